@@ -1,0 +1,44 @@
+/** The resource list ("default.res.json"): what can be loaded, and which groups load together. */
+export interface ResourceList {
+  /** Group name → resource names, in loading order. */
+  groups: Record<string, string[]>;
+  /** Resource name → where it lies and what it is. Addresses are relative to the list's folder. */
+  resources: Record<string, ResourceEntry>;
+}
+
+export type ResourceType = 'image' | 'sheet' | 'json' | 'text' | 'binary' | 'sound' | 'font';
+
+export interface ResourceEntry {
+  type: ResourceType;
+  url: string;
+  /** Only for sheets: the picture keys inside, so that a key finds its sheet before the sheet is loaded. */
+  keys?: string[];
+  /** Only for single pictures with a stretchable middle: [left, top, width, height] of the middle. */
+  grid?: NineGrid;
+}
+
+export type NineGrid = [left: number, top: number, width: number, height: number];
+
+/** A sprite sheet: this JSON lies beside its PNG. */
+export interface SheetFile {
+  /** File name of the PNG, in the same folder. */
+  image: string;
+  /** Sheet pixels per unit of the game: 0.5 means the pictures are shown at twice their stored size. */
+  scale: number;
+  frames: Record<string, SheetFrame>;
+}
+
+export interface SheetFrame {
+  /** Rectangle in the PNG, in its pixels. */
+  x: number;
+  y: number;
+  w: number;
+  h: number;
+  /** Where the cut-out rectangle lies in the whole picture, and the whole picture's size; absent when nothing was cut. */
+  offX?: number;
+  offY?: number;
+  sourceW?: number;
+  sourceH?: number;
+  /** Stretchable middle in game units. */
+  grid?: NineGrid;
+}
