@@ -1,0 +1,155 @@
+import { createHash, createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
+import type { Account, World } from './world.ts';
+
+/** A JSON answer, or the bytes of an archive. */
+export type Reply = Record<string, unknown> | Uint8Array | string;
+
+/** One question to the platform: `action=user.login` is asked as "user.login", a path as "game/getNotice". */
+export interface Question {
+  action: string;
+  query: URLSearchParams;
+  /** The browser's own token, which proves that it opened an account here; never stored or logged. */
+  session: string;
+  /** Where the asker reached this server. */
+  host: string;
+  port: number;
+}
+
+/** A game server as the lists show it; all of them lead into this one world. */
+export interface Server {
+  id: number;
+  name: string;
+  area_name: string;
+  /** 1 new, 2 hot, 4 full. */
+  status: number;
+  /** End of the maintenance in seconds, 0 for none. */
+  is_update: number;
+  msg: string;
+}
+
+const sameText = (a: string, b: string): boolean =>
+  timingSafeEqual(createHash('sha256').update(a).digest(), createHash('sha256').update(b).digest());
+
+export class Platform {
+  /** Signs the way from the platform login to the game socket, for as long as this server runs. */
+  private readonly key = randomBytes(32);
+  readonly servers: Server[];
+  /** The last beacons, by path, for tests that follow the player's steps. */
+  readonly beacons: { path: string; query: Record<string, string> }[] = [];
+
+  constructor(
+    private readonly world: World,
+    private readonly archive: (name: string) => Promise<Uint8Array>,
+  ) {
+    const later = Math.floor(world.now() / 1000) + 7 * 86400;
+    this.servers = [
+      { id: 1, name: '晨光城', area_name: '练习一区', status: 1, is_update: 0, msg: '' },
+      { id: 2, name: '金港城', area_name: '练习一区', status: 4, is_update: 0, msg: '' },
+      {
+        id: 3,
+        name: '云顶城',
+        area_name: '练习二区',
+        status: 2,
+        is_update: later,
+        msg: '云顶城正在维护，请选择其他服务器。',
+      },
+    ];
+  }
+
+  /** The account behind an open id, which the client sends with or without its platform's prefix. */
+  account(openId: string, platform: string): Account | undefined {
+    return this.world.find(openId) ?? this.world.find(openId.replace(`${platform}.`, ''));
+  }
+
+  sign(account: Account, time: number): string {
+    return createHmac('sha256', this.key).update(`${account.name}\n${time}`).digest('hex');
+  }
+
+  isSigned(account: Account, time: number, sign: string): boolean {
+    return sameText(this.sign(account, time), sign);
+  }
+
+  /** Answers a question, or says nothing when it has no rule for it. */
+  async answer(question: Question): Promise<Reply | undefined> {
+    return Object.hasOwn(this.rules, question.action) ? this.rules[question.action](question) : undefined;
+  }
+
+  private readonly rules: Record<string, (question: Question) => Reply | Promise<Reply>> = {
+    'user.login': (question) => this.login(question),
+    // Combined platforms ask for several logins at once; here there is one, and it is the one to take.
+    'mplogin.login': (question) => ({ pfdata: { mplatform: this.login(question) }, tjpf: 'mplatform' }),
+    'user.normalVersion': ({ query }) => {
+      const server = this.servers.find(({ id }) => id === Number(query.get('server_id'))) ?? this.servers[0];
+      return { normal_version: '', status: server.status, is_update_msg: server.msg, is_update: server.is_update };
+    },
+    'user.investor': ({ query }) => {
+      const player = this.account(query.get('open_id') ?? '', query.get('platform') ?? '')?.player;
+      return player?.rid ? { rid: player.rid, nick: player.nick, head: player.head } : { error: 10002 };
+    },
+    'server.lists': (question) => {
+      const account = this.known(question);
+      const player = account?.player.rid ? account.player : undefined;
+      const data = this.servers.map((server) => ({
+        ...this.serverRecord(server, question, account),
+        nick: server === this.servers[0] && player ? player.nick : null,
+        level: server === this.servers[0] && player ? player.company_level : 0,
+      }));
+      return { error: 0, data };
+    },
+    'game.getNotice': () => ({ code: -1 }),
+    'game/getNotice': () => ({ code: -1 }),
+    'game.h5Download': ({ query }) => this.archive(query.get('file') ?? ''),
+    'game.get_sdk_info': () => ({ sign: randomBytes(16).toString('hex') }),
+    'user/get_host': ({ host, port }) => ({ host: `http://${host}:${port}/`, status: 0 }),
+    'api_for_backstage/monitoring': (question) => this.note(question),
+    'lumo/taskMonitoring': (question) => this.note(question),
+    'lumo/uiActivity': (question) => this.note(question),
+    'lumo/index': () => 'Lumo',
+  };
+
+  private note({ action, query }: Question): string {
+    this.beacons.push({ path: action, query: Object.fromEntries(query) });
+    if (this.beacons.length > 1000) this.beacons.shift();
+    return '{}';
+  }
+
+  private ownerOf(session: string): string {
+    return createHash('sha256').update(session).digest('hex');
+  }
+
+  /** The account an asker may use: a practice account, or one that its own browser opened. */
+  private known({ query, session }: Question): Account | undefined {
+    const account = this.account(query.get('open_id') ?? '', query.get('platform') ?? '');
+    return account && (!account.owner || sameText(account.owner, this.ownerOf(session))) ? account : undefined;
+  }
+
+  /**
+   * An open id is a name that others may know, so it opens an account only together with the session that made it.
+   * Whoever comes without one, or with somebody else's, begins as a new guest.
+   */
+  private login(question: Question): Record<string, unknown> {
+    const account = this.known(question) ?? this.world.open(this.ownerOf(question.session));
+    const time = Math.floor(this.world.now() / 1000);
+    return {
+      error: 0,
+      msg: '',
+      sign: this.sign(account, time),
+      time,
+      create_time: account.player.create_time,
+      normal_version: '',
+      update_link: '',
+      rdzx_url: '',
+      reviewing: 0,
+      in_white: false,
+      wechat_account: { switch: 0, gzh: '' },
+      qqgroup: { switch: 0, qqgroup: '' },
+      user: { open_id: account.name, focus: 0, account_type: 0, is_follow: 0, head_img: '' },
+      server: this.serverRecord(this.servers[0], question, account),
+    };
+  }
+
+  private serverRecord(server: Server, { host, port }: Question, account?: Account): Record<string, unknown> {
+    const role = server === this.servers[0] && !!account?.player.rid;
+    return { ...server, host, port, http_port: port, role, is_update_msg: server.msg, login_status: true };
+  }
+}

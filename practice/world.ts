@@ -1,0 +1,151 @@
+import { randomBytes } from 'node:crypto';
+import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { dirname } from 'node:path';
+
+/** Raised when the stored form changes so that an old file can no longer be played. */
+const FORM = 1;
+
+/** What a rule file keeps of its own, by the name it gave to `corner`. */
+export type Corners = Record<string, unknown>;
+
+/** One company, with what several modules read and write. A module's own things stand in its corner. */
+export interface PlayerRecord {
+  rid: number;
+  nick: string;
+  head: number;
+  company_level: number;
+  secretary_id: number;
+  create_time: number;
+  corners: Corners;
+}
+
+export interface Account {
+  /** The open id without the platform's prefix. */
+  name: string;
+  /** Hash of the browser session that owns the account; empty for a practice account, which anybody here may use. */
+  owner: string;
+  player: PlayerRecord;
+}
+
+interface WorldRecord {
+  form: number;
+  nextId: number;
+  accounts: Record<string, Account>;
+  corners: Corners;
+}
+
+export const emptyPlayer = (): PlayerRecord => ({
+  rid: 0,
+  nick: '',
+  head: 0,
+  company_level: 1,
+  secretary_id: 0,
+  create_time: 0,
+  corners: {},
+});
+
+const emptyWorld = (): WorldRecord => ({ form: FORM, nextId: 100001, accounts: {}, corners: {} });
+
+/**
+ * Everything the practice server remembers. Without a file it lives as long as the server does; with one it is
+ * written shortly after each change and read again at the next start.
+ */
+export class World {
+  private record: WorldRecord;
+  private timer: NodeJS.Timeout | undefined;
+  /** Milliseconds by which the game's clock runs ahead of this machine's. */
+  clockOffset = 0;
+
+  constructor(
+    private readonly file: string | undefined,
+    private readonly log: (line: string) => void,
+  ) {
+    this.record = this.read() ?? emptyWorld();
+  }
+
+  get corners(): Corners {
+    return this.record.corners;
+  }
+
+  get accounts(): Account[] {
+    return Object.values(this.record.accounts);
+  }
+
+  /** The game's time in milliseconds. */
+  now(): number {
+    return Date.now() + this.clockOffset;
+  }
+
+  /** A number that nothing else in this world bears: roles, staff, shops and items all draw from it. */
+  newId(): number {
+    return this.record.nextId++;
+  }
+
+  find(name: string): Account | undefined {
+    return Object.hasOwn(this.record.accounts, name) ? this.record.accounts[name] : undefined;
+  }
+
+  findRole(rid: number): Account | undefined {
+    return rid ? this.accounts.find((account) => account.player.rid === rid) : undefined;
+  }
+
+  open(owner: string, name = `guest-${randomBytes(6).toString('hex')}`): Account {
+    const account = { name, owner, player: emptyPlayer() };
+    this.record.accounts[name] = account;
+    this.changed();
+    return account;
+  }
+
+  /** Something was changed: write it soon, together with what follows at once. */
+  changed(): void {
+    if (!this.file || this.timer) return;
+    this.timer = setTimeout(() => this.flush(), 200);
+    this.timer.unref();
+  }
+
+  flush(): void {
+    clearTimeout(this.timer);
+    this.timer = undefined;
+    if (!this.file) return;
+    // A crash half-way must leave the old world whole, so the new one is written beside it and then takes its place.
+    const next = `${this.file}.${process.pid}.new`;
+    try {
+      mkdirSync(dirname(this.file), { recursive: true });
+      writeFileSync(next, JSON.stringify(this.record), { mode: 0o600 });
+      renameSync(next, this.file);
+    } catch (error) {
+      rmSync(next, { force: true });
+      this.log(`the world could not be written to ${this.file}: ${(error as Error).message}`);
+    }
+  }
+
+  private read(): WorldRecord | undefined {
+    if (!this.file || !existsSync(this.file)) return undefined;
+    try {
+      const stored = JSON.parse(readFileSync(this.file, 'utf8')) as WorldRecord;
+      if (stored?.form !== FORM) throw new Error(`it has form ${stored?.form}, this server reads form ${FORM}`);
+      if (!stored.accounts || !stored.corners || !(stored.nextId > 0)) throw new Error('it is not complete');
+      return stored;
+    } catch (error) {
+      const aside = `${this.file}.broken-${Date.now()}`;
+      renameSync(this.file, aside);
+      this.log(
+        `the stored world cannot be used (${(error as Error).message}); it lies now in ${aside}, a new one begins`,
+      );
+      return undefined;
+    }
+  }
+}
+
+/**
+ * A rule file's own place in a player's record or in the world's:
+ *
+ *     export const bank = corner('bank', () => ({ loans: [] as Loan[] }));
+ *     bank(player).loans.push(loan);
+ */
+export function corner<T extends object>(name: string, first: () => T): (holder: { corners: Corners }) => T {
+  return ({ corners }) => {
+    if (!Object.hasOwn(corners, name)) corners[name] = first();
+    return corners[name] as T;
+  };
+}
