@@ -1,0 +1,51 @@
+import { writeFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import { joinSchema } from '../data/schema/join.ts';
+import { PUSHES, REQUESTS } from '../src/net/protocols.ts';
+import { loadSchema } from '../src/net/Schema.ts';
+
+const TARGET = fileURLToPath(new URL('../data/schema/messages.d.ts', import.meta.url));
+
+const HEAD = `// Written by tools/schema-types.ts from the message files beside it.
+//
+// What the sender left out is null at run time. Numbers and flags are typed without it, as null counts as 0 and false in
+// sums, comparisons and tests; where "absent" means something of its own, compare with null.
+
+`;
+
+const SCALARS: Record<string, string> = { string: 'string | null', bool: 'boolean', bytes: 'Uint8Array | null' };
+
+/** Writes the TypeScript types of all messages, and which message goes with which protocol id. */
+export function writeSchemaTypes(): void {
+  const schema = loadSchema(joinSchema());
+  const messages = schema.names.map((name) => {
+    const fields = schema.fieldsOf(name).map(({ name: field, kind, message, repeated }) => {
+      const type = message ?? SCALARS[kind] ?? 'number';
+      const single = message ? `${message} | null` : type;
+      return `  ${field}: ${repeated ? `${type.replace(' | null', '')}[]` : single};\n`;
+    });
+    return `export interface ${name} {\n${fields.join('')}}\n`;
+  });
+  const table = (name: string, rows: (readonly [number, string | null])[]): string =>
+    `export interface ${name} {\n${rows.map(([id, message]) => `  ${id}: ${message ?? 'never'};\n`).join('')}}\n`;
+  writeFileSync(
+    TARGET,
+    HEAD +
+      messages.join('') +
+      '\n/** By request id: what is sent. */\n' +
+      table(
+        'Requests',
+        REQUESTS.map(([id, request]) => [id, request]),
+      ) +
+      '\n/** By request id: what comes back. */\n' +
+      table(
+        'Answers',
+        REQUESTS.map(([id, , answer]) => [id, answer]),
+      ) +
+      '\n/** By push id: what the server sends unasked. */\n' +
+      table(
+        'Pushes',
+        PUSHES.map(([id, push]) => [id, push]),
+      ),
+  );
+}
