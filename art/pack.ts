@@ -1,0 +1,91 @@
+import type { NineGrid, SheetFrame } from '../src/engine/resource/format.ts';
+import { visibleArea, type Bitmap, type Cut } from './raster.ts';
+
+// The package's entry is a file that Node takes for an ES module though it is none; the one beside it works.
+const packerFile = 'maxrects-packer/dist/maxrects-packer.mjs';
+const { MaxRectsPacker } = (await import(packerFile)) as typeof import('maxrects-packer');
+
+export interface Drawn {
+  key: string;
+  bitmap: Bitmap;
+  grid?: NineGrid;
+}
+
+export interface Page extends Bitmap {
+  frames: Record<string, SheetFrame>;
+}
+
+const LARGEST_PAGE = 2048;
+/** Each picture's edge pixels are repeated once around it, so that a stretched picture never mixes with its neighbour. */
+const EDGE = 1;
+
+/** A rectangle on a page, and the pictures that are shown from it. */
+interface Place {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  bitmap: Bitmap;
+  cut: Cut;
+  pictures: Drawn[];
+}
+
+/** Lays the pictures on as few pages as hold them. Equal pictures share their place. */
+export function pack(drawn: readonly Drawn[]): Page[] {
+  const places = new Map<string, Place>();
+  for (const picture of drawn) {
+    const { bitmap } = picture;
+    const same = `${bitmap.width}x${bitmap.height}:${bitmap.data.toString('latin1')}`;
+    const known = places.get(same);
+    if (known) {
+      known.pictures.push(picture);
+      continue;
+    }
+    // A stretchable picture stays whole: its grid counts from its own corner.
+    const cut = picture.grid ? { x: 0, y: 0, width: bitmap.width, height: bitmap.height } : visibleArea(bitmap);
+    places.set(same, {
+      x: 0,
+      y: 0,
+      width: cut.width + 2 * EDGE,
+      height: cut.height + 2 * EDGE,
+      bitmap,
+      cut,
+      pictures: [picture],
+    });
+  }
+  const packer = new MaxRectsPacker<Place>(LARGEST_PAGE, LARGEST_PAGE, 0, { smart: true, pot: false, square: false });
+  packer.addArray([...places.values()]);
+  return packer.bins.map((bin) => {
+    const page: Page = {
+      width: bin.width,
+      height: bin.height,
+      data: Buffer.alloc(bin.width * bin.height * 4),
+      frames: {},
+    };
+    for (const place of bin.rects) {
+      copyWithEdge(place, page);
+      for (const { key, grid } of place.pictures) page.frames[key] = frameOf(place, grid);
+    }
+    return page;
+  });
+}
+
+function frameOf({ x, y, cut, bitmap }: Place, grid?: NineGrid): SheetFrame {
+  const frame: SheetFrame = { x: x + EDGE, y: y + EDGE, w: cut.width, h: cut.height };
+  if (cut.width !== bitmap.width || cut.height !== bitmap.height) {
+    Object.assign(frame, { offX: cut.x, offY: cut.y, sourceW: bitmap.width, sourceH: bitmap.height });
+  }
+  if (grid) frame.grid = grid;
+  return frame;
+}
+
+function copyWithEdge({ x, y, cut, bitmap }: Place, page: Bitmap): void {
+  const clamp = (value: number, most: number) => Math.max(0, Math.min(most, value));
+  for (let row = -EDGE; row < cut.height + EDGE; row++) {
+    const from = ((cut.y + clamp(row, cut.height - 1)) * bitmap.width + cut.x) * 4;
+    const to = ((y + EDGE + row) * page.width + x + EDGE) * 4;
+    bitmap.data.copy(page.data, to, from, from + cut.width * 4);
+    bitmap.data.copy(page.data, to - 4 * EDGE, from, from + 4);
+    bitmap.data.copy(page.data, to + cut.width * 4, from + (cut.width - 1) * 4, from + cut.width * 4);
+  }
+}

@@ -1,0 +1,35 @@
+import { createRequire } from 'node:module';
+import { mix } from './colour.ts';
+import { at, tag, type Svg } from './svg.ts';
+
+interface IconSet {
+  icons: Record<string, { body: string }>;
+  aliases?: Record<string, { parent: string }>;
+}
+
+let iconSet: IconSet | undefined;
+
+/**
+ * A thing or person of the icon set, drawn into a square of the given size.
+ * Names: https://icon-sets.iconify.design/fluent-emoji-flat/
+ */
+export function icon(name: string, x: number, y: number, size: number): Svg {
+  iconSet ??= createRequire(import.meta.url)('@iconify-json/fluent-emoji-flat/icons.json') as IconSet;
+  const found = iconSet.icons[name] ?? iconSet.icons[iconSet.aliases?.[name]?.parent ?? ''];
+  if (!found) throw new Error(`the icon set has no "${name}"`);
+  // Two icons in one picture may both call their gradient "a".
+  const body = found.body
+    .replace(/\bid="([^"]+)"/g, `id="${name}-$1"`)
+    .replace(/url\(#([^)]+)\)/g, `url(#${name}-$1)`)
+    .replace(/href="#([^"]+)"/g, `href="#${name}-$1"`);
+  return at(x, y, tag('g', {}, body), size / 32);
+}
+
+/** The same drawing in shades of one colour. */
+export function tinted(drawing: Svg, colour: string): Svg {
+  return drawing.replace(/#[0-9a-fA-F]{6}\b/g, (found) => {
+    const [r, g, b] = [1, 3, 5].map((i) => parseInt(found.slice(i, i + 2), 16));
+    const light = (r * 0.3 + g * 0.59 + b * 0.11) / 255;
+    return light < 0.6 ? mix('#1c2a36', colour, light / 0.6) : mix(colour, '#ffffff', (light - 0.6) / 0.4);
+  });
+}

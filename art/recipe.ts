@@ -1,0 +1,37 @@
+import type { NineGrid } from '../src/engine/resource/format.ts';
+import type { Svg } from './paint/svg.ts';
+
+/** One picture: its size in game units, how it is drawn, and where it may be stretched. */
+export interface Recipe {
+  width: number;
+  height: number;
+  draw: () => Svg;
+  /** Stretchable middle: left, top, width, height. */
+  grid?: NineGrid;
+  /** Also made in grey, under the same key with "Gray_" before it. */
+  gray?: boolean;
+  /** A file of its own instead of a place in the sheet: for backgrounds as large as the screen. */
+  alone?: boolean;
+}
+
+export interface PictureGroup {
+  group: string;
+  /** Stored pixels per game unit. Effects are stored at half size. */
+  scale: number;
+  pictures: Record<string, Recipe>;
+  /** Further load groups that need this sheet from the start. */
+  alsoIn: string[];
+}
+
+/** The pictures that load together under one group name; several files may add to the same group. */
+export function pictures(
+  group: string,
+  table: Record<string, Recipe>,
+  options: { scale?: number; alsoIn?: string[] } = {},
+): PictureGroup {
+  return { group, scale: options.scale ?? 1, pictures: table, alsoIn: options.alsoIn ?? [] };
+}
+
+export function picture(width: number, height: number, draw: () => Svg, more: Partial<Recipe> = {}): Recipe {
+  return { width, height, draw, ...more };
+}

@@ -1,0 +1,329 @@
+import type { NineGrid } from '../../src/engine/resource/format.ts';
+import { palette, shade } from '../paint/colour.ts';
+import { icon, tinted } from '../paint/icon.ts';
+import { circle, gradient, path, polygon, rect, starPoints, stroke } from '../paint/svg.ts';
+import {
+  arrow,
+  bar,
+  button,
+  coinFace,
+  field,
+  glow,
+  iconPicture,
+  inner,
+  pill,
+  popupFrame,
+  ribbon,
+  roundButton,
+  sign,
+  star,
+  tab,
+} from '../paint/widgets.ts';
+import { picture, pictures } from '../recipe.ts';
+
+const { yellow, blue, green, red, violet, orange, yellowText } = palette;
+
+const cross = sign(
+  50,
+  '#ffffff',
+  7,
+  [
+    [-0.2, -0.2],
+    [0.2, 0.2],
+  ],
+  [
+    [-0.2, 0.2],
+    [0.2, -0.2],
+  ],
+);
+const back = sign(50, yellowText, 7, [
+  [0.1, -0.24],
+  [-0.13, 0],
+  [0.1, 0.24],
+]);
+const plus = (size: number, colour: string) =>
+  sign(
+    size,
+    colour,
+    size * 0.13,
+    [
+      [-0.24, 0],
+      [0.24, 0],
+    ],
+    [
+      [0, -0.24],
+      [0, 0.24],
+    ],
+  );
+const minus = (size: number, colour: string) =>
+  sign(size, colour, size * 0.13, [
+    [-0.24, 0],
+    [0.24, 0],
+  ]);
+
+/** Frame of an item by quality: a light plate in a coloured rim. */
+const plate = (size: number, rim: string, fill: string) =>
+  picture(
+    size,
+    size,
+    () =>
+      rect(0, 0, size, size, shade(rim, 0.8), size * 0.16) +
+      rect(0, 0, size, size - 3, rim, size * 0.16) +
+      rect(5, 5, size - 10, size - 13, fill, size * 0.12),
+    { grid: inner(size, size, Math.ceil(size * 0.2)) },
+  );
+
+/** The level bar sets this grid by itself when it changes colour. */
+const levelBar = { width: 28, grid: [13, 11, 2, 3] as NineGrid };
+
+/** Frames, fields, tabs. */
+export const frames = pictures('FCommon', {
+  FCommon_PopupTab_png: popupFrame({ head: 78, field: 147 }),
+  FCommon_PopupSmall_png: popupFrame({ head: 78 }),
+  FCommon_Dialog_png: popupFrame({ head: 0, field: 15 }),
+  FCommon_FullBg_png: field(palette.frame, 0, { size: 16 }),
+  FCommon_FullHead_png: picture(
+    64,
+    96,
+    () =>
+      rect(0, 0, 64, 96, palette.edge) +
+      rect(0, 0, 64, 90, palette.head) +
+      rect(0, 0, 64, 3, '#ffffff', 0, { 'fill-opacity': 0.18 }),
+    { grid: [8, 8, 48, 76] },
+  ),
+  FCommon_TitleBar_png: field(palette.head, 26, { size: 72 }),
+  FCommon_Field_png: field(palette.field),
+  FCommon_Inset_png: field(palette.inset),
+  FCommon_Card_png: field(palette.card, 16),
+  FCommon_DarkField_png: field(palette.edge, 16, { opacity: 0.35 }),
+  FCommon_ListItemBg_png: field(palette.card, 16, { border: '#e2eff6', borderWidth: 2 }),
+  FCommon_ListItemBg2_png: field('#fff6da', 16, { border: '#f7d98a', borderWidth: 2 }),
+  FCommon_ListItemSelBg_png: field('#e3f4ff', 16, { border: blue, borderWidth: 4 }),
+  FCommon_ListItemSelBg2_png: field('#fff3cc', 16, { border: yellow, borderWidth: 4 }),
+  FCommon_TabSelect_png: tab(palette.field),
+  FCommon_TabNormal_png: tab(palette.tabOff),
+  FCommon_TabDown_png: tab(shade(palette.tabOff, 0.8)),
+  FCommon_TabSelMid_png: tab(shade(palette.tabOff, 1.15), 100, 64),
+  Gray_FCommon_TabSelMid_png: tab('#4a5a66'),
+  FCommon_Toast_png: field(palette.edge, 20, { opacity: 0.88 }),
+  FCommon_Tip_png: field('#fffaf0', 14, { border: '#e9d7b0', borderWidth: 2 }),
+  FCommon_MenuBg_png: field(palette.frame, 16, { border: palette.edge, borderWidth: 3 }),
+  FCommon_MenuRow_png: field(palette.head, 12),
+  FCommon_DropDown_png: field(palette.card, 14, { border: palette.head, borderWidth: 3 }),
+  FCommon_Input_png: field(palette.card, 14, { border: palette.line, borderWidth: 3 }),
+  FCommon_Split1_png: picture(16, 2, () => rect(0, 0, 16, 2, palette.line), { grid: [4, 0, 8, 2] }),
+  FCommon_Mask_png: picture(8, 8, () => rect(0, 0, 8, 8, '#000000'), { grid: [2, 2, 4, 4] }),
+  FCommon_MaskDown_png: picture(
+    8,
+    128,
+    () => {
+      const fade = gradient([
+        [0, '#12304b', 0],
+        [1, '#12304b', 0.85],
+      ]);
+      return fade.define + rect(0, 0, 8, 128, fade.fill);
+    },
+    { grid: [2, 1, 4, 126] },
+  ),
+  FCommon_MaskUp_png: picture(
+    8,
+    128,
+    () => {
+      const fade = gradient([
+        [0, '#12304b', 0.85],
+        [1, '#12304b', 0],
+      ]);
+      return fade.define + rect(0, 0, 8, 128, fade.fill);
+    },
+    { grid: [2, 1, 4, 126] },
+  ),
+});
+
+/** Buttons, boxes and other things to press. */
+export const controls = pictures('FCommon', {
+  FCommon_ButtonBlue_png: button(220, 80, blue),
+  FCommon_ButtonYellow_png: button(220, 80, yellow),
+  FCommon_ButtonRed_png: button(220, 80, red),
+  FCommon_ButtonGreen_png: button(220, 80, green),
+  FCommon_ButtonMBlue_png: button(180, 70, blue),
+  FCommon_ButtonMYellow_png: button(180, 70, yellow),
+  FCommon_ButtonMRed_png: button(180, 70, red),
+  FCommon_ButtonMGreen_png: button(180, 70, green),
+  FCommon_ButtonSBlue_png: button(140, 62, blue),
+  FCommon_ButtonSYellow_png: button(140, 62, yellow),
+  FCommon_ButtonSRed_png: button(140, 62, red),
+  FCommon_ButtonSGreen_png: button(140, 62, green),
+  Gray_FCommon_Button_png: button(180, 70, '#a3adb4'),
+
+  FCommon_Back_png: roundButton(60, yellow, back),
+  FCommon_Close_png: roundButton(60, red, cross),
+  FCommon_Help_png: roundButton(
+    48,
+    blue,
+    (m) =>
+      stroke(
+        [
+          [m - 7, m - 6],
+          [m - 5, m - 11],
+          [m, m - 13],
+          [m + 6, m - 11],
+          [m + 7, m - 6],
+          [m + 4, m - 1],
+          [m, m + 2],
+          [m, m + 5],
+        ],
+        '#ffffff',
+        5,
+      ) + circle(m, m + 13, 3, '#ffffff'),
+  ),
+  FCommon_Add_png: roundButton(40, green, plus(40, '#ffffff')),
+  FCommon_Plus_png: roundButton(56, blue, plus(56, '#ffffff')),
+  FCommon_Minus_png: roundButton(56, blue, minus(56, '#ffffff')),
+  FCommon_TextSearchBtn_png: roundButton(48, blue, (m) => icon('magnifying-glass-tilted-left', m - 14, m - 14, 28)),
+
+  FCommon_CheckOff_png: picture(44, 44, () =>
+    rect(2, 2, 40, 40, '#ffffff', 10, { stroke: palette.head, 'stroke-width': 4 }),
+  ),
+  FCommon_CheckOn_png: picture(
+    44,
+    44,
+    () =>
+      rect(2, 2, 40, 40, green, 10, { stroke: shade(green, 0.75), 'stroke-width': 4 }) +
+      stroke(
+        [
+          [12, 23],
+          [19, 30],
+          [32, 14],
+        ],
+        '#ffffff',
+        6,
+      ),
+  ),
+  FCommon_RadioOff_png: picture(44, 44, () =>
+    circle(22, 22, 19, '#ffffff', { stroke: palette.head, 'stroke-width': 4 }),
+  ),
+  FCommon_RadioOn_png: picture(
+    44,
+    44,
+    () => circle(22, 22, 19, '#ffffff', { stroke: palette.head, 'stroke-width': 4 }) + circle(22, 22, 10, blue),
+  ),
+  FCommon_SwitchOff_png: picture(88, 44, () => rect(0, 0, 88, 44, '#a9b6bf', 22) + circle(22, 22, 18, '#ffffff')),
+  FCommon_SwitchOn_png: picture(88, 44, () => rect(0, 0, 88, 44, green, 22) + circle(66, 22, 18, '#ffffff')),
+  FCommon_SliderTrack_png: bar(palette.track, 16),
+  FCommon_SliderFill_png: bar(yellow, 16),
+  FCommon_SliderThumb_png: picture(
+    48,
+    48,
+    () =>
+      circle(24, 26, 21, palette.edge, { 'fill-opacity': 0.25 }) +
+      circle(24, 23, 21, '#ffffff') +
+      circle(24, 23, 14, yellow),
+  ),
+});
+
+/** Bars, badges, arrows, stars, money. */
+export const signs = pictures('FCommon', {
+  FCommon_ProgressTrack_png: bar(palette.track, 20),
+  FCommon_ProgressDark_png: bar(palette.edge, 20, { opacity: 0.8 }),
+  FCommon_Progress1Yellow_png: bar(yellow, 20, { gloss: true }),
+  FCommon_Progress1Blue_png: bar(blue, 20, { gloss: true }),
+  FCommon_Progress1Red_png: bar(red, 20, { gloss: true }),
+  FCommon_Progress1Green_png: bar(green, 20, { gloss: true }),
+  FCommon_Progress1Violet_png: bar(violet, 20, { gloss: true }),
+  FCommon_Progress2Yellow_png: bar(yellow, 12),
+  FCommon_Progress2Blue_png: bar(blue, 12),
+  FCommon_Progress2Red_png: bar(red, 12),
+  FCommon_Progress7Green_png: bar(green, 25, { gloss: true, ...levelBar }),
+  FCommon_Progress7Yellow_png: bar(yellow, 25, { gloss: true, ...levelBar }),
+  FCommon_Progress7Red_png: bar(red, 25, { gloss: true, ...levelBar }),
+  FCommon_Progress7Track_png: bar(palette.track, 25, levelBar),
+
+  FCommon_RedDot_png: picture(28, 28, () => circle(14, 14, 14, '#ffffff') + circle(14, 14, 10.5, palette.dot)),
+  FCommon_Badge_png: pill(40, 36, palette.dot),
+  FCommon_Tag_png: pill(64, 36, yellow),
+  FCommon_TagBlue_png: pill(64, 36, palette.plate),
+  FCommon_TagGreen_png: pill(64, 36, green),
+  FCommon_TagOn_png: field(blue, 14, { border: shade(blue, 0.8), borderWidth: 3 }),
+  FCommon_TagOff_png: field(palette.card, 14, { border: palette.line, borderWidth: 3 }),
+  FCommon_RibbonRed_png: ribbon(120, 40, red),
+  FCommon_RibbonYellow_png: ribbon(120, 40, yellow),
+  FCommon_RibbonBlue_png: ribbon(120, 40, blue),
+  FCommon_BlueSign_png: ribbon(120, 40, '#a8d6f2'),
+  FCommon_RedSign_png: ribbon(120, 40, '#f8b9c6'),
+
+  FCommon_ArrowUp_png: arrow(32, green, 'up'),
+  FCommon_ArrowDown_png: arrow(32, red, 'down'),
+  FCommon_ArrowRight_png: arrow(32, blue, 'right'),
+  FCommon_ArrowLeft_png: arrow(32, blue, 'left'),
+  FCommon_ArrowBalance_png: picture(32, 32, () => rect(4, 12, 24, 8, '#a9b6bf', 4)),
+  FCommon_Chevron_png: picture(28, 44, () =>
+    stroke(
+      [
+        [8, 8],
+        [20, 22],
+        [8, 36],
+      ],
+      blue,
+      7,
+    ),
+  ),
+
+  FCommon_StarOn_png: star(44, yellow, '#d98a12'),
+  FCommon_StarOff_png: star(44, '#c3d3dd', '#9db2bf'),
+  FCommon_PointSC_png: picture(24, 24, () => circle(12, 12, 9, blue, { stroke: '#ffffff', 'stroke-width': 3 })),
+
+  FCommon_IconBg168_png: plate(130, '#8fc7e6', '#e8f6fd'),
+  FCommon_IconBg168_gray_png: plate(130, '#aab7c0', '#dfe6ea'),
+  FCommon_IconBg186_png: plate(130, '#8fc7e6', '#e8f6fd'),
+  Gray_FCommon_IconBg168_png: plate(130, '#aab7c0', '#dfe6ea'),
+  FCommon_IconBg122_png: plate(96, '#8fc7e6', '#e8f6fd'),
+  FCommon_ItemFrame1_png: plate(130, '#a9b9c4', '#eff4f7'),
+  FCommon_ItemFrame2_png: plate(130, green, '#e4f8ed'),
+  FCommon_ItemFrame3_png: plate(130, blue, '#e2f3ff'),
+  FCommon_ItemFrame4_png: plate(130, violet, '#f0eafc'),
+  FCommon_ItemFrame5_png: plate(130, orange, '#fff0de'),
+  FCommon_ItemFrame6_png: plate(130, red, '#ffe6ea'),
+  FCommon_HeadBg_png: picture(
+    130,
+    130,
+    () =>
+      rect(0, 3, 130, 127, palette.edge, 26, { 'fill-opacity': 0.25 }) +
+      rect(0, 0, 130, 126, '#ffffff', 26) +
+      rect(7, 7, 116, 112, '#8dcbee', 20),
+    { grid: inner(130, 130, 34) },
+  ),
+  FCommon_Select_png: picture(64, 64, () => rect(3, 3, 58, 58, 'none', 16, { stroke: yellow, 'stroke-width': 6 }), {
+    grid: inner(64, 64, 22),
+  }),
+  FCommon_Spinner_png: picture(96, 96, () =>
+    Array.from({ length: 8 }, (_, i) => {
+      const angle = (i * Math.PI) / 4;
+      return circle(48 + Math.cos(angle) * 34, 48 + Math.sin(angle) * 34, 5 + i * 0.6, '#ffffff', {
+        'fill-opacity': 0.2 + i * 0.11,
+      });
+    }).join(''),
+  ),
+  FCommon_Light_png: glow(160, '#fff2b0'),
+  FCommon_Seal_png: picture(
+    96,
+    96,
+    () => polygon(starPoints(48, 48, 46, 39, 14), yellow) + circle(48, 48, 31, shade(yellow, 1.45)),
+  ),
+
+  FCommon_Cash_png: iconPicture('dollar-banknote', 64),
+  FCommon_Gold_png: iconPicture('coin', 64),
+  FCommon_Silver_png: picture(64, 64, () => tinted(icon('coin', 0, 0, 64), '#a9bccb')),
+  FCommon_BindingGold_png: picture(64, 64, () => icon('coin', 0, 0, 64) + icon('locked', 36, 34, 30)),
+  FCommon_PersonalCash_png: iconPicture('purse', 64),
+  FCommon_PreIncome_png: iconPicture('money-bag', 64),
+  FCommon_Point_png: picture(64, 64, () => coinFace(4, 4, 56, violet, polygon(starPoints(32, 31, 15, 7), '#ffffff'))),
+  FCommon_ThumbIcon_png: iconPicture('thumbs-up', 64),
+  FCommon_TimeSign_png: iconPicture('timer-clock', 40),
+  FCommon_Lock_png: iconPicture('locked', 48),
+  FCommon_Bubble_png: picture(
+    64,
+    72,
+    () => rect(0, 0, 64, 58, '#ffffff', 18) + path('M24 56 L32 72 L40 56 Z', '#ffffff'),
+    { grid: [20, 20, 8, 16] },
+  ),
+});
