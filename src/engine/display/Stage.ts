@@ -1,0 +1,51 @@
+import { painter } from '../painter.ts';
+import { clock } from '../time/Clock.ts';
+import { Container } from './Container.ts';
+import { layoutQueue } from './layoutQueue.ts';
+
+/** The top of the tree: everything below it is shown. */
+export class Stage extends Container {
+  static readonly ENTER_FRAME = 'enterFrame';
+  readonly frameRate = 60;
+  private stop: (() => void) | null = null;
+
+  constructor(width = 750, height = 1334) {
+    super();
+    this.touchEnabled = true;
+    this.width = width;
+    this.height = height;
+    this.enterStage(this);
+  }
+
+  override get hasBox(): boolean {
+    return true;
+  }
+
+  /** Begins to show a picture every frame. */
+  start(): void {
+    this.stop ??= clock.addLast(() => this.render());
+  }
+
+  /** Ends it, and takes everything off. */
+  close(): void {
+    this.stop?.();
+    this.stop = null;
+    this.removeChildren();
+  }
+
+  resizeTo(width: number, height: number): void {
+    if (width === this.width && height === this.height) return;
+    this.width = width;
+    this.height = height;
+    this.emit(Stage.RESIZE);
+  }
+
+  render(): void {
+    layoutQueue.flush();
+    painter().render(this.node);
+  }
+
+  protected override coversPoint(): boolean {
+    return true;
+  }
+}

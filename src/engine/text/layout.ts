@@ -1,0 +1,194 @@
+import { advance, DEFAULT_FONT, type FontStyle } from './measure.ts';
+
+export interface TextStyle extends FontStyle {
+  colour: number;
+  /** Width of the outline; 0 for none. */
+  stroke: number;
+  strokeColour: number;
+  underline: boolean;
+  /** What a tap on the piece hands to the listener; null where the piece is no link. */
+  link: string | null;
+}
+
+export const defaultStyle: Readonly<TextStyle> = {
+  font: DEFAULT_FONT,
+  size: 24,
+  bold: false,
+  italic: false,
+  colour: 0x286892,
+  stroke: 0,
+  strokeColour: 0,
+  underline: false,
+  link: null,
+};
+
+/** A stretch of text in one style; what the run leaves out comes from the label. */
+export interface TextRun extends Partial<TextStyle> {
+  text: string;
+}
+
+/** A stretch of one line, ready to be drawn. */
+export interface TextPiece {
+  text: string;
+  x: number;
+  width: number;
+  style: Readonly<TextStyle>;
+}
+
+export interface TextLine {
+  pieces: TextPiece[];
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  /** Where the letters stand, below the line's top. */
+  baseline: number;
+}
+
+export interface TextLayout {
+  lines: TextLine[];
+  /** What the text itself takes, whatever box it stands in. */
+  textWidth: number;
+  textHeight: number;
+}
+
+export interface TextOptions {
+  /** Lines break at this width; infinite for none. */
+  width: number;
+  lineSpacing: number;
+  /** 0 left, 0.5 centre, 1 right, within `width` where it is finite, else within the widest line. */
+  align: number;
+  /** With a number of lines, the last one ends in "…" when text is left over. */
+  maxLines?: number;
+}
+
+const LINE_HEIGHT = 1.2;
+/** Share of the size above the letters' feet, such that Chinese and Latin look centred in their line. */
+const ASCENT = 0.96;
+
+// What belongs together: a character with its joiners, marks and variation selectors; flags in pairs.
+const CLUSTERS =
+  /\p{RI}\p{RI}|(?:\r\n|[^])[\u{1f3fb}-\u{1f3ff}\u{fe00}-\u{fe0f}\p{M}]*(?:\u{200d}[^][\u{1f3fb}-\u{1f3ff}\u{fe00}-\u{fe0f}\p{M}]*)*/gu;
+const NO_START = new Set('，。、！？；：）】》」』”’%…,.!?;:)]}');
+const NO_END = new Set('（【《「『“‘([{');
+const WORD = /^[\p{Script=Latin}\p{Script=Cyrillic}\p{Script=Greek}\p{Script=Arabic}\p{Script=Hebrew}\p{Nd}'’_-]/u;
+
+interface Glyph {
+  text: string;
+  width: number;
+  style: Readonly<TextStyle>;
+}
+
+export function clusters(text: string): string[] {
+  // Most texts of the game hold nothing but single characters.
+  return /^[\x20-\x7e\u3000-\u303f\u4e00-\u9fff\uff00-\uffef]*$/.test(text) ? [...text] : (text.match(CLUSTERS) ?? []);
+}
+
+export function layoutText(runs: readonly TextRun[], base: Readonly<TextStyle>, options: TextOptions): TextLayout {
+  let lines: Glyph[][] = [[]];
+  for (const run of runs) {
+    const { text, ...own } = run;
+    const style = { ...base, ...own };
+    for (const cluster of clusters(text)) {
+      if (cluster === '\n' || cluster === '\r\n' || cluster === '\r') lines.push([]);
+      else if (cluster === '\t') lines[lines.length - 1].push({ text: ' ', width: style.size, style });
+      else lines[lines.length - 1].push({ text: cluster, width: advance(cluster, style), style });
+    }
+  }
+  if (Number.isFinite(options.width)) lines = lines.flatMap((line) => wrap(line, options.width));
+  const { maxLines = Infinity } = options;
+  if (lines.length > maxLines) {
+    lines = lines.slice(0, maxLines);
+    lines[maxLines - 1] = shorten(lines[maxLines - 1], options.width, true);
+  }
+
+  const widths = lines.map(widthOf);
+  const textWidth = Math.max(0, ...widths);
+  const room = Number.isFinite(options.width) ? options.width : textWidth;
+  let y = 0;
+  const done = lines.map((glyphs, i): TextLine => {
+    const size = glyphs.reduce((most, g) => Math.max(most, g.style.size), glyphs.length ? 0 : base.size);
+    const height = Math.round(size * LINE_HEIGHT);
+    const line = {
+      pieces: join(glyphs),
+      x: (room - widths[i]) * options.align,
+      y,
+      width: widths[i],
+      height,
+      baseline: Math.round(size * ASCENT),
+    };
+    y += height + options.lineSpacing;
+    return line;
+  });
+  return { lines: done, textWidth: Math.ceil(textWidth), textHeight: Math.max(0, y - options.lineSpacing) };
+}
+
+/** Cuts a line so that it ends in "…" within the width; a line that fits stays as it is. */
+export function ellipsis(runs: readonly TextRun[], base: Readonly<TextStyle>, width: number): TextLayout {
+  const whole = layoutText(runs, base, { width: Infinity, lineSpacing: 0, align: 0 });
+  if (whole.textWidth <= width) return whole;
+  return layoutText(runs, base, { width, lineSpacing: 0, align: 0, maxLines: 1 });
+}
+
+function widthOf(glyphs: readonly Glyph[]): number {
+  return glyphs.reduce((sum, g) => sum + g.width, 0);
+}
+
+function shorten(glyphs: Glyph[], width: number, always: boolean): Glyph[] {
+  const last = glyphs[glyphs.length - 1];
+  if (!last || (!always && widthOf(glyphs) <= width)) return glyphs;
+  const dots = { text: '…', width: advance('…', last.style), style: last.style };
+  const kept = [...glyphs];
+  while (kept.length && widthOf(kept) + dots.width > width) kept.pop();
+  return [...kept, dots];
+}
+
+function canBreak(before: Glyph, after: Glyph): boolean {
+  if (before.text === ' ') return after.text !== ' ';
+  if (after.text === ' ' || NO_START.has(after.text) || NO_END.has(before.text)) return false;
+  return !(WORD.test(before.text) && WORD.test(after.text));
+}
+
+function wrap(glyphs: Glyph[], width: number): Glyph[][] {
+  const lines: Glyph[][] = [];
+  let start = 0;
+  let used = 0;
+  let breakAt = 0;
+  for (let i = 0; i < glyphs.length; i++) {
+    if (i > start && canBreak(glyphs[i - 1], glyphs[i])) breakAt = i;
+    // A space may hang over the edge; a hundredth is forgiven to sums of fractions.
+    if (used + glyphs[i].width > width + 0.01 && i > start && glyphs[i].text !== ' ') {
+      const end = breakAt > start ? breakAt : i;
+      lines.push(trimEnd(glyphs.slice(start, end)));
+      start = end;
+      while (start < i && glyphs[start].text === ' ') start++;
+      breakAt = start;
+      used = widthOf(glyphs.slice(start, i));
+    }
+    used += glyphs[i].width;
+  }
+  lines.push(lines.length ? trimEnd(glyphs.slice(start)) : glyphs.slice(start));
+  return lines;
+}
+
+function trimEnd(glyphs: Glyph[]): Glyph[] {
+  let end = glyphs.length;
+  while (end > 0 && glyphs[end - 1].text === ' ') end--;
+  return glyphs.slice(0, end);
+}
+
+function join(glyphs: Glyph[]): TextPiece[] {
+  const pieces: TextPiece[] = [];
+  let x = 0;
+  for (const glyph of glyphs) {
+    const last = pieces[pieces.length - 1];
+    if (last && last.style === glyph.style) {
+      last.text += glyph.text;
+      last.width += glyph.width;
+    } else {
+      pieces.push({ text: glyph.text, x, width: glyph.width, style: glyph.style });
+    }
+    x += glyph.width;
+  }
+  return pieces;
+}

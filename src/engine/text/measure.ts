@@ -1,0 +1,51 @@
+/** What decides how wide a character is. */
+export interface FontStyle {
+  font: string;
+  size: number;
+  bold: boolean;
+  italic: boolean;
+}
+
+/** The fonts of the game, all of them on the device already; Chinese and Latin of one weight. */
+export const DEFAULT_FONT =
+  '"PingFang SC", "Noto Sans CJK SC", "Noto Sans SC", "Microsoft YaHei", "Source Han Sans SC", system-ui, sans-serif';
+
+export function cssFont(style: FontStyle): string {
+  return `${style.italic ? 'italic ' : ''}${style.bold ? 'bold ' : ''}${style.size}px ${style.font}`;
+}
+
+/** Width of a character at size 100. */
+export type Measure = (character: string, font: string) => number;
+
+/** Without a browser: every wide character is a full square, and Latin letters have the widths of a common font. */
+export const plainMeasure: Measure = (character) => {
+  const code = character.codePointAt(0) ?? 0;
+  if (code >= 0x2e80 || (code >= 0x1100 && code < 0x1200)) return 100;
+  if (code < 32 || (code >= 0x200b && code <= 0x200f)) return 0;
+  if ("il|!.,:;'`".includes(character)) return 28;
+  if ('fjrt()[]{}-" '.includes(character)) return 36;
+  if ('mMwW@%'.includes(character)) return 88;
+  return code >= 65 && code <= 90 ? 66 : 56;
+};
+
+let measure: Measure = plainMeasure;
+let advances = new Map<string, Map<string, number>>();
+
+/** The painter brings the measure of the fonts it draws with, so that what is measured is what is drawn. */
+export function useMeasure(next: Measure): void {
+  measure = next;
+  advances = new Map();
+}
+
+/** How far a character moves the pen. Fonts scale evenly, so one look-up at size 100 serves every size. */
+export function advance(character: string, style: FontStyle): number {
+  const font = cssFont({ ...style, size: 100 });
+  let known = advances.get(font);
+  if (!known) advances.set(font, (known = new Map()));
+  let width = known.get(character);
+  if (width === undefined) {
+    width = measure(character, font);
+    known.set(character, width);
+  }
+  return (width * style.size) / 100;
+}

@@ -1,0 +1,72 @@
+import { clock, type TimeSource } from './Clock.ts';
+
+const FRAME = 1000 / 60;
+
+/** Time that stands still until a test moves it: timers and frames come in their right order, at once. */
+export class ManualTime implements TimeSource {
+  private time = 0;
+  private timers = new Map<number, { at: number; call: () => void }>();
+  private lastTimer = 0;
+  private frame: { at: number; call: () => void } | null = null;
+
+  constructor(private start = Date.UTC(2026, 0, 5, 4)) {}
+
+  /** A stepped clock that is already in charge. */
+  static install(start?: number): ManualTime {
+    const time = new ManualTime(start);
+    clock.use(time);
+    return time;
+  }
+
+  now(): number {
+    return this.time;
+  }
+
+  date(): number {
+    return this.start + Math.floor(this.time);
+  }
+
+  /** Moves the device's wall clock alone, as a player can. */
+  setDate(date: number): void {
+    this.start = date - Math.floor(this.time);
+  }
+
+  setTimer(call: () => void, ms: number): number {
+    this.timers.set(++this.lastTimer, { at: this.time + Math.max(0, ms), call });
+    return this.lastTimer;
+  }
+
+  clearTimer(timer: unknown): void {
+    this.timers.delete(timer as number);
+  }
+
+  requestFrame(call: () => void): void {
+    this.frame = { at: this.time + FRAME, call };
+  }
+
+  advance(ms: number): void {
+    const end = this.time + ms;
+    for (;;) {
+      let next: { at: number; call: () => void } | null = null;
+      let id = 0;
+      for (const [key, timer] of this.timers) {
+        if (timer.at <= end && (!next || timer.at < next.at)) [next, id] = [timer, key];
+      }
+      // Half a microsecond of grace: sixty frames of a sixtieth must fit into one second.
+      if (this.frame && this.frame.at <= end + 0.0005 && (!next || this.frame.at < next.at)) {
+        next = this.frame;
+        this.frame = null;
+      } else if (next) {
+        this.timers.delete(id);
+      }
+      if (!next) break;
+      this.time = Math.max(this.time, next.at);
+      next.call();
+    }
+    this.time = Math.max(this.time, end);
+  }
+
+  frames(count = 1): void {
+    for (let i = 0; i < count; i++) this.advance(FRAME);
+  }
+}
