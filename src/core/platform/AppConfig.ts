@@ -1,3 +1,4 @@
+import { city, cityDecorations, island, islandPlots, town, townDecorations } from './mapLayout.ts';
 import { shell } from './shell.ts';
 
 export interface GameServer {
@@ -43,6 +44,7 @@ export class AppConfig {
   static YYB_SERVER_CONFIG = '';
   /** Where the guide's steps and activity visits are reported; empty reports nothing. */
   static BEACON_SERVER = '';
+  static Advertising_Report_Url = '';
   static RES_SERVER_CNF = 'resource/';
   static GAME_HELP_CONFIG = '';
   static VERSION = '201701130355';
@@ -63,6 +65,56 @@ export class AppConfig {
   static IsShowPay = 1;
   static IS_BROWSER = !shell();
   static LOG_DEBUG = false;
+
+  // Maps
+  static readonly MAP_TOWN = 1;
+  static readonly MAP_CITY_A = 2;
+  static readonly MAP_CITY_B = 3;
+  static readonly MAP_CITY_C = 4;
+  static readonly MAP_CITY_D = 5;
+  static readonly MAP_CITY_E = 50;
+  static readonly MAP_ISLAND = 11;
+  static readonly MAP_SCALE_ISLAND = 110;
+  static readonly MAP_BC = 81;
+
+  /** A land block is a diamond of this size, with a grid of 12 × 12 cells to build on. */
+  static readonly MAP_BLOCK_WIDTH = 348;
+  static readonly MAP_BLOCK_HEIGHT = 200;
+  static readonly MAP_BLOCK_SIZE = 12;
+  static readonly MAP_BLOCK_SIZE_WIDTH = AppConfig.MAP_BLOCK_WIDTH / AppConfig.MAP_BLOCK_SIZE;
+  static readonly MAP_BLOCK_SIZE_HEIGHT = AppConfig.MAP_BLOCK_HEIGHT / AppConfig.MAP_BLOCK_SIZE;
+
+  /** Ground pictures: size, rows and columns of the whole map, and how many are kept around the centre. */
+  static readonly TOWN_MAP_WIDTH = 355;
+  static readonly TOWN_MAP_HEIGHT = 711;
+  static readonly MAP_TOWN_SIZE_ROW = 6;
+  static readonly MAP_TOWN_SIZE_COL = 16;
+  static readonly MAP_TOWN_BLOCK_SIZE = 2;
+  static readonly CITY_MAP_WIDTH = 409;
+  static readonly CITY_MAP_HEIGHT = 818;
+  static readonly MAP_CITY_SIZE_ROW = 4;
+  static readonly MAP_CITY_SIZE_COL = 12;
+  static readonly MAP_CITY_BLOCK_SIZE = 2;
+  static readonly ISLAND_MAP_WIDTH = 562;
+  static readonly ISLAND_MAP_HEIGHT = 687;
+  static readonly MAP_ISLAND_SIZE_ROW = 5;
+  static readonly MAP_ISLAND_SIZE_COL = 10;
+  static readonly MAP_ISLAND_BLOCK_SIZE = 2;
+
+  /** How far the block grid moves from one repeat of the city's ground to the next. */
+  static readonly MAP_CITY_ROW_NUM = 7;
+  static readonly MAP_CITY_COL_NUM = 9;
+
+  /** Row i of both tables of a map describes the same block. */
+  static readonly TOWN_TILECOORDINATE = town.points;
+  static readonly TOWN_VERTICES = town.vertices;
+  static readonly CITY_TILECOORDINATE = city.points;
+  static readonly CITY_VERTICES = city.vertices;
+  static readonly ISLAND_TILECOORDINATE = island.points;
+  static readonly ISLAND_VERTICES = island.vertices;
+  static readonly DreamIsland_Decoration = townDecorations;
+  static readonly City_Decoration = cityDecorations;
+  static readonly IslandMapObj = islandPlots;
 
   // Host flags
   static IsWxGame = false;
@@ -102,6 +154,7 @@ export class AppConfig {
   static time?: number;
   static Reviewing = 0;
   static InWhite = false;
+  static Head_img = '';
   static is_focus = 0;
   static is_follow = 0;
   static CompanyCreateTime = 0;
