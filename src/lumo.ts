@@ -1,0 +1,28 @@
+import type { Lumo } from './lumo.generated.ts';
+
+/**
+ * Every game class under its own name. Features reach each other, and the framework reaches the
+ * features, through this register only. Read it inside functions: while modules load it is not full.
+ */
+export const lumo: Lumo = Object.create(null);
+
+(globalThis as { lumo?: Lumo }).lumo = lumo;
+
+const entries = lumo as unknown as Record<string, unknown>;
+const names = new WeakMap<object, string>();
+
+/** The value registered under a name that is only known while running, or undefined. */
+export function classByName(name: string): unknown {
+  return entries[name];
+}
+
+/** The registered name of a class, or of the class of an object; the minified build keeps it. */
+export function classNameOf(value: object): string {
+  const type = typeof value === 'function' ? value : value.constructor;
+  const known = names.get(type);
+  if (known !== undefined) return known;
+  const name = Object.keys(entries).find((key) => entries[key] === type);
+  if (name === undefined) return type.name;
+  names.set(type, name);
+  return name;
+}

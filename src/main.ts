@@ -1,0 +1,3 @@
+import { loadFeatures } from './register.ts';
+
+void loadFeatures();

@@ -1,0 +1,29 @@
+import { lumo } from './lumo.ts';
+
+export type Modules = Record<string, Record<string, unknown>>;
+
+/** Puts every exported class, enum and constant into `lumo`; functions of small letters stay private. */
+function register(modules: Modules): void {
+  const entries = lumo as unknown as Record<string, unknown>;
+  for (const module of Object.values(modules)) {
+    for (const [name, value] of Object.entries(module)) {
+      if (/^[A-Z]/.test(name)) entries[name] = value;
+    }
+  }
+}
+
+register(import.meta.glob(['./{core,net,ui,anim,boot}/**/*.{ts,tsx}', '!**/*.test.*'], { eager: true }));
+
+let loading: Promise<void> | undefined;
+
+/** Loads the features behind the login screen. A load that failed is tried again by the next call. */
+export function loadFeatures(): Promise<void> {
+  loading ??= import('./features.ts').then(
+    ({ features }) => register(features),
+    (error) => {
+      loading = undefined;
+      throw error;
+    },
+  );
+  return loading;
+}

@@ -1,0 +1,13 @@
+import { lumo } from '../../src/lumo.ts';
+import type { Lumo } from '../../src/lumo.generated.ts';
+
+/** As much of each class as the test needs. */
+export type StandIns = { [Name in keyof Lumo]?: Partial<Lumo[Name]> | (new (...args: never[]) => object) };
+
+/**
+ * Puts classes, or small objects in their place, into `lumo` for the running test:
+ * `standIn({ StaffData: { GetIdleStaffNum: () => 3 } })`. They are taken out when it ends.
+ */
+export function standIn(classes: StandIns): void {
+  Object.assign(lumo, classes);
+}

@@ -1,0 +1,71 @@
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { parseSync } from 'vite';
+import type { Plugin } from 'vite';
+
+/** The declaration that types `lumo`: one line for every class. */
+export const declaration = 'src/lumo.generated.ts';
+
+/**
+ * Every name that `src/register.ts` puts into `lumo`, with its file: the exported values of the
+ * game's folders that start with a capital. Two files with one name would hide each other.
+ */
+export function registeredNames(src = 'src'): Map<string, string> {
+  const names = new Map<string, string>();
+  const clashes: string[] = [];
+  for (const file of gameFiles(src)) {
+    for (const name of exportedValues(join(src, file))) {
+      const other = names.get(name);
+      if (other) clashes.push(`${name} is exported by both ${src}/${other} and ${src}/${file}`);
+      names.set(name, file);
+    }
+  }
+  if (clashes.length > 0) throw new Error(clashes.join('\n'));
+  return names;
+}
+
+function gameFiles(src: string): string[] {
+  return readdirSync(src, { recursive: true, encoding: 'utf8' })
+    .map((file) => file.replaceAll('\\', '/'))
+    .filter((file) => /\/.*\.tsx?$/.test(file) && !/^engine\/|\.test\.|\.d\.ts$/.test(file))
+    .sort();
+}
+
+function exportedValues(file: string): string[] {
+  const { module, errors } = parseSync(file, readFileSync(file, 'utf8'));
+  if (errors.length > 0) throw new Error(`${file}: ${errors[0].message}`);
+  return module.staticExports
+    .flatMap((statement) => statement.entries)
+    .filter((entry) => !entry.isType && entry.exportName.name && /^[A-Z]/.test(entry.exportName.name))
+    .map((entry) => entry.exportName.name as string);
+}
+
+export function writeLumoTypes(src = 'src', out = declaration): void {
+  const lines = [...registeredNames(src)]
+    .sort(([a], [b]) => (a < b ? -1 : 1))
+    .map(([name, file]) => `  ${name}: typeof import('./${file}').${name};\n`);
+  const text = `// Written by \`npm run types\`.\nexport interface Lumo {\n${lines.join('')}}\n`;
+  if (existsSync(out) && readFileSync(out, 'utf8') === text) return;
+  mkdirSync(dirname(out), { recursive: true });
+  writeFileSync(out, text);
+}
+
+/** Keeps the declaration up to date while developing, and stops a build with a doubled name. */
+export function lumoTypes(): Plugin {
+  return {
+    name: 'lumo-types',
+    buildStart() {
+      writeLumoTypes();
+    },
+    configureServer(server) {
+      server.watcher.on('all', (_event, file) => {
+        if (!/\.tsx?$/.test(file) || file.endsWith('lumo.generated.ts')) return;
+        try {
+          writeLumoTypes();
+        } catch (error) {
+          server.config.logger.error(String(error));
+        }
+      });
+    },
+  };
+}

@@ -1,0 +1,53 @@
+// Every command starts here, in plain JavaScript: on a fresh machine nothing else can run yet.
+// `node tools/run.mjs start` installs what is missing, then goes on in tools/start.ts.
+import { spawnSync } from 'node:child_process';
+import { existsSync, readFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+
+const [major, minor] = process.versions.node.split('.').map(Number);
+if (major < 20 || (major === 20 && minor < 19)) {
+  console.error(`Lumo needs Node 20.19 or newer; this is ${process.versions.node}.`);
+  process.exit(1);
+}
+
+process.chdir(fileURLToPath(new URL('..', import.meta.url)));
+installMissing();
+
+const { register } = await import('tsx/esm/api');
+register();
+await import(`./${process.argv[2]}.ts`);
+
+function installMissing() {
+  const missing = missingPackages();
+  if (missing.length === 0) return;
+  // Beside packages that are there, `install` adds only what is missing; `ci` would first delete
+  // them all, also under a server that is running from them.
+  const verb = existsSync('node_modules') ? 'install' : 'ci';
+  console.error(verb === 'ci' ? 'Installing packages…' : `Installing ${missing.join(', ')}…`);
+  const args = [verb, '--include=dev', '--no-audit', '--no-fund', '--loglevel=error'];
+  const npm = process.env.npm_execpath;
+  const run = npm?.endsWith('.js')
+    ? spawnSync(process.execPath, [npm, ...args], { stdio: ['ignore', 2, 2] })
+    : spawnSync('npm', args, { stdio: ['ignore', 2, 2], shell: process.platform === 'win32' });
+  if (run.status !== 0) {
+    console.error('The packages could not be installed: npm says why above.');
+    process.exit(1);
+  }
+}
+
+/** What the lock file asks for and node_modules does not hold, or holds in another version. */
+function missingPackages() {
+  const wanted = readPackages('package-lock.json');
+  const installed = readPackages('node_modules/.package-lock.json');
+  return Object.entries(wanted)
+    .filter(([path, { optional, version }]) => {
+      if (path === '') return false;
+      // Binaries for other machines are optional and rightly absent.
+      return installed[path] ? installed[path].version !== version : !optional;
+    })
+    .map(([path]) => path.replace(/^.*node_modules\//, ''));
+}
+
+function readPackages(file) {
+  return existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {};
+}

@@ -1,0 +1,36 @@
+import { mkdirSync, createWriteStream } from 'node:fs';
+import { startPractice } from '../practice/server.ts';
+import { buildClient } from './build.ts';
+import { openBrowser } from './openBrowser.ts';
+import { writeLumoTypes } from './lumoTypes.ts';
+
+const usualPort = 8300;
+
+writeLumoTypes();
+const clientDir = await buildClient();
+mkdirSync('.practice', { recursive: true });
+const diary = createWriteStream('.practice/server.log', { flags: 'a' });
+const server = await serve();
+console.log(`Lumo is ready at ${server.url}`);
+openBrowser(server.url);
+
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) {
+  process.once(signal, () => void server.close().finally(() => process.exit(0)));
+}
+
+async function serve() {
+  const options = {
+    clientDir,
+    worldFile: '.practice/world.json',
+    log: (line: string) => void diary.write(`${new Date().toISOString()} ${line}\n`),
+  };
+  const asked = process.env.PORT;
+  try {
+    return await startPractice({ ...options, port: asked ? Number(asked) : usualPort });
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
+    if (!asked) return await startPractice({ ...options, port: 0 });
+    console.error(`Port ${asked} is taken; PORT=0 takes any free one.`);
+    process.exit(1);
+  }
+}

@@ -1,0 +1,3 @@
+import { writeLumoTypes } from './lumoTypes.ts';
+
+writeLumoTypes();

@@ -1,0 +1,16 @@
+import { defineConfig } from 'vite';
+import { lumoTypes } from './tools/lumoTypes.ts';
+
+export default defineConfig({
+  // Pictures and sounds are drawn into here by the art step and served beside the page.
+  publicDir: '.cache/public',
+  base: './',
+  plugins: [lumoTypes()],
+  build: {
+    target: 'es2022',
+    assetsInlineLimit: 0,
+    modulePreload: { polyfill: false },
+    chunkSizeWarningLimit: 4000,
+    reportCompressedSize: false,
+  },
+});
