@@ -16,7 +16,7 @@ describe('keyed rows', () => {
     const none: { a: number }[] = [];
     expect(map2Array(arrayToMap<{ a: number }>(null, 'a'))).toEqual([]);
     expect(arrayToMap2(none, 'a', 'a')).toBe(none);
-    expect(arrayToMap2(undefined as { a: number }[] | undefined, 'a', 'a')).toBeUndefined();
+    expect(arrayToMap2<{ a: number }>(undefined, 'a', 'a')).toBeUndefined();
     expect(arrayToMap2([{ a: 1, b: 'x' }], 'a', 'b')['1_x']).toEqual({ a: 1, b: 'x' });
   });
 });

@@ -7,14 +7,23 @@ export function arrayToMap<T extends object>(rows: readonly T[] | Absent, key: k
   return keyRows(rows ?? [], key);
 }
 
-/** Absent or empty rows come back as they are. */
-export function arrayToMap2<T extends object, Rows extends readonly T[] | Absent>(
-  rows: Rows & (readonly T[] | Absent),
+/** Absent or empty rows come back as they are: an empty list reads like an empty table. */
+export function arrayToMap2<T extends object>(
+  rows: readonly T[],
   first: keyof T & string,
   second: keyof T & string,
-): KeyedTable<T> | Rows {
-  if (!rows?.length) return rows;
-  return keyRows(rows as readonly T[], first, second);
+): KeyedTable<T>;
+export function arrayToMap2<T extends object>(
+  rows: readonly T[] | Absent,
+  first: keyof T & string,
+  second: keyof T & string,
+): KeyedTable<T> | Absent;
+export function arrayToMap2<T extends object>(
+  rows: readonly T[] | Absent,
+  first: keyof T & string,
+  second: keyof T & string,
+): KeyedTable<T> | Absent {
+  return rows?.length ? keyRows(rows, first, second) : (rows as unknown as KeyedTable<T> | Absent);
 }
 
 export function mapSize(table: object): number {

@@ -1,0 +1,43 @@
+import { neighbour } from '../neighbours.ts';
+import { Language } from './Language.ts';
+import { numbers } from './utils/numbers.ts';
+import { stringFormat } from './utils/text.ts';
+
+type Confirmed = (confirmed: true) => unknown;
+
+/** The dialogs around paying. */
+export class ChargeUtil {
+  /** Calls back when the player agrees; `prompt` names the price. */
+  static ShowGoldCostPrompt(_amount: number, prompt: string, confirmed?: Confirmed | null, target?: unknown): void {
+    neighbour('UpManager').dialog(prompt, onlyWhenAgreed(confirmed, target));
+  }
+
+  static ShowNoEnoughGold(): void {
+    const dialog = prepare(720451, 720453, 720452, Language.getLanguageNum(720201));
+    dialog.showClose = true;
+    neighbour('UpManager').dialogShow(dialog);
+  }
+
+  static ShowNoEnoughCash(amount: number, confirmed?: Confirmed | null): void {
+    const price = ['[img]Com_Gold_png[/img]', numbers.ConvertNumberCommon(amount)];
+    const dialog = prepare(720152, 720251, 720252, stringFormat(Language.getLanguageNum(720203), ...price));
+    dialog.funcCallBack = onlyWhenAgreed(confirmed);
+    neighbour('UpManager').dialogShow(dialog);
+  }
+}
+
+function prepare(title: number, ok: number, cancel: number, text: string) {
+  const dialog = new (neighbour('UIDialog'))();
+  dialog.titleStr = Language.getLanguageNum(title);
+  dialog.btnOkStr = Language.getLanguageNum(ok);
+  dialog.btnNoStr = Language.getLanguageNum(cancel);
+  dialog.setText(text);
+  return dialog;
+}
+
+/** Dialogs also tell when they are cancelled; whoever waits for a payment must not hear that. */
+function onlyWhenAgreed(confirmed?: Confirmed | null, target?: unknown): (agreed: boolean) => void {
+  return (agreed) => {
+    if (agreed) confirmed?.call(target, true);
+  };
+}

@@ -1,0 +1,119 @@
+import { lumo } from '../lumo.ts';
+import { debug } from './debug.ts';
+import { LocalData } from './LocalData.ts';
+import { AppConfig } from './platform/AppConfig.ts';
+import type { Archive, ArchiveEntry } from './platform/archive.ts';
+import { type Dictionary, dictionary } from './tables/KeyedTable.ts';
+import { stringFormat } from './utils/text.ts';
+
+type Key = string | number;
+type Rows = (string | number)[][];
+
+const ENGLISH = 3;
+
+/** Every text the player sees, by number or name: the built-in ones first, then those of the chosen language. */
+export class Language {
+  static readonly KEY_LAN = 'lan_key';
+  static readonly KEY_RANDOM_NAME_CN = 'RandomNameCn';
+
+  static #instance: Language | undefined;
+
+  /** One table for the process: skins bind to it, so rows are only ever added and replaced. */
+  readonly #texts = dictionary<string>();
+  /** Table of names → "type_id" → name. */
+  readonly #names = dictionary<Map<string, string>>();
+  #load = 0;
+
+  static getInstance(): Language {
+    return (this.#instance ??= new Language());
+  }
+
+  static getLanguage(key: Key): string {
+    return this.getInstance().getLanguage(key) || '';
+  }
+
+  static getLanguageNum(key: number): string {
+    return this.getLanguage(key);
+  }
+
+  /** The text itself, so that callers can test and use it at once. */
+  static IsExist(key: Key): string | undefined {
+    return this.getInstance().getLanguage(key) || undefined;
+  }
+
+  /** 1 Chinese, 3 English. */
+  static storedType(): number {
+    return Number(LocalData.getData('LanguageType')) || lumo.SourceUtils.defaultLanguageType();
+  }
+
+  getLanguage(key: Key): string | undefined {
+    return this.#texts[key];
+  }
+
+  getLanguageFormat(key: Key, ...values: unknown[]): string {
+    const text = this.#texts[key];
+    return text ? stringFormat(text, ...values) : '##Not Exist##';
+  }
+
+  getObject(): Dictionary<string> {
+    return this.#texts;
+  }
+
+  getRandomNameWithTypeNameId(type: number, id: number): string {
+    return this.#names[Language.KEY_RANDOM_NAME_CN]?.get(`${type}_${id}`) ?? '';
+  }
+
+  loadLocalLan(): void {
+    this.#storeTexts(parse(lumo.ResourceLoader.getText('LanguageCn_txt')));
+  }
+
+  /** Fetches texts and names of the chosen language; calls back once both are in. */
+  loadConfig(callback: () => void, target?: unknown): void {
+    const load = ++this.#load;
+    const language = Language.storedType() === ENGLISH ? 'En' : 'Cn';
+    let awaited = 2;
+    const fetch = (file: string, store: (entries: ArchiveEntry[]) => void): void => {
+      const query = `?action=game.h5Download&file=${file}&sid=${AppConfig.Server.id}`;
+      lumo.SourceUtils.getZipResByUrl(lumo.SourceUtils.getServerConfig() + query, (archive: Archive) => {
+        // A download that an earlier login began must neither replace newer texts nor count for this one.
+        if (load !== this.#load) return;
+        store([...archive.values()]);
+        if (--awaited === 0) callback.call(target);
+      });
+    };
+    fetch(`h5-Language${language}`, ([texts]) => this.#storeTexts(texts && parse(texts.text())));
+    fetch('h5-RandomName', (tables) => tables.forEach((table) => this.#storeNames(parse(table.text()))));
+  }
+
+  #storeTexts(table: TextTable | undefined): void {
+    for (const [key, text] of table?.data ?? []) this.#texts[key] = String(text ?? '');
+  }
+
+  #storeNames(table: TextTable | undefined): void {
+    if (!table) return;
+    const names = new Map<string, string>();
+    for (const [type, id, text] of table.data) {
+      const key = `${type}_${id}`;
+      if (!names.has(key)) names.set(key, String(text ?? ''));
+    }
+    this.#names[table.name] = names;
+  }
+}
+
+interface TextTable {
+  name: string;
+  data: Rows;
+}
+
+/** Reads a table whole before any of it is stored. */
+function parse(text: string): TextTable | undefined {
+  try {
+    const table = JSON.parse(text);
+    if (Array.isArray(table.data) && table.data.every(Array.isArray))
+      return { name: String(table.name), data: table.data };
+  } catch {
+    // Told below, like every other text that is no table.
+  }
+  debug(`text table left out, not a list of rows: ${text.slice(0, 40)}`);
+  return undefined;
+}

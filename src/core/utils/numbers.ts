@@ -1,0 +1,117 @@
+import { Language } from '../Language.ts';
+
+/** Amounts come as numbers, and from some tables and messages as their text. */
+export type Numeric = number | string | null | undefined;
+
+const TEN_THOUSAND = 1e4;
+const HUNDRED_MILLION = 1e8;
+
+const tenThousands = (): string => Language.getLanguageNum(600910);
+const hundredMillions = (): string => Language.getLanguageNum(600911);
+
+/** Whole part (with thousands separators) and decimals of a number in fixed-point form; no decimals if all are zero. */
+function fixed(value: number, decimals: number): [whole: string, fraction: string] {
+  const [whole, fraction = ''] = value.toFixed(decimals).split('.');
+  if (/[1-9]/.test(fraction)) return [numbers.currencyForamt(whole), fraction];
+  return [whole === '-0' ? '0' : numbers.currencyForamt(whole), ''];
+}
+
+function join([whole, fraction]: [string, string]): string {
+  return fraction ? `${whole}.${fraction}` : whole;
+}
+
+export const numbers = {
+  ConvertNumberCommon(value: Numeric, decimals = 2, useUnits = true, threshold = 100000): string {
+    let number = Number(value);
+    if (!number) return '0';
+    let unit = '';
+    if (useUnits && Math.abs(number) >= HUNDRED_MILLION) {
+      number /= HUNDRED_MILLION;
+      unit = hundredMillions();
+      if (number >= 0 && number < 10) decimals = 4;
+    } else if (useUnits && Math.abs(number) >= threshold) {
+      number /= TEN_THOUSAND;
+      unit = tenThousands();
+    }
+    const [whole, fraction] = fixed(number, decimals);
+    return join([whole, fraction.replace(/0+$/, '')]) + unit;
+  },
+
+  /** Like ConvertNumberCommon, but counts whole units only. */
+  ConvertNumberCommon2(value: Numeric, decimals = 2, useUnits = true, threshold = 100000): string {
+    const number = Number(value);
+    if (!number) return '0';
+    const size = Math.abs(number);
+    if (useUnits && size >= HUNDRED_MILLION) {
+      return numbers.currencyForamt(Math.floor(number / HUNDRED_MILLION)) + hundredMillions();
+    }
+    if (useUnits && size >= threshold) {
+      return numbers.currencyForamt(Math.floor(number / TEN_THOUSAND)) + tenThousands();
+    }
+    return join(fixed(number, decimals));
+  },
+
+  formatNumber(value: number, decimals = 2): string {
+    const size = Math.abs(value);
+    if (size > 1e9) return (value / HUNDRED_MILLION).toFixed(decimals) + hundredMillions();
+    if (size > 100000) return (value / TEN_THOUSAND).toFixed(decimals) + tenThousands();
+    return String(value);
+  },
+
+  formatNumber2(value: number, decimals = 0, mode = 2): string {
+    if (Math.abs(value) <= 1e9) return numbers.currencyForamt(value);
+    if (mode === 1) return numbers.formatNumber(value, decimals);
+    return join(fixed(value / TEN_THOUSAND, decimals)) + tenThousands();
+  },
+
+  formatNumberInt(value: Numeric): number {
+    return Math.floor(Number(value) / TEN_THOUSAND) * TEN_THOUSAND || 0;
+  },
+
+  formatNumberIntCeil(value: Numeric): number {
+    return Math.ceil(Number(value) / TEN_THOUSAND) * TEN_THOUSAND || 0;
+  },
+
+  toFixed(value: Numeric, decimals = 2): string {
+    return join(fixed(Number(value), decimals));
+  },
+
+  toFixedNumber(value: Numeric, decimals = 2): number {
+    return Number(Number(value).toFixed(decimals));
+  },
+
+  currencyForamt(value: number | string): string {
+    const [whole, ...fraction] = String(value).split('.');
+    return [whole.replace(/\B(?=(\d{3})+$)/g, ','), ...fraction].join('.');
+  },
+
+  /** To the nearest whole number; halves go away from zero. */
+  ceil(value: number): number {
+    return Math.sign(value) * Math.round(Math.abs(value));
+  },
+
+  number2int(value: Numeric): number {
+    return parseInt(String(value), 10);
+  },
+
+  number2str<T>(value: T): T {
+    return value;
+  },
+
+  clamp(value: number, low: number, high: number): number {
+    if (value < low) return low;
+    return value > high ? high : value;
+  },
+
+  isNum(value: unknown): boolean {
+    return value !== null && value !== undefined && value !== '' && !Number.isNaN(Number(value));
+  },
+
+  random(low: number, high: number): number {
+    return low + Math.floor(Math.random() * (high - low + 1));
+  },
+
+  GetRandomNum(low: number, high: number): number {
+    return low + Math.round(Math.random() * (high - low));
+  },
+};
