@@ -1,21 +1,20 @@
-import { createHash } from 'node:crypto';
 import { existsSync } from 'node:fs';
-import { copyFile, mkdir, readdir, readFile, rm, writeFile } from 'node:fs/promises';
-import { dirname, join, relative, resolve } from 'node:path';
+import { copyFile, mkdir, readFile, rm } from 'node:fs/promises';
+import { dirname, join, resolve } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
-import sharp from 'sharp';
-import type { ResourceEntry, ResourceList, SheetFile } from '../src/engine/resource/format.ts';
-import { pack, type Drawn } from './pack.ts';
-import { gray, rasterise, svgOf } from './raster.ts';
-import type { PictureGroup, Recipe } from './recipe.ts';
+import type { ResourceEntry, ResourceList } from '../src/engine/resource/format.ts';
+import { filesBelow, hashOf, writeWhole } from './files.ts';
+import type { PictureGroup } from './recipe.ts';
 
 const here = dirname(fileURLToPath(import.meta.url));
 const defaultCache = resolve(here, '../.cache/art');
 
-/** What one load group came to: its files lie in the cache under the same addresses as in the game's resource folder. */
+/** What one load group came to. Its files lie in the cache under the same addresses as in the game's resource folder. */
 interface Built {
   hash: string;
   resources: Record<string, ResourceEntry>;
+  /** In the list, but in no load group. */
+  onDemand: Record<string, ResourceEntry>;
   files: string[];
 }
 
@@ -45,6 +44,9 @@ export async function buildArt({ out }: { out: string }): Promise<void> {
     const made = await buildGroups(await loadRecipes(), { cache: defaultCache, sources });
     for (const problem of made.problems) console.error(`art: ${problem}`);
     ({ list, files } = made);
+    const wanted = new Set(['state.json', ...files]);
+    for (const file of await filesBelow(defaultCache))
+      if (!wanted.has(file)) await rm(join(defaultCache, file), { force: true });
   }
   await publish(files, list, join(out, 'resource'));
 }
@@ -53,9 +55,9 @@ export async function buildArt({ out }: { out: string }): Promise<void> {
 export async function loadRecipes(): Promise<PictureGroup[]> {
   const folder = join(here, 'recipes');
   const groups: PictureGroup[] = [];
-  for (const file of (await readdir(folder)).filter((name) => /^[^.]+\.ts$/.test(name)).sort()) {
+  for (const file of (await filesBelow(folder)).filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'))) {
     const found = (await import(pathToFileURL(join(folder, file)).href)) as Record<string, unknown>;
-    groups.push(...Object.values(found).filter(isPictureGroup));
+    groups.push(...Object.values(found).flat().filter(isPictureGroup));
   }
   return groups;
 }
@@ -68,122 +70,61 @@ export async function buildGroups(
   groups: readonly PictureGroup[],
   { cache, sources = '' }: { cache: string; sources?: string },
 ): Promise<Outcome> {
+  // The painters are loaded only when there is something to paint: most starts of the game find everything done.
+  const { describe, drawGroup } = await import('./draw.ts');
+  const painters = await hashOfFiles(['draw.ts', 'pack.ts', 'raster.ts']);
   const before = (await readState(cache))?.groups ?? {};
   const problems: string[] = [];
-  const built: Record<string, Built> = {};
-  const list: ResourceList = { groups: {}, resources: {} };
-  const sheets = mergeByGroup(groups);
-  await Promise.all(
-    [...sheets].map(async ([name, parts]) => {
-      const jobs = describe(parts, problems);
-      const hash = hashOf(JSON.stringify(jobs));
-      const known = before[name];
-      const fresh = known?.hash === hash && known.files.every((file) => existsSync(join(cache, file)));
-      built[name] = fresh ? known : await drawGroup(name, jobs, hash, cache, problems);
-    }),
+
+  const build = async (parts: readonly PictureGroup[]): Promise<Built> => {
+    const jobs = describe(parts, problems);
+    const { group, scale, gray } = parts[0];
+    const hash = hashOf(JSON.stringify([painters, scale, gray, jobs]));
+    const known = before[group];
+    if (known?.hash === hash && known.files.every((file) => existsSync(join(cache, file)))) return known;
+    const files: string[] = [];
+    const save = async (address: string, content: Buffer | string) => {
+      await writeWhole(join(cache, address), content);
+      files.push(address);
+      return address;
+    };
+    const told = problems.length;
+    const drawn = await drawGroup(parts[0], jobs, save, problems);
+    return { hash: problems.length > told ? '' : hash, ...drawn, files };
+  };
+
+  const byName = new Map<string, PictureGroup[]>();
+  for (const part of groups) byName.set(part.group, [...(byName.get(part.group) ?? []), part]);
+  const built = Object.fromEntries(
+    await Promise.all([...byName].map(async ([name, parts]) => [name, await build(parts)] as const)),
   );
-  for (const [name, parts] of sheets) {
-    const keys = Object.keys(built[name].resources);
-    Object.assign(list.resources, built[name].resources);
-    for (const load of new Set([name, ...parts.flatMap((part) => part.alsoIn)]))
-      (list.groups[load] ??= []).push(...keys);
+
+  const list: ResourceList = { groups: {}, resources: {} };
+  for (const [name, parts] of byName) {
+    const { resources, onDemand } = built[name];
+    Object.assign(list.resources, resources, onDemand);
+    const loads = new Set([name, ...parts.flatMap((part) => part.alsoIn)]);
+    for (const load of loads) (list.groups[load] ??= []).push(...Object.keys(resources));
   }
   // With a problem open, the next run looks again and tells it again.
-  await mkdir(cache, { recursive: true });
   const state: State = { sources: problems.length ? '' : sources, groups: built, list };
-  await writeFile(join(cache, 'state.json'), JSON.stringify(state));
+  await writeWhole(join(cache, 'state.json'), JSON.stringify(state));
   return { list, files: Object.values(built).flatMap((group) => group.files), problems };
-}
-
-function mergeByGroup(groups: readonly PictureGroup[]): Map<string, PictureGroup[]> {
-  const merged = new Map<string, PictureGroup[]>();
-  for (const part of groups) merged.set(part.group, [...(merged.get(part.group) ?? []), part]);
-  return merged;
-}
-
-interface Job {
-  key: string;
-  svg: string;
-  scale: number;
-  recipe: Omit<Recipe, 'draw'>;
-}
-
-function describe(parts: readonly PictureGroup[], problems: string[]): Job[] {
-  const jobs = new Map<string, Job>();
-  for (const { pictures, scale } of parts) {
-    for (const [key, { draw, ...recipe }] of Object.entries(pictures)) {
-      try {
-        if (jobs.has(key)) throw new Error('has two recipes');
-        jobs.set(key, { key, svg: svgOf({ draw, ...recipe }, scale), scale, recipe });
-      } catch (error) {
-        problems.push(`${key}: ${messageOf(error)}`);
-      }
-    }
-  }
-  return [...jobs.values()];
-}
-
-async function drawGroup(name: string, jobs: Job[], hash: string, cache: string, problems: string[]): Promise<Built> {
-  const built: Built = { hash, resources: {}, files: [] };
-  const save = async (path: string, bytes: Buffer | string) => {
-    await mkdir(dirname(join(cache, path)), { recursive: true });
-    await writeFile(join(cache, path), bytes);
-    built.files.push(path);
-    return path;
-  };
-  const drawn: Drawn[] = [];
-  await Promise.all(
-    jobs.map(async ({ key, svg, recipe }, index) => {
-      try {
-        if (recipe.alone) {
-          const opaque = key.endsWith('_jpg');
-          const image = sharp(Buffer.from(svg));
-          const bytes = await (opaque ? image.flatten() : image)
-            .webp({ quality: 82, alphaQuality: 90, effort: 5 })
-            .toBuffer();
-          const url = await save(`picture/${key}-${hashOf(bytes)}.webp`, bytes);
-          built.resources[key] = { type: 'image', url, ...(recipe.grid && { grid: recipe.grid }) };
-          return;
-        }
-        const bitmap = await rasterise(svg);
-        drawn[index * 2] = { key, bitmap, grid: recipe.grid };
-        if (recipe.gray) drawn[index * 2 + 1] = { key: `Gray_${key}`, bitmap: gray(bitmap), grid: recipe.grid };
-      } catch (error) {
-        problems.push(`${key}: ${messageOf(error)}`);
-      }
-    }),
-  );
-  const pages = pack(drawn.filter(Boolean));
-  for (const [index, page] of pages.entries()) {
-    const sheet = index ? `${name}_page${index + 1}` : name;
-    const raw = { width: page.width, height: page.height, channels: 4 as const };
-    const bytes = await sharp(page.data, { raw }).webp({ nearLossless: true, quality: 60, effort: 4 }).toBuffer();
-    const image = `${sheet}-${hashOf(bytes)}.webp`;
-    await save(`sheet/${image}`, bytes);
-    const file: SheetFile = { image, scale: jobs[0].scale, frames: page.frames };
-    const text = JSON.stringify(file);
-    const url = await save(`sheet/${sheet}-${hashOf(text)}.json`, text);
-    built.resources[`${sheet}_json`] = { type: 'sheet', url, keys: Object.keys(page.frames) };
-  }
-  return built;
 }
 
 /** Copies what is new into the game's resource folder and clears away what it replaces. */
 async function publish(files: readonly string[], list: ResourceList, folder: string): Promise<void> {
-  const wanted = new Set(files);
+  const missing = new Set(files);
   for (const part of ['sheet', 'picture', 'sound']) {
-    const there = await readdir(join(folder, part), { recursive: true, withFileTypes: true }).catch(() => []);
-    for (const entry of there.filter((found) => found.isFile())) {
-      const path = relative(folder, join(entry.parentPath, entry.name)).replaceAll('\\', '/');
-      if (!wanted.delete(path)) await rm(join(folder, path));
+    for (const file of await filesBelow(join(folder, part))) {
+      if (!missing.delete(`${part}/${file}`)) await rm(join(folder, part, file));
     }
   }
-  for (const path of wanted) {
-    await mkdir(dirname(join(folder, path)), { recursive: true });
-    await copyFile(join(defaultCache, path), join(folder, path));
+  for (const file of missing) {
+    await mkdir(dirname(join(folder, file)), { recursive: true });
+    await copyFile(join(defaultCache, file), join(folder, file));
   }
-  await mkdir(folder, { recursive: true });
-  await writeFile(join(folder, 'default.res.json'), JSON.stringify(list));
+  await writeWhole(join(folder, 'default.res.json'), JSON.stringify(list));
 }
 
 async function readState(cache: string): Promise<State | undefined> {
@@ -195,16 +136,14 @@ async function readState(cache: string): Promise<State | undefined> {
 }
 
 async function hashOfSources(): Promise<string> {
-  const names = (await readdir(here, { recursive: true }))
-    .filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'))
-    .sort();
-  const texts = await Promise.all(names.map((name) => readFile(join(here, name), 'utf8')));
-  return hashOf(names.map((name, i) => `${name}\n${texts[i]}`).join('\n') + sharp.versions.sharp);
+  const names = (await filesBelow(here)).filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'));
+  return await hashOfFiles([...names, '../package-lock.json']);
 }
 
-const hashOf = (content: string | Buffer) => createHash('sha256').update(content).digest('hex').slice(0, 10);
-
-const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
+async function hashOfFiles(names: readonly string[]): Promise<string> {
+  const texts = await Promise.all(names.map((name) => readFile(join(here, name), 'utf8')));
+  return hashOf(names.map((name, i) => `${name}\n${texts[i]}`).join('\n'));
+}
 
 if (process.argv[1] && resolve(process.argv[1]) === fileURLToPath(import.meta.url)) {
   const out = process.argv[2] ?? resolve(here, '../.cache/art-out');

@@ -1,5 +1,5 @@
 import sharp from 'sharp';
-import { restartGradients } from './paint/svg.ts';
+import { restartDefinitions } from './paint/svg.ts';
 import type { Recipe } from './recipe.ts';
 
 /** Pixels as they come: four bytes each, colour not multiplied by alpha. */
@@ -11,7 +11,7 @@ export interface Bitmap {
 
 /** A picture's drawing as a whole SVG file, at the number of pixels it is stored with. */
 export function svgOf(recipe: Recipe, scale: number): string {
-  restartGradients();
+  restartDefinitions();
   const [width, height] = [Math.round(recipe.width * scale), Math.round(recipe.height * scale)];
   if (!(width > 0 && height > 0)) throw new Error(`has no size (${recipe.width} x ${recipe.height})`);
   const inside = recipe.draw();

@@ -8,8 +8,6 @@ export interface Recipe {
   draw: () => Svg;
   /** Stretchable middle: left, top, width, height. */
   grid?: NineGrid;
-  /** Also made in grey, under the same key with "Gray_" before it. */
-  gray?: boolean;
   /** A file of its own instead of a place in the sheet: for backgrounds as large as the screen. */
   alone?: boolean;
 }
@@ -21,15 +19,23 @@ export interface PictureGroup {
   pictures: Record<string, Recipe>;
   /** Further load groups that need this sheet from the start. */
   alsoIn: string[];
+  /** Every picture can also be asked for in grey, with "gray_" or "Gray_" before its key, from a sheet of its own. */
+  gray: boolean;
 }
 
 /** The pictures that load together under one group name; several files may add to the same group. */
 export function pictures(
   group: string,
   table: Record<string, Recipe>,
-  options: { scale?: number; alsoIn?: string[] } = {},
+  options: { scale?: number; alsoIn?: string[]; gray?: boolean } = {},
 ): PictureGroup {
-  return { group, scale: options.scale ?? 1, pictures: table, alsoIn: options.alsoIn ?? [] };
+  return {
+    group,
+    scale: options.scale ?? 1,
+    pictures: table,
+    alsoIn: options.alsoIn ?? [],
+    gray: options.gray ?? true,
+  };
 }
 
 export function picture(width: number, height: number, draw: () => Svg, more: Partial<Recipe> = {}): Recipe {

@@ -62,14 +62,14 @@ export function starPoints(cx: number, cy: number, outer: number, inner: number,
   });
 }
 
-let gradientNumber = 0;
+let definitions = 0;
 
 /** A fill that runs from one colour to the next; returns its definition and the value for `fill`. */
 export function gradient(
   stops: readonly (readonly [offset: number, colour: string, opacity?: number])[],
   direction: 'down' | 'right' | 'radial' = 'down',
 ): { define: Svg; fill: string } {
-  const id = `g${gradientNumber++}`;
+  const id = `d${definitions++}`;
   const inside = stops
     .map(([offset, colour, opacity]) => tag('stop', { offset, 'stop-color': colour, 'stop-opacity': opacity }))
     .join('');
@@ -84,7 +84,13 @@ export function gradient(
   return { define: tag('defs', {}, define), fill: `url(#${id})` };
 }
 
+/** Shows the inside only where the shape is. */
+export function clipped(shape: Svg, inside: Svg): Svg {
+  const id = `d${definitions++}`;
+  return tag('defs', {}, tag('clipPath', { id }, shape)) + tag('g', { 'clip-path': `url(#${id})` }, inside);
+}
+
 /** Numbers start again for each picture, so that an unchanged picture is the same text at every run. */
-export function restartGradients(): void {
-  gradientNumber = 0;
+export function restartDefinitions(): void {
+  definitions = 0;
 }

@@ -1,0 +1,100 @@
+import sharp from 'sharp';
+import type { ResourceEntry, SheetFile } from '../src/engine/resource/format.ts';
+import { hashOf, messageOf, type Save } from './files.ts';
+import { pack, type Drawn } from './pack.ts';
+import { gray, rasterise, svgOf } from './raster.ts';
+import type { PictureGroup, Recipe } from './recipe.ts';
+
+/** A picture ready to be rasterised: all that its look depends on, as data. */
+export interface Job {
+  key: string;
+  svg: string;
+  recipe: Omit<Recipe, 'draw'>;
+}
+
+/** Lets every recipe draw its picture as text. A recipe that fails is told by its key and left out. */
+export function describe(parts: readonly PictureGroup[], problems: string[]): Job[] {
+  const jobs = new Map<string, Job>();
+  for (const { pictures, scale } of parts) {
+    for (const [key, { draw, ...recipe }] of Object.entries(pictures)) {
+      try {
+        if (jobs.has(key)) throw new Error('has two recipes');
+        jobs.set(key, { key, svg: svgOf({ draw, ...recipe }, scale), recipe });
+      } catch (error) {
+        problems.push(`${key}: ${messageOf(error)}`);
+      }
+    }
+  }
+  return [...jobs.values()];
+}
+
+/** What one group adds to the resource list. Its grey pictures are loaded only when one is asked for. */
+export interface DrawnGroup {
+  resources: Record<string, ResourceEntry>;
+  onDemand: Record<string, ResourceEntry>;
+}
+
+export async function drawGroup(
+  part: PictureGroup,
+  jobs: readonly Job[],
+  save: Save,
+  problems: string[],
+): Promise<DrawnGroup> {
+  const resources: Record<string, ResourceEntry> = {};
+  const drawn: Drawn[] = [];
+  await Promise.all(
+    jobs.map(async ({ key, svg, recipe }, index) => {
+      try {
+        if (recipe.alone) resources[key] = await drawAlone(key, svg, recipe, save);
+        else drawn[index] = { key, bitmap: await rasterise(svg), grid: recipe.grid };
+      } catch (error) {
+        problems.push(`${key}: ${messageOf(error)}`);
+      }
+    }),
+  );
+  const inSheet = drawn.filter(Boolean);
+  await saveSheets(part.group, inSheet, part.scale, resources, save);
+  const onDemand: Record<string, ResourceEntry> = {};
+  if (part.gray) await saveSheets(`Gray_${part.group}`, grayOf(inSheet), part.scale, onDemand, save);
+  return { resources, onDemand };
+}
+
+/** Both spellings are in use. A grey picture with a recipe of its own keeps it. */
+function grayOf(drawn: readonly Drawn[]): Drawn[] {
+  const own = new Set(drawn.map(({ key }) => key));
+  return drawn
+    .filter(({ key }) => !/^gray_/i.test(key))
+    .flatMap(({ key, bitmap, grid }) => {
+      const keys = [`Gray_${key}`, `gray_${key}`].filter((name) => !own.has(name));
+      const pale = keys.length ? gray(bitmap) : bitmap;
+      return keys.map((name) => ({ key: name, bitmap: pale, grid }));
+    });
+}
+
+async function drawAlone(key: string, svg: string, recipe: Job['recipe'], save: Save): Promise<ResourceEntry> {
+  const image = sharp(Buffer.from(svg));
+  const opaque = key.endsWith('_jpg') ? image.flatten() : image;
+  const bytes = await opaque.webp({ quality: 82, alphaQuality: 90, effort: 5 }).toBuffer();
+  const url = await save(`picture/${hashOf(bytes)}.webp`, bytes);
+  return { type: 'image', url, ...(recipe.grid && { grid: recipe.grid }) };
+}
+
+async function saveSheets(
+  name: string,
+  drawn: readonly Drawn[],
+  scale: number,
+  resources: Record<string, ResourceEntry>,
+  save: Save,
+): Promise<void> {
+  for (const [index, page] of pack(drawn).entries()) {
+    const sheet = index ? `${name}_page${index + 1}` : name;
+    const raw = { width: page.width, height: page.height, channels: 4 as const };
+    const bytes = await sharp(page.data, { raw }).webp({ nearLossless: true, quality: 60, effort: 4 }).toBuffer();
+    const image = `${sheet}-${hashOf(bytes)}.webp`;
+    await save(`sheet/${image}`, bytes);
+    const file: SheetFile = { image, scale, frames: page.frames };
+    const text = JSON.stringify(file);
+    const url = await save(`sheet/${sheet}-${hashOf(text)}.json`, text);
+    resources[`${sheet}_json`] = { type: 'sheet', url, keys: Object.keys(page.frames) };
+  }
+}

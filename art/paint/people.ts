@@ -1,0 +1,39 @@
+import { picture, type Recipe } from '../recipe.ts';
+import { mix, palette } from './colour.ts';
+import { tinted } from './icon.ts';
+import { castMember, person, type Person } from './person.ts';
+import { at, circle, clipped, rect } from './svg.ts';
+
+/** A person from the waist up on nothing, as dialogs and the choice of a character show them. */
+export const halfFigure = (who: Person | number): Recipe => picture(360, 440, () => person(describe(who)));
+
+/** The same figure while it is not to be recognised yet. */
+export const darkFigure = (who: Person | number): Recipe =>
+  picture(360, 440, () => tinted(person(describe(who)), '#41566b'));
+
+/** A face in a square with round corners. */
+export const portrait = (who: Person | number, size = 116, sky: string = '#8dcbee'): Recipe =>
+  picture(size, size, () =>
+    clipped(rect(0, 0, size, size, '#000000', size * 0.17), rect(0, 0, size, size, sky) + face(who, size)),
+  );
+
+export const roundPortrait = (who: Person | number, size = 96, sky: string = '#d0e8f5'): Recipe =>
+  picture(size, size, () => {
+    const r = size / 2;
+    return (
+      circle(r, r + 2, r - 2, palette.edge, { 'fill-opacity': 0.28 }) +
+      circle(r, r - 1, r - 2, '#ffffff') +
+      clipped(circle(r, r - 1, r - 6, '#000000'), rect(0, 0, size, size, sky) + face(who, size))
+    );
+  });
+
+/** The face fills a square of the given size. */
+export const face = (who: Person | number, size: number) => {
+  const scale = size / 300;
+  return at(size / 2 - 180 * scale, size - 312 * scale, person(describe(who)), scale);
+};
+
+export const someSky = (number: number) =>
+  mix('#8dcbee', [palette.violet, palette.green, palette.yellow, palette.red][number % 4], 0.28);
+
+const describe = (who: Person | number): Person => (typeof who === 'number' ? castMember(who) : who);

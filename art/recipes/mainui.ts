@@ -1,0 +1,269 @@
+import { palette, shade } from '../paint/colour.ts';
+import { icon } from '../paint/icon.ts';
+import { numeral } from '../paint/letters.ts';
+import { roundPortrait } from '../paint/people.ts';
+import { circle, gradient, path, polygon, rect, starPoints, stroke } from '../paint/svg.ts';
+import { field, glow, iconPicture, mapPin, pill, plaque, roundButton, sign } from '../paint/widgets.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
+
+const { yellow, green, red, blue } = palette;
+
+/** The round buttons of the tool bar and of the menu, by the thing that stands for them. */
+const buttons: Record<string, string> = {
+  CompanyBtn: 'office-building',
+  ShopBtn: 'department-store',
+  StaffBtn: 'busts-in-silhouette',
+  ClanBtn: 'handshake',
+  TradeBtn: 'ship',
+  StockBtn: 'chart-increasing',
+  ChatBtn: 'speech-balloon',
+  MapBtn: 'world-map',
+  BussinessBtn: 'briefcase',
+  Daily: 'clipboard',
+  NoticeBtn: 'envelope',
+  AthleticsBtn: 'trophy',
+  Building: 'classical-building',
+  Auction: 'hammer',
+  Bank: 'bank',
+  Car: 'automobile',
+  CharityBtn: 'red-heart',
+  ConsortiumBtn: 'globe-showing-asia-australia',
+  Financing: 'bar-chart',
+  Friend: 'people-hugging',
+  Invest: 'money-with-wings',
+  Land: 'national-park',
+  Mall: 'shopping-cart',
+  Official: 'judge',
+  Rank: 'trophy',
+  Shop: 'convenience-store',
+  Square: 'fountain',
+  TradeCenter: 'balance-scale',
+  Bag: 'backpack',
+  Task: 'memo',
+  Setting: 'gear',
+  Gift: 'wrapped-gift',
+  Sign: 'calendar',
+};
+
+/** The edition shown for review asks for its own pictures; ours are the same. */
+const twice = (table: Record<string, string>, prefixes: string[]): Record<string, Recipe> =>
+  Object.fromEntries(
+    Object.entries(table).flatMap(([name, thing]) =>
+      prefixes.map((prefix) => [`${prefix}_${name}_png`, plaque(thing)] as const),
+    ),
+  );
+
+const { FMainUI_Gift_png: giftButton, ...menu } = twice(buttons, ['FMainUI']);
+
+export const mainButtons = pictures('FMainUI', {
+  ...menu,
+  ...twice(
+    Object.fromEntries(
+      [
+        'BussinessBtn',
+        'ChatBtn',
+        'ClanBtn',
+        'CompanyBtn',
+        'Daily',
+        'MapBtn',
+        'ShopBtn',
+        'StaffBtn',
+        'StockBtn',
+        'TradeBtn',
+      ].map((name) => [name, buttons[name]]),
+    ),
+    ['FMainUI1'],
+  ),
+  FMainUI_GiftBtn_png: giftButton,
+  FMainUI_SecretaryBtn0_png: roundPortrait(2),
+  FMainUI1_SecretaryBtn0_png: roundPortrait(2),
+  FMainUI_SecretaryBtn1_png: roundPortrait(1),
+  ScaleIslandBtn_png: plaque('desert-island'),
+  Raiders_png: plaque('open-book'),
+});
+
+export const mainScreen = pictures('FMainUI', {
+  /** The dark strip a round button's name stands on. */
+  FMainUI_NamePlate_png: pill(84, 28, palette.plate),
+  /** Behind an amount of money. */
+  FMainUI_MoneyBar_png: picture(76, 38, () => rect(0, 0, 76, 38, '#173552', 19, { 'fill-opacity': 0.86 }), {
+    grid: [19, 17, 38, 3],
+  }),
+  FMainUI_HeadFrame_png: picture(
+    104,
+    104,
+    () =>
+      rect(0, 2, 104, 102, palette.edge, 24, { 'fill-opacity': 0.3 }) +
+      rect(0, 0, 104, 102, '#ffffff', 24) +
+      rect(5, 5, 94, 92, '#8dcbee', 19),
+    { grid: [30, 30, 44, 44] },
+  ),
+  FMainUI_LevelPlate_png: pill(92, 30, yellow),
+  FMainUI_TaskBg_png: field('#ffffff', 16, { opacity: 0.94 }),
+  FMainUI_TopShade_png: shadeStrip(0.8, 0),
+  FMainUI_BottomShade_png: shadeStrip(0, 0.85),
+  FMainUI_LeftArrow_png: roundButton(
+    56,
+    blue,
+    sign(56, '#ffffff', 7, [
+      [0.08, -0.2],
+      [-0.12, 0],
+      [0.08, 0.2],
+    ]),
+  ),
+  FMainUI_RightArrow_png: roundButton(
+    56,
+    blue,
+    sign(56, '#ffffff', 7, [
+      [-0.08, -0.2],
+      [0.12, 0],
+      [-0.08, 0.2],
+    ]),
+  ),
+  FMainUI_TaskInfo_Run_png: iconPicture('clipboard', 56),
+  FMainUI_TaskInfo_Multi_png: picture(
+    56,
+    56,
+    () => icon('clipboard', 0, 0, 50) + circle(42, 42, 14, '#ffffff') + circle(42, 42, 11.5, red),
+  ),
+  FMainUI_TaskInfo_Fin_png: iconPicture('check-mark-button', 56),
+  FMainUI_TaskLight_png: glow(120, '#ffe38a'),
+  FMainUI_ClanCash_png: picture(64, 64, () => icon('money-bag', 0, 0, 64) + icon('handshake', 28, 30, 36)),
+
+  FMainUI_VIP_png: picture(46, 28, () =>
+    ['V', 'I', 'P'].map((letter, i) => numeral(letter, [0, 13, 24][i], 0, 28, yellow, shade(yellow, 0.45))).join(''),
+  ),
+  ...Object.fromEntries(
+    [...'0123456789'].map((digit) => [
+      `FMainUI_VIP_${digit}_png`,
+      picture(20, 28, () => numeral(digit, 0, 0, 28, yellow, shade(yellow, 0.45))),
+    ]),
+  ),
+});
+
+/** Over buildings of the map. */
+export const boards = pictures('FMainUI', {
+  FMainUI_Mortgage_png: mapPin('locked'),
+  FMainUI_Stockout_png: mapPin('package', '#ffd9df'),
+  FMainUI_NotEnoughStaff_png: mapPin('bust-in-silhouette', '#ffd9df'),
+  FMainUI_Compete_png: mapPin('crossed-swords', '#ffe3b0'),
+  FMainUI_Gift_png: mapPin('wrapped-gift', '#ffe3b0'),
+  FMainUI_Anniversary_png: mapPin('birthday-cake', '#ffe3b0'),
+  FMainUI_Info_png: mapPin('information'),
+  FBoardItem_NoShopKeeper_png: mapPin('office-worker', '#ffd9df'),
+  FBoardItem_PopulationOver_png: mapPin('people-hugging', '#ffd9df'),
+  FBoardItem_ShopCanLvUp_png: mapPin('up-arrow', '#c9f2dc'),
+  FBoardItem_LowPublicize_png: mapPin('megaphone', '#ffd9df'),
+  FBoardItem_NoCharge_png: mapPin('low-battery', '#ffd9df'),
+  FShop_PopulationIcon_png: mapPin('people-hugging'),
+});
+
+function shadeStrip(from: number, to: number): Recipe {
+  const draw = () => {
+    const fade = gradient([
+      [0, '#12304b', from],
+      [1, '#12304b', to],
+    ]);
+    return fade.define + rect(0, 0, 8, 160, fade.fill);
+  };
+  return picture(8, 160, draw, { grid: [2, 1, 4, 158] });
+}
+
+/** Found in several groups' screens beside the common ones. */
+export const more = pictures('FCommonEx1', {
+  FCommonEx1_TopCover_jpg: picture(16, 16, () => rect(0, 0, 16, 16, palette.edge), { grid: [4, 4, 8, 8] }),
+  ...Object.fromEntries(
+    Array.from({ length: 21 }, (_, level) => [
+      `FCommonEx1_VIP_${level}_png`,
+      picture(76, 36, () => {
+        const colour = [palette.grey, blue, palette.violet, palette.orange][Math.min(3, Math.ceil(level / 5))];
+        const letters = `V${level}`;
+        return (
+          rect(0, 0, 76, 36, shade(colour, 0.7), 18) +
+          rect(0, 0, 76, 33, colour, 16.5) +
+          [...letters]
+            .map((letter, i) => numeral(letter, 38 - letters.length * 9 + i * 18, 5, 24, '#ffffff', shade(colour, 0.5)))
+            .join('')
+        );
+      }),
+    ]),
+  ),
+  ...Object.fromEntries(
+    [yellow, '#c9d6df', '#e0a26a', '#a9c7da'].map((colour, i) => [
+      `FCommonEx1_RankCup${i + 1}_png`,
+      picture(64, 64, () =>
+        i < 3
+          ? path('M10 4 L26 4 L38 34 L26 38 Z', red) +
+            path('M54 4 L38 4 L26 34 L38 38 Z', shade(red, 0.85)) +
+            circle(32, 42, 20, shade(colour, 0.72)) +
+            circle(32, 41, 17, colour) +
+            numeral(`${i + 1}`, 23, 29, 24, '#ffffff', shade(colour, 0.5))
+          : circle(32, 33, 24, shade(colour, 0.8)) + circle(32, 32, 21, colour),
+      ),
+    ]),
+  ),
+  FCommonEx1_GreenSign_png: picture(120, 40, () =>
+    polygon(
+      [
+        [0, 0],
+        [120, 0],
+        [106, 20],
+        [120, 40],
+        [0, 40],
+      ],
+      '#b4ebc9',
+    ),
+  ),
+  FCommonEx1_StockArrowUp_png: picture(32, 32, () =>
+    polygon(
+      [
+        [16, 5],
+        [29, 26],
+        [3, 26],
+      ],
+      red,
+      { 'stroke-linejoin': 'round' },
+    ),
+  ),
+  FCommonEx1_StockArrowDown_png: picture(32, 32, () =>
+    polygon(
+      [
+        [16, 27],
+        [3, 6],
+        [29, 6],
+      ],
+      green,
+    ),
+  ),
+  FCommonEx1_ListItemBg_png: field(palette.card, 16, { border: '#e2eff6', borderWidth: 2 }),
+  FCommonEx1_ListItemBg2_png: field('#fff6da', 16, { border: '#f7d98a', borderWidth: 2 }),
+  FCommonEx1_RoleListBg_png: field(palette.inset, 16),
+  FCommonEx1_RoleListBg2_png: field('#fff3cc', 16),
+  FCommonEx1_TextBgPink_png: pill(64, 36, '#f8b9c6'),
+  FCommonEx1_PosOn_png: picture(
+    116,
+    116,
+    () =>
+      stroke(
+        [
+          [34, 58],
+          [82, 58],
+        ],
+        '#7fb9da',
+        12,
+      ) +
+      stroke(
+        [
+          [58, 34],
+          [58, 82],
+        ],
+        '#7fb9da',
+        12,
+      ),
+  ),
+  FCommonEx1_Medal_png: picture(
+    64,
+    64,
+    () => polygon(starPoints(32, 32, 30, 24, 12), yellow) + circle(32, 32, 18, shade(yellow, 1.4)),
+  ),
+});
