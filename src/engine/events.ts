@@ -57,8 +57,14 @@ export class TouchEvent extends EngineEvent {
     readonly stageY: number,
     /** Small number of the finger, reused after it is lifted. */
     readonly touchId: number,
+    private readonly whenClaimed: () => void = () => {},
   ) {
     super(type, true);
+  }
+
+  /** A gesture takes the finger over: what lies below gets no tap from it. */
+  claim(): void {
+    this.whenClaimed();
   }
 
   /** The point in the coordinates of the object whose listener is being called. */

@@ -26,8 +26,9 @@ export class TouchInput {
     let id = 0;
     while (used.has(id)) id++;
     const pressed = this.targetAt(x, y);
-    this.fingers.set(key, { id, pressed, x, y, tap: true });
-    pressed.dispatch(new TouchEvent(TouchEvent.BEGIN, x, y, id));
+    const finger = { id, pressed, x, y, tap: true };
+    this.fingers.set(key, finger);
+    this.send(pressed, TouchEvent.BEGIN, finger);
   }
 
   /** Positions of a pointer that is not pressed are nobody's business. */
@@ -36,21 +37,20 @@ export class TouchInput {
     if (!finger || (finger.x === x && finger.y === y)) return;
     finger.x = x;
     finger.y = y;
-    this.targetAt(x, y).dispatch(new TouchEvent(TouchEvent.MOVE, x, y, finger.id));
+    this.send(this.targetAt(x, y), TouchEvent.MOVE, finger);
   }
 
   end(key: number, x: number, y: number): void {
     const finger = this.fingers.get(key);
     if (!finger) return;
     this.fingers.delete(key);
+    finger.x = x;
+    finger.y = y;
     const released = this.targetAt(x, y);
-    const { pressed, id } = finger;
-    released.dispatch(new TouchEvent(TouchEvent.END, x, y, id));
-    if (released === pressed) {
-      if (finger.tap) released.dispatch(new TouchEvent(TouchEvent.TAP, x, y, id));
-    } else {
-      pressed.dispatch(new TouchEvent(TouchEvent.RELEASE_OUTSIDE, x, y, id));
-    }
+    const { pressed } = finger;
+    this.send(released, TouchEvent.END, finger);
+    if (released !== pressed) this.send(pressed, TouchEvent.RELEASE_OUTSIDE, finger);
+    else if (finger.tap) this.send(released, TouchEvent.TAP, finger);
   }
 
   /** The platform took the touch away (a call comes in, the page is left): a release without a tap. */
@@ -58,13 +58,19 @@ export class TouchInput {
     const finger = this.fingers.get(key);
     if (!finger) return;
     this.fingers.delete(key);
-    finger.pressed.dispatch(new TouchEvent(TouchEvent.CANCEL, finger.x, finger.y, finger.id));
-    finger.pressed.dispatch(new TouchEvent(TouchEvent.RELEASE_OUTSIDE, finger.x, finger.y, finger.id));
+    this.claim(finger);
+    this.send(finger.pressed, TouchEvent.RELEASE_OUTSIDE, finger);
   }
 
-  /** For gestures that take the finger over, such as scrolling: what lies below gets no tap from it. */
-  cancelTap(touchId: number): void {
-    for (const finger of this.fingers.values()) if (finger.id === touchId) finger.tap = false;
+  private send(target: DisplayObject, type: string, finger: Finger): void {
+    target.dispatch(new TouchEvent(type, finger.x, finger.y, finger.id, () => this.claim(finger)));
+  }
+
+  private claim(finger: Finger): void {
+    if (!finger.tap) return;
+    finger.tap = false;
+    // Whatever looks pressed is let go.
+    this.send(finger.pressed, TouchEvent.CANCEL, finger);
   }
 
   private targetAt(x: number, y: number): DisplayObject {

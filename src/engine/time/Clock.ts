@@ -97,6 +97,8 @@ class Clock {
   private request(): void {
     if (this.requested) return;
     this.requested = true;
+    // After a rest, the first frame counts the time since it was asked for.
+    if (Number.isNaN(this.lastFrame)) this.lastFrame = this.now();
     const { generation } = this;
     this.source.requestFrame(() => {
       if (generation === this.generation) this.frame();
@@ -106,7 +108,7 @@ class Clock {
   private frame(): void {
     this.requested = false;
     const now = this.now();
-    const elapsed = Number.isNaN(this.lastFrame) ? 0 : now - this.lastFrame;
+    const elapsed = now - this.lastFrame;
     this.lastFrame = now;
     for (const f of this.frameListeners) {
       // One that an earlier listener of this frame has removed is not called any more.

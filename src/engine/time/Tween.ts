@@ -103,6 +103,12 @@ export class Tween<T extends object = object> extends EngineObject {
     return this;
   }
 
+  /** Calls with the share of the time that has passed, 1 at the end. */
+  follow(duration: number, apply: (share: number) => void): this {
+    this.steps.push({ duration: Math.max(0, duration), apply });
+    return this;
+  }
+
   wait(duration: number): this {
     this.steps.push({ duration: Math.max(0, duration) });
     return this;

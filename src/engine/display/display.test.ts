@@ -1,0 +1,176 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { EngineEvent, TouchEvent } from '../events.ts';
+import { ManualTime } from '../time/ManualTime.ts';
+import { Label } from '../kit/Label.ts';
+import { Container } from './Container.ts';
+import { DisplayObject } from './DisplayObject.ts';
+import { Group } from './Group.ts';
+import { Stage } from './Stage.ts';
+import { TouchInput } from './TouchInput.ts';
+
+let stage: Stage;
+beforeEach(() => {
+  ManualTime.install();
+  stage = new Stage();
+});
+
+function box(width: number, height: number, touch = false): DisplayObject {
+  const object = new DisplayObject();
+  object.width = width;
+  object.height = height;
+  if (touch) object.touchEnabled = true;
+  return object;
+}
+
+test('listeners are known by type, function, receiver and capture', () => {
+  const object = new DisplayObject();
+  const listener = vi.fn();
+  const receiver = {};
+  object.on('x', listener, receiver);
+  object.on('x', listener, receiver);
+  object.on('x', listener, {});
+  object.dispatch(new EngineEvent('x'));
+  expect(listener).toHaveBeenCalledTimes(2);
+  object.off('x', listener, receiver);
+  object.dispatch(new EngineEvent('x'));
+  expect(listener).toHaveBeenCalledTimes(3);
+});
+
+test('leaving the stage is told once to each, whatever a clean-up takes away meanwhile', () => {
+  const told: string[] = [];
+  const outer = new Container();
+  const inner = new Container();
+  const leaf = new DisplayObject();
+  outer.addChild(inner);
+  inner.addChild(leaf);
+  stage.addChild(outer);
+  outer.on(DisplayObject.REMOVED_FROM_STAGE, () => {
+    told.push('outer');
+    inner.removeChildren();
+    outer.removeChildren();
+  });
+  inner.on(DisplayObject.REMOVED_FROM_STAGE, () => told.push('inner'));
+  leaf.on(DisplayObject.REMOVED_FROM_STAGE, () => told.push('leaf'));
+  outer.removeFromParent();
+  expect(told.sort()).toEqual(['inner', 'leaf', 'outer']);
+});
+
+test('a new order inside one parent is no leave, a new parent is', () => {
+  const left = vi.fn();
+  const [a, b, object] = [new Container(), new Container(), new DisplayObject()];
+  stage.addChild(a);
+  stage.addChild(b);
+  a.addChild(object);
+  a.addChild(new DisplayObject());
+  object.on(DisplayObject.REMOVED_FROM_STAGE, left);
+  a.addChildAt(object, 99);
+  expect(a.getChildIndex(object)).toBe(1);
+  expect(left).not.toHaveBeenCalled();
+  b.addChild(object);
+  expect(left).toHaveBeenCalledOnce();
+  expect(object.stage).toBe(stage);
+});
+
+test('boxes exclude scale, and x and y place the anchor', () => {
+  const object = box(100, 50);
+  object.anchorX = 50;
+  object.anchorY = 25;
+  object.x = 200;
+  object.y = 100;
+  object.scaleX = object.scaleY = 2;
+  stage.addChild(object);
+  expect(object.width).toBe(100);
+  expect(object.globalBounds).toMatchObject({ x: 100, y: 50, width: 200, height: 100 });
+  object.rotation = 90;
+  expect(object.localToGlobal(50, 25)).toEqual({ x: 200, y: 100 });
+});
+
+test('sizes and places are answered before any layout pass', () => {
+  const group = new Group();
+  const child = box(100, 40);
+  child.horizontalCenter = 0;
+  child.bottom = 10;
+  group.addChild(child);
+  expect([group.width, group.height]).toEqual([100, 50]);
+  group.width = 300;
+  group.height = 200;
+  expect([child.x, child.y]).toEqual([100, 150]);
+  child.left = 20;
+  child.right = 30;
+  child.horizontalCenter = null;
+  child.width = NaN;
+  expect([child.x, child.width]).toEqual([20, 250]);
+  child.bottom = null;
+  child.y = 7;
+  expect(child.y).toBe(7);
+});
+
+test.each([
+  { layout: 'row' as const, expected: [0, 0, 110, 0, 220, 0], size: [320, 50] },
+  { layout: 'column' as const, expected: [0, 0, 0, 60, 0, 120], size: [100, 170] },
+  { layout: 'tile' as const, expected: [0, 0, 110, 0, 0, 60], size: [210, 110] },
+])('$layout layout', ({ layout, expected, size }) => {
+  const group = new Group();
+  group.setLayout({ layout, gap: 10, columns: 2 });
+  const children = [box(100, 50), box(100, 50), box(100, 50)];
+  for (const child of children) group.addChild(child);
+  expect(children.flatMap((c) => [c.x, c.y])).toEqual(expected);
+  expect([group.width, group.height]).toEqual(size);
+});
+
+test('a wrapped text in a column makes the column higher', () => {
+  const column = new Group();
+  column.setLayout({ layout: 'column', gap: 0, horizontalAlign: 'justify' });
+  const label = new Label('一二三四五六七八九十');
+  label.size = 20;
+  label.lineSpacing = 0;
+  column.addChild(label);
+  expect(column.width).toBe(200);
+  column.width = 100;
+  expect(column.height).toBe(48);
+});
+
+test('a touch goes to the uppermost object that wants it and bubbles from there', () => {
+  const touch = new TouchInput(stage);
+  const panel = new Group();
+  panel.width = panel.height = 300;
+  const button = box(100, 100, true);
+  const picture = box(50, 50);
+  panel.addChild(button);
+  panel.addChild(picture);
+  stage.addChild(panel);
+  const taps: string[] = [];
+  button.on(TouchEvent.TAP, () => taps.push('button'));
+  panel.on(TouchEvent.TAP, (e) => taps.push(`panel ${e.localX}`));
+  touch.begin(7, 20, 20);
+  touch.end(7, 25, 20);
+  expect(taps).toEqual(['button', 'panel 25']);
+
+  // Released elsewhere: no tap, but the pressed object hears of it.
+  const outside = vi.fn();
+  button.on(TouchEvent.RELEASE_OUTSIDE, outside);
+  touch.begin(7, 20, 20);
+  touch.end(7, 500, 900);
+  expect(outside).toHaveBeenCalledOnce();
+  expect(taps).toHaveLength(2);
+
+  // A picture takes touches as soon as somebody listens for them.
+  picture.on(TouchEvent.TAP, (e) => {
+    taps.push('picture');
+    e.stopPropagation();
+  });
+  touch.begin(7, 20, 20);
+  touch.end(7, 20, 20);
+  expect(taps.slice(2)).toEqual(['picture']);
+});
+
+test('fingers have small numbers that are used again', () => {
+  const touch = new TouchInput(stage);
+  const ids: number[] = [];
+  stage.on(TouchEvent.BEGIN, (e) => ids.push(e.touchId));
+  touch.begin(101, 1, 1);
+  touch.begin(102, 2, 2);
+  touch.end(101, 1, 1);
+  touch.begin(103, 3, 3);
+  expect(ids).toEqual([0, 1, 0]);
+});

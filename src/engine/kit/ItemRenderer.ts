@@ -1,0 +1,68 @@
+import { TouchEvent } from '../events.ts';
+import { Component } from './Component.ts';
+
+/** One row of a list. The list gives it an item; its skin may be bound to the item's fields. */
+export class ItemRenderer<T = unknown> extends Component {
+  /** Place in the list. */
+  itemIndex = -1;
+  private _data: T | null = null;
+  private _selected = false;
+  private pressed = false;
+
+  constructor() {
+    super();
+    this.on(TouchEvent.BEGIN, this.onPress, this);
+    this.on(TouchEvent.CANCEL, this.onLift, this);
+    this.on(TouchEvent.END, this.onLift, this);
+    this.on(TouchEvent.RELEASE_OUTSIDE, this.onLift, this);
+  }
+
+  get data(): T | null {
+    return this._data;
+  }
+
+  /** Also told when the same item is set again: its fields may have changed. */
+  set data(data: T | null) {
+    this._data = data;
+    this.showData();
+    this.dataChanged();
+  }
+
+  /** The row has an item to show, or none any more. */
+  protected dataChanged(): void {}
+
+  get selected(): boolean {
+    return this._selected;
+  }
+
+  set selected(selected: boolean) {
+    if (selected === this._selected) return;
+    this._selected = selected;
+    this.showState();
+    this.selectionChanged();
+  }
+
+  protected selectionChanged(): void {}
+
+  protected override skinData(): unknown {
+    return this._data;
+  }
+
+  protected override skinState(): string {
+    if (!this.enabled && this.hasState('disabled')) return 'disabled';
+    if (this._selected && this.hasState('selected')) return 'selected';
+    if (this.pressed && this.hasState('down')) return 'down';
+    return this.currentState;
+  }
+
+  protected onPress(_event: TouchEvent): void {
+    this.pressed = true;
+    this.showState();
+  }
+
+  private onLift(): void {
+    if (!this.pressed) return;
+    this.pressed = false;
+    this.showState();
+  }
+}

@@ -1,0 +1,233 @@
+import { DisplayObject } from '../display/DisplayObject.ts';
+import { EngineEvent, TouchEvent, type EventOf } from '../events.ts';
+import { painter, type TextNode } from '../painter.ts';
+import { defaultStyle, ellipsis, layoutText, type TextLayout, type TextRun, type TextStyle } from '../text/layout.ts';
+
+export type TextAlign = 'left' | 'center' | 'right';
+
+/** A tap on a linked stretch of text; `data` of the event is the link's argument. */
+export const LINK = 'link';
+
+const shares = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 };
+
+/**
+ * Text in one style or in several runs. With a width it wraps there; with `fit`, one line is made smaller, or cut, to
+ * stay inside. Mark-up in `text` is shown as the characters it consists of.
+ */
+export class Label extends DisplayObject {
+  declare readonly node: TextNode;
+  private style: TextStyle = { ...defaultStyle };
+  private _runs: readonly TextRun[] = [];
+  private _textAlign: TextAlign = 'left';
+  private _verticalAlign: 'top' | 'middle' | 'bottom' = 'top';
+  private _lineSpacing = 4;
+  private _fit: 'wrap' | 'shrink' | 'cut' = 'wrap';
+  private _maxLines = Infinity;
+  private laidOut: { width: number; layout: TextLayout } | null = null;
+
+  constructor(text = '') {
+    super();
+    if (text) this.text = text;
+  }
+
+  protected override createNode(): TextNode {
+    return painter().text();
+  }
+
+  get text(): string {
+    return this._runs.map((run) => run.text).join('');
+  }
+
+  set text(value: string | number | null | undefined) {
+    const text = value === null || value === undefined ? '' : String(value);
+    if (this._runs.length === 1 && this._runs[0].text === text && Object.keys(this._runs[0]).length === 1) return;
+    this.runs = text ? [{ text }] : [];
+  }
+
+  /** Stretches of text, each with what it changes of the label's own style. */
+  get runs(): readonly TextRun[] {
+    return this._runs;
+  }
+
+  set runs(runs: readonly TextRun[]) {
+    if (!runs.length && !this._runs.length) return;
+    this._runs = runs;
+    this.restyled();
+  }
+
+  get size(): number {
+    return this.style.size;
+  }
+
+  set size(size: number) {
+    this.restyle({ size });
+  }
+
+  get textColor(): number {
+    return this.style.colour;
+  }
+
+  set textColor(colour: number) {
+    this.restyle({ colour });
+  }
+
+  get bold(): boolean {
+    return this.style.bold;
+  }
+
+  set bold(bold: boolean) {
+    this.restyle({ bold });
+  }
+
+  get italic(): boolean {
+    return this.style.italic;
+  }
+
+  set italic(italic: boolean) {
+    this.restyle({ italic });
+  }
+
+  get stroke(): number {
+    return this.style.stroke;
+  }
+
+  set stroke(stroke: number) {
+    this.restyle({ stroke });
+  }
+
+  get strokeColor(): number {
+    return this.style.strokeColour;
+  }
+
+  set strokeColor(strokeColour: number) {
+    this.restyle({ strokeColour });
+  }
+
+  get underline(): boolean {
+    return this.style.underline;
+  }
+
+  set underline(underline: boolean) {
+    this.restyle({ underline });
+  }
+
+  get textAlign(): TextAlign {
+    return this._textAlign;
+  }
+
+  set textAlign(align: TextAlign) {
+    this._textAlign = align;
+    this.restyled();
+  }
+
+  get verticalAlign(): 'top' | 'middle' | 'bottom' {
+    return this._verticalAlign;
+  }
+
+  set verticalAlign(align: 'top' | 'middle' | 'bottom') {
+    this._verticalAlign = align;
+    this.restyled();
+  }
+
+  get lineSpacing(): number {
+    return this._lineSpacing;
+  }
+
+  set lineSpacing(spacing: number) {
+    this._lineSpacing = spacing;
+    this.restyled();
+  }
+
+  /** What happens to text that is wider than the box: it wraps, shrinks to one line, or is cut with "…". */
+  get fit(): 'wrap' | 'shrink' | 'cut' {
+    return this._fit;
+  }
+
+  set fit(fit: 'wrap' | 'shrink' | 'cut') {
+    this._fit = fit;
+    this.restyled();
+  }
+
+  set maxLines(lines: number) {
+    this._maxLines = lines;
+    this.restyled();
+  }
+
+  /** What the text takes at the width it has now. */
+  get textWidth(): number {
+    return this.layoutAt(this.width).textWidth;
+  }
+
+  get textHeight(): number {
+    return this.layoutAt(this.width).textHeight;
+  }
+
+  get numLines(): number {
+    return this.layoutAt(this.width).lines.length;
+  }
+
+  private restyle(changes: Partial<TextStyle>): void {
+    if ((Object.keys(changes) as (keyof TextStyle)[]).every((key) => changes[key] === this.style[key])) return;
+    this.style = { ...this.style, ...changes };
+    this.restyled();
+  }
+
+  private restyled(): void {
+    this.laidOut = null;
+    this.invalidateSize();
+  }
+
+  private layoutAt(width: number): TextLayout {
+    if (this.laidOut?.width !== width) this.laidOut = { width, layout: this.lay(width) };
+    return this.laidOut.layout;
+  }
+
+  private lay(width: number): TextLayout {
+    const options = { width, lineSpacing: this._lineSpacing, align: shares[this._textAlign], maxLines: this._maxLines };
+    if (this._fit === 'wrap') return layoutText(this._runs, this.style, options);
+    const whole = layoutText(this._runs, this.style, { ...options, width: Infinity });
+    if (whole.textWidth <= width) return whole;
+    if (this._fit === 'cut') return ellipsis(this._runs, this.style, width);
+    // Below about half the size nobody can read it any more: then cut.
+    const share = Math.max(0.55, width / whole.textWidth);
+    const smaller = (size: number): number => Math.max(12, Math.floor(size * share));
+    const runs = this._runs.map((run) => (run.size ? { ...run, size: smaller(run.size) } : run));
+    return ellipsis(runs, { ...this.style, size: smaller(this.style.size) }, width);
+  }
+
+  protected override measureWidth(): number {
+    return this.layoutAt(this.maxWidth).textWidth;
+  }
+
+  protected override measureHeight(width: number): number {
+    return this.layoutAt(width).textHeight;
+  }
+
+  protected override applyBox(width: number, height: number): void {
+    const layout = this.layoutAt(width);
+    // Lines were aligned inside the widest one or the wrapping width; a single fitted line still has to find its place.
+    const shiftX = this._fit === 'wrap' ? 0 : Math.max(0, width - layout.textWidth) * shares[this._textAlign];
+    const shiftY = Math.max(0, height - layout.textHeight) * shares[this._verticalAlign];
+    this.node.show(
+      shiftX || shiftY
+        ? { ...layout, lines: layout.lines.map((line) => ({ ...line, x: line.x + shiftX, y: line.y + shiftY })) }
+        : layout,
+    );
+  }
+
+  // ── Links ──────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  protected override listened(type: string): void {
+    super.listened(type);
+    if (type === LINK) this.on(TouchEvent.TAP, this.followLink, this);
+  }
+
+  private followLink(event: EventOf<'touchTap'>): void {
+    const { x, y } = this.globalToLocal(event.stageX, event.stageY);
+    const line = this.layoutAt(this.width).lines.find((l) => y >= l.y && y < l.y + l.height + this._lineSpacing);
+    const piece = line?.pieces.find((p) => x >= line.x + p.x && x < line.x + p.x + p.width);
+    if (piece?.style.link == null) return;
+    event.stopPropagation();
+    this.dispatch(new EngineEvent(LINK, false, piece.style.link));
+  }
+}

@@ -1,0 +1,444 @@
+import type { DisplayObject } from '../display/DisplayObject.ts';
+import type { Rect } from '../geometry.ts';
+import { EngineEvent, TouchEvent } from '../events.ts';
+import { report } from '../report.ts';
+import type { AnySkin } from '../skin/skin.ts';
+import { Collection } from './Collection.ts';
+import { Component } from './Component.ts';
+import { ItemRenderer } from './ItemRenderer.ts';
+
+export class ItemTapEvent extends EngineEvent {
+  constructor(
+    readonly item: unknown,
+    readonly itemIndex: number,
+    readonly row: ItemRenderer,
+  ) {
+    super(List.ITEM_TAP);
+  }
+}
+
+declare module '../events.ts' {
+  interface EventTypes {
+    itemTap: ItemTapEvent;
+  }
+}
+
+type RowClass = new () => ItemRenderer;
+
+/**
+ * Shows a collection, a row for each item. Inside a scroller only the rows in view exist, and they are used again for
+ * other items; rows that are not needed at the moment are hidden, not removed.
+ */
+export class List extends Component {
+  static readonly ITEM_TAP = 'itemTap';
+  /** The player chose another item. Choices made by code tell nobody. */
+  static readonly CHANGE = 'change';
+  /** Before the player's choice; preventing it keeps the old one. */
+  static readonly CHANGING = 'changing';
+
+  private _dataSource: Collection | null = null;
+  private _rowClass: RowClass = ItemRenderer;
+  private _rowSkin: AnySkin | null = null;
+  private _selectedIndex = -1;
+  private _virtual = true;
+  /** A selected item cannot be left by tapping it again, and there is always one. */
+  requireSelection = false;
+
+  private rows = new Map<number, ItemRenderer>();
+  private spare: ItemRenderer[] = [];
+  private stale = false;
+  /** What the scroller shows, in the list's own coordinates; null for a list that stands free. */
+  private view: Rect | null = null;
+  private sizes: number[] = [];
+  private typical = NaN;
+  private starts: number[] | null = null;
+
+  constructor() {
+    super();
+    this.setLayout({ layout: 'column', horizontalAlign: 'justify' });
+  }
+
+  get dataSource(): Collection | null {
+    return this._dataSource;
+  }
+
+  set dataSource(source: Collection | readonly unknown[] | null) {
+    const next = source === null || source instanceof Collection ? source : new Collection(source);
+    if (next === this._dataSource) return;
+    this._dataSource?.off(Collection.CHANGE, this.onCollectionChange, this);
+    this._dataSource = next;
+    next?.on(Collection.CHANGE, this.onCollectionChange, this);
+    if (this._selectedIndex >= (next?.length ?? 0)) this._selectedIndex = -1;
+    this.renew();
+  }
+
+  get rowClass(): RowClass {
+    return this._rowClass;
+  }
+
+  set rowClass(rowClass: RowClass | null) {
+    if (rowClass === this._rowClass) return;
+    this._rowClass = rowClass ?? ItemRenderer;
+    this.dropRows();
+  }
+
+  /** The look of the rows, where their class does not bring its own. */
+  get rowSkin(): AnySkin | null {
+    return this._rowSkin;
+  }
+
+  set rowSkin(skin: AnySkin | null) {
+    if (skin === this._rowSkin) return;
+    this._rowSkin = skin;
+    this.dropRows();
+  }
+
+  /** Whether rows out of view are used again. */
+  get virtual(): boolean {
+    return this._virtual;
+  }
+
+  set virtual(virtual: boolean) {
+    if (virtual === this._virtual) return;
+    this._virtual = virtual;
+    this.renew();
+  }
+
+  get selectedIndex(): number {
+    return this._selectedIndex;
+  }
+
+  set selectedIndex(index: number) {
+    const next = index >= 0 && index < (this._dataSource?.length ?? 0) ? index : -1;
+    if (next === this._selectedIndex) return;
+    const before = this.rows.get(this._selectedIndex);
+    this._selectedIndex = next;
+    if (before) before.selected = false;
+    const row = this.rows.get(next);
+    if (row) row.selected = true;
+    this.selectionChanged();
+  }
+
+  get selectedItem(): unknown {
+    return this._dataSource?.getItemAt(this._selectedIndex) ?? null;
+  }
+
+  set selectedItem(item: unknown) {
+    this.selectedIndex = this._dataSource?.getItemIndex(item) ?? -1;
+  }
+
+  /** Told whenever another index is selected, by whomever. */
+  protected selectionChanged(): void {}
+
+  /** The row that shows the item of that place; null while it is out of view. */
+  rowAt(index: number): ItemRenderer | null {
+    this.validateProperties();
+    return this.rows.get(index) ?? null;
+  }
+
+  /** Every row that stands now, in order. */
+  get visibleRows(): ItemRenderer[] {
+    this.validateProperties();
+    return [...this.rows.keys()].sort((a, b) => a - b).map((index) => this.rows.get(index)!);
+  }
+
+  /** Where an item lies along the list, also when it has no row at the moment. */
+  startOf(index: number): number {
+    this.validateProperties();
+    if (!this.recycles) {
+      const row = this.rows.get(index);
+      return row ? (this.vertical ? row.y : row.x) : 0;
+    }
+    return this.place(index).start;
+  }
+
+  private onCollectionChange(): void {
+    if (this._selectedIndex >= (this._dataSource?.length ?? 0)) this._selectedIndex = -1;
+    this.renew();
+  }
+
+  /** Every row shows its item anew before the next picture. */
+  private renew(): void {
+    this.stale = true;
+    this.starts = null;
+    this.invalidateProperties();
+    this.invalidateSize();
+  }
+
+  private dropRows(): void {
+    for (const row of [...this.rows.values(), ...this.spare]) this.removeChild(row);
+    this.rows.clear();
+    this.spare = [];
+    this.sizes = [];
+    this.typical = NaN;
+    this.renew();
+  }
+
+  protected override onLeaveStage(): void {
+    super.onLeaveStage();
+    // Rows let go of what they showed when they left; they are filled again on return.
+    this.stale = true;
+    this.invalidateProperties();
+  }
+
+  protected override commitProperties(): void {
+    if (!this.stale) return;
+    this.stale = false;
+    this.starts = null;
+    this.sizes = [];
+    const length = this._dataSource?.length ?? 0;
+    const [from, to] = this.recycles ? this.range() : [0, length];
+    this.showRange(from, to, true);
+  }
+
+  // ── Rows ───────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  private showRange(from: number, to: number, refill: boolean): void {
+    for (const [index, row] of [...this.rows]) {
+      if (index >= from && index < to) continue;
+      this.rows.delete(index);
+      row.visible = false;
+      row.inLayout = false;
+      this.spare.push(row);
+    }
+    for (let index = from; index < to; index++) {
+      const row = this.rows.get(index);
+      if (!row) this.fill(this.spare.pop() ?? this.makeRow(), index);
+      else if (refill) this.fill(row, index);
+    }
+    if (!this.recycles) this.sortRows();
+  }
+
+  private makeRow(): ItemRenderer {
+    const row = new this._rowClass();
+    this.dress(row);
+    this.addChild(row);
+    row.on(TouchEvent.TAP, this.onRowTap, this);
+    return row;
+  }
+
+  private dress(row: ItemRenderer): void {
+    if (!row.skin && this._rowSkin) row.skin = this._rowSkin;
+    row.takeUsualSkin();
+  }
+
+  private fill(row: ItemRenderer, index: number): void {
+    // Rows may have dropped their skin when the list was off the stage.
+    if (!row.skin) this.dress(row);
+    this.rows.set(index, row);
+    row.visible = true;
+    row.inLayout = true;
+    row.itemIndex = index;
+    row.selected = index === this._selectedIndex;
+    try {
+      row.data = this._dataSource!.getItemAt(index);
+    } catch (error) {
+      report(`row ${index} of a list could not be filled`, error);
+    }
+  }
+
+  /** Without recycling the layout places the rows by their order. */
+  private sortRows(): void {
+    let at = 0;
+    for (const row of this.visibleRows) this.setChildIndex(row, at++);
+  }
+
+  private onRowTap(event: TouchEvent): void {
+    const row = event.currentTarget as ItemRenderer;
+    const index = row.itemIndex;
+    if (this.rows.get(index) !== row) return;
+    const item = this._dataSource?.getItemAt(index) ?? null;
+    if (index !== this._selectedIndex && this.emit(List.CHANGING, index)) {
+      this.selectedIndex = index;
+      this.emit(List.CHANGE, index);
+    }
+    this.dispatch(new ItemTapEvent(item, index, row));
+  }
+
+  // ── Recycling: places are reckoned from the sizes seen so far ──────────────────────────────────────────────────
+
+  /** For the scroller: which part of the list can be seen. */
+  setView(view: Rect | null): void {
+    this.view = view;
+    if (this.recycles) this.invalidateBox();
+  }
+
+  private get recycles(): boolean {
+    return this._virtual && this.view !== null && this.layout !== 'free';
+  }
+
+  private get vertical(): boolean {
+    return this.layout !== 'row';
+  }
+
+  /** Rows that stand side by side. */
+  private get lanes(): number {
+    if (this.layout !== 'tile') return 1;
+    const s = this.layoutSettings;
+    if (s.columns > 0) return s.columns;
+    const across = this.anyRow()?.preferredWidth ?? 1;
+    const room =
+      (this.hasWrittenWidth || this.view === null ? this.preferredBoxWidth : this.view.width) - s.paddingLeft;
+    return Math.max(1, Math.floor((room - s.paddingRight + s.gap) / (across + s.gap)));
+  }
+
+  private get preferredBoxWidth(): number {
+    return this.hasWrittenWidth ? this.width : (this.view?.width ?? 0);
+  }
+
+  /** Any row at all, to learn how large rows are. */
+  private anyRow(): ItemRenderer | null {
+    const [first] = this.rows.values();
+    if (first) return first;
+    if (this.spare.length) return this.spare[this.spare.length - 1];
+    if (!this._dataSource?.length) return null;
+    this.fill(this.makeRow(), 0);
+    return this.rows.get(0)!;
+  }
+
+  private sizeOf(row: DisplayObject): number {
+    return this.vertical ? row.height * Math.abs(row.scaleY) : row.width * Math.abs(row.scaleX);
+  }
+
+  private get lineGap(): number {
+    const s = this.layoutSettings;
+    return this.layout === 'tile' && !Number.isNaN(s.rowGap) ? s.rowGap : s.gap;
+  }
+
+  /** Start of every line, and the end of the last one. */
+  private lineStarts(): number[] {
+    if (this.starts) return this.starts;
+    const s = this.layoutSettings;
+    const lanes = this.lanes;
+    if (Number.isNaN(this.typical)) {
+      const row = this.anyRow();
+      this.typical = row ? this.sizeOf(row) : NaN;
+    }
+    const lines = Math.ceil((this._dataSource?.length ?? 0) / lanes);
+    const starts = [this.vertical ? s.paddingTop : s.paddingLeft];
+    for (let line = 0; line < lines; line++) {
+      starts.push(starts[line] + (this.sizes[line] ?? this.typical) + this.lineGap);
+    }
+    this.starts = starts;
+    return starts;
+  }
+
+  private place(index: number): { start: number; lane: number } {
+    const lanes = this.lanes;
+    return { start: this.lineStarts()[Math.floor(index / lanes)] ?? 0, lane: index % lanes };
+  }
+
+  /** The items whose rows are in view, with a little to spare for quick fingers. */
+  private range(): [number, number] {
+    const length = this._dataSource?.length ?? 0;
+    if (!length || !this.view) return [0, 0];
+    const starts = this.lineStarts();
+    const [near, far] = this.vertical ? [this.view.y, this.view.bottom] : [this.view.x, this.view.right];
+    const spare = (far - near) / 4;
+    const first = Math.max(0, lineAt(starts, near - spare));
+    const last = Math.min(starts.length - 2, lineAt(starts, far + spare));
+    return [first * this.lanes, Math.min(length, (last + 1) * this.lanes)];
+  }
+
+  protected override measureWidth(): number {
+    if (!this.recycles) {
+      this.validateProperties();
+      return super.measureWidth();
+    }
+    const s = this.layoutSettings;
+    if (!this.vertical) return this.total() + s.paddingRight;
+    const across = this.anyRow()?.preferredWidth ?? 0;
+    return s.paddingLeft + this.lanes * across + (this.lanes - 1) * s.gap + s.paddingRight;
+  }
+
+  protected override measureHeight(width: number): number {
+    if (!this.recycles) {
+      this.validateProperties();
+      return super.measureHeight(width);
+    }
+    const s = this.layoutSettings;
+    return this.vertical
+      ? this.total() + s.paddingBottom
+      : s.paddingTop + (this.anyRow()?.preferredHeight ?? 0) + s.paddingBottom;
+  }
+
+  private total(): number {
+    const starts = this.lineStarts();
+    return starts.length > 1 ? starts[starts.length - 1] - this.lineGap : starts[0];
+  }
+
+  protected override applyBox(width: number, height: number): void {
+    if (!this.recycles) {
+      super.applyBox(width, height);
+      return;
+    }
+    // A row may turn out higher than thought, which moves those behind it into or out of view.
+    for (let round = 0; round < 3; round++) {
+      this.showRange(...this.range(), false);
+      if (!this.placeRows(width, height)) return;
+    }
+  }
+
+  /** Puts the rows where they belong; tells whether one had another size than reckoned. */
+  private placeRows(width: number, height: number): boolean {
+    const s = this.layoutSettings;
+    const lanes = this.lanes;
+    let surprise = false;
+    for (const [index, row] of this.rows) {
+      const { start, lane } = this.place(index);
+      if (lanes === 1 && this.vertical && s.horizontalAlign === 'justify') {
+        row.giveSize(width - s.paddingLeft - s.paddingRight, NaN);
+      }
+      if (lanes === 1 && !this.vertical && s.verticalAlign === 'justify') {
+        row.giveSize(NaN, height - s.paddingTop - s.paddingBottom);
+      }
+      if (this.vertical) {
+        const across = row.width;
+        const used = lanes * across + (lanes - 1) * s.gap;
+        const room = width - s.paddingLeft - s.paddingRight;
+        const spread = s.horizontalAlign === 'justify' && lanes > 1;
+        const gap = spread ? (room - lanes * across) / (lanes - 1) : s.gap;
+        const share = { left: 0, justify: 0, center: 0.5, right: 1 }[s.horizontalAlign];
+        row.placeBox(s.paddingLeft + (spread ? 0 : (room - used) * share) + lane * (across + gap), start);
+      } else {
+        row.placeBox(start, s.paddingTop);
+      }
+      row.validateBox();
+      const line = Math.floor(index / lanes);
+      const size = this.sizeOf(row);
+      if (Math.abs(size - (this.sizes[line] ?? this.typical)) > 0.5 && lane === 0) {
+        this.sizes[line] = size;
+        surprise = true;
+      }
+    }
+    if (surprise) {
+      this.starts = null;
+      this.invalidateSize();
+    }
+    return surprise;
+  }
+
+  // Recycled rows are placed by the list, whatever the group's layout would do with them.
+  override stretchedWidth(child: DisplayObject): number {
+    return this.recycles ? NaN : super.stretchedWidth(child);
+  }
+
+  override stretchedHeight(child: DisplayObject): number {
+    return this.recycles ? NaN : super.stretchedHeight(child);
+  }
+
+  override placesChild(child: DisplayObject): boolean {
+    return !this.recycles && super.placesChild(child);
+  }
+}
+
+/** The last line that starts at or before a point. */
+function lineAt(starts: readonly number[], point: number): number {
+  let [low, high] = [0, starts.length - 1];
+  while (low < high) {
+    const middle = (low + high + 1) >> 1;
+    if (starts[middle] <= point) low = middle;
+    else high = middle - 1;
+  }
+  return low;
+}

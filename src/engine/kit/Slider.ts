@@ -1,0 +1,163 @@
+import type { DisplayObject } from '../display/DisplayObject.ts';
+import type { Stage } from '../display/Stage.ts';
+import { TouchEvent } from '../events.ts';
+import { Component } from './Component.ts';
+
+/** A value that a finger sets by moving a thumb along a track, from left to right. */
+export class HSlider extends Component {
+  /** The value changed by the player's hand. */
+  static readonly CHANGE = 'change';
+  /** The player let go. */
+  static readonly CHANGE_END = 'changeEnd';
+
+  declare thumb?: DisplayObject;
+  declare track?: DisplayObject;
+  declare trackHighlight?: DisplayObject;
+  /** Whether the value follows while the thumb moves, or only when it is let go. */
+  liveDragging = true;
+
+  private _minimum = 0;
+  private _maximum = 100;
+  private _value = 0;
+  private _stepSize = 1;
+  private dragging = -1;
+  private gestureStage: Stage | null = null;
+  private grip = 0;
+  private pending = 0;
+
+  constructor() {
+    super();
+    this.on(TouchEvent.BEGIN, this.onBegin, this);
+  }
+
+  get minimum(): number {
+    return this._minimum;
+  }
+
+  set minimum(minimum: number) {
+    this._minimum = minimum;
+    this.value = this._value;
+  }
+
+  get maximum(): number {
+    return this._maximum;
+  }
+
+  set maximum(maximum: number) {
+    this._maximum = maximum;
+    this.value = this._value;
+  }
+
+  /** Values are the minimum plus whole steps, and the maximum; 0 lets every value pass. */
+  get stepSize(): number {
+    return this._stepSize;
+  }
+
+  set stepSize(step: number) {
+    this._stepSize = step;
+    this.value = this._value;
+  }
+
+  get value(): number {
+    return this._value;
+  }
+
+  set value(value: number) {
+    this._value = this.nearest(value);
+    this.pending = this._value;
+    this.placeThumb();
+  }
+
+  private nearest(value: number): number {
+    const { _minimum: low, _maximum: high, _stepSize: step } = this;
+    if (!(value > low)) return low;
+    if (value >= high) return Math.max(low, high);
+    if (step <= 0) return value;
+    // Rounded once more, so that steps of a tenth do not end in .30000000000000004.
+    return Math.min(high, Number((low + Math.round((value - low) / step) * step).toPrecision(12)));
+  }
+
+  private get room(): number {
+    return Math.max(1, this.width - (this.thumb?.width ?? 0));
+  }
+
+  private placeThumb(): void {
+    const { thumb, trackHighlight } = this;
+    const range = this._maximum - this._minimum;
+    const x = range > 0 ? ((this.pending - this._minimum) / range) * this.room : 0;
+    if (thumb) thumb.x = x + thumb.anchorX * thumb.scaleX;
+    if (trackHighlight) trackHighlight.width = Math.max(0, x + (thumb?.width ?? 0) / 2 - trackHighlight.writtenLeft);
+  }
+
+  protected override skinBuilt(): void {
+    super.skinBuilt();
+    this.placeThumb();
+  }
+
+  protected override applyBox(width: number, height: number): void {
+    super.applyBox(width, height);
+    this.placeThumb();
+  }
+
+  private onBegin(event: TouchEvent): void {
+    const { stage } = this;
+    if (!stage || this.dragging >= 0) return;
+    this.dragging = event.touchId;
+    const x = this.globalToLocal(event.stageX, event.stageY).x;
+    const thumb = this.thumb;
+    const width = thumb?.width ?? 0;
+    const start = thumb ? thumb.writtenLeft : 0;
+    // A press on the thumb keeps it under the finger as it was taken; one on the track brings it there.
+    const onThumb = x >= start && x < start + width;
+    this.grip = onThumb ? x - start : width / 2;
+    // The slider keeps its finger: a list around it must not scroll.
+    event.claim();
+    event.stopPropagation();
+    this.gestureStage = stage;
+    stage.on(TouchEvent.MOVE, this.onMove, this, true, 1000);
+    stage.on(TouchEvent.END, this.onEnd, this, true);
+    stage.on(TouchEvent.RELEASE_OUTSIDE, this.onEnd, this, true);
+    if (!onThumb) this.drag(x);
+  }
+
+  private onMove(event: TouchEvent): void {
+    if (event.touchId !== this.dragging) return;
+    event.stopImmediatePropagation();
+    this.drag(this.globalToLocal(event.stageX, event.stageY).x);
+  }
+
+  private drag(x: number): void {
+    const value = this.nearest(this._minimum + ((x - this.grip) / this.room) * (this._maximum - this._minimum));
+    if (value === this.pending) return;
+    this.pending = value;
+    this.placeThumb();
+    if (this.liveDragging) this.take();
+  }
+
+  private take(): void {
+    if (this.pending === this._value) return;
+    this._value = this.pending;
+    this.emit(HSlider.CHANGE);
+  }
+
+  private onEnd(event: TouchEvent): void {
+    if (event.touchId !== this.dragging) return;
+    this.release();
+    this.take();
+    this.emit(HSlider.CHANGE_END);
+  }
+
+  private release(): void {
+    this.dragging = -1;
+    const stage = this.gestureStage;
+    this.gestureStage = null;
+    stage?.off(TouchEvent.MOVE, this.onMove, this, true);
+    stage?.off(TouchEvent.END, this.onEnd, this, true);
+    stage?.off(TouchEvent.RELEASE_OUTSIDE, this.onEnd, this, true);
+  }
+
+  protected override onLeaveStage(): void {
+    super.onLeaveStage();
+    this.release();
+  }
+}

@@ -1,0 +1,273 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import './index.ts';
+import { DisplayObject } from '../display/DisplayObject.ts';
+import { Stage } from '../display/Stage.ts';
+import { TouchInput } from '../display/TouchInput.ts';
+import { setReporter } from '../report.ts';
+import { skin, useSkinSources } from '../skin/skin.ts';
+import { ManualTime } from '../time/ManualTime.ts';
+import { Button } from './Button.ts';
+import { Collection } from './Collection.ts';
+import { Component } from './Component.ts';
+import type { Image } from './Image.ts';
+import { ItemRenderer } from './ItemRenderer.ts';
+import { Label } from './Label.ts';
+import { List } from './List.ts';
+import { ProgressBar } from './ProgressBar.ts';
+import { RadioButton, RadioGroup } from './RadioButton.ts';
+import { Scroller } from './Scroller.ts';
+import { HSlider } from './Slider.ts';
+
+let time: ManualTime;
+let stage: Stage;
+let touch: TouchInput;
+
+beforeEach(() => {
+  time = ManualTime.install();
+  stage = new Stage();
+  stage.start();
+  touch = new TouchInput(stage);
+});
+
+function drag(fromY: number, toY: number, x = 100): void {
+  touch.begin(1, x, fromY);
+  for (let i = 1; i <= 10; i++) {
+    time.frames();
+    touch.move(1, x, fromY + ((toY - fromY) * i) / 10);
+  }
+  time.advance(200);
+  touch.end(1, x, toY);
+  time.advance(600);
+}
+
+class Card extends Component {
+  declare title: Label;
+  declare picture: Image;
+  log: string[] = [];
+
+  protected override childrenCreated(): void {
+    this.log.push(`created ${this.title.text}`);
+  }
+}
+
+const CardSkin = skin<Card>(({ Group, Image, Label }, { text }) => (
+  <Group layout="column" gap={8} width={200}>
+    <Image part="picture" width={20} height={20} states={{ big: { width: 60 } }} />
+    <Label part="title" size={30} text={text(17)} states={{ big: { size: 40, visible: false } }} />
+  </Group>
+));
+
+test('a skin fills its parts at once, off stage, and states go back to what was', () => {
+  useSkinSources({ texts: (key) => `text ${key}` });
+  const card = new Card();
+  card.skin = CardSkin;
+  expect(card.title.text).toBe('text 17');
+  expect([card.width, card.title.y]).toEqual([200, 28]);
+  card.currentState = 'big';
+  expect([card.picture.width, card.title.size, card.title.visible]).toEqual([60, 40, false]);
+  card.currentState = '';
+  expect([card.picture.width, card.title.size, card.title.visible]).toEqual([20, 30, true]);
+  stage.addChild(card);
+  card.removeFromParent();
+  stage.addChild(card);
+  expect(card.log).toEqual(['created text 17']);
+});
+
+test('a broken element costs only itself', () => {
+  class Broken extends DisplayObject {
+    constructor() {
+      super();
+      throw new Error('no');
+    }
+  }
+  useSkinSources({ widgets: (tag) => (tag === 'Broken' ? Broken : undefined) });
+  const reported: string[] = [];
+  const before = setReporter((message) => reported.push(message));
+  const card = new Card();
+  card.skin = skin<Card>((tags) => {
+    const Bad = (tags as unknown as Record<string, typeof tags.Group>).Broken;
+    return (
+      <tags.Group>
+        <Bad />
+        <tags.Label part="title" />
+      </tags.Group>
+    );
+  });
+  setReporter(before);
+  expect(card.title).toBeInstanceOf(Label);
+  expect(reported).toEqual([expect.stringContaining('<Broken>')]);
+});
+
+interface Item {
+  name: string;
+}
+
+class Row extends ItemRenderer<Item> {
+  declare title: Label;
+  fills = 0;
+
+  protected override dataChanged(): void {
+    this.fills++;
+  }
+}
+
+const RowSkin = skin<Row>(({ Group, Label }, { data }) => (
+  <Group width={300} height={50}>
+    <Label part="title" text={data((item) => item.name)} />
+  </Group>
+));
+
+function longList(length: number): { list: List; scroller: Scroller; source: Collection<Item> } {
+  const source = new Collection(Array.from({ length }, (_, i) => ({ name: `row ${i}` })));
+  const list = new List();
+  list.gap = 0;
+  list.rowClass = Row;
+  list.rowSkin = RowSkin;
+  list.dataSource = source;
+  const scroller = new Scroller();
+  scroller.width = 300;
+  scroller.height = 400;
+  scroller.viewport = list;
+  stage.addChild(scroller);
+  time.frames(2);
+  return { list, scroller, source };
+}
+
+test('a long list keeps few rows and shows the right items wherever it is scrolled', () => {
+  const { list, scroller, source } = longList(1000);
+  expect(scroller.contentHeight).toBe(50_000);
+  expect(list.numChildren).toBeLessThan(20);
+  scroller.scrollY = 25_000;
+  time.frames(2);
+  const row = list.rowAt(500) as unknown as Row;
+  expect(row.title.text).toBe('row 500');
+  expect(row.localToGlobal().y).toBe(0);
+  expect(list.rowAt(0)).toBeNull();
+  expect(list.numChildren).toBeLessThan(24);
+
+  source.removeItemAt(500);
+  time.frames(2);
+  expect((list.rowAt(500) as unknown as Row).title.text).toBe('row 501');
+  source.source = source.source.slice(0, 3);
+  time.frames(2);
+  expect(scroller.scrollY).toBe(0);
+  expect(list.visibleRows).toHaveLength(3);
+});
+
+test('scrolling takes the tap from the row below; a plain tap selects', () => {
+  const { list, scroller } = longList(100);
+  const tapped: number[] = [];
+  list.on(List.ITEM_TAP, (e) => tapped.push(e.itemIndex));
+  drag(300, 100);
+  expect(scroller.scrollY).toBeGreaterThan(150);
+  expect(tapped).toEqual([]);
+  scroller.scrollY = 0;
+  time.frames(2);
+  touch.begin(1, 50, 75);
+  time.frames(3);
+  touch.end(1, 50, 75);
+  expect(tapped).toEqual([1]);
+  expect(list.selectedIndex).toBe(1);
+  // Pulled past its end, the content comes back.
+  drag(100, 390);
+  expect(scroller.scrollY).toBe(0);
+});
+
+test('of a scroller inside another, each takes the fingers that go its way', () => {
+  const { scroller: outer, list } = longList(100);
+  list.removeFromParent();
+  const content = new Component();
+  content.width = 300;
+  content.height = 2000;
+  outer.viewport = content;
+  const inner = new Scroller();
+  inner.width = 300;
+  inner.height = 300;
+  const wide = new Component();
+  wide.width = 900;
+  wide.height = 300;
+  inner.viewport = wide;
+  content.addChild(inner);
+  time.frames(2);
+  drag(250, 100);
+  expect([inner.scrollX, outer.scrollY > 100]).toEqual([0, true]);
+  outer.scrollY = 0;
+  time.frames();
+  touch.begin(1, 250, 100);
+  for (let x = 250; x >= 50; x -= 20) {
+    time.frames();
+    touch.move(1, x, 100);
+  }
+  touch.end(1, 50, 100);
+  expect([inner.scrollX > 100, outer.scrollY]).toEqual([true, 0]);
+});
+
+test('a slider inside a list keeps its finger', () => {
+  const { scroller } = longList(100);
+  const slider = new HSlider();
+  slider.width = 200;
+  slider.height = 40;
+  slider.thumb = slider.addChild(new Component());
+  slider.thumb.width = slider.thumb.height = 40;
+  (scroller.viewport as List).addChild(slider);
+  const values: number[] = [];
+  slider.on(HSlider.CHANGE, () => values.push(slider.value));
+  time.frames();
+  const { x, y } = slider.localToGlobal(20, 20);
+  touch.begin(1, x, y);
+  touch.move(1, x + 80, y + 60);
+  touch.move(1, x + 500, y + 60);
+  touch.end(1, x + 500, y + 60);
+  expect(values).toEqual([50, 100]);
+  expect(scroller.scrollY).toBe(0);
+});
+
+test('radio buttons of one name exclude one another', () => {
+  const buttons = ['a', 'b'].map((value, i) => {
+    const button = new RadioButton();
+    button.groupName = 'choice';
+    button.value = value;
+    button.width = button.height = 50;
+    button.x = i * 60;
+    return stage.addChild(button);
+  });
+  const changed = vi.fn();
+  RadioGroup.named('choice').on(RadioGroup.CHANGE, changed);
+  buttons[0].selected = true;
+  touch.begin(1, 70, 10);
+  touch.end(1, 70, 10);
+  expect(buttons.map((b) => b.selected)).toEqual([false, true]);
+  expect(RadioGroup.named('choice').selectedValue).toBe('b');
+  expect(changed).toHaveBeenCalledOnce();
+});
+
+test('a progress bar slides to its value on stage and stays within its ends', () => {
+  const bar = new ProgressBar();
+  bar.width = 100;
+  bar.height = 10;
+  bar.thumb = bar.addChild(new Component());
+  bar.value = 50;
+  expect(bar.thumb.width).toBe(50);
+  stage.addChild(bar);
+  bar.value = 500;
+  expect(bar.thumb.width).toBe(50);
+  time.advance(600);
+  expect([bar.value, bar.thumb.width]).toEqual([100, 100]);
+  bar.maximum = 0;
+  expect(bar.share).toBe(0);
+});
+
+test('a disabled button gets no taps', () => {
+  const button = new Button();
+  button.width = button.height = 50;
+  stage.addChild(button);
+  const tapped = vi.fn();
+  button.on('touchTap', tapped);
+  button.enabled = false;
+  touch.begin(1, 10, 10);
+  touch.end(1, 10, 10);
+  button.enabled = true;
+  touch.begin(1, 10, 10);
+  touch.end(1, 10, 10);
+  expect(tapped).toHaveBeenCalledOnce();
+});

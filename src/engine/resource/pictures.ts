@@ -1,0 +1,19 @@
+import type { Texture } from './Texture.ts';
+
+/** Where pictures are found by key or address; the resource manager in the game, a table in a test. */
+export interface Pictures {
+  /** The picture, when it is loaded. */
+  get(key: string): Texture | null;
+  /** Hands over the picture, at once when it is loaded, or null when there is none to be had. */
+  load(key: string, done: (texture: Texture | null) => void): void;
+}
+
+let current: Pictures = { get: () => null, load: (_key, done) => done(null) };
+
+export function pictures(): Pictures {
+  return current;
+}
+
+export function usePictures(next: Pictures): void {
+  current = next;
+}

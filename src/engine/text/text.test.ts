@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import { clusters, defaultStyle, ellipsis, layoutText } from './layout.ts';
+
+const lines = (text: string, width: number): string[] =>
+  layoutText([{ text }], { ...defaultStyle, size: 100 }, { width, lineSpacing: 0, align: 0 }).lines.map((line) =>
+    line.pieces.map((piece) => piece.text).join(''),
+  );
+
+test.each([
+  ['一二三四五', 200, ['一二', '三四', '五']],
+  ['一二，三', 200, ['一', '二，', '三']],
+  ['one two three', 460, ['one two', 'three']],
+  ['abcdefghij', 230, ['abcd', 'efgh', 'ij']],
+  ['a\n\nb', 500, ['a', '', 'b']],
+  ['', 100, ['']],
+  ['宽', 10, ['宽']],
+])('%j at width %i wraps into %j', (text, width, expected) => {
+  expect(lines(text, width)).toEqual(expected);
+});
+
+test('what belongs together stays together', () => {
+  expect(clusters('a👨‍👩‍👧é🇨🇳b')).toEqual(['a', '👨‍👩‍👧', 'é', '🇨🇳', 'b']);
+});
+
+test('runs keep their styles, and the highest one makes the line', () => {
+  const layout = layoutText([{ text: '小' }, { text: '大', size: 50, colour: 1 }], defaultStyle, {
+    width: 400,
+    lineSpacing: 0,
+    align: 1,
+  });
+  expect(layout).toMatchObject({ textWidth: 74, textHeight: 60, lines: [{ x: 326, width: 74 }] });
+  expect(layout.lines[0].pieces).toMatchObject([
+    { text: '小', x: 0 },
+    { text: '大', x: 24, style: { colour: 1 } },
+  ]);
+});
+
+test('a long name is cut inside its width', () => {
+  const cut = ellipsis([{ text: '非常非常长的公司名字' }], { ...defaultStyle, size: 20 }, 100);
+  expect(cut.textWidth).toBeLessThanOrEqual(100);
+  expect(cut.lines[0].pieces[0].text.endsWith('…')).toBe(true);
+});
