@@ -1,6 +1,7 @@
 import { writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { joinSchema } from '../data/schema/join.ts';
+import { ConfigProto } from '../src/net/ConfigProto.ts';
 import { PUSHES, REQUESTS } from '../src/net/protocols.ts';
 import { loadSchema } from '../src/net/Schema.ts';
 
@@ -42,10 +43,13 @@ export function writeSchemaTypes(): void {
         'Answers',
         REQUESTS.map(([id, , answer]) => [id, answer]),
       ) +
-      '\n/** By push id: what the server sends unasked. */\n' +
-      table(
-        'Pushes',
-        PUSHES.map(([id, push]) => [id, push]),
-      ),
+      '\n/** By the id it arrives under, as an answer or unasked: what the server sends. */\n' +
+      table('Received', received()),
   );
+}
+
+function received(): (readonly [number, string | null])[] {
+  ConfigProto.getInstance().registerProto();
+  const ids = new Set([...REQUESTS.map(([id]) => ConfigProto.getResProtocol(id)), ...PUSHES.map(([id]) => id)]);
+  return [...ids].sort((a, b) => a - b).map((id) => [id, ConfigProto.getProtocol(id)]);
 }

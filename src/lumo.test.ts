@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest';
+import { standIn } from '../tests/support/standIn.ts';
+import { classByName, classNameOf, lumo } from './lumo.ts';
+
+// What the minifier leaves of a class: its own name is gone.
+const Minified = (() => class {})();
+
+test('a class and its objects know the name it is registered under', () => {
+  standIn({ Utils: Minified });
+  expect(classByName('Utils')).toBe(Minified);
+  expect([classNameOf(Minified), classNameOf(new Minified())]).toEqual(['Utils', 'Utils']);
+});
+
+test('a test leaves nothing behind, and names of the language are no classes', () => {
+  expect(Object.keys(lumo)).toEqual([]);
+  expect(['constructor', 'toString', '__proto__'].map(classByName)).toEqual([undefined, undefined, undefined]);
+});

@@ -1,0 +1,122 @@
+import { mkdirSync } from 'node:fs';
+import type { Page } from 'playwright-core';
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+export interface Box extends Point {
+  width: number;
+  height: number;
+}
+
+/** What the client offers tests, in every build but the one that players get. */
+export interface LumoTest {
+  /** The stage's size in its own units. */
+  readonly stage: { width: number; height: number };
+  /** Where a part of a view is on the stage, or the view itself; null while it is not shown. */
+  rect(view: string, part?: string): Box | null;
+}
+
+declare global {
+  var lumoTest: LumoTest | undefined;
+}
+
+/** A part is named as "View.part", a view as "View"; a point is in stage units. */
+export type Target = string | Point;
+
+/** Does with the game what a person does: looks for a thing, waits until it stands still, and touches it. */
+export class Player {
+  constructor(readonly page: Page) {}
+
+  async tap(target: Target): Promise<void> {
+    await this.hold(target, 2);
+  }
+
+  /** Keeps the finger down for so many frames. */
+  async hold(target: Target, frames: number): Promise<void> {
+    await this.press(target);
+    await this.frames(frames);
+    await this.page.mouse.up();
+    await this.frames(1);
+  }
+
+  /** Moves the pressed finger from one place to another, one step a frame. */
+  async drag(from: Target, to: Target, steps = 10): Promise<void> {
+    const start = await this.press(from);
+    const end = await this.find(to);
+    for (let step = 1; step <= steps; step++) {
+      const share = step / steps;
+      await this.page.mouse.move(start.x + (end.x - start.x) * share, start.y + (end.y - start.y) * share);
+      await this.frames(1);
+    }
+    await this.page.mouse.up();
+    await this.frames(1);
+  }
+
+  /** Types into the field that was tapped last, Chinese as well. */
+  async type(text: string): Promise<void> {
+    await this.page.keyboard.type(text);
+    await this.frames(1);
+  }
+
+  /** Waits until the part or view is on the stage. */
+  async see(target: string): Promise<void> {
+    await this.find(target);
+  }
+
+  /** Lets the game draw so many frames. */
+  async frames(count: number): Promise<void> {
+    await this.page.evaluate(async (left) => {
+      for (; left > 0; left--) await new Promise(requestAnimationFrame);
+    }, count);
+  }
+
+  /** Puts a picture of the page into `.cache/shots/`. */
+  async photograph(name: string): Promise<string> {
+    mkdirSync('.cache/shots', { recursive: true });
+    const path = `.cache/shots/${name.replaceAll(/[^\p{L}\p{N}]+/gu, '-')}.png`;
+    await this.page.screenshot({ path });
+    return path;
+  }
+
+  private async press(target: Target): Promise<Point> {
+    const point = await this.find(target);
+    await this.page.mouse.move(point.x, point.y);
+    await this.page.mouse.down();
+    return point;
+  }
+
+  /** The middle of the target in the page, once it is shown and no longer moves. */
+  private async find(target: Target): Promise<Point> {
+    const [view, part] = typeof target === 'string' ? target.split('.') : [];
+    const found = await this.page.evaluate(
+      async ({ view, part, point, patience }) => {
+        const frame = () => new Promise(requestAnimationFrame);
+        const end = performance.now() + patience;
+        let last = '';
+        for (;;) {
+          const canvas = document.querySelector('canvas')?.getBoundingClientRect();
+          const stage = globalThis.lumoTest?.stage;
+          const box = point ? { ...point, width: 0, height: 0 } : globalThis.lumoTest?.rect(view!, part);
+          if (canvas && stage && box) {
+            const now = JSON.stringify([box.x, box.y, box.width, box.height]);
+            if (now === last) {
+              return {
+                x: canvas.left + ((box.x + box.width / 2) * canvas.width) / stage.width,
+                y: canvas.top + ((box.y + box.height / 2) * canvas.height) / stage.height,
+              };
+            }
+            last = now;
+          }
+          if (performance.now() > end) return null;
+          await frame();
+        }
+      },
+      { view, part, point: typeof target === 'string' ? undefined : target, patience: 10_000 },
+    );
+    if (!found) throw new Error(`${JSON.stringify(target)} is not to be seen on the stage, or never stands still.`);
+    return found;
+  }
+}
