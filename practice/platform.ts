@@ -1,4 +1,6 @@
 import { createHash, createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
+import { setTimeout } from 'node:timers/promises';
+import { merge } from './merge.ts';
 import type { Account, World } from './world.ts';
 
 /** A JSON answer, or the bytes of an archive. */
@@ -27,6 +29,20 @@ export interface Server {
   msg: string;
 }
 
+/** What a test has the platform do instead of its usual answer. */
+export interface Overrule {
+  /** Every action when left out. */
+  action?: string;
+  /** Only questions that hold these values, such as `{ file: 'h5-config' }` or `{ open_id: 'complete' }`. */
+  query?: Record<string, string>;
+  /** Laid over the usual reply; a text takes its place. */
+  reply?: object | string;
+  /** An HTTP status such as 500, with no reply. */
+  status?: number;
+  /** Milliseconds to wait before the answer. */
+  delay?: number;
+}
+
 const sameText = (a: string, b: string): boolean =>
   timingSafeEqual(createHash('sha256').update(a).digest(), createHash('sha256').update(b).digest());
 
@@ -34,12 +50,13 @@ export class Platform {
   /** Signs the way from the platform login to the game socket, for as long as this server runs. */
   private readonly key = randomBytes(32);
   readonly servers: Server[];
+  readonly overrules: Overrule[] = [];
   /** The last beacons, by path, for tests that follow the player's steps. */
   readonly beacons: { path: string; query: Record<string, string> }[] = [];
 
   constructor(
     private readonly world: World,
-    private readonly archive: (name: string) => Promise<Uint8Array>,
+    private readonly archive: (name: string) => Uint8Array | undefined,
   ) {
     const later = Math.floor(world.now() / 1000) + 7 * 86400;
     this.servers = [
@@ -69,12 +86,24 @@ export class Platform {
     return sameText(this.sign(account, time), sign);
   }
 
-  /** Answers a question, or says nothing when it has no rule for it. */
-  async answer(question: Question): Promise<Reply | undefined> {
-    return Object.hasOwn(this.rules, question.action) ? this.rules[question.action](question) : undefined;
+  /** Answers a question, with a bare status when it has no rule for it or a test wants it to fail. */
+  async answer(question: Question): Promise<Reply | number> {
+    const { action, query } = question;
+    if (!Object.hasOwn(this.rules, action)) return 404;
+    const overrule = this.overrules.findLast(
+      (one) =>
+        (one.action ?? action) === action &&
+        Object.entries(one.query ?? {}).every(([key, value]) => query.get(key) === value),
+    );
+    if (overrule?.delay) await setTimeout(overrule.delay);
+    if (overrule?.status) return overrule.status;
+    if (typeof overrule?.reply === 'string') return overrule.reply;
+    const reply = this.rules[action](question);
+    if (overrule?.reply && typeof reply === 'object') merge(reply, overrule.reply);
+    return reply;
   }
 
-  private readonly rules: Record<string, (question: Question) => Reply | Promise<Reply>> = {
+  private readonly rules: Record<string, (question: Question) => Reply | number> = {
     'user.login': (question) => this.login(question),
     // Combined platforms ask for several logins at once; here there is one, and it is the one to take.
     'mplogin.login': (question) => ({ pfdata: { mplatform: this.login(question) }, tjpf: 'mplatform' }),
@@ -83,22 +112,20 @@ export class Platform {
       return { normal_version: '', status: server.status, is_update_msg: server.msg, is_update: server.is_update };
     },
     'user.investor': ({ query }) => {
-      const player = this.account(query.get('open_id') ?? '', query.get('platform') ?? '')?.player;
-      return player?.rid ? { rid: player.rid, nick: player.nick, head: player.head } : { error: 10002 };
+      const role = this.account(query.get('open_id') ?? '', query.get('platform') ?? '')?.role;
+      return role?.rid ? { rid: role.rid, nick: role.nick, head: role.head } : { error: 10002 };
     },
     'server.lists': (question) => {
       const account = this.known(question);
-      const player = account?.player.rid ? account.player : undefined;
-      const data = this.servers.map((server) => ({
-        ...this.serverRecord(server, question, account),
-        nick: server === this.servers[0] && player ? player.nick : null,
-        level: server === this.servers[0] && player ? player.company_level : 0,
-      }));
+      const data = this.servers.map((server) => {
+        const record = this.serverRecord(server, question, account);
+        return { ...record, nick: record.role ? account?.role.nick : null, level: account?.role.company_level ?? 0 };
+      });
       return { error: 0, data };
     },
     'game.getNotice': () => ({ code: -1 }),
     'game/getNotice': () => ({ code: -1 }),
-    'game.h5Download': ({ query }) => this.archive(query.get('file') ?? ''),
+    'game.h5Download': ({ query }) => this.archive(query.get('file') ?? '') ?? 404,
     'game.get_sdk_info': () => ({ sign: randomBytes(16).toString('hex') }),
     'user/get_host': ({ host, port }) => ({ host: `http://${host}:${port}/`, status: 0 }),
     'api_for_backstage/monitoring': (question) => this.note(question),
@@ -135,7 +162,7 @@ export class Platform {
       msg: '',
       sign: this.sign(account, time),
       time,
-      create_time: account.player.create_time,
+      create_time: account.role.create_time,
       normal_version: '',
       update_link: '',
       rdzx_url: '',
@@ -149,7 +176,7 @@ export class Platform {
   }
 
   private serverRecord(server: Server, { host, port }: Question, account?: Account): Record<string, unknown> {
-    const role = server === this.servers[0] && !!account?.player.rid;
+    const role = server === this.servers[0] && !!account?.role.rid;
     return { ...server, host, port, http_port: port, role, is_update_msg: server.msg, login_status: true };
   }
 }

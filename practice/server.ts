@@ -2,8 +2,14 @@ import { randomBytes } from 'node:crypto';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
+import { text } from 'node:stream/consumers';
 import { pathToFileURL } from 'node:url';
+import { WebSocketServer } from 'ws';
+import { buildArchive } from '../content/build.ts';
+import { openPracticeAccounts } from './accounts.ts';
+import { makeControl } from './control.ts';
 import { Files } from './files.ts';
+import { Game } from './game.ts';
 import { Platform, type Question } from './platform.ts';
 import { World } from './world.ts';
 
@@ -14,39 +20,46 @@ export interface PracticeOptions {
   clientDir?: string;
   /** Where the world is kept; without it, it ends with the server. */
   worldFile?: string;
+  /** Stricter: unknown fields are refused, and closing fails when a finished module left a request unanswered. */
+  ci?: boolean;
   log?: (line: string) => void;
 }
 
 const LOOPBACK = new Set(['localhost', '127.0.0.1', '[::1]']);
 const SESSION = 'lumo_session';
+const LONGEST_MESSAGE = 1 << 20;
 
 const hostOf = (address: string): string => (URL.canParse(address) ? new URL(address).hostname : '');
 
-/** The name under which the asker reached us, or nothing when it came by a name that is not this machine's own. */
-function localHost(request: IncomingMessage): string | undefined {
-  const { host, origin } = request.headers;
+/**
+ * The name under which the asker reached us, or nothing when a page from elsewhere is behind the request: its own name
+ * may lead to this machine, or it may just send requests here from the player's browser.
+ */
+function localHost({ headers: { host, origin } }: IncomingMessage): string | undefined {
   const asked = hostOf(`http://${host}`);
-  if (!LOOPBACK.has(asked)) return undefined;
-  return origin === undefined || LOOPBACK.has(hostOf(origin)) ? asked : undefined;
+  return LOOPBACK.has(asked) && (origin === undefined || LOOPBACK.has(hostOf(origin))) ? asked : undefined;
 }
 
 /** Starts the practice server on this machine's own address, where nobody else can reach it. */
 export async function startPractice(options: PracticeOptions = {}) {
   const log = options.log ?? ((line: string) => console.log(`practice: ${line}`));
   const world = new World(options.worldFile, log);
-  const platform = new Platform(world, async () => new Uint8Array());
+  openPracticeAccounts(world);
+  const platform = new Platform(world, (name) => buildArchive(name, log));
+  const control = makeControl(world, platform);
+  const game = new Game(world, platform, log, options.ci ?? false);
+  await game.loadRules();
   const files = options.clientDir ? new Files(options.clientDir) : undefined;
   let port = 0;
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const url = new URL(request.url ?? '/', 'http://localhost');
-    const path = url.pathname.slice(1);
-    const action = url.searchParams.get('action') ?? path;
     const host = localHost(request);
     const { origin } = request.headers;
     if (host && origin) {
       response.setHeader('Access-Control-Allow-Origin', origin);
       response.setHeader('Access-Control-Allow-Credentials', 'true');
+      response.setHeader('Access-Control-Allow-Headers', 'Content-Type');
       response.setHeader('Vary', 'Origin');
     }
     if (request.method === 'OPTIONS') return void response.writeHead(204).end();
@@ -55,21 +68,47 @@ export async function startPractice(options: PracticeOptions = {}) {
       log(`refused ${request.method} ${url.pathname}: it comes from another site`);
       return void response.writeHead(403).end('This server answers only pages of this machine.');
     }
+    response.setHeader('Cache-Control', 'no-store');
+    const operation = /^\/control\/(\w+)$/.exec(url.pathname)?.[1];
+    if (operation) await command(operation, request, response);
+    else await ask(url, host, request, response);
+  }
+
+  /** The test control. Only a POST counts: a browser says where it comes from, a mere picture address does not. */
+  async function command(operation: string, request: IncomingMessage, response: ServerResponse): Promise<void> {
+    response.setHeader('Content-Type', 'application/json; charset=utf-8');
+    if (request.method !== 'POST' || !Object.hasOwn(control, operation)) {
+      return void response.writeHead(404).end('{"error":"There is no such operation"}');
+    }
+    try {
+      const given = JSON.parse((await text(request)) || '{}') as never;
+      const result = (control[operation as keyof typeof control] as (given: never) => unknown)(given);
+      response.end(JSON.stringify(result ?? {}));
+    } catch (error) {
+      response.writeHead(400).end(JSON.stringify({ error: (error as Error).message }));
+    }
+  }
+
+  async function ask(url: URL, host: string, request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const query = url.searchParams;
+    if (request.method === 'POST') {
+      for (const [key, value] of new URLSearchParams(await text(request))) query.append(key, value);
+    }
+    const action = query.get('action') ?? url.pathname.slice(1);
     const cookie = new RegExp(`(?:^|; )${SESSION}=([0-9a-f]{32})(?:;|$)`).exec(request.headers.cookie ?? '')?.[1];
-    const session = cookie ?? randomBytes(16).toString('hex');
-    const question: Question = { action, query: url.searchParams, session, host, port };
+    const question: Question = { action, query, session: cookie ?? randomBytes(16).toString('hex'), host, port };
     const reply = await platform.answer(question);
-    if (reply === undefined) {
-      log(`nothing at ${url.pathname}${url.searchParams.has('action') ? ` for ${action}` : ''}`);
-      return void response.writeHead(404).end('Not found');
+    if (typeof reply === 'number') {
+      log(`${action} gets ${reply}`);
+      return void response.writeHead(reply).end();
     }
     if (!cookie && action.endsWith('.login')) {
-      response.setHeader('Set-Cookie', `${SESSION}=${session}; Path=/; HttpOnly; SameSite=Lax; Max-Age=31536000`);
+      const value = `${SESSION}=${question.session}; Path=/; HttpOnly; SameSite=Lax; Max-Age=31536000`;
+      response.setHeader('Set-Cookie', value);
     }
-    response.setHeader('Cache-Control', 'no-store');
-    if (reply instanceof Uint8Array) return void response.setHeader('Content-Type', 'application/zip').end(reply);
-    response.setHeader('Content-Type', 'application/json; charset=utf-8');
-    response.end(typeof reply === 'string' ? reply : JSON.stringify(reply));
+    const isArchive = reply instanceof Uint8Array;
+    response.setHeader('Content-Type', isArchive ? 'application/zip' : 'application/json; charset=utf-8');
+    response.end(isArchive || typeof reply === 'string' ? reply : JSON.stringify(reply));
   }
 
   const server = createServer((request, response) => {
@@ -78,6 +117,12 @@ export async function startPractice(options: PracticeOptions = {}) {
       if (!response.headersSent) response.writeHead(500);
       response.end();
     });
+  });
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: LONGEST_MESSAGE });
+  server.on('upgrade', (request, socket, head) => {
+    if (localHost(request)) return sockets.handleUpgrade(request, socket, head, (line) => game.connect(line));
+    log('refused a game connection: it comes from another site');
+    socket.end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n');
   });
   await new Promise<void>((done, failed) => {
     server.once('error', failed);
@@ -88,10 +133,13 @@ export async function startPractice(options: PracticeOptions = {}) {
   return {
     port,
     url: `http://127.0.0.1:${port}/`,
+    control,
     async close(): Promise<void> {
       world.flush();
+      for (const line of sockets.clients) line.terminate();
       server.closeAllConnections();
       await new Promise((done) => server.close(done));
+      if (options.ci && game.gaps.size) throw new Error(`No practice rule answers ${[...game.gaps].join(', ')}`);
     },
   };
 }
@@ -99,10 +147,6 @@ export async function startPractice(options: PracticeOptions = {}) {
 export type Practice = Awaited<ReturnType<typeof startPractice>>;
 
 if (process.argv[1] && import.meta.url === pathToFileURL(resolve(process.argv[1])).href) {
-  const { url } = await startPractice({
-    port: Number(process.env.PORT ?? 0),
-    clientDir: 'dist',
-    worldFile: '.practice/world.json',
-  });
+  const { url } = await startPractice({ port: Number(process.env.PORT ?? 0), worldFile: '.practice/world.json' });
   console.log(url);
 }

@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
+import { Player } from './Player.ts';
 
 /** Raised when the stored form changes so that an old file can no longer be played. */
 const FORM = 1;
@@ -9,14 +10,24 @@ const FORM = 1;
 export type Corners = Record<string, unknown>;
 
 /** One company, with what several modules read and write. A module's own things stand in its corner. */
-export interface PlayerRecord {
+export interface RoleRecord {
+  /** 0 until the role is created. */
   rid: number;
   nick: string;
   head: number;
-  company_level: number;
+  /** 0 until a secretary is chosen. */
   secretary_id: number;
+  /** In seconds, like every time in here. */
   create_time: number;
-  corners: Corners;
+  company_level: number;
+  vip_level: number;
+  cash: number;
+  silver: number;
+  gold: number;
+  binding_gold: number;
+  personal_cash: number;
+  /** End of a login ban, 0 for none. */
+  forbid_time: number;
 }
 
 export interface Account {
@@ -24,7 +35,8 @@ export interface Account {
   name: string;
   /** Hash of the browser session that owns the account; empty for a practice account, which anybody here may use. */
   owner: string;
-  player: PlayerRecord;
+  role: RoleRecord;
+  corners: Corners;
 }
 
 interface WorldRecord {
@@ -34,14 +46,20 @@ interface WorldRecord {
   corners: Corners;
 }
 
-export const emptyPlayer = (): PlayerRecord => ({
+const newRole = (): RoleRecord => ({
   rid: 0,
   nick: '',
   head: 0,
-  company_level: 1,
   secretary_id: 0,
   create_time: 0,
-  corners: {},
+  company_level: 1,
+  vip_level: 0,
+  cash: 200000,
+  silver: 500,
+  gold: 100,
+  binding_gold: 0,
+  personal_cash: 0,
+  forbid_time: 0,
 });
 
 const emptyWorld = (): WorldRecord => ({ form: FORM, nextId: 100001, accounts: {}, corners: {} });
@@ -53,6 +71,7 @@ const emptyWorld = (): WorldRecord => ({ form: FORM, nextId: 100001, accounts: {
 export class World {
   private record: WorldRecord;
   private timer: NodeJS.Timeout | undefined;
+  private readonly players = new Map<string, Player>();
   /** Milliseconds by which the game's clock runs ahead of this machine's. */
   clockOffset = 0;
 
@@ -71,6 +90,13 @@ export class World {
     return Object.values(this.record.accounts);
   }
 
+  /** The player of an account, connected or not. */
+  player(account: Account): Player {
+    let player = this.players.get(account.name);
+    if (!player) this.players.set(account.name, (player = new Player(account, this)));
+    return player;
+  }
+
   /** The game's time in milliseconds. */
   now(): number {
     return Date.now() + this.clockOffset;
@@ -85,15 +111,25 @@ export class World {
     return Object.hasOwn(this.record.accounts, name) ? this.record.accounts[name] : undefined;
   }
 
-  findRole(rid: number): Account | undefined {
-    return rid ? this.accounts.find((account) => account.player.rid === rid) : undefined;
+  /** The player whose role bears this id, connected or not. */
+  playerOf(rid: number): Player | undefined {
+    const account = rid ? this.accounts.find(({ role }) => role.rid === rid) : undefined;
+    return account && this.player(account);
   }
 
   open(owner: string, name = `guest-${randomBytes(6).toString('hex')}`): Account {
-    const account = { name, owner, player: emptyPlayer() };
+    const account: Account = { name, owner, role: newRole(), corners: {} };
     this.record.accounts[name] = account;
     this.changed();
     return account;
+  }
+
+  /** A practice account that begins where another one stands now, with a role id of its own. */
+  copy({ name, role, corners }: Account): Account {
+    const copy = this.open('', `${name}-${randomBytes(4).toString('hex')}`);
+    copy.role = { ...role, rid: role.rid && this.newId() };
+    copy.corners = structuredClone(corners);
+    return copy;
   }
 
   /** Something was changed: write it soon, together with what follows at once. */

@@ -1,0 +1,46 @@
+import type { Department, LandBuilding, PublicBuilding, Shop, Staff } from '../data/schema/messages.d.ts';
+import { corner } from './world.ts';
+
+export interface Land {
+  map_type: number;
+  server_id: number;
+  x: number;
+  y: number;
+  buildings: LandBuilding[];
+}
+
+export const TOWN = 1;
+/** The town's blocks that lie open to a new company, as column and row. */
+const FIRST_BLOCKS = [
+  [3, 4],
+  [4, 4],
+  [3, 5],
+  [4, 5],
+  [5, 4],
+  [6, 4],
+  [5, 5],
+  [6, 5],
+];
+const DEPARTMENTS = 8;
+
+const department = (id: number, level: number): Department => ({
+  department_id: id,
+  level,
+  operation_num: 0,
+  ymd: 0,
+  operation_time: 0,
+  last_operation_time: 0,
+  cd_event: 0,
+});
+
+/** What a company owns: several modules read and change it. */
+export const company = corner('company', () => ({
+  /** The departments in the order of their ids, on which the client relies. */
+  departments: Array.from({ length: DEPARTMENTS }, (_, n) => department(n + 1, 1)),
+  lands: [] as Land[],
+  /** Blocks of the own town that are unlocked, bought or not. */
+  openBlocks: FIRST_BLOCKS,
+  shops: [] as Shop[],
+  publics: [] as PublicBuilding[],
+  staff: [] as Staff[],
+}));

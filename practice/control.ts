@@ -1,0 +1,105 @@
+import { merge } from './merge.ts';
+import type { Overrule, Platform } from './platform.ts';
+import type { Player } from './Player.ts';
+import { findPush, requestId } from './rule.ts';
+import type { World } from './world.ts';
+
+interface Who {
+  /** The open id, with or without its platform's prefix. */
+  account: string;
+}
+interface Which extends Who {
+  /** A request by name or id. */
+  request: string | number;
+}
+
+const KICKS = {
+  duplicate: 'GResDuplicateLogin',
+  offline: 'GResForcedOffline',
+  forbid: 'GResLoginForbid',
+} as const;
+
+/**
+ * What tests may do to the running server. Each operation takes one record and is also reached as
+ * `POST /control/<operation>` with that record as JSON.
+ */
+export function makeControl(world: World, platform: Platform) {
+  const player = ({ account }: Who): Player => {
+    const found = platform.account(String(account), 'temp');
+    if (!found) throw new Error(`There is no account ${account}`);
+    return world.player(found);
+  };
+
+  return {
+    /** Who there is. */
+    accounts: () =>
+      world.accounts.map((account) => ({
+        account: account.name,
+        rid: account.role.rid,
+        nick: account.role.nick,
+        isOnline: !!world.player(account).line,
+      })),
+
+    /** A fresh practice account that starts as a copy of another one: "new", "unattended" or "complete". */
+    open: ({ like }: { like: string }) => {
+      const model = player({ account: like }).account;
+      return { account: world.copy(model).name };
+    },
+
+    /** Sends a message unasked, by name or id. */
+    push: ({ message, fields = {}, ...who }: Who & { message: string | number; fields?: object }) => {
+      player(who).line?.push(...findPush(message), fields);
+    },
+
+    /** The next such request gets this error instead of its answer. */
+    fail: ({ request, code, msg, ...who }: Which & { code: number; msg?: string }) =>
+      player(who).trouble.failNext(requestId(request), code, msg),
+
+    /** Answers to such requests wait until `release`. */
+    hold: ({ request, ...who }: Which) => player(who).trouble.hold(requestId(request)),
+    release: ({ request, ...who }: Which) => ({ sent: player(who).trouble.release(requestId(request)) }),
+
+    /** Answers go out in a random order. */
+    shuffle: ({ on = true, ...who }: Who & { on?: boolean }) => {
+      player(who).trouble.isMixing = on;
+    },
+
+    /** Sends one of the three kicks; `text` is what a forbidden player reads. */
+    kick: ({ why = 'offline', text = '', ...who }: Who & { why?: keyof typeof KICKS; text?: string }) => {
+      player(who).line?.push(...findPush(KICKS[why]), why === 'forbid' ? { forbidReason: text } : {});
+    },
+
+    /** Cuts the line without a word. */
+    drop: (who: Who) => player(who).line?.drop(),
+
+    /** Moves the server clock: by so many milliseconds, or to an hour like "23:59:40" of this day. */
+    clock: ({ offset = 0, at, ...who }: Who & { offset?: number; at?: string }) => {
+      const wanted = at ? new Date().setHours(...(at.split(':').map(Number) as [number, number, number]), 0) : 0;
+      player(who).clockOffset = at ? wanted - Date.now() : offset;
+    },
+
+    /** Lays a patch over what is kept of a player; the client hears of it at its next request or login. */
+    set: ({ role = {}, corners = {}, ...who }: Who & { role?: object; corners?: object }) => {
+      const { account } = player(who);
+      merge(account, { role, corners });
+      world.changed();
+      return { role: account.role, corners: account.corners };
+    },
+
+    /** The requests this player has sent, oldest first. */
+    requests: (who: Who) => player(who).requests,
+
+    /** Changes the platform's answers until `calm`: another reply, a status, a delay; see `Overrule`. */
+    platform: (overrule: Overrule) => {
+      platform.overrules.push(overrule);
+    },
+    calm: () => {
+      platform.overrules.length = 0;
+    },
+
+    /** The beacons and reports the client sent. */
+    beacons: () => platform.beacons,
+  };
+}
+
+export type Control = ReturnType<typeof makeControl>;

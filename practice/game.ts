@@ -1,0 +1,205 @@
+import { readdirSync } from 'node:fs';
+import { fileURLToPath, pathToFileURL } from 'node:url';
+import type { RawData, WebSocket } from 'ws';
+import type { GReqLogin } from '../data/schema/messages.d.ts';
+import { joinSchema } from '../data/schema/join.ts';
+import { ConfigProto } from '../src/net/ConfigProto.ts';
+import { decodeFrame, encodeFrame } from '../src/net/frame.ts';
+import { REQUESTS } from '../src/net/protocols.ts';
+import { loadSchema, type MessageRecord, type Schema } from '../src/net/Schema.ts';
+import type { Platform } from './platform.ts';
+import type { Line, Player } from './Player.ts';
+import { Refusal, type Rule, rules } from './rule.ts';
+import type { World } from './world.ts';
+
+const LOGIN = ConfigProto.PRO_REQ_LOGIN;
+const ERROR = ConfigProto.PRO_RES_ERROR;
+/** The text of this code shows the message that comes with it. */
+const PLAIN_MESSAGE = 10001;
+/** Networks on the way drop a line on which nothing is said for minutes; the client may be silent for hours. */
+const PING_MS = 30_000;
+
+const NAMES = new Map<number, readonly [string, string | null]>(
+  REQUESTS.map(([id, name, answer]) => [id, [name, answer]]),
+);
+
+/** Without these an empty answer would set the client's clock to 1970 or have it ask for the next page for ever. */
+const NEEDED: Record<string, (player: Player) => unknown> = {
+  server_time: (player) => player.now(),
+  is_end: () => true,
+};
+
+/** The game behind the web socket: reads frames, knows who is on which line, and lets the rules answer. */
+export class Game {
+  readonly schema: Schema;
+  /** Requests that a finished module left unanswered; a test run fails on them. */
+  readonly gaps = new Set<string>();
+  private readonly finished = new Set<string>();
+
+  constructor(
+    readonly world: World,
+    private readonly platform: Platform,
+    readonly log: (line: string) => void,
+    private readonly ci: boolean,
+  ) {
+    this.schema = loadSchema(joinSchema(), { strict: ci });
+  }
+
+  /** Reads the rules of all modules. One that cannot be read costs only its own answers. */
+  async loadRules(): Promise<void> {
+    const folder = fileURLToPath(new URL('./rules/', import.meta.url));
+    for (const file of readdirSync(folder).sort()) {
+      if (!/^\d\d-[\w-]+\.ts$/.test(file)) continue;
+      try {
+        const module = (await import(pathToFileURL(folder + file).href)) as { finished?: boolean };
+        if (module.finished) this.finished.add(file.slice(0, 2));
+      } catch (error) {
+        if (this.ci) throw error;
+        this.log(`the rules in ${file} cannot be used: ${(error as Error).message}`);
+      }
+    }
+  }
+
+  connect(socket: WebSocket): void {
+    const line = new GameLine(this, socket);
+    const ping = setInterval(() => socket.ping(), PING_MS);
+    socket.on('message', (data, isBinary) => line.receive(data, isBinary));
+    socket.on('error', (error) => this.log(`a line failed: ${error.message}`));
+    socket.on('close', () => {
+      clearInterval(ping);
+      line.leave();
+    });
+  }
+
+  /** Who logs in with this request, or nobody when it does not come from a platform login of this server. */
+  identify(request: GReqLogin): Player | undefined {
+    const account = this.platform.account(request.open_id ?? '', request.platform ?? '');
+    const isGenuine = account && this.platform.isSigned(account, request.time, request.sign ?? '');
+    return isGenuine ? this.world.player(account) : undefined;
+  }
+
+  /** The answer to a request: its message and fields, or the refusal. */
+  answer(id: number, request: MessageRecord, player: Player): object | Refusal {
+    const [name, answer] = NAMES.get(id)!;
+    player.requests.push(name);
+    if (player.requests.length > 1000) player.requests.shift();
+    const error = player.trouble.takeError(id);
+    if (error) return error;
+    const rule: Rule | undefined = rules.get(id);
+    if (!rule) {
+      this.log(`no rule for ${name} (${id})`);
+      if (this.finished.has(String(id).slice(2, 4))) this.gaps.add(name);
+    }
+    try {
+      const fields: MessageRecord = { ...rule?.(request as never, this.world, player) };
+      this.world.changed();
+      if (rule || !answer) return fields;
+      for (const field of this.schema.fieldsOf(answer)) {
+        if (Object.hasOwn(NEEDED, field.name)) fields[field.name] = NEEDED[field.name](player);
+      }
+      return fields;
+    } catch (error) {
+      if (error instanceof Refusal) return error;
+      this.log(`the rule for ${name} failed: ${(error as Error).stack}`);
+      return new Refusal(PLAIN_MESSAGE, `${name}: ${(error as Error).message}`);
+    }
+  }
+}
+
+class GameLine implements Line {
+  private player: Player | undefined;
+  /** Pushes of the rule that is running, which wait for its answer. */
+  private waiting: (() => void)[] | undefined;
+  /** A client may speak JSON; its first message shows it. */
+  private isJson: boolean | undefined;
+
+  constructor(
+    private readonly game: Game,
+    private readonly socket: WebSocket,
+  ) {}
+
+  receive(data: RawData, isBinary: boolean): void {
+    const frame = decodeFrame(isBinary ? data : undefined);
+    if (typeof frame === 'string') return this.game.log(`dropped a message: ${frame}`);
+    const { id, body } = frame;
+    const [name] = NAMES.get(id) ?? [];
+    if (!name) return this.game.log(`dropped a message: there is no request ${id}`);
+    // No binary message begins with a brace: it would open a kind of field that the protocol has not.
+    this.isJson ??= body[0] === 0x7b;
+    let request: MessageRecord;
+    try {
+      request = this.isJson
+        ? this.game.schema.complete(name, JSON.parse(new TextDecoder().decode(body)) as MessageRecord)
+        : this.game.schema.decode(name, body);
+    } catch {
+      return this.game.log(`dropped a message: ${name} of ${body.length} bytes cannot be read`);
+    }
+    if (id === LOGIN) this.login(request as unknown as GReqLogin);
+    else if (this.player) this.handle(this.player, id, request);
+    else this.game.log(`dropped a message: ${name} came before the login`);
+  }
+
+  private login(request: GReqLogin): void {
+    const player = this.game.identify(request);
+    if (!player) {
+      this.game.log('refused a login: it was not signed by this server');
+      return this.push(ConfigProto.GResLoginForbid, 'GResLoginForbid', {
+        forbidReason: '登录已过期，请刷新页面后重新登录。',
+      });
+    }
+    const isBanned = player.role.forbid_time > player.seconds;
+    if (player.line !== this && !isBanned) {
+      player.push('GResDuplicateLogin', {});
+      player.line?.leave();
+      this.leave();
+      this.player = player;
+      player.line = this;
+    }
+    this.handle(player, LOGIN, request as unknown as MessageRecord);
+  }
+
+  private handle(player: Player, id: number, request: MessageRecord): void {
+    const pushes: (() => void)[] = (this.waiting = []);
+    const answer = this.game.answer(id, request, player);
+    this.waiting = undefined;
+    const [, answerName] = NAMES.get(id)!;
+    player.trouble.deliver(id, () => {
+      if (answer instanceof Refusal) this.send(ERROR, 'GResError', { error: answer.code, msg: answer.msg });
+      else if (answerName) this.send(ConfigProto.getResProtocol(id), answerName, answer);
+      for (const push of pushes) push();
+    });
+  }
+
+  push(id: number, name: string, fields: object): void {
+    const send = () => this.send(id, name, fields);
+    if (this.waiting) this.waiting.push(send);
+    else send();
+  }
+
+  private send(id: number, name: string, fields: object): void {
+    if (this.socket.readyState !== this.socket.OPEN) return;
+    let body: Uint8Array;
+    try {
+      body = this.isJson ? this.json(name, fields) : this.game.schema.encode(name, fields);
+    } catch (error) {
+      this.game.log(`${name} cannot be written: ${(error as Error).message}`);
+      body = new Uint8Array();
+    }
+    this.socket.send(encodeFrame(id, body));
+  }
+
+  private json(name: string, fields: object): Uint8Array {
+    const record = this.game.schema.complete(name, { ...fields });
+    const text = JSON.stringify(record, (_, value: unknown) => (value instanceof Uint8Array ? [...value] : value));
+    return new TextEncoder().encode(text);
+  }
+
+  leave(): void {
+    if (this.player?.line === this) this.player.line = undefined;
+    this.player = undefined;
+  }
+
+  drop(): void {
+    this.socket.terminate();
+  }
+}

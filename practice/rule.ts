@@ -1,0 +1,91 @@
+import type { Answers, Pushes, Requests } from '../data/schema/messages.d.ts';
+import { PUSHES, REQUESTS } from '../src/net/protocols.ts';
+import type { Player } from './Player.ts';
+import type { World } from './world.ts';
+
+type Request = (typeof REQUESTS)[number];
+type Push = (typeof PUSHES)[number];
+export type RequestName = Request[1];
+/** Whatever the server says unasked. Some of it is an answer at other times, as the balances are. */
+export type PushName = Push[1] | NonNullable<Request[2]>;
+type RequestId<N> = N extends number ? N : Extract<Request, readonly [number, N, unknown]>[0];
+type AnswerTo<N> = Answers[RequestId<N> & keyof Answers];
+type PushId<N> = Extract<Push, readonly [number, N]>[0];
+type AnsweredId<N> = Extract<Request, readonly [number, unknown, N]>[0];
+
+/** A message as it is written: whatever is left out arrives as absent. */
+export type Fields<T> = T extends Uint8Array | string | number | boolean | null
+  ? T | null
+  : T extends (infer Entry)[]
+    ? Fields<Entry>[]
+    : { [Key in keyof T]?: Fields<T[Key]> };
+
+/** What a rule gave, if it fits the message: a member that the message lacks, or of another type, becomes `never`. */
+type Fitting<Wanted, Given> = Given extends (infer Entry)[]
+  ? Wanted extends (infer One)[]
+    ? Fitting<One, Entry>[]
+    : never
+  : Given extends object
+    ? { [Key in keyof Given]: Key extends keyof Wanted ? Fitting<NonNullable<Wanted[Key]>, Given[Key]> : never }
+    : Given extends Wanted | null | undefined | void
+      ? Given
+      : never;
+
+export type Rule = (request: never, world: World, player: Player) => object | void;
+
+/** Two requests share one message; its name means the first of them, the other is named by its id. */
+const idOf = new Map<string, number>([...REQUESTS].reverse().map(([id, name]) => [name, id]));
+
+export const requestId = (request: string | number): number => {
+  const id = typeof request === 'number' ? request : idOf.get(request);
+  if (!id) throw new Error(`There is no request ${request}`);
+  return id;
+};
+
+const pushes = new Map<string | number, readonly [id: number, name: string]>();
+for (const [id, , name] of REQUESTS)
+  if (name) pushes.set(name, [id + 100000, name]).set(id + 100000, [id + 100000, name]);
+for (const [id, name] of PUSHES) pushes.set(name, [id, name]).set(id, [id, name]);
+
+/** Id and name of a message from the server, of which one is given. */
+export const findPush = (push: string | number): readonly [id: number, name: string] => {
+  const found = pushes.get(push);
+  if (!found) throw new Error(`The server has no message ${push}`);
+  return found;
+};
+
+/** The rules by request id; the files of `rules/` fill it when the server loads them. */
+export const rules = new Map<number, Rule>();
+
+/**
+ * Says how a request is answered. What the rule changes in `world` and `player` is kept; what it pushes goes out after
+ * the answer. Without a returned record the answer is empty.
+ *
+ *     on('GReqStaffFire', ({ staff_id }, world, player) => { … return { staff_id }; });
+ */
+export function on<N extends RequestName | keyof Requests, R extends object | void>(
+  request: N,
+  rule: (request: Requests[RequestId<N> & keyof Requests], world: World, player: Player) => R & Fitting<AnswerTo<N>, R>,
+): void {
+  const id = requestId(request);
+  if (rules.has(id)) throw new Error(`There are two practice rules for ${request}`);
+  rules.set(id, rule as unknown as Rule);
+}
+
+export class Refusal extends Error {
+  constructor(
+    readonly code: number,
+    readonly msg = '',
+  ) {
+    super(`refused with ${code}`);
+  }
+}
+
+/** Ends a rule: nothing it changed is undone, so it stands before the first change. The code is the key of its text. */
+export function refuse(code: number, msg?: string): never {
+  throw new Refusal(code, msg);
+}
+
+export type PushFields<N extends PushName> = N extends Push[1]
+  ? Fields<Pushes[PushId<N> & keyof Pushes]>
+  : Fields<Answers[AnsweredId<N> & keyof Answers]>;

@@ -1,0 +1,65 @@
+import { company } from '../company.ts';
+import { on } from '../rule.ts';
+
+const FIRST_WORDS = ['晨光', '远航', '金诺', '星河', '华盛', '恒信', '嘉禾', '瑞丰', '云帆', '立诚', '鼎新', '百川'];
+const LAST_WORDS = ['商行', '实业', '贸易', '置业', '百货', '控股'];
+
+const pick = (words: string[]): string => words[Math.floor(Math.random() * words.length)];
+
+on('GReqRoleName', (_, world) => {
+  const taken = new Set(world.accounts.map(({ role }) => role.nick));
+  let name = pick(FIRST_WORDS) + pick(LAST_WORDS);
+  while (taken.has(name)) name = `${pick(FIRST_WORDS)}${pick(LAST_WORDS)}${Math.floor(Math.random() * 1000)}`;
+  return { name };
+});
+
+on('GReqRoleInfo', (_, _world, player) => {
+  const { nick, head, secretary_id, create_time, company_level, vip_level } = player.role;
+  const { cash, silver, gold, binding_gold, personal_cash } = player.role;
+  const income = company(player).shops.reduce((sum, shop) => sum + shop.expected_income, 0);
+  return {
+    nick,
+    head,
+    actor: head,
+    secretary_id,
+    create_time,
+    company_level,
+    vip_level,
+    cash,
+    silver,
+    gold,
+    binding_gold,
+    personal_cash,
+    income,
+    expected_income: income,
+    clan_id: 0,
+    consortium_id: 0,
+    role_detail: {
+      carport_level: 1,
+      total_login_day: 1 + Math.floor((player.seconds - create_time) / 86400),
+      friend_to_follow: 0,
+      micro_reward_state: 0,
+      first_recharge_gifted: 0,
+      recharge_gift_id: 0,
+      recharge_gift_cash: 0,
+    },
+  };
+});
+
+on('GReqCompanyInfo', (_, world, player) => {
+  const ahead = world.accounts.filter(({ role }) => role.company_level > player.role.company_level);
+  const { shops } = company(player);
+  const income = shops.reduce((sum, shop) => sum + shop.expected_income, 0);
+  return {
+    rank: 1 + ahead.length,
+    all_shop_income: income,
+    all_shop_cost: Math.floor(income * 0.4),
+    all_shop_maintain: Math.floor(income * 0.05),
+    all_building_maintain: 0,
+    all_tradewarehouse_maintain: 0,
+    all_loan_cost: 0,
+  };
+});
+
+on('GReqUseHeadSwitch', (request) => ({ switch: request.switch }));
+on('GReqWechatPushSwitch', (request) => ({ switch: request.switch }));

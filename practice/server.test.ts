@@ -1,0 +1,326 @@
+import { mkdtempSync, readdirSync, readFileSync, symlinkSync, writeFileSync } from 'node:fs';
+import { request as httpRequest } from 'node:http';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, expect, test } from 'vitest';
+import { WebSocket } from 'ws';
+import { joinSchema } from '../data/schema/join.ts';
+import { ConfigProto } from '../src/net/ConfigProto.ts';
+import { decodeFrame, encodeFrame, type Frame } from '../src/net/frame.ts';
+import { loadSchema, type MessageRecord } from '../src/net/Schema.ts';
+import { requestId } from './rule.ts';
+import { type Practice, type PracticeOptions, startPractice } from './server.ts';
+
+const schema = loadSchema(joinSchema(), { strict: true });
+const registry = new ConfigProto();
+registry.registerProto();
+
+const running: { close(): unknown }[] = [];
+let lines: string[] = [];
+
+afterEach(async () => {
+  for (const one of running.splice(0).reverse()) await one.close();
+  lines = [];
+});
+
+async function start(options: PracticeOptions = {}): Promise<Practice> {
+  const practice = await startPractice({ ci: true, log: (line) => lines.push(line), ...options });
+  running.push(practice);
+  return practice;
+}
+
+const folder = (): string => mkdtempSync(join(tmpdir(), 'lumo-'));
+
+interface Platformed {
+  sign: string;
+  time: number;
+  user: { open_id: string };
+  server: Record<string, unknown>;
+}
+
+/** The platform login, as a browser that keeps its cookie. */
+async function platformLogin(practice: Practice, openId = '', cookie = ''): Promise<Platformed & { cookie: string }> {
+  const address = `${practice.url}?action=user.login&ver=20170113&open_id=${openId}&platform=temp`;
+  const answer = await fetch(address, { headers: cookie ? { cookie } : {} });
+  const given = answer.headers.get('set-cookie')?.split(';')[0];
+  return { ...((await answer.json()) as Platformed), cookie: given ?? cookie };
+}
+
+/** A player at the far end of the socket: sends requests and collects what comes back. */
+class Client {
+  readonly received: { id: number; fields: MessageRecord }[] = [];
+  isClosed = false;
+  private sleepers: (() => void)[] = [];
+
+  constructor(
+    readonly socket: WebSocket,
+    private readonly isJson = false,
+  ) {
+    socket.on('message', (data: Buffer) => {
+      const { id, body } = decodeFrame(data) as Frame;
+      const fields = isJson ? JSON.parse(body.toString()) : schema.decode(registry.getProtocol(id)!, body);
+      this.received.push({ id, fields: fields as MessageRecord });
+      this.wake();
+    });
+    socket.on('close', () => {
+      this.isClosed = true;
+      this.wake();
+    });
+  }
+
+  private wake(): void {
+    for (const sleeper of this.sleepers.splice(0)) sleeper();
+  }
+
+  send(name: string | number, fields: object = {}): void {
+    const id = requestId(name);
+    const body = this.isJson ? Buffer.from(JSON.stringify(fields)) : schema.encode(registry.getProtocol(id)!, fields);
+    this.socket.send(encodeFrame(id, body));
+  }
+
+  /** The first message of this id that has not been taken yet. */
+  async take(id: number): Promise<MessageRecord> {
+    for (;;) {
+      const at = this.received.findIndex((message) => message.id === id);
+      if (at >= 0) return this.received.splice(at, 1)[0].fields;
+      if (this.isClosed) throw new Error(`closed before ${id} came`);
+      await new Promise<void>((done) => this.sleepers.push(done));
+    }
+  }
+
+  async ask(name: string | number, fields: object = {}): Promise<MessageRecord> {
+    this.send(name, fields);
+    return this.take(requestId(name) + 100000);
+  }
+}
+
+async function connect(practice: Practice, options: { isJson?: boolean; origin?: string } = {}): Promise<Client> {
+  const socket = new WebSocket(practice.url.replace('http', 'ws'), { origin: options.origin });
+  await new Promise((done, failed) => socket.on('open', done).on('error', failed));
+  return new Client(socket, options.isJson);
+}
+
+async function enter(practice: Practice, account: string, isJson = false): Promise<Client> {
+  const { sign, time } = await platformLogin(practice, account);
+  const client = await connect(practice, { isJson });
+  await client.ask('GReqLogin', { open_id: account, platform: 'temp', sign, time });
+  return client;
+}
+
+test('a new player creates a company, and finds it again after a restart', async () => {
+  const worldFile = join(folder(), 'deep', 'world.json');
+  const first = await start({ worldFile });
+  const { sign, time, user, cookie, server } = await platformLogin(first);
+  expect(server).toMatchObject({ id: 1, host: '127.0.0.1', http_port: first.port, role: false, is_update: 0 });
+  // The game is told the whole open id, the platform the same without its prefix.
+  const login = { open_id: `temp.${user.open_id}`, platform: 'temp', server_id: 1, sign, time };
+  const client = await connect(first);
+  expect(await client.ask('GReqLogin', login)).toMatchObject({ rid: 0, secretary_id: 0 });
+  const { name } = await client.ask('GReqRoleName', { actor: 3, language: 1 });
+  expect(name).toMatch(/^[一-龥0-9]{4,7}$/);
+  const { rid, error } = await client.ask('GReqInit', { nick: name, actor: 3 });
+  expect(error).toBeNull();
+  expect(await client.ask('GReqInitSecretary', { secretary_id: 2 })).toEqual({ error: null });
+  client.send('GReqTaskUpdateGuidance', { index: 999, step: 51 });
+  // A reload logs in again with the very same signature.
+  expect(await (await connect(first)).ask('GReqLogin', login)).toMatchObject({ rid, secretary_id: 2 });
+  running.splice(0);
+  await first.close();
+
+  const second = await start({ worldFile });
+  const old = await connect(second);
+  old.send('GReqLogin', login);
+  expect((await old.take(ConfigProto.GResLoginForbid)).forbidReason).toContain('刷新');
+  const again = await platformLogin(second, user.open_id, cookie);
+  expect(again.user.open_id).toBe(user.open_id);
+  expect(await old.ask('GReqLogin', { ...login, sign: again.sign, time: again.time })).toMatchObject({ rid });
+  expect(await old.ask('GReqRoleInfo')).toMatchObject({ nick: name, head: 3, company_level: 1 });
+  expect(await old.ask('GReqTaskGuidance')).toEqual({ index: 999, step: 51 });
+});
+
+test('an open id alone opens no account', async () => {
+  const practice = await start();
+  const owner = await platformLogin(practice);
+  const stranger = await platformLogin(practice, owner.user.open_id);
+  expect(stranger.user.open_id).not.toBe(owner.user.open_id);
+  const client = await connect(practice);
+  client.send('GReqLogin', { open_id: owner.user.open_id, platform: 'temp', sign: stranger.sign, time: stranger.time });
+  await client.take(ConfigProto.GResLoginForbid);
+  expect((await platformLogin(practice, owner.user.open_id, owner.cookie)).user).toEqual(owner.user);
+  expect(lines.join()).not.toMatch(new RegExp(`${owner.sign}|${stranger.sign}|${owner.cookie.split('=')[1]}`));
+});
+
+test('the grown company has everything that the first load asks for', async () => {
+  const practice = await start();
+  const client = await enter(practice, 'complete');
+  const role = await client.ask('GReqRoleInfo');
+  expect(role).toMatchObject({ nick: '晨光集团', role_detail: { friend_to_follow: 0 } });
+  const load = [1106014, 1108001, 1108015, 1111001, 1103010, 1102003, 1149001, 1120001, 1107001, 1116001, 1116002];
+  load.push(1102016, 1127002, 1134001, 1103015, 1112022, 1112006, 1126005, 1125001, 1137080, 1137001, 1101010, 1122001);
+  load.push(1131004, 1123009, 1109001, 1139001, 1123012, 1123006, 1126008, 1148001, 1106009, 1158001, 1115002, 1104001);
+  for (const id of load) client.send(id);
+  const answers = new Map(await Promise.all(load.map(async (id) => [id, await client.take(id + 100000)] as const)));
+  expect(answers.get(1103010)!.list).toHaveLength(8);
+  const shops = answers.get(1108001)!.list as MessageRecord[];
+  expect(shops.length).toBeGreaterThan(4);
+
+  const staff: MessageRecord[] = [];
+  let pages = 0;
+  for (let isEnd = false; !isEnd; pages++) {
+    const page = await client.ask('GReqScanStaff', { page: pages });
+    staff.push(...(page.staff_list as MessageRecord[]));
+    isEnd = page.is_end as boolean;
+  }
+  expect(pages).toBeGreaterThan(1);
+  expect(new Set(staff.map((one) => one.staff_id)).size).toBe(staff.length);
+
+  const town = await client.ask('GReqEnterMap', { map_type: 1 });
+  const seen = { x: 0, y: 0, width: town.width, height: town.height, map_type: 1 };
+  const lands = await client.ask('GReqLandList', seen);
+  const buildings = (lands.occupied_datas as { buildings: MessageRecord[] }[]).flatMap((land) => land.buildings);
+  const inTown = shops.filter((shop) => shop.map_type === 1).map((shop) => shop.building_id);
+  expect(buildings.map((building) => building.building_id)).toEqual(inTown);
+  expect((lands.unlocked_datas as object[]).length).toBeGreaterThan(0);
+});
+
+test('a request without a rule is answered at once, with what the client cannot do without', async () => {
+  const practice = await start();
+  const client = await enter(practice, 'complete', true);
+  expect(await client.ask('GReqSignInInfo')).toBeTypeOf('object');
+  expect(lines.join()).toContain('no rule for GReqSignInInfo');
+  // In JSON an absent list must still be a list.
+  expect((await client.ask('GReqTitleList')).titles).toEqual([]);
+});
+
+test('whatever is wrong with a message costs only that message', async () => {
+  const practice = await start();
+  const client = await connect(practice);
+  client.send('GReqHeartbeat');
+  const cut = encodeFrame(1101001, new Uint8Array(9)).subarray(0, 12);
+  const negative = encodeFrame(1101001, new Uint8Array());
+  new DataView(negative.buffer).setInt32(0, -5);
+  const unreadable = encodeFrame(1101001, Uint8Array.of(0x12, 0x7f, 1));
+  for (const bad of [new Uint8Array(3), cut, negative, unreadable, encodeFrame(1999999, new Uint8Array()), 'text']) {
+    client.socket.send(bad);
+  }
+  const { sign, time } = await platformLogin(practice, 'new');
+  expect(await client.ask('GReqLogin', { open_id: 'new', platform: 'temp', sign, time })).toMatchObject({ rid: 0 });
+  expect(lines.filter((line) => line.startsWith('dropped a message'))).toHaveLength(7);
+});
+
+test('tests can disturb one player and leave the others alone', async () => {
+  const practice = await start();
+  const { control } = practice;
+  const { account } = control.open({ like: 'complete' });
+  const [client, other] = [await enter(practice, account), await enter(practice, 'complete')];
+
+  control.fail({ account, request: 'GReqShopList', code: 16002, msg: 'x' });
+  client.send('GReqShopList');
+  expect(await client.take(ConfigProto.PRO_RES_ERROR)).toEqual({ error: 16002, msg: 'x' });
+  expect((await client.ask('GReqShopList')).list).not.toEqual([]);
+
+  control.hold({ account, request: 'GReqHeartbeat' });
+  client.send('GReqHeartbeat');
+  await client.ask('GReqRoleInfo');
+  await other.ask('GReqHeartbeat');
+  expect(client.received).toEqual([]);
+  expect(control.release({ account, request: 'GReqHeartbeat' })).toEqual({ sent: 1 });
+  await client.take(1201002);
+
+  control.clock({ account, at: '23:59:40' });
+  const hour = new Date((await client.ask('GReqHeartbeat')).server_time as number);
+  expect(hour.toTimeString()).toMatch(/^23:59:4/);
+
+  control.shuffle({ account });
+  const asked = Array.from({ length: 40 }, (_, n) => n);
+  for (const n of asked) client.send('GReqUseHeadSwitch', { switch: n });
+  const order: unknown[] = [];
+  for (const _ of asked) order.push((await client.take(1202026)).switch);
+  expect(order).not.toEqual(asked);
+  expect(order.sort((a, b) => Number(a) - Number(b))).toEqual(asked);
+
+  control.set({ account, role: { cash: 7 } });
+  expect((await client.ask('GReqRoleInfo')).cash).toBe(7);
+  control.push({ account, message: 'GResMoneyInfo', fields: { gold: 5 } });
+  expect(await client.take(1202009)).toMatchObject({ gold: 5, error: null });
+  control.kick({ account, why: 'forbid', text: 'closed' });
+  expect(await client.take(ConfigProto.GResLoginForbid)).toEqual({ forbidReason: 'closed' });
+
+  await enter(practice, account);
+  await client.take(ConfigProto.GResDuplicateLogin);
+  control.drop({ account: 'complete' });
+  await expect(other.take(1)).rejects.toThrow('closed');
+});
+
+test('the platform can be made to fail', async () => {
+  const { control, url } = await start();
+  control.platform({ action: 'user.login', query: { open_id: 'new' }, reply: { error: 10005, msg: 'full' } });
+  control.platform({ action: 'game.h5Download', query: { file: 'h5-config' }, status: 500 });
+  const login = (id: string) => fetch(`${url}?action=user.login&open_id=${id}&platform=temp`).then((r) => r.json());
+  expect(await login('new')).toMatchObject({ error: 10005, msg: 'full' });
+  expect(await login('complete')).toMatchObject({ error: 0 });
+  expect((await fetch(`${url}?action=game.h5Download&file=h5-config&sid=1`)).status).toBe(500);
+  control.calm();
+  expect(await login('new')).toMatchObject({ error: 0 });
+});
+
+test('pages from elsewhere reach neither the game nor the control', async () => {
+  const practice = await start();
+  const foreign = 'http://elsewhere.example';
+  await expect(connect(practice, { origin: foreign })).rejects.toThrow('403');
+  await connect(practice, { origin: 'http://localhost:5173' });
+  const post = (headers: object, path = 'control/accounts') =>
+    new Promise<number>((done) => {
+      httpRequest(practice.url + path, { method: 'POST', headers: { ...headers } }, (answer) => {
+        answer.resume();
+        done(answer.statusCode!);
+      }).end();
+    });
+  expect(await post({})).toBe(200);
+  expect(await post({ origin: foreign })).toBe(403);
+  expect(await post({ origin: 'null' })).toBe(403);
+  expect(await post({ host: `elsewhere.example:${practice.port}` })).toBe(403);
+  expect((await fetch(`${practice.url}control/accounts`)).status).toBe(404);
+});
+
+test('serves the client, packed and kept by version, and nothing outside it', async () => {
+  const home = folder();
+  const clientDir = mkdtempSync(join(home, 'client-'));
+  writeFileSync(join(home, 'secret.txt'), 'secret');
+  writeFileSync(join(clientDir, 'index.html'), '<title>Lumo</title>');
+  writeFileSync(join(clientDir, 'a.json'), JSON.stringify(Array(500).fill('text')));
+  writeFileSync(join(clientDir, 'music.mp3'), '0123456789');
+  symlinkSync(home, join(clientDir, 'link'));
+  const { url } = await start({ clientDir });
+
+  const page = await fetch(url);
+  expect([page.headers.get('content-type'), await page.text()]).toEqual([
+    'text/html; charset=utf-8',
+    '<title>Lumo</title>',
+  ]);
+  const json = await fetch(`${url}a.json?v=201701130355`, { headers: { 'accept-encoding': 'br' } });
+  expect(json.headers.get('content-encoding')).toBe('br');
+  expect(json.headers.get('cache-control')).toContain('immutable');
+  expect(await json.json()).toHaveLength(500);
+  const known = { 'accept-encoding': 'br', 'if-none-match': json.headers.get('etag')! };
+  expect((await fetch(`${url}a.json`, { headers: known })).status).toBe(304);
+  const part = await fetch(`${url}music.mp3`, { headers: { range: 'bytes=2-4' } });
+  expect([part.status, await part.text()]).toEqual([206, '234']);
+  for (const path of ['..%2fsecret.txt', '%2e%2e%5csecret.txt', 'link/secret.txt', 'a%00.json', '%zz', 'missing.png']) {
+    expect((await fetch(url + path)).status, path).toBe(404);
+  }
+});
+
+test('a world that cannot be read is set aside, and a new one begins', async () => {
+  const home = folder();
+  const worldFile = join(home, 'world.json');
+  writeFileSync(worldFile, '{"form":1,"acc');
+  const practice = await start({ worldFile });
+  expect(lines.join()).toContain('a new one begins');
+  expect((await enter(practice, 'complete')).isClosed).toBe(false);
+  await practice.close();
+  running.splice(0);
+  const aside = readdirSync(home).find((file) => file.includes('broken'))!;
+  expect(readFileSync(join(home, aside), 'utf8')).toBe('{"form":1,"acc');
+  expect(Object.keys(JSON.parse(readFileSync(worldFile, 'utf8')).accounts)).toContain('complete');
+});

@@ -1,0 +1,16 @@
+import { TABLE_COLUMNS } from '../src/core/tables/columns.ts';
+import { readTables } from '../content/build.ts';
+
+type TableName = keyof typeof TABLE_COLUMNS;
+export type Row<Name extends TableName> = Record<(typeof TABLE_COLUMNS)[Name][number], unknown>;
+
+let tables: Map<string, unknown[][]> | undefined;
+
+/** The rows of a static table as the client reads them, so that a rule and the screen go by the same figures. */
+export function table<Name extends TableName>(name: Name): Row<Name>[] {
+  tables ??= new Map(readTables().entries.map((entry) => [entry.name, entry.data]));
+  const columns: readonly string[] = TABLE_COLUMNS[name];
+  return (tables.get(name) ?? []).map(
+    (row) => Object.fromEntries(columns.map((column, n) => [column, row[n]])) as Row<Name>,
+  );
+}
