@@ -312,7 +312,7 @@ export const signs = pictures('FCommon', {
 
   FCommon_Cash_png: iconPicture('dollar-banknote', 64),
   FCommon_Gold_png: iconPicture('coin', 64),
-  FCommon_Silver_png: picture(64, 64, () => tinted(icon('coin', 0, 0, 64), '#a9bccb')),
+  FCommon_Silver_png: picture(64, 64, () => tinted(icon('coin', 0, 0, 64), '#8fa5b5')),
   FCommon_BindingGold_png: picture(64, 64, () => icon('coin', 0, 0, 64) + icon('locked', 36, 34, 30)),
   FCommon_PersonalCash_png: iconPicture('purse', 64),
   FCommon_PreIncome_png: iconPicture('money-bag', 64),

@@ -1,0 +1,86 @@
+import { mkdtemp, readFile, rm, writeFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import sharp from 'sharp';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { SheetFile } from '../src/engine/resource/format.ts';
+import { buildGroups, loadRecipes } from './build.ts';
+import { describe as drawAll } from './draw.ts';
+import { rect } from './paint/svg.ts';
+import { picture, pictures } from './recipe.ts';
+
+let cache: string;
+beforeEach(async () => {
+  cache = await mkdtemp(join(tmpdir(), 'art-'));
+});
+afterEach(() => rm(cache, { recursive: true }));
+
+const red = picture(20, 10, () => rect(0, 0, 20, 10, '#ff0000'), { grid: [4, 4, 12, 2] });
+
+test('a broken recipe is told by its key, and all others are still drawn', async () => {
+  const broken = picture(10, 10, () => {
+    throw new Error('the icon set has no "unicorn-bank"');
+  });
+  const { list, problems } = await buildGroups([pictures('Test', { Test_Broken_png: broken, Test_Red_png: red })], {
+    cache,
+  });
+  expect(problems).toEqual(['Test_Broken_png: the icon set has no "unicorn-bank"']);
+  expect(list.groups).toEqual({ Test: ['Test_json'] });
+  expect(list.resources.Test_json.keys).toEqual(['Test_Red_png']);
+});
+
+test('a sheet shows the picture with its grid, and its grey twin is found without loading the group', async () => {
+  const { list } = await buildGroups([pictures('Test', { Test_Red_png: red })], { cache });
+  const sheetOf = async (name: string) => {
+    const sheet = JSON.parse(await readFile(join(cache, list.resources[name].url), 'utf8')) as SheetFile;
+    const pixels = await sharp(join(cache, 'sheet', sheet.image))
+      .ensureAlpha()
+      .raw()
+      .toBuffer({ resolveWithObject: true });
+    const pixelOf = (key: string) => {
+      const at = (sheet.frames[key].y * pixels.info.width + sheet.frames[key].x) * 4;
+      return [...pixels.data.subarray(at, at + 4)];
+    };
+    return { sheet, pixelOf };
+  };
+  const colour = await sheetOf('Test_json');
+  expect(colour.sheet.frames.Test_Red_png.grid).toEqual([4, 4, 12, 2]);
+  expect(colour.pixelOf('Test_Red_png')).toEqual([255, 0, 0, 255]);
+  const gray = await sheetOf('Gray_Test_json');
+  const [r, g, b] = gray.pixelOf('gray_Test_Red_png');
+  expect([g, b]).toEqual([r, r]);
+  expect(list.groups.Test).not.toContain('Gray_Test_json');
+});
+
+test('only a group whose drawing changed is drawn again', async () => {
+  const other = picture(8, 8, () => rect(0, 0, 8, 8, '#0000ff'));
+  const first = await buildGroups([pictures('Same', { Same_png: red }), pictures('New', { New_png: other })], {
+    cache,
+  });
+  // A file that is made again would come back whole.
+  const file = join(cache, first.list.resources.Same_json.url);
+  await writeFile(file, 'touched');
+  const wider = picture(9, 8, () => rect(0, 0, 9, 8, '#0000ff'));
+  const second = await buildGroups([pictures('Same', { Same_png: red }), pictures('New', { New_png: wider })], {
+    cache,
+  });
+  expect(await readFile(file, 'utf8')).toBe('touched');
+  expect(second.list.resources.New_json.url).not.toBe(first.list.resources.New_json.url);
+});
+
+test('every recipe of the game can be drawn, and its grid lies inside the picture', async () => {
+  const groups = await loadRecipes();
+  const problems: string[] = [];
+  for (const group of groups) {
+    drawAll([group], problems);
+    for (const [key, { width, height, grid }] of Object.entries(group.pictures)) {
+      if (!grid) continue;
+      const [left, top, w, h] = grid;
+      if (!(left >= 0 && top >= 0 && w > 0 && h > 0 && left + w <= width && top + h <= height))
+        problems.push(`${key}: grid ${grid} of ${width} x ${height}`);
+    }
+  }
+  const keys = groups.flatMap(({ pictures: table }) => Object.keys(table));
+  const twice = keys.filter((key, i) => keys.indexOf(key) !== i);
+  expect({ problems, twice }).toEqual({ problems: [], twice: [] });
+});

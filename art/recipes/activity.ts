@@ -1,0 +1,96 @@
+import { palette, shade } from '../paint/colour.ts';
+import { icon } from '../paint/icon.ts';
+import { polygon, rect, starPoints } from '../paint/svg.ts';
+import { coinFace, iconPicture, plaque } from '../paint/widgets.ts';
+import { picture, pictures } from '../recipe.ts';
+
+/** Buttons of the running activities, by the thing that stands for each. */
+const activities: Record<string, string> = {
+  activitiesIcon: 'party-popper',
+  DailyActivity: 'calendar',
+  firstChargeIcon: 'wrapped-gift',
+  FirstCharge: 'wrapped-gift',
+  SevenDayGoal_Icon: 'bullseye',
+  LuckyShop: 'slot-machine',
+  Bc: 'crossed-swords',
+  JonSendGiftIcon: 'bouquet',
+  CollectWordIcon: 'red-paper-lantern',
+  NationalDayIcon: 'two-hearts',
+  DoubleEleven: 'shopping-bags',
+  DelimitLand: 'triangular-flag',
+  Presell_Icon: 'ticket',
+  Concern: 'glowing-star',
+  WeiDuanIcon: 'mobile-phone',
+  BindingIcon: 'link',
+  ChristmasIcon: 'christmas-tree',
+  Notice: 'megaphone',
+  NoticePanelIcon: 'newspaper',
+  LanternAndLover: 'red-paper-lantern',
+  RedWarsIcon: 'red-envelope',
+  RedPack: 'red-envelope',
+  LimitShopIcon: 'alarm-clock',
+  Superfund: 'money-bag',
+  NewServerRank: 'trophy',
+  Invite: 'people-hugging',
+  Tribal: 'camping',
+  CertificationOfGift: 'identification-card',
+  LimitTimeGift: 'hourglass-done',
+  Gift_icon: 'wrapped-gift',
+  PG_icon: 'framed-picture',
+  YearCardIcon: 'credit-card',
+  IndianaIcon: 'compass',
+  Icon33: 'timer-clock',
+  Icon74: 'balloon',
+  Icon75: 'firecracker',
+  Icon77: 'puzzle-piece',
+  Icon84: 'locked-with-key',
+  Icon88: 'dragon-face',
+};
+
+export const activityButtons = pictures('FActivity', {
+  ...Object.fromEntries(Object.entries(activities).map(([name, thing]) => [`FActivity_${name}_png`, plaque(thing)])),
+  ...Object.fromEntries(
+    [
+      'DailyActivity',
+      'Gift_icon',
+      'LuckyShop',
+      'PG_icon',
+      'SevenDayGoal_Icon',
+      'YearCardIcon',
+      'firstChargeIcon',
+      'activitiesIcon',
+    ].map((name) => [`FActivity1_${name}_png`, plaque(activities[name])]),
+  ),
+  F_ActivityGroupBuyIcon_png: plaque('shopping-cart'),
+  FRecharge_Icon_png: plaque('gem-stone'),
+  RenewGift_icon_png: plaque('wrapped-gift'),
+  QuickRecharge_icon_png: plaque('high-voltage'),
+  RedPacket_icon_png: plaque('red-envelope'),
+
+  /** The business competition has money of its own. */
+  FActivity_BcConsumePoint_png: picture(64, 64, () =>
+    coinFace(4, 4, 56, palette.orange, polygon(starPoints(32, 31, 15, 7), '#ffffff')),
+  ),
+  FActivity_BcPoint_png: picture(64, 64, () =>
+    coinFace(4, 4, 56, palette.green, polygon(starPoints(32, 31, 15, 7), '#ffffff')),
+  ),
+  FActivity_BcExp_png: iconPicture('chart-increasing', 64),
+  FActivity_BcStaff_png: iconPicture('busts-in-silhouette', 64),
+  FActivity_BcIcon_png: iconPicture('crossed-swords', 64),
+  FActivity_BcForbid_png: iconPicture('prohibited', 64),
+  FActivity_Lucky_Coin2_png: picture(64, 64, () =>
+    coinFace(4, 4, 56, palette.violet, icon('four-leaf-clover', 17, 15, 30)),
+  ),
+  FActivity_Lucky_Coin_png: picture(64, 64, () =>
+    coinFace(4, 4, 56, palette.yellow, icon('four-leaf-clover', 17, 15, 30)),
+  ),
+  FActivity_Add_png: picture(32, 32, () => rect(13, 4, 6, 24, palette.text, 3) + rect(4, 13, 24, 6, palette.text, 3)),
+  FActivity_Equal_png: picture(32, 32, () => rect(4, 8, 24, 6, palette.text, 3) + rect(4, 18, 24, 6, palette.text, 3)),
+  FActivity_Seal_png: picture(
+    96,
+    96,
+    () =>
+      polygon(starPoints(48, 48, 46, 38, 14), palette.red) +
+      polygon(starPoints(48, 47, 24, 11), shade(palette.yellow, 1.2)),
+  ),
+});

@@ -1,0 +1,306 @@
+import { palette, shade } from '../paint/colour.ts';
+import { icon, tinted } from '../paint/icon.ts';
+import { box } from '../paint/iso.ts';
+import { at, circle, path, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
+import { field, glow, iconPicture, inner, pill, star } from '../paint/widgets.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
+
+const { yellow, red, orange, violet, green, blue } = palette;
+
+/** An item on nothing; the item icon puts its frame behind it. */
+const item = (thing: string, addition?: string): Recipe =>
+  picture(110, 110, () => icon(thing, 9, 7, 92) + (addition ? icon(addition, 62, 62, 46) : ''));
+
+/** Pictures that the common widgets ask for under the names of the features they first served. */
+export const widgetParts = pictures('FCommon', {
+  FOtherView_TipBg_png: field('#fffaf0', 16, { border: '#e9d7b0', borderWidth: 2, size: 41 }),
+  FOtherView_LockIcon_png: item('locked'),
+  FCommonEffect_LightBg_png: glow(180, '#ffe9a0'),
+  FPublic_PosOn_png: post(blue),
+  FPublic_PosOff_png: picture(116, 116, () => icon('locked', 28, 26, 60)),
+  FPublic_defaultMan_png: picture(
+    116,
+    116,
+    () => circle(58, 44, 22, palette.line) + path('M20 112 Q20 76 58 76 Q96 76 96 112 Z', palette.line),
+  ),
+  FStaff_Star0_png: star(44, '#c3d3dd', '#9db2bf'),
+  FStaff_Star11_png: star(44, yellow, '#d98a12'),
+  FStaff_Star12_png: star(44, red, shade(red, 0.7)),
+  ...Object.fromEntries(
+    ['#b8cad6', '#b8cad6', green, blue, violet, orange, red].map((colour, grade) => [
+      `FStaff_SavvyBg${grade}_png`,
+      picture(
+        130,
+        130,
+        () =>
+          rect(0, 3, 130, 127, shade(colour, 0.7), 26) +
+          rect(0, 0, 130, 126, colour, 26) +
+          rect(7, 7, 116, 112, shade(colour, 1.6), 20),
+        { grid: inner(130, 130, 34) },
+      ),
+    ]),
+  ),
+  FCommonEffect_PartBack_png: puzzle('#fff3cc', yellow),
+  FCommonEffect_PartBackGray_png: puzzle('#e3e9ed', '#a9b6bf'),
+  FCommonEffect_IncomeAdd_png: picture(40, 40, () =>
+    polygon(
+      [
+        [20, 4],
+        [37, 32],
+        [3, 32],
+      ],
+      green,
+      { stroke: '#ffffff', 'stroke-width': 3, 'stroke-linejoin': 'round' },
+    ),
+  ),
+  FCommonEffect_IncomeSub_png: picture(40, 40, () =>
+    polygon(
+      [
+        [20, 36],
+        [3, 8],
+        [37, 8],
+      ],
+      red,
+      { stroke: '#ffffff', 'stroke-width': 3, 'stroke-linejoin': 'round' },
+    ),
+  ),
+  FCommon_Position1_png: pill(120, 36, red),
+  FCommon_Position3_png: pill(120, 36, blue),
+  FCommon_SmuggleSign2_png: picture(
+    72,
+    72,
+    () =>
+      polygon(
+        [
+          [0, 0],
+          [72, 0],
+          [0, 72],
+        ],
+        red,
+      ) + icon('fire', 6, 5, 30),
+  ),
+  FCommon_StockArrowLeft_png: picture(44, 44, () =>
+    stroke(
+      [
+        [27, 8],
+        [13, 22],
+        [27, 36],
+      ],
+      palette.head,
+      7,
+    ),
+  ),
+  FCommon_CircleHeadBg_png: picture(
+    120,
+    120,
+    () =>
+      circle(60, 62, 57, palette.edge, { 'fill-opacity': 0.25 }) +
+      circle(60, 59, 57, '#ffffff') +
+      circle(60, 59, 51, '#8dcbee'),
+  ),
+});
+
+/** What is offered where something is lacking, and the other money of the game. */
+export const ways = pictures('FCommonWays', {
+  Convert_png: item('currency-exchange'),
+  Trade_png: item('ship'),
+  StockIncome_png: item('chart-increasing'),
+  GoldDonate_png: item('coin', 'handshake'),
+  Card_png: item('credit-card'),
+  FBank_Loan2_png: item('bank', 'dollar-banknote'),
+  FBank_CaskIcon_png: picture(110, 77, () => icon('dollar-banknote', 4, -10, 64) + icon('dollar-banknote', 40, 6, 66)),
+  FBank_SilverIcon_png: picture(110, 77, () =>
+    tinted(
+      [
+        [6, 14],
+        [40, 4],
+        [50, 24],
+      ]
+        .map(([x, y]) => icon('coin', x, y, 50))
+        .join(''),
+      '#8fa5b5',
+    ),
+  ),
+  FBlackMarket_BigGold_png: picture(110, 77, () =>
+    [
+      [6, 14],
+      [40, 4],
+      [50, 24],
+    ]
+      .map(([x, y]) => icon('coin', x, y, 50))
+      .join(''),
+  ),
+  FPersonalCW_Gold_png: item('coin', 'trophy'),
+  Com_Gold_png: iconPicture('coin', 64),
+  FB_Atmosphere_png: item('mirror-ball'),
+  FB_SocialPoint_png: item('clinking-glasses'),
+  Expedition_Cell1_png: item('compass'),
+  FMap_WealthyIndex_png: item('bar-chart'),
+  FBriefcase_Key_Icon_png: item('key'),
+  FDepartment_DepartmentIcon2_png: item('graduation-cap'),
+  FDepartment_DepartmentIcon3_png: item('megaphone'),
+  FDepartment_Function12_png: item('handshake'),
+  FDepartment_Function21_png: item('open-book'),
+  FDepartment_Function22_png: item('graduation-cap'),
+  FStaffCenter_IconBuilding_png: item('office-building'),
+  FStaffCenter_IconStaff_png: item('busts-in-silhouette'),
+  Clan_ClanSkill2_png: item('handshake', 'up-arrow'),
+  ShopAddition_104_png: item('seedling'),
+  ShopAddition_106_png: item('crossed-swords'),
+  ShopAddition_107_png: item('glowing-star'),
+  Item_9054_png: item('graduation-cap', 'ticket'),
+  Item_9055_png: item('megaphone', 'ticket'),
+  Item_9091_png: item('scroll', 'handshake'),
+});
+
+/** The secretary hub's further functions. */
+export const functions = pictures('FSecretary', {
+  FSecretary_Faq_png: item('red-question-mark'),
+  FSecretary_206_png: item('gear'),
+  FSecretary_216_png: item('envelope'),
+  FSecretary_Exange_png: item('ticket'),
+  FSecretary_Switch_png: item('counterclockwise-arrows-button'),
+  FSecretary_Binding_png: item('link'),
+  FSecretary_Authentication_png: item('identification-card'),
+  FSecretary_Kefu_png: item('headphone'),
+  FSecretary_mark_blue_png: pill(64, 32, blue),
+});
+
+/** Districts for the map choice, small pictures of their ground. */
+const areas: Record<string, [ground: string, thing: () => Svg]> = {
+  DreamIsland: ['#8fd062', () => blocks(['#f0b04a', '#e8745a'], 1)],
+  EmpolderArea: ['#c9d67a', () => blocks(['#e8745a', '#4fb38f'], 1.4)],
+  DevelopmentArea: ['#8fd062', () => blocks(['#4fb38f', '#7a8fe0'], 1.9)],
+  BusinessArea: ['#a9d48c', () => blocks(['#4f8fd0', '#a97be0'], 2.6)],
+  CBDArea: ['#b4c6d0', () => blocks(['#5fb4e4', '#4f8fd0'], 3.6)],
+  ClanArea: ['#8fd062', () => blocks(['#a97be0', '#e58a9a'], 2.2)],
+  IslandArea: ['#f4dfa4', () => icon('palm-tree', 48, 18, 84)],
+};
+
+const district = (name: string, rim?: string): Recipe => {
+  const [ground, thing] = areas[name];
+  const diamond = (dy: number, fill: string, more = {}) =>
+    polygon(
+      [
+        [10, 100 + dy],
+        [90, 54 + dy],
+        [170, 100 + dy],
+        [90, 146 + dy],
+      ],
+      fill,
+      more,
+    );
+  return picture(
+    180,
+    164,
+    () =>
+      diamond(12, shade(ground, 0.7)) +
+      diamond(0, ground, rim ? { stroke: rim, 'stroke-width': 6, 'stroke-linejoin': 'round' } : {}) +
+      thing(),
+  );
+};
+
+export const districts = pictures('FMap', {
+  ...Object.fromEntries(
+    Object.keys(areas).flatMap((name) => [
+      [`${name}_png`, district(name)],
+      [`Light_${name}_png`, district(name, '#fff3b0')],
+    ]),
+  ),
+  FMap_Move1_png: picture(72, 44, () => slope(1)),
+  FMap_Move2_png: picture(72, 44, () => slope(-1)),
+  FMap_VisualArea_png: picture(
+    48,
+    48,
+    () => rect(2, 2, 44, 44, '#ffffff', 4, { 'fill-opacity': 0.25, stroke: '#ffffff', 'stroke-width': 4 }),
+    { grid: [10, 10, 28, 28] },
+  ),
+});
+
+export const minimap = pictures(
+  'MinimapColor',
+  Object.fromEntries(
+    Object.entries({
+      clanShopCollor: '#7dfce5',
+      otherPublic: '#f68b2e',
+      red: '#ff0000',
+      yellow: '#ffeb40',
+      green: '#77f25a',
+      purple: '#de5af2',
+      gray: '#a7a7a7',
+    }).map(([name, colour]) => [
+      `Minimap_${name}_png`,
+      picture(8, 8, () => rect(0, 0, 8, 8, colour), { grid: [2, 2, 4, 4] }),
+    ]),
+  ),
+  { gray: false },
+);
+
+function post(colour: string): Recipe {
+  return picture(
+    116,
+    116,
+    () =>
+      stroke(
+        [
+          [36, 58],
+          [80, 58],
+        ],
+        shade(colour, 1.3),
+        12,
+      ) +
+      stroke(
+        [
+          [58, 36],
+          [58, 80],
+        ],
+        shade(colour, 1.3),
+        12,
+      ),
+  );
+}
+
+function puzzle(fill: string, rim: string): Recipe {
+  return picture(130, 130, () =>
+    rect(4, 4, 122, 122, fill, 22, { stroke: rim, 'stroke-width': 7, 'stroke-dasharray': '18 9' }),
+  );
+}
+
+function blocks(colours: string[], height: number): Svg {
+  const houses = [
+    [6, 30],
+    [22, 12],
+    [34, 34],
+    [14, 46],
+  ];
+  return houses
+    .map(([column, row], i) =>
+      box({
+        column,
+        row,
+        width: 18,
+        depth: 18,
+        height: 22 * height * (0.6 + ((i * 7) % 5) / 10),
+        colour: colours[i % 2],
+      }),
+    )
+    .map((house) => at(26, 112, house))
+    .join('');
+}
+
+function slope(direction: 1 | -1): Svg {
+  const arrow = polygon(
+    [
+      [8, 34],
+      [44, 12],
+      [38, 4],
+      [66, 4],
+      [58, 32],
+      [52, 24],
+      [16, 44],
+    ],
+    yellow,
+    { stroke: '#ffffff', 'stroke-width': 4, 'stroke-linejoin': 'round' },
+  );
+  return direction > 0 ? arrow : `<g transform="translate(72 0) scale(-1 1)">${arrow}</g>`;
+}
