@@ -16,9 +16,8 @@ export default defineConfig({
           name: 'journeys',
           include: ['tests/journeys/**/*.test.ts'],
           environment: 'node',
-          // The first one may have to build the client and draw its pictures.
+          globalSetup: ['tests/support/buildOnce.ts'],
           testTimeout: 60_000,
-          hookTimeout: 300_000,
           maxWorkers: 4,
         },
       },

@@ -23,7 +23,7 @@ try {
 // The checks need nothing from each other. The journeys wait for the client and then have the machine to themselves.
 const browserReady = step('browser and client', async () => {
   process.env.CHROMIUM = findChromium();
-  await buildClient('test');
+  process.env.LUMO_CLIENT = await buildClient('test');
 });
 const checks = await Promise.all([
   check('types', ['typescript/bin/tsc']),
@@ -84,7 +84,10 @@ function report(title: string, ok: boolean, seconds: number, output = ''): void 
 
 function run([program, ...args]: string[]): Promise<{ ok: boolean; output: string; seconds: number }> {
   const start = performance.now();
-  const child = spawn(process.execPath, [`node_modules/${program}`, ...args], { stdio: ['ignore', 'pipe', 'pipe'] });
+  const child = spawn(process.execPath, [`node_modules/${program}`, ...args], {
+    stdio: ['ignore', 'pipe', 'pipe'],
+    env: { ...process.env, ...(process.stdout.isTTY ? { FORCE_COLOR: '1' } : { NO_COLOR: '1' }) },
+  });
   let output = '';
   child.stdout.setEncoding('utf8').on('data', (text) => (output += text));
   child.stderr.setEncoding('utf8').on('data', (text) => (output += text));

@@ -23,7 +23,7 @@ export class Game {
   ) {}
 
   static async open({ screen = designScreen } = {}): Promise<Game> {
-    const clientDir = await buildClient('test');
+    const clientDir = process.env.LUMO_CLIENT ?? (await buildClient('test'));
     const practice = await startPractice({ clientDir, log: () => {} });
     const browser = await openBrowser();
     return new Game(practice, browser, await browser.newContext({ viewport: screen }));
