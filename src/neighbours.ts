@@ -11,12 +11,92 @@ type Does = (...args: any[]) => void;
  */
 export interface Neighbours {
   ActivityBcData: { FileData: any; curVisitFile: number; clear: Does };
-  ActivityShareData: { shareSucceed: Does };
+  ActivityCommand: { OnlineAward_Refresh: string; OnlineAward_Refresh1: string; ActivityFund_Refresh: string };
+  ActivityData: {
+    ActivityIconSort: Does;
+    loadActList: Does;
+    GetSevenDaysData: Does;
+    GetPrivilegeCardInfo: Does;
+    SetRushBuyActivityIsOpen: Does;
+    resAccumulateGiftedList: Does;
+    getActivityNotice: Does;
+    getActIconAndTitle: Does;
+    getSignInInfoData: Does;
+    getActivityDetailedInfo: Does;
+    getVentureFundNowRecive: Does;
+    clear: Does;
+    IsShowRushBuyRedPoint: boolean;
+    VentureLastTime: number;
+    VentureFundCashMax: number;
+    VentureFundNowReceiveCash: number;
+    getVentureFundProduceCost: () => number;
+    getVentureFundOnlineSpeed: () => number;
+  };
+  ActivityRechargeData: { clear: Does };
+  ActivityShareData: { shareSucceed: Does; clear: Does };
+  ActivityTyps: { CumulativeLogin: number };
+  BankData: { getCreditList: Does; getMortgageList: Does; getPersonalData: Does; clear: Does };
+  BlackMarketData: { clear: Does };
   BuyGoldData: { good_id: number; rechargeAgain: Does };
+  CharityData: { onClear: Does };
+  ChatContentConfig: { System: number };
+  ChatModel: { RecvMsg: Does; GReqChatLog: Does; clear: Does };
+  ChatNewsTickerView: { clearView: Does };
+  ChatTypeConfig: { System: number };
+  ChristmasData: { clear: Does };
+  ClanInfo: { ClanId: number; ClanName: string };
+  ClanMudule: { GetRoleClanInfoRes: Does; SendClanUserList: Does; show_info_view: boolean };
+  Client: { Is_First: boolean };
+  CompanyModule: { ShareholderResp: Does };
+  ConfigBuyGift: { requestGifList: Does; claerPack: Does };
+  ConsortiumModule: { GResConsortiumInfoData: Does };
+  CrossWarData: { clear: Does };
+  CrossWarModule: { GReqCSWStageInfo: Does; getTeamInfo: Does };
+  CumulativeLoginData: { clear: Does };
+  DailyFeastData: { GReqDailyFeastInfo: Does };
+  DevelopmentData: { getSynthesisRateList: Does };
+  DotUtils: { sendDot: Does };
+  LoadControl: { IS_LOADING: boolean };
   FailGuideType: { PersonalCash: number; Gold: number; Silver: number; Cash: number };
   FailGuideUtil: { Instance: { Show: Does } };
+  GVEModule: { GResGveFirstView: Does };
+  GainEffectManager: { clear: Does; getInstance: () => { playOver: Does } };
+  GameCommand: { INITIALIZE: string; MainChatRecv: string };
+  GroupBuyMudule: { clear: Does };
+  GrowthFundData: { clear: Does };
+  GuideCfg: { clear: Does };
+  H5SDKConfig: {
+    getSDKInfo: Does;
+    reportRoleStatus: Does;
+    logCreateRole_Dovrel: Does;
+    logEnterGame_Dovrel: Does;
+    logRoleUpLevel_Dovrel: Does;
+  };
+  HeadhuntingModule: { clear: Does };
+  ImageEffect: { loadConfig: Does };
+  ImageManager: { removeAll: Does };
+  ImageQLoader: { clean: Does };
+  IslandsModel: { clear: Does; museum_data: { clear: Does; set: Does } };
+  MainTaskModule: { NewTaskListRes: Does };
+  MallData: { boughtWeekLimitTimes: Does; clear: Does };
+  MapBlockManager: { updateBoard: Does; randomBlockEvent: Does };
+  MapModel: { initMapWithGame: Does; isFirstEnterGame: boolean };
+  MenuBtnData: { clear: Does };
+  MenuCommand: { RefreshActivity: string; VentureFundAni: string };
+  MenuPanelMediator: { NAME: string };
   MessageTip: { AddMessageInfo: Does; AddMessageError: Does; AddMessageInfo2Tag: Does; AddMessageError2Tag: Does };
+  MoneyEffectManager: { clearAnim: Does };
+  OfficialModule: { OfficialInfoRes: Does };
+  OfficialModule2: { GResOfficialBuildingList: Does; GReqIndustryDepartment: Does; clear: Does };
+  OnlineAwardData: { updateData: Does; isOpen: () => boolean };
+  OnlineMessageModule: { clear: Does };
+  PCWData: { clear: Does };
+  PreferentialGiftData: { GReqPreferentialGiftInfos: Does };
+  PurchaseModule: { ResPurchaseScan: Does };
+  RedPacketData: { clear: Does };
   ResLoadErrEvent: { onLoadError: Does };
+  RobbedModule: { RobbedListResp: Does };
+  RoleCommand: { ROLE_CREATE: string };
   RoleData: {
     RoleID: number | string;
     Cash: number | string;
@@ -28,15 +108,100 @@ export interface Neighbours {
     CompanyName: string;
     isCacheLogin: boolean;
     CumulativeRecharge: number;
+    Nick: string;
+    Head: number;
+    Sex: number;
+    VipLevel: number;
+    isHead: boolean | number;
+    WechatPush: boolean | number;
+    RoleDetail: any;
+    CompanyLevelRank: number;
+    ProfitRateData: any;
+    initData: Does;
+    sendErrorReport: Does;
+    sendGameRoleInfo: Does;
+    clear: Does;
   };
-  SceneData: { inBcMap: boolean; MapType: number; serverId: number };
-  ShopData: { ExpIncome: number | string };
+  RoleDot: { D_SERVER: number };
+  RoleModule: { getRoleTitleList: Does; CarportOpenResp: Does; GResHangerList: Does };
+  SceneData: {
+    inBcMap: boolean;
+    MapType: number;
+    serverId: number;
+    changeMap: Does;
+    clear: Does;
+    GetCurMapServerFilterData: (mapType: number) => unknown[];
+  };
+  SecretaryCommand: { SECRETARY_CREATE: string };
+  SecretaryData: { clear: Does };
+  SecretaryModule: { ResMsgListResp: Does; GReqMsgList: Does };
+  ShopData: { ExpIncome: number | string; clear: Does };
+  ShopModule: { ShopListRefreshResp: Does };
+  SingleRechargeData: { clear: Does };
+  SocialFriendsModule: { GResFriendListData: Does; GResFriendRivalScan: Does; SetFriendSetting: Does };
+  Sound: {
+    loadSound: Does;
+    pause: Does;
+    resume: Does;
+    stopAllEffect: Does;
+    curMusic: string | null;
+    isLoad: (name: string) => boolean;
+    isPlay: () => boolean | undefined;
+  };
+  SquareModule: { SetSquareData: Does };
+  StaffData: { addStaffToList: Does; SetAllShopKeeperData: Does; clear: Does };
+  StaffModel: { loadData: Does };
+  StockModule: { ResStockList: Does };
+  SuperFundModule: { clear: Does };
+  TaskGuide: { TaskGuidanceRes: Does; clear: Does; isFirst: boolean };
+  TimelimitIndianaData: { clear: Does };
+  ToolBarMediator: { NAME: string };
+  TradeCenterData: { clear: Does };
+  TradeData: { TradeAcrossDay: Does; loadBoatList: Does };
   UIDialog: new () => any;
-  UpManager: { closeAll: Does; dialog: Does; dialogShow: Does; hideTagTips: Does };
+  UpManager: {
+    CurrentTagPanel: { name: string } | null;
+    m_pMask: unknown;
+    close: Does;
+    closeAll: Does;
+    dialog: Does;
+    dialogShow: Does;
+    hideTagTips: Does;
+  };
+  WorldBossData: { getRewardInfo: Does };
+  WorldWealthCache: { clear: Does };
 }
 
 /** Values that are read before their class stands. */
 const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
+  ActivityCommand: {
+    OnlineAward_Refresh: 'OnlineAward_Refresh',
+    OnlineAward_Refresh1: 'OnlineAward_Refresh1',
+    ActivityFund_Refresh: 'ActivityFund_Refresh',
+  },
+  ActivityTyps: { CumulativeLogin: 43 },
+  ChatContentConfig: { System: 5 },
+  ChatTypeConfig: { System: 5 },
+  ClanInfo: { ClanId: 0, ClanName: '' },
+  Client: { Is_First: false },
+  FailGuideType: { PersonalCash: 1, Gold: 2, Silver: 3, Cash: 4 },
+  GameCommand: { INITIALIZE: 'game_init', MainChatRecv: 'main_chat_recv' },
+  H5SDKConfig: {
+    getSDKInfo: undefined,
+    reportRoleStatus: undefined,
+    logCreateRole_Dovrel: undefined,
+    logEnterGame_Dovrel: undefined,
+    logRoleUpLevel_Dovrel: undefined,
+  },
+  MapModel: { isFirstEnterGame: true },
+  MenuCommand: { RefreshActivity: 'RefreshActivity', VentureFundAni: 'VentureFundAni' },
+  MenuPanelMediator: { NAME: 'MenuPanelMediator' },
+  RoleCommand: { ROLE_CREATE: 'role_create' },
+  RoleDot: { D_SERVER: 5 },
+  SecretaryCommand: { SECRETARY_CREATE: 'Secretary_create' },
+  Sound: { curMusic: null },
+  ToolBarMediator: { NAME: 'ToolBarMediator' },
+  UpManager: { CurrentTagPanel: null, m_pMask: null },
   ActivityBcData: { FileData: {}, curVisitFile: 0 },
   BuyGoldData: { good_id: 0 },
   RoleData: {
@@ -50,7 +215,15 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
     CompanyName: '',
     isCacheLogin: false,
     CumulativeRecharge: 0,
+    Nick: '',
+    Head: 0,
+    Sex: 0,
+    VipLevel: 0,
+    isHead: false,
+    WechatPush: false,
+    RoleDetail: null,
   },
+  LoadControl: { IS_LOADING: false },
   SceneData: { inBcMap: false, MapType: -1, serverId: 0 },
   ShopData: { ExpIncome: 0 },
 };

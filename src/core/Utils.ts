@@ -1,9 +1,13 @@
 import { clock, serverClock } from './utils/clock.ts';
 import * as collections from './utils/collections.ts';
 import { dates } from './utils/dates.ts';
+import { layout } from './utils/layout.ts';
+import * as host from './utils/host.ts';
+import * as map from './utils/map.ts';
 import * as money from './utils/money.ts';
 import * as names from './utils/names.ts';
 import { numbers } from './utils/numbers.ts';
+import { richText } from './utils/richText.ts';
 import * as text from './utils/text.ts';
 
 type All<Groups extends object[]> = Groups extends [infer First, ...infer Rest extends object[]]
@@ -16,7 +20,7 @@ function gather<Groups extends object[]>(...groups: Groups): (new () => object) 
 }
 
 /** The everyday operations of the whole client. A new group is one file in `utils/` and one name here. */
-export class Utils extends gather(clock, collections, dates, money, names, numbers, text) {
+export class Utils extends gather(clock, collections, dates, host, map, money, names, numbers, richText, text) {
   /** The server's clock in milliseconds, as its last answer gave it. */
   static get ServerTime(): number {
     return serverClock.time;

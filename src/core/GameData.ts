@@ -1,0 +1,136 @@
+import type { Point } from '../engine/geometry.ts';
+import { report } from '../engine/report.ts';
+import { lumo } from '../lumo.ts';
+import { neighbour } from '../neighbours.ts';
+import type { Answers, MapSize, Shop } from '../net/messages.ts';
+import { initialRequests, type PublicBuildingRecord } from './initialRequests.ts';
+import { type Dictionary, dictionary, type KeyedTable } from './tables/KeyedTable.ts';
+import { arrayToMap2 } from './utils/collections.ts';
+
+const MAP_SIZES = 1106014;
+const SHOPS = 1108001;
+const PUBLIC_BUILDINGS = 1108015;
+const TOWN = 1;
+const FIRST_CITY = 2;
+
+/** What the server told at login, by the request that asked for it. */
+export class GameData {
+  /** The servers of this world have been merged: a city map exists once for each of them. */
+  static IsMerge = false;
+  /** The map type last entered; -1 before the first login. */
+  static selectedMap = -1;
+
+  private static answers = new Map<number, unknown>();
+  private static mapSizes: KeyedTable<MapSize> | null = null;
+  private static tradePosition: Point | null = null;
+
+  static create(answer: unknown, id: number): void {
+    this.answers.set(id, this.parseData(id, answer));
+  }
+
+  /** Hands an answer to its model and gives back what is to be kept of it. */
+  static parseData(id: number, answer: unknown): unknown {
+    const request = initialRequests.find((initial) => initial.id === id);
+    try {
+      request?.receive(answer as never);
+    } catch (error) {
+      // One broken model must not keep the player out of the game.
+      report(`the answer to ${id} could not be taken over`, error);
+    }
+    return request?.convert ? request.convert(answer as never) : answer;
+  }
+
+  static clear(): void {
+    this.answers.clear();
+    this.tradePosition = null;
+    this.selectedMap = TOWN;
+    this.mapSizes = null;
+  }
+
+  static get rid(): number {
+    return lumo.CSocket.getInstance().getRspLogin()?.rid ?? 0;
+  }
+
+  /** Map sizes by "server_type"; null until the server has told them. */
+  static get MapSizeInfo(): KeyedTable<MapSize> | null {
+    const answer = this.answers.get(MAP_SIZES) as Answers[typeof MAP_SIZES] | undefined;
+    if (this.mapSizes || !answer) return this.mapSizes;
+    this.mapSizes = arrayToMap2(answer.datas, 'server_id', 'map_type');
+    this.answers.delete(MAP_SIZES);
+    this.IsMerge = neighbour('SceneData').GetCurMapServerFilterData(FIRST_CITY)?.length > 1;
+    return this.mapSizes;
+  }
+
+  static get RoleInfo(): Answers[1102001] | undefined {
+    return this.answers.get(1102001) as Answers[1102001] | undefined;
+  }
+
+  static get RoleLandList(): Answers[1106009] | undefined {
+    return this.answers.get(1106009) as Answers[1106009] | undefined;
+  }
+
+  static get DepartmentList(): Answers[1103010] | undefined {
+    return this.answers.get(1103010) as Answers[1103010] | undefined;
+  }
+
+  static get RoleSkillInfo(): Answers[1102003] | undefined {
+    return this.answers.get(1102003) as Answers[1102003] | undefined;
+  }
+
+  static get ItemList(): Answers[1120001] | undefined {
+    return this.answers.get(1120001) as Answers[1120001] | undefined;
+  }
+
+  /** The player's shops by building id. */
+  static get ShopList(): Dictionary<Shop> {
+    return this.table<Shop>(SHOPS);
+  }
+
+  /** The player's public buildings by building id. */
+  static get PublicList(): Dictionary<PublicBuildingRecord> {
+    return this.table<PublicBuildingRecord>(PUBLIC_BUILDINGS);
+  }
+
+  static get ClanInfo() {
+    return neighbour('ClanInfo');
+  }
+
+  static get Role_Nick(): string {
+    return neighbour('RoleData').Nick;
+  }
+
+  static get Role_Head(): number {
+    return neighbour('RoleData').Head;
+  }
+
+  static get Role_Cash(): number | string {
+    return neighbour('RoleData').Cash;
+  }
+
+  static get Role_Company_Level(): number {
+    return neighbour('RoleData').CompanyLevel;
+  }
+
+  static get Role_Vip_Level(): number {
+    return neighbour('RoleData').VipLevel;
+  }
+
+  static saveTradePos(x: number, y: number): void {
+    this.tradePosition = { x, y };
+  }
+
+  static getTradePos(): Point | null {
+    return this.tradePosition;
+  }
+
+  /** One number for a position on a map. */
+  static GenPosHash(x: number, y: number): number {
+    return 10240 * x + y;
+  }
+
+  private static table<T>(id: number): Dictionary<T> {
+    const table = (this.answers.get(id) as Dictionary<T> | undefined) ?? dictionary<T>();
+    this.answers.set(id, table);
+    return table;
+  }
+}

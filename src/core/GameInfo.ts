@@ -1,0 +1,130 @@
+import { clock } from '../engine/time/Clock.ts';
+import { lumo } from '../lumo.ts';
+import { neighbour } from '../neighbours.ts';
+import type { GResScanStaff } from '../net/messages.ts';
+import { debug } from './debug.ts';
+import { initialRequests } from './initialRequests.ts';
+import { Language } from './Language.ts';
+
+const [ROLE, ...OTHERS] = initialRequests.map(({ id }) => id);
+const STAFF = 1105037;
+/** Milliseconds after which a start that hangs is reported. */
+const PATIENCE = 5000;
+
+interface TipReceiver {
+  setTip(text: string): void;
+}
+
+/**
+ * Loads the player's state after the login: the role first, then everything else at once, then the staff page by page.
+ * There is no time limit: the load waits for every answer.
+ */
+export class GameInfo {
+  private static instance: GameInfo | undefined;
+  private static stopErrorCheck: (() => void) | null = null;
+
+  private readonly answered = new Set<number>();
+  private readonly pending = new Set<number>();
+  private staffPage = 0;
+  private callback: (() => void) | null = null;
+  private receiver: TipReceiver | null = null;
+
+  static getInstance(): GameInfo {
+    return (this.instance ??= new GameInfo());
+  }
+
+  /** Reports a start that takes too long: 1 the state load, 2 the connection. */
+  static startErrorCheck(event = 0): void {
+    this.clearTimeout();
+    this.stopErrorCheck = clock.after(PATIENCE, () => {
+      this.stopErrorCheck = null;
+      neighbour('RoleData').sendErrorReport(event);
+    });
+  }
+
+  static clearTimeout(): void {
+    this.stopErrorCheck?.();
+    this.stopErrorCheck = null;
+  }
+
+  initInfo(callback: () => void, receiver: TipReceiver): void {
+    GameInfo.startErrorCheck(1);
+    this.callback = callback;
+    this.receiver = receiver;
+    this.answered.clear();
+    this.pending.clear();
+    this.staffPage = 0;
+    this.startRequest();
+  }
+
+  /** Begins a load, or goes on with one after the connection was lost: only what is missing is asked for. */
+  startRequest(): void {
+    if (!this.answered.has(ROLE)) {
+      this.request(ROLE);
+      return;
+    }
+    const missing = OTHERS.filter((id) => !this.answered.has(id));
+    for (const id of missing) this.pending.add(id);
+    for (const id of missing) this.request(id);
+    // The first map is asked for together with the staff, so that request was lost as well.
+    if (missing.length === 0) this.loadStaff(neighbour('MapModel').isFirstEnterGame);
+  }
+
+  private request(id: number): void {
+    lumo.CSocket.requestWithProtocol(id, this.onAnswer, this);
+  }
+
+  private onAnswer(answer: object, answerId: number): void {
+    const id = lumo.ConfigProto.getReqProtocol(answerId);
+    lumo.GameData.create(answer, id);
+    this.answered.add(id);
+    if (id === ROLE) {
+      this.startRequest();
+      return;
+    }
+    this.pending.delete(id);
+    if (this.pending.size > 0) this.showTip(Math.min(...this.pending));
+    else this.loadStaff(true);
+  }
+
+  private loadStaff(entersMap: boolean): void {
+    this.requestStaff();
+    if (entersMap) neighbour('MapModel').initMapWithGame();
+    this.showTip(STAFF);
+  }
+
+  private requestStaff(): void {
+    const request = lumo.ProtoBuilder.newClazz(STAFF);
+    request.page = this.staffPage;
+    lumo.CSocket.requestWithCallback(request, this.onStaff, this);
+  }
+
+  private onStaff(answer: GResScanStaff): void {
+    for (const staff of answer.staff_list) {
+      neighbour('StaffData').addStaffToList(neighbour('StaffModel').loadData(staff));
+    }
+    if (answer.is_end) {
+      this.complete();
+      return;
+    }
+    this.staffPage++;
+    this.requestStaff();
+  }
+
+  private complete(): void {
+    debug('初始化数据完成!');
+    GameInfo.clearTimeout();
+    this.callback?.call(this.receiver);
+    this.callback = null;
+    this.receiver = null;
+    this.staffPage = 0;
+    this.answered.clear();
+    neighbour('RoleData').sendGameRoleInfo(2);
+    neighbour('StaffData').SetAllShopKeeperData();
+  }
+
+  private showTip(id: number): void {
+    const tip = Language.getLanguage(`proto_${id}`);
+    if (tip) this.receiver?.setTip(tip);
+  }
+}

@@ -1,0 +1,197 @@
+import type { DisplayObject } from '../engine/display/DisplayObject.ts';
+import { Tween } from '../engine/time/Tween.ts';
+import { lumo } from '../lumo.ts';
+import { neighbour } from '../neighbours.ts';
+import { ApplicationFacade } from './ApplicationFacade.ts';
+import { ApplicationMediator } from './ApplicationMediator.ts';
+import { debug } from './debug.ts';
+import { GameInfo } from './GameInfo.ts';
+import { Language } from './Language.ts';
+import { AppConfig } from './platform/AppConfig.ts';
+import { runEach } from './runEach.ts';
+import { TimerQueue } from './TimerQueue.ts';
+import { Utils } from './Utils.ts';
+
+/** The loading screen's controller, as far as a login needs it. */
+interface LoadControl {
+  setTip(text: string): void;
+  enterGame(): void;
+}
+
+/** Leads one login from the connection to the main screen, and takes everything of it down again. */
+export class GameMain {
+  /** Commands, protocol registry and effect tables are made once and outlive every reload of the game. */
+  private static isPrepared = false;
+  private static loadControl: LoadControl | null = null;
+
+  static startup(loadControl: LoadControl): void {
+    this.loadControl = loadControl;
+    if (!this.isPrepared) {
+      ApplicationFacade.getInstance().startupCommand(lumo.StartupCommand);
+      this.isPrepared = true;
+      if (neighbour('Client').Is_First) neighbour('ActivityData').getActivityNotice(AppConfig.Server.id);
+      lumo.ConfigProto.getInstance().registerProto();
+      neighbour('ImageEffect').loadConfig();
+    }
+    this.connectServer();
+  }
+
+  static setTip(text: string): void {
+    this.loadControl?.setTip(text);
+  }
+
+  static connectServer(): void {
+    this.setTip(Language.getLanguage('connectServer'));
+    lumo.CSocket.getInstance().close();
+    // A closed connection is thrown away, so this is a new one.
+    const socket = lumo.CSocket.getInstance();
+    socket.setConnectInfo(AppConfig.Server.host, AppConfig.Server.http_port);
+    socket.connect(this.onConnect, this);
+  }
+
+  static onConnect(): void {
+    debug('CSocket connect on');
+    neighbour('DotUtils').sendDot(neighbour('RoleDot').D_SERVER);
+    this.loginGame();
+  }
+
+  /** To whatever the account still lacks on this server, else into the game. */
+  static loginGame(): void {
+    const login = lumo.CSocket.getInstance().getRspLogin();
+    const facade = ApplicationFacade.getInstance();
+    if (!Number(login?.rid)) facade.sendNotification(neighbour('RoleCommand').ROLE_CREATE);
+    else if (!Number(login?.secretary_id)) facade.sendNotification(neighbour('SecretaryCommand').SECRETARY_CREATE);
+    else this.loadGameInfo();
+  }
+
+  /** For the player who has just chosen a secretary: the guide starts from its beginning. */
+  static enterGame(): void {
+    neighbour('TaskGuide').isFirst = true;
+    this.loadGameInfo();
+  }
+
+  static loadGameInfo(): void {
+    this.setTip('数据交互中...');
+    GameInfo.getInstance().initInfo(this.onInitInfo, this);
+  }
+
+  static onInitInfo(): void {
+    runEach('main screen', [
+      () => ApplicationFacade.sendNotification(neighbour('GameCommand').INITIALIZE),
+      () => neighbour('Sound').loadSound('Music1', true),
+      () => TimerQueue.MapBoardRefresh(),
+      () => TimerQueue.FakeMsgRefresh(),
+      () => TimerQueue.HeartbeatRefresh(),
+      () => TimerQueue.AcrossDayTimer(),
+      // What the main screen shows later, or at once where it is there in time.
+      () => neighbour('ActivityData').getActIconAndTitle(),
+      () => neighbour('DailyFeastData').GReqDailyFeastInfo(),
+      () => neighbour('MallData').boughtWeekLimitTimes(),
+      () => neighbour('ActivityData').getSignInInfoData(),
+      () => neighbour('DevelopmentData').getSynthesisRateList(),
+      () => neighbour('OfficialModule2').GReqIndustryDepartment(),
+      () => neighbour('CrossWarModule').GReqCSWStageInfo(),
+      () => neighbour('CrossWarModule').getTeamInfo(),
+      () => neighbour('WorldBossData').getRewardInfo(),
+      () => neighbour('ChatModel').GReqChatLog(),
+      () => neighbour('ConfigBuyGift').requestGifList(),
+      () => neighbour('PreferentialGiftData').GReqPreferentialGiftInfos(),
+    ]);
+    this.enterGame2();
+  }
+
+  static enterGame2(): void {
+    this.loadControl?.enterGame();
+  }
+
+  static getToolBar(): DisplayObject | null {
+    return onMenuLayer('ToolBarPanel');
+  }
+
+  static getMenuPanel(): DisplayObject | null {
+    return onMenuLayer('MenuPanel');
+  }
+
+  /** Forgets the player who was logged in; called before the login screen comes back. */
+  static clearClientData(): void {
+    this.removeClientAll();
+    this.clearCacheData();
+  }
+
+  /** Stops what is running. */
+  static removeClientAll(): void {
+    const upManager = neighbour('UpManager');
+    runEach('leaving the game', [
+      () => neighbour('TaskGuide').clear(),
+      () => lumo.CSocket.getInstance().close(),
+      () => neighbour('GainEffectManager').getInstance().playOver(),
+      () => neighbour('GainEffectManager').clear(),
+      () => neighbour('ChatNewsTickerView').clearView(),
+      () => upManager.close(false, true),
+      () => (upManager.m_pMask = null),
+      () => Tween.removeAllTweens(),
+      () => Utils.getMapObject()?.destory(),
+      () => neighbour('MoneyEffectManager').clearAnim(),
+    ]);
+  }
+
+  /** Empties the models. The order counts: several of them set the current map, and the last one must win. */
+  static clearCacheData(): void {
+    const facade = ApplicationFacade.getInstance();
+    runEach('clearing the models', [
+      () => facade.removeMediator(neighbour('ToolBarMediator').NAME),
+      () => facade.removeMediator(neighbour('MenuPanelMediator').NAME),
+      () => lumo.GameData.clear(),
+      () => neighbour('BlackMarketData').clear(),
+      () => neighbour('RoleData').clear(),
+      () => neighbour('StaffData').clear(),
+      () => neighbour('CrossWarData').clear(),
+      () => neighbour('GuideCfg').clear(),
+      () => neighbour('ShopData').clear(),
+      () => neighbour('SecretaryData').clear(),
+      () => TimerQueue.clear(),
+      () => neighbour('TradeCenterData').clear(),
+      () => neighbour('CharityData').onClear(),
+      () => neighbour('OnlineMessageModule').clear(),
+      () => neighbour('ChatModel').clear(),
+      () => neighbour('HeadhuntingModule').clear(),
+      () => (neighbour('SceneData').MapType = -1),
+      () => neighbour('ImageQLoader').clean(),
+      () => neighbour('OfficialModule2').clear(),
+      () => (neighbour('MapModel').isFirstEnterGame = true),
+      () => neighbour('ImageManager').removeAll(),
+      () => (neighbour('ClanMudule').show_info_view = false),
+      () => neighbour('SceneData').changeMap(),
+      () => neighbour('SceneData').clear(),
+      () => neighbour('BankData').clear(),
+      () => neighbour('SingleRechargeData').clear(),
+      () => neighbour('ChristmasData').clear(),
+      () => neighbour('ActivityData').clear(),
+      () => neighbour('WorldWealthCache').clear(),
+      () => neighbour('MenuBtnData').clear(),
+      () => neighbour('ActivityShareData').clear(),
+      () => neighbour('SuperFundModule').clear(),
+      () => neighbour('GroupBuyMudule').clear(),
+      () => neighbour('TimelimitIndianaData').clear(),
+      () => neighbour('MallData').clear(),
+      () => neighbour('CumulativeLoginData').clear(),
+      () => neighbour('ActivityBcData').clear(),
+      () => neighbour('ActivityRechargeData').clear(),
+      () => neighbour('PCWData').clear(),
+      () => neighbour('ConfigBuyGift').claerPack(),
+      () => neighbour('GrowthFundData').clear(),
+      () => neighbour('IslandsModel').clear(),
+      () => neighbour('RedPacketData').clear(),
+    ]);
+  }
+
+  /** Without tables and texts there is no game: the player can only start again. */
+  static loadCfgFail(): void {
+    const reload = (): void => ApplicationMediator.app().root.reloadGame();
+    neighbour('UpManager').dialog('下载配置失败', reload, '', true);
+  }
+}
+
+function onMenuLayer(name: string): DisplayObject | null {
+  return ApplicationMediator.app().menuLevel.getChildByName(name);
+}

@@ -1,0 +1,102 @@
+import { lumo } from '../lumo.ts';
+import { neighbour } from '../neighbours.ts';
+import { Language } from './Language.ts';
+import { LocalData } from './LocalData.ts';
+
+export interface PushSetting {
+  id: number;
+  text: string;
+  isOn: boolean;
+}
+
+/** Whether something is on that is on until the player switches it off. */
+function isStoredOn(key: string): boolean {
+  const value = LocalData.getData(key);
+  return value === '' || value === 'true';
+}
+
+/** The player's settings. Setters called without a value read what is stored. */
+export class SettingData {
+  static readonly IsEffectCrash = 'IsEffectCrash';
+  /** Followed by the open id. */
+  static readonly IsAgreeCb = 'IsAgreeCb_';
+
+  static MusicIsPlay = true;
+  static EffectIsPlay = true;
+  /** 1 Chinese, 3 English. */
+  static CurLanguageType = 1;
+  static FriendPushState = true;
+  /** Sound effects are off whatever the player chose: this device cannot bear them. */
+  static IsCloseEffect = false;
+  static PushList: PushSetting[] | null = null;
+
+  static initSetting(): void {
+    this.setMusicIsPlay(isStoredOn('MusicIsPlay'));
+    this.setEffectIsPlay();
+  }
+
+  static setMusicIsPlay(isOn?: boolean): void {
+    this.MusicIsPlay = isOn ?? isStoredOn('MusicIsPlay');
+    if (isOn === undefined) return;
+    LocalData.setData('MusicIsPlay', isOn);
+    const sound = neighbour('Sound');
+    if (!isOn) sound.pause();
+    else if (sound.curMusic && !(sound.isLoad(sound.curMusic) && sound.isPlay() !== undefined)) {
+      // While music was off it was not even loaded.
+      sound.loadSound(sound.curMusic, true);
+    } else sound.resume();
+  }
+
+  static setEffectIsPlay(isOn?: boolean): void {
+    this.EffectIsPlay = isOn ?? isStoredOn('EffectIsPlay');
+    if (isOn === undefined) return;
+    LocalData.setData('EffectIsPlay', isOn);
+    if (!isOn) neighbour('Sound').stopAllEffect();
+  }
+
+  /** Takes effect at the next login, when the texts are loaded again. */
+  static setCurLanguageType(type?: number): void {
+    this.CurLanguageType = type ?? Language.storedType();
+    if (type !== undefined) LocalData.setData('LanguageType', type);
+  }
+
+  /** Shows the head picture of the player's platform account, or stops showing it. */
+  static setHeadSwitch(): void {
+    const request = lumo.ProtoBuilder.newClazz(lumo.ConfigProto.GReqUseHeadSwitch);
+    request.switch = neighbour('RoleData').isHead ? 0 : 1;
+    lumo.CSocket.requestWithCallback(
+      request,
+      (answer) => {
+        neighbour('RoleData').isHead = answer.switch;
+      },
+      this,
+    );
+  }
+
+  static setWeChatPush(): void {
+    const request = lumo.ProtoBuilder.newClazz(lumo.ConfigProto.GReqWechatPushSwitch);
+    request.switch = neighbour('RoleData').WechatPush ? 0 : 1;
+    lumo.CSocket.requestWithCallback(
+      request,
+      (answer) => {
+        neighbour('RoleData').WechatPush = answer.switch;
+      },
+      this,
+    );
+  }
+
+  /** `quiet` takes over what the server already knows. */
+  static setFriendPushState(isOn?: boolean, quiet = false): void {
+    if (isOn !== undefined) this.FriendPushState = isOn;
+    if (!quiet) neighbour('SocialFriendsModule').SetFriendSetting(this.FriendPushState ? 1 : 2);
+  }
+
+  static getPushList(): PushSetting[] {
+    this.PushList ??= Array.from({ length: 8 }, (_, id) => ({
+      id,
+      text: Language.getLanguageNum(321 + id),
+      isOn: true,
+    }));
+    return this.PushList;
+  }
+}

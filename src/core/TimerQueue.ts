@@ -1,0 +1,155 @@
+import { clock as engineClock } from '../engine/time/Clock.ts';
+import { report } from '../engine/report.ts';
+import { lumo } from '../lumo.ts';
+import { neighbour } from '../neighbours.ts';
+import { ApplicationFacade } from './ApplicationFacade.ts';
+import { Language } from './Language.ts';
+import { Config } from './tables/Config.ts';
+import { TimerEvent } from './TimerEvent.ts';
+import { clock, serverClock } from './utils/clock.ts';
+import { numbers } from './utils/numbers.ts';
+
+const ACROSS_DAY = 'AcrossDayTimer';
+const HOUR = 3600;
+/** Seconds between two steps of the venture fund; a little under two ticks, so that none is missed. */
+const VENTURE_FUND_STEP = 55;
+
+/**
+ * The game's slow timers. They have no clock of their own: the connection ticks them every 30 seconds, so they run
+ * only while the player is connected.
+ */
+export class TimerQueue {
+  static m_pQueue: TimerEvent[] = [];
+  private static hasVentureFund = false;
+
+  /** One tick. Timers added by a callback start with the next tick; removed ones get nothing more. */
+  static timer(seconds: number): void {
+    for (const event of [...this.m_pQueue]) {
+      if (!this.m_pQueue.includes(event)) continue;
+      try {
+        event.timer(seconds);
+      } catch (error) {
+        report(`the timer "${event.name}" failed`, error);
+      }
+    }
+  }
+
+  static clear(): void {
+    this.m_pQueue = [];
+    this.hasVentureFund = false;
+  }
+
+  static isExistKey(name: string): boolean {
+    return this.m_pQueue.some((event) => event.name === name);
+  }
+
+  static removeTimerEventByName(name: string): void {
+    const index = this.m_pQueue.findIndex((event) => event.name === name);
+    if (index >= 0) this.m_pQueue.splice(index, 1);
+  }
+
+  static MapBoardRefresh(): void {
+    this.MapEventRandom();
+    this.add(6 * HOUR, () => neighbour('MapBlockManager').updateBoard());
+  }
+
+  static MapEventRandom(): void {
+    const delay = Number(Config.BuildingSystem.Status_Show_Cd?.Value);
+    if (delay > 0) this.add(delay, () => neighbour('MapBlockManager').randomBlockEvent());
+  }
+
+  /** Now and then the system says something in the chat. */
+  static FakeMsgRefresh(): void {
+    const delay = Number(Config.System.Chat_Auto_Time?.Value);
+    if (delay > 0) this.add(delay, sayInChat);
+  }
+
+  static HeartbeatRefresh(): void {
+    this.add(3 * HOUR, () => {
+      lumo.CSocket.requestWithProtocol(lumo.ConfigProto.PRO_REQ_HEARTBEAT, this.RespHeartbeat, this);
+    });
+  }
+
+  static RespHeartbeat(reply: { server_time: number }): void {
+    const time = Math.trunc(Number(reply.server_time));
+    // An answer without the time would put the game into 1970.
+    if (!time) return;
+    serverClock.time = time;
+    serverClock.stamp = engineClock.date();
+  }
+
+  /** Arms the change of day for 23:59:59, local time, of the current day. */
+  static AcrossDayTimer(): void {
+    this.removeTimerEventByName(ACROSS_DAY);
+    const now = clock.getServerTimeMill();
+    const target = new Date(now).setHours(23, 59, 59);
+    const timer = this.add(Math.ceil((target - now) / 1000), () => {
+      this.AcrossDayTimer();
+      this.AcrossDayTimerCall();
+    });
+    timer.name = ACROSS_DAY;
+  }
+
+  static AcrossDayTimerCall(): void {
+    const activities = neighbour('ActivityData');
+    neighbour('TradeData').TradeAcrossDay();
+    activities.GetSevenDaysData();
+    activities.GetPrivilegeCardInfo();
+    if (neighbour('UpManager').CurrentTagPanel?.name === 'BankCreditLoan_BankPledgeLoan_BankRepay_BankPersonal') {
+      neighbour('BankData').getPersonalData();
+    }
+    const role = neighbour('RoleData').RoleDetail;
+    if (role) role.dream_prestige_count = 0;
+    if (neighbour('ClanInfo').ClanId > 0) neighbour('ClanMudule').SendClanUserList();
+    if (neighbour('OnlineAwardData').isOpen()) {
+      send(neighbour('ActivityCommand').OnlineAward_Refresh, 'remove');
+      neighbour('OnlineAwardData').updateData();
+      send(neighbour('ActivityCommand').OnlineAward_Refresh1);
+    }
+    send(neighbour('MenuCommand').RefreshActivity);
+    activities.getActivityDetailedInfo([neighbour('ActivityTyps').CumulativeLogin]);
+  }
+
+  static addVentureFundRefresh(): void {
+    if (this.hasVentureFund) return;
+    this.hasVentureFund = true;
+    this.add(0, this.VentureFundRefresh);
+    send(neighbour('MenuCommand').VentureFundAni, 999);
+  }
+
+  /** Shows the cash that the venture fund makes, about once a minute until the fund is full. */
+  static VentureFundRefresh(): void {
+    const fund = neighbour('ActivityData');
+    const now = clock.getServerTime();
+    if (now - fund.VentureLastTime < VENTURE_FUND_STEP) return;
+    const remaining = fund.VentureFundCashMax - fund.VentureFundNowReceiveCash;
+    const produced = fund.getVentureFundProduceCost();
+    fund.getVentureFundNowRecive();
+    if (remaining <= produced) return;
+    fund.VentureLastTime = now;
+    send(neighbour('MenuCommand').VentureFundAni, fund.getVentureFundOnlineSpeed());
+    send(neighbour('ActivityCommand').ActivityFund_Refresh);
+  }
+
+  private static add(delay: number, callback: () => unknown): TimerEvent {
+    const event = TimerEvent.create(delay, callback, this);
+    this.m_pQueue.push(event);
+    return event;
+  }
+}
+
+function send(name: string, body?: unknown): void {
+  ApplicationFacade.sendNotification(name, body);
+}
+
+function sayInChat(): void {
+  const { Chat_Auto_Number_Start: start, Chat_Auto_Number_End: end } = Config.System;
+  const text = Language.getLanguageNum(700000 + numbers.random(Number(start?.Value), Number(end?.Value)));
+  const message = {
+    chat_type: neighbour('ChatTypeConfig').System,
+    chat_msg: { content_type: neighbour('ChatContentConfig').System, chat_data: text },
+    chat_role: { nick: '' },
+  };
+  send(neighbour('GameCommand').MainChatRecv, message);
+  neighbour('ChatModel').RecvMsg(message);
+}

@@ -1,0 +1,114 @@
+import { lumo } from '../lumo.ts';
+import { neighbour } from '../neighbours.ts';
+import type { Answers, RequestId } from '../net/messages.ts';
+import { AppConfig } from './platform/AppConfig.ts';
+import { SettingData } from './SettingData.ts';
+import { type Dictionary, dictionary } from './tables/KeyedTable.ts';
+import { Utils } from './Utils.ts';
+
+export interface InitialRequest {
+  id: number;
+  /** Gives the answer to the model that owns it. */
+  receive: (answer: never) => void;
+  /** What is kept instead of the answer. */
+  convert?: (answer: never) => unknown;
+}
+
+function ask<I extends RequestId>(
+  id: I,
+  receive: (answer: Answers[I]) => void = () => {},
+  convert?: (answer: Answers[I]) => unknown,
+): InitialRequest {
+  return { id, receive, convert };
+}
+
+export interface PublicBuildingRecord {
+  building_id: number;
+  map_type: number;
+  server_id: number;
+  x: number;
+  y: number;
+  building_type: number;
+  level: number;
+  scale_size: number;
+  create_time: number;
+  max_director_num: number;
+  director_num: number;
+  is_associated: boolean;
+}
+
+/** Everything the client asks for between login and main screen, in this order. */
+export const initialRequests: readonly InitialRequest[] = [
+  ask(1102001, receiveRole),
+  ask(1106014), // map sizes
+  ask(
+    1108001, // the shops are merged into the kept table, which stays the same object
+    (answer) => neighbour('ShopModule').ShopListRefreshResp(answer),
+    () => lumo.GameData.ShopList,
+  ),
+  ask(1108015, receiveMuseum, publicBuildings),
+  ask(1111001, (answer) => {
+    neighbour('SecretaryModule').ResMsgListResp(answer);
+    neighbour('SecretaryModule').GReqMsgList(1, 0);
+  }),
+  ask(1103010), // departments
+  ask(1102003), // role skills
+  ask(1149001, (answer) => neighbour('RoleModule').getRoleTitleList(answer)),
+  ask(1120001), // items
+  ask(1107001, (answer) => neighbour('ClanMudule').GetRoleClanInfoRes(answer)),
+  ask(1116001, (answer) => neighbour('BankData').getCreditList(answer)),
+  ask(1116002, (answer) => neighbour('BankData').getMortgageList(answer)),
+  ask(1102016, (answer) => {
+    neighbour('RoleData').CompanyLevelRank = answer.rank;
+    neighbour('RoleData').ProfitRateData = answer;
+  }),
+  ask(1127002, (answer) => neighbour('PurchaseModule').ResPurchaseScan(answer)),
+  ask(1134001, (answer) => neighbour('RobbedModule').RobbedListResp(answer)),
+  ask(1103015, (answer) => neighbour('CompanyModule').ShareholderResp(answer)),
+  ask(1112022, (answer) => neighbour('OfficialModule2').GResOfficialBuildingList(answer)),
+  ask(1112006, (answer) => neighbour('OfficialModule').OfficialInfoRes(answer)),
+  ask(1126005, (answer) => neighbour('TaskGuide').TaskGuidanceRes(answer)),
+  ask(1125001, (answer) => neighbour('ConsortiumModule').GResConsortiumInfoData(answer)),
+  ask(1137080, (answer) => neighbour('ActivityData').ActivityIconSort(answer)),
+  ask(1137001, (answer) => neighbour('ActivityData').loadActList(answer)),
+  ask(1101010, (answer) => neighbour('ActivityData').GetSevenDaysData(answer)),
+  ask(1122001, (answer) => neighbour('SquareModule').SetSquareData(answer)),
+  ask(1131004, (answer) => neighbour('RoleModule').CarportOpenResp(answer)),
+  ask(1123009, (answer) => neighbour('ActivityData').GetPrivilegeCardInfo(answer)),
+  ask(1109001, (answer) => neighbour('SocialFriendsModule').GResFriendListData(answer)),
+  ask(1139001, (answer) => neighbour('SocialFriendsModule').GResFriendRivalScan(answer)),
+  ask(1123012, (answer) => {
+    neighbour('ActivityData').IsShowRushBuyRedPoint = true;
+    neighbour('ActivityData').SetRushBuyActivityIsOpen(answer);
+  }),
+  ask(1123006, (answer) => neighbour('ActivityData').resAccumulateGiftedList(answer)),
+  ask(1126008, (answer) => neighbour('MainTaskModule').NewTaskListRes(answer)),
+  ask(1148001, (answer) => neighbour('GVEModule').GResGveFirstView(answer)),
+  ask(1106009), // the player's land
+  ask(1158001, (answer) => neighbour('RoleModule').GResHangerList(answer)),
+  ask(1115002, (answer) => neighbour('TradeData').loadBoatList(answer)),
+  ask(1104001, (answer) => neighbour('StockModule').ResStockList(answer)),
+];
+
+function receiveRole(answer: Answers[1102001]): void {
+  const role = neighbour('RoleData');
+  role.initData(answer);
+  SettingData.setFriendPushState(!role.RoleDetail?.friend_to_follow, true);
+  if (lumo.SourceUtils.isSarnet()) AppConfig.reportLogin?.(AppConfig.Server.id, role.Nick, role.CompanyLevel);
+  Utils.sendRoleStatusReport(3);
+  Utils.logEnterGame_Dovrel();
+}
+
+function publicBuildings({ list }: Answers[1108015]): Dictionary<PublicBuildingRecord> {
+  const buildings = dictionary<PublicBuildingRecord>();
+  for (const { public_id, is_associated, ...building } of list) {
+    buildings[public_id] = { ...building, building_id: public_id, is_associated: is_associated ?? false };
+  }
+  return buildings;
+}
+
+function receiveMuseum({ museum_list }: Answers[1108015]): void {
+  const museum = neighbour('IslandsModel').museum_data;
+  museum.clear();
+  for (const building of museum_list) museum.set(building.building_type, building);
+}
