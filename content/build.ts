@@ -126,11 +126,12 @@ export function readTexts(folder = join(HOME, 'texts'), language: 'Cn' | 'En' = 
 export function readNames(folder = join(HOME, 'names')): Content {
   const faults: string[] = [];
   const entries = sources(folder).map((file) => {
-    const { rows } = readRows(file);
-    const data = rows.map(([type, id, text]) => [Number(type), Number(id), text]);
-    const bad = data.findIndex(([type, id, text]) => Number.isNaN(type) || Number.isNaN(id) || !text);
-    if (bad >= 0) faults.push(`names ${nameOf(file)}: row ${bad + 1} is not type, id and text`);
-    return { name: nameOf(file), data: data.filter((_, n) => n !== bad) };
+    const data = readRows(file).rows.flatMap(([type, id, text], n) => {
+      if (Number(type) >= 0 && Number(id) >= 0 && text) return [[Number(type), Number(id), text]];
+      faults.push(`names ${nameOf(file)}: row ${n + 1} is not type, id and text`);
+      return [];
+    });
+    return { name: nameOf(file), data };
   });
   return { entries, faults };
 }

@@ -1,4 +1,4 @@
-import type { Answers, Pushes, Requests } from '../data/schema/messages.d.ts';
+import type { Answers, Received, Requests } from '../data/schema/messages.d.ts';
 import { PUSHES, REQUESTS } from '../src/net/protocols.ts';
 import type { Player } from './Player.ts';
 import type { World } from './world.ts';
@@ -87,5 +87,5 @@ export function refuse(code: number, msg?: string): never {
 }
 
 export type PushFields<N extends PushName> = N extends Push[1]
-  ? Fields<Pushes[PushId<N> & keyof Pushes]>
+  ? Fields<Received[PushId<N> & keyof Received]>
   : Fields<Answers[AnsweredId<N> & keyof Answers]>;

@@ -235,7 +235,7 @@ test('tests can disturb one player and leave the others alone', async () => {
   const asked = Array.from({ length: 40 }, (_, n) => n);
   for (const n of asked) client.send('GReqUseHeadSwitch', { switch: n });
   const order: unknown[] = [];
-  for (const _ of asked) order.push((await client.take(1202026)).switch);
+  while (order.length < asked.length) order.push((await client.take(1202026)).switch);
   expect(order).not.toEqual(asked);
   expect(order.sort((a, b) => Number(a) - Number(b))).toEqual(asked);
 
