@@ -1,0 +1,16 @@
+import type { Texture } from 'pixi.js';
+import type { TextureHandle } from '../painter.ts';
+
+/** Pixels on the graphics card, or on their way there. */
+export class PixiHandle implements TextureHandle {
+  constructor(
+    readonly texture: Texture,
+    private readonly destroyed: () => void,
+  ) {}
+
+  destroy(): void {
+    if (this.texture.destroyed) return;
+    this.texture.destroy(true);
+    this.destroyed();
+  }
+}

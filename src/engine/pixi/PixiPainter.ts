@@ -1,0 +1,209 @@
+// Lets the painter run under a content policy that forbids making code from text; must come first.
+import 'pixi.js/unsafe-eval';
+import {
+  extensions,
+  FilterPipe,
+  FilterSystem,
+  Container,
+  Matrix,
+  RenderTexture,
+  Texture as PixiTexture,
+  TextureSource,
+  WebGLRenderer,
+} from 'pixi.js';
+import type { Rect } from '../geometry.ts';
+import type { Painter, PaintNode, PictureNode, PixelSource, ShapeNode, TextNode, TextureHandle } from '../painter.ts';
+import { useMeasure } from '../text/measure.ts';
+import { plainLetters } from './drawText.ts';
+import { PixiHandle } from './PixiHandle.ts';
+import { PixiNode, PixiPicture, PixiShape, PixiText } from './nodes.ts';
+import { TextPages } from './TextPages.ts';
+import type { TextWorkshop } from './TextView.ts';
+
+extensions.add(FilterSystem, FilterPipe);
+
+/** Paints the tree with PixiJS on WebGL. Frames in which nothing changed are not painted at all. */
+export class PixiPainter implements Painter {
+  readonly workshop: TextWorkshop;
+  private dirty = true;
+  private mustRegroup = false;
+  private root: Container | null = null;
+  /** What was taken off, until the next frame tells whether it came back elsewhere. */
+  private readonly taken = new Set<Container>();
+  /** How many frames were really painted; the rest cost nothing. */
+  painted = 0;
+
+  constructor(private readonly renderer: WebGLRenderer) {
+    const gl = renderer.gl;
+    const largest = Math.min(8192, gl.getParameter(gl.MAX_TEXTURE_SIZE) as number);
+    const pages = new TextPages(pageSize(renderer.resolution), largest);
+    this.workshop = {
+      pages,
+      scale: renderer.resolution,
+      drawn: new Set(),
+      upload: { renderPipeId: 'quads', canBundle: true, run: () => pages.flush() },
+    };
+  }
+
+  get canvas(): HTMLCanvasElement {
+    return this.renderer.canvas as HTMLCanvasElement;
+  }
+
+  container(): PaintNode {
+    return new PixiNode(this, new Container());
+  }
+
+  picture(): PictureNode {
+    return new PixiPicture(this);
+  }
+
+  text(): TextNode {
+    return new PixiText(this);
+  }
+
+  shape(): ShapeNode {
+    return new PixiShape(this);
+  }
+
+  /** Something looks different from the last frame. */
+  touch(): void {
+    this.dirty = true;
+  }
+
+  /** Something was taken off; whether for good shows at the next frame. */
+  left(view: Container): void {
+    this.taken.add(view);
+    this.dirty = true;
+  }
+
+  upload(pixels: PixelSource): TextureHandle {
+    const source = TextureSource.from({ resource: pixels, alphaMode: 'premultiply-alpha-on-upload' });
+    return this.handle(new PixiTexture({ source }));
+  }
+
+  snapshot(node: PaintNode, area: Rect, scale: number): TextureHandle {
+    return this.handle(this.paintOnto(node, area, scale));
+  }
+
+  /** A batch may still name a source that was destroyed, so all of them are put together anew. */
+  private handle(texture: PixiTexture): TextureHandle {
+    return new PixiHandle(texture, () => {
+      this.mustRegroup = true;
+      this.dirty = true;
+    });
+  }
+
+  async exportPicture(node: PaintNode, area: Rect): Promise<string> {
+    const texture = this.paintOnto(node, area, 1);
+    try {
+      return (this.renderer.texture.generateCanvas(texture) as HTMLCanvasElement).toDataURL('image/png');
+    } catch {
+      // A picture from another address that did not allow it keeps the canvas closed.
+      return '';
+    } finally {
+      texture.destroy(true);
+    }
+  }
+
+  private paintOnto(node: PaintNode, area: Rect, scale: number): RenderTexture {
+    const view = (node as PixiNode).view;
+    const texture = RenderTexture.create({
+      width: Math.max(1, Math.ceil(area.width * scale)),
+      height: Math.max(1, Math.ceil(area.height * scale)),
+      resolution: 1,
+    });
+    const wasGroup = view.isRenderGroup;
+    const transform = new Matrix(scale, 0, 0, scale, -area.x * scale, -area.y * scale);
+    const { visible, alpha } = view;
+    view.visible = true;
+    view.alpha = 1;
+    this.renderer.render({ container: view, target: texture, transform, clearColor: [0, 0, 0, 0] });
+    view.visible = visible;
+    view.alpha = alpha;
+    if (!wasGroup) view.disableRenderGroup();
+    this.dirty = true;
+    return texture;
+  }
+
+  render(root: PaintNode): void {
+    const { view } = root as PixiNode;
+    if (!this.dirty && view === this.root) return;
+    this.dirty = false;
+    this.root = view;
+    this.painted++;
+    this.letGo(view);
+    if (this.mustRegroup && view.renderGroup) regroupAll(view.renderGroup);
+    this.mustRegroup = false;
+    this.renderer.render(view);
+  }
+
+  /** What has left the stage keeps neither drawn texts nor batches. */
+  private letGo(root: Container): void {
+    for (const view of this.taken) {
+      let top: Container = view;
+      while (top.parent) top = top.parent;
+      if (top !== root) release(view);
+    }
+    this.taken.clear();
+  }
+
+  resize(width: number, height: number, pixelsPerUnit: number): void {
+    this.renderer.resize(width, height, pixelsPerUnit);
+    this.dirty = true;
+    const { workshop } = this;
+    if (workshop.scale === pixelsPerUnit) return;
+    workshop.scale = pixelsPerUnit;
+    const drawn = [...workshop.drawn];
+    workshop.pages.reset(pageSize(pixelsPerUnit));
+    for (const text of drawn) text.forget();
+    this.mustRegroup = true;
+  }
+}
+
+const pageSize = (pixelsPerUnit: number): number => (pixelsPerUnit > 1.25 ? 2048 : 1024);
+
+type RenderGroup = NonNullable<Container['renderGroup']>;
+
+function regroupAll(group: RenderGroup): void {
+  group.structureDidChange = true;
+  for (const inner of group.renderGroupChildren) regroupAll(inner);
+}
+
+function release(view: Container): void {
+  (view as { release?: () => void }).release?.();
+  const group = view.renderGroup;
+  if (group) {
+    // The batches of a group hold on to everything in it until they are made again.
+    group.instructionSet.destroy();
+    group.structureDidChange = true;
+  }
+  for (const child of view.children) release(child);
+}
+
+/** Starts the painter on a canvas, or on a new one inside the given element, and measures texts with its fonts. */
+export async function createPixiPainter(holder: HTMLElement): Promise<PixiPainter> {
+  const canvas = holder instanceof HTMLCanvasElement ? holder : document.createElement('canvas');
+  const renderer = new WebGLRenderer();
+  await renderer.init({
+    canvas,
+    width: 750,
+    height: 1334,
+    resolution: 1,
+    antialias: false,
+    backgroundAlpha: 1,
+    backgroundColor: 0x163a5c,
+    preferWebGLVersion: 2,
+    // Touches, accessibility and page elements are the engine's own business.
+    skipExtensionImports: true,
+  });
+  if (canvas !== holder) holder.append(canvas);
+  const context = document.createElement('canvas').getContext('2d');
+  if (context) {
+    plainLetters(context);
+    useMeasure((character, font) => {
+      context.font = font;
+      return context.measureText(character).width;
+    });
+  }
+  return new PixiPainter(renderer);
+}

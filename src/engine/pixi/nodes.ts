@@ -1,0 +1,215 @@
+import { AlphaMask, ColorMatrixFilter, Container, Graphics, type BLEND_MODES, type ColorMatrix } from 'pixi.js';
+import type { Rect } from '../geometry.ts';
+import type { BlendMode, PaintNode, PictureNode, ShapeCommand, ShapeNode, TextNode } from '../painter.ts';
+import type { NineGrid } from '../resource/format.ts';
+import type { Texture } from '../resource/Texture.ts';
+import type { TextLayout } from '../text/layout.ts';
+import { PixiHandle } from './PixiHandle.ts';
+import type { PixiPainter } from './PixiPainter.ts';
+import { QuadPart, QuadView } from './QuadView.ts';
+import { quadsOf } from './quads.ts';
+import { TextView } from './TextView.ts';
+
+/**
+ * Holds a Pixi view. Views are never destroyed: whoever still has the node may write to it, and what nobody has any
+ * more is the garbage collector's.
+ */
+export class PixiNode<V extends Container = Container> implements PaintNode {
+  private clipping: Graphics | null = null;
+  private maskedBy: AlphaMask | null = null;
+  private cached = false;
+
+  constructor(
+    protected readonly painter: PixiPainter,
+    readonly view: V,
+  ) {}
+
+  place(
+    x: number,
+    y: number,
+    scaleX: number,
+    scaleY: number,
+    rotation: number,
+    anchorX: number,
+    anchorY: number,
+  ): void {
+    const { view } = this;
+    view.position.set(x, y);
+    view.scale.set(scaleX, scaleY);
+    view.pivot.set(anchorX, anchorY);
+    view.angle = rotation;
+    this.painter.touch();
+  }
+
+  setAlpha(alpha: number): void {
+    this.view.alpha = alpha;
+    this.painter.touch();
+  }
+
+  setVisible(visible: boolean): void {
+    this.view.visible = visible;
+    this.painter.touch();
+  }
+
+  insert(child: PaintNode, index: number): void {
+    this.view.addChildAt((child as PixiNode).view, index);
+    this.painter.touch();
+  }
+
+  remove(child: PaintNode): void {
+    const { view } = child as PixiNode;
+    this.view.removeChild(view);
+    this.painter.left(view);
+  }
+
+  clip(rect: Rect | null): void {
+    if (!rect) {
+      if (!this.clipping) return;
+      this.view.mask = null;
+      this.view.removeChild(this.clipping);
+      this.clipping = null;
+    } else {
+      if (!this.clipping) {
+        // Stays behind the children, so that their order is not disturbed.
+        this.clipping = this.view.addChild(new Graphics());
+        this.view.mask = this.clipping;
+      }
+      this.clipping.clear().rect(rect.x, rect.y, rect.width, rect.height).fill(0xffffff);
+    }
+    this.painter.touch();
+  }
+
+  mask(node: PaintNode | null): void {
+    const { view } = this;
+    if (this.maskedBy) {
+      view.removeEffect(this.maskedBy);
+      showAgain(this.maskedBy.mask);
+      this.maskedBy.destroy();
+      this.maskedBy = null;
+    } else if (!this.clipping && view.mask) {
+      const old = view.mask as Container;
+      view.mask = null;
+      showAgain(old);
+    }
+    if (node instanceof PixiShape || (node instanceof PixiNode && !(node.view instanceof QuadView))) {
+      view.mask = node.view;
+    } else if (node instanceof PixiNode) {
+      // Of a picture the opaque pixels count, not its rectangle.
+      this.maskedBy = new AlphaMask({ mask: node.view });
+      view.setMask({ channel: 'alpha' });
+      view.addEffect(this.maskedBy);
+    }
+    this.painter.touch();
+  }
+
+  colourMatrix(matrix: readonly number[] | null): void {
+    if (!matrix) {
+      this.view.filters = [];
+    } else {
+      const filter = new ColorMatrixFilter();
+      filter.matrix = [...matrix] as ColorMatrix;
+      filter.resolution = 'inherit';
+      this.view.filters = [filter];
+    }
+    this.painter.touch();
+  }
+
+  blend(mode: BlendMode): void {
+    this.view.blendMode = mode as BLEND_MODES;
+    this.painter.touch();
+  }
+
+  cacheAsBitmap(on: boolean, refresh: boolean): void {
+    if (on !== this.cached) this.view.cacheAsTexture(on);
+    else if (on && refresh) this.view.updateCacheTexture();
+    this.cached = on;
+    this.painter.touch();
+  }
+
+  isolate(): void {
+    this.view.enableRenderGroup();
+    this.painter.touch();
+  }
+}
+
+/** A mask is not painted itself; once it masks nothing it is an ordinary object again. */
+function showAgain(mask: Container): void {
+  mask.includeInBuild = true;
+  mask.measurable = true;
+  mask.renderable = true;
+}
+
+export class PixiPicture extends PixiNode<QuadView> implements PictureNode {
+  constructor(painter: PixiPainter) {
+    super(painter, new QuadView());
+  }
+
+  show(texture: Texture | null, width: number, height: number, grid: NineGrid | null, tile: boolean): void {
+    const handle = texture?.destroyed ? null : texture?.source.handle;
+    if (texture && handle instanceof PixiHandle) {
+      this.view.setParts([new QuadPart(this.view, handle.texture, quadsOf(texture, width, height, grid, tile))]);
+    } else {
+      this.view.setParts([]);
+    }
+    this.painter.touch();
+  }
+
+  tint(colour: number): void {
+    this.view.tint = colour;
+    this.painter.touch();
+  }
+}
+
+export class PixiText extends PixiNode<TextView> implements TextNode {
+  constructor(painter: PixiPainter) {
+    super(painter, new TextView(painter.workshop));
+  }
+
+  show(layout: TextLayout | null): void {
+    this.view.show(layout);
+    this.painter.touch();
+  }
+}
+
+export class PixiShape extends PixiNode<Graphics> implements ShapeNode {
+  constructor(painter: PixiPainter) {
+    super(painter, new Graphics());
+  }
+
+  draw(commands: readonly ShapeCommand[]): void {
+    const g = this.view.clear();
+    for (const c of commands) {
+      switch (c.kind) {
+        case 'rect':
+          if (c.width <= 0 || c.height <= 0) break;
+          if (c.radius) g.roundRect(c.x, c.y, c.width, c.height, c.radius);
+          else g.rect(c.x, c.y, c.width, c.height);
+          break;
+        case 'ellipse':
+          g.ellipse(c.x, c.y, c.radiusX, c.radiusY);
+          break;
+        case 'moveTo':
+          g.moveTo(c.x, c.y);
+          break;
+        case 'lineTo':
+          g.lineTo(c.x, c.y);
+          break;
+        case 'curveTo':
+          g.quadraticCurveTo(c.cx, c.cy, c.x, c.y);
+          break;
+        case 'arc':
+          g.arc(c.x, c.y, c.radius, c.from, c.to, c.anticlockwise);
+          break;
+        case 'close':
+          g.closePath();
+          break;
+        case 'fill':
+          g.fill({ color: c.colour, alpha: c.alpha });
+          break;
+        case 'stroke':
+          g.stroke({ color: c.colour, alpha: c.alpha, width: c.thickness, join: 'round', cap: 'round' });
+      }
+    }
+    this.painter.touch();
+  }
+}

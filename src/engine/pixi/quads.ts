@@ -1,0 +1,108 @@
+import type { Rect } from '../geometry.ts';
+import type { NineGrid } from '../resource/format.ts';
+
+/** The part of a stored picture that is shown, as `Texture` describes it. */
+export interface PictureShape {
+  readonly source: { readonly width: number; readonly height: number };
+  readonly frame: Rect;
+  readonly width: number;
+  readonly height: number;
+  readonly trim: Rect | null;
+}
+
+/** Corners of rectangles: x and y of each in the picture's box, and where its colour lies in the source (0 to 1). */
+export interface Quads {
+  positions: Float32Array;
+  uvs: Float32Array;
+}
+
+/** A stretch of one axis: where it stands in the box, and which part of the picture fills it. */
+interface Span {
+  from: number;
+  to: number;
+  sourceFrom: number;
+  sourceTo: number;
+}
+
+/** Repeating something this small would take thousands of rectangles and look no different from stretching it. */
+const SMALLEST_TILE = 3;
+
+/** Cuts a picture into the rectangles that fill a box: one, up to nine with a stretchable middle, or as many as fit. */
+export function quadsOf(
+  picture: PictureShape,
+  width: number,
+  height: number,
+  grid: NineGrid | null,
+  tile: boolean,
+): Quads {
+  const { trim, frame, source } = picture;
+  const columns = cut(
+    spans(picture.width, width, grid && [grid[0], grid[2]], tile),
+    trim ? trim.x : 0,
+    trim ? trim.right : picture.width,
+  );
+  const rows = cut(
+    spans(picture.height, height, grid && [grid[1], grid[3]], tile),
+    trim ? trim.y : 0,
+    trim ? trim.bottom : picture.height,
+  );
+  const visibleWidth = trim ? trim.width : picture.width;
+  const visibleHeight = trim ? trim.height : picture.height;
+  const u = (x: number) => (frame.x + ((x - (trim?.x ?? 0)) / visibleWidth) * frame.width) / source.width;
+  const v = (y: number) => (frame.y + ((y - (trim?.y ?? 0)) / visibleHeight) * frame.height) / source.height;
+
+  const positions = new Float32Array(columns.length * rows.length * 8);
+  const uvs = new Float32Array(positions.length);
+  let at = 0;
+  for (const row of rows) {
+    const [top, bottom] = [v(row.sourceFrom), v(row.sourceTo)];
+    for (const column of columns) {
+      const [left, right] = [u(column.sourceFrom), u(column.sourceTo)];
+      positions.set([column.from, row.from, column.to, row.from, column.to, row.to, column.from, row.to], at);
+      uvs.set([left, top, right, top, right, bottom, left, bottom], at);
+      at += 8;
+    }
+  }
+  return { positions, uvs };
+}
+
+function spans(natural: number, size: number, middle: readonly [number, number] | null, tile: boolean): Span[] {
+  if (!(natural > 0) || !(size > 0)) return [];
+  if (tile && natural >= SMALLEST_TILE) {
+    const list: Span[] = [];
+    for (let from = 0; from < size - 0.001; from += natural) {
+      const to = Math.min(from + natural, size);
+      list.push({ from, to, sourceFrom: 0, sourceTo: to - from });
+    }
+    return list;
+  }
+  if (!middle || tile) return [{ from: 0, to: size, sourceFrom: 0, sourceTo: natural }];
+  const near = middle[0];
+  const far = natural - middle[0] - middle[1];
+  // A box with no room for both ends shrinks them together.
+  const share = Math.min(1, size / (near + far));
+  const [start, end] = [near * share, size - far * share];
+  return [
+    { from: 0, to: start, sourceFrom: 0, sourceTo: near },
+    { from: start, to: end, sourceFrom: near, sourceTo: natural - far },
+    { from: end, to: size, sourceFrom: natural - far, sourceTo: natural },
+  ].filter((span) => span.to > span.from);
+}
+
+/** Keeps what was stored of each span; transparent edges of the picture may have been left out. */
+function cut(list: readonly Span[], low: number, high: number): Span[] {
+  const kept: Span[] = [];
+  for (const span of list) {
+    const sourceFrom = Math.max(span.sourceFrom, low);
+    const sourceTo = Math.min(span.sourceTo, high);
+    if (sourceTo <= sourceFrom) continue;
+    const scale = (span.to - span.from) / (span.sourceTo - span.sourceFrom);
+    kept.push({
+      from: span.from + (sourceFrom - span.sourceFrom) * scale,
+      to: span.to - (span.sourceTo - sourceTo) * scale,
+      sourceFrom,
+      sourceTo,
+    });
+  }
+  return kept;
+}

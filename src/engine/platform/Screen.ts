@@ -1,0 +1,173 @@
+import { HIT_ONLY, type DisplayObject } from '../display/DisplayObject.ts';
+import type { Stage } from '../display/Stage.ts';
+import { TouchInput } from '../display/TouchInput.ts';
+import type { Painter } from '../painter.ts';
+
+/** The game is designed for this width; how high the stage is depends on the screen. */
+export const DESIGN_WIDTH = 750;
+export const DESIGN_HEIGHT = 1334;
+
+/** Anything less high than a tablet held upright shows the game as a phone in its middle. */
+const LOWEST_SHAPE = 4 / 3;
+/** More pixels than this for a unit cost time and are not seen. */
+const FINEST = 2;
+
+export interface Fit {
+  /** The canvas on the page. */
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+  stageWidth: number;
+  stageHeight: number;
+  pixelsPerUnit: number;
+}
+
+/** Lays the stage into a window: always 750 units wide, as high as the window allows. */
+export function fitStage(windowWidth: number, windowHeight: number, devicePixels: number): Fit {
+  const shape = windowHeight / windowWidth;
+  const height = windowHeight;
+  const width = shape < LOWEST_SHAPE ? Math.round((windowHeight * DESIGN_WIDTH) / DESIGN_HEIGHT) : windowWidth;
+  return {
+    left: Math.floor((windowWidth - width) / 2),
+    top: 0,
+    width,
+    height,
+    stageWidth: DESIGN_WIDTH,
+    stageHeight: Math.round((DESIGN_WIDTH * height) / width),
+    pixelsPerUnit: Math.min(FINEST, Math.round(width * devicePixels) / DESIGN_WIDTH),
+  };
+}
+
+interface TakesWheel extends DisplayObject {
+  /** Whether the object moved. */
+  wheel(dx: number, dy: number): boolean;
+}
+
+/** Keeps the stage fitted to the page and turns the page's pointers into touches. */
+export class Screen {
+  /** The game is seen again, or no longer. Events of the stage. */
+  static readonly ACTIVATE = 'activate';
+  static readonly DEACTIVATE = 'deactivate';
+  /** The one that shows the game; none without a browser. */
+  static current: Screen | null = null;
+
+  readonly touch: TouchInput;
+  private fit: Fit;
+  private readonly pressed = new Set<number>();
+  private readonly closing = new AbortController();
+  private readonly watcher: ResizeObserver;
+
+  constructor(
+    private readonly stage: Stage,
+    private readonly painter: Painter,
+    readonly canvas: HTMLCanvasElement,
+    readonly holder: HTMLElement,
+  ) {
+    this.touch = new TouchInput(stage);
+    this.fit = this.resize();
+    this.watcher = new ResizeObserver(() => this.resize());
+    this.watcher.observe(holder);
+    this.listen();
+    Screen.current = this;
+  }
+
+  /** The canvas as it is displayed, in the page's pixels. */
+  get width(): number {
+    return this.fit.width;
+  }
+
+  get height(): number {
+    return this.fit.height;
+  }
+
+  close(): void {
+    this.closing.abort();
+    this.watcher.disconnect();
+    if (Screen.current === this) Screen.current = null;
+  }
+
+  private resize(): Fit {
+    const { clientWidth, clientHeight } = this.holder;
+    // A page that is not laid out yet, or hidden, says nothing about the size.
+    if (this.fit && (!clientWidth || !clientHeight)) return this.fit;
+    const fit = fitStage(clientWidth || DESIGN_WIDTH, clientHeight || DESIGN_HEIGHT, devicePixelRatio || 1);
+    this.fit = fit;
+    Object.assign(this.canvas.style, {
+      position: 'absolute',
+      left: `${fit.left}px`,
+      top: `${fit.top}px`,
+      width: `${fit.width}px`,
+      height: `${fit.height}px`,
+      touchAction: 'none',
+    });
+    this.painter.resize(fit.stageWidth, fit.stageHeight, fit.pixelsPerUnit);
+    this.stage.resizeTo(fit.stageWidth, fit.stageHeight);
+    return fit;
+  }
+
+  private at(event: MouseEvent): [x: number, y: number] {
+    const box = this.canvas.getBoundingClientRect();
+    return [
+      ((event.clientX - box.left) / box.width) * this.stage.width,
+      ((event.clientY - box.top) / box.height) * this.stage.height,
+    ];
+  }
+
+  private listen(): void {
+    const { canvas, touch, pressed } = this;
+    const { signal } = this.closing;
+    canvas.addEventListener(
+      'pointerdown',
+      (event) => {
+        if (event.pointerType === 'mouse' && event.button !== 0) return;
+        pressed.add(event.pointerId);
+        // Outside the canvas the finger is still ours. A finger already lifted cannot be held any more.
+        try {
+          canvas.setPointerCapture(event.pointerId);
+        } catch {}
+        touch.begin(event.pointerId, ...this.at(event));
+      },
+      { signal },
+    );
+    canvas.addEventListener('pointermove', (event) => touch.move(event.pointerId, ...this.at(event)), { signal });
+    canvas.addEventListener(
+      'pointerup',
+      (event) => {
+        if (!pressed.delete(event.pointerId)) return;
+        touch.end(event.pointerId, ...this.at(event));
+      },
+      { signal },
+    );
+    canvas.addEventListener('pointercancel', (event) => this.letGo(event.pointerId), { signal });
+    canvas.addEventListener('contextmenu', (event) => event.preventDefault(), { signal });
+    canvas.addEventListener(
+      'wheel',
+      (event) => {
+        event.preventDefault();
+        this.wheel(event);
+      },
+      { signal, passive: false },
+    );
+    window.addEventListener('blur', () => pressed.forEach((id) => this.letGo(id)), { signal });
+    document.addEventListener(
+      'visibilitychange',
+      () => void this.stage.emit(document.hidden ? Screen.DEACTIVATE : Screen.ACTIVATE),
+      { signal },
+    );
+  }
+
+  private letGo(pointerId: number): void {
+    if (this.pressed.delete(pointerId)) this.touch.cancel(pointerId);
+  }
+
+  /** The wheel moves the innermost thing under it that can still move. */
+  private wheel(event: WheelEvent): void {
+    const [x, y] = this.at(event);
+    const unit = [this.stage.width / this.fit.width, 40, this.stage.height][event.deltaMode] ?? 1;
+    const hit = this.stage.touchAt(x, y);
+    for (let at = hit === HIT_ONLY ? null : hit; at; at = at.parent) {
+      if ('wheel' in at && (at as TakesWheel).wheel(event.deltaX * unit, event.deltaY * unit)) return;
+    }
+  }
+}

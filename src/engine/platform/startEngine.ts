@@ -1,0 +1,18 @@
+import { Stage } from '../display/Stage.ts';
+import { usePainter } from '../painter.ts';
+import { createPixiPainter } from '../pixi/PixiPainter.ts';
+import { usePictures } from '../resource/pictures.ts';
+import { resources } from '../resource/Resources.ts';
+import { Screen } from './Screen.ts';
+
+/** Brings up the stage in an element of the page, painted, fitted and touchable. */
+export async function startEngine({ holder }: { holder: HTMLElement }): Promise<Stage> {
+  const painter = await createPixiPainter(holder);
+  // Before the first display object is made: each takes its node from the painter there is.
+  usePainter(painter);
+  usePictures(resources);
+  const stage = new Stage();
+  new Screen(stage, painter, painter.canvas, holder);
+  stage.start();
+  return stage;
+}

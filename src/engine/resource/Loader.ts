@@ -1,0 +1,102 @@
+import { painter, type TextureHandle } from '../painter.ts';
+import type { AlphaMask } from './Texture.ts';
+
+export interface LoadedPicture {
+  handle: TextureHandle;
+  /** In pixels. */
+  width: number;
+  height: number;
+  alpha: AlphaMask | null;
+}
+
+/** Brings files in. Everything else about resources is the same with and without a browser. */
+export interface Loader {
+  bytes(url: string): Promise<ArrayBuffer>;
+  text(url: string): Promise<string>;
+  picture(url: string, withAlpha: boolean): Promise<LoadedPicture>;
+}
+
+async function open(url: string): Promise<Response> {
+  const response = await fetch(url);
+  if (!response.ok) throw new Error(`the server answered ${response.status}`);
+  return response;
+}
+
+export const browserLoader: Loader = {
+  bytes: async (url) => (await open(url)).arrayBuffer(),
+  text: async (url) => (await open(url)).text(),
+  async picture(url, withAlpha) {
+    // Decoded beside the game, so that a large sheet does not cost a frame.
+    const bitmap = await createImageBitmap(await (await open(url)).blob());
+    const { width, height } = bitmap;
+    return {
+      handle: painter().upload(bitmap, width, height),
+      width,
+      height,
+      alpha: withAlpha ? alphaOf(bitmap) : null,
+    };
+  },
+};
+
+/** Half the size is exact enough for a finger, and a quarter of the work. */
+function alphaOf(bitmap: ImageBitmap): AlphaMask | null {
+  const [width, height] = [Math.ceil(bitmap.width / 2), Math.ceil(bitmap.height / 2)];
+  const canvas = document.createElement('canvas');
+  canvas.width = width;
+  canvas.height = height;
+  const context = canvas.getContext('2d', { willReadFrequently: true });
+  if (!context) return null;
+  context.drawImage(bitmap, 0, 0, width, height);
+  return maskOf(context.getImageData(0, 0, width, height).data, width, height);
+}
+
+export function maskOf(rgba: ArrayLike<number>, width: number, height: number): AlphaMask {
+  const bits = new Uint8Array(Math.ceil((width * height) / 8));
+  for (let i = 0; i < width * height; i++) if (rgba[i * 4 + 3] > 127) bits[i >> 3] |= 1 << (i & 7);
+  return { width, height, bits };
+}
+
+/** Files from a given function; pictures have their true size but no pixels. For running without a browser. */
+export function stillLoader(read: (url: string) => Promise<Uint8Array | string> | Uint8Array | string): Loader {
+  const bytes = async (url: string): Promise<Uint8Array> => {
+    const content = await read(url);
+    return typeof content === 'string' ? new TextEncoder().encode(content) : content;
+  };
+  return {
+    bytes: async (url) => new Uint8Array(await bytes(url)).buffer,
+    async text(url) {
+      const content = await read(url);
+      return typeof content === 'string' ? content : new TextDecoder().decode(content);
+    },
+    async picture(url) {
+      const { width, height } = pictureSize(await bytes(url));
+      return { handle: { destroy() {} }, width, height, alpha: null };
+    },
+  };
+}
+
+/** Reads the size out of the first bytes of a PNG, WebP or JPEG file. */
+export function pictureSize(file: Uint8Array): { width: number; height: number } {
+  const at = new DataView(file.buffer, file.byteOffset, file.byteLength);
+  const word = (offset: number) => String.fromCharCode(...file.subarray(offset, offset + 4));
+  if (file.length >= 24 && word(0) === '\x89PNG') return { width: at.getUint32(16), height: at.getUint32(20) };
+  if (file.length >= 30 && word(0) === 'RIFF' && word(8) === 'WEBP') {
+    if (word(12) === 'VP8X') {
+      const size = (offset: number) => (at.getUint32(offset, true) & 0xffffff) + 1;
+      return { width: size(24), height: size(27) };
+    }
+    if (word(12) === 'VP8L') {
+      const packed = at.getUint32(21, true);
+      return { width: (packed & 0x3fff) + 1, height: ((packed >>> 14) & 0x3fff) + 1 };
+    }
+    return { width: at.getUint16(26, true) & 0x3fff, height: at.getUint16(28, true) & 0x3fff };
+  }
+  if (file[0] === 0xff && file[1] === 0xd8) {
+    for (let offset = 2; offset + 9 < file.length; offset += 2 + at.getUint16(offset + 2)) {
+      const mark = file[offset + 1];
+      const holdsSize = mark >= 0xc0 && mark <= 0xcf && mark !== 0xc4 && mark !== 0xc8 && mark !== 0xcc;
+      if (holdsSize) return { width: at.getUint16(offset + 7), height: at.getUint16(offset + 5) };
+    }
+  }
+  throw new Error('this is no picture');
+}

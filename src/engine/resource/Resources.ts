@@ -1,0 +1,402 @@
+import { EngineEvent, EventDispatcher } from '../events.ts';
+import { Rect } from '../geometry.ts';
+import { report } from '../report.ts';
+import { clock } from '../time/Clock.ts';
+import type { ResourceEntry, ResourceList, ResourceType, SheetFile } from './format.ts';
+import { browserLoader, type Loader } from './Loader.ts';
+import type { Pictures } from './pictures.ts';
+import { Sheet } from './Sheet.ts';
+import { Texture, TextureSource } from './Texture.ts';
+
+/** What a loaded resource can be: a picture, a sheet or bitmap font, a text, bytes, or the content of a JSON file. */
+export type Loaded = Texture | Sheet | string | ArrayBuffer | object;
+
+type Done = (loaded: Loaded | null) => void;
+
+/** News of one file or one group. */
+export class ResourceEvent extends EngineEvent {
+  constructor(
+    type: string,
+    /** The group, or "" where the event is about one file alone. */
+    readonly group: string,
+    /** The file that just arrived or failed. */
+    readonly key = '',
+    readonly url = '',
+    readonly loaded = 0,
+    readonly total = 0,
+  ) {
+    super(type);
+  }
+}
+
+declare module '../events.ts' {
+  interface EventTypes {
+    itemLoadError: ResourceEvent;
+    groupProgress: ResourceEvent;
+    groupComplete: ResourceEvent;
+    groupLoadError: ResourceEvent;
+  }
+}
+
+interface Item extends ResourceEntry {
+  key: string;
+  state: 'idle' | 'queued' | 'loading' | 'loaded';
+  value: Loaded | null;
+  waiting: Done[];
+  priority: number;
+  /** Named by the list, not only by its address. */
+  listed: boolean;
+  /** Grows when the resource is destroyed: what an older load brings in is not wanted any more. */
+  round: number;
+}
+
+interface GroupLoad {
+  done: Promise<boolean>;
+  priority: number;
+}
+
+const NEUTRAL = 'Missing_png';
+const RETRY_PAUSE = 400;
+/** What somebody waits for on the screen goes before whole groups. */
+const AT_ONCE = 100;
+
+/** Loads files by key, by group or by address, keeps them, and lets them go again. */
+export class Resources extends EventDispatcher implements Pictures {
+  static readonly ITEM_ERROR = 'itemLoadError';
+  static readonly GROUP_PROGRESS = 'groupProgress';
+  static readonly GROUP_COMPLETE = 'groupComplete';
+  /** Instead of `GROUP_COMPLETE` when some of the group's files failed; the others are there. */
+  static readonly GROUP_ERROR = 'groupLoadError';
+
+  maxLoads = 5;
+  private loads = 0;
+  private readonly items = new Map<string, Item>();
+  /** Picture key → key of the sheet it lies in. */
+  private readonly sheets = new Map<string, string>();
+  private readonly groups = new Map<string, string[]>();
+  private readonly running = new Map<string, GroupLoad>();
+  /** Groups that were loaded and not let go since: what they hold stays. */
+  private readonly held = new Set<string>();
+  private queue: Item[] = [];
+  private readonly reported = new Set<string>();
+
+  constructor(private loader: Loader = browserLoader) {
+    super();
+  }
+
+  /** Reads files another way from now on. */
+  useLoader(loader: Loader): void {
+    this.loader = loader;
+  }
+
+  // ── The list ───────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** Reads a resource list and adds it to what is known. False when it could not be read. */
+  async loadList(url: string): Promise<boolean> {
+    try {
+      this.addList(JSON.parse(await this.loader.text(url)) as ResourceList, url.slice(0, url.lastIndexOf('/') + 1));
+      return true;
+    } catch (error) {
+      report(`the resource list ${url} could not be read`, error);
+      return false;
+    }
+  }
+
+  addList(list: ResourceList, folder = ''): void {
+    for (const [key, entry] of Object.entries(list.resources)) {
+      const url = /^([a-z]+:|\/)/i.test(entry.url) ? entry.url : folder + entry.url;
+      this.addItem(key, { ...entry, url }, true);
+      for (const picture of entry.keys ?? []) if (!this.sheets.has(picture)) this.sheets.set(picture, key);
+    }
+    for (const [name, keys] of Object.entries(list.groups)) this.groups.set(name, keys);
+  }
+
+  private addItem(key: string, entry: ResourceEntry, listed: boolean): Item {
+    const known = this.items.get(key);
+    if (known) return Object.assign(known, entry, { listed });
+    const item: Item = { ...entry, key, listed, state: 'idle', value: null, waiting: [], priority: 0, round: 0 };
+    this.items.set(key, item);
+    return item;
+  }
+
+  /** Whether the key is in the list, as a file or as a picture of a sheet. */
+  knows(key: string): boolean {
+    return this.items.has(key) || this.sheets.has(key);
+  }
+
+  /** The files of a group: key, type and address. */
+  groupItems(name: string): { key: string; type: ResourceType; url: string }[] {
+    return this.filesOf(name).map(({ key, type, url }) => ({ key, type, url }));
+  }
+
+  /** Makes a group out of single keys, to wait for them together; it keeps nothing from being let go. */
+  createGroup(name: string, keys: readonly string[]): void {
+    this.groups.set(name, [...keys]);
+  }
+
+  private filesOf(group: string): Item[] {
+    const files = new Set<Item>();
+    for (const key of this.groups.get(group) ?? []) {
+      const item = this.find(key);
+      if (item) files.add(item);
+    }
+    return [...files];
+  }
+
+  /** The file behind a key, a picture's key inside a sheet, or an address. */
+  private find(source: string, type?: ResourceType): Item | null {
+    const known = this.items.get(source) ?? this.items.get(this.sheets.get(source) ?? '');
+    if (known || !/[/:.]/.test(source)) return known ?? null;
+    // "…/effects/Name.json" is the resource "Name_json", wherever the list has put it.
+    const key = source.slice(source.lastIndexOf('/') + 1).replaceAll('.', '_');
+    if (!/^[a-z]+:|^\/\/|\?/i.test(source) && this.items.has(key)) return this.items.get(key)!;
+    return this.addItem(source, { type: type ?? 'image', url: source }, false);
+  }
+
+  // ── Single resources ───────────────────────────────────────────────────────────────────────────────────────────
+
+  /** A picture by key or address, when it is loaded. A key that nobody has drawn answers the neutral tile. */
+  get(key: string): Texture | null {
+    if (!this.isKnown(key)) return this.missing(key) ? null : this.get(NEUTRAL);
+    const item = this.items.get(key) ?? this.items.get(this.sheets.get(key) ?? '');
+    return item?.value ? pictureIn(item.value, key) : null;
+  }
+
+  load(key: string, done: (texture: Texture | null) => void, priority = AT_ONCE): void {
+    if (!this.isKnown(key)) {
+      if (this.missing(key)) done(null);
+      else this.load(NEUTRAL, done, priority);
+      return;
+    }
+    this.request(this.find(key)!, priority, (loaded) => done(loaded ? pictureIn(loaded, key) : null));
+  }
+
+  private isKnown(source: string): boolean {
+    return this.knows(source) || /[/:.]/.test(source);
+  }
+
+  /** Tells once that a key has no picture; true when there is not even a neutral one to show for it. */
+  private missing(key: string): boolean {
+    if (!this.reported.has(key)) {
+      this.reported.add(key);
+      report(`there is no picture ${key}`);
+    }
+    return key === NEUTRAL || !this.knows(NEUTRAL);
+  }
+
+  /** Any loaded resource by key or address; null while it is not loaded. */
+  item(key: string): Loaded | null {
+    return (this.items.get(key) ?? (this.isKnown(key) ? this.find(key) : null))?.value ?? null;
+  }
+
+  /** The text of a loaded file, "" while it is not there. */
+  text(key: string): string {
+    const value = this.item(key);
+    return typeof value === 'string' ? value : '';
+  }
+
+  /** The pictures of a loaded sheet or bitmap font. */
+  sheet(key: string): Sheet | null {
+    const value = this.item(key);
+    return value instanceof Sheet ? value : null;
+  }
+
+  /** Loads anything by key, or by address as the given type. Calls back at once when it is loaded; null on failure. */
+  loadItem(source: string, done: Done = () => {}, options: { type?: ResourceType; priority?: number } = {}): void {
+    const item = this.find(source, options.type);
+    if (item) {
+      this.request(item, options.priority ?? AT_ONCE, done);
+      return;
+    }
+    report(`there is no resource ${source}`);
+    done(null);
+  }
+
+  private request(item: Item, priority: number, done: Done): void {
+    if (item.state === 'loaded') {
+      done(item.value);
+      return;
+    }
+    item.waiting.push(done);
+    if (item.state === 'idle') {
+      item.state = 'queued';
+      item.priority = priority;
+      this.queue.push(item);
+    } else {
+      item.priority = Math.max(item.priority, priority);
+    }
+    this.next();
+  }
+
+  private next(): void {
+    while (this.loads < this.maxLoads && this.queue.length) {
+      let first = 0;
+      for (let i = 1; i < this.queue.length; i++) if (this.queue[i].priority > this.queue[first].priority) first = i;
+      const [item] = this.queue.splice(first, 1);
+      item.state = 'loading';
+      this.loads++;
+      void this.fetch(item);
+    }
+  }
+
+  private async fetch(item: Item): Promise<void> {
+    const { round } = item;
+    let value: Loaded | null = null;
+    try {
+      value = await this.read(item).catch(async () => {
+        await new Promise<void>((again) => void clock.after(RETRY_PAUSE, again));
+        return this.read(item);
+      });
+    } catch (error) {
+      if (round === item.round) report(`${item.url} could not be loaded`, error);
+    }
+    this.loads--;
+    if (round !== item.round) {
+      letGo(value);
+    } else {
+      item.state = value === null ? 'idle' : 'loaded';
+      item.value = value;
+      if (value === null) {
+        this.forget(item);
+        this.dispatch(new ResourceEvent(Resources.ITEM_ERROR, '', item.key, item.url));
+      }
+      answer(item, value);
+    }
+    this.next();
+  }
+
+  private async read(item: Item): Promise<Loaded> {
+    const { loader } = this;
+    const { url, type } = item;
+    switch (type) {
+      case 'text':
+        return loader.text(url);
+      case 'json':
+        return JSON.parse(await loader.text(url)) as object;
+      case 'binary':
+      case 'sound':
+        return loader.bytes(url);
+      case 'image': {
+        const { handle, width, height, alpha } = await loader.picture(url, item.pixelHit === true);
+        const source = new TextureSource(handle, width, height, alpha);
+        const size = [item.width ?? width, item.height ?? height] as const;
+        return new Texture(source, new Rect(0, 0, width, height), ...size, null, item.grid ?? null);
+      }
+      case 'sheet':
+      case 'font': {
+        const file = JSON.parse(await loader.text(url)) as SheetFile;
+        const folder = url.slice(0, url.lastIndexOf('/') + 1);
+        const { handle, width, height, alpha } = await loader.picture(folder + file.image, item.pixelHit === true);
+        return new Sheet(new TextureSource(handle, width, height, alpha), file);
+      }
+    }
+  }
+
+  // ── Groups ─────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** Loads a whole group, those of higher priority first. True when every file of it arrived. */
+  loadGroup(name: string, priority = 0): Promise<boolean> {
+    const running = this.running.get(name);
+    if (running && running.priority >= priority) return running.done;
+    if (!this.groups.has(name)) report(`there is no resource group ${name}`);
+    const done = this.gather(name, priority);
+    this.running.set(name, { done, priority });
+    return done;
+  }
+
+  private async gather(name: string, priority: number): Promise<boolean> {
+    const files = this.filesOf(name);
+    const unknown = (this.groups.get(name) ?? []).filter((key) => !this.isKnown(key));
+    for (const key of unknown) this.missing(key);
+    this.held.add(name);
+    let [loaded, failed] = [0, 0];
+    await Promise.all(
+      files.map(
+        (item) =>
+          new Promise<void>((arrived) => {
+            this.request(item, priority, (value) => {
+              if (value) loaded++;
+              else failed++;
+              const { key, url } = item;
+              this.dispatch(new ResourceEvent(Resources.GROUP_PROGRESS, name, key, url, loaded, files.length));
+              arrived();
+            });
+          }),
+      ),
+    );
+    // Asked again with a higher priority meanwhile: that call tells the end.
+    const running = this.running.get(name);
+    if (running && running.priority > priority) return running.done;
+    this.running.delete(name);
+    const whole = !failed && !unknown.length && this.groups.has(name);
+    const type = whole ? Resources.GROUP_COMPLETE : Resources.GROUP_ERROR;
+    this.dispatch(new ResourceEvent(type, name, '', '', loaded, files.length));
+    return whole;
+  }
+
+  isGroupLoaded(name: string): boolean {
+    const files = this.filesOf(name);
+    return files.length > 0 && files.every((item) => item.state === 'loaded');
+  }
+
+  // ── Letting go ─────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /**
+   * Lets a group or a single resource go, also one that is still on its way. Files that another loaded group holds
+   * stay, and so does a sheet as long as any of its pictures is on the screen, when only one picture was named.
+   * Returns whether anything was let go.
+   */
+  destroy(name: string): boolean {
+    if (this.groups.has(name)) {
+      this.held.delete(name);
+      return this.filesOf(name).filter((item) => this.drop(item)).length > 0;
+    }
+    const item = this.isKnown(name) ? this.find(name) : null;
+    if (!item) return false;
+    const shared = this.sheets.has(name) && item.value instanceof Sheet;
+    if (shared && [...(item.value as Sheet).textures.values()].some((texture) => texture.userCount)) return false;
+    return this.drop(item);
+  }
+
+  private drop(item: Item): boolean {
+    if (item.state === 'idle') return false;
+    for (const group of this.held) if (this.filesOf(group).includes(item)) return false;
+    const { value } = item;
+    if (item.state === 'queued') this.queue = this.queue.filter((other) => other !== item);
+    item.round++;
+    item.state = 'idle';
+    item.value = null;
+    this.forget(item);
+    letGo(value);
+    answer(item, null);
+    return true;
+  }
+
+  /** Players' heads and the like come by thousands of addresses; those not in use are not kept in mind. */
+  private forget(item: Item): void {
+    if (!item.listed) this.items.delete(item.key);
+  }
+}
+
+function pictureIn(loaded: Loaded, key: string): Texture | null {
+  if (loaded instanceof Sheet) return loaded.get(key);
+  return loaded instanceof Texture ? loaded : null;
+}
+
+function letGo(value: Loaded | null): void {
+  if (value instanceof Texture || value instanceof Sheet) value.source.destroy();
+}
+
+function answer(item: Item, value: Loaded | null): void {
+  const waiting = item.waiting;
+  item.waiting = [];
+  for (const done of waiting) {
+    try {
+      done(value);
+    } catch (error) {
+      report(`whoever waited for ${item.key} failed`, error);
+    }
+  }
+}
+
+export const resources = new Resources();

@@ -1,0 +1,50 @@
+import { Container } from '../../src/engine/display/Container.ts';
+import { Group } from '../../src/engine/display/Group.ts';
+import { Rect } from '../../src/engine/geometry.ts';
+import { Box } from '../../src/engine/kit/Box.ts';
+import { Image } from '../../src/engine/kit/Image.ts';
+import { Label } from '../../src/engine/kit/Label.ts';
+import { Shape } from '../../src/engine/kit/Shape.ts';
+import { painter } from '../../src/engine/painter.ts';
+import type { PixiPainter } from '../../src/engine/pixi/PixiPainter.ts';
+import { startEngine } from '../../src/engine/platform/startEngine.ts';
+import { Resources, resources } from '../../src/engine/resource/Resources.ts';
+import { Texture, TextureSource } from '../../src/engine/resource/Texture.ts';
+import { clock } from '../../src/engine/time/Clock.ts';
+
+const stage = await startEngine({ holder: document.getElementById('stage')! });
+
+/** A picture made on the spot: one colour, with the given part left transparent. */
+function paint(width: number, height: number, draw: (context: CanvasRenderingContext2D) => void): Texture {
+  const canvas = document.createElement('canvas');
+  canvas.width = width;
+  canvas.height = height;
+  draw(canvas.getContext('2d')!);
+  const source = new TextureSource(painter().upload(canvas, width, height), width, height);
+  return new Texture(source, new Rect(0, 0, width, height), width, height);
+}
+
+/** What a test in the browser works with. */
+const engine = {
+  stage,
+  painter: painter() as PixiPainter,
+  paint,
+  clock,
+  resources,
+  Box,
+  Container,
+  Group,
+  Image,
+  Label,
+  Rect,
+  Resources,
+  Shape,
+  Texture,
+  TextureSource,
+};
+
+declare global {
+  var engine: EnginePage;
+}
+export type EnginePage = typeof engine;
+globalThis.engine = engine;
