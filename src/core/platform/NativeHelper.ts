@@ -1,7 +1,9 @@
+import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
 import { neighbour } from '../../neighbours.ts';
 import { debug } from '../debug.ts';
 import { AppConfig, type PayOrder } from './AppConfig.ts';
+import { entry } from './entry.ts';
 import { isWebLink } from './links.ts';
 import { queryTail, queryValue } from './query.ts';
 import { shell } from './shell.ts';
@@ -69,7 +71,7 @@ export class NativeHelper {
   static LoadingBgName = '';
 
   /** The login that waits for the platform server's address. */
-  static #waiting: { reload: boolean; timer: ReturnType<typeof setTimeout> } | null = null;
+  static #waiting: { reload: boolean; stop: () => void } | null = null;
 
   static isNative(): boolean {
     return shell() !== undefined;
@@ -220,7 +222,7 @@ export class NativeHelper {
     listen('onGameShareCallback', ({ ret, later }) => {
       if (ret !== true) return;
       const shared = (): void => neighbour('ActivityShareData').shareSucceed();
-      if (later === true) setTimeout(shared, 5000);
+      if (later === true) clock.after(5000, shared);
       else shared();
     });
     listen('onGetPushId', ({ pushId, appName }) => {
@@ -236,9 +238,9 @@ export class NativeHelper {
     hear('onKefuMsg', (count) => NativeHelper.onKefuMsgCountChange(Number(count) || 0));
     hear('onLogoutSuccess', () => {
       lumo.LocalData.setOpenId('');
-      lumo.AppMediator.app().root.reloadGame(true);
+      entry().reloadGame(true);
     });
-    hear('onResetLogin', () => lumo.AppMediator.app().root.showLoginView());
+    hear('onResetLogin', () => entry().showLoginView());
     hear('onRealNameResult', () => lumo.AppFacade.sendNotification('name_ver_success'));
     hear('onSkipVideo', () => lumo.AppFacade.sendNotification(lumo.Video.VideoSkipNotifi));
   }
@@ -280,7 +282,7 @@ export class NativeHelper {
     AppConfig.PLATFORM = config.platform;
     AppConfig.VERSION = config.VERSION || AppConfig.VERSION;
     if (config.serverDomain) lookUpHost(config.serverDomain);
-    lumo.AppMediator.app().root.onGetConfig();
+    entry().onGetConfig();
   }
 
   static onLoginSuccess(login: Report): void {
@@ -307,8 +309,8 @@ export class NativeHelper {
     AppConfig.channel = login.channel || AppConfig.channel;
     const reload = login.switch === true;
     if (login.isServerDomain === true && !NativeHelper.IsGetserverDomain) {
-      clearTimeout(NativeHelper.#waiting?.timer);
-      NativeHelper.#waiting = { reload, timer: setTimeout(NativeHelper.resumeLogin, HOST_TIMEOUT) };
+      NativeHelper.#waiting?.stop();
+      NativeHelper.#waiting = { reload, stop: clock.after(HOST_TIMEOUT, NativeHelper.resumeLogin) };
     } else {
       enterWithAccount(reload);
     }
@@ -318,7 +320,7 @@ export class NativeHelper {
   static resumeLogin(): boolean {
     const waiting = NativeHelper.#waiting;
     if (!waiting) return false;
-    clearTimeout(waiting.timer);
+    waiting.stop();
     NativeHelper.#waiting = null;
     enterWithAccount(waiting.reload);
     return true;
@@ -328,7 +330,7 @@ export class NativeHelper {
   static onErrorShow(code: string): void {
     const text = Object.hasOwn(ERROR_TEXTS, code) && ERROR_TEXTS[code];
     lumo.Utils.callLater(() => {
-      if (text) neighbour('MessageTip').AddMessageError2Tag(text);
+      if (text) lumo.MessageTip.AddMessageError2Tag(text);
       else if (code === '10014') lumo.AppFacade.sendNotification('Binding_Account');
     }, NativeHelper);
   }
@@ -345,7 +347,7 @@ export class NativeHelper {
 
   static onAuthenCallback({ ret, lanId }: Report): void {
     if (lumo.SourceUtils.isIOS()) {
-      if (ret === 0) neighbour('UpManager').closeAll(false);
+      if (ret === 0) lumo.UpManager.closeAll(false);
     } else if (ret === 0) {
       closeWithSuccess();
     } else {
@@ -355,7 +357,7 @@ export class NativeHelper {
 
   static onKefuMsgCountChange(count: number): void {
     NativeHelper.Kefu_Msg_Count = count;
-    if (count <= 0) neighbour('UpManager').hideTagTips('RemindView', 3);
+    if (count <= 0) lumo.UpManager.hideTagTips('RemindView', 3);
     lumo.AppFacade.sendNotification('NotifyUpdateBtn');
     lumo.AppFacade.sendNotification('SecretaryPop');
   }
@@ -399,7 +401,7 @@ function lookUpHost(domain: string): void {
       else debug('address of the platform server refused');
       AppConfig.NO_ComposePlatform = !Number(status);
       NativeHelper.IsGetserverDomain = true;
-      if (!NativeHelper.resumeLogin() && NativeHelper.IsLoginSuccess) lumo.AppMediator.app().root.onLoginSuccess();
+      if (!NativeHelper.resumeLogin() && NativeHelper.IsLoginSuccess) entry().onLoginSuccess();
     },
     NativeHelper,
     query,
@@ -414,16 +416,16 @@ function platformAddress(reported: string): string {
 }
 
 function enterWithAccount(reload: boolean): void {
-  const { root } = lumo.AppMediator.app();
-  if (reload && !lumo.LoadControl.IS_LOADING) root.reloadGame(true);
+  const root = entry();
+  if (reload && !neighbour('LoadControl').IS_LOADING) root.reloadGame(true);
   else root.onLoginSuccess();
 }
 
 function oneButton(text: number): void {
-  neighbour('UpManager').dialog(lumo.Language.getLanguage(text), null, null, true);
+  lumo.UpManager.dialog(lumo.Language.getLanguage(text), null, '', true);
 }
 
 function closeWithSuccess(): void {
-  neighbour('UpManager').closeAll(false);
-  lumo.Utils.callLater(() => neighbour('MessageTip').AddMessageInfo2Tag(710068), NativeHelper);
+  lumo.UpManager.closeAll(false);
+  lumo.Utils.callLater(() => lumo.MessageTip.AddMessageInfo2Tag(710068), NativeHelper);
 }

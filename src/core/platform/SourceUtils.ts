@@ -1,13 +1,16 @@
+import { ResourceEvent, Resources, resources } from '../../engine/resource/Resources.ts';
 import { classByName, lumo } from '../../lumo.ts';
 import { neighbour } from '../../neighbours.ts';
 import { debug } from '../debug.ts';
 import { AppConfig } from './AppConfig.ts';
 import { type Archive, openArchive } from './archive.ts';
+import { entry } from './entry.ts';
 import { isUpdateLink, openInNewWindow } from './links.ts';
 import { queryValue } from './query.ts';
 import { shell } from './shell.ts';
 
-type Callback = (reply: never) => void;
+// eslint-disable-next-line @typescript-eslint/no-explicit-any
+type Callback = (reply: any) => void;
 
 const SECURE_PLATFORMS = ['wanba', 'weixin', 'bmvexo', 'brint2', 'carrowwx', 'carrowapk'];
 const PELAGO_PLATFORMS = ['pelago', 'pelago2', 'pelago4', 'pelago5', 'pelago6'];
@@ -209,8 +212,8 @@ export class SourceUtils {
   /** Looks for newer content after a long pause in the background. */
   static getBackVersion(): void {
     if (!lumo.NativeHelper.IsLoginSuccess) return;
-    const { root } = lumo.AppMediator.app();
-    const shown = !lumo.Client.Is_First;
+    const root = entry();
+    const shown = !neighbour('Client').Is_First;
     if (shown) {
       root.setLoadTip('加载游戏中...');
       root.showProgress(true);
@@ -234,7 +237,7 @@ export class SourceUtils {
     const text = byHand
       ? '游戏已更新完毕。请关闭进程后，重新登录体验最新内容。'
       : '游戏已更新完毕，点击确定更新到游戏最新版本';
-    neighbour('UpManager').dialog(text, () => lumo.NativeHelper.quitGame(), '版本更新', true, '确定');
+    lumo.UpManager.dialog(text, () => lumo.NativeHelper.quitGame(), '版本更新', true, '确定');
     return true;
   }
 
@@ -247,7 +250,7 @@ export class SourceUtils {
       else debug('update address refused');
       SourceUtils.verUpdate(url);
     };
-    neighbour('UpManager').dialog('诚邀老板您体验游戏的最新内容', update, '版本更新', true, '更新');
+    lumo.UpManager.dialog('诚邀老板您体验游戏的最新内容', update, '版本更新', true, '更新');
   }
 
   /** Opens a page or a store entry: natively through the shell, else in a new window. */
@@ -260,14 +263,14 @@ export class SourceUtils {
   /** Downloads a zip archive. Nothing is called back when it fails: the listener of failed loads tells the player. */
   static getZipResByUrl(url: string, callback: (archive: Archive) => void, target?: unknown): void {
     debug('archive', archiveName(url));
-    void downloadArchive(url).then((archive) => {
-      if (archive) {
-        callback.call(target, archive);
-        return;
-      }
-      neighbour('ResLoadErrEvent').onLoadError({ url });
-      if (lumo.NativeHelper.isNative()) lumo.PushNotify.showDisconnect(lumo.Language.getLanguage('netTip'));
-    });
+    const done = (bytes: unknown): void => {
+      // Its content changes without its address, so the next login must ask again.
+      resources.destroy(url);
+      const archive = bytes ? openOrReport(bytes as ArrayBuffer, url) : null;
+      if (archive) callback.call(target, archive);
+      else if (lumo.NativeHelper.isNative()) lumo.PushNotify.showDisconnect(lumo.Language.getLanguage('netTip'));
+    };
+    resources.loadItem(url, done, { type: 'binary' });
   }
 }
 
@@ -300,13 +303,13 @@ function archiveName(url: string): string {
   return /[?&]file=([\w-]+)/.exec(url)?.[1] ?? url.replace(/\?.*/, '');
 }
 
-async function downloadArchive(url: string): Promise<Archive | null> {
+/** Bytes that are no archive count as a load that failed. */
+function openOrReport(bytes: ArrayBuffer, url: string): Archive | null {
   try {
-    const response = await fetch(url);
-    if (!response.ok) throw new Error(`status ${response.status}`);
-    return openArchive(await response.arrayBuffer());
+    return openArchive(bytes);
   } catch (error) {
-    debug(`archive ${archiveName(url)} failed: ${(error as Error).message}`);
+    debug(`no archive: ${archiveName(url)}`, (error as Error).message);
+    resources.dispatch(new ResourceEvent(Resources.ITEM_ERROR, '', url, url));
     return null;
   }
 }

@@ -1,5 +1,7 @@
 import { strToU8, zipSync } from 'fflate';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { stillLoader } from '../../engine/resource/Loader.ts';
+import { Resources, resources } from '../../engine/resource/Resources.ts';
 import { lumo } from '../../lumo.ts';
 import { AppConfig } from './AppConfig.ts';
 import { isUpdateLink, isWebLink } from './links.ts';
@@ -56,7 +58,6 @@ beforeEach(() => {
     },
     MessageTip: { AddMessageInfo2Tag: vi.fn(), AddMessageError2Tag: vi.fn() },
     PushNotify: { showDisconnect: vi.fn() },
-    ResLoadErrEvent: { onLoadError: vi.fn() },
     RoleData: { RoleID: 5, CompanyName: '晨光', CompanyLevel: 3, isCacheLogin: false },
     Sound: { stop: vi.fn() },
     UpManager: {
@@ -70,7 +71,6 @@ beforeEach(() => {
 
 afterEach(() => {
   vi.useRealTimers();
-  vi.unstubAllGlobals();
   delete page.lumoShell;
   Object.assign(AppConfig, settings, { Server: { ...settings.Server, id: 0, is_update: false } });
   Object.assign(NativeHelper, state);
@@ -165,20 +165,22 @@ test('the forced update comes back after each press and opens no odd address', (
   expect(calls.filter(([name]) => name === 'versionUpdate')).toEqual([['versionUpdate', 'https://store.example/app']]);
 });
 
-test('an archive arrives as its entries; what is none is told as a failed load', async () => {
-  const bytes = zipSync({ 'b.txt': strToU8('二'), '1.txt': strToU8('one') });
-  const answers = [new Response(bytes as BodyInit), new Response('no archive'), new Response('', { status: 500 })];
-  vi.stubGlobal('fetch', async () => answers.shift());
+test('an archive arrives as its entries, anew each time; what is none counts as a failed load', async () => {
+  const zip = zipSync({ 'b.txt': strToU8('二'), '1.txt': strToU8('one') });
+  const answers = [zip, zip, 'no archive'];
+  resources.useLoader(stillLoader(() => answers.shift()!));
+  const failed: string[] = [];
+  resources.on(Resources.ITEM_ERROR, ({ url }) => failed.push(url), failed);
   const texts: string[] = [];
-  for (let i = 0; i < 3; i++) {
-    SourceUtils.getZipResByUrl('http://p/?action=game.h5Download&file=h5-config&sid=1', (archive) => {
+  const url = 'http://p/?action=game.h5Download&file=h5-config&sid=1';
+  while (answers.length > 0) {
+    SourceUtils.getZipResByUrl(url, (archive) => {
       for (const [name, entry] of archive) texts.push(`${name} ${entry.text()}`);
     });
-    await vi.waitFor(() => expect(answers).toHaveLength(2 - i));
     await vi.advanceTimersByTimeAsync(0);
   }
-  expect(texts).toEqual(['b.txt 二', '1.txt one']);
-  expect(lumo.ResLoadErrEvent.onLoadError).toHaveBeenCalledTimes(2);
+  expect(texts).toEqual(['b.txt 二', '1.txt one', 'b.txt 二', '1.txt one']);
+  expect(failed).toEqual([url]);
 });
 
 test('a login report fills the settings and forwards the rest', () => {

@@ -1,0 +1,16 @@
+import { lumo } from '../../lumo.ts';
+
+/** What the app shell and the platform tell the entry class. */
+export interface Entry {
+  onGetConfig(): void;
+  onLoginSuccess(): void;
+  reloadGame(switchAccount?: boolean): void;
+  showLoginView(): void;
+  setLoadTip(text: string): void;
+  showProgress(show: boolean): void;
+  hideProgress(): void;
+}
+
+export function entry(): Entry {
+  return lumo.AppMediator.app().root as unknown as Entry;
+}
