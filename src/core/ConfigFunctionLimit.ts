@@ -41,11 +41,13 @@ export class ConfigFunctionLimit {
   }
 
   static GetBtnVisibleCompanyLevel(button: string): number {
-    return openLevel(({ Type, FuncName }) => (Type === SHOWN || Type === SHOWN_WITH_EFFECT) && FuncName === button);
+    return openLevel(
+      ({ Type, FuncName }) => (Type === SHOWN || Type === SHOWN_WITH_EFFECT) && String(FuncName) === button,
+    );
   }
 
   static GetBtnGrayCompanyLevel(button: string): number {
-    return openLevel(({ Type, FuncName }) => Type === GREY && FuncName === button);
+    return openLevel(({ Type, FuncName }) => Type === GREY && String(FuncName) === button);
   }
 
   /** What opens at exactly that level; 0 for nothing. */
@@ -54,6 +56,6 @@ export class ConfigFunctionLimit {
   }
 
   static GetNpcCompanyLevel(building: number): number {
-    return openLevel(({ FuncName }) => FuncName !== '' && Number(FuncName) === Number(building));
+    return openLevel(({ FuncName }) => Boolean(FuncName) && Number(FuncName) === building);
   }
 }

@@ -1,3 +1,4 @@
+import { resources } from '../engine/resource/Resources.ts';
 import { lumo } from '../lumo.ts';
 import { debug } from './debug.ts';
 import { LocalData } from './LocalData.ts';
@@ -64,7 +65,7 @@ export class Language {
   }
 
   loadLocalLan(): void {
-    this.#storeTexts(parse(lumo.ResourceLoader.getText('LanguageCn_txt')));
+    this.#storeTexts(parse(resources.text('LanguageCn_txt')));
   }
 
   /** Fetches texts and names of the chosen language; calls back once both are in. */

@@ -147,7 +147,8 @@ function sayInChat(): void {
   const text = Language.getLanguageNum(700000 + numbers.random(Number(start?.Value), Number(end?.Value)));
   const message = {
     chat_type: neighbour('ChatTypeConfig').System,
-    chat_msg: { content_type: neighbour('ChatContentConfig').System, chat_data: text },
+    content_type: neighbour('ChatContentConfig').System,
+    chat_msg: { chat_data: text },
     chat_role: { nick: '' },
   };
   send(neighbour('GameCommand').MainChatRecv, message);
