@@ -44,7 +44,7 @@ export interface Neighbours {
   ChatNewsTickerView: { clearView: Does };
   ChatTypeConfig: { System: number };
   ChristmasData: { clear: Does };
-  ClanInfo: { ClanId: number; ClanName: string };
+  ClanInfo: { ClanId: number; ClanName: string; IsOpenClanView: boolean };
   ClanMudule: { GetRoleClanInfoRes: Does; SendClanUserList: Does; show_info_view: boolean };
   Client: { Is_First: boolean };
   CompanyModule: { ShareholderResp: Does };
@@ -64,7 +64,7 @@ export interface Neighbours {
   GameCommand: { INITIALIZE: string; MainChatRecv: string };
   GroupBuyMudule: { clear: Does };
   GrowthFundData: { clear: Does };
-  GuideCfg: { clear: Does };
+  GuideCfg: { clear: Does; getGuideConfig: (id: number, step: number) => any };
   H5SDKConfig: {
     getSDKInfo: Does;
     reportRoleStatus: Does;
@@ -94,9 +94,11 @@ export interface Neighbours {
   PreferentialGiftData: { GReqPreferentialGiftInfos: Does };
   PurchaseModule: { ResPurchaseScan: Does };
   RedPacketData: { clear: Does };
-  ResLoadErrEvent: { onLoadError: Does };
   RobbedModule: { RobbedListResp: Does };
   RoleCommand: { ROLE_CREATE: string };
+  TaskData: { IsGuiding: boolean; IsAfterGuide: boolean; CurrTaskGuidanceId: number; CurrTaskGuidanceStep: number };
+  TaskGuidanceUtil: { checkIsGuideWithType: (kind: number) => boolean };
+  GuideType: { Panel: number };
   RoleData: {
     RoleID: number | string;
     Cash: number | string;
@@ -153,7 +155,17 @@ export interface Neighbours {
   StaffModel: { loadData: Does };
   StockModule: { ResStockList: Does };
   SuperFundModule: { clear: Does };
-  TaskGuide: { TaskGuidanceRes: Does; clear: Does; isFirst: boolean };
+  TaskGuide: {
+    TaskGuidanceRes: Does;
+    clear: Does;
+    isFirst: boolean;
+    IsClose: boolean;
+    IsPopUp: boolean;
+    hideArrow: Does;
+    ShowArrowInScene: Does;
+    stopGuide: Does;
+    HandleAllUIClosed: Does;
+  };
   TimelimitIndianaData: { clear: Does };
   ToolBarMediator: { NAME: string };
   TradeCenterData: { clear: Does };
@@ -182,7 +194,7 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
   ActivityTyps: { CumulativeLogin: 43 },
   ChatContentConfig: { System: 5 },
   ChatTypeConfig: { System: 5 },
-  ClanInfo: { ClanId: 0, ClanName: '' },
+  ClanInfo: { ClanId: 0, ClanName: '', IsOpenClanView: false },
   Client: { Is_First: false },
   FailGuideType: { PersonalCash: 1, Gold: 2, Silver: 3, Cash: 4 },
   GameCommand: { INITIALIZE: 'game_init', MainChatRecv: 'main_chat_recv' },
@@ -204,6 +216,9 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
   UpManager: { CurrentTagPanel: null, m_pMask: null },
   ActivityBcData: { FileData: {}, curVisitFile: 0 },
   BuyGoldData: { good_id: 0 },
+  TaskGuide: { IsClose: true, IsPopUp: false },
+  TaskData: { IsGuiding: false, IsAfterGuide: false },
+  GuideType: { Panel: 3 },
   RoleData: {
     RoleID: 0,
     Cash: 0,

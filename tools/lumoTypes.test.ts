@@ -35,7 +35,20 @@ test('classes, enums and constants of the game are declared; types, helpers, tes
     "  State: typeof import('./land/Land.tsx').State;",
     '}',
     '',
+    "/** What can be shown: the tags of skins, beside the engine's own. */",
+    'export interface LumoWidgets {',
+    '}',
+    '',
   ]);
+});
+
+test('classes that can be shown are found through all they extend', () => {
+  put('engine/display/Box.ts', 'export class DisplayObject {} export class Box extends DisplayObject {}');
+  put('ui/Row.ts', 'export class Row<T = number> extends Box {}');
+  put('shop/ShopRow.ts', 'export class ShopRow extends Row<string> {} export class ShopData extends Map {}');
+  const out = join(src, 'out.ts');
+  writeLumoTypes(src, out);
+  expect(readFileSync(out, 'utf8')).toMatch(/LumoWidgets {\n  Row: .*\n  ShopRow: .*\n}/);
 });
 
 test('two files that export one name are refused, and both are named', () => {

@@ -25,26 +25,52 @@ export function registeredNames(src = 'src'): Map<string, string> {
 }
 
 function gameFiles(src: string): string[] {
+  return sourceFiles(src).filter((file) => !file.startsWith('engine/') && file.includes('/'));
+}
+
+function sourceFiles(src: string): string[] {
   return readdirSync(src, { recursive: true, encoding: 'utf8' })
     .map((file) => file.replaceAll('\\', '/'))
-    .filter((file) => /\/.*\.tsx?$/.test(file) && !/^engine\/|\.test\.|\.d\.ts$/.test(file))
+    .filter((file) => /\.tsx?$/.test(file) && !/\.test\.|\.d\.ts$|\.generated\./.test(file))
     .sort();
 }
 
+function parse(file: string): ReturnType<typeof parseSync> {
+  const parsed = parseSync(file, readFileSync(file, 'utf8'));
+  if (parsed.errors.length > 0) throw new Error(`${file}: ${parsed.errors[0].message}`);
+  return parsed;
+}
+
 function exportedValues(file: string): string[] {
-  const { module, errors } = parseSync(file, readFileSync(file, 'utf8'));
-  if (errors.length > 0) throw new Error(`${file}: ${errors[0].message}`);
-  return module.staticExports
-    .flatMap((statement) => statement.entries)
+  return parse(file)
+    .module.staticExports.flatMap((statement) => statement.entries)
     .filter((entry) => !entry.isType && entry.exportName.name && /^[A-Z]/.test(entry.exportName.name))
     .map((entry) => entry.exportName.name as string);
 }
 
+/** Classes that can be shown, found by what they extend: these are the tags that skins may use. */
+export function displayClasses(src = 'src'): Set<string> {
+  const bases = new Map<string, string>();
+  for (const file of sourceFiles(src)) {
+    const text = readFileSync(join(src, file), 'utf8');
+    for (const [, name, base] of text.matchAll(/\bclass (\w+)(?:<.*?>)? extends (\w+)/g)) bases.set(name, base);
+  }
+  const isShown = (name: string): boolean => {
+    let at: string | undefined = name;
+    for (let step = 0; at && at !== 'DisplayObject' && step < 30; step++) at = bases.get(at);
+    return at === 'DisplayObject';
+  };
+  return new Set([...bases.keys()].filter(isShown));
+}
+
 export function writeLumoTypes(src = 'src', out = declaration): void {
-  const lines = [...registeredNames(src)]
-    .sort(([a], [b]) => (a < b ? -1 : 1))
-    .map(([name, file]) => `  ${name}: typeof import('./${file}').${name};\n`);
-  const text = `// Written by \`npm run types\`.\nexport interface Lumo {\n${lines.join('')}}\n`;
+  const names = [...registeredNames(src)].sort(([a], [b]) => (a < b ? -1 : 1));
+  const shown = displayClasses(src);
+  const lines = names.map(([name, file]) => `  ${name}: typeof import('./${file}').${name};\n`);
+  const tags = names.filter(([name]) => shown.has(name)).map(([name]) => `  ${name}: Lumo['${name}'];\n`);
+  const text =
+    `// Written by \`npm run types\`.\nexport interface Lumo {\n${lines.join('')}}\n\n` +
+    `/** What can be shown: the tags of skins, beside the engine's own. */\nexport interface LumoWidgets {\n${tags.join('')}}\n`;
   if (existsSync(out) && readFileSync(out, 'utf8') === text) return;
   mkdirSync(dirname(out), { recursive: true });
   writeFileSync(out, text);

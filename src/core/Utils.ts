@@ -20,7 +20,7 @@ function gather<Groups extends object[]>(...groups: Groups): (new () => object) 
 }
 
 /** The everyday operations of the whole client. A new group is one file in `utils/` and one name here. */
-export class Utils extends gather(clock, collections, dates, host, map, money, names, numbers, richText, text) {
+export class Utils extends gather(clock, collections, dates, host, layout, map, money, names, numbers, richText, text) {
   /** The server's clock in milliseconds, as its last answer gave it. */
   static get ServerTime(): number {
     return serverClock.time;

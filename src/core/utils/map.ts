@@ -4,6 +4,7 @@ import { AppFacade } from '../AppFacade.ts';
 /** What the framework asks of a map. */
 export interface MapObject {
   destory(): void;
+  showObjects(show: boolean): void;
 }
 
 /** The map on show, or null before the first one. */

@@ -1,0 +1,27 @@
+import { lumo } from '../lumo.ts';
+import { neighbour } from '../neighbours.ts';
+import { AppFacade } from './AppFacade.ts';
+import { debug } from './debug.ts';
+
+/** Through this the game's features notify each other; what the company's level has not opened yet is held back. */
+export class ApplicationFacade {
+  static getInstance(): AppFacade {
+    return AppFacade.getInstance();
+  }
+
+  static get ACTION_NAME(): string {
+    return AppFacade.ACTION_NAME;
+  }
+
+  static sendNotification(name: string, body?: unknown, type?: string): void {
+    debug(`Notification:${name}`);
+    const openLevel = lumo.ConfigFunctionLimit.GetOpenLevelByViewName(name);
+    // Briefcases are opened from where they were won, whatever the level.
+    if (neighbour('RoleData').CompanyLevel < openLevel && name !== 'OpenBriefcase') {
+      const text = lumo.Utils.stringFormat(lumo.Language.getLanguage(741402), openLevel);
+      neighbour('MessageTip').AddMessageInfo(text);
+      return;
+    }
+    AppFacade.sendNotification(name, body, type);
+  }
+}

@@ -1,0 +1,26 @@
+import '../engine/kit/index.ts';
+import { useSkinSources, type AnySkin } from '../engine/skin/skin.ts';
+import type { LumoWidgets } from '../lumo.generated.ts';
+import { classByName, lumo } from '../lumo.ts';
+
+declare module '../engine/skin/skin.ts' {
+  interface Widgets extends LumoWidgets {}
+}
+
+/**
+ * Ties skins to the game. Code names a skin by a path ("app/common/UIDialogSkin"); it is registered under the path's
+ * last name, or, where two folders have one of that name, under folder and name ("common_UIDialogSkin").
+ */
+export function useTheme(): void {
+  useSkinSources({
+    texts: (key) => lumo.Language.getLanguage(key),
+    widgets: classByName,
+    skins: (path) => {
+      const [name, folder] = path
+        .replace(/\.\w+$/, '')
+        .split('/')
+        .reverse();
+      return (classByName(`${folder}_${name}`) ?? classByName(name)) as AnySkin | undefined;
+    },
+  });
+}
