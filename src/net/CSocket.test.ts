@@ -1,0 +1,348 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { joinSchema } from '../../data/schema/join.ts';
+import { AppConfig } from '../core/platform/AppConfig.ts';
+import { Utils } from '../core/Utils.ts';
+import { ManualTime } from '../engine/time/ManualTime.ts';
+import { setReporter } from '../engine/report.ts';
+import { lumo } from '../lumo.ts';
+import { ConfigProto } from './ConfigProto.ts';
+import { CSocket } from './CSocket.ts';
+import { decodeFrame, encodeFrame, type Frame } from './frame.ts';
+import { ProtoBuilder } from './ProtoBuilder.ts';
+import { loadSchema } from './Schema.ts';
+
+/** The server's end of the line: a test says what happens on it. */
+class ScriptedSocket {
+  static all: ScriptedSocket[] = [];
+
+  static get last(): ScriptedSocket {
+    return ScriptedSocket.all.at(-1)!;
+  }
+
+  binaryType = '';
+  readyState = 0;
+  sent: Frame[] = [];
+  onopen = (): void => {};
+  onmessage = (_: { data: unknown }): void => {};
+  onclose = (): void => {};
+  onerror = (): void => {};
+
+  constructor(readonly url: string) {
+    ScriptedSocket.all.push(this);
+  }
+
+  send(bytes: Uint8Array): void {
+    this.sent.push(decodeFrame(bytes.slice()) as Frame);
+  }
+
+  close(): void {
+    if (this.readyState === 3) return;
+    this.readyState = 3;
+    this.onclose();
+  }
+
+  open(): void {
+    this.readyState = 1;
+    this.onopen();
+  }
+
+  /** As browsers do it: first the error, then the close. */
+  fail(): void {
+    this.onerror();
+    this.close();
+  }
+
+  receive(data: unknown): void {
+    this.onmessage({ data });
+  }
+
+  answer(id: number, record: object = {}): void {
+    const body = schema.encode(ConfigProto.getProtocol(id)!, record);
+    this.receive(encodeFrame(id, body).buffer);
+  }
+
+  logIn(record: object = {}): void {
+    this.open();
+    this.answer(1201001, { rid: 7, secretary_id: 1, server_time: SERVER_TIME, ...record });
+  }
+}
+
+const SERVER_TIME = 1_800_000_000_000;
+const schema = loadSchema(joinSchema(), { strict: true });
+let time: ManualTime;
+let log: string[];
+let ios: boolean;
+let role: object;
+let loading: { IS_LOADING: boolean };
+
+const note =
+  (name: string) =>
+  (...args: unknown[]): void =>
+    void log.push([name, ...args.filter((arg) => typeof arg !== 'function')].join(' ').trim());
+
+beforeEach(() => {
+  time = ManualTime.install();
+  time.advance(1);
+  log = [];
+  ios = false;
+  role = { RoleID: 0, Head_img: 'http://head' };
+  loading = { IS_LOADING: false };
+  ScriptedSocket.all = [];
+  vi.stubGlobal('WebSocket', ScriptedSocket);
+  Object.assign(lumo, {
+    Utils,
+    SourceUtils: {
+      isIOS: () => ios,
+      isApk: () => true,
+      isUseHttps: () => false,
+      getReloadTime: () => 45000,
+    },
+    Language: { getLanguage: (key: number) => `text${key}` },
+    Config: { SystemStr: { carrow: { Value: 3 } } },
+    RoleData: role,
+    LoadControl: loading,
+    TimerQueue: { timer: note('tick') },
+    GameInfo: { startErrorCheck: note('check'), clearTimeout: note('checked') },
+    PushNotify: { nofify: note('push'), showDisconnect: note('disconnect'), clear() {}, openGates: note('gates') },
+    UpManager: { dialog: note('dialog') },
+    ApplicationMediator: {
+      app: () => ({ effectLevel: { removeChildren() {} }, root: { reloadGame: note('reload') } }),
+    },
+  });
+  ConfigProto.getInstance().registerProto();
+  ProtoBuilder.load(joinSchema());
+});
+
+afterEach(() => {
+  CSocket.onWxShow();
+  CSocket.getInstance().close();
+  CSocket.tryErrNum = 0;
+  AppConfig.IsProto = true;
+  vi.unstubAllGlobals();
+});
+
+function connect(callback: (() => void) | null = () => {}): ScriptedSocket {
+  CSocket.getInstance().setConnectInfo('game.host', 8001);
+  CSocket.getInstance().connect(callback, {});
+  log.length = 0;
+  return ScriptedSocket.last;
+}
+
+function loggedIn(): ScriptedSocket {
+  const socket = connect();
+  socket.logIn();
+  log.length = 0;
+  return socket;
+}
+
+describe('login', () => {
+  it('goes out as the first frame, and its answer sets the clock and starts the ticks', () => {
+    Object.assign(AppConfig, { PLATFORM: 'carrow', OPEN_ID: 'me', sign: 's3cret', time: 1234 });
+    const entered = vi.fn();
+    const socket = connect(entered);
+    expect(socket.url).toBe('ws://game.host:8001');
+    socket.open();
+    expect(socket.sent.map(({ id }) => id)).toEqual([1101001]);
+    expect(schema.decode('GReqLogin', socket.sent[0].body)).toMatchObject({
+      ...{ platform: 'carrow', open_id: 'me', sign: 's3cret', time: 1234, head_url: 1 },
+    });
+    expect(entered).not.toHaveBeenCalled();
+    socket.answer(1201001, { rid: 7, server_time: SERVER_TIME });
+    expect(entered).toHaveBeenCalledOnce();
+    expect(CSocket.getInstance().getRspLogin()).toMatchObject({ rid: 7, secretary_id: null });
+    expect(role).toMatchObject({ RoleID: 7, isHead: false, Head_img: '' });
+    time.advance(60_000);
+    expect(log).toEqual(['checked', 'tick 30', 'tick 30', 'tick 30']);
+    expect(Utils.getServerTimeMill()).toBe(SERVER_TIME + 60_000);
+  });
+
+  it.each([
+    ['carrow', SERVER_TIME / 1000 + 1, ['checked', 'disconnect text756113']],
+    ['nobody', SERVER_TIME / 1000 + 1, ['checked', 'disconnect text756119']],
+    ['carrow', SERVER_TIME / 1000, ['checked', 'tick 30']],
+  ])('tells a banned player of %s', (platform, forbid_time, expected) => {
+    AppConfig.PLATFORM = platform;
+    connect().logIn({ forbid_time });
+    expect(log).toEqual(expected);
+  });
+});
+
+describe('answers', () => {
+  const ask = (name: string): void => CSocket.requestWithProtocol(1106017, (answer) => note(name)(answer.map_type), {});
+
+  it('go to the newest request of their id, then to the pushes', () => {
+    const socket = loggedIn();
+    ask('first');
+    ask('second');
+    for (const map_type of [1, 2, 3]) socket.answer(1206017, { map_type });
+    expect(log).toEqual(['second 1', 'first 2', 'push 1206017 [object Object]']);
+  });
+
+  it('do not reach a view that has closed, and nobody else either', () => {
+    const socket = loggedIn();
+    CSocket.requestWithProtocol(1106017, note('view'), { m_bIsClose: true });
+    socket.answer(1206017);
+    expect(log).toEqual([]);
+  });
+
+  it('are awaited for ten seconds, but without end during the state load', () => {
+    const socket = loggedIn();
+    ask('early');
+    ask('early too');
+    time.advance(6000);
+    ask('late');
+    time.advance(9000);
+    for (let i = 0; i < 2; i++) socket.answer(1206017);
+    expect(log).toEqual(['late', 'push 1206017 [object Object]']);
+    loading.IS_LOADING = true;
+    ask('patient');
+    time.advance(60_000);
+    log.length = 0;
+    socket.answer(1206017, { map_type: 5 });
+    expect(log).toEqual(['patient 5']);
+  });
+
+  it('need both a callback and a receiver', () => {
+    const socket = loggedIn();
+    CSocket.requestWithProtocol(1106017, note('alone'), null);
+    CSocket.requestWithProtocol(1106017, null, {});
+    socket.answer(1206017);
+    socket.answer(1206017);
+    expect(log).toHaveLength(2);
+    expect(log.every((line) => line.startsWith('push'))).toBe(true);
+  });
+});
+
+describe('what cannot be read', () => {
+  const frame = (...bytes: number[]): ArrayBuffer => Uint8Array.from(bytes).buffer;
+  const enterMap = [0, 0x12, 0x67, 0x01];
+
+  it.each([
+    ['text', '{"error":1}'],
+    ['a short frame', frame(0, 0, 0, 4, 0)],
+    ['a negative length', frame(255, 255, 255, 255, ...enterMap)],
+    ['a length without room for the id', frame(0, 0, 0, 3, ...enterMap)],
+    ['a huge length', frame(127, 255, 255, 255, ...enterMap, 1)],
+    ['a frame cut short', frame(0, 0, 0, 9, ...enterMap, 8, 1)],
+    ['an unknown id', frame(0, 0, 0, 4, 0, 0, 0, 9)],
+    ['a body of another kind', frame(0, 0, 0, 7, ...enterMap, 8, 255, 255)],
+  ])('is dropped with one line and uses up no callback: %s', (_, data) => {
+    const lines: string[] = [];
+    const before = setReporter((line) => lines.push(line));
+    const console = vi.spyOn(globalThis.console, 'log').mockImplementation((line) => void lines.push(line));
+    AppConfig.LOG_DEBUG = true;
+    const socket = loggedIn();
+    const answered = vi.fn();
+    CSocket.requestWithProtocol(1106017, answered, {});
+    lines.length = 0;
+    socket.receive(data);
+    AppConfig.LOG_DEBUG = false;
+    console.mockRestore();
+    setReporter(before);
+    expect(lines).toHaveLength(1);
+    expect(answered).not.toHaveBeenCalled();
+    expect(log).toEqual([]);
+    socket.receive(frame(0, 0, 0, 4, ...enterMap, 99));
+    expect(answered).toHaveBeenCalledOnce();
+  });
+});
+
+describe('the end of a connection', () => {
+  it('shows one dialog when the server closes it, drops who waits, and gives way to a fresh instance', () => {
+    const socket = loggedIn();
+    const old = CSocket.getInstance();
+    const waiting = vi.fn();
+    CSocket.requestWithProtocol(1106017, waiting, {});
+    socket.close();
+    socket.answer(1206017);
+    time.advance(60_000);
+    expect(log).toEqual(['disconnect text730007']);
+    expect(waiting).not.toHaveBeenCalled();
+    expect(CSocket.getInstance()).not.toBe(old);
+    expect(CSocket.getInstance().getRspLogin()).toBeNull();
+  });
+
+  it('is silent when the client closes', () => {
+    const socket = loggedIn();
+    CSocket.getInstance().close();
+    expect(socket.readyState).toBe(3);
+    expect(log).toEqual([]);
+  });
+
+  it('shows only the reload dialog when the first connect fails', () => {
+    connect().fail();
+    expect(log).toEqual(['dialog text730007  true text730008']);
+  });
+
+  it('is mended silently on iOS, three times in a row', () => {
+    ios = true;
+    loggedIn().fail();
+    expect(log).toEqual(['check 2']);
+    expect(ScriptedSocket.last.url).toBe('ws://game.host:8001');
+    ScriptedSocket.last.logIn();
+    expect(log).toEqual(['check 2', 'checked', 'gates', 'tick 30']);
+    CSocket.tryErrNum = 3;
+    ScriptedSocket.last.fail();
+    expect(log.at(-1)).toContain('dialog');
+  });
+});
+
+describe('a game hidden by its host on iOS', () => {
+  beforeEach(() => {
+    ios = true;
+  });
+
+  it('reconnects when it comes back soon, also if the line broke meanwhile', () => {
+    const socket = loggedIn();
+    CSocket.onWxHide();
+    time.advance(10_000);
+    socket.close();
+    expect(log).toEqual(['check 2']);
+    CSocket.onWxShow();
+    expect(ScriptedSocket.all).toHaveLength(2);
+  });
+
+  it('starts anew when it comes back late', () => {
+    loggedIn();
+    CSocket.onWxHide();
+    time.advance(45_000);
+    log.length = 0;
+    CSocket.onWxShow();
+    expect(log).toEqual(['reload']);
+    expect(CSocket.getInstance().isConnected()).toBe(false);
+  });
+
+  it('does not wait on a dead line when that breaks during the state load', () => {
+    const socket = loggedIn();
+    loading.IS_LOADING = true;
+    CSocket.onWxHide();
+    time.advance(45_000);
+    log.length = 0;
+    socket.close();
+    expect(log).toEqual(['disconnect text730007']);
+  });
+
+  it('leaves a game alone that was not connected', () => {
+    CSocket.onWxHide();
+    CSocket.onWxShow();
+    expect(log).toEqual([]);
+  });
+});
+
+describe('JSON bodies', () => {
+  it('carry the id and only what was set, and arrive as the same records', () => {
+    const socket = loggedIn();
+    AppConfig.IsProto = false;
+    const answered = vi.fn();
+    CSocket.requestWithProtocol(1101002, answered, {});
+    const { body } = socket.sent.at(-1)!;
+    expect(new TextDecoder().decode(body)).toBe('{"protocol":1101002}');
+    socket.receive(encodeFrame(1201002, new TextEncoder().encode('{"server_time":"1800000000001"}')));
+    expect(answered.mock.calls[0][0]).toEqual({ server_time: 1_800_000_000_001 });
+  });
+});
+
+it('frames count bytes from behind the length field', () => {
+  expect([...encodeFrame(1101002, new Uint8Array())]).toEqual([0, 0, 0, 4, 0, 0x10, 0xcc, 0xca]);
+  expect([...encodeFrame(1, new Uint8Array(10))].slice(0, 4)).toEqual([0, 0, 0, 14]);
+});

@@ -1,0 +1,337 @@
+import { debug } from '../core/debug.ts';
+import { AppConfig } from '../core/platform/AppConfig.ts';
+import { clock } from '../engine/time/Clock.ts';
+import { Timer } from '../engine/time/Timer.ts';
+import { Tween } from '../engine/time/Tween.ts';
+import { ConfigProto } from './ConfigProto.ts';
+import { type AnswerCallback, CSocketCallback } from './CSocketCallback.ts';
+import { entry, game } from './game.ts';
+import type { AnswerTo, AnyRequest, GResLogin, RequestId } from './messages.ts';
+import { Packet } from './Packet.ts';
+import { ProtoBuilder } from './ProtoBuilder.ts';
+import { Transport } from './Transport.ts';
+
+// eslint-disable-next-line @typescript-eslint/no-explicit-any
+type Callback<M> = (answer: AnswerTo<M>, id: number, param: any) => void;
+
+/** Seconds between two checks for answers that never came. */
+const CHECK = 5;
+
+/** The one connection to the game server. A closed one is thrown away: ask `getInstance` again. */
+export class CSocket {
+  /** Seconds between two ticks of the game's timers. */
+  static readonly TIMER = 30;
+  static readonly TRY_ERR_NUM = 3;
+
+  /** Reconnections tried since the last one that worked. */
+  static tryErrNum = 0;
+  /** When the host platform hid the game, by the engine's clock; 0 while it is shown. */
+  static wxOnHideTime = 0;
+
+  private static instance: CSocket | null = null;
+
+  private readonly m_pSocket = new Transport({
+    opened: () => this.onConnected(),
+    received: (data) => this.onReceive(data),
+    closed: () => this.onClose(),
+    failed: () => this.onError(),
+  });
+  private readonly m_pHeartbeatTimer = new Timer(CSocket.TIMER * 1000);
+  private readonly m_pCheckTimer = new Timer(CHECK * 1000);
+  private m_bIsConnected = false;
+  private m_bIsShowClose = true;
+  /** By answer id, oldest first. */
+  private m_pRequestCalls = new Map<number, CSocketCallback[]>();
+  private m_pIp = '';
+  private m_iPort = 0;
+  private m_pConnectedCallback: (() => void) | null = null;
+  private m_pConnectedObj: object | null = null;
+  private m_pResLogin: GResLogin | null = null;
+
+  private constructor() {
+    this.m_pHeartbeatTimer.on(Timer.TIMER, this.onTimer, this);
+    this.m_pCheckTimer.on(Timer.TIMER, this.onCheckTimer, this);
+  }
+
+  static getInstance(): CSocket {
+    return (this.instance ??= new CSocket());
+  }
+
+  static requestWithCallback<M extends AnyRequest | null>(
+    message: M,
+    callback?: Callback<M> | null,
+    receiver?: object | null,
+  ): void {
+    this.getInstance().requestWithCallback(message, callback, receiver);
+  }
+
+  static requestWithProtocol<I extends RequestId>(
+    id: I,
+    callback?: Callback<{ protocol: I }> | null,
+    receiver?: object | null,
+  ): void;
+  static requestWithProtocol(id: number, callback?: AnswerCallback | null, receiver?: object | null): void;
+  static requestWithProtocol(id: number, callback?: AnswerCallback | null, receiver?: object | null): void {
+    this.getInstance().requestWithProtocol(id, callback, receiver);
+  }
+
+  /** For the host platform: the game has been hidden. */
+  static onWxHide(): void {
+    this.wxOnHideTime = clock.now();
+    this.tryErrNum = 0;
+  }
+
+  /** For the host platform: the game is shown again. */
+  static onWxShow(): void {
+    this.resume();
+  }
+
+  /** On iOS a hidden game's connection dies silently. */
+  static isWxHide(): boolean {
+    return this.wxOnHideTime !== 0 && game.SourceUtils.isIOS();
+  }
+
+  /** Brings the connection back after the game was hidden; false when it has to be taken as it is. */
+  private static resume(): boolean {
+    if (this.wxOnHideTime === 0) return false;
+    const away = clock.now() - this.wxOnHideTime;
+    this.wxOnHideTime = 0;
+    if (!game.SourceUtils.isIOS()) return false;
+    if (away < game.SourceUtils.getReloadTime()) {
+      if (this.instance?.m_bIsConnected) this.instance.onError();
+      return true;
+    }
+    if (game.LoadControl.IS_LOADING) return false;
+    entry().reloadGame();
+    this.getInstance().close();
+    return true;
+  }
+
+  setConnectInfo(ip: string, port: number): void {
+    this.m_pIp = ip;
+    this.m_iPort = port;
+  }
+
+  /** The callback runs once the login has been accepted. */
+  connect(callback: (() => void) | null = null, receiver: object | null = null): void {
+    game.GameInfo.startErrorCheck(2);
+    this.m_pConnectedCallback = callback;
+    this.m_pConnectedObj = receiver;
+    this.m_pSocket.open(`${isSecure() ? 'wss' : 'ws'}://${this.m_pIp}:${this.m_iPort}`);
+  }
+
+  /** Ends the connection without a dialog. */
+  close(): void {
+    if (!this.m_bIsConnected) return;
+    this.m_bIsShowClose = false;
+    this.m_pSocket.close();
+    this.onClose();
+  }
+
+  isConnected(): boolean {
+    return this.m_bIsConnected;
+  }
+
+  getRspLogin(): GResLogin | null {
+    return this.m_pResLogin;
+  }
+
+  setRoleId(rid: number): void {
+    game.RoleData.RoleID = rid;
+    if (this.m_pResLogin) this.m_pResLogin.rid = rid;
+    game.DotUtils.sendDot(game.RoleDot.D_CREATE);
+  }
+
+  /** A callback needs a receiver and the other way round; without the pair the answer is handled as a push. */
+  requestWithCallback<M extends AnyRequest | null>(
+    message: M,
+    callback?: Callback<M> | null,
+    receiver?: object | null,
+    param?: unknown,
+  ): void {
+    if (!message) return;
+    if (callback && receiver) {
+      const answer = ConfigProto.getResProtocol(message.protocol);
+      const waiting = this.m_pRequestCalls.get(answer) ?? [];
+      waiting.push(new CSocketCallback(callback as AnswerCallback, receiver, param));
+      this.m_pRequestCalls.set(answer, waiting);
+    }
+    this.sendData(message.protocol, message);
+  }
+
+  requestWithProtocol<I extends RequestId>(
+    id: I,
+    callback?: Callback<{ protocol: I }> | null,
+    receiver?: object | null,
+  ): void;
+  requestWithProtocol(id: number, callback?: AnswerCallback | null, receiver?: object | null): void;
+  requestWithProtocol(id: number, callback?: AnswerCallback | null, receiver?: object | null): void {
+    this.requestWithCallback(ProtoBuilder.newClazz(id), callback, receiver);
+  }
+
+  sendData(id: number, message: AnyRequest): void {
+    const packet = new Packet();
+    packet.onWrite(id, ProtoBuilder.encode(message));
+    if (!this.m_pSocket.send(packet.buffer)) debug(`not connected, ${id} is not sent`);
+    packet.onClear();
+  }
+
+  private onReceive(data: unknown): void {
+    const packet = new Packet();
+    const fault = packet.onReacive(data);
+    if (fault) {
+      debug(`dropped a frame: ${fault}`);
+      return;
+    }
+    const { protocol, buffer } = packet;
+    const message = ProtoBuilder.decode(protocol, buffer);
+    if (!message) {
+      // A body that cannot be read has been reported already.
+      if (!ConfigProto.getProtocol(protocol)) debug(`没有配该协议:${protocol}`);
+      return;
+    }
+    // The newest request is served first: older ones of the same id may have ended in an error answer.
+    const waiting = this.m_pRequestCalls.get(protocol)?.pop();
+    if (!waiting) {
+      this.parseProtocol(protocol, message);
+      return;
+    }
+    waiting.call(message, protocol);
+    waiting.clear();
+  }
+
+  private parseProtocol(id: number, message: object): void {
+    game.PushNotify.nofify(id, message);
+  }
+
+  private onConnected(): void {
+    game.GameInfo.clearTimeout();
+    this.m_bIsConnected = true;
+    this.m_bIsShowClose = true;
+    CSocket.tryErrNum = 0;
+    const message = Object.assign(ProtoBuilder.newClazz(ConfigProto.PRO_REQ_LOGIN), {
+      time: AppConfig.time || game.Utils.getTime(),
+      platform: AppConfig.PLATFORM,
+      device_type: game.BuyGoldData.OSType,
+      open_id: String(AppConfig.OPEN_ID || game.LocalData.getOpenId()),
+      push_id: AppConfig.PUSH_ID,
+      app_name: AppConfig.APP_NAME,
+      is_focus: AppConfig.is_focus,
+      login_type: Number(AppConfig.login_type),
+      head_url: game.RoleData.Head_img ? 1 : 0,
+      account_type: AppConfig.account_type,
+      server_id: Number(AppConfig.Server.id),
+      sign: AppConfig.sign || '',
+      token: AppConfig.TOKEN,
+    });
+    this.requestWithCallback(message, this.onResLogin, this);
+  }
+
+  private onResLogin(login: GResLogin): void {
+    if (login.forbid_time > login.server_time / 1000) {
+      game.PushNotify.showDisconnect(banText());
+      return;
+    }
+    this.m_pResLogin = login;
+    game.RoleData.RoleID = Number(login.rid);
+    game.RoleData.isHead = login.isUseHead === 1;
+    if (!game.RoleData.isHead) game.RoleData.Head_img = '';
+    game.Utils.ServerTime = Number(login.server_time);
+    game.Utils.ServerTimeStamp = clock.date();
+    const { m_pConnectedCallback: callback, m_pConnectedObj: receiver } = this;
+    this.m_pConnectedCallback = null;
+    this.m_pConnectedObj = null;
+    if (callback) {
+      game.PushNotify.clear();
+      callback.call(receiver);
+      // The callback may have closed the connection again.
+      if (this.m_bIsConnected) this.startHeartbeat();
+      return;
+    }
+    // The same session goes on, but whoever held back gains waits in vain for the answer that would release them.
+    game.PushNotify.openGates();
+    if (game.NativeHelper.isNative() && game.SourceUtils.isIOS() && game.LoadControl.IS_LOADING) {
+      // A reconnection in the middle of the state load: ask for what is missing.
+      game.ApplicationFacade.sendNotification(game.GameCommand.GAME_LOADING);
+    }
+    this.startHeartbeat();
+  }
+
+  private startHeartbeat(): void {
+    this.onTimer();
+    this.m_pHeartbeatTimer.start();
+    this.startCheckTimer();
+  }
+
+  private onTimer(): void {
+    game.TimerQueue.timer(CSocket.TIMER);
+  }
+
+  startCheckTimer(): void {
+    this.m_pCheckTimer.start();
+  }
+
+  /** During the state load nobody loses patience. */
+  private onCheckTimer(): void {
+    if (game.LoadControl.IS_LOADING) return;
+    for (const [id, waiting] of this.m_pRequestCalls) {
+      this.m_pRequestCalls.set(
+        id,
+        waiting.filter((callback) => !callback.isExpire()),
+      );
+    }
+  }
+
+  stopHeartbeat(): void {
+    this.m_pHeartbeatTimer.stop();
+    this.m_pCheckTimer.stop();
+    this.m_pRequestCalls = new Map();
+  }
+
+  private onClose(): void {
+    if (CSocket.isWxHide() && CSocket.resume()) return;
+    this.m_bIsConnected = false;
+    this.stopHeartbeat();
+    const showClose = this.m_bIsShowClose;
+    this.onClear();
+    if (showClose) game.PushNotify.showDisconnect(game.Language.getLanguage(730007));
+  }
+
+  private onClear(): void {
+    this.m_pSocket.close();
+    this.m_pResLogin = null;
+    if (CSocket.instance === this) CSocket.instance = null;
+  }
+
+  private onError(): void {
+    if (CSocket.isWxHide() && CSocket.resume()) return;
+    const { m_bIsConnected, m_pIp, m_iPort } = this;
+    this.close();
+    if (!m_bIsConnected || !game.SourceUtils.isIOS() || CSocket.tryErrNum >= CSocket.TRY_ERR_NUM) {
+      this.onTip();
+      return;
+    }
+    CSocket.tryErrNum++;
+    const next = CSocket.getInstance();
+    next.setConnectInfo(m_pIp, m_iPort);
+    next.connect();
+  }
+
+  private onTip(): void {
+    const { Language, UpManager, ApplicationMediator } = game;
+    Tween.removeAllTweens();
+    ApplicationMediator.app().effectLevel.removeChildren();
+    UpManager.dialog(Language.getLanguage(730007), () => entry().reloadGame(), '', true, Language.getLanguage(730008));
+  }
+}
+
+/** A page that came over https may not open a plain socket. */
+function isSecure(): boolean {
+  return game.SourceUtils.isUseHttps() || globalThis.location?.protocol === 'https:';
+}
+
+function banText(): string {
+  const channel = game.SourceUtils.isApk() ? AppConfig.PLATFORM : 'h5';
+  const row = game.Config.SystemStr[channel];
+  return game.Language.getLanguage(row ? 756110 + Number(row.Value) : 756119);
+}

@@ -1,0 +1,126 @@
+import { debug } from '../core/debug.ts';
+import { Tween } from '../engine/time/Tween.ts';
+import { ConfigProto } from './ConfigProto.ts';
+import { answerError } from './errorAnswers.ts';
+import { entry, game } from './game.ts';
+import type { BagItem } from './messages.ts';
+import { activityPushes } from './pushes/activityPushes.ts';
+import { contestPushes } from './pushes/contestPushes.ts';
+import { notify, type PushHandlers } from './pushes/handlers.ts';
+import { playerPushes } from './pushes/playerPushes.ts';
+
+const handlers: PushHandlers = {
+  [ConfigProto.PRO_RES_ERROR]: (message) => {
+    // Whoever closed a gate for this request will not hear of it again.
+    PushNotify.openGates();
+    answerError(message);
+  },
+  ...playerPushes,
+  ...activityPushes,
+  ...contestPushes,
+};
+
+/** Takes every message that no request waits for, and holds back gains while a feature plays its animation. */
+export class PushNotify {
+  /** The money is counted at once, but its display waits. */
+  static IsStopPlayCoin = false;
+  /** Items wait here instead of entering the bag. */
+  static IsStopPlayItem = false;
+  static receiverItemList: BagItem[] = [];
+
+  static nofify(id: number, message: object): void {
+    // Names only: messages carry what players write to each other.
+    debug(`PushNotify parseProtocol:${id}`, ConfigProto.getProtocol(id));
+    const handler = (handlers as Record<number, ((message: object) => void) | undefined>)[id];
+    if (handler) handler(message);
+    else game.EffectsNotify.getInstance().nofify(id, message);
+  }
+
+  /** The ids that are handled here; all others may lead to an effect. */
+  static get handledIds(): number[] {
+    return Object.keys(handlers).map(Number);
+  }
+
+  static stopPlayCoin(): void {
+    this.IsStopPlayCoin = true;
+  }
+
+  static startPlayCoin(): void {
+    this.IsStopPlayCoin = false;
+    notify(game.MenuCommand.UPDATEINFO);
+  }
+
+  /** What still waits from an earlier stop goes to the bag first. */
+  static stopPlayItem(): void {
+    this.releaseItems();
+    this.IsStopPlayItem = true;
+  }
+
+  static startPlayItem(): void {
+    this.IsStopPlayItem = false;
+    this.releaseItems();
+  }
+
+  /** Adds the oldest waiting item; the callback runs when it has flown into the bag. */
+  static playOneItem(callback?: () => void): void {
+    this.playItem(this.receiverItemList.shift(), callback);
+  }
+
+  /** Adds the newest waiting item. */
+  static playLastOneItem(callback?: () => void): void {
+    this.playItem(this.receiverItemList.pop(), callback);
+  }
+
+  static receiveItems(items: BagItem[]): void {
+    if (this.IsStopPlayItem) {
+      this.receiverItemList.push(...items);
+      return;
+    }
+    game.BagData.AddListProp(items);
+    if (game.SecretaryModule.secretary_receive_item) game.MessageTip.AddMessageInfo2Tag(10000009);
+  }
+
+  /** Shows at once whatever is held back. */
+  static openGates(): void {
+    if (this.IsStopPlayCoin) this.startPlayCoin();
+    if (this.IsStopPlayItem) this.startPlayItem();
+  }
+
+  /** For a new session, which loads money and items afresh. */
+  static clear(): void {
+    this.IsStopPlayCoin = false;
+    this.IsStopPlayItem = false;
+    this.receiverItemList = [];
+  }
+
+  /** Ends the session on the screen: one dialog is left, and its one button leads back to the login. */
+  static showDisconnect(text: string): void {
+    debug('showDisconnect');
+    Tween.removeAllTweens();
+    game.EffectManager.removeAllEffect();
+    game.TimerQueue.clear();
+    game.TaskData.CurrTaskGuidanceId = 0;
+    game.TaskGuide.stopGuide(true);
+    game.UpManager.closeAll(false);
+    game.UpManager.dialog(
+      text,
+      () => {
+        if (game.H5SDKConfig.relogin) game.H5SDKConfig.relogin();
+        else entry().reloadGame();
+      },
+      '',
+      true,
+    );
+  }
+
+  private static playItem(item: BagItem | undefined, callback?: () => void): void {
+    this.IsStopPlayItem = false;
+    if (item) game.BagData.AddListProp([item], callback);
+  }
+
+  private static releaseItems(): void {
+    const items = this.receiverItemList;
+    this.receiverItemList = [];
+    if (items.length > 0) game.BagData.AddListProp(items);
+  }
+}

@@ -1,0 +1,179 @@
+import { clock } from '../engine/time/Clock.ts';
+import { debug } from '../core/debug.ts';
+import { AppConfig } from '../core/platform/AppConfig.ts';
+import { entry, game } from './game.ts';
+import type { GResError } from './messages.ts';
+import { notify } from './pushes/handlers.ts';
+
+type Reaction = (msg: string, error: GResError) => void;
+
+/** The code is also the key of its text. */
+export function answerError(message: GResError): void {
+  const { error, msg } = message;
+  if (AppConfig.PLATFORM === 'temp') console.log('ERROR', message);
+  game.TradeData.map_state = 0;
+  const instead = INSTEAD_OF_TOAST[error];
+  if (instead) {
+    instead(msg ?? '', message);
+    return;
+  }
+  if (error === 23011 || error === 15008) forgetPoachTarget();
+  game.MessageTip.AddMessageError2Tag(error);
+  AFTER_TOAST[error]?.(msg ?? '', message);
+}
+
+const silent = (): void => {};
+
+/** Codes that the player should not, or not only, read as a red toast. */
+const INSTEAD_OF_TOAST: Record<number, Reaction | undefined> = {
+  11035: () => entry().isLogout(),
+  35001: silent,
+  11019: () => game.PushNotify.showDisconnect(text(11019)),
+  27005: () => {
+    game.SecretaryModule.secretary_receive_item = false;
+    const openBag = onOk(() => notify(game.BagCommand.BAG));
+    game.UpManager.dialog(text(730199), openBag, '', true, text(598950), true);
+  },
+  15001: silent,
+  18003: info(719024),
+  18034: numbered(18034, 312214, 312100),
+  18082: numbered(18082, 321785, 311000),
+  11002: () => game.MessageTip.AddMessageError2Tag(719014),
+  14011: () =>
+    game.UpManager.dialog(
+      text(402295),
+      onOk(() => notify(game.SSecretaryCommand.SSECRETARY_OPEN_EMAIL)),
+    ),
+  14012: () =>
+    game.UpManager.dialog(
+      text(402294),
+      onOk(() => notify(game.FinanceCenterCommand.FINANCE_CENTER)),
+    ),
+  17017: info(599505),
+  20007: () => {
+    game.MessageTip.AddMessageError2Tag(741096);
+    game.OfficialModule.ReqOfficialInfo();
+  },
+  37003: silent,
+  37004: info(740735),
+  18074: searchingArena,
+  18073: searchingArena,
+  15058: protectedStaff(292269, 'Poach_Protect_For_All'),
+  15059: protectedStaff(292270, 'Poach_Protect_For_Role'),
+  36015: () => game.MessageTip.AddMessageError2Tag(598552),
+  34004: () => {
+    const openCars = onOk(() => notify(game.RoleCommand.ROLE_CARINFO));
+    game.UpManager.dialog(text(10000013), openCars, text(720152), true, text(720255), true);
+  },
+  44002: treeIsWatered,
+  44005: treeIsWatered,
+  53003: () => {
+    game.MessageTip.AddMessageInfo2Tag(719010);
+    game.UpManager.close(false);
+    game.ActivityBcModule.BackToLastMap();
+  },
+  16041: () => {
+    game.UpManager.close();
+    game.MessageTip.AddMessageInfo2Tag(16041);
+  },
+  24011: () => {
+    game.PushNotify.startPlayCoin();
+    game.MessageTip.AddMessageInfo2Tag(740500);
+  },
+  51019: (msg) =>
+    game.UpManager.dialog(
+      text(723654, msg),
+      onOk(() => notify(game.GVECommand.GVEMyTeam)),
+      '',
+      false,
+      text(720251),
+    ),
+  51011: () => {
+    game.MessageTip.AddMessageInfo2Tag(723775);
+    game.GVEModule.GReqGveMyTeam();
+  },
+  55006: () => {
+    game.UpManager.close(false);
+    game.MessageTip.AddMessageInfo2Tag(717269);
+    game.MenuBtnData.RemoveBtn('PersonalCrossWar');
+  },
+  10001: (msg) => game.MessageTip.AddMessageError(text(10001, msg)),
+  19001: () => notify(game.AuctionCommand.LUXURY_AUCTION_WAITTING),
+};
+
+/** What else follows once the toast is shown. */
+const AFTER_TOAST: Record<number, Reaction | undefined> = {
+  17007: () => game.UpManager.close(false),
+  17001: () => game.UpManager.close(false),
+  16002: allowBuilding,
+  43001: allowBuilding,
+  43002: allowBuilding,
+  43003: allowBuilding,
+  43004: allowBuilding,
+  43005: allowBuilding,
+  43006: allowBuilding,
+  43007: allowBuilding,
+  43008: allowBuilding,
+  42002: info(732096),
+  58008: () => game.Utils.jumpArea(game.AppConfig.MAP_SCALE_ISLAND, 0, 0),
+  17020: askPressure,
+  16044: askPressure,
+  59005: () => {
+    game.UpManager.closeAll(false);
+    notify(game.ActivityCommand.DailyActivityList);
+  },
+};
+
+function text(key: number, ...values: unknown[]): string {
+  const found = game.Language.getLanguage(key);
+  return values.length > 0 ? game.Utils.stringFormat(found, ...values) : found;
+}
+
+function info(key: number): Reaction {
+  return () => game.MessageTip.AddMessageInfo2Tag(key);
+}
+
+/** Dialogs also report "no". */
+function onOk(call: () => void): (yes: boolean) => void {
+  return (yes) => {
+    if (yes) call();
+  };
+}
+
+/** The message names something by number: its name is the text that many keys after the first one. */
+function numbered(plain: number, sentence: number, firstName: number): Reaction {
+  return (msg) => {
+    const number = msg.replace(/\D/g, '');
+    game.MessageTip.AddMessageError(msg ? text(sentence, text(firstName + Number(number))) : text(plain));
+  };
+}
+
+function protectedStaff(sentence: number, key: string): Reaction {
+  return () => {
+    const value = game.GameConfig.selectOne('StaffSystem', { Key: key })?.Value;
+    game.MessageTip.AddMessageError(text(sentence, value));
+  };
+}
+
+function searchingArena(): void {
+  game.EffectManager.startupEffect(game.IEffectType.ClanAreanSearch);
+  clock.after(2000, () => game.MessageTip.AddMessageInfo2Tag(322581));
+}
+
+function treeIsWatered(_: string, error: GResError): void {
+  notify(game.ActivityCommand.ChristmasWater_Refresh, Object.assign(error, { changeRemainCount: 0 }));
+  game.MessageTip.AddMessageInfo2Tag(710784);
+}
+
+function forgetPoachTarget(): void {
+  const { poach_staff_info, panel_type, RemoveStaffInWnd } = game.HeadhuntingModule;
+  if (poach_staff_info) RemoveStaffInWnd.call(game.HeadhuntingModule, panel_type, poach_staff_info.staff_id);
+}
+
+function allowBuilding(): void {
+  game.SceneOperModel.is_req_add_building = false;
+}
+
+function askPressure(): void {
+  game.DevelopmentData.GReqPublicPressureInfo(game.PublicData.building_id, game.PublicData.rid);
+}

@@ -1,0 +1,125 @@
+import type { Lumo } from '../lumo.generated.ts';
+import { neighbour } from '../neighbours.ts';
+
+/** Classes that messages reach and that no feature has brought yet. Take out what stands. */
+type Unbuilt =
+  | 'ActivityBcData'
+  | 'ActivityBcModule'
+  | 'ActivityComData'
+  | 'ActivityCommand'
+  | 'ActivityData'
+  | 'ActivityShareData'
+  | 'ActivityTyps'
+  | 'AuctionCommand'
+  | 'AuctionData'
+  | 'BagCommand'
+  | 'BagData'
+  | 'BlackMarketCommand'
+  | 'BlackMarketData'
+  | 'BourseData'
+  | 'BourseModel'
+  | 'BuildingCommand'
+  | 'BuyGoldData'
+  | 'ChatModel'
+  | 'ChnValentineData'
+  | 'ChristmasData'
+  | 'ClanMudule'
+  | 'CollectItemModule'
+  | 'CollectWordData'
+  | 'CompanyCommand'
+  | 'ConfigBuildingShop'
+  | 'ConfigOfficial'
+  | 'ConsortiumData'
+  | 'CrossWarModule'
+  | 'CumulativeLoginData'
+  | 'DecodeModule'
+  | 'DelimitLandData'
+  | 'DevelopmentData'
+  | 'DotUtils'
+  | 'DoubleElevenData'
+  | 'EffectManager'
+  | 'EffectsNotify'
+  | 'ExchangeMarketData'
+  | 'ExpeditionItemType'
+  | 'ExpeditionModel'
+  | 'FamousBanquetCommand'
+  | 'FamousBanquetData'
+  | 'FestivalLoginData'
+  | 'FinanceCenterCommand'
+  | 'FruitRollerData'
+  | 'GVECommand'
+  | 'GVEModule'
+  | 'GameCommand'
+  | 'GoldDoubleData'
+  | 'GroupBuyMudule'
+  | 'GrowthFundData'
+  | 'H5SDKConfig'
+  | 'HeadhuntingModule'
+  | 'IEffectType'
+  | 'IslandsModel'
+  | 'LanternAndLoverData'
+  | 'LimitTimeGiftData'
+  | 'LoadControl'
+  | 'MallData'
+  | 'MapCommand'
+  | 'MenuBtnData'
+  | 'MenuCommand'
+  | 'MessageTip'
+  | 'OfficialModule'
+  | 'OfficialModule2'
+  | 'OnlineAwardData'
+  | 'OnlineMessageModule'
+  | 'PCWModel'
+  | 'PokerData'
+  | 'PreferentialGiftData'
+  | 'PublicData'
+  | 'PurchaseData'
+  | 'RealNameVerTipsView'
+  | 'RedPacketData'
+  | 'RedPoint'
+  | 'RichForestData'
+  | 'RobbedModule'
+  | 'RoleCommand'
+  | 'RoleData'
+  | 'RoleDot'
+  | 'RoleModule'
+  | 'RoyalRankData'
+  | 'SSecretaryCommand'
+  | 'SceneData'
+  | 'SceneOperModel'
+  | 'SecretaryModule'
+  | 'ShopCommand'
+  | 'ShopData'
+  | 'ShopModule'
+  | 'SingleRechargeData'
+  | 'SocialFriendsModule'
+  | 'StaffData'
+  | 'StaffModule'
+  | 'SuperFundModule'
+  | 'TaskData'
+  | 'TaskGuide'
+  | 'TimelimitIndianaData'
+  | 'ToolBarCommand'
+  | 'TradeCommand'
+  | 'TradeData'
+  | 'UpManager'
+  | 'WorldBossData';
+
+/**
+ * The game's classes as the network sees them: `lumo`, with a silent stand-in for each class that is still to come.
+ * Once all of them stand, `lumo` itself takes its place.
+ */
+// eslint-disable-next-line @typescript-eslint/no-explicit-any
+type Game = Lumo & Omit<Record<Unbuilt, any>, keyof Lumo>;
+
+export const game = new Proxy({} as Game, { get: (_, name) => neighbour(name as never) });
+
+/** The entry class, which stands at the root of all that is drawn. */
+interface Entry {
+  reloadGame(): void;
+  isLogout(): boolean;
+}
+
+export function entry(): Entry {
+  return game.ApplicationMediator.app().root as unknown as Entry;
+}
