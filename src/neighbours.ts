@@ -96,7 +96,14 @@ export interface Neighbours {
   RedPacketData: { clear: Does };
   RobbedModule: { RobbedListResp: Does };
   RoleCommand: { ROLE_CREATE: string };
-  TaskData: { IsGuiding: boolean; IsAfterGuide: boolean; CurrTaskGuidanceId: number; CurrTaskGuidanceStep: number };
+  TaskData: {
+    IsGuiding: boolean;
+    IsAfterGuide: boolean;
+    CurrTaskGuidanceId: number;
+    CurrTaskGuidanceStep: number;
+    getDotTaskIndex: (afterClaim?: boolean) => number;
+    getCurrentTaskIndex: (family: number) => number;
+  };
   TaskGuidanceUtil: { checkIsGuideWithType: (kind: number) => boolean };
   GuideType: { Panel: number };
   RoleData: {
@@ -137,7 +144,12 @@ export interface Neighbours {
   SecretaryCommand: { SECRETARY_CREATE: string };
   SecretaryData: { clear: Does };
   SecretaryModule: { ResMsgListResp: Does; GReqMsgList: Does };
-  ShopData: { ExpIncome: number | string; clear: Does };
+  ShopData: {
+    ExpIncome: number | string;
+    building_id: number;
+    GetShopData: (buildingId: number) => { building_type: number; level: number } | undefined;
+    clear: Does;
+  };
   ShopModule: { ShopListRefreshResp: Does };
   SingleRechargeData: { clear: Does };
   SocialFriendsModule: { GResFriendListData: Does; GResFriendRivalScan: Does; SetFriendSetting: Does };
@@ -217,7 +229,7 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
   ActivityBcData: { FileData: {}, curVisitFile: 0 },
   BuyGoldData: { good_id: 0 },
   TaskGuide: { IsClose: true, IsPopUp: false },
-  TaskData: { IsGuiding: false, IsAfterGuide: false },
+  TaskData: { IsGuiding: false, IsAfterGuide: false, getDotTaskIndex: () => -1, getCurrentTaskIndex: () => -1 },
   GuideType: { Panel: 3 },
   RoleData: {
     RoleID: 0,
@@ -240,7 +252,7 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
   },
   LoadControl: { IS_LOADING: false },
   SceneData: { inBcMap: false, MapType: -1, serverId: 0 },
-  ShopData: { ExpIncome: 0 },
+  ShopData: { ExpIncome: 0, building_id: 0 },
 };
 
 type Neighbour<K extends keyof Neighbours> = K extends keyof Lumo ? Lumo[K] : Neighbours[K];
@@ -262,7 +274,7 @@ export function neighbour<K extends keyof Neighbours>(name: K): Neighbour<K> {
 
 /** Can be called and made with `new`; whatever is not kept in it can be called in turn. */
 function makeStandIn(kept: Record<PropertyKey, unknown>): object {
-  return new Proxy(function () {}, {
+  const standIn: object = new Proxy(function () {}, {
     get: (_, key) => (key in kept ? kept[key] : ignore),
     set: (_, key, value) => {
       kept[key] = value;
@@ -270,6 +282,8 @@ function makeStandIn(kept: Record<PropertyKey, unknown>): object {
     },
     construct: () => makeStandIn({}),
   });
+  kept.getInstance ??= () => standIn;
+  return standIn;
 }
 
 const ignore = makeStandIn({});

@@ -44,6 +44,8 @@ export class AppConfig {
   static YYB_SERVER_CONFIG = '';
   /** Where the guide's steps and activity visits are reported; empty reports nothing. */
   static BEACON_SERVER = '';
+  /** Parts of platform-server addresses, in lower case, with the name that reports give the channel; the first counts. */
+  static CHANNEL_SIGNS: [fragment: string, sign: string][] = [];
   static Advertising_Report_Url = '';
   static RES_SERVER_CNF = 'resource/';
   static GAME_HELP_CONFIG = '';
