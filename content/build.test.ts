@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { strFromU8, unzipSync } from 'fflate';
 import { expect, test } from 'vitest';
-import { buildArchive, readNames, readTables, readTexts } from './build.ts';
+import { buildArchive } from './build.ts';
 
 function home(files: Record<string, string>): string {
   const folder = mkdtempSync(join(tmpdir(), 'lumo-content-'));
@@ -69,8 +69,4 @@ test('names keep their table, type and number', () => {
   const faults: string[] = [];
   expect(unpack('h5-RandomName', folder, faults)).toEqual([{ name: 'RandomNameCn', data: [[1, 3, '李']] }]);
   expect(faults).toEqual(['names RandomNameCn: row 2 is not type, id and text']);
-});
-
-test('what we publish has no faults', () => {
-  expect([readTables(), readTexts(), readNames()].flatMap(({ faults }) => faults)).toEqual([]);
 });

@@ -1,5 +1,6 @@
 import type { Shop, Staff } from '../data/schema/messages.d.ts';
 import { company, type Land, TOWN } from './company.ts';
+import { progress } from './rules/26-task.ts';
 import { table } from './tables.ts';
 import type { Account, World } from './world.ts';
 
@@ -11,21 +12,38 @@ const KEEPER = 200001;
 const CLERK = 200999;
 const departmentPost = (department: number, slot: number): number => 100000 + 1000 * department + slot;
 
-/** The accounts that everybody on this machine may use: without a role, without a secretary, and a grown company. */
-export function openPracticeAccounts(world: World): void {
-  if (!world.find('new')) world.open('', 'new');
-  if (!world.find('unattended')) found(world, world.open('', 'unattended'), '启程商行', 3);
-  if (!world.find('complete')) {
-    const account = world.open('', 'complete');
+/** How a practice account begins: without a role, without a secretary, or as a grown company. */
+const BEGINNINGS = {
+  new: () => {},
+  unattended: (world: World, account: Account) => found(world, account, '启程商行', 3),
+  complete: (world: World, account: Account) => {
     found(world, account, '晨光集团', 2);
     account.role.secretary_id = 2;
     grow(world, account);
+  },
+};
+export type Beginning = keyof typeof BEGINNINGS;
+
+/** Opens an account that everybody on this machine may use. */
+export function openPracticeAccount(world: World, beginning: Beginning, name: string): Account {
+  if (!Object.hasOwn(BEGINNINGS, beginning)) throw new Error(`No account begins as ${beginning}`);
+  const account = world.open('', name);
+  BEGINNINGS[beginning](world, account);
+  return account;
+}
+
+/** The three that are always there bear the names of their beginnings. */
+export function openPracticeAccounts(world: World): void {
+  for (const name of Object.keys(BEGINNINGS) as Beginning[]) {
+    if (!world.find(name)) openPracticeAccount(world, name, name);
   }
-  world.changed();
 }
 
 function found(world: World, { role }: Account, nick: string, head: number): void {
-  Object.assign(role, { rid: world.newId(), nick, head, create_time: Math.floor(world.now() / 1000) });
+  const rid = world.newId();
+  const isTaken = world.accounts.some((other) => other.role.nick === nick);
+  const create_time = Math.floor(world.now() / 1000);
+  Object.assign(role, { rid, nick: isTaken ? `${nick}${rid % 1000}` : nick, head, create_time });
 }
 
 /** Half a year of good business: shops in the town and in the first district, people in them, money in the bank. */
@@ -41,6 +59,10 @@ function grow(world: World, account: Account): void {
     binding_gold: 420,
     personal_cash: 1_250_000,
   });
+  // All tasks but the last are done.
+  progress(account).claimed = table('TaskNew')
+    .map((task) => Number(task.TaskId))
+    .slice(0, -1);
   const own = company(account);
   own.departments.forEach((department, n) => (department.level = 3 + (n % 3)));
   const sites = [
@@ -79,7 +101,7 @@ function openShop(world: World, type: number, level: number, site: { map_type: n
     name: '',
     building_type: type,
     level,
-    scale_size: 1,
+    scale_size: level > 5 ? 2 : 1,
     create_time: 0,
     mortgage_time: 0,
     inventory: 5000,
@@ -90,7 +112,7 @@ function openShop(world: World, type: number, level: number, site: { map_type: n
     population,
     total_population: population + 50,
     have_population: population,
-    expected_income: 60_000 * level,
+    expected_income: 25_000 * level,
     expected_sell_amount: 40 * level,
     addition: 100,
     competive_state: 0,

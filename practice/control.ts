@@ -1,3 +1,5 @@
+import { randomBytes } from 'node:crypto';
+import { type Beginning, openPracticeAccount } from './accounts.ts';
 import { merge } from './merge.ts';
 import type { Overrule, Platform } from './platform.ts';
 import type { Player } from './Player.ts';
@@ -40,11 +42,10 @@ export function makeControl(world: World, platform: Platform) {
         isOnline: !!world.player(account).line,
       })),
 
-    /** A fresh practice account that starts as a copy of another one: "new", "unattended" or "complete". */
-    open: ({ like }: { like: string }) => {
-      const model = player({ account: like }).account;
-      return { account: world.copy(model).name };
-    },
+    /** Opens a fresh practice account for one test: "new", "unattended" (no secretary yet) or "complete". */
+    open: ({ like }: { like: Beginning }) => ({
+      account: openPracticeAccount(world, like, `${like}-${randomBytes(4).toString('hex')}`).name,
+    }),
 
     /** Sends a message unasked, by name or id. */
     push: ({ message, fields = {}, ...who }: Who & { message: string | number; fields?: object }) => {

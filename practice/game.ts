@@ -34,6 +34,7 @@ export class Game {
   readonly schema: Schema;
   /** Requests that a finished module left unanswered; a test run fails on them. */
   readonly gaps = new Set<string>();
+  private readonly unanswered = new Set<string>();
   private readonly finished = new Set<string>();
 
   constructor(
@@ -87,7 +88,8 @@ export class Game {
     if (error) return error;
     const rule: Rule | undefined = rules.get(id);
     if (!rule) {
-      this.log(`no rule for ${name} (${id})`);
+      if (!this.unanswered.has(name)) this.log(`no rule for ${name} (${id}): it gets an empty answer`);
+      this.unanswered.add(name);
       if (this.finished.has(String(id).slice(2, 4))) this.gaps.add(name);
     }
     try {
@@ -109,7 +111,7 @@ export class Game {
 class GameLine implements Line {
   private player: Player | undefined;
   /** Pushes of the rule that is running, which wait for its answer. */
-  private waiting: (() => void)[] | undefined;
+  private waiting: Uint8Array[] | undefined;
   /** A client may speak JSON; its first message shows it. */
   private isJson: boolean | undefined;
 
@@ -159,33 +161,39 @@ class GameLine implements Line {
   }
 
   private handle(player: Player, id: number, request: MessageRecord): void {
-    const pushes: (() => void)[] = (this.waiting = []);
+    const pushes: Uint8Array[] = (this.waiting = []);
     const answer = this.game.answer(id, request, player);
     this.waiting = undefined;
-    const [, answerName] = NAMES.get(id)!;
-    player.trouble.deliver(id, () => {
-      if (answer instanceof Refusal) this.send(ERROR, 'GResError', { error: answer.code, msg: answer.msg });
-      else if (answerName) this.send(ConfigProto.getResProtocol(id), answerName, answer);
-      for (const push of pushes) push();
-    });
+    // Written now: a test may hold the answer back while the company it tells of changes.
+    const frames = [this.reply(id, answer), ...pushes];
+    player.trouble.deliver(id, () => frames.forEach((frame) => this.send(frame)));
   }
 
   push(id: number, name: string, fields: object): void {
-    const send = () => this.send(id, name, fields);
-    if (this.waiting) this.waiting.push(send);
-    else send();
+    const frame = this.write(id, name, fields);
+    if (this.waiting) this.waiting.push(frame);
+    else this.send(frame);
   }
 
-  private send(id: number, name: string, fields: object): void {
-    if (this.socket.readyState !== this.socket.OPEN) return;
-    let body: Uint8Array;
+  private reply(id: number, answer: object | Refusal): Uint8Array {
+    const [, name] = NAMES.get(id)!;
+    if (answer instanceof Refusal) return this.write(ERROR, 'GResError', { error: answer.code, msg: answer.msg });
+    // One request has no answer at all.
+    return name ? this.write(ConfigProto.getResProtocol(id), name, answer) : new Uint8Array();
+  }
+
+  private write(id: number, name: string, fields: object): Uint8Array {
     try {
-      body = this.isJson ? this.json(name, fields) : this.game.schema.encode(name, fields);
+      return encodeFrame(id, this.isJson ? this.json(name, fields) : this.game.schema.encode(name, fields));
     } catch (error) {
-      this.game.log(`${name} cannot be written: ${(error as Error).message}`);
-      body = new Uint8Array();
+      const { message } = error as Error;
+      this.game.log(`${name} cannot be written: ${message}`);
+      return this.write(ERROR, 'GResError', { error: PLAIN_MESSAGE, msg: message });
     }
-    this.socket.send(encodeFrame(id, body));
+  }
+
+  private send(frame: Uint8Array): void {
+    if (frame.length && this.socket.readyState === this.socket.OPEN) this.socket.send(frame);
   }
 
   private json(name: string, fields: object): Uint8Array {

@@ -119,7 +119,8 @@ export class Platform {
       const account = this.known(question);
       const data = this.servers.map((server) => {
         const record = this.serverRecord(server, question, account);
-        return { ...record, nick: record.role ? account?.role.nick : null, level: account?.role.company_level ?? 0 };
+        const role = record.role ? account?.role : undefined;
+        return { ...record, nick: role?.nick ?? null, level: role?.company_level ?? 0 };
       });
       return { error: 0, data };
     },
@@ -127,6 +128,10 @@ export class Platform {
     'game/getNotice': () => ({ code: -1 }),
     'game.h5Download': ({ query }) => this.archive(query.get('file') ?? '') ?? 404,
     'game.get_sdk_info': () => ({ sign: randomBytes(16).toString('hex') }),
+    'pay.order': () => ({ error: 1, code: 1, data: '练习服务器不收取任何费用。' }),
+    'pay/callback/ysdkandroid': (question) => this.note(question),
+    'tencent.getRankList': () => ({ error: 0, msg: [] }),
+    'tencent.setAchievement': () => ({ error: 0 }),
     'user/get_host': ({ host, port }) => ({ host: `http://${host}:${port}/`, status: 0 }),
     'api_for_backstage/monitoring': (question) => this.note(question),
     'lumo/taskMonitoring': (question) => this.note(question),

@@ -8,7 +8,7 @@ import { joinSchema } from '../data/schema/join.ts';
 import { ConfigProto } from '../src/net/ConfigProto.ts';
 import { decodeFrame, encodeFrame, type Frame } from '../src/net/frame.ts';
 import { loadSchema, type MessageRecord } from '../src/net/Schema.ts';
-import { requestId } from './rule.ts';
+import { on, requestId } from './rule.ts';
 import { type Practice, type PracticeOptions, startPractice } from './server.ts';
 
 const schema = loadSchema(joinSchema(), { strict: true });
@@ -192,6 +192,18 @@ test('a request without a rule is answered at once, with what the client cannot 
   expect((await client.ask('GReqTitleList')).titles).toEqual([]);
 });
 
+test('an answer goes before what its rule pushed, and a broken rule is an error answer', async () => {
+  on('GReqSaveMicro', (_, _world, player) => player.push('GResMoneyInfo', { gold: 1 }));
+  on('GReqSaveMicroReward', () => {
+    throw new Error('out of order');
+  });
+  const client = await enter(await start(), 'complete');
+  client.send('GReqSaveMicro');
+  client.send('GReqSaveMicroReward');
+  expect((await client.take(ConfigProto.PRO_RES_ERROR)).msg).toContain('out of order');
+  expect(client.received.map(({ id }) => id)).toEqual([1202031, 1202009]);
+});
+
 test('whatever is wrong with a message costs only that message', async () => {
   const practice = await start();
   const client = await connect(practice);
@@ -253,7 +265,7 @@ test('tests can disturb one player and leave the others alone', async () => {
 });
 
 test('the platform can be made to fail', async () => {
-  const { control, url } = await start();
+  const { control, url } = await start({ clientDir: folder() });
   control.platform({ action: 'user.login', query: { open_id: 'new' }, reply: { error: 10005, msg: 'full' } });
   control.platform({ action: 'game.h5Download', query: { file: 'h5-config' }, status: 500 });
   const login = (id: string) => fetch(`${url}?action=user.login&open_id=${id}&platform=temp`).then((r) => r.json());
@@ -262,6 +274,9 @@ test('the platform can be made to fail', async () => {
   expect((await fetch(`${url}?action=game.h5Download&file=h5-config&sid=1`)).status).toBe(500);
   control.calm();
   expect(await login('new')).toMatchObject({ error: 0 });
+  const form = new URLSearchParams({ action: 'server.lists', open_id: 'complete', platform: 'temp' });
+  const lists = (await (await fetch(url, { method: 'POST', body: form })).json()) as { data: object[] };
+  expect(lists.data).toMatchObject([{ id: 1, nick: '晨光集团' }, { status: 4, nick: null }, { nick: null }]);
 });
 
 test('pages from elsewhere reach neither the game nor the control', async () => {

@@ -1,9 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { resolve } from 'node:path';
 import { text } from 'node:stream/consumers';
-import { pathToFileURL } from 'node:url';
 import { WebSocketServer } from 'ws';
 import { buildArchive } from '../content/build.ts';
 import { openPracticeAccounts } from './accounts.ts';
@@ -63,7 +61,9 @@ export async function startPractice(options: PracticeOptions = {}) {
       response.setHeader('Vary', 'Origin');
     }
     if (request.method === 'OPTIONS') return void response.writeHead(204).end();
-    if (!url.searchParams.has('action') && files && (await files.serve(request, response, url))) return;
+    // A question may come to the page's own address: by its action, or as a form.
+    const isFile = request.method !== 'POST' && !url.searchParams.has('action');
+    if (isFile && (await files?.serve(request, response, url))) return;
     if (!host) {
       log(`refused ${request.method} ${url.pathname}: it comes from another site`);
       return void response.writeHead(403).end('This server answers only pages of this machine.');
@@ -145,8 +145,3 @@ export async function startPractice(options: PracticeOptions = {}) {
 }
 
 export type Practice = Awaited<ReturnType<typeof startPractice>>;
-
-if (process.argv[1] && import.meta.url === pathToFileURL(resolve(process.argv[1])).href) {
-  const { url } = await startPractice({ port: Number(process.env.PORT ?? 0), worldFile: '.practice/world.json' });
-  console.log(url);
-}

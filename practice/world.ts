@@ -124,14 +124,6 @@ export class World {
     return account;
   }
 
-  /** A practice account that begins where another one stands now, with a role id of its own. */
-  copy({ name, role, corners }: Account): Account {
-    const copy = this.open('', `${name}-${randomBytes(4).toString('hex')}`);
-    copy.role = { ...role, rid: role.rid && this.newId() };
-    copy.corners = structuredClone(corners);
-    return copy;
-  }
-
   /** Something was changed: write it soon, together with what follows at once. */
   changed(): void {
     if (!this.file || this.timer) return;

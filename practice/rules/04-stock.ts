@@ -1,0 +1,3 @@
+import { on } from '../rule.ts';
+
+on('GReqStockList', () => ({ config_level: 1, left_times: 10, list: [] }));
