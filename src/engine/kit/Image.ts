@@ -90,12 +90,15 @@ export class Image extends DisplayObject implements TextureUser {
 
   private take(texture: Texture | null): void {
     if (texture === this._texture) return;
+    const { width, height } = this._texture ?? { width: 0, height: 0 };
     this._texture?.removeUser(this);
     this._texture = texture?.destroyed ? null : texture;
     if (this.stage) this._texture?.addUser(this);
     // Nothing may go on drawing pixels that are gone, not even until the next layout.
     if (!this._texture) this.node.show(null, 0, 0, null, false);
-    this.invalidateSize();
+    // The pictures of an animation are alike in size: the layout around them need not be worked out at every change.
+    if (this._texture?.width === width && this._texture.height === height) this.invalidateBox();
+    else this.invalidateSize();
   }
 
   // Only what is on the stage counts as a user, so that a texture does not keep closed panels alive.

@@ -353,9 +353,20 @@ export class Resources extends EventDispatcher implements Pictures {
     }
     const item = this.isKnown(name) ? this.find(name) : null;
     if (!item) return false;
-    const shared = this.sheets.has(name) && item.value instanceof Sheet;
-    if (shared && [...(item.value as Sheet).textures.values()].some((texture) => texture.userCount)) return false;
+    if (this.sheets.has(name) && isOnScreen(item)) return false;
     return this.drop(item);
+  }
+
+  /** Whether any picture of a group, or of the file behind a key, is on the screen. */
+  isShown(name: string): boolean {
+    if (this.groups.has(name)) return this.filesOf(name).some(isOnScreen);
+    const item = this.items.get(this.fileOf(name));
+    return item !== undefined && isOnScreen(item);
+  }
+
+  /** The key of the sheet that a picture lies in; any other key is its own. */
+  fileOf(key: string): string {
+    return this.sheets.get(key) ?? key;
   }
 
   private drop(item: Item): boolean {
@@ -381,6 +392,11 @@ export class Resources extends EventDispatcher implements Pictures {
 function pictureIn(loaded: Loaded, key: string): Texture | null {
   if (loaded instanceof Sheet) return loaded.get(key);
   return loaded instanceof Texture ? loaded : null;
+}
+
+function isOnScreen({ value }: Item): boolean {
+  if (!(value instanceof Texture || value instanceof Sheet)) return false;
+  return [...value.source.textures].some((texture) => texture.userCount > 0);
 }
 
 function letGo(value: Loaded | null): void {
