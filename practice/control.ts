@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { type Beginning, openPracticeAccount } from './accounts.ts';
 import { merge } from './merge.ts';
 import type { Overrule, Platform } from './platform.ts';
-import type { Player } from './Player.ts';
+import type { Line, Player } from './Player.ts';
 import { findPush, requestId } from './rule.ts';
 import type { World } from './world.ts';
 
@@ -31,6 +31,11 @@ export function makeControl(world: World, platform: Platform) {
     if (!found) throw new Error(`There is no account ${account}`);
     return world.player(found);
   };
+  const line = (who: Who): Line => {
+    const connected = player(who).line;
+    if (!connected) throw new Error(`${who.account} is not connected`);
+    return connected;
+  };
 
   return {
     /** Who there is. */
@@ -49,7 +54,7 @@ export function makeControl(world: World, platform: Platform) {
 
     /** Sends a message unasked, by name or id. */
     push: ({ message, fields = {}, ...who }: Who & { message: string | number; fields?: object }) => {
-      player(who).line?.push(...findPush(message), fields);
+      line(who).push(...findPush(message), fields);
     },
 
     /** The next such request gets this error instead of its answer. */
@@ -67,11 +72,11 @@ export function makeControl(world: World, platform: Platform) {
 
     /** Sends one of the three kicks; `text` is what a forbidden player reads. */
     kick: ({ why = 'offline', text = '', ...who }: Who & { why?: keyof typeof KICKS; text?: string }) => {
-      player(who).line?.push(...findPush(KICKS[why]), why === 'forbid' ? { forbidReason: text } : {});
+      line(who).push(...findPush(KICKS[why]), why === 'forbid' ? { forbidReason: text } : {});
     },
 
     /** Cuts the line without a word. */
-    drop: (who: Who) => player(who).line?.drop(),
+    drop: (who: Who) => line(who).drop(),
 
     /** Moves the server clock: by so many milliseconds, or to an hour like "23:59:40" of this day. */
     clock: ({ offset = 0, at, ...who }: Who & { offset?: number; at?: string }) => {

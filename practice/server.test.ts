@@ -262,6 +262,7 @@ test('tests can disturb one player and leave the others alone', async () => {
   await client.take(ConfigProto.GResDuplicateLogin);
   control.drop({ account: 'complete' });
   await expect(other.take(1)).rejects.toThrow('closed');
+  expect(() => control.drop({ account: 'new' })).toThrow('not connected');
 });
 
 test('the platform can be made to fail', async () => {
