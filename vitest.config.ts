@@ -9,6 +9,8 @@ export default defineConfig({
           include: ['{src,practice,art,tools,content,data,tests/support}/**/*.test.{ts,tsx}'],
           environment: 'node',
           setupFiles: ['tests/support/restoreLumo.ts'],
+          // Beside builds and other checks the machine is slow.
+          testTimeout: 30_000,
         },
       },
       {

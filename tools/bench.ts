@@ -1,11 +1,9 @@
 import { readdirSync } from 'node:fs';
 import type { Bench, Measure } from '../tests/support/bench.ts';
-import { writeLumoTypes } from './lumoTypes.ts';
 
 // `npm run bench map` runs only the files whose name holds "map".
 const [, , , only = ''] = process.argv;
 
-writeLumoTypes();
 const measures: Measure[] = [];
 // One after the other: they would slow each other down.
 for (const file of readdirSync('tests/bench').sort()) {

@@ -14,11 +14,11 @@ import { join, resolve } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 
 const cache = resolve('.cache');
-const artFolder = join(cache, 'public');
+const resourceFolder = join(cache, 'public');
 
 /** What the client is made of beside its pictures; a change here makes a new build. */
 const clientInputs = ['src', 'data', 'content', 'index.html', 'vite.config.ts', 'tsconfig.json', 'package-lock.json'];
-const artInputs = ['art', 'data', 'content', 'src/engine/resource', 'package-lock.json'];
+const resourceInputs = ['art', 'data', 'content', 'tools/dataFiles.ts', 'package-lock.json'];
 
 /**
  * The folder of the built client, made new only when something it is made of has changed.
@@ -26,26 +26,27 @@ const artInputs = ['art', 'data', 'content', 'src/engine/resource', 'package-loc
  */
 export async function buildClient(mode: 'production' | 'test' = 'production'): Promise<string> {
   return await alone(async () => {
-    await drawArt();
-    const folder = join(cache, 'client', `${mode}-${fingerprint([...clientInputs, artFolder])}`);
+    await makeResources();
+    const folder = join(cache, 'client', `${mode}-${fingerprint([...clientInputs, resourceFolder])}`);
     if (existsSync(folder)) utimesSync(folder, new Date(), new Date());
     else await bundle(mode, folder);
     return folder;
   });
 }
 
-/** Draws the pictures and sounds whose recipes changed, into the folder that is served beside the page. */
-export async function buildArt(): Promise<void> {
-  await alone(drawArt);
+/** Draws the pictures and makes the sounds whose recipes changed, in the folder that is served beside the page. */
+export async function buildResources(): Promise<void> {
+  await alone(makeResources);
 }
 
-async function drawArt(): Promise<void> {
-  const stamp = join(cache, 'art.stamp');
-  const inputs = fingerprint(artInputs);
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === inputs && existsSync(artFolder)) return;
+async function makeResources(): Promise<void> {
+  const stamp = join(cache, 'resources.stamp');
+  const inputs = fingerprint(resourceInputs);
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === inputs && existsSync(resourceFolder)) return;
   console.error('Drawing pictures…');
-  const { buildArt: draw } = await import('../art/build.ts');
-  await draw({ out: artFolder });
+  const [{ buildArt }, { addDataFiles }] = await Promise.all([import('../art/build.ts'), import('./dataFiles.ts')]);
+  await buildArt({ out: resourceFolder });
+  addDataFiles(resourceFolder);
   writeFileSync(stamp, inputs);
 }
 
@@ -83,7 +84,7 @@ function fingerprint(paths: string[]): string {
     if (!stat) return;
     if (stat.isDirectory()) {
       for (const name of readdirSync(path).sort()) add(join(path, name));
-    } else if (!/\.test\.|\.generated\.ts$/.test(path)) {
+    } else if (!/\.test\.|\.generated\.ts$|\.d\.ts$/.test(path)) {
       hash.update(`${path}\0${stat.size}\0${stat.mtimeMs}\0`);
     }
   };

@@ -2,10 +2,12 @@ import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { createServer } from 'vite';
 import { startPractice } from '../practice/server.ts';
-import { buildArt } from './build.ts';
+import { buildResources } from './build.ts';
 import { openBrowser } from './openBrowser.ts';
+import { writeTypes } from './writeTypes.ts';
 
-await buildArt();
+writeTypes();
+await buildResources();
 const practice = await startPractice({ port: 0, worldFile: '.practice/world.json' });
 
 const vite = await createServer({

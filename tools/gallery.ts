@@ -1,7 +1,7 @@
 import { mkdirSync, rmSync } from 'node:fs';
 import sharp from 'sharp';
 import { Game } from '../tests/support/game.ts';
-import { registeredNames, writeLumoTypes } from './lumoTypes.ts';
+import { registeredNames } from './lumoTypes.ts';
 
 interface Shot {
   view: string;
@@ -19,7 +19,6 @@ const rows = 4;
 // `npm run gallery shop` opens only the views of that feature, or the one view of that name.
 const [, , , only] = process.argv;
 
-writeLumoTypes();
 const featureOf = new Map([...registeredNames()].map(([name, file]) => [name, file.split('/')[0]]));
 const game = await Game.open();
 const views = (await registeredViews()).filter((view) => !only || view === only || featureOf.get(view) === only);

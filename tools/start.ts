@@ -2,11 +2,9 @@ import { mkdirSync, createWriteStream } from 'node:fs';
 import { startPractice } from '../practice/server.ts';
 import { buildClient } from './build.ts';
 import { openBrowser } from './openBrowser.ts';
-import { writeLumoTypes } from './lumoTypes.ts';
 
 const usualPort = 8300;
 
-writeLumoTypes();
 const clientDir = await buildClient();
 mkdirSync('.practice', { recursive: true });
 const diary = createWriteStream('.practice/server.log', { flags: 'a' });

@@ -1,8 +1,9 @@
 import { spawn } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { stripVTControlCharacters } from 'node:util';
 import { buildClient } from './build.ts';
 import { findChromium } from './chromium.ts';
-import { writeLumoTypes } from './lumoTypes.ts';
+import { writeTypes } from './writeTypes.ts';
 
 interface Result {
   ok: boolean;
@@ -13,7 +14,7 @@ interface Result {
 const none: Result = { ok: true, passed: 0, failed: 0 };
 
 try {
-  writeLumoTypes();
+  writeTypes();
 } catch (error) {
   console.error(error instanceof Error ? error.message : error);
   console.log('\n0 passed, 1 failed');
@@ -79,14 +80,14 @@ async function tests(project: string): Promise<Result> {
 
 function report(title: string, ok: boolean, seconds: number, output = ''): void {
   console.log(`${ok ? '✓' : '✗'} ${title} (${seconds.toFixed(1)} s)`);
-  if (output.trim()) console.log(output.trimEnd());
+  if (output.trim()) console.log((process.stdout.isTTY ? output : stripVTControlCharacters(output)).trimEnd());
 }
 
 function run([program, ...args]: string[]): Promise<{ ok: boolean; output: string; seconds: number }> {
   const start = performance.now();
   const child = spawn(process.execPath, [`node_modules/${program}`, ...args], {
     stdio: ['ignore', 'pipe', 'pipe'],
-    env: { ...process.env, ...(process.stdout.isTTY ? { FORCE_COLOR: '1' } : { NO_COLOR: '1' }) },
+    env: process.stdout.isTTY ? { ...process.env, FORCE_COLOR: '1' } : process.env,
   });
   let output = '';
   child.stdout.setEncoding('utf8').on('data', (text) => (output += text));

@@ -1,3 +1,3 @@
-import { writeLumoTypes } from './lumoTypes.ts';
+import { writeTypes } from './writeTypes.ts';
 
-writeLumoTypes();
+writeTypes();
