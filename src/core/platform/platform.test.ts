@@ -6,7 +6,7 @@ import { lumo } from '../../lumo.ts';
 import { AppConfig } from './AppConfig.ts';
 import { isUpdateLink, isWebLink } from './links.ts';
 import { NativeHelper } from './NativeHelper.ts';
-import { queryTail, queryValue } from './query.ts';
+import { queryValue } from './query.ts';
 import type { Shell } from './shell.ts';
 import { SourceUtils } from './SourceUtils.ts';
 
