@@ -14,17 +14,17 @@ import {
 import type { Rect } from '../geometry.ts';
 import type { Painter, PaintNode, PictureNode, PixelSource, ShapeNode, TextNode, TextureHandle } from '../painter.ts';
 import { useMeasure } from '../text/measure.ts';
-import { plainLetters } from './drawText.ts';
+import { Glyphs, plainLetters } from './Glyphs.ts';
 import { PixiHandle } from './PixiHandle.ts';
 import { PixiNode, PixiPicture, PixiShape, PixiText } from './nodes.ts';
-import { TextPages } from './TextPages.ts';
-import type { TextWorkshop } from './TextView.ts';
+import type { Upload } from './QuadView.ts';
 
 extensions.add(FilterSystem, FilterPipe);
 
 /** Paints the tree with PixiJS on WebGL. Frames in which nothing changed are not painted at all. */
 export class PixiPainter implements Painter {
-  readonly workshop: TextWorkshop;
+  readonly glyphs: Glyphs;
+  readonly sendGlyphs: Upload;
   private dirty = true;
   private mustRegroup = false;
   private root: Container | null = null;
@@ -34,15 +34,9 @@ export class PixiPainter implements Painter {
   painted = 0;
 
   constructor(private readonly renderer: WebGLRenderer) {
-    const gl = renderer.gl;
-    const largest = Math.min(8192, gl.getParameter(gl.MAX_TEXTURE_SIZE) as number);
-    const pages = new TextPages(pageSize(renderer.resolution), largest);
-    this.workshop = {
-      pages,
-      scale: renderer.resolution,
-      drawn: new Set(),
-      upload: { renderPipeId: 'quads', canBundle: true, run: () => pages.flush() },
-    };
+    const glyphs = new Glyphs(renderer.resolution);
+    this.glyphs = glyphs;
+    this.sendGlyphs = { renderPipeId: 'quads', canBundle: true, run: () => glyphs.flush() };
   }
 
   get canvas(): HTMLCanvasElement {
@@ -132,12 +126,16 @@ export class PixiPainter implements Painter {
     this.root = view;
     this.painted++;
     this.letGo(view);
+    if (this.glyphs.full) {
+      this.glyphs.reset();
+      this.mustRegroup = true;
+    }
     if (this.mustRegroup && view.renderGroup) regroupAll(view.renderGroup);
     this.mustRegroup = false;
     this.renderer.render(view);
   }
 
-  /** What has left the stage keeps neither drawn texts nor batches. */
+  /** What has left the stage keeps no memory on the graphics card. */
   private letGo(root: Container): void {
     for (const view of this.taken) {
       let top: Container = view;
@@ -150,17 +148,11 @@ export class PixiPainter implements Painter {
   resize(width: number, height: number, pixelsPerUnit: number): void {
     this.renderer.resize(width, height, pixelsPerUnit);
     this.dirty = true;
-    const { workshop } = this;
-    if (workshop.scale === pixelsPerUnit) return;
-    workshop.scale = pixelsPerUnit;
-    const drawn = [...workshop.drawn];
-    workshop.pages.reset(pageSize(pixelsPerUnit));
-    for (const text of drawn) text.forget();
+    if (this.glyphs.scale === pixelsPerUnit) return;
+    this.glyphs.reset(pixelsPerUnit);
     this.mustRegroup = true;
   }
 }
-
-const pageSize = (pixelsPerUnit: number): number => (pixelsPerUnit > 1.25 ? 2048 : 1024);
 
 type RenderGroup = NonNullable<Container['renderGroup']>;
 
@@ -170,12 +162,16 @@ function regroupAll(group: RenderGroup): void {
 }
 
 function release(view: Container): void {
-  (view as { release?: () => void }).release?.();
   const group = view.renderGroup;
   if (group) {
     // The batches of a group hold on to everything in it until they are made again.
     group.instructionSet.destroy();
     group.structureDidChange = true;
+    if (group.isCachedAsTexture) {
+      const options = group.textureOptions;
+      group.disableCacheAsTexture();
+      group.enableCacheAsTexture(options);
+    }
   }
   for (const child of view.children) release(child);
 }

@@ -33,6 +33,7 @@ export class QuadPart implements BatchableMeshElement {
   positions: Float32Array;
   uvs: Float32Array;
   indices: Uint32Array;
+  own: number;
   // Kept by the batcher.
   _textureId = 0;
   _attributeStart = 0;
@@ -44,9 +45,12 @@ export class QuadPart implements BatchableMeshElement {
     private readonly view: QuadView,
     public texture: Texture,
     quads: Quads,
+    colour = 0xffffff,
     /** 1 puts the corners on whole pixels of the screen. */
     readonly roundPixels: 0 | 1 = 0,
   ) {
+    // The batcher wants blue, green, red.
+    this.own = ((colour & 0xff) << 16) | (colour & 0xff00) | ((colour >> 16) & 0xff);
     this.positions = quads.positions;
     this.uvs = quads.uvs;
     this.indices = cornersFor(quads.positions.length / 8);
@@ -69,7 +73,12 @@ export class QuadPart implements BatchableMeshElement {
   }
 
   get color(): number {
-    return this.view.groupColorAlpha;
+    const shown = this.view.groupColorAlpha;
+    const { own } = this;
+    if (own === 0xffffff) return shown;
+    if ((shown & 0xffffff) === 0xffffff) return ((shown & 0xff000000) | own) >>> 0;
+    const share = (shift: number) => Math.round((((shown >> shift) & 0xff) * ((own >> shift) & 0xff)) / 255) << shift;
+    return ((shown & 0xff000000) | share(16) | share(8) | share(0)) >>> 0;
   }
 }
 
@@ -110,7 +119,7 @@ export class QuadView extends ViewContainer {
       this.parts = parts;
     } else {
       // Same room, same source: the place in the batch stays.
-      parts.forEach((part, i) => Object.assign(old[i], { positions: part.positions, uvs: part.uvs }));
+      parts.forEach((part, i) => Object.assign(old[i], { positions: part.positions, uvs: part.uvs, own: part.own }));
     }
     this.onViewUpdate();
   }

@@ -162,7 +162,7 @@ export class PixiPicture extends PixiNode<QuadView> implements PictureNode {
 
 export class PixiText extends PixiNode<TextView> implements TextNode {
   constructor(painter: PixiPainter) {
-    super(painter, new TextView(painter.workshop));
+    super(painter, new TextView(painter.glyphs, painter.sendGlyphs));
   }
 
   show(layout: TextLayout | null): void {

@@ -1,0 +1,150 @@
+import { advance, cssFont } from '../text/measure.ts';
+import type { TextStyle } from '../text/layout.ts';
+import { GlyphPage } from './GlyphPage.ts';
+
+/** A letter, or its outline, drawn in white; in pixels. */
+export interface Glyph {
+  /** None where there is nothing to see. */
+  page: GlyphPage | null;
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  /** From the pen to the picture's corner. */
+  left: number;
+  top: number;
+  /** How far the letter moves the pen. */
+  advance: number;
+}
+
+/** The letters of one font that were seen. */
+export type Letters = Map<string, Glyph>;
+
+/** Letters may stand between pixels; narrow ones look uneven unless they are drawn for where they stand. */
+const PHASES = 4;
+const MOST_PAGES = 4;
+
+/** Makes letters stand where the layout has measured them: no kerning, and widths that grow evenly with the size. */
+export function plainLetters(context: CanvasRenderingContext2D): void {
+  context.fontKerning = 'none';
+  // Not every browser has this; without it a long line may end a pixel early or late.
+  if ('textRendering' in context) context.textRendering = 'geometricPrecision';
+}
+
+/**
+ * Every letter that was seen, once for each font, on a few pages that all texts share. A text that changes costs
+ * nothing but new corners, and a whole panel of labels is one batch.
+ */
+export class Glyphs {
+  /** Grows when all letters were thrown away; texts laid out before have to look them up again. */
+  round = 0;
+  /** Too many letters for the pages: best thrown away before the next frame. */
+  full = false;
+  private pages: GlyphPage[] = [];
+  private spot: Glyph | null = null;
+  private fonts = new Map<string, Letters>();
+
+  constructor(
+    /** Pixels of the screen for one unit of the game. */
+    public scale: number,
+  ) {}
+
+  reset(scale = this.scale): void {
+    this.scale = scale;
+    this.full = false;
+    this.round++;
+    this.fonts.clear();
+    this.spot = null;
+    // A page may still be in a batch, so it is cleared rather than given up.
+    this.pages = this.pages.filter((page) => page.size === this.pageSize);
+    for (const page of this.pages) page.clear();
+  }
+
+  private get pageSize(): number {
+    return this.scale > 1.25 ? 2048 : 1024;
+  }
+
+  /** Where to draw the letters of one style, or their outlines. */
+  font(style: TextStyle, stroke: number): Letters {
+    const name = `${stroke} ${cssFont(style)}`;
+    let letters = this.fonts.get(name);
+    if (!letters) this.fonts.set(name, (letters = new Map()));
+    return letters;
+  }
+
+  /** A letter for a pen at that pixel, or between it and the next. */
+  get(letters: Letters, text: string, style: TextStyle, stroke: number, penX: number): Glyph {
+    // Wide characters fill their square, and a quarter of a pixel does not show.
+    const phase = text >= '\u2e80' ? 0 : Math.floor((penX - Math.floor(penX)) * PHASES);
+    const key = phase ? text + phase : text;
+    let glyph = letters.get(key);
+    if (glyph === undefined) letters.set(key, (glyph = this.draw(text, style, stroke, phase / PHASES)));
+    return glyph;
+  }
+
+  /** A spot of plain white, for lines. */
+  get white(): Glyph {
+    if (!this.spot) {
+      const { page, x, y } = this.place(6, 6);
+      page.context.setTransform(1, 0, 0, 1, 0, 0);
+      page.context.fillStyle = '#fff';
+      page.context.fillRect(x, y, 6, 6);
+      // From its middle, so that no neighbour shines in.
+      this.spot = { page, x: x + 2, y: y + 2, width: 2, height: 2, left: 0, top: 0, advance: 0 };
+    }
+    return this.spot;
+  }
+
+  private draw(text: string, style: TextStyle, stroke: number, phase: number): Glyph {
+    // Any page's context measures alike.
+    const { context } = this.pages[0] ?? this.addPage();
+    const { scale } = this;
+    context.font = cssFont(style);
+    const box = context.measureText(text);
+    const around = stroke + 1 / scale;
+    const left = Math.floor((-box.actualBoundingBoxLeft - around) * scale);
+    const top = Math.floor((-box.actualBoundingBoxAscent - around) * scale);
+    const width = Math.min(Math.ceil((box.actualBoundingBoxRight + around) * scale + phase) - left, this.pageSize);
+    const height = Math.min(Math.ceil((box.actualBoundingBoxDescent + around) * scale) - top, this.pageSize);
+    const step = advance(text, style) * scale;
+    if (!text.trim() || width <= 0 || height <= 0) {
+      return { page: null, x: 0, y: 0, width: 0, height: 0, left: 0, top: 0, advance: step };
+    }
+    const place = this.place(width, height);
+    const pen = place.page.context;
+    pen.setTransform(scale, 0, 0, scale, place.x - left + phase, place.y - top);
+    pen.font = context.font;
+    if (stroke) {
+      pen.strokeStyle = '#fff';
+      pen.lineWidth = stroke * 2;
+      pen.strokeText(text, 0, 0);
+    } else {
+      pen.fillStyle = '#fff';
+      pen.fillText(text, 0, 0);
+    }
+    return { ...place, width, height, left, top, advance: step };
+  }
+
+  private place(width: number, height: number): { page: GlyphPage; x: number; y: number } {
+    for (const page of this.pages) {
+      const place = page.take(width, height);
+      if (place) return { page, ...place };
+    }
+    const page = this.addPage();
+    this.full = this.pages.length > MOST_PAGES;
+    return { page, ...page.take(width, height)! };
+  }
+
+  private addPage(): GlyphPage {
+    const page = new GlyphPage(this.pageSize);
+    plainLetters(page.context);
+    page.context.lineJoin = 'round';
+    this.pages.push(page);
+    return page;
+  }
+
+  /** Sends new letters to the graphics card. */
+  flush(): void {
+    for (const page of this.pages) page.flush();
+  }
+}
