@@ -3,7 +3,7 @@ import { copyFile, mkdir, readFile, rm } from 'node:fs/promises';
 import { dirname, join, resolve } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { ResourceEntry, ResourceList } from '../src/engine/resource/format.ts';
-import { filesBelow, hashOf, writeWhole } from './files.ts';
+import { filesBelow, hashOf, writeWhole, type Save } from './files.ts';
 import type { PictureGroup } from './recipe.ts';
 
 const here = dirname(fileURLToPath(import.meta.url));
@@ -41,7 +41,7 @@ export async function buildArt({ out }: { out: string }): Promise<void> {
   let files = Object.values(state?.groups ?? {}).flatMap((group) => group.files);
   let list = state?.list;
   if (!list || state?.sources !== sources || !files.every((file) => existsSync(join(defaultCache, file)))) {
-    const made = await buildGroups(await loadRecipes(), { cache: defaultCache, sources });
+    const made = await buildGroups(await loadRecipes(), { cache: defaultCache, sources, sounds: true });
     for (const problem of made.problems) console.error(`art: ${problem}`);
     ({ list, files } = made);
     const wanted = new Set(['state.json', ...files]);
@@ -68,7 +68,7 @@ const isPictureGroup = (value: unknown): value is PictureGroup =>
 /** Draws the groups whose drawings changed and takes the others from the cache. */
 export async function buildGroups(
   groups: readonly PictureGroup[],
-  { cache, sources = '' }: { cache: string; sources?: string },
+  { cache, sources = '', sounds = false }: { cache: string; sources?: string; sounds?: boolean },
 ): Promise<Outcome> {
   // The painters are loaded only when there is something to paint: most starts of the game find everything done.
   const { describe, drawGroup } = await import('./draw.ts');
@@ -76,10 +76,12 @@ export async function buildGroups(
   const before = (await readState(cache))?.groups ?? {};
   const problems: string[] = [];
 
-  const build = async (parts: readonly PictureGroup[]): Promise<Built> => {
-    const jobs = describe(parts, problems);
-    const { group, scale, gray } = parts[0];
-    const hash = hashOf(JSON.stringify([painters, scale, gray, jobs]));
+  /** Takes a group from the cache, or makes it when what it is made of has changed. */
+  const build = async (
+    group: string,
+    hash: string,
+    make: (save: Save) => Promise<Omit<Built, 'hash' | 'files'>>,
+  ): Promise<Built> => {
     const known = before[group];
     if (known?.hash === hash && known.files.every((file) => existsSync(join(cache, file)))) return known;
     const files: string[] = [];
@@ -89,15 +91,29 @@ export async function buildGroups(
       return address;
     };
     const told = problems.length;
-    const drawn = await drawGroup(parts[0], jobs, save, problems);
-    return { hash: problems.length > told ? '' : hash, ...drawn, files };
+    const made = await make(save);
+    return { hash: problems.length > told ? '' : hash, ...made, files };
+  };
+  const buildPictures = (parts: readonly PictureGroup[]) => {
+    const jobs = describe(parts, problems);
+    const { group, scale, gray } = parts[0];
+    const hash = hashOf(JSON.stringify([painters, scale, gray, jobs]));
+    return build(group, hash, (save) => drawGroup(parts[0], jobs, save, problems));
+  };
+  const buildSounds = async () => {
+    const players = (await filesBelow(join(here, 'sound'))).map((file) => `sound/${file}`);
+    return await build('Sound', await hashOfFiles(players), async (save) => {
+      const { recordSounds } = await import('./sound/record.ts');
+      return { resources: await recordSounds(save, problems), onDemand: {} };
+    });
   };
 
   const byName = new Map<string, PictureGroup[]>();
   for (const part of groups) byName.set(part.group, [...(byName.get(part.group) ?? []), part]);
   const built = Object.fromEntries(
-    await Promise.all([...byName].map(async ([name, parts]) => [name, await build(parts)] as const)),
+    await Promise.all([...byName].map(async ([name, parts]) => [name, await buildPictures(parts)] as const)),
   );
+  if (sounds) built.Sound = await buildSounds();
 
   const list: ResourceList = { groups: {}, resources: {} };
   for (const [name, parts] of byName) {
@@ -105,6 +121,10 @@ export async function buildGroups(
     Object.assign(list.resources, resources, onDemand);
     const loads = new Set([name, ...parts.flatMap((part) => part.alsoIn)]);
     for (const load of loads) (list.groups[load] ??= []).push(...Object.keys(resources));
+  }
+  if (sounds) {
+    Object.assign(list.resources, built.Sound.resources);
+    list.groups.Sound = Object.keys(built.Sound.resources);
   }
   // With a problem open, the next run looks again and tells it again.
   const state: State = { sources: problems.length ? '' : sources, groups: built, list };

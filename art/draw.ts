@@ -42,11 +42,18 @@ export async function drawGroup(
 ): Promise<DrawnGroup> {
   const resources: Record<string, ResourceEntry> = {};
   const drawn: Drawn[] = [];
+  const alone = new Map<string, Promise<string>>();
+  const fileOf = (svg: string, opaque: boolean) => {
+    if (!alone.has(svg)) alone.set(svg, drawAlone(svg, opaque, save));
+    return alone.get(svg)!;
+  };
   await Promise.all(
     jobs.map(async ({ key, svg, recipe }, index) => {
       try {
-        if (recipe.alone) resources[key] = await drawAlone(key, svg, recipe, save);
-        else drawn[index] = { key, bitmap: await rasterise(svg), grid: recipe.grid };
+        if (recipe.alone) {
+          const url = await fileOf(svg, key.endsWith('_jpg'));
+          resources[key] = { type: 'image', url, ...(recipe.grid && { grid: recipe.grid }) };
+        } else drawn[index] = { key, bitmap: await rasterise(svg), grid: recipe.grid };
       } catch (error) {
         problems.push(`${key}: ${messageOf(error)}`);
       }
@@ -71,12 +78,10 @@ function grayOf(drawn: readonly Drawn[]): Drawn[] {
     });
 }
 
-async function drawAlone(key: string, svg: string, recipe: Job['recipe'], save: Save): Promise<ResourceEntry> {
+async function drawAlone(svg: string, opaque: boolean, save: Save): Promise<string> {
   const image = sharp(Buffer.from(svg));
-  const opaque = key.endsWith('_jpg') ? image.flatten() : image;
-  const bytes = await opaque.webp({ quality: 82, alphaQuality: 90, effort: 5 }).toBuffer();
-  const url = await save(`picture/${hashOf(bytes)}.webp`, bytes);
-  return { type: 'image', url, ...(recipe.grid && { grid: recipe.grid }) };
+  const bytes = await (opaque ? image.flatten() : image).webp({ quality: 82, alphaQuality: 90, effort: 4 }).toBuffer();
+  return await save(`picture/${hashOf(bytes)}.webp`, bytes);
 }
 
 async function saveSheets(
