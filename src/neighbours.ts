@@ -10,7 +10,7 @@ type Does = (...args: any[]) => void;
  * entry here can go.
  */
 export interface Neighbours {
-  ActivityBcData: { FileData: any; curVisitFile: number; clear: Does };
+  ActivityBcData: { FileData: any; curVisitFile: any; lastVisitFile: any; clear: Does };
   ActivityCommand: { OnlineAward_Refresh: string; OnlineAward_Refresh1: string; ActivityFund_Refresh: string };
   ActivityData: {
     ActivityIconSort: Does;
@@ -73,7 +73,9 @@ export interface Neighbours {
     logRoleUpLevel_Dovrel: Does;
   };
   HeadhuntingModule: { clear: Does };
-  ImageEffect: { loadConfig: Does };
+  IconHelper: { getRoleHead: (head: number) => string; getRoleBodyImg: (head: number) => string };
+  ImageEffect: { loadConfig: Does; playMapChangeCloud: Does };
+  MapCommand: { MAP_CHANGE: string };
   ImageManager: { removeAll: Does };
   ImageQLoader: { clean: Does };
   IslandsModel: { clear: Does; museum_data: { clear: Does; set: Does } };
@@ -82,7 +84,7 @@ export interface Neighbours {
   MapBlockManager: { updateBoard: Does; randomBlockEvent: Does };
   MapModel: { initMapWithGame: Does; isFirstEnterGame: boolean };
   MenuBtnData: { clear: Does };
-  MenuCommand: { RefreshActivity: string; VentureFundAni: string };
+  MenuCommand: { RefreshActivity: string; VentureFundAni: string; SetMenuToolBarVisible: string; ChangeBcMap: string };
   MenuPanelMediator: { NAME: string };
   MessageTip: { AddMessageInfo: Does; AddMessageError: Does; AddMessageInfo2Tag: Does; AddMessageError2Tag: Does };
   MoneyEffectManager: { clearAnim: Does };
@@ -137,6 +139,9 @@ export interface Neighbours {
     inBcMap: boolean;
     MapType: number;
     serverId: number;
+    isOnlyLook: boolean;
+    isVisiting: boolean;
+    IsChanging: boolean;
     changeMap: Does;
     clear: Does;
     GetCurMapServerFilterData: (mapType: number) => unknown[];
@@ -179,6 +184,7 @@ export interface Neighbours {
     HandleAllUIClosed: Does;
   };
   TimelimitIndianaData: { clear: Does };
+  ToolBarCommand: { MapNameChange: string; RefreshOfficialButton: string; ResetBtn: string; ShowChatNotice: string };
   ToolBarMediator: { NAME: string };
   TradeCenterData: { clear: Does };
   TradeData: { TradeAcrossDay: Does; loadBoatList: Does };
@@ -218,15 +224,27 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
     logRoleUpLevel_Dovrel: undefined,
   },
   MapModel: { isFirstEnterGame: true },
-  MenuCommand: { RefreshActivity: 'RefreshActivity', VentureFundAni: 'VentureFundAni' },
+  MapCommand: { MAP_CHANGE: 'map_change' },
+  MenuCommand: {
+    RefreshActivity: 'RefreshActivity',
+    VentureFundAni: 'VentureFundAni',
+    SetMenuToolBarVisible: 'SetMenuToolBarVisible',
+    ChangeBcMap: 'ChangeBcMap',
+  },
   MenuPanelMediator: { NAME: 'MenuPanelMediator' },
   RoleCommand: { ROLE_CREATE: 'role_create' },
   RoleDot: { D_SERVER: 5 },
   SecretaryCommand: { SECRETARY_CREATE: 'Secretary_create' },
   Sound: { curMusic: null },
+  ToolBarCommand: {
+    MapNameChange: 'MapNameChange',
+    RefreshOfficialButton: 'RefreshOfficialButton',
+    ResetBtn: 'ResetBtn',
+    ShowChatNotice: 'ShowChatNotice',
+  },
   ToolBarMediator: { NAME: 'ToolBarMediator' },
   UpManager: { CurrentTagPanel: null, m_pMask: null },
-  ActivityBcData: { FileData: {}, curVisitFile: 0 },
+  ActivityBcData: { FileData: {}, curVisitFile: null, lastVisitFile: null },
   BuyGoldData: { good_id: 0 },
   TaskGuide: { IsClose: true, IsPopUp: false },
   TaskData: { IsGuiding: false, IsAfterGuide: false, getDotTaskIndex: () => -1, getCurrentTaskIndex: () => -1 },
@@ -251,7 +269,7 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
     RoleDetail: null,
   },
   LoadControl: { IS_LOADING: false },
-  SceneData: { inBcMap: false, MapType: -1, serverId: 0 },
+  SceneData: { inBcMap: false, MapType: -1, serverId: 0, isOnlyLook: false, isVisiting: false, IsChanging: false },
   ShopData: { ExpIncome: 0, building_id: 0 },
 };
 

@@ -8,6 +8,7 @@ import { debug } from './debug.ts';
 import { GameInfo } from './GameInfo.ts';
 import { Language } from './Language.ts';
 import { AppConfig } from './platform/AppConfig.ts';
+import { entry } from './platform/entry.ts';
 import { runEach } from './runEach.ts';
 import { TimerQueue } from './TimerQueue.ts';
 import { Utils } from './Utils.ts';
@@ -130,6 +131,8 @@ export class GameMain {
       () => upManager.close(false, true),
       () => (upManager.m_pMask = null),
       () => Tween.removeAllTweens(),
+      // A change of map that was cut off here would hold up the first map of the next login.
+      () => (neighbour('SceneData').IsChanging = false),
       () => Utils.getMapObject()?.destory(),
       () => neighbour('MoneyEffectManager').clearAnim(),
     ]);
@@ -141,6 +144,7 @@ export class GameMain {
     runEach('clearing the models', [
       () => facade.removeMediator(neighbour('ToolBarMediator').NAME),
       () => facade.removeMediator(neighbour('MenuPanelMediator').NAME),
+      () => lumo.PushNotify.clear(),
       () => lumo.GameData.clear(),
       () => neighbour('BlackMarketData').clear(),
       () => neighbour('RoleData').clear(),
@@ -187,7 +191,7 @@ export class GameMain {
 
   /** Without tables and texts there is no game: the player can only start again. */
   static loadCfgFail(): void {
-    const reload = (): void => ApplicationMediator.app().root.reloadGame();
+    const reload = (): void => entry().reloadGame();
     neighbour('UpManager').dialog('下载配置失败', reload, '', true);
   }
 }

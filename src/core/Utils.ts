@@ -7,6 +7,7 @@ import * as map from './utils/map.ts';
 import * as money from './utils/money.ts';
 import * as names from './utils/names.ts';
 import { numbers } from './utils/numbers.ts';
+import * as paths from './utils/paths.ts';
 import { richText } from './utils/richText.ts';
 import * as text from './utils/text.ts';
 
@@ -20,7 +21,20 @@ function gather<Groups extends object[]>(...groups: Groups): (new () => object) 
 }
 
 /** The everyday operations of the whole client. A new group is one file in `utils/` and one name here. */
-export class Utils extends gather(clock, collections, dates, host, layout, map, money, names, numbers, richText, text) {
+export class Utils extends gather(
+  clock,
+  collections,
+  dates,
+  host,
+  layout,
+  map,
+  money,
+  names,
+  numbers,
+  paths,
+  richText,
+  text,
+) {
   /** The server's clock in milliseconds, as its last answer gave it. */
   static get ServerTime(): number {
     return serverClock.time;

@@ -9,6 +9,7 @@ export interface Entry {
   setLoadTip(text: string): void;
   showProgress(show: boolean): void;
   hideProgress(): void;
+  login_img_vis(visible: boolean): void;
 }
 
 export function entry(): Entry {

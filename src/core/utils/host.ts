@@ -1,6 +1,9 @@
 import { lumo } from '../../lumo.ts';
 import { neighbour } from '../../neighbours.ts';
+import { hostPlatform } from '../hostPlatform.ts';
+import { LocalData } from '../LocalData.ts';
 import { AppConfig } from '../platform/AppConfig.ts';
+import { entry } from '../platform/entry.ts';
 import { queryTail } from '../platform/query.ts';
 
 /** What the hosting page is told about the player. */
@@ -47,17 +50,17 @@ export function sendRoleStatusReport(type: ReportType, roleId = -1, name = ''): 
     return;
   }
   // Such a page accepts only reports that the platform server has signed.
-  const query = queryTail([
-    ['role', status.rolename],
-    ['roleid', status.roleid],
-    ['grade', status.rolelevel],
-    ['platform', AppConfig.PLATFORM],
-    ['server', status.servername],
-    ['serverid', status.serverid],
-    ['token', AppConfig.TOKEN],
-  ]);
   const report = ({ sign }: { sign: string }): void => reportRoleStatus({ ...status, sign });
-  lumo.HttpClient.get(report, null, `action=game.get_sdk_info${query}`);
+  lumo.HttpClient.get(report, null, {
+    action: 'game.get_sdk_info',
+    role: status.rolename,
+    roleid: status.roleid,
+    grade: status.rolelevel,
+    platform: AppConfig.PLATFORM,
+    server: status.servername,
+    serverid: status.serverid,
+    token: AppConfig.TOKEN,
+  });
 }
 
 export function reportRoleStatus(status: RoleStatus): void {
@@ -80,4 +83,63 @@ function loggedRole(roleId = -1, name = ''): unknown[] {
   const role = neighbour('RoleData');
   const { id, name: server } = AppConfig.Server;
   return [id, server, roleId === -1 ? role.RoleID : roleId, name || role.Nick, role.CompanyLevel];
+}
+
+export interface LoginOptions {
+  uid: string | number;
+  platform: string;
+  token: string;
+  version: string;
+  /** Base address of the platform server. */
+  server: string;
+  head_logo: string;
+}
+
+/** For the host of the mini-game: who plays. The login goes on once the loading screen stands too. */
+export function parseLogingOptions({ uid, platform, token, version, server, head_logo }: LoginOptions): void {
+  Object.assign(AppConfig, { VERSION: version, PLATFORM: platform, SERVER_CONFIG: server, TOKEN: token });
+  const query: [string, unknown][] = [
+    ['token', token],
+    ['head_url', head_logo],
+  ];
+  if (AppConfig._point_id) query.push(['point_id', AppConfig._point_id]);
+  AppConfig.HTTP_QUERY = queryTail(query);
+  LocalData.setOpenId(`${platform}.${uid}`);
+  const host = hostPlatform();
+  if (host.pay) AppConfig.Pay = (order) => host.pay!(order);
+  if (AppConfig.IsWxGame && AppConfig.IS_WX_CALL) {
+    AppConfig.isPHX = lumo.SourceUtils.IsLH();
+    entry().onLoginSuccess();
+  } else {
+    AppConfig.IS_WX_CALL = 1;
+  }
+}
+
+export function hideProgress(): void {
+  entry().hideProgress();
+}
+
+export function login_img_vis(visible: boolean): void {
+  entry().login_img_vis(visible);
+}
+
+export function isWechat(): boolean {
+  return AppConfig.CLIENT_TYPE === 'wx' || AppConfig.IsWxGame;
+}
+
+export function isCanSwitch(): boolean {
+  return !isWechat() && Boolean(AppConfig.IS_SWITCH);
+}
+
+const THREE_YUAN = /^(orvantios|pelago([24569]|1[123])?)$/;
+
+/** Which packages of the iOS store keep the third gift. */
+export function showIosThreeYuan(platform: string): boolean {
+  return THREE_YUAN.test(platform);
+}
+
+/** Lets the player copy a text: in a page from a prompt, in the app through its clipboard. */
+export function CopyString(text: string, title: string): void {
+  if (AppConfig.IS_BROWSER) globalThis.prompt(title, text);
+  else lumo.NativeHelper.copyContent(text);
 }

@@ -1,14 +1,107 @@
+import type { Container } from '../../engine/display/Container.ts';
+import type { Point } from '../../engine/geometry.ts';
+import { Rect } from '../../engine/geometry.ts';
 import type { Mediator } from '../../engine/notify.ts';
+import { painter } from '../../engine/painter.ts';
+import { Texture, TextureSource } from '../../engine/resource/Texture.ts';
+import { neighbour } from '../../neighbours.ts';
 import { AppFacade } from '../AppFacade.ts';
+import { Language } from '../Language.ts';
+import { AppConfig } from '../platform/AppConfig.ts';
 
 /** What the framework asks of a map. */
-export interface MapObject {
+export interface MapObject extends Container {
   destory(): void;
-  showObjects(show: boolean): void;
+  showObjects(visible?: boolean): void;
+  showBoards(visible?: boolean): void;
+  /** Where a cell of a block lies on the map. */
+  getTilePos(block: Point, column: number, row: number): Point;
 }
 
 /** The map on show, or null before the first one. */
 export function getMapObject(): MapObject | null {
   const mediator = AppFacade.getInstance().retrieveMediator('MapMediator') as (Mediator & { map?: MapObject }) | null;
   return mediator?.map ?? null;
+}
+
+export function getMapName(mapType?: number): string {
+  return Language.getLanguageNum(500100 + (mapType || neighbour('SceneData').MapType));
+}
+
+/** A picture of the map around the middle of a block; null without a map. The caller destroys its source. */
+export function drawToMapTexture(width: number, height: number, block: Point, scale = 1): Texture | null {
+  const map = getMapObject();
+  if (!map) return null;
+  const { x, y } = map.getTilePos(block, 6, 6);
+  map.showBoards(false);
+  const picture = painter().snapshot(map.node, new Rect(x - width / 2, y - height / 2, width, height), scale);
+  map.showBoards(true);
+  const pixels = new Rect(0, 0, width * scale, height * scale);
+  return new Texture(new TextureSource(picture, pixels.width, pixels.height), pixels, pixels.width, pixels.height);
+}
+
+/** Drawing order of the buildings on a block. */
+export function GenSortLayerBuilding(x: number, y: number): number {
+  return (x - y) * 16;
+}
+
+/** Whether a jump ends the visit to somebody else's map. */
+function endsVisit(mapType: number, animate: boolean, leaveLookOnly: boolean): boolean {
+  const { MapType, isOnlyLook, isVisiting } = neighbour('SceneData');
+  const home = MapType === AppConfig.MAP_TOWN || MapType === AppConfig.MAP_CITY_E;
+  if (mapType !== MapType) return (isOnlyLook && leaveLookOnly) || (isVisiting && home);
+  return isOnlyLook && home && animate;
+}
+
+/** Moves the view to a tile, through clouds when that is on another map. */
+export function jumpArea(
+  mapType: number,
+  row: number,
+  col: number,
+  serverId: number,
+  closePopups = true,
+  animate = true,
+  offsetX = 0,
+  offsetY = 0,
+  leaveLookOnly = false,
+  done?: (() => void) | null,
+  cloudStyle?: number,
+): void {
+  const scene = neighbour('SceneData');
+  const competition = neighbour('ActivityBcData');
+  const isCompetition = mapType === AppConfig.MAP_BC;
+  // The competition has several maps of one type.
+  const otherVariant = isCompetition && competition.curVisitFile !== competition.lastVisitFile;
+  neighbour('TaskGuide').hideArrow();
+  if (otherVariant || endsVisit(mapType, animate, leaveLookOnly)) scene.changeMap();
+  if (closePopups) neighbour('UpManager').closeAll(false);
+
+  const arrive = (): void => {
+    try {
+      const send = AppFacade.sendNotification;
+      const toolBar = neighbour('ToolBarCommand');
+      const menu = neighbour('MenuCommand');
+      send(neighbour('MapCommand').MAP_CHANGE, { mapType, serverId, row, col, offsetX, offsetY });
+      send(toolBar.MapNameChange);
+      send(toolBar.RefreshOfficialButton);
+      send(toolBar.ResetBtn);
+      send(menu.SetMenuToolBarVisible, !isCompetition);
+      send(toolBar.ShowChatNotice, !isCompetition);
+      send(menu.ChangeBcMap);
+    } finally {
+      // Left set, it would refuse every later jump.
+      scene.IsChanging = false;
+    }
+    done?.();
+  };
+  const otherMap = mapType !== scene.MapType || Number(serverId) !== scene.serverId;
+  if (!otherVariant && !(animate && otherMap)) {
+    arrive();
+    return;
+  }
+  if (scene.IsChanging) return;
+  scene.IsChanging = true;
+  if (!isCompetition) competition.curVisitFile = null;
+  competition.lastVisitFile = competition.curVisitFile;
+  neighbour('ImageEffect').playMapChangeCloud(arrive, cloudStyle);
 }

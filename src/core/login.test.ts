@@ -1,0 +1,256 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { setReporter } from '../engine/report.ts';
+import { ManualTime } from '../engine/time/ManualTime.ts';
+import { lumo } from '../lumo.ts';
+import { ApplicationFacade } from './ApplicationFacade.ts';
+import { GameData } from './GameData.ts';
+import { GameInfo } from './GameInfo.ts';
+import { GameMain } from './GameMain.ts';
+import { initialRequests } from './initialRequests.ts';
+import { Language } from './Language.ts';
+import { TimerQueue } from './TimerQueue.ts';
+
+const STAFF = 1105037;
+const [ROLE, ...OTHERS] = initialRequests.map(({ id }) => id);
+
+type Callback = (this: unknown, answer: object, id: number) => void;
+
+/** Stands in for the connection: requests wait here until a test answers them. */
+class Server {
+  sent: { id: number; page?: number }[] = [];
+  login: object | null = null;
+  private waiting = new Map<number, () => void>();
+  private answers: Record<number, object> = {
+    1106014: { datas: [] },
+    1108015: { list: [], museum_list: [] },
+    1102016: { rank: 3 },
+  };
+
+  getInstance = () => this;
+  getRspLogin = () => this.login;
+  close = vi.fn();
+  connect = vi.fn();
+  setConnectInfo = vi.fn();
+
+  requestWithProtocol = (id: number, callback: Callback, receiver: unknown) =>
+    this.requestWithCallback({ protocol: id }, callback, receiver);
+
+  requestWithCallback = (message: { protocol: number; page?: number }, callback: Callback, receiver: unknown) => {
+    const { protocol: id, page } = message;
+    this.sent.push(page === undefined ? { id } : { id, page });
+    this.waiting.set(id, () => callback.call(receiver, this.answers[id] ?? {}, id + 100000));
+  };
+
+  answer(id: number, answer?: object): void {
+    if (answer) this.answers[id] = answer;
+    const call = this.waiting.get(id);
+    this.waiting.delete(id);
+    call!();
+  }
+
+  /** The connection is lost, and with it every callback. */
+  drop(): void {
+    this.waiting.clear();
+    this.sent = [];
+  }
+}
+
+let server: Server;
+let tips: string[];
+let done: () => void;
+const map = { isFirstEnterGame: true, initMapWithGame: vi.fn() };
+const role = {
+  RoleDetail: { friend_to_follow: 0 },
+  initData: vi.fn(),
+  sendErrorReport: vi.fn(),
+  sendGameRoleInfo: vi.fn(),
+  CompanyLevelRank: 0,
+  clear: vi.fn(),
+};
+const staff = { addStaffToList: vi.fn(), SetAllShopKeeperData: vi.fn(), clear: vi.fn() };
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  ManualTime.install();
+  server = new Server();
+  tips = [];
+  done = vi.fn();
+  map.isFirstEnterGame = true;
+  GameData.clear();
+  Object.assign(lumo, {
+    GameData,
+    CSocket: server,
+    PushNotify: { clear: vi.fn() },
+    ConfigProto: { getReqProtocol: (id: number) => id - 100000, getInstance: () => ({ registerProto: vi.fn() }) },
+    ProtoBuilder: { newClazz: (protocol: number) => ({ protocol }) },
+    SourceUtils: { isSarnet: () => false },
+    ConfigFunctionLimit: { GetOpenLevelByViewName: () => 0 },
+    RoleData: role,
+    MapModel: map,
+    StaffData: staff,
+    StaffModel: { loadData: (entry: object) => ({ record: entry }) },
+  });
+  const texts = Language.getInstance().getObject();
+  for (const id of [ROLE, ...OTHERS.slice(0, -3), STAFF]) texts[`proto_${id}`] = `tip ${id}`;
+});
+
+function load(): void {
+  GameInfo.getInstance().initInfo(done, { setTip: (text) => tips.push(text) });
+}
+
+describe('the state load', () => {
+  test('asks for the role, then for the rest at once, then for the staff page by page', () => {
+    load();
+    expect(server.sent).toEqual([{ id: ROLE }]);
+    server.answer(ROLE);
+    expect(server.sent.slice(1)).toEqual(OTHERS.map((id) => ({ id })));
+    expect(OTHERS).toHaveLength(35);
+
+    // In any order: the tip is always the awaited request of the lowest number.
+    for (const id of OTHERS.toReversed()) server.answer(id);
+    expect(tips.at(-2)).toBe(`tip ${OTHERS[0]}`);
+    expect(map.initMapWithGame).toHaveBeenCalledTimes(1);
+    server.answer(STAFF, { staff_list: ['a', 'b'], is_end: false });
+    expect(done).not.toHaveBeenCalled();
+    server.answer(STAFF, { staff_list: ['c'], is_end: true });
+    expect(server.sent.slice(-2).map(({ page }) => page)).toEqual([0, 1]);
+    expect(staff.addStaffToList.mock.calls).toEqual([[{ record: 'a' }], [{ record: 'b' }], [{ record: 'c' }]]);
+    expect(done).toHaveBeenCalledTimes(1);
+    expect(role.sendGameRoleInfo).toHaveBeenCalledWith(2);
+  });
+
+  test('after a lost connection only what is missing is asked for again', () => {
+    load();
+    server.answer(ROLE);
+    for (const id of OTHERS.slice(2)) server.answer(id);
+    server.drop();
+    GameInfo.getInstance().startRequest();
+    expect(server.sent).toEqual([{ id: OTHERS[0] }, { id: OTHERS[1] }]);
+    server.answer(OTHERS[0]);
+    server.answer(OTHERS[1]);
+    server.answer(STAFF, { staff_list: [], is_end: false });
+
+    map.isFirstEnterGame = false;
+    server.drop();
+    GameInfo.getInstance().startRequest();
+    expect(server.sent).toEqual([{ id: STAFF, page: 1 }]);
+    server.answer(STAFF, { staff_list: [], is_end: true });
+    expect(done).toHaveBeenCalledTimes(1);
+    expect(map.initMapWithGame).toHaveBeenCalledTimes(1);
+  });
+
+  test('reports once when it takes more than five seconds', () => {
+    const time = ManualTime.install();
+    GameInfo.startErrorCheck(2);
+    time.advance(4999);
+    load();
+    time.advance(4999);
+    expect(role.sendErrorReport).not.toHaveBeenCalled();
+    time.advance(5000);
+    expect(role.sendErrorReport.mock.calls).toEqual([[1]]);
+  });
+
+  test('a model that fails does not keep the player out', () => {
+    const before = setReporter(() => {});
+    role.initData.mockImplementationOnce(() => {
+      throw new Error('broken');
+    });
+    load();
+    server.answer(ROLE);
+    setReporter(before);
+    expect(server.sent).toHaveLength(36);
+  });
+});
+
+describe('what the server told', () => {
+  test('public buildings are kept by id, the museum goes to the islands', () => {
+    const museum = new Map();
+    Object.assign(lumo, { IslandsModel: { museum_data: museum } });
+    const list = [{ public_id: 9, x: 1, is_associated: null }];
+    GameData.create({ list, museum_list: [{ building_type: 2101, level: 4 }] }, 1108015);
+    expect(GameData.PublicList).toEqual({ 9: { building_id: 9, x: 1, is_associated: false } });
+    expect(museum.get(2101)).toEqual({ building_type: 2101, level: 4 });
+  });
+
+  test('shops are merged into one table that stays', () => {
+    const shops = GameData.ShopList;
+    Object.assign(lumo, {
+      ShopModule: { ShopListRefreshResp: ({ id }: { id: number }) => (GameData.ShopList[id] = {} as never) },
+    });
+    GameData.create({ id: 5 }, 1108001);
+    GameData.create({ id: 6 }, 1108001);
+    expect([GameData.ShopList, Object.keys(shops)]).toEqual([shops, ['5', '6']]);
+  });
+
+  test.each([
+    [[15], false],
+    [[15, 16], true],
+  ])('servers %j: merged is %s', (servers, isMerge) => {
+    const cities = vi.fn(() => Object.values(GameData.MapSizeInfo!));
+    Object.assign(lumo, { SceneData: { GetCurMapServerFilterData: cities } });
+    expect(GameData.MapSizeInfo).toBeNull();
+    GameData.create({ datas: servers.map((server_id) => ({ server_id, map_type: 2, width: 8 })) }, 1106014);
+    expect(GameData.MapSizeInfo?.['15_2'].width).toBe(8);
+    expect(GameData.MapSizeInfo).toBe(GameData.MapSizeInfo);
+    expect([GameData.IsMerge, cities.mock.calls.length]).toEqual([isMerge, 1]);
+  });
+});
+
+describe('the session', () => {
+  test.each([
+    [{ secretary_id: 3 }, ['role_create']],
+    [{ rid: 0, secretary_id: 3 }, ['role_create']],
+    [{ rid: 7, secretary_id: '0' }, ['Secretary_create']],
+    [{ rid: 7, secretary_id: 3 }, []],
+  ])('a login answered with %j', (login, opened) => {
+    const send = vi.spyOn(ApplicationFacade.getInstance(), 'sendNotification').mockImplementation(() => {});
+    server.login = login;
+    GameMain.loginGame();
+    expect(send.mock.calls.map(([name]) => name)).toEqual(opened);
+    expect(server.sent).toEqual(opened.length ? [] : [{ id: ROLE }]);
+    send.mockRestore();
+  });
+
+  test('commands are registered by the first start only; every start connects', () => {
+    const startupCommand = vi.spyOn(ApplicationFacade.getInstance(), 'startupCommand').mockImplementation(() => {});
+    const loadControl = { setTip: vi.fn(), enterGame: vi.fn() };
+    GameMain.startup(loadControl);
+    GameMain.startup(loadControl);
+    expect([startupCommand.mock.calls.length, server.connect.mock.calls.length]).toEqual([1, 2]);
+  });
+
+  test('the loading screen goes even when something of the main screen fails', () => {
+    const reports: string[] = [];
+    const before = setReporter((message) => reports.push(message));
+    const loadControl = { setTip: vi.fn(), enterGame: vi.fn() };
+    Object.assign(lumo, {
+      MallData: {
+        boughtWeekLimitTimes: () => {
+          throw new Error('broken');
+        },
+      },
+    });
+    GameMain.startup(loadControl);
+    GameMain.onInitInfo();
+    setReporter(before);
+    expect(reports).toHaveLength(1);
+    expect(loadControl.enterGame).toHaveBeenCalledTimes(1);
+    expect(TimerQueue.isExistKey('AcrossDayTimer')).toBe(true);
+  });
+
+  test('the teardown leaves no map, no timer and no answer of the player', () => {
+    const scene = { MapType: 2, changeMap: () => (scene.MapType = -1), clear: vi.fn() };
+    Object.assign(lumo, { SceneData: scene });
+    map.isFirstEnterGame = false;
+    GameData.create({ list: [] }, 1106009);
+    TimerQueue.AcrossDayTimer();
+    const reports: string[] = [];
+    const before = setReporter((message) => reports.push(message));
+    GameMain.clearClientData();
+    setReporter(before);
+    expect(reports).toEqual([]);
+    expect(GameData.RoleLandList).toBeUndefined();
+    expect([GameData.selectedMap, scene.MapType, map.isFirstEnterGame]).toEqual([1, -1, true]);
+    expect([TimerQueue.m_pQueue, server.close.mock.calls.length]).toEqual([[], 1]);
+  });
+});
