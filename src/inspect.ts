@@ -1,0 +1,65 @@
+import { Container } from './engine/display/Container.ts';
+import type { DisplayObject } from './engine/display/DisplayObject.ts';
+import type { Stage } from './engine/display/Stage.ts';
+import { classNameOf, lumo } from './lumo.ts';
+
+interface Rectangle {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+/**
+ * For developing and for journeys: tells where parts of views are, and opens a single view by the page's address
+ * (`?view=SettingPanel`). Builds for players leave this file out.
+ */
+export function inspect(stage: Stage): void {
+  (globalThis as Record<string, unknown>).lumoTest = {
+    get stage() {
+      return { width: stage.width, height: stage.height };
+    },
+    rect(view: string, part?: string): Rectangle | null {
+      const panel = find(stage, view);
+      const target = panel && part ? memberAt(panel, part) : panel;
+      if (!target?.stage || !isSeen(target)) return null;
+      const { x, y, width, height } = target.globalBounds;
+      return { x, y, width, height };
+    },
+  };
+}
+
+export function openView(name: string): void {
+  const view = lumo.UpManager.newView(name);
+  if (view) lumo.UpManager.popView(view, name);
+}
+
+/** The uppermost object of that class, or of a class with that name. */
+function find(root: Container, name: string): DisplayObject | null {
+  for (let i = root.numChildren - 1; i >= 0; i--) {
+    const child = root.getChildAt(i)!;
+    if (!child.visible) continue;
+    if (classNameOf(child) === name || child.name === name) return child;
+    const inner = child instanceof Container ? find(child, name) : null;
+    if (inner) return inner;
+  }
+  return null;
+}
+
+/** "m_pList.3.btnBuy" goes through members, rows of lists and children. */
+function memberAt(start: DisplayObject, path: string): DisplayObject | null {
+  let at: unknown = start;
+  for (const step of path.split('.')) {
+    if (!at) return null;
+    const index = Number(step);
+    if (!Number.isInteger(index)) at = (at as Record<string, unknown>)[step];
+    else if ('rowAt' in (at as object)) at = (at as { rowAt(i: number): unknown }).rowAt(index);
+    else at = (at as Container).getChildAt(index);
+  }
+  return (at as DisplayObject | null) ?? null;
+}
+
+function isSeen(object: DisplayObject): boolean {
+  for (let at: DisplayObject | null = object; at; at = at.parent) if (!at.visible || at.alpha < 0.02) return false;
+  return true;
+}
