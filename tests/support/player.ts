@@ -23,7 +23,7 @@ declare global {
   var lumoTest: LumoTest | undefined;
 }
 
-/** A part is named as "View.part", a view as "View"; a point is in stage units. */
+/** A view is named as "View", a part as "View.part" or "View.list.3.button"; a point is in stage units. */
 export type Target = string | Point;
 
 /** Does with the game what a person does: looks for a thing, waits until it stands still, and touches it. */
@@ -90,7 +90,7 @@ export class Player {
 
   /** The middle of the target in the page, once it is shown and no longer moves. */
   private async find(target: Target): Promise<Point> {
-    const [view, part] = typeof target === 'string' ? target.split('.') : [];
+    const [, view, part] = typeof target === 'string' ? (/^([^.]*)\.?(.*)$/.exec(target) ?? []) : [];
     const found = await this.page.evaluate(
       async ({ view, part, point, patience }) => {
         const frame = () => new Promise(requestAnimationFrame);
@@ -99,7 +99,7 @@ export class Player {
         for (;;) {
           const canvas = document.querySelector('canvas')?.getBoundingClientRect();
           const stage = globalThis.lumoTest?.stage;
-          const box = point ? { ...point, width: 0, height: 0 } : globalThis.lumoTest?.rect(view!, part);
+          const box = point ? { ...point, width: 0, height: 0 } : globalThis.lumoTest?.rect(view, part || undefined);
           if (canvas && stage && box) {
             const now = JSON.stringify([box.x, box.y, box.width, box.height]);
             if (now === last) {
