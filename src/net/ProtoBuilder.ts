@@ -1,6 +1,7 @@
 import { AppConfig } from '../core/platform/AppConfig.ts';
 import { debug } from '../core/debug.ts';
 import { report } from '../engine/report.ts';
+import { resources } from '../engine/resource/Resources.ts';
 import { ConfigProto } from './ConfigProto.ts';
 import type { AnyRequest, RequestId, RequestOf } from './messages.ts';
 import { type MessageRecord, Schema } from './Schema.ts';
@@ -18,14 +19,14 @@ export class ProtoBuilder {
 
   private constructor(private readonly schema: Schema) {}
 
-  /** Takes the schema text. It must be there before the first message is built. */
-  static load(text: string): void {
-    this.instance = new ProtoBuilder(new Schema(text));
+  /** The start waits for the group "proto" before it builds the first message. */
+  static getInstance(): ProtoBuilder {
+    return (this.instance ??= this.load(resources.text('game_proto')));
   }
 
-  static getInstance(): ProtoBuilder {
-    if (!this.instance) throw new Error('The message schema has not been loaded');
-    return this.instance;
+  static load(schema: string): ProtoBuilder {
+    if (!schema) throw new Error('The message schema "game_proto" has not been loaded');
+    return (this.instance = new ProtoBuilder(new Schema(schema)));
   }
 
   static newClazz<I extends RequestId>(id: I): RequestOf<I>;

@@ -36,11 +36,6 @@ export class PushNotify {
     else game.EffectsNotify.getInstance().nofify(id, message);
   }
 
-  /** The ids that are handled here; all others may lead to an effect. */
-  static get handledIds(): number[] {
-    return Object.keys(handlers).map(Number);
-  }
-
   static stopPlayCoin(): void {
     this.IsStopPlayCoin = true;
   }

@@ -25,9 +25,6 @@ interface Message {
   fields: Field[];
   byNumber: (Field | undefined)[];
   byName: Map<string, Field>;
-  /** What an empty record looks like; every new record starts as a copy. */
-  blank: MessageRecord;
-  lists: string[];
 }
 
 const WIRE: Record<Kind, number> = {
@@ -115,15 +112,13 @@ export class Schema {
   }
 
   private prepare(type: Type): Message {
-    const message: Message = { name: type.name, fields: [], byNumber: [], byName: new Map(), blank: {}, lists: [] };
+    const message: Message = { name: type.name, fields: [], byNumber: [], byName: new Map() };
     this.messages.set(type.name, message);
     for (const parsed of type.fieldsArray) {
       const field = this.field(parsed);
       message.fields.push(field);
       message.byNumber[field.number] = field;
       message.byName.set(field.name, field);
-      message.blank[field.name] = null;
-      if (field.repeated) message.lists.push(field.name);
     }
     return message;
   }
@@ -170,9 +165,10 @@ export function loadSchema(text: string, options?: SchemaOptions): Schema {
   return new Schema(text, options);
 }
 
+/** Always the same members in the same order, which keeps long lists quick to read. */
 function blankOf(message: Message): MessageRecord {
-  const record = { ...message.blank };
-  for (const name of message.lists) record[name] = [];
+  const record: MessageRecord = {};
+  for (const field of message.fields) record[field.name] = field.repeated ? [] : null;
   return record;
 }
 

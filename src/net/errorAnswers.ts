@@ -115,7 +115,7 @@ const AFTER_TOAST: Record<number, Reaction | undefined> = {
   43007: allowBuilding,
   43008: allowBuilding,
   42002: info(732096),
-  58008: () => game.Utils.jumpArea(game.AppConfig.MAP_SCALE_ISLAND, 0, 0),
+  58008: () => game.Utils.jumpArea(game.AppConfig.MAP_SCALE_ISLAND, 0, 0, 0),
   17020: askPressure,
   16044: askPressure,
   59005: () => {

@@ -1,4 +1,8 @@
-/** Every request: its number, its message and the message of its answer, which arrives as number + 100000. */
+/**
+ * Every request: its number, its message and the message of its answer, which arrives as number + 100000.
+ *
+ * A new message needs a line here, its number's name in `ProtocolIds.ts`, and its fields in `data/schema/`.
+ */
 export const REQUESTS = [
   [1101001, 'GReqLogin', 'GResLogin'],
   [1101002, 'GReqHeartbeat', 'GResHeartbeat'],

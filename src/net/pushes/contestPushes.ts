@@ -57,7 +57,7 @@ export const contestPushes: PushHandlers = {
     IslandsModel.changeArea();
     if (![AppConfig.MAP_SCALE_ISLAND, AppConfig.MAP_ISLAND].includes(SceneData.MapType)) return;
     game.MessageTip.AddMessageInfo('您所在的岛屿已被抢夺');
-    game.Utils.jumpArea(AppConfig.MAP_SCALE_ISLAND, 0, 0);
+    game.Utils.jumpArea(AppConfig.MAP_SCALE_ISLAND, 0, 0, 0);
   },
 
   [ConfigProto.GResBanquetMainPush]: ({ atmosphere, member_num, broadcast, welfare, red_packet_times }) => {
