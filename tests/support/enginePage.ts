@@ -30,6 +30,8 @@ export class EnginePageHost {
     page.on('console', (line) => {
       if (line.type() === 'error' || line.type() === 'warning') errors.push(line.text());
     });
+    // What runs TypeScript here wraps named functions in a helper that the page does not have.
+    await page.addInitScript('globalThis.__name = (named) => named');
     await page.goto(new URL('tests/pages/engine.html', server.resolvedUrls!.local[0]).href);
     await page
       .waitForFunction(() => 'engine' in globalThis, undefined, { timeout: 30_000 })

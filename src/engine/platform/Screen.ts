@@ -81,6 +81,12 @@ export class Screen {
     return this.fit.height;
   }
 
+  /** Where the stage's corner is inside the holder, and how many of the page's pixels one unit takes. */
+  get place(): { left: number; top: number; perUnit: number } {
+    const { left, top, width, stageWidth } = this.fit;
+    return { left, top, perUnit: width / stageWidth };
+  }
+
   close(): void {
     this.closing.abort();
     this.watcher.disconnect();

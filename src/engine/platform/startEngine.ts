@@ -3,7 +3,9 @@ import { usePainter } from '../painter.ts';
 import { createPixiPainter } from '../pixi/PixiPainter.ts';
 import { usePictures } from '../resource/pictures.ts';
 import { resources } from '../resource/Resources.ts';
+import { DomTextField } from './DomTextField.ts';
 import { Screen } from './Screen.ts';
+import { useTextField } from './TextField.ts';
 
 /** Brings up the stage in an element of the page, painted, fitted and touchable. */
 export async function startEngine({ holder }: { holder: HTMLElement }): Promise<Stage> {
@@ -12,7 +14,8 @@ export async function startEngine({ holder }: { holder: HTMLElement }): Promise<
   usePainter(painter);
   usePictures(resources);
   const stage = new Stage();
-  new Screen(stage, painter, painter.canvas, holder);
+  const screen = new Screen(stage, painter, painter.canvas, holder);
+  useTextField(new DomTextField(screen));
   stage.start();
   return stage;
 }

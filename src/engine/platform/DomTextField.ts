@@ -1,0 +1,125 @@
+import type { Screen } from './Screen.ts';
+import {
+  allowedText,
+  type Editing,
+  type FieldListener,
+  type FieldLook,
+  type FieldOptions,
+  type TextField,
+} from './TextField.ts';
+
+/** Types with an element of the page laid exactly over the label, so that every input method works. */
+export class DomTextField implements TextField {
+  private editing: DomEditing | null = null;
+
+  constructor(private readonly screen: Screen) {
+    // A touch anywhere else ends typing. The canvas itself never takes the focus.
+    screen.canvas.addEventListener('pointerdown', () => this.editing?.close());
+    screen.canvas.addEventListener('mousedown', (event) => event.preventDefault());
+  }
+
+  edit(look: FieldLook, options: FieldOptions, listener: FieldListener): Editing {
+    this.editing?.close();
+    const editing = new DomEditing(this.screen, look, options, listener, () => {
+      if (this.editing === editing) this.editing = null;
+    });
+    this.editing = editing;
+    return editing;
+  }
+}
+
+class DomEditing implements Editing {
+  open = true;
+  private readonly element: HTMLInputElement | HTMLTextAreaElement;
+  private known: string;
+
+  constructor(
+    private readonly screen: Screen,
+    look: FieldLook,
+    private readonly options: FieldOptions,
+    private readonly listener: FieldListener,
+    private readonly done: () => void,
+  ) {
+    const element = document.createElement(look.lines === 'many' ? 'textarea' : 'input');
+    this.element = element;
+    if (element instanceof HTMLInputElement) element.type = options.kind === 'password' ? 'password' : 'text';
+    element.inputMode = options.kind === 'number' ? 'numeric' : options.kind === 'search' ? 'search' : 'text';
+    element.autocomplete = 'off';
+    element.autocapitalize = 'off';
+    element.spellcheck = false;
+    element.value = this.known = options.text;
+    Object.assign(element.style, {
+      position: 'absolute',
+      margin: '0',
+      padding: '0',
+      border: '0',
+      outline: 'none',
+      background: 'none',
+      resize: 'none',
+      boxSizing: 'border-box',
+      userSelect: 'text',
+      webkitUserSelect: 'text',
+    });
+    element.addEventListener('input', (event) => {
+      if (!(event as InputEvent).isComposing) this.take();
+    });
+    element.addEventListener('compositionend', () => this.take());
+    element.addEventListener('blur', () => this.close());
+    element.addEventListener('keydown', (event) => {
+      const key = event as KeyboardEvent;
+      // The key that accepts a word of the input method is not meant for the game.
+      if (key.isComposing || key.key !== 'Enter' || look.lines === 'many') return;
+      this.listener.entered();
+    });
+    screen.holder.append(element);
+    this.place(look);
+    element.focus({ preventScroll: false });
+    element.setSelectionRange(element.value.length, element.value.length);
+  }
+
+  private take(): void {
+    const text = allowedText(this.element.value, this.options);
+    if (text !== this.element.value) {
+      const at = this.element.selectionStart ?? text.length;
+      this.element.value = text;
+      this.element.setSelectionRange(at, at);
+    }
+    if (text === this.known) return;
+    this.known = text;
+    this.listener.changed(text);
+  }
+
+  write(text: string): void {
+    this.known = text;
+    this.element.value = text;
+  }
+
+  place(look: FieldLook): void {
+    const { box, size, lines } = look;
+    const { left, top, perUnit } = this.screen.place;
+    Object.assign(this.element.style, {
+      left: `${left + box.x * perUnit}px`,
+      top: `${top + box.y * perUnit}px`,
+      width: `${box.width * perUnit}px`,
+      height: `${box.height * perUnit}px`,
+      color: `#${look.colour.toString(16).padStart(6, '0')}`,
+      fontFamily: look.font,
+      fontSize: `${size * perUnit}px`,
+      fontWeight: look.bold ? 'bold' : 'normal',
+      lineHeight: lines === 'many' ? '1.35' : `${box.height * perUnit}px`,
+      textAlign: look.align,
+    });
+  }
+
+  close(): void {
+    if (!this.open) return;
+    this.open = false;
+    // Letters that an input method had not finished count as they stand.
+    this.take();
+    this.element.remove();
+    this.done();
+    // Some phones leave the page pushed up when their keyboard goes.
+    window.scrollTo(0, 0);
+    this.listener.closed();
+  }
+}
