@@ -66,6 +66,7 @@ export interface Neighbours {
   GrowthFundData: { clear: Does };
   GuideCfg: { clear: Does; getGuideConfig: (id: number, step: number) => any };
   H5SDKConfig: {
+    relogin: Does;
     getSDKInfo: Does;
     reportRoleStatus: Does;
     logCreateRole_Dovrel: Does;
@@ -79,7 +80,7 @@ export interface Neighbours {
   ImageManager: { removeAll: Does };
   ImageQLoader: { clean: Does };
   IslandsModel: { clear: Does; museum_data: { clear: Does; set: Does } };
-  MainTaskModule: { NewTaskListRes: Does };
+  MainTaskModule: { NewTaskListRes: Does; CheckFinishTask: Does };
   MallData: { boughtWeekLimitTimes: Does; clear: Does };
   MapBlockManager: { updateBoard: Does; randomBlockEvent: Does };
   MapModel: { initMapWithGame: Does; isFirstEnterGame: boolean };
@@ -105,6 +106,7 @@ export interface Neighbours {
     CurrTaskGuidanceStep: number;
     getDotTaskIndex: (afterClaim?: boolean) => number;
     getCurrentTaskIndex: (family: number) => number;
+    hideArrowOnEffectStart: () => boolean;
   };
   TaskGuidanceUtil: { checkIsGuideWithType: (kind: number) => boolean };
   GuideType: { Panel: number };
@@ -119,6 +121,7 @@ export interface Neighbours {
     CompanyName: string;
     isCacheLogin: boolean;
     CumulativeRecharge: number;
+    special_effects: number;
     Nick: string;
     Head: number;
     Sex: number;
@@ -182,6 +185,7 @@ export interface Neighbours {
     ShowArrowInScene: Does;
     stopGuide: Does;
     HandleAllUIClosed: Does;
+    isHideArrow: Does;
   };
   TimelimitIndianaData: { clear: Does };
   ToolBarCommand: { MapNameChange: string; RefreshOfficialButton: string; ResetBtn: string; ShowChatNotice: string };
@@ -217,6 +221,7 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
   FailGuideType: { PersonalCash: 1, Gold: 2, Silver: 3, Cash: 4 },
   GameCommand: { INITIALIZE: 'game_init', MainChatRecv: 'main_chat_recv' },
   H5SDKConfig: {
+    relogin: undefined,
     getSDKInfo: undefined,
     reportRoleStatus: undefined,
     logCreateRole_Dovrel: undefined,
@@ -247,7 +252,13 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
   ActivityBcData: { FileData: {}, curVisitFile: null, lastVisitFile: null },
   BuyGoldData: { good_id: 0 },
   TaskGuide: { IsClose: true, IsPopUp: false },
-  TaskData: { IsGuiding: false, IsAfterGuide: false, getDotTaskIndex: () => -1, getCurrentTaskIndex: () => -1 },
+  TaskData: {
+    hideArrowOnEffectStart: () => false,
+    IsGuiding: false,
+    IsAfterGuide: false,
+    getDotTaskIndex: () => -1,
+    getCurrentTaskIndex: () => -1,
+  },
   GuideType: { Panel: 3 },
   RoleData: {
     RoleID: 0,
@@ -260,6 +271,7 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
     CompanyName: '',
     isCacheLogin: false,
     CumulativeRecharge: 0,
+    special_effects: 0,
     Nick: '',
     Head: 0,
     Sex: 0,
