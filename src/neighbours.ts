@@ -65,14 +65,6 @@ export interface Neighbours {
   GroupBuyMudule: { clear: Does };
   GrowthFundData: { clear: Does };
   GuideCfg: { clear: Does; getGuideConfig: (id: number, step: number) => any };
-  H5SDKConfig: {
-    relogin: Does;
-    getSDKInfo: Does;
-    reportRoleStatus: Does;
-    logCreateRole_Dovrel: Does;
-    logEnterGame_Dovrel: Does;
-    logRoleUpLevel_Dovrel: Does;
-  };
   HeadhuntingModule: { clear: Does };
   IconHelper: { getRoleHead: (head: number) => string; getRoleBodyImg: (head: number) => string };
   ImageEffect: { loadConfig: Does; playMapChangeCloud: Does };
@@ -220,14 +212,6 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
   Client: { Is_First: false },
   FailGuideType: { PersonalCash: 1, Gold: 2, Silver: 3, Cash: 4 },
   GameCommand: { INITIALIZE: 'game_init', MainChatRecv: 'main_chat_recv' },
-  H5SDKConfig: {
-    relogin: undefined,
-    getSDKInfo: undefined,
-    reportRoleStatus: undefined,
-    logCreateRole_Dovrel: undefined,
-    logEnterGame_Dovrel: undefined,
-    logRoleUpLevel_Dovrel: undefined,
-  },
   MapModel: { isFirstEnterGame: true },
   MapCommand: { MAP_CHANGE: 'map_change' },
   MenuCommand: {
