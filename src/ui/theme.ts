@@ -7,9 +7,12 @@ declare module '../engine/skin/skin.ts' {
   interface Widgets extends LumoWidgets {}
 }
 
+/** Only what begins with a capital is registered; some paths end in a small one ("common/messageTipSkin"). */
+const capital = (name = ''): string => name.charAt(0).toUpperCase() + name.slice(1);
+
 /**
  * Ties skins to the game. Code names a skin by a path ("app/common/UIDialogSkin"); it is registered under the path's
- * last name, or, where two folders have one of that name, under folder and name ("common_UIDialogSkin").
+ * last name, or, where two folders have one of that name, under folder and name ("Common_UIDialogSkin").
  */
 export function useTheme(): void {
   useSkinSources({
@@ -20,7 +23,7 @@ export function useTheme(): void {
         .replace(/\.\w+$/, '')
         .split('/')
         .reverse();
-      return (classByName(`${folder}_${name}`) ?? classByName(name)) as AnySkin | undefined;
+      return (classByName(`${capital(folder)}_${capital(name)}`) ?? classByName(capital(name))) as AnySkin | undefined;
     },
   });
 }

@@ -184,6 +184,10 @@ export const Ease = {
   sineInOut: (t: number) => (1 - Math.cos(Math.PI * t)) / 2,
   backIn: (t: number) => t * t * (2.70158 * t - 1.70158),
   backOut: (t: number) => 1 + (t - 1) ** 2 * (2.70158 * (t - 1) + 1.70158),
+  backInOut: (t: number) => {
+    const u = 2 * t;
+    return t < 0.5 ? (u * u * (3.594909 * u - 2.594909)) / 2 : ((u - 2) ** 2 * (3.594909 * (u - 2) + 2.594909) + 2) / 2;
+  },
   bounceOut: (t: number) => {
     if (t < 1 / 2.75) return 7.5625 * t * t;
     if (t < 2 / 2.75) return 7.5625 * (t - 1.5 / 2.75) ** 2 + 0.75;
