@@ -1,5 +1,4 @@
 import { clock } from '../engine/time/Clock.ts';
-import { debug } from '../core/debug.ts';
 import { AppConfig } from '../core/platform/AppConfig.ts';
 import { entry, game } from './game.ts';
 import type { GResError } from './messages.ts';

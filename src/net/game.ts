@@ -53,7 +53,6 @@ type Unbuilt =
   | 'GoldDoubleData'
   | 'GroupBuyMudule'
   | 'GrowthFundData'
-  | 'H5SDKConfig'
   | 'HeadhuntingModule'
   | 'IEffectType'
   | 'IslandsModel'
