@@ -81,6 +81,7 @@ test('every recipe of the game can be drawn, and its grid lies inside the pictur
     }
   }
   const keys = groups.flatMap(({ pictures: table }) => Object.keys(table));
-  const twice = keys.filter((key, i) => keys.indexOf(key) !== i);
+  const seen = new Set<string>();
+  const twice = keys.filter((key) => seen.size === seen.add(key).size);
   expect({ problems, twice }).toEqual({ problems: [], twice: [] });
 });

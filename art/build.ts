@@ -96,8 +96,8 @@ export async function buildGroups(
   };
   const buildPictures = (parts: readonly PictureGroup[]) => {
     const jobs = describe(parts, problems);
-    const { group, scale, gray } = parts[0];
-    const hash = hashOf(JSON.stringify([painters, scale, gray, jobs]));
+    const { group, scale, gray, sheets } = parts[0];
+    const hash = hashOf(JSON.stringify([painters, scale, gray, sheets, jobs]));
     return build(group, hash, (save) => drawGroup(parts[0], jobs, save, problems));
   };
   const buildSounds = async () => {
@@ -118,6 +118,7 @@ export async function buildGroups(
   const list: ResourceList = { groups: {}, resources: {} };
   for (const [name, parts] of byName) {
     const { resources, onDemand } = built[name];
+    if (parts[0].sheets) continue;
     Object.assign(list.resources, resources, onDemand);
     const loads = new Set([name, ...parts.flatMap((part) => part.alsoIn)]);
     for (const load of loads) (list.groups[load] ??= []).push(...Object.keys(resources));
@@ -135,7 +136,7 @@ export async function buildGroups(
 /** Copies what is new into the game's resource folder and clears away what it replaces. */
 async function publish(files: readonly string[], list: ResourceList, folder: string): Promise<void> {
   const missing = new Set(files);
-  for (const part of ['sheet', 'picture', 'sound']) {
+  for (const part of ['sheet', 'picture', 'sound', 'assets/effects']) {
     for (const file of await filesBelow(join(folder, part))) {
       if (!missing.delete(`${part}/${file}`)) await rm(join(folder, part, file));
     }
@@ -157,7 +158,7 @@ async function readState(cache: string): Promise<State | undefined> {
 
 async function hashOfSources(): Promise<string> {
   const names = (await filesBelow(here)).filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'));
-  return await hashOfFiles([...names, '../package-lock.json']);
+  return await hashOfFiles([...names, '../src/anim/effectCatalogue.ts', '../package-lock.json']);
 }
 
 async function hashOfFiles(names: readonly string[]): Promise<string> {

@@ -1,7 +1,7 @@
-import sharp from 'sharp';
+import sharp, { type WebpOptions } from 'sharp';
 import type { ResourceEntry, SheetFile } from '../src/engine/resource/format.ts';
 import { hashOf, messageOf, type Save } from './files.ts';
-import { pack, type Drawn } from './pack.ts';
+import { pack, type Drawn, type Page } from './pack.ts';
 import { gray, rasterise, svgOf } from './raster.ts';
 import type { PictureGroup, Recipe } from './recipe.ts';
 
@@ -60,6 +60,10 @@ export async function drawGroup(
     }),
   );
   const inSheet = drawn.filter(Boolean);
+  if (part.sheets) {
+    await saveByAddress(part.sheets, inSheet, part.scale, save);
+    return { resources: {}, onDemand: {} };
+  }
   await saveSheets(part.group, inSheet, part.scale, resources, save);
   const onDemand: Record<string, ResourceEntry> = {};
   if (part.gray) await saveSheets(`Gray_${part.group}`, grayOf(inSheet), part.scale, onDemand, save);
@@ -93,8 +97,7 @@ async function saveSheets(
 ): Promise<void> {
   for (const [index, page] of pack(drawn).entries()) {
     const sheet = index ? `${name}_page${index + 1}` : name;
-    const raw = { width: page.width, height: page.height, channels: 4 as const };
-    const bytes = await sharp(page.data, { raw }).webp({ nearLossless: true, quality: 60, effort: 4 }).toBuffer();
+    const bytes = await encode(page, { nearLossless: true, quality: 60, effort: 4 });
     const image = `${sheet}-${hashOf(bytes)}.webp`;
     await save(`sheet/${image}`, bytes);
     const file: SheetFile = { image, scale, frames: page.frames };
@@ -103,3 +106,26 @@ async function saveSheets(
     resources[`${sheet}_json`] = { type: 'sheet', url, keys: Object.keys(page.frames) };
   }
 }
+
+/** Spreads an animation evenly over the files that the client will ask for. */
+async function saveByAddress(
+  addresses: readonly string[],
+  drawn: readonly Drawn[],
+  scale: number,
+  save: Save,
+): Promise<void> {
+  const each = Math.ceil(drawn.length / addresses.length);
+  for (const [index, address] of addresses.entries()) {
+    const pages = pack(drawn.slice(index * each, (index + 1) * each));
+    if (pages.length !== 1) throw new Error(`${address} holds ${pages.length} pages; one is what the client reads`);
+    const path = address.replace(/^resource\//, '').replace(/\.json$/, '');
+    await save(`${path}.webp`, await encode(pages[0], { quality: 80, alphaQuality: 85, effort: 2 }));
+    const file: SheetFile = { image: `${path.slice(path.lastIndexOf('/') + 1)}.webp`, scale, frames: pages[0].frames };
+    await save(`${path}.json`, JSON.stringify(file));
+  }
+}
+
+const encode = ({ data, width, height }: Page, options: WebpOptions) =>
+  sharp(data, { raw: { width, height, channels: 4 } })
+    .webp(options)
+    .toBuffer();

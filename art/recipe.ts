@@ -21,21 +21,20 @@ export interface PictureGroup {
   alsoIn: string[];
   /** Every picture can also be asked for in grey, with "gray_" or "Gray_" before its key, from a sheet of its own. */
   gray: boolean;
+  /**
+   * Only for pictures that the client fetches by address: where their sheets lie, from the page's folder.
+   * The pictures are spread over them in order, and the resource list does not name them.
+   */
+  sheets?: string[];
 }
 
 /** The pictures that load together under one group name; several files may add to the same group. */
 export function pictures(
   group: string,
   table: Record<string, Recipe>,
-  options: { scale?: number; alsoIn?: string[]; gray?: boolean } = {},
+  options: { scale?: number; alsoIn?: string[]; gray?: boolean; sheets?: string[] } = {},
 ): PictureGroup {
-  return {
-    group,
-    scale: options.scale ?? 1,
-    pictures: table,
-    alsoIn: options.alsoIn ?? [],
-    gray: options.gray ?? true,
-  };
+  return { scale: 1, alsoIn: [], gray: true, ...options, group, pictures: table };
 }
 
 export function picture(width: number, height: number, draw: () => Svg, more: Partial<Recipe> = {}): Recipe {

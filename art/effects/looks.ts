@@ -1,0 +1,120 @@
+import { palette } from '../paint/colour.ts';
+import * as move from './motions.ts';
+import type { Look, Motion } from './motions.ts';
+
+interface Rule extends Partial<Omit<Look, 'seed'>> {
+  motion: Motion;
+}
+
+const { yellow, blue, green, red, violet, orange } = palette;
+const gold = '#ffd867';
+const foam = '#d9f1ff';
+
+/** How each effect moves, by what its name says; the first rule that fits holds. Whatever is left is a landmark of the city. */
+const rules: [name: RegExp, Rule][] = [
+  [/^Eff_Cloud$/, { motion: move.cover, width: 175, height: 309, colour: '#ffffff', second: '#e3f2fb' }],
+  [/^Eff_ChristmasCloud$/, { motion: move.cover, width: 300, height: 650, colour: '#f4faff', second: '#cfe4f5' }],
+  [/^Eff_Poker$/, { motion: move.cards, width: 375, height: 812 }],
+  [/CloudLoading/, { motion: move.moving, thing: 'cloud', width: 160, height: 120 }],
+
+  [/^Eff_Block$/, { motion: move.runningLight, width: 434, height: 288, colour: yellow }],
+  [/BlockRectangle|ButtonBlock/, { motion: move.runningLight, width: 220, height: 90, colour: yellow }],
+  [/HireKuang|^Eff_Icon$|TabRoundsItem/, { motion: move.runningLight, width: 150, height: 150, colour: yellow }],
+  [/^Eff_Search1?$/, { motion: move.ripples, colour: blue, width: 180, height: 180 }],
+  [/LightSweep/, { motion: move.sweep, width: 220, height: 80 }],
+
+  [/^Eff_Comp1$/, { motion: move.rays, width: 400, height: 440, colour: gold }],
+  [/^Eff_Comp2$/, { motion: move.burst, width: 400, height: 340, colour: gold, second: orange }],
+  [/FontPoint/, { motion: move.sparkles, width: 650, height: 160, colour: gold }],
+  [/PointRot/, { motion: move.sparkles, width: 160, height: 160, colour: gold }],
+  [/UpStarPoint|DepPoint|ProgressPoint|SmallStar|HireStar|Cup_Star|lizi/, { motion: move.sparkles, colour: gold }],
+  [
+    /Halo|BoxBgLight|GodRay|ActHalo|CardGuang|MeetingSeatLight|GoldWheelLight|LanternAndLover|Gift(Bg|Light|_Light)|guide_light/,
+    { motion: move.rays, colour: gold },
+  ],
+  [/CompanyUpgrade|TreeUp|BuyGiftFront/, { motion: move.ascending, colour: yellow, height: 260 }],
+  [/TreeDown/, { motion: move.sparkles, colour: green }],
+
+  [/Yanhua/, { motion: move.burst, width: 188, height: 188, colour: yellow, second: red }],
+  [/FireworksRed|RedPa|Firework.*1$/, { motion: move.burst, colour: red, second: gold }],
+  [/FireworksGreen|Firework.*2$/, { motion: move.burst, colour: green, second: gold }],
+  [/BluePa|Firework.*3$/, { motion: move.burst, colour: blue, second: foam }],
+  [/Purole|Firework.*4$/, { motion: move.burst, colour: violet, second: '#f3c7ff' }],
+  [
+    /Fire(work|ork)|YellowBao|SmallBao|HireBao|SmallBlast|TaskFinish|CrossWarWin|BuyGoods|Pao1/,
+    { motion: move.burst, colour: yellow, second: orange },
+  ],
+
+  [/Heiyunshi|FailYun|FailShi/, { motion: move.smoke, colour: '#6d7a86' }],
+  [/Smoke/, { motion: move.smoke, colour: '#dfe7ec' }],
+  [/lightning/, { motion: move.lightning, colour: '#8fd6ff', height: 280 }],
+
+  [/BM_Wave|BM_Stern/, { motion: move.waves, colour: foam, second: '#8fd0f0', width: 300, height: 120 }],
+  [/Ripple/, { motion: move.ripples, colour: foam, width: 220, height: 110 }],
+  [/BM_Bubble/, { motion: move.bubbles, colour: foam, width: 140 }],
+  [/Strike_Spray|Eff_Water$|WaterTree/, { motion: move.drops, colour: '#6cc4f2' }],
+  [/FertilizeTree/, { motion: move.drops, colour: '#a7794f' }],
+
+  [/WhiteCard|^Eff_Card1$/, { motion: move.card, colour: '#c9d6df', height: 260 }],
+  [/GreenCard|^Eff_Card2$/, { motion: move.card, colour: green, height: 260 }],
+  [/GoldCard|^Eff_Card3$/, { motion: move.card, colour: yellow, height: 260, thing: 'crown' }],
+  [/BlackCard|^Eff_Card4$/, { motion: move.card, colour: '#4a5563', height: 260, thing: 'gem-stone' }],
+  [/ColoursCard|^Eff_Card5$/, { motion: move.card, colour: violet, height: 260, thing: 'rainbow' }],
+  [/CardBlue/, { motion: move.burst, colour: blue, second: foam }],
+  [/CardFire/, { motion: move.figure, thing: 'fire' }],
+  [/ScratchCard/, { motion: move.figure, thing: 'ticket' }],
+  [/RedMoney|Incom/, { motion: move.falling, thing: 'coin', height: 300 }],
+  [/Red(Pack|Packet|Bao).*Loop|RichRedPacket_Loop/, { motion: move.figure, thing: 'red-envelope' }],
+  [/Red(Pack|Packet|Bao)/, { motion: move.opening, thing: 'red-envelope', colour: red }],
+  [/UnlockBox|OpenBox|Treasury/, { motion: move.opening, thing: 'package', colour: yellow }],
+  [/Briefcase/, { motion: move.opening, thing: 'briefcase', colour: yellow }],
+  [/BlessBag/, { motion: move.opening, thing: 'money-bag', colour: yellow }],
+  [/NewYearGift|ChristmasGift/, { motion: move.opening, thing: 'wrapped-gift', colour: red }],
+  [/Feather/, { motion: move.falling, thing: 'feather' }],
+  [/Touzi/, { motion: move.moving, thing: 'game-die' }],
+  [/Eff_Lock/, { motion: move.figure, thing: 'locked' }],
+  [/Matchstick_Ignite|Matchstick_Loop/, { motion: move.figure, thing: 'fire' }],
+  [/Hammer/, { motion: move.moving, thing: 'hammer' }],
+
+  [/GoldCup|ChampionCup|FootBallCup/, { motion: move.figure, thing: 'trophy' }],
+  [/SilverCup/, { motion: move.figure, thing: 'sports-medal' }],
+  [/Worker/, { motion: move.figure, thing: 'construction-worker', width: 90, height: 90 }],
+  [/GodOfWealth|WealthGod|Mammon/, { motion: move.figure, thing: 'money-mouth-face' }],
+  [/GhostShip|PirateBoat/, { motion: move.moving, thing: 'pirate-flag' }],
+  [/Ghost/, { motion: move.figure, thing: 'ghost' }],
+  [/Witch/, { motion: move.figure, thing: 'woman-mage' }],
+  [/LionDance|Eff_Lion/, { motion: move.figure, thing: 'lion' }],
+  [/Dragon/, { motion: move.moving, thing: 'dragon-face' }],
+  [/Superman/, { motion: move.moving, thing: 'man-superhero' }],
+  [/WaterPark(Man|Slide)/, { motion: move.figure, thing: 'man-surfing' }],
+  [/WaterParkWoman/, { motion: move.figure, thing: 'woman-swimming' }],
+  [/Seagulls|BirdFly/, { motion: move.moving, thing: 'dove' }],
+  [/^Eff_Bat$/, { motion: move.moving, thing: 'bat' }],
+  [/Helicopter/, { motion: move.moving, thing: 'helicopter' }],
+  [/AirShip|WingFlyWing/, { motion: move.moving, thing: 'airplane' }],
+  [/BallonHouse/, { motion: move.moving, thing: 'balloon' }],
+  [/BoatTrave|SailOnTheSea/, { motion: move.moving, thing: 'sailboat' }],
+  [/WoodHorse|HorseLamp/, { motion: move.figure, thing: 'carousel-horse' }],
+  [/SnowMan/, { motion: move.figure, thing: 'snowman' }],
+  [/GoldenPig/, { motion: move.figure, thing: 'pig' }],
+  [/GoldenMouse/, { motion: move.figure, thing: 'mouse' }],
+  [/Dumpling/, { motion: move.figure, thing: 'dumpling' }],
+  [/MeetingSeat/, { motion: move.figure, thing: 'chair' }],
+  [/Lotus(Lantern)?$/, { motion: move.figure, thing: 'lotus' }],
+  [/PeachBlossom/, { motion: move.falling, thing: 'cherry-blossom' }],
+  [/MoonFairy/, { motion: move.moving, thing: 'woman-fairy' }],
+  [/Lantern/, { motion: move.figure, thing: 'red-paper-lantern' }],
+];
+
+const colours = [red, blue, green, violet, orange, yellow];
+
+/** The look and motion of an effect. Its name also seeds whatever looks accidental. */
+export function lookOf(name: string): Look & { motion: Motion } {
+  const seed = [...name].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 7);
+  const rule: Rule = rules.find(([pattern]) => pattern.test(name))?.[1] ?? {
+    motion: move.landmark,
+    width: 240,
+    height: 300,
+  };
+  return { width: 200, height: 200, colour: colours[seed % colours.length], second: gold, seed, ...rule };
+}

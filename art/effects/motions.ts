@@ -1,0 +1,387 @@
+import { palette, shade } from '../paint/colour.ts';
+import { icon } from '../paint/icon.ts';
+import { dice } from '../paint/iso.ts';
+import { cloud } from '../paint/scenes.ts';
+import {
+  at,
+  circle,
+  ellipse,
+  gradient,
+  group,
+  path,
+  polygon,
+  rect,
+  starPoints,
+  stroke,
+  type Svg,
+} from '../paint/svg.ts';
+
+/** What an effect looks like; its motion decides what each of these means. */
+export interface Look {
+  width: number;
+  height: number;
+  colour: string;
+  second: string;
+  /** A thing of the icon set that acts in it. */
+  thing?: string;
+  seed: number;
+}
+
+/** Draws one frame. `time` runs from 0 to 1; in a motion that repeats, 1 looks like 0 again. */
+export type Motion = (time: number, look: Look) => Svg;
+
+const wave = (time: number) => Math.sin(time * 2 * Math.PI);
+const easeOut = (time: number) => 1 - (1 - time) ** 3;
+const fade = (time: number, from = 0.5) => (time < from ? 1 : Math.max(0, (1 - time) / (1 - from)));
+const star = (x: number, y: number, size: number, colour: string, opacity = 1) =>
+  size > 0.5 ? polygon(starPoints(x, y, size, size * 0.28, 4), colour, { 'fill-opacity': opacity }) : '';
+
+/** A light that runs round the edge. */
+export const runningLight: Motion = (time, { width, height, colour }) => {
+  const [inset, r] = [10, Math.min(26, height * 0.28)];
+  const [w, h] = [width - 2 * inset, height - 2 * inset];
+  const round = 2 * (w + h) - 8 * r + 2 * Math.PI * r;
+  const line = (opacity: number, thick: number, part: number, tint: string) =>
+    rect(inset, inset, w, h, 'none', r, {
+      stroke: tint,
+      'stroke-width': thick,
+      'stroke-opacity': opacity,
+      'stroke-linecap': 'round',
+      'stroke-dasharray': `${Math.round(round * part)} ${Math.round(round * (0.5 - part))}`,
+      'stroke-dashoffset': -round * time * 0.5,
+    });
+  return line(0.3, 16, 0.2, colour) + line(0.75, 8, 0.16, colour) + line(1, 3.5, 0.1, '#ffffff');
+};
+
+/** A band of light that passes over. */
+export const sweep: Motion = (time, { width, height }) => {
+  const x = -width * 0.5 + time * width * 2;
+  const light = gradient(
+    [
+      [0, '#ffffff', 0],
+      [0.5, '#ffffff', 0.75],
+      [1, '#ffffff', 0],
+    ],
+    'right',
+  );
+  return (
+    light.define +
+    polygon(
+      [
+        [x, 0],
+        [x + width * 0.34, 0],
+        [x + width * 0.14, height],
+        [x - width * 0.2, height],
+      ],
+      light.fill,
+    )
+  );
+};
+
+/** Rays that turn slowly behind something precious. */
+export const rays: Motion = (time, { width, height, colour }) => {
+  const [cx, cy, r] = [width / 2, height / 2, Math.min(width, height) / 2];
+  const glow = gradient(
+    [
+      [0, colour, 0.9],
+      [0.5, colour, 0.35],
+      [1, colour, 0],
+    ],
+    'radial',
+  );
+  const beams = Array.from({ length: 10 }, (_, i) => {
+    const angle = ((i + time) * Math.PI) / 5;
+    const edge = (turn: number) => [cx + Math.cos(angle + turn) * r, cy + Math.sin(angle + turn) * r] as const;
+    return polygon([[cx, cy], edge(-0.13), edge(0.13)], glow.fill);
+  }).join('');
+  return glow.define + circle(cx, cy, r * 0.72, glow.fill) + beams;
+};
+
+/** Stars that light up here and there. */
+export const sparkles: Motion = (time, { width, height, colour, second, seed }) => {
+  const roll = dice(seed);
+  return Array.from({ length: 11 }, () => {
+    const [x, y, phase, size] = [roll(), roll(), roll(), roll()];
+    const light = Math.max(0, wave(time + phase));
+    return star(
+      width * (0.1 + x * 0.8),
+      height * (0.1 + y * 0.8),
+      (6 + size * 12) * light,
+      roll() < 0.5 ? colour : second,
+    );
+  }).join('');
+};
+
+/** Sparks that fly from the middle, with a flash before them. */
+export const burst: Motion = (time, { width, height, colour, second, seed }) => {
+  const roll = dice(seed);
+  const [cx, cy, reach] = [width / 2, height / 2, Math.min(width, height) * 0.46];
+  const away = easeOut(time);
+  const sparks = Array.from({ length: 22 }, (_, i) => {
+    const angle = (i / 22) * 2 * Math.PI + roll() * 0.3;
+    const far = reach * away * (i % 2 ? 1 : 0.62) * (0.85 + roll() * 0.15);
+    const fall = time * time * height * 0.07;
+    const [x, y] = [cx + Math.cos(angle) * far, cy + Math.sin(angle) * far + fall];
+    const tint = [colour, second, '#ffffff'][Math.floor(roll() * 2.4)];
+    const tail = reach * 0.16 * (1 - time);
+    return stroke(
+      [
+        [x, y],
+        [x - Math.cos(angle) * tail, y - Math.sin(angle) * tail],
+      ],
+      tint,
+      6 * (1 - time * 0.6),
+      { 'stroke-opacity': fade(time, 0.55) },
+    );
+  }).join('');
+  const flash =
+    time < 0.3 ? circle(cx, cy, reach * (0.2 + time), '#ffffff', { 'fill-opacity': 0.8 * (1 - time / 0.3) }) : '';
+  return flash + sparks;
+};
+
+/** Puffs that rise, spread and thin out. */
+export const smoke: Motion = (time, { width, height, colour, seed }) => {
+  const roll = dice(seed);
+  return Array.from({ length: 9 }, () => {
+    const [x, later, size] = [roll(), roll() * 0.35, roll()];
+    const own = Math.min(1, Math.max(0, (time - later) / (1 - later)));
+    if (own === 0) return '';
+    const r = Math.min(width, height) * (0.08 + own * 0.13) * (0.7 + size * 0.5);
+    return circle(width * (0.28 + x * 0.44), height * (0.82 - own * 0.6), r, colour, {
+      'fill-opacity': 0.75 * fade(own, 0.35),
+    });
+  }).join('');
+};
+
+/** Clouds close from both sides, cover everything from two fifths to two thirds of the time, and part again. */
+export const cover: Motion = (time, { width, height, colour, second, seed }) => {
+  const closed = time < 0.42 ? time / 0.42 : time < 0.7 ? 1 : 1 - ((time - 0.7) / 0.3) ** 1.4;
+  const roll = dice(seed);
+  const solid = closed >= 1 ? rect(0, 0, width, height, colour) : '';
+  const clouds = Array.from({ length: 16 }, (_, i) => {
+    const side = i % 2 ? 1 : -1;
+    const y = (height * (i + 0.5)) / 16;
+    const size = (width / 150) * (1.25 + roll() * 0.3);
+    const x = width / 2 + side * (width * (1.25 - closed * 1.02) + roll() * 8);
+    return at(x, y, cloud(i % 3 ? colour : second), size);
+  }).join('');
+  return solid + clouds;
+};
+
+/** Playing cards fall until the table is full of them. */
+export const cards: Motion = (time, { width, height, seed }) => {
+  const roll = dice(seed);
+  const [across, down] = [4, 7];
+  const [w, h] = [width / across, height / down];
+  return Array.from({ length: across * down }, (_, i) => {
+    const [column, row, order] = [i % across, Math.floor(i / across), roll() * 0.5];
+    const own = Math.min(1, Math.max(0, (time - order * 0.9) / 0.3));
+    if (own === 0) return '';
+    const colour = (column + row) % 2 ? palette.red : palette.blue;
+    const face =
+      rect(-w * 0.56, -h * 0.56, w * 1.12, h * 1.12, '#ffffff', 8) +
+      rect(-w * 0.48, -h * 0.48, w * 0.96, h * 0.96, colour, 6) +
+      star(0, 0, w * 0.3, '#ffffff', 0.8);
+    return group(
+      face,
+      `translate(${w * (column + 0.5)} ${h * (row + 0.5) - (1 - own) * height}) rotate(${Math.round((1 - own) * 160)})`,
+    );
+  }).join('');
+};
+
+export const lightning: Motion = (time, { width, height, colour, seed }) => {
+  const moment = Math.floor(time * 7);
+  if (moment % 3 === 2) return '';
+  const roll = dice(seed + moment);
+  const bolt = (x: number, until: number) =>
+    Array.from({ length: 8 }, (_, i) => [x + (roll() - 0.5) * width * 0.3, (height * until * i) / 7] as const);
+  return [bolt(width / 2, 1), bolt(width * 0.36, 0.7)]
+    .map(
+      (line, i) => stroke(line, colour, i ? 7 : 12, { 'stroke-opacity': 0.5 }) + stroke(line, '#ffffff', i ? 2.5 : 5),
+    )
+    .join('');
+};
+
+export const ripples: Motion = (time, { width, height, colour }) =>
+  [0, 0.34, 0.67]
+    .map((later) => {
+      const own = (time + later) % 1;
+      return ellipse(width / 2, height / 2, width * 0.47 * own + 2, height * 0.47 * own + 1, 'none', {
+        stroke: colour,
+        'stroke-width': 7 * (1 - own) + 1,
+        'stroke-opacity': 1 - own,
+      });
+    })
+    .join('');
+
+export const waves: Motion = (time, { width, height, colour, second }) =>
+  [0.3, 0.5, 0.7]
+    .map((line, i) => {
+      const points = Array.from(
+        { length: 13 },
+        (_, n) =>
+          [(width * n) / 12, height * line + Math.sin(n * 1.05 + time * 2 * Math.PI + i * 2) * height * 0.07] as const,
+      );
+      return stroke(points, i % 2 ? second : colour, 9 - i * 2, { 'stroke-opacity': 0.8 - i * 0.18 });
+    })
+    .join('');
+
+/** Drops or bubbles, upwards or downwards. */
+const drift =
+  (direction: 1 | -1, draw: (x: number, y: number, size: number, look: Look) => Svg): Motion =>
+  (time, look) => {
+    const roll = dice(look.seed);
+    return Array.from({ length: 10 }, () => {
+      const [x, later, size] = [roll(), roll(), roll()];
+      const own = (time + later) % 1;
+      const y = direction > 0 ? own : 1 - own;
+      return group(
+        draw(
+          look.width * (0.12 + x * 0.76),
+          look.height * (0.06 + y * 0.88),
+          (0.5 + size * 0.5) * Math.min(look.width, look.height) * 0.09,
+          look,
+        ),
+        undefined,
+        {
+          opacity: Math.min(1, own * 5, (1 - own) * 5).toFixed(2),
+        },
+      );
+    }).join('');
+  };
+
+export const drops = drift(1, (x, y, r, { colour }) =>
+  path(
+    `M${x} ${y - r * 1.6} Q${x + r * 1.3} ${y + r} ${x} ${y + r} Q${x - r * 1.3} ${y + r} ${x} ${y - r * 1.6} Z`,
+    colour,
+  ),
+);
+export const bubbles = drift(
+  -1,
+  (x, y, r, { colour }) =>
+    circle(x, y, r, colour, { 'fill-opacity': 0.3, stroke: '#ffffff', 'stroke-width': 2 }) +
+    circle(x - r * 0.3, y - r * 0.3, r * 0.2, '#ffffff'),
+);
+export const falling = drift(1, (x, y, r, { thing = 'coin' }) => icon(thing, x - r * 1.4, y - r * 1.4, r * 2.8));
+
+/** A card turns over and shines. */
+export const card: Motion = (time, { width, height, colour, thing = 'glowing-star' }) => {
+  const turned = Math.min(1, time / 0.6);
+  const wide = Math.max(0.04, Math.abs(Math.cos(turned * Math.PI * 2)));
+  const front = turned > 0.25 && turned < 0.75 ? false : turned >= 0.75;
+  const [w, h] = [width * 0.62, height * 0.72];
+  const face =
+    rect(-w / 2, -h / 2 + 4, w, h, shade(colour, 0.6), 14) +
+    rect(-w / 2, -h / 2, w, h, colour, 14) +
+    rect(-w / 2 + 9, -h / 2 + 9, w - 18, h - 18, shade(colour, front ? 1.6 : 0.85), 9) +
+    (front ? icon(thing, -w * 0.3, -w * 0.3, w * 0.6) : star(0, 0, w * 0.26, shade(colour, 1.5)));
+  const shine = time > 0.6 ? rays((time - 0.6) * 2, { width, height, colour: '#ffe9a0', second: colour, seed: 1 }) : '';
+  return shine + group(face, `translate(${width / 2} ${height / 2}) scale(${wide.toFixed(3)} 1)`);
+};
+
+/** A box, bag or letter that shakes, jumps open and lets light out. */
+export const opening: Motion = (time, { width, height, colour, thing = 'wrapped-gift', seed }) => {
+  const size = Math.min(width, height) * 0.6;
+  const shaking = time < 0.5 ? Math.sin(time * 50) * 9 * time : 0;
+  const jump = time > 0.5 ? 1 + Math.sin(Math.min(1, (time - 0.5) / 0.25) * Math.PI) * 0.18 : 1;
+  const light = time > 0.5 ? burst((time - 0.5) * 2, { width, height, colour, second: '#fff3b0', seed }) : '';
+  return (
+    (time > 0.55 ? rays(time, { width, height, colour: '#ffe9a0', second: colour, seed }) : '') +
+    group(
+      icon(thing, -size / 2, -size / 2, size),
+      `translate(${width / 2} ${height * 0.54}) rotate(${shaking.toFixed(1)}) scale(${jump.toFixed(3)})`,
+    ) +
+    light
+  );
+};
+
+/** Somebody or something that stands, breathes and sways. */
+export const figure: Motion = (time, { width, height, thing = 'person' }) => {
+  const size = Math.min(width, height) * 0.84;
+  const [lean, stretch] = [wave(time) * 5, 1 + wave(time * 2) * 0.025];
+  return (
+    ellipse(width / 2, height * 0.93, size * 0.32, size * 0.06, '#20405c', { 'fill-opacity': 0.22 }) +
+    group(
+      icon(thing, -size / 2, -size, size),
+      `translate(${width / 2} ${height * 0.94}) rotate(${lean.toFixed(1)}) scale(${(2 - stretch).toFixed(3)} ${stretch.toFixed(3)})`,
+    )
+  );
+};
+
+/** The same, on its way: it bobs up and down. */
+export const moving: Motion = (time, { width, height, thing = 'helicopter' }) => {
+  const size = Math.min(width, height) * 0.8;
+  return group(
+    icon(thing, -size / 2, -size / 2, size),
+    `translate(${width / 2} ${(height / 2 + wave(time) * height * 0.05).toFixed(1)}) rotate(${(wave(time + 0.25) * 4).toFixed(1)})`,
+  );
+};
+
+/** Lamps and a flag over one of the city's landmarks. */
+export const landmark: Motion = (time, { width, height, colour, second, seed }) => {
+  const roll = dice(seed);
+  const lamps = Array.from({ length: 12 }, () => {
+    const [x, y, phase] = [roll(), roll(), roll()];
+    const light = 0.5 + 0.5 * wave(time + phase);
+    const [px, py] = [width * (0.2 + x * 0.6), height * (0.3 + y * 0.55)];
+    return (
+      circle(px, py, 9, second, { 'fill-opacity': (light * 0.35).toFixed(2) }) +
+      circle(px, py, 3.5, '#fff8d8', { 'fill-opacity': light.toFixed(2) })
+    );
+  }).join('');
+  const [x, top] = [width / 2, height * 0.04];
+  const sway = (at: number) => wave(time + at) * 5;
+  const flag = path(
+    `M${x} ${top} Q${x + 16} ${top + sway(0)} ${x + 32} ${top + 4 + sway(0.2)} T${x + 58} ${top + 6 + sway(0.4)} V${top + 30 + sway(0.4)} Q${x + 42} ${top + 32 + sway(0.2)} ${x + 30} ${top + 28 + sway(0.2)} T${x} ${top + 26} Z`,
+    colour,
+  );
+  return (
+    lamps +
+    stroke(
+      [
+        [x, top],
+        [x, top + height * 0.22],
+      ],
+      '#8796a1',
+      4,
+    ) +
+    flag
+  );
+};
+
+/** Arrows or letters that rise in a column of light. */
+export const ascending: Motion = (time, { width, height, colour }) => {
+  const light = gradient([
+    [0, colour, 0],
+    [1, colour, 0.55],
+  ]);
+  const arrows = [0, 0.33, 0.66]
+    .map((later) => {
+      const own = (time + later) % 1;
+      const [y, s] = [height * (0.95 - own * 0.85), width * 0.13];
+      return stroke(
+        [
+          [width / 2 - s, y + s * 0.7],
+          [width / 2, y],
+          [width / 2 + s, y + s * 0.7],
+        ],
+        '#ffffff',
+        width * 0.05,
+        { 'stroke-opacity': (Math.sin(own * Math.PI) * 0.95).toFixed(2) },
+      );
+    })
+    .join('');
+  return (
+    light.define +
+    polygon(
+      [
+        [width * 0.22, 0],
+        [width * 0.78, 0],
+        [width * 0.9, height],
+        [width * 0.1, height],
+      ],
+      light.fill,
+    ) +
+    arrows
+  );
+};

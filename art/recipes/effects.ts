@@ -1,0 +1,83 @@
+import { effects, type SheetEntry } from '../../src/anim/effectCatalogue.ts';
+import { FrameAnimNumType } from '../../src/anim/FrameAnim.ts';
+import { lookOf } from '../effects/looks.ts';
+import { rays } from '../effects/motions.ts';
+import { palette } from '../paint/colour.ts';
+import { dice } from '../paint/iso.ts';
+import { skyline } from '../paint/scenes.ts';
+import { circle, gradient, group, rect } from '../paint/svg.ts';
+import { picture, pictures, type PictureGroup } from '../recipe.ts';
+
+/** Effects that say no number of frames take what their sheet holds. */
+const USUAL_FRAMES = 20;
+/** Nothing of the game shows these two; they stay in the catalogue only. */
+const neverShown = new Set(['Eff_DragonDR', 'Eff_DragonUR']);
+
+const isSheet = (entry: object): entry is SheetEntry => 'actionName' in entry;
+
+function framesOf({
+  actionName,
+  fType,
+  isRepeat,
+  numFrames = USUAL_FRAMES,
+  fileload,
+  filesNum,
+}: SheetEntry): PictureGroup {
+  const { motion, ...look } = lookOf(actionName);
+  const table = Object.fromEntries(
+    Array.from({ length: numFrames }, (_, i) => {
+      const number = fType === FrameAnimNumType.string ? String(i).padStart(2, '0') : String(i);
+      const time = i / (isRepeat ? numFrames : Math.max(1, numFrames - 1));
+      return [`${actionName}_${number}`, picture(look.width, look.height, () => motion(time, look))];
+    }),
+  );
+  // The map-change cloud fills the screen from few pixels already.
+  const scale = actionName === 'Eff_Cloud' ? 1 : 0.5;
+  return pictures(actionName, table, { scale, gray: false, sheets: fileload(actionName, filesNum) });
+}
+
+/** Every animation of the catalogue; two entries may share their sheets. */
+export const animations = [
+  ...new Map(
+    Object.entries(effects)
+      .filter(([key, entry]) => isSheet(entry) && !neverShown.has(key))
+      .map(([, entry]) => [(entry as SheetEntry).actionName, framesOf(entry as SheetEntry)]),
+  ).values(),
+];
+
+const halo = (width: number, height: number, colour: string) =>
+  picture(width, height, () => {
+    const r = Math.min(width, height) / 2;
+    // The picture turns about its middle, so its longer side holds longer rays.
+    const scale = `translate(${width / 2} ${height / 2}) scale(${width / 2 / r} ${height / 2 / r}) translate(${-r} ${-r})`;
+    return group(rays(0, { width: 2 * r, height: 2 * r, colour, second: colour, seed: 1 }), scale);
+  });
+
+/** Single pictures behind the animations. They must be there at once, so they come with the common ones. */
+export const effectPictures = pictures(
+  'EffectPictures',
+  {
+    Eff_ComHalo_Blue_png: halo(356, 486, '#7cc8ff'),
+    Eff_ComHalo_Yellow_png: halo(486, 356, '#ffe08a'),
+    Eff_SmallHalo_png: halo(209, 209, '#ffe9a0'),
+    Eff_ChristmasCloudBg_png: picture(500, 1083, () => {
+      const night = gradient([
+        [0, '#1d3f66'],
+        [1, '#7db4da'],
+      ]);
+      return night.define + rect(0, 0, 500, 1083, night.fill);
+    }),
+    Eff_ChristmasCloudSnow_png: picture(300, 730, () => {
+      const roll = dice(24);
+      return Array.from({ length: 90 }, () =>
+        circle(roll() * 300, roll() * 730, 1.5 + roll() * 3, '#ffffff', { 'fill-opacity': 0.85 }),
+      ).join('');
+    }),
+    Eff_PokerBg_jpg: picture(
+      375,
+      812,
+      () => rect(0, 0, 375, 812, palette.edge) + group(skyline(375, 812), undefined, { opacity: 0.35 }),
+    ),
+  },
+  { scale: 0.5, gray: false, alsoIn: ['FCommon'] },
+);
