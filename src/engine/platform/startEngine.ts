@@ -3,6 +3,8 @@ import { usePainter } from '../painter.ts';
 import { createPixiPainter } from '../pixi/PixiPainter.ts';
 import { usePictures } from '../resource/pictures.ts';
 import { resources } from '../resource/Resources.ts';
+import { sounds } from '../sound/Sounds.ts';
+import { WebAudio } from '../sound/WebAudio.ts';
 import { DomTextField } from './DomTextField.ts';
 import { Screen } from './Screen.ts';
 import { useTextField } from './TextField.ts';
@@ -13,6 +15,7 @@ export async function startEngine({ holder }: { holder: HTMLElement }): Promise<
   // Before the first display object is made: each takes its node from the painter there is.
   usePainter(painter);
   usePictures(resources);
+  sounds.useOutput(new WebAudio());
   const stage = new Stage();
   const screen = new Screen(stage, painter, painter.canvas, holder);
   useTextField(new DomTextField(screen));
