@@ -81,6 +81,7 @@ beforeEach(() => {
     GameData,
     CSocket: server,
     PushNotify: { clear: vi.fn() },
+    H5SDKConfig: {},
     ConfigProto: { getReqProtocol: (id: number) => id - 100000, getInstance: () => ({ registerProto: vi.fn() }) },
     ProtoBuilder: { newClazz: (protocol: number) => ({ protocol }) },
     SourceUtils: { isSarnet: () => false },

@@ -1,3 +1,4 @@
+import { exposeGlobals } from '../globals.ts';
 import { AppConfig } from './AppConfig.ts';
 import { NativeHelper } from './NativeHelper.ts';
 
@@ -10,6 +11,7 @@ interface HostPage {
 
 /** Lets the hosting page fill in the settings. Called once, after the classes stand and before the game starts. */
 export function meetHostPage(): void {
+  exposeGlobals();
   const page = globalThis as HostPage;
   page.AppConfig = AppConfig;
   page.NativeHelper = NativeHelper;

@@ -45,7 +45,7 @@ function roleStatus(type: ReportType, roleId: number, name: string): RoleStatus 
 
 export function sendRoleStatusReport(type: ReportType, roleId = -1, name = ''): void {
   const status = roleStatus(type, roleId, name);
-  if (!neighbour('H5SDKConfig').getSDKInfo) {
+  if (!lumo.H5SDKConfig.getSDKInfo) {
     reportRoleStatus(status);
     return;
   }
@@ -64,22 +64,25 @@ export function sendRoleStatusReport(type: ReportType, roleId = -1, name = ''): 
 }
 
 export function reportRoleStatus(status: RoleStatus): void {
-  neighbour('H5SDKConfig').reportRoleStatus?.(status);
+  lumo.H5SDKConfig.reportRoleStatus?.(status);
 }
 
 export function logCreateRole_Dovrel(roleId = -1, name = ''): void {
-  neighbour('H5SDKConfig').logCreateRole_Dovrel?.(...loggedRole(roleId, name));
+  lumo.H5SDKConfig.logCreateRole_Dovrel?.(...loggedRole(roleId, name));
 }
 
 export function logEnterGame_Dovrel(): void {
-  neighbour('H5SDKConfig').logEnterGame_Dovrel?.(...loggedRole());
+  lumo.H5SDKConfig.logEnterGame_Dovrel?.(...loggedRole());
 }
 
 export function logRoleUpLevel_Dovrel(): void {
-  neighbour('H5SDKConfig').logRoleUpLevel_Dovrel?.(...loggedRole());
+  lumo.H5SDKConfig.logRoleUpLevel_Dovrel?.(...loggedRole());
 }
 
-function loggedRole(roleId = -1, name = ''): unknown[] {
+/** Server id and name, role id, nick, company level. */
+export type LoggedRole = [number, string, number | string, string, number];
+
+function loggedRole(roleId = -1, name = ''): LoggedRole {
   const role = neighbour('RoleData');
   const { id, name: server } = AppConfig.Server;
   return [id, server, roleId === -1 ? role.RoleID : roleId, name || role.Nick, role.CompanyLevel];
