@@ -35,9 +35,7 @@ type Unbuilt =
   | 'DecodeModule'
   | 'DelimitLandData'
   | 'DevelopmentData'
-  | 'DotUtils'
   | 'DoubleElevenData'
-  | 'EffectManager'
   | 'EffectsNotify'
   | 'ExchangeMarketData'
   | 'ExpeditionItemType'
@@ -54,7 +52,6 @@ type Unbuilt =
   | 'GroupBuyMudule'
   | 'GrowthFundData'
   | 'HeadhuntingModule'
-  | 'IEffectType'
   | 'IslandsModel'
   | 'LanternAndLoverData'
   | 'LimitTimeGiftData'
@@ -63,7 +60,6 @@ type Unbuilt =
   | 'MapCommand'
   | 'MenuBtnData'
   | 'MenuCommand'
-  | 'MessageTip'
   | 'OfficialModule'
   | 'OfficialModule2'
   | 'OnlineAwardData'
@@ -80,7 +76,6 @@ type Unbuilt =
   | 'RobbedModule'
   | 'RoleCommand'
   | 'RoleData'
-  | 'RoleDot'
   | 'RoleModule'
   | 'RoyalRankData'
   | 'SSecretaryCommand'
@@ -101,7 +96,6 @@ type Unbuilt =
   | 'ToolBarCommand'
   | 'TradeCommand'
   | 'TradeData'
-  | 'UpManager'
   | 'WorldBossData';
 
 /**

@@ -34,7 +34,7 @@ export const playerPushes: PushHandlers = {
   },
   [ConfigProto.GResSdkPlayTime]: ({ pop_type, msg }) => {
     if (pop_type === 1) game.NativeHelper.onRealNameVerification();
-    else if (pop_type === 2) game.MessageTip.AddMessageInfo(msg);
+    else if (pop_type === 2) game.MessageTip.AddMessageInfo(msg ?? '');
     else if (pop_type === 3) game.UpManager.popView(new game.RealNameVerTipsView(), game.Language.getLanguage(130));
   },
 
