@@ -73,6 +73,8 @@ export class SpriteAnimation extends Animate {
     for (const [name, texture] of sheet?.textures ?? []) this.m_pFrameAnim.set(name, texture);
     if (++this.m_pNumComplete < this.m_pLoaderNum) return;
     this.m_pLoaded = true;
+    // Played backwards it stands on the last frame of a count that was only a guess.
+    if (!this.m_pFrameAnim.getFrame()) this.m_pFrameAnim.resetFrameIndex();
     if (this.m_pIsStart) this.isLife = true;
     const tell = (): unknown => this.m_pLoaderComplete?.call(this.m_pLoaderCompleteThis, sheet);
     if (returned) tell();

@@ -1,0 +1,25 @@
+import { resources } from '../../src/engine/resource/Resources.ts';
+
+/** Files for tests: sheets by address, each with its frames; whatever is not among them fails to load. */
+export function serveSheets(sheets: Record<string, string[]>): { loads: string[] } {
+  const loads: string[] = [];
+  resources.useLoader({
+    bytes: async () => new ArrayBuffer(0),
+    async text(url) {
+      loads.push(url);
+      const frames = Object.fromEntries(sheets[url].map((name) => [name, { x: 0, y: 0, w: 10, h: 20 }]));
+      return JSON.stringify({ image: 'sheet.png', scale: 0.5, frames });
+    },
+    async picture(url) {
+      if (!url.includes('sheet.png')) loads.push(url);
+      if (url.includes('broken')) throw new Error('broken');
+      return { handle: { destroy() {} }, width: 10, height: 20, alpha: null };
+    },
+  });
+  return { loads };
+}
+
+/** Lets loads that are under way come to their end. */
+export function settle(): Promise<void> {
+  return new Promise((done) => void setImmediate(done));
+}
