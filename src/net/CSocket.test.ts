@@ -322,6 +322,13 @@ describe('a game hidden by its host on iOS', () => {
     expect(log).toEqual(['disconnect text730007']);
   });
 
+  it('hears of a connection that failed meanwhile', () => {
+    const socket = connect();
+    CSocket.onWxHide();
+    socket.fail();
+    expect(log).toEqual(['dialog text730007  true text730008']);
+  });
+
   it('leaves a game alone that was not connected', () => {
     CSocket.onWxHide();
     CSocket.onWxShow();

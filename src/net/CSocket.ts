@@ -98,7 +98,8 @@ export class CSocket {
     this.wxOnHideTime = 0;
     if (!game.SourceUtils.isIOS()) return false;
     if (away < game.SourceUtils.getReloadTime()) {
-      if (this.instance?.m_bIsConnected) this.instance.onError();
+      if (!this.instance?.m_bIsConnected) return false;
+      this.instance.onError();
       return true;
     }
     if (game.LoadControl.IS_LOADING) return false;
