@@ -25,7 +25,7 @@ export class ProgressBar extends Component {
 
   set minimum(minimum: number) {
     this._minimum = minimum;
-    this.value = this._value;
+    this.rangeChanged();
   }
 
   get maximum(): number {
@@ -34,7 +34,13 @@ export class ProgressBar extends Component {
 
   set maximum(maximum: number) {
     this._maximum = maximum;
-    this.value = this._value;
+    this.rangeChanged();
+  }
+
+  /** Through the property, because bars may have a way of their own to take a value. */
+  private rangeChanged(): void {
+    const { value } = this;
+    this.value = value;
   }
 
   get value(): number {

@@ -1,5 +1,5 @@
 import type { DisplayObject } from '../display/DisplayObject.ts';
-import type { Stage } from '../display/Stage.ts';
+import { holdFinger } from '../display/holdFinger.ts';
 import { TouchEvent } from '../events.ts';
 import { Component } from './Component.ts';
 
@@ -20,8 +20,8 @@ export class HSlider extends Component {
   private _maximum = 100;
   private _value = 0;
   private _stepSize = 1;
-  private dragging = -1;
-  private gestureStage: Stage | null = null;
+  /** Ends the gesture that runs. */
+  private letGo: (() => void) | null = null;
   private grip = 0;
   private pending = 0;
 
@@ -101,8 +101,7 @@ export class HSlider extends Component {
 
   private onBegin(event: TouchEvent): void {
     const { stage } = this;
-    if (!stage || this.dragging >= 0) return;
-    this.dragging = event.touchId;
+    if (!stage || this.letGo) return;
     const x = this.globalToLocal(event.stageX, event.stageY).x;
     const thumb = this.thumb;
     const width = thumb?.width ?? 0;
@@ -110,20 +109,14 @@ export class HSlider extends Component {
     // A press on the thumb keeps it under the finger as it was taken; one on the track brings it there.
     const onThumb = x >= start && x < start + width;
     this.grip = onThumb ? x - start : width / 2;
-    // The slider keeps its finger: a list around it must not scroll.
-    event.claim();
     event.stopPropagation();
-    this.gestureStage = stage;
-    stage.on(TouchEvent.MOVE, this.onMove, this, true, 1000);
-    stage.on(TouchEvent.END, this.onEnd, this, true);
-    stage.on(TouchEvent.RELEASE_OUTSIDE, this.onEnd, this, true);
+    this.letGo = holdFinger(
+      event,
+      stage,
+      ({ stageX, stageY }) => this.drag(this.globalToLocal(stageX, stageY).x),
+      () => this.onEnd(),
+    );
     if (!onThumb) this.drag(x);
-  }
-
-  private onMove(event: TouchEvent): void {
-    if (event.touchId !== this.dragging) return;
-    event.stopImmediatePropagation();
-    this.drag(this.globalToLocal(event.stageX, event.stageY).x);
   }
 
   private drag(x: number): void {
@@ -140,24 +133,15 @@ export class HSlider extends Component {
     this.emit(HSlider.CHANGE);
   }
 
-  private onEnd(event: TouchEvent): void {
-    if (event.touchId !== this.dragging) return;
-    this.release();
+  private onEnd(): void {
+    this.letGo = null;
     this.take();
     this.emit(HSlider.CHANGE_END);
   }
 
-  private release(): void {
-    this.dragging = -1;
-    const stage = this.gestureStage;
-    this.gestureStage = null;
-    stage?.off(TouchEvent.MOVE, this.onMove, this, true);
-    stage?.off(TouchEvent.END, this.onEnd, this, true);
-    stage?.off(TouchEvent.RELEASE_OUTSIDE, this.onEnd, this, true);
-  }
-
   protected override onLeaveStage(): void {
     super.onLeaveStage();
-    this.release();
+    this.letGo?.();
+    this.letGo = null;
   }
 }
