@@ -52,6 +52,18 @@ test('a sheet shows the picture with its grid, and its grey twin is found withou
   expect(list.groups.Test).not.toContain('Gray_Test_json');
 });
 
+test('an animation lies at the addresses where the client asks for it, its frames spread over them', async () => {
+  const frame = (n: number) => picture(8, 8, () => rect(0, 0, 8, 8, `#${n}0${n}000`));
+  const frames = { Jump_0: frame(1), Jump_1: frame(2), Jump_2: frame(3) };
+  const sheets = ['resource/assets/Jump_1.json', 'resource/assets/Jump_2.json'];
+  const { list, files } = await buildGroups([pictures('Jump', frames, { gray: false, sheets })], { cache });
+  expect(list).toEqual({ groups: {}, resources: {} });
+  expect(files.filter((file) => file.endsWith('.json'))).toEqual(['assets/Jump_1.json', 'assets/Jump_2.json']);
+  const read = async (file: string) => JSON.parse(await readFile(join(cache, 'assets', file), 'utf8')) as SheetFile;
+  expect(Object.keys((await read('Jump_1.json')).frames)).toEqual(['Jump_0', 'Jump_1']);
+  expect(Object.keys((await read('Jump_2.json')).frames)).toEqual(['Jump_2']);
+});
+
 test('only a group whose drawing changed is drawn again', async () => {
   const other = picture(8, 8, () => rect(0, 0, 8, 8, '#0000ff'));
   const first = await buildGroups([pictures('Same', { Same_png: red }), pictures('New', { New_png: other })], {
@@ -80,7 +92,7 @@ test('every recipe of the game can be drawn, and its grid lies inside the pictur
         problems.push(`${key}: grid ${grid} of ${width} x ${height}`);
     }
   }
-  const keys = groups.flatMap(({ pictures: table }) => Object.keys(table));
+  const keys = groups.filter(({ font }) => !font).flatMap(({ pictures: table }) => Object.keys(table));
   const seen = new Set<string>();
   const twice = keys.filter((key) => seen.size === seen.add(key).size);
   expect({ problems, twice }).toEqual({ problems: [], twice: [] });

@@ -96,8 +96,8 @@ export async function buildGroups(
   };
   const buildPictures = (parts: readonly PictureGroup[]) => {
     const jobs = describe(parts, problems);
-    const { group, scale, gray, sheets } = parts[0];
-    const hash = hashOf(JSON.stringify([painters, scale, gray, sheets, jobs]));
+    const { group, scale, gray, sheets, font } = parts[0];
+    const hash = hashOf(JSON.stringify([painters, scale, gray, sheets, font, jobs]));
     return build(group, hash, (save) => drawGroup(parts[0], jobs, save, problems));
   };
   const buildSounds = async () => {

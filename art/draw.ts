@@ -64,7 +64,7 @@ export async function drawGroup(
     await saveByAddress(part.sheets, inSheet, part.scale, save);
     return { resources: {}, onDemand: {} };
   }
-  await saveSheets(part.group, inSheet, part.scale, resources, save);
+  await saveSheets(part.group, inSheet, part.scale, resources, save, part.font);
   const onDemand: Record<string, ResourceEntry> = {};
   if (part.gray) await saveSheets(`Gray_${part.group}`, grayOf(inSheet), part.scale, onDemand, save);
   return { resources, onDemand };
@@ -94,6 +94,7 @@ async function saveSheets(
   scale: number,
   resources: Record<string, ResourceEntry>,
   save: Save,
+  font = false,
 ): Promise<void> {
   for (const [index, page] of pack(drawn).entries()) {
     const sheet = index ? `${name}_page${index + 1}` : name;
@@ -103,7 +104,8 @@ async function saveSheets(
     const file: SheetFile = { image, scale, frames: page.frames };
     const text = JSON.stringify(file);
     const url = await save(`sheet/${sheet}-${hashOf(text)}.json`, text);
-    resources[`${sheet}_json`] = { type: 'sheet', url, keys: Object.keys(page.frames) };
+    if (font) resources[`${sheet}_fnt`] = { type: 'font', url };
+    else resources[`${sheet}_json`] = { type: 'sheet', url, keys: Object.keys(page.frames) };
   }
 }
 

@@ -5,7 +5,8 @@ import { loadRecipes } from './build.ts';
 import { svgOf } from './raster.ts';
 
 /**
- * Contact sheets to look at: `npx tsx art/preview.ts FCommon [part of a key]` writes `.cache/preview-FCommon.png`.
+ * Contact sheets to look at: `npx tsx art/preview.ts FCommon [part of a key]` writes `.cache/preview-FCommon.png`
+ * and lists each picture's size and stretchable middle.
  */
 const [wanted = 'FCommon', part = ''] = process.argv.slice(2);
 const [across, cell, label] = [8, 170, 26];
@@ -43,4 +44,6 @@ await writeFile(
     .png()
     .toBuffer(),
 );
+for (const [key, recipe] of recipes)
+  console.log(`${key}  ${recipe.width} x ${recipe.height}${recipe.grid ? `  grid ${recipe.grid.join(' ')}` : ''}`);
 console.log(file);

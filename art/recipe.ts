@@ -26,13 +26,15 @@ export interface PictureGroup {
    * The pictures are spread over them in order, and the resource list does not name them.
    */
   sheets?: string[];
+  /** The pictures are the letters of a bitmap font, each under the letter itself; the group's name is the font's. */
+  font?: boolean;
 }
 
 /** The pictures that load together under one group name; several files may add to the same group. */
 export function pictures(
   group: string,
   table: Record<string, Recipe>,
-  options: { scale?: number; alsoIn?: string[]; gray?: boolean; sheets?: string[] } = {},
+  options: { scale?: number; alsoIn?: string[]; gray?: boolean; sheets?: string[]; font?: boolean } = {},
 ): PictureGroup {
   return { scale: 1, alsoIn: [], gray: true, ...options, group, pictures: table };
 }

@@ -1,5 +1,5 @@
 import { palette, shade } from './colour.ts';
-import { at, circle, ellipse, polygon, rect, type Point, type Svg } from './svg.ts';
+import { circle, ellipse, polygon, rect, type Point, type Svg } from './svg.ts';
 
 const SLOPE = Math.tan(Math.PI / 6); // 30 degrees: a tile is 1.74 times as wide as it is high
 
@@ -134,7 +134,3 @@ export const tree = (size: number): Svg =>
   rect(-size * 0.04, -size * 0.38, size * 0.08, size * 0.38, '#8a5a3a') +
   circle(0, -size * 0.66, size * 0.33, '#3f9c4c') +
   circle(-size * 0.09, -size * 0.74, size * 0.2, '#63bd62');
-
-/** Lawn with a tree at each given place. */
-export const park = (size: number, trees: readonly Point[]): Svg =>
-  tile(size, palette.grass) + trees.map(([x, y]) => at(x, y, tree(size * 0.22))).join('');

@@ -382,10 +382,7 @@ export function numeral(letter: string, x: number, y: number, height: number, co
   const unit = height / 14;
   const placed = lines.map((line) => line.map(([px, py]): Point => [x + px * unit, y + py * unit]));
   const draw = (fill: string, width: number) => placed.map((line) => stroke(line, fill, width * unit)).join('');
-  return (rim ? draw(rim, 3.9) : '') + draw(colour, 2.1);
+  // Chinese signs have more strokes in the same room.
+  const thick = letter > '~' ? 1.4 : 2.1;
+  return (rim ? draw(rim, thick + 1.8) : '') + draw(colour, thick);
 }
-
-/** A short text of such letters, side by side. */
-export const wordWidth = (text: string, height: number) => text.length * height * 0.72;
-export const word = (text: string, x: number, y: number, height: number, colour: string, rim?: string): Svg =>
-  [...text].map((letter, i) => numeral(letter, x + i * height * 0.72, y, height, colour, rim)).join('');
