@@ -46,11 +46,15 @@ export class MessageTip {
       oldest.stopTween();
       oldest.removeFromParent();
     }
+    // Each ends where the next newer one begins, whatever their heights; the last still reaches 20 into the newest, which
+    // only begins to appear while the others rise.
     const count = MessageTip.m_pQueue.length;
-    MessageTip.m_pQueue.slice(0, -1).forEach((toast, i) => {
-      const { height } = toast;
-      toast.resetTween(MessageTip.MSG_START_Y - (count - 1 - i) * height + height - 10, (i + 1) / count);
-    });
+    let bottom = MessageTip.MSG_START_Y + 20;
+    for (let i = count - 2; i >= 0; i--) {
+      const toast = MessageTip.m_pQueue[i];
+      toast.resetTween(bottom - toast.height / 2, (i + 1) / count);
+      bottom -= toast.height;
+    }
   }
 
   static clearQueue(): void {

@@ -37,11 +37,19 @@ test('at most four stay; the older, the higher and the shorter their way', () =>
     '4',
     '5',
   ]);
-  const { height } = MessageTip.m_pQueue[0];
-  expect(MessageTip.m_pQueue[0].y).toBe(310 - 2 * height);
-  expect(MessageTip.m_pQueue[2].y).toBe(310);
+  expect(MessageTip.m_pQueue.map((toast) => toast.y)).toEqual([190, 250, 310, 350]);
   ui.time.advance(300 + 100 + 400 + 17);
   expect(MessageTip.m_pQueue).toHaveLength(3);
+});
+
+test('a message of several lines pushes the others further up', () => {
+  MessageTip.AddMessageInfo('1');
+  MessageTip.AddMessageInfo('long '.repeat(40));
+  MessageTip.AddMessageInfo('3');
+  const [first, long] = MessageTip.m_pQueue;
+  expect(long.height).toBeGreaterThan(120);
+  expect(long.y + long.height / 2).toBe(340);
+  expect(first.y + first.height / 2).toBe(340 - long.height);
 });
 
 test('rising labels start one after another, in order', () => {

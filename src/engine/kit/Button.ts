@@ -110,5 +110,3 @@ export class ToggleButton extends Button {
     this.emit(ToggleButton.CHANGE);
   }
 }
-
-export class CheckBox extends ToggleButton {}

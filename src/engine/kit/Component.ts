@@ -66,10 +66,13 @@ export class Component extends Group {
     return null;
   }
 
-  /** For the skin: the size that holds while neither code nor the parent gives another. */
-  setSkinSize(side: 'width' | 'height', size: number): void {
+  /** For the skin: the size that holds while neither code nor the parent gives another. Returns the one before. */
+  setSkinSize(side: 'width' | 'height', size: number): number {
+    const before = side === 'width' ? this.skinWidth : this.skinHeight;
     if (side === 'width') this.skinWidth = size;
     else this.skinHeight = size;
+    this.invalidateSize();
+    return before;
   }
 
   /** Told for each part the moment it is made. */

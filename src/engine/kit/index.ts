@@ -1,7 +1,7 @@
 import { Group } from '../display/Group.ts';
 import { registerWidgets } from '../skin/skin.ts';
 import { Box } from './Box.ts';
-import { Button, CheckBox, ToggleButton } from './Button.ts';
+import { Button, ToggleButton } from './Button.ts';
 import { Component } from './Component.ts';
 import { Image } from './Image.ts';
 import { ItemRenderer } from './ItemRenderer.ts';
@@ -18,7 +18,6 @@ import { PageStack, TabBar } from './TabBar.ts';
 const kit = {
   Box,
   Button,
-  CheckBox,
   Component,
   Group,
   HSlider,

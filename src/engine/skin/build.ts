@@ -53,6 +53,11 @@ export class BuiltSkin {
       if (!values) continue;
       const target = object as unknown as Values;
       for (const key of Object.keys(values)) {
+        if (object === this.host && isSide(key)) {
+          const size = this.host.setSkinSize(key, values[key] as number);
+          this.undo.push(() => this.host.setSkinSize(key, size));
+          continue;
+        }
         const before = target[key];
         write(object, key, values[key]);
         this.undo.push(() => write(object, key, before));
@@ -72,6 +77,10 @@ export class BuiltSkin {
       const object = new Type();
       const { part } = element.props;
       if (typeof part === 'string') (this.host as unknown as Values)[part] = object;
+      // A widget without a skin of its own takes the usual one first: its attributes may mean its parts.
+      if ('takeUsualSkin' in object && !element.props.skin && !element.props.skinName) {
+        (object as unknown as Component).takeUsualSkin();
+      }
       this.apply(object, element.props);
       for (const inner of elements(element.props.children)) {
         const child = this.create(inner);
@@ -79,8 +88,6 @@ export class BuiltSkin {
         if ('addSkinChild' in object) (object as unknown as TakesSkinChildren).addSkinChild(child);
         else if (object instanceof Container) object.addChild(child);
       }
-      // A widget without a skin of its own takes the usual one now, so that its parts can be filled.
-      if ('takeUsualSkin' in object) (object as unknown as Component).takeUsualSkin();
       if (typeof part === 'string') this.host.skinPartAdded(part, object);
       return object;
     } catch (error) {
@@ -100,13 +107,17 @@ export class BuiltSkin {
       } else if (value instanceof Binding) {
         this.bound.push({ object, key, binding: value });
         if (!value.followsData) write(object, key, evaluate(value, null));
-      } else if (object === this.host && (key === 'width' || key === 'height')) {
+      } else if (object === this.host && isSide(key)) {
         this.host.setSkinSize(key, value as number);
       } else {
         write(object, key, value);
       }
     }
   }
+}
+
+function isSide(key: string): key is 'width' | 'height' {
+  return key === 'width' || key === 'height';
 }
 
 function elements(children: unknown): SkinElement[] {

@@ -3,7 +3,7 @@ import type { UIMsg } from '../UIMsg.ts';
 
 export const MessageTipSkin = skin<UIMsg>(({ Group, Image, Label }) => (
   <Group minWidth={260}>
-    <Image source="FCommon_Toast_png" left={0} right={0} top={0} bottom={0} />
+    <Image source="FCommon_Toast_png" left={0} right={0} top={3} bottom={3} />
     <Label
       part="lblMessage"
       size={26}
@@ -11,8 +11,8 @@ export const MessageTipSkin = skin<UIMsg>(({ Group, Image, Label }) => (
       left={36}
       right={36}
       top={14}
-      bottom={14}
-      maxWidth={560}
+      bottom={15}
+      maxWidth={620}
       textAlign="center"
     />
   </Group>

@@ -1,4 +1,4 @@
-import type { Button, CheckBox, ToggleButton } from '../../engine/kit/Button.ts';
+import type { Button, ToggleButton } from '../../engine/kit/Button.ts';
 import type { ProgressBar } from '../../engine/kit/ProgressBar.ts';
 import type { HSlider } from '../../engine/kit/Slider.ts';
 import { skin } from '../../engine/skin/skin.ts';
@@ -36,7 +36,7 @@ const toggle = (off: string, on: string) =>
     </Group>
   ));
 
-export const CheckBoxSkin = toggle('FCommon_CheckOff_png', 'FCommon_CheckOn_png') as ReturnType<typeof skin<CheckBox>>;
+export const TickSkin = toggle('FCommon_CheckOff_png', 'FCommon_CheckOn_png');
 export const RadioSkin = toggle('FCommon_RadioOff_png', 'FCommon_RadioOn_png');
 
 const bar = (fill: string) =>
@@ -99,7 +99,19 @@ export const CompanyRowSkin = skin<ListItemRenderer<Company>>(({ Group, Image, L
 ));
 
 export const WidgetsViewSkin = skin<WidgetsView>(
-  ({ Group, Image, Label, Button, CheckBox, RadioButton, HSlider, ProgressBar, Scroller, List, PopUpComponent }) => (
+  ({
+    Group,
+    Image,
+    Label,
+    Button,
+    ToggleButton,
+    RadioButton,
+    HSlider,
+    ProgressBar,
+    Scroller,
+    List,
+    PopUpComponent,
+  }) => (
     <Group width={700} height={1100}>
       <Image source="FCommon_PopupSmall_png" left={0} right={0} top={0} bottom={0} touchEnabled />
       <Group part="uButtons" layout="row" gap={12} x={30} y={110}>
@@ -109,8 +121,8 @@ export const WidgetsViewSkin = skin<WidgetsView>(
         <Button skin={GreenButtonSkin} label="扩建一下这里" width={150} />
       </Group>
       <Group layout="row" gap={26} x={36} y={200}>
-        <CheckBox skin={CheckBoxSkin} label="音乐" selected />
-        <CheckBox skin={CheckBoxSkin} label="音效" />
+        <ToggleButton skin={TickSkin} label="音乐" selected />
+        <ToggleButton skin={TickSkin} label="音效" />
         <RadioButton skin={RadioSkin} label="中文" selected groupName="language" />
         <RadioButton skin={RadioSkin} label="English" groupName="language" />
       </Group>
