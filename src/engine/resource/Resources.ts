@@ -285,6 +285,7 @@ export class Resources extends EventDispatcher implements Pictures {
       case 'sheet':
       case 'font': {
         const file = JSON.parse(await loader.text(url)) as SheetFile;
+        if (!file.image || !file.frames) throw new Error('this is no sheet');
         const folder = url.slice(0, url.lastIndexOf('/') + 1);
         const { handle, width, height, alpha } = await loader.picture(folder + file.image, item.pixelHit === true);
         return new Sheet(new TextureSource(handle, width, height, alpha), file);
@@ -315,7 +316,7 @@ export class Resources extends EventDispatcher implements Pictures {
         (item) =>
           new Promise<void>((arrived) => {
             this.request(item, priority, (value) => {
-              if (value) loaded++;
+              if (value !== null) loaded++;
               else failed++;
               const { key, url } = item;
               this.dispatch(new ResourceEvent(Resources.GROUP_PROGRESS, name, key, url, loaded, files.length));
