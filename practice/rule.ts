@@ -8,10 +8,13 @@ type Push = (typeof PUSHES)[number];
 export type RequestName = Request[1];
 /** Whatever the server says unasked. Some of it is an answer at other times, as the balances are. */
 export type PushName = Push[1] | NonNullable<Request[2]>;
-type RequestId<N> = N extends number ? N : Extract<Request, readonly [number, N, unknown]>[0];
+type RequestIds = { [One in Request as One[1]]: One[0] };
+type PushIds = { [One in Push as One[1]]: One[0] };
+type AnswerIds = { [One in Request as NonNullable<One[2]>]: One[0] };
+type RequestId<N> = N extends keyof RequestIds ? RequestIds[N] : N;
 type AnswerTo<N> = Answers[RequestId<N> & keyof Answers];
-type PushId<N> = Extract<Push, readonly [number, N]>[0];
-type AnsweredId<N> = Extract<Request, readonly [number, unknown, N]>[0];
+type PushId<N> = N extends keyof PushIds ? PushIds[N] : never;
+type AnsweredId<N> = N extends keyof AnswerIds ? AnswerIds[N] : never;
 
 /** A message as it is written: whatever is left out arrives as absent. */
 export type Fields<T> = T extends Uint8Array | string | number | boolean | null
@@ -33,8 +36,12 @@ type Fitting<Wanted, Given> = Given extends (infer Entry)[]
 
 export type Rule = (request: never, world: World, player: Player) => object | void;
 
+/** The same rows with plain types: a loop over all the literal ones costs the type-check seconds. */
+const requestRows: readonly (readonly [number, string, string | null])[] = REQUESTS;
+const pushRows: readonly (readonly [number, string])[] = PUSHES;
+
 /** Two requests share one message; its name means the first of them, the other is named by its id. */
-const idOf = new Map<string, number>([...REQUESTS].reverse().map(([id, name]) => [name, id]));
+const idOf = new Map<string, number>([...requestRows].reverse().map(([id, name]) => [name, id]));
 
 export const requestId = (request: string | number): number => {
   const id = typeof request === 'number' ? request : idOf.get(request);
@@ -43,9 +50,9 @@ export const requestId = (request: string | number): number => {
 };
 
 const pushes = new Map<string | number, readonly [id: number, name: string]>();
-for (const [id, , name] of REQUESTS)
+for (const [id, , name] of requestRows)
   if (name) pushes.set(name, [id + 100000, name]).set(id + 100000, [id + 100000, name]);
-for (const [id, name] of PUSHES) pushes.set(name, [id, name]).set(id, [id, name]);
+for (const [id, name] of pushRows) pushes.set(name, [id, name]).set(id, [id, name]);
 
 /** Id and name of a message from the server, of which one is given. */
 export const findPush = (push: string | number): readonly [id: number, name: string] => {
