@@ -1,0 +1,228 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { EnginePageHost } from '../support/enginePage.ts';
+
+let host: EnginePageHost;
+
+beforeAll(async () => {
+  host = await EnginePageHost.open({ width: 375, height: 667, devicePixels: 2 });
+});
+
+afterAll(() => host?.close());
+
+beforeEach(async () => {
+  host.errors.length = 0;
+  await host.page.evaluate(() => engine.stage.removeChildren());
+});
+
+/** The colour on the screen at a point of the stage, as "rrggbb". */
+async function colours(points: Record<string, [x: number, y: number]>): Promise<Record<string, string>> {
+  await host.frames();
+  return host.page.evaluate(async (wanted) => {
+    // What the player sees, without the browser's own smoothing in between.
+    const picture = new Image();
+    picture.src = await engine.painter.exportPicture(engine.stage.node, new engine.Rect(0, 0, 750, 1334));
+    await picture.decode();
+    const context = new OffscreenCanvas(750, 1334).getContext('2d', { willReadFrequently: true })!;
+    context.drawImage(picture, 0, 0);
+    return Object.fromEntries(
+      Object.entries(wanted).map(([name, [x, y]]) => {
+        const { data } = context.getImageData(x, y, 1, 1);
+        return [name, data[3] ? [...data.slice(0, 3)].map((c) => c.toString(16).padStart(2, '0')).join('') : ''];
+      }),
+    );
+  }, points);
+}
+
+test('pictures stretch, tile, tint and turn grey; masks and clips hide the rest', async () => {
+  await host.page.evaluate(() => {
+    const { stage, paint, Image, Box, Group, Shape, Rect } = engine;
+    const halves = paint(20, 20, (c) => {
+      c.fillStyle = '#f00';
+      c.fillRect(0, 0, 10, 20);
+      c.fillStyle = '#00f';
+      c.fillRect(10, 0, 10, 20);
+    });
+    const show = (x: number, y: number) => {
+      const image = new Image(halves);
+      Object.assign(image, { x, y, width: 100, height: 100 });
+      return stage.addChild(image);
+    };
+    show(0, 0);
+    show(100, 0).tile = true;
+    show(200, 0).grid = [4, 4, 2, 2];
+    show(300, 0).tint = 0x800000;
+    show(400, 0).colourMatrix = [0, 0, 1, 0, 0, 0, 0, 0, 0, 1, 1, 0, 0, 0, 0, 0, 0, 0, 1, 0];
+    show(500, 0).mask = new Rect(0, 0, 50, 50);
+    const ring = new Image(
+      paint(100, 100, (c) => {
+        c.arc(50, 50, 50, 0, 7);
+        c.fill();
+      }),
+    );
+    const byPicture = new Group();
+    byPicture.addChild(new Box(0x00ff00, 100, 100));
+    byPicture.addChild(ring);
+    byPicture.mask = ring;
+    byPicture.y = 100;
+    stage.addChild(byPicture);
+    const byShape = new Group();
+    byShape.addChild(new Box(0x00ff00, 100, 100));
+    const pen = byShape.addChild(new Shape().moveTo(0, 0).lineTo(100, 100).stroke(20, 0));
+    byShape.mask = pen;
+    Object.assign(byShape, { x: 100, y: 100 });
+    stage.addChild(byShape);
+  });
+  expect(
+    await colours({
+      stretchedLeft: [20, 50],
+      stretchedRight: [80, 50],
+      tiled: [125, 50],
+      tiledNext: [135, 50],
+      middle: [250, 50],
+      end: [297, 50],
+      tinted: [320, 50],
+      tintedAway: [380, 50],
+      matrix: [480, 50],
+      clippedIn: [520, 20],
+      clippedOut: [520, 70],
+      pictureIn: [50, 150],
+      pictureOut: [4, 104],
+      shapeIn: [150, 150],
+      shapeOut: [190, 110],
+    }),
+  ).toEqual({
+    stretchedLeft: 'ff0000',
+    stretchedRight: '0000ff',
+    tiled: 'ff0000',
+    tiledNext: '0000ff',
+    middle: 'ff0000',
+    end: '0000ff',
+    tinted: '800000',
+    tintedAway: '000000',
+    matrix: 'ffff00',
+    clippedIn: 'ff0000',
+    clippedOut: '',
+    pictureIn: '00ff00',
+    pictureOut: '',
+    shapeIn: '00ff00',
+    shapeOut: '',
+  });
+});
+
+test('a destroyed picture is never drawn again, and everything else goes on', async () => {
+  await host.page.evaluate(() => {
+    const { stage, paint, Image } = engine;
+    const fill = (colour: string) =>
+      paint(20, 20, (c) => {
+        c.fillStyle = colour;
+        c.fillRect(0, 0, 20, 20);
+      });
+    const [red, green] = [fill('#f00'), fill('#0f0')];
+    // Three pictures in one batch; the last one changes over to what the batch has already.
+    const images = [red, green, red].map((texture, i) => {
+      const image = new Image(texture);
+      image.x = i * 20;
+      return stage.addChild(image);
+    });
+    stage.render();
+    images[2].source = green;
+    stage.render();
+    red.source.destroy();
+    stage.render();
+    images[1].y = 20;
+  });
+  expect(await colours({ blank: [10, 10], moved: [30, 30], changed: [50, 10] })).toEqual({
+    blank: '',
+    moved: '00ff00',
+    changed: '00ff00',
+  });
+  expect(host.errors).toEqual([]);
+});
+
+test('a quiet screen is not painted', async () => {
+  await host.page.evaluate(() => {
+    engine.stage.addChild(new engine.Label('安静'));
+  });
+  await host.frames(3);
+  const painted = () => host.page.evaluate(() => engine.painter.painted);
+  const before = await painted();
+  await host.frames(5);
+  expect(await painted()).toBe(before);
+  await host.page.evaluate(() => (engine.stage.getChildAt(0)!.x = 5));
+  await host.frames(3);
+  expect(await painted()).toBe(before + 1);
+});
+
+test('a subtree kept as one bitmap survives leaving and coming back, and changes only when told', async () => {
+  await host.page.evaluate(() => {
+    const { stage, Box, Group } = engine;
+    const group = new Group();
+    const box = group.addChild(new Box(0xff0000, 50, 50));
+    stage.addChild(group);
+    group.node.cacheAsBitmap(true, false);
+    stage.render();
+    stage.removeChild(group);
+    stage.render();
+    stage.addChild(group);
+    stage.render();
+    box.color = 0x00ff00;
+  });
+  const at = { box: [25, 25] as [number, number] };
+  expect(await colours(at)).toEqual({ box: 'ff0000' });
+  await host.page.evaluate(() => engine.stage.getChildAt(0)!.node.cacheAsBitmap(true, true));
+  expect(await colours(at)).toEqual({ box: '00ff00' });
+  expect(host.errors).toEqual([]);
+});
+
+test('a part of the scene becomes a picture', async () => {
+  await host.page.evaluate(() => {
+    const { stage, painter, Box, Container, Image, Rect, Texture, TextureSource } = engine;
+    const scene = new Container();
+    const box = scene.addChild(new Box(0x0000ff, 100, 100));
+    box.x = 300;
+    scene.visible = false;
+    stage.addChild(scene);
+    stage.render();
+    const source = new TextureSource(painter.snapshot(scene.node, new Rect(250, 0, 100, 100), 0.5), 50, 50);
+    stage.addChild(new Image(new Texture(source, new Rect(0, 0, 50, 50), 100, 100)));
+  });
+  expect(await colours({ empty: [25, 50], box: [75, 50], hidden: [350, 50] })).toEqual({
+    empty: '',
+    box: '0000ff',
+    hidden: '',
+  });
+});
+
+test('letters stand where the layout measured them, also after the window changed', async () => {
+  /** How far the ink is from both ends of the label, in units. */
+  const margins = () =>
+    host.page.evaluate(async () => {
+      const { stage, Label, painter, Rect } = engine;
+      stage.removeChildren();
+      const label = stage.addChild(new Label('财富 0123,456 GHI 财'));
+      label.size = 40;
+      stage.render();
+      const picture = new Image();
+      picture.src = await painter.exportPicture(label.node, new Rect(0, 0, label.width, label.height));
+      await picture.decode();
+      const context = new OffscreenCanvas(picture.width, picture.height).getContext('2d')!;
+      context.drawImage(picture, 0, 0);
+      const { data } = context.getImageData(0, 0, picture.width, picture.height);
+      let [left, right] = [picture.width, 0];
+      for (let i = 3; i < data.length; i += 4) {
+        if (data[i] < 100) continue;
+        const x = ((i - 3) / 4) % picture.width;
+        left = Math.min(left, x);
+        right = Math.max(right, x);
+      }
+      return [left, label.width - right];
+    });
+  const narrow = { width: 300, height: 667 };
+  for (const size of [narrow, { width: 375, height: 667 }]) {
+    await host.page.setViewportSize(size);
+    await host.frames(3);
+    // A full square leaves a little air on both sides.
+    for (const margin of await margins()) expect(margin).toSatisfy((m: number) => m >= 0 && m < 5);
+  }
+  expect(host.errors).toEqual([]);
+});
