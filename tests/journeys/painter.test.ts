@@ -174,6 +174,37 @@ test('a subtree kept as one bitmap survives leaving and coming back, and changes
   expect(host.errors).toEqual([]);
 });
 
+test('the picture comes back when the graphics card had been taken away', async () => {
+  await host.page.evaluate(async () => {
+    const { stage, painter, Box, Group, Image, Label, paint } = engine;
+    const kept = new Group();
+    kept.addChild(new Box(0xff0000, 50, 50));
+    kept.node.cacheAsBitmap(true, false);
+    stage.addChild(kept);
+    const picture = paint(50, 50, (c) => {
+      c.fillStyle = '#00f';
+      c.fillRect(0, 0, 50, 50);
+    });
+    stage.addChild(new Image(picture)).x = 50;
+    const label = stage.addChild(new Label('█'));
+    Object.assign(label, { size: 50, textColor: 0x00ff00, x: 100 });
+    stage.render();
+    const gl = painter.canvas.getContext('webgl2')!;
+    const card = gl.getExtension('WEBGL_lose_context')!;
+    const back = new Promise((done) => painter.canvas.addEventListener('webglcontextrestored', done));
+    card.loseContext();
+    await new Promise((lost) => setTimeout(lost, 50));
+    stage.render();
+    card.restoreContext();
+    await back;
+  });
+  expect(await colours({ kept: [25, 25], picture: [75, 25], letter: [120, 30] })).toEqual({
+    kept: 'ff0000',
+    picture: '0000ff',
+    letter: '00ff00',
+  });
+});
+
 test('a part of the scene becomes a picture', async () => {
   await host.page.evaluate(() => {
     const { stage, painter, Box, Container, Image, Rect, Texture, TextureSource } = engine;

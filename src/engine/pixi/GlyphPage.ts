@@ -31,7 +31,6 @@ export class GlyphPage extends TextureSource<HTMLCanvasElement> {
       width: size,
       height: size,
       alphaMode: 'premultiply-alpha-on-upload',
-      autoGarbageCollect: false,
     });
     this.texture = new Texture({ source: this });
     // Its pixels are read after every change, so they are better kept out of the graphics card.

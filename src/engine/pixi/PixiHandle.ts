@@ -3,14 +3,9 @@ import type { TextureHandle } from '../painter.ts';
 
 /** Pixels on the graphics card, or on their way there. */
 export class PixiHandle implements TextureHandle {
-  constructor(
-    readonly texture: Texture,
-    private readonly destroyed: () => void,
-  ) {}
+  constructor(readonly texture: Texture) {}
 
   destroy(): void {
-    if (this.texture.destroyed) return;
-    this.texture.destroy(true);
-    this.destroyed();
+    if (!this.texture.destroyed) this.texture.destroy(true);
   }
 }

@@ -26,7 +26,8 @@ export class PixiPainter implements Painter {
   readonly glyphs: Glyphs;
   readonly sendGlyphs: Upload;
   private dirty = true;
-  private mustRegroup = false;
+  /** All batches and kept bitmaps have to be made again. */
+  private anew = false;
   private root: Container | null = null;
   /** What was taken off, until the next frame tells whether it came back elsewhere. */
   private readonly taken = new Set<Container>();
@@ -37,6 +38,8 @@ export class PixiPainter implements Painter {
     const glyphs = new Glyphs(renderer.resolution);
     this.glyphs = glyphs;
     this.sendGlyphs = { renderPipeId: 'quads', canBundle: true, run: () => glyphs.flush() };
+    // Phones take the graphics card away from pages in the background.
+    this.canvas.addEventListener('webglcontextrestored', () => this.startAnew());
   }
 
   get canvas(): HTMLCanvasElement {
@@ -72,19 +75,11 @@ export class PixiPainter implements Painter {
 
   upload(pixels: PixelSource): TextureHandle {
     const source = TextureSource.from({ resource: pixels, alphaMode: 'premultiply-alpha-on-upload' });
-    return this.handle(new PixiTexture({ source }));
+    return new PixiHandle(new PixiTexture({ source }));
   }
 
   snapshot(node: PaintNode, area: Rect, scale: number): TextureHandle {
-    return this.handle(this.paintOnto(node, area, scale));
-  }
-
-  /** A batch may still name a source that was destroyed, so all of them are put together anew. */
-  private handle(texture: PixiTexture): TextureHandle {
-    return new PixiHandle(texture, () => {
-      this.mustRegroup = true;
-      this.dirty = true;
-    });
+    return new PixiHandle(this.paintOnto(node, area, scale));
   }
 
   async exportPicture(node: PaintNode, area: Rect): Promise<string> {
@@ -121,17 +116,17 @@ export class PixiPainter implements Painter {
 
   render(root: PaintNode): void {
     const { view } = root as PixiNode;
-    if (!this.dirty && view === this.root) return;
+    if ((!this.dirty && view === this.root) || this.renderer.gl.isContextLost()) return;
     this.dirty = false;
     this.root = view;
     this.painted++;
     this.letGo(view);
     if (this.glyphs.full) {
       this.glyphs.reset();
-      this.mustRegroup = true;
+      this.anew = true;
     }
-    if (this.mustRegroup && view.renderGroup) regroupAll(view.renderGroup);
-    this.mustRegroup = false;
+    if (this.anew && view.renderGroup) rebuild(view.renderGroup);
+    this.anew = false;
     this.renderer.render(view);
   }
 
@@ -147,18 +142,22 @@ export class PixiPainter implements Painter {
 
   resize(width: number, height: number, pixelsPerUnit: number): void {
     this.renderer.resize(width, height, pixelsPerUnit);
+    if (this.glyphs.scale !== pixelsPerUnit) this.glyphs.reset(pixelsPerUnit);
+    this.startAnew();
+  }
+
+  private startAnew(): void {
+    this.anew = true;
     this.dirty = true;
-    if (this.glyphs.scale === pixelsPerUnit) return;
-    this.glyphs.reset(pixelsPerUnit);
-    this.mustRegroup = true;
   }
 }
 
 type RenderGroup = NonNullable<Container['renderGroup']>;
 
-function regroupAll(group: RenderGroup): void {
+function rebuild(group: RenderGroup): void {
   group.structureDidChange = true;
-  for (const inner of group.renderGroupChildren) regroupAll(inner);
+  group.textureNeedsUpdate = true;
+  for (const inner of group.renderGroupChildren) rebuild(inner);
 }
 
 function release(view: Container): void {
