@@ -4,12 +4,17 @@ import { Rect } from '../../src/engine/geometry.ts';
 import { Box } from '../../src/engine/kit/Box.ts';
 import { Image } from '../../src/engine/kit/Image.ts';
 import { Label } from '../../src/engine/kit/Label.ts';
+import { Scroller } from '../../src/engine/kit/Scroller.ts';
 import { Shape } from '../../src/engine/kit/Shape.ts';
 import { painter } from '../../src/engine/painter.ts';
 import type { PixiPainter } from '../../src/engine/pixi/PixiPainter.ts';
+import { Screen } from '../../src/engine/platform/Screen.ts';
 import { startEngine } from '../../src/engine/platform/startEngine.ts';
+import { textField } from '../../src/engine/platform/TextField.ts';
+import { VideoSurface } from '../../src/engine/platform/VideoSurface.ts';
 import { Resources, resources } from '../../src/engine/resource/Resources.ts';
 import { Texture, TextureSource } from '../../src/engine/resource/Texture.ts';
+import { SoundChannel, sounds } from '../../src/engine/sound/Sounds.ts';
 import { clock } from '../../src/engine/time/Clock.ts';
 
 const stage = await startEngine({ holder: document.getElementById('stage')! });
@@ -31,6 +36,8 @@ const engine = {
   paint,
   clock,
   resources,
+  sounds,
+  textField,
   Box,
   Container,
   Group,
@@ -38,7 +45,11 @@ const engine = {
   Label,
   Rect,
   Resources,
+  Screen,
+  Scroller,
   Shape,
+  SoundChannel,
+  VideoSurface,
   Texture,
   TextureSource,
 };

@@ -1,0 +1,139 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { EnginePageHost } from '../support/enginePage.ts';
+
+let host: EnginePageHost;
+
+beforeAll(async () => {
+  // Half the design size: one of the page's pixels is two units of the stage.
+  host = await EnginePageHost.open({ width: 375, height: 667 });
+});
+
+afterAll(() => host?.close());
+
+beforeEach(async () => {
+  host.errors.length = 0;
+  await host.page.evaluate(() => engine.stage.removeChildren());
+});
+
+test('pointers become touches of the stage, one for each finger', async () => {
+  await host.page.evaluate(() => {
+    const told: string[] = [];
+    Object.assign(globalThis, { told });
+    for (const type of ['touchBegin', 'touchMove', 'touchEnd', 'touchTap'] as const) {
+      engine.stage.on(type, (event) =>
+        told.push(`${type.slice(5)} ${event.touchId} ${Math.round(event.stageX)},${Math.round(event.stageY)}`),
+      );
+    }
+  });
+  const told = () => host.page.evaluate(() => (globalThis as unknown as { told: string[] }).told.splice(0));
+  const { page } = host;
+  await page.mouse.move(10, 20);
+  await page.mouse.down();
+  await page.mouse.move(50, 60);
+  await page.mouse.up();
+  expect(await told()).toEqual(['Begin 0 20,40', 'Move 0 100,120', 'End 0 100,120', 'Tap 0 100,120']);
+
+  const client = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...points: [id: number, x: number, y: number][]) =>
+    client.send('Input.dispatchTouchEvent', { type, touchPoints: points.map(([id, x, y]) => ({ id, x, y })) });
+  await touch('touchStart', [1, 10, 10]);
+  await touch('touchStart', [1, 10, 10], [2, 100, 100]);
+  await touch('touchMove', [1, 20, 20], [2, 90, 90]);
+  await touch('touchEnd');
+  await host.frames();
+  const fingers = await told();
+  expect(fingers.slice(0, 2)).toEqual(['Begin 0 20,20', 'Begin 1 200,200']);
+  expect(fingers).toContain('Move 0 40,40');
+  expect(fingers).toContain('Move 1 180,180');
+  expect(fingers.filter((line) => line.startsWith('End'))).toHaveLength(2);
+});
+
+test('the wheel scrolls what is under it', async () => {
+  await host.page.evaluate(() => {
+    const { stage, Box, Scroller } = engine;
+    const scroller = new Scroller();
+    scroller.viewport = new Box(0xff0000, 300, 2000);
+    Object.assign(scroller, { width: 300, height: 400 });
+    stage.addChild(scroller);
+  });
+  await host.frames();
+  await host.page.mouse.move(50, 50);
+  await host.page.mouse.wheel(0, 100);
+  await host.frames(3);
+  const scrolled = () =>
+    host.page.evaluate(() => (engine.stage.getChildAt(0) as InstanceType<typeof engine.Scroller>).scrollY);
+  expect(await scrolled()).toBe(200);
+  expect(await host.page.evaluate(() => scrollY)).toBe(0);
+});
+
+test('a text is typed over its label, held to its length, and left by a touch elsewhere', async () => {
+  await host.page.evaluate(() => {
+    const told: string[] = [];
+    Object.assign(globalThis, { told });
+    const look = { box: new engine.Rect(100, 200, 300, 60), size: 30, colour: 0x286892, font: 'sans-serif' };
+    engine.textField().edit(
+      { ...look, bold: false, align: 'left', lines: 'one' },
+      { text: '公司', kind: 'text', maxLength: 5 },
+      {
+        changed: (text) => told.push(text),
+        entered: () => told.push('enter'),
+        closed: () => told.push('closed'),
+      },
+    );
+  });
+  const { page } = host;
+  const field = page.locator('#stage input');
+  expect(await field.boundingBox()).toEqual({ x: 50, y: 100, width: 150, height: 30 });
+  await page.keyboard.insertText('你好');
+  await page.keyboard.type('abc');
+  // An input method's unfinished letters are its own business.
+  const client = await page.context().newCDPSession(page);
+  await page.keyboard.press('Backspace');
+  await client.send('Input.imeSetComposition', { text: 'ni', selectionStart: 2, selectionEnd: 2 });
+  await client.send('Input.insertText', { text: '您' });
+  await page.keyboard.press('Enter');
+  await page.mouse.click(300, 600);
+  expect(await field.count()).toBe(0);
+  expect(await page.evaluate(() => (globalThis as unknown as { told: string[] }).told)).toEqual([
+    '公司你好',
+    '公司你好a',
+    '公司你好',
+    '公司你好您',
+    'enter',
+    'closed',
+  ]);
+  expect(host.errors).toEqual([]);
+});
+
+test('a sound made of real bytes is decoded, waits for the first touch, and ends once', async () => {
+  const state = await host.page.evaluate(async () => {
+    const { resources, sounds, SoundChannel } = engine;
+    // A tenth of a second of silence, 8 bits at 8 kHz.
+    const bytes = new Uint8Array(44 + 800).fill(128);
+    const view = new DataView(bytes.buffer);
+    const word = (at: number, text: string) => [...text].forEach((c, i) => view.setUint8(at + i, c.charCodeAt(0)));
+    word(0, 'RIFF');
+    view.setUint32(4, 36 + 800, true);
+    word(8, 'WAVEfmt ');
+    view.setUint32(16, 16, true);
+    view.setUint16(20, 1, true);
+    view.setUint16(22, 1, true);
+    view.setUint32(24, 8000, true);
+    view.setUint32(28, 8000, true);
+    view.setUint16(32, 1, true);
+    view.setUint16(34, 8, true);
+    word(36, 'data');
+    view.setUint32(40, 800, true);
+    const url = URL.createObjectURL(new Blob([bytes]));
+    resources.addList({ groups: {}, resources: { Click_mp3: { type: 'sound', url } } });
+    const ready = await new Promise((done) => sounds.load('Click_mp3', done));
+    const begin = performance.now();
+    const channel = sounds.play('Click_mp3', 0, 2)!;
+    let ends = 0;
+    await new Promise((done) => channel.on(SoundChannel.COMPLETE, () => done(ends++)));
+    await new Promise((later) => setTimeout(later, 200));
+    return { ready, ends, playing: channel.playing, early: performance.now() - begin < 380 };
+  });
+  expect(state).toEqual({ ready: true, ends: 1, playing: false, early: false });
+  expect(host.errors).toEqual([]);
+});
