@@ -8,8 +8,12 @@ import { TouchInput } from '../../src/engine/display/TouchInput.ts';
 import { ManualTime } from '../../src/engine/time/ManualTime.ts';
 import { Tween } from '../../src/engine/time/Tween.ts';
 import { lumo } from '../../src/lumo.ts';
-import '../../src/register.ts';
 import { useTheme } from '../../src/ui/theme.ts';
+
+const modules = import.meta.glob(['../../src/{core,ui,anim}/**/*.{ts,tsx}', '!**/*.test.*'], { eager: true });
+for (const [name, value] of Object.values(modules).flatMap((module) => Object.entries(module as object))) {
+  if (/^[A-Z]/.test(name)) (lumo as unknown as Record<string, unknown>)[name] = value;
+}
 
 /** The framework's own classes on a stage without a screen: time stands still until a test moves it. */
 export class UiStage {

@@ -1,5 +1,6 @@
 import type { Label } from '../../engine/kit/Label.ts';
 import type { TextRun } from '../../engine/text/layout.ts';
+import { resources } from '../../engine/resource/Resources.ts';
 import { parseMarkup } from '../../engine/text/markup.ts';
 import { lumo } from '../../lumo.ts';
 
@@ -21,9 +22,32 @@ function rewrite(text: string, tag: string, render: (value: string, content: str
   return result;
 }
 
+/** Marks read as characters once they are as wide as ideographs; the chat has always sent "<" and ">" like this. */
+const WIDE: Record<string, string> = { '<': '＜', '>': '＞', '[': '［', ']': '］', '%': '％', '&': '＆' };
+const widen = (marks: string): string => marks.replace(/[<>[\]%&]/g, (mark) => WIDE[mark]);
+
 const image = (key: string): string => `[img]${key}[/img]`;
 
 export const richText = {
+  /**
+   * For every name or line of another player that is put into a text with mark-up or placeholders: it is shown as it was
+   * written, whatever marks it holds.
+   */
+  escapeRich(text: string | number | null | undefined): string {
+    return String(text ?? '').replace(/[<>]|\[\/?img\]|%(?=[sd%])|&(?=#?\w+;)/g, widen);
+  },
+
+  /**
+   * For whole lines that other players wrote with mark-up of their own: colours, links, underlines, line breaks and
+   * pictures of the game stay, everything else becomes plain characters.
+   */
+  cleanRich(text: string): string {
+    return text
+      .replace(/<(?!\/?(?:color|clk|u)\b[^<>]*>|br>)|&(?=#?\w+;)/gi, widen)
+      .replace(/\[img\](?!\w+\[\/img\])/g, widen)
+      .replace(/\[img\](\w+)\[\/img\]/g, (mark, key) => (resources.knows(key) ? mark : widen(mark)));
+  },
+
   parseLanRich(text: string): string {
     return rewrite(text, 'color', (value, content) => {
       const colour = value.includes('#') ? value.slice(0, 7) : `#${value.slice(0, 6)}`;

@@ -1,12 +1,43 @@
 import { DisplayObject } from '../display/DisplayObject.ts';
 import { EngineEvent, TouchEvent, type EventOf } from '../events.ts';
 import { painter, type TextNode } from '../painter.ts';
-import { defaultStyle, ellipsis, layoutText, type TextLayout, type TextRun, type TextStyle } from '../text/layout.ts';
+import {
+  defaultStyle,
+  ellipsis,
+  layoutText,
+  type TextLayout,
+  type TextBox,
+  type TextRun,
+  type TextStyle,
+} from '../text/layout.ts';
 
 export type TextAlign = 'left' | 'center' | 'right';
 
-/** A tap on a linked stretch of text; `data` of the event is the link's argument. */
+/** A tap on a linked stretch of text. */
 export const LINK = 'link';
+
+export class LinkEvent extends EngineEvent {
+  constructor(
+    /** The link's argument. */
+    readonly text: string,
+  ) {
+    super(LINK, false, text);
+  }
+}
+
+declare module '../events.ts' {
+  interface EventTypes {
+    link: LinkEvent;
+  }
+}
+
+/** Where the room for a picture has come to lie, in the label's own coordinates. */
+export interface PlacedBox {
+  box: TextBox;
+  x: number;
+  /** Middle of its line. */
+  middle: number;
+}
 
 const shares = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 };
 
@@ -166,6 +197,14 @@ export class Label extends DisplayObject {
     return this.layoutAt(this.width).lines.length;
   }
 
+  get boxes(): PlacedBox[] {
+    return this.layoutAt(this.width).lines.flatMap((line) =>
+      line.pieces.flatMap((piece) =>
+        piece.box ? [{ box: piece.box, x: line.x + piece.x, middle: line.y + line.height / 2 }] : [],
+      ),
+    );
+  }
+
   private restyle(changes: Partial<TextStyle>): void {
     if ((Object.keys(changes) as (keyof TextStyle)[]).every((key) => changes[key] === this.style[key])) return;
     this.style = { ...this.style, ...changes };
@@ -228,6 +267,6 @@ export class Label extends DisplayObject {
     const piece = line?.pieces.find((p) => x >= line.x + p.x && x < line.x + p.x + p.width);
     if (piece?.style.link == null) return;
     event.stopPropagation();
-    this.dispatch(new EngineEvent(LINK, false, piece.style.link));
+    this.dispatch(new LinkEvent(piece.style.link));
   }
 }

@@ -25,6 +25,14 @@ export const defaultStyle: Readonly<TextStyle> = {
 /** A stretch of text in one style; what the run leaves out comes from the label. */
 export interface TextRun extends Partial<TextStyle> {
   text: string;
+  /** Makes the run one piece of that size, whatever its characters take: room for a picture. */
+  box?: TextBox;
+}
+
+export interface TextBox {
+  width: number;
+  /** How far it may reach over the edge before it goes to the next line. */
+  overhang: number;
 }
 
 /** A stretch of one line, ready to be drawn. */
@@ -33,6 +41,7 @@ export interface TextPiece {
   x: number;
   width: number;
   style: Readonly<TextStyle>;
+  box?: TextBox;
 }
 
 export interface TextLine {
@@ -60,6 +69,8 @@ export interface TextOptions {
   align: number;
   /** With a number of lines, the last one ends in "…" when text is left over. */
   maxLines?: number;
+  /** What a cut text ends in. */
+  dots?: string;
 }
 
 const LINE_HEIGHT = 1.2;
@@ -77,7 +88,10 @@ interface Glyph {
   text: string;
   width: number;
   style: Readonly<TextStyle>;
+  box?: TextBox;
 }
+
+const isSpace = (glyph: Glyph): boolean => glyph.text === ' ' && !glyph.box;
 
 export function clusters(text: string): string[] {
   // Most texts of the game hold nothing but single characters.
@@ -87,8 +101,12 @@ export function clusters(text: string): string[] {
 export function layoutText(runs: readonly TextRun[], base: Readonly<TextStyle>, options: TextOptions): TextLayout {
   let lines: Glyph[][] = [[]];
   for (const run of runs) {
-    const { text, ...own } = run;
+    const { text, box, ...own } = run;
     const style = { ...base, ...own };
+    if (box) {
+      lines[lines.length - 1].push({ text, width: box.width, style, box });
+      continue;
+    }
     for (const cluster of clusters(text)) {
       if (cluster === '\n' || cluster === '\r\n' || cluster === '\r') lines.push([]);
       else if (cluster === '\t') lines[lines.length - 1].push({ text: ' ', width: style.size, style });
@@ -96,10 +114,10 @@ export function layoutText(runs: readonly TextRun[], base: Readonly<TextStyle>, 
     }
   }
   if (Number.isFinite(options.width)) lines = lines.flatMap((line) => wrap(line, options.width));
-  const { maxLines = Infinity } = options;
+  const { maxLines = Infinity, dots = '…' } = options;
   if (lines.length > maxLines) {
     lines = lines.slice(0, maxLines);
-    lines[maxLines - 1] = shorten(lines[maxLines - 1], options.width, true);
+    lines[maxLines - 1] = shorten(lines[maxLines - 1], options.width, dots);
   }
 
   const widths = lines.map(widthOf);
@@ -134,13 +152,14 @@ function widthOf(glyphs: readonly Glyph[]): number {
   return glyphs.reduce((sum, g) => sum + g.width, 0);
 }
 
-function shorten(glyphs: Glyph[], width: number, always: boolean): Glyph[] {
+function shorten(glyphs: Glyph[], width: number, dots: string): Glyph[] {
   const last = glyphs[glyphs.length - 1];
-  if (!last || (!always && widthOf(glyphs) <= width)) return glyphs;
-  const dots = { text: '…', width: advance('…', last.style), style: last.style };
+  if (!last) return glyphs;
+  const { style } = last;
+  const end = [...dots].map((text) => ({ text, width: advance(text, style), style }));
   const kept = [...glyphs];
-  while (kept.length && widthOf(kept) + dots.width > width) kept.pop();
-  return [...kept, dots];
+  while (kept.length && widthOf(kept) + widthOf(end) > width) kept.pop();
+  return [...kept, ...end];
 }
 
 function canBreak(before: Glyph, after: Glyph): boolean {
@@ -159,11 +178,12 @@ function wrap(glyphs: Glyph[], width: number): Glyph[][] {
   for (let i = 0; i < glyphs.length; i++) {
     if (i > start && canBreak(glyphs[i - 1], glyphs[i])) breakAt = i;
     // A space may hang over the edge; a hundredth is forgiven to sums of fractions.
-    if (used + glyphs[i].width > width + 0.01 && i > start && glyphs[i].text !== ' ') {
+    const needed = glyphs[i].width - (glyphs[i].box?.overhang ?? 0);
+    if (used + needed > width + 0.01 && i > start && !isSpace(glyphs[i])) {
       const end = breakAt > start ? breakAt : i;
       lines.push(trimEnd(glyphs.slice(start, end)));
       start = end;
-      while (start < i && glyphs[start].text === ' ') start++;
+      while (start < i && isSpace(glyphs[start])) start++;
       breakAt = start;
       used = widthOf(glyphs.slice(start, i));
     }
@@ -175,7 +195,7 @@ function wrap(glyphs: Glyph[], width: number): Glyph[][] {
 
 function trimEnd(glyphs: Glyph[]): Glyph[] {
   let end = glyphs.length;
-  while (end > 0 && glyphs[end - 1].text === ' ') end--;
+  while (end > 0 && isSpace(glyphs[end - 1])) end--;
   return glyphs.slice(0, end);
 }
 
@@ -184,11 +204,11 @@ function join(glyphs: Glyph[]): TextPiece[] {
   let x = 0;
   for (const glyph of glyphs) {
     const last = pieces[pieces.length - 1];
-    if (last && last.style === glyph.style) {
+    if (last && last.style === glyph.style && !glyph.box) {
       last.text += glyph.text;
       last.width += glyph.width;
     } else {
-      pieces.push({ text: glyph.text, x, width: glyph.width, style: glyph.style });
+      pieces.push({ ...glyph, x });
     }
     x += glyph.width;
   }

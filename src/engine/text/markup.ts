@@ -59,7 +59,7 @@ function styleOf(tag: string, source: string): Partial<TextStyle> {
       // Sizes come from texts of others too: none may blow a panel up.
       if (name === 'size' && number > 0) style.size = Math.min(number, 200);
       if (name === 'u') style.underline = value === 'true';
-      if (name === 'b') style.bold = value === 'true';
+      if (name === 'b' || name === 'bold') style.bold = value === 'true';
       if (name === 'i') style.italic = value === 'true';
       if (name === 'stroke' && number >= 0) style.stroke = Math.min(number, 10);
       if (name === 'strokecolor' && colourOf(value) !== null) style.strokeColour = colourOf(value)!;

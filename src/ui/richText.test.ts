@@ -1,0 +1,114 @@
+import { beforeEach, expect, test } from 'vitest';
+import { UiStage } from '../../tests/support/uiStage.ts';
+import { Rect } from '../engine/geometry.ts';
+import { Label } from '../engine/kit/Label.ts';
+import { setReporter } from '../engine/report.ts';
+import { usePictures } from '../engine/resource/pictures.ts';
+import { Texture, TextureSource } from '../engine/resource/Texture.ts';
+import { lumo } from '../lumo.ts';
+import { CCRichLabelTextParser } from './CCRichLabelTextParser.ts';
+import type { CCImage } from './CCImage.ts';
+import { RichText } from './RichText.ts';
+
+let ui: UiStage;
+let place: Label;
+
+beforeEach(() => {
+  ui = new UiStage();
+  const source = new TextureSource({ destroy: () => {} } as never, 36, 36);
+  const coin = new Texture(source, new Rect(0, 0, 36, 36), 36, 36);
+  const get = (key: string): Texture | null => (key === 'Coin_png' ? coin : null);
+  usePictures({ get, load: (key, done) => done(get(key)) });
+  place = ui.stage.addChild(new Label());
+  Object.assign(place, { x: 100, y: 50, width: 240, size: 24, textColor: 0x112233 });
+});
+
+test.each([
+  ['ab[img]Coin_png[/img]cd', ['ab', 'Coin_png*', 'cd'], 0],
+  ['[img][/img]', ['', '*', ''], 0],
+  ['a[img]Kxy', ['a', 'xy'], 1],
+  ['<size=40>big</size><br>', ['big'], 0],
+])('%j is cut into %j', (text, expected, faults) => {
+  const reported: string[] = [];
+  const before = setReporter((message) => reported.push(message));
+  const elements = new CCRichLabelTextParser().parser(text);
+  setReporter(before);
+  expect(elements.map((e) => e.text + (e.type ? '*' : ''))).toEqual(expected);
+  expect(reported).toHaveLength(faults);
+});
+
+test('what is cut out of one stretch keeps its style', () => {
+  const text = lumo.Utils.parseLanRich('<color=#8A7452>ab[img]Coin_png[/img]</color>c<color=286892FF>d</color>');
+  const styles = new CCRichLabelTextParser().parser(text).map((e) => [e.text, e.style?.colour]);
+  expect(styles).toEqual([
+    ['ab', 0x8a7452],
+    ['Coin_png', 0x8a7452],
+    ['', 0x8a7452],
+    ['c', undefined],
+    ['d', 0x286892],
+  ]);
+});
+
+const picturesOf = (text: RichText): CCImage[] => text.children.filter((child) => child instanceof lumo.CCImage);
+
+test('a rich text takes the place and style of its label', () => {
+  const text = ui.stage.addChild(new RichText(place));
+  text.text = '一<BR>二三[img]Coin_png[/img]四';
+  expect(place.visible).toBe(false);
+  expect([text.x, text.y, text.width]).toEqual([100, 50, 48 + 36 + 24]);
+  expect([text.label!.numLines, text.label!.textColor]).toEqual([2, 0x112233]);
+  const [coin] = picturesOf(text);
+  expect([coin.x, coin.width]).toEqual([48, 36]);
+  const secondLine = (text.height * 3) / 4;
+  expect(Math.abs(coin.y + coin.height / 2 - secondLine)).toBeLessThan(3);
+
+  text.textAlign = true;
+  expect(text.x).toBe(100 + (240 - 108) / 2);
+  text.text = '[img]Coin_png[/img][img]nowhere[/img][img]https://else.where/a.png[/img]';
+  expect(picturesOf(text)).toHaveLength(1);
+  expect(text.width).toBe(36);
+});
+
+test.each([
+  ['most of it fits', 9, 0],
+  ['too little of it fits', 10, 1],
+])('a picture at the end of a line where %s', (_, letters, line) => {
+  const text = ui.stage.addChild(new RichText(place));
+  // 240 wide: nine letters leave 24, ten leave none.
+  text.text = `${'字'.repeat(letters)}[img]Coin_png[/img]`;
+  expect(text.label!.numLines).toBe(line + 1);
+  expect(picturesOf(text)[0].x).toBe(line ? 0 : letters * 24);
+});
+
+test('a rich text that has left for good ignores what is still written to it', () => {
+  const text = ui.stage.addChild(new RichText(place));
+  text.text = 'a';
+  text.removeFromParent();
+  text.text = 'b';
+  expect([text.text, text.numChildren]).toEqual(['', 0]);
+  const kept = ui.stage.addChild(new RichText(place));
+  kept.isclear = false;
+  kept.text = 'a';
+  kept.removeFromParent();
+  kept.text = 'b';
+  expect(kept.text).toBe('b');
+});
+
+test('what players write is shown as they wrote it', () => {
+  const bad = '<color=ff0000>[img]Coin_png[/img]</color> %s 100% &lt;u&gt; <b & [x]';
+  const text = ui.stage.addChild(new RichText(place));
+  text.text = lumo.Utils.stringFormat('%s: %s', lumo.Utils.escapeRich(bad), 'hello');
+  expect(picturesOf(text)).toHaveLength(0);
+  expect(text.text).toBe('＜color=ff0000＞［img］Coin_png［/img］＜/color＞ ％s 100% ＆lt;u＆gt; ＜b & [x]: hello');
+  text.text = lumo.Utils.escapeRich('长'.repeat(5000) + '\u202e');
+  expect(text.label!.numLines).toBeGreaterThan(499);
+});
+
+test('of the mark-up in lines of other players only the harmless stays', () => {
+  const clean = lumo.Utils.cleanRich(
+    "<color=209D0F>a</color><clk=15,7><u>b</u></clk><br><font size='200'>c</font><a href='x'>d</a>[img]http://x/y.png[/img][img]secret_png[/img]1 < 2 &#60;",
+  );
+  expect(clean).toBe(
+    "<color=209D0F>a</color><clk=15,7><u>b</u></clk><br>＜font size='200'>c＜/font>＜a href='x'>d＜/a>［img］http://x/y.png[/img]［img］secret_png［/img］1 ＜ 2 ＆#60;",
+  );
+});
