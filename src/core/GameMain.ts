@@ -10,6 +10,7 @@ import { Language } from './Language.ts';
 import { AppConfig } from './platform/AppConfig.ts';
 import { entry } from './platform/entry.ts';
 import { runEach } from './runEach.ts';
+import { Sound } from './Sound.ts';
 import { TimerQueue } from './TimerQueue.ts';
 import { Utils } from './Utils.ts';
 
@@ -79,7 +80,7 @@ export class GameMain {
   static onInitInfo(): void {
     runEach('main screen', [
       () => ApplicationFacade.sendNotification(neighbour('GameCommand').INITIALIZE),
-      () => neighbour('Sound').loadSound('Music1', true),
+      () => Sound.loadSound('Music1', true),
       () => TimerQueue.MapBoardRefresh(),
       () => TimerQueue.FakeMsgRefresh(),
       () => TimerQueue.HeartbeatRefresh(),

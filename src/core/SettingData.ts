@@ -39,7 +39,7 @@ export class SettingData {
     this.MusicIsPlay = isOn ?? isStoredOn('MusicIsPlay');
     if (isOn === undefined) return;
     LocalData.setData('MusicIsPlay', isOn);
-    const sound = neighbour('Sound');
+    const sound = lumo.Sound;
     if (!isOn) sound.pause();
     else if (sound.curMusic && !(sound.isLoad(sound.curMusic) && sound.isPlay() !== undefined)) {
       // While music was off it was not even loaded.
@@ -51,7 +51,7 @@ export class SettingData {
     this.EffectIsPlay = isOn ?? isStoredOn('EffectIsPlay');
     if (isOn === undefined) return;
     LocalData.setData('EffectIsPlay', isOn);
-    if (!isOn) neighbour('Sound').stopAllEffect();
+    if (!isOn) lumo.Sound.stopAllEffect();
   }
 
   /** Takes effect at the next login, when the texts are loaded again. */
