@@ -13,6 +13,8 @@ export interface Neighbours {
   ActivityBcData: { FileData: any; curVisitFile: any; lastVisitFile: any; clear: Does };
   ActivityCommand: { OnlineAward_Refresh: string; OnlineAward_Refresh1: string; ActivityFund_Refresh: string };
   ActivityData: {
+    WanBaShowShare: Does;
+    getMyInvite: Does;
     ActivityIconSort: Does;
     loadActList: Does;
     GetSevenDaysData: Does;
@@ -36,37 +38,81 @@ export interface Neighbours {
   ActivityShareData: { shareSucceed: Does; clear: Does };
   ActivityTyps: { CumulativeLogin: number };
   BankData: { getCreditList: Does; getMortgageList: Does; getPersonalData: Does; clear: Does };
-  BlackMarketData: { clear: Does };
+  BlackMarketData: { mainData: { boat_level: number }; clear: Does };
   BuyGoldData: { good_id: number; rechargeAgain: Does };
   CharityData: { onClear: Does };
   ChatContentConfig: { System: number };
-  ChatModel: { RecvMsg: Does; GReqChatLog: Does; clear: Does };
+  ChatCommand: { PRIVATE_CHAT: string };
+  ChatModel: { RecvMsg: Does; GReqChatLog: Does; GReqOfficialShutUp: Does; clear: Does };
   ChatNewsTickerView: { clearView: Does };
   ChatTypeConfig: { System: number };
   ChristmasData: { clear: Does };
-  ClanInfo: { ClanId: number; ClanName: string; IsOpenClanView: boolean };
-  ClanMudule: { GetRoleClanInfoRes: Does; SendClanUserList: Does; show_info_view: boolean };
+  ClanCommand: {
+    CheckImpeachmentView: string;
+    refresh_ClanCarDonationView: string;
+    ImpeachmentView: string;
+    RoleClanInfoPanel: string;
+    ClanInvestIntroView: string;
+    ClanWarehouseAllotView: string;
+    ClanWarehouseAllotItemView: string;
+  };
+  ClanInfo: {
+    ClanLevel: number;
+    getSkillLevel: (skill: number) => number;
+    ClanId: number;
+    ClanName: string;
+    IsOpenClanView: boolean;
+    Position: number;
+    ImpeachmentState: number;
+    ClanRoles: { vicepresidents: number; directors: number };
+    ConfigClanDetail: { VicePresidentNumber: number; DirectorNumber: number };
+  };
+  ClanMudule: {
+    INFO_TAG: number;
+    SKILL_SELECT: number;
+    CheckJoinClan: Does;
+    GetRoleClanInfoRes: Does;
+    SendClanUserList: Does;
+    SendClanInfo: Does;
+    SendClanRoleManager: Does;
+    DealReturnData: Does;
+    HandleClanCancelInvestment: Does;
+    show_info_view: boolean;
+  };
   Client: { Is_First: boolean };
   CompanyModule: { ShareholderResp: Does };
   ConfigBuyGift: { requestGifList: Does; claerPack: Does };
-  ConsortiumModule: { GResConsortiumInfoData: Does };
+  ConsortiumCommand: { GIVECASH: string };
+  ConsortiumData: { ConsortiumRid: number; ConsortiumId: number };
+  ConsortiumModule: {
+    GResConsortiumInfoData: Does;
+    GReqConsortiumInvitationData: Does;
+    GReqConsortiumKickOutMember: Does;
+  };
   CrossWarData: { clear: Does };
-  CrossWarModule: { GReqCSWStageInfo: Does; getTeamInfo: Does };
+  CrossWarModule: {
+    GReqCSWStageInfo: Does;
+    getTeamInfo: Does;
+    changeLeader: Does;
+    kickMember: Does;
+    invite: Does;
+    reqCSWTeamMemberBattleDetail: Does;
+  };
   CumulativeLoginData: { clear: Does };
+  DataUserOfficialInfo: { isCanForbidOther: (official1: number, official2: number) => boolean };
   DailyFeastData: { GReqDailyFeastInfo: Does };
-  DevelopmentData: { getSynthesisRateList: Does };
+  DevelopmentData: { departmentNegoTeam: any[]; GetDevelopmentNegoTeam: () => any[]; getSynthesisRateList: Does };
   DotUtils: { sendDot: Does };
   LoadControl: { IS_LOADING: boolean };
   FailGuideType: { PersonalCash: number; Gold: number; Silver: number; Cash: number };
   FailGuideUtil: { Instance: { Show: Does } };
-  GVEModule: { GResGveFirstView: Does };
-  GainEffectManager: { clear: Does; getInstance: () => { playOver: Does } };
+  GVEModule: { GResGveFirstView: Does; GReqGveKickTeamMember: Does };
+  GainEffectManager: { clear: Does; AddMessage: Does; getInstance: () => { playOver: Does; AddMessage: Does } };
   GameCommand: { INITIALIZE: string; MainChatRecv: string };
   GroupBuyMudule: { clear: Does };
   GrowthFundData: { clear: Does };
   GuideCfg: { clear: Does; getGuideConfig: (id: number, step: number) => any };
   HeadhuntingModule: { clear: Does };
-  IconHelper: { getRoleHead: (head: number) => string; getRoleBodyImg: (head: number) => string };
   ImageEffect: { loadConfig: Does; playMapChangeCloud: Does };
   MapCommand: { MAP_CHANGE: string };
   ImageManager: { removeAll: Does };
@@ -75,7 +121,7 @@ export interface Neighbours {
   MainTaskModule: { NewTaskListRes: Does; CheckFinishTask: Does };
   MallData: { boughtWeekLimitTimes: Does; clear: Does };
   MapBlockManager: { updateBoard: Does; randomBlockEvent: Does };
-  MapModel: { initMapWithGame: Does; isFirstEnterGame: boolean };
+  MapModel: { initMapWithGame: Does; visitOtherClanMap: Does; isFirstEnterGame: boolean };
   MenuBtnData: { clear: Does };
   MenuCommand: { RefreshActivity: string; VentureFundAni: string; SetMenuToolBarVisible: string; ChangeBcMap: string };
   MenuPanelMediator: { NAME: string };
@@ -86,11 +132,19 @@ export interface Neighbours {
   OnlineAwardData: { updateData: Does; isOpen: () => boolean };
   OnlineMessageModule: { clear: Does };
   PCWData: { clear: Does };
+  PCWModel: { GReqIndividualCombatKnockoutRecall: Does };
   PreferentialGiftData: { GReqPreferentialGiftInfos: Does };
   PurchaseModule: { ResPurchaseScan: Does };
   RedPacketData: { clear: Does };
-  RobbedModule: { RobbedListResp: Does };
-  RoleCommand: { ROLE_CREATE: string };
+  RobbedModule: { GetRobbedStaffList: () => any[]; GetMarketStaffList: () => any[]; RobbedListResp: Does };
+  RoleCommand: {
+    ROLE_CREATE: string;
+    ROLE_CARDINFO: string;
+    ROLE_CARINFO_REFRESH: string;
+    ROLE_VIP_POP: string;
+    ROLE_HEAD_WINDOW_REFRESH: string;
+    RoleTitleListRefresh: string;
+  };
   TaskData: {
     IsGuiding: boolean;
     IsAfterGuide: boolean;
@@ -102,35 +156,10 @@ export interface Neighbours {
   };
   TaskGuidanceUtil: { checkIsGuideWithType: (kind: number) => boolean };
   GuideType: { Panel: number };
-  RoleData: {
-    RoleID: number | string;
-    Cash: number | string;
-    Silver: number | string;
-    Gold: number | string;
-    BindingGold: number | string;
-    PersonalCash: number | string;
-    CompanyLevel: number;
-    CompanyName: string;
-    isCacheLogin: boolean;
-    CumulativeRecharge: number;
-    special_effects: number;
-    Nick: string;
-    Head: number;
-    Sex: number;
-    VipLevel: number;
-    isHead: boolean | number;
-    WechatPush: boolean | number;
-    RoleDetail: any;
-    CompanyLevelRank: number;
-    ProfitRateData: any;
-    initData: Does;
-    sendErrorReport: Does;
-    sendGameRoleInfo: Does;
-    clear: Does;
-  };
   RoleDot: { D_SERVER: number };
-  RoleModule: { getRoleTitleList: Does; CarportOpenResp: Does; GResHangerList: Does };
   SceneData: {
+    visitId: number;
+    clanId: number;
     inBcMap: boolean;
     MapType: number;
     serverId: number;
@@ -141,10 +170,14 @@ export interface Neighbours {
     clear: Does;
     GetCurMapServerFilterData: (mapType: number) => unknown[];
   };
+  SceneOperModel: { tileGid: unknown };
   SecretaryCommand: { SECRETARY_CREATE: string };
   SecretaryData: { clear: Does };
   SecretaryModule: { ResMsgListResp: Does; GReqMsgList: Does };
+  ShopCommand: { showSituationPanel: Does };
   ShopData: {
+    OtherShopInfoResp: Does;
+    OPEN_SITUATION_DATA: unknown;
     ExpIncome: number | string;
     building_id: number;
     GetShopData: (buildingId: number) => { building_type: number; level: number } | undefined;
@@ -152,18 +185,37 @@ export interface Neighbours {
   };
   ShopModule: { ShopListRefreshResp: Does };
   SingleRechargeData: { clear: Does };
-  SocialFriendsModule: { GResFriendListData: Does; GResFriendRivalScan: Does; SetFriendSetting: Does };
-  Sound: {
-    loadSound: Does;
-    pause: Does;
-    resume: Does;
-    stopAllEffect: Does;
-    curMusic: string | null;
-    isLoad: (name: string) => boolean;
-    isPlay: () => boolean | undefined;
+  SocialData: {
+    checkIsFriend: (rid: number) => boolean;
+    checkIsSendedApply: (rid: number) => boolean;
+    checkIsRival: (rid: number) => boolean;
+    isBlack: (rid: number) => boolean;
+    RivalList: unknown[];
+  };
+  SocialFriendsCommand: { FRIEND_PRESENT: string };
+  SocialFriendsModule: {
+    GResFriendListData: Does;
+    GResFriendRivalScan: Does;
+    SetFriendSetting: Does;
+    GReqFriendAdd: Does;
+    GReqFriendDelete: Does;
+    GReqFriendDeleteData: Does;
+    GResRivalAdd: Does;
+    GResRivalDelete: Does;
+    GReqAddBlackFriend: Does;
+    GReqRemoveBlackFriend: Does;
   };
   SquareModule: { SetSquareData: Does };
-  StaffData: { addStaffToList: Does; SetAllShopKeeperData: Does; clear: Does };
+  StaffData: {
+    getType: (position: number) => number[];
+    getStaffName: (familyName: number, head: number) => string;
+    GetStaffScore: (staffId: number, stars: number | null, inTeam: boolean) => number;
+    GetAthleticsStaff: () => any[];
+    GetAthleticsStaffList: () => any[];
+    addStaffToList: Does;
+    SetAllShopKeeperData: Does;
+    clear: Does;
+  };
   StaffModel: { loadData: Does };
   StockModule: { ResStockList: Does };
   SuperFundModule: { clear: Does };
@@ -196,6 +248,16 @@ export interface Neighbours {
   };
   WorldBossData: { getRewardInfo: Does };
   WorldWealthCache: { clear: Does };
+  MallCommand: { MALL_TOOLS: string };
+  CompanyCommand: { COMPANY: string };
+  StaffCommand: { STAFF_TRAIN_UP: string; STAFF_TRAIN_UP_STAR: string };
+  ConfigCompanyLevel: { GetAwardNum: (level: number, award: number) => number };
+  CompanyAwardItemType: { STAFFSCOREADDITION: number };
+  DepartmentData: {
+    DT_PERSONNEL: number;
+    getDepartmentItem: (type: number) => { level: number } | undefined;
+    getCfgCompanyDepartment: (type: number, level: number) => { StaffScoreAdd: number } | undefined;
+  };
 }
 
 /** Values that are read before their class stands. */
@@ -208,7 +270,27 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
   ActivityTyps: { CumulativeLogin: 43 },
   ChatContentConfig: { System: 5 },
   ChatTypeConfig: { System: 5 },
-  ClanInfo: { ClanId: 0, ClanName: '', IsOpenClanView: false },
+  ChatCommand: { PRIVATE_CHAT: 'chat_private' },
+  ClanCommand: {
+    CheckImpeachmentView: 'CheckImpeachmentView',
+    refresh_ClanCarDonationView: 'refresh_ClanCarDonationView',
+    ImpeachmentView: 'ImpeachmentView',
+    RoleClanInfoPanel: 'RoleClanInfoPanel',
+    ClanInvestIntroView: 'ClanInvestIntroView',
+    ClanWarehouseAllotView: 'ClanWarehouseAllotView',
+    ClanWarehouseAllotItemView: 'ClanWarehouseAllotItemView',
+  },
+  ClanInfo: {
+    ClanLevel: 0,
+    getSkillLevel: () => 0,
+    ClanId: 0,
+    ClanName: '',
+    IsOpenClanView: false,
+    Position: 0,
+    ImpeachmentState: 0,
+  },
+  ConsortiumCommand: { GIVECASH: 'consortium_give_cash' },
+  ConsortiumData: { ConsortiumRid: 0, ConsortiumId: 0 },
   Client: { Is_First: false },
   FailGuideType: { PersonalCash: 1, Gold: 2, Silver: 3, Cash: 4 },
   GameCommand: { INITIALIZE: 'game_init', MainChatRecv: 'main_chat_recv' },
@@ -221,10 +303,26 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
     ChangeBcMap: 'ChangeBcMap',
   },
   MenuPanelMediator: { NAME: 'MenuPanelMediator' },
-  RoleCommand: { ROLE_CREATE: 'role_create' },
+  RoleCommand: {
+    ROLE_CREATE: 'role_create',
+    ROLE_CARDINFO: 'role_card_Info',
+    ROLE_CARINFO_REFRESH: 'role_car_info_refresh',
+    ROLE_VIP_POP: 'role_vip_pop',
+    ROLE_HEAD_WINDOW_REFRESH: 'role_head_window_refresh',
+    RoleTitleListRefresh: 'RoleTitleListRefresh',
+  },
+  // A gain that nobody lets fly has arrived.
+  GainEffectManager: { AddMessage: (_money, _amount, arrived) => arrived?.() },
   RoleDot: { D_SERVER: 5 },
+  SocialData: {
+    checkIsFriend: () => false,
+    checkIsSendedApply: () => false,
+    checkIsRival: () => false,
+    isBlack: () => false,
+    RivalList: [],
+  },
+  SocialFriendsCommand: { FRIEND_PRESENT: 'FriendPresent' },
   SecretaryCommand: { SECRETARY_CREATE: 'Secretary_create' },
-  Sound: { curMusic: null },
   ToolBarCommand: {
     MapNameChange: 'MapNameChange',
     RefreshOfficialButton: 'RefreshOfficialButton',
@@ -244,37 +342,43 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
     getCurrentTaskIndex: () => -1,
   },
   GuideType: { Panel: 3 },
-  RoleData: {
-    RoleID: 0,
-    Cash: 0,
-    Silver: 0,
-    Gold: 0,
-    BindingGold: 0,
-    PersonalCash: 0,
-    CompanyLevel: 1,
-    CompanyName: '',
-    isCacheLogin: false,
-    CumulativeRecharge: 0,
-    special_effects: 0,
-    Nick: '',
-    Head: 0,
-    Sex: 0,
-    VipLevel: 0,
-    isHead: false,
-    WechatPush: false,
-    RoleDetail: null,
-  },
   LoadControl: { IS_LOADING: false },
-  SceneData: { inBcMap: false, MapType: -1, serverId: 0, isOnlyLook: false, isVisiting: false, IsChanging: false },
+  SceneData: {
+    visitId: 0,
+    clanId: 0,
+    inBcMap: false,
+    MapType: -1,
+    serverId: 0,
+    isOnlyLook: false,
+    isVisiting: false,
+    IsChanging: false,
+  },
   ShopData: { ExpIncome: 0, building_id: 0 },
+  BlackMarketData: { mainData: { boat_level: 1 } },
+  StaffData: {
+    getType: (position) => [Math.floor(position / 100000) % 100, Math.floor(position / 1000) % 100, position % 1000],
+    getStaffName: () => '',
+    GetStaffScore: () => 0,
+    GetAthleticsStaff: () => [],
+    GetAthleticsStaffList: () => [],
+  },
+  RobbedModule: { GetRobbedStaffList: () => [], GetMarketStaffList: () => [] },
+  DevelopmentData: { departmentNegoTeam: [] },
+  MallCommand: { MALL_TOOLS: 'mall_tools' },
+  CompanyCommand: { COMPANY: 'company' },
+  StaffCommand: { STAFF_TRAIN_UP: 'staff_train_up', STAFF_TRAIN_UP_STAR: 'staff_train_up_star' },
+  ConfigCompanyLevel: { GetAwardNum: () => -1 },
+  CompanyAwardItemType: { STAFFSCOREADDITION: 4 },
+  DepartmentData: { DT_PERSONNEL: 1, getDepartmentItem: () => undefined, getCfgCompanyDepartment: () => undefined },
 };
 
-type Neighbour<K extends keyof Neighbours> = K extends keyof Lumo ? Lumo[K] : Neighbours[K];
+type Name = keyof Neighbours | keyof Lumo;
+type Neighbour<K extends Name> = K extends keyof Lumo ? Lumo[K] : K extends keyof Neighbours ? Neighbours[K] : never;
 
 const standIns = new Map<string, object>();
 
 /** The class of that name; while it is missing a stand-in that keeps what is written to it and ignores calls. */
-export function neighbour<K extends keyof Neighbours>(name: K): Neighbour<K> {
+export function neighbour<K extends Name>(name: K): Neighbour<K> {
   const there = (lumo as unknown as Record<string, unknown>)[name];
   if (there) return there as Neighbour<K>;
   let standIn = standIns.get(name);

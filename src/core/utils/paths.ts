@@ -1,5 +1,4 @@
 import { lumo } from '../../lumo.ts';
-import { neighbour } from '../../neighbours.ts';
 import { Config, type Row } from '../tables/Config.ts';
 
 export function getAppSkin(folder: string, file: string): string {
@@ -11,11 +10,11 @@ export function getComSkin(folder: string | null | undefined, file: string): str
 }
 
 export function getRoleHeadImg(head: number): string {
-  return neighbour('IconHelper').getRoleHead(head);
+  return lumo.IconHelper.getRoleHead(head);
 }
 
 export function getRoleHalf(head: number): string {
-  return neighbour('IconHelper').getRoleBodyImg(head);
+  return lumo.IconHelper.getRoleBodyImg(head);
 }
 
 export function getDepartmentIcon(department: number): string {

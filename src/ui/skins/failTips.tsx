@@ -1,0 +1,44 @@
+import { skin } from '../../engine/skin/skin.ts';
+import type { TalkFailStaffItem } from '../TalkFailStaffItem.ts';
+import type { TalkFailTipItem } from '../TalkFailTipItem.ts';
+import type { TalkFailTipView } from '../TalkFailTipView.ts';
+
+export const TalkFailTipSkin = skin<TalkFailTipView>(({ Group, Image, Scroller, CCList }) => (
+  <Group width={684} height={1000}>
+    <Image source="FCommon_Inset_png" left={12} right={12} top={14} height={214} />
+    <Group part="m_pStaffGrp" layout="row" gap={10} horizontalAlign="center" left={12} right={12} top={28} />
+    <Scroller left={12} right={12} top={240} bottom={12} horizontalPolicy="off">
+      <CCList part="m_pListView" gap={8} />
+    </Scroller>
+  </Group>
+));
+
+export const TalkFailTipItemSkin = skin<TalkFailTipItem>(({ Group, Image, Label, ComButton }) => (
+  <Group height={112}>
+    <Image source="FCommon_ListItemBg_png" left={0} right={0} top={0} bottom={0} />
+    <Image part="img_icon" x={16} width={80} height={80} verticalCenter={0} />
+    <Group layout="column" gap={4} left={112} right={170} verticalCenter={0}>
+      <Label part="TitleLbl" size={26} bold textColor={0x39738e} left={0} right={0} fit="shrink" />
+      <Label part="TipLbl" size={21} left={0} right={0} maxLines={2} />
+    </Group>
+    <ComButton part="m_pComBtn" currentState="SYellow" right={16} verticalCenter={0} />
+  </Group>
+));
+
+export const TalkFailStaffItemSkin = skin<TalkFailStaffItem>(({ Group, Image, Label, StaffHeadIcon }) => (
+  <Group width={98} height={186}>
+    <Image part="m_pHeadBg" left={0} right={0} top={0} height={98} />
+    <StaffHeadIcon part="m_pIcon" x={5} y={5} width={88} height={84} />
+    <Label part="m_pNameLbl" size={20} bold left={0} right={0} top={104} maxLines={2} textAlign="center" />
+    <Label
+      part="m_pScoreLbl"
+      size={20}
+      textColor={0x209d0f}
+      left={0}
+      right={0}
+      bottom={0}
+      textAlign="center"
+      fit="shrink"
+    />
+  </Group>
+));
