@@ -11,6 +11,7 @@ export default defineConfig({
           setupFiles: ['tests/support/restoreLumo.ts'],
           // Beside builds and other checks the machine is slow.
           testTimeout: 30_000,
+          hookTimeout: 30_000,
         },
       },
       {
@@ -20,6 +21,7 @@ export default defineConfig({
           environment: 'node',
           globalSetup: ['tests/support/buildOnce.ts'],
           testTimeout: 60_000,
+          hookTimeout: 60_000,
           maxWorkers: 4,
         },
       },

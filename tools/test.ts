@@ -11,6 +11,13 @@ interface Result {
   failed: number;
 }
 
+/** What we read of the test runner's own report. */
+interface Told {
+  numPassedTests: number;
+  numFailedTests: number;
+  testResults: { status: string; assertionResults: { status: string }[] }[];
+}
+
 const none: Result = { ok: true, passed: 0, failed: 0 };
 
 try {
@@ -72,10 +79,14 @@ async function tests(project: string): Promise<Result> {
   ]);
   report(project, ok, seconds, output);
   if (!existsSync(file)) return { ok: false, passed: 0, failed: 1 };
-  const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(file, 'utf8'));
+  const told = JSON.parse(readFileSync(file, 'utf8')) as Told;
   rmSync(file);
-  // A file that breaks while loading, or an error outside any test, fails the run without a failed test.
-  return { ok, passed: numPassedTests, failed: ok ? numFailedTests : Math.max(1, numFailedTests) };
+  // A file that breaks before its tests run, or an error outside any test, fails the run without a failed test.
+  const broken = told.testResults.filter(
+    ({ status, assertionResults }) => status === 'failed' && !assertionResults.some((one) => one.status === 'failed'),
+  );
+  const failed = told.numFailedTests + broken.length;
+  return { ok, passed: told.numPassedTests, failed: ok ? failed : Math.max(1, failed) };
 }
 
 function report(title: string, ok: boolean, seconds: number, output = ''): void {
