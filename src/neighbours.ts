@@ -11,8 +11,18 @@ type Does = (...args: any[]) => void;
  */
 export interface Neighbours {
   ActivityBcData: { FileData: any; curVisitFile: any; lastVisitFile: any; clear: Does };
-  ActivityCommand: { OnlineAward_Refresh: string; OnlineAward_Refresh1: string; ActivityFund_Refresh: string };
+  ActivityCommand: {
+    ExchangeMarket_Refresh: string;
+    LimitTimeGift_Refresh: string;
+    OnlineAward_Refresh: string;
+    OnlineAward_Refresh1: string;
+    ActivityFund_Refresh: string;
+  };
   ActivityData: {
+    ActivityNoticeData: any;
+    ServerStartTime: number;
+    views: () => Record<number, { panel: string; title: string } | undefined>;
+    ParseServerGResRewards: (rewards: any) => any[];
     WanBaShowShare: Does;
     getMyInvite: Does;
     ActivityIconSort: Does;
@@ -48,6 +58,7 @@ export interface Neighbours {
   ChatTypeConfig: { System: number };
   ChristmasData: { clear: Does };
   ClanCommand: {
+    refresh_ClanArenalRecord: string;
     CheckImpeachmentView: string;
     refresh_ClanCarDonationView: string;
     ImpeachmentView: string;
@@ -78,6 +89,7 @@ export interface Neighbours {
     DealReturnData: Does;
     HandleClanCancelInvestment: Does;
     show_info_view: boolean;
+    Init_Data: unknown;
   };
   Client: { Is_First: boolean };
   CompanyModule: { ShareholderResp: Does };
@@ -91,6 +103,7 @@ export interface Neighbours {
   };
   CrossWarData: { clear: Does };
   CrossWarModule: {
+    reqRecord: Does;
     GReqCSWStageInfo: Does;
     getTeamInfo: Does;
     changeLeader: Does;
@@ -104,6 +117,7 @@ export interface Neighbours {
   DevelopmentData: { departmentNegoTeam: any[]; GetDevelopmentNegoTeam: () => any[]; getSynthesisRateList: Does };
   DotUtils: { sendDot: Does };
   LoadControl: { IS_LOADING: boolean };
+  EffectFunctionUnLock: { ButtonList: string[] };
   FailGuideType: { PersonalCash: number; Gold: number; Silver: number; Cash: number };
   FailGuideUtil: { Instance: { Show: Does } };
   GVEModule: { GResGveFirstView: Does; GReqGveKickTeamMember: Does };
@@ -114,7 +128,7 @@ export interface Neighbours {
   GuideCfg: { clear: Does; getGuideConfig: (id: number, step: number) => any };
   HeadhuntingModule: { clear: Does };
   ImageEffect: { loadConfig: Does; playMapChangeCloud: Does };
-  MapCommand: { MAP_CHANGE: string };
+  MapCommand: { MAP_CHANGE: string; MAP_Update_Board: string; MAP_TILE_ACTION: string };
   ImageManager: { removeAll: Does };
   ImageQLoader: { clean: Does };
   IslandsModel: { clear: Does; museum_data: { clear: Does; set: Does } };
@@ -122,8 +136,14 @@ export interface Neighbours {
   MallData: { boughtWeekLimitTimes: Does; clear: Does };
   MapBlockManager: { updateBoard: Does; randomBlockEvent: Does };
   MapModel: { initMapWithGame: Does; visitOtherClanMap: Does; isFirstEnterGame: boolean };
-  MenuBtnData: { clear: Does };
-  MenuCommand: { RefreshActivity: string; VentureFundAni: string; SetMenuToolBarVisible: string; ChangeBcMap: string };
+  MenuBtnData: { RefreshBtn: Does; clear: Does };
+  MenuCommand: {
+    UPDATEINFO: string;
+    RefreshActivity: string;
+    VentureFundAni: string;
+    SetMenuToolBarVisible: string;
+    ChangeBcMap: string;
+  };
   MenuPanelMediator: { NAME: string };
   MessageTip: { AddMessageInfo: Does; AddMessageError: Does; AddMessageInfo2Tag: Does; AddMessageError2Tag: Does };
   MoneyEffectManager: { clearAnim: Does };
@@ -131,7 +151,7 @@ export interface Neighbours {
   OfficialModule2: { GResOfficialBuildingList: Does; GReqIndustryDepartment: Does; clear: Does };
   OnlineAwardData: { updateData: Does; isOpen: () => boolean };
   OnlineMessageModule: { clear: Does };
-  PCWData: { clear: Does };
+  PCWData: { getCoinIconSrc: (money: number) => string; clear: Does };
   PCWModel: { GReqIndividualCombatKnockoutRecall: Does };
   PreferentialGiftData: { GReqPreferentialGiftInfos: Does };
   PurchaseModule: { ResPurchaseScan: Does };
@@ -158,6 +178,7 @@ export interface Neighbours {
   GuideType: { Panel: number };
   RoleDot: { D_SERVER: number };
   SceneData: {
+    visitData: any;
     visitId: number;
     clanId: number;
     inBcMap: boolean;
@@ -172,7 +193,7 @@ export interface Neighbours {
   };
   SceneOperModel: { tileGid: unknown };
   SecretaryCommand: { SECRETARY_CREATE: string };
-  SecretaryData: { clear: Does };
+  SecretaryData: { GetDataWithType: (type: number | undefined) => any[]; clear: Does };
   SecretaryModule: { ResMsgListResp: Does; GReqMsgList: Does };
   ShopCommand: { showSituationPanel: Does };
   ShopData: {
@@ -232,7 +253,13 @@ export interface Neighbours {
     isHideArrow: Does;
   };
   TimelimitIndianaData: { clear: Does };
-  ToolBarCommand: { MapNameChange: string; RefreshOfficialButton: string; ResetBtn: string; ShowChatNotice: string };
+  ToolBarCommand: {
+    UpdateToolBarTaskInfo: string;
+    MapNameChange: string;
+    RefreshOfficialButton: string;
+    ResetBtn: string;
+    ShowChatNotice: string;
+  };
   ToolBarMediator: { NAME: string };
   TradeCenterData: { clear: Does };
   TradeData: { TradeAcrossDay: Does; loadBoatList: Does };
@@ -258,11 +285,17 @@ export interface Neighbours {
     getDepartmentItem: (type: number) => { level: number } | undefined;
     getCfgCompanyDepartment: (type: number, level: number) => { StaffScoreAdd: number } | undefined;
   };
+  CrossWarCommand: { RECORD_REFRESH: string };
+  BagData: { GetNum: (item: number) => number };
+  PluginCreate: { scaleWithCreate: (kind: number) => number };
+  ConfigBuildingShop: { getTypeLan: (kind: number, type: number) => string };
 }
 
 /** Values that are read before their class stands. */
 const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
   ActivityCommand: {
+    ExchangeMarket_Refresh: 'ExchangeMarket_Refresh',
+    LimitTimeGift_Refresh: 'LimitTimeGift_Refresh',
     OnlineAward_Refresh: 'OnlineAward_Refresh',
     OnlineAward_Refresh1: 'OnlineAward_Refresh1',
     ActivityFund_Refresh: 'ActivityFund_Refresh',
@@ -272,6 +305,7 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
   ChatTypeConfig: { System: 5 },
   ChatCommand: { PRIVATE_CHAT: 'chat_private' },
   ClanCommand: {
+    refresh_ClanArenalRecord: 'refresh_ClanArenalRecord',
     CheckImpeachmentView: 'CheckImpeachmentView',
     refresh_ClanCarDonationView: 'refresh_ClanCarDonationView',
     ImpeachmentView: 'ImpeachmentView',
@@ -292,11 +326,13 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
   ConsortiumCommand: { GIVECASH: 'consortium_give_cash' },
   ConsortiumData: { ConsortiumRid: 0, ConsortiumId: 0 },
   Client: { Is_First: false },
+  EffectFunctionUnLock: { ButtonList: [] },
   FailGuideType: { PersonalCash: 1, Gold: 2, Silver: 3, Cash: 4 },
   GameCommand: { INITIALIZE: 'game_init', MainChatRecv: 'main_chat_recv' },
   MapModel: { isFirstEnterGame: true },
-  MapCommand: { MAP_CHANGE: 'map_change' },
+  MapCommand: { MAP_CHANGE: 'map_change', MAP_Update_Board: 'map_updateBoard', MAP_TILE_ACTION: 'map_tile_act' },
   MenuCommand: {
+    UPDATEINFO: 'menu_update',
     RefreshActivity: 'RefreshActivity',
     VentureFundAni: 'VentureFundAni',
     SetMenuToolBarVisible: 'SetMenuToolBarVisible',
@@ -324,6 +360,7 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
   SocialFriendsCommand: { FRIEND_PRESENT: 'FriendPresent' },
   SecretaryCommand: { SECRETARY_CREATE: 'Secretary_create' },
   ToolBarCommand: {
+    UpdateToolBarTaskInfo: 'UpdateToolBarTaskInfo',
     MapNameChange: 'MapNameChange',
     RefreshOfficialButton: 'RefreshOfficialButton',
     ResetBtn: 'ResetBtn',
@@ -344,6 +381,7 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
   GuideType: { Panel: 3 },
   LoadControl: { IS_LOADING: false },
   SceneData: {
+    visitData: null,
     visitId: 0,
     clanId: 0,
     inBcMap: false,
@@ -370,6 +408,13 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
   ConfigCompanyLevel: { GetAwardNum: () => -1 },
   CompanyAwardItemType: { STAFFSCOREADDITION: 4 },
   DepartmentData: { DT_PERSONNEL: 1, getDepartmentItem: () => undefined, getCfgCompanyDepartment: () => undefined },
+  SecretaryData: { GetDataWithType: () => [] },
+  CrossWarCommand: { RECORD_REFRESH: 'RECORD_REFRESH' },
+  ActivityData: { ActivityNoticeData: null, ServerStartTime: 0, views: () => ({}), ParseServerGResRewards: () => [] },
+  PCWData: { getCoinIconSrc: () => 'FPersonalCW_Gold_png' },
+  BagData: { GetNum: () => 0 },
+  PluginCreate: { scaleWithCreate: () => 1 },
+  ConfigBuildingShop: { getTypeLan: (_kind, type) => lumo.Language.getLanguage(500000 + type) },
 };
 
 type Name = keyof Neighbours | keyof Lumo;
