@@ -171,7 +171,7 @@ const decoders = {
     const date = new Date(number(args) * 1000);
     return `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`;
   },
-  SecretaryNameHandler: (args: Args) => game.SourceUtils.getSecName(game.RoleData.accompanySecID(number(args))),
+  SecretaryNameHandler: (args: Args) => game.SourceUtils.getSecName(game.RoleData.accompanySecID(number(args)) ?? 0),
   StockNameHandler: textFrom(103000),
   ItemsCountHandler: repeated(758105, '、'),
   FestivalRechargeHandler: textFrom(713050),

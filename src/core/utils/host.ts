@@ -85,7 +85,7 @@ export type LoggedRole = [number, string, number | string, string, number];
 function loggedRole(roleId = -1, name = ''): LoggedRole {
   const role = neighbour('RoleData');
   const { id, name: server } = AppConfig.Server;
-  return [id, server, roleId === -1 ? role.RoleID : roleId, name || role.Nick, role.CompanyLevel];
+  return [id, server, roleId === -1 ? (role.RoleID ?? 0) : roleId, name || role.Nick, role.CompanyLevel];
 }
 
 export interface LoginOptions {

@@ -111,12 +111,12 @@ export const playerPushes: PushHandlers = {
   },
   [ConfigProto.PRO_RES_RECHANGE]: ({ index, add_vip, first_recharge_gifted, total_recharge }) => {
     const { RoleData, ActivityData } = game;
-    if (Number(game.GameConfig.selectOne('BuyGold', { Idx: index })?.CodeProcess) > 0) {
-      RoleData.RoleDetail.read_vip_code = 1;
-    }
+    const detail = RoleData.RoleDetail;
+    const hasCode = Number(game.GameConfig.selectOne('BuyGold', { Idx: index })?.CodeProcess) > 0;
+    if (detail && hasCode) detail.read_vip_code = 1;
     RoleData.updataVIPInfo(add_vip);
     RoleData.FirstRechargeGifted = first_recharge_gifted;
-    RoleData.RoleDetail.accumulate_recharge_cash = total_recharge;
+    if (detail) detail.accumulate_recharge_cash = total_recharge;
     game.MallData.GReqRechargeList();
     ActivityData.reqAccumulateGiftedList();
     game.MenuBtnData.RefreshBtn('FirstBtn');

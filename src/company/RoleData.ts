@@ -1,0 +1,299 @@
+import type {
+  GResRoleInfo,
+  GResCompanyInfo,
+  RoleDetail,
+  RoleMedal,
+  ForbiddenRole,
+  CarportCar,
+} from '../net/messages.ts';
+import { hostPlatform } from '../core/hostPlatform.ts';
+import { debug } from '../core/debug.ts';
+import { lumo } from '../lumo.ts';
+import { neighbour } from '../neighbours.ts';
+
+/** An owner of company shares. */
+export interface ShareholderRecord {
+  member_id: number;
+  share: number;
+}
+
+type ServerListCallback = (reply: { error: number; data: unknown[] }) => void;
+
+/** The secretaries whose button shows a man. */
+const MALE_SECRETARIES = [1, 2];
+
+/** The player's own role and company: who they are, what they have, and how far they have come. */
+export class RoleData {
+  /** None until the game server has answered the login, 0 while there is no role yet. */
+  static RoleID: number | null = null;
+  static Nick = 'nick';
+  static Actor = 0;
+  static Head = 0;
+  /** Address of the picture that the platform has of the player. */
+  static Head_img = '';
+  /** Whether that picture is shown instead of the built-in head. */
+  static isHead: boolean | number = false;
+  static isCacheLogin = false;
+  static CompanyName = 'null';
+  static CompanyCreateTime = 0;
+  static OnlineTime = 0;
+  static gm = 0;
+
+  static Cash = 0;
+  static Silver = 0;
+  static Gold = 0;
+  static BindingGold = 0;
+  static PersonalCash = 0;
+  /** What the company information shows as its earnings. */
+  static ExIncome = 0;
+  static CumulativeRecharge = 0;
+
+  static CompanyLevel = 1;
+  static CompanyLevelRank = 0;
+  static VipLevel = 0;
+  /** Points gathered towards the next VIP level. */
+  static VipProgress = 0;
+  static Honor = 0;
+  static CharmExp = 0;
+  static PrestigeExp = 0;
+  static LeaderExp = 0;
+
+  static ClanName: string | null = null;
+  /** 0 or null without a clan, and so with the consortium. */
+  static ClanId: number | null = null;
+  static ConsortiumId: number | null = null;
+
+  static SecretaryID = 0;
+  /** The skill of the secretary who accompanies the player now. */
+  static secretary_skill_id = 0;
+  static skill_id: number[] = [];
+
+  /** Counters and cooldowns as the server keeps them; features change them in place. None between two logins. */
+  static RoleDetail: RoleDetail | null = null;
+  static ElectionVote = 0;
+  static ImpeachVote = 0;
+  static UnlockDreamBlockCount = 0;
+  static FirstRechargeGifted: number | undefined;
+  static recharge_gift_id = 0;
+  static recharge_gift_cash = 0;
+  static visited_official: number[] | null = null;
+  static add_staff_num = 0;
+  /** In thousandths. */
+  static black_trade_addition = 0;
+
+  static LuckyCarId: number | undefined;
+  static CarData: CarportCar[] = [];
+  /** The privilege card last put in use; whether it still counts says `preciousCard`. */
+  static precious_card: number | null = null;
+  static precious_card_time: number | null = null;
+  /** Clouds of the map change: 0 plain, 1 Christmas, 2 poker. */
+  static special_effects = 0;
+  /** The frame around the head, 0 for none. */
+  static hangerID = 0;
+  static RoleMedals: RoleMedal[] = [];
+
+  static WechatPush: boolean | number = false;
+  /** Players whose chat is hidden. */
+  static ForbidList: ForbiddenRole[] = [];
+
+  static ProfitRateData: Partial<GResCompanyInfo> = {};
+  static Shareholder: ShareholderRecord[] = [];
+  /** Income and expenses of seven days, today first. */
+  static IncomeList: unknown[] = [];
+
+  /** Who invited the player, as the platform knows it. */
+  static investor_id = 0;
+  static currRoleInvestorInfo: unknown = null;
+
+  static initData(role: GResRoleInfo): void {
+    this.Nick = role.nick ?? '';
+    this.Actor = Number(role.actor);
+    this.Head = Number(role.head);
+    this.Honor = Number(role.honor);
+    this.CharmExp = Number(role.charm_exp);
+    this.PrestigeExp = Number(role.prestige_exp);
+    this.LeaderExp = Number(role.leader_exp);
+    this.Cash = Number(role.cash);
+    this.Silver = Number(role.silver);
+    this.Gold = Number(role.gold);
+    this.PersonalCash = Number(role.personal_cash);
+    this.BindingGold = Number(role.binding_gold);
+    this.CompanyLevel = Number(role.company_level);
+    this.VipLevel = Number(role.vip_level);
+    this.VipProgress = Number(role.vip_progress);
+    this.CompanyCreateTime = Number(role.create_time);
+    this.SecretaryID = Number(role.secretary_id);
+    this.OnlineTime = Number(role.online_time);
+    this.ClanName = role.clan_name;
+    this.ClanId = role.clan_id;
+    this.ConsortiumId = role.consortium_id;
+    this.ExIncome = Number(role.income);
+    this.LuckyCarId = Number(role.lucky_car_id);
+    this.precious_card = role.precious_card;
+    this.precious_card_time = role.precious_card_time;
+    this.WechatPush = Boolean(role.wxpush_switch);
+    this.ForbidList = role.forbid_list;
+    this.visited_official = role.visited_official;
+    this.gm = Number(role.gm);
+    this.secretary_skill_id = Number(role.secretary_skill_id);
+    this.skill_id = role.skill_id;
+    this.add_staff_num = Number(role.add_staff_num);
+    this.black_trade_addition = Number(role.black_trade_addition);
+    this.special_effects = Number(role.special_effects);
+    this.hangerID = Number(role.hanger_id);
+    if (Array.isArray(role.role_medals)) this.RoleMedals = role.role_medals;
+    neighbour('ShopData').ExpIncome = Number(role.expected_income);
+    this.takeDetail(role.role_detail);
+
+    const { RoleID, CompanyLevel, VipLevel, Nick, Gold, ClanName } = this;
+    hostPlatform().role_info_call?.(Number(RoleID), CompanyLevel, VipLevel, Nick, Gold, ClanName);
+  }
+
+  private static takeDetail(detail: RoleDetail | null): void {
+    this.RoleDetail = detail;
+    this.ElectionVote = detail?.election_vote ?? 0;
+    this.ImpeachVote = detail?.impeach_vote ?? 0;
+    this.UnlockDreamBlockCount = detail?.dream_island_unlocked_count ?? 0;
+    this.FirstRechargeGifted = detail?.first_recharge_gifted ?? 0;
+    this.CumulativeRecharge = detail?.accumulate_recharge_money ?? 0;
+    this.recharge_gift_id = detail?.recharge_gift_id ?? 0;
+    this.recharge_gift_cash = detail?.recharge_gift_cash ?? 0;
+    Object.assign(neighbour('ClanInfo'), { LastSilverNum: detail?.last_silver_num ?? 0 });
+    Object.assign(neighbour('IslandsModel'), {
+      hotelLevel: detail?.dubai_hotel_level ?? 0,
+      dubai_area: detail?.dubai_area ?? 0,
+      IslandSecretaryList: detail?.dubai_secretarys ?? [],
+      dubai_unlock: Boolean(detail?.dubai_unlock),
+    });
+  }
+
+  /** Between two logins: the other fields stay until the next role comes. */
+  static clear(): void {
+    this.currRoleInvestorInfo = null;
+    this.investor_id = 0;
+    this.RoleDetail = null;
+    lumo.RoleModule.clearVisits();
+  }
+
+  // ── VIP ────────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static updataVIPInfo(points: number): void {
+    this.addVipPoints(Number(points), this.VipLevel);
+    lumo.ApplicationFacade.sendNotification(lumo.MenuCommand.UPDATEINFO);
+  }
+
+  /** Rises as long as the points cover a whole level; what is left counts towards the next one. */
+  private static addVipPoints(points: number, level: number): void {
+    const levels = lumo.Config.Vip;
+    const above = (from: number): number => (from + 1 < levels.length ? from + 1 : from);
+    const total = (of: number): number => Number(levels[of]?.Total ?? Infinity);
+    const next = above(level);
+    const afterNext = above(next);
+    if (this.VipProgress + points < total(next)) {
+      this.VipProgress += points;
+      return;
+    }
+    const rest = points - (total(next) - this.VipProgress);
+    this.VipLevel = next;
+    if (afterNext !== next && rest >= total(afterNext)) {
+      this.VipProgress = 0;
+      this.addVipPoints(rest, next);
+    } else {
+      this.VipProgress = rest;
+    }
+  }
+
+  // ── What follows from the fields ───────────────────────────────────────────────────────────────────────────────
+
+  /** The privilege card in force, 0 for none. */
+  static get preciousCard(): number {
+    return Number(this.precious_card_time) > lumo.Utils.getServerTime() ? Number(this.precious_card) : 0;
+  }
+
+  /** 1 male, 0 female, as the heads are drawn. */
+  static get Sex(): number {
+    return this.Head % 2;
+  }
+
+  /** The picture that game masters have instead of a head. */
+  static isGGMM(): string | null {
+    return this.gm ? 'FRoleHead_Admin_png' : null;
+  }
+
+  static GetSecretarySex(): number {
+    return MALE_SECRETARIES.includes(this.SecretaryID) ? 1 : 0;
+  }
+
+  /**
+   * The secretary who stands beside the player for a skill: the others follow in the table's order, one a skill. Without
+   * a skill it is the player's own.
+   */
+  static accompanySecID(skill = this.secretary_skill_id): number | undefined {
+    if (!skill) return this.SecretaryID;
+    const secretaries = lumo.GameConfig.select('SecretarySetting', { PlatformId: 1 }) ?? [];
+    return secretaries.filter(({ Index }) => Number(Index) !== this.SecretaryID)[skill - 1]?.Index;
+  }
+
+  // ── Reports and questions to the platform ──────────────────────────────────────────────────────────────────────
+
+  /** Tells the app's shell who plays: 2 in the game, 3 company level raised. */
+  static sendGameRoleInfo(event: number): void {
+    const { id, name } = lumo.AppConfig.Server;
+    const clan = neighbour('ClanInfo');
+    lumo.NativeHelper.setGameRoleInfo(
+      event,
+      id,
+      name,
+      this.Nick,
+      Number(this.RoleID),
+      this.Gold,
+      this.VipLevel,
+      this.CompanyLevel,
+      this.Head,
+      clan.ClanId,
+      clan.ClanName || '无',
+      String(this.CompanyCreateTime),
+      false,
+      String(lumo.Utils.getServerTime()),
+    );
+  }
+
+  /** A start that hangs: 1 in the state load, 2 in the connection. */
+  static sendErrorReport(event: number): void {
+    const address = `${lumo.SourceUtils.getServerConfig()}api_for_backstage/monitoring`;
+    const query = { sid: lumo.AppConfig.Server.id, event, time: lumo.Utils.getTime() };
+    lumo.HttpClient.getByUrl(address, debug, null, query, 'text');
+  }
+
+  /** The game servers, each with the role that this account has there. */
+  static getServerList(callback: ServerListCallback, owner: unknown, failed?: () => void): void {
+    this.askForServers(lumo.AppConfig.SERVER_CONFIG, callback, owner, failed);
+  }
+
+  static getComServerList(callback: ServerListCallback, owner: unknown, failed?: () => void): void {
+    this.askForServers(lumo.SourceUtils.getComposeServerConfig(), callback, owner, failed);
+  }
+
+  private static askForServers(
+    address: string,
+    callback: ServerListCallback,
+    owner: unknown,
+    failed?: () => void,
+  ): void {
+    const { VERSION, PLATFORM, IS_TEST, channel } = lumo.AppConfig;
+    const query = {
+      action: 'server.lists',
+      ver: VERSION.slice(0, 8),
+      open_id: lumo.LocalData.getOpenId(),
+      platform: PLATFORM,
+      is_test: IS_TEST,
+      channel: channel || 0,
+    };
+    lumo.HttpClient.getByUrl(address, callback, owner, query, 'JSON', failed);
+  }
+
+  /** Called where publishers once counted new roles and logins; nobody asks for that any more. */
+  static sendRoleCreateReport(): void {}
+
+  static sendRoleLoginReport(): void {}
+}
