@@ -20,8 +20,8 @@ export class RichLabel extends Label {
   }
 
   setStyle(source: Label): void {
-    const { textColor, size, lineSpacing, bold, stroke, strokeColor, verticalAlign } = source;
-    Object.assign(this, { textColor, size, lineSpacing, bold, stroke, strokeColor, verticalAlign });
+    const { textColor, size, lineSpacing, bold, stroke, strokeColor, textAlign, verticalAlign } = source;
+    Object.assign(this, { textColor, size, lineSpacing, bold, stroke, strokeColor, textAlign, verticalAlign });
   }
 
   setText(text: string, width = this.lineWidth): void {
@@ -43,6 +43,8 @@ export class RichLabel extends Label {
     }
     this.width = width;
     this.runs = runs;
+    // No wider than its text. A picture may reach over the edge: then the lines stay as they are.
+    this.width = Math.min(this.textWidth, width);
     this.placePictures();
   }
 

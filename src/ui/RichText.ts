@@ -28,8 +28,6 @@ export class RichText extends OverLabel {
       label.setText(converted);
       this.width = label.textWidth;
       this.height = label.textHeight;
-      // A picture may reach over the edge: the lines stay as they are.
-      label.width = Math.min(label.textWidth, label.width);
     }
     this.setPosition(this.m_pX, this.m_pY);
     this.m_pOldText = converted;

@@ -1,14 +1,17 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { UiStage } from '../../tests/support/uiStage.ts';
 import { Rect } from '../engine/geometry.ts';
 import { Label } from '../engine/kit/Label.ts';
 import { setReporter } from '../engine/report.ts';
+import { resources } from '../engine/resource/Resources.ts';
 import { usePictures } from '../engine/resource/pictures.ts';
 import { Texture, TextureSource } from '../engine/resource/Texture.ts';
 import { lumo } from '../lumo.ts';
 import { CCRichLabelTextParser } from './CCRichLabelTextParser.ts';
+import { CCRichText } from './CCRichText.ts';
 import type { CCImage } from './CCImage.ts';
 import { RichText } from './RichText.ts';
+import { RichTextEvent } from './RichTextEvent.ts';
 
 let ui: UiStage;
 let place: Label;
@@ -78,6 +81,80 @@ test.each([
   text.text = `${'字'.repeat(letters)}[img]Coin_png[/img]`;
   expect(text.label!.numLines).toBe(line + 1);
   expect(picturesOf(text)[0].x).toBe(line ? 0 : letters * 24);
+});
+
+/** The widget with links, and what each of its lines reads. */
+const lined = (fill: (text: CCRichText) => void): { text: CCRichText; lines: string[]; pictures: CCImage[] } => {
+  const text = ui.stage.addChild(new CCRichText(place));
+  fill(text);
+  const { children } = text.label!;
+  const lines = children.filter((child) => child instanceof Label).map((label) => label.text);
+  ui.time.frames(3);
+  return { text, lines, pictures: children.filter((child) => child instanceof lumo.CCImage) };
+};
+
+test('a linked text breaks lines at line breaks and at its width, and knows its size two frames later', () => {
+  const { text, lines } = lined((t) => (t.text = `一二<br>三\n${'字'.repeat(12)}`));
+  expect(lines).toEqual(['一二三', '字'.repeat(10), '字字']);
+  expect([text.width, text.height]).toEqual([240, 3 * 28 - 4]);
+  text.textAlign = true;
+  expect([text.x, text.y]).toEqual([100, 50 + (place.height - 80) / 2]);
+});
+
+test('a tap on a link bubbles up with what the writer put there', () => {
+  const { text } = lined((t) => (t.text = "<color=ff0000>ab<clk=5,O'Neil>李</clk></color>"));
+  const heard: string[] = [];
+  ui.stage.on(RichTextEvent.Link, (event) => heard.push(event.text));
+  const { x, y } = text.localToGlobal();
+  ui.tapAt(x + 10, y + 10);
+  ui.tapAt(x + 40, y + 10);
+  expect(heard).toEqual(["5,O'Neil"]);
+});
+
+test('pictures go whole to the next line; high ones make room for what follows', () => {
+  const { text, pictures } = lined((t) => {
+    t.imageScale = 1.5;
+    t.text = `${'字'.repeat(9)}[img]Coin_png[/img]二\n三[img]Coin_png[/img]`;
+  });
+  const labels = text.label!.children.filter((child) => child instanceof Label);
+  expect(labels.map((label) => label.y)).toEqual([0, 28, 28 + 28 + 15]);
+  // In the middle of their lines.
+  expect(pictures.map(({ x, y, height }) => [x, y + height / 2])).toEqual([
+    [0, labels[1].y + 12],
+    [24, labels[2].y + 12],
+  ]);
+  expect(text.textHeight).toBe(3 * 28 + 30 - 4);
+});
+
+test.each([
+  ['cut with dots', 1, true, ['字字字字字字字字字...'], 24],
+  ['just cut', 2, false, ['字'.repeat(10), '字'.repeat(10)], 3 * 28 - 4],
+])('a long text can be %s', (_, limit, dots, expected, height) => {
+  const { text, lines } = lined((t) => {
+    t.limitHeight(limit);
+    if (dots) t.subText = '字'.repeat(25);
+    else t.text = '字'.repeat(25);
+  });
+  expect([lines, text.textHeight]).toEqual([expected, height]);
+});
+
+test('only the newest text is shown, also when an older one waited for its pictures', () => {
+  const waiting: (() => void)[] = [];
+  vi.spyOn(resources, 'knows').mockReturnValue(true);
+  vi.spyOn(resources, 'load').mockImplementation((_, done) => void waiting.push(() => done(null)));
+  const { text, lines } = lined((t) => (t.text = 'old[img]Late_png[/img]'));
+  expect(lines).toEqual([]);
+  text.text = 'new';
+  waiting.forEach((arrive) => arrive());
+  expect(text.label!.children.map((label) => (label as Label).text)).toEqual(['new']);
+  text.text = 'last[img]Late_png[/img]';
+  waiting.at(-1)!();
+  expect(text.label!.children.map((label) => (label as Label).text)).toEqual(['last']);
+  text.text = 'gone[img]Late_png[/img]';
+  text.removeFromParent();
+  waiting.at(-1)!();
+  expect(text.label).toBeNull();
+  vi.restoreAllMocks();
 });
 
 test('a rich text that has left for good ignores what is still written to it', () => {
