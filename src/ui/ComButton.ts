@@ -156,9 +156,9 @@ export class ComButton extends CComponent {
   }
 
   /** A new state brings its colours; a grey button stays grey, and remembers them for later. */
-  protected override showState(): void {
+  protected override applyState(): void {
     if (this.m_bIsGary) this.turnBack();
-    super.showState();
+    super.applyState();
     if (this.m_bIsGary) this.turnGray();
   }
 

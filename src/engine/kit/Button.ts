@@ -65,13 +65,13 @@ export class Button extends Component {
 
   protected onPress(): void {
     this._pressed = true;
-    this.showState();
+    this.applyState();
   }
 
   protected onLift(): void {
     if (!this._pressed) return;
     this._pressed = false;
-    this.showState();
+    this.applyState();
   }
 }
 
@@ -93,7 +93,7 @@ export class ToggleButton extends Button {
   set selected(selected: boolean) {
     if (selected === this._selected) return;
     this._selected = selected;
-    this.showState();
+    this.applyState();
     this.selectionChanged();
   }
 

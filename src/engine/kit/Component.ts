@@ -90,7 +90,7 @@ export class Component extends Group {
   set currentState(state: string) {
     if (state === this._currentState) return;
     this._currentState = state;
-    this.showState();
+    this.applyState();
   }
 
   hasState(state: string): boolean {
@@ -106,7 +106,7 @@ export class Component extends Group {
     this._enabled = enabled;
     this.touchEnabled = enabled;
     this.touchChildren = enabled;
-    this.showState();
+    this.applyState();
   }
 
   /** The state that the skin shows; widgets may put one of their own before the one that code chose. */
@@ -114,7 +114,7 @@ export class Component extends Group {
     return !this._enabled && this.hasState('disabled') ? 'disabled' : this._currentState;
   }
 
-  protected showState(): void {
+  protected applyState(): void {
     this.built?.setState(this.skinState());
   }
 

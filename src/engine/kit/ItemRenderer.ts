@@ -38,7 +38,7 @@ export class ItemRenderer<T = unknown> extends Component {
   set selected(selected: boolean) {
     if (selected === this._selected) return;
     this._selected = selected;
-    this.showState();
+    this.applyState();
     this.selectionChanged();
   }
 
@@ -57,12 +57,12 @@ export class ItemRenderer<T = unknown> extends Component {
 
   protected onPress(_event: TouchEvent): void {
     this.pressed = true;
-    this.showState();
+    this.applyState();
   }
 
   private onLift(): void {
     if (!this.pressed) return;
     this.pressed = false;
-    this.showState();
+    this.applyState();
   }
 }
