@@ -19,7 +19,7 @@ for (const [name, value] of Object.values(modules).flatMap((module) => Object.en
 export class UiStage {
   readonly time: ManualTime;
   readonly stage = new Stage();
-  private readonly touch = new TouchInput(this.stage);
+  readonly touch = new TouchInput(this.stage);
 
   constructor() {
     Tween.removeAllTweens();
