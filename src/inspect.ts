@@ -1,6 +1,10 @@
+import type { Client } from './boot/Client.ts';
+import { AppConfig } from './core/platform/AppConfig.ts';
 import { Container } from './engine/display/Container.ts';
 import type { DisplayObject } from './engine/display/DisplayObject.ts';
 import type { Stage } from './engine/display/Stage.ts';
+import { storage } from './engine/platform/storage.ts';
+import { clock } from './engine/time/Clock.ts';
 import { classNameOf, lumo } from './lumo.ts';
 
 interface Rectangle {
@@ -10,11 +14,14 @@ interface Rectangle {
   height: number;
 }
 
+/** The practice account that has something to show in every view. */
+const SHOWN_ACCOUNT = 'complete';
+
 /**
- * For developing and for journeys: tells where parts of views are, and opens a single view by the page's address
+ * For developing and for journeys: tells where parts of views are, and shows a single view by the page's address
  * (`?view=SettingPanel`). Builds for players leave this file out.
  */
-export function inspect(stage: Stage): void {
+export function inspect(stage: Stage, client: Client): void {
   (globalThis as Record<string, unknown>).lumoTest = {
     get stage() {
       return { width: stage.width, height: stage.height };
@@ -27,11 +34,31 @@ export function inspect(stage: Stage): void {
       return { x, y, width, height };
     },
   };
+  const view = new URLSearchParams(location.search).get('view');
+  if (view) enterAndOpen(client, view);
 }
 
-export function openView(name: string): void {
-  const view = lumo.UpManager.newView(name);
-  if (view) lumo.UpManager.popView(view, name);
+/** Logs in without a touch, and opens the view over the main screen. */
+function enterAndOpen(client: Client, name: string): void {
+  const { OPEN_ID } = lumo.LocalData;
+  const own = storage.read(OPEN_ID);
+  AppConfig.OPEN_ID = SHOWN_ACCOUNT;
+  let isAsked = false;
+  const lookOn = (): void => {
+    const control = client.m_pLoadControl;
+    if (control?.m_pLoadView && !isAsked) {
+      isAsked = true;
+      control.loginClick();
+    }
+    if (control || !isAsked) return;
+    clock.removeFrame(lookOn);
+    // The next visit without a view is the developer's own again.
+    if (own) storage.write(OPEN_ID, own);
+    else storage.remove(OPEN_ID);
+    const view = lumo.UpManager.newView(name);
+    if (view) lumo.UpManager.popView(view, name);
+  };
+  clock.addFrame(lookOn);
 }
 
 /** The uppermost object of that class, or of a class with that name. */

@@ -1,20 +1,18 @@
-import { AppFacade } from './core/AppFacade.ts';
-import { Container } from './engine/display/Container.ts';
+import { Client } from './boot/Client.ts';
+import { preloading } from './boot/preloading.ts';
+import { meetHostPage } from './core/platform/hostPage.ts';
 import { startEngine } from './engine/platform/startEngine.ts';
-import { resources } from './engine/resource/Resources.ts';
 import { loadFeatures } from './register.ts';
-import { useTheme } from './ui/theme.ts';
 
-const stage = await startEngine({ holder: document.getElementById('stage')! });
-useTheme();
-AppFacade.getInstance().startUp(stage.addChild(new Container()));
-await resources.loadList('resource/default.res.json');
-await resources.loadGroup('FCommon');
-await loadFeatures();
-
-if (import.meta.env.MODE !== 'production') {
-  const { inspect, openView } = await import('./inspect.ts');
-  inspect(stage);
-  const view = new URLSearchParams(location.search).get('view');
-  if (view) openView(view);
+meetHostPage();
+// Builds for players leave the tools for developing out.
+const inspecting = import.meta.env.MODE === 'production' ? null : import('./inspect.ts');
+try {
+  const stage = await startEngine({ holder: document.getElementById('stage')! });
+  const client = new Client(loadFeatures);
+  (await inspecting)?.inspect(stage, client);
+  stage.addChild(client);
+} catch (error) {
+  preloading.fail();
+  throw error;
 }

@@ -192,7 +192,6 @@ export interface Neighbours {
     GetCurMapServerFilterData: (mapType: number) => unknown[];
   };
   SceneOperModel: { tileGid: unknown };
-  SecretaryCommand: { SECRETARY_CREATE: string };
   SecretaryData: { GetDataWithType: (type: number | undefined) => any[]; clear: Does };
   SecretaryModule: { ResMsgListResp: Does; GReqMsgList: Does };
   ShopCommand: { showSituationPanel: Does };
@@ -239,7 +238,6 @@ export interface Neighbours {
   };
   StaffModel: { loadData: Does };
   StockModule: { ResStockList: Does };
-  SuperFundModule: { clear: Does };
   TaskGuide: {
     TaskGuidanceRes: Does;
     clear: Does;
@@ -358,7 +356,6 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
     RivalList: [],
   },
   SocialFriendsCommand: { FRIEND_PRESENT: 'FriendPresent' },
-  SecretaryCommand: { SECRETARY_CREATE: 'Secretary_create' },
   ToolBarCommand: {
     UpdateToolBarTaskInfo: 'UpdateToolBarTaskInfo',
     MapNameChange: 'MapNameChange',

@@ -5,14 +5,16 @@ import { game } from './game.ts';
 type Parameters = string | Record<string, unknown> | null;
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
 type Callback = ((reply: any) => void) | null;
+type Failed = (() => void) | null;
 type ResponseType = 'JSON' | 'text';
 
 /**
  * One request to the platform server or another address. The callback runs once with the reply, and not at all when
- * there is none: no screen may wait for it.
+ * there is none: a screen that waits for it also says what happens then.
  */
 export class HttpClient {
   private returnFunc: Callback = null;
+  private failed: Failed = null;
   private target: unknown = null;
   private request: AbortController | null = null;
 
@@ -25,18 +27,32 @@ export class HttpClient {
     void new HttpClient(undefined, type).send('GET', callback, target, params);
   }
 
-  static getByUrl(url: string, callback: Callback, target: unknown, params: Parameters, type?: ResponseType): void {
-    void new HttpClient(url, type).send('GET', callback, target, params);
+  static getByUrl(
+    url: string,
+    callback: Callback,
+    target: unknown,
+    params: Parameters,
+    type?: ResponseType,
+    failed?: Failed,
+  ): void {
+    void new HttpClient(url, type).send('GET', callback, target, params, failed);
   }
 
   static post(callback: Callback, target: unknown, params: Parameters, type?: ResponseType): void {
     void new HttpClient(undefined, type).send('POST', callback, target, params);
   }
 
-  async send(method: 'GET' | 'POST', callback: Callback, target: unknown, params: Parameters): Promise<void> {
+  async send(
+    method: 'GET' | 'POST',
+    callback: Callback,
+    target: unknown,
+    params: Parameters,
+    failed: Failed = null,
+  ): Promise<void> {
     const request = new AbortController();
     this.request = request;
     this.returnFunc = callback;
+    this.failed = failed;
     this.target = target;
     const query = this.paramsBuilder(params);
     const [url, body] = method === 'GET' ? [`${this.serverUrl}?${query}`, undefined] : [this.serverUrl, query];
@@ -68,11 +84,12 @@ export class HttpClient {
     this.request?.abort();
     this.request = null;
     this.returnFunc = null;
+    this.failed = null;
     this.target = null;
   }
 
   private onGetComplete(text: string): void {
-    const { returnFunc, target } = this;
+    const { returnFunc, failed, target } = this;
     this.destory();
     let reply: unknown = text;
     if (this.responseType === 'JSON') {
@@ -81,6 +98,7 @@ export class HttpClient {
         reply = JSON.parse(text.replace(/^[^{]*/, ''));
       } catch {
         report(`${this.address} did not answer with JSON`);
+        failed?.call(target);
         return;
       }
     }
@@ -93,7 +111,9 @@ export class HttpClient {
 
   private onGetIOError(method: string): void {
     console.log(`get error : ${method} ${this.address}`);
+    const { failed, target } = this;
     this.destory();
+    failed?.call(target);
   }
 
   private onGetProgress(loaded: number, total: number): void {

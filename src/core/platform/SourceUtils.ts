@@ -11,6 +11,7 @@ import { shell } from './shell.ts';
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
 type Callback = (reply: any) => void;
+type Failed = () => void;
 
 const SECURE_PLATFORMS = ['wanba', 'weixin', 'bmvexo', 'brint2', 'carrowwx', 'carrowapk'];
 const PELAGO_PLATFORMS = ['pelago', 'pelago2', 'pelago4', 'pelago5', 'pelago6'];
@@ -191,16 +192,16 @@ export class SourceUtils {
   }
 
   /** Asks the platform server for the account, its signature and its game server. */
-  static loginGame(callback: Callback, target?: unknown): void {
+  static loginGame(callback: Callback, target?: unknown, failed?: Failed): void {
     const prefix = `${AppConfig.PLATFORM}.`;
-    requestLogin(lumo.LocalData.getOpenId().replace(prefix, ''), '', callback, target);
+    requestLogin(lumo.LocalData.getOpenId().replace(prefix, ''), '', callback, target, failed);
   }
 
-  static loginWxGame(callback: Callback, target?: unknown): void {
+  static loginWxGame(callback: Callback, target?: unknown, failed?: Failed): void {
     let openId = lumo.LocalData.getOpenId();
     for (const prefix of [AppConfig.PLATFORM, 'wxminiios', 'wxminiandroid']) openId = openId.replace(`${prefix}.`, '');
     const os = SourceUtils.isIOS() ? 'ios' : SourceUtils.isAndroid() ? 'android' : 'other';
-    requestLogin(openId, `&os=${os}`, callback, target);
+    requestLogin(openId, `&os=${os}`, callback, target, failed);
   }
 
   /** Asks which content version the platform server offers for the chosen game server. */
@@ -281,13 +282,14 @@ interface VersionReply {
   is_update: number;
 }
 
-function requestLogin(openId: string, tail: string, callback: Callback, target: unknown): void {
+function requestLogin(openId: string, tail: string, callback: Callback, target: unknown, failed?: Failed): void {
   const compose = SourceUtils.isComposePlatform();
   const action = compose ? `action=mplogin.login&mplist=${SourceUtils.getMplist()}` : 'action=user.login';
   const version = AppConfig.VERSION.slice(0, 8);
   const account = `ver=${version}&open_id=${queryValue(openId)}&platform=${queryValue(AppConfig.PLATFORM)}`;
   const address = compose ? SourceUtils.getComposeServerConfig() : AppConfig.SERVER_CONFIG;
-  lumo.HttpClient.getByUrl(address, callback, target, `${action}&${account}${AppConfig.HTTP_QUERY}${tail}`);
+  const query = `${action}&${account}${AppConfig.HTTP_QUERY}${tail}`;
+  lumo.HttpClient.getByUrl(address, callback, target, query, 'JSON', failed);
 }
 
 function mplatformCode(): string {

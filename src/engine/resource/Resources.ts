@@ -91,13 +91,16 @@ export class Resources extends EventDispatcher implements Pictures {
 
   // ── The list ───────────────────────────────────────────────────────────────────────────────────────────────────
 
-  /** Reads a resource list and adds it to what is known. False when it could not be read. */
-  async loadList(url: string): Promise<boolean> {
+  /**
+   * Reads a resource list and adds it to what is known; its files lie beside it, or in the folder given. False when it
+   * could not be read.
+   */
+  async loadList(url: string, folder = url.replace(/[^/]*(\?.*)?$/s, '')): Promise<boolean> {
     try {
-      this.addList(JSON.parse(await this.loader.text(url)) as ResourceList, url.slice(0, url.lastIndexOf('/') + 1));
+      this.addList(JSON.parse(await this.loader.text(url)) as ResourceList, folder);
       return true;
     } catch (error) {
-      report(`the resource list ${url} could not be read`, error);
+      report(`the resource list ${withoutQuery(url)} could not be read`, error);
       return false;
     }
   }
@@ -248,7 +251,7 @@ export class Resources extends EventDispatcher implements Pictures {
         return this.read(item);
       });
     } catch (error) {
-      if (round === item.round) report(`${item.url} could not be loaded`, error);
+      if (round === item.round) report(`${withoutQuery(item.url)} could not be loaded`, error);
     }
     this.loads--;
     if (round !== item.round) {
@@ -398,6 +401,11 @@ function pictureIn(loaded: Loaded, key: string): Texture | null {
 function isOnScreen({ value }: Item): boolean {
   if (!(value instanceof Texture || value instanceof Sheet)) return false;
   return [...value.source.textures].some((texture) => texture.userCount > 0);
+}
+
+/** An address as it may be told: queries name accounts. */
+function withoutQuery(url: string): string {
+  return url.replace(/[?#].*/s, '');
 }
 
 function letGo(value: Loaded | null): void {

@@ -1,0 +1,308 @@
+import { AppFacade } from '../core/AppFacade.ts';
+import { AppConfig } from '../core/platform/AppConfig.ts';
+import type { Entry } from '../core/platform/entry.ts';
+import { isWebLink } from '../core/platform/links.ts';
+import { Container } from '../engine/display/Container.ts';
+import { Screen } from '../engine/platform/Screen.ts';
+import { type ResourceEvent, Resources, resources } from '../engine/resource/Resources.ts';
+import { clock } from '../engine/time/Clock.ts';
+import { classByName, lumo } from '../lumo.ts';
+import { neighbour } from '../neighbours.ts';
+import { useTheme } from '../ui/theme.ts';
+import { LoadControl, LoadType } from './LoadControl.ts';
+import { preloading } from './preloading.ts';
+
+type Groups = [name: string, priority: number][];
+
+/** What share views note in `AppConfig.shareType` for this kind of share. */
+const ACTIVITY_SHARE = 'ActivityShare';
+
+/**
+ * The entry class: the root of all that is drawn, from the first frame to the last. It loads what the login screen
+ * needs, in this order, and everything else behind it; every reload of the game begins here as well.
+ */
+export class Client extends Container implements Entry {
+  /** Until the first platform login of this run has been answered. */
+  static Is_First = true;
+  /** When the app last went to the background, by the engine's clock. */
+  static DEACTIVATE_TIME = 0;
+  /** One of the two things that the mini-game's login waits for is there. */
+  static IS_CAN_REQ_SER = false;
+  /** The loading screen was made once; later loads of its pictures make no second one. */
+  static IS_CALL_LANUCH = false;
+
+  m_pLoadControl: LoadControl | null = null;
+  private isThemeAsked = false;
+  private m_pisThemeLoadEnd = false;
+
+  /** `loadFeatures` brings the code of everything behind the login screen. */
+  constructor(readonly loadFeatures: () => Promise<void> = async () => {}) {
+    super();
+  }
+
+  protected override onEnterStage(): void {
+    super.onEnterStage();
+    this.createChildren();
+  }
+
+  createChildren(): void {
+    if (lumo.SourceUtils.isUseHttps()) {
+      AppConfig.Advertising_Report_Url = AppConfig.Advertising_Report_Url.replace(/^http:/, 'https:');
+    }
+    lumo.NativeHelper.initListener();
+    lumo.NativeHelper.initEvent();
+    lumo.NativeHelper.getConfig();
+    AppFacade.getInstance().startUp(this);
+    this.m_pLoadControl = new LoadControl(this);
+    this.m_pLoadControl.setStartCfg();
+    resources.maxLoads = 5;
+    AppConfig.ShareSuccess?.(() => Client.ShareSuccess());
+    if (lumo.NativeHelper.isNative()) {
+      this.stage?.on(Screen.ACTIVATE, this.activate, this);
+      this.stage?.on(Screen.DEACTIVATE, this.deactivate, this);
+    }
+    lumo.ResLoadErrEvent.register();
+    void this.loadResourceList();
+  }
+
+  // ── Resource list and theme ────────────────────────────────────────────────────────────────────────────────────
+
+  private async loadResourceList(): Promise<void> {
+    const { RES_SERVER_CNF: folder, VERSION, IsWxGame } = AppConfig;
+    const list = lumo.SourceUtils.getResourceCfg();
+    let address = `${folder}${list}?v=${VERSION}`;
+    if (lumo.NativeHelper.isNative()) address = `resource/${list}`;
+    else if (IsWxGame) {
+      // The mini-game brings its first pictures along; the other ones lie on the server.
+      if (await resources.loadList('lanuch.res.json', 'openDataContext/')) this.initTheme();
+      address = `${folder}${list}`;
+    }
+    if (await resources.loadList(address)) this.onConfigComplete();
+    else preloading.fail();
+  }
+
+  private onConfigComplete(): void {
+    this.initTheme();
+    if (AppConfig.IsWxGame) this.loadResByList([['LanguageCn', 0]]);
+    lumo.Sound.initSoundList();
+  }
+
+  /** Skins are part of the code, so the theme is ready as soon as it is asked for. */
+  private initTheme(): void {
+    if (this.isThemeAsked) return;
+    this.isThemeAsked = true;
+    useTheme();
+    resources.on(Resources.GROUP_COMPLETE, this.onResourceLoadComplete, this);
+    resources.on(Resources.GROUP_ERROR, this.onResourceLoadError, this);
+    resources.on(Resources.ITEM_ERROR, this.onItemLoadError, this);
+    clock.callLater(this.onThemeLoadComplete, this);
+  }
+
+  private onThemeLoadComplete(): void {
+    const isFirst = !this.m_pisThemeLoadEnd;
+    this.m_pisThemeLoadEnd = true;
+    this.m_pLoadControl?.setComplete(LoadType.Theme);
+    if (!isFirst) return;
+    clock.callLater(() => {
+      this.loadResByList([['lanuch', 1]]);
+      if (!AppConfig.IsWxGame) this.loadResByList([['LanguageCn', 0]]);
+    });
+  }
+
+  // ── Resource groups ────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** Asks for every group, in this order; returns how many files they have. */
+  loadResByList(groups: Groups): number {
+    let files = 0;
+    for (const [name, priority] of groups) {
+      void resources.loadGroup(name, priority);
+      files += resources.groupItems(name).length;
+    }
+    return files;
+  }
+
+  private onResourceLoadComplete({ group }: ResourceEvent): void {
+    if (group === 'lanuch' && !Client.IS_CALL_LANUCH) {
+      Client.IS_CALL_LANUCH = true;
+      this.createLoading();
+      if (!lumo.NativeHelper.isNative()) {
+        if (AppConfig.OPEN_ID || !AppConfig.IsWxGame) this.m_pLoadControl?.reqServerData();
+        else Client.IS_CAN_REQ_SER = true;
+      }
+    }
+    if (group === 'LanguageCn') {
+      lumo.Language.getInstance().loadLocalLan();
+      this.loadResource();
+    }
+    if (group === 'FMainUI') {
+      this.m_pLoadControl?.setVersionText();
+      resources.off(Resources.GROUP_COMPLETE, this.onResourceLoadComplete, this);
+      resources.off(Resources.GROUP_ERROR, this.onResourceLoadError, this);
+      resources.off(Resources.ITEM_ERROR, this.onItemLoadError, this);
+      this.m_pLoadControl?.setComplete(LoadType.Resource);
+      this.delayedLoadResource();
+    }
+  }
+
+  /** The start goes on with whatever did load. */
+  private onResourceLoadError(event: ResourceEvent): void {
+    this.onResourceLoadComplete(event);
+  }
+
+  private onItemLoadError({ url }: ResourceEvent): void {
+    console.log(`Url:${url.replace(/[?#].*/s, '')} has failed to load`);
+  }
+
+  private loadResource(): void {
+    this.loadResByList([['FMainUI', 3]]);
+    if (!AppConfig.IsWxGame) this.loadResByList([['proto', 4]]);
+    if (AppConfig.IS_BROWSER) this.loadResByList([['MinimapColor', 0]]);
+  }
+
+  /** While the player looks at the login screen. */
+  private delayedLoadResource(): void {
+    clock.callLater(() => {
+      this.loadResByList([
+        ['Map_chunk', 0],
+        ['FTradeMap', 0],
+        ['FCommon', 2],
+      ]);
+      // Asked for again, and waited for, when the player logs in.
+      this.loadFeatures().catch(() => {});
+    });
+  }
+
+  // ── Loading screen ─────────────────────────────────────────────────────────────────────────────────────────────
+
+  private createLoading(): void {
+    const { NativeHelper, SourceUtils } = lumo;
+    this.m_pLoadControl?.createView();
+    if (NativeHelper.isNative()) {
+      const { isCacheLogin } = neighbour('RoleData');
+      if (isCacheLogin) NativeHelper.showLogin('cache');
+      // On iOS the player chooses on the login screen.
+      else if (!NativeHelper.isShowLogin || SourceUtils.isAndroid()) NativeHelper.showLogin();
+      return;
+    }
+    this.m_pLoadControl?.playLoading();
+    preloading.hide();
+    if (AppConfig.IsWxGame && AppConfig.IS_WX_CALL) {
+      AppConfig.isPHX = SourceUtils.IsLH();
+      this.onLoginSuccess();
+    } else {
+      AppConfig.IS_WX_CALL = 1;
+    }
+  }
+
+  /** The platform has named an account. */
+  onLoginSuccess(): void {
+    if (!this.m_pLoadControl) return;
+    if (Client.IS_CAN_REQ_SER || lumo.NativeHelper.isNative()) this.m_pLoadControl.reqServerData();
+    else Client.IS_CAN_REQ_SER = true;
+  }
+
+  showLoginView(): void {
+    if (this.m_pLoadControl) this.m_pLoadControl.showLoginView();
+    else if (lumo.SourceUtils.isIOS()) this.reloadGame();
+  }
+
+  showServer(): void {
+    this.m_pLoadControl?.showServer();
+  }
+
+  setLoadTip(text: string): void {
+    this.m_pLoadControl?.setTip(text);
+  }
+
+  showProgress(show: boolean): void {
+    this.m_pLoadControl?.showProgress(show);
+  }
+
+  hideProgress(): void {
+    this.m_pLoadControl?.hideProgress();
+  }
+
+  login_img_vis(visible: boolean): void {
+    this.m_pLoadControl?.login_img_vis(visible);
+  }
+
+  onGetConfig(): void {
+    this.m_pLoadControl?.onGetConfig();
+  }
+
+  /** The player's state is loaded: what is left is the game. */
+  enterGame(): void {
+    this.removeControl();
+    if (!AppConfig.ts_set || !classByName('SettingCommand')) return;
+    clock.callLater(() => lumo.ApplicationFacade.sendNotification('setting'));
+  }
+
+  removeControl(): void {
+    this.m_pLoadControl?.clearAll();
+    this.m_pLoadControl = null;
+  }
+
+  // ── Starting over ──────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** Throws the session away and shows the login screen again; with `switchAccount` for another account. */
+  reloadGame(switchAccount = false): void {
+    this.removeControl();
+    lumo.AppMediator.app().restart();
+    const control = new LoadControl(this);
+    this.m_pLoadControl = control;
+    control.createView();
+    clock.callLater(() => control.reload(switchAccount));
+  }
+
+  private deactivate(): void {
+    Client.DEACTIVATE_TIME = clock.now();
+    if (lumo.SourceUtils.isIOS()) neighbour('RoleData').isCacheLogin = lumo.LocalData.getFOpenId() !== '';
+    // The connection will be made anew, not mended.
+    lumo.CSocket.tryErrNum = lumo.CSocket.TRY_ERR_NUM;
+  }
+
+  private activate(): void {
+    if (clock.now() - Client.DEACTIVATE_TIME >= lumo.SourceUtils.getReloadTime()) {
+      if (!LoadControl.IS_LOADING) {
+        this.reloadGame();
+        lumo.CSocket.getInstance().close();
+      }
+      lumo.SourceUtils.getBackVersion();
+    }
+    Client.DEACTIVATE_TIME = 0;
+  }
+
+  // ── Hosting page ───────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** Ends the account's session where the platform can do that; false where it cannot. */
+  static isLogout(): boolean {
+    const { logout } = AppConfig;
+    if (typeof logout === 'function') {
+      logout();
+      return true;
+    }
+    const base = globalThis.location?.href;
+    const address = logout && URL.canParse(logout, base) ? new URL(logout, base).href : '';
+    if (!isWebLink(address)) return false;
+    globalThis.top!.location.href = address;
+    return true;
+  }
+
+  isLogout(): boolean {
+    return Client.isLogout();
+  }
+
+  /** The hosting page tells that the player has shared something. */
+  static ShareSuccess(): void {
+    const { shareType, condition } = AppConfig;
+    const kinds = classByName('WanBaShareType') as Record<string, number> | undefined;
+    const [activities, shares] = [neighbour('ActivityData'), neighbour('ActivityShareData')];
+    if (shareType && kinds && Object.hasOwn(kinds, shareType)) {
+      activities.WanBaShowShare(kinds[shareType], condition, 1);
+    } else if (shareType === ACTIVITY_SHARE) {
+      shares.shareSucceed();
+    } else {
+      lumo.CSocket.requestWithProtocol(lumo.ConfigProto.GReqFriendInvite, () => activities.getMyInvite(), Client);
+    }
+  }
+}

@@ -1,0 +1,458 @@
+import { debug } from '../core/debug.ts';
+import { hostPlatform } from '../core/hostPlatform.ts';
+import { AppConfig, type ListedServer } from '../core/platform/AppConfig.ts';
+import { isWebLink } from '../core/platform/links.ts';
+import { RoleDot } from '../core/RoleDot.ts';
+import type { Notification } from '../engine/notify.ts';
+import { resources } from '../engine/resource/Resources.ts';
+import { clock } from '../engine/time/Clock.ts';
+import { lumo } from '../lumo.ts';
+import { neighbour } from '../neighbours.ts';
+import { BaseMediator } from '../ui/BaseMediator.ts';
+import type { Client } from './Client.ts';
+import { LoadingUI } from './LoadingUI.ts';
+
+/** What must be done before the login button may be shown. */
+export enum LoadType {
+  ReqServer = 1,
+  Theme,
+  Language,
+  Resource,
+}
+
+/** The platform server's answer to a login, as far as it is read. */
+interface LoginReply {
+  error: number;
+  msg?: string;
+  update_link?: string;
+  sign?: string;
+  time?: number;
+  create_time?: number;
+  rdzx_url?: string;
+  normal_version?: string;
+  reviewing?: number;
+  in_white?: boolean;
+  wechat_account?: (typeof AppConfig)['wechat_account'];
+  qqgroup?: (typeof AppConfig)['qqgroup'];
+  user?: {
+    open_id: string;
+    focus?: number;
+    account_type?: number;
+    is_follow?: number;
+    head_img?: string;
+    sdk_data?: unknown;
+    extmsg?: string;
+  };
+  server?: ListedServer;
+  /** Combined platforms answer for several at once; `tjpf` names the one to take. */
+  pfdata?: Record<string, LoginReply>;
+  tjpf?: string;
+}
+
+/** Text keys of what is still waited for. */
+const TIPS: Partial<Record<LoadType, string>> = {
+  [LoadType.Theme]: 'load_theme',
+  [LoadType.Resource]: 'load_resource',
+  [LoadType.ReqServer]: 'reqServer',
+};
+
+/** A platform server that says nothing for so many milliseconds is taken to be out of reach. */
+const PATIENCE = 15_000;
+/** After the login button: tables, texts, the program itself, the player's state. */
+const STAGES = 4;
+/** Whatever the player waits for now goes before what loads in the background. */
+const AT_ONCE = 100;
+
+/**
+ * Leads from the first frame to the main screen: counts what the login screen still needs, logs in at the platform
+ * server, and has tables and texts downloaded when the player wants to play. Every reload of the game makes a new one.
+ */
+export class LoadControl {
+  static readonly NAME = 'LoadControl';
+  /** Whether a loading screen is up, rather than the game. */
+  static IS_LOADING = true;
+
+  m_pLoadView: LoadingUI | null = null;
+  /** Which kind of login the player chose on this screen. */
+  m_pLoginType: '' | 'qq' | 'wx' = '';
+  /** The player wanted to enter before a server was known: go on as soon as it is. */
+  m_bIsEnterGame = false;
+  /** Tables, texts, messages and features are in. */
+  m_pisLoaded = false;
+  /** Only the first controller of a run has steps to wait for. */
+  private m_pLoadCfg: Map<LoadType, boolean> | null = null;
+  private stopWaiting: (() => void) | null = null;
+
+  constructor(readonly m_pMain: Client) {}
+
+  // ── What the login screen waits for ────────────────────────────────────────────────────────────────────────────
+
+  setStartCfg(): void {
+    const steps = [LoadType.Theme, LoadType.Resource];
+    if (!lumo.SourceUtils.isShowLoginPre()) steps.unshift(LoadType.ReqServer);
+    this.m_pLoadCfg = new Map(steps.map((step) => [step, false]));
+  }
+
+  setComplete(step: LoadType): void {
+    if (!this.m_pLoadCfg || this.m_bIsEnterGame) return;
+    this.m_pLoadCfg.set(step, true);
+    this.showSteps();
+    const pending = [...this.m_pLoadCfg].filter(([, isDone]) => !isDone);
+    for (const [waiting] of pending) this.setTip(lumo.Language.getLanguage(TIPS[waiting] ?? ''));
+    if (pending.length > 0) return;
+    this.m_pLoadView?.showLogin();
+    if (lumo.SourceUtils.isWxQQ() && this.m_pLoginType) this.loginClick();
+  }
+
+  private showSteps(): void {
+    const steps = [...(this.m_pLoadCfg?.values() ?? [])];
+    this.m_pLoadView?.showDone(steps.filter(Boolean).length, steps.length);
+  }
+
+  // ── The screen ─────────────────────────────────────────────────────────────────────────────────────────────────
+
+  createView(): void {
+    if (this.m_pLoadView) return;
+    const app = lumo.ApplicationMediator.app();
+    this.m_pLoadView = new LoadingUI(this);
+    lumo.ApplicationFacade.getInstance().registerMediator(this.mediator());
+    LoadControl.IS_LOADING = true;
+    this.m_pLoadView.height = app.stageHeight;
+    app.popUpLevel.addChild(this.m_pLoadView);
+    this.m_pLoadView.changeLoadingStyle();
+    this.showSteps();
+  }
+
+  playLoading(): void {
+    this.m_pLoadView?.simulationLoad(200);
+  }
+
+  onGetConfig(): void {
+    this.m_pLoadView?.changeLoadingStyle();
+  }
+
+  setTip(text: string): void {
+    this.m_pLoadView?.setTip(text);
+  }
+
+  /** How much of the player's state is in, from 0 to 1. */
+  setProgress(share: number): void {
+    this.m_pLoadView?.showDone(STAGES - 1 + share, STAGES);
+  }
+
+  showProgress(show: boolean): void {
+    this.m_pLoadView?.showProgress(show);
+  }
+
+  hideProgress(): void {
+    this.m_pLoadView?.hideProgress();
+  }
+
+  login_img_vis(visible: boolean): void {
+    this.m_pLoadView?.login_img_vis(visible);
+  }
+
+  showServer(): void {
+    this.m_pLoadView?.showServer();
+  }
+
+  setVersionText(): void {
+    this.m_pLoadView?.setVersionText();
+  }
+
+  // ── Login at the platform server ───────────────────────────────────────────────────────────────────────────────
+
+  reqServerData(): void {
+    const { SourceUtils } = lumo;
+    AppConfig.Server.id = 0;
+    if (SourceUtils.isIOS()) clock.callLater(() => this.m_pLoadView?.showLogo());
+    this.stopWaiting?.();
+    let isWaiting = true;
+    const stopClock = clock.after(PATIENCE, () => failed());
+    const stop = (): boolean => {
+      const wasWaiting = isWaiting;
+      isWaiting = false;
+      stopClock();
+      return wasWaiting;
+    };
+    const failed = (): void => {
+      if (stop()) this.onLoginFailed(lumo.Language.getLanguage('netTip'));
+    };
+    this.stopWaiting = stop;
+    const request = AppConfig.IsWxGame ? SourceUtils.loginWxGame : SourceUtils.loginGame;
+    request((reply: LoginReply) => stop() && this.onServerResData(reply), this, failed);
+  }
+
+  onServerResData(answer: LoginReply): void {
+    const { SourceUtils, NativeHelper, LocalData } = lumo;
+    let reply = answer;
+    let version = '';
+    SourceUtils.IsNewPlatform = false;
+    if (answer.pfdata) {
+      const chosen = answer.tjpf ? answer.pfdata[answer.tjpf] : undefined;
+      if (!chosen) {
+        lumo.MessageTip.AddMessageError('平台数据错误');
+        this.release();
+        return;
+      }
+      version = answer.pfdata.mplatform?.normal_version ?? '';
+      reply = chosen;
+      SourceUtils.IsNewPlatform = answer.tjpf === 'mplatform';
+    }
+    if (reply.update_link && NativeHelper.isNative()) {
+      SourceUtils.verUpdate(reply.update_link);
+      return;
+    }
+    if (Number(reply.error) !== 0) {
+      this.onRefused(reply);
+      return;
+    }
+    const { user, server } = reply;
+    if (!user || !server?.id) {
+      this.onLoginFailed(lumo.Language.getLanguage('loginFail'));
+      return;
+    }
+    NativeHelper.IsLoginSuccess = true;
+    AppConfig.sign = reply.sign;
+    AppConfig.time = reply.time;
+    AppConfig.CompanyCreateTime = Number(reply.create_time) || 0;
+    if (isWebLink(reply.rdzx_url)) AppConfig.GAME_HELP_CONFIG = reply.rdzx_url;
+    AppConfig.Back_Version = version || reply.normal_version || AppConfig.Back_Version;
+    if (reply.reviewing) AppConfig.Reviewing = reply.reviewing;
+    if (reply.in_white) AppConfig.InWhite = true;
+    AppConfig.wechat_account = reply.wechat_account;
+    AppConfig.qqgroup = reply.qqgroup;
+    AppConfig.is_focus = user.focus ?? 0;
+    AppConfig.account_type = user.account_type ?? 0;
+    AppConfig.is_follow = user.is_follow ?? 0;
+    AppConfig.Head_img = user.head_img ?? '';
+    if (user.head_img) neighbour('RoleData').Head_img = user.head_img;
+    LocalData.setOpenId(user.open_id);
+    // A guest's account dies with the app: only others may log in from the cache.
+    LocalData.setFOpenId(SourceUtils.isIOS() && user.account_type !== 4 ? user.open_id : '');
+    this.m_pLoadView?.setServerData(server);
+    if (lumo.Client.Is_First) this.requestNotice();
+    SourceUtils.checkContentUpdate();
+    this.goOn();
+    NativeHelper.setSdkInfo(user.sdk_data);
+    if (user.extmsg) NativeHelper.againLogin(user.extmsg);
+    if (SourceUtils.isWanBaOrWeiXin()) AppConfig.reportLogin?.();
+  }
+
+  /** Whoever pressed a login button of the shell's enters; everybody else sees the login screen. */
+  private goOn(): void {
+    const { NativeHelper, SourceUtils, Client } = lumo;
+    if (NativeHelper.isNative() && NativeHelper.isShowLogin) {
+      this.m_pLoadView?.showLogin();
+      return;
+    }
+    const chose = SourceUtils.isWxQQ() ? this.m_pLoginType !== '' : true;
+    if (NativeHelper.isNative() && !Client.Is_First && chose) {
+      this.loginClick();
+      return;
+    }
+    this.setReqServerComplete();
+    Client.Is_First = false;
+  }
+
+  setReqServerComplete(): void {
+    if (this.m_bIsEnterGame) {
+      if (this.m_pLoadView?.checkLogin()) this.loadConfig();
+      else this.release();
+    } else if (this.m_pLoadCfg) {
+      this.setComplete(LoadType.ReqServer);
+    } else {
+      this.m_pLoadView?.showLogin();
+    }
+  }
+
+  private onRefused({ error, msg }: LoginReply): void {
+    // 30001: the platform is busy with this account, and says so itself.
+    if (error === 10005) lumo.MessageTip.AddMessageError(msg ?? '');
+    else if (error !== 30001 && !lumo.Client.isLogout()) {
+      this.onLoginFailed(msg || lumo.Language.getLanguage('loginFail'));
+      return;
+    }
+    this.release();
+  }
+
+  /** Says what happened, and leaves the player a button to try again. */
+  private onLoginFailed(text: string): void {
+    this.release();
+    lumo.UpManager.dialog(text, () => this.askAgain(), '', true, lumo.Language.getLanguage('retryBtn'));
+  }
+
+  /** Logs in at the platform server once more, and lets the player see that. */
+  private askAgain(): void {
+    this.playLoading();
+    this.showProgress(true);
+    this.setTip(lumo.Language.getLanguage('reqServer'));
+    this.reqServerData();
+  }
+
+  /** Nobody is waited for any more: the login button, with no server known, starts over. */
+  private release(): void {
+    this.m_bIsEnterGame = false;
+    this.m_pLoadView?.showLogin();
+  }
+
+  /** What the publisher has to say about the chosen server. */
+  private requestNotice(): void {
+    const query = `action=game.getNotice&sid=${AppConfig.Server.id}&type=2&ver=${AppConfig.VERSION.slice(0, 8)}`;
+    lumo.HttpClient.get((reply: { code?: number; data?: { title?: string } }) => this.showNotice(reply), this, query);
+  }
+
+  private showNotice({ code, data }: { code?: number; data?: { title?: string } }): void {
+    if (code || !this.m_pLoadView) return;
+    if (lumo.UpManager.havePanel) lumo.UpManager.history(false, false);
+    const view = data && lumo.UpManager.newView('SystemAnnouncement', data);
+    if (view) lumo.UpManager.popSmallView(view, data.title ?? '');
+    this.m_pLoadView.showVersionUpdateView();
+  }
+
+  // ── Login buttons ──────────────────────────────────────────────────────────────────────────────────────────────
+
+  loginClick(): void {
+    if (lumo.NativeHelper.isNative() && AppConfig.IS_OFFICIALLOGIN && !lumo.NativeHelper.IsLoginSuccess) {
+      this.showLoginView();
+      return;
+    }
+    AppConfig.OPEN_ID = lumo.LocalData.getOpenId();
+    if (!AppConfig.OPEN_ID) {
+      this.showLoginView();
+      return;
+    }
+    lumo.DotUtils.sendDot(RoleDot.D_BTN_LOGIN);
+    this.showProgress(true);
+    if (Number(AppConfig.Server.id) === 0) {
+      this.m_bIsEnterGame = true;
+      return;
+    }
+    this.loadConfig();
+    lumo.Utils.sendRoleStatusReport(1, -1, '0');
+  }
+
+  loginByQQClick(): void {
+    this.m_pLoginType = 'qq';
+    lumo.NativeHelper.showLogin('qq');
+  }
+
+  loginByWeichatClick(): void {
+    this.m_pLoginType = 'wx';
+    lumo.NativeHelper.showLogin('wx');
+  }
+
+  loginByOther(): void {
+    this.m_pLoginType = '';
+    if (!lumo.NativeHelper.isShowLogin) this.loginClick();
+    else if (AppConfig.PLATFORM.includes('kivoios')) lumo.NativeHelper.fastLoginGame();
+    else lumo.NativeHelper.showLogin();
+  }
+
+  switchClick(): void {
+    if (!lumo.Client.isLogout()) this.showLoginView();
+  }
+
+  showLoginView(): void {
+    if (AppConfig.IsWxGame) {
+      this.showProgress(true);
+      hostPlatform().login?.();
+      return;
+    }
+    this.m_pLoadView?.showLogin();
+    if (lumo.NativeHelper.isNative()) lumo.NativeHelper.showloginView();
+  }
+
+  /** The platform has named an account while the login screen was up. */
+  onLoginSuccess(): void {
+    const { NativeHelper, SourceUtils, Client } = lumo;
+    const stays = Client.Is_First || (!this.m_pLoginType && !NativeHelper.isShowLogin);
+    if (SourceUtils.isWxQQ() && !stays) this.showProgress(true);
+    this.reqServerData();
+  }
+
+  /** The first thing after the game was thrown away. */
+  reload(switchAccount: boolean): void {
+    this.m_pLoadView?.showLogin();
+    const isHosted = lumo.NativeHelper.isNative() || AppConfig.IsWxGame;
+    if (isHosted && !lumo.LocalData.getOpenId()) this.showLoginView();
+    else if (isHosted && switchAccount) this.onLoginSuccess();
+    // In a browser the platform server itself knows the player, or makes a guest.
+    else if (switchAccount || !Number(AppConfig.Server.id)) this.askAgain();
+  }
+
+  // ── Into the game ──────────────────────────────────────────────────────────────────────────────────────────────
+
+  loadConfig(): void {
+    lumo.DotUtils.sendDot(RoleDot.D_CONFIG);
+    this.m_pLoadView?.showDone(0, STAGES);
+    this.playLoading();
+    this.showProgress(true);
+    this.setTip(lumo.Language.getLanguage('load_config'));
+    lumo.GameConfig.getInstance().loadConfig(this.onTables, this);
+  }
+
+  private onTables(): void {
+    this.m_pLoadView?.showDone(1, STAGES);
+    lumo.SettingData.setCurLanguageType();
+    lumo.Language.getInstance().loadConfig(this.onTexts, this);
+  }
+
+  private onTexts(): void {
+    this.m_pLoadView?.showDone(2, STAGES);
+    this.setTip(lumo.Language.getLanguage('load_language'));
+    void this.loadProgram();
+  }
+
+  /** The message schema and the features were asked for behind the login screen; without them no message is sent. */
+  private async loadProgram(): Promise<void> {
+    try {
+      const [hasSchema] = await Promise.all([resources.loadGroup('proto', AT_ONCE), this.m_pMain.loadFeatures()]);
+      if (!hasSchema) throw new Error('the message schema is missing');
+    } catch (error) {
+      debug('the program is not complete', (error as Error).message);
+      if (!this.m_pLoadView) return;
+      const again = (): void => void this.loadProgram();
+      const { Language, UpManager } = lumo;
+      UpManager.dialog(Language.getLanguage('netTip'), again, '', true, Language.getLanguage('retryBtn'));
+      return;
+    }
+    // The game may have been reloaded meanwhile.
+    if (!this.m_pLoadView) return;
+    this.m_pisLoaded = true;
+    this.m_pLoadView.showDone(3, STAGES);
+    this.m_pLoadView.doEnterGame();
+  }
+
+  isLoadedFinished(): boolean {
+    return this.m_pisLoaded;
+  }
+
+  enterGame(): void {
+    this.m_pMain.enterGame();
+  }
+
+  clearAll(): void {
+    lumo.ApplicationFacade.getInstance().removeMediator(LoadControl.NAME);
+    LoadControl.IS_LOADING = false;
+    this.stopWaiting?.();
+    this.m_pLoadView?.onDestroy();
+    this.m_pLoadView = null;
+    this.m_pLoginType = '';
+  }
+
+  // ── Notifications ──────────────────────────────────────────────────────────────────────────────────────────────
+
+  mediator(): BaseMediator<LoadControl> {
+    return new BaseMediator(this, LoadControl.NAME);
+  }
+
+  regNotification(): string[] {
+    return ['game_loading', 'main_subpackage'];
+  }
+
+  /** The line was lost and found during the state load: ask for what is missing. */
+  handleNotification({ name }: Notification): void {
+    if (name === 'game_loading') lumo.GameInfo.getInstance().startRequest();
+  }
+}
