@@ -13,6 +13,8 @@ const PATIENCE = 5000;
 
 interface TipReceiver {
   setTip(text: string): void;
+  /** How much of the state is in, from 0 to 1. */
+  setProgress?(share: number): void;
 }
 
 /**
@@ -78,6 +80,8 @@ export class GameInfo {
     const id = lumo.ConfigProto.getReqProtocol(answerId);
     lumo.GameData.create(answer, id);
     this.answered.add(id);
+    // The staff comes last, on as many pages as it needs.
+    this.receiver?.setProgress?.(this.answered.size / (initialRequests.length + 1));
     if (id === ROLE) {
       this.startRequest();
       return;
