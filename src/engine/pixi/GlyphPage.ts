@@ -13,6 +13,10 @@ interface Place {
   y: number;
 }
 
+export const GLYPH_PAGE = { width: 2048, height: 1024 };
+
+const { width: WIDTH, height: HEIGHT } = GLYPH_PAGE;
+
 /** A canvas full of letters. Only the rows that changed are sent to the graphics card. */
 export class GlyphPage extends TextureSource<HTMLCanvasElement> {
   override uploadMethodId = 'glyphPage';
@@ -22,14 +26,14 @@ export class GlyphPage extends TextureSource<HTMLCanvasElement> {
   private changedFrom = Infinity;
   private changedTo = 0;
 
-  constructor(readonly size: number) {
+  constructor() {
     const canvas = document.createElement('canvas');
-    canvas.width = size;
-    canvas.height = size;
+    canvas.width = WIDTH;
+    canvas.height = HEIGHT;
     super({
       resource: canvas,
-      width: size,
-      height: size,
+      width: WIDTH,
+      height: HEIGHT,
       alphaMode: 'premultiply-alpha-on-upload',
     });
     this.texture = new Texture({ source: this });
@@ -42,11 +46,11 @@ export class GlyphPage extends TextureSource<HTMLCanvasElement> {
   /** Finds room in rows of like height; none when the page is full. */
   take(width: number, height: number): Place | null {
     const rowHeight = Math.ceil(height / 4) * 4;
-    let row = this.shelves.find((shelf) => shelf.height === rowHeight && shelf.filled + width <= this.size);
+    let row = this.shelves.find((shelf) => shelf.height === rowHeight && shelf.filled + width <= WIDTH);
     if (!row) {
       const last = this.shelves.at(-1);
       const y = last ? last.y + last.height : 0;
-      if (y + rowHeight > this.size || width > this.size) return null;
+      if (y + rowHeight > HEIGHT || width > WIDTH) return null;
       this.shelves.push((row = { y, height: rowHeight, filled: 0 }));
     }
     const place = { x: row.filled, y: row.y };
@@ -59,7 +63,7 @@ export class GlyphPage extends TextureSource<HTMLCanvasElement> {
   clear(): void {
     this.shelves.length = 0;
     this.context.setTransform(1, 0, 0, 1, 0, 0);
-    this.context.clearRect(0, 0, this.size, this.size);
+    this.context.clearRect(0, 0, WIDTH, HEIGHT);
   }
 
   /** Sends what was drawn since the last time. */
@@ -68,15 +72,19 @@ export class GlyphPage extends TextureSource<HTMLCanvasElement> {
   }
 
   send(target: GlTexture, gl: GlRenderingContext): void {
-    const { size } = this;
-    if (target.width !== size) {
+    const { target: kind, format, type } = target;
+    if (target.width !== WIDTH) {
       // New on this card, or the card has lost everything: the canvas still has it.
-      gl.texImage2D(target.target, 0, target.internalFormat, target.format, target.type, this.resource);
-      target.width = size;
-      target.height = size;
-    } else if (this.changedTo) {
-      const rows = this.context.getImageData(0, this.changedFrom, size, this.changedTo - this.changedFrom);
-      gl.texSubImage2D(target.target, 0, 0, this.changedFrom, target.format, target.type, rows);
+      gl.texImage2D(kind, 0, target.internalFormat, WIDTH, HEIGHT, 0, format, type, null);
+      target.width = WIDTH;
+      target.height = HEIGHT;
+      this.changedFrom = 0;
+      const last = this.shelves.at(-1);
+      this.changedTo = last ? last.y + last.height : 0;
+    }
+    if (this.changedTo) {
+      const rows = this.context.getImageData(0, this.changedFrom, WIDTH, this.changedTo - this.changedFrom);
+      gl.texSubImage2D(kind, 0, 0, this.changedFrom, format, type, rows);
     }
     this.changedFrom = Infinity;
     this.changedTo = 0;

@@ -1,6 +1,6 @@
 import { advance, cssFont } from '../text/measure.ts';
-import type { TextStyle } from '../text/layout.ts';
-import { GlyphPage } from './GlyphPage.ts';
+import { clusters, type TextStyle } from '../text/layout.ts';
+import { GLYPH_PAGE, GlyphPage } from './GlyphPage.ts';
 
 /** A letter, or its outline, drawn in white; in pixels. */
 export interface Glyph {
@@ -17,8 +17,15 @@ export interface Glyph {
   advance: number;
 }
 
-/** The letters of one font that were seen. */
-export type Letters = Map<string, Glyph>;
+/** The letters of one font that were seen, or their outlines. */
+export interface Letters {
+  readonly style: TextStyle;
+  /** Width of the outline; 0 for the letters themselves. */
+  readonly stroke: number;
+  /** What the letters are drawn with: white, so that they take any colour, except where they bring their own. */
+  readonly ink: string;
+  readonly seen: Map<string, Glyph>;
+}
 
 /** Letters may stand between pixels; narrow ones look uneven unless they are drawn for where they stand. */
 const PHASES = 4;
@@ -56,29 +63,23 @@ export class Glyphs {
     this.fonts.clear();
     this.spot = null;
     // A page may still be in a batch, so it is cleared rather than given up.
-    this.pages = this.pages.filter((page) => page.size === this.pageSize);
     for (const page of this.pages) page.clear();
   }
 
-  private get pageSize(): number {
-    return this.scale > 1.25 ? 2048 : 1024;
-  }
-
-  /** Where to draw the letters of one style, or their outlines. */
-  font(style: TextStyle, stroke: number): Letters {
-    const name = `${stroke} ${cssFont(style)}`;
+  letters(style: TextStyle, stroke: number, ink = '#fff'): Letters {
+    const name = `${stroke} ${ink} ${cssFont(style)}`;
     let letters = this.fonts.get(name);
-    if (!letters) this.fonts.set(name, (letters = new Map()));
+    if (!letters) this.fonts.set(name, (letters = { style, stroke, ink, seen: new Map() }));
     return letters;
   }
 
   /** A letter for a pen at that pixel, or between it and the next. */
-  get(letters: Letters, text: string, style: TextStyle, stroke: number, penX: number): Glyph {
+  get(letters: Letters, text: string, penX: number): Glyph {
     // Wide characters fill their square, and a quarter of a pixel does not show.
     const phase = text >= '\u2e80' ? 0 : Math.floor((penX - Math.floor(penX)) * PHASES);
     const key = phase ? text + phase : text;
-    let glyph = letters.get(key);
-    if (glyph === undefined) letters.set(key, (glyph = this.draw(text, style, stroke, phase / PHASES)));
+    let glyph = letters.seen.get(key);
+    if (!glyph) letters.seen.set(key, (glyph = this.draw(letters, text, phase / PHASES)));
     return glyph;
   }
 
@@ -95,7 +96,7 @@ export class Glyphs {
     return this.spot;
   }
 
-  private draw(text: string, style: TextStyle, stroke: number, phase: number): Glyph {
+  private draw({ style, stroke, ink }: Letters, text: string, phase: number): Glyph {
     // Any page's context measures alike.
     const { context } = this.pages[0] ?? this.addPage();
     const { scale } = this;
@@ -104,9 +105,13 @@ export class Glyphs {
     const around = stroke + 1 / scale;
     const left = Math.floor((-box.actualBoundingBoxLeft - around) * scale);
     const top = Math.floor((-box.actualBoundingBoxAscent - around) * scale);
-    const width = Math.min(Math.ceil((box.actualBoundingBoxRight + around) * scale + phase) - left, this.pageSize);
-    const height = Math.min(Math.ceil((box.actualBoundingBoxDescent + around) * scale) - top, this.pageSize);
-    const step = advance(text, style) * scale;
+    const right = Math.ceil((box.actualBoundingBoxRight + around) * scale + phase);
+    const bottom = Math.ceil((box.actualBoundingBoxDescent + around) * scale);
+    // What no page can hold is cut off.
+    const width = Math.min(right - left, GLYPH_PAGE.width);
+    const height = Math.min(bottom - top, GLYPH_PAGE.height);
+    // As the layout counts it, character by character.
+    const step = clusters(text).reduce((sum, cluster) => sum + advance(cluster, style), 0) * scale;
     if (!text.trim() || width <= 0 || height <= 0) {
       return { page: null, x: 0, y: 0, width: 0, height: 0, left: 0, top: 0, advance: step };
     }
@@ -115,28 +120,27 @@ export class Glyphs {
     pen.setTransform(scale, 0, 0, scale, place.x - left + phase, place.y - top);
     pen.font = context.font;
     if (stroke) {
-      pen.strokeStyle = '#fff';
+      pen.strokeStyle = ink;
       pen.lineWidth = stroke * 2;
       pen.strokeText(text, 0, 0);
     } else {
-      pen.fillStyle = '#fff';
+      pen.fillStyle = ink;
       pen.fillText(text, 0, 0);
     }
     return { ...place, width, height, left, top, advance: step };
   }
 
   private place(width: number, height: number): { page: GlyphPage; x: number; y: number } {
-    for (const page of this.pages) {
+    for (let i = 0; ; i++) {
+      const page = this.pages[i] ?? this.addPage();
       const place = page.take(width, height);
+      this.full ||= i >= MOST_PAGES;
       if (place) return { page, ...place };
     }
-    const page = this.addPage();
-    this.full = this.pages.length > MOST_PAGES;
-    return { page, ...page.take(width, height)! };
   }
 
   private addPage(): GlyphPage {
-    const page = new GlyphPage(this.pageSize);
+    const page = new GlyphPage();
     plainLetters(page.context);
     page.context.lineJoin = 'round';
     this.pages.push(page);

@@ -3,9 +3,10 @@ import type { Glyph, Glyphs } from './Glyphs.ts';
 import type { GlyphPage } from './GlyphPage.ts';
 import { QuadPart, QuadView, type Upload } from './QuadView.ts';
 
-/** Scripts whose letters change with their neighbours: drawn by the word, not by the letter. */
-const JOINED = /[\u0590-\u08ff\u0900-\u0dff\u0e00-\u0fff\u1000-\u109f\u1780-\u17ff\ufb1d-\ufdff\ufe70-\ufefc]/;
-/** What brings its own colours. */
+const letter = '[\\u0590-\\u0fff\\u1000-\\u109f\\u1780-\\u17ff\\ufb1d-\\ufdff\\ufe70-\\ufefc]+';
+/** Scripts whose letters change with their neighbours: their words are drawn together, not by the letter. */
+const JOINED = new RegExp(`(${letter}(?: ${letter})*)`);
+/** What brings its own colours, where the device has them. */
 const PICTOGRAM = /\p{Emoji_Presentation}|\ufe0f|\p{RI}/u;
 
 /** Rectangles of one colour on one page. */
@@ -20,9 +21,9 @@ class Batch {
 
   add(glyph: Glyph, left: number, top: number, right: number, bottom: number): void {
     this.positions.push(left, top, right, top, right, bottom, left, bottom);
-    const { size } = this.page;
-    const [u0, v0] = [glyph.x / size, glyph.y / size];
-    const [u1, v1] = [(glyph.x + glyph.width) / size, (glyph.y + glyph.height) / size];
+    const { pixelWidth, pixelHeight } = this.page;
+    const [u0, v0] = [glyph.x / pixelWidth, glyph.y / pixelHeight];
+    const [u1, v1] = [(glyph.x + glyph.width) / pixelWidth, (glyph.y + glyph.height) / pixelHeight];
     this.uvs.push(u0, v0, u1, v0, u1, v1, u0, v1);
   }
 }
@@ -76,14 +77,15 @@ export class TextView extends QuadView {
     const { scale } = glyphs;
     const stroke = outline ? style.stroke : 0;
     const colour = outline ? style.strokeColour : style.colour;
-    const letters = glyphs.font(style, stroke);
+    const letters = glyphs.letters(style, stroke);
     const feet = Math.round(y * scale);
     let pen = x * scale;
-    for (const unit of JOINED.test(text) ? [text] : clusters(text)) {
-      const glyph = glyphs.get(letters, unit, style, stroke, pen);
+    for (const unit of unitsOf(text)) {
+      const ownColours = !outline && PICTOGRAM.test(unit);
+      const glyph = glyphs.get(ownColours ? glyphs.letters(style, 0, css(colour)) : letters, unit, pen);
       if (glyph.page) {
         const [left, top] = [Math.floor(pen) + glyph.left, feet + glyph.top];
-        batchFor(batches, glyph.page, !outline && PICTOGRAM.test(unit) ? 0xffffff : colour).add(
+        batchFor(batches, glyph.page, ownColours ? 0xffffff : colour).add(
           glyph,
           left / scale,
           top / scale,
@@ -101,6 +103,11 @@ export class TextView extends QuadView {
   }
 }
 
+function unitsOf(text: string): string[] {
+  const parts = text.split(JOINED);
+  return parts.length > 1 ? parts.flatMap((part, i) => (i % 2 ? [part] : clusters(part))) : clusters(text);
+}
+
 function batchFor(batches: Batch[], page: GlyphPage, colour: number): Batch {
   const found = batches.find((batch) => batch.page === page && batch.colour === colour);
   if (found) return found;
@@ -108,3 +115,5 @@ function batchFor(batches: Batch[], page: GlyphPage, colour: number): Batch {
   batches.push(batch);
   return batch;
 }
+
+const css = (colour: number): string => `#${colour.toString(16).padStart(6, '0')}`;
