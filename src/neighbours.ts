@@ -287,6 +287,8 @@ export interface Neighbours {
   BagData: { GetNum: (item: number) => number };
   PluginCreate: { scaleWithCreate: (kind: number) => number };
   ConfigBuildingShop: { getTypeLan: (kind: number, type: number) => string };
+  SecretaryCommand: { SECRETARY_CREATE: string };
+  SuperFundModule: { clear: Does };
 }
 
 /** Values that are read before their class stands. */
@@ -412,6 +414,7 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
   BagData: { GetNum: () => 0 },
   PluginCreate: { scaleWithCreate: () => 1 },
   ConfigBuildingShop: { getTypeLan: (_kind, type) => lumo.Language.getLanguage(500000 + type) },
+  SecretaryCommand: { SECRETARY_CREATE: 'Secretary_create' },
 };
 
 type Name = keyof Neighbours | keyof Lumo;
