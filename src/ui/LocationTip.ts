@@ -100,7 +100,7 @@ export class LocationTip extends CComponent {
       return;
     }
     this.isLoadingArea = true;
-    neighbour('RoleModule').GReqDreamVisit(this.m_rid);
+    neighbour('RoleModule').GReqDreamVisit(Number(this.m_rid));
   }
 
   private goToClanCity(): void {

@@ -49,6 +49,8 @@ export class AppConfig {
   static Advertising_Report_Url = '';
   static RES_SERVER_CNF = 'resource/';
   static GAME_HELP_CONFIG = '';
+  /** Where the customer service's page lies, without a path. */
+  static CUSTOMER_SERVICE_SITE = '';
   static VERSION = '201701130355';
   static Packaged_Version = '1.1.6.1958';
   static Apk_Version = '';

@@ -1,0 +1,30 @@
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import type { GResGrouponActivityInfo } from '../../net/messages.ts';
+import { lumo } from '../../lumo.ts';
+import { neighbour } from '../../neighbours.ts';
+
+/** Gift packs that grow with the number of their buyers. */
+export class GroupBuyMudule {
+  static GroupBuyData: GResGrouponActivityInfo | null = null;
+
+  static checkGrouponActivityIsOpen(): boolean {
+    const activity = this.GroupBuyData;
+    const now = lumo.Utils.getServerTime();
+    return activity !== null && activity.start_time < now && now < activity.end_time;
+  }
+
+  static BuyGiftPackage(grade: number, callback?: () => unknown): void {
+    const request = lumo.ProtoBuilder.newClazz(ConfigProto.GReqGrouponBuy);
+    request.type = grade;
+    lumo.CSocket.requestWithCallback(request, () => callback?.(), this);
+  }
+
+  /** The details arrive as a push. */
+  static GetGrouponActivityInfo(type: number, callback?: () => unknown): void {
+    neighbour('ActivityData').getActivityDetailedInfo([type], callback);
+  }
+
+  static clear(): void {
+    this.GroupBuyData = null;
+  }
+}
