@@ -1,5 +1,5 @@
 import { existsSync } from 'node:fs';
-import { copyFile, mkdir, readFile, rm } from 'node:fs/promises';
+import { copyFile, mkdir, readFile, rm, stat } from 'node:fs/promises';
 import { dirname, join, resolve } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { ResourceEntry, ResourceList } from '../src/engine/resource/format.ts';
@@ -138,7 +138,10 @@ async function publish(files: readonly string[], list: ResourceList, folder: str
   const missing = new Set(files);
   for (const part of ['sheet', 'picture', 'sound', 'assets/effects']) {
     for (const file of await filesBelow(join(folder, part))) {
-      if (!missing.delete(`${part}/${file}`)) await rm(join(folder, part, file));
+      const address = `${part}/${file}`;
+      if (!missing.has(address)) await rm(join(folder, address));
+      // Effects keep their addresses when they are drawn anew.
+      else if (await isNewer(join(folder, address), join(defaultCache, address))) missing.delete(address);
     }
   }
   for (const file of missing) {
@@ -146,6 +149,11 @@ async function publish(files: readonly string[], list: ResourceList, folder: str
     await copyFile(join(defaultCache, file), join(folder, file));
   }
   await writeWhole(join(folder, 'default.res.json'), JSON.stringify(list));
+}
+
+async function isNewer(copy: string, original: string): Promise<boolean> {
+  const [copied, drawn] = await Promise.all([stat(copy), stat(original)]);
+  return copied.mtimeMs >= drawn.mtimeMs;
 }
 
 async function readState(cache: string): Promise<State | undefined> {

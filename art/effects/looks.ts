@@ -25,6 +25,7 @@ const rules: [name: RegExp, Rule][] = [
 
   [/^Eff_Comp1$/, { motion: move.rays, width: 400, height: 440, colour: gold }],
   [/^Eff_Comp2$/, { motion: move.burst, width: 400, height: 340, colour: gold, second: orange }],
+  [/FontPoint1/, { motion: move.sparkles, width: 650, height: 400, colour: gold }],
   [/FontPoint/, { motion: move.sparkles, width: 650, height: 160, colour: gold }],
   [/PointRot/, { motion: move.sparkles, width: 160, height: 160, colour: gold }],
   [/UpStarPoint|DepPoint|ProgressPoint|SmallStar|HireStar|Cup_Star|lizi/, { motion: move.sparkles, colour: gold }],
@@ -35,7 +36,7 @@ const rules: [name: RegExp, Rule][] = [
   [/CompanyUpgrade|TreeUp|BuyGiftFront/, { motion: move.ascending, colour: yellow, height: 260 }],
   [/TreeDown/, { motion: move.sparkles, colour: green }],
 
-  [/Yanhua/, { motion: move.burst, width: 188, height: 188, colour: yellow, second: red }],
+  [/Yanhua/, { motion: move.burst, width: 188, height: 134, colour: yellow, second: red }],
   [/FireworksRed|RedPa|Firework.*1$/, { motion: move.burst, colour: red, second: gold }],
   [/FireworksGreen|Firework.*2$/, { motion: move.burst, colour: green, second: gold }],
   [/BluePa|Firework.*3$/, { motion: move.burst, colour: blue, second: foam }],
