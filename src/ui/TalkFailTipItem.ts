@@ -13,7 +13,7 @@ export enum FailTip {
   ClanSkill = 2,
   Train = 3,
   Stars = 4,
-  Equipment = 5,
+  Skills = 5,
   Mall = 13,
 }
 

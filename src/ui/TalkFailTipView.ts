@@ -70,7 +70,7 @@ export class TalkFailTipView extends BasePanel {
         : []),
       tip(FailTip.Train, 'ShopAddition_107_png', 307410, own),
       tip(FailTip.Stars, 'ShopAddition_104_png', 307411, own),
-      tip(FailTip.Equipment, 'ShopAddition_106_png', 307412, { isBtn: false }),
+      tip(FailTip.Skills, 'ShopAddition_106_png', 307412, { isBtn: false }),
     ];
     this.m_pListView.dataSource = new Collection(this.m_pListData);
     lumo.DotUtils.sendActivityDot(lumo.ActivityDot.JumpShop, 1);

@@ -4,7 +4,7 @@ import type { FamousBanquetDanceResultView } from '../FamousBanquetDanceResultVi
 /** What was gained, line by line, under a picture of the dance. */
 export const FamousBanquetDanceResultSkin = skin<FamousBanquetDanceResultView>(
   ({ Group, Image, Label, ComButton, PopUpComponent }, { text }) => {
-    const gain = (part: 'lbl_atmosphere' | 'lbl_combo' | 'lbl_social_point', icon: string, title: number) => (
+    const gain = (part: 'lbl_atmosphere' | 'lbl_combo' | 'lbl_social_point', icon: string, title: number | string) => (
       <Group height={72} left={0} right={0}>
         <Image source="FCommon_ListItemBg_png" left={0} right={0} top={0} bottom={0} />
         <Image source={icon} x={16} width={48} height={48} verticalCenter={0} />
@@ -27,9 +27,9 @@ export const FamousBanquetDanceResultSkin = skin<FamousBanquetDanceResultView>(
         <Image source="FCommon_PopupSmall_png" left={0} right={0} top={0} bottom={0} touchEnabled />
         <Image part="img_dance_type" width={180} height={180} horizontalCenter={0} top={108} />
         <Group layout="column" gap={8} left={36} right={36} top={304}>
-          {gain('lbl_atmosphere', 'FB_Atmosphere_png', 725301)}
-          {gain('lbl_combo', 'FCommon_ThumbIcon_png', 725302)}
-          {gain('lbl_social_point', 'FB_SocialPoint_png', 725303)}
+          {gain('lbl_atmosphere', 'FB_Atmosphere_png', 725303)}
+          {gain('lbl_combo', 'FCommon_ThumbIcon_png', 'danceCombo')}
+          {gain('lbl_social_point', 'FB_SocialPoint_png', 725304)}
         </Group>
         <ComButton part="m_pBtn" currentState="Yellow" horizontalCenter={0} bottom={40} />
         <PopUpComponent left={0} right={0} top={0} />

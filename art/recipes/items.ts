@@ -1,0 +1,220 @@
+import { palette, shade } from '../paint/colour.ts';
+import { icon, tinted } from '../paint/icon.ts';
+import { building, buildingHeight } from '../paint/iso.ts';
+import { halfFigure } from '../paint/people.ts';
+import { cityColours } from '../paint/scenes.ts';
+import { at, circle, ellipse, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
+import { pill } from '../paint/widgets.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
+
+const { yellow, blue, green, red, violet, orange } = palette;
+const colours = [blue, red, yellow, green, violet, orange];
+
+const numbered = (count: number, entry: (number: number) => [key: string, recipe: Recipe][]): Record<string, Recipe> =>
+  Object.fromEntries(Array.from({ length: count }, (_, i) => entry(i + 1)).flat());
+
+/** Parts of the item icon, and small signs of the common widgets. */
+export const itemParts = pictures('FCommon', {
+  FCommonEffect_Drawing_png: picture(116, 114, () => {
+    const lines = [19, 38, 57, 76, 95].map((at) => rect(at, 0, 1.5, 114, '#ffffff') + rect(0, at, 116, 1.5, '#ffffff'));
+    return rect(0, 0, 116, 114, '#3b83bd', 16) + `<g opacity="0.22">${lines.join('')}</g>`;
+  }),
+  FCommonEffect_MapBag_png: picture(
+    122,
+    122,
+    () =>
+      path('M20 50 L102 50 L112 108 Q112 116 104 116 L18 116 Q10 116 10 108 Z', '#c98a4b') +
+      path('M20 50 L102 50 L104 62 L18 62 Z', shade('#c98a4b', 0.78)) +
+      stroke(
+        [
+          [40, 66],
+          [42, 90],
+          [61, 98],
+          [80, 90],
+          [82, 66],
+        ],
+        shade('#c98a4b', 1.35),
+        6,
+      ),
+  ),
+  FCommonEffect_Question_png: picture(110, 110, () => icon('red-question-mark', 15, 13, 80)),
+  FCommonEffect_Sweep_png: picture(
+    160,
+    80,
+    () =>
+      polygon(
+        [
+          [0, 66],
+          [160, 0],
+          [160, 18],
+          [0, 80],
+        ],
+        '#ffffff',
+        { 'fill-opacity': 0.75 },
+      ) +
+      polygon(
+        [
+          [0, 44],
+          [160, -18],
+          [160, -10],
+          [0, 54],
+        ],
+        '#ffffff',
+        { 'fill-opacity': 0.45 },
+      ),
+  ),
+  FCommon_LocationPin_png: picture(
+    32,
+    32,
+    () => path('M16 31 Q5 18 5 12 A11 11 0 0 1 27 12 Q27 18 16 31 Z', yellow) + circle(16, 12, 4.5, '#ffffff'),
+  ),
+});
+
+export const mapBoards = pictures('FMap', {
+  FMap_NameBoard_png: picture(
+    80,
+    36,
+    () => rect(0, 0, 80, 36, palette.frame, 18, { 'fill-opacity': 0.88 }) + circle(18, 18, 15, yellow),
+    { grid: [36, 17, 24, 2] },
+  ),
+  FMap_NpcBoard_png: pill(64, 36, palette.frame),
+});
+
+const card = (colour: string, days: string): Recipe =>
+  picture(
+    140,
+    140,
+    () =>
+      rect(8, 30, 124, 84, shade(colour, 0.7), 14) +
+      rect(8, 26, 124, 82, colour, 14) +
+      rect(8, 42, 124, 14, shade(colour, 0.62)) +
+      polygon(starPoints(34, 82, 15, 7), '#ffffff') +
+      icon(days, 78, 60, 42),
+  );
+
+const present = (colour: string): Recipe =>
+  picture(130, 130, () => tinted(icon('wrapped-gift', 15, 13, 100), colour) + icon('ribbon', 64, 62, 50));
+
+const heap = (coins: number): Recipe =>
+  picture(130, 130, () =>
+    Array.from({ length: coins * 3 }, (_, i) =>
+      icon('coin', 12 + ((i * 37) % 58), 66 - Math.floor(i / 2) * 13, 52),
+    ).join(''),
+  );
+
+const item = (thing: string, addition?: string): Recipe =>
+  picture(110, 110, () => icon(thing, 9, 7, 92) + (addition ? icon(addition, 62, 62, 46) : ''));
+
+export const things = pictures('Items', {
+  Item_YearCard_png: card(violet, 'calendar'),
+  Item_MonthCard_png: card(orange, 'calendar'),
+  Item_WeekCard_png: card(blue, 'tear-off-calendar'),
+  Item_DayCard_png: card(green, 'sun'),
+  Item_9100_png: item('scroll', 'desert-island'),
+  Item_9104_png: item('scroll', 'building-construction'),
+  ...numbered(5, (n) => [[`F_ActExtraRewards${n}_png`, present(colours[n - 1])]]),
+  ...numbered(3, (n) => [[`FruitRoller_Money_${n}_png`, heap(4 - n)]]),
+});
+
+const vehicles = ['automobile', 'taxi', 'sport-utility-vehicle', 'pickup-truck', 'racing-car', 'minibus'];
+
+/** Cars are known by fifty pictures at most. */
+export const cars = pictures(
+  'Cars',
+  numbered(49, (n) => [
+    [
+      `Car${n}_png`,
+      picture(225, 130, () => {
+        const drawing = icon(vehicles[n % vehicles.length], 44, -6, 138);
+        return (
+          ellipse(113, 112, 72, 11, palette.edge, { 'fill-opacity': 0.22 }) +
+          (n <= vehicles.length ? drawing : tinted(drawing, colours[Math.floor(n / vehicles.length) % colours.length]))
+        );
+      }),
+    ],
+  ]),
+);
+
+/** A public building by its number, fitted into a picture of 161 by 184, with what it is for on its roof. */
+const house = (n: number): Svg => {
+  const what = { size: 76, floors: 2 + (n % 3), colour: cityColours[n % cityColours.length], seed: n, floorHeight: 17 };
+  const ground = 138;
+  const roof = ground - buildingHeight(what) - 10;
+  return (
+    at(4.5, ground, building(what)) +
+    circle(80.5, roof, 22, '#ffffff') +
+    icon(signs[n % signs.length], 65, roof - 16, 31)
+  );
+};
+
+const signs = [
+  ...['hospital', 'school', 'books', 'deciduous-tree', 'fountain', 'stadium', 'ferris-wheel', 'clapper-board'],
+  ...['police-car-light', 'fire-engine', 'airplane', 'train', 'church', 'artist-palette', 'musical-notes', 'satellite'],
+];
+
+export const publicBuildings = pictures(
+  'Buildings',
+  numbered(57, (n) => [[`Building_${2000 + n}_png`, picture(161, 184, () => house(n))]]),
+);
+
+/** Where a building may stand: a map with the building on it. */
+export const buildingMaps = pictures(
+  'BuildingMaps',
+  numbered(57, (n) => [
+    [`Item_${2000 + n}_png`, picture(110, 110, () => icon('world-map', 5, 5, 100) + at(31, 18, house(n), 0.34))],
+  ]),
+);
+
+/** The staff. The first dozen of the cast are founders, the next eight secretaries. */
+export const staff = pictures(
+  'StaffHalf',
+  numbered(24, (n) => [[`StaffHalf_${n}_png`, halfFigure(n + 20)]]),
+  {
+    scale: 0.6,
+  },
+);
+
+const wreaths = ['sparkles', 'cherry-blossom', 'snowflake', 'crown', 'four-leaf-clover', 'fire'];
+
+/** Decorations of a role's head: a background behind it, and a frame with its ornament over it. */
+export const hangers = pictures(
+  'RoleHangers',
+  numbered(wreaths.length, (n) => {
+    const colour = colours[n % colours.length];
+    const back = picture(
+      130,
+      130,
+      () => rect(0, 3, 130, 127, shade(colour, 0.7), 26) + rect(0, 0, 130, 126, shade(colour, 1.5), 26),
+    );
+    const front = picture(
+      130,
+      130,
+      () =>
+        rect(5, 5, 120, 116, 'none', 24, { stroke: colour, 'stroke-width': 10 }) +
+        icon(wreaths[n - 1], -2, -2, 44) +
+        icon(wreaths[n - 1], 94, 88, 36),
+    );
+    return [
+      [`FRoleHanger_RB_${n}_png`, back],
+      [`FRoleHanger_RF_${n}_png`, front],
+      [`FRoleHanger_CB_${n}_png`, back],
+      [`FRoleHanger_CF_${n}_png`, front],
+    ];
+  }),
+);
+
+const dances = ['woman-dancing', 'man-dancing', 'musical-notes', 'mirror-ball'];
+
+export const danceFloor = pictures(
+  'FB_Dance',
+  numbered(dances.length, (n) => [
+    [
+      `FB_DanceSettle_DanceType_${n}_png`,
+      picture(
+        180,
+        180,
+        () => circle(90, 90, 88, colours[n]) + circle(90, 90, 76, '#fff6da') + icon(dances[n - 1], 30, 28, 120),
+      ),
+    ],
+  ]),
+);
