@@ -1,0 +1,22 @@
+import { palette } from '../paint/colour.ts';
+import { polygon } from '../paint/svg.ts';
+import { field } from '../paint/widgets.ts';
+import { picture, pictures } from '../recipe.ts';
+
+/** What drop-downs need beside the common signs. */
+export const dropDowns = pictures('FCommon', {
+  FCommon_DropArrow_png: picture(24, 24, () =>
+    polygon(
+      [
+        [4, 8],
+        [20, 8],
+        [12, 18],
+      ],
+      '#ffffff',
+      { stroke: '#ffffff', 'stroke-width': 3, 'stroke-linejoin': 'round' },
+    ),
+  ),
+  FCommon_DropHead_png: field(palette.head, 14, { border: palette.edge, borderWidth: 3 }),
+  FCommon_DropHead2_png: field(palette.blue, 14, { border: palette.frame, borderWidth: 3 }),
+  FCommon_DropBg_png: field(palette.frame, 14, { border: palette.edge, borderWidth: 3 }),
+});
