@@ -1,9 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { standIn } from '../../tests/support/standIn.ts';
 import { loadTexts, UiStage } from '../../tests/support/uiStage.ts';
+import { UIOrganizeHelperType } from '../core/shared/companyTypes.ts';
 import { Component } from '../engine/kit/Component.ts';
 import { lumo } from '../lumo.ts';
-import { type OrganizeRow, UIOrganizeHelper, UIOrganizeHelperType } from './UIOrganizeHelper.ts';
+import { type OrganizeRow, UIOrganizeHelper } from './UIOrganizeHelper.ts';
 
 let ui: UiStage;
 let panel: UIOrganizeHelper;

@@ -1,3 +1,4 @@
+import { UIOrganizeHelperType } from '../core/shared/companyTypes.ts';
 import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { Group } from '../engine/display/Group.ts';
 import type { TouchEvent } from '../engine/events.ts';
@@ -8,11 +9,6 @@ import { BaseMediator } from './BaseMediator.ts';
 import { BasePanel } from './BasePanel.ts';
 import type { ComButton } from './ComButton.ts';
 import type { SelectTag, TagEntry } from './SelectTag.ts';
-
-export enum UIOrganizeHelperType {
-  ORDER,
-  FILTER,
-}
 
 /** Colours of the chosen entries, one tag after the other. */
 export const UIOrganizeColor = [
