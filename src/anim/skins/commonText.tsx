@@ -11,7 +11,7 @@ export const Common_EffectCommonText = skin<EffectCommonText>(({ Group, Box, Lab
       <Label
         part="successText"
         x={375}
-        y={560}
+        y={595}
         width={690}
         height={110}
         anchorX={345}
