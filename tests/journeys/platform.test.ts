@@ -105,27 +105,10 @@ test('a text is typed over its label, held to its length, and left by a touch el
   expect(host.errors).toEqual([]);
 });
 
-test('a sound made of real bytes is decoded, waits for the first touch, and ends once', async () => {
+test('a sound made of real bytes is decoded and ends once', async () => {
   const state = await host.page.evaluate(async () => {
-    const { resources, sounds, SoundChannel } = engine;
-    // A tenth of a second of silence, 8 bits at 8 kHz.
-    const bytes = new Uint8Array(44 + 800).fill(128);
-    const view = new DataView(bytes.buffer);
-    const word = (at: number, text: string) => [...text].forEach((c, i) => view.setUint8(at + i, c.charCodeAt(0)));
-    word(0, 'RIFF');
-    view.setUint32(4, 36 + 800, true);
-    word(8, 'WAVEfmt ');
-    view.setUint32(16, 16, true);
-    view.setUint16(20, 1, true);
-    view.setUint16(22, 1, true);
-    view.setUint32(24, 8000, true);
-    view.setUint32(28, 8000, true);
-    view.setUint16(32, 1, true);
-    view.setUint16(34, 8, true);
-    word(36, 'data');
-    view.setUint32(40, 800, true);
-    const url = URL.createObjectURL(new Blob([bytes]));
-    resources.addList({ groups: {}, resources: { Click_mp3: { type: 'sound', url } } });
+    const { resources, silence, sounds, SoundChannel } = engine;
+    resources.addList({ groups: {}, resources: { Click_mp3: { type: 'sound', url: silence(0.1) } } });
     const ready = await new Promise((done) => sounds.load('Click_mp3', done));
     const begin = performance.now();
     const channel = sounds.play('Click_mp3', 0, 2)!;
@@ -136,4 +119,37 @@ test('a sound made of real bytes is decoded, waits for the first touch, and ends
   });
   expect(state).toEqual({ ready: true, ends: 1, playing: false, early: false });
   expect(host.errors).toEqual([]);
+});
+
+test('a video plays over the stage and tells its end once', async () => {
+  const result = await host.page.evaluate(async () => {
+    const { silence, stage, VideoSurface } = engine;
+    const video = stage.addChild(new VideoSurface());
+    Object.assign(video, { x: 100, y: 200, width: 376, height: 668 });
+    const told: string[] = [];
+    const next = (type: string) => new Promise<void>((done) => video.on(type, () => done(void told.push(type))));
+    const [loaded, ended] = [next(VideoSurface.LOADED), next(VideoSurface.ENDED)];
+    // To the page a sound is a video without pictures.
+    video.load(silence(0.2));
+    await loaded;
+    await new Promise(requestAnimationFrame);
+    const box = document.querySelector('video')!.getBoundingClientRect();
+    const before = video.paused;
+    video.play();
+    await ended;
+    video.play();
+    await new Promise((later) => setTimeout(later, 800));
+    const broken = next(VideoSurface.ERROR);
+    video.load('nothing.webm');
+    await broken;
+    stage.removeChild(video);
+    const left = document.querySelectorAll('video').length;
+    return { told, before, box: [box.x, box.y, box.width, box.height], left };
+  });
+  expect(result).toEqual({
+    told: ['videoLoaded', 'videoEnded', 'videoError'],
+    before: true,
+    box: [50, 100, 188, 334],
+    left: 0,
+  });
 });

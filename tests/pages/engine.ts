@@ -29,11 +29,31 @@ function paint(width: number, height: number, draw: (context: CanvasRenderingCon
   return new Texture(source, new Rect(0, 0, width, height), width, height);
 }
 
+/** The address of a sound file with nothing to hear: 8 bits, 8 kHz. */
+function silence(seconds: number): string {
+  const length = seconds * 8000;
+  const bytes = new Uint8Array(44 + length).fill(128);
+  const view = new DataView(bytes.buffer);
+  const word = (at: number, text: string) => [...text].forEach((c, i) => view.setUint8(at + i, c.charCodeAt(0)));
+  word(0, 'RIFF');
+  view.setUint32(4, 36 + length, true);
+  word(8, 'WAVEfmt ');
+  view.setUint32(16, 16, true);
+  view.setUint32(20, 0x00010001, true);
+  view.setUint32(24, 8000, true);
+  view.setUint32(28, 8000, true);
+  view.setUint32(32, 0x00080001, true);
+  word(36, 'data');
+  view.setUint32(40, length, true);
+  return URL.createObjectURL(new Blob([bytes], { type: 'audio/wav' }));
+}
+
 /** What a test in the browser works with. */
 const engine = {
   stage,
   painter: painter() as PixiPainter,
   paint,
+  silence,
   clock,
   resources,
   sounds,

@@ -4,6 +4,7 @@ import {
   extensions,
   FilterPipe,
   FilterSystem,
+  Graphics,
   Container,
   Matrix,
   RenderTexture,
@@ -161,6 +162,8 @@ function rebuild(group: RenderGroup): void {
 }
 
 function release(view: Container): void {
+  // The renderer would keep the shape, and the whole panel around it, for another minute or two.
+  if (view instanceof Graphics) view.context.unload();
   const group = view.renderGroup;
   if (group) {
     // The batches of a group hold on to everything in it until they are made again.

@@ -62,6 +62,15 @@ export class PixiNode<V extends Container = Container> implements PaintNode {
     this.painter.left(view);
   }
 
+  arrange(children: readonly PaintNode[]): void {
+    const { view } = this;
+    // In one go: moving them one by one searches the whole list each time.
+    view.children.splice(0, children.length, ...children.map((child) => (child as PixiNode).view));
+    const group = view.renderGroup ?? view.parentRenderGroup;
+    if (group) group.structureDidChange = true;
+    this.painter.touch();
+  }
+
   clip(rect: Rect | null): void {
     if (!rect) {
       if (!this.clipping) return;
