@@ -1,6 +1,7 @@
 import { debug } from './core/debug.ts';
 import type { Lumo } from './lumo.generated.ts';
 import { lumo } from './lumo.ts';
+import type { OwnLand } from './net/messages.ts';
 
 /* eslint-disable @typescript-eslint/no-explicit-any */
 type Does = (...args: any[]) => void;
@@ -10,7 +11,8 @@ type Does = (...args: any[]) => void;
  * entry here can go.
  */
 export interface Neighbours {
-  ActivityBcData: { FileData: any; curVisitFile: any; lastVisitFile: any; clear: Does };
+  ActivityBcCommand: { BC_CREATE_ADJUST_IN: string };
+  ActivityBcData: { FileData: any; curVisitFile: any; lastVisitFile: any; roleLandList: any[]; clear: Does };
   ActivityCommand: {
     ExchangeMarket_Refresh: string;
     LimitTimeGift_Refresh: string;
@@ -47,6 +49,7 @@ export interface Neighbours {
   ActivityRechargeData: { clear: Does };
   ActivityShareData: { shareSucceed: Does; clear: Does };
   ActivityTyps: { CumulativeLogin: number };
+  BankCommand: { LOAN_PANEL: string };
   BankData: { getCreditList: Does; getMortgageList: Does; getPersonalData: Does; clear: Does };
   BlackMarketData: { mainData: { boat_level: number }; clear: Does };
   BuyGoldData: { good_id: number; rechargeAgain: Does };
@@ -131,10 +134,35 @@ export interface Neighbours {
   MapCommand: { MAP_CHANGE: string; MAP_Update_Board: string; MAP_TILE_ACTION: string };
   ImageManager: { removeAll: Does };
   ImageQLoader: { clean: Does };
-  IslandsModel: { clear: Does; museum_data: { clear: Does; set: Does } };
+  IslandsModel: {
+    clear: Does;
+    museum_data: { clear: Does; set: Does };
+    curLocation: any;
+    enterIsland: Does;
+    maxRange: number;
+    scaleX: number;
+  };
   MainTaskModule: { NewTaskListRes: Does; CheckFinishTask: Does };
   MallData: { boughtWeekLimitTimes: Does; clear: Does };
-  MapBlockManager: { updateBoard: Does; randomBlockEvent: Does };
+  MapBlockManager: {
+    groups: Record<number, number>;
+    blockVisible: Does;
+    blockWithGids: Does;
+    cleanBlocks: Does;
+    clearBlock: Does;
+    collectCash: (sprite: any) => boolean;
+    getBlock: (column: number, row: number) => any;
+    getPublicBuildingRadiationBlocks: (size: number, vertex: any, building: any) => any[];
+    isClickShopBlock: (block: { col: number; row: number }) => boolean;
+    isOpenShop: (sprite: any) => boolean;
+    pushRandomEvent: Does;
+    randomBlockEvent: Does;
+    removeBlockSprites: Does;
+    shopBlockData: Does;
+    showBlockSign: Does;
+    showNpcBuild: Does;
+    updateBoard: Does;
+  };
   MapModel: { initMapWithGame: Does; visitOtherClanMap: Does; isFirstEnterGame: boolean };
   MenuBtnData: { RefreshBtn: Does; clear: Does };
   MenuCommand: {
@@ -148,7 +176,12 @@ export interface Neighbours {
   MessageTip: { AddMessageInfo: Does; AddMessageError: Does; AddMessageInfo2Tag: Does; AddMessageError2Tag: Does };
   MoneyEffectManager: { clearAnim: Does };
   OfficialModule: { OfficialInfoRes: Does };
-  OfficialModule2: { GResOfficialBuildingList: Does; GReqIndustryDepartment: Does; clear: Does };
+  OfficialModule2: {
+    GResOfficialBuildingList: Does;
+    GReqIndustryDepartment: Does;
+    openMansionPanel: Does;
+    clear: Does;
+  };
   OnlineAwardData: { updateData: Does; isOpen: () => boolean };
   OnlineMessageModule: { clear: Does };
   PCWData: { getCoinIconSrc: (money: number) => string; clear: Does };
@@ -173,9 +206,14 @@ export interface Neighbours {
     getDotTaskIndex: (afterClaim?: boolean) => number;
     getCurrentTaskIndex: (family: number) => number;
     hideArrowOnEffectStart: () => boolean;
+    IsChangeMapContinue: boolean;
   };
-  TaskGuidanceUtil: { checkIsGuideWithType: (kind: number) => boolean };
+  TaskGuidanceUtil: {
+    checkIsGuideWithType: (kind: number) => boolean;
+    GetNpcCellPosition: (type: number) => { row: number; col: number };
+  };
   GuideType: { Panel: number };
+  GuideUI: { UIOrganizeHelper: number };
   RoleDot: { D_SERVER: number };
   SceneData: {
     visitData: any;
@@ -194,13 +232,21 @@ export interface Neighbours {
   SceneOperModel: { tileGid: unknown };
   SecretaryData: { GetDataWithType: (type: number | undefined) => any[]; clear: Does };
   SecretaryModule: { ResMsgListResp: Does; GReqMsgList: Does };
-  ShopCommand: { showSituationPanel: Does };
+  ShopCommand: {
+    showSituationPanel: Does;
+    SHOP_PUBLICIZE_VIEW: string;
+    ShopCommissionPanel: string;
+    shop_staff_panel2: string;
+  };
   ShopData: {
     OtherShopInfoResp: Does;
     OPEN_SITUATION_DATA: unknown;
     ExpIncome: number | string;
+    SetShopBuildingId: Does;
+    ShopDataList: Record<string, any>;
+    getDefalutCommissionChargeId: (shop: any) => number;
     building_id: number;
-    GetShopData: (buildingId: number) => { building_type: number; level: number } | undefined;
+    GetShopData: (buildingId: number) => { building_id: number; building_type: number; level: number } | undefined;
     clear: Does;
   };
   ShopModule: { ShopListRefreshResp: Does };
@@ -232,6 +278,9 @@ export interface Neighbours {
     GetStaffScore: (staffId: number, stars: number | null, inTeam: boolean) => number;
     GetAthleticsStaff: () => any[];
     GetAthleticsStaffList: () => any[];
+    GetBuildStaffList: (buildingId: number, all?: boolean) => any[];
+    GetIdleStaffNum: () => number;
+    setLeisureByBuildingId: Does;
     addStaffToList: Does;
     SetAllShopKeeperData: Does;
     clear: Does;
@@ -249,6 +298,9 @@ export interface Neighbours {
     stopGuide: Does;
     HandleAllUIClosed: Does;
     isHideArrow: Does;
+    isForeGuide: () => boolean;
+    MapBlockListResp: Does;
+    showShopAdjustTalk: Does;
   };
   TimelimitIndianaData: { clear: Does };
   ToolBarCommand: {
@@ -275,7 +327,12 @@ export interface Neighbours {
   WorldWealthCache: { clear: Does };
   MallCommand: { MALL_TOOLS: string };
   CompanyCommand: { COMPANY: string };
-  StaffCommand: { STAFF_TRAIN_UP: string; STAFF_TRAIN_UP_STAR: string };
+  StaffCommand: {
+    STAFF_HIRE: string;
+    STAFF_TRAIN_UP: string;
+    STAFF_TRAIN_UP_STAR: string;
+    showStaffAdjustIn: Does;
+  };
   ConfigCompanyLevel: { GetAwardNum: (level: number, award: number) => number };
   CompanyAwardItemType: { STAFFSCOREADDITION: number };
   DepartmentData: {
@@ -286,9 +343,40 @@ export interface Neighbours {
   CrossWarCommand: { RECORD_REFRESH: string };
   BagData: { GetNum: (item: number) => number };
   PluginCreate: { scaleWithCreate: (kind: number) => number };
-  ConfigBuildingShop: { getTypeLan: (kind: number, type: number) => string };
+  ConfigBuildingShop: {
+    getTypeLan: (kind: number, type: number) => string;
+    GetShopType: (type: number) => number;
+  };
   SecretaryCommand: { SECRETARY_CREATE: string };
   SuperFundModule: { clear: Does };
+  BlockData: {
+    BlockDataList: OwnLand[];
+    updateBigPublicBlock: Does;
+  };
+  BuildEffectData: new (size: number) => any;
+  BuildingEffect: new () => any;
+  BoardItemManager: { createItem: (state: number) => any; removeObject: Does };
+  DecorationManager: new (tileWidth: number, tileHeight: number, columns: number, rows: number) => any;
+  IsLandsMap: { enter: Does };
+  ObjectCachePool: { buildingCache: any };
+  MapCreateSprite: new () => any;
+  OfficialCommand: { OFFICIAL_HALL: string };
+  PublicCommand: { PublicBuildingInfoPanel: string };
+  PublicData: {
+    PublicDataList: Record<string, any>;
+    GetShopData: (buildingId: number) => any;
+    SetShopBuildingId: Does;
+    GReqBuildingGiftReward: Does;
+  };
+  ScaleIslandsMap: { enter: Does };
+  SceneOperCommand: {
+    BLOCK_BUY: string;
+    BLOCK_UnLock: string;
+    BLOCK_INFO: string;
+    BLOCK_LAND_REFRESH: string;
+  };
+  TaskKey: { shopNum: string; land: string; dreamVisit: string };
+  TownMap: { enter: Does };
 }
 
 /** Values that are read before their class stands. */
@@ -330,6 +418,14 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
   FailGuideType: { PersonalCash: 1, Gold: 2, Silver: 3, Cash: 4 },
   GameCommand: { INITIALIZE: 'game_init', MainChatRecv: 'main_chat_recv' },
   MapModel: { isFirstEnterGame: true },
+  MapBlockManager: {
+    groups: {},
+    collectCash: () => false,
+    getBlock: () => null,
+    getPublicBuildingRadiationBlocks: () => [],
+    isClickShopBlock: () => false,
+    isOpenShop: () => false,
+  },
   MapCommand: { MAP_CHANGE: 'map_change', MAP_Update_Board: 'map_updateBoard', MAP_TILE_ACTION: 'map_tile_act' },
   MenuCommand: {
     UPDATEINFO: 'menu_update',
@@ -367,17 +463,53 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
   },
   ToolBarMediator: { NAME: 'ToolBarMediator' },
   UpManager: { CurrentTagPanel: null, m_pMask: null },
-  ActivityBcData: { FileData: {}, curVisitFile: null, lastVisitFile: null },
+  ActivityBcCommand: { BC_CREATE_ADJUST_IN: 'BC_CREATE_ADJUST_IN' },
+  ActivityBcData: { FileData: {}, curVisitFile: null, lastVisitFile: null, roleLandList: [] },
+  BankCommand: { LOAN_PANEL: 'loan_panel' },
+  BlockData: {
+    get BlockDataList() {
+      return lumo.SceneData.LandList;
+    },
+  },
+  IslandsModel: { curLocation: null, maxRange: 0, scaleX: 2.508 },
+  OfficialCommand: { OFFICIAL_HALL: 'official_hall' },
+  PublicCommand: { PublicBuildingInfoPanel: 'PublicBuildingInfoPanel' },
+  PublicData: {
+    get PublicDataList() {
+      return lumo.GameData.PublicList;
+    },
+    GetShopData: (buildingId) => lumo.GameData.PublicList[buildingId],
+  },
+  SceneOperCommand: {
+    BLOCK_BUY: 'block_buy',
+    BLOCK_UnLock: 'block_UnLock',
+    BLOCK_INFO: 'block_info',
+    BLOCK_LAND_REFRESH: 'block_LandRefresh',
+  },
+  ShopCommand: {
+    SHOP_PUBLICIZE_VIEW: 'shop_publicize_view',
+    ShopCommissionPanel: 'ShopCommissionPanel',
+    shop_staff_panel2: 'shop_staff_panel2',
+  },
+  TaskGuidanceUtil: {
+    GetNpcCellPosition: (type) => {
+      const npc = Object.values(lumo.Config.RoleNpc).find(({ NpcType }) => Number(NpcType) === type);
+      return lumo.TileGID.create(npc?.Y ?? -1, npc?.X ?? -1);
+    },
+  },
+  TaskKey: { shopNum: 'shopNum', land: 'land', dreamVisit: 'dreamVisit' },
   BuyGoldData: { good_id: 0 },
-  TaskGuide: { IsClose: true, IsPopUp: false },
+  TaskGuide: { IsClose: true, IsPopUp: false, isForeGuide: () => false },
   TaskData: {
     hideArrowOnEffectStart: () => false,
+    IsChangeMapContinue: false,
     IsGuiding: false,
     IsAfterGuide: false,
     getDotTaskIndex: () => -1,
     getCurrentTaskIndex: () => -1,
   },
   GuideType: { Panel: 3 },
+  GuideUI: { UIOrganizeHelper: 42 },
   LoadControl: { IS_LOADING: false },
   SceneData: {
     visitData: null,
@@ -390,7 +522,14 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
     isVisiting: false,
     IsChanging: false,
   },
-  ShopData: { ExpIncome: 0, building_id: 0 },
+  ShopData: {
+    ExpIncome: 0,
+    building_id: 0,
+    get ShopDataList() {
+      return lumo.GameData.ShopList;
+    },
+    GetShopData: (buildingId) => lumo.GameData.ShopList[buildingId],
+  },
   BlackMarketData: { mainData: { boat_level: 1 } },
   StaffData: {
     getType: (position) => [Math.floor(position / 100000) % 100, Math.floor(position / 1000) % 100, position % 1000],
@@ -398,12 +537,18 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
     GetStaffScore: () => 0,
     GetAthleticsStaff: () => [],
     GetAthleticsStaffList: () => [],
+    GetBuildStaffList: () => [],
+    GetIdleStaffNum: () => 0,
   },
   RobbedModule: { GetRobbedStaffList: () => [], GetMarketStaffList: () => [] },
   DevelopmentData: { departmentNegoTeam: [] },
   MallCommand: { MALL_TOOLS: 'mall_tools' },
   CompanyCommand: { COMPANY: 'company' },
-  StaffCommand: { STAFF_TRAIN_UP: 'staff_train_up', STAFF_TRAIN_UP_STAR: 'staff_train_up_star' },
+  StaffCommand: {
+    STAFF_HIRE: 'staff_hire',
+    STAFF_TRAIN_UP: 'staff_train_up',
+    STAFF_TRAIN_UP_STAR: 'staff_train_up_star',
+  },
   ConfigCompanyLevel: { GetAwardNum: () => -1 },
   CompanyAwardItemType: { STAFFSCOREADDITION: 4 },
   DepartmentData: { DT_PERSONNEL: 1, getDepartmentItem: () => undefined, getCfgCompanyDepartment: () => undefined },
@@ -413,7 +558,10 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
   PCWData: { getCoinIconSrc: () => 'FPersonalCW_Gold_png' },
   BagData: { GetNum: () => 0 },
   PluginCreate: { scaleWithCreate: () => 1 },
-  ConfigBuildingShop: { getTypeLan: (_kind, type) => lumo.Language.getLanguage(500000 + type) },
+  ConfigBuildingShop: {
+    getTypeLan: (_kind, type) => lumo.Language.getLanguage(500000 + type),
+    GetShopType: (type) => Math.ceil(type / 1000) - 1,
+  },
   SecretaryCommand: { SECRETARY_CREATE: 'Secretary_create' },
 };
 
@@ -429,7 +577,9 @@ export function neighbour<K extends Name>(name: K): Neighbour<K> {
   let standIn = standIns.get(name);
   if (!standIn) {
     debug(`${name} is not built yet: calls to it are left out`);
-    standIn = makeStandIn({ ...values[name] });
+    standIn = makeStandIn(
+      Object.defineProperties({}, Object.getOwnPropertyDescriptors(values[name as keyof Neighbours] ?? {})),
+    );
     standIns.set(name, standIn);
   }
   return standIn as Neighbour<K>;

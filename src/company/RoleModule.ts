@@ -64,8 +64,7 @@ export class RoleModule {
   /** Goes to another player's town: to the company building, or to a given block. */
   static GReqDreamVisit(rid: number | string, x = -1, y = -1): void {
     const { MessageTip, Language, Utils, ConfigProto, ProtoBuilder, CSocket } = lumo;
-    const scene = neighbour('SceneData') as { visitId?: unknown };
-    if (Number(rid) === scene.visitId) {
+    if (Number(rid) === neighbour('SceneData').visitId) {
       MessageTip.AddMessageInfo2Tag(731496);
       return;
     }
@@ -91,8 +90,7 @@ export class RoleModule {
     const visit = { ...answer, greetings: answer.greetings || Language.getLanguage(731412), x, y };
     const prestige = Math.max(1, RoleData.VipLevel) * RoleData.CompanyLevel;
     const welcome = answer.state ? Utils.stringFormat(Language.getLanguage(731495), answer.nick, prestige) : '';
-    const scene = neighbour('SceneData') as unknown as { visitMap(visit: object, shown: () => void): void };
-    scene.visitMap(visit, () => welcome && lumo.MessageTip.AddMessageInfo(welcome));
+    neighbour('SceneData').visitMap(visit, () => welcome && lumo.MessageTip.AddMessageInfo(welcome));
     notify(neighbour('ToolBarCommand').ResetBtn);
   }
 

@@ -129,6 +129,11 @@ test('a visit waits until the last one is over, and starts the wait anew', () =>
     nick: '',
     greetings: '',
     special_effects: 0,
+    head: 1,
+    head_url: 0,
+    hanger_id: 0,
+    gm: false,
+    company_level: 9,
   });
   expect(RoleData.RoleDetail.dream_visit_cd).toBe(NOW + 300);
   expect(RoleModule.checkCompanyVisitCd()).toBe(true);

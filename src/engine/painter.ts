@@ -11,6 +11,8 @@ export interface PaintNode {
   setVisible(visible: boolean): void;
   insert(child: PaintNode, index: number): void;
   remove(child: PaintNode): void;
+  /** Changes the order of the children, of which none may be missing. */
+  arrange(children: readonly PaintNode[]): void;
   /** Shows only what lies inside the rectangle, in the node's own coordinates. */
   clip(rect: Rect | null): void;
   /** Shows only what lies under the opaque pixels of another node, which is itself not shown. */
@@ -79,6 +81,7 @@ class StillNode implements PictureNode, TextNode, ShapeNode {
   setVisible(): void {}
   insert(): void {}
   remove(): void {}
+  arrange(): void {}
   clip(): void {}
   mask(): void {}
   colourMatrix(): void {}

@@ -27,3 +27,19 @@ export enum IBuildEffectType {
   One = 0,
   Four = 1,
 }
+
+/** What a land is used for, as the small map colours it and the land list names it. */
+export enum IMiniMapType {
+  None = 0,
+  UnBuy = 1,
+  /** Bought, and nothing on it. */
+  Buy = 2,
+  Shop = 3,
+  Building = 4,
+  ClanShop = 5,
+  ClanPublic = 6,
+  MyShop = 7,
+  MyPublic = 8,
+  CompeteShop = 9,
+  ALL = 10,
+}

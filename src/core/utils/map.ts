@@ -9,13 +9,19 @@ import { AppFacade } from '../AppFacade.ts';
 import { Language } from '../Language.ts';
 import { AppConfig } from '../platform/AppConfig.ts';
 
+/** A land block, by where its middle lies on the map. */
+export interface PlacedBlock {
+  realX: number;
+  realY: number;
+}
+
 /** What the framework asks of a map. */
 export interface MapObject extends Container {
   destory(): void;
   showObjects(visible?: boolean): void;
   showBoards(visible?: boolean): void;
   /** Where a cell of a block lies on the map. */
-  getTilePos(block: Point, column: number, row: number): Point;
+  getTilePos(block: PlacedBlock, column: number, row: number): Point;
 }
 
 /** The map on show, or null before the first one. */
@@ -29,7 +35,7 @@ export function getMapName(mapType?: number): string {
 }
 
 /** A picture of the map around the middle of a block; null without a map. The caller destroys its source. */
-export function drawToMapTexture(width: number, height: number, block: Point, scale = 1): Texture | null {
+export function drawToMapTexture(width: number, height: number, block: PlacedBlock, scale = 1): Texture | null {
   const map = getMapObject();
   if (!map) return null;
   const { x, y } = map.getTilePos(block, 6, 6);

@@ -66,6 +66,14 @@ export class Container extends DisplayObject {
     this.childResized();
   }
 
+  /** Puts the children into this order, the lowest first. All of them have to be named. */
+  arrange(children: readonly DisplayObject[]): void {
+    if (children.every((child, i) => child === this.kids[i])) return;
+    this.kids.splice(0, this.kids.length, ...children);
+    this.node.arrange(children.map((child) => child.node));
+    this.childResized();
+  }
+
   swapChildren(a: DisplayObject, b: DisplayObject): void {
     const [indexA, indexB] = [this.kids.indexOf(a), this.kids.indexOf(b)];
     if (indexA < 0 || indexB < 0) return;
@@ -159,6 +167,10 @@ export class Container extends DisplayObject {
 
   protected override containsPoint(x: number, y: number): boolean {
     return this.kids.some((child) => child.touchAt(x, y) !== null);
+  }
+
+  override hitTestPixel(stageX: number, stageY: number): boolean {
+    return this.kids.some((child) => child.visible && child.hitTestPixel(stageX, stageY));
   }
 
   protected override touchInside(x: number, y: number): TouchTarget {

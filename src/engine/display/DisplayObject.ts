@@ -601,6 +601,11 @@ export class DisplayObject extends EventDispatcher {
     return this.containsPoint(x, y);
   }
 
+  /** Like `hitTestPoint`, but of pictures only the opaque pixels count. */
+  hitTestPixel(stageX: number, stageY: number): boolean {
+    return this.hitTestPoint(stageX, stageY);
+  }
+
   /** Whether a point, in own coordinates, belongs to the object itself. */
   protected containsPoint(x: number, y: number): boolean {
     return x >= 0 && y >= 0 && x < this.width && y < this.height;

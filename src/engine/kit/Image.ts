@@ -125,9 +125,16 @@ export class Image extends DisplayObject implements TextureUser {
   }
 
   protected override containsPoint(x: number, y: number): boolean {
-    if (!super.containsPoint(x, y)) return false;
+    return super.containsPoint(x, y) && (!this.pixelHit || this.isOpaqueAt(x, y));
+  }
+
+  override hitTestPixel(stageX: number, stageY: number): boolean {
+    const { x, y } = this.globalToLocal(stageX, stageY);
+    return super.containsPoint(x, y) && this.isOpaqueAt(x, y);
+  }
+
+  private isOpaqueAt(x: number, y: number): boolean {
     const texture = this._texture;
-    if (!this.pixelHit || !texture) return true;
-    return texture.opaqueAt((x / this.width) * texture.width, (y / this.height) * texture.height);
+    return !texture || texture.opaqueAt((x / this.width) * texture.width, (y / this.height) * texture.height);
   }
 }

@@ -1,0 +1,113 @@
+import { type Notification, SimpleCommand } from '../engine/notify.ts';
+import { lumo } from '../lumo.ts';
+import { neighbour } from '../neighbours.ts';
+import type { MapBase } from './MapBase.ts';
+
+/** Where a map change leads: to a block, and so many pixels past it. */
+export interface MapChange {
+  mapType: number;
+  serverId: number | string;
+  row: number;
+  col: number;
+  offsetX: number;
+  offsetY: number;
+}
+
+/** Changes the map, and opens the views that choose one. */
+export class MapCommand extends SimpleCommand {
+  static readonly NAME = 'MapCommand';
+  static readonly MAP_CHANGE = 'map_change';
+  /** With a building's id, or for all. */
+  static readonly MAP_Update_Board = 'map_updateBoard';
+  static readonly MAP_AREA = 'map_area';
+  static readonly MAP_AREA_REFRESH = 'map_area_refresh';
+  static readonly MAP_TILE_BUY = 'map_tile_buy';
+  static readonly MAP_BUILD_TILE = 'map_build_tile';
+  static readonly MAP_TILE_ACTION = 'map_tile_act';
+  static readonly MAP_SERVER_SELECT = 'map_server_select';
+  static readonly MAP_BUILD_BLACK_MARKET = 'map_build_black_market';
+  static readonly MAP_SHOW_ISLAND = 'map_show_island';
+  static readonly MAP_SHOW_SCALE_ISLAND = 'map_show_scale_island';
+  static readonly MAP_UNLOCK_BLOCK = 'MAP_UNLOCK_BLOCK';
+
+  register(): void {
+    const facade = lumo.ApplicationFacade.getInstance();
+    for (const name of [
+      MapCommand.MAP_CHANGE,
+      MapCommand.MAP_Update_Board,
+      MapCommand.MAP_AREA,
+      MapCommand.MAP_TILE_BUY,
+      MapCommand.MAP_TILE_ACTION,
+      MapCommand.MAP_BUILD_TILE,
+      MapCommand.MAP_SERVER_SELECT,
+      MapCommand.MAP_BUILD_BLACK_MARKET,
+    ]) {
+      facade.registerCommand(name, MapCommand);
+    }
+  }
+
+  /** The other names are the shown map's. */
+  override execute({ name, body }: Notification): void {
+    if (name === MapCommand.MAP_CHANGE) this.changeMap(body);
+    else if (name === MapCommand.MAP_AREA) this.chooseDistrict();
+    else if (name === MapCommand.MAP_SERVER_SELECT && body) this.chooseServer(body);
+  }
+
+  private changeMap(body: MapChange): void {
+    const { AppConfig, SceneData, Utils } = lumo;
+    const { mapType, serverId, row, col, offsetX, offsetY } = body;
+    if (mapType !== SceneData.MapType || Number(serverId) !== Number(SceneData.serverId)) {
+      this.enterMap(body);
+      return;
+    }
+    const map = Utils.getMapObject();
+    if (!map) return;
+    if (mapType === AppConfig.MAP_ISLAND || mapType === AppConfig.MAP_SCALE_ISLAND) {
+      const { curLocation } = neighbour('IslandsModel');
+      (map as unknown as IslandMap).jumpTo(curLocation, col, row, offsetX, offsetY);
+    } else {
+      (map as unknown as MapBase).moveToJump(col, row, offsetX, offsetY);
+    }
+  }
+
+  /** Takes the map on show away and opens another one. */
+  enterMap({ mapType, serverId, row, col, offsetX, offsetY }: MapChange): void {
+    const { AppConfig, ApplicationMediator, CityMap, SceneData, Utils } = lumo;
+    Utils.getMapObject()?.destory();
+    ApplicationMediator.app().mapLevel.removeChildren();
+    const isDistrict = mapType >= AppConfig.MAP_CITY_A && mapType <= AppConfig.MAP_CITY_D;
+    SceneData.MapType = mapType;
+    SceneData.serverId = isDistrict ? Number(serverId) || 0 : 0;
+    // The same part of another map is another land.
+    SceneData.req_land_xy = '';
+    if (mapType === AppConfig.MAP_TOWN) neighbour('TownMap').enter(row, col, offsetX, offsetY);
+    else if (mapType !== AppConfig.MAP_ISLAND && mapType !== AppConfig.MAP_SCALE_ISLAND) {
+      CityMap.enter(row, col, offsetX, offsetY);
+    } else this.enterIslands(mapType, row, col, offsetX, offsetY);
+  }
+
+  private enterIslands(mapType: number, row: number, col: number, offsetX: number, offsetY: number): void {
+    const islands = neighbour('IslandsModel');
+    if (!islands.maxRange) islands.enterIsland(mapType, row, col, offsetX, offsetY);
+    else if (mapType === lumo.AppConfig.MAP_SCALE_ISLAND) neighbour('ScaleIslandsMap').enter(islands.curLocation);
+    else neighbour('IsLandsMap').enter(islands.curLocation, row, col, offsetX, offsetY);
+  }
+
+  private chooseDistrict(): void {
+    const { Language, SceneData, UpManager } = lumo;
+    const views = SceneData.inIsland ? ['MapArea'] : ['MapArea', 'ThumbnailView'];
+    const titles = [598901, 598902].slice(0, views.length).map((key) => Language.getLanguageNum(key));
+    UpManager.tabView(Language.getLanguageNum(598900), titles, views, 0, true);
+    UpManager.setTitleIcon('Block');
+  }
+
+  private chooseServer(mapType: number): void {
+    const { UpManager, Utils } = lumo;
+    const view = UpManager.newView('MapServerSelect', mapType);
+    if (view) UpManager.popSmallView(view, Utils.getMapName(mapType));
+  }
+}
+
+interface IslandMap {
+  jumpTo(location: unknown, col: number, row: number, offsetX: number, offsetY: number): void;
+}

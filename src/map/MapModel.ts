@@ -1,0 +1,196 @@
+import { TileGID } from '../core/TileGID.ts';
+import { clock } from '../engine/time/Clock.ts';
+import { lumo } from '../lumo.ts';
+import { neighbour } from '../neighbours.ts';
+import type { GResEnterMap, GResLandList, GResShopIncomeCollect } from '../net/messages.ts';
+import { LandQueue, type LandRequest } from './LandQueue.ts';
+import type { TileVertex } from './TileVertex.ts';
+
+/** A map whose size nobody told. */
+const NO_SIZE = { width: 10, height: 10 };
+
+/** Chooses which map the player sees, and asks the server for the land of the part on the screen. */
+export class MapModel {
+  /** The blocks that the last search found on the screen. */
+  static currentMapGids: TileVertex[] = [];
+  /** The first map of a login opens without clouds. */
+  static isFirstEnterGame = true;
+  /** The next map that is entered closes all popups. */
+  static needClosePop = false;
+
+  private static readonly queue = new LandQueue();
+
+  // ── Which map ──────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** The map last visited on this device, else home. */
+  static initMapWithGame(done?: (() => void) | null): void {
+    const { AppConfig, LocalData, Utils } = lumo;
+    const [mapType, serverId, col, row] = LocalData.getLastMapVist().map(Number);
+    const isClan = mapType === AppConfig.MAP_CITY_E;
+    const isUsable = isClan
+      ? neighbour('ClanInfo').ClanId > 0
+      : mapType >= AppConfig.MAP_TOWN && mapType < AppConfig.MAP_CITY_E;
+    if (!isUsable) {
+      this.gotoMapTown();
+      return;
+    }
+    Utils.jumpArea(mapType, row, col, serverId, this.needClosePop, !this.isFirstEnterGame, 0, 0, false, done);
+    this.entered();
+  }
+
+  private static entered(): void {
+    this.needClosePop = false;
+    this.isFirstEnterGame = false;
+  }
+
+  /** The highest map that holds one of the player's shops, else the town. */
+  static gotoMapTown(): void {
+    const { MAP_ISLAND, MAP_TOWN } = lumo.AppConfig;
+    let home = { map_type: MAP_TOWN as number, server_id: 0 };
+    for (const shop of Object.values(neighbour('ShopData').ShopDataList)) {
+      if (shop.map_type !== MAP_ISLAND && shop.map_type > home.map_type) home = shop;
+    }
+    this.jumpArea(home.map_type, home.server_id);
+  }
+
+  static jumpArea(mapType: number, serverId: number): void {
+    const { ConfigProto, CSocket, ProtoBuilder, RoleData } = lumo;
+    const request = ProtoBuilder.newClazz(ConfigProto.PRO_REQ_ENTERMAP);
+    request.map_type = mapType;
+    request.clan_id = RoleData.ClanId ?? 0;
+    request.server_id = serverId;
+    CSocket.requestWithCallback(request, this.GResJumpArea, this);
+  }
+
+  static GResJumpArea(answer: GResEnterMap): void {
+    const { map_type, server_id, clan_id, width, height, x, y } = answer;
+    this.setMapSize(`${clan_id > 0 ? clan_id : server_id}_${map_type}`, width, height);
+    const start = y < 0 ? this.getMapInitPos(map_type, server_id) : { row: y, col: x };
+    const { needClosePop, isFirstEnterGame } = this;
+    lumo.Utils.jumpArea(map_type, start.row, start.col, server_id, needClosePop, !isFirstEnterGame, 0, 0, false);
+    this.entered();
+    lumo.ApplicationFacade.sendNotification(lumo.ToolBarCommand.ResetBtn);
+    lumo.SceneData.isVisiting = true;
+  }
+
+  /** Another clan's district; without a place the server's answer chooses one. */
+  static visitOtherClanMap(clanId: number, level: number, col = -1, row = -1): void {
+    const { AppConfig, Config, SceneData, Utils } = lumo;
+    SceneData.clanId = clanId;
+    SceneData.MapType = -1;
+    const size = Number(Config.ClanDistrictLevel[level]?.Size ?? 0);
+    this.setMapSize(`${clanId}_${AppConfig.MAP_CITY_E}`, size, size);
+    if (col === -1) {
+      this.jumpArea(AppConfig.MAP_CITY_E, 0);
+      return;
+    }
+    Utils.jumpArea(AppConfig.MAP_CITY_E, row, col, 0, this.needClosePop, !this.isFirstEnterGame);
+    SceneData.isVisiting = true;
+  }
+
+  // ── Sizes and places ───────────────────────────────────────────────────────────────────────────────────────────
+
+  /** The key is "server_type", for a clan's district "clan_type". */
+  static setMapSize(key: string, width: number, height: number): void {
+    const sizes = lumo.GameData.MapSizeInfo;
+    if (!sizes) return;
+    const [server_id, map_type] = key.split('_').map(Number);
+    const known = sizes[key];
+    if (known) Object.assign(known, { width, height });
+    else sizes[key] = { server_id, map_type, width, height };
+  }
+
+  /** How many rows and columns of blocks a map has. */
+  static getMapTileMaxGid(serverId: number, mapType: number): TileGID {
+    const { width, height } = lumo.GameData.MapSizeInfo?.[sizeKey(serverId, mapType)] ?? NO_SIZE;
+    return new TileGID(height, width, mapType, serverId);
+  }
+
+  /** The block to show first: the player's oldest shop there, else a land, else the middle. */
+  static getMapInitPos(mapType: number, serverId: number): TileGID {
+    const isThere = (place: { map_type: number; server_id: number }): boolean =>
+      place.map_type === mapType && Number(place.server_id) === Number(serverId);
+    const shops = Object.values(neighbour('ShopData').ShopDataList).filter(isThere);
+    const [oldest] = shops.sort((a, b) => a.building_id - b.building_id);
+    const own = oldest ?? neighbour('BlockData').BlockDataList.find(isThere);
+    if (own) return new TileGID(own.y, own.x, mapType, serverId);
+    const { row, col } = this.getMapTileMaxGid(serverId, mapType);
+    return new TileGID(Math.floor(row / 2), Math.floor(col / 2), mapType, serverId);
+  }
+
+  static getTileVertex(col: number, row: number): TileVertex | null {
+    return this.currentMapGids.find((vertex) => vertex.realCol === col && vertex.realRow === row) ?? null;
+  }
+
+  // ── Land ───────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** Takes the blocks on the screen over and asks for what stands on them, unless that was the last question. */
+  static getMapDataWithGids<Target extends object>(
+    vertices: TileVertex[],
+    callback: (this: Target, answer: GResLandList) => void,
+    target: Target,
+  ): void {
+    const { GameData, LocalData, SceneData } = lumo;
+    this.currentMapGids = vertices;
+    // A map may be dragged so far that none of its land is left on the screen.
+    if (vertices.length) {
+      const { x, y, width, height } = rectangleOf(vertices);
+      const { serverId } = SceneData;
+      if (!SceneData.is_same_req_landlist(x, y, width, height, serverId)) {
+        this.queue.ask(landRequest(x, y, width, height), (answer) => callback.call(target, answer), target);
+      }
+    }
+    if (SceneData.isOnlyLook || SceneData.inBcMap) return;
+    LocalData.setLastMapVisit(GameData.selectedMap, SceneData.serverId, SceneData.PosX, SceneData.PosY);
+  }
+
+  /** The map is gone: what was asked for it is not to be shown on the next one. */
+  static dropLand(target: object): void {
+    this.queue.drop(target);
+  }
+
+  static ShopIncomeCollectReq(): void {
+    const { ConfigProto, CSocket } = lumo;
+    CSocket.requestWithProtocol(ConfigProto.PRO_REQ_SHOPINCOMECOLLECT, this.ShopIncomeCollectRes, this);
+  }
+
+  /** The coins fly for a second before the server's sum counts. */
+  static ShopIncomeCollectRes({ total_cash }: GResShopIncomeCollect): void {
+    clock.after(1000, () => {
+      lumo.RoleData.Cash = total_cash;
+      lumo.ApplicationFacade.sendNotification(lumo.MenuCommand.UPDATEINFO, false);
+    });
+  }
+}
+
+function sizeKey(serverId: number, mapType: number): string {
+  const isClan = mapType === lumo.AppConfig.MAP_CITY_E;
+  return `${isClan ? lumo.SceneData.clanId || neighbour('ClanInfo').ClanId : serverId}_${mapType}`;
+}
+
+function rectangleOf(vertices: TileVertex[]): { x: number; y: number; width: number; height: number } {
+  let [left, top, right, bottom] = [Infinity, Infinity, 0, 0];
+  for (const { realCol, realRow } of vertices) {
+    left = Math.min(left, realCol);
+    top = Math.min(top, realRow);
+    right = Math.max(right, realCol);
+    bottom = Math.max(bottom, realRow);
+  }
+  const [x, y] = [Math.max(0, left), Math.max(0, top)];
+  return { x, y, width: right - x + 1, height: bottom - y + 1 };
+}
+
+function landRequest(x: number, y: number, width: number, height: number): LandRequest {
+  const { ConfigProto, GameData, ProtoBuilder, SceneData } = lumo;
+  if (SceneData.inBcMap) {
+    const type = neighbour('ActivityBcData').curVisitFile;
+    return Object.assign(ProtoBuilder.newClazz(ConfigProto.GReqBcDragMap), { x, y, width, height, type });
+  }
+  return Object.assign(ProtoBuilder.newClazz(ConfigProto.PRO_REQ_LANDLIST), {
+    ...{ x, y, width, height },
+    map_type: GameData.selectedMap,
+    clan_id: SceneData.clanId,
+    other_rid: SceneData.visitId,
+    server_id: Number(SceneData.serverId),
+  });
+}

@@ -1,0 +1,360 @@
+import type { MapBuilding } from '../core/shared/MapBuilding.ts';
+import { MapListsInfo } from '../core/shared/MapListsInfo.ts';
+import { ITileAction } from '../core/shared/mapTypes.ts';
+import { lumo } from '../lumo.ts';
+import { neighbour } from '../neighbours.ts';
+import type { GResDreamVisit, GResLandRefresh, MapSize, OwnLand } from '../net/messages.ts';
+import { BuildingType, FilterCellType, NpcBuildType, ThumbnailFilterType } from '../ui/sharedEnums.ts';
+import type { MapBase } from './MapBase.ts';
+import { ownerOf } from './ownerOf.ts';
+
+/** Whose town is visited, and which block is to be seen first; -1 leaves that to the map. */
+export type Visit = GResDreamVisit & { x: number; y: number };
+
+export interface FilterChoice {
+  title: string;
+  value: number;
+}
+
+interface Land {
+  map_type: number;
+  x: number;
+  y: number;
+}
+
+/** Where a visited town is shown when it has no company building. */
+const VISIT_START = { row: 7, col: 0 };
+
+/** Items that let a company hold more land: what they raise, and the text that tells it. */
+const LIMIT_ITEMS = {
+  9031: ['map_empolder_limit_upper', 711201],
+  9032: ['map_develop_limit_upper', 711202],
+  9033: ['map_business_limit_upper', 711203],
+  9034: ['map_cbd_limit_upper', 711204],
+  9040: ['map_clan_limit_upper', 711211],
+} as const;
+
+/** The maps on which those items count. */
+const RAISED_LIMITS: Record<number, (typeof LIMIT_ITEMS)[keyof typeof LIMIT_ITEMS][0]> = {
+  2: 'map_empolder_limit_upper',
+  3: 'map_develop_limit_upper',
+  4: 'map_business_limit_upper',
+  5: 'map_cbd_limit_upper',
+  50: 'map_clan_limit_upper',
+};
+
+/** What is known of the map on show, and of the player's own lands. */
+export class SceneData {
+  /** Of the district on show; every other map has 0. */
+  static serverId = 0;
+  /** The clan whose district is on show, 0 for none. */
+  static clan_id = 0;
+  /** The player whose town is on show, 0 for none. */
+  static visitId = 0;
+  /** Whether the visit's reward can still be taken. */
+  static visitState = false;
+  static visitData: Visit | null = null;
+  /** A map was entered through the server; leaving it ends the visit. */
+  static isVisiting = false;
+  /** The view that opens now was opened by a tap on the map. */
+  static isClickBlock = false;
+  /** Clouds are closing over the map. */
+  static IsChanging = false;
+  /** The block in the middle of the screen. */
+  static PosX = 0;
+  static PosY = 0;
+  /** Every building that was seen on the map, by its id. */
+  static BuildingData: Record<number, MapBuilding> = {};
+  /** The part of the map last asked for. */
+  static req_land_xy = '';
+  /** How far from the middle, in blocks, the guide looks for land. */
+  static ShowSize = 8;
+
+  static get MapType(): number {
+    return lumo.GameData.selectedMap;
+  }
+
+  static set MapType(type: number) {
+    lumo.GameData.selectedMap = type;
+  }
+
+  static get clanId(): number {
+    return this.clan_id;
+  }
+
+  static set clanId(id: number) {
+    this.clan_id = id;
+  }
+
+  static get inBcMap(): boolean {
+    return this.MapType === lumo.AppConfig.MAP_BC;
+  }
+
+  static get inIsland(): boolean {
+    return this.MapType === lumo.AppConfig.MAP_ISLAND;
+  }
+
+  /** Somebody else's town or clan district: nothing can be done there. */
+  static get isOnlyLook(): boolean {
+    return (this.clan_id > 0 && this.clan_id !== neighbour('ClanInfo').ClanId) || this.visitId > 0;
+  }
+
+  private static get map(): MapBase | null {
+    return lumo.Utils.getMapObject() as unknown as MapBase | null;
+  }
+
+  // ── Scene and visits ───────────────────────────────────────────────────────────────────────────────────────────
+
+  /** Ends every visit; the next map is entered anew. */
+  static changeMap(): void {
+    this.visitId = 0;
+    this.req_land_xy = '';
+    this.visitState = false;
+    this.isClickBlock = false;
+    this.clan_id = 0;
+    this.visitData = null;
+    this.MapType = -1;
+    this.isVisiting = false;
+    lumo.ApplicationFacade.sendNotification(lumo.ToolBarCommand.ResetBtn);
+  }
+
+  static clear(): void {
+    this.visitData = null;
+    this.visitState = false;
+    this.isClickBlock = false;
+    this.req_land_xy = '';
+    this.BuildingData = {};
+  }
+
+  static visitMap(visit: Visit, done?: () => void): void {
+    this.visitId = visit.other_rid;
+    this.visitState = Boolean(visit.state);
+    this.visitData = visit;
+    this.req_land_xy = '';
+    this.MapType = -1;
+    const company = neighbour('TaskGuidanceUtil').GetNpcCellPosition(NpcBuildType.CompanyBuilding);
+    const start = company.row === -1 ? VISIT_START : company;
+    const row = visit.y === -1 ? start.row : visit.y;
+    const col = visit.x === -1 ? start.col : visit.x;
+    const clouds = visit.special_effects ?? undefined;
+    lumo.Utils.jumpArea(lumo.AppConfig.MAP_TOWN, row, col, 0, true, true, 0, 0, false, done, clouds);
+    this.isVisiting = true;
+  }
+
+  /** Whether that part of the map was the last one asked for; it counts as asked for from now on. */
+  static is_same_req_landlist(x: number, y: number, width: number, height: number, serverId: number | string): boolean {
+    const key = `${x}_${y}__${width}_${height}_${serverId}`;
+    if (key === this.req_land_xy) return true;
+    this.req_land_xy = key;
+    return false;
+  }
+
+  static MapWidth(serverId: number | string = this.serverId, mapType = this.MapType): number {
+    return sizeOf(serverId, mapType)?.width ?? 0;
+  }
+
+  static MapHeight(serverId: number | string = this.serverId, mapType = this.MapType): number {
+    return sizeOf(serverId, mapType)?.height ?? 0;
+  }
+
+  // ── Blocks of the map on show ──────────────────────────────────────────────────────────────────────────────────
+
+  /** By position hash. */
+  static get CellGameData(): Record<number, MapListsInfo> {
+    return this.map?.getMapListsInfo() ?? {};
+  }
+
+  static set cellData(block: MapListsInfo) {
+    const { map } = this;
+    if (map) map.cellData = block;
+  }
+
+  static GetBlockData(col: number, row: number): MapListsInfo | null {
+    return this.CellGameData[lumo.GameData.GenPosHash(col, row)] ?? null;
+  }
+
+  /** An official has closed the block for now. */
+  static isSuspend(col: number, row: number): boolean {
+    const block = this.GetBlockData(col, row);
+    return block !== null && lumo.Utils.getServerTime() < block.close_time;
+  }
+
+  private static blockAt({ x, y }: { x: number; y: number }): MapListsInfo {
+    const known = this.GetBlockData(x, y);
+    if (known) return known;
+    const block = Object.assign(new MapListsInfo(), { row: y, col: x });
+    this.cellData = block;
+    return block;
+  }
+
+  /** What the server tells of one block. */
+  static BlockDataRefresh(refresh: GResLandRefresh, onlyShownMap = true): void {
+    const { map_type, status, unlocked_data: open, occupied_data: taken } = refresh;
+    if (!status || (onlyShownMap && map_type !== this.MapType)) return;
+    if (status === 1) {
+      if (open) this.blockAt(open).status = 1;
+      return;
+    }
+    if (!taken) return;
+    const { role_info, protect_time, compete_survey_time, buildings } = taken;
+    const block = this.blockAt(taken);
+    Object.assign(block, { status: taken.status, protect_time, compete_survey_time, buildings });
+    block.roleInfo = ownerOf(role_info);
+  }
+
+  static MapBlockRefreshRes(refresh: GResLandRefresh): void {
+    this.BlockDataRefresh(refresh);
+    const { ApplicationFacade, MapCommand } = lumo;
+    ApplicationFacade.sendNotification(MapCommand.MAP_TILE_ACTION, { act: ITileAction.REFRESH });
+    ApplicationFacade.sendNotification(neighbour('SceneOperCommand').BLOCK_LAND_REFRESH);
+  }
+
+  static RefreshBlockReset({ lands }: { lands: Land[] }): void {
+    for (const land of lands) this.RemoveBlockReset(land);
+  }
+
+  /** A land was taken back: nothing stands on it any more, and nobody owns it. */
+  static RemoveBlockReset(land: Land): void {
+    const { map_type, x, y } = land;
+    if (map_type === this.MapType) {
+      neighbour('MapBlockManager').removeBlockSprites(x, y);
+      const block = this.GetBlockData(x, y);
+      if (block) {
+        block.buildings.length = 0;
+        block.roleInfo.rid = 0;
+        block.isNpc = false;
+      }
+    }
+    this.RemoveShopReset(land);
+    this.RemovePublicReset(land);
+    this.removeLand(x, y, map_type);
+  }
+
+  static RemoveShopReset(land: Land): void {
+    removeBuildingsOn(land, neighbour('ShopData').ShopDataList);
+  }
+
+  static RemovePublicReset(land: Land): void {
+    removeBuildingsOn(land, neighbour('PublicData').PublicDataList);
+  }
+
+  static RemoveBuildingData(kind: BuildingType, buildingId: number): void {
+    if (kind === BuildingType.Shop) delete neighbour('ShopData').ShopDataList[buildingId];
+    else if (kind === BuildingType.Public) delete neighbour('PublicData').PublicDataList[buildingId];
+    else return;
+    delete this.BuildingData[buildingId];
+  }
+
+  // ── Own lands ──────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static get LandList(): OwnLand[] {
+    if (this.inBcMap) return neighbour('ActivityBcData').roleLandList;
+    return lumo.GameData.RoleLandList?.list ?? [];
+  }
+
+  static addLandList(land: OwnLand): void {
+    this.LandList.push(land);
+  }
+
+  static removeLand(x: number, y: number, mapType: number): void {
+    const lands = this.LandList;
+    const at = lands.findIndex((land) => land.x === x && land.y === y && land.map_type === mapType);
+    if (at >= 0) lands.splice(at, 1);
+  }
+
+  static setLandType(x: number, y: number, type: number): void {
+    for (const land of this.LandList) if (land.x === x && land.y === y) land.type = type;
+  }
+
+  static clearBlockFromMap(mapType: number): void {
+    const lands = this.LandList;
+    for (let i = lands.length - 1; i >= 0; i--) if (lands[i].map_type === mapType) lands.splice(i, 1);
+  }
+
+  static GetBlockCountWithMap(mapType: number): number {
+    return this.LandList.filter((land) => land.map_type === mapType).length;
+  }
+
+  /** How many lands count against the company's limit. */
+  static GetUserBlockCount(): number {
+    const { AppConfig, ConfigMap, RoleData } = lumo;
+    const own = [AppConfig.MAP_TOWN, AppConfig.MAP_ISLAND] as number[];
+    const counted = this.LandList.filter(
+      ({ map_type }) => !own.includes(map_type) && ConfigMap.GetMapIsCountBlockNum(map_type),
+    );
+    return counted.length + Number(RoleData.RoleDetail?.dream_island_cash_buy_count ?? 0);
+  }
+
+  static GetLandLimit(mapType: number): number {
+    const { AppConfig, Config, RoleData } = lumo;
+    const basic =
+      mapType === AppConfig.MAP_CITY_E
+        ? Config.CompanyLevel[RoleData.CompanyLevel]?.ClanLand
+        : Config.District[mapType]?.BuyLandLimit;
+    const raised = RAISED_LIMITS[mapType];
+    return Number(basic ?? 0) + Number((raised && RoleData.RoleDetail?.[raised]) ?? 0);
+  }
+
+  /** The player has used an item that raises a land limit. */
+  static RefreshLandLimit(item: number, amount = 1, toast = true): void {
+    const { Language, MessageTip, RoleData } = lumo;
+    const [field, text] = LIMIT_ITEMS[item as keyof typeof LIMIT_ITEMS] ?? [];
+    if (!field) return;
+    const detail = RoleData.RoleDetail;
+    if (detail) detail[field] = Number(detail[field] ?? 0) + amount;
+    if (toast) MessageTip.AddMessageInfo(Language.getInstance().getLanguageFormat(text, amount));
+  }
+
+  // ── Lists for the views of the map ─────────────────────────────────────────────────────────────────────────────
+
+  /** The servers that have this map. */
+  static GetCurMapServerFilterData(mapType: number): { server_id: number; title: string }[] {
+    const { AppConfig, GameData, Utils } = lumo;
+    const isDistrict = mapType >= AppConfig.MAP_CITY_A && mapType <= AppConfig.MAP_CITY_D;
+    return Object.entries(GameData.MapSizeInfo ?? {})
+      .filter(([key]) => key.endsWith(`_${mapType}`))
+      .map(([, { server_id }]) => ({
+        server_id: isDistrict ? Number(server_id) : 0,
+        title: `${Utils.getMapName(mapType)}${server_id}`,
+      }))
+      .sort((a, b) => a.server_id - b.server_id);
+  }
+
+  static GetThumbnailFilterData(kind: ThumbnailFilterType): FilterChoice[] {
+    const { AppConfig, Config, Language, RoleData } = lumo;
+    const choice = (text: number, value: number): FilterChoice => ({ title: Language.getLanguageNum(text), value });
+    if (kind === ThumbnailFilterType.AFT_CELL_TYPE) {
+      return [
+        choice(598921, FilterCellType.FCT_ALL),
+        choice(598926, FilterCellType.FCT_SHOP_EMPTY),
+        choice(598927, FilterCellType.FCT_PUBLICE),
+      ];
+    }
+    if (kind !== ThumbnailFilterType.AFT_AREA_TYPE) return [];
+    const isOpen = (mapType: number, level: number): boolean =>
+      mapType === AppConfig.MAP_CITY_E ? neighbour('ClanInfo').ClanId > 0 : RoleData.CompanyLevel >= level;
+    return Object.values(Config.District)
+      .map(({ MapType, CompanyNeedLevel }) => [Number(MapType), Number(CompanyNeedLevel)])
+      .filter(([map, level]) => map !== AppConfig.MAP_BC && map !== AppConfig.MAP_ISLAND && isOpen(map, level))
+      .sort(([a], [b]) => a - b)
+      .map(([map]) => choice(500100 + map, map));
+  }
+}
+
+function sizeOf(serverId: number | string, mapType: number): MapSize | undefined {
+  return lumo.GameData.MapSizeInfo?.[`${serverId}_${mapType}`];
+}
+
+interface OwnBuilding extends Land {
+  building_id: number;
+  building_type: number;
+}
+
+/** Whoever works there has no post any more. */
+function removeBuildingsOn({ map_type, x, y }: Land, buildings: Record<string, OwnBuilding>): void {
+  for (const [id, building] of Object.entries(buildings)) {
+    if (building.map_type !== map_type || building.x !== x || building.y !== y) continue;
+    neighbour('StaffData').setLeisureByBuildingId(building.building_id, building.building_type);
+    delete buildings[id];
+  }
+}
