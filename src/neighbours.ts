@@ -549,7 +549,7 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
     STAFF_TRAIN_UP: 'staff_train_up',
     STAFF_TRAIN_UP_STAR: 'staff_train_up_star',
   },
-  ConfigCompanyLevel: { GetAwardNum: () => -1 },
+  ConfigCompanyLevel: { GetAwardNum: () => 0 },
   CompanyAwardItemType: { STAFFSCOREADDITION: 4 },
   DepartmentData: { DT_PERSONNEL: 1, getDepartmentItem: () => undefined, getCfgCompanyDepartment: () => undefined },
   SecretaryData: { GetDataWithType: () => [] },

@@ -4,10 +4,10 @@ import type { TalkFailTipItem } from '../TalkFailTipItem.ts';
 import type { TalkFailTipView } from '../TalkFailTipView.ts';
 
 export const TalkFailTipSkin = skin<TalkFailTipView>(({ Group, Image, Scroller, CCList }) => (
-  <Group width={684} height={1000}>
-    <Image source="FCommon_Inset_png" left={12} right={12} top={14} height={214} />
+  <Group width={684} height={1070}>
+    <Image source="FCommon_Inset_png" left={12} right={12} top={14} height={184} />
     <Group part="m_pStaffGrp" layout="row" gap={10} horizontalAlign="center" left={12} right={12} top={28} />
-    <Scroller left={12} right={12} top={240} bottom={12} horizontalPolicy="off">
+    <Scroller left={12} right={12} top={210} bottom={12} horizontalPolicy="off">
       <CCList part="m_pListView" gap={8} />
     </Scroller>
   </Group>
@@ -26,10 +26,10 @@ export const TalkFailTipItemSkin = skin<TalkFailTipItem>(({ Group, Image, Label,
 ));
 
 export const TalkFailStaffItemSkin = skin<TalkFailStaffItem>(({ Group, Image, Label, StaffHeadIcon }) => (
-  <Group width={98} height={186}>
+  <Group width={98} height={158}>
     <Image part="m_pHeadBg" left={0} right={0} top={0} height={98} />
     <StaffHeadIcon part="m_pIcon" x={5} y={5} width={88} height={84} />
-    <Label part="m_pNameLbl" size={20} bold left={0} right={0} top={104} maxLines={2} textAlign="center" />
+    <Label part="m_pNameLbl" size={19} bold left={0} right={0} top={104} textAlign="center" fit="shrink" />
     <Label
       part="m_pScoreLbl"
       size={20}

@@ -29,17 +29,18 @@ export const UpgradeComSkin = skin<UpgradeCom>(({ Group, Image, Label, Scroller 
 export const UpgradeItemSkin = skin<UpgradeItem>(({ Group, Image, Label }) => (
   <Group minHeight={48}>
     <Image part="m_pIcon" source="FCommon_PointSC_png" x={0} verticalCenter={0} />
-    <Label part="m_pInfoLbl" size={23} left={34} right={130} verticalCenter={0} />
+    <Label part="m_pInfoLbl" size={23} left={34} right={170} verticalCenter={0} />
     <Label
       part="m_pReachLbl"
       size={23}
       bold
       right={0}
-      width={120}
+      width={160}
       top={0}
       bottom={0}
       textAlign="right"
       verticalAlign="middle"
+      fit="shrink"
     />
   </Group>
 ));

@@ -24,16 +24,16 @@ export const ActivityNoticeSkin = skin<ActivityNotice>(({ Group, Label, Scroller
 
 export const ActivityNoticePanelSkin = skin<ActivityNoticePanel>(
   ({ Group, Image, Label, Scroller, CCList, PopUpComponent }) => (
-    <Group width={680} height={860}>
+    <Group width={680} height={760}>
       <Image source="FCommon_PopupSmall_png" left={0} right={0} top={0} bottom={0} touchEnabled />
-      <Label part="lbl_tip" size={25} bold left={44} right={44} top={114} maxLines={3} />
-      <Group left={30} right={30} top={214} bottom={140}>
+      <Label part="lbl_tip" size={25} bold left={44} right={44} top={110} height={70} verticalAlign="middle" />
+      <Group left={30} right={30} top={194} bottom={124}>
         <Image source="FCommon_Inset_png" left={0} right={0} top={0} bottom={0} />
         <Scroller left={14} right={14} top={10} bottom={10} horizontalPolicy="off">
           <CCList part="list_rule" gap={4} />
         </Scroller>
       </Group>
-      <Label part="lbl_tip_end" size={23} left={44} right={44} bottom={44} height={84} verticalAlign="middle" />
+      <Label part="lbl_tip_end" size={23} left={44} right={44} bottom={34} height={80} verticalAlign="middle" />
       <PopUpComponent left={0} right={0} top={0} />
     </Group>
   ),
@@ -74,21 +74,33 @@ export const Activity_RaidersPanel = skin<RaidersPanel>(({ Group, Image, PopUpCo
 ));
 
 export const Activity_ActivityItem = skin<ActivityItem>(({ Group, Image, Label }) => (
-  <Group width={128} height={136}>
+  <Group width={128} height={142}>
     <Group part="Group_Select" left={0} right={0} top={0} bottom={0} visible={false}>
       <Image source="FCommon_ListItemSelBg2_png" left={0} right={0} top={0} bottom={0} />
     </Group>
     <Image part="Img_Icon" width={88} height={88} horizontalCenter={0} top={8} />
-    <Label part="Lbl_Title" size={20} bold left={6} right={6} bottom={10} textAlign="center" fit="shrink" />
+    <Label
+      part="Lbl_Title"
+      size={19}
+      bold
+      lineSpacing={0}
+      left={4}
+      right={4}
+      top={94}
+      height={44}
+      maxLines={2}
+      textAlign="center"
+      verticalAlign="middle"
+    />
     <Image part="redSpot" source="FCommon_RedDot_png" right={6} top={6} visible={false} />
   </Group>
 ));
 
 export const NSActivityReItemSkin = skin<NSActivityReItem>(({ Group, Image, Label, ItemIcon, CCImage }) => (
-  <Group width={110} height={130}>
+  <Group width={110} height={136}>
     <Image source="FCommon_IconBg122_png" left={0} right={0} top={0} height={110} />
     <ItemIcon part="Img_Item" scaleX={0.77} scaleY={0.77} x={5} y={4} />
-    <CCImage part="Img_Coin" horizontalCenter={0} verticalCenter={-11} />
+    <CCImage part="Img_Coin" horizontalCenter={0} verticalCenter={-14} />
     <Label
       part="lbl_time"
       size={17}
@@ -126,7 +138,7 @@ const PLATE = new Rect(0, 0, 130, 130);
 
 const prize = (plate: string, light: string) =>
   skin<CoinLuckyRollerItem>(({ Group, Image, Label, ItemIcon }) => (
-    <Group width={130} height={158}>
+    <Group width={130} height={162}>
       <Group part="IconGroup" width={130} height={130} anchorX={65} anchorY={65} x={65} y={65}>
         <Image source={plate} left={0} right={0} top={0} bottom={0} />
         <ItemIcon part="ItemIcon" />
