@@ -1,12 +1,12 @@
 import type { Shop, Staff } from '../data/schema/messages.d.ts';
 import { company, type Land, TOWN } from './company.ts';
+import { centred, freeSites, furnish, SERVER } from './district.ts';
 import { progress } from './rules/26-task.ts';
 import { table } from './tables.ts';
 import type { Account, World } from './world.ts';
 
 const DAY = 86400;
 const CITY_A = 2;
-const SERVER = 1;
 /** Post codes: the keeper of a shop, a clerk, and a post of a department. */
 const KEEPER = 200001;
 const CLERK = 200999;
@@ -65,18 +65,13 @@ function grow(world: World, account: Account): void {
     .slice(0, -1);
   const own = company(account);
   own.departments.forEach((department, n) => (department.level = 3 + (n % 3)));
-  const sites = [
-    [TOWN, 3, 4],
-    [TOWN, 4, 4],
-    [TOWN, 3, 5],
-    [TOWN, 4, 5],
-    [CITY_A, 20, 20],
-    [CITY_A, 21, 20],
-  ];
+  const [emptyLand, ...inCity] = freeSites(world, CITY_A, 6);
+  const sites = [[TOWN, 3, 4], [TOWN, 4, 4], [TOWN, 3, 5], [TOWN, 4, 5], ...inCity.map(([x, y]) => [CITY_A, x, y])];
+  const levels = [11, 8, 5, 3, 12, 7, 9, 4, 6];
   const types = table('BuildingShop').map((row) => Number(row.ShopType));
   const heads = table('Staff').map((row) => Number(row.IconId));
   sites.forEach(([mapType, x, y], n) => {
-    const shop = openShop(world, types[n % types.length] || 1001 + n, 8 - n, { map_type: mapType, x, y });
+    const shop = openShop(world, types[n % types.length] || 1001 + n, levels[n], { map_type: mapType, x, y });
     shop.create_time = role.create_time + n * 7 * DAY;
     own.shops.push(shop);
     own.lands.push(landOf(shop));
@@ -85,7 +80,8 @@ function grow(world: World, account: Account): void {
     }
     shop.staff_num = 3;
   });
-  own.lands.push({ map_type: CITY_A, server_id: SERVER, x: 20, y: 21, buildings: [] });
+  const [x, y] = emptyLand;
+  own.lands.push({ map_type: CITY_A, server_id: SERVER, x, y, buildings: [] });
   for (const { department_id } of own.departments) {
     own.staff.push(hire(world, heads, departmentPost(department_id, 1)));
   }
@@ -101,7 +97,7 @@ function openShop(world: World, type: number, level: number, site: { map_type: n
     name: '',
     building_type: type,
     level,
-    scale_size: level > 5 ? 2 : 1,
+    scale_size: level > 8 ? 3 : level > 5 ? 2 : 1,
     create_time: 0,
     mortgage_time: 0,
     inventory: 5000,
@@ -121,8 +117,9 @@ function openShop(world: World, type: number, level: number, site: { map_type: n
 
 function landOf(shop: Shop): Land {
   const { map_type, server_id, x, y, building_id, building_type, level, scale_size } = shop;
-  const building = { building_id, building_type, level, scale_size, pos_x: 3, pos_y: 3, is_associated: false };
-  return { map_type, server_id, x, y, buildings: [building] };
+  const [pos_x, pos_y] = centred(building_type, scale_size);
+  const building = { building_id, building_type, level, scale_size, pos_x, pos_y, is_associated: false };
+  return { map_type, server_id, x, y, buildings: furnish(building, 0.5) };
 }
 
 function hire(world: World, heads: number[], position: number, shop?: Shop): Staff {

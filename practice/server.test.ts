@@ -177,7 +177,7 @@ test('the grown company has everything that the first load asks for', async () =
   const town = await client.ask('GReqEnterMap', { map_type: 1 });
   const seen = { x: 0, y: 0, width: town.width, height: town.height, map_type: 1 };
   const lands = await client.ask('GReqLandList', seen);
-  const buildings = (lands.occupied_datas as { buildings: MessageRecord[] }[]).flatMap((land) => land.buildings);
+  const buildings = (lands.occupied_datas as { buildings: MessageRecord[] }[]).map((land) => land.buildings[0]);
   const inTown = shops.filter((shop) => shop.map_type === 1).map((shop) => shop.building_id);
   expect(buildings.map((building) => building.building_id)).toEqual(inTown);
   expect((lands.unlocked_datas as object[]).length).toBeGreaterThan(0);

@@ -1,13 +1,12 @@
-import type { OccupiedLand } from '../../data/schema/messages.d.ts';
+import type { LandOwner, UnlockedLand } from '../../data/schema/messages.d.ts';
 import { company, type Land, TOWN } from '../company.ts';
+import { DISTRICT_SIDE, DISTRICTS, districtLand, SERVER } from '../district.ts';
 import { on } from '../rule.ts';
 import type { Account } from '../world.ts';
 
-const SERVER = 1;
-const DISTRICTS = [2, 3, 4, 5];
 const SIZES = new Map([
   [TOWN, { width: 11, height: 10 }],
-  ...DISTRICTS.map((type) => [type, { width: 40, height: 40 }] as const),
+  ...DISTRICTS.map((type) => [type, { width: DISTRICT_SIDE, height: DISTRICT_SIDE }] as const),
 ]);
 const NO_SIZE = { width: 10, height: 10 };
 
@@ -39,38 +38,46 @@ on('GReqRoleLandList', (_, _world, player) => ({
   })),
 }));
 
-/** The town is each player's own; a district belongs to all, and whatever nobody owns there is for sale. */
+/**
+ * The town is each player's own. In a district stand the shops of everybody who plays here, and on the rest of the land
+ * those of the other companies. Land that is not open yet is left out.
+ */
 on('GReqLandList', ({ x, y, width, height, map_type, other_rid }, world, player) => {
-  const size = SIZES.get(map_type) ?? NO_SIZE;
-  const host = other_rid ? world.playerOf(other_rid) : player;
   const isSeen = (col: number, row: number): boolean => col >= x && row >= y && col < x + width && row < y + height;
+  const host = other_rid ? world.playerOf(other_rid) : player;
   const owners = map_type !== TOWN ? world.accounts : host ? [host.account] : [];
   const occupied = owners.flatMap((account) =>
     company(account)
       .lands.filter((land) => land.map_type === map_type && isSeen(land.x, land.y))
-      .map((land) => describe(account, land)),
+      .map((land) => describe(ownerOf(account), land)),
   );
   const taken = new Set(occupied.map((land) => `${land.x},${land.y}`));
-  const open =
-    map_type === TOWN
-      ? host
-        ? company(host).openBlocks
-        : []
-      : blocks(Math.min(size.width, x + width), Math.min(size.height, y + height), x, y);
-  const free = open.filter(([col, row]) => isSeen(col, row) && !taken.has(`${col},${row}`));
-  return { occupied_datas: occupied, unlocked_datas: free.map(([col, row]) => ({ x: col, y: row, buildings: [] })) };
+  const free: Partial<UnlockedLand>[] = [];
+  for (const [col, row] of map_type === TOWN ? (host ? company(host).openBlocks : []) : blocks(x, y, width, height)) {
+    if (!isSeen(col, row) || taken.has(`${col},${row}`)) continue;
+    const land = DISTRICTS.includes(map_type) ? districtLand(map_type, col, row) : { owner: null, buildings: [] };
+    if (land?.owner) occupied.push(describe(land.owner, { x: col, y: row, buildings: land.buildings }));
+    else if (land) free.push({ x: col, y: row, buildings: [] });
+  }
+  return { occupied_datas: occupied, unlocked_datas: free };
 });
 
-function blocks(right: number, bottom: number, left: number, top: number): number[][] {
+/** Nobody's map is larger than a few screens: a request for more gets the part that could be one. */
+const MOST = 100;
+
+function blocks(left: number, top: number, width: number, height: number): number[][] {
   const all: number[][] = [];
-  for (let row = Math.max(0, top); row < bottom; row++) {
-    for (let col = Math.max(0, left); col < right; col++) all.push([col, row]);
+  for (let row = top; row < top + Math.min(height, MOST); row++) {
+    for (let col = left; col < left + Math.min(width, MOST); col++) all.push([col, row]);
   }
   return all;
 }
 
-function describe({ role }: Account, { x, y, buildings }: Land): Partial<OccupiedLand> {
+function ownerOf({ role }: Account): LandOwner {
   const { rid, nick, head, company_level } = role;
-  const role_info = { rid, nick, head, company_level, clan_id: 0, clan_name: '', clan_head: 0 };
+  return { rid, nick, head, company_level, clan_id: 0, clan_name: '', clan_head: 0 };
+}
+
+function describe(role_info: LandOwner, { x, y, buildings }: Pick<Land, 'x' | 'y' | 'buildings'>) {
   return { x, y, status: 1, role_info, buildings, is_compete: false };
 }

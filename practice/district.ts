@@ -1,0 +1,156 @@
+import type { LandBuilding, LandOwner } from '../data/schema/messages.d.ts';
+import { city } from '../src/core/platform/mapLayout.ts';
+import { company, type Land } from './company.ts';
+import { table } from './tables.ts';
+import type { Account, World } from './world.ts';
+
+export const SERVER = 1;
+export const DISTRICTS = [2, 3, 4, 5];
+/** Blocks along each side of a district. */
+export const DISTRICT_SIDE = 60;
+/** Blocks further from the middle are not open yet. */
+const OPEN_RANGE = 26;
+/** Around the middle land is kept for those who play here: no building there takes a whole plot. */
+const START_RANGE = 3;
+const MIDDLE = DISTRICT_SIDE / 2;
+const CELLS = 12;
+
+const COMPANIES = [
+  ...['海蓝贸易', '金穗实业', '北辰地产', '新悦百货', '红杉咖啡', '天际传媒', '长江航运', '绿野食品'],
+  ...['星火科技', '南山茶业', '云顶酒店', '百合花店', '雪松书局', '东湖置业', '橙子超市', '白鹿影业'],
+  ...['四季餐饮', '蓝鲸物流', '晴空旅行', '梧桐家居', '银河数码', '松果玩具', '风车面包', '琥珀珠宝'],
+];
+
+/** The companies that nobody here plays. */
+export const rivals: LandOwner[] = COMPANIES.map((nick, n) => ({
+  ...{ rid: 501 + n, nick, head: 1 + (n % 12), company_level: 3 + ((n * 7) % 28) },
+  ...{ clan_id: 0, clan_name: '', clan_head: 0 },
+}));
+
+/** A number from 0 to 1 that a place always has. */
+function chance(x: number, y: number, what: number): number {
+  let h = Math.imul(x + 7919, 374761393) ^ Math.imul(y + 104729, 668265263) ^ Math.imul(what, 2246822519);
+  h = Math.imul(h ^ (h >>> 13), 1274126177);
+  return ((h ^ (h >>> 16)) >>> 0) / 2 ** 32;
+}
+
+const pick = <T>(list: readonly T[], share: number): T => list[Math.floor(share * list.length)];
+
+const plotSizes = new Map<number, number>();
+for (const [, , group] of city.vertices) plotSizes.set(group, (plotSizes.get(group) ?? 0) + 1);
+
+/** The first block of a block's plot, and how many blocks the plot has. The streets repeat as the ground does. */
+export function plotOf(x: number, y: number): { x: number; y: number; size: number } {
+  for (const [column, row, group, corner] of city.vertices) {
+    const down = (y - x - (row - column)) / 17;
+    const across = (x - column + 8 * down) / 7;
+    if (!Number.isInteger(down) || !Number.isInteger(across)) continue;
+    return { x: x - (corner >> 1), y: y - (corner & 1), size: plotSizes.get(group)! };
+  }
+  return { x, y, size: 1 };
+}
+
+/** A block of a district as the other companies left it; null while it is not open. */
+export function districtLand(
+  mapType: number,
+  x: number,
+  y: number,
+): { owner: LandOwner | null; buildings: LandBuilding[] } | null {
+  const far = Math.hypot(x - MIDDLE, y - MIDDLE);
+  if (x < 0 || y < 0 || x >= DISTRICT_SIDE || y >= DISTRICT_SIDE || far > OPEN_RANGE) return null;
+  const plot = plotOf(x, y);
+  const seed = mapType * 16;
+  const plotFar = Math.hypot(plot.x - MIDDLE, plot.y - MIDDLE);
+  const isOfWhole = plot.size === 4 && plotFar > START_RANGE + 2 && plotFar < OPEN_RANGE - 2;
+  if (isOfWhole && chance(plot.x, plot.y, seed) < 0.16) {
+    const type = pick(publicTypes(24), chance(plot.x, plot.y, seed + 1));
+    const building = standing(mapType, plot.x, plot.y, type, 1, 3, 0);
+    return { owner: pick(rivals, chance(plot.x, plot.y, seed + 2)), buildings: [building] };
+  }
+  const taken = far < START_RANGE ? 0.35 : 0.94 - far / 60;
+  if (chance(x, y, seed + 3) > taken) return { owner: null, buildings: [] };
+  const owner = pick(rivals, chance(x, y, seed + 4));
+  const kind = chance(x, y, seed + 5);
+  if (kind < 0.05) return { owner, buildings: [] };
+  if (kind < 0.12) {
+    const type = pick(publicTypes(12), chance(x, y, seed + 6));
+    return { owner, buildings: [standing(mapType, x, y, type, 1, 2, 0)] };
+  }
+  const type = pick(shopTypes(), chance(x, y, seed + 7));
+  // The nearer the middle, the higher the town.
+  const height = Math.max(0, 1.1 - far / OPEN_RANGE) * (0.4 + 0.8 * chance(x, y, seed + 8));
+  const size = 1 + Math.floor(3 * chance(x, y, seed + 9));
+  const level = Math.max(1, Math.min([5, 8, 12][size - 1], Math.round(height * 12)));
+  return { owner, buildings: furnish(standing(mapType, x, y, type, size, level, 0), chance(x, y, seed + 10)) };
+}
+
+function standing(
+  mapType: number,
+  x: number,
+  y: number,
+  type: number,
+  size: number,
+  level: number,
+  n: number,
+): LandBuilding {
+  const [pos_x, pos_y] = centred(type, size);
+  const building_id = 1_000_000 * mapType + 10 * (x * DISTRICT_SIDE + y) + n;
+  return { building_id, building_type: type, level, scale_size: size, pos_x, pos_y, is_associated: false };
+}
+
+let sides: Map<string, number> | undefined;
+
+/** How many cells a building takes along each side. */
+function sideOf(type: number, size: number): number {
+  sides ??= new Map(table('BuildingSize').map((row) => [`${row.Type}_${row.SizeId}`, Number(row.SizeWidth)]));
+  return sides.get(`${type}_${size}`) ?? 1;
+}
+
+/** Its first cell when it stands in the middle of its block. */
+export function centred(type: number, size: number): [number, number] {
+  const start = Math.max(0, Math.floor((CELLS - sideOf(type, size)) / 2));
+  return [start, start];
+}
+
+/** Puts a few trees and flower beds where a shop leaves room. */
+export function furnish(shop: LandBuilding, roll: number): LandBuilding[] {
+  const room = CELLS - sideOf(shop.building_type, shop.scale_size) - shop.pos_x;
+  if (room < 2) return [shop];
+  const places = [
+    [10, 0],
+    [10, 10],
+    [0, 10],
+    [10, 5],
+  ].slice(0, Math.floor(roll * 5));
+  const greens = places.map(([pos_x, pos_y], n) => ({
+    ...{ building_id: 100_000_000 + 10 * shop.building_id + n, building_type: 4001 + (Math.floor(roll * 97 + n * 3) % 10) },
+    ...{ level: 1, scale_size: 1, pos_x, pos_y, is_associated: false },
+  }));
+  return [shop, ...greens];
+}
+
+const shopTypes = (): number[] => table('BuildingShop').map((row) => Number(row.ShopType));
+
+const publicTypes = (side: number): number[] =>
+  table('BuildingPublic')
+    .map((row) => Number(row.PublicType))
+    .filter((type) => sideOf(type, 1) === side);
+
+/** The blocks nearest to a district's middle that no player here owns yet. */
+export function freeSites(world: World, mapType: number, count: number): [number, number][] {
+  const taken = new Set(landsOf(world.accounts, mapType).map(({ x, y }) => `${x},${y}`));
+  const sites: [number, number][] = [];
+  for (let range = 0; sites.length < count && range < OPEN_RANGE; range++) {
+    for (let x = MIDDLE - range; x <= MIDDLE + range; x++) {
+      for (let y = MIDDLE - range; y <= MIDDLE + range; y++) {
+        const isOnRing = Math.max(Math.abs(x - MIDDLE), Math.abs(y - MIDDLE)) === range;
+        if (isOnRing && sites.length < count && !taken.has(`${x},${y}`)) sites.push([x, y]);
+      }
+    }
+  }
+  return sites;
+}
+
+function landsOf(accounts: readonly Account[], mapType: number): Land[] {
+  return accounts.flatMap((account) => company(account).lands.filter((land) => land.map_type === mapType));
+}
