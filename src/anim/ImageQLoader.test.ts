@@ -27,7 +27,7 @@ beforeEach(() => {
     picture: (url) =>
       new Promise<LoadedPicture>((arrive, fail) => {
         downloads.set(Number(url.split('rid=')[1]), (ok = true) => {
-          if (ok) arrive({ handle: { destroy() {} }, width: 9, height: 9, alpha: null });
+          if (ok) arrive({ handle: { destroy() {} }, width: 9, height: 9 });
           else fail(new Error('no picture'));
           return settle();
         });

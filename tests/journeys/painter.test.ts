@@ -139,6 +139,20 @@ test('a destroyed picture is never drawn again, and everything else goes on', as
   expect(host.errors).toEqual([]);
 });
 
+test('a loaded picture knows its transparent pixels, also after it was painted', async () => {
+  const opaque = await host.page.evaluate(async () => {
+    const { stage, resources } = engine;
+    const canvas = new OffscreenCanvas(40, 40);
+    canvas.getContext('2d')!.fillRect(20, 0, 20, 40);
+    const address = URL.createObjectURL(await canvas.convertToBlob());
+    const image = stage.addChild(new engine.Image(address));
+    await new Promise((loaded) => resources.load(address, loaded));
+    stage.render();
+    return [image.width, image.hitTestPixel(10, 20), image.hitTestPixel(30, 20)];
+  });
+  expect(opaque).toEqual([40, false, true]);
+});
+
 test('a quiet screen is not painted', async () => {
   await host.page.evaluate(() => {
     engine.stage.addChild(new engine.Label('安静'));

@@ -6,6 +6,10 @@ export class PixiHandle implements TextureHandle {
   constructor(readonly texture: Texture) {}
 
   destroy(): void {
-    if (!this.texture.destroyed) this.texture.destroy(true);
+    if (this.texture.destroyed) return;
+    const pixels: unknown = this.texture.source.resource;
+    this.texture.destroy(true);
+    // A large sheet should not wait for the garbage collector.
+    if (pixels instanceof ImageBitmap) pixels.close();
   }
 }

@@ -6,14 +6,15 @@ export interface LoadedPicture {
   /** In pixels. */
   width: number;
   height: number;
-  alpha: AlphaMask | null;
+  /** Tells which pixels are opaque, from the loaded file and not from the screen. */
+  readAlpha?: () => AlphaMask | null;
 }
 
 /** Brings files in. Everything else about resources is the same with and without a browser. */
 export interface Loader {
   bytes(url: string): Promise<ArrayBuffer>;
   text(url: string): Promise<string>;
-  picture(url: string, withAlpha: boolean): Promise<LoadedPicture>;
+  picture(url: string): Promise<LoadedPicture>;
 }
 
 async function open(url: string): Promise<Response> {
@@ -25,16 +26,11 @@ async function open(url: string): Promise<Response> {
 export const browserLoader: Loader = {
   bytes: async (url) => (await open(url)).arrayBuffer(),
   text: async (url) => (await open(url)).text(),
-  async picture(url, withAlpha) {
+  async picture(url) {
     // Decoded beside the game, so that a large sheet does not cost a frame.
     const bitmap = await createImageBitmap(await (await open(url)).blob());
     const { width, height } = bitmap;
-    return {
-      handle: painter().upload(bitmap, width, height),
-      width,
-      height,
-      alpha: withAlpha ? alphaOf(bitmap) : null,
-    };
+    return { handle: painter().upload(bitmap, width, height), width, height, readAlpha: () => alphaOf(bitmap) };
   },
 };
 
@@ -70,7 +66,7 @@ export function stillLoader(read: (url: string) => Promise<Uint8Array | string> 
     },
     async picture(url) {
       const { width, height } = pictureSize(await bytes(url));
-      return { handle: { destroy() {} }, width, height, alpha: null };
+      return { handle: { destroy() {} }, width, height };
     },
   };
 }

@@ -38,7 +38,7 @@ class Line {
     text: (url: string) => this.ask(url),
     picture: async (url: string): Promise<LoadedPicture> => {
       await this.ask(url);
-      return { handle: { destroy: () => this.destroyed.push(url) }, width: 40, height: 40, alpha: null };
+      return { handle: { destroy: () => this.destroyed.push(url) }, width: 40, height: 40 };
     },
   };
 
@@ -222,6 +222,14 @@ test('an address is found under its key wherever the list has put it, and otherw
   resources.load('https://heads.example/7.png', () => {});
   resources.loadItem('http://x/Shop.json', undefined, { type: 'binary' });
   expect(line.asked).toEqual(['res/shop.json', 'https://heads.example/7.png', 'http://x/Shop.json']);
+});
+
+test('an address that was let go without being there can be loaded as anything', async () => {
+  resources.destroy('http://platform/?file=a');
+  expect(resources.item('http://platform/?file=a')).toBeNull();
+  resources.loadItem('http://platform/?file=a', () => {}, { type: 'text' });
+  await line.arrive('http://platform/?file=a', 'rows');
+  expect(resources.text('http://platform/?file=a')).toBe('rows');
 });
 
 test('a broken sheet is told like a missing one', async () => {

@@ -146,14 +146,18 @@ export class Resources extends EventDispatcher implements Pictures {
     return [...files];
   }
 
-  /** The file behind a key, a picture's key inside a sheet, or an address. */
+  /** The file behind a key, a picture's key inside a sheet, or an address; one that is new is taken up. */
   private find(source: string, type?: ResourceType): Item | null {
-    const known = this.items.get(source) ?? this.items.get(this.sheets.get(source) ?? '');
-    if (known || !/[/:.]/.test(source)) return known ?? null;
-    // "…/effects/Name.json" is the resource "Name_json", wherever the list has put it.
-    const key = source.slice(source.lastIndexOf('/') + 1).replaceAll('.', '_');
-    if (!/^[a-z]+:|^\/\/|\?/i.test(source) && this.items.has(key)) return this.items.get(key)!;
+    const known = this.known(source);
+    if (known || !/[/:.]/.test(source)) return known;
     return this.addItem(source, { type: type ?? 'image', url: source }, false);
+  }
+
+  private known(source: string): Item | null {
+    const item = this.items.get(source) ?? this.items.get(this.sheets.get(source) ?? '');
+    if (item || /^[a-z]+:|^\/\/|\?/i.test(source)) return item ?? null;
+    // "…/effects/Name.json" is the resource "Name_json", wherever the list has put it.
+    return this.items.get(source.slice(source.lastIndexOf('/') + 1).replaceAll('.', '_')) ?? null;
   }
 
   // ── Single resources ───────────────────────────────────────────────────────────────────────────────────────────
@@ -189,7 +193,7 @@ export class Resources extends EventDispatcher implements Pictures {
 
   /** Any loaded resource by key or address; null while it is not loaded. */
   item(key: string): Loaded | null {
-    return (this.items.get(key) ?? (this.isKnown(key) ? this.find(key) : null))?.value ?? null;
+    return this.known(key)?.value ?? null;
   }
 
   /** The text of a loaded file, "" while it is not there. */
@@ -280,8 +284,8 @@ export class Resources extends EventDispatcher implements Pictures {
       case 'sound':
         return loader.bytes(url);
       case 'image': {
-        const { handle, width, height, alpha } = await loader.picture(url, item.pixelHit === true);
-        const source = new TextureSource(handle, width, height, alpha);
+        const { handle, width, height, readAlpha } = await loader.picture(url);
+        const source = new TextureSource(handle, width, height, readAlpha);
         const size = [item.width ?? width, item.height ?? height] as const;
         return new Texture(source, new Rect(0, 0, width, height), ...size, null, item.grid ?? null);
       }
@@ -290,8 +294,8 @@ export class Resources extends EventDispatcher implements Pictures {
         const file = JSON.parse(await loader.text(url)) as SheetFile;
         if (!file.image || !file.frames) throw new Error('this is no sheet');
         const folder = url.slice(0, url.lastIndexOf('/') + 1);
-        const { handle, width, height, alpha } = await loader.picture(folder + file.image, item.pixelHit === true);
-        return new Sheet(new TextureSource(handle, width, height, alpha), file);
+        const { handle, width, height, readAlpha } = await loader.picture(folder + file.image);
+        return new Sheet(new TextureSource(handle, width, height, readAlpha), file);
       }
     }
   }
@@ -355,7 +359,7 @@ export class Resources extends EventDispatcher implements Pictures {
       this.held.delete(name);
       return this.filesOf(name).filter((item) => this.drop(item)).length > 0;
     }
-    const item = this.isKnown(name) ? this.find(name) : null;
+    const item = this.known(name);
     if (!item) return false;
     if (this.sheets.has(name) && isOnScreen(item)) return false;
     return this.drop(item);

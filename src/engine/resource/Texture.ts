@@ -12,26 +12,37 @@ export interface TextureUser {
 export class TextureSource extends EngineObject {
   destroyed = false;
   readonly textures = new Set<Texture>();
+  private mask: AlphaMask | null = null;
 
   constructor(
     readonly handle: TextureHandle,
     /** In pixels. */
     readonly width: number,
     readonly height: number,
-    /** One bit a pixel, set where it is more than half opaque; made while loading, never read back from the screen. */
-    readonly alpha: AlphaMask | null = null,
+    private readAlpha: (() => AlphaMask | null) | null = null,
   ) {
     super();
+  }
+
+  /** Where the file is opaque. Worked out for the few pictures that fingers have to hit exactly, at their first touch. */
+  get alpha(): AlphaMask | null {
+    if (this.readAlpha) {
+      this.mask = this.readAlpha();
+      this.readAlpha = null;
+    }
+    return this.mask;
   }
 
   destroy(): void {
     if (this.destroyed) return;
     this.destroyed = true;
     for (const texture of [...this.textures]) texture.blankUsers();
+    this.readAlpha = null;
     this.handle.destroy();
   }
 }
 
+/** One bit a pixel, set where it is more than half opaque. The mask may be smaller than the picture. */
 export interface AlphaMask {
   width: number;
   height: number;

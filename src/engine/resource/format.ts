@@ -18,8 +18,6 @@ export interface ResourceEntry {
   /** Only for single pictures: their size in units of the game, where that is not the stored size. */
   width?: number;
   height?: number;
-  /** Touches on the transparent parts of these pictures may be told from those on opaque ones. */
-  pixelHit?: boolean;
 }
 
 export type NineGrid = [left: number, top: number, width: number, height: number];
