@@ -2,6 +2,7 @@ import type { Label } from '../engine/kit/Label.ts';
 import { lumo } from '../lumo.ts';
 import { BasePanel } from './BasePanel.ts';
 import type { CCProgressBar } from './CCProgressBar.ts';
+import type { CoinProgress } from './CoinProgress.ts';
 import type { LProgressBar } from './LProgressBar.ts';
 import type { MLProgressBar } from './MLProgressBar.ts';
 import type { SelectProgress } from './SelectProgress.ts';
@@ -19,6 +20,7 @@ export class BarsView extends BasePanel {
   declare uAmount: SelectProgress;
   declare uSlider: YSilder;
   declare uSliderText: Label;
+  declare uCoins: CoinProgress;
   declare uPages: UIPage;
 
   constructor(viewData?: unknown) {
@@ -50,6 +52,11 @@ export class BarsView extends BasePanel {
       this.uSliderText.text = this.uSlider.value;
     }, this);
     this.uSlider.value = 200;
+
+    this.uCoins.setDatas([{ Value: 10 }, { Value: 200 }, { Value: 3000 }, { Value: '1234.5万' }], 3);
+    this.uCoins.showTipsView();
+    this.uCoins.progressTip!.text = '+5%';
+    this.uCoins.selectIndex = 1;
 
     this.uPages.pageRender = BarsPage;
     this.uPages.setDataPrivider(

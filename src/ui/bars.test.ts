@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { UiStage } from '../../tests/support/uiStage.ts';
 import { lumo } from '../lumo.ts';
 import { CCProgressBar } from './CCProgressBar.ts';
+import { CoinProgress } from './CoinProgress.ts';
 import { LProgressBar } from './LProgressBar.ts';
 import { MLProgressBar } from './MLProgressBar.ts';
 import { SelectProgress } from './SelectProgress.ts';
@@ -223,4 +224,25 @@ test('a list slider follows the finger, and keeps the list still', () => {
   slider.maximum = 0;
   slider.value = 3;
   expect(slider.thumb.x).toBe(0);
+});
+
+test('choices are spread over the bar, and exclude each other', () => {
+  const coins = ui.stage.addChild(new CoinProgress());
+  coins.y = 300;
+  const choices = [10, 20, 30, 40, 50].map((Value) => ({ Value }));
+  coins.setDatas(choices);
+  const chosen = vi.fn();
+  coins.addRadioChangeListener(chosen, chosen);
+  ui.time.frames(2);
+  const middles = coins.Group_Radio.children.map((choice) => choice.x + choice.width / 2);
+  expect(middles.slice(1, -1)).toEqual([167.5, 280, 392.5]);
+
+  const selected = (): number[] => choices.flatMap((_, i) => (coins.getRadioByIndex(i)!.selected ? [i] : []));
+  coins.selectIndex = 2;
+  expect([chosen.mock.calls, selected()]).toEqual([[[2, choices[2]]], []]);
+  ui.time.frames(3);
+  expect(selected()).toEqual([2]);
+  ui.tap(coins.getRadioByIndex(4)!);
+  ui.time.frames(3);
+  expect([chosen.mock.lastCall, chosen.mock.calls.length, selected()]).toEqual([[4, choices[4]], 2, [4]]);
 });

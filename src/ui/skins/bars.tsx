@@ -131,10 +131,11 @@ export const SelectProgressSkin = skin<SelectProgress>(({ Group, Image, TippedSl
   </Group>
 ));
 
+/** The tip reaches into the widget: the choices stand below it. */
 export const CoinProgressSkin = skin<CoinProgress>(({ Group, Image, Label }) => (
-  <Group width={560} height={100}>
-    <Image source="FCommon_SliderTrack_png" left={20} right={20} y={16} />
-    <Group part="Group_Radio" left={0} right={0} top={0} bottom={0} />
+  <Group width={560} height={122}>
+    <Image source="FCommon_SliderTrack_png" left={20} right={20} y={38} />
+    <Group part="Group_Radio" left={0} right={0} top={22} bottom={0} />
     <Label part="lb_ProgDesc" size={22} horizontalCenter={0} bottom={-8} visible={false} />
   </Group>
 ));

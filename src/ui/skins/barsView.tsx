@@ -11,11 +11,12 @@ export const BarsViewSkin = skin<BarsView>(
     MLProgressBar,
     YProgressBar,
     SelectProgress,
+    CoinProgress,
     YSilder,
     UIPage,
     PopUpComponent,
   }) => (
-    <Group width={700} height={1000}>
+    <Group width={700} height={1150}>
       <Image source="FCommon_PopupSmall_png" left={0} right={0} top={0} bottom={0} touchEnabled />
       <Group layout="column" gap={26} x={40} y={120}>
         <CCProgressBar part="uBar" width={620} />
@@ -27,7 +28,8 @@ export const BarsViewSkin = skin<BarsView>(
       <SelectProgress part="uAmount" x={60} y={440} />
       <YSilder part="uSlider" x={60} y={530} width={480} />
       <Label part="uSliderText" size={28} bold x={570} y={544} />
-      <Group x={40} y={640} width={620} height={300}>
+      <CoinProgress part="uCoins" x={60} y={680} width={580} />
+      <Group x={40} y={810} width={620} height={300}>
         <Image source="FCommon_Inset_png" left={0} right={0} top={0} bottom={0} />
         <UIPage part="uPages" left={10} right={10} top={10} bottom={10} />
       </Group>

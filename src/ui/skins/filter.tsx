@@ -11,7 +11,9 @@ export const UIOrganizeSkin = skin<UIOrganizeHelper>(({ Group, Image, Label, Com
     <Group part="grpSearchText" width={570} height={46} horizontalCenter={0} touchThrough>
       <Label text={text('filterBy')} size={25} bold textColor={0xe8ede6} horizontalCenter={0} verticalCenter={0} />
     </Group>
-    <Image part="imgSplit" source="FCommon_Split1_png" width={526} height={2} alpha={0.4} horizontalCenter={0} />
+    <Group part="imgSplit" width={526} height={14} horizontalCenter={0} touchThrough>
+      <Image source="FCommon_Split1_png" left={0} right={0} height={2} alpha={0.4} verticalCenter={0} />
+    </Group>
     <Group part="grpButtons" width={525} height={82} horizontalCenter={0} touchThrough>
       <ComButton part="btnReset" currentState="SBlue" horizontalCenter={-100} bottom={6} />
       <ComButton part="btnSearch" currentState="SYellow" horizontalCenter={100} bottom={6} />

@@ -28,7 +28,14 @@ export const UIMenuSkin = skin<UIMenu>(({ Group, Image }) => (
         },
       }}
     />
-    <Group part="m_pGroup" left={29} right={12} top={12} bottom={12} states={{ top: { left: 12, bottom: 29 } }} />
+    <Group
+      part="m_pGroup"
+      left={29}
+      right={12}
+      top={12}
+      bottom={12}
+      states={{ top: { left: 21, right: 20, bottom: 29 } }}
+    />
   </Group>
 ));
 
