@@ -54,6 +54,7 @@ export class Screen {
 
   readonly touch: TouchInput;
   private fit: Fit;
+  private roomWidth = 0;
   private readonly pressed = new Set<number>();
   private readonly closing = new AbortController();
   private readonly watcher: ResizeObserver;
@@ -97,6 +98,9 @@ export class Screen {
     const { clientWidth, clientHeight } = this.holder;
     // A page that is not laid out yet, or hidden, says nothing about the size.
     if (this.fit && (!clientWidth || !clientHeight)) return this.fit;
+    // A phone's keyboard takes room while a text is typed; the game stays as it is behind it.
+    if (this.fit && this.holder.contains(document.activeElement) && clientWidth === this.roomWidth) return this.fit;
+    this.roomWidth = clientWidth;
     const fit = fitStage(clientWidth || DESIGN_WIDTH, clientHeight || DESIGN_HEIGHT, devicePixelRatio || 1);
     this.fit = fit;
     Object.assign(this.canvas.style, {
