@@ -16,7 +16,9 @@ export const UIDialogSkin = skin<UIDialog>(({ Group, Image, Label, Scroller, Com
       bold
       textColor={0xe8ede6}
       horizontalCenter={0}
-      y={18}
+      y={16}
+      height={46}
+      verticalAlign="middle"
       maxWidth={430}
       fit="shrink"
     />

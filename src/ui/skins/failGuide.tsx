@@ -46,6 +46,6 @@ const guide = (below: number, content: 'button' | 'rows' | 'pictures') =>
     </Group>
   ));
 
-export const UIFailGuideSingleSkin = guide(142, 'button');
+export const UIFailGuideSingleSkin = guide(150, 'button');
 export const UIFailGuideMutiSkin = guide(280, 'rows');
-export const UIFailGuideMutiNewSkin = guide(246, 'pictures');
+export const UIFailGuideMutiNewSkin = guide(258, 'pictures');
