@@ -67,8 +67,7 @@ export class CoinProgress extends CComponent {
         choice.currentState = 'Right';
         choice.right = 20;
       } else {
-        choice.anchorX = choice.width / 2;
-        choice.x = PADDING_BORDER + i * spacing;
+        choice.horizontalCenter = PADDING_BORDER + i * spacing - this.width / 2;
       }
       choice.radio.value = i;
       choice.radio.groupName = `coin${this.hashCode}`;
