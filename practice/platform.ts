@@ -175,7 +175,8 @@ export class Platform {
       in_white: false,
       wechat_account: { switch: 0, gzh: '' },
       qqgroup: { switch: 0, qqgroup: '' },
-      user: { open_id: account.name, focus: 0, account_type: 0, is_follow: 0, head_img: '' },
+      // There is no page to follow here.
+      user: { open_id: account.name, focus: 1, account_type: 0, is_follow: 0, head_img: '' },
       server: this.serverRecord(this.servers[0], question, account),
     };
   }

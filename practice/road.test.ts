@@ -47,6 +47,8 @@ beforeEach(async () => {
       AddMessageError: (text: unknown) => toasts.push(text),
       AddMessageError2Tag: (key: unknown) => toasts.push(key),
     },
+    MenuPanel: { show() {} },
+    ToolBarPanel: { show() {} },
     UpManager: {
       dialog: (text: string, close: () => void) => dialogs.push({ text, close }),
       closeAll() {},

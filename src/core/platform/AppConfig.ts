@@ -51,6 +51,8 @@ export class AppConfig {
   static GAME_HELP_CONFIG = '';
   /** Where the customer service's page lies, without a path. */
   static CUSTOMER_SERVICE_SITE = '';
+  /** Where the publisher sells gold outside the game, without a path. */
+  static RECHARGE_SITE = '';
   static VERSION = '201701130355';
   static Packaged_Version = '1.1.6.1958';
   static Apk_Version = '';

@@ -1,0 +1,4 @@
+import { on } from '../rule.ts';
+
+/** Nothing waits for the player until the views are there in which it could be looked at. */
+on('GReqAllRedPoint', () => ({ list: [] }));

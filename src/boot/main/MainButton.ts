@@ -1,0 +1,30 @@
+import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import { CCButton } from '../../ui/CCButton.ts';
+
+/** A round button of the main screen, with its name on a plate. */
+export class MainButton extends CCButton {
+  declare imgIcon: Image;
+  declare labelDisplay: Label;
+  declare redSpot: Image;
+
+  /** Of one of the skins for such buttons; known by its name to the guide. */
+  static create(name: string, skinName: string): MainButton {
+    const button = new MainButton();
+    button.name = name;
+    button.skinName = lumo.Utils.getAppSkin('main', skinName);
+    return button;
+  }
+
+  /** The label is a key of the text table, or the text itself. */
+  show(icon: string, label: number | string): void {
+    this.imgIcon.source = icon;
+    this.labelDisplay.text = lumo.Language.getLanguage(label) || label;
+  }
+
+  /** Grey buttons can still be tapped: they say what is missing. */
+  set gray(gray: boolean) {
+    lumo.Utils.setGray(this.imgIcon, gray);
+  }
+}

@@ -1,0 +1,190 @@
+import { debug } from '../../core/debug.ts';
+import { isWebLink } from '../../core/platform/links.ts';
+import { type Dictionary, dictionary } from '../../core/tables/KeyedTable.ts';
+import { lumo } from '../../lumo.ts';
+import { builtInButtons } from './menuButtons.ts';
+
+/** For a while the button looks like this. */
+export interface TimeEntry {
+  /** In seconds of the server. */
+  start: number;
+  end: number;
+  /** A picture's key, or its address. */
+  icon?: string;
+  title?: string;
+}
+
+/** Column from the right, row from the top. */
+type Cell = [column: number, row: number];
+
+/** One button of the menu bar's grid. */
+export interface MenuButton {
+  name: string;
+  icon: string;
+  /** A key of the text table, or the text itself. */
+  lan: number | string;
+  visible(): boolean;
+  /** Whether it has a red spot; `first` when the button has just been made. */
+  point(first: boolean): boolean;
+  /** Whether it glows. */
+  effct(first: boolean): boolean;
+  command(): void;
+  /** Reported when the button comes. */
+  actTid?: number;
+
+  // Kept by the registry.
+  index?: number;
+  defIcon?: string;
+  defLan?: number | string;
+  timeConfig?: TimeEntry[];
+  pos?: Cell;
+  /** Whether it stays when the grid is closed, and where. */
+  outside?: boolean;
+  outsidePos?: Cell;
+}
+
+/** What the menu bar refreshes of a button: its red spot, its glow, or both and its look. */
+export const refreshes = { spot: 0, glow: 1, all: 2 } as const;
+type Refresh = (typeof refreshes)[keyof typeof refreshes];
+
+/** After all that the server puts in order. */
+const UNLISTED = 999;
+const OUTSIDE = 5;
+
+/** The activity buttons of the menu bar: which there are, in which order, and what they show now. */
+export class MenuBtnData {
+  static maxCol = 6;
+  /** By name, in the order in which they came; none before the first button. */
+  static btnList: Map<string, MenuButton> | null = null;
+  /** The server's order: name → place. */
+  static btnIndexList: Dictionary<number> = dictionary();
+
+  /** Adds a button; one of that name that is there already is replaced, or taken away when it may no longer be. */
+  static AddBtn(button: MenuButton, notify = false): void {
+    this.btnList ??= new Map();
+    const { name } = button;
+    if (this.btnList.has(name)) {
+      if (button.visible()) this.RefreshBtn(name, refreshes.all, false, button);
+      else this.RemoveBtn(name);
+      return;
+    }
+    if (!button.visible()) return;
+    this.store(button);
+    if (notify) send(lumo.MenuCommand.MenuAddBtn, button);
+    lumo.DotUtils.sendActivityDot(button.actTid, 1);
+  }
+
+  private static store(button: MenuButton): void {
+    button.defIcon = button.icon;
+    button.defLan = button.lan;
+    button.index = this.btnIndexList[button.name] ?? UNLISTED;
+    this.btnList!.set(button.name, button);
+    this.UpdataBtnPosition();
+  }
+
+  /** With `auto` a glow that shows goes on. */
+  static RefreshBtn(name: string, type: Refresh = refreshes.spot, auto = false, replacement?: MenuButton): void {
+    if (!this.btnList?.has(name)) {
+      debug(`no menu button ${name}`);
+      return;
+    }
+    if (replacement) this.store(replacement);
+    if (this.btnList.get(name)!.visible()) send(lumo.MenuCommand.MenuRefreshBtn, { name, type, auto });
+    else this.RemoveBtn(name);
+  }
+
+  static RemoveBtn(name: string, notify = true): void {
+    if (!this.btnList?.delete(name)) return;
+    this.UpdataBtnPosition();
+    lumo.TimerQueue.removeTimerEventByName(name);
+    if (notify) send(lumo.MenuCommand.MenuRemoveBtn, name);
+  }
+
+  /** Adds one of the buttons that the game itself knows. */
+  static initBtn(key: string, notify = true): void {
+    if (!Object.hasOwn(builtInButtons, key)) return;
+    this.AddBtn(builtInButtons[key](), notify || key === 'CollectItemBtn');
+  }
+
+  static UpdataBtnPosition(): void {
+    const ordered = [...(this.btnList?.values() ?? [])].sort((a, b) => a.index! - b.index!);
+    ordered.forEach((button, place) => {
+      button.pos = [place % this.maxCol, Math.floor(place / this.maxCol)];
+      button.outside = place < OUTSIDE;
+      button.outsidePos = button.outside ? button.pos : undefined;
+    });
+  }
+
+  static clear(): void {
+    this.btnList = null;
+    this.btnIndexList = dictionary();
+  }
+
+  // ── Looks that change with time ────────────────────────────────────────────────────────────────────────────────
+
+  static AddTimeConfig(name: string, entries: TimeEntry[]): void {
+    const button = this.btnList?.get(name);
+    if (!button) return;
+    button.timeConfig = [...entries].sort((a, b) => a.start - b.start);
+    this.startTime(name);
+  }
+
+  /** Shows what runs now, and plans the next change. */
+  static startTime(name: string): void {
+    const button = this.btnList?.get(name);
+    if (!button?.timeConfig) return;
+    if (dress(button)) this.RefreshBtn(name, refreshes.all, true);
+    this.planNextChange(name);
+  }
+
+  private static planNextChange(name: string): void {
+    const button = this.btnList?.get(name);
+    if (!button?.timeConfig) return;
+    const now = lumo.Utils.getServerTime();
+    button.timeConfig = button.timeConfig.filter(({ start, end }) => start >= now || now < end);
+    const changes = button.timeConfig.map(({ start, end }) => (start >= now ? start : end));
+    if (changes.length === 0) return;
+    const event = lumo.TimerEvent.create(Math.min(...changes) - now + 1, () => this.change(name));
+    event.name = name;
+    lumo.TimerQueue.removeTimerEventByName(name);
+    lumo.TimerQueue.m_pQueue.push(event);
+  }
+
+  private static change(name: string): void {
+    lumo.TimerQueue.removeTimerEventByName(name);
+    const button = this.btnList?.get(name);
+    if (button?.timeConfig) dress(button);
+    this.RefreshBtn(name, refreshes.all, true);
+    this.planNextChange(name);
+  }
+
+  /** The title that the festival's button has now. */
+  static getNowTitle(): string {
+    const button = this.btnList?.get('LanternAndLoverBtn');
+    if (!button) return '';
+    const running = runningEntry(button);
+    return running ? (running.title ?? '') : lumo.Language.getLanguage(713001);
+  }
+}
+
+function runningEntry({ timeConfig }: MenuButton): TimeEntry | undefined {
+  const now = lumo.Utils.getServerTime();
+  return timeConfig?.find(({ start, end }) => start < now && now < end);
+}
+
+/** Gives a button the look of the entry that runs now, else its own. Returns whether one runs. */
+function dress(button: MenuButton): boolean {
+  const running = runningEntry(button);
+  button.icon = picture(running?.icon) ?? button.defIcon!;
+  button.lan = running?.title || button.defLan!;
+  return running !== undefined;
+}
+
+/** Pictures come from the platform's notices: only a key or a web address is taken. */
+function picture(icon: string | undefined): string | undefined {
+  return icon && (/^\w+$/.test(icon) || isWebLink(icon)) ? icon : undefined;
+}
+
+function send(name: string, body: unknown): void {
+  lumo.ApplicationFacade.sendNotification(name, body);
+}

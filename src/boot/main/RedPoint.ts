@@ -1,0 +1,155 @@
+import { type Dictionary, dictionary } from '../../core/tables/KeyedTable.ts';
+import { lumo } from '../../lumo.ts';
+import { ask } from '../../missing.ts';
+import { neighbour } from '../../neighbours.ts';
+import type { GResRedPointInfo } from '../../net/messages.ts';
+import { RedPointType as Type } from './RedPointType.ts';
+
+export type RedPointRecord = Partial<GResRedPointInfo> & { red_point_type: number };
+
+/** The tool bar's button of each type, and the function whose level opens the type. */
+const BUTTONS: Partial<Record<Type, [button: string, opensWith?: string]>> = {
+  [Type.Travel]: ['TradeBtn'],
+  [Type.BlackModelHaveReward]: ['TradeBtn'],
+  [Type.TaskDaily]: ['Daily'],
+  [Type.TaskAchievement]: ['Daily'],
+  [Type.Purchase]: ['BusinessBtn'],
+  [Type.Official]: ['BusinessBtn', 'Official'],
+  [Type.Square]: ['BusinessBtn', 'Square'],
+  [Type.Charity]: ['BusinessBtn', 'Charity'],
+  [Type.Lottery]: ['BusinessBtn', 'Ticket'],
+  [Type.Auction]: ['BusinessBtn', 'Auction'],
+  [Type.Car]: ['BusinessBtn', 'Car'],
+  [Type.Friend]: ['BusinessBtn', 'Friend'],
+  [Type.Rival]: ['BusinessBtn', 'Friend'],
+  [Type.FriendApply]: ['BusinessBtn', 'Friend'],
+  [Type.ClanVerify]: ['ClanBtn'],
+  [Type.ClanRules]: ['ClanBtn'],
+  [Type.ClanOfficialWelfare]: ['ClanBtn'],
+  [Type.ClanSilverExchange]: ['ClanBtn'],
+  [Type.ClanJoin]: ['ClanBtn'],
+};
+
+/** These keep a list of ids instead of one. */
+const WITH_LIST: readonly number[] = [Type.Official, Type.Wheel];
+
+/** Which notices the player has not looked at yet, by type. A type is raised while it has a key. */
+export class RedPoint {
+  // oxlint-disable-next-line no-explicit-any -- an id, a list of ids or a flag, as the type has it.
+  static data: Dictionary<any> = dictionary();
+
+  // ── What the server says ───────────────────────────────────────────────────────────────────────────────────────
+
+  /** One notice, pushed. Most go on to the tool bar; some ask for what they are about instead. */
+  static GResRedPointInfo(record: RedPointRecord): void {
+    const reaction = PUSHED[record.red_point_type as Type];
+    if (reaction) reaction(record);
+    else notify(lumo.ToolBarCommand.ShowRedPoint, record);
+  }
+
+  /** All that is raised; types that are not open yet are forgotten. */
+  static setDataList(list: readonly RedPointRecord[]): void {
+    this.data = dictionary();
+    for (const record of list) if (this.checkFunctionOpen(record.red_point_type)) this.setData(record);
+  }
+
+  static setData(record: RedPointRecord): void {
+    const { red_point_type: type, red_point_id: id } = record;
+    if (WITH_LIST.includes(type)) {
+      this.setMultipleData(record, type);
+    } else if (type === Type.TaskAchievement) {
+      ask('TaskModule', (tasks) => tasks.ReqTaskAchievementList());
+    } else if (type === Type.InviteFriends) {
+      notify('ActivityInviteRedPoint', true);
+    } else if (type === Type.GMChat) {
+      this.data[type] = true;
+      ask('SecretaryData', (secretary) => secretary.CheckMesssagePop());
+    } else {
+      if (type === Type.BlackModelHaveReward) Object.assign(neighbour('BlackMarketData'), { haveReward: true });
+      this.data[type] = id || 0;
+    }
+  }
+
+  static setMultipleData({ red_point_id: id }: RedPointRecord, type: number): void {
+    const ids = this.data[type];
+    if (!Array.isArray(ids)) this.data[type] = [id];
+    else if (!ids.includes(id)) ids.push(id);
+  }
+
+  static removePoint(type: number): void {
+    delete this.data[type];
+  }
+
+  /** Raises a type that the client has found out by itself. */
+  static showRedPointByType(type: number): void {
+    notify(lumo.ToolBarCommand.ShowRedPoint, { red_point_id: 0, red_point_type: type });
+  }
+
+  // ── Which button ───────────────────────────────────────────────────────────────────────────────────────────────
+
+  static getToolBarButtonConfig(): Record<number, string> {
+    return Object.fromEntries(Object.entries(BUTTONS).map(([type, [button]]) => [type, button]));
+  }
+
+  static getToolBarButton2Type(type: number): string | undefined {
+    return BUTTONS[type as Type]?.[0];
+  }
+
+  static isBusinessRedPoint(type: number): boolean {
+    return this.getToolBarButton2Type(type) === 'BusinessBtn';
+  }
+
+  static isClanRedPoint(type: number): boolean {
+    return this.getToolBarButton2Type(type) === 'ClanBtn';
+  }
+
+  static checkBusinessRedPoint(): boolean {
+    return Object.keys(this.data).some((type) => this.isBusinessRedPoint(Number(type)));
+  }
+
+  /** Who has no clan is reminded of it. */
+  static checkClanRedPoint(): boolean {
+    const { data } = this;
+    if (!neighbour('ClanInfo').ClanId || Type.ClanVerify in data || Type.ClanRules in data) return true;
+    return Boolean(data[Type.ClanOfficialWelfare] || data[Type.ClanSilverExchange]);
+  }
+
+  static checkFunctionOpen(type: number): boolean {
+    const key = BUTTONS[type as Type]?.[1];
+    return !key || lumo.RoleData.CompanyLevel >= lumo.ConfigFunctionLimit.GetBtnVisibleCompanyLevel(key);
+  }
+}
+
+const PUSHED: Partial<Record<Type, (record: RedPointRecord) => void>> = {
+  [Type.FriendNotApply]: () => ask('SocialFriendsModule', (friends) => friends.GReqFriendListData()),
+  [Type.Wheel]: (record) => {
+    RedPoint.setData(record);
+    lumo.MenuBtnData.RefreshBtn('ActBtn');
+  },
+  [Type.TaskDaily]: () => ask('TaskModule', (tasks) => tasks.ReqTaskDailyList()),
+  [Type.TaskAchievement]: () => ask('TaskModule', (tasks) => tasks.ReqTaskAchievementList()),
+  [Type.InviteFriends]: () => notify('ActivityInviteRedPoint', true),
+  [Type.ActivitySevenDayGoal]: (record) => {
+    RedPoint.setData(record);
+    lumo.MenuBtnData.RefreshBtn('SevenDayGoalBtn');
+  },
+  [Type.CrossWarApplyGroup]: () =>
+    ask('CrossWarData', (war) => {
+      war.isShowRedPoint = true;
+      war.showApplyRedPoint();
+    }),
+  [Type.BlackModelHaveReward]: () => {
+    Object.assign(neighbour('BlackMarketData'), { haveReward: true });
+    notify('TRADE_MAP_BLACK_POINT');
+  },
+  [Type.CollectActivity]: () => askForActivity(67),
+  [Type.ChnValentine]: () => askForActivity(83),
+};
+
+function askForActivity(type: number): void {
+  ask('ActivityData', (activities) => activities.getActivityDetailedInfo([type]));
+}
+
+function notify(name: string, body?: unknown): void {
+  lumo.ApplicationFacade.sendNotification(name, body);
+}

@@ -1,0 +1,359 @@
+import type { Group } from '../../engine/display/Group.ts';
+import { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import { Image } from '../../engine/kit/Image.ts';
+import { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import { ask } from '../../missing.ts';
+import { neighbour } from '../../neighbours.ts';
+import type { GResAllRedPoint } from '../../net/messages.ts';
+import { BasePanel } from '../../ui/BasePanel.ts';
+import type { CCRichText } from '../../ui/CCRichText.ts';
+import { MainButton } from './MainButton.ts';
+import { RedPoint, type RedPointRecord } from './RedPoint.ts';
+import { RedPointType } from './RedPointType.ts';
+import type { TaskInfoToolBarView } from './TaskInfoToolBarView.ts';
+import { ToolBarMediator } from './ToolBarMediator.ts';
+import { bottomButtons, leftButtons, rightButtons, type ToolButton } from './toolButtons.ts';
+
+/** As much of a line of the chat as the tool bar shows. */
+export interface ChatLine {
+  chat_type: number;
+  chat_msg: { chat_data: string | null };
+  chat_role?: { nick: string | null } | null;
+}
+
+/** Athletics need more than what their own row in the table asks. */
+const ATHLETICS_LEVEL = 7;
+/** Screens with a notch have a bar for gestures at the bottom. */
+const GESTURE_BAR = 40;
+/** The competition's end is announced in its last ten minutes. */
+const LAST_MINUTES = 600;
+const COUNT_DOWN = 'CountDown';
+
+/** The lower half of the main screen's frame: features below and at both sides, the chat's last line, the task strip. */
+export class ToolBarPanel extends BasePanel {
+  static readonly Name = 'ToolBarPanel';
+
+  declare ToolBarMenu: Group;
+  declare LefIconMenu: Group;
+  declare RightIconMenu: Group;
+  declare grpChat: Group;
+  declare grp_chat: Group;
+  declare lblChat: Label;
+  declare taskInfo: TaskInfoToolBarView;
+
+  /** Online messages wait. */
+  isNoticeShow = false;
+  noticeLabel: Label | null = null;
+  noticeBg: Image | null = null;
+  private chatText: CCRichText | null = null;
+  private readonly buttons = new Map<string, MainButton>();
+
+  constructor() {
+    super();
+    this.initApp('main/ToolBarPanel');
+  }
+
+  /** Puts a new bar in the place of the old one. */
+  static show(): void {
+    const { menuLevel } = lumo.ApplicationMediator.app();
+    const old = menuLevel.getChildByName(ToolBarPanel.Name) as ToolBarPanel | null;
+    old?.onDestroy();
+    old?.removeFromParent();
+    const bar = new ToolBarPanel();
+    bar.name = ToolBarPanel.Name;
+    menuLevel.addChild(bar);
+  }
+
+  override mediator(): ToolBarMediator {
+    return new ToolBarMediator(this);
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    const { EventManager, CSocket, ConfigProto, ApplicationFacade, Language, Utils, ChatTypeConfig } = lumo;
+    this.stage?.on(DisplayObject.RESIZE, this.resize, this);
+    this.chatText = new lumo.CCRichText(this.lblChat);
+    this.chatText.touchEnabled = this.chatText.touchChildren = false;
+    this.chatText.imageScale = 0.6;
+    this.chatText.limitHeight(1);
+    this.grpChat.addChild(this.chatText);
+    this.isNoticeShow = Boolean(ask('OnlineMessageModule', (messages) => messages.MessageList.length > 0));
+    EventManager.addTouchTapListener(this.grpChat, this, () => ApplicationFacade.sendNotification('chat_main'));
+    EventManager.addTouchTapListener(this.taskInfo.groupInfo, this, this.onClickTaskTip);
+    Utils.callLater(() => ask('SecretaryData', (secretary) => secretary.CheckMesssagePop()));
+    this.refreshButton();
+    CSocket.requestWithProtocol(ConfigProto.GReqAllRedPoint, this.onRedPoints, this);
+    // The relations and the marketing department.
+    ask('RobbedModule', (robbed) => [3, 5].forEach((department) => robbed.GetDepartmentNegoInfo(department)));
+    const welcome = { chat_data: Language.getLanguage(756101) };
+    this.UpdateChatInfo({ chat_type: ChatTypeConfig.Boardcast, chat_msg: welcome });
+  }
+
+  /** Stands on the lower edge of the stage, whose height follows the window. */
+  override resize(): void {
+    const { menuLevel, stageHeight } = lumo.ApplicationMediator.app();
+    menuLevel.height = stageHeight;
+    this.x = 0;
+    this.y = stageHeight - this.height - (lumo.AppConfig.isPHX ? GESTURE_BAR : 0);
+  }
+
+  protected override onLeaveStage(): void {
+    lumo.ApplicationMediator.app().root.stage?.off(DisplayObject.RESIZE, this.resize, this);
+    lumo.EventManager.removeEventListeners(this);
+    super.onLeaveStage();
+  }
+
+  // ── Buttons ────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** Builds all buttons anew, for the map, the level and whatever else decides about them. */
+  refreshButton(): void {
+    for (const [name, button] of this.buttons) {
+      lumo.EventManager.removeEventListener(button);
+      Reflect.deleteProperty(this, name);
+    }
+    this.buttons.clear();
+    this.buildRow(this.open(bottomButtons()));
+    const left = this.open(leftButtons());
+    const backs = left.some(({ name }) => name === 'BackBtn') && this.offersWayBack();
+    const hidden = [this.isNoticeShow ? '' : 'NoticeBtn', backs ? 'MapBtn' : 'BackBtn'];
+    this.buildColumn(
+      this.LefIconMenu,
+      left.filter(({ name }) => !hidden.includes(name)),
+    );
+    const isGrown = lumo.RoleData.CompanyLevel >= ATHLETICS_LEVEL;
+    this.buildColumn(
+      this.RightIconMenu,
+      this.open(rightButtons()).filter(({ name }) => isGrown || name !== 'AthleticsBtn'),
+    );
+    this.updateMapName();
+    this.setButtonRedPoint('NoticeBtn', true);
+    this.refreshRedPoint();
+    this.layOutColumns();
+    this.taskInfo.update();
+    this.updateCompanyLvTip();
+  }
+
+  /** Those that the company's level shows, and whose unlocking was celebrated. */
+  private open(buttons: ToolButton[]): ToolButton[] {
+    const level = lumo.RoleData.CompanyLevel;
+    const celebrated = ask('EffectFunctionUnLock', (effect) => effect.ButtonList as string[]) ?? [];
+    return buttons.filter(
+      ({ name }) => level >= lumo.ConfigFunctionLimit.GetBtnVisibleCompanyLevel(name) && !celebrated.includes(name),
+    );
+  }
+
+  /** Who is only looking can always leave; in the clan's district the map's button does it once there is one. */
+  private offersWayBack(): boolean {
+    const scene = neighbour('SceneData');
+    const mapLevel = lumo.ConfigFunctionLimit.GetBtnVisibleCompanyLevel('MapBtn');
+    const inClanDistrict = scene.MapType === lumo.AppConfig.MAP_CITY_E;
+    return scene.isOnlyLook || (inClanDistrict && lumo.RoleData.CompanyLevel < mapLevel);
+  }
+
+  private buildRow(buttons: ToolButton[]): void {
+    const row = this.ToolBarMenu;
+    const isSuper = lumo.SourceUtils.isSuper();
+    const gap = isSuper ? 5 : 18;
+    row.removeChildren();
+    buttons.forEach((record, i) => {
+      const button = this.make(record, 'MainIconSkin');
+      const isOuter = buttons.length === 6 && (i === 0 || i === 5);
+      button.x = (button.width + gap) * i + button.width / 2;
+      button.y = 50 + button.height / 2 - (isOuter && !isSuper ? 18 : 0);
+      row.addChild(button);
+      row.width = (button.width + gap) * buttons.length - gap;
+    });
+  }
+
+  private buildColumn(column: Group, buttons: ToolButton[]): void {
+    column.removeChildren();
+    for (const record of buttons) {
+      const button = this.make(record, 'MainSmallIconSkin');
+      button.labelDisplay.size = record.size ?? 26;
+      column.addChild(button);
+    }
+  }
+
+  private make({ name, icon, lan }: ToolButton, skin: string): MainButton {
+    const button = MainButton.create(name, skin);
+    button.show(icon, lan);
+    button.gray = lumo.RoleData.CompanyLevel < lumo.ConfigFunctionLimit.GetBtnGrayCompanyLevel(name);
+    button.anchorX = button.width / 2;
+    button.anchorY = button.height / 2;
+    lumo.EventManager.addTouchScaleListener(button, this, () => this.execute(name));
+    this.buttons.set(name, button);
+    // The guide points at buttons by their names.
+    Object.assign(this, { [name]: button });
+    return button;
+  }
+
+  /** Stacked upwards from the bottom. */
+  layOutColumns(): void {
+    for (const column of [this.LefIconMenu, this.RightIconMenu]) {
+      let y = column.height - 50;
+      for (const button of [...column.children].reverse()) {
+        button.x = 45;
+        button.y = y;
+        y -= button.height + 20;
+      }
+    }
+  }
+
+  /** A grey button only says which level it needs. */
+  execute(name: string): void {
+    if (!lumo.TaskData.CheckCompanyLevelReached(name)) return;
+    const all = [...bottomButtons(), ...leftButtons(), ...rightButtons()];
+    all.find((record) => record.name === name)?.tap();
+  }
+
+  updateMapName(): void {
+    const name = lumo.Language.getLanguage(500100 + neighbour('SceneData').MapType);
+    const button = this.buttons.get('MapBtn');
+    if (button && name) button.labelDisplay.text = name;
+  }
+
+  setToolBarVisible(shown: boolean): void {
+    for (const group of [this.ToolBarMenu, this.LefIconMenu, this.RightIconMenu]) group.visible = shown;
+  }
+
+  // ── Red dots ───────────────────────────────────────────────────────────────────────────────────────────────────
+
+  private onRedPoints({ list }: GResAllRedPoint): void {
+    RedPoint.setDataList(list);
+    this.refreshRedPoint();
+  }
+
+  setButtonRedPoint(name: string | undefined, shown: boolean): void {
+    const button = this.buttons.get(name ?? '');
+    if (button) button.redSpot.visible = shown;
+  }
+
+  showRedPoint(record: RedPointRecord): void {
+    const type = record.red_point_type;
+    if (!RedPoint.checkFunctionOpen(type)) return;
+    RedPoint.setData(record);
+    this.setButtonRedPoint(RedPoint.getToolBarButton2Type(type), true);
+  }
+
+  hideRedPoint(type: number): void {
+    RedPoint.removePoint(type);
+    const remains = RedPoint.isBusinessRedPoint(type)
+      ? RedPoint.checkBusinessRedPoint()
+      : RedPoint.isClanRedPoint(type) && RedPoint.checkClanRedPoint();
+    this.setButtonRedPoint(RedPoint.getToolBarButton2Type(type), remains);
+    this.updateTradeRedPoint();
+  }
+
+  refreshRedPoint(): void {
+    this.updateTradeRedPoint();
+    for (const type of Object.keys(RedPoint.data)) {
+      this.setButtonRedPoint(RedPoint.getToolBarButton2Type(Number(type)), true);
+    }
+    if (ask('SquareModule', (square) => square.isSquareReward())) RedPoint.showRedPointByType(RedPointType.Square);
+    if (ask('CharityData', (charity) => charity.isLotteryWin())) RedPoint.showRedPointByType(RedPointType.Lottery);
+    if (ask('ShopData', (shops) => shops.hasZeroInventory())) RedPoint.showRedPointByType(RedPointType.Purchase);
+    this.updateCompanyLvTip();
+    this.updateShopRedPoint();
+    this.setButtonRedPoint('StockBtn', Boolean(ask('StockData', (stocks) => stocks.LeftTimes > 0)));
+    this.setButtonRedPoint('ClanBtn', RedPoint.checkClanRedPoint());
+  }
+
+  private updateTradeRedPoint(): void {
+    this.setButtonRedPoint('TradeBtn', Boolean(ask('TradeData', (trade) => trade.isBoatHaveLeftTimes())));
+  }
+
+  /** The company could rise, or a department lags behind it. */
+  updateCompanyLvTip(): void {
+    const canGrow = ask(
+      'ConfigCompanyLevel',
+      (levels) => levels.checkCompanyCanUpgrade() || levels.getNeedRedPointDepartments().length > 0,
+    );
+    this.setButtonRedPoint('CompanyBtn', Boolean(canGrow));
+  }
+
+  updateShopRedPoint(): void {
+    const scene = neighbour('SceneData');
+    if (scene.inBcMap || scene.isOnlyLook || !Object.keys(lumo.GameData.ShopList).length) return;
+    const isCrowded = ask('ShopData', (shops) =>
+      Object.values(lumo.GameData.ShopList).some((shop) => shops.getHotState(shop) === 1),
+    );
+    this.setButtonRedPoint('ShopBtn', Boolean(isCrowded));
+  }
+
+  updateSecretaryRedPoint(): void {
+    const isNew = Boolean(ask('SecretaryData', (secretary) => secretary.Secre_Red));
+    this.setButtonRedPoint('SecretaryBtn', isNew || lumo.NativeHelper.Kefu_Msg_Count > 0);
+  }
+
+  CheckDailyMessagePop(): void {
+    if (!this.buttons.has('Daily')) return;
+    // The daily tasks are not built yet: then there is nothing to take.
+    const tasks = lumo.TaskData as { CheckAchievementMessagePop?(): boolean; CheckDailyMessagePop?(): boolean };
+    const isDone = tasks.CheckAchievementMessagePop?.() || tasks.CheckDailyMessagePop?.();
+    if (isDone) RedPoint.showRedPointByType(RedPointType.TaskDaily);
+    else this.hideRedPoint(RedPointType.TaskDaily);
+  }
+
+  // ── Chat line and task strip ───────────────────────────────────────────────────────────────────────────────────
+
+  /** The channel in its colour, who speaks, and as much as fits of what is said. */
+  UpdateChatInfo({ chat_type, chat_msg, chat_role }: ChatLine): void {
+    const { Utils, Language, ChatConfig } = lumo;
+    if (!chat_msg.chat_data) return;
+    const said = ask('ChatUtil', (chat) => chat.ConvertFaceStr(chat_msg.chat_data) as string) ?? chat_msg.chat_data;
+    const speaker = chat_role?.nick ? `${Utils.escapeRich(chat_role.nick)}：` : '';
+    const channel = Language.getLanguage(ChatConfig.ChatContentText[chat_type] ?? '');
+    const colour = ChatConfig.ChatContentColorStr[chat_type] ?? '000000';
+    this.chatText!.subText = `<color=#${colour}>[${channel}]</color>  ${speaker}${Utils.cleanRich(said)}`;
+    this.grpChat.visible = true;
+  }
+
+  showChatNotice(shown: boolean): void {
+    this.grp_chat.visible = shown;
+  }
+
+  private onClickTaskTip(): void {
+    const scene = neighbour('SceneData');
+    if (scene.inBcMap || scene.isOnlyLook) {
+      lumo.MessageTip.AddMessageError2Tag(scene.clanId > 0 ? 321414 : 731499);
+    } else {
+      this.taskInfo.onClick();
+    }
+  }
+
+  // ── End of the business competition ────────────────────────────────────────────────────────────────────────────
+
+  addCountDown(): void {
+    const { TimerQueue, TimerEvent, Config, Utils } = lumo;
+    const start = Number(ask('ActivityBcData', (competition) => competition.start_time) ?? 0);
+    const remaining = start + Number(Config.CompetitionSystem.Activity_Time?.Value ?? 0) - Utils.getServerTime();
+    if (remaining > LAST_MINUTES) return;
+    const event = TimerEvent.create(remaining, this.addCountDownNode, this);
+    event.name = COUNT_DOWN;
+    TimerQueue.m_pQueue.push(event);
+  }
+
+  addCountDownNode(): void {
+    const { popUpLevel, stageWidth } = lumo.ApplicationMediator.app();
+    this.removeNotice();
+    const label = new Label(lumo.Language.getLanguage(370109));
+    label.size = 24;
+    const background = new Image('FLogin_AgreementBg_png');
+    background.grid = [40, 22, 6, 14];
+    background.width = label.width;
+    background.height = 40;
+    label.x = background.x = (stageWidth - label.width) / 2;
+    label.y = 208;
+    background.y = 200;
+    this.noticeBg = popUpLevel.addChild(background);
+    this.noticeLabel = popUpLevel.addChild(label);
+    lumo.TimerQueue.removeTimerEventByName(COUNT_DOWN);
+  }
+
+  removeNotice(): void {
+    this.noticeLabel?.removeFromParent();
+    this.noticeBg?.removeFromParent();
+    this.noticeLabel = this.noticeBg = null;
+  }
+}

@@ -1,0 +1,350 @@
+import { lumo } from '../../lumo.ts';
+import { ask, sayMissing } from '../../missing.ts';
+import { type MenuButton, MenuBtnData, refreshes } from './MenuBtnData.ts';
+
+type Look = Partial<Pick<MenuButton, 'visible' | 'point' | 'effct' | 'actTid'>>;
+
+/** Whatever a feature's command opens under this name. */
+const open = (view: string, body?: unknown): void => lumo.ApplicationFacade.sendNotification(view, body);
+
+const always = (): boolean => true;
+const never = (): boolean => false;
+const onlyFirst = (first: boolean): boolean => first;
+
+function button(name: string, icon: string, lan: number | string, command: () => void, look: Look = {}): MenuButton {
+  return { name, icon, lan, command, visible: always, point: never, effct: never, ...look };
+}
+
+/** The edition that the stores review has pictures of its own. */
+const reviewed = (picture: string): string => `FActivity${lumo.AppConfig.IsChecking ? '1' : ''}_${picture}_png`;
+
+const system = (key: string): number => Number(lumo.Config.System[key]?.Value ?? 0);
+const isOneOf = (...platforms: string[]): boolean => platforms.includes(lumo.AppConfig.PLATFORM);
+const isAsked = (name: string, question: string): boolean => Boolean(ask(name, (feature) => feature[question]()));
+
+const refresh = (name: string, what: keyof typeof refreshes): void => MenuBtnData.RefreshBtn(name, refreshes[what]);
+
+/** Opens the view while the activity runs; afterwards says that it is over, and takes the button away. */
+function openWhile(isOpen: () => boolean, name: string, view: string, over: number, body?: unknown): void {
+  if (isOpen()) {
+    open(view, body);
+    return;
+  }
+  if (over === ACTIVITY_OVER) lumo.MessageTip.AddMessageError2Tag(over);
+  else lumo.MessageTip.AddMessageInfo2Tag(over);
+  MenuBtnData.RemoveBtn(name);
+}
+const ACTIVITY_OVER = 722499;
+
+/** A hook of the hosting page; a page without it cannot do this. */
+const hook = (call: (() => void) | undefined): void => (call ? call() : sayMissing());
+
+const listNeedsNotice = (list: unknown, update: unknown): boolean =>
+  Boolean(ask('ActivityData', (activities) => activities.GetActivityListNotice(list, update)));
+
+/** An activity whose view opens only while it runs; the button is there only then, or always. */
+function timed(
+  name: string,
+  icon: string,
+  lan: number,
+  model: string,
+  view: string,
+  { point, over = 41001, always: isAlwaysThere = false, body }: TimedLook = {},
+): MenuButton {
+  const isOpen = (): boolean => isAsked(model, 'isOpen');
+  return button(name, icon, lan, () => openWhile(isOpen, name, view, over, body), {
+    visible: isAlwaysThere ? always : isOpen,
+    point: point ?? never,
+  });
+}
+interface TimedLook {
+  point?: () => boolean;
+  over?: number;
+  always?: boolean;
+  body?: unknown;
+}
+
+/** Buttons that come by their key, whenever their feature asks for them. */
+export const builtInButtons: Record<string, () => MenuButton> = {
+  ActBtn: () =>
+    button(
+      'ActBtn',
+      reviewed('activitiesIcon'),
+      235,
+      () => {
+        refresh('ActBtn', 'glow');
+        open('Act_Activities');
+      },
+      {
+        visible: () => Boolean(ask('ActivityData', (activities) => activities.openActList().length > 0)),
+        point: () =>
+          Boolean(ask('ActivityData', (data) => listNeedsNotice(data.openActList, data.UpdataActivityBtnNotice))),
+        effct: (first) => first && isAsked('ActivityData', 'hasActivityEffect'),
+      },
+    ),
+  DailyActivityBtn: () =>
+    button('DailyActivityBtn', reviewed('DailyActivity'), 249, () => open('DailyActivityList'), {
+      visible: () => isAsked('ActivityData', 'IsShowDailyActivity'),
+      point: () => isAsked('DailyFeastData', 'checkIsHaveRedPoint'),
+    }),
+  ActivityRecharge: () =>
+    button(
+      'ActivityRecharge',
+      'FRecharge_Icon_png',
+      711222,
+      () => {
+        refresh('ActivityRecharge', 'spot');
+        open('ActivityRecharge');
+      },
+      {
+        visible: () => isAsked('ActivityRechargeData', 'isOpen'),
+        point: (first) => first || isAsked('ActivityRechargeData', 'canGetReward'),
+      },
+    ),
+  ActivityBcBtn: () => {
+    const isOpen = (): boolean => isAsked('ActivityBcData', 'BcIsOpen');
+    const command = (): void => openWhile(isOpen, 'ActivityBcBtn', 'BC_CREATE_MAIN_VIEW', ACTIVITY_OVER);
+    return button('ActivityBcBtn', 'FActivity_Bc_png', 370000, command, { visible: isOpen });
+  },
+  JonSendGiftBtn: () => button('JonSendGiftBtn', 'FActivity_JonSendGiftIcon_png', 715300, () => open('JonSendGift')),
+  LuckyShopBtn: () =>
+    button('LuckyShop', reviewed('LuckyShop'), 724401, () => open('LuckyShopView'), {
+      visible: () => lumo.RoleData.CompanyLevel >= system('Lucky_Store_Open_Level'),
+    }),
+  CollectWordBtn: () =>
+    timed('CollectWord', 'FActivity_CollectWordIcon_png', 734001, 'CollectWordData', 'CollectWordView_Open', {
+      always: true,
+      over: 744599,
+      point: () => isAsked('CollectWordData', 'hasTaskReward') || isAsked('CollectWordData', 'hasExchange'),
+    }),
+  RenewGiftBtn: () =>
+    button('RenewGiftBtn', 'RenewGift_icon_png', 269, () => open('RenewGiftView'), {
+      visible: () => {
+        const gifts = Object.keys(lumo.Config.RechargeGift).length;
+        return lumo.RoleData.FirstRechargeGifted === 3 && lumo.RoleData.recharge_gift_id <= gifts;
+      },
+      point: () => isAsked('ActivityData', 'hasRenewGiftReward'),
+    }),
+  CollectItemBtn: () =>
+    timed('CollectItem', 'FActivity_Icon77_png', 734101, 'CollectItemModule', 'CollectItemView', {
+      always: true,
+      over: 744599,
+      point: () => isAsked('CollectItemModule', 'redspot'),
+    }),
+  QuickRechargeBtn: () =>
+    button('QuickRechargeBtn', 'QuickRecharge_icon_png', 270, openRechargePage, {
+      visible: () => isOneOf('orvantios', 'kivoios8', 'kivoios14', 'orvantios2'),
+    }),
+  RedPacketBtn: () =>
+    button(
+      'RedPacketBtn',
+      'RedPacket_icon_png',
+      717900,
+      () => {
+        const isOpen = (): boolean => isAsked('RedPacketData', 'isOpen');
+        if (isOpen()) refresh('RedPacketBtn', 'spot');
+        openWhile(isOpen, 'RedPacketBtn', 'RedPacketView_Open', 744599);
+      },
+      {
+        point: (first) =>
+          isAsked('RedPacketData', 'hasRedPacketReward') || (first && isAsked('RedPacketData', 'canGetRedPacket')),
+      },
+    ),
+  ChnValentine: () =>
+    timed('ChnValentine', 'FActivity_NationalDayIcon_png', 734301, 'ChnValentineData', 'ChnValentineView', {
+      point: () => isAsked('ChnValentineData', 'redspot'),
+    }),
+  DecodeBtn: () =>
+    timed('DecodeBtn', 'FActivity_Icon84_png', 718500, 'DecodeModule', 'DecodeView', {
+      point: () => isAsked('DecodeModule', 'redSpot'),
+      body: false,
+    }),
+  DoubleEleven: () =>
+    timed('DoubleEleven', 'FActivity_DoubleEleven_png', 734401, 'DoubleElevenData', 'DoubleEleven', {
+      point: () => Boolean(ask('DoubleElevenData', (data) => data.redspot() || data.koi_red_dot || data.gift_red())),
+    }),
+  DelimitLandBtn: () =>
+    timed('DelimitLandBtn', 'FActivity_DelimitLand_png', 718570, 'DelimitLandData', 'DelimitLandView', {
+      point: () => isAsked('DelimitLandData', 'redSpot'),
+    }),
+  NewYearPigBtn: () => button('NewYearPigBtn', 'FActivity_DelimitLand_png', '岁猪诞礼', () => open('NewYearPigView')),
+};
+
+function openRechargePage(): void {
+  const { RECHARGE_SITE, Server } = lumo.AppConfig;
+  if (RECHARGE_SITE) lumo.SourceUtils.openURL(`${RECHARGE_SITE}/api/pay?rid=${lumo.RoleData.RoleID}&sid=${Server.id}`);
+  else sayMissing();
+}
+
+/** Servers that opened before know neither the seven days nor the ranking of new servers. */
+const FIRST_NEW_SERVER = 1505232000;
+
+/** Buttons that the menu bar offers to the registry each time it is refreshed, in this order. */
+export function barButtons(): MenuButton[] {
+  const { AppConfig, SourceUtils, RoleData, DotUtils } = lumo;
+  const buttons = [
+    button(
+      'FirstBtn',
+      reviewed('firstChargeIcon'),
+      236,
+      () => {
+        refresh('FirstBtn', 'spot');
+        open('Act_First');
+      },
+      {
+        visible: () =>
+          ask('ActivityData', (activities) => activities.FirstChargeData?.switch_state) === 1 &&
+          RoleData.FirstRechargeGifted !== 3 &&
+          !SourceUtils.isWechatLimit(),
+        point: (first) => first || isAsked('ActivityData', 'isShowActFirstNotice'),
+      },
+    ),
+    button(
+      'PresellBtn',
+      'FActivity_Presell_Icon_png',
+      718401,
+      () => {
+        refresh('PresellBtn', 'all');
+        open('PresellView');
+      },
+      {
+        visible: () => Boolean(ask('ActivityData', (activities) => activities.presellData)),
+        point: onlyFirst,
+        effct: onlyFirst,
+      },
+    ),
+    button('ConcernBtn', 'FActivity_Concern_png', 242, () => hook(AppConfig.Focus), {
+      visible: () => SourceUtils.isFocus(),
+    }),
+    button('WeiDuanBtn', 'FActivity_WeiDuanIcon_png', 260, () => open('ActivityWeiduan'), {
+      visible: () => {
+        const state = Number(RoleData.RoleDetail?.micro_reward_state ?? 0);
+        const fromQQ = (SourceUtils.isWanBa() && AppConfig.OPEN_DATA) || AppConfig.QQ_BROWSER_DATA;
+        return state === 1 || (state === 0 && Boolean(fromQQ));
+      },
+    }),
+    button('BindingBtn', 'FActivity_BindingIcon_png', 247, () => hook(AppConfig.binding), {
+      visible: () => AppConfig.CLIENT_TYPE === 'yk',
+    }),
+    button(
+      'SevenDayGoalBtn',
+      reviewed('SevenDayGoal_Icon'),
+      718200,
+      () => {
+        DotUtils.sendActivityDot(1001, 2);
+        open('SevenDayGoalCenter');
+      },
+      {
+        visible: () => {
+          const opened = Number(ask('ActivityData', (activities) => activities.ServerStartTime) ?? 0);
+          const runs = opened >= FIRST_NEW_SERVER && system('Activity_SevenGoal_Open') === 1;
+          const isNew = Number(RoleData.RoleDetail?.total_login_day ?? 0) <= 7;
+          if (!runs || !isNew || SourceUtils.isWechatLimit()) return false;
+          DotUtils.sendActivityDot(1000, 1);
+          return true;
+        },
+        point: () => isAsked('ActivityData', 'IsShowSevenDayGoalRedPoint'),
+      },
+    ),
+    button('ChristmasBtn', 'FActivity_ChristmasIcon_png', 710701, () => open('ChristmasPoster'), {
+      visible: () => Boolean(ask('ChristmasData', (christmas) => christmas.isOpen)),
+      point: () => isAsked('ChristmasData', 'haveExchange'),
+    }),
+    button('NoticeBtn', 'FActivity_Notice_png', 722200, () => open('NSActivityNotice'), {
+      visible: () => isAsked('ActivityData', 'hasNewServerNotice'),
+      point: () => isAsked('ActivityData', 'isNSActivityShowRedPoint'),
+    }),
+    button(
+      'LanternAndLoverBtn',
+      'FActivity_LanternAndLover_png',
+      713000,
+      () => {
+        refresh('LanternAndLoverBtn', 'glow');
+        open('LanternAndLover');
+      },
+      {
+        visible: () => Boolean(ask('LanternAndLoverData', (festival) => festival.openActList().length > 0)),
+        point: () =>
+          Boolean(
+            ask(
+              'LanternAndLoverData',
+              (festival) => listNeedsNotice(festival.openActList, festival.updataNotice) || festival.checkF3Pop(),
+            ),
+          ),
+        effct: onlyFirst,
+        actTid: 1,
+      },
+    ),
+    button('RedWarsBtn', 'FActivity_RedWarsIcon_png', 760006, () => open('RedWars'), {
+      visible: () => isAsked('RedWarsData', 'isOpen'),
+    }),
+    button('LimitShopBtn', 'FActivity_LimitShopIcon_png', 744462, () => open('mall_tools'), {
+      visible: () => isAsked('MallData', 'isOpenLimitShop'),
+    }),
+    button('OLAwardBtn', 'FActivity_Icon33_png', 722500, () => open('OnlineAward'), {
+      visible: () => isAsked('OnlineAwardData', 'isOpen'),
+      point: () => isAsked('OnlineAwardData', 'canReceive'),
+    }),
+    button('SuperFundBtn', 'FActivity_Superfund_png', 716600, () => open('Open_SuperFundPanle'), {
+      visible: () => isAsked('SuperFundModule', 'isOpenSuperFundActivity'),
+      actTid: 5,
+    }),
+    button('TimeLimitGroupBuy', 'F_ActivityGroupBuyIcon_png', 716700, () => open('TimeLimeiGroupBuy'), {
+      visible: () => isAsked('GroupBuyMudule', 'checkGrouponActivityIsOpen'),
+      actTid: 3,
+    }),
+    button(
+      'ActivityRankBtn',
+      'FActivity_NewServerRank_png',
+      724200,
+      () => {
+        DotUtils.sendActivityDot(2001, 2);
+        open('ActivityRank');
+      },
+      { visible: () => isAsked('ActivityData', 'hesNewServerRankNotice') },
+    ),
+    button('ActivityNoticePanel', 'FActivity_NoticePanelIcon_png', 724300, () => open('ActivityNoticePanel'), {
+      visible: () => {
+        const hasNone =
+          SourceUtils.isPramm() || SourceUtils.isPelago(AppConfig.PLATFORM) || isOneOf('ubx', 'ubxandroid');
+        return !hasNone && lumo.NativeHelper.isNative() && system('Activity_Notice_Board_Open') === 1;
+      },
+    }),
+  ];
+  if (SourceUtils.isWanBaOrWeiXin()) {
+    buttons.push(
+      button(
+        'InviteBtn',
+        'FActivity_Invite_png',
+        237,
+        () => {
+          refresh('InviteBtn', 'glow');
+          open('Invite_Friends');
+        },
+        { effct: onlyFirst },
+      ),
+      button('WanBaTribal', 'FActivity_Tribal_png', 271, () => hook(AppConfig.gotoTribal)),
+    );
+  }
+  buttons.push(
+    button(
+      'CertificationOfGiftPanel',
+      'FActivity_CertificationOfGift_png',
+      743920,
+      () => open('CertificationOfGiftPanel'),
+      {
+        visible: () => isOneOf('quillon') && !RoleData.RoleDetail?.quillon_certification,
+        point: () => isAsked('CertificationOfGiftData', 'iscanReceive'),
+        effct: onlyFirst,
+      },
+    ),
+    limitedGift(),
+  );
+  return buttons;
+}
+
+function limitedGift(): MenuButton {
+  const isOpen = (): boolean => isAsked('LimitTimeGiftData', 'isOpenLimitTimeGift');
+  const command = (): void => openWhile(isOpen, 'LimitTimeGift', 'LimitTimeGift', 41001);
+  return button('LimitTimeGift', 'FActivity_LimitTimeGift_png', 745550, command, { visible: isOpen });
+}

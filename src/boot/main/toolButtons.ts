@@ -1,0 +1,171 @@
+import { lumo } from '../../lumo.ts';
+import { ask, tell } from '../../missing.ts';
+import { neighbour } from '../../neighbours.ts';
+
+/** One button of the tool bar. Its name is also the function whose company level shows it. */
+export interface ToolButton {
+  name: string;
+  icon: string;
+  /** Text key of its label. */
+  lan: number;
+  tap: () => void;
+  size?: number;
+}
+
+const open = (view: string): void => lumo.ApplicationFacade.sendNotification(view);
+const opens =
+  (view: string): (() => void) =>
+  () =>
+    open(view);
+
+/** The edition that the stores review has pictures of its own. */
+const picture = (name: string, hasTwo = true): string =>
+  `FMainUI${hasTwo && lumo.AppConfig.IsChecking ? '1' : ''}_${name}_png`;
+
+/** Of the rest they differ by the map they open. */
+export function bottomButtons(): ToolButton[] {
+  const { DotUtils, RoleDot } = lumo;
+  if (neighbour('SceneData').inBcMap) {
+    return [
+      { name: 'BcShopBtn', icon: picture('ShopBtn'), lan: 204, tap: opens('BC_CREATE_SHOP_LIST') },
+      { name: 'BcBuildingBtn', icon: picture('Building', false), lan: 290105, tap: opens('BC_CREATE_PUBLISH_LIST') },
+    ];
+  }
+  return [
+    { name: 'StockBtn', icon: picture('StockBtn'), lan: 221, tap: opens('StockListAll') },
+    {
+      name: 'CompanyBtn',
+      icon: picture('CompanyBtn'),
+      lan: 203,
+      tap: () => {
+        DotUtils.sendTPUpCompanyDot(RoleDot.D_BTN_COMPANY);
+        open('company');
+      },
+    },
+    {
+      name: 'ShopBtn',
+      icon: picture('ShopBtn'),
+      lan: 204,
+      tap: () => {
+        DotUtils.sendTPPublicDot(RoleDot.D_BTN_SHOP);
+        open('building_view');
+      },
+    },
+    {
+      name: 'StaffBtn',
+      icon: picture('StaffBtn'),
+      lan: 205,
+      tap: () => {
+        DotUtils.sendStaffBtnDot();
+        open('staff_center');
+      },
+    },
+    { name: 'ClanBtn', icon: picture('ClanBtn'), lan: 206, tap: joinClan },
+    { name: 'TradeBtn', icon: picture('TradeBtn'), lan: 222, tap: opens('trade_map') },
+  ];
+}
+
+function joinClan(): void {
+  tell('ClanMudule', (clan) => clan.CheckJoinClan());
+}
+
+/** From top to bottom; which of them are made now the tool bar decides. */
+export function leftButtons(): ToolButton[] {
+  const { AppConfig } = lumo;
+  const scene = neighbour('SceneData');
+  if (scene.inBcMap) return [small.BcBackBtn()];
+  const { NoticeBtn, ScaleIslandBtn, IslandBackBtn, BackBtn, MapBtn, SecretaryBtn, ChatBtn } = small;
+  const reviewing = Boolean(AppConfig.Reviewing);
+  switch (scene.MapType) {
+    case AppConfig.MAP_ISLAND:
+      return [NoticeBtn(), ScaleIslandBtn(), MapBtn(), ...(reviewing ? [] : [SecretaryBtn()])];
+    case AppConfig.MAP_SCALE_ISLAND:
+      return [NoticeBtn(), IslandBackBtn(), ...(reviewing ? [] : [SecretaryBtn()])];
+    default:
+      return [NoticeBtn(), BackBtn(), MapBtn(), reviewing ? ChatBtn() : SecretaryBtn()];
+  }
+}
+
+export function rightButtons(): ToolButton[] {
+  if (neighbour('SceneData').inBcMap) return [small.BcMiniMapBtn()];
+  return [small.AthleticsBtn(), small.BusinessBtn(), small.Daily()];
+}
+
+const small = {
+  NoticeBtn: () => ({ name: 'NoticeBtn', icon: picture('NoticeBtn', false), lan: 202, tap: opens('message_main') }),
+  BackBtn: () => ({ name: 'BackBtn', icon: picture('MapBtn'), lan: 731450, tap: goHome }),
+  MapBtn: () => ({ name: 'MapBtn', icon: picture('MapBtn'), lan: 202, tap: opens('map_area') }),
+  SecretaryBtn: () => ({ name: 'SecretaryBtn', icon: secretary(), lan: 207, tap: opens('ssecretary_main') }),
+  ChatBtn: () => ({ name: 'ChatBtn', icon: picture('ChatBtn'), lan: 742001, tap: opens('chat_main') }),
+  ScaleIslandBtn: () => ({
+    name: 'ScaleIslandBtn',
+    icon: 'ScaleIslandBtn_png',
+    lan: 726001,
+    tap: () => lumo.Utils.jumpArea(lumo.AppConfig.MAP_SCALE_ISLAND, 0, 0, 0, true),
+  }),
+  IslandBackBtn: () => ({ name: 'IslandBackBtn', icon: picture('MapBtn'), lan: 731450, tap: goToOwnIsland }),
+  BcBackBtn: () => ({ name: 'BcBackBtn', icon: picture('MapBtn'), lan: 370302, size: 22, tap: leaveCompetition }),
+  BcMiniMapBtn: () => ({
+    name: 'BcMiniMapBtn',
+    icon: picture('MapBtn'),
+    lan: 370301,
+    size: 22,
+    tap: opens('BC_MINI_MAP'),
+  }),
+  AthleticsBtn: () => ({
+    name: 'AthleticsBtn',
+    icon: picture('AthleticsBtn', false),
+    lan: 508441,
+    tap: () => (neighbour('ClanInfo').ClanId ? openAthletics() : joinClan()),
+  }),
+  BusinessBtn: () => ({
+    name: 'BusinessBtn',
+    icon: picture('BussinessBtn'),
+    lan: 209,
+    tap: opens('department_business'),
+  }),
+  Daily: () => ({ name: 'Daily', icon: picture('Daily'), lan: 219, tap: opens('task_daily') }),
+};
+
+function secretary(): string {
+  if (lumo.RoleData.GetSecretarySex() === 1) return picture('SecretaryBtn1', false);
+  const { MAP_ISLAND, MAP_SCALE_ISLAND } = lumo.AppConfig;
+  const onIslands = [MAP_ISLAND, MAP_SCALE_ISLAND].includes(neighbour('SceneData').MapType);
+  return picture('SecretaryBtn0', !onIslands);
+}
+
+/** From a visit back to the own map, else to the town. */
+function goHome(): void {
+  const scene = neighbour('SceneData');
+  if (!scene.isOnlyLook) {
+    tell('MapModel', (map) => map.gotoMapTown());
+    return;
+  }
+  scene.clear();
+  scene.changeMap();
+  ask('MapModel', (map) => map.initMapWithGame());
+}
+
+function goToOwnIsland(): void {
+  tell('IslandsModel', (islands) => {
+    islands.curLocation = islands.myIslandLocation;
+    lumo.Utils.jumpArea(lumo.AppConfig.MAP_ISLAND, 3, 3, 0, true, true, 520, -80);
+  });
+}
+
+function leaveCompetition(): void {
+  tell('ActivityBcModule', (competition) => {
+    competition.GReqSaveFileData(neighbour('ActivityBcData').curVisitFile);
+    competition.BackToLastMap();
+  });
+}
+
+function openAthletics(): void {
+  tell('ClanData', (clan) => {
+    clan.curr_activity = 'AthleticsSubView';
+    ask('ClanUtil', (teams) => teams.showTeamCheck(1));
+    const { UpManager, Language } = lumo;
+    const titles = UpManager.tabTitles(['308100', '307900']);
+    UpManager.tabView(Language.getLanguage('307100'), titles, ['AthleticsSubView', 'EditTeamSubView'], 0);
+  });
+}
