@@ -165,7 +165,7 @@ export class ItemIcon extends CComponent {
     icon.width = 161;
     icon.height = 184;
     icon.horizontalCenter = x;
-    icon.verticalCenter = -y;
+    icon.verticalCenter = 0 - y;
   }
 
   setNum(text: string | number, size?: number): void {
