@@ -199,6 +199,8 @@ export class EventManager {
     const begin = this.m_pEventLists.get(target.hashCode)?.get(TouchEvent.BEGIN);
     if (record.type === TouchEvent.BEGIN) {
       record.isTapBegin = true;
+      // Neither its neighbours nor its own middle move while it is pressed.
+      target.restScale ??= target.scaleX;
       lumo.TweenAnim.get(target).to(record.argObject as { scaleX: number; scaleY: number }, 100);
       return;
     }
@@ -210,6 +212,7 @@ export class EventManager {
       .to({ scaleX: rest, scaleY: rest }, 100)
       .call(() => {
         record.isTapBegin = false;
+        if (!begin.isTapBegin) target.restScale = null;
       });
     begin.isTapBegin = false;
     if (RELEASES.includes(record.type) && record.listener && record.thisObject) record.call(event);

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { loadTexts, UiStage } from '../../tests/support/uiStage.ts';
+import { Group } from '../engine/display/Group.ts';
 import { skin } from '../engine/skin/skin.ts';
 import { lumo } from '../lumo.ts';
 import { ComButton } from './ComButton.ts';
@@ -44,6 +45,21 @@ test('a disabled button ignores taps, a grey one does not', () => {
   button.disabled = true;
   ui.tap(button);
   expect(tapped).toHaveBeenCalledOnce();
+});
+
+test('a pressed button shrinks about its middle, and its neighbours stay', () => {
+  const row = ui.stage.addChild(new Group());
+  row.layout = 'row';
+  const [first, second] = ['a', 'b'].map((text) => row.addChild(ComButton.getButton(200, text)));
+  ui.time.frames(2);
+  const before = [second.x, first.localToGlobal(100, 40)];
+  ui.hold(first, () => {
+    expect(first.scaleX).toBe(0.95);
+    expect(first.localToGlobal().x).toBeCloseTo(5);
+    expect([second.x, first.localToGlobal(100, 40)]).toEqual(before);
+  });
+  ui.time.advance(300);
+  expect([first.scaleX, first.restScale, first.localToGlobal().x]).toEqual([1, null, 0]);
 });
 
 test('a skin gives a button its caption and its state; the state its size', () => {

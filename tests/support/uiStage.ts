@@ -37,13 +37,19 @@ export class UiStage {
 
   /** Presses the middle of an object long enough to be felt, and lifts the finger. */
   tap(target: DisplayObject): void {
-    const { x, y } = target.localToGlobal(target.width / 2, target.height / 2);
-    this.tapAt(x, y);
+    this.hold(target, () => {});
   }
 
-  tapAt(x: number, y: number): void {
+  /** Does something else while the finger is down. */
+  hold(target: DisplayObject, meanwhile: () => void): void {
+    const { x, y } = target.localToGlobal(target.width / 2, target.height / 2);
+    this.tapAt(x, y, meanwhile);
+  }
+
+  tapAt(x: number, y: number, meanwhile = (): void => {}): void {
     this.touch.begin(1, x, y);
     this.time.advance(150);
+    meanwhile();
     this.touch.end(1, x, y);
     this.time.frames(1);
   }

@@ -38,6 +38,7 @@ export class DisplayObject extends EventDispatcher {
   private _y = 0;
   private _scaleX = 1;
   private _scaleY = 1;
+  private _restScale: number | null = null;
   private _rotation = 0;
   private _anchorX = 0;
   private _anchorY = 0;
@@ -107,7 +108,7 @@ export class DisplayObject extends EventDispatcher {
     if (this._scaleX === value) return;
     this._scaleX = value;
     this.placed();
-    this.movedByHand();
+    if (this._restScale === null) this.movedByHand();
   }
 
   get scaleY(): number {
@@ -118,7 +119,30 @@ export class DisplayObject extends EventDispatcher {
     if (this._scaleY === value) return;
     this._scaleY = value;
     this.placed();
-    this.movedByHand();
+    if (this._restScale === null) this.movedByHand();
+  }
+
+  /**
+   * While a finger plays with an object's size, it grows and shrinks about its middle, and layouts go on counting it at
+   * the scale given here. Null when its scale is meant.
+   */
+  get restScale(): number | null {
+    return this._restScale;
+  }
+
+  set restScale(scale: number | null) {
+    if (this._restScale === scale) return;
+    this._restScale = scale;
+    this.placed();
+  }
+
+  /** The scale that layouts count with. */
+  get layoutScaleX(): number {
+    return this._restScale ?? this._scaleX;
+  }
+
+  get layoutScaleY(): number {
+    return this._restScale ?? this._scaleY;
   }
 
   /** Degrees, clockwise. */
@@ -175,7 +199,18 @@ export class DisplayObject extends EventDispatcher {
   }
 
   private placed(): void {
-    this.node.place(this._x, this._y, this._scaleX, this._scaleY, this._rotation, this._anchorX, this._anchorY);
+    const [x, y] = this.shownPlace(this._x, this._y);
+    this.node.place(x, y, this._scaleX, this._scaleY, this._rotation, this._anchorX, this._anchorY);
+  }
+
+  /** Where the anchor is shown: moved as far as keeps the middle in its place while the size is played with. */
+  private shownPlace(x: number, y: number): [x: number, y: number] {
+    const rest = this._restScale;
+    if (rest === null) return [x, y];
+    return [
+      x + (rest - this._scaleX) * (this.width / 2 - this._anchorX),
+      y + (rest - this._scaleY) * (this.height / 2 - this._anchorY),
+    ];
   }
 
   /** A place or scale written by code can change how much room the parent's content takes. */
@@ -440,8 +475,8 @@ export class DisplayObject extends EventDispatcher {
 
   /** For the parent's layout: puts the top left corner of the scaled box there. NaN leaves an axis alone. */
   placeBox(x: number, y: number): void {
-    const nextX = Number.isNaN(x) ? this._x : x + this._anchorX * this._scaleX;
-    const nextY = Number.isNaN(y) ? this._y : y + this._anchorY * this._scaleY;
+    const nextX = Number.isNaN(x) ? this._x : x + this._anchorX * this.layoutScaleX;
+    const nextY = Number.isNaN(y) ? this._y : y + this._anchorY * this.layoutScaleY;
     if (nextX === this._x && nextY === this._y) return;
     this._x = nextX;
     this._y = nextY;
@@ -450,11 +485,11 @@ export class DisplayObject extends EventDispatcher {
 
   /** Left edge of the scaled box as code placed it, without asking for a layout. */
   get writtenLeft(): number {
-    return this._x - this._anchorX * this._scaleX;
+    return this._x - this._anchorX * this.layoutScaleX;
   }
 
   get writtenTop(): number {
-    return this._y - this._anchorY * this._scaleY;
+    return this._y - this._anchorY * this.layoutScaleY;
   }
 
   // ── Looks ──────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -567,7 +602,7 @@ export class DisplayObject extends EventDispatcher {
   // ── Points and touches ─────────────────────────────────────────────────────────────────────────────────────────
 
   get matrix(): Matrix {
-    const [x, y] = [this.x, this.y];
+    const [x, y] = this.shownPlace(this.x, this.y);
     const { _scaleX: sx, _scaleY: sy, _rotation: r, _anchorX: ax, _anchorY: ay } = this;
     if (r === 0) return new Matrix(sx, 0, 0, sy, x - ax * sx, y - ay * sy);
     const angle = (r * Math.PI) / 180;

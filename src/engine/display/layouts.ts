@@ -13,10 +13,10 @@ export interface Arranger {
 }
 
 const counted = (group: Group): DisplayObject[] => group.children.filter((child) => child.inLayout);
-const outerWidth = (child: DisplayObject): number => child.preferredWidth * Math.abs(child.scaleX);
-const outerHeight = (child: DisplayObject): number => child.preferredHeight * Math.abs(child.scaleY);
-const boxWidth = (child: DisplayObject): number => child.width * Math.abs(child.scaleX);
-const boxHeight = (child: DisplayObject): number => child.height * Math.abs(child.scaleY);
+const outerWidth = (child: DisplayObject): number => child.preferredWidth * Math.abs(child.layoutScaleX);
+const outerHeight = (child: DisplayObject): number => child.preferredHeight * Math.abs(child.layoutScaleY);
+const boxWidth = (child: DisplayObject): number => child.width * Math.abs(child.layoutScaleX);
+const boxHeight = (child: DisplayObject): number => child.height * Math.abs(child.layoutScaleY);
 
 /** Distance from the near edge for a constrained axis, or NaN where code places the child. */
 function constrained(
@@ -66,9 +66,9 @@ const free: Arranger = {
     c.horizontalCenter !== null ||
     c.verticalCenter !== null,
   stretchedWidth: (group, c) =>
-    c.left !== null && c.right !== null ? (group.width - c.left - c.right) / (Math.abs(c.scaleX) || 1) : NaN,
+    c.left !== null && c.right !== null ? (group.width - c.left - c.right) / (Math.abs(c.layoutScaleX) || 1) : NaN,
   stretchedHeight: (group, c) =>
-    c.top !== null && c.bottom !== null ? (group.height - c.top - c.bottom) / (Math.abs(c.scaleY) || 1) : NaN,
+    c.top !== null && c.bottom !== null ? (group.height - c.top - c.bottom) / (Math.abs(c.layoutScaleY) || 1) : NaN,
 };
 
 const sum = (values: number[], gap: number): number =>
@@ -107,7 +107,7 @@ const column: Arranger = {
     const s = group.layoutSettings;
     if (s.horizontalAlign !== 'justify' && (c.left === null || c.right === null)) return NaN;
     const room = group.width - s.paddingLeft - s.paddingRight;
-    return (room - (c.left ?? 0) - (c.right ?? 0)) / (Math.abs(c.scaleX) || 1);
+    return (room - (c.left ?? 0) - (c.right ?? 0)) / (Math.abs(c.layoutScaleX) || 1);
   },
   stretchedHeight: () => NaN,
 };
@@ -144,7 +144,7 @@ const row: Arranger = {
     const s = group.layoutSettings;
     if (s.verticalAlign !== 'justify' && (c.top === null || c.bottom === null)) return NaN;
     const room = group.height - s.paddingTop - s.paddingBottom;
-    return (room - (c.top ?? 0) - (c.bottom ?? 0)) / (Math.abs(c.scaleY) || 1);
+    return (room - (c.top ?? 0) - (c.bottom ?? 0)) / (Math.abs(c.layoutScaleY) || 1);
   },
 };
 
