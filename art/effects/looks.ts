@@ -1,5 +1,4 @@
 import { palette } from '../paint/colour.ts';
-import { at } from '../paint/svg.ts';
 import * as move from './motions.ts';
 import type { Look, Motion } from './motions.ts';
 
@@ -11,12 +10,6 @@ const { yellow, blue, green, red, violet, orange } = palette;
 const gold = '#ffd867';
 const foam = '#d9f1ff';
 
-/** Buttons lie in the middle of their effects, with much room above and below. */
-const inMiddle =
-  (motion: Motion, height: number): Motion =>
-  (time, look) =>
-    at(0, (look.height - height) / 2, motion(time, { ...look, height }));
-
 /** How each effect moves, by what its name says; the first rule that fits holds. Whatever is left is a landmark of the city. */
 const rules: [name: RegExp, Rule][] = [
   [/^Eff_Cloud$/, { motion: move.cover, width: 175, height: 309, colour: '#ffffff', second: '#e3f2fb' }],
@@ -26,10 +19,10 @@ const rules: [name: RegExp, Rule][] = [
 
   [/^Eff_Block$/, { motion: move.inMiddle(move.runningLight, 112, 112), width: 434, height: 288, colour: yellow }],
   [/BlockRectangle/, { motion: move.runningLight, width: 220, height: 90, colour: yellow }],
-  [/ButtonBlock/, { motion: inMiddle(move.runningLight, 100), width: 220, height: 194, colour: yellow }],
+  [/ButtonBlock/, { motion: move.inMiddle(move.runningLight, 220, 100), width: 220, height: 194, colour: yellow }],
   [/HireKuang|^Eff_Icon$|TabRoundsItem/, { motion: move.runningLight, width: 150, height: 150, colour: yellow }],
   [/^Eff_Search1?$/, { motion: move.ripples, colour: blue, width: 180, height: 180 }],
-  [/LightSweep/, { motion: inMiddle(move.sweep, 90), width: 240, height: 187 }],
+  [/LightSweep/, { motion: move.inMiddle(move.sweep, 240, 90), width: 240, height: 187 }],
 
   [/^Eff_Comp1$/, { motion: move.rays, width: 400, height: 440, colour: gold }],
   [/^Eff_Comp2$/, { motion: move.burst, width: 400, height: 340, colour: gold, second: orange }],

@@ -53,6 +53,15 @@ export const runningLight: Motion = (time, { width, height, colour }) => {
   return line(0.3, 16, 0.2, colour) + line(0.75, 8, 0.16, colour) + line(1, 3.5, 0.1, '#ffffff');
 };
 
+/** The same motion, small in the middle of a wide picture that is empty otherwise. */
+export const inMiddle =
+  (motion: Motion, width: number, height: number): Motion =>
+  (time, look) =>
+    group(
+      motion(time, { ...look, width, height }),
+      `translate(${(look.width - width) / 2} ${(look.height - height) / 2})`,
+    );
+
 /** A band of light that passes over. */
 export const sweep: Motion = (time, { width, height }) => {
   const x = -width * 0.5 + time * width * 2;
