@@ -3,6 +3,7 @@ import { AppConfig } from './core/platform/AppConfig.ts';
 import { Container } from './engine/display/Container.ts';
 import type { DisplayObject } from './engine/display/DisplayObject.ts';
 import type { Stage } from './engine/display/Stage.ts';
+import { Label } from './engine/kit/Label.ts';
 import { storage } from './engine/platform/storage.ts';
 import { clock } from './engine/time/Clock.ts';
 import { classNameOf, lumo } from './lumo.ts';
@@ -32,6 +33,10 @@ export function inspect(stage: Stage, client: Client): void {
       if (!target?.stage || !isSeen(target)) return null;
       const { x, y, width, height } = target.globalBounds;
       return { x, y, width, height };
+    },
+    text(view: string): string {
+      const panel = find(stage, view);
+      return panel ? textsIn(panel).join('\n') : '';
     },
   };
   const view = new URLSearchParams(location.search).get('view');
@@ -84,6 +89,12 @@ function memberAt(start: DisplayObject, path: string): DisplayObject | null {
     else at = (at as Container).getChildAt(index);
   }
   return (at as DisplayObject | null) ?? null;
+}
+
+function textsIn(object: DisplayObject): string[] {
+  if (!object.visible) return [];
+  if (object instanceof Label) return object.text ? [object.text] : [];
+  return object instanceof Container ? object.children.flatMap(textsIn) : [];
 }
 
 function isSeen(object: DisplayObject): boolean {

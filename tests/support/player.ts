@@ -17,6 +17,8 @@ export interface LumoTest {
   readonly stage: { width: number; height: number };
   /** Where a part of a view is on the stage, or the view itself; null while it is not shown. */
   rect(view: string, part?: string): Box | null;
+  /** What there is to read in a view, a line for each label; empty while it is not shown. */
+  text(view: string): string;
 }
 
 declare global {
@@ -64,6 +66,23 @@ export class Player {
   /** Waits until the part or view is on the stage. */
   async see(target: string): Promise<void> {
     await this.find(target);
+  }
+
+  /** Waits until the view says something like that. */
+  async read(view: string, wanted: RegExp): Promise<void> {
+    const said = await this.page.evaluate(
+      async ({ view, source, patience }) => {
+        const end = performance.now() + patience;
+        for (;;) {
+          const text = globalThis.lumoTest?.text(view) ?? '';
+          if (new RegExp(source).test(text)) return true;
+          if (performance.now() > end) return text;
+          await new Promise(requestAnimationFrame);
+        }
+      },
+      { view, source: wanted.source, patience: 10_000 },
+    );
+    if (said !== true) throw new Error(`${view} never says ${wanted}, but ${JSON.stringify(said)}.`);
   }
 
   /** Lets the game draw so many frames. */

@@ -1,0 +1,126 @@
+import { expect } from 'vitest';
+import type { Beginning } from '../../practice/accounts.ts';
+import type { Game, Visit } from '../support/game.ts';
+import { journey } from '../support/journey.ts';
+
+/** Comes back as somebody who has played and agreed before. */
+async function comeBack(game: Game, like: Beginning = 'complete'): Promise<Visit & { account: string }> {
+  const { account } = game.practice.control.open({ like });
+  await game.context.addInitScript((openId) => {
+    if (localStorage.getItem('lumo.openid')) return;
+    localStorage.setItem('lumo.openid', openId);
+    localStorage.setItem(`IsAgreeCb_${openId}`, '1');
+  }, account);
+  return { ...(await game.visit()), account };
+}
+
+journey('a new player reads and accepts the agreement before the first login', async ({ game, player }) => {
+  const { control } = game.practice;
+  const requests = (): string[] => control.requests({ account: control.accounts().at(-1)!.account });
+  await player.see('LoadingUI.m_pLoginBtn');
+  await player.photograph('login');
+  await player.tap('LoadingUI.m_pLoginBtn');
+  await player.read('UIMsg', /请先阅读并同意/);
+  await player.photograph('login not agreed');
+  expect(requests()).toEqual([]);
+
+  await player.tap('LoadingUI.m_userTxt');
+  await player.read('UserProtoView', /欢迎来到 Lumo/);
+  await player.photograph('login agreement');
+  await player.tap('UserProtoView.m_pBtn');
+  await player.tap('LoadingUI.m_companyTxt');
+  await player.read('UserPrivacyView', /我们不会出售您的信息/);
+  await player.photograph('login privacy');
+  await player.tap('UserPrivacyView.m_pBtn');
+
+  await player.tap('LoadingUI.m_agreeCb');
+  await player.tap('LoadingUI.m_pLoginBtn');
+  await expect.poll(requests).toContain('GReqLogin');
+});
+
+journey('a returning player is back in the company with one touch', async ({ game }) => {
+  const { player, page, faults } = await comeBack(game);
+  await player.tap('LoadingUI.m_pLoginBtn');
+  await page.waitForFunction(() => globalThis.lumoTest?.rect('LoadingUI') === null);
+  await player.frames(30);
+  await player.photograph('returned');
+  expect(faults).toEqual([]);
+});
+
+journey('the player chooses another server; full and closed ones say so', async ({ player }) => {
+  await player.tap('LoadingUI.m_pSelServerGrp');
+  await player.read('ServerListPanel', /晨光城/);
+  await player.photograph('servers');
+  await player.tap('ServerListPanel.m_pServerList.1');
+  await player.read('UIMsg', /注册人数已满/);
+  await player.photograph('servers full');
+  await player.tap('ServerListPanel.m_pServerList.0');
+  await player.read('LoadingUI', /云顶城/);
+  await player.tap('LoadingUI.m_agreeCb');
+  await player.tap('LoadingUI.m_pLoginBtn');
+  await player.read('UIMsg', /云顶城正在维护/);
+  await player.photograph('server closed');
+});
+
+journey('when the platform server fails, the player reads why and tries again', async ({ game }) => {
+  game.practice.control.platform({ action: 'user.login', status: 500 });
+  const { player } = await game.visit();
+  await player.read('UIDialog', /请检查网络后重试/);
+  await player.photograph('platform fails');
+  await player.tap('UIDialog.btnOk');
+  await player.read('UIDialog', /请检查网络后重试/);
+  game.practice.control.calm();
+  await player.tap('UIDialog.btnOk');
+  await player.see('LoadingUI.m_pSelServerGrp');
+});
+
+journey('when tables or texts do not arrive, the game starts again from the login', async ({ game }) => {
+  const { control } = game.practice;
+  const { player, page } = await comeBack(game);
+  for (const file of ['h5-config', 'h5-LanguageCn']) {
+    control.platform({ action: 'game.h5Download', query: { file }, status: 500 });
+    await player.tap('LoadingUI.m_pLoginBtn');
+    await player.read('UIDialog', /下载配置失败/);
+    await player.photograph(`no ${file}`);
+    control.calm();
+    await player.tap('UIDialog.btnOk');
+  }
+  await player.tap('LoadingUI.m_pLoginBtn');
+  await page.waitForFunction(() => globalThis.lumoTest?.rect('LoadingUI') === null);
+});
+
+journey('a banned player is told so, and can go back to the login', async ({ game }) => {
+  const { player, account } = await comeBack(game);
+  game.practice.control.set({ account, role: { forbid_time: 2_000_000_000 } });
+  await player.tap('LoadingUI.m_pLoginBtn');
+  await player.read('UIDialog', /停用/);
+  await player.photograph('banned');
+  await player.tap('UIDialog.btnOk');
+  await player.see('LoadingUI.m_pLoginBtn');
+});
+
+journey('a line lost while the company loads leads back to the login, and then into the game', async ({ game }) => {
+  const { control } = game.practice;
+  const { player, page, account } = await comeBack(game);
+  control.hold({ account, request: 'GReqItemsList' });
+  await player.tap('LoadingUI.m_pLoginBtn');
+  await player.read('LoadingUI', /物品列表/);
+  await player.photograph('loading');
+  control.drop({ account });
+  await player.read('UIDialog', /断开/);
+  await player.photograph('line lost');
+  control.release({ account, request: 'GReqItemsList' });
+  await player.tap('UIDialog.btnOk');
+  await player.tap('LoadingUI.m_pLoginBtn');
+  await page.waitForFunction(() => globalThis.lumoTest?.rect('LoadingUI') === null);
+});
+
+journey('without its pictures the page itself says what to do', async ({ game }) => {
+  await game.context.route(/default\.res\.json/, (route) => route.abort());
+  const { page } = await game.visit();
+  await page.getByText('请检查网络后重试').waitFor();
+  await page.screenshot({ path: '.cache/shots/no-pictures.png' });
+  await game.context.unroute(/default\.res\.json/);
+  await page.getByText('重试').last().click();
+  await page.waitForFunction(() => globalThis.lumoTest?.rect('LoadingUI', 'm_pLoginBtn'));
+});
