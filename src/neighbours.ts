@@ -530,6 +530,11 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
     },
     GetShopData: (buildingId) => lumo.GameData.ShopList[buildingId],
   },
+  ShopModule: {
+    ShopListRefreshResp: ({ list }) => {
+      for (const shop of list ?? []) lumo.GameData.ShopList[shop.building_id] = shop;
+    },
+  },
   BlackMarketData: { mainData: { boat_level: 1 } },
   StaffData: {
     getType: (position) => [Math.floor(position / 100000) % 100, Math.floor(position / 1000) % 100, position % 1000],

@@ -1,7 +1,7 @@
 import { TileGID } from '../core/TileGID.ts';
 import { Container } from '../engine/display/Container.ts';
 import { HIT_ONLY, type TouchTarget } from '../engine/display/DisplayObject.ts';
-import type { Point } from '../engine/geometry.ts';
+import { type Point, Rect } from '../engine/geometry.ts';
 import type { Texture } from '../engine/resource/Texture.ts';
 import { lumo } from '../lumo.ts';
 import { neighbour } from '../neighbours.ts';
@@ -205,12 +205,13 @@ export class TileMap extends Container {
     const { SceneData, AppConfig, ApplicationMediator } = lumo;
     const { stageWidth, stageHeight } = ApplicationMediator.app();
     const origin = this.localToGlobal();
+    const around = new Rect(-stageWidth, -stageHeight, 3 * stageWidth, 3 * stageHeight);
     const nearest = new Map<TileVertex, { bitmap: MapBitmap; x: number; y: number; distance: number }>();
     for (const bitmap of this.m_pCacheMaps) {
       for (const vertex of this.m_pBlockVertexs.get(this.posHash(bitmap.r, bitmap.c)) ?? []) {
         vertex.realPosition(bitmap, this.m_pTileWidth, this.m_pTileHeight);
-        const x = origin.x + (vertex.realX - AppConfig.MAP_BLOCK_HEIGHT) * this.scale;
-        const y = origin.y + (vertex.realY - AppConfig.MAP_BLOCK_HEIGHT) * this.scale;
+        const x = origin.x + vertex.realX * this.scale;
+        const y = origin.y + vertex.realY * this.scale;
         const distance = (x - stageWidth / 2) ** 2 + (y - stageHeight / 2) ** 2;
         // Around a tall screen lie two copies of one block of the layout.
         if (distance < (nearest.get(vertex)?.distance ?? Infinity)) nearest.set(vertex, { bitmap, x, y, distance });
@@ -219,10 +220,12 @@ export class TileMap extends Container {
     this.m_pOverflowVers = [];
     const visible: TileVertex[] = [];
     let middle = Infinity;
+    // The search reaches a little further to the right and down than to the left and up.
+    const shift = AppConfig.MAP_BLOCK_HEIGHT * this.scale;
     for (const [vertex, { bitmap, x, y, distance }] of nearest) {
       vertex.realPosition(bitmap, this.m_pTileWidth, this.m_pTileHeight);
       vertex.realGid(bitmap);
-      if (x < -stageWidth || y < -stageHeight || x >= 2 * stageWidth || y >= 2 * stageHeight) continue;
+      if (!around.contains(x - shift, y - shift)) continue;
       if (!this.isOnMap(vertex)) {
         this.m_pOverflowVers.push(vertex);
         continue;

@@ -1,0 +1,110 @@
+import { beforeEach, expect, test } from 'vitest';
+import { land, MapStage } from '../../tests/support/mapStage.ts';
+import { standIn } from '../../tests/support/standIn.ts';
+import { lumo } from '../lumo.ts';
+import type { MapBase } from './MapBase.ts';
+
+const LAND_LIST = 1106001;
+const ENTER_MAP = 1106017;
+let game: MapStage;
+
+beforeEach(() => {
+  game = new MapStage();
+  const kept = new Map<string, string>();
+  const localStorage = {
+    getItem: (key: string) => kept.get(key) ?? null,
+    setItem: (key: string, value: string) => kept.set(key, value),
+  };
+  Object.assign(globalThis, { localStorage });
+});
+
+const shownMap = () => lumo.Utils.getMapObject() as unknown as MapBase;
+const asks = (id: number) => game.asked.filter((question) => question.id === id);
+const enter = (mapType: number, serverId = 1) => lumo.Utils.jumpArea(mapType, 30, 30, serverId, false, false);
+const shops = (...places: [mapType: number, serverId: number, x?: number, y?: number][]) =>
+  lumo.GameData.create(
+    { list: places.map(([map_type, server_id, x, y], n) => ({ building_id: 90 + n, map_type, server_id, x, y })) },
+    1108001,
+  );
+
+test('land that was asked for the last map is not put on this one', () => {
+  enter(2);
+  enter(3);
+  const [first, ...rest] = asks(LAND_LIST);
+  expect([first.request.map_type, rest]).toEqual([2, []]);
+
+  first.answer({ occupied_datas: [land(30, 30, 5, [1, 1001])], unlocked_datas: [] });
+  expect(shownMap().getMapListsInfo()).toEqual({});
+  const second = asks(LAND_LIST)[1];
+  expect(second.request.map_type).toBe(3);
+  second.answer({ occupied_datas: [land(31, 30, 6)], unlocked_datas: [] });
+  expect(shownMap().getMapListInfo(31, 30)?.roleInfo.rid).toBe(6);
+});
+
+test('a refused question for land does not hold up the next', () => {
+  enter(2);
+  const map = shownMap();
+  map.setPosition(map.x - 900, map.y);
+  map.refresh();
+  expect(asks(LAND_LIST)).toHaveLength(1);
+  game.time.advance(5000);
+  expect(asks(LAND_LIST)).toHaveLength(2);
+  // Nobody answers this one either: resting at the same place asks again.
+  game.time.advance(5000);
+  map.refresh();
+  expect(asks(LAND_LIST)).toHaveLength(3);
+});
+
+test('the same land is asked for once, but the place is remembered at every rest', () => {
+  enter(2);
+  asks(LAND_LIST)[0].answer({ occupied_datas: [], unlocked_datas: [] });
+  lumo.LocalData.setLastMapVisit(0, 0, 0, 0);
+  shownMap().refresh();
+  expect(asks(LAND_LIST)).toHaveLength(1);
+  expect(lumo.LocalData.getLastMapVist()).toEqual(['2', '1', '30', '30']);
+});
+
+test('the first map is the last visited one, else the highest with a shop, else the town', () => {
+  const start = (...last: [number, number, number, number] | []) => {
+    game.asked.length = 0;
+    if (last.length) lumo.LocalData.setLastMapVisit(...last);
+    lumo.MapModel.initMapWithGame();
+    return asks(ENTER_MAP).map(({ request }) => [request.map_type, request.server_id]);
+  };
+  shops();
+  expect(start()).toEqual([[1, 0]]);
+  shops([2, 1], [5, 8], [11, 0], [5, 1]);
+  expect(start()).toEqual([[5, 8]]);
+  // Without a clan its district cannot be entered.
+  expect(start(50, 0, 3, 3)).toEqual([[5, 8]]);
+  expect(start(3, 8, 20, 21)).toEqual([]);
+  expect([lumo.SceneData.MapType, lumo.SceneData.serverId, lumo.SceneData.PosX, lumo.SceneData.PosY]).toEqual([
+    3, 8, 20, 21,
+  ]);
+});
+
+test('an answer without a place leads to the oldest shop there, else to the middle', () => {
+  shops([3, 1, 1, 1], [3, 8, 11, 12], [3, 8, 7, 9]);
+  const place = (mapType: number, serverId: number) => {
+    const { col, row } = lumo.MapModel.getMapInitPos(mapType, serverId);
+    return [col, row];
+  };
+  expect([place(3, 8), place(2, 1)]).toEqual([
+    [11, 12],
+    [30, 30],
+  ]);
+  // A clan's district has its size under the clan.
+  standIn({ ClanInfo: { ClanId: 77 } } as object);
+  lumo.MapModel.setMapSize('77_50', 24, 16);
+  expect(place(50, 0)).toEqual([12, 8]);
+});
+
+test('collected income counts a second after the server has told the sum', () => {
+  lumo.RoleData.Cash = 10;
+  lumo.MapModel.ShopIncomeCollectReq();
+  game.asked.at(-1)!.answer({ total_cash: 500 });
+  game.time.advance(999);
+  expect(lumo.RoleData.Cash).toBe(10);
+  game.time.advance(1);
+  expect(lumo.RoleData.Cash).toBe(500);
+});
