@@ -102,6 +102,14 @@ export class Label extends DisplayObject {
     this.restyle({ colour });
   }
 
+  get font(): string {
+    return this.style.font;
+  }
+
+  set font(font: string) {
+    this.restyle({ font });
+  }
+
   get bold(): boolean {
     return this.style.bold;
   }

@@ -1,5 +1,6 @@
 import { Group } from '../display/Group.ts';
 import { registerWidgets } from '../skin/skin.ts';
+import { BitmapLabel } from './BitmapLabel.ts';
 import { Box } from './Box.ts';
 import { Button, ToggleButton } from './Button.ts';
 import { Component } from './Component.ts';
@@ -13,9 +14,11 @@ import { Scroller } from './Scroller.ts';
 import { Shape } from './Shape.ts';
 import { HSlider } from './Slider.ts';
 import { PageStack, TabBar } from './TabBar.ts';
+import { TextInput } from './TextInput.ts';
 
 /** The kit's widgets, as skins name them. */
 const kit = {
+  BitmapLabel,
   Box,
   Button,
   Component,
@@ -31,6 +34,7 @@ const kit = {
   Scroller,
   Shape,
   TabBar,
+  TextInput,
   ToggleButton,
 };
 

@@ -16,6 +16,8 @@ import { List } from './List.ts';
 import { ProgressBar } from './ProgressBar.ts';
 import { RadioButton, RadioGroup } from './RadioButton.ts';
 import { Scroller } from './Scroller.ts';
+import { StillTextField, useTextField } from '../platform/TextField.ts';
+import { TextInput } from './TextInput.ts';
 import { HSlider } from './Slider.ts';
 
 let time: ManualTime;
@@ -270,4 +272,29 @@ test('a disabled button gets no taps', () => {
   touch.begin(1, 10, 10);
   touch.end(1, 10, 10);
   expect(tapped).toHaveBeenCalledOnce();
+});
+
+test('a text is typed into the field, shown by the label, and let go with the panel', () => {
+  const field = new StillTextField();
+  useTextField(field);
+  const input = new TextInput();
+  input.maxChars = 3;
+  input.skin = skin<TextInput>(({ Group, Label }) => (
+    <Group width={200} height={40}>
+      <Label part="textDisplay" width={200} />
+      <Label part="promptDisplay" />
+    </Group>
+  ));
+  input.prompt = 'name';
+  stage.addChild(input);
+  const changed = vi.fn();
+  input.on(TextInput.CHANGE, changed);
+  expect(input.promptDisplay!.visible).toBe(true);
+  touch.begin(1, 10, 10);
+  touch.end(1, 10, 10);
+  field.type('晨星咖啡');
+  expect([input.text, input.textDisplay.text, input.textDisplay.visible]).toEqual(['晨星咖', '晨星咖', false]);
+  input.removeFromParent();
+  expect([input.focused, field.type('x'), input.text]).toEqual([false, false, '晨星咖']);
+  expect(changed).toHaveBeenCalledOnce();
 });

@@ -1,5 +1,6 @@
 import type { Button, ToggleButton } from '../../engine/kit/Button.ts';
 import type { ProgressBar } from '../../engine/kit/ProgressBar.ts';
+import type { TextInput } from '../../engine/kit/TextInput.ts';
 import type { HSlider } from '../../engine/kit/Slider.ts';
 import { skin } from '../../engine/skin/skin.ts';
 import type { ListItemRenderer } from '../../core/ListItemRenderer.ts';
@@ -69,6 +70,14 @@ export const SliderSkin = skin<HSlider>(({ Group, Image }) => (
   </Group>
 ));
 
+export const InputSkin = skin<TextInput>(({ Group, Image, Label }) => (
+  <Group width={300} height={60}>
+    <Image source="FCommon_Input_png" left={0} right={0} top={0} bottom={0} />
+    <Label part="promptDisplay" size={24} textColor={0x9ab6c6} left={18} right={18} verticalCenter={0} fit="cut" />
+    <Label part="textDisplay" size={24} left={18} right={18} verticalCenter={0} fit="cut" />
+  </Group>
+));
+
 interface Company {
   name: string;
   income: number;
@@ -98,20 +107,10 @@ export const CompanyRowSkin = skin<ListItemRenderer<Company>>(({ Group, Image, L
   </Group>
 ));
 
-export const WidgetsViewSkin = skin<WidgetsView>(
-  ({
-    Group,
-    Image,
-    Label,
-    Button,
-    ToggleButton,
-    RadioButton,
-    HSlider,
-    ProgressBar,
-    Scroller,
-    List,
-    PopUpComponent,
-  }) => (
+export const WidgetsViewSkin = skin<WidgetsView>((tags) => {
+  const { Group, Image, Label, Button, ToggleButton, RadioButton, HSlider, ProgressBar, Scroller, List } = tags;
+  const { BitmapLabel, TextInput, PopUpComponent } = tags;
+  return (
     <Group width={700} height={1100}>
       <Image source="FCommon_PopupSmall_png" left={0} right={0} top={0} bottom={0} touchEnabled />
       <Group part="uButtons" layout="row" gap={12} x={30} y={110}>
@@ -135,12 +134,14 @@ export const WidgetsViewSkin = skin<WidgetsView>(
       </Group>
       <Label
         x={36}
-        y={470}
+        y={452}
         width={620}
-        size={22}
+        size={21}
         text="经营一家公司：买地、开店、雇人、出海做生意。文字会在这里自动换行，Latin words stay whole, and numbers like 1,234,567,890 too."
       />
-      <Group x={30} y={560} width={640} height={510}>
+      <TextInput skin={InputSkin} x={36} y={545} prompt="公司名称" maxChars={12} />
+      <BitmapLabel font="art-font-small0407_fnt" text="1234567890" x={360} y={555} />
+      <Group x={30} y={618} width={640} height={452}>
         <Image source="FCommon_Inset_png" left={0} right={0} top={0} bottom={0} />
         <Scroller part="uScroller" left={12} right={12} top={10} bottom={10} horizontalPolicy="off">
           <List part="uList" rowSkin={CompanyRowSkin} gap={0} />
@@ -148,5 +149,5 @@ export const WidgetsViewSkin = skin<WidgetsView>(
       </Group>
       <PopUpComponent left={0} right={0} top={0} />
     </Group>
-  ),
-);
+  );
+});
