@@ -45,8 +45,9 @@ export class ProgressTip extends CComponent {
     if (![1, 2, 3, 4, 5, 6].includes(state)) return;
     this.currentState = `st${state}`;
     if (state !== 5) return;
+    this.takeUsualSkin();
     this.m_pRichLbl.bold = false;
-    this.validateProperties();
+    this.m_pRichText?.setStyle(this.m_pRichLbl);
   }
 
   /** Shows the tip; it grows with its text unless told not to. */
