@@ -7,6 +7,7 @@ export class UIMsgAnimLabel extends Label {
   constructor() {
     super();
     this.size = 35;
+    this.bold = true;
     this.textColor = 0xffffff;
     this.stroke = 2;
     this.strokeColor = 0x066b80;

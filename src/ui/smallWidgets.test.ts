@@ -172,6 +172,7 @@ test('the skip panel asks for the end of the video, and closes when it has come'
   const panel = new VideoSkipSkin();
   lumo.UpManager.popView(panel);
   ui.time.advance(200);
+  expect(panel.mSkipBtn.text).toBe('跳过');
   ui.tap(panel.mSkipBtn);
   expect(skipped).toHaveBeenCalledWith('VideoSkipSkin');
   lumo.AppFacade.sendNotification(VideoSkipSkin.VideoSkipViewClose);

@@ -88,8 +88,8 @@ export const TalkBubbleSkin = skin<TalkBubble>(({ Group, Image, Label }) => (
 ));
 
 /** "VideoSkipSkin" itself is the panel. */
-export const Role_VideoSkipSkin = skin<VideoSkipSkin>(({ Group, ComButton }) => (
+export const Role_VideoSkipSkin = skin<VideoSkipSkin>(({ Group, ComButton }, { text }) => (
   <Group width={750} height={1334} touchThrough>
-    <ComButton part="mSkipBtn" alan={720256} currentState="SBlue" right={30} top={40} />
+    <ComButton part="mSkipBtn" text={text('skip')} currentState="SBlue" right={30} top={40} />
   </Group>
 ));
