@@ -18,7 +18,8 @@ beforeEach(() => {
   loadTexts();
   sent = [];
   errors = [];
-  standIn({ RewardItem, SecretaryRewardItemSkin, RoleData: role, ClanInfo: clan });
+  standIn({ RewardItem, SecretaryRewardItemSkin, RoleData: role });
+  Object.assign(lumo, { ClanInfo: clan });
   vi.spyOn(lumo.ApplicationFacade, 'sendNotification').mockImplementation((...message) => {
     sent.push([...message, lumo.UpManager.havePanel]);
   });

@@ -32,11 +32,6 @@ export function parseMarkup(text: string): TextRun[] {
   return runs;
 }
 
-/** A value put into mark-up stays what it is, whatever characters it holds. */
-export function escapeMarkup(text: string): string {
-  return text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;');
-}
-
 function unescape(text: string): string {
   return text.replace(/&(?:#(\d{1,7})|([a-z]+));/gi, (whole, code, name) => {
     if (code) return Number(code) <= 0x10ffff ? String.fromCodePoint(Number(code)) : whole;
