@@ -320,10 +320,7 @@ export const signs = pictures('FCommon', {
   FCommon_ThumbIcon_png: iconPicture('thumbs-up', 64),
   FCommon_TimeSign_png: iconPicture('timer-clock', 40),
   FCommon_Lock_png: iconPicture('locked', 48),
-  FCommon_Bubble_png: picture(
-    64,
-    72,
-    () => rect(0, 0, 64, 58, '#ffffff', 18) + path('M24 56 L32 72 L40 56 Z', '#ffffff'),
-    { grid: [20, 20, 8, 16] },
-  ),
+  FCommon_Bubble_png: field('#ffffff', 18),
+  /** Stands apart, so that a bubble of any width can point where it should. */
+  FCommon_BubbleTail_png: picture(20, 18, () => path('M0 0 L10 18 L20 0 Z', '#ffffff')),
 });

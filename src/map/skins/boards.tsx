@@ -41,7 +41,8 @@ export const BuildingNBTextSkin = skin<NameBoardItem>(({ Group, Image, Label }) 
 /** A bubble whose tail points at the building below it. */
 export const VipDialogSkin = skin<VipDialogBordItem>(({ Group, Image, Label, RoleHead }) => (
   <Group width={340} height={150}>
-    <Image source="FCommon_Bubble_png" left={0} right={0} top={0} bottom={0} />
+    <Image source="FCommon_Bubble_png" left={0} right={0} top={0} bottom={16} />
+    <Image source="FCommon_BubbleTail_png" horizontalCenter={0} bottom={0} />
     <RoleHead part="roleHead" x={14} y={14} scaleX={0.66} scaleY={0.66} />
     <Label part="nick" size={22} bold textColor={0x39738e} left={110} right={16} top={16} fit="shrink" />
     <Label part="greetings" size={20} left={110} right={16} top={46} height={78} maxLines={3} />
