@@ -224,6 +224,18 @@ test('an address is found under its key wherever the list has put it, and otherw
   expect(line.asked).toEqual(['res/shop.json', 'https://heads.example/7.png', 'http://x/Shop.json']);
 });
 
+test('one picture under several names is loaded once', async () => {
+  resources.addList({
+    groups: { both: ['day_jpg', 'night_jpg'] },
+    resources: { day_jpg: { type: 'image', url: 'city.webp' }, night_jpg: { type: 'image', url: 'city.webp' } },
+  });
+  const loaded = resources.loadGroup('both');
+  await line.arrive('city.webp');
+  expect(await loaded).toBe(true);
+  expect(line.asked).toEqual(['city.webp']);
+  expect(resources.get('night_jpg')).toBe(resources.get('day_jpg'));
+});
+
 test('an address that was let go without being there can be loaded as anything', async () => {
   resources.destroy('http://platform/?file=a');
   expect(resources.item('http://platform/?file=a')).toBeNull();

@@ -71,6 +71,7 @@ export class Resources extends EventDispatcher implements Pictures {
   maxLoads = 5;
   private loads = 0;
   private readonly items = new Map<string, Item>();
+  private readonly pictureFiles = new Map<string, Item>();
   /** Picture key → key of the sheet it lies in. */
   private readonly sheets = new Map<string, string>();
   private readonly groups = new Map<string, string[]>();
@@ -108,10 +109,21 @@ export class Resources extends EventDispatcher implements Pictures {
   addList(list: ResourceList, folder = ''): void {
     for (const [key, entry] of Object.entries(list.resources)) {
       const url = /^([a-z]+:|\/)/i.test(entry.url) ? entry.url : folder + entry.url;
-      this.addItem(key, { ...entry, url }, true);
+      this.addListed(key, { ...entry, url });
       for (const picture of entry.keys ?? []) if (!this.sheets.has(picture)) this.sheets.set(picture, key);
     }
     for (const [name, keys] of Object.entries(list.groups)) this.groups.set(name, keys);
+  }
+
+  /** Backgrounds of several names are often one picture: it is loaded and kept once. */
+  private addListed(key: string, entry: ResourceEntry): void {
+    const file = entry.type === 'image' ? JSON.stringify(entry) : '';
+    const same = this.items.has(key) ? undefined : this.pictureFiles.get(file);
+    if (same) this.items.set(key, same);
+    else {
+      const item = this.addItem(key, entry, true);
+      if (file) this.pictureFiles.set(file, item);
+    }
   }
 
   private addItem(key: string, entry: ResourceEntry, listed: boolean): Item {
