@@ -79,7 +79,7 @@ export class MapBlockPos {
     const across = (x - originX) / this.halfWidth;
     const down = (y - originY) / this.halfHeight;
     const col = (across + down - CELLS) / 2;
-    return new TileGID(numbers.ceil(across - col), numbers.ceil(col));
+    return new TileGID(numbers.ceil(across - col) + 0, numbers.ceil(col) + 0);
   }
 
   /** The first cell of a building that stands at its x and y. */
