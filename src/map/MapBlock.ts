@@ -254,8 +254,10 @@ export class MapBlock extends CacheGameObject {
   removeAll(): void {
     const { buildingCache } = neighbour('ObjectCachePool');
     this.m_pShopLayer.node.cacheAsBitmap(false, false);
-    for (const sprite of this.m_pShopLayer.children.toReversed()) buildingCache.removeObject(sprite);
-    for (const board of this.m_pBoardLayer.children.toReversed()) neighbour('BoardItemManager').removeObject(board);
+    const sprites = this.m_pShopLayer.children.toReversed() as BlockSprite[];
+    const boards = this.m_pBoardLayer.children.toReversed() as IBoardItem[];
+    for (const sprite of sprites) buildingCache.removeObject(sprite);
+    for (const board of boards) neighbour('BoardItemManager').removeObject(board);
     this.m_pShopLayer.removeChildren();
     this.m_pBoardLayer.removeChildren();
     this.m_pBuildSprite = null;

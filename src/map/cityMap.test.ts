@@ -1,6 +1,5 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { MapStage } from '../../tests/support/mapStage.ts';
-import { standIn } from '../../tests/support/standIn.ts';
 import { lumo } from '../lumo.ts';
 import type { CityMap } from './CityMap.ts';
 
