@@ -14,12 +14,17 @@ const OPEN_RANGE = 26;
 const START_RANGE = 3;
 const MIDDLE = DISTRICT_SIDE / 2;
 const CELLS = 12;
+/** Landmarks that fit on one block. */
+const LANDMARKS = [2053, 2054, 2057, 2058, 2059, 2066, 2068, 2069];
 
 const COMPANIES = [
   ...['海蓝贸易', '金穗实业', '北辰地产', '新悦百货', '红杉咖啡', '天际传媒', '长江航运', '绿野食品'],
   ...['星火科技', '南山茶业', '云顶酒店', '百合花店', '雪松书局', '东湖置业', '橙子超市', '白鹿影业'],
   ...['四季餐饮', '蓝鲸物流', '晴空旅行', '梧桐家居', '银河数码', '松果玩具', '风车面包', '琥珀珠宝'],
 ];
+
+/** For measuring: every block is built up to the top, every fifth with a landmark, and boards hang everywhere. */
+export const district = { isFull: false };
 
 /** The companies that nobody here plays. */
 export const rivals: LandOwner[] = COMPANIES.map((nick, n) => ({
@@ -58,13 +63,19 @@ export function districtLand(
 ): { owner: LandOwner | null; buildings: LandBuilding[] } | null {
   const far = Math.hypot(x - MIDDLE, y - MIDDLE);
   if (x < 0 || y < 0 || x >= DISTRICT_SIDE || y >= DISTRICT_SIDE || far > OPEN_RANGE) return null;
-  const plot = plotOf(x, y);
   const seed = mapType * 16;
+  if (district.isFull) {
+    const isLandmark = chance(x, y, seed) < 0.2;
+    const type = pick(isLandmark ? LANDMARKS : shopTypes(), chance(x, y, seed + 1));
+    const building = standing(mapType, x, y, type, isLandmark ? 1 : 3, 12);
+    return { owner: pick(rivals, chance(x, y, seed + 2)), buildings: [building] };
+  }
+  const plot = plotOf(x, y);
   const plotFar = Math.hypot(plot.x - MIDDLE, plot.y - MIDDLE);
   const isOfWhole = plot.size === 4 && plotFar > START_RANGE + 2 && plotFar < OPEN_RANGE - 2;
   if (isOfWhole && chance(plot.x, plot.y, seed) < 0.16) {
     const type = pick(publicTypes(24), chance(plot.x, plot.y, seed + 1));
-    const building = standing(mapType, plot.x, plot.y, type, 1, 3, 0);
+    const building = standing(mapType, plot.x, plot.y, type, 1, 3);
     return { owner: pick(rivals, chance(plot.x, plot.y, seed + 2)), buildings: [building] };
   }
   const taken = far < START_RANGE ? 0.35 : 0.94 - far / 60;
@@ -74,27 +85,19 @@ export function districtLand(
   if (kind < 0.05) return { owner, buildings: [] };
   if (kind < 0.12) {
     const type = pick(publicTypes(12), chance(x, y, seed + 6));
-    return { owner, buildings: [standing(mapType, x, y, type, 1, 2, 0)] };
+    return { owner, buildings: [standing(mapType, x, y, type, 1, 2)] };
   }
   const type = pick(shopTypes(), chance(x, y, seed + 7));
   // The nearer the middle, the higher the town.
   const height = Math.max(0, 1.1 - far / OPEN_RANGE) * (0.4 + 0.8 * chance(x, y, seed + 8));
   const size = 1 + Math.floor(3 * chance(x, y, seed + 9));
   const level = Math.max(1, Math.min([5, 8, 12][size - 1], Math.round(height * 12)));
-  return { owner, buildings: furnish(standing(mapType, x, y, type, size, level, 0), chance(x, y, seed + 10)) };
+  return { owner, buildings: furnish(standing(mapType, x, y, type, size, level), chance(x, y, seed + 10)) };
 }
 
-function standing(
-  mapType: number,
-  x: number,
-  y: number,
-  type: number,
-  size: number,
-  level: number,
-  n: number,
-): LandBuilding {
+function standing(mapType: number, x: number, y: number, type: number, size: number, level: number): LandBuilding {
   const [pos_x, pos_y] = centred(type, size);
-  const building_id = 1_000_000 * mapType + 10 * (x * DISTRICT_SIDE + y) + n;
+  const building_id = 1_000_000 * mapType + 10 * (x * DISTRICT_SIDE + y);
   return { building_id, building_type: type, level, scale_size: size, pos_x, pos_y, is_associated: false };
 }
 
@@ -123,7 +126,10 @@ export function furnish(shop: LandBuilding, roll: number): LandBuilding[] {
     [10, 5],
   ].slice(0, Math.floor(roll * 5));
   const greens = places.map(([pos_x, pos_y], n) => ({
-    ...{ building_id: 100_000_000 + 10 * shop.building_id + n, building_type: 4001 + (Math.floor(roll * 97 + n * 3) % 10) },
+    ...{
+      building_id: 100_000_000 + 10 * shop.building_id + n,
+      building_type: 4001 + (Math.floor(roll * 97 + n * 3) % 10),
+    },
     ...{ level: 1, scale_size: 1, pos_x, pos_y, is_associated: false },
   }));
   return [shop, ...greens];

@@ -1,6 +1,6 @@
 import type { LandOwner, UnlockedLand } from '../../data/schema/messages.d.ts';
 import { company, type Land, TOWN } from '../company.ts';
-import { DISTRICT_SIDE, DISTRICTS, districtLand, SERVER } from '../district.ts';
+import { district, DISTRICT_SIDE, DISTRICTS, districtLand, SERVER } from '../district.ts';
 import { on } from '../rule.ts';
 import type { Account } from '../world.ts';
 
@@ -79,5 +79,5 @@ function ownerOf({ role }: Account): LandOwner {
 }
 
 function describe(role_info: LandOwner, { x, y, buildings }: Pick<Land, 'x' | 'y' | 'buildings'>) {
-  return { x, y, status: 1, role_info, buildings, is_compete: false };
+  return { x, y, status: 1, role_info, buildings, is_compete: district.isFull && (x + y) % 3 === 0 };
 }

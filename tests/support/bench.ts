@@ -2,7 +2,8 @@
 export interface Measure {
   name: string;
   value: number;
-  unit: 'ms' | 's' | 'MB' | '%' | 'fps';
+  /** Empty for a plain count. */
+  unit: 'ms' | 's' | 'MB' | '%' | 'fps' | '';
   /** The most it may be, or the least for frames a second. */
   budget?: number;
 }
