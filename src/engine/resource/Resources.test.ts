@@ -207,6 +207,16 @@ test('what arrives after it was let go is dropped, and a new request loads anew'
   expect(got[1]).toBe(resources.get('back_png'));
 });
 
+test('a picture that is let go does not take away its sheet from those who wait for another', async () => {
+  const got: (Texture | null)[] = [];
+  resources.load('Shop_b_png', (texture) => got.push(texture));
+  expect([resources.isShown('Shop_a_png'), resources.destroy('Shop_a_png')]).toEqual([true, false]);
+  await line.arrive('res/shop.json', JSON.stringify(sheet));
+  await line.arrive('res/shop.webp');
+  expect(got).toEqual([resources.get('Shop_b_png')]);
+  expect(got[0]).not.toBeNull();
+});
+
 test('a key that nobody has drawn shows the neutral tile and is told once', async () => {
   const got: unknown[] = [];
   resources.load('Nothing_png', (texture) => got.push(texture));

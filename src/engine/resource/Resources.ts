@@ -373,15 +373,15 @@ export class Resources extends EventDispatcher implements Pictures {
     }
     const item = this.known(name);
     if (!item) return false;
-    if (this.sheets.has(name) && isOnScreen(item)) return false;
+    if (this.sheets.has(name) && isInUse(item)) return false;
     return this.drop(item);
   }
 
-  /** Whether any picture of a group, or of the file behind a key, is on the screen. */
+  /** Whether any picture of a group, or of the file behind a key, is on the screen or about to be. */
   isShown(name: string): boolean {
-    if (this.groups.has(name)) return this.filesOf(name).some(isOnScreen);
+    if (this.groups.has(name)) return this.filesOf(name).some(isInUse);
     const item = this.items.get(this.fileOf(name));
-    return item !== undefined && isOnScreen(item);
+    return item !== undefined && isInUse(item);
   }
 
   /** The key of the sheet that a picture lies in; any other key is its own. */
@@ -414,7 +414,8 @@ function pictureIn(loaded: Loaded, key: string): Texture | null {
   return loaded instanceof Texture ? loaded : null;
 }
 
-function isOnScreen({ value }: Item): boolean {
+function isInUse({ value, waiting }: Item): boolean {
+  if (waiting.length > 0) return true;
   if (!(value instanceof Texture || value instanceof Sheet)) return false;
   return [...value.source.textures].some((texture) => texture.userCount > 0);
 }
