@@ -1,13 +1,29 @@
 import { palette, shade } from './colour.ts';
-import { circle, ellipse, polygon, rect, type Point, type Svg } from './svg.ts';
+import { circle, ellipse, group, polygon, rect, type Point, type Svg } from './svg.ts';
 
-const SLOPE = Math.tan(Math.PI / 6); // 30 degrees: a tile is 1.74 times as wide as it is high
+/** 30 degrees, as the land blocks of the map have it: 348 wide and 200 high. */
+export const SLOPE = 100 / 174;
 
 /** Screen point of a place on the ground at a height: column + 1 is down-right, row + 1 is up-right. */
 export const project = (column: number, row: number, height = 0): Point => [
   column + row,
   (column - row) * SLOPE - height,
 ];
+
+const matrix = (a: number, b: number, c: number, d: number, [x, y]: Point): string =>
+  `matrix(${[a, b, c, d, x, y].map((n) => Math.round(n * 1e4) / 1e4).join(' ')})`;
+
+/** Drawn flat on a wall that faces down-left, from its upper left corner: x runs along the wall, y down. */
+export const onLeftWall = (column: number, row: number, top: number, inside: Svg): Svg =>
+  inside && group(inside, matrix(1, SLOPE, 0, 1, project(column, row, top)));
+
+/** The same on a wall that faces down-right. */
+export const onRightWall = (column: number, row: number, top: number, inside: Svg): Svg =>
+  inside && group(inside, matrix(1, -SLOPE, 0, 1, project(column, row, top)));
+
+/** Drawn flat on the ground or a roof from its back corner: x runs down-right, y down-left. */
+export const onGround = (column: number, row: number, height: number, inside: Svg): Svg =>
+  inside && group(inside, matrix(1, SLOPE, -1, SLOPE, project(column, row, height)));
 
 export interface Box {
   column: number;

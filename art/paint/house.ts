@@ -1,0 +1,350 @@
+import { mix, shade } from './colour.ts';
+import { icon } from './icon.ts';
+import { onLeftWall, onRightWall, project, SLOPE } from './iso.ts';
+import type { Solid } from './stack.ts';
+import { at, circle, ellipse, group, path, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
+
+/** How things look on one of the two visible walls. The sun stands top left, so the right wall gets more of it. */
+export interface Side {
+  isLeft: boolean;
+  tint: (colour: string) => string;
+  glass: string;
+  shine: string;
+  lamp: string;
+  frame: string;
+}
+
+export const LEFT: Side = {
+  isLeft: true,
+  tint: (colour) => shade(colour, 0.82),
+  glass: '#86bfe6',
+  shine: '#a5d3f1',
+  lamp: '#ffdb86',
+  frame: '#d3dee5',
+};
+
+export const RIGHT: Side = {
+  isLeft: false,
+  tint: (colour) => shade(colour, 0.97),
+  glass: '#b9e0f6',
+  shine: '#d9f0fc',
+  lamp: '#ffedb4',
+  frame: '#f4f8fa',
+};
+
+/** What is drawn on a wall: x runs along it from its left end, y down from its top. */
+export type Wall = (side: Side, length: number, height: number) => Svg;
+
+export interface Block {
+  column: number;
+  row: number;
+  width: number;
+  depth: number;
+  base: number;
+  height: number;
+  colour: string;
+  roof?: string;
+  wall?: Wall;
+  /** Drawn on the roof from its back corner, as on the ground. */
+  top?: Svg;
+}
+
+/** A part of a building: walls with what is on them, and a flat roof. */
+export function block({ column, row, width, depth, base, height, colour, roof, wall, top = '' }: Block): Solid {
+  const z = base + height;
+  const corner = (c: number, r: number, h: number): Point => project(column + c, row + r, h);
+  const draw =
+    polygon([corner(0, 0, base), corner(width, 0, base), corner(width, 0, z), corner(0, 0, z)], LEFT.tint(colour)) +
+    polygon(
+      [corner(width, 0, base), corner(width, depth, base), corner(width, depth, z), corner(width, 0, z)],
+      RIGHT.tint(colour),
+    ) +
+    (wall
+      ? onLeftWall(column, row, z, wall(LEFT, width, height)) +
+        onRightWall(column + width, row, z, wall(RIGHT, depth, height))
+      : '') +
+    (roof === 'none'
+      ? ''
+      : polygon(
+          [corner(0, 0, z), corner(width, 0, z), corner(width, depth, z), corner(0, depth, z)],
+          roof ?? shade(colour, 1.4),
+        )) +
+    top;
+  return { column: [column, column + width], row: [row, row + depth], height: [base, z], draw };
+}
+
+/** A flat roof behind a low wall. */
+export function parapetRoof(
+  column: number,
+  row: number,
+  width: number,
+  depth: number,
+  z: number,
+  colour: string,
+  { rim = 5, deep = 5, floor = shade(colour, 1.5) }: { rim?: number; deep?: number; floor?: string } = {},
+): Svg {
+  const [c0, c1, r0, r1] = [column + rim, column + width - rim, row + rim, row + depth - rim];
+  const back = project(c0, r1, z);
+  const right = project(c1, r1, z);
+  const front = project(c1, r0, z);
+  const left = project(c0, r0, z);
+  // Where the roof behind the wall meets the opening's two nearer edges.
+  const sink = deep / 2;
+  const aside = sink / SLOPE;
+  return (
+    polygon([back, right, front, left], floor) +
+    polygon([back, right, [right[0] - aside, right[1] + sink], [back[0], back[1] + deep]], LEFT.tint(colour)) +
+    polygon([back, left, [left[0] + aside, left[1] + sink], [back[0], back[1] + deep]], RIGHT.tint(colour))
+  );
+}
+
+/** A light line along the two nearer edges of a roof: it makes the shape crisp. */
+export const edgeLight = (column: number, row: number, width: number, depth: number, z: number, opacity = 0.55): Svg =>
+  stroke(
+    [project(column, row, z), project(column + width, row, z), project(column + width, row + depth, z)],
+    '#ffffff',
+    1.4,
+    {
+      'stroke-opacity': opacity,
+    },
+  );
+
+/** A window with a reflection and a sill. */
+export function pane(side: Side, x: number, y: number, width: number, height: number, lit = false): Svg {
+  const slant = Math.min(width, height) * 0.55;
+  return (
+    rect(x - 1, y - 1, width + 2, height + 2, side.frame, 1.5) +
+    rect(x, y, width, height, lit ? side.lamp : side.glass, 0.8) +
+    (lit
+      ? ''
+      : polygon(
+          [
+            [x + width * 0.2, y + height],
+            [x + width * 0.2 + slant, y],
+            [x + width * 0.2 + slant + width * 0.3, y],
+            [x + width * 0.5, y + height],
+          ].map(([px, py]): Point => [Math.max(x, Math.min(x + width, px)), py]),
+          side.shine,
+        )) +
+    rect(x - 2, y + height + 1, width + 4, 2, side.tint('#ffffff'))
+  );
+}
+
+/** Windows side by side, with equal gaps. */
+export function row(
+  length: number,
+  count: number,
+  share: number,
+  draw: (x: number, width: number, n: number) => Svg,
+): Svg {
+  const pitch = length / count;
+  let svg = '';
+  for (let n = 0; n < count; n++) svg += draw(n * pitch + (pitch * (1 - share)) / 2, pitch * share, n);
+  return svg;
+}
+
+/** A striped awning over a stretch of a wall; `from` and `to` count along the wall from its left end. */
+export function awning(
+  isLeft: boolean,
+  wall: { column: number; row: number; z: number },
+  from: number,
+  to: number,
+  colours: readonly [string, string],
+  { out = 11, drop = 9, stripe = 8 } = {},
+): Solid {
+  const point = (along: number, away: number, down: number): Point =>
+    isLeft
+      ? project(wall.column + along, wall.row - away, wall.z - down)
+      : project(wall.column + away, wall.row + along, wall.z - down);
+  const count = Math.max(2, Math.round((to - from) / stripe));
+  const light = isLeft ? 0.93 : 1.04;
+  const under = [
+    point(from, 0, drop + 5),
+    point(from, out, drop + 5),
+    point(to, out, drop + 5),
+    point(to, 0, drop + 5),
+  ];
+  let draw = polygon(under, '#10324d', { 'fill-opacity': 0.18 });
+  for (let n = 0; n < count; n++) {
+    const [a, b] = [from + ((to - from) * n) / count, from + ((to - from) * (n + 1)) / count];
+    const colour = shade(colours[n % 2], light);
+    const [l, r] = [point(a, out, drop), point(b, out, drop)];
+    const [dx, dy] = [l[0] - r[0], l[1] - r[1]];
+    draw +=
+      polygon([point(a, 0, 0), point(b, 0, 0), r, l], colour) +
+      path(curve`M${l[0]} ${l[1]}L${r[0]} ${r[1]}v1.5q${dx / 2} ${4 + dy / 2} ${dx} ${dy}z`, shade(colour, 0.86));
+  }
+  const [low, high] = [wall.z - drop - 5, wall.z];
+  return isLeft
+    ? { column: [wall.column + from, wall.column + to], row: [wall.row - out, wall.row], height: [low, high], draw }
+    : { column: [wall.column, wall.column + out], row: [wall.row + from, wall.row + to], height: [low, high], draw };
+}
+
+/** Path data with short numbers. */
+export const curve = (texts: TemplateStringsArray, ...numbers: number[]): string =>
+  texts.reduce((d, text, n) => d + Math.round(numbers[n - 1] * 10) / 10 + text);
+
+/** A round sign on two posts, its icon towards the player. */
+export function roundSign(x: number, y: number, r: number, colour: string, thing: string): Svg {
+  return (
+    ellipse(x + r * 0.25, y, r * 0.95, r * 0.34, '#0f2f49', { 'fill-opacity': 0.2 }) +
+    rect(x - r * 0.42, y - r * 0.7, 3, r * 0.72, '#8fa3b0') +
+    rect(x + r * 0.42 - 3, y - r * 0.7, 3, r * 0.72, '#8fa3b0') +
+    circle(x + 1.6, y - r * 1.45 + 1.6, r, shade(colour, 0.6)) +
+    circle(x, y - r * 1.45, r, colour) +
+    circle(x, y - r * 1.45, r * 0.83, '#ffffff') +
+    circle(x, y - r * 1.45, r * 0.74, mix(colour, '#ffffff', 0.82)) +
+    icon(thing, x - r * 0.53, y - r * 1.98, r * 1.06)
+  );
+}
+
+/** Air conditioning on a roof. */
+export function airUnit(column: number, row: number, z: number, size = 14): Solid {
+  const height = size * 0.62;
+  const unit = block({ column, row, width: size, depth: size, base: z, height, colour: '#dfe7ec', roof: '#f3f7f9' });
+  const [x, y] = project(column + size / 2, row + size / 2, z + height);
+  unit.draw +=
+    ellipse(x, y, size * 0.62, size * 0.36, '#b7c5ce') +
+    ellipse(x, y, size * 0.5, size * 0.29, '#8fa1ad') +
+    stroke(
+      [
+        [x - size * 0.4, y],
+        [x + size * 0.4, y],
+      ],
+      '#c9d5dc',
+      1,
+    ) +
+    stroke(
+      [
+        [x, y - size * 0.23],
+        [x, y + size * 0.23],
+      ],
+      '#c9d5dc',
+      1,
+    );
+  return unit;
+}
+
+export function waterTank(column: number, row: number, z: number, r = 9): Solid {
+  const [x, y] = project(column + r, row + r, z);
+  const h = r * 1.9;
+  const draw =
+    ellipse(x + 4, y + 1, r * 1.25, r * 0.7, '#0f2f49', { 'fill-opacity': 0.16 }) +
+    rect(x - r * 0.8, y - r * 0.6, 2, r * 0.8, '#7f929e') +
+    rect(x + r * 0.8 - 2, y - r * 0.6, 2, r * 0.8, '#7f929e') +
+    path(`M${x - r} ${y - r * 0.5}v${-h}h${2 * r}v${h}a${r} ${r * SLOPE} 0 0 1 ${-2 * r} 0z`, '#c98d5f') +
+    path(
+      `M${x + r * 0.2} ${y - r * 0.5 + r * SLOPE * 0.98}v${-h}h${r * 0.8}v${h - r * SLOPE * 0.98}a${r} ${r * SLOPE} 0 0 1 ${-r * 0.8} ${r * SLOPE * 0.98}z`,
+      '#d9a377',
+    ) +
+    ellipse(x, y - r * 0.5 - h, r, r * SLOPE, '#b97c50') +
+    path(
+      `M${x - r - 1} ${y - r * 0.5 - h}L${x} ${y - r * 1.4 - h}L${x + r + 1} ${y - r * 0.5 - h}a${r} ${r * SLOPE} 0 0 1 ${-2 * r - 2} 0z`,
+      '#8d9fab',
+    );
+  return { column: [column, column + 2 * r], row: [row, row + 2 * r], height: [z, z + h + r * 1.5], draw };
+}
+
+export function solarPanel(column: number, row: number, z: number, width = 22, depth = 15): Solid {
+  const lift = 8;
+  const p = (c: number, r: number, h: number): Point => project(column + c, row + r, z + h);
+  const cells = [0.25, 0.5, 0.75].map((part) =>
+    stroke([p(width * part, 0, 1), p(width * part, depth, lift)], '#7fb1dd', 0.8),
+  );
+  const draw =
+    polygon([p(2, 0, 0), p(width + 3, 0, 0), p(width + 3, depth, 0), p(2, depth, 0)], '#0f2f49', {
+      'fill-opacity': 0.18,
+    }) +
+    polygon([p(width, 0, 1), p(width, depth, lift), p(width, depth, 0)], '#8fa3b0') +
+    polygon([p(0, 0, 1), p(width, 0, 1), p(width, depth, lift), p(0, depth, lift)], '#2f6fae') +
+    polygon([p(0, 0, 1), p(width * 0.5, 0, 1), p(width * 0.2, depth, lift), p(0, depth, lift)], '#4686c4') +
+    cells.join('') +
+    stroke([p(0, 0, 1), p(width, 0, 1), p(width, depth, lift), p(0, depth, lift), p(0, 0, 1)], '#d5e3ec', 1.2);
+  return { column: [column, column + width], row: [row, row + depth], height: [z, z + lift], draw };
+}
+
+/** A small balcony out of a wall, with its rail and some green. */
+export function balcony(
+  isLeft: boolean,
+  wall: { column: number; row: number; z: number },
+  from: number,
+  to: number,
+  colour: string,
+): Solid {
+  const [out, high] = [7, 8];
+  const point = (along: number, away: number, up: number): Point =>
+    isLeft
+      ? project(wall.column + along, wall.row - away, wall.z + up)
+      : project(wall.column + away, wall.row + along, wall.z + up);
+  const face = (a: Point, b: Point, tone: string): Svg => polygon([a, b, [b[0], b[1] + 2.5], [a[0], a[1] + 2.5]], tone);
+  const [l, r] = [point(from, out, 0), point(to, out, 0)];
+  const rail = (up: number, width: number): Svg =>
+    stroke([point(from, 0, up), point(from, out, up), point(to, out, up), point(to, 0, up)], '#ffffff', width);
+  const bars = Array.from({ length: 5 }, (_, n) => {
+    const along = from + ((to - from) * n) / 4;
+    return stroke([point(along, out, 0), point(along, out, high)], '#ffffff', 0.9);
+  });
+  const green = [0.2, 0.42, 0.66].map((part) => {
+    const [x, y] = point(from + (to - from) * part, out * 0.6, 4);
+    return circle(x, y, 2.8, part === 0.42 ? '#7fcf75' : '#58b25d');
+  });
+  const draw =
+    polygon([point(from, 0, 0), point(to, 0, 0), r, l], shade(colour, 1.2)) +
+    face(l, r, isLeft ? LEFT.tint(colour) : RIGHT.tint(colour)) +
+    (isLeft ? face(r, point(to, 0, 0), RIGHT.tint(colour)) : face(point(from, 0, 0), l, LEFT.tint(colour))) +
+    green.join('') +
+    bars.join('') +
+    rail(high, 1.5);
+  const height = [wall.z - 3, wall.z + high] as const;
+  return isLeft
+    ? { column: [wall.column + from, wall.column + to], row: [wall.row - out, wall.row], height, draw }
+    : { column: [wall.column, wall.column + out], row: [wall.row + from, wall.row + to], height, draw };
+}
+
+/** What a wall on the left of it keeps from the sun. */
+export const castShadow = (column: number, row: number, depth: number, long: number, z: number): Svg =>
+  polygon(
+    [
+      project(column, row, z),
+      project(column + long, row + long * 0.3, z),
+      project(column + long, row + depth + long * 0.3, z),
+      project(column, row + depth, z),
+    ],
+    '#163a5c',
+    { 'fill-opacity': 0.16 },
+  );
+
+/** A box of plants along an edge. */
+export function planter(column: number, row: number, z: number, width: number, depth: number, flowers?: string): Solid {
+  const trough = block({ column, row, width, depth, base: z, height: 4, colour: '#c58f63', roof: '#7c5a3f' });
+  const along = Math.max(width, depth);
+  const count = Math.max(2, Math.round(along / 5));
+  let green = '';
+  for (let n = 0; n < count; n++) {
+    const part = (n + 0.5) / count;
+    const [x, y] =
+      width > depth
+        ? project(column + width * part, row + depth / 2, z + 5)
+        : project(column + width / 2, row + depth * (1 - part), z + 5);
+    green +=
+      circle(x, y - 1, 3.4, n % 2 ? '#58b25d' : '#74c66c') +
+      (flowers && n % 2 === 0 ? circle(x, y - 3, 1.5, flowers) : '');
+  }
+  trough.draw += green;
+  return { ...trough, height: [z, z + 10] };
+}
+
+export const place = (solid: Omit<Solid, 'draw'>, draw: Svg): Solid => ({ ...solid, draw });
+
+/** Upright things whose drawing starts at the point where they stand. */
+export function standing(column: number, row: number, z: number, radius: number, height: number, draw: Svg): Solid {
+  const [x, y] = project(column, row, z);
+  return {
+    column: [column - radius, column + radius],
+    row: [row - radius, row + radius],
+    height: [z, z + height],
+    draw: at(x, y, draw),
+  };
+}
+
+export const faded = (inside: Svg, opacity: number): Svg => group(inside, undefined, { opacity });

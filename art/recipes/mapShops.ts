@@ -1,0 +1,36 @@
+import { shopBottom, shopRoof, shopStorey, type Shop } from '../paint/shops.ts';
+import { at, type Svg } from '../paint/svg.ts';
+import { trades } from '../paint/trades.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
+import { table } from '../tables.ts';
+
+/** How much larger the map shows a shop than its picture is. */
+const SHOWN = 1.7;
+/** Pixels of a picture for each step of the size table. */
+const STEP = 0.408;
+const CELL = 14.5;
+
+/**
+ * Every shop in three parts that the map stacks: the ground floor, a storey, and the roof. Their middle is the middle of
+ * the house's ground; one sheet for each type and size.
+ */
+export const shops = table('BuildingSize')
+  .filter(({ Type }) => trades[Number(Type)])
+  .map(({ Type, SizeId, SizeWidth, BottomOffset, MidOffset }) => {
+    const side = Number(SizeWidth) * CELL;
+    const shop: Shop = {
+      ...{ type: Number(Type), size: Number(SizeId), side },
+      ground: Number(BottomOffset) * STEP * SHOWN,
+      storey: Number(MidOffset) * STEP * SHOWN,
+    };
+    const part = (draw: (shop: Shop) => Svg): Recipe => {
+      const [width, height] = [Math.round((2 * side) / SHOWN), 2 * Math.ceil((side * 0.58 + 62) / SHOWN)];
+      return picture(width, height, () => at(width / 2 - side / SHOWN, height / 2, draw(shop), 1 / SHOWN));
+    };
+    const name = `${Type}_${SizeId}`;
+    return pictures(
+      `Shop_${name}`,
+      { [`Bottom_${name}`]: part(shopBottom), [`Mid_${name}`]: part(shopStorey), [`Top_${name}`]: part(shopRoof) },
+      { scale: 2, gray: false },
+    );
+  });
