@@ -10,7 +10,7 @@ const KEYS = new Set(
     'agreeTip userTips readTip protoTitle privacyTitle userProto userPrivacy',
     'load_theme load_resource load_config load_language connectServer reqServer',
     'versionUpdateText versionUpdateBtn versionUpdateTitle ageTipsTitle ageTips',
-    'retryBtn loginFail listFail',
+    'retryBtn loginFail listFail switchNew switchBack',
   ].flatMap((line) => line.split(' ')),
 );
 

@@ -16,6 +16,8 @@ type Groups = [name: string, priority: number][];
 
 /** What share views note in `AppConfig.shareType` for this kind of share. */
 const ACTIVITY_SHARE = 'ActivityShare';
+/** On the device: the account that was left last. */
+const OTHER_ACCOUNT = 'lumo.otherOpenid';
 
 /**
  * The entry class: the root of all that is drawn, from the first frame to the last. It loads what the login screen
@@ -34,6 +36,7 @@ export class Client extends Container implements Entry {
   m_pLoadControl: LoadControl | null = null;
   private isThemeAsked = false;
   private m_pisThemeLoadEnd = false;
+  private hasMainPictures = false;
 
   /** `loadFeatures` brings the code of everything behind the login screen. */
   constructor(readonly loadFeatures: () => Promise<void> = async () => {}) {
@@ -53,6 +56,9 @@ export class Client extends Container implements Entry {
     lumo.NativeHelper.initEvent();
     lumo.NativeHelper.getConfig();
     AppFacade.getInstance().startUp(this);
+    // The login screen opens some of its views already; the other commands come with the first login.
+    const Settings = classByName('SettingCommand') as (new () => { register(): void }) | undefined;
+    if (Settings) new Settings().register();
     this.m_pLoadControl = new LoadControl(this);
     this.m_pLoadControl.setStartCfg();
     resources.maxLoads = 5;
@@ -136,12 +142,18 @@ export class Client extends Container implements Entry {
     }
     if (group === 'FMainUI') {
       this.m_pLoadControl?.setVersionText();
-      resources.off(Resources.GROUP_COMPLETE, this.onResourceLoadComplete, this);
-      resources.off(Resources.GROUP_ERROR, this.onResourceLoadError, this);
-      resources.off(Resources.ITEM_ERROR, this.onItemLoadError, this);
+      this.hasMainPictures = true;
       this.m_pLoadControl?.setComplete(LoadType.Resource);
       this.delayedLoadResource();
     }
+    // The main screen's pictures can overtake those of the login.
+    if (this.hasMainPictures && Client.IS_CALL_LANUCH) this.stopListening();
+  }
+
+  private stopListening(): void {
+    resources.off(Resources.GROUP_COMPLETE, this.onResourceLoadComplete, this);
+    resources.off(Resources.GROUP_ERROR, this.onResourceLoadError, this);
+    resources.off(Resources.ITEM_ERROR, this.onItemLoadError, this);
   }
 
   /** The start goes on with whatever did load. */
@@ -290,6 +302,23 @@ export class Client extends Container implements Entry {
 
   isLogout(): boolean {
     return Client.isLogout();
+  }
+
+  /**
+   * Leaves the account. Where no platform keeps accounts, the player is asked first, and the account stays on the
+   * device: the next switch leads back to it.
+   */
+  static switchAccount(): void {
+    if (Client.isLogout()) return;
+    const { Language, LocalData, UpManager } = lumo;
+    const other = LocalData.getData(OTHER_ACCOUNT);
+    const leave = (isSure: boolean): void => {
+      if (!isSure) return;
+      LocalData.setData(OTHER_ACCOUNT, LocalData.getOpenId());
+      LocalData.setOpenId(other);
+      (lumo.AppMediator.app().root as Client).reloadGame(true);
+    };
+    UpManager.dialog(Language.getLanguage(other ? 'switchBack' : 'switchNew'), leave);
   }
 
   /** The hosting page tells that the player has shared something. */

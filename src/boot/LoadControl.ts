@@ -11,6 +11,7 @@ import { neighbour } from '../neighbours.ts';
 import { BaseMediator } from '../ui/BaseMediator.ts';
 import type { Client } from './Client.ts';
 import { LoadingUI } from './LoadingUI.ts';
+import { GameCommand } from './main/GameCommand.ts';
 
 /** What must be done before the login button may be shown. */
 export enum LoadType {
@@ -97,16 +98,17 @@ export class LoadControl {
     if (!this.m_pLoadCfg || this.m_bIsEnterGame) return;
     this.m_pLoadCfg.set(step, true);
     this.showSteps();
-    const pending = [...this.m_pLoadCfg].filter(([, isDone]) => !isDone);
-    for (const [waiting] of pending) this.setTip(lumo.Language.getLanguage(TIPS[waiting] ?? ''));
-    if (pending.length > 0) return;
-    this.m_pLoadView?.showLogin();
-    if (lumo.SourceUtils.isWxQQ() && this.m_pLoginType) this.loginClick();
   }
 
+  /** Shows what is still waited for, and the login once there is nothing. */
   private showSteps(): void {
-    const steps = [...(this.m_pLoadCfg?.values() ?? [])];
-    this.m_pLoadView?.showDone(steps.filter(Boolean).length, steps.length);
+    if (!this.m_pLoadCfg || !this.m_pLoadView) return;
+    const pending = [...this.m_pLoadCfg].filter(([, isDone]) => !isDone);
+    this.m_pLoadView.showDone(this.m_pLoadCfg.size - pending.length, this.m_pLoadCfg.size);
+    for (const [step] of pending) this.setTip(lumo.Language.getLanguage(TIPS[step] ?? ''));
+    if (pending.length > 0) return;
+    this.m_pLoadView.showLogin();
+    if (lumo.SourceUtils.isWxQQ() && this.m_pLoginType) this.loginClick();
   }
 
   // ── The screen ─────────────────────────────────────────────────────────────────────────────────────────────────
@@ -350,7 +352,8 @@ export class LoadControl {
   }
 
   switchClick(): void {
-    if (!lumo.Client.isLogout()) this.showLoginView();
+    if (!lumo.NativeHelper.isNative() && !AppConfig.IsWxGame) lumo.Client.switchAccount();
+    else if (!lumo.Client.isLogout()) this.showLoginView();
   }
 
   showLoginView(): void {
@@ -448,11 +451,11 @@ export class LoadControl {
   }
 
   regNotification(): string[] {
-    return ['game_loading', 'main_subpackage'];
+    return [GameCommand.GAME_LOADING, GameCommand.MainSubPackage];
   }
 
   /** The line was lost and found during the state load: ask for what is missing. */
   handleNotification({ name }: Notification): void {
-    if (name === 'game_loading') lumo.GameInfo.getInstance().startRequest();
+    if (name === GameCommand.GAME_LOADING) lumo.GameInfo.getInstance().startRequest();
   }
 }

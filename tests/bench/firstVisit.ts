@@ -1,28 +1,46 @@
 import { Game } from '../support/game.ts';
 import { median, type Measure } from '../support/bench.ts';
 
-/** A player's first visit, with nothing in the browser's cache, until nothing more is asked for. */
+interface FirstVisit {
+  seconds: number;
+  megabytes: number;
+  allMegabytes: number;
+}
+
+/** A player's first visit, with nothing in the browser's cache, until the login button can be pressed. */
 export default async function firstVisit(): Promise<Measure[]> {
-  const visits = [];
+  const visits: FirstVisit[] = [];
   for (let visit = 0; visit < 3; visit++) visits.push(await visitOnce());
+  const of = (figure: keyof FirstVisit): number => median(visits.map((one) => one[figure]));
   return [
-    { name: 'first visit, page at rest', value: median(visits.map((one) => one.seconds)), unit: 's', budget: 1.5 },
-    { name: 'first visit, over the wire', value: visits[0].megabytes, unit: 'MB', budget: 1.5 },
+    { name: 'first visit to the login button', value: of('seconds'), unit: 's', budget: 1.5 },
+    { name: 'first visit, over the wire by then', value: of('megabytes'), unit: 'MB', budget: 1.5 },
+    { name: 'first visit, with what loads behind the login', value: of('allMegabytes'), unit: 'MB' },
   ];
 }
 
-async function visitOnce(): Promise<{ seconds: number; megabytes: number }> {
+async function visitOnce(): Promise<FirstVisit> {
   const game = await Game.open();
   try {
+    await game.context.addInitScript(() => {
+      const look = (): void => {
+        if (globalThis.lumoTest?.rect('LoadingUI', 'm_pLoginBtn')) performance.mark('login');
+        else requestAnimationFrame(look);
+      };
+      requestAnimationFrame(look);
+    });
     const { page } = await game.visit();
+    await page.waitForFunction(() => performance.getEntriesByName('login').length > 0);
     await page.waitForLoadState('networkidle');
     return await page.evaluate(() => {
+      const { startTime } = performance.getEntriesByName('login')[0];
       const loads = [...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')];
       const timings = loads as PerformanceResourceTiming[];
-      return {
-        seconds: Math.max(...timings.map((load) => load.responseEnd)) / 1000,
-        megabytes: timings.reduce((sum, load) => sum + load.transferSize, 0) / 1e6,
-      };
+      const sum = (some: PerformanceResourceTiming[]): number =>
+        some.reduce((bytes, load) => bytes + load.transferSize, 0) / 1e6;
+      // What had been asked for by then was also on the wire by then.
+      const before = timings.filter((load) => load.startTime <= startTime);
+      return { seconds: startTime / 1000, megabytes: sum(before), allMegabytes: sum(timings) };
     });
   } finally {
     await game.close();

@@ -1,0 +1,327 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { loadTexts, UiStage } from '../../tests/support/uiStage.ts';
+import type { Shell } from '../core/platform/shell.ts';
+import { Screen } from '../engine/platform/Screen.ts';
+import { resources } from '../engine/resource/Resources.ts';
+import { setReporter } from '../engine/report.ts';
+import { lumo } from '../lumo.ts';
+import '../register.ts';
+import type { UIDialog } from '../ui/UIDialog.ts';
+import { Client } from './Client.ts';
+import type { LoadingUI } from './LoadingUI.ts';
+
+/** The way from the first frame to the login button, and into the game, with a platform server played by the test. */
+
+const { AppConfig, LoadControl } = lumo;
+const settings = { ...AppConfig, Server: { ...AppConfig.Server } };
+
+interface Question {
+  query: string;
+  answer: (reply: object) => void;
+  fail: () => void;
+}
+
+let ui: UiStage;
+let client: Client;
+let asked: Question[];
+let toasts: unknown[];
+let stored: Map<string, string>;
+/** Groups whose files the test still holds back. */
+let held: Map<string, () => void>;
+let loads: string[];
+
+const reply = (more: object = {}): object => ({
+  error: 0,
+  sign: 'signed',
+  time: 5,
+  create_time: 0,
+  user: { open_id: 'guest-1' },
+  server: { id: 1, name: '晨光城', area_name: '一区', host: 'h', http_port: 9, is_update: 0 },
+  ...more,
+});
+const logins = (): Question[] => asked.filter(({ query }) => query.includes('user.login'));
+const view = (): LoadingUI => client.m_pLoadControl!.m_pLoadView!;
+const dialog = (): UIDialog => lumo.UpManager.CurrentPanel as UIDialog;
+const settle = async (): Promise<void> => {
+  for (let i = 0; i < 12; i++) {
+    await new Promise((done) => void setImmediate(done));
+    ui.time.frames(1);
+  }
+};
+
+beforeEach(() => {
+  Object.assign(AppConfig, settings, { IS_WX_CALL: undefined, Server: { ...settings.Server } });
+  [asked, toasts, loads, held] = [[], [], [], new Map()];
+  stored = new Map();
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => stored.get(key) ?? null,
+    setItem: (key: string, value: string) => stored.set(key, value),
+    removeItem: (key: string) => stored.delete(key),
+  });
+  setReporter(() => {});
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  Object.assign(Client, { Is_First: true, IS_CALL_LANUCH: false, IS_CAN_REQ_SER: false, DEACTIVATE_TIME: 0 });
+  Object.assign(lumo.NativeHelper, { IsLoginSuccess: false, isShowLogin: false });
+  ui = new UiStage();
+  lumo.AppFacade.getInstance().removeMediator('AppMediator');
+  loadTexts();
+  Object.assign(lumo, {
+    Sound: { play() {}, loadSound() {}, resume() {}, initSoundList() {} },
+    MessageTip: {
+      AddMessageInfo: (text: string) => toasts.push(text),
+      AddMessageError: (text: string) => toasts.push(text),
+      AddMessageInfo2Tag: (key: string) => toasts.push(key),
+    },
+    HttpClient: {
+      get: (answer: () => void, _: unknown, query: string) => asked.push({ query, answer, fail() {} }),
+      getByUrl: (_url: string, answer: () => void, target: unknown, query: string, _type: string, fail: () => void) =>
+        asked.push({ query, answer: answer.bind(target), fail: () => fail.call(target) }),
+    },
+  });
+  for (const group of ['lanuch', 'LanguageCn', 'FMainUI', 'proto']) resources.destroy(group);
+  resources.useLoader({
+    async text(url) {
+      loads.push(url);
+      if (url.includes('.res.json')) return JSON.stringify({ groups, resources: files });
+      const wait = held.get(url.replace('resource/', ''));
+      if (wait !== undefined) await new Promise<void>((done) => held.set(url.replace('resource/', ''), done));
+      if (url.includes('broken')) throw new Error('broken');
+      return '{"name":"LanguageCn","data":[]}';
+    },
+    bytes: async () => new ArrayBuffer(0),
+    picture: async () => ({ handle: { destroy() {} }, width: 1, height: 1, readAlpha: () => null }) as never,
+  });
+});
+
+const groups = {
+  lanuch: ['first_txt'],
+  LanguageCn: ['LanguageCn_txt'],
+  FMainUI: ['bars_txt'],
+  proto: ['game_proto'],
+  MinimapColor: [],
+  Map_chunk: [],
+  FTradeMap: [],
+  FCommon: [],
+};
+const files = Object.fromEntries(
+  ['first_txt', 'LanguageCn_txt', 'bars_txt', 'game_proto'].map((key) => [key, { type: 'text', url: key }]),
+);
+
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+async function start(loadFeatures?: () => Promise<void>): Promise<void> {
+  client = ui.stage.addChild(new Client(loadFeatures));
+  await settle();
+}
+
+function asShell(os: string): string[] {
+  const calls: string[] = [];
+  const shell: Shell = { os, call: (operation, text) => calls.push(`${operation} ${text}`.trim()), on() {} };
+  vi.stubGlobal('lumoShell', shell);
+  return calls;
+}
+
+describe('in a browser', () => {
+  test('the login button waits for theme, pictures and the platform server', async () => {
+    held.set('bars_txt', () => {});
+    await start();
+    expect(loads).toEqual([
+      'resource/default.res.json?v=201701130355',
+      ...['first_txt', 'LanguageCn_txt', 'bars_txt', 'game_proto'].map((file) => `resource/${file}`),
+    ]);
+    expect(logins()).toHaveLength(1);
+    logins()[0].answer(reply());
+    expect([view().m_pLoginBtn.visible, view().m_pServerName.text]).toEqual([false, '一区 晨光城']);
+    expect(view().m_pStateLbl.text).toBe('正在搬运办公家具...');
+    held.get('bars_txt')!();
+    await settle();
+    expect([view().m_pLoginBtn.visible, view().m_pSelServerGrp.visible]).toEqual([true, true]);
+    expect([AppConfig.OPEN_ID, AppConfig.sign, Client.Is_First]).toEqual(['guest-1', 'signed', false]);
+  });
+
+  test('pictures of the main screen may come before those of the login', async () => {
+    held.set('first_txt', () => {});
+    await start();
+    expect(logins()).toEqual([]);
+    held.get('first_txt')!();
+    await settle();
+    logins()[0].answer(reply());
+    expect(view().m_pLoginBtn.visible).toBe(true);
+  });
+
+  test('pictures that fail to load do not hold the start up', async () => {
+    Object.assign(files.bars_txt, { url: 'broken' });
+    await start();
+    logins()[0].answer(reply());
+    ui.time.advance(500);
+    await settle();
+    Object.assign(files.bars_txt, { url: 'bars_txt' });
+    expect(view().m_pLoginBtn.visible).toBe(true);
+  });
+
+  test('whoever wants to enter before the platform has answered enters with the answer', async () => {
+    stored.set('lumo.openid', 'guest-1');
+    const load = vi.spyOn(lumo.GameConfig.getInstance(), 'loadConfig').mockImplementation(() => {});
+    await start();
+    client.m_pLoadControl!.loginClick();
+    expect(load).not.toHaveBeenCalled();
+    logins()[0].answer(reply());
+    expect(load).toHaveBeenCalledTimes(1);
+  });
+
+  test.each([
+    ['a failed request', (question: Question) => question.fail(), '网络好像断开了'],
+    ['silence', () => ui.time.advance(15_000), '网络好像断开了'],
+    ['an answer without a server', (question: Question) => question.answer(reply({ server: null })), '平台服务器现在'],
+    ['an unknown error', (question: Question) => question.answer({ error: 7, msg: '账号异常' }), '账号异常'],
+  ])('%s is told, and the player can try again', async (_, happen, text) => {
+    await start();
+    happen(logins()[0]);
+    expect(lumo.UpManager.CurrentPanel).toBeInstanceOf(lumo.UIDialog);
+    expect(dialog().m_pRichlabel_up!.text).toContain(text);
+    ui.time.frames(2);
+    ui.tap(dialog().btnOk);
+    expect(logins()).toHaveLength(2);
+    logins()[1].answer(reply());
+    expect(view().m_pLoginBtn.visible).toBe(true);
+    // What the first request still brings is too late.
+    logins()[0].answer(reply({ sign: 'old' }));
+    expect(AppConfig.sign).toBe('signed');
+  });
+
+  test.each([
+    [{ error: 10005, msg: '测试区未开放' }, ['测试区未开放']],
+    [{ error: 30001 }, []],
+    [{ pfdata: {} }, ['平台数据错误']],
+  ])('the refusal %j leaves a button that asks the platform again', async (refusal, said) => {
+    await start();
+    logins()[0].answer(refusal);
+    expect([toasts, lumo.UpManager.havePanel]).toEqual([said, false]);
+    ui.tap(view().m_pLoginBtn);
+    ui.time.frames(3);
+    expect(logins()).toHaveLength(2);
+    logins()[1].answer(reply());
+    expect([view().m_pLoginBtn.visible, view().m_pSelServerGrp.visible]).toEqual([true, true]);
+  });
+
+  test('after a lost line the same login counts, without the platform', async () => {
+    await start();
+    logins()[0].answer(reply());
+    client.reloadGame();
+    ui.time.frames(3);
+    expect([logins().length, view().m_pLoginBtn.visible, AppConfig.sign]).toEqual([1, true, 'signed']);
+  });
+
+  test('switching the account asks first, and a second switch leads back', async () => {
+    await start();
+    logins()[0].answer(reply());
+    for (const [openId, next] of [
+      ['', 'guest-2'],
+      ['guest-1', 'guest-1'],
+    ]) {
+      ui.tap(view().m_pSwichBtn);
+      ui.time.frames(2);
+      expect(AppConfig.OPEN_ID).not.toBe(openId);
+      ui.tap(dialog().btnOk);
+      ui.time.frames(3);
+      expect(logins().at(-1)!.query).toContain(`&open_id=${openId}&`);
+      logins()
+        .at(-1)!
+        .answer(reply({ user: { open_id: next } }));
+      expect(AppConfig.OPEN_ID).toBe(next);
+    }
+  });
+
+  test('without messages or features nobody is sent into the game', async () => {
+    const startup = vi.spyOn(lumo.GameMain, 'startup').mockImplementation(() => {});
+    const at = (done: () => void, target: object): void => done.call(target);
+    vi.spyOn(lumo.GameConfig.getInstance(), 'loadConfig').mockImplementation(at as never);
+    vi.spyOn(lumo.Language.getInstance(), 'loadConfig').mockImplementation(at as never);
+    let isOnline = false;
+    await start(async () => {
+      if (!isOnline) throw new Error('offline');
+    });
+    logins()[0].answer(reply());
+    client.m_pLoadControl!.loginClick();
+    await settle();
+    expect(dialog().m_pRichlabel_up!.text).toContain('网络好像断开了');
+    expect(startup).not.toHaveBeenCalled();
+    isOnline = true;
+    ui.tap(dialog().btnOk);
+    await settle();
+    expect(startup).toHaveBeenCalledWith(client.m_pLoadControl);
+  });
+});
+
+describe('in the mini-game', () => {
+  const options = { uid: 7, platform: 'wx', token: 't', version: '20200101', server: 'http://p/', head_logo: '' };
+
+  test.each([true, false])('options that come first (%s) lead to one login', async (comesFirst) => {
+    AppConfig.IsWxGame = true;
+    if (comesFirst) lumo.Utils.parseLogingOptions(options);
+    await start();
+    if (!comesFirst) {
+      expect(logins()).toEqual([]);
+      lumo.Utils.parseLogingOptions(options);
+    }
+    expect(logins().map(({ query }) => /open_id=([^&]*)/.exec(query)![1])).toEqual(['7']);
+  });
+});
+
+describe('in the app shell', () => {
+  test('the login screen stands before the platform has answered', async () => {
+    const calls = asShell('Android');
+    AppConfig.IS_BROWSER = false;
+    await start();
+    expect(calls).toEqual(expect.arrayContaining(['getConfig', 'showlogin']));
+    expect([logins().length, view().m_pLoginBtn.visible]).toEqual([0, true]);
+    client.onLoginSuccess();
+    expect(logins()).toHaveLength(1);
+  });
+
+  test.each([
+    ['temp', 44_999, false],
+    ['temp', 45_000, true],
+    ['apkpelago', 149_999, false],
+    ['apkpelago', 150_000, true],
+  ])('on %s, %i ms in the background start over: %s', async (platform, pause, reloads) => {
+    asShell('Android');
+    await start();
+    AppConfig.PLATFORM = platform;
+    client.removeControl();
+    const reload = vi.spyOn(client, 'reloadGame').mockImplementation(() => {});
+    ui.stage.emit(Screen.DEACTIVATE);
+    ui.time.advance(pause);
+    ui.stage.emit(Screen.ACTIVATE);
+    expect(reload).toHaveBeenCalledTimes(reloads ? 1 : 0);
+    expect(Client.DEACTIVATE_TIME).toBe(0);
+    LoadControl.IS_LOADING = true;
+    ui.time.advance(200_000);
+    ui.stage.emit(Screen.ACTIVATE);
+    expect(reload).toHaveBeenCalledTimes(reloads ? 1 : 0);
+  });
+
+  test.each([
+    [['qq'], [0]],
+    [
+      ['qq', 'wx'],
+      [-160, 160],
+    ],
+    [
+      ['qq', 'wx', 'guest'],
+      [-240, 0, 240],
+    ],
+  ])('the login buttons %j stand in a row', async (kinds, places) => {
+    asShell(kinds.includes('guest') ? 'iOS' : 'Android');
+    AppConfig.IS_WxQQ = true;
+    AppConfig.isWXAppInstalled = kinds.includes('wx');
+    await start();
+    const { m_pLoginQQBtn, m_pLoginWxBtn, m_pLoginByOther } = view();
+    const shown = [m_pLoginQQBtn, m_pLoginWxBtn, m_pLoginByOther].filter((button) => button?.visible);
+    expect(shown.map((button) => button!.horizontalCenter)).toEqual(places);
+    expect(view().m_pLoginBtn.visible).toBe(false);
+  });
+});
