@@ -17,6 +17,7 @@ import { Utils } from './Utils.ts';
 /** The loading screen's controller, as far as a login needs it. */
 interface LoadControl {
   setTip(text: string): void;
+  setProgress?(share: number): void;
   enterGame(): void;
 }
 
@@ -40,6 +41,10 @@ export class GameMain {
 
   static setTip(text: string): void {
     this.loadControl?.setTip(text);
+  }
+
+  static setProgress(share: number): void {
+    this.loadControl?.setProgress?.(share);
   }
 
   static connectServer(): void {

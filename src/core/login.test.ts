@@ -57,6 +57,7 @@ class Server {
 
 let server: Server;
 let tips: string[];
+let progress: number;
 let done: () => void;
 const map = { isFirstEnterGame: true, initMapWithGame: vi.fn() };
 const role = {
@@ -96,7 +97,10 @@ beforeEach(() => {
 });
 
 function load(): void {
-  GameInfo.getInstance().initInfo(done, { setTip: (text) => tips.push(text) });
+  GameInfo.getInstance().initInfo(done, {
+    setTip: (text) => tips.push(text),
+    setProgress: (share) => (progress = share),
+  });
 }
 
 describe('the state load', () => {
@@ -108,7 +112,10 @@ describe('the state load', () => {
     expect(OTHERS).toHaveLength(35);
 
     // In any order: the tip is always the awaited request of the lowest number.
-    for (const id of OTHERS.toReversed()) server.answer(id);
+    for (const [i, id] of OTHERS.toReversed().entries()) {
+      server.answer(id);
+      expect(progress).toBeCloseTo((i + 2) / 37);
+    }
     expect(tips.at(-2)).toBe(`tip ${OTHERS[0]}`);
     expect(map.initMapWithGame).toHaveBeenCalledTimes(1);
     server.answer(STAFF, { staff_list: ['a', 'b'], is_end: false });

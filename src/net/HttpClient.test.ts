@@ -60,12 +60,12 @@ it('gives the plain text to whom it suffices', async () => {
 });
 
 it.each(['broken', 'plain', 'http://127.0.0.1:1/'])(
-  'never calls back when %s fails, and logs no secrets',
+  'tells a failure of %s apart from an answer, and logs no secrets',
   async (path) => {
-    const callback = vi.fn();
+    const [callback, failed] = [vi.fn(), vi.fn()];
     const url = new URL(path, address).href;
-    await new HttpClient(url).send('GET', callback, null, { token: 's3cret' });
-    expect(callback).not.toHaveBeenCalled();
+    await new HttpClient(url).send('GET', callback, null, { token: 's3cret' }, failed);
+    expect([callback.mock.calls.length, failed.mock.calls.length]).toEqual([0, 1]);
     expect(lines.join()).toContain(url);
     expect(lines.join()).not.toContain('s3cret');
   },
