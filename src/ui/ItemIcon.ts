@@ -110,6 +110,9 @@ export class ItemIcon extends CComponent {
     ]) {
       part.visible = false;
     }
+    // `showItemInfo` brings both pictures back: they must hold nothing of the reward before.
+    this.img_icon.source = null;
+    this.m_pItemIcon.source = null;
     this.m_pItemIcon.horizontalCenter = 0;
     this.m_pItemIcon.verticalCenter = 0;
     this.currentState = 'normal';

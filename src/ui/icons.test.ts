@@ -111,6 +111,16 @@ test('what waited to be drawn does not cover a newer reward', () => {
   }
 });
 
+test('a reward that is shown again brings nothing back of the ones before', () => {
+  const icon = ui.stage.addChild(new lumo.ItemIcon());
+  for (const [id, kind] of [[1099], [3, 1], [101]] as [number, number?][]) {
+    icon.setItemId(id, kind);
+    ui.time.frames(3);
+    icon.showItemInfo(true);
+  }
+  expect([icon.img_icon.source, icon.m_pItemIcon.source]).toEqual([null, null]);
+});
+
 test('a hidden reward stays a question mark', () => {
   const icon = ui.stage.addChild(new lumo.ItemIcon());
   icon.showItemInfo(false);
