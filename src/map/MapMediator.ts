@@ -255,7 +255,8 @@ export class MapMediator extends Mediator<MapBase> {
     else if (name === MapCommand.MAP_TILE_ACTION) map.doTileAction(body);
     else if (name === MapCommand.MAP_TILE_BUY) {
       const { col, row } = body as { col: number; row: number };
-      blocks.getBlock(col, row)?.sold_type(lumo.MapModel.getTileVertex(col, row), false, true);
+      const vertex = lumo.MapModel.getTileVertex(col, row);
+      if (vertex) blocks.getBlock(col, row)?.sold_type(vertex, false, true);
     } else if (name === MapCommand.MAP_BUILD_TILE) {
       map.showBuildTile(body);
       if (body.act === 'blockUpdate') map.blockUpdate(body.col, body.row);

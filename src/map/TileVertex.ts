@@ -2,14 +2,6 @@ import type { Point } from '../engine/geometry.ts';
 import { lumo } from '../lumo.ts';
 import type { MapBitmap } from './MapBitmap.ts';
 
-/** A block as it lies on the map at the moment. */
-interface Placed {
-  realX: number;
-  realY: number;
-  realRow: number;
-  realCol: number;
-}
-
 /** A block of the layout. On a ground that repeats it stands for one of its copies at a time. */
 export class TileVertex {
   /** The middle of the copy shown, in unscaled map pixels; -1 until one is. */
@@ -71,10 +63,14 @@ export class TileVertex {
     };
   }
 
+  /** All blocks of the plot as they lie beside this one. */
+  get plot(): TileVertex[] {
+    return [this, ...this.groups.map((other) => this.neighbourOf(other))];
+  }
+
   /** The block of the plot with the smallest column, then the smallest row. */
   groupStartGid(): TileVertex {
-    const plot = [this, ...this.groups.map((other) => this.neighbourOf(other))];
-    return plot.sort((a, b) => a.realCol - b.realCol || a.realRow - b.realRow)[0];
+    return this.plot.sort((a, b) => a.realCol - b.realCol || a.realRow - b.realRow)[0];
   }
 
   /** The plot's blocks, this one last. */
@@ -84,9 +80,9 @@ export class TileVertex {
 
   /** The middle of the plot. */
   GetGroupCenterPos(): Point {
-    const plot: Placed[] = [this, ...this.groups.map((other) => this.neighbourOf(other))];
+    const { plot } = this;
     const mean = (side: 'x' | 'y', real: 'realX' | 'realY'): number =>
-      plot.reduce((sum, at) => sum + (at.realX === -1 ? (at as TileVertex)[side] : at[real]), 0) / plot.length;
+      plot.reduce((sum, at) => sum + (at.realX === -1 ? at[side] : at[real]), 0) / plot.length;
     return { x: mean('x', 'realX'), y: mean('y', 'realY') };
   }
 
@@ -111,7 +107,7 @@ export class TileVertex {
     return other;
   }
 
-  private touches(other: Placed): boolean {
+  private touches(other: TileVertex): boolean {
     return Math.abs(other.realCol - this.realCol) <= 2 && Math.abs(other.realRow - this.realRow) <= 2;
   }
 }
