@@ -26,6 +26,7 @@ export interface Neighbours {
     views: () => Record<number, { panel: string; title: string } | undefined>;
     ParseServerGResRewards: (rewards: any) => any[];
     WanBaShowShare: Does;
+    GetRedPacketOpen: () => boolean;
     getMyInvite: Does;
     ActivityIconSort: Does;
     loadActList: Does;
@@ -52,13 +53,11 @@ export interface Neighbours {
   BankCommand: { LOAN_PANEL: string };
   BankData: { getCreditList: Does; getMortgageList: Does; getPersonalData: Does; clear: Does };
   BlackMarketData: { mainData: { boat_level: number }; clear: Does };
-  BuyGoldData: { good_id: number; rechargeAgain: Does };
+  BuyGoldData: { good_id: number; rechargeAgain: Does; OSType: () => number };
   CharityData: { onClear: Does };
-  ChatContentConfig: { System: number };
   ChatCommand: { PRIVATE_CHAT: string };
   ChatModel: { RecvMsg: Does; GReqChatLog: Does; GReqOfficialShutUp: Does; clear: Does };
   ChatNewsTickerView: { clearView: Does };
-  ChatTypeConfig: { System: number };
   ChristmasData: { clear: Does };
   ClanCommand: {
     refresh_ClanArenalRecord: string;
@@ -124,8 +123,6 @@ export interface Neighbours {
   FailGuideType: { PersonalCash: number; Gold: number; Silver: number; Cash: number };
   FailGuideUtil: { Instance: { Show: Does } };
   GVEModule: { GResGveFirstView: Does; GReqGveKickTeamMember: Does };
-  GainEffectManager: { clear: Does; AddMessage: Does; getInstance: () => { playOver: Does; AddMessage: Does } };
-  GameCommand: { INITIALIZE: string; MainChatRecv: string };
   GroupBuyMudule: { clear: Does };
   GrowthFundData: { clear: Does };
   GuideCfg: { clear: Does; getGuideConfig: (id: number, step: number) => any };
@@ -142,40 +139,11 @@ export interface Neighbours {
     maxRange: number;
     scaleX: number;
   };
-  MainTaskModule: { NewTaskListRes: Does; CheckFinishTask: Does };
   MallData: { boughtWeekLimitTimes: Does; clear: Does };
-  MapBlockManager: {
-    groups: Record<number, number>;
-    blockVisible: Does;
-    blockWithGids: Does;
-    cleanBlocks: Does;
-    clearBlock: Does;
-    collectCash: (sprite: any) => boolean;
-    getBlock: (column: number, row: number) => any;
-    getPublicBuildingRadiationBlocks: (size: number, vertex: any, building: any) => any[];
-    isClickShopBlock: (block: { col: number; row: number }) => boolean;
-    isOpenShop: (sprite: any) => boolean;
-    pushRandomEvent: Does;
-    randomBlockEvent: Does;
-    removeBlockSprites: Does;
-    shopBlockData: Does;
-    showBlockSign: Does;
-    showNpcBuild: Does;
-    updateBoard: Does;
-  };
   MapModel: { initMapWithGame: Does; visitOtherClanMap: Does; isFirstEnterGame: boolean };
-  MenuBtnData: { RefreshBtn: Does; clear: Does };
-  MenuCommand: {
-    UPDATEINFO: string;
-    RefreshActivity: string;
-    VentureFundAni: string;
-    SetMenuToolBarVisible: string;
-    ChangeBcMap: string;
-  };
-  MenuPanelMediator: { NAME: string };
   MessageTip: { AddMessageInfo: Does; AddMessageError: Does; AddMessageInfo2Tag: Does; AddMessageError2Tag: Does };
   MoneyEffectManager: { clearAnim: Does };
-  OfficialModule: { OfficialInfoRes: Does };
+  OfficialModule: { OfficialInfoRes: Does; buildings: Record<number, OfficialHolder | undefined> };
   OfficialModule2: {
     GResOfficialBuildingList: Does;
     GReqIndustryDepartment: Does;
@@ -245,6 +213,17 @@ export interface Neighbours {
     SetShopBuildingId: Does;
     ShopDataList: Record<string, any>;
     getDefalutCommissionChargeId: (shop: any) => number;
+    getHotState: (shop: any) => number;
+    isShopMaxLv: (shop: any) => boolean;
+    isShopCanUpgrade: (shop: any) => boolean;
+    CalculatePopularityLevel: (popularity: number) => number;
+    hasChargeEmpty: (shop: any) => boolean;
+    isRunningByShop: (shop: any) => boolean;
+    CalculateCompetition: (buildingId: number) => number;
+    GetBaseReceivePopulation: (buildingId: number) => number;
+    GetShopSizePopulation: (buildingId: number) => number;
+    GetSkillAddPopulation: (buildingId: number) => number;
+    GetShopLevelPop: (buildingId: number, level: number) => number;
     building_id: number;
     GetShopData: (buildingId: number) => { building_id: number; building_type: number; level: number } | undefined;
     clear: Does;
@@ -271,7 +250,7 @@ export interface Neighbours {
     GReqAddBlackFriend: Does;
     GReqRemoveBlackFriend: Does;
   };
-  SquareModule: { SetSquareData: Does };
+  SquareModule: { SetSquareData: Does; isSquareReward: () => string | null | undefined };
   StaffData: {
     getType: (position: number) => number[];
     getStaffName: (familyName: number, head: number) => string;
@@ -280,6 +259,8 @@ export interface Neighbours {
     GetAthleticsStaffList: () => any[];
     GetBuildStaffList: (buildingId: number, all?: boolean) => any[];
     GetIdleStaffNum: () => number;
+    GetShopkeeperData: (buildingId: number) => unknown;
+    isShopStaffNotFull: (buildingId: number) => boolean;
     setLeisureByBuildingId: Does;
     addStaffToList: Does;
     SetAllShopKeeperData: Does;
@@ -303,14 +284,6 @@ export interface Neighbours {
     showShopAdjustTalk: Does;
   };
   TimelimitIndianaData: { clear: Does };
-  ToolBarCommand: {
-    UpdateToolBarTaskInfo: string;
-    MapNameChange: string;
-    RefreshOfficialButton: string;
-    ResetBtn: string;
-    ShowChatNotice: string;
-  };
-  ToolBarMediator: { NAME: string };
   TradeCenterData: { clear: Does };
   TradeData: { TradeAcrossDay: Does; loadBoatList: Does };
   UIDialog: new () => any;
@@ -342,10 +315,10 @@ export interface Neighbours {
   };
   CrossWarCommand: { RECORD_REFRESH: string };
   BagData: { GetNum: (item: number) => number };
-  PluginCreate: { scaleWithCreate: (kind: number) => number };
   ConfigBuildingShop: {
     getTypeLan: (kind: number, type: number) => string;
     GetShopType: (type: number) => number;
+    GetShopStaffUpperLimit: (buildingId: number) => number;
   };
   SecretaryCommand: { SECRETARY_CREATE: string };
   SuperFundModule: { clear: Does };
@@ -355,11 +328,8 @@ export interface Neighbours {
   };
   BuildEffectData: new (size: number) => any;
   BuildingEffect: new () => any;
-  BoardItemManager: { createItem: (state: number) => any; removeObject: Does };
   DecorationManager: new (tileWidth: number, tileHeight: number, columns: number, rows: number) => any;
   IsLandsMap: { enter: Does };
-  ObjectCachePool: { buildingCache: any };
-  MapCreateSprite: new () => any;
   OfficialCommand: { OFFICIAL_HALL: string };
   PublicCommand: { PublicBuildingInfoPanel: string };
   PublicData: {
@@ -379,6 +349,14 @@ export interface Neighbours {
   TownMap: { enter: Does };
 }
 
+/** Who holds an official building. */
+interface OfficialHolder {
+  head: number;
+  rid: number;
+  head_url: number | boolean;
+  nick: string;
+}
+
 /** Values that are read before their class stands. */
 const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
   ActivityCommand: {
@@ -389,8 +367,6 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
     ActivityFund_Refresh: 'ActivityFund_Refresh',
   },
   ActivityTyps: { CumulativeLogin: 43 },
-  ChatContentConfig: { System: 5 },
-  ChatTypeConfig: { System: 5 },
   ChatCommand: { PRIVATE_CHAT: 'chat_private' },
   ClanCommand: {
     refresh_ClanArenalRecord: 'refresh_ClanArenalRecord',
@@ -416,25 +392,8 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
   Client: { Is_First: false },
   EffectFunctionUnLock: { ButtonList: [] },
   FailGuideType: { PersonalCash: 1, Gold: 2, Silver: 3, Cash: 4 },
-  GameCommand: { INITIALIZE: 'game_init', MainChatRecv: 'main_chat_recv' },
   MapModel: { isFirstEnterGame: true },
-  MapBlockManager: {
-    groups: {},
-    collectCash: () => false,
-    getBlock: () => null,
-    getPublicBuildingRadiationBlocks: () => [],
-    isClickShopBlock: () => false,
-    isOpenShop: () => false,
-  },
   MapCommand: { MAP_CHANGE: 'map_change', MAP_Update_Board: 'map_updateBoard', MAP_TILE_ACTION: 'map_tile_act' },
-  MenuCommand: {
-    UPDATEINFO: 'menu_update',
-    RefreshActivity: 'RefreshActivity',
-    VentureFundAni: 'VentureFundAni',
-    SetMenuToolBarVisible: 'SetMenuToolBarVisible',
-    ChangeBcMap: 'ChangeBcMap',
-  },
-  MenuPanelMediator: { NAME: 'MenuPanelMediator' },
   RoleCommand: {
     ROLE_CREATE: 'role_create',
     ROLE_CARDINFO: 'role_card_Info',
@@ -443,8 +402,6 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
     ROLE_HEAD_WINDOW_REFRESH: 'role_head_window_refresh',
     RoleTitleListRefresh: 'RoleTitleListRefresh',
   },
-  // A gain that nobody lets fly has arrived.
-  GainEffectManager: { AddMessage: (_money, _amount, arrived) => arrived?.() },
   RoleDot: { D_SERVER: 5 },
   SocialData: {
     checkIsFriend: () => false,
@@ -454,14 +411,6 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
     RivalList: [],
   },
   SocialFriendsCommand: { FRIEND_PRESENT: 'FriendPresent' },
-  ToolBarCommand: {
-    UpdateToolBarTaskInfo: 'UpdateToolBarTaskInfo',
-    MapNameChange: 'MapNameChange',
-    RefreshOfficialButton: 'RefreshOfficialButton',
-    ResetBtn: 'ResetBtn',
-    ShowChatNotice: 'ShowChatNotice',
-  },
-  ToolBarMediator: { NAME: 'ToolBarMediator' },
   UpManager: { CurrentTagPanel: null, m_pMask: null },
   ActivityBcCommand: { BC_CREATE_ADJUST_IN: 'BC_CREATE_ADJUST_IN' },
   ActivityBcData: { FileData: {}, curVisitFile: null, lastVisitFile: null, roleLandList: [] },
@@ -473,6 +422,8 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
   },
   IslandsModel: { curLocation: null, maxRange: 0, scaleX: 2.508 },
   OfficialCommand: { OFFICIAL_HALL: 'official_hall' },
+  OfficialModule: { buildings: {} },
+  SquareModule: { isSquareReward: () => null },
   PublicCommand: { PublicBuildingInfoPanel: 'PublicBuildingInfoPanel' },
   PublicData: {
     get PublicDataList() {
@@ -498,7 +449,7 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
     },
   },
   TaskKey: { shopNum: 'shopNum', land: 'land', dreamVisit: 'dreamVisit' },
-  BuyGoldData: { good_id: 0 },
+  BuyGoldData: { good_id: 0, OSType: () => ({ ios: 1, android: 2 })[lumo.AppConfig.os ?? ''] ?? 3 },
   TaskGuide: { IsClose: true, IsPopUp: false, isForeGuide: () => false },
   TaskData: {
     hideArrowOnEffectStart: () => false,
@@ -529,6 +480,18 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
       return lumo.GameData.ShopList;
     },
     GetShopData: (buildingId) => lumo.GameData.ShopList[buildingId],
+    // Nothing is said of a shop that nobody has worked out.
+    getHotState: () => 0,
+    isShopMaxLv: () => false,
+    isShopCanUpgrade: () => false,
+    CalculatePopularityLevel: () => Infinity,
+    hasChargeEmpty: () => false,
+    isRunningByShop: () => false,
+    CalculateCompetition: () => 0,
+    GetBaseReceivePopulation: () => NaN,
+    GetShopSizePopulation: () => NaN,
+    GetSkillAddPopulation: () => NaN,
+    GetShopLevelPop: () => NaN,
   },
   ShopModule: {
     ShopListRefreshResp: ({ list }) => {
@@ -544,6 +507,8 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
     GetAthleticsStaffList: () => [],
     GetBuildStaffList: () => [],
     GetIdleStaffNum: () => 0,
+    GetShopkeeperData: () => true,
+    isShopStaffNotFull: () => false,
   },
   RobbedModule: { GetRobbedStaffList: () => [], GetMarketStaffList: () => [] },
   DevelopmentData: { departmentNegoTeam: [] },
@@ -559,13 +524,19 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
   DepartmentData: { DT_PERSONNEL: 1, getDepartmentItem: () => undefined, getCfgCompanyDepartment: () => undefined },
   SecretaryData: { GetDataWithType: () => [] },
   CrossWarCommand: { RECORD_REFRESH: 'RECORD_REFRESH' },
-  ActivityData: { ActivityNoticeData: null, ServerStartTime: 0, views: () => ({}), ParseServerGResRewards: () => [] },
+  ActivityData: {
+    GetRedPacketOpen: () => false,
+    ActivityNoticeData: null,
+    ServerStartTime: 0,
+    views: () => ({}),
+    ParseServerGResRewards: () => [],
+  },
   PCWData: { getCoinIconSrc: () => 'FPersonalCW_Gold_png' },
   BagData: { GetNum: () => 0 },
-  PluginCreate: { scaleWithCreate: () => 1 },
   ConfigBuildingShop: {
     getTypeLan: (_kind, type) => lumo.Language.getLanguage(500000 + type),
     GetShopType: (type) => Math.ceil(type / 1000) - 1,
+    GetShopStaffUpperLimit: () => 0,
   },
   SecretaryCommand: { SECRETARY_CREATE: 'Secretary_create' },
 };

@@ -198,7 +198,7 @@ function allHeadWindows(): HeadWindow[] {
 }
 
 function flyIn(money: number, amount: number, picture?: string): void {
-  neighbour('GainEffectManager').getInstance().AddMessage(money, amount, null, picture);
+  lumo.GainEffectManager.getInstance().AddMessage(money, amount, null, picture);
 }
 
 function notify(name: string): void {

@@ -32,6 +32,9 @@ beforeEach(() => {
     ConfigFunctionLimit: { GetOpenLevelByViewName: () => 0 },
     ActivityCommand: { OnlineAward_Refresh: 'award', OnlineAward_Refresh1: 'award1', ActivityFund_Refresh: 'fund' },
     MenuCommand: { RefreshActivity: 'activities', VentureFundAni: 'ani' },
+    GameCommand: { MainChatRecv: 'main_chat_recv' },
+    ChatTypeConfig: { System: 5 },
+    ChatContentConfig: { System: 5 },
   });
   vi.spyOn(ApplicationFacade, 'sendNotification').mockImplementation((...args) => void sent.push(args.slice(0, 2)));
 });

@@ -1,4 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { MenuCommand } from '../boot/main/MenuCommand.ts';
+import { ToolBarCommand } from '../boot/main/ToolBarCommand.ts';
 import { lumo } from '../lumo.ts';
 import { AppFacade } from './AppFacade.ts';
 import { AppConfig } from './platform/AppConfig.ts';
@@ -27,6 +29,8 @@ beforeEach(() => {
   Object.assign(scene, { MapType: MAP_TOWN, serverId: 0, isOnlyLook: false, isVisiting: false, IsChanging: false });
   Object.assign(competition, { curVisitFile: null, lastVisitFile: null });
   Object.assign(lumo, {
+    MenuCommand,
+    ToolBarCommand,
     SceneData: scene,
     ActivityBcData: competition,
     UpManager: { closeAll: () => log.push('close') },

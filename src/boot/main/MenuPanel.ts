@@ -506,9 +506,9 @@ function cellX({ width }: MainButton, column: number): number {
 const isAwardOpen = (): boolean => Boolean(ask('OnlineAwardData', (award) => award.isOpen()));
 const awardTime = (): number => Number(ask('OnlineAwardData', (award) => award.getOLAwardData()?.lack_time) ?? 0);
 
-const isGlowing = (button: MainButton): boolean =>
-  Boolean(ask('BtnBgEffectUtil', (effects) => effects.getEffect(button)));
+const isGlowing = (button: MainButton): boolean => Boolean(lumo.BtnBgEffectUtil.getEffect(button));
 
 function glow(button: MainButton, glows: boolean): void {
-  ask('BtnBgEffectUtil', (effects) => (glows ? effects.addEffect(button) : effects.removeEffect(button)));
+  if (glows) lumo.BtnBgEffectUtil.addEffect(button);
+  else lumo.BtnBgEffectUtil.removeEffect(button);
 }
