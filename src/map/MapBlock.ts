@@ -6,42 +6,17 @@ import { lumo } from '../lumo.ts';
 import { neighbour } from '../neighbours.ts';
 import { BuildingType, NpcBuildType } from '../ui/sharedEnums.ts';
 import { BuildingNameBoardState as Board } from './BuildingNameBoardState.ts';
-import type { BuildingSprite } from './BuildingSprite.ts';
 import { CacheGameObject } from './CacheGameObject.ts';
 import type { IBoardItem } from './IBoardItem.ts';
 import { iBlockClick } from './iBlockClick.ts';
 import { sortByDepth } from './MapBase.ts';
 import { MapBlockPos } from './MapBlockPos.ts';
+import type { MapCreateSprite } from './MapCreateSprite.ts';
 import { tapBoard, tapBuilding } from './blockTaps.ts';
 import type { Hit } from './TileMap.ts';
 import type { TileVertex } from './TileVertex.ts';
 
-/** A building as the map draws it, with the plates that hang on it. */
-export interface BlockSprite extends BuildingSprite {
-  buildType: number;
-  level: number;
-  IsBlock: boolean;
-  IsPixelHitTest: boolean;
-  /** Added to its depth. */
-  sortValue: number;
-  loaderCallback: ((sprite: BlockSprite) => void) | null;
-  buildEffect: unknown;
-  create(
-    kind: BuildingType,
-    type: number,
-    sizeId: number,
-    level: number,
-    floors: number,
-    load: boolean,
-    special: boolean,
-  ): void;
-  loader(): void;
-  SoldSign(isOthers?: boolean): void;
-  BlockSign(picture?: string, kind?: BuildingType): void;
-  addItem(state: Board): void;
-  changeItemPos(mapScale: number): void;
-  refresh(visible: boolean): void;
-}
+export type BlockSprite = MapCreateSprite;
 
 /** What a board is to show, or a building's new level. */
 export interface BlockNews {
@@ -124,6 +99,11 @@ export class MapBlock extends CacheGameObject {
     const key = lumo.GameData.GenPosHash(start.realCol, start.realRow);
     if (blocks.groups[key]) return;
     blocks.groups[key] = 1;
+    for (const { realCol, realRow } of vertex.plot) {
+      const block: MapBlock | null = blocks.getBlock(realCol, realRow);
+      // Drawn at an earlier time, when another block of the plot came first.
+      if (block?.shop?.buildingId === building.building_id) block.clean();
+    }
     blocks.getBlock(start.realCol, start.realRow)?.clean();
     this.show_shop(start, building, record);
   }
@@ -307,7 +287,8 @@ export class MapBlock extends CacheGameObject {
   setItemPos(state = Board.NONE): void {
     const [board, main] = [this.m_pItem, this.m_pBuildSprite];
     if (!board || !main) return;
-    const scale = 1.2 / (lumo.Utils.getMapObject() as unknown as { scale: number } | null)!.scale;
+    const map = lumo.Utils.getMapObject() as unknown as { scale: number } | null;
+    const scale = 1.2 / (map?.scale ?? 1);
     board.setScale(scale, scale);
     let [left, lift] = [0, board.offsetHeight];
     if (board.state === Board.VipDialog) {

@@ -24,7 +24,7 @@ export class DisplayObject extends EventDispatcher {
   static readonly REMOVED_FROM_STAGE = 'removedFromStage';
   static readonly RESIZE = 'resize';
 
-  name = '';
+  private _name = '';
   private _touchEnabled: boolean | null = null;
   private listensToTouch = false;
   /** Whether the parent's layout counts this object. */
@@ -72,6 +72,14 @@ export class DisplayObject extends EventDispatcher {
 
   protected createNode(): PaintNode {
     return painter().container();
+  }
+
+  get name(): string {
+    return this._name;
+  }
+
+  set name(name: string) {
+    this._name = name;
   }
 
   // ── Place ──────────────────────────────────────────────────────────────────────────────────────────────────────

@@ -1,0 +1,17 @@
+/** How rich each district is, by "server_map". */
+export class WorldWealthCache {
+  static wealths: Record<string, number> = {};
+
+  static setWealth(key: string, wealth: number): void {
+    this.wealths[key] = wealth;
+  }
+
+  /** 0 while nobody has asked the server for it. */
+  static getWealth(key: string): number {
+    return this.wealths[key] ?? 0;
+  }
+
+  static clear(): void {
+    this.wealths = {};
+  }
+}

@@ -1,0 +1,24 @@
+import { skin } from '../../engine/skin/skin.ts';
+import type { EventBoardItem } from '../EventBoardItem.ts';
+import type { ImageBoardItem } from '../ImageBoardItem.ts';
+
+/** The plate's tail points down at the building. */
+export const BuildingNBNormalImage = skin<ImageBoardItem>(({ Group, Image }) => (
+  <Group width={84} height={96}>
+    <Group part="groupMain" left={0} right={0} top={0} bottom={0}>
+      <Group part="groupBg" left={0} right={0} top={0} bottom={0}>
+        <Image source="FMap_StatusBoard_png" left={0} right={0} top={0} bottom={0} />
+      </Group>
+      <Image part="imgIcon" horizontalCenter={0} verticalCenter={-7} />
+    </Group>
+  </Group>
+));
+
+/** The building lies to the right of the bubble, below it. */
+export const EventBoardItemSkin = skin<EventBoardItem>(({ Group, Image, Label }) => (
+  <Group width={290} height={126}>
+    <Image source="FCommon_Bubble_png" left={0} right={0} top={0} bottom={16} />
+    <Image source="FCommon_BubbleTail_png" right={34} bottom={0} />
+    <Label part="eventText" size={22} left={20} right={20} top={16} height={80} verticalAlign="middle" maxLines={3} />
+  </Group>
+));
