@@ -96,8 +96,8 @@ export async function buildGroups(
   };
   const buildPictures = (parts: readonly PictureGroup[]) => {
     const jobs = describe(parts, problems);
-    const { group, scale, gray, sheets, font } = parts[0];
-    const hash = hashOf(JSON.stringify([painters, scale, gray, sheets, font, jobs]));
+    const { group, scale, gray, sheets, font, soft } = parts[0];
+    const hash = hashOf(JSON.stringify([painters, scale, gray, sheets, font, soft, jobs]));
     return build(group, hash, (save) => drawGroup(parts[0], jobs, save, problems));
   };
   const buildSounds = async () => {
@@ -164,9 +164,17 @@ async function readState(cache: string): Promise<State | undefined> {
   }
 }
 
+/** What recipes read besides their own folder. */
+const drawnFrom = [
+  '../src/anim/effectCatalogue.ts',
+  '../src/core/platform/mapLayout.ts',
+  '../content/tables/BuildingSize.tsv',
+  '../package-lock.json',
+];
+
 async function hashOfSources(): Promise<string> {
   const names = (await filesBelow(here)).filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'));
-  return await hashOfFiles([...names, '../src/anim/effectCatalogue.ts', '../package-lock.json']);
+  return await hashOfFiles([...names, ...drawnFrom]);
 }
 
 async function hashOfFiles(names: readonly string[]): Promise<string> {

@@ -52,7 +52,9 @@ export async function drawGroup(
       try {
         if (recipe.alone) {
           const url = await fileOf(svg, key.endsWith('_jpg'));
-          resources[key] = { type: 'image', url, ...(recipe.grid && { grid: recipe.grid }) };
+          const { width, height, grid } = recipe;
+          const size = part.scale === 1 ? {} : { width, height };
+          resources[key] = { type: 'image', url, ...size, ...(grid && { grid }) };
         } else drawn[index] = { key, bitmap: await rasterise(svg), grid: recipe.grid };
       } catch (error) {
         problems.push(`${key}: ${messageOf(error)}`);
@@ -64,9 +66,9 @@ export async function drawGroup(
     await saveByAddress(part.sheets, inSheet, part.scale, save);
     return { resources: {}, onDemand: {} };
   }
-  await saveSheets(part.group, inSheet, part.scale, resources, save, part.font);
+  await saveSheets(part, part.group, inSheet, resources, save);
   const onDemand: Record<string, ResourceEntry> = {};
-  if (part.gray) await saveSheets(`Gray_${part.group}`, grayOf(inSheet), part.scale, onDemand, save);
+  if (part.gray) await saveSheets({ ...part, font: false }, `Gray_${part.group}`, grayOf(inSheet), onDemand, save);
   return { resources, onDemand };
 }
 
@@ -89,16 +91,18 @@ async function drawAlone(svg: string, opaque: boolean, save: Save): Promise<stri
 }
 
 async function saveSheets(
+  { scale, font, soft }: PictureGroup,
   name: string,
   drawn: readonly Drawn[],
-  scale: number,
   resources: Record<string, ResourceEntry>,
   save: Save,
-  font = false,
 ): Promise<void> {
+  const quality = soft
+    ? { quality: 86, alphaQuality: 85, smartSubsample: true, effort: 5 }
+    : { nearLossless: true, quality: 60, effort: 4 };
   for (const [index, page] of pack(drawn).entries()) {
     const sheet = index ? `${name}_page${index + 1}` : name;
-    const bytes = await encode(page, { nearLossless: true, quality: 60, effort: 4 });
+    const bytes = await encode(page, quality);
     const image = `${sheet}-${hashOf(bytes)}.webp`;
     await save(`sheet/${image}`, bytes);
     const file: SheetFile = { image, scale, frames: page.frames };

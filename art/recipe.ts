@@ -26,6 +26,8 @@ export interface PictureGroup {
    * The pictures are spread over them in order, and the resource list does not name them.
    */
   sheets?: string[];
+  /** Drawings so rich that nobody misses a shade: stored in half the room. */
+  soft?: boolean;
   /** The pictures are the letters of a bitmap font, each under the letter itself; the group's name is the font's. */
   font?: boolean;
 }
@@ -34,7 +36,7 @@ export interface PictureGroup {
 export function pictures(
   group: string,
   table: Record<string, Recipe>,
-  options: { scale?: number; alsoIn?: string[]; gray?: boolean; sheets?: string[]; font?: boolean } = {},
+  options: Partial<Omit<PictureGroup, 'group' | 'pictures'>> = {},
 ): PictureGroup {
   return { scale: 1, alsoIn: [], gray: true, ...options, group, pictures: table };
 }

@@ -21,9 +21,13 @@ export const onLeftWall = (column: number, row: number, top: number, inside: Svg
 export const onRightWall = (column: number, row: number, top: number, inside: Svg): Svg =>
   inside && group(inside, matrix(1, -SLOPE, 0, 1, project(column, row, top)));
 
-/** Drawn flat on the ground or a roof from its back corner: x runs down-right, y down-left. */
+/** Turns a drawing so that it lies on the ground, its corner at the given place: x runs down-right, y down-left. */
+export const lying = (column: number, row: number, height: number): string =>
+  matrix(1, SLOPE, -1, SLOPE, project(column, row, height));
+
+/** Drawn flat on the ground or a roof from its back corner. */
 export const onGround = (column: number, row: number, height: number, inside: Svg): Svg =>
-  inside && group(inside, matrix(1, SLOPE, -1, SLOPE, project(column, row, height)));
+  inside && group(inside, lying(column, row, height));
 
 export interface Box {
   column: number;

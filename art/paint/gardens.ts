@@ -1,0 +1,531 @@
+import { parked, paints } from './car.ts';
+import { BLOCK, type Quarter } from './cityPlan.ts';
+import { shade } from './colour.ts';
+import { bush, tree, type Leaves } from './greens.ts';
+import * as house from './house.ts';
+import { dice, onGround, project, SLOPE } from './iso.ts';
+import type { Landscape } from './landscape.ts';
+import { parasol } from './shops.ts';
+import type { Solid } from './stack.ts';
+import { circle, ellipse, group, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
+
+/** From and to along the columns, then along the rows. */
+export type Ground = readonly [c0: number, c1: number, r0: number, r1: number];
+
+export const area = ([c0, c1, r0, r1]: Ground, fill: string, z = 0): Svg =>
+  polygon([project(c0, r1, z), project(c1, r1, z), project(c1, r0, z), project(c0, r0, z)], fill);
+
+export function boxAround([c0, c1, r0, r1]: Ground, spare = 1): [number, number, number, number] {
+  return [
+    project(c0, r0)[0] - spare,
+    project(c0, r1)[1] - spare,
+    project(c1, r1)[0] + spare,
+    project(c1, r0)[1] + spare,
+  ];
+}
+
+export const flat = (land: Landscape, level: number, ground: Ground, fill: string, z = 0): void =>
+  land.lay(level, boxAround(ground, 2 + z), area(ground, fill, z));
+
+const sand = '#f1e6cb';
+const woods: Leaves[] = ['plane', 'linden', 'linden', 'birch', 'plane', 'cherry', 'poplar', 'maple'];
+
+/** The gardens between a quarter's pavement and its blocks. */
+export class Garden {
+  private readonly roll: () => number;
+
+  constructor(
+    private readonly land: Landscape,
+    private readonly level: number,
+    private readonly quarter: Quarter,
+    private readonly walk: number,
+    private readonly z: number,
+  ) {
+    this.roll = dice(quarter.group * 31 + 5);
+  }
+
+  plant(): void {
+    const { blocks, columns, rows } = this.quarter;
+    const half = BLOCK / 2;
+    const [c0, c1] = [columns[0] + this.walk, columns[1] - this.walk];
+    const [r0, r1] = [rows[0] + this.walk, rows[1] - this.walk];
+    const cs = [...new Set(blocks.map(([c]) => Math.round(c)))].sort((a, b) => a - b);
+    const rs = [...new Set(blocks.map(([, r]) => Math.round(r)))].sort((a, b) => a - b);
+    // Blocks of one plot are not written to the pixel: those that are nearly in line are.
+    const ways = [cs, rs].map((list) => list.filter((place, n) => !n || place - list[n - 1] > half));
+    const [inner, outer] = [
+      { c0: ways[0][0] - half, c1: ways[0].at(-1)! + half, r0: ways[1][0] - half, r1: ways[1].at(-1)! + half },
+      { c0, c1, r0, r1 },
+    ];
+    this.paths(ways, inner, outer);
+    for (const column of ways[0]) {
+      this.strip([column - half, column + half, outer.r0, inner.r0], 'front');
+      this.strip([column - half, column + half, inner.r1, outer.r1], 'back');
+    }
+    for (const row of ways[1]) {
+      this.strip([inner.c1, outer.c1, row - half, row + half], 'front');
+      this.strip([outer.c0, inner.c0, row - half, row + half], 'back');
+    }
+    for (const [a, b] of [
+      [outer.c0, inner.c0],
+      [inner.c1, outer.c1],
+    ]) {
+      this.corner([a, b, outer.r0, inner.r0]);
+      this.corner([a, b, inner.r1, outer.r1]);
+    }
+  }
+
+  /** Between the blocks of a plot, and from a single block to the pavement. */
+  private paths(ways: number[][], inner: Record<string, number>, outer: Record<string, number>): void {
+    const between = (list: number[]): [at: number, half: number][] =>
+      list.length > 1 ? [[(list[0] + list[1]) / 2, 11]] : [[list[0], 7]];
+    for (const [at, half] of between(ways[0])) this.lay([at - half, at + half, outer.r0, outer.r1], sand);
+    for (const [at, half] of between(ways[1])) this.lay([outer.c0, outer.c1, at - half, at + half], sand);
+    if (ways[0].length > 1 && ways[1].length > 1) {
+      const [x, y] = project(between(ways[0])[0][0], between(ways[1])[0][0], this.z);
+      this.land.lay(
+        this.level + 6,
+        [x - 30, y - 20, x + 30, y + 20],
+        ellipse(x, y, 27, 15.5, '#d9cba8') + ellipse(x, y, 25, 14.4, sand) + ellipse(x, y, 15, 8.6, '#7fc65b'),
+      );
+      this.stand([x, y], 12, 16, bush(17, '#f0647a'));
+    }
+    void inner;
+  }
+
+  private lay(ground: Ground, fill: string, level = 0): void {
+    flat(this.land, this.level + level, ground, fill, this.z);
+  }
+
+  private stand([x, y]: readonly [number, number], reach: number, high: number, draw: Svg): void {
+    this.land.stand(x, y, reach, high, draw);
+  }
+
+  private at = (column: number, row: number): [number, number] => {
+    const [x, y] = project(column, row, this.z);
+    return [x, y];
+  };
+
+  /** How high something may be here before a house behind it would cut it off. */
+  private headroom(column: number, row: number): number {
+    const half = BLOCK / 2;
+    let room = 70;
+    for (const [c, r] of this.quarter.blocks) {
+      const enters = Math.max(column - (c + half), r - half - row);
+      const leaves = Math.min(column - (c - half), r + half - row);
+      if (leaves > 0 && enters < leaves) room = Math.min(room, Math.max(0, enters) * 1.1);
+    }
+    return room;
+  }
+
+  private tree(column: number, row: number, size: number, leaves: Leaves): void {
+    const high = Math.min(size, this.headroom(column, row));
+    if (high >= 22) this.stand(this.at(column, row), high * 0.6, high * 1.1, tree(leaves, high));
+    else if (high >= 8)
+      this.stand(this.at(column, row), 14, 14, bush(Math.min(15, high + 4), this.roll() < 0.5 ? '#ffffff' : undefined));
+  }
+
+  private strip(ground: Ground, _side: 'front' | 'back'): void {
+    const [c0, c1, r0, r1] = ground;
+    const alongColumns = c1 - c0 > r1 - r0;
+    const depth = alongColumns ? r1 - r0 : c1 - c0;
+    const pick = this.roll();
+    if (depth > 62) {
+      const big = [
+        this.pond,
+        this.playground,
+        this.court,
+        this.flowers,
+        this.parking,
+        this.grove,
+        this.cafe,
+        this.fountain,
+        this.grove,
+      ];
+      big[Math.floor(pick * big.length)].call(this, ground, alongColumns);
+    } else this.row(ground, alongColumns);
+  }
+
+  /** A regular row of trees with bushes between them. */
+  private row([c0, c1, r0, r1]: Ground, alongColumns: boolean): void {
+    const leaves = woods[Math.floor(this.roll() * woods.length)];
+    const long = alongColumns ? c1 - c0 : r1 - r0;
+    const count = Math.round(long / 29);
+    for (let n = 0; n < count; n++) {
+      const part = (n + 0.5) / count;
+      const [c, r] = alongColumns
+        ? [c0 + long * part, (r0 * 1.2 + r1 * 0.8) / 2]
+        : [(c0 * 0.8 + c1 * 1.2) / 2, r0 + long * part];
+      if (n % 2) this.tree(c, r, 44, leaves);
+      else this.stand(this.at(c, r), 10, 12, bush(12, this.roll() < 0.4 ? '#ffc2d1' : undefined));
+    }
+  }
+
+  private corner(ground: Ground): void {
+    const [c0, c1, r0, r1] = ground;
+    const [width, depth] = [c1 - c0, r1 - r0];
+    const leaves = woods[Math.floor(this.roll() * woods.length)];
+    if (Math.min(width, depth) < 40) {
+      this.tree((c0 + c1) / 2, (r0 + r1) / 2, 46, leaves);
+      return;
+    }
+    for (const [c, r, size] of [
+      [0.3, 0.72, 50],
+      [0.7, 0.62, 44],
+      [0.42, 0.28, 46],
+    ])
+      this.tree(c0 + width * c, r0 + depth * r, size, leaves);
+  }
+
+  private pond([c0, c1, r0, r1]: Ground): void {
+    const [w, d] = [c1 - c0, r1 - r0];
+    const inset = 12;
+    const shape = (by: number, fill: string): Svg =>
+      rect(inset + by, inset + by, w - 2 * (inset + by), d - 2 * (inset + by), fill, Math.min(w, d) * 0.34);
+    const lilies = Array.from({ length: 7 }, () => {
+      const [x, y] = [inset + 16 + this.roll() * (w - 2 * inset - 32), inset + 16 + this.roll() * (d - 2 * inset - 32)];
+      return circle(x, y, 4, '#6fc06a') + (this.roll() < 0.5 ? circle(x + 1, y - 1, 1.7, '#ffc2d6') : '');
+    });
+    this.land.lay(
+      this.level + 1,
+      boxAround([c0, c1, r0, r1], 8),
+      onGround(c0, r1, this.z, shape(-5, '#e9dcb8') + shape(-1, '#b7cf8e')) +
+        onGround(
+          c0,
+          r1,
+          this.z - 1,
+          shape(0, '#4f9fc9') + shape(3, '#6cc0ea') + shape(12, '#85d0f2') + lilies.join(''),
+        ),
+    );
+    this.tree(c0 + 8, r1 - 8, 46, 'birch');
+    this.tree(c1 - 6, r0 + 10, 40, 'birch');
+    this.stand(this.at(c0 + 10, r0 + 10), 12, 14, bush(14));
+  }
+
+  private playground([c0, c1, r0, r1]: Ground): void {
+    const [w, d] = [c1 - c0, r1 - r0];
+    this.land.lay(
+      this.level + 1,
+      boxAround([c0, c1, r0, r1], 8),
+      onGround(
+        c0,
+        r1,
+        this.z,
+        rect(8, 8, w - 16, d - 16, '#e6cf9c', 14) +
+          rect(11, 11, w - 22, d - 22, '#f6e5bb', 12) +
+          circle(w * 0.3, d * 0.7, 10, '#f2b84b') +
+          circle(w * 0.3, d * 0.7, 7, '#fbe3a3'),
+      ),
+    );
+    const [x, y] = this.at(c0 + w * 0.5, r0 + d * 0.55);
+    this.stand([x, y], 26, 34, slide());
+    const [sx, sy] = w > d ? this.at(c0 + w * 0.78, r0 + d * 0.4) : this.at(c0 + w * 0.4, r0 + d * 0.2);
+    this.stand([sx, sy], 20, 26, swing());
+    this.tree(c0 + 8, r1 - 6, 44, 'linden');
+    this.tree(c1 - 8, r1 - 8, 40, 'maple');
+  }
+
+  private court([c0, c1, r0, r1]: Ground, alongColumns: boolean): void {
+    const [w, d] = [c1 - c0, r1 - r0];
+    const colour = this.roll() < 0.5 ? '#e08f6a' : '#5fb6a6';
+    const white = { stroke: '#ffffff', 'stroke-width': 1.8 };
+    const [long, wide] = alongColumns ? [w, d] : [d, w];
+    const drawing =
+      rect(6, 6, long - 12, wide - 12, shade(colour, 1.25), 3) +
+      rect(12, 12, long - 24, wide - 24, colour) +
+      rect(16, 16, long - 32, wide - 32, 'none', 0, white) +
+      stroke(
+        [
+          [long / 2, 16],
+          [long / 2, wide - 16],
+        ],
+        '#ffffff',
+        1.8,
+      ) +
+      circle(long / 2, wide / 2, 9, 'none', white);
+    this.drawAlong([c0, c1, r0, r1], alongColumns, drawing);
+  }
+
+  private flowers([c0, c1, r0, r1]: Ground, alongColumns: boolean): void {
+    const colours = ['#f0647a', '#ffc53d', '#a685dc', '#ff9fb8', '#ffffff'];
+    const start = Math.floor(this.roll() * colours.length);
+    const [w, d] = [c1 - c0 - 16, r1 - r0 - 16];
+    const count = Math.floor((alongColumns ? w : d) / 18);
+    let beds = rect(-4, -4, w + 8, d + 8, sand, 4);
+    for (let n = 0; n < count; n++) {
+      const colour = colours[(start + n) % colours.length];
+      const [x, y, bw, bd] = alongColumns
+        ? [(n * w) / count + 2, 2, w / count - 5, d - 4]
+        : [2, (n * d) / count + 2, w - 4, d / count - 5];
+      beds += rect(x, y, bw, bd, '#5aa84c', 3);
+      const dots = Math.floor(Math.max(bw, bd) / 7);
+      for (let k = 0; k < dots; k++)
+        for (const side of [0.3, 0.72])
+          beds += alongColumns
+            ? circle(x + bw * side, y + ((k + 0.5) * bd) / dots, 2.5, colour)
+            : circle(x + ((k + 0.5) * bw) / dots, y + bd * side, 2.5, colour);
+    }
+    this.land.lay(this.level + 1, boxAround([c0, c1, r0, r1], 8), onGround(c0 + 8, r1 - 8, this.z, beds));
+  }
+
+  private parking([c0, c1, r0, r1]: Ground, alongColumns: boolean): void {
+    const [w, d] = [c1 - c0, r1 - r0];
+    const long = alongColumns ? w : d;
+    const wide = alongColumns ? d : w;
+    const bays = Math.floor((long - 16) / 24);
+    const from = (long - bays * 24) / 2;
+    let drawing = rect(5, 5, long - 10, wide - 10, '#a9b5bd', 4);
+    const deep = Math.min(46, wide - 18);
+    for (let n = 0; n <= bays; n++) drawing += rect(from + n * 24 - 0.8, 9, 1.6, deep, '#eef3f5');
+    this.drawAlong([c0, c1, r0, r1], alongColumns, drawing);
+    for (let n = 0; n < bays; n++) {
+      if (this.roll() < 0.35) continue;
+      const along = from + (n + 0.5) * 24;
+      const what = {
+        colour: paints[Math.floor(this.roll() * paints.length)],
+        body: this.roll() < 0.2 ? ('van' as const) : ('saloon' as const),
+      };
+      const solid = alongColumns
+        ? parked(c0 + along, r1 - 9 - deep / 2, this.z, what, 'Down')
+        : parked(c0 + 9 + deep / 2, r1 - along, this.z, what, 'Right');
+      this.solid(solid);
+    }
+  }
+
+  private solid({ draw, column, row }: Solid): void {
+    const [x, y] = project((column[0] + column[1]) / 2, (row[0] + row[1]) / 2);
+    this.land.stand(x, y, 60, 60, `<g transform="translate(${-x} ${-y})">${draw}</g>`);
+  }
+
+  private grove([c0, c1, r0, r1]: Ground): void {
+    const [w, d] = [c1 - c0, r1 - r0];
+    const leaves = woods[Math.floor(this.roll() * woods.length)];
+    const other = woods[Math.floor(this.roll() * woods.length)];
+    const count = Math.round((w * d) / 1500);
+    const across = Math.max(1, Math.round(Math.sqrt((count * w) / d)));
+    const down = Math.max(1, Math.round(count / across));
+    for (let i = 0; i < across; i++) {
+      for (let j = 0; j < down; j++) {
+        const [c, r] = [
+          c0 + (w * (i + 0.25 + this.roll() * 0.5)) / across,
+          r0 + (d * (j + 0.25 + this.roll() * 0.5)) / down,
+        ];
+        if (this.roll() < 0.75) this.tree(c, r, 38 + this.roll() * 16, this.roll() < 0.7 ? leaves : other);
+        else this.stand(this.at(c, r), 10, 12, bush(13, '#ffffff'));
+      }
+    }
+  }
+
+  /** A paved corner with a kiosk and tables. */
+  private cafe([c0, c1, r0, r1]: Ground, alongColumns: boolean): void {
+    const [w, d] = [c1 - c0, r1 - r0];
+    const long = alongColumns ? w : d;
+    const wide = alongColumns ? d : w;
+    const spot = (along: number, across: number): [number, number] =>
+      alongColumns ? [c0 + long * along, r0 + wide * across] : [c0 + wide * across, r0 + long * along];
+    const paved = rect(14, 10, long - 28, wide - 20, '#e0d2b4', 9) + rect(16, 12, long - 32, wide - 24, '#f1e8d2', 8);
+    this.drawAlong([c0, c1, r0, r1], alongColumns, paved);
+    const colours = ['#f0647a', '#3aa0e8', '#f59a45', '#4cc38a'];
+    const colour = colours[Math.floor(this.roll() * colours.length)];
+    this.stand(this.at(...spot(0.5, 0.56)), 30, 46, kiosk(colour));
+    for (const [along, across] of [
+      [0.24, 0.62],
+      [0.3, 0.32],
+      [0.72, 0.66],
+      [0.76, 0.34],
+    ])
+      this.solid(parasol(...spot(along, across), this.z, colour));
+  }
+
+  /** A round basin with a jet, flower beds around it. */
+  private fountain([c0, c1, r0, r1]: Ground): void {
+    const [c, r] = [(c0 + c1) / 2, (r0 + r1) / 2];
+    const size = Math.min(c1 - c0, r1 - r0);
+    const ring = (radius: number, fill: string): Svg => circle(0, 0, radius, fill);
+    const beds = [0, 90, 180, 270].map(
+      (turn) =>
+        `<g transform="rotate(${turn + 45})">${rect(size * 0.36, -9, 13, 18, '#5aa84c', 5)}${circle(size * 0.36 + 6, -4, 2.6, '#f0647a')}${circle(size * 0.36 + 6, 4, 2.6, '#ffc53d')}</g>`,
+    );
+    this.land.lay(
+      this.level + 1,
+      boxAround([c0, c1, r0, r1], 8),
+      onGround(c, r, this.z, ring(size * 0.47, '#e0d2b4') + ring(size * 0.45, '#f1e8d2') + beds.join('')),
+    );
+    this.stand(this.at(c, r), size * 0.4, 40, fountain(size * 0.22));
+    this.tree(c0 + 8, r1 - 8, 46, 'linden');
+    this.tree(c1 - 8, r0 + 10, 42, 'linden');
+    if (c1 - c0 > size * 1.5) {
+      this.tree(c0 + 12, r0 + 14, 42, 'cherry');
+      this.tree(c1 - 12, r1 - 12, 42, 'cherry');
+    }
+  }
+
+  /** Drawn flat as if the strip ran along the columns. */
+  private drawAlong([c0, c1, r0, r1]: Ground, alongColumns: boolean, drawing: Svg): void {
+    const turned = alongColumns ? drawing : group(drawing, 'matrix(0 1 1 0 0 0)');
+    this.land.lay(this.level + 1, boxAround([c0, c1, r0, r1], 8), onGround(c0, r1, this.z, turned));
+  }
+}
+
+/** A small round basin at (0, 0) with water springing from it. */
+export const fountain = (r: number): Svg =>
+  ellipse(3, 2, r * 1.15, r * 0.66, '#163a5c', { 'fill-opacity': 0.16 }) +
+  ellipse(0, 0, r, r * SLOPE, '#b9c6cd') +
+  ellipse(0, -4, r, r * SLOPE, '#eef3f5') +
+  ellipse(0, -4, r * 0.84, r * 0.84 * SLOPE, '#6cc0ea') +
+  ellipse(-r * 0.2, -5, r * 0.4, r * 0.2, '#a5dcf6') +
+  rect(-2, -r * 0.9, 4, r * 0.8, '#d5dfe4') +
+  ellipse(0, -r * 0.9, r * 0.34, r * 0.17, '#eef3f5') +
+  [-1, 1]
+    .map((side) =>
+      stroke(
+        [
+          [0, -r * 1.5],
+          [side * r * 0.2, -r * 1.3],
+          [side * r * 0.34, -r * 0.85],
+        ],
+        '#d9f1fc',
+        2.2,
+      ),
+    )
+    .join('') +
+  stroke(
+    [
+      [0, -r * 0.9],
+      [0, -r * 1.6],
+    ],
+    '#ffffff',
+    2.2,
+  );
+
+/** A booth with a striped roof. */
+function kiosk(colour: string): Svg {
+  const [side, high] = [24, 19];
+  const half = side / 2;
+  const walls = house.block({
+    ...{
+      column: -half,
+      row: -half,
+      width: side,
+      depth: side,
+      base: 0,
+      height: high,
+      colour: '#fbf3e2',
+      roof: '#ffffff',
+    },
+    wall: (wall, length) => rect(3, 5, length - 6, 8, wall.glass, 1) + rect(2, 13, length - 4, 2, wall.tint('#c98d5f')),
+  });
+  const eaves = half + 5;
+  const top: Point = [0, -high - 15];
+  const corners = [project(-eaves, -eaves, high), project(eaves, -eaves, high), project(eaves, eaves, high)];
+  const slice = (a: Point, b: Point, light: number): Svg =>
+    [0, 1, 2, 3]
+      .map((n) => {
+        const part = (k: number): Point => [a[0] + ((b[0] - a[0]) * k) / 4, a[1] + ((b[1] - a[1]) * k) / 4];
+        return polygon([top, part(n), part(n + 1)], shade(n % 2 ? '#ffffff' : colour, light));
+      })
+      .join('');
+  return (
+    ellipse(6, 2, 32, 15, '#163a5c', { 'fill-opacity': 0.16 }) +
+    walls.draw +
+    slice(corners[0], corners[1], 0.88) +
+    slice(corners[1], corners[2], 1)
+  );
+}
+
+const slide = (): Svg =>
+  ellipse(4, 2, 24, 9, '#163a5c', { 'fill-opacity': 0.14 }) +
+  rect(-14, -24, 2.4, 24, '#f0b04a') +
+  rect(-4, -20, 2.4, 22, '#f0b04a') +
+  polygon(
+    [
+      [-15, -26],
+      [-8, -30],
+      [1, -25],
+      [-6, -21],
+    ],
+    '#f0647a',
+  ) +
+  polygon(
+    [
+      [-4, -22],
+      [3, -26],
+      [24, -2],
+      [17, 2],
+    ],
+    '#3aa0e8',
+  ) +
+  polygon(
+    [
+      [-1, -22],
+      [2, -24],
+      [21, -2],
+      [18, 0],
+    ],
+    '#8fd0f7',
+  );
+
+const swing = (): Svg =>
+  ellipse(0, 2, 18, 7, '#163a5c', { 'fill-opacity': 0.12 }) +
+  stroke(
+    [
+      [-16, -2],
+      [-11, -22],
+      [-6, 3],
+    ],
+    '#4cc38a',
+    2,
+  ) +
+  stroke(
+    [
+      [8, -14],
+      [13, -34],
+      [18, -9],
+    ],
+    '#4cc38a',
+    2,
+  ) +
+  stroke(
+    [
+      [-11, -22],
+      [13, -34],
+    ],
+    '#4cc38a',
+    2,
+  ) +
+  stroke(
+    [
+      [-4, -25],
+      [-5, -7],
+      [-1, -9],
+      [0, -27],
+    ],
+    '#6b7f8c',
+    0.9,
+  ) +
+  stroke(
+    [
+      [5, -30],
+      [4, -12],
+      [8, -14],
+      [9, -32],
+    ],
+    '#6b7f8c',
+    0.9,
+  ) +
+  stroke(
+    [
+      [-5, -7],
+      [-1, -9],
+    ],
+    '#f0647a',
+    2.4,
+  ) +
+  stroke(
+    [
+      [4, -12],
+      [8, -14],
+    ],
+    '#f0647a',
+    2.4,
+  );
