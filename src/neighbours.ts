@@ -449,7 +449,7 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
     },
   },
   TaskKey: { shopNum: 'shopNum', land: 'land', dreamVisit: 'dreamVisit' },
-  BuyGoldData: { good_id: 0, OSType: () => ({ ios: 1, android: 2 })[lumo.AppConfig.os ?? ''] ?? 3 },
+  BuyGoldData: { good_id: 0, OSType: () => ({ ios: 1, android: 2 })[lumo.AppConfig?.os ?? ''] ?? 3 },
   TaskGuide: { IsClose: true, IsPopUp: false, isForeGuide: () => false },
   TaskData: {
     hideArrowOnEffectStart: () => false,

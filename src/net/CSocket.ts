@@ -213,7 +213,7 @@ export class CSocket {
     const message = Object.assign(ProtoBuilder.newClazz(ConfigProto.PRO_REQ_LOGIN), {
       time: AppConfig.time || game.Utils.getTime(),
       platform: AppConfig.PLATFORM,
-      device_type: game.BuyGoldData.OSType,
+      device_type: game.BuyGoldData.OSType(),
       open_id: String(AppConfig.OPEN_ID || game.LocalData.getOpenId()),
       push_id: AppConfig.PUSH_ID,
       app_name: AppConfig.APP_NAME,

@@ -86,3 +86,9 @@ export enum FilterBoxType {
   ORDER,
   FILTER,
 }
+
+/** Where a drag leads. */
+export enum Direction {
+  DIRECTION_LEFT = -1,
+  DIRECTION_RIGHT = 1,
+}

@@ -1,0 +1,49 @@
+import { palette, shade } from '../paint/colour.ts';
+import { icon } from '../paint/icon.ts';
+import { rect, polygon } from '../paint/svg.ts';
+import { picture, pictures } from '../recipe.ts';
+
+const wood = '#e9c08a';
+
+/** What stands before the founders and the secretaries: a desk, and the things on it. */
+export const desk = pictures(
+  'FRoleCreate',
+  {
+    FRoleCreate_Desk_png: picture(
+      64,
+      128,
+      () =>
+        rect(0, 0, 64, 128, shade(wood, 0.9)) +
+        rect(0, 0, 64, 34, shade(wood, 1.35)) +
+        rect(0, 34, 64, 8, shade(wood, 0.72)),
+      { grid: [8, 60, 48, 40] },
+    ),
+    FRoleCreate_Plate_png: picture(
+      320,
+      74,
+      () =>
+        polygon(
+          [
+            [14, 0],
+            [306, 0],
+            [320, 74],
+            [0, 74],
+          ],
+          palette.edge,
+        ) +
+        polygon(
+          [
+            [18, 4],
+            [302, 4],
+            [314, 68],
+            [6, 68],
+          ],
+          palette.head,
+        ),
+    ),
+    FRoleCreate_Cup_png: picture(84, 84, () => icon('hot-beverage', 0, 0, 84)),
+    FRoleCreate_Plant_png: picture(136, 136, () => icon('potted-plant', 0, 0, 136)),
+    FRoleCreate_Dice_png: picture(76, 76, () => icon('game-die', 0, 0, 76)),
+  },
+  { gray: false },
+);

@@ -1,0 +1,56 @@
+import type { Group } from '../engine/display/Group.ts';
+import type { Image } from '../engine/kit/Image.ts';
+import { Stage } from '../engine/display/Stage.ts';
+import { resources } from '../engine/resource/Resources.ts';
+import { Tween } from '../engine/time/Tween.ts';
+import { lumo } from '../lumo.ts';
+import { BasePanel } from '../ui/BasePanel.ts';
+import { RequestLock } from './RequestLock.ts';
+
+/** The screen that the bodies are laid out for. */
+const BODY_HEIGHT = 1334;
+
+/** The screens on which a new player chooses: they fill the stage, and nothing but their own button leads on. */
+export abstract class CreationScreen extends BasePanel {
+  /** Closed while the server decides on what the player chose. */
+  protected readonly lock = new RequestLock();
+
+  protected abstract get body(): Group;
+  protected abstract get background(): Image;
+
+  override onCreate(): void {
+    super.onCreate();
+    lumo.UpManager.IsClickBackClose = false;
+    this.stage?.on(Stage.RESIZE, this.fit, this);
+  }
+
+  private fit(): void {
+    lumo.UpManager.resize(this);
+  }
+
+  /** The body keeps its proportions to the height; on a notched phone what is too much lies behind the notch. */
+  override resize(): void {
+    const { isPHX, BangHeight } = lumo.AppConfig;
+    const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
+    const notch = isPHX ? BangHeight : 0;
+    this.width = stageWidth;
+    this.height = stageHeight + notch;
+    this.body.scaleX = this.body.scaleY = this.height / BODY_HEIGHT;
+    this.body.bottom = notch;
+  }
+
+  /** People come in when their pictures are there, all at once. */
+  protected showWhenLoaded(people: Group, group: string): void {
+    people.alpha = 0;
+    void resources.loadGroup(group, 1).then(() => {
+      if (!this.m_bIsClose) Tween.get(people).to({ alpha: 1 }, 250);
+    });
+  }
+
+  override onDestroy(): void {
+    this.lock.open();
+    this.stage?.off(Stage.RESIZE, this.fit, this);
+    Tween.removeTweens(this);
+    super.onDestroy();
+  }
+}

@@ -1,0 +1,110 @@
+import { skin } from '../../engine/skin/skin.ts';
+import type { TextInput as Input } from '../../engine/kit/TextInput.ts';
+import { comButton } from '../../ui/skins/button.tsx';
+import type { RoleCreate } from '../RoleCreate.ts';
+import type { RoleCreateItem } from '../RoleCreateItem.ts';
+import type { SecretaryCreateView } from '../SecretaryCreateView.ts';
+
+const WHITE = 0xffffff;
+const TEXT = 0x286892;
+const QUIET = 0x6f94aa;
+const DARK = 0x163a5c;
+
+/** On the longest phones the body is cut on both sides: whatever must be seen is no wider. */
+const SEEN = 580;
+/** The desk reaches past the body, up to the edges of a tablet. */
+const BESIDE = -200;
+
+const title = { size: 42, bold: true, textColor: WHITE, stroke: 8, strokeColor: DARK, horizontalCenter: 0 } as const;
+const hint = { size: 24, textColor: WHITE, stroke: 6, strokeColor: DARK, horizontalCenter: 0 } as const;
+const plate = { size: 32, bold: true, textColor: WHITE, horizontalCenter: 0, verticalCenter: -1 } as const;
+const line = { size: 24, textColor: TEXT, left: 0, right: 0, textAlign: 'center' } as const;
+
+const SureButton = comButton({ '': [330, 92, 36], M: [330, 92, 36], S: [330, 92, 36] });
+
+export const RoleCreateItemSkin = skin<RoleCreateItem>(({ Group, Image }) => (
+  <Group width={480} height={646} anchorX={240} anchorY={646} touchThrough>
+    <Image part="ImgIcon" width={480} height={586} />
+  </Group>
+));
+
+const NameSkin = skin<Input>(({ Group, Image, Label }) => (
+  <Group width={440} height={76}>
+    <Image source="FCommon_Input_png" left={0} right={0} top={0} bottom={0} />
+    <Label part="promptDisplay" size={26} textColor={0x9ab6c6} left={22} right={22} verticalCenter={0} fit="shrink" />
+    <Label part="textDisplay" size={32} bold textColor={TEXT} left={22} right={22} verticalCenter={0} fit="cut" />
+  </Group>
+));
+
+export const Role_RoleCreate = skin<RoleCreate>((tags, { text }) => {
+  const { Group, Image, Label, ComButton, TextInput, RoleCreateItem } = tags;
+  return (
+    <Group width={750} height={1334} touchEnabled>
+      <Image part="RoleCreateBg" source="FLogin_RoleCreateBg_jpg" horizontalCenter={0} verticalCenter={0} />
+      <Group part="Group_Main" width={750} height={1334} horizontalCenter={0} touchThrough>
+        <Group
+          part="Group_RoleShow"
+          width={750}
+          height={880}
+          children={[
+            // Takes the swipes beside the people, up to the edges of the screen.
+            <Group x={-300} y={-100} width={1350} height={1000} />,
+            ...[1, 2, 3, 4, 5, 6].map((role) => <RoleCreateItem name={`role${role}`} roleId={role} pos={7 - role} />),
+          ]}
+        />
+        <Label text={text('createRole')} {...title} y={120} />
+        <Label text={text('createRoleHint')} {...hint} y={180} />
+        <Group left={BESIDE} right={BESIDE} y={862} height={700}>
+          <Image source="FRoleCreate_Desk_png" left={0} right={0} top={0} bottom={0} />
+        </Group>
+        <Image source="FRoleCreate_Plate_png" horizontalCenter={0} y={838} />
+        <Image source="FRoleCreate_Cup_png" x={92} y={814} />
+        <Image source="FRoleCreate_Plant_png" x={588} y={762} />
+        <Group horizontalCenter={0} y={838} height={74} touchThrough>
+          <Label part="Lbl_Name" {...plate} />
+        </Group>
+        <Group part="Group_RoleInfo" width={SEEN} horizontalCenter={0} y={914} height={180} touchThrough>
+          <Group layout="column" gap={8} left={0} right={0} verticalCenter={0} touchThrough>
+            <Label part="Lbl_Name1" {...line} />
+            <Label part="Lbl_Name2" {...line} bold />
+            <Label part="Lbl_Name3" {...line} size={22} textColor={QUIET} />
+          </Group>
+        </Group>
+        <Group part="Group_Input" horizontalCenter={0} y={1108} layout="row" gap={14} touchThrough>
+          <TextInput part="input_Name" skin={NameSkin} prompt={text('createRolePrompt')} />
+          <Image part="img_Rand" source="FRoleCreate_Dice_png" touchEnabled />
+        </Group>
+        <ComButton part="Btn_Sure" skin={SureButton} currentState="Yellow" horizontalCenter={0} y={1204} />
+      </Group>
+    </Group>
+  );
+});
+
+export const SecretaryCreateViewSkin = skin<SecretaryCreateView>((tags, { text }) => {
+  const { Group, Image, Label, ComButton } = tags;
+  return (
+    <Group width={750} height={1334} touchEnabled>
+      <Image part="SecretaryCreateBg" source="FSecretaryCreate_bg_jpg" horizontalCenter={0} verticalCenter={0} />
+      <Group part="Group_content" width={750} height={1334} horizontalCenter={0} touchThrough>
+        <Group part="Group_RoleBody" width={750} height={880} touchThrough>
+          <Image part="img_Show2" width={540} height={660} horizontalCenter={0} y={222} />
+        </Group>
+        <Label text={text('createSecretary')} {...title} y={120} />
+        <Label text={text('createSecretaryHint')} {...hint} y={180} />
+        <Image part="img_LeftBtn" source="FSecretaryCreate_Arrow_png" x={96} y={520} touchEnabled />
+        <Image part="img_RightBtn" source="FSecretaryCreate_Arrow_png" x={590} y={520} touchEnabled />
+        <Group left={BESIDE} right={BESIDE} y={862} height={700}>
+          <Image source="FRoleCreate_Desk_png" left={0} right={0} top={0} bottom={0} />
+        </Group>
+        <Group part="PersonalResume" width={SEEN} horizontalCenter={0} y={914} height={270} touchThrough>
+          <Label part="Lbl_name0" size={24} textColor={TEXT} x={0} y={0} />
+          <Label part="Lbl_name1" size={24} textColor={TEXT} x={0} y={40} />
+          <Label part="Lbl_name2" size={24} textColor={TEXT} x={0} y={80} />
+          <Label part="Lbl_Experience" size={24} textColor={TEXT} left={0} right={0} y={120} />
+        </Group>
+        <Group part="Group_selecteState" layout="row" gap={10} horizontalCenter={0} y={1150} touchThrough />
+        <ComButton part="btn_Sure" skin={SureButton} currentState="Yellow" horizontalCenter={0} y={1204} />
+      </Group>
+    </Group>
+  );
+});
