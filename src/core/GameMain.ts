@@ -122,7 +122,8 @@ export class GameMain {
   /** Forgets the player who was logged in; called before the login screen comes back. */
   static clearClientData(): void {
     this.removeClientAll();
-    this.clearCacheData();
+    // Before the first login there are no features yet, and nothing to forget.
+    if (this.isPrepared) this.clearCacheData();
   }
 
   /** Stops what is running. */
