@@ -137,7 +137,16 @@ export const TaskInfoSkin = skin<TaskInfoToolBarView>(({ Group, Image, Label, LP
     <Group part="groupInfo" left={0} right={0} top={0} bottom={0}>
       <Image source="FMainUI_TaskBg_png" left={0} right={0} top={0} bottom={0} />
       <Image part="imgEffect" source="FMainUI_TaskLight_png" x={-24} y={-26} visible={false} />
-      <Image part="imgState" source="FMainUI_TaskInfo_Run_png" x={36} y={33} anchorX={28} anchorY={28} />
+      <Image
+        part="imgState"
+        source="FMainUI_TaskInfo_Run_png"
+        x={36}
+        y={33}
+        width={56}
+        height={56}
+        anchorX={28}
+        anchorY={28}
+      />
       <Label part="lblTaskNum" size={15} bold textColor={white} x={42} y={41} width={20} textAlign="center" />
       <Label part="lblTaskGuide" size={22} bold textColor={0x286892} x={72} y={7} />
       <Group part="groupProgress" left={72} right={18} top={38} height={18} touchThrough>
