@@ -200,15 +200,3 @@ export const glow = (size: number, colour: string): Recipe =>
     );
     return light.define + rect(0, 0, size, size, light.fill);
   });
-
-/** A small sign that floats over a building. */
-export const mapPin = (thing: string, colour: string = palette.card): Recipe =>
-  picture(
-    72,
-    84,
-    () =>
-      path('M26 62 L36 82 L46 62 Z', '#ffffff') +
-      circle(36, 36, 35, '#ffffff') +
-      circle(36, 36, 29, colour === palette.card ? '#d0e8f5' : colour) +
-      icon(thing, 17, 16, 38),
-  );

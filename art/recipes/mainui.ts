@@ -1,9 +1,10 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { numeral } from '../paint/letters.ts';
+import { secretaries } from '../paint/cast.ts';
 import { roundPortrait } from '../paint/people.ts';
 import { circle, gradient, path, polygon, rect, starPoints, stroke } from '../paint/svg.ts';
-import { field, glow, iconPicture, mapPin, pill, plaque, roundButton, sign } from '../paint/widgets.ts';
+import { field, glow, iconPicture, pill, plaque, roundButton, sign } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { yellow, green, red, blue } = palette;
@@ -75,9 +76,9 @@ export const mainButtons = pictures('FMainUI', {
     ['FMainUI1'],
   ),
   FMainUI_GiftBtn_png: giftButton,
-  FMainUI_SecretaryBtn0_png: roundPortrait(2),
-  FMainUI1_SecretaryBtn0_png: roundPortrait(2),
-  FMainUI_SecretaryBtn1_png: roundPortrait(1),
+  FMainUI_SecretaryBtn0_png: roundPortrait(secretaries[2]),
+  FMainUI1_SecretaryBtn0_png: roundPortrait(secretaries[2]),
+  FMainUI_SecretaryBtn1_png: roundPortrait(secretaries[0]),
   ScaleIslandBtn_png: plaque('desert-island'),
   Raiders_png: plaque('open-book'),
 });
@@ -139,23 +140,6 @@ export const mainScreen = pictures('FMainUI', {
       picture(20, 28, () => numeral(digit, 0, 0, 28, yellow, shade(yellow, 0.45))),
     ]),
   ),
-});
-
-/** Over buildings of the map. */
-export const boards = pictures('FMainUI', {
-  FMainUI_Mortgage_png: mapPin('locked'),
-  FMainUI_Stockout_png: mapPin('package', '#ffd9df'),
-  FMainUI_NotEnoughStaff_png: mapPin('bust-in-silhouette', '#ffd9df'),
-  FMainUI_Compete_png: mapPin('crossed-swords', '#ffe3b0'),
-  FMainUI_Gift_png: mapPin('wrapped-gift', '#ffe3b0'),
-  FMainUI_Anniversary_png: mapPin('birthday-cake', '#ffe3b0'),
-  FMainUI_Info_png: mapPin('information'),
-  FBoardItem_NoShopKeeper_png: mapPin('office-worker', '#ffd9df'),
-  FBoardItem_PopulationOver_png: mapPin('people-hugging', '#ffd9df'),
-  FBoardItem_ShopCanLvUp_png: mapPin('up-arrow', '#c9f2dc'),
-  FBoardItem_LowPublicize_png: mapPin('megaphone', '#ffd9df'),
-  FBoardItem_NoCharge_png: mapPin('low-battery', '#ffd9df'),
-  FShop_PopulationIcon_png: mapPin('people-hugging'),
 });
 
 function shadeStrip(from: number, to: number): Recipe {
