@@ -433,7 +433,7 @@ function kiosk(colour: string): Svg {
   );
 }
 
-const slide = (): Svg =>
+export const slide = (): Svg =>
   ellipse(4, 2, 24, 9, '#163a5c', { 'fill-opacity': 0.14 }) +
   rect(-14, -24, 2.4, 24, '#f0b04a') +
   rect(-4, -20, 2.4, 22, '#f0b04a') +
@@ -465,7 +465,7 @@ const slide = (): Svg =>
     '#8fd0f7',
   );
 
-const swing = (): Svg =>
+export const swing = (): Svg =>
   ellipse(0, 2, 18, 7, '#163a5c', { 'fill-opacity': 0.12 }) +
   stroke(
     [

@@ -1,6 +1,6 @@
 import { mix, shade } from './colour.ts';
 import { icon } from './icon.ts';
-import { onLeftWall, onRightWall, project, SLOPE } from './iso.ts';
+import { dice, onLeftWall, onRightWall, project, SLOPE } from './iso.ts';
 import type { Solid } from './stack.ts';
 import { at, circle, ellipse, group, path, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
 
@@ -348,3 +348,47 @@ export function standing(column: number, row: number, z: number, radius: number,
 }
 
 export const faded = (inside: Svg, opacity: number): Svg => group(inside, undefined, { opacity });
+
+/** Rows of windows over a whole wall, one for each storey. */
+export function storeys(
+  count: number,
+  options: { pitch?: number; share?: number; ledge?: string; tall?: number; seed?: number; lamps?: number } = {},
+): Wall {
+  const { pitch = 22, share = 0.62, ledge, tall = 0.56, seed = 1, lamps = 0.12 } = options;
+  const roll = dice(seed * 13 + count);
+  return (side, length, height) => {
+    const high = height / count;
+    let svg = '';
+    for (let floor = 0; floor < count; floor++) {
+      const top = floor * high;
+      if (ledge) svg += rect(0, top, length, 2, side.tint(ledge));
+      svg += row(length, Math.max(1, Math.round(length / pitch)), share, (x, width) =>
+        pane(side, x, top + high * 0.24, width, high * tall, roll() < lamps),
+      );
+    }
+    return svg;
+  };
+}
+
+/** Glass from top to bottom between thin lines. */
+export const curtain =
+  (count: number, { pitch = 16, line = '#ffffff', seed = 1 } = {}): Wall =>
+  (side, length, height) => {
+    const roll = dice(seed * 7 + count);
+    const across = Math.max(1, Math.round(length / pitch));
+    let svg = rect(0, 0, length, height, side.tint(line));
+    for (let floor = 0; floor < count; floor++) {
+      for (let n = 0; n < across; n++) {
+        const share = roll();
+        const fill = share < 0.1 ? side.lamp : share < 0.5 ? side.shine : side.glass;
+        svg += rect(
+          (n * length) / across + 0.8,
+          (floor * height) / count + 0.8,
+          length / across - 1.6,
+          height / count - 2.4,
+          fill,
+        );
+      }
+    }
+    return svg;
+  };

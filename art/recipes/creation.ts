@@ -18,6 +18,12 @@ export const desk = pictures(
         rect(0, 34, 64, 8, shade(wood, 0.72)),
       { grid: [8, 60, 48, 40] },
     ),
+    FRoleCreate_Paper_png: picture(
+      48,
+      48,
+      () => rect(0, 3, 48, 45, shade(wood, 0.66), 12, { 'fill-opacity': 0.55 }) + rect(0, 0, 48, 45, '#ffffff', 12),
+      { grid: [16, 16, 16, 12] },
+    ),
     FRoleCreate_Plate_png: picture(
       320,
       74,

@@ -1,7 +1,8 @@
+import { founders, secretaries } from '../paint/cast.ts';
 import { palette } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { darkFigure, halfFigure, portrait, someSky } from '../paint/people.ts';
-import { skyline } from '../paint/scenes.ts';
+import { frontOffice, newOffice } from '../paint/office.ts';
 import { circle, path, rect, stroke } from '../paint/svg.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -9,16 +10,19 @@ const numbered = (count: number, entry: (number: number) => [string, Recipe][]):
   Object.fromEntries(Array.from({ length: count }, (_, i) => entry(i + 1)).flat());
 
 /** Tall enough for the longest phones; the screen shows its middle. */
-const skylineScreen = picture(750, 1624, () => skyline(750, 1624), { alone: true });
+const screen = (draw: (width: number, height: number) => string) =>
+  picture(750, 1624, () => draw(750, 1624), { alone: true });
+const newRoom = screen(newOffice);
+const frontRoom = screen(frontOffice);
 
 /** The sheets do not hold screens; each lies beside them and is loaded when first shown. */
 export const startScreens = pictures(
   'StartScreens',
   {
-    FInvestor_LoginBg1_png: skylineScreen,
-    FLogin_RoleCreateBg_jpg: skylineScreen,
-    FSecretaryCreate_bg_jpg: skylineScreen,
-    FSecretaryCreate_bg1_jpg: skylineScreen,
+    FInvestor_LoginBg1_png: newRoom,
+    FLogin_RoleCreateBg_jpg: newRoom,
+    FSecretaryCreate_bg_jpg: frontRoom,
+    FSecretaryCreate_bg1_jpg: frontRoom,
   },
   { gray: false },
 );
@@ -47,41 +51,44 @@ export const secretaryChoice = pictures('FSecretaryCreate', {
   Com_DotSelected1_png: picture(16, 16, () => circle(8, 8, 7, palette.yellow)),
 });
 
-/** The six founders a player can be, and the secretaries. Both sexes of both are in the cast by turns. */
-export const founders = pictures(
+/** They stand in front large, so they are kept with twice the pixels. */
+const figures = { scale: 2, gray: false };
+
+export const founderFigures = pictures(
   'PlayerHalf_Role',
   numbered(6, (n) => [
-    [`PlayerHalf_Role${n}_png`, halfFigure(n)],
-    [`PlayerHalf1_Role${n}_png`, halfFigure(n)],
+    [`PlayerHalf_Role${n}_png`, halfFigure(founders[n - 1])],
+    [`PlayerHalf1_Role${n}_png`, halfFigure(founders[n - 1])],
   ]),
-  { gray: false },
+  figures,
 );
-export const secretaries = pictures(
+export const secretaryFigures = pictures(
   'PlayerHalf_Secretary',
   numbered(8, (n) => [
-    [`PlayerHalf_Secretary${n}_png`, halfFigure(n + 12)],
-    [`PlayerHalf1_Secretary${n}_png`, halfFigure(n + 12)],
+    [`PlayerHalf_Secretary${n}_png`, halfFigure(secretaries[n - 1])],
+    [`PlayerHalf1_Secretary${n}_png`, halfFigure(secretaries[n - 1])],
   ]),
-  { gray: false },
+  figures,
 );
 export const shadows = pictures(
   'Gray_PlayerHalf',
   numbered(6, (n) => [
-    [`Black_PlayerHalf_Role${n}_png`, darkFigure(n)],
-    [`Black_PlayerHalf1_Role${n}_png`, darkFigure(n)],
+    [`Black_PlayerHalf_Role${n}_png`, darkFigure(founders[n - 1])],
+    [`Black_PlayerHalf1_Role${n}_png`, darkFigure(founders[n - 1])],
   ]),
   { gray: false },
 );
 
 export const heads = pictures('FRoleHead', {
+  // The first heads are the founders' own.
   ...numbered(30, (n) => [
-    [`FRoleHead_RoleHead${n}_png`, portrait(n, 116, someSky(n))],
-    [`FRoleHead1_RoleHead${n}_png`, portrait(n, 116, someSky(n))],
+    [`FRoleHead_RoleHead${n}_png`, portrait(founders[n - 1] ?? n, 116, someSky(n))],
+    [`FRoleHead1_RoleHead${n}_png`, portrait(founders[n - 1] ?? n, 116, someSky(n))],
   ]),
-  ...numbered(6, (n) => [[`FRoleHead_MainRoleHead${n}_png`, portrait(n, 160)]]),
+  ...numbered(6, (n) => [[`FRoleHead_MainRoleHead${n}_png`, portrait(founders[n - 1], 160)]]),
   ...numbered(8, (n) => [
-    [`FRoleHead_SecretaryHead${n}_png`, portrait(n + 12, 116, '#ffd7de')],
-    [`FRoleHead1_SecretaryHead${n}_png`, portrait(n + 12, 116, '#ffd7de')],
+    [`FRoleHead_SecretaryHead${n}_png`, portrait(secretaries[n - 1], 116, '#ffd7de')],
+    [`FRoleHead1_SecretaryHead${n}_png`, portrait(secretaries[n - 1], 116, '#ffd7de')],
   ]),
   FRoleHead_SecretaryHead99_png: unknownHead('#ffd7de'),
   FRoleHead_RoleHeadDefault_png: unknownHead(palette.inset),

@@ -1,0 +1,728 @@
+import { parked } from './car.ts';
+import * as civic from './civic.ts';
+import { grown, middle, plan, walls } from './civic.ts';
+import { mix, shade } from './colour.ts';
+import { fountain, slide, swing } from './gardens.ts';
+import { tree } from './greens.ts';
+import * as house from './house.ts';
+import { block, curtain, curve, planter, standing, storeys, type Wall } from './house.ts';
+import { icon } from './icon.ts';
+import { onLeftWall, project, SLOPE } from './iso.ts';
+import { parasol } from './shops.ts';
+import { both, deck, doorway, green, hall, shrub, sign, site, SLAB, statue, trees } from './site.ts';
+import type { Solid } from './stack.ts';
+import { at, circle, ellipse, path, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
+
+const white = '#ffffff';
+/** Sides of a building that takes one block, and of one that takes a plot of four. */
+export const ONE = 174;
+export const FOUR = 348;
+
+/** Public buildings by their type, each with the length of its plot's sides. */
+export const publicHouses: Record<number, { side: number; draw: () => Svg }> = {
+  // Street park
+  2001: {
+    side: ONE,
+    draw: () => {
+      const pond = (by: number, fill: string): Svg => rect(22 + by, 84 + by, 76 - 2 * by, 62 - 2 * by, fill, 30 - by);
+      return site(
+        ONE,
+        'lawn',
+        [
+          ...trees([22, 150, 'plane', 58], [54, 158, 'linden', 50], [96, 156, 'cherry', 50], [150, 152, 'plane', 54]),
+          ...trees([156, 104, 'linden', 48], [158, 62, 'cherry', 48], [16, 108, 'birch', 52], [14, 24, 'linden', 46]),
+          pavilion(118, 108, '#e0566c'),
+          ...[shrub(108, 34, 14, '#ff9fb8'), shrub(92, 18, 13, '#ffffff'), bench(126, 40), bench(126, 64)],
+          statue(146, 22, 'duck'),
+        ],
+        rect(100, 0, 17, ONE, '#f1e6cb') +
+          rect(0, 66, ONE, 15, '#f1e6cb') +
+          circle(118, 66, 26, '#f1e6cb') +
+          pond(-4, '#e9dcb8') +
+          pond(0, '#5db4e0') +
+          pond(5, '#7fcdf1') +
+          circle(50, 112, 5, '#6fc06a') +
+          circle(68, 124, 4, '#6fc06a') +
+          circle(69, 123, 1.8, '#ffc2d6'),
+      );
+    },
+  },
+  // Fountain square
+  2002: {
+    side: ONE,
+    draw: () =>
+      site(
+        ONE,
+        'plaza',
+        [
+          standing(87, 87, SLAB, 34, 80, fountain(38)),
+          ...(
+            [
+              [26, 26],
+              [148, 26],
+              [26, 148],
+              [148, 148],
+            ] as const
+          ).map(([c, r]) => green(c, r, 'linden', 50)),
+          ...(
+            [
+              [87, 20],
+              [154, 87],
+              [87, 154],
+              [20, 87],
+            ] as const
+          ).flatMap(([c, r], n) => [
+            n % 2 ? planter(c - 4, r - 19, SLAB, 8, 38, '#ffc53d') : planter(c - 19, r - 4, SLAB, 38, 8, '#f0647a'),
+          ]),
+          ...[lamp(50, 50), lamp(124, 50), lamp(50, 124), lamp(124, 124)],
+        ],
+        circle(87, 87, 74, '#e0d0b0') +
+          circle(87, 87, 70, '#f8f0e0') +
+          circle(87, 87, 55, '#e6d8bc') +
+          circle(87, 87, 51, '#f8f0e0'),
+      ),
+  },
+  // Community centre
+  2003: {
+    side: ONE,
+    draw: () => {
+      const [main, wing] = [plan(16, 76, 142, 82), plan(16, 26, 60, 50)];
+      return site(
+        ONE,
+        'lawn',
+        [
+          hall(main, 42, '#f7dfae', storeys(1, { pitch: 24, tall: 0.54, ledge: white, seed: 2 })),
+          civic.gableRoof(grown(main, 5), 46, 30, '#e08a5a', false, '#f7dfae'),
+          hall(wing, 34, '#fbeccd', walls(doorway('#a0683a'), storeys(1, { pitch: 20, tall: 0.5 }))),
+          civic.gableRoof(grown(wing, 4), 38, 24, '#e08a5a', true, '#fbeccd', 'red-heart'),
+          standing(112, 40, SLAB, 14, 34, slide()),
+          standing(146, 34, SLAB, 12, 30, swing()),
+          ...[green(90, 14, 'cherry', 44), green(160, 60, 'linden', 46), shrub(88, 60, 13, '#ffc53d')],
+        ],
+        rect(84, 108, 78, 54, '#f6e5bb', 14) + rect(38, 148, 15, 26, '#f1e6cb'),
+      );
+    },
+  },
+  // Primary school
+  2004: {
+    side: ONE,
+    draw: () => {
+      const [main, tower] = [plan(12, 100, 150, 56), plan(68, 90, 34, 34)];
+      const face: Wall = (_side, length) => civic.clock(length / 2, 17, 11);
+      return site(
+        ONE,
+        'lawn',
+        [
+          hall(main, 62, '#d9745e', both(storeys(2, { pitch: 23, ledge: '#fbeee2', seed: 7 }))),
+          deck(main, 66, '#fbeee2', '#f0c1b2'),
+          hall(
+            tower,
+            88,
+            '#e38a72',
+            both(
+              face,
+              walls(doorway('#fbeee2'), () => ''),
+            ),
+          ),
+          civic.hipRoof(grown(tower, 4), 92, 26, '#4a90c4'),
+          civic.flag(152, 78, SLAB, 66, '#f0425c'),
+          ...[green(14, 82, 'linden', 46), green(14, 14, 'maple', 46), green(160, 14, 'linden', 44)],
+          standing(150, 48, SLAB, 12, 30, slide()),
+        ],
+        track(),
+      );
+    },
+  },
+  // Hospital
+  2005: {
+    side: ONE,
+    draw: () => {
+      const [main, wing] = [plan(14, 72, 146, 86), plan(14, 22, 58, 50)];
+      const cross: Wall = (side, length, height) =>
+        rect(length / 2 - 11, height * 0.24, 22, 22, side.tint(white), 4) +
+        rect(length / 2 - 3, height * 0.24 + 3, 6, 16, '#f0425c', 1) +
+        rect(length / 2 - 8, height * 0.24 + 8, 16, 6, '#f0425c', 1);
+      const [x, y] = [middle(main)[0], middle(main)[1]];
+      return site(ONE, 'paving', [
+        hall(main, 92, '#f2f6f8', storeys(4, { pitch: 21, ledge: '#7fc8e0', seed: 11 })),
+        { ...deck(main, 96, '#e4eff4', '#c7dbe5') },
+        flatOn(
+          x,
+          y,
+          98,
+          (p) =>
+            ellipse(p[0], p[1], 30, 30 * SLOPE, '#f7fafb') +
+            ellipse(p[0], p[1], 26, 26 * SLOPE, '#f0647a') +
+            ellipse(p[0], p[1], 22, 22 * SLOPE, '#f7fafb') +
+            stroke([project(x - 8, y + 8, 98), project(x - 8, y - 8, 98)], '#f0647a', 4) +
+            stroke([project(x + 8, y + 8, 98), project(x + 8, y - 8, 98)], '#f0647a', 4) +
+            stroke([project(x - 8, y, 98), project(x + 8, y, 98)], '#f0647a', 4),
+        ),
+        hall(wing, 44, '#ffffff', walls(cross, storeys(2, { pitch: 18, ledge: '#7fc8e0' }))),
+        deck(wing, 48, '#7fc8e0', '#dfeef4'),
+        parked(100, 44, SLAB, { colour: '#ffffff', body: 'van' }, 'Right'),
+        ...[green(158, 40, 'linden', 46), green(158, 14, 'linden', 42), planter(84, 12, SLAB, 54, 7, '#f0647a')],
+      ]);
+    },
+  },
+  // Library
+  2006: {
+    side: ONE,
+    draw: () => {
+      const body = plan(20, 56, 134, 98);
+      return site(ONE, 'plaza', [
+        civic.steps(true, plan(34, 18, 106, 20), 10),
+        block({ ...plan(20, 38, 134, 18), base: SLAB, height: 7, colour: '#efe4cd' }),
+        hall(
+          body,
+          62,
+          '#e7d3ae',
+          both(
+            storeys(1, { pitch: 21, tall: 0.6, share: 0.5, seed: 3 }),
+            walls(doorway(), () => ''),
+          ),
+        ),
+        ...civic.colonnade(true, [30, 45], 114, 7, 11, 4, 50, '#fbf6ea'),
+        block({ ...plan(16, 36, 142, 122), base: 66, height: 8, colour: '#fbf6ea' }),
+        hall(plan(40, 66, 94, 66), 24, '#e7d3ae', storeys(1, { pitch: 16, tall: 0.5 }), 74),
+        civic.hipRoof(plan(36, 62, 102, 74), 98, 22, '#5f9c8c', 0.8),
+        sign(87, 46, 74, 17, '#8a6a4a', 'books'),
+        ...[statue(20, 20, 'owl'), statue(156, 20, 'open-book'), green(12, 44, 'fir', 36), green(164, 44, 'fir', 36)],
+      ]);
+    },
+  },
+  // Stadium
+  2007: {
+    side: ONE,
+    draw: () => {
+      const [x, y] = project(87, 87, SLAB);
+      const ring = (r: number, up: number, fill: string, more = {}): Svg => ellipse(0, -up, r, r * SLOPE, fill, more);
+      const seats = ['#f0647a', '#f4f7f9', '#3aa0e8', '#f4f7f9', '#ffc53d'];
+      const bowl = seats.map((colour, n) => ring(84 - n * 6.4, 38 - n * 5.5, shade(colour, 1 - n * 0.02))).join('');
+      const lights = (
+        [
+          [-76, -30],
+          [76, -30],
+          [-52, 42],
+          [52, 42],
+        ] as const
+      ).map(([dx, dy]) =>
+        at(
+          dx,
+          dy - 24,
+          rect(-1.4, -44, 2.8, 44, '#9fb0bb') +
+            rect(-11, -54, 22, 12, '#e7f1f6', 2) +
+            [-7, -2.3, 2.3, 7].map((lx) => circle(lx, -48, 1.8, '#fff3c0')).join(''),
+        ),
+      );
+      const drawing =
+        civic.drum(0, 0, 0, 88, 38, '#e6edf1', { windows: 19, roof: '#f7fafb', bands: '#3aa0e8' }).draw +
+        bowl +
+        ring(53, 10, '#7fcf6a') +
+        ring(49, 10, '#8edb76') +
+        at(
+          0,
+          -10,
+          stroke(
+            [
+              [-30, 17],
+              [30, -17],
+            ],
+            white,
+            1.3,
+          ) +
+            ellipse(0, 0, 12, 12 * SLOPE, 'none', { stroke: white, 'stroke-width': 1.3 }) +
+            ellipse(0, 0, 43, 43 * SLOPE, 'none', { stroke: white, 'stroke-width': 1.4 }),
+        );
+      return site(ONE, 'paving', [
+        {
+          ...standing(87, 87, SLAB, 62, 60, ''),
+          draw: at(x, y, lights.slice(0, 2).join('') + drawing + lights.slice(2).join('')),
+        },
+        ...[
+          green(10, 10, 'linden', 40),
+          green(164, 164, 'linden', 44),
+          civic.flag(164, 10, SLAB, 44, '#f0647a'),
+          civic.flag(150, 10, SLAB, 44, '#ffc53d'),
+        ],
+      ]);
+    },
+  },
+  // Concert hall
+  2008: {
+    side: FOUR,
+    draw: () => {
+      const base = plan(60, 96, 228, 176);
+      return site(FOUR, 'plaza', [
+        civic.steps(true, plan(96, 50, 156, 34), 14, 6),
+        block({ ...plan(60, 84, 228, 12), base: SLAB, height: 12, colour: '#efe4d2' }),
+        hall(base, 30, '#e9ddc8', curtain(1, { pitch: 16, line: '#c9a878', seed: 3 })),
+        block({ ...grown(base, 6), base: 34, height: 6, colour: '#f8f1e4' }),
+        ...[0, 1, 2, 3].map((n) => sail(84 + n * 46, 214 - n * 4, 40, 118 - n * 18)),
+        ...[0, 1, 2].map((n) => sail(100 + n * 46, 140, 40, 92 - n * 14)),
+        ...(
+          [
+            [30, 300],
+            [90, 316],
+            [160, 320],
+            [236, 318],
+            [310, 300],
+            [318, 220],
+            [322, 140],
+          ] as const
+        ).map(([c, r], n) => green(c, r, n % 2 ? 'linden' : 'plane', 62)),
+        ...(
+          [
+            [28, 30],
+            [318, 30],
+          ] as const
+        ).map(([c, r]) => green(c, r, 'cherry', 58)),
+        ...[statue(60, 56, 'violin'), statue(288, 56, 'trumpet')],
+        ...[lamp(84, 24), lamp(174, 24), lamp(264, 24), lamp(34, 110), lamp(34, 190)],
+        ...[planter(104, 14, SLAB, 56, 9, '#f0647a'), planter(188, 14, SLAB, 56, 9, '#ffc53d')],
+      ]);
+    },
+  },
+  // Art gallery
+  2009: {
+    side: FOUR,
+    draw: () => {
+      const [long, cube] = [plan(40, 200, 264, 104), plan(232, 60, 76, 92)];
+      return site(
+        FOUR,
+        'plaza',
+        [
+          hall(
+            long,
+            62,
+            '#f4f1ec',
+            both(storeys(1, { pitch: 44, share: 0.72, tall: 0.62, seed: 9, ledge: '#e0566c' })),
+          ),
+          deck(long, 66, white, '#e3e0da', 8),
+          ...[0.18, 0.5, 0.82].map((part) =>
+            block({
+              ...plan(40 + 264 * part - 18, 232, 36, 40),
+              base: 68,
+              height: 12,
+              colour: '#bfe0f2',
+              roof: '#d9effa',
+            }),
+          ),
+          hall(
+            cube,
+            96,
+            '#e0566c',
+            both(poster('framed-picture', '#fff6da'), () => ''),
+          ),
+          deck(cube, 100, '#f8dfe2', '#f0a3ae'),
+          glassPyramid(plan(92, 74, 96, 96), 78),
+          ...[statue(44, 44, 'artist-palette'), statue(212, 32, 'moai'), statue(60, 150, 'amphora')],
+          ...(
+            [
+              [20, 330],
+              [110, 332],
+              [220, 330],
+              [326, 326],
+              [330, 180],
+              [24, 200],
+            ] as const
+          ).map(([c, r], n) => green(c, r, n % 2 ? 'birch' : 'linden', 60)),
+          ...[lamp(76, 56), lamp(204, 56), lamp(76, 186), green(326, 26, 'cherry', 56), green(24, 24, 'cherry', 52)],
+        ],
+        rect(68, 154, 144, 144, '#cbb994', 8) +
+          rect(74, 160, 132, 132, '#6cc0ea', 5) +
+          rect(84, 170, 112, 112, '#f0e6d2', 3),
+      );
+    },
+  },
+  // Big wheel
+  2010: {
+    side: FOUR,
+    draw: () => wheelPark(0),
+  },
+};
+
+/** The fairground around the big wheel; the wheel has turned by a part of the way from one cabin to the next. */
+export const wheelPark = (turned: number): Svg =>
+  site(
+    FOUR,
+    'plaza',
+    [
+      { column: [70, 280], row: [196, 232], height: [SLAB, 300], draw: wheel(174, 214, 118, turned) },
+      tent(78, 100, 44, ['#f0647a', white]),
+      tent(262, 92, 52, ['#3aa0e8', '#ffe27a']),
+      ...[booth(150, 66, '#4cc38a'), booth(190, 66, '#f59a45'), booth(150, 30, '#9a7be0')],
+      ...(
+        [
+          [24, 320],
+          [80, 330],
+          [140, 334],
+          [210, 334],
+          [272, 330],
+          [326, 318],
+          [332, 236],
+          [20, 250],
+          [22, 170],
+        ] as const
+      ).map(([c, r], n) => green(c, r, n % 3 === 1 ? 'cherry' : 'linden', 60)),
+      ...[lamp(110, 30), lamp(230, 26), lamp(320, 150), green(26, 26, 'linden', 50), green(326, 26, 'cherry', 50)],
+      ...[parasol(206, 34, SLAB, '#f0647a'), parasol(230, 46, SLAB, '#3aa0e8')],
+    ],
+    circle(174, 134, 60, '#e6d8bc') + rect(56, 240, 240, 24, '#e6d8bc', 12),
+  );
+
+/** Running lanes around a field. */
+function track(): Svg {
+  const ring = (by: number, fill: string): Svg =>
+    rect(30 + by, 92 + by, 100 - 2 * by, 68 - 2 * by, fill, Math.max(2, 34 - by));
+  return (
+    ring(0, '#d9745e') +
+    ring(4, 'none').replace('/>', ' stroke="#ffffff" stroke-width="1"/>') +
+    ring(8, 'none').replace('/>', ' stroke="#ffffff" stroke-width="1"/>') +
+    ring(12, '#8edb76') +
+    rect(79.5, 104, 1.2, 44, white)
+  );
+}
+
+/** Something flat that lies on a roof. */
+function flatOn(column: number, row: number, z: number, draw: (point: Point) => Svg): Solid {
+  return {
+    column: [column - 1, column + 1],
+    row: [row - 1, row + 1],
+    height: [z, z + 0.5],
+    draw: draw(project(column, row, z)),
+  };
+}
+
+const poster =
+  (thing: string, fill: string): Wall =>
+  (side, length, height) =>
+    rect(length * 0.16, height * 0.12, length * 0.68, height * 0.6, side.tint(white), 3) +
+    rect(length * 0.2, height * 0.16, length * 0.6, height * 0.52, side.tint(fill), 2) +
+    icon(thing, length * 0.27, height * 0.2, length * 0.46) +
+    rect(length * 0.3, height * 0.8, length * 0.4, height * 0.2, side.glass, 1);
+
+/** A glass roof like a pyramid. */
+function glassPyramid(at: civic.Plan, high: number): Solid {
+  const { column, row, width, depth } = at;
+  const p = (c: number, r: number, z: number): Point => project(column + c, row + r, SLAB + z);
+  const top = p(width / 2, depth / 2, high);
+  const lines = [0.25, 0.5, 0.75].flatMap((part) => [
+    stroke([p(width * part, 0, 0), top], white, 1),
+    stroke([p(width, depth * part, 0), top], white, 1),
+    stroke(
+      [
+        p((width * part) / 2, (depth * part) / 2, high * part),
+        p(width - (width * part) / 2, (depth * part) / 2, high * part),
+        p(width - (width * part) / 2, depth - (depth * part) / 2, high * part),
+      ],
+      white,
+      1,
+    ),
+  ]);
+  const draw =
+    polygon([p(0, 0, 0), p(width, 0, 0), top], '#7fbbe2') +
+    polygon([p(width, 0, 0), p(width, depth, 0), top], '#b5def5') +
+    polygon([p(width * 0.5, 0, 0), p(width * 0.8, 0, 0), top], '#a5d3f1') +
+    lines.join('') +
+    stroke([p(0, 0, 0), top, p(width, depth, 0)], white, 2) +
+    stroke([p(width, 0, 0), top], white, 2);
+  return { column: [column, column + width], row: [row, row + depth], height: [SLAB, SLAB + high], draw };
+}
+
+/** One of the shells of a concert hall's roof. */
+function sail(column: number, row: number, z: number, high: number): Solid {
+  const [w, lean] = [high * 0.62, high * 0.5];
+  const draw =
+    path(
+      curve`M${-w * 0.5} ${w * 0.3}C${-w * 0.6} ${-high * 0.4} ${-w * 0.1} ${-high * 0.85} ${lean} ${-high}C${w * 0.1} ${-high * 0.62} ${w * 0.2} ${-high * 0.2} ${w * 0.34} ${w * 0.56}z`,
+      '#d3dfe7',
+    ) +
+    path(
+      curve`M${w * 0.34} ${w * 0.56}C${w * 0.2} ${-high * 0.2} ${w * 0.1} ${-high * 0.62} ${lean} ${-high}C${w * 0.72} ${-high * 0.6} ${w * 0.86} ${-high * 0.2} ${w * 0.84} ${w * 0.24}z`,
+      '#fbfdfe',
+    ) +
+    path(
+      curve`M${w * 0.44} ${w * 0.46}C${w * 0.34} ${-high * 0.1} ${w * 0.3} ${-high * 0.5} ${lean} ${-high * 0.86}C${w * 0.62} ${-high * 0.5} ${w * 0.74} ${-high * 0.16} ${w * 0.73} ${w * 0.28}z`,
+      '#9fd0ee',
+    ) +
+    stroke(
+      [
+        [w * 0.58, w * 0.36],
+        [lean * 1.02, -high * 0.82],
+      ],
+      white,
+      1.4,
+    );
+  return standing(column, row, z, w * 0.3, high, draw);
+}
+
+function wheel(column: number, row: number, r: number, turned: number): Svg {
+  const middleZ = SLAB + r + 26;
+  const cabins = 12;
+  const on = (angle: number, radius: number): Point => {
+    const [x, y] = project(column + Math.cos(angle) * radius, row, middleZ + Math.sin(angle) * radius);
+    return [x, y];
+  };
+  const angles = Array.from({ length: cabins }, (_, n) => ((n + turned) / cabins) * 2 * Math.PI);
+  const ring = (radius: number, width: number, colour: string): Svg =>
+    onLeftWall(column, row, middleZ, circle(0, 0, radius, 'none', { stroke: colour, 'stroke-width': width }));
+  const colours = ['#f0647a', '#ffc53d', '#4cc38a', '#3aa0e8', '#9a7be0', '#f59a45'];
+  const leg = (dc: number, dr: number): Svg =>
+    stroke([project(column + dc, row + dr, SLAB), project(column, row + dr * 0.35, middleZ)], '#e6eef2', 6) +
+    stroke([project(column + dc, row + dr, SLAB), project(column, row + dr * 0.35, middleZ)], '#b9cad5', 2);
+  const [hx, hy] = project(column, row, middleZ);
+  return (
+    onShadow(column, row, r) +
+    leg(-44, 18) +
+    leg(44, 18) +
+    ring(r, 6, '#f4f8fa') +
+    ring(r, 2, '#f0647a') +
+    ring(r * 0.82, 3, '#dbe7ee') +
+    angles.map((angle) => stroke([on(angle, 0), on(angle, r)], '#dbe7ee', 1.8)).join('') +
+    angles
+      .map((angle, n) => {
+        const [x, y] = on(angle, r);
+        const colour = colours[n % colours.length];
+        return at(
+          x,
+          y,
+          rect(-1, -2, 2, 8, '#9fb0bb') +
+            rect(-9.5, 5, 19, 15, shade(colour, 0.84), 5) +
+            rect(-7.5, 7.5, 15, 6, '#dff2fb', 2) +
+            path('M-10.5 7Q0 -3 10.5 7z', colour),
+        );
+      })
+      .join('') +
+    leg(-44, -18) +
+    leg(44, -18) +
+    circle(hx, hy, 11, white) +
+    circle(hx, hy, 8, '#ffc53d') +
+    icon('star', hx - 6, hy - 6, 12)
+  );
+}
+
+const onShadow = (column: number, row: number, r: number): Svg => {
+  const [x, y] = project(column + 20, row, SLAB);
+  return ellipse(x, y, r * 0.9, 16, '#163a5c', { 'fill-opacity': 0.14, transform: `rotate(29 ${x} ${y})` });
+};
+
+/** A round striped tent. */
+export function tent(column: number, row: number, r: number, colours: readonly [string, string]): Solid {
+  const ry = r * SLOPE;
+  const [wall, top] = [r * 0.5, r * 1.25];
+  const slices = 10;
+  let draw = ellipse(6, 3, r * 1.15, ry * 1.15, '#163a5c', { 'fill-opacity': 0.16 });
+  for (let n = 0; n < slices; n++) {
+    const [a, b] = [Math.PI - (n * Math.PI) / slices, Math.PI - ((n + 1) * Math.PI) / slices];
+    const [x1, y1, x2, y2] = [Math.cos(a) * r, Math.sin(a) * ry, Math.cos(b) * r, Math.sin(b) * ry];
+    const light = 0.84 + (n / slices) * 0.2;
+    draw += polygon(
+      [
+        [x1, y1],
+        [x1, y1 - wall],
+        [x2, y2 - wall],
+        [x2, y2],
+      ],
+      shade(colours[n % 2], light * 0.94),
+    );
+    draw += polygon(
+      [
+        [x1 * 1.1, y1 * 1.1 - wall],
+        [0, -wall - top],
+        [x2 * 1.1, y2 * 1.1 - wall],
+      ],
+      shade(colours[n % 2], light),
+    );
+  }
+  draw +=
+    stroke(
+      [
+        [0, -wall - top],
+        [0, -wall - top - 14],
+      ],
+      '#9fb0bb',
+      1.6,
+    ) +
+    polygon(
+      [
+        [1, -wall - top - 14],
+        [15, -wall - top - 9.5],
+        [1, -wall - top - 5],
+      ],
+      '#ffc53d',
+    );
+  return standing(column, row, SLAB, r * 0.9, wall + top, draw);
+}
+
+/** A booth with a striped awning and something to win. */
+function booth(column: number, row: number, colour: string): Solid {
+  const body = plan(column, row, 28, 20);
+  const counter: Wall = (side, length, height) =>
+    rect(3, height * 0.36, length - 6, height * 0.34, side.isLeft ? '#f6dfae' : '#fff0cd') +
+    icon('teddy-bear', length / 2 - 6, height * 0.38, 12);
+  const walls2 = block({
+    ...body,
+    base: SLAB,
+    height: 26,
+    colour: mix(colour, white, 0.55),
+    wall: counter,
+    roof: white,
+  });
+  const roof = house.awning(true, { column, row, z: SLAB + 27 }, -2, 30, [colour, white], {
+    out: 10,
+    drop: 8,
+    stripe: 6,
+  });
+  return { ...walls2, draw: walls2.draw + roof.draw };
+}
+
+export function lamp(column: number, row: number, z = SLAB): Solid {
+  const draw =
+    ellipse(3, 1, 7, 3, '#163a5c', { 'fill-opacity': 0.16 }) +
+    rect(-1.3, -40, 2.6, 40, '#4f6b80') +
+    rect(-3, -3, 6, 3, '#3c5568', 1) +
+    circle(0, -43, 5, '#fff6d6') +
+    circle(-1.2, -44.5, 2, white) +
+    rect(-4, -50, 8, 3, '#4f6b80', 1.5);
+  return standing(column, row, z, 3, 50, draw);
+}
+
+export function bench(column: number, row: number, z = SLAB): Solid {
+  const seat = block({ column, row, width: 7, depth: 20, base: z + 4, height: 2.2, colour: '#c58f63' });
+  const back = block({ column: column - 1.5, row, width: 1.5, depth: 20, base: z + 6, height: 7, colour: '#d3a274' });
+  const feet = [2, 16].map(
+    (r) => block({ column: column + 1, row: row + r, width: 5, depth: 2, base: z, height: 4, colour: '#6b7f8c' }).draw,
+  );
+  return { ...seat, height: [z, z + 13], draw: feet.join('') + back.draw + seat.draw };
+}
+
+/** A small round roof on pillars. */
+export function pavilion(column: number, row: number, colour: string, size = 24): Solid {
+  const ry = size * SLOPE;
+  const post = (x: number, y: number): Svg => rect(x - 1.5, y - 32, 3, 32, '#fbf6ea');
+  const draw =
+    ellipse(5, 3, size * 1.2, ry * 1.2, '#163a5c', { 'fill-opacity': 0.16 }) +
+    ellipse(0, 0, size, ry, '#d9cba8') +
+    ellipse(0, -3, size, ry, '#f8f0e0') +
+    [
+      [-0.5, -0.6],
+      [0.5, -0.6],
+      [-0.86, 0.1],
+      [0.86, 0.1],
+      [-0.45, 0.75],
+      [0.45, 0.75],
+    ]
+      .map(([x, y]) => post(x * size, y * ry - 2))
+      .join('') +
+    path(
+      curve`M${-size * 1.12} -30Q${-size * 0.3} -38 0 ${-34 - size}Q${size * 0.3} -38 ${size * 1.12} -30A${size * 1.12} ${ry * 1.1} 0 0 1 ${-size * 1.12} -30z`,
+      shade(colour, 0.86),
+    ) +
+    path(
+      curve`M${size * 0.1} ${-30 + ry * 1.1}Q${size * 0.16} -44 0 ${-34 - size}Q${size * 0.3} -38 ${size * 1.12} -30A${size * 1.12} ${ry * 1.1} 0 0 1 ${size * 0.1} ${-30 + ry * 1.1}z`,
+      colour,
+    ) +
+    circle(0, -35 - size, 3, '#ffd867');
+  return standing(column, row, SLAB, size * 0.9, 36 + size, draw);
+}
+
+const ranks = ['#4a90c4', '#58a089', '#e08a5a', '#9a7be0', '#c96c7c', '#3fa9b8', '#d9a93f', '#5a6ab8'];
+
+/** The residence that comes with a public office; the higher the office, the grander. */
+export function mansion(type: number): Svg {
+  const rank = (type - 1) % 10;
+  const roof = ranks[rank % ranks.length];
+  const [main, porch] = [plan(22, 70, 130, 80), plan(60, 52, 54, 18)];
+  const high = 48 + Math.floor(rank / 3) * 14;
+  const [c, r] = middle(main);
+  return site(
+    ONE,
+    'lawn',
+    [
+      hall(
+        main,
+        high,
+        '#fbf4e6',
+        both(
+          storeys(high > 60 ? 3 : 2, { pitch: 21, ledge: white, seed: type }),
+          walls(doorway(), () => ''),
+        ),
+      ),
+      block({ ...grown(main, 4), base: SLAB + high, height: 5, colour: white }),
+      civic.hipRoof(grown(main, 4), SLAB + high + 5, 26, roof, 0.62),
+      civic.steps(true, plan(62, 32, 50, 18), 7),
+      block({ ...porch, base: SLAB, height: 6, colour: '#efe4cd' }),
+      ...civic.colonnade(true, [64, 56], 46, 4, 10, 2.8, high - 14),
+      civic.gableRoof(plan(56, 48, 62, 24), SLAB + high - 6, 20, roof, true, '#fbf4e6', 'star'),
+      ...(rank % 2
+        ? [
+            civic.drum(c, r, SLAB + high + 30, 15, 12, '#fbf4e6', { windows: 7 }),
+            civic.dome(c, r, SLAB + high + 42, 15, roof),
+          ]
+        : [civic.flag(c, r, SLAB + high + 28, 34, '#f0425c')]),
+      ...[
+        green(16, 24, 'fir', 40),
+        green(158, 24, 'fir', 40),
+        green(16, 158, 'plane', 52),
+        green(162, 100, 'linden', 48),
+      ],
+      ...[
+        planter(22, 12, SLAB, 44, 8, '#f0647a'),
+        planter(108, 12, SLAB, 44, 8, '#ffc53d'),
+        shrub(36, 52, 14, '#ffffff'),
+        shrub(138, 52, 14, '#ffffff'),
+      ],
+    ],
+    rect(78, 110, 18, 64, '#f1e6cb'),
+  );
+}
+
+/** Where somebody is to be found during an activity. */
+export const activityHouses: Record<number, () => Svg> = {
+  6001: () =>
+    site(ONE, 'lawn', [
+      standing(104, 104, SLAB, 20, 130, festiveTree(120)),
+      ...[
+        gift(58, 60, 22, '#f0647a', '#ffe27a'),
+        gift(88, 44, 17, '#3aa0e8', white),
+        gift(60, 34, 15, '#4cc38a', '#ffe27a'),
+        gift(118, 50, 20, '#9a7be0', '#ffe27a'),
+      ],
+      ...[green(24, 140, 'fir', 52), green(150, 28, 'fir', 46), shrub(26, 60, 14, white)],
+    ]),
+  6002: () =>
+    site(ONE, 'plaza', [
+      tent(96, 100, 52, ['#f0647a', white]),
+      ...[booth(36, 42, '#3aa0e8'), booth(80, 26, '#4cc38a'), gift(132, 40, 20, '#ffc53d', '#f0425c')],
+      ...[green(24, 146, 'linden', 52), green(156, 150, 'cherry', 50), lamp(30, 80), lamp(140, 18)],
+    ]),
+};
+
+function gift(column: number, row: number, size: number, colour: string, ribbon: string): Solid {
+  const band: Wall = (side, length, height) => rect(length * 0.4, 0, length * 0.2, height, side.tint(ribbon));
+  const box = block({ ...plan(column, row, size), base: SLAB, height: size * 0.72, colour, wall: band });
+  const [x, y] = project(column + size / 2, row + size / 2, SLAB + size * 0.72);
+  const loop = (side: number): Svg =>
+    ellipse(x + side * size * 0.22, y - size * 0.12, size * 0.24, size * 0.14, 'none', {
+      stroke: ribbon,
+      'stroke-width': size * 0.1,
+    });
+  return { ...box, draw: box.draw + loop(-1) + loop(1) };
+}
+
+function festiveTree(size: number): Svg {
+  const colours = ['#f0425c', '#ffc53d', '#3aa0e8', white, '#f59a45'];
+  const balls = [
+    [-18, 0.2],
+    [6, 0.16],
+    [20, 0.24],
+    [-10, 0.36],
+    [12, 0.4],
+    [-6, 0.52],
+    [9, 0.58],
+    [-1, 0.7],
+    [-24, 0.16],
+  ].map(([x, y], n) => circle(x * 0.9, -y * size - 8, 3.6, colours[n % colours.length]));
+  return tree('fir', size) + balls.join('') + icon('glowing-star', -12, -size * 1.02 - 12, 24);
+}

@@ -1,0 +1,88 @@
+import * as civic from './civic.ts';
+import { grown, plan } from './civic.ts';
+import { shade } from './colour.ts';
+import { bush, tree, type Leaves } from './greens.ts';
+import * as house from './house.ts';
+import { block, roundSign, standing, type Wall } from './house.ts';
+import { icon } from './icon.ts';
+import { onGround } from './iso.ts';
+import { stacked, type Solid } from './stack.ts';
+import { ellipse, rect, type Svg } from './svg.ts';
+
+/** Thickness of a plot's paving. */
+export const SLAB = 4;
+
+/** A plot with its ground and whatever stands on it. */
+export function site(
+  side: number,
+  ground: 'paving' | 'lawn' | 'sand' | 'plaza',
+  solids: readonly Solid[],
+  flat: Svg = '',
+): Svg {
+  const colours = {
+    paving: ['#cfd8dd', '#e4e9ec'],
+    lawn: ['#b9c8a0', '#9cd873'],
+    sand: ['#d9c191', '#f1dfb4'],
+    plaza: ['#d9cbb0', '#f0e6d2'],
+  };
+  const [edge, top] = colours[ground];
+  const slab = block({ column: 0, row: 0, width: side, depth: side, base: 0, height: SLAB, colour: edge, roof: top });
+  const joints =
+    ground === 'lawn' || ground === 'sand'
+      ? ''
+      : Array.from({ length: Math.round(side / 14.5) - 1 }, (_, n) => (n + 1) * 14.5)
+          .map((at) => rect(at, 0, 0.8, side, shade(top, 0.95)) + rect(0, at, side, 0.8, shade(top, 0.95)))
+          .join('');
+  return slab.draw + onGround(0, side, SLAB, joints + flat) + stacked(solids);
+}
+
+export const green = (column: number, row: number, leaves: Leaves, size: number, z = SLAB): Solid =>
+  standing(column, row, z, size * 0.12, size, tree(leaves, size));
+
+export const trees = (...places: [column: number, row: number, leaves: Leaves, size: number][]): Solid[] =>
+  places.map((place) => green(...place));
+
+export const shrub = (column: number, row: number, size = 13, blossom?: string, z = SLAB): Solid =>
+  standing(column, row, z, size * 0.35, size * 0.6, bush(size, blossom));
+
+/** Lies on the ground or a roof where nothing else stands. */
+export const sign = (column: number, row: number, z: number, r: number, colour: string, thing: string): Solid =>
+  standing(column, row, z, r * 0.5, r * 2.6, roundSign(0, 0, r, colour, thing));
+
+/** A flat roof behind a rim, for things to stand on. */
+export function deck(at: civic.Plan, z: number, trim: string, floor: string, high = 6): Solid {
+  const out = grown(at, 2.5);
+  const { column, row, width, depth } = out;
+  const roof = block({
+    ...{ ...out, base: z - 0.5, height: high + 0.5, colour: trim, roof: trim },
+    top:
+      house.parapetRoof(column, row, width, depth, z + high, trim, { floor }) +
+      house.edgeLight(column, row, width, depth, z + high),
+  });
+  return { ...roof, height: [z, z + 1] };
+}
+
+/** Walls with a roof of their own. */
+export const hall = (at: civic.Plan, high: number, colour: string, wall: Wall, base = SLAB): Solid =>
+  block({ ...at, base, height: high, colour, wall });
+
+/** A door in the middle of a wall. */
+export const doorway =
+  (fill = '#7a5a44'): Wall =>
+  (_side, length, height) =>
+    civic.arch(length / 2, height, 15, 24, fill, '#ffffff');
+
+/** One drawing over the other. */
+export const both =
+  (...parts: Wall[]): Wall =>
+  (side, length, height) =>
+    parts.map((part) => part(side, length, height)).join('');
+
+/** A small figure on a stone. */
+export function statue(column: number, row: number, thing: string): Solid {
+  const draw =
+    ellipse(3, 2, 15, 7, '#163a5c', { 'fill-opacity': 0.16 }) +
+    block({ ...plan(-7, -7, 14), base: 0, height: 11, colour: '#d8cfbd' }).draw +
+    icon(thing, -13, -38, 26);
+  return standing(column, row, SLAB, 8, 38, draw);
+}

@@ -1,0 +1,70 @@
+import { towerBottom, towerRoof, towerStorey } from '../paint/companyTower.ts';
+import { greenery } from '../paint/greenery.ts';
+import { activityHouses, mansion, ONE, publicHouses } from '../paint/publicHouses.ts';
+import { at, type Svg } from '../paint/svg.ts';
+import { townHouses } from '../paint/townHouses.ts';
+import { picture, pictures, type PictureGroup, type Recipe } from '../recipe.ts';
+import { table } from '../tables.ts';
+
+/** How much larger the map shows these than their pictures are. */
+const SHOWN = 1.2;
+
+/** A building whose ground is `side` long; it reaches `high` above its middle, and that is the picture's middle too. */
+const onPlot = (side: number, high: number, draw: () => Svg): Recipe => {
+  const [width, height] = [Math.round((2 * side) / SHOWN), 2 * Math.ceil(high / SHOWN)];
+  return picture(width, height, () => at(width / 2 - side / SHOWN, height / 2, draw(), 1 / SHOWN));
+};
+
+const TOWN_SIDE = 145;
+/** The town's houses by how high they reach. */
+const heights: Record<number, number> = { 3002: 210, 3006: 180, 3010: 190, 3015: 150 };
+
+/** Each building in a sheet of its own: the map keeps those it shows, and lets the others go. */
+const alone = (name: string, key: string, recipe: Recipe): PictureGroup =>
+  pictures(name, { [key]: recipe }, { scale: 1.5, gray: false, soft: true });
+
+export const townHousePictures = Object.entries(townHouses).map(([type, draw]) =>
+  alone(`Npc_${type}`, `npc_${type}_1`, onPlot(TOWN_SIDE, heights[Number(type)] ?? 136, draw)),
+);
+
+const tower = table('BuildingSize').find(({ Type }) => Type === '3050')!;
+/** Pixels of the map for a step of the size table. */
+const step = SHOWN / 1.44;
+
+export const companyTower = pictures(
+  'Npc_3050',
+  {
+    npc_3050_Bottom: onPlot(TOWN_SIDE, 110, () => towerBottom(Number(tower.BottomOffset) * step)),
+    npc_3050_Mid: onPlot(TOWN_SIDE, 110, () => towerStorey(Number(tower.MidOffset) * step)),
+    npc_3050_Top: onPlot(TOWN_SIDE, 110, towerRoof),
+  },
+  { scale: 1.5, gray: false, soft: true },
+);
+
+export const publicHousePictures = Object.entries(publicHouses).map(([type, { side, draw }]) =>
+  alone(`Public_${type}`, `${type}_png`, onPlot(side, side === ONE ? 178 : 330, draw)),
+);
+
+export const officialHouses = table('BuildingSize')
+  .map(({ Type }) => Number(Type))
+  .filter((type) => type > 5000 && type <= 6000)
+  .map((type) =>
+    alone(
+      `Official_${type}`,
+      `${type}_png`,
+      onPlot(ONE, 178, () => mansion(type)),
+    ),
+  );
+
+export const activityHousePictures = Object.entries(activityHouses).map(([type, draw]) =>
+  alone(`Activity_${type}`, `${type}_png`, onPlot(ONE, 178, draw)),
+);
+
+/** Trees and flower beds also stand in grey, where one may not be planted. */
+export const greeneryPictures = pictures(
+  'Greenery',
+  Object.fromEntries(
+    Object.entries(greenery).map(([type, draw]) => [type, picture(72, 140, () => at(36, 70, draw()))]),
+  ),
+  { scale: 1.5, soft: true },
+);
