@@ -326,8 +326,6 @@ export interface Neighbours {
     BlockDataList: OwnLand[];
     updateBigPublicBlock: Does;
   };
-  BuildEffectData: new (size: number) => any;
-  BuildingEffect: new () => any;
   DecorationManager: new (tileWidth: number, tileHeight: number, columns: number, rows: number) => any;
   IsLandsMap: { enter: Does };
   OfficialCommand: { OFFICIAL_HALL: string };

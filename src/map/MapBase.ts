@@ -524,6 +524,9 @@ export class MapBase extends TileMap {
 
   destory(): void {
     this.isGone = true;
+    // Nobody else lets the celebrations go on that wait for the building.
+    if (this.m_pIsBulding) lumo.EffectManager.unlockEffect();
+    this.m_pIsBulding = false;
     this.stopGuide();
     lumo.MapModel.dropLand(this);
     this.destroy();
