@@ -38,16 +38,15 @@ function table<Row extends (number | string)[]>(text: string): Row[] {
 }
 
 export const town = blocks(`
-  818,2072:0,0,1,0  1029,1949:0,1,1,1  1865,1462:0,4,2,0  2076,1339:0,5,2,1  2399,1164:0,6,3,0
-  2610,1041:0,7,3,1  1029,2194:1,0,1,2  1240,2071:1,1,1,3  2138,1629:1,4,4,0  2349,1506:1,5,4,1
-  2671,1331:1,6,5,0  2882,1208:1,7,5,1  3181,1032:1,8,6,0  2349,1751:2,4,4,2  2560,1628:2,5,4,3
-  2882,1453:2,6,5,2  3093,1330:2,7,5,3  3392,1154:2,8,6,2  3603,1031:2,9,6,3  1801,2406:3,1,7,1
-  2108,2230:3,2,8,0  2319,2107:3,3,8,1  2642,1933:3,4,9,0  2853,1810:3,5,9,1  3175,1635:3,6,10,0
-  3386,1512:3,7,10,1  3681,1350:3,8,11,0  1801,2651:4,0,7,2  2012,2528:4,1,7,3  2319,2352:4,2,8,2
-  2530,2229:4,3,8,3  2853,2055:4,4,9,2  3064,1932:4,5,9,3  3386,1757:4,6,10,2  3597,1634:4,7,10,3
-  3892,1472:4,8,11,2  2317,2696:5,1,12,0  2612,2534:5,2,13,0  2823,2411:5,3,13,1  3146,2237:5,4,14,0
-  3357,2114:5,5,14,1  3651,1952:5,6,15,0  2528,2818:6,1,12,2  2823,2656:6,2,13,2  3034,2533:6,3,13,3
-  3357,2359:6,4,14,2  3568,2236:6,5,14,3  3862,2074:6,6,15,2  4624,2846:10,5,16,0  2970,910:0,8,6,0
+  818,2072:0,0,1,0  1029,1949:0,1,1,1  1965,1515:0,4,2,0  2177,1393:0,5,2,1  2499,1207:0,6,3,0  2711,1086:0,7,3,1
+  1029,2194:1,0,1,2  1240,2071:1,1,1,3  2263,1686:1,4,4,0  2475,1564:1,5,4,1  2797,1379:1,6,5,0  3009,1257:1,7,5,1
+  3308,1085:1,8,6,0  2475,1808:2,4,4,2  2687,1686:2,5,4,3  3009,1501:2,6,5,2  3221,1379:2,7,5,3  3520,1207:2,8,6,2
+  3732,1085:2,9,6,3  1941,2457:3,1,7,1  2239,2286:3,2,8,0  2451,2164:3,3,8,1  2773,1979:3,4,9,0  2985,1857:3,5,9,1
+  3307,1672:3,6,10,0  3519,1550:3,7,10,1  3818,1378:3,8,11,0  1941,2701:4,0,7,2  2153,2579:4,1,7,3  2451,2407:4,2,8,2
+  2663,2286:4,3,8,3  2985,2101:4,4,9,2  3197,1979:4,5,9,3  3519,1794:4,6,10,2  3731,1672:4,7,10,3  4030,1500:4,8,11,2
+  2451,2750:5,1,12,0  2749,2579:5,2,13,0  2961,2457:5,3,13,1  3283,2272:5,4,14,0  3495,2150:5,5,14,1  3817,1965:5,6,15,0
+  2663,2872:6,1,12,2  2961,2701:6,2,13,2  3173,2579:6,3,13,3  3495,2394:6,4,14,2  3707,2272:6,5,14,3  4029,2087:6,6,15,2
+  4680,2974:10,5,16,0  2970,910:0,8,6,0
 `);
 
 /** One pattern of the city's ground, which repeats without end. */
@@ -76,6 +75,18 @@ export const city = blocks(`
 
 /** The middle line of a street, or of a canal between two rows of plots, from one end to the other. */
 export type Street = [x1: number, y1: number, x2: number, y2: number, kind: string];
+
+/**
+ * The town's streets, and around and from the first plot lanes with one driving direction. On the ground plan a street
+ * is 76 wide and a lane 40, and both have pavements of 15: cars and walkers keep to that.
+ */
+export const townStreets = table<Street>(`
+  1643,1528,3471,2579,street  2200,1208,4028,2259,street  2712,914,4030,1671,street  1643,1528,2712,914,street
+  1941,1699,3520,792,street  1431,2579,4030,1085,street  1941,2872,4328,1500,street  2663,3043,4327,2087,street
+  1941,2286,2961,2872,street  1431,2579,1941,2872,street  2153,2750,2663,3043,street  3817,1794,4327,2087,street
+  3818,1207,4328,1500,street  3520,792,4030,1085,street  1024,1779,1532,2071,lane  520,2069,1028,2361,lane
+  520,2069,1024,1779,lane  1028,2361,1532,2071,lane  1428,2011,1956,1708,lane
+`);
 
 /**
  * The streets between the city's plots. They run on through the repeats of the pattern, and each ends where it meets
@@ -111,15 +122,20 @@ export const island = blocks(`
   1642,941:9,5,29,1  1762,871:9,6,28,0  1880,800:9,7,27,0  1999,730:9,8,26,0  2083,682:9,9,26,1
 `);
 
+/**
+ * Lamps and traffic lights stand on the pavement. A street light's number tells where its street lies: 6 to the lower
+ * left, 7 to the upper left, 8 to the lower right, 9 to the upper right. Traffic lights 1 stop those who drive up to the
+ * left or down to the right, 2 the others.
+ */
 export const townDecorations = table<Decoration>(`
-  700,3350,Bridge1  5150,1250,Lighthouse  1500,3500,Wharf  4300,3400,Wharf  1900,3800,Ship  4900,700,Plane
-  1520,2100,Semaphore1  3820,1240,Semaphore1  2140,2020,Semaphore1  2180,1100,Semaphore1  1740,1580,Semaphore2  1100,1800,Semaphore2
-  1140,2320,Semaphore2  2560,880,Semaphore2  3740,920,Semaphore2  4700,2700,Semaphore2  3440,2280,StreetLight6  2900,2740,StreetLight6
-  3300,980,StreetLight6  3340,1420,StreetLight6  3340,1660,StreetLight6  2700,1200,StreetLight6  2700,2200,StreetLight6  3000,1840,StreetLight6
-  2900,2140,StreetLight6  3980,2120,StreetLight6  3480,1580,StreetLight6  2120,2360,StreetLight6  3080,1560,StreetLight6  2320,2240,StreetLight7
-  1840,1360,StreetLight7  1200,1980,StreetLight7  3680,1840,StreetLight7  860,1980,StreetLight7  2440,2740,StreetLight8  4000,1420,StreetLight8
-  2080,1220,StreetLight8  2620,2880,StreetLight8  2920,820,StreetLight8  2480,1560,StreetLight8  2380,2020,StreetLight9  3680,1480,StreetLight9
-  2320,1640,StreetLight9  2480,1320,StreetLight9  2160,2500,StreetLight9
+  1491,1922,Semaphore2  551,1979,StreetLight8  1727,1829,Bridge1  2897,3746,Lighthouse  4640,3640,Wharf  4560,2420,Wharf
+  4752,3764,Ship  5190,2103,Plane  2406,1371,Semaphore1  2918,1077,Semaphore1  2543,1985,Semaphore1  3426,1958,Semaphore1
+  2498,1424,Semaphore2  2498,1318,Semaphore2  3010,1130,Semaphore2  3520,1423,Semaphore2  3518,1905,Semaphore2  2175,1506,StreetLight8
+  3219,1491,StreetLight8  2151,2105,StreetLight8  3195,2092,StreetLight8  2661,2398,StreetLight8  2799,1250,StreetLight7  2775,1850,StreetLight7
+  3714,1310,StreetLight7  3713,1897,StreetLight7  3795,2437,StreetLight7  1777,1546,StreetLight6  2139,1753,StreetLight6  2649,2047,StreetLight6
+  3159,2340,StreetLight6  2334,1226,StreetLight6  2696,1433,StreetLight6  3206,1726,StreetLight6  3716,2020,StreetLight6  3208,1139,StreetLight6
+  3718,1432,StreetLight6  2139,2340,StreetLight6  2649,2633,StreetLight6  1232,1859,StreetLight6  2763,2216,StreetLight9  2810,1602,StreetLight9
+  3320,1895,StreetLight9  2876,1052,StreetLight9  3832,1601,StreetLight9
 `);
 
 /** Lotus and boats mark the ponds, bridges the river crossings. */
