@@ -9,6 +9,8 @@ import { RequestLock } from './RequestLock.ts';
 
 /** The screen that the bodies are laid out for. */
 const BODY_HEIGHT = 1334;
+/** The rooms are drawn as high as the longest phones. */
+const ROOM_HEIGHT = 1624;
 
 /** The screens on which a new player chooses: they fill the stage, and nothing but their own button leads on. */
 export abstract class CreationScreen extends BasePanel {
@@ -37,6 +39,7 @@ export abstract class CreationScreen extends BasePanel {
     this.height = stageHeight + notch;
     this.body.scaleX = this.body.scaleY = this.height / BODY_HEIGHT;
     this.body.bottom = notch;
+    this.background.scaleX = this.background.scaleY = Math.max(1, this.height / ROOM_HEIGHT);
   }
 
   /** People come in when their pictures are there, all at once. */

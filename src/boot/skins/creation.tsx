@@ -11,20 +11,23 @@ const QUIET = 0x6f94aa;
 const DARK = 0x163a5c;
 
 /** On the longest phones the body is cut on both sides: whatever must be seen is no wider. */
-const SEEN = 580;
+const SEEN = 560;
 /** The desk reaches past the body, up to the edges of a tablet. */
 const BESIDE = -200;
 
-const title = { size: 42, bold: true, textColor: WHITE, stroke: 8, strokeColor: DARK, horizontalCenter: 0 } as const;
-const hint = { size: 24, textColor: WHITE, stroke: 6, strokeColor: DARK, horizontalCenter: 0 } as const;
+const title = { size: 36, bold: true, textColor: WHITE } as const;
+const hint = { size: 23, textColor: 0xd9eef8 } as const;
+const resume = { size: 25, textColor: TEXT, left: 0, right: 0 } as const;
 const plate = { size: 32, bold: true, textColor: WHITE, horizontalCenter: 0, verticalCenter: -1 } as const;
 const line = { size: 24, textColor: TEXT, left: 0, right: 0, textAlign: 'center' } as const;
+
+const arrow = { width: 72, height: 72, anchorX: 36, anchorY: 36, y: 560, touchEnabled: true } as const;
 
 const SureButton = comButton({ '': [330, 92, 36], M: [330, 92, 36], S: [330, 92, 36] });
 
 export const RoleCreateItemSkin = skin<RoleCreateItem>(({ Group, Image }) => (
-  <Group width={480} height={646} anchorX={240} anchorY={646} touchThrough>
-    <Image part="ImgIcon" width={480} height={586} />
+  <Group width={450} height={610} anchorX={225} anchorY={610} touchThrough>
+    <Image part="ImgIcon" width={450} height={550} />
   </Group>
 ));
 
@@ -52,11 +55,17 @@ export const Role_RoleCreate = skin<RoleCreate>((tags, { text }) => {
             ...[1, 2, 3, 4, 5, 6].map((role) => <RoleCreateItem name={`role${role}`} roleId={role} pos={7 - role} />),
           ]}
         />
-        <Label text={text('createRole')} {...title} y={120} />
-        <Label text={text('createRoleHint')} {...hint} y={180} />
+        <Group horizontalCenter={0} y={112} touchThrough>
+          <Image source="FLogin_ServerBg_png" left={-34} right={-34} top={-14} bottom={-16} />
+          <Group layout="column" gap={2} horizontalAlign="center" touchThrough>
+            <Label text={text('createRole')} {...title} />
+            <Label text={text('creationHint')} {...hint} />
+          </Group>
+        </Group>
         <Group left={BESIDE} right={BESIDE} y={862} height={700}>
           <Image source="FRoleCreate_Desk_png" left={0} right={0} top={0} bottom={0} />
         </Group>
+        <Image source="FRoleCreate_Paper_png" horizontalCenter={0} width={596} y={886} height={206} />
         <Image source="FRoleCreate_Plate_png" horizontalCenter={0} y={838} />
         <Image source="FRoleCreate_Cup_png" x={92} y={814} />
         <Image source="FRoleCreate_Plant_png" x={588} y={762} />
@@ -89,20 +98,29 @@ export const SecretaryCreateViewSkin = skin<SecretaryCreateView>((tags, { text }
         <Group part="Group_RoleBody" width={750} height={880} touchThrough>
           <Image part="img_Show2" width={540} height={660} horizontalCenter={0} y={222} />
         </Group>
-        <Label text={text('createSecretary')} {...title} y={120} />
-        <Label text={text('createSecretaryHint')} {...hint} y={180} />
-        <Image part="img_LeftBtn" source="FSecretaryCreate_Arrow_png" x={96} y={520} touchEnabled />
-        <Image part="img_RightBtn" source="FSecretaryCreate_Arrow_png" x={590} y={520} touchEnabled />
+        <Group horizontalCenter={0} y={112} touchThrough>
+          <Image source="FLogin_ServerBg_png" left={-34} right={-34} top={-14} bottom={-16} />
+          <Group layout="column" gap={2} horizontalAlign="center" touchThrough>
+            <Label text={text('createSecretary')} {...title} />
+            <Label text={text('creationHint')} {...hint} />
+          </Group>
+        </Group>
+        <Image part="img_LeftBtn" source="FSecretaryCreate_Arrow_png" {...arrow} x={122} />
+        <Image part="img_RightBtn" source="FSecretaryCreate_Arrow_png" {...arrow} x={628} rotation={180} />
         <Group left={BESIDE} right={BESIDE} y={862} height={700}>
           <Image source="FRoleCreate_Desk_png" left={0} right={0} top={0} bottom={0} />
         </Group>
-        <Group part="PersonalResume" width={SEEN} horizontalCenter={0} y={914} height={270} touchThrough>
-          <Label part="Lbl_name0" size={24} textColor={TEXT} x={0} y={0} />
-          <Label part="Lbl_name1" size={24} textColor={TEXT} x={0} y={40} />
-          <Label part="Lbl_name2" size={24} textColor={TEXT} x={0} y={80} />
-          <Label part="Lbl_Experience" size={24} textColor={TEXT} left={0} right={0} y={120} />
+        <Image source="FRoleCreate_Paper_png" horizontalCenter={0} width={596} y={886} height={244} />
+        <Image source="FRoleCreate_Cup_png" x={588} y={816} />
+        <Group part="PersonalResume" width={SEEN} horizontalCenter={0} y={886} height={236} touchThrough>
+          <Group layout="column" gap={10} left={16} right={16} verticalCenter={0} touchThrough>
+            <Label part="Lbl_name0" {...resume} size={30} bold />
+            <Label part="Lbl_name1" {...resume} />
+            <Label part="Lbl_name2" {...resume} />
+            <Label part="Lbl_Experience" {...resume} textColor={0x635b5c} />
+          </Group>
         </Group>
-        <Group part="Group_selecteState" layout="row" gap={10} horizontalCenter={0} y={1150} touchThrough />
+        <Group part="Group_selecteState" layout="row" gap={14} horizontalCenter={0} y={1150} touchThrough />
         <ComButton part="btn_Sure" skin={SureButton} currentState="Yellow" horizontalCenter={0} y={1204} />
       </Group>
     </Group>
