@@ -123,6 +123,14 @@ export class LoadControl {
     app.popUpLevel.addChild(this.m_pLoadView);
     this.m_pLoadView.changeLoadingStyle();
     this.showSteps();
+    if (!this.m_pLoadCfg) void this.showWhole(this.m_pLoadView);
+  }
+
+  /** The game had let the screen's pictures go: it appears when they are back, not piece by piece. */
+  private async showWhole(view: LoadingUI): Promise<void> {
+    view.visible = false;
+    await resources.loadGroup('lanuch', AT_ONCE);
+    view.visible = true;
   }
 
   playLoading(): void {

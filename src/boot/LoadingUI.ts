@@ -17,6 +17,8 @@ import type { LoadControl } from './LoadControl.ts';
 
 /** Where the central group stands on the design screen. */
 const GROUP_TOP = 784;
+/** The backgrounds reach over nearly every phone; the few longer ones get them a little larger. */
+const BACKGROUND_HEIGHT = 1624;
 /** Distances of the platforms' login buttons from the middle, by how many there are. */
 const PLACES = [[], [0], [-160, 160], [-240, 0, 240]];
 /** Logo and background of some channels; an empty background leaves the usual one. */
@@ -105,6 +107,7 @@ export class LoadingUI extends CComponent {
     const { EventManager, NativeHelper, SettingData } = lumo;
     this.m_pLoginBtn.visible = false;
     this.m_pSwichBtn.visible = false;
+    this.userProto_group.visible = false;
     if (AppConfig.isPHX) {
       this.m_topGroup.top = 60;
       this.m_bottomGroup.bottom = 40;
@@ -125,7 +128,6 @@ export class LoadingUI extends CComponent {
     this.setAgreecb();
     if (this.m_companyTxt) EventManager.addTouchTapListener(this.m_companyTxt, this, this.onPrivacyTap);
     if (this.m_userTxt) EventManager.addTouchTapListener(this.m_userTxt, this, this.onAgreementTap);
-    if (AppConfig.IsWxGame) this.userProto_group.visible = false;
     this.setVersionInfoText();
     NativeHelper.sendMessage('LoadGameFinished');
   }
@@ -219,6 +221,7 @@ export class LoadingUI extends CComponent {
     const canSwitch = Utils.isCanSwitch();
     this.m_pProgressGroup.visible = busy;
     this.m_pStateLbl.visible = busy;
+    this.userProto_group.visible = !busy && asksForAgreement();
     this.m_pLoginBtn.visible = !busy;
     this.m_pSwichBtn.visible = !busy && canSwitch;
     this.m_pSelServerGrp.visible = !busy && Number(AppConfig.Server.id) !== 0;
@@ -301,7 +304,7 @@ export class LoadingUI extends CComponent {
       return;
     }
     if (!this.checkLogin()) return;
-    if (!this.m_agreeCb.selected && !AppConfig.IsWxGame) {
+    if (!this.m_agreeCb.selected && asksForAgreement()) {
       lumo.MessageTip.AddMessageInfo2Tag('readTip');
       return;
     }
@@ -359,10 +362,7 @@ export class LoadingUI extends CComponent {
     const [logo, background] = look;
     this.m_pLogoImg.source = `FLogin_${logo}_png`;
     if (background) this.m_pBgImg.source = `loading_${background}_png`;
-    if (AppConfig.PLATFORM === 'brovandroid') {
-      this.userProto_group.visible = false;
-      this.showRegistration(false);
-    }
+    if (AppConfig.PLATFORM === 'brovandroid') this.showRegistration(false);
   }
 
   showLogo(): void {
@@ -391,7 +391,6 @@ export class LoadingUI extends CComponent {
 
   setVersionHide(): void {
     this.showRegistration(false);
-    if (AppConfig.IsWxGame) this.userProto_group.visible = false;
   }
 
   private showRegistration(visible: boolean): void {
@@ -422,6 +421,7 @@ export class LoadingUI extends CComponent {
     const scale = stage.height / AppConfig.CONTENT_HEIGHT;
     this.m_pGroup.scaleX = this.m_pGroup.scaleY = scale;
     this.m_pGroup.y = GROUP_TOP * scale;
+    this.m_pBgImg.scaleX = this.m_pBgImg.scaleY = Math.max(1, stage.height / BACKGROUND_HEIGHT);
   }
 
   onDestroy(): void {
@@ -435,6 +435,11 @@ export class LoadingUI extends CComponent {
     this.stopLoader();
     super.onLeaveStage();
   }
+}
+
+/** These platforms have the player accept their own. */
+function asksForAgreement(): boolean {
+  return !AppConfig.IsWxGame && AppConfig.PLATFORM !== 'brovandroid';
 }
 
 function contactKey(): string {

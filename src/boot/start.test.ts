@@ -228,10 +228,10 @@ describe('in a browser', () => {
       ui.tap(dialog().btnOk);
       ui.time.frames(3);
       expect(logins().at(-1)!.query).toContain(`&open_id=${openId}&`);
-      logins()
-        .at(-1)!
-        .answer(reply({ user: { open_id: next } }));
+      const [login] = logins().slice(-1);
+      login.answer(reply({ user: { open_id: next } }));
       expect(AppConfig.OPEN_ID).toBe(next);
+      await settle();
     }
   });
 
