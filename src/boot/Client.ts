@@ -16,7 +16,7 @@ type Groups = [name: string, priority: number][];
 
 /** What share views note in `AppConfig.shareType` for this kind of share. */
 const ACTIVITY_SHARE = 'ActivityShare';
-/** On the device: the account that was left last. */
+/** On the device: the account that was played before the last switch. */
 const OTHER_ACCOUNT = 'lumo.otherOpenid';
 
 /**
@@ -318,7 +318,11 @@ export class Client extends Container implements Entry {
       LocalData.setOpenId(other);
       (lumo.AppMediator.app().root as Client).reloadGame(true);
     };
-    UpManager.dialog(Language.getLanguage(other ? 'switchBack' : 'switchNew'), leave);
+    UpManager.dialog(
+      Language.getLanguage(other ? 'switchBack' : 'switchNew'),
+      leave,
+      Language.getLanguage('switchBtn'),
+    );
   }
 
   /** The hosting page tells that the player has shared something. */

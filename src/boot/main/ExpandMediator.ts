@@ -1,4 +1,3 @@
-import { entry } from '../../core/platform/entry.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import { Button } from '../../engine/kit/Button.ts';
@@ -9,8 +8,6 @@ import { tell } from '../../missing.ts';
 import { BaseMediator } from '../../ui/BaseMediator.ts';
 import type { ExpandPanel1 } from './ExpandPanel1.ts';
 
-/** The account that was played on this device before the last switch. */
-const OTHER_ACCOUNT = 'lumo.otherOpenid';
 const PRESS_ENDS = [TouchEvent.MOVE, TouchEvent.END];
 
 /** Takes the taps on the page of further functions, and knows what each of its buttons does. */
@@ -81,7 +78,7 @@ function open(view: string, body?: unknown): void {
 
 /** By the names of the buttons: what they open, or do. */
 const ACTIONS: Record<string, string | (() => void)> = {
-  Switch: switchAccount,
+  Switch: () => lumo.Client.switchAccount(),
   Exchange: 'exchange_code',
   Setting: 'setting',
   Binding: 'Binding_Account',
@@ -113,20 +110,3 @@ const ACTIONS: Record<string, string | (() => void)> = {
   },
   kefu: () => open('RaidersPanel', true),
 };
-
-/**
- * Where no platform looks after accounts, the device alone knows which one was played. So the player is asked first, and
- * the account stays at hand: the next switch leads back to it.
- */
-function switchAccount(): void {
-  const { Client, LocalData, UpManager, Language } = lumo;
-  if (Client.isLogout()) return;
-  const other = LocalData.getData(OTHER_ACCOUNT);
-  const go = (isSure?: boolean): void => {
-    if (!isSure) return;
-    LocalData.setData(OTHER_ACCOUNT, LocalData.getOpenId());
-    LocalData.setOpenId(other);
-    entry().reloadGame(true);
-  };
-  UpManager.dialog(Language.getLanguage(other ? 'switchBack' : 'switchNew'), go, Language.getLanguage(256));
-}
