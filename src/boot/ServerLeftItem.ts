@@ -2,7 +2,7 @@ import { ListItemRenderer } from '../core/ListItemRenderer.ts';
 import type { Image } from '../engine/kit/Image.ts';
 import type { Label } from '../engine/kit/Label.ts';
 import { lumo } from '../lumo.ts';
-import type { ServerRange } from './ServerListPanel.ts';
+import type { ServerRange } from './ServerRanges.ts';
 
 const TEXTS = ['haveRole', 'serverRange', 'serverRangeN'];
 

@@ -1,60 +1,29 @@
-import { AppConfig, type ListedServer } from '../core/platform/AppConfig.ts';
+import { AppConfig } from '../core/platform/AppConfig.ts';
 import { queryTail } from '../core/platform/query.ts';
 import type { Group } from '../engine/display/Group.ts';
 import { Box } from '../engine/kit/Box.ts';
 import { Collection } from '../engine/kit/Collection.ts';
 import type { Label } from '../engine/kit/Label.ts';
-import { List } from '../engine/kit/List.ts';
+import type { List } from '../engine/kit/List.ts';
 import { lumo } from '../lumo.ts';
 import type { CCButton } from '../ui/CCButton.ts';
 import type { ComButton } from '../ui/ComButton.ts';
 import { GPanel } from '../ui/GPanel.ts';
 import type { YTabBar } from '../ui/YTabBar.ts';
 import type { Client } from './Client.ts';
-
-/** A server as the lists show it, with the player's company on it. */
-export interface ServerRecord extends ListedServer {
-  id: number;
-  /** Absent where the player has no company. */
-  nick?: string | null;
-  level?: number;
-  /** From the combined platform's list. */
-  isNew?: boolean;
-}
-
-/** Where the servers of a range come from. */
-export enum ServerRangeType {
-  WithRole,
-  Platform,
-  Combined,
-}
-
-/** One row on the left: positions in the list by ascending id, counted from 1. */
-export interface ServerRange {
-  t: ServerRangeType;
-  start: number;
-  end: number;
-  sel: boolean;
-}
+import { type ServerRecord, ServerRanges } from './ServerRanges.ts';
 
 interface ListReply {
   error?: number;
   data?: ServerRecord[];
 }
 
-const FULL = 4;
 const NO_LIST = 10002;
 /** What the panel keeps free on both sides. */
 const MARGIN = 16;
 
-const byId = (a: ServerRecord, b: ServerRecord): number => a.id - b.id;
-const newestFirst = (a: ServerRecord, b: ServerRecord): number => b.id - a.id;
-
 /** Lets the player choose the game server, before the login: ranges on the left, their servers on the right. */
 export class ServerListPanel extends GPanel {
-  /** Servers in a range. */
-  static readonly STEP = 50;
-
   declare m_pGroup: Group;
   declare m_pTitleLbl0: Label;
   declare tabBar: YTabBar;
@@ -66,14 +35,11 @@ export class ServerListPanel extends GPanel {
   /** Says what is waited for, or that nothing came. */
   declare m_pStateLbl: Label;
 
-  private m_iSelectIndex = 0;
   private m_iRequestCount = 0;
   private isCom = false;
   private m_pOldList: ServerRecord[] = [];
   private m_pNewList: ServerRecord[] = [];
-  private m_pRoleList: ServerRecord[] = [];
-  private m_pLeftList = new Collection<ServerRange>();
-  private m_pRightList = new Collection<ServerRecord>();
+  private ranges: ServerRanges | null = null;
 
   constructor() {
     super();
@@ -101,10 +67,7 @@ export class ServerListPanel extends GPanel {
     EventManager.addTouchScaleListener(this.m_pBackBtn, this, this.history);
     EventManager.addTouchTapListener(this.m_pStateLbl, this, this.request);
 
-    this.m_pAreaList.rowClass = lumo.ServerLeftItem;
-    this.m_pAreaList.on(List.ITEM_TAP, this.onAreaSelect, this);
-    this.m_pServerList.rowClass = lumo.ServerRightItem;
-    this.m_pServerList.on(List.ITEM_TAP, ({ item }) => this.onServerSelect(item as ServerRecord), this);
+    this.ranges = new ServerRanges(this.m_pAreaList, this.m_pServerList, () => this.onServerSelect());
     this.isCom = SourceUtils.isComposePlatform();
     this.request();
   }
@@ -158,75 +121,14 @@ export class ServerListPanel extends GPanel {
 
   private isCompleteReq(): void {
     this.m_iRequestCount++;
-    if (!this.m_bIsClose && this.m_iRequestCount === (this.isCom ? 2 : 1)) this.comData();
-  }
-
-  private comData(): void {
+    if (this.m_bIsClose || this.m_iRequestCount !== (this.isCom ? 2 : 1)) return;
     this.tell('');
-    this.m_pRoleList = [...this.comRoleData(this.m_pNewList, true), ...this.comRoleData(this.m_pOldList, false)];
-    this.m_pLeftList.source = [
-      ...(this.m_pRoleList.length > 0 ? [{ t: ServerRangeType.WithRole, start: 0, end: 0, sel: false }] : []),
-      ...this.comLeftList(this.m_pNewList, true),
-      ...this.comLeftList(this.m_pOldList, false),
-    ];
-    this.m_pAreaList.dataSource = this.m_pLeftList;
-    this.m_pAreaList.selectedIndex = this.m_iSelectIndex;
-    this.onAreaSelect();
-  }
-
-  /** The servers with a company of the player's, the newest first. */
-  private comRoleData(list: ServerRecord[], isNew: boolean): ServerRecord[] {
-    list.sort(newestFirst);
-    const own = list.filter((server) => server.nick);
-    for (const server of own) server.isNew = isNew;
-    return own;
-  }
-
-  private comLeftList(list: ServerRecord[], isNew: boolean): ServerRange[] {
-    const t = isNew ? ServerRangeType.Combined : ServerRangeType.Platform;
-    const { STEP } = ServerListPanel;
-    const count = Math.ceil(list.length / STEP);
-    return Array.from({ length: count }, (_, i) => {
-      const range = count - 1 - i;
-      return { t, start: range * STEP + 1, end: (range + 1) * STEP, sel: false };
-    });
-  }
-
-  private makeRightList(list: ServerRecord[], start: number, end: number, isNew: boolean): ServerRecord[] {
-    const servers = list.toSorted(byId).slice(start - 1, end);
-    for (const server of servers) server.isNew = isNew;
-    return servers.sort(newestFirst);
+    this.ranges?.show(this.m_pOldList, this.m_pNewList);
   }
 
   // ── Choices ────────────────────────────────────────────────────────────────────────────────────────────────────
 
-  private onAreaSelect(): void {
-    const index = this.m_pAreaList.selectedIndex;
-    const range = this.m_pLeftList.getItemAt(index);
-    if (!range) return;
-    const before = this.m_pLeftList.getItemAt(this.m_iSelectIndex);
-    if (before) {
-      before.sel = false;
-      this.m_pLeftList.itemUpdated(before);
-    }
-    range.sel = true;
-    this.m_pLeftList.itemUpdated(range);
-    this.m_iSelectIndex = index;
-    const isNew = range.t === ServerRangeType.Combined;
-    this.m_pRightList.source =
-      range.t === ServerRangeType.WithRole
-        ? this.m_pRoleList
-        : this.makeRightList(isNew ? this.m_pNewList : this.m_pOldList, range.start, range.end, isNew);
-    this.m_pServerList.dataSource = this.m_pRightList;
-  }
-
-  private onServerSelect(server: ServerRecord): void {
-    if (server.status === FULL && !server.nick) {
-      lumo.MessageTip.AddMessageInfo2Tag('fullServer');
-      return;
-    }
-    lumo.SourceUtils.IsNewPlatform = server.isNew ?? false;
-    AppConfig.CurServer = server;
+  private onServerSelect(): void {
     this.history();
     (lumo.AppMediator.app().root as Client).showServer();
     lumo.NativeHelper.switchServer();

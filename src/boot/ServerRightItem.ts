@@ -3,7 +3,7 @@ import type { Group } from '../engine/display/Group.ts';
 import type { Image } from '../engine/kit/Image.ts';
 import type { Label } from '../engine/kit/Label.ts';
 import { lumo } from '../lumo.ts';
-import type { ServerRecord } from './ServerListPanel.ts';
+import type { ServerRecord } from './ServerRanges.ts';
 
 const BADGES: Record<number, string> = { 1: 'new', 2: 'hot', 4: 'full' };
 

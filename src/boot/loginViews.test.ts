@@ -6,7 +6,8 @@ import '../register.ts';
 import { LoadingUI } from './LoadingUI.ts';
 import { RealNameVerTipsView } from './RealNameVerTipsView.ts';
 import type { ServerLeftItem } from './ServerLeftItem.ts';
-import { ServerListPanel, type ServerRecord } from './ServerListPanel.ts';
+import { ServerListPanel } from './ServerListPanel.ts';
+import type { ServerRecord } from './ServerRanges.ts';
 import type { ServerRightItem } from './ServerRightItem.ts';
 
 const { AppConfig, SettingData } = lumo;
