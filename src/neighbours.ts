@@ -314,7 +314,7 @@ export interface Neighbours {
     getCfgCompanyDepartment: (type: number, level: number) => { StaffScoreAdd: number } | undefined;
   };
   CrossWarCommand: { RECORD_REFRESH: string };
-  BagData: { GetNum: (item: number) => number };
+  BagData: { GetNum: (item: number) => number; GetItemLimit: () => number; GetItemCount: () => number };
   ConfigBuildingShop: {
     getTypeLan: (kind: number, type: number) => string;
     GetShopType: (type: number) => number;
@@ -530,7 +530,11 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
     ParseServerGResRewards: () => [],
   },
   PCWData: { getCoinIconSrc: () => 'FPersonalCW_Gold_png' },
-  BagData: { GetNum: () => 0 },
+  BagData: {
+    GetNum: () => 0,
+    GetItemLimit: () => Number(lumo.Config.System.Bag_Item_Max_Num?.Value ?? 0),
+    GetItemCount: () => 0,
+  },
   ConfigBuildingShop: {
     getTypeLan: (_kind, type) => lumo.Language.getLanguage(500000 + type),
     GetShopType: (type) => Math.ceil(type / 1000) - 1,
