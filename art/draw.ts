@@ -52,8 +52,9 @@ export async function drawGroup(
       try {
         if (recipe.alone) {
           const url = await fileOf(svg, key.endsWith('_jpg'));
-          const { width, height, grid } = recipe;
-          const size = part.scale === 1 ? {} : { width, height };
+          const { grid, told } = recipe;
+          const [width, height] = told ?? [recipe.width, recipe.height];
+          const size = part.scale === 1 && !told ? {} : { width, height };
           resources[key] = { type: 'image', url, ...size, ...(grid && { grid }) };
         } else drawn[index] = { key, bitmap: await rasterise(svg), grid: recipe.grid };
       } catch (error) {

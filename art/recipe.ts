@@ -10,6 +10,8 @@ export interface Recipe {
   grid?: NineGrid;
   /** A file of its own instead of a place in the sheet: for backgrounds as large as the screen. */
   alone?: boolean;
+  /** Only with a file of its own: the size that the client is told, where several keys show one drawing at different sizes. */
+  told?: readonly [width: number, height: number];
 }
 
 export interface PictureGroup {

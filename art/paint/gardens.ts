@@ -1,5 +1,5 @@
 import { parked, paints } from './car.ts';
-import { BLOCK, type Quarter } from './cityPlan.ts';
+import { BLOCK, type Quarter } from './streetPlan.ts';
 import { shade } from './colour.ts';
 import { bush, tree, type Leaves } from './greens.ts';
 import * as house from './house.ts';
@@ -30,6 +30,12 @@ export const flat = (land: Landscape, level: number, ground: Ground, fill: strin
 const sand = '#f1e6cb';
 const woods: Leaves[] = ['plane', 'linden', 'linden', 'birch', 'plane', 'cherry', 'poplar', 'maple'];
 
+/** The lines on which blocks stand; those of one plot are not written to the pixel. */
+function inLine(places: readonly number[]): number[] {
+  const sorted = places.toSorted((a, b) => a - b);
+  return sorted.filter((place, n) => !n || place - sorted[n - 1] > BLOCK / 2);
+}
+
 /** The gardens between a quarter's pavement and its blocks. */
 export class Garden {
   private readonly roll: () => number;
@@ -49,48 +55,52 @@ export class Garden {
     const half = BLOCK / 2;
     const [c0, c1] = [columns[0] + this.walk, columns[1] - this.walk];
     const [r0, r1] = [rows[0] + this.walk, rows[1] - this.walk];
-    const cs = [...new Set(blocks.map(([c]) => Math.round(c)))].sort((a, b) => a - b);
-    const rs = [...new Set(blocks.map(([, r]) => Math.round(r)))].sort((a, b) => a - b);
-    // Blocks of one plot are not written to the pixel: those that are nearly in line are.
-    const ways = [cs, rs].map((list) => list.filter((place, n) => !n || place - list[n - 1] > half));
-    const [inner, outer] = [
-      { c0: ways[0][0] - half, c1: ways[0].at(-1)! + half, r0: ways[1][0] - half, r1: ways[1].at(-1)! + half },
-      { c0, c1, r0, r1 },
-    ];
-    this.paths(ways, inner, outer);
-    for (const column of ways[0]) {
-      this.strip([column - half, column + half, outer.r0, inner.r0], 'front');
-      this.strip([column - half, column + half, inner.r1, outer.r1], 'back');
+    const cs = inLine(blocks.map(([column]) => column));
+    const rs = inLine(blocks.map(([, row]) => row));
+    this.paths(cs, rs, [c0, c1, r0, r1]);
+    const [left, right, low, high] = [cs[0] - half, cs.at(-1)! + half, rs[0] - half, rs.at(-1)! + half];
+    for (const column of cs) {
+      this.strip([column - half, column + half, r0, low]);
+      this.strip([column - half, column + half, high, r1]);
     }
-    for (const row of ways[1]) {
-      this.strip([inner.c1, outer.c1, row - half, row + half], 'front');
-      this.strip([outer.c0, inner.c0, row - half, row + half], 'back');
+    for (const row of rs) {
+      this.strip([right, c1, row - half, row + half]);
+      this.strip([c0, left, row - half, row + half]);
     }
-    for (const [a, b] of [
-      [outer.c0, inner.c0],
-      [inner.c1, outer.c1],
+    for (const [from, to] of [
+      [c0, left],
+      [right, c1],
     ]) {
-      this.corner([a, b, outer.r0, inner.r0]);
-      this.corner([a, b, inner.r1, outer.r1]);
+      this.corner([from, to, r0, low]);
+      this.corner([from, to, high, r1]);
+    }
+    // Plots are not always full.
+    for (const column of cs) {
+      for (const row of rs) {
+        const isBuilt = blocks.some(([c, r]) => Math.abs(c - column) < half && Math.abs(r - row) < half);
+        if (!isBuilt) this.strip([column - half, column + half, row - half, row + half]);
+      }
     }
   }
 
   /** Between the blocks of a plot, and from a single block to the pavement. */
-  private paths(ways: number[][], inner: Record<string, number>, outer: Record<string, number>): void {
-    const between = (list: number[]): [at: number, half: number][] =>
-      list.length > 1 ? [[(list[0] + list[1]) / 2, 11]] : [[list[0], 7]];
-    for (const [at, half] of between(ways[0])) this.lay([at - half, at + half, outer.r0, outer.r1], sand);
-    for (const [at, half] of between(ways[1])) this.lay([outer.c0, outer.c1, at - half, at + half], sand);
-    if (ways[0].length > 1 && ways[1].length > 1) {
-      const [x, y] = project(between(ways[0])[0][0], between(ways[1])[0][0], this.z);
-      this.land.lay(
-        this.level + 6,
-        [x - 30, y - 20, x + 30, y + 20],
-        ellipse(x, y, 27, 15.5, '#d9cba8') + ellipse(x, y, 25, 14.4, sand) + ellipse(x, y, 15, 8.6, '#7fc65b'),
-      );
-      this.stand([x, y], 12, 16, bush(17, '#f0647a'));
+  private paths(cs: readonly number[], rs: readonly number[], [c0, c1, r0, r1]: Ground): void {
+    const between = (list: readonly number[]): [at: number, half: number][] =>
+      list.length > 1 ? list.slice(1).map((at, n) => [(at + list[n]) / 2, 11]) : [[list[0], 7]];
+    for (const [at, half] of between(cs)) this.lay([at - half, at + half, r0, r1], sand);
+    for (const [at, half] of between(rs)) this.lay([c0, c1, at - half, at + half], sand);
+    if (cs.length < 2 || rs.length < 2) return;
+    for (const [column] of between(cs)) {
+      for (const [row] of between(rs)) {
+        const [x, y] = project(column, row, this.z);
+        this.land.lay(
+          this.level + 6,
+          [x - 30, y - 20, x + 30, y + 20],
+          ellipse(x, y, 27, 15.5, '#d9cba8') + ellipse(x, y, 25, 14.4, sand) + ellipse(x, y, 15, 8.6, '#7fc65b'),
+        );
+        this.stand([x, y], 12, 16, bush(17, '#f0647a'));
+      }
     }
-    void inner;
   }
 
   private lay(ground: Ground, fill: string, level = 0): void {
@@ -125,7 +135,7 @@ export class Garden {
       this.stand(this.at(column, row), 14, 14, bush(Math.min(15, high + 4), this.roll() < 0.5 ? '#ffffff' : undefined));
   }
 
-  private strip(ground: Ground, _side: 'front' | 'back'): void {
+  private strip(ground: Ground): void {
     const [c0, c1, r0, r1] = ground;
     const alongColumns = c1 - c0 > r1 - r0;
     const depth = alongColumns ? r1 - r0 : c1 - c0;

@@ -21,7 +21,7 @@ export function site(
 ): Svg {
   const colours = {
     paving: ['#cfd8dd', '#e4e9ec'],
-    lawn: ['#b9c8a0', '#9cd873'],
+    lawn: ['#86c062', '#9cd873'],
     sand: ['#d9c191', '#f1dfb4'],
     plaza: ['#d9cbb0', '#f0e6d2'],
   };

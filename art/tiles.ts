@@ -1,7 +1,6 @@
-import { cityGround } from '../paint/cityGround.ts';
-import { group } from '../paint/svg.ts';
-import type { Landscape } from '../paint/landscape.ts';
-import { picture, pictures, type Recipe } from '../recipe.ts';
+import type { Landscape } from './paint/landscape.ts';
+import { group } from './paint/svg.ts';
+import { picture, type Recipe } from './recipe.ts';
 
 /** A ground picture: the part of the map it covers, its own size, and how much larger the map shows it. */
 interface Tile {
@@ -41,13 +40,3 @@ export function once<T>(make: () => T): () => T {
   let made: { it: T } | undefined;
   return () => (made ??= { it: make() }).it;
 }
-
-export const cityGroundPictures = pictures(
-  'CityGround',
-  groundTiles(once(cityGround), (row, column) => `City_${row}_${column}_png`, 4, 12, {
-    step: [409, 818],
-    size: [178, 356],
-    shown: [2.306, 2.3],
-  }),
-  { scale: 2, gray: false },
-);

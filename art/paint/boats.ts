@@ -1,0 +1,306 @@
+import { shade } from './colour.ts';
+import { curve } from './house.ts';
+import { project, SLOPE } from './iso.ts';
+import { circle, ellipse, path, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
+
+type Place = readonly [column: number, row: number];
+
+/**
+ * A body with upright sides on any ground plan, its corners in order from the left one over the front. Under it the plan
+ * may be smaller by a share, as a hull is.
+ */
+export function prism(
+  corners: readonly Place[],
+  base: number,
+  top: number,
+  colour: string,
+  roof = shade(colour, 1.35),
+  taper = 1,
+): Svg {
+  const [mc, mr] = [0, 1].map((n) => corners.reduce((sum, corner) => sum + corner[n], 0) / corners.length);
+  const low = corners.map(([c, r]): Place => [mc + (c - mc) * taper, mr + (r - mr) * taper]);
+  const sides = corners.map((a, n) => {
+    const next = (n + 1) % corners.length;
+    const b = corners[next];
+    // Outwards, when the corners go round over the front.
+    const [nc, nr] = [b[1] - a[1], a[0] - b[0]];
+    const far = Math.hypot(nc, nr) || 1;
+    if (nc - nr <= 0) return '';
+    const light = 0.82 + 0.15 * Math.max(0, nc / far) - 0.06 * Math.max(0, -nc / far);
+    return polygon(
+      [project(...a, top), project(...b, top), project(...low[next], base), project(...low[n], base)],
+      shade(colour, light),
+    );
+  });
+  return (
+    sides.join('') +
+    polygon(
+      corners.map(([c, r]) => project(c, r, top)),
+      roof,
+    )
+  );
+}
+
+/** A hull's plan: its bow points down-right, its middle lies at (0, 0). */
+const hull = (long: number, wide: number, by = 0): Place[] => {
+  const [l, w] = [long / 2 - by, wide / 2 - by];
+  return [
+    [-l, -w],
+    [l * 0.45, -w],
+    [l * 0.8, -w * 0.62],
+    [l, 0],
+    [l * 0.8, w * 0.62],
+    [l * 0.45, w],
+    [-l, w],
+  ];
+};
+
+const wake = (long: number, wide: number): Svg => {
+  const points = hull(long * 1.12, wide * 1.5).map(([c, r]) => project(c, r));
+  return polygon(points, '#c8ebf9', {
+    'fill-opacity': 0.75,
+    'stroke-linejoin': 'round',
+    stroke: '#c8ebf9',
+    'stroke-width': 5,
+    'stroke-opacity': 0.5,
+  });
+};
+
+const cabin = (
+  c: number,
+  r: number,
+  width: number,
+  depth: number,
+  base: number,
+  high: number,
+  colour: string,
+  glass = true,
+): Svg => {
+  const corners: Place[] = [
+    [c, r],
+    [c + width, r],
+    [c + width, r + depth],
+    [c, r + depth],
+  ];
+  const band = (k: number): Svg =>
+    glass
+      ? polygon(
+          [
+            project(c + 2, r, base + high * k),
+            project(c + width - 2, r, base + high * k),
+            project(c + width - 2, r, base + high * (k + 0.34)),
+            project(c + 2, r, base + high * (k + 0.34)),
+          ],
+          '#7fb7dc',
+        ) +
+        polygon(
+          [
+            project(c + width, r + 2, base + high * k),
+            project(c + width, r + depth - 2, base + high * k),
+            project(c + width, r + depth - 2, base + high * (k + 0.34)),
+            project(c + width, r + 2, base + high * (k + 0.34)),
+          ],
+          '#b5def5',
+        )
+      : '';
+  return prism(corners, base, base + high, colour) + band(0.42);
+};
+
+/** A boat with two benches. */
+export const rowingBoat = (colour: string): Svg =>
+  wake(40, 15) +
+  prism(hull(40, 15), 0, 7, colour, '#8a5f41', 0.86) +
+  prism(hull(40, 15, 2), 4, 4.5, '#c58f63', '#d9a877') +
+  [-8, 4]
+    .map((c) => polygon([project(c, -6, 6), project(c + 4, -6, 6), project(c + 4, 6, 6), project(c, 6, 6)], '#f1dcb9'))
+    .join('');
+
+export const motorBoat = (colour: string): Svg =>
+  wake(58, 21) +
+  prism(hull(58, 21), 0, 9, '#ffffff', '#f3f7f9', 0.84) +
+  prism(hull(58, 21), 6.5, 9, colour, '#fbfdfe') +
+  cabin(-14, -7, 24, 14, 9, 9, '#ffffff') +
+  prism(
+    hull(16, 12).map(([c, r]): Place => [c + 17, r]),
+    9,
+    10.5,
+    colour,
+  );
+
+export function sailingBoat(colour: string): Svg {
+  const mast = project(-2, 0, 8);
+  const [x, y] = mast;
+  return (
+    wake(52, 17) +
+    prism(hull(52, 17), 0, 8, '#ffffff', '#e7c79c', 0.84) +
+    prism(hull(52, 17), 5.6, 8, colour, '#e7c79c') +
+    rect(x - 1.1, y - 74, 2.2, 74, '#a97b52') +
+    path(curve`M${x + 2} ${y - 72}Q${x + 26} ${y - 30} ${x + 24} ${y + 2}L${x + 2} ${y - 8}z`, '#ffffff') +
+    path(
+      curve`M${x + 2} ${y - 40}Q${x + 18} ${y - 26} ${x + 24} ${y - 14}L${x + 24} ${y - 6}Q${x + 14} ${y - 18} ${x + 2} ${y - 28}z`,
+      colour,
+    ) +
+    path(curve`M${x - 2} ${y - 66}Q${x - 16} ${y - 30} ${x - 20} ${y - 12}L${x - 2} ${y - 4}z`, '#e4eef4') +
+    polygon(
+      [
+        [x, y - 74],
+        [x - 10, y - 77],
+        [x, y - 81],
+      ],
+      '#f0425c',
+    )
+  );
+}
+
+/** For tours on the canal. */
+export const tourBoat = (colour: string): Svg =>
+  wake(80, 25) +
+  prism(hull(80, 25), 0, 10, colour, '#f3e3c8', 0.88) +
+  [-26, -14, -2, 10]
+    .map((c) =>
+      polygon([project(c, -8, 12), project(c + 5, -8, 12), project(c + 5, 8, 12), project(c, 8, 12)], '#3aa0e8'),
+    )
+    .join('') +
+  [
+    [-32, -9],
+    [-32, 9],
+    [20, -9],
+    [20, 9],
+  ]
+    .map(([c, r]) => stroke([project(c, r, 10), project(c, r, 24)], '#ffffff', 1.5))
+    .join('') +
+  prism(
+    [
+      [-35, -11],
+      [23, -11],
+      [23, 11],
+      [-35, 11],
+    ],
+    24,
+    26,
+    '#ffffff',
+    '#fdf6e6',
+  ) +
+  polygon([project(-35, -4, 26), project(23, -4, 26), project(23, 4, 26), project(-35, 4, 26)], colour);
+
+/** A white ship with decks of cabins. */
+export function cruiseShip(long = 210): Svg {
+  const wide = long * 0.2;
+  const deck = (by: number, base: number, high: number, front: number): Svg => {
+    const l = long / 2;
+    const [c0, c1, r] = [-l * 0.86 + by, l * front - by, wide / 2 - 4 - by * 0.3];
+    const windows = Array.from({ length: Math.floor((c1 - c0) / 9) }, (_, n) => {
+      const c = c0 + 4 + n * 9;
+      return polygon(
+        [
+          project(c, -r, base + high * 0.3),
+          project(c + 5, -r, base + high * 0.3),
+          project(c + 5, -r, base + high * 0.75),
+          project(c, -r, base + high * 0.75),
+        ],
+        n % 5 === 2 ? '#ffdb86' : '#86bfe6',
+      );
+    });
+    return (
+      prism(
+        [
+          [c0, -r],
+          [c1, -r],
+          [c1 + 6, 0],
+          [c1, r],
+          [c0, r],
+        ],
+        base,
+        base + high,
+        '#f7fafb',
+        '#ffffff',
+      ) + windows.join('')
+    );
+  };
+  const funnel = (c: number): Svg => {
+    const [x, y] = project(c, 0, 74);
+    return (
+      rect(x - 8, y - 26, 16, 26, '#d94a5a') +
+      rect(x, y - 26, 8, 26, '#f0647a') +
+      rect(x - 8, y - 26, 16, 6, '#24577f') +
+      ellipse(x, y - 26, 8, 8 * SLOPE, '#1d3f5c')
+    );
+  };
+  return (
+    wake(long, wide) +
+    prism(hull(long, wide), 0, 22, '#2f6fa5', '#e7c79c', 0.9) +
+    prism(hull(long, wide), 17, 22, '#ffffff', '#e7c79c') +
+    deck(0, 22, 14, 0.6) +
+    deck(8, 36, 13, 0.5) +
+    deck(16, 49, 12, 0.38) +
+    deck(30, 61, 11, 0.2) +
+    funnel(-long * 0.2) +
+    funnel(-long * 0.06)
+  );
+}
+
+const boxes = ['#f0647a', '#3aa0e8', '#ffc53d', '#4cc38a', '#f59a45', '#9a7be0', '#5d7488'];
+
+/** A container, standing on a place. */
+export function container(c: number, r: number, z: number, n: number, alongColumns = true): Svg {
+  const [w, d, high] = alongColumns ? [34, 13, 13] : [13, 34, 13];
+  const colour = boxes[n % boxes.length];
+  const ribs = Array.from({ length: 6 }, (_, k) => {
+    const part = (k + 0.5) / 6;
+    return alongColumns
+      ? stroke([project(c + w * part, r, z + 1), project(c + w * part, r, z + high - 1)], shade(colour, 0.7), 1)
+      : stroke(
+          [project(c + w, r + d * part, z + 1), project(c + w, r + d * part, z + high - 1)],
+          shade(colour, 0.86),
+          1,
+        );
+  });
+  return (
+    prism(
+      [
+        [c, r],
+        [c + w, r],
+        [c + w, r + d],
+        [c, r + d],
+      ],
+      z,
+      z + high,
+      colour,
+    ) + ribs.join('')
+  );
+}
+
+export function cargoShip(long = 240): Svg {
+  const wide = long * 0.22;
+  const l = long / 2;
+  let load = '';
+  for (let r = wide / 2 - 16; r > -wide / 2; r -= 14) {
+    for (let k = 0; k < Math.floor((long * 0.62) / 35); k++) {
+      const n = k * 3 + Math.round(r);
+      for (let high = 0; high < 1 + ((n + 60) % 3); high++)
+        load += container(-l * 0.5 + k * 35, r, 18 + high * 13, Math.abs(n + high * 2));
+    }
+  }
+  return (
+    wake(long, wide) +
+    prism(hull(long, wide), 0, 18, '#c8505a', '#b9c6cd', 0.9) +
+    prism(hull(long, wide), 14, 18, '#24577f', '#b9c6cd') +
+    cabin(-l * 0.94, -wide / 2 + 5, 34, wide - 10, 18, 38, '#f7fafb') +
+    cabin(-l * 0.9, -wide / 2 + 8, 24, wide - 16, 56, 12, '#ffffff') +
+    load
+  );
+}
+
+export const buoy = (colour: string): Svg =>
+  ellipse(0, 1, 9, 4, '#c8ebf9') +
+  rect(-4, -10, 8, 10, colour, 2) +
+  rect(-4, -7, 8, 3, '#ffffff') +
+  polygon(
+    [
+      [-3, -10],
+      [3, -10],
+      [0, -18],
+    ],
+    colour,
+  ) +
+  circle(0, -19, 2, '#fff3c0');

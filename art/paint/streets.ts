@@ -1,0 +1,257 @@
+import { car, paints, type Car, type Heading } from './car.ts';
+import { palette, shade } from './colour.ts';
+import { area, boxAround, flat, Garden, type Ground } from './gardens.ts';
+import { tree } from './greens.ts';
+import * as house from './house.ts';
+import { curve } from './house.ts';
+import { dice, lying, onGround, onLeftWall, project } from './iso.ts';
+import type { Landscape } from './landscape.ts';
+import { BLOCK, type Line, type Quarter, type StreetPlan } from './streetPlan.ts';
+import { clipped, path, rect, type Svg } from './svg.ts';
+
+export const asphalt = '#93a1ab';
+export const mark = '#eef3f5';
+export const pavement = '#e2e8eb';
+/** Height of a kerb, and width of the pavement between it and the lawn. */
+export const KERB = 3;
+const WALK = 15;
+
+/** What lies flat, from the lowest to the highest. */
+export const LEVEL = { marks: 2, crossing: 4, quay: 6, quarter: 8, garden: 10 };
+
+/** Draws streets, canals and quarters of a plan into a landscape. */
+export class Streets {
+  private readonly roll = dice(77);
+
+  constructor(
+    private readonly land: Landscape,
+    private readonly plan: StreetPlan,
+    private readonly hasParkedCars: boolean,
+  ) {}
+
+  draw(): void {
+    for (const line of this.plan.lines) {
+      if (line.kind === 'canal') this.canal(line);
+      else if (line.kind !== 'lane') this.street(line);
+    }
+    for (const quarter of this.plan.quarters) this.quarter(quarter);
+  }
+
+  private street(line: Line): void {
+    const { half, kind } = line;
+    const stops = this.crossings(line);
+    for (let n = 1; n < stops.length; n++) {
+      const from = stops[n - 1].place + stops[n - 1].half;
+      const to = stops[n].place - stops[n].half;
+      const zebra = (at: number): void => {
+        const count = Math.floor((2 * half - 12) / 11);
+        for (let k = 0; k < count; k++) {
+          const left = -half + 6 + (k * (2 * half - 12)) / count + 2;
+          flat(this.land, LEVEL.crossing, stretch(line, at, at + 17, left, left + 6), mark);
+        }
+      };
+      zebra(from + 5);
+      zebra(to - 22);
+      for (const [at, left] of [
+        [from + 27, kind === 'avenue' ? 8 : 2],
+        [to - 30, -half + 5],
+      ])
+        flat(this.land, LEVEL.marks, stretch(line, at, at + 3, left, left + half - (kind === 'avenue' ? 13 : 7)), mark);
+      if (kind === 'avenue') this.median(line, from + 44, to - 44);
+      else this.dashes(line, from + 40, to - 40);
+      if (this.hasParkedCars) this.park(line, from + 52, to - 52);
+    }
+  }
+
+  /** Where other streets meet this one. */
+  private crossings(line: Line): Crossing[] {
+    const near = 2;
+    const all = this.plan.everywhere.filter(
+      (other) =>
+        other.alongColumns !== line.alongColumns &&
+        other.at > line.from - near &&
+        other.at < line.to + near &&
+        line.at > other.from - near &&
+        line.at < other.to + near,
+    );
+    return all
+      .map((other) => ({
+        ...{ line: other, place: other.at, half: other.half },
+        before: other.at > line.from + near,
+        after: other.at < line.to - near,
+      }))
+      .sort((a, b) => a.place - b.place);
+  }
+
+  private dashes(line: Line, from: number, to: number): void {
+    const count = Math.round((to - from) / 30);
+    for (let n = 0; n < count; n++) {
+      const at = from + ((to - from) * (n + 0.25)) / count;
+      flat(this.land, LEVEL.marks, stretch(line, at, at + 15, -1.3, 1.3), mark);
+    }
+  }
+
+  /** A strip of trees between the lanes of an avenue. */
+  private median(line: Line, from: number, to: number): void {
+    if (to - from < 60) return;
+    const [c0, c1, r0, r1] = stretch(line, from, to, -8, 8);
+    const box = boxAround([c0, c1, r0, r1], 6);
+    this.land.lay(
+      LEVEL.quarter,
+      box,
+      onGround(c0, r1, 0, rect(0, 0, c1 - c0, r1 - r0, '#b4c0c7', 8)) +
+        onGround(
+          c0,
+          r1,
+          KERB,
+          rect(0, 0, c1 - c0, r1 - r0, pavement, 8) + rect(3, 3, c1 - c0 - 6, r1 - r0 - 6, '#86c95d', 5),
+        ),
+    );
+    const count = Math.floor((to - from) / 62);
+    for (let n = 0; n < count; n++) {
+      const along = from + ((n + 0.5) * (to - from)) / count;
+      const [x, y] = line.alongColumns ? project(along, line.at, KERB) : project(line.at, along, KERB);
+      this.land.stand(x, y, 20, 50, tree(n % 4 === 2 ? 'cherry' : 'linden', 40));
+    }
+  }
+
+  /** Cars at the kerbs, here and there. */
+  private park(line: Line, from: number, to: number): void {
+    for (const side of [-1, 1]) {
+      const heading: Heading = line.alongColumns ? (side < 0 ? 'Right' : 'Left') : side < 0 ? 'Down' : 'Up';
+      for (let along = from + 24; along < to - 20; along += 47) {
+        if (this.roll() > 0.2) continue;
+        const across = line.at + side * (line.half - 11);
+        const body = models[Math.floor(this.roll() * models.length)];
+        const colour = body === 'taxi' ? '#ffc53d' : paints[Math.floor(this.roll() * paints.length)];
+        const [x, y] = line.alongColumns ? project(along, across) : project(across, along);
+        this.land.stand(x, y, 32, 36, car({ colour, body }, heading));
+      }
+    }
+  }
+
+  /** Water between two quays, and the bridges of the streets that cross it. */
+  private canal(line: Line): void {
+    const { at, half } = line;
+    const stops = this.crossings(line);
+    const [first, last] = [stops[0], stops.at(-1)!];
+    const [r0, r1] = [first.place + first.half, last.place - last.half];
+    const wide = half - 24;
+    const deep = 9;
+    const corridor: Ground = [at - half - 2, at + half + 2, r0, r1];
+    flat(this.land, LEVEL.quay, corridor, '#dfe5e8');
+    const [length, ends] = [r1 - r0, 34];
+    const basin = (by: number, fill: string, more = {}): Svg =>
+      rect(by, by, 2 * (wide - by), length - 2 * (ends + by), fill, 26 - by / 2, more);
+    const place = [at - wide, r1 - ends] as const;
+    const box = boxAround(corridor, 20);
+    const ripples = Array.from({ length: Math.floor(length / 46) }, (_, n) => {
+      const [x, y] = [14 + ((n * 37) % 66), 20 + n * 44];
+      return rect(x, y, 3, 17, '#a8def7', 1.5) + rect(x + 7, y + 6, 2.4, 11, '#a8def7', 1.2);
+    }).join('');
+    const water = (fill: Svg): Svg => clipped(basin(0, '#000000', { transform: lying(...place, 0) }), fill);
+    this.land.lay(
+      LEVEL.quay + 0.2,
+      box,
+      onGround(...place, 0, basin(-5, '#f4f7f8') + basin(0, '#8ba3ad')) +
+        water(onGround(...place, -deep, basin(0, '#4b9fcb') + basin(4, '#62b9e6') + basin(16, '#7ccaf0') + ripples)),
+    );
+    for (let n = 0; n < Math.floor(length / 74); n++) {
+      const row = r0 + 60 + n * 74;
+      if (stops.some((stop) => Math.abs(stop.place - row) < stop.half + 22)) continue;
+      for (const side of [-1, 1]) {
+        const [x, y] = project(at + side * (half - 9), row);
+        this.land.stand(x, y, 22, 52, tree('linden', 42));
+      }
+    }
+    for (const { line: over, place: row, half: reach } of stops.slice(1, -1)) {
+      if (over.from < at - 2 && over.to > at + 2) this.bridge(line, wide, row, reach, deep);
+    }
+  }
+
+  private bridge({ at, half: reach }: Line, wide: number, row: number, half: number, deep: number): void {
+    const [c0, c1, r0, r1] = [at - wide - 8, at + wide + 8, row - half - 5, row + half + 5];
+    const [from, to] = [at - reach - 2, at + reach + 2];
+    const [length, arches] = [c1 - c0, 3];
+    const side = Array.from({ length: arches }, (_, n) => {
+      const [x, w] = [10 + (n * (length - 20)) / arches + 3, (length - 20) / arches - 6];
+      return path(curve`M${x} ${deep + 4}v-4a${w / 2} ${deep * 0.8} 0 0 1 ${w} 0v4z`, '#3b7fa6');
+    }).join('');
+    const parapet = (at: number): Svg =>
+      house.block({
+        column: c0,
+        row: at,
+        width: length,
+        depth: 4,
+        base: 0,
+        height: 8,
+        colour: '#e7ddc8',
+        roof: '#fbf6ea',
+      }).draw;
+    this.land.lay(
+      LEVEL.quay + 0.5,
+      boxAround([c0, c1, r0, r1], 20),
+      onLeftWall(c0, r0, 0, rect(0, 0, length, deep + 3, '#cfc3a8') + side) +
+        area([from, to, row - half, row + half], asphalt) +
+        area([from, to, row - 1.2, row + 1.2], mark) +
+        parapet(r1 - 4),
+    );
+    this.land.lay(LEVEL.quarter + 0.5, boxAround([c0, c1, r0, r1], 20), parapet(r0));
+  }
+
+  private quarter(quarter: Quarter): void {
+    const [c0, c1] = quarter.columns;
+    const [r0, r1] = quarter.rows;
+    const [width, depth] = [c1 - c0, r1 - r0];
+    const box = boxAround([c0, c1, r0, r1], 6);
+    const slab = (inset: number, fill: string, radius: number, more = {}): Svg =>
+      rect(inset, inset, width - 2 * inset, depth - 2 * inset, fill, radius, more);
+    this.land.lay(
+      LEVEL.quarter,
+      box,
+      onGround(c0, r1, 0, slab(0, '#aab7bf', 16)) +
+        onGround(
+          c0,
+          r1,
+          KERB,
+          slab(0, '#f2f6f7', 16) +
+            slab(2.5, pavement, 14) +
+            slab(WALK - 2, shade(palette.grass, 0.84), 9) +
+            slab(WALK, palette.grass, 8),
+        ),
+    );
+    new Garden(this.land, LEVEL.garden, quarter, WALK, KERB).plant();
+    for (const [column, row] of quarter.blocks) {
+      const half = BLOCK / 2;
+      const edge = 4;
+      const stripes = [0, 2, 4].map((n) => rect((n * BLOCK) / 6, 0, BLOCK / 6, BLOCK, '#a9e07f')).join('');
+      this.land.lay(
+        LEVEL.garden + 5,
+        boxAround([column - half, column + half, row - half, row + half], 8),
+        onGround(
+          column - half,
+          row + half,
+          KERB,
+          rect(-edge, -edge, BLOCK + 2 * edge, BLOCK + 2 * edge, '#f0ead9', 5) +
+            rect(0, 0, BLOCK, BLOCK, '#a0da75', 3) +
+            stripes,
+        ),
+      );
+    }
+  }
+}
+
+/** Draws a stretch of a street in its own terms: along it, and across from its middle. */
+const stretch = ({ alongColumns, at }: Line, from: number, to: number, left: number, right: number): Ground =>
+  alongColumns ? [from, to, at + left, at + right] : [at + left, at + right, from, to];
+
+interface Crossing {
+  line: Line;
+  /** Where along the street its middle lies. */
+  place: number;
+  half: number;
+  before: boolean;
+  after: boolean;
+}
+
+const models: Car['body'][] = ['saloon', 'van', 'saloon', 'taxi', 'sport', 'pickup', 'saloon'];
