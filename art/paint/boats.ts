@@ -1,9 +1,24 @@
 import { shade } from './colour.ts';
 import { curve } from './house.ts';
-import { project, SLOPE } from './iso.ts';
+import { project as iso, SLOPE } from './iso.ts';
 import { circle, ellipse, path, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
 
 type Place = readonly [column: number, row: number];
+
+let isTurned = false;
+
+/** Everything here points down-right; drawn within this it points down-left. */
+export function turned(draw: () => Svg): Svg {
+  isTurned = true;
+  try {
+    return draw();
+  } finally {
+    isTurned = false;
+  }
+}
+
+const turn = ([column, row]: Place): Place => (isTurned ? [row, -column] : [column, row]);
+const project = (column: number, row: number, height = 0): Point => iso(...turn([column, row]), height);
 
 /**
  * A body with upright sides on any ground plan, its corners in order from the left one over the front. Under it the plan
@@ -23,7 +38,7 @@ export function prism(
     const next = (n + 1) % corners.length;
     const b = corners[next];
     // Outwards, when the corners go round over the front.
-    const [nc, nr] = [b[1] - a[1], a[0] - b[0]];
+    const [nc, nr] = turn([b[1] - a[1], a[0] - b[0]]);
     const far = Math.hypot(nc, nr) || 1;
     if (nc - nr <= 0) return '';
     const light = 0.82 + 0.15 * Math.max(0, nc / far) - 0.06 * Math.max(0, -nc / far);

@@ -129,51 +129,51 @@ export const island = blocks(`
  * left or down to the right, 2 the others.
  */
 export const townDecorations = table<Decoration>(`
-  1491,1922,Semaphore2  551,1979,StreetLight8  1727,1829,Bridge1  2897,3746,Lighthouse  4640,3640,Wharf  4560,2420,Wharf
-  4752,3764,Ship  5190,2103,Plane  2406,1371,Semaphore1  2918,1077,Semaphore1  2543,1985,Semaphore1  3426,1958,Semaphore1
-  2498,1424,Semaphore2  2498,1318,Semaphore2  3010,1130,Semaphore2  3520,1423,Semaphore2  3518,1905,Semaphore2  2175,1506,StreetLight8
-  3219,1491,StreetLight8  2151,2105,StreetLight8  3195,2092,StreetLight8  2661,2398,StreetLight8  2799,1250,StreetLight7  2775,1850,StreetLight7
-  3714,1310,StreetLight7  3713,1897,StreetLight7  3795,2437,StreetLight7  1777,1546,StreetLight6  2139,1753,StreetLight6  2649,2047,StreetLight6
-  3159,2340,StreetLight6  2334,1226,StreetLight6  2696,1433,StreetLight6  3206,1726,StreetLight6  3716,2020,StreetLight6  3208,1139,StreetLight6
-  3718,1432,StreetLight6  2139,2340,StreetLight6  2649,2633,StreetLight6  1232,1859,StreetLight6  2763,2216,StreetLight9  2810,1602,StreetLight9
-  3320,1895,StreetLight9  2876,1052,StreetLight9  3832,1601,StreetLight9
+  1727,1829,Bridge1  2897,3746,Lighthouse  1570,3021,Wharf  518,2372,Wharf  4752,3764,Ship  5190,2103,Plane
+  1491,1922,Semaphore2  551,1979,StreetLight8  2473,2051,Semaphore1  3007,2358,Semaphore1  2495,1425,Semaphore1  3029,1732,Semaphore1
+  3563,2039,Semaphore2  4097,2345,Semaphore2  3541,1437,Semaphore2  4075,1744,Semaphore2  2473,2665,Semaphore2  2077,1718,StreetLight6
+  2627,2034,StreetLight6  3177,2350,StreetLight6  3183,1715,StreetLight6  3733,2031,StreetLight6  4283,2347,StreetLight6  3145,1104,StreetLight6
+  3695,1420,StreetLight6  2330,2477,StreetLight6  2880,2793,StreetLight6  3562,761,StreetLight6  4227,1387,StreetLight6  1813,2774,StreetLight6
+  1665,1587,StreetLight7  2221,1268,StreetLight7  4421,2532,StreetLight7  4383,1922,StreetLight7  3700,946,StreetLight7  1665,1402,StreetLight8
+  2558,1283,StreetLight8  3051,1613,StreetLight8  3035,2236,StreetLight8  3626,2510,StreetLight8  1987,1322,StreetLight9  2330,1519,StreetLight9
+  2823,1850,StreetLight9  2897,2421,StreetLight9  3948,2431,StreetLight9
 `);
 
 /** Lotus and boats mark the ponds, bridges the river crossings. */
 export const cityDecorations = table<Decoration>(`
-  1640,3140,Boat1  4260,900,Boat2  4680,1140,Boat3  4600,660,Boat3  2080,3160,Boat4  1724,3140,Lotus1
-  4273,928,Lotus2  4690,1108,Lotus3  4520,626,Lotus4  2106,3138,Lotus5  541,2816,Lotus6  320,3103,Lotus7
-  3751,1936,Lotus8  2877,429,Lotus9  1726,3167,Lotus1  4364,931,Lotus2  4657,1183,Lotus3  4564,709,Lotus4
-  2097,3174,Lotus5  600,2876,Lotus6  135,3060,Lotus7  3709,1858,Lotus8  2846,329,Lotus9  1694,3179,Lotus1
-  4297,958,Lotus2  4617,1152,Lotus3  4539,660,Lotus4  2014,3144,Lotus5  574,2844,Lotus6  226,3098,Lotus7
-  3722,1923,Lotus8  2899,406,Lotus9  1565,3188,Lotus1  4302,906,Lotus2  4727,1119,Lotus3  4629,700,Lotus4
-  2125,3176,Lotus5  710,2877,Lotus6  199,3047,Lotus7  3745,1854,Lotus8  2777,401,Lotus9  1611,3079,Lotus1
-  4271,880,Lotus2  4622,1181,Lotus3  4588,681,Lotus4  2175,3179,Lotus5  602,2920,Lotus6  157,3120,Lotus7
-  3633,1891,Lotus8  2825,366,Lotus9  1577,3106,Lotus1  4219,918,Lotus2  4756,1154,Lotus3  4572,666,Lotus4
-  2120,3216,Lotus5  597,2813,Lotus6  190,3069,Lotus7  3751,1890,Lotus8  2768,384,Lotus9  1608,3109,Lotus1
-  4180,904,Lotus2  4716,1141,Lotus3  4674,679,Lotus4  2063,3178,Lotus5  648,2920,Lotus6  310,3062,Lotus7
-  3667,1917,Lotus8  2697,360,Lotus9  1548,3158,Lotus1  4220,892,Lotus2  740,1580,Bridge2  3120,2240,Bridge3
-  1840,940,Bridge4  1120,1360,Bridge5  1460,1160,Bridge6  4440,240,Semaphore1  4820,20,Semaphore1  2420,600,Semaphore1
-  2600,2540,Semaphore1  2180,740,Semaphore1  3460,2040,Semaphore1  2880,2380,Semaphore2  4880,3260,Semaphore2  480,2660,Semaphore2
-  20,3240,Semaphore2  3620,3060,StreetLight6  3060,640,StreetLight7  3020,2080,StreetLight8  2500,3100,StreetLight9  2320,2380,StreetLight6
-  1420,1840,StreetLight7  3760,1580,StreetLight8  3740,2140,StreetLight9  560,1280,StreetLight6  4720,1580,StreetLight7  1660,1200,StreetLight8
-  2820,100,StreetLight9  660,2360,StreetLight6  3200,300,StreetLight7  1300,1420,StreetLight8  2020,2220,StreetLight9  1680,1680,StreetLight6
-  4560,860,StreetLight7  3660,1760,StreetLight8  2700,3080,StreetLight9  1720,2480,StreetLight6  1060,740,StreetLight7  1120,3240,StreetLight8
-  2280,1580,StreetLight9  1100,1540,StreetLight6  1720,600,StreetLight7  1000,40,StreetLight8  3460,1640,StreetLight9  2660,880,StreetLight6
-  640,1700,StreetLight7  4460,1680,StreetLight8  3600,200,StreetLight9  4260,2200,StreetLight6  2800,1520,StreetLight7  4700,2420,StreetLight8
-  1720,100,StreetLight9  2320,460,StreetLight6  2340,2280,StreetLight7  1760,400,StreetLight8  3040,1880,StreetLight9  1480,2560,StreetLight6
-  460,220,StreetLight7  2220,2600,StreetLight8  4200,460,StreetLight9  1600,2620,StreetLight6  1400,700,StreetLight7  1980,440,StreetLight8
-  3040,2520,StreetLight9  3720,2880,StreetLight6  2100,600,StreetLight7  2380,2900,StreetLight8  1300,2700,StreetLight9  3340,1820,StreetLight6
-  1960,1240,StreetLight7  3540,540,StreetLight8  1440,240,StreetLight9  4760,980,StreetLight6  820,140,StreetLight7  2340,3020,StreetLight8
-  120,2860,StreetLight9  3040,3180,StreetLight6  4740,1380,StreetLight7  4360,1820,StreetLight8  2100,380,StreetLight9  4580,1460,StreetLight6
-  3380,2700,StreetLight7  1060,2800,StreetLight8  1240,1580,StreetLight9  1987,-28,Tree1  3760,3040,Tree2  3720,1300,Tree3
-  440,3240,Tree4  3760,2760,Tree5  280,1180,Tree6  3880,3200,Tree7  1040,260,Tree8  3660,540,Tree1
-  2420,2700,Tree2  3600,2640,Tree3  4160,2320,Tree4  1000,1280,Tree5  1420,1040,Tree6  3120,700,Tree7
-  4480,3080,Tree8  3000,1660,Tree1  2780,2580,Tree2  4220,660,Tree3  4460,2020,Tree4  4140,80,Tree5
-  3140,1120,Tree6  560,20,Tree7  3160,1320,Tree8  800,1820,Tree1  4260,1900,Tree2  4760,3200,Tree3
-  3220,2620,Tree4  1120,2860,Tree5  2840,2240,Tree6  2120,2140,Tree7  860,2080,Tree8  3920,2460,Tree1
-  2220,3060,Tree2  2600,1360,Tree3  3540,1700,Tree4  4560,1760,Tree5  1200,2000,Tree6  3480,240,Tree7
-  4120,2540,Tree8  800,3180,Tree1  2780,1780,Tree2
+  2708,-25,Boat1  3027,3100,Boat2  3440,2842,Boat3  4211,2413,Boat3  4460,2250,Boat4  2853,3189,Bridge2
+  3181,3000,Bridge3  3592,2765,Bridge4  3797,2647,Bridge5  4371,2317,Bridge6  2654,-9,Lotus1  2812,3232,Lotus2
+  2864,3140,Lotus3  3022,3109,Lotus4  3075,3017,Lotus5  3236,2987,Lotus6  3286,2894,Lotus7  3454,2869,Lotus8
+  3503,2775,Lotus9  3662,2744,Lotus1  3714,2652,Lotus2  3875,2622,Lotus3  3925,2529,Lotus4  4090,2502,Lotus5
+  4139,2408,Lotus6  4297,2377,Lotus7  4350,2285,Lotus8  4508,2254,Lotus9  4701,339,Lotus5  4262,2951,Lotus6
+  2915,2451,Lotus7  1560,965,Lotus8  3940,1523,Lotus9  2479,3189,Lotus1  4087,319,Lotus2  3175,2747,Lotus3
+  1061,342,Lotus4  2334,2036,Lotus5  68,1405,Lotus6  1756,1473,Lotus7  2944,2605,Lotus8  35,61,Lotus9
+  2697,1466,Lotus1  3144,2321,Lotus2  736,1893,Lotus3  2679,2683,Lotus4  4744,361,Lotus5  4229,2944,Lotus6
+  2938,2455,Lotus7  1574,958,Lotus8  3921,1528,Lotus9  2493,3166,Lotus1  4111,303,Lotus2  3179,2749,Lotus3
+  1131,358,Lotus4  2307,2029,Lotus5  59,1377,Lotus6  1785,1499,Lotus7  2931,2589,Lotus8  8,110,Lotus9
+  2733,1492,Lotus1  3152,2329,Lotus2  772,1874,Lotus3  2611,2675,Lotus4  4708,362,Lotus5  4221,2958,Lotus6
+  2895,2471,Lotus7  1573,947,Lotus8  3909,1508,Lotus9  2513,3186,Lotus1  4115,297,Lotus2  3186,2738,Lotus3
+  1114,367,Lotus4  2323,2040,Lotus5  61,1379,Lotus6  2950,355,Semaphore1  2465,1899,Semaphore1  3578,1260,Semaphore1
+  4199,903,Semaphore1  3692,3200,Semaphore1  1931,1631,Semaphore1  4328,2711,Semaphore2  2583,1256,Semaphore2  78,2333,Semaphore2
+  3240,879,Semaphore2  1970,3064,StreetLight7  2660,188,StreetLight7  3350,585,StreetLight7  3417,197,StreetLight7  4107,593,StreetLight7
+  2950,2072,StreetLight6  3339,1847,StreetLight6  4062,1432,StreetLight6  4291,956,StreetLight7  4891,1300,StreetLight7  673,1697,StreetLight7
+  1453,2145,StreetLight7  2143,2542,StreetLight7  3104,2756,StreetLight6  3884,3205,StreetLight6  4574,329,StreetLight6  356,726,StreetLight6
+  1344,1399,StreetLight7  2034,1796,StreetLight7  3755,2381,StreetLight6  4535,2830,StreetLight6  317,3226,StreetLight6  1007,351,StreetLight6
+  1697,747,StreetLight6  2387,1144,StreetLight6  4021,1884,StreetLight7  4711,2281,StreetLight7  493,2678,StreetLight7  1183,3074,StreetLight7
+  1963,250,StreetLight7  2653,647,StreetLight7  3343,1043,StreetLight7  486,1855,StreetLight6  1176,2252,StreetLight6  250,545,StreetLight8
+  850,200,StreetLight8  1540,3075,StreetLight8  2230,2679,StreetLight8  2920,2282,StreetLight8  3610,1886,StreetLight8  4300,1489,StreetLight8
+  4900,1144,StreetLight8  592,799,StreetLight8  1282,403,StreetLight8  1882,58,StreetLight8  1140,1395,StreetLight9  1740,1050,StreetLight9
+  2340,706,StreetLight9  3120,257,StreetLight9  3810,3133,StreetLight9  4500,2736,StreetLight9  474,2105,StreetLight8  497,2455,StreetLight8
+  1097,2110,StreetLight8  1697,1765,StreetLight8  2297,1420,StreetLight8  2987,1024,StreetLight8  3677,627,StreetLight8  4457,179,StreetLight8
+  149,3106,StreetLight8  839,2710,StreetLight8  1439,2365,StreetLight8  2129,1968,StreetLight8  2909,1520,StreetLight8  3599,1124,StreetLight8
+  4199,779,StreetLight8  2287,3021,StreetLight8  4373,1863,StreetLight8  2001,3081,Tree1  3173,377,Tree2  3448,215,Tree3
+  2589,1970,Tree4  3340,1848,Tree5  4331,1693,Tree6  496,1490,Tree7  1484,2163,Tree8  2743,2655,Tree1
+  4365,209,Tree2  265,779,Tree3  1795,1658,Tree4  3756,2382,Tree5  286,42,Tree6  1368,558,Tree7
+  2446,1283,Tree8  4772,2316,Tree1  1216,2987,Tree2  2294,441,Tree3  3646,1112,Tree4  1115,2322,Tree5
+  911,165,Tree6  2279,2775,Tree7  3431,1988,Tree8  4439,1533,Tree1  323,954,Tree2  1421,447,Tree3
+  1141,1395,Tree4  2203,660,Tree5  3481,50,Tree6  4903,2381,Tree7  913,1977,Tree8  1536,1982,Tree1
+  2328,1403,Tree2  3426,896,Tree3  4488,161,Tree4  588,2978,Tree5  2208,2047,Tree6  2910,1519,Tree7
+  3828,1116,Tree8  4530,588,Tree1  2858,2693,Tree2
 `);
 
 // oxfmt-ignore

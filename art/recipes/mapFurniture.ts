@@ -1,0 +1,81 @@
+import { cruiseShip, motorBoat, rowingBoat, tourBoat, turned } from '../paint/boats.ts';
+import * as thing from '../paint/furniture.ts';
+import { tree, type Leaves } from '../paint/greens.ts';
+import { at, type Svg } from '../paint/svg.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
+
+/** How much larger the map shows these than their pictures are. */
+const SHOWN = 1.7;
+
+/** What stands on a point of the map: that is the middle of the picture, and its foot. */
+const standing = (wide: number, high: number, draw: () => Svg): Recipe => {
+  const [width, height] = [wide, 2 * high].map((size) => 2 * Math.ceil(size / SHOWN / 2));
+  return picture(width, height, () => at(width / 2, height / 2, draw(), 1 / SHOWN));
+};
+
+const numbered = (name: string, first: number, recipes: readonly Recipe[]): Record<string, Recipe> =>
+  Object.fromEntries(recipes.map((recipe, n) => [`Chunk_${name}${first + n}`, recipe]));
+
+/** Where the arms of the street lights 6 to 9 reach. */
+const towards = [
+  [0, -1],
+  [0, 1],
+  [1, 0],
+  [-1, 0],
+] as const;
+const woods: Leaves[] = ['plane', 'linden', 'cherry', 'birch', 'maple', 'poplar', 'plane', 'linden'];
+
+/** Street furniture, trees and boats. The map shows them without waiting. */
+export const furniture = pictures(
+  'Map_chunk',
+  {
+    ...numbered('Semaphore', 1, [
+      standing(56, 76, () => thing.trafficLight([1, 0])),
+      standing(56, 76, () => thing.trafficLight([0, 1])),
+    ]),
+    ...numbered(
+      'StreetLight',
+      6,
+      towards.map((side) => standing(60, 92, () => thing.streetLight(side))),
+    ),
+    Chunk_Bridge1: standing(124, 150, () => thing.gate('#d9694f')),
+    ...numbered(
+      'Bridge',
+      2,
+      ['#e0566c', '#ffffff', '#3a8fd0', '#4fa07f', '#f0b04a'].map((colour) =>
+        standing(180, 76, () => thing.footBridge(colour)),
+      ),
+    ),
+    Chunk_Lighthouse: standing(160, 200, thing.lighthouse),
+    Chunk_Wharf: standing(230, 90, thing.wharf),
+    Chunk_Ship: standing(310, 130, () => cruiseShip()),
+    Chunk_Plane: standing(170, 84, () => thing.seaplane('#f0647a')),
+    ...numbered('Boat', 1, [
+      standing(64, 28, () => turned(() => rowingBoat('#f0647a'))),
+      standing(92, 40, () => turned(() => motorBoat('#3aa0e8'))),
+      standing(120, 60, () => turned(() => tourBoat('#4cc38a'))),
+      standing(64, 28, () => turned(() => rowingBoat('#ffc53d'))),
+    ]),
+    ...numbered(
+      'Lotus',
+      1,
+      Array.from({ length: 9 }, (_, n) => standing(64, 24, () => thing.lotus(n))),
+    ),
+    ...numbered(
+      'Tree',
+      1,
+      woods.map((leaves, n) => standing(64, 76, () => tree(leaves, 54 + (n % 3) * 5))),
+    ),
+  },
+  { scale: 2, gray: false, soft: true },
+);
+
+/** Where the town's black market begins. */
+export const blackMarket = pictures(
+  'FBlackMarket_Entry',
+  {
+    FBlackMarket_EntryShip_png: picture(176, 150, () => at(86, 108, thing.smugglersShip())),
+    FBlackMarket_EntryBuilding_png: picture(240, 186, () => at(2, 116, thing.smugglersHouse())),
+  },
+  { scale: 1.5, gray: false, soft: true },
+);
