@@ -326,7 +326,6 @@ export interface Neighbours {
     BlockDataList: OwnLand[];
     updateBigPublicBlock: Does;
   };
-  DecorationManager: new (tileWidth: number, tileHeight: number, columns: number, rows: number) => any;
   IsLandsMap: { enter: Does };
   OfficialCommand: { OFFICIAL_HALL: string };
   PublicCommand: { PublicBuildingInfoPanel: string };
@@ -344,7 +343,7 @@ export interface Neighbours {
     BLOCK_LAND_REFRESH: string;
   };
   TaskKey: { shopNum: string; land: string; dreamVisit: string };
-  TownMap: { enter: Does };
+  BlackMarketCommand: { CREATE_MAINVIEW: string };
 }
 
 /** Who holds an official building. */
@@ -496,6 +495,7 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
       for (const shop of list ?? []) lumo.GameData.ShopList[shop.building_id] = shop;
     },
   },
+  BlackMarketCommand: { CREATE_MAINVIEW: 'CREATE_MAINVIEW' },
   BlackMarketData: { mainData: { boat_level: 1 } },
   StaffData: {
     getType: (position) => [Math.floor(position / 100000) % 100, Math.floor(position / 1000) % 100, position % 1000],

@@ -17,6 +17,7 @@ import { MapMediator } from './MapMediator.ts';
 import { ownerOf } from './ownerOf.ts';
 import { TileMap } from './TileMap.ts';
 import type { TileVertex } from './TileVertex.ts';
+import type { DecorationManager } from './town/DecorationManager.ts';
 
 /** What other features ask of the shown blocks; which members count depends on the action. */
 export interface TileActionBody {
@@ -61,7 +62,7 @@ export class MapBase extends TileMap {
   m_pOrignPos: Point | null = null;
   readonly m_pBlockPos = new MapBlockPos();
   m_pMediator: MapMediator | null = null;
-  m_pDecorationManager: Decorations | null = null;
+  m_pDecorationManager: DecorationManager | null = null;
   private isSorting = false;
   private isGone = false;
   private stopGuide = (): void => {};
@@ -110,9 +111,8 @@ export class MapBase extends TileMap {
   override initWithTileVertexs(...tables: Parameters<TileMap['initWithTileVertexs']>): void {
     super.initWithTileVertexs(...tables);
     if (lumo.SceneData.inIsland) return;
-    const DecorationManager = neighbour('DecorationManager');
     const { m_pTileWidth, m_pTileHeight, m_pGridCol, m_pGridRow } = this;
-    this.m_pDecorationManager = new DecorationManager(m_pTileWidth, m_pTileHeight, m_pGridCol, m_pGridRow);
+    this.m_pDecorationManager = new lumo.DecorationManager(m_pTileWidth, m_pTileHeight, m_pGridCol, m_pGridRow);
   }
 
   /** Whether something of the map's own takes the tap. */
@@ -540,11 +540,6 @@ export class MapBase extends TileMap {
     neighbour('ObjectCachePool').buildingCache.cleanAll();
     lumo.ImageManager.removeAll();
   }
-}
-
-interface Decorations {
-  showDecorations(map: MapBase, layer: Container, ground: readonly DisplayObject[]): void;
-  $onRemoveFromStage(): void;
 }
 
 /** What an own land is used for, as the small map shows it. */

@@ -40,6 +40,7 @@ class Sprite extends lumo.BuildingSprite {
   BlockSign(picture = 'mapBlock'): void {
     this.sign = picture;
   }
+  showChunkWithName(): void {}
   addItem(): void {
     this.plates++;
   }

@@ -72,7 +72,7 @@ export class MapCommand extends SimpleCommand {
 
   /** Takes the map on show away and opens another one. */
   enterMap({ mapType, serverId, row, col, offsetX, offsetY }: MapChange): void {
-    const { AppConfig, ApplicationMediator, CityMap, SceneData, Utils } = lumo;
+    const { AppConfig, ApplicationMediator, CityMap, SceneData, TownMap, Utils } = lumo;
     Utils.getMapObject()?.destory();
     ApplicationMediator.app().mapLevel.removeChildren();
     const isDistrict = mapType >= AppConfig.MAP_CITY_A && mapType <= AppConfig.MAP_CITY_D;
@@ -80,7 +80,7 @@ export class MapCommand extends SimpleCommand {
     SceneData.serverId = isDistrict ? Number(serverId) || 0 : 0;
     // The same part of another map is another land.
     SceneData.req_land_xy = '';
-    if (mapType === AppConfig.MAP_TOWN) neighbour('TownMap').enter(row, col, offsetX, offsetY);
+    if (mapType === AppConfig.MAP_TOWN) TownMap.enter(row, col, offsetX, offsetY);
     else if (mapType !== AppConfig.MAP_ISLAND && mapType !== AppConfig.MAP_SCALE_ISLAND) {
       CityMap.enter(row, col, offsetX, offsetY);
     } else this.enterIslands(mapType, row, col, offsetX, offsetY);
