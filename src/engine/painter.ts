@@ -59,6 +59,8 @@ export interface Painter {
   shape(): ShapeNode;
   /** Takes decoded pixels over; the returned handle is what a `Texture` carries. */
   upload(pixels: PixelSource, width: number, height: number): TextureHandle;
+  /** Brings a picture to the graphics card before it is shown, in pieces that hold no frame up. */
+  sendAhead(handle: TextureHandle): Promise<void>;
   /** Paints part of a node, in its own coordinates, into a picture that the caller owns. */
   snapshot(node: PaintNode, area: Rect, scale: number): TextureHandle;
   /** The same as pixels: a PNG as a data address, or "" where that cannot be done. */
@@ -103,6 +105,7 @@ export const stillPainter: Painter = {
   text: () => still,
   shape: () => still,
   upload: () => nothing,
+  sendAhead: async () => {},
   snapshot: () => nothing,
   exportPicture: async () => '',
   render() {},

@@ -153,6 +153,26 @@ test('a loaded picture knows its transparent pixels, also after it was painted',
   expect(opaque).toEqual([40, false, true]);
 });
 
+test('a large picture comes to the card in pieces, and is whole when it is there', async () => {
+  await host.page.evaluate(async () => {
+    const canvas = new OffscreenCanvas(700, 1300);
+    const context = canvas.getContext('2d')!;
+    ['#ff0000', '#00ff00', '#0000ff'].forEach((colour, i) => {
+      context.fillStyle = colour;
+      context.fillRect(0, i * 500, 700, 500);
+    });
+    const url = URL.createObjectURL(await canvas.convertToBlob());
+    const picture = await new Promise<import('../../src/engine/resource/Texture.ts').Texture | null>((done) =>
+      engine.resources.load(url, done),
+    );
+    engine.stage.addChild(new engine.Image(picture));
+  });
+  const places = { top: [350, 2], middle: [350, 700], bottom: [350, 1290] } as const;
+  const shown = { top: 'ff0000', middle: '00ff00', bottom: '0000ff' };
+  expect(await colours(places as never)).toEqual(shown);
+  expect(host.errors).toEqual([]);
+});
+
 test('a quiet screen is not painted', async () => {
   await host.page.evaluate(() => {
     engine.stage.addChild(new engine.Label('安静'));

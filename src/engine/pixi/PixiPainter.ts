@@ -18,9 +18,16 @@ import { useMeasure } from '../text/measure.ts';
 import { Glyphs, plainLetters } from './Glyphs.ts';
 import { PixiHandle } from './PixiHandle.ts';
 import { PixiNode, PixiPicture, PixiShape, PixiText } from './nodes.ts';
+import { PictureSource } from './PictureSource.ts';
 import type { Upload } from './QuadView.ts';
 
 extensions.add(FilterSystem, FilterPipe);
+
+/**
+ * Software renderers and many phones look into every texture that a batch may use, for each pixel. Few scenes show more
+ * than these at a time.
+ */
+const TEXTURES_IN_BATCH = 4;
 
 /** Paints the tree with PixiJS on WebGL. Frames in which nothing changed are not painted at all. */
 export class PixiPainter implements Painter {
@@ -75,8 +82,18 @@ export class PixiPainter implements Painter {
   }
 
   upload(pixels: PixelSource): TextureHandle {
-    const source = TextureSource.from({ resource: pixels, alphaMode: 'premultiply-alpha-on-upload' });
+    const source =
+      pixels instanceof ImageBitmap
+        ? new PictureSource(pixels)
+        : TextureSource.from({ resource: pixels, alphaMode: 'premultiply-alpha-on-upload' });
     return new PixiHandle(new PixiTexture({ source }));
+  }
+
+  async sendAhead(handle: TextureHandle): Promise<void> {
+    const source = handle instanceof PixiHandle ? handle.texture.source : null;
+    if (source instanceof PictureSource && this.renderer.context.webGLVersion === 2) {
+      await source.sendInPieces(this.renderer);
+    }
   }
 
   snapshot(node: PaintNode, area: Rect, scale: number): TextureHandle {
@@ -194,6 +211,10 @@ export async function createPixiPainter(holder: HTMLElement): Promise<PixiPainte
     // Touches, accessibility and page elements are the engine's own business.
     skipExtensionImports: true,
   });
+  const limitBatches = (): void => void Object.assign(renderer.limits, { maxBatchableTextures: TEXTURES_IN_BATCH });
+  limitBatches();
+  // A card that was lost and came back is measured anew.
+  renderer.runners.contextChange.add({ contextChange: limitBatches });
   if (canvas !== holder) holder.append(canvas);
   const context = document.createElement('canvas').getContext('2d');
   if (context) {

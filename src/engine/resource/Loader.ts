@@ -30,7 +30,9 @@ export const browserLoader: Loader = {
     // Decoded beside the game, so that a large sheet does not cost a frame.
     const bitmap = await createImageBitmap(await (await open(url)).blob());
     const { width, height } = bitmap;
-    return { handle: painter().upload(bitmap, width, height), width, height, readAlpha: () => alphaOf(bitmap) };
+    const handle = painter().upload(bitmap, width, height);
+    await painter().sendAhead(handle);
+    return { handle, width, height, readAlpha: () => alphaOf(bitmap) };
   },
 };
 
