@@ -207,6 +207,28 @@ describe('in a browser', () => {
     expect([view().m_pLoginBtn.visible, view().m_pSelServerGrp.visible]).toEqual([true, true]);
   });
 
+  test('the login button first wants an open server and the agreement', async () => {
+    await start();
+    logins()[0].answer(reply());
+    const enter = vi.spyOn(client.m_pLoadControl!, 'loginClick').mockImplementation(() => {});
+    const press = (): unknown => {
+      ui.tap(view().m_pLoginBtn);
+      ui.time.frames(2);
+      return toasts.at(-1);
+    };
+    const closed = { is_update: Date.now() / 1000 + 1e9, msg: '旧服维护', is_update_msg: '' };
+    AppConfig.CurServer = { ...AppConfig.Server, ...closed, is_update_msg: '云顶城正在维护' };
+    expect(press()).toBe('云顶城正在维护');
+    AppConfig.CurServer = { ...AppConfig.Server, ...closed, msg: '' };
+    expect(press()).toBe('服务器维护中');
+    AppConfig.CurServer = { ...AppConfig.Server, is_update: 0 };
+    expect(press()).toBe('readTip');
+    expect(enter).not.toHaveBeenCalled();
+    ui.tap(view().m_agreeCb);
+    press();
+    expect([enter.mock.calls.length, stored.get('IsAgreeCb_guest-1')]).toEqual([1, '1']);
+  });
+
   test('after a lost line the same login counts, without the platform', async () => {
     await start();
     logins()[0].answer(reply());
