@@ -1,0 +1,47 @@
+import { car, type Car, type Heading } from '../paint/car.ts';
+import { at } from '../paint/svg.ts';
+import { walker, type Walker } from '../paint/walker.ts';
+import { picture, pictures } from '../recipe.ts';
+
+const headings: Heading[] = ['Up', 'Down', 'Left', 'Right'];
+
+const cars: Record<string, Car> = {
+  '03': { colour: '#f0647a', body: 'saloon' },
+  '04': { colour: '#ffc53d', body: 'taxi' },
+  '05': { colour: '#f4f7f9', body: 'van' },
+  '06': { colour: '#3aa0e8', body: 'sport' },
+  '07': { colour: '#4cc38a', body: 'pickup' },
+  '08': { colour: '#9a7be0', body: 'saloon' },
+  '09': { colour: '#f59a45', body: 'van' },
+};
+
+const walkers: Record<string, Walker> = {
+  101: { shirt: '#3f6fa8', trousers: '#2f4556', hair: '#4a352a', skin: '#f3c9a5', wears: 'suit' },
+  102: { shirt: '#f0647a', trousers: '#f0647a', hair: '#6b3f2a', skin: '#f7d3b4', wears: 'dress' },
+  103: { shirt: '#ffc53d', trousers: '#3a8fd0', hair: '#2f2a2a', skin: '#e0ab83', wears: 'cap' },
+};
+
+/** Each car and each passer-by has a sheet of its own, under the name by which the map lets it go. */
+export const mapCars = Object.entries(cars).map(([model, what]) =>
+  pictures(
+    `mapCar_${model}`,
+    Object.fromEntries(
+      headings.map((heading) => [`${model}${heading}`, picture(34, 32, () => at(17, 16, car(what, heading), 1 / 1.8))]),
+    ),
+    { scale: 3, gray: false },
+  ),
+);
+
+export const mapWalkers = Object.entries(walkers).map(([model, who]) =>
+  pictures(
+    `mapCar_${model}`,
+    Object.fromEntries(
+      headings.flatMap((heading) => {
+        const moment = (n?: number) => picture(18, 42, () => at(9, 21, walker(who, heading, n), 1 / 1.316));
+        const steps = Array.from({ length: 6 }, (_, n) => [`${model}${heading}W${n + 1}`, moment(n)] as const);
+        return [[`${model}${heading}S`, moment()] as const, ...steps];
+      }),
+    ),
+    { scale: 3, gray: false },
+  ),
+);
