@@ -41,7 +41,7 @@ export class Bery {
     Bery.getInstance().stop();
   }
 
-  private start(layer: Container, width: number, height: number): void {
+  start(layer: Container, width: number, height: number): void {
     this.stopTimer();
     this.beryLayer = layer;
     this.m_pWidth = width;
@@ -116,7 +116,7 @@ export class Bery {
     this.stopSecond();
   }
 
-  private stop(): void {
+  stop(): void {
     const { ImageEffect } = lumo;
     this.stopTimer();
     for (const bird of [...(this.beryLayer?.children ?? []), ...this.BirdCacheArray]) {
