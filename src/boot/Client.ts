@@ -5,6 +5,8 @@ import { isWebLink } from '../core/platform/links.ts';
 import { Container } from '../engine/display/Container.ts';
 import { Screen } from '../engine/platform/Screen.ts';
 import { type ResourceEvent, Resources, resources } from '../engine/resource/Resources.ts';
+import { report } from '../engine/report.ts';
+import { useFont } from '../engine/text/layout.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { classByName, lumo } from '../lumo.ts';
 import { neighbour } from '../neighbours.ts';
@@ -12,12 +14,23 @@ import { useTheme } from '../ui/theme.ts';
 import { LoadControl, LoadType } from './LoadControl.ts';
 import { preloading } from './preloading.ts';
 
+/** A font that some packages of the app bring along. */
+const FONT = 'lumoFont_ttf';
+
 type Groups = [name: string, priority: number][];
 
 /** What share views note in `AppConfig.shareType` for this kind of share. */
 const ACTIVITY_SHARE = 'ActivityShare';
 /** On the device: the account that was played before the last switch. */
 const OTHER_ACCOUNT = 'lumo.otherOpenid';
+
+async function takeFont(bytes: unknown): Promise<void> {
+  try {
+    if (bytes) await useFont('lumoFont', bytes as ArrayBuffer);
+  } catch (error) {
+    report('the font of this package cannot be used', error);
+  }
+}
 
 /**
  * The entry class: the root of all that is drawn, from the first frame to the last. It loads what the login screen
@@ -143,6 +156,7 @@ export class Client extends Container implements Entry {
     if (group === 'FMainUI') {
       this.m_pLoadControl?.setVersionText();
       this.hasMainPictures = true;
+      if (lumo.NativeHelper.isNative() && resources.knows(FONT)) resources.loadItem(FONT, takeFont);
       this.m_pLoadControl?.setComplete(LoadType.Resource);
       this.delayedLoadResource();
     }

@@ -4,6 +4,7 @@ import type { Shell } from '../core/platform/shell.ts';
 import { Screen } from '../engine/platform/Screen.ts';
 import { resources } from '../engine/resource/Resources.ts';
 import { setReporter } from '../engine/report.ts';
+import { defaultStyle } from '../engine/text/layout.ts';
 import { lumo } from '../lumo.ts';
 import '../register.ts';
 import type { UIDialog } from '../ui/UIDialog.ts';
@@ -278,6 +279,40 @@ describe('in a browser', () => {
   });
 });
 
+describe('with a hosting page', () => {
+  test('the account ends where the page says, and never by a script', () => {
+    const top = { location: { href: '' } };
+    vi.stubGlobal('top', top);
+    const logout = vi.fn();
+    for (const [hook, ends, address] of [
+      [logout, true, ''],
+      ['javascript:alert(1)', false, ''],
+      [undefined, false, ''],
+      ['https://page/out', true, 'https://page/out'],
+    ] as const) {
+      AppConfig.logout = hook;
+      expect([Client.isLogout(), top.location.href]).toEqual([ends, address]);
+    }
+    expect(logout).toHaveBeenCalledTimes(1);
+  });
+
+  test('a share counts for whatever asked for it', () => {
+    const log: unknown[] = [];
+    Object.assign(lumo, {
+      WanBaShareType: { Company: 3 },
+      ActivityData: { WanBaShowShare: (...args: unknown[]) => log.push(args), getMyInvite: () => log.push('invite') },
+      ActivityShareData: { shareSucceed: () => log.push('activity') },
+      CSocket: { requestWithProtocol: (id: number, done: () => void) => void (log.push(id), done()) },
+    });
+    AppConfig.condition = 5;
+    for (const type of ['Company', 'ActivityShare', null]) {
+      AppConfig.shareType = type;
+      Client.ShareSuccess();
+    }
+    expect(log).toEqual([[3, 5, 1], 'activity', 1109012, 'invite']);
+  });
+});
+
 describe('in the mini-game', () => {
   const options = { uid: 7, platform: 'wx', token: 't', version: '20200101', server: 'http://p/', head_logo: '' };
 
@@ -302,6 +337,22 @@ describe('in the app shell', () => {
     expect([logins().length, view().m_pLoginBtn.visible]).toEqual([0, true]);
     client.onLoginSuccess();
     expect(logins()).toHaveLength(1);
+  });
+
+  test('texts are set in the font that the package brings', async () => {
+    asShell('Android');
+    const add = vi.fn();
+    vi.stubGlobal('document', { fonts: { add }, getElementById: () => null });
+    vi.stubGlobal(
+      'FontFace',
+      class {
+        load = async () => this;
+      },
+    );
+    resources.addList({ groups: {}, resources: { lumoFont_ttf: { type: 'binary', url: 'lumoFont.ttf' } } });
+    const usual = defaultStyle.font;
+    await start();
+    expect([add.mock.calls.length, defaultStyle.font]).toEqual([1, `lumoFont, ${usual}`]);
   });
 
   test.each([

@@ -10,7 +10,7 @@ export interface TextStyle extends FontStyle {
   link: string | null;
 }
 
-export const defaultStyle: Readonly<TextStyle> = {
+const standard: TextStyle = {
   font: DEFAULT_FONT,
   size: 24,
   bold: false,
@@ -21,6 +21,13 @@ export const defaultStyle: Readonly<TextStyle> = {
   underline: false,
   link: null,
 };
+export const defaultStyle: Readonly<TextStyle> = standard;
+
+/** Labels made from now on are set in a font that came with the game; the device's own help out. */
+export async function useFont(name: string, bytes: ArrayBuffer): Promise<void> {
+  document.fonts.add(await new FontFace(name, bytes).load());
+  standard.font = `${name}, ${DEFAULT_FONT}`;
+}
 
 /** A stretch of text in one style; what the run leaves out comes from the label. */
 export interface TextRun extends Partial<TextStyle> {
