@@ -13,18 +13,25 @@ interface Place {
   y: number;
 }
 
+/** Letters of like height, side by side. */
+interface Shelf {
+  y: number;
+  height: number;
+  filled: number;
+  /** How much of it the graphics card has. */
+  sent: number;
+}
+
 export const GLYPH_PAGE = { width: 2048, height: 1024 };
 
 const { width: WIDTH, height: HEIGHT } = GLYPH_PAGE;
 
-/** A canvas full of letters. Only the rows that changed are sent to the graphics card. */
+/** A canvas full of letters. Only what is new on it is sent to the graphics card. */
 export class GlyphPage extends TextureSource<HTMLCanvasElement> {
   override uploadMethodId = 'glyphPage';
   readonly texture: Texture;
   readonly context: CanvasRenderingContext2D;
-  private readonly shelves: { y: number; height: number; filled: number }[] = [];
-  private changedFrom = Infinity;
-  private changedTo = 0;
+  private readonly shelves: Shelf[] = [];
 
   constructor() {
     const canvas = document.createElement('canvas');
@@ -51,12 +58,10 @@ export class GlyphPage extends TextureSource<HTMLCanvasElement> {
       const last = this.shelves.at(-1);
       const y = last ? last.y + last.height : 0;
       if (y + rowHeight > HEIGHT || width > WIDTH) return null;
-      this.shelves.push((row = { y, height: rowHeight, filled: 0 }));
+      this.shelves.push((row = { y, height: rowHeight, filled: 0, sent: 0 }));
     }
     const place = { x: row.filled, y: row.y };
     row.filled += width;
-    this.changedFrom = Math.min(this.changedFrom, row.y);
-    this.changedTo = Math.max(this.changedTo, row.y + height);
     return place;
   }
 
@@ -68,7 +73,7 @@ export class GlyphPage extends TextureSource<HTMLCanvasElement> {
 
   /** Sends what was drawn since the last time. */
   flush(): void {
-    if (this.changedTo) this.update();
+    if (this.shelves.some((shelf) => shelf.sent < shelf.filled)) this.update();
   }
 
   send(target: GlTexture, gl: GlRenderingContext): void {
@@ -78,16 +83,15 @@ export class GlyphPage extends TextureSource<HTMLCanvasElement> {
       gl.texImage2D(kind, 0, target.internalFormat, WIDTH, HEIGHT, 0, format, type, null);
       target.width = WIDTH;
       target.height = HEIGHT;
-      this.changedFrom = 0;
-      const last = this.shelves.at(-1);
-      this.changedTo = last ? last.y + last.height : 0;
+      for (const shelf of this.shelves) shelf.sent = 0;
     }
-    if (this.changedTo) {
-      const rows = this.context.getImageData(0, this.changedFrom, WIDTH, this.changedTo - this.changedFrom);
-      gl.texSubImage2D(kind, 0, 0, this.changedFrom, format, type, rows);
+    for (const shelf of this.shelves) {
+      const { y, height, filled, sent } = shelf;
+      if (sent === filled) continue;
+      const letters = this.context.getImageData(sent, y, filled - sent, height);
+      gl.texSubImage2D(kind, 0, sent, y, format, type, letters);
+      shelf.sent = filled;
     }
-    this.changedFrom = Infinity;
-    this.changedTo = 0;
   }
 }
 

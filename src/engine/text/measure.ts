@@ -37,8 +37,12 @@ export function useMeasure(next: Measure): void {
   advances = new Map();
 }
 
+/** Ideographs all fill the same square: one of them is measured for all. */
+const IDEOGRAPH = /^[\u4e00-\u9fff]$/;
+
 /** How far a character moves the pen. Fonts scale evenly, so one look-up at size 100 serves every size. */
-export function advance(character: string, style: FontStyle): number {
+export function advance(text: string, style: FontStyle): number {
+  const character = IDEOGRAPH.test(text) ? '国' : text;
   const font = cssFont({ ...style, size: 100 });
   let known = advances.get(font);
   if (!known) advances.set(font, (known = new Map()));

@@ -3,6 +3,7 @@ import type { ProgressBar } from '../../engine/kit/ProgressBar.ts';
 import type { TextInput } from '../../engine/kit/TextInput.ts';
 import type { HSlider } from '../../engine/kit/Slider.ts';
 import { skin } from '../../engine/skin/skin.ts';
+import { lumo } from '../../lumo.ts';
 import type { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import type { WidgetsView } from '../WidgetsView.ts';
 
@@ -97,7 +98,7 @@ export const CompanyRowSkin = skin<ListItemRenderer<Company>>(({ Group, Image, L
       <Image source="FCommon_PreIncome_png" x={18} width={52} height={52} verticalCenter={0} />
       <Label text={data((c) => c.name)} size={26} bold left={86} width={340} verticalCenter={0} fit="shrink" />
       <Label
-        text={data((c) => c.income.toLocaleString('en'))}
+        text={data((c) => lumo.Utils.currencyForamt(c.income))}
         size={24}
         textColor={0x209d0f}
         right={22}
