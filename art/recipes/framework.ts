@@ -1,7 +1,6 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
-import { box } from '../paint/iso.ts';
-import { at, circle, path, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
+import { circle, path, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
 import { field, glow, iconPicture, inner, pill, star } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -166,47 +165,8 @@ export const functions = pictures('FSecretary', {
   FSecretary_mark_blue_png: pill(64, 32, blue),
 });
 
-/** Districts for the map choice, small pictures of their ground. */
-const areas: Record<string, [ground: string, thing: () => Svg]> = {
-  DreamIsland: ['#8fd062', () => blocks(['#f0b04a', '#e8745a'], 1)],
-  EmpolderArea: ['#c9d67a', () => blocks(['#e8745a', '#4fb38f'], 1.4)],
-  DevelopmentArea: ['#8fd062', () => blocks(['#4fb38f', '#7a8fe0'], 1.9)],
-  BusinessArea: ['#a9d48c', () => blocks(['#4f8fd0', '#a97be0'], 2.6)],
-  CBDArea: ['#b4c6d0', () => blocks(['#5fb4e4', '#4f8fd0'], 3.6)],
-  ClanArea: ['#8fd062', () => blocks(['#a97be0', '#e58a9a'], 2.2)],
-  IslandArea: ['#f4dfa4', () => icon('palm-tree', 48, 18, 84)],
-};
-
-const district = (name: string, rim?: string): Recipe => {
-  const [ground, thing] = areas[name];
-  const diamond = (dy: number, fill: string, more = {}) =>
-    polygon(
-      [
-        [10, 100 + dy],
-        [90, 54 + dy],
-        [170, 100 + dy],
-        [90, 146 + dy],
-      ],
-      fill,
-      more,
-    );
-  return picture(
-    180,
-    164,
-    () =>
-      diamond(12, shade(ground, 0.7)) +
-      diamond(0, ground, rim ? { stroke: rim, 'stroke-width': 6, 'stroke-linejoin': 'round' } : {}) +
-      thing(),
-  );
-};
-
-export const districts = pictures('FMap', {
-  ...Object.fromEntries(
-    Object.keys(areas).flatMap((name) => [
-      [`${name}_png`, district(name)],
-      [`Light_${name}_png`, district(name, '#fff3b0')],
-    ]),
-  ),
+/** Parts of the map's overview. */
+export const mapOverview = pictures('FMap', {
   FMap_Move1_png: picture(72, 44, () => slope(1)),
   FMap_Move2_png: picture(72, 44, () => slope(-1)),
   FMap_VisualArea_png: picture(
@@ -264,28 +224,6 @@ function puzzle(fill: string, rim: string): Recipe {
   return picture(130, 130, () =>
     rect(4, 4, 122, 122, fill, 22, { stroke: rim, 'stroke-width': 7, 'stroke-dasharray': '18 9' }),
   );
-}
-
-function blocks(colours: string[], height: number): Svg {
-  const houses = [
-    [6, 30],
-    [22, 12],
-    [34, 34],
-    [14, 46],
-  ];
-  return houses
-    .map(([column, row], i) =>
-      box({
-        column,
-        row,
-        width: 18,
-        depth: 18,
-        height: 22 * height * (0.6 + ((i * 7) % 5) / 10),
-        colour: colours[i % 2],
-      }),
-    )
-    .map((house) => at(26, 112, house))
-    .join('');
 }
 
 function slope(direction: 1 | -1): Svg {
