@@ -1,5 +1,6 @@
 import { company } from '../company.ts';
-import { on } from '../rule.ts';
+import { on, refuse } from '../rule.ts';
+import { corner } from '../world.ts';
 
 const FIRST_WORDS = ['晨光', '远航', '金诺', '星河', '华盛', '恒信', '嘉禾', '瑞丰', '云帆', '立诚', '鼎新', '百川'];
 const LAST_WORDS = ['商行', '实业', '贸易', '置业', '百货', '控股'];
@@ -63,3 +64,22 @@ on('GReqCompanyInfo', (_, world, player) => {
 
 on('GReqUseHeadSwitch', (request) => ({ switch: request.switch }));
 on('GReqWechatPushSwitch', (request) => ({ switch: request.switch }));
+
+/** The one gift code of the practice world, and who has used it. */
+const GIFT_CODE = 'LUMO';
+const gifts = corner('gifts', () => ({ used: [] as string[] }));
+
+on('GReqUseRedeemCode', ({ code_id }, _world, player) => {
+  const code = (code_id ?? '').toUpperCase();
+  const { used } = gifts(player);
+  if (code !== GIFT_CODE) refuse(10001, '没有这个兑换码，请检查后重新输入。');
+  if (used.includes(code)) refuse(10001, '您已经使用过这个兑换码。');
+  used.push(code);
+  const gift = { cash: 50_000, gold: 20 };
+  const { role } = player;
+  role.cash += gift.cash;
+  role.gold += gift.gold;
+  const { gold, cash, silver, binding_gold } = role;
+  player.push('GResMoneyInfo', { gold, cash, silver, binding_gold });
+  return { resource: JSON.stringify(gift) };
+});
