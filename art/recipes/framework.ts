@@ -167,8 +167,6 @@ export const functions = pictures('FSecretary', {
 
 /** Parts of the map's overview. */
 export const mapOverview = pictures('FMap', {
-  FMap_Move1_png: picture(72, 44, () => slope(1)),
-  FMap_Move2_png: picture(72, 44, () => slope(-1)),
   FMap_VisualArea_png: picture(
     48,
     48,
@@ -224,21 +222,4 @@ function puzzle(fill: string, rim: string): Recipe {
   return picture(130, 130, () =>
     rect(4, 4, 122, 122, fill, 22, { stroke: rim, 'stroke-width': 7, 'stroke-dasharray': '18 9' }),
   );
-}
-
-function slope(direction: 1 | -1): Svg {
-  const arrow = polygon(
-    [
-      [8, 34],
-      [44, 12],
-      [38, 4],
-      [66, 4],
-      [58, 32],
-      [52, 24],
-      [16, 44],
-    ],
-    yellow,
-    { stroke: '#ffffff', 'stroke-width': 4, 'stroke-linejoin': 'round' },
-  );
-  return direction > 0 ? arrow : `<g transform="translate(72 0) scale(-1 1)">${arrow}</g>`;
 }
