@@ -1,6 +1,6 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
-import { circle, path, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
+import { circle, path, polygon, rect, stroke } from '../paint/svg.ts';
 import { field, glow, iconPicture, inner, pill, star } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
