@@ -12,7 +12,14 @@ type Does = (...args: any[]) => void;
  */
 export interface Neighbours {
   ActivityBcCommand: { BC_CREATE_ADJUST_IN: string };
-  ActivityBcData: { FileData: any; curVisitFile: any; lastVisitFile: any; roleLandList: any[]; clear: Does };
+  ActivityBcData: {
+    FileData: any;
+    curVisitFile: any;
+    lastVisitFile: any;
+    roleLandList: any[];
+    miniMapData: Record<string, number | undefined>;
+    clear: Does;
+  };
   ActivityCommand: {
     ExchangeMarket_Refresh: string;
     LimitTimeGift_Refresh: string;
@@ -138,6 +145,9 @@ export interface Neighbours {
     enterIsland: Does;
     maxRange: number;
     scaleX: number;
+    dubai_area: number;
+    isOpenDubaiHotel: () => boolean;
+    GReqIslandUnlock: Does;
   };
   MallData: { boughtWeekLimitTimes: Does; clear: Does };
   MapModel: { initMapWithGame: Does; visitOtherClanMap: Does; isFirstEnterGame: boolean };
@@ -181,7 +191,7 @@ export interface Neighbours {
     GetNpcCellPosition: (type: number) => { row: number; col: number };
   };
   GuideType: { Panel: number };
-  GuideUI: { UIOrganizeHelper: number };
+  GuideUI: { UIOrganizeHelper: number; MapArea: number };
   RoleDot: { D_SERVER: number };
   SceneData: {
     visitData: any;
@@ -324,6 +334,7 @@ export interface Neighbours {
   SuperFundModule: { clear: Does };
   BlockData: {
     BlockDataList: OwnLand[];
+    getBlockInServer: (mapType: number, serverId: number) => OwnLand[];
     updateBigPublicBlock: Does;
   };
   IsLandsMap: { enter: Does };
@@ -410,14 +421,16 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
   SocialFriendsCommand: { FRIEND_PRESENT: 'FriendPresent' },
   UpManager: { CurrentTagPanel: null, m_pMask: null },
   ActivityBcCommand: { BC_CREATE_ADJUST_IN: 'BC_CREATE_ADJUST_IN' },
-  ActivityBcData: { FileData: {}, curVisitFile: null, lastVisitFile: null, roleLandList: [] },
+  ActivityBcData: { FileData: {}, curVisitFile: null, lastVisitFile: null, roleLandList: [], miniMapData: {} },
   BankCommand: { LOAN_PANEL: 'loan_panel' },
   BlockData: {
     get BlockDataList() {
       return lumo.SceneData.LandList;
     },
+    getBlockInServer: (mapType, serverId) =>
+      lumo.SceneData.LandList.filter((land) => land.map_type === mapType && Number(land.server_id) === serverId),
   },
-  IslandsModel: { curLocation: null, maxRange: 0, scaleX: 2.508 },
+  IslandsModel: { curLocation: null, maxRange: 0, scaleX: 2.508, dubai_area: 0, isOpenDubaiHotel: () => false },
   OfficialCommand: { OFFICIAL_HALL: 'official_hall' },
   OfficialModule: { buildings: {} },
   SquareModule: { isSquareReward: () => null },
@@ -457,7 +470,7 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
     getCurrentTaskIndex: () => -1,
   },
   GuideType: { Panel: 3 },
-  GuideUI: { UIOrganizeHelper: 42 },
+  GuideUI: { UIOrganizeHelper: 42, MapArea: 36 },
   LoadControl: { IS_LOADING: false },
   SceneData: {
     visitData: null,

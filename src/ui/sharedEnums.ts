@@ -54,6 +54,14 @@ export enum ThumbnailFilterType {
   AFT_CELL_TYPE,
 }
 
+/** The arrows around the thumbnail. */
+export enum MapMoveType {
+  addX = 1,
+  addY,
+  decX,
+  decY,
+}
+
 /** The cells that the thumbnail can bring out. */
 export enum FilterCellType {
   FCT_ALL = 1,

@@ -1,0 +1,111 @@
+import { rowingBoat, sailingBoat, tourBoat } from '../paint/boats.ts';
+import { palette, shade } from '../paint/colour.ts';
+import { curve } from '../paint/house.ts';
+import { dice, SLOPE } from '../paint/iso.ts';
+import { at, circle, ellipse, path, polygon, rect, stroke, type Point, type Svg } from '../paint/svg.ts';
+import { picture, pictures } from '../recipe.ts';
+
+const [WIDTH, HEIGHT] = [690, 990];
+
+/** Where the districts lie in the sea between them, the town in the middle. */
+const places: Point[] = [
+  [186, 168],
+  [504, 168],
+  [114, 498],
+  [345, 498],
+  [576, 498],
+  [186, 828],
+  [504, 828],
+];
+
+/** A sea with shallow water around each district, and the lines on which the ferries go. */
+function travelMap(): Svg {
+  const roll = dice(9);
+  const waves = Array.from({ length: 74 }, (_, n) => {
+    const [x, y, long] = [((n % 6) + roll()) * 115, (Math.floor(n / 6) + roll()) * 78, 14 + roll() * 14];
+    return path(curve`M${x} ${y}q${long / 4} -4 ${long / 2} 0t${long / 2} 0`, 'none', {
+      stroke: '#a5dcf5',
+      'stroke-width': 2.4,
+      'stroke-linecap': 'round',
+    });
+  });
+  const shoals = [
+    [138, '#69bde7'],
+    [118, '#83cdef'],
+  ] as const;
+  const town = places[3];
+  const ferries = places
+    .filter((place) => place !== town)
+    .map(([x, y]) => {
+      const bow: Point = [(x + town[0]) / 2 + (y - town[1]) * 0.12, (y + town[1]) / 2 - (x - town[0]) * 0.12];
+      return path(curve`M${x} ${y}Q${bow[0]} ${bow[1]} ${town[0]} ${town[1]}`, 'none', {
+        stroke: '#ffffff',
+        'stroke-width': 4,
+        'stroke-dasharray': '2 13',
+        'stroke-linecap': 'round',
+        'stroke-opacity': 0.85,
+      });
+    });
+  return (
+    rect(0, 0, WIDTH, HEIGHT, '#58b2e2') +
+    shoals.flatMap(([size, fill]) => places.map(([x, y]) => ellipse(x, y, size, size * SLOPE, fill))).join('') +
+    waves.join('') +
+    ferries.join('') +
+    at(345, 330, sailingBoat('#f0647a'), 0.7) +
+    at(40, 690, rowingBoat('#ffc53d'), 0.8) +
+    at(640, 706, tourBoat('#3aa0e8'), 0.6) +
+    at(345, 900, compass())
+  );
+}
+
+function compass(): Svg {
+  const points = Array.from({ length: 8 }, (_, n): Point => {
+    const [angle, r] = [(n * Math.PI) / 4, n % 2 ? 9 : 30];
+    return [Math.sin(angle) * r, -Math.cos(angle) * r];
+  });
+  return (
+    circle(0, 0, 36, '#ffffff', { 'fill-opacity': 0.28 }) +
+    circle(0, 0, 26, 'none', { stroke: '#ffffff', 'stroke-width': 2.5 }) +
+    polygon(points, '#ffffff') +
+    polygon([points[7], points[0], points[1], [0, 0]], '#f0647a')
+  );
+}
+
+export const travelPictures = pictures(
+  'MapArea',
+  { FMap_AreaBg_png: picture(WIDTH, HEIGHT, travelMap, { alone: true }) },
+  { scale: 1.5, gray: false, soft: true },
+);
+
+/** Arrows around the small map: down to the right, and up to the right. */
+const turn = (up: boolean): Svg => {
+  const y = (down: number): number => (up ? 72 - down : down);
+  const line = (points: Point[], colour: string, width: number): Svg =>
+    stroke(
+      points.map(([px, py]) => [px, y(py)]),
+      colour,
+      width,
+    );
+  const [shaft, tip]: [Point[], Point[]] = [
+    [
+      [25, 25],
+      [47, 47],
+    ],
+    [
+      [28, 48],
+      [48, 48],
+      [48, 28],
+    ],
+  ];
+  return (
+    circle(36, 38, 31, shade(palette.yellow, 0.78)) +
+    circle(36, 35, 31, palette.yellow) +
+    line(shaft, '#ffffff', 8) +
+    line(tip, '#ffffff', 8)
+  );
+};
+
+export const smallMapArrows = pictures('MapArea', {
+  FMap_Move1_png: picture(72, 72, () => turn(false)),
+  FMap_Move2_png: picture(72, 72, () => turn(true)),
+});

@@ -1,0 +1,282 @@
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import { TouchEvent } from '../../engine/events.ts';
+import type { Point } from '../../engine/geometry.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import { neighbour } from '../../neighbours.ts';
+import type { GResDistrictInfo } from '../../net/messages.ts';
+import type { BaseMediator } from '../../ui/BaseMediator.ts';
+import { BasePanel } from '../../ui/BasePanel.ts';
+import type { RichText } from '../../ui/RichText.ts';
+import type { MapDistrict } from './MapDistrict.ts';
+
+/** What the island's right of entry is proven by. */
+const PERMIT = 9100;
+
+/** The world's seven districts, to travel to. */
+export class MapArea extends BasePanel {
+  declare AreaMapBg: Image;
+  declare AreaMask: DisplayObject;
+  declare DreamIsland: MapDistrict;
+  declare EmpolderArea: MapDistrict;
+  declare DevelopmentArea: MapDistrict;
+  declare BusinessArea: MapDistrict;
+  declare CBDArea: MapDistrict;
+  declare ClanArea: MapDistrict;
+  declare IslandArea: MapDistrict;
+  declare MapInfoTips: Group;
+  declare lblInfo: Label;
+  declare MapInfoAptitude: Group;
+  declare AptitudeLabel: Label;
+
+  /** A journey has begun from here. */
+  m_bIsJumpArea = false;
+  private info: RichText | null = null;
+  private aptitude: RichText | null = null;
+
+  constructor() {
+    super();
+    this.initApp('maparea/mapareaSkin');
+  }
+
+  override mediator(): BaseMediator {
+    return new lumo.BaseMediator(this, 'MapArea');
+  }
+
+  override regNotification(): string[] {
+    return [lumo.MapCommand.MAP_AREA_REFRESH];
+  }
+
+  override refreshPanel(): void {
+    this.showGroup(this.IslandArea);
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    const { ConfigProto, CSocket, EventManager, RichText } = lumo;
+    this.AreaMapBg.mask = this.AreaMask;
+    this.info = this.MapInfoTips.addChild(new RichText(this.lblInfo));
+    this.aptitude = this.MapInfoAptitude.addChild(new RichText(this.AptitudeLabel));
+    CSocket.requestWithProtocol(ConfigProto.PRO_REQ_DISTRICTINFO, this.GResDistrictInfo, this);
+    EventManager.addEventListener(this, TouchEvent.TAP, this, this.hideTips);
+  }
+
+  GResDistrictInfo({ list }: GResDistrictInfo): void {
+    if (this.m_bIsClose) return;
+    const { WorldWealthCache } = lumo;
+    for (const { server_id, map_type, wealth_index } of list) {
+      WorldWealthCache.setWealth(`${server_id}_${map_type}`, wealth_index);
+    }
+    const { BusinessArea, CBDArea, DevelopmentArea, DreamIsland, ClanArea, EmpolderArea, IslandArea } = this;
+    for (const group of [
+      ...[BusinessArea, CBDArea, DevelopmentArea, DreamIsland],
+      ...[ClanArea, EmpolderArea, IslandArea],
+    ]) {
+      this.showGroup(group);
+    }
+    this.showGuideWithType(neighbour('GuideUI').MapArea);
+  }
+
+  // ── One district ───────────────────────────────────────────────────────────────────────────────────────────────
+
+  showGroup(group: MapDistrict): void {
+    const level = this.neededLevel(group.mapType);
+    const isOpen = this.isMapOpen(group.mapType, level);
+    group.hasHint = false;
+    if (isOpen) this.showGroupDetail(group);
+    else this.showLocked(group, level);
+    setShown(group.imgBlock, group.hasHint);
+    setShown(group.grp_blockInfo, isOpen || group.hasHint);
+    const isReachable = isOpen || group.hasHint;
+    group.takesTouches = isReachable;
+    group.show(isReachable ? '' : 'Gray_');
+    if (isReachable) this.listenTo(group);
+  }
+
+  private neededLevel(mapType: number): number {
+    const { AppConfig, Config } = lumo;
+    if (mapType === AppConfig.MAP_ISLAND) return Number(Config.System.Map_Dubai_Open_Level?.Value);
+    return Number(Config.District[mapType]?.CompanyNeedLevel);
+  }
+
+  isMapOpen(mapType: number, level: number): boolean {
+    const { AppConfig, GameData, SceneData } = lumo;
+    if (mapType === AppConfig.MAP_CITY_E && !(SceneData.clanId > 0 || neighbour('ClanInfo').ClanId > 0)) return false;
+    if (mapType === AppConfig.MAP_ISLAND) return neighbour('IslandsModel').isOpenDubaiHotel();
+    return GameData.Role_Company_Level >= level;
+  }
+
+  showGroupDetail(group: MapDistrict): void {
+    const { Language, SceneData, Utils, WorldWealthCache } = lumo;
+    const { mapType } = group;
+    group.currentState = mapType === SceneData.MapType ? 'selected' : 'default';
+    group.lblName.text = Utils.getMapName(mapType);
+    const servers = SceneData.GetCurMapServerFilterData(mapType);
+    const isOfSeveral = isCity(mapType) && servers.length > 1;
+    group.wealth = WorldWealthCache.getWealth(`${servers[0]?.server_id ?? 0}_${mapType}`);
+    group.labelWealth.text = isOfSeveral ? '' : group.wealth;
+    group.labelWealth.visible = group.imgInfo.visible = !isOfSeveral;
+    group.lblBlock.text = Utils.stringFormat(Language.getLanguageNum(598905), populationOf(mapType));
+  }
+
+  private showLocked(group: MapDistrict, level: number): void {
+    const { AppConfig, Config, GameConfig, GameData, Language, Utils } = lumo;
+    const { mapType } = group;
+    group.currentState = 'locked';
+    group.companyNeedLevel = level;
+    const isClan = mapType === AppConfig.MAP_CITY_E;
+    group.lblName.text = isClan
+      ? Language.getLanguageNum(500200)
+      : Utils.getMapName(mapType) + Utils.stringFormat(Language.getLanguageNum(100021), level);
+    group.lblBlock.text = '';
+    if (mapType !== AppConfig.MAP_ISLAND) return;
+    const own = GameData.Role_Company_Level;
+    const district = GameConfig.selectOne('District', { MapType: mapType });
+    if (!district || own < Number(district.CompanyNeedLevel)) return;
+    // Whoever is large enough can prove to be worthy of an island.
+    const needed = Number(Config.MapDubaiAptitude[own]?.NeedNum ?? 0);
+    group.lblBlock.text = `${Language.getLanguageNum(726061)}${neighbour('BagData').GetNum(PERMIT)}/${needed}`;
+    group.hasHint = true;
+  }
+
+  private listenTo(group: MapDistrict): void {
+    const { EventManager } = lumo;
+    for (const part of [group.imgArea, group.touchArea]) {
+      EventManager.addEventListener(part, TouchEvent.BEGIN, this, () => group.show('Light_'));
+      EventManager.addEventListener(part, TouchEvent.END, this, () => group.show());
+      EventManager.addEventListener(part, TouchEvent.RELEASE_OUTSIDE, this, () => group.show());
+      EventManager.addTouchTapListener(part, this, () => this.onClickMap(group.mapType));
+    }
+    EventManager.addTouchTapListener(group.imgInfo, this, (event) => this.onClickInfo(event, group));
+    EventManager.addTouchTapListener(group.grp_blockInfo, this, (event) => this.onAptitude(event, group));
+  }
+
+  // ── Journeys ───────────────────────────────────────────────────────────────────────────────────────────────────
+
+  onClickMap(mapType: number): void {
+    if (this.MapInfoTips.visible || this.MapInfoAptitude.visible || this.m_bIsJumpArea) return;
+    const { AppConfig, ApplicationFacade, MapCommand, MapModel, SceneData, Utils } = lumo;
+    const { MAP_CITY_E, MAP_ISLAND, MAP_TOWN } = AppConfig;
+    if (SceneData.isOnlyLook) SceneData.changeMap();
+    if (mapType === MAP_CITY_E && !neighbour('ClanInfo').ClanId) {
+      this.refuse(598910);
+      return;
+    }
+    if ((mapType === MAP_TOWN || mapType === MAP_CITY_E) && mapType === SceneData.MapType) {
+      this.refuse(598909);
+      return;
+    }
+    if (mapType === MAP_ISLAND && !neighbour('IslandsModel').isOpenDubaiHotel()) {
+      this.askForIsland();
+      return;
+    }
+    this.touchEnabled = false;
+    const servers = SceneData.GetCurMapServerFilterData(mapType);
+    if (isCity(mapType) && servers.length > 1) {
+      ApplicationFacade.sendNotification(MapCommand.MAP_SERVER_SELECT, mapType);
+      return;
+    }
+    neighbour('TaskData').IsChangeMapContinue = true;
+    MapModel.needClosePop = true;
+    this.m_bIsJumpArea = true;
+    if (mapType === MAP_ISLAND) Utils.jumpArea(MAP_ISLAND, 3, 3, 0, true, true, 520, -85);
+    else MapModel.jumpArea(mapType, servers[0]?.server_id ?? 0);
+  }
+
+  private refuse(text: number): void {
+    lumo.MessageTip.AddMessageError(lumo.Language.getLanguageNum(text));
+    goHome();
+  }
+
+  /** An island is opened with permits and gold. */
+  private askForIsland(): void {
+    const { Config, GameData, Language, MessageTip, UIDialog, UpManager, Utils } = lumo;
+    const { NeedNum = 0, NeedGold = 0 } = Config.MapDubaiAptitude[GameData.Role_Company_Level] ?? {};
+    const dialog = new UIDialog();
+    dialog.setText(Utils.stringFormat(Language.getLanguageNum(726059), NeedNum, Utils.getRichGold() + NeedGold));
+    dialog.funcCallBack = (isAgreed) => {
+      if (isAgreed && neighbour('BagData').GetNum(PERMIT) < Number(NeedNum)) {
+        MessageTip.AddMessageInfo(Language.getLanguageNum(726056));
+      } else if (isAgreed) neighbour('IslandsModel').GReqIslandUnlock();
+      goHome();
+    };
+    UpManager.dialogShow(dialog);
+  }
+
+  // ── Tips ───────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  private hideTips(): void {
+    this.MapInfoTips.visible = this.MapInfoAptitude.visible = false;
+  }
+
+  /** The tap must not reach the picker, which hides the tips again. */
+  onClickInfo(event: TouchEvent, { imgInfo, mapType, wealth }: MapDistrict): void {
+    event.stopPropagation();
+    const { MapInfoTips: tip, info } = this;
+    const isShown = tip.visible;
+    this.hideTips();
+    if (isShown || !info) return;
+    const { Language, Utils } = lumo;
+    info.text = Utils.stringFormat(Language.getLanguageNum(598906), Utils.getMapName(mapType), wealth);
+    tip.visible = true;
+    const above = this.placeOf(imgInfo);
+    tip.x = above.x - tip.width / 2;
+    tip.y = above.y - tip.height;
+  }
+
+  onAptitude(event: TouchEvent, { grp_blockInfo, hasHint, mapType }: MapDistrict): void {
+    event.stopPropagation();
+    const { MapInfoAptitude: tip, aptitude } = this;
+    const isShown = tip.visible;
+    this.hideTips();
+    if (isShown || !hasHint || !aptitude) return;
+    if (mapType === lumo.AppConfig.MAP_ISLAND) aptitude.text = lumo.Language.getLanguageNum(726058);
+    tip.visible = true;
+    const below = this.placeOf(grp_blockInfo);
+    tip.x = below.x - tip.width / 2;
+    tip.y = below.y;
+  }
+
+  /** The middle of a part's upper edge, in the picker. */
+  private placeOf(part: DisplayObject): Point {
+    const place = part.localToGlobal(part.width / 2, 0);
+    return this.globalToLocal(place.x, place.y);
+  }
+
+  // ── End ────────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  override onDestroy(): void {
+    super.onDestroy('MapArea');
+    this.info = this.aptitude = null;
+    this.removeChildren();
+    // The list of servers may have been closed without a choice, or the server did not let the player in.
+    lumo.Utils.callLater(goHome);
+  }
+}
+
+/** A visit has ended, and no other map was entered: what is still on the screen belongs to somebody else. */
+function goHome(): void {
+  const { MapModel, SceneData } = lumo;
+  if (SceneData.MapType === -1 && !SceneData.IsChanging) MapModel.initMapWithGame();
+}
+
+function setShown(part: DisplayObject, isShown: boolean): void {
+  part.visible = part.inLayout = isShown;
+}
+
+function isCity(mapType: number): boolean {
+  return mapType >= lumo.AppConfig.MAP_CITY_A && mapType <= lumo.AppConfig.MAP_CITY_D;
+}
+
+/** How many people a shop there can count on. */
+function populationOf(mapType: number): number {
+  const { AppConfig, Config } = lumo;
+  const { LandRadiationSize = 0, MinBasePopulation = 0, MaxBasePopulation = 0 } = Config.District[mapType] ?? {};
+  const blocks = Number(LandRadiationSize) ** 2;
+  if (mapType !== AppConfig.MAP_ISLAND) {
+    return Math.floor((Number(MinBasePopulation) + Number(MaxBasePopulation)) / 2) * blocks;
+  }
+  return Number(Config.MapDubaiArea[neighbour('IslandsModel').dubai_area]?.PopulationAddition ?? 0) * blocks;
+}

@@ -1,0 +1,45 @@
+import type { ItemTapEvent, List } from '../../engine/kit/List.ts';
+import { Collection } from '../../engine/kit/Collection.ts';
+import { lumo } from '../../lumo.ts';
+import { neighbour } from '../../neighbours.ts';
+import { BasePanel } from '../../ui/BasePanel.ts';
+
+/** A district of one server. */
+export interface ServerDistrict {
+  text: string;
+  server_id: number;
+  /** How many lands the player has there. */
+  landCount: number;
+  wealth: number;
+}
+
+/** A district exists once on every server: the player chooses where to go. */
+export class MapServerSelect extends BasePanel {
+  declare serverList: List;
+
+  constructor(readonly mapType: number) {
+    super(mapType);
+    this.initApp('maparea/MapServerSelect');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    const { EventManager, Language, SceneData, Utils, WorldWealthCache } = lumo;
+    const { mapType } = this;
+    const rows = SceneData.GetCurMapServerFilterData(mapType).map(({ server_id }) => ({
+      text: Utils.stringFormat(Language.getLanguageNum(718100 + mapType), server_id),
+      server_id,
+      landCount: neighbour('BlockData').getBlockInServer(mapType, server_id).length,
+      wealth: WorldWealthCache.getWealth(`${server_id}_${mapType}`),
+    }));
+    this.serverList.dataSource = new Collection(rows);
+    EventManager.addEventListener(this.serverList, 'itemTap', this, this.onServer);
+  }
+
+  private onServer({ item }: ItemTapEvent): void {
+    const { MapModel } = lumo;
+    neighbour('TaskData').IsChangeMapContinue = true;
+    MapModel.needClosePop = true;
+    MapModel.jumpArea(this.mapType, (item as ServerDistrict).server_id);
+  }
+}

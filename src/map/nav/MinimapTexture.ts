@@ -1,0 +1,272 @@
+import { IMiniMapType } from '../../core/shared/mapTypes.ts';
+import { TileGID } from '../../core/TileGID.ts';
+import { Container } from '../../engine/display/Container.ts';
+import { Group } from '../../engine/display/Group.ts';
+import { TouchEvent } from '../../engine/events.ts';
+import type { Point } from '../../engine/geometry.ts';
+import { Image } from '../../engine/kit/Image.ts';
+import { Shape } from '../../engine/kit/Shape.ts';
+import { lumo } from '../../lumo.ts';
+import { neighbour } from '../../neighbours.ts';
+import { FilterCellType } from '../../ui/sharedEnums.ts';
+
+/** A colour for each kind of cell; those without one are not drawn. */
+export type CellColours = Partial<Record<number, number>>;
+
+const colours = {
+  clanShopCollor: 0x7dfce5,
+  otherPublic: 0xf68b2e,
+  competeShopColor: 0xff0000,
+  red: 0xff0000,
+  yellow: 0xffeb40,
+  green: 0x77f25a,
+  purple: 0xde5af2,
+  gray: 0xa7a7a7,
+} as const;
+
+/** The ready-made picture of each colour. */
+const pictures = new Map<number, string>(
+  Object.entries(colours)
+    .filter(([name]) => name !== 'competeShopColor')
+    .map(([name, colour]) => [colour, `Minimap_${name}_png`]),
+);
+
+const { None, Buy, Shop, Building, ClanShop, ClanPublic, MyShop, MyPublic, CompeteShop } = IMiniMapType;
+
+/** A map from above, a small square for each block, of which one window is drawn. Row 0 lies at the bottom. */
+export class MinimapTexture extends Group {
+  readonly clanShopCollor = colours.clanShopCollor;
+  readonly otherPublic = colours.otherPublic;
+  readonly competeShopColor = colours.competeShopColor;
+  readonly red = colours.red;
+  readonly yellow = colours.yellow;
+  readonly green = colours.green;
+  readonly purple = colours.purple;
+  readonly gray = colours.gray;
+
+  m_pSelfColorConfig: CellColours = {
+    ...{ [None]: this.gray, [Buy]: this.yellow, [Shop]: this.yellow, [Building]: this.purple },
+    ...{ [ClanShop]: this.clanShopCollor, [ClanPublic]: this.otherPublic },
+    ...{ [MyShop]: this.yellow, [MyPublic]: this.purple, [CompeteShop]: this.competeShopColor },
+  };
+  m_pOtherColorConfig: CellColours = {
+    ...{ [None]: this.gray, [Buy]: this.green, [Shop]: this.green, [Building]: this.otherPublic },
+    ...{ [ClanShop]: this.clanShopCollor, [ClanPublic]: this.otherPublic, [CompeteShop]: this.competeShopColor },
+  };
+  /** The competition has codes of its own. */
+  readonly m_bcMapColorConfig: CellColours = {
+    ...{ 1: this.competeShopColor, 7: this.yellow, 8: this.purple, 9: this.green, 10: this.otherPublic },
+  };
+
+  /** The first column and row that are drawn. */
+  centerX = 0;
+  centerY = 0;
+  m_pFilterType = FilterCellType.FCT_ALL;
+  private mapType = 0;
+  private serverId = 0;
+  private mapWidth = 1;
+  private mapHeight = 1;
+  private selected = new TileGID(0, 0);
+  private readonly drawing = this.addChild(new Container());
+  private readonly shape = this.drawing.addChild(new Shape());
+  private readonly marker = this.addChild(new Image('FMap_VisualArea_png'));
+  private readonly touchGroup = this.addChild(new Group());
+  private chosen: ((gid: TileGID) => void) | null = null;
+
+  constructor(width: number, height: number, markerVisible = true) {
+    super();
+    this.setSize(width, height);
+    this.drawing.touchEnabled = this.drawing.touchChildren = false;
+    this.marker.touchEnabled = false;
+    this.marker.anchorX = this.marker.width / 2;
+    this.marker.anchorY = this.marker.height / 2;
+    // Its owner turns the whole map by as much the other way.
+    this.marker.rotation = -45;
+    this.marker.visible = markerVisible;
+    this.touchGroup.touchEnabled = true;
+  }
+
+  registerEvent(callback: (this: never, gid: TileGID) => void, owner: unknown): void {
+    this.chosen = (gid) => callback.call(owner as never, gid);
+    this.touchGroup.on(TouchEvent.TAP, this.onTap, this);
+  }
+
+  setSize(width: number, height: number): void {
+    for (const box of [this, this.touchGroup]) {
+      box.width = width;
+      box.height = height;
+    }
+  }
+
+  create(
+    serverId: number,
+    mapType: number,
+    mapWidth: number,
+    mapHeight: number,
+    cellType = FilterCellType.FCT_ALL,
+  ): void {
+    Object.assign(this, { serverId, mapType, mapWidth, mapHeight, m_pFilterType: cellType });
+    this.drawTexture();
+  }
+
+  setSelfColorConfig(config: CellColours): void {
+    this.m_pSelfColorConfig = config;
+  }
+
+  setOtherColorConfig(config: CellColours): void {
+    this.m_pOtherColorConfig = config;
+  }
+
+  setSeleImgVisible(visible: boolean): void {
+    this.marker.visible = visible;
+  }
+
+  // ── Drawing ────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  private get cellWidth(): number {
+    return this.width / this.mapWidth;
+  }
+
+  private get cellHeight(): number {
+    return this.height / this.mapHeight;
+  }
+
+  drawTexture(): void {
+    const { node } = this.drawing;
+    node.cacheAsBitmap(false, false);
+    this.shape.clear();
+    while (this.drawing.numChildren > 1) this.drawing.removeChildAt(1);
+    const size = Number(lumo.Config.System.Small_Map_Max_Block?.Value);
+    const [firstCol, firstRow] = [this.centerX, this.centerY].map((first) => Math.max(0, Math.trunc(first)));
+    for (let col = firstCol; col < Math.min(firstCol + size, this.mapWidth); col++) {
+      for (let row = firstRow; row < Math.min(firstRow + size, this.mapHeight); row++) this.drawBlockRect(row, col);
+    }
+    node.cacheAsBitmap(true, true);
+  }
+
+  private drawBlockRect(row: number, col: number): void {
+    const colour = this.colourOf(row, col);
+    if (colour === undefined) return;
+    const { x, y } = this.getXY(col, row);
+    const [width, height] = [this.cellWidth, this.cellHeight].map((side) => Math.max(1, side / 1.5));
+    if (!lumo.AppConfig.IS_BROWSER) {
+      this.shape.rect(x, y, width, height).fill(colour);
+      return;
+    }
+    const cell = new Image(pictures.get(colour));
+    Object.assign(cell, { x, y, width, height });
+    this.drawing.addChild(cell);
+  }
+
+  private colourOf(row: number, col: number): number | undefined {
+    const { AppConfig, MiniMapModel } = lumo;
+    const { mapType, serverId } = this;
+    if (mapType === AppConfig.MAP_BC) {
+      return this.m_bcMapColorConfig[neighbour('ActivityBcData').miniMapData[`${row}_${col}`] ?? 0];
+    }
+    const isOwn = MiniMapModel.getBlockType(serverId, mapType, row, col) > 0;
+    const config = isOwn ? this.m_pSelfColorConfig : this.m_pOtherColorConfig;
+    return config[MiniMapModel.getMiniData(serverId, mapType, row, col)];
+  }
+
+  // ── Places ─────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** A cell's corner in the drawing. */
+  private getXY(col: number, row: number): Point {
+    return { x: this.cellWidth * col, y: this.cellHeight * (this.mapHeight - row - 1) };
+  }
+
+  private clickCoordinate(x: number, y: number): TileGID {
+    const row = this.mapHeight - Math.floor(y / this.cellHeight) - 1;
+    return new TileGID(Math.max(0, row), Math.max(0, Math.floor(x / this.cellWidth)));
+  }
+
+  /** The drawing always fills the view. */
+  private setPos(x: number, y: number): void {
+    const { THUMBNAIL_SIZE } = lumo.ThumbnailView;
+    this.drawing.x = Math.min(0, Math.max(THUMBNAIL_SIZE - this.width, x));
+    this.drawing.y = Math.min(0, Math.max(THUMBNAIL_SIZE - this.height, y));
+  }
+
+  /** Brings a cell as near to the middle as the map's edges let it, and chooses it. */
+  setXYCenter(col: number | string, row: number | string): void {
+    const gid = new TileGID(Number(row), Number(col));
+    const { x, y } = this.getXY(gid.col, gid.row);
+    const middle = lumo.ThumbnailView.THUMBNAIL_SIZE / 2;
+    this.setPos(middle - x, middle - y);
+    this.select(gid);
+  }
+
+  private select(gid: TileGID): void {
+    this.selected = gid;
+    const { x, y } = this.getXY(gid.col, gid.row);
+    this.marker.x = this.drawing.x + x + this.cellWidth / 3;
+    this.marker.y = this.drawing.y + y + this.cellHeight / 3;
+  }
+
+  private onTap({ localX, localY }: TouchEvent): void {
+    this.select(this.clickCoordinate(localX - this.drawing.x, localY - this.drawing.y));
+    this.chosen?.(this.selected);
+  }
+
+  /** Tells whether the drawing lay against the edge already. Otherwise the cell that came under the marker is chosen. */
+  moveMap(dx: number, dy: number, callback: (this: never, isAtBorder: boolean) => void, owner: unknown): void {
+    const { x, y } = this.drawing;
+    this.setPos(x + dx, y + dy);
+    const [movedX, movedY] = [this.drawing.x - x, this.drawing.y - y];
+    const isAtBorder = !movedX && !movedY;
+    callback.call(owner as never, isAtBorder);
+    if (isAtBorder) return;
+    const { col, row } = this.selected;
+    const corner = this.getXY(col, row);
+    // Half a cell further in, so that no rounding leads to the cell beside it.
+    const under = this.clickCoordinate(corner.x - movedX + this.cellWidth / 2, corner.y - movedY + this.cellHeight / 2);
+    const size = Math.min(this.mapWidth, Number(lumo.Config.System.Small_Map_Max_Block?.Value));
+    const most = lumo.MapModel.getMapTileMaxGid(this.serverId, this.mapType).col - size;
+    const hold = (first: number): number => Math.max(0, Math.min(most, first));
+    this.centerX = hold(this.centerX + under.col - col);
+    this.centerY = hold(this.centerY + under.row - row);
+    this.selected = under;
+    this.chosen?.(under);
+  }
+
+  // ── Counting ───────────────────────────────────────────────────────────────────────────────────────────────────
+
+  private count(isCounted: (code: IMiniMapType, isOwn: boolean) => boolean): number {
+    const { MiniMapModel } = lumo;
+    const { mapType, serverId } = this;
+    let count = 0;
+    for (let row = 0; row < this.mapHeight; row++) {
+      for (let col = 0; col < this.mapWidth; col++) {
+        const isOwn = MiniMapModel.getBlockType(serverId, mapType, row, col) > 0;
+        if (isCounted(MiniMapModel.getMiniData(serverId, mapType, row, col), isOwn)) count++;
+      }
+    }
+    return count;
+  }
+
+  getBuildingNum(own = true): number {
+    const kinds = [Building, own ? MyPublic : ClanPublic];
+    return this.count((code, isOwn) => isOwn === own && kinds.includes(code));
+  }
+
+  getLandNum(own = true): number {
+    const kinds = [Shop, Buy, own ? MyShop : ClanShop];
+    return this.count((code, isOwn) => isOwn === own && kinds.includes(code));
+  }
+
+  /** What can still be bought. */
+  getBuyNum(): number {
+    return this.count((code) => code === None || code === IMiniMapType.UnBuy);
+  }
+
+  onDestroy(): void {
+    this.drawing.node.cacheAsBitmap(false, false);
+    this.shape.clear();
+    this.m_pSelfColorConfig = {};
+    this.m_pOtherColorConfig = {};
+    this.touchGroup.off(TouchEvent.TAP, this.onTap, this);
+    this.chosen = null;
+    this.removeFromParent();
+  }
+}

@@ -1,0 +1,123 @@
+import { skin } from '../../engine/skin/skin.ts';
+import type { MapArea } from '../nav/MapArea.ts';
+import type { MapDistrict } from '../nav/MapDistrict.ts';
+import type { MapServerSelect } from '../nav/MapServerSelect.ts';
+import type { MapServerSelectItem } from '../nav/MapServerSelectItem.ts';
+
+const TEXT = 0x286892;
+const HEADING = 0x39738e;
+const QUIET = 0x6f94aa;
+const [WIDTH, HEIGHT] = [690, 990];
+
+const pressed = { touchEnabled: true } as const;
+
+/** The district as seen from the air, and the plate below it. */
+export const MapDistrictSkin = skin<MapDistrict>(({ Group, Image, Label }) => (
+  <Group width={232} height={310}>
+    <Image part="imgArea" width={232} height={230} {...pressed} />
+    <Group part="touchArea" x={6} y={204} width={220} {...pressed}>
+      <Image
+        source="FCommon_ListItemBg_png"
+        left={0}
+        right={0}
+        top={0}
+        bottom={0}
+        states={{ selected: { source: 'FCommon_ListItemSelBg_png' } }}
+      />
+      <Group layout="column" gap={3} horizontalAlign="center" left={10} right={10} top={10} bottom={12} touchThrough>
+        <Label
+          part="lblName"
+          size={24}
+          bold
+          textColor={HEADING}
+          maxWidth={200}
+          fit="shrink"
+          states={{ locked: { textColor: QUIET } }}
+        />
+        <Group
+          layout="row"
+          gap={6}
+          verticalAlign="middle"
+          touchThrough
+          states={{ locked: { visible: false, inLayout: false } }}
+        >
+          <Image part="imgInfo" source="FMap_WealthyIndex_png" width={28} height={28} {...pressed} />
+          <Label part="labelWealth" size={22} textColor={TEXT} />
+        </Group>
+        <Group part="grp_blockInfo" layout="row" gap={4} verticalAlign="middle" {...pressed}>
+          <Image part="imgBlock" source="Item_9100_png" width={26} height={26} />
+          <Label part="lblBlock" size={20} textColor={QUIET} />
+        </Group>
+      </Group>
+    </Group>
+  </Group>
+));
+
+/** A sea with the districts in it, the player's own town in the middle. */
+export const MapareaSkin = skin<MapArea>(({ Group, Image, Label, Box, MapDistrict }) => (
+  <Group width={WIDTH} height={HEIGHT} touchEnabled>
+    <Image part="AreaMapBg" source="FMap_AreaBg_png" width={WIDTH} height={HEIGHT} />
+    <Box part="AreaMask" width={WIDTH} height={HEIGHT} radius={14} />
+    <MapDistrict part="BusinessArea" skin={MapDistrictSkin} mapType={4} picture="BusinessArea" x={70} y={8} />
+    <MapDistrict part="CBDArea" skin={MapDistrictSkin} mapType={5} picture="CBDArea" x={388} y={8} />
+    <MapDistrict part="DevelopmentArea" skin={MapDistrictSkin} mapType={3} picture="DevelopmentArea" x={-2} y={338} />
+    <MapDistrict part="DreamIsland" skin={MapDistrictSkin} mapType={1} picture="DreamIsland" x={229} y={338} />
+    <MapDistrict part="EmpolderArea" skin={MapDistrictSkin} mapType={2} picture="EmpolderArea" x={460} y={338} />
+    <MapDistrict part="ClanArea" skin={MapDistrictSkin} mapType={50} picture="ClanArea" x={70} y={668} />
+    <MapDistrict part="IslandArea" skin={MapDistrictSkin} mapType={11} picture="IslandArea" x={388} y={668} />
+    <Group part="MapInfoTips" width={330} height={64} visible={false}>
+      <Image source="FCommon_Tip_png" left={0} right={0} top={0} bottom={0} />
+      <Label part="lblInfo" size={22} textColor={0xffffff} left={16} right={16} y={18} textAlign="center" />
+    </Group>
+    <Group part="MapInfoAptitude" width={330} height={64} visible={false}>
+      <Image source="FCommon_Tip_png" left={0} right={0} top={0} bottom={0} />
+      <Label part="AptitudeLabel" size={22} textColor={0xffffff} left={16} right={16} y={18} textAlign="center" />
+    </Group>
+  </Group>
+));
+
+export const Maparea_MapServerSelect = skin<MapServerSelect>(({ Group, Image, List, Scroller, PopUpComponent }) => (
+  <Group width={620} height={640}>
+    <Image source="FCommon_PopupSmall_png" left={0} right={0} top={0} bottom={0} touchEnabled />
+    <Scroller left={36} right={36} top={112} bottom={36} horizontalPolicy="off">
+      <List part="serverList" gap={12} />
+    </Scroller>
+    <PopUpComponent left={0} right={0} top={0} />
+  </Group>
+));
+
+export const Maparea_MapServerSelectItem = skin<MapServerSelectItem>(({ Group, Image, Label }, { data }) => (
+  <Group height={96}>
+    <Group part="ContentGroup" left={0} right={0} top={0} bottom={0}>
+      <Image source="FCommon_ListItemBg_png" left={0} right={0} top={0} bottom={0} />
+      <Label
+        text={data((row) => row.text)}
+        size={27}
+        bold
+        textColor={HEADING}
+        left={24}
+        width={270}
+        verticalCenter={0}
+        fit="shrink"
+      />
+      <Image source="FMainUI_Land_png" right={190} width={36} height={36} verticalCenter={0} />
+      <Label
+        text={data((row) => String(row.landCount))}
+        size={25}
+        textColor={TEXT}
+        right={130}
+        width={54}
+        verticalCenter={0}
+      />
+      <Image source="FMap_WealthyIndex_png" right={96} width={32} height={32} verticalCenter={0} />
+      <Label
+        text={data((row) => String(row.wealth))}
+        size={25}
+        textColor={TEXT}
+        right={16}
+        width={74}
+        verticalCenter={0}
+      />
+    </Group>
+  </Group>
+));
