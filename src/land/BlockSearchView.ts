@@ -1,0 +1,42 @@
+import type { Label } from '../engine/kit/Label.ts';
+import { lumo } from '../lumo.ts';
+import { BasePanel } from '../ui/BasePanel.ts';
+import type { ComButton } from '../ui/ComButton.ts';
+import { RichText } from '../ui/RichText.ts';
+
+interface Search {
+  searchType: string;
+  /** Begins the search, and takes the price. */
+  callback: () => void;
+}
+
+const HOUR = 3600;
+
+/** Says what a survey of the district costs and how long its result holds, before it begins. */
+export class BlockSearchView extends BasePanel {
+  declare m_pContent: Label;
+  declare m_pPrice: Label;
+  declare m_pSearchBtn: ComButton;
+
+  constructor(search: Search | null = null) {
+    super(search);
+    this.initApp('sceneOper/BlockSearchViewSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    const { Config, EventManager, Language, SceneData, UpManager, Utils } = lumo;
+    const { searchType, callback }: Search = this.viewData;
+    const district = Config.District[SceneData.MapType];
+    const price = this.m_pPrice.parent!.addChild(new RichText(this.m_pPrice));
+    if (searchType === 'Population' && district) {
+      const hours = Math.floor(Number(district.PopulationCheckTime) / HOUR);
+      this.m_pContent.text = Utils.stringFormat(Language.getLanguageNum(599043), hours);
+      price.text = Utils.getRichGold() + Utils.ConvertNumberCommon(district.PopulationCheckGold);
+    }
+    EventManager.addTouchTapListener(this.m_pSearchBtn, this, () => {
+      UpManager.history();
+      callback();
+    });
+  }
+}

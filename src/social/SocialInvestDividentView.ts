@@ -1,0 +1,44 @@
+import { Collection } from '../engine/kit/Collection.ts';
+import type { Label } from '../engine/kit/Label.ts';
+import type { List } from '../engine/kit/List.ts';
+import { ask } from '../missing.ts';
+import { BasePanel } from '../ui/BasePanel.ts';
+
+/** What a company paid out, and how much of it the player holds now. */
+export interface DividendRow {
+  company_name: string;
+  dividend_money: number;
+  dividend_time: number;
+  company_rid: number;
+  share: number;
+}
+
+/** The dividends that the player received. */
+export class SocialInvestDividentView extends BasePanel {
+  declare contentList: List;
+  /** Says that there is nothing yet. */
+  declare Empty: Label;
+
+  dataList: DividendRow[] = [];
+
+  constructor() {
+    super();
+    this.initApp('SocialInvest/SocialInvestDividentSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    this.dataList =
+      ask('InvestData', (investments) =>
+        investments.DividendList.map((dividend: DividendRow) => {
+          const { company_name, dividend_money, dividend_time, company_rid } = dividend;
+          const share = investments.getInvest(company_rid)?.share ?? 0;
+          return { company_name, dividend_money, dividend_time, company_rid, share };
+        }),
+      ) ?? [];
+    this.contentList.virtual = true;
+    this.contentList.rowClass = ask('SocialInvestDividentItem', (row) => row) ?? null;
+    this.contentList.dataSource = new Collection(this.dataList);
+    this.Empty.visible = this.dataList.length === 0;
+  }
+}

@@ -1,0 +1,44 @@
+import { ListItemRenderer } from '../core/ListItemRenderer.ts';
+import type { Label } from '../engine/kit/Label.ts';
+import type { ProgressBar } from '../engine/kit/ProgressBar.ts';
+import { lumo } from '../lumo.ts';
+import type { RoleHead } from '../ui/RoleHead.ts';
+
+/** A company that the player holds a part of, or an investor who holds a part of the player's. */
+export interface Investment {
+  head: number;
+  company_rid: number;
+  head_url: number;
+  hanger_id: number;
+  company_name: string;
+  company_level: number;
+  company_wealth: number;
+  /** In per cent. */
+  share: number;
+}
+
+/** One investment. */
+export class SocialInvestInfoItem extends ListItemRenderer<Investment> {
+  declare RoleHead: RoleHead;
+  declare CompanyName: Label;
+  declare LvLabel: Label;
+  declare MoneyLabel: Label;
+  declare m_pProgressBar: ProgressBar;
+
+  constructor() {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('SocialInvest', 'SocialInvestInfoItemSkin');
+  }
+
+  protected override dataChanged(): void {
+    const { data } = this;
+    if (typeof data !== 'object' || data === null) return;
+    const { Language, Utils } = lumo;
+    this.RoleHead.setHeadId(data.head, data.company_rid, data.head_url, data.hanger_id);
+    this.CompanyName.text = data.company_name;
+    this.LvLabel.text = Utils.stringFormat(Language.getLanguageNum(721807), data.company_level);
+    this.MoneyLabel.text = Utils.formatNumber(data.company_wealth, 0);
+    this.m_pProgressBar.labelFunction = () => `${Utils.toFixed(data.share)}%`;
+    this.m_pProgressBar.value = data.share;
+  }
+}
