@@ -11,6 +11,7 @@ import type { GPanel } from './GPanel.ts';
 import type { PopTabView } from './PopTabView.ts';
 import { PopUpComponent } from './PopUpComponent.ts';
 import { TransparentMask } from './TransparentMask.ts';
+import type { UIDialog } from './UIDialog.ts';
 
 type PanelClass = new (viewData?: unknown) => GPanel;
 type DialogAnswer = ((ok: boolean) => unknown) | null;
@@ -446,15 +447,8 @@ export class UpManager {
     okState = '',
     cancelText = '',
   ): void {
-    const dialog = new lumo.UIDialog();
-    if (title) dialog.titleStr = title;
-    dialog.funcCallBack = callback;
-    dialog.setText(text);
-    if (okText) dialog.btnOkStr = okText;
-    if (cancelText) dialog.btnNoStr = cancelText;
-    if (okState) dialog.btnOk.currentState = okState;
+    const dialog = newDialog({ text, callback, title, okText, cancelText, showClose, okState });
     if (hideCancel) dialog.hideCancel();
-    dialog.showClose = showClose;
     UpManager.dialogShow(dialog);
   }
 
@@ -468,18 +462,11 @@ export class UpManager {
     showClose = false,
     okState = '',
   ): void {
-    const dialog = new lumo.UIDialog();
-    if (title) dialog.titleStr = title;
-    dialog.funcCallBack = callback;
-    dialog.setText(text);
-    if (okText) dialog.btnOkStr = okText;
-    if (cancelText) dialog.btnNoStr = cancelText;
-    if (okState) dialog.btnOk.currentState = okState;
+    const dialog = newDialog({ text, callback, title, okText, cancelText, showClose, okState });
     if (widenButtons) {
       dialog.btnOk.width *= 1.1;
       dialog.btnNo.width *= 1.1;
     }
-    dialog.showClose = showClose;
     UpManager.dialogShow(dialog);
   }
 
@@ -642,4 +629,26 @@ export class UpManager {
 function setTouch(panel: GPanel, on: boolean): void {
   panel.touchEnabled = on;
   panel.touchChildren = on;
+}
+
+interface DialogContent {
+  text: string;
+  callback: DialogAnswer;
+  title: string;
+  okText: string;
+  cancelText: string;
+  showClose: boolean;
+  okState: string;
+}
+
+function newDialog(content: DialogContent): UIDialog {
+  const dialog = new lumo.UIDialog();
+  dialog.titleStr = content.title;
+  dialog.funcCallBack = content.callback;
+  dialog.setText(content.text);
+  dialog.btnOkStr = content.okText;
+  dialog.btnNoStr = content.cancelText;
+  if (content.okState) dialog.btnOk.currentState = content.okState;
+  dialog.showClose = content.showClose;
+  return dialog;
 }
