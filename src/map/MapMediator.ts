@@ -1,16 +1,11 @@
 import { IMapBlockStatus } from '../core/shared/mapTypes.ts';
 import { TileGID } from '../core/TileGID.ts';
-import type { Stage } from '../engine/display/Stage.ts';
-import { TouchEvent } from '../engine/events.ts';
-import type { Point } from '../engine/geometry.ts';
-import { Mediator, type Notification } from '../engine/notify.ts';
-import { clock } from '../engine/time/Clock.ts';
+import type { Notification } from '../engine/notify.ts';
 import { lumo } from '../lumo.ts';
 import { neighbour } from '../neighbours.ts';
-import { type CCTouchEventData, cloneTouchEvent, setTouchProperties } from '../ui/CCTouchEventData.ts';
 import { BuildingType } from '../ui/sharedEnums.ts';
+import { DragMediator } from './DragMediator.ts';
 import { iBlockClick } from './iBlockClick.ts';
-import { MapAcceAction } from './MapAcceAction.ts';
 import type { MapBase } from './MapBase.ts';
 import { MapCommand } from './MapCommand.ts';
 import { TileMap } from './TileMap.ts';
@@ -26,133 +21,24 @@ export interface TappedBuilding {
   isGroup(): boolean;
 }
 
-/** A finger that moved no further taps. */
-const TAP_RANGE = 20;
-/** Let go within that time after the last move, the map glides on. */
-const GLIDE_TIME = 250;
-
-/** Moves the map under the finger, and finds out what a tap on it means. */
-export class MapMediator extends Mediator<MapBase> {
-  static readonly NAME: string = 'MapMediator';
-  /** Two fingers that part by so many pixels change a map's scale by one. */
-  static readonly MAP_SCALE_SPEED = 900;
-
-  /** The fingers of this gesture, in the order in which they came. */
-  m_pTouches: CCTouchEventData[] = [];
-  m_pIsMove = false;
-  m_pIsDoubleTap = false;
-  /** From the map's place to the finger. */
-  offsetX = 0;
-  offsetY = 0;
-  m_pStartPos: Point = { x: 0, y: 0 };
-  readonly m_pMoveAction = new MapAcceAction();
-  private stage: Stage | null = null;
-
-  constructor(map: MapBase) {
-    super(MapMediator.NAME, map);
-    map.touchEnabled = true;
-    map.on(TouchEvent.BEGIN, this.touchedHandler, this);
+/** Finds out what a tap on a map with land means. */
+export class MapMediator extends DragMediator<MapBase> {
+  protected override get isHeld(): boolean {
+    return this.map.IsBuldingEffect;
   }
 
-  get map(): MapBase {
-    return this.viewComponent;
-  }
-
-  get isMoving(): boolean {
-    return this.m_pIsMove || this.m_pMoveAction.isLife;
-  }
-
-  // ── Fingers ────────────────────────────────────────────────────────────────────────────────────────────────────
-
-  touchedHandler(event: TouchEvent): void {
-    if (this.map.IsBuldingEffect || this.m_pMoveAction.isLife) {
-      // The gesture ends all the same, or its finger would count at the next one.
-      if (event.type === TouchEvent.END || event.type === TouchEvent.RELEASE_OUTSIDE) this.endGesture();
-      return;
-    }
-    if (event.type === TouchEvent.BEGIN) this.listen();
-    let touch = this.m_pTouches.find(({ touchPointID }) => touchPointID === event.touchId);
-    if (touch) setTouchProperties(event, touch);
-    else this.m_pTouches.push((touch = cloneTouchEvent(event)));
-    this.onTouchs(this.m_pTouches);
-    if (event.type === TouchEvent.END) {
-      this.m_pIsDoubleTap = this.m_pTouches.length > 1;
-      this.onTouchEventEnd(touch);
-    } else if (event.type === TouchEvent.RELEASE_OUTSIDE) {
-      // The platform took the finger away: that is no tap, and the map stays where it is.
-      if (this.m_pIsMove) this.rest();
-      this.endGesture();
-    }
-  }
-
-  private listen(): void {
-    this.unlisten();
-    const { stage } = this.map;
-    this.stage = stage;
-    stage?.on(TouchEvent.END, this.touchedHandler, this);
-    stage?.on(TouchEvent.RELEASE_OUTSIDE, this.touchedHandler, this);
-    // A step that the player has to take keeps the map in its place.
-    if (!neighbour('TaskGuide').isForeGuide()) stage?.on(TouchEvent.MOVE, this.touchedHandler, this);
-  }
-
-  private unlisten(): void {
-    const { stage } = this;
-    stage?.off(TouchEvent.END, this.touchedHandler, this);
-    stage?.off(TouchEvent.RELEASE_OUTSIDE, this.touchedHandler, this);
-    stage?.off(TouchEvent.MOVE, this.touchedHandler, this);
-    this.stage = null;
-  }
-
-  private endGesture(): void {
-    this.unlisten();
-    this.m_pIsMove = false;
-    this.m_pTouches = [];
-  }
-
-  onTouchs(touches: readonly CCTouchEventData[]): void {
-    if (touches.length === 1) this.onTouchHandle(touches[0]);
-  }
-
-  onTouchHandle({ type, stageX, stageY }: CCTouchEventData): void {
-    const { map } = this;
-    if (type === TouchEvent.BEGIN) {
-      this.offsetX = stageX - map.x;
-      this.offsetY = stageY - map.y;
-      this.m_pStartPos = { x: stageX, y: stageY };
-    } else if (type === TouchEvent.MOVE) {
-      if (Math.hypot(stageX - this.m_pStartPos.x, stageY - this.m_pStartPos.y) > TAP_RANGE) this.m_pIsMove = true;
-      this.m_pMoveAction.lastPosition = map.getPosition();
-      this.m_pMoveAction.lastActionTime = clock.now();
-      map.setPosition(stageX - this.offsetX, stageY - this.offsetY);
-      map.showMap();
-    }
-  }
-
-  onTouchEventEnd({ stageX, stageY }: CCTouchEventData): void {
-    const { m_pMoveAction: glide, map } = this;
-    const [hasMoved, isSingle] = [this.m_pIsMove, !this.m_pIsDoubleTap];
-    this.endGesture();
-    if (hasMoved && clock.now() - glide.lastActionTime < GLIDE_TIME) glide.onAccelerMove(this, map.getPosition());
-    if (glide.isLife) return;
-    if (hasMoved) this.rest();
-    else if (isSingle) this.onTap(stageX, stageY);
-  }
-
-  /** The map has come to rest: now its land is asked for. */
-  private rest(): void {
-    this.map.refresh();
-    this.map.showObjects(true);
-  }
-
-  onMoveTo({ x, y }: Point): void {
-    this.map.setPosition(Math.trunc(x), Math.trunc(y));
+  protected override dragTo(x: number, y: number): void {
+    this.map.setPosition(x, y);
     this.map.showMap();
-    if (!this.m_pMoveAction.isLife) this.rest();
+  }
+
+  protected override refresh(): void {
+    this.map.refresh();
   }
 
   // ── Taps ───────────────────────────────────────────────────────────────────────────────────────────────────────
 
-  private onTap(x: number, y: number): void {
+  protected override onTap(x: number, y: number): void {
     const { map } = this;
     const { MapModel, MessageTip, SceneData } = lumo;
     if (map.checkClick(x, y)) return;
@@ -263,13 +149,6 @@ export class MapMediator extends Mediator<MapBase> {
     } else if (lumo.SceneData.MapType === lumo.AppConfig.MAP_TOWN) {
       (map as unknown as { addBlackShip(): void }).addBlackShip();
     }
-  }
-
-  destory(): void {
-    this.map.off(TouchEvent.BEGIN, this.touchedHandler, this);
-    this.endGesture();
-    this.m_pMoveAction.onDestroy();
-    lumo.ApplicationFacade.getInstance().removeMediator(MapMediator.NAME);
   }
 }
 
