@@ -2,7 +2,7 @@ import sharp, { type WebpOptions } from 'sharp';
 import type { ResourceEntry, SheetFile } from '../src/engine/resource/format.ts';
 import { hashOf, messageOf, type Save } from './files.ts';
 import { pack, type Drawn, type Page } from './pack.ts';
-import { gray, rasterise, svgOf } from './raster.ts';
+import { gray, rasterise, svgOf, type Bitmap } from './raster.ts';
 import type { PictureGroup, Recipe } from './recipe.ts';
 
 /** A picture ready to be rasterised: all that its look depends on, as data. */
@@ -47,6 +47,12 @@ export async function drawGroup(
     if (!alone.has(svg)) alone.set(svg, drawAlone(svg, opaque, save));
     return alone.get(svg)!;
   };
+  // Many frames of an animation show the same moment.
+  const bitmaps = new Map<string, Promise<Bitmap>>();
+  const bitmapOf = (svg: string) => {
+    if (!bitmaps.has(svg)) bitmaps.set(svg, rasterise(svg));
+    return bitmaps.get(svg)!;
+  };
   await Promise.all(
     jobs.map(async ({ key, svg, recipe }, index) => {
       try {
@@ -56,7 +62,7 @@ export async function drawGroup(
           const [width, height] = told ?? [recipe.width, recipe.height];
           const size = part.scale === 1 && !told ? {} : { width, height };
           resources[key] = { type: 'image', url, ...size, ...(grid && { grid }) };
-        } else drawn[index] = { key, bitmap: await rasterise(svg), grid: recipe.grid };
+        } else drawn[index] = { key, bitmap: await bitmapOf(svg), grid: recipe.grid };
       } catch (error) {
         problems.push(`${key}: ${messageOf(error)}`);
       }

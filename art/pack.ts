@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import type { NineGrid, SheetFrame } from '../src/engine/resource/format.ts';
 import { visibleArea, type Bitmap, type Cut } from './raster.ts';
 
@@ -33,17 +34,18 @@ interface Place {
 /** Lays the pictures on as few pages as hold them. Equal pictures share their place. */
 export function pack(drawn: readonly Drawn[]): Page[] {
   const places = new Map<string, Place>();
+  const seen = new Map<Bitmap, Place>();
   for (const picture of drawn) {
     const { bitmap } = picture;
-    const same = `${bitmap.width}x${bitmap.height}:${bitmap.data.toString('latin1')}`;
-    const known = places.get(same);
+    const same = seen.has(bitmap) ? '' : hashOf(bitmap);
+    const known = seen.get(bitmap) ?? places.get(same);
     if (known) {
       known.pictures.push(picture);
       continue;
     }
     // A stretchable picture stays whole: its grid counts from its own corner.
     const cut = picture.grid ? { x: 0, y: 0, width: bitmap.width, height: bitmap.height } : visibleArea(bitmap);
-    places.set(same, {
+    const place: Place = {
       x: 0,
       y: 0,
       width: cut.width + 2 * EDGE,
@@ -51,7 +53,9 @@ export function pack(drawn: readonly Drawn[]): Page[] {
       bitmap,
       cut,
       pictures: [picture],
-    });
+    };
+    places.set(same, place);
+    seen.set(bitmap, place);
   }
   const packer = new MaxRectsPacker<Place>(LARGEST_PAGE, LARGEST_PAGE, 0, { smart: true, pot: false, square: false });
   packer.addArray([...places.values()]);
@@ -69,6 +73,9 @@ export function pack(drawn: readonly Drawn[]): Page[] {
     return page;
   });
 }
+
+const hashOf = ({ width, height, data }: Bitmap): string =>
+  `${width}x${height}:${createHash('sha1').update(data).digest('base64')}`;
 
 function frameOf({ x, y, cut, bitmap }: Place, grid?: NineGrid): SheetFrame {
   const frame: SheetFrame = { x: x + EDGE, y: y + EDGE, w: cut.width, h: cut.height };

@@ -6,7 +6,8 @@ import { palette } from '../paint/colour.ts';
 import { dice } from '../paint/iso.ts';
 import { skyline } from '../paint/scenes.ts';
 import { circle, gradient, group, rect } from '../paint/svg.ts';
-import { picture, pictures, type PictureGroup } from '../recipe.ts';
+import { landmarkMotions } from '../landmarkMotions.ts';
+import { picture, pictures, type PictureGroup, type Recipe } from '../recipe.ts';
 
 /** Effects that say no number of frames take what their sheet holds. */
 const USUAL_FRAMES = 20;
@@ -23,17 +24,22 @@ function framesOf({
   fileload,
   filesNum,
 }: SheetEntry): PictureGroup {
-  const { motion, ...look } = lookOf(actionName);
+  const landmark = landmarkMotions.get(actionName);
+  const frame = landmark?.frame ?? usualFrame(actionName);
   const table = Object.fromEntries(
     Array.from({ length: numFrames }, (_, i) => {
       const number = fType === FrameAnimNumType.string ? String(i).padStart(2, '0') : String(i);
-      const time = i / (isRepeat ? numFrames : Math.max(1, numFrames - 1));
-      return [`${actionName}_${number}`, picture(look.width, look.height, () => motion(time, look))];
+      return [`${actionName}_${number}`, frame(i / (isRepeat ? numFrames : Math.max(1, numFrames - 1)))];
     }),
   );
   // The map-change cloud fills the screen from few pixels already.
-  const scale = actionName === 'Eff_Cloud' ? 1 : 0.5;
+  const scale = landmark?.scale ?? (actionName === 'Eff_Cloud' ? 1 : 0.5);
   return pictures(actionName, table, { scale, gray: false, sheets: fileload(actionName, filesNum) });
+}
+
+function usualFrame(actionName: string): (time: number) => Recipe {
+  const { motion, ...look } = lookOf(actionName);
+  return (time) => picture(look.width, look.height, () => motion(time, look));
 }
 
 /** Every animation of the catalogue; two entries may share their sheets. */

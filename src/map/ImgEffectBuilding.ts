@@ -6,101 +6,9 @@ import { EImageSprite } from '../anim/EImageSprite.ts';
 import type { ImageEffectType } from '../anim/ImageEffectType.ts';
 import { lumo } from '../lumo.ts';
 import { ImgEffectBuildingType as Landmark } from './ImgEffectBuildingType.ts';
+import { landmarkEffect, landmarkPlaces } from './landmarkPlaces.ts';
 
 type Effect = keyof typeof ImageEffectType;
-type Place = [x: number, y: number, scale: number];
-
-/** Where the one animation of most landmarks stands on the building's picture. */
-const PLACES: { readonly [Name in keyof typeof Landmark]?: Place } = {
-  HInH: [25, 65, 0.9],
-  LoveHoney: [-20, 85, 0.9],
-  PirateBoat: [0, 0, 1],
-  WoodHorse: [0, 0, 1],
-  ZhongZhi: [0, -116, 1.05],
-  IceCream: [52, 85, 0.9],
-  MinionsBigBen: [-55, -200, 1.5],
-  MinionsTower: [0, -195, 1],
-  FootBallCup: [13, -122, 1.5],
-  PeachBlossom: [-40, -150, 1.24],
-  Lotus: [0, -42, 1],
-  MagpieBridge: [-25, -65, 1],
-  ChampionCup: [-10, -123, 1.05],
-  MagicSchool: [-38, -126, 1.25],
-  RedFlag: [151, -105, 1],
-  Bali: [0, -55, 1],
-  MoonPalace: [-25, -50, 1.1],
-  TriumphalArch: [-5, -75, 1.05],
-  Halloween: [-63, -312, 1.05],
-  NotreDameDeParis: [0, -125, 1],
-  Scorpio: [0, -55, 1],
-  TwinTowers: [-10, -195, 1.05],
-  Sagittarius: [-10, -75, 1.05],
-  ChristmasGift: [0, 0, 1],
-  Superman: [-16, -102, 1.1],
-  GZTower: [-80, -440, 1.4],
-  NewYear: [-340, -442, 2],
-  Capricornus: [0, -60, 1],
-  UnderWaterHotel: [2, -60, 1],
-  FHCasino: [0, 60, 1.1],
-  Mammon: [20, 40, 0.9],
-  LionDance: [20, -65, 0.9],
-  WingFlyWing: [10, 0, 0.9],
-  HorseLamp: [20, 40, 0.9],
-  Dumpling: [-45, -84, 1.3],
-  JiRoadCity: [-6, -12, 0.86],
-  PebbleBuilding: [10, 20, 0.8],
-  NewMoonTower: [0, 2, 1.24],
-  InfiniteTower: [-84, 110, 1.24],
-  ChinaTower: [-82, -30, 1.24],
-  GhostShip: [0, 0, 1],
-  BallonHouse: [0, 0, 1],
-  Nest: [0, 0, 1],
-  DemonTower: [0, 0, 1],
-  Gemini: [0, 0, 1],
-  CloudTemple: [26, 104, 0.88],
-  Cancer: [0, 0, 1],
-  CandleTower: [0, -124, 1],
-  Leo: [0, 0, 1],
-  PlayGround: [0, 70, 1],
-  FlowerTower: [-2, -200, 1],
-  SailOnTheSea: [0, 0, 1],
-  LightCycle: [-4, 168, 0.97],
-  StarTower: [0, 0, 1],
-  CCTV: [0, 0, 1],
-  MoonRabbitBuilding: [0, 0, 1],
-  Virgo: [0, 0, 1],
-  PrismTower: [0, -345, 1],
-  CoastHotel: [-2, 122, 1],
-  HallowWitch: [-40, -68, 1.23],
-  Libra: [0, 0, 1],
-  ThanksGivingStatue: [2, 4, 1],
-  BlackWhiteTower: [0, -280, 1],
-  VRfutureSpace: [0, 0, 1],
-  SantaClausVillage: [0, 0, 1],
-  TaiPei101: [-175, -68, 1.35],
-  MoonCrescentGulf: [40, -290, 1],
-  RoseCity: [0, -280, 1],
-  PrayGoodHarvestsHall: [0, 0, 1],
-  Aquarius: [0, 0, 1],
-  GoldenPig: [0, -75, 1],
-  BrightSwanlake: [0, -122, 1],
-  Pisces: [0, 0, 1],
-  FinancialCentre: [0, 370, 1],
-  BlueStarTower: [0, -70, 1],
-  Aries: [0, 0, 1],
-  Taurus: [0, 0, 1],
-  PianoHouse: [0, 0, 1],
-  MoonFairy: [0, -48, 1],
-  ShwedagonPagoda: [0, 164, 1],
-  SnowMan: [0, 0, 1],
-  GoldenMouse: [20, 42, 0.9],
-};
-
-/** Landmarks whose animation is not simply called after them. */
-const EFFECTS: { readonly [type: number]: Effect | undefined } = {
-  [Landmark.IceCream]: 'Eff_IceCreamBuilding',
-  [Landmark.GZTower]: 'Eff_GZTower_Color',
-};
 
 /** The moving part of a landmark: one animation that goes on for ever, or a little scene. */
 export class ImgEffectBuilding extends Container {
@@ -139,10 +47,10 @@ export class ImgEffectBuilding extends Container {
         return;
     }
     const name = Landmark[type] as keyof typeof Landmark;
-    const place = PLACES[name];
+    const place = landmarkPlaces[name];
     if (!place) return;
     const [x, y, scale] = place;
-    this.buildingEff(EFFECTS[type] ?? (`Eff_${name}` as Effect), { x, y }, scale);
+    this.buildingEff(landmarkEffect(name), { x, y }, scale);
     if (type === Landmark.MagpieBridge) this.LotusLantern();
     else if (type === Landmark.Halloween) this.addBat();
     else if (type === Landmark.UnderWaterHotel) this.addHelicopter();
