@@ -13,6 +13,7 @@ import { neighbour } from '../neighbours.ts';
 import { useTheme } from '../ui/theme.ts';
 import { LoadControl, LoadType } from './LoadControl.ts';
 import { preloading } from './preloading.ts';
+import { SettingCommand } from './SettingCommand.ts';
 
 /** A font that some packages of the app bring along. */
 const FONT = 'lumoFont_ttf';
@@ -70,8 +71,7 @@ export class Client extends Container implements Entry {
     lumo.NativeHelper.getConfig();
     AppFacade.getInstance().startUp(this);
     // The login screen opens some of its views already; the other commands come with the first login.
-    const Settings = classByName('SettingCommand') as (new () => { register(): void }) | undefined;
-    if (Settings) new Settings().register();
+    new SettingCommand().register();
     this.m_pLoadControl = new LoadControl(this);
     this.m_pLoadControl.setStartCfg();
     resources.maxLoads = 5;
@@ -259,8 +259,7 @@ export class Client extends Container implements Entry {
   /** The player's state is loaded: what is left is the game. */
   enterGame(): void {
     this.removeControl();
-    if (!AppConfig.ts_set || !classByName('SettingCommand')) return;
-    clock.callLater(() => lumo.ApplicationFacade.sendNotification('setting'));
+    if (AppConfig.ts_set) clock.callLater(() => lumo.ApplicationFacade.sendNotification(SettingCommand.SETTING));
   }
 
   removeControl(): void {

@@ -12,6 +12,7 @@ import { BaseMediator } from '../ui/BaseMediator.ts';
 import type { Client } from './Client.ts';
 import { LoadingUI } from './LoadingUI.ts';
 import { GameCommand } from './main/GameCommand.ts';
+import { type Notice, SystemAnnouncement } from './SystemAnnouncement.ts';
 
 /** What must be done before the login button may be shown. */
 export enum LoadType {
@@ -48,6 +49,12 @@ interface LoginReply {
   /** Combined platforms answer for several at once; `tjpf` names the one to take. */
   pfdata?: Record<string, LoginReply>;
   tjpf?: string;
+}
+
+/** With a code when there is nothing to say. */
+interface NoticeReply {
+  code?: number;
+  data?: Notice;
 }
 
 /** Text keys of what is still waited for. */
@@ -309,14 +316,13 @@ export class LoadControl {
   /** What the publisher has to say about the chosen server. */
   private requestNotice(): void {
     const query = `action=game.getNotice&sid=${AppConfig.Server.id}&type=2&ver=${AppConfig.VERSION.slice(0, 8)}`;
-    lumo.HttpClient.get((reply: { code?: number; data?: { title?: string } }) => this.showNotice(reply), this, query);
+    lumo.HttpClient.get((reply: NoticeReply) => this.showNotice(reply), this, query);
   }
 
-  private showNotice({ code, data }: { code?: number; data?: { title?: string } }): void {
+  private showNotice({ code, data }: NoticeReply): void {
     if (code || !this.m_pLoadView) return;
     if (lumo.UpManager.havePanel) lumo.UpManager.history(false, false);
-    const view = data && lumo.UpManager.newView('SystemAnnouncement', data);
-    if (view) lumo.UpManager.popSmallView(view, data.title ?? '');
+    if (data) lumo.UpManager.popSmallView(new SystemAnnouncement(data), data.title ?? '');
     this.m_pLoadView.showVersionUpdateView();
   }
 

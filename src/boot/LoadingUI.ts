@@ -10,10 +10,11 @@ import type { Image } from '../engine/kit/Image.ts';
 import type { Label } from '../engine/kit/Label.ts';
 import { resources } from '../engine/resource/Resources.ts';
 import { clock } from '../engine/time/Clock.ts';
-import { classByName, lumo } from '../lumo.ts';
+import { lumo } from '../lumo.ts';
 import { neighbour } from '../neighbours.ts';
 import { CComponent } from '../ui/CComponent.ts';
 import type { LoadControl } from './LoadControl.ts';
+import { SettingCommand } from './SettingCommand.ts';
 
 /** Where the central group stands on the design screen. */
 const GROUP_TOP = 784;
@@ -337,7 +338,7 @@ export class LoadingUI extends CComponent {
   }
 
   private onAgeTap(): void {
-    AppFacade.sendNotification('AgeTipsView');
+    AppFacade.sendNotification(SettingCommand.AgeTipsView);
   }
 
   private onPrivacyTap(): void {
@@ -409,9 +410,7 @@ export class LoadingUI extends CComponent {
   }
 
   showVersionUpdateView(): void {
-    if (VERSION_NOTICES.includes(AppConfig.PLATFORM) && classByName('SettingCommand')) {
-      AppFacade.sendNotification('VersionUpdateView');
-    }
+    if (VERSION_NOTICES.includes(AppConfig.PLATFORM)) AppFacade.sendNotification(SettingCommand.VersionUpdateView);
   }
 
   resize(): void {

@@ -230,6 +230,23 @@ describe('in a browser', () => {
     expect([enter.mock.calls.length, stored.get('IsAgreeCb_guest-1')]).toEqual([1, '1']);
   });
 
+  test('what the publisher has to say comes once, over whatever was open', async () => {
+    await start();
+    logins()[0].answer(reply());
+    const notice = asked.find(({ query }) => query.includes('game.getNotice'))!;
+    expect(notice.query).toContain('&sid=1&type=2&');
+    ui.tap(view().m_userTxt!);
+    notice.answer({ data: { title: '公告', data: [{ title: '开服', content: '欢迎' }] } });
+    expect(lumo.UpManager.CurrentPanel).toBeInstanceOf(lumo.SystemAnnouncement);
+    ui.time.frames(2);
+    ui.tap((lumo.UpManager.CurrentPanel as InstanceType<typeof lumo.SystemAnnouncement>).m_pConfirmBtn);
+    ui.time.advance(500);
+    expect(lumo.UpManager.havePanel).toBe(false);
+    client.m_pLoadControl!.reqServerData();
+    logins()[1].answer(reply());
+    expect(asked.filter(({ query }) => query.includes('game.getNotice'))).toHaveLength(1);
+  });
+
   test('after a lost line the same login counts, without the platform', async () => {
     await start();
     logins()[0].answer(reply());

@@ -22,12 +22,18 @@ journey('a new player reads and accepts the agreement before the first login', a
   await player.tap('LoadingUI.m_pLoginBtn');
   expect(requests()).toEqual([]);
 
+  await player.tap('LoadingUI.m_ageTips');
+  await player.read('AgeTipsView', /16周岁/);
+  await player.tap('AgeTipsView.btn');
+  await player.gone('AgeTipsView');
   await player.tap('LoadingUI.m_userTxt');
   await player.read('UserProtoView', /欢迎来到 Lumo/);
   await player.tap('UserProtoView.m_pBtn');
+  await player.gone('UserProtoView');
   await player.tap('LoadingUI.m_companyTxt');
   await player.read('UserPrivacyView', /我们不会出售您的信息/);
   await player.tap('UserPrivacyView.m_pBtn');
+  await player.gone('UserPrivacyView');
 
   await player.tap('LoadingUI.m_agreeCb');
   await player.tap('LoadingUI.m_pLoginBtn');
@@ -35,9 +41,9 @@ journey('a new player reads and accepts the agreement before the first login', a
 });
 
 journey('a returning player is back in the company with one touch', async ({ game }) => {
-  const { player, page, faults } = await comeBack(game);
+  const { player, faults } = await comeBack(game);
   await player.tap('LoadingUI.m_pLoginBtn');
-  await page.waitForFunction(() => globalThis.lumoTest?.rect('LoadingUI') === null);
+  await player.gone('LoadingUI');
   await player.frames(30);
   await player.photograph('returned');
   expect(faults).toEqual([]);
@@ -68,7 +74,7 @@ journey('when the platform server fails, the player reads why and tries again', 
 
 journey('when tables or texts do not arrive, the game starts again from the login', async ({ game }) => {
   const { control } = game.practice;
-  const { player, page } = await comeBack(game);
+  const { player } = await comeBack(game);
   for (const file of ['h5-config', 'h5-LanguageCn']) {
     control.platform({ action: 'game.h5Download', query: { file }, status: 500 });
     await player.tap('LoadingUI.m_pLoginBtn');
@@ -77,7 +83,7 @@ journey('when tables or texts do not arrive, the game starts again from the logi
     await player.tap('UIDialog.btnOk');
   }
   await player.tap('LoadingUI.m_pLoginBtn');
-  await page.waitForFunction(() => globalThis.lumoTest?.rect('LoadingUI') === null);
+  await player.gone('LoadingUI');
 });
 
 journey('a banned player is told so, and can go back to the login', async ({ game }) => {
@@ -92,19 +98,19 @@ journey('a banned player is told so, and can go back to the login', async ({ gam
 journey('when the game server is out of reach, the player can choose it afresh', async ({ game }) => {
   const { control } = game.practice;
   control.platform({ action: 'user.login', reply: { server: { http_port: 1 } } });
-  const { player, page } = await comeBack(game);
+  const { player } = await comeBack(game);
   await player.tap('LoadingUI.m_pLoginBtn');
   await player.read('UIDialog', /断开/);
   await player.tap('UIDialog.btnOk');
   await player.tap('LoadingUI.m_pSelServerGrp');
   await player.tap('ServerListPanel.m_pServerList.0');
   await player.tap('LoadingUI.m_pLoginBtn');
-  await page.waitForFunction(() => globalThis.lumoTest?.rect('LoadingUI') === null);
+  await player.gone('LoadingUI');
 });
 
 journey('a line lost while the company loads leads back to the login, and then into the game', async ({ game }) => {
   const { control } = game.practice;
-  const { player, page, account } = await comeBack(game);
+  const { player, account } = await comeBack(game);
   control.hold({ account, request: 'GReqItemsList' });
   await player.tap('LoadingUI.m_pLoginBtn');
   await player.read('LoadingUI', /物品列表/);
@@ -114,7 +120,7 @@ journey('a line lost while the company loads leads back to the login, and then i
   control.release({ account, request: 'GReqItemsList' });
   await player.tap('UIDialog.btnOk');
   await player.tap('LoadingUI.m_pLoginBtn');
-  await page.waitForFunction(() => globalThis.lumoTest?.rect('LoadingUI') === null);
+  await player.gone('LoadingUI');
 });
 
 journey('without its pictures the page itself says what to do', async ({ game }) => {

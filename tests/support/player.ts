@@ -68,6 +68,11 @@ export class Player {
     await this.find(target);
   }
 
+  /** Waits until the view has gone, with its closing animation. */
+  async gone(view: string): Promise<void> {
+    await this.page.waitForFunction((name) => globalThis.lumoTest?.rect(name) === null, view);
+  }
+
   /** Waits until the view says something like that. */
   async read(view: string, wanted: RegExp): Promise<void> {
     const said = await this.page.evaluate(
