@@ -9,6 +9,9 @@ import type { BornRow, CarPointRow, LightRow, WalkPointRow } from './SceneTraffi
 import type { SceneTrafficBase } from './SceneTrafficBase.ts';
 import { showRect } from './showRect.ts';
 
+/** Seconds that the traffic makes up for. */
+const LONGEST_PAUSE = 60;
+
 /** The town's streets: who is on them, who sets out, and the lights. There is traffic around the screen only. */
 export class SceneTrafficManager extends Animate {
   m_pStreetBlocks: Record<string, SceneCarWayBlock> = {};
@@ -82,6 +85,11 @@ export class SceneTrafficManager extends Animate {
     mover.manager = null;
     this.m_pSceneTraffics = this.m_pSceneTraffics.filter((other) => other !== mover);
     mover.removeFromParent();
+  }
+
+  /** A page that was asleep for a night does not live through all of it at once. */
+  override onTimer(seconds: number): void {
+    super.onTimer(Math.min(seconds, LONGEST_PAUSE));
   }
 
   override onEnterFrame(step: number): void {
