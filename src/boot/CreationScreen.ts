@@ -12,10 +12,19 @@ const BODY_HEIGHT = 1334;
 /** The rooms are drawn as high as the longest phones. */
 const ROOM_HEIGHT = 1624;
 
+/** Above what loads for later, below what somebody waits for. */
+const SOON = 3;
+
 /** The screens on which a new player chooses: they fill the stage, and nothing but their own button leads on. */
 export abstract class CreationScreen extends BasePanel {
   /** Closed while the server decides on what the player chose. */
   protected readonly lock = new RequestLock();
+
+  /** Begins to load what a screen will show: its room, and groups of pictures. */
+  protected static fetch(room: string, groups: readonly string[]): void {
+    resources.loadItem(room, undefined, { priority: SOON });
+    for (const group of groups) void resources.loadGroup(group, SOON);
+  }
 
   protected abstract get body(): Group;
   protected abstract get background(): Image;
@@ -45,7 +54,7 @@ export abstract class CreationScreen extends BasePanel {
   /** People come in when their pictures are there, all at once. */
   protected showWhenLoaded(people: Group, group: string): void {
     people.alpha = 0;
-    void resources.loadGroup(group, 1).then(() => {
+    void resources.loadGroup(group, SOON).then(() => {
       if (!this.m_bIsClose) Tween.get(people).to({ alpha: 1 }, 250);
     });
   }

@@ -407,6 +407,8 @@ export class LoadControl {
     this.showProgress(true);
     this.setTip(lumo.Language.getLanguage('load_config'));
     lumo.GameConfig.getInstance().loadConfig(this.onTables, this);
+    // Whoever is new here will soon choose who to be.
+    if (!AppConfig.Server.role) lumo.RoleCreate.prepare();
   }
 
   private onTables(): void {

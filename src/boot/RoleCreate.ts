@@ -73,6 +73,10 @@ export class RoleCreate extends CreationScreen {
   autoChangeName = true;
   m_pCreateData: GReqInit | null = null;
 
+  static prepare(): void {
+    CreationScreen.fetch('FLogin_RoleCreateBg_jpg', ['FRoleCreate', 'PlayerHalf_Role']);
+  }
+
   constructor() {
     super();
     this.initApp('role/RoleCreate');
@@ -116,6 +120,7 @@ export class RoleCreate extends CreationScreen {
     this.getRandName();
     this.onrefresh();
     lumo.Sound.loadSound(this.voice, true);
+    lumo.SecretaryCreateView.prepare();
   }
 
   // ── The carousel ───────────────────────────────────────────────────────────────────────────────────────────────

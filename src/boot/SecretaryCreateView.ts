@@ -44,6 +44,10 @@ export class SecretaryCreateView extends CreationScreen {
   /** This touch has led to another secretary already. */
   _hasChangeAction = false;
 
+  static prepare(): void {
+    CreationScreen.fetch('FSecretaryCreate_bg_jpg', ['FRoleCreate', 'FSecretaryCreate', 'PlayerHalf_Secretary']);
+  }
+
   constructor() {
     super();
     this.initApp('secretary/SecretaryCreateViewSkin');

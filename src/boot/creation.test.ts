@@ -31,7 +31,17 @@ beforeEach(() => {
   ui = new UiStage();
   loadTexts();
   [asked, toasts, entered] = [[], [], 0];
-  resources.addList({ groups: { PlayerHalf_Role: [], PlayerHalf_Secretary: [] }, resources: {} });
+  const groups = ['FRoleCreate', 'FSecretaryCreate', 'PlayerHalf_Role', 'PlayerHalf_Secretary'];
+  const room = { type: 'image', url: 'room.jpg' } as const;
+  resources.addList({
+    groups: Object.fromEntries(groups.map((group) => [group, []])),
+    resources: { FLogin_RoleCreateBg_jpg: room, FSecretaryCreate_bg_jpg: room },
+  });
+  resources.useLoader({
+    bytes: async () => new ArrayBuffer(0),
+    text: async () => '',
+    picture: () => new Promise(() => {}),
+  });
   vi.spyOn(console, 'log').mockImplementation(() => {});
   ConfigProto.getInstance().registerProto();
   ProtoBuilder.load(joinSchema());

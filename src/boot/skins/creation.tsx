@@ -40,9 +40,10 @@ const NameSkin = skin<Input>(({ Group, Image, Label }) => (
 ));
 
 export const Role_RoleCreate = skin<RoleCreate>((tags, { text }) => {
-  const { Group, Image, Label, ComButton, TextInput, RoleCreateItem } = tags;
+  const { Group, Image, Label, Box, ComButton, TextInput, RoleCreateItem } = tags;
   return (
     <Group width={750} height={1334} touchEnabled>
+      <Box color={0xbfe3f5} left={0} right={0} top={0} bottom={0} />
       <Image part="RoleCreateBg" source="FLogin_RoleCreateBg_jpg" horizontalCenter={0} verticalCenter={0} />
       <Group part="Group_Main" width={750} height={1334} horizontalCenter={0} touchThrough>
         <Group
@@ -90,9 +91,10 @@ export const Role_RoleCreate = skin<RoleCreate>((tags, { text }) => {
 });
 
 export const SecretaryCreateViewSkin = skin<SecretaryCreateView>((tags, { text }) => {
-  const { Group, Image, Label, ComButton } = tags;
+  const { Group, Image, Label, Box, ComButton } = tags;
   return (
     <Group width={750} height={1334} touchEnabled>
+      <Box color={0xe9e5dc} left={0} right={0} top={0} bottom={0} />
       <Image part="SecretaryCreateBg" source="FSecretaryCreate_bg_jpg" horizontalCenter={0} verticalCenter={0} />
       <Group part="Group_content" width={750} height={1334} horizontalCenter={0} touchThrough>
         <Group part="Group_RoleBody" width={750} height={880} touchThrough>
