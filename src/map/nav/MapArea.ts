@@ -15,6 +15,11 @@ import type { MapDistrict } from './MapDistrict.ts';
 /** What the island's right of entry is proven by. */
 const PERMIT = 9100;
 
+const ORDER = [
+  ...(['BusinessArea', 'CBDArea', 'DevelopmentArea', 'DreamIsland'] as const),
+  ...(['ClanArea', 'EmpolderArea', 'IslandArea'] as const),
+];
+
 /** The world's seven districts, to travel to. */
 export class MapArea extends BasePanel {
   declare AreaMapBg: Image;
@@ -69,13 +74,7 @@ export class MapArea extends BasePanel {
     for (const { server_id, map_type, wealth_index } of list) {
       WorldWealthCache.setWealth(`${server_id}_${map_type}`, wealth_index);
     }
-    const { BusinessArea, CBDArea, DevelopmentArea, DreamIsland, ClanArea, EmpolderArea, IslandArea } = this;
-    for (const group of [
-      ...[BusinessArea, CBDArea, DevelopmentArea, DreamIsland],
-      ...[ClanArea, EmpolderArea, IslandArea],
-    ]) {
-      this.showGroup(group);
-    }
+    for (const name of ORDER) this.showGroup(this[name]);
     this.showGuideWithType(neighbour('GuideUI').MapArea);
   }
 
@@ -90,9 +89,13 @@ export class MapArea extends BasePanel {
     setShown(group.imgBlock, group.hasHint);
     setShown(group.grp_blockInfo, isOpen || group.hasHint);
     const isReachable = isOpen || group.hasHint;
-    group.takesTouches = isReachable;
     group.show(isReachable ? '' : 'Gray_');
     if (isReachable) this.listenTo(group);
+    else {
+      for (const part of [group.imgArea, group.touchArea]) {
+        lumo.EventManager.addTouchTapListener(part, this, () => tellLock(group));
+      }
+    }
   }
 
   private neededLevel(mapType: number): number {
@@ -264,6 +267,13 @@ function goHome(): void {
 
 function setShown(part: DisplayObject, isShown: boolean): void {
   part.visible = part.inLayout = isShown;
+}
+
+/** What it takes to get there. */
+function tellLock({ companyNeedLevel, mapType }: MapDistrict): void {
+  const { AppConfig, Language, MessageTip, Utils } = lumo;
+  const text = Language.getLanguageNum(mapType === AppConfig.MAP_CITY_E ? 598910 : 598908);
+  MessageTip.AddMessageInfo(Utils.stringFormat(text, companyNeedLevel));
 }
 
 function isCity(mapType: number): boolean {

@@ -26,8 +26,4 @@ export class MapDistrict extends CComponent2 {
   show(look: '' | 'Gray_' | 'Light_' = ''): void {
     this.imgArea.source = `${look}${this.picture}_png`;
   }
-
-  set takesTouches(does: boolean) {
-    for (const part of [this.imgArea, this.touchArea, this.imgInfo, this.grp_blockInfo]) part.touchEnabled = does;
-  }
 }

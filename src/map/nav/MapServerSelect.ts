@@ -32,6 +32,7 @@ export class MapServerSelect extends BasePanel {
       landCount: neighbour('BlockData').getBlockInServer(mapType, server_id).length,
       wealth: WorldWealthCache.getWealth(`${server_id}_${mapType}`),
     }));
+    this.serverList.rowClass = lumo.MapServerSelectItem;
     this.serverList.dataSource = new Collection(rows);
     EventManager.addEventListener(this.serverList, 'itemTap', this, this.onServer);
   }
