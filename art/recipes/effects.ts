@@ -6,7 +6,7 @@ import { palette } from '../paint/colour.ts';
 import { dice } from '../paint/iso.ts';
 import { skyline } from '../paint/scenes.ts';
 import { circle, gradient, group, rect } from '../paint/svg.ts';
-import { landmarkMotions } from '../landmarkMotions.ts';
+import { mapMotions } from '../mapMotions.ts';
 import { picture, pictures, type PictureGroup, type Recipe } from '../recipe.ts';
 
 /** Effects that say no number of frames take what their sheet holds. */
@@ -24,8 +24,8 @@ function framesOf({
   fileload,
   filesNum,
 }: SheetEntry): PictureGroup {
-  const landmark = landmarkMotions.get(actionName);
-  const frame = landmark?.frame ?? usualFrame(actionName);
+  const own = mapMotions.get(actionName);
+  const frame = own?.frame ?? usualFrame(actionName);
   const table = Object.fromEntries(
     Array.from({ length: numFrames }, (_, i) => {
       const number = fType === FrameAnimNumType.string ? String(i).padStart(2, '0') : String(i);
@@ -33,7 +33,7 @@ function framesOf({
     }),
   );
   // The map-change cloud fills the screen from few pixels already.
-  const scale = landmark?.scale ?? (actionName === 'Eff_Cloud' ? 1 : 0.5);
+  const scale = own?.scale ?? (actionName === 'Eff_Cloud' ? 1 : 0.5);
   return pictures(actionName, table, { scale, gray: false, sheets: fileload(actionName, filesNum) });
 }
 
