@@ -31,12 +31,15 @@ const tower = table('BuildingSize').find(({ Type }) => Type === '3050')!;
 /** Pixels of the map for a step of the size table. */
 const step = SHOWN / 1.44;
 
+/** The tower's name hangs at a fixed distance from its pictures' upper edge: so high, it is at the entrance. */
+const TOWER_HALF = 200;
+
 export const companyTower = pictures(
   'Npc_3050',
   {
-    npc_3050_Bottom: onPlot(TOWN_SIDE, 110, () => towerBottom(Number(tower.BottomOffset) * step)),
-    npc_3050_Mid: onPlot(TOWN_SIDE, 110, () => towerStorey(Number(tower.MidOffset) * step)),
-    npc_3050_Top: onPlot(TOWN_SIDE, 110, towerRoof),
+    npc_3050_Bottom: onPlot(TOWN_SIDE, TOWER_HALF, () => towerBottom(Number(tower.BottomOffset) * step)),
+    npc_3050_Mid: onPlot(TOWN_SIDE, TOWER_HALF, () => towerStorey(Number(tower.MidOffset) * step)),
+    npc_3050_Top: onPlot(TOWN_SIDE, TOWER_HALF, towerRoof),
   },
   { scale: 1.5, gray: false, soft: true },
 );
