@@ -14,7 +14,7 @@ const OPENING_NAMES = [
   'ActivityNoticePanel Invite_Friends CertificationOfGiftPanel LimitTimeGift',
   // the tool bar
   'StockListAll company building_view staff_center trade_map BC_CREATE_SHOP_LIST BC_CREATE_PUBLISH_LIST message_main',
-  'map_area ssecretary_main chat_main BC_MINI_MAP department_business TaskMainView',
+  'ssecretary_main chat_main BC_MINI_MAP department_business TaskMainView',
   // the page of further functions
   'exchange_code setting Binding_Account rank_info task_achievement LandView car_open HeadhuntingCenter_main',
   'Square_main finance_center auction_init trade_center official_hall charity_main PurchaseCenterView invest_dividen',
