@@ -1,8 +1,9 @@
 import { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Point } from '../../engine/geometry.ts';
-import { Image } from '../../engine/kit/Image.ts';
+import { Image, type ImageSource } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
+import { resources } from '../../engine/resource/Resources.ts';
 import type { Timer } from '../../engine/time/Timer.ts';
 import { Ease, Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
@@ -91,6 +92,7 @@ export class MenuPanel extends BasePanel {
     bar.y = lumo.AppConfig.BangHeight;
     MenuPanel.cover?.removeFromParent();
     const cover = new Image('FCommonEx1_TopCover_jpg');
+    hurry(cover.source);
     cover.name = MenuPanel.FillImageName;
     cover.width = bar.width;
     cover.height = lumo.AppConfig.BangHeight;
@@ -219,6 +221,7 @@ export class MenuPanel extends BasePanel {
     } else {
       IconHelper.loadRoleHeadImage(this.img_logo, RoleData.Head, Number(RoleData.RoleID), RoleData.Head_img.length);
     }
+    hurry(this.img_logo.source);
     this.Img_HangerBack.source = hanger ? `FRoleHanger_CB_${hanger}_png` : '';
     this.Img_HangerFont.source = hanger ? `FRoleHanger_CF_${hanger}_png` : '';
   }
@@ -277,6 +280,7 @@ export class MenuPanel extends BasePanel {
     if (this.buttons.has(name)) return;
     const button = MainButton.create(name, name === ONLINE_AWARD ? 'OLAwardIconSkin' : 'ActIconSkin');
     button.show(record.icon, record.lan);
+    hurry(record.icon);
     button.redSpot.visible = record.point(true);
     this.m_gpActBtn.addChild(button);
     // The record is replaced when the activity changes: its tap is looked up when it comes.
@@ -497,9 +501,21 @@ function ownLands(): number {
   return ask('BlockData', (land) => land.BlockDataList.length) ?? lumo.GameData.RoleLandList?.list.length ?? 0;
 }
 
-function ownShops(): number | string {
-  return ask('ShopData', (shops) => Object.keys(shops.ShopDataList).length) ?? '–';
+/** Without the shops' own records, the player's land tells what stands on it; shops have the types 1001 to 2000. */
+function ownShops(): number {
+  const onLand = lumo.GameData.RoleLandList?.list.flatMap(({ buildings }) => buildings) ?? [];
+  const isShop = (type: number): boolean => type > 1000 && type <= 2000;
+  return (
+    ask('ShopData', (shops) => Object.keys(shops.ShopDataList).length) ??
+    onLand.filter(({ building_type }) => isShop(building_type)).length
+  );
 }
+
+/** The city loads at the same time, with pictures by the dozen: the bar's own few go first. */
+function hurry(source: ImageSource): void {
+  if (typeof source === 'string' && source) resources.load(source, () => {}, FIRST);
+}
+const FIRST = 1000;
 
 function cellX({ width }: MainButton, column: number): number {
   return 100 - width / 2 - column * (width + 16);
