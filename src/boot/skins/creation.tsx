@@ -8,7 +8,6 @@ import type { SecretaryCreateView } from '../SecretaryCreateView.ts';
 const WHITE = 0xffffff;
 const TEXT = 0x286892;
 const QUIET = 0x6f94aa;
-const DARK = 0x163a5c;
 
 /** On the longest phones the body is cut on both sides: whatever must be seen is no wider. */
 const SEEN = 560;
