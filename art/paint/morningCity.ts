@@ -1,199 +1,61 @@
-import { palette, shade } from './colour.ts';
-import { icon } from './icon.ts';
-import { box, building, buildingHeight, dice, project, tile, tree } from './iso.ts';
-import { cityColours, cloud } from './scenes.ts';
-import { at, circle, ellipse, gradient, group, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
+import { city, cityDecorations } from '../../src/core/platform/mapLayout.ts';
+import { tourBoat, turned } from './boats.ts';
+import { CITY, cityGround } from './cityGround.ts';
+import { dice } from './iso.ts';
+import { cloud } from './scenes.ts';
+import { shopBottom, shopRoof, shopStorey, type Shop } from './shops.ts';
+import { BLOCK } from './streetPlan.ts';
+import { at, circle, gradient, group, rect, type Svg } from './svg.ts';
+import { trades } from './trades.ts';
 
-/** Length of a building's walls; a block with its half of the streets around takes twice as much and a little. */
-const SIZE = 108;
-const STEP = SIZE * 1.94;
-
-const TRADES = [
-  ...['hot-beverage', 'shopping-bags', 'hamburger', 'books', 'mobile-phone', 'bouquet', 'soccer-ball', 'automobile'],
-  ...['ice-cream', 'clapper-board', 'gem-stone', 'bread'],
-];
-
-type Roll = () => number;
+/** The part of the city that greets the player, and how large it is shown. */
+const VIEW = { x: 2980, y: 1690, scale: 0.8 };
 
 /**
- * The city that greets the player: early light from the top left, mist where the name stands, and streets that come
- * alive towards the front.
+ * The player's future city: early light from the top left, mist where the name stands, and streets that come alive
+ * towards the front.
  */
 export function morningCity(width: number, height: number): Svg {
+  const { x, y, scale } = VIEW;
+  const [wide, high] = [width / scale, height / scale];
   const roll = dice(23);
-  const blocks: { column: number; row: number; x: number; y: number }[] = [];
-  const reach = Math.ceil((width + height * 2) / STEP);
-  for (let column = -reach; column <= reach; column++) {
-    for (let row = -reach; row <= reach; row++) {
-      const [px, py] = project(column * STEP, row * STEP);
-      const [x, y] = [px + width / 2, py + height * 0.55];
-      if (x > -STEP && x < width + STEP && y > -STEP && y < height + SIZE * 4) blocks.push({ column, row, x, y });
+  const seen: { y: number; draw: Svg }[] = [];
+  for (const [left, top] of city.points) {
+    const [type, storeys, isFree] = [1001 + Math.floor(roll() * 12), Math.floor(roll() * 6), roll() < 0.16];
+    if (isFree || !trades[type]) continue;
+    for (const dx of [-CITY[0], 0, CITY[0]]) {
+      for (const dy of [-CITY[1], 0, CITY[1]]) {
+        const [px, py] = [left + dx, top + dy];
+        const isSeen = px > x - BLOCK && px < x + wide + BLOCK && py > y - BLOCK && py < y + high + 400;
+        if (isSeen) seen.push({ y: py, draw: at(px - BLOCK, py, shopOf(type, storeys)) });
+      }
     }
   }
-  blocks.sort((a, b) => a.y - b.y || a.x - b.x);
-  const streets = blocks.map(({ x, y }) => at(x, y, street())).join('');
-  const cars = blocks.map(({ x, y }) => at(x, y, traffic(roll))).join('');
-  const houses = blocks.map(({ x, y }) => at(x, y, block(roll))).join('');
-  return rect(0, 0, width, height, palette.road) + streets + cars + houses + air(width, height);
-}
-
-function street(): Svg {
-  const half = STEP / 2;
-  const dashes = [-0.36, -0.18, 0, 0.18, 0.36].map((along) => {
-    const from = along * STEP - 7;
-    return (
-      stroke([project(from, half), project(from + 14, half)], '#e8eef1', 2.4) +
-      stroke([project(half, from), project(half, from + 14)], '#e8eef1', 2.4)
-    );
-  });
+  for (const [px, py, name] of cityDecorations) {
+    if (name.startsWith('Boat'))
+      seen.push({
+        y: py,
+        draw: at(
+          px,
+          py,
+          turned(() => tourBoat('#f0647a')),
+        ),
+      });
+  }
+  seen.sort((a, b) => a.y - b.y);
   return (
-    tile(STEP * 0.815, '#7f8d97') +
-    tile(STEP * 0.8, palette.kerb) +
-    tile(STEP * 0.735, shade(palette.grass, 0.97)) +
-    dashes.join('')
+    group(
+      cityGround().within(x, y, wide, high) + seen.map(({ draw }) => draw).join(''),
+      `scale(${scale}) translate(${-x} ${-y})`,
+    ) + air(width, height)
   );
 }
 
-function block(roll: Roll): Svg {
-  const kind = roll();
-  if (kind < 0.13) return park(roll);
-  if (kind < 0.2) return plaza();
-  const floors = kind < 0.62 ? 1 + Math.ceil(roll() * 2) : kind < 0.86 ? 4 : 6;
-  const colour = cityColours[Math.floor(roll() * cityColours.length)];
-  const house = { size: SIZE, floors, colour, seed: Math.ceil(roll() * 999) };
-  const roof = buildingHeight(house);
-  return (
-    shadow(floors) +
-    at(-SIZE, 0, building(house)) +
-    (floors > 5 ? beacon(-roof) : floors < 4 ? trade(-roof, roll) : '') +
-    at(-SIZE * 0.62, SIZE * 0.52, tree(24)) +
-    at(SIZE * 0.62, SIZE * 0.52, tree(24)) +
-    at(0, SIZE * 0.74, tree(28))
-  );
-}
-
-/** Cast to the lower right, as the sun stands. */
-function shadow(floors: number): Svg {
-  const half = SIZE / 2;
-  const long = Math.min(0.62, 0.16 + floors * 0.07) * SIZE;
-  const points: Point[] = [
-    project(half, -half),
-    project(half + long, -half + long * 0.3),
-    project(half + long, half + long * 0.3),
-    project(half, half),
-  ];
-  return polygon(points, '#1f4b73', { 'fill-opacity': 0.22 });
-}
-
-/** What is sold here, on a pin above the roof. */
-function trade(top: number, roll: Roll): Svg {
-  const sign = TRADES[Math.floor(roll() * TRADES.length)];
-  const y = top - 34;
-  return (
-    polygon(
-      [
-        [-9, y + 20],
-        [9, y + 20],
-        [0, y + 33],
-      ],
-      '#ffffff',
-    ) +
-    circle(0, y, 24, '#ffffff') +
-    circle(0, y, 20, '#e2f1f9') +
-    icon(sign, -14, y - 14, 28)
-  );
-}
-
-function beacon(top: number): Svg {
-  return (
-    stroke(
-      [
-        [6, top + 22],
-        [6, top - 20],
-      ],
-      '#dfe6ea',
-      3,
-    ) + circle(6, top - 22, 4.5, palette.red)
-  );
-}
-
-function park(roll: Roll): Svg {
-  const spots: Point[] = [
-    [-0.5, 0.02],
-    [-0.24, -0.2],
-    [0.02, -0.34],
-    [0.3, -0.18],
-    [0.52, 0.02],
-    [-0.3, 0.2],
-    [0.06, 0.4],
-  ];
-  const pond = at(
-    0.1 * SIZE,
-    0.04 * SIZE,
-    ellipse(0, 0, 38, 20, '#e3edf0') + ellipse(0, 0, 34, 17, '#7cc8ef') + ellipse(-8, -4, 14, 5, '#c9ecfc'),
-  );
-  return pond + spots.map(([x, y]) => at(x * SIZE, y * SIZE, tree(30 + roll() * 14))).join('');
-}
-
-function plaza(): Svg {
-  const lamps = (
-    [
-      [-0.52, 0],
-      [0.52, 0],
-      [0, 0.42],
-    ] as Point[]
-  )
-    .map(([x, y]) => at(x * SIZE, y * SIZE, tree(24)))
-    .join('');
-  return (
-    tile(SIZE * 1.1, '#e9dfc9') +
-    tile(SIZE * 0.92, '#f3ecda') +
-    at(0, 0, ellipse(0, 6, 34, 18, '#b9c6cd') + ellipse(0, 2, 34, 18, '#dbe4e8') + ellipse(0, 2, 27, 13, '#7cc8ef')) +
-    rect(-4, -22, 8, 26, '#dbe4e8', 3) +
-    ellipse(0, -22, 13, 6, '#bfe6fa') +
-    lamps
-  );
-}
-
-/** A car on each of the two streets that belong to the block, now and then. */
-function traffic(roll: Roll): Svg {
-  const half = STEP / 2;
-  const colours = ['#f0647a', '#ffc53d', '#ffffff', '#3aa0e8', '#9a7be0', '#4cc38a'];
-  const paint = (): string => colours[Math.floor(roll() * colours.length)];
-  const place = (roll() - 0.5) * STEP * 0.7;
-  const along = roll() < 0.34 ? car(place, half - 11, true, paint()) : '';
-  const across = roll() < 0.34 ? car(half + 3, place, false, paint()) : '';
-  return across + along;
-}
-
-function car(column: number, row: number, isAlong: boolean, colour: string): Svg {
-  const [long, wide] = [22, 10];
-  const size = (length: number, breadth: number) =>
-    isAlong ? { width: length, depth: breadth } : { width: breadth, depth: length };
-  const inset = (by: number, side: number) => (isAlong ? [column + by, row + side] : [column + side, row + by]);
-  const [cabinColumn, cabinRow] = inset(6, 1);
-  return (
-    polygon(
-      [
-        project(column, row),
-        project(column + size(long, wide).width + 4, row),
-        project(column + size(long, wide).width + 4, row + size(long, wide).depth),
-        project(column, row + size(long, wide).depth),
-      ],
-      '#1f2d3a',
-      { 'fill-opacity': 0.25 },
-    ) +
-    box({ column, row, ...size(long, wide), base: 2, height: 6, colour, roof: shade(colour, 1.12) }) +
-    box({
-      column: cabinColumn,
-      row: cabinRow,
-      ...size(11, 8),
-      base: 8,
-      height: 5,
-      colour: '#9fd3ee',
-      roof: shade(colour, 1.25),
-    })
-  );
+function shopOf(type: number, storeys: number): Svg {
+  const shop: Shop = { type, size: 3, side: BLOCK, ground: 49, storey: 37.5 };
+  let draw = shopBottom(shop);
+  for (let n = 0; n < storeys; n++) draw += at(0, -shop.ground - n * shop.storey, shopStorey(shop));
+  return draw + at(0, -shop.ground - storeys * shop.storey, shopRoof(shop));
 }
 
 /** Mist above, for the name; the sun's warmth from the left; evening blue below, for the small print. */

@@ -1,8 +1,9 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
-import { building, buildingHeight } from '../paint/iso.ts';
+import { SLOPE } from '../paint/iso.ts';
+import { landmarks, type Landmark } from '../paint/landmarks.ts';
 import { halfFigure } from '../paint/people.ts';
-import { cityColours } from '../paint/scenes.ts';
+import { publicHouses } from '../paint/publicHouses.ts';
 import { at, circle, ellipse, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
 import { pill } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -135,34 +136,34 @@ export const cars = pictures(
   ]),
 );
 
-/** A public building by its number, fitted into a picture of 161 by 184, with what it is for on its roof. */
-const house = (n: number): Svg => {
-  const what = { size: 76, floors: 2 + (n % 3), colour: cityColours[n % cityColours.length], seed: n, floorHeight: 17 };
-  const ground = 138;
-  const roof = ground - buildingHeight(what) - 10;
-  return (
-    at(4.5, ground, building(what)) +
-    circle(80.5, roof, 22, '#ffffff') +
-    icon(signs[n % signs.length], 65, roof - 16, 31)
-  );
+/** A public building as it stands on the map, fitted into a picture of 161 by 184. */
+const house = (type: number): Svg => {
+  const what: Pick<Landmark, 'side' | 'draw'> =
+    publicHouses[type] ?? landmarks[type] ?? publicHouses[2001 + (type % 10)];
+  const { side, draw } = what;
+  const high = landmarks[type]?.high ?? (side > 200 ? 250 : 120);
+  const scale = Math.min(161 / (2 * side), 180 / (high + side * SLOPE));
+  return at(80.5 - side * scale, 182 - side * SLOPE * scale, draw(0), scale);
 };
 
-const signs = [
-  ...['hospital', 'school', 'books', 'deciduous-tree', 'fountain', 'stadium', 'ferris-wheel', 'clapper-board'],
-  ...['police-car-light', 'fire-engine', 'airplane', 'train', 'church', 'artist-palette', 'musical-notes', 'satellite'],
-];
+const buildingPictures = (first: number, last: number): Record<string, Recipe> =>
+  Object.fromEntries(
+    Array.from({ length: last - first + 1 }, (_, n) => [
+      `Building_${first + n}_png`,
+      picture(161, 184, () => house(first + n)),
+    ]),
+  );
 
-export const publicBuildings = pictures(
-  'Buildings',
-  numbered(57, (n) => [[`Building_${2000 + n}_png`, picture(161, 184, () => house(n))]]),
-);
+export const publicBuildings = pictures('Buildings', buildingPictures(2001, 2050), { soft: true });
+export const landmarkBuildings = pictures('Landmarks', buildingPictures(2051, 2160), { soft: true });
 
 /** Where a building may stand: a map with the building on it. */
 export const buildingMaps = pictures(
   'BuildingMaps',
   numbered(57, (n) => [
-    [`Item_${2000 + n}_png`, picture(110, 110, () => icon('world-map', 5, 5, 100) + at(31, 18, house(n), 0.34))],
+    [`Item_${2000 + n}_png`, picture(110, 110, () => icon('world-map', 5, 5, 100) + at(26, 10, house(2000 + n), 0.38))],
   ]),
+  { soft: true },
 );
 
 /** The staff. The first dozen of the cast are founders, the next eight secretaries. */
