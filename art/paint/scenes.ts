@@ -2,8 +2,6 @@ import { palette, shade } from './colour.ts';
 import { dice } from './iso.ts';
 import { at, circle, ellipse, gradient, polygon, rect, type Svg } from './svg.ts';
 
-export const cityColours = ['#e8745a', '#f0b04a', '#4fb38f', '#7a8fe0', '#4f8fd0', '#a97be0', '#5fb4e4', '#e58a9a'];
-
 /** Sky, sun and far houses behind whoever introduces herself. */
 export function skyline(width: number, height: number): Svg {
   const sky = gradient([
