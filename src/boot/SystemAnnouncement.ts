@@ -27,6 +27,8 @@ export interface Notice {
 /** What a notice without a picture is less high. */
 const PICTURE_HEIGHT = 268;
 const GAP = 12;
+/** So much is always left for the texts. */
+const TEXT_HEIGHT = 200;
 
 /** The notice board before the game. */
 export class SystemAnnouncement extends BasePanel {
@@ -60,12 +62,15 @@ export class SystemAnnouncement extends BasePanel {
     }
   }
 
-  /** As wide as the board, as high as it then is; the texts take the rest. */
+  /** As wide as the board, unless it would then leave no room for the texts, which take the rest. */
   private fitPicture(): void {
-    const { texture } = this.m_pImage;
-    if (!texture || this.m_bIsClose) return;
-    this.m_pImage.height = (texture.height * this.m_pImage.width) / texture.width;
-    this.m_pScroller.height = this.m_pImageGroup.height - GAP - this.m_pImage.height;
+    const { m_pImage: picture, m_pImageGroup: board } = this;
+    if (!picture.texture || this.m_bIsClose) return;
+    const { width, height } = picture.texture;
+    const scale = Math.min(picture.width / width, (board.height - GAP - TEXT_HEIGHT) / height);
+    picture.width = width * scale;
+    picture.height = height * scale;
+    this.m_pScroller.height = board.height - GAP - picture.height;
   }
 }
 

@@ -2,6 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { joinSchema } from '../../data/schema/join.ts';
 import { standIn } from '../../tests/support/standIn.ts';
 import { loadTexts, UiStage } from '../../tests/support/uiStage.ts';
+import { Rect } from '../engine/geometry.ts';
+import { Texture, TextureSource } from '../engine/resource/Texture.ts';
 import { lumo } from '../lumo.ts';
 import '../register.ts';
 import type { GPanel } from '../ui/GPanel.ts';
@@ -211,4 +213,18 @@ test.each<[string, Notice['data'], number]>([
   expect(plain.m_pContent.dataSource?.length).toBe(rows);
   expect(pictured.height - plain.height).toBe(268);
   expect(scripted.height).toBe(plain.height);
+});
+
+test.each([
+  { width: 296, height: 100, shown: [592, 200] },
+  { width: 750, height: 1624, shown: [219.8, 476] },
+])('a picture of $width x $height leaves room for the texts', ({ width, height, shown }) => {
+  const view = new SystemAnnouncement({ image_url: 'https://example.com/a.png', data: [] });
+  UpManager.popSmallView(view, '公告');
+  ui.time.frames(3);
+  const picture = new TextureSource({ destroy() {} }, width, height);
+  view.m_pImage.source = new Texture(picture, new Rect(0, 0, width, height), width, height);
+  view.m_pImage.emit('loaded');
+  expect([view.m_pImage.width, view.m_pImage.height].map((side) => Math.round(side * 10) / 10)).toEqual(shown);
+  expect(view.m_pImage.height + view.m_pScroller.height).toBe(view.m_pImageGroup.height - 12);
 });

@@ -77,7 +77,16 @@ export const SystemAnnouncementSkin = skin<SystemAnnouncement>(
   ({ Group, Image, List, Scroller, ComButton, PopUpComponent }) => (
     <Group width={660} height={940}>
       <Image {...frame} />
-      <Group part="m_pImageGroup" layout="column" gap={12} x={34} y={112} width={592} height={688}>
+      <Group
+        part="m_pImageGroup"
+        layout="column"
+        horizontalAlign="center"
+        gap={12}
+        x={34}
+        y={112}
+        width={592}
+        height={688}
+      >
         <Image part="m_pImage" width={592} height={268} />
         <Scroller part="m_pScroller" width={592} height={408} horizontalPolicy="off">
           <List part="m_pContent" gap={12} />
