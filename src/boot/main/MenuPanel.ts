@@ -513,7 +513,7 @@ function ownShops(): number {
 
 /** The city loads at the same time, with pictures by the dozen: the bar's own few go first. */
 function hurry(source: ImageSource): void {
-  if (typeof source === 'string' && source) resources.load(source, () => {}, FIRST);
+  if (typeof source === 'string' && resources.knows(source)) resources.load(source, () => {}, FIRST);
 }
 const FIRST = 1000;
 
