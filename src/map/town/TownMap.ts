@@ -119,8 +119,9 @@ export class TownMap extends MapBase {
   override setPositionToCenter(x: number, y: number): void {
     const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
     this.setPosition(Math.trunc(-x + stageWidth / 2), Math.trunc(-y + stageHeight / 2));
-    this.refresh();
+    // The search for land goes by the pictures of the ground.
     this.showMap();
+    this.refresh();
   }
 
   // ── What is shown ──────────────────────────────────────────────────────────────────────────────────────────────

@@ -64,6 +64,13 @@ test('the map ends where its ground ends; a block that the town lacks leaves it 
   expect([map.x + block.x, map.y + block.y]).toEqual([expect.closeTo(375, -1), expect.closeTo(667, -1)]);
 });
 
+test('what comes to the middle is looked for there', () => {
+  const map = enterTown(4, 0);
+  const harbour = map.getPosByRC(10, 5);
+  map.setPositionToCenter(harbour.x, harbour.y);
+  expect([lumo.SceneData.PosX, lumo.SceneData.PosY]).toEqual([10, 5]);
+});
+
 test('the black market has its harbour from a level on, also when that level is reached in the town', () => {
   lumo.RoleData.CompanyLevel = 13;
   const map = enterTown();
