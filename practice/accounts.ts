@@ -1,6 +1,7 @@
 import type { Shop, Staff } from '../data/schema/messages.d.ts';
 import { company, type Land, TOWN } from './company.ts';
 import { centred, freeSites, furnish, SERVER } from './district.ts';
+import { settle } from './islands.ts';
 import { progress } from './rules/26-task.ts';
 import { table } from './tables.ts';
 import type { Account, World } from './world.ts';
@@ -80,6 +81,11 @@ function grow(world: World, account: Account): void {
     }
     shop.staff_num = 3;
   });
+  settle(account).forEach((site, n) => {
+    const shop = openShop(world, types[(n + 3) % types.length] || 1001 + n, 3 + 2 * n, site);
+    own.shops.push(shop);
+    own.lands.push(landOf(shop));
+  });
   const [x, y] = emptyLand;
   own.lands.push({ map_type: CITY_A, server_id: SERVER, x, y, buildings: [] });
   for (const { department_id } of own.departments) {
@@ -93,7 +99,7 @@ function openShop(world: World, type: number, level: number, site: { map_type: n
   return {
     ...site,
     building_id: world.newId(),
-    server_id: site.map_type === TOWN ? 0 : SERVER,
+    server_id: site.map_type === CITY_A ? SERVER : 0,
     name: '',
     building_type: type,
     level,

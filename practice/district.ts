@@ -33,13 +33,13 @@ export const rivals: LandOwner[] = COMPANIES.map((nick, n) => ({
 }));
 
 /** A number from 0 to 1 that a place always has. */
-function chance(x: number, y: number, what: number): number {
+export function chance(x: number, y: number, what: number): number {
   let h = Math.imul(x + 7919, 374761393) ^ Math.imul(y + 104729, 668265263) ^ Math.imul(what, 2246822519);
   h = Math.imul(h ^ (h >>> 13), 1274126177);
   return ((h ^ (h >>> 16)) >>> 0) / 2 ** 32;
 }
 
-const pick = <T>(list: readonly T[], share: number): T => list[Math.floor(share * list.length)];
+export const pick = <T>(list: readonly T[], share: number): T => list[Math.floor(share * list.length)];
 
 const plotSizes = new Map<number, number>();
 for (const [, , group] of city.vertices) plotSizes.set(group, (plotSizes.get(group) ?? 0) + 1);
@@ -135,7 +135,7 @@ export function furnish(shop: LandBuilding, roll: number): LandBuilding[] {
   return [shop, ...greens];
 }
 
-const shopTypes = (): number[] => table('BuildingShop').map((row) => Number(row.ShopType));
+export const shopTypes = (): number[] => table('BuildingShop').map((row) => Number(row.ShopType));
 
 const publicTypes = (side: number): number[] =>
   table('BuildingPublic')

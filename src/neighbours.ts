@@ -138,17 +138,7 @@ export interface Neighbours {
   MapCommand: { MAP_CHANGE: string; MAP_Update_Board: string; MAP_TILE_ACTION: string };
   ImageManager: { removeAll: Does };
   ImageQLoader: { clean: Does };
-  IslandsModel: {
-    clear: Does;
-    museum_data: { clear: Does; set: Does };
-    curLocation: any;
-    enterIsland: Does;
-    maxRange: number;
-    scaleX: number;
-    dubai_area: number;
-    isOpenDubaiHotel: () => boolean;
-    GReqIslandUnlock: Does;
-  };
+  IslandsCommand: { MyIslandCenterView: string; OtherIslandCenterView: string };
   MallData: { boughtWeekLimitTimes: Does; clear: Does };
   MapModel: { initMapWithGame: Does; visitOtherClanMap: Does; isFirstEnterGame: boolean };
   MessageTip: { AddMessageInfo: Does; AddMessageError: Does; AddMessageInfo2Tag: Does; AddMessageError2Tag: Does };
@@ -337,7 +327,6 @@ export interface Neighbours {
     getBlockInServer: (mapType: number, serverId: number) => OwnLand[];
     updateBigPublicBlock: Does;
   };
-  IsLandsMap: { enter: Does };
   OfficialCommand: { OFFICIAL_HALL: string };
   PublicCommand: { PublicBuildingInfoPanel: string };
   PublicData: {
@@ -346,7 +335,6 @@ export interface Neighbours {
     SetShopBuildingId: Does;
     GReqBuildingGiftReward: Does;
   };
-  ScaleIslandsMap: { enter: Does };
   SceneOperCommand: {
     BLOCK_BUY: string;
     BLOCK_UnLock: string;
@@ -430,7 +418,7 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
     getBlockInServer: (mapType, serverId) =>
       lumo.SceneData.LandList.filter((land) => land.map_type === mapType && Number(land.server_id) === serverId),
   },
-  IslandsModel: { curLocation: null, maxRange: 0, scaleX: 2.508, dubai_area: 0, isOpenDubaiHotel: () => false },
+  IslandsCommand: { MyIslandCenterView: 'myIslandCenterView', OtherIslandCenterView: 'otherIslandCenterView' },
   OfficialCommand: { OFFICIAL_HALL: 'official_hall' },
   OfficialModule: { buildings: {} },
   SquareModule: { isSquareReward: () => null },

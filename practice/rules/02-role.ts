@@ -1,4 +1,5 @@
 import { company } from '../company.ts';
+import { islandDetail } from '../islands.ts';
 import { on, refuse } from '../rule.ts';
 import { corner } from '../world.ts';
 
@@ -14,7 +15,7 @@ on('GReqRoleName', (_, world) => {
   return { name };
 });
 
-on('GReqRoleInfo', (_, _world, player) => {
+on('GReqRoleInfo', (_, world, player) => {
   const { nick, head, secretary_id, create_time, company_level, vip_level } = player.role;
   const { cash, silver, gold, binding_gold, personal_cash } = player.role;
   const income = company(player).shops.reduce((sum, shop) => sum + shop.expected_income, 0);
@@ -43,6 +44,7 @@ on('GReqRoleInfo', (_, _world, player) => {
       first_recharge_gifted: 0,
       recharge_gift_id: 0,
       recharge_gift_cash: 0,
+      ...islandDetail(world, player),
     },
   };
 });

@@ -2,18 +2,13 @@ import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { Image } from '../engine/kit/Image.ts';
 import type { Label } from '../engine/kit/Label.ts';
 import { lumo } from '../lumo.ts';
+import type { IslandOwner } from '../net/messages.ts';
 import { IBoardItem } from './IBoardItem.ts';
 
 /** An island's place among the others. */
 export interface IslandLocation {
   islandX: number;
   islandY: number;
-}
-
-export interface IslandOwner {
-  owner_nick: string;
-  server_name: string;
-  head: number;
 }
 
 /** Names longer than this are written smaller, so that they keep the same room. */
@@ -41,11 +36,11 @@ export class IslandBoardItem extends IBoardItem {
     this.islandY = islandY;
   }
 
-  updateIslandData(owner: IslandOwner): void {
-    const length = lumo.Utils.getStringLength(owner.owner_nick);
-    this.nick.text = owner.owner_nick;
+  updateIslandData({ owner_nick, server_name, head }: Pick<IslandOwner, 'owner_nick' | 'server_name' | 'head'>): void {
+    const length = lumo.Utils.getStringLength(owner_nick ?? '');
+    this.nick.text = owner_nick ?? '';
     this.nick.size = length <= LONGEST ? SIZE : (LONGEST * SIZE) / length;
-    this.server.text = owner.server_name;
-    if (owner.head) this.head.source = `FRoleHead_RoleHead${owner.head}_png`;
+    this.server.text = server_name ?? '';
+    if (head) this.head.source = `FRoleHead_RoleHead${head}_png`;
   }
 }

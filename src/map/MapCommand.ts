@@ -1,6 +1,6 @@
 import { type Notification, SimpleCommand } from '../engine/notify.ts';
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
+import type { IsLandsMap } from './islands/IsLandsMap.ts';
 import type { MapBase } from './MapBase.ts';
 
 /** Where a map change leads: to a block, and so many pixels past it. */
@@ -63,8 +63,7 @@ export class MapCommand extends SimpleCommand {
     const map = Utils.getMapObject();
     if (!map) return;
     if (mapType === AppConfig.MAP_ISLAND || mapType === AppConfig.MAP_SCALE_ISLAND) {
-      const { curLocation } = neighbour('IslandsModel');
-      (map as unknown as IslandMap).jumpTo(curLocation, col, row, offsetX, offsetY);
+      (map as unknown as IsLandsMap).jumpTo(lumo.IslandsModel.curLocation!, col, row, offsetX, offsetY);
     } else {
       (map as unknown as MapBase).moveToJump(col, row, offsetX, offsetY);
     }
@@ -87,10 +86,11 @@ export class MapCommand extends SimpleCommand {
   }
 
   private enterIslands(mapType: number, row: number, col: number, offsetX: number, offsetY: number): void {
-    const islands = neighbour('IslandsModel');
-    if (!islands.maxRange) islands.enterIsland(mapType, row, col, offsetX, offsetY);
-    else if (mapType === lumo.AppConfig.MAP_SCALE_ISLAND) neighbour('ScaleIslandsMap').enter(islands.curLocation);
-    else neighbour('IsLandsMap').enter(islands.curLocation, row, col, offsetX, offsetY);
+    const { AppConfig, IsLandsMap, IslandsModel, ScaleIslandsMap } = lumo;
+    const { curLocation, maxRange } = IslandsModel;
+    if (maxRange === null || !curLocation) IslandsModel.enterIsland(mapType, row, col, offsetX, offsetY);
+    else if (mapType === AppConfig.MAP_SCALE_ISLAND) ScaleIslandsMap.enter(curLocation);
+    else IsLandsMap.enter(curLocation, row, col, offsetX, offsetY);
   }
 
   private chooseDistrict(): void {
@@ -106,8 +106,4 @@ export class MapCommand extends SimpleCommand {
     const view = UpManager.newView('MapServerSelect', mapType);
     if (view) UpManager.popSmallView(view, Utils.getMapName(mapType));
   }
-}
-
-interface IslandMap {
-  jumpTo(location: unknown, col: number, row: number, offsetX: number, offsetY: number): void;
 }

@@ -48,7 +48,6 @@ type Unbuilt =
   | 'GoldDoubleData'
   | 'GrowthFundData'
   | 'HeadhuntingModule'
-  | 'IslandsModel'
   | 'LanternAndLoverData'
   | 'MallData'
   | 'MapCommand'

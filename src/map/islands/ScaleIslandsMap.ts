@@ -1,0 +1,183 @@
+import { Container } from '../../engine/display/Container.ts';
+import type { Point } from '../../engine/geometry.ts';
+import { Image } from '../../engine/kit/Image.ts';
+import { lumo } from '../../lumo.ts';
+import { neighbour } from '../../neighbours.ts';
+import type { IslandOwner } from '../../net/messages.ts';
+import { BuildingNameBoardState } from '../BuildingNameBoardState.ts';
+import type { IslandBoardItem, IslandLocation } from '../IslandBoardItem.ts';
+import { keyOf, placesBetween, SeaMap } from './SeaMap.ts';
+
+const SCALE = 1.3;
+const BOX = { width: 459.8, height: 265.1 };
+/** Islands are shown larger than their boxes, so that they lie close together. */
+const PICTURE_SCALE = 1.8;
+const [MIN_ZOOM, MAX_ZOOM] = [0.5, 1.5];
+const AREAS = 6;
+
+/** All islands from afar, with their owners. */
+export class ScaleIslandsMap extends SeaMap {
+  /** The map's scale between the player's fingers. */
+  m_pCurrentScale = 1;
+  /** Where the next pinch goes on from. */
+  touchBeginScale = 1;
+  /** Boards of the islands on the screen. */
+  readonly islandMapList = new Map<string, IslandBoardItem & { timeSign?: number }>();
+  /** Pictures of all islands that were on the screen at any time. */
+  readonly islandBgMapList = new Map<string, Image>();
+  /** A layer of pictures for each area. */
+  private readonly areaLayers = Array.from({ length: AREAS }, (_, area) => {
+    const layer = this.addChildAt(new Container(), 1 + area);
+    layer.name = `islandsBg${area}Layer`;
+    return layer;
+  });
+  readonly mediator = new lumo.ScaleIslandsMapMediator(this);
+
+  constructor() {
+    super(SCALE, BOX.width, BOX.height);
+    lumo.ApplicationFacade.getInstance().registerMediator(this.mediator);
+  }
+
+  static enter(location: IslandLocation): void {
+    const map = new ScaleIslandsMap();
+    lumo.ApplicationMediator.app().mapLevel.addChild(map);
+    map.jumpTo(location);
+  }
+
+  get isMoving(): boolean {
+    return this.mediator.isMoving;
+  }
+
+  isMyIsland(islandX: number, islandY: number): boolean {
+    return lumo.IslandsModel.isMyIsland({ islandX, islandY });
+  }
+
+  // ── Place ──────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  jumpTo(location: IslandLocation): void {
+    const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
+    const { x, y } = this.getIslandPosition(location);
+    const zoom = this.m_pCurrentScale;
+    this.setPosition((stageWidth / 2 - x - BOX.width / 2) * zoom, (stageHeight / 2 - y - BOX.height / 2) * zoom);
+    this.refreshSea();
+    this.refreshIsland();
+  }
+
+  /** The sea has no end here. */
+  setPosition(x: number, y: number): void {
+    this.x = Math.round(x);
+    this.y = Math.round(y);
+  }
+
+  refreshSea(): void {
+    const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
+    const { x, y } = this.globalToLocal(0, 0);
+    const zoom = this.m_pCurrentScale;
+    const cols = Math.ceil(stageWidth / (482 * zoom)) + 2;
+    const rows = Math.ceil(stageHeight / (468 * zoom)) + 3;
+    this.laySea(Math.floor(y / 468), Math.floor(x / 482), rows, cols, { row: -2, col: -1 });
+  }
+
+  mapScaleTo(zoom: number, anchor?: Point | null): void {
+    const next = Math.min(MAX_ZOOM, Math.max(MIN_ZOOM, zoom));
+    if (!anchor || next === this.m_pCurrentScale) return;
+    this.moveAnchor(anchor);
+    this.scaleX = this.scaleY = this.m_pCurrentScale = next;
+    this.refreshSea();
+  }
+
+  /** The fingers have left the map. */
+  reductionAnchorPoint(): void {
+    if (!this.anchorX && !this.anchorY) return;
+    this.touchBeginScale = this.m_pCurrentScale;
+    this.moveAnchor({ x: 0, y: 0 });
+    this.refreshIsland();
+  }
+
+  /** From now on the map is scaled about that point. Nothing moves yet. */
+  private moveAnchor({ x, y }: Point): void {
+    this.x += (x - this.anchorX) * this.m_pCurrentScale;
+    this.y += (y - this.anchorY) * this.m_pCurrentScale;
+    this.anchorX = x;
+    this.anchorY = y;
+  }
+
+  // ── Islands ────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  getScreenIsland(): IslandLocation[] {
+    const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
+    const at = (stageX: number, stageY: number): [number, number] => {
+      const { x, y } = this.globalToLocal(stageX, stageY);
+      const { islandX, islandY } = this.getTileByPos(x, y);
+      return [islandX, islandY];
+    };
+    return placesBetween(at(0, 0), at(0, stageHeight), at(stageWidth, stageHeight), at(stageWidth, 0))
+      .map(([islandX, islandY]) => ({ islandX, islandY }))
+      .filter((location) => this.isLegalLocation(location));
+  }
+
+  /** Hangs a board over each island on the screen and asks who owns them. */
+  refreshIsland(): void {
+    const { BoardItemManager, IslandsModel } = lumo;
+    const seen = this.getScreenIsland();
+    const keys = new Set(seen.map(keyOf));
+    for (const location of seen) this.addIsland(location);
+    for (const [key, board] of this.islandMapList) {
+      if (keys.has(key)) continue;
+      BoardItemManager.removeObject(board, true);
+      this.islandMapList.delete(key);
+    }
+    if (seen.length) IslandsModel.getScaleIslandMapData(seen.map(({ islandX: x, islandY: y }) => ({ x, y })));
+  }
+
+  private addIsland(location: IslandLocation): void {
+    const key = keyOf(location);
+    const corner = this.getIslandPosition(location);
+    const [x, y] = [corner.x + this.halfBox.x, corner.y + this.halfBox.y];
+    if (!this.islandMapList.has(key)) {
+      const board = lumo.BoardItemManager.createItem<IslandBoardItem>(BuildingNameBoardState.Island);
+      this.islandsLayer.addChild(board);
+      board.setPos(location);
+      board.visible = false;
+      [board.x, board.y] = [x - 150, y - 215];
+      this.islandMapList.set(key, board);
+    }
+    if (this.islandBgMapList.has(key)) return;
+    const area = Math.max(0, lumo.IslandsModel.areaOf(location));
+    const picture = this.areaLayers[area].addChild(new Image());
+    picture.scaleX = picture.scaleY = PICTURE_SCALE;
+    picture.x = x - (BOX.width / 2) * PICTURE_SCALE;
+    picture.y = y - (BOX.height / 2) * PICTURE_SCALE;
+    this.islandBgMapList.set(key, picture);
+    lumo.ImageManager.scaleMapCache.getResAsync(`ScaleIsland_${area}_png`, (texture) => (picture.source = texture));
+  }
+
+  showLand(owners: readonly IslandOwner[]): void {
+    for (const owner of owners) {
+      const board = this.islandMapList.get(`${owner.island_x}_${owner.island_y}`);
+      if (!board) continue;
+      board.visible = Boolean(owner.rid);
+      if (owner.rid) board.updateIslandData(owner);
+    }
+  }
+
+  hitTestIsland(stageX: number, stageY: number): void {
+    const { ApplicationFacade, IslandsModel } = lumo;
+    const { x, y } = this.globalToLocal(stageX, stageY);
+    const location = this.getTileByPos(x, y);
+    if (!this.islandBgMapList.get(keyOf(location))?.hitTestPixel(stageX, stageY)) return;
+    IslandsModel.isClickMyScaleIsland = IslandsModel.isMyIsland(location);
+    IslandsModel.curLocation = location;
+    ApplicationFacade.sendNotification(neighbour('IslandsCommand').OtherIslandCenterView);
+  }
+
+  // ── End ────────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  override destory(): void {
+    this.mediator.destory();
+    super.destory();
+    lumo.ImageManager.scaleMapCache.removeAll();
+    for (const board of this.islandMapList.values()) lumo.BoardItemManager.removeObject(board, true);
+    this.islandMapList.clear();
+  }
+}
