@@ -42,7 +42,7 @@ export function townGround(): Landscape {
   new Streets(land, plan, false).draw();
   for (const line of plan.lines) if (line.kind === 'bridge') bridge(land, line);
   woods(land, plan, roll);
-  beach(land, roll);
+  beach(land, plan, roll);
   harbour(land);
   boats(land);
   return land;
@@ -214,11 +214,11 @@ function boats(land: Landscape): void {
     [1420, 3560, 60, sailingBoat('#9a7be0')],
     [3560, 3420, 60, sailingBoat('#f0647a')],
     [5260, 1180, 60, sailingBoat('#3aa0e8')],
-    [1730, 2110, 50, motorBoat('#3aa0e8')],
-    [1560, 1560, 50, motorBoat('#f0647a')],
+    [1910, 2006, 50, motorBoat('#3aa0e8')],
+    [1415, 1716, 50, motorBoat('#f0647a')],
     [3900, 3060, 50, motorBoat('#ffc53d')],
     [4760, 1180, 50, motorBoat('#4cc38a')],
-    [1620, 2160, 30, rowingBoat('#ffc53d')],
+    [1640, 2262, 30, rowingBoat('#ffc53d')],
     [2620, 3620, 30, rowingBoat('#f0647a')],
     [760, 3660, 240, cruiseShip()],
     [5050, 560, 260, cargoShip()],
@@ -263,10 +263,13 @@ function woods(land: Landscape, { lines, quarters }: StreetPlan, roll: () => num
 }
 
 /** Parasols and palms on the sand that faces the player. */
-function beach(land: Landscape, roll: () => number): void {
+function beach(land: Landscape, { lines }: StreetPlan, roll: () => number): void {
   const colours = ['#f0647a', '#3aa0e8', '#ffc53d', '#4cc38a'];
   const put = (c: number, r: number, n: number): void => {
     if (coast.some((ground) => isOn(ground, c, r, -12)) || isOn(mole, c, r, -40)) return;
+    if (lines.some(({ at, from, half, kind, to }) => kind === 'bridge' && isOn([at, at, from, to], c, r, -half - 40))) {
+      return;
+    }
     const [x, y] = project(c, r);
     if (n % 4 === 3) land.stand(x, y, 44, 66, tree('palm', 56));
     else {
