@@ -1,4 +1,3 @@
-import { createHash } from 'node:crypto';
 import type { NineGrid, SheetFrame } from '../src/engine/resource/format.ts';
 import { visibleArea, type Bitmap, type Cut } from './raster.ts';
 
@@ -33,12 +32,13 @@ interface Place {
 
 /** Lays the pictures on as few pages as hold them. Equal pictures share their place. */
 export function pack(drawn: readonly Drawn[]): Page[] {
-  const places = new Map<string, Place>();
+  const places: Place[] = [];
+  const alike = new Map<string, Place[]>();
   const seen = new Map<Bitmap, Place>();
   for (const picture of drawn) {
     const { bitmap } = picture;
-    const same = seen.has(bitmap) ? '' : hashOf(bitmap);
-    const known = seen.get(bitmap) ?? places.get(same);
+    const kin = likeness(bitmap);
+    const known = seen.get(bitmap) ?? alike.get(kin)?.find((place) => place.bitmap.data.equals(bitmap.data));
     if (known) {
       known.pictures.push(picture);
       continue;
@@ -54,11 +54,12 @@ export function pack(drawn: readonly Drawn[]): Page[] {
       cut,
       pictures: [picture],
     };
-    places.set(same, place);
+    places.push(place);
+    alike.set(kin, [...(alike.get(kin) ?? []), place]);
     seen.set(bitmap, place);
   }
   const packer = new MaxRectsPacker<Place>(LARGEST_PAGE, LARGEST_PAGE, 0, { smart: true, pot: false, square: false });
-  packer.addArray([...places.values()]);
+  packer.addArray(places);
   return packer.bins.map((bin) => {
     const page: Page = {
       width: bin.width,
@@ -74,8 +75,13 @@ export function pack(drawn: readonly Drawn[]): Page[] {
   });
 }
 
-const hashOf = ({ width, height, data }: Bitmap): string =>
-  `${width}x${height}:${createHash('sha1').update(data).digest('base64')}`;
+/** Equal for equal pictures, and nearly always different for others: they are compared whole only then. */
+function likeness({ width, height, data }: Bitmap): string {
+  const step = Math.max(4, Math.floor(data.length / 256 / 4) * 4);
+  let sum = 0;
+  for (let at = 0; at + 4 <= data.length; at += step) sum = (Math.imul(sum, 31) + data.readInt32LE(at)) | 0;
+  return `${width}x${height}:${sum}`;
+}
 
 function frameOf({ x, y, cut, bitmap }: Place, grid?: NineGrid): SheetFrame {
   const frame: SheetFrame = { x: x + EDGE, y: y + EDGE, w: cut.width, h: cut.height };
