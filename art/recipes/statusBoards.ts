@@ -1,6 +1,6 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { circle, ellipse, path, rect, type Svg } from '../paint/svg.ts';
+import { at, circle, ellipse, path, rect, type Svg } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -14,9 +14,13 @@ const pin = (rim: string, field: string): Svg =>
   circle(42, 40, 40, rim) +
   circle(42, 40, 33, field);
 
+/** All of this is drawn larger than the map has room for. */
+const SMALLER = 5 / 6;
+const board = (height: number, draw: () => Svg): Recipe =>
+  picture(70, height, () => at(0, height - 80, draw(), SMALLER));
+
 /** With its own pin; room above keeps the icon where others have it on the plate. */
-const badge = (rim: string, field: string, things: () => Svg): Recipe =>
-  picture(84, 110, () => `<g transform="translate(0 14)">${pin(rim, field)}${things()}</g>`);
+const badge = (rim: string, field: string, things: () => Svg): Recipe => board(92, () => pin(rim, field) + things());
 
 const shine = path('M14 33A30 30 0 0 1 34 12', 'none', {
   stroke: '#ffffff',
@@ -25,34 +29,47 @@ const shine = path('M14 33A30 30 0 0 1 34 12', 'none', {
   'stroke-opacity': 0.85,
 });
 
-export const statusPlate = pictures('FMap', {
-  FMap_StatusBoard_png: picture(84, 96, () => pin('#ffffff', '#d6ecf8')),
-});
+/** The map shows its boards enlarged; they come with the main screen. */
+const crisp = { scale: 2, alsoIn: ['FMainUI'] };
+
+export const statusPlate = pictures(
+  'MapBoards',
+  {
+    FMap_StatusBoard_png: board(80, () => pin('#ffffff', '#d6ecf8')),
+  },
+  crisp,
+);
 
 /** What a building has to tell, on the plate. */
-export const statusIcons = pictures('FMainUI', {
-  FMainUI_Mortgage_png: iconPicture('locked', 50),
-  FMainUI_Stockout_png: iconPicture('package', 52),
-  FMainUI_NotEnoughStaff_png: iconPicture('busts-in-silhouette', 52),
-  FBoardItem_NoShopKeeper_png: iconPicture('office-worker', 54),
-  FBoardItem_PopulationOver_png: iconPicture('people-hugging', 52),
-  FBoardItem_ShopCanLvUp_png: picture(
-    52,
-    52,
-    () =>
-      path('M26 3L48 27H36V48H16V27H4Z', shade(palette.green, 0.75), { 'stroke-linejoin': 'round' }) +
-      path('M26 3L46 25H34V44H18V25H6Z', palette.green),
-  ),
-  FBoardItem_LowPublicize_png: iconPicture('megaphone', 50),
-  FBoardItem_NoCharge_png: iconPicture('low-battery', 50),
-  FShop_PopulationIcon_png: iconPicture('people-hugging', 52),
+export const statusIcons = pictures(
+  'MapBoards',
+  {
+    FMainUI_Mortgage_png: iconPicture('locked', 42),
+    FMainUI_Stockout_png: iconPicture('package', 43),
+    FMainUI_NotEnoughStaff_png: iconPicture('busts-in-silhouette', 43),
+    FBoardItem_NoShopKeeper_png: iconPicture('office-worker', 45),
+    FBoardItem_PopulationOver_png: iconPicture('people-hugging', 43),
+    FBoardItem_ShopCanLvUp_png: picture(43, 43, () =>
+      at(
+        0,
+        0,
+        path('M26 3L48 27H36V48H16V27H4Z', shade(palette.green, 0.75)) +
+          path('M26 3L46 25H34V44H18V25H6Z', palette.green),
+        SMALLER,
+      ),
+    ),
+    FBoardItem_LowPublicize_png: iconPicture('megaphone', 42),
+    FBoardItem_NoCharge_png: iconPicture('low-battery', 42),
+    FShop_PopulationIcon_png: iconPicture('people-hugging', 43),
 
-  /** Income to collect: the board that players look for. */
-  FMainUI_Info_png: badge(yellow, '#fff2c2', () => icon('money-bag', 15, 11, 54) + shine),
-  FMainUI_Compete_png: badge(orange, '#ffe9d2', () => icon('crossed-swords', 17, 15, 50) + shine),
-  FMainUI_Gift_png: badge(palette.red, '#ffe3e8', () => icon('wrapped-gift', 17, 13, 50) + shine),
-  FMainUI_Anniversary_png: badge(palette.violet, '#ece4ff', () => icon('birthday-cake', 17, 13, 50) + shine),
-});
+    /** Income to collect: the board that players look for. */
+    FMainUI_Info_png: badge(yellow, '#fff2c2', () => icon('money-bag', 15, 11, 54) + shine),
+    FMainUI_Compete_png: badge(orange, '#ffe9d2', () => icon('crossed-swords', 17, 15, 50) + shine),
+    FMainUI_Gift_png: badge(palette.red, '#ffe3e8', () => icon('wrapped-gift', 17, 13, 50) + shine),
+    FMainUI_Anniversary_png: badge(palette.violet, '#ece4ff', () => icon('birthday-cake', 17, 13, 50) + shine),
+  },
+  crisp,
+);
 
 /** News that wait to be read. */
 export const news = pictures(

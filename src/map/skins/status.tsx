@@ -4,12 +4,12 @@ import type { ImageBoardItem } from '../ImageBoardItem.ts';
 
 /** The plate's tail points down at the building. */
 export const BuildingNBNormalImage = skin<ImageBoardItem>(({ Group, Image }) => (
-  <Group width={84} height={96}>
+  <Group width={70} height={80}>
     <Group part="groupMain" left={0} right={0} top={0} bottom={0}>
       <Group part="groupBg" left={0} right={0} top={0} bottom={0}>
         <Image source="FMap_StatusBoard_png" left={0} right={0} top={0} bottom={0} />
       </Group>
-      <Image part="imgIcon" horizontalCenter={0} verticalCenter={-7} />
+      <Image part="imgIcon" horizontalCenter={0} verticalCenter={-6} />
     </Group>
   </Group>
 ));
