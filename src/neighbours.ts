@@ -353,6 +353,15 @@ interface OfficialHolder {
   nick: string;
 }
 
+/** The text with the name of a building type. */
+function nameOf(type: number): number {
+  if (type > 6000) return 494800 + type;
+  if (type > 5000) return 495700 + type;
+  if (type > 4000) return 496600 + type;
+  if (type <= 2000 || type > 3000) return 500000 + type;
+  return (type > 2100 ? 498400 : 498300) + type;
+}
+
 /** Values that are read before their class stands. */
 const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
   ActivityCommand: {
@@ -537,7 +546,7 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
     GetItemCount: () => 0,
   },
   ConfigBuildingShop: {
-    getTypeLan: (_kind, type) => lumo.Language.getLanguage(500000 + type),
+    getTypeLan: (_kind, type) => lumo.Language.getLanguage(nameOf(type)),
     GetShopType: (type) => Math.ceil(type / 1000) - 1,
     GetShopStaffUpperLimit: () => 0,
   },
