@@ -19,7 +19,7 @@ export class ScaleIslandsMapMediator extends DragMediator<ScaleIslandsMap> {
   private onPinch(first: CCTouchEventData, second: CCTouchEventData): void {
     const { map } = this;
     const distance = Math.hypot(first.stageX - second.stageX, first.stageY - second.stageY);
-    if (!this.pinch || second.type === TouchEvent.BEGIN) {
+    if (!this.pinch) {
       const center = map.globalToLocal((first.stageX + second.stageX) / 2, (first.stageY + second.stageY) / 2);
       this.pinch = { distance, center };
     } else if (first.type === TouchEvent.MOVE || second.type === TouchEvent.MOVE) {
