@@ -66,7 +66,7 @@ export const farIslands = pictures(
   Object.fromEntries(
     Array.from({ length: 6 }, (_, area) => [
       `ScaleIsland_${area}_png`,
-      picture(460, 265, () => at(230, 140, farIsland(area), 0.86)),
+      picture(460, 265, () => at(230, 138, farIsland(area), 0.72)),
     ]),
   ),
   { scale: 2, gray: false, soft: true },
