@@ -15,6 +15,7 @@ import type { MapDistrict } from './MapDistrict.ts';
 /** What the island's right of entry is proven by. */
 const PERMIT = 9100;
 
+const TIP_BORDER = 16;
 const ORDER = [
   ...(['BusinessArea', 'CBDArea', 'DevelopmentArea', 'DreamIsland'] as const),
   ...(['ClanArea', 'EmpolderArea', 'IslandArea'] as const),
@@ -119,8 +120,8 @@ export class MapArea extends BasePanel {
     const servers = SceneData.GetCurMapServerFilterData(mapType);
     const isOfSeveral = isCity(mapType) && servers.length > 1;
     group.wealth = WorldWealthCache.getWealth(`${servers[0]?.server_id ?? 0}_${mapType}`);
-    group.labelWealth.text = isOfSeveral ? '' : group.wealth;
-    group.labelWealth.visible = group.imgInfo.visible = !isOfSeveral;
+    group.labelWealth.text = group.wealth;
+    setShown(group.grpWealth, !isOfSeveral);
     group.lblBlock.text = Utils.stringFormat(Language.getLanguageNum(598905), populationOf(mapType));
   }
 
@@ -129,6 +130,7 @@ export class MapArea extends BasePanel {
     const { mapType } = group;
     group.currentState = 'locked';
     group.companyNeedLevel = level;
+    setShown(group.grpWealth, false);
     const isClan = mapType === AppConfig.MAP_CITY_E;
     group.lblName.text = isClan
       ? Language.getLanguageNum(500200)
@@ -225,8 +227,7 @@ export class MapArea extends BasePanel {
     info.text = Utils.stringFormat(Language.getLanguageNum(598906), Utils.getMapName(mapType), wealth);
     tip.visible = true;
     const above = this.placeOf(imgInfo);
-    tip.x = above.x - tip.width / 2;
-    tip.y = above.y - tip.height;
+    this.placeTip(tip, info, above.x, above.y - tip.height);
   }
 
   onAptitude(event: TouchEvent, { grp_blockInfo, hasHint, mapType }: MapDistrict): void {
@@ -238,8 +239,14 @@ export class MapArea extends BasePanel {
     if (mapType === lumo.AppConfig.MAP_ISLAND) aptitude.text = lumo.Language.getLanguageNum(726058);
     tip.visible = true;
     const below = this.placeOf(grp_blockInfo);
-    tip.x = below.x - tip.width / 2;
-    tip.y = below.y;
+    this.placeTip(tip, aptitude, below.x, below.y);
+  }
+
+  /** Over the middle, as far as the picker's edges let it. */
+  private placeTip(tip: Group, text: RichText, middle: number, y: number): void {
+    tip.width = text.width + 2 * TIP_BORDER;
+    tip.x = Math.max(0, Math.min(this.width - tip.width, middle - tip.width / 2));
+    tip.y = y;
   }
 
   /** The middle of a part's upper edge, in the picker. */

@@ -8,6 +8,7 @@ export class MapDistrict extends CComponent2 {
   declare imgArea: Image;
   declare touchArea: Group;
   declare lblName: Label;
+  declare grpWealth: Group;
   declare labelWealth: Label;
   declare imgInfo: Image;
   declare grp_blockInfo: Group;

@@ -65,15 +65,15 @@ test('each district tells what it is worth, or what it takes to get there', () =
   const { EmpolderArea, DevelopmentArea, BusinessArea, ClanArea, IslandArea } = openPicker();
   const shown = [EmpolderArea, DevelopmentArea, BusinessArea, ClanArea, IslandArea].map((group) => [
     ...[group.currentState, group.imgArea.source, group.lblName.text],
-    group.imgInfo.visible && group.labelWealth.text,
+    group.grpWealth.visible && group.labelWealth.text,
   ]);
   expect(shown).toEqual([
     ['selected', 'EmpolderArea_png', text(500102), '77'],
     // On several servers, each with a wealth of its own.
     ['default', 'DevelopmentArea_png', text(500103), false],
-    ['locked', 'Gray_BusinessArea_png', `${text(500104)}（18级开放）`, expect.anything()],
-    ['locked', 'Gray_ClanArea_png', text(500200), expect.anything()],
-    ['locked', 'Gray_IslandArea_png', `${text(500111)}（20级开放）`, expect.anything()],
+    ['locked', 'Gray_BusinessArea_png', `${text(500104)}（18级开放）`, false],
+    ['locked', 'Gray_ClanArea_png', text(500200), false],
+    ['locked', 'Gray_IslandArea_png', `${text(500111)}（20级开放）`, false],
   ]);
   // 3 x 3 blocks of (160 + 600) / 2 people.
   expect(EmpolderArea.lblBlock.text).toBe('人流 +3420');

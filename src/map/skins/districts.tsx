@@ -34,13 +34,7 @@ export const MapDistrictSkin = skin<MapDistrict>(({ Group, Image, Label }) => (
           fit="shrink"
           states={{ locked: { textColor: QUIET } }}
         />
-        <Group
-          layout="row"
-          gap={6}
-          verticalAlign="middle"
-          touchThrough
-          states={{ locked: { visible: false, inLayout: false } }}
-        >
+        <Group part="grpWealth" layout="row" gap={6} verticalAlign="middle" touchThrough>
           <Image part="imgInfo" source="FMap_WealthyIndex_png" width={28} height={28} {...pressed} />
           <Label part="labelWealth" size={22} textColor={TEXT} />
         </Group>
@@ -65,13 +59,13 @@ export const MapareaSkin = skin<MapArea>(({ Group, Image, Label, Box, MapDistric
     <MapDistrict part="EmpolderArea" skin={MapDistrictSkin} mapType={2} picture="EmpolderArea" x={460} y={338} />
     <MapDistrict part="ClanArea" skin={MapDistrictSkin} mapType={50} picture="ClanArea" x={70} y={668} />
     <MapDistrict part="IslandArea" skin={MapDistrictSkin} mapType={11} picture="IslandArea" x={388} y={668} />
-    <Group part="MapInfoTips" width={330} height={64} visible={false}>
+    <Group part="MapInfoTips" width={412} height={64} visible={false}>
       <Image source="FCommon_Tip_png" left={0} right={0} top={0} bottom={0} />
-      <Label part="lblInfo" size={22} textColor={0xffffff} left={16} right={16} y={18} textAlign="center" />
+      <Label part="lblInfo" size={22} textColor={TEXT} x={16} width={380} y={18} />
     </Group>
-    <Group part="MapInfoAptitude" width={330} height={64} visible={false}>
+    <Group part="MapInfoAptitude" width={412} height={64} visible={false}>
       <Image source="FCommon_Tip_png" left={0} right={0} top={0} bottom={0} />
-      <Label part="AptitudeLabel" size={22} textColor={0xffffff} left={16} right={16} y={18} textAlign="center" />
+      <Label part="AptitudeLabel" size={22} textColor={TEXT} x={16} width={380} y={18} />
     </Group>
   </Group>
 ));
