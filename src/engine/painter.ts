@@ -73,6 +73,8 @@ export interface Painter {
 export type PixelSource = ImageBitmap | HTMLCanvasElement | OffscreenCanvas | HTMLImageElement | HTMLVideoElement;
 
 export interface TextureHandle {
+  /** What was taken over, for painting with it elsewhere; none outside a browser. */
+  readonly pixels?: PixelSource | null;
   /** Lets the graphics memory go. Nothing may show the texture any more: `Texture.destroy` sees to that. */
   destroy(): void;
 }

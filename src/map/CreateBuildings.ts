@@ -1,5 +1,6 @@
 import { TouchEvent } from '../engine/events.ts';
 import { Image } from '../engine/kit/Image.ts';
+import type { Layer } from '../engine/resource/joinPictures.ts';
 import { resources } from '../engine/resource/Resources.ts';
 import type { Texture } from '../engine/resource/Texture.ts';
 import type { Point } from '../engine/geometry.ts';
@@ -161,28 +162,44 @@ export class CreateBuildings extends BuildingSprite {
   }
 
   /** The higher the shop's level, the more storeys. */
-  private drawShop(bottom: Texture): void {
+  private drawShop(bottom: Texture, context: LoadContext): void {
     const [type, sizeId] = [this.m_pBuildType, this.m_pSizeId];
     const perFloor = Number(lumo.ConfigBuildingSize.GetConfigByKey(type, sizeId)?.LevelPerFloor ?? 0) || Infinity;
     const floors = this.m_pRealLevel >= 0 ? this.m_pRealLevel : Math.floor(this.m_pLevel / perFloor);
     const shrink = lumo.SourceUtils.isApk() ? 0.5 : 0.408;
-    this.stack(bottom, `Mid_${type}_${sizeId}`, floors, `Top_${type}_${sizeId}`, shrink);
-    this.hangBoards(8);
-    this.dispatchLoaderComplete();
+    const storeys = (): Layer[] =>
+      this.storeys(bottom, `Mid_${type}_${sizeId}`, floors, `Top_${type}_${sizeId}`, shrink);
+    lumo.StackedPictures.get(`${type}_${sizeId}_${floors}`, storeys, (layers) => {
+      if (!this.visible || !this.isCanAdd(context)) return;
+      this.addStoreys(bottom, layers);
+      this.hangBoards(8);
+      this.dispatchLoaderComplete();
+    });
   }
 
   /** Piles storeys onto the lowest one; `shrink` is the pictures' size by that of the drawings the table speaks of. */
   stack(bottom: Texture, middle: string, floors: number, top: string, shrink: number): void {
+    this.addStoreys(bottom, this.storeys(bottom, middle, floors, top, shrink));
+  }
+
+  private storeys(bottom: Texture, middle: string, floors: number, top: string, shrink: number): Layer[] {
     const size = lumo.ConfigBuildingSize.GetConfigByKey(this.m_pBuildType, this.m_pSizeId);
     const { BottomOffset = 0, MidOffset = 0, TopOffset = 0 } = size ?? {};
     const { shopCache } = lumo.ImageManager;
-    this.takeSize(this.addPicture(bottom));
+    const [storey, roof] = [floors > 0 ? shopCache.getRes(middle) : null, shopCache.getRes(top)];
+    const layers: Layer[] = [{ texture: bottom, x: 0, y: 0 }];
     let y = -BottomOffset * shrink;
     for (let floor = 0; floor < floors; floor++) {
-      this.addPicture(shopCache.getRes(middle)).y = y;
+      if (storey) layers.push({ texture: storey, x: 0, y });
       y -= MidOffset * shrink;
     }
-    this.addPicture(shopCache.getRes(top)).y = y - TopOffset * shrink;
+    if (roof) layers.push({ texture: roof, x: 0, y: y - TopOffset * shrink });
+    return layers;
+  }
+
+  private addStoreys(bottom: Texture, layers: readonly Layer[]): void {
+    for (const { texture, x, y } of layers) Object.assign(this.addPicture(texture), { x, y });
+    this.takeSize(bottom);
   }
 
   onBuildLoaderComplete(texture: Texture, _context: LoadContext): void {
@@ -219,7 +236,7 @@ export class CreateBuildings extends BuildingSprite {
   }
 
   /** Its middle is what stands on its place. */
-  private takeSize({ width, height }: Image, hasBox = false): void {
+  private takeSize({ width, height }: Image | Texture, hasBox = false): void {
     this.buildWidth = width;
     this.buildHeight = height;
     if (hasBox) {

@@ -539,6 +539,7 @@ export class MapBase extends TileMap {
     neighbour('MapBlockManager').cleanBlocks();
     neighbour('ObjectCachePool').buildingCache.cleanAll();
     lumo.ImageManager.removeAll();
+    lumo.StackedPictures.release();
   }
 }
 

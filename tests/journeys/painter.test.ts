@@ -258,6 +258,38 @@ test('a part of the scene becomes a picture', async () => {
   });
 });
 
+test('pictures painted over one another become one, which fingers hit where it is opaque', async () => {
+  const opaque = await host.page.evaluate(async () => {
+    const { stage, Image, paint, joinPictures } = engine;
+    const square = (colour: string, from: number) =>
+      paint(100, 100, (c) => {
+        c.fillStyle = colour;
+        c.fillRect(0, from, 100, 100 - from);
+      });
+    const layers = [
+      { texture: square('#00f', 0), x: 0, y: 100 },
+      { texture: square('#f00', 50), x: 20, y: 30 },
+    ];
+    const joined = (await joinPictures(layers))!;
+    const image = stage.addChild(new Image(joined.texture));
+    image.x = joined.x;
+    image.y = joined.y;
+    return [
+      [50, 90],
+      [50, 60],
+      [10, 90],
+      [10, 150],
+    ].map(([x, y]) => image.hitTestPixel(x, y));
+  });
+  expect(opaque).toEqual([true, false, false, true]);
+  expect(await colours({ below: [50, 150], above: [50, 110], beside: [10, 110], free: [50, 60] })).toEqual({
+    below: '0000ff',
+    above: 'ff0000',
+    beside: '0000ff',
+    free: '',
+  });
+});
+
 test('letters stand where the layout measured them, also after the window changed', async () => {
   /** How far the ink is from both ends of the label, in units. */
   const margins = () =>

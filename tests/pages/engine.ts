@@ -12,6 +12,7 @@ import { Screen } from '../../src/engine/platform/Screen.ts';
 import { startEngine } from '../../src/engine/platform/startEngine.ts';
 import { textField } from '../../src/engine/platform/TextField.ts';
 import { VideoSurface } from '../../src/engine/platform/VideoSurface.ts';
+import { joinPictures } from '../../src/engine/resource/joinPictures.ts';
 import { Resources, resources } from '../../src/engine/resource/Resources.ts';
 import { Texture, TextureSource } from '../../src/engine/resource/Texture.ts';
 import { SoundChannel, sounds } from '../../src/engine/sound/Sounds.ts';
@@ -58,6 +59,7 @@ const engine = {
   resources,
   sounds,
   textField,
+  joinPictures,
   Box,
   Container,
   Group,

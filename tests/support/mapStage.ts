@@ -21,6 +21,12 @@ for (let row = 0; row < 6; row++) {
   }
 }
 
+const { City_Decoration, DreamIsland_Decoration } = lumo.AppConfig;
+const signs = ['mapBlock', 'mapFence', 'mapFence_Other', 'mapUnOpen', 'mapSuspend', 'mapSuspend_Bottom'];
+for (const key of [...City_Decoration, ...DreamIsland_Decoration].map((row) => `Chunk_${row.at(-1)}`).concat(signs)) {
+  ground.resources[key] = { type: 'image', url: `/${key}.png` };
+}
+
 /** A question to the game server, and a way to answer it. */
 export interface Asked {
   id: number;

@@ -37,7 +37,7 @@ export const browserLoader: Loader = {
 };
 
 /** Half the size is exact enough for a finger, and a quarter of the work. */
-function alphaOf(bitmap: ImageBitmap): AlphaMask | null {
+export function alphaOf(bitmap: ImageBitmap): AlphaMask | null {
   const [width, height] = [Math.ceil(bitmap.width / 2), Math.ceil(bitmap.height / 2)];
   const canvas = document.createElement('canvas');
   canvas.width = width;
