@@ -181,6 +181,12 @@ test('the grown company has everything that the first load asks for', async () =
   const inTown = shops.filter((shop) => shop.map_type === 1).map((shop) => shop.building_id);
   expect(buildings.map((building) => building.building_id)).toEqual(inTown);
   expect((lands.unlocked_datas as object[]).length).toBeGreaterThan(0);
+
+  // The small map: a byte for each block, column by column, 7 for an own shop.
+  const { miniMapDatas } = await client.ask('GReqMiniMap', { map_type: 1, x: 0, y: 0, width: 10, height: 11 });
+  const codes = [...(miniMapDatas as Uint8Array)];
+  const shopsAt = (lands.occupied_datas as { x: number; y: number }[]).map(({ x, y }) => x * 10 + y);
+  expect(codes.flatMap((code, n) => (code === 7 ? [n] : []))).toEqual(shopsAt.sort((a, b) => a - b));
 });
 
 test('a request without a rule is answered at once, with what the client cannot do without', async () => {
