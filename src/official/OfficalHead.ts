@@ -5,7 +5,7 @@ import { lumo } from '../lumo.ts';
 import type { CCImage } from '../ui/CCImage.ts';
 import { CComponent } from '../ui/CComponent.ts';
 
-/** Who holds a post: a round head in its frame, with the name below. Its owner chooses the skin. */
+/** Who holds a post: a head in its frame, with the name below. Its owner chooses the skin. */
 export class OfficalHead extends CComponent {
   declare Img_Head: CCImage;
   declare Img_Head_Mask: DisplayObject;

@@ -14,11 +14,11 @@ export const BuildingNBNormalImage = skin<ImageBoardItem>(({ Group, Image }) => 
   </Group>
 ));
 
-/** The building lies to the right of the bubble, below it. */
+/** Blocks hang the bubble a little to the right of the building. */
 export const EventBoardItemSkin = skin<EventBoardItem>(({ Group, Image, Label }) => (
   <Group width={290} height={126}>
     <Image source="FCommon_Bubble_png" left={0} right={0} top={0} bottom={16} />
-    <Image source="FCommon_BubbleTail_png" right={34} bottom={0} />
+    <Image source="FCommon_BubbleTail_png" horizontalCenter={-14} bottom={0} />
     <Label part="eventText" size={22} left={20} right={20} top={16} height={80} verticalAlign="middle" maxLines={3} />
   </Group>
 ));

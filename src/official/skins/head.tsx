@@ -2,10 +2,10 @@ import { skin } from '../../engine/skin/skin.ts';
 import type { OfficalHead } from '../OfficalHead.ts';
 
 export const Common_OfficalHead = skin<OfficalHead>(({ Group, Image, Label, Box, CCImage }) => (
-  <Group width={120} height={150}>
+  <Group width={130} height={162}>
     <Image part="Img_HangerBack" horizontalCenter={0} y={0} />
-    <CCImage part="Img_Head" x={14} y={14} width={92} height={92} />
-    <Box part="Img_Head_Mask" x={14} y={14} width={92} height={92} radius={46} />
+    <CCImage part="Img_Head" x={8} y={8} width={114} height={114} />
+    <Box part="Img_Head_Mask" x={8} y={8} width={114} height={114} radius={20} />
     <Image part="Img_HangerFont" horizontalCenter={0} y={0} />
     <Image source="FCommon_Toast_png" left={0} right={0} bottom={0} height={32} />
     <Label
