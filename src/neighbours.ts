@@ -297,7 +297,6 @@ export interface Neighbours {
     hideTagTips: Does;
   };
   WorldBossData: { getRewardInfo: Does };
-  WorldWealthCache: { clear: Does };
   MallCommand: { MALL_TOOLS: string };
   CompanyCommand: { COMPANY: string };
   StaffCommand: {
