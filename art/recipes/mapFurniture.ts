@@ -74,8 +74,8 @@ export const furniture = pictures(
 export const blackMarket = pictures(
   'FBlackMarket_Entry',
   {
-    FBlackMarket_EntryShip_png: picture(176, 150, () => at(86, 108, thing.smugglersShip())),
-    FBlackMarket_EntryBuilding_png: picture(240, 186, () => at(2, 116, thing.smugglersHouse())),
+    FBlackMarket_EntryShip_png: picture(196, 186, () => at(96, 130, thing.smugglersShip())),
+    FBlackMarket_EntryBuilding_png: picture(240, 208, () => at(2, 134, thing.smugglersHouse())),
   },
   { scale: 1.5, gray: false, soft: true },
 );
