@@ -35,11 +35,13 @@ function motionOf(type: number, [x, y, size]: readonly [number, number, number])
   const landmark = landmarks[type];
   const [width, height] = sizeOf(landmark, y);
   const scene = type === 2086 ? wavingFlag : isStill(type) ? lampsAround(landmark.side) : landmark.draw;
+  // Some are placed a little to the right: their ground is then as much smaller.
+  const fit = (1 - (2 * Math.max(0, x)) / width) / SHOWN;
   const frame = (time: number): Recipe => {
     const moment = Math.floor(time * MOMENTS + 1e-6) / MOMENTS;
     return picture(Math.ceil((width - x) / size), Math.ceil((height - y) / size), () =>
       group(
-        at(width / 2 - landmark.side / SHOWN, height / 2, scene(moment), 1 / SHOWN),
+        at(width / 2 - landmark.side * fit, height / 2, scene(moment), fit),
         `scale(${1 / size}) translate(${-x} ${-y})`,
       ),
     );

@@ -53,7 +53,7 @@ export const furniture = pictures(
     ...numbered('Boat', 1, [
       standing(64, 28, () => turned(() => rowingBoat('#f0647a'))),
       standing(92, 40, () => turned(() => motorBoat('#3aa0e8'))),
-      standing(120, 60, () => turned(() => tourBoat('#4cc38a'))),
+      standing(134, 60, () => turned(() => tourBoat('#4cc38a'))),
       standing(64, 28, () => turned(() => rowingBoat('#ffc53d'))),
     ]),
     ...numbered(
@@ -74,7 +74,7 @@ export const furniture = pictures(
 export const blackMarket = pictures(
   'FBlackMarket_Entry',
   {
-    FBlackMarket_EntryShip_png: picture(196, 186, () => at(96, 130, thing.smugglersShip())),
+    FBlackMarket_EntryShip_png: picture(204, 186, () => at(100, 130, thing.smugglersShip())),
     FBlackMarket_EntryBuilding_png: picture(240, 208, () => at(2, 134, thing.smugglersHouse())),
   },
   { scale: 1.5, gray: false, soft: true },

@@ -16,8 +16,8 @@ const onPlot = (side: number, high: number, draw: () => Svg): Recipe => {
 };
 
 const TOWN_SIDE = 145;
-/** The town's houses by how high they reach. */
-const heights: Record<number, number> = { 3002: 210, 3006: 180, 3010: 190, 3015: 150 };
+/** How high some reach above their middle; the others less. */
+const heights: Record<number, number> = { 2005: 214, 3002: 210, 3006: 180, 3010: 226, 3015: 150, 3016: 190 };
 
 /** Each building in a sheet of its own: the map keeps those it shows, and lets the others go. */
 const alone = (name: string, key: string, recipe: Recipe): PictureGroup =>
@@ -45,7 +45,7 @@ export const companyTower = pictures(
 );
 
 export const publicHousePictures = Object.entries(publicHouses).map(([type, { side, draw }]) =>
-  alone(`Public_${type}`, `${type}_png`, onPlot(side, side === ONE ? 178 : 330, draw)),
+  alone(`Public_${type}`, `${type}_png`, onPlot(side, heights[Number(type)] ?? (side === ONE ? 178 : 330), draw)),
 );
 
 export const officialHouses = table('BuildingSize')

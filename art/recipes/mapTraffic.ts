@@ -26,7 +26,7 @@ export const mapCars = Object.entries(cars).map(([model, what]) =>
   pictures(
     `mapCar_${model}`,
     Object.fromEntries(
-      headings.map((heading) => [`${model}${heading}`, picture(34, 32, () => at(17, 16, car(what, heading), 1 / 1.8))]),
+      headings.map((heading) => [`${model}${heading}`, picture(34, 38, () => at(17, 19, car(what, heading), 1 / 1.8))]),
     ),
     { scale: 3, gray: false },
   ),
