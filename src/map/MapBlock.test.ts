@@ -14,7 +14,6 @@ const OFFICE = 3050;
 const ME = 7;
 const OTHER = 9;
 
-let game: MapStage;
 let map: MapBase;
 let blocks: Map<string, MapBlock>;
 const toasts: unknown[] = [];
@@ -65,7 +64,7 @@ class BoardItem extends lumo.IBoardItem {
 }
 
 beforeEach(() => {
-  game = new MapStage();
+  new MapStage();
   blocks = new Map();
   toasts.length = 0;
   standIn({
