@@ -1,6 +1,7 @@
 import type { LandOwner, Requests, UnlockedLand } from '../../data/schema/messages.d.ts';
 import { company, type Land, TOWN } from '../company.ts';
 import { district, DISTRICT_SIDE, DISTRICTS, districtLand, SERVER } from '../district.ts';
+import { ISLAND } from '../islands.ts';
 import type { Player } from '../Player.ts';
 import { on } from '../rule.ts';
 import type { Account, World } from '../world.ts';
@@ -49,7 +50,7 @@ on('GReqLandList', (request, world, player) => landsIn(request, world, player));
 
 /** The districts grow richer with their distance from the town. */
 on('GReqDistrictInfo', () => ({
-  list: [...SIZES.keys()].map((map_type) => ({
+  list: [...SIZES.keys(), ISLAND].map((map_type) => ({
     server_id: serverOf(map_type),
     map_type,
     wealth_index: 1200 + 900 * map_type,
