@@ -78,7 +78,7 @@ export function districtLand(
     const building = standing(mapType, plot.x, plot.y, type, 1, 3);
     return { owner: pick(rivals, chance(plot.x, plot.y, seed + 2)), buildings: [building] };
   }
-  const taken = far < START_RANGE ? 0.35 : 0.94 - far / 60;
+  const taken = far < START_RANGE ? 0.65 : 0.94 - far / 60;
   if (chance(x, y, seed + 3) > taken) return { owner: null, buildings: [] };
   const owner = pick(rivals, chance(x, y, seed + 4));
   const kind = chance(x, y, seed + 5);

@@ -168,12 +168,15 @@ export class TileMap extends Container {
   }
 
   sortMap(center: TileGID): void {
-    const rows = 2 * this.m_pBlock + 1;
     const cols = 2 * this.m_pBlock + 3;
-    for (let k = 0; k < rows * cols; k++) {
-      const row = center.row - this.m_pBlock + Math.floor(k / cols);
-      this.generate(row, center.col - this.m_pBlock - 1 + (k % cols), k);
-    }
+    const slots = this.m_pCacheMaps.map((_, index) => {
+      const [down, right] = [Math.floor(index / cols) - this.m_pBlock, (index % cols) - this.m_pBlock - 1];
+      // The pictures are twice as high as they are wide.
+      return { index, down, right, distance: Math.hypot(2 * down, right) };
+    });
+    // What is seen first is loaded first.
+    slots.sort((a, b) => a.distance - b.distance);
+    for (const { index, down, right } of slots) this.generate(center.row + down, center.col + right, index);
   }
 
   /** Gives one place of the endless ground to one of the pictures that are kept. */
