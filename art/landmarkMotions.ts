@@ -1,6 +1,7 @@
+import { type Landmark, landmarks } from './paint/landmarks.ts';
+import { lampsAround, wavingFlag } from './paint/sights.ts';
 import { landmarkEffect, landmarkPlaces, type LandmarkName } from '../src/map/landmarkPlaces.ts';
 import { ImgEffectBuildingType } from '../src/map/ImgEffectBuildingType.ts';
-import { lampsAround, landmarks, wavingFlag, type Landmark } from './paint/landmarks.ts';
 import { at, group } from './paint/svg.ts';
 import { picture, type Recipe } from './recipe.ts';
 

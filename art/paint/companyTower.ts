@@ -1,9 +1,9 @@
+import { lamp } from './parkThings.ts';
 import * as civic from './civic.ts';
 import { grown, middle, plan } from './civic.ts';
 import { shade } from './colour.ts';
 import * as house from './house.ts';
 import { block, planter, type Wall } from './house.ts';
-import { lamp } from './publicHouses.ts';
 import { both, deck, green, hall, sign, site, SLAB, statue } from './site.ts';
 import { stacked } from './stack.ts';
 import { rect, type Svg } from './svg.ts';

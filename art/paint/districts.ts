@@ -1,10 +1,10 @@
+import { tent } from './fair.ts';
 import { prism } from './boats.ts';
 import * as civic from './civic.ts';
 import { grown, plan } from './civic.ts';
 import { shade } from './colour.ts';
 import { curtain, storeys } from './house.ts';
 import { dice, onGround, project } from './iso.ts';
-import { tent } from './publicHouses.ts';
 import { deck, green, hall } from './site.ts';
 import { stacked, type Solid } from './stack.ts';
 import { polygon, rect, type Svg } from './svg.ts';

@@ -1,9 +1,9 @@
+import { bench, lamp, pavilion } from './parkThings.ts';
 import { fountain } from './gardens.ts';
 import { bush, tree } from './greens.ts';
 import { block } from './house.ts';
 import { icon } from './icon.ts';
 import { project, SLOPE } from './iso.ts';
-import { bench, lamp, pavilion } from './publicHouses.ts';
 import { parasol } from './shops.ts';
 import type { Solid } from './stack.ts';
 import { at, circle, ellipse, stroke, type Svg } from './svg.ts';

@@ -9,6 +9,10 @@ import { onGround } from './iso.ts';
 import { stacked, type Solid } from './stack.ts';
 import { ellipse, rect, type Svg } from './svg.ts';
 
+/** Sides of a building that takes one block, and of one that takes a plot of four. */
+export const ONE = 174;
+export const FOUR = 348;
+
 /** Thickness of a plot's paving. */
 export const SLAB = 4;
 

@@ -1,9 +1,9 @@
+import { type Landmark, landmarks } from '../paint/landmarks.ts';
+import { publicHouses } from '../paint/publicHouses.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { SLOPE } from '../paint/iso.ts';
-import { landmarks, type Landmark } from '../paint/landmarks.ts';
 import { halfFigure } from '../paint/people.ts';
-import { publicHouses } from '../paint/publicHouses.ts';
 import { at, circle, ellipse, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
 import { pill } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';

@@ -1,6 +1,9 @@
+import { activityHouses } from '../paint/fair.ts';
+import { mansion } from '../paint/mansion.ts';
+import { publicHouses } from '../paint/publicHouses.ts';
+import { ONE } from '../paint/site.ts';
 import { towerBottom, towerRoof, towerStorey } from '../paint/companyTower.ts';
 import { greenery } from '../paint/greenery.ts';
-import { activityHouses, mansion, ONE, publicHouses } from '../paint/publicHouses.ts';
 import { at, type Svg } from '../paint/svg.ts';
 import { townHouses } from '../paint/townHouses.ts';
 import { picture, pictures, type PictureGroup, type Recipe } from '../recipe.ts';
