@@ -1,0 +1,77 @@
+import { expect, test } from 'vitest';
+import {
+  city,
+  cityDecorations,
+  cityStreets,
+  islandPlots,
+  town,
+  townDecorations,
+  townStreets,
+} from '../src/core/platform/mapLayout.ts';
+import { loadRecipes } from './build.ts';
+import { CITY } from './paint/cityGround.ts';
+import { Landscape } from './paint/landscape.ts';
+import { stacked, type Solid } from './paint/stack.ts';
+import { BLOCK, planStreets } from './paint/streetPlan.ts';
+import { table } from './tables.ts';
+
+test('whatever the tables let stand on a map has its pictures', async () => {
+  const drawn = new Set((await loadRecipes()).flatMap(({ pictures }) => Object.keys(pictures)));
+  const houses = table('BuildingSize').flatMap(({ Type, SizeId }) => {
+    const kind = Math.ceil(Number(Type) / 1000) - 1;
+    if (Type === '3050') return ['Bottom', 'Mid', 'Top'].map((part) => `npc_${Type}_${part}`);
+    if (kind === 1) return ['Bottom', 'Mid', 'Top'].map((part) => `${part}_${Type}_${SizeId}`);
+    return kind === 3 ? [`npc_${Type}_1`] : kind === 4 ? [Type] : [`${Type}_png`];
+  });
+  const furniture = [...cityDecorations, ...townDecorations].map(([, , name]) => `Chunk_${name}`);
+  const shores = Object.values(islandPlots).flatMap(({ block, lock, show_lock, hotel, block_type, ...things }) => [
+    ...Object.keys(things),
+    ...(block_type ? [`block_${block_type}${block_type === '4_4' ? '_png' : ''}`] : []),
+  ]);
+  const missing = [...houses, ...furniture, ...shores].filter((key) => !drawn.has(key));
+  expect([...new Set(missing)]).toEqual([]);
+});
+
+test.each([
+  ['city', planStreets(city, cityStreets, CITY)],
+  ['town', planStreets(town, townStreets)],
+])('in the %s every block lies between its kerbs, and no street runs over one', (_, { quarters, everywhere }) => {
+  const half = BLOCK / 2;
+  for (const { blocks, columns, rows } of quarters) {
+    for (const [column, row] of blocks) {
+      expect(column - half).toBeGreaterThan(columns[0]);
+      expect(column + half).toBeLessThan(columns[1]);
+      expect(row - half).toBeGreaterThan(rows[0]);
+      expect(row + half).toBeLessThan(rows[1]);
+      const covering = everywhere.filter(({ alongColumns, at, from, to, half: reach }) => {
+        const [along, across] = alongColumns ? [column, row] : [row, column];
+        return Math.abs(across - at) < half + reach && along + half > from && along - half < to;
+      });
+      expect(covering).toEqual([]);
+    }
+  }
+});
+
+test('a repeating ground shows on its left edge what reaches over the right one', () => {
+  const land = new Landscape([100, 60]);
+  land.stand(98, 30, 6, 8, 'tree');
+  expect(land.within(90, 20, 10, 20)).toContain('translate(98 30)');
+  expect(land.within(0, 20, 5, 20)).toContain('translate(-100 0)');
+  expect(land.within(20, 20, 40, 20)).toBe('');
+});
+
+test('solids cover each other as they stand, in whatever order they were made', () => {
+  const box = (draw: string, column: number, row: number, height = 0): Solid => ({
+    ...{ column: [column, column + 10], row: [row, row + 10], height: [height, height + 10] },
+    draw,
+  });
+  const far = box('far ', 0, 20);
+  const near = box('near ', 10, 5);
+  const roof = box('roof ', 10, 5, 10);
+  for (const solids of [
+    [far, near, roof],
+    [roof, near, far],
+    [near, roof, far],
+  ])
+    expect(stacked(solids)).toBe('far near roof ');
+});
