@@ -2,7 +2,7 @@ import { SimpleCommand } from '../../engine/notify.ts';
 import { lumo } from '../../lumo.ts';
 import { sayMissing } from '../../missing.ts';
 
-/** The names under which the main screen opens the features' views. */
+/** The names under which the main screen and the maps open the features' views. */
 const OPENING_NAMES = [
   // the menu bar
   'role_info role_vip role_money_info BC_CREATE_DERECTION ExpectedIncome mall_recharge loan_panel task_daily',
@@ -19,6 +19,8 @@ const OPENING_NAMES = [
   'exchange_code setting Binding_Account rank_info task_achievement LandView car_open HeadhuntingCenter_main',
   'Square_main finance_center auction_init trade_center official_hall charity_main PurchaseCenterView invest_dividen',
   'socialFriend_main ssecretary_open_faq RealNameAuthentication RaidersPanel',
+  // land and islands
+  'block_buy block_info block_UnLock myIslandCenterView otherIslandCenterView',
 ].flatMap((line) => line.split(' '));
 
 /** Answers for the features that are still to come; each of their commands takes its own names over. */
