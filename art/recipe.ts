@@ -16,7 +16,7 @@ export interface Recipe {
 
 export interface PictureGroup {
   group: string;
-  /** Stored pixels per game unit. Effects are stored at half size. */
+  /** Stored pixels per game unit: two, so that dense screens show clean edges. Effects are stored at half size. */
   scale: number;
   pictures: Record<string, Recipe>;
   /** Further load groups that need this sheet from the start. */
@@ -40,7 +40,7 @@ export function pictures(
   table: Record<string, Recipe>,
   options: Partial<Omit<PictureGroup, 'group' | 'pictures'>> = {},
 ): PictureGroup {
-  return { scale: 1, alsoIn: [], gray: true, ...options, group, pictures: table };
+  return { scale: 2, alsoIn: [], gray: true, ...options, group, pictures: table };
 }
 
 export function picture(width: number, height: number, draw: () => Svg, more: Partial<Recipe> = {}): Recipe {
