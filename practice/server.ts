@@ -24,6 +24,8 @@ export interface PracticeOptions {
 }
 
 const LOOPBACK = new Set(['localhost', '127.0.0.1', '[::1]']);
+/** What the page is told before the game starts. In practice nobody can pay, so nothing offers it. */
+const PAGE_SETTINGS = 'globalThis.lumoSetup = (AppConfig) => { AppConfig.IsShowPay = 0; };\n';
 const SESSION = 'lumo_session';
 const LONGEST_MESSAGE = 1 << 20;
 
@@ -61,6 +63,11 @@ export async function startPractice(options: PracticeOptions = {}) {
       response.setHeader('Vary', 'Origin');
     }
     if (request.method === 'OPTIONS') return void response.writeHead(204).end();
+    if (url.pathname === '/settings.js') {
+      response.setHeader('Content-Type', 'text/javascript; charset=utf-8');
+      response.setHeader('Cache-Control', 'no-cache');
+      return void response.end(PAGE_SETTINGS);
+    }
     // A question may come to the page's own address: by its action, or as a form.
     const isFile = request.method !== 'POST' && !url.searchParams.has('action');
     if (isFile && (await files?.serve(request, response, url))) return;

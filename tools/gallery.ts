@@ -1,7 +1,12 @@
 import { mkdirSync, rmSync } from 'node:fs';
 import sharp from 'sharp';
+import type { lumo as Lumo } from '../src/lumo.ts';
 import { Game } from '../tests/support/game.ts';
+import { notViews, samples } from './gallerySamples.ts';
 import { registeredNames } from './lumoTypes.ts';
+
+/** The register in the page. */
+declare const lumo: typeof Lumo;
 
 interface Shot {
   view: string;
@@ -10,19 +15,30 @@ interface Shot {
   fault?: string;
 }
 
-const folder = '.cache/gallery';
-const pagesAtOnce = 4;
-const card = { width: 250, height: 445, label: 44, gap: 10 };
+const patience = 10_000;
 const columns = 6;
 const rows = 4;
 
-// `npm run gallery shop` opens only the views of that feature, or the one view of that name.
-const [, , , only] = process.argv;
+// `npm run gallery shop` opens only the views of that feature, or the one view of that name. Further words choose the
+// screen and the language: `npm run gallery shop 750x1000 english`. A long screen has a notch.
+const words = process.argv.slice(3);
+const size = words.find((word) => /^\d+x\d+$/.test(word));
+const [width, height] = (size ?? '750x1334').split('x').map(Number);
+const card = { width: 250, height: Math.round((250 * height) / width), label: 44, gap: 10 };
+const isEnglish = words.includes('english');
+const only = words.find((word) => word !== size && word !== 'english');
+const folder = ['.cache/gallery', size, isEnglish && 'english'].filter(Boolean).join('-');
 
 const featureOf = new Map([...registeredNames()].map(([name, file]) => [name, file.split('/')[0]]));
-const game = await Game.open();
-const views = (await registeredViews()).filter((view) => !only || view === only || featureOf.get(view) === only);
-const shots = await photographAll(views);
+const game = await Game.open({ screen: { width, height } });
+if (isEnglish) await game.context.addInitScript(() => localStorage.setItem('LanguageType', '3'));
+const { page, player, faults } = await game.visit({ view: 'WidgetsView' });
+await player.see('WidgetsView');
+if (height / width > 2) await page.evaluate(showNotch);
+const shots: Shot[] = [];
+for (const view of await registeredViews()) {
+  if (!only || view === only || featureOf.get(view) === only) shots.push(await photograph(view));
+}
 await game.close();
 
 if (!only) rmSync(folder, { recursive: true, force: true });
@@ -35,39 +51,48 @@ for (const { view, fault } of faulty) console.log(`${view}: ${fault}`);
 console.log(`${shots.length} views photographed, ${faulty.length} with faults: see ${folder}`);
 process.exit(faulty.length > 0 ? 1 : 0);
 
+function showNotch(): void {
+  lumo.AppConfig.isPHX = true;
+  lumo.MenuPanel.show();
+  lumo.ToolBarPanel.show();
+}
+
 /** Every class that can be opened as a panel. */
 async function registeredViews(): Promise<string[]> {
-  const { page } = await game.visit();
-  await page.waitForLoadState('networkidle');
   const found = await page.evaluate(() => {
-    const { lumo } = globalThis as unknown as { lumo: Record<string, { prototype?: object }> };
-    const panel = lumo.GPanel as unknown as (new () => object) | undefined;
-    return panel ? Object.keys(lumo).filter((name) => lumo[name]?.prototype instanceof panel) : [];
+    const classes = lumo as unknown as Record<string, { prototype?: object } | undefined>;
+    return Object.keys(classes).filter((name) => classes[name]?.prototype instanceof lumo.GPanel);
   });
-  await page.close();
-  return found.sort();
+  return [...new Set([...found, ...Object.keys(samples)])].filter((view) => !notViews.has(view)).sort();
 }
 
-async function photographAll(names: string[]): Promise<Shot[]> {
-  const waiting = [...names];
-  const done: Shot[] = [];
-  async function work(): Promise<void> {
-    for (let view = waiting.shift(); view; view = waiting.shift()) done.push(await photograph(view));
-  }
-  await Promise.all(Array.from({ length: pagesAtOnce }, work));
-  return done.sort((a, b) => (a.view < b.view ? -1 : 1));
-}
-
+/** Views are opened one after the other in the same game, as a player would. */
 async function photograph(view: string): Promise<Shot> {
-  const { page, player, faults } = await game.visit({ view });
+  faults.length = 0;
+  await page.evaluate(() => {
+    lumo.UpManager.closeAll(false);
+    lumo.ApplicationMediator.app().topLevel.removeChildren();
+  });
   try {
-    await player.see(view).catch((error: Error) => faults.unshift(error.message));
+    await page.evaluate(samples[view] ?? openPlainly, view);
+    await page.waitForFunction((name) => lumoTest?.rect(name), view, { timeout: patience });
     await page.waitForLoadState('networkidle');
-    await player.frames(2);
-    return { view, picture: await page.screenshot(), fault: faults[0]?.split('\n')[0] };
-  } finally {
-    await page.close();
+    await player.frames(12);
+  } catch (error) {
+    faults.unshift((error as Error).message);
   }
+  return { view, picture: await page.screenshot(), fault: faults[0]?.split('\n')[0] };
+}
+
+/** What brings no frame of its own and does not fill the screen is a page of a tabbed popup. */
+function openPlainly(name: string): void {
+  const { PopUpComponent, UpManager } = lumo;
+  const view = UpManager.newView(name);
+  if (!view) return;
+  UpManager.popView(view, name);
+  if (PopUpComponent.getPopUpComponent(view) || view.width >= 750) return;
+  UpManager.closeAll(false);
+  UpManager.tabOneView(name, name, name);
 }
 
 /** Sheets of small pictures with their names, so that a whole feature is looked at in one go. */
@@ -80,7 +105,7 @@ async function layOut(feature: string, all: Shot[]): Promise<void> {
       sheet.map(async (shot, index) => {
         const left = card.gap + (index % columns) * step.x;
         const top = card.gap + Math.floor(index / columns) * step.y;
-        const small = await sharp(shot.picture).resize(card.width, card.height, { fit: 'contain' }).toBuffer();
+        const small = await sharp(shot.picture).resize(card.width, card.height).toBuffer();
         return [
           { input: small, left, top },
           { input: label(shot), left, top: top + card.height },

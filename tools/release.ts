@@ -1,7 +1,15 @@
-import { cpSync, rmSync } from 'node:fs';
+import { cpSync, rmSync, writeFileSync } from 'node:fs';
 import { buildClient } from './build.ts';
 
 rmSync('dist', { recursive: true, force: true });
 cpSync(await buildClient(), 'dist', { recursive: true });
+writeFileSync(
+  'dist/settings.js',
+  `// Every setting of AppConfig can be changed here, before the game starts.
+globalThis.lumoSetup = (AppConfig) => {
+  // AppConfig.SERVER_CONFIG = 'https://platform.example.org/';
+};
+`,
+);
 console.log('The client is in dist/: plain files for any web host.');
 process.exit(0);

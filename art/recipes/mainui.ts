@@ -155,7 +155,7 @@ function shadeStrip(from: number, to: number): Recipe {
 
 /** Found in several groups' screens beside the common ones. */
 export const more = pictures('FCommonEx1', {
-  FCommonEx1_TopCover_jpg: picture(16, 16, () => rect(0, 0, 16, 16, palette.edge), { grid: [4, 4, 8, 8] }),
+  FCommonEx1_TopCover_jpg: shadeStrip(0.8, 0.8),
   ...Object.fromEntries(
     Array.from({ length: 21 }, (_, level) => [
       `FCommonEx1_VIP_${level}_png`,

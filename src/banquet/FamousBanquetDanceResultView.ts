@@ -12,9 +12,6 @@ export interface DanceResult {
   social_point: number;
 }
 
-/** For the gallery, which opens every view by its name alone. */
-const NOTHING_GAINED: DanceResult = { type: 1, atmosphere: 0, max_combo: 0, social_point: 0 };
-
 /** What a dance at the banquet has brought. */
 export class FamousBanquetDanceResultView extends BasePanel {
   declare img_dance_type: Image;
@@ -23,8 +20,8 @@ export class FamousBanquetDanceResultView extends BasePanel {
   declare lbl_social_point: Label;
   declare m_pBtn: ComButton;
 
-  constructor(result: DanceResult | null) {
-    super(result ?? NOTHING_GAINED);
+  constructor(result: DanceResult) {
+    super(result);
     this.initApp('FamousBanquet/FamousBanquetDanceResultSkin');
   }
 

@@ -11,12 +11,17 @@ import { RequestLock } from './RequestLock.ts';
 const BODY_HEIGHT = 1334;
 /** The rooms are drawn as high as the longest phones. */
 const ROOM_HEIGHT = 1624;
+const TITLE_TOP = 112;
+/** What the title keeps free below a notch. */
+const TITLE_GAP = 18;
 
 /** Above what loads for later, below what somebody waits for. */
 const SOON = 3;
 
 /** The screens on which a new player chooses: they fill the stage, and nothing but their own button leads on. */
 export abstract class CreationScreen extends BasePanel {
+  declare Group_Title: Group;
+
   /** Closed while the server decides on what the player chose. */
   protected readonly lock = new RequestLock();
 
@@ -48,6 +53,8 @@ export abstract class CreationScreen extends BasePanel {
     this.height = stageHeight + notch;
     this.body.scaleX = this.body.scaleY = this.height / BODY_HEIGHT;
     this.body.bottom = notch;
+    // The body begins above the screen, by the notch's height.
+    this.Group_Title.y = Math.max(TITLE_TOP, (2 * notch) / this.body.scaleY + TITLE_GAP);
     this.background.scaleX = this.background.scaleY = Math.max(1, this.height / ROOM_HEIGHT);
   }
 

@@ -45,6 +45,7 @@ export class RealNameVerTipsView extends BasePanel {
     this.endTime = Utils.getCurDayTime(OPENING_HOUR, 0, 0) + (isToday ? 0 : DAY);
     this.timer = Utils.createTimer(this.onTimer, this);
     this.timer.start();
+    this.onTimer();
   }
 
   private onTimer(): void {

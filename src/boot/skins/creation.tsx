@@ -55,7 +55,7 @@ export const Role_RoleCreate = skin<RoleCreate>((tags, { text }) => {
             ...[1, 2, 3, 4, 5, 6].map((role) => <RoleCreateItem name={`role${role}`} roleId={role} pos={7 - role} />),
           ]}
         />
-        <Group horizontalCenter={0} y={112} touchThrough>
+        <Group part="Group_Title" horizontalCenter={0} touchThrough>
           <Image source="FLogin_ServerBg_png" left={-34} right={-34} top={-14} bottom={-16} />
           <Group layout="column" gap={2} horizontalAlign="center" touchThrough>
             <Label text={text('createRole')} {...title} />
@@ -99,7 +99,7 @@ export const SecretaryCreateViewSkin = skin<SecretaryCreateView>((tags, { text }
         <Group part="Group_RoleBody" width={750} height={880} touchThrough>
           <Image part="img_Show2" width={540} height={660} horizontalCenter={0} y={222} />
         </Group>
-        <Group horizontalCenter={0} y={112} touchThrough>
+        <Group part="Group_Title" horizontalCenter={0} touchThrough>
           <Image source="FLogin_ServerBg_png" left={-34} right={-34} top={-14} bottom={-16} />
           <Group layout="column" gap={2} horizontalAlign="center" touchThrough>
             <Label text={text('createSecretary')} {...title} />

@@ -75,9 +75,9 @@ export const ItemIconSkin = skin<ItemIcon>(({ Group, Box, Label, CCImage }) => (
         textColor={0xffffff}
         stroke={5}
         strokeColor={0x24577f}
-        bottom={10}
-        left={10}
-        right={12}
+        bottom={14}
+        left={14}
+        right={18}
         textAlign="right"
         fit="shrink"
       />

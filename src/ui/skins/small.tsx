@@ -50,7 +50,7 @@ const StopSkin = skin<RadioButton>(({ Group, Image }) => (
 export const CoinRadioSkin = skin<CoinRadio>(({ Group, Label, RadioButton }) => (
   <Group width={70} height={100}>
     <RadioButton part="m_pRadio" skin={StopSkin} horizontalCenter={0} />
-    <Label part="m_pLblValue" width={110} size={20} bold x={-20} y={56} height={30} textAlign="center" />
+    <Label part="m_pLblValue" width={154} size={20} bold x={-42} y={56} height={30} textAlign="center" />
   </Group>
 ));
 
