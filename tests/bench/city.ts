@@ -3,11 +3,14 @@ import { district } from '../../practice/district.ts';
 import type { Lumo } from '../../src/lumo.generated.ts';
 import type { CityMap } from '../../src/map/CityMap.ts';
 import { median, type Measure } from '../support/bench.ts';
+import { enterCompany } from '../support/company.ts';
 import { Game } from '../support/game.ts';
 
 /** There in the page. */
 declare const lumo: Lumo;
 
+/** Two refreshes of the screen. */
+const BUDGET = 33.4;
 const DRAGS = 10;
 const SCREENS = 50;
 
@@ -16,8 +19,8 @@ export default async function city(): Promise<Measure[]> {
   district.isFull = true;
   const game = await Game.open();
   try {
-    const { account } = game.practice.control.open({ like: 'complete' });
-    const page = await enter(game, account);
+    const { page, account } = await enterCompany(game);
+    await page.waitForTimeout(3000);
     const requests = (): number =>
       game.practice.control.requests({ account }).filter((name) => name === 'GReqLandList').length;
     await page.evaluate(travel, 2);
@@ -27,11 +30,13 @@ export default async function city(): Promise<Measure[]> {
     const first = await memory(page);
     await page.evaluate(travel, SCREENS);
     const last = await memory(page);
+    const town = await otherMap(page, 1);
+    const islands = await otherMap(page, 11);
     return [
-      { name: 'built city dragged, median frame', value: median(run.drag), unit: 'ms', budget: 33 },
+      { name: 'built city dragged, median frame', value: median(run.drag), unit: 'ms', budget: BUDGET },
       { name: 'built city dragged, 95% of frames', value: share(run.drag, 0.95), unit: 'ms' },
-      { name: 'built city gliding, median frame', value: median(run.glide), unit: 'ms', budget: 33 },
-      { name: 'built city at rest, median frame', value: median(run.rest), unit: 'ms', budget: 33 },
+      { name: 'built city gliding, median frame', value: median(run.glide), unit: 'ms', budget: BUDGET },
+      { name: 'built city at rest, median frame', value: median(run.rest), unit: 'ms', budget: BUDGET },
       { name: 'built city, worst frame after the land came', value: Math.max(...run.worst), unit: 'ms', budget: 150 },
       { name: 'built city, from letting go to buildings', value: median(run.shown), unit: 'ms', budget: 800 },
       { name: 'requests for land a gesture', value: asked, unit: '', budget: 1 },
@@ -42,6 +47,8 @@ export default async function city(): Promise<Measure[]> {
         budget: 10,
       },
       { name: `memory, growth over ${SCREENS} screens`, value: grown(first.heap, last.heap), unit: '%', budget: 10 },
+      { name: 'town with traffic dragged, median frame', value: median(town), unit: 'ms', budget: BUDGET },
+      { name: 'islands dragged, median frame', value: median(islands), unit: 'ms', budget: BUDGET },
     ];
   } finally {
     district.isFull = false;
@@ -54,16 +61,12 @@ const grown = (first: number, last: number): number => Math.max(0, (last / first
 const share = (values: number[], part: number): number =>
   values.toSorted((a, b) => a - b)[Math.floor(values.length * part)];
 
-async function enter(game: Game, account: string): Promise<Page> {
-  await game.context.addInitScript((openId) => {
-    localStorage.setItem('lumo.openid', openId);
-    localStorage.setItem(`IsAgreeCb_${openId}`, '1');
-  }, account);
-  const { page, player } = await game.visit();
-  await player.tap('LoadingUI.m_pLoginBtn');
-  await page.waitForFunction(() => globalThis.lumoTest?.rect('LoadingUI') === null && lumo.Utils.getMapObject());
-  await page.waitForTimeout(3000);
-  return page;
+/** The frames of a drag on another map. */
+async function otherMap(page: Page, mapType: number): Promise<number[]> {
+  await page.evaluate((type) => lumo.Utils.jumpArea(type, 5, 4, 0), mapType);
+  await page.waitForFunction((type) => lumo.SceneData.MapType === type && lumo.Utils.getMapObject(), mapType);
+  await page.waitForTimeout(8000);
+  return page.evaluate(dragBackAndForth, 240);
 }
 
 async function memory(page: Page): Promise<{ heap: number; objects: number }> {
@@ -140,4 +143,24 @@ async function travel(count: number): Promise<void> {
     for (let i = 0; i < 120 && map.getMapListsInfo() === known; i++) await new Promise(requestAnimationFrame);
     for (let i = 0; i < 5; i++) await new Promise(requestAnimationFrame);
   }
+}
+
+/** In the page: a finger that draws the map over the screen and back. */
+async function dragBackAndForth(steps: number): Promise<number[]> {
+  const canvas = document.querySelector('canvas')!;
+  const touch = (type: string, x: number): void => {
+    const at = { clientX: x, clientY: 700 - x / 2 };
+    canvas.dispatchEvent(new PointerEvent(type, { pointerId: 1, pointerType: 'touch', ...at }));
+  };
+  const times: number[] = [];
+  let last = await new Promise<number>(requestAnimationFrame);
+  touch('pointerdown', 600);
+  for (let step = 0; step < steps; step++) {
+    touch('pointermove', 600 - 12 * Math.abs(((step + 40) % 80) - 40));
+    const now = await new Promise<number>(requestAnimationFrame);
+    times.push(now - last);
+    last = now;
+  }
+  touch('pointerup', 600);
+  return times;
 }
