@@ -84,13 +84,14 @@ async function photograph(view: string): Promise<Shot> {
   return { view, picture: await page.screenshot(), fault: faults[0]?.split('\n')[0] };
 }
 
-/** What brings no frame of its own and does not fill the screen is a page of a tabbed popup. */
+/** What brings no frame of its own fills the screen, or is a page of a tabbed popup. */
 function openPlainly(name: string): void {
   const { PopUpComponent, UpManager } = lumo;
   const view = UpManager.newView(name);
   if (!view) return;
-  UpManager.popView(view, name);
-  if (PopUpComponent.getPopUpComponent(view) || view.width >= 750) return;
+  const isWhole = view.width >= 750;
+  UpManager.popView(view, name, isWhole ? UpManager.STYLE_FULL : UpManager.STYLE_UP);
+  if (PopUpComponent.getPopUpComponent(view) || isWhole) return;
   UpManager.closeAll(false);
   UpManager.tabOneView(name, name, name);
 }

@@ -26,7 +26,7 @@ export class ServerRightItem extends ListItemRenderer<ServerRecord> {
     this.m_pServerName.text = `${area_name ?? ''} ${name}`.trim();
     this.m_pServerGrp.verticalCenter = nick ? -20 : 0;
     this.m_pRoleName.visible = Boolean(nick);
-    this.m_pRoleName.text = nick ? lumo.Utils.stringFormat('（%s Lv %s）', nick, level) : '';
+    this.m_pRoleName.text = nick ? `（${nick} Lv ${level}）` : '';
     this.m_pPointImg.source = nick ? 'FOfficial_online_png' : 'FCommon_PointSC_png';
     const badge = BADGES[status ?? 0];
     this.m_pStateImg.visible = badge !== undefined;

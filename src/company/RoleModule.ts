@@ -89,7 +89,8 @@ export class RoleModule {
     if (visitor) visitor.is_visit = true;
     const visit = { ...answer, greetings: answer.greetings || Language.getLanguage(731412), x, y };
     const prestige = Math.max(1, RoleData.VipLevel) * RoleData.CompanyLevel;
-    const welcome = answer.state ? Utils.stringFormat(Language.getLanguage(731495), answer.nick, prestige) : '';
+    const host = Utils.escapeRich(answer.nick);
+    const welcome = answer.state ? Utils.stringFormat(Language.getLanguage(731495), host, prestige) : '';
     neighbour('SceneData').visitMap(visit, () => welcome && lumo.MessageTip.AddMessageInfo(welcome));
     notify(neighbour('ToolBarCommand').ResetBtn);
   }

@@ -371,7 +371,9 @@ export class UpManager {
     if (!panel) return;
     panel.resize();
     if (panel._popType === UpManager.STYLE_UP) {
-      panel.scaleX = panel.scaleY = lumo.ApplicationMediator.app().screenScale;
+      const { screenScale, stageHeight } = lumo.ApplicationMediator.app();
+      // On a low screen a high panel shrinks further: its title bar holds the way out.
+      panel.scaleX = panel.scaleY = Math.min(screenScale, stageHeight / panel.height || 1);
     }
     UpManager.setPanelPosition(panel);
   }

@@ -22,6 +22,10 @@ export class VideoSkipSkin extends GPanel {
     lumo.ApplicationFacade.getInstance().registerMediator(this.mediator());
   }
 
+  override resize(): void {
+    this.height = lumo.ApplicationMediator.app().stageHeight;
+  }
+
   override mediator(): BaseMediator {
     return new BaseMediator(this, `VideoSkipSkin${this.hashCode}`);
   }

@@ -163,6 +163,15 @@ test('tabs make their pages when first chosen, and a locked tab leaves the calle
   expect(log.slice(-2).sort()).toEqual(['destroy first', 'destroy second']);
 });
 
+test('on a low screen a high popup shrinks until its way out is on the screen', () => {
+  ui.stage.resizeTo(750, 1000);
+  const view = new First();
+  view.height = 1300;
+  UpManager.popView(view);
+  const { y, height } = view.globalBounds;
+  expect([Math.round(y), Math.round(height)]).toEqual([0, 1000]);
+});
+
 test('a name that no view answers to opens nothing and says so', () => {
   const told = vi.spyOn(lumo.MessageTip, 'AddMessageInfo2Tag');
   UpManager.popFullMainView('NoSuchView');

@@ -8,8 +8,10 @@ export const contestPushes: PushHandlers = {
   1246008: (message) => game.CrossWarModule.resUpdateInfo(message),
   [ConfigProto.GResCSWUpdateTeamInfo]: (message) => game.CrossWarModule.updateTeamInfo(message),
   [ConfigProto.GResGveMyTeam]: (message) => game.GVEModule.GResGveMyTeam(message),
-  [ConfigProto.GResGveKickedPiaozi]: ({ nick }) =>
-    game.MessageTip.AddMessageInfo(game.Utils.stringFormat(game.Language.getLanguage(723774), nick)),
+  [ConfigProto.GResGveKickedPiaozi]: ({ nick }) => {
+    const { Language, MessageTip, Utils } = game;
+    MessageTip.AddMessageInfo(Utils.stringFormat(Language.getLanguage(723774), Utils.escapeRich(nick)));
+  },
   [ConfigProto.GResShareCanGetRewards]: ({ infoLists }) => game.ActivityData.getWanBaShareCanRewardData(infoLists),
   [ConfigProto.GResWorldBossUI]: (message) => game.WorldBossData.getWorldBossInfo(message),
   [ConfigProto.GResWorldBossDelHP]: (message) => game.WorldBossData.UpdateBossHP(message),

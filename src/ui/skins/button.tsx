@@ -31,8 +31,8 @@ export const comButton = (sizes: Record<'' | 'M' | 'S', Size>) => {
         size={size}
         bold
         textColor={0xffffff}
-        left={10}
-        right={10}
+        left={14}
+        right={14}
         verticalCenter={-3}
         textAlign="center"
         fit="shrink"

@@ -13,6 +13,7 @@ export const MessageTipSkin = skin<UIMsg>(({ Group, Image, Label }) => (
       top={14}
       bottom={15}
       maxWidth={620}
+      maxLines={6}
       textAlign="center"
     />
   </Group>
