@@ -18,10 +18,12 @@ let map: MapBase;
 /** Which blocks were drawn anew. */
 const drawn: string[] = [];
 const uses: unknown[] = [];
+/** What the tasks were told. */
+const done: string[] = [];
 
 beforeEach(() => {
   game = new MapStage();
-  drawn.length = uses.length = 0;
+  drawn.length = uses.length = done.length = 0;
   standIn({
     MapBlockManager: {
       groups: {},
@@ -39,6 +41,7 @@ beforeEach(() => {
     BlockData: {
       updateBigPublicBlock: (_map: number, col: number, row: number, use: number) => uses.push([col, row, use]),
     },
+    MainTaskModule: { CheckFinishTask: (key: string) => done.push(key) },
     BuildEffectData: class {},
     BuildingEffect: class extends lumo.BuildingSprite {
       static last: { buildEffect: { callback(data: object): void; target: object } };
@@ -87,7 +90,7 @@ test('a new shop plays its construction, during which the map takes no touch', (
   game.touch.end(1, 400, 300);
   const { data } = standInEffect;
   data.callback.call(data.target, data);
-  expect([map.x, map.IsBuldingEffect]).toEqual([x, false]);
+  expect([map.x, map.IsBuldingEffect, done.at(-1)]).toEqual([x, false, 'shopNum']);
   game.touch.begin(1, 300, 300);
   game.touch.move(1, 400, 300);
   expect(map.x).toBe(x + 100);

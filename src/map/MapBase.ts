@@ -171,7 +171,7 @@ export class MapBase extends TileMap {
 
   showMapData(): void {
     const { GameData, MapModel, SceneData } = lumo;
-    const blocks = neighbour('MapBlockManager');
+    const blocks = lumo.MapBlockManager;
     const vertices = [...MapModel.currentMapGids, ...this.m_pOverflowVers];
     this.showDecoration();
     blocks.groups = {};
@@ -187,7 +187,7 @@ export class MapBase extends TileMap {
   }
 
   private callGuide(): void {
-    const [guide, tasks] = [neighbour('TaskGuide'), neighbour('TaskData')];
+    const [guide, tasks] = [neighbour('TaskGuide'), lumo.TaskData];
     guide.MapBlockListResp();
     if (!tasks.IsChangeMapContinue) return;
     tasks.IsChangeMapContinue = false;
@@ -242,7 +242,7 @@ export class MapBase extends TileMap {
         break;
       case ITileAction.REFRESH:
         if (this.m_pScaleBuildTile) break;
-        neighbour('MapBlockManager').cleanBlocks();
+        lumo.MapBlockManager.cleanBlocks();
         this.showMapData();
         break;
       case ITileAction.NPCOPEN:
@@ -258,14 +258,14 @@ export class MapBase extends TileMap {
   }
 
   private redraw(vertex: TileVertex): void {
-    neighbour('MapBlockManager').shopBlockData(vertex, this.blockOf(vertex), true);
+    lumo.MapBlockManager.shopBlockData(vertex, this.blockOf(vertex), true);
   }
 
   /** Draws a visible block anew. */
   blockUpdate(col: number, row: number): void {
     const vertex = lumo.MapModel.getTileVertex(col, row);
     if (!vertex || !this.getMapListInfo(col, row)) return;
-    neighbour('MapBlockManager').removeBlockSprites(col, row);
+    lumo.MapBlockManager.removeBlockSprites(col, row);
     this.redraw(vertex);
   }
 
@@ -285,7 +285,7 @@ export class MapBase extends TileMap {
     if (!block) return;
     const { SceneData } = lumo;
     const kind = neighbour('ConfigBuildingShop').GetShopType(data.building_type);
-    if (clearFirst) neighbour('MapBlockManager').clearBlock(tile, data);
+    if (clearFirst) lumo.MapBlockManager.clearBlock(tile, data);
     block.buildings.push(data);
     let start = tile;
     if (kind !== BuildingType.Environment) {
@@ -309,7 +309,7 @@ export class MapBase extends TileMap {
     if (!block) return;
     const isOthers = block.roleInfo.rid !== lumo.RoleData.RoleID;
     for (const building of [...block.buildings]) {
-      neighbour('MapBlockManager').clearBlock(vertex, building, true, isOthers);
+      lumo.MapBlockManager.clearBlock(vertex, building, true, isOthers);
     }
     block.buildings.length = 0;
     this.redraw(vertex);
@@ -343,7 +343,7 @@ export class MapBase extends TileMap {
   }
 
   private blockReset(vertex: TileVertex): void {
-    neighbour('MapBlockManager').removeBlockSprites(vertex.realCol, vertex.realRow);
+    lumo.MapBlockManager.removeBlockSprites(vertex.realCol, vertex.realRow);
     const block = this.blockOf(vertex);
     if (block) Object.assign(block, { status: IMapBlockStatus.Open, roleInfo: new MapRoleInfo(), buildings: [] });
   }
@@ -359,7 +359,7 @@ export class MapBase extends TileMap {
   // ── Construction ───────────────────────────────────────────────────────────────────────────────────────────────
 
   createBuildEffect(size: IBuildEffectType, vertex: TileVertex, building: MapBuilding): void {
-    const [BuildEffectData, BuildingEffect] = [neighbour('BuildEffectData'), neighbour('BuildingEffect')];
+    const [BuildEffectData, BuildingEffect] = [lumo.BuildEffectData, lumo.BuildingEffect];
     const data = Object.assign(new BuildEffectData(size), {
       ...{ tile: vertex, buildInfo: building, target: this, callback: this.buildEffectComplete },
     });
@@ -371,7 +371,7 @@ export class MapBase extends TileMap {
     effect.showEffect(data);
     this.m_pObjectLayer.addChild(effect);
     this.setBuildingPos(vertex, effect);
-    neighbour('MapBlockManager').blockVisible(realCol, realRow, false);
+    lumo.MapBlockManager.blockVisible(realCol, realRow, false);
     this.buildingsSort();
   }
 
@@ -379,7 +379,7 @@ export class MapBase extends TileMap {
   buildEffectComplete(data: Construction): void {
     if (!this.m_pIsBulding) return;
     const { type, tile, buildInfo } = data;
-    const blocks = neighbour('MapBlockManager');
+    const blocks = lumo.MapBlockManager;
     blocks.blockVisible(tile.realCol, tile.realRow);
     const reached = blocks.getPublicBuildingRadiationBlocks(type, tile, buildInfo);
     if (!reached.length) this.allEffectComplete(data);
@@ -401,7 +401,7 @@ export class MapBase extends TileMap {
     this.m_pIsBulding = false;
     lumo.EffectManager.unlockEffect();
     if (lumo.SceneData.inBcMap) return;
-    neighbour('MainTaskModule').CheckFinishTask(neighbour('TaskKey').shopNum);
+    lumo.MainTaskModule.CheckFinishTask(neighbour('TaskKey').shopNum);
     neighbour('TaskGuide').showShopAdjustTalk();
   }
 
@@ -490,7 +490,7 @@ export class MapBase extends TileMap {
 
   /** The middle of what stands on the block. */
   getPosByPosXY(col: number, row: number): Point {
-    const shop: BuildingSprite | null = neighbour('MapBlockManager').getBlock(col, row)?.shop ?? null;
+    const shop: BuildingSprite | null = lumo.MapBlockManager.getBlock(col, row)?.shop ?? null;
     const vertex = lumo.MapModel.getTileVertex(col, row);
     if (!shop || !vertex) return this.getPosByRC(col, row);
     const { x, y } = this.placeOf(vertex, shop);
@@ -536,8 +536,8 @@ export class MapBase extends TileMap {
     this.m_pDecorationManager = null;
     this.m_pObjectLayer.removeChildren();
     this.removeChildren();
-    neighbour('MapBlockManager').cleanBlocks();
-    neighbour('ObjectCachePool').buildingCache.cleanAll();
+    lumo.MapBlockManager.cleanBlocks();
+    lumo.ObjectCachePool.buildingCache.cleanAll();
     lumo.ImageManager.removeAll();
     lumo.StackedPictures.release();
   }

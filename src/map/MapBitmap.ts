@@ -1,6 +1,5 @@
 import { Image, type ImageSource } from '../engine/kit/Image.ts';
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
 
 /** Ground pictures are stored smaller than the part of the map that they show; a little is left to close the seams. */
 const TOWN = { apk: [1.3172, 1.3184], browser: [2.508, 2.498] };
@@ -33,7 +32,7 @@ export class MapBitmap extends Image {
 function storedScale(): number[] {
   const { inIsland, MapType } = lumo.SceneData;
   if (inIsland) {
-    const { scaleX } = neighbour('IslandsModel');
+    const { scaleX } = lumo.IslandsModel;
     return [scaleX, scaleX];
   }
   const sizes = MapType === lumo.AppConfig.MAP_TOWN ? TOWN : CITY;

@@ -95,7 +95,7 @@ export class MapBlock extends CacheGameObject {
     }
     // It stands in the records of all blocks of its plot; whichever is drawn first draws it.
     const start = vertex.groupStartGid();
-    const blocks = neighbour('MapBlockManager');
+    const blocks = lumo.MapBlockManager;
     const key = lumo.GameData.GenPosHash(start.realCol, start.realRow);
     if (blocks.groups[key]) return;
     blocks.groups[key] = 1;
@@ -158,7 +158,7 @@ export class MapBlock extends CacheGameObject {
     script.next(12).rotateTo(-30).next(14).rotateTo(30).next(16).rotateTo(0);
     script.play(() => {
       lumo.Sound.play('buyBlock');
-      neighbour('MainTaskModule').CheckFinishTask(neighbour('TaskKey').land);
+      lumo.MainTaskModule.CheckFinishTask(neighbour('TaskKey').land);
       neighbour('TaskGuide').HandleAllUIClosed();
     });
   }
@@ -208,7 +208,7 @@ export class MapBlock extends CacheGameObject {
   }
 
   createSprite(): BlockSprite {
-    const sprite: BlockSprite = neighbour('ObjectCachePool').buildingCache.createObject(neighbour('MapCreateSprite'));
+    const sprite: BlockSprite = lumo.ObjectCachePool.buildingCache.createObject(lumo.MapCreateSprite);
     this.setSpriteEnbled(sprite);
     return sprite;
   }
@@ -232,12 +232,12 @@ export class MapBlock extends CacheGameObject {
   }
 
   removeAll(): void {
-    const { buildingCache } = neighbour('ObjectCachePool');
+    const { buildingCache } = lumo.ObjectCachePool;
     this.m_pShopLayer.node.cacheAsBitmap(false, false);
     const sprites = this.m_pShopLayer.children.toReversed() as BlockSprite[];
     const boards = this.m_pBoardLayer.children.toReversed() as IBoardItem[];
     for (const sprite of sprites) buildingCache.removeObject(sprite);
-    for (const board of boards) neighbour('BoardItemManager').removeObject(board);
+    for (const board of boards) lumo.BoardItemManager.removeObject(board);
     this.m_pShopLayer.removeChildren();
     this.m_pBoardLayer.removeChildren();
     this.m_pBuildSprite = null;
@@ -273,7 +273,7 @@ export class MapBlock extends CacheGameObject {
   addBoardItem(state: Board): void {
     const main = this.m_pBuildSprite;
     if (!main || this.m_pItem?.state === state) return;
-    const boards = neighbour('BoardItemManager');
+    const boards = lumo.BoardItemManager;
     if (this.m_pItem) boards.removeObject(this.m_pItem, true);
     const board: IBoardItem = boards.createItem(state);
     Object.assign(board, { state, buildingId: main.buildingId, buildingType: main.buildType });
@@ -356,7 +356,7 @@ export class MapBlock extends CacheGameObject {
   /** The speech bubble has said what it had to say. */
   refreshBoardEvent(): void {
     this.addBoardItem(Board.WARNING);
-    neighbour('MapBlockManager').pushRandomEvent(this);
+    lumo.MapBlockManager.pushRandomEvent(this);
     if (this.m_pItem) this.m_pItem.isShow = true;
   }
 

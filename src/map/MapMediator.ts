@@ -65,7 +65,7 @@ export class MapMediator extends DragMediator<MapBase> {
 
   /** Whether the tap meant the block, or what stands on it. */
   private tapBlock(gid: TileGID, kind: iBlockClick, hit: TappedBuilding | null): boolean {
-    const blocks = neighbour('MapBlockManager');
+    const blocks = lumo.MapBlockManager;
     const { col, row } = gid;
     if (blocks.isClickShopBlock(gid)) return true;
     const status = this.map.getBlockStatus(col, row);
@@ -105,7 +105,7 @@ export class MapMediator extends DragMediator<MapBase> {
 
   /** Opens what the building is for. */
   blockClickEvent(sprite: TappedBuilding): void {
-    const blocks = neighbour('MapBlockManager');
+    const blocks = lumo.MapBlockManager;
     if (blocks.isOpenShop(sprite)) return;
     const { buildType, buildingId, roleID, col, row } = sprite;
     const { ApplicationFacade, RoleData, SceneData } = lumo;
@@ -136,7 +136,7 @@ export class MapMediator extends DragMediator<MapBase> {
 
   override handleNotification({ name, body }: Notification): void {
     const { map } = this;
-    const blocks = neighbour('MapBlockManager');
+    const blocks = lumo.MapBlockManager;
     if (name === MapCommand.MAP_Update_Board) blocks.updateBoard(body);
     else if (name === MapCommand.MAP_TILE_ACTION) map.doTileAction(body);
     else if (name === MapCommand.MAP_TILE_BUY) {

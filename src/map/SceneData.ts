@@ -217,7 +217,7 @@ export class SceneData {
   static RemoveBlockReset(land: Land): void {
     const { map_type, x, y } = land;
     if (map_type === this.MapType) {
-      neighbour('MapBlockManager').removeBlockSprites(x, y);
+      lumo.MapBlockManager.removeBlockSprites(x, y);
       const block = this.GetBlockData(x, y);
       if (block) {
         block.buildings.length = 0;

@@ -4,7 +4,6 @@ import { HIT_ONLY, type TouchTarget } from '../engine/display/DisplayObject.ts';
 import { type Point, Rect } from '../engine/geometry.ts';
 import type { Texture } from '../engine/resource/Texture.ts';
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
 import type { BuildingSprite } from './BuildingSprite.ts';
 import { iBlockClick } from './iBlockClick.ts';
 import { MapBitmap } from './MapBitmap.ts';
@@ -296,7 +295,7 @@ export class TileMap extends Container {
     const asked = new Set<unknown>();
     const children = this.m_pObjectLayer.children as readonly { row?: number; col?: number }[];
     for (let i = children.length - 1; i >= 0; i--) {
-      const block = neighbour('MapBlockManager').getBlock(children[i].col ?? 0, children[i].row ?? 0);
+      const block = lumo.MapBlockManager.getBlock(children[i].col ?? 0, children[i].row ?? 0);
       if (!block || asked.has(block)) continue;
       asked.add(block);
       const hit: Hit = block.hitTest(stageX, stageY);

@@ -19,7 +19,7 @@ const taps: { [State in Board]?: (block: MapBlock, sprite: BlockSprite) => Hit }
     return DONE;
   },
   [Board.INFO]: (_, sprite) => {
-    neighbour('MapBlockManager').collectCash(sprite);
+    lumo.MapBlockManager.collectCash(sprite);
     return DONE;
   },
   [Board.Square]: (_, sprite) => [iBlockClick.NPC, sprite],
@@ -75,7 +75,7 @@ export function tapBuilding(block: MapBlock, sprite: BlockSprite): Hit {
   const { SceneData } = lumo;
   const { createBuildType: kind, buildType } = sprite;
   if (kind === BuildingType.Shop) {
-    const collected = !SceneData.inBcMap && neighbour('MapBlockManager').collectCash(sprite);
+    const collected = !SceneData.inBcMap && lumo.MapBlockManager.collectCash(sprite);
     return [collected ? iBlockClick.Item : iBlockClick.Shop, sprite];
   }
   if (kind !== BuildingType.Npc && kind !== BuildingType.Activity) return [iBlockClick.Building, sprite];

@@ -112,6 +112,8 @@ test('a board pulses at its own scale, rests and pulses again until it is put aw
   shop.inventory = 0;
   const board = game.stage.addChild(boardOf());
   board.setScale(2, 2);
+  // The longest rest: a second and a half.
+  const random = vi.spyOn(Math, 'random').mockReturnValue(0);
   board.triggerAnim();
   game.time.advance(215);
   expect(board.scaleY).toBeCloseTo(1.6, 1);
@@ -123,6 +125,7 @@ test('a board pulses at its own scale, rests and pulses again until it is put aw
   board.removeFromParent();
   game.time.advance(5000);
   expect([pulse.mock.calls.length, board.showState]).toEqual([1, Board.NONE]);
+  random.mockRestore();
 });
 
 // ── Speech bubble ────────────────────────────────────────────────────────────────────────────────────────────────
