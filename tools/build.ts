@@ -10,8 +10,11 @@ import {
   utimesSync,
   writeFileSync,
 } from 'node:fs';
+import { readFile, writeFile } from 'node:fs/promises';
 import { join, resolve } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
+import { promisify } from 'node:util';
+import { brotliCompress } from 'node:zlib';
 
 const cache = resolve('.cache');
 const resourceFolder = join(cache, 'public');
@@ -63,8 +66,23 @@ async function bundle(mode: string, folder: string): Promise<void> {
     if (environment === undefined) delete process.env.NODE_ENV;
     else process.env.NODE_ENV = environment;
   }
+  await packTexts(unfinished);
   renameSync(unfinished, folder);
   forgetOldBuilds();
+}
+
+/** Leaves programs and data packed as tightly as can be beside the plain files, as web hosts like to find them. */
+async function packTexts(folder: string): Promise<void> {
+  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter(
+    (file) => /\.(js|css|json|txt|proto)$/.test(file) && statSync(join(folder, file)).size > 1000,
+  );
+  const pack = promisify(brotliCompress);
+  await Promise.all(
+    files.map(async (file) => {
+      const path = join(folder, file);
+      await writeFile(`${path}.br`, await pack(await readFile(path)));
+    }),
+  );
 }
 
 /** A server may still be serving an older build, so the last few stay. */

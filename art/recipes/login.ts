@@ -87,10 +87,17 @@ export const launch = pictures(
         rect(6, 6, 64, 51, '#ffffff', 12) +
         ['1', '6', '+'].map((letter, i) => numeral(letter, 11 + i * 18, 17, 28, shade(palette.green, 0.6))).join(''),
     ),
-    loading_jpg: cityScreen,
-    loading_ios_jpg: cityScreen,
   },
   { gray: false },
+);
+
+/** As large as the screen and soft with morning light: it needs no finer pixels. */
+const morning = { scale: 1.25, gray: false, soft: true };
+
+export const loginScreen = pictures(
+  'LoginScreen',
+  { loading_jpg: cityScreen, loading_ios_jpg: cityScreen },
+  { ...morning, alsoIn: ['lanuch'] },
 );
 
 /** Backgrounds of single channels. */
@@ -100,7 +107,7 @@ export const channelScreens = pictures(
     ['k315', 'k315_ios', 'nevoh', 'rimu', 'tosku', 'tulqe', 'ubx'].map((channel) => `loading_${channel}_png`),
     cityScreen,
   ),
-  { gray: false },
+  morning,
 );
 
 /** A server's state as a small seal. */

@@ -1,6 +1,8 @@
 // Lets the painter run under a content policy that forbids making code from text; must come first.
 import 'pixi.js/unsafe-eval';
 import {
+  BrowserAdapter,
+  DOMAdapter,
   extensions,
   FilterPipe,
   FilterSystem,
@@ -195,10 +197,28 @@ function release(view: Container): void {
   for (const child of view.children) release(child);
 }
 
+/**
+ * To learn what the graphics card can do, the library opens a second connection to it, which takes a good part of the
+ * time until the first picture. The one that paints can answer as well.
+ */
+function askOneContext(painting: () => WebGLRenderingContext | undefined): void {
+  DOMAdapter.set({
+    ...BrowserAdapter,
+    createCanvas(width, height) {
+      const canvas = BrowserAdapter.createCanvas(width, height);
+      const open = canvas.getContext.bind(canvas) as (kind: string, options?: unknown) => unknown;
+      canvas.getContext = ((kind: string, options?: unknown) =>
+        (kind === 'webgl' && painting()) || open(kind, options)) as typeof canvas.getContext;
+      return canvas;
+    },
+  });
+}
+
 /** Starts the painter on a canvas, or on a new one inside the given element, and measures texts with its fonts. */
 export async function createPixiPainter(holder: HTMLElement): Promise<PixiPainter> {
   const canvas = holder instanceof HTMLCanvasElement ? holder : document.createElement('canvas');
   const renderer = new WebGLRenderer();
+  askOneContext(() => renderer.gl);
   await renderer.init({
     canvas,
     width: 750,
