@@ -47,4 +47,10 @@ export class Player {
   push<N extends PushName>(push: N, fields: PushFields<N>): void {
     this.line?.push(...findPush(push), fields as object);
   }
+
+  /** Tells the player what is in the company's purse by now. */
+  pushMoney(): void {
+    const { cash, silver, gold, binding_gold } = this.role;
+    this.push('GResMoneyInfo', { cash, silver, gold, binding_gold });
+  }
 }

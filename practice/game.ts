@@ -9,13 +9,11 @@ import { REQUESTS } from '../src/net/protocols.ts';
 import { loadSchema, type MessageRecord, type Schema } from '../src/net/Schema.ts';
 import type { Platform } from './platform.ts';
 import type { Line, Player } from './Player.ts';
-import { Refusal, type Rule, rules } from './rule.ts';
+import { PLAIN_MESSAGE, Refusal, type Rule, rules } from './rule.ts';
 import type { World } from './world.ts';
 
 const LOGIN = ConfigProto.PRO_REQ_LOGIN;
 const ERROR = ConfigProto.PRO_RES_ERROR;
-/** The text of this code shows the message that comes with it. */
-const PLAIN_MESSAGE = 10001;
 /** Networks on the way drop a line on which nothing is said for minutes; the client may be silent for hours. */
 const PING_MS = 30_000;
 

@@ -1,6 +1,6 @@
 import type { LandBuilding, LandOwner, OccupiedLand } from '../data/schema/messages.d.ts';
 import { island as layout, islandPlots } from '../src/core/platform/mapLayout.ts';
-import { company, type Land } from './company.ts';
+import { company, type Land, ownerOf } from './company.ts';
 import { centred, chance, furnish, pick, rivals, shopTypes } from './district.ts';
 import { table } from './tables.ts';
 import { type Account, corner, type World } from './world.ts';
@@ -82,8 +82,7 @@ export function ownerAt(world: World, place: Place): { owner: LandOwner | null; 
   const turn = turnOf(place);
   const account = turn % 2 ? world.accounts[(turn - 1) / 2] : undefined;
   if (!account?.role.rid) return { owner: (turn % 2 ? null : rivals[turn / 2]) ?? null };
-  const { rid, nick, head, company_level } = account.role;
-  return { owner: { rid, nick, head, company_level, clan_id: 0, clan_name: '', clan_head: 0 }, account };
+  return { owner: ownerOf(account), account };
 }
 
 // ── What stands there ────────────────────────────────────────────────────────────────────────────────────────────

@@ -88,9 +88,15 @@ export class Refusal extends Error {
   }
 }
 
-/** Ends a rule: nothing it changed is undone, so it stands before the first change. The code is the key of its text. */
-export function refuse(code: number, msg?: string): never {
-  throw new Refusal(code, msg);
+/** The client shows the message that comes with this code as it stands; every other code is the key of a text. */
+export const PLAIN_MESSAGE = 10001;
+
+/**
+ * Ends a rule and says why, with a sentence or the key of a text. Nothing that the rule changed is undone, so it stands
+ * before the first change.
+ */
+export function refuse(why: string | number): never {
+  throw typeof why === 'string' ? new Refusal(PLAIN_MESSAGE, why) : new Refusal(why);
 }
 
 export type PushFields<N extends PushName> = N extends Push[1]

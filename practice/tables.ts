@@ -4,13 +4,19 @@ import { readTables } from '../content/build.ts';
 type TableName = keyof typeof TABLE_COLUMNS;
 export type Row<Name extends TableName> = Record<(typeof TABLE_COLUMNS)[Name][number], unknown>;
 
-let tables: Map<string, unknown[][]> | undefined;
+let raw: Map<string, unknown[][]> | undefined;
+const tables = new Map<string, Row<TableName>[]>();
 
 /** The rows of a static table as the client reads them, so that a rule and the screen go by the same figures. */
 export function table<Name extends TableName>(name: Name): Row<Name>[] {
-  tables ??= new Map(readTables().entries.map((entry) => [entry.name, entry.data]));
-  const columns: readonly string[] = TABLE_COLUMNS[name];
-  return (tables.get(name) ?? []).map(
-    (row) => Object.fromEntries(columns.map((column, n) => [column, row[n]])) as Row<Name>,
-  );
+  let rows = tables.get(name);
+  if (!rows) {
+    raw ??= new Map(readTables().entries.map((entry) => [entry.name, entry.data]));
+    const columns: readonly string[] = TABLE_COLUMNS[name];
+    rows = (raw.get(name) ?? []).map(
+      (row) => Object.fromEntries(columns.map((column, n) => [column, row[n]])) as Row<TableName>,
+    );
+    tables.set(name, rows);
+  }
+  return rows as Row<Name>[];
 }

@@ -1,4 +1,4 @@
-import { company } from '../company.ts';
+import { incomeOf, rankOf } from '../company.ts';
 import { islandDetail } from '../islands.ts';
 import { on, refuse } from '../rule.ts';
 import { corner } from '../world.ts';
@@ -18,7 +18,7 @@ on('GReqRoleName', (_, world) => {
 on('GReqRoleInfo', (_, world, player) => {
   const { nick, head, secretary_id, create_time, company_level, vip_level } = player.role;
   const { cash, silver, gold, binding_gold, personal_cash } = player.role;
-  const income = company(player).shops.reduce((sum, shop) => sum + shop.expected_income, 0);
+  const income = incomeOf(player);
   return {
     nick,
     head,
@@ -50,11 +50,9 @@ on('GReqRoleInfo', (_, world, player) => {
 });
 
 on('GReqCompanyInfo', (_, world, player) => {
-  const ahead = world.accounts.filter(({ role }) => role.company_level > player.role.company_level);
-  const { shops } = company(player);
-  const income = shops.reduce((sum, shop) => sum + shop.expected_income, 0);
+  const income = incomeOf(player);
   return {
-    rank: 1 + ahead.length,
+    rank: rankOf(world, player),
     all_shop_income: income,
     all_shop_cost: Math.floor(income * 0.4),
     all_shop_maintain: Math.floor(income * 0.05),
@@ -74,14 +72,13 @@ const gifts = corner('gifts', () => ({ used: [] as string[] }));
 on('GReqUseRedeemCode', ({ code_id }, _world, player) => {
   const code = (code_id ?? '').toUpperCase();
   const { used } = gifts(player);
-  if (code !== GIFT_CODE) refuse(10001, '没有这个兑换码，请检查后重新输入。');
-  if (used.includes(code)) refuse(10001, '您已经使用过这个兑换码。');
+  if (code !== GIFT_CODE) refuse('没有这个兑换码，请检查后重新输入。');
+  if (used.includes(code)) refuse('您已经使用过这个兑换码。');
   used.push(code);
   const gift = { cash: 50_000, gold: 20 };
   const { role } = player;
   role.cash += gift.cash;
   role.gold += gift.gold;
-  const { gold, cash, silver, binding_gold } = role;
-  player.push('GResMoneyInfo', { gold, cash, silver, binding_gold });
+  player.pushMoney();
   return { resource: JSON.stringify(gift) };
 });

@@ -1,10 +1,10 @@
 import type { LandOwner, Requests, UnlockedLand } from '../../data/schema/messages.d.ts';
-import { company, type Land, TOWN } from '../company.ts';
+import { company, type Land, ownerOf, TOWN } from '../company.ts';
 import { district, DISTRICT_SIDE, DISTRICTS, districtLand, SERVER } from '../district.ts';
 import { ISLAND } from '../islands.ts';
 import type { Player } from '../Player.ts';
 import { on } from '../rule.ts';
-import type { Account, World } from '../world.ts';
+import type { World } from '../world.ts';
 
 const SIZES = new Map([
   [TOWN, { width: 11, height: 10 }],
@@ -108,11 +108,6 @@ function blocks(left: number, top: number, width: number, height: number): numbe
     for (let col = left; col < left + Math.min(width, MOST); col++) all.push([col, row]);
   }
   return all;
-}
-
-function ownerOf({ role }: Account): LandOwner {
-  const { rid, nick, head, company_level } = role;
-  return { rid, nick, head, company_level, clan_id: 0, clan_name: '', clan_head: 0 };
 }
 
 function describe(role_info: LandOwner, { x, y, buildings }: Pick<Land, 'x' | 'y' | 'buildings'>) {

@@ -1,10 +1,10 @@
-import { company } from '../company.ts';
+import { company, incomeOf, rankOf } from '../company.ts';
 import { on } from '../rule.ts';
 
 /** The square's cups are awarded once a day; until there is a square to take them from, they rest. */
 on('GReqESMainInfo', (_, world, player) => {
   const { shops } = company(player);
-  const rank = 1 + world.accounts.filter(({ role }) => role.company_level > player.role.company_level).length;
+  const rank = rankOf(world, player);
   const rest = player.seconds + 86400;
   return {
     population: shops.reduce((sum, shop) => sum + shop.population, 0),
@@ -17,7 +17,7 @@ on('GReqESMainInfo', (_, world, player) => {
     forbes_cd: rest,
     rise_cd: rest,
     solidarity_cd: rest,
-    expect_income: shops.reduce((sum, shop) => sum + shop.expected_income, 0),
+    expect_income: incomeOf(player),
     expect_income_level: 0,
   };
 });

@@ -53,18 +53,13 @@ on('GReqTaskNewState', ({ task_id }, _world, player) => {
 
 on('GReqTaskNewGetAward', ({ task_id }, _world, player) => {
   const task = openTasks(player).find(({ TaskId }) => Number(TaskId) === task_id);
-  if (!task || stateOf(task, player).state !== 1) refuse(10001, '任务还没有完成。');
+  if (!task || stateOf(task, player).state !== 1) refuse('任务还没有完成。');
   const { cash = 0, silver = 0, bindingGold = 0 } = (task.Reward ?? {}) as Record<string, number>;
   const { role } = player;
   role.cash += cash;
   role.silver += silver;
   role.binding_gold += bindingGold;
   progress(player).claimed.push(task_id);
-  player.push('GResMoneyInfo', {
-    gold: role.gold,
-    cash: role.cash,
-    silver: role.silver,
-    binding_gold: role.binding_gold,
-  });
+  player.pushMoney();
   return {};
 });

@@ -60,23 +60,18 @@ on('GReqIslandReclamation', ({ rid }, world) => {
 /** Every cell costs more than the one before. */
 on('GReqIslandReclamationUnlock', ({ block_id }, _world, player) => {
   const { blocks } = island(player);
-  if (blocks.includes(block_id) || !isReachable(blocks, block_id)) refuse(10001, '这块地现在还不能开垦。');
+  if (blocks.includes(block_id) || !isReachable(blocks, block_id)) refuse('这块地现在还不能开垦。');
   const start = openCells(blocks);
   const rows = table('MapDubaiExploitPrice').slice(start, start + cellsOf(block_id));
   const sum = (money: 'cash' | 'silver'): number =>
     rows.reduce((total, { Cost }) => total + Number((Cost as Record<string, number>)[money] ?? 0), 0);
   const { role } = player;
   const [cash, silver] = [sum('cash'), sum('silver')];
-  if (role.cash < cash || role.silver < silver) refuse(10001, '资金不足。');
+  if (role.cash < cash || role.silver < silver) refuse('资金不足。');
   role.cash -= cash;
   role.silver -= silver;
   blocks.push(block_id);
-  player.push('GResMoneyInfo', {
-    gold: role.gold,
-    cash: role.cash,
-    silver: role.silver,
-    binding_gold: role.binding_gold,
-  });
+  player.pushMoney();
 });
 
 on('GReqIslandUnlock', (_, _world, player) => {
