@@ -204,7 +204,7 @@ export class Client extends Container implements Entry {
     const { NativeHelper, SourceUtils } = lumo;
     this.m_pLoadControl?.createView();
     if (NativeHelper.isNative()) {
-      const { isCacheLogin } = neighbour('RoleData');
+      const { isCacheLogin } = lumo.RoleData;
       if (isCacheLogin) NativeHelper.showLogin('cache');
       // On iOS the player chooses on the login screen.
       else if (!NativeHelper.isShowLogin || SourceUtils.isAndroid()) NativeHelper.showLogin();
@@ -281,7 +281,7 @@ export class Client extends Container implements Entry {
 
   private deactivate(): void {
     Client.DEACTIVATE_TIME = clock.now();
-    if (lumo.SourceUtils.isIOS()) neighbour('RoleData').isCacheLogin = lumo.LocalData.getFOpenId() !== '';
+    if (lumo.SourceUtils.isIOS()) lumo.RoleData.isCacheLogin = lumo.LocalData.getFOpenId() !== '';
     // The connection will be made anew, not mended.
     lumo.CSocket.tryErrNum = lumo.CSocket.TRY_ERR_NUM;
   }

@@ -7,7 +7,6 @@ import type { Notification } from '../engine/notify.ts';
 import { resources } from '../engine/resource/Resources.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
 import { BaseMediator } from '../ui/BaseMediator.ts';
 import type { Client } from './Client.ts';
 import { LoadingUI } from './LoadingUI.ts';
@@ -243,7 +242,7 @@ export class LoadControl {
     AppConfig.account_type = user.account_type ?? 0;
     AppConfig.is_follow = user.is_follow ?? 0;
     AppConfig.Head_img = user.head_img ?? '';
-    if (user.head_img) neighbour('RoleData').Head_img = user.head_img;
+    if (user.head_img) lumo.RoleData.Head_img = user.head_img;
     LocalData.setOpenId(user.open_id);
     // A guest's account dies with the app: only others may log in from the cache.
     LocalData.setFOpenId(SourceUtils.isIOS() && user.account_type !== 4 ? user.open_id : '');

@@ -11,7 +11,6 @@ import type { Label } from '../engine/kit/Label.ts';
 import { resources } from '../engine/resource/Resources.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
 import { CComponent } from '../ui/CComponent.ts';
 import type { LoadControl } from './LoadControl.ts';
 import { SettingCommand } from './SettingCommand.ts';
@@ -239,7 +238,7 @@ export class LoadingUI extends CComponent {
     const { SourceUtils, NativeHelper } = lumo;
     const { PLATFORM, isWXAppInstalled } = AppConfig;
     this.m_pSwichBtn.visible = false;
-    if (neighbour('RoleData').isCacheLogin) {
+    if (lumo.RoleData.isCacheLogin) {
       for (const button of this.platformButtons) button.visible = false;
       this.m_pLoginBtn.visible = !busy;
       if (NativeHelper.IsLoginSuccess && PLATFORM === 'ysdkandroid') this.m_pSwichBtn.visible = !busy;
@@ -312,7 +311,7 @@ export class LoadingUI extends CComponent {
     lumo.Sound.loadSound('GameStartBtnClk', true);
     this.m_pLoadControl.loginClick();
     lumo.LocalData.setData(lumo.SettingData.IsAgreeCb + AppConfig.OPEN_ID, 1);
-    if (!AppConfig.IS_OFFICIALLOGIN && neighbour('RoleData').isCacheLogin) {
+    if (!AppConfig.IS_OFFICIALLOGIN && lumo.RoleData.isCacheLogin) {
       this.m_pLoginBtn.visible = false;
       this.m_pSwichBtn.visible = false;
     }

@@ -159,7 +159,7 @@ export class RoleData {
     this.recharge_gift_id = detail?.recharge_gift_id ?? 0;
     this.recharge_gift_cash = detail?.recharge_gift_cash ?? 0;
     Object.assign(neighbour('ClanInfo'), { LastSilverNum: detail?.last_silver_num ?? 0 });
-    Object.assign(neighbour('IslandsModel'), {
+    Object.assign(lumo.IslandsModel, {
       hotelLevel: detail?.dubai_hotel_level ?? 0,
       dubai_area: detail?.dubai_area ?? 0,
       IslandSecretaryList: detail?.dubai_secretarys ?? [],

@@ -53,7 +53,7 @@ export class RoleModule {
 
   static hasNewVisitor(_notice?: unknown): void {
     this.has_new_visitor = true;
-    neighbour('MapBlockManager').updateBoard();
+    lumo.MapBlockManager.updateBoard();
   }
 
   /** Whether the player has to wait before the next visit. */
@@ -64,7 +64,7 @@ export class RoleModule {
   /** Goes to another player's town: to the company building, or to a given block. */
   static GReqDreamVisit(rid: number | string, x = -1, y = -1): void {
     const { MessageTip, Language, Utils, ConfigProto, ProtoBuilder, CSocket } = lumo;
-    if (Number(rid) === neighbour('SceneData').visitId) {
+    if (Number(rid) === lumo.SceneData.visitId) {
       MessageTip.AddMessageInfo2Tag(731496);
       return;
     }
@@ -91,8 +91,8 @@ export class RoleModule {
     const prestige = Math.max(1, RoleData.VipLevel) * RoleData.CompanyLevel;
     const host = Utils.escapeRich(answer.nick);
     const welcome = answer.state ? Utils.stringFormat(Language.getLanguage(731495), host, prestige) : '';
-    neighbour('SceneData').visitMap(visit, () => welcome && lumo.MessageTip.AddMessageInfo(welcome));
-    notify(neighbour('ToolBarCommand').ResetBtn);
+    lumo.SceneData.visitMap(visit, () => welcome && lumo.MessageTip.AddMessageInfo(welcome));
+    notify(lumo.ToolBarCommand.ResetBtn);
   }
 
   static GReqDreamVisitReward(rid: number | string): void {
@@ -139,7 +139,7 @@ export class RoleModule {
       lumo.RoleData.CarData.push(car);
       if (shows) flyIn(0, 1, lumo.IconHelper.getCarIcon(car.car_id));
     }
-    notify(neighbour('RoleCommand').ROLE_CARINFO_REFRESH);
+    notify(lumo.RoleCommand.ROLE_CARINFO_REFRESH);
     notify(neighbour('ClanCommand').refresh_ClanCarDonationView);
   }
 
@@ -154,7 +154,7 @@ export class RoleModule {
     if ('titles' in message || 'activite_title' in message) this.takeTitles(message);
     else this.takeTitle(message as GResTitle);
     this.costellation_building = message.costellation_building ?? [];
-    notify(neighbour('RoleCommand').RoleTitleListRefresh);
+    notify(lumo.RoleCommand.RoleTitleListRefresh);
   }
 
   private static takeTitles({ titles, activite_title }: Partial<GResTitleList>): void {
@@ -181,7 +181,7 @@ export class RoleModule {
       entry.unlock = owned.has(entry.hanger_id);
       entry.expiryTime = owned.get(entry.hanger_id)?.expiry_time ?? 0;
     }
-    notify(neighbour('RoleCommand').ROLE_HEAD_WINDOW_REFRESH);
+    notify(lumo.RoleCommand.ROLE_HEAD_WINDOW_REFRESH);
   }
 }
 

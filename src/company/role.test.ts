@@ -4,7 +4,9 @@ import { standIn } from '../../tests/support/standIn.ts';
 import { ManualTime } from '../engine/time/ManualTime.ts';
 import { lumo } from '../lumo.ts';
 import type { GResRoleInfo, RoleDetail } from '../net/messages.ts';
-import '../register.ts';
+import { loadFeatures } from '../register.ts';
+
+await loadFeatures();
 
 const { RoleData, RoleModule, GameConfig } = lumo;
 const NOW = 1_700_000_000;
@@ -113,6 +115,8 @@ test('each head window is listed once, and unlocked while it is owned', () => {
 test('a visit waits until the last one is over, and starts the wait anew', () => {
   lumo.ConfigProto.getInstance().registerProto();
   lumo.ProtoBuilder.load(joinSchema());
+  const visited: number[] = [];
+  standIn({ SceneData: { visitId: 0, visitMap: ({ other_rid }) => void visited.push(other_rid) } });
   Object.assign(lumo.Language.getInstance().getObject(), { 731497: '还需%s', 719007: '分钟' });
   GameConfig.getInstance().parseConfig('CompanySystem', [{ Key: 'Visit_Cd', Value: 300 }]);
   RoleData.RoleDetail = { dream_visit_cd: NOW + 90 } as RoleDetail;
@@ -137,4 +141,5 @@ test('a visit waits until the last one is over, and starts the wait anew', () =>
   });
   expect(RoleData.RoleDetail.dream_visit_cd).toBe(NOW + 300);
   expect(RoleModule.checkCompanyVisitCd()).toBe(true);
+  expect(visited).toEqual([5]);
 });

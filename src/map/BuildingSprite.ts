@@ -1,5 +1,4 @@
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
 import type { BuildingType } from '../ui/sharedEnums.ts';
 import type { TileGID } from '../core/TileGID.ts';
 import { CacheGameObject } from './CacheGameObject.ts';
@@ -47,7 +46,7 @@ export class BuildingSprite extends CacheGameObject {
   }
 
   get scaleSprite(): number {
-    return neighbour('PluginCreate').scaleWithCreate(this.createBuildType);
+    return lumo.PluginCreate.scaleWithCreate(this.createBuildType);
   }
 
   setSpriteScale(scale: number): void {

@@ -38,6 +38,6 @@ function nameOf({ createBuildType, buildType }: BoardBuilding): string {
   if (buildType !== NpcBuildType.CompanyBuilding) {
     return neighbour('ConfigBuildingShop').getTypeLan(createBuildType, buildType);
   }
-  const { isOnlyLook, visitData } = neighbour('SceneData');
-  return isOnlyLook ? (visitData?.nick ?? '') : neighbour('RoleData').Nick;
+  const { isOnlyLook, visitData } = lumo.SceneData;
+  return isOnlyLook ? (visitData?.nick ?? '') : lumo.RoleData.Nick;
 }

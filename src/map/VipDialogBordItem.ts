@@ -1,6 +1,5 @@
 import type { Label } from '../engine/kit/Label.ts';
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
 import type { RoleHead } from '../ui/RoleHead.ts';
 import { IBoardItem } from './IBoardItem.ts';
 
@@ -17,7 +16,7 @@ export class VipDialogBordItem extends IBoardItem {
   }
 
   override setInfo(): void {
-    const host = neighbour('SceneData').visitData;
+    const host = lumo.SceneData.visitData;
     if (!host) return;
     if (host.gm) this.roleHead.setHeadwithHanger('FRoleHead_Admin_png', 0);
     else this.roleHead.setHeadId(host.head, host.other_rid, host.head_url, host.hanger_id);

@@ -1,6 +1,5 @@
 import { SimpleCommand, type Notification } from '../../engine/notify.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbour } from '../../neighbours.ts';
 
 /** Brings up the main screen once the player's state is in. */
 export class GameCommand extends SimpleCommand {
@@ -32,7 +31,7 @@ export class GameCommand extends SimpleCommand {
       lumo.MenuPanel.show();
       lumo.ToolBarPanel.show();
     } else if (name === GameCommand.SCENE_CHANGE) {
-      lumo.ApplicationFacade.sendNotification(neighbour('MapCommand').MAP_CHANGE, body);
+      lumo.ApplicationFacade.sendNotification(lumo.MapCommand.MAP_CHANGE, body);
     }
   }
 }

@@ -132,7 +132,7 @@ export class MenuPanel extends BasePanel {
     const { RoleData, Utils } = lumo;
     this.lblCompany.text = RoleData.Nick;
     this.lb_Level.text = RoleData.CompanyLevel;
-    const contest = neighbour('SceneData').inBcMap ? contestFile() : undefined;
+    const contest = lumo.SceneData.inBcMap ? contestFile() : undefined;
     this.setIcons(contest !== undefined);
     const grouped: Format = (value) => Utils.formatNumber2(value);
     const short: Format = (value) => (contest ? Utils.currencyForamt(value) : Utils.ConvertNumberCommon(value));
@@ -183,11 +183,8 @@ export class MenuPanel extends BasePanel {
         // While the gain flew the amount may have changed again.
         .call(() => lumo.UIAnimUtil.DoMoneyValue(label, from, this.shown[bar] ?? to, 1, format));
     };
-    const fliesIn = to > from && (bar === 'cptCash' || !neighbour('SceneData').inBcMap);
-    if (fliesIn)
-      neighbour('GainEffectManager')
-        .getInstance()
-        .AddMessage(MONEY_TYPES[bar], to - from, pop);
+    const fliesIn = to > from && (bar === 'cptCash' || !lumo.SceneData.inBcMap);
+    if (fliesIn) lumo.GainEffectManager.getInstance().AddMessage(MONEY_TYPES[bar], to - from, pop);
     else pop();
   }
 

@@ -2,7 +2,6 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Notification } from '../../engine/notify.ts';
 import { lumo } from '../../lumo.ts';
 import { ask } from '../../missing.ts';
-import { neighbour } from '../../neighbours.ts';
 import { BaseMediator } from '../../ui/BaseMediator.ts';
 import { MenuBtnData } from './MenuBtnData.ts';
 import type { MenuPanel } from './MenuPanel.ts';
@@ -38,7 +37,7 @@ export class MenuPanelMediator extends BaseMediator<MenuPanel> {
     const { cptPreIncome, cptSiliver, cptGold, cptCash, cptBindingGold } = bar;
     for (const balance of [cptPreIncome, cptSiliver, cptGold, cptCash, cptBindingGold]) {
       EventManager.addTouchTapListener(balance, bar, () =>
-        open(neighbour('SceneData').inBcMap ? 'BC_CREATE_DERECTION' : 'role_money_info'),
+        open(lumo.SceneData.inBcMap ? 'BC_CREATE_DERECTION' : 'role_money_info'),
       );
     }
     this.leadTo('ExpectedIncome', [cptPreIncome.btn_Add2, cptPreIncome.imgArrow, cptPreIncome.img_Icon]);
@@ -65,12 +64,12 @@ function open(view: string, body?: unknown): void {
 }
 
 function openOutsideContest(view: string): void {
-  if (!neighbour('SceneData').inBcMap) open(view);
+  if (!lumo.SceneData.inBcMap) open(view);
 }
 
 function reactions(): Record<string, Reaction> {
   const { MenuCommand: says } = lumo;
-  const roleCommand = neighbour('RoleCommand');
+  const roleCommand = lumo.RoleCommand;
   return {
     [says.UPDATEINFO]: (bar, animate) => bar.UpdateRoleInfo(animate !== false),
     [says.ChangeBcMap]: (bar) => {

@@ -62,7 +62,7 @@ export class TaskInfoToolBarView extends CComponent {
   update(): void {
     const { TaskData, TaskState, Utils, Language, ConfigTaskNew } = lumo;
     const [task] = TaskData.getShowTaskList();
-    this.visible = Boolean(task) && !neighbour('SceneData').inBcMap;
+    this.visible = Boolean(task) && !lumo.SceneData.inBcMap;
     if (!this.visible) return;
     // A newer list that still has the task complete says that the reward was refused: then it can be asked for again.
     if (task !== this.taskNewInfo) this.haveGetBonus = false;
@@ -110,7 +110,7 @@ export class TaskInfoToolBarView extends CComponent {
       if (!guides.isGuideInTaskList(task)) return;
       const stops = Number(lumo.ConfigTaskNew.getConfigByTaskId(task)?.GuideStop);
       if (stops && lumo.TaskData.CurrTaskId === task) return;
-      const scene = neighbour('SceneData');
+      const scene = lumo.SceneData;
       if (scene.isOnlyLook) lumo.MessageTip.AddMessageError2Tag(scene.clanId > 0 ? 321414 : 731499);
       else ask('TaskGuidanceUtil', (guide) => guide.runGuide(task));
     });

@@ -1,6 +1,5 @@
 import type { Notification } from '../../engine/notify.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbour } from '../../neighbours.ts';
 import { BaseMediator } from '../../ui/BaseMediator.ts';
 import type { ToolBarPanel } from './ToolBarPanel.ts';
 
@@ -43,7 +42,7 @@ function reactions(): Record<string, Reaction> {
     [says.RefreshOfficialButton]: () => {},
     [says.SetToolBarVisible]: (bar, shown) => bar.setToolBarVisible(shown),
     [says.ShowChatNotice]: (bar, shown) => bar.showChatNotice(shown),
-    [says.ShowBcMapNotice]: (bar) => neighbour('SceneData').inBcMap && bar.addCountDown(),
+    [says.ShowBcMapNotice]: (bar) => lumo.SceneData.inBcMap && bar.addCountDown(),
     [says.RemoveNotice]: (bar) => bar.removeNotice(),
     [says.UpdateToolBarTaskInfo]: (bar) => {
       bar.taskInfo.update();

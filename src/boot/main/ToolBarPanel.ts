@@ -4,7 +4,6 @@ import { Image } from '../../engine/kit/Image.ts';
 import { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { ask } from '../../missing.ts';
-import { neighbour } from '../../neighbours.ts';
 import type { GResAllRedPoint } from '../../net/messages.ts';
 import { BasePanel } from '../../ui/BasePanel.ts';
 import type { CCRichText } from '../../ui/CCRichText.ts';
@@ -147,7 +146,7 @@ export class ToolBarPanel extends BasePanel {
 
   /** Who is only looking can always leave; in the clan's district the map's button does it once there is one. */
   private offersWayBack(): boolean {
-    const scene = neighbour('SceneData');
+    const scene = lumo.SceneData;
     const mapLevel = lumo.ConfigFunctionLimit.GetBtnVisibleCompanyLevel('MapBtn');
     const inClanDistrict = scene.MapType === lumo.AppConfig.MAP_CITY_E;
     return scene.isOnlyLook || (inClanDistrict && lumo.RoleData.CompanyLevel < mapLevel);
@@ -210,7 +209,7 @@ export class ToolBarPanel extends BasePanel {
   }
 
   updateMapName(): void {
-    const name = lumo.Language.getLanguage(500100 + neighbour('SceneData').MapType);
+    const name = lumo.Language.getLanguage(500100 + lumo.SceneData.MapType);
     const button = this.buttons.get('MapBtn');
     if (button && name) button.labelDisplay.text = name;
   }
@@ -275,7 +274,7 @@ export class ToolBarPanel extends BasePanel {
   }
 
   updateShopRedPoint(): void {
-    const scene = neighbour('SceneData');
+    const scene = lumo.SceneData;
     if (scene.inBcMap || scene.isOnlyLook || !Object.keys(lumo.GameData.ShopList).length) return;
     const isCrowded = ask('ShopData', (shops) =>
       Object.values(lumo.GameData.ShopList).some((shop) => shops.getHotState(shop) === 1),
@@ -316,7 +315,7 @@ export class ToolBarPanel extends BasePanel {
   }
 
   private onClickTaskTip(): void {
-    const scene = neighbour('SceneData');
+    const scene = lumo.SceneData;
     if (scene.inBcMap || scene.isOnlyLook) {
       lumo.MessageTip.AddMessageError2Tag(scene.clanId > 0 ? 321414 : 731499);
     } else {

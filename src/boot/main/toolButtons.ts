@@ -25,7 +25,7 @@ const picture = (name: string, hasTwo = true): string =>
 /** Of the rest they differ by the map they open. */
 export function bottomButtons(): ToolButton[] {
   const { DotUtils, RoleDot } = lumo;
-  if (neighbour('SceneData').inBcMap) {
+  if (lumo.SceneData.inBcMap) {
     return [
       { name: 'BcShopBtn', icon: picture('ShopBtn'), lan: 204, tap: opens('BC_CREATE_SHOP_LIST') },
       { name: 'BcBuildingBtn', icon: picture('Building', false), lan: 290105, tap: opens('BC_CREATE_PUBLISH_LIST') },
@@ -72,7 +72,7 @@ function joinClan(): void {
 /** From top to bottom; which of them are made now the tool bar decides. */
 export function leftButtons(): ToolButton[] {
   const { AppConfig } = lumo;
-  const scene = neighbour('SceneData');
+  const scene = lumo.SceneData;
   if (scene.inBcMap) return [small.BcBackBtn()];
   const { NoticeBtn, ScaleIslandBtn, IslandBackBtn, BackBtn, MapBtn, SecretaryBtn, ChatBtn } = small;
   const reviewing = Boolean(AppConfig.Reviewing);
@@ -87,7 +87,7 @@ export function leftButtons(): ToolButton[] {
 }
 
 export function rightButtons(): ToolButton[] {
-  if (neighbour('SceneData').inBcMap) return [small.BcMiniMapBtn()];
+  if (lumo.SceneData.inBcMap) return [small.BcMiniMapBtn()];
   return [small.AthleticsBtn(), small.BusinessBtn(), small.Daily()];
 }
 
@@ -130,13 +130,13 @@ const small = {
 function secretary(): string {
   if (lumo.RoleData.GetSecretarySex() === 1) return picture('SecretaryBtn1', false);
   const { MAP_ISLAND, MAP_SCALE_ISLAND } = lumo.AppConfig;
-  const onIslands = [MAP_ISLAND, MAP_SCALE_ISLAND].includes(neighbour('SceneData').MapType);
+  const onIslands = [MAP_ISLAND, MAP_SCALE_ISLAND].includes(lumo.SceneData.MapType);
   return picture('SecretaryBtn0', !onIslands);
 }
 
 /** From a visit back to the own map, else to the town. */
 function goHome(): void {
-  const scene = neighbour('SceneData');
+  const scene = lumo.SceneData;
   if (!scene.isOnlyLook) {
     tell('MapModel', (map) => map.gotoMapTown());
     return;

@@ -108,7 +108,7 @@ export class MapArea extends BasePanel {
   isMapOpen(mapType: number, level: number): boolean {
     const { AppConfig, GameData, SceneData } = lumo;
     if (mapType === AppConfig.MAP_CITY_E && !(SceneData.clanId > 0 || neighbour('ClanInfo').ClanId > 0)) return false;
-    if (mapType === AppConfig.MAP_ISLAND) return neighbour('IslandsModel').isOpenDubaiHotel();
+    if (mapType === AppConfig.MAP_ISLAND) return lumo.IslandsModel.isOpenDubaiHotel();
     return GameData.Role_Company_Level >= level;
   }
 
@@ -173,7 +173,7 @@ export class MapArea extends BasePanel {
       this.refuse(598909);
       return;
     }
-    if (mapType === MAP_ISLAND && !neighbour('IslandsModel').isOpenDubaiHotel()) {
+    if (mapType === MAP_ISLAND && !lumo.IslandsModel.isOpenDubaiHotel()) {
       this.askForIsland();
       return;
     }
@@ -183,7 +183,7 @@ export class MapArea extends BasePanel {
       ApplicationFacade.sendNotification(MapCommand.MAP_SERVER_SELECT, mapType);
       return;
     }
-    neighbour('TaskData').IsChangeMapContinue = true;
+    lumo.TaskData.IsChangeMapContinue = true;
     MapModel.needClosePop = true;
     this.m_bIsJumpArea = true;
     if (mapType === MAP_ISLAND) Utils.jumpArea(MAP_ISLAND, 3, 3, 0, true, true, 520, -85);
@@ -204,7 +204,7 @@ export class MapArea extends BasePanel {
     dialog.funcCallBack = (isAgreed) => {
       if (isAgreed && neighbour('BagData').GetNum(PERMIT) < Number(NeedNum)) {
         MessageTip.AddMessageInfo(Language.getLanguageNum(726056));
-      } else if (isAgreed) neighbour('IslandsModel').GReqIslandUnlock();
+      } else if (isAgreed) lumo.IslandsModel.GReqIslandUnlock();
       goHome();
     };
     UpManager.dialogShow(dialog);
@@ -295,5 +295,5 @@ function populationOf(mapType: number): number {
   if (mapType !== AppConfig.MAP_ISLAND) {
     return Math.floor((Number(MinBasePopulation) + Number(MaxBasePopulation)) / 2) * blocks;
   }
-  return Number(Config.MapDubaiArea[neighbour('IslandsModel').dubai_area]?.PopulationAddition ?? 0) * blocks;
+  return Number(Config.MapDubaiArea[lumo.IslandsModel.dubai_area]?.PopulationAddition ?? 0) * blocks;
 }

@@ -39,7 +39,7 @@ export class MapServerSelect extends BasePanel {
 
   private onServer({ item }: ItemTapEvent): void {
     const { MapModel } = lumo;
-    neighbour('TaskData').IsChangeMapContinue = true;
+    lumo.TaskData.IsChangeMapContinue = true;
     MapModel.needClosePop = true;
     MapModel.jumpArea(this.mapType, (item as ServerDistrict).server_id);
   }

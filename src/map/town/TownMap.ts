@@ -58,7 +58,7 @@ export class TownMap extends MapBase {
     map.jump(row, col, dx, dy);
     map.showAreaData();
     if (SceneData.visitId > 0) {
-      neighbour('MainTaskModule').CheckFinishTask(neighbour('TaskKey').dreamVisit);
+      lumo.MainTaskModule.CheckFinishTask(neighbour('TaskKey').dreamVisit);
       map.setPosition(map.x, map.y + VISIT_SHIFT);
     } else if (RoleData.CompanyLevel >= Number(Config.NavigationSystem.Open_Level?.Value)) {
       map.addBlackShip();
