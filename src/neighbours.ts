@@ -100,7 +100,6 @@ export interface Neighbours {
     show_info_view: boolean;
     Init_Data: unknown;
   };
-  Client: { Is_First: boolean };
   CompanyModule: { ShareholderResp: Does };
   ConfigBuyGift: { requestGifList: Does; claerPack: Does };
   ConsortiumCommand: { GIVECASH: string };
@@ -124,25 +123,13 @@ export interface Neighbours {
   DataUserOfficialInfo: { isCanForbidOther: (official1: number, official2: number) => boolean };
   DailyFeastData: { GReqDailyFeastInfo: Does };
   DevelopmentData: { departmentNegoTeam: any[]; GetDevelopmentNegoTeam: () => any[]; getSynthesisRateList: Does };
-  DotUtils: { sendDot: Does };
-  LoadControl: { IS_LOADING: boolean };
   EffectFunctionUnLock: { ButtonList: string[] };
-  FailGuideType: { PersonalCash: number; Gold: number; Silver: number; Cash: number };
-  FailGuideUtil: { Instance: { Show: Does } };
   GVEModule: { GResGveFirstView: Does; GReqGveKickTeamMember: Does };
-  GroupBuyMudule: { clear: Does };
   GrowthFundData: { clear: Does };
   GuideCfg: { clear: Does; getGuideConfig: (id: number, step: number) => any };
   HeadhuntingModule: { clear: Does };
-  ImageEffect: { loadConfig: Does; playMapChangeCloud: Does };
-  MapCommand: { MAP_CHANGE: string; MAP_Update_Board: string; MAP_TILE_ACTION: string };
-  ImageManager: { removeAll: Does };
-  ImageQLoader: { clean: Does };
   IslandsCommand: { MyIslandCenterView: string; OtherIslandCenterView: string };
   MallData: { boughtWeekLimitTimes: Does; clear: Does };
-  MapModel: { initMapWithGame: Does; visitOtherClanMap: Does; isFirstEnterGame: boolean };
-  MessageTip: { AddMessageInfo: Does; AddMessageError: Does; AddMessageInfo2Tag: Does; AddMessageError2Tag: Does };
-  MoneyEffectManager: { clearAnim: Does };
   OfficialModule: { OfficialInfoRes: Does; buildings: Record<number, OfficialHolder | undefined> };
   OfficialModule2: {
     GResOfficialBuildingList: Does;
@@ -158,45 +145,12 @@ export interface Neighbours {
   PurchaseModule: { ResPurchaseScan: Does };
   RedPacketData: { clear: Does };
   RobbedModule: { GetRobbedStaffList: () => any[]; GetMarketStaffList: () => any[]; RobbedListResp: Does };
-  RoleCommand: {
-    ROLE_CREATE: string;
-    ROLE_CARDINFO: string;
-    ROLE_CARINFO_REFRESH: string;
-    ROLE_VIP_POP: string;
-    ROLE_HEAD_WINDOW_REFRESH: string;
-    RoleTitleListRefresh: string;
-  };
-  TaskData: {
-    IsGuiding: boolean;
-    IsAfterGuide: boolean;
-    CurrTaskGuidanceId: number;
-    CurrTaskGuidanceStep: number;
-    getDotTaskIndex: (afterClaim?: boolean) => number;
-    getCurrentTaskIndex: (family: number) => number;
-    hideArrowOnEffectStart: () => boolean;
-    IsChangeMapContinue: boolean;
-  };
   TaskGuidanceUtil: {
     checkIsGuideWithType: (kind: number) => boolean;
     GetNpcCellPosition: (type: number) => { row: number; col: number };
   };
   GuideType: { Panel: number };
   GuideUI: { UIOrganizeHelper: number; MapArea: number };
-  RoleDot: { D_SERVER: number };
-  SceneData: {
-    visitData: any;
-    visitId: number;
-    clanId: number;
-    inBcMap: boolean;
-    MapType: number;
-    serverId: number;
-    isOnlyLook: boolean;
-    isVisiting: boolean;
-    IsChanging: boolean;
-    changeMap: Does;
-    clear: Does;
-    GetCurMapServerFilterData: (mapType: number) => unknown[];
-  };
   SceneOperModel: { tileGid: unknown };
   SecretaryData: { GetDataWithType: (type: number | undefined) => any[]; clear: Does };
   SecretaryModule: { ResMsgListResp: Does; GReqMsgList: Does };
@@ -286,16 +240,6 @@ export interface Neighbours {
   TimelimitIndianaData: { clear: Does };
   TradeCenterData: { clear: Does };
   TradeData: { TradeAcrossDay: Does; loadBoatList: Does };
-  UIDialog: new () => any;
-  UpManager: {
-    CurrentTagPanel: { name: string } | null;
-    m_pMask: unknown;
-    close: Does;
-    closeAll: Does;
-    dialog: Does;
-    dialogShow: Does;
-    hideTagTips: Does;
-  };
   WorldBossData: { getRewardInfo: Does };
   MallCommand: { MALL_TOOLS: string };
   CompanyCommand: { COMPANY: string };
@@ -319,14 +263,11 @@ export interface Neighbours {
     GetShopType: (type: number) => number;
     GetShopStaffUpperLimit: (buildingId: number) => number;
   };
-  SecretaryCommand: { SECRETARY_CREATE: string };
-  SuperFundModule: { clear: Does };
   BlockData: {
     BlockDataList: OwnLand[];
     getBlockInServer: (mapType: number, serverId: number) => OwnLand[];
     updateBigPublicBlock: Does;
   };
-  OfficialCommand: { OFFICIAL_HALL: string };
   PublicCommand: { PublicBuildingInfoPanel: string };
   PublicData: {
     PublicDataList: Record<string, any>;
@@ -393,20 +334,7 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
   },
   ConsortiumCommand: { GIVECASH: 'consortium_give_cash' },
   ConsortiumData: { ConsortiumRid: 0, ConsortiumId: 0 },
-  Client: { Is_First: false },
   EffectFunctionUnLock: { ButtonList: [] },
-  FailGuideType: { PersonalCash: 1, Gold: 2, Silver: 3, Cash: 4 },
-  MapModel: { isFirstEnterGame: true },
-  MapCommand: { MAP_CHANGE: 'map_change', MAP_Update_Board: 'map_updateBoard', MAP_TILE_ACTION: 'map_tile_act' },
-  RoleCommand: {
-    ROLE_CREATE: 'role_create',
-    ROLE_CARDINFO: 'role_card_Info',
-    ROLE_CARINFO_REFRESH: 'role_car_info_refresh',
-    ROLE_VIP_POP: 'role_vip_pop',
-    ROLE_HEAD_WINDOW_REFRESH: 'role_head_window_refresh',
-    RoleTitleListRefresh: 'RoleTitleListRefresh',
-  },
-  RoleDot: { D_SERVER: 5 },
   SocialData: {
     checkIsFriend: () => false,
     checkIsSendedApply: () => false,
@@ -415,7 +343,6 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
     RivalList: [],
   },
   SocialFriendsCommand: { FRIEND_PRESENT: 'FriendPresent' },
-  UpManager: { CurrentTagPanel: null, m_pMask: null },
   ActivityBcCommand: { BC_CREATE_ADJUST_IN: 'BC_CREATE_ADJUST_IN' },
   ActivityBcData: { FileData: {}, curVisitFile: null, lastVisitFile: null, roleLandList: [], miniMapData: {} },
   BankCommand: { LOAN_PANEL: 'loan_panel' },
@@ -427,7 +354,6 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
       lumo.SceneData.LandList.filter((land) => land.map_type === mapType && Number(land.server_id) === serverId),
   },
   IslandsCommand: { MyIslandCenterView: 'myIslandCenterView', OtherIslandCenterView: 'otherIslandCenterView' },
-  OfficialCommand: { OFFICIAL_HALL: 'official_hall' },
   OfficialModule: { buildings: {} },
   SquareModule: { isSquareReward: () => null },
   PublicCommand: { PublicBuildingInfoPanel: 'PublicBuildingInfoPanel' },
@@ -457,28 +383,8 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
   TaskKey: { shopNum: 'shopNum', land: 'land', dreamVisit: 'dreamVisit' },
   BuyGoldData: { good_id: 0, OSType: () => ({ ios: 1, android: 2 })[lumo.AppConfig?.os ?? ''] ?? 3 },
   TaskGuide: { IsClose: true, IsPopUp: false, isForeGuide: () => false },
-  TaskData: {
-    hideArrowOnEffectStart: () => false,
-    IsChangeMapContinue: false,
-    IsGuiding: false,
-    IsAfterGuide: false,
-    getDotTaskIndex: () => -1,
-    getCurrentTaskIndex: () => -1,
-  },
   GuideType: { Panel: 3 },
   GuideUI: { UIOrganizeHelper: 42, MapArea: 36 },
-  LoadControl: { IS_LOADING: false },
-  SceneData: {
-    visitData: null,
-    visitId: 0,
-    clanId: 0,
-    inBcMap: false,
-    MapType: -1,
-    serverId: 0,
-    isOnlyLook: false,
-    isVisiting: false,
-    IsChanging: false,
-  },
   ShopData: {
     ExpIncome: 0,
     building_id: 0,
@@ -549,7 +455,6 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
     GetShopType: (type) => Math.ceil(type / 1000) - 1,
     GetShopStaffUpperLimit: () => 0,
   },
-  SecretaryCommand: { SECRETARY_CREATE: 'Secretary_create' },
 };
 
 type Name = keyof Neighbours | keyof Lumo;

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import '../../tests/support/features.ts';
 import '../register.ts';
 import { Container } from '../engine/display/Container.ts';
 import { Stage } from '../engine/display/Stage.ts';

@@ -20,7 +20,7 @@ export class EffectManager {
   }
 
   static startupEffect(kind: IEffectType, record: EffectRecord = null, layerPosition = 0): void {
-    if (neighbour('TaskData').hideArrowOnEffectStart()) neighbour('TaskGuide').isHideArrow();
+    if (lumo.TaskData.hideArrowOnEffectStart()) neighbour('TaskGuide').isHideArrow();
     const entry = Object.hasOwn(effectViews, kind) ? effectViews[kind] : undefined;
     if (!entry) return;
     const View = classByName(entry.view) as (new (argument?: unknown) => EffectBase) | undefined;
@@ -59,7 +59,8 @@ export class EffectManager {
       EffectManager.IsRefreshPanel = false;
       panel.onrefresh();
     }
-    neighbour('MainTaskModule').CheckFinishTask();
+    // A line that is lost before the login ends effects too; there are no tasks yet.
+    lumo.MainTaskModule?.CheckFinishTask();
   }
 
   static endEffect(refresh = true): void {

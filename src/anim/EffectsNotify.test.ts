@@ -123,7 +123,7 @@ test('a medal that is listed already is replaced wherever it stands', () => {
   });
   push(1202014, { role_medal: medal(1, 9) });
   push(1202014, { role_medal: medal(3, 9) });
-  expect(neighbour('RoleData').RoleMedals).toEqual([medal(1, 9), medal(2, 5), medal(1, 9), medal(3, 9)]);
+  expect(lumo.RoleData.RoleMedals).toEqual([medal(1, 9), medal(2, 5), medal(1, 9), medal(3, 9)]);
   expect(effects()).toEqual([1, 3].map((medal_id) => ['MainRoleMedalActive', { medal_id }]));
 });
 

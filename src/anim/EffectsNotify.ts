@@ -132,8 +132,8 @@ export class EffectsNotify {
   }
 
   private refreshBars(): void {
-    notify(neighbour('MenuCommand').UPDATEINFO);
-    notify(neighbour('ToolBarCommand').UpdateToolBarTaskInfo);
+    notify(lumo.MenuCommand.UPDATEINFO);
+    notify(lumo.ToolBarCommand.UpdateToolBarTaskInfo);
   }
 
   /** Lists the bonuses that changed, and the rise of the income behind them. */
@@ -149,7 +149,7 @@ export class EffectsNotify {
     if (now > before && now > 0) {
       EffAddLabel.AddMessage(`${before}+${now - before}`, EffLabelType.Income);
       // The bar still shows the old figure: it rises when the label has told of it.
-      if (EffAddLabel.isRunning) notify(neighbour('MenuCommand').UPDATEINFO);
+      if (EffAddLabel.isRunning) notify(lumo.MenuCommand.UPDATEINFO);
     } else if (now > 0) {
       shops.ExpIncome = now;
       this.refreshBars();
@@ -179,7 +179,7 @@ export class EffectsNotify {
   EIRoleMedalActiveResp({ role_medal }: Received[1202014]): void {
     if (!role_medal) return;
     const { medal_id } = role_medal;
-    const role = neighbour('RoleData');
+    const role = lumo.RoleData;
     const isKnown = role.RoleMedals.some((medal) => medal.medal_id === medal_id);
     role.RoleMedals = isKnown
       ? role.RoleMedals.map((medal) => (medal.medal_id === medal_id ? role_medal : medal))
@@ -198,17 +198,17 @@ export class EffectsNotify {
 
   /** With `isFirst` only the very first chapter is played. */
   static ChapterAnimation(isFirst = false, callback: (() => unknown) | null = null): void {
-    const chapter = lumo.Config.ChapterAnimation[neighbour('RoleData').CompanyLevel];
+    const chapter = lumo.Config.ChapterAnimation[lumo.RoleData.CompanyLevel];
     if (!chapter || (isFirst && Number(chapter.Index) !== 1)) return;
     celebrate(IEffectType.ChapterAnimation, { index: chapter.Index, callback, isFirst });
   }
 
   NpcBuildingUnLock(): void {
-    const level = neighbour('RoleData').CompanyLevel;
+    const level = lumo.RoleData.CompanyLevel;
     for (const row of Object.values(lumo.Config.FunctionLimit)) {
       if (Number(row.CompanyLevel) !== level) continue;
       if (Number(row.Type) === UNLOCKS_BUILDING) {
-        notify(neighbour('MapCommand').MAP_TILE_ACTION, { act: ITileAction.REFRESH });
+        notify(lumo.MapCommand.MAP_TILE_ACTION, { act: ITileAction.REFRESH });
       } else if (Number(row.Type) === UNLOCKS_BUTTON) {
         neighbour('EffectFunctionUnLock').ButtonList.push(row.FuncName);
         celebrate(IEffectType.FunctionUnLock, row);
@@ -248,7 +248,7 @@ export class EffectsNotify {
   }
 
   private updateBoards(): void {
-    notify(neighbour('MapCommand').MAP_Update_Board);
+    notify(lumo.MapCommand.MAP_Update_Board);
   }
 
   EIShopPurchaseResp(message: Received[1235103]): void {

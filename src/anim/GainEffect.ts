@@ -4,7 +4,6 @@ import type { Label } from '../engine/kit/Label.ts';
 import { Tween } from '../engine/time/Tween.ts';
 import { MoneyTypeConfig } from '../core/MoneyTypeConfig.ts';
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
 import { CComponent } from '../ui/CComponent.ts';
 import type { ItemIcon } from '../ui/ItemIcon.ts';
 import type { EffectData } from './EffectData.ts';
@@ -91,7 +90,7 @@ export class GainEffect extends CComponent {
       return;
     }
     this.IconImg.on(Image.LOADED, this.fitIcon, this);
-    if (gain_type === money.MTC_CASH && neighbour('SceneData').inBcMap) this.IconImg.source = 'FActivity_BcPoint_png';
+    if (gain_type === money.MTC_CASH && lumo.SceneData.inBcMap) this.IconImg.source = 'FActivity_BcPoint_png';
     else this.IconImg.source = PICTURES[gain_type ?? 0] ?? (item_id as string | null);
     this.fitIcon();
   }

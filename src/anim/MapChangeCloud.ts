@@ -3,7 +3,6 @@ import { Image } from '../engine/kit/Image.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { Tween } from '../engine/time/Tween.ts';
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
 import type { EImageSprite } from './EImageSprite.ts';
 import { ImageEffect } from './ImageEffect.ts';
 import { ImageEffectType } from './ImageEffectType.ts';
@@ -37,7 +36,7 @@ export class MapChangeCloud {
     this.layer.addChild(this.sprite);
   }
 
-  static play(onCovered: () => unknown, kind = neighbour('RoleData').special_effects): void {
+  static play(onCovered: () => unknown, kind = lumo.RoleData.special_effects): void {
     new MapChangeCloud(onCovered, kind in CloudType ? kind : CloudType.Eff_Cloud);
   }
 

@@ -1,5 +1,4 @@
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
 import { AppFacade } from './AppFacade.ts';
 import { debug } from './debug.ts';
 
@@ -17,9 +16,9 @@ export class ApplicationFacade {
     debug(`Notification:${name}`);
     const openLevel = lumo.ConfigFunctionLimit.GetOpenLevelByViewName(name);
     // Briefcases are opened from where they were won, whatever the level.
-    if (neighbour('RoleData').CompanyLevel < openLevel && name !== 'OpenBriefcase') {
+    if (lumo.RoleData.CompanyLevel < openLevel && name !== 'OpenBriefcase') {
       const text = lumo.Utils.stringFormat(lumo.Language.getLanguage(741402), openLevel);
-      neighbour('MessageTip').AddMessageInfo(text);
+      lumo.MessageTip.AddMessageInfo(text);
       return;
     }
     AppFacade.sendNotification(name, body, type);

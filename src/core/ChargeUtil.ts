@@ -1,4 +1,4 @@
-import { neighbour } from '../neighbours.ts';
+import { lumo } from '../lumo.ts';
 import { Language } from './Language.ts';
 import { numbers } from './utils/numbers.ts';
 import { stringFormat } from './utils/text.ts';
@@ -9,25 +9,25 @@ type Confirmed = (confirmed: true) => unknown;
 export class ChargeUtil {
   /** Calls back when the player agrees; `prompt` names the price. */
   static ShowGoldCostPrompt(_amount: number, prompt: string, confirmed?: Confirmed | null, target?: unknown): void {
-    neighbour('UpManager').dialog(prompt, onlyWhenAgreed(confirmed, target));
+    lumo.UpManager.dialog(prompt, onlyWhenAgreed(confirmed, target));
   }
 
   static ShowNoEnoughGold(): void {
     const dialog = prepare(720451, 720453, 720452, Language.getLanguageNum(720201));
     dialog.showClose = true;
-    neighbour('UpManager').dialogShow(dialog);
+    lumo.UpManager.dialogShow(dialog);
   }
 
   static ShowNoEnoughCash(amount: number, confirmed?: Confirmed | null): void {
     const price = ['[img]Com_Gold_png[/img]', numbers.ConvertNumberCommon(amount)];
     const dialog = prepare(720152, 720251, 720252, stringFormat(Language.getLanguageNum(720203), ...price));
     dialog.funcCallBack = onlyWhenAgreed(confirmed);
-    neighbour('UpManager').dialogShow(dialog);
+    lumo.UpManager.dialogShow(dialog);
   }
 }
 
 function prepare(title: number, ok: number, cancel: number, text: string) {
-  const dialog = new (neighbour('UIDialog'))();
+  const dialog = new lumo.UIDialog();
   dialog.titleStr = Language.getLanguageNum(title);
   dialog.btnOkStr = Language.getLanguageNum(ok);
   dialog.btnNoStr = Language.getLanguageNum(cancel);

@@ -1,4 +1,4 @@
-import { neighbour } from '../neighbours.ts';
+import { lumo } from '../lumo.ts';
 import { Language } from './Language.ts';
 import { Config, type Row } from './tables/Config.ts';
 import { stringFormat } from './utils/text.ts';
@@ -28,14 +28,14 @@ export class ConfigFunctionLimit {
   /** Tells the player the level when the view is not open yet. */
   static FunctionIsOpen(name: string): boolean {
     const level = this.GetOpenLevelByViewName(name);
-    if (neighbour('RoleData').CompanyLevel >= level) return true;
-    neighbour('MessageTip').AddMessageInfo(stringFormat(Language.getLanguageNum(741402), level));
+    if (lumo.RoleData.CompanyLevel >= level) return true;
+    lumo.MessageTip.AddMessageInfo(stringFormat(Language.getLanguageNum(741402), level));
     return false;
   }
 
   /** The tab, counted from 0, that a tabbed view has to leave out; -1 for none. */
   static GetTabLimitIndex(name: string): number {
-    const level = neighbour('RoleData').CompanyLevel;
+    const level = lumo.RoleData.CompanyLevel;
     const tab = first((limit) => limit.Type === TAB && limit.HView === name && limit.CompanyLevel > level);
     return tab ? Number(tab.FuncName) - 1 : -1;
   }

@@ -32,7 +32,7 @@ export class DotUtils {
     if (AppConfig.CompanyCreateTime < DotUtils.getZeroTimestamp()) return;
     const known = step >= RoleDot.D_CREATE;
     const { PLATFORM, Server, channel } = AppConfig;
-    const role = neighbour('RoleData');
+    const role = lumo.RoleData;
     report('taskMonitoring', [
       ['sid', known ? Server.id : ''],
       ['open_id', lumo.LocalData.getOpenId().replace(`${PLATFORM}.`, '')],
@@ -52,7 +52,7 @@ export class DotUtils {
     if (!(id in ActivityDot) && !UNNAMED_ACTIVITIES.has(id)) return;
     report('uiActivity', [
       ['sid', AppConfig.Server.id],
-      ['rid', neighbour('RoleData').RoleID || ''],
+      ['rid', lumo.RoleData.RoleID || ''],
       ['tid', id],
       ['type', type],
       ['platform', AppConfig.PLATFORM],
@@ -149,7 +149,7 @@ export class DotUtils {
 
   /** How many of the ascending thresholds the tutorial has passed, less one. */
   static getIndex(thresholds: readonly number[]): number {
-    const task = neighbour('TaskData').getDotTaskIndex();
+    const task = lumo.TaskData.getDotTaskIndex();
     const next = thresholds.findIndex((threshold) => threshold > task);
     return (next < 0 ? thresholds.length : next) - 1;
   }
@@ -209,7 +209,7 @@ function stepNamed(name: string): RoleDot | undefined {
 }
 
 function currentTask(family: TaskType): number {
-  return neighbour('TaskData').getCurrentTaskIndex(family);
+  return lumo.TaskData.getCurrentTaskIndex(family);
 }
 
 function report(kind: string, values: [string, unknown][]): void {

@@ -57,7 +57,7 @@ export class GameData {
     if (this.mapSizes || !answer) return this.mapSizes;
     this.mapSizes = arrayToMap2(answer.datas, 'server_id', 'map_type');
     this.answers.delete(MAP_SIZES);
-    this.IsMerge = neighbour('SceneData').GetCurMapServerFilterData(FIRST_CITY)?.length > 1;
+    this.IsMerge = lumo.SceneData.GetCurMapServerFilterData(FIRST_CITY)?.length > 1;
     return this.mapSizes;
   }
 
@@ -96,23 +96,23 @@ export class GameData {
   }
 
   static get Role_Nick(): string {
-    return neighbour('RoleData').Nick;
+    return lumo.RoleData.Nick;
   }
 
   static get Role_Head(): number {
-    return neighbour('RoleData').Head;
+    return lumo.RoleData.Head;
   }
 
   static get Role_Cash(): number | string {
-    return neighbour('RoleData').Cash;
+    return lumo.RoleData.Cash;
   }
 
   static get Role_Company_Level(): number {
-    return neighbour('RoleData').CompanyLevel;
+    return lumo.RoleData.CompanyLevel;
   }
 
   static get Role_Vip_Level(): number {
-    return neighbour('RoleData').VipLevel;
+    return lumo.RoleData.VipLevel;
   }
 
   static saveTradePos(x: number, y: number): void {

@@ -40,7 +40,7 @@ export class GameInfo {
     this.clearTimeout();
     this.stopErrorCheck = clock.after(PATIENCE, () => {
       this.stopErrorCheck = null;
-      neighbour('RoleData').sendErrorReport(event);
+      lumo.RoleData.sendErrorReport(event);
     });
   }
 
@@ -69,7 +69,7 @@ export class GameInfo {
     for (const id of missing) this.pending.add(id);
     for (const id of missing) this.request(id);
     // The first map is asked for together with the staff, so that request was lost as well.
-    if (missing.length === 0) this.loadStaff(neighbour('MapModel').isFirstEnterGame);
+    if (missing.length === 0) this.loadStaff(lumo.MapModel.isFirstEnterGame);
   }
 
   private request(id: number): void {
@@ -93,7 +93,7 @@ export class GameInfo {
 
   private loadStaff(entersMap: boolean): void {
     this.requestStaff();
-    if (entersMap) neighbour('MapModel').initMapWithGame();
+    if (entersMap) lumo.MapModel.initMapWithGame();
     this.showTip(STAFF);
   }
 
@@ -123,7 +123,7 @@ export class GameInfo {
     this.receiver = null;
     this.staffPage = 0;
     this.answered.clear();
-    neighbour('RoleData').sendGameRoleInfo(2);
+    lumo.RoleData.sendGameRoleInfo(2);
     neighbour('StaffData').SetAllShopKeeperData();
   }
 

@@ -32,9 +32,9 @@ export class GameMain {
     if (!this.isPrepared) {
       ApplicationFacade.getInstance().startupCommand(lumo.StartupCommand);
       this.isPrepared = true;
-      if (neighbour('Client').Is_First) neighbour('ActivityData').getActivityNotice(AppConfig.Server.id);
+      if (lumo.Client.Is_First) neighbour('ActivityData').getActivityNotice(AppConfig.Server.id);
       lumo.ConfigProto.getInstance().registerProto();
-      neighbour('ImageEffect').loadConfig();
+      lumo.ImageEffect.loadConfig();
     }
     this.connectServer();
   }
@@ -58,7 +58,7 @@ export class GameMain {
 
   static onConnect(): void {
     debug('CSocket connect on');
-    neighbour('DotUtils').sendDot(neighbour('RoleDot').D_SERVER);
+    lumo.DotUtils.sendDot(lumo.RoleDot.D_SERVER);
     this.loginGame();
   }
 
@@ -66,8 +66,8 @@ export class GameMain {
   static loginGame(): void {
     const login = lumo.CSocket.getInstance().getRspLogin();
     const facade = ApplicationFacade.getInstance();
-    if (!Number(login?.rid)) facade.sendNotification(neighbour('RoleCommand').ROLE_CREATE);
-    else if (!Number(login?.secretary_id)) facade.sendNotification(neighbour('SecretaryCommand').SECRETARY_CREATE);
+    if (!Number(login?.rid)) facade.sendNotification(lumo.RoleCommand.ROLE_CREATE);
+    else if (!Number(login?.secretary_id)) facade.sendNotification(lumo.SecretaryCommand.SECRETARY_CREATE);
     else this.loadGameInfo();
   }
 
@@ -84,7 +84,7 @@ export class GameMain {
 
   static onInitInfo(): void {
     runEach('main screen', [
-      () => ApplicationFacade.sendNotification(neighbour('GameCommand').INITIALIZE),
+      () => ApplicationFacade.sendNotification(lumo.GameCommand.INITIALIZE),
       () => Sound.loadSound('Music1', true),
       () => TimerQueue.MapBoardRefresh(),
       () => TimerQueue.FakeMsgRefresh(),
@@ -128,20 +128,16 @@ export class GameMain {
 
   /** Stops what is running. */
   static removeClientAll(): void {
-    const upManager = neighbour('UpManager');
     runEach('leaving the game', [
       () => neighbour('TaskGuide').clear(),
       () => lumo.CSocket.getInstance().close(),
-      () => neighbour('GainEffectManager').getInstance().playOver(),
-      () => neighbour('GainEffectManager').clear(),
+      () => lumo.GainEffectManager.clear(),
       () => neighbour('ChatNewsTickerView').clearView(),
-      () => upManager.close(false, true),
-      () => (upManager.m_pMask = null),
+      () => lumo.UpManager.close(false, true),
+      () => (lumo.UpManager.m_pMask = null),
       () => Tween.removeAllTweens(),
-      // A change of map that was cut off here would hold up the first map of the next login.
-      () => (neighbour('SceneData').IsChanging = false),
       () => Utils.getMapObject()?.destory(),
-      () => neighbour('MoneyEffectManager').clearAnim(),
+      () => lumo.MoneyEffectManager.clearAnim(),
     ]);
   }
 
@@ -149,12 +145,14 @@ export class GameMain {
   static clearCacheData(): void {
     const facade = ApplicationFacade.getInstance();
     runEach('clearing the models', [
-      () => facade.removeMediator(neighbour('ToolBarMediator').NAME),
-      () => facade.removeMediator(neighbour('MenuPanelMediator').NAME),
+      // A change of map that was cut off would hold up the first map of the next login.
+      () => (lumo.SceneData.IsChanging = false),
+      () => facade.removeMediator(lumo.ToolBarMediator.NAME),
+      () => facade.removeMediator(lumo.MenuPanelMediator.NAME),
       () => lumo.PushNotify.clear(),
       () => lumo.GameData.clear(),
       () => neighbour('BlackMarketData').clear(),
-      () => neighbour('RoleData').clear(),
+      () => lumo.RoleData.clear(),
       () => neighbour('StaffData').clear(),
       () => neighbour('CrossWarData').clear(),
       () => neighbour('GuideCfg').clear(),
@@ -166,23 +164,23 @@ export class GameMain {
       () => neighbour('OnlineMessageModule').clear(),
       () => neighbour('ChatModel').clear(),
       () => neighbour('HeadhuntingModule').clear(),
-      () => (neighbour('SceneData').MapType = -1),
-      () => neighbour('ImageQLoader').clean(),
+      () => (lumo.SceneData.MapType = -1),
+      () => lumo.ImageQLoader.clean(),
       () => neighbour('OfficialModule2').clear(),
-      () => (neighbour('MapModel').isFirstEnterGame = true),
-      () => neighbour('ImageManager').removeAll(),
+      () => (lumo.MapModel.isFirstEnterGame = true),
+      () => lumo.ImageManager.removeAll(),
       () => (neighbour('ClanMudule').show_info_view = false),
-      () => neighbour('SceneData').changeMap(),
-      () => neighbour('SceneData').clear(),
+      () => lumo.SceneData.changeMap(),
+      () => lumo.SceneData.clear(),
       () => neighbour('BankData').clear(),
       () => neighbour('SingleRechargeData').clear(),
       () => neighbour('ChristmasData').clear(),
       () => neighbour('ActivityData').clear(),
-      () => neighbour('WorldWealthCache').clear(),
-      () => neighbour('MenuBtnData').clear(),
+      () => lumo.WorldWealthCache.clear(),
+      () => lumo.MenuBtnData.clear(),
       () => neighbour('ActivityShareData').clear(),
-      () => neighbour('SuperFundModule').clear(),
-      () => neighbour('GroupBuyMudule').clear(),
+      () => lumo.SuperFundModule.clear(),
+      () => lumo.GroupBuyMudule.clear(),
       () => neighbour('TimelimitIndianaData').clear(),
       () => neighbour('MallData').clear(),
       () => neighbour('CumulativeLoginData').clear(),
@@ -191,7 +189,7 @@ export class GameMain {
       () => neighbour('PCWData').clear(),
       () => neighbour('ConfigBuyGift').claerPack(),
       () => neighbour('GrowthFundData').clear(),
-      () => neighbour('IslandsModel').clear(),
+      () => lumo.IslandsModel.clear(),
       () => neighbour('RedPacketData').clear(),
     ]);
   }
@@ -199,7 +197,7 @@ export class GameMain {
   /** Without tables and texts there is no game: the player can only start again. */
   static loadCfgFail(): void {
     const reload = (): void => entry().reloadGame();
-    neighbour('UpManager').dialog('下载配置失败', reload, '', true);
+    lumo.UpManager.dialog('下载配置失败', reload, '', true);
   }
 }
 

@@ -1,5 +1,5 @@
+import { lumo } from '../lumo.ts';
 import { debug } from './debug.ts';
-import { neighbour } from '../neighbours.ts';
 import { AppConfig } from './platform/AppConfig.ts';
 
 /** Null where the platform has none, or keeps it from this page. */
@@ -106,11 +106,11 @@ export class LocalData {
   }
 
   static #lastMapKey(): string {
-    return [this.LAST_MAP_VISIT, AppConfig.Server.id, this.getOpenId(), neighbour('RoleData').RoleID].join('.');
+    return [this.LAST_MAP_VISIT, AppConfig.Server.id, this.getOpenId(), lumo.RoleData.RoleID].join('.');
   }
 
   /** Kept with the account first, unlike the others: devices hold such keys already. */
   static #versionKey(): string {
-    return [this.VERSION, this.getOpenId(), AppConfig.Server.id, neighbour('RoleData').RoleID].join('.');
+    return [this.VERSION, this.getOpenId(), AppConfig.Server.id, lumo.RoleData.RoleID].join('.');
   }
 }

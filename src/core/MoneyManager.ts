@@ -1,3 +1,4 @@
+import { lumo } from '../lumo.ts';
 import { neighbour } from '../neighbours.ts';
 import { ChargeUtil } from './ChargeUtil.ts';
 import type { MoneyEvent } from './MoneyEvent.ts';
@@ -29,7 +30,7 @@ const GUIDES = {
 function balance(type: number): number {
   const name = BALANCES[type as keyof typeof BALANCES];
   // Balances may be held as texts, and texts would be joined instead of added.
-  return name ? Number(neighbour('RoleData')[name]) : 0;
+  return name ? Number(lumo.RoleData[name]) : 0;
 }
 
 /** Binding gold pays first, gold the rest; some costs are for gold alone. */
@@ -45,7 +46,7 @@ function goldCovers(gold: number, amount: number, reason?: Reason): boolean {
 export class MoneyManager {
   /** On the map of the business competition its points are the only money. */
   static getMoney(type: number): number {
-    if (neighbour('SceneData').inBcMap) {
+    if (lumo.SceneData.inBcMap) {
       const { FileData, curVisitFile } = neighbour('ActivityBcData');
       return Number(FileData?.[curVisitFile]?.game?.bc_points ?? 0);
     }
@@ -110,7 +111,7 @@ export class MoneyManager {
 
   static MoneyAct(type: number, change: number): void {
     const name = BALANCES[type as keyof typeof BALANCES];
-    if (name) neighbour('RoleData')[name] = balance(type) + Number(change);
+    if (name) lumo.RoleData[name] = balance(type) + Number(change);
   }
 
   /** The server takes the money; callers say what it will be for. */
@@ -126,6 +127,6 @@ function showShortage(type: number): void {
   const guide = GUIDES[type as keyof typeof GUIDES];
   if (!guide) return;
   const paidInPoints = type === MTC_CASH || type === MTC_SILVER || type === MTC_GOLD;
-  if (paidInPoints && neighbour('SceneData').inBcMap) neighbour('MessageTip').AddMessageInfo2Tag(370383);
-  else neighbour('FailGuideUtil').Instance.Show(neighbour('FailGuideType')[guide]);
+  if (paidInPoints && lumo.SceneData.inBcMap) lumo.MessageTip.AddMessageInfo2Tag(370383);
+  else lumo.FailGuideUtil.Instance.Show(lumo.FailGuideType[guide]);
 }

@@ -63,11 +63,11 @@ export class SettingData {
   /** Shows the head picture of the player's platform account, or stops showing it. */
   static setHeadSwitch(): void {
     const request = lumo.ProtoBuilder.newClazz(lumo.ConfigProto.GReqUseHeadSwitch);
-    request.switch = neighbour('RoleData').isHead ? 0 : 1;
+    request.switch = lumo.RoleData.isHead ? 0 : 1;
     lumo.CSocket.requestWithCallback(
       request,
       (answer) => {
-        neighbour('RoleData').isHead = answer.switch;
+        lumo.RoleData.isHead = answer.switch;
       },
       this,
     );
@@ -75,11 +75,11 @@ export class SettingData {
 
   static setWeChatPush(): void {
     const request = lumo.ProtoBuilder.newClazz(lumo.ConfigProto.GReqWechatPushSwitch);
-    request.switch = neighbour('RoleData').WechatPush ? 0 : 1;
+    request.switch = lumo.RoleData.WechatPush ? 0 : 1;
     lumo.CSocket.requestWithCallback(
       request,
       (answer) => {
-        neighbour('RoleData').WechatPush = answer.switch;
+        lumo.RoleData.WechatPush = answer.switch;
       },
       this,
     );

@@ -1,5 +1,5 @@
+import { lumo } from '../lumo.ts';
 import { EngineObject } from '../engine/events.ts';
-import { neighbour } from '../neighbours.ts';
 
 /** A tile of a map; without map and server, of the map on show. */
 export class TileGID extends EngineObject {
@@ -13,8 +13,8 @@ export class TileGID extends EngineObject {
     serverId?: number | null,
   ) {
     super();
-    this.mapType = mapType || neighbour('SceneData').MapType;
-    this.serverId = serverId || neighbour('SceneData').serverId;
+    this.mapType = mapType || lumo.SceneData.MapType;
+    this.serverId = serverId || lumo.SceneData.serverId;
   }
 
   static create(row?: number, col?: number, mapType?: number | null, serverId?: number | null): TileGID {

@@ -50,12 +50,12 @@ export class TimerQueue {
 
   static MapBoardRefresh(): void {
     this.MapEventRandom();
-    this.add(6 * HOUR, () => neighbour('MapBlockManager').updateBoard());
+    this.add(6 * HOUR, () => lumo.MapBlockManager.updateBoard());
   }
 
   static MapEventRandom(): void {
     const delay = Number(Config.BuildingSystem.Status_Show_Cd?.Value);
-    if (delay > 0) this.add(delay, () => neighbour('MapBlockManager').randomBlockEvent());
+    if (delay > 0) this.add(delay, () => lumo.MapBlockManager.randomBlockEvent());
   }
 
   /** Now and then the system says something in the chat. */
@@ -95,10 +95,10 @@ export class TimerQueue {
     neighbour('TradeData').TradeAcrossDay();
     activities.GetSevenDaysData();
     activities.GetPrivilegeCardInfo();
-    if (neighbour('UpManager').CurrentTagPanel?.name === 'BankCreditLoan_BankPledgeLoan_BankRepay_BankPersonal') {
+    if (lumo.UpManager.CurrentTagPanel?.name === 'BankCreditLoan_BankPledgeLoan_BankRepay_BankPersonal') {
       neighbour('BankData').getPersonalData();
     }
-    const role = neighbour('RoleData').RoleDetail;
+    const role = lumo.RoleData.RoleDetail;
     if (role) role.dream_prestige_count = 0;
     if (neighbour('ClanInfo').ClanId > 0) neighbour('ClanMudule').SendClanUserList();
     if (neighbour('OnlineAwardData').isOpen()) {
@@ -106,7 +106,7 @@ export class TimerQueue {
       neighbour('OnlineAwardData').updateData();
       send(neighbour('ActivityCommand').OnlineAward_Refresh1);
     }
-    send(neighbour('MenuCommand').RefreshActivity);
+    send(lumo.MenuCommand.RefreshActivity);
     activities.getActivityDetailedInfo([neighbour('ActivityTyps').CumulativeLogin]);
   }
 
@@ -114,7 +114,7 @@ export class TimerQueue {
     if (this.hasVentureFund) return;
     this.hasVentureFund = true;
     this.add(0, this.VentureFundRefresh);
-    send(neighbour('MenuCommand').VentureFundAni, 999);
+    send(lumo.MenuCommand.VentureFundAni, 999);
   }
 
   /** Shows the cash that the venture fund makes, about once a minute until the fund is full. */
@@ -127,7 +127,7 @@ export class TimerQueue {
     fund.getVentureFundNowRecive();
     if (remaining <= produced) return;
     fund.VentureLastTime = now;
-    send(neighbour('MenuCommand').VentureFundAni, fund.getVentureFundOnlineSpeed());
+    send(lumo.MenuCommand.VentureFundAni, fund.getVentureFundOnlineSpeed());
     send(neighbour('ActivityCommand').ActivityFund_Refresh);
   }
 
@@ -146,11 +146,11 @@ function sayInChat(): void {
   const { Chat_Auto_Number_Start: start, Chat_Auto_Number_End: end } = Config.System;
   const text = Language.getLanguageNum(700000 + numbers.random(Number(start?.Value), Number(end?.Value)));
   const message = {
-    chat_type: neighbour('ChatTypeConfig').System,
-    content_type: neighbour('ChatContentConfig').System,
+    chat_type: lumo.ChatTypeConfig.System,
+    content_type: lumo.ChatContentConfig.System,
     chat_msg: { chat_data: text },
     chat_role: { nick: '' },
   };
-  send(neighbour('GameCommand').MainChatRecv, message);
+  send(lumo.GameCommand.MainChatRecv, message);
   neighbour('ChatModel').RecvMsg(message);
 }

@@ -53,14 +53,14 @@ export const initialRequests: readonly InitialRequest[] = [
   }),
   ask(1103010), // departments
   ask(1102003), // role skills
-  ask(1149001, (answer) => neighbour('RoleModule').getRoleTitleList(answer)),
+  ask(1149001, (answer) => lumo.RoleModule.getRoleTitleList(answer)),
   ask(1120001), // items
   ask(1107001, (answer) => neighbour('ClanMudule').GetRoleClanInfoRes(answer)),
   ask(1116001, (answer) => neighbour('BankData').getCreditList(answer)),
   ask(1116002, (answer) => neighbour('BankData').getMortgageList(answer)),
   ask(1102016, (answer) => {
-    neighbour('RoleData').CompanyLevelRank = answer.rank;
-    neighbour('RoleData').ProfitRateData = answer;
+    lumo.RoleData.CompanyLevelRank = answer.rank;
+    lumo.RoleData.ProfitRateData = answer;
   }),
   ask(1127002, (answer) => neighbour('PurchaseModule').ResPurchaseScan(answer)),
   ask(1134001, (answer) => neighbour('RobbedModule').RobbedListResp(answer)),
@@ -73,7 +73,7 @@ export const initialRequests: readonly InitialRequest[] = [
   ask(1137001, (answer) => neighbour('ActivityData').loadActList(answer)),
   ask(1101010, (answer) => neighbour('ActivityData').GetSevenDaysData(answer)),
   ask(1122001, (answer) => neighbour('SquareModule').SetSquareData(answer)),
-  ask(1131004, (answer) => neighbour('RoleModule').CarportOpenResp(answer)),
+  ask(1131004, (answer) => lumo.RoleModule.CarportOpenResp(answer)),
   ask(1123009, (answer) => neighbour('ActivityData').GetPrivilegeCardInfo(answer)),
   ask(1109001, (answer) => neighbour('SocialFriendsModule').GResFriendListData(answer)),
   ask(1139001, (answer) => neighbour('SocialFriendsModule').GResFriendRivalScan(answer)),
@@ -82,16 +82,16 @@ export const initialRequests: readonly InitialRequest[] = [
     neighbour('ActivityData').SetRushBuyActivityIsOpen(answer);
   }),
   ask(1123006, (answer) => neighbour('ActivityData').resAccumulateGiftedList(answer)),
-  ask(1126008, (answer) => neighbour('MainTaskModule').NewTaskListRes(answer)),
+  ask(1126008, (answer) => lumo.MainTaskModule.NewTaskListRes(answer)),
   ask(1148001, (answer) => neighbour('GVEModule').GResGveFirstView(answer)),
   ask(1106009), // the player's land
-  ask(1158001, (answer) => neighbour('RoleModule').GResHangerList(answer)),
+  ask(1158001, (answer) => lumo.RoleModule.GResHangerList(answer)),
   ask(1115002, (answer) => neighbour('TradeData').loadBoatList(answer)),
   ask(1104001, (answer) => neighbour('StockModule').ResStockList(answer)),
 ];
 
 function receiveRole(answer: Answers[1102001]): void {
-  const role = neighbour('RoleData');
+  const role = lumo.RoleData;
   role.initData(answer);
   SettingData.setFriendPushState(!role.RoleDetail?.friend_to_follow, true);
   if (lumo.SourceUtils.isSarnet()) AppConfig.reportLogin?.(AppConfig.Server.id, role.Nick, role.CompanyLevel);
@@ -108,7 +108,7 @@ function publicBuildings({ list }: Answers[1108015]): Dictionary<PublicBuildingR
 }
 
 function receiveMuseum({ museum_list }: Answers[1108015]): void {
-  const museum = neighbour('IslandsModel').museum_data;
+  const museum = lumo.IslandsModel.museum_data;
   museum.clear();
   for (const building of museum_list) museum.set(building.building_type, building);
 }

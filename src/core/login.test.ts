@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import '../../tests/support/features.ts';
 import { setReporter } from '../engine/report.ts';
 import { ManualTime } from '../engine/time/ManualTime.ts';
 import { lumo } from '../lumo.ts';
@@ -68,6 +69,28 @@ const role = {
   CompanyLevelRank: 0,
   clear: vi.fn(),
 };
+const nothing = () => {};
+/** What the session clears at its end, or hands an answer to. */
+const others = {
+  Client: { Is_First: false },
+  DotUtils: { sendDot: nothing },
+  GainEffectManager: { clear: nothing },
+  GroupBuyMudule: { clear: nothing },
+  ImageEffect: { loadConfig: nothing },
+  ImageManager: { removeAll: nothing },
+  ImageQLoader: { clean: nothing },
+  IslandsModel: { museum_data: new Map(), clear: nothing },
+  MainTaskModule: { NewTaskListRes: nothing },
+  MenuBtnData: { clear: nothing },
+  MenuPanelMediator: { NAME: 'MenuPanelMediator' },
+  MoneyEffectManager: { clearAnim: nothing },
+  RoleDot: {},
+  RoleModule: { getRoleTitleList: nothing, CarportOpenResp: nothing, GResHangerList: nothing },
+  SuperFundModule: { clear: nothing },
+  ToolBarMediator: { NAME: 'ToolBarMediator' },
+  UpManager: { close: nothing },
+  WorldWealthCache: { clear: nothing },
+};
 const staff = { addStaffToList: vi.fn(), SetAllShopKeeperData: vi.fn(), clear: vi.fn() };
 
 beforeEach(() => {
@@ -78,7 +101,7 @@ beforeEach(() => {
   done = vi.fn();
   map.isFirstEnterGame = true;
   GameData.clear();
-  Object.assign(lumo, {
+  Object.assign(lumo, others, {
     GameData,
     CSocket: server,
     PushNotify: { clear: vi.fn() },

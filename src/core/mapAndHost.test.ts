@@ -1,3 +1,4 @@
+import '../../tests/support/features.ts';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { MenuCommand } from '../boot/main/MenuCommand.ts';
 import { ToolBarCommand } from '../boot/main/ToolBarCommand.ts';

@@ -45,7 +45,7 @@ export class BasePanel extends GPanel {
     deferred = true,
     ignoreEffects = false,
   ): boolean | undefined {
-    const [guide, data] = [neighbour('TaskGuide'), neighbour('TaskData')];
+    const [guide, data] = [neighbour('TaskGuide'), lumo.TaskData];
     const playing = (): boolean => !ignoreEffects && lumo.EffectManager.getIsPlaying();
     if (guide.IsClose || !data.IsGuiding || playing()) return undefined;
     if (!neighbour('TaskGuidanceUtil').checkIsGuideWithType(kind)) return undefined;

@@ -1,6 +1,5 @@
 import { Image, type ImageSource } from '../engine/kit/Image.ts';
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
 
 /** An image whose texture is counted, so that pictures nobody shows any more can be let go. */
 export class CCImage extends Image {
@@ -20,7 +19,7 @@ export class CCImage extends Image {
   }
 
   private count(source: ImageSource): void {
-    if (neighbour('LoadControl').IS_LOADING && source) {
+    if (lumo.LoadControl.IS_LOADING && source) {
       // What the loading screen shows may go as soon as the screen does.
       lumo.ImageManager.putUI(source);
       return;

@@ -49,7 +49,7 @@ export class LocationTip extends CComponent {
     x: number,
     y: number,
     serverId = 0,
-    rid: Id = neighbour('RoleData').RoleID,
+    rid: Id = lumo.RoleData.RoleID,
     clanId: number = neighbour('ClanInfo').ClanId,
     clanLevel: number = neighbour('ClanInfo').ClanLevel,
     clickable = true,
@@ -76,7 +76,7 @@ export class LocationTip extends CComponent {
   private onTap(): void {
     if (this.isLoadingArea) return;
     const { AppConfig } = lumo;
-    if (isSame(this.m_rid, neighbour('RoleData').RoleID)) this.goWithLevel(false);
+    if (isSame(this.m_rid, lumo.RoleData.RoleID)) this.goWithLevel(false);
     else if (this.m_iMapType === AppConfig.MAP_TOWN) this.goToTown();
     else if (this.m_iMapType === AppConfig.MAP_CITY_E) this.goToClanCity();
     else this.goWithLevel(true);
@@ -84,7 +84,7 @@ export class LocationTip extends CComponent {
 
   private goWithLevel(isForeign: boolean): void {
     const level = lumo.Config.District[this.m_iMapType].CompanyNeedLevel;
-    if (neighbour('RoleData').CompanyLevel < level) {
+    if (lumo.RoleData.CompanyLevel < level) {
       lumo.MessageTip.AddMessageInfo(lumo.Language.getInstance().getLanguageFormat(598908, level));
       return;
     }
@@ -95,19 +95,19 @@ export class LocationTip extends CComponent {
 
   private goToTown(): void {
     const { MAP_TOWN } = lumo.AppConfig;
-    if (isSame(this.m_rid, neighbour('SceneData').visitId)) {
+    if (isSame(this.m_rid, lumo.SceneData.visitId)) {
       lumo.Utils.jumpArea(MAP_TOWN, this.m_iY, this.m_iX, 0, true, false);
       return;
     }
     this.isLoadingArea = true;
-    neighbour('RoleModule').GReqDreamVisit(Number(this.m_rid));
+    lumo.RoleModule.GReqDreamVisit(Number(this.m_rid));
   }
 
   private goToClanCity(): void {
     this.isLoadingArea = true;
     const isOther =
-      !isSame(this.m_clanId, neighbour('SceneData').clanId) && !isSame(this.m_clanId, neighbour('ClanInfo').ClanId);
-    if (isOther) neighbour('MapModel').visitOtherClanMap(this.m_clanId, this.m_clanLevel);
+      !isSame(this.m_clanId, lumo.SceneData.clanId) && !isSame(this.m_clanId, neighbour('ClanInfo').ClanId);
+    if (isOther) lumo.MapModel.visitOtherClanMap(this.m_clanId, this.m_clanLevel);
     lumo.Utils.jumpArea(lumo.AppConfig.MAP_CITY_E, this.m_iY, this.m_iX, 0, true, isOther);
   }
 }

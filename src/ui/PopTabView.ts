@@ -113,7 +113,7 @@ export class PopTabView extends BasePanel {
       guide.IsPopUp = false;
       return;
     }
-    const data = neighbour('TaskData');
+    const data = lumo.TaskData;
     if (guide.IsClose || !data.IsGuiding) return;
     const step = neighbour('GuideCfg').getGuideConfig(data.CurrTaskGuidanceId, data.CurrTaskGuidanceStep);
     if (!step?.TabBack || step.TabParam === index) return;

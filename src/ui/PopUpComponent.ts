@@ -125,10 +125,10 @@ export class PopUpComponent extends CComponent {
 
   private onCloseClick(event: TouchEvent): void {
     event.stopImmediatePropagation();
-    const data = neighbour('TaskData');
-    if (data.IsAfterGuide) {
+    // Popups of the login screen come before any guide.
+    if (lumo.TaskData?.IsAfterGuide) {
       neighbour('TaskGuide').stopGuide(true, true);
-      data.CurrTaskGuidanceId = 0;
+      lumo.TaskData.CurrTaskGuidanceId = 0;
     }
     if (this.m_pOnlyClose) this.goBack();
     else if (this.closeSelect) this.closeSelect.call(this.closeObj);

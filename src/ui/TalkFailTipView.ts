@@ -80,7 +80,7 @@ export class TalkFailTipView extends BasePanel {
 // What each adds to the scores of the staff now, in percent.
 
 function companyBonus(): number {
-  const level = neighbour('RoleData').CompanyLevel;
+  const level = lumo.RoleData.CompanyLevel;
   const award = neighbour('CompanyAwardItemType').STAFFSCOREADDITION;
   return neighbour('ConfigCompanyLevel').GetAwardNum(level - 1, award);
 }

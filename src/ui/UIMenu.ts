@@ -118,12 +118,12 @@ export class UIMenu extends CComponent {
     const about = entries.find(([type]) => type === UIMenuType.OtherRoleInfo);
     if (!about) return;
     const [rid, level] = about[1] as [number, number | null | undefined];
-    const role = neighbour('RoleData');
+    const role = lumo.RoleData;
     if (isPlayer(rid)) return;
     const add = (type: UIMenuType, gray = false, ...more: unknown[]) => entries.push([type, [rid, ...more], gray]);
 
     if (role.CompanyLevel >= lumo.Config.CompanySystem.Visit_Level_Limit.Value) {
-      if (neighbour('RoleModule').checkCompanyVisitCd()) add(UIMenuType.VistDreamIsLand, true, true);
+      if (lumo.RoleModule.checkCompanyVisitCd()) add(UIMenuType.VistDreamIsLand, true, true);
       else add(UIMenuType.VistDreamIsLand);
     }
     const openLevel = lumo.ConfigFunctionLimit.GetBtnVisibleCompanyLevel('Friend');
@@ -214,7 +214,7 @@ export class UIMenu extends CComponent {
 }
 
 function isPlayer(rid: unknown): boolean {
-  return Number(rid) === Number(neighbour('RoleData').RoleID);
+  return Number(rid) === Number(lumo.RoleData.RoleID);
 }
 
 /** The leader of a consortium may ask others in. */

@@ -59,7 +59,7 @@ const replayBout = (ring: number, bout: number, done: () => void): void =>
 /** What a tap on each entry does; its arguments are the entry's data. */
 export const menuActions = {
   [UIMenuType.SendEmail]: (rid: Rid) => send(neighbour('ChatCommand').PRIVATE_CHAT, rid),
-  [UIMenuType.OtherRoleInfo]: (rid: Rid) => send(neighbour('RoleCommand').ROLE_CARDINFO, rid),
+  [UIMenuType.OtherRoleInfo]: (rid: Rid) => send(lumo.RoleCommand.ROLE_CARDINFO, rid),
   [UIMenuType.AddFriend]: (rid: Rid) => neighbour('SocialFriendsModule').GReqFriendAdd(rid),
   [UIMenuType.DeleteInvest]: (rid: Rid) =>
     confirm(740726, () => neighbour('SocialFriendsModule').GReqFriendDelete(rid)),
@@ -70,7 +70,7 @@ export const menuActions = {
   [UIMenuType.DeleteRival]: (rid: Rid) => neighbour('SocialFriendsModule').GResRivalDelete(rid),
   [UIMenuType.FriendNotOpen]: (_rid: Rid) => tell(740738),
   [UIMenuType.RivalNotOpen]: (_rid: Rid) => tell(740739),
-  [UIMenuType.VistDreamIsLand]: (rid: Rid) => neighbour('RoleModule').GReqDreamVisit(rid),
+  [UIMenuType.VistDreamIsLand]: (rid: Rid) => lumo.RoleModule.GReqDreamVisit(rid),
   [UIMenuType.ForbidChat](rid: Rid, official1: number, official2: number) {
     if (neighbour('DataUserOfficialInfo').isCanForbidOther(official1, official2)) {
       neighbour('ChatModel').GReqOfficialShutUp(rid);
@@ -98,7 +98,7 @@ export const menuActions = {
   [UIMenuType.LookClanInfo]: (clanId: number | string) =>
     send(neighbour('ClanCommand').RoleClanInfoPanel, { clanId: Number(clanId) }),
   [UIMenuType.VisitClanIdMap](clanId: number, level: number) {
-    neighbour('MapModel').visitOtherClanMap(clanId, level);
+    lumo.MapModel.visitOtherClanMap(clanId, level);
     lumo.UpManager.close();
   },
   [UIMenuType.GiveGold]: (rid: Rid, nick: string) => send(neighbour('ConsortiumCommand').GIVECASH, [rid, nick]),

@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import './features.ts';
 import { AppFacade } from '../../src/core/AppFacade.ts';
 import { AppMediator } from '../../src/core/AppMediator.ts';
 import { Container } from '../../src/engine/display/Container.ts';

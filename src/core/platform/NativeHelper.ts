@@ -126,7 +126,7 @@ export class NativeHelper {
     isCreate = false,
     curTime: number | string = '',
   ): void {
-    const { Gold, CumulativeRecharge } = neighbour('RoleData');
+    const { Gold, CumulativeRecharge } = lumo.RoleData;
     const role = {
       eventType,
       serverID: String(serverId),
@@ -158,7 +158,7 @@ export class NativeHelper {
   }
 
   static logout(): void {
-    neighbour('RoleData').isCacheLogin = false;
+    lumo.RoleData.isCacheLogin = false;
     lumo.LocalData.setFOpenId('');
     tell('logout');
   }
@@ -250,7 +250,7 @@ export class NativeHelper {
     if (!NativeHelper.isNative()) return;
     AppConfig.logout = NativeHelper.logout;
     AppConfig.Pay = (order) => {
-      const role = neighbour('RoleData');
+      const role = lumo.RoleData;
       const { id, name } = AppConfig.Server;
       order.goodsId ||= neighbour('BuyGoldData').good_id;
       order.serverId ||= id;
@@ -272,7 +272,7 @@ export class NativeHelper {
     if (config.DEBUG === true) AppConfig.LOG_DEBUG = true;
     if (config.isShowLogin === true) NativeHelper.isShowLogin = true;
     if (config.isNewSDK === true) NativeHelper.isNewSDK = true;
-    if (config.isCacheLogin === true) neighbour('RoleData').isCacheLogin = true;
+    if (config.isCacheLogin === true) lumo.RoleData.isCacheLogin = true;
     if (NO_EFFECTS.includes(config.device)) lumo.SettingData.IsCloseEffect = true;
     AppConfig.IS_WxQQ = Boolean(config.IS_WxQQ);
     AppConfig.isCompose = config.isCompose ?? AppConfig.isCompose;
@@ -303,7 +303,7 @@ export class NativeHelper {
     AppConfig.IsProto = login.IsProto ?? AppConfig.IsProto;
     if (login.isCacheLogin === true) {
       const lost = !lumo.LocalData.getFOpenId() && lumo.SourceUtils.isIOS() && !NativeHelper.isNewSDK;
-      neighbour('RoleData').isCacheLogin = !lost;
+      lumo.RoleData.isCacheLogin = !lost;
     }
     AppConfig.HTTP_QUERY = queryTail(Object.entries(login).filter(([key]) => !NOT_FORWARDED.includes(key)));
     AppConfig.channel = login.channel || AppConfig.channel;
@@ -417,7 +417,7 @@ function platformAddress(reported: string): string {
 
 function enterWithAccount(reload: boolean): void {
   const root = entry();
-  if (reload && !neighbour('LoadControl').IS_LOADING) root.reloadGame(true);
+  if (reload && !lumo.LoadControl.IS_LOADING) root.reloadGame(true);
   else root.onLoginSuccess();
 }
 

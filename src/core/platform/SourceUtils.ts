@@ -1,6 +1,5 @@
 import { ResourceEvent, Resources, resources } from '../../engine/resource/Resources.ts';
 import { classByName, lumo } from '../../lumo.ts';
-import { neighbour } from '../../neighbours.ts';
 import { debug } from '../debug.ts';
 import { AppConfig } from './AppConfig.ts';
 import { type Archive, openArchive } from './archive.ts';
@@ -214,7 +213,7 @@ export class SourceUtils {
   static getBackVersion(): void {
     if (!lumo.NativeHelper.IsLoginSuccess) return;
     const root = entry();
-    const shown = !neighbour('Client').Is_First;
+    const shown = !lumo.Client.Is_First;
     if (shown) {
       root.setLoadTip('加载游戏中...');
       root.showProgress(true);

@@ -52,7 +52,7 @@ function isCovered({ itemType, itemId, itemCount }: Cost): boolean {
 
 /** As the market shows it: gold pays where binding gold is missing. */
 function balance(money: number): number {
-  const { Cash, Silver, Gold, BindingGold, PersonalCash } = neighbour('RoleData');
+  const { Cash, Silver, Gold, BindingGold, PersonalCash } = lumo.RoleData;
   switch (money) {
     case MoneyTypeConfig.MTC_CASH:
       return Number(Cash);

@@ -27,7 +27,7 @@ export class LimitTimeGiftData {
   static getData({ message }: GResLimitGiftMessage): void {
     this.data = message;
     lumo.ApplicationFacade.sendNotification(neighbour('ActivityCommand').LimitTimeGift_Refresh);
-    neighbour('MenuBtnData').RefreshBtn('LimitTimeGift');
+    lumo.MenuBtnData.RefreshBtn('LimitTimeGift');
   }
 
   static iscanReceive(): boolean {

@@ -1,7 +1,6 @@
 import type { Group } from '../../engine/display/Group.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbour } from '../../neighbours.ts';
 import { BasePanel } from '../../ui/BasePanel.ts';
 
 /** The panel has to stand still before the shell can lay a page over it. */
@@ -31,7 +30,7 @@ export class RaidersPanel extends BasePanel {
 
   private address(): string {
     const { GAME_HELP_CONFIG, CUSTOMER_SERVICE_SITE, Server } = lumo.AppConfig;
-    const { RoleID, Nick, Head } = neighbour('RoleData');
+    const { RoleID, Nick, Head } = lumo.RoleData;
     const page = this.isCustomerService ? `${CUSTOMER_SERVICE_SITE}/lumo/index` : GAME_HELP_CONFIG;
     // A nick may hold what would end its parameter, or half of a character that was cut.
     const nick = encodeURIComponent(Nick.replace(/\p{Cs}/gu, '\ufffd'));

@@ -26,7 +26,7 @@ export interface RoleStatus {
 type ReportType = 1 | 2 | 3 | 4;
 
 function roleStatus(type: ReportType, roleId: number, name: string): RoleStatus {
-  const role = neighbour('RoleData');
+  const role = lumo.RoleData;
   const clan = neighbour('ClanInfo');
   return {
     datatype: String(type),
@@ -83,7 +83,7 @@ export function logRoleUpLevel_Dovrel(): void {
 export type LoggedRole = [number, string, number | string, string, number];
 
 function loggedRole(roleId = -1, name = ''): LoggedRole {
-  const role = neighbour('RoleData');
+  const role = lumo.RoleData;
   const { id, name: server } = AppConfig.Server;
   return [id, server, roleId === -1 ? (role.RoleID ?? 0) : roleId, name || role.Nick, role.CompanyLevel];
 }

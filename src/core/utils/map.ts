@@ -4,6 +4,7 @@ import { Rect } from '../../engine/geometry.ts';
 import type { Mediator } from '../../engine/notify.ts';
 import { painter } from '../../engine/painter.ts';
 import { Texture, TextureSource } from '../../engine/resource/Texture.ts';
+import { lumo } from '../../lumo.ts';
 import { neighbour } from '../../neighbours.ts';
 import { AppFacade } from '../AppFacade.ts';
 import { Language } from '../Language.ts';
@@ -31,7 +32,7 @@ export function getMapObject(): MapObject | null {
 }
 
 export function getMapName(mapType?: number): string {
-  return Language.getLanguageNum(500100 + (mapType || neighbour('SceneData').MapType));
+  return Language.getLanguageNum(500100 + (mapType || lumo.SceneData.MapType));
 }
 
 /** A picture of the map around the middle of a block; null without a map. The caller destroys its source. */
@@ -53,7 +54,7 @@ export function GenSortLayerBuilding(x: number, y: number): number {
 
 /** Whether a jump ends the visit to somebody else's map. */
 function endsVisit(mapType: number, animate: boolean, leaveLookOnly: boolean): boolean {
-  const { MapType, isOnlyLook, isVisiting } = neighbour('SceneData');
+  const { MapType, isOnlyLook, isVisiting } = lumo.SceneData;
   const home = MapType === AppConfig.MAP_TOWN || MapType === AppConfig.MAP_CITY_E;
   if (mapType !== MapType) return (isOnlyLook && leaveLookOnly) || (isVisiting && home);
   return isOnlyLook && home && animate;
@@ -73,21 +74,21 @@ export function jumpArea(
   done?: (() => void) | null,
   cloudStyle?: number,
 ): void {
-  const scene = neighbour('SceneData');
+  const scene = lumo.SceneData;
   const competition = neighbour('ActivityBcData');
   const isCompetition = mapType === AppConfig.MAP_BC;
   // The competition has several maps of one type.
   const otherVariant = isCompetition && competition.curVisitFile !== competition.lastVisitFile;
   neighbour('TaskGuide').hideArrow();
   if (otherVariant || endsVisit(mapType, animate, leaveLookOnly)) scene.changeMap();
-  if (closePopups) neighbour('UpManager').closeAll(false);
+  if (closePopups) lumo.UpManager.closeAll(false);
 
   const arrive = (): void => {
     try {
       const send = AppFacade.sendNotification;
-      const toolBar = neighbour('ToolBarCommand');
-      const menu = neighbour('MenuCommand');
-      send(neighbour('MapCommand').MAP_CHANGE, { mapType, serverId, row, col, offsetX, offsetY });
+      const toolBar = lumo.ToolBarCommand;
+      const menu = lumo.MenuCommand;
+      send(lumo.MapCommand.MAP_CHANGE, { mapType, serverId, row, col, offsetX, offsetY });
       send(toolBar.MapNameChange);
       send(toolBar.RefreshOfficialButton);
       send(toolBar.ResetBtn);
@@ -109,5 +110,5 @@ export function jumpArea(
   scene.IsChanging = true;
   if (!isCompetition) competition.curVisitFile = null;
   competition.lastVisitFile = competition.curVisitFile;
-  neighbour('ImageEffect').playMapChangeCloud(arrive, cloudStyle);
+  lumo.ImageEffect.playMapChangeCloud(arrive, cloudStyle);
 }

@@ -1,4 +1,4 @@
-import { neighbour } from '../../neighbours.ts';
+import { lumo } from '../../lumo.ts';
 import { Language } from '../Language.ts';
 import type { MoneyEvent } from '../MoneyEvent.ts';
 import { MoneyTypeConfig } from '../MoneyTypeConfig.ts';
@@ -31,7 +31,7 @@ function mark(type: number, space = false): string {
 
 /** The business competition is paid in points, whatever money a text speaks of. */
 function markOrPoint(type: number, space?: boolean): string {
-  return neighbour('SceneData').inBcMap ? getBcPoint() : mark(type, space);
+  return lumo.SceneData.inBcMap ? getBcPoint() : mark(type, space);
 }
 
 export function getCashType(type: number): string {
@@ -43,7 +43,7 @@ export function getCoinIconSrc(type: number): string {
 }
 
 export function getCoinIcon(type: number): string {
-  if (neighbour('SceneData').inBcMap) return getBcPoint();
+  if (lumo.SceneData.inBcMap) return getBcPoint();
   return PICTURES[type] && type !== MTC_ADVANCE ? mark(type) : '';
 }
 
@@ -82,12 +82,12 @@ export function getGoldSrc2Cost(_reason?: MoneyEvent | null, _amount?: number): 
 /** Whether binding gold alone pays a cost of that reason. */
 export function isUseBinding(reason: MoneyEvent | null | undefined, amount: number): boolean {
   if (reason && Config.BindingGoldLimit[reason]) return false;
-  return Number(neighbour('RoleData').BindingGold) >= amount;
+  return Number(lumo.RoleData.BindingGold) >= amount;
 }
 
 /** Red when the player has less than the cost. */
 export function setMoneyColor(type: number, label: { textColor: number }, cost: number): void {
-  const { Cash, Silver, Gold, BindingGold } = neighbour('RoleData');
+  const { Cash, Silver, Gold, BindingGold } = lumo.RoleData;
   const balances: { [type: number]: number } = {
     [MTC_CASH]: Number(Cash),
     [MTC_SILVER]: Number(Silver),
