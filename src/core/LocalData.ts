@@ -1,14 +1,11 @@
+import { storage } from '../engine/platform/storage.ts';
 import { lumo } from '../lumo.ts';
 import { debug } from './debug.ts';
 import { AppConfig } from './platform/AppConfig.ts';
 
-/** Null where the platform has none, or keeps it from this page. */
-function storage(): Storage | null {
-  try {
-    return globalThis.localStorage ?? null;
-  } catch {
-    return null;
-  }
+/** Whether something is on that is on until the player switches it off. */
+export function isStoredOn(key: string): boolean {
+  return ['', 'true'].includes(LocalData.getData(key));
 }
 
 /** What the client keeps on the device between runs. */
@@ -22,19 +19,15 @@ export class LocalData {
   static readonly RENEWGIFT = 'lumo.renewGift';
 
   static setData(key: string, value: unknown): void {
-    try {
-      storage()?.setItem(key, String(value));
-    } catch {
-      debug(`no room to keep ${key} on this device`);
-    }
+    if (!storage.write(key, String(value))) debug(`no room to keep ${key} on this device`);
   }
 
   static getData(key: string): string {
-    return storage()?.getItem(key) ?? '';
+    return storage.read(key);
   }
 
   static removeData(key: string): void {
-    storage()?.removeItem(key);
+    storage.remove(key);
   }
 
   static setOpenId(id: string): void {
@@ -98,7 +91,7 @@ export class LocalData {
   }
 
   static #kept(key: string): string | null {
-    return storage()?.getItem(key) ?? null;
+    return storage.read(key) || null;
   }
 
   static #accountKey(name: string): string {

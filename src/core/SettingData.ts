@@ -1,18 +1,12 @@
 import { lumo } from '../lumo.ts';
 import { neighbour } from '../neighbours.ts';
 import { Language } from './Language.ts';
-import { LocalData } from './LocalData.ts';
+import { isStoredOn, LocalData } from './LocalData.ts';
 
 export interface PushSetting {
   id: number;
   text: string;
   isOn: boolean;
-}
-
-/** Whether something is on that is on until the player switches it off. */
-function isStoredOn(key: string): boolean {
-  const value = LocalData.getData(key);
-  return value === '' || value === 'true';
 }
 
 /** The player's settings. Setters called without a value read what is stored. */

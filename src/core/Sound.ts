@@ -4,7 +4,7 @@ import { clock } from '../engine/time/Clock.ts';
 import type { Timer } from '../engine/time/Timer.ts';
 import { lumo } from '../lumo.ts';
 import { debug } from './debug.ts';
-import { LocalData } from './LocalData.ts';
+import { isStoredOn, LocalData } from './LocalData.ts';
 
 type Kind = 'music' | 'effect' | null;
 type Callback = (() => unknown) | null;
@@ -30,8 +30,6 @@ const FADE_STEP = 0.1;
 /** By kind of answer: its group among the clips, and the last clip's number for men and women. */
 const STAFF_CLIPS = { P: [2, 8, 11], H: [3, 13, 9] } as const;
 const COMMON_CLIPS = [1, 14, 12] as const;
-
-const isStoredOn = (key: string): boolean => ['', 'true'].includes(LocalData.getData(key));
 
 /** The game's sounds by name: one music at a time, any number of effects, each loaded when it is first wanted. */
 export class Sound {

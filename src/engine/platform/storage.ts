@@ -17,11 +17,13 @@ export const storage = {
     }
   },
 
-  write(key: string, text: string): void {
+  /** Whether there was room; without, the game goes on with what it has in memory. */
+  write(key: string, text: string): boolean {
     try {
       store()?.setItem(key, text);
+      return true;
     } catch {
-      // Full or forbidden: the game goes on with what it has in memory.
+      return false;
     }
   },
 
