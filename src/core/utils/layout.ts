@@ -25,14 +25,6 @@ export type ViewStates = Record<number, ViewState>;
 const SHORT_ROW_GAP = 49;
 
 export const layout = {
-  getAppSkin(folder: string, file: string): string {
-    return `${lumo.SourceUtils.themeBase()}app/${folder}/${file}`;
-  },
-
-  getComSkin(folder: string | null | undefined, file: string): string {
-    return `${lumo.SourceUtils.themeBase()}components/${folder ? `${folder}/` : ''}${file}`;
-  },
-
   saveState2Data(states: ViewStates, object: DisplayObject): void {
     const { x, y, visible, alpha, scaleX, scaleY, width, height } = object;
     const state: ViewState = { x, y, visible, alpha, scaleX, scaleY };
