@@ -1,10 +1,8 @@
-import { IBuildEffectType, IMapBlockStatus, ITileAction } from '../core/shared/mapTypes.ts';
+import { IBuildEffectType, IMapBlockStatus, IMiniMapType, ITileAction } from '../core/shared/mapTypes.ts';
 import { MapBuilding } from '../core/shared/MapBuilding.ts';
 import { MapListsInfo } from '../core/shared/MapListsInfo.ts';
 import { MapRoleInfo } from '../core/shared/MapRoleInfo.ts';
 import type { TileGID } from '../core/TileGID.ts';
-import type { Container } from '../engine/display/Container.ts';
-import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { Point } from '../engine/geometry.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
@@ -15,6 +13,7 @@ import type { BuildingSprite } from './BuildingSprite.ts';
 import { MapBlockPos } from './MapBlockPos.ts';
 import { MapMediator } from './MapMediator.ts';
 import { ownerOf } from './ownerOf.ts';
+import { sortByDepth } from './sortByDepth.ts';
 import { TileMap } from './TileMap.ts';
 import type { TileVertex } from './TileVertex.ts';
 import type { DecorationManager } from './town/DecorationManager.ts';
@@ -296,7 +295,7 @@ export class MapBase extends TileMap {
         size = IBuildEffectType.Four;
       }
       if (withEffect) this.createBuildEffect(size, start, data);
-      const use = kind === BuildingType.Shop ? LAND_USE.Shop : LAND_USE.Building;
+      const use = kind === BuildingType.Shop ? IMiniMapType.Shop : IMiniMapType.Building;
       const { realCol, realRow } = tile;
       const { MapType, serverId } = SceneData;
       neighbour('BlockData').updateBigPublicBlock(MapType, realCol, realRow, use, data.building_type, serverId);
@@ -331,7 +330,7 @@ export class MapBase extends TileMap {
       const { MapType, serverId } = lumo.SceneData;
       const { realCol, realRow } = tile;
       const { updateBigPublicBlock } = neighbour('BlockData');
-      updateBigPublicBlock(MapType, realCol, realRow, LAND_USE.Buy, building.building_type, serverId);
+      updateBigPublicBlock(MapType, realCol, realRow, IMiniMapType.Buy, building.building_type, serverId);
     }
     this.redraw(tile);
   }
@@ -522,11 +521,15 @@ export class MapBase extends TileMap {
 
   // ── End ────────────────────────────────────────────────────────────────────────────────────────────────────────
 
-  destory(): void {
-    this.isGone = true;
-    // Nobody else lets the celebrations go on that wait for the building.
+  /** The map is left while something is built: nobody else lets the celebrations go on that wait for it. */
+  protected giveUpBuilding(): void {
     if (this.m_pIsBulding) lumo.EffectManager.unlockEffect();
     this.m_pIsBulding = false;
+  }
+
+  destory(): void {
+    this.isGone = true;
+    this.giveUpBuilding();
     this.stopGuide();
     lumo.MapModel.dropLand(this);
     this.destroy();
@@ -543,19 +546,6 @@ export class MapBase extends TileMap {
   }
 }
 
-/** What an own land is used for, as the small map shows it. */
-const LAND_USE = { Buy: 2, Shop: 3, Building: 4 };
-
 function isLarge({ building_type, scale_size }: MapBuilding): boolean {
   return lumo.ConfigBuildingSize.GetIsGroupBuilding(building_type, scale_size);
-}
-
-/** Draws what stands lower on the map over what stands higher. */
-export function sortByDepth(layer: Container): void {
-  const depth = (child: DisplayObject): number => {
-    const object = child as DisplayObject & { sort_value?: number; sortValue?: number };
-    return (object.sort_value = child.x + 10000 * child.y + (object.sortValue ?? 0));
-  };
-  const sorted = layer.children.map((child) => [depth(child), child] as const).sort(([a], [b]) => a - b);
-  layer.arrange(sorted.map(([, child]) => child));
 }

@@ -1,5 +1,6 @@
 import { type Notification, SimpleCommand } from '../engine/notify.ts';
 import { lumo } from '../lumo.ts';
+import { isDistrict } from './isDistrict.ts';
 import type { IsLandsMap } from './islands/IsLandsMap.ts';
 import type { MapBase } from './MapBase.ts';
 
@@ -74,9 +75,8 @@ export class MapCommand extends SimpleCommand {
     const { AppConfig, ApplicationMediator, CityMap, SceneData, TownMap, Utils } = lumo;
     Utils.getMapObject()?.destory();
     ApplicationMediator.app().mapLevel.removeChildren();
-    const isDistrict = mapType >= AppConfig.MAP_CITY_A && mapType <= AppConfig.MAP_CITY_D;
     SceneData.MapType = mapType;
-    SceneData.serverId = isDistrict ? Number(serverId) || 0 : 0;
+    SceneData.serverId = isDistrict(mapType) ? Number(serverId) || 0 : 0;
     // The same part of another map is another land.
     SceneData.req_land_xy = '';
     if (mapType === AppConfig.MAP_TOWN) TownMap.enter(row, col, offsetX, offsetY);

@@ -3,23 +3,13 @@ import { TileGID } from '../core/TileGID.ts';
 import type { Notification } from '../engine/notify.ts';
 import { lumo } from '../lumo.ts';
 import { neighbour } from '../neighbours.ts';
-import { BuildingType } from '../ui/sharedEnums.ts';
 import { DragMediator } from './DragMediator.ts';
 import { iBlockClick } from './iBlockClick.ts';
+import { landNews, takeLandNews } from './landNews.ts';
 import type { MapBase } from './MapBase.ts';
 import { MapCommand } from './MapCommand.ts';
+import { openBuilding, type TappedBuilding } from './openBuilding.ts';
 import { TileMap } from './TileMap.ts';
-
-/** A building sprite as a tap finds it. */
-export interface TappedBuilding {
-  createBuildType: BuildingType;
-  buildType: number;
-  buildingId: number;
-  roleID: number;
-  col: number;
-  row: number;
-  isGroup(): boolean;
-}
 
 /** Finds out what a tap on a map with land means. */
 export class MapMediator extends DragMediator<MapBase> {
@@ -105,49 +95,24 @@ export class MapMediator extends DragMediator<MapBase> {
 
   /** Opens what the building is for. */
   blockClickEvent(sprite: TappedBuilding): void {
-    const blocks = lumo.MapBlockManager;
-    if (blocks.isOpenShop(sprite)) return;
-    const { buildType, buildingId, roleID, col, row } = sprite;
-    const { ApplicationFacade, RoleData, SceneData } = lumo;
-    const { MapType, serverId } = SceneData;
-    if (sprite.createBuildType === BuildingType.Public) {
-      SceneData.isClickBlock = true;
-      neighbour('PublicData').SetShopBuildingId(roleID, buildingId, MapType, serverId, col, row);
-      if (roleID !== RoleData.RoleID) return;
-      ApplicationFacade.sendNotification(neighbour('PublicCommand').PublicBuildingInfoPanel);
-    } else if (sprite.createBuildType === BuildingType.Npc) {
-      if (!SceneData.isOnlyLook) blocks.showNpcBuild(buildType, buildingId, col, row);
-    } else if (sprite.createBuildType === BuildingType.Official) {
-      neighbour('OfficialModule2').openMansionPanel(true, { type: buildType, map_type: MapType, col, row });
-    }
+    openBuilding(sprite, () => {
+      const { buildType, buildingId, col, row } = sprite;
+      if (!lumo.SceneData.isOnlyLook) lumo.MapBlockManager.showNpcBuild(buildType, buildingId, col, row);
+    });
   }
 
   // ── Notifications ──────────────────────────────────────────────────────────────────────────────────────────────
 
   override listNotificationInterests(): string[] {
-    return [
-      MapCommand.MAP_Update_Board,
-      MapCommand.MAP_TILE_BUY,
-      MapCommand.MAP_TILE_ACTION,
-      MapCommand.MAP_BUILD_TILE,
-      MapCommand.MAP_BUILD_BLACK_MARKET,
-    ];
+    return [...landNews, MapCommand.MAP_BUILD_BLACK_MARKET];
   }
 
-  override handleNotification({ name, body }: Notification): void {
-    const { map } = this;
-    const blocks = lumo.MapBlockManager;
-    if (name === MapCommand.MAP_Update_Board) blocks.updateBoard(body);
-    else if (name === MapCommand.MAP_TILE_ACTION) map.doTileAction(body);
-    else if (name === MapCommand.MAP_TILE_BUY) {
-      const { col, row } = body as { col: number; row: number };
-      const vertex = lumo.MapModel.getTileVertex(col, row);
-      if (vertex) blocks.getBlock(col, row)?.sold_type(vertex, false, true);
-    } else if (name === MapCommand.MAP_BUILD_TILE) {
-      map.showBuildTile(body);
-      if (body.act === 'blockUpdate') map.blockUpdate(body.col, body.row);
-    } else if (lumo.SceneData.MapType === lumo.AppConfig.MAP_TOWN) {
-      (map as unknown as { addBlackShip(): void }).addBlackShip();
+  override handleNotification(notification: Notification): void {
+    const { name, body } = notification;
+    if (name === MapCommand.MAP_BUILD_TILE) this.map.showBuildTile(body);
+    if (name !== MapCommand.MAP_BUILD_BLACK_MARKET) takeLandNews(this.map, notification);
+    else if (lumo.SceneData.MapType === lumo.AppConfig.MAP_TOWN) {
+      (this.map as unknown as { addBlackShip(): void }).addBlackShip();
     }
   }
 }

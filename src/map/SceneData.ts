@@ -5,6 +5,7 @@ import { lumo } from '../lumo.ts';
 import { neighbour } from '../neighbours.ts';
 import type { GResDreamVisit, GResLandRefresh, MapSize, OwnLand } from '../net/messages.ts';
 import { BuildingType, FilterCellType, NpcBuildType, ThumbnailFilterType } from '../ui/sharedEnums.ts';
+import { isDistrict } from './isDistrict.ts';
 import type { MapBase } from './MapBase.ts';
 import { ownerOf } from './ownerOf.ts';
 
@@ -309,12 +310,11 @@ export class SceneData {
 
   /** The servers that have this map. */
   static GetCurMapServerFilterData(mapType: number): { server_id: number; title: string }[] {
-    const { AppConfig, GameData, Utils } = lumo;
-    const isDistrict = mapType >= AppConfig.MAP_CITY_A && mapType <= AppConfig.MAP_CITY_D;
+    const { GameData, Utils } = lumo;
     return Object.entries(GameData.MapSizeInfo ?? {})
       .filter(([key]) => key.endsWith(`_${mapType}`))
       .map(([, { server_id }]) => ({
-        server_id: isDistrict ? Number(server_id) : 0,
+        server_id: isDistrict(mapType) ? Number(server_id) : 0,
         title: `${Utils.getMapName(mapType)}${server_id}`,
       }))
       .sort((a, b) => a.server_id - b.server_id);

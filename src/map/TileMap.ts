@@ -327,10 +327,10 @@ export class TileMap extends Container {
 type Coordinate = readonly [x: number, y: number];
 type Corner = readonly [column: number, row: number, group: number, corner: number];
 
-function clamp(value: number, last: number): number {
+export function clamp(value: number, last: number): number {
   return Math.max(0, Math.min(last, value));
 }
 
-function wrap(value: number, count: number): number {
+export function wrap(value: number, count: number): number {
   return ((value % count) + count) % count;
 }

@@ -4,6 +4,7 @@ import { lumo } from '../../lumo.ts';
 import type { GResIslandReclamationLands, IslandTiles } from '../../net/messages.ts';
 import type { IslandLocation } from '../IslandBoardItem.ts';
 import type { BuildTileBody } from '../MapBase.ts';
+import { sortByDepth } from '../sortByDepth.ts';
 import type { TileVertex } from '../TileVertex.ts';
 import { keyOf, SeaMap } from './SeaMap.ts';
 import type { SingleIslandMap } from './SingleIslandMap.ts';
@@ -163,7 +164,7 @@ export class IsLandsMap extends SeaMap {
       for (const { x, y } of point) visible.add(`${x}_${y}`);
     }
     for (const island of this.islandMapList.values()) if (!near.has(island)) this.removeIsland(island, visible);
-    this.islandsSort();
+    sortByDepth(this.islandsLayer);
     IslandsModel.getIslandMapData(points);
   }
 
@@ -179,11 +180,6 @@ export class IsLandsMap extends SeaMap {
     island.cleanIsland(visible);
     island.removeFromParent();
     this.islandMapList.delete(keyOf(island));
-  }
-
-  private islandsSort(): void {
-    const depth = ({ x, y }: Point): number => x + 10000 * y;
-    this.islandsLayer.arrange([...this.islandsLayer.children].sort((a, b) => depth(a) - depth(b)));
   }
 
   showLand(message: GResIslandReclamationLands): void {

@@ -6,6 +6,7 @@ import type { Texture } from '../../engine/resource/Texture.ts';
 import { lumo } from '../../lumo.ts';
 import type { MapListsInfo } from '../../core/shared/MapListsInfo.ts';
 import type { IslandLocation } from '../IslandBoardItem.ts';
+import { wrap } from '../TileMap.ts';
 
 /** The sea's pictures, of which it is laid without an end: so many down and across. */
 const TILE = { width: 482, height: 468, rows: 4, cols: 6 };
@@ -131,7 +132,3 @@ export function placesBetween([x1, y1]: Place, [x2, y2]: Place, [x3, y3]: Place,
 }
 
 export type Place = readonly [x: number, y: number];
-
-function wrap(value: number, count: number): number {
-  return ((value % count) + count) % count;
-}

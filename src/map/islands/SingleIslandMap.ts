@@ -8,11 +8,10 @@ import { Image } from '../../engine/kit/Image.ts';
 import { lumo } from '../../lumo.ts';
 import { neighbour } from '../../neighbours.ts';
 import type { GResIslandReclamationLands } from '../../net/messages.ts';
-import { BuildingType } from '../../ui/sharedEnums.ts';
 import { iBlockClick } from '../iBlockClick.ts';
 import type { IslandLocation } from '../IslandBoardItem.ts';
 import { MapBase } from '../MapBase.ts';
-import type { TappedBuilding } from '../MapMediator.ts';
+import { openBuilding, type TappedBuilding } from '../openBuilding.ts';
 import type { TileVertex } from '../TileVertex.ts';
 import { isInCell, isInHotel, isInLock } from './outlines.ts';
 import { placesBetween } from './SeaMap.ts';
@@ -288,7 +287,7 @@ export class SingleIslandMap extends MapBase {
     if (kind === iBlockClick.Item) return true;
     if (!(kind === iBlockClick.Building && sprite?.isGroup()) && this.testBlock(point)) return true;
     if (kind === iBlockClick.None || !sprite) return false;
-    this.openBuilding(sprite);
+    openBuilding(sprite, () => this.clickHotel());
     return true;
   }
 
@@ -329,25 +328,8 @@ export class SingleIslandMap extends MapBase {
     const sprite: TappedBuilding | null = MapBlockManager.getBlock(col, row)?.shop ?? null;
     if (record.status === IMapBlockStatus.Open && this.isMyIsland()) {
       ApplicationFacade.sendNotification(land.BLOCK_BUY, record);
-    } else if (sprite) this.openBuilding(sprite);
+    } else if (sprite) openBuilding(sprite, () => this.clickHotel());
     else ApplicationFacade.sendNotification(land.BLOCK_INFO, record);
-  }
-
-  private openBuilding(sprite: TappedBuilding): void {
-    const { ApplicationFacade, MapBlockManager, RoleData, SceneData } = lumo;
-    if (MapBlockManager.isOpenShop(sprite)) return;
-    const { buildType, buildingId, roleID, col, row } = sprite;
-    const { MapType, serverId } = SceneData;
-    if (sprite.createBuildType === BuildingType.Public) {
-      SceneData.isClickBlock = true;
-      neighbour('PublicData').SetShopBuildingId(roleID, buildingId, MapType, serverId, col, row);
-      if (roleID !== RoleData.RoleID) return;
-      ApplicationFacade.sendNotification(neighbour('PublicCommand').PublicBuildingInfoPanel);
-    } else if (sprite.createBuildType === BuildingType.Official) {
-      neighbour('OfficialModule2').openMansionPanel(true, { type: buildType, map_type: MapType, col, row });
-    } else if (sprite.createBuildType === BuildingType.Npc) {
-      this.clickHotel();
-    }
   }
 
   private clickHotel(): void {
@@ -361,6 +343,7 @@ export class SingleIslandMap extends MapBase {
   cleanIsland(kept: ReadonlySet<string>): void {
     const { GameData, MapBlockManager } = lumo;
     this.makeActive();
+    this.giveUpBuilding();
     this.mediator.destory();
     this.clearCellDatas();
     for (const key of this.curShowBlock.keys()) this.removeGround(key);

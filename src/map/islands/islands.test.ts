@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { land, MapStage } from '../../../tests/support/mapStage.ts';
 import { standIn } from '../../../tests/support/standIn.ts';
+import { ITileAction } from '../../core/shared/mapTypes.ts';
 import { lumo } from '../../lumo.ts';
 import type { IsLandsMap } from './IsLandsMap.ts';
 import type { ScaleIslandsMap } from './ScaleIslandsMap.ts';
@@ -213,6 +214,19 @@ describe('the sea of islands', () => {
     Object.assign(other.curShowGids[0], { realCol: 3, realRow: 3 });
     answer(0, 1, [], [land(3, 3, 8, [22, 1002])]);
     expect(blocks.getBlock(3, 3)?.shop?.buildingId).toBe(22);
+  });
+
+  test('leaving it in the middle of a construction lets the celebrations go on that wait for the building', () => {
+    enter(11);
+    const [tile] = at(0, 0).curShowGids;
+    answer(0, 0, [], [land(tile.realCol, tile.realRow, 7)]);
+    let unlocked = 0;
+    standIn({ EffectManager: { unlockEffect: () => void unlocked++ }, Sound: { play() {}, stop() {} } });
+    const shop = { building_id: 5, building_type: 1001, level: 1, pos_x: 0, pos_y: 0, scale_size: 1 };
+    at(0, 0).doTileAction({ act: ITileAction.ADD, tile, data: { ...shop, is_associated: false } });
+    expect([at(0, 0).IsBuldingEffect, unlocked]).toEqual([true, 0]);
+    lumo.Utils.getMapObject()!.destory();
+    expect(unlocked).toBe(1);
   });
 
   test('a finger taken away by the platform ends the drag, and the land is asked for', () => {

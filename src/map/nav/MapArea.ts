@@ -10,6 +10,7 @@ import type { GResDistrictInfo } from '../../net/messages.ts';
 import type { BaseMediator } from '../../ui/BaseMediator.ts';
 import { BasePanel } from '../../ui/BasePanel.ts';
 import type { RichText } from '../../ui/RichText.ts';
+import { isDistrict } from '../isDistrict.ts';
 import type { MapDistrict } from './MapDistrict.ts';
 
 /** What the island's right of entry is proven by. */
@@ -118,7 +119,7 @@ export class MapArea extends BasePanel {
     group.currentState = mapType === SceneData.MapType ? 'selected' : 'default';
     group.lblName.text = Utils.getMapName(mapType);
     const servers = SceneData.GetCurMapServerFilterData(mapType);
-    const isOfSeveral = isCity(mapType) && servers.length > 1;
+    const isOfSeveral = isDistrict(mapType) && servers.length > 1;
     group.wealth = WorldWealthCache.getWealth(`${servers[0]?.server_id ?? 0}_${mapType}`);
     group.labelWealth.text = group.wealth;
     setShown(group.grpWealth, !isOfSeveral);
@@ -179,7 +180,7 @@ export class MapArea extends BasePanel {
     }
     this.touchEnabled = false;
     const servers = SceneData.GetCurMapServerFilterData(mapType);
-    if (isCity(mapType) && servers.length > 1) {
+    if (isDistrict(mapType) && servers.length > 1) {
       ApplicationFacade.sendNotification(MapCommand.MAP_SERVER_SELECT, mapType);
       return;
     }
@@ -281,10 +282,6 @@ function tellLock({ companyNeedLevel, mapType }: MapDistrict): void {
   const { AppConfig, Language, MessageTip, Utils } = lumo;
   const text = Language.getLanguageNum(mapType === AppConfig.MAP_CITY_E ? 598910 : 598908);
   MessageTip.AddMessageInfo(Utils.stringFormat(text, companyNeedLevel));
-}
-
-function isCity(mapType: number): boolean {
-  return mapType >= lumo.AppConfig.MAP_CITY_A && mapType <= lumo.AppConfig.MAP_CITY_D;
 }
 
 /** How many people a shop there can count on. */

@@ -12,6 +12,7 @@ import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/BasePanel.ts';
 import type { ComButton } from '../../ui/ComButton.ts';
 import { MapMoveType, ThumbnailFilterType } from '../../ui/sharedEnums.ts';
+import { isDistrict } from '../isDistrict.ts';
 import type { FilterChoice } from '../SceneData.ts';
 import type { MinimapTexture } from './MinimapTexture.ts';
 
@@ -117,10 +118,10 @@ export class ThumbnailView extends BasePanel {
   // ── Which map ──────────────────────────────────────────────────────────────────────────────────────────────────
 
   UpdateInfo(): void {
-    const { AppConfig, GameData, Language, MapModel, SceneData, Utils } = lumo;
+    const { GameData, Language, MapModel, SceneData, Utils } = lumo;
     const { cur_map_type: map } = this;
     const servers = SceneData.GetCurMapServerFilterData(map);
-    const isOfSeveral = map >= AppConfig.MAP_CITY_A && map <= AppConfig.MAP_CITY_D && servers.length > 1;
+    const isOfSeveral = isDistrict(map) && servers.length > 1;
     if (isOfSeveral) {
       if (!GameData.MapSizeInfo?.[`${this.cur_server_id}_${map}`]) this.cur_server_id = servers[0].server_id;
       this.ServerNameLabel.text = Utils.stringFormat(Language.getLanguageNum(718100 + map), this.cur_server_id);

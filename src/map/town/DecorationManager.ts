@@ -5,6 +5,7 @@ import { BuildingType } from '../../ui/sharedEnums.ts';
 import type { MapBase } from '../MapBase.ts';
 import type { MapBitmap } from '../MapBitmap.ts';
 import type { MapCreateSprite } from '../MapCreateSprite.ts';
+import { clamp } from '../TileMap.ts';
 import { showRect } from './showRect.ts';
 
 /** Lamps, traffic lights, trees and boats: set up around the screen, and put away when they are left behind. */
@@ -21,8 +22,7 @@ export class DecorationManager {
     columns: number,
     rows: number,
   ) {
-    const cell = (at: number, size: number, count: number): number =>
-      Math.max(0, Math.min(count - 1, Math.trunc(at / size)));
+    const cell = (at: number, size: number, count: number): number => clamp(Math.trunc(at / size), count - 1);
     this.decorations.forEach(([x, y], n) => {
       const key = `${cell(y, tileHeight, rows)},${cell(x, tileWidth, columns)}`;
       this.m_pDecorations.set(key, [...(this.m_pDecorations.get(key) ?? []), n]);
