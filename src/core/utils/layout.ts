@@ -5,7 +5,6 @@ import { Rect, type Point } from '../../engine/geometry.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { List } from '../../engine/kit/List.ts';
 import { Tween } from '../../engine/time/Tween.ts';
-import { lumo } from '../../lumo.ts';
 
 interface ViewState {
   x: number;
