@@ -125,7 +125,7 @@ describe('the hosting page', () => {
   test('hands over the login of the mini-game, whose values cannot add parameters', () => {
     const onLoginSuccess = vi.fn();
     Object.assign(lumo, {
-      AppMediator: { app: () => ({ root: { onLoginSuccess } }) },
+      ApplicationMediator: { app: () => ({ root: { onLoginSuccess } }) },
       SourceUtils: { IsLH: () => true },
     });
     Object.assign(AppConfig, { IsWxGame: true, IS_WX_CALL: undefined, _point_id: undefined });

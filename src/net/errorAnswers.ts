@@ -1,6 +1,7 @@
 import { clock } from '../engine/time/Clock.ts';
 import { AppConfig } from '../core/platform/AppConfig.ts';
-import { entry, game } from './game.ts';
+import { entry } from '../core/platform/entry.ts';
+import { game } from './game.ts';
 import type { GResError } from './messages.ts';
 import { notify } from './pushes/handlers.ts';
 

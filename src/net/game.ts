@@ -85,13 +85,3 @@ type Unbuilt =
 type Game = Lumo & Omit<Record<Unbuilt, any>, keyof Lumo>;
 
 export const game = new Proxy({} as Game, { get: (_, name) => neighbour(name as never) });
-
-/** The entry class, which stands at the root of all that is drawn. */
-interface Entry {
-  reloadGame(): void;
-  isLogout(): boolean;
-}
-
-export function entry(): Entry {
-  return game.ApplicationMediator.app().root as unknown as Entry;
-}

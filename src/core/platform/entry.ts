@@ -5,6 +5,7 @@ export interface Entry {
   onGetConfig(): void;
   onLoginSuccess(): void;
   reloadGame(switchAccount?: boolean): void;
+  isLogout(): boolean;
   showLoginView(): void;
   setLoadTip(text: string): void;
   showProgress(show: boolean): void;
@@ -13,5 +14,5 @@ export interface Entry {
 }
 
 export function entry(): Entry {
-  return lumo.AppMediator.app().root as unknown as Entry;
+  return lumo.ApplicationMediator.app().root as unknown as Entry;
 }

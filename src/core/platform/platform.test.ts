@@ -41,7 +41,7 @@ beforeEach(() => {
   Object.assign(lumo, {
     NativeHelper,
     SourceUtils,
-    AppMediator: { app: () => ({ root }) },
+    ApplicationMediator: { app: () => ({ root }) },
     AppFacade: { sendNotification: vi.fn() },
     Client: { Is_First: true },
     HttpClient: {
