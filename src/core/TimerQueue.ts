@@ -10,6 +10,7 @@ import { clock, serverClock } from './utils/clock.ts';
 import { numbers } from './utils/numbers.ts';
 
 const ACROSS_DAY = 'AcrossDayTimer';
+const VENTURE_FUND = 'VentureFund';
 const HOUR = 3600;
 /** Seconds between two steps of the venture fund; a little under two ticks, so that none is missed. */
 const VENTURE_FUND_STEP = 55;
@@ -20,7 +21,6 @@ const VENTURE_FUND_STEP = 55;
  */
 export class TimerQueue {
   static m_pQueue: TimerEvent[] = [];
-  private static hasVentureFund = false;
 
   /** One tick. Timers added by a callback start with the next tick; removed ones get nothing more. */
   static timer(seconds: number): void {
@@ -36,7 +36,6 @@ export class TimerQueue {
 
   static clear(): void {
     this.m_pQueue = [];
-    this.hasVentureFund = false;
   }
 
   static isExistKey(name: string): boolean {
@@ -111,9 +110,8 @@ export class TimerQueue {
   }
 
   static addVentureFundRefresh(): void {
-    if (this.hasVentureFund) return;
-    this.hasVentureFund = true;
-    this.add(0, this.VentureFundRefresh);
+    if (this.isExistKey(VENTURE_FUND)) return;
+    this.add(0, this.VentureFundRefresh).name = VENTURE_FUND;
     send(lumo.MenuCommand.VentureFundAni, 999);
   }
 
