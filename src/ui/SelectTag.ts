@@ -73,7 +73,6 @@ export class SelectTag extends CComponent {
   protected override skinBuilt(): void {
     super.skinBuilt();
     this.createItem();
-    this.list_SelecTags.requireSelection = true;
     this.group_Content.visible = false;
   }
 

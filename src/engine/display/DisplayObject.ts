@@ -9,8 +9,6 @@ import type { Stage } from './Stage.ts';
 export const HIT_ONLY = Symbol('hit');
 export type TouchTarget = DisplayObject | typeof HIT_ONLY | null;
 
-const NO_MASK = null;
-
 /**
  * Anything that can be shown. Width and height are a layout box that excludes scale; anchors are in pixels of the
  * object's own units, and x and y place the anchor. All of it can be written at any time, also after the object was
@@ -44,7 +42,7 @@ export class DisplayObject extends EventDispatcher {
   private _anchorY = 0;
   private _alpha = 1;
   private _visible = true;
-  private _mask: DisplayObject | Rect | null = NO_MASK;
+  private _mask: DisplayObject | Rect | null = null;
   private _colourMatrix: readonly number[] | null = null;
 
   private writtenWidth = NaN;

@@ -5,7 +5,6 @@ import { layoutQueue } from './layoutQueue.ts';
 
 /** The top of the tree: everything below it is shown. */
 export class Stage extends Container {
-  static readonly ENTER_FRAME = 'enterFrame';
   readonly frameRate = 60;
   private stop: (() => void) | null = null;
 

@@ -41,8 +41,6 @@ export class List extends Component {
   private _rowSkin: AnySkin | null = null;
   private _selectedIndex = -1;
   private _virtual = true;
-  /** A selected item cannot be left by tapping it again, and there is always one. */
-  requireSelection = false;
 
   private rows = new Map<number, ItemRenderer>();
   private spare: ItemRenderer[] = [];
@@ -277,13 +275,8 @@ export class List extends Component {
     const s = this.layoutSettings;
     if (s.columns > 0) return s.columns;
     const across = this.anyRow()?.preferredWidth ?? 1;
-    const room =
-      (this.hasWrittenWidth || this.view === null ? this.preferredBoxWidth : this.view.width) - s.paddingLeft;
-    return Math.max(1, Math.floor((room - s.paddingRight + s.gap) / (across + s.gap)));
-  }
-
-  private get preferredBoxWidth(): number {
-    return this.hasWrittenWidth ? this.width : (this.view?.width ?? 0);
+    const width = this.hasWrittenWidth ? this.width : (this.view?.width ?? 0);
+    return Math.max(1, Math.floor((width - s.paddingLeft - s.paddingRight + s.gap) / (across + s.gap)));
   }
 
   /** Any row at all, to learn how large rows are. */

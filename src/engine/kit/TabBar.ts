@@ -9,7 +9,6 @@ export class TabBar extends List {
   constructor() {
     super();
     this.virtual = false;
-    this.requireSelection = true;
     this.setLayout({ layout: 'row', gap: 8, verticalAlign: 'bottom' });
   }
 
