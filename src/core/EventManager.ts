@@ -231,9 +231,12 @@ export class EventManager {
 
   /** Everything on every control for which the owner has a callback, other owners' registrations included. */
   removeEventListeners(owner: unknown): void {
-    for (const types of [...this.m_pEventLists.values()]) {
-      const own = [...types.values()].find((record) => record.thisObject === owner);
-      if (own?.target) this.removeEventListener(own.target);
+    for (const types of this.m_pEventLists.values()) {
+      for (const { thisObject, target } of types.values()) {
+        if (thisObject !== owner || !target) continue;
+        this.removeEventListener(target);
+        break;
+      }
     }
   }
 }
