@@ -43,7 +43,7 @@ export class UpManager {
   /** Panels that a tap beside them does not close. */
   private static readonly firm = new WeakSet<GPanel>();
   /** Panels whose closing animation runs: still to be seen, but done with. */
-  private static readonly closing = new Set<GPanel>();
+  private static readonly closing = new WeakSet<GPanel>();
 
   // ── What is open ───────────────────────────────────────────────────────────────────────────────────────────────
 
