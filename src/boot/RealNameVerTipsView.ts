@@ -69,7 +69,6 @@ export class RealNameVerTipsView extends BasePanel {
 
   override onDestroy(): void {
     this.timer?.stop();
-    lumo.Utils.removeTimer(this.timer, this.onTimer, this);
     this.timer = null;
     super.onDestroy();
   }

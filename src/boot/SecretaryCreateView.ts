@@ -52,6 +52,7 @@ export class SecretaryCreateView extends CreationScreen {
     super();
     this.initApp('secretary/SecretaryCreateViewSkin');
   }
+
   protected get body(): Group {
     return this.Group_content;
   }

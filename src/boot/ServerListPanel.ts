@@ -1,5 +1,3 @@
-import { AppConfig } from '../core/platform/AppConfig.ts';
-import { queryTail } from '../core/platform/query.ts';
 import type { Group } from '../engine/display/Group.ts';
 import { Box } from '../engine/kit/Box.ts';
 import { Collection } from '../engine/kit/Collection.ts';
@@ -11,14 +9,8 @@ import type { ComButton } from '../ui/ComButton.ts';
 import { GPanel } from '../ui/GPanel.ts';
 import type { YTabBar } from '../ui/YTabBar.ts';
 import type { Client } from './Client.ts';
-import { type ServerRecord, ServerRanges } from './ServerRanges.ts';
+import { ServerRanges } from './ServerRanges.ts';
 
-interface ListReply {
-  error?: number;
-  data?: ServerRecord[];
-}
-
-const NO_LIST = 10002;
 /** What the panel keeps free on both sides. */
 const MARGIN = 16;
 
@@ -35,10 +27,6 @@ export class ServerListPanel extends GPanel {
   /** Says what is waited for, or that nothing came. */
   declare m_pStateLbl: Label;
 
-  private m_iRequestCount = 0;
-  private isCom = false;
-  private m_pOldList: ServerRecord[] = [];
-  private m_pNewList: ServerRecord[] = [];
   private ranges: ServerRanges | null = null;
 
   constructor() {
@@ -47,7 +35,7 @@ export class ServerListPanel extends GPanel {
   }
 
   override onCreate(): void {
-    const { EventManager, Language, LoadControl, SourceUtils } = lumo;
+    const { EventManager, Language, LoadControl } = lumo;
     this.m_pHeight = this.height;
     const shade = this.addChildAt(new Box(0), 0);
     shade.alpha = 0.5;
@@ -68,7 +56,6 @@ export class ServerListPanel extends GPanel {
     EventManager.addTouchTapListener(this.m_pStateLbl, this, this.request);
 
     this.ranges = new ServerRanges(this.m_pAreaList, this.m_pServerList, () => this.onServerSelect());
-    this.isCom = SourceUtils.isComposePlatform();
     this.request();
   }
 
@@ -78,52 +65,16 @@ export class ServerListPanel extends GPanel {
 
   // ── The lists ──────────────────────────────────────────────────────────────────────────────────────────────────
 
+  /** A tap on the sentence that tells of a failure asks again. */
   private request(): void {
-    this.m_iRequestCount = 0;
     this.tell('reqServer');
-    const { PLATFORM, VERSION, IS_TEST, channel, SERVER_CONFIG } = AppConfig;
-    const values = queryTail([
-      ['ver', VERSION.slice(0, 8)],
-      ['open_id', lumo.LocalData.getOpenId()],
-      ['platform', PLATFORM],
-      ['is_test', IS_TEST],
-      ['channel', channel || 0],
-    ]);
-    const ask = (address: string, answered: (reply: ListReply) => void): void =>
-      lumo.HttpClient.getByUrl(address, answered, this, `action=server.lists${values}`, 'JSON', this.onFailed);
-    ask(SERVER_CONFIG, this.onResData);
-    if (this.isCom) ask(lumo.SourceUtils.getComposeServerConfig(), this.onComResData);
+    const hasCombined = lumo.SourceUtils.isComposePlatform();
+    this.ranges?.load(hasCombined, (isShown) => this.tell(isShown ? '' : 'listFail'));
   }
 
   private tell(key: string): void {
     this.m_pStateLbl.text = lumo.Language.getLanguage(key);
     this.m_pStateLbl.visible = key !== '';
-  }
-
-  /** A tap on the sentence asks again. */
-  private onFailed(): void {
-    if (!this.m_bIsClose) this.tell('listFail');
-  }
-
-  private onResData({ data }: ListReply): void {
-    if (!Array.isArray(data)) {
-      this.onFailed();
-      return;
-    }
-    this.m_pOldList = data;
-    this.isCompleteReq();
-  }
-
-  private onComResData({ error, data }: ListReply): void {
-    if (Number(error) !== NO_LIST) this.m_pNewList = data ?? [];
-    this.isCompleteReq();
-  }
-
-  private isCompleteReq(): void {
-    this.m_iRequestCount++;
-    if (this.m_bIsClose || this.m_iRequestCount !== (this.isCom ? 2 : 1)) return;
-    this.tell('');
-    this.ranges?.show(this.m_pOldList, this.m_pNewList);
   }
 
   // ── Choices ────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -153,6 +104,7 @@ export class ServerListPanel extends GPanel {
 
   override onDestroy(): void {
     this.m_bIsClose = true;
+    this.ranges?.close();
     this.stage?.off(GPanel.RESIZE, this.resize, this);
     lumo.EventManager.removeEventListeners(this);
     this.removeFromParent();

@@ -4,15 +4,7 @@ import { lumo } from '../lumo.ts';
 import { BasePanel } from '../ui/BasePanel.ts';
 import type { ComButton } from '../ui/ComButton.ts';
 import type { Client } from './Client.ts';
-import { type ServerRecord, ServerRanges } from './ServerRanges.ts';
-
-interface ListReply {
-  error?: number;
-  data?: unknown;
-}
-
-/** The combined platform has no list for this player. */
-const NO_LIST = 10002;
+import { ServerRanges } from './ServerRanges.ts';
 
 /** In the game: the other servers. Choosing one leaves this one. */
 export class ServerPanel extends BasePanel {
@@ -20,10 +12,6 @@ export class ServerPanel extends BasePanel {
   declare m_pServerList: List;
   declare m_pSwitchBtn: ComButton;
 
-  private main: ServerRecord[] = [];
-  private combined: ServerRecord[] = [];
-  /** Lists that are still on their way. */
-  private awaited = 1;
   private ranges: ServerRanges | null = null;
 
   constructor() {
@@ -35,22 +23,8 @@ export class ServerPanel extends BasePanel {
     super.onCreate();
     this.m_pSwitchBtn.visible = false;
     this.ranges = new ServerRanges(this.m_pAreaList, this.m_pServerList, () => this.enter());
-    const { RoleData, SourceUtils } = lumo;
-    const hasCombined = SourceUtils.isComposePlatform() && !AppConfig.Reviewing && !AppConfig.NO_ComposePlatform;
-    if (hasCombined) this.awaited = 2;
-    RoleData.getServerList((reply: ListReply) => {
-      this.main = listOf(reply);
-      this.arrived();
-    }, this);
-    if (!hasCombined) return;
-    RoleData.getComServerList((reply: ListReply) => {
-      if (Number(reply.error) !== NO_LIST) this.combined = listOf(reply);
-      this.arrived();
-    }, this);
-  }
-
-  private arrived(): void {
-    if (--this.awaited === 0 && !this.m_bIsClose) this.ranges?.show(this.main, this.combined);
+    const { Reviewing, NO_ComposePlatform } = AppConfig;
+    this.ranges.load(lumo.SourceUtils.isComposePlatform() && !Reviewing && !NO_ComposePlatform);
   }
 
   private enter(): void {
@@ -60,10 +34,7 @@ export class ServerPanel extends BasePanel {
 
   override onDestroy(): void {
     super.onDestroy();
+    this.ranges?.close();
     lumo.ImageManager.putUI('FOfficial_2_json');
   }
-}
-
-function listOf({ data }: ListReply): ServerRecord[] {
-  return Array.isArray(data) ? data : [];
 }

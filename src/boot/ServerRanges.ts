@@ -28,7 +28,15 @@ export interface ServerRange {
   sel: boolean;
 }
 
+/** A platform's answer; without data it has failed. */
+export interface ServerListReply {
+  error?: number;
+  data?: ServerRecord[];
+}
+
 const FULL = 4;
+/** The combined platform has no list for this player. */
+const NO_LIST = 10002;
 
 const byId = (a: ServerRecord, b: ServerRecord): number => a.id - b.id;
 const newestFirst = (a: ServerRecord, b: ServerRecord): number => b.id - a.id;
@@ -43,6 +51,8 @@ export class ServerRanges {
   private own: ServerRecord[] = [];
   private readonly ranges = new Collection<ServerRange>();
   private selected = 0;
+  /** The last question; what others bring is not wanted any more. */
+  private asked: object | null = null;
 
   /** `chosen` is told once the settings name the server. */
   constructor(
@@ -56,7 +66,38 @@ export class ServerRanges {
     servers.on(List.ITEM_TAP, ({ item }) => this.choose(item as ServerRecord), this);
   }
 
-  show(main: ServerRecord[], combined: ServerRecord[]): void {
+  /** Asks the platforms for their servers and shows them once all have answered, or says that one did not. */
+  load(hasCombined: boolean, settled: (isShown: boolean) => void = () => {}): void {
+    const asked = (this.asked = {});
+    let main: ServerRecord[] | null = null;
+    let combined: ServerRecord[] | null = hasCombined ? null : [];
+    const arrived = (): void => {
+      if (this.asked !== asked || !main || !combined) return;
+      this.show(main, combined);
+      settled(true);
+    };
+    const failed = (): void => {
+      if (this.asked === asked) settled(false);
+    };
+    const takeMain = ({ data }: ServerListReply): void => {
+      if (!Array.isArray(data)) return failed();
+      main = data;
+      arrived();
+    };
+    const takeCombined = ({ error, data }: ServerListReply): void => {
+      combined = Number(error) !== NO_LIST && Array.isArray(data) ? data : [];
+      arrived();
+    };
+    lumo.RoleData.getServerList(takeMain, this, failed);
+    if (hasCombined) lumo.RoleData.getComServerList(takeCombined, this, failed);
+  }
+
+  /** Nobody looks any more. */
+  close(): void {
+    this.asked = null;
+  }
+
+  private show(main: ServerRecord[], combined: ServerRecord[]): void {
     this.main = main;
     this.combined = combined;
     this.own = [...this.withRole(combined, true), ...this.withRole(main, false)];

@@ -99,7 +99,7 @@ function openServers(isCombined = false): { panel: ServerListPanel; questions: Q
       getByUrl: (address, answer, target, query, _type, fail) =>
         void questions.push({
           address,
-          query: String(query),
+          query: String(new URLSearchParams(query as Record<string, string>)),
           answer: (reply) => answer?.call(target, reply),
           fail: () => fail?.call(target),
         }),

@@ -6,6 +6,7 @@ import type {
   ForbiddenRole,
   CarportCar,
 } from '../net/messages.ts';
+import type { ServerListReply } from '../boot/ServerRanges.ts';
 import { hostPlatform } from '../core/hostPlatform.ts';
 import { debug } from '../core/debug.ts';
 import { lumo } from '../lumo.ts';
@@ -17,7 +18,7 @@ export interface ShareholderRecord {
   share: number;
 }
 
-type ServerListCallback = (reply: { error: number; data: unknown[] }) => void;
+type ServerListCallback = (reply: ServerListReply) => void;
 
 /** The secretaries whose button shows a man. */
 const MALE_SECRETARIES = [1, 2];

@@ -462,7 +462,6 @@ export class MenuPanel extends BasePanel {
 
   removeNewTimer(): void {
     this.awardTimer?.stop();
-    lumo.Utils.removeTimer(this.awardTimer, this.updateOLCDTime, this);
     this.awardTimer = null;
   }
 }

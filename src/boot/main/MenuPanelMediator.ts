@@ -21,7 +21,7 @@ export class MenuPanelMediator extends BaseMediator<MenuPanel> {
   }
 
   override listNotificationInterests(): string[] {
-    return Object.keys(reactions());
+    return Object.keys(this.reactions);
   }
 
   override handleNotification({ name, body }: Notification): void {

@@ -15,7 +15,7 @@ export class ToolBarMediator extends BaseMediator<ToolBarPanel> {
   }
 
   override listNotificationInterests(): string[] {
-    return Object.keys(reactions());
+    return Object.keys(this.reactions);
   }
 
   override handleNotification({ name, body }: Notification): void {

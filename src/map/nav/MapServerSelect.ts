@@ -1,4 +1,4 @@
-import type { ItemTapEvent, List } from '../../engine/kit/List.ts';
+import { type ItemTapEvent, List } from '../../engine/kit/List.ts';
 import { Collection } from '../../engine/kit/Collection.ts';
 import { lumo } from '../../lumo.ts';
 import { neighbour } from '../../neighbours.ts';
@@ -34,7 +34,7 @@ export class MapServerSelect extends BasePanel {
     }));
     this.serverList.rowClass = lumo.MapServerSelectItem;
     this.serverList.dataSource = new Collection(rows);
-    EventManager.addEventListener(this.serverList, 'itemTap', this, this.onServer);
+    EventManager.addEventListener(this.serverList, List.ITEM_TAP, this, this.onServer);
   }
 
   private onServer({ item }: ItemTapEvent): void {

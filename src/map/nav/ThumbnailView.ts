@@ -4,8 +4,8 @@ import { TouchEvent } from '../../engine/events.ts';
 import { Collection } from '../../engine/kit/Collection.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
-import type { ItemTapEvent, List } from '../../engine/kit/List.ts';
-import type { TextInput } from '../../engine/kit/TextInput.ts';
+import { type ItemTapEvent, List } from '../../engine/kit/List.ts';
+import { TextInput } from '../../engine/kit/TextInput.ts';
 import type { Timer } from '../../engine/time/Timer.ts';
 import type { TileGID } from '../../core/TileGID.ts';
 import { lumo } from '../../lumo.ts';
@@ -88,7 +88,7 @@ export class ThumbnailView extends BasePanel {
     Object.assign(minimap, { x: this.minimapBg.x, y: this.minimapBg.y + 5, rotation: 45, mask: this.rectMask });
     minimap.registerEvent(this.clickMiniMap, this);
     for (const input of [this.InputX, this.InputY]) {
-      EventManager.addEventListener(input, 'change', this, () => this.onChang(input));
+      EventManager.addEventListener(input, TextInput.CHANGE, this, () => this.onChang(input));
     }
     EventManager.addTouchTapListener(this.JumpToBtn, this, this.jump);
     for (const type of [MapMoveType.addX, MapMoveType.addY, MapMoveType.decX, MapMoveType.decY]) {
@@ -101,8 +101,8 @@ export class ThumbnailView extends BasePanel {
     const maps = SceneData.GetThumbnailFilterData(ThumbnailFilterType.AFT_AREA_TYPE);
     this.ListArea.dataSource = new Collection(maps);
     this.GroupArea.height = ROW_HEIGHT * maps.length;
-    EventManager.addEventListener(this.ListArea, 'itemTap', this, this.onMapFilterUpdate);
-    EventManager.addEventListener(this.ListServer, 'itemTap', this, this.onServer);
+    EventManager.addEventListener(this.ListArea, List.ITEM_TAP, this, this.onMapFilterUpdate);
+    EventManager.addEventListener(this.ListServer, List.ITEM_TAP, this, this.onServer);
     EventManager.addScaleListener(this.GroupSelectMap, 0.95, this, this.onSelectMapShow);
     EventManager.addScaleListener(this.GroupSelectServer, 0.95, this, () => toggle(this.GroupServer));
     this.GroupArea.visible = this.GroupServer.visible = false;
