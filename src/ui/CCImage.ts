@@ -7,6 +7,7 @@ export class CCImage extends Image {
   isCached = false;
   /** The source for which this image holds a reference. */
   m_pOld: ImageSource = '';
+  /** It was taken off the stage, and holds nothing until it comes back. */
   private released = false;
 
   override get source(): ImageSource {
@@ -24,6 +25,10 @@ export class CCImage extends Image {
       lumo.ImageManager.putUI(source);
       return;
     }
+    if (this.released) {
+      this.m_pOld = source ?? '';
+      return;
+    }
     if (this.m_pOld && this.m_pOld !== source) {
       lumo.ImageManager.putUI(this.m_pOld, !this.isCached);
       this.m_pOld = '';
@@ -37,15 +42,14 @@ export class CCImage extends Image {
   protected override onEnterStage(): void {
     super.onEnterStage();
     if (!this.released) return;
-    // Taken off and put back: the reference given away then is needed again.
     this.released = false;
     if (this.source) lumo.ImageManager.putUI(this.source, false);
   }
 
   protected override onLeaveStage(): void {
     super.onLeaveStage();
-    if (!this.source || this.isCached) return;
+    if (this.isCached) return;
     this.released = true;
-    lumo.ImageManager.putUI(this.source);
+    if (this.source) lumo.ImageManager.putUI(this.source);
   }
 }

@@ -3,6 +3,7 @@ import { loadTexts, UiStage } from '../../tests/support/uiStage.ts';
 import type { Image } from '../engine/kit/Image.ts';
 import { Label } from '../engine/kit/Label.ts';
 import { lumo } from '../lumo.ts';
+import { CCImage } from './CCImage.ts';
 import { CheckBox } from './CheckBox.ts';
 import { ExpenseProgressBar } from './ExpenseProgressBar.ts';
 import { FilterBox } from './FilterBox.ts';
@@ -76,6 +77,22 @@ test('one dot at most is the chosen one', () => {
   dots.selectIndex(0);
   dots.selectIndex(2);
   expect(chosen()).toBe('001');
+});
+
+test('an image holds one use of what it shows, and none while it is off the stage', () => {
+  const uses = () => ['OneBig_png', 'OtherBig_png'].map((key) => lumo.ResRef.$lists.getVal(key));
+  lumo.ImageManager.putUI('OneBig_png', false);
+  const image = ui.stage.addChild(new CCImage());
+  image.source = 'OneBig_png';
+  expect(uses()).toEqual([2, 0]);
+  image.removeFromParent();
+  image.source = 'OtherBig_png';
+  expect(uses()).toEqual([1, 0]);
+  ui.stage.addChild(image);
+  expect(uses()).toEqual([1, 1]);
+  image.source = 'OneBig_png';
+  image.removeFromParent();
+  expect(uses()).toEqual([1, 0]);
 });
 
 // ── Tags ───────────────────────────────────────────────────────────────────────────────────────────────────────────
