@@ -59,7 +59,8 @@ export class RoleHead extends CComponent {
 
   showMenu(items: Parameters<InstanceType<typeof lumo.UIMenu>['ShowMenu']>[0], withConsortium = true): void {
     const app = lumo.ApplicationMediator.app();
-    if (!RoleHead.m_pMenu) {
+    // Clouds empty the layer when the map changes, and the menu is gone with it.
+    if (!RoleHead.m_pMenu?.parent) {
       RoleHead.m_pMenu = app.topLevel.addChild(new lumo.UIMenu());
       app.popUpLevel.on(TouchEvent.BEGIN, this.hideMenu, this);
     }

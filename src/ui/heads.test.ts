@@ -104,6 +104,15 @@ test('all heads share one menu, which any touch on a popup hides and any leaving
   expect([RoleHead.m_pMenu, menu.parent]).toEqual([null, null]);
 });
 
+test('a menu that went with its layer is made anew', () => {
+  const head = ui.stage.addChild(new RoleHead());
+  const open = () => head.showMenu([lumo.UIMenu.getMenuItem(lumo.UIMenuType.GiveGoods)]);
+  open();
+  lumo.ApplicationMediator.app().topLevel.removeChildren();
+  open();
+  expect(RoleHead.m_pMenu!.stage).not.toBeNull();
+});
+
 const member = (n: number) => ({ staff_id: n, head: n, family_name: 1, savvy: 2, position: 400000 + n });
 
 test.each([
