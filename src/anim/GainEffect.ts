@@ -15,12 +15,8 @@ import { TweenAnim } from './TweenAnim.ts';
 
 const { OTHER_ITEM, REPUTATION, ...money } = MoneyTypeConfig;
 
+/** Gains that are no money of the player's. */
 const PICTURES: { [gain: number]: string | undefined } = {
-  [money.MTC_GOLD]: 'FCommon_Gold_png',
-  [money.MTC_SILVER]: 'FCommon_Silver_png',
-  [money.MTC_CASH]: 'FCommon_Cash_png',
-  [money.MTC_PERSONAL_CASH]: 'FCommon_PersonalCash_png',
-  [money.MTC_BINDING_GOLD]: 'FCommon_BindingGold_png',
   [money.MTC_CLAN]: 'FMainUI_ClanCash_png',
   [REPUTATION]: 'FCommon_ThumbIcon_png',
 };
@@ -90,8 +86,9 @@ export class GainEffect extends CComponent {
       return;
     }
     this.IconImg.on(Image.LOADED, this.fitIcon, this);
-    if (gain_type === money.MTC_CASH && lumo.SceneData.inBcMap) this.IconImg.source = 'FActivity_BcPoint_png';
-    else this.IconImg.source = PICTURES[gain_type ?? 0] ?? (item_id as string | null);
+    const gain = gain_type ?? 0;
+    if (gain === money.MTC_CASH && lumo.SceneData.inBcMap) this.IconImg.source = 'FActivity_BcPoint_png';
+    else this.IconImg.source = PICTURES[gain] ?? (lumo.Utils.getCoinIconSrc(gain) || (item_id as string | null));
     this.fitIcon();
   }
 
