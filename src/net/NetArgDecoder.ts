@@ -118,7 +118,10 @@ const decoders = {
   OfficialAddHandler: (args: Args) => game.ConfigOfficial.GetPrivilegeValue(number(args)) / 10,
   ClanGveHandler: (args: Args) => text(309000 + 100 * (number(args) - 1)),
   ClanGveMissionHandler: (args: Args) => {
-    const { cash, silver } = game.Config.ClanGveMission[number(args)].Reward as { cash: number; silver: number };
+    const row = game.Config.ClanGveMission[number(args)];
+    // One mission that the tables do not know must not cost the whole list of messages.
+    if (!row) return '';
+    const { cash, silver } = row.Reward as { cash: number; silver: number };
     return [filled(710003, game.Utils.ConvertNumberCommon(cash), text(710011)), filled(710003, silver, text(710012))];
   },
   ClanAllotItemsHandler: allotted,
