@@ -4,9 +4,8 @@ import { standIn } from '../../tests/support/standIn.ts';
 import { ManualTime } from '../engine/time/ManualTime.ts';
 import { lumo } from '../lumo.ts';
 import type { GResRoleInfo, RoleDetail } from '../net/messages.ts';
-import { loadFeatures } from '../register.ts';
-
-await loadFeatures();
+import '../register.ts';
+import { RoleCommand } from './RoleCommand.ts';
 
 const { RoleData, RoleModule, GameConfig } = lumo;
 const NOW = 1_700_000_000;
@@ -22,6 +21,8 @@ beforeEach(() => {
   lumo.Utils.ServerTimeStamp = time.date();
   [sent, toasts, asked] = [[], [], []];
   standIn({
+    RoleCommand,
+    IslandsModel: {},
     ApplicationFacade: { sendNotification: (name: string, body?: unknown) => sent.push({ name, body }) },
     MessageTip: {
       AddMessageInfo: (text: string) => toasts.push(text),

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { district } from '../../practice/district.ts';
 import type { Lumo } from '../../src/lumo.generated.ts';
 import type { CityMap } from '../../src/map/CityMap.ts';
-import { median, type Measure } from '../support/bench.ts';
+import { median, type Measure, share } from '../support/bench.ts';
 import { enterCompany } from '../support/company.ts';
 import { Game } from '../support/game.ts';
 
@@ -57,9 +57,6 @@ export default async function city(): Promise<Measure[]> {
 }
 
 const grown = (first: number, last: number): number => Math.max(0, (last / first - 1) * 100);
-
-const share = (values: number[], part: number): number =>
-  values.toSorted((a, b) => a - b)[Math.floor(values.length * part)];
 
 /** The frames of a drag on another map. */
 async function otherMap(page: Page, mapType: number): Promise<number[]> {

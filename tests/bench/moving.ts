@@ -1,4 +1,4 @@
-import { type Measure, median } from '../support/bench.ts';
+import { type Measure, median, share } from '../support/bench.ts';
 import { frameTimes } from '../support/frames.ts';
 import { Game } from '../support/game.ts';
 
@@ -52,5 +52,3 @@ function celebrate(): void {
 }
 
 const mean = (values: number[]): number => values.reduce((sum, value) => sum + value, 0) / values.length;
-const share = (values: number[], part: number): number =>
-  values.toSorted((a, b) => a - b)[Math.floor(values.length * part)];

@@ -1,18 +1,6 @@
 import { expect } from 'vitest';
-import type { Beginning } from '../../practice/accounts.ts';
-import type { Game, Visit } from '../support/game.ts';
+import { comeBack } from '../support/company.ts';
 import { journey } from '../support/journey.ts';
-
-/** Comes back as somebody who has played and agreed before. */
-async function comeBack(game: Game, like: Beginning = 'complete'): Promise<Visit & { account: string }> {
-  const { account } = game.practice.control.open({ like });
-  await game.context.addInitScript((openId) => {
-    if (localStorage.getItem('lumo.openid')) return;
-    localStorage.setItem('lumo.openid', openId);
-    localStorage.setItem(`IsAgreeCb_${openId}`, '1');
-  }, account);
-  return { ...(await game.visit()), account };
-}
 
 journey('a new player reads and accepts the agreement before the first login', async ({ game, player }) => {
   const { control } = game.practice;

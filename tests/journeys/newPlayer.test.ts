@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { onMainScreen } from '../support/company.ts';
+import { comeBack, onMainScreen } from '../support/company.ts';
 import type { Visit } from '../support/game.ts';
 import { journey } from '../support/journey.ts';
 
@@ -63,13 +63,8 @@ journey('a name that cannot be is refused with a reason, and the next one counts
 
 journey('who left before there was a secretary finds one, also when the first choice fails', async ({ game }) => {
   const { control } = game.practice;
-  const { account } = control.open({ like: 'unattended' });
-  await game.context.addInitScript((openId) => {
-    localStorage.setItem('lumo.openid', openId);
-    localStorage.setItem(`IsAgreeCb_${openId}`, '1');
-  }, account);
-  const visit = await game.visit();
-  const { player, faults } = visit;
+  const visit = await comeBack(game, 'unattended');
+  const { account, player, faults } = visit;
   await player.tap('LoadingUI.m_pLoginBtn');
   await player.see('SecretaryCreateView');
   control.fail({ account, request: 'GReqInitSecretary', code: 10003 });

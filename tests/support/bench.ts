@@ -11,7 +11,11 @@ export interface Measure {
 /** What every file in `tests/bench/` exports as its default. */
 export type Bench = () => Promise<Measure[]>;
 
+/** The value that this part of all values stays below. */
+export function share(values: number[], part: number): number {
+  return values.toSorted((a, b) => a - b)[Math.floor(values.length * part)];
+}
+
 export function median(values: number[]): number {
-  const sorted = values.toSorted((a, b) => a - b);
-  return sorted[Math.floor(sorted.length / 2)];
+  return share(values, 0.5);
 }

@@ -1,20 +1,27 @@
 import type { Beginning } from '../../practice/accounts.ts';
 import type { Game, Visit } from './game.ts';
 
-/** Comes back as somebody who has played and agreed before, and waits for the main screen. */
-export async function enterCompany(game: Game, like: Beginning = 'complete'): Promise<Visit & { account: string }> {
+type Return = Visit & { account: string };
+
+/** Comes back as somebody who has played and agreed before, up to the login screen. */
+export async function comeBack(game: Game, like: Beginning = 'complete', role: object = {}): Promise<Return> {
   const { account } = game.practice.control.open({ like });
-  // A new company with a secretary: as far as the first login leads.
-  if (like === 'unattended') game.practice.control.set({ account, role: { secretary_id: 1 } });
+  game.practice.control.set({ account, role });
   await game.context.addInitScript((openId) => {
     if (localStorage.getItem('lumo.openid')) return;
     localStorage.setItem('lumo.openid', openId);
     localStorage.setItem(`IsAgreeCb_${openId}`, '1');
   }, account);
-  const visit = await game.visit();
+  return { ...(await game.visit()), account };
+}
+
+/** Comes back and waits for the main screen. */
+export async function enterCompany(game: Game, like: Beginning = 'complete'): Promise<Return> {
+  // A new company with a secretary: as far as the first login leads.
+  const visit = await comeBack(game, like, like === 'unattended' ? { secretary_id: 1 } : {});
   await visit.player.tap('LoadingUI.m_pLoginBtn');
   await onMainScreen(visit);
-  return { ...visit, account };
+  return visit;
 }
 
 export async function onMainScreen({ page, player }: Visit): Promise<void> {

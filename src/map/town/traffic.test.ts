@@ -96,8 +96,7 @@ test('cars keep to the carriageway, also where they turn', () => {
           traffic.getStreetBlock(block).getSceneCarWayPoint([way, to]),
         ]),
       );
-      for (const place of [WayPoints, ...turns].flatMap(along))
-        if (!(onStreet(place) > 9)) console.log(place, onStreet(place), WayPoints[0].x, WayPoints[0].y);
+      expect([WayPoints, ...turns].flatMap(along).filter((place) => onStreet(place) <= 9)).toEqual([]);
       expect(WayPoints.at(-1)!.JumpPointList).not.toEqual([]);
     }
     for (const { position } of BornPoints) expect(onStreet(position)).toBeGreaterThan(9);
