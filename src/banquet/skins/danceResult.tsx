@@ -1,4 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill, popupFrame } from '../../ui/skins/look.ts';
 import type { FamousBanquetDanceResultView } from '../FamousBanquetDanceResultView.ts';
 
 /** What was gained, line by line, under a picture of the dance. */
@@ -6,14 +7,14 @@ export const FamousBanquetDanceResultSkin = skin<FamousBanquetDanceResultView>(
   ({ Group, Image, Label, ComButton, PopUpComponent }, { text }) => {
     const gain = (part: 'lbl_atmosphere' | 'lbl_combo' | 'lbl_social_point', icon: string, title: number | string) => (
       <Group height={72} left={0} right={0}>
-        <Image source="FCommon_ListItemBg_png" left={0} right={0} top={0} bottom={0} />
+        <Image source="FCommon_ListItemBg_png" {...fill} />
         <Image source={icon} x={16} width={48} height={48} verticalCenter={0} />
         <Label text={text(title)} size={24} left={78} width={220} verticalCenter={0} fit="shrink" />
         <Label
           part={part}
           size={28}
           bold
-          textColor={0x209d0f}
+          textColor={colours.met}
           left={310}
           right={20}
           verticalCenter={0}
@@ -24,7 +25,7 @@ export const FamousBanquetDanceResultSkin = skin<FamousBanquetDanceResultView>(
     );
     return (
       <Group width={600} height={690}>
-        <Image source="FCommon_PopupSmall_png" left={0} right={0} top={0} bottom={0} touchEnabled />
+        <Image {...popupFrame} />
         <Image part="img_dance_type" width={180} height={180} horizontalCenter={0} top={108} />
         <Group layout="column" gap={8} left={36} right={36} top={304}>
           {gain('lbl_atmosphere', 'FB_Atmosphere_png', 725303)}

@@ -1,4 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill, popupFrame } from '../../ui/skins/look.ts';
 import { InputSkin } from '../../ui/skins/widgets.tsx';
 import type { AgeTipsView } from '../AgeTipsView.ts';
 import type { ExchangeCodeView } from '../ExchangeCodeView.ts';
@@ -8,16 +9,12 @@ import type { SystemAnnouncement } from '../SystemAnnouncement.ts';
 import type { SystemAnnouncementItem } from '../SystemAnnouncementItem.ts';
 import type { VersionUpdateView } from '../VersionUpdateView.ts';
 
-const TEXT = 0x286892;
-const HEADING = 0x39738e;
-const frame = { source: 'FCommon_PopupSmall_png', left: 0, right: 0, top: 0, bottom: 0, touchEnabled: true } as const;
-
 /** A text to read, and a button that says so. */
 const notice = skin<AgeTipsView | VersionUpdateView>(({ Group, Image, Label, Scroller, ComButton, PopUpComponent }) => (
   <Group width={640}>
-    <Image {...frame} />
+    <Image {...popupFrame} />
     <Scroller left={44} right={44} top={118} bottom={140} minHeight={140} maxHeight={700} horizontalPolicy="off">
-      <Label part="lbl_tip" size={24} textColor={TEXT} width={552} lineSpacing={10} />
+      <Label part="lbl_tip" size={24} textColor={colours.text} width={552} lineSpacing={10} />
     </Scroller>
     <ComButton part="btn" currentState="Yellow" horizontalCenter={0} bottom={36} />
     <PopUpComponent left={0} right={0} top={0} />
@@ -29,7 +26,7 @@ export const VersionUpdateViewSkin = notice;
 export const Setting_ExchangeCodeView = skin<ExchangeCodeView>(
   ({ Group, Image, TextInput, ComButton, PopUpComponent }, { text }) => (
     <Group width={620} height={370}>
-      <Image {...frame} />
+      <Image {...popupFrame} />
       <TextInput
         part="label_code"
         skin={InputSkin}
@@ -61,8 +58,8 @@ export const Setting_GoodsItem = skin<GoodsItem>(({ Group, ItemIcon }) => (
 export const Setting_GoodsGetView = skin<GoodsGetView>(
   ({ Group, Image, Label, List, Scroller, ComButton, PopUpComponent }) => (
     <Group width={660} height={600}>
-      <Image {...frame} />
-      <Label part="lbl_get_tip" size={24} textColor={TEXT} textAlign="center" left={40} right={40} y={116} />
+      <Image {...popupFrame} />
+      <Label part="lbl_get_tip" size={24} textColor={colours.text} textAlign="center" left={40} right={40} y={116} />
       <Image source="FCommon_Inset_png" left={32} right={32} top={184} bottom={140} />
       <Scroller left={42} right={42} top={194} bottom={150} horizontalPolicy="off">
         <List part="list_goods" layout="tile" columns={4} gap={4} />
@@ -76,7 +73,7 @@ export const Setting_GoodsGetView = skin<GoodsGetView>(
 export const SystemAnnouncementSkin = skin<SystemAnnouncement>(
   ({ Group, Image, List, Scroller, ComButton, PopUpComponent }) => (
     <Group width={660} height={940}>
-      <Image {...frame} />
+      <Image {...popupFrame} />
       <Group
         part="m_pImageGroup"
         layout="column"
@@ -100,10 +97,10 @@ export const SystemAnnouncementSkin = skin<SystemAnnouncement>(
 
 export const AnnouncementItemSkin = skin<SystemAnnouncementItem>(({ Group, Image, Label }) => (
   <Group>
-    <Image source="FCommon_ListItemBg_png" left={0} right={0} top={0} bottom={0} />
+    <Image source="FCommon_ListItemBg_png" {...fill} />
     <Group layout="column" gap={8} left={20} right={20} top={16} bottom={4} touchThrough>
-      <Label part="Title" size={25} bold textColor={HEADING} left={0} right={0} />
-      <Label part="Content" size={22} textColor={TEXT} left={0} right={0} />
+      <Label part="Title" size={25} bold textColor={colours.heading} left={0} right={0} />
+      <Label part="Content" size={22} textColor={colours.text} left={0} right={0} />
     </Group>
   </Group>
 ));

@@ -1,24 +1,21 @@
 import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
 import type { TextInput as Input } from '../../engine/kit/TextInput.ts';
 import { comButton } from '../../ui/skins/button.tsx';
 import type { RoleCreate } from '../RoleCreate.ts';
 import type { RoleCreateItem } from '../RoleCreateItem.ts';
 import type { SecretaryCreateView } from '../SecretaryCreateView.ts';
 
-const WHITE = 0xffffff;
-const TEXT = 0x286892;
-const QUIET = 0x6f94aa;
-
 /** On the longest phones the body is cut on both sides: whatever must be seen is no wider. */
 const SEEN = 560;
 /** The desk reaches past the body, up to the edges of a tablet. */
 const BESIDE = -200;
 
-const title = { size: 36, bold: true, textColor: WHITE } as const;
+const title = { size: 36, bold: true, textColor: colours.white } as const;
 const hint = { size: 23, textColor: 0xd9eef8 } as const;
-const resume = { size: 25, textColor: TEXT, left: 0, right: 0 } as const;
-const plate = { size: 32, bold: true, textColor: WHITE, horizontalCenter: 0, verticalCenter: -1 } as const;
-const line = { size: 24, textColor: TEXT, left: 0, right: 0, textAlign: 'center' } as const;
+const resume = { size: 25, textColor: colours.text, left: 0, right: 0 } as const;
+const plate = { size: 32, bold: true, textColor: colours.white, horizontalCenter: 0, verticalCenter: -1 } as const;
+const line = { size: 24, textColor: colours.text, left: 0, right: 0, textAlign: 'center' } as const;
 
 const arrow = { width: 72, height: 72, anchorX: 36, anchorY: 36, y: 560, touchEnabled: true } as const;
 
@@ -32,9 +29,18 @@ export const RoleCreateItemSkin = skin<RoleCreateItem>(({ Group, Image }) => (
 
 const NameSkin = skin<Input>(({ Group, Image, Label }) => (
   <Group width={440} height={76}>
-    <Image source="FCommon_Input_png" left={0} right={0} top={0} bottom={0} />
+    <Image source="FCommon_Input_png" {...fill} />
     <Label part="promptDisplay" size={26} textColor={0x9ab6c6} left={22} right={22} verticalCenter={0} fit="shrink" />
-    <Label part="textDisplay" size={32} bold textColor={TEXT} left={22} right={22} verticalCenter={0} fit="cut" />
+    <Label
+      part="textDisplay"
+      size={32}
+      bold
+      textColor={colours.text}
+      left={22}
+      right={22}
+      verticalCenter={0}
+      fit="cut"
+    />
   </Group>
 ));
 
@@ -42,7 +48,7 @@ export const Role_RoleCreate = skin<RoleCreate>((tags, { text }) => {
   const { Group, Image, Label, Box, ComButton, TextInput, RoleCreateItem } = tags;
   return (
     <Group width={750} height={1334} touchEnabled>
-      <Box color={0xbfe3f5} left={0} right={0} top={0} bottom={0} />
+      <Box color={0xbfe3f5} {...fill} />
       <Image part="RoleCreateBg" source="FLogin_RoleCreateBg_jpg" horizontalCenter={0} verticalCenter={0} />
       <Group part="Group_Main" width={750} height={1334} horizontalCenter={0} touchThrough>
         <Group
@@ -63,7 +69,7 @@ export const Role_RoleCreate = skin<RoleCreate>((tags, { text }) => {
           </Group>
         </Group>
         <Group left={BESIDE} right={BESIDE} y={862} height={700}>
-          <Image source="FRoleCreate_Desk_png" left={0} right={0} top={0} bottom={0} />
+          <Image source="FRoleCreate_Desk_png" {...fill} />
         </Group>
         <Image source="FRoleCreate_Paper_png" horizontalCenter={0} width={596} y={886} height={206} />
         <Image source="FRoleCreate_Plate_png" horizontalCenter={0} y={838} />
@@ -76,7 +82,7 @@ export const Role_RoleCreate = skin<RoleCreate>((tags, { text }) => {
           <Group layout="column" gap={8} left={0} right={0} verticalCenter={0} touchThrough>
             <Label part="Lbl_Name1" {...line} />
             <Label part="Lbl_Name2" {...line} bold />
-            <Label part="Lbl_Name3" {...line} size={22} textColor={QUIET} />
+            <Label part="Lbl_Name3" {...line} size={22} textColor={colours.quiet} />
           </Group>
         </Group>
         <Group part="Group_Input" horizontalCenter={0} y={1108} layout="row" gap={14} touchThrough>
@@ -93,7 +99,7 @@ export const SecretaryCreateViewSkin = skin<SecretaryCreateView>((tags, { text }
   const { Group, Image, Label, Box, ComButton } = tags;
   return (
     <Group width={750} height={1334} touchEnabled>
-      <Box color={0xe9e5dc} left={0} right={0} top={0} bottom={0} />
+      <Box color={0xe9e5dc} {...fill} />
       <Image part="SecretaryCreateBg" source="FSecretaryCreate_bg_jpg" horizontalCenter={0} verticalCenter={0} />
       <Group part="Group_content" width={750} height={1334} horizontalCenter={0} touchThrough>
         <Group part="Group_RoleBody" width={750} height={880} touchThrough>
@@ -109,7 +115,7 @@ export const SecretaryCreateViewSkin = skin<SecretaryCreateView>((tags, { text }
         <Image part="img_LeftBtn" source="FSecretaryCreate_Arrow_png" {...arrow} x={122} />
         <Image part="img_RightBtn" source="FSecretaryCreate_Arrow_png" {...arrow} x={628} rotation={180} />
         <Group left={BESIDE} right={BESIDE} y={862} height={700}>
-          <Image source="FRoleCreate_Desk_png" left={0} right={0} top={0} bottom={0} />
+          <Image source="FRoleCreate_Desk_png" {...fill} />
         </Group>
         <Image source="FRoleCreate_Paper_png" horizontalCenter={0} width={596} y={886} height={244} />
         <Image source="FRoleCreate_Cup_png" x={588} y={816} />

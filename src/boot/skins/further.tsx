@@ -1,21 +1,21 @@
 import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
 import type { FAQItem, FAQView } from '../FAQView.ts';
 import type { ExpandButton } from '../main/ExpandButton.ts';
 import type { ExpandPanel1 } from '../main/ExpandPanel1.ts';
 
-const text = 0x286892;
 const page = { width: 690, height: 860 };
 
 export const ExpandSmallIconSkin = skin<ExpandButton>(({ Group, Image, Label }) => (
   <Group width={120} height={150}>
-    <Image source="FCommon_ListItemBg_png" left={0} right={0} top={0} bottom={0} />
+    <Image source="FCommon_ListItemBg_png" {...fill} />
     <Image part="imgIcon" width={88} height={88} horizontalCenter={0} top={10} />
     <Image part="RedDot" source="FCommon_RedDot_png" right={2} top={2} visible={false} />
     <Label
       part="labelDisplay"
       size={22}
       bold
-      textColor={text}
+      textColor={colours.text}
       left={6}
       right={6}
       bottom={12}
@@ -44,10 +44,10 @@ export const SecretaryFAQSkin = skin<FAQView>(({ Group, Scroller, List }) => (
 
 export const SecretaryFaqTitleItemSkin = skin<FAQItem>(({ Group, Image, Label }) => (
   <Group>
-    <Image source="FCommon_ListItemBg_png" left={0} right={0} top={0} bottom={0} />
+    <Image source="FCommon_ListItemBg_png" {...fill} />
     <Group layout="column" gap={8} left={20} right={20} top={16} bottom={18} touchThrough>
-      <Label part="Title" size={24} bold textColor={0x39738e} left={0} right={0} />
-      <Label part="Message" size={22} textColor={text} left={0} right={0} />
+      <Label part="Title" size={24} bold textColor={colours.heading} left={0} right={0} />
+      <Label part="Message" size={22} textColor={colours.text} left={0} right={0} />
     </Group>
   </Group>
 ));

@@ -1,11 +1,10 @@
 import type { ToggleButton } from '../../engine/kit/Button.ts';
 import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
 import type { LoadingUI } from '../LoadingUI.ts';
 
-const WHITE = 0xffffff;
 const LIGHT = 0xe8f3fa;
 const LINK = 0xffd873;
-const DARK = 0x163a5c;
 
 const AgreeTick = skin<ToggleButton>(({ Group, Image }) => (
   <Group width={60} height={60}>
@@ -20,9 +19,9 @@ const AgreeTick = skin<ToggleButton>(({ Group, Image }) => (
 
 /** Logins of other platforms, in the shell only. */
 const PLATFORMS = [
-  ['m_pLoginQQBtn', 'labelDisplay2', 'FCommon_ButtonBlue_png', WHITE],
-  ['m_pLoginWxBtn', 'labelDisplay3', 'FCommon_ButtonGreen_png', WHITE],
-  ['m_pLoginByOther', 'labelDisplay5', 'FCommon_ButtonYellow_png', 0x7a4306],
+  ['m_pLoginQQBtn', 'labelDisplay2', 'FCommon_ButtonBlue_png', colours.white],
+  ['m_pLoginWxBtn', 'labelDisplay3', 'FCommon_ButtonGreen_png', colours.white],
+  ['m_pLoginByOther', 'labelDisplay5', 'FCommon_ButtonYellow_png', colours.onYellow],
 ] as const;
 
 const loginView = (isShell: boolean) =>
@@ -33,14 +32,14 @@ const loginView = (isShell: boolean) =>
         <Image part="m_ageTips" source="FLogin_Age_png" left={22} top={22} touchEnabled />
         <Group part="m_pSwichBtn" right={22} top={22} width={156} height={60} visible={false}>
           <Image source="FLogin_SwitchBtn_png" left={0} right={0} top={4} bottom={4} />
-          <Label part="labelDisplay1" size={23} textColor={WHITE} horizontalCenter={0} verticalCenter={0} />
+          <Label part="labelDisplay1" size={23} textColor={colours.white} horizontalCenter={0} verticalCenter={0} />
         </Group>
       </Group>
       <Image part="m_pLogoImg" source="FLogin_logo_png" horizontalCenter={0} top={150} />
       <Group part="m_pGroup" width={750} height={330} y={784} horizontalCenter={0} touchThrough>
         <Group part="m_pProgressGroup" horizontalCenter={0} y={128} width={460} height={22}>
           <Image source="FLogin_ProgressTrack_png" left={-4} right={-4} top={-4} bottom={-4} />
-          <Image part="m_pProgressImg" source="FLogin_Progress_png" left={0} right={0} top={0} bottom={0} />
+          <Image part="m_pProgressImg" source="FLogin_Progress_png" {...fill} />
           <Box part="m_pProgressMask" width={0} height={22} />
           <Image part="m_pProgressStar" source="FLogin_ProgressStar_png" verticalCenter={0} visible={false} />
         </Group>
@@ -48,27 +47,34 @@ const loginView = (isShell: boolean) =>
           <Label
             part="m_pStateLbl"
             size={24}
-            textColor={WHITE}
+            textColor={colours.white}
             stroke={5}
-            strokeColor={DARK}
+            strokeColor={colours.edge}
             horizontalCenter={0}
             verticalCenter={0}
           />
         </Group>
         <Group part="m_pSelServerGrp" horizontalCenter={0} y={4} height={64} visible={false}>
           <Image source="FLogin_ServerBg_png" left={-28} right={-28} top={4} bottom={4} />
-          <Label part="m_pServerName" size={27} bold textColor={WHITE} verticalCenter={0} />
+          <Label part="m_pServerName" size={27} bold textColor={colours.white} verticalCenter={0} />
           <Label part="m_pServerTip" size={23} textColor={LINK} verticalCenter={1} />
         </Group>
         <Group part="m_pLoginBtn" horizontalCenter={0} y={88} width={330} height={104} visible={false}>
-          <Image source="FLogin_LoginBtn_png" left={0} right={0} top={0} bottom={0} />
-          <Label part="labelDisplay" size={38} bold textColor={0x7a4306} horizontalCenter={0} verticalCenter={-4} />
+          <Image source="FLogin_LoginBtn_png" {...fill} />
+          <Label
+            part="labelDisplay"
+            size={38}
+            bold
+            textColor={colours.onYellow}
+            horizontalCenter={0}
+            verticalCenter={-4}
+          />
         </Group>
         <Group horizontalCenter={0} y={94} width={620} height={74} touchThrough>
           {isShell &&
             PLATFORMS.map(([button, label, source, colour]) => (
               <Group part={button} width={140} height={74} horizontalCenter={0} visible={false}>
-                <Image source={source} left={0} right={0} top={0} bottom={0} />
+                <Image source={source} {...fill} />
                 <Label
                   part={label}
                   size={24}

@@ -1,12 +1,11 @@
 import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
 import type { LProgressBar } from '../../ui/LProgressBar.ts';
 import type { MainButton } from '../main/MainButton.ts';
 import type { MenuPanel } from '../main/MenuPanel.ts';
 import type { MoneyBar } from '../main/MoneyBar.ts';
 import type { TaskInfoToolBarView } from '../main/TaskInfoToolBarView.ts';
 import type { ToolBarPanel } from '../main/ToolBarPanel.ts';
-
-const white = 0xffffff;
 
 /** A round picture whose lower edge is covered by its name. Everything is in one group: a glow goes behind it. */
 const roundButton = (width: number, height: number, picture: number) =>
@@ -21,7 +20,7 @@ const roundButton = (width: number, height: number, picture: number) =>
           scaleX={0.77}
           scaleY={0.77}
           bold
-          textColor={white}
+          textColor={colours.white}
           left={6}
           right={6}
           bottom={3}
@@ -41,14 +40,14 @@ export const OLAwardIconSkin = roundButton(96, 96, 88);
 /** The order of the first three counts: what stands behind, the icon, and where gains fly to. */
 export const MoneyBarSkin = skin<MoneyBar>(({ Group, Image, Label }) => (
   <Group width={202} height={38} touchEnabled>
-    <Image source="FMainUI_MoneyBar_png" left={0} right={0} top={0} bottom={0} />
+    <Image source="FMainUI_MoneyBar_png" {...fill} />
     <Image part="img_Icon" source="FCommon_Cash_png" x={5} y={3} width={32} height={32} />
     <Group x={5} y={3} width={32} height={32} touchThrough />
     <Label
       part="lb_Num"
       size={22}
       bold
-      textColor={white}
+      textColor={colours.white}
       x={44}
       anchorX={0}
       width={118}
@@ -62,7 +61,7 @@ export const MoneyBarSkin = skin<MoneyBar>(({ Group, Image, Label }) => (
   </Group>
 ));
 
-const topShadow = { size: 24, bold: true, textColor: white, stroke: 3, strokeColor: 0x1d3f5c } as const;
+const topShadow = { size: 24, bold: true, textColor: colours.white, stroke: 3, strokeColor: 0x1d3f5c } as const;
 
 export const MainTopSkin = skin<MenuPanel>(({ Group, Image, CCImage, Box, Label, MoneyBar }) => (
   <Group width={750} height={270} touchEnabled={false}>
@@ -76,14 +75,14 @@ export const MainTopSkin = skin<MenuPanel>(({ Group, Image, CCImage, Box, Label,
       <Image part="Img_HangerFont" x={-6} y={-6} width={122} height={122} />
       <Image source="FMainUI_LevelPlate_png" x={8} y={94} width={94} height={30} />
       <Group layout="row" gap={1} horizontalCenter={0} y={97} touchThrough>
-        <Label text="Lv." size={21} bold textColor={0x7a4306} />
-        <Label part="lb_Level" size={21} bold textColor={0x7a4306} />
+        <Label text="Lv." size={21} bold textColor={colours.onYellow} />
+        <Label part="lb_Level" size={21} bold textColor={colours.onYellow} />
       </Group>
     </Group>
 
     <Label part="lblCompany" {...topShadow} x={136} y={18} width={178} fit="shrink" />
     <Group part="grpVip" x={132} y={52} width={104} height={40}>
-      <Label part="labelVip" size={24} bold textColor={white} x={4} y={2} width={70} height={32} />
+      <Label part="labelVip" size={24} bold textColor={colours.white} x={4} y={2} width={70} height={32} />
       <Image part="redSpot" source="FCommon_RedDot_png" right={0} top={0} width={20} height={20} visible={false} />
     </Group>
 
@@ -93,11 +92,11 @@ export const MainTopSkin = skin<MenuPanel>(({ Group, Image, CCImage, Box, Label,
     <MoneyBar part="cptGold" x={536} y={60} />
     <MoneyBar part="cptBindingGold" icon="FCommon_BindingGold_png" x={326} y={106} />
     <Group x={536} y={106} width={202} height={38} touchThrough>
-      <Image source="FMainUI_MoneyBar_png" left={0} right={0} top={0} bottom={0} />
+      <Image source="FMainUI_MoneyBar_png" {...fill} />
       <Image source="FMainUI_Land_png" x={6} y={4} width={30} height={30} />
-      <Label part="lblStaffNum" size={22} bold textColor={white} x={44} verticalCenter={0} />
+      <Label part="lblStaffNum" size={22} bold textColor={colours.white} x={44} verticalCenter={0} />
       <Image source="FMainUI_ShopBtn_png" x={102} y={4} width={30} height={30} />
-      <Label part="lblShopNum" size={22} bold textColor={white} x={140} verticalCenter={0} />
+      <Label part="lblShopNum" size={22} bold textColor={colours.white} x={140} verticalCenter={0} />
     </Group>
 
     <Group part="m_gpBtn" x={0} y={158} width={750} height={100} touchThrough>
@@ -105,10 +104,19 @@ export const MainTopSkin = skin<MenuPanel>(({ Group, Image, CCImage, Box, Label,
       <Group part="m_gpArrow" x={684} y={16} width={62} height={64}>
         <Image part="m_imgArrow" source="FMainUI_RightArrow_png" horizontalCenter={0} verticalCenter={0} />
         <Group part="m_gpNewAct" right={-2} top={-4} width={20} height={20} touchThrough visible={false}>
-          <Image source="FCommon_RedDot_png" left={0} right={0} top={0} bottom={0} />
+          <Image source="FCommon_RedDot_png" {...fill} />
         </Group>
         <Image part="m_lbBtnRedSpot" source="FCommon_RedDot_png" x={38} y={-6} width={30} height={30} />
-        <Label part="m_lblBtnNum" size={18} bold textColor={white} x={38} y={-2} width={30} textAlign="center" />
+        <Label
+          part="m_lblBtnNum"
+          size={18}
+          bold
+          textColor={colours.white}
+          x={38}
+          y={-2}
+          width={30}
+          textAlign="center"
+        />
       </Group>
     </Group>
   </Group>
@@ -116,15 +124,15 @@ export const MainTopSkin = skin<MenuPanel>(({ Group, Image, CCImage, Box, Label,
 
 const TaskProgressSkin = skin<LProgressBar>(({ Group, Image, Label }) => (
   <Group height={18}>
-    <Image source="FCommon_ProgressTrack_png" left={0} right={0} top={0} bottom={0} />
+    <Image source="FCommon_ProgressTrack_png" {...fill} />
     <Image part="thumb" source="FCommon_Progress1Green_png" top={0} bottom={0} />
     <Label
       part="label"
       size={15}
       bold
-      textColor={white}
+      textColor={colours.white}
       stroke={3}
-      strokeColor={0x24577f}
+      strokeColor={colours.frame}
       horizontalCenter={0}
       verticalCenter={0}
     />
@@ -134,8 +142,8 @@ const TaskProgressSkin = skin<LProgressBar>(({ Group, Image, Label }) => (
 /** As wide as its instruction needs. */
 export const TaskInfoSkin = skin<TaskInfoToolBarView>(({ Group, Image, Label, LProgressBar }) => (
   <Group height={66} minWidth={300}>
-    <Group part="groupInfo" left={0} right={0} top={0} bottom={0}>
-      <Image source="FMainUI_TaskBg_png" left={0} right={0} top={0} bottom={0} />
+    <Group part="groupInfo" {...fill}>
+      <Image source="FMainUI_TaskBg_png" {...fill} />
       <Image part="imgEffect" source="FMainUI_TaskLight_png" x={-24} y={-26} visible={false} />
       <Image
         part="imgState"
@@ -147,10 +155,10 @@ export const TaskInfoSkin = skin<TaskInfoToolBarView>(({ Group, Image, Label, LP
         anchorX={28}
         anchorY={28}
       />
-      <Label part="lblTaskNum" size={15} bold textColor={white} x={42} y={41} width={20} textAlign="center" />
-      <Label part="lblTaskGuide" size={22} bold textColor={0x286892} x={72} y={7} />
+      <Label part="lblTaskNum" size={15} bold textColor={colours.white} x={42} y={41} width={20} textAlign="center" />
+      <Label part="lblTaskGuide" size={22} bold textColor={colours.text} x={72} y={7} />
       <Group part="groupProgress" left={72} right={18} top={38} height={18} touchThrough>
-        <LProgressBar part="progressBar" skin={TaskProgressSkin} left={0} right={0} top={0} bottom={0} />
+        <LProgressBar part="progressBar" skin={TaskProgressSkin} {...fill} />
       </Group>
       <Group part="groupAward" visible={false} />
     </Group>
@@ -165,9 +173,9 @@ export const Main_ToolBarPanel = skin<ToolBarPanel>(({ Group, Image, Label, Task
     <TaskInfoToolBarView part="taskInfo" left={14} bottom={186} />
     <Group part="ToolBarMenu" horizontalCenter={0} bottom={54} height={154} touchThrough />
     <Group part="grp_chat" left={14} right={14} bottom={8} height={38} touchThrough>
-      <Group part="grpChat" left={0} right={0} top={0} bottom={0}>
-        <Image source="FMainUI_MoneyBar_png" left={0} right={0} top={0} bottom={0} />
-        <Label part="lblChat" size={20} textColor={white} x={18} y={7} width={680} height={24} />
+      <Group part="grpChat" {...fill}>
+        <Image source="FMainUI_MoneyBar_png" {...fill} />
+        <Label part="lblChat" size={20} textColor={colours.white} x={18} y={7} width={680} height={24} />
       </Group>
     </Group>
   </Group>

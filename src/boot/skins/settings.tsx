@@ -1,11 +1,11 @@
 import type { Component } from '../../engine/kit/Component.ts';
 import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
 import type { LanguageItem } from '../LanguageItem.ts';
 import type { LanguageSelectView } from '../LanguageSelectView.ts';
 import type { ServerPanel } from '../ServerPanel.ts';
 import type { SettingView } from '../SettingView.ts';
 
-const HEADING = 0x39738e;
 const PAGE = 690;
 const PAGE_HEIGHT = 700;
 const ROW = 96;
@@ -13,9 +13,18 @@ const ROW = 96;
 export const Setting_SettingView = skin<SettingView>(({ Group, Image, Label, ComButton }, { text }) => {
   /** What a row is about; its button stands at the right end. */
   const about = (icon: string, key: string) => [
-    <Image source="FCommon_ListItemBg_png" left={0} right={0} top={0} bottom={0} />,
+    <Image source="FCommon_ListItemBg_png" {...fill} />,
     <Image source={`FSetting_${icon}_png`} x={20} verticalCenter={0} />,
-    <Label text={text(key)} size={27} bold textColor={HEADING} x={92} width={350} verticalCenter={0} fit="shrink" />,
+    <Label
+      text={text(key)}
+      size={27}
+      bold
+      textColor={colours.heading}
+      x={92}
+      width={350}
+      verticalCenter={0}
+      fit="shrink"
+    />,
   ];
   const row = { left: 20, right: 20, height: ROW - 12 } as const;
   const button = { width: 160, right: 18, verticalCenter: 0 } as const;
@@ -71,9 +80,9 @@ const MarkSkin = skin<Component>(({ Group, Image }) => (
 
 export const Setting_LanguageItem = skin<LanguageItem>(({ Group, Image, Label, Component }) => (
   <Group height={84}>
-    <Group part="ContentGroup" left={0} right={0} top={0} bottom={0}>
-      <Image source="FCommon_ListItemBg_png" left={0} right={0} top={0} bottom={0} />
-      <Label part="lbl_language" size={28} bold textColor={HEADING} left={28} verticalCenter={0} />
+    <Group part="ContentGroup" {...fill}>
+      <Image source="FCommon_ListItemBg_png" {...fill} />
+      <Label part="lbl_language" size={28} bold textColor={colours.heading} left={28} verticalCenter={0} />
       <Component part="rb_select_btn" skin={MarkSkin} right={24} verticalCenter={0} />
     </Group>
   </Group>
@@ -97,7 +106,7 @@ export const ServerSkin = skin<ServerPanel>(({ Group, Image, List, Scroller, Com
       <List part="m_pAreaList" gap={8} />
     </Scroller>
     <Group left={218} right={16} top={20} bottom={20}>
-      <Image source="FCommon_Inset_png" left={0} right={0} top={0} bottom={0} />
+      <Image source="FCommon_Inset_png" {...fill} />
       <Scroller left={10} right={10} top={10} bottom={10} horizontalPolicy="off">
         <List part="m_pServerList" gap={8} />
       </Scroller>

@@ -1,12 +1,10 @@
 import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill, popupFrame } from '../../ui/skins/look.ts';
 import type { MapArea } from '../nav/MapArea.ts';
 import type { MapDistrict } from '../nav/MapDistrict.ts';
 import type { MapServerSelect } from '../nav/MapServerSelect.ts';
 import type { MapServerSelectItem } from '../nav/MapServerSelectItem.ts';
 
-const TEXT = 0x286892;
-const HEADING = 0x39738e;
-const QUIET = 0x6f94aa;
 const [WIDTH, HEIGHT] = [690, 990];
 
 const pressed = { touchEnabled: true } as const;
@@ -16,31 +14,24 @@ export const MapDistrictSkin = skin<MapDistrict>(({ Group, Image, Label }) => (
   <Group width={232} height={310}>
     <Image part="imgArea" width={232} height={230} {...pressed} />
     <Group part="touchArea" x={6} y={204} width={220} {...pressed}>
-      <Image
-        source="FCommon_ListItemBg_png"
-        left={0}
-        right={0}
-        top={0}
-        bottom={0}
-        states={{ selected: { source: 'FCommon_ListItemSelBg_png' } }}
-      />
+      <Image source="FCommon_ListItemBg_png" {...fill} states={{ selected: { source: 'FCommon_ListItemSelBg_png' } }} />
       <Group layout="column" gap={3} horizontalAlign="center" left={10} right={10} top={10} bottom={12} touchThrough>
         <Label
           part="lblName"
           size={24}
           bold
-          textColor={HEADING}
+          textColor={colours.heading}
           maxWidth={200}
           fit="shrink"
-          states={{ locked: { textColor: QUIET } }}
+          states={{ locked: { textColor: colours.quiet } }}
         />
         <Group part="grpWealth" layout="row" gap={6} verticalAlign="middle" touchThrough>
           <Image part="imgInfo" source="FMap_WealthyIndex_png" width={28} height={28} {...pressed} />
-          <Label part="labelWealth" size={22} textColor={TEXT} />
+          <Label part="labelWealth" size={22} textColor={colours.text} />
         </Group>
         <Group part="grp_blockInfo" layout="row" gap={4} verticalAlign="middle" {...pressed}>
           <Image part="imgBlock" source="Item_9100_png" width={26} height={26} />
-          <Label part="lblBlock" size={20} textColor={QUIET} />
+          <Label part="lblBlock" size={20} textColor={colours.quiet} />
         </Group>
       </Group>
     </Group>
@@ -60,19 +51,19 @@ export const MapareaSkin = skin<MapArea>(({ Group, Image, Label, Box, MapDistric
     <MapDistrict part="ClanArea" skin={MapDistrictSkin} mapType={50} picture="ClanArea" x={70} y={668} />
     <MapDistrict part="IslandArea" skin={MapDistrictSkin} mapType={11} picture="IslandArea" x={388} y={668} />
     <Group part="MapInfoTips" width={412} height={64} visible={false}>
-      <Image source="FCommon_Tip_png" left={0} right={0} top={0} bottom={0} />
-      <Label part="lblInfo" size={22} textColor={TEXT} x={16} width={380} y={18} />
+      <Image source="FCommon_Tip_png" {...fill} />
+      <Label part="lblInfo" size={22} textColor={colours.text} x={16} width={380} y={18} />
     </Group>
     <Group part="MapInfoAptitude" width={412} height={64} visible={false}>
-      <Image source="FCommon_Tip_png" left={0} right={0} top={0} bottom={0} />
-      <Label part="AptitudeLabel" size={22} textColor={TEXT} x={16} width={380} y={18} />
+      <Image source="FCommon_Tip_png" {...fill} />
+      <Label part="AptitudeLabel" size={22} textColor={colours.text} x={16} width={380} y={18} />
     </Group>
   </Group>
 ));
 
 export const Maparea_MapServerSelect = skin<MapServerSelect>(({ Group, Image, List, Scroller, PopUpComponent }) => (
   <Group width={620} height={640}>
-    <Image source="FCommon_PopupSmall_png" left={0} right={0} top={0} bottom={0} touchEnabled />
+    <Image {...popupFrame} />
     <Scroller left={36} right={36} top={112} bottom={36} horizontalPolicy="off">
       <List part="serverList" gap={12} />
     </Scroller>
@@ -82,13 +73,13 @@ export const Maparea_MapServerSelect = skin<MapServerSelect>(({ Group, Image, Li
 
 export const Maparea_MapServerSelectItem = skin<MapServerSelectItem>(({ Group, Image, Label }, { data }) => (
   <Group height={96}>
-    <Group part="ContentGroup" left={0} right={0} top={0} bottom={0}>
-      <Image source="FCommon_ListItemBg_png" left={0} right={0} top={0} bottom={0} />
+    <Group part="ContentGroup" {...fill}>
+      <Image source="FCommon_ListItemBg_png" {...fill} />
       <Label
         text={data((row) => row.text)}
         size={27}
         bold
-        textColor={HEADING}
+        textColor={colours.heading}
         left={24}
         width={270}
         verticalCenter={0}
@@ -98,7 +89,7 @@ export const Maparea_MapServerSelectItem = skin<MapServerSelectItem>(({ Group, I
       <Label
         text={data((row) => String(row.landCount))}
         size={25}
-        textColor={TEXT}
+        textColor={colours.text}
         right={130}
         width={54}
         verticalCenter={0}
@@ -107,7 +98,7 @@ export const Maparea_MapServerSelectItem = skin<MapServerSelectItem>(({ Group, I
       <Label
         text={data((row) => String(row.wealth))}
         size={25}
-        textColor={TEXT}
+        textColor={colours.text}
         right={16}
         width={74}
         verticalCenter={0}

@@ -1,13 +1,14 @@
 import { skin } from '../../engine/skin/skin.ts';
+import { fill } from '../../ui/skins/look.ts';
 import type { EventBoardItem } from '../EventBoardItem.ts';
 import type { ImageBoardItem } from '../ImageBoardItem.ts';
 
 /** The plate's tail points down at the building. */
 export const BuildingNBNormalImage = skin<ImageBoardItem>(({ Group, Image }) => (
   <Group width={70} height={80}>
-    <Group part="groupMain" left={0} right={0} top={0} bottom={0}>
-      <Group part="groupBg" left={0} right={0} top={0} bottom={0}>
-        <Image source="FMap_StatusBoard_png" left={0} right={0} top={0} bottom={0} />
+    <Group part="groupMain" {...fill}>
+      <Group part="groupBg" {...fill}>
+        <Image source="FMap_StatusBoard_png" {...fill} />
       </Group>
       <Image part="imgIcon" horizontalCenter={0} verticalCenter={-6} />
     </Group>

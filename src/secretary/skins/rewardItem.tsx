@@ -1,4 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
 import type { RewardItem } from '../RewardItem.ts';
 
 export const SecretaryRewardItemSkin = skin<RewardItem>(({ Group, Image, Label }, { text }) => (
@@ -12,9 +13,9 @@ export const SecretaryRewardItemSkin = skin<RewardItem>(({ Group, Image, Label }
         part="reward_num"
         size={22}
         bold
-        textColor={0xffffff}
+        textColor={colours.white}
         stroke={4}
-        strokeColor={0x24577f}
+        strokeColor={colours.frame}
         left={8}
         right={10}
         y={94}
@@ -26,7 +27,7 @@ export const SecretaryRewardItemSkin = skin<RewardItem>(({ Group, Image, Label }
         size={23}
         bold
         stroke={3}
-        strokeColor={0xffffff}
+        strokeColor={colours.white}
         left={-18}
         right={-18}
         y={139}
@@ -34,10 +35,10 @@ export const SecretaryRewardItemSkin = skin<RewardItem>(({ Group, Image, Label }
         fit="shrink"
         visible={false}
       />
-      <Label part="chargeNum" size={20} bold textColor={0xe43571} horizontalCenter={0} y={6} visible={false} />
+      <Label part="chargeNum" size={20} bold textColor={colours.unmet} horizontalCenter={0} y={6} visible={false} />
       <Group part="NeedGroup" x={-8} y={-8} visible={false}>
-        <Image source="FCommon_Badge_png" left={0} right={0} top={0} bottom={0} />
-        <Label text={text('recommended')} size={19} bold textColor={0xffffff} left={12} right={12} y={6} />
+        <Image source="FCommon_Badge_png" {...fill} />
+        <Label text={text('recommended')} size={19} bold textColor={colours.white} left={12} right={12} y={6} />
       </Group>
     </Group>
   </Group>

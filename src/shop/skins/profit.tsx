@@ -1,8 +1,7 @@
 import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill, popupFrame } from '../../ui/skins/look.ts';
 import type { ShopAddDescItem } from '../ShopAddDescItem.ts';
 import type { ShopProfitRatePanel } from '../ShopProfitRatePanel.ts';
-
-const TEXT = 0x286892;
 
 export const ShopAddDescItemSkin = skin<ShopAddDescItem>(({ Group, Image, Label }) => (
   <Group width={64} height={64}>
@@ -11,7 +10,7 @@ export const ShopAddDescItemSkin = skin<ShopAddDescItem>(({ Group, Image, Label 
       part="m_lblDesc"
       size={20}
       bold
-      textColor={0x7a4306}
+      textColor={colours.onYellow}
       left={2}
       right={2}
       verticalCenter={0}
@@ -30,23 +29,23 @@ const rows = [
 
 export const ShopProfitRateSkin = skin<ShopProfitRatePanel>(({ Group, Image, Label, PopUpComponent }, { text }) => (
   <Group width={620} height={540}>
-    <Image source="FCommon_PopupSmall_png" left={0} right={0} top={0} bottom={0} touchEnabled />
+    <Image {...popupFrame} />
     <Group layout="column" gap={12} x={36} y={116} width={548}>
       {rows.map(([part, key, icon]) => (
         <Group left={0} right={0} height={84}>
-          <Image source="FCommon_ListItemBg_png" left={0} right={0} top={0} bottom={0} />
+          <Image source="FCommon_ListItemBg_png" {...fill} />
           <Image source={icon} x={18} width={52} height={52} verticalCenter={0} />
           <Label
             text={text(key)}
             size={26}
             bold
-            textColor={0x39738e}
+            textColor={colours.heading}
             x={88}
             width={240}
             verticalCenter={0}
             fit="shrink"
           />
-          <Label part={part} size={26} bold textColor={TEXT} right={22} verticalCenter={0} />
+          <Label part={part} size={26} bold textColor={colours.text} right={22} verticalCenter={0} />
         </Group>
       ))}
     </Group>

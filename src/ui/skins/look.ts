@@ -1,0 +1,21 @@
+/** The house's colours, by what they are for. */
+export const colours = {
+  white: 0xffffff,
+  text: 0x286892,
+  heading: 0x39738e,
+  /** Of little weight, or closed for now. */
+  quiet: 0x6f94aa,
+  title: 0xe8ede6,
+  /** Letters on yellow. */
+  onYellow: 0x7a4306,
+  met: 0x209d0f,
+  unmet: 0xe43571,
+  frame: 0x24577f,
+  edge: 0x163a5c,
+} as const;
+
+/** All over the group. */
+export const fill = { left: 0, right: 0, top: 0, bottom: 0 } as const;
+
+/** The frame of a small popup, which keeps touches from what lies below. */
+export const popupFrame = { source: 'FCommon_PopupSmall_png', ...fill, touchEnabled: true } as const;
