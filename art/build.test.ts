@@ -6,6 +6,8 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { SheetFile } from '../src/engine/resource/format.ts';
 import { buildGroups, loadRecipes } from './build.ts';
 import { describe as drawAll } from './draw.ts';
+import { drawnFrom } from './drawnFrom.ts';
+import { filesBelow } from './files.ts';
 import { rect } from './paint/svg.ts';
 import { picture, pictures } from './recipe.ts';
 
@@ -96,4 +98,15 @@ test('every recipe of the game can be drawn, and its grid lies inside the pictur
   const seen = new Set<string>();
   const twice = keys.filter((key) => seen.size === seen.add(key).size);
   expect({ problems, twice }).toEqual({ problems: [], twice: [] });
+});
+
+test('whatever of the game pictures are drawn from has them drawn anew when it changes', async () => {
+  const read = new Set<string>();
+  for (const file of await filesBelow('art')) {
+    if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue;
+    const text = await readFile(join('art', file), 'utf8');
+    for (const [, name] of text.matchAll(/^import (?!type )[^;]* from '(?:\.\.\/)+(src\/[^']+)'/gm)) read.add(name);
+  }
+  expect(read.size).toBeGreaterThan(4);
+  expect([...read].filter((name) => !drawnFrom.includes(name))).toEqual([]);
 });

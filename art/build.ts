@@ -3,6 +3,7 @@ import { copyFile, mkdir, readFile, rm, stat } from 'node:fs/promises';
 import { dirname, join, resolve } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { ResourceEntry, ResourceList } from '../src/engine/resource/format.ts';
+import { drawnFrom } from './drawnFrom.ts';
 import { filesBelow, hashOf, writeWhole, type Save } from './files.ts';
 import type { PictureGroup } from './recipe.ts';
 
@@ -164,17 +165,9 @@ async function readState(cache: string): Promise<State | undefined> {
   }
 }
 
-/** What recipes read besides their own folder. */
-const drawnFrom = [
-  '../src/anim/effectCatalogue.ts',
-  '../src/core/platform/mapLayout.ts',
-  '../content/tables/BuildingSize.tsv',
-  '../package-lock.json',
-];
-
 async function hashOfSources(): Promise<string> {
   const names = (await filesBelow(here)).filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'));
-  return await hashOfFiles([...names, ...drawnFrom]);
+  return await hashOfFiles([...names, ...drawnFrom.map((file) => `../${file}`)]);
 }
 
 async function hashOfFiles(names: readonly string[]): Promise<string> {

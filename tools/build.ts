@@ -15,13 +15,14 @@ import { join, resolve } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { promisify } from 'node:util';
 import { brotliCompress } from 'node:zlib';
+import { drawnFrom } from '../art/drawnFrom.ts';
 
 const cache = resolve('.cache');
 const resourceFolder = join(cache, 'public');
 
 /** What the client is made of beside its pictures; a change here makes a new build. */
 const clientInputs = ['src', 'data', 'content', 'index.html', 'vite.config.ts', 'tsconfig.json', 'package-lock.json'];
-const resourceInputs = ['art', 'data', 'content', 'tools/dataFiles.ts', 'package-lock.json'];
+const resourceInputs = ['art', 'data', 'content', 'tools/dataFiles.ts', ...drawnFrom];
 
 /**
  * The folder of the built client, made new only when something it is made of has changed.

@@ -1,18 +1,22 @@
+import { colours } from '../../src/ui/skins/look.ts';
+
+const css = (colour: number): string => `#${colour.toString(16).padStart(6, '0')}`;
+
 /** The house colours. Every recipe mixes from these, so that one change here repaints the game. */
 export const palette = {
-  frame: '#24577f',
+  frame: css(colours.frame),
   head: '#3279ab',
-  edge: '#163a5c',
+  edge: css(colours.edge),
   field: '#f1f8fb',
   inset: '#d9eef8',
   card: '#ffffff',
   line: '#b9d8e8',
-  text: '#286892',
-  title: '#e8ede6',
+  text: css(colours.text),
+  title: css(colours.title),
   plate: '#1f4b73',
   tabOff: '#1b466a',
   yellow: '#ffc53d',
-  yellowText: '#7a4306',
+  yellowText: css(colours.onYellow),
   blue: '#3aa0e8',
   green: '#4cc38a',
   red: '#f0647a',

@@ -57,50 +57,36 @@ export interface Landmark {
 const four = (draw: Scene, high = 330): Landmark => ({ side: FOUR, draw, high });
 const one = (draw: Scene, high = 190): Landmark => ({ side: ONE, draw, high });
 
+/** A plinth for a cup, whose lamps blink. */
+const cup =
+  (colour: string): Scene =>
+  (moment) =>
+    site(ONE, 'plaza', [
+      upright(
+        civic.drum(0, 0, 0, 46, 14, colour).draw +
+          blinking(
+            [
+              [-40, -4],
+              [0, 22],
+              [40, -4],
+            ],
+            moment,
+          ),
+        ONE,
+        40,
+        30,
+      ),
+      ...trees([16, 16, 'linden', 44], [158, 158, 'linden', 48], [16, 158, 'cherry', 46], [158, 16, 'cherry', 44]),
+    ]);
+
 /** Landmarks by their type. */
 export const landmarks: Record<number, Landmark> = {
   2051: one(small('telescope', '#5a6ab8')),
   2052: one(small('tropical-fish', '#3aa0e8')),
   2053: one(small('hotel', '#c96c7c', 92)),
   2054: one(small('honey-pot', '#f0b04a')),
-  2055: one((moment) =>
-    site(ONE, 'plaza', [
-      upright(
-        civic.drum(0, 0, 0, 46, 14, '#c3d0d8').draw +
-          blinking(
-            [
-              [-40, -4],
-              [0, 22],
-              [40, -4],
-            ],
-            moment,
-          ),
-        ONE,
-        40,
-        30,
-      ),
-      ...trees([16, 16, 'linden', 44], [158, 158, 'linden', 48], [16, 158, 'cherry', 46], [158, 16, 'cherry', 44]),
-    ]),
-  ),
-  2056: one((moment) =>
-    site(ONE, 'plaza', [
-      upright(
-        civic.drum(0, 0, 0, 46, 14, gold).draw +
-          blinking(
-            [
-              [-40, -4],
-              [0, 22],
-              [40, -4],
-            ],
-            moment,
-          ),
-        ONE,
-        40,
-        30,
-      ),
-      ...trees([16, 16, 'linden', 44], [158, 158, 'linden', 48], [16, 158, 'cherry', 46], [158, 16, 'cherry', 44]),
-    ]),
-  ),
+  2055: one(cup('#c3d0d8')),
+  2056: one(cup(gold)),
   2057: one(swingingShip),
   2058: one(carousel),
   2059: one(small('counterclockwise-arrows-button', '#4f8fd0', 120), 260),
