@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { emptyStorage } from '../../tests/support/localStorage.ts';
 import { standIn } from '../../tests/support/standIn.ts';
 import { loadTexts, UiStage } from '../../tests/support/uiStage.ts';
 import { lumo } from '../lumo.ts';
@@ -16,12 +17,7 @@ let ui: UiStage;
 let stored: Map<string, string>;
 
 beforeEach(() => {
-  stored = new Map();
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => stored.get(key) ?? null,
-    setItem: (key: string, value: string) => stored.set(key, value),
-    removeItem: (key: string) => stored.delete(key),
-  });
+  stored = emptyStorage();
   ui = new UiStage();
   loadTexts();
   AppConfig.OPEN_ID = '';

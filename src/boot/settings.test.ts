@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { joinSchema } from '../../data/schema/join.ts';
+import { emptyStorage } from '../../tests/support/localStorage.ts';
 import { standIn } from '../../tests/support/standIn.ts';
 import { loadTexts, UiStage } from '../../tests/support/uiStage.ts';
 import { Rect } from '../engine/geometry.ts';
@@ -24,12 +25,7 @@ let toasts: unknown[];
 let asked: { id: number; fields: object; answer: (fields: object) => void }[];
 
 beforeEach(() => {
-  stored = new Map();
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => stored.get(key) ?? null,
-    setItem: (key: string, value: string) => stored.set(key, value),
-    removeItem: (key: string) => stored.delete(key),
-  });
+  stored = emptyStorage();
   ui = new UiStage();
   loadTexts();
   [toasts, asked] = [[], []];

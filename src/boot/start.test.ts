@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { emptyStorage } from '../../tests/support/localStorage.ts';
 import { loadTexts, UiStage } from '../../tests/support/uiStage.ts';
 import type { Shell } from '../core/platform/shell.ts';
 import { Screen } from '../engine/platform/Screen.ts';
@@ -53,12 +54,7 @@ const settle = async (): Promise<void> => {
 beforeEach(() => {
   Object.assign(AppConfig, settings, { IS_WX_CALL: undefined, Server: { ...settings.Server } });
   [asked, toasts, loads, held] = [[], [], [], new Map()];
-  stored = new Map();
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => stored.get(key) ?? null,
-    setItem: (key: string, value: string) => stored.set(key, value),
-    removeItem: (key: string) => stored.delete(key),
-  });
+  stored = emptyStorage();
   setReporter(() => {});
   vi.spyOn(console, 'log').mockImplementation(() => {});
   Object.assign(Client, { Is_First: true, IS_CALL_LANUCH: false, IS_CAN_REQ_SER: false, DEACTIVATE_TIME: 0 });

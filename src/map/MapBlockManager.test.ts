@@ -10,8 +10,6 @@ import { BuildingType, NpcBuildType } from '../ui/sharedEnums.ts';
 import { BuildingNameBoardState as Board } from './BuildingNameBoardState.ts';
 import { MapBlockManager as Blocks } from './MapBlockManager.ts';
 import type { MapBase } from './MapBase.ts';
-import * as boardSkins from './skins/boards.tsx';
-import * as statusSkins from './skins/status.tsx';
 
 const SHOP = 1003;
 const ME = 7;
@@ -28,7 +26,6 @@ beforeEach(() => {
   game = new MapStage();
   views.length = 0;
   shops = {};
-  Object.assign(lumo, boardSkins, statusSkins);
   lumo.Utils.jumpArea(2, 30, 30, 1, false, false);
   map = lumo.Utils.getMapObject() as unknown as MapBase;
   standIn({

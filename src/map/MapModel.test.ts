@@ -1,4 +1,5 @@
-import { beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { emptyStorage } from '../../tests/support/localStorage.ts';
 import { land, MapStage } from '../../tests/support/mapStage.ts';
 import { standIn } from '../../tests/support/standIn.ts';
 import { lumo } from '../lumo.ts';
@@ -10,13 +11,10 @@ let game: MapStage;
 
 beforeEach(() => {
   game = new MapStage();
-  const kept = new Map<string, string>();
-  const localStorage = {
-    getItem: (key: string) => kept.get(key) ?? null,
-    setItem: (key: string, value: string) => kept.set(key, value),
-  };
-  Object.assign(globalThis, { localStorage });
+  emptyStorage();
 });
+
+afterEach(() => vi.unstubAllGlobals());
 
 const shownMap = () => lumo.Utils.getMapObject() as unknown as MapBase;
 const asks = (id: number) => game.asked.filter((question) => question.id === id);

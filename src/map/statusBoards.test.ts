@@ -8,8 +8,6 @@ import { BuildingNameBoardState as Board } from './BuildingNameBoardState.ts';
 import { EventBoardItem } from './EventBoardItem.ts';
 import { ImageBoardItem } from './ImageBoardItem.ts';
 import type { MapBase } from './MapBase.ts';
-import * as boardSkins from './skins/boards.tsx';
-import * as statusSkins from './skins/status.tsx';
 
 const SHOP = 1003;
 const ME = 7;
@@ -23,7 +21,6 @@ let facts: Record<string, unknown>;
 beforeEach(() => {
   setReporter(() => {});
   game = new MapStage();
-  Object.assign(lumo, boardSkins, statusSkins);
   shop = { building_id: 1, building_type: SHOP, level: 3, x: 30, y: 30, scale_size: 3, inventory: 5, income: 0 };
   facts = { popularity: 9, keeper: {}, staff: [1], limit: 1, satisfaction: 900 };
   const fact = (name: string, otherwise?: unknown) => () => facts[name] ?? otherwise;
