@@ -201,26 +201,30 @@ function release(view: Container): void {
  * To learn what the graphics card can do, the library opens a second connection to it, which takes a good part of the
  * time until the first picture. The one that paints can answer as well.
  */
-function askOneContext(painting: () => WebGLRenderingContext | undefined): void {
+function askOneContext(painting: WebGL2RenderingContext | null): void {
+  if (!painting) return;
   DOMAdapter.set({
     ...BrowserAdapter,
     createCanvas(width, height) {
       const canvas = BrowserAdapter.createCanvas(width, height);
       const open = canvas.getContext.bind(canvas) as (kind: string, options?: unknown) => unknown;
       canvas.getContext = ((kind: string, options?: unknown) =>
-        (kind === 'webgl' && painting()) || open(kind, options)) as typeof canvas.getContext;
+        kind === 'webgl' ? painting : open(kind, options)) as typeof canvas.getContext;
       return canvas;
     },
   });
 }
 
-/** Starts the painter on a canvas, or on a new one inside the given element, and measures texts with its fonts. */
+/** Starts the painter on a new canvas inside the given element, and measures texts with its fonts. */
 export async function createPixiPainter(holder: HTMLElement): Promise<PixiPainter> {
-  const canvas = holder instanceof HTMLCanvasElement ? holder : document.createElement('canvas');
+  const canvas = document.createElement('canvas');
+  const painting = canvas.getContext('webgl2', { alpha: false, antialias: false, stencil: true });
+  askOneContext(painting);
   const renderer = new WebGLRenderer();
-  askOneContext(() => renderer.gl);
   await renderer.init({
     canvas,
+    // Without the newer kind, the library looks for the older one itself.
+    context: painting,
     width: 750,
     height: 1334,
     resolution: 1,
@@ -235,7 +239,7 @@ export async function createPixiPainter(holder: HTMLElement): Promise<PixiPainte
   limitBatches();
   // A card that was lost and came back is measured anew.
   renderer.runners.contextChange.add({ contextChange: limitBatches });
-  if (canvas !== holder) holder.append(canvas);
+  holder.append(canvas);
   const context = document.createElement('canvas').getContext('2d');
   if (context) {
     plainLetters(context);
