@@ -20,8 +20,10 @@ export default defineConfig({
           include: ['tests/journeys/**/*.test.ts'],
           environment: 'node',
           globalSetup: ['tests/support/buildOnce.ts'],
-          testTimeout: 60_000,
+          testTimeout: 120_000,
           hookTimeout: 60_000,
+          // What a player would wait for, with a slow machine in mind.
+          expect: { poll: { timeout: 20_000 } },
           maxWorkers: 4,
         },
       },

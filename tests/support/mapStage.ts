@@ -6,7 +6,9 @@ import { readTables } from '../../content/build.ts';
 import '../../src/register.ts';
 import { UiStage } from './uiStage.ts';
 
-const modules = import.meta.glob(['../../src/{map,land,company,secretary}/**/*.{ts,tsx}', '!**/*.test.*'], { eager: true });
+const modules = import.meta.glob(['../../src/{map,land,company,secretary}/**/*.{ts,tsx}', '!**/*.test.*'], {
+  eager: true,
+});
 for (const [name, value] of Object.values(modules).flatMap((module) => Object.entries(module as object))) {
   if (/^[A-Z]/.test(name)) (lumo as unknown as Record<string, unknown>)[name] = value;
 }
