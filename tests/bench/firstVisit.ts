@@ -22,6 +22,7 @@ export default async function firstVisit(): Promise<Measure[]> {
 async function visitOnce(): Promise<FirstVisit> {
   const game = await Game.open();
   try {
+    await wake(game);
     await game.context.addInitScript(() => {
       const look = (): void => {
         if (globalThis.lumoTest?.rect('LoadingUI', 'm_pLoginBtn')) performance.mark('login');
@@ -45,4 +46,17 @@ async function visitOnce(): Promise<FirstVisit> {
   } finally {
     await game.close();
   }
+}
+
+/** A player comes with a browser that is running and has drawn pages before; starting one is not the game's time. */
+async function wake(game: Game): Promise<void> {
+  const page = await game.context.newPage();
+  await page.evaluate(async () => {
+    const canvas = document.body.appendChild(document.createElement('canvas'));
+    const gl = canvas.getContext('webgl2');
+    for (let frame = 0; frame < 10; frame++) {
+      gl?.clear(gl.COLOR_BUFFER_BIT);
+      await new Promise(requestAnimationFrame);
+    }
+  });
 }
