@@ -1,9 +1,8 @@
 import { debug } from './core/debug.ts';
 import type { Lumo } from './lumo.generated.ts';
-import { lumo } from './lumo.ts';
+import { classByName, lumo } from './lumo.ts';
 import type { OwnLand } from './net/messages.ts';
 
-/* eslint-disable @typescript-eslint/no-explicit-any */
 type Does = (...args: any[]) => void;
 
 /**
@@ -207,7 +206,7 @@ export interface Neighbours {
   SquareModule: { SetSquareData: Does; isSquareReward: () => string | null | undefined };
   StaffData: {
     getType: (position: number) => number[];
-    getStaffName: (familyName: number, head: number) => string;
+    getStaffName: (...familyNameAndHead: number[]) => string;
     GetStaffScore: (staffId: number, stars: number | null, inTeam: boolean) => number;
     GetAthleticsStaff: () => any[];
     GetAthleticsStaffList: () => any[];
@@ -457,15 +456,100 @@ const values: { [K in keyof Neighbours]?: Partial<Neighbours[K]> } = {
   },
 };
 
-type Name = keyof Neighbours | keyof Lumo;
-type Neighbour<K extends Name> = K extends keyof Lumo ? Lumo[K] : K extends keyof Neighbours ? Neighbours[K] : never;
+/** Classes that messages reach and that no feature has brought yet. Take out what stands. */
+type Unbuilt =
+  | 'ActivityBcData'
+  | 'ActivityBcModule'
+  | 'ActivityComData'
+  | 'ActivityCommand'
+  | 'ActivityData'
+  | 'ActivityShareData'
+  | 'ActivityTyps'
+  | 'AuctionCommand'
+  | 'AuctionData'
+  | 'BagCommand'
+  | 'BagData'
+  | 'BlackMarketCommand'
+  | 'BlackMarketData'
+  | 'BourseData'
+  | 'BourseModel'
+  | 'BuildingCommand'
+  | 'BuyGoldData'
+  | 'ChatModel'
+  | 'ChnValentineData'
+  | 'ChristmasData'
+  | 'ClanMudule'
+  | 'CollectItemModule'
+  | 'CollectWordData'
+  | 'CompanyCommand'
+  | 'ConfigBuildingShop'
+  | 'ConfigOfficial'
+  | 'ConsortiumData'
+  | 'CrossWarModule'
+  | 'CumulativeLoginData'
+  | 'DecodeModule'
+  | 'DelimitLandData'
+  | 'DevelopmentData'
+  | 'DoubleElevenData'
+  | 'ExpeditionItemType'
+  | 'ExpeditionModel'
+  | 'FamousBanquetCommand'
+  | 'FamousBanquetData'
+  | 'FestivalLoginData'
+  | 'FruitRollerData'
+  | 'GVECommand'
+  | 'GVEModule'
+  | 'GoldDoubleData'
+  | 'GrowthFundData'
+  | 'HeadhuntingModule'
+  | 'LanternAndLoverData'
+  | 'MallData'
+  | 'OfficialModule'
+  | 'OfficialModule2'
+  | 'OnlineAwardData'
+  | 'OnlineMessageModule'
+  | 'PCWModel'
+  | 'PokerData'
+  | 'PreferentialGiftData'
+  | 'PublicData'
+  | 'PurchaseData'
+  | 'RedPacketData'
+  | 'RichForestData'
+  | 'RobbedModule'
+  | 'RoyalRankData'
+  | 'SceneOperModel'
+  | 'SecretaryModule'
+  | 'ShopCommand'
+  | 'ShopData'
+  | 'ShopModule'
+  | 'SingleRechargeData'
+  | 'SocialFriendsModule'
+  | 'StaffData'
+  | 'StaffModule'
+  | 'TaskGuide'
+  | 'TimelimitIndianaData'
+  | 'TradeCommand'
+  | 'TradeData'
+  | 'WorldBossData';
+
+/** What is described is checked; the rest of a class that is still to come may be anything. */
+type Around = Lumo & {
+  [K in Exclude<keyof Neighbours | Unbuilt, keyof Lumo>]: (K extends keyof Neighbours ? Neighbours[K] : unknown) &
+    Record<string, any>;
+};
 
 const standIns = new Map<string, object>();
 
-/** The class of that name; while it is missing a stand-in that keeps what is written to it and ignores calls. */
-export function neighbour<K extends Name>(name: K): Neighbour<K> {
-  const there = (lumo as unknown as Record<string, unknown>)[name];
-  if (there) return there as Neighbour<K>;
+/**
+ * The game's classes as those see them that cannot wait for all features: `neighbours.TaskGuide` is the class, or, while
+ * it is missing, a stand-in that keeps what is written to it and ignores calls. For a class that always stands say
+ * `lumo.X`.
+ */
+export const neighbours = new Proxy({} as Around, { get: (_, name) => find(name as string) });
+
+function find(name: string): object {
+  const there = classByName(name);
+  if (there) return there;
   let standIn = standIns.get(name);
   if (!standIn) {
     debug(`${name} is not built yet: calls to it are left out`);
@@ -474,7 +558,7 @@ export function neighbour<K extends Name>(name: K): Neighbour<K> {
     );
     standIns.set(name, standIn);
   }
-  return standIn as Neighbour<K>;
+  return standIn;
 }
 
 /** Can be called and made with `new`; whatever is not kept in it can be called in turn. */
@@ -492,3 +576,25 @@ function makeStandIn(kept: Record<PropertyKey, unknown>): object {
 }
 
 const ignore = makeStandIn({});
+
+// ── For screens: the player is told what is missing ──
+
+// oxlint-disable-next-line no-explicit-any -- a class that is not built yet has no type.
+type Feature<Name extends string> = Name extends keyof Lumo ? Lumo[Name] : any;
+
+/** What a screen wants to know of a feature. One that is not built yet is closed and has nothing to show. */
+export function ask<Name extends string, T>(name: Name, question: (feature: Feature<Name>) => T): T | undefined {
+  const feature = classByName(name) as Feature<Name> | undefined;
+  return feature && question(feature);
+}
+
+/** What a tap wants of a feature. One that is not built yet is told to the player. */
+export function tell<Name extends string>(name: Name, order: (feature: Feature<Name>) => unknown): void {
+  const feature = classByName(name) as Feature<Name> | undefined;
+  if (feature) order(feature);
+  else sayMissing();
+}
+
+export function sayMissing(): void {
+  lumo.MessageTip.AddMessageInfo2Tag('viewMissing');
+}

@@ -4,7 +4,7 @@ import { standIn } from '../../tests/support/standIn.ts';
 import '../register.ts';
 import { keyRows } from '../core/tables/KeyedTable.ts';
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
+import { neighbours } from '../neighbours.ts';
 import { EffAddLabel } from './EffAddLabel.ts';
 import { EffectsNotify } from './EffectsNotify.ts';
 import { IEffectType } from './IEffectType.ts';
@@ -24,9 +24,9 @@ beforeEach(() => {
     log.push([IEffectType[kind], record]);
   });
   vi.spyOn(lumo.ApplicationFacade, 'sendNotification').mockImplementation((name) => {
-    log.push(`${name} at ${neighbour('ShopData').ExpIncome}`);
+    log.push(`${name} at ${neighbours.ShopData.ExpIncome}`);
   });
-  neighbour('ShopData').ExpIncome = 1000;
+  neighbours.ShopData.ExpIncome = 1000;
 });
 
 test('a shop that grew: the forecast, the bars, the celebration, the boards of the map', () => {
@@ -112,7 +112,7 @@ test.each([
   push(1235901, { expected_income: now, items: [{ type: 5, value }] });
   expect(EffAddLabel.m_pQueue).toEqual(labels);
   expect(log).toEqual(told);
-  expect(neighbour('ShopData').ExpIncome).toBe(now);
+  expect(neighbours.ShopData.ExpIncome).toBe(now);
 });
 
 test('a medal that is listed already is replaced wherever it stands', () => {
@@ -152,7 +152,7 @@ test('a higher company level: celebration, chapter, then what it opens', () => {
     'FunctionUnLock',
   ]);
   expect(log.filter((line) => typeof line === 'string')).toEqual(['map_tile_act at 1000']);
-  expect(neighbour('EffectFunctionUnLock').ButtonList).toEqual(['StaffBtn', 'ClanBtn']);
+  expect(neighbours.EffectFunctionUnLock.ButtonList).toEqual(['StaffBtn', 'ClanBtn']);
   log = [];
   EffectsNotify.ChapterAnimation(true);
   expect(log).toEqual([]);

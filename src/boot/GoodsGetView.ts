@@ -2,8 +2,7 @@ import { Collection } from '../engine/kit/Collection.ts';
 import type { Label } from '../engine/kit/Label.ts';
 import type { List } from '../engine/kit/List.ts';
 import { lumo } from '../lumo.ts';
-import { tell } from '../missing.ts';
-import { neighbour } from '../neighbours.ts';
+import { neighbours, tell } from '../neighbours.ts';
 import { BasePanel } from '../ui/BasePanel.ts';
 import type { ComButton } from '../ui/ComButton.ts';
 import type { GoodsEntry } from './SettingModule.ts';
@@ -24,7 +23,7 @@ export class GoodsGetView extends BasePanel {
     super.onCreate();
     const { EventManager, Language } = lumo;
     const goods: GoodsEntry[] = this.viewData ?? [];
-    const bag = neighbour('BagData');
+    const bag = neighbours.BagData;
     const isFull = bag.GetItemLimit() - bag.GetItemCount() < goods.length;
     this.lbl_get_tip.text = Language.getLanguageNum(isFull ? 357 : 356);
     this.cb_goto_btn.text = Language.getLanguageNum(isFull ? 359 : 358);

@@ -9,7 +9,7 @@ import type { Label } from '../engine/kit/Label.ts';
 import { TextInput } from '../engine/kit/TextInput.ts';
 import { Ease, Tween } from '../engine/time/Tween.ts';
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
+import { neighbours } from '../neighbours.ts';
 import type { GReqInit, GResInit, GResRoleName } from '../net/messages.ts';
 import type { ComButton } from '../ui/ComButton.ts';
 import { Direction } from '../ui/sharedEnums.ts';
@@ -262,7 +262,7 @@ export class RoleCreate extends CreationScreen {
       app_name: APP_NAME,
       lang: CHINESE,
       platform: PLATFORM,
-      device_type: neighbour('BuyGoldData').OSType(),
+      device_type: neighbours.BuyGoldData.OSType(),
       actor: this.actor,
       login_type: Number(login_type),
       account_type: Number(account_type),

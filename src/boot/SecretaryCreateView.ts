@@ -6,7 +6,7 @@ import { Image } from '../engine/kit/Image.ts';
 import type { Label } from '../engine/kit/Label.ts';
 import { Tween } from '../engine/time/Tween.ts';
 import { lumo } from '../lumo.ts';
-import { ask } from '../missing.ts';
+import { ask } from '../neighbours.ts';
 import type { GResInitSecretary } from '../net/messages.ts';
 import type { ComButton } from '../ui/ComButton.ts';
 import { CreationScreen } from './CreationScreen.ts';

@@ -1,7 +1,7 @@
 import type { Point } from '../engine/geometry.ts';
 import { report } from '../engine/report.ts';
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
+import { neighbours } from '../neighbours.ts';
 import type { Answers, MapSize, Shop } from '../net/messages.ts';
 import { initialRequests, type PublicBuildingRecord } from './initialRequests.ts';
 import { type Dictionary, dictionary, type KeyedTable } from './tables/KeyedTable.ts';
@@ -92,7 +92,7 @@ export class GameData {
   }
 
   static get ClanInfo() {
-    return neighbour('ClanInfo');
+    return neighbours.ClanInfo;
   }
 
   static get Role_Nick(): string {

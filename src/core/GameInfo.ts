@@ -1,6 +1,6 @@
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
+import { neighbours } from '../neighbours.ts';
 import type { GResScanStaff } from '../net/messages.ts';
 import { debug } from './debug.ts';
 import { initialRequests } from './initialRequests.ts';
@@ -105,7 +105,7 @@ export class GameInfo {
 
   private onStaff(answer: GResScanStaff): void {
     for (const staff of answer.staff_list) {
-      neighbour('StaffData').addStaffToList(neighbour('StaffModel').loadData(staff));
+      neighbours.StaffData.addStaffToList(neighbours.StaffModel.loadData(staff));
     }
     if (answer.is_end) {
       this.complete();
@@ -124,7 +124,7 @@ export class GameInfo {
     this.staffPage = 0;
     this.answered.clear();
     lumo.RoleData.sendGameRoleInfo(2);
-    neighbour('StaffData').SetAllShopKeeperData();
+    neighbours.StaffData.SetAllShopKeeperData();
   }
 
   private showTip(id: number): void {

@@ -1,7 +1,7 @@
 import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import { Tween } from '../engine/time/Tween.ts';
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
+import { neighbours } from '../neighbours.ts';
 import { ApplicationFacade } from './ApplicationFacade.ts';
 import { ApplicationMediator } from './ApplicationMediator.ts';
 import { debug } from './debug.ts';
@@ -32,7 +32,7 @@ export class GameMain {
     if (!this.isPrepared) {
       ApplicationFacade.getInstance().startupCommand(lumo.StartupCommand);
       this.isPrepared = true;
-      if (lumo.Client.Is_First) neighbour('ActivityData').getActivityNotice(AppConfig.Server.id);
+      if (lumo.Client.Is_First) neighbours.ActivityData.getActivityNotice(AppConfig.Server.id);
       lumo.ConfigProto.getInstance().registerProto();
       lumo.ImageEffect.loadConfig();
     }
@@ -73,7 +73,7 @@ export class GameMain {
 
   /** For the player who has just chosen a secretary: the guide starts from its beginning. */
   static enterGame(): void {
-    neighbour('TaskGuide').isFirst = true;
+    neighbours.TaskGuide.isFirst = true;
     this.loadGameInfo();
   }
 
@@ -91,18 +91,18 @@ export class GameMain {
       () => TimerQueue.HeartbeatRefresh(),
       () => TimerQueue.AcrossDayTimer(),
       // What the main screen shows later, or at once where it is there in time.
-      () => neighbour('ActivityData').getActIconAndTitle(),
-      () => neighbour('DailyFeastData').GReqDailyFeastInfo(),
-      () => neighbour('MallData').boughtWeekLimitTimes(),
-      () => neighbour('ActivityData').getSignInInfoData(),
-      () => neighbour('DevelopmentData').getSynthesisRateList(),
-      () => neighbour('OfficialModule2').GReqIndustryDepartment(),
-      () => neighbour('CrossWarModule').GReqCSWStageInfo(),
-      () => neighbour('CrossWarModule').getTeamInfo(),
-      () => neighbour('WorldBossData').getRewardInfo(),
-      () => neighbour('ChatModel').GReqChatLog(),
-      () => neighbour('ConfigBuyGift').requestGifList(),
-      () => neighbour('PreferentialGiftData').GReqPreferentialGiftInfos(),
+      () => neighbours.ActivityData.getActIconAndTitle(),
+      () => neighbours.DailyFeastData.GReqDailyFeastInfo(),
+      () => neighbours.MallData.boughtWeekLimitTimes(),
+      () => neighbours.ActivityData.getSignInInfoData(),
+      () => neighbours.DevelopmentData.getSynthesisRateList(),
+      () => neighbours.OfficialModule2.GReqIndustryDepartment(),
+      () => neighbours.CrossWarModule.GReqCSWStageInfo(),
+      () => neighbours.CrossWarModule.getTeamInfo(),
+      () => neighbours.WorldBossData.getRewardInfo(),
+      () => neighbours.ChatModel.GReqChatLog(),
+      () => neighbours.ConfigBuyGift.requestGifList(),
+      () => neighbours.PreferentialGiftData.GReqPreferentialGiftInfos(),
     ]);
     this.enterGame2();
   }
@@ -129,10 +129,10 @@ export class GameMain {
   /** Stops what is running. */
   static removeClientAll(): void {
     runEach('leaving the game', [
-      () => neighbour('TaskGuide').clear(),
+      () => neighbours.TaskGuide.clear(),
       () => lumo.CSocket.getInstance().close(),
       () => lumo.GainEffectManager.clear(),
-      () => neighbour('ChatNewsTickerView').clearView(),
+      () => neighbours.ChatNewsTickerView.clearView(),
       () => lumo.UpManager.close(false, true),
       () => (lumo.UpManager.m_pMask = null),
       () => Tween.removeAllTweens(),
@@ -151,46 +151,46 @@ export class GameMain {
       () => facade.removeMediator(lumo.MenuPanelMediator.NAME),
       () => lumo.PushNotify.clear(),
       () => lumo.GameData.clear(),
-      () => neighbour('BlackMarketData').clear(),
+      () => neighbours.BlackMarketData.clear(),
       () => lumo.RoleData.clear(),
-      () => neighbour('StaffData').clear(),
-      () => neighbour('CrossWarData').clear(),
-      () => neighbour('GuideCfg').clear(),
-      () => neighbour('ShopData').clear(),
-      () => neighbour('SecretaryData').clear(),
+      () => neighbours.StaffData.clear(),
+      () => neighbours.CrossWarData.clear(),
+      () => neighbours.GuideCfg.clear(),
+      () => neighbours.ShopData.clear(),
+      () => neighbours.SecretaryData.clear(),
       () => TimerQueue.clear(),
-      () => neighbour('TradeCenterData').clear(),
-      () => neighbour('CharityData').onClear(),
-      () => neighbour('OnlineMessageModule').clear(),
-      () => neighbour('ChatModel').clear(),
-      () => neighbour('HeadhuntingModule').clear(),
+      () => neighbours.TradeCenterData.clear(),
+      () => neighbours.CharityData.onClear(),
+      () => neighbours.OnlineMessageModule.clear(),
+      () => neighbours.ChatModel.clear(),
+      () => neighbours.HeadhuntingModule.clear(),
       () => (lumo.SceneData.MapType = -1),
       () => lumo.ImageQLoader.clean(),
-      () => neighbour('OfficialModule2').clear(),
+      () => neighbours.OfficialModule2.clear(),
       () => (lumo.MapModel.isFirstEnterGame = true),
       () => lumo.ImageManager.removeAll(),
-      () => (neighbour('ClanMudule').show_info_view = false),
+      () => (neighbours.ClanMudule.show_info_view = false),
       () => lumo.SceneData.changeMap(),
       () => lumo.SceneData.clear(),
-      () => neighbour('BankData').clear(),
-      () => neighbour('SingleRechargeData').clear(),
-      () => neighbour('ChristmasData').clear(),
-      () => neighbour('ActivityData').clear(),
+      () => neighbours.BankData.clear(),
+      () => neighbours.SingleRechargeData.clear(),
+      () => neighbours.ChristmasData.clear(),
+      () => neighbours.ActivityData.clear(),
       () => lumo.WorldWealthCache.clear(),
       () => lumo.MenuBtnData.clear(),
-      () => neighbour('ActivityShareData').clear(),
+      () => neighbours.ActivityShareData.clear(),
       () => lumo.SuperFundModule.clear(),
       () => lumo.GroupBuyMudule.clear(),
-      () => neighbour('TimelimitIndianaData').clear(),
-      () => neighbour('MallData').clear(),
-      () => neighbour('CumulativeLoginData').clear(),
-      () => neighbour('ActivityBcData').clear(),
-      () => neighbour('ActivityRechargeData').clear(),
-      () => neighbour('PCWData').clear(),
-      () => neighbour('ConfigBuyGift').claerPack(),
-      () => neighbour('GrowthFundData').clear(),
+      () => neighbours.TimelimitIndianaData.clear(),
+      () => neighbours.MallData.clear(),
+      () => neighbours.CumulativeLoginData.clear(),
+      () => neighbours.ActivityBcData.clear(),
+      () => neighbours.ActivityRechargeData.clear(),
+      () => neighbours.PCWData.clear(),
+      () => neighbours.ConfigBuyGift.claerPack(),
+      () => neighbours.GrowthFundData.clear(),
       () => lumo.IslandsModel.clear(),
-      () => neighbour('RedPacketData').clear(),
+      () => neighbours.RedPacketData.clear(),
     ]);
   }
 

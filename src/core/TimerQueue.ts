@@ -1,7 +1,7 @@
 import { clock as engineClock } from '../engine/time/Clock.ts';
 import { report } from '../engine/report.ts';
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
+import { neighbours } from '../neighbours.ts';
 import { ApplicationFacade } from './ApplicationFacade.ts';
 import { Language } from './Language.ts';
 import { Config } from './tables/Config.ts';
@@ -90,23 +90,23 @@ export class TimerQueue {
   }
 
   static AcrossDayTimerCall(): void {
-    const activities = neighbour('ActivityData');
-    neighbour('TradeData').TradeAcrossDay();
+    const activities = neighbours.ActivityData;
+    neighbours.TradeData.TradeAcrossDay();
     activities.GetSevenDaysData();
     activities.GetPrivilegeCardInfo();
     if (lumo.UpManager.CurrentTagPanel?.name === 'BankCreditLoan_BankPledgeLoan_BankRepay_BankPersonal') {
-      neighbour('BankData').getPersonalData();
+      neighbours.BankData.getPersonalData();
     }
     const role = lumo.RoleData.RoleDetail;
     if (role) role.dream_prestige_count = 0;
-    if (neighbour('ClanInfo').ClanId > 0) neighbour('ClanMudule').SendClanUserList();
-    if (neighbour('OnlineAwardData').isOpen()) {
-      send(neighbour('ActivityCommand').OnlineAward_Refresh, 'remove');
-      neighbour('OnlineAwardData').updateData();
-      send(neighbour('ActivityCommand').OnlineAward_Refresh1);
+    if (neighbours.ClanInfo.ClanId > 0) neighbours.ClanMudule.SendClanUserList();
+    if (neighbours.OnlineAwardData.isOpen()) {
+      send(neighbours.ActivityCommand.OnlineAward_Refresh, 'remove');
+      neighbours.OnlineAwardData.updateData();
+      send(neighbours.ActivityCommand.OnlineAward_Refresh1);
     }
     send(lumo.MenuCommand.RefreshActivity);
-    activities.getActivityDetailedInfo([neighbour('ActivityTyps').CumulativeLogin]);
+    activities.getActivityDetailedInfo([neighbours.ActivityTyps.CumulativeLogin]);
   }
 
   static addVentureFundRefresh(): void {
@@ -117,7 +117,7 @@ export class TimerQueue {
 
   /** Shows the cash that the venture fund makes, about once a minute until the fund is full. */
   static VentureFundRefresh(): void {
-    const fund = neighbour('ActivityData');
+    const fund = neighbours.ActivityData;
     const now = clock.getServerTime();
     if (now - fund.VentureLastTime < VENTURE_FUND_STEP) return;
     const remaining = fund.VentureFundCashMax - fund.VentureFundNowReceiveCash;
@@ -126,7 +126,7 @@ export class TimerQueue {
     if (remaining <= produced) return;
     fund.VentureLastTime = now;
     send(lumo.MenuCommand.VentureFundAni, fund.getVentureFundOnlineSpeed());
-    send(neighbour('ActivityCommand').ActivityFund_Refresh);
+    send(neighbours.ActivityCommand.ActivityFund_Refresh);
   }
 
   private static add(delay: number, callback: () => unknown): TimerEvent {
@@ -150,5 +150,5 @@ function sayInChat(): void {
     chat_role: { nick: '' },
   };
   send(lumo.GameCommand.MainChatRecv, message);
-  neighbour('ChatModel').RecvMsg(message);
+  neighbours.ChatModel.RecvMsg(message);
 }

@@ -1,5 +1,5 @@
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
+import { neighbours } from '../neighbours.ts';
 import type { Answers, RequestId } from '../net/messages.ts';
 import { AppConfig } from './platform/AppConfig.ts';
 import { SettingData } from './SettingData.ts';
@@ -43,51 +43,51 @@ export const initialRequests: readonly InitialRequest[] = [
   ask(1106014), // map sizes
   ask(
     1108001, // the shops are merged into the kept table, which stays the same object
-    (answer) => neighbour('ShopModule').ShopListRefreshResp(answer),
+    (answer) => neighbours.ShopModule.ShopListRefreshResp(answer),
     () => lumo.GameData.ShopList,
   ),
   ask(1108015, receiveMuseum, publicBuildings),
   ask(1111001, (answer) => {
-    neighbour('SecretaryModule').ResMsgListResp(answer);
-    neighbour('SecretaryModule').GReqMsgList(1, 0);
+    neighbours.SecretaryModule.ResMsgListResp(answer);
+    neighbours.SecretaryModule.GReqMsgList(1, 0);
   }),
   ask(1103010), // departments
   ask(1102003), // role skills
   ask(1149001, (answer) => lumo.RoleModule.getRoleTitleList(answer)),
   ask(1120001), // items
-  ask(1107001, (answer) => neighbour('ClanMudule').GetRoleClanInfoRes(answer)),
-  ask(1116001, (answer) => neighbour('BankData').getCreditList(answer)),
-  ask(1116002, (answer) => neighbour('BankData').getMortgageList(answer)),
+  ask(1107001, (answer) => neighbours.ClanMudule.GetRoleClanInfoRes(answer)),
+  ask(1116001, (answer) => neighbours.BankData.getCreditList(answer)),
+  ask(1116002, (answer) => neighbours.BankData.getMortgageList(answer)),
   ask(1102016, (answer) => {
     lumo.RoleData.CompanyLevelRank = answer.rank;
     lumo.RoleData.ProfitRateData = answer;
   }),
-  ask(1127002, (answer) => neighbour('PurchaseModule').ResPurchaseScan(answer)),
-  ask(1134001, (answer) => neighbour('RobbedModule').RobbedListResp(answer)),
-  ask(1103015, (answer) => neighbour('CompanyModule').ShareholderResp(answer)),
-  ask(1112022, (answer) => neighbour('OfficialModule2').GResOfficialBuildingList(answer)),
-  ask(1112006, (answer) => neighbour('OfficialModule').OfficialInfoRes(answer)),
-  ask(1126005, (answer) => neighbour('TaskGuide').TaskGuidanceRes(answer)),
-  ask(1125001, (answer) => neighbour('ConsortiumModule').GResConsortiumInfoData(answer)),
-  ask(1137080, (answer) => neighbour('ActivityData').ActivityIconSort(answer)),
-  ask(1137001, (answer) => neighbour('ActivityData').loadActList(answer)),
-  ask(1101010, (answer) => neighbour('ActivityData').GetSevenDaysData(answer)),
-  ask(1122001, (answer) => neighbour('SquareModule').SetSquareData(answer)),
+  ask(1127002, (answer) => neighbours.PurchaseModule.ResPurchaseScan(answer)),
+  ask(1134001, (answer) => neighbours.RobbedModule.RobbedListResp(answer)),
+  ask(1103015, (answer) => neighbours.CompanyModule.ShareholderResp(answer)),
+  ask(1112022, (answer) => neighbours.OfficialModule2.GResOfficialBuildingList(answer)),
+  ask(1112006, (answer) => neighbours.OfficialModule.OfficialInfoRes(answer)),
+  ask(1126005, (answer) => neighbours.TaskGuide.TaskGuidanceRes(answer)),
+  ask(1125001, (answer) => neighbours.ConsortiumModule.GResConsortiumInfoData(answer)),
+  ask(1137080, (answer) => neighbours.ActivityData.ActivityIconSort(answer)),
+  ask(1137001, (answer) => neighbours.ActivityData.loadActList(answer)),
+  ask(1101010, (answer) => neighbours.ActivityData.GetSevenDaysData(answer)),
+  ask(1122001, (answer) => neighbours.SquareModule.SetSquareData(answer)),
   ask(1131004, (answer) => lumo.RoleModule.CarportOpenResp(answer)),
-  ask(1123009, (answer) => neighbour('ActivityData').GetPrivilegeCardInfo(answer)),
-  ask(1109001, (answer) => neighbour('SocialFriendsModule').GResFriendListData(answer)),
-  ask(1139001, (answer) => neighbour('SocialFriendsModule').GResFriendRivalScan(answer)),
+  ask(1123009, (answer) => neighbours.ActivityData.GetPrivilegeCardInfo(answer)),
+  ask(1109001, (answer) => neighbours.SocialFriendsModule.GResFriendListData(answer)),
+  ask(1139001, (answer) => neighbours.SocialFriendsModule.GResFriendRivalScan(answer)),
   ask(1123012, (answer) => {
-    neighbour('ActivityData').IsShowRushBuyRedPoint = true;
-    neighbour('ActivityData').SetRushBuyActivityIsOpen(answer);
+    neighbours.ActivityData.IsShowRushBuyRedPoint = true;
+    neighbours.ActivityData.SetRushBuyActivityIsOpen(answer);
   }),
-  ask(1123006, (answer) => neighbour('ActivityData').resAccumulateGiftedList(answer)),
+  ask(1123006, (answer) => neighbours.ActivityData.resAccumulateGiftedList(answer)),
   ask(1126008, (answer) => lumo.MainTaskModule.NewTaskListRes(answer)),
-  ask(1148001, (answer) => neighbour('GVEModule').GResGveFirstView(answer)),
+  ask(1148001, (answer) => neighbours.GVEModule.GResGveFirstView(answer)),
   ask(1106009), // the player's land
   ask(1158001, (answer) => lumo.RoleModule.GResHangerList(answer)),
-  ask(1115002, (answer) => neighbour('TradeData').loadBoatList(answer)),
-  ask(1104001, (answer) => neighbour('StockModule').ResStockList(answer)),
+  ask(1115002, (answer) => neighbours.TradeData.loadBoatList(answer)),
+  ask(1104001, (answer) => neighbours.StockModule.ResStockList(answer)),
 ];
 
 function receiveRole(answer: Answers[1102001]): void {

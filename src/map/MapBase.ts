@@ -6,7 +6,7 @@ import type { TileGID } from '../core/TileGID.ts';
 import type { Point } from '../engine/geometry.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
+import { neighbours } from '../neighbours.ts';
 import type { GResLandList, LandBuilding } from '../net/messages.ts';
 import { BuildingType } from '../ui/sharedEnums.ts';
 import type { BuildingSprite } from './BuildingSprite.ts';
@@ -186,7 +186,7 @@ export class MapBase extends TileMap {
   }
 
   private callGuide(): void {
-    const [guide, tasks] = [neighbour('TaskGuide'), lumo.TaskData];
+    const [guide, tasks] = [neighbours.TaskGuide, lumo.TaskData];
     guide.MapBlockListResp();
     if (!tasks.IsChangeMapContinue) return;
     tasks.IsChangeMapContinue = false;
@@ -283,7 +283,7 @@ export class MapBase extends TileMap {
     const block = this.blockOf(tile);
     if (!block) return;
     const { SceneData } = lumo;
-    const kind = neighbour('ConfigBuildingShop').GetShopType(data.building_type);
+    const kind = neighbours.ConfigBuildingShop.GetShopType(data.building_type);
     if (clearFirst) lumo.MapBlockManager.clearBlock(tile, data);
     block.buildings.push(data);
     let start = tile;
@@ -298,7 +298,7 @@ export class MapBase extends TileMap {
       const use = kind === BuildingType.Shop ? IMiniMapType.Shop : IMiniMapType.Building;
       const { realCol, realRow } = tile;
       const { MapType, serverId } = SceneData;
-      neighbour('BlockData').updateBigPublicBlock(MapType, realCol, realRow, use, data.building_type, serverId);
+      neighbours.BlockData.updateBigPublicBlock(MapType, realCol, realRow, use, data.building_type, serverId);
     }
     this.redraw(start);
   }
@@ -329,7 +329,7 @@ export class MapBase extends TileMap {
     if (isLarge(building) || !block.buildings.length) {
       const { MapType, serverId } = lumo.SceneData;
       const { realCol, realRow } = tile;
-      const { updateBigPublicBlock } = neighbour('BlockData');
+      const { updateBigPublicBlock } = neighbours.BlockData;
       updateBigPublicBlock(MapType, realCol, realRow, IMiniMapType.Buy, building.building_type, serverId);
     }
     this.redraw(tile);
@@ -350,7 +350,7 @@ export class MapBase extends TileMap {
   clearEnv(vertex: TileVertex): void {
     const block = this.blockOf(vertex);
     if (!block) return;
-    const { GetShopType } = neighbour('ConfigBuildingShop');
+    const { GetShopType } = neighbours.ConfigBuildingShop;
     block.buildings = block.buildings.filter((one) => GetShopType(one.building_type) !== BuildingType.Environment);
     this.redraw(vertex);
   }
@@ -400,8 +400,8 @@ export class MapBase extends TileMap {
     this.m_pIsBulding = false;
     lumo.EffectManager.unlockEffect();
     if (lumo.SceneData.inBcMap) return;
-    lumo.MainTaskModule.CheckFinishTask(neighbour('TaskKey').shopNum);
-    neighbour('TaskGuide').showShopAdjustTalk();
+    lumo.MainTaskModule.CheckFinishTask(neighbours.TaskKey.shopNum);
+    neighbours.TaskGuide.showShopAdjustTalk();
   }
 
   // ── Editor's view of one block ─────────────────────────────────────────────────────────────────────────────────

@@ -3,7 +3,7 @@ import type { MapBuilding } from '../core/shared/MapBuilding.ts';
 import type { MapListsInfo } from '../core/shared/MapListsInfo.ts';
 import { Container } from '../engine/display/Container.ts';
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
+import { neighbours } from '../neighbours.ts';
 import { BuildingType, NpcBuildType } from '../ui/sharedEnums.ts';
 import { BuildingNameBoardState as Board } from './BuildingNameBoardState.ts';
 import { CacheGameObject } from './CacheGameObject.ts';
@@ -110,7 +110,7 @@ export class MapBlock extends CacheGameObject {
 
   show_shop(vertex: TileVertex, building: MapBuilding, record: MapListsInfo): void {
     const { ConfigFunctionLimit, RoleData } = lumo;
-    const kind = neighbour('ConfigBuildingShop').GetShopType(building.building_type);
+    const kind = neighbours.ConfigBuildingShop.GetShopType(building.building_type);
     // The city's own buildings bear the negative number of what they open.
     const isClosed =
       kind === BuildingType.Npc &&
@@ -121,7 +121,7 @@ export class MapBlock extends CacheGameObject {
 
   shop_type(vertex: TileVertex, building: MapBuilding, record: MapListsInfo): void {
     const { building_id, building_type, scale_size, level, pos_x, pos_y } = building;
-    const kind: BuildingType = neighbour('ConfigBuildingShop').GetShopType(building_type);
+    const kind: BuildingType = neighbours.ConfigBuildingShop.GetShopType(building_type);
     const size = lumo.ConfigBuildingSize.GetConfigByKey(building_type, scale_size);
     const sprite = this.createSprite();
     Object.assign(sprite, {
@@ -158,8 +158,8 @@ export class MapBlock extends CacheGameObject {
     script.next(12).rotateTo(-30).next(14).rotateTo(30).next(16).rotateTo(0);
     script.play(() => {
       lumo.Sound.play('buyBlock');
-      lumo.MainTaskModule.CheckFinishTask(neighbour('TaskKey').land);
-      neighbour('TaskGuide').HandleAllUIClosed();
+      lumo.MainTaskModule.CheckFinishTask(neighbours.TaskKey.land);
+      neighbours.TaskGuide.HandleAllUIClosed();
     });
   }
 
@@ -341,9 +341,9 @@ export class MapBlock extends CacheGameObject {
       }
     }
     if (main.createBuildType === BuildingType.Public) {
-      main.level = 1 + Number(neighbour('PublicData').GetShopData(main.buildingId)?.director_num ?? 0);
+      main.level = 1 + Number(neighbours.PublicData.GetShopData(main.buildingId)?.director_num ?? 0);
     } else if (main.createBuildType === BuildingType.Shop) {
-      main.level = neighbour('ShopData').GetShopData(main.buildingId)?.level ?? main.level;
+      main.level = neighbours.ShopData.GetShopData(main.buildingId)?.level ?? main.level;
     }
     main.refresh(showsName);
   }
@@ -384,18 +384,18 @@ export class MapBlock extends CacheGameObject {
 
   onNoShopKeeperClickHandler(shop: ShopRecord | null | undefined): void {
     if (!shop || !this.selectShop(shop)) return;
-    lumo.ApplicationFacade.sendNotification(neighbour('ShopCommand').shop_staff_panel2);
+    lumo.ApplicationFacade.sendNotification(neighbours.ShopCommand.shop_staff_panel2);
   }
 
   onNoShopChargeClickHandler(shop: ShopRecord | null | undefined): void {
     if (!shop || !this.selectShop(shop)) return;
-    const post = neighbour('ShopData').getDefalutCommissionChargeId(shop);
-    lumo.ApplicationFacade.sendNotification(neighbour('ShopCommand').ShopCommissionPanel, post);
+    const post = neighbours.ShopData.getDefalutCommissionChargeId(shop);
+    lumo.ApplicationFacade.sendNotification(neighbours.ShopCommand.ShopCommissionPanel, post);
   }
 
   /** Makes the shop the one that the shop views are about. Without staff it gets some first: then the answer is false. */
   private selectShop(shop: ShopRecord): boolean {
-    const [shops, staff, command] = [neighbour('ShopData'), neighbour('StaffData'), neighbour('StaffCommand')];
+    const [shops, staff, command] = [neighbours.ShopData, neighbours.StaffData, neighbours.StaffCommand];
     shops.OPEN_SITUATION_DATA = { ...shop };
     shops.SetShopBuildingId(shop.building_id);
     if (lumo.SceneData.inBcMap) command.showStaffAdjustIn(shop);

@@ -3,8 +3,7 @@ import type { MapBuilding } from '../core/shared/MapBuilding.ts';
 import type { MapListsInfo } from '../core/shared/MapListsInfo.ts';
 import type { Container } from '../engine/display/Container.ts';
 import { lumo } from '../lumo.ts';
-import { tell } from '../missing.ts';
-import { neighbour } from '../neighbours.ts';
+import { neighbours, tell } from '../neighbours.ts';
 import { BuildingType } from '../ui/sharedEnums.ts';
 import { BuildingNameBoardState } from './BuildingNameBoardState.ts';
 import type { BlockNews, BlockSprite, MapBlock } from './MapBlock.ts';
@@ -107,7 +106,7 @@ export class MapBlockManager {
     }
     const { MapType, serverId } = SceneData;
     const { building_type } = building;
-    neighbour('BlockData').updateBigPublicBlock(MapType, realCol, realRow, IMiniMapType.Buy, building_type, serverId);
+    neighbours.BlockData.updateBigPublicBlock(MapType, realCol, realRow, IMiniMapType.Buy, building_type, serverId);
   }
 
   static getBlock(col: number, row: number): MapBlock | null {
@@ -149,7 +148,7 @@ export class MapBlockManager {
   static updateBoard(buildingId?: number | null, news?: BlockNews): void {
     if (buildingId) {
       const own: { x: number; y: number } | undefined =
-        neighbour('ShopData').GetShopData(buildingId) ?? neighbour('PublicData').GetShopData(buildingId);
+        neighbours.ShopData.GetShopData(buildingId) ?? neighbours.PublicData.GetShopData(buildingId);
       if (!own) return;
       const block = this.getBlock(own.x, own.y);
       // Other maps have a block there too, with somebody else's building.
@@ -195,7 +194,7 @@ export class MapBlockManager {
   /** Takes the income of all own shops, when the one that was tapped has any. */
   static collectCash({ roleID, buildingId }: Tapped): boolean {
     const { MapModel, RoleData } = lumo;
-    const shops = neighbour('ShopData').ShopDataList;
+    const shops = neighbours.ShopData.ShopDataList;
     if (roleID !== RoleData.RoleID || !(Number(shops[buildingId]?.income) > 0)) return false;
     const incomes = Object.values(shops).map((shop) => [shop, Number(shop.income)] as const);
     const sum = incomes.reduce((total, [, income]) => total + income, 0);
@@ -223,7 +222,7 @@ export class MapBlockManager {
     const { roleID: rid, buildingId: building_id, col: x, row: y } = sprite;
     const { MapType: map_type, serverId: server_id } = SceneData;
     DotUtils.sendBckShopDot(building_id);
-    neighbour('ShopData').OPEN_SITUATION_DATA = { rid, building_id, show_street: true, map_type, server_id, x, y };
+    neighbours.ShopData.OPEN_SITUATION_DATA = { rid, building_id, show_street: true, map_type, server_id, x, y };
     SceneData.isClickBlock = true;
     tell('ShopCommand', ({ SITUATION_VIEW }) => ApplicationFacade.sendNotification(SITUATION_VIEW));
     return true;

@@ -2,7 +2,7 @@ import { IMapBlockStatus } from '../core/shared/mapTypes.ts';
 import { TileGID } from '../core/TileGID.ts';
 import type { Notification } from '../engine/notify.ts';
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
+import { neighbours } from '../neighbours.ts';
 import { DragMediator } from './DragMediator.ts';
 import { iBlockClick } from './iBlockClick.ts';
 import { landNews, takeLandNews } from './landNews.ts';
@@ -78,7 +78,7 @@ export class MapMediator extends DragMediator<MapBase> {
 
   private openLand(gid: TileGID, status: IMapBlockStatus): void {
     const { ApplicationFacade, DotUtils, Language, MessageTip, RoleDot, SceneData } = lumo;
-    const land = neighbour('SceneOperCommand');
+    const land = neighbours.SceneOperCommand;
     SceneData.isClickBlock = true;
     if (status === IMapBlockStatus.Open) {
       DotUtils.sendTPBuyLandDot(RoleDot.D_BCK_BUY);

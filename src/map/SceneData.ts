@@ -2,7 +2,7 @@ import type { MapBuilding } from '../core/shared/MapBuilding.ts';
 import { MapListsInfo } from '../core/shared/MapListsInfo.ts';
 import { ITileAction } from '../core/shared/mapTypes.ts';
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
+import { neighbours } from '../neighbours.ts';
 import type { GResDreamVisit, GResLandRefresh, MapSize, OwnLand } from '../net/messages.ts';
 import { BuildingType, FilterCellType, NpcBuildType, ThumbnailFilterType } from '../ui/sharedEnums.ts';
 import { isDistrict } from './isDistrict.ts';
@@ -97,7 +97,7 @@ export class SceneData {
 
   /** Somebody else's town or clan district: nothing can be done there. */
   static get isOnlyLook(): boolean {
-    return (this.clan_id > 0 && this.clan_id !== neighbour('ClanInfo').ClanId) || this.visitId > 0;
+    return (this.clan_id > 0 && this.clan_id !== neighbours.ClanInfo.ClanId) || this.visitId > 0;
   }
 
   private static get map(): MapBase | null {
@@ -133,7 +133,7 @@ export class SceneData {
     this.visitData = visit;
     this.req_land_xy = '';
     this.MapType = -1;
-    const company = neighbour('TaskGuidanceUtil').GetNpcCellPosition(NpcBuildType.CompanyBuilding);
+    const company = neighbours.TaskGuidanceUtil.GetNpcCellPosition(NpcBuildType.CompanyBuilding);
     const start = company.row === -1 ? VISIT_START : company;
     const row = visit.y === -1 ? start.row : visit.y;
     const col = visit.x === -1 ? start.col : visit.x;
@@ -207,7 +207,7 @@ export class SceneData {
     this.BlockDataRefresh(refresh);
     const { ApplicationFacade, MapCommand } = lumo;
     ApplicationFacade.sendNotification(MapCommand.MAP_TILE_ACTION, { act: ITileAction.REFRESH });
-    ApplicationFacade.sendNotification(neighbour('SceneOperCommand').BLOCK_LAND_REFRESH);
+    ApplicationFacade.sendNotification(neighbours.SceneOperCommand.BLOCK_LAND_REFRESH);
   }
 
   static RefreshBlockReset({ lands }: { lands: Land[] }): void {
@@ -232,16 +232,16 @@ export class SceneData {
   }
 
   static RemoveShopReset(land: Land): void {
-    removeBuildingsOn(land, neighbour('ShopData').ShopDataList);
+    removeBuildingsOn(land, neighbours.ShopData.ShopDataList);
   }
 
   static RemovePublicReset(land: Land): void {
-    removeBuildingsOn(land, neighbour('PublicData').PublicDataList);
+    removeBuildingsOn(land, neighbours.PublicData.PublicDataList);
   }
 
   static RemoveBuildingData(kind: BuildingType, buildingId: number): void {
-    if (kind === BuildingType.Shop) delete neighbour('ShopData').ShopDataList[buildingId];
-    else if (kind === BuildingType.Public) delete neighbour('PublicData').PublicDataList[buildingId];
+    if (kind === BuildingType.Shop) delete neighbours.ShopData.ShopDataList[buildingId];
+    else if (kind === BuildingType.Public) delete neighbours.PublicData.PublicDataList[buildingId];
     else return;
     delete this.BuildingData[buildingId];
   }
@@ -249,7 +249,7 @@ export class SceneData {
   // ── Own lands ──────────────────────────────────────────────────────────────────────────────────────────────────
 
   static get LandList(): OwnLand[] {
-    if (this.inBcMap) return neighbour('ActivityBcData').roleLandList;
+    if (this.inBcMap) return neighbours.ActivityBcData.roleLandList;
     return lumo.GameData.RoleLandList?.list ?? [];
   }
 
@@ -332,7 +332,7 @@ export class SceneData {
     }
     if (kind !== ThumbnailFilterType.AFT_AREA_TYPE) return [];
     const isOpen = (mapType: number, level: number): boolean =>
-      mapType === AppConfig.MAP_CITY_E ? neighbour('ClanInfo').ClanId > 0 : RoleData.CompanyLevel >= level;
+      mapType === AppConfig.MAP_CITY_E ? neighbours.ClanInfo.ClanId > 0 : RoleData.CompanyLevel >= level;
     return Object.values(Config.District)
       .map(({ MapType, CompanyNeedLevel }) => [Number(MapType), Number(CompanyNeedLevel)])
       .filter(([map, level]) => map !== AppConfig.MAP_BC && map !== AppConfig.MAP_ISLAND && isOpen(map, level))
@@ -354,7 +354,7 @@ interface OwnBuilding extends Land {
 function removeBuildingsOn({ map_type, x, y }: Land, buildings: Record<string, OwnBuilding>): void {
   for (const [id, building] of Object.entries(buildings)) {
     if (building.map_type !== map_type || building.x !== x || building.y !== y) continue;
-    neighbour('StaffData').setLeisureByBuildingId(building.building_id, building.building_type);
+    neighbours.StaffData.setLeisureByBuildingId(building.building_id, building.building_type);
     delete buildings[id];
   }
 }

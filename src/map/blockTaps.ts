@@ -1,5 +1,5 @@
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
+import { neighbours } from '../neighbours.ts';
 import { BuildingType, NpcBuildType } from '../ui/sharedEnums.ts';
 import { BuildingNameBoardState as Board } from './BuildingNameBoardState.ts';
 import { iBlockClick } from './iBlockClick.ts';
@@ -10,12 +10,12 @@ const DONE: Hit = [iBlockClick.Item, null];
 
 /** What a tap on each board does; boards that are not named let the tap through to the building. */
 const taps: { [State in Board]?: (block: MapBlock, sprite: BlockSprite) => Hit } = {
-  [Board.Stockout]: () => open(neighbour('ShopCommand').SHOP_PUBLICIZE_VIEW, 1),
-  [Board.LowPopularity]: () => open(neighbour('ShopCommand').SHOP_PUBLICIZE_VIEW, 0),
-  [Board.Mortgage]: () => open(neighbour('BankCommand').LOAN_PANEL),
+  [Board.Stockout]: () => open(neighbours.ShopCommand.SHOP_PUBLICIZE_VIEW, 1),
+  [Board.LowPopularity]: () => open(neighbours.ShopCommand.SHOP_PUBLICIZE_VIEW, 0),
+  [Board.Mortgage]: () => open(neighbours.BankCommand.LOAN_PANEL),
   [Board.NotEnoughStaff]: (_, { buildingId }) => {
-    if (lumo.SceneData.inBcMap) return open(neighbour('ActivityBcCommand').BC_CREATE_ADJUST_IN, shopOf(buildingId));
-    neighbour('StaffCommand').showStaffAdjustIn(buildingId, true);
+    if (lumo.SceneData.inBcMap) return open(neighbours.ActivityBcCommand.BC_CREATE_ADJUST_IN, shopOf(buildingId));
+    neighbours.StaffCommand.showStaffAdjustIn(buildingId, true);
     return DONE;
   },
   [Board.INFO]: (_, sprite) => {
@@ -44,15 +44,15 @@ const taps: { [State in Board]?: (block: MapBlock, sprite: BlockSprite) => Hit }
     return [iBlockClick.Item, sprite];
   },
   [Board.Gift]: ({ col, row }, { buildingId, roleID }) => {
-    const buildings = neighbour('PublicData');
+    const buildings = neighbours.PublicData;
     const own = buildings.PublicDataList[buildingId];
     if (!own) {
       buildings.GReqBuildingGiftReward(roleID, buildingId, lumo.SceneData.GetBlockData(col, row));
       return DONE;
     }
     buildings.SetShopBuildingId(roleID, buildingId, own.map_type, own.server_id, col, row);
-    neighbour('SceneOperModel').tileGid = lumo.TileGID.create(row, col);
-    return open(neighbour('PublicCommand').PublicBuildingInfoPanel, 3);
+    neighbours.SceneOperModel.tileGid = lumo.TileGID.create(row, col);
+    return open(neighbours.PublicCommand.PublicBuildingInfoPanel, 3);
   },
   [Board.NoShopKeeper]: (block, { buildingId }) => {
     block.onNoShopKeeperClickHandler(shopOf(buildingId));
@@ -88,7 +88,7 @@ export function tapBuilding(block: MapBlock, sprite: BlockSprite): Hit {
 }
 
 function shopOf(buildingId: number) {
-  return neighbour('ShopData').GetShopData(buildingId);
+  return neighbours.ShopData.GetShopData(buildingId);
 }
 
 function open(view: string, body?: unknown): Hit {

@@ -1,5 +1,5 @@
 import { lumo } from '../lumo.ts';
-import { tell } from '../missing.ts';
+import { tell } from '../neighbours.ts';
 import { NpcBuildType } from '../ui/sharedEnums.ts';
 
 type Opens = (type: number, buildingId: number, col: number, row: number) => void;

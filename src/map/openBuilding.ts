@@ -1,5 +1,5 @@
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
+import { neighbours } from '../neighbours.ts';
 import { BuildingType } from '../ui/sharedEnums.ts';
 
 /** A building sprite as a tap finds it. */
@@ -21,12 +21,12 @@ export function openBuilding(sprite: TappedBuilding, openNpc: () => void): void 
   const { MapType, serverId } = SceneData;
   if (sprite.createBuildType === BuildingType.Public) {
     SceneData.isClickBlock = true;
-    neighbour('PublicData').SetShopBuildingId(roleID, buildingId, MapType, serverId, col, row);
+    neighbours.PublicData.SetShopBuildingId(roleID, buildingId, MapType, serverId, col, row);
     if (roleID !== RoleData.RoleID) return;
-    ApplicationFacade.sendNotification(neighbour('PublicCommand').PublicBuildingInfoPanel);
+    ApplicationFacade.sendNotification(neighbours.PublicCommand.PublicBuildingInfoPanel);
   } else if (sprite.createBuildType === BuildingType.Npc) {
     openNpc();
   } else if (sprite.createBuildType === BuildingType.Official) {
-    neighbour('OfficialModule2').openMansionPanel(true, { type: buildType, map_type: MapType, col, row });
+    neighbours.OfficialModule2.openMansionPanel(true, { type: buildType, map_type: MapType, col, row });
   }
 }

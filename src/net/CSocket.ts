@@ -6,7 +6,7 @@ import { Tween } from '../engine/time/Tween.ts';
 import { ConfigProto } from './ConfigProto.ts';
 import { type AnswerCallback, CSocketCallback } from './CSocketCallback.ts';
 import { entry } from '../core/platform/entry.ts';
-import { game } from './game.ts';
+import { neighbours } from '../neighbours.ts';
 import type { AnswerTo, AnyRequest, GResLogin, RequestId } from './messages.ts';
 import { Packet } from './Packet.ts';
 import { ProtoBuilder } from './ProtoBuilder.ts';
@@ -89,7 +89,7 @@ export class CSocket {
 
   /** On iOS a hidden game's connection dies silently. */
   static isWxHide(): boolean {
-    return this.wxOnHideTime !== 0 && game.SourceUtils.isIOS();
+    return this.wxOnHideTime !== 0 && neighbours.SourceUtils.isIOS();
   }
 
   /** Brings the connection back after the game was hidden; false when it has to be taken as it is. */
@@ -97,13 +97,13 @@ export class CSocket {
     if (this.wxOnHideTime === 0) return false;
     const away = clock.now() - this.wxOnHideTime;
     this.wxOnHideTime = 0;
-    if (!game.SourceUtils.isIOS()) return false;
-    if (away < game.SourceUtils.getReloadTime()) {
+    if (!neighbours.SourceUtils.isIOS()) return false;
+    if (away < neighbours.SourceUtils.getReloadTime()) {
       if (!this.instance?.m_bIsConnected) return false;
       this.instance.onError();
       return true;
     }
-    if (game.LoadControl.IS_LOADING) return false;
+    if (neighbours.LoadControl.IS_LOADING) return false;
     entry().reloadGame();
     this.getInstance().close();
     return true;
@@ -116,7 +116,7 @@ export class CSocket {
 
   /** The callback runs once the login has been accepted. */
   connect(callback: (() => void) | null = null, receiver: object | null = null): void {
-    game.GameInfo.startErrorCheck(2);
+    neighbours.GameInfo.startErrorCheck(2);
     this.m_pConnectedCallback = callback;
     this.m_pConnectedObj = receiver;
     this.m_pSocket.open(`${isSecure() ? 'wss' : 'ws'}://${this.m_pIp}:${this.m_iPort}`);
@@ -139,9 +139,9 @@ export class CSocket {
   }
 
   setRoleId(rid: number): void {
-    game.RoleData.RoleID = rid;
+    neighbours.RoleData.RoleID = rid;
     if (this.m_pResLogin) this.m_pResLogin.rid = rid;
-    game.DotUtils.sendDot(game.RoleDot.D_CREATE);
+    neighbours.DotUtils.sendDot(neighbours.RoleDot.D_CREATE);
   }
 
   /** A callback needs a receiver and the other way round; without the pair the answer is handled as a push. */
@@ -203,24 +203,24 @@ export class CSocket {
   }
 
   private parseProtocol(id: number, message: object): void {
-    game.PushNotify.nofify(id, message);
+    neighbours.PushNotify.nofify(id, message);
   }
 
   private onConnected(): void {
-    game.GameInfo.clearTimeout();
+    neighbours.GameInfo.clearTimeout();
     this.m_bIsConnected = true;
     this.m_bIsShowClose = true;
     CSocket.tryErrNum = 0;
     const message = Object.assign(ProtoBuilder.newClazz(ConfigProto.PRO_REQ_LOGIN), {
-      time: AppConfig.time || game.Utils.getTime(),
+      time: AppConfig.time || neighbours.Utils.getTime(),
       platform: AppConfig.PLATFORM,
-      device_type: game.BuyGoldData.OSType(),
-      open_id: String(AppConfig.OPEN_ID || game.LocalData.getOpenId()),
+      device_type: neighbours.BuyGoldData.OSType(),
+      open_id: String(AppConfig.OPEN_ID || neighbours.LocalData.getOpenId()),
       push_id: AppConfig.PUSH_ID,
       app_name: AppConfig.APP_NAME,
       is_focus: AppConfig.is_focus,
       login_type: Number(AppConfig.login_type),
-      head_url: game.RoleData.Head_img ? 1 : 0,
+      head_url: neighbours.RoleData.Head_img ? 1 : 0,
       account_type: AppConfig.account_type,
       server_id: Number(AppConfig.Server.id),
       sign: AppConfig.sign || '',
@@ -231,30 +231,30 @@ export class CSocket {
 
   private onResLogin(login: GResLogin): void {
     if (login.forbid_time > login.server_time / 1000) {
-      game.PushNotify.showDisconnect(banText());
+      neighbours.PushNotify.showDisconnect(banText());
       return;
     }
     this.m_pResLogin = login;
-    game.RoleData.RoleID = Number(login.rid);
-    game.RoleData.isHead = login.isUseHead === 1;
-    if (!game.RoleData.isHead) game.RoleData.Head_img = '';
-    game.Utils.ServerTime = Number(login.server_time);
-    game.Utils.ServerTimeStamp = clock.date();
+    neighbours.RoleData.RoleID = Number(login.rid);
+    neighbours.RoleData.isHead = login.isUseHead === 1;
+    if (!neighbours.RoleData.isHead) neighbours.RoleData.Head_img = '';
+    neighbours.Utils.ServerTime = Number(login.server_time);
+    neighbours.Utils.ServerTimeStamp = clock.date();
     const { m_pConnectedCallback: callback, m_pConnectedObj: receiver } = this;
     this.m_pConnectedCallback = null;
     this.m_pConnectedObj = null;
     if (callback) {
-      game.PushNotify.clear();
+      neighbours.PushNotify.clear();
       callback.call(receiver);
       // The callback may have closed the connection again.
       if (this.m_bIsConnected) this.startHeartbeat();
       return;
     }
     // The same session goes on, but whoever held back gains waits in vain for the answer that would release them.
-    game.PushNotify.openGates();
-    if (game.NativeHelper.isNative() && game.SourceUtils.isIOS() && game.LoadControl.IS_LOADING) {
+    neighbours.PushNotify.openGates();
+    if (neighbours.NativeHelper.isNative() && neighbours.SourceUtils.isIOS() && neighbours.LoadControl.IS_LOADING) {
       // A reconnection in the middle of the state load: ask for what is missing.
-      game.ApplicationFacade.sendNotification(game.GameCommand.GAME_LOADING);
+      neighbours.ApplicationFacade.sendNotification(neighbours.GameCommand.GAME_LOADING);
     }
     this.startHeartbeat();
   }
@@ -266,7 +266,7 @@ export class CSocket {
   }
 
   private onTimer(): void {
-    game.TimerQueue.timer(CSocket.TIMER);
+    neighbours.TimerQueue.timer(CSocket.TIMER);
   }
 
   startCheckTimer(): void {
@@ -275,7 +275,7 @@ export class CSocket {
 
   /** During the state load nobody loses patience. */
   private onCheckTimer(): void {
-    if (game.LoadControl.IS_LOADING) return;
+    if (neighbours.LoadControl.IS_LOADING) return;
     for (const [id, waiting] of this.m_pRequestCalls) {
       this.m_pRequestCalls.set(
         id,
@@ -296,7 +296,7 @@ export class CSocket {
     this.stopHeartbeat();
     const showClose = this.m_bIsShowClose;
     this.onClear();
-    if (showClose) game.PushNotify.showDisconnect(game.Language.getLanguage(730007));
+    if (showClose) neighbours.PushNotify.showDisconnect(neighbours.Language.getLanguage(730007));
   }
 
   private onClear(): void {
@@ -309,7 +309,7 @@ export class CSocket {
     if (CSocket.isWxHide() && CSocket.resume()) return;
     const { m_bIsConnected, m_pIp, m_iPort } = this;
     this.close();
-    if (!m_bIsConnected || !game.SourceUtils.isIOS() || CSocket.tryErrNum >= CSocket.TRY_ERR_NUM) {
+    if (!m_bIsConnected || !neighbours.SourceUtils.isIOS() || CSocket.tryErrNum >= CSocket.TRY_ERR_NUM) {
       this.onTip();
       return;
     }
@@ -320,7 +320,7 @@ export class CSocket {
   }
 
   private onTip(): void {
-    const { Language, UpManager, ApplicationMediator } = game;
+    const { Language, UpManager, ApplicationMediator } = neighbours;
     Tween.removeAllTweens();
     ApplicationMediator.app().effectLevel.removeChildren();
     UpManager.dialog(Language.getLanguage(730007), () => entry().reloadGame(), '', true, Language.getLanguage(730008));
@@ -329,11 +329,11 @@ export class CSocket {
 
 /** A page that came over https may not open a plain socket. */
 function isSecure(): boolean {
-  return game.SourceUtils.isUseHttps() || globalThis.location?.protocol === 'https:';
+  return neighbours.SourceUtils.isUseHttps() || globalThis.location?.protocol === 'https:';
 }
 
 function banText(): string {
-  const channel = game.SourceUtils.isApk() ? AppConfig.PLATFORM : 'h5';
-  const row = game.Config.SystemStr[channel];
-  return game.Language.getLanguage(row ? 756110 + Number(row.Value) : 756119);
+  const channel = neighbours.SourceUtils.isApk() ? AppConfig.PLATFORM : 'h5';
+  const row = neighbours.Config.SystemStr[channel];
+  return neighbours.Language.getLanguage(row ? 756110 + Number(row.Value) : 756119);
 }

@@ -3,7 +3,7 @@ import { Tween } from '../engine/time/Tween.ts';
 import { ConfigProto } from './ConfigProto.ts';
 import { answerError } from './errorAnswers.ts';
 import { entry } from '../core/platform/entry.ts';
-import { game } from './game.ts';
+import { neighbours } from '../neighbours.ts';
 import type { BagItem } from './messages.ts';
 import { activityPushes } from './pushes/activityPushes.ts';
 import { contestPushes } from './pushes/contestPushes.ts';
@@ -38,7 +38,7 @@ export class PushNotify {
     debug(`PushNotify parseProtocol:${id}`, ConfigProto.getProtocol(id));
     const handler = (handlers as Record<number, ((message: object) => void) | undefined>)[id];
     if (handler) handler(message);
-    else game.EffectsNotify.getInstance().nofify(id, message);
+    else neighbours.EffectsNotify.getInstance().nofify(id, message);
   }
 
   static stopPlayCoin(): void {
@@ -47,7 +47,7 @@ export class PushNotify {
 
   static startPlayCoin(): void {
     this.IsStopPlayCoin = false;
-    notify(game.MenuCommand.UPDATEINFO);
+    notify(neighbours.MenuCommand.UPDATEINFO);
   }
 
   /** What still waits from an earlier stop goes to the bag first. */
@@ -76,8 +76,8 @@ export class PushNotify {
       this.receiverItemList.push(...items);
       return;
     }
-    game.BagData.AddListProp(items);
-    if (game.SecretaryModule.secretary_receive_item) game.MessageTip.AddMessageInfo2Tag(10000009);
+    neighbours.BagData.AddListProp(items);
+    if (neighbours.SecretaryModule.secretary_receive_item) neighbours.MessageTip.AddMessageInfo2Tag(10000009);
   }
 
   /** Shows at once whatever is held back. */
@@ -97,15 +97,15 @@ export class PushNotify {
   static showDisconnect(text: string): void {
     debug('showDisconnect');
     Tween.removeAllTweens();
-    game.EffectManager.removeAllEffect();
-    game.TimerQueue.clear();
-    game.TaskData.CurrTaskGuidanceId = 0;
-    game.TaskGuide.stopGuide(true);
-    game.UpManager.closeAll(false);
-    game.UpManager.dialog(
+    neighbours.EffectManager.removeAllEffect();
+    neighbours.TimerQueue.clear();
+    neighbours.TaskData.CurrTaskGuidanceId = 0;
+    neighbours.TaskGuide.stopGuide(true);
+    neighbours.UpManager.closeAll(false);
+    neighbours.UpManager.dialog(
       text,
       () => {
-        if (game.H5SDKConfig.relogin) game.H5SDKConfig.relogin();
+        if (neighbours.H5SDKConfig.relogin) neighbours.H5SDKConfig.relogin();
         else entry().reloadGame();
       },
       '',
@@ -115,12 +115,12 @@ export class PushNotify {
 
   private static playItem(item: BagItem | undefined, callback?: () => void): void {
     this.IsStopPlayItem = false;
-    if (item) game.BagData.AddListProp([item], callback);
+    if (item) neighbours.BagData.AddListProp([item], callback);
   }
 
   private static releaseItems(): void {
     const items = this.receiverItemList;
     this.receiverItemList = [];
-    if (items.length > 0) game.BagData.AddListProp(items);
+    if (items.length > 0) neighbours.BagData.AddListProp(items);
   }
 }

@@ -1,6 +1,6 @@
 import { SimpleCommand, type Notification } from '../engine/notify.ts';
 import { classByName, lumo } from '../lumo.ts';
-import { ask, sayMissing } from '../missing.ts';
+import { ask, sayMissing } from '../neighbours.ts';
 
 /** Text key of the tab, and its page. */
 type Tab = [title: number, page: string];

@@ -1,6 +1,6 @@
 import type { Label } from '../engine/kit/Label.ts';
 import { lumo } from '../lumo.ts';
-import { ask } from '../missing.ts';
+import { ask } from '../neighbours.ts';
 import { BasePanel } from '../ui/BasePanel.ts';
 
 /** A shop's day in figures: what it sells for, and what that costs. */

@@ -1,7 +1,7 @@
 import { Collection } from '../engine/kit/Collection.ts';
 import type { Label } from '../engine/kit/Label.ts';
 import type { List } from '../engine/kit/List.ts';
-import { ask } from '../missing.ts';
+import { ask } from '../neighbours.ts';
 import { BasePanel } from '../ui/BasePanel.ts';
 
 /** What a company paid out, and how much of it the player holds now. */

@@ -1,6 +1,6 @@
 import type { Row } from '../core/tables/Config.ts';
 import { lumo } from '../lumo.ts';
-import { ask } from '../missing.ts';
+import { ask } from '../neighbours.ts';
 
 /** What a kind of task counts: how its condition's type is said. */
 const TYPE_TEXTS: Record<string, (type: number) => string> = {

@@ -1,5 +1,5 @@
 import { lumo } from '../lumo.ts';
-import { ask } from '../missing.ts';
+import { ask } from '../neighbours.ts';
 import type { GResTaskNewList } from '../net/messages.ts';
 import type { MainTaskEntry } from './TaskData.ts';
 

@@ -1,6 +1,6 @@
 import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
+import { neighbours } from '../neighbours.ts';
 import { GPanel } from './GPanel.ts';
 
 /** One row of the guide's table, as far as panels read it. */
@@ -30,7 +30,7 @@ export class BasePanel extends GPanel {
     lumo.EventManager.removeEventListeners(this);
     const name = mediatorName ?? this.BaseMediatorName;
     if (name) lumo.ApplicationFacade.getInstance().removeMediator(name);
-    const clan = neighbour('ClanInfo');
+    const clan = neighbours.ClanInfo;
     if (clan.IsOpenClanView) clan.IsOpenClanView = false;
   }
 
@@ -45,12 +45,12 @@ export class BasePanel extends GPanel {
     deferred = true,
     ignoreEffects = false,
   ): boolean | undefined {
-    const [guide, data] = [neighbour('TaskGuide'), lumo.TaskData];
+    const [guide, data] = [neighbours.TaskGuide, lumo.TaskData];
     const playing = (): boolean => !ignoreEffects && lumo.EffectManager.getIsPlaying();
     if (guide.IsClose || !data.IsGuiding || playing()) return undefined;
-    if (!neighbour('TaskGuidanceUtil').checkIsGuideWithType(kind)) return undefined;
+    if (!neighbours.TaskGuidanceUtil.checkIsGuideWithType(kind)) return undefined;
 
-    const step = neighbour('GuideCfg').getGuideConfig(data.CurrTaskGuidanceId, data.CurrTaskGuidanceStep);
+    const step = neighbours.GuideCfg.getGuideConfig(data.CurrTaskGuidanceId, data.CurrTaskGuidanceStep);
     const current = lumo.UpManager.CurrentPanel;
     const point = (): void => {
       if (!data.IsGuiding || this.m_bIsClose || playing() || lumo.UpManager.CurrentPanel !== current) return;
@@ -67,7 +67,7 @@ export class BasePanel extends GPanel {
   private guideTarget(step: GuideStep | null): DisplayObject | null {
     if (!step) return null;
     if (!step.NodeType && step.Key) return (this as unknown as Record<string, DisplayObject>)[step.Key] ?? null;
-    return step.Type === neighbour('GuideType').Panel ? this.getGuideNode(step) : null;
+    return step.Type === neighbours.GuideType.Panel ? this.getGuideNode(step) : null;
   }
 
   /** The control that a step of the guide means, where no member's name says it. */

@@ -2,7 +2,7 @@ import type { Group } from '../engine/display/Group.ts';
 import type { TouchEvent } from '../engine/events.ts';
 import type { Label } from '../engine/kit/Label.ts';
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
+import { neighbours } from '../neighbours.ts';
 import { BasePanel } from './BasePanel.ts';
 import type { ComButton } from './ComButton.ts';
 import { type FailGuideRow, FailGuideType, FailGuideUtil } from './FailGuideUtil.ts';
@@ -69,7 +69,7 @@ export class FailGuideView extends BasePanel {
     const index = Number(event.currentTarget!.name);
     const [, notification] = this.row.WayList[index];
     const needsClan = this.handle_guide_type === FailGuideType.Silver && notification === 'ClanSilverExchangeView';
-    if (needsClan && !neighbour('ClanInfo').ClanId) lumo.MessageTip.AddMessageError2Tag(11022);
+    if (needsClan && !neighbours.ClanInfo.ClanId) lumo.MessageTip.AddMessageError2Tag(11022);
     else this.sendNotification(index);
   }
 

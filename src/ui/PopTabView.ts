@@ -4,7 +4,7 @@ import type { Scroller } from '../engine/kit/Scroller.ts';
 import type { PageStack } from '../engine/kit/TabBar.ts';
 import type { ItemTapEvent } from '../engine/kit/List.ts';
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
+import { neighbours } from '../neighbours.ts';
 import { BasePanel } from './BasePanel.ts';
 import type { CCButton } from './CCButton.ts';
 import type { GPanel } from './GPanel.ts';
@@ -73,7 +73,7 @@ export class PopTabView extends BasePanel {
   }
 
   selectTab(index: number): void {
-    neighbour('TaskGuide').hideArrow();
+    neighbours.TaskGuide.hideArrow();
     this.y_TabBar.selectedIndex = index;
     this.setSelectTabPosition(index);
     const name = this.viewStrs[index];
@@ -108,14 +108,14 @@ export class PopTabView extends BasePanel {
 
   /** Where the guide goes on in another tab, it points there. */
   private pointAtNextTab(index: number): void {
-    const guide = neighbour('TaskGuide');
+    const guide = neighbours.TaskGuide;
     if (guide.IsPopUp) {
       guide.IsPopUp = false;
       return;
     }
     const data = lumo.TaskData;
     if (guide.IsClose || !data.IsGuiding) return;
-    const step = neighbour('GuideCfg').getGuideConfig(data.CurrTaskGuidanceId, data.CurrTaskGuidanceStep);
+    const step = neighbours.GuideCfg.getGuideConfig(data.CurrTaskGuidanceId, data.CurrTaskGuidanceStep);
     if (!step?.TabBack || step.TabParam === index) return;
     lumo.Utils.callLater(() => guide.ShowArrowInScene(lumo.UpManager.getTabViewWithIndex(step.TabParam)));
   }

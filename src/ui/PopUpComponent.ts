@@ -4,7 +4,7 @@ import type { TouchEvent } from '../engine/events.ts';
 import type { AnySkin } from '../engine/skin/skin.ts';
 import type { Label } from '../engine/kit/Label.ts';
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
+import { neighbours } from '../neighbours.ts';
 import type { CCButton } from './CCButton.ts';
 import { CComponent } from './CComponent.ts';
 
@@ -127,7 +127,7 @@ export class PopUpComponent extends CComponent {
     event.stopImmediatePropagation();
     // Popups of the login screen come before any guide.
     if (lumo.TaskData?.IsAfterGuide) {
-      neighbour('TaskGuide').stopGuide(true, true);
+      neighbours.TaskGuide.stopGuide(true, true);
       lumo.TaskData.CurrTaskGuidanceId = 0;
     }
     if (this.m_pOnlyClose) this.goBack();

@@ -3,7 +3,7 @@ import { ListItemRenderer } from '../core/ListItemRenderer.ts';
 import type { Image } from '../engine/kit/Image.ts';
 import type { Label } from '../engine/kit/Label.ts';
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
+import { neighbours } from '../neighbours.ts';
 import type { ComButton } from './ComButton.ts';
 
 /** What a tip is about; its title is the text of `TITLES` plus this. */
@@ -69,36 +69,36 @@ const send = (name: string, body?: unknown, type?: string): void =>
 const actions: Partial<Record<FailTip, (tip: TalkFailTip) => void>> = {
   [FailTip.Mall]() {
     lumo.DotUtils.sendActivityDot(lumo.ActivityDot.JumpShop, 2);
-    send(neighbour('MallCommand').MALL_TOOLS);
+    send(neighbours.MallCommand.MALL_TOOLS);
   },
-  [FailTip.Company]: () => send(neighbour('CompanyCommand').COMPANY),
-  [FailTip.Personnel]: () => send(neighbour('CompanyCommand').COMPANY, { select: 0 }),
+  [FailTip.Company]: () => send(neighbours.CompanyCommand.COMPANY),
+  [FailTip.Personnel]: () => send(neighbours.CompanyCommand.COMPANY, { select: 0 }),
   [FailTip.ClanSkill]() {
-    if (!Number(neighbour('ClanInfo').ClanId)) {
+    if (!Number(neighbours.ClanInfo.ClanId)) {
       lumo.MessageTip.AddMessageError2Tag(11022);
       return;
     }
-    const clan = neighbour('ClanMudule');
+    const clan = neighbours.ClanMudule;
     clan.INFO_TAG = 2;
     clan.SKILL_SELECT = 2;
     clan.CheckJoinClan();
   },
   [FailTip.Train]: (tip) =>
-    send(neighbour('StaffCommand').STAFF_TRAIN_UP, { list: teamToTrain(tip.Dpsign) }, 'StaffTrainBase'),
+    send(neighbours.StaffCommand.STAFF_TRAIN_UP, { list: teamToTrain(tip.Dpsign) }, 'StaffTrainBase'),
   [FailTip.Stars]: (tip) =>
-    send(neighbour('StaffCommand').STAFF_TRAIN_UP_STAR, { list: teamToTrain(tip.Dpsign) }, 'StaffTrainBase'),
+    send(neighbours.StaffCommand.STAFF_TRAIN_UP_STAR, { list: teamToTrain(tip.Dpsign) }, 'StaffTrainBase'),
 };
 
 function teamToTrain(sign: number): unknown {
   switch (sign) {
     case DepartmentSign.NEGOTIATION_TEAM:
-      return neighbour('StaffData').GetAthleticsStaffList();
+      return neighbours.StaffData.GetAthleticsStaffList();
     case DepartmentSign.PUBLICK_DEPARTMENT:
-      return neighbour('RobbedModule').GetRobbedStaffList();
+      return neighbours.RobbedModule.GetRobbedStaffList();
     case DepartmentSign.MARKETING_DEPARTMENT:
-      return neighbour('RobbedModule').GetMarketStaffList();
+      return neighbours.RobbedModule.GetMarketStaffList();
     case DepartmentSign.DEVELOPMENT_DEPARTMENT:
-      return neighbour('DevelopmentData').GetDevelopmentNegoTeam();
+      return neighbours.DevelopmentData.GetDevelopmentNegoTeam();
     default:
       return undefined;
   }

@@ -4,7 +4,7 @@ import type { Group } from '../engine/display/Group.ts';
 import type { TouchEvent } from '../engine/events.ts';
 import { Box } from '../engine/kit/Box.ts';
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
+import { neighbours } from '../neighbours.ts';
 import { BaseMediator } from './BaseMediator.ts';
 import { BasePanel } from './BasePanel.ts';
 import type { ComButton } from './ComButton.ts';
@@ -187,7 +187,7 @@ export class UIOrganizeHelper extends BasePanel {
     if (group.numChildren > UIOrganizeHelper.NUM_LINE_SHOW) group.addChild(clicked);
     this.hideAllSelectTags(clicked.name);
     this.m_pIsShowTag = true;
-    this.showGuideWithType(neighbour('GuideUI').UIOrganizeHelper);
+    this.showGuideWithType(neighbours.GuideUI.UIOrganizeHelper);
   }
 
   private onTagSelect(tag: SelectTag): void {
@@ -195,7 +195,7 @@ export class UIOrganizeHelper extends BasePanel {
     const key = keyOf(tag);
     if (key) (isFilter ? this.m_pFilter : this.m_pSort)[key] = tag.selectData?.value;
     this.m_pIsShowTag = false;
-    this.showGuideWithType(neighbour('GuideUI').UIOrganizeHelper);
+    this.showGuideWithType(neighbours.GuideUI.UIOrganizeHelper);
   }
 
   private get tags(): SelectTag[] {
@@ -273,7 +273,7 @@ export class UIOrganizeHelper extends BasePanel {
     if (this.m_pMask) this.m_pMask.visible = true;
     else this.openFirst(anchor, gap, above);
     this.m_pIsOpen = true;
-    this.showGuideWithType(neighbour('GuideUI').UIOrganizeHelper);
+    this.showGuideWithType(neighbours.GuideUI.UIOrganizeHelper);
   }
 
   private openFirst(anchor: DisplayObject, gap: number, above: boolean): void {

@@ -1,5 +1,5 @@
 import { lumo } from '../lumo.ts';
-import { neighbour } from '../neighbours.ts';
+import { neighbours } from '../neighbours.ts';
 import type { UIMenu } from './UIMenu.ts';
 import { UIMenuType } from './UIMenuType.ts';
 
@@ -42,38 +42,37 @@ function showShop(shop: RankedShop): void {
       tell(400755);
       return;
     }
-    neighbour('ShopData').OtherShopInfoResp(answer);
-    neighbour('ShopData').OPEN_SITUATION_DATA = shop;
-    neighbour('SceneOperModel').tileGid = lumo.TileGID.create(y, x, map_type, server_id);
-    neighbour('ShopCommand').showSituationPanel(0, false);
+    neighbours.ShopData.OtherShopInfoResp(answer);
+    neighbours.ShopData.OPEN_SITUATION_DATA = shop;
+    neighbours.SceneOperModel.tileGid = lumo.TileGID.create(y, x, map_type, server_id);
+    neighbours.ShopCommand.showSituationPanel(0, false);
   };
-  lumo.CSocket.requestWithCallback(request, answered, neighbour('ShopData'));
+  lumo.CSocket.requestWithCallback(request, answered, neighbours.ShopData);
 }
 
 const showTeamFight = (record: number, type: number): void =>
-  neighbour('CrossWarModule').reqCSWTeamMemberBattleDetail(type, record);
+  neighbours.CrossWarModule.reqCSWTeamMemberBattleDetail(type, record);
 
 const replayBout = (ring: number, bout: number, done: () => void): void =>
-  neighbour('PCWModel').GReqIndividualCombatKnockoutRecall(ring, bout, done);
+  neighbours.PCWModel.GReqIndividualCombatKnockoutRecall(ring, bout, done);
 
 /** What a tap on each entry does; its arguments are the entry's data. */
 export const menuActions = {
-  [UIMenuType.SendEmail]: (rid: Rid) => send(neighbour('ChatCommand').PRIVATE_CHAT, rid),
+  [UIMenuType.SendEmail]: (rid: Rid) => send(neighbours.ChatCommand.PRIVATE_CHAT, rid),
   [UIMenuType.OtherRoleInfo]: (rid: Rid) => send(lumo.RoleCommand.ROLE_CARDINFO, rid),
-  [UIMenuType.AddFriend]: (rid: Rid) => neighbour('SocialFriendsModule').GReqFriendAdd(rid),
-  [UIMenuType.DeleteInvest]: (rid: Rid) =>
-    confirm(740726, () => neighbour('SocialFriendsModule').GReqFriendDelete(rid)),
+  [UIMenuType.AddFriend]: (rid: Rid) => neighbours.SocialFriendsModule.GReqFriendAdd(rid),
+  [UIMenuType.DeleteInvest]: (rid: Rid) => confirm(740726, () => neighbours.SocialFriendsModule.GReqFriendDelete(rid)),
   [UIMenuType.DeleteFriends]: (rid: Rid) =>
-    confirm(740641, () => neighbour('SocialFriendsModule').GReqFriendDeleteData(rid)),
-  [UIMenuType.FriendPresent]: (rid: Rid) => send(neighbour('SocialFriendsCommand').FRIEND_PRESENT, rid),
-  [UIMenuType.SetRival]: (rid: Rid) => neighbour('SocialFriendsModule').GResRivalAdd(rid),
-  [UIMenuType.DeleteRival]: (rid: Rid) => neighbour('SocialFriendsModule').GResRivalDelete(rid),
+    confirm(740641, () => neighbours.SocialFriendsModule.GReqFriendDeleteData(rid)),
+  [UIMenuType.FriendPresent]: (rid: Rid) => send(neighbours.SocialFriendsCommand.FRIEND_PRESENT, rid),
+  [UIMenuType.SetRival]: (rid: Rid) => neighbours.SocialFriendsModule.GResRivalAdd(rid),
+  [UIMenuType.DeleteRival]: (rid: Rid) => neighbours.SocialFriendsModule.GResRivalDelete(rid),
   [UIMenuType.FriendNotOpen]: (_rid: Rid) => tell(740738),
   [UIMenuType.RivalNotOpen]: (_rid: Rid) => tell(740739),
   [UIMenuType.VistDreamIsLand]: (rid: Rid) => lumo.RoleModule.GReqDreamVisit(rid),
   [UIMenuType.ForbidChat](rid: Rid, official1: number, official2: number) {
-    if (neighbour('DataUserOfficialInfo').isCanForbidOther(official1, official2)) {
-      neighbour('ChatModel').GReqOfficialShutUp(rid);
+    if (neighbours.DataUserOfficialInfo.isCanForbidOther(official1, official2)) {
+      neighbours.ChatModel.GReqOfficialShutUp(rid);
     } else {
       lumo.MessageTip.AddMessageError(lumo.Language.getLanguage(741233));
     }
@@ -93,35 +92,35 @@ export const menuActions = {
   [UIMenuType.Expel](this: UIMenu, rid: Rid, nick: string, donated: number, lastOnline: number) {
     this.HandleExpel(rid, nick, donated, lastOnline);
   },
-  [UIMenuType.CheckImpeachment]: (vip: unknown) => send(neighbour('ClanCommand').CheckImpeachmentView, vip),
-  [UIMenuType.ImpeachmentPresident]: (vip: unknown) => send(neighbour('ClanCommand').ImpeachmentView, vip),
+  [UIMenuType.CheckImpeachment]: (vip: unknown) => send(neighbours.ClanCommand.CheckImpeachmentView, vip),
+  [UIMenuType.ImpeachmentPresident]: (vip: unknown) => send(neighbours.ClanCommand.ImpeachmentView, vip),
   [UIMenuType.LookClanInfo]: (clanId: number | string) =>
-    send(neighbour('ClanCommand').RoleClanInfoPanel, { clanId: Number(clanId) }),
+    send(neighbours.ClanCommand.RoleClanInfoPanel, { clanId: Number(clanId) }),
   [UIMenuType.VisitClanIdMap](clanId: number, level: number) {
     lumo.MapModel.visitOtherClanMap(clanId, level);
     lumo.UpManager.close();
   },
-  [UIMenuType.GiveGold]: (rid: Rid, nick: string) => send(neighbour('ConsortiumCommand').GIVECASH, [rid, nick]),
+  [UIMenuType.GiveGold]: (rid: Rid, nick: string) => send(neighbours.ConsortiumCommand.GIVECASH, [rid, nick]),
   [UIMenuType.GiveGoods]: () => {},
-  [UIMenuType.AddConsortium]: (rid: Rid) => neighbour('ConsortiumModule').GReqConsortiumInvitationData(rid),
+  [UIMenuType.AddConsortium]: (rid: Rid) => neighbours.ConsortiumModule.GReqConsortiumInvitationData(rid),
   [UIMenuType.ExpelConsortium]: (rid: Rid, nick: string) =>
-    confirm(textWith(331204, nick), () => neighbour('ConsortiumModule').GReqConsortiumKickOutMember(rid, nick)),
-  [UIMenuType.CancelInvestment]: (rid: Rid) => neighbour('ClanMudule').HandleClanCancelInvestment(rid),
-  [UIMenuType.InvestMember]: (member: object) => send(neighbour('ClanCommand').ClanInvestIntroView, member),
-  [UIMenuType.Allot]: (value: unknown) => send(neighbour('ClanCommand').ClanWarehouseAllotView, value),
-  [UIMenuType.AllotCar]: (rid: Rid) => send(neighbour('ClanCommand').ClanWarehouseAllotItemView, rid),
+    confirm(textWith(331204, nick), () => neighbours.ConsortiumModule.GReqConsortiumKickOutMember(rid, nick)),
+  [UIMenuType.CancelInvestment]: (rid: Rid) => neighbours.ClanMudule.HandleClanCancelInvestment(rid),
+  [UIMenuType.InvestMember]: (member: object) => send(neighbours.ClanCommand.ClanInvestIntroView, member),
+  [UIMenuType.Allot]: (value: unknown) => send(neighbours.ClanCommand.ClanWarehouseAllotView, value),
+  [UIMenuType.AllotCar]: (rid: Rid) => send(neighbours.ClanCommand.ClanWarehouseAllotItemView, rid),
   [UIMenuType.ShowShop]: showShop,
   [UIMenuType.ChangeLeader](this: UIMenu, rid: Rid, nick: string) {
     this.ChangeLeader(rid, nick);
   },
-  [UIMenuType.FireMember]: (rid: Rid) => neighbour('CrossWarModule').kickMember(rid),
-  [UIMenuType.InviteMember]: (rid: Rid) => neighbour('CrossWarModule').invite(rid),
+  [UIMenuType.FireMember]: (rid: Rid) => neighbours.CrossWarModule.kickMember(rid),
+  [UIMenuType.InviteMember]: (rid: Rid) => neighbours.CrossWarModule.invite(rid),
   [UIMenuType.ShowWeedOut1]: showTeamFight,
   [UIMenuType.ShowWeedOut2]: showTeamFight,
   [UIMenuType.ShowWeedOut3]: showTeamFight,
-  [UIMenuType.AddShield]: (rid: Rid) => neighbour('SocialFriendsModule').GReqAddBlackFriend(rid),
-  [UIMenuType.RemoveShield]: (rid: Rid) => neighbour('SocialFriendsModule').GReqRemoveBlackFriend(rid),
-  [UIMenuType.GVEFire]: (rid: Rid) => neighbour('GVEModule').GReqGveKickTeamMember(rid),
+  [UIMenuType.AddShield]: (rid: Rid) => neighbours.SocialFriendsModule.GReqAddBlackFriend(rid),
+  [UIMenuType.RemoveShield]: (rid: Rid) => neighbours.SocialFriendsModule.GReqRemoveBlackFriend(rid),
+  [UIMenuType.GVEFire]: (rid: Rid) => neighbours.GVEModule.GReqGveKickTeamMember(rid),
   [UIMenuType.PCWKnockout1]: replayBout,
   [UIMenuType.PCWKnockout2]: replayBout,
   [UIMenuType.PCWKnockout3]: replayBout,

@@ -4,7 +4,7 @@ import { Button } from '../../engine/kit/Button.ts';
 import type { Notification } from '../../engine/notify.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
-import { tell } from '../../missing.ts';
+import { tell } from '../../neighbours.ts';
 import { BaseMediator } from '../../ui/BaseMediator.ts';
 import type { ExpandPanel1 } from './ExpandPanel1.ts';
 

@@ -7,8 +7,7 @@ import { resources } from '../../engine/resource/Resources.ts';
 import type { Timer } from '../../engine/time/Timer.ts';
 import { Ease, Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
-import { ask } from '../../missing.ts';
-import { neighbour } from '../../neighbours.ts';
+import { ask, neighbours } from '../../neighbours.ts';
 import { BasePanel, type GuideStep } from '../../ui/BasePanel.ts';
 import type { CCImage } from '../../ui/CCImage.ts';
 import type { CCRichText } from '../../ui/CCRichText.ts';
@@ -136,7 +135,7 @@ export class MenuPanel extends BasePanel {
     this.setIcons(contest !== undefined);
     const grouped: Format = (value) => Utils.formatNumber2(value);
     const short: Format = (value) => (contest ? Utils.currencyForamt(value) : Utils.ConvertNumberCommon(value));
-    this.showBalance('cptPreIncome', contest?.game.incomme ?? neighbour('ShopData').ExpIncome, grouped);
+    this.showBalance('cptPreIncome', contest?.game.incomme ?? neighbours.ShopData.ExpIncome, grouped);
     this.showBalance('cptSiliver', contest?.game.staff_nums ?? RoleData.Silver, grouped);
     this.showBalance('cptGold', contest?.wealth ?? RoleData.Gold, grouped);
     this.showBalance('cptCash', contest?.game.bc_points ?? RoleData.Cash, short, animate);
@@ -355,7 +354,7 @@ export class MenuPanel extends BasePanel {
   // ── Opening and closing the grid ───────────────────────────────────────────────────────────────────────────────
 
   private onTapArrow(): void {
-    neighbour('TaskGuide').hideArrow();
+    neighbours.TaskGuide.hideArrow();
     if (this.isPlaying) return;
     if (this.isOpen) this.slide(false);
     else {

@@ -1,6 +1,6 @@
 import { SimpleCommand } from '../../engine/notify.ts';
 import { lumo } from '../../lumo.ts';
-import { sayMissing } from '../../missing.ts';
+import { sayMissing } from '../../neighbours.ts';
 
 /** The names under which the main screen and the maps open the features' views. */
 const OPENING_NAMES = [

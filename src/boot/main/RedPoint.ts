@@ -1,7 +1,6 @@
 import { type Dictionary, dictionary } from '../../core/tables/KeyedTable.ts';
 import { lumo } from '../../lumo.ts';
-import { ask } from '../../missing.ts';
-import { neighbour } from '../../neighbours.ts';
+import { ask, neighbours } from '../../neighbours.ts';
 import type { GResRedPointInfo } from '../../net/messages.ts';
 import { RedPointType as Type } from './RedPointType.ts';
 
@@ -65,7 +64,7 @@ export class RedPoint {
       this.data[type] = true;
       ask('SecretaryData', (secretary) => secretary.CheckMesssagePop());
     } else {
-      if (type === Type.BlackModelHaveReward) Object.assign(neighbour('BlackMarketData'), { haveReward: true });
+      if (type === Type.BlackModelHaveReward) Object.assign(neighbours.BlackMarketData, { haveReward: true });
       this.data[type] = id || 0;
     }
   }
@@ -110,7 +109,7 @@ export class RedPoint {
   /** Who has no clan is reminded of it. */
   static checkClanRedPoint(): boolean {
     const { data } = this;
-    if (!neighbour('ClanInfo').ClanId || Type.ClanVerify in data || Type.ClanRules in data) return true;
+    if (!neighbours.ClanInfo.ClanId || Type.ClanVerify in data || Type.ClanRules in data) return true;
     return Boolean(data[Type.ClanOfficialWelfare] || data[Type.ClanSilverExchange]);
   }
 
@@ -139,7 +138,7 @@ const PUSHED: Partial<Record<Type, (record: RedPointRecord) => void>> = {
       war.showApplyRedPoint();
     }),
   [Type.BlackModelHaveReward]: () => {
-    Object.assign(neighbour('BlackMarketData'), { haveReward: true });
+    Object.assign(neighbours.BlackMarketData, { haveReward: true });
     notify('TRADE_MAP_BLACK_POINT');
   },
   [Type.CollectActivity]: () => askForActivity(67),

@@ -5,8 +5,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
-import { ask, tell } from '../../missing.ts';
-import { neighbour } from '../../neighbours.ts';
+import { ask, neighbours, tell } from '../../neighbours.ts';
 import type { MainTaskEntry } from '../../task/TaskData.ts';
 import { CComponent } from '../../ui/CComponent.ts';
 import type { LProgressBar } from '../../ui/LProgressBar.ts';
@@ -120,7 +119,7 @@ export class TaskInfoToolBarView extends CComponent {
   private onTapState(event: TouchEvent): void {
     if (this.taskNewInfo?.state === lumo.TaskState.TS_COMPLETE) return;
     event.stopPropagation();
-    neighbour('TaskGuide').stopGuide(true, true);
+    neighbours.TaskGuide.stopGuide(true, true);
     lumo.MainTaskModule.openTaskMainView();
   }
 

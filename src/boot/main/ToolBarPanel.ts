@@ -3,7 +3,7 @@ import { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import { ask } from '../../missing.ts';
+import { ask } from '../../neighbours.ts';
 import type { GResAllRedPoint } from '../../net/messages.ts';
 import { BasePanel } from '../../ui/BasePanel.ts';
 import type { CCRichText } from '../../ui/CCRichText.ts';

@@ -1,5 +1,5 @@
 import { lumo } from '../../lumo.ts';
-import { ask, sayMissing } from '../../missing.ts';
+import { ask, sayMissing } from '../../neighbours.ts';
 import { type MenuButton, MenuBtnData, refreshes } from './MenuBtnData.ts';
 
 type Look = Partial<Pick<MenuButton, 'visible' | 'point' | 'effct' | 'actTid'>>;

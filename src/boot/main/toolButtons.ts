@@ -1,6 +1,5 @@
 import { lumo } from '../../lumo.ts';
-import { ask, tell } from '../../missing.ts';
-import { neighbour } from '../../neighbours.ts';
+import { ask, neighbours, tell } from '../../neighbours.ts';
 
 /** One button of the tool bar. Its name is also the function whose company level shows it. */
 export interface ToolButton {
@@ -116,7 +115,7 @@ const small = {
     name: 'AthleticsBtn',
     icon: picture('AthleticsBtn', false),
     lan: 508441,
-    tap: () => (neighbour('ClanInfo').ClanId ? openAthletics() : joinClan()),
+    tap: () => (neighbours.ClanInfo.ClanId ? openAthletics() : joinClan()),
   }),
   BusinessBtn: () => ({
     name: 'BusinessBtn',
@@ -155,7 +154,7 @@ function goToOwnIsland(): void {
 
 function leaveCompetition(): void {
   tell('ActivityBcModule', (competition) => {
-    competition.GReqSaveFileData(neighbour('ActivityBcData').curVisitFile);
+    competition.GReqSaveFileData(neighbours.ActivityBcData.curVisitFile);
     competition.BackToLastMap();
   });
 }

@@ -1,6 +1,6 @@
 import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbour } from '../../neighbours.ts';
+import { neighbours } from '../../neighbours.ts';
 import { debug } from '../debug.ts';
 import { AppConfig, type PayOrder } from './AppConfig.ts';
 import { entry } from './entry.ts';
@@ -221,7 +221,7 @@ export class NativeHelper {
     listen('onAuthenCallback', NativeHelper.onAuthenCallback);
     listen('onGameShareCallback', ({ ret, later }) => {
       if (ret !== true) return;
-      const shared = (): void => neighbour('ActivityShareData').shareSucceed();
+      const shared = (): void => neighbours.ActivityShareData.shareSucceed();
       if (later === true) clock.after(5000, shared);
       else shared();
     });
@@ -231,7 +231,7 @@ export class NativeHelper {
     });
     listen('onPayResult', (result) => {
       AppConfig.HTTP_PAYRESULT = queryTail(Object.entries(result));
-      const recharge = neighbour('BuyGoldData');
+      const recharge = neighbours.BuyGoldData;
       recharge.rechargeAgain(recharge.good_id);
     });
     hear('onErrorShow', NativeHelper.onErrorShow);
@@ -252,7 +252,7 @@ export class NativeHelper {
     AppConfig.Pay = (order) => {
       const role = lumo.RoleData;
       const { id, name } = AppConfig.Server;
-      order.goodsId ||= neighbour('BuyGoldData').good_id;
+      order.goodsId ||= neighbours.BuyGoldData.good_id;
       order.serverId ||= id;
       order.serverName ||= name;
       order.roleName ||= role.CompanyName;

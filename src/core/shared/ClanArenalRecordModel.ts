@@ -1,7 +1,7 @@
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResRoleClanArenaRecord, GResRoleClanArenaRecordList } from '../../net/messages.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbour } from '../../neighbours.ts';
+import { neighbours } from '../../neighbours.ts';
 import { debug } from '../debug.ts';
 
 /** The player's fights in the clan arena. */
@@ -13,7 +13,7 @@ export class ClanArenalRecordModel {
     const done = (answer: GResRoleClanArenaRecordList): void => {
       debug('clan arena records', answer);
       this.ArenalRecordList = answer.records;
-      lumo.ApplicationFacade.sendNotification(neighbour('ClanCommand').refresh_ClanArenalRecord);
+      lumo.ApplicationFacade.sendNotification(neighbours.ClanCommand.refresh_ClanArenalRecord);
     };
     lumo.CSocket.requestWithCallback(request, done, this);
   }

@@ -3,7 +3,7 @@ import type { ItemRenderer } from '../../engine/kit/ItemRenderer.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { List } from '../../engine/kit/List.ts';
 import { classByName, lumo } from '../../lumo.ts';
-import { neighbour } from '../../neighbours.ts';
+import { neighbours } from '../../neighbours.ts';
 import { BaseMediator } from '../../ui/BaseMediator.ts';
 import { BasePanel } from '../../ui/BasePanel.ts';
 
@@ -21,7 +21,7 @@ export class CrossWarRecord extends BasePanel {
     super.onCreate();
     this.list_record.rowClass = classByName('CrossWarRecordItem') as (new () => ItemRenderer) | null;
     this.label_tip.text = lumo.Language.getLanguage(714955);
-    neighbour('CrossWarModule').reqRecord();
+    neighbours.CrossWarModule.reqRecord();
   }
 
   override mediator(): BaseMediator {
@@ -29,7 +29,7 @@ export class CrossWarRecord extends BasePanel {
   }
 
   override regNotification(): string[] {
-    return [neighbour('CrossWarCommand').RECORD_REFRESH];
+    return [neighbours.CrossWarCommand.RECORD_REFRESH];
   }
 
   override refreshPanel(records: readonly unknown[]): void {

@@ -1,7 +1,7 @@
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResExchangeItemActivity, GResExchangeItemInfo } from '../../net/messages.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbour } from '../../neighbours.ts';
+import { neighbours } from '../../neighbours.ts';
 import { MoneyTypeConfig } from '../MoneyTypeConfig.ts';
 import { type Dictionary, dictionary } from '../tables/KeyedTable.ts';
 import { ActivityRewardType } from './ActivityRewardType.ts';
@@ -32,13 +32,13 @@ export class ExchangeMarketData {
     const done = (): void => {
       const exchange = this.exchangeList[type];
       if (exchange) exchange.finish++;
-      lumo.ApplicationFacade.sendNotification(neighbour('ActivityCommand').ExchangeMarket_Refresh);
+      lumo.ApplicationFacade.sendNotification(neighbours.ActivityCommand.ExchangeMarket_Refresh);
     };
     lumo.CSocket.requestWithCallback(request, done, this);
   }
 
   static checkCanExchange(): boolean {
-    const parse = neighbour('ActivityData').ParseServerGResRewards;
+    const parse = neighbours.ActivityData.ParseServerGResRewards;
     return Object.values(this.exchangeList).some(({ condition, finish, formula }) => {
       return condition > finish && (parse(formula) as Cost[]).every(isCovered);
     });
@@ -46,7 +46,7 @@ export class ExchangeMarketData {
 }
 
 function isCovered({ itemType, itemId, itemCount }: Cost): boolean {
-  const held = itemType === ActivityRewardType.Coin ? balance(itemId) : neighbour('BagData').GetNum(itemId);
+  const held = itemType === ActivityRewardType.Coin ? balance(itemId) : neighbours.BagData.GetNum(itemId);
   return held >= Number(itemCount);
 }
 

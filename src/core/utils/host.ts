@@ -1,5 +1,5 @@
 import { lumo } from '../../lumo.ts';
-import { neighbour } from '../../neighbours.ts';
+import { neighbours } from '../../neighbours.ts';
 import { hostPlatform } from '../hostPlatform.ts';
 import { LocalData } from '../LocalData.ts';
 import { AppConfig } from '../platform/AppConfig.ts';
@@ -27,7 +27,7 @@ type ReportType = 1 | 2 | 3 | 4;
 
 function roleStatus(type: ReportType, roleId: number, name: string): RoleStatus {
   const role = lumo.RoleData;
-  const clan = neighbour('ClanInfo');
+  const clan = neighbours.ClanInfo;
   return {
     datatype: String(type),
     serverid: String(AppConfig.Server.id),

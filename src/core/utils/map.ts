@@ -5,7 +5,7 @@ import type { Mediator } from '../../engine/notify.ts';
 import { painter } from '../../engine/painter.ts';
 import { Texture, TextureSource } from '../../engine/resource/Texture.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbour } from '../../neighbours.ts';
+import { neighbours } from '../../neighbours.ts';
 import { AppFacade } from '../AppFacade.ts';
 import { Language } from '../Language.ts';
 import { AppConfig } from '../platform/AppConfig.ts';
@@ -75,11 +75,11 @@ export function jumpArea(
   cloudStyle?: number,
 ): void {
   const scene = lumo.SceneData;
-  const competition = neighbour('ActivityBcData');
+  const competition = neighbours.ActivityBcData;
   const isCompetition = mapType === AppConfig.MAP_BC;
   // The competition has several maps of one type.
   const otherVariant = isCompetition && competition.curVisitFile !== competition.lastVisitFile;
-  neighbour('TaskGuide').hideArrow();
+  neighbours.TaskGuide.hideArrow();
   if (otherVariant || endsVisit(mapType, animate, leaveLookOnly)) scene.changeMap();
   if (closePopups) lumo.UpManager.closeAll(false);
 
