@@ -24,13 +24,16 @@ on('GReqMapSizeInfo', () => ({
   datas: [...SIZES].map(([map_type, size]) => ({ server_id: serverOf(map_type), map_type, ...size })),
 }));
 
-/** A negative row leaves it to the client to begin at the player's own shops. */
-on('GReqEnterMap', ({ map_type, server_id }) => ({
+/** Where a company without a shop begins: before its own tower. */
+const OWN_TOWER = { x: 0, y: 7 };
+/** Leaves it to the client to begin at the player's own shops. */
+const OWN_SHOPS = { x: -1, y: -1 };
+
+on('GReqEnterMap', ({ map_type, server_id }, _world, player) => ({
   map_type,
   server_id,
   clan_id: 0,
-  x: -1,
-  y: -1,
+  ...(map_type === TOWN && !company(player).lands.some((land) => land.map_type === TOWN) ? OWN_TOWER : OWN_SHOPS),
   ...(SIZES.get(map_type) ?? NO_SIZE),
 }));
 

@@ -1,3 +1,4 @@
+import { GROUND, layMap } from './layMap.ts';
 import type { TileGID } from '../core/TileGID.ts';
 import type { Point } from '../engine/geometry.ts';
 import { lumo } from '../lumo.ts';
@@ -27,9 +28,9 @@ export class CityMap extends MapBase {
   }
 
   static enter(row: number, col: number, dx = 0, dy = 0): void {
-    const { ApplicationMediator, MapModel, SceneData } = lumo;
+    const { MapModel, SceneData } = lumo;
     const map = new CityMap(MapModel.getMapTileMaxGid(SceneData.serverId, SceneData.MapType));
-    ApplicationMediator.app().mapLevel.addChild(map);
+    layMap(map, GROUND.lawn);
     map.jump(row, col, dx, dy);
     map.showAreaData();
   }

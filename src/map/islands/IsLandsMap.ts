@@ -1,3 +1,4 @@
+import { GROUND, layMap } from '../layMap.ts';
 import type { MapListsInfo } from '../../core/shared/MapListsInfo.ts';
 import type { Point } from '../../engine/geometry.ts';
 import { lumo } from '../../lumo.ts';
@@ -48,7 +49,7 @@ export class IsLandsMap extends SeaMap {
 
   static enter(location: IslandLocation, row = 3, col = 3, dx = 0, dy = 0): void {
     const map = new IsLandsMap();
-    lumo.ApplicationMediator.app().mapLevel.addChild(map);
+    layMap(map, GROUND.sea);
     map.jumpTo(location, col, row, dx, dy);
   }
 

@@ -1,3 +1,4 @@
+import { GROUND, layMap } from '../layMap.ts';
 import { Container } from '../../engine/display/Container.ts';
 import type { Point } from '../../engine/geometry.ts';
 import { Image } from '../../engine/kit/Image.ts';
@@ -40,7 +41,7 @@ export class ScaleIslandsMap extends SeaMap {
 
   static enter(location: IslandLocation): void {
     const map = new ScaleIslandsMap();
-    lumo.ApplicationMediator.app().mapLevel.addChild(map);
+    layMap(map, GROUND.sea);
     map.jumpTo(location);
   }
 

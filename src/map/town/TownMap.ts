@@ -1,3 +1,4 @@
+import { GROUND, layMap } from '../layMap.ts';
 import { MapBuilding } from '../../core/shared/MapBuilding.ts';
 import { MapListsInfo } from '../../core/shared/MapListsInfo.ts';
 import type { TileGID } from '../../core/TileGID.ts';
@@ -52,9 +53,9 @@ export class TownMap extends MapBase {
   }
 
   static enter(row: number, col: number, dx = 0, dy = 0): void {
-    const { AppConfig, ApplicationMediator, Config, MapModel, RoleData, SceneData } = lumo;
+    const { AppConfig, Config, MapModel, RoleData, SceneData } = lumo;
     const map = new TownMap(MapModel.getMapTileMaxGid(0, AppConfig.MAP_TOWN));
-    ApplicationMediator.app().mapLevel.addChild(map);
+    layMap(map, GROUND.lawn);
     map.jump(row, col, dx, dy);
     map.showAreaData();
     if (SceneData.visitId > 0) {
