@@ -32,7 +32,11 @@ const taps: { [State in Board]?: (block: MapBlock, sprite: BlockSprite) => Hit }
   [Board.Suspend]: ({ col, row }) => {
     const record = lumo.SceneData.GetBlockData(col, row);
     const post = lumo.NetArgDecoder.OfficialHandler(record?.official_id ?? 0);
-    const text = lumo.Utils.stringFormat(lumo.Language.getLanguage(741588), post, record?.official_nick);
+    const text = lumo.Utils.stringFormat(
+      lumo.Language.getLanguage(741588),
+      post,
+      lumo.Utils.escapeRich(record?.official_nick ?? ''),
+    );
     lumo.MessageTip.AddMessageError(text);
     return DONE;
   },
