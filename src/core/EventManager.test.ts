@@ -2,8 +2,20 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { UiStage } from '../../tests/support/uiStage.ts';
 import { Container } from '../engine/display/Container.ts';
 import { DisplayObject } from '../engine/display/DisplayObject.ts';
+import { Group } from '../engine/display/Group.ts';
+import { Collection } from '../engine/kit/Collection.ts';
+import { List } from '../engine/kit/List.ts';
 import { lumo } from '../lumo.ts';
 import { EventManager } from './EventManager.ts';
+import { ListItemRenderer } from './ListItemRenderer.ts';
+
+class Row extends ListItemRenderer {
+  constructor() {
+    super();
+    this.ContentGroup = this.addChild(new Group());
+    this.ContentGroup.width = this.ContentGroup.height = 100;
+  }
+}
 
 let ui: UiStage;
 let button: DisplayObject;
@@ -59,4 +71,21 @@ test('an owner that leaves takes everything off the controls it had', () => {
   button.emit('change');
   expect(other).not.toHaveBeenCalled();
   expect(EventManager.getInstance().m_pNotifies.has(button.hashCode)).toBe(false);
+});
+
+test('the rows of a list that comes back to the stage react as before', () => {
+  const list = new List();
+  list.rowClass = Row;
+  list.dataSource = ['a'];
+  const tapped: unknown[] = [];
+  list.on(List.ITEM_TAP, (event) => tapped.push(event.item));
+  for (let visit = 0; visit < 2; visit++) {
+    ui.stage.addChild(list);
+    ui.time.frames(2);
+    const row = list.rowAt(0) as Row;
+    ui.hold(row, () => expect(row.ContentGroup!.scaleX).toBeCloseTo(0.95));
+    list.removeFromParent();
+    expect(list.dataSource!.has(Collection.CHANGE)).toBe(false);
+  }
+  expect(tapped).toEqual(['a', 'a']);
 });

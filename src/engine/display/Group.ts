@@ -71,6 +71,10 @@ export class Group extends Container {
     this.setLayout({ gap });
   }
 
+  get rowGap(): number {
+    return this.settings.rowGap;
+  }
+
   set rowGap(rowGap: number) {
     this.setLayout({ rowGap });
   }
@@ -99,20 +103,41 @@ export class Group extends Container {
     this.setLayout({ verticalAlign });
   }
 
+  /** On all four sides; read, it is the left one's. */
+  get padding(): number {
+    return this.settings.paddingLeft;
+  }
+
   set padding(p: number) {
     this.setLayout({ paddingLeft: p, paddingRight: p, paddingTop: p, paddingBottom: p });
+  }
+
+  get paddingLeft(): number {
+    return this.settings.paddingLeft;
   }
 
   set paddingLeft(paddingLeft: number) {
     this.setLayout({ paddingLeft });
   }
 
+  get paddingRight(): number {
+    return this.settings.paddingRight;
+  }
+
   set paddingRight(paddingRight: number) {
     this.setLayout({ paddingRight });
   }
 
+  get paddingTop(): number {
+    return this.settings.paddingTop;
+  }
+
   set paddingTop(paddingTop: number) {
     this.setLayout({ paddingTop });
+  }
+
+  get paddingBottom(): number {
+    return this.settings.paddingBottom;
   }
 
   set paddingBottom(paddingBottom: number) {

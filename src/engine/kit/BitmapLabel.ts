@@ -46,6 +46,10 @@ export class BitmapLabel extends Group {
     });
   }
 
+  get letterSpacing(): number {
+    return this.gap;
+  }
+
   set letterSpacing(gap: number) {
     this.gap = gap;
   }

@@ -1,24 +1,19 @@
 import { TouchEvent } from '../events.ts';
-import { Component } from './Component.ts';
 import type { Image } from './Image.ts';
 import type { Label } from './Label.ts';
+import { Pressable } from './Pressable.ts';
 
 /** Something to tap. Its skin may know the states "down" and "disabled". */
-export class Button extends Component {
+export class Button extends Pressable {
   declare labelDisplay?: Label;
   declare iconDisplay?: Image;
   private _label = '';
   private _icon = '';
-  private _pressed = false;
 
   constructor() {
     super();
     // Whatever lies on the button is the button.
     this.touchChildren = false;
-    this.on(TouchEvent.BEGIN, this.onPress, this);
-    this.on(TouchEvent.END, this.onLift, this);
-    this.on(TouchEvent.CANCEL, this.onLift, this);
-    this.on(TouchEvent.RELEASE_OUTSIDE, this.onLift, this);
   }
 
   get label(): string {
@@ -48,10 +43,6 @@ export class Button extends Component {
     this.touchChildren = false;
   }
 
-  get pressed(): boolean {
-    return this._pressed;
-  }
-
   protected override skinBuilt(): void {
     super.skinBuilt();
     if (this.labelDisplay && this._label) this.labelDisplay.text = this._label;
@@ -60,18 +51,7 @@ export class Button extends Component {
 
   protected override skinState(): string {
     if (!this.enabled && this.hasState('disabled')) return 'disabled';
-    return this._pressed && this.hasState('down') ? 'down' : this.currentState;
-  }
-
-  protected onPress(): void {
-    this._pressed = true;
-    this.applyState();
-  }
-
-  protected onLift(): void {
-    if (!this._pressed) return;
-    this._pressed = false;
-    this.applyState();
+    return this.pressed && this.hasState('down') ? 'down' : this.currentState;
   }
 }
 

@@ -69,6 +69,10 @@ export class Image extends DisplayObject implements TextureUser {
   }
 
   /** Repeats the picture instead of stretching it. */
+  get tile(): boolean {
+    return this._tile;
+  }
+
   set tile(tile: boolean) {
     this._tile = tile;
     this.invalidateBox();

@@ -1,21 +1,11 @@
-import { TouchEvent } from '../events.ts';
-import { Component } from './Component.ts';
+import { Pressable } from './Pressable.ts';
 
 /** One row of a list. The list gives it an item; its skin may be bound to the item's fields. */
-export class ItemRenderer<T = unknown> extends Component {
+export class ItemRenderer<T = unknown> extends Pressable {
   /** Place in the list. */
   itemIndex = -1;
   private _data: T | null = null;
   private _selected = false;
-  private pressed = false;
-
-  constructor() {
-    super();
-    this.on(TouchEvent.BEGIN, this.onPress, this);
-    this.on(TouchEvent.CANCEL, this.onLift, this);
-    this.on(TouchEvent.END, this.onLift, this);
-    this.on(TouchEvent.RELEASE_OUTSIDE, this.onLift, this);
-  }
 
   get data(): T | null {
     return this._data;
@@ -53,16 +43,5 @@ export class ItemRenderer<T = unknown> extends Component {
     if (this._selected && this.hasState('selected')) return 'selected';
     if (this.pressed && this.hasState('down')) return 'down';
     return this.currentState;
-  }
-
-  protected onPress(_event: TouchEvent): void {
-    this.pressed = true;
-    this.applyState();
-  }
-
-  private onLift(): void {
-    if (!this.pressed) return;
-    this.pressed = false;
-    this.applyState();
   }
 }

@@ -187,6 +187,10 @@ export class Label extends DisplayObject {
     this.restyled();
   }
 
+  get maxLines(): number {
+    return this._maxLines;
+  }
+
   set maxLines(lines: number) {
     this._maxLines = lines;
     this.restyled();
@@ -206,7 +210,7 @@ export class Label extends DisplayObject {
   }
 
   get boxes(): PlacedBox[] {
-    return this.layoutAt(this.width).lines.flatMap((line) =>
+    return this.placedAt(this.width, this.height).lines.flatMap((line) =>
       line.pieces.flatMap((piece) =>
         piece.box ? [{ box: piece.box, x: line.x + piece.x, middle: line.y + line.height / 2 }] : [],
       ),
@@ -222,6 +226,16 @@ export class Label extends DisplayObject {
   private restyled(): void {
     this.laidOut = null;
     this.invalidateSize();
+  }
+
+  /** The layout with its lines where they stand in a box of that size. */
+  private placedAt(width: number, height: number): TextLayout {
+    const layout = this.layoutAt(width);
+    // Lines were aligned inside the widest one or the wrapping width; a single fitted line still has to find its place.
+    const shiftX = this._fit === 'wrap' ? 0 : Math.max(0, width - layout.textWidth) * shares[this._textAlign];
+    const shiftY = Math.max(0, height - layout.textHeight) * shares[this._verticalAlign];
+    if (!shiftX && !shiftY) return layout;
+    return { ...layout, lines: layout.lines.map((line) => ({ ...line, x: line.x + shiftX, y: line.y + shiftY })) };
   }
 
   private layoutAt(width: number): TextLayout {
@@ -251,15 +265,7 @@ export class Label extends DisplayObject {
   }
 
   protected override applyBox(width: number, height: number): void {
-    const layout = this.layoutAt(width);
-    // Lines were aligned inside the widest one or the wrapping width; a single fitted line still has to find its place.
-    const shiftX = this._fit === 'wrap' ? 0 : Math.max(0, width - layout.textWidth) * shares[this._textAlign];
-    const shiftY = Math.max(0, height - layout.textHeight) * shares[this._verticalAlign];
-    this.node.show(
-      shiftX || shiftY
-        ? { ...layout, lines: layout.lines.map((line) => ({ ...line, x: line.x + shiftX, y: line.y + shiftY })) }
-        : layout,
-    );
+    this.node.show(this.placedAt(width, height));
   }
 
   // ── Links ──────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -271,7 +277,9 @@ export class Label extends DisplayObject {
 
   private followLink(event: EventOf<'touchTap'>): void {
     const { x, y } = this.globalToLocal(event.stageX, event.stageY);
-    const line = this.layoutAt(this.width).lines.find((l) => y >= l.y && y < l.y + l.height + this._lineSpacing);
+    const line = this.placedAt(this.width, this.height).lines.find(
+      (l) => y >= l.y && y < l.y + l.height + this._lineSpacing,
+    );
     const piece = line?.pieces.find((p) => x >= line.x + p.x && x < line.x + p.x + p.width);
     if (piece?.style.link == null) return;
     event.stopPropagation();

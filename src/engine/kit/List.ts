@@ -45,6 +45,8 @@ export class List extends Component {
   private rows = new Map<number, ItemRenderer>();
   private spare: ItemRenderer[] = [];
   private stale = false;
+  /** Off the stage again: what changes in the collection is heard of on return. */
+  private isAway = false;
   /** What the scroller shows, in the list's own coordinates; null for a list that stands free. */
   private view: Rect | null = null;
   private sizes: number[] = [];
@@ -172,11 +174,22 @@ export class List extends Component {
     this.renew();
   }
 
+  protected override onEnterStage(): void {
+    if (this.isAway) {
+      this.isAway = false;
+      this._dataSource?.on(Collection.CHANGE, this.onCollectionChange, this);
+      this.onCollectionChange();
+    }
+    super.onEnterStage();
+  }
+
   protected override onLeaveStage(): void {
     super.onLeaveStage();
-    // Rows let go of what they showed when they left; they are filled again on return.
-    this.stale = true;
-    this.invalidateProperties();
+    // A collection that lives on in its model must not keep the lists of closed panels.
+    this.isAway = true;
+    this._dataSource?.off(Collection.CHANGE, this.onCollectionChange, this);
+    // Rows let go of all they had when they leave; a list that comes back makes new ones.
+    this.dropRows();
   }
 
   protected override commitProperties(): void {
@@ -209,20 +222,14 @@ export class List extends Component {
 
   private makeRow(): ItemRenderer {
     const row = new this._rowClass();
-    this.dress(row);
+    if (this._rowSkin) row.skin = this._rowSkin;
+    row.takeUsualSkin();
     this.addChild(row);
     row.on(TouchEvent.TAP, this.onRowTap, this);
     return row;
   }
 
-  private dress(row: ItemRenderer): void {
-    if (!row.skin && this._rowSkin) row.skin = this._rowSkin;
-    row.takeUsualSkin();
-  }
-
   private fill(row: ItemRenderer, index: number): void {
-    // Rows may have dropped their skin when the list was off the stage.
-    if (!row.skin) this.dress(row);
     this.rows.set(index, row);
     row.visible = true;
     row.inLayout = true;

@@ -75,6 +75,41 @@ test('a skin fills its parts at once, off stage, and states go back to what was'
   expect(card.log).toEqual(['created text 17']);
 });
 
+test('a state leaves nothing behind: neither a size that nobody wrote nor a setting', () => {
+  const card = new Card();
+  card.skin = skin<Card>(({ Group, Label }) => (
+    <Group>
+      <Label part="title" text="名字" states={{ big: { width: 300, maxLines: 1 } }} />
+    </Group>
+  ));
+  card.currentState = 'big';
+  card.currentState = '';
+  card.title.text = '很长的名字';
+  expect([card.title.width, card.title.maxLines]).toEqual([120, Infinity]);
+});
+
+test('a link answers where it is seen', () => {
+  const label = new Label();
+  label.runs = [{ text: '公司', link: 'company' }];
+  label.size = 20;
+  label.width = 200;
+  label.height = 200;
+  label.verticalAlign = 'middle';
+  label.fit = 'cut';
+  label.textAlign = 'center';
+  stage.addChild(label);
+  const followed: string[] = [];
+  label.on('link', (event) => followed.push(event.text));
+  for (const [x, y] of [
+    [5, 5],
+    [100, 100],
+  ]) {
+    touch.begin(1, x, y);
+    touch.end(1, x, y);
+  }
+  expect(followed).toEqual(['company']);
+});
+
 test('a broken element costs only itself', () => {
   class Broken extends DisplayObject {
     constructor() {

@@ -58,7 +58,7 @@ export class BuiltSkin {
           this.undo.push(() => this.host.setSkinSize(key, size));
           continue;
         }
-        const before = target[key];
+        const before = hasOwnSize(object, key) ? target[key] : NaN;
         write(object, key, values[key]);
         this.undo.push(() => write(object, key, before));
       }
@@ -118,6 +118,12 @@ export class BuiltSkin {
 
 function isSide(key: string): key is 'width' | 'height' {
   return key === 'width' || key === 'height';
+}
+
+/** False for a side that follows the content or the parent; what a state writes there must not stay. */
+function hasOwnSize(object: DisplayObject, key: string): boolean {
+  if (key === 'width') return object.hasWrittenWidth;
+  return key !== 'height' || object.hasWrittenHeight;
 }
 
 function elements(children: unknown): SkinElement[] {
