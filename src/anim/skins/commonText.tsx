@@ -1,12 +1,13 @@
 import { skin } from '../../engine/skin/skin.ts';
+import { fill } from '../../ui/skins/look.ts';
 import type { EffectCommonText } from '../EffectCommonText.ts';
 
 /** The firework bursts at a fixed height behind the text, so the main group takes the screen's height unscaled. */
 export const Common_EffectCommonText = skin<EffectCommonText>(({ Group, Box, Label }) => (
   <Group width={750}>
-    <Group part="Group_Main" left={0} right={0} top={0} bottom={0}>
-      <Group part="effectBackground" left={0} right={0} top={0} bottom={0}>
-        <Box color={0x000000} alpha={0.65} left={0} right={0} top={0} bottom={0} />
+    <Group part="Group_Main" {...fill}>
+      <Group part="effectBackground" {...fill}>
+        <Box color={0x000000} alpha={0.65} {...fill} />
       </Group>
       <Label
         part="successText"

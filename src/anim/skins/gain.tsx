@@ -1,4 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
+import { colours } from '../../ui/skins/look.ts';
 import type { GainEffect } from '../GainEffect.ts';
 
 /** The icon stands 100 to the left of the middle: there it meets its bar when the whole has arrived. */
@@ -14,9 +15,9 @@ export const GainEffectSkin = skin<GainEffect>(({ Group, Image, Label, ItemIcon 
         height={50}
         size={40}
         bold
-        textColor={0xffffff}
+        textColor={colours.white}
         stroke={6}
-        strokeColor={0x163a5c}
+        strokeColor={colours.edge}
         verticalAlign="middle"
         fit="shrink"
       />

@@ -1,4 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
 import type { EffAwardIcon } from '../EffAwardIcon.ts';
 import type { EffBubbleInfo } from '../EffBubbleInfo.ts';
 import type { EffectBattleReportItem } from '../EffectBattleReportItem.ts';
@@ -11,7 +12,7 @@ import type { EffShopItem } from '../EffShopItem.ts';
 import type { EffThreeLabel } from '../EffThreeLabel.ts';
 
 /** Most of these lie on the darkened screen: white, and readable on bright fields too. */
-const light = { size: 26, bold: true, textColor: 0xffffff, stroke: 4, strokeColor: 0x163a5c } as const;
+const light = { size: 26, bold: true, textColor: colours.white, stroke: 4, strokeColor: colours.edge } as const;
 const gain = { ...light, textColor: 0x8df0b4 } as const;
 
 /** Parts that fly in are placed by hand; texts grow about their middle. */
@@ -49,13 +50,13 @@ const addition = { size: 22, bold: true, y: 16, height: 32, anchorY: 16, vertica
 export const EffShopItemSkin = skin<EffShopItem>(({ Group, Image, Label }) => (
   <Group width={660} height={152} states={{ s_2: { height: 198 } }}>
     <Image part="m_pIcon" x={76} y={76} width={116} height={116} anchorX={58} anchorY={58} />
-    <Label part="m_pShopName" size={24} bold textColor={0x39738e} x={150} y={20} width={500} fit="shrink" />
+    <Label part="m_pShopName" size={24} bold textColor={colours.heading} x={150} y={20} width={500} fit="shrink" />
     <Group x={150} y={66}>
       {(['m_pAddGroup0', 'm_pAddGroup1', 'm_pAddGroup2'] as const).map((part, i) => (
         <Group part={part} y={i * 42} width={500} height={32}>
           <Label {...addition} />
           <Label {...addition} />
-          <Label {...addition} textColor={0x209d0f} />
+          <Label {...addition} textColor={colours.met} />
         </Group>
       ))}
     </Group>
@@ -142,7 +143,7 @@ export const EffAwardIconSkin = skin<EffAwardIcon>(({ Group, Image, Label }, { d
 
 export const EffRoleHeadSkin = skin<EffRoleHead>(({ Group, Box, CCImage }) => (
   <Group width={130} height={130}>
-    <CCImage part="Img_Icon" left={0} right={0} top={0} bottom={0} />
+    <CCImage part="Img_Icon" {...fill} />
     <Box part="Img_Mask" width={130} height={130} radius={65} />
   </Group>
 ));
@@ -157,6 +158,6 @@ export const EffBubbleInfoSkin = skin<EffBubbleInfo>(({ Group, Image, Label }) =
 
 export const BattleReportItemSkin = skin<EffectBattleReportItem>(({ Group, Image }) => (
   <Group width={640} height={80}>
-    <Image source="FCommon_ListItemBg_png" left={0} right={0} top={0} bottom={0} />
+    <Image source="FCommon_ListItemBg_png" {...fill} />
   </Group>
 ));

@@ -30,7 +30,15 @@ export const RoleCreateItemSkin = skin<RoleCreateItem>(({ Group, Image }) => (
 const NameSkin = skin<Input>(({ Group, Image, Label }) => (
   <Group width={440} height={76}>
     <Image source="FCommon_Input_png" {...fill} />
-    <Label part="promptDisplay" size={26} textColor={0x9ab6c6} left={22} right={22} verticalCenter={0} fit="shrink" />
+    <Label
+      part="promptDisplay"
+      size={26}
+      textColor={colours.prompt}
+      left={22}
+      right={22}
+      verticalCenter={0}
+      fit="shrink"
+    />
     <Label
       part="textDisplay"
       size={32}

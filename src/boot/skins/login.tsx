@@ -1,6 +1,6 @@
 import type { ToggleButton } from '../../engine/kit/Button.ts';
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, onButton } from '../../ui/skins/look.ts';
 import type { LoadingUI } from '../LoadingUI.ts';
 
 const LIGHT = 0xe8f3fa;
@@ -75,17 +75,7 @@ const loginView = (isShell: boolean) =>
             PLATFORMS.map(([button, label, source, colour]) => (
               <Group part={button} width={140} height={74} horizontalCenter={0} visible={false}>
                 <Image source={source} {...fill} />
-                <Label
-                  part={label}
-                  size={24}
-                  bold
-                  textColor={colour}
-                  left={8}
-                  right={8}
-                  verticalCenter={-3}
-                  textAlign="center"
-                  fit="shrink"
-                />
+                <Label part={label} size={24} {...onButton} textColor={colour} left={8} right={8} />
               </Group>
             ))}
         </Group>

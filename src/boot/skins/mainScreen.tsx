@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { LProgressBar } from '../../ui/LProgressBar.ts';
 import type { MainButton } from '../main/MainButton.ts';
 import type { MenuPanel } from '../main/MenuPanel.ts';
@@ -126,16 +126,7 @@ const TaskProgressSkin = skin<LProgressBar>(({ Group, Image, Label }) => (
   <Group height={18}>
     <Image source="FCommon_ProgressTrack_png" {...fill} />
     <Image part="thumb" source="FCommon_Progress1Green_png" top={0} bottom={0} />
-    <Label
-      part="label"
-      size={15}
-      bold
-      textColor={colours.white}
-      stroke={3}
-      strokeColor={colours.frame}
-      horizontalCenter={0}
-      verticalCenter={0}
-    />
+    <Label part="label" size={15} {...outlined} horizontalCenter={0} verticalCenter={0} />
   </Group>
 ));
 

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { RewardItem } from '../RewardItem.ts';
 
 export const SecretaryRewardItemSkin = skin<RewardItem>(({ Group, Image, Label }, { text }) => (
@@ -12,10 +12,8 @@ export const SecretaryRewardItemSkin = skin<RewardItem>(({ Group, Image, Label }
       <Label
         part="reward_num"
         size={22}
-        bold
-        textColor={colours.white}
+        {...outlined}
         stroke={4}
-        strokeColor={colours.frame}
         left={8}
         right={10}
         y={94}

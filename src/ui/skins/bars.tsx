@@ -7,13 +7,14 @@ import type { ProgressTip } from '../ProgressTip.ts';
 import type { SelectProgress, TippedSlider } from '../SelectProgress.ts';
 import type { YProgressBar } from '../YProgressBar.ts';
 import type { YSilder } from '../YSilder.ts';
+import { colours, fill, outlined } from './look.ts';
 
 /** Figures on a bar are read over its fill and over its track. */
-const onBar = { size: 19, bold: true, textColor: 0xffffff, stroke: 3, strokeColor: 0x24577f } as const;
+const onBar = { size: 19, ...outlined } as const;
 
 export const CCProgressBarSkin = skin<CCProgressBar>(({ Group, Image, Label }) => (
   <Group width={300} height={26} states={{ bar2: { height: 18 } }}>
-    <Image source="FCommon_ProgressDark_png" left={0} right={0} top={0} bottom={0} />
+    <Image source="FCommon_ProgressDark_png" {...fill} />
     <Image
       part="thumb1"
       source="FCommon_Progress1Yellow_png"
@@ -27,7 +28,7 @@ export const CCProgressBarSkin = skin<CCProgressBar>(({ Group, Image, Label }) =
 
 export const LProgressBarSkin = skin<LProgressBar>(({ Group, Image, Label }) => (
   <Group width={300} height={20}>
-    <Image source="FCommon_ProgressTrack_png" left={0} right={0} top={0} bottom={0} />
+    <Image source="FCommon_ProgressTrack_png" {...fill} />
     <Image part="thumb" source="FCommon_Progress1Yellow_png" top={0} bottom={0} />
     <Label part="label" {...onBar} horizontalCenter={0} verticalCenter={0} />
   </Group>
@@ -36,7 +37,7 @@ export const LProgressBarSkin = skin<LProgressBar>(({ Group, Image, Label }) => 
 /** The second fill lies below the first: it shows where it reaches further. */
 export const MLProgressBarSkin = skin<MLProgressBar>(({ Group, Image, Label }) => (
   <Group width={300} height={20}>
-    <Image source="FCommon_ProgressTrack_png" left={0} right={0} top={0} bottom={0} />
+    <Image source="FCommon_ProgressTrack_png" {...fill} />
     <Image part="thumb2" source="FCommon_Progress1Blue_png" top={0} bottom={0} />
     <Image part="thumb" source="FCommon_Progress1Yellow_png" top={0} bottom={0} />
     <Label part="label" {...onBar} horizontalCenter={0} verticalCenter={0} />
@@ -45,7 +46,7 @@ export const MLProgressBarSkin = skin<MLProgressBar>(({ Group, Image, Label }) =
 
 export const YProgressBarSkin = skin<YProgressBar>(({ Group, Image, Label }) => (
   <Group width={400} height={25} states={{ EffectBar: { width: 160 } }}>
-    <Image source="FCommon_Progress7Track_png" left={0} right={0} top={0} bottom={0} />
+    <Image source="FCommon_Progress7Track_png" {...fill} />
     <Image part="img_ThumbPre" source="FCommon_Progress7Yellow_png" top={0} bottom={0} alpha={0.45} />
     <Image part="img_Thumb" source="FCommon_Progress7Green_png" top={0} bottom={0} />
     <Image part="img_ThumbMask" source="FCommon_ProgressShine_png" top={0} bottom={0} />
@@ -76,7 +77,7 @@ export const ProgressTipSkin = skin<ProgressTip>(({ Group, Image, Label, LProgre
           width={420}
           size={24}
           bold
-          textColor={0x286892}
+          textColor={colours.text}
           horizontalCenter={0}
           verticalCenter={0}
           textAlign="center"
@@ -103,33 +104,26 @@ export const TippedSliderSkin = skin<TippedSlider>(({ Group, Image, ProgressTip 
   </Group>
 ));
 
-export const SelectProgressSkin = skin<SelectProgress>(({ Group, Image, TippedSlider }) => (
-  <Group width={580} height={64}>
-    <TippedSlider part="hs_sliderBar" left={80} right={80} top={0} bottom={0} />
-    <Group width={64} height={64} left={0} touchThrough>
-      <Image part="img_subBg" source="FCommon_StepBg_png" />
-      <Image
-        part="img_subBtn"
-        source="FCommon_Minus_png"
-        width={60}
-        height={60}
-        horizontalCenter={0}
-        verticalCenter={0}
-      />
+export const SelectProgressSkin = skin<SelectProgress>(({ Group, Image, TippedSlider }) => {
+  const step = (
+    back: 'img_subBg' | 'img_addBg',
+    button: 'img_subBtn' | 'img_addBtn',
+    source: string,
+    side: { left: number } | { right: number },
+  ) => (
+    <Group width={64} height={64} {...side} touchThrough>
+      <Image part={back} source="FCommon_StepBg_png" />
+      <Image part={button} source={source} width={60} height={60} horizontalCenter={0} verticalCenter={0} />
     </Group>
-    <Group width={64} height={64} right={0} touchThrough>
-      <Image part="img_addBg" source="FCommon_StepBg_png" />
-      <Image
-        part="img_addBtn"
-        source="FCommon_Plus_png"
-        width={60}
-        height={60}
-        horizontalCenter={0}
-        verticalCenter={0}
-      />
+  );
+  return (
+    <Group width={580} height={64}>
+      <TippedSlider part="hs_sliderBar" left={80} right={80} top={0} bottom={0} />
+      {step('img_subBg', 'img_subBtn', 'FCommon_Minus_png', { left: 0 })}
+      {step('img_addBg', 'img_addBtn', 'FCommon_Plus_png', { right: 0 })}
     </Group>
-  </Group>
-));
+  );
+});
 
 /** The tip reaches into the widget: the choices stand below it. */
 export const CoinProgressSkin = skin<CoinProgress>(({ Group, Image, Label }) => (
@@ -143,7 +137,7 @@ export const CoinProgressSkin = skin<CoinProgress>(({ Group, Image, Label }) => 
 /** The knob is wider than it counts, so that the filled part ends below it. */
 export const YSilderSkin = skin<YSilder>(({ Group, Image }) => (
   <Group width={400} height={60}>
-    <Group part="Group_Main" left={0} right={0} top={0} bottom={0}>
+    <Group part="Group_Main" {...fill}>
       <Image source="FCommon_SliderTrack_png" left={0} right={0} verticalCenter={0} />
       <Image part="trackHighlight" source="FCommon_SliderFill_png" left={0} verticalCenter={0} />
       <Group part="thumb" width={40} height={48} verticalCenter={0}>

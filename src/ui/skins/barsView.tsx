@@ -1,5 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import type { BarsPage, BarsView } from '../BarsView.ts';
+import { fill, popupFrame } from './look.ts';
 
 export const BarsViewSkin = skin<BarsView>(
   ({
@@ -17,7 +18,7 @@ export const BarsViewSkin = skin<BarsView>(
     PopUpComponent,
   }) => (
     <Group width={700} height={1150}>
-      <Image source="FCommon_PopupSmall_png" left={0} right={0} top={0} bottom={0} touchEnabled />
+      <Image {...popupFrame} />
       <Group layout="column" gap={26} x={40} y={120}>
         <CCProgressBar part="uBar" width={620} />
         <CCProgressBar part="uThinBar" width={620} currentState="bar2" />
@@ -30,7 +31,7 @@ export const BarsViewSkin = skin<BarsView>(
       <Label part="uSliderText" size={28} bold x={570} y={544} />
       <CoinProgress part="uCoins" x={60} y={680} width={580} />
       <Group x={40} y={810} width={620} height={300}>
-        <Image source="FCommon_Inset_png" left={0} right={0} top={0} bottom={0} />
+        <Image source="FCommon_Inset_png" {...fill} />
         <UIPage part="uPages" left={10} right={10} top={10} bottom={10} />
       </Group>
       <PopUpComponent left={0} right={0} top={0} />

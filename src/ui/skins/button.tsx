@@ -1,9 +1,10 @@
 import { skin } from '../../engine/skin/skin.ts';
 import type { ComButton } from '../ComButton.ts';
+import { colours, fill, onButton } from './look.ts';
 
 type Size = readonly [width: number, height: number, text: number];
 
-const colours = { Blue: 0xffffff, Yellow: 0x7a4306, Red: 0xffffff, Green: 0xffffff };
+const letters = { Blue: colours.white, Yellow: colours.onYellow, Red: colours.white, Green: colours.white };
 
 /** The text button in the sizes that stand before the colour in its states: "SBlue", "MYellow", "Red". */
 export const comButton = (sizes: Record<'' | 'M' | 'S', Size>) => {
@@ -11,7 +12,7 @@ export const comButton = (sizes: Record<'' | 'M' | 'S', Size>) => {
   const looks = <T,>(look: (name: string, size: Size, textColor: number) => T): Record<string, T> =>
     Object.fromEntries(
       Object.entries(sizes).flatMap(([size, numbers]) =>
-        Object.entries(colours).map(([colour, textColor]) => [size + colour, look(size + colour, numbers, textColor)]),
+        Object.entries(letters).map(([colour, textColor]) => [size + colour, look(size + colour, numbers, textColor)]),
       ),
     );
   const [width, height, size] = sizes[''];
@@ -20,22 +21,15 @@ export const comButton = (sizes: Record<'' | 'M' | 'S', Size>) => {
       <Image
         part="yimg_BtnBg"
         source="FCommon_ButtonBlue_png"
-        left={0}
-        right={0}
-        top={0}
-        bottom={0}
+        {...fill}
         states={looks((name) => ({ source: `FCommon_Button${name}_png` }))}
       />
       <Label
         part="ylb_text"
         size={size}
-        bold
-        textColor={0xffffff}
+        {...onButton}
         left={14}
         right={14}
-        verticalCenter={-3}
-        textAlign="center"
-        fit="shrink"
         states={looks((_, [, , size], textColor) => ({ size, textColor }))}
       />
       <Image part="img_redPoint" source="FCommon_RedDot_png" right={-6} top={-6} visible={false} />

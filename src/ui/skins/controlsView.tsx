@@ -1,5 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import type { ControlsView } from '../ControlsView.ts';
+import { popupFrame } from './look.ts';
 
 const rows = [
   ['SBlue', 'SYellow', 'SRed', 'SGreen'],
@@ -24,7 +25,7 @@ export const ControlsViewSkin = skin<ControlsView>(
     PopUpComponent,
   }) => (
     <Group width={700} height={1160}>
-      <Image source="FCommon_PopupSmall_png" left={0} right={0} top={0} bottom={0} touchEnabled />
+      <Image {...popupFrame} />
       <Group part="uButtons" layout="column" gap={8} x={36} y={106}>
         {rows.map((states) => (
           <Group layout="row" gap={12}>

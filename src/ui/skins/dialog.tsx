@@ -2,6 +2,7 @@ import { skin } from '../../engine/skin/skin.ts';
 import type { UIDialog } from '../UIDialog.ts';
 import { comButton } from './button.tsx';
 import { CloseBtnSkin } from './pop.tsx';
+import { colours, popupFrame } from './look.ts';
 
 /** Both buttons of a dialog are alike in size, whatever their states. */
 const DialogButton = comButton({ '': [200, 74, 28], M: [200, 74, 28], S: [200, 74, 28] });
@@ -9,12 +10,12 @@ const DialogButton = comButton({ '': [200, 74, 28], M: [200, 74, 28], S: [200, 7
 /** As high as its text; a very long one scrolls. */
 export const UIDialogSkin = skin<UIDialog>(({ Group, Image, Label, Scroller, ComButton, CCButton }) => (
   <Group width={620}>
-    <Image source="FCommon_PopupSmall_png" left={0} right={0} top={0} bottom={0} touchEnabled />
+    <Image {...popupFrame} />
     <Label
       part="lblTitle"
       size={34}
       bold
-      textColor={0xe8ede6}
+      textColor={colours.title}
       horizontalCenter={0}
       y={16}
       height={46}

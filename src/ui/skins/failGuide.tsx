@@ -1,11 +1,12 @@
 import { skin } from '../../engine/skin/skin.ts';
 import type { FailGuideView } from '../FailGuideView.ts';
+import { fill, popupFrame } from './look.ts';
 
 /** As high as what it tells and what stands below. */
 const guide = (below: number, content: 'button' | 'rows' | 'pictures') =>
   skin<FailGuideView>(({ Group, Image, Label, ComButton, PopUpComponent }) => (
     <Group width={660}>
-      <Image source="FCommon_PopupSmall_png" left={0} right={0} top={0} bottom={0} touchEnabled />
+      <Image {...popupFrame} />
       <Label
         part="labelTip"
         size={25}
@@ -23,7 +24,7 @@ const guide = (below: number, content: 'button' | 'rows' | 'pictures') =>
         <Group part="ItemsGroup" layout="column" gap={12} left={44} right={44} bottom={40} height={220}>
           {Array.from({ length: 3 }, () => (
             <Group width={572} height={64}>
-              <Image source="FCommon_Card_png" left={0} right={0} top={0} bottom={0} />
+              <Image source="FCommon_Card_png" {...fill} />
               <ComButton currentState="SYellow" right={8} verticalCenter={0} height={52} />
               <Label size={25} bold x={24} width={370} verticalCenter={0} fit="shrink" />
             </Group>

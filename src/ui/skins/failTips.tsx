@@ -2,6 +2,7 @@ import { skin } from '../../engine/skin/skin.ts';
 import type { TalkFailStaffItem } from '../TalkFailStaffItem.ts';
 import type { TalkFailTipItem } from '../TalkFailTipItem.ts';
 import type { TalkFailTipView } from '../TalkFailTipView.ts';
+import { colours, fill } from './look.ts';
 
 export const TalkFailTipSkin = skin<TalkFailTipView>(({ Group, Image, Scroller, CCList }) => (
   <Group width={684} height={1070}>
@@ -15,10 +16,10 @@ export const TalkFailTipSkin = skin<TalkFailTipView>(({ Group, Image, Scroller, 
 
 export const TalkFailTipItemSkin = skin<TalkFailTipItem>(({ Group, Image, Label, ComButton }) => (
   <Group height={112}>
-    <Image source="FCommon_ListItemBg_png" left={0} right={0} top={0} bottom={0} />
+    <Image source="FCommon_ListItemBg_png" {...fill} />
     <Image part="img_icon" x={16} width={80} height={80} verticalCenter={0} />
     <Group layout="column" gap={4} left={112} right={170} verticalCenter={0}>
-      <Label part="TitleLbl" size={26} bold textColor={0x39738e} left={0} right={0} fit="shrink" />
+      <Label part="TitleLbl" size={26} bold textColor={colours.heading} left={0} right={0} fit="shrink" />
       <Label part="TipLbl" size={21} left={0} right={0} maxLines={2} />
     </Group>
     <ComButton part="m_pComBtn" currentState="SYellow" right={16} verticalCenter={0} />
@@ -33,7 +34,7 @@ export const TalkFailStaffItemSkin = skin<TalkFailStaffItem>(({ Group, Image, La
     <Label
       part="m_pScoreLbl"
       size={20}
-      textColor={0x209d0f}
+      textColor={colours.met}
       left={0}
       right={0}
       bottom={0}

@@ -2,12 +2,13 @@ import { skin } from '../../engine/skin/skin.ts';
 import type { LocationTip } from '../LocationTip.ts';
 import type { RoleHead } from '../RoleHead.ts';
 import type { StaffHeadIcon } from '../StaffHeadIcon.ts';
+import { colours, fill } from './look.ts';
 
 export const RoleHeadSkin = skin<RoleHead>(({ Group, CCImage }) => (
   <Group width={130} height={130}>
-    <CCImage part="RoleHeadBg" source="FCommon_HeadBg_png" left={0} right={0} top={0} bottom={0} />
+    <CCImage part="RoleHeadBg" source="FCommon_HeadBg_png" {...fill} />
     <CCImage part="Icon" width={114} height={114} horizontalCenter={0} verticalCenter={-1} />
-    <CCImage part="Window" left={0} right={0} top={0} bottom={0} />
+    <CCImage part="Window" {...fill} />
   </Group>
 ));
 
@@ -15,7 +16,7 @@ export const RoleHeadSkin = skin<RoleHead>(({ Group, CCImage }) => (
 export const StaffHeadIconSkin = skin<StaffHeadIcon>(({ Group, Box, CCImage }) => (
   <Group width={116} height={112}>
     <CCImage part="img_head" />
-    <Box part="img_mask" left={0} right={0} top={0} bottom={0} radius={20} />
+    <Box part="img_mask" {...fill} radius={20} />
   </Group>
 ));
 
@@ -25,7 +26,7 @@ export const LocationTipSkin = skin<LocationTip>(({ Group, Image, Label }) => (
     <Group part="m_pGroup" height={60}>
       <Image part="m_pBg" source="FCommon_TagBlue_png" height={40} verticalCenter={0} />
       <Image source="FCommon_LocationPin_png" x={12} width={26} height={26} verticalCenter={0} />
-      <Label part="m_pLocationLbl" x={42} size={22} bold textColor={0xffffff} verticalCenter={0} />
+      <Label part="m_pLocationLbl" x={42} size={22} bold textColor={colours.white} verticalCenter={0} />
     </Group>
   </Group>
 ));

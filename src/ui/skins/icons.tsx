@@ -1,10 +1,11 @@
 import { skin } from '../../engine/skin/skin.ts';
 import type { IconsView } from '../IconsView.ts';
+import { popupFrame } from './look.ts';
 
 export const IconsViewSkin = skin<IconsView>(
   ({ Group, Image, RoleHead, LocationTip, UpgradeCom, UpgradeLeftPosition, PopUpComponent }) => (
     <Group width={710} height={1250}>
-      <Image source="FCommon_PopupSmall_png" left={0} right={0} top={0} bottom={0} touchEnabled />
+      <Image {...popupFrame} />
       <Group part="uIcons" layout="tile" columns={5} gap={4} horizontalCenter={0} top={104} />
       <Group part="uHeads" layout="row" gap={6} x={24} y={514}>
         <RoleHead />

@@ -1,5 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import type { ItemIcon } from '../ItemIcon.ts';
+import { fill, outlined } from './look.ts';
 
 /**
  * A framed picture with its number. Inside, everything is drawn in a frame of 162 units, in which the pictures' own sizes
@@ -8,14 +9,14 @@ import type { ItemIcon } from '../ItemIcon.ts';
 export const ItemIconSkin = skin<ItemIcon>(({ Group, Box, Label, CCImage }) => (
   <Group width={130} height={130}>
     <Group width={162.5} height={162.5} scaleX={0.8} scaleY={0.8}>
-      <CCImage part="m_pItemBg" source="FCommon_IconBg168_png" left={0} right={0} top={0} bottom={0} />
+      <CCImage part="m_pItemBg" source="FCommon_IconBg168_png" {...fill} />
       <CCImage part="m_pItemIcon" horizontalCenter={0} verticalCenter={0} />
-      <Group part="m_pDrawingGroup" left={0} right={0} top={0} bottom={0} visible={false}>
+      <Group part="m_pDrawingGroup" {...fill} visible={false}>
         <CCImage source="FCommonEffect_Drawing_png" left={9} right={9} top={9} bottom={12} />
         <CCImage part="m_pDrawingImg" width={112} height={128} horizontalCenter={0} verticalCenter={-2} />
       </Group>
-      <Group part="m_pChipGroup" left={0} right={0} top={0} bottom={0} visible={false}>
-        <CCImage part="m_pChipBg" source="FCommonEffect_PartBack_png" left={0} right={0} top={0} bottom={0} />
+      <Group part="m_pChipGroup" {...fill} visible={false}>
+        <CCImage part="m_pChipBg" source="FCommonEffect_PartBack_png" {...fill} />
         <CCImage part="m_pChipIcon" />
         <Box part="m_pChipMask" width={118} height={118} radius={14} horizontalCenter={0} verticalCenter={0} />
       </Group>
@@ -57,10 +58,8 @@ export const ItemIconSkin = skin<ItemIcon>(({ Group, Box, Label, CCImage }) => (
       <Label
         part="label_time"
         size={23}
-        bold
-        textColor={0xffffff}
+        {...outlined}
         stroke={4}
-        strokeColor={0x24577f}
         top={10}
         left={10}
         right={10}
@@ -71,10 +70,8 @@ export const ItemIconSkin = skin<ItemIcon>(({ Group, Box, Label, CCImage }) => (
       <Label
         part="lbl_num"
         size={28}
-        bold
-        textColor={0xffffff}
+        {...outlined}
         stroke={5}
-        strokeColor={0x24577f}
         bottom={14}
         left={14}
         right={18}

@@ -8,6 +8,11 @@ export const colours = {
   title: 0xe8ede6,
   /** Letters on yellow. */
   onYellow: 0x7a4306,
+  /** Letters on the light plate of a tip. */
+  onTip: 0x6a5a4d,
+  /** What stands in an empty field. */
+  prompt: 0x9ab6c6,
+  /** Conditions that hold, and what is gained. */
   met: 0x209d0f,
   unmet: 0xe43571,
   frame: 0x24577f,
@@ -16,6 +21,18 @@ export const colours = {
 
 /** All over the group. */
 export const fill = { left: 0, right: 0, top: 0, bottom: 0 } as const;
+
+/** Letters that lie on pictures and bars. Large ones take a wider stroke. */
+export const outlined = { bold: true, textColor: colours.white, stroke: 3, strokeColor: colours.frame } as const;
+
+/** The text of a button, in the middle of its face: the edge below is thicker. */
+export const onButton = {
+  bold: true,
+  textColor: colours.white,
+  verticalCenter: -3,
+  textAlign: 'center',
+  fit: 'shrink',
+} as const;
 
 /** The frame of a small popup, which keeps touches from what lies below. */
 export const popupFrame = { source: 'FCommon_PopupSmall_png', ...fill, touchEnabled: true } as const;

@@ -1,5 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import type { MenuButton, UIMenu } from '../UIMenu.ts';
+import { colours, fill, onButton } from './look.ts';
 
 /** As high as its buttons. The tail points left, or in the state "top" down. */
 export const UIMenuSkin = skin<UIMenu>(({ Group, Image }) => (
@@ -41,18 +42,14 @@ export const UIMenuSkin = skin<UIMenu>(({ Group, Image }) => (
 
 export const UIMenuItemSkin = skin<MenuButton>(({ Group, Image, Label }) => (
   <Group width={209} height={62}>
-    <Image part="btnBg" source="FCommon_ButtonSBlue_png" left={0} right={0} top={0} bottom={0} />
+    <Image part="btnBg" source="FCommon_ButtonSBlue_png" {...fill} />
     <Label
       part="label"
       size={25}
-      bold
-      textColor={0xffffff}
+      {...onButton}
       left={10}
       right={10}
-      verticalCenter={-3}
-      textAlign="center"
-      fit="shrink"
-      states={{ yellow: { textColor: 0x7a4306 } }}
+      states={{ yellow: { textColor: colours.onYellow } }}
     />
   </Group>
 ));

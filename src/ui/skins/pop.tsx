@@ -4,6 +4,7 @@ import type { PopTabView } from '../PopTabView.ts';
 import type { PopUpComponent } from '../PopUpComponent.ts';
 import type { SelectedTab } from '../SelectedTab.ts';
 import type { YTabBarItem } from '../YTabBar.ts';
+import { colours, fill } from './look.ts';
 
 const round = (source: string) =>
   skin<CCButton>(({ Group, Image }) => (
@@ -24,7 +25,7 @@ export const PopUpComponentSkin = skin<PopUpComponent>(({ Group, Label, CCButton
         part="m_pTitleLbl"
         size={36}
         bold
-        textColor={0xe8ede6}
+        textColor={colours.title}
         horizontalCenter={0}
         verticalCenter={2}
         maxWidth={430}
@@ -40,7 +41,7 @@ export const PopUpComponentSkin = skin<PopUpComponent>(({ Group, Label, CCButton
 /** Tabs above a light field that holds the page; its size follows the page. */
 export const PopTabViewSkin = skin<PopTabView>(({ Group, Image, Scroller, YTabBar, PageStack, PopUpComponent }) => (
   <Group>
-    <Image source="FCommon_PopupTab_png" left={0} right={0} top={0} bottom={0} touchEnabled />
+    <Image source="FCommon_PopupTab_png" {...fill} touchEnabled />
     <Scroller part="y_Scroller" left={15} right={15} top={96} height={64} verticalPolicy="off">
       <YTabBar part="y_TabBar" gap={0} />
     </Scroller>

@@ -8,6 +8,7 @@ import type { Star } from '../Star.ts';
 import type { TalkBubble } from '../TalkBubble.ts';
 import type { TipsView } from '../TipsView.ts';
 import type { VideoSkipSkin } from '../VideoSkipSkin.ts';
+import { colours, fill } from './look.ts';
 
 /** The box is smaller than what a finger needs around it. */
 export const TickBoxSkin = skin<CheckBox>(({ Group, Image }) => (
@@ -21,12 +22,12 @@ export const TickBoxSkin = skin<CheckBox>(({ Group, Image }) => (
 
 export const TipsViewSkin = skin<TipsView>(({ Group, Image, Label }) => (
   <Group width={300} minHeight={60}>
-    <Image source="FCommon_Tip_png" left={0} right={0} top={0} bottom={0} />
+    <Image source="FCommon_Tip_png" {...fill} />
     <Image part="m_pArrow" source="FCommon_TipArrow_png" horizontalCenter={0} bottom={-17} />
     <Label
       part="m_pRichLbl"
       size={22}
-      textColor={0x6a5a4d}
+      textColor={colours.onTip}
       left={20}
       right={20}
       horizontalCenter={0}
@@ -56,15 +57,15 @@ export const CoinRadioSkin = skin<CoinRadio>(({ Group, Label, RadioButton }) => 
 
 export const ExpenseProgressBarSkin = skin<ExpenseProgressBar>(({ Group, Image, Label }) => (
   <Group width={300} height={28}>
-    <Image source="FCommon_ProgressTrack_png" left={0} right={0} top={0} bottom={0} />
+    <Image source="FCommon_ProgressTrack_png" {...fill} />
     <Image part="thumb" source="FCommon_Progress1Yellow_png" width={0} top={0} bottom={0} />
-    <Label part="labelDisplay" size={18} bold textColor={0x7a4306} verticalCenter={0} />
+    <Label part="labelDisplay" size={18} bold textColor={colours.onYellow} verticalCenter={0} />
   </Group>
 ));
 
 export const FilterComSkin = skin<FilterCom>(({ Group, Image, Label }) => (
   <Group width={163} height={62}>
-    <Image source="FCommon_TagOff_png" left={0} right={0} top={0} bottom={0} />
+    <Image source="FCommon_TagOff_png" {...fill} />
     <Label part="label" size={24} left={12} right={12} verticalCenter={0} textAlign="center" fit="shrink" />
   </Group>
 ));
@@ -80,9 +81,9 @@ export const StarSkin = skin<Star>(({ Group, Image }) => (
 export const TalkBubbleSkin = skin<TalkBubble>(({ Group, Image, Label }) => (
   <Group>
     <Group part="group_bubble" width={90} height={60}>
-      <Image source="FCommon_Tip_png" left={0} right={0} top={0} bottom={0} />
+      <Image source="FCommon_Tip_png" {...fill} />
       <Image source="FCommon_TipArrow_png" left={36} bottom={-17} />
-      <Label part="lbl_talk_text" size={24} textColor={0x6a5a4d} horizontalCenter={0} verticalCenter={0} />
+      <Label part="lbl_talk_text" size={24} textColor={colours.onTip} horizontalCenter={0} verticalCenter={0} />
     </Group>
   </Group>
 ));

@@ -3,6 +3,7 @@ import { skin } from '../../engine/skin/skin.ts';
 import type { CCButton } from '../CCButton.ts';
 import type { FilterBox } from '../FilterBox.ts';
 import type { SelectTag, TagEntry } from '../SelectTag.ts';
+import { colours, fill } from './look.ts';
 
 /** What holds for lists that open upwards. */
 const up = <T,>(values: T) => ({ Style1_Up: values, Style2_Up: values });
@@ -12,19 +13,12 @@ const second = <T,>(values: T) => ({ Style2_Up: values, Style2_Down: values });
 export const SelectTagSkin = skin<SelectTag>(({ Group, Image, Scroller, List }) => (
   <Group width={163} height={62}>
     <Group part="group_Content" left={0} right={0} top={0} visible={false} states={up({ top: null, bottom: 0 })}>
-      <Image source="FCommon_DropBg_png" left={0} right={0} top={0} bottom={0} />
+      <Image source="FCommon_DropBg_png" {...fill} />
       <Scroller left={6} right={6} top={66} bottom={9} horizontalPolicy="off" states={up({ top: 9, bottom: 66 })}>
         <List part="list_SelecTags" gap={0} virtual={false} />
       </Scroller>
     </Group>
-    <Image
-      source="FCommon_DropHead_png"
-      left={0}
-      right={0}
-      top={0}
-      bottom={0}
-      states={second({ source: 'FCommon_DropHead2_png' })}
-    />
+    <Image source="FCommon_DropHead_png" {...fill} states={second({ source: 'FCommon_DropHead2_png' })} />
   </Group>
 ));
 
@@ -47,11 +41,11 @@ export const SelectTagItemSkin = skin<ListItemRenderer<TagEntry>>(({ Group, Imag
       alpha={0.4}
       states={{ header: { visible: false } }}
     />
-    <Group left={0} right={0} top={0} bottom={0} touchThrough states={{ header: { right: 30 } }}>
+    <Group {...fill} touchThrough states={{ header: { right: 30 } }}>
       <Label
         text={data((entry) => entry.title)}
         size={23}
-        textColor={data((entry) => entry._textColor ?? 0xffffff)}
+        textColor={data((entry) => entry._textColor ?? colours.white)}
         left={15}
         right={data((entry) => (entry.timeVisible ? 120 : entry._img ? 38 : 8))}
         verticalCenter={0}
@@ -78,22 +72,15 @@ export const SelectTagItemSkin = skin<ListItemRenderer<TagEntry>>(({ Group, Imag
 
 const FilterBtnSkin = skin<CCButton>(({ Group, Image, Label }, { text }) => (
   <Group width={140} height={62}>
-    <Image
-      source="FCommon_ButtonSBlue_png"
-      left={0}
-      right={0}
-      top={0}
-      bottom={0}
-      states={{ down: { source: 'FCommon_ButtonSYellow_png' } }}
-    />
+    <Image source="FCommon_ButtonSBlue_png" {...fill} states={{ down: { source: 'FCommon_ButtonSYellow_png' } }} />
     <Label
       text={text('filter')}
       size={24}
       bold
-      textColor={0xffffff}
+      textColor={colours.white}
       horizontalCenter={0}
       verticalCenter={-3}
-      states={{ down: { textColor: 0x7a4306 } }}
+      states={{ down: { textColor: colours.onYellow } }}
     />
   </Group>
 ));
@@ -103,7 +90,7 @@ export const FilterBoxSkin = skin<FilterBox>(({ Group, Image, CCButton, ComButto
   <Group width={565} touchThrough>
     <CCButton part="Btn_Main" skin={FilterBtnSkin} right={0} />
     <Group part="Group_Content" y={72} left={0} right={0} height={260}>
-      <Image source="FCommon_DropDown_png" left={0} right={0} top={0} bottom={0} touchEnabled />
+      <Image source="FCommon_DropDown_png" {...fill} touchEnabled />
       <ComButton part="Btn_Reset" currentState="SBlue" horizontalCenter={0} bottom={16} />
       <Group part="Group_Filter" x={20} y={98} height={62} touchThrough>
         <SelectTag />

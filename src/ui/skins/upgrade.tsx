@@ -1,16 +1,17 @@
 import { skin } from '../../engine/skin/skin.ts';
 import type { UpgradeCom } from '../UpgradeCom.ts';
 import type { UpgradeItem } from '../UpgradeItem.ts';
+import { colours, fill } from './look.ts';
 
 export const UpgradeComSkin = skin<UpgradeCom>(({ Group, Image, Label, Scroller }) => (
   <Group width={640} height={260}>
-    <Image source="FCommon_Inset_png" left={0} right={0} top={0} bottom={0} />
+    <Image source="FCommon_Inset_png" {...fill} />
     <Image part="m_pTitleBg" source="FCommon_TitleBar_png" left={0} right={0} top={0} height={52} />
     <Label
       part="m_pTitleLbl"
       size={26}
       bold
-      textColor={0xe8ede6}
+      textColor={colours.title}
       left={20}
       right={20}
       top={0}

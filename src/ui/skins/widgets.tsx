@@ -6,26 +6,17 @@ import { skin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
 import type { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import type { WidgetsView } from '../WidgetsView.ts';
+import { colours, fill, onButton, outlined, popupFrame } from './look.ts';
 
-const button = (source: string, textColor = 0xffffff, height = 74) =>
+const button = (source: string, textColor: number = colours.white) =>
   skin<Button>(({ Group, Image, Label }) => (
-    <Group width={160} height={height}>
-      <Image source={source} left={0} right={0} top={0} bottom={0} states={{ down: { tint: 0xdddddd } }} />
-      <Label
-        part="labelDisplay"
-        size={27}
-        bold
-        textColor={textColor}
-        left={12}
-        right={12}
-        verticalCenter={-3}
-        textAlign="center"
-        fit="shrink"
-      />
+    <Group width={160} height={74}>
+      <Image source={source} {...fill} states={{ down: { tint: 0xdddddd } }} />
+      <Label part="labelDisplay" size={27} {...onButton} textColor={textColor} left={12} right={12} />
     </Group>
   ));
 
-export const YellowButtonSkin = button('FCommon_ButtonYellow_png', 0x7a4306);
+export const YellowButtonSkin = button('FCommon_ButtonYellow_png', colours.onYellow);
 export const BlueButtonSkin = button('FCommon_ButtonBlue_png');
 export const RedButtonSkin = button('FCommon_ButtonRed_png');
 export const GreenButtonSkin = button('FCommon_ButtonGreen_png');
@@ -41,21 +32,12 @@ const toggle = (off: string, on: string) =>
 export const TickSkin = toggle('FCommon_CheckOff_png', 'FCommon_CheckOn_png');
 export const RadioSkin = toggle('FCommon_RadioOff_png', 'FCommon_RadioOn_png');
 
-const bar = (fill: string) =>
+const bar = (source: string) =>
   skin<ProgressBar>(({ Group, Image, Label }) => (
     <Group width={300} height={28}>
-      <Image source="FCommon_ProgressTrack_png" left={0} right={0} top={0} bottom={0} />
-      <Image part="thumb" source={fill} x={0} y={0} height={28} />
-      <Label
-        part="labelDisplay"
-        size={18}
-        bold
-        textColor={0xffffff}
-        stroke={3}
-        strokeColor={0x24577f}
-        horizontalCenter={0}
-        verticalCenter={0}
-      />
+      <Image source="FCommon_ProgressTrack_png" {...fill} />
+      <Image part="thumb" source={source} x={0} y={0} height={28} />
+      <Label part="labelDisplay" size={18} {...outlined} horizontalCenter={0} verticalCenter={0} />
     </Group>
   ));
 
@@ -73,8 +55,16 @@ export const SliderSkin = skin<HSlider>(({ Group, Image }) => (
 
 export const InputSkin = skin<TextInput>(({ Group, Image, Label }) => (
   <Group width={300} height={60}>
-    <Image source="FCommon_Input_png" left={0} right={0} top={0} bottom={0} />
-    <Label part="promptDisplay" size={24} textColor={0x9ab6c6} left={18} right={18} verticalCenter={0} fit="cut" />
+    <Image source="FCommon_Input_png" {...fill} />
+    <Label
+      part="promptDisplay"
+      size={24}
+      textColor={colours.prompt}
+      left={18}
+      right={18}
+      verticalCenter={0}
+      fit="cut"
+    />
     <Label part="textDisplay" size={24} left={18} right={18} verticalCenter={0} fit="cut" />
   </Group>
 ));
@@ -86,7 +76,7 @@ interface Company {
 
 export const CompanyRowSkin = skin<ListItemRenderer<Company>>(({ Group, Image, Label }, { data }) => (
   <Group height={92}>
-    <Group part="ContentGroup" left={0} right={0} top={0} bottom={0}>
+    <Group part="ContentGroup" {...fill}>
       <Image
         source="FCommon_ListItemBg_png"
         left={0}
@@ -100,7 +90,7 @@ export const CompanyRowSkin = skin<ListItemRenderer<Company>>(({ Group, Image, L
       <Label
         text={data((c) => lumo.Utils.currencyForamt(c.income))}
         size={24}
-        textColor={0x209d0f}
+        textColor={colours.met}
         right={22}
         verticalCenter={0}
       />
@@ -113,7 +103,7 @@ export const WidgetsViewSkin = skin<WidgetsView>((tags) => {
   const { BitmapLabel, TextInput, PopUpComponent } = tags;
   return (
     <Group width={700} height={1100}>
-      <Image source="FCommon_PopupSmall_png" left={0} right={0} top={0} bottom={0} touchEnabled />
+      <Image {...popupFrame} />
       <Group part="uButtons" layout="row" gap={12} x={30} y={110}>
         <Button skin={YellowButtonSkin} label="升级" width={150} />
         <Button skin={BlueButtonSkin} label="宣传" width={150} />
@@ -143,7 +133,7 @@ export const WidgetsViewSkin = skin<WidgetsView>((tags) => {
       <TextInput skin={InputSkin} x={36} y={545} prompt="公司名称" maxChars={12} />
       <BitmapLabel font="art-font-small0407_fnt" text="1234567890" x={360} y={555} />
       <Group x={30} y={618} width={640} height={452}>
-        <Image source="FCommon_Inset_png" left={0} right={0} top={0} bottom={0} />
+        <Image source="FCommon_Inset_png" {...fill} />
         <Scroller part="uScroller" left={12} right={12} top={10} bottom={10} horizontalPolicy="off">
           <List part="uList" rowSkin={CompanyRowSkin} gap={0} />
         </Scroller>

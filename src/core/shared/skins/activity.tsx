@@ -1,5 +1,6 @@
 import { Rect } from '../../../engine/geometry.ts';
 import { skin } from '../../../engine/skin/skin.ts';
+import { colours, fill, outlined, popupFrame } from '../../../ui/skins/look.ts';
 import type { ActivityItem } from '../ActivityItem.ts';
 import type { ActivityNotice } from '../ActivityNotice.ts';
 import type { ActivityNoticeItem } from '../ActivityNoticeItem.ts';
@@ -25,10 +26,10 @@ export const ActivityNoticeSkin = skin<ActivityNotice>(({ Group, Label, Scroller
 export const ActivityNoticePanelSkin = skin<ActivityNoticePanel>(
   ({ Group, Image, Label, Scroller, CCList, PopUpComponent }) => (
     <Group width={680} height={760}>
-      <Image source="FCommon_PopupSmall_png" left={0} right={0} top={0} bottom={0} touchEnabled />
+      <Image {...popupFrame} />
       <Label part="lbl_tip" size={25} bold left={44} right={44} top={110} height={70} verticalAlign="middle" />
       <Group left={30} right={30} top={194} bottom={124}>
-        <Image source="FCommon_Inset_png" left={0} right={0} top={0} bottom={0} />
+        <Image source="FCommon_Inset_png" {...fill} />
         <Scroller left={14} right={14} top={10} bottom={10} horizontalPolicy="off">
           <CCList part="list_rule" gap={4} />
         </Scroller>
@@ -56,9 +57,9 @@ export const NSActivityNoticeSkin = skin<NSActivityNotice>(({ Group, Scroller, C
 
 export const NSActivityNoticeItemSkin = skin<NSActivityNoticeItem>(({ Group, Image, Label }) => (
   <Group>
-    <Image source="FCommon_ListItemBg_png" left={0} right={0} top={0} bottom={0} />
+    <Image source="FCommon_ListItemBg_png" {...fill} />
     <Group layout="column" left={20} right={20} top={10} bottom={10} gap={0}>
-      <Label part="label_title" size={26} bold textColor={0x39738e} left={0} right={0} />
+      <Label part="label_title" size={26} bold textColor={colours.heading} left={0} right={0} />
       <Label part="label_content" size={22} left={0} right={0} />
     </Group>
   </Group>
@@ -67,7 +68,7 @@ export const NSActivityNoticeItemSkin = skin<NSActivityNoticeItem>(({ Group, Ima
 /** An empty frame for the page that the app shell lays into it. */
 export const Activity_RaidersPanel = skin<RaidersPanel>(({ Group, Image, PopUpComponent }) => (
   <Group width={710} height={1130}>
-    <Image source="FCommon_PopupSmall_png" left={0} right={0} top={0} bottom={0} touchEnabled />
+    <Image {...popupFrame} />
     <Group part="web_group" left={20} right={20} top={98} bottom={28} />
     <PopUpComponent left={0} right={0} top={0} />
   </Group>
@@ -75,8 +76,8 @@ export const Activity_RaidersPanel = skin<RaidersPanel>(({ Group, Image, PopUpCo
 
 export const Activity_ActivityItem = skin<ActivityItem>(({ Group, Image, Label }) => (
   <Group width={128} height={142}>
-    <Group part="Group_Select" left={0} right={0} top={0} bottom={0} visible={false}>
-      <Image source="FCommon_ListItemSelBg2_png" left={0} right={0} top={0} bottom={0} />
+    <Group part="Group_Select" {...fill} visible={false}>
+      <Image source="FCommon_ListItemSelBg2_png" {...fill} />
     </Group>
     <Image part="Img_Icon" width={88} height={88} horizontalCenter={0} top={8} />
     <Label
@@ -104,10 +105,7 @@ export const NSActivityReItemSkin = skin<NSActivityReItem>(({ Group, Image, Labe
     <Label
       part="lbl_time"
       size={17}
-      bold
-      textColor={0xffffff}
-      stroke={3}
-      strokeColor={0x24577f}
+      {...outlined}
       left={4}
       right={4}
       top={84}
@@ -117,12 +115,12 @@ export const NSActivityReItemSkin = skin<NSActivityReItem>(({ Group, Image, Labe
     />
     <Label part="Lbl_Num" size={19} bold left={0} right={0} bottom={0} textAlign="center" fit="shrink" />
     <Group part="grp_tip" x={-4} y={-6} width={70} height={28} visible={false}>
-      <Image source="FCommon_Tag_png" left={0} right={0} top={0} bottom={0} />
+      <Image source="FCommon_Tag_png" {...fill} />
       <Label
         part="label_tip"
         size={16}
         bold
-        textColor={0x7a4306}
+        textColor={colours.onYellow}
         left={6}
         right={6}
         verticalCenter={0}
@@ -140,7 +138,7 @@ const prize = (plate: string, light: string) =>
   skin<CoinLuckyRollerItem>(({ Group, Image, Label, ItemIcon }) => (
     <Group width={130} height={162}>
       <Group part="IconGroup" width={130} height={130} anchorX={65} anchorY={65} x={65} y={65}>
-        <Image source={plate} left={0} right={0} top={0} bottom={0} />
+        <Image source={plate} {...fill} />
         <ItemIcon part="ItemIcon" />
       </Group>
       <Group mask={PLATE} left={0} right={0} top={0} height={130} touchThrough>

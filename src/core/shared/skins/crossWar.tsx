@@ -1,4 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
+import { fill } from '../../../ui/skins/look.ts';
 import type { CrossWarRecord } from '../CrossWarRecord.ts';
 import type { CrossWarSearchItem } from '../CrossWarSearchItem.ts';
 
@@ -13,8 +14,8 @@ export const CrossWarRecordSkin = skin<CrossWarRecord>(({ Group, Label, Scroller
 
 export const CrossWarSearchItemSkin = skin<CrossWarSearchItem>(({ Group, Image, Label, CCImage }) => (
   <Group height={124}>
-    <Image source="FCommon_ListItemBg_png" left={0} right={0} top={0} bottom={0} />
-    <Image part="ItemBg" source="FCommon_ListItemSelBg_png" left={0} right={0} top={0} bottom={0} visible={false} />
+    <Image source="FCommon_ListItemBg_png" {...fill} />
+    <Image part="ItemBg" source="FCommon_ListItemSelBg_png" {...fill} visible={false} />
     <Image source="FCommon_HeadBg_png" x={14} width={98} height={98} verticalCenter={0} />
     <CCImage part="HeadIcon" x={20} width={86} height={86} verticalCenter={-1} />
     <Label part="Name" size={26} bold left={128} right={20} top={24} fit="shrink" />
