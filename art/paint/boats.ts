@@ -257,18 +257,12 @@ export function cruiseShip(long = 210): Svg {
 const boxes = ['#f0647a', '#3aa0e8', '#ffc53d', '#4cc38a', '#f59a45', '#9a7be0', '#5d7488'];
 
 /** A container, standing on a place. */
-export function container(c: number, r: number, z: number, n: number, alongColumns = true): Svg {
-  const [w, d, high] = alongColumns ? [34, 13, 13] : [13, 34, 13];
+export function container(c: number, r: number, z: number, n: number): Svg {
+  const [w, d, high] = [34, 13, 13];
   const colour = boxes[n % boxes.length];
   const ribs = Array.from({ length: 6 }, (_, k) => {
-    const part = (k + 0.5) / 6;
-    return alongColumns
-      ? stroke([project(c + w * part, r, z + 1), project(c + w * part, r, z + high - 1)], shade(colour, 0.7), 1)
-      : stroke(
-          [project(c + w, r + d * part, z + 1), project(c + w, r + d * part, z + high - 1)],
-          shade(colour, 0.86),
-          1,
-        );
+    const along = c + w * ((k + 0.5) / 6);
+    return stroke([project(along, r, z + 1), project(along, r, z + high - 1)], shade(colour, 0.7), 1);
   });
   return (
     prism(

@@ -1,7 +1,7 @@
-import { mix, shade } from './colour.ts';
-import { curve, LEFT, RIGHT, standing, type Side, type Wall } from './house.ts';
+import { shade } from './colour.ts';
+import { curve, LEFT, RIGHT, standing, type Wall } from './house.ts';
 import { icon } from './icon.ts';
-import { onLeftWall, onRightWall, project, SLOPE } from './iso.ts';
+import { project, SLOPE } from './iso.ts';
 import type { Solid } from './stack.ts';
 import { circle, ellipse, path, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
 
@@ -94,7 +94,7 @@ export function gableRoof(
   return { ...room(at, base, base + rise), draw };
 }
 
-/** A round pillar, or a row of them along a wall. */
+/** A round pillar. */
 export function pillar(column: number, row: number, z: number, r: number, high: number, colour = '#f6f2e8'): Solid {
   const draw =
     ellipse(0, 0, r * 1.5, r * 1.5 * SLOPE, shade(colour, 0.86)) +
@@ -107,8 +107,8 @@ export function pillar(column: number, row: number, z: number, r: number, high: 
   return standing(column, row, z, r, high, draw);
 }
 
+/** Pillars before a left wall. */
 export function colonnade(
-  isLeft: boolean,
   from: readonly [number, number],
   long: number,
   count: number,
@@ -117,31 +117,34 @@ export function colonnade(
   high: number,
   colour?: string,
 ): Solid[] {
-  return Array.from({ length: count }, (_, n) => {
-    const along = count === 1 ? long / 2 : (n * long) / (count - 1);
-    return isLeft
-      ? pillar(from[0] + along, from[1], z, r, high, colour)
-      : pillar(from[0], from[1] + along, z, r, high, colour);
-  });
+  return Array.from({ length: count }, (_, n) =>
+    pillar(from[0] + (n * long) / (count - 1), from[1], z, r, high, colour),
+  );
 }
 
-/** Broad steps up to a door. */
-export function steps(isLeft: boolean, at: Plan, high: number, count = 4, colour = '#e9e4d8'): Solid {
+/** Broad steps up to a door in a left wall. */
+export function steps(at: Plan, high: number, count = 4, colour = '#e9e4d8'): Solid {
   const { column, row, width, depth } = at;
   let draw = '';
   for (let n = 0; n < count; n++) {
-    const part = n / count;
     const [top, base] = [(high * (n + 1)) / count, (high * n) / count];
-    const [c1, r0] = isLeft ? [column + width, row + depth * part] : [column + width * (1 - part), row];
-    const p = (c: number, r: number, z: number): Point => project(c, r, z);
+    const [c1, r0] = [column + width, row + depth * (n / count)];
     draw +=
-      polygon([p(column, r0, base), p(c1, r0, base), p(c1, r0, top), p(column, r0, top)], shade(colour, 0.82)) +
       polygon(
-        [p(c1, r0, base), p(c1, row + depth, base), p(c1, row + depth, top), p(c1, r0, top)],
+        [project(column, r0, base), project(c1, r0, base), project(c1, r0, top), project(column, r0, top)],
+        shade(colour, 0.82),
+      ) +
+      polygon(
+        [project(c1, r0, base), project(c1, row + depth, base), project(c1, row + depth, top), project(c1, r0, top)],
         shade(colour, 0.95),
       ) +
       polygon(
-        [p(column, r0, top), p(c1, r0, top), p(c1, row + depth, top), p(column, row + depth, top)],
+        [
+          project(column, r0, top),
+          project(c1, r0, top),
+          project(c1, row + depth, top),
+          project(column, row + depth, top),
+        ],
         shade(colour, 1.3),
       );
   }
@@ -189,7 +192,7 @@ export function drum(
       );
   }
   draw += roof === 'none' ? '' : ellipse(0, -high, r, ry, roof);
-  return { ...standing(column, row, base, r, high, draw) };
+  return standing(column, row, base, r, high, draw);
 }
 
 /** Half a ball on a round base, with a small top. */
@@ -269,23 +272,6 @@ export const arch = (x: number, bottom: number, width: number, high: number, fil
     );
   return (rim ? shape(2, rim) : '') + shape(0, fill);
 };
-
-/** A board with a thing on it, flat on the wall. */
-export const plate = (side: Side, x: number, y: number, size: number, colour: string, thing: string): Svg =>
-  rect(x - size / 2, y - size / 2, size, size, side.tint('#ffffff'), size * 0.2) +
-  rect(
-    x - size * 0.42,
-    y - size * 0.42,
-    size * 0.84,
-    size * 0.84,
-    side.tint(mix(colour, '#ffffff', 0.75)),
-    size * 0.16,
-  ) +
-  icon(thing, x - size * 0.34, y - size * 0.34, size * 0.68);
-
-/** Flat walls drawn on nothing: for what must be put on a wall later. */
-export const onWall = (isLeft: boolean, at: Plan, top: number, inside: Svg): Svg =>
-  isLeft ? onLeftWall(at.column, at.row, top, inside) : onRightWall(at.column + at.width, at.row, top, inside);
 
 /** Different drawings for the two walls. */
 export const walls =

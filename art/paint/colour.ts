@@ -12,7 +12,6 @@ export const palette = {
   card: '#ffffff',
   line: '#b9d8e8',
   text: css(colours.text),
-  title: css(colours.title),
   plate: '#1f4b73',
   tabOff: '#1b466a',
   yellow: '#ffc53d',
@@ -26,8 +25,6 @@ export const palette = {
   dot: '#f0425c',
   track: '#d3e3ec',
   grass: '#8fd062',
-  road: '#98a5ae',
-  kerb: '#d5dde1',
 } as const;
 
 /** Lighter for a factor above 1, darker below 1. */

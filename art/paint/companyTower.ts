@@ -41,7 +41,7 @@ export const towerBottom = (ground: number): Svg =>
     ),
     block({ ...plan(48, 20, 49, 14), base: 31, height: 4, colour: gold }),
     ...[civic.pillar(52, 23, SLAB, 1.8, 27, gold), civic.pillar(93, 23, SLAB, 1.8, 27, gold)],
-    civic.steps(true, plan(50, 8, 45, 12), 5, 3),
+    civic.steps(plan(50, 8, 45, 12), 5, 3),
     ...[
       civic.flag(14, 16, SLAB, 50, '#3aa0e8'),
       civic.flag(32, 10, SLAB, 50, gold),
@@ -60,7 +60,7 @@ export const towerRoof = (): Svg => {
   return stacked([
     deck(body, 0, '#f6fafd', '#bfdcf2', 7),
     hall(crown, 18, '#f6fafd', (side, length, height) => rect(4, 4, length - 8, height - 8, side.glass, 1), 2),
-    { ...deck(grown(crown, 1), 20, gold, '#dcebf7') },
+    deck(grown(crown, 1), 20, gold, '#dcebf7'),
     sign(c, r, 22, 27, gold, 'office-building'),
     civic.flag(body.column + 10, body.row + body.depth - 10, 2, 40, '#f0425c'),
     house.airUnit(body.column + body.width - 22, body.row + 8, 2, 13),

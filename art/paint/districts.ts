@@ -13,7 +13,7 @@ const SIDE = 104;
 
 interface District {
   ground: string;
-  /** How high its houses are at most, and how many stand there. */
+  /** How high its houses are at most. */
   high: number;
   colours: readonly string[];
   more?: () => Solid[];

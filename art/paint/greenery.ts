@@ -55,7 +55,7 @@ export const greenery: Record<number, () => Svg> = {
     ),
   4004: () =>
     bed(
-      (x, y, n) =>
+      (x, y) =>
         stroke(
           [
             [x, y],

@@ -2,7 +2,7 @@ import { mix, shade } from './colour.ts';
 import { icon } from './icon.ts';
 import { dice, onLeftWall, onRightWall, project, SLOPE } from './iso.ts';
 import type { Solid } from './stack.ts';
-import { at, circle, ellipse, group, path, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
+import { at, circle, ellipse, path, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
 
 /** How things look on one of the two visible walls. The sun stands top left, so the right wall gets more of it. */
 export interface Side {
@@ -63,12 +63,10 @@ export function block({ column, row, width, depth, base, height, colour, roof, w
       ? onLeftWall(column, row, z, wall(LEFT, width, height)) +
         onRightWall(column + width, row, z, wall(RIGHT, depth, height))
       : '') +
-    (roof === 'none'
-      ? ''
-      : polygon(
-          [corner(0, 0, z), corner(width, 0, z), corner(width, depth, z), corner(0, depth, z)],
-          roof ?? shade(colour, 1.4),
-        )) +
+    polygon(
+      [corner(0, 0, z), corner(width, 0, z), corner(width, depth, z), corner(0, depth, z)],
+      roof ?? shade(colour, 1.4),
+    ) +
     top;
   return { column: [column, column + width], row: [row, row + depth], height: [base, z], draw };
 }
@@ -99,13 +97,13 @@ export function parapetRoof(
 }
 
 /** A light line along the two nearer edges of a roof: it makes the shape crisp. */
-export const edgeLight = (column: number, row: number, width: number, depth: number, z: number, opacity = 0.55): Svg =>
+export const edgeLight = (column: number, row: number, width: number, depth: number, z: number): Svg =>
   stroke(
     [project(column, row, z), project(column + width, row, z), project(column + width, row + depth, z)],
     '#ffffff',
     1.4,
     {
-      'stroke-opacity': opacity,
+      'stroke-opacity': 0.55,
     },
   );
 
@@ -334,8 +332,6 @@ export function planter(column: number, row: number, z: number, width: number, d
   return { ...trough, height: [z, z + 10] };
 }
 
-export const place = (solid: Omit<Solid, 'draw'>, draw: Svg): Solid => ({ ...solid, draw });
-
 /** Upright things whose drawing starts at the point where they stand. */
 export function standing(column: number, row: number, z: number, radius: number, height: number, draw: Svg): Solid {
   const [x, y] = project(column, row, z);
@@ -346,8 +342,6 @@ export function standing(column: number, row: number, z: number, radius: number,
     draw: at(x, y, draw),
   };
 }
-
-export const faded = (inside: Svg, opacity: number): Svg => group(inside, undefined, { opacity });
 
 /** Rows of windows over a whole wall, one for each storey. */
 export function storeys(

@@ -99,7 +99,7 @@ export function resort(): Svg {
     const base = plan(c - 27, r - 34, 54, 78);
     return [
       hall(base, high, '#7fc4e8', curtain(Math.round(high / 15), { pitch: 14, seed: n + 3 }), 46),
-      { ...deck(base, 46 + high, '#ffffff', '#d4ecf7', 5) },
+      deck(base, 46 + high, '#ffffff', '#d4ecf7', 5),
     ];
   };
   const low = plan(70, 170, 252, 130);

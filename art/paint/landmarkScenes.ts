@@ -1,6 +1,5 @@
 import { grown, middle, plan } from './civic.ts';
 import { mix, shade } from './colour.ts';
-import { wheelPark } from './fair.ts';
 import { fountain } from './gardens.ts';
 import { type Leaves } from './greens.ts';
 import { block, curtain, curve, planter, standing, storeys } from './house.ts';
@@ -70,15 +69,15 @@ export function park(
   );
 }
 
-export const ring = (r: number, fill: string, c = 174, row = 174): Svg => circle(c, row, r, fill);
+export const ring = (r: number, fill: string): Svg => circle(174, 174, r, fill);
 export const pond = (by: number): Svg =>
   rect(by, by, FOUR - 2 * by, FOUR - 2 * by, '#e6d8bc', 60) +
   rect(by + 6, by + 6, FOUR - 2 * by - 12, FOUR - 2 * by - 12, '#5db4e0', 56) +
   rect(by + 18, by + 18, FOUR - 2 * by - 36, FOUR - 2 * by - 36, '#7cc9ef', 46);
 
 /** Anything upright in the middle of its plot. */
-export const upright = (draw: Svg, side = FOUR, radius = 40, high = 200, z = SLAB): Solid =>
-  standing(side / 2, side / 2, z, radius, high, draw);
+export const upright = (draw: Svg, side = FOUR, radius = 40, high = 200): Solid =>
+  standing(side / 2, side / 2, SLAB, radius, high, draw);
 
 /** A figure of gold, or in its own colours, on a round base. */
 function figure(thing: string, size: number, options: { colour?: string; metal?: string; sparkle?: number } = {}): Svg {
@@ -231,9 +230,10 @@ export const tower =
 function pagoda(
   tiers: number,
   colour: string,
-  options: { round?: boolean; size?: number; wall?: string; c?: number; r?: number } = {},
+  options: { round?: boolean; size?: number; wall?: string } = {},
 ): Solid[] {
-  const { round = false, size = 66, wall = '#fbf1e0', c = 174, r = 184 } = options;
+  const { round = false, size = 66, wall = '#fbf1e0' } = options;
+  const [c, r] = [174, 184];
   const solids: Solid[] = [];
   let z = SLAB;
   for (let n = 0; n < tiers; n++) {
@@ -247,7 +247,7 @@ function pagoda(
     } else {
       const body = plan(c - half, r - half, 2 * half);
       solids.push(
-        hall(body, high, wall, both(storeys(1, { pitch: 15, tall: 0.5, ledge: '#d24a3c' })), z),
+        hall(body, high, wall, storeys(1, { pitch: 15, tall: 0.5, ledge: '#d24a3c' }), z),
         civic.hipRoof(grown(body, 13), z + high, 19, colour, 0.7),
       );
     }
@@ -301,7 +301,7 @@ export const temple =
     }));
     return park(
       'plaza',
-      [base, civic.steps(true, plan(138, 76, 72, 26), 9), ...raised, ...posts],
+      [base, civic.steps(plan(138, 76, 72, 26), 9), ...raised, ...posts],
       rect(150, 250, 48, 98, '#e3d4b8'),
       ['cherry', 'fir'],
     );
@@ -466,8 +466,6 @@ export const small =
       bench(50, 18),
     ]);
   };
-
-export const playground: Scene = (moment) => wheelPark(moment);
 
 export const hourglass =
   (colours: readonly string[], widths: readonly [number, number, number], high: number): Scene =>

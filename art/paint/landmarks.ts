@@ -1,5 +1,6 @@
 import { cargoShip, cruiseShip, sailingBoat } from './boats.ts';
 import { plan } from './civic.ts';
+import { wheelPark } from './fair.ts';
 import { smugglersShip } from './furniture.ts';
 import { block } from './house.ts';
 import { icon } from './icon.ts';
@@ -14,7 +15,6 @@ import {
   hourglass,
   monument,
   park,
-  playground,
   pond,
   ring,
   type Scene,
@@ -152,7 +152,7 @@ export const landmarks: Record<number, Landmark> = {
   ),
   2084: four(monument('trophy', gold)),
   2085: four(castle('#c9b48c', '#5a4f86'), 400),
-  2086: four((moment) =>
+  2086: four(() =>
     park(
       'plaza',
       [
@@ -198,10 +198,10 @@ export const landmarks: Record<number, Landmark> = {
   2119: four(zodiac('crab', '#d9694f')),
   2120: four(giant('candle', '#f0b04a')),
   2121: four(zodiac('lion', '#e0a93c')),
-  2122: four(playground, 360),
+  2122: four(wheelPark, 360),
   2123: four(giant('hibiscus', '#f0647a', 'lawn')),
   2124: four(afloat(() => sailingBoat('#f0647a'), 2.7)),
-  2125: four(playground, 360),
+  2125: four(wheelPark, 360),
   2126: four(giant('glowing-star', '#7a8fe0')),
   2127: four(hotel('#7a8fe0', 'cityscape')),
   2128: four(loopTower, 420),

@@ -30,9 +30,9 @@ export function mansion(type: number): Svg {
       ),
       block({ ...grown(main, 4), base: SLAB + high, height: 5, colour: white }),
       civic.hipRoof(grown(main, 4), SLAB + high + 5, 26, roof, 0.62),
-      civic.steps(true, plan(62, 32, 50, 18), 7),
+      civic.steps(plan(62, 32, 50, 18), 7),
       block({ ...porch, base: SLAB, height: 6, colour: '#efe4cd' }),
-      ...civic.colonnade(true, [64, 56], 46, 4, 10, 2.8, high - 14),
+      ...civic.colonnade([64, 56], 46, 4, 10, 2.8, high - 14),
       civic.gableRoof(plan(56, 48, 62, 24), SLAB + high - 6, 20, roof, true, '#fbf4e6', 'star'),
       ...(rank % 2
         ? [

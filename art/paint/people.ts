@@ -12,23 +12,25 @@ export const darkFigure = (who: Person | number): Recipe =>
   picture(360, 440, () => tinted(person(describe(who)), '#41566b'));
 
 /** A face in a square with round corners. */
-export const portrait = (who: Person | number, size = 116, sky: string = '#8dcbee'): Recipe =>
+export const portrait = (who: Person | number, size: number, sky = '#8dcbee'): Recipe =>
   picture(size, size, () =>
     clipped(rect(0, 0, size, size, '#000000', size * 0.17), rect(0, 0, size, size, sky) + face(who, size)),
   );
 
-export const roundPortrait = (who: Person | number, size = 96, sky: string = '#d0e8f5'): Recipe =>
-  picture(size, size, () => {
-    const r = size / 2;
+export const roundPortrait = (who: Person | number): Recipe => {
+  const size = 96;
+  const r = size / 2;
+  return picture(size, size, () => {
     return (
       circle(r, r + 2, r - 2, palette.edge, { 'fill-opacity': 0.28 }) +
       circle(r, r - 1, r - 2, '#ffffff') +
-      clipped(circle(r, r - 1, r - 6, '#000000'), rect(0, 0, size, size, sky) + face(who, size))
+      clipped(circle(r, r - 1, r - 6, '#000000'), rect(0, 0, size, size, '#d0e8f5') + face(who, size))
     );
   });
+};
 
 /** The face fills a square of the given size. */
-export const face = (who: Person | number, size: number) => {
+const face = (who: Person | number, size: number) => {
   const scale = size / 300;
   return at(size / 2 - 180 * scale, size - 312 * scale, person(describe(who)), scale);
 };

@@ -108,7 +108,7 @@ export const publicHouses: Record<number, { side: number; draw: () => Svg }> = {
         ONE,
         'lawn',
         [
-          hall(main, 62, '#d9745e', both(storeys(2, { pitch: 23, ledge: '#fbeee2', seed: 7 }))),
+          hall(main, 62, '#d9745e', storeys(2, { pitch: 23, ledge: '#fbeee2', seed: 7 })),
           deck(main, 66, '#fbeee2', '#f0c1b2'),
           hall(
             tower,
@@ -137,10 +137,10 @@ export const publicHouses: Record<number, { side: number; draw: () => Svg }> = {
         rect(length / 2 - 11, height * 0.24, 22, 22, side.tint(white), 4) +
         rect(length / 2 - 3, height * 0.24 + 3, 6, 16, '#f0425c', 1) +
         rect(length / 2 - 8, height * 0.24 + 8, 16, 6, '#f0425c', 1);
-      const [x, y] = [middle(main)[0], middle(main)[1]];
+      const [x, y] = middle(main);
       return site(ONE, 'paving', [
         hall(main, 92, '#f2f6f8', storeys(4, { pitch: 21, ledge: '#7fc8e0', seed: 11 })),
-        { ...deck(main, 96, '#e4eff4', '#c7dbe5') },
+        deck(main, 96, '#e4eff4', '#c7dbe5'),
         flatOn(
           x,
           y,
@@ -166,7 +166,7 @@ export const publicHouses: Record<number, { side: number; draw: () => Svg }> = {
     draw: () => {
       const body = plan(20, 56, 134, 98);
       return site(ONE, 'plaza', [
-        civic.steps(true, plan(34, 18, 106, 20), 10),
+        civic.steps(plan(34, 18, 106, 20), 10),
         block({ ...plan(20, 38, 134, 18), base: SLAB, height: 7, colour: '#efe4cd' }),
         hall(
           body,
@@ -177,7 +177,7 @@ export const publicHouses: Record<number, { side: number; draw: () => Svg }> = {
             walls(doorway(), () => ''),
           ),
         ),
-        ...civic.colonnade(true, [30, 45], 114, 7, 11, 4, 50, '#fbf6ea'),
+        ...civic.colonnade([30, 45], 114, 7, 11, 4, 50, '#fbf6ea'),
         block({ ...plan(16, 36, 142, 122), base: 66, height: 8, colour: '#fbf6ea' }),
         hall(plan(40, 66, 94, 66), 24, '#e7d3ae', storeys(1, { pitch: 16, tall: 0.5 }), 74),
         civic.hipRoof(plan(36, 62, 102, 74), 98, 22, '#5f9c8c', 0.8),
@@ -249,7 +249,7 @@ export const publicHouses: Record<number, { side: number; draw: () => Svg }> = {
     draw: () => {
       const base = plan(60, 96, 228, 176);
       return site(FOUR, 'plaza', [
-        civic.steps(true, plan(96, 50, 156, 34), 14, 6),
+        civic.steps(plan(96, 50, 156, 34), 14, 6),
         block({ ...plan(60, 84, 228, 12), base: SLAB, height: 12, colour: '#efe4d2' }),
         hall(base, 30, '#e9ddc8', curtain(1, { pitch: 16, line: '#c9a878', seed: 3 })),
         block({ ...grown(base, 6), base: 34, height: 6, colour: '#f8f1e4' }),
@@ -287,12 +287,7 @@ export const publicHouses: Record<number, { side: number; draw: () => Svg }> = {
         FOUR,
         'plaza',
         [
-          hall(
-            long,
-            62,
-            '#f4f1ec',
-            both(storeys(1, { pitch: 44, share: 0.72, tall: 0.62, seed: 9, ledge: '#e0566c' })),
-          ),
+          hall(long, 62, '#f4f1ec', storeys(1, { pitch: 44, share: 0.72, tall: 0.62, seed: 9, ledge: '#e0566c' })),
           deck(long, 66, white, '#e3e0da', 8),
           ...[0.18, 0.5, 0.82].map((part) =>
             block({

@@ -1,5 +1,5 @@
-import { car, paints, parked } from './car.ts';
-import { mix, shade } from './colour.ts';
+import { paints, parked } from './car.ts';
+import { shade } from './colour.ts';
 import { bush, tree, type Leaves } from './greens.ts';
 import * as house from './house.ts';
 import { icon } from './icon.ts';
@@ -404,5 +404,3 @@ const court = (width: number, depth: number): Svg =>
   rect(4, 4, width - 8, depth - 8, 'none', 0, { stroke: white, 'stroke-width': 1.4 }) +
   rect(width / 2 - 0.7, 4, 1.4, depth - 8, white) +
   circle(width / 2, depth / 2, Math.min(width, depth) * 0.16, 'none', { stroke: white, 'stroke-width': 1.4 });
-
-void [mix, car];

@@ -8,7 +8,7 @@ import { block, curtain, curve, standing, storeys, type Wall } from './house.ts'
 import { icon } from './icon.ts';
 import { project, SLOPE } from './iso.ts';
 import { blinking, park, ring, type Scene, skyscraper, upright } from './landmarkScenes.ts';
-import { both, hall, sign, site, SLAB, trees, FOUR, ONE } from './site.ts';
+import { hall, sign, site, SLAB, trees, FOUR, ONE } from './site.ts';
 import { at, circle, ellipse, path, type Point, polygon, rect, stroke, type Svg } from './svg.ts';
 import * as civic from './civic.ts';
 import type { Solid } from './stack.ts';
@@ -25,7 +25,7 @@ export const clockTower: Scene = (moment) => {
     [
       hall(plan(26, 100, 122, 52), 46, '#e6c98f', storeys(2, { pitch: 15, ledge: gold })),
       civic.hipRoof(plan(22, 96, 130, 60), SLAB + 46, 20, '#5d7488', 0.8),
-      hall(body, 150, '#e6c98f', both(storeys(5, { pitch: 13, tall: 0.7, ledge: gold, seed: Math.floor(moment * 4) }))),
+      hall(body, 150, '#e6c98f', storeys(5, { pitch: 13, tall: 0.7, ledge: gold, seed: Math.floor(moment * 4) })),
       hall(grown(body, 3), 50, '#efd9a8', face, SLAB + 150),
       civic.hipRoof(grown(body, 7), SLAB + 200, 44, '#5d7488'),
       civic.spire(87, 91, SLAB + 240, 5, 24, gold),
@@ -127,7 +127,7 @@ export const arch: Scene = (moment) => {
 export const cathedral: Scene = (moment) => {
   const nave = plan(118, 96, 112, 176);
   const bell = (c: number): Solid[] => [
-    hall(plan(c, 74, 50), 146, '#ecdfc8', both(storeys(3, { pitch: 25, tall: 0.7, ledge: white, lamps: 0.2 }))),
+    hall(plan(c, 74, 50), 146, '#ecdfc8', storeys(3, { pitch: 25, tall: 0.7, ledge: white, lamps: 0.2 })),
     block({ ...plan(c - 3, 71, 56), base: SLAB + 146, height: 7, colour: '#fbf4e4' }),
   ];
   const rose: Wall = (side, length, height) =>

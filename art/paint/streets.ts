@@ -74,13 +74,7 @@ export class Streets {
         line.at > other.from - near &&
         line.at < other.to + near,
     );
-    return all
-      .map((other) => ({
-        ...{ line: other, place: other.at, half: other.half },
-        before: other.at > line.from + near,
-        after: other.at < line.to - near,
-      }))
-      .sort((a, b) => a.place - b.place);
+    return all.map((other) => ({ line: other, place: other.at, half: other.half })).sort((a, b) => a.place - b.place);
   }
 
   private dashes(line: Line, from: number, to: number): void {
@@ -250,8 +244,6 @@ interface Crossing {
   /** Where along the street its middle lies. */
   place: number;
   half: number;
-  before: boolean;
-  after: boolean;
 }
 
 const models: Car['body'][] = ['saloon', 'van', 'saloon', 'taxi', 'sport', 'pickup', 'saloon'];

@@ -20,7 +20,7 @@ export const townHouses: Record<number, () => Svg> = {
   3001: () => {
     const body = plan(22, 42, 101, 88);
     return site(145, 'paving', [
-      civic.steps(true, plan(30, 10, 85, 18), 9),
+      civic.steps(plan(30, 10, 85, 18), 9),
       block({ ...plan(22, 26, 101, 16), base: SLAB, height: 6, colour: stone }),
       hall(
         body,
@@ -31,7 +31,7 @@ export const townHouses: Record<number, () => Svg> = {
           walls(doorway(), () => ''),
         ),
       ),
-      ...civic.colonnade(true, [28, 33], 89, 6, 10, 3.6, 46),
+      ...civic.colonnade([28, 33], 89, 6, 10, 3.6, 46),
       block({ ...plan(19, 25, 107, 108), base: 60, height: 7, colour: white }),
       civic.gableRoof(plan(19, 25, 107, 108), 67, 34, '#5b8fc2', true, '#fbf4e6', 'money-bag'),
       ...[green(10, 12, 'fir', 34), green(134, 12, 'fir', 34)],
@@ -40,7 +40,7 @@ export const townHouses: Record<number, () => Svg> = {
   // Stock exchange
   3002: () => {
     const [low, tower] = [plan(12, 34, 121, 99), plan(34, 62, 70, 62)];
-    const screen: Wall = (side, length, height) =>
+    const screen: Wall = (_side, length, height) =>
       rect(8, 6, length - 16, height - 12, '#1d3f66', 3) +
       stroke(
         [
@@ -52,8 +52,7 @@ export const townHouses: Record<number, () => Svg> = {
         ],
         '#6fe0a0',
         3,
-      ) +
-      (side.isLeft ? '' : '');
+      );
     return site(145, 'paving', [
       hall(low, 38, '#e9edf1', walls(both(storeys(1, { pitch: 17, tall: 0.62 }), doorway('#41627e')), screen)),
       deck(low, 42, white, '#c9d8e4'),
@@ -125,7 +124,7 @@ export const townHouses: Record<number, () => Svg> = {
     const [main, tower] = [plan(12, 50, 121, 76), plan(58, 40, 30, 30)];
     const face: Wall = (side, length) => civic.clock(length / 2, 17, 10.5) + rect(0, 32, length, 2, side.tint(white));
     return site(145, 'plaza', [
-      civic.steps(true, plan(50, 14, 46, 16), 8),
+      civic.steps(plan(50, 14, 46, 16), 8),
       hall(main, 50, '#eddfc6', storeys(2, { pitch: 20, ledge: white, seed: 8 })),
       block({ ...grown(main, 3), base: 54, height: 5, colour: white }),
       civic.hipRoof(grown(main, 3), 59, 24, '#58a089', 0.7),
@@ -180,9 +179,9 @@ export const townHouses: Record<number, () => Svg> = {
     const body = plan(20, 44, 105, 84);
     const [c, r] = middle(body);
     return site(145, 'paving', [
-      civic.steps(true, plan(44, 16, 57, 18), 8),
+      civic.steps(plan(44, 16, 57, 18), 8),
       block({ ...plan(30, 32, 85, 12), base: SLAB, height: 8, colour: stone }),
-      ...civic.colonnade(true, [36, 37], 73, 5, 12, 3.2, 30),
+      ...civic.colonnade([36, 37], 73, 5, 12, 3.2, 30),
       hall(
         body,
         46,
@@ -313,7 +312,7 @@ export const townHouses: Record<number, () => Svg> = {
   3015: () => {
     const [c, r] = [73, 84];
     return site(145, 'paving', [
-      civic.steps(true, plan(50, 8, 46, 18), 7),
+      civic.steps(plan(50, 8, 46, 18), 7),
       civic.drum(c, r, SLAB, 56, 34, '#efe4cd', { windows: 15, bands: white }),
       civic.drum(c, r, 38, 42, 50, '#4fa0b4', { windows: 13, rows: 3, bands: '#e8f6f8' }),
       civic.drum(c, r, 88, 46, 8, '#1d3f66', { windows: 0, roof: '#e8f6f8' }),

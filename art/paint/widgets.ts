@@ -45,9 +45,7 @@ export const popupFrame = (options: { head: number; field?: number }): Recipe =>
       rect(0, 0, width, height, palette.edge, 34) +
       rect(0, 0, width, height - lip, palette.frame, 34) +
       (options.head ? rect(6, 6, width - 12, options.head - 6, palette.head, 28) : '') +
-      (options.field === 0
-        ? ''
-        : rect(side, fieldTop, width - 2 * side, height - lip - side - fieldTop, palette.field, 20)),
+      rect(side, fieldTop, width - 2 * side, height - lip - side - fieldTop, palette.field, 20),
     { grid: [42, fieldTop + 24, width - 84, 12] },
   );
 };
@@ -63,10 +61,9 @@ export const buttonFace = (width: number, height: number, colour: string): Svg =
   );
 };
 
-export const button = (width: number, height: number, colour: string, more: Partial<Recipe> = {}): Recipe =>
+export const button = (width: number, height: number, colour: string): Recipe =>
   picture(width, height, () => buttonFace(width, height, colour), {
     grid: [28, Math.round(height * 0.5), width - 56, 6],
-    ...more,
   });
 
 /** A round button with a sign on it. */
@@ -112,20 +109,21 @@ export const bar = (
 };
 
 /** A round plaque with white rim and an icon: the main screen's buttons. */
-export const plaque = (name: string | (() => Svg), size = 96): Recipe =>
-  picture(size, size, () => {
-    const r = size / 2;
-    const drawing = typeof name === 'string' ? icon(name, size * 0.21, size * 0.19, size * 0.58) : name();
-    return (
+export const plaque = (name: string): Recipe => {
+  const size = 96;
+  const r = size / 2;
+  return picture(
+    size,
+    size,
+    () =>
       circle(r, r + 2, r - 2, palette.edge, { 'fill-opacity': 0.28 }) +
       circle(r, r - 1, r - 2, '#ffffff') +
       circle(r, r - 1, r - 6, '#d0e8f5') +
-      drawing
-    );
-  });
+      icon(name, size * 0.21, size * 0.19, size * 0.58),
+  );
+};
 
-export const iconPicture = (name: string, size: number, more: Partial<Recipe> = {}): Recipe =>
-  picture(size, size, () => icon(name, 0, 0, size), more);
+export const iconPicture = (name: string, size: number): Recipe => picture(size, size, () => icon(name, 0, 0, size));
 
 export const star = (size: number, fill: string, edge: string): Recipe =>
   picture(size, size, () =>
@@ -175,13 +173,13 @@ export const pill = (width: number, height: number, colour: string, more: Partia
 export const tab = (fill: string, width = 100, height = 64): Recipe =>
   picture(width, height, () => topRounded(0, 0, width, height, fill, 16), { grid: [20, 20, width - 40, height - 24] });
 
-export const arrow = (size: number, colour: string, turn: 'up' | 'down' | 'left' | 'right', edge = '#ffffff'): Recipe =>
+export const arrow = (size: number, colour: string, turn: 'up' | 'down' | 'left' | 'right'): Recipe =>
   picture(size, size, () => {
     const degrees = { up: 0, right: 90, down: 180, left: 270 }[turn];
     const d = 'M16 3 L28 16 L21 16 L21 28 L11 28 L11 16 L4 16 Z';
     return path(d, colour, {
       transform: `rotate(${degrees} ${size / 2} ${size / 2}) scale(${size / 32})`,
-      stroke: edge,
+      stroke: '#ffffff',
       'stroke-width': 2.5,
       'stroke-linejoin': 'round',
     });
