@@ -43,6 +43,10 @@ export function pictures(
   return { scale: 2, alsoIn: [], gray: true, ...options, group, pictures: table };
 }
 
+/** Recipes for pictures that are counted from 1. */
+export const numbered = (count: number, entry: (number: number) => [key: string, recipe: Recipe][]) =>
+  Object.fromEntries(Array.from({ length: count }, (_, i) => entry(i + 1)).flat());
+
 export function picture(width: number, height: number, draw: () => Svg, more: Partial<Recipe> = {}): Recipe {
   return { width, height, draw, ...more };
 }

@@ -1,7 +1,6 @@
 import { shade } from './colour.ts';
-import { curve } from './house.ts';
 import { project as iso, SLOPE } from './iso.ts';
-import { circle, ellipse, path, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
+import { circle, curve, ellipse, path, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
 
 type Place = readonly [column: number, row: number];
 

@@ -1,9 +1,9 @@
 import { shade } from './colour.ts';
-import { curve, LEFT, RIGHT, standing, type Wall } from './house.ts';
+import { LEFT, RIGHT, standing, type Wall } from './house.ts';
 import { icon } from './icon.ts';
 import { project, SLOPE } from './iso.ts';
 import type { Solid } from './stack.ts';
-import { circle, ellipse, path, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
+import { circle, curve, ellipse, path, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
 
 /** Parts of which public buildings, landmarks and towers are put together. */
 

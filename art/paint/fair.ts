@@ -3,7 +3,7 @@ import { mix, shade } from './colour.ts';
 import { tree } from './greens.ts';
 import { block, standing, type Wall } from './house.ts';
 import { icon } from './icon.ts';
-import { onLeftWall, project, SLOPE } from './iso.ts';
+import { onLeftWall, project, shadow, SLOPE } from './iso.ts';
 import { lamp } from './parkThings.ts';
 import { parasol } from './shops.ts';
 import { green, shrub, site, SLAB, FOUR, ONE } from './site.ts';
@@ -97,7 +97,7 @@ export function tent(column: number, row: number, r: number, colours: readonly [
   const ry = r * SLOPE;
   const [wall, top] = [r * 0.5, r * 1.25];
   const slices = 10;
-  let draw = ellipse(6, 3, r * 1.15, ry * 1.15, '#163a5c', { 'fill-opacity': 0.16 });
+  let draw = shadow(6, 3, r * 1.15, ry * 1.15);
   for (let n = 0; n < slices; n++) {
     const [a, b] = [Math.PI - (n * Math.PI) / slices, Math.PI - ((n + 1) * Math.PI) / slices];
     const [x1, y1, x2, y2] = [Math.cos(a) * r, Math.sin(a) * ry, Math.cos(b) * r, Math.sin(b) * ry];

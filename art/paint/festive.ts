@@ -1,9 +1,8 @@
 import type { Heading } from './car.ts';
 import { shade } from './colour.ts';
-import { curve } from './house.ts';
 import { icon } from './icon.ts';
-import { onGround, SLOPE } from './iso.ts';
-import { circle, ellipse, group, path, rect, stroke, type Point, type Svg } from './svg.ts';
+import { onGround, shadow, SLOPE } from './iso.ts';
+import { circle, curve, ellipse, group, path, rect, stroke, type Point, type Svg } from './svg.ts';
 import { walker } from './walker.ts';
 
 // Figures of the town's feasts, a gull, and land under the sea; `moment` runs from 0 to 1 and round again.
@@ -67,7 +66,7 @@ export function lion(moment: number, isMirrored: boolean): Svg {
     circle(-36 + n * 8, -20 - hop + (n % 2) * 2, 4.4, n % 2 ? gold : '#ffffff'),
   );
   return group(
-    ellipse(4, 1, 46, 12, '#163a5c', { 'fill-opacity': 0.2 }) +
+    shadow(4, 1, 46, 12, 0.2) +
       [leg(-30, 0), leg(-18, 0.5), leg(12, 0.5), leg(24, 0)].join('') +
       path(
         curve`M-44 ${-24 - hop}Q-46 ${-50 - hop} -14 ${-50 - hop}Q16 ${-52 - hop} 30 ${-40 - hop}L30 ${-20 - hop}L-42 ${-18 - hop}z`,
@@ -87,7 +86,7 @@ export function lion(moment: number, isMirrored: boolean): Svg {
 export function wealthGod(moment: number): Svg {
   const [sway, bob] = [wave(moment) * 3, -Math.abs(wave(moment)) * 2.4];
   return (
-    ellipse(3, 1, 24, 9, '#163a5c', { 'fill-opacity': 0.2 }) +
+    shadow(3, 1, 24, 9, 0.2) +
     ellipse(-7 + sway, -1, 6, 3.2, '#3a2a20') +
     ellipse(7 + sway * -1, -1, 6, 3.2, '#3a2a20') +
     group(
@@ -154,7 +153,7 @@ export function sunkenLand(width: number, depth: number, moment: number): Svg {
     bank(0, '#8fe0f2', { 'fill-opacity': 0.45 }) +
     bank(-24, '#f7e8c3', { 'fill-opacity': 0.42 }) +
     bank(-8, 'none', { stroke: '#ffffff', 'stroke-width': 6, 'stroke-dasharray': '20 15', 'stroke-opacity': glow }) +
-    ellipse(0, 8, 40 - bob, 16 - bob * 0.4, '#163a5c', { 'fill-opacity': 0.2 }) +
+    shadow(0, 8, 40 - bob, 16 - bob * 0.4, 0.2) +
     group(
       circle(0, 3, 48, shade('#ffc53d', 0.72)) +
         circle(0, 0, 48, '#ffc53d') +

@@ -2,17 +2,15 @@ import { prism } from './boats.ts';
 import * as civic from './civic.ts';
 import { plan } from './civic.ts';
 import { shade } from './colour.ts';
-import { block, curve, storeys, type Wall } from './house.ts';
+import { block, storeys, type Wall } from './house.ts';
 import { icon } from './icon.ts';
-import { onLeftWall, project, SLOPE } from './iso.ts';
+import { onLeftWall, project, shadow, SLOPE } from './iso.ts';
 import { stacked } from './stack.ts';
-import { circle, ellipse, group, path, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
+import { circle, curve, ellipse, group, path, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
 
 // Things that stand about in streets, on the water and at the shore; their foot is at (0, 0).
 
 const steel = '#4f6b80';
-const shadow = (x: number, y: number, rx: number, ry: number): Svg =>
-  ellipse(x, y, rx, ry, '#163a5c', { 'fill-opacity': 0.18 });
 
 type Towards = readonly [column: number, row: number];
 
@@ -20,7 +18,7 @@ type Towards = readonly [column: number, row: number];
 export function streetLight(towards: Towards): Svg {
   const [x, y] = project(towards[0] * 20, towards[1] * 20);
   return (
-    shadow(4, 1, 9, 4) +
+    shadow(4, 1, 9, 4, 0.18) +
     rect(-3, -4, 6, 4, shade(steel, 0.8), 1) +
     rect(-1.4, -70, 2.8, 70, steel) +
     rect(0, -70, 1.4, 70, shade(steel, 1.2)) +
@@ -46,7 +44,7 @@ export function trafficLight(towards: Towards): Svg {
     circle(left, top + 12.5, 3, '#ffc53d') +
     circle(left, top + 20, 3, '#4cc38a');
   return (
-    shadow(4, 1, 9, 4) +
+    shadow(4, 1, 9, 4, 0.18) +
     rect(-3, -4, 6, 4, shade(steel, 0.8), 1) +
     rect(-1.5, -62, 3, 62, steel) +
     stroke(
@@ -66,7 +64,7 @@ export function trafficLight(towards: Towards): Svg {
 export function gate(colour: string): Svg {
   const [near, far] = [project(-46, 0), project(46, 0)];
   const post = ([x, y]: Point): Svg =>
-    shadow(x + 5, y + 2, 12, 5) +
+    shadow(x + 5, y + 2, 12, 5, 0.18) +
     rect(x - 6, y - 96, 12, 96, shade(colour, 0.86)) +
     rect(x, y - 96, 6, 96, colour) +
     rect(x - 8, y - 8, 16, 8, '#e9dfca', 1) +

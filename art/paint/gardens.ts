@@ -3,7 +3,7 @@ import { BLOCK, type Quarter } from './streetPlan.ts';
 import { shade } from './colour.ts';
 import { bush, tree, type Leaves } from './greens.ts';
 import * as house from './house.ts';
-import { dice, onGround, project, SLOPE } from './iso.ts';
+import { dice, onGround, project, shadow, SLOPE } from './iso.ts';
 import type { Landscape } from './landscape.ts';
 import { parasol } from './shops.ts';
 import type { Solid } from './stack.ts';
@@ -26,6 +26,17 @@ export function boxAround([c0, c1, r0, r1]: Ground, spare = 1): [number, number,
 
 export const flat = (land: Landscape, level: number, ground: Ground, fill: string, z = 0): void =>
   land.lay(level, boxAround(ground, 2 + z), area(ground, fill, z));
+
+/** The lawn on which a block's house will stand, by the block's middle. */
+export function blockLawn(column: number, row: number, z: number): Svg {
+  const stripes = [0, 2, 4].map((n) => rect((n * BLOCK) / 6, 0, BLOCK / 6, BLOCK, '#a9e07f'));
+  return onGround(
+    column - BLOCK / 2,
+    row + BLOCK / 2,
+    z,
+    rect(-4, -4, BLOCK + 8, BLOCK + 8, '#f0ead9', 5) + rect(0, 0, BLOCK, BLOCK, '#a0da75', 3) + stripes.join(''),
+  );
+}
 
 const sand = '#f1e6cb';
 const woods: Leaves[] = ['plane', 'linden', 'linden', 'birch', 'plane', 'cherry', 'poplar', 'maple'];
@@ -379,7 +390,7 @@ export class Garden {
 
 /** A small round basin at (0, 0) with water springing from it. */
 export const fountain = (r: number): Svg =>
-  ellipse(3, 2, r * 1.15, r * 0.66, '#163a5c', { 'fill-opacity': 0.16 }) +
+  shadow(3, 2, r * 1.15, r * 0.66) +
   ellipse(0, 0, r, r * SLOPE, '#b9c6cd') +
   ellipse(0, -4, r, r * SLOPE, '#eef3f5') +
   ellipse(0, -4, r * 0.84, r * 0.84 * SLOPE, '#6cc0ea') +
@@ -435,16 +446,11 @@ function kiosk(colour: string): Svg {
         return polygon([top, part(n), part(n + 1)], shade(n % 2 ? '#ffffff' : colour, light));
       })
       .join('');
-  return (
-    ellipse(6, 2, 32, 15, '#163a5c', { 'fill-opacity': 0.16 }) +
-    walls.draw +
-    slice(corners[0], corners[1], 0.88) +
-    slice(corners[1], corners[2], 1)
-  );
+  return shadow(6, 2, 32, 15) + walls.draw + slice(corners[0], corners[1], 0.88) + slice(corners[1], corners[2], 1);
 }
 
 export const slide = (): Svg =>
-  ellipse(4, 2, 24, 9, '#163a5c', { 'fill-opacity': 0.14 }) +
+  shadow(4, 2, 24, 9, 0.14) +
   rect(-14, -24, 2.4, 24, '#f0b04a') +
   rect(-4, -20, 2.4, 22, '#f0b04a') +
   polygon(
@@ -476,7 +482,7 @@ export const slide = (): Svg =>
   );
 
 export const swing = (): Svg =>
-  ellipse(0, 2, 18, 7, '#163a5c', { 'fill-opacity': 0.12 }) +
+  shadow(0, 2, 18, 7, 0.12) +
   stroke(
     [
       [-16, -2],

@@ -3,7 +3,7 @@ import { fountain } from './gardens.ts';
 import { bush, tree } from './greens.ts';
 import { block } from './house.ts';
 import { icon } from './icon.ts';
-import { project, SLOPE } from './iso.ts';
+import { project, shadow, SLOPE } from './iso.ts';
 import { parasol } from './shops.ts';
 import type { Solid } from './stack.ts';
 import { at, circle, ellipse, stroke, type Svg } from './svg.ts';
@@ -76,18 +76,13 @@ export const greenery: Record<number, () => Svg> = {
       colour: '#57a852',
       roof: '#83cf74',
     });
-    return (
-      ellipse(4, 3, 20, 8, '#163a5c', { 'fill-opacity': 0.15 }) +
-      hedge.draw +
-      at(-8, -2, bush(8, '#ffffff')) +
-      at(9, 8, bush(8, '#ffffff'))
-    );
+    return shadow(4, 3, 20, 8, 0.15) + hedge.draw + at(-8, -2, bush(8, '#ffffff')) + at(9, 8, bush(8, '#ffffff'));
   },
-  4006: () => ellipse(3, 3, 16, 7, '#163a5c', { 'fill-opacity': 0.15 }) + centred(bench(0, 0, 0)),
+  4006: () => shadow(3, 3, 16, 7, 0.15) + centred(bench(0, 0, 0)),
   4007: () => centred(lamp(0, 0, 0)),
   4008: () => fountain(17),
   4009: () =>
-    ellipse(4, 2, 17, 8, '#163a5c', { 'fill-opacity': 0.16 }) +
+    shadow(4, 2, 17, 8) +
     block({ column: -9, row: -9, width: 18, depth: 18, base: 0, height: 12, colour: '#d8cfbd', roof: '#f3ecdd' }).draw +
     icon('horse', -16, -46, 34),
   4010: () => centred(parasol(0, 0, 0, '#3aa0e8')),
@@ -103,7 +98,7 @@ export const greenery: Record<number, () => Svg> = {
         2.2,
       ) + circle(x, -7 - high, 2, '#ffffff');
     return (
-      ellipse(3, 2, 26, 14, '#163a5c', { 'fill-opacity': 0.16 }) +
+      shadow(3, 2, 26, 14) +
       ellipse(0, 0, 24, 24 * SLOPE, '#b9c6cd') +
       ellipse(0, -4, 24, 24 * SLOPE, '#eef3f5') +
       ellipse(0, -4, 20, 20 * SLOPE, '#6cc0ea') +

@@ -1,7 +1,6 @@
 import { shade } from './colour.ts';
-import { dice } from './iso.ts';
-import { curve } from './house.ts';
-import { circle, ellipse, group, path, polygon, rect, type Svg } from './svg.ts';
+import { dice, shadow } from './iso.ts';
+import { circle, curve, ellipse, group, path, polygon, rect, type Svg } from './svg.ts';
 
 export type Leaves = 'plane' | 'linden' | 'cherry' | 'poplar' | 'fir' | 'birch' | 'maple' | 'palm';
 
@@ -14,8 +13,7 @@ const greens: Record<Exclude<Leaves, 'fir' | 'palm'>, [dark: string, middle: str
   maple: ['#e08a3a', '#f0a94e', '#fbcb7c'],
 };
 
-const ground = (size: number): Svg =>
-  ellipse(size * 0.14, size * 0.01, size * 0.36, size * 0.15, '#163a5c', { 'fill-opacity': 0.2 });
+const ground = (size: number): Svg => shadow(size * 0.14, size * 0.01, size * 0.36, size * 0.15, 0.2);
 
 /** A tree that stands at (0, 0) and is `size` high. */
 export function tree(kind: Leaves, size: number): Svg {
@@ -106,7 +104,7 @@ export function bush(size: number, blossom?: string): Svg {
         .join('')
     : '';
   return (
-    ellipse(size * 0.08, 0, size * 0.55, size * 0.2, '#163a5c', { 'fill-opacity': 0.16 }) +
+    shadow(size * 0.08, 0, size * 0.55, size * 0.2) +
     circle(-size * 0.24, -size * 0.22, size * 0.25, '#4aa455') +
     circle(size * 0.24, -size * 0.2, size * 0.23, '#4aa455') +
     circle(0, -size * 0.34, size * 0.32, '#5fb863') +

@@ -2,7 +2,7 @@ import { mix, shade } from './colour.ts';
 import { icon } from './icon.ts';
 import { dice, onLeftWall, onRightWall, project, SLOPE } from './iso.ts';
 import type { Solid } from './stack.ts';
-import { at, circle, ellipse, path, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
+import { at, circle, curve, ellipse, path, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
 
 /** How things look on one of the two visible walls. The sun stands top left, so the right wall gets more of it. */
 export interface Side {
@@ -177,10 +177,6 @@ export function awning(
     ? { column: [wall.column + from, wall.column + to], row: [wall.row - out, wall.row], height: [low, high], draw }
     : { column: [wall.column, wall.column + out], row: [wall.row + from, wall.row + to], height: [low, high], draw };
 }
-
-/** Path data with short numbers. */
-export const curve = (texts: TemplateStringsArray, ...numbers: number[]): string =>
-  texts.reduce((d, text, n) => d + Math.round(numbers[n - 1] * 10) / 10 + text);
 
 /** A round sign on two posts, its icon towards the player. */
 export function roundSign(x: number, y: number, r: number, colour: string, thing: string): Svg {

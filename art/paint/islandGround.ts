@@ -2,6 +2,7 @@ import { prism } from './boats.ts';
 import * as civic from './civic.ts';
 import { grown, plan } from './civic.ts';
 import { palette, shade } from './colour.ts';
+import { blockLawn } from './gardens.ts';
 import { tree, bush, type Leaves } from './greens.ts';
 import { curtain, planter, storeys } from './house.ts';
 import { dice, onGround, project } from './iso.ts';
@@ -57,15 +58,6 @@ export function islet(across: number, deep: number, shore = 50): Svg {
     const [c, r] = [(n % across) - (across - 1) / 2, Math.floor(n / across) - (deep - 1) / 2];
     return [c * PITCH, r * PITCH] as const;
   });
-  const lawn = ([column, row]: readonly [number, number]): Svg => {
-    const stripes = [0, 2, 4].map((n) => rect((n * BLOCK) / 6, 0, BLOCK / 6, BLOCK, '#a9e07f')).join('');
-    return onGround(
-      column - BLOCK / 2,
-      row + BLOCK / 2,
-      0,
-      rect(-4, -4, BLOCK + 8, BLOCK + 8, '#f0ead9', 5) + rect(0, 0, BLOCK, BLOCK, '#a0da75', 3) + stripes,
-    );
-  };
   const ways = [
     ...Array.from({ length: across - 1 }, (_, n) =>
       rect((n + 1) * PITCH + shore - (PITCH - BLOCK) / 2 - 9, 10, 18, depth - 20, '#f1e6cb'),
@@ -82,7 +74,7 @@ export function islet(across: number, deep: number, shore = 50): Svg {
     slab(-19, 0, shade(palette.grass, 0.86), 40) +
     slab(-22, 0, palette.grass, 38) +
     onGround(-width / 2, depth / 2, 0, ways.join('')) +
-    cells.map(lawn).join('')
+    cells.map(([column, row]) => blockLawn(column, row, 0)).join('')
   );
 }
 

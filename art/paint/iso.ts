@@ -1,4 +1,4 @@
-import { group, type Point, type Svg } from './svg.ts';
+import { ellipse, group, type Point, type Svg } from './svg.ts';
 
 /** 30 degrees, as the land blocks of the map have it: 348 wide and 200 high. */
 export const SLOPE = 100 / 174;
@@ -27,6 +27,10 @@ export const lying = (column: number, row: number, height: number): string =>
 /** Drawn flat on the ground or a roof from its back corner. */
 export const onGround = (column: number, row: number, height: number, inside: Svg): Svg =>
   inside && group(inside, lying(column, row, height));
+
+/** What something that stands keeps from the sun. */
+export const shadow = (x: number, y: number, rx: number, ry: number, depth = 0.16): Svg =>
+  ellipse(x, y, rx, ry, '#163a5c', { 'fill-opacity': depth });
 
 /** Always the same "random" numbers for the same seed, so that a picture never changes by itself. */
 export function dice(seed: number): () => number {

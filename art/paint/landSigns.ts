@@ -2,9 +2,9 @@ import { shade } from './colour.ts';
 import { bush, meadow, tree } from './greens.ts';
 import * as house from './house.ts';
 import { icon } from './icon.ts';
-import { onGround, project } from './iso.ts';
+import { onGround, project, shadow } from './iso.ts';
 import { stacked, type Solid } from './stack.ts';
-import { circle, ellipse, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
+import { circle, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
 
 // All of this is drawn from the left corner of a block's ground plan, in pixels of the map.
 const SIDE = 174;
@@ -24,8 +24,7 @@ function barrier(
   let draw = '';
   for (let n = 0; n <= stripes; n += 4) {
     const [x, y] = point(n / stripes, 0);
-    draw +=
-      ellipse(x, y, 4, 2.2, '#163a5c', { 'fill-opacity': 0.2 }) + rect(x - 1.4, y - high - 2, 2.8, high + 2, '#8fa3b0');
+    draw += shadow(x, y, 4, 2.2, 0.2) + rect(x - 1.4, y - high - 2, 2.8, high + 2, '#8fa3b0');
   }
   for (let n = 0; n < stripes; n++) {
     const [a, b] = [n / stripes, (n + 1) / stripes];
@@ -42,7 +41,7 @@ function barrier(
 /** A board on a post that stands at a place. */
 function signpost(column: number, row: number, thing: string, colour: string): Solid {
   const draw =
-    ellipse(5, 1, 17, 7, '#163a5c', { 'fill-opacity': 0.18 }) +
+    shadow(5, 1, 17, 7, 0.18) +
     rect(-2.5, -34, 5, 34, '#a97b52') +
     rect(-22, -68, 44, 38, shade(colour, 0.72), 8) +
     rect(-22, -70, 44, 38, colour, 8) +
@@ -87,7 +86,7 @@ export function buildingSite(): Svg {
       0,
       size * 0.6,
       size * 0.7,
-      ellipse(3, 2, size, size * 0.5, '#163a5c', { 'fill-opacity': 0.14 }) +
+      shadow(3, 2, size, size * 0.5, 0.14) +
         polygon(
           [
             [-size, 0],
@@ -203,7 +202,7 @@ export function soldSign(isOwn: boolean): Svg {
     .map((x) => rect(x - 3, -17, 6, 17, '#ffffff', 2) + rect(x, -17, 3, 17, '#dde6eb', 1))
     .join('');
   return (
-    ellipse(6, 2, 40, 12, '#163a5c', { 'fill-opacity': 0.18 }) +
+    shadow(6, 2, 40, 12, 0.18) +
     rect(-2.5, -40, 5, 40, '#a97b52') +
     rect(0, -40, 2.5, 40, '#c4966a') +
     rect(-27, -76, 54, 42, shade(colour, 0.7), 9) +

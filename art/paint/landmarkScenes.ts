@@ -2,12 +2,12 @@ import { grown, middle, plan } from './civic.ts';
 import { mix, shade } from './colour.ts';
 import { fountain } from './gardens.ts';
 import { type Leaves } from './greens.ts';
-import { block, curtain, curve, planter, standing, storeys } from './house.ts';
+import { block, curtain, planter, standing, storeys } from './house.ts';
 import { icon, tinted } from './icon.ts';
-import { project, SLOPE } from './iso.ts';
+import { project, shadow, SLOPE } from './iso.ts';
 import { bench, lamp } from './parkThings.ts';
 import { both, deck, green, hall, shrub, sign, site, SLAB, trees, FOUR, ONE } from './site.ts';
-import { at, circle, ellipse, path, type Point, rect, type Svg } from './svg.ts';
+import { at, circle, curve, path, type Point, rect, type Svg } from './svg.ts';
 import * as civic from './civic.ts';
 import type { Solid } from './stack.ts';
 
@@ -95,7 +95,7 @@ function figure(thing: string, size: number, options: { colour?: string; metal?:
   return (
     civic.drum(0, 0, 0, r * 1.5, size * 0.08, shade(colour, 0.94)).draw +
     civic.drum(0, 0, size * 0.08, r * 1.15, size * 0.2, colour).draw +
-    ellipse(0, -size * 0.28, r * 0.8, r * 0.3, '#163a5c', { 'fill-opacity': 0.18 }) +
+    shadow(0, -size * 0.28, r * 0.8, r * 0.3, 0.18) +
     (metal ? tinted(drawing, metal) : drawing) +
     blinking(stars, sparkle, size * 0.022, ['#fff6c9', '#ffffff', '#ffe27a'])
   );
@@ -433,14 +433,7 @@ export const giant =
     ]);
     return park(ground, [
       { ...upright('', FOUR, 20, 2), draw: at(...project(186, 190, SLAB), blinking(glow, moment)) },
-      standing(
-        196,
-        200,
-        SLAB,
-        60,
-        220,
-        ellipse(10, 4, 92, 34, '#163a5c', { 'fill-opacity': 0.18 }) + icon(thing, -106, -196, 212),
-      ),
+      standing(196, 200, SLAB, 60, 220, shadow(10, 4, 92, 34, 0.18) + icon(thing, -106, -196, 212)),
       hall(low, 36, mix(colour, white, 0.4), storeys(1, { pitch: 19, ledge: colour })),
       civic.hipRoof(grown(low, 5), SLAB + 36, 20, colour),
     ]);

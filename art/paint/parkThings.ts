@@ -1,15 +1,15 @@
 import { shade } from './colour.ts';
-import { block, curve, standing } from './house.ts';
-import { SLOPE } from './iso.ts';
+import { block, standing } from './house.ts';
+import { shadow, SLOPE } from './iso.ts';
 import { SLAB } from './site.ts';
-import { circle, ellipse, path, rect, type Svg } from './svg.ts';
+import { circle, curve, ellipse, path, rect, type Svg } from './svg.ts';
 import type { Solid } from './stack.ts';
 
 const white = '#ffffff';
 
 export function lamp(column: number, row: number, z = SLAB): Solid {
   const draw =
-    ellipse(3, 1, 7, 3, '#163a5c', { 'fill-opacity': 0.16 }) +
+    shadow(3, 1, 7, 3) +
     rect(-1.3, -40, 2.6, 40, '#4f6b80') +
     rect(-3, -3, 6, 3, '#3c5568', 1) +
     circle(0, -43, 5, '#fff6d6') +
@@ -32,7 +32,7 @@ export function pavilion(column: number, row: number, colour: string, size = 24)
   const ry = size * SLOPE;
   const post = (x: number, y: number): Svg => rect(x - 1.5, y - 32, 3, 32, '#fbf6ea');
   const draw =
-    ellipse(5, 3, size * 1.2, ry * 1.2, '#163a5c', { 'fill-opacity': 0.16 }) +
+    shadow(5, 3, size * 1.2, ry * 1.2) +
     ellipse(0, 0, size, ry, '#d9cba8') +
     ellipse(0, -3, size, ry, '#f8f0e0') +
     [

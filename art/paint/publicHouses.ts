@@ -3,12 +3,12 @@ import { grown, middle, plan, walls } from './civic.ts';
 import { shade } from './colour.ts';
 import { wheelPark } from './fair.ts';
 import { fountain, slide, swing } from './gardens.ts';
-import { block, curtain, curve, planter, standing, storeys, type Wall } from './house.ts';
+import { block, curtain, planter, standing, storeys, type Wall } from './house.ts';
 import { icon } from './icon.ts';
 import { project, SLOPE } from './iso.ts';
 import { bench, lamp, pavilion } from './parkThings.ts';
 import { both, deck, doorway, green, hall, shrub, sign, site, SLAB, statue, trees, FOUR, ONE } from './site.ts';
-import { at, circle, ellipse, path, type Point, polygon, rect, stroke, type Svg } from './svg.ts';
+import { at, circle, curve, ellipse, path, type Point, polygon, rect, stroke, type Svg } from './svg.ts';
 import * as civic from './civic.ts';
 import type { Solid } from './stack.ts';
 

@@ -1,9 +1,9 @@
 import { shade } from './colour.ts';
 import * as house from './house.ts';
 import { icon } from './icon.ts';
-import { onGround, onLeftWall, onRightWall, project } from './iso.ts';
+import { onGround, onLeftWall, onRightWall, project, shadow } from './iso.ts';
 import { stacked, type Solid } from './stack.ts';
-import { at, circle, ellipse, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
+import { at, circle, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
 
 /** A building site whose ground is `side` long, in pixels of the map, drawn from the ground plan's left corner. */
 export interface Site {
@@ -127,8 +127,7 @@ export function siteTop(site: Site, time: number): Svg {
     );
   const worker = (column: number, row: number, phase: number, thing = 'construction-worker'): Solid => {
     const hop = Math.max(0, Math.sin(2 * turn + phase)) * 4;
-    const draw =
-      ellipse(0, 0, 8, 3.6, '#163a5c', { 'fill-opacity': 0.25 }) + icon(thing, -11 * size, -21 * size - hop, 22 * size);
+    const draw = shadow(0, 0, 8, 3.6, 0.25) + icon(thing, -11 * size, -21 * size - hop, 22 * size);
     return house.standing(edge + column * inner, edge + row * inner, top, 7, 24, draw);
   };
   const bricks = house.block({

@@ -3,14 +3,13 @@ import { shade } from './colour.ts';
 import { bush, tree, type Leaves } from './greens.ts';
 import * as house from './house.ts';
 import { icon } from './icon.ts';
-import { dice, onGround, project } from './iso.ts';
+import { dice, onGround, project, shadow } from './iso.ts';
+import { SLAB } from './site.ts';
 import { stacked, type Solid } from './stack.ts';
 import { circle, ellipse, polygon, rect, stroke, type Svg } from './svg.ts';
 import { trades, type Trade } from './trades.ts';
 
 const white = '#ffffff';
-/** Thickness of the paving under a house. */
-const SLAB = 4;
 
 export interface Shop {
   type: number;
@@ -191,7 +190,7 @@ export function parasol(column: number, row: number, z: number, colour: string):
     ),
   );
   const draw =
-    ellipse(3, 1, 12, 6, '#163a5c', { 'fill-opacity': 0.18 }) +
+    shadow(3, 1, 12, 6, 0.18) +
     ellipse(0, -7, 6, 3, '#f6efe2') +
     rect(-0.8, -24, 1.6, 24, '#8fa3b0') +
     rect(-9, -5, 4, 5, '#b98a5c', 1) +

@@ -4,12 +4,12 @@ import { tent } from './fair.ts';
 import { smugglersShip } from './furniture.ts';
 import { fountain } from './gardens.ts';
 import { tree } from './greens.ts';
-import { block, curtain, curve, standing, storeys, type Wall } from './house.ts';
+import { block, curtain, standing, storeys, type Wall } from './house.ts';
 import { icon } from './icon.ts';
-import { project, SLOPE } from './iso.ts';
+import { project, shadow, SLOPE } from './iso.ts';
 import { blinking, park, ring, type Scene, skyscraper, upright } from './landmarkScenes.ts';
 import { hall, sign, site, SLAB, trees, FOUR, ONE } from './site.ts';
-import { at, circle, ellipse, path, type Point, polygon, rect, stroke, type Svg } from './svg.ts';
+import { at, circle, curve, ellipse, path, type Point, polygon, rect, stroke, type Svg } from './svg.ts';
 import * as civic from './civic.ts';
 import type { Solid } from './stack.ts';
 
@@ -78,7 +78,7 @@ export const swingingShip: Scene = (moment) => {
       SLAB,
       50,
       140,
-      ellipse(6, 4, 66, 24, '#163a5c', { 'fill-opacity': 0.16 }) +
+      shadow(6, 4, 66, 24) +
         at(0, -14, leg(-56) + leg(56)) +
         `<g transform="translate(0 -124) rotate(${angle.toFixed(1)}) translate(0 92) scale(.78)">${smugglersShip()}</g>` +
         at(0, 12, leg(-56) + leg(56)) +

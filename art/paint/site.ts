@@ -5,9 +5,9 @@ import { bush, tree, type Leaves } from './greens.ts';
 import * as house from './house.ts';
 import { block, roundSign, standing, type Wall } from './house.ts';
 import { icon } from './icon.ts';
-import { onGround } from './iso.ts';
+import { onGround, shadow } from './iso.ts';
 import { stacked, type Solid } from './stack.ts';
-import { ellipse, rect, type Svg } from './svg.ts';
+import { rect, type Svg } from './svg.ts';
 
 /** Sides of a building that takes one block, and of one that takes a plot of four. */
 export const ONE = 174;
@@ -85,7 +85,7 @@ export const both =
 /** A small figure on a stone. */
 export function statue(column: number, row: number, thing: string): Solid {
   const draw =
-    ellipse(3, 2, 15, 7, '#163a5c', { 'fill-opacity': 0.16 }) +
+    shadow(3, 2, 15, 7) +
     block({ ...plan(-7, -7, 14), base: 0, height: 11, colour: '#d8cfbd' }).draw +
     icon(thing, -13, -38, 26);
   return standing(column, row, SLAB, 8, 38, draw);

@@ -1,13 +1,12 @@
 import { car, paints, type Car, type Heading } from './car.ts';
 import { palette, shade } from './colour.ts';
-import { area, boxAround, flat, Garden, type Ground } from './gardens.ts';
+import { area, blockLawn, boxAround, flat, Garden, type Ground } from './gardens.ts';
 import { tree } from './greens.ts';
 import * as house from './house.ts';
-import { curve } from './house.ts';
 import { dice, lying, onGround, onLeftWall, project } from './iso.ts';
 import type { Landscape } from './landscape.ts';
 import { BLOCK, type Line, type Quarter, type StreetPlan } from './streetPlan.ts';
-import { clipped, path, rect, type Svg } from './svg.ts';
+import { clipped, curve, path, rect, type Svg } from './svg.ts';
 
 export const asphalt = '#93a1ab';
 export const mark = '#eef3f5';
@@ -217,19 +216,10 @@ export class Streets {
     new Garden(this.land, LEVEL.garden, quarter, WALK, KERB).plant();
     for (const [column, row] of quarter.blocks) {
       const half = BLOCK / 2;
-      const edge = 4;
-      const stripes = [0, 2, 4].map((n) => rect((n * BLOCK) / 6, 0, BLOCK / 6, BLOCK, '#a9e07f')).join('');
       this.land.lay(
         LEVEL.garden + 5,
         boxAround([column - half, column + half, row - half, row + half], 8),
-        onGround(
-          column - half,
-          row + half,
-          KERB,
-          rect(-edge, -edge, BLOCK + 2 * edge, BLOCK + 2 * edge, '#f0ead9', 5) +
-            rect(0, 0, BLOCK, BLOCK, '#a0da75', 3) +
-            stripes,
-        ),
+        blockLawn(column, row, KERB),
       );
     }
   }

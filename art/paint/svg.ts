@@ -46,6 +46,10 @@ export const group = (inside: Svg, transform?: string, more: Attributes = {}) =>
 export const at = (x: number, y: number, inside: Svg, scale = 1) =>
   group(inside, `translate(${round(x)} ${round(y)})${scale === 1 ? '' : ` scale(${Math.round(scale * 1e4) / 1e4})`}`);
 
+/** Path data with short numbers. */
+export const curve = (texts: TemplateStringsArray, ...numbers: number[]): string =>
+  texts.reduce((d, text, n) => d + Math.round(numbers[n - 1] * 10) / 10 + text);
+
 /** Rounded only at the top, as tabs and heads are. */
 export const topRounded = (x: number, y: number, width: number, height: number, fill: string, r: number) =>
   path(

@@ -3,13 +3,12 @@ import { buoy, cargoShip, container, cruiseShip, motorBoat, rowingBoat, sailingB
 import { palette, shade } from './colour.ts';
 import { area, boxAround, flat, type Ground } from './gardens.ts';
 import { bush, tree, type Leaves } from './greens.ts';
-import { curve } from './house.ts';
 import { dice, onGround, onRightWall, project, SLOPE } from './iso.ts';
 import { Landscape } from './landscape.ts';
 import { parasol } from './shops.ts';
 import { planStreets, type Line, type StreetPlan } from './streetPlan.ts';
 import { asphalt, KERB, LEVEL, mark, pavement, Streets } from './streets.ts';
-import { ellipse, path, polygon, rect, type Point, type Svg } from './svg.ts';
+import { curve, ellipse, path, polygon, rect, type Point, type Svg } from './svg.ts';
 
 export const TOWN: readonly [width: number, height: number] = [5680, 4266];
 

@@ -1,3 +1,4 @@
+import { shadow } from './iso.ts';
 import { parked } from './car.ts';
 import * as civic from './civic.ts';
 import { grown, middle, plan, walls } from './civic.ts';
@@ -342,7 +343,7 @@ export const townHouses: Record<number, () => Svg> = {
 };
 
 const heart = (r: number): Svg =>
-  ellipse(2, 1, r * 0.7, r * 0.3, '#163a5c', { 'fill-opacity': 0.18 }) +
+  shadow(2, 1, r * 0.7, r * 0.3, 0.18) +
   rect(-1.5, -r * 0.6, 3, r * 0.6, '#8fa3b0') +
   icon('red-heart', -r, -r * 2.3, r * 2);
 
@@ -359,7 +360,7 @@ function crane(column: number, row: number): Solid {
     stroke([from, to], yellow, width) +
     stroke([from, to], shade(yellow, 0.7), width * 0.3, { 'stroke-dasharray': '3 4' });
   const draw =
-    ellipse(4, 2, 20, 9, '#163a5c', { 'fill-opacity': 0.16 }) +
+    shadow(4, 2, 20, 9) +
     block({ ...plan(-9, -9, 18), base: 0, height: 8, colour: '#8fa3b0' }).draw +
     lattice([x, y - 8], [x, y - 92], 7) +
     lattice([x - 26, y - 84], [x + 50, y - 112], 6) +

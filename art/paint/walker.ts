@@ -1,7 +1,7 @@
 import type { Heading } from './car.ts';
 import { shade } from './colour.ts';
-import { SLOPE } from './iso.ts';
-import { circle, ellipse, path, rect, stroke, type Svg } from './svg.ts';
+import { shadow, SLOPE } from './iso.ts';
+import { circle, path, rect, stroke, type Svg } from './svg.ts';
 
 export interface Walker {
   shirt: string;
@@ -48,7 +48,7 @@ export function walker({ shirt, trousers, hair, skin, wears }: Walker, heading: 
       : '';
   const long = wears === 'dress' ? rect(-3.7, head - 0.6, 7.4, isSeen ? 4.6 : 6.4, hair, 2) : '';
   return (
-    ellipse(1.6, 0.4, 6.4, 2.7, '#163a5c', { 'fill-opacity': 0.22 }) +
+    shadow(1.6, 0.4, 6.4, 2.7, 0.22) +
     arm(-near) +
     leg(-near) +
     leg(near) +

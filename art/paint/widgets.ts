@@ -125,6 +125,10 @@ export const plaque = (name: string): Recipe => {
 
 export const iconPicture = (name: string, size: number): Recipe => picture(size, size, () => icon(name, 0, 0, size));
 
+/** An item on nothing, with a smaller thing at its corner where asked; the item icon puts its frame behind it. */
+export const item = (thing: string, addition?: string): Recipe =>
+  picture(110, 110, () => icon(thing, 9, 7, 92) + (addition ? icon(addition, 62, 62, 46) : ''));
+
 export const star = (size: number, fill: string, edge: string): Recipe =>
   picture(size, size, () =>
     polygon(starPoints(size / 2, size * 0.53, size * 0.44, size * 0.21), fill, {

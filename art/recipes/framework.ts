@@ -1,14 +1,10 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { circle, path, polygon, rect, stroke } from '../paint/svg.ts';
-import { field, glow, iconPicture, inner, pill, star } from '../paint/widgets.ts';
+import { field, glow, iconPicture, inner, item, pill, star } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { yellow, red, orange, violet, green, blue } = palette;
-
-/** An item on nothing; the item icon puts its frame behind it. */
-const item = (thing: string, addition?: string): Recipe =>
-  picture(110, 110, () => icon(thing, 9, 7, 92) + (addition ? icon(addition, 62, 62, 46) : ''));
 
 /** Pictures that the common widgets ask for under the names of the features they first served. */
 export const widgetParts = pictures('FCommon', {

@@ -5,14 +5,11 @@ import { icon, tinted } from '../paint/icon.ts';
 import { SLOPE } from '../paint/iso.ts';
 import { halfFigure } from '../paint/people.ts';
 import { at, circle, ellipse, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
-import { pill } from '../paint/widgets.ts';
-import { picture, pictures, type Recipe } from '../recipe.ts';
+import { item, pill } from '../paint/widgets.ts';
+import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
 const { yellow, blue, green, red, violet, orange } = palette;
 const colours = [blue, red, yellow, green, violet, orange];
-
-const numbered = (count: number, entry: (number: number) => [key: string, recipe: Recipe][]): Record<string, Recipe> =>
-  Object.fromEntries(Array.from({ length: count }, (_, i) => entry(i + 1)).flat());
 
 /** Parts of the item icon, and small signs of the common widgets. */
 export const itemParts = pictures('FCommon', {
@@ -102,9 +99,6 @@ const heap = (coins: number): Recipe =>
       icon('coin', 12 + ((i * 37) % 58), 66 - Math.floor(i / 2) * 13, 52),
     ).join(''),
   );
-
-const item = (thing: string, addition?: string): Recipe =>
-  picture(110, 110, () => icon(thing, 9, 7, 92) + (addition ? icon(addition, 62, 62, 46) : ''));
 
 export const things = pictures('Items', {
   Item_YearCard_png: card(violet, 'calendar'),

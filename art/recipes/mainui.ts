@@ -42,40 +42,27 @@ const buttons: Record<string, string> = {
   Bag: 'backpack',
   Task: 'memo',
   Setting: 'gear',
-  Gift: 'wrapped-gift',
   Sign: 'calendar',
 };
 
-/** The edition shown for review asks for its own pictures; ours are the same. */
-const twice = (table: Record<string, string>, prefixes: string[]): Record<string, Recipe> =>
-  Object.fromEntries(
-    Object.entries(table).flatMap(([name, thing]) =>
-      prefixes.map((prefix) => [`${prefix}_${name}_png`, plaque(thing)] as const),
-    ),
-  );
-
-const { FMainUI_Gift_png: giftButton, ...menu } = twice(buttons, ['FMainUI']);
+const menu = (prefix: string, names: readonly string[]): Record<string, Recipe> =>
+  Object.fromEntries(names.map((name) => [`${prefix}_${name}_png`, plaque(buttons[name])]));
 
 export const mainButtons = pictures('FMainUI', {
-  ...menu,
-  ...twice(
-    Object.fromEntries(
-      [
-        'BussinessBtn',
-        'ChatBtn',
-        'ClanBtn',
-        'CompanyBtn',
-        'Daily',
-        'MapBtn',
-        'ShopBtn',
-        'StaffBtn',
-        'StockBtn',
-        'TradeBtn',
-      ].map((name) => [name, buttons[name]]),
-    ),
-    ['FMainUI1'],
-  ),
-  FMainUI_GiftBtn_png: giftButton,
+  ...menu('FMainUI', Object.keys(buttons)),
+  // The edition shown for review asks for its own pictures; ours are the same.
+  ...menu('FMainUI1', [
+    'BussinessBtn',
+    'ChatBtn',
+    'ClanBtn',
+    'CompanyBtn',
+    'Daily',
+    'MapBtn',
+    'ShopBtn',
+    'StaffBtn',
+    'StockBtn',
+    'TradeBtn',
+  ]),
   FMainUI_SecretaryBtn0_png: roundPortrait(secretaries[2]),
   FMainUI1_SecretaryBtn0_png: roundPortrait(secretaries[2]),
   FMainUI_SecretaryBtn1_png: roundPortrait(secretaries[0]),

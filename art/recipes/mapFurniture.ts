@@ -13,7 +13,7 @@ const standing = (wide: number, high: number, draw: () => Svg): Recipe => {
   return picture(width, height, () => at(width / 2, height / 2, draw(), 1 / SHOWN));
 };
 
-const numbered = (name: string, first: number, recipes: readonly Recipe[]): Record<string, Recipe> =>
+const chunks = (name: string, first: number, recipes: readonly Recipe[]): Record<string, Recipe> =>
   Object.fromEntries(recipes.map((recipe, n) => [`Chunk_${name}${first + n}`, recipe]));
 
 /** Where the arms of the street lights 6 to 9 reach. */
@@ -29,17 +29,17 @@ const woods: Leaves[] = ['plane', 'linden', 'cherry', 'birch', 'maple', 'poplar'
 export const furniture = pictures(
   'Map_chunk',
   {
-    ...numbered('Semaphore', 1, [
+    ...chunks('Semaphore', 1, [
       standing(56, 76, () => thing.trafficLight([1, 0])),
       standing(56, 76, () => thing.trafficLight([0, 1])),
     ]),
-    ...numbered(
+    ...chunks(
       'StreetLight',
       6,
       towards.map((side) => standing(60, 92, () => thing.streetLight(side))),
     ),
     Chunk_Bridge1: standing(124, 150, () => thing.gate('#d9694f')),
-    ...numbered(
+    ...chunks(
       'Bridge',
       2,
       ['#e0566c', '#ffffff', '#3a8fd0', '#4fa07f', '#f0b04a'].map((colour) =>
@@ -50,18 +50,18 @@ export const furniture = pictures(
     Chunk_Wharf: standing(230, 90, thing.wharf),
     Chunk_Ship: standing(310, 130, () => cruiseShip()),
     Chunk_Plane: standing(170, 84, () => thing.seaplane('#f0647a')),
-    ...numbered('Boat', 1, [
+    ...chunks('Boat', 1, [
       standing(64, 28, () => turned(() => rowingBoat('#f0647a'))),
       standing(92, 40, () => turned(() => motorBoat('#3aa0e8'))),
       standing(134, 60, () => turned(() => tourBoat('#4cc38a'))),
       standing(64, 28, () => turned(() => rowingBoat('#ffc53d'))),
     ]),
-    ...numbered(
+    ...chunks(
       'Lotus',
       1,
       Array.from({ length: 9 }, (_, n) => standing(64, 24, () => thing.lotus(n))),
     ),
-    ...numbered(
+    ...chunks(
       'Tree',
       1,
       woods.map((leaves, n) => standing(64, 76, () => tree(leaves, 54 + (n % 3) * 5))),

@@ -4,10 +4,13 @@ import { icon } from '../paint/icon.ts';
 import { darkFigure, halfFigure, portrait, someSky } from '../paint/people.ts';
 import { frontOffice, newOffice } from '../paint/office.ts';
 import { circle, path, rect, stroke } from '../paint/svg.ts';
-import { picture, pictures, type Recipe } from '../recipe.ts';
+import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
-const numbered = (count: number, entry: (number: number) => [string, Recipe][]): Record<string, Recipe> =>
-  Object.fromEntries(Array.from({ length: count }, (_, i) => entry(i + 1)).flat());
+/** The edition shown for review asks for its own pictures; ours are the same. */
+const inBothEditions = (group: string, name: string, recipe: Recipe): [string, Recipe][] => [
+  [`${group}_${name}`, recipe],
+  [`${group}1_${name}`, recipe],
+];
 
 /** Tall enough for the longest phones; the screen shows its middle. */
 const screen = (draw: (width: number, height: number) => string) =>
@@ -56,58 +59,41 @@ const figures = { scale: 2, gray: false };
 
 export const founderFigures = pictures(
   'PlayerHalf_Role',
-  numbered(6, (n) => [
-    [`PlayerHalf_Role${n}_png`, halfFigure(founders[n - 1])],
-    [`PlayerHalf1_Role${n}_png`, halfFigure(founders[n - 1])],
-  ]),
+  numbered(6, (n) => inBothEditions('PlayerHalf', `Role${n}_png`, halfFigure(founders[n - 1]))),
   figures,
 );
 export const secretaryFigures = pictures(
   'PlayerHalf_Secretary',
-  numbered(8, (n) => [
-    [`PlayerHalf_Secretary${n}_png`, halfFigure(secretaries[n - 1])],
-    [`PlayerHalf1_Secretary${n}_png`, halfFigure(secretaries[n - 1])],
-  ]),
+  numbered(8, (n) => inBothEditions('PlayerHalf', `Secretary${n}_png`, halfFigure(secretaries[n - 1]))),
   figures,
 );
 export const shadows = pictures(
   'Gray_PlayerHalf',
-  numbered(6, (n) => [
-    [`Black_PlayerHalf_Role${n}_png`, darkFigure(founders[n - 1])],
-    [`Black_PlayerHalf1_Role${n}_png`, darkFigure(founders[n - 1])],
-  ]),
+  numbered(6, (n) => inBothEditions('Black_PlayerHalf', `Role${n}_png`, darkFigure(founders[n - 1]))),
   { gray: false },
 );
 
 export const heads = pictures('FRoleHead', {
   // The first heads are the founders' own.
-  ...numbered(30, (n) => [
-    [`FRoleHead_RoleHead${n}_png`, portrait(founders[n - 1] ?? n, 116, someSky(n))],
-    [`FRoleHead1_RoleHead${n}_png`, portrait(founders[n - 1] ?? n, 116, someSky(n))],
-  ]),
+  ...numbered(30, (n) =>
+    inBothEditions('FRoleHead', `RoleHead${n}_png`, portrait(founders[n - 1] ?? n, 116, someSky(n))),
+  ),
   ...numbered(6, (n) => [[`FRoleHead_MainRoleHead${n}_png`, portrait(founders[n - 1], 160)]]),
-  ...numbered(8, (n) => [
-    [`FRoleHead_SecretaryHead${n}_png`, portrait(secretaries[n - 1], 116, '#ffd7de')],
-    [`FRoleHead1_SecretaryHead${n}_png`, portrait(secretaries[n - 1], 116, '#ffd7de')],
-  ]),
+  ...numbered(8, (n) =>
+    inBothEditions('FRoleHead', `SecretaryHead${n}_png`, portrait(secretaries[n - 1], 116, '#ffd7de')),
+  ),
   FRoleHead_SecretaryHead99_png: unknownHead('#ffd7de'),
   FRoleHead_RoleHeadDefault_png: unknownHead(palette.inset),
   FRoleHead_Admin_png: picture(116, 116, () => rect(0, 0, 116, 116, palette.head, 20) + icon('shield', 22, 20, 72)),
-  FRoleHead_Frame_png: picture(
-    130,
-    130,
-    () => rect(4, 4, 122, 122, 'none', 24, { stroke: '#ffffff', 'stroke-width': 8 }),
-    { grid: [34, 34, 62, 62] },
-  ),
-  FRoleHead_Frame2_png: picture(
-    130,
-    130,
-    () => rect(4, 4, 122, 122, 'none', 24, { stroke: palette.yellow, 'stroke-width': 8 }),
-    {
-      grid: [34, 34, 62, 62],
-    },
-  ),
+  FRoleHead_Frame_png: headFrame('#ffffff'),
+  FRoleHead_Frame2_png: headFrame(palette.yellow),
 });
+
+function headFrame(colour: string): Recipe {
+  return picture(130, 130, () => rect(4, 4, 122, 122, 'none', 24, { stroke: colour, 'stroke-width': 8 }), {
+    grid: [34, 34, 62, 62],
+  });
+}
 
 function unknownHead(sky: string): Recipe {
   return picture(

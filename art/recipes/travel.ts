@@ -1,8 +1,7 @@
 import { rowingBoat, sailingBoat, tourBoat } from '../paint/boats.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { curve } from '../paint/house.ts';
 import { dice, SLOPE } from '../paint/iso.ts';
-import { at, circle, ellipse, path, polygon, rect, stroke, type Point, type Svg } from '../paint/svg.ts';
+import { at, circle, curve, ellipse, path, polygon, rect, stroke, type Point, type Svg } from '../paint/svg.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const [WIDTH, HEIGHT] = [690, 990];
