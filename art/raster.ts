@@ -1,5 +1,5 @@
 import sharp from 'sharp';
-import { restartDefinitions } from './paint/svg.ts';
+import { restartDefinitions, type Svg } from './paint/svg.ts';
 import type { Recipe } from './recipe.ts';
 
 /** Pixels as they come: four bytes each, colour not multiplied by alpha. */
@@ -9,12 +9,24 @@ export interface Bitmap {
   data: Buffer;
 }
 
+/** A drawing that several pictures show is made once. */
+const drawings = new WeakMap<Recipe['draw'], Svg>();
+
+function drawingOf({ draw }: Recipe): Svg {
+  let drawing = drawings.get(draw);
+  if (drawing === undefined) {
+    restartDefinitions();
+    drawing = draw();
+    drawings.set(draw, drawing);
+  }
+  return drawing;
+}
+
 /** A picture's drawing as a whole SVG file, at the number of pixels it is stored with. */
 export function svgOf(recipe: Recipe, scale: number): string {
-  restartDefinitions();
   const [width, height] = [Math.round(recipe.width * scale), Math.round(recipe.height * scale)];
   if (!(width > 0 && height > 0)) throw new Error(`has no size (${recipe.width} x ${recipe.height})`);
-  const inside = recipe.draw();
+  const inside = drawingOf(recipe);
   if (/NaN|undefined/.test(inside)) throw new Error('draws at a place that is no number');
   return (
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" ` +
