@@ -10,7 +10,10 @@ const { yellow, blue, green, red, violet, orange } = palette;
 const gold = '#ffd867';
 const foam = '#d9f1ff';
 
-/** How each effect moves, by what its name says; the first rule that fits holds. Whatever is left is a landmark of the city. */
+/**
+ * How each effect moves that is not drawn for itself, by what its name says; the first rule that fits holds. Whatever is
+ * left is a landmark of the city.
+ */
 const rules: [name: RegExp, Rule][] = [
   [/^Eff_Cloud$/, { motion: move.cover, width: 175, height: 309, colour: '#ffffff', second: '#e3f2fb' }],
   [/^Eff_ChristmasCloud$/, { motion: move.cover, width: 300, height: 650, colour: '#f4faff', second: '#cfe4f5' }],
@@ -57,11 +60,11 @@ const rules: [name: RegExp, Rule][] = [
   [/Strike_Spray|Eff_Water$|WaterTree/, { motion: move.drops, colour: '#6cc4f2' }],
   [/FertilizeTree/, { motion: move.drops, colour: '#a7794f' }],
 
-  [/WhiteCard|^Eff_Card1$/, { motion: move.card, colour: '#c9d6df', height: 260 }],
-  [/GreenCard|^Eff_Card2$/, { motion: move.card, colour: green, height: 260 }],
-  [/GoldCard|^Eff_Card3$/, { motion: move.card, colour: yellow, height: 260, thing: 'crown' }],
-  [/BlackCard|^Eff_Card4$/, { motion: move.card, colour: '#4a5563', height: 260, thing: 'gem-stone' }],
-  [/ColoursCard|^Eff_Card5$/, { motion: move.card, colour: violet, height: 260, thing: 'rainbow' }],
+  [/WhiteCard/, { motion: move.card, colour: '#c9d6df', height: 260 }],
+  [/GreenCard/, { motion: move.card, colour: green, height: 260 }],
+  [/GoldCard/, { motion: move.card, colour: yellow, height: 260, thing: 'crown' }],
+  [/BlackCard/, { motion: move.card, colour: '#4a5563', height: 260, thing: 'gem-stone' }],
+  [/ColoursCard/, { motion: move.card, colour: violet, height: 260, thing: 'rainbow' }],
   [/CardBlue/, { motion: move.burst, colour: blue, second: foam }],
   [/CardFire/, { motion: move.figure, thing: 'fire' }],
   [/ScratchCard/, { motion: move.figure, thing: 'ticket' }],
@@ -71,40 +74,27 @@ const rules: [name: RegExp, Rule][] = [
   [/UnlockBox|OpenBox|Treasury/, { motion: move.opening, thing: 'package', colour: yellow }],
   [/Briefcase/, { motion: move.opening, thing: 'briefcase', colour: yellow }],
   [/BlessBag/, { motion: move.opening, thing: 'money-bag', colour: yellow }],
-  [/NewYearGift|ChristmasGift/, { motion: move.opening, thing: 'wrapped-gift', colour: red }],
+  [/NewYearGift/, { motion: move.opening, thing: 'wrapped-gift', colour: red }],
   [/Feather/, { motion: move.falling, thing: 'feather' }],
   [/Touzi/, { motion: move.moving, thing: 'game-die' }],
-  [/Eff_Lock/, { motion: move.figure, thing: 'locked' }],
   [/Matchstick_Ignite|Matchstick_Loop/, { motion: move.figure, thing: 'fire' }],
   [/Hammer/, { motion: move.moving, thing: 'hammer' }],
 
-  [/GoldCup|ChampionCup|FootBallCup/, { motion: move.figure, thing: 'trophy' }],
+  [/GoldCup/, { motion: move.figure, thing: 'trophy' }],
   [/SilverCup/, { motion: move.figure, thing: 'sports-medal' }],
   [/Worker/, { motion: move.figure, thing: 'construction-worker', width: 90, height: 90 }],
-  [/GodOfWealth|WealthGod|Mammon/, { motion: move.figure, thing: 'money-mouth-face' }],
-  [/GhostShip|PirateBoat/, { motion: move.moving, thing: 'pirate-flag' }],
+  [/GodOfWealth/, { motion: move.figure, thing: 'money-mouth-face' }],
   [/Ghost/, { motion: move.figure, thing: 'ghost' }],
   [/Witch/, { motion: move.figure, thing: 'woman-mage' }],
-  [/LionDance|Eff_Lion/, { motion: move.figure, thing: 'lion' }],
-  [/Dragon/, { motion: move.moving, thing: 'dragon-face' }],
-  [/Superman/, { motion: move.moving, thing: 'man-superhero' }],
   [/WaterPark(Man|Slide)/, { motion: move.figure, thing: 'man-surfing' }],
   [/WaterParkWoman/, { motion: move.figure, thing: 'woman-swimming' }],
-  [/Seagulls|BirdFly/, { motion: move.moving, thing: 'dove' }],
+  [/Seagulls/, { motion: move.moving, thing: 'dove' }],
   [/^Eff_Bat$/, { motion: move.moving, thing: 'bat' }],
   [/Helicopter/, { motion: move.moving, thing: 'helicopter' }],
-  [/AirShip|WingFlyWing/, { motion: move.moving, thing: 'airplane' }],
-  [/BallonHouse/, { motion: move.moving, thing: 'balloon' }],
-  [/BoatTrave|SailOnTheSea/, { motion: move.moving, thing: 'sailboat' }],
-  [/WoodHorse|HorseLamp/, { motion: move.figure, thing: 'carousel-horse' }],
-  [/SnowMan/, { motion: move.figure, thing: 'snowman' }],
-  [/GoldenPig/, { motion: move.figure, thing: 'pig' }],
-  [/GoldenMouse/, { motion: move.figure, thing: 'mouse' }],
-  [/Dumpling/, { motion: move.figure, thing: 'dumpling' }],
+  [/AirShip/, { motion: move.moving, thing: 'airplane' }],
+  [/BoatTrave/, { motion: move.moving, thing: 'sailboat' }],
   [/MeetingSeat/, { motion: move.figure, thing: 'chair' }],
   [/Lotus(Lantern)?$/, { motion: move.figure, thing: 'lotus' }],
-  [/PeachBlossom/, { motion: move.falling, thing: 'cherry-blossom' }],
-  [/MoonFairy/, { motion: move.moving, thing: 'woman-fairy' }],
   [/Lantern/, { motion: move.figure, thing: 'red-paper-lantern' }],
 ];
 
