@@ -44,7 +44,7 @@ export const popupFrame = (options: { head: number; field?: number }): Recipe =>
     () =>
       rect(0, 0, width, height, palette.edge, 34) +
       rect(0, 0, width, height - lip, palette.frame, 34) +
-      (options.head ? rect(6, 6, width - 12, options.head - 6, palette.head, 28) : '') +
+      rect(6, 6, width - 12, options.head - 6, palette.head, 28) +
       rect(side, fieldTop, width - 2 * side, height - lip - side - fieldTop, palette.field, 20),
     { grid: [42, fieldTop + 24, width - 84, 12] },
   );
@@ -177,9 +177,9 @@ export const pill = (width: number, height: number, colour: string, more: Partia
 export const tab = (fill: string, width = 100, height = 64): Recipe =>
   picture(width, height, () => topRounded(0, 0, width, height, fill, 16), { grid: [20, 20, width - 40, height - 24] });
 
-export const arrow = (size: number, colour: string, turn: 'up' | 'down' | 'left' | 'right'): Recipe =>
+export const arrow = (size: number, colour: string, turn: 'up' | 'down' | 'right'): Recipe =>
   picture(size, size, () => {
-    const degrees = { up: 0, right: 90, down: 180, left: 270 }[turn];
+    const degrees = { up: 0, right: 90, down: 180 }[turn];
     const d = 'M16 3 L28 16 L21 16 L21 28 L11 28 L11 16 L4 16 Z';
     return path(d, colour, {
       transform: `rotate(${degrees} ${size / 2} ${size / 2}) scale(${size / 32})`,

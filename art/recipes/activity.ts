@@ -1,4 +1,4 @@
-import { palette, shade } from '../paint/colour.ts';
+import { palette } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { polygon, rect, starPoints } from '../paint/svg.ts';
 import { coinFace, iconPicture, plaque } from '../paint/widgets.ts';
@@ -86,11 +86,4 @@ export const activityButtons = pictures('FActivity', {
   ),
   FActivity_Add_png: picture(32, 32, () => rect(13, 4, 6, 24, palette.text, 3) + rect(4, 13, 24, 6, palette.text, 3)),
   FActivity_Equal_png: picture(32, 32, () => rect(4, 8, 24, 6, palette.text, 3) + rect(4, 18, 24, 6, palette.text, 3)),
-  FActivity_Seal_png: picture(
-    96,
-    96,
-    () =>
-      polygon(starPoints(48, 48, 46, 38, 14), palette.red) +
-      polygon(starPoints(48, 47, 24, 11), shade(palette.yellow, 1.2)),
-  ),
 });

@@ -1,14 +1,13 @@
 import type { NineGrid } from '../../src/engine/resource/format.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
-import { circle, gradient, path, polygon, rect, starPoints, stroke } from '../paint/svg.ts';
+import { circle, path, polygon, rect, starPoints, stroke } from '../paint/svg.ts';
 import {
   arrow,
   bar,
   button,
   coinFace,
   field,
-  glow,
   iconPicture,
   inner,
   pill,
@@ -16,7 +15,6 @@ import {
   ribbon,
   roundButton,
   sign,
-  star,
   tab,
 } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
@@ -80,22 +78,10 @@ const levelBar = { width: 28, grid: [13, 11, 2, 3] as NineGrid };
 export const frames = pictures('FCommon', {
   FCommon_PopupTab_png: popupFrame({ head: 78, field: 147 }),
   FCommon_PopupSmall_png: popupFrame({ head: 78 }),
-  FCommon_Dialog_png: popupFrame({ head: 0, field: 15 }),
-  FCommon_FullBg_png: field(palette.frame, 0, { size: 16 }),
-  FCommon_FullHead_png: picture(
-    64,
-    96,
-    () =>
-      rect(0, 0, 64, 96, palette.edge) +
-      rect(0, 0, 64, 90, palette.head) +
-      rect(0, 0, 64, 3, '#ffffff', 0, { 'fill-opacity': 0.18 }),
-    { grid: [8, 8, 48, 76] },
-  ),
   FCommon_TitleBar_png: field(palette.head, 26, { size: 72 }),
   FCommon_Field_png: field(palette.field),
   FCommon_Inset_png: field(palette.inset),
   FCommon_Card_png: field(palette.card, 16),
-  FCommon_DarkField_png: field(palette.edge, 16, { opacity: 0.35 }),
   FCommon_ListItemBg_png: field(palette.card, 16, { border: '#e2eff6', borderWidth: 2 }),
   FCommon_ListItemBg2_png: field('#fff6da', 16, { border: '#f7d98a', borderWidth: 2 }),
   FCommon_ListItemSelBg_png: field('#e3f4ff', 16, { border: blue, borderWidth: 4 }),
@@ -112,31 +98,6 @@ export const frames = pictures('FCommon', {
   FCommon_DropDown_png: field(palette.card, 14, { border: palette.head, borderWidth: 3 }),
   FCommon_Input_png: field(palette.card, 14, { border: palette.line, borderWidth: 3 }),
   FCommon_Split1_png: picture(16, 2, () => rect(0, 0, 16, 2, palette.line), { grid: [4, 0, 8, 2] }),
-  FCommon_Mask_png: picture(8, 8, () => rect(0, 0, 8, 8, '#000000'), { grid: [2, 2, 4, 4] }),
-  FCommon_MaskDown_png: picture(
-    8,
-    128,
-    () => {
-      const fade = gradient([
-        [0, '#12304b', 0],
-        [1, '#12304b', 0.85],
-      ]);
-      return fade.define + rect(0, 0, 8, 128, fade.fill);
-    },
-    { grid: [2, 1, 4, 126] },
-  ),
-  FCommon_MaskUp_png: picture(
-    8,
-    128,
-    () => {
-      const fade = gradient([
-        [0, '#12304b', 0.85],
-        [1, '#12304b', 0],
-      ]);
-      return fade.define + rect(0, 0, 8, 128, fade.fill);
-    },
-    { grid: [2, 1, 4, 126] },
-  ),
 });
 
 /** Buttons, boxes and other things to press. */
@@ -207,8 +168,6 @@ export const controls = pictures('FCommon', {
     44,
     () => circle(22, 22, 19, '#ffffff', { stroke: palette.head, 'stroke-width': 4 }) + circle(22, 22, 10, blue),
   ),
-  FCommon_SwitchOff_png: picture(88, 44, () => rect(0, 0, 88, 44, '#a9b6bf', 22) + circle(22, 22, 18, '#ffffff')),
-  FCommon_SwitchOn_png: picture(88, 44, () => rect(0, 0, 88, 44, green, 22) + circle(66, 22, 18, '#ffffff')),
   FCommon_SliderTrack_png: bar(palette.track, 16),
   FCommon_SliderFill_png: bar(yellow, 16),
   FCommon_SliderThumb_png: picture(
@@ -242,34 +201,14 @@ export const signs = pictures('FCommon', {
   FCommon_Badge_png: pill(40, 36, palette.dot),
   FCommon_Tag_png: pill(64, 36, yellow),
   FCommon_TagBlue_png: pill(64, 36, palette.plate),
-  FCommon_TagGreen_png: pill(64, 36, green),
-  FCommon_TagOn_png: field(blue, 14, { border: shade(blue, 0.8), borderWidth: 3 }),
   FCommon_TagOff_png: field(palette.card, 14, { border: palette.line, borderWidth: 3 }),
-  FCommon_RibbonRed_png: ribbon(120, 40, red),
-  FCommon_RibbonYellow_png: ribbon(120, 40, yellow),
-  FCommon_RibbonBlue_png: ribbon(120, 40, blue),
   FCommon_BlueSign_png: ribbon(120, 40, '#a8d6f2'),
   FCommon_RedSign_png: ribbon(120, 40, '#f8b9c6'),
 
   FCommon_ArrowUp_png: arrow(32, green, 'up'),
   FCommon_ArrowDown_png: arrow(32, red, 'down'),
   FCommon_ArrowRight_png: arrow(32, blue, 'right'),
-  FCommon_ArrowLeft_png: arrow(32, blue, 'left'),
   FCommon_ArrowBalance_png: picture(32, 32, () => rect(4, 12, 24, 8, '#a9b6bf', 4)),
-  FCommon_Chevron_png: picture(28, 44, () =>
-    stroke(
-      [
-        [8, 8],
-        [20, 22],
-        [8, 36],
-      ],
-      blue,
-      7,
-    ),
-  ),
-
-  FCommon_StarOn_png: star(44, yellow, '#d98a12'),
-  FCommon_StarOff_png: star(44, '#c3d3dd', '#9db2bf'),
   FCommon_PointSC_png: picture(24, 24, () => circle(12, 12, 9, blue, { stroke: '#ffffff', 'stroke-width': 3 })),
 
   FCommon_IconBg168_png: plate(130, '#8fc7e6', '#e8f6fd'),
@@ -292,24 +231,6 @@ export const signs = pictures('FCommon', {
       rect(7, 7, 116, 112, '#8dcbee', 20),
     { grid: inner(130, 130, 34) },
   ),
-  FCommon_Select_png: picture(64, 64, () => rect(3, 3, 58, 58, 'none', 16, { stroke: yellow, 'stroke-width': 6 }), {
-    grid: inner(64, 64, 22),
-  }),
-  FCommon_Spinner_png: picture(96, 96, () =>
-    Array.from({ length: 8 }, (_, i) => {
-      const angle = (i * Math.PI) / 4;
-      return circle(48 + Math.cos(angle) * 34, 48 + Math.sin(angle) * 34, 5 + i * 0.6, '#ffffff', {
-        'fill-opacity': 0.2 + i * 0.11,
-      });
-    }).join(''),
-  ),
-  FCommon_Light_png: glow(160, '#fff2b0'),
-  FCommon_Seal_png: picture(
-    96,
-    96,
-    () => polygon(starPoints(48, 48, 46, 39, 14), yellow) + circle(48, 48, 31, shade(yellow, 1.45)),
-  ),
-
   FCommon_Cash_png: iconPicture('dollar-banknote', 64),
   FCommon_Gold_png: iconPicture('coin', 64),
   FCommon_Silver_png: picture(64, 64, () => tinted(icon('coin', 0, 0, 64), '#8fa5b5')),
@@ -319,7 +240,6 @@ export const signs = pictures('FCommon', {
   FCommon_Point_png: picture(64, 64, () => coinFace(4, 4, 56, violet, polygon(starPoints(32, 31, 15, 7), '#ffffff'))),
   FCommon_ThumbIcon_png: iconPicture('thumbs-up', 64),
   FCommon_TimeSign_png: iconPicture('timer-clock', 40),
-  FCommon_Lock_png: iconPicture('locked', 48),
   FCommon_Bubble_png: field('#ffffff', 18),
   /** Stands apart, so that a bubble of any width can point where it should. */
   FCommon_BubbleTail_png: picture(20, 18, () => path('M0 0 L10 18 L20 0 Z', '#ffffff')),

@@ -3,7 +3,7 @@ import { icon } from '../paint/icon.ts';
 import { numeral } from '../paint/letters.ts';
 import { secretaries } from '../paint/cast.ts';
 import { roundPortrait } from '../paint/people.ts';
-import { circle, gradient, path, polygon, rect, starPoints, stroke } from '../paint/svg.ts';
+import { circle, gradient, path, polygon, rect, stroke } from '../paint/svg.ts';
 import { field, glow, iconPicture, pill, plaque, roundButton, sign } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -39,10 +39,6 @@ const buttons: Record<string, string> = {
   Shop: 'convenience-store',
   Square: 'fountain',
   TradeCenter: 'balance-scale',
-  Bag: 'backpack',
-  Task: 'memo',
-  Setting: 'gear',
-  Sign: 'calendar',
 };
 
 const menu = (prefix: string, names: readonly string[]): Record<string, Recipe> =>
@@ -231,10 +227,5 @@ export const more = pictures('FCommonEx1', {
         '#7fb9da',
         12,
       ),
-  ),
-  FCommonEx1_Medal_png: picture(
-    64,
-    64,
-    () => polygon(starPoints(32, 32, 30, 24, 12), yellow) + circle(32, 32, 18, shade(yellow, 1.4)),
   ),
 });
