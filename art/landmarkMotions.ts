@@ -23,7 +23,8 @@ export function sizeOf({ side, high }: Landmark, top = 0): [width: number, heigh
   return [Math.round((2 * side) / SHOWN), 2 * Math.ceil(Math.max(usual / SHOWN, high / SHOWN + top))];
 }
 
-export interface LandmarkMotion {
+/** An animation of the map that is drawn for itself, not by a rule for its name. */
+export interface MapMotion {
   frame: (time: number) => Recipe;
   scale: number;
 }
@@ -32,7 +33,7 @@ export interface LandmarkMotion {
  * The animations that draw a whole landmark, or lamps and flags for those that stand still. The map puts each at its
  * own place and size on the landmark's picture, so it is drawn the other way round.
  */
-function motionOf(type: number, [x, y, size]: readonly [number, number, number]): LandmarkMotion {
+function motionOf(type: number, [x, y, size]: readonly [number, number, number]): MapMotion {
   const landmark = landmarks[type];
   const [width, height] = sizeOf(landmark, y);
   const scene = type === 2086 ? wavingFlag : isStill(type) ? lampsAround(landmark.side) : landmark.draw;
@@ -50,7 +51,7 @@ function motionOf(type: number, [x, y, size]: readonly [number, number, number])
   return { frame, scale: FINE * size };
 }
 
-export const landmarkMotions = new Map<string, LandmarkMotion>([
+export const landmarkMotions = new Map<string, MapMotion>([
   ...Object.entries(landmarkPlaces).map(([name, place]) => {
     const landmark = name as LandmarkName;
     return [landmarkEffect(landmark), motionOf(ImgEffectBuildingType[landmark], place)] as const;

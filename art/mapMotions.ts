@@ -1,5 +1,5 @@
 import { dragon, gull, lion, sunkenLand, wealthGod } from './paint/festive.ts';
-import { landmarkMotions, type LandmarkMotion } from './landmarkMotions.ts';
+import { landmarkMotions, type MapMotion } from './landmarkMotions.ts';
 import { at, type Svg } from './paint/svg.ts';
 import { picture } from './recipe.ts';
 
@@ -9,7 +9,7 @@ const motion = (
   [x, y]: readonly [number, number],
   draw: (moment: number) => Svg,
   { shown = 1, scale = 1.25 } = {},
-): LandmarkMotion => ({
+): MapMotion => ({
   frame: (time) => picture(width, height, () => at(x, y, draw(time), 1 / shown)),
   scale,
 });
@@ -20,7 +20,7 @@ const lock = (size: readonly [number, number], middle: readonly [number, number]
   motion(size, middle, (moment) => sunkenLand(width, depth, moment), { shown: ISLAND, scale: 2 });
 
 /** Animations of the maps that are drawn for themselves, by the name of their effect. */
-export const mapMotions = new Map<string, LandmarkMotion>([
+export const mapMotions = new Map<string, MapMotion>([
   ...landmarkMotions,
   ['Eff_Lock_1', lock([186, 144], [93, 72], 215, 215)],
   ['Eff_Lock_1_2', lock([262, 170], [131, 82], 213, 410)],

@@ -1,10 +1,8 @@
-import { bench, lamp, pavilion } from './parkThings.ts';
-import { fountain } from './gardens.ts';
+import { bench, fountain, lamp, parasol, pavilion } from './parkThings.ts';
 import { bush, tree } from './greens.ts';
 import { block } from './house.ts';
 import { icon } from './icon.ts';
 import { project, shadow, SLOPE } from './iso.ts';
-import { parasol } from './shops.ts';
 import type { Solid } from './stack.ts';
 import { at, circle, ellipse, stroke, type Svg } from './svg.ts';
 

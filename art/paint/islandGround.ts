@@ -1,3 +1,4 @@
+import { parasol } from './parkThings.ts';
 import { prism } from './boats.ts';
 import * as civic from './civic.ts';
 import { grown, plan } from './civic.ts';
@@ -7,7 +8,6 @@ import { tree, bush, type Leaves } from './greens.ts';
 import { curtain, planter, storeys } from './house.ts';
 import { dice, onGround, project } from './iso.ts';
 import { Landscape } from './landscape.ts';
-import { parasol } from './shops.ts';
 import { deck, green, hall, shrub, sign, trees } from './site.ts';
 import { stacked, type Solid } from './stack.ts';
 import { BLOCK } from './streetPlan.ts';

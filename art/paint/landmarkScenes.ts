@@ -1,11 +1,10 @@
 import { grown, middle, plan } from './civic.ts';
 import { mix, shade } from './colour.ts';
-import { fountain } from './gardens.ts';
 import { type Leaves } from './greens.ts';
 import { block, curtain, planter, standing, storeys } from './house.ts';
 import { icon, tinted } from './icon.ts';
 import { project, shadow, SLOPE } from './iso.ts';
-import { bench, lamp } from './parkThings.ts';
+import { bench, fountain, lamp } from './parkThings.ts';
 import { both, deck, green, hall, shrub, sign, site, SLAB, trees, FOUR, ONE } from './site.ts';
 import { at, circle, curve, path, type Point, rect, type Svg } from './svg.ts';
 import * as civic from './civic.ts';

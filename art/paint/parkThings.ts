@@ -1,9 +1,11 @@
 import { shade } from './colour.ts';
 import { block, standing } from './house.ts';
-import { shadow, SLOPE } from './iso.ts';
+import { project, shadow, SLOPE } from './iso.ts';
 import { SLAB } from './site.ts';
-import { circle, curve, ellipse, path, rect, type Svg } from './svg.ts';
+import { circle, curve, ellipse, path, polygon, rect, stroke, type Point, type Svg } from './svg.ts';
 import type { Solid } from './stack.ts';
+
+// What stands about in parks, gardens and squares.
 
 const white = '#ffffff';
 
@@ -56,3 +58,183 @@ export function pavilion(column: number, row: number, colour: string, size = 24)
     circle(0, -35 - size, 3, '#ffd867');
   return standing(column, row, SLAB, size * 0.9, 36 + size, draw);
 }
+
+/** A table under a parasol. */
+export function parasol(column: number, row: number, z: number, colour: string): Solid {
+  const slices = [-12, -6, 0, 6].map((x, n) =>
+    polygon(
+      [
+        [0, -27],
+        [x, -17 + Math.abs(x + 3) * -0.12],
+        [x + 6, -17 + Math.abs(x + 3) * -0.12],
+      ],
+      n % 2 ? colour : white,
+    ),
+  );
+  const draw =
+    shadow(3, 1, 12, 6, 0.18) +
+    ellipse(0, -7, 6, 3, '#f6efe2') +
+    rect(-0.8, -24, 1.6, 24, '#8fa3b0') +
+    rect(-9, -5, 4, 5, '#b98a5c', 1) +
+    rect(5, -4, 4, 5, '#b98a5c', 1) +
+    slices.join('');
+  return standing(column, row, z, 8, 27, draw);
+}
+
+/** A small round basin at (0, 0) with water springing from it. */
+export const fountain = (r: number): Svg =>
+  shadow(3, 2, r * 1.15, r * 0.66) +
+  ellipse(0, 0, r, r * SLOPE, '#b9c6cd') +
+  ellipse(0, -4, r, r * SLOPE, '#eef3f5') +
+  ellipse(0, -4, r * 0.84, r * 0.84 * SLOPE, '#6cc0ea') +
+  ellipse(-r * 0.2, -5, r * 0.4, r * 0.2, '#a5dcf6') +
+  rect(-2, -r * 0.9, 4, r * 0.8, '#d5dfe4') +
+  ellipse(0, -r * 0.9, r * 0.34, r * 0.17, '#eef3f5') +
+  [-1, 1]
+    .map((side) =>
+      stroke(
+        [
+          [0, -r * 1.5],
+          [side * r * 0.2, -r * 1.3],
+          [side * r * 0.34, -r * 0.85],
+        ],
+        '#d9f1fc',
+        2.2,
+      ),
+    )
+    .join('') +
+  stroke(
+    [
+      [0, -r * 0.9],
+      [0, -r * 1.6],
+    ],
+    '#ffffff',
+    2.2,
+  );
+
+/** A booth with a striped roof. */
+export function kiosk(colour: string): Svg {
+  const [side, high] = [24, 19];
+  const half = side / 2;
+  const walls = block({
+    ...{
+      column: -half,
+      row: -half,
+      width: side,
+      depth: side,
+      base: 0,
+      height: high,
+      colour: '#fbf3e2',
+      roof: '#ffffff',
+    },
+    wall: (wall, length) => rect(3, 5, length - 6, 8, wall.glass, 1) + rect(2, 13, length - 4, 2, wall.tint('#c98d5f')),
+  });
+  const eaves = half + 5;
+  const top: Point = [0, -high - 15];
+  const corners = [project(-eaves, -eaves, high), project(eaves, -eaves, high), project(eaves, eaves, high)];
+  const slice = (a: Point, b: Point, light: number): Svg =>
+    [0, 1, 2, 3]
+      .map((n) => {
+        const part = (k: number): Point => [a[0] + ((b[0] - a[0]) * k) / 4, a[1] + ((b[1] - a[1]) * k) / 4];
+        return polygon([top, part(n), part(n + 1)], shade(n % 2 ? '#ffffff' : colour, light));
+      })
+      .join('');
+  return shadow(6, 2, 32, 15) + walls.draw + slice(corners[0], corners[1], 0.88) + slice(corners[1], corners[2], 1);
+}
+
+export const slide = (): Svg =>
+  shadow(4, 2, 24, 9, 0.14) +
+  rect(-14, -24, 2.4, 24, '#f0b04a') +
+  rect(-4, -20, 2.4, 22, '#f0b04a') +
+  polygon(
+    [
+      [-15, -26],
+      [-8, -30],
+      [1, -25],
+      [-6, -21],
+    ],
+    '#f0647a',
+  ) +
+  polygon(
+    [
+      [-4, -22],
+      [3, -26],
+      [24, -2],
+      [17, 2],
+    ],
+    '#3aa0e8',
+  ) +
+  polygon(
+    [
+      [-1, -22],
+      [2, -24],
+      [21, -2],
+      [18, 0],
+    ],
+    '#8fd0f7',
+  );
+
+export const swing = (): Svg =>
+  shadow(0, 2, 18, 7, 0.12) +
+  stroke(
+    [
+      [-16, -2],
+      [-11, -22],
+      [-6, 3],
+    ],
+    '#4cc38a',
+    2,
+  ) +
+  stroke(
+    [
+      [8, -14],
+      [13, -34],
+      [18, -9],
+    ],
+    '#4cc38a',
+    2,
+  ) +
+  stroke(
+    [
+      [-11, -22],
+      [13, -34],
+    ],
+    '#4cc38a',
+    2,
+  ) +
+  stroke(
+    [
+      [-4, -25],
+      [-5, -7],
+      [-1, -9],
+      [0, -27],
+    ],
+    '#6b7f8c',
+    0.9,
+  ) +
+  stroke(
+    [
+      [5, -30],
+      [4, -12],
+      [8, -14],
+      [9, -32],
+    ],
+    '#6b7f8c',
+    0.9,
+  ) +
+  stroke(
+    [
+      [-5, -7],
+      [-1, -9],
+    ],
+    '#f0647a',
+    2.4,
+  ) +
+  stroke(
+    [
+      [4, -12],
+      [8, -14],
+    ],
+    '#f0647a',
+    2.4,
+  );

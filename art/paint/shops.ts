@@ -1,12 +1,13 @@
+import { parasol } from './parkThings.ts';
 import { paints, parked } from './car.ts';
 import { shade } from './colour.ts';
 import { bush, tree, type Leaves } from './greens.ts';
 import * as house from './house.ts';
 import { icon } from './icon.ts';
-import { dice, onGround, project, shadow } from './iso.ts';
+import { dice, onGround, project } from './iso.ts';
 import { SLAB } from './site.ts';
 import { stacked, type Solid } from './stack.ts';
-import { circle, ellipse, polygon, rect, stroke, type Svg } from './svg.ts';
+import { circle, polygon, rect, stroke, type Svg } from './svg.ts';
 import { trades, type Trade } from './trades.ts';
 
 const white = '#ffffff';
@@ -175,28 +176,6 @@ function shopFront(trade: Trade, doorOnLeft: boolean | null, first: number): hou
         : '')
     );
   };
-}
-
-/** A table under a parasol. */
-export function parasol(column: number, row: number, z: number, colour: string): Solid {
-  const slices = [-12, -6, 0, 6].map((x, n) =>
-    polygon(
-      [
-        [0, -27],
-        [x, -17 + Math.abs(x + 3) * -0.12],
-        [x + 6, -17 + Math.abs(x + 3) * -0.12],
-      ],
-      n % 2 ? colour : white,
-    ),
-  );
-  const draw =
-    shadow(3, 1, 12, 6, 0.18) +
-    ellipse(0, -7, 6, 3, '#f6efe2') +
-    rect(-0.8, -24, 1.6, 24, '#8fa3b0') +
-    rect(-9, -5, 4, 5, '#b98a5c', 1) +
-    rect(5, -4, 4, 5, '#b98a5c', 1) +
-    slices.join('');
-  return house.standing(column, row, z, 8, 27, draw);
 }
 
 /** What stands before the door of a large house. */

@@ -1,8 +1,8 @@
+import { fountain } from './parkThings.ts';
 import { grown, plan } from './civic.ts';
 import { shade } from './colour.ts';
 import { tent } from './fair.ts';
 import { smugglersShip } from './furniture.ts';
-import { fountain } from './gardens.ts';
 import { tree } from './greens.ts';
 import { block, curtain, standing, storeys, type Wall } from './house.ts';
 import { icon } from './icon.ts';

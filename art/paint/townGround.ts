@@ -1,3 +1,4 @@
+import { parasol } from './parkThings.ts';
 import { town, townStreets } from '../../src/core/platform/mapLayout.ts';
 import { buoy, cargoShip, container, cruiseShip, motorBoat, rowingBoat, sailingBoat } from './boats.ts';
 import { palette, shade } from './colour.ts';
@@ -5,7 +6,6 @@ import { area, boxAround, flat, type Ground } from './gardens.ts';
 import { bush, tree, type Leaves } from './greens.ts';
 import { dice, onGround, onRightWall, project, SLOPE } from './iso.ts';
 import { Landscape } from './landscape.ts';
-import { parasol } from './shops.ts';
 import { planStreets, type Line, type StreetPlan } from './streetPlan.ts';
 import { asphalt, KERB, LEVEL, mark, pavement, Streets } from './streets.ts';
 import { curve, ellipse, path, polygon, rect, type Point, type Svg } from './svg.ts';

@@ -1,3 +1,4 @@
+import { fountain, parasol } from './parkThings.ts';
 import { shadow } from './iso.ts';
 import { parked } from './car.ts';
 import * as civic from './civic.ts';
@@ -6,8 +7,6 @@ import { mix, shade } from './colour.ts';
 import * as house from './house.ts';
 import { block, curtain, planter, standing, storeys, type Wall } from './house.ts';
 import { icon } from './icon.ts';
-import { fountain } from './gardens.ts';
-import { parasol } from './shops.ts';
 import { both, deck, doorway, green, hall, shrub, sign, site, SLAB, statue } from './site.ts';
 import type { Solid } from './stack.ts';
 import { circle, ellipse, rect, stroke, type Point, type Svg } from './svg.ts';

@@ -129,6 +129,32 @@ export const iconPicture = (name: string, size: number): Recipe => picture(size,
 export const item = (thing: string, addition?: string): Recipe =>
   picture(110, 110, () => icon(thing, 9, 7, 92) + (addition ? icon(addition, 62, 62, 46) : ''));
 
+/** A large plus where something may be put; its arms reach so far from the middle. */
+export const emptyPlace = (colour: string, reach: number): Recipe => {
+  const [low, high] = [58 - reach, 58 + reach];
+  return picture(
+    116,
+    116,
+    () =>
+      stroke(
+        [
+          [low, 58],
+          [high, 58],
+        ],
+        colour,
+        12,
+      ) +
+      stroke(
+        [
+          [58, low],
+          [58, high],
+        ],
+        colour,
+        12,
+      ),
+  );
+};
+
 export const star = (size: number, fill: string, edge: string): Recipe =>
   picture(size, size, () =>
     polygon(starPoints(size / 2, size * 0.53, size * 0.44, size * 0.21), fill, {

@@ -1,7 +1,7 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { circle, path, polygon, rect, stroke } from '../paint/svg.ts';
-import { field, glow, iconPicture, inner, item, pill, star } from '../paint/widgets.ts';
+import { emptyPlace, field, glow, iconPicture, inner, item, pill, star } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { yellow, red, orange, violet, green, blue } = palette;
@@ -11,7 +11,7 @@ export const widgetParts = pictures('FCommon', {
   FOtherView_TipBg_png: field('#fffaf0', 16, { border: '#e9d7b0', borderWidth: 2, size: 41 }),
   FOtherView_LockIcon_png: item('locked'),
   FCommonEffect_LightBg_png: glow(180, '#ffe9a0'),
-  FPublic_PosOn_png: post(blue),
+  FPublic_PosOn_png: emptyPlace(shade(blue, 1.3), 22),
   FPublic_PosOff_png: picture(116, 116, () => icon('locked', 28, 26, 60)),
   FPublic_defaultMan_png: picture(
     116,
@@ -189,30 +189,6 @@ export const minimap = pictures(
   ),
   { gray: false },
 );
-
-function post(colour: string): Recipe {
-  return picture(
-    116,
-    116,
-    () =>
-      stroke(
-        [
-          [36, 58],
-          [80, 58],
-        ],
-        shade(colour, 1.3),
-        12,
-      ) +
-      stroke(
-        [
-          [58, 36],
-          [58, 80],
-        ],
-        shade(colour, 1.3),
-        12,
-      ),
-  );
-}
 
 function puzzle(fill: string, rim: string): Recipe {
   return picture(130, 130, () =>

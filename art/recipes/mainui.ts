@@ -3,8 +3,8 @@ import { icon } from '../paint/icon.ts';
 import { numeral } from '../paint/letters.ts';
 import { secretaries } from '../paint/cast.ts';
 import { roundPortrait } from '../paint/people.ts';
-import { circle, gradient, path, polygon, rect, stroke } from '../paint/svg.ts';
-import { field, glow, iconPicture, pill, plaque, roundButton, sign } from '../paint/widgets.ts';
+import { circle, gradient, path, polygon, rect } from '../paint/svg.ts';
+import { emptyPlace, field, glow, iconPicture, pill, plaque, roundButton, sign } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { yellow, green, red, blue } = palette;
@@ -207,25 +207,5 @@ export const more = pictures('FCommonEx1', {
   FCommonEx1_RoleListBg_png: field(palette.inset, 16),
   FCommonEx1_RoleListBg2_png: field('#fff3cc', 16),
   FCommonEx1_TextBgPink_png: pill(64, 36, '#f8b9c6'),
-  FCommonEx1_PosOn_png: picture(
-    116,
-    116,
-    () =>
-      stroke(
-        [
-          [34, 58],
-          [82, 58],
-        ],
-        '#7fb9da',
-        12,
-      ) +
-      stroke(
-        [
-          [58, 34],
-          [58, 82],
-        ],
-        '#7fb9da',
-        12,
-      ),
-  ),
+  FCommonEx1_PosOn_png: emptyPlace('#7fb9da', 24),
 });
