@@ -1,6 +1,6 @@
 import { plan } from './civic.ts';
 import { mix, shade } from './colour.ts';
-import { tree } from './greens.ts';
+import { tree } from './plants.ts';
 import { block, standing, type Wall } from './house.ts';
 import { icon } from './icon.ts';
 import { onLeftWall, project, shadow, SLOPE } from './iso.ts';

@@ -2,7 +2,7 @@ import { fountain, kiosk, parasol, slide, swing } from './parkThings.ts';
 import { parked, paints } from './car.ts';
 import { BLOCK, type Quarter } from './streetPlan.ts';
 import { shade } from './colour.ts';
-import { bush, tree, type Leaves } from './greens.ts';
+import { bush, tree, type Leaves } from './plants.ts';
 import { dice, onGround, project } from './iso.ts';
 import type { Landscape } from './landscape.ts';
 import type { Solid } from './stack.ts';

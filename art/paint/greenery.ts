@@ -1,5 +1,5 @@
 import { bench, fountain, lamp, parasol, pavilion } from './parkThings.ts';
-import { bush, tree } from './greens.ts';
+import { bush, tree } from './plants.ts';
 import { block } from './house.ts';
 import { icon } from './icon.ts';
 import { project, shadow, SLOPE } from './iso.ts';

@@ -4,7 +4,7 @@ import * as civic from './civic.ts';
 import { grown, plan } from './civic.ts';
 import { palette, shade } from './colour.ts';
 import { blockLawn } from './gardens.ts';
-import { tree, bush, type Leaves } from './greens.ts';
+import { tree, bush, type Leaves } from './plants.ts';
 import { curtain, planter, storeys } from './house.ts';
 import { dice, onGround, project } from './iso.ts';
 import { Landscape } from './landscape.ts';

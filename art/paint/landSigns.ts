@@ -1,5 +1,5 @@
 import { shade } from './colour.ts';
-import { bush, meadow, tree } from './greens.ts';
+import { bush, meadow, tree } from './plants.ts';
 import * as house from './house.ts';
 import { icon } from './icon.ts';
 import { onGround, project, shadow } from './iso.ts';

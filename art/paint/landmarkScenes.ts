@@ -1,6 +1,6 @@
 import { grown, middle, plan } from './civic.ts';
 import { mix, shade } from './colour.ts';
-import { type Leaves } from './greens.ts';
+import { type Leaves } from './plants.ts';
 import { block, curtain, planter, standing, storeys } from './house.ts';
 import { icon, tinted } from './icon.ts';
 import { project, shadow, SLOPE } from './iso.ts';

@@ -1,7 +1,7 @@
 import { parasol } from './parkThings.ts';
 import { paints, parked } from './car.ts';
 import { shade } from './colour.ts';
-import { bush, tree, type Leaves } from './greens.ts';
+import { bush, tree, type Leaves } from './plants.ts';
 import * as house from './house.ts';
 import { icon } from './icon.ts';
 import { dice, onGround, project } from './iso.ts';

@@ -3,7 +3,7 @@ import { grown, plan } from './civic.ts';
 import { shade } from './colour.ts';
 import { tent } from './fair.ts';
 import { smugglersShip } from './furniture.ts';
-import { tree } from './greens.ts';
+import { tree } from './plants.ts';
 import { block, curtain, standing, storeys, type Wall } from './house.ts';
 import { icon } from './icon.ts';
 import { project, shadow, SLOPE } from './iso.ts';

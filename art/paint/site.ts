@@ -1,7 +1,7 @@
 import * as civic from './civic.ts';
 import { grown, plan } from './civic.ts';
 import { shade } from './colour.ts';
-import { bush, tree, type Leaves } from './greens.ts';
+import { bush, tree, type Leaves } from './plants.ts';
 import * as house from './house.ts';
 import { block, roundSign, standing, type Wall } from './house.ts';
 import { icon } from './icon.ts';

@@ -1,7 +1,7 @@
 import { car, paints, type Car, type Heading } from './car.ts';
 import { palette, shade } from './colour.ts';
 import { area, blockLawn, boxAround, flat, Garden, type Ground } from './gardens.ts';
-import { tree } from './greens.ts';
+import { tree } from './plants.ts';
 import * as house from './house.ts';
 import { dice, lying, onGround, onLeftWall, project } from './iso.ts';
 import type { Landscape } from './landscape.ts';

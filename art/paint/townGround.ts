@@ -3,7 +3,7 @@ import { town, townStreets } from '../../src/core/platform/mapLayout.ts';
 import { buoy, cargoShip, container, cruiseShip, motorBoat, rowingBoat, sailingBoat } from './boats.ts';
 import { palette, shade } from './colour.ts';
 import { area, boxAround, flat, type Ground } from './gardens.ts';
-import { bush, tree, type Leaves } from './greens.ts';
+import { bush, tree, type Leaves } from './plants.ts';
 import { dice, onGround, onRightWall, project, SLOPE } from './iso.ts';
 import { Landscape } from './landscape.ts';
 import { planStreets, type Line, type StreetPlan } from './streetPlan.ts';

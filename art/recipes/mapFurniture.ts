@@ -1,6 +1,6 @@
 import { cruiseShip, motorBoat, rowingBoat, tourBoat, turned } from '../paint/boats.ts';
 import * as thing from '../paint/furniture.ts';
-import { tree, type Leaves } from '../paint/greens.ts';
+import { tree, type Leaves } from '../paint/plants.ts';
 import { at, type Svg } from '../paint/svg.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
