@@ -36,6 +36,8 @@ test('a stretchable picture keeps its clear border, for its grid counts from its
   const [{ frames }] = pack([{ ...framed('Frame', 0), grid: [8, 6, 10, 10] }]);
   expect(frames.Frame).toMatchObject({ w: 40, h: 30, grid: [8, 6, 10, 10] });
   expect(frames.Frame.offX).toBeUndefined();
+  const [{ frames: both }] = pack([framed('Plain', 0), { ...framed('Frame', 0), grid: [8, 6, 10, 10] }]);
+  expect(both.Frame).toMatchObject({ w: 40, h: 30 });
 });
 
 test('more than one page holds goes to a second one', () => {

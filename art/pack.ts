@@ -34,17 +34,17 @@ interface Place {
 export function pack(drawn: readonly Drawn[]): Page[] {
   const places: Place[] = [];
   const alike = new Map<string, Place[]>();
-  const seen = new Map<Bitmap, Place>();
   for (const picture of drawn) {
     const { bitmap } = picture;
-    const kin = likeness(bitmap);
-    const known = seen.get(bitmap) ?? alike.get(kin)?.find((place) => place.bitmap.data.equals(bitmap.data));
+    // A stretchable picture stays whole: its grid counts from its own corner.
+    const isWhole = Boolean(picture.grid);
+    const kin = `${isWhole} ${likeness(bitmap)}`;
+    const known = alike.get(kin)?.find((place) => place.bitmap.data.equals(bitmap.data));
     if (known) {
       known.pictures.push(picture);
       continue;
     }
-    // A stretchable picture stays whole: its grid counts from its own corner.
-    const cut = picture.grid ? { x: 0, y: 0, width: bitmap.width, height: bitmap.height } : visibleArea(bitmap);
+    const cut = isWhole ? { x: 0, y: 0, width: bitmap.width, height: bitmap.height } : visibleArea(bitmap);
     const place: Place = {
       x: 0,
       y: 0,
@@ -56,7 +56,6 @@ export function pack(drawn: readonly Drawn[]): Page[] {
     };
     places.push(place);
     alike.set(kin, [...(alike.get(kin) ?? []), place]);
-    seen.set(bitmap, place);
   }
   const packer = new MaxRectsPacker<Place>(LARGEST_PAGE, LARGEST_PAGE, 0, { smart: true, pot: false, square: false });
   packer.addArray(places);
