@@ -31,6 +31,13 @@ test('a broken recipe is told by its key, and all others are still drawn', async
   expect(list.resources.Test_json.keys).toEqual(['Test_Red_png']);
 });
 
+test('a picture that would come out at another size than its sheet says is told, not stored', async () => {
+  const parts = [pictures('Test', { Test_Red_png: red }), pictures('Test', { Test_Odd_png: red }, { scale: 1 })];
+  const { list, problems } = await buildGroups(parts, { cache });
+  expect(problems).toEqual(['Test_Odd_png: has scale 1 in a sheet of scale 2']);
+  expect(list.resources.Test_json.keys).toEqual(['Test_Red_png']);
+});
+
 test('a sheet shows the picture with its grid, and its grey twin is found without loading the group', async () => {
   const { list } = await buildGroups([pictures('Test', { Test_Red_png: red })], { cache });
   const sheetOf = async (name: string) => {

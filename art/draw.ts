@@ -12,13 +12,15 @@ export interface Job {
   recipe: Omit<Recipe, 'draw'>;
 }
 
-/** Lets every recipe draw its picture as text. A recipe that fails is told by its key and left out. */
+/** Lets every recipe of one group draw its picture as text. A recipe that fails is told by its key and left out. */
 export function describe(parts: readonly PictureGroup[], problems: string[]): Job[] {
   const jobs = new Map<string, Job>();
   for (const { pictures, scale } of parts) {
     for (const [key, { draw, ...recipe }] of Object.entries(pictures)) {
       try {
         if (jobs.has(key)) throw new Error('has two recipes');
+        if (scale !== parts[0].scale && !recipe.alone)
+          throw new Error(`has scale ${scale} in a sheet of scale ${parts[0].scale}`);
         jobs.set(key, { key, svg: svgOf({ draw, ...recipe }, scale), recipe });
       } catch (error) {
         problems.push(`${key}: ${messageOf(error)}`);

@@ -34,7 +34,10 @@ export interface PictureGroup {
   font?: boolean;
 }
 
-/** The pictures that load together under one group name; several files may add to the same group. */
+/**
+ * The pictures that load together under one group name. Several files may add to the same group; their sheet is stored as
+ * the first of them says.
+ */
 export function pictures(
   group: string,
   table: Record<string, Recipe>,

@@ -277,7 +277,7 @@ export const falling = drift(1, (x, y, r, { thing = 'coin' }) => icon(thing, x -
 export const card: Motion = (time, { width, height, colour, thing = 'glowing-star' }) => {
   const turned = Math.min(1, time / 0.6);
   const wide = Math.max(0.04, Math.abs(Math.cos(turned * Math.PI * 2)));
-  const front = turned > 0.25 && turned < 0.75 ? false : turned >= 0.75;
+  const front = turned >= 0.75;
   const [w, h] = [width * 0.62, height * 0.72];
   const face =
     rect(-w / 2, -h / 2 + 4, w, h, shade(colour, 0.6), 14) +
@@ -358,7 +358,7 @@ export const landmark: Motion = (time, { width, height, colour, second, seed }) 
   );
 };
 
-/** Arrows or letters that rise in a column of light. */
+/** Arrows that rise in a column of light. */
 export const ascending: Motion = (time, { width, height, colour }) => {
   const light = gradient([
     [0, colour, 0],

@@ -55,7 +55,7 @@ const named: Record<string, () => Voice[]> = {
   companyUpArrow: () => rise(4, 76),
   companyUpItem: () => chime(88, 93),
   'DepartmentUpgrade-1': () => rise(5, 69),
-  'DepartmentUpgrade-2': () => [...fanfare(67, 0.7)],
+  'DepartmentUpgrade-2': () => fanfare(67, 0.7),
   roleHonorUpgrade: () => [...fanfare(70, 1), ...after(0.5, sparkle(0.7))],
   roleSkillUpgrade: () => [...rise(6, 74), ...after(0.4, chime(93))],
   unlockPublicPosition: () => [...knock(1, 55), ...after(0.12, chime(81, 86, 93))],

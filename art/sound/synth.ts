@@ -10,7 +10,7 @@ export interface Voice {
   render: () => Float32Array;
 }
 
-export const hertz = (pitch: number) => 440 * 2 ** ((pitch - 69) / 12);
+const hertz = (pitch: number) => 440 * 2 ** ((pitch - 69) / 12);
 
 /** Scores strike the same note many times over; each is worked out once. */
 const struck = new Map<string, Float32Array>();
