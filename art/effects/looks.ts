@@ -41,7 +41,7 @@ const rules: [name: RegExp, Rule][] = [
   [/TreeDown/, { motion: move.sparkles, colour: green }],
 
   [/Yanhua/, { motion: move.burst, width: 188, height: 134, colour: yellow, second: red }],
-  [/FireworksRed|RedPa|Firework.*1$/, { motion: move.burst, colour: red, second: gold }],
+  [/FireworksRed|RedPa$|Firework.*1$/, { motion: move.burst, colour: red, second: gold }],
   [/FireworksGreen|Firework.*2$/, { motion: move.burst, colour: green, second: gold }],
   [/BluePa|Firework.*3$/, { motion: move.burst, colour: blue, second: foam }],
   [/Purole|Firework.*4$/, { motion: move.burst, colour: violet, second: '#f3c7ff' }],

@@ -78,6 +78,17 @@ const levelBar = { width: 28, grid: [13, 11, 2, 3] as NineGrid };
 export const frames = pictures('FCommon', {
   FCommon_PopupTab_png: popupFrame({ head: 78, field: 147 }),
   FCommon_PopupSmall_png: popupFrame({ head: 78 }),
+  /** Full-screen main views: the ground, and the bar above. */
+  FCommon_FullBg_png: field(palette.frame, 0, { size: 16 }),
+  FCommon_FullHead_png: picture(
+    64,
+    96,
+    () =>
+      rect(0, 0, 64, 96, palette.edge) +
+      rect(0, 0, 64, 90, palette.head) +
+      rect(0, 0, 64, 3, '#ffffff', 0, { 'fill-opacity': 0.18 }),
+    { grid: [8, 8, 48, 76] },
+  ),
   FCommon_TitleBar_png: field(palette.head, 26, { size: 72 }),
   FCommon_Field_png: field(palette.field),
   FCommon_Inset_png: field(palette.inset),

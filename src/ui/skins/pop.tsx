@@ -18,8 +18,9 @@ export const BackBtnSkin = round('FCommon_Back_png');
 export const HelpBtnSkin = round('FCommon_Help_png');
 
 /** The title bar: as wide as its popup, back on the left, close on the right. */
-export const PopUpComponentSkin = skin<PopUpComponent>(({ Group, Label, CCButton }) => (
+export const PopUpComponentSkin = skin<PopUpComponent>(({ Group, Image, Label, CCButton }) => (
   <Group height={78} touchThrough>
+    <Image source="FCommon_FullHead_png" {...fill} visible={false} states={{ FullScreen: { visible: true } }} />
     <Group part="m_pTitleGroup" horizontalCenter={0} top={0} bottom={0} touchThrough>
       <Label
         part="m_pTitleLbl"
