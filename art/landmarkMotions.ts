@@ -1,7 +1,7 @@
 import { type Landmark, landmarks } from './paint/landmarks.ts';
 import { lampsAround, wavingFlag } from './paint/sights.ts';
-import { landmarkEffect, landmarkPlaces, type LandmarkName } from '../src/map/landmarkPlaces.ts';
-import { ImgEffectBuildingType } from '../src/map/ImgEffectBuildingType.ts';
+import { landmarkEffect, landmarkPlaces, type LandmarkName } from '../src/map/buildings/landmarkPlaces.ts';
+import { ImgEffectBuildingType } from '../src/map/buildings/ImgEffectBuildingType.ts';
 import { at, group } from './paint/svg.ts';
 import { picture, type Recipe } from './recipe.ts';
 

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { loadTexts, UiStage } from '../tests/support/uiStage.ts';
-import './register.ts';
+import { loadFeatures } from './register.ts';
 import { Container } from './engine/display/Container.ts';
 import type { DisplayObject } from './engine/display/DisplayObject.ts';
 import { Image } from './engine/kit/Image.ts';
@@ -11,6 +11,8 @@ import * as chat from './social/ChatConfig.ts';
 import { SocialInvestInfoItem } from './social/SocialInvestInfoItem.ts';
 import * as rows from './social/skins/rows.tsx';
 import { TaskData } from './task/TaskData.ts';
+
+await loadFeatures();
 
 /** What somebody may call himself. */
 const NAMES = {

@@ -1,5 +1,5 @@
-import { effects, type SheetEntry } from '../../src/anim/effectCatalogue.ts';
-import { FrameAnimNumType } from '../../src/anim/FrameAnim.ts';
+import { effects, type SheetEntry } from '../../src/anim/sprites/effectCatalogue.ts';
+import { FrameAnimNumType } from '../../src/anim/sprites/FrameAnim.ts';
 import { lookOf } from '../effects/looks.ts';
 import { rays } from '../effects/motions.ts';
 import { palette } from '../paint/colour.ts';

@@ -1,7 +1,7 @@
 import { landmarks } from '../paint/landmarks.ts';
 import { isStill, sizeOf } from '../landmarkMotions.ts';
-import { ImgEffectBuildingType } from '../../src/map/ImgEffectBuildingType.ts';
-import { landmarkPlaces, type LandmarkName } from '../../src/map/landmarkPlaces.ts';
+import { ImgEffectBuildingType } from '../../src/map/buildings/ImgEffectBuildingType.ts';
+import { landmarkPlaces, type LandmarkName } from '../../src/map/buildings/landmarkPlaces.ts';
 import { at } from '../paint/svg.ts';
 import { picture, pictures } from '../recipe.ts';
 

@@ -13,7 +13,7 @@ import { neighbours } from '../neighbours.ts';
 import { useTheme } from '../ui/theme.ts';
 import { LoadControl, LoadType } from './LoadControl.ts';
 import { preloading } from './preloading.ts';
-import { SettingCommand } from './SettingCommand.ts';
+import { SettingCommand } from './settings/SettingCommand.ts';
 
 /** A font that some packages of the app bring along. */
 const FONT = 'lumoFont_ttf';

@@ -7,11 +7,11 @@ import type { Notification } from '../engine/notify.ts';
 import { resources } from '../engine/resource/Resources.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
-import { BaseMediator } from '../ui/BaseMediator.ts';
+import { BaseMediator } from '../ui/panel/BaseMediator.ts';
 import type { Client } from './Client.ts';
-import { LoadingUI } from './LoadingUI.ts';
+import { LoadingUI } from './login/LoadingUI.ts';
 import { GameCommand } from './main/GameCommand.ts';
-import { type Notice, SystemAnnouncement } from './SystemAnnouncement.ts';
+import { type Notice, SystemAnnouncement } from './login/SystemAnnouncement.ts';
 
 /** What must be done before the login button may be shown. */
 export enum LoadType {

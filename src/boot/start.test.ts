@@ -8,9 +8,9 @@ import { setReporter } from '../engine/report.ts';
 import { defaultStyle } from '../engine/text/layout.ts';
 import { lumo } from '../lumo.ts';
 import '../register.ts';
-import type { UIDialog } from '../ui/UIDialog.ts';
+import type { UIDialog } from '../ui/panel/UIDialog.ts';
 import { Client } from './Client.ts';
-import type { LoadingUI } from './LoadingUI.ts';
+import type { LoadingUI } from './login/LoadingUI.ts';
 
 /** The way from the first frame to the login button, and into the game, with a platform server played by the test. */
 

@@ -6,7 +6,7 @@ import type {
   ForbiddenRole,
   CarportCar,
 } from '../net/messages.ts';
-import type { ServerListReply } from '../boot/ServerRanges.ts';
+import type { ServerListReply } from '../boot/login/ServerRanges.ts';
 import { hostPlatform } from '../core/hostPlatform.ts';
 import { debug } from '../core/debug.ts';
 import { lumo } from '../lumo.ts';

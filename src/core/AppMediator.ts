@@ -4,7 +4,6 @@ import { Rect } from '../engine/geometry.ts';
 import { Mediator } from '../engine/notify.ts';
 import { Screen } from '../engine/platform/Screen.ts';
 import { lumo } from '../lumo.ts';
-import { AppFacade } from './AppFacade.ts';
 
 /** The entry class as the root mediator needs it: on the stage, and holding the layers. */
 export type RootView = Container;
@@ -52,7 +51,7 @@ export class AppMediator extends Mediator<RootView> {
   }
 
   static app(): AppMediator {
-    return AppFacade.getInstance().retrieveMediator(AppMediator.NAME) as AppMediator;
+    return lumo.AppFacade.getInstance().retrieveMediator(AppMediator.NAME) as AppMediator;
   }
 
   get root(): RootView {
@@ -128,6 +127,6 @@ export class AppMediator extends Mediator<RootView> {
     const width = panel.width * this.screenScale;
     const height = panel.height * this.screenScale;
     const box = new Rect(panel.x - width / 2, panel.y - height / 2, width, height);
-    if (box.contains(event.stageX, event.stageY)) AppFacade.sendNotification('stage_click', event);
+    if (box.contains(event.stageX, event.stageY)) lumo.AppFacade.sendNotification('stage_click', event);
   }
 }

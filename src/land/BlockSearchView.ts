@@ -1,8 +1,8 @@
 import type { Label } from '../engine/kit/Label.ts';
 import { lumo } from '../lumo.ts';
-import { BasePanel } from '../ui/BasePanel.ts';
-import type { ComButton } from '../ui/ComButton.ts';
-import { RichText } from '../ui/RichText.ts';
+import { BasePanel } from '../ui/panel/BasePanel.ts';
+import type { ComButton } from '../ui/controls/ComButton.ts';
+import { RichText } from '../ui/text/RichText.ts';
 
 interface Search {
   searchType: string;

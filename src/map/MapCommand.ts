@@ -1,8 +1,8 @@
 import { type Notification, SimpleCommand } from '../engine/notify.ts';
 import { lumo } from '../lumo.ts';
-import { isDistrict } from './isDistrict.ts';
+import { isDistrict } from './blocks/isDistrict.ts';
 import type { IsLandsMap } from './islands/IsLandsMap.ts';
-import type { MapBase } from './MapBase.ts';
+import type { MapBase } from './ground/MapBase.ts';
 
 /** Where a map change leads: to a block, and so many pixels past it. */
 export interface MapChange {

@@ -3,7 +3,7 @@ import { emptyStorage } from '../../tests/support/localStorage.ts';
 import { land, MapStage } from '../../tests/support/mapStage.ts';
 import { standIn } from '../../tests/support/standIn.ts';
 import { lumo } from '../lumo.ts';
-import type { MapBase } from './MapBase.ts';
+import type { MapBase } from './ground/MapBase.ts';
 
 const LAND_LIST = 1106001;
 const ENTER_MAP = 1106017;

@@ -3,8 +3,8 @@ import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
 import { neighbours } from '../neighbours.ts';
 import type { GResEnterMap, GResLandList, GResShopIncomeCollect } from '../net/messages.ts';
-import { LandQueue, type LandRequest } from './LandQueue.ts';
-import type { TileVertex } from './TileVertex.ts';
+import { LandQueue, type LandRequest } from './ground/LandQueue.ts';
+import type { TileVertex } from './ground/TileVertex.ts';
 
 /** After so many milliseconds a request counts as refused: error answers do not say what they answer. */
 const ANSWER_TIME = 5000;

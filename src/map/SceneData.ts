@@ -1,13 +1,13 @@
-import type { MapBuilding } from '../core/shared/MapBuilding.ts';
-import { MapListsInfo } from '../core/shared/MapListsInfo.ts';
+import type { MapBuilding } from './blocks/MapBuilding.ts';
+import { MapListsInfo } from './blocks/MapListsInfo.ts';
 import { ITileAction } from '../core/shared/mapTypes.ts';
 import { lumo } from '../lumo.ts';
 import { neighbours } from '../neighbours.ts';
 import type { GResDreamVisit, GResLandRefresh, MapSize, OwnLand } from '../net/messages.ts';
 import { BuildingType, FilterCellType, NpcBuildType, ThumbnailFilterType } from '../ui/sharedEnums.ts';
-import { isDistrict } from './isDistrict.ts';
-import type { MapBase } from './MapBase.ts';
-import { ownerOf } from './ownerOf.ts';
+import { isDistrict } from './blocks/isDistrict.ts';
+import type { MapBase } from './ground/MapBase.ts';
+import { ownerOf } from './blocks/ownerOf.ts';
 
 /** Whose town is visited, and which block is to be seen first; -1 leaves that to the map. */
 export type Visit = GResDreamVisit & { x: number; y: number };

@@ -1,7 +1,7 @@
 import { MapClass } from '../core/MapClass.ts';
 import type { Point } from '../core/platform/mapLayout.ts';
 import { lumo } from '../lumo.ts';
-import type { IslandLocation } from '../map/IslandBoardItem.ts';
+import type { IslandLocation } from '../map/boards/IslandBoardItem.ts';
 import type { IslandOwner, IslandSecretary, IslandTile, IslandTiles } from '../net/messages.ts';
 import { askForBlock, cellsOf } from './reclamation.ts';
 

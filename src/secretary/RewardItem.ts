@@ -2,7 +2,7 @@ import type { Group } from '../engine/display/Group.ts';
 import type { Image } from '../engine/kit/Image.ts';
 import type { Label } from '../engine/kit/Label.ts';
 import { lumo } from '../lumo.ts';
-import { CComponent } from '../ui/CComponent.ts';
+import { CComponent } from '../ui/panel/CComponent.ts';
 
 /** A picture in a frame, with its amount or with a title below. */
 export class RewardItem extends CComponent {

@@ -2,7 +2,7 @@ import { ListItemRenderer } from '../core/ListItemRenderer.ts';
 import type { Label } from '../engine/kit/Label.ts';
 import type { ProgressBar } from '../engine/kit/ProgressBar.ts';
 import { lumo } from '../lumo.ts';
-import type { RoleHead } from '../ui/RoleHead.ts';
+import type { RoleHead } from '../ui/icons/RoleHead.ts';
 
 /** A company that the player holds a part of, or an investor who holds a part of the player's. */
 export interface Investment {

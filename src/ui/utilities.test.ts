@@ -4,7 +4,7 @@ import { ResourceEvent, Resources, resources } from '../engine/resource/Resource
 import { ObjectPool } from './ObjectPool.ts';
 import { ResLoadErrEvent } from './ResLoadErrEvent.ts';
 import { ArraySort } from './sharedEnums.ts';
-import { SortTools } from './SortTools.ts';
+import { SortTools } from './filter/SortTools.ts';
 
 test('a pool lends the oldest object first, and makes new ones after it was cleared', () => {
   class Firework {}

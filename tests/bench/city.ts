@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { district } from '../../practice/district.ts';
 import type { Lumo } from '../../src/lumo.generated.ts';
-import type { CityMap } from '../../src/map/CityMap.ts';
+import type { CityMap } from '../../src/map/ground/CityMap.ts';
 import { median, type Measure, share } from '../support/bench.ts';
 import { enterCompany } from '../support/company.ts';
 import { Game } from '../support/game.ts';

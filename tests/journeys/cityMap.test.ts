@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
 import type { Lumo } from '../../src/lumo.generated.ts';
-import type { CityMap } from '../../src/map/CityMap.ts';
+import type { CityMap } from '../../src/map/ground/CityMap.ts';
 import { enterCompany } from '../support/company.ts';
 import { journey } from '../support/journey.ts';
 import type { Point } from '../support/player.ts';

@@ -1,7 +1,7 @@
 import { GameCommand } from '../../src/boot/main/GameCommand.ts';
 import { MenuCommand } from '../../src/boot/main/MenuCommand.ts';
 import { ToolBarCommand } from '../../src/boot/main/ToolBarCommand.ts';
-import { SecretaryCommand } from '../../src/boot/SecretaryCommand.ts';
+import { SecretaryCommand } from '../../src/boot/creation/SecretaryCommand.ts';
 import { RoleCommand } from '../../src/company/RoleCommand.ts';
 import { RoleData } from '../../src/company/RoleData.ts';
 import { lumo } from '../../src/lumo.ts';

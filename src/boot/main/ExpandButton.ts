@@ -2,7 +2,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
-import { CCButton } from '../../ui/CCButton.ts';
+import { CCButton } from '../../ui/controls/CCButton.ts';
 
 /** A button on the page of further functions. */
 export class ExpandButton extends CCButton {

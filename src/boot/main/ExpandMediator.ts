@@ -5,7 +5,7 @@ import type { Notification } from '../../engine/notify.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import { tell } from '../../neighbours.ts';
-import { BaseMediator } from '../../ui/BaseMediator.ts';
+import { BaseMediator } from '../../ui/panel/BaseMediator.ts';
 import type { ExpandPanel1 } from './ExpandPanel1.ts';
 
 const PRESS_ENDS = [TouchEvent.MOVE, TouchEvent.END];

@@ -1,6 +1,6 @@
 import type { Group } from '../../engine/display/Group.ts';
 import { lumo } from '../../lumo.ts';
-import { BasePanel } from '../../ui/BasePanel.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import { ExpandButton } from './ExpandButton.ts';
 import { ExpandMediator } from './ExpandMediator.ts';
 

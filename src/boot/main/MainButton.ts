@@ -1,7 +1,7 @@
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import { CCButton } from '../../ui/CCButton.ts';
+import { CCButton } from '../../ui/controls/CCButton.ts';
 
 /** A round button of the main screen, with its name on a plate. */
 export class MainButton extends CCButton {

@@ -2,7 +2,7 @@ import { debug } from '../../core/debug.ts';
 import { isWebLink } from '../../core/platform/links.ts';
 import { type Dictionary, dictionary } from '../../core/tables/KeyedTable.ts';
 import { lumo } from '../../lumo.ts';
-import { builtInButtons } from './menuButtons.ts';
+import { builtInButtons, refreshes } from './menuButtons.ts';
 
 /** For a while the button looks like this. */
 export interface TimeEntry {
@@ -43,8 +43,6 @@ export interface MenuButton {
   outsidePos?: Cell;
 }
 
-/** What the menu bar refreshes of a button: its red spot, its glow, or both and its look. */
-export const refreshes = { spot: 0, glow: 1, all: 2 } as const;
 type Refresh = (typeof refreshes)[keyof typeof refreshes];
 
 /** After all that the server puts in order. */

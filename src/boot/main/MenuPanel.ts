@@ -8,12 +8,12 @@ import type { Timer } from '../../engine/time/Timer.ts';
 import { Ease, Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import { ask, neighbours } from '../../neighbours.ts';
-import { BasePanel, type GuideStep } from '../../ui/BasePanel.ts';
-import type { CCImage } from '../../ui/CCImage.ts';
-import type { CCRichText } from '../../ui/CCRichText.ts';
+import { BasePanel, type GuideStep } from '../../ui/panel/BasePanel.ts';
+import type { CCImage } from '../../ui/controls/CCImage.ts';
+import type { CCRichText } from '../../ui/text/CCRichText.ts';
 import { MainButton } from './MainButton.ts';
-import { type MenuButton, MenuBtnData, refreshes } from './MenuBtnData.ts';
-import { barButtons } from './menuButtons.ts';
+import { type MenuButton, MenuBtnData } from './MenuBtnData.ts';
+import { barButtons, refreshes } from './menuButtons.ts';
 import { MenuPanelMediator } from './MenuPanelMediator.ts';
 import type { MoneyBar } from './MoneyBar.ts';
 

@@ -2,7 +2,7 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Notification } from '../../engine/notify.ts';
 import { lumo } from '../../lumo.ts';
 import { ask } from '../../neighbours.ts';
-import { BaseMediator } from '../../ui/BaseMediator.ts';
+import { BaseMediator } from '../../ui/panel/BaseMediator.ts';
 import { MenuBtnData } from './MenuBtnData.ts';
 import type { MenuPanel } from './MenuPanel.ts';
 

@@ -3,7 +3,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
-import { CComponent } from '../../ui/CComponent.ts';
+import { CComponent } from '../../ui/panel/CComponent.ts';
 
 /** One amount of the menu bar, and the way to more of it. */
 export class MoneyBar extends CComponent {

@@ -7,8 +7,8 @@ import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import { ask, neighbours, tell } from '../../neighbours.ts';
 import type { MainTaskEntry } from '../../task/TaskData.ts';
-import { CComponent } from '../../ui/CComponent.ts';
-import type { LProgressBar } from '../../ui/LProgressBar.ts';
+import { CComponent } from '../../ui/panel/CComponent.ts';
+import type { LProgressBar } from '../../ui/bars/LProgressBar.ts';
 
 /** The task of following the game's page is done there. */
 const FOLLOW_TASK = 48001;

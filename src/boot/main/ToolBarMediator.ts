@@ -1,6 +1,6 @@
 import type { Notification } from '../../engine/notify.ts';
 import { lumo } from '../../lumo.ts';
-import { BaseMediator } from '../../ui/BaseMediator.ts';
+import { BaseMediator } from '../../ui/panel/BaseMediator.ts';
 import type { ToolBarPanel } from './ToolBarPanel.ts';
 
 type Reaction = (bar: ToolBarPanel, body: Notification['body']) => void;

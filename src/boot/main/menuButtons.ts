@@ -1,6 +1,6 @@
 import { lumo } from '../../lumo.ts';
 import { ask, sayMissing } from '../../neighbours.ts';
-import { type MenuButton, MenuBtnData, refreshes } from './MenuBtnData.ts';
+import type { MenuButton } from './MenuBtnData.ts';
 
 type Look = Partial<Pick<MenuButton, 'visible' | 'point' | 'effct' | 'actTid'>>;
 
@@ -22,7 +22,11 @@ const system = (key: string): number => Number(lumo.Config.System[key]?.Value ??
 const isOneOf = (...platforms: string[]): boolean => platforms.includes(lumo.AppConfig.PLATFORM);
 const isAsked = (name: string, question: string): boolean => Boolean(ask(name, (feature) => feature[question]()));
 
-const refresh = (name: string, what: keyof typeof refreshes): void => MenuBtnData.RefreshBtn(name, refreshes[what]);
+/** What the menu bar refreshes of a button: its red spot, its glow, or both and its look. */
+export const refreshes = { spot: 0, glow: 1, all: 2 } as const;
+
+const refresh = (name: string, what: keyof typeof refreshes): void =>
+  lumo.MenuBtnData.RefreshBtn(name, refreshes[what]);
 
 /** Opens the view while the activity runs; afterwards says that it is over, and takes the button away. */
 function openWhile(isOpen: () => boolean, name: string, view: string, over: number, body?: unknown): void {
@@ -32,7 +36,7 @@ function openWhile(isOpen: () => boolean, name: string, view: string, over: numb
   }
   if (over === ACTIVITY_OVER) lumo.MessageTip.AddMessageError2Tag(over);
   else lumo.MessageTip.AddMessageInfo2Tag(over);
-  MenuBtnData.RemoveBtn(name);
+  lumo.MenuBtnData.RemoveBtn(name);
 }
 const ACTIVITY_OVER = 722499;
 

@@ -8,14 +8,17 @@ type Option = Row<'RadioList'>;
 export class ConfigRadioList {
   static readonly ROLE_SKILL_SILVER = 'Role_Skill_Silver';
 
-  /** List key → option type → option; null until it is asked for, and again after new rows. */
+  /** List key → option type → option; made when it is asked for, and again after new rows. */
   static RadioListMap: Map<string, Map<string, Option>> | null = null;
+  static #indexed: Option[] | undefined;
 
   static getList(key: string): Option[] | null {
     return GameConfig.select('RadioList', { Key: key });
   }
 
   static GetConfigMapByKey(key: string, type: number | string): Option | undefined {
+    if (ConfigRadioList.#indexed !== Config.RadioList) ConfigRadioList.RadioListMap = null;
+    ConfigRadioList.#indexed = Config.RadioList;
     ConfigRadioList.RadioListMap ??= ConfigRadioList.#index();
     return ConfigRadioList.RadioListMap.get(key)?.get(String(type));
   }

@@ -5,7 +5,6 @@ import { AppConfig } from '../platform/AppConfig.ts';
 import type { Archive } from '../platform/archive.ts';
 import { type Cell, Config, type Row, type Table } from './Config.ts';
 import { ConfigField } from './ConfigField.ts';
-import { ConfigRadioList } from './ConfigRadioList.ts';
 import { TABLE_KEYS, type TableName } from './storage.ts';
 
 type AnyRow = Record<string, Cell>;
@@ -42,10 +41,9 @@ export class GameConfig {
     });
   }
 
-  /** Drops what is derived from the tables and forgets a download that is still on its way. */
+  /** Forgets a download that is still on its way. */
   clear(): void {
     this.#load++;
-    ConfigRadioList.RadioListMap = null;
   }
 
   /** Turns bare rows into records by the table's columns; nothing for a table that is not read. */
@@ -62,7 +60,6 @@ export class GameConfig {
     tables[table] = key ? keyRows(records, ...key) : records;
     if (table === 'Equipment') tables.EquipmentSource = records;
     if (table === 'BuildingPublic') tables.BuildingDrawMap = keyRows(records, 'NeedDrawing');
-    if (table === 'RadioList') ConfigRadioList.RadioListMap = null;
   }
 
   select<T extends TableName>(table: T): Table<T>;

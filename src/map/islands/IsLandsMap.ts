@@ -1,12 +1,12 @@
-import { GROUND, layMap } from '../layMap.ts';
-import type { MapListsInfo } from '../../core/shared/MapListsInfo.ts';
+import { GROUND, layMap } from '../ground/layMap.ts';
+import type { MapListsInfo } from '../blocks/MapListsInfo.ts';
 import type { Point } from '../../engine/geometry.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResIslandReclamationLands, IslandTiles } from '../../net/messages.ts';
-import type { IslandLocation } from '../IslandBoardItem.ts';
-import type { BuildTileBody } from '../MapBase.ts';
-import { sortByDepth } from '../sortByDepth.ts';
-import type { TileVertex } from '../TileVertex.ts';
+import type { IslandLocation } from '../boards/IslandBoardItem.ts';
+import type { BuildTileBody } from '../ground/MapBase.ts';
+import { sortByDepth } from '../ground/sortByDepth.ts';
+import type { TileVertex } from '../ground/TileVertex.ts';
 import { keyOf, SeaMap } from './SeaMap.ts';
 import type { SingleIslandMap } from './SingleIslandMap.ts';
 

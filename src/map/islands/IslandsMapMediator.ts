@@ -1,6 +1,6 @@
 import type { Notification } from '../../engine/notify.ts';
 import { lumo } from '../../lumo.ts';
-import { DragMediator } from '../DragMediator.ts';
+import { DragMediator } from '../ground/DragMediator.ts';
 import { MapCommand } from '../MapCommand.ts';
 import type { IsLandsMap } from './IsLandsMap.ts';
 

@@ -1,12 +1,12 @@
-import { GROUND, layMap } from '../layMap.ts';
+import { GROUND, layMap } from '../ground/layMap.ts';
 import { Container } from '../../engine/display/Container.ts';
 import type { Point } from '../../engine/geometry.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import { lumo } from '../../lumo.ts';
 import { neighbours } from '../../neighbours.ts';
 import type { IslandOwner } from '../../net/messages.ts';
-import { BuildingNameBoardState } from '../BuildingNameBoardState.ts';
-import type { IslandBoardItem, IslandLocation } from '../IslandBoardItem.ts';
+import { BuildingNameBoardState } from '../boards/BuildingNameBoardState.ts';
+import type { IslandBoardItem, IslandLocation } from '../boards/IslandBoardItem.ts';
 import { keyOf, placesBetween, SeaMap } from './SeaMap.ts';
 
 const SCALE = 1.3;

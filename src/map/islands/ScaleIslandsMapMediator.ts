@@ -1,8 +1,8 @@
 import { TouchEvent } from '../../engine/events.ts';
 import type { Point } from '../../engine/geometry.ts';
 import type { Notification } from '../../engine/notify.ts';
-import type { CCTouchEventData } from '../../ui/CCTouchEventData.ts';
-import { DragMediator } from '../DragMediator.ts';
+import type { CCTouchEventData } from '../../ui/controls/CCTouchEventData.ts';
+import { DragMediator } from '../ground/DragMediator.ts';
 import { MapCommand } from '../MapCommand.ts';
 import type { ScaleIslandsMap } from './ScaleIslandsMap.ts';
 

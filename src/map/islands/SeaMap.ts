@@ -4,9 +4,9 @@ import type { Point } from '../../engine/geometry.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import type { Texture } from '../../engine/resource/Texture.ts';
 import { lumo } from '../../lumo.ts';
-import type { MapListsInfo } from '../../core/shared/MapListsInfo.ts';
-import type { IslandLocation } from '../IslandBoardItem.ts';
-import { wrap } from '../TileMap.ts';
+import type { MapListsInfo } from '../blocks/MapListsInfo.ts';
+import type { IslandLocation } from '../boards/IslandBoardItem.ts';
+import { wrap } from '../ground/TileMap.ts';
 
 /** The sea's pictures, of which it is laid without an end: so many down and across. */
 const TILE = { width: 482, height: 468, rows: 4, cols: 6 };

@@ -1,4 +1,4 @@
-import type { EImageSprite } from '../../anim/EImageSprite.ts';
+import type { EImageSprite } from '../../anim/images/EImageSprite.ts';
 import type { IslandPlot, Point as Place } from '../../core/platform/mapLayout.ts';
 import { IMapBlockStatus } from '../../core/shared/mapTypes.ts';
 import { TileGID } from '../../core/TileGID.ts';
@@ -8,11 +8,11 @@ import { Image } from '../../engine/kit/Image.ts';
 import { lumo } from '../../lumo.ts';
 import { neighbours } from '../../neighbours.ts';
 import type { GResIslandReclamationLands } from '../../net/messages.ts';
-import { iBlockClick } from '../iBlockClick.ts';
-import type { IslandLocation } from '../IslandBoardItem.ts';
-import { MapBase } from '../MapBase.ts';
-import { openBuilding, type TappedBuilding } from '../openBuilding.ts';
-import type { TileVertex } from '../TileVertex.ts';
+import { iBlockClick } from '../blocks/iBlockClick.ts';
+import type { IslandLocation } from '../boards/IslandBoardItem.ts';
+import { MapBase } from '../ground/MapBase.ts';
+import { openBuilding, type TappedBuilding } from '../buildings/openBuilding.ts';
+import type { TileVertex } from '../ground/TileVertex.ts';
 import { isInCell, isInHotel, isInLock } from './outlines.ts';
 import { placesBetween } from './SeaMap.ts';
 

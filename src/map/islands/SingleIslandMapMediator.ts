@@ -1,6 +1,6 @@
 import { Mediator, type Notification } from '../../engine/notify.ts';
 import { lumo } from '../../lumo.ts';
-import { landNews, takeLandNews } from '../landNews.ts';
+import { landNews, takeLandNews } from '../ground/landNews.ts';
 import { MapCommand } from '../MapCommand.ts';
 import type { SingleIslandMap } from './SingleIslandMap.ts';
 

@@ -7,10 +7,10 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { neighbours } from '../../neighbours.ts';
 import type { GResDistrictInfo } from '../../net/messages.ts';
-import type { BaseMediator } from '../../ui/BaseMediator.ts';
-import { BasePanel } from '../../ui/BasePanel.ts';
-import type { RichText } from '../../ui/RichText.ts';
-import { isDistrict } from '../isDistrict.ts';
+import type { BaseMediator } from '../../ui/panel/BaseMediator.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import type { RichText } from '../../ui/text/RichText.ts';
+import { isDistrict } from '../blocks/isDistrict.ts';
 import type { MapDistrict } from './MapDistrict.ts';
 
 /** What the island's right of entry is proven by. */

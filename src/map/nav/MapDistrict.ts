@@ -1,7 +1,7 @@
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
-import { CComponent2 } from '../../ui/CComponent.ts';
+import { CComponent2 } from '../../ui/panel/CComponent.ts';
 
 /** A district in the picker: its picture, and a plate with its name, its wealth and what living there is worth. */
 export class MapDistrict extends CComponent2 {

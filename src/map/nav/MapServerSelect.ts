@@ -2,7 +2,7 @@ import { type ItemTapEvent, List } from '../../engine/kit/List.ts';
 import { Collection } from '../../engine/kit/Collection.ts';
 import { lumo } from '../../lumo.ts';
 import { neighbours } from '../../neighbours.ts';
-import { BasePanel } from '../../ui/BasePanel.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
 
 /** A district of one server. */
 export interface ServerDistrict {

@@ -9,10 +9,10 @@ import { TextInput } from '../../engine/kit/TextInput.ts';
 import type { Timer } from '../../engine/time/Timer.ts';
 import type { TileGID } from '../../core/TileGID.ts';
 import { lumo } from '../../lumo.ts';
-import { BasePanel } from '../../ui/BasePanel.ts';
-import type { ComButton } from '../../ui/ComButton.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { MapMoveType, ThumbnailFilterType } from '../../ui/sharedEnums.ts';
-import { isDistrict } from '../isDistrict.ts';
+import { isDistrict } from '../blocks/isDistrict.ts';
 import type { FilterChoice } from '../SceneData.ts';
 import type { MinimapTexture } from './MinimapTexture.ts';
 

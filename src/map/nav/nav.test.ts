@@ -4,7 +4,7 @@ import { standIn } from '../../../tests/support/standIn.ts';
 import { loadTexts } from '../../../tests/support/uiStage.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { lumo } from '../../lumo.ts';
-import type { GPanel } from '../../ui/GPanel.ts';
+import type { GPanel } from '../../ui/panel/GPanel.ts';
 import type { MapArea } from './MapArea.ts';
 import type { MapServerSelect } from './MapServerSelect.ts';
 import type { MinimapTexture } from './MinimapTexture.ts';

@@ -1,4 +1,4 @@
-import type { EImageSprite } from '../../anim/EImageSprite.ts';
+import type { EImageSprite } from '../../anim/images/EImageSprite.ts';
 import type { Container } from '../../engine/display/Container.ts';
 import type { Point } from '../../engine/geometry.ts';
 import { clock } from '../../engine/time/Clock.ts';

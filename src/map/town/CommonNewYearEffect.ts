@@ -1,7 +1,7 @@
-import type { EImageSprite } from '../../anim/EImageSprite.ts';
+import type { EImageSprite } from '../../anim/images/EImageSprite.ts';
 import type { Container } from '../../engine/display/Container.ts';
 import { lumo } from '../../lumo.ts';
-import type { MapBase } from '../MapBase.ts';
+import type { MapBase } from '../ground/MapBase.ts';
 import { showRect } from './showRect.ts';
 
 /** Where the dragons, the lions and the gods of wealth dance. */

@@ -2,10 +2,10 @@ import type { Container } from '../../engine/display/Container.ts';
 import { Rect } from '../../engine/geometry.ts';
 import { lumo } from '../../lumo.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
-import type { MapBase } from '../MapBase.ts';
-import type { MapBitmap } from '../MapBitmap.ts';
-import type { MapCreateSprite } from '../MapCreateSprite.ts';
-import { clamp } from '../TileMap.ts';
+import type { MapBase } from '../ground/MapBase.ts';
+import type { MapBitmap } from '../ground/MapBitmap.ts';
+import type { MapCreateSprite } from '../buildings/MapCreateSprite.ts';
+import { clamp } from '../ground/TileMap.ts';
 import { showRect } from './showRect.ts';
 
 /** Lamps, traffic lights, trees and boats: set up around the screen, and put away when they are left behind. */

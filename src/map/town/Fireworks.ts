@@ -1,4 +1,4 @@
-import type { EImageSprite } from '../../anim/EImageSprite.ts';
+import type { EImageSprite } from '../../anim/images/EImageSprite.ts';
 import type { Container } from '../../engine/display/Container.ts';
 import { lumo } from '../../lumo.ts';
 

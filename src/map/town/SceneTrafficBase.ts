@@ -1,5 +1,5 @@
 import type { Point } from '../../engine/geometry.ts';
-import { BuildingSprite } from '../BuildingSprite.ts';
+import { BuildingSprite } from '../buildings/BuildingSprite.ts';
 import type { SceneTrafficManager } from './SceneTrafficManager.ts';
 
 /** Something that moves from way point to way point, in unscaled map pixels. */

@@ -1,7 +1,7 @@
-import { Animate } from '../../anim/Animate.ts';
+import { Animate } from '../../anim/actions/Animate.ts';
 import type { Container } from '../../engine/display/Container.ts';
 import { lumo } from '../../lumo.ts';
-import type { MapBase } from '../MapBase.ts';
+import type { MapBase } from '../ground/MapBase.ts';
 import { SceneCarWayBlock } from './SceneCarWayBlock.ts';
 import { ScenePedestrianBlock } from './ScenePedestrianBlock.ts';
 import { SceneSemaphore } from './SceneSemaphore.ts';

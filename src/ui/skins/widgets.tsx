@@ -5,7 +5,7 @@ import type { HSlider } from '../../engine/kit/Slider.ts';
 import { skin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
 import type { ListItemRenderer } from '../../core/ListItemRenderer.ts';
-import type { WidgetsView } from '../WidgetsView.ts';
+import type { WidgetsView } from '../showcase/WidgetsView.ts';
 import { colours, fill, onButton, outlined, popupFrame } from './look.ts';
 
 const button = (source: string, textColor: number = colours.white) =>

@@ -1,0 +1,152 @@
+import { Rect } from '../../engine/geometry.ts';
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill, outlined, popupFrame } from '../../ui/skins/look.ts';
+import type { ActivityItem } from './ActivityItem.ts';
+import type { ActivityNotice } from './ActivityNotice.ts';
+import type { ActivityNoticeItem } from './ActivityNoticeItem.ts';
+import type { ActivityNoticePanel } from './ActivityNoticePanel.ts';
+import type { CoinLuckyRollerItem } from '../festival/CoinLuckyRollerItem.ts';
+import type { NSActivityNotice } from './NSActivityNotice.ts';
+import type { NSActivityNoticeItem } from './NSActivityNoticeItem.ts';
+import type { NSActivityReItem } from './NSActivityReItem.ts';
+import type { RaidersPanel } from './RaidersPanel.ts';
+
+/** A page of the hub: the picture first, where there is one, then the text. */
+export const ActivityNoticeSkin = skin<ActivityNotice>(({ Group, Label, Scroller, CCImage }) => (
+  <Group width={680} height={860}>
+    <Scroller left={16} right={16} top={16} bottom={16} horizontalPolicy="off">
+      <Group part="group_main" layout="column" gap={16}>
+        <CCImage part="activity_bg" left={0} right={0} />
+        <Label part="lbl_content" size={24} lineSpacing={8} left={8} right={8} />
+      </Group>
+    </Scroller>
+  </Group>
+));
+
+export const ActivityNoticePanelSkin = skin<ActivityNoticePanel>(
+  ({ Group, Image, Label, Scroller, CCList, PopUpComponent }) => (
+    <Group width={680} height={760}>
+      <Image {...popupFrame} />
+      <Label part="lbl_tip" size={25} bold left={44} right={44} top={110} height={70} verticalAlign="middle" />
+      <Group left={30} right={30} top={194} bottom={124}>
+        <Image source="FCommon_Inset_png" {...fill} />
+        <Scroller left={14} right={14} top={10} bottom={10} horizontalPolicy="off">
+          <CCList part="list_rule" gap={4} />
+        </Scroller>
+      </Group>
+      <Label part="lbl_tip_end" size={23} left={44} right={44} bottom={34} height={80} verticalAlign="middle" />
+      <PopUpComponent left={0} right={0} top={0} />
+    </Group>
+  ),
+);
+
+export const NoticeListItemSkin = skin<ActivityNoticeItem>(({ Group, Image, Label }) => (
+  <Group>
+    <Image source="FCommon_PointSC_png" x={4} y={12} />
+    <Label part="lbl_des" size={23} left={38} right={6} top={10} bottom={10} />
+  </Group>
+));
+
+export const NSActivityNoticeSkin = skin<NSActivityNotice>(({ Group, Scroller, CCList }) => (
+  <Group width={680} height={860}>
+    <Scroller left={16} right={16} top={16} bottom={16} horizontalPolicy="off">
+      <CCList part="label_list" gap={10} />
+    </Scroller>
+  </Group>
+));
+
+export const NSActivityNoticeItemSkin = skin<NSActivityNoticeItem>(({ Group, Image, Label }) => (
+  <Group>
+    <Image source="FCommon_ListItemBg_png" {...fill} />
+    <Group layout="column" left={20} right={20} top={10} bottom={10} gap={0}>
+      <Label part="label_title" size={26} bold textColor={colours.heading} left={0} right={0} />
+      <Label part="label_content" size={22} left={0} right={0} />
+    </Group>
+  </Group>
+));
+
+/** An empty frame for the page that the app shell lays into it. */
+export const Activity_RaidersPanel = skin<RaidersPanel>(({ Group, Image, PopUpComponent }) => (
+  <Group width={710} height={1130}>
+    <Image {...popupFrame} />
+    <Group part="web_group" left={20} right={20} top={98} bottom={28} />
+    <PopUpComponent left={0} right={0} top={0} />
+  </Group>
+));
+
+export const Activity_ActivityItem = skin<ActivityItem>(({ Group, Image, Label }) => (
+  <Group width={128} height={142}>
+    <Group part="Group_Select" {...fill} visible={false}>
+      <Image source="FCommon_ListItemSelBg2_png" {...fill} />
+    </Group>
+    <Image part="Img_Icon" width={88} height={88} horizontalCenter={0} top={8} />
+    <Label
+      part="Lbl_Title"
+      size={19}
+      bold
+      lineSpacing={0}
+      left={4}
+      right={4}
+      top={94}
+      height={44}
+      maxLines={2}
+      textAlign="center"
+      verticalAlign="middle"
+    />
+    <Image part="redSpot" source="FCommon_RedDot_png" right={6} top={6} visible={false} />
+  </Group>
+));
+
+export const NSActivityReItemSkin = skin<NSActivityReItem>(({ Group, Image, Label, ItemIcon, CCImage }) => (
+  <Group width={110} height={136}>
+    <Image source="FCommon_IconBg122_png" left={0} right={0} top={0} height={110} />
+    <ItemIcon part="Img_Item" scaleX={0.77} scaleY={0.77} x={5} y={4} />
+    <CCImage part="Img_Coin" horizontalCenter={0} verticalCenter={-14} />
+    <Label
+      part="lbl_time"
+      size={17}
+      {...outlined}
+      left={4}
+      right={4}
+      top={84}
+      textAlign="center"
+      fit="shrink"
+      visible={false}
+    />
+    <Label part="Lbl_Num" size={19} bold left={0} right={0} bottom={0} textAlign="center" fit="shrink" />
+    <Group part="grp_tip" x={-4} y={-6} width={70} height={28} visible={false}>
+      <Image source="FCommon_Tag_png" {...fill} />
+      <Label
+        part="label_tip"
+        size={16}
+        bold
+        textColor={colours.onYellow}
+        left={6}
+        right={6}
+        verticalCenter={0}
+        textAlign="center"
+        fit="shrink"
+      />
+    </Group>
+  </Group>
+));
+
+/** The light is seen on the plate alone. */
+const PLATE = new Rect(0, 0, 130, 130);
+
+const prize = (plate: string, light: string) =>
+  skin<CoinLuckyRollerItem>(({ Group, Image, Label, ItemIcon }) => (
+    <Group width={130} height={162}>
+      <Group part="IconGroup" width={130} height={130} anchorX={65} anchorY={65} x={65} y={65}>
+        <Image source={plate} {...fill} />
+        <ItemIcon part="ItemIcon" />
+      </Group>
+      <Group mask={PLATE} left={0} right={0} top={0} height={130} touchThrough>
+        <Image part="ImgSaoguang" source={light} x={-15} y={-200} width={160} height={80} />
+      </Group>
+      <Label part="ItemNum" size={24} bold left={0} right={0} bottom={0} textAlign="center" fit="shrink" />
+    </Group>
+  ));
+
+export const CoinLuckyRollerItemSkin = prize('FCommon_ItemFrame5_png', 'FCommonEffect_Sweep_png');
+export const LuckyRollerItemSkin = prize('FCommon_ItemFrame3_png', 'FCommonEffect_Sweep_png');

@@ -1,0 +1,105 @@
+import type { Group } from '../../engine/display/Group.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import { EffectBase } from './EffectBase.ts';
+import type { EImageSprite } from '../images/EImageSprite.ts';
+import { ImageEffect } from '../sprites/ImageEffect.ts';
+import { ImageEffectType } from '../sprites/ImageEffectType.ts';
+import { NTweenAction } from '../actions/NTweenAction.ts';
+
+/** One line of text, celebrated with a firework. It plays to its end, whatever the player taps. */
+export class EffectCommonText extends EffectBase {
+  declare Group_Main: Group;
+  declare effectBackground: Group;
+  declare successText: Label;
+  private yanhua2: EImageSprite | null = null;
+  private textFontPointEffect: EImageSprite | null = null;
+
+  constructor() {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('effects', 'common/EffectCommonText');
+  }
+
+  override SetData(record: { successText: string } | null): void {
+    this.successText.text = record?.successText;
+    this.saveViewState();
+    this.initView();
+    this.initEffect();
+  }
+
+  initView(): void {
+    this.effectBackground.visible = false;
+  }
+
+  initEffect(): void {
+    ImageEffect.loadConfig();
+    const firework = this.addChild(ImageEffect.loadSpriteAnimation(ImageEffectType.Eff_Yanhua));
+    firework.scaleX = firework.scaleY = 4;
+    firework.y = 350;
+    const sparkle = this.addChild(ImageEffect.loadSpriteAnimation(ImageEffectType.Eff_FontPoint1));
+    sparkle.x = 50;
+    sparkle.y = 320;
+    this.yanhua2 = firework;
+    this.textFontPointEffect = sparkle;
+  }
+
+  override StartEffect(): void {
+    super.StartEffect();
+    NTweenAction.create(this.effectBackground)
+      .set()
+      .alphaTo(0)
+      .wait(30)
+      .next(40)
+      .alphaTo(1)
+      .wait(115)
+      .next(165)
+      .alphaTo(0)
+      .play(this.onClose, this);
+
+    NTweenAction.create(this.successText, 0, 450)
+      .set()
+      .offsetTo(0, 450)
+      .scaleTo(100)
+      .alphaTo(0)
+      .wait(30)
+      .call(() => lumo.Sound.loadSound('EffIncome2', true))
+      .next(35)
+      .alphaTo(1)
+      .call(() => {
+        ImageEffect.runAction(this.yanhua2!);
+        ImageEffect.runAction(this.textFontPointEffect!);
+      })
+      // Reached already: the text jumps there, and swings up to its place.
+      .next(34)
+      .offsetTo(0, 141)
+      .scaleTo(106, 125)
+      .next(42)
+      .offsetTo(0, 450)
+      .scaleTo(100, 75)
+      .next(47)
+      .offsetTo(0, 300)
+      .next(55)
+      .offsetTo(0, 450)
+      .scaleTo(100)
+      .wait(155)
+      .next(165)
+      .alphaTo(0)
+      .play();
+
+    NTweenAction.create(this.textFontPointEffect!).wait(155).next(165).alphaTo(0).play();
+  }
+
+  override onClickEffect(): void {}
+
+  override onClose(): void {
+    super.onClose();
+    ImageEffect.removeAction(this.yanhua2);
+    ImageEffect.removeAction(this.textFontPointEffect);
+  }
+
+  override resize(): void {
+    const { stageHeight } = lumo.ApplicationMediator.app();
+    this.height = stageHeight;
+    this.Group_Main.scaleX = this.Group_Main.scaleY = stageHeight / this.Group_Main.height;
+  }
+}

@@ -1,0 +1,92 @@
+import { debug } from '../../core/debug.ts';
+import { classByName, lumo } from '../../lumo.ts';
+import { neighbours } from '../../neighbours.ts';
+import type { EffectBase } from './EffectBase.ts';
+import { effectViews, type EffectRecord } from './effectViews.ts';
+import { IEffectType } from './IEffectType.ts';
+
+/** Full-screen celebrations, one at a time: each waits, hidden, until the one before it has closed. */
+export class EffectManager {
+  /** Waiting effects, oldest first; the one on the screen is no longer among them. */
+  static m_pActionsArr: EffectBase[] = [];
+  /** Nothing new starts, while a building is being placed. */
+  static m_bIsLock = false;
+  static m_bIsPlaying = false;
+  /** Somebody wants the current panel refreshed when the queue has run dry. */
+  static IsRefreshPanel = false;
+
+  static getIsPlaying(): boolean {
+    return EffectManager.m_bIsPlaying;
+  }
+
+  static startupEffect(kind: IEffectType, record: EffectRecord = null, layerPosition = 0): void {
+    if (lumo.TaskData.hideArrowOnEffectStart()) neighbours.TaskGuide.isHideArrow();
+    const entry = Object.hasOwn(effectViews, kind) ? effectViews[kind] : undefined;
+    if (!entry) return;
+    const View = classByName(entry.view) as (new (argument?: unknown) => EffectBase) | undefined;
+    if (!View) {
+      debug(`${entry.view} is not built yet`);
+      return;
+    }
+    entry.prepare?.(record);
+    const effect = new View(entry.argument?.(record));
+    if (entry.first) (effect as unknown as Record<string, () => void>)[entry.first]();
+    effect.onInitData(record);
+    effect.visible = false;
+    lumo.ApplicationMediator.app().effectLevel.addChildAt(effect, layerPosition);
+    EffectManager.m_pActionsArr.push(effect);
+    lumo.EffAddLabel.IsLock = true;
+    if (EffectManager.isIdle) EffectManager.playFirstEffect(entry.refresh ?? true);
+  }
+
+  private static get isIdle(): boolean {
+    return !EffectManager.m_bIsLock && !EffectManager.m_bIsPlaying;
+  }
+
+  static playFirstEffect(refresh = true): void {
+    const effect = EffectManager.m_pActionsArr.shift();
+    if (effect) {
+      effect.visible = true;
+      EffectManager.m_bIsPlaying = true;
+      effect.PlayEffect(refresh);
+      return;
+    }
+    lumo.EffAddLabel.IsLock = false;
+    // The labels may start a celebration of their own at once.
+    lumo.EffAddLabel.startEffect();
+    const panel = lumo.UpManager.CurrentPanel;
+    if (panel && (refresh || EffectManager.IsRefreshPanel)) {
+      EffectManager.IsRefreshPanel = false;
+      panel.onrefresh();
+    }
+    // A line that is lost before the login ends effects too; there are no tasks yet.
+    lumo.MainTaskModule?.CheckFinishTask();
+  }
+
+  static endEffect(refresh = true): void {
+    EffectManager.m_bIsPlaying = false;
+    EffectManager.playFirstEffect(refresh);
+  }
+
+  static lockEffect(): void {
+    EffectManager.m_bIsLock = true;
+    lumo.EffAddLabel.IsLock = true;
+  }
+
+  static unlockEffect(): void {
+    EffectManager.m_bIsLock = false;
+    EffectManager.playFirstEffect();
+  }
+
+  static removeAllEffect(): void {
+    const layer = lumo.ApplicationMediator.app().effectLevel;
+    // The playing one lies above those that wait; each close starts the next, which is then closed in its turn.
+    while (layer.numChildren) (layer.getChildAt(layer.numChildren - 1) as EffectBase).onClose();
+    EffectManager.m_pActionsArr = [];
+    EffectManager.endEffect();
+  }
+
+  static showCommonTextEffect(successText: string): void {
+    EffectManager.startupEffect(IEffectType.CommonTextEffect, { successText });
+  }
+}

@@ -1,0 +1,112 @@
+import { lumo } from '../../lumo.ts';
+import { IEffectType } from './IEffectType.ts';
+
+// oxlint-disable-next-line no-explicit-any -- the records of the effects have nothing in common.
+export type EffectRecord = any;
+
+/** How the celebration of a kind is made. */
+export interface EffectView {
+  /** The class, by its registered name. */
+  view: string;
+  /** What its constructor is given. */
+  argument?: (record: EffectRecord) => unknown;
+  /** Written into the record before the view gets it. */
+  prepare?: (record: EffectRecord) => void;
+  /** Called right after it is made. */
+  first?: string;
+  /** Whether the open panel is refreshed after it. */
+  refresh?: boolean;
+}
+
+/** Kinds that are missing here are announced, but have nothing to show. */
+export const effectViews: Partial<Record<IEffectType, EffectView>> = {
+  [IEffectType.CommonTextEffect]: { view: 'EffectCommonText' },
+  [IEffectType.BankMultiple]: { view: 'BankMultiple' },
+  [IEffectType.MainRoleSkillLevelUp]: { view: 'EffectRoleSkillPreIncome' },
+  [IEffectType.MainRoleHonorLevelUp]: { view: 'EffectMainRoleHonor' },
+  [IEffectType.MainRoleMedalActive]: { view: 'EffectRoleMedal' },
+  [IEffectType.MainRoleSkillLearn]: { view: 'EffectRoleSkillLearn' },
+  [IEffectType.MainRolePrivilegeCard]: { view: 'EffectRolePrivilegeCard' },
+  [IEffectType.EmploySec]: { view: 'EffectEmploySec' },
+  [IEffectType.ShopUpgrade]: { view: 'EffectShopUpgrade', refresh: false },
+  [IEffectType.ShopChiefSetPosition]: { view: 'EffectSetPosition', argument: () => lumo.Language.getLanguage(508799) },
+  [IEffectType.ShopChargeSetPosition]: { view: 'EffectSetPosition', argument: () => lumo.Language.getLanguage(599411) },
+  [IEffectType.ShopChiefHuntingPostion]: { view: 'EffectSetPosition1' },
+  [IEffectType.PublicOnStaff]: { view: 'EffectSetPosition', argument: () => lumo.Language.getLanguage(599411) },
+  [IEffectType.PublicOnStaffHunting]: { view: 'EffectSetPosition1' },
+  [IEffectType.DevelopmentResearch]: { view: 'EffectResearch' },
+  [IEffectType.DevelopmentComposite]: { view: 'EffectDevelopComposite' },
+  [IEffectType.CompanyUpgrade]: { view: 'EffectCompanyUpgrade' },
+  [IEffectType.ChapterAnimation]: { view: 'EffectChapterAnimation' },
+  [IEffectType.CreateClan]: { view: 'EffectCreateClan' },
+  [IEffectType.UpgradeClanTitle]: { view: 'EffectUpgradeClanTitle' },
+  [IEffectType.UpgradeClanSkill]: { view: 'EffectClanSkillUpgrade' },
+  [IEffectType.ClanZoneUpgrade]: { view: 'EffectClanZoneUpGrade' },
+  [IEffectType.ClanAreanSearch]: { view: 'EffectClanAreanSearch' },
+  [IEffectType.ClanAreanResult]: { view: 'EffectClanAreanResult' },
+  [IEffectType.StaffHire]: { view: 'EffectStaffHire' },
+  [IEffectType.StaffUpStar]: { view: 'EffectStaffStarUp' },
+  [IEffectType.StaffSkillLearn]: {
+    view: 'EffectStaffSkillLearn',
+    prepare: (record) => {
+      record.is_success = true;
+    },
+  },
+  [IEffectType.StaffSkillTransform]: { view: 'EffectStaffSkillTrans' },
+  [IEffectType.StaffSkillUpgrade]: {
+    view: 'EffectStaffSkillUp',
+    prepare: (record) => {
+      record.is_success = true;
+    },
+  },
+  [IEffectType.StaffLevelUp]: { view: 'EffectStaffUpgrade' },
+  [IEffectType.StaffSkillLearnFail]: {
+    view: 'EffectStaffSkillLearn',
+    prepare: (record) => {
+      record.is_success = false;
+    },
+  },
+  [IEffectType.StaffSkillUpgradeFail]: {
+    view: 'EffectStaffSkillUp',
+    prepare: (record) => {
+      record.is_success = false;
+    },
+  },
+  [IEffectType.StaffStarUpBatch]: { view: 'EffectStaffStarUpBatch' },
+  [IEffectType.DepartmentUpgrade]: { view: 'EffectDepartmentUpgrade' },
+  [IEffectType.DepartmentStaffPosition]: {
+    view: 'EffectSetPosition',
+    argument: () => lumo.Language.getLanguage(603110),
+  },
+  [IEffectType.NPCBuildingUnLock]: { view: 'EffectNPCBuildingUnLock' },
+  [IEffectType.FunctionUnLock]: { view: 'EffectFunctionUnLock' },
+  [IEffectType.HeadhuntingPoach]: { view: 'EffectHeadhuntingPoach' },
+  [IEffectType.BlockUnLock]: { view: 'EffectBlockUnlock' },
+  [IEffectType.StockBuy]: { view: 'EffectStockBuy' },
+  [IEffectType.TaskFinish]: { view: 'EffectTaskFinish' },
+  [IEffectType.Watering]: { view: 'EffectWatering' },
+  [IEffectType.ExpIncome]: { view: 'EffectExpIncome', refresh: false },
+  [IEffectType.CardCompound]: { view: 'EffectRoleCardCompound' },
+  [IEffectType.CardCompose]: { view: 'EffectRoleCardCompose' },
+  [IEffectType.CrossWarSearch]: { view: 'EffectCrossWarSearch' },
+  [IEffectType.UpgradeBourseTitle]: { view: 'EffectUpgradeBourseTitle' },
+  [IEffectType.BlackMarketUpgrade]: { view: 'BlackMarketUpgrade' },
+  [IEffectType.HallowmasGhost]: { view: 'HallowmasGhost' },
+  [IEffectType.HallowmasWitch]: { view: 'HallowmasWitch', argument: (record) => record.meet_time },
+  [IEffectType.ExpeditionDice]: { view: 'EffectDice' },
+  [IEffectType.BuildingGift]: {
+    view: 'EffectBuildingGift',
+    argument: (record) => record.block_data.buildings[0].building_type,
+  },
+  [IEffectType.NewYearCountDown]: { view: 'EffNewYearCountDown' },
+  [IEffectType.LoginRedPack]: { view: 'EffectLoginRedPack' },
+  [IEffectType.GodOfWealth]: { view: 'EffectGodOfWealth', argument: (record) => record.meet_time },
+  [IEffectType.FertilizeTree]: { view: 'EffectFertilizeTree' },
+  [IEffectType.WaterTree]: { view: 'EffectWaterTree' },
+  [IEffectType.IslandSecretaryUpgrade]: { view: 'EffectIslandSecretaryUpgrade', refresh: false },
+  [IEffectType.RichRedPacketShow]: { view: 'EffectRichRedPacket' },
+  [IEffectType.IslandSecretaryEmploy]: { view: 'EffectIslandEmploySecretary' },
+  [IEffectType.FamousBanquetFireworks]: { view: 'EffectFamousBanquetFireworks', argument: (record) => record },
+  [IEffectType.FBRedPacket_Show]: { view: 'EffectFBRedPacket', first: 'showRedPack' },
+  [IEffectType.FBRedPacket_Open]: { view: 'EffectFBRedPacket', first: 'openRedPack' },
+};

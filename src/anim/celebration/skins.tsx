@@ -1,0 +1,31 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { fill } from '../../ui/skins/look.ts';
+import type { EffectCommonText } from './EffectCommonText.ts';
+
+/** The firework bursts at a fixed height behind the text, so the main group takes the screen's height unscaled. */
+export const Common_EffectCommonText = skin<EffectCommonText>(({ Group, Box, Label }) => (
+  <Group width={750}>
+    <Group part="Group_Main" {...fill}>
+      <Group part="effectBackground" {...fill}>
+        <Box color={0x000000} alpha={0.65} {...fill} />
+      </Group>
+      <Label
+        part="successText"
+        x={375}
+        y={595}
+        width={690}
+        height={110}
+        anchorX={345}
+        anchorY={55}
+        size={68}
+        bold
+        textColor={0xffe08a}
+        stroke={8}
+        strokeColor={0x8a3d0a}
+        textAlign="center"
+        verticalAlign="middle"
+        fit="shrink"
+      />
+    </Group>
+  </Group>
+));

@@ -1,0 +1,107 @@
+import type { Container } from '../../engine/display/Container.ts';
+import { Image } from '../../engine/kit/Image.ts';
+import { clock } from '../../engine/time/Clock.ts';
+import { Tween } from '../../engine/time/Tween.ts';
+import { lumo } from '../../lumo.ts';
+import type { EImageSprite } from '../images/EImageSprite.ts';
+import { ImageEffect } from './ImageEffect.ts';
+import { ImageEffectType } from './ImageEffectType.ts';
+
+/** Kinds of map change, named after the effects that cover the screen. */
+export enum CloudType {
+  Eff_Cloud = 0,
+  Eff_ChristmasCloud = 1,
+  Eff_Poker = 2,
+}
+
+const CLOUD_WIDTH = 175;
+const CLOUD_HEIGHT = 309;
+/** Nobody waits longer than that for the new map, only because the clouds are slow to load. */
+const PATIENCE = 5000;
+
+/** Clouds close over the old map and open over the new one. They have the top layer for themselves, and leave it empty. */
+export class MapChangeCloud {
+  private readonly layer: Container = lumo.ApplicationMediator.app().topLevel;
+  private readonly sprite: EImageSprite;
+  private readonly stopWaiting: () => void;
+
+  private constructor(
+    private readonly onCovered: () => unknown,
+    private readonly kind: CloudType,
+  ) {
+    const name = ImageEffectType[CloudType[kind] as keyof typeof CloudType];
+    this.sprite = ImageEffect.loadSpriteAnimation(name, this.close, false, this);
+    this.stopWaiting = clock.after(PATIENCE, () => this.giveUp());
+    this.decorate();
+    this.layer.addChild(this.sprite);
+  }
+
+  static play(onCovered: () => unknown, kind = lumo.RoleData.special_effects): void {
+    new MapChangeCloud(onCovered, kind in CloudType ? kind : CloudType.Eff_Cloud);
+  }
+
+  private decorate(): void {
+    if (this.kind === CloudType.Eff_ChristmasCloud) {
+      this.scaleSprite(2.5);
+      this.addBackground('Eff_ChristmasCloudBg_png', 1.5, [500, 1250, 250]);
+      const snow = this.addPicture('Eff_ChristmasCloudSnow_png', 2.5);
+      snow.y = -200;
+      Tween.get(snow).to({ y: 0 }, 2000);
+    } else if (this.kind === CloudType.Eff_Poker) {
+      this.scaleSprite(2);
+      this.addBackground('Eff_PokerBg_jpg', 2, [200, 800, 350]);
+    } else {
+      const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
+      const scale = stageHeight / CLOUD_HEIGHT;
+      this.scaleSprite(scale);
+      this.sprite.x = (stageWidth - CLOUD_WIDTH * scale) / 2;
+    }
+  }
+
+  private scaleSprite(scale: number): void {
+    this.sprite.scaleX = this.sprite.scaleY = scale;
+  }
+
+  private addPicture(key: string, scale: number): Image {
+    const picture = this.layer.addChild(new Image(key));
+    picture.scaleX = picture.scaleY = scale;
+    return picture;
+  }
+
+  private addBackground(key: string, scale: number, [appear, stay, vanish]: [number, number, number]): void {
+    const picture = this.addPicture(key, scale);
+    picture.alpha = 0;
+    Tween.get(picture).to({ alpha: 1 }, appear).wait(stay).to({ alpha: 0 }, vanish);
+  }
+
+  private close(): void {
+    this.stopWaiting();
+    ImageEffect.runAction(this.sprite);
+    clock.after(this.kind === CloudType.Eff_Poker ? 700 : 900, () => {
+      ImageEffect.stopAction(this.sprite);
+      clock.after(100, () => ImageEffect.runAction(this.sprite, this.opened, this, false));
+      this.onCovered();
+    });
+  }
+
+  private opened(): void {
+    if (this.kind !== CloudType.Eff_Poker) {
+      this.finish();
+      return;
+    }
+    this.sprite.visible = true;
+    ImageEffect.getLastFrame(this.sprite);
+    Tween.get(this.sprite).to({ alpha: 0 }, 350).call(this.finish, this);
+  }
+
+  private finish(): void {
+    ImageEffect.removeAction(this.sprite);
+    lumo.Utils.removeAllTween(this.layer);
+    this.layer.removeChildren();
+  }
+
+  private giveUp(): void {
+    this.finish();
+    this.onCovered();
+  }
+}

@@ -1,0 +1,75 @@
+import type { Label } from '../../engine/kit/Label.ts';
+import type { Timer } from '../../engine/time/Timer.ts';
+import { lumo } from '../../lumo.ts';
+import { BaseMediator } from '../../ui/panel/BaseMediator.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import type { CCButton } from '../../ui/controls/CCButton.ts';
+import type { ComButton } from '../../ui/controls/ComButton.ts';
+
+/** Players without a confirmed name may go on at this hour. */
+const OPENING_HOUR = 8;
+const DAY = 86400;
+
+/** Asks a player of the app to confirm his name, and counts down to the hour at which he may play without. */
+export class RealNameVerTipsView extends BasePanel {
+  declare lblTitle: Label;
+  declare lblContent: Label;
+  declare btnOk: ComButton;
+  declare btnNo: ComButton;
+  declare btnClose: CCButton;
+
+  private endTime = 0;
+  private timer: Timer | null = null;
+
+  constructor() {
+    super();
+    this.initApp('common/UIDialogSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    this.initView();
+  }
+
+  private initView(): void {
+    const { EventManager, Language, NativeHelper, UpManager, Utils } = lumo;
+    UpManager.IsClickBackClose = false;
+    this.lblTitle.text = Language.getLanguageNum(130);
+    this.btnClose.visible = false;
+    this.btnNo.visible = false;
+    this.btnOk.horizontalCenter = 0;
+    this.btnOk.changeCurrentState('Yellow');
+    this.btnOk.text = Language.getLanguageNum(133);
+    EventManager.addTouchTapListener(this.btnOk, this, () => NativeHelper.onRealNameVerification(0));
+    const isToday = Utils.getTimeHour(Utils.getServerTime()) < OPENING_HOUR;
+    this.endTime = Utils.getCurDayTime(OPENING_HOUR, 0, 0) + (isToday ? 0 : DAY);
+    this.timer = Utils.createTimer(this.onTimer, this);
+    this.timer.start();
+    this.onTimer();
+  }
+
+  private onTimer(): void {
+    const { Language, Utils } = lumo;
+    const left = Utils.diffTimeFormat('hh:mm:ss', Math.max(0, this.endTime - Utils.getServerTime()));
+    Utils.setRichLabel(this.lblContent, Utils.stringFormat(Language.getLanguageNum(132), left));
+  }
+
+  override mediator(): BaseMediator {
+    return new BaseMediator(this, 'RealNameVerTipsView');
+  }
+
+  override regNotification(): string[] {
+    return ['name_ver_success'];
+  }
+
+  /** The shell has confirmed the name. */
+  override handleNotification(): void {
+    lumo.UpManager.history(false);
+  }
+
+  override onDestroy(): void {
+    this.timer?.stop();
+    this.timer = null;
+    super.onDestroy();
+  }
+}

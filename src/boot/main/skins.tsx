@@ -1,0 +1,173 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import type { LProgressBar } from '../../ui/bars/LProgressBar.ts';
+import type { MainButton } from './MainButton.ts';
+import type { MenuPanel } from './MenuPanel.ts';
+import type { MoneyBar } from './MoneyBar.ts';
+import type { TaskInfoToolBarView } from './TaskInfoToolBarView.ts';
+import type { ToolBarPanel } from './ToolBarPanel.ts';
+
+/** A round picture whose lower edge is covered by its name. Everything is in one group: a glow goes behind it. */
+const roundButton = (width: number, height: number, picture: number) =>
+  skin<MainButton>(({ Group, Image, Label }) => (
+    <Group width={width} height={height}>
+      <Group width={width} height={height} touchThrough>
+        <Image part="imgIcon" width={picture} height={picture} horizontalCenter={0} top={0} />
+        <Image source="FMainUI_NamePlate_png" left={2} right={2} bottom={0} height={28} />
+        <Label
+          part="labelDisplay"
+          size={26}
+          scaleX={0.77}
+          scaleY={0.77}
+          bold
+          textColor={colours.white}
+          left={6}
+          right={6}
+          bottom={3}
+          textAlign="center"
+          fit="shrink"
+        />
+        <Image part="redSpot" source="FCommon_RedDot_png" right={6} top={2} width={24} height={24} visible={false} />
+      </Group>
+    </Group>
+  ));
+
+export const MainIconSkin = roundButton(102, 104, 96);
+export const MainSmallIconSkin = roundButton(90, 92, 84);
+export const ActIconSkin = roundButton(96, 96, 88);
+export const OLAwardIconSkin = roundButton(96, 96, 88);
+
+/** The order of the first three counts: what stands behind, the icon, and where gains fly to. */
+export const MoneyBarSkin = skin<MoneyBar>(({ Group, Image, Label }) => (
+  <Group width={202} height={38} touchEnabled>
+    <Image source="FMainUI_MoneyBar_png" {...fill} />
+    <Image part="img_Icon" source="FCommon_Cash_png" x={5} y={3} width={32} height={32} />
+    <Group x={5} y={3} width={32} height={32} touchThrough />
+    <Label
+      part="lb_Num"
+      size={22}
+      bold
+      textColor={colours.white}
+      x={44}
+      anchorX={0}
+      width={118}
+      verticalCenter={0}
+      verticalAlign="middle"
+      fit="shrink"
+    />
+    <Image part="btn_Add" source="FCommon_Add_png" right={5} verticalCenter={0} width={28} height={28} />
+    <Image part="imgArrow" source="FCommon_Add_png" visible={false} />
+    <Group part="btn_Add2" right={0} top={-4} bottom={-4} width={46} />
+  </Group>
+));
+
+const topShadow = { size: 24, bold: true, textColor: colours.white, stroke: 3, strokeColor: 0x1d3f5c } as const;
+
+export const MainTopSkin = skin<MenuPanel>(({ Group, Image, CCImage, Box, Label, MoneyBar }) => (
+  <Group width={750} height={270} touchEnabled={false}>
+    <Image source="FMainUI_TopShade_png" left={0} right={0} top={0} height={210} />
+
+    <Group x={14} y={12} width={110} height={130} touchThrough>
+      <Image source="FMainUI_HeadFrame_png" x={0} y={0} width={110} height={110} />
+      <Image part="Img_HangerBack" x={-6} y={-6} width={122} height={122} />
+      <CCImage part="img_logo" x={6} y={5} width={98} height={98} />
+      <Box part="img_LogoMask" x={6} y={5} width={98} height={98} radius={19} />
+      <Image part="Img_HangerFont" x={-6} y={-6} width={122} height={122} />
+      <Image source="FMainUI_LevelPlate_png" x={8} y={94} width={94} height={30} />
+      <Group layout="row" gap={1} horizontalCenter={0} y={97} touchThrough>
+        <Label text="Lv." size={21} bold textColor={colours.onYellow} />
+        <Label part="lb_Level" size={21} bold textColor={colours.onYellow} />
+      </Group>
+    </Group>
+
+    <Label part="lblCompany" {...topShadow} x={136} y={18} width={178} fit="shrink" />
+    <Group part="grpVip" x={132} y={52} width={104} height={40}>
+      <Label part="labelVip" size={24} bold textColor={colours.white} x={4} y={2} width={70} height={32} />
+      <Image part="redSpot" source="FCommon_RedDot_png" right={0} top={0} width={20} height={20} visible={false} />
+    </Group>
+
+    <MoneyBar part="cptCash" x={326} y={14} />
+    <MoneyBar part="cptPreIncome" icon="FCommon_PreIncome_png" x={536} y={14} />
+    <MoneyBar part="cptSiliver" x={326} y={60} />
+    <MoneyBar part="cptGold" x={536} y={60} />
+    <MoneyBar part="cptBindingGold" icon="FCommon_BindingGold_png" x={326} y={106} />
+    <Group x={536} y={106} width={202} height={38} touchThrough>
+      <Image source="FMainUI_MoneyBar_png" {...fill} />
+      <Image source="FMainUI_Land_png" x={6} y={4} width={30} height={30} />
+      <Label part="lblStaffNum" size={22} bold textColor={colours.white} x={44} verticalCenter={0} />
+      <Image source="FMainUI_ShopBtn_png" x={102} y={4} width={30} height={30} />
+      <Label part="lblShopNum" size={22} bold textColor={colours.white} x={140} verticalCenter={0} />
+    </Group>
+
+    <Group part="m_gpBtn" x={0} y={158} width={750} height={100} touchThrough>
+      <Group part="m_gpActBtn" x={582} y={0} width={100} height={96} touchThrough />
+      <Group part="m_gpArrow" x={684} y={16} width={62} height={64}>
+        <Image part="m_imgArrow" source="FMainUI_RightArrow_png" horizontalCenter={0} verticalCenter={0} />
+        <Group part="m_gpNewAct" right={-2} top={-4} width={20} height={20} touchThrough visible={false}>
+          <Image source="FCommon_RedDot_png" {...fill} />
+        </Group>
+        <Image part="m_lbBtnRedSpot" source="FCommon_RedDot_png" x={38} y={-6} width={30} height={30} />
+        <Label
+          part="m_lblBtnNum"
+          size={18}
+          bold
+          textColor={colours.white}
+          x={38}
+          y={-2}
+          width={30}
+          textAlign="center"
+        />
+      </Group>
+    </Group>
+  </Group>
+));
+
+const TaskProgressSkin = skin<LProgressBar>(({ Group, Image, Label }) => (
+  <Group height={18}>
+    <Image source="FCommon_ProgressTrack_png" {...fill} />
+    <Image part="thumb" source="FCommon_Progress1Green_png" top={0} bottom={0} />
+    <Label part="label" size={15} {...outlined} horizontalCenter={0} verticalCenter={0} />
+  </Group>
+));
+
+/** As wide as its instruction needs. */
+export const TaskInfoSkin = skin<TaskInfoToolBarView>(({ Group, Image, Label, LProgressBar }) => (
+  <Group height={66} minWidth={300}>
+    <Group part="groupInfo" {...fill}>
+      <Image source="FMainUI_TaskBg_png" {...fill} />
+      <Image part="imgEffect" source="FMainUI_TaskLight_png" x={-24} y={-26} visible={false} />
+      <Image
+        part="imgState"
+        source="FMainUI_TaskInfo_Run_png"
+        x={36}
+        y={33}
+        width={56}
+        height={56}
+        anchorX={28}
+        anchorY={28}
+      />
+      <Label part="lblTaskNum" size={15} bold textColor={colours.white} x={42} y={41} width={20} textAlign="center" />
+      <Label part="lblTaskGuide" size={22} bold textColor={colours.text} x={72} y={7} />
+      <Group part="groupProgress" left={72} right={18} top={38} height={18} touchThrough>
+        <LProgressBar part="progressBar" skin={TaskProgressSkin} {...fill} />
+      </Group>
+      <Group part="groupAward" visible={false} />
+    </Group>
+  </Group>
+));
+
+export const Main_ToolBarPanel = skin<ToolBarPanel>(({ Group, Image, Label, TaskInfoToolBarView }) => (
+  <Group width={750} height={700} touchEnabled={false}>
+    <Image source="FMainUI_BottomShade_png" left={0} right={0} bottom={-40} height={290} />
+    <Group part="LefIconMenu" left={10} bottom={262} width={90} height={430} touchThrough />
+    <Group part="RightIconMenu" right={10} bottom={262} width={90} height={430} touchThrough />
+    <TaskInfoToolBarView part="taskInfo" left={14} bottom={186} />
+    <Group part="ToolBarMenu" horizontalCenter={0} bottom={54} height={154} touchThrough />
+    <Group part="grp_chat" left={14} right={14} bottom={8} height={38} touchThrough>
+      <Group part="grpChat" {...fill}>
+        <Image source="FMainUI_MoneyBar_png" {...fill} />
+        <Label part="lblChat" size={20} textColor={colours.white} x={18} y={7} width={680} height={24} />
+      </Group>
+    </Group>
+  </Group>
+));

@@ -1,0 +1,47 @@
+import type { Group } from '../../engine/display/Group.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import type { CCButton } from '../../ui/controls/CCButton.ts';
+import type { ComButton } from '../../ui/controls/ComButton.ts';
+import { RichText } from '../../ui/text/RichText.ts';
+
+/** Offers a guest of the app to tie the account to one of QQ or WeChat. */
+export class BindingAccount extends BasePanel {
+  declare lblTitle: Label;
+  declare lblContent: Label;
+  declare lbl_group: Group;
+  declare btnOk: ComButton;
+  declare btnNo: ComButton;
+  declare btnClose: CCButton;
+
+  constructor() {
+    super();
+    this.initApp('common/UIDialogSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    const { EventManager, Language, Sound, UpManager } = lumo;
+    this.btnOk.text = Language.getLanguageNum(710064);
+    this.btnNo.text = Language.getLanguageNum(710065);
+    this.btnOk.currentState = this.btnNo.currentState = 'Blue';
+    this.lblTitle.text = Language.getLanguageNum(265);
+    const content = new RichText(this.lblContent);
+    content.textAlign = true;
+    content.text = Language.getLanguageNum(710061);
+    this.lbl_group.removeChildren();
+    this.lbl_group.addChild(content);
+    EventManager.addTouchTapListener(this.btnOk, this, () => this.bind('qq'));
+    EventManager.addTouchTapListener(this.btnNo, this, () => this.bind('wx'));
+    EventManager.addScaleListener(this.btnClose, 0.9, this, () => {
+      Sound.play('BtnClick');
+      UpManager.history(false);
+    });
+  }
+
+  private bind(kind: 'qq' | 'wx'): void {
+    lumo.UpManager.history();
+    lumo.NativeHelper.bindAccount(kind);
+  }
+}

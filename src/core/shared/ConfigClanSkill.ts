@@ -1,8 +1,0 @@
-import type { Row } from '../tables/Config.ts';
-import { GameConfig } from '../tables/GameConfig.ts';
-
-export class ConfigClanSkill {
-  static GetConfigByKey(type: number, level: number): Row<'ClanSkill'> | undefined {
-    return GameConfig.selectOne('ClanSkill', { Type: type, Level: level }) ?? undefined;
-  }
-}

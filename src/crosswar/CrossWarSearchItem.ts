@@ -1,0 +1,50 @@
+import type { DisplayObject } from '../engine/display/DisplayObject.ts';
+import type { Label } from '../engine/kit/Label.ts';
+import { lumo } from '../lumo.ts';
+import type { CCImage } from '../ui/controls/CCImage.ts';
+import { ListItemRenderer } from '../core/ListItemRenderer.ts';
+
+export interface FoundCompany {
+  isCheck?: boolean;
+  head: number;
+  rid: number;
+  head_url: number;
+  company_name: string;
+  company_level: number;
+  clan_name: string;
+}
+
+/** A company among those found for a team. */
+export class CrossWarSearchItem extends ListItemRenderer<FoundCompany> {
+  declare ItemBg: DisplayObject;
+  declare HeadIcon: CCImage;
+  declare Name: Label;
+  declare ClanName: Label;
+  declare ClanLable: Label;
+
+  constructor() {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('CrossWar', 'CrossWarSearchItemSkin');
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    // The chosen row stands out over its neighbours, which therefore lie behind it.
+    this.parent?.setChildIndex(this, 0);
+  }
+
+  setBgVisible(visible: boolean): void {
+    this.ItemBg.visible = visible;
+  }
+
+  protected override dataChanged(): void {
+    const company = this.data;
+    if (!company) return;
+    const text = (key: number): string => lumo.Language.getLanguage(key);
+    this.setBgVisible(Boolean(company.isCheck));
+    lumo.IconHelper.loadRoleHeadImage(this.HeadIcon, company.head, company.rid, company.head_url);
+    this.Name.text = `${company.company_name} ${lumo.Utils.stringFormat(text(201), company.company_level)}`;
+    this.ClanName.text = text(714405);
+    this.ClanLable.text = company.clan_name || text(292265);
+  }
+}

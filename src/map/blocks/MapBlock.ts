@@ -1,0 +1,416 @@
+import { NTweenAction } from '../../anim/actions/NTweenAction.ts';
+import type { MapBuilding } from './MapBuilding.ts';
+import type { MapListsInfo } from './MapListsInfo.ts';
+import { Container } from '../../engine/display/Container.ts';
+import { lumo } from '../../lumo.ts';
+import { neighbours } from '../../neighbours.ts';
+import { BuildingType, NpcBuildType } from '../../ui/sharedEnums.ts';
+import { BuildingNameBoardState as Board } from '../boards/BuildingNameBoardState.ts';
+import { CacheGameObject } from './CacheGameObject.ts';
+import type { IBoardItem } from '../boards/IBoardItem.ts';
+import { iBlockClick } from './iBlockClick.ts';
+import { MapBlockPos } from './MapBlockPos.ts';
+import type { MapCreateSprite } from '../buildings/MapCreateSprite.ts';
+import { sortByDepth } from '../ground/sortByDepth.ts';
+import { tapBoard, tapBuilding } from './blockTaps.ts';
+import type { Hit } from '../ground/TileMap.ts';
+import type { TileVertex } from '../ground/TileVertex.ts';
+
+export type BlockSprite = MapCreateSprite;
+
+/** What a board is to show, or a building's new level. */
+export interface BlockNews {
+  level?: number;
+  state?: Board;
+}
+
+/** More sprites than that are painted as one picture. */
+const SEVERAL = 5;
+/** Behind and in front of everything else on a closed block. */
+const BEHIND = -1_000_000;
+const IN_FRONT = 1_000_000;
+/** Companies below that level are small: their owner's greeting hangs lower. */
+const TALL_COMPANY = 30;
+
+/** One land block: its buildings or the sign that stands there instead, and the board that tells how they fare. */
+export class MapBlock extends CacheGameObject {
+  override className = 'lumo.MapBlock';
+  /** Whose land was last drawn. */
+  rid = 0;
+  row = -1;
+  col = -1;
+  readonly m_pShopLayer = this.addChild(new Container());
+  readonly m_pBoardLayer = this.addChild(new Container());
+  /** The building that counts: the last one that is no decoration. */
+  m_pBuildSprite: BlockSprite | null = null;
+  m_pItem: IBoardItem | null = null;
+  m_pShowScale = 1;
+  readonly m_pBlockPos = new MapBlockPos();
+
+  constructor() {
+    super();
+    const { MAP_BLOCK_WIDTH, MAP_BLOCK_HEIGHT } = lumo.AppConfig;
+    this.anchorX = MAP_BLOCK_WIDTH / 2;
+    this.anchorY = MAP_BLOCK_HEIGHT / 2;
+    this.touchEnabled = false;
+    this.touchChildren = false;
+  }
+
+  get shop(): BlockSprite | null {
+    return this.m_pBuildSprite;
+  }
+
+  get item(): IBoardItem | null {
+    return this.m_pItem;
+  }
+
+  /** The land as the map knows it. */
+  private get record(): MapListsInfo | null {
+    return lumo.SceneData.GetBlockData(this.col, this.row);
+  }
+
+  // ── Buildings and signs ────────────────────────────────────────────────────────────────────────────────────────
+
+  showShop(vertex: TileVertex, record: MapListsInfo | null | undefined, skipUnchanged = true, scale = 1): void {
+    if (!record) return;
+    const { buildings, roleInfo } = record;
+    const drawn = this.m_pShopLayer.numChildren;
+    this.m_pShowScale = scale;
+    if (!skipUnchanged || !drawn || drawn !== buildings.length || roleInfo.rid !== this.rid) {
+      this.rid = roleInfo.rid;
+      this.removeAll();
+      if (!buildings.length) this.sold_type(vertex, roleInfo.rid !== lumo.GameData.rid);
+      else {
+        for (const building of buildings) this.showBuilding(vertex, building, record);
+        this.suspend();
+      }
+    }
+    this.buildingsSort();
+  }
+
+  private showBuilding(vertex: TileVertex, building: MapBuilding, record: MapListsInfo): void {
+    if (!lumo.ConfigBuildingSize.GetIsGroupBuilding(building.building_type, building.scale_size)) {
+      this.show_shop(vertex, building, record);
+      return;
+    }
+    // It stands in the records of all blocks of its plot; whichever is drawn first draws it.
+    const start = vertex.groupStartGid();
+    const blocks = lumo.MapBlockManager;
+    const key = lumo.GameData.GenPosHash(start.realCol, start.realRow);
+    if (blocks.groups[key]) return;
+    blocks.groups[key] = 1;
+    for (const { realCol, realRow } of vertex.plot) {
+      const block: MapBlock | null = blocks.getBlock(realCol, realRow);
+      // Drawn at an earlier time, when another block of the plot came first.
+      if (block?.shop?.buildingId === building.building_id) block.clean();
+    }
+    blocks.getBlock(start.realCol, start.realRow)?.clean();
+    this.show_shop(start, building, record);
+  }
+
+  show_shop(vertex: TileVertex, building: MapBuilding, record: MapListsInfo): void {
+    const { ConfigFunctionLimit, RoleData } = lumo;
+    const kind = neighbours.ConfigBuildingShop.GetShopType(building.building_type);
+    // The city's own buildings bear the negative number of what they open.
+    const isClosed =
+      kind === BuildingType.Npc &&
+      RoleData.CompanyLevel < ConfigFunctionLimit.GetNpcCompanyLevel(-building.building_id);
+    if (isClosed) this.unopen_type(vertex);
+    else this.shop_type(vertex, building, record);
+  }
+
+  shop_type(vertex: TileVertex, building: MapBuilding, record: MapListsInfo): void {
+    const { building_id, building_type, scale_size, level, pos_x, pos_y } = building;
+    const kind: BuildingType = neighbours.ConfigBuildingShop.GetShopType(building_type);
+    const size = lumo.ConfigBuildingSize.GetConfigByKey(building_type, scale_size);
+    const sprite = this.createSprite();
+    Object.assign(sprite, {
+      ...{ IsBlock: true, IsPixelHitTest: true, buildingId: building_id, roleID: record.roleInfo.rid },
+      ...{ row: record.row, col: record.col, sizeWidth: size?.SizeWidth ?? 1, sizeHeight: size?.SizeHeight ?? 1 },
+      chunkGid: lumo.TileGID.create(pos_y, pos_x),
+    });
+    sprite.create(kind, building_type, scale_size, level, -1, false, record.is_associated);
+    this.m_pShopLayer.addChild(sprite);
+    this.setBuildPos(sprite, vertex);
+    if (kind !== BuildingType.Environment) this.m_pBuildSprite = sprite;
+    this.boardItem_type(sprite);
+    sprite.loaderCallback = () => {
+      if (kind === BuildingType.Environment) return;
+      sprite.changeItemPos(1);
+      this.setItemPos();
+      this.refresh();
+      this.cacheAsBitmap = true;
+    };
+    sprite.loader();
+    this.buildingsSort();
+  }
+
+  /** A building that the company's level has not opened yet. */
+  unopen_type(vertex: TileVertex): void {
+    this.m_pBuildSprite = this.addSign(vertex, (sprite) => sprite.BlockSign('mapUnOpen'));
+  }
+
+  /** The fence around a bought block; `animate` lets it fall into its place. */
+  sold_type(vertex: TileVertex, isOthers = false, animate = false): void {
+    const fence = this.addSign(vertex, (sprite) => sprite.SoldSign(isOthers));
+    if (!animate) return;
+    const script = NTweenAction.create(fence).set().offsetToY(300).next(10).offsetToY(0);
+    script.next(12).rotateTo(-30).next(14).rotateTo(30).next(16).rotateTo(0);
+    script.play(() => {
+      lumo.Sound.play('buyBlock');
+      lumo.MainTaskModule.CheckFinishTask(neighbours.TaskKey.land);
+      neighbours.TaskGuide.HandleAllUIClosed();
+    });
+  }
+
+  /** The sign of a block that lies outside the map. */
+  shop_block(): void {
+    this.removeAll();
+    this.addSign(null, (sprite) => sprite.BlockSign());
+  }
+
+  suspend(): void {
+    if (!this.m_pBuildSprite || !lumo.SceneData.isSuspend(this.col, this.row)) return;
+    this.addSuspend('mapSuspend', false, BEHIND);
+    this.addSuspend('mapSuspend_Bottom', true, IN_FRONT);
+  }
+
+  addSuspend(picture: string, _inFront: boolean, sortValue: number): void {
+    const sprite = this.addSign(null, (sign) => sign.BlockSign(picture, BuildingType.ChunkDecorate), 0);
+    sprite.sortValue = sortValue;
+    this.setBuildPos(sprite, null, -6, 12);
+  }
+
+  private addSign(vertex: TileVertex | null, draw: (sprite: BlockSprite) => void, at = Infinity): BlockSprite {
+    const sprite = this.createSprite();
+    sprite.row = vertex?.realRow ?? this.row;
+    sprite.col = vertex?.realCol ?? this.col;
+    draw(sprite);
+    this.m_pShopLayer.addChildAt(sprite, at);
+    this.setBuildPos(sprite, vertex);
+    return sprite;
+  }
+
+  /** Puts a sprite on its cells; one larger than a block into the middle of its plot. */
+  setBuildPos(sprite: BlockSprite, vertex: TileVertex | null = null, dx = 0, dy = 0): void {
+    const { AppConfig, SceneData, SourceUtils } = lumo;
+    let { x, y } = this.m_pBlockPos.getPosition(0, 0, sprite, vertex);
+    if (vertex && sprite.isGroup()) {
+      x += this.anchorX - this.x;
+      y += this.anchorY - this.y;
+    } else if (SourceUtils.isApk() && SceneData.MapType === AppConfig.MAP_TOWN) {
+      x -= 12;
+      y -= 3;
+    }
+    sprite.vertex = vertex;
+    sprite.setSpriteScale(this.m_pShowScale);
+    sprite.setPostion(x + dx, y + dy);
+  }
+
+  createSprite(): BlockSprite {
+    const sprite: BlockSprite = lumo.ObjectCachePool.buildingCache.createObject(lumo.MapCreateSprite);
+    this.setSpriteEnbled(sprite);
+    return sprite;
+  }
+
+  setSpriteEnbled(sprite: BlockSprite, enabled = false): void {
+    sprite.touchEnabled = enabled;
+    sprite.touchChildren = enabled;
+  }
+
+  buildingsSort(): void {
+    sortByDepth(this.m_pShopLayer);
+  }
+
+  /** Keeps a crowded block as one picture, until something on it changes. */
+  set cacheAsBitmap(on: boolean) {
+    const main = this.m_pBuildSprite;
+    const isCrowded = Math.max(this.m_pShopLayer.numChildren, main?.numChildren ?? 0) > SEVERAL;
+    // A building that moves would stand still in the picture.
+    const isKept = on && isCrowded && !main?.buildEffect && !lumo.NativeHelper.isNative();
+    this.m_pShopLayer.node.cacheAsBitmap(isKept, isKept);
+  }
+
+  removeAll(): void {
+    const { buildingCache } = lumo.ObjectCachePool;
+    this.m_pShopLayer.node.cacheAsBitmap(false, false);
+    const sprites = this.m_pShopLayer.children.toReversed() as BlockSprite[];
+    const boards = this.m_pBoardLayer.children.toReversed() as IBoardItem[];
+    for (const sprite of sprites) buildingCache.removeObject(sprite);
+    for (const board of boards) lumo.BoardItemManager.removeObject(board);
+    this.m_pShopLayer.removeChildren();
+    this.m_pBoardLayer.removeChildren();
+    this.m_pBuildSprite = null;
+    this.m_pItem = null;
+  }
+
+  clean(): void {
+    this.isNew = true;
+    this.removeAll();
+  }
+
+  // ── Board ──────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** Gives a new building its name plate and the block the board that fits it. */
+  boardItem_type(sprite: BlockSprite): void {
+    const { RoleData, SceneData } = lumo;
+    const isOwn = sprite.roleID === RoleData.RoleID;
+    const { createBuildType: kind, buildType } = sprite;
+    if (kind === BuildingType.Environment || buildType === NpcBuildType.LotteryTicket) return;
+    if (isOwn || (kind !== BuildingType.Shop && kind !== BuildingType.Public)) sprite.addItem(Board.NAME);
+    if (kind === BuildingType.Shop) {
+      this.addBoardItem(Board.WARNING);
+    } else if (buildType === NpcBuildType.EntrepreneursSquare) {
+      if (!SceneData.isOnlyLook) this.addBoardItem(Board.WARNING);
+    } else if (buildType === NpcBuildType.CompanyBuilding || (kind === BuildingType.Public && isOwn)) {
+      this.addBoardItem(Board.WARNING);
+      if (this.m_pItem) this.m_pItem.isShow = !SceneData.inBcMap;
+    } else if (kind === BuildingType.Public && isSpecial(buildType)) {
+      this.addBoardItem(Board.Gift);
+    }
+  }
+
+  addBoardItem(state: Board): void {
+    const main = this.m_pBuildSprite;
+    if (!main || this.m_pItem?.state === state) return;
+    const boards = lumo.BoardItemManager;
+    if (this.m_pItem) boards.removeObject(this.m_pItem, true);
+    const board: IBoardItem = boards.createItem(state);
+    Object.assign(board, { state, buildingId: main.buildingId, buildingType: main.buildType });
+    this.m_pItem = board;
+    board.setInfo(main);
+    this.m_pBoardLayer.addChild(board);
+    this.setItemPos();
+  }
+
+  /** Hangs the board over the building; it looks equally large at every scale of the map. */
+  setItemPos(state = Board.NONE): void {
+    const [board, main] = [this.m_pItem, this.m_pBuildSprite];
+    if (!board || !main) return;
+    const map = lumo.Utils.getMapObject() as unknown as { scale: number } | null;
+    const scale = 1.2 / (map?.scale ?? 1);
+    board.setScale(scale, scale);
+    let [left, lift] = [0, board.offsetHeight];
+    if (board.state === Board.VipDialog) {
+      [left, lift] = [board.width / 2 + 80, 2 * board.height];
+      if (Number(lumo.SceneData.visitData?.company_level) < TALL_COMPANY) lift -= 100;
+    } else if (board.state === Board.EventTip) {
+      [left, lift] = [board.width / 2 + 50, board.height / 2 + 130];
+    } else if (state === Board.Event && main.createBuildType === BuildingType.Public) {
+      lift -= 100;
+    }
+    board.x = main.x - left;
+    board.y = -main.offsetHeight - lift;
+    this.itemRefresh(state);
+    this.m_pItem?.triggerAnim();
+  }
+
+  /** Decides what the board has to tell. */
+  itemRefresh(state = Board.NONE): void {
+    const [main, record] = [this.m_pBuildSprite, this.record];
+    if (!main || !record) return;
+    this.m_pItem?.refresh(main.buildType, { state: this.boardState(main, record, state) });
+  }
+
+  private boardState(main: BlockSprite, record: MapListsInfo, wanted: Board): Board {
+    const { RoleData, RoleModule, SceneData } = lumo;
+    const isCompany = main.buildType === NpcBuildType.CompanyBuilding;
+    if (record.building_gift && isSpecial(main.buildType)) return Board.Gift;
+    if (main.roleID === RoleData.RoleID) return isCompany && RoleModule.has_new_visitor ? Board.newVisit : wanted;
+    if (record.is_compete) return Board.Compete;
+    if (SceneData.isSuspend(this.col, this.row)) return Board.Suspend;
+    if (!isCompany || !SceneData.visitId) return Board.NONE;
+    if (SceneData.visitState) return Board.Visit;
+    this.addBoardItem(Board.VipDialog);
+    return Board.NONE;
+  }
+
+  refresh({ level, state = Board.NONE }: BlockNews = {}): void {
+    const main = this.m_pBuildSprite;
+    if (!main) return;
+    if (level) {
+      main.level = level;
+      this.updateBShopLv(level);
+    }
+    let showsName = true;
+    if (this.m_pItem) {
+      this.m_pItem.visible = true;
+      if (this.m_pItem.state !== Board.EventTip) {
+        if (this.m_pItem.showState !== Board.Event) this.setItemPos(state);
+        showsName = !this.m_pItem.working;
+      }
+    }
+    if (main.createBuildType === BuildingType.Public) {
+      main.level = 1 + Number(neighbours.PublicData.GetShopData(main.buildingId)?.director_num ?? 0);
+    } else if (main.createBuildType === BuildingType.Shop) {
+      main.level = neighbours.ShopData.GetShopData(main.buildingId)?.level ?? main.level;
+    }
+    main.refresh(showsName);
+  }
+
+  updateBShopLv(level: number): void {
+    const building = this.record?.buildings.find(({ building_id }) => building_id === this.m_pBuildSprite?.buildingId);
+    if (building) building.level = level;
+  }
+
+  /** The speech bubble has said what it had to say. */
+  refreshBoardEvent(): void {
+    this.addBoardItem(Board.WARNING);
+    lumo.MapBlockManager.pushRandomEvent(this);
+    if (this.m_pItem) this.m_pItem.isShow = true;
+  }
+
+  // ── Taps ───────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** Acts on whatever lies under the finger, and tells what is left to do. To be asked once a tap. */
+  hitTest(stageX: number, stageY: number): Hit {
+    const [board, main] = [this.m_pItem, this.m_pBuildSprite];
+    if (board?.visible && main && board.globalBounds.contains(stageX, stageY)) {
+      const hit = tapBoard(this, main, board.showState);
+      if (hit) return hit;
+    }
+    return main?.hitTestPixel(stageX, stageY) ? tapBuilding(this, main) : [iBlockClick.None, main];
+  }
+
+  /** Takes the reward for a visit; false when there is none left. */
+  visitReward(): boolean {
+    const { RoleModule, SceneData } = lumo;
+    if (!SceneData.visitState) return false;
+    RoleModule.GReqDreamVisitReward(SceneData.visitId);
+    SceneData.visitState = false;
+    this.refresh();
+    return true;
+  }
+
+  onNoShopKeeperClickHandler(shop: ShopRecord | null | undefined): void {
+    if (!shop || !this.selectShop(shop)) return;
+    lumo.ApplicationFacade.sendNotification(neighbours.ShopCommand.shop_staff_panel2);
+  }
+
+  onNoShopChargeClickHandler(shop: ShopRecord | null | undefined): void {
+    if (!shop || !this.selectShop(shop)) return;
+    const post = neighbours.ShopData.getDefalutCommissionChargeId(shop);
+    lumo.ApplicationFacade.sendNotification(neighbours.ShopCommand.ShopCommissionPanel, post);
+  }
+
+  /** Makes the shop the one that the shop views are about. Without staff it gets some first: then the answer is false. */
+  private selectShop(shop: ShopRecord): boolean {
+    const [shops, staff, command] = [neighbours.ShopData, neighbours.StaffData, neighbours.StaffCommand];
+    shops.OPEN_SITUATION_DATA = { ...shop };
+    shops.SetShopBuildingId(shop.building_id);
+    if (lumo.SceneData.inBcMap) command.showStaffAdjustIn(shop);
+    else if (staff.GetBuildStaffList(shop.building_id, false).length) return true;
+    else if (staff.GetIdleStaffNum() > 0) command.showStaffAdjustIn(shop.building_id);
+    else lumo.ApplicationFacade.sendNotification(command.STAFF_HIRE);
+    return false;
+  }
+}
+
+export interface ShopRecord {
+  building_id: number;
+}
+
+/** Buildings of events, which hold gifts. */
+function isSpecial(type: number): boolean {
+  return Boolean(lumo.Config.BuildingSpecial[type]);
+}

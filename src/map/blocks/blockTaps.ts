@@ -1,0 +1,101 @@
+import { lumo } from '../../lumo.ts';
+import { neighbours } from '../../neighbours.ts';
+import { BuildingType, NpcBuildType } from '../../ui/sharedEnums.ts';
+import { BuildingNameBoardState as Board } from '../boards/BuildingNameBoardState.ts';
+import { iBlockClick } from './iBlockClick.ts';
+import type { BlockSprite, MapBlock } from './MapBlock.ts';
+import type { Hit } from '../ground/TileMap.ts';
+
+const DONE: Hit = [iBlockClick.Item, null];
+
+/** What a tap on each board does; boards that are not named let the tap through to the building. */
+const taps: { [State in Board]?: (block: MapBlock, sprite: BlockSprite) => Hit } = {
+  [Board.Stockout]: () => open(neighbours.ShopCommand.SHOP_PUBLICIZE_VIEW, 1),
+  [Board.LowPopularity]: () => open(neighbours.ShopCommand.SHOP_PUBLICIZE_VIEW, 0),
+  [Board.Mortgage]: () => open(neighbours.BankCommand.LOAN_PANEL),
+  [Board.NotEnoughStaff]: (_, { buildingId }) => {
+    if (lumo.SceneData.inBcMap) return open(neighbours.ActivityBcCommand.BC_CREATE_ADJUST_IN, shopOf(buildingId));
+    neighbours.StaffCommand.showStaffAdjustIn(buildingId, true);
+    return DONE;
+  },
+  [Board.INFO]: (_, sprite) => {
+    lumo.MapBlockManager.collectCash(sprite);
+    return DONE;
+  },
+  [Board.Square]: (_, sprite) => [iBlockClick.NPC, sprite],
+  [Board.SquareIcon]: (_, sprite) => [iBlockClick.NPC, sprite],
+  [Board.newVisit]: (_, sprite) => [iBlockClick.NPC, sprite],
+  [Board.Visit]: (block, sprite) => {
+    block.visitReward();
+    return [iBlockClick.None, sprite];
+  },
+  [Board.Suspend]: ({ col, row }) => {
+    const record = lumo.SceneData.GetBlockData(col, row);
+    const post = lumo.NetArgDecoder.OfficialHandler(record?.official_id ?? 0);
+    const text = lumo.Utils.stringFormat(
+      lumo.Language.getLanguage(741588),
+      post,
+      lumo.Utils.escapeRich(record?.official_nick ?? ''),
+    );
+    lumo.MessageTip.AddMessageError(text);
+    return DONE;
+  },
+  [Board.Event]: (block, sprite) => {
+    if (lumo.SceneData.inBcMap) return [iBlockClick.Item, sprite];
+    if (block.item) block.item.working = false;
+    block.refresh();
+    block.addBoardItem(Board.EventTip);
+    return [iBlockClick.Item, sprite];
+  },
+  [Board.Gift]: ({ col, row }, { buildingId, roleID }) => {
+    const buildings = neighbours.PublicData;
+    const own = buildings.PublicDataList[buildingId];
+    if (!own) {
+      buildings.GReqBuildingGiftReward(roleID, buildingId, lumo.SceneData.GetBlockData(col, row));
+      return DONE;
+    }
+    buildings.SetShopBuildingId(roleID, buildingId, own.map_type, own.server_id, col, row);
+    neighbours.SceneOperModel.tileGid = lumo.TileGID.create(row, col);
+    return open(neighbours.PublicCommand.PublicBuildingInfoPanel, 3);
+  },
+  [Board.NoShopKeeper]: (block, { buildingId }) => {
+    block.onNoShopKeeperClickHandler(shopOf(buildingId));
+    return DONE;
+  },
+  [Board.NotEnoughCharge]: (block, { buildingId }) => {
+    block.onNoShopChargeClickHandler(shopOf(buildingId));
+    return DONE;
+  },
+  [Board.PopulationOverload]: (_, sprite) => [iBlockClick.Item, sprite],
+  [Board.ShopCanUpgrade]: (_, sprite) => [iBlockClick.Item, sprite],
+  [Board.ShopCanExpand]: (_, sprite) => [iBlockClick.Item, sprite],
+};
+
+export function tapBoard(block: MapBlock, sprite: BlockSprite, state: Board): Hit | null {
+  return taps[state]?.(block, sprite) ?? null;
+}
+
+export function tapBuilding(block: MapBlock, sprite: BlockSprite): Hit {
+  const { SceneData } = lumo;
+  const { createBuildType: kind, buildType } = sprite;
+  if (kind === BuildingType.Shop) {
+    const collected = !SceneData.inBcMap && lumo.MapBlockManager.collectCash(sprite);
+    return [collected ? iBlockClick.Item : iBlockClick.Shop, sprite];
+  }
+  if (kind !== BuildingType.Npc && kind !== BuildingType.Activity) return [iBlockClick.Building, sprite];
+  if (!SceneData.isOnlyLook || buildType !== NpcBuildType.CompanyBuilding) return [iBlockClick.NPC, sprite];
+  const taken = Number(lumo.RoleData.RoleDetail?.dream_prestige_count ?? 0);
+  const limit = Number(lumo.Config.CompanySystem.Visit_Add_Prestige_Times?.Value ?? 0);
+  if (taken >= limit) lumo.MessageTip.AddMessageInfo2Tag(731493);
+  else if (!block.visitReward()) lumo.MessageTip.AddMessageInfo2Tag(731498);
+  return [iBlockClick.None, sprite];
+}
+
+function shopOf(buildingId: number) {
+  return neighbours.ShopData.GetShopData(buildingId);
+}
+
+function open(view: string, body?: unknown): Hit {
+  lumo.ApplicationFacade.sendNotification(view, body);
+  return DONE;
+}

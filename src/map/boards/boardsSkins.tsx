@@ -1,0 +1,55 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
+import type { IslandBoardItem } from './IslandBoardItem.ts';
+import type { NameBoardItem } from './NameBoardItem.ts';
+import type { VipDialogBordItem } from './VipDialogBordItem.ts';
+
+/** The city's own buildings show their name alone, on a plate that fits it. */
+export const BuildingNBTextSkin = skin<NameBoardItem>(({ Group, Image, Label }) => (
+  <Group width={130} height={36} states={{ npc: { width: NaN } }}>
+    <Image source="FMap_NameBoard_png" {...fill} states={{ npc: { source: 'FMap_NpcBoard_png' } }} />
+    <Label
+      part="lblLevel"
+      size={17}
+      bold
+      textColor={colours.onYellow}
+      x={4}
+      width={28}
+      textAlign="center"
+      verticalCenter={0}
+      fit="shrink"
+      states={{ npc: { visible: false } }}
+    />
+    <Label
+      part="lblName"
+      size={19}
+      bold
+      textColor={colours.white}
+      left={36}
+      verticalCenter={0}
+      states={{ npc: { left: 14, right: 14 } }}
+    />
+  </Group>
+));
+
+/** A bubble whose tail points at the building below it. */
+export const VipDialogSkin = skin<VipDialogBordItem>(({ Group, Image, Label, RoleHead }) => (
+  <Group width={340} height={150}>
+    <Image source="FCommon_Bubble_png" left={0} right={0} top={0} bottom={16} />
+    <Image source="FCommon_BubbleTail_png" horizontalCenter={0} bottom={0} />
+    <RoleHead part="roleHead" x={14} y={14} scaleX={0.66} scaleY={0.66} />
+    <Label part="nick" size={22} bold textColor={colours.heading} left={110} right={16} top={16} fit="shrink" />
+    <Label part="greetings" size={20} left={110} right={16} top={46} height={78} maxLines={3} />
+  </Group>
+));
+
+export const Common_IslandBoardItem = skin<IslandBoardItem>(({ Group, Image, Label, Box, CCImage }) => (
+  <Group width={330} height={90}>
+    <Image source="FCommon_Toast_png" left={40} right={0} top={8} bottom={8} />
+    <Image source="FCommon_CircleHeadBg_png" x={0} y={0} width={90} height={90} />
+    <CCImage part="head" x={8} y={7} width={74} height={74} />
+    <Box part="headMask" x={8} y={7} width={74} height={74} radius={37} />
+    <Label part="nick" size={28} bold textColor={colours.white} x={98} top={16} height={34} verticalAlign="middle" />
+    <Label part="server" size={20} textColor={0x8ce0ff} left={98} right={12} bottom={14} fit="shrink" />
+  </Group>
+));

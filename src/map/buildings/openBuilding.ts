@@ -1,0 +1,32 @@
+import { lumo } from '../../lumo.ts';
+import { neighbours } from '../../neighbours.ts';
+import { BuildingType } from '../../ui/sharedEnums.ts';
+
+/** A building sprite as a tap finds it. */
+export interface TappedBuilding {
+  createBuildType: BuildingType;
+  buildType: number;
+  buildingId: number;
+  roleID: number;
+  col: number;
+  row: number;
+  isGroup(): boolean;
+}
+
+/** Opens what a building is for. What the city's own buildings do is the map's business. */
+export function openBuilding(sprite: TappedBuilding, openNpc: () => void): void {
+  const { ApplicationFacade, MapBlockManager, RoleData, SceneData } = lumo;
+  if (MapBlockManager.isOpenShop(sprite)) return;
+  const { buildType, buildingId, roleID, col, row } = sprite;
+  const { MapType, serverId } = SceneData;
+  if (sprite.createBuildType === BuildingType.Public) {
+    SceneData.isClickBlock = true;
+    neighbours.PublicData.SetShopBuildingId(roleID, buildingId, MapType, serverId, col, row);
+    if (roleID !== RoleData.RoleID) return;
+    ApplicationFacade.sendNotification(neighbours.PublicCommand.PublicBuildingInfoPanel);
+  } else if (sprite.createBuildType === BuildingType.Npc) {
+    openNpc();
+  } else if (sprite.createBuildType === BuildingType.Official) {
+    neighbours.OfficialModule2.openMansionPanel(true, { type: buildType, map_type: MapType, col, row });
+  }
+}

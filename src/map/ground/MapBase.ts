@@ -1,0 +1,551 @@
+import { IBuildEffectType, IMapBlockStatus, IMiniMapType, ITileAction } from '../../core/shared/mapTypes.ts';
+import { MapBuilding } from '../blocks/MapBuilding.ts';
+import { MapListsInfo } from '../blocks/MapListsInfo.ts';
+import { MapRoleInfo } from '../blocks/MapRoleInfo.ts';
+import type { TileGID } from '../../core/TileGID.ts';
+import type { Point } from '../../engine/geometry.ts';
+import { clock } from '../../engine/time/Clock.ts';
+import { lumo } from '../../lumo.ts';
+import { neighbours } from '../../neighbours.ts';
+import type { GResLandList, LandBuilding } from '../../net/messages.ts';
+import { BuildingType } from '../../ui/sharedEnums.ts';
+import type { BuildingSprite } from '../buildings/BuildingSprite.ts';
+import { MapBlockPos } from '../blocks/MapBlockPos.ts';
+import { MapMediator } from './MapMediator.ts';
+import { ownerOf } from '../blocks/ownerOf.ts';
+import { sortByDepth } from './sortByDepth.ts';
+import { TileMap } from './TileMap.ts';
+import type { TileVertex } from './TileVertex.ts';
+import type { DecorationManager } from '../town/DecorationManager.ts';
+
+/** What other features ask of the shown blocks; which members count depends on the action. */
+export interface TileActionBody {
+  act: ITileAction;
+  tile?: TileVertex | null;
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any
+  data?: any;
+  col?: number;
+  row?: number;
+  newBlock?: { row: number; col: number };
+  oldBlock?: { row: number; col: number };
+}
+
+/** A block is shown large for its editor, or the map comes back as it was. */
+export interface BuildTileBody {
+  scaleBuild: boolean;
+  scale?: number;
+  center?: Point;
+  act?: string;
+  col?: number;
+  row?: number;
+}
+
+/** A building under construction, and how much ground it takes. */
+export interface Construction {
+  type: IBuildEffectType;
+  tile: TileVertex;
+  buildInfo: MapBuilding;
+}
+
+/** How long after a map is shown the guide looks at it. */
+const GUIDE_PAUSE = 300;
+
+/** A map with land: what stands on each block, who owns it, and what changes there. */
+export class MapBase extends TileMap {
+  /** By position hash. */
+  m_pMapListsInfo: Record<number, MapListsInfo> = {};
+  /** Something is being built; the map takes no touches. */
+  m_pIsBulding = false;
+  /** Scale and place before a block was shown large. */
+  m_pScaleBuildScale = 1;
+  m_pOrignPos: Point | null = null;
+  readonly m_pBlockPos = new MapBlockPos();
+  m_pMediator: MapMediator | null = null;
+  m_pDecorationManager: DecorationManager | null = null;
+  private isSorting = false;
+  private isGone = false;
+  private stopGuide = (): void => {};
+
+  constructor(extent?: TileGID | null, withMediator = true) {
+    super();
+    if (extent) {
+      this.m_pMaxTileRow = extent.row;
+      this.m_pMaxTileCol = extent.col;
+    }
+    if (!withMediator) return;
+    this.m_pMediator = new MapMediator(this);
+    lumo.ApplicationFacade.getInstance().registerMediator(this.m_pMediator);
+  }
+
+  get MaxTileRow(): number {
+    return this.m_pMaxTileRow;
+  }
+
+  get MaxTileCol(): number {
+    return this.m_pMaxTileCol;
+  }
+
+  get IsBuldingEffect(): boolean {
+    return this.m_pIsBulding;
+  }
+
+  /** Dragged, or gliding on. */
+  get isMoving(): boolean {
+    return this.m_pMediator?.isMoving ?? false;
+  }
+
+  set cellData(block: MapListsInfo) {
+    this.m_pMapListsInfo[lumo.GameData.GenPosHash(block.col, block.row)] = block;
+  }
+
+  initMapScale(scale = 0.82): void {
+    this.m_pCurrentScale = scale;
+    this.scaleLayers();
+  }
+
+  private scaleLayers(): void {
+    for (const layer of [this.m_pMapLayer, this.m_pObjectLayer]) layer.scaleX = layer.scaleY = this.scale;
+  }
+
+  override initWithTileVertexs(...tables: Parameters<TileMap['initWithTileVertexs']>): void {
+    super.initWithTileVertexs(...tables);
+    if (lumo.SceneData.inIsland) return;
+    const { m_pTileWidth, m_pTileHeight, m_pGridCol, m_pGridRow } = this;
+    this.m_pDecorationManager = new lumo.DecorationManager(m_pTileWidth, m_pTileHeight, m_pGridCol, m_pGridRow);
+  }
+
+  /** Whether something of the map's own takes the tap. */
+  checkClick(_stageX: number, _stageY: number): boolean {
+    return false;
+  }
+
+  // ── Land on the screen ─────────────────────────────────────────────────────────────────────────────────────────
+
+  refresh(): void {
+    lumo.MapModel.getMapDataWithGids(this.showScreenBlock(), this.loadVisibleAreaData, this);
+  }
+
+  /** The land of the part of the map on the screen replaces what was known. */
+  loadVisibleAreaData({ occupied_datas, unlocked_datas }: GResLandList, show = true): void {
+    this.clearCellDatas();
+    for (const land of occupied_datas) {
+      const { close_time, official_nick, official_rid, official_id, is_compete, building_gift } = land;
+      const { status, protect_time, compete_survey_time, role_info, buildings } = land;
+      const block = Object.assign(new MapListsInfo(), {
+        ...{ row: land.y, col: land.x, status, protect_time, compete_survey_time },
+        ...{ close_time, official_nick, official_rid, official_id, is_compete, building_gift },
+        is_associated: buildings[0]?.is_associated ?? false,
+        roleInfo: ownerOf(role_info),
+      });
+      this.setBuildings(block, buildings);
+      this.cellData = block;
+    }
+    for (const { x, y, buildings } of unlocked_datas) {
+      const status = lumo.SceneData.inBcMap ? IMapBlockStatus.Lock : IMapBlockStatus.Open;
+      const block = Object.assign(new MapListsInfo(), { row: y, col: x, status, isNpc: buildings.length > 0 });
+      this.setBuildings(block, buildings);
+      this.cellData = block;
+    }
+    if (show) this.showMapData();
+  }
+
+  setBuildings(block: MapListsInfo, buildings: readonly LandBuilding[], register = true): void {
+    for (const { building_id, building_type, level, pos_x, pos_y, scale_size, is_associated } of buildings) {
+      const building = Object.assign(new MapBuilding(), {
+        ...{ building_id, building_type, level, pos_x, pos_y, scale_size },
+        is_associated: is_associated ?? false,
+      });
+      block.buildings.push(building);
+      if (register) lumo.SceneData.BuildingData[building_id] = building;
+    }
+  }
+
+  clearCellDatas(): void {
+    for (const block of Object.values(this.m_pMapListsInfo)) {
+      block.buildings.length = 0;
+      block.roleInfo = new MapRoleInfo();
+    }
+    this.m_pMapListsInfo = {};
+  }
+
+  showMapData(): void {
+    const { GameData, MapModel, SceneData } = lumo;
+    const blocks = lumo.MapBlockManager;
+    const vertices = [...MapModel.currentMapGids, ...this.m_pOverflowVers];
+    this.showDecoration();
+    blocks.groups = {};
+    blocks.blockWithGids(vertices, this.m_pObjectLayer);
+    blocks.showBlockSign(this.m_pOverflowVers);
+    for (const vertex of vertices) {
+      blocks.shopBlockData(vertex, this.m_pMapListsInfo[GameData.GenPosHash(vertex.realCol, vertex.realRow)]);
+    }
+    this.buildingsSort();
+    SceneData.IsChanging = false;
+    this.stopGuide();
+    this.stopGuide = clock.after(GUIDE_PAUSE, () => this.callGuide());
+  }
+
+  private callGuide(): void {
+    const [guide, tasks] = [neighbours.TaskGuide, lumo.TaskData];
+    guide.MapBlockListResp();
+    if (!tasks.IsChangeMapContinue) return;
+    tasks.IsChangeMapContinue = false;
+    guide.HandleAllUIClosed();
+  }
+
+  showDecoration(): void {
+    const { AppConfig, SceneData, SourceUtils } = lumo;
+    if (SourceUtils.isApk() ? SceneData.MapType !== AppConfig.MAP_TOWN : SceneData.inIsland) return;
+    this.m_pDecorationManager?.showDecorations(this, this.m_pObjectLayer, this.m_pCacheMaps);
+  }
+
+  getMapListsInfo(): Record<number, MapListsInfo> {
+    return this.m_pMapListsInfo;
+  }
+
+  getMapListInfo(col: number, row: number): MapListsInfo | null {
+    return this.m_pMapListsInfo[lumo.GameData.GenPosHash(col, row)] ?? null;
+  }
+
+  getBlockStatus(col: number, row: number): IMapBlockStatus {
+    const block = this.getMapListInfo(col, row);
+    if (!block) return IMapBlockStatus.Lock;
+    if (block.isNpc) return IMapBlockStatus.Npc;
+    const { rid } = block.roleInfo;
+    if (!rid) return lumo.SceneData.inBcMap ? IMapBlockStatus.Lock : IMapBlockStatus.Open;
+    return rid === lumo.RoleData.RoleID ? IMapBlockStatus.Self : IMapBlockStatus.Occupy;
+  }
+
+  // ── Changes on single blocks ───────────────────────────────────────────────────────────────────────────────────
+
+  doTileAction(body: TileActionBody): void {
+    const { act, tile, data, col = -1, row = -1 } = body;
+    switch (act) {
+      case ITileAction.ADD:
+        if (tile) this.createBuilding({ tile, data });
+        break;
+      case ITileAction.ENV_ADD:
+        if (tile) this.blockOf(tile)?.buildings.push(...data);
+        break;
+      case ITileAction.REMOVEALL:
+        if (tile) this.blockRemoveAll(tile);
+        break;
+      case ITileAction.REMOVEBUILDING:
+        if (tile) this.blockRemoveBuilding({ tile, data });
+        break;
+      case ITileAction.BLOCKDISCARD:
+        if (tile) this.blockDiscard(tile, data);
+        break;
+      case ITileAction.CLEARENV:
+        if (tile) this.clearEnv(tile);
+        break;
+      case ITileAction.REFRESH:
+        if (this.m_pScaleBuildTile) break;
+        lumo.MapBlockManager.cleanBlocks();
+        this.showMapData();
+        break;
+      case ITileAction.NPCOPEN:
+        this.blockUpdate(col, row);
+        break;
+      case ITileAction.BLOCKMOVE:
+        this.moveBlock(body);
+    }
+  }
+
+  private blockOf({ realCol, realRow }: TileVertex): MapListsInfo | null {
+    return this.getMapListInfo(realCol, realRow);
+  }
+
+  private redraw(vertex: TileVertex): void {
+    lumo.MapBlockManager.shopBlockData(vertex, this.blockOf(vertex), true);
+  }
+
+  /** Draws a visible block anew. */
+  blockUpdate(col: number, row: number): void {
+    const vertex = lumo.MapModel.getTileVertex(col, row);
+    if (!vertex || !this.getMapListInfo(col, row)) return;
+    lumo.MapBlockManager.removeBlockSprites(col, row);
+    this.redraw(vertex);
+  }
+
+  private moveBlock({ newBlock, oldBlock }: TileActionBody): void {
+    const old = oldBlock && this.getMapListInfo(oldBlock.col, oldBlock.row);
+    if (!old || !newBlock) return;
+    const { MapModel } = lumo;
+    const to = MapModel.getTileVertex(newBlock.col, newBlock.row);
+    if (to) [...old.buildings].forEach((data, i) => this.createBuilding({ tile: to, data }, i === 0, false));
+    const from = MapModel.getTileVertex(old.col, old.row);
+    if (from) this.blockRemoveAll(from);
+  }
+
+  /** A new building; one larger than a block takes the whole plot. */
+  createBuilding({ tile, data }: { tile: TileVertex; data: MapBuilding }, clearFirst = true, withEffect = true): void {
+    const block = this.blockOf(tile);
+    if (!block) return;
+    const { SceneData } = lumo;
+    const kind = neighbours.ConfigBuildingShop.GetShopType(data.building_type);
+    if (clearFirst) lumo.MapBlockManager.clearBlock(tile, data);
+    block.buildings.push(data);
+    let start = tile;
+    if (kind !== BuildingType.Environment) {
+      let size = IBuildEffectType.One;
+      if (isLarge(data) && tile.groups.length > 1) {
+        for (const other of tile.groups) this.blockOf(other)?.buildings.push(data);
+        start = tile.groupStartGid();
+        size = IBuildEffectType.Four;
+      }
+      if (withEffect) this.createBuildEffect(size, start, data);
+      const use = kind === BuildingType.Shop ? IMiniMapType.Shop : IMiniMapType.Building;
+      const { realCol, realRow } = tile;
+      const { MapType, serverId } = SceneData;
+      neighbours.BlockData.updateBigPublicBlock(MapType, realCol, realRow, use, data.building_type, serverId);
+    }
+    this.redraw(start);
+  }
+
+  blockRemoveAll(vertex: TileVertex): void {
+    const block = this.blockOf(vertex);
+    if (!block) return;
+    const isOthers = block.roleInfo.rid !== lumo.RoleData.RoleID;
+    for (const building of [...block.buildings]) {
+      lumo.MapBlockManager.clearBlock(vertex, building, true, isOthers);
+    }
+    block.buildings.length = 0;
+    this.redraw(vertex);
+  }
+
+  blockRemoveBuilding({ tile, data }: { tile: TileVertex; data: { building_id: number } }): void {
+    const block = this.blockOf(tile);
+    const at = block?.buildings.findLastIndex((building) => building.building_id === data.building_id) ?? -1;
+    if (!block || at < 0) return;
+    const [building] = block.buildings.splice(at, 1);
+    if (isLarge(building)) {
+      for (const other of tile.groups) {
+        const rest = this.blockOf(other);
+        if (rest) rest.buildings.length = 0;
+        this.redraw(other);
+      }
+    }
+    if (isLarge(building) || !block.buildings.length) {
+      const { MapType, serverId } = lumo.SceneData;
+      const { realCol, realRow } = tile;
+      const { updateBigPublicBlock } = neighbours.BlockData;
+      updateBigPublicBlock(MapType, realCol, realRow, IMiniMapType.Buy, building.building_type, serverId);
+    }
+    this.redraw(tile);
+  }
+
+  /** Gives the land up, and with it the other blocks of its plot when all of them are meant. */
+  blockDiscard(vertex: TileVertex, wholePlot = false): void {
+    if (wholePlot) for (const other of vertex.groups) this.blockReset(other);
+    this.blockReset(vertex);
+  }
+
+  private blockReset(vertex: TileVertex): void {
+    lumo.MapBlockManager.removeBlockSprites(vertex.realCol, vertex.realRow);
+    const block = this.blockOf(vertex);
+    if (block) Object.assign(block, { status: IMapBlockStatus.Open, roleInfo: new MapRoleInfo(), buildings: [] });
+  }
+
+  clearEnv(vertex: TileVertex): void {
+    const block = this.blockOf(vertex);
+    if (!block) return;
+    const { GetShopType } = neighbours.ConfigBuildingShop;
+    block.buildings = block.buildings.filter((one) => GetShopType(one.building_type) !== BuildingType.Environment);
+    this.redraw(vertex);
+  }
+
+  // ── Construction ───────────────────────────────────────────────────────────────────────────────────────────────
+
+  createBuildEffect(size: IBuildEffectType, vertex: TileVertex, building: MapBuilding): void {
+    const [BuildEffectData, BuildingEffect] = [lumo.BuildEffectData, lumo.BuildingEffect];
+    const data = Object.assign(new BuildEffectData(size), {
+      ...{ tile: vertex, buildInfo: building, target: this, callback: this.buildEffectComplete },
+    });
+    const effect = new BuildingEffect();
+    const { realCol, realRow } = vertex;
+    effect.chunkGid = lumo.TileGID.create(building.pos_y, building.pos_x);
+    Object.assign(effect, { row: realRow, col: realCol });
+    this.m_pIsBulding = true;
+    effect.showEffect(data);
+    this.m_pObjectLayer.addChild(effect);
+    this.setBuildingPos(vertex, effect);
+    lumo.MapBlockManager.blockVisible(realCol, realRow, false);
+    this.buildingsSort();
+  }
+
+  /** The scaffold has gone: the building stands, and the blocks around feel it. */
+  buildEffectComplete(data: Construction): void {
+    if (!this.m_pIsBulding) return;
+    const { type, tile, buildInfo } = data;
+    const blocks = lumo.MapBlockManager;
+    blocks.blockVisible(tile.realCol, tile.realRow);
+    const reached = blocks.getPublicBuildingRadiationBlocks(type, tile, buildInfo);
+    if (!reached.length) this.allEffectComplete(data);
+    reached.forEach(({ row, col, x, y }: { row: number; col: number } & Point, i: number) => {
+      const at = Object.assign(lumo.TileVertex.create(x, y, 0, 0, row, col), {
+        ...{ realX: x, realY: y, realRow: row, realCol: col },
+      });
+      const effect = new lumo.BuildingEffectRadiation();
+      Object.assign(effect, { row, col });
+      const callback = i === 0 ? () => this.allEffectComplete(data) : null;
+      this.m_pObjectLayer.addChild(effect);
+      this.setBuildingPos(at, effect);
+      effect.showEffect({ buildInfo, callback });
+    });
+  }
+
+  allEffectComplete(_data: Construction): void {
+    if (!this.m_pIsBulding) return;
+    this.m_pIsBulding = false;
+    lumo.EffectManager.unlockEffect();
+    if (lumo.SceneData.inBcMap) return;
+    lumo.MainTaskModule.CheckFinishTask(neighbours.TaskKey.shopNum);
+    neighbours.TaskGuide.showShopAdjustTalk();
+  }
+
+  // ── Editor's view of one block ─────────────────────────────────────────────────────────────────────────────────
+
+  showBuildTile({ scaleBuild, scale = 1, center }: BuildTileBody): void {
+    if (scaleBuild) {
+      if (!this.m_pScaleBuildTile) {
+        this.m_pOrignPos = this.getPosition();
+        this.m_pScaleBuildScale = this.scale;
+        this.m_pScaleBuildTile = true;
+      }
+      if (scale === this.scale || !center) return;
+      const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
+      const { x, y } = center;
+      this.setPosition(Math.trunc(-x * this.scale + stageWidth / 2), Math.trunc(-y * this.scale + stageHeight / 2));
+      this.mapScaleTo(scale, center, false);
+      this.showObjects(false);
+      return;
+    }
+    if (!this.m_pScaleBuildTile) return;
+    this.m_pCurrentScale = this.m_pScaleBuildScale;
+    this.width = Math.trunc(this.m_pWidth * this.scale);
+    this.height = Math.trunc(this.m_pHeight * this.scale);
+    if (this.m_pOrignPos) this.setPosition(this.m_pOrignPos.x, this.m_pOrignPos.y);
+    this.m_pScaleBuildTile = false;
+    this.showscaleObjects();
+    this.showObjects();
+  }
+
+  showObjects(visible = true): void {
+    this.m_pObjectLayer.visible = visible;
+  }
+
+  showBoards(_visible = true): void {}
+
+  override showscaleObjects(): void {
+    this.scaleLayers();
+    for (const child of this.m_pObjectLayer.children as readonly Partial<{ changeItemPos(scale: number): void }>[]) {
+      child.changeItemPos?.(this.scale);
+    }
+  }
+
+  /** What is lower on the map covers what is higher. However often it is asked for, it is done once a frame. */
+  buildingsSort(): void {
+    if (this.isSorting) return;
+    this.isSorting = true;
+    clock.callLater(() => {
+      this.isSorting = false;
+      if (!this.isGone) sortByDepth(this.m_pObjectLayer);
+    });
+  }
+
+  // ── Places ─────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** Where the map has to stand so that the block is in the middle. */
+  jumpArea(_row: number, _col: number, _dx = 0, _dy = 0): Point | null {
+    return { x: 0, y: 0 };
+  }
+
+  moveToJump(col: number, row: number, dx = 0, dy = 0): void {
+    const to = this.jumpArea(row, col, dx, dy);
+    if (!to || (to.x === this.x && to.y === this.y)) return;
+    this.setPosition(to.x, to.y);
+    this.showMap();
+    this.refresh();
+  }
+
+  /** The corner of the box around a block whose middle lies there. */
+  getTileRealXY(x: number, y: number): Point {
+    const { MAP_BLOCK_WIDTH, MAP_BLOCK_HEIGHT } = lumo.AppConfig;
+    return { x: (x - MAP_BLOCK_WIDTH / 2) * this.scale, y: (y - MAP_BLOCK_HEIGHT / 2) * this.scale };
+  }
+
+  getTilePos({ realX, realY }: { realX: number; realY: number }, col = 0, row = 0): Point {
+    const corner = this.getTileRealXY(realX, realY);
+    this.m_pBlockPos.Scale = this.scale;
+    return this.m_pBlockPos.getTilePos(corner.x, corner.y, col, row);
+  }
+
+  /** A cell of a block that is on the screen, the middle without one; (-1, -1) for any other block. */
+  getPosByRC(col: number, row: number, cellCol = 6, cellRow = 6): Point {
+    const vertex = lumo.MapModel.getTileVertex(col, row);
+    return vertex ? this.getTilePos(vertex, cellCol, cellRow) : { x: -1, y: -1 };
+  }
+
+  /** The middle of what stands on the block. */
+  getPosByPosXY(col: number, row: number): Point {
+    const shop: BuildingSprite | null = lumo.MapBlockManager.getBlock(col, row)?.shop ?? null;
+    const vertex = lumo.MapModel.getTileVertex(col, row);
+    if (!shop || !vertex) return this.getPosByRC(col, row);
+    const { x, y } = this.placeOf(vertex, shop);
+    return { x: x * this.scale, y: y * this.scale - (shop.offsetHeight / 2) * shop.scaleX };
+  }
+
+  private placeOf(vertex: TileVertex, sprite: BuildingSprite): Point {
+    const { MAP_BLOCK_WIDTH, MAP_BLOCK_HEIGHT } = lumo.AppConfig;
+    this.m_pBlockPos.Scale = 1;
+    const [left, top] = [vertex.realX - MAP_BLOCK_WIDTH / 2, vertex.realY - MAP_BLOCK_HEIGHT / 2];
+    return this.m_pBlockPos.getPosition(left, top, sprite, vertex);
+  }
+
+  getGroupPos(vertex: TileVertex): Point {
+    return { ...vertex.GetGroupCenterPos() };
+  }
+
+  /** The block of the layout that a block of the map is a copy of, and which repeat of the ground the copy lies in. */
+  getVertext(col: number, row: number): [vertex: TileVertex, across: number, down: number] | null {
+    const vertex = this.getChunkCellData(col, row);
+    return vertex && [vertex, 0, 0];
+  }
+
+  setBuildingPos(vertex: TileVertex, sprite: BuildingSprite): void {
+    const { x, y } = this.placeOf(vertex, sprite);
+    sprite.vertex = vertex;
+    sprite.setPostion(x, y);
+  }
+
+  // ── End ────────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** The map is left while something is built: nobody else lets the celebrations go on that wait for it. */
+  protected giveUpBuilding(): void {
+    if (this.m_pIsBulding) lumo.EffectManager.unlockEffect();
+    this.m_pIsBulding = false;
+  }
+
+  destory(): void {
+    this.isGone = true;
+    this.giveUpBuilding();
+    this.stopGuide();
+    lumo.MapModel.dropLand(this);
+    this.destroy();
+    this.m_pMediator?.destory();
+    this.clearCellDatas();
+    this.m_pDecorationManager?.$onRemoveFromStage();
+    this.m_pDecorationManager = null;
+    this.m_pObjectLayer.removeChildren();
+    this.removeChildren();
+    lumo.MapBlockManager.cleanBlocks();
+    lumo.ObjectCachePool.buildingCache.cleanAll();
+    lumo.ImageManager.removeAll();
+    lumo.StackedPictures.release();
+  }
+}
+
+function isLarge({ building_type, scale_size }: MapBuilding): boolean {
+  return lumo.ConfigBuildingSize.GetIsGroupBuilding(building_type, scale_size);
+}

@@ -1,0 +1,86 @@
+import { beforeEach, expect, test } from 'vitest';
+import { MapStage } from '../../../tests/support/mapStage.ts';
+import { lumo } from '../../lumo.ts';
+import type { CityMap } from './CityMap.ts';
+
+let game: MapStage;
+
+beforeEach(() => {
+  game = new MapStage();
+});
+
+/** District A with its middle at the block, and the ground that a request was sent for. */
+function enterCity(col: number, row: number): CityMap {
+  lumo.Utils.jumpArea(2, row, col, 1, false, false);
+  return lumo.Utils.getMapObject() as unknown as CityMap;
+}
+
+test('every block of the endless city is found where it is drawn', () => {
+  const map = enterCity(30, 30);
+  for (const [col, row] of [
+    [30, 30],
+    [0, 0],
+    [59, 3],
+    [-40, 77],
+    [12, -9],
+  ]) {
+    map.jump(row, col);
+    map.showMap();
+    const vertex = [...map.showScreenBlock(), ...map.m_pOverflowVers].find(
+      (v) => v.realCol === col && v.realRow === row,
+    )!;
+    const center = map.localToGlobal(vertex.realX * map.scale, vertex.realY * map.scale);
+    // The place is reckoned in whole pixels a picture.
+    expect(Math.hypot(center.x - 375, center.y - 667)).toBeLessThan(40);
+    expect(map.getVertext(col, row)).toEqual([
+      expect.objectContaining({ x: vertex.x, y: vertex.y }),
+      vertex.mapX,
+      vertex.mapY,
+    ]);
+  }
+});
+
+test('one period of the ground further the same pictures carry other blocks', () => {
+  const map = enterCity(30, 30);
+  const before = map.showScreenBlock().map((v) => [v.offsetCol, v.offsetRow, v.realCol + 7, v.realRow + 7]);
+  const pictures = map.m_pCacheMaps.map(({ r, c }) => [r, c]);
+  map.setPosition(map.x - 4908 * map.scale, map.y);
+  map.showMap();
+  expect(map.m_pCacheMaps.map(({ r, c }) => [r, c])).toEqual(pictures);
+  const after = map.showScreenBlock().map((v) => [v.offsetCol, v.offsetRow, v.realCol, v.realRow]);
+  expect(after).toEqual(before);
+});
+
+test('a tall screen shows the blocks at its lower edge, not their copies above it', () => {
+  game.stage.resizeTo(750, 1660);
+  const map = enterCity(30, 30);
+  for (let step = 0; step < 12; step++) {
+    map.setPosition(map.x, map.y - 60);
+    map.showMap();
+    const blocks = [...map.showScreenBlock(), ...map.m_pOverflowVers];
+    for (let x = 0; x <= 750; x += 125) {
+      for (let y = 0; y <= 1660; y += 60) {
+        const [mapX, mapY] = [x - map.x, y - map.y];
+        const isStreet = !map.hitTestTile(mapX, mapY, everyCopy(map));
+        expect(isStreet || map.hitTestTile(mapX, mapY, blocks) !== null).toBe(true);
+      }
+    }
+  }
+});
+
+/** All blocks of the layout in all repeats around the screen. */
+function everyCopy(map: CityMap) {
+  const copies = [];
+  for (const vertex of map.m_pObjectVertexs.values()) {
+    for (let across = -1; across < 12; across++) {
+      for (let down = -8; down < 8; down++) {
+        const copy = vertex.clone();
+        copy.realX = vertex.x + across * 4908;
+        copy.realY = vertex.y + down * 3272;
+        const [x, y] = [copy.realX * map.scale + map.x, copy.realY * map.scale + map.y];
+        if (x > -300 && x < 1050 && y > -300 && y < 1960) copies.push(copy);
+      }
+    }
+  }
+  return copies;
+}

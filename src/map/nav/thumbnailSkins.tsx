@@ -1,0 +1,102 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
+import type { TextInput as Input } from '../../engine/kit/TextInput.ts';
+import type { ThumbAreaItem } from './ThumbAreaItem.ts';
+import type { ThumbnailView } from './ThumbnailView.ts';
+
+const [WIDTH, HEIGHT] = [690, 990];
+/** The upper corner of the map, which stands on its tip, and half of its diagonal. */
+const TIP = { x: WIDTH / 2, y: 150 };
+const HALF = 370 / Math.SQRT2;
+
+const arrow = { width: 72, height: 72, anchorX: 36, anchorY: 36, touchEnabled: true } as const;
+const beside = { left: WIDTH / 2 - HALF / 2 - 50, right: WIDTH / 2 + HALF / 2 + 50 };
+const at = { above: TIP.y + HALF / 2 - 44, below: TIP.y + 1.5 * HALF + 54 };
+
+const NumberSkin = skin<Input>(({ Group, Image, Label }) => (
+  <Group width={110} height={64}>
+    <Image source="FCommon_Input_png" {...fill} />
+    <Label
+      part="textDisplay"
+      size={28}
+      bold
+      textColor={colours.text}
+      left={8}
+      right={8}
+      verticalCenter={0}
+      textAlign="center"
+    />
+  </Group>
+));
+
+export const ThumbAreaItemSkin = skin<ThumbAreaItem>(({ Group, Label }) => (
+  <Group height={60}>
+    <Group part="ContentGroup" {...fill}>
+      <Label
+        part="lblAreaName"
+        size={24}
+        textColor={colours.text}
+        left={16}
+        right={16}
+        verticalCenter={0}
+        fit="shrink"
+      />
+    </Group>
+  </Group>
+));
+
+export const ThumbnailViewSkin = skin<ThumbnailView>(
+  ({ Group, Image, Label, Box, List, Scroller, TextInput, ComButton }, { text }) => {
+    const field = { source: 'FCommon_Input_png', ...fill } as const;
+    const drop = { source: 'FCommon_ArrowDown_png', right: 14, verticalCenter: 0 } as const;
+    const name = {
+      size: 25,
+      bold: true,
+      textColor: colours.heading,
+      left: 18,
+      right: 44,
+      verticalCenter: 0,
+      fit: 'shrink',
+    } as const;
+    const choices = { source: 'FCommon_Card_png', ...fill, touchEnabled: true } as const;
+    return (
+      <Group width={WIDTH} height={HEIGHT}>
+        <Group part="grpMinimap" {...fill} touchThrough>
+          <Image part="minimapBg" source="FCommon_Inset_png" {...TIP} width={370} height={370} rotation={45} />
+          <Box part="rectMask" x={TIP.x} y={TIP.y + 5} width={370} height={370} rotation={45} />
+        </Group>
+        <Image part="btn_decY" source="FMap_Move2_png" {...arrow} x={beside.left} y={at.above} rotation={-90} />
+        <Image part="btn_addX" source="FMap_Move2_png" {...arrow} x={beside.right} y={at.above} />
+        <Image part="btn_decX" source="FMap_Move1_png" {...arrow} x={beside.left} y={at.below} rotation={90} />
+        <Image part="btn_addY" source="FMap_Move1_png" {...arrow} x={beside.right} y={at.below} />
+        <Group horizontalCenter={0} y={760} height={72} layout="row" gap={14} verticalAlign="middle" touchThrough>
+          <Label text="X" size={27} bold textColor={colours.heading} />
+          <TextInput part="InputX" skin={NumberSkin} kind="number" maxChars={4} />
+          <Label text="Y" size={27} bold textColor={colours.heading} />
+          <TextInput part="InputY" skin={NumberSkin} kind="number" maxChars={4} />
+        </Group>
+        <ComButton part="JumpToBtn" currentState="Yellow" text={text(598950)} horizontalCenter={0} y={862} />
+        <Group part="GroupSelectMap" x={24} y={24} width={310} height={64} touchEnabled>
+          <Image {...field} />
+          <Label part="AreaNameLabel" {...name} />
+          <Image {...drop} />
+        </Group>
+        <Group part="GroupSelectServer" right={24} y={24} width={310} height={64} touchEnabled>
+          <Image {...field} />
+          <Label part="ServerNameLabel" {...name} />
+          <Image {...drop} />
+        </Group>
+        <Group part="GroupArea" x={24} y={92} width={310}>
+          <Image {...choices} />
+          <List part="ListArea" left={0} right={0} top={0} />
+        </Group>
+        <Group part="GroupServer" right={24} y={92} width={310}>
+          <Image {...choices} />
+          <Scroller {...fill} horizontalPolicy="off">
+            <List part="ListServer" />
+          </Scroller>
+        </Group>
+      </Group>
+    );
+  },
+);

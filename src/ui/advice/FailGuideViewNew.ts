@@ -1,0 +1,25 @@
+import { lumo } from '../../lumo.ts';
+import type { FailGuideType } from './FailGuideUtil.ts';
+import { FailGuideView } from './FailGuideView.ts';
+
+/** The ways stand side by side, each with its picture. */
+export class FailGuideViewNew extends FailGuideView {
+  constructor(kind: FailGuideType, count = 1) {
+    super(kind, count, 'UIFailGuideMutiNewSkin');
+  }
+
+  protected override showWays(): void {
+    const { WayList } = this.row;
+    if (WayList.length <= 3) {
+      this.ItemsGroup.setLayout({ layout: 'row', gap: 50, horizontalAlign: 'center', verticalAlign: 'top' });
+    }
+    WayList.forEach(([title, , , icon, badge = false], i) => {
+      const item = this.ItemsGroup.addChild(new lumo.RewardItem());
+      item.m_pGroup.name = String(i);
+      item.setTitle(lumo.Language.getLanguageNum(title));
+      item.setIcon(icon ?? '');
+      item.setNeedGroup(badge);
+      lumo.EventManager.addTouchScaleListener(item.m_pGroup, this, this.OnMutiGoBtnClick);
+    });
+  }
+}

@@ -1,0 +1,40 @@
+import { skin } from '../../engine/skin/skin.ts';
+import type { ComButton } from './ComButton.ts';
+import { colours, fill, onButton } from '../skins/look.ts';
+
+type Size = readonly [width: number, height: number, text: number];
+
+const letters = { Blue: colours.white, Yellow: colours.onYellow, Red: colours.white, Green: colours.white };
+
+/** The text button in the sizes that stand before the colour in its states: "SBlue", "MYellow", "Red". */
+export const comButton = (sizes: Record<'' | 'M' | 'S', Size>) => {
+  /** What each state gives to one part of the skin. */
+  const looks = <T,>(look: (name: string, size: Size, textColor: number) => T): Record<string, T> =>
+    Object.fromEntries(
+      Object.entries(sizes).flatMap(([size, numbers]) =>
+        Object.entries(letters).map(([colour, textColor]) => [size + colour, look(size + colour, numbers, textColor)]),
+      ),
+    );
+  const [width, height, size] = sizes[''];
+  return skin<ComButton>(({ Group, Image, Label }) => (
+    <Group width={width} height={height} states={looks((_, [width, height]) => ({ width, height }))}>
+      <Image
+        part="yimg_BtnBg"
+        source="FCommon_ButtonBlue_png"
+        {...fill}
+        states={looks((name) => ({ source: `FCommon_Button${name}_png` }))}
+      />
+      <Label
+        part="ylb_text"
+        size={size}
+        {...onButton}
+        left={14}
+        right={14}
+        states={looks((_, [, , size], textColor) => ({ size, textColor }))}
+      />
+      <Image part="img_redPoint" source="FCommon_RedDot_png" right={-6} top={-6} visible={false} />
+    </Group>
+  ));
+};
+
+export const ComButtonSkin = comButton({ '': [220, 80, 30], M: [180, 70, 27], S: [140, 62, 24] });

@@ -1,0 +1,88 @@
+import { TouchEvent } from '../../engine/events.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import type { AnySkin } from '../../engine/skin/skin.ts';
+import { lumo } from '../../lumo.ts';
+import { CComponent } from '../panel/CComponent.ts';
+import type { CCImage } from '../controls/CCImage.ts';
+
+/** Stands for a role that has chosen no head. */
+const NO_HEAD = 999999;
+
+/** A role's head, with the frame that the role wears; it can open the menu of what can be done with the role. */
+export class RoleHead extends CComponent {
+  /** One menu for all heads. */
+  static m_pMenu: InstanceType<typeof lumo.UIMenu> | null = null;
+
+  declare Icon: CCImage;
+  declare Window: Image;
+  declare RoleHeadBg: Image;
+
+  protected override usualSkin(): AnySkin {
+    return lumo.RoleHeadSkin;
+  }
+
+  static remove(): void {
+    RoleHead.m_pMenu?.removeFromParent();
+    RoleHead.m_pMenu = null;
+  }
+
+  setHead(picture: string): void {
+    // A head that is still being fetched belongs to the role shown before.
+    lumo.ImageQLoader.remove(this.Icon);
+    this.Icon.source = picture;
+  }
+
+  setHeadwithHanger(picture: string, hanger = 0): void {
+    this.setHead(picture);
+    this.setWindow(hanger);
+  }
+
+  setHeadId(head: number, rid = 0, remote: number | boolean = 0, hanger = 0): void {
+    lumo.IconHelper.loadRoleHeadImage(this.Icon, head, rid, remote);
+    this.setWindow(hanger);
+  }
+
+  setHeadOrDefault(head: number, rid: number, remote: number | boolean, hanger = 0): void {
+    if (head === NO_HEAD) this.setHeadwithHanger('FRoleHead_RoleHeadDefault_png', hanger);
+    else this.setHeadId(head, rid, remote, hanger);
+  }
+
+  changeHeadBg(picture: string): void {
+    this.RoleHeadBg.source = picture;
+  }
+
+  setWindow(hanger: number | null | undefined): void {
+    this.Window.source = hanger ? `FRoleHanger_RF_${hanger}_png` : '';
+    this.RoleHeadBg.source = hanger ? `FRoleHanger_RB_${hanger}_png` : 'FCommon_HeadBg_png';
+    this.Icon.horizontalCenter = hanger ? 6 : 0;
+  }
+
+  showMenu(items: Parameters<InstanceType<typeof lumo.UIMenu>['ShowMenu']>[0], withConsortium = true): void {
+    const app = lumo.ApplicationMediator.app();
+    // Clouds empty the layer when the map changes, and the menu is gone with it.
+    if (!RoleHead.m_pMenu?.parent) {
+      RoleHead.m_pMenu = app.topLevel.addChild(new lumo.UIMenu());
+      app.popUpLevel.on(TouchEvent.BEGIN, this.hideMenu, this);
+    }
+    const menu = RoleHead.m_pMenu;
+    menu.ShowMenu(items, withConsortium);
+    const { x, y } = this.localToGlobal(this.width, this.height / 2);
+    menu.x = x;
+    menu.y = y;
+  }
+
+  hideMenu(): void {
+    if (RoleHead.m_pMenu) RoleHead.m_pMenu.visible = false;
+  }
+
+  protected override onLeaveStage(): void {
+    RoleHead.remove();
+    lumo.ApplicationMediator.app().popUpLevel.off(TouchEvent.BEGIN, this.hideMenu, this);
+    super.onLeaveStage();
+  }
+
+  /** A head inside a row that is used again still has its look when it returns. */
+  protected override cleanUp(): void {
+    super.cleanUp(false);
+  }
+}

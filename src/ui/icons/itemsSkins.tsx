@@ -1,0 +1,83 @@
+import { skin } from '../../engine/skin/skin.ts';
+import type { ItemIcon } from './ItemIcon.ts';
+import { fill, outlined } from '../skins/look.ts';
+
+/**
+ * A framed picture with its number. Inside, everything is drawn in a frame of 162 units, in which the pictures' own sizes
+ * leave a margin; what is wider still stands out on both sides.
+ */
+export const ItemIconSkin = skin<ItemIcon>(({ Group, Box, Label, CCImage }) => (
+  <Group width={130} height={130}>
+    <Group width={162.5} height={162.5} scaleX={0.8} scaleY={0.8}>
+      <CCImage part="m_pItemBg" source="FCommon_IconBg168_png" {...fill} />
+      <CCImage part="m_pItemIcon" horizontalCenter={0} verticalCenter={0} />
+      <Group part="m_pDrawingGroup" {...fill} visible={false}>
+        <CCImage source="FCommonEffect_Drawing_png" left={9} right={9} top={9} bottom={12} />
+        <CCImage part="m_pDrawingImg" width={112} height={128} horizontalCenter={0} verticalCenter={-2} />
+      </Group>
+      <Group part="m_pChipGroup" {...fill} visible={false}>
+        <CCImage part="m_pChipBg" source="FCommonEffect_PartBack_png" {...fill} />
+        <CCImage part="m_pChipIcon" />
+        <Box part="m_pChipMask" width={118} height={118} radius={14} horizontalCenter={0} verticalCenter={0} />
+      </Group>
+      <CCImage
+        part="img_bag"
+        source="FCommonEffect_MapBag_png"
+        width={136}
+        height={136}
+        horizontalCenter={0}
+        verticalCenter={0}
+        visible={false}
+      />
+      <CCImage
+        part="img_icon"
+        width={134}
+        height={134}
+        horizontalCenter={0}
+        verticalCenter={0}
+        states={{ gift: { width: 96, height: 96, verticalCenter: -18 } }}
+      />
+      <Box
+        part="Icon_mask"
+        width={96}
+        height={78}
+        radius={10}
+        horizontalCenter={0}
+        verticalCenter={-26}
+        visible={false}
+      />
+      <CCImage
+        part="m_pQuestion_Img"
+        source="FCommonEffect_Question_png"
+        width={130}
+        height={130}
+        horizontalCenter={0}
+        verticalCenter={0}
+        visible={false}
+      />
+      <Label
+        part="label_time"
+        size={23}
+        {...outlined}
+        stroke={4}
+        top={10}
+        left={10}
+        right={10}
+        textAlign="center"
+        fit="shrink"
+        visible={false}
+      />
+      <Label
+        part="lbl_num"
+        size={28}
+        {...outlined}
+        stroke={5}
+        bottom={14}
+        left={14}
+        right={18}
+        textAlign="right"
+        fit="shrink"
+      />
+    </Group>
+  </Group>
+));

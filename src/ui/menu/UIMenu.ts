@@ -1,0 +1,246 @@
+import type { Group } from '../../engine/display/Group.ts';
+import type { TouchEvent } from '../../engine/events.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import { neighbours } from '../../neighbours.ts';
+import { CComponent } from '../panel/CComponent.ts';
+import { confirm, menuActions, tell, textWith } from './menuActions.ts';
+import { UIMenuType } from './UIMenuType.ts';
+
+type Actions = typeof menuActions;
+/** What an entry needs to know; callers may hand over more. */
+type DataOf<T extends UIMenuType> = [...Parameters<Actions[T]>, ...unknown[]];
+
+/** A grey entry still acts: whoever it asks refuses, and says why. */
+export type MenuEntry = [type: UIMenuType, data: readonly unknown[], gray?: boolean];
+
+/** Room between two buttons. */
+const GAP = 4;
+
+const YELLOW = [
+  UIMenuType.AllotCar,
+  UIMenuType.Allot,
+  UIMenuType.InvestMember,
+  UIMenuType.AppointVicePresident,
+  UIMenuType.TransferPresident,
+  UIMenuType.AppointDirector,
+];
+const RED = [
+  UIMenuType.ImpeachmentPresident,
+  UIMenuType.CheckImpeachment,
+  UIMenuType.Dismiss,
+  UIMenuType.Expel,
+  UIMenuType.ExpelConsortium,
+  UIMenuType.FireMember,
+];
+/** Whoever opened the menu closes it when the replay has come. */
+const REPLAYS = [UIMenuType.PCWKnockout1, UIMenuType.PCWKnockout2, UIMenuType.PCWKnockout3];
+
+/** What the server calls the changes of a clan post. */
+enum PostChange {
+  President = 1,
+  VicePresident,
+  Director,
+  Dismiss,
+  Expel,
+}
+
+/** One entry. */
+export class MenuButton extends CComponent {
+  declare label: Label;
+  declare btnBg: Image;
+  itemData: readonly unknown[] = [];
+  gray = false;
+
+  constructor(public itemType: UIMenuType) {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('common', 'UIMenuItemSkin');
+  }
+}
+
+/** Buttons beside a player, a clan or a shop in a list: what can be done with them. */
+export class UIMenu extends CComponent {
+  declare m_pGroup: Group;
+  declare img_tail: Image;
+
+  constructor() {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('common', 'UIMenuSkin');
+  }
+
+  static getMenuItem<T extends UIMenuType>(type: T, ...data: DataOf<T>): MenuEntry {
+    return [type, data];
+  }
+
+  static getButtonState(type: UIMenuType): string {
+    const colour = YELLOW.includes(type) ? 'Yellow' : RED.includes(type) ? 'Red' : 'Blue';
+    return `FCommon_ButtonS${colour}_png`;
+  }
+
+  /** Adds what is open to the player, and shows the list; with `above` it stands over the point, not beside it. */
+  ShowMenu(entries: readonly MenuEntry[], withInvitation = false, withoutSocial = false, above = false): void {
+    // The list stays the caller's own.
+    const all = [...entries];
+    if (withInvitation) addInvitation(all);
+    if (!withoutSocial) this.setRoleMenuData(all);
+    this.showButtons(all);
+    this.anchorX = above ? this.width / 2 : 0;
+    this.anchorY = above ? this.height : this.height / 2;
+    this.visible = true;
+    lumo.TweenAnim.get(this)
+      .to({ scaleX: 0.95, scaleY: 0.95 }, 100)
+      .to({ scaleX: 1.1, scaleY: 1.1 }, 100)
+      .to({ scaleX: 1, scaleY: 1 }, 100);
+  }
+
+  private showButtons(entries: readonly MenuEntry[]): void {
+    this.m_pGroup.removeChildren();
+    let y = 0;
+    for (const [type, data, gray = false] of entries) {
+      const button = this.m_pGroup.addChild(new MenuButton(type));
+      button.itemData = data;
+      button.gray = gray;
+      button.label.text = lumo.Language.getLanguage(type);
+      button.btnBg.source = gray ? 'Gray_FCommon_Button_png' : UIMenu.getButtonState(type);
+      if (!gray && YELLOW.includes(type)) button.currentState = 'yellow';
+      button.y = y;
+      y += button.height + GAP;
+      // Pressed, it shrinks towards its middle.
+      lumo.Utils.setAnchorCenter(button);
+      lumo.EventManager.addTouchScaleListener(button, this, this.onClick);
+    }
+    this.m_pGroup.height = y - GAP;
+  }
+
+  /** Adds visits, friendship, rivalry and blocking for the player whom the list is about. */
+  setRoleMenuData(entries: MenuEntry[]): void {
+    const about = entries.find(([type]) => type === UIMenuType.OtherRoleInfo);
+    if (!about) return;
+    const [rid, level] = about[1] as [number, number | null | undefined];
+    const role = lumo.RoleData;
+    if (isPlayer(rid)) return;
+    const add = (type: UIMenuType, gray = false, ...more: unknown[]) => entries.push([type, [rid, ...more], gray]);
+
+    if (role.CompanyLevel >= lumo.Config.CompanySystem.Visit_Level_Limit.Value) {
+      if (lumo.RoleModule.checkCompanyVisitCd()) add(UIMenuType.VistDreamIsLand, true, true);
+      else add(UIMenuType.VistDreamIsLand);
+    }
+    const openLevel = lumo.ConfigFunctionLimit.GetBtnVisibleCompanyLevel('Friend');
+    if (role.CompanyLevel < openLevel) return;
+    if (level != null && level < openLevel) {
+      add(UIMenuType.FriendNotOpen, true);
+      add(UIMenuType.RivalNotOpen, true);
+      return;
+    }
+    const social = neighbours.SocialData;
+    const applied = Boolean(social.checkIsSendedApply(rid));
+    if (social.checkIsFriend(rid)) add(UIMenuType.DeleteFriends);
+    else add(UIMenuType.AddFriend, applied, applied);
+    if (social.checkIsRival(rid)) add(UIMenuType.DeleteRival);
+    else
+      add(UIMenuType.SetRival, social.RivalList.length >= lumo.Config.CompanyLevel[role.CompanyLevel].FriendRivalNum);
+    add(social.isBlack(rid) ? UIMenuType.RemoveShield : UIMenuType.AddShield);
+  }
+
+  onClick(event: TouchEvent): void {
+    const { itemType, itemData, gray } = event.currentTarget as MenuButton;
+    const isReplay = REPLAYS.includes(itemType);
+    if (isReplay && gray) return;
+    if (!isReplay) this.visible = false;
+    if (itemType === UIMenuType.AddConsortium && gray) {
+      tell(331083);
+      return;
+    }
+    const action = menuActions[itemType] as (this: UIMenu, ...data: readonly unknown[]) => void;
+    action.apply(this, itemData as unknown[]);
+  }
+
+  // ── Clan posts ─────────────────────────────────────────────────────────────────────────────────────────────────
+
+  HandleTransferPresident(rid: number, nick: string): void {
+    if (holdsBackPosts()) return;
+    // The text table writes this text's line break as a bare "n". The nick comes after: it may hold one of its own.
+    const text = lumo.Language.getLanguage(310004).replace('n', '\n');
+    askForPost(lumo.Utils.stringFormat(text, lumo.Utils.escapeRich(nick)), PostChange.President, rid, nick);
+  }
+
+  HandleAppointVicePresident(rid: number, nick: string): void {
+    const { ClanRoles, ConfigClanDetail } = neighbours.ClanInfo;
+    if (ClanRoles.vicepresidents < ConfigClanDetail.VicePresidentNumber) {
+      askForPost(textWith(310005, nick, lumo.Language.getLanguage(300006)), PostChange.VicePresident, rid, nick);
+    } else {
+      tell(310006);
+    }
+  }
+
+  HandleAppointDirector(rid: number, nick: string): void {
+    const { ClanRoles, ConfigClanDetail } = neighbours.ClanInfo;
+    if (ClanRoles.directors < ConfigClanDetail.DirectorNumber) {
+      askForPost(textWith(310005, nick, lumo.Language.getLanguage(300007)), PostChange.Director, rid, nick);
+    } else {
+      tell(310006);
+    }
+  }
+
+  HandleDismiss(rid: number, nick: string): void {
+    askForPost(textWith(310013, nick), PostChange.Dismiss, rid, nick);
+  }
+
+  HandleExpel(rid: number, nick: string, donated: number, lastOnline: number): void {
+    if (holdsBackPosts()) return;
+    const { Break_UpperLimit, Fire_Member_Need_Storage_Percent } = lumo.Config.ClanSystem;
+    let text = lumo.Language.getLanguage(310031);
+    if (lumo.Utils.getServerTime() - lastOnline <= Break_UpperLimit.Value) {
+      const perMille = Number(Fire_Member_Need_Storage_Percent.Value);
+      const price = lumo.Utils.ConvertNumberCommon((donated * perMille) / 1000);
+      text = lumo.Utils.stringFormat(lumo.Language.getLanguage(310003), `${perMille / 10}%`, price);
+    }
+    askForPost(text, PostChange.Expel, rid, nick);
+  }
+
+  /** Hands over the lead of a cross-server team. */
+  ChangeLeader(rid: number, nick: string): void {
+    const changed = (ok: boolean): void => {
+      if (ok) neighbours.CrossWarModule.changeLeader(rid);
+    };
+    lumo.UpManager.dialog(textWith(714171, nick), changed, '', false, lumo.Language.getLanguage(714991), true);
+  }
+
+  protected override onLeaveStage(): void {
+    lumo.EventManager.removeEventListeners(this);
+    super.onLeaveStage();
+  }
+}
+
+function isPlayer(rid: unknown): boolean {
+  return Number(rid) === Number(lumo.RoleData.RoleID);
+}
+
+/** The leader of a consortium may ask others in. */
+function addInvitation(entries: MenuEntry[]): void {
+  const { ConsortiumRid, ConsortiumId } = neighbours.ConsortiumData;
+  const [rid, level] = entries[0][1] as [number, number | null | undefined];
+  if (!ConsortiumId || !isPlayer(ConsortiumRid) || isPlayer(rid)) return;
+  const tooSmall = level != null && level < lumo.Config.System.Consortium_Join_Level.Value;
+  entries.splice(2, 0, [UIMenuType.AddConsortium, entries[0][1], tooSmall]);
+}
+
+/** A president who may be voted out has to wait with some changes. */
+function holdsBackPosts(): boolean {
+  const { Position, ImpeachmentState } = neighbours.ClanInfo;
+  if (Position !== lumo.ClanPosition.President || ImpeachmentState !== 1) return false;
+  tell(306581);
+  return true;
+}
+
+function askForPost(text: string, state: PostChange, rid: number, nick: string): void {
+  confirm(text, () => {
+    const clan = neighbours.ClanMudule;
+    // Shown at once; the list that is asked for afterwards puts it right should the server refuse.
+    if (state !== PostChange.Expel) clan.DealReturnData({ state, rid, nick });
+    clan.SendClanRoleManager(rid, state);
+    clan.SendClanInfo();
+    clan.SendClanUserList();
+  });
+}

@@ -1,0 +1,127 @@
+import { lumo } from '../../lumo.ts';
+import { neighbours } from '../../neighbours.ts';
+import type { UIMenu } from './UIMenu.ts';
+import { UIMenuType } from './UIMenuType.ts';
+
+type Rid = number;
+
+/** What the ranking says of a shop. */
+export interface RankedShop {
+  building_id: number;
+  rid: Rid;
+  map_type: number;
+  x: number;
+  y: number;
+  server_id: number;
+}
+
+function send(notification: string, body: unknown): void {
+  lumo.ApplicationFacade.sendNotification(notification, body);
+}
+
+/** Asks first. The text may be the number of one. */
+export function confirm(text: string | number, agreed: () => void): void {
+  lumo.UpManager.dialog(typeof text === 'number' ? lumo.Language.getLanguage(text) : text, (ok) => ok && agreed());
+}
+
+/** A text about a player, whose name cannot be more than a name in it. */
+export function textWith(text: number, nick: string, ...more: string[]): string {
+  return lumo.Utils.stringFormat(lumo.Language.getLanguage(text), lumo.Utils.escapeRich(nick), ...more);
+}
+
+export function tell(text: number): void {
+  lumo.MessageTip.AddMessageInfo(lumo.Language.getLanguage(text));
+}
+
+function showShop(shop: RankedShop): void {
+  const { building_id, rid, map_type, x, y, server_id } = shop;
+  const request = lumo.ProtoBuilder.newClazz(lumo.ConfigProto.PRO_REQ_OTHERSHOPINFO);
+  Object.assign(request, { building_id, rid, map_type, x, y, server_id });
+  const answered = (answer: object | null): void => {
+    if (!answer) {
+      tell(400755);
+      return;
+    }
+    neighbours.ShopData.OtherShopInfoResp(answer);
+    neighbours.ShopData.OPEN_SITUATION_DATA = shop;
+    neighbours.SceneOperModel.tileGid = lumo.TileGID.create(y, x, map_type, server_id);
+    neighbours.ShopCommand.showSituationPanel(0, false);
+  };
+  lumo.CSocket.requestWithCallback(request, answered, neighbours.ShopData);
+}
+
+const showTeamFight = (record: number, type: number): void =>
+  neighbours.CrossWarModule.reqCSWTeamMemberBattleDetail(type, record);
+
+const replayBout = (ring: number, bout: number, done: () => void): void =>
+  neighbours.PCWModel.GReqIndividualCombatKnockoutRecall(ring, bout, done);
+
+/** What a tap on each entry does; its arguments are the entry's data. */
+export const menuActions = {
+  [UIMenuType.SendEmail]: (rid: Rid) => send(neighbours.ChatCommand.PRIVATE_CHAT, rid),
+  [UIMenuType.OtherRoleInfo]: (rid: Rid) => send(lumo.RoleCommand.ROLE_CARDINFO, rid),
+  [UIMenuType.AddFriend]: (rid: Rid) => neighbours.SocialFriendsModule.GReqFriendAdd(rid),
+  [UIMenuType.DeleteInvest]: (rid: Rid) => confirm(740726, () => neighbours.SocialFriendsModule.GReqFriendDelete(rid)),
+  [UIMenuType.DeleteFriends]: (rid: Rid) =>
+    confirm(740641, () => neighbours.SocialFriendsModule.GReqFriendDeleteData(rid)),
+  [UIMenuType.FriendPresent]: (rid: Rid) => send(neighbours.SocialFriendsCommand.FRIEND_PRESENT, rid),
+  [UIMenuType.SetRival]: (rid: Rid) => neighbours.SocialFriendsModule.GResRivalAdd(rid),
+  [UIMenuType.DeleteRival]: (rid: Rid) => neighbours.SocialFriendsModule.GResRivalDelete(rid),
+  [UIMenuType.FriendNotOpen]: (_rid: Rid) => tell(740738),
+  [UIMenuType.RivalNotOpen]: (_rid: Rid) => tell(740739),
+  [UIMenuType.VistDreamIsLand]: (rid: Rid) => lumo.RoleModule.GReqDreamVisit(rid),
+  [UIMenuType.ForbidChat](rid: Rid, official1: number, official2: number) {
+    if (neighbours.DataUserOfficialInfo.isCanForbidOther(official1, official2)) {
+      neighbours.ChatModel.GReqOfficialShutUp(rid);
+    } else {
+      lumo.MessageTip.AddMessageError(lumo.Language.getLanguage(741233));
+    }
+  },
+  [UIMenuType.TransferPresident](this: UIMenu, rid: Rid, nick: string) {
+    this.HandleTransferPresident(rid, nick);
+  },
+  [UIMenuType.AppointVicePresident](this: UIMenu, rid: Rid, nick: string) {
+    this.HandleAppointVicePresident(rid, nick);
+  },
+  [UIMenuType.AppointDirector](this: UIMenu, rid: Rid, nick: string) {
+    this.HandleAppointDirector(rid, nick);
+  },
+  [UIMenuType.Dismiss](this: UIMenu, rid: Rid, nick: string) {
+    this.HandleDismiss(rid, nick);
+  },
+  [UIMenuType.Expel](this: UIMenu, rid: Rid, nick: string, donated: number, lastOnline: number) {
+    this.HandleExpel(rid, nick, donated, lastOnline);
+  },
+  [UIMenuType.CheckImpeachment]: (vip: unknown) => send(neighbours.ClanCommand.CheckImpeachmentView, vip),
+  [UIMenuType.ImpeachmentPresident]: (vip: unknown) => send(neighbours.ClanCommand.ImpeachmentView, vip),
+  [UIMenuType.LookClanInfo]: (clanId: number | string) =>
+    send(neighbours.ClanCommand.RoleClanInfoPanel, { clanId: Number(clanId) }),
+  [UIMenuType.VisitClanIdMap](clanId: number, level: number) {
+    lumo.MapModel.visitOtherClanMap(clanId, level);
+    lumo.UpManager.close();
+  },
+  [UIMenuType.GiveGold]: (rid: Rid, nick: string) => send(neighbours.ConsortiumCommand.GIVECASH, [rid, nick]),
+  [UIMenuType.GiveGoods]: () => {},
+  [UIMenuType.AddConsortium]: (rid: Rid) => neighbours.ConsortiumModule.GReqConsortiumInvitationData(rid),
+  [UIMenuType.ExpelConsortium]: (rid: Rid, nick: string) =>
+    confirm(textWith(331204, nick), () => neighbours.ConsortiumModule.GReqConsortiumKickOutMember(rid, nick)),
+  [UIMenuType.CancelInvestment]: (rid: Rid) => neighbours.ClanMudule.HandleClanCancelInvestment(rid),
+  [UIMenuType.InvestMember]: (member: object) => send(neighbours.ClanCommand.ClanInvestIntroView, member),
+  [UIMenuType.Allot]: (value: unknown) => send(neighbours.ClanCommand.ClanWarehouseAllotView, value),
+  [UIMenuType.AllotCar]: (rid: Rid) => send(neighbours.ClanCommand.ClanWarehouseAllotItemView, rid),
+  [UIMenuType.ShowShop]: showShop,
+  [UIMenuType.ChangeLeader](this: UIMenu, rid: Rid, nick: string) {
+    this.ChangeLeader(rid, nick);
+  },
+  [UIMenuType.FireMember]: (rid: Rid) => neighbours.CrossWarModule.kickMember(rid),
+  [UIMenuType.InviteMember]: (rid: Rid) => neighbours.CrossWarModule.invite(rid),
+  [UIMenuType.ShowWeedOut1]: showTeamFight,
+  [UIMenuType.ShowWeedOut2]: showTeamFight,
+  [UIMenuType.ShowWeedOut3]: showTeamFight,
+  [UIMenuType.AddShield]: (rid: Rid) => neighbours.SocialFriendsModule.GReqAddBlackFriend(rid),
+  [UIMenuType.RemoveShield]: (rid: Rid) => neighbours.SocialFriendsModule.GReqRemoveBlackFriend(rid),
+  [UIMenuType.GVEFire]: (rid: Rid) => neighbours.GVEModule.GReqGveKickTeamMember(rid),
+  [UIMenuType.PCWKnockout1]: replayBout,
+  [UIMenuType.PCWKnockout2]: replayBout,
+  [UIMenuType.PCWKnockout3]: replayBout,
+} satisfies Record<UIMenuType, (this: UIMenu, ...data: never[]) => void>;

@@ -1,0 +1,256 @@
+import type { Group } from '../../engine/display/Group.ts';
+import { Collection } from '../../engine/kit/Collection.ts';
+import type { Scroller } from '../../engine/kit/Scroller.ts';
+import type { PageStack } from '../../engine/kit/TabBar.ts';
+import type { ItemTapEvent } from '../../engine/kit/List.ts';
+import { lumo } from '../../lumo.ts';
+import { neighbours } from '../../neighbours.ts';
+import { BasePanel } from './BasePanel.ts';
+import type { CCButton } from '../controls/CCButton.ts';
+import type { GPanel } from './GPanel.ts';
+import { PopUpComponent } from './PopUpComponent.ts';
+import type { SelectedTab } from './SelectedTab.ts';
+import type { YTabBar } from '../controls/YTabBar.ts';
+
+/** What the tab bar shows for one tab. */
+export interface TabData {
+  title: string;
+  enabled: boolean;
+  enabledTips?: string;
+}
+
+const BORDER = 15;
+/** What the frame takes above and below the page. */
+const FRAME_HEIGHT = 192;
+
+/** Tabs above a stack of pages; a page is made when its tab is first chosen. */
+export class PopTabView extends BasePanel {
+  declare y_TabBar: YTabBar;
+  declare y_ViewStack: PageStack;
+  declare y_Scroller: Scroller;
+  declare Group_Tips: Group;
+
+  viewStrs: string[] = [];
+  /** Pages in the order in which they were made. */
+  viewIndexs: string[] = [];
+  rightViewIndexs: string[] = [];
+  lastIndex = -1;
+  private isTabFitView = false;
+  /** As many tabs stand side by side without scrolling. */
+  private m_pShowMaxTag = 4;
+  private m_pTabWidth = 171;
+  private m_pSelectTab: SelectedTab | null = null;
+
+  constructor() {
+    super();
+    this.initCom('pop/PopTabViewSkin');
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.viewIndexs = [];
+    this.rightViewIndexs = [];
+    this.y_ViewStack.removeChildren();
+    lumo.EventManager.addEventListener(this.y_TabBar, 'itemTap', this, this.onTabTap);
+    const bar = PopUpComponent.getPopUpComponent(this);
+    if (bar) bar.popType = 2;
+    this.y_TabBar.rowClass = lumo.YTabBarItem;
+    const marker = new lumo.SelectedTab(true);
+    marker.y = 105;
+    marker.visible = false;
+    this.m_pSelectTab = this.addChild(marker);
+  }
+
+  private onTabTap(event: ItemTapEvent): void {
+    lumo.Sound.play('BtnClick');
+    this.selectTab(event.itemIndex);
+  }
+
+  setData(tabs: readonly string[], views: readonly string[], data: unknown): void {
+    this.y_TabBar.dataSource = new Collection<TabData>(tabs.map((title) => ({ title, enabled: true })));
+    this.viewStrs = [...views];
+    this.viewData = data;
+  }
+
+  selectTab(index: number): void {
+    neighbours.TaskGuide.hideArrow();
+    this.y_TabBar.selectedIndex = index;
+    this.setSelectTabPosition(index);
+    const name = this.viewStrs[index];
+    const page = this.pageNamed(name);
+    if (page) {
+      page.viewData = this.viewData;
+      page.onrefresh(true);
+    } else {
+      this.addPage(name);
+    }
+    if (index !== this.lastIndex) {
+      this.pageNamed(this.viewStrs[this.lastIndex])?.onGotoOther();
+      this.lastIndex = index;
+    }
+    lumo.DotUtils.sendClickTabDot(name, index);
+    this.y_ViewStack.selectedIndex = this.getViewIndex(name);
+    this.pointAtNextTab(index);
+  }
+
+  private addPage(name: string): void {
+    const page = lumo.UpManager.newView(name, this.viewData);
+    if (!page) return;
+    page.name = name;
+    page.viewData = this.viewData;
+    this.getViewIndex(name);
+    this.y_ViewStack.addChild(page);
+  }
+
+  private pageNamed(name: string | undefined): GPanel | null {
+    return name ? (this.y_ViewStack.getChildByName(name) as GPanel | null) : null;
+  }
+
+  /** Where the guide goes on in another tab, it points there. */
+  private pointAtNextTab(index: number): void {
+    const guide = neighbours.TaskGuide;
+    if (guide.IsPopUp) {
+      guide.IsPopUp = false;
+      return;
+    }
+    const data = lumo.TaskData;
+    if (guide.IsClose || !data.IsGuiding) return;
+    const step = neighbours.GuideCfg.getGuideConfig(data.CurrTaskGuidanceId, data.CurrTaskGuidanceStep);
+    if (!step?.TabBack || step.TabParam === index) return;
+    lumo.Utils.callLater(() => guide.ShowArrowInScene(lumo.UpManager.getTabViewWithIndex(step.TabParam)));
+  }
+
+  replaceTab(index: number, title: string): void {
+    const source = this.y_TabBar?.dataSource;
+    if (source?.getItemAt(index)) source.replaceItemAt({ title, enabled: true } satisfies TabData, index);
+  }
+
+  setTitle(title: string): void {
+    PopUpComponent.setTitle(this, title);
+  }
+
+  // ── Sizes ──────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  isFitView(fit = false): void {
+    this.isTabFitView = fit;
+  }
+
+  override resize(): void {
+    const page = this.SelectView;
+    if (!page) return;
+    const count = this.viewStrs.length;
+    const { isPHX, BangHeight } = lumo.AppConfig;
+    const notch = isPHX && this._popType !== lumo.UpManager.STYLE_UP ? BangHeight : 0;
+    const fixed = this.isTabFitView ? 137 : 150;
+    this.m_pTabWidth = count > this.m_pShowMaxTag ? fixed : page.width / this.m_pShowMaxTag;
+    this.width = page.width + 2 * BORDER;
+    this.height = page.height + FRAME_HEIGHT - notch;
+    this.y_ViewStack.width = page.width;
+    this.y_ViewStack.height = page.height;
+    this.y_TabBar.width = this.isTabFitView ? page.width : count * this.m_pTabWidth;
+    this.y_TabBar.tabWidth = this.y_TabBar.width / count;
+    if (this.m_pSelectTab) {
+      this.m_pSelectTab.width = this.m_pTabWidth;
+      if (count > this.m_pShowMaxTag) this.m_pSelectTab.visible = false;
+    }
+    this.validateNow();
+  }
+
+  private setSelectTabPosition(index: number): void {
+    const marker = this.m_pSelectTab;
+    if (!marker) return;
+    marker.data = this.y_TabBar.selectedItem as TabData | null;
+    marker.currentState = index === 0 ? 'left' : index === this.m_pShowMaxTag - 1 ? 'right' : 'down';
+    marker.width = this.m_pTabWidth;
+    marker.x = BORDER + index * marker.width;
+  }
+
+  /** Brings the chosen tab into view, where there are more than fit. */
+  locationTag2Index(): void {
+    if (this.viewStrs.length <= this.m_pShowMaxTag) return;
+    const most = Math.max(0, this.y_TabBar.width - this.y_Scroller.width);
+    this.y_Scroller.scrollX = Math.min(most, this.curViewIndex * this.m_pTabWidth);
+  }
+
+  // ── Pages ──────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  get SelectView(): GPanel | null {
+    return (this.y_ViewStack?.selectedChild ?? null) as GPanel | null;
+  }
+
+  get curViewIndex(): number {
+    return this.y_TabBar.selectedIndex;
+  }
+
+  getContentView(): GPanel | null {
+    return this.getContentViewByIndex(this.curViewIndex);
+  }
+
+  getContentViewByIndex(index: number): GPanel | null {
+    return this.pageNamed(this.viewStrs[index]);
+  }
+
+  getTabWithIndex(index: number): ReturnType<YTabBar['rowAt']> {
+    return this.y_TabBar.rowAt(index);
+  }
+
+  getBackBtn(): CCButton | null {
+    return PopUpComponent.getBackBtn(this);
+  }
+
+  /** The place of a page in the stack; a new name takes the next one. */
+  getViewIndex(name: string): number {
+    const at = this.viewIndexs.indexOf(name);
+    return at >= 0 ? at : this.viewIndexs.push(name) - 1;
+  }
+
+  getRightViewIndex(name: string): number {
+    return this.rightViewIndexs.indexOf(name);
+  }
+
+  override onrefresh(): void {
+    this.SelectView?.onrefresh();
+  }
+
+  override onBack(): void {
+    this.SelectView?.onBack();
+  }
+
+  // ── Red dots ───────────────────────────────────────────────────────────────────────────────────────────────────
+
+  showTagTips(indexes: readonly number[]): void {
+    for (const index of indexes) {
+      const dot = this.Group_Tips.getChildAt(index);
+      if (!dot) continue;
+      dot.visible = true;
+      this.setTagTipsPostiton(index);
+    }
+  }
+
+  hideTagTips(index: number): void {
+    const dot = this.Group_Tips?.getChildAt(index);
+    if (dot) dot.visible = false;
+  }
+
+  setTagTipsPostiton(index: number): void {
+    const dot = this.Group_Tips.getChildAt(index);
+    if (dot) dot.x = BORDER + (index + 1) * this.m_pTabWidth - dot.width - 10;
+  }
+
+  override onDestroy(): void {
+    if (this.y_TabBar) {
+      lumo.EventManager.removeEventListener(this.y_TabBar);
+      this.y_TabBar.rowClass = null;
+    }
+    for (const page of [...(this.y_ViewStack?.children ?? [])]) (page as GPanel).onDestroy();
+    this.viewStrs = [];
+    this.viewIndexs = [];
+    this.rightViewIndexs = [];
+    this.y_ViewStack?.removeChildren();
+    this.y_TabBar?.dataSource?.removeAll();
+    if (this.y_TabBar) this.y_TabBar.dataSource = null;
+    this.m_pSelectTab?.removeFromParent();
+    this.m_pSelectTab = null;
+    super.onDestroy();
+  }
+}

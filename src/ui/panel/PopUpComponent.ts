@@ -1,0 +1,157 @@
+import type { Container } from '../../engine/display/Container.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import type { TouchEvent } from '../../engine/events.ts';
+import type { AnySkin } from '../../engine/skin/skin.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import { neighbours } from '../../neighbours.ts';
+import type { CCButton } from '../controls/CCButton.ts';
+import { CComponent } from './CComponent.ts';
+
+type Handler = (() => void) | null;
+
+/** The title bar of nearly every popup: title, close, back and help. */
+export class PopUpComponent extends CComponent {
+  static readonly NAME = 'PopUpComponent';
+
+  declare m_pCloseBtn: CCButton;
+  declare m_pBackBtn: CCButton;
+  declare m_pHelpBtn: CCButton;
+  declare m_pTitleLbl: Label;
+  declare m_pTitleGroup: Group;
+
+  /** 2 when the bar belongs to a tabbed popup. */
+  popType = 0;
+  /** No back button is shown: closing means one step back. */
+  m_pOnlyClose = false;
+  /** The bar of a full-screen main view: closing removes that view as well. */
+  isSuper = false;
+  private m_pIsRefresh = true;
+  private closeObj: unknown = null;
+  private closeSelect: Handler = null;
+  private funcObj: unknown = null;
+  private funcSelect: Handler = null;
+
+  constructor() {
+    super();
+    this.name = PopUpComponent.NAME;
+  }
+
+  static getPopUpComponent(panel: Container | null): PopUpComponent | null {
+    return (panel?.getChildByName(PopUpComponent.NAME) ?? null) as PopUpComponent | null;
+  }
+
+  static setTitle(panel: Container | null, text: string, showBack = true): void {
+    const bar = PopUpComponent.getPopUpComponent(panel);
+    if (!bar) return;
+    bar.setTitle(text);
+    bar.historyShow = showBack;
+  }
+
+  static setTitleIcon(panel: Container | null, icon: string): void {
+    PopUpComponent.getPopUpComponent(panel)?.setTitleIcon(icon);
+  }
+
+  static setCloseVisible(panel: Container, visible: boolean): void {
+    PopUpComponent.getPopUpComponent(panel)!.setCloseVisible(visible);
+  }
+
+  static getCloseBtn(panel: Container | null): CCButton | null {
+    return PopUpComponent.getPopUpComponent(panel)?.closeBtn ?? null;
+  }
+
+  static getBackBtn(panel: Container | null): CCButton | null {
+    return PopUpComponent.getPopUpComponent(panel)?.backBtn ?? null;
+  }
+
+  static closePanel(panel: Container | null): void {
+    panel?.removeFromParent();
+  }
+
+  get closeBtn(): CCButton {
+    return this.m_pCloseBtn;
+  }
+
+  get backBtn(): CCButton {
+    return this.m_pBackBtn;
+  }
+
+  set isRefresh(refresh: boolean) {
+    this.m_pIsRefresh = refresh;
+  }
+
+  set historyShow(visible: boolean) {
+    this.m_pBackBtn.visible = visible;
+    this.m_pOnlyClose = !visible;
+  }
+
+  setTitle(text: string): void {
+    if (!text) return;
+    this.m_pTitleLbl.text = text;
+    this.m_pTitleGroup.width = this.m_pTitleLbl.width + 2 * this.m_pHelpBtn.width;
+  }
+
+  setCloseVisible(visible: boolean): void {
+    this.m_pCloseBtn.visible = visible;
+  }
+
+  /** The bars carry no icons; callers name them all the same. */
+  setTitleIcon(_icon: string): void {}
+
+  setTitleBgShow(_show: boolean): void {}
+
+  addBackListener(receiver: unknown, handler: Handler): void {
+    this.funcObj = receiver || null;
+    this.funcSelect = handler;
+  }
+
+  addCloseListener(receiver: unknown, handler: Handler): void {
+    this.closeObj = receiver || null;
+    this.closeSelect = handler;
+  }
+
+  protected override usualSkin(): AnySkin {
+    return lumo.PopUpComponentSkin;
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    const events = lumo.EventManager;
+    events.removeEventListeners(this);
+    events.addTouchScaleListener(this.m_pCloseBtn, this, this.onCloseClick);
+    events.addTouchScaleListener(this.m_pBackBtn, this, this.onBackClick);
+    events.addTouchTapListener(this.m_pHelpBtn, this, this.onHelpClick);
+  }
+
+  private onCloseClick(event: TouchEvent): void {
+    event.stopImmediatePropagation();
+    // Popups of the login screen come before any guide.
+    if (lumo.TaskData?.IsAfterGuide) {
+      neighbours.TaskGuide.stopGuide(true, true);
+      lumo.TaskData.CurrTaskGuidanceId = 0;
+    }
+    if (this.m_pOnlyClose) this.goBack();
+    else if (this.closeSelect) this.closeSelect.call(this.closeObj);
+    else lumo.UpManager.close(true, this.isSuper, true, this.m_pIsRefresh);
+  }
+
+  private onBackClick(event: TouchEvent): void {
+    event.stopImmediatePropagation();
+    this.goBack();
+  }
+
+  private goBack(): void {
+    if (this.funcSelect) this.funcSelect.call(this.funcObj);
+    else lumo.UpManager.history(true, this.m_pIsRefresh);
+  }
+
+  private onHelpClick(event: TouchEvent): void {
+    event.stopImmediatePropagation();
+    console.log('onHelpClick');
+  }
+
+  protected override onLeaveStage(): void {
+    lumo.EventManager.removeEventListeners(this);
+    super.onLeaveStage();
+  }
+}

@@ -1,0 +1,656 @@
+import type { Container } from '../../engine/display/Container.ts';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import { TouchEvent } from '../../engine/events.ts';
+import { debug } from '../../core/debug.ts';
+import { Box } from '../../engine/kit/Box.ts';
+import { Tween } from '../../engine/time/Tween.ts';
+import { classByName, lumo } from '../../lumo.ts';
+import { neighbours } from '../../neighbours.ts';
+import type { CCButton } from '../controls/CCButton.ts';
+import type { GPanel } from './GPanel.ts';
+import type { PopTabView } from './PopTabView.ts';
+import { PopUpComponent } from './PopUpComponent.ts';
+import { TransparentMask } from './TransparentMask.ts';
+import type { UIDialog } from './UIDialog.ts';
+
+type PanelClass = new (viewData?: unknown) => GPanel;
+type DialogAnswer = ((ok: boolean) => unknown) | null;
+
+const MASK_ALPHA = 0.5;
+
+/**
+ * The windows of the game: one is current, the others lie covered below it. Everything that opens, goes back or closes
+ * passes here.
+ */
+export class UpManager {
+  /** An ordinary popup, scaled to the screen and centred. */
+  static readonly STYLE_UP = 1;
+  /** Full size: building layout, battle and talk screens. */
+  static readonly STYLE_FULL = 2;
+  /** A full-screen main view: stays visible when covered, and stays when popups are closed. */
+  static readonly STYLE_MAIN_FULL = 3;
+
+  /** The covered panels, oldest first. */
+  static m_pPanels: GPanel[] = [];
+  static m_pCurrentPanal: GPanel | null = null;
+  /** The tabbed popup that was last made current. */
+  static m_pCurrentTagPanal: PopTabView | null = null;
+  /** Caller's key → the panel whose red dots it drives. */
+  static m_pTagTipsObj: Record<string, GPanel> = Object.create(null);
+  static m_pMask: Box | null = null;
+  static m_pTransMask: TransparentMask | null = null;
+
+  /** Panels that a tap beside them does not close. */
+  private static readonly firm = new WeakSet<GPanel>();
+  /** Panels whose closing animation runs: still to be seen, but done with. */
+  private static readonly closing = new WeakSet<GPanel>();
+
+  // ── What is open ───────────────────────────────────────────────────────────────────────────────────────────────
+
+  static get CurrentPanel(): GPanel | null {
+    return UpManager.m_pCurrentPanal;
+  }
+
+  static get CurrentTagPanel(): GPanel | null {
+    return UpManager.m_pCurrentPanal;
+  }
+
+  static get currentTagPanal(): PopTabView | null {
+    return UpManager.m_pCurrentTagPanal;
+  }
+
+  static get panelSize(): number {
+    return UpManager.m_pPanels.length;
+  }
+
+  static get havePanel(): boolean {
+    return UpManager.m_pCurrentPanal !== null;
+  }
+
+  static get panels(): GPanel[] {
+    return UpManager.m_pPanels;
+  }
+
+  /** Whether a tap beside the current panel goes back. What a panel switches off holds for that panel alone. */
+  static get IsClickBackClose(): boolean {
+    const panel = UpManager.m_pCurrentPanal;
+    return !panel || (!UpManager.firm.has(panel) && !UpManager.closing.has(panel));
+  }
+
+  static set IsClickBackClose(closes: boolean) {
+    const panel = UpManager.m_pCurrentPanal;
+    if (!panel) return;
+    if (closes) UpManager.firm.delete(panel);
+    else UpManager.firm.add(panel);
+  }
+
+  // ── Opening ────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** Covers the current panel, or closes everything. */
+  static addPanel(closeOthers = false, keepVisible = false): void {
+    if (closeOthers) {
+      UpManager.close(false);
+      return;
+    }
+    const current = UpManager.m_pCurrentPanal;
+    if (!current) return;
+    if (current._popType !== UpManager.STYLE_MAIN_FULL) current.visible = keepVisible;
+    setTouch(current, false);
+    UpManager.m_pPanels.push(current);
+    UpManager.m_pCurrentPanal = null;
+  }
+
+  static popView(view: GPanel, title = '', style = UpManager.STYLE_UP, closeOthers = false, keepVisible = false): void {
+    neighbours.TaskGuide.hideArrow();
+    lumo.EffectManager.m_bIsLock = false;
+    UpManager.addPanel(closeOthers, keepVisible);
+    UpManager.m_pCurrentPanal = view;
+    UpManager.layer.addChild(view);
+    if (title) PopUpComponent.setTitle(view, title);
+    view._popType = style;
+    view.validateNow();
+    UpManager.resize();
+    UpManager.mask();
+    UpManager.hiddenMapObject();
+    if (UpManager.panelSize === 0) UpManager.popUpShow(view);
+  }
+
+  /** A small popup over the panel that opened it: its close button goes one step back. */
+  static popSmallView(view: GPanel, title = '', closeOthers = false): void {
+    neighbours.TaskGuide.hideArrow();
+    UpManager.addPanel(closeOthers, true);
+    UpManager.m_pCurrentPanal = view;
+    UpManager.layer.addChild(view);
+    PopUpComponent.setTitle(view, title, false);
+    UpManager.setPanelPosition(view);
+    view.validateNow();
+    UpManager.mask();
+  }
+
+  /** A full-screen main view by class name; one that is open already comes to the top. */
+  static popFullMainView(className: string, title = '', viewData: unknown = null): void {
+    neighbours.TaskGuide.hideArrow();
+    const name = `view_${className}`;
+    const open = UpManager.openPanel(name);
+    if (open) {
+      UpManager.setViewTop(open);
+    } else {
+      const view = UpManager.newView(className, viewData);
+      if (!view) return;
+      view.name = name;
+      UpManager.popView(view, title, UpManager.STYLE_MAIN_FULL);
+      const bar = PopUpComponent.getPopUpComponent(view);
+      if (bar) bar.isSuper = true;
+    }
+    UpManager.hiddenMapObject();
+  }
+
+  /** A panel by its registered class name. One that is missing is told, and nothing opens. */
+  static newView(className: string, viewData: unknown = null): GPanel | null {
+    const View = classByName(className) as PanelClass | undefined;
+    if (View) return new View(viewData);
+    debug(`no view answers to the name ${className}`);
+    lumo.MessageTip.AddMessageInfo2Tag('viewMissing');
+    return null;
+  }
+
+  static setViewTop(panel: GPanel): void {
+    UpManager.removePanelData(panel);
+    if (panel !== UpManager.m_pCurrentPanal) {
+      UpManager.addPanel();
+      UpManager.m_pCurrentPanal = panel;
+      panel.visible = true;
+      setTouch(panel, true);
+    }
+    UpManager.mask();
+    UpManager.layer.addChild(panel);
+    panel.onrefresh();
+  }
+
+  // ── Closing ────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** One level back. */
+  static history(animate = true, refresh = true): void {
+    const panel = UpManager.m_pCurrentPanal;
+    if (panel && UpManager.closing.has(panel)) return;
+    neighbours.TaskGuide.hideArrow();
+    const back = (): void => {
+      UpManager.removePanel(panel, true);
+      if (panel !== UpManager.m_pCurrentPanal) {
+        // Another panel was opened while this one faded: it lies covered below, and just goes.
+        if (panel) UpManager.removePanelData(panel);
+        return;
+      }
+      UpManager.m_pCurrentPanal = null;
+      UpManager.mask(false);
+      const below = UpManager.m_pPanels.pop();
+      if (below) {
+        UpManager.uncover(below);
+        if (refresh) below.onrefresh();
+        below.onBack();
+        UpManager.mask();
+        return;
+      }
+      lumo.ApplicationMediator.app().isClickListerner = false;
+      UpManager.hiddenMapObject(false);
+      neighbours.TaskGuide.HandleAllUIClosed();
+    };
+    if (UpManager.panelSize === 0 && animate) UpManager.popUpClose(panel, back);
+    else back();
+  }
+
+  /** Everything down to the uppermost full-screen main view. */
+  static close(animate = true, removeMainFull = false, cleanImages = true, refresh = true): void {
+    UpManager.closeDown(
+      animate,
+      cleanImages,
+      (panel, isCurrent) => {
+        return panel._popType !== UpManager.STYLE_MAIN_FULL || (isCurrent && removeMainFull);
+      },
+      refresh,
+    );
+  }
+
+  static closeAll(animate = true): void {
+    UpManager.closeDown(animate, true, () => true, false);
+  }
+
+  private static closeDown(
+    animate: boolean,
+    cleanImages: boolean,
+    goes: (panel: GPanel, isCurrent: boolean) => boolean,
+    refresh: boolean,
+  ): void {
+    const current = UpManager.m_pCurrentPanal;
+    if (animate && current && UpManager.closing.has(current)) return;
+    const open = new Set([...UpManager.m_pPanels, ...(current ? [current] : [])]);
+    // Panels that are opened while the current one fades are not meant, and keep the map hidden.
+    lumo.Utils.callLater(() => {
+      if (!UpManager.havePanel) UpManager.hiddenMapObject(false);
+    });
+    const step = (): void => {
+      const top = UpManager.m_pCurrentPanal;
+      const left: GPanel[] = [];
+      for (const panel of [...UpManager.m_pPanels, ...(top ? [top] : [])]) {
+        if (open.has(panel) && goes(panel, panel === current)) UpManager.removePanel(panel, true);
+        else left.push(panel);
+      }
+      const next = left.pop() ?? null;
+      UpManager.m_pPanels = left;
+      UpManager.m_pCurrentPanal = next;
+      if (!next || open.has(next)) UpManager.m_pCurrentTagPanal = null;
+      UpManager.mask(next !== null && !open.has(next));
+      lumo.ApplicationMediator.app().isClickListerner = false;
+      if (next && next !== top) {
+        UpManager.uncover(next);
+        if (refresh) next.onrefresh();
+      }
+      if (!next && animate) neighbours.TaskGuide.HandleAllUIClosed();
+    };
+    if (animate) {
+      UpManager.popUpClose(current, step);
+      return;
+    }
+    step();
+    if (cleanImages) lumo.ImageManager.cleanUI();
+  }
+
+  private static uncover(panel: GPanel): void {
+    UpManager.m_pCurrentPanal = panel;
+    panel.visible = true;
+    setTouch(panel, true);
+  }
+
+  /** Destroys one panel. A full-screen main view only when forced. */
+  static removePanel(panel: GPanel | null = UpManager.m_pCurrentPanal, force = false): void {
+    if (!panel || (!force && panel._popType === UpManager.STYLE_MAIN_FULL)) return;
+    panel.onDestroy();
+    if (!panel.parent) return;
+    UpManager.removeTagTips(panel);
+    panel.removeFromParent();
+  }
+
+  static removePanelData(panel: GPanel): void {
+    UpManager.m_pPanels = UpManager.m_pPanels.filter((covered) => covered.hashCode !== panel.hashCode);
+  }
+
+  // ── Mask and animations ────────────────────────────────────────────────────────────────────────────────────────
+
+  private static get layer(): Container {
+    return lumo.ApplicationMediator.app().popUpLevel;
+  }
+
+  private static newMask(colour: number): Box {
+    const app = lumo.ApplicationMediator.app();
+    const { isPHX, BangHeight } = lumo.AppConfig;
+    const mask = new Box(colour, app.stageWidth, app.stageHeight + (isPHX ? BangHeight : 0));
+    mask.alpha = MASK_ALPHA;
+    // It lies over everything below, whether or not somebody listens.
+    mask.touchEnabled = true;
+    return mask;
+  }
+
+  /** The dimming between the uppermost panel and what it covers. */
+  static mask(visible = true): void {
+    if (!UpManager.m_pMask) {
+      UpManager.m_pMask = UpManager.newMask(0x000000);
+      UpManager.m_pMask.on(TouchEvent.TAP, () => {
+        if (UpManager.IsClickBackClose) UpManager.history();
+      });
+    }
+    const mask = UpManager.m_pMask;
+    const { layer } = UpManager;
+    Tween.removeTweens(mask);
+    mask.alpha = MASK_ALPHA;
+    if (mask.parent !== layer) layer.addChild(mask);
+    layer.setChildIndex(mask, Math.max(0, layer.numChildren - 2));
+    mask.visible = visible;
+  }
+
+  static playMaskAlpha(fadeIn: boolean, milliseconds: number): void {
+    const mask = UpManager.m_pMask;
+    if (!mask) return;
+    mask.alpha = fadeIn ? 0 : MASK_ALPHA;
+    Tween.get(mask).to({ alpha: fadeIn ? MASK_ALPHA : 0 }, milliseconds);
+  }
+
+  static showMaskByName(name: string, visible: boolean, colour = 0): void {
+    let mask = UpManager.layer.getChildByName(name);
+    if (!mask) {
+      mask = UpManager.layer.addChild(UpManager.newMask(colour));
+      mask.name = name;
+    }
+    mask.visible = visible;
+  }
+
+  static popUpShow(panel: GPanel, callback?: () => void): void {
+    neighbours.TaskGuide.hideArrow();
+    panel.alpha = 0.01;
+    Tween.get(panel)
+      .to({ alpha: 1 }, 75)
+      .call(() => callback?.());
+  }
+
+  /** Lets a panel swell a little and fade, then does what closing means. */
+  static popUpClose(panel: GPanel | null, done: () => void): void {
+    if (!panel) {
+      done();
+      UpManager.cleanPopUI();
+      return;
+    }
+    UpManager.closing.add(panel);
+    setTouch(panel, false);
+    const { scaleX, scaleY } = panel;
+    lumo.TweenAnim.get(panel)
+      .to({ scaleX: scaleX * 1.05, scaleY: scaleY * 1.05 }, 60)
+      .to({ scaleX, scaleY, alpha: 0.01 }, 180)
+      .call(() => {
+        UpManager.closing.delete(panel);
+        done();
+        Tween.removeTweens(panel);
+        UpManager.cleanPopUI();
+      });
+  }
+
+  static canCleanUI(): boolean {
+    return UpManager.panelSize === 0 && !UpManager.havePanel && !lumo.EffectManager.getIsPlaying();
+  }
+
+  static cleanPopUI(): void {
+    if (UpManager.canCleanUI()) lumo.ImageManager.cleanUI();
+  }
+
+  /** Popups cover the map: its buildings and people rest meanwhile. */
+  static hiddenMapObject(hide = true): void {
+    lumo.Utils.getMapObject()?.showObjects(!hide);
+  }
+
+  // ── Places ─────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static resize(panel: GPanel | null = UpManager.m_pCurrentPanal): void {
+    if (!panel) return;
+    panel.resize();
+    if (panel._popType === UpManager.STYLE_UP) {
+      const { screenScale, stageHeight } = lumo.ApplicationMediator.app();
+      // On a low screen a high panel shrinks further: its title bar holds the way out.
+      panel.scaleX = panel.scaleY = Math.min(screenScale, stageHeight / panel.height || 1);
+    }
+    UpManager.setPanelPosition(panel);
+  }
+
+  static setPanelPosition(panel: GPanel | null = UpManager.m_pCurrentPanal): void {
+    if (!panel) return;
+    const app = lumo.ApplicationMediator.app();
+    const { isPHX, BangHeight } = lumo.AppConfig;
+    panel.anchorX = panel.width / 2;
+    panel.anchorY = panel.height / 2;
+    panel.x = app.stageWidth / 2;
+    panel.y = app.stageHeight / 2 + (isPHX ? BangHeight / 2 : 0);
+  }
+
+  // ── The current panel's title bar ──────────────────────────────────────────────────────────────────────────────
+
+  static refreshCurrentPanel(): void {
+    UpManager.m_pCurrentPanal?.onrefresh();
+  }
+
+  static getCloseBtn(): CCButton | null {
+    return PopUpComponent.getCloseBtn(UpManager.m_pCurrentPanal);
+  }
+
+  static getBackBtn(): CCButton | null {
+    return PopUpComponent.getBackBtn(UpManager.m_pCurrentPanal);
+  }
+
+  static getPopUpComponent(): PopUpComponent | null {
+    return PopUpComponent.getPopUpComponent(UpManager.m_pCurrentPanal);
+  }
+
+  static setTitleIcon(icon: string): void {
+    PopUpComponent.setTitleIcon(UpManager.m_pCurrentPanal, icon);
+  }
+
+  static setBackVisible(visible: boolean): void {
+    UpManager.getBackBtn()!.visible = visible;
+  }
+
+  /** Lays an object exactly over the back button. */
+  static setBackPosition(node: DisplayObject): void {
+    const back = UpManager.getBackBtn()!.localToGlobal();
+    const { x, y } = node.parent!.globalToLocal(back.x, back.y);
+    node.x = x;
+    node.y = y;
+  }
+
+  /** Takes an object into the current panel; on the screen it stays where it is. */
+  static addToPopView(node: DisplayObject): void {
+    const at = node.localToGlobal(node.anchorX, node.anchorY);
+    const panel = UpManager.m_pCurrentPanal!;
+    panel.addChild(node);
+    const { x, y } = panel.globalToLocal(at.x, at.y);
+    node.x = x;
+    node.y = y;
+  }
+
+  /** A handler for taps that must not fall through. */
+  static onTouchTap(event: TouchEvent): void {
+    event.stopImmediatePropagation();
+  }
+
+  // ── Dialogs ────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static dialog(
+    text: string,
+    callback: DialogAnswer = null,
+    title = '',
+    hideCancel = false,
+    okText = '',
+    showClose = false,
+    okState = '',
+    cancelText = '',
+  ): void {
+    const dialog = newDialog({ text, callback, title, okText, cancelText, showClose, okState });
+    if (hideCancel) dialog.hideCancel();
+    UpManager.dialogShow(dialog);
+  }
+
+  static dialog2(
+    text: string,
+    callback: DialogAnswer = null,
+    title = '',
+    okText = '',
+    cancelText = '',
+    widenButtons = false,
+    showClose = false,
+    okState = '',
+  ): void {
+    const dialog = newDialog({ text, callback, title, okText, cancelText, showClose, okState });
+    if (widenButtons) {
+      dialog.btnOk.width *= 1.1;
+      dialog.btnNo.width *= 1.1;
+    }
+    UpManager.dialogShow(dialog);
+  }
+
+  /** Shows a prepared dialog; what it covers stays visible. */
+  static dialogShow(view: GPanel, closeOthers = false): void {
+    UpManager.popView(view, '', UpManager.STYLE_UP, closeOthers, true);
+  }
+
+  // ── The invisible mask that holds touches back while an animation runs ─────────────────────────────────────────
+
+  static showTransMask(delay = 0, callback: (() => void) | null = null): void {
+    UpManager.m_pTransMask ??= new TransparentMask();
+    const mask = UpManager.m_pTransMask;
+    lumo.ApplicationMediator.app().topLevel.addChild(mask);
+    mask.visible = true;
+    if (delay > 0) mask.setDelayHide(delay, callback);
+  }
+
+  static hideTransMask(): void {
+    if (UpManager.m_pTransMask) UpManager.m_pTransMask.visible = false;
+  }
+
+  // ── Tabbed popups ──────────────────────────────────────────────────────────────────────────────────────────────
+
+  static tabView(
+    title: string,
+    tabs: readonly string[],
+    views: readonly string[],
+    index = 0,
+    viewData: unknown = null,
+    closeOthers = false,
+    keepVisible = false,
+    style = UpManager.STYLE_UP,
+    fitTabs = false,
+  ): void {
+    if (tabs.length !== views.length) {
+      console.error('tabs.length != views.length');
+      return;
+    }
+    // The caller may keep its lists: a tab that the company's level locks is left out of copies.
+    const locked = lumo.ConfigFunctionLimit.GetTabLimitIndex(lumo.AppFacade.ACTION_NAME);
+    const open = (_: string, i: number): boolean => i !== locked;
+    const [openTabs, openViews] = [tabs.filter(open), views.filter(open)];
+    if (!openTabs.length) return;
+    const isCut = openTabs.length < tabs.length;
+    const selected = Math.min(isCut && (index || 0) > locked ? index - 1 : index || 0, openTabs.length - 1);
+
+    lumo.EffectManager.m_bIsLock = false;
+    const guide = neighbours.TaskGuide;
+    guide.IsPopUp = true;
+    guide.hideArrow();
+    const name = openViews.join('_');
+    let view = UpManager.openPanel(name) as PopTabView | null;
+    if (view) {
+      UpManager.setViewTop(view);
+      view.setData(openTabs, openViews, viewData);
+      view.selectTab(selected);
+      view.onBack();
+      view.onrefresh();
+    } else {
+      UpManager.addPanel(closeOthers, keepVisible);
+      view = new lumo.PopTabView();
+      view.name = name;
+      UpManager.setPanelPosition(view);
+      UpManager.layer.addChild(view);
+      UpManager.mask();
+    }
+    UpManager.m_pCurrentPanal = view;
+    UpManager.m_pCurrentTagPanal = view;
+    view._popType = style;
+    view.validateNow();
+    view.isFitView(fitTabs);
+    view.setData(openTabs, openViews, viewData);
+    view.selectTab(selected);
+    view.setTitle(title);
+    UpManager.resize();
+    view.locationTag2Index();
+    UpManager.hiddenMapObject();
+  }
+
+  static tabOneView(title: string, tab: string, view: string, viewData: unknown = null, closeOthers = false): void {
+    UpManager.tabView(title, [tab], [view], 0, viewData, closeOthers);
+  }
+
+  static tabViewData(
+    title: string,
+    tabs: readonly string[],
+    views: readonly string[],
+    index = 0,
+    viewData: unknown = null,
+  ): void {
+    UpManager.tabView(title, tabs, views, index, viewData);
+  }
+
+  static tabFullView(
+    title: string,
+    tabs: readonly string[],
+    views: readonly string[],
+    index = 0,
+    viewData: unknown = null,
+    closeOthers = false,
+    keepVisible = false,
+  ): void {
+    neighbours.TaskGuide.hideArrow();
+    const style = UpManager.STYLE_MAIN_FULL;
+    UpManager.tabView(title, tabs, views, index, viewData, closeOthers, keepVisible, style);
+    const bar = UpManager.getPopUpComponent();
+    if (bar) bar.currentState = 'FullScreen';
+    UpManager.hiddenMapObject();
+  }
+
+  static tabTitles(keys: readonly (string | number)[]): string[] {
+    return keys.map((key) => lumo.Language.getLanguage(key));
+  }
+
+  static getTabContentView(): GPanel | null {
+    return (UpManager.m_pCurrentPanal as PopTabView).getContentView();
+  }
+
+  static getTabViewWithIndex(index: number): DisplayObject | null {
+    return (UpManager.m_pCurrentPanal as PopTabView | null)?.getTabWithIndex(index) ?? null;
+  }
+
+  static getTabFullHeight(): number {
+    return lumo.ApplicationMediator.app().stageHeight - 194;
+  }
+
+  static havePanelInTabView(className: string): boolean {
+    const holds = (panel: GPanel | null): boolean =>
+      panel instanceof lumo.PopTabView && panel.viewStrs.includes(className);
+    const current = UpManager.m_pCurrentPanal;
+    return current instanceof lumo.PopTabView ? holds(current) : UpManager.m_pPanels.some(holds);
+  }
+
+  static showTagTips(panel: PopTabView | null, key: string, indexes: readonly number[]): void {
+    if (!panel) return;
+    panel.showTagTips(indexes);
+    UpManager.m_pTagTipsObj[key] = panel;
+  }
+
+  static hideTagTips(key: string, index: number): void {
+    (UpManager.m_pTagTipsObj[key] as PopTabView | undefined)?.hideTagTips(index);
+  }
+
+  static removeTagTips(panel: GPanel): void {
+    const key = Object.keys(UpManager.m_pTagTipsObj).find((k) => UpManager.m_pTagTipsObj[k] === panel);
+    if (key !== undefined) delete UpManager.m_pTagTipsObj[key];
+  }
+
+  /** The open panel of that name; one that is fading away does not count. */
+  private static openPanel(name: string): GPanel | null {
+    const panel = UpManager.layer.children.find(
+      (child) => child.name === name && !UpManager.closing.has(child as GPanel),
+    );
+    return (panel as GPanel | undefined) ?? null;
+  }
+}
+
+/** A covered panel takes no touches, nor does anything on it. */
+function setTouch(panel: GPanel, on: boolean): void {
+  panel.touchEnabled = on;
+  panel.touchChildren = on;
+}
+
+interface DialogContent {
+  text: string;
+  callback: DialogAnswer;
+  title: string;
+  okText: string;
+  cancelText: string;
+  showClose: boolean;
+  okState: string;
+}
+
+function newDialog(content: DialogContent): UIDialog {
+  const dialog = new lumo.UIDialog();
+  dialog.titleStr = content.title;
+  dialog.funcCallBack = content.callback;
+  dialog.setText(content.text);
+  dialog.btnOkStr = content.okText;
+  dialog.btnNoStr = content.cancelText;
+  if (content.okState) dialog.btnOk.currentState = content.okState;
+  dialog.showClose = content.showClose;
+  return dialog;
+}

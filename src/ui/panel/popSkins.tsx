@@ -1,0 +1,82 @@
+import { skin } from '../../engine/skin/skin.ts';
+import type { CCButton } from '../controls/CCButton.ts';
+import type { PopTabView } from './PopTabView.ts';
+import type { PopUpComponent } from './PopUpComponent.ts';
+import type { SelectedTab } from './SelectedTab.ts';
+import type { YTabBarItem } from '../controls/YTabBar.ts';
+import { colours, fill } from '../skins/look.ts';
+
+const round = (source: string) =>
+  skin<CCButton>(({ Group, Image }) => (
+    <Group width={66} height={66}>
+      <Image source={source} horizontalCenter={0} verticalCenter={0} />
+    </Group>
+  ));
+
+export const CloseBtnSkin = round('FCommon_Close_png');
+export const BackBtnSkin = round('FCommon_Back_png');
+export const HelpBtnSkin = round('FCommon_Help_png');
+
+/** The title bar: as wide as its popup, back on the left, close on the right. */
+export const PopUpComponentSkin = skin<PopUpComponent>(({ Group, Image, Label, CCButton }) => (
+  <Group height={78} touchThrough>
+    <Image source="FCommon_FullHead_png" {...fill} visible={false} states={{ FullScreen: { visible: true } }} />
+    <Group part="m_pTitleGroup" horizontalCenter={0} top={0} bottom={0} touchThrough>
+      <Label
+        part="m_pTitleLbl"
+        size={36}
+        bold
+        textColor={colours.title}
+        horizontalCenter={0}
+        verticalCenter={2}
+        maxWidth={430}
+        fit="shrink"
+      />
+    </Group>
+    <CCButton part="m_pHelpBtn" skin={HelpBtnSkin} visible={false} left={84} verticalCenter={3} />
+    <CCButton part="m_pBackBtn" skin={BackBtnSkin} left={12} verticalCenter={3} />
+    <CCButton part="m_pCloseBtn" skin={CloseBtnSkin} right={12} verticalCenter={3} />
+  </Group>
+));
+
+/** Tabs above a light field that holds the page; its size follows the page. */
+export const PopTabViewSkin = skin<PopTabView>(({ Group, Image, Scroller, YTabBar, PageStack, PopUpComponent }) => (
+  <Group>
+    <Image source="FCommon_PopupTab_png" {...fill} touchEnabled />
+    <Scroller part="y_Scroller" left={15} right={15} top={96} height={64} verticalPolicy="off">
+      <YTabBar part="y_TabBar" gap={0} />
+    </Scroller>
+    <PageStack part="y_ViewStack" left={15} top={158} />
+    <Group part="Group_Tips" left={0} top={90} touchThrough>
+      {Array.from({ length: 8 }, () => (
+        <Image source="FCommon_RedDot_png" visible={false} />
+      ))}
+    </Group>
+    <PopUpComponent left={0} right={0} top={0} />
+  </Group>
+));
+
+export const PopTabSkin = skin<YTabBarItem>(({ Group, Image, Label }, { data }) => (
+  <Group width={171} height={64}>
+    <Image part="Img_Bg" source="FCommon_TabNormal_png" left={2} right={2} top={0} bottom={0} />
+    <Label
+      part="Lbl_Title"
+      text={data((tab) => tab.title)}
+      size={27}
+      bold
+      textColor={0x8ce0ff}
+      left={8}
+      right={8}
+      verticalCenter={0}
+      textAlign="center"
+      fit="shrink"
+    />
+  </Group>
+));
+
+/** The marker has the tabs' form; its states tell it where in the row it stands. */
+export const SelectedTabSkin = skin<SelectedTab>(({ Group, Image }) => (
+  <Group width={171} height={64}>
+    <Image source="FCommon_TabSelect_png" left={2} right={2} top={0} bottom={0} />
+  </Group>
+));

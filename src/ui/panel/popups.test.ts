@@ -1,0 +1,179 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { standIn } from '../../../tests/support/standIn.ts';
+import { UiStage } from '../../../tests/support/uiStage.ts';
+import { lumo } from '../../lumo.ts';
+import { BaseMediator } from './BaseMediator.ts';
+import { BasePanel } from './BasePanel.ts';
+import { PopUpComponent } from './PopUpComponent.ts';
+import { UpManager } from './UpManager.ts';
+
+let ui: UiStage;
+let log: string[];
+
+class Panel extends BasePanel {
+  constructor(readonly title: string) {
+    super();
+    this.init2();
+    this.width = 600;
+    this.height = 500;
+    this.addChild(new PopUpComponent());
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    log.push(`create ${this.title}`);
+  }
+
+  override mediator(): BaseMediator {
+    return new BaseMediator(this, `panel ${this.title}`);
+  }
+
+  override regNotification(): string[] {
+    return ['news'];
+  }
+
+  override onrefresh(): void {
+    log.push(`refresh ${this.title}`);
+  }
+
+  override onBack(): void {
+    log.push(`back ${this.title}`);
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    log.push(`destroy ${this.title}`);
+  }
+}
+
+class First extends Panel {
+  constructor() {
+    super('first');
+  }
+}
+
+class Second extends Panel {
+  constructor() {
+    super('second');
+  }
+}
+
+beforeEach(() => {
+  ui = new UiStage();
+  log = [];
+  standIn({ First, Second } as never);
+});
+
+afterEach(() => UpManager.closeAll(false));
+
+const open = (title: string): Panel => {
+  const panel = new Panel(title);
+  UpManager.popView(panel, title);
+  ui.time.advance(100);
+  return panel;
+};
+const titles = (): string[] =>
+  [...UpManager.panels, UpManager.CurrentPanel].map((p) => (p as Panel | null)?.title ?? '-');
+
+test('a second popup covers the first; one step back destroys it at once and brings the first back', () => {
+  const a = open('a');
+  const b = open('b');
+  expect([a.visible, a.touchChildren, titles()]).toEqual([false, false, ['a', 'b']]);
+  log = [];
+  ui.tap(PopUpComponent.getBackBtn(b)!);
+  expect(log).toEqual(['destroy b', 'refresh a', 'back a']);
+  expect([a.visible, a.touchChildren, b.stage, titles()]).toEqual([true, true, null, ['a']]);
+});
+
+test('panels hear their notifications from their creation to their end', () => {
+  const panel = new Panel('a');
+  const news = (): void => lumo.ApplicationFacade.getInstance().sendNotification('news');
+  news();
+  UpManager.popView(panel);
+  news();
+  UpManager.history(false);
+  news();
+  expect(log).toEqual(['create a', 'refresh a', 'destroy a']);
+});
+
+test('the last popup fades before it goes, and a second tap meanwhile does nothing', () => {
+  const panel = open('a');
+  UpManager.history();
+  ui.time.advance(100);
+  UpManager.history();
+  UpManager.close();
+  expect(panel.stage).not.toBeNull();
+  ui.time.advance(250);
+  expect([panel.stage, UpManager.havePanel]).toEqual([null, false]);
+  expect(log.filter((line) => line === 'destroy a')).toHaveLength(1);
+});
+
+test('a popup opened while another fades stays open', () => {
+  open('a');
+  UpManager.close();
+  ui.time.advance(100);
+  const b = open('b');
+  ui.time.advance(300);
+  expect(titles()).toEqual(['b']);
+  expect([b.visible, b.touchChildren, UpManager.m_pMask!.visible]).toEqual([true, true, true]);
+});
+
+test('a tap beside the popup goes back, unless a dialog asks something', () => {
+  open('a');
+  UpManager.dialog('sure?');
+  ui.tapAt(20, 20);
+  ui.time.advance(400);
+  expect(UpManager.panelSize).toBe(1);
+  UpManager.history(false);
+  ui.tapAt(20, 20);
+  ui.time.advance(400);
+  expect(UpManager.havePanel).toBe(false);
+});
+
+test('closing stops at the uppermost main view, and keeps the others below it', () => {
+  for (const name of ['First', 'Second']) UpManager.popFullMainView(name);
+  open('popup');
+  UpManager.close(false);
+  expect(titles()).toEqual(['first', 'second']);
+  // A main view that is open already comes to the top instead of opening twice.
+  UpManager.popFullMainView('First');
+  expect(titles()).toEqual(['second', 'first']);
+  UpManager.close(false, true);
+  expect(titles()).toEqual(['second']);
+});
+
+test('tabs make their pages when first chosen, and a locked tab leaves the caller’s lists alone', () => {
+  const limit = vi.spyOn(lumo.ConfigFunctionLimit, 'GetTabLimitIndex').mockReturnValue(0);
+  const tabs = ['one', 'two', 'three'];
+  const views = ['Missing', 'First', 'Second'];
+  UpManager.tabView('title', tabs, views, 2);
+  limit.mockRestore();
+  const view = lumo.UpManager.currentTagPanal!;
+  expect([tabs.length, view.viewStrs, view.curViewIndex]).toEqual([3, ['First', 'Second'], 1]);
+  expect([view.width, view.height]).toEqual([630, 692]);
+  expect(log).toEqual(['create second']);
+  ui.tap(view.getTabWithIndex(0)!);
+  ui.tap(view.getTabWithIndex(1)!);
+  expect(log).toEqual(['create second', 'create first', 'refresh second']);
+  expect(view.SelectView!.name).toBe('Second');
+
+  UpManager.tabView('title', ['one', 'two'], ['First', 'Second'], 0);
+  expect([UpManager.panelSize, UpManager.currentTagPanal]).toEqual([0, view]);
+  UpManager.closeAll(false);
+  expect(log.slice(-2).sort()).toEqual(['destroy first', 'destroy second']);
+});
+
+test('on a low screen a high popup shrinks until its way out is on the screen', () => {
+  ui.stage.resizeTo(750, 1000);
+  const view = new First();
+  view.height = 1300;
+  UpManager.popView(view);
+  const { y, height } = view.globalBounds;
+  expect([Math.round(y), Math.round(height)]).toEqual([0, 1000]);
+});
+
+test('a name that no view answers to opens nothing and says so', () => {
+  const told = vi.spyOn(lumo.MessageTip, 'AddMessageInfo2Tag');
+  UpManager.popFullMainView('NoSuchView');
+  expect([UpManager.havePanel, told.mock.calls.length]).toEqual([false, 1]);
+});

@@ -1,0 +1,20 @@
+import { skin } from '../../engine/skin/skin.ts';
+import type { UIMsg } from './UIMsg.ts';
+
+export const MessageTipSkin = skin<UIMsg>(({ Group, Image, Label }) => (
+  <Group minWidth={260}>
+    <Image source="FCommon_Toast_png" left={0} right={0} top={3} bottom={3} />
+    <Label
+      part="lblMessage"
+      size={26}
+      bold
+      left={36}
+      right={36}
+      top={14}
+      bottom={15}
+      maxWidth={620}
+      maxLines={6}
+      textAlign="center"
+    />
+  </Group>
+));

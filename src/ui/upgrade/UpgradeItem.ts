@@ -1,0 +1,66 @@
+import type { Image } from '../../engine/kit/Image.ts';
+import { LINK, type Label } from '../../engine/kit/Label.ts';
+import { UIColorType } from '../../core/shared/uiStyles.ts';
+import { lumo } from '../../lumo.ts';
+import { CComponent } from '../panel/CComponent.ts';
+
+const UNMET = 0xe43571;
+
+/** The status of a condition; it tells the list's owner what is to be put right. */
+type StatusLabel = Label & { unRichFlag?: unknown };
+
+/** One condition or effect: a bullet, a line, and whether it is met. */
+export class UpgradeItem extends CComponent {
+  declare m_pIcon: Image;
+  declare m_pInfoLbl: Label;
+  declare m_pReachLbl: StatusLabel;
+  /** Where the line begins beside a bullet. */
+  m_iInfoLeft = 0;
+
+  constructor() {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('common', 'UpgradeItemSkin');
+    this.m_iInfoLeft = this.m_pInfoLbl.left ?? 0;
+  }
+
+  setIconVisible(visible: boolean): void {
+    this.m_pIcon.visible = visible;
+    this.m_pInfoLbl.left = visible ? this.m_iInfoLeft : 0;
+  }
+
+  setContent(line: string): void {
+    lumo.Utils.setRichLabel(this.m_pInfoLbl, line);
+  }
+
+  setContentWH(width?: number, height?: number): void {
+    if (width) this.m_pInfoLbl.width = width;
+    if (height) this.m_pInfoLbl.height = height;
+  }
+
+  /** For taps on the line's links. */
+  addClickListener(callback: (event: { data: unknown }) => unknown, receiver: unknown): void {
+    lumo.EventManager.addEventListener(this.m_pInfoLbl, LINK, receiver, callback);
+  }
+
+  setReach(reached: boolean, underline = true, text?: string): void {
+    const status = text ?? lumo.Language.getLanguage(reached ? 402118 : 402119);
+    this.setReachText(status, reached ? UIColorType.CGreen : UNMET, underline);
+  }
+
+  setReachText(text: string, colour?: number, underline = false): void {
+    if (colour !== undefined) this.m_pReachLbl.textColor = colour;
+    if (underline) lumo.Utils.setLineLabel(this.m_pReachLbl, text);
+    else this.m_pReachLbl.text = text;
+  }
+
+  /** Without looks of its own the status takes those of the line. */
+  setTextAttr(line: Partial<Label>, status: Partial<Label> = line): void {
+    Object.assign(this.m_pInfoLbl, line);
+    Object.assign(this.m_pReachLbl, status);
+  }
+
+  protected override onLeaveStage(): void {
+    lumo.EventManager.removeEventListener(this.m_pInfoLbl);
+    super.onLeaveStage();
+  }
+}
