@@ -71,6 +71,10 @@ test('pictures stretch, tile, tint and turn grey; masks and clips hide the rest'
     byShape.mask = pen;
     Object.assign(byShape, { x: 100, y: 100 });
     stage.addChild(byShape);
+    // A matrix covers all that is inside, also what comes later.
+    const reddened = stage.addChild(Object.assign(new Group(), { x: 200, y: 100 }));
+    reddened.colourMatrix = [1, 0, 0, 0, 100 / 255, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0];
+    reddened.addChild(new Box(0x00ff00, 100, 100));
   });
   expect(
     await colours({
@@ -83,6 +87,7 @@ test('pictures stretch, tile, tint and turn grey; masks and clips hide the rest'
       tinted: [320, 50],
       tintedAway: [380, 50],
       matrix: [480, 50],
+      reddened: [250, 150],
       clippedIn: [520, 20],
       clippedOut: [520, 70],
       pictureIn: [50, 150],
@@ -100,6 +105,7 @@ test('pictures stretch, tile, tint and turn grey; masks and clips hide the rest'
     tinted: '800000',
     tintedAway: '000000',
     matrix: 'ffff00',
+    reddened: '64ff00',
     clippedIn: 'ff0000',
     clippedOut: '',
     pictureIn: '00ff00',

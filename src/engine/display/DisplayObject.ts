@@ -152,11 +152,13 @@ export class DisplayObject extends EventDispatcher {
   }
 
   /** Degrees, clockwise. */
+  /** Degrees within one turn, −180 to 180: a tween that follows another starts from there. */
   get rotation(): number {
     return this._rotation;
   }
 
-  set rotation(value: number) {
+  set rotation(degrees: number) {
+    const value = Math.abs(degrees) <= 180 ? degrees : degrees - 360 * Math.round(degrees / 360);
     if (this._rotation === value) return;
     this._rotation = value;
     this.placed();

@@ -20,6 +20,8 @@ export interface LayoutSettings {
   verticalAlign: VerticalAlign;
   /** Tiles in a row; 0 takes as many as fit. */
   columns: number;
+  /** Above 0, tiles run sideways: this many below one another, then the next column. */
+  rowCount: number;
 }
 
 const defaults: Readonly<LayoutSettings> = {
@@ -33,6 +35,7 @@ const defaults: Readonly<LayoutSettings> = {
   horizontalAlign: 'left',
   verticalAlign: 'top',
   columns: 0,
+  rowCount: 0,
 };
 
 /** Holds objects and places them: freely with constraints, in a row, a column or tiles. Catches touches in its box. */
@@ -77,6 +80,14 @@ export class Group extends Container {
 
   set rowGap(rowGap: number) {
     this.setLayout({ rowGap });
+  }
+
+  get rowCount(): number {
+    return this.settings.rowCount;
+  }
+
+  set rowCount(rowCount: number) {
+    this.setLayout({ rowCount });
   }
 
   get columns(): number {

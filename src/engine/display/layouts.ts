@@ -155,16 +155,18 @@ function tiles(group: Group, width: number) {
   const tileHeight = children.reduce((most, c) => Math.max(most, outerHeight(c)), 0);
   const room = width - s.paddingLeft - s.paddingRight;
   const fit = Math.max(1, Math.floor((room + s.gap) / Math.max(1, tileWidth + s.gap)));
-  const columns = s.columns > 0 ? s.columns : Math.min(fit, Math.max(1, children.length));
+  const count = Math.max(1, children.length);
+  const columns = s.rowCount ? Math.ceil(count / s.rowCount) : s.columns || Math.min(fit, count);
+  const rows = s.rowCount || Math.ceil(children.length / columns);
   const rowGap = Number.isNaN(s.rowGap) ? s.gap : s.rowGap;
-  return { s, children, tileWidth, tileHeight, room, columns, rowGap, rows: Math.ceil(children.length / columns) };
+  return { s, children, tileWidth, tileHeight, room, columns, rowGap, rows };
 }
 
 const tile: Arranger = {
   width(group) {
     // Without a number of columns, tiles that may grow to any width stand in one row.
     const { s, children, tileWidth } = tiles(group, Infinity);
-    const columns = s.columns || children.length;
+    const columns = s.rowCount ? Math.ceil(children.length / s.rowCount) : s.columns || children.length;
     return s.paddingLeft + columns * tileWidth + Math.max(0, columns - 1) * s.gap + s.paddingRight;
   },
   height(group, width) {
@@ -175,10 +177,13 @@ const tile: Arranger = {
     const { s, children, tileWidth, tileHeight, room, columns, rowGap } = tiles(group, width);
     const used = columns * tileWidth + (columns - 1) * s.gap;
     // Justified tiles spread over the room, the space between them growing with it.
-    const gap = s.horizontalAlign === 'justify' && columns > 1 ? (room - columns * tileWidth) / (columns - 1) : s.gap;
+    const spread = s.horizontalAlign === 'justify' && columns > 1 && !s.rowCount;
+    const gap = spread ? (room - columns * tileWidth) / (columns - 1) : s.gap;
     const start = s.paddingLeft + (s.horizontalAlign === 'justify' ? 0 : (room - used) * shares[s.horizontalAlign]);
     children.forEach((c, i) => {
-      const [col, line] = [i % columns, Math.floor(i / columns)];
+      const [col, line] = s.rowCount
+        ? [Math.floor(i / s.rowCount), i % s.rowCount]
+        : [i % columns, Math.floor(i / columns)];
       c.placeBox(
         start + col * (tileWidth + gap) + (tileWidth - boxWidth(c)) / 2,
         s.paddingTop + line * (tileHeight + rowGap) + (tileHeight - boxHeight(c)) / 2,

@@ -273,14 +273,14 @@ export class List extends Component {
   }
 
   private get vertical(): boolean {
-    return this.layout !== 'row';
+    return this.layout === 'tile' ? !this.rowCount : this.layout !== 'row';
   }
 
   /** Rows that stand side by side. */
   private get lanes(): number {
     if (this.layout !== 'tile') return 1;
     const s = this.layoutSettings;
-    if (s.columns > 0) return s.columns;
+    if (s.rowCount || s.columns) return s.rowCount || s.columns;
     const across = this.anyRow()?.preferredWidth ?? 1;
     const width = this.hasWrittenWidth ? this.width : (this.view?.width ?? 0);
     return Math.max(1, Math.floor((width - s.paddingLeft - s.paddingRight + s.gap) / (across + s.gap)));
@@ -301,6 +301,10 @@ export class List extends Component {
   }
 
   private get lineGap(): number {
+    return this.vertical ? this.gapBelow : this.gap;
+  }
+
+  private get gapBelow(): number {
     const s = this.layoutSettings;
     return this.layout === 'tile' && !Number.isNaN(s.rowGap) ? s.rowGap : s.gap;
   }
@@ -357,9 +361,9 @@ export class List extends Component {
       return super.measureHeight(width);
     }
     const s = this.layoutSettings;
-    return this.vertical
-      ? this.total() + s.paddingBottom
-      : s.paddingTop + (this.anyRow()?.preferredHeight ?? 0) + s.paddingBottom;
+    if (this.vertical) return this.total() + s.paddingBottom;
+    const across = this.anyRow()?.preferredHeight ?? 0;
+    return s.paddingTop + this.lanes * across + (this.lanes - 1) * this.gapBelow + s.paddingBottom;
   }
 
   private total(): number {
@@ -401,7 +405,7 @@ export class List extends Component {
         const share = { left: 0, justify: 0, center: 0.5, right: 1 }[s.horizontalAlign];
         row.placeBox(s.paddingLeft + (spread ? 0 : (room - used) * share) + lane * (across + gap), start);
       } else {
-        row.placeBox(start, s.paddingTop);
+        row.placeBox(start, s.paddingTop + lane * (row.height + this.gapBelow));
       }
       row.validateBox();
       const line = Math.floor(index / lanes);

@@ -16,6 +16,8 @@ const THRESHOLD = 8;
 /** Share of speed that is left after a millisecond of rolling on. */
 const FRICTION = 0.9975;
 const SLOWEST = 0.02;
+/** A wheel that has been still for this many milliseconds has stopped. */
+const WHEEL_PAUSE = 150;
 
 /** Which scroller a finger moves: the innermost that can go its way. */
 const claims = new Map<number, Scroller>();
@@ -27,6 +29,8 @@ interface Finger {
   at: number;
   /** Whether the finger moves this scroller, rather than another one or nothing. */
   own: boolean;
+  /** Whether it came down on content that was still moving. */
+  caught: boolean;
   stage: Stage;
 }
 
@@ -34,7 +38,7 @@ interface Finger {
 export class Scroller extends Component {
   /** The position changed, by finger, by rolling on, or by code. */
   static readonly CHANGE = 'scrollChange';
-  /** The content came to rest after a finger had moved it. */
+  /** The content came to rest after a finger or the wheel had moved it. */
   static readonly CHANGE_END = 'scrollChangeEnd';
 
   horizontalPolicy: ScrollPolicy = 'auto';
@@ -48,6 +52,8 @@ export class Scroller extends Component {
   private finger: Finger | null = null;
   private speedX = 0;
   private speedY = 0;
+  /** From the player's first move until the end of the change has been told. */
+  private moving = false;
 
   constructor() {
     super();
@@ -116,6 +122,7 @@ export class Scroller extends Component {
     Tween.removeTweens(this);
     this.speedX = 0;
     this.speedY = 0;
+    this.moving = false;
   }
 
   private scrollTo(x: number, y: number): void {
@@ -182,8 +189,9 @@ export class Scroller extends Component {
   private onBegin(event: TouchEvent): void {
     const { stage } = this;
     if (!stage || this.finger) return;
+    const caught = this.moving;
     this.stopRolling();
-    this.finger = { id: event.touchId, x: event.stageX, y: event.stageY, at: clock.now(), own: false, stage };
+    this.finger = { id: event.touchId, x: event.stageX, y: event.stageY, at: clock.now(), own: false, caught, stage };
     // Inner scrollers hear of a move first, and take the finger when it goes their way.
     let depth = 0;
     for (let at: Container | null = this.parent; at; at = at.parent) depth++;
@@ -200,6 +208,7 @@ export class Scroller extends Component {
     if (!finger.own) {
       if (claims.has(finger.id)) {
         this.letGo();
+        if (finger.caught) this.settle();
         return;
       }
       const sideways = Math.abs(dx) > Math.abs(dy);
@@ -231,7 +240,8 @@ export class Scroller extends Component {
     const finger = this.finger;
     if (!finger || event.touchId !== finger.id) return;
     this.letGo();
-    if (!finger.own) return;
+    if (!finger.own && !finger.caught) return;
+    this.moving = true;
     // A finger that rested before it was lifted does not throw.
     if (clock.now() - finger.at > 80) {
       this.speedX = 0;
@@ -270,7 +280,7 @@ export class Scroller extends Component {
   private settle(): void {
     const [x, y] = [clamp(this._scrollX, this.maxScrollX), clamp(this._scrollY, this.maxScrollY)];
     if (x === this._scrollX && y === this._scrollY) {
-      this.emit(Scroller.CHANGE_END);
+      this.rest();
       return;
     }
     const [fromX, fromY] = [this._scrollX, this._scrollY];
@@ -279,7 +289,12 @@ export class Scroller extends Component {
         const eased = Ease.cubicOut(share);
         this.scrollTo(fromX + (x - fromX) * eased, fromY + (y - fromY) * eased);
       })
-      .call(() => this.emit(Scroller.CHANGE_END));
+      .call(this.rest, this);
+  }
+
+  private rest(): void {
+    this.moving = false;
+    this.emit(Scroller.CHANGE_END);
   }
 
   /** For the mouse wheel. */
@@ -288,6 +303,8 @@ export class Scroller extends Component {
     const y = this.canScroll('y') ? clamp(this._scrollY + dy, this.maxScrollY) : this._scrollY;
     if (x === this._scrollX && y === this._scrollY) return false;
     this.stopRolling();
+    this.moving = true;
+    Tween.get(this).wait(WHEEL_PAUSE).call(this.settle, this);
     this.scrollTo(x, y);
     return true;
   }

@@ -6,6 +6,7 @@ import { TouchInput } from '../display/TouchInput.ts';
 import { setReporter } from '../report.ts';
 import { skin, useSkinSources } from '../skin/skin.ts';
 import { ManualTime } from '../time/ManualTime.ts';
+import { Tween } from '../time/Tween.ts';
 import { Button } from './Button.ts';
 import { Collection } from './Collection.ts';
 import { Component } from './Component.ts';
@@ -208,6 +209,66 @@ test('scrolling takes the tap from the row below; a plain tap selects', () => {
   // Pulled past its end, the content comes back.
   drag(100, 390);
   expect(scroller.scrollY).toBe(0);
+});
+
+const ends: Record<string, (scroller: Scroller) => void> = {
+  'a drag': () => drag(300, 100),
+  'some turns of the wheel': (scroller) => {
+    for (let turn = 0; turn < 5; turn++) {
+      scroller.wheel(0, 60);
+      time.frames(3);
+    }
+  },
+  'a throw that a touch stops': () => {
+    touch.begin(1, 100, 350);
+    for (let y = 300; y > 0; y -= 50) {
+      time.frames();
+      touch.move(1, 100, y);
+    }
+    touch.end(1, 100, 50);
+    time.frames(3);
+    touch.begin(1, 100, 200);
+    touch.end(1, 100, 200);
+  },
+};
+
+test.each(Object.keys(ends))('a scroller tells once that it rests after %s', (how) => {
+  const { scroller } = longList(1000);
+  const rested = vi.fn();
+  scroller.on(Scroller.CHANGE_END, rested);
+  ends[how](scroller);
+  time.advance(1000);
+  expect(rested).toHaveBeenCalledOnce();
+});
+
+test.each([true, false])('tiles run sideways in a set number of rows (rows used again: %s)', (virtual) => {
+  class Tile extends ItemRenderer {
+    constructor() {
+      super();
+      Object.assign(this, { width: 100, height: 50 });
+    }
+  }
+  const { list, scroller } = longList(101);
+  Object.assign(list, { layout: 'tile', rowCount: 2, gap: 10, rowGap: 4, rowClass: Tile, virtual });
+  time.frames(2);
+  expect([scroller.contentWidth, scroller.contentHeight]).toEqual([51 * 110 - 10, 104]);
+  scroller.scrollX = 20 * 110;
+  time.frames(2);
+  expect(list.rowAt(43)!.localToGlobal()).toMatchObject({ x: 110, y: 54 });
+  expect(list.numChildren < 30).toBe(virtual);
+});
+
+test('a wheel that is spun twice goes on the way it went', () => {
+  const wheel = new DisplayObject();
+  const seen: number[] = [];
+  Tween.get(wheel)
+    .to({ rotation: -1440 }, 100)
+    .call(() => seen.push(wheel.rotation))
+    .to({ rotation: -400 }, 400);
+  time.advance(200);
+  seen.push(Math.sign(wheel.rotation));
+  time.advance(400);
+  expect([...seen, wheel.rotation]).toEqual([0, -1, -40]);
 });
 
 test('of a scroller inside another, each takes the fingers that go its way', () => {
