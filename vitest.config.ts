@@ -1,17 +1,34 @@
 import { defineConfig } from 'vitest/config';
 
+/** Tests that call `play()`. */
+const PLAYED = '**/*.play.test.{ts,tsx}';
+
 export default defineConfig({
   test: {
+    // What a passing test has logged interests nobody.
+    silent: 'passed-only',
     projects: [
       {
         test: {
           name: 'unit',
           include: ['{src,practice,art,tools,content,data,tests/support}/**/*.test.{ts,tsx}'],
+          exclude: [PLAYED],
           environment: 'node',
           setupFiles: ['tests/support/restoreLumo.ts'],
           // Beside builds and other checks the machine is slow.
           testTimeout: 30_000,
           hookTimeout: 30_000,
+        },
+      },
+      {
+        test: {
+          name: 'play',
+          include: [`{src,practice,tests}/${PLAYED}`],
+          environment: 'node',
+          // A worker loads the client once, for all of its files.
+          isolate: false,
+          restoreMocks: true,
+          testTimeout: 60_000,
         },
       },
       {

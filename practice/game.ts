@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { fileURLToPath, pathToFileURL } from 'node:url';
-import type { RawData, WebSocket } from 'ws';
+import type { WebSocket } from 'ws';
 import type { GReqLogin } from '../data/schema/messages.d.ts';
 import { joinSchema } from '../data/schema/join.ts';
 import { ConfigProto } from '../src/net/ConfigProto.ts';
@@ -59,10 +59,18 @@ export class Game {
     }
   }
 
+  /** A line over any wire: a socket, or a test in this very process. */
+  open(wire: Wire): GameLine {
+    return new GameLine(this, wire);
+  }
+
   connect(socket: WebSocket): void {
-    const line = new GameLine(this, socket);
+    const line = this.open({
+      send: (frame) => socket.readyState === socket.OPEN && socket.send(frame),
+      cut: () => socket.terminate(),
+    });
     const ping = setInterval(() => socket.ping(), PING_MS);
-    socket.on('message', (data, isBinary) => line.receive(data, isBinary));
+    socket.on('message', (data, isBinary) => line.receive(isBinary ? data : undefined));
     socket.on('error', (error) => this.log(`a line failed: ${error.message}`));
     socket.on('close', () => {
       clearInterval(ping);
@@ -106,6 +114,11 @@ export class Game {
   }
 }
 
+export interface Wire {
+  send(frame: Uint8Array): void;
+  cut(): void;
+}
+
 class GameLine implements Line {
   private player: Player | undefined;
   /** Pushes of the rule that is running, which wait for its answer. */
@@ -115,11 +128,11 @@ class GameLine implements Line {
 
   constructor(
     private readonly game: Game,
-    private readonly socket: WebSocket,
+    private readonly wire: Wire,
   ) {}
 
-  receive(data: RawData, isBinary: boolean): void {
-    const frame = decodeFrame(isBinary ? data : undefined);
+  receive(data: unknown): void {
+    const frame = decodeFrame(data);
     if (typeof frame === 'string') return this.game.log(`dropped a message: ${frame}`);
     const { id, body } = frame;
     const [name] = NAMES.get(id) ?? [];
@@ -191,7 +204,7 @@ class GameLine implements Line {
   }
 
   private send(frame: Uint8Array): void {
-    if (frame.length && this.socket.readyState === this.socket.OPEN) this.socket.send(frame);
+    if (frame.length) this.wire.send(frame);
   }
 
   private json(name: string, fields: object): Uint8Array {
@@ -206,6 +219,6 @@ class GameLine implements Line {
   }
 
   drop(): void {
-    this.socket.terminate();
+    this.wire.cut();
   }
 }

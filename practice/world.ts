@@ -78,6 +78,7 @@ export class World {
   constructor(
     private readonly file: string | undefined,
     private readonly log: (line: string) => void,
+    private readonly date = Date.now,
   ) {
     this.record = this.read() ?? emptyWorld();
   }
@@ -99,7 +100,7 @@ export class World {
 
   /** The game's time in milliseconds. */
   now(): number {
-    return Date.now() + this.clockOffset;
+    return this.date() + this.clockOffset;
   }
 
   /** A number that nothing else in this world bears: roles, staff, shops and items all draw from it. */

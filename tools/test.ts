@@ -38,6 +38,7 @@ const checks = await Promise.all([
   check('lint', ['oxlint/bin/oxlint', '--deny-warnings']),
   check('format', ['oxfmt/bin/oxfmt', '--check']),
   tests('unit'),
+  tests('play'),
   browserReady,
 ]);
 const journeys = checks.at(-1)?.ok ? await tests('journeys') : none;

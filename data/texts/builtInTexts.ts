@@ -14,8 +14,8 @@ const KEYS = new Set(
   ].flatMap((line) => line.split(' ')),
 );
 
-/** The text table that ships with the client as "LanguageCn_txt"; the loading tips of all first requests belong to it. */
-export function builtInTexts(): Entry {
-  const [{ name, data }] = readTexts().entries;
+/** A text table that ships with the client, as "LanguageCn_txt"; the loading tips of all first requests belong to it. */
+export function builtInTexts(language: 'Cn' | 'En' = 'Cn'): Entry {
+  const [{ name, data }] = readTexts(undefined, language).entries;
   return { name, data: data.filter(([key]) => KEYS.has(String(key)) || String(key).startsWith('proto_')) };
 }

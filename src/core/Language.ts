@@ -65,7 +65,8 @@ export class Language {
   }
 
   loadLocalLan(): void {
-    this.#storeTexts(parse(resources.text('LanguageCn_txt')));
+    const english = Language.storedType() === ENGLISH && resources.text('LanguageEn_txt');
+    this.#storeTexts(parse(english || resources.text('LanguageCn_txt')));
   }
 
   /** Fetches texts and names of the chosen language; calls back once both are in. */

@@ -6,6 +6,7 @@ const FRAME = 1000 / 60;
 export class ManualTime implements TimeSource {
   private time = 0;
   private timers = new Map<number, { at: number; call: () => void }>();
+  private hiddenUntil = 0;
   private lastTimer = 0;
   private frame: { at: number; call: () => void } | null = null;
 
@@ -41,7 +42,7 @@ export class ManualTime implements TimeSource {
   }
 
   requestFrame(call: () => void): void {
-    this.frame = { at: this.time + FRAME, call };
+    this.frame = { at: Math.max(this.time, this.hiddenUntil) + FRAME, call };
   }
 
   advance(ms: number): void {
@@ -64,6 +65,14 @@ export class ManualTime implements TimeSource {
       next.call();
     }
     this.time = Math.max(this.time, end);
+  }
+
+  /** Lets time pass as for a hidden page: timers come in their order, the next frame only afterwards. */
+  skip(ms: number): void {
+    const end = this.time + ms;
+    this.hiddenUntil = end;
+    if (this.frame) this.frame.at = end + FRAME;
+    this.advance(ms);
   }
 
   frames(count = 1): void {

@@ -1,0 +1,128 @@
+import { buildArchive } from '../../../content/build.ts';
+import { type Beginning, openPracticeAccount } from '../../../practice/accounts.ts';
+import { Game } from '../../../practice/game.ts';
+import { Platform } from '../../../practice/platform.ts';
+import type { Player } from '../../../practice/Player.ts';
+import { rules } from '../../../practice/rule.ts';
+import { World } from '../../../practice/world.ts';
+import { clock } from '../../../src/engine/time/Clock.ts';
+import { ConfigProto } from '../../../src/net/ConfigProto.ts';
+import { decodeFrame } from '../../../src/net/frame.ts';
+import { REQUESTS } from '../../../src/net/protocols.ts';
+import { EXCUSED } from './excused.ts';
+
+import.meta.glob(['../../../practice/rules/[0-9][0-9]-*.ts', '!**/*.test.*'], { eager: true });
+
+const requestRows: readonly (readonly [number, string, string | null])[] = REQUESTS;
+const NAMES = new Map(requestRows.map(([id, name]) => [id, name]));
+const excused = new Set<string>(Object.values(EXCUSED).flat());
+const archives = new Map<string, Uint8Array | undefined>();
+
+/** The client's end of a line, as far as `Transport` uses a web socket. */
+export interface Socket {
+  readyState: number;
+  onopen?: () => void;
+  onclose?: () => void;
+  onmessage?: (event: { data: ArrayBuffer }) => void;
+  send(frame: Uint8Array): void;
+  close(): void;
+}
+
+/** A practice server of one test's own, without a network: what it says takes its turn on the stepped clock. */
+export class Backstage {
+  readonly world: World;
+  platform!: Platform;
+  game!: Game;
+  /** What the client has sent, oldest first; lost requests too. */
+  readonly requests: { id: number; name: string }[] = [];
+  /** Ids of requests and of answers that will not arrive, each once. */
+  readonly losses: number[] = [];
+  /** Platform actions and archives that are never answered, each once. */
+  readonly silences: string[] = [];
+  private readonly cuts = new Set<() => void>();
+
+  constructor(private readonly complain: (fault: string) => void) {
+    this.world = new World(undefined, complain, () => clock.date());
+    this.start();
+  }
+
+  /** As after a restart: the world stays, lines and signatures are gone. */
+  start(): void {
+    this.cut();
+    this.platform = new Platform(this.world, (name) => {
+      if (!archives.has(name)) archives.set(name, buildArchive(name, this.complain));
+      return archives.get(name);
+    });
+    // A request without a rule is told below, where the excuses are known; a stale login is no fault of anybody's.
+    const log = (line: string) => void (/^(no rule|refused a login)/.test(line) || this.complain(line));
+    this.game = new Game(this.world, this.platform, log, true);
+  }
+
+  openAccount(like: Beginning): Player {
+    const name = this.world.find(like) ? `${like}-${this.world.accounts.length}` : like;
+    return this.world.player(openPracticeAccount(this.world, like, name));
+  }
+
+  /** Answers an address of the platform server; fails where a browser would see an error status. */
+  async ask(address: string, form = ''): Promise<Uint8Array | string> {
+    const url = new URL(address, 'http://localhost/');
+    const query = new URLSearchParams(`${url.search}&${form}`);
+    const action = query.get('action') ?? url.pathname.slice(1);
+    if (take(this.silences, query.get('file') ?? action)) await new Promise(() => {});
+    const reply = await this.platform.answer({ action, query, session: 'play', host: 'localhost', port: 1 });
+    if (typeof reply === 'number') throw new Error(`the server answered ${reply}`);
+    return reply instanceof Uint8Array || typeof reply === 'string' ? reply : JSON.stringify(reply);
+  }
+
+  connect(): Socket {
+    const cut = (): void => {
+      socket.close();
+      clock.after(0, () => socket.onclose?.());
+    };
+    const line = this.game.open({
+      send: (frame) => {
+        if (!take(this.losses, idOf(frame))) clock.after(0, () => socket.onmessage?.({ data: frame.slice().buffer }));
+      },
+      cut,
+    });
+    const socket: Socket = {
+      readyState: 1,
+      send: (frame) => {
+        const copy = frame.slice();
+        if (this.arrives(idOf(copy))) clock.after(0, () => socket.readyState === 1 && line.receive(copy));
+      },
+      close: () => {
+        socket.readyState = 3;
+        this.cuts.delete(cut);
+        line.leave();
+      },
+    };
+    this.cuts.add(cut);
+    clock.after(0, () => socket.onopen?.());
+    return socket;
+  }
+
+  cut(): void {
+    for (const cut of this.cuts) cut();
+  }
+
+  loseAnswerTo(request: number): void {
+    this.losses.push(ConfigProto.getResProtocol(request));
+  }
+
+  private arrives(id: number): boolean {
+    const name = NAMES.get(id) ?? String(id);
+    this.requests.push({ id, name });
+    if (!rules.has(id) && !excused.has(name)) this.complain(`no practice rule answers ${name} (${id})`);
+    return !take(this.losses, id);
+  }
+}
+
+function idOf(bytes: Uint8Array): number {
+  const frame = decodeFrame(bytes);
+  return typeof frame === 'string' ? 0 : frame.id;
+}
+
+function take<T>(list: T[], entry: T): boolean {
+  return list.includes(entry) && list.splice(list.indexOf(entry), 1).length > 0;
+}

@@ -1,0 +1,80 @@
+import type { Client } from '../../../src/boot/Client.ts';
+import { Stage } from '../../../src/engine/display/Stage.ts';
+import { TouchInput } from '../../../src/engine/display/TouchInput.ts';
+import { StillTextField, useTextField } from '../../../src/engine/platform/TextField.ts';
+import { usePictures } from '../../../src/engine/resource/pictures.ts';
+import { resources } from '../../../src/engine/resource/Resources.ts';
+import { ManualTime } from '../../../src/engine/time/ManualTime.ts';
+import { lumo } from '../../../src/lumo.ts';
+import { loadFeatures } from '../../../src/register.ts';
+import type { Backstage } from './Backstage.ts';
+import { stillFiles } from './stillFiles.ts';
+
+/** Time moves in slices of so many milliseconds; between two, whatever was promised comes true. */
+const SLICE = 50;
+
+/** What stands in for the browser. There is one, and one client on it, for all the tests that a worker runs. */
+class Device {
+  readonly time = ManualTime.install();
+  readonly stage = new Stage();
+  readonly touch = new TouchInput(this.stage);
+  readonly keyboard = new StillTextField();
+  readonly client: Client = new lumo.Client(loadFeatures);
+  /** Its `localStorage`. */
+  readonly stored = new Map<string, string>();
+  /** The server behind its network. */
+  backstage!: Backstage;
+  private readonly firstDate = this.time.date();
+  private readonly settings = Object.entries(lumo.AppConfig);
+
+  /** As if nobody had played here: only the client's memory is left, so that what it forgets to clear is found. */
+  reset(backstage: Backstage): void {
+    this.backstage = backstage;
+    this.stored.clear();
+    for (const key of Object.keys(lumo.AppConfig)) Reflect.set(lumo.AppConfig, key, undefined);
+    // Only the chosen server is changed in place.
+    Object.assign(lumo.AppConfig, Object.fromEntries(this.settings), { IsShowPay: 0 });
+    lumo.AppConfig.Server = { ...lumo.AppConfig.Server };
+    // A missing picture is told once in a run, and each test that shows it shall hear of it.
+    resources['reported'].clear();
+  }
+
+  /** Every test begins on the same Monday at noon in the game's time zone, unless it names its own moment. */
+  setDate(date = this.firstDate): void {
+    this.time.setDate(date);
+  }
+
+  async pass(milliseconds: number, afterSlice: () => void = () => {}): Promise<void> {
+    for (let left = milliseconds; left > 0; left -= SLICE) {
+      this.time.advance(Math.min(left, SLICE));
+      await new Promise(setImmediate);
+      afterSlice();
+    }
+  }
+}
+
+const [loader] = await Promise.all([stillFiles((url) => device.backstage.ask(url)), loadFeatures()]);
+export const device: Device = new Device();
+
+resources.useLoader(loader);
+usePictures(resources);
+useTextField(device.keyboard);
+device.stage.start();
+
+const browser = {
+  localStorage: {
+    getItem: (key: string) => device.stored.get(key) ?? null,
+    setItem: (key: string, text: string) => void device.stored.set(key, text),
+    removeItem: (key: string) => void device.stored.delete(key),
+  },
+  WebSocket: function WebSocket() {
+    return device.backstage.connect();
+  },
+  async fetch(url: string, { body }: { body?: string } = {}) {
+    const text = await device.backstage.ask(url, body);
+    return { ok: true, headers: new Map(), text: async () => text };
+  },
+};
+for (const [name, value] of Object.entries(browser)) {
+  Object.defineProperty(globalThis, name, { value, configurable: true, writable: true });
+}

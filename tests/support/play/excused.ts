@@ -1,0 +1,32 @@
+import type { RequestName } from '../../../practice/rule.ts';
+
+/**
+ * What every login asks of features that are not built yet: these get an empty answer, where any other request without
+ * a rule fails the test. Whoever builds a feature writes the rules and deletes its entry.
+ */
+export const EXCUSED: Record<string, RequestName[]> = {
+  company: ['GReqRoleSkillInfo', 'GReqTitleList', 'GReqCompanyStockList', 'GReqCarportOpen', 'GReqHangerList'],
+
+  shops: ['GReqShopRobList'],
+
+  items: ['GReqItemsList'],
+
+  markets: ['GReqLoanCreditList', 'GReqLoanMortgageList'],
+
+  social: ['GReqFriendList', 'GReqFriendRivalScan'],
+
+  clan: ['GReqClanInfo', 'GReqConsortiumInfo'],
+
+  contests: ['GReqPurchaseScan', 'GReqGveFirstView'],
+
+  trade: ['GReqTradeBoatList'],
+
+  officials: ['GReqOfficialBuildingList', 'GReqOfficialInfo'],
+
+  secretary: ['GReqMsgList'],
+
+  activities: ['GReqPrivilegeCardList', 'GReqAllPanicBuyingGift', 'GReqAccumulateGiftedList'],
+};
+
+/** Picture groups that the start asks for, and that have no recipe yet. */
+export const UNDRAWN_GROUPS = ['FTradeMap'];

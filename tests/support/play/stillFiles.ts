@@ -1,0 +1,53 @@
+import { loadRecipes } from '../../../art/build.ts';
+import type { ResourceList, SheetFile } from '../../../src/engine/resource/format.ts';
+import type { Loader } from '../../../src/engine/resource/Loader.ts';
+import { dataFiles } from '../../../tools/dataFiles.ts';
+import { UNDRAWN_GROUPS } from './excused.ts';
+
+/**
+ * The client's own files with nothing drawn: every picture has the size of its recipe, so layouts are true and a key
+ * without a recipe is told. Any other address goes to `download`.
+ */
+export async function stillFiles(download: (url: string) => Promise<Uint8Array | string>): Promise<Loader> {
+  const list: ResourceList = { groups: {}, resources: {} };
+  for (const group of ['Sound', ...UNDRAWN_GROUPS]) list.groups[group] = [];
+  const sheets = new Map<string, SheetFile['frames']>();
+  for (const { group, pictures, gray, font, alsoIn, sheets: addresses } of await loadRecipes()) {
+    const frames = sheets.get(group) ?? {};
+    for (const [key, { width: w, height: h, grid }] of Object.entries(pictures)) {
+      const names = gray && !font && !addresses ? [key, `gray_${key}`, `Gray_${key}`] : [key];
+      for (const name of names) frames[name] ??= { x: 0, y: 0, w, h, grid };
+    }
+    sheets.set(group, frames);
+    if (addresses) {
+      const share = Math.ceil(Object.keys(frames).length / addresses.length);
+      const entries = Object.entries(frames);
+      addresses.forEach((url, n) => sheets.set(url, Object.fromEntries(entries.slice(n * share, (n + 1) * share))));
+      continue;
+    }
+    const key = `${group}_${font ? 'fnt' : 'json'}`;
+    list.resources[key] = { type: font ? 'font' : 'sheet', url: group, keys: font ? [] : Object.keys(frames) };
+    for (const name of [group, ...alsoIn]) list.groups[name] = [...new Set(list.groups[name]).add(key)];
+  }
+
+  const files = new Map(
+    [...sheets].map(([url, frames]) => [url, JSON.stringify({ image: 'still', scale: 1, frames })]),
+  );
+  for (const { group, key, url, text } of dataFiles()) {
+    list.resources[key] = { type: 'text', url };
+    (list.groups[group] ??= []).push(key);
+    files.set(url, text);
+  }
+  files.set('default.res.json', JSON.stringify(list));
+
+  return {
+    async text(url) {
+      const path = url.replace(/\?.*/s, '');
+      const text = files.get(path) ?? files.get(path.replace(/^resource\//, ''));
+      if (text === undefined) throw new Error('there is no such file');
+      return text;
+    },
+    bytes: async (url) => new Uint8Array((await download(url)) as Uint8Array).buffer,
+    picture: async () => ({ handle: { destroy() {} }, width: 1, height: 1 }),
+  };
+}
