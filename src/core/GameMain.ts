@@ -1,6 +1,7 @@
 import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import { Tween } from '../engine/time/Tween.ts';
 import { lumo } from '../lumo.ts';
+import { abandonRequests } from '../net/request.ts';
 import { neighbours } from '../neighbours.ts';
 import { ApplicationFacade } from './ApplicationFacade.ts';
 import { ApplicationMediator } from './ApplicationMediator.ts';
@@ -135,6 +136,8 @@ export class GameMain {
       () => neighbours.ChatNewsTickerView.clearView(),
       () => lumo.UpManager.close(false, true),
       () => (lumo.UpManager.m_pMask = null),
+      // What was asked without a line, or by the panels as they closed.
+      abandonRequests,
       () => Tween.removeAllTweens(),
       () => Utils.getMapObject()?.destory(),
       () => lumo.MoneyEffectManager.clearAnim(),

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { joinSchema } from '../../data/schema/join.ts';
+import { schema, ScriptedSocket, SERVER_TIME } from '../../tests/support/ScriptedSocket.ts';
 import { AppConfig } from '../core/platform/AppConfig.ts';
 import { Utils } from '../core/Utils.ts';
 import { ManualTime } from '../engine/time/ManualTime.ts';
@@ -7,68 +8,9 @@ import { setReporter } from '../engine/report.ts';
 import { lumo } from '../lumo.ts';
 import { ConfigProto } from './ConfigProto.ts';
 import { CSocket } from './CSocket.ts';
-import { decodeFrame, encodeFrame, type Frame } from './frame.ts';
+import { encodeFrame } from './frame.ts';
 import { ProtoBuilder } from './ProtoBuilder.ts';
-import { loadSchema } from './Schema.ts';
 
-/** The server's end of the line: a test says what happens on it. */
-class ScriptedSocket {
-  static all: ScriptedSocket[] = [];
-
-  static get last(): ScriptedSocket {
-    return ScriptedSocket.all.at(-1)!;
-  }
-
-  binaryType = '';
-  readyState = 0;
-  sent: Frame[] = [];
-  onopen = (): void => {};
-  onmessage = (_: { data: unknown }): void => {};
-  onclose = (): void => {};
-  onerror = (): void => {};
-
-  constructor(readonly url: string) {
-    ScriptedSocket.all.push(this);
-  }
-
-  send(bytes: Uint8Array): void {
-    this.sent.push(decodeFrame(bytes.slice()) as Frame);
-  }
-
-  close(): void {
-    if (this.readyState === 3) return;
-    this.readyState = 3;
-    this.onclose();
-  }
-
-  open(): void {
-    this.readyState = 1;
-    this.onopen();
-  }
-
-  /** As browsers do it: first the error, then the close. */
-  fail(): void {
-    this.onerror();
-    this.close();
-  }
-
-  receive(data: unknown): void {
-    this.onmessage({ data });
-  }
-
-  answer(id: number, record: object = {}): void {
-    const body = schema.encode(ConfigProto.getProtocol(id)!, record);
-    this.receive(encodeFrame(id, body).buffer);
-  }
-
-  logIn(record: object = {}): void {
-    this.open();
-    this.answer(1201001, { rid: 7, secretary_id: 1, server_time: SERVER_TIME, ...record });
-  }
-}
-
-const SERVER_TIME = 1_800_000_000_000;
-const schema = loadSchema(joinSchema(), { strict: true });
 let time: ManualTime;
 let log: string[];
 let ios: boolean;

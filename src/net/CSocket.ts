@@ -10,6 +10,7 @@ import { neighbours } from '../neighbours.ts';
 import type { AnswerTo, AnyRequest, GResLogin, RequestId } from './messages.ts';
 import { Packet } from './Packet.ts';
 import { ProtoBuilder } from './ProtoBuilder.ts';
+import { abandonRequests, answerLate } from './request.ts';
 import { Transport } from './Transport.ts';
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
@@ -195,7 +196,7 @@ export class CSocket {
     // The newest request is served first: older ones of the same id may have ended in an error answer.
     const waiting = this.m_pRequestCalls.get(protocol)?.pop();
     if (!waiting) {
-      this.parseProtocol(protocol, message);
+      if (!answerLate(protocol, message)) this.parseProtocol(protocol, message);
       return;
     }
     waiting.call(message, protocol);
@@ -288,6 +289,7 @@ export class CSocket {
     this.m_pHeartbeatTimer.stop();
     this.m_pCheckTimer.stop();
     this.m_pRequestCalls = new Map();
+    abandonRequests();
   }
 
   private onClose(): void {

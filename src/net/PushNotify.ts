@@ -9,12 +9,13 @@ import { activityPushes } from './pushes/activityPushes.ts';
 import { contestPushes } from './pushes/contestPushes.ts';
 import { notify, type PushHandlers } from './pushes/handlers.ts';
 import { playerPushes } from './pushes/playerPushes.ts';
+import { refuseOldestRequest } from './request.ts';
 
 const handlers: PushHandlers = {
   [ConfigProto.PRO_RES_ERROR]: (message) => {
     // Whoever closed a gate for this request will not hear of it again.
     PushNotify.openGates();
-    for (const giveFree of PushNotify.onRefusal) giveFree();
+    refuseOldestRequest();
     answerError(message);
   },
   ...playerPushes,
@@ -24,9 +25,6 @@ const handlers: PushHandlers = {
 
 /** Takes every message that no request waits for, and holds back gains while a feature plays its animation. */
 export class PushNotify {
-  /** Called with every error answer: it reaches no callback, and whoever holds a button back has to give it free. */
-  static readonly onRefusal = new Set<() => void>();
-
   /** The money is counted at once, but its display waits. */
   static IsStopPlayCoin = false;
   /** Items wait here instead of entering the bag. */

@@ -5,7 +5,6 @@ import { resources } from '../../engine/resource/Resources.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import { RequestLock } from '../RequestLock.ts';
 
 /** The screen that the bodies are laid out for. */
 const BODY_HEIGHT = 1334;
@@ -21,9 +20,6 @@ const SOON = 3;
 /** The screens on which a new player chooses: they fill the stage, and nothing but their own button leads on. */
 export abstract class CreationScreen extends BasePanel {
   declare Group_Title: Group;
-
-  /** Closed while the server decides on what the player chose. */
-  protected readonly lock = new RequestLock();
 
   /** Begins to load what a screen will show: its room, and groups of pictures. */
   protected static fetch(room: string, groups: readonly string[]): void {
@@ -67,7 +63,6 @@ export abstract class CreationScreen extends BasePanel {
   }
 
   override onDestroy(): void {
-    this.lock.open();
     this.stage?.off(Stage.RESIZE, this.fit, this);
     Tween.removeTweens(this);
     super.onDestroy();

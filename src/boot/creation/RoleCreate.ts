@@ -10,7 +10,8 @@ import { TextInput } from '../../engine/kit/TextInput.ts';
 import { Ease, Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import { neighbours } from '../../neighbours.ts';
-import type { GReqInit, GResInit, GResRoleName } from '../../net/messages.ts';
+import type { GReqInit, GResInit } from '../../net/messages.ts';
+import { isWaiting, request } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { Direction } from '../../ui/sharedEnums.ts';
 import { CreationScreen } from './CreationScreen.ts';
@@ -71,7 +72,7 @@ export class RoleCreate extends CreationScreen {
   m_iPreX = 0;
   /** Until the player has written a name, each person brings one along. */
   autoChangeName = true;
-  m_pCreateData: GReqInit | null = null;
+  m_pCreateData: Partial<GReqInit> | null = null;
 
   static prepare(): void {
     CreationScreen.fetch('FLogin_RoleCreateBg_jpg', ['FRoleCreate', 'PlayerHalf_Role']);
@@ -215,18 +216,11 @@ export class RoleCreate extends CreationScreen {
 
   getRandName(isForced = false): void {
     if (!isForced && !this.autoChangeName) return;
-    const { ProtoBuilder, ConfigProto, CSocket } = lumo;
-    const request = ProtoBuilder.newClazz(ConfigProto.PRO_REQ_ROLENAME);
-    Object.assign(request, { actor: this.actor, language: CHINESE });
-    CSocket.requestWithCallback(
-      request,
-      ({ name }: GResRoleName) => {
-        // The player may have begun to write meanwhile.
-        const isOwn = !this.autoChangeName || this.input_Name.focused;
-        if (name && (isForced || !isOwn)) this.input_Name.text = name;
-      },
-      this,
-    );
+    request(lumo.ConfigProto.PRO_REQ_ROLENAME, { actor: this.actor, language: CHINESE }).for(this, ({ name }) => {
+      // The player may have begun to write meanwhile.
+      const isOwn = !this.autoChangeName || this.input_Name.focused;
+      if (name && (isForced || !isOwn)) this.input_Name.text = name;
+    });
   }
 
   // ── Founding the company ───────────────────────────────────────────────────────────────────────────────────────
@@ -246,16 +240,16 @@ export class RoleCreate extends CreationScreen {
   }
 
   requestCreateRole(): void {
-    if (this.lock.isClosed) return;
+    if (isWaiting(lumo.ConfigProto.PRO_REQ_ROLECREATE)) return;
     const nick = this.input_Name.text.trim();
     const fault = this.faultOf(nick);
     if (fault) {
       lumo.MessageTip.AddMessageError2Tag(fault);
       return;
     }
-    const { ProtoBuilder, ConfigProto, CSocket, RoleData, Utils } = lumo;
+    const { ConfigProto, RoleData, Utils } = lumo;
     const { TOKEN, PUSH_ID, APP_NAME, PLATFORM, login_type, account_type, channel, Server } = AppConfig;
-    const request = Object.assign(ProtoBuilder.newClazz(ConfigProto.PRO_REQ_ROLECREATE), {
+    this.m_pCreateData = {
       nick,
       token: TOKEN,
       push_id: PUSH_ID,
@@ -269,16 +263,13 @@ export class RoleCreate extends CreationScreen {
       investor_id: RoleData.investor_id,
       channel: String(channel ?? ''),
       server_id: Number(Server.id),
-    });
-    this.m_pCreateData = request;
+    };
     RoleData.Head = this.actor;
-    this.lock.close();
-    CSocket.requestWithCallback(request, this.onRoleInit, this);
+    request(ConfigProto.PRO_REQ_ROLECREATE, this.m_pCreateData).for(this, (answer) => this.onRoleInit(answer));
     Utils.logCreateRole_Dovrel();
   }
 
   private onRoleInit({ error, rid, create_time }: GResInit): void {
-    this.lock.open();
     if (error) return;
     const { Utils, RoleData, NativeHelper, CSocket, ApplicationFacade, SourceUtils } = lumo;
     const nick = this.m_pCreateData?.nick ?? '';

@@ -8,6 +8,7 @@ import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import { ask } from '../../neighbours.ts';
 import type { GResInitSecretary } from '../../net/messages.ts';
+import { request } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { CreationScreen } from './CreationScreen.ts';
 
@@ -62,9 +63,7 @@ export class SecretaryCreateView extends CreationScreen {
   }
 
   /** The choice is on its way to the server, or made. */
-  get hasEnterCreate(): boolean {
-    return this.lock.isClosed;
-  }
+  hasEnterCreate = false;
 
   override onCreate(): void {
     super.onCreate();
@@ -156,22 +155,17 @@ export class SecretaryCreateView extends CreationScreen {
 
   private onSure(): void {
     if (this.hasEnterCreate) return;
-    this.lock.close();
-    const { ProtoBuilder, ConfigProto, CSocket } = lumo;
-    const request = ProtoBuilder.newClazz(ConfigProto.PRO_REQ_SECRETART_INIT);
-    CSocket.requestWithCallback(
-      Object.assign(request, { secretary_id: this.selectIndex + 1 }),
-      this.onCreateInit,
-      this,
-    );
+    this.hasEnterCreate = true;
+    request(lumo.ConfigProto.PRO_REQ_SECRETART_INIT, { secretary_id: this.selectIndex + 1 }).for(this, {
+      answered: (answer) => this.onCreateInit(answer),
+      failed: () => (this.hasEnterCreate = false),
+    });
   }
 
   private onCreateInit({ error }: GResInitSecretary): void {
     ask('RedWarsData', (data) => (data.createRole = true));
-    if (error) {
-      this.lock.open();
-      return;
-    }
+    this.hasEnterCreate = !error;
+    if (error) return;
     lumo.DotUtils.sendDot(RoleDot.D_SECRETARY);
     this.touchChildren = false;
     // Behind this screen and the one before stands the loading screen, which tells how far the company is.

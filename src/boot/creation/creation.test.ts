@@ -4,6 +4,7 @@ import { standIn } from '../../../tests/support/standIn.ts';
 import { loadTexts, UiStage } from '../../../tests/support/uiStage.ts';
 import { resources } from '../../engine/resource/Resources.ts';
 import { lumo } from '../../lumo.ts';
+import { abandonRequests } from '../../net/request.ts';
 import '../../register.ts';
 import { RoleCreate } from './RoleCreate.ts';
 import type { RoleCreateItem } from './RoleCreateItem.ts';
@@ -43,6 +44,7 @@ beforeEach(() => {
     picture: () => new Promise(() => {}),
   });
   vi.spyOn(console, 'log').mockImplementation(() => {});
+  abandonRequests();
   ConfigProto.getInstance().registerProto();
   ProtoBuilder.load(joinSchema());
   const secretaries = [1, 2, 3, 4].map((Index) => ({ PlatformId: 1, Index, Sex: Index < 3 ? 1 : 2 }));
@@ -149,6 +151,7 @@ test.each([
 
 test('one request founds the company; a refused name can be changed and sent again', () => {
   const view = openRoles();
+  asked[0].answer({ name: '晨光' });
   const founded = (): Asked[] => sent(ConfigProto.PRO_REQ_ROLECREATE);
   view.input_Name.text = '六个汉字刚好';
   ui.tap(view.Btn_Sure);
