@@ -1,12 +1,11 @@
 import { defineConfig } from 'vite';
 import { lumoTypes } from './tools/lumoTypes.ts';
-import { preloadLaunch } from './tools/preload.ts';
 
 export default defineConfig({
   // Pictures and sounds are drawn into here by the art step and served beside the page.
   publicDir: '.cache/public',
   base: './',
-  plugins: [lumoTypes(), preloadLaunch()],
+  plugins: [lumoTypes()],
   build: {
     target: 'es2022',
     assetsInlineLimit: 0,

@@ -1,183 +1,184 @@
-import { existsSync } from 'node:fs';
-import { copyFile, mkdir, readFile, rm, stat } from 'node:fs/promises';
-import { dirname, join, resolve } from 'node:path';
-import { fileURLToPath, pathToFileURL } from 'node:url';
-import type { ResourceEntry, ResourceList } from '../src/engine/resource/format.ts';
-import { drawnFrom } from './drawnFrom.ts';
-import { filesBelow, hashOf, writeWhole, type Save } from './files.ts';
+import { randomUUID } from 'node:crypto';
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import type { ResourceList } from '../src/engine/resource/format.ts';
+import type { DrawnGroup } from './draw.ts';
+import { filesBelow, hashOf, type Save } from './files.ts';
 import type { PictureGroup } from './recipe.ts';
+import { Sources } from './Sources.ts';
+import { Store } from './Store.ts';
 
-const here = dirname(fileURLToPath(import.meta.url));
-const defaultCache = resolve(here, '../.cache/art');
+/** Enough to keep the rasteriser busy; every further group only holds its pixels in memory. */
+const GROUPS_AT_ONCE = 4;
+const SOUND = 'Sound';
 
-/** What one load group came to. Its files lie in the cache under the same addresses as in the game's resource folder. */
-interface Built {
-  hash: string;
-  resources: Record<string, ResourceEntry>;
-  /** In the list, but in no load group. */
-  onDemand: Record<string, ResourceEntry>;
-  files: string[];
-}
-
-interface State {
-  sources: string;
-  groups: Record<string, Built>;
-  list: ResourceList;
-}
-
-export interface Outcome {
-  list: ResourceList;
-  files: string[];
-  /** One line for each picture or sound that could not be made, its key first. */
+/** What one load group came to. */
+interface Built extends DrawnGroup {
+  /** Its name in the store, where its files lie under the same addresses as in the game's resource folder. */
+  piece: string;
+  addresses: string[];
   problems: string[];
 }
 
-/**
- * Draws every picture, makes every sound, and writes them with the resource list under `out/resource`.
- * A broken recipe is told on the console and left out; the game shows its neutral tile for it.
- */
-export async function buildArt({ out }: { out: string }): Promise<void> {
-  const state = await readState(defaultCache);
-  const sources = await hashOfSources();
-  let files = Object.values(state?.groups ?? {}).flatMap((group) => group.files);
-  let list = state?.list;
-  if (!list || state?.sources !== sources || !files.every((file) => existsSync(join(defaultCache, file)))) {
-    const made = await buildGroups(await loadRecipes(), { cache: defaultCache, sources, sounds: true });
-    for (const problem of made.problems) console.error(`art: ${problem}`);
-    ({ list, files } = made);
-    const wanted = new Set(['state.json', ...files]);
-    for (const file of await filesBelow(defaultCache))
-      if (!wanted.has(file)) await rm(join(defaultCache, file), { force: true });
+export interface Art {
+  list: ResourceList;
+  /** Address in the game's resource folder → the file in the store. */
+  files: Map<string, string>;
+  /** One line for each picture or sound that could not be made, its key first. The game shows its neutral tile. */
+  problems: string[];
+}
+
+type Progress = (done: number, total: number) => void;
+
+interface Options {
+  store: Store;
+  /** Stands for all the code behind a group. Without it, each recipe has to draw its text to show what has changed. */
+  codeOf?: (parts: readonly PictureGroup[]) => string;
+  sounds?: boolean;
+  progress?: Progress;
+}
+
+/** Every picture and sound of the game. Only what no work tree has made before is made. */
+export async function buildArt(progress?: Progress): Promise<Art> {
+  const store = Store.shared();
+  const sources = new Sources();
+  const codeIn = (files: string[]) => sources.hashOf([...files, 'art/draw.ts', 'package-lock.json']);
+  const all = `all-${codeIn([...recipeFiles(), 'art/build.ts'])}`;
+  const known = store.find<{ list: ResourceList; built: Built[] }>(all);
+  if (known?.built.every(({ piece }) => store.has(piece))) return artOf(known.list, known.built, store);
+
+  const recipes = await recipesWithFiles();
+  const codeOf = (parts: readonly PictureGroup[]) => codeIn(parts.map((part) => recipes.get(part)!));
+  const { list, built } = await buildAll([...recipes.keys()], { store, codeOf, sounds: true, progress });
+  const art = artOf(list, built, store);
+  // With a problem open, the next run looks again and tells it again.
+  if (art.problems.length === 0) {
+    await store.keep(all, () => ({ list, built: built.map((one) => ({ ...one, resources: {}, onDemand: {} })) }));
   }
-  await publish(files, list, join(out, 'resource'));
+  store.tidy();
+  return art;
+}
+
+/** Draws the groups whose drawings changed and takes the others from the store. */
+export async function buildGroups(groups: readonly PictureGroup[], options: Options): Promise<Art> {
+  const { list, built } = await buildAll(groups, options);
+  return artOf(list, built, options.store);
 }
 
 /** Everything the recipe files offer. */
 export async function loadRecipes(): Promise<PictureGroup[]> {
-  const folder = join(here, 'recipes');
-  const groups: PictureGroup[] = [];
-  for (const file of (await filesBelow(folder)).filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'))) {
-    const found = (await import(pathToFileURL(join(folder, file)).href)) as Record<string, unknown>;
-    groups.push(...Object.values(found).flat().filter(isPictureGroup));
+  return [...(await recipesWithFiles()).keys()];
+}
+
+function recipeFiles(): string[] {
+  const folder = join(import.meta.dirname, 'recipes');
+  return filesBelow(folder)
+    .filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'))
+    .map((name) => join(folder, name));
+}
+
+async function recipesWithFiles(): Promise<Map<PictureGroup, string>> {
+  const recipes = new Map<PictureGroup, string>();
+  for (const file of recipeFiles()) {
+    const found = (await import(pathToFileURL(file).href)) as Record<string, unknown>;
+    for (const group of Object.values(found).flat().filter(isPictureGroup)) recipes.set(group, file);
   }
-  return groups;
+  return recipes;
 }
 
 const isPictureGroup = (value: unknown): value is PictureGroup =>
   typeof value === 'object' && value !== null && 'pictures' in value && 'group' in value;
 
-/** Draws the groups whose drawings changed and takes the others from the cache. */
-export async function buildGroups(
+async function buildAll(
   groups: readonly PictureGroup[],
-  { cache, sources = '', sounds = false }: { cache: string; sources?: string; sounds?: boolean },
-): Promise<Outcome> {
-  // The painters are loaded only when there is something to paint: most starts of the game find everything done.
-  const { describe, drawGroup } = await import('./draw.ts');
-  const painters = await hashOfFiles(['draw.ts', 'pack.ts', 'raster.ts']);
-  const before = (await readState(cache))?.groups ?? {};
-  const problems: string[] = [];
-
-  /** Takes a group from the cache, or makes it when what it is made of has changed. */
-  const build = async (
-    group: string,
-    hash: string,
-    make: (save: Save) => Promise<Omit<Built, 'hash' | 'files'>>,
-  ): Promise<Built> => {
-    const known = before[group];
-    if (known?.hash === hash && known.files.every((file) => existsSync(join(cache, file)))) return known;
-    const files: string[] = [];
-    const save = async (address: string, content: Buffer | string) => {
-      await writeWhole(join(cache, address), content);
-      files.push(address);
-      return address;
-    };
-    const told = problems.length;
-    const made = await make(save);
-    return { hash: problems.length > told ? '' : hash, ...made, files };
-  };
-  const buildPictures = (parts: readonly PictureGroup[]) => {
-    const jobs = describe(parts, problems);
-    const { group, scale, gray, sheets, font, soft } = parts[0];
-    const hash = hashOf(JSON.stringify([painters, scale, gray, sheets, font, soft, jobs]));
-    return build(group, hash, (save) => drawGroup(parts[0], jobs, save, problems));
-  };
-  const buildSounds = async () => {
-    const players = (await filesBelow(join(here, 'sound'))).map((file) => `sound/${file}`);
-    return await build('Sound', await hashOfFiles(players), async (save) => {
-      const { recordSounds } = await import('./sound/record.ts');
-      return { resources: await recordSounds(save, problems), onDemand: {} };
-    });
-  };
-
+  { store, codeOf, sounds, progress }: Options,
+): Promise<{ list: ResourceList; built: Built[] }> {
+  const sources = new Sources();
   const byName = new Map<string, PictureGroup[]>();
   for (const part of groups) byName.set(part.group, [...(byName.get(part.group) ?? []), part]);
-  const built = Object.fromEntries(
-    await Promise.all([...byName].map(async ([name, parts]) => [name, await buildPictures(parts)] as const)),
-  );
-  if (sounds) built.Sound = await buildSounds();
+
+  const painters = sources.hashOf(['art/draw.ts']);
+  const work = [...byName.values()].map((parts) => () => buildPictures(parts, store, painters, codeOf?.(parts)));
+  if (sounds) work.push(() => buildSounds(store, sources.hashOf(['art/sound/record.ts'])));
+  const built = await fewAtATime(work, progress);
 
   const list: ResourceList = { groups: {}, resources: {} };
-  for (const [name, parts] of byName) {
-    const { resources, onDemand } = built[name];
+  for (const [index, [name, parts]] of [...byName].entries()) {
     if (parts[0].sheets) continue;
+    const { resources, onDemand } = built[index];
     Object.assign(list.resources, resources, onDemand);
     const loads = new Set([name, ...parts.flatMap((part) => part.alsoIn)]);
     for (const load of loads) (list.groups[load] ??= []).push(...Object.keys(resources));
   }
   if (sounds) {
-    Object.assign(list.resources, built.Sound.resources);
-    list.groups.Sound = Object.keys(built.Sound.resources);
+    const { resources } = built.at(-1)!;
+    Object.assign(list.resources, resources);
+    list.groups[SOUND] = Object.keys(resources);
   }
-  // With a problem open, the next run looks again and tells it again.
-  const state: State = { sources: problems.length ? '' : sources, groups: built, list };
-  await writeWhole(join(cache, 'state.json'), JSON.stringify(state));
-  return { list, files: Object.values(built).flatMap((group) => group.files), problems };
+  return { list, built };
 }
 
-/** Copies what is new into the game's resource folder and clears away what it replaces. */
-async function publish(files: readonly string[], list: ResourceList, folder: string): Promise<void> {
-  const missing = new Set(files);
-  for (const part of ['sheet', 'picture', 'sound', 'assets/effects']) {
-    for (const file of await filesBelow(join(folder, part))) {
-      const address = `${part}/${file}`;
-      if (!missing.has(address)) await rm(join(folder, address));
-      // Effects keep their addresses when they are drawn anew.
-      else if (await isNewer(join(folder, address), join(defaultCache, address))) missing.delete(address);
+/** Unchanged code is not even run; changed code that draws what it drew before is not rasterised. */
+async function buildPictures(parts: PictureGroup[], store: Store, painters: string, code?: string): Promise<Built> {
+  const { group, scale, gray, sheets, font, soft } = parts[0];
+  const note = code && `${group}-from-${code}`;
+  const piece = note && store.find<string>(note);
+  const known = piece && store.find<Built>(piece);
+  if (known) return known;
+
+  // The painters are loaded only when there is something to paint.
+  const { describe, drawGroup, rasteriser } = await import('./draw.ts');
+  const problems: string[] = [];
+  const jobs = describe(parts, problems);
+  const hash = hashOf(JSON.stringify([painters, rasteriser, scale, gray, sheets, font, soft, jobs]));
+  const built = await findOrMake(store, `${group}-${hash}`, (save, told) => drawGroup(parts[0], jobs, save, told));
+  problems.push(...built.problems);
+  if (note && problems.length === 0) await store.keep(note, () => built.piece);
+  return { ...built, problems };
+}
+
+function buildSounds(store: Store, code: string): Promise<Built> {
+  return findOrMake(store, `${SOUND}-${code}`, async (save, problems) => {
+    const { recordSounds } = await import('./sound/record.ts');
+    return { resources: await recordSounds(save, problems), onDemand: {} };
+  });
+}
+
+async function findOrMake(
+  store: Store,
+  name: string,
+  make: (save: Save, problems: string[]) => Promise<DrawnGroup>,
+): Promise<Built> {
+  const known = store.find<Built>(name);
+  if (known) return known;
+  const files = new Map<string, Buffer | string>();
+  const problems: string[] = [];
+  const made = await make(async (address, content) => (files.set(address, content), address), problems);
+  // What failed may work the next time, so nobody must find it under its name.
+  const piece = problems.length > 0 ? `${name}-${randomUUID()}` : name;
+  return await store.keep(piece, async (save) => {
+    const addresses = await Promise.all([...files].map((file) => save(...file)));
+    return { ...made, piece, addresses, problems };
+  });
+}
+
+async function fewAtATime<T>(work: (() => Promise<T>)[], progress?: Progress): Promise<T[]> {
+  const results: T[] = [];
+  const waiting = work.entries();
+  let done = 0;
+  const worker = async () => {
+    for (const [index, one] of waiting) {
+      results[index] = await one();
+      progress?.(++done, work.length);
     }
-  }
-  for (const file of missing) {
-    await mkdir(dirname(join(folder, file)), { recursive: true });
-    await copyFile(join(defaultCache, file), join(folder, file));
-  }
-  await writeWhole(join(folder, 'default.res.json'), JSON.stringify(list));
+  };
+  await Promise.all(Array.from({ length: GROUPS_AT_ONCE }, worker));
+  return results;
 }
 
-async function isNewer(copy: string, original: string): Promise<boolean> {
-  const [copied, drawn] = await Promise.all([stat(copy), stat(original)]);
-  return copied.mtimeMs >= drawn.mtimeMs;
-}
-
-async function readState(cache: string): Promise<State | undefined> {
-  try {
-    return JSON.parse(await readFile(join(cache, 'state.json'), 'utf8')) as State;
-  } catch {
-    return undefined;
-  }
-}
-
-async function hashOfSources(): Promise<string> {
-  const names = (await filesBelow(here)).filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'));
-  return await hashOfFiles([...names, ...drawnFrom.map((file) => `../${file}`)]);
-}
-
-async function hashOfFiles(names: readonly string[]): Promise<string> {
-  const texts = await Promise.all(names.map((name) => readFile(join(here, name), 'utf8')));
-  return hashOf(names.map((name, i) => `${name}\n${texts[i]}`).join('\n'));
-}
-
-if (process.argv[1] && resolve(process.argv[1]) === fileURLToPath(import.meta.url)) {
-  const out = process.argv[2] ?? resolve(here, '../.cache/art-out');
-  const start = performance.now();
-  await buildArt({ out });
-  console.log(`art: ${out} in ${Math.round(performance.now() - start)} ms`);
+function artOf(list: ResourceList, built: Built[], store: Store): Art {
+  const files = built.flatMap(({ piece, addresses }) =>
+    addresses.map((address) => [address, store.pathOf(piece, address)] as const),
+  );
+  return { list, files: new Map(files), problems: built.flatMap(({ problems }) => problems) };
 }

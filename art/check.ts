@@ -10,7 +10,7 @@ export async function picturesWithoutRecipe(
 ): Promise<Map<string, string[]>> {
   const drawn = new Set((await loadRecipes()).flatMap(({ pictures }) => Object.keys(pictures)));
   const missing = new Map<string, string[]>();
-  for (const file of await filesBelow(source)) {
+  for (const file of filesBelow(source)) {
     if (!/\.tsx?$/.test(file) || /\.test\.tsx?$/.test(file)) continue;
     const text = await readFile(join(source, file), 'utf8');
     for (const [, key] of text.matchAll(/['"`]([A-Za-z][\w-]*_(?:png|jpg))['"`]/g)) {

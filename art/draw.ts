@@ -5,6 +5,12 @@ import { pack, type Drawn, type Page } from './pack.ts';
 import { gray, rasterise, svgOf, type Bitmap } from './raster.ts';
 import type { PictureGroup, Recipe } from './recipe.ts';
 
+// No picture is rasterised twice, so the library's own cache would only hold memory.
+sharp.cache(false);
+
+/** Another version may give other pixels. */
+export const rasteriser = sharp.versions.sharp;
+
 /** A picture ready to be rasterised: all that its look depends on, as data. */
 export interface Job {
   key: string;

@@ -1,40 +1,27 @@
-import { existsSync, readFileSync } from 'node:fs';
-import type { HtmlTagDescriptor, Plugin } from 'vite';
-import type { ResourceList, SheetFile } from '../src/engine/resource/format.ts';
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { AppConfig } from '../src/core/platform/AppConfig.ts';
-
-const list = '.cache/public/resource/default.res.json';
+import type { ResourceList, SheetFile } from '../src/engine/resource/format.ts';
 
 /**
  * Names what the login screen needs in the page itself, so that the browser fetches it beside the program instead of
  * after it.
  */
-export function preloadLaunch(): Plugin {
-  return {
-    name: 'preload-launch',
-    apply: 'build',
-    transformIndexHtml: () => launchFiles().map(preload),
-  };
+export function withPreloads(page: string, resourceFolder: string): string {
+  const links = launchFiles(resourceFolder).map(
+    (file) => `  <link rel="preload" as="fetch" crossorigin="anonymous" href="./resource/${file}">\n  `,
+  );
+  return page.replace('</head>', () => `${links.join('')}</head>`);
 }
 
-function launchFiles(): string[] {
-  if (!existsSync(list)) return [];
-  const { groups, resources } = JSON.parse(readFileSync(list, 'utf8')) as ResourceList;
+function launchFiles(folder: string): string[] {
+  const read = (file: string): unknown => JSON.parse(readFileSync(join(folder, file), 'utf8'));
+  const { groups, resources } = read('default.res.json') as ResourceList;
   const files = new Set([`default.res.json?v=${AppConfig.VERSION}`]);
   for (const key of [...groups.lanuch, ...groups.LanguageCn]) {
     const { type, url } = resources[key];
     files.add(url);
-    if (type !== 'sheet') continue;
-    const sheet = JSON.parse(readFileSync(`.cache/public/resource/${url}`, 'utf8')) as SheetFile;
-    files.add(url.replace(/[^/]+$/, sheet.image));
+    if (type === 'sheet') files.add(url.replace(/[^/]+$/, (read(url) as SheetFile).image));
   }
   return [...files];
-}
-
-function preload(file: string): HtmlTagDescriptor {
-  return {
-    tag: 'link',
-    attrs: { rel: 'preload', as: 'fetch', crossorigin: 'anonymous', href: `./resource/${file}` },
-    injectTo: 'head',
-  };
 }

@@ -2,7 +2,7 @@ import { cpSync, rmSync, writeFileSync } from 'node:fs';
 import { buildClient } from './build.ts';
 
 rmSync('dist', { recursive: true, force: true });
-cpSync(await buildClient(), 'dist', { recursive: true });
+cpSync(await buildClient('production', { packed: true }), 'dist', { recursive: true });
 writeFileSync(
   'dist/settings.js',
   `// Every setting of AppConfig can be changed here, before the game starts.
