@@ -106,6 +106,7 @@ async function buildAll(
   for (const [index, [name, parts]] of [...byName].entries()) {
     if (parts[0].sheets) continue;
     const { resources, onDemand } = built[index];
+    for (const entry of Object.values(resources)) if (entry.type !== 'image' && !parts[0].scenery) entry.ahead = true;
     Object.assign(list.resources, resources, onDemand);
     const loads = new Set([name, ...parts.flatMap((part) => part.alsoIn)]);
     for (const load of loads) (list.groups[load] ??= []).push(...Object.keys(resources));

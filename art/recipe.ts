@@ -32,6 +32,8 @@ export interface PictureGroup {
   soft?: boolean;
   /** The pictures are the letters of a bitmap font, each under the letter itself; the group's name is the font's. */
   font?: boolean;
+  /** Part of a map, fetched when it comes into view. All other sheets are fetched ahead, while the line is idle. */
+  scenery?: boolean;
 }
 
 /**

@@ -28,6 +28,8 @@ const TYPES: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 const PACKED = new Set(['.css', '.html', '.js', '.json', '.map', '.proto', '.svg', '.ttf', '.txt', '.wav']);
+/** The program's files, and the pictures and sounds. */
+const NAMED_BY_CONTENT = /^\/(assets\/.*-[\w-]{8}|resource\/(sheet|picture|sound)\/.*\b[\da-f]{10})\.\w+$/;
 const YEAR = 'public, max-age=31536000, immutable';
 
 interface Body {
@@ -61,7 +63,7 @@ export class Files {
     response.setHeader('Content-Type', TYPES[ending] ?? 'application/octet-stream');
     response.setHeader('ETag', `"${stamp}${packing && `-${packing}`}"`);
     // An address that carries its version never changes its content; every other one is asked about again.
-    const versioned = url.searchParams.has('v') || /^\/assets\/.*-[\w-]{8}\.\w+$/.test(url.pathname);
+    const versioned = url.searchParams.has('v') || NAMED_BY_CONTENT.test(url.pathname);
     response.setHeader('Cache-Control', versioned && ending !== '.html' ? YEAR : 'no-cache');
     if (PACKED.has(ending)) response.setHeader('Vary', 'Accept-Encoding');
     if (request.headers['if-none-match'] === response.getHeader('ETag')) {

@@ -98,6 +98,7 @@ function textsIn(object: DisplayObject): string[] {
 }
 
 function isSeen(object: DisplayObject): boolean {
-  for (let at: DisplayObject | null = object; at; at = at.parent) if (!at.visible || at.alpha < 0.02) return false;
+  for (let at: DisplayObject | null = object; at; at = at.parent)
+    if (!at.visible || at.veiled || at.alpha < 0.02) return false;
   return true;
 }

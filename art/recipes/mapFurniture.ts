@@ -67,7 +67,7 @@ export const furniture = pictures(
       woods.map((leaves, n) => standing(64, 76, () => tree(leaves, 54 + (n % 3) * 5))),
     ),
   },
-  { scale: 2, gray: false, soft: true },
+  { scale: 2, gray: false, scenery: true, soft: true },
 );
 
 /** Where the town's black market begins. */
@@ -77,5 +77,5 @@ export const blackMarket = pictures(
     FBlackMarket_EntryShip_png: picture(204, 186, () => at(100, 130, thing.smugglersShip())),
     FBlackMarket_EntryBuilding_png: picture(240, 208, () => at(2, 134, thing.smugglersHouse())),
   },
-  { scale: 1.5, gray: false, soft: true },
+  { scale: 1.5, gray: false, scenery: true, soft: true },
 );

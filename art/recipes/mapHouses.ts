@@ -24,7 +24,7 @@ const heights: Record<number, number> = { 2005: 214, 3002: 210, 3006: 180, 3010:
 
 /** Each building in a sheet of its own: the map keeps those it shows, and lets the others go. */
 const alone = (name: string, key: string, recipe: Recipe): PictureGroup =>
-  pictures(name, { [key]: recipe }, { scale: 1.5, gray: false, soft: true });
+  pictures(name, { [key]: recipe }, { scale: 1.5, gray: false, scenery: true, soft: true });
 
 export const townHousePictures = Object.entries(townHouses).map(([type, draw]) =>
   alone(`Npc_${type}`, `npc_${type}_1`, onPlot(TOWN_SIDE, heights[Number(type)] ?? 136, draw)),
@@ -44,7 +44,7 @@ export const companyTower = pictures(
     npc_3050_Mid: onPlot(TOWN_SIDE, TOWER_HALF, () => towerStorey(Number(tower.MidOffset) * step)),
     npc_3050_Top: onPlot(TOWN_SIDE, TOWER_HALF, towerRoof),
   },
-  { scale: 1.5, gray: false, soft: true },
+  { scale: 1.5, gray: false, scenery: true, soft: true },
 );
 
 export const publicHousePictures = Object.entries(publicHouses).map(([type, { side, draw }]) =>

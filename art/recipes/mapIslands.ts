@@ -12,7 +12,7 @@ export const seaPictures = pictures(
     size: [482, 468],
     shown: [1, 1],
   }),
-  { gray: false },
+  { gray: false, scenery: true },
 );
 
 /** How much larger an island's pictures are shown than they are. */
@@ -41,7 +41,7 @@ export const isletPictures = pictures(
       }),
     ),
   },
-  { scale: 2, gray: false, soft: true },
+  { scale: 2, gray: false, scenery: true, soft: true },
 );
 
 /** Each is placed by its upper left corner. */
@@ -58,7 +58,7 @@ export const shorePictures = pictures(
     wharf_1: small(148, 120, 74, 60, wharf),
     wharf_2: small(210, 210, 146, 158, () => group(wharf(), 'scale(-1 1)')),
   },
-  { scale: 3, gray: false, soft: true },
+  { scale: 3, gray: false, scenery: true, soft: true },
 );
 
 export const farIslands = pictures(
@@ -69,7 +69,7 @@ export const farIslands = pictures(
       picture(460, 265, () => at(230, 138, farIsland(area), 0.72)),
     ]),
   ),
-  { scale: 2, gray: false, soft: true },
+  { scale: 2, gray: false, scenery: true, soft: true },
 );
 
 /** Districts to travel to. Their grey pictures come with the others. */

@@ -31,6 +31,6 @@ export const shops = table('BuildingSize')
     return pictures(
       `Shop_${name}`,
       { [`Bottom_${name}`]: part(shopBottom), [`Mid_${name}`]: part(shopStorey), [`Top_${name}`]: part(shopRoof) },
-      { scale: 2, gray: false, soft: true },
+      { scale: 2, gray: false, scenery: true, soft: true },
     );
   });

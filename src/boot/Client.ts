@@ -188,13 +188,13 @@ export class Client extends Container implements Entry {
   /** While the player looks at the login screen. */
   private delayedLoadResource(): void {
     clock.callLater(() => {
+      // Asked for again, and waited for, when the player logs in: nothing may slow them down.
+      resources.giveWayTo(this.loadFeatures());
       this.loadResByList([
         ['Map_chunk', 0],
         ['FTradeMap', 0],
         ['FCommon', 2],
       ]);
-      // Asked for again, and waited for, when the player logs in.
-      this.loadFeatures().catch(() => {});
     });
   }
 

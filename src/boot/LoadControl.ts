@@ -425,7 +425,7 @@ export class LoadControl {
   /** The message schema and the features were asked for behind the login screen; without them no message is sent. */
   private async loadProgram(): Promise<void> {
     try {
-      const [hasSchema] = await Promise.all([resources.loadGroup('proto', AT_ONCE), this.m_pMain.loadFeatures()]);
+      const [hasSchema] = await Promise.all([resources.loadGroup('proto', AT_ONCE), this.loadFeatures()]);
       if (!hasSchema) throw new Error('the message schema is missing');
     } catch (error) {
       debug('the program is not complete', (error as Error).message);
@@ -442,6 +442,12 @@ export class LoadControl {
     this.m_pLoadView.doEnterGame();
   }
 
+  /** The map takes its signs without asking whether they are there, and they have given way to the features. */
+  private async loadFeatures(): Promise<void> {
+    await this.m_pMain.loadFeatures();
+    await resources.loadGroup('Map_chunk', AT_ONCE);
+  }
+
   isLoadedFinished(): boolean {
     return this.m_pisLoaded;
   }
@@ -453,6 +459,7 @@ export class LoadControl {
   clearAll(): void {
     lumo.ApplicationFacade.getInstance().removeMediator(LoadControl.NAME);
     LoadControl.IS_LOADING = false;
+    void resources.fetchAhead();
     this.stopWaiting?.();
     this.m_pLoadView?.onDestroy();
     this.m_pLoadView = null;

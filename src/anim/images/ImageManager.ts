@@ -1,4 +1,5 @@
 import type { ImageSource } from '../../engine/kit/Image.ts';
+import { resources } from '../../engine/resource/Resources.ts';
 import { TextureSource } from '../../engine/resource/Texture.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
@@ -53,7 +54,10 @@ export class ImageManager {
   /** Destroys what nobody uses any more, once no panel has closed for a moment. */
   static cleanUI(): void {
     ImageManager.animHandle?.();
-    ImageManager.animHandle = clock.after(300, () => ResRef.destroyRes());
+    ImageManager.animHandle = clock.after(300, () => {
+      ResRef.destroyRes();
+      resources.trim();
+    });
   }
 
   static destroyStaffHalf(): void {

@@ -42,6 +42,7 @@ export class DisplayObject extends EventDispatcher {
   private _anchorY = 0;
   private _alpha = 1;
   private _visible = true;
+  private _veiled = false;
   private _mask: DisplayObject | Rect | null = null;
   private _colourMatrix: readonly number[] | null = null;
 
@@ -203,7 +204,18 @@ export class DisplayObject extends EventDispatcher {
   set visible(value: boolean) {
     if (this._visible === value) return;
     this._visible = value;
-    this.node.setVisible(value);
+    this.node.setVisible(value && !this._veiled);
+  }
+
+  /** Not painted, and deaf to touches without letting them through; in all else it counts as visible. */
+  get veiled(): boolean {
+    return this._veiled;
+  }
+
+  set veiled(value: boolean) {
+    if (this._veiled === value) return;
+    this._veiled = value;
+    this.node.setVisible(this._visible && !value);
   }
 
   private placed(): void {
@@ -663,7 +675,8 @@ export class DisplayObject extends EventDispatcher {
       const at = this.localToGlobal(x, y);
       if (!this._mask.hitTestPoint(at.x, at.y)) return null;
     }
-    return this.touchInside(x, y);
+    const target = this.touchInside(x, y);
+    return target && this._veiled ? this._stage : target;
   }
 
   protected touchInside(x: number, y: number): TouchTarget {

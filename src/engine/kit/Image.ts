@@ -35,22 +35,24 @@ export class Image extends DisplayObject implements TextureUser {
   set source(source: ImageSource) {
     if (source === this._source && (this._texture || !source)) return;
     this._source = source;
-    if (typeof source === 'string' && source) this.fetch(source);
-    else this.take(source instanceof Texture ? source : null);
+    this.fetch(source);
   }
 
-  private fetch(source: string): void {
-    const ready = pictures().get(source);
-    if (ready) {
-      this.take(ready);
-      return;
-    }
+  private fetch(source: ImageSource): void {
     // The old picture stays until the new one is there, so that a change of picture does not flicker.
-    pictures().load(source, (texture) => {
+    const arrived = (texture: Texture | null): void => {
       if (this._source !== source) return;
       this.take(texture);
       if (texture) this.emit(Image.LOADED);
-    });
+    };
+    if (source instanceof Texture) {
+      if (source.again) source.again(arrived);
+      else this.take(source);
+      return;
+    }
+    const ready = source ? pictures().get(source) : null;
+    if (source && !ready) pictures().load(source, arrived);
+    else this.take(ready);
   }
 
   /** What is shown; null until the picture is loaded. */
@@ -109,7 +111,7 @@ export class Image extends DisplayObject implements TextureUser {
   protected override onEnterStage(): void {
     if (this._texture?.destroyed) this.take(null);
     if (this._texture) this._texture.addUser(this);
-    else if (typeof this._source === 'string' && this._source) this.fetch(this._source);
+    else if (this._source) this.fetch(this._source);
   }
 
   protected override onLeaveStage(): void {

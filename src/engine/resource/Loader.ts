@@ -15,10 +15,12 @@ export interface Loader {
   bytes(url: string): Promise<ArrayBuffer>;
   text(url: string): Promise<string>;
   picture(url: string): Promise<LoadedPicture>;
+  /** Brings a file onto the device, where the next load finds it, and keeps nothing in memory. */
+  store?(url: string): Promise<void>;
 }
 
-async function open(url: string): Promise<Response> {
-  const response = await fetch(url);
+async function open(url: string, options?: RequestInit): Promise<Response> {
+  const response = await fetch(url, options);
   if (!response.ok) throw new Error(`the server answered ${response.status}`);
   return response;
 }
@@ -26,6 +28,7 @@ async function open(url: string): Promise<Response> {
 export const browserLoader: Loader = {
   bytes: async (url) => (await open(url)).arrayBuffer(),
   text: async (url) => (await open(url)).text(),
+  store: async (url) => void (await (await open(url, { priority: 'low' })).blob()),
   async picture(url) {
     // Decoded beside the game, so that a large sheet does not cost a frame.
     const bitmap = await createImageBitmap(await (await open(url)).blob());

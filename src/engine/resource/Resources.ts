@@ -48,6 +48,8 @@ interface Item extends ResourceEntry {
   listed: boolean;
   /** Grows when the resource is destroyed: what an older load brings in is not wanted any more. */
   round: number;
+  /** The number of the last request by somebody who waits for it on the screen. */
+  asked: number;
 }
 
 interface GroupLoad {
@@ -59,6 +61,7 @@ const NEUTRAL = 'Missing_png';
 const RETRY_PAUSE = 400;
 /** What somebody waits for on the screen goes before whole groups. */
 const AT_ONCE = 100;
+const MEGABYTE = 2 ** 20;
 
 /** Loads files by key, by group or by address, keeps them, and lets them go again. */
 export class Resources extends EventDispatcher implements Pictures {
@@ -67,8 +70,12 @@ export class Resources extends EventDispatcher implements Pictures {
   static readonly GROUP_COMPLETE = 'groupComplete';
   /** Instead of `GROUP_COMPLETE` when some of the group's files failed; the others are there. */
   static readonly GROUP_ERROR = 'groupLoadError';
+  /** Somebody has begun to wait for a picture. */
+  static readonly AWAITED = 'awaited';
 
   maxLoads = 5;
+  /** So many bytes of pictures that nobody shows stay in memory, in case they are wanted again. */
+  spareBytes = 64 * MEGABYTE;
   private loads = 0;
   private readonly items = new Map<string, Item>();
   private readonly pictureFiles = new Map<string, Item>();
@@ -80,6 +87,12 @@ export class Resources extends EventDispatcher implements Pictures {
   private readonly held = new Set<string>();
   private queue: Item[] = [];
   private readonly reported = new Set<string>();
+  private readonly awaited = new Set<Item>();
+  private requests = 0;
+  /** While something else needs the line: the files that were asked for before that. */
+  private early: Set<Item> | null = null;
+  private onIdle: (() => void) | null = null;
+  private fetchingAhead: Promise<void> | undefined;
 
   constructor(private loader: Loader = browserLoader) {
     super();
@@ -129,7 +142,17 @@ export class Resources extends EventDispatcher implements Pictures {
   private addItem(key: string, entry: ResourceEntry, listed: boolean): Item {
     const known = this.items.get(key);
     if (known) return Object.assign(known, entry, { listed });
-    const item: Item = { ...entry, key, listed, state: 'idle', value: null, waiting: [], priority: 0, round: 0 };
+    const item: Item = {
+      ...entry,
+      key,
+      listed,
+      state: 'idle',
+      value: null,
+      waiting: [],
+      priority: 0,
+      round: 0,
+      asked: 0,
+    };
     this.items.set(key, item);
     return item;
   }
@@ -244,18 +267,28 @@ export class Resources extends EventDispatcher implements Pictures {
     } else {
       item.priority = Math.max(item.priority, priority);
     }
+    if (priority >= AT_ONCE && item.listed && holdsPictures(item)) {
+      item.asked = ++this.requests;
+      this.awaited.add(item);
+      this.emit(Resources.AWAITED);
+    }
     this.next();
   }
 
   private next(): void {
-    while (this.loads < this.maxLoads && this.queue.length) {
-      let first = 0;
-      for (let i = 1; i < this.queue.length; i++) if (this.queue[i].priority > this.queue[first].priority) first = i;
-      const [item] = this.queue.splice(first, 1);
-      item.state = 'loading';
+    while (this.loads < this.maxLoads) {
+      let first: Item | undefined;
+      for (const item of this.queue) {
+        const mayGo = !this.early || this.early.has(item) || item.priority >= AT_ONCE || !holdsPictures(item);
+        if (mayGo && (!first || item.priority > first.priority)) first = item;
+      }
+      if (!first) break;
+      this.queue.splice(this.queue.indexOf(first), 1);
+      first.state = 'loading';
       this.loads++;
-      void this.fetch(item);
+      void this.fetch(first);
     }
+    if (this.loads === 0) this.onIdle?.();
   }
 
   private async fetch(item: Item): Promise<void> {
@@ -279,7 +312,9 @@ export class Resources extends EventDispatcher implements Pictures {
         this.forget(item);
         this.dispatch(new ResourceEvent(Resources.ITEM_ERROR, '', item.key, item.url));
       }
+      this.awaited.delete(item);
       answer(item, value);
+      if (pixelsOf(item) && this.pictureBytes > this.spareBytes) clock.callLater(this.trim, this);
     }
     this.next();
   }
@@ -305,9 +340,52 @@ export class Resources extends EventDispatcher implements Pictures {
       case 'font': {
         const file = JSON.parse(await loader.text(url)) as SheetFile;
         if (!file.image || !file.frames) throw new Error('this is no sheet');
-        const folder = url.slice(0, url.lastIndexOf('/') + 1);
-        const { handle, width, height, readAlpha } = await loader.picture(folder + file.image);
+        const { handle, width, height, readAlpha } = await loader.picture(beside(url, file.image));
         return new Sheet(new TextureSource(handle, width, height, readAlpha), file);
+      }
+    }
+  }
+
+  // ── Sharing the line ───────────────────────────────────────────────────────────────────────────────────────────
+
+  /** This moment, to ask later what has been waited for since. */
+  mark(): number {
+    return this.requests;
+  }
+
+  /** Whether a picture of the list that was asked for after the mark is still on its way. */
+  awaitsPictures(mark: number): boolean {
+    return [...this.awaited].some((item) => item.asked > mark);
+  }
+
+  /** Until that download is over, pictures that are asked for from now on wait, unless somebody wants to show them. */
+  giveWayTo(download: Promise<unknown>): void {
+    this.early = new Set(this.queue);
+    const goOn = (): void => {
+      this.early = null;
+      this.next();
+    };
+    download.then(goOn, goOn);
+  }
+
+  /**
+   * Brings the interface's sheets onto the device, one by one and only while nothing else loads. They take no memory
+   * until they are shown.
+   */
+  fetchAhead(): Promise<void> {
+    return (this.fetchingAhead ??= this.storeAll());
+  }
+
+  private async storeAll(): Promise<void> {
+    for (const item of [...this.items.values()].filter(({ ahead }) => ahead)) {
+      if (!this.loader.store) return;
+      while (this.loads > 0) await new Promise<void>((idle) => (this.onIdle = idle));
+      if (item.state !== 'idle') continue;
+      try {
+        const { image } = JSON.parse(await this.loader.text(item.url)) as SheetFile;
+        await this.loader.store(beside(item.url, image));
+      } catch {
+        // Nobody misses it yet; whoever does will ask again, and be told.
       }
     }
   }
@@ -389,6 +467,33 @@ export class Resources extends EventDispatcher implements Pictures {
     return this.sheets.get(key) ?? key;
   }
 
+  /** What all loaded pictures take in memory. */
+  get pictureBytes(): number {
+    return [...new Set(this.items.values())].reduce((sum, item) => sum + bytesOf(item), 0);
+  }
+
+  /**
+   * Lets go of pictures that nobody shows and no loaded group holds, those unseen for longest first, until the rest fits
+   * `spareBytes`. An image that still has one of them gets it anew when it is shown again.
+   */
+  trim(): void {
+    const held = new Set([...this.held].flatMap((group) => this.filesOf(group)));
+    const spare = [...new Set(this.items.values())]
+      .filter((item) => pixelsOf(item) && !held.has(item) && !isInUse(item))
+      .sort((a, b) => pixelsOf(b)!.lastUse - pixelsOf(a)!.lastUse);
+    let bytes = 0;
+    for (const item of spare) {
+      bytes += bytesOf(item);
+      if (bytes <= this.spareBytes) continue;
+      const { key: file, type, value } = item;
+      for (const [key, texture] of value instanceof Sheet ? value.textures : [[file, value as Texture] as const]) {
+        texture.again = (done) =>
+          this.loadItem(file, (loaded) => done(loaded ? pictureIn(loaded, key) : null), { type });
+      }
+      this.drop(item);
+    }
+  }
+
   private drop(item: Item): boolean {
     if (item.state === 'idle') return false;
     for (const group of this.held) if (this.filesOf(group).includes(item)) return false;
@@ -398,6 +503,7 @@ export class Resources extends EventDispatcher implements Pictures {
     item.state = 'idle';
     item.value = null;
     this.forget(item);
+    this.awaited.delete(item);
     letGo(value);
     answer(item, null);
     return true;
@@ -412,6 +518,24 @@ export class Resources extends EventDispatcher implements Pictures {
 function pictureIn(loaded: Loaded, key: string): Texture | null {
   if (loaded instanceof Sheet) return loaded.get(key);
   return loaded instanceof Texture ? loaded : null;
+}
+
+function holdsPictures({ type }: Item): boolean {
+  return type === 'image' || type === 'sheet' || type === 'font';
+}
+
+function pixelsOf({ value }: Item): TextureSource | null {
+  return value instanceof Texture || value instanceof Sheet ? value.source : null;
+}
+
+function bytesOf(item: Item): number {
+  const pixels = pixelsOf(item);
+  return pixels ? pixels.width * pixels.height * 4 : 0;
+}
+
+/** The address of a file in the same folder. */
+function beside(url: string, name: string): string {
+  return url.slice(0, url.lastIndexOf('/') + 1) + name;
 }
 
 function isInUse({ value, waiting }: Item): boolean {

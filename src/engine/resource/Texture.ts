@@ -8,9 +8,13 @@ export interface TextureUser {
   blank(texture: Texture): void;
 }
 
+let uses = 0;
+
 /** The pixels of one loaded file; several textures of a sheet share it. */
 export class TextureSource extends EngineObject {
   destroyed = false;
+  /** The higher, the more recently one of its pictures was wanted. */
+  lastUse = ++uses;
   readonly textures = new Set<Texture>();
   private mask: AlphaMask | null = null;
 
@@ -51,6 +55,8 @@ export interface AlphaMask {
 
 /** A picture, or a part of a sheet. Width and height are in units of the game, whatever the stored size. */
 export class Texture extends EngineObject {
+  /** Set when the pixels were let go only to save memory: brings the same picture anew. */
+  again: ((done: (texture: Texture | null) => void) => void) | null = null;
   private readonly users = new Set<TextureUser>();
 
   constructor(
@@ -76,7 +82,7 @@ export class Texture extends EngineObject {
   }
 
   removeUser(user: TextureUser): void {
-    this.users.delete(user);
+    if (this.users.delete(user)) this.source.lastUse = ++uses;
   }
 
   get userCount(): number {

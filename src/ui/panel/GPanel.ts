@@ -1,5 +1,6 @@
 import { Component } from '../../engine/kit/Component.ts';
 import type { Notification } from '../../engine/notify.ts';
+import { showWhenWhole } from '../../engine/resource/showWhenWhole.ts';
 import { lumo } from '../../lumo.ts';
 import type { BaseMediator } from './BaseMediator.ts';
 import { CComponent } from './CComponent.ts';
@@ -19,6 +20,7 @@ export class GPanel extends CComponent {
     super();
     this.viewData = viewData;
     this.name = `View${this.hashCode}`;
+    showWhenWhole(this);
   }
 
   /** Names a skin of the "app" folder. */

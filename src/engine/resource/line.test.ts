@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest';
+import { settle } from '../../../tests/support/serveSheets.ts';
+import { Resources } from './Resources.ts';
+
+/** Sheets a to d, of which b and c are the interface's, on a line where a file arrives when the test says so. */
+function slowLine() {
+  const asked: string[] = [];
+  const waiting: (() => void)[] = [];
+  const ask = (url: string) => new Promise<void>((arrive) => (asked.push(url), waiting.push(arrive)));
+  const resources = new Resources({
+    bytes: async () => new ArrayBuffer(0),
+    text: (url) => ask(url).then(() => JSON.stringify({ image: `${url}.webp`, scale: 1, frames: {} })),
+    picture: async () => ({ handle: { destroy() {} }, width: 1, height: 1 }),
+    store: ask,
+  });
+  const sheets = [...'abcd'].map((url) => [url, { type: 'sheet', url, ahead: 'bc'.includes(url) }] as const);
+  resources.addList({ groups: { back: ['a', 'b'] }, resources: Object.fromEntries(sheets) });
+  const arrive = async () => {
+    for (const one of waiting.splice(0)) one();
+    await settle();
+  };
+  return { resources, asked, arrive };
+}
+
+test('background pictures give way to the program, also to one that fails; a wanted picture does not', async () => {
+  const { resources, asked } = slowLine();
+  let fail = (): void => {};
+  resources.giveWayTo(new Promise((_, no) => (fail = no)));
+  void resources.loadGroup('back');
+  resources.loadItem('b');
+  expect(asked).toEqual(['b']);
+  fail();
+  await settle();
+  expect(asked).toEqual(['b', 'a']);
+});
+
+test('the interface is fetched one file at a time while nothing else loads, and takes no memory', async () => {
+  const { resources, asked, arrive } = slowLine();
+  resources.loadItem('a');
+  void resources.fetchAhead();
+  await settle();
+  expect(asked).toEqual(['a']);
+  await arrive();
+  expect(asked).toEqual(['a', 'b']);
+  for (let file = 0; file < 5; file++) await arrive();
+  expect(asked).toEqual(['a', 'b', 'b.webp', 'c', 'c.webp']);
+  expect([resources.item('b'), resources.item('c')]).toEqual([null, null]);
+});

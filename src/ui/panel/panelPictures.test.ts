@@ -1,0 +1,99 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { settle } from '../../../tests/support/serveSheets.ts';
+import { UiStage } from '../../../tests/support/uiStage.ts';
+import { TouchEvent } from '../../engine/events.ts';
+import { Image } from '../../engine/kit/Image.ts';
+import { usePictures } from '../../engine/resource/pictures.ts';
+import { resources } from '../../engine/resource/Resources.ts';
+import { GPanel } from './GPanel.ts';
+import { UpManager } from './UpManager.ts';
+
+const SHEET_BYTES = 100 * 100 * 4;
+let ui: UiStage;
+let sheets = 0;
+let arrive: () => void;
+
+beforeEach(() => {
+  ui = new UiStage();
+  usePictures(resources);
+  const line = new Promise<void>((open) => (arrive = open));
+  resources.spareBytes = 2 * SHEET_BYTES;
+  resources.useLoader({
+    bytes: async () => new ArrayBuffer(0),
+    async text(url) {
+      await line;
+      return JSON.stringify({ image: 'sheet', scale: 1, frames: { [`${url}_png`]: { x: 0, y: 0, w: 99, h: 99 } } });
+    },
+    picture: async () => ({ handle: { destroy() {} }, width: 100, height: 100 }),
+  });
+});
+
+/** The key of a picture in a sheet of its own. */
+function newPicture(): string {
+  const url = `Sheet${++sheets}`;
+  resources.addList({ groups: {}, resources: { [`${url}_json`]: { type: 'sheet', url, keys: [`${url}_png`] } } });
+  return `${url}_png`;
+}
+
+function open(key: string): { panel: GPanel; image: Image } {
+  const panel = new GPanel();
+  const image = panel.addChild(new Image(key));
+  panel.width = panel.height = image.width = image.height = 99;
+  UpManager.popView(panel);
+  return { panel, image };
+}
+
+async function letArrive(): Promise<void> {
+  arrive();
+  await settle();
+  ui.time.frames(2);
+}
+
+test('a panel is neither seen nor touched before its pictures, and loses no frame when they are at hand', async () => {
+  const key = newPicture();
+  const { panel, image } = open(key);
+  const tapped = vi.fn();
+  image.on(TouchEvent.TAP, tapped);
+  ui.tap(image);
+  expect([panel.veiled, tapped.mock.calls.length, UpManager.IsClickBackClose]).toEqual([true, 0, true]);
+  await letArrive();
+  expect([panel.veiled, image.texture?.width]).toEqual([false, 99]);
+  expect(open(key).panel.veiled).toBe(false);
+});
+
+test('it waits 400 ms at most, and what it or others ask for later never hides it again', async () => {
+  const { panel, image } = open(newPicture());
+  ui.time.advance(390);
+  expect(panel.veiled).toBe(true);
+  ui.time.advance(11);
+  expect(panel.veiled).toBe(false);
+  image.source = newPicture();
+  expect([panel.veiled, open('').panel.veiled]).toEqual([false, false]);
+  await letArrive();
+});
+
+test('pictures that are asked for in the first frame, as rows do, are waited for as well', async () => {
+  const { panel, image } = open('');
+  ui.time.frames(1);
+  image.source = newPicture();
+  expect(panel.veiled).toBe(true);
+  await letArrive();
+});
+
+test('sheets of closed panels go, the oldest first; a shown one stays, and a kept image gets its own anew', async () => {
+  const [onStage, ...keys] = Array.from({ length: 5 }, newPicture);
+  ui.stage.addChild(new Image(onStage));
+  const kept = new Image();
+  for (const key of keys) {
+    const { image } = open(key);
+    await letArrive();
+    kept.source ??= image.texture;
+    UpManager.close(false);
+    ui.time.advance(1000);
+  }
+  expect([onStage, ...keys].map((key) => resources.get(key) !== null)).toEqual([true, false, false, true, true]);
+  ui.stage.addChild(kept);
+  await settle();
+  expect(kept.texture).toBe(resources.get(keys[0]));
+  expect(kept.texture?.destroyed).toBe(false);
+});
