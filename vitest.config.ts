@@ -14,7 +14,7 @@ export default defineConfig({
           include: ['{src,practice,art,tools,content,data,tests/support}/**/*.test.{ts,tsx}'],
           exclude: [PLAYED],
           environment: 'node',
-          setupFiles: ['tests/support/restoreLumo.ts'],
+          setupFiles: ['tests/support/resting.ts', 'tests/support/restoreLumo.ts'],
           // Beside builds and other checks the machine is slow.
           testTimeout: 30_000,
           hookTimeout: 30_000,

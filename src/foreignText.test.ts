@@ -71,7 +71,7 @@ beforeEach(() => {
   loadTexts();
   lumo.MessageTip.m_pQueue = [];
   lumo.GameConfig.getInstance().parseConfig('System', [{ Key: 'Lucky_Store_Open_Level', Value: 99 }]);
-  const scene = { MapType: 1, inBcMap: false, isOnlyLook: false };
+  const scene = { LandList: [], MapType: 1, inBcMap: false, isOnlyLook: false };
   Object.assign(lumo, { ...chat, ...rows, SceneData: scene, CSocket: { requestWithProtocol() {} }, TaskData });
 });
 

@@ -6,6 +6,9 @@ import type { Lumo } from './lumo.generated.ts';
  */
 export const lumo: Lumo = Object.create(null);
 
+/** The register for code that also runs before the features are loaded: `early.TaskGuide?.hideArrow()`. */
+export const early: Partial<Lumo> = lumo;
+
 (globalThis as { lumo?: Lumo }).lumo = lumo;
 
 const entries = lumo as unknown as Record<string, unknown>;

@@ -2,12 +2,16 @@ import { lumo } from './lumo.ts';
 
 export type Modules = Record<string, Record<string, unknown>>;
 
-/** Puts every exported class, enum and constant into `lumo`; functions of small letters stay private. */
+/** Unlike a function, a class cannot be given another prototype. */
+const isClass = (value: unknown): boolean =>
+  typeof value === 'function' && Object.getOwnPropertyDescriptor(value, 'prototype')?.writable === false;
+
+/** Puts every exported class into `lumo`, and whatever else starts with a capital: enums, constants, skins. */
 function register(modules: Modules): void {
   const entries = lumo as unknown as Record<string, unknown>;
   for (const module of Object.values(modules)) {
     for (const [name, value] of Object.entries(module)) {
-      if (/^[A-Z]/.test(name)) entries[name] = value;
+      if (/^[A-Z]/.test(name) || isClass(value)) entries[name] = value;
     }
   }
 }

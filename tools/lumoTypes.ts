@@ -7,8 +7,8 @@ import type { Plugin } from 'vite';
 export const declaration = 'src/lumo.generated.ts';
 
 /**
- * Every name that `src/register.ts` puts into `lumo`, with its file: the exported values of the
- * game's folders that start with a capital. Two files with one name would hide each other.
+ * Every name that `src/register.ts` puts into `lumo`, with its file: the exported classes of the
+ * game's folders, and their other exports that start with a capital. Two files with one name would hide each other.
  */
 export function registeredNames(src = 'src'): Map<string, string> {
   const names = new Map<string, string>();
@@ -16,12 +16,19 @@ export function registeredNames(src = 'src'): Map<string, string> {
   for (const file of gameFiles(src)) {
     for (const name of exportedValues(join(src, file))) {
       const other = names.get(name);
-      if (other) clashes.push(`${name} is exported by both ${src}/${other} and ${src}/${file}`);
+      if (other) clashes.push(clash(name, `${src}/${other}`, `${src}/${file}`));
       names.set(name, file);
     }
   }
   if (clashes.length > 0) throw new Error(clashes.join('\n'));
   return names;
+}
+
+function clash(name: string, ...files: string[]): string {
+  const real = files.filter((file) => !file.endsWith('/ahead.ts'));
+  if (real.length !== 1) return `${name} is exported by both ${files.join(' and ')}`;
+  const ahead = files.find((file) => file !== real[0]);
+  return `${name} now stands in ${real[0]}: delete its entry "export const ${name}" from ${ahead}`;
 }
 
 function gameFiles(src: string): string[] {
@@ -42,10 +49,12 @@ function parse(file: string): ReturnType<typeof parseSync> {
 }
 
 function exportedValues(file: string): string[] {
+  const text = readFileSync(file, 'utf8');
+  const isClass = (name: string): boolean => new RegExp(`^(export )?(abstract )?class ${name}\b`, 'm').test(text);
   return parse(file)
     .module.staticExports.flatMap((statement) => statement.entries)
-    .filter((entry) => !entry.isType && entry.exportName.name && /^[A-Z]/.test(entry.exportName.name))
-    .map((entry) => entry.exportName.name as string);
+    .flatMap(({ isType, exportName }) => (isType ? [] : (exportName.name ?? [])))
+    .filter((name) => /^[A-Z]/.test(name) || isClass(name));
 }
 
 /** Classes that can be shown, found by what they extend: these are the tags that skins may use. */

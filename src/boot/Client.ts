@@ -8,8 +8,7 @@ import { type ResourceEvent, Resources, resources } from '../engine/resource/Res
 import { report } from '../engine/report.ts';
 import { useFont } from '../engine/text/layout.ts';
 import { clock } from '../engine/time/Clock.ts';
-import { classByName, lumo } from '../lumo.ts';
-import { neighbours } from '../neighbours.ts';
+import { classByName, early, lumo } from '../lumo.ts';
 import { useTheme } from '../ui/theme.ts';
 import { LoadControl, LoadType } from './LoadControl.ts';
 import { preloading } from './preloading.ts';
@@ -342,7 +341,8 @@ export class Client extends Container implements Entry {
   static ShareSuccess(): void {
     const { shareType, condition } = AppConfig;
     const kinds = classByName('WanBaShareType') as Record<string, number> | undefined;
-    const [activities, shares] = [neighbours.ActivityData, neighbours.ActivityShareData];
+    const { ActivityData: activities, ActivityShareData: shares } = early;
+    if (!activities || !shares) return;
     if (shareType && kinds && Object.hasOwn(kinds, shareType)) {
       activities.WanBaShowShare(kinds[shareType], condition, 1);
     } else if (shareType === ACTIVITY_SHARE) {

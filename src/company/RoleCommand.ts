@@ -1,3 +1,4 @@
+import { registerMissing } from '../core/unbuilt.ts';
 import { SimpleCommand, type Notification } from '../engine/notify.ts';
 import { lumo } from '../lumo.ts';
 
@@ -38,6 +39,8 @@ export class RoleCommand extends SimpleCommand {
 
   register(): void {
     lumo.ApplicationFacade.getInstance().registerCommand(RoleCommand.ROLE_CREATE, RoleCommand);
+    const { ROLE_INFO, ROLE_VIP, ROLE_MONEY_INFO, ROLE_CARINFO, ROLE_VIP_VISIT } = RoleCommand;
+    registerMissing([ROLE_INFO, ROLE_VIP, ROLE_MONEY_INFO, ROLE_CARINFO, ROLE_VIP_VISIT]);
   }
 
   override execute({ name }: Notification): void {

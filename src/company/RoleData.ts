@@ -10,7 +10,6 @@ import type { ServerListReply } from '../boot/login/ServerRanges.ts';
 import { hostPlatform } from '../core/hostPlatform.ts';
 import { debug } from '../core/debug.ts';
 import { lumo } from '../lumo.ts';
-import { neighbours } from '../neighbours.ts';
 
 /** An owner of company shares. */
 export interface ShareholderRecord {
@@ -143,7 +142,7 @@ export class RoleData {
     this.special_effects = Number(role.special_effects);
     this.hangerID = Number(role.hanger_id);
     if (Array.isArray(role.role_medals)) this.RoleMedals = role.role_medals;
-    neighbours.ShopData.ExpIncome = Number(role.expected_income);
+    lumo.ShopData.ExpIncome = Number(role.expected_income);
     this.takeDetail(role.role_detail);
 
     const { RoleID, CompanyLevel, VipLevel, Nick, Gold, ClanName } = this;
@@ -159,7 +158,7 @@ export class RoleData {
     this.CumulativeRecharge = detail?.accumulate_recharge_money ?? 0;
     this.recharge_gift_id = detail?.recharge_gift_id ?? 0;
     this.recharge_gift_cash = detail?.recharge_gift_cash ?? 0;
-    Object.assign(neighbours.ClanInfo, { LastSilverNum: detail?.last_silver_num ?? 0 });
+    lumo.ClanInfo.LastSilverNum = detail?.last_silver_num ?? 0;
     Object.assign(lumo.IslandsModel, {
       hotelLevel: detail?.dubai_hotel_level ?? 0,
       dubai_area: detail?.dubai_area ?? 0,
@@ -240,7 +239,7 @@ export class RoleData {
   /** Tells the app's shell who plays: 2 in the game, 3 company level raised. */
   static sendGameRoleInfo(event: number): void {
     const { id, name } = lumo.AppConfig.Server;
-    const clan = neighbours.ClanInfo;
+    const clan = lumo.ClanInfo;
     lumo.NativeHelper.setGameRoleInfo(
       event,
       id,

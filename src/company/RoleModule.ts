@@ -11,7 +11,6 @@ import type {
 } from '../net/messages.ts';
 import { dictionary } from '../core/tables/KeyedTable.ts';
 import { lumo } from '../lumo.ts';
-import { neighbours } from '../neighbours.ts';
 
 interface VisitorRecord {
   visitor_rid: number;
@@ -140,7 +139,7 @@ export class RoleModule {
       if (shows) flyIn(0, 1, lumo.IconHelper.getCarIcon(car.car_id));
     }
     notify(lumo.RoleCommand.ROLE_CARINFO_REFRESH);
-    notify(neighbours.ClanCommand.refresh_ClanCarDonationView);
+    notify(lumo.ClanCommand.refresh_ClanCarDonationView);
   }
 
   // ── Titles ─────────────────────────────────────────────────────────────────────────────────────────────────────

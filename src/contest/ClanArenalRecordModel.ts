@@ -1,7 +1,6 @@
 import { ConfigProto } from '../net/ConfigProto.ts';
 import type { GResRoleClanArenaRecord, GResRoleClanArenaRecordList } from '../net/messages.ts';
 import { lumo } from '../lumo.ts';
-import { neighbours } from '../neighbours.ts';
 import { debug } from '../core/debug.ts';
 
 /** The player's fights in the clan arena. */
@@ -13,7 +12,7 @@ export class ClanArenalRecordModel {
     const done = (answer: GResRoleClanArenaRecordList): void => {
       debug('clan arena records', answer);
       this.ArenalRecordList = answer.records;
-      lumo.ApplicationFacade.sendNotification(neighbours.ClanCommand.refresh_ClanArenalRecord);
+      lumo.ApplicationFacade.sendNotification(lumo.ClanCommand.refresh_ClanArenalRecord);
     };
     lumo.CSocket.requestWithCallback(request, done, this);
   }

@@ -1,5 +1,4 @@
 import { lumo } from '../lumo.ts';
-import { neighbours } from '../neighbours.ts';
 import { ActivityDot } from './ActivityDot.ts';
 import { AppConfig } from './platform/AppConfig.ts';
 import { queryTail } from './platform/query.ts';
@@ -100,14 +99,14 @@ export class DotUtils {
   }
 
   /** Only the first upgrade of a shop belongs to the tutorial; the occurrence follows from its trade. */
-  static sendTPUpShopDot(step: RoleDot, buildingId = neighbours.ShopData.building_id): void {
-    const shop = neighbours.ShopData.GetShopData(buildingId);
+  static sendTPUpShopDot(step: RoleDot, buildingId = lumo.ShopData.building_id): void {
+    const shop = lumo.ShopData.GetShopData(buildingId);
     if (shop?.level === 1) DotUtils.sendTPDot(step, shop.building_type - 1101);
   }
 
   static sendBckShopDot(buildingId: number): void {
     let visit = DotUtils.getBckShopIndex() + 1;
-    const shop = visit === 8 ? neighbours.ShopData.GetShopData(buildingId) : undefined;
+    const shop = visit === 8 ? lumo.ShopData.GetShopData(buildingId) : undefined;
     if (shop) visit = shop.building_type - 1094;
     DotUtils.sendDot(stepNamed(`D_BCK_SHOP${visit}`));
   }
@@ -124,8 +123,8 @@ export class DotUtils {
     DotUtils.sendDot(stepNamed(`D_BTN_ADJUST_IN${DotUtils.getAdjustInBtnIndex() + 1}`));
   }
 
-  static sendCloseShopDot(buildingId = neighbours.ShopData.building_id): void {
-    const shop = neighbours.ShopData.GetShopData(buildingId);
+  static sendCloseShopDot(buildingId = lumo.ShopData.building_id): void {
+    const shop = lumo.ShopData.GetShopData(buildingId);
     if (shop?.building_type === 1102 && shop.level === 2) DotUtils.sendDot(RoleDot.D_BTN_X7);
   }
 

@@ -1,7 +1,6 @@
 import type { Point } from '../engine/geometry.ts';
 import { report } from '../engine/report.ts';
 import { lumo } from '../lumo.ts';
-import { neighbours } from '../neighbours.ts';
 import type { Answers, MapSize, Shop } from '../net/messages.ts';
 import { initialRequests, type PublicBuildingRecord } from './initialRequests.ts';
 import { type Dictionary, dictionary, type KeyedTable } from './tables/KeyedTable.ts';
@@ -92,7 +91,7 @@ export class GameData {
   }
 
   static get ClanInfo() {
-    return neighbours.ClanInfo;
+    return lumo.ClanInfo;
   }
 
   static get Role_Nick(): string {

@@ -1,6 +1,5 @@
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
-import { neighbours } from '../neighbours.ts';
 import type { GResScanStaff } from '../net/messages.ts';
 import { debug } from './debug.ts';
 import { initialRequests } from './initialRequests.ts';
@@ -105,7 +104,7 @@ export class GameInfo {
 
   private onStaff(answer: GResScanStaff): void {
     for (const staff of answer.staff_list) {
-      neighbours.StaffData.addStaffToList(neighbours.StaffModel.loadData(staff));
+      lumo.StaffData.addStaffToList(lumo.StaffModel.loadData(staff));
     }
     if (answer.is_end) {
       this.complete();
@@ -124,7 +123,7 @@ export class GameInfo {
     this.staffPage = 0;
     this.answered.clear();
     lumo.RoleData.sendGameRoleInfo(2);
-    neighbours.StaffData.SetAllShopKeeperData();
+    lumo.StaffData.SetAllShopKeeperData();
   }
 
   private showTip(id: number): void {

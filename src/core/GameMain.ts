@@ -1,8 +1,7 @@
 import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import { Tween } from '../engine/time/Tween.ts';
-import { lumo } from '../lumo.ts';
+import { early, lumo } from '../lumo.ts';
 import { abandonRequests } from '../net/request.ts';
-import { neighbours } from '../neighbours.ts';
 import { ApplicationFacade } from './ApplicationFacade.ts';
 import { ApplicationMediator } from './ApplicationMediator.ts';
 import { debug } from './debug.ts';
@@ -33,7 +32,7 @@ export class GameMain {
     if (!this.isPrepared) {
       ApplicationFacade.getInstance().startupCommand(lumo.StartupCommand);
       this.isPrepared = true;
-      if (lumo.Client.Is_First) neighbours.ActivityData.getActivityNotice(AppConfig.Server.id);
+      if (lumo.Client.Is_First) lumo.ActivityData.getActivityNotice(AppConfig.Server.id);
       lumo.ConfigProto.getInstance().registerProto();
       lumo.ImageEffect.loadConfig();
     }
@@ -74,7 +73,7 @@ export class GameMain {
 
   /** For the player who has just chosen a secretary: the guide starts from its beginning. */
   static enterGame(): void {
-    neighbours.TaskGuide.isFirst = true;
+    lumo.TaskGuide.isFirst = true;
     this.loadGameInfo();
   }
 
@@ -92,18 +91,18 @@ export class GameMain {
       () => TimerQueue.HeartbeatRefresh(),
       () => TimerQueue.AcrossDayTimer(),
       // What the main screen shows later, or at once where it is there in time.
-      () => neighbours.ActivityData.getActIconAndTitle(),
-      () => neighbours.DailyFeastData.GReqDailyFeastInfo(),
-      () => neighbours.MallData.boughtWeekLimitTimes(),
-      () => neighbours.ActivityData.getSignInInfoData(),
-      () => neighbours.DevelopmentData.getSynthesisRateList(),
-      () => neighbours.OfficialModule2.GReqIndustryDepartment(),
-      () => neighbours.CrossWarModule.GReqCSWStageInfo(),
-      () => neighbours.CrossWarModule.getTeamInfo(),
-      () => neighbours.WorldBossData.getRewardInfo(),
-      () => neighbours.ChatModel.GReqChatLog(),
-      () => neighbours.ConfigBuyGift.requestGifList(),
-      () => neighbours.PreferentialGiftData.GReqPreferentialGiftInfos(),
+      () => lumo.ActivityData.getActIconAndTitle(),
+      () => lumo.DailyFeastData.GReqDailyFeastInfo(),
+      () => lumo.MallData.boughtWeekLimitTimes(),
+      () => lumo.ActivityData.getSignInInfoData(),
+      () => lumo.DevelopmentData.getSynthesisRateList(),
+      () => lumo.OfficialModule2.GReqIndustryDepartment(),
+      () => lumo.CrossWarModule.GReqCSWStageInfo(),
+      () => lumo.CrossWarModule.getTeamInfo(),
+      () => lumo.WorldBossData.getRewardInfo(),
+      () => lumo.ChatModel.GReqChatLog(),
+      () => lumo.ConfigBuyGift.requestGifList(),
+      () => lumo.PreferentialGiftData.GReqPreferentialGiftInfos(),
     ]);
     this.enterGame2();
   }
@@ -130,10 +129,10 @@ export class GameMain {
   /** Stops what is running. */
   static removeClientAll(): void {
     runEach('leaving the game', [
-      () => neighbours.TaskGuide.clear(),
+      () => early.TaskGuide?.clear(),
       () => lumo.CSocket.getInstance().close(),
       () => lumo.GainEffectManager.clear(),
-      () => neighbours.ChatNewsTickerView.clearView(),
+      () => early.ChatNewsTickerView?.clearView(),
       () => lumo.UpManager.close(false, true),
       () => (lumo.UpManager.m_pMask = null),
       // What was asked without a line, or by the panels as they closed.
@@ -154,46 +153,46 @@ export class GameMain {
       () => facade.removeMediator(lumo.MenuPanelMediator.NAME),
       () => lumo.PushNotify.clear(),
       () => lumo.GameData.clear(),
-      () => neighbours.BlackMarketData.clear(),
+      () => lumo.BlackMarketData.clear(),
       () => lumo.RoleData.clear(),
-      () => neighbours.StaffData.clear(),
-      () => neighbours.CrossWarData.clear(),
-      () => neighbours.GuideCfg.clear(),
-      () => neighbours.ShopData.clear(),
-      () => neighbours.SecretaryData.clear(),
+      () => lumo.StaffData.clear(),
+      () => lumo.CrossWarData.clear(),
+      () => lumo.GuideCfg.clear(),
+      () => lumo.ShopData.clear(),
+      () => lumo.SecretaryData.clear(),
       () => TimerQueue.clear(),
-      () => neighbours.TradeCenterData.clear(),
-      () => neighbours.CharityData.onClear(),
-      () => neighbours.OnlineMessageModule.clear(),
-      () => neighbours.ChatModel.clear(),
-      () => neighbours.HeadhuntingModule.clear(),
+      () => lumo.TradeCenterData.clear(),
+      () => lumo.CharityData.onClear(),
+      () => lumo.OnlineMessageModule.clear(),
+      () => lumo.ChatModel.clear(),
+      () => lumo.HeadhuntingModule.clear(),
       () => (lumo.SceneData.MapType = -1),
       () => lumo.ImageQLoader.clean(),
-      () => neighbours.OfficialModule2.clear(),
+      () => lumo.OfficialModule2.clear(),
       () => (lumo.MapModel.isFirstEnterGame = true),
       () => lumo.ImageManager.removeAll(),
-      () => (neighbours.ClanMudule.show_info_view = false),
+      () => (lumo.ClanMudule.show_info_view = false),
       () => lumo.SceneData.changeMap(),
       () => lumo.SceneData.clear(),
-      () => neighbours.BankData.clear(),
-      () => neighbours.SingleRechargeData.clear(),
-      () => neighbours.ChristmasData.clear(),
-      () => neighbours.ActivityData.clear(),
+      () => lumo.BankData.clear(),
+      () => lumo.SingleRechargeData.clear(),
+      () => lumo.ChristmasData.clear(),
+      () => lumo.ActivityData.clear(),
       () => lumo.WorldWealthCache.clear(),
       () => lumo.MenuBtnData.clear(),
-      () => neighbours.ActivityShareData.clear(),
+      () => lumo.ActivityShareData.clear(),
       () => lumo.SuperFundModule.clear(),
       () => lumo.GroupBuyMudule.clear(),
-      () => neighbours.TimelimitIndianaData.clear(),
-      () => neighbours.MallData.clear(),
-      () => neighbours.CumulativeLoginData.clear(),
-      () => neighbours.ActivityBcData.clear(),
-      () => neighbours.ActivityRechargeData.clear(),
-      () => neighbours.PCWData.clear(),
-      () => neighbours.ConfigBuyGift.claerPack(),
-      () => neighbours.GrowthFundData.clear(),
+      () => lumo.TimelimitIndianaData.clear(),
+      () => lumo.MallData.clear(),
+      () => lumo.CumulativeLoginData.clear(),
+      () => lumo.ActivityBcData.clear(),
+      () => lumo.ActivityRechargeData.clear(),
+      () => lumo.PCWData.clear(),
+      () => lumo.ConfigBuyGift.claerPack(),
+      () => lumo.GrowthFundData.clear(),
       () => lumo.IslandsModel.clear(),
-      () => neighbours.RedPacketData.clear(),
+      () => lumo.RedPacketData.clear(),
     ]);
   }
 

@@ -1,5 +1,4 @@
 import { lumo } from '../lumo.ts';
-import { neighbours } from '../neighbours.ts';
 import { ChargeUtil } from './ChargeUtil.ts';
 import type { MoneyEvent } from './MoneyEvent.ts';
 import { MoneyTypeConfig } from './MoneyTypeConfig.ts';
@@ -47,10 +46,10 @@ export class MoneyManager {
   /** On the map of the business competition its points are the only money. */
   static getMoney(type: number): number {
     if (lumo.SceneData.inBcMap) {
-      const { FileData, curVisitFile } = neighbours.ActivityBcData;
-      return Number(FileData?.[curVisitFile]?.game?.bc_points ?? 0);
+      const { FileData, curVisitFile } = lumo.ActivityBcData;
+      return Number(FileData?.[curVisitFile ?? 0]?.game?.bc_points ?? 0);
     }
-    return type === MTC_ADVANCE ? Number(neighbours.ShopData.ExpIncome) : balance(type);
+    return type === MTC_ADVANCE ? Number(lumo.ShopData.ExpIncome) : balance(type);
   }
 
   /**

@@ -1,5 +1,4 @@
 import { lumo } from '../lumo.ts';
-import { neighbours } from '../neighbours.ts';
 import { Language } from './Language.ts';
 import { isStoredOn, LocalData } from './LocalData.ts';
 
@@ -82,7 +81,7 @@ export class SettingData {
   /** `quiet` takes over what the server already knows. */
   static setFriendPushState(isOn?: boolean, quiet = false): void {
     if (isOn !== undefined) this.FriendPushState = isOn;
-    if (!quiet) neighbours.SocialFriendsModule.SetFriendSetting(this.FriendPushState ? 1 : 2);
+    if (!quiet) lumo.SocialFriendsModule.SetFriendSetting(this.FriendPushState ? 1 : 2);
   }
 
   static getPushList(): PushSetting[] {

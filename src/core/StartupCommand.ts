@@ -55,8 +55,6 @@ const COMMANDS = [
   'BourseCommand',
   'IslandsCommand',
   'FamousBanquetCommand',
-  // Answers whatever the others have left.
-  'MissingFeatureCommand',
 ];
 
 /** A feature's command: it registers itself for every notification of its feature. */

@@ -1,7 +1,6 @@
 import { clock as engineClock } from '../engine/time/Clock.ts';
 import { report } from '../engine/report.ts';
 import { lumo } from '../lumo.ts';
-import { neighbours } from '../neighbours.ts';
 import { ApplicationFacade } from './ApplicationFacade.ts';
 import { Language } from './Language.ts';
 import { Config } from './tables/Config.ts';
@@ -90,23 +89,23 @@ export class TimerQueue {
   }
 
   static AcrossDayTimerCall(): void {
-    const activities = neighbours.ActivityData;
-    neighbours.TradeData.TradeAcrossDay();
+    const activities = lumo.ActivityData;
+    lumo.TradeData.TradeAcrossDay();
     activities.GetSevenDaysData();
     activities.GetPrivilegeCardInfo();
     if (lumo.UpManager.CurrentTagPanel?.name === 'BankCreditLoan_BankPledgeLoan_BankRepay_BankPersonal') {
-      neighbours.BankData.getPersonalData();
+      lumo.BankData.getPersonalData();
     }
     const role = lumo.RoleData.RoleDetail;
     if (role) role.dream_prestige_count = 0;
-    if (neighbours.ClanInfo.ClanId > 0) neighbours.ClanMudule.SendClanUserList();
-    if (neighbours.OnlineAwardData.isOpen()) {
-      send(neighbours.ActivityCommand.OnlineAward_Refresh, 'remove');
-      neighbours.OnlineAwardData.updateData();
-      send(neighbours.ActivityCommand.OnlineAward_Refresh1);
+    if (lumo.ClanInfo.ClanId > 0) lumo.ClanMudule.SendClanUserList();
+    if (lumo.OnlineAwardData.isOpen()) {
+      send(lumo.ActivityCommand.OnlineAward_Refresh, 'remove');
+      lumo.OnlineAwardData.updateData();
+      send(lumo.ActivityCommand.OnlineAward_Refresh1);
     }
     send(lumo.MenuCommand.RefreshActivity);
-    activities.getActivityDetailedInfo([neighbours.ActivityTyps.CumulativeLogin]);
+    activities.getActivityDetailedInfo([lumo.ActivityTyps.CumulativeLogin]);
   }
 
   static addVentureFundRefresh(): void {
@@ -117,7 +116,7 @@ export class TimerQueue {
 
   /** Shows the cash that the venture fund makes, about once a minute until the fund is full. */
   static VentureFundRefresh(): void {
-    const fund = neighbours.ActivityData;
+    const fund = lumo.ActivityData;
     const now = clock.getServerTime();
     if (now - fund.VentureLastTime < VENTURE_FUND_STEP) return;
     const remaining = fund.VentureFundCashMax - fund.VentureFundNowReceiveCash;
@@ -126,7 +125,7 @@ export class TimerQueue {
     if (remaining <= produced) return;
     fund.VentureLastTime = now;
     send(lumo.MenuCommand.VentureFundAni, fund.getVentureFundOnlineSpeed());
-    send(neighbours.ActivityCommand.ActivityFund_Refresh);
+    send(lumo.ActivityCommand.ActivityFund_Refresh);
   }
 
   private static add(delay: number, callback: () => unknown): TimerEvent {
@@ -150,5 +149,5 @@ function sayInChat(): void {
     chat_role: { nick: '' },
   };
   send(lumo.GameCommand.MainChatRecv, message);
-  neighbours.ChatModel.RecvMsg(message);
+  lumo.ChatModel.RecvMsg(message);
 }

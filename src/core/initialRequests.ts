@@ -1,5 +1,4 @@
 import { lumo } from '../lumo.ts';
-import { neighbours } from '../neighbours.ts';
 import type { Answers, RequestId } from '../net/messages.ts';
 import { AppConfig } from './platform/AppConfig.ts';
 import { SettingData } from './SettingData.ts';
@@ -43,51 +42,51 @@ export const initialRequests: readonly InitialRequest[] = [
   ask(1106014), // map sizes
   ask(
     1108001, // the shops are merged into the kept table, which stays the same object
-    (answer) => neighbours.ShopModule.ShopListRefreshResp(answer),
+    (answer) => lumo.ShopModule.ShopListRefreshResp(answer),
     () => lumo.GameData.ShopList,
   ),
   ask(1108015, receiveMuseum, publicBuildings),
   ask(1111001, (answer) => {
-    neighbours.SecretaryModule.ResMsgListResp(answer);
-    neighbours.SecretaryModule.GReqMsgList(1, 0);
+    lumo.SecretaryModule.ResMsgListResp(answer);
+    lumo.SecretaryModule.GReqMsgList(1, 0);
   }),
   ask(1103010), // departments
   ask(1102003), // role skills
   ask(1149001, (answer) => lumo.RoleModule.getRoleTitleList(answer)),
   ask(1120001), // items
-  ask(1107001, (answer) => neighbours.ClanMudule.GetRoleClanInfoRes(answer)),
-  ask(1116001, (answer) => neighbours.BankData.getCreditList(answer)),
-  ask(1116002, (answer) => neighbours.BankData.getMortgageList(answer)),
+  ask(1107001, (answer) => lumo.ClanMudule.GetRoleClanInfoRes(answer)),
+  ask(1116001, (answer) => lumo.BankData.getCreditList(answer)),
+  ask(1116002, (answer) => lumo.BankData.getMortgageList(answer)),
   ask(1102016, (answer) => {
     lumo.RoleData.CompanyLevelRank = answer.rank;
     lumo.RoleData.ProfitRateData = answer;
   }),
-  ask(1127002, (answer) => neighbours.PurchaseModule.ResPurchaseScan(answer)),
-  ask(1134001, (answer) => neighbours.RobbedModule.RobbedListResp(answer)),
-  ask(1103015, (answer) => neighbours.CompanyModule.ShareholderResp(answer)),
-  ask(1112022, (answer) => neighbours.OfficialModule2.GResOfficialBuildingList(answer)),
-  ask(1112006, (answer) => neighbours.OfficialModule.OfficialInfoRes(answer)),
-  ask(1126005, (answer) => neighbours.TaskGuide.TaskGuidanceRes(answer)),
-  ask(1125001, (answer) => neighbours.ConsortiumModule.GResConsortiumInfoData(answer)),
-  ask(1137080, (answer) => neighbours.ActivityData.ActivityIconSort(answer)),
-  ask(1137001, (answer) => neighbours.ActivityData.loadActList(answer)),
-  ask(1101010, (answer) => neighbours.ActivityData.GetSevenDaysData(answer)),
-  ask(1122001, (answer) => neighbours.SquareModule.SetSquareData(answer)),
+  ask(1127002, (answer) => lumo.PurchaseModule.ResPurchaseScan(answer)),
+  ask(1134001, (answer) => lumo.RobbedModule.RobbedListResp(answer)),
+  ask(1103015, (answer) => lumo.CompanyModule.ShareholderResp(answer)),
+  ask(1112022, (answer) => lumo.OfficialModule2.GResOfficialBuildingList(answer)),
+  ask(1112006, (answer) => lumo.OfficialModule.OfficialInfoRes(answer)),
+  ask(1126005, (answer) => lumo.TaskGuide.TaskGuidanceRes(answer)),
+  ask(1125001, (answer) => lumo.ConsortiumModule.GResConsortiumInfoData(answer)),
+  ask(1137080, (answer) => lumo.ActivityData.ActivityIconSort(answer)),
+  ask(1137001, (answer) => lumo.ActivityData.loadActList(answer)),
+  ask(1101010, (answer) => lumo.ActivityData.GetSevenDaysData(answer)),
+  ask(1122001, (answer) => lumo.SquareModule.SetSquareData(answer)),
   ask(1131004, (answer) => lumo.RoleModule.CarportOpenResp(answer)),
-  ask(1123009, (answer) => neighbours.ActivityData.GetPrivilegeCardInfo(answer)),
-  ask(1109001, (answer) => neighbours.SocialFriendsModule.GResFriendListData(answer)),
-  ask(1139001, (answer) => neighbours.SocialFriendsModule.GResFriendRivalScan(answer)),
+  ask(1123009, (answer) => lumo.ActivityData.GetPrivilegeCardInfo(answer)),
+  ask(1109001, (answer) => lumo.SocialFriendsModule.GResFriendListData(answer)),
+  ask(1139001, (answer) => lumo.SocialFriendsModule.GResFriendRivalScan(answer)),
   ask(1123012, (answer) => {
-    neighbours.ActivityData.IsShowRushBuyRedPoint = true;
-    neighbours.ActivityData.SetRushBuyActivityIsOpen(answer);
+    lumo.ActivityData.IsShowRushBuyRedPoint = true;
+    lumo.ActivityData.SetRushBuyActivityIsOpen(answer);
   }),
-  ask(1123006, (answer) => neighbours.ActivityData.resAccumulateGiftedList(answer)),
+  ask(1123006, (answer) => lumo.ActivityData.resAccumulateGiftedList(answer)),
   ask(1126008, (answer) => lumo.MainTaskModule.NewTaskListRes(answer)),
-  ask(1148001, (answer) => neighbours.GVEModule.GResGveFirstView(answer)),
+  ask(1148001, (answer) => lumo.GVEModule.GResGveFirstView(answer)),
   ask(1106009), // the player's land
   ask(1158001, (answer) => lumo.RoleModule.GResHangerList(answer)),
-  ask(1115002, (answer) => neighbours.TradeData.loadBoatList(answer)),
-  ask(1104001, (answer) => neighbours.StockModule.ResStockList(answer)),
+  ask(1115002, (answer) => lumo.TradeData.loadBoatList(answer)),
+  ask(1104001, (answer) => lumo.StockModule.ResStockList(answer)),
 ];
 
 function receiveRole(answer: Answers[1102001]): void {

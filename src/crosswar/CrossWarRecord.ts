@@ -3,7 +3,6 @@ import type { ItemRenderer } from '../engine/kit/ItemRenderer.ts';
 import type { Label } from '../engine/kit/Label.ts';
 import type { List } from '../engine/kit/List.ts';
 import { classByName, lumo } from '../lumo.ts';
-import { neighbours } from '../neighbours.ts';
 import { BaseMediator } from '../ui/panel/BaseMediator.ts';
 import { BasePanel } from '../ui/panel/BasePanel.ts';
 
@@ -21,7 +20,7 @@ export class CrossWarRecord extends BasePanel {
     super.onCreate();
     this.list_record.rowClass = classByName('CrossWarRecordItem') as (new () => ItemRenderer) | null;
     this.label_tip.text = lumo.Language.getLanguage(714955);
-    neighbours.CrossWarModule.reqRecord();
+    lumo.CrossWarModule.reqRecord();
   }
 
   override mediator(): BaseMediator {
@@ -29,7 +28,7 @@ export class CrossWarRecord extends BasePanel {
   }
 
   override regNotification(): string[] {
-    return [neighbours.CrossWarCommand.RECORD_REFRESH];
+    return [lumo.CrossWarCommand.RECORD_REFRESH];
   }
 
   override refreshPanel(records: readonly unknown[]): void {

@@ -1,7 +1,6 @@
 import { TileGID } from '../core/TileGID.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
-import { neighbours } from '../neighbours.ts';
 import type { GResEnterMap, GResLandList, GResShopIncomeCollect } from '../net/messages.ts';
 import { LandQueue, type LandRequest } from './ground/LandQueue.ts';
 import type { TileVertex } from './ground/TileVertex.ts';
@@ -32,7 +31,7 @@ export class MapModel {
     const [mapType, serverId, col, row] = LocalData.getLastMapVist().map(Number);
     const isClan = mapType === AppConfig.MAP_CITY_E;
     const isUsable = isClan
-      ? neighbours.ClanInfo.ClanId > 0
+      ? lumo.ClanInfo.ClanId > 0
       : mapType >= AppConfig.MAP_TOWN && mapType < AppConfig.MAP_CITY_E;
     if (!isUsable) {
       this.gotoMapTown();
@@ -51,7 +50,7 @@ export class MapModel {
   static gotoMapTown(): void {
     const { MAP_ISLAND, MAP_TOWN } = lumo.AppConfig;
     let home = { map_type: MAP_TOWN as number, server_id: 0 };
-    for (const shop of Object.values(neighbours.ShopData.ShopDataList)) {
+    for (const shop of Object.values(lumo.ShopData.ShopDataList)) {
       if (shop.map_type !== MAP_ISLAND && shop.map_type > home.map_type) home = shop;
     }
     this.jumpArea(home.map_type, home.server_id);
@@ -114,9 +113,9 @@ export class MapModel {
   static getMapInitPos(mapType: number, serverId: number): TileGID {
     const isThere = (place: { map_type: number; server_id: number }): boolean =>
       place.map_type === mapType && Number(place.server_id) === Number(serverId);
-    const shops = Object.values(neighbours.ShopData.ShopDataList).filter(isThere);
+    const shops = Object.values(lumo.ShopData.ShopDataList).filter(isThere);
     const [oldest] = shops.sort((a, b) => a.building_id - b.building_id);
-    const own = oldest ?? neighbours.BlockData.BlockDataList.find(isThere);
+    const own = oldest ?? lumo.BlockData.BlockDataList.find(isThere);
     if (own) return new TileGID(own.y, own.x, mapType, serverId);
     const { row, col } = this.getMapTileMaxGid(serverId, mapType);
     return new TileGID(Math.floor(row / 2), Math.floor(col / 2), mapType, serverId);
@@ -177,7 +176,7 @@ export class MapModel {
 
 function sizeKey(serverId: number, mapType: number): string {
   const isClan = mapType === lumo.AppConfig.MAP_CITY_E;
-  return `${isClan ? lumo.SceneData.clanId || neighbours.ClanInfo.ClanId : serverId}_${mapType}`;
+  return `${isClan ? lumo.SceneData.clanId || lumo.ClanInfo.ClanId : serverId}_${mapType}`;
 }
 
 function rectangleOf(vertices: TileVertex[]): { x: number; y: number; width: number; height: number } {
@@ -195,7 +194,7 @@ function rectangleOf(vertices: TileVertex[]): { x: number; y: number; width: num
 function landRequest(x: number, y: number, width: number, height: number): LandRequest {
   const { ConfigProto, GameData, ProtoBuilder, SceneData } = lumo;
   if (SceneData.inBcMap) {
-    const type = neighbours.ActivityBcData.curVisitFile;
+    const type = lumo.ActivityBcData.curVisitFile;
     return Object.assign(ProtoBuilder.newClazz(ConfigProto.GReqBcDragMap), { x, y, width, height, type });
   }
   return Object.assign(ProtoBuilder.newClazz(ConfigProto.PRO_REQ_LANDLIST), {

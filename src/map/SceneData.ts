@@ -2,7 +2,6 @@ import type { MapBuilding } from './blocks/MapBuilding.ts';
 import { MapListsInfo } from './blocks/MapListsInfo.ts';
 import { ITileAction } from '../core/shared/mapTypes.ts';
 import { lumo } from '../lumo.ts';
-import { neighbours } from '../neighbours.ts';
 import type { GResDreamVisit, GResLandRefresh, MapSize, OwnLand } from '../net/messages.ts';
 import { BuildingType, FilterCellType, NpcBuildType, ThumbnailFilterType } from '../ui/sharedEnums.ts';
 import { isDistrict } from './blocks/isDistrict.ts';
@@ -97,7 +96,7 @@ export class SceneData {
 
   /** Somebody else's town or clan district: nothing can be done there. */
   static get isOnlyLook(): boolean {
-    return (this.clan_id > 0 && this.clan_id !== neighbours.ClanInfo.ClanId) || this.visitId > 0;
+    return (this.clan_id > 0 && this.clan_id !== lumo.ClanInfo.ClanId) || this.visitId > 0;
   }
 
   private static get map(): MapBase | null {
@@ -133,7 +132,7 @@ export class SceneData {
     this.visitData = visit;
     this.req_land_xy = '';
     this.MapType = -1;
-    const company = neighbours.TaskGuidanceUtil.GetNpcCellPosition(NpcBuildType.CompanyBuilding);
+    const company = lumo.TaskGuidanceUtil.GetNpcCellPosition(NpcBuildType.CompanyBuilding);
     const start = company.row === -1 ? VISIT_START : company;
     const row = visit.y === -1 ? start.row : visit.y;
     const col = visit.x === -1 ? start.col : visit.x;
@@ -207,7 +206,7 @@ export class SceneData {
     this.BlockDataRefresh(refresh);
     const { ApplicationFacade, MapCommand } = lumo;
     ApplicationFacade.sendNotification(MapCommand.MAP_TILE_ACTION, { act: ITileAction.REFRESH });
-    ApplicationFacade.sendNotification(neighbours.SceneOperCommand.BLOCK_LAND_REFRESH);
+    ApplicationFacade.sendNotification(lumo.SceneOperCommand.BLOCK_LAND_REFRESH);
   }
 
   static RefreshBlockReset({ lands }: { lands: Land[] }): void {
@@ -232,16 +231,16 @@ export class SceneData {
   }
 
   static RemoveShopReset(land: Land): void {
-    removeBuildingsOn(land, neighbours.ShopData.ShopDataList);
+    removeBuildingsOn(land, lumo.ShopData.ShopDataList);
   }
 
   static RemovePublicReset(land: Land): void {
-    removeBuildingsOn(land, neighbours.PublicData.PublicDataList);
+    removeBuildingsOn(land, lumo.PublicData.PublicDataList);
   }
 
   static RemoveBuildingData(kind: BuildingType, buildingId: number): void {
-    if (kind === BuildingType.Shop) delete neighbours.ShopData.ShopDataList[buildingId];
-    else if (kind === BuildingType.Public) delete neighbours.PublicData.PublicDataList[buildingId];
+    if (kind === BuildingType.Shop) delete lumo.ShopData.ShopDataList[buildingId];
+    else if (kind === BuildingType.Public) delete lumo.PublicData.PublicDataList[buildingId];
     else return;
     delete this.BuildingData[buildingId];
   }
@@ -249,7 +248,7 @@ export class SceneData {
   // ── Own lands ──────────────────────────────────────────────────────────────────────────────────────────────────
 
   static get LandList(): OwnLand[] {
-    if (this.inBcMap) return neighbours.ActivityBcData.roleLandList;
+    if (this.inBcMap) return lumo.ActivityBcData.roleLandList;
     return lumo.GameData.RoleLandList?.list ?? [];
   }
 
@@ -332,7 +331,7 @@ export class SceneData {
     }
     if (kind !== ThumbnailFilterType.AFT_AREA_TYPE) return [];
     const isOpen = (mapType: number, level: number): boolean =>
-      mapType === AppConfig.MAP_CITY_E ? neighbours.ClanInfo.ClanId > 0 : RoleData.CompanyLevel >= level;
+      mapType === AppConfig.MAP_CITY_E ? lumo.ClanInfo.ClanId > 0 : RoleData.CompanyLevel >= level;
     return Object.values(Config.District)
       .map(({ MapType, CompanyNeedLevel }) => [Number(MapType), Number(CompanyNeedLevel)])
       .filter(([map, level]) => map !== AppConfig.MAP_BC && map !== AppConfig.MAP_ISLAND && isOpen(map, level))
@@ -354,7 +353,7 @@ interface OwnBuilding extends Land {
 function removeBuildingsOn({ map_type, x, y }: Land, buildings: Record<string, OwnBuilding>): void {
   for (const [id, building] of Object.entries(buildings)) {
     if (building.map_type !== map_type || building.x !== x || building.y !== y) continue;
-    neighbours.StaffData.setLeisureByBuildingId(building.building_id, building.building_type);
+    lumo.StaffData.setLeisureByBuildingId(building.building_id, building.building_type);
     delete buildings[id];
   }
 }

@@ -43,6 +43,7 @@ beforeEach(() => {
     Config: { SystemStr: { carrow: { Value: 3 } } },
     RoleData: role,
     LoadControl: loading,
+    NativeHelper: { isNative: () => false },
     TimerQueue: { timer: note('tick') },
     GameInfo: { startErrorCheck: note('check'), clearTimeout: note('checked') },
     PushNotify: { nofify: note('push'), showDisconnect: note('disconnect'), clear() {}, openGates: note('gates') },

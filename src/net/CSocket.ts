@@ -6,7 +6,7 @@ import { Tween } from '../engine/time/Tween.ts';
 import { ConfigProto } from './ConfigProto.ts';
 import { type AnswerCallback, CSocketCallback } from './CSocketCallback.ts';
 import { entry } from '../core/platform/entry.ts';
-import { neighbours } from '../neighbours.ts';
+import { lumo } from '../lumo.ts';
 import type { AnswerTo, AnyRequest, GResLogin, RequestId } from './messages.ts';
 import { Packet } from './Packet.ts';
 import { ProtoBuilder } from './ProtoBuilder.ts';
@@ -90,7 +90,7 @@ export class CSocket {
 
   /** On iOS a hidden game's connection dies silently. */
   static isWxHide(): boolean {
-    return this.wxOnHideTime !== 0 && neighbours.SourceUtils.isIOS();
+    return this.wxOnHideTime !== 0 && lumo.SourceUtils.isIOS();
   }
 
   /** Brings the connection back after the game was hidden; false when it has to be taken as it is. */
@@ -98,13 +98,13 @@ export class CSocket {
     if (this.wxOnHideTime === 0) return false;
     const away = clock.now() - this.wxOnHideTime;
     this.wxOnHideTime = 0;
-    if (!neighbours.SourceUtils.isIOS()) return false;
-    if (away < neighbours.SourceUtils.getReloadTime()) {
+    if (!lumo.SourceUtils.isIOS()) return false;
+    if (away < lumo.SourceUtils.getReloadTime()) {
       if (!this.instance?.m_bIsConnected) return false;
       this.instance.onError();
       return true;
     }
-    if (neighbours.LoadControl.IS_LOADING) return false;
+    if (lumo.LoadControl.IS_LOADING) return false;
     entry().reloadGame();
     this.getInstance().close();
     return true;
@@ -117,7 +117,7 @@ export class CSocket {
 
   /** The callback runs once the login has been accepted. */
   connect(callback: (() => void) | null = null, receiver: object | null = null): void {
-    neighbours.GameInfo.startErrorCheck(2);
+    lumo.GameInfo.startErrorCheck(2);
     this.m_pConnectedCallback = callback;
     this.m_pConnectedObj = receiver;
     this.m_pSocket.open(`${isSecure() ? 'wss' : 'ws'}://${this.m_pIp}:${this.m_iPort}`);
@@ -140,9 +140,9 @@ export class CSocket {
   }
 
   setRoleId(rid: number): void {
-    neighbours.RoleData.RoleID = rid;
+    lumo.RoleData.RoleID = rid;
     if (this.m_pResLogin) this.m_pResLogin.rid = rid;
-    neighbours.DotUtils.sendDot(neighbours.RoleDot.D_CREATE);
+    lumo.DotUtils.sendDot(lumo.RoleDot.D_CREATE);
   }
 
   /** A callback needs a receiver and the other way round; without the pair the answer is handled as a push. */
@@ -204,24 +204,24 @@ export class CSocket {
   }
 
   private parseProtocol(id: number, message: object): void {
-    neighbours.PushNotify.nofify(id, message);
+    lumo.PushNotify.nofify(id, message);
   }
 
   private onConnected(): void {
-    neighbours.GameInfo.clearTimeout();
+    lumo.GameInfo.clearTimeout();
     this.m_bIsConnected = true;
     this.m_bIsShowClose = true;
     CSocket.tryErrNum = 0;
     const message = Object.assign(ProtoBuilder.newClazz(ConfigProto.PRO_REQ_LOGIN), {
-      time: AppConfig.time || neighbours.Utils.getTime(),
+      time: AppConfig.time || lumo.Utils.getTime(),
       platform: AppConfig.PLATFORM,
-      device_type: neighbours.BuyGoldData.OSType(),
-      open_id: String(AppConfig.OPEN_ID || neighbours.LocalData.getOpenId()),
+      device_type: lumo.BuyGoldData.OSType(),
+      open_id: String(AppConfig.OPEN_ID || lumo.LocalData.getOpenId()),
       push_id: AppConfig.PUSH_ID,
       app_name: AppConfig.APP_NAME,
       is_focus: AppConfig.is_focus,
       login_type: Number(AppConfig.login_type),
-      head_url: neighbours.RoleData.Head_img ? 1 : 0,
+      head_url: lumo.RoleData.Head_img ? 1 : 0,
       account_type: AppConfig.account_type,
       server_id: Number(AppConfig.Server.id),
       sign: AppConfig.sign || '',
@@ -232,30 +232,30 @@ export class CSocket {
 
   private onResLogin(login: GResLogin): void {
     if (login.forbid_time > login.server_time / 1000) {
-      neighbours.PushNotify.showDisconnect(banText());
+      lumo.PushNotify.showDisconnect(banText());
       return;
     }
     this.m_pResLogin = login;
-    neighbours.RoleData.RoleID = Number(login.rid);
-    neighbours.RoleData.isHead = login.isUseHead === 1;
-    if (!neighbours.RoleData.isHead) neighbours.RoleData.Head_img = '';
-    neighbours.Utils.ServerTime = Number(login.server_time);
-    neighbours.Utils.ServerTimeStamp = clock.date();
+    lumo.RoleData.RoleID = Number(login.rid);
+    lumo.RoleData.isHead = login.isUseHead === 1;
+    if (!lumo.RoleData.isHead) lumo.RoleData.Head_img = '';
+    lumo.Utils.ServerTime = Number(login.server_time);
+    lumo.Utils.ServerTimeStamp = clock.date();
     const { m_pConnectedCallback: callback, m_pConnectedObj: receiver } = this;
     this.m_pConnectedCallback = null;
     this.m_pConnectedObj = null;
     if (callback) {
-      neighbours.PushNotify.clear();
+      lumo.PushNotify.clear();
       callback.call(receiver);
       // The callback may have closed the connection again.
       if (this.m_bIsConnected) this.startHeartbeat();
       return;
     }
     // The same session goes on, but whoever held back gains waits in vain for the answer that would release them.
-    neighbours.PushNotify.openGates();
-    if (neighbours.NativeHelper.isNative() && neighbours.SourceUtils.isIOS() && neighbours.LoadControl.IS_LOADING) {
+    lumo.PushNotify.openGates();
+    if (lumo.NativeHelper.isNative() && lumo.SourceUtils.isIOS() && lumo.LoadControl.IS_LOADING) {
       // A reconnection in the middle of the state load: ask for what is missing.
-      neighbours.ApplicationFacade.sendNotification(neighbours.GameCommand.GAME_LOADING);
+      lumo.ApplicationFacade.sendNotification(lumo.GameCommand.GAME_LOADING);
     }
     this.startHeartbeat();
   }
@@ -267,7 +267,7 @@ export class CSocket {
   }
 
   private onTimer(): void {
-    neighbours.TimerQueue.timer(CSocket.TIMER);
+    lumo.TimerQueue.timer(CSocket.TIMER);
   }
 
   startCheckTimer(): void {
@@ -276,7 +276,7 @@ export class CSocket {
 
   /** During the state load nobody loses patience. */
   private onCheckTimer(): void {
-    if (neighbours.LoadControl.IS_LOADING) return;
+    if (lumo.LoadControl.IS_LOADING) return;
     for (const [id, waiting] of this.m_pRequestCalls) {
       this.m_pRequestCalls.set(
         id,
@@ -298,7 +298,7 @@ export class CSocket {
     this.stopHeartbeat();
     const showClose = this.m_bIsShowClose;
     this.onClear();
-    if (showClose) neighbours.PushNotify.showDisconnect(neighbours.Language.getLanguage(730007));
+    if (showClose) lumo.PushNotify.showDisconnect(lumo.Language.getLanguage(730007));
   }
 
   private onClear(): void {
@@ -311,7 +311,7 @@ export class CSocket {
     if (CSocket.isWxHide() && CSocket.resume()) return;
     const { m_bIsConnected, m_pIp, m_iPort } = this;
     this.close();
-    if (!m_bIsConnected || !neighbours.SourceUtils.isIOS() || CSocket.tryErrNum >= CSocket.TRY_ERR_NUM) {
+    if (!m_bIsConnected || !lumo.SourceUtils.isIOS() || CSocket.tryErrNum >= CSocket.TRY_ERR_NUM) {
       this.onTip();
       return;
     }
@@ -322,7 +322,7 @@ export class CSocket {
   }
 
   private onTip(): void {
-    const { Language, UpManager, ApplicationMediator } = neighbours;
+    const { Language, UpManager, ApplicationMediator } = lumo;
     Tween.removeAllTweens();
     ApplicationMediator.app().effectLevel.removeChildren();
     UpManager.dialog(Language.getLanguage(730007), () => entry().reloadGame(), '', true, Language.getLanguage(730008));
@@ -331,11 +331,11 @@ export class CSocket {
 
 /** A page that came over https may not open a plain socket. */
 function isSecure(): boolean {
-  return neighbours.SourceUtils.isUseHttps() || globalThis.location?.protocol === 'https:';
+  return lumo.SourceUtils.isUseHttps() || globalThis.location?.protocol === 'https:';
 }
 
 function banText(): string {
-  const channel = neighbours.SourceUtils.isApk() ? AppConfig.PLATFORM : 'h5';
-  const row = neighbours.Config.SystemStr[channel];
-  return neighbours.Language.getLanguage(row ? 756110 + Number(row.Value) : 756119);
+  const channel = lumo.SourceUtils.isApk() ? AppConfig.PLATFORM : 'h5';
+  const row = lumo.Config.SystemStr[channel];
+  return lumo.Language.getLanguage(row ? 756110 + Number(row.Value) : 756119);
 }

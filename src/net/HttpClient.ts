@@ -1,6 +1,6 @@
 import { debug } from '../core/debug.ts';
 import { report } from '../engine/report.ts';
-import { neighbours } from '../neighbours.ts';
+import { lumo } from '../lumo.ts';
 
 type Parameters = string | Record<string, unknown> | null;
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
@@ -19,7 +19,7 @@ export class HttpClient {
   private request: AbortController | null = null;
 
   constructor(
-    private readonly serverUrl: string = neighbours.SourceUtils.getServerConfig(),
+    private readonly serverUrl: string = lumo.SourceUtils.getServerConfig(),
     private readonly responseType: ResponseType = 'JSON',
   ) {}
 

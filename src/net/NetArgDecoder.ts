@@ -1,5 +1,5 @@
 import { debug } from '../core/debug.ts';
-import { neighbours } from '../neighbours.ts';
+import { lumo } from '../lumo.ts';
 import { MsgRule } from './MsgRule.ts';
 
 /** Between the parts of a server message's argument text. */
@@ -29,8 +29,8 @@ const MOST_REPEATS = 100;
 const list = (args: Args): readonly string[] => (Array.isArray(args) ? args : [String(args)]);
 const first = (args: Args): string => list(args)[0] ?? '';
 const number = (args: Args): number => Number(first(args));
-const text = (key: string | number): string => neighbours.Language.getLanguage(key);
-const filled = (key: number, ...values: unknown[]): string => neighbours.Utils.stringFormat(text(key), ...values);
+const text = (key: string | number): string => lumo.Language.getLanguage(key);
+const filled = (key: number, ...values: unknown[]): string => lumo.Utils.stringFormat(text(key), ...values);
 const joined = (args: Args): string => list(args).join(NetArgSplitFlag.ArgConcatFlag);
 
 /** The text whose key lies so far behind the first one. */
@@ -55,7 +55,7 @@ const repeated =
 const twoDigits = (value: number): string => String(value).padStart(2, '0');
 
 function official(args: Args): string {
-  const row = neighbours.Config.Official[number(args)];
+  const row = lumo.Config.Official[number(args)];
   if (!row) return '';
   return String(row.ElectionType)
     .split('|')
@@ -74,9 +74,9 @@ function mapName(args: Args): string {
   if (value === 0) return '';
   const type = Math.floor(value / 10000);
   const server = value % 10000;
-  const { MAP_CITY_A, MAP_CITY_D } = neighbours.AppConfig;
+  const { MAP_CITY_A, MAP_CITY_D } = lumo.AppConfig;
   const isCity = type >= MAP_CITY_A && type <= MAP_CITY_D;
-  return neighbours.GameData.IsMerge && isCity && server !== 0
+  return lumo.GameData.IsMerge && isCity && server !== 0
     ? filled(718100 + type, server)
     : text(500100 + (type || value));
 }
@@ -112,20 +112,17 @@ const decoders = {
   ClanPositionHandler: textFrom(300004),
   CompanyHandler: joined,
   BuildingHandler: textFrom(500000),
-  StaffNameHandler: (args: Args) => neighbours.StaffData.getStaffName(...list(args).map(Number)),
+  StaffNameHandler: (args: Args) => lumo.StaffData.getStaffName(...list(args).map(Number)),
   StaffSkillHandler: joined,
   OfficialDutyHandler: textFrom(1002000),
-  OfficialAddHandler: (args: Args) => neighbours.ConfigOfficial.GetPrivilegeValue(number(args)) / 10,
+  OfficialAddHandler: (args: Args) => lumo.ConfigOfficial.GetPrivilegeValue(number(args)) / 10,
   ClanGveHandler: (args: Args) => text(309000 + 100 * (number(args) - 1)),
   ClanGveMissionHandler: (args: Args) => {
-    const row = neighbours.Config.ClanGveMission[number(args)];
+    const row = lumo.Config.ClanGveMission[number(args)];
     // One mission that the tables do not know must not cost the whole list of messages.
     if (!row) return '';
     const { cash, silver } = row.Reward as { cash: number; silver: number };
-    return [
-      filled(710003, neighbours.Utils.ConvertNumberCommon(cash), text(710011)),
-      filled(710003, silver, text(710012)),
-    ];
+    return [filled(710003, lumo.Utils.ConvertNumberCommon(cash), text(710011)), filled(710003, silver, text(710012))];
   },
   ClanAllotItemsHandler: allotted,
   RoleSkillHandler: textFrom(111000),
@@ -151,8 +148,8 @@ const decoders = {
   ClanSkillTypeHandler: textFrom(304100),
   BoatHandler: textFrom(105300),
   MapTypeHandler: mapName,
-  BuildingPublicHandler: (args: Args) => text(neighbours.ConfigBuildingShop.GetPublicTypeLanguageID(number(args))),
-  ScienceNumberHandler: (args: Args) => neighbours.Utils.ConvertNumberCommon(number(args)),
+  BuildingPublicHandler: (args: Args) => text(lumo.ConfigBuildingShop.GetPublicTypeLanguageID(number(args))),
+  ScienceNumberHandler: (args: Args) => lumo.Utils.ConvertNumberCommon(number(args)),
   NoticeTitleHandler: noticeTitle,
   ContentHandler: (args: Args) => text(number(args)),
   ClanBattleHandler: textFrom(322000),
@@ -162,13 +159,13 @@ const decoders = {
   ClanTitleHandler: textFrom(300720),
   ClanGroupBuyResultHandler: list,
   NewStaffNameHandler: (args: Args) =>
-    neighbours.StaffData.getStaffName(Math.floor(number(args) / 100000), number(args) % 100000),
+    lumo.StaffData.getStaffName(Math.floor(number(args) / 100000), number(args) % 100000),
   ClanAreaHandler: textFrom(322401),
   ClanArenaResultHandler: (args: Args) => {
     const [battle, ...others] = list(args);
-    return neighbours.Utils.stringFormatArr(text(12031412), [text(322000 + Number(battle)), ...others]);
+    return lumo.Utils.stringFormatArr(text(12031412), [text(322000 + Number(battle)), ...others]);
   },
-  TimeHandler: (args: Args) => neighbours.Utils.formatTime3(number(args)),
+  TimeHandler: (args: Args) => lumo.Utils.formatTime3(number(args)),
   BuildingOfficialHandler: (args: Args) => text(number(args) % 10 === 0 ? 741601 : 741602),
   MapCountHandler: repeated(758003, '，'),
   // The word brings its own separator; the last one goes.
@@ -177,8 +174,7 @@ const decoders = {
     const date = new Date(number(args) * 1000);
     return `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`;
   },
-  SecretaryNameHandler: (args: Args) =>
-    neighbours.SourceUtils.getSecName(neighbours.RoleData.accompanySecID(number(args)) ?? 0),
+  SecretaryNameHandler: (args: Args) => lumo.SourceUtils.getSecName(lumo.RoleData.accompanySecID(number(args)) ?? 0),
   StockNameHandler: textFrom(103000),
   ItemsCountHandler: repeated(758105, '、'),
   FestivalRechargeHandler: textFrom(713050),
@@ -192,9 +188,9 @@ const decoders = {
   GVELevelNameHandler: textFrom(723700),
   GVETypeIDHandler: textFrom(723700),
   RankHandler: textFrom(290520),
-  MoneyHandler: (args: Args) => neighbours.Utils.getCashType(number(args)),
+  MoneyHandler: (args: Args) => lumo.Utils.getCashType(number(args)),
   GroupBugTypeHandler: textFrom(716700),
-  NumberToLocalHandler: (args: Args) => neighbours.NumberUtil.ConvertNumberToLocalNumber(number(args)),
+  NumberToLocalHandler: (args: Args) => lumo.NumberUtil.ConvertNumberToLocalNumber(number(args)),
   RoleTitleHandler: roleTitle,
   NewServerRankHandler: textFrom(724201, 10),
   BoursePlateNameHandler: textFrom(420160),

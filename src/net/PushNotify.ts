@@ -3,7 +3,7 @@ import { Tween } from '../engine/time/Tween.ts';
 import { ConfigProto } from './ConfigProto.ts';
 import { answerError } from './errorAnswers.ts';
 import { entry } from '../core/platform/entry.ts';
-import { neighbours } from '../neighbours.ts';
+import { lumo } from '../lumo.ts';
 import type { BagItem } from './messages.ts';
 import { activityPushes } from './pushes/activityPushes.ts';
 import { contestPushes } from './pushes/contestPushes.ts';
@@ -36,7 +36,7 @@ export class PushNotify {
     debug(`PushNotify parseProtocol:${id}`, ConfigProto.getProtocol(id));
     const handler = (handlers as Record<number, ((message: object) => void) | undefined>)[id];
     if (handler) handler(message);
-    else neighbours.EffectsNotify.getInstance().nofify(id, message);
+    else lumo.EffectsNotify.getInstance().nofify(id, message);
   }
 
   static stopPlayCoin(): void {
@@ -45,7 +45,7 @@ export class PushNotify {
 
   static startPlayCoin(): void {
     this.IsStopPlayCoin = false;
-    notify(neighbours.MenuCommand.UPDATEINFO);
+    notify(lumo.MenuCommand.UPDATEINFO);
   }
 
   /** What still waits from an earlier stop goes to the bag first. */
@@ -74,8 +74,8 @@ export class PushNotify {
       this.receiverItemList.push(...items);
       return;
     }
-    neighbours.BagData.AddListProp(items);
-    if (neighbours.SecretaryModule.secretary_receive_item) neighbours.MessageTip.AddMessageInfo2Tag(10000009);
+    lumo.BagData.AddListProp(items);
+    if (lumo.SecretaryModule.secretary_receive_item) lumo.MessageTip.AddMessageInfo2Tag(10000009);
   }
 
   /** Shows at once whatever is held back. */
@@ -95,15 +95,15 @@ export class PushNotify {
   static showDisconnect(text: string): void {
     debug('showDisconnect');
     Tween.removeAllTweens();
-    neighbours.EffectManager.removeAllEffect();
-    neighbours.TimerQueue.clear();
-    neighbours.TaskData.CurrTaskGuidanceId = 0;
-    neighbours.TaskGuide.stopGuide(true);
-    neighbours.UpManager.closeAll(false);
-    neighbours.UpManager.dialog(
+    lumo.EffectManager.removeAllEffect();
+    lumo.TimerQueue.clear();
+    lumo.TaskData.CurrTaskGuidanceId = 0;
+    lumo.TaskGuide.stopGuide(true);
+    lumo.UpManager.closeAll(false);
+    lumo.UpManager.dialog(
       text,
       () => {
-        if (neighbours.H5SDKConfig.relogin) neighbours.H5SDKConfig.relogin();
+        if (lumo.H5SDKConfig.relogin) lumo.H5SDKConfig.relogin();
         else entry().reloadGame();
       },
       '',
@@ -113,12 +113,12 @@ export class PushNotify {
 
   private static playItem(item: BagItem | undefined, callback?: () => void): void {
     this.IsStopPlayItem = false;
-    if (item) neighbours.BagData.AddListProp([item], callback);
+    if (item) lumo.BagData.AddListProp([item], callback);
   }
 
   private static releaseItems(): void {
     const items = this.receiverItemList;
     this.receiverItemList = [];
-    if (items.length > 0) neighbours.BagData.AddListProp(items);
+    if (items.length > 0) lumo.BagData.AddListProp(items);
   }
 }

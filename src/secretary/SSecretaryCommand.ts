@@ -1,6 +1,6 @@
 import { SimpleCommand, type Notification } from '../engine/notify.ts';
 import { classByName, lumo } from '../lumo.ts';
-import { ask, sayMissing } from '../neighbours.ts';
+import { sayMissing } from '../core/unbuilt.ts';
 
 /** Text key of the tab, and its page. */
 type Tab = [title: number, page: string];
@@ -50,7 +50,7 @@ export class SSecretaryCommand extends SimpleCommand {
     const { UpManager, Language, Utils, ApplicationFacade } = lumo;
     switch (name) {
       case SSecretaryCommand.SSECRETARY_MAIN:
-        ask('SecretaryData', (data) => data._init());
+        lumo.SecretaryData._init();
         openHub([...SERVICES, [217, 'ExpandPanel1']], body?.tabs ?? 0);
         break;
       case SSecretaryCommand.SSECRETARY_OPEN_EMAIL:

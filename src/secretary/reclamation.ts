@@ -1,5 +1,4 @@
 import { lumo } from '../lumo.ts';
-import { neighbours } from '../neighbours.ts';
 
 /** What opening land takes beside money, and the permits from which it can be made. */
 const MATERIAL = 9097;
@@ -54,7 +53,7 @@ export function askForBlock(blockId: number, pay: () => void): void {
       short = () => MoneyManager.MoneyCheck(type, amount, MoneyEvent.UnlockLand);
     }
   }
-  const held = (item: number): number => neighbours.BagData.GetNum(item);
+  const held = (item: number): number => lumo.BagData.GetNum(item);
   for (const [item, count] of price.items) {
     parts.push(Utils.stringFormat(Language.getLanguageNum(726052), count) + IconHelper.getItemName(item));
     if (held(item) < count) short = () => tipsCombineAptitude(held(MATERIAL), price.items.get(MATERIAL) ?? 0);
@@ -72,7 +71,7 @@ export function tipsCombineAptitude(have: number, need: number): void {
   const permits = missing * Number(Config.Item[PERMIT]?.Value);
   UpManager.dialog(Utils.stringFormat(Language.getLanguageNum(726055), permits, missing), (isAgreed) => {
     if (!isAgreed) return;
-    if (permits <= neighbours.BagData.GetNum(PERMIT)) IslandsModel.GReqIslandUnlockItemExchange(missing);
+    if (permits <= lumo.BagData.GetNum(PERMIT)) IslandsModel.GReqIslandUnlockItemExchange(missing);
     else MessageTip.AddMessageInfo(Language.getLanguageNum(726056));
   });
 }

@@ -1,6 +1,5 @@
 import type { Label } from '../engine/kit/Label.ts';
 import { lumo } from '../lumo.ts';
-import { ask } from '../neighbours.ts';
 import { BasePanel } from '../ui/panel/BasePanel.ts';
 
 /** A shop's day in figures: what it sells for, and what that costs. */
@@ -17,16 +16,15 @@ export class ShopProfitRatePanel extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    ask('ShopData', (shops) => {
-      const id = shops.curr_building_id;
-      const sold = shops.getDaySale(id);
-      const show = (label: Label, amount: number): void => {
-        label.text = lumo.Utils.ConvertNumberCommon(amount);
-      };
-      show(this.shop_income, shops.getSellPrice(shops.GetShopData(id).building_type) * sold);
-      show(this.shop_cost, shops.getShopBuyPrice(id) * sold);
-      show(this.staff_salary, Math.floor(shops.getStaffSalarys(id)));
-      show(this.shop_maintain, shops.getUpkeepCost(id));
-    });
+    const shops = lumo.ShopData;
+    const id = shops.curr_building_id;
+    const sold = shops.getDaySale(id);
+    const show = (label: Label, amount: number): void => {
+      label.text = lumo.Utils.ConvertNumberCommon(amount);
+    };
+    show(this.shop_income, shops.getSellPrice(shops.GetShopData(id)?.building_type) * sold);
+    show(this.shop_cost, shops.getShopBuyPrice(id) * sold);
+    show(this.staff_salary, Math.floor(shops.getStaffSalarys(id)));
+    show(this.shop_maintain, shops.getUpkeepCost(id));
   }
 }

@@ -1,7 +1,7 @@
 import { Collection } from '../engine/kit/Collection.ts';
 import type { Label } from '../engine/kit/Label.ts';
 import type { List } from '../engine/kit/List.ts';
-import { ask } from '../neighbours.ts';
+import { lumo } from '../lumo.ts';
 import { BasePanel } from '../ui/panel/BasePanel.ts';
 
 /** What a company paid out, and how much of it the player holds now. */
@@ -28,16 +28,13 @@ export class SocialInvestDividentView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    this.dataList =
-      ask('InvestData', (investments) =>
-        investments.DividendList.map((dividend: DividendRow) => {
-          const { company_name, dividend_money, dividend_time, company_rid } = dividend;
-          const share = investments.getInvest(company_rid)?.share ?? 0;
-          return { company_name, dividend_money, dividend_time, company_rid, share };
-        }),
-      ) ?? [];
+    this.dataList = lumo.InvestData.DividendList.map((dividend: DividendRow) => {
+      const { company_name, dividend_money, dividend_time, company_rid } = dividend;
+      const share = lumo.InvestData.getInvest(company_rid)?.share ?? 0;
+      return { company_name, dividend_money, dividend_time, company_rid, share };
+    });
     this.contentList.virtual = true;
-    this.contentList.rowClass = ask('SocialInvestDividentItem', (row) => row) ?? null;
+    this.contentList.rowClass = lumo.SocialInvestDividentItem;
     this.contentList.dataSource = new Collection(this.dataList);
     this.Empty.visible = this.dataList.length === 0;
   }

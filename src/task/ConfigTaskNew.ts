@@ -1,13 +1,12 @@
 import type { Row } from '../core/tables/Config.ts';
 import { lumo } from '../lumo.ts';
-import { ask } from '../neighbours.ts';
 
 /** What a kind of task counts: how its condition's type is said. */
 const TYPE_TEXTS: Record<string, (type: number) => string> = {
   land: (map) => text(500100 + map),
   shopNum: (map) => text(500100 + map),
   entrepreneurSquare: (award) => text(721020 + award),
-  departmentLevel: (department) => ask('DepartmentData', (data) => data.getDepartmentName(department)) ?? '',
+  departmentLevel: (department) => lumo.DepartmentData.getDepartmentName(department),
   shopEnvirsAddition: (tenths) => `${tenths / 10}%`,
   publicBuilding: (building) => text(500300 + building - 2000),
 };

@@ -1,5 +1,4 @@
 import { lumo } from '../lumo.ts';
-import { ask } from '../neighbours.ts';
 import type { GResTaskNewList } from '../net/messages.ts';
 import type { MainTaskEntry } from './TaskData.ts';
 
@@ -37,9 +36,9 @@ export class MainTaskModule {
   }
 
   private static onClaimed(): void {
-    const talksOn = ask('TaskGuidanceUtil', (guide) => !guide.isSpecial() && guide.haveNextTalk(true));
+    const talksOn = !lumo.TaskGuidanceUtil.isSpecial() && lumo.TaskGuidanceUtil.haveNextTalk(true);
     if (talksOn) {
-      ask('TaskGuide', (guide) => guide.startGuide());
+      lumo.TaskGuide.startGuide();
     } else {
       lumo.TaskData.CurrTaskGuidanceId = 0;
       lumo.TaskData.CurrTaskGuidanceStep = 0;
@@ -56,8 +55,7 @@ export class MainTaskModule {
       const row = ConfigTaskNew.getConfigByTaskId(task_id);
       if (!row) continue;
       const task = { task_id, progress: Number(progress), state: Number(state), Order: Number(row.Order) };
-      if (row.Key === 'companyLevel' && ask('TaskGuidanceUtil', (guide) => guide.isCompanyCanUpgrade()))
-        companyLevel = task;
+      if (row.Key === 'companyLevel' && lumo.TaskGuidanceUtil.isCompanyCanUpgrade()) companyLevel = task;
       else tasks.push(task);
     }
     tasks.sort((a, b) => b.state - a.state || a.Order - b.Order || a.task_id - b.task_id);

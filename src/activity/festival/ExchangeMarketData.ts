@@ -1,7 +1,6 @@
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResExchangeItemActivity, GResExchangeItemInfo } from '../../net/messages.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { type Dictionary, dictionary } from '../../core/tables/KeyedTable.ts';
 import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
@@ -32,21 +31,20 @@ export class ExchangeMarketData {
     const done = (): void => {
       const exchange = this.exchangeList[type];
       if (exchange) exchange.finish++;
-      lumo.ApplicationFacade.sendNotification(neighbours.ActivityCommand.ExchangeMarket_Refresh);
+      lumo.ApplicationFacade.sendNotification(lumo.ActivityCommand.ExchangeMarket_Refresh);
     };
     lumo.CSocket.requestWithCallback(request, done, this);
   }
 
   static checkCanExchange(): boolean {
-    const parse = neighbours.ActivityData.ParseServerGResRewards;
     return Object.values(this.exchangeList).some(({ condition, finish, formula }) => {
-      return condition > finish && (parse(formula) as Cost[]).every(isCovered);
+      return condition > finish && lumo.ActivityData.ParseServerGResRewards(formula).every(isCovered);
     });
   }
 }
 
 function isCovered({ itemType, itemId, itemCount }: Cost): boolean {
-  const held = itemType === ActivityRewardType.Coin ? balance(itemId) : neighbours.BagData.GetNum(itemId);
+  const held = itemType === ActivityRewardType.Coin ? balance(itemId) : lumo.BagData.GetNum(itemId);
   return held >= Number(itemCount);
 }
 

@@ -2,7 +2,6 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 
 export interface ActivityTab {
@@ -30,6 +29,6 @@ export class ActivityItem<T extends ActivityTab = ActivityTab> extends ListItemR
     this.Group_Select.visible = Boolean(tab.isSelect);
     this.redSpot.visible = !tab.isSelect && Boolean(tab.needNotice);
     this.Img_Icon.source = `FActivity_Icon${tab.type}_png`;
-    this.Lbl_Title.text = neighbours.ActivityData.views()[tab.type]?.title;
+    this.Lbl_Title.text = lumo.ActivityData.views()[tab.type]?.title;
   }
 }

@@ -2,7 +2,6 @@ import type { Group } from '../../engine/display/Group.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import { debug } from '../../core/debug.ts';
 
@@ -21,7 +20,7 @@ export class ActivityNotice extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const notice = neighbours.ActivityData.ActivityNoticeData;
+    const notice = lumo.ActivityData.ActivityNoticeData;
     if (notice?.image_url) this.showPicture(notice.image_url);
     else this.group_main.removeChild(this.activity_bg);
     lumo.Utils.setRichLabel(this.lbl_content, read(notice?.data)[0]?.content ?? '');

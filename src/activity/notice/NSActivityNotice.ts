@@ -1,7 +1,6 @@
 import { Collection } from '../../engine/kit/Collection.ts';
 import type { List } from '../../engine/kit/List.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 
 /** The goals of a new server that can still be reached. */
@@ -24,7 +23,7 @@ export class NSActivityNotice extends BasePanel {
   }
 
   initData(): void {
-    const sinceOpening = lumo.Utils.getServerTimeMill() / 1000 - neighbours.ActivityData.ServerStartTime;
+    const sinceOpening = lumo.Utils.getServerTimeMill() / 1000 - lumo.ActivityData.ServerStartTime;
     const goals = Object.values(lumo.Config.NewServerGoalTaskNotice).filter((goal) => sinceOpening <= goal.Time);
     this.label_list.dataSource = new Collection(goals.map((goal) => ({ index: goal.Index })));
   }

@@ -3,7 +3,6 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { CComponent } from '../../ui/panel/CComponent.ts';
 import type { ItemIcon } from '../../ui/icons/ItemIcon.ts';
 import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
@@ -43,7 +42,7 @@ export class NSActivityReItem extends CComponent {
     this.Img_Coin.height = isCar ? 59 : 90;
     if (isItem) this.Img_Item.setItemId(id);
     else if (isCar) this.Img_Coin.source = lumo.IconHelper.getCarIcon(id);
-    else this.Img_Coin.source = (isWarCoin ? neighbours.PCWData : lumo.Utils).getCoinIconSrc(Number(id));
+    else this.Img_Coin.source = (isWarCoin ? lumo.PCWData : lumo.Utils).getCoinIconSrc(Number(id));
 
     this.Lbl_Num.text = count;
     if (name) this.name = name;

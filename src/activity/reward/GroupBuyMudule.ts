@@ -1,7 +1,6 @@
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResGrouponActivityInfo } from '../../net/messages.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 
 /** Gift packs that grow with the number of their buyers. */
 export class GroupBuyMudule {
@@ -21,7 +20,7 @@ export class GroupBuyMudule {
 
   /** The details arrive as a push. */
   static GetGrouponActivityInfo(type: number, callback?: () => unknown): void {
-    neighbours.ActivityData.getActivityDetailedInfo([type], callback);
+    lumo.ActivityData.getActivityDetailedInfo([type], callback);
   }
 
   static clear(): void {

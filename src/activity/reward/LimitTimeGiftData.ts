@@ -1,6 +1,5 @@
 import type { GResLimitGiftInfo, GResLimitGiftMessage } from '../../net/messages.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 
 /** The packages of the App Store that may sell the gift. */
 const IOS_PLATFORMS = ['orvantios', 'orvantios2', 'fendoios', 'pelago18', 'kivoios8', 'kivoios14', 'kivoios24'];
@@ -26,7 +25,7 @@ export class LimitTimeGiftData {
 
   static getData({ message }: GResLimitGiftMessage): void {
     this.data = message;
-    lumo.ApplicationFacade.sendNotification(neighbours.ActivityCommand.LimitTimeGift_Refresh);
+    lumo.ApplicationFacade.sendNotification(lumo.ActivityCommand.LimitTimeGift_Refresh);
     lumo.MenuBtnData.RefreshBtn('LimitTimeGift');
   }
 

@@ -12,8 +12,9 @@ export class ArrayRef {
     else this.counts.delete(key);
   }
 
-  contains(key: string): boolean {
-    return this.counts.has(key);
+  /** How often: 0 for a key that is not in it. */
+  contains(key: string): number {
+    return this.getVal(key);
   }
 
   getVal(key: string): number {

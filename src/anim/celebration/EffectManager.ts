@@ -1,6 +1,5 @@
 import { debug } from '../../core/debug.ts';
 import { classByName, lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import type { EffectBase } from './EffectBase.ts';
 import { effectViews, type EffectRecord } from './effectViews.ts';
 import { IEffectType } from './IEffectType.ts';
@@ -20,7 +19,7 @@ export class EffectManager {
   }
 
   static startupEffect(kind: IEffectType, record: EffectRecord = null, layerPosition = 0): void {
-    if (lumo.TaskData.hideArrowOnEffectStart()) neighbours.TaskGuide.isHideArrow();
+    if (lumo.TaskData.hideArrowOnEffectStart()) lumo.TaskGuide.isHideArrow();
     const entry = Object.hasOwn(effectViews, kind) ? effectViews[kind] : undefined;
     if (!entry) return;
     const View = classByName(entry.view) as (new (argument?: unknown) => EffectBase) | undefined;

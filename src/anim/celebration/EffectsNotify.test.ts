@@ -4,7 +4,6 @@ import { standIn } from '../../../tests/support/standIn.ts';
 import '../../register.ts';
 import { keyRows } from '../../core/tables/KeyedTable.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { EffAddLabel } from '../widgets/EffAddLabel.ts';
 import { EffectsNotify } from './EffectsNotify.ts';
 import { IEffectType } from './IEffectType.ts';
@@ -24,9 +23,9 @@ beforeEach(() => {
     log.push([IEffectType[kind], record]);
   });
   vi.spyOn(lumo.ApplicationFacade, 'sendNotification').mockImplementation((name) => {
-    log.push(`${name} at ${neighbours.ShopData.ExpIncome}`);
+    log.push(`${name} at ${lumo.ShopData.ExpIncome}`);
   });
-  neighbours.ShopData.ExpIncome = 1000;
+  lumo.ShopData.ExpIncome = 1000;
 });
 
 test('a shop that grew: the forecast, the bars, the celebration, the boards of the map', () => {
@@ -112,7 +111,7 @@ test.each([
   push(1235901, { expected_income: now, items: [{ type: 5, value }] });
   expect(EffAddLabel.m_pQueue).toEqual(labels);
   expect(log).toEqual(told);
-  expect(neighbours.ShopData.ExpIncome).toBe(now);
+  expect(lumo.ShopData.ExpIncome).toBe(now);
 });
 
 test('a medal that is listed already is replaced wherever it stands', () => {
@@ -152,7 +151,7 @@ test('a higher company level: celebration, chapter, then what it opens', () => {
     'FunctionUnLock',
   ]);
   expect(log.filter((line) => typeof line === 'string')).toEqual(['map_tile_act at 1000']);
-  expect(neighbours.EffectFunctionUnLock.ButtonList).toEqual(['StaffBtn', 'ClanBtn']);
+  expect(lumo.EffectFunctionUnLock.ButtonList).toEqual(['StaffBtn', 'ClanBtn']);
   log = [];
   EffectsNotify.ChapterAnimation(true);
   expect(log).toEqual([]);

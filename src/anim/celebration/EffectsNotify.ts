@@ -1,7 +1,6 @@
 import { debug } from '../../core/debug.ts';
 import { ITileAction } from '../../core/shared/mapTypes.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { AffectedShop, ExpectedIncome, GResExpectedIncome3, Received } from '../../net/messages.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
@@ -115,7 +114,7 @@ export class EffectsNotify {
 
   /** Takes the new forecast over and has the bars show it; gives both figures as most effects want them. */
   private takeIncome({ expected_income_info }: IncomeNews, needsIncome = false) {
-    const shops = neighbours.ShopData;
+    const shops = lumo.ShopData;
     const old_exp_income = Number(shops.ExpIncome);
     const cur_exp_income = Number(expected_income_info?.expected_income ?? 0);
     if (cur_exp_income > 0 || !needsIncome) {
@@ -139,7 +138,7 @@ export class EffectsNotify {
   /** Lists the bonuses that changed, and the rise of the income behind them. */
   GResEICommonInfo1(message: GResExpectedIncome3): void {
     debug('预收入反馈新', message);
-    const shops = neighbours.ShopData;
+    const shops = lumo.ShopData;
     const [before, now] = [Number(shops.ExpIncome), Number(message.expected_income)];
     EffAddLabel.removeEffect();
     for (const { type, value } of message.items) {
@@ -210,7 +209,7 @@ export class EffectsNotify {
       if (Number(row.Type) === UNLOCKS_BUILDING) {
         notify(lumo.MapCommand.MAP_TILE_ACTION, { act: ITileAction.REFRESH });
       } else if (Number(row.Type) === UNLOCKS_BUTTON) {
-        neighbours.EffectFunctionUnLock.ButtonList.push(row.FuncName);
+        lumo.EffectFunctionUnLock.ButtonList.push(row.FuncName);
         celebrate(IEffectType.FunctionUnLock, row);
       }
     }
@@ -348,7 +347,7 @@ export class EffectsNotify {
 
   /** Celebrated by the clan module, as soon as the clan can be shown. */
   EIClanCreateResp(message: Received[1235301]): void {
-    neighbours.ClanMudule.Init_Data = this.takeClanIncome(message);
+    lumo.ClanMudule.Init_Data = this.takeClanIncome(message);
   }
 
   EIClanUpgradeResp(message: Received[1235302]): void {

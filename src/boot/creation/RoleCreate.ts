@@ -9,7 +9,6 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { TextInput } from '../../engine/kit/TextInput.ts';
 import { Ease, Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import type { GReqInit, GResInit } from '../../net/messages.ts';
 import { isWaiting, request } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
@@ -256,7 +255,7 @@ export class RoleCreate extends CreationScreen {
       app_name: APP_NAME,
       lang: CHINESE,
       platform: PLATFORM,
-      device_type: neighbours.BuyGoldData.OSType(),
+      device_type: lumo.BuyGoldData.OSType(),
       actor: this.actor,
       login_type: Number(login_type),
       account_type: Number(account_type),

@@ -6,7 +6,6 @@ import { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
-import { ask } from '../../neighbours.ts';
 import type { GResInitSecretary } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
@@ -163,7 +162,7 @@ export class SecretaryCreateView extends CreationScreen {
   }
 
   private onCreateInit({ error }: GResInitSecretary): void {
-    ask('RedWarsData', (data) => (data.createRole = true));
+    lumo.RedWarsData.createRole = true;
     this.hasEnterCreate = !error;
     if (error) return;
     lumo.DotUtils.sendDot(RoleDot.D_SECRETARY);

@@ -4,7 +4,6 @@ import { Button } from '../../engine/kit/Button.ts';
 import type { Notification } from '../../engine/notify.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
-import { tell } from '../../neighbours.ts';
 import { BaseMediator } from '../../ui/panel/BaseMediator.ts';
 import type { ExpandPanel1 } from './ExpandPanel1.ts';
 
@@ -99,7 +98,7 @@ const ACTIONS: Record<string, string | (() => void)> = {
   Official: 'official_hall',
   Charity: 'charity_main',
   Shop: 'PurchaseCenterView',
-  Consortium: () => tell('ConsortiumModule', (consortium) => consortium.OpenConsortium()),
+  Consortium: () => lumo.ConsortiumModule.OpenConsortium(),
   Invest: 'invest_dividen',
   Friend: 'socialFriend_main',
   FAQ: 'ssecretary_open_faq',

@@ -7,7 +7,6 @@ import { resources } from '../../engine/resource/Resources.ts';
 import type { Timer } from '../../engine/time/Timer.ts';
 import { Ease, Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
-import { ask, neighbours } from '../../neighbours.ts';
 import { BasePanel, type GuideStep } from '../../ui/panel/BasePanel.ts';
 import type { CCImage } from '../../ui/controls/CCImage.ts';
 import type { CCRichText } from '../../ui/text/CCRichText.ts';
@@ -135,7 +134,7 @@ export class MenuPanel extends BasePanel {
     this.setIcons(contest !== undefined);
     const grouped: Format = (value) => Utils.formatNumber2(value);
     const short: Format = (value) => (contest ? Utils.currencyForamt(value) : Utils.ConvertNumberCommon(value));
-    this.showBalance('cptPreIncome', contest?.game.incomme ?? neighbours.ShopData.ExpIncome, grouped);
+    this.showBalance('cptPreIncome', contest?.game.incomme ?? lumo.ShopData.ExpIncome, grouped);
     this.showBalance('cptSiliver', contest?.game.staff_nums ?? RoleData.Silver, grouped);
     this.showBalance('cptGold', contest?.wealth ?? RoleData.Gold, grouped);
     this.showBalance('cptCash', contest?.game.bc_points ?? RoleData.Cash, short, animate);
@@ -354,7 +353,7 @@ export class MenuPanel extends BasePanel {
   // ── Opening and closing the grid ───────────────────────────────────────────────────────────────────────────────
 
   private onTapArrow(): void {
-    neighbours.TaskGuide.hideArrow();
+    lumo.TaskGuide.hideArrow();
     if (this.isPlaying) return;
     if (this.isOpen) this.slide(false);
     else {
@@ -402,8 +401,7 @@ export class MenuPanel extends BasePanel {
   private onSlid(): void {
     this.isPlaying = false;
     this.m_imgArrow.touchEnabled = true;
-    const target = ask('GuideUI', (targets) => targets.ActBtn as number);
-    if (target !== undefined) this.showGuideWithType(target);
+    this.showGuideWithType(lumo.GuideUI.ActBtn);
     if (this.isOpen) return;
     this.m_gpNewAct.visible = true;
     this.m_gpActBtn.alpha = 0;
@@ -411,8 +409,7 @@ export class MenuPanel extends BasePanel {
   }
 
   override getGuideNode(step: GuideStep & { Param?: string; ArrowPos?: number }): DisplayObject | null {
-    const sides = ask('ArrowPos', (positions) => positions as { BOTTOM: number; RIGHT: number });
-    step.ArrowPos = this.isOpen ? sides?.BOTTOM : sides?.RIGHT;
+    step.ArrowPos = this.isOpen ? lumo.ArrowPos.BOTTOM : lumo.ArrowPos.RIGHT;
     return this.isOpen ? (this.buttons.get(step.Param ?? '') ?? null) : this.m_imgArrow;
   }
 
@@ -456,7 +453,7 @@ export class MenuPanel extends BasePanel {
       this.removeNewTimer();
       MenuBtnData.RefreshBtn(ONLINE_AWARD);
     }
-    ask('OnlineAwardData', (award) => award.updateTime(Math.max(0, remaining - 1)));
+    lumo.OnlineAwardData.updateTime(Math.max(0, remaining - 1));
   }
 
   removeNewTimer(): void {
@@ -484,26 +481,20 @@ interface ContestFile {
   lands: number;
 }
 
-function contestFile(): ContestFile | undefined {
-  return ask('ActivityBcData', (contest) => ({
-    ...contest.FileData[contest.curVisitFile],
-    wealth: contest.wealth_index,
-    lands: contest.LandCount,
-  }));
+function contestFile(): ContestFile {
+  return {
+    ...lumo.ActivityBcData.FileData[lumo.ActivityBcData.curVisitFile ?? 0],
+    wealth: lumo.ActivityBcData.wealth_index,
+    lands: lumo.ActivityBcData.LandCount,
+  };
 }
 
 function ownLands(): number {
-  return ask('BlockData', (land) => land.BlockDataList.length) ?? lumo.GameData.RoleLandList?.list.length ?? 0;
+  return lumo.BlockData.BlockDataList.length;
 }
 
-/** Without the shops' own records, the player's land tells what stands on it; shops have the types 1001 to 2000. */
 function ownShops(): number {
-  const onLand = lumo.GameData.RoleLandList?.list.flatMap(({ buildings }) => buildings) ?? [];
-  const isShop = (type: number): boolean => type > 1000 && type <= 2000;
-  return (
-    ask('ShopData', (shops) => Object.keys(shops.ShopDataList).length) ??
-    onLand.filter(({ building_type }) => isShop(building_type)).length
-  );
+  return Object.keys(lumo.ShopData.ShopDataList).length;
 }
 
 /** The city loads at the same time, with pictures by the dozen: the bar's own few go first. */
@@ -516,8 +507,8 @@ function cellX({ width }: MainButton, column: number): number {
   return 100 - width / 2 - column * (width + 16);
 }
 
-const isAwardOpen = (): boolean => Boolean(ask('OnlineAwardData', (award) => award.isOpen()));
-const awardTime = (): number => Number(ask('OnlineAwardData', (award) => award.getOLAwardData()?.lack_time) ?? 0);
+const isAwardOpen = (): boolean => lumo.OnlineAwardData.isOpen();
+const awardTime = (): number => lumo.OnlineAwardData.getOLAwardData()?.lack_time ?? 0;
 
 const isGlowing = (button: MainButton): boolean => Boolean(lumo.BtnBgEffectUtil.getEffect(button));
 

@@ -1,7 +1,6 @@
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Notification } from '../../engine/notify.ts';
 import { lumo } from '../../lumo.ts';
-import { ask } from '../../neighbours.ts';
 import { BaseMediator } from '../../ui/panel/BaseMediator.ts';
 import { MenuBtnData } from './MenuBtnData.ts';
 import type { MenuPanel } from './MenuPanel.ts';
@@ -92,7 +91,7 @@ function reactions(): Record<string, Reaction> {
 function refreshAward(bar: MenuPanel, body: unknown): void {
   if (body === 'remove') {
     bar.removeNewTimer();
-  } else if (!ask('OnlineAwardData', (award) => award.isOpen())) {
+  } else if (!lumo.OnlineAwardData.isOpen()) {
     MenuBtnData.RemoveBtn('OLAwardBtn');
   } else if (body === 'update') {
     bar.updateOLBtn();

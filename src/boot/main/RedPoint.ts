@@ -1,6 +1,5 @@
 import { type Dictionary, dictionary } from '../../core/tables/KeyedTable.ts';
 import { lumo } from '../../lumo.ts';
-import { ask, neighbours } from '../../neighbours.ts';
 import type { GResRedPointInfo } from '../../net/messages.ts';
 import { RedPointType as Type } from './RedPointType.ts';
 
@@ -57,14 +56,14 @@ export class RedPoint {
     if (WITH_LIST.includes(type)) {
       this.setMultipleData(record, type);
     } else if (type === Type.TaskAchievement) {
-      ask('TaskModule', (tasks) => tasks.ReqTaskAchievementList());
+      lumo.TaskModule.ReqTaskAchievementList();
     } else if (type === Type.InviteFriends) {
       notify('ActivityInviteRedPoint', true);
     } else if (type === Type.GMChat) {
       this.data[type] = true;
-      ask('SecretaryData', (secretary) => secretary.CheckMesssagePop());
+      lumo.SecretaryData.CheckMesssagePop();
     } else {
-      if (type === Type.BlackModelHaveReward) Object.assign(neighbours.BlackMarketData, { haveReward: true });
+      if (type === Type.BlackModelHaveReward) lumo.BlackMarketData.haveReward = true;
       this.data[type] = id || 0;
     }
   }
@@ -109,7 +108,7 @@ export class RedPoint {
   /** Who has no clan is reminded of it. */
   static checkClanRedPoint(): boolean {
     const { data } = this;
-    if (!neighbours.ClanInfo.ClanId || Type.ClanVerify in data || Type.ClanRules in data) return true;
+    if (!lumo.ClanInfo.ClanId || Type.ClanVerify in data || Type.ClanRules in data) return true;
     return Boolean(data[Type.ClanOfficialWelfare] || data[Type.ClanSilverExchange]);
   }
 
@@ -120,25 +119,24 @@ export class RedPoint {
 }
 
 const PUSHED: Partial<Record<Type, (record: RedPointRecord) => void>> = {
-  [Type.FriendNotApply]: () => ask('SocialFriendsModule', (friends) => friends.GReqFriendListData()),
+  [Type.FriendNotApply]: () => lumo.SocialFriendsModule.GReqFriendListData(),
   [Type.Wheel]: (record) => {
     RedPoint.setData(record);
     lumo.MenuBtnData.RefreshBtn('ActBtn');
   },
-  [Type.TaskDaily]: () => ask('TaskModule', (tasks) => tasks.ReqTaskDailyList()),
-  [Type.TaskAchievement]: () => ask('TaskModule', (tasks) => tasks.ReqTaskAchievementList()),
+  [Type.TaskDaily]: () => lumo.TaskModule.ReqTaskDailyList(),
+  [Type.TaskAchievement]: () => lumo.TaskModule.ReqTaskAchievementList(),
   [Type.InviteFriends]: () => notify('ActivityInviteRedPoint', true),
   [Type.ActivitySevenDayGoal]: (record) => {
     RedPoint.setData(record);
     lumo.MenuBtnData.RefreshBtn('SevenDayGoalBtn');
   },
-  [Type.CrossWarApplyGroup]: () =>
-    ask('CrossWarData', (war) => {
-      war.isShowRedPoint = true;
-      war.showApplyRedPoint();
-    }),
+  [Type.CrossWarApplyGroup]: () => {
+    lumo.CrossWarData.isShowRedPoint = true;
+    lumo.CrossWarData.showApplyRedPoint();
+  },
   [Type.BlackModelHaveReward]: () => {
-    Object.assign(neighbours.BlackMarketData, { haveReward: true });
+    lumo.BlackMarketData.haveReward = true;
     notify('TRADE_MAP_BLACK_POINT');
   },
   [Type.CollectActivity]: () => askForActivity(67),
@@ -146,7 +144,7 @@ const PUSHED: Partial<Record<Type, (record: RedPointRecord) => void>> = {
 };
 
 function askForActivity(type: number): void {
-  ask('ActivityData', (activities) => activities.getActivityDetailedInfo([type]));
+  lumo.ActivityData.getActivityDetailedInfo([type]);
 }
 
 function notify(name: string, body?: unknown): void {

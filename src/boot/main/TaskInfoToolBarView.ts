@@ -5,7 +5,6 @@ import type { Label } from '../../engine/kit/Label.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
-import { ask, neighbours, tell } from '../../neighbours.ts';
 import type { MainTaskEntry } from '../../task/TaskData.ts';
 import { CComponent } from '../../ui/panel/CComponent.ts';
 import type { LProgressBar } from '../../ui/bars/LProgressBar.ts';
@@ -105,21 +104,19 @@ export class TaskInfoToolBarView extends CComponent {
       lumo.AppConfig.Focus?.();
       return;
     }
-    tell('GuideCfg', (guides) => {
-      if (!guides.isGuideInTaskList(task)) return;
-      const stops = Number(lumo.ConfigTaskNew.getConfigByTaskId(task)?.GuideStop);
-      if (stops && lumo.TaskData.CurrTaskId === task) return;
-      const scene = lumo.SceneData;
-      if (scene.isOnlyLook) lumo.MessageTip.AddMessageError2Tag(scene.clanId > 0 ? 321414 : 731499);
-      else ask('TaskGuidanceUtil', (guide) => guide.runGuide(task));
-    });
+    if (!lumo.GuideCfg.isGuideInTaskList(task)) return;
+    const stops = Number(lumo.ConfigTaskNew.getConfigByTaskId(task)?.GuideStop);
+    if (stops && lumo.TaskData.CurrTaskId === task) return;
+    const scene = lumo.SceneData;
+    if (scene.isOnlyLook) lumo.MessageTip.AddMessageError2Tag(scene.clanId > 0 ? 321414 : 731499);
+    else lumo.TaskGuidanceUtil.runGuide(task);
   }
 
   /** Opens the list of the main tasks; a finished one is the strip's business. */
   private onTapState(event: TouchEvent): void {
     if (this.taskNewInfo?.state === lumo.TaskState.TS_COMPLETE) return;
     event.stopPropagation();
-    neighbours.TaskGuide.stopGuide(true, true);
+    lumo.TaskGuide.stopGuide(true, true);
     lumo.MainTaskModule.openTaskMainView();
   }
 

@@ -3,7 +3,6 @@ import { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import { ask } from '../../neighbours.ts';
 import type { GResAllRedPoint } from '../../net/messages.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { CCRichText } from '../../ui/text/CCRichText.ts';
@@ -79,14 +78,14 @@ export class ToolBarPanel extends BasePanel {
     this.chatText.imageScale = 0.6;
     this.chatText.limitHeight(1);
     this.grpChat.addChild(this.chatText);
-    this.isNoticeShow = Boolean(ask('OnlineMessageModule', (messages) => messages.MessageList.length > 0));
+    this.isNoticeShow = lumo.OnlineMessageModule.MessageList.length > 0;
     EventManager.addTouchTapListener(this.grpChat, this, () => ApplicationFacade.sendNotification('chat_main'));
     EventManager.addTouchTapListener(this.taskInfo.groupInfo, this, this.onClickTaskTip);
-    Utils.callLater(() => ask('SecretaryData', (secretary) => secretary.CheckMesssagePop()));
+    Utils.callLater(() => lumo.SecretaryData.CheckMesssagePop());
     this.refreshButton();
     CSocket.requestWithProtocol(ConfigProto.GReqAllRedPoint, this.onRedPoints, this);
     // The relations and the marketing department.
-    ask('RobbedModule', (robbed) => [3, 5].forEach((department) => robbed.GetDepartmentNegoInfo(department)));
+    for (const department of [3, 5]) lumo.RobbedModule.GetDepartmentNegoInfo(department);
     const welcome = { chat_data: Language.getLanguage(756101) };
     this.UpdateChatInfo({ chat_type: ChatTypeConfig.Boardcast, chat_msg: welcome });
   }
@@ -138,7 +137,7 @@ export class ToolBarPanel extends BasePanel {
   /** Those that the company's level shows, and whose unlocking was celebrated. */
   private open(buttons: ToolButton[]): ToolButton[] {
     const level = lumo.RoleData.CompanyLevel;
-    const celebrated = ask('EffectFunctionUnLock', (effect) => effect.ButtonList as string[]) ?? [];
+    const celebrated = lumo.EffectFunctionUnLock.ButtonList;
     return buttons.filter(
       ({ name }) => level >= lumo.ConfigFunctionLimit.GetBtnVisibleCompanyLevel(name) && !celebrated.includes(name),
     );
@@ -251,39 +250,36 @@ export class ToolBarPanel extends BasePanel {
     for (const type of Object.keys(RedPoint.data)) {
       this.setButtonRedPoint(RedPoint.getToolBarButton2Type(Number(type)), true);
     }
-    if (ask('SquareModule', (square) => square.isSquareReward())) RedPoint.showRedPointByType(RedPointType.Square);
-    if (ask('CharityData', (charity) => charity.isLotteryWin())) RedPoint.showRedPointByType(RedPointType.Lottery);
-    if (ask('ShopData', (shops) => shops.hasZeroInventory())) RedPoint.showRedPointByType(RedPointType.Purchase);
+    if (lumo.SquareModule.isSquareReward()) RedPoint.showRedPointByType(RedPointType.Square);
+    if (lumo.CharityData.isLotteryWin()) RedPoint.showRedPointByType(RedPointType.Lottery);
+    if (lumo.ShopData.hasZeroInventory()) RedPoint.showRedPointByType(RedPointType.Purchase);
     this.updateCompanyLvTip();
     this.updateShopRedPoint();
-    this.setButtonRedPoint('StockBtn', Boolean(ask('StockData', (stocks) => stocks.LeftTimes > 0)));
+    this.setButtonRedPoint('StockBtn', lumo.StockData.LeftTimes > 0);
     this.setButtonRedPoint('ClanBtn', RedPoint.checkClanRedPoint());
   }
 
   private updateTradeRedPoint(): void {
-    this.setButtonRedPoint('TradeBtn', Boolean(ask('TradeData', (trade) => trade.isBoatHaveLeftTimes())));
+    this.setButtonRedPoint('TradeBtn', lumo.TradeData.isBoatHaveLeftTimes());
   }
 
   /** The company could rise, or a department lags behind it. */
   updateCompanyLvTip(): void {
-    const canGrow = ask(
-      'ConfigCompanyLevel',
-      (levels) => levels.checkCompanyCanUpgrade() || levels.getNeedRedPointDepartments().length > 0,
-    );
+    const canGrow =
+      lumo.ConfigCompanyLevel.checkCompanyCanUpgrade() ||
+      lumo.ConfigCompanyLevel.getNeedRedPointDepartments().length > 0;
     this.setButtonRedPoint('CompanyBtn', Boolean(canGrow));
   }
 
   updateShopRedPoint(): void {
     const scene = lumo.SceneData;
     if (scene.inBcMap || scene.isOnlyLook || !Object.keys(lumo.GameData.ShopList).length) return;
-    const isCrowded = ask('ShopData', (shops) =>
-      Object.values(lumo.GameData.ShopList).some((shop) => shops.getHotState(shop) === 1),
-    );
+    const isCrowded = Object.values(lumo.GameData.ShopList).some((shop) => lumo.ShopData.getHotState(shop) === 1);
     this.setButtonRedPoint('ShopBtn', Boolean(isCrowded));
   }
 
   updateSecretaryRedPoint(): void {
-    const isNew = Boolean(ask('SecretaryData', (secretary) => secretary.Secre_Red));
+    const isNew = lumo.SecretaryData.Secre_Red;
     this.setButtonRedPoint('SecretaryBtn', isNew || lumo.NativeHelper.Kefu_Msg_Count > 0);
   }
 
@@ -302,7 +298,7 @@ export class ToolBarPanel extends BasePanel {
   UpdateChatInfo({ chat_type, chat_msg, chat_role }: ChatLine): void {
     const { Utils, Language, ChatConfig } = lumo;
     if (!chat_msg.chat_data) return;
-    const said = ask('ChatUtil', (chat) => chat.ConvertFaceStr(chat_msg.chat_data) as string) ?? chat_msg.chat_data;
+    const said = lumo.ChatUtil.ConvertFaceStr(chat_msg.chat_data);
     const speaker = chat_role?.nick ? `${Utils.escapeRich(chat_role.nick)}：` : '';
     const channel = Language.getLanguage(ChatConfig.ChatContentText[chat_type] ?? '');
     const colour = ChatConfig.ChatContentColorStr[chat_type] ?? '000000';
@@ -327,7 +323,7 @@ export class ToolBarPanel extends BasePanel {
 
   addCountDown(): void {
     const { TimerQueue, TimerEvent, Config, Utils } = lumo;
-    const start = Number(ask('ActivityBcData', (competition) => competition.start_time) ?? 0);
+    const start = lumo.ActivityBcData.start_time;
     const remaining = start + Number(Config.CompetitionSystem.Activity_Time?.Value ?? 0) - Utils.getServerTime();
     if (remaining > LAST_MINUTES) return;
     const event = TimerEvent.create(remaining, this.addCountDownNode, this);

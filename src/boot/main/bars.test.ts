@@ -13,7 +13,7 @@ type MenuPanel = InstanceType<typeof lumo.MenuPanel>;
 type ToolBarPanel = InstanceType<typeof lumo.ToolBarPanel>;
 
 const shops = { ExpIncome: 0, ShopDataList: {}, hasZeroInventory: () => false, getHotState: () => 0 };
-const scene = { MapType: 1, inBcMap: false, isOnlyLook: false, clanId: 0 };
+const scene = { LandList: [], MapType: 1, inBcMap: false, isOnlyLook: false, clanId: 0 };
 let ui: UiStage;
 let opened: string[];
 let toasts: (string | number)[];
@@ -35,6 +35,9 @@ beforeEach(() => {
   Object.assign(scene, { MapType: 1, inBcMap: false, isOnlyLook: false, clanId: 0 });
   Object.assign(lumo, {
     ...{ ...chat, ConfigTaskNew, TaskData, TaskState, SceneData: scene, ClanInfo: { ClanId: 3 } },
+    SuperFundModule: { isOpenSuperFundActivity: () => false },
+    GroupBuyMudule: { checkGrouponActivityIsOpen: () => false },
+    LimitTimeGiftData: { isOpenLimitTimeGift: () => false },
     ShopData: shops,
     MainTaskModule: {
       GReqTaskNewGetAward: (task: number) => claims.push(task),

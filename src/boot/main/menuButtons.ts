@@ -1,5 +1,5 @@
 import { lumo } from '../../lumo.ts';
-import { ask, sayMissing } from '../../neighbours.ts';
+import { sayMissing } from '../../core/unbuilt.ts';
 import type { MenuButton } from './MenuBtnData.ts';
 
 type Look = Partial<Pick<MenuButton, 'visible' | 'point' | 'effct' | 'actTid'>>;
@@ -20,7 +20,6 @@ const reviewed = (picture: string): string => `FActivity${lumo.AppConfig.IsCheck
 
 const system = (key: string): number => Number(lumo.Config.System[key]?.Value ?? 0);
 const isOneOf = (...platforms: string[]): boolean => platforms.includes(lumo.AppConfig.PLATFORM);
-const isAsked = (name: string, question: string): boolean => Boolean(ask(name, (feature) => feature[question]()));
 
 /** What the menu bar refreshes of a button: its red spot, its glow, or both and its look. */
 export const refreshes = { spot: 0, glow: 1, all: 2 } as const;
@@ -43,19 +42,20 @@ const ACTIVITY_OVER = 722499;
 /** A hook of the hosting page; a page without it cannot do this. */
 const hook = (call: (() => void) | undefined): void => (call ? call() : sayMissing());
 
-const listNeedsNotice = (list: unknown, update: unknown): boolean =>
-  Boolean(ask('ActivityData', (activities) => activities.GetActivityListNotice(list, update)));
+/** Whether any activity of a hub asks for a red spot; `mark` works that out for one. */
+const listNeedsNotice = <Entry>(list: () => Entry[], mark: (entry: Entry) => unknown): boolean =>
+  Boolean(lumo.ActivityData.GetActivityListNotice(list, mark, true));
 
 /** An activity whose view opens only while it runs; the button is there only then, or always. */
 function timed(
   name: string,
   icon: string,
   lan: number,
-  model: string,
+  model: { isOpen(): boolean },
   view: string,
   { point, over = 41001, always: isAlwaysThere = false, body }: TimedLook = {},
 ): MenuButton {
-  const isOpen = (): boolean => isAsked(model, 'isOpen');
+  const isOpen = (): boolean => model.isOpen();
   return button(name, icon, lan, () => openWhile(isOpen, name, view, over, body), {
     visible: isAlwaysThere ? always : isOpen,
     point: point ?? never,
@@ -80,16 +80,19 @@ export const builtInButtons: Record<string, () => MenuButton> = {
         open('Act_Activities');
       },
       {
-        visible: () => Boolean(ask('ActivityData', (activities) => activities.openActList().length > 0)),
+        visible: () => lumo.ActivityData.openActList().length > 0,
         point: () =>
-          Boolean(ask('ActivityData', (data) => listNeedsNotice(data.openActList, data.UpdataActivityBtnNotice))),
-        effct: (first) => first && isAsked('ActivityData', 'hasActivityEffect'),
+          listNeedsNotice(
+            () => lumo.ActivityData.openActList(),
+            (entry) => lumo.ActivityData.UpdataActivityBtnNotice(entry),
+          ),
+        effct: (first) => first && lumo.ActivityData.hasActivityEffect(),
       },
     ),
   DailyActivityBtn: () =>
     button('DailyActivityBtn', reviewed('DailyActivity'), 249, () => open('DailyActivityList'), {
-      visible: () => isAsked('ActivityData', 'IsShowDailyActivity'),
-      point: () => isAsked('DailyFeastData', 'checkIsHaveRedPoint'),
+      visible: () => lumo.ActivityData.IsShowDailyActivity(),
+      point: () => lumo.DailyFeastData.checkIsHaveRedPoint(),
     }),
   ActivityRecharge: () =>
     button(
@@ -101,12 +104,12 @@ export const builtInButtons: Record<string, () => MenuButton> = {
         open('ActivityRecharge');
       },
       {
-        visible: () => isAsked('ActivityRechargeData', 'isOpen'),
-        point: (first) => first || isAsked('ActivityRechargeData', 'canGetReward'),
+        visible: () => lumo.ActivityRechargeData.isOpen(),
+        point: (first) => first || lumo.ActivityRechargeData.canGetReward(),
       },
     ),
   ActivityBcBtn: () => {
-    const isOpen = (): boolean => isAsked('ActivityBcData', 'BcIsOpen');
+    const isOpen = (): boolean => lumo.ActivityBcData.BcIsOpen();
     const command = (): void => openWhile(isOpen, 'ActivityBcBtn', 'BC_CREATE_MAIN_VIEW', ACTIVITY_OVER);
     return button('ActivityBcBtn', 'FActivity_Bc_png', 370000, command, { visible: isOpen });
   },
@@ -116,10 +119,10 @@ export const builtInButtons: Record<string, () => MenuButton> = {
       visible: () => lumo.RoleData.CompanyLevel >= system('Lucky_Store_Open_Level'),
     }),
   CollectWordBtn: () =>
-    timed('CollectWord', 'FActivity_CollectWordIcon_png', 734001, 'CollectWordData', 'CollectWordView_Open', {
+    timed('CollectWord', 'FActivity_CollectWordIcon_png', 734001, lumo.CollectWordData, 'CollectWordView_Open', {
       always: true,
       over: 744599,
-      point: () => isAsked('CollectWordData', 'hasTaskReward') || isAsked('CollectWordData', 'hasExchange'),
+      point: () => lumo.CollectWordData.hasTaskReward() || lumo.CollectWordData.hasExchange(),
     }),
   RenewGiftBtn: () =>
     button('RenewGiftBtn', 'RenewGift_icon_png', 269, () => open('RenewGiftView'), {
@@ -127,13 +130,13 @@ export const builtInButtons: Record<string, () => MenuButton> = {
         const gifts = Object.keys(lumo.Config.RechargeGift).length;
         return lumo.RoleData.FirstRechargeGifted === 3 && lumo.RoleData.recharge_gift_id <= gifts;
       },
-      point: () => isAsked('ActivityData', 'hasRenewGiftReward'),
+      point: () => lumo.ActivityData.hasRenewGiftReward(),
     }),
   CollectItemBtn: () =>
-    timed('CollectItem', 'FActivity_Icon77_png', 734101, 'CollectItemModule', 'CollectItemView', {
+    timed('CollectItem', 'FActivity_Icon77_png', 734101, lumo.CollectItemModule, 'CollectItemView', {
       always: true,
       over: 744599,
-      point: () => isAsked('CollectItemModule', 'redspot'),
+      point: () => lumo.CollectItemModule.redspot(),
     }),
   QuickRechargeBtn: () =>
     button('QuickRechargeBtn', 'QuickRecharge_icon_png', 270, openRechargePage, {
@@ -145,31 +148,31 @@ export const builtInButtons: Record<string, () => MenuButton> = {
       'RedPacket_icon_png',
       717900,
       () => {
-        const isOpen = (): boolean => isAsked('RedPacketData', 'isOpen');
+        const isOpen = (): boolean => lumo.RedPacketData.isOpen();
         if (isOpen()) refresh('RedPacketBtn', 'spot');
         openWhile(isOpen, 'RedPacketBtn', 'RedPacketView_Open', 744599);
       },
       {
-        point: (first) =>
-          isAsked('RedPacketData', 'hasRedPacketReward') || (first && isAsked('RedPacketData', 'canGetRedPacket')),
+        point: (first) => lumo.RedPacketData.hasRedPacketReward() || (first && lumo.RedPacketData.canGetRedPacket()),
       },
     ),
   ChnValentine: () =>
-    timed('ChnValentine', 'FActivity_NationalDayIcon_png', 734301, 'ChnValentineData', 'ChnValentineView', {
-      point: () => isAsked('ChnValentineData', 'redspot'),
+    timed('ChnValentine', 'FActivity_NationalDayIcon_png', 734301, lumo.ChnValentineData, 'ChnValentineView', {
+      point: () => lumo.ChnValentineData.redspot(),
     }),
   DecodeBtn: () =>
-    timed('DecodeBtn', 'FActivity_Icon84_png', 718500, 'DecodeModule', 'DecodeView', {
-      point: () => isAsked('DecodeModule', 'redSpot'),
+    timed('DecodeBtn', 'FActivity_Icon84_png', 718500, lumo.DecodeModule, 'DecodeView', {
+      point: () => lumo.DecodeModule.redSpot(),
       body: false,
     }),
   DoubleEleven: () =>
-    timed('DoubleEleven', 'FActivity_DoubleEleven_png', 734401, 'DoubleElevenData', 'DoubleEleven', {
-      point: () => Boolean(ask('DoubleElevenData', (data) => data.redspot() || data.koi_red_dot || data.gift_red())),
+    timed('DoubleEleven', 'FActivity_DoubleEleven_png', 734401, lumo.DoubleElevenData, 'DoubleEleven', {
+      point: () =>
+        lumo.DoubleElevenData.redspot() || lumo.DoubleElevenData.koi_red_dot || lumo.DoubleElevenData.gift_red(),
     }),
   DelimitLandBtn: () =>
-    timed('DelimitLandBtn', 'FActivity_DelimitLand_png', 718570, 'DelimitLandData', 'DelimitLandView', {
-      point: () => isAsked('DelimitLandData', 'redSpot'),
+    timed('DelimitLandBtn', 'FActivity_DelimitLand_png', 718570, lumo.DelimitLandData, 'DelimitLandView', {
+      point: () => lumo.DelimitLandData.redSpot(),
     }),
   NewYearPigBtn: () => button('NewYearPigBtn', 'FActivity_DelimitLand_png', '岁猪诞礼', () => open('NewYearPigView')),
 };
@@ -197,10 +200,10 @@ export function barButtons(): MenuButton[] {
       },
       {
         visible: () =>
-          ask('ActivityData', (activities) => activities.FirstChargeData?.switch_state) === 1 &&
+          lumo.ActivityData.FirstChargeData?.switch_state === 1 &&
           RoleData.FirstRechargeGifted !== 3 &&
           !SourceUtils.isWechatLimit(),
-        point: (first) => first || isAsked('ActivityData', 'isShowActFirstNotice'),
+        point: (first) => first || lumo.ActivityData.isShowActFirstNotice(),
       },
     ),
     button(
@@ -212,7 +215,7 @@ export function barButtons(): MenuButton[] {
         open('PresellView');
       },
       {
-        visible: () => Boolean(ask('ActivityData', (activities) => activities.presellData)),
+        visible: () => Boolean(lumo.ActivityData.presellData),
         point: onlyFirst,
         effct: onlyFirst,
       },
@@ -240,23 +243,23 @@ export function barButtons(): MenuButton[] {
       },
       {
         visible: () => {
-          const opened = Number(ask('ActivityData', (activities) => activities.ServerStartTime) ?? 0);
+          const opened = lumo.ActivityData.ServerStartTime;
           const runs = opened >= FIRST_NEW_SERVER && system('Activity_SevenGoal_Open') === 1;
           const isNew = Number(RoleData.RoleDetail?.total_login_day ?? 0) <= 7;
           if (!runs || !isNew || SourceUtils.isWechatLimit()) return false;
           DotUtils.sendActivityDot(1000, 1);
           return true;
         },
-        point: () => isAsked('ActivityData', 'IsShowSevenDayGoalRedPoint'),
+        point: () => lumo.ActivityData.IsShowSevenDayGoalRedPoint(),
       },
     ),
     button('ChristmasBtn', 'FActivity_ChristmasIcon_png', 710701, () => open('ChristmasPoster'), {
-      visible: () => Boolean(ask('ChristmasData', (christmas) => christmas.isOpen)),
-      point: () => isAsked('ChristmasData', 'haveExchange'),
+      visible: () => lumo.ChristmasData.isOpen,
+      point: () => lumo.ChristmasData.haveExchange(),
     }),
     button('NoticeBtn', 'FActivity_Notice_png', 722200, () => open('NSActivityNotice'), {
-      visible: () => isAsked('ActivityData', 'hasNewServerNotice'),
-      point: () => isAsked('ActivityData', 'isNSActivityShowRedPoint'),
+      visible: () => lumo.ActivityData.hasNewServerNotice(),
+      point: () => lumo.ActivityData.isNSActivityShowRedPoint(),
     }),
     button(
       'LanternAndLoverBtn',
@@ -267,34 +270,32 @@ export function barButtons(): MenuButton[] {
         open('LanternAndLover');
       },
       {
-        visible: () => Boolean(ask('LanternAndLoverData', (festival) => festival.openActList().length > 0)),
+        visible: () => lumo.LanternAndLoverData.openActList().length > 0,
         point: () =>
-          Boolean(
-            ask(
-              'LanternAndLoverData',
-              (festival) => listNeedsNotice(festival.openActList, festival.updataNotice) || festival.checkF3Pop(),
-            ),
-          ),
+          listNeedsNotice(
+            () => lumo.LanternAndLoverData.openActList(),
+            (entry) => lumo.LanternAndLoverData.updataNotice(entry),
+          ) || lumo.LanternAndLoverData.checkF3Pop(),
         effct: onlyFirst,
         actTid: 1,
       },
     ),
     button('RedWarsBtn', 'FActivity_RedWarsIcon_png', 760006, () => open('RedWars'), {
-      visible: () => isAsked('RedWarsData', 'isOpen'),
+      visible: () => lumo.RedWarsData.isOpen(),
     }),
     button('LimitShopBtn', 'FActivity_LimitShopIcon_png', 744462, () => open('mall_tools'), {
-      visible: () => isAsked('MallData', 'isOpenLimitShop'),
+      visible: () => lumo.MallData.isOpenLimitShop(),
     }),
     button('OLAwardBtn', 'FActivity_Icon33_png', 722500, () => open('OnlineAward'), {
-      visible: () => isAsked('OnlineAwardData', 'isOpen'),
-      point: () => isAsked('OnlineAwardData', 'canReceive'),
+      visible: () => lumo.OnlineAwardData.isOpen(),
+      point: () => lumo.OnlineAwardData.canReceive(),
     }),
     button('SuperFundBtn', 'FActivity_Superfund_png', 716600, () => open('Open_SuperFundPanle'), {
-      visible: () => isAsked('SuperFundModule', 'isOpenSuperFundActivity'),
+      visible: () => lumo.SuperFundModule.isOpenSuperFundActivity(),
       actTid: 5,
     }),
     button('TimeLimitGroupBuy', 'F_ActivityGroupBuyIcon_png', 716700, () => open('TimeLimeiGroupBuy'), {
-      visible: () => isAsked('GroupBuyMudule', 'checkGrouponActivityIsOpen'),
+      visible: () => lumo.GroupBuyMudule.checkGrouponActivityIsOpen(),
       actTid: 3,
     }),
     button(
@@ -305,7 +306,7 @@ export function barButtons(): MenuButton[] {
         DotUtils.sendActivityDot(2001, 2);
         open('ActivityRank');
       },
-      { visible: () => isAsked('ActivityData', 'hesNewServerRankNotice') },
+      { visible: () => lumo.ActivityData.hesNewServerRankNotice() },
     ),
     button('ActivityNoticePanel', 'FActivity_NoticePanelIcon_png', 724300, () => open('ActivityNoticePanel'), {
       visible: () => {
@@ -338,7 +339,7 @@ export function barButtons(): MenuButton[] {
       () => open('CertificationOfGiftPanel'),
       {
         visible: () => isOneOf('quillon') && !RoleData.RoleDetail?.quillon_certification,
-        point: () => isAsked('CertificationOfGiftData', 'iscanReceive'),
+        point: () => lumo.CertificationOfGiftData.iscanReceive(),
         effct: onlyFirst,
       },
     ),
@@ -348,7 +349,7 @@ export function barButtons(): MenuButton[] {
 }
 
 function limitedGift(): MenuButton {
-  const isOpen = (): boolean => isAsked('LimitTimeGiftData', 'isOpenLimitTimeGift');
+  const isOpen = (): boolean => lumo.LimitTimeGiftData.isOpenLimitTimeGift();
   const command = (): void => openWhile(isOpen, 'LimitTimeGift', 'LimitTimeGift', 41001);
   return button('LimitTimeGift', 'FActivity_LimitTimeGift_png', 745550, command, { visible: isOpen });
 }

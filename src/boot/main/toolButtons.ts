@@ -1,5 +1,4 @@
 import { lumo } from '../../lumo.ts';
-import { ask, neighbours, tell } from '../../neighbours.ts';
 
 /** One button of the tool bar. Its name is also the function whose company level shows it. */
 export interface ToolButton {
@@ -65,7 +64,7 @@ export function bottomButtons(): ToolButton[] {
 }
 
 function joinClan(): void {
-  tell('ClanMudule', (clan) => clan.CheckJoinClan());
+  lumo.ClanMudule.CheckJoinClan();
 }
 
 /** From top to bottom; which of them are made now the tool bar decides. */
@@ -115,7 +114,7 @@ const small = {
     name: 'AthleticsBtn',
     icon: picture('AthleticsBtn', false),
     lan: 508441,
-    tap: () => (neighbours.ClanInfo.ClanId ? openAthletics() : joinClan()),
+    tap: () => (lumo.ClanInfo.ClanId ? openAthletics() : joinClan()),
   }),
   BusinessBtn: () => ({
     name: 'BusinessBtn',
@@ -137,34 +136,28 @@ function secretary(): string {
 function goHome(): void {
   const scene = lumo.SceneData;
   if (!scene.isOnlyLook) {
-    tell('MapModel', (map) => map.gotoMapTown());
+    lumo.MapModel.gotoMapTown();
     return;
   }
   scene.clear();
   scene.changeMap();
-  ask('MapModel', (map) => map.initMapWithGame());
+  lumo.MapModel.initMapWithGame();
 }
 
 function goToOwnIsland(): void {
-  tell('IslandsModel', (islands) => {
-    islands.curLocation = islands.myIslandLocation;
-    lumo.Utils.jumpArea(lumo.AppConfig.MAP_ISLAND, 3, 3, 0, true, true, 520, -80);
-  });
+  lumo.IslandsModel.curLocation = lumo.IslandsModel.myIslandLocation;
+  lumo.Utils.jumpArea(lumo.AppConfig.MAP_ISLAND, 3, 3, 0, true, true, 520, -80);
 }
 
 function leaveCompetition(): void {
-  tell('ActivityBcModule', (competition) => {
-    competition.GReqSaveFileData(neighbours.ActivityBcData.curVisitFile);
-    competition.BackToLastMap();
-  });
+  lumo.ActivityBcModule.GReqSaveFileData(lumo.ActivityBcData.curVisitFile);
+  lumo.ActivityBcModule.BackToLastMap();
 }
 
 function openAthletics(): void {
-  tell('ClanData', (clan) => {
-    clan.curr_activity = 'AthleticsSubView';
-    ask('ClanUtil', (teams) => teams.showTeamCheck(1));
-    const { UpManager, Language } = lumo;
-    const titles = UpManager.tabTitles(['308100', '307900']);
-    UpManager.tabView(Language.getLanguage('307100'), titles, ['AthleticsSubView', 'EditTeamSubView'], 0);
-  });
+  lumo.ClanData.curr_activity = 'AthleticsSubView';
+  lumo.ClanUtil.showTeamCheck(1);
+  const { UpManager, Language } = lumo;
+  const titles = UpManager.tabTitles(['308100', '307900']);
+  UpManager.tabView(Language.getLanguage('307100'), titles, ['AthleticsSubView', 'EditTeamSubView'], 0);
 }

@@ -2,7 +2,6 @@ import { Collection } from '../../engine/kit/Collection.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { List } from '../../engine/kit/List.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours, tell } from '../../neighbours.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { GoodsEntry } from './SettingModule.ts';
@@ -23,7 +22,7 @@ export class GoodsGetView extends BasePanel {
     super.onCreate();
     const { EventManager, Language } = lumo;
     const goods: GoodsEntry[] = this.viewData ?? [];
-    const bag = neighbours.BagData;
+    const bag = lumo.BagData;
     const isFull = bag.GetItemLimit() - bag.GetItemCount() < goods.length;
     this.lbl_get_tip.text = Language.getLanguageNum(isFull ? 357 : 356);
     this.cb_goto_btn.text = Language.getLanguageNum(isFull ? 359 : 358);
@@ -37,6 +36,6 @@ export class GoodsGetView extends BasePanel {
   }
 
   private openBag(): void {
-    tell('BagCommand', ({ BAG }) => lumo.ApplicationFacade.sendNotification(BAG));
+    lumo.ApplicationFacade.sendNotification(lumo.BagCommand.BAG);
   }
 }

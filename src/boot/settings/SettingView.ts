@@ -1,7 +1,6 @@
 import { AppConfig } from '../../core/platform/AppConfig.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { Client } from '../Client.ts';
@@ -35,7 +34,7 @@ export class SettingView extends BasePanel {
     if (SourceUtils.isOrvant()) head.visible = true;
     push.visible = SourceUtils.isOrvant();
     // In the shell the platform's picture is not to be had.
-    if (neighbours.BuyGoldData.OSType() !== OTHER_SYSTEM) head.visible = false;
+    if (lumo.BuyGoldData.OSType() !== OTHER_SYSTEM) head.visible = false;
     if (!head.visible) options.y = head.y;
     else if (!push.visible) options.y = push.y;
     if (AppConfig.Reviewing) this.grpLanBtn.visible = false;

@@ -1,6 +1,5 @@
 import { clock } from '../../engine/time/Clock.ts';
-import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
+import { early, lumo } from '../../lumo.ts';
 import { debug } from '../debug.ts';
 import { AppConfig, type PayOrder } from './AppConfig.ts';
 import { entry } from './entry.ts';
@@ -221,7 +220,7 @@ export class NativeHelper {
     listen('onAuthenCallback', NativeHelper.onAuthenCallback);
     listen('onGameShareCallback', ({ ret, later }) => {
       if (ret !== true) return;
-      const shared = (): void => neighbours.ActivityShareData.shareSucceed();
+      const shared = (): void => early.ActivityShareData?.shareSucceed();
       if (later === true) clock.after(5000, shared);
       else shared();
     });
@@ -231,8 +230,8 @@ export class NativeHelper {
     });
     listen('onPayResult', (result) => {
       AppConfig.HTTP_PAYRESULT = queryTail(Object.entries(result));
-      const recharge = neighbours.BuyGoldData;
-      recharge.rechargeAgain(recharge.good_id);
+      const recharge = early.BuyGoldData;
+      recharge?.rechargeAgain(recharge.good_id);
     });
     hear('onErrorShow', NativeHelper.onErrorShow);
     hear('onKefuMsg', (count) => NativeHelper.onKefuMsgCountChange(Number(count) || 0));
@@ -252,7 +251,7 @@ export class NativeHelper {
     AppConfig.Pay = (order) => {
       const role = lumo.RoleData;
       const { id, name } = AppConfig.Server;
-      order.goodsId ||= neighbours.BuyGoldData.good_id;
+      order.goodsId ||= lumo.BuyGoldData.good_id;
       order.serverId ||= id;
       order.serverName ||= name;
       order.roleName ||= role.CompanyName;

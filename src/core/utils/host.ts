@@ -1,5 +1,4 @@
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { hostPlatform } from '../hostPlatform.ts';
 import { LocalData } from '../LocalData.ts';
 import { AppConfig } from '../platform/AppConfig.ts';
@@ -27,7 +26,7 @@ type ReportType = 1 | 2 | 3 | 4;
 
 function roleStatus(type: ReportType, roleId: number, name: string): RoleStatus {
   const role = lumo.RoleData;
-  const clan = neighbours.ClanInfo;
+  const clan = lumo.ClanInfo;
   return {
     datatype: String(type),
     serverid: String(AppConfig.Server.id),

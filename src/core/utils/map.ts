@@ -5,7 +5,6 @@ import type { Mediator } from '../../engine/notify.ts';
 import { painter } from '../../engine/painter.ts';
 import { Texture, TextureSource } from '../../engine/resource/Texture.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { AppFacade } from '../AppFacade.ts';
 import { Language } from '../Language.ts';
 import { AppConfig } from '../platform/AppConfig.ts';
@@ -75,11 +74,11 @@ export function jumpArea(
   cloudStyle?: number,
 ): void {
   const scene = lumo.SceneData;
-  const competition = neighbours.ActivityBcData;
+  const competition = lumo.ActivityBcData;
   const isCompetition = mapType === AppConfig.MAP_BC;
   // The competition has several maps of one type.
   const otherVariant = isCompetition && competition.curVisitFile !== competition.lastVisitFile;
-  neighbours.TaskGuide.hideArrow();
+  lumo.TaskGuide.hideArrow();
   if (otherVariant || endsVisit(mapType, animate, leaveLookOnly)) scene.changeMap();
   if (closePopups) lumo.UpManager.closeAll(false);
 

@@ -3,7 +3,6 @@ import type { MapBuilding } from './MapBuilding.ts';
 import type { MapListsInfo } from './MapListsInfo.ts';
 import { Container } from '../../engine/display/Container.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { BuildingType, NpcBuildType } from '../../ui/sharedEnums.ts';
 import { BuildingNameBoardState as Board } from '../boards/BuildingNameBoardState.ts';
 import { CacheGameObject } from './CacheGameObject.ts';
@@ -110,7 +109,7 @@ export class MapBlock extends CacheGameObject {
 
   show_shop(vertex: TileVertex, building: MapBuilding, record: MapListsInfo): void {
     const { ConfigFunctionLimit, RoleData } = lumo;
-    const kind = neighbours.ConfigBuildingShop.GetShopType(building.building_type);
+    const kind = lumo.ConfigBuildingShop.GetShopType(building.building_type);
     // The city's own buildings bear the negative number of what they open.
     const isClosed =
       kind === BuildingType.Npc &&
@@ -121,7 +120,7 @@ export class MapBlock extends CacheGameObject {
 
   shop_type(vertex: TileVertex, building: MapBuilding, record: MapListsInfo): void {
     const { building_id, building_type, scale_size, level, pos_x, pos_y } = building;
-    const kind: BuildingType = neighbours.ConfigBuildingShop.GetShopType(building_type);
+    const kind: BuildingType = lumo.ConfigBuildingShop.GetShopType(building_type);
     const size = lumo.ConfigBuildingSize.GetConfigByKey(building_type, scale_size);
     const sprite = this.createSprite();
     Object.assign(sprite, {
@@ -158,8 +157,8 @@ export class MapBlock extends CacheGameObject {
     script.next(12).rotateTo(-30).next(14).rotateTo(30).next(16).rotateTo(0);
     script.play(() => {
       lumo.Sound.play('buyBlock');
-      lumo.MainTaskModule.CheckFinishTask(neighbours.TaskKey.land);
-      neighbours.TaskGuide.HandleAllUIClosed();
+      lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.land);
+      lumo.TaskGuide.HandleAllUIClosed();
     });
   }
 
@@ -341,9 +340,9 @@ export class MapBlock extends CacheGameObject {
       }
     }
     if (main.createBuildType === BuildingType.Public) {
-      main.level = 1 + Number(neighbours.PublicData.GetShopData(main.buildingId)?.director_num ?? 0);
+      main.level = 1 + Number(lumo.PublicData.GetShopData(main.buildingId)?.director_num ?? 0);
     } else if (main.createBuildType === BuildingType.Shop) {
-      main.level = neighbours.ShopData.GetShopData(main.buildingId)?.level ?? main.level;
+      main.level = lumo.ShopData.GetShopData(main.buildingId)?.level ?? main.level;
     }
     main.refresh(showsName);
   }
@@ -384,18 +383,18 @@ export class MapBlock extends CacheGameObject {
 
   onNoShopKeeperClickHandler(shop: ShopRecord | null | undefined): void {
     if (!shop || !this.selectShop(shop)) return;
-    lumo.ApplicationFacade.sendNotification(neighbours.ShopCommand.shop_staff_panel2);
+    lumo.ApplicationFacade.sendNotification(lumo.ShopCommand.shop_staff_panel2);
   }
 
   onNoShopChargeClickHandler(shop: ShopRecord | null | undefined): void {
     if (!shop || !this.selectShop(shop)) return;
-    const post = neighbours.ShopData.getDefalutCommissionChargeId(shop);
-    lumo.ApplicationFacade.sendNotification(neighbours.ShopCommand.ShopCommissionPanel, post);
+    const post = lumo.ShopData.getDefalutCommissionChargeId(shop);
+    lumo.ApplicationFacade.sendNotification(lumo.ShopCommand.ShopCommissionPanel, post);
   }
 
   /** Makes the shop the one that the shop views are about. Without staff it gets some first: then the answer is false. */
   private selectShop(shop: ShopRecord): boolean {
-    const [shops, staff, command] = [neighbours.ShopData, neighbours.StaffData, neighbours.StaffCommand];
+    const [shops, staff, command] = [lumo.ShopData, lumo.StaffData, lumo.StaffCommand];
     shops.OPEN_SITUATION_DATA = { ...shop };
     shops.SetShopBuildingId(shop.building_id);
     if (lumo.SceneData.inBcMap) command.showStaffAdjustIn(shop);

@@ -3,7 +3,6 @@ import type { MapBuilding } from './MapBuilding.ts';
 import type { MapListsInfo } from './MapListsInfo.ts';
 import type { Container } from '../../engine/display/Container.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours, tell } from '../../neighbours.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
 import { BuildingNameBoardState } from '../boards/BuildingNameBoardState.ts';
 import type { BlockNews, BlockSprite, MapBlock } from './MapBlock.ts';
@@ -106,7 +105,7 @@ export class MapBlockManager {
     }
     const { MapType, serverId } = SceneData;
     const { building_type } = building;
-    neighbours.BlockData.updateBigPublicBlock(MapType, realCol, realRow, IMiniMapType.Buy, building_type, serverId);
+    lumo.BlockData.updateBigPublicBlock(MapType, realCol, realRow, IMiniMapType.Buy, building_type, serverId);
   }
 
   static getBlock(col: number, row: number): MapBlock | null {
@@ -148,7 +147,7 @@ export class MapBlockManager {
   static updateBoard(buildingId?: number | null, news?: BlockNews): void {
     if (buildingId) {
       const own: { x: number; y: number } | undefined =
-        neighbours.ShopData.GetShopData(buildingId) ?? neighbours.PublicData.GetShopData(buildingId);
+        lumo.ShopData.GetShopData(buildingId) ?? lumo.PublicData.GetShopData(buildingId);
       if (!own) return;
       const block = this.getBlock(own.x, own.y);
       // Other maps have a block there too, with somebody else's building.
@@ -194,7 +193,7 @@ export class MapBlockManager {
   /** Takes the income of all own shops, when the one that was tapped has any. */
   static collectCash({ roleID, buildingId }: Tapped): boolean {
     const { MapModel, RoleData } = lumo;
-    const shops = neighbours.ShopData.ShopDataList;
+    const shops = lumo.ShopData.ShopDataList;
     if (roleID !== RoleData.RoleID || !(Number(shops[buildingId]?.income) > 0)) return false;
     const incomes = Object.values(shops).map((shop) => [shop, Number(shop.income)] as const);
     const sum = incomes.reduce((total, [, income]) => total + income, 0);
@@ -222,9 +221,9 @@ export class MapBlockManager {
     const { roleID: rid, buildingId: building_id, col: x, row: y } = sprite;
     const { MapType: map_type, serverId: server_id } = SceneData;
     DotUtils.sendBckShopDot(building_id);
-    neighbours.ShopData.OPEN_SITUATION_DATA = { rid, building_id, show_street: true, map_type, server_id, x, y };
+    lumo.ShopData.OPEN_SITUATION_DATA = { rid, building_id, show_street: true, map_type, server_id, x, y };
     SceneData.isClickBlock = true;
-    tell('ShopCommand', ({ SITUATION_VIEW }) => ApplicationFacade.sendNotification(SITUATION_VIEW));
+    ApplicationFacade.sendNotification(lumo.ShopCommand.SITUATION_VIEW);
     return true;
   }
 

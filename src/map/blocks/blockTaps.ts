@@ -1,5 +1,4 @@
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { BuildingType, NpcBuildType } from '../../ui/sharedEnums.ts';
 import { BuildingNameBoardState as Board } from '../boards/BuildingNameBoardState.ts';
 import { iBlockClick } from './iBlockClick.ts';
@@ -10,12 +9,12 @@ const DONE: Hit = [iBlockClick.Item, null];
 
 /** What a tap on each board does; boards that are not named let the tap through to the building. */
 const taps: { [State in Board]?: (block: MapBlock, sprite: BlockSprite) => Hit } = {
-  [Board.Stockout]: () => open(neighbours.ShopCommand.SHOP_PUBLICIZE_VIEW, 1),
-  [Board.LowPopularity]: () => open(neighbours.ShopCommand.SHOP_PUBLICIZE_VIEW, 0),
-  [Board.Mortgage]: () => open(neighbours.BankCommand.LOAN_PANEL),
+  [Board.Stockout]: () => open(lumo.ShopCommand.SHOP_PUBLICIZE_VIEW, 1),
+  [Board.LowPopularity]: () => open(lumo.ShopCommand.SHOP_PUBLICIZE_VIEW, 0),
+  [Board.Mortgage]: () => open(lumo.BankCommand.LOAN_PANEL),
   [Board.NotEnoughStaff]: (_, { buildingId }) => {
-    if (lumo.SceneData.inBcMap) return open(neighbours.ActivityBcCommand.BC_CREATE_ADJUST_IN, shopOf(buildingId));
-    neighbours.StaffCommand.showStaffAdjustIn(buildingId, true);
+    if (lumo.SceneData.inBcMap) return open(lumo.ActivityBcCommand.BC_CREATE_ADJUST_IN, shopOf(buildingId));
+    lumo.StaffCommand.showStaffAdjustIn(buildingId, true);
     return DONE;
   },
   [Board.INFO]: (_, sprite) => {
@@ -48,15 +47,15 @@ const taps: { [State in Board]?: (block: MapBlock, sprite: BlockSprite) => Hit }
     return [iBlockClick.Item, sprite];
   },
   [Board.Gift]: ({ col, row }, { buildingId, roleID }) => {
-    const buildings = neighbours.PublicData;
+    const buildings = lumo.PublicData;
     const own = buildings.PublicDataList[buildingId];
     if (!own) {
       buildings.GReqBuildingGiftReward(roleID, buildingId, lumo.SceneData.GetBlockData(col, row));
       return DONE;
     }
     buildings.SetShopBuildingId(roleID, buildingId, own.map_type, own.server_id, col, row);
-    neighbours.SceneOperModel.tileGid = lumo.TileGID.create(row, col);
-    return open(neighbours.PublicCommand.PublicBuildingInfoPanel, 3);
+    lumo.SceneOperModel.tileGid = lumo.TileGID.create(row, col);
+    return open(lumo.PublicCommand.PublicBuildingInfoPanel, 3);
   },
   [Board.NoShopKeeper]: (block, { buildingId }) => {
     block.onNoShopKeeperClickHandler(shopOf(buildingId));
@@ -92,7 +91,7 @@ export function tapBuilding(block: MapBlock, sprite: BlockSprite): Hit {
 }
 
 function shopOf(buildingId: number) {
-  return neighbours.ShopData.GetShopData(buildingId);
+  return lumo.ShopData.GetShopData(buildingId);
 }
 
 function open(view: string, body?: unknown): Hit {

@@ -3,7 +3,6 @@ import { clock } from '../../engine/time/Clock.ts';
 import type { Timer } from '../../engine/time/Timer.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
 import { type BoardBuilding, IBoardItem } from './IBoardItem.ts';
 
@@ -107,7 +106,7 @@ export class EventBoardItem extends IBoardItem {
 
   /** All that is true of the shop; the general remark only when nothing before it in the table is. */
   private shopEvents(): Sentence[] {
-    const shop = neighbours.ShopData.GetShopData(this.buildingId);
+    const shop = lumo.ShopData.GetShopData(this.buildingId);
     if (!shop) return [];
     const found = [this.getShopEvent_Pop(shop)];
     const choosers = this as unknown as Record<string, ((shop: Shop) => Sentence) | undefined>;
@@ -138,7 +137,7 @@ export class EventBoardItem extends IBoardItem {
   }
 
   getShopEvent_Pop(shop: Shop): Sentence {
-    const shops = neighbours.ShopData;
+    const shops = lumo.ShopData;
     const { building_id: id, level } = shop;
     const room =
       shops.GetBaseReceivePopulation(id) +
@@ -168,19 +167,19 @@ export class EventBoardItem extends IBoardItem {
 
   /** Its rivals are stronger. */
   getShopEvent_105(shop: Shop): Sentence {
-    const shops = neighbours.ShopData;
+    const shops = lumo.ShopData;
     const own = shops.isRunningByShop(shop) ? shops.CalculateCompetition(shop.building_id) : 0;
     return this.say(own / Math.max(own, shop.total_competiveness) < WEAK, shop, 105);
   }
 
   getShopEvent_106(shop: Shop): Sentence {
-    const staff = neighbours.StaffData.GetBuildStaffList(shop.building_id);
-    const limit = neighbours.ConfigBuildingShop.GetShopStaffUpperLimit(shop.building_id);
+    const staff = lumo.StaffData.GetBuildStaffList(shop.building_id);
+    const limit = lumo.ConfigBuildingShop.GetShopStaffUpperLimit(shop.building_id);
     return this.say(staff.length < limit, shop, 106);
   }
 
   getShopEvent_107(shop: Shop): Sentence {
-    return this.say(!neighbours.StaffData.GetShopkeeperData(shop.building_id), shop, 107);
+    return this.say(!lumo.StaffData.GetShopkeeperData(shop.building_id), shop, 107);
   }
 
   getShopEvent_108(shop: Shop): Sentence {

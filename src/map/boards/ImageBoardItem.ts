@@ -4,7 +4,6 @@ import type { Image } from '../../engine/kit/Image.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { BuildingType, NpcBuildType } from '../../ui/sharedEnums.ts';
 import { BuildingNameBoardState as State } from './BuildingNameBoardState.ts';
 import { type BoardBuilding, IBoardItem } from './IBoardItem.ts';
@@ -36,12 +35,12 @@ const looks: { readonly [S in State]?: (type: number) => Look } = {
   },
   [State.INFO]: () => alone('FMainUI_Info_png'),
   [State.Visit]: () => {
-    const hasRedPacket = neighbours.ActivityData.GetRedPacketOpen();
+    const hasRedPacket = lumo.ActivityData.GetRedPacketOpen();
     return onPlate(hasRedPacket ? 'FActivity_RedPack_png' : 'FCommon_ThumbIcon_png', -30);
   },
   [State.newVisit]: () => onPlate('FShop_PopulationIcon_png', -30),
   [State.Event]: () => alone('mapEvent_Tip'),
-  [State.SquareIcon]: () => ({ ...onPlate(neighbours.SquareModule.isSquareReward() || '', -260), scale: 0.5 }),
+  [State.SquareIcon]: () => ({ ...onPlate(lumo.SquareModule.isSquareReward() || '', -260), scale: 0.5 }),
   [State.NoShopKeeper]: () => onPlate('FBoardItem_NoShopKeeper_png'),
   [State.PopulationOverload]: () => onPlate('FBoardItem_PopulationOver_png'),
   [State.ShopCanUpgrade]: () => onPlate('FBoardItem_ShopCanLvUp_png'),
@@ -89,7 +88,7 @@ export class ImageBoardItem extends IBoardItem {
       this.target_show_state = news.state;
       this.ExcuteState(type);
     } else if (this.isSquare) {
-      this.target_show_state = neighbours.SquareModule.isSquareReward() ? State.SquareIcon : State.NONE;
+      this.target_show_state = lumo.SquareModule.isSquareReward() ? State.SquareIcon : State.NONE;
       this.ExcuteState(type);
     } else if (this.isShow || news) {
       this.RefreshShopInteractState();

@@ -1,6 +1,5 @@
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { BuildingType, NpcBuildType } from '../../ui/sharedEnums.ts';
 import { type BoardBuilding, IBoardItem } from './IBoardItem.ts';
 
@@ -36,7 +35,7 @@ export class NameBoardItem extends IBoardItem {
 /** The company's own building is named after the player whose map it is. */
 function nameOf({ createBuildType, buildType }: BoardBuilding): string {
   if (buildType !== NpcBuildType.CompanyBuilding) {
-    return neighbours.ConfigBuildingShop.getTypeLan(createBuildType, buildType);
+    return lumo.ConfigBuildingShop.getTypeLan(createBuildType, buildType);
   }
   const { isOnlyLook, visitData } = lumo.SceneData;
   return isOnlyLook ? (visitData?.nick ?? '') : lumo.RoleData.Nick;

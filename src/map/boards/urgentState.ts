@@ -1,5 +1,4 @@
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
 import { BuildingNameBoardState as State } from './BuildingNameBoardState.ts';
 
@@ -11,9 +10,9 @@ const FIRST_LEVELS = 2;
 /** What a shop's owner should hear first; nothing for buildings that are not the player's shops. */
 export function urgentState(buildingId: number, buildingType: number): State {
   const { RoleData, SceneData, Utils } = lumo;
-  const [shops, staff] = [neighbours.ShopData, neighbours.StaffData];
+  const [shops, staff] = [lumo.ShopData, lumo.StaffData];
   const shop = shops.ShopDataList[buildingId];
-  if (!shop || neighbours.ConfigBuildingShop.GetShopType(buildingType) !== BuildingType.Shop) return State.NONE;
+  if (!shop || lumo.ConfigBuildingShop.GetShopType(buildingType) !== BuildingType.Shop) return State.NONE;
   if (!SceneData.inBcMap && Number(shop.income) > 0) return State.INFO;
   if (SceneData.isSuspend(shop.x, shop.y)) return State.Suspend;
   if (shop.mortgage_time && Utils.getServerTime() > shop.mortgage_time) return State.Mortgage;

@@ -7,7 +7,6 @@ import { Image } from '../../engine/kit/Image.ts';
 import { resources } from '../../engine/resource/Resources.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import type { YProgressBar } from '../../ui/bars/YProgressBar.ts';
 import type { BuildEffectData } from './BuildEffectData.ts';
 import { BuildingSprite } from './BuildingSprite.ts';
@@ -152,7 +151,7 @@ export class BuildingEffect extends BuildingSprite {
   ImageEffectCallback(): void {
     const type = this.m_pEffectData?.buildInfo.building_type;
     this.removeFromParent();
-    neighbours.ActivityData.WanBaShowShare(SHARE_BUILDING, type, 0);
+    lumo.ActivityData.WanBaShowShare(SHARE_BUILDING, type, 0);
   }
 
   /** Over, or the map was left in the middle of it. */

@@ -1,7 +1,6 @@
 import { Container } from '../../engine/display/Container.ts';
 import type { Texture } from '../../engine/resource/Texture.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import type { OfficalHead } from '../../official/OfficalHead.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
 import type { BuildingNameBoardState } from '../boards/BuildingNameBoardState.ts';
@@ -33,7 +32,7 @@ export class MapCreateSprite extends CreateBuildings {
   override onBuildLoaderComplete(texture: Texture, context: LoadContext): void {
     super.onBuildLoaderComplete(texture, context);
     const head = this.m_pHead;
-    const holder = neighbours.OfficialModule.buildings[this.buildType];
+    const holder = lumo.OfficialModule.buildings[this.buildType];
     if (!head || !holder) return;
     head.visible = true;
     head.setHead(holder.head, holder.rid, holder.head_url);

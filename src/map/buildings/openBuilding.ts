@@ -1,5 +1,4 @@
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
 
 /** A building sprite as a tap finds it. */
@@ -21,12 +20,12 @@ export function openBuilding(sprite: TappedBuilding, openNpc: () => void): void 
   const { MapType, serverId } = SceneData;
   if (sprite.createBuildType === BuildingType.Public) {
     SceneData.isClickBlock = true;
-    neighbours.PublicData.SetShopBuildingId(roleID, buildingId, MapType, serverId, col, row);
+    lumo.PublicData.SetShopBuildingId(roleID, buildingId, MapType, serverId, col, row);
     if (roleID !== RoleData.RoleID) return;
-    ApplicationFacade.sendNotification(neighbours.PublicCommand.PublicBuildingInfoPanel);
+    ApplicationFacade.sendNotification(lumo.PublicCommand.PublicBuildingInfoPanel);
   } else if (sprite.createBuildType === BuildingType.Npc) {
     openNpc();
   } else if (sprite.createBuildType === BuildingType.Official) {
-    neighbours.OfficialModule2.openMansionPanel(true, { type: buildType, map_type: MapType, col, row });
+    lumo.OfficialModule2.openMansionPanel(true, { type: buildType, map_type: MapType, col, row });
   }
 }

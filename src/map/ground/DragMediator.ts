@@ -5,7 +5,6 @@ import type { Point } from '../../engine/geometry.ts';
 import { Mediator } from '../../engine/notify.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { type CCTouchEventData, cloneTouchEvent, setTouchProperties } from '../../ui/controls/CCTouchEventData.ts';
 import { MapAcceAction } from './MapAcceAction.ts';
 
@@ -93,7 +92,7 @@ export abstract class DragMediator<View extends DraggedMap> extends Mediator<Vie
     stage?.on(TouchEvent.END, this.touchedHandler, this);
     stage?.on(TouchEvent.RELEASE_OUTSIDE, this.touchedHandler, this);
     // A step that the player has to take keeps the map in its place.
-    if (!neighbours.TaskGuide.isForeGuide()) stage?.on(TouchEvent.MOVE, this.touchedHandler, this);
+    if (!lumo.TaskGuide.isForeGuide()) stage?.on(TouchEvent.MOVE, this.touchedHandler, this);
   }
 
   private unlisten(): void {

@@ -6,7 +6,6 @@ import type { TileGID } from '../../core/TileGID.ts';
 import type { Point } from '../../engine/geometry.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import type { GResLandList, LandBuilding } from '../../net/messages.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
 import type { BuildingSprite } from '../buildings/BuildingSprite.ts';
@@ -186,7 +185,7 @@ export class MapBase extends TileMap {
   }
 
   private callGuide(): void {
-    const [guide, tasks] = [neighbours.TaskGuide, lumo.TaskData];
+    const [guide, tasks] = [lumo.TaskGuide, lumo.TaskData];
     guide.MapBlockListResp();
     if (!tasks.IsChangeMapContinue) return;
     tasks.IsChangeMapContinue = false;
@@ -283,7 +282,7 @@ export class MapBase extends TileMap {
     const block = this.blockOf(tile);
     if (!block) return;
     const { SceneData } = lumo;
-    const kind = neighbours.ConfigBuildingShop.GetShopType(data.building_type);
+    const kind = lumo.ConfigBuildingShop.GetShopType(data.building_type);
     if (clearFirst) lumo.MapBlockManager.clearBlock(tile, data);
     block.buildings.push(data);
     let start = tile;
@@ -298,7 +297,7 @@ export class MapBase extends TileMap {
       const use = kind === BuildingType.Shop ? IMiniMapType.Shop : IMiniMapType.Building;
       const { realCol, realRow } = tile;
       const { MapType, serverId } = SceneData;
-      neighbours.BlockData.updateBigPublicBlock(MapType, realCol, realRow, use, data.building_type, serverId);
+      lumo.BlockData.updateBigPublicBlock(MapType, realCol, realRow, use, data.building_type, serverId);
     }
     this.redraw(start);
   }
@@ -329,8 +328,14 @@ export class MapBase extends TileMap {
     if (isLarge(building) || !block.buildings.length) {
       const { MapType, serverId } = lumo.SceneData;
       const { realCol, realRow } = tile;
-      const { updateBigPublicBlock } = neighbours.BlockData;
-      updateBigPublicBlock(MapType, realCol, realRow, IMiniMapType.Buy, building.building_type, serverId);
+      lumo.BlockData.updateBigPublicBlock(
+        MapType,
+        realCol,
+        realRow,
+        IMiniMapType.Buy,
+        building.building_type,
+        serverId,
+      );
     }
     this.redraw(tile);
   }
@@ -350,8 +355,9 @@ export class MapBase extends TileMap {
   clearEnv(vertex: TileVertex): void {
     const block = this.blockOf(vertex);
     if (!block) return;
-    const { GetShopType } = neighbours.ConfigBuildingShop;
-    block.buildings = block.buildings.filter((one) => GetShopType(one.building_type) !== BuildingType.Environment);
+    block.buildings = block.buildings.filter(
+      ({ building_type }) => lumo.ConfigBuildingShop.GetShopType(building_type) !== BuildingType.Environment,
+    );
     this.redraw(vertex);
   }
 
@@ -400,8 +406,8 @@ export class MapBase extends TileMap {
     this.m_pIsBulding = false;
     lumo.EffectManager.unlockEffect();
     if (lumo.SceneData.inBcMap) return;
-    lumo.MainTaskModule.CheckFinishTask(neighbours.TaskKey.shopNum);
-    neighbours.TaskGuide.showShopAdjustTalk();
+    lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.shopNum);
+    lumo.TaskGuide.showShopAdjustTalk();
   }
 
   // ── Editor's view of one block ─────────────────────────────────────────────────────────────────────────────────

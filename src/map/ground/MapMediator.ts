@@ -2,7 +2,6 @@ import { IMapBlockStatus } from '../../core/shared/mapTypes.ts';
 import { TileGID } from '../../core/TileGID.ts';
 import type { Notification } from '../../engine/notify.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { DragMediator } from './DragMediator.ts';
 import { iBlockClick } from '../blocks/iBlockClick.ts';
 import { landNews, takeLandNews } from './landNews.ts';
@@ -78,7 +77,7 @@ export class MapMediator extends DragMediator<MapBase> {
 
   private openLand(gid: TileGID, status: IMapBlockStatus): void {
     const { ApplicationFacade, DotUtils, Language, MessageTip, RoleDot, SceneData } = lumo;
-    const land = neighbours.SceneOperCommand;
+    const land = lumo.SceneOperCommand;
     SceneData.isClickBlock = true;
     if (status === IMapBlockStatus.Open) {
       DotUtils.sendTPBuyLandDot(RoleDot.D_BCK_BUY);

@@ -3,7 +3,6 @@ import { Container } from '../../engine/display/Container.ts';
 import type { Point } from '../../engine/geometry.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import type { IslandOwner } from '../../net/messages.ts';
 import { BuildingNameBoardState } from '../boards/BuildingNameBoardState.ts';
 import type { IslandBoardItem, IslandLocation } from '../boards/IslandBoardItem.ts';
@@ -169,7 +168,7 @@ export class ScaleIslandsMap extends SeaMap {
     if (!this.islandBgMapList.get(keyOf(location))?.hitTestPixel(stageX, stageY)) return;
     IslandsModel.isClickMyScaleIsland = IslandsModel.isMyIsland(location);
     IslandsModel.curLocation = location;
-    ApplicationFacade.sendNotification(neighbours.IslandsCommand.OtherIslandCenterView);
+    ApplicationFacade.sendNotification(lumo.IslandsCommand.OtherIslandCenterView);
   }
 
   // ── End ────────────────────────────────────────────────────────────────────────────────────────────────────────

@@ -6,7 +6,6 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Point } from '../../engine/geometry.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import type { GResIslandReclamationLands } from '../../net/messages.ts';
 import { iBlockClick } from '../blocks/iBlockClick.ts';
 import type { IslandLocation } from '../boards/IslandBoardItem.ts';
@@ -320,7 +319,7 @@ export class SingleIslandMap extends MapBase {
 
   private clickUnlockBlock(col: number, row: number): void {
     const { AppConfig, ApplicationFacade, MapBlockManager, SceneData } = lumo;
-    const land = neighbours.SceneOperCommand;
+    const land = lumo.SceneOperCommand;
     SceneData.isClickBlock = true;
     const record = this.getMapListInfo(col, row);
     if (!record) return;
@@ -334,7 +333,7 @@ export class SingleIslandMap extends MapBase {
 
   private clickHotel(): void {
     if (!this.isMyIsland()) return;
-    lumo.ApplicationFacade.sendNotification(neighbours.IslandsCommand.MyIslandCenterView);
+    lumo.ApplicationFacade.sendNotification(lumo.IslandsCommand.MyIslandCenterView);
   }
 
   // ── End ────────────────────────────────────────────────────────────────────────────────────────────────────────

@@ -5,7 +5,6 @@ import type { Point } from '../../engine/geometry.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import type { GResDistrictInfo } from '../../net/messages.ts';
 import type { BaseMediator } from '../../ui/panel/BaseMediator.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
@@ -77,7 +76,7 @@ export class MapArea extends BasePanel {
       WorldWealthCache.setWealth(`${server_id}_${map_type}`, wealth_index);
     }
     for (const name of ORDER) this.showGroup(this[name]);
-    this.showGuideWithType(neighbours.GuideUI.MapArea);
+    this.showGuideWithType(lumo.GuideUI.MapArea);
   }
 
   // ── One district ───────────────────────────────────────────────────────────────────────────────────────────────
@@ -108,7 +107,7 @@ export class MapArea extends BasePanel {
 
   isMapOpen(mapType: number, level: number): boolean {
     const { AppConfig, GameData, SceneData } = lumo;
-    if (mapType === AppConfig.MAP_CITY_E && !(SceneData.clanId > 0 || neighbours.ClanInfo.ClanId > 0)) return false;
+    if (mapType === AppConfig.MAP_CITY_E && !(SceneData.clanId > 0 || lumo.ClanInfo.ClanId > 0)) return false;
     if (mapType === AppConfig.MAP_ISLAND) return lumo.IslandsModel.isOpenDubaiHotel();
     return GameData.Role_Company_Level >= level;
   }
@@ -143,7 +142,7 @@ export class MapArea extends BasePanel {
     if (!district || own < Number(district.CompanyNeedLevel)) return;
     // Whoever is large enough can prove to be worthy of an island.
     const needed = Number(Config.MapDubaiAptitude[own]?.NeedNum ?? 0);
-    group.lblBlock.text = `${Language.getLanguageNum(726061)}${neighbours.BagData.GetNum(PERMIT)}/${needed}`;
+    group.lblBlock.text = `${Language.getLanguageNum(726061)}${lumo.BagData.GetNum(PERMIT)}/${needed}`;
     group.hasHint = true;
   }
 
@@ -166,7 +165,7 @@ export class MapArea extends BasePanel {
     const { AppConfig, ApplicationFacade, MapCommand, MapModel, SceneData, Utils } = lumo;
     const { MAP_CITY_E, MAP_ISLAND, MAP_TOWN } = AppConfig;
     if (SceneData.isOnlyLook) SceneData.changeMap();
-    if (mapType === MAP_CITY_E && !neighbours.ClanInfo.ClanId) {
+    if (mapType === MAP_CITY_E && !lumo.ClanInfo.ClanId) {
       this.refuse(598910);
       return;
     }
@@ -203,7 +202,7 @@ export class MapArea extends BasePanel {
     const dialog = new UIDialog();
     dialog.setText(Utils.stringFormat(Language.getLanguageNum(726059), NeedNum, Utils.getRichGold() + NeedGold));
     dialog.funcCallBack = (isAgreed) => {
-      if (isAgreed && neighbours.BagData.GetNum(PERMIT) < Number(NeedNum)) {
+      if (isAgreed && lumo.BagData.GetNum(PERMIT) < Number(NeedNum)) {
         MessageTip.AddMessageInfo(Language.getLanguageNum(726056));
       } else if (isAgreed) lumo.IslandsModel.GReqIslandUnlock();
       goHome();

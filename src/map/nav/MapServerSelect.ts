@@ -1,7 +1,6 @@
 import { type ItemTapEvent, List } from '../../engine/kit/List.ts';
 import { Collection } from '../../engine/kit/Collection.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 
 /** A district of one server. */
@@ -29,7 +28,7 @@ export class MapServerSelect extends BasePanel {
     const rows = SceneData.GetCurMapServerFilterData(mapType).map(({ server_id }) => ({
       text: Utils.stringFormat(Language.getLanguageNum(718100 + mapType), server_id),
       server_id,
-      landCount: neighbours.BlockData.getBlockInServer(mapType, server_id).length,
+      landCount: lumo.BlockData.getBlockInServer(mapType, server_id).length,
       wealth: WorldWealthCache.getWealth(`${server_id}_${mapType}`),
     }));
     this.serverList.rowClass = lumo.MapServerSelectItem;

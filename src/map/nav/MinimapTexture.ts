@@ -7,7 +7,6 @@ import type { Point } from '../../engine/geometry.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import { Shape } from '../../engine/kit/Shape.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { FilterCellType } from '../../ui/sharedEnums.ts';
 
 /** A colour for each kind of cell; those without one are not drawn. */
@@ -162,7 +161,7 @@ export class MinimapTexture extends Group {
     const { AppConfig, MiniMapModel } = lumo;
     const { mapType, serverId } = this;
     if (mapType === AppConfig.MAP_BC) {
-      return this.m_bcMapColorConfig[neighbours.ActivityBcData.miniMapData[`${row}_${col}`] ?? 0];
+      return this.m_bcMapColorConfig[lumo.ActivityBcData.miniMapData[`${row}_${col}`] ?? 0];
     }
     const isOwn = MiniMapModel.getBlockType(serverId, mapType, row, col) > 0;
     const config = isOwn ? this.m_pSelfColorConfig : this.m_pOtherColorConfig;

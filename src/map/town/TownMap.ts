@@ -7,7 +7,6 @@ import { Group } from '../../engine/display/Group.ts';
 import type { Point } from '../../engine/geometry.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import type { GResLandList } from '../../net/messages.ts';
 import { MapBase } from '../ground/MapBase.ts';
 import type { NameBoardItem } from '../boards/NameBoardItem.ts';
@@ -59,7 +58,7 @@ export class TownMap extends MapBase {
     map.jump(row, col, dx, dy);
     map.showAreaData();
     if (SceneData.visitId > 0) {
-      lumo.MainTaskModule.CheckFinishTask(neighbours.TaskKey.dreamVisit);
+      lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.dreamVisit);
       map.setPosition(map.x, map.y + VISIT_SHIFT);
     } else if (RoleData.CompanyLevel >= Number(Config.NavigationSystem.Open_Level?.Value)) {
       map.addBlackShip();
@@ -198,7 +197,7 @@ export class TownMap extends MapBase {
     const level = Number(Config.NavigationSystem.Open_Level?.Value);
     if (RoleData.CompanyLevel >= level) {
       DotUtils.sendActivityDot(ActivityDot.BlackMarketEntr1, 2);
-      ApplicationFacade.sendNotification(neighbours.BlackMarketCommand.CREATE_MAINVIEW);
+      ApplicationFacade.sendNotification(lumo.BlackMarketCommand.CREATE_MAINVIEW);
     } else {
       MessageTip.AddMessageInfo(Utils.stringFormat(Language.getLanguageNum(690121), level));
     }

@@ -1,11 +1,11 @@
-import { neighbours } from '../../neighbours.ts';
+import { lumo } from '../../lumo.ts';
 import type { Received } from '../messages.ts';
 
 /** By protocol id: what a message that nobody waits for does. */
 export type PushHandlers = { readonly [I in keyof Received]?: (message: Received[I]) => void };
 
 export function notify(name: string, body?: unknown): void {
-  neighbours.ApplicationFacade.sendNotification(name, body);
+  lumo.ApplicationFacade.sendNotification(name, body);
 }
 
 /** Accepted without effect. */

@@ -1,158 +1,156 @@
 import { AppConfig } from '../../core/platform/AppConfig.ts';
 import { ConfigProto } from '../ConfigProto.ts';
-import { neighbours } from '../../neighbours.ts';
+import { lumo } from '../../lumo.ts';
 import { ignore, notify, type PushHandlers } from './handlers.ts';
 
 /** Account, role, staff, land, shops, items, mail and money. */
 export const playerPushes: PushHandlers = {
-  [ConfigProto.GResLoginForbid]: ({ forbidReason }) => neighbours.PushNotify.showDisconnect(forbidReason ?? ''),
+  [ConfigProto.GResLoginForbid]: ({ forbidReason }) => lumo.PushNotify.showDisconnect(forbidReason ?? ''),
   [ConfigProto.GResLoginReturnInfo]: ({ open_id, nick }) => {
     Object.assign(AppConfig, { OPEN_ID: open_id ?? '', SDK_NICK: nick ?? '' });
   },
-  [ConfigProto.GResForcedOffline]: () => neighbours.PushNotify.showDisconnect(neighbours.Language.getLanguage(730010)),
-  [ConfigProto.GResDuplicateLogin]: () => neighbours.PushNotify.showDisconnect(neighbours.Language.getLanguage(11019)),
+  [ConfigProto.GResForcedOffline]: () => lumo.PushNotify.showDisconnect(lumo.Language.getLanguage(730010)),
+  [ConfigProto.GResDuplicateLogin]: () => lumo.PushNotify.showDisconnect(lumo.Language.getLanguage(11019)),
 
   [ConfigProto.PRO_RES_MONEYINFO]: ({ error, gold, cash, silver, binding_gold }) => {
     if (error) return;
-    Object.assign(neighbours.RoleData, { Gold: gold, Cash: cash, Silver: silver, BindingGold: binding_gold });
-    if (!neighbours.PushNotify.IsStopPlayCoin) notify(neighbours.MenuCommand.UPDATEINFO);
+    Object.assign(lumo.RoleData, { Gold: gold, Cash: cash, Silver: silver, BindingGold: binding_gold });
+    if (!lumo.PushNotify.IsStopPlayCoin) notify(lumo.MenuCommand.UPDATEINFO);
   },
-  [ConfigProto.GResPersonalCash]: (message) => neighbours.RoleModule.GResPersonalCash(message),
+  [ConfigProto.GResPersonalCash]: (message) => lumo.RoleModule.GResPersonalCash(message),
   [ConfigProto.GResRoleVentureFund]: ({ cash, cash_tmp, fund_max }) => {
-    const now = neighbours.Utils.getServerTime();
-    Object.assign(neighbours.ActivityData, {
+    const now = lumo.Utils.getServerTime();
+    Object.assign(lumo.ActivityData, {
       VentureFundNowReceiveCash: cash,
       VentureFundCash: cash_tmp,
       VentureFundCashMax: fund_max,
       VentureTime: now,
       VentureLastTime: now,
     });
-    neighbours.TimerQueue.addVentureFundRefresh();
+    lumo.TimerQueue.addVentureFundRefresh();
   },
   [ConfigProto.GResEmptySpecialEffects]: () => {
-    neighbours.RoleData.special_effects = 0;
+    lumo.RoleData.special_effects = 0;
   },
   [ConfigProto.GResSdkPlayTime]: ({ pop_type, msg }) => {
-    if (pop_type === 1) neighbours.NativeHelper.onRealNameVerification();
-    else if (pop_type === 2) neighbours.MessageTip.AddMessageInfo(msg ?? '');
-    else if (pop_type === 3)
-      neighbours.UpManager.popView(new neighbours.RealNameVerTipsView(), neighbours.Language.getLanguage(130));
+    if (pop_type === 1) lumo.NativeHelper.onRealNameVerification();
+    else if (pop_type === 2) lumo.MessageTip.AddMessageInfo(msg ?? '');
+    else if (pop_type === 3) lumo.UpManager.popView(new lumo.RealNameVerTipsView(), lumo.Language.getLanguage(130));
   },
 
-  [ConfigProto.GResStaffPoachDelete]: ({ staff_id }) => neighbours.StaffData.removeFromStaffList(staff_id),
-  [ConfigProto.GResAddStaff]: ({ staff }) => neighbours.StaffData.addStaffToList(staff[0]),
-  [ConfigProto.GResAccumulateHuntingCount]: (message) => neighbours.ShopData.setHuntingCounts(message),
-  [ConfigProto.GResNotEnoughMaintainCosts]: () => neighbours.StaffData.declineStaffLoyal(),
-  [ConfigProto.GResStarStaffList]: (message) => neighbours.StaffModule.GResStaffByUserItem(message),
+  [ConfigProto.GResStaffPoachDelete]: ({ staff_id }) => lumo.StaffData.removeFromStaffList(staff_id),
+  [ConfigProto.GResAddStaff]: ({ staff }) => lumo.StaffData.addStaffToList(staff[0]),
+  [ConfigProto.GResAccumulateHuntingCount]: (message) => lumo.ShopData.setHuntingCounts(message),
+  [ConfigProto.GResNotEnoughMaintainCosts]: () => lumo.StaffData.declineStaffLoyal(),
+  [ConfigProto.GResStarStaffList]: (message) => lumo.StaffModule.GResStaffByUserItem(message),
 
-  [ConfigProto.PRO_RES_LandRefresh]: (message) => neighbours.SceneData.MapBlockRefreshRes(message),
-  [ConfigProto.GResDreamVisitReward]: (message) => neighbours.RoleModule.GResDreamVisitReward(message, false),
-  [ConfigProto.GResDreamVisitNotice]: (message) => neighbours.RoleModule.hasNewVisitor(message),
+  [ConfigProto.PRO_RES_LandRefresh]: (message) => lumo.SceneData.MapBlockRefreshRes(message),
+  [ConfigProto.GResDreamVisitReward]: (message) => lumo.RoleModule.GResDreamVisitReward(message, false),
+  [ConfigProto.GResDreamVisitNotice]: (message) => lumo.RoleModule.hasNewVisitor(message),
   [ConfigProto.GResLandReset]: (message) => {
-    neighbours.SceneData.RefreshBlockReset(message);
-    neighbours.ShopData.removeShop(message.lands);
-    notify(neighbours.BuildingCommand.BUILDING_LIST_REFRESH);
-    notify(neighbours.ShopCommand.refresh_shop_removed, message);
+    lumo.SceneData.RefreshBlockReset(message);
+    lumo.ShopData.removeShop(message.lands);
+    notify(lumo.BuildingCommand.BUILDING_LIST_REFRESH);
+    notify(lumo.ShopCommand.refresh_shop_removed, message);
   },
 
-  [ConfigProto.GResClanDonation]: (message) => neighbours.ClanMudule.GResClanDonation(message),
-  [ConfigProto.GResClanSendMessage]: (message) => neighbours.ClanMudule.GResClanSendMessageData(message),
+  [ConfigProto.GResClanDonation]: (message) => lumo.ClanMudule.GResClanDonation(message),
+  [ConfigProto.GResClanSendMessage]: (message) => lumo.ClanMudule.GResClanSendMessageData(message),
 
   // The shop list has no name of its own as a push.
-  1208006: (message) => neighbours.ShopModule.ShopListRefreshResp(message),
-  [ConfigProto.PRO_RES_ResShopSales]: (message) => neighbours.ShopData.ShopSalesListResp(message),
-  [ConfigProto.GResShopUpdate]: (message) => neighbours.ShopModule.ShopUpdateResp(message),
+  1208006: (message) => lumo.ShopModule.ShopListRefreshResp(message),
+  [ConfigProto.PRO_RES_ResShopSales]: (message) => lumo.ShopData.ShopSalesListResp(message),
+  [ConfigProto.GResShopUpdate]: (message) => lumo.ShopModule.ShopUpdateResp(message),
 
-  [ConfigProto.GResSimpleBlackList]: (message) => neighbours.SocialFriendsModule.GResSimpleBlackList(message),
+  [ConfigProto.GResSimpleBlackList]: (message) => lumo.SocialFriendsModule.GResSimpleBlackList(message),
   [ConfigProto.GResAuctionResult]: (message) => {
-    neighbours.AuctionData.AuctionResultResp(message);
-    neighbours.AuctionData.auction_type = 0;
-    notify(neighbours.AuctionCommand.AUCTION_LIST_REFRESH);
+    lumo.AuctionData.AuctionResultResp(message);
+    lumo.AuctionData.auction_type = 0;
+    notify(lumo.AuctionCommand.AUCTION_LIST_REFRESH);
   },
   [ConfigProto.GResNewAuctionNotice]: (message) => {
-    const { AuctionData, AuctionCommand } = neighbours;
+    const { AuctionData, AuctionCommand } = lumo;
     AuctionData.auction_type = 0;
     AuctionData.winer = message.bidder;
     notify(AuctionCommand.LUXURY_AUCTION_ROUND_END, message);
     notify(AuctionCommand.AUCTION_LIST_REFRESH);
-    const won = message.bidder?.rid === Number(neighbours.RoleData.RoleID);
-    if (!won && AuctionData.show_luxury_fail) neighbours.MessageTip.AddMessageInfo2Tag(740877);
+    const won = message.bidder?.rid === Number(lumo.RoleData.RoleID);
+    if (!won && AuctionData.show_luxury_fail) lumo.MessageTip.AddMessageInfo2Tag(740877);
     AuctionData.show_luxury_fail = false;
   },
-  [ConfigProto.PRO_RES_MSGLIST]: (message) => neighbours.SecretaryModule.ResMsgListResp(message),
-  [ConfigProto.GResOfficialUpdate]: (message) => neighbours.OfficialModule.GResOfficialUpdate(message),
+  [ConfigProto.PRO_RES_MSGLIST]: (message) => lumo.SecretaryModule.ResMsgListResp(message),
+  [ConfigProto.GResOfficialUpdate]: (message) => lumo.OfficialModule.GResOfficialUpdate(message),
   [ConfigProto.GResOfficialClose]: (message) => {
-    if (message.rid === Number(neighbours.RoleData.RoleID)) neighbours.OfficialModule2.pushCloseTime(message);
+    if (message.rid === Number(lumo.RoleData.RoleID)) lumo.OfficialModule2.pushCloseTime(message);
   },
-  [ConfigProto.GResShutUpEndTime]: (message) => neighbours.ChatModel.GResForbidTime(message),
+  [ConfigProto.GResShutUpEndTime]: (message) => lumo.ChatModel.GResForbidTime(message),
   [ConfigProto.GResTradeHarbourList]: (message) => {
-    neighbours.TradeData.refreshPortList(message);
-    notify(neighbours.TradeCommand.REFRESH_TRADE_PORT_DELIVERY);
+    lumo.TradeData.refreshPortList(message);
+    notify(lumo.TradeCommand.REFRESH_TRADE_PORT_DELIVERY);
   },
 
-  [ConfigProto.PRO_RES_ResGroupChat]: (message) => neighbours.ChatModel.GroupChatResp(message),
-  [ConfigProto.PRO_RES_PrivateChat]: (message) => neighbours.ChatModel.PrivateChatResp(message),
+  [ConfigProto.PRO_RES_ResGroupChat]: (message) => lumo.ChatModel.GroupChatResp(message),
+  [ConfigProto.PRO_RES_PrivateChat]: (message) => lumo.ChatModel.PrivateChatResp(message),
   [ConfigProto.PRO_RES_NOTICE]: (message) => {
-    neighbours.ChatModel.NoticeResp(message);
+    lumo.ChatModel.NoticeResp(message);
     if (message.notice_id !== FRUIT_MACHINE_NOTICE) return;
-    neighbours.FruitRollerData.isShowNotice = neighbours.FruitRollerData.checkShowNotice();
-    neighbours.ActivityData.getActivityDetailedInfo([neighbours.ActivityTyps.FruitRoller]);
+    lumo.FruitRollerData.isShowNotice = lumo.FruitRollerData.checkShowNotice(message);
+    lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.FruitRoller]);
   },
-  [ConfigProto.GResBulletinRoll]: (message) => neighbours.ChatModel.BulletinRoll(message),
-  [ConfigProto.GResCloseBulletinRoll]: (message) => neighbours.ChatModel.CloseBulletinRoll(message),
-  [ConfigProto.PRO_RES_ResPushingListen]: (message) => neighbours.OnlineMessageModule.GResPushingListenData(message),
+  [ConfigProto.GResBulletinRoll]: (message) => lumo.ChatModel.BulletinRoll(message),
+  [ConfigProto.GResCloseBulletinRoll]: (message) => lumo.ChatModel.CloseBulletinRoll(message),
+  [ConfigProto.PRO_RES_ResPushingListen]: (message) => lumo.OnlineMessageModule.GResPushingListenData(message),
 
-  [ConfigProto.GResLuckyShoppingList]: (message) => neighbours.ActivityData.GResLuckyShoppingList(message, false),
-  [ConfigProto.GResAddItems]: ({ list }) => neighbours.PushNotify.receiveItems(list),
-  [ConfigProto.GResSubItems]: ({ list }) => neighbours.BagData.RemoveListProp(list),
+  [ConfigProto.GResLuckyShoppingList]: (message) => lumo.ActivityData.GResLuckyShoppingList(message, false),
+  [ConfigProto.GResAddItems]: ({ list }) => lumo.PushNotify.receiveItems(list),
+  [ConfigProto.GResSubItems]: ({ list }) => lumo.BagData.RemoveListProp(list),
   [ConfigProto.GResAddRandomItemList]: ({ list }) => {
     if (list.length === 0) return;
-    neighbours.UpManager.history();
-    notify(neighbours.BagCommand.ShowRandomItemList, list);
+    lumo.UpManager.history();
+    notify(lumo.BagCommand.ShowRandomItemList, list);
   },
   [ConfigProto.PRO_RES_RECHANGE]: ({ index, add_vip, first_recharge_gifted, total_recharge }) => {
-    const { RoleData, ActivityData } = neighbours;
+    const { RoleData, ActivityData } = lumo;
     const detail = RoleData.RoleDetail;
-    const hasCode = Number(neighbours.GameConfig.selectOne('BuyGold', { Idx: index })?.CodeProcess) > 0;
+    const hasCode = Number(lumo.GameConfig.selectOne('BuyGold', { Idx: index })?.CodeProcess) > 0;
     if (detail && hasCode) detail.read_vip_code = 1;
     RoleData.updataVIPInfo(add_vip);
     RoleData.FirstRechargeGifted = first_recharge_gifted;
     if (detail) detail.accumulate_recharge_cash = total_recharge;
-    neighbours.MallData.GReqRechargeList();
+    lumo.MallData.GReqRechargeList();
     ActivityData.reqAccumulateGiftedList();
-    neighbours.MenuBtnData.RefreshBtn('FirstBtn');
+    lumo.MenuBtnData.RefreshBtn('FirstBtn');
     ActivityData.updateRenewGiftRechargeCash(index);
-    neighbours.GoldDoubleData.reqAdditionData();
-    if (neighbours.LimitTimeGiftData.isOpenLimitTimeGift()) {
-      ActivityData.getActivityDetailedInfo([neighbours.ActivityTyps.LimitTimeGift]);
+    lumo.GoldDoubleData.reqAdditionData();
+    if (lumo.LimitTimeGiftData.isOpenLimitTimeGift()) {
+      ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.LimitTimeGift]);
     }
   },
-  [ConfigProto.GResPrivilegeCardList]: (message) => neighbours.ActivityData.GetPrivilegeCardInfo(message),
+  [ConfigProto.GResPrivilegeCardList]: (message) => lumo.ActivityData.GetPrivilegeCardInfo(message),
   [ConfigProto.GResRenevalBagInfos]: ignore,
-  [ConfigProto.GResPreferentialGiftInfos]: (message) =>
-    neighbours.PreferentialGiftData.GReqPreferentialGiftInfos(message),
-  [ConfigProto.GResConsortiumKickOut]: () => neighbours.ConsortiumData.clear(),
-  [ConfigProto.GResPurchaseDifferentListen]: (message) => neighbours.PurchaseData.updatePurchaseDiff(message),
-  [ConfigProto.GResPurchaseRestrictListen]: (message) => neighbours.PurchaseData.updatePurchaseLimit(message),
-  [ConfigProto.GResReceiveCarList]: (message) => neighbours.RoleModule.addCarList(message, true),
+  [ConfigProto.GResPreferentialGiftInfos]: (message) => lumo.PreferentialGiftData.GReqPreferentialGiftInfos(message),
+  [ConfigProto.GResConsortiumKickOut]: () => lumo.ConsortiumData.clear(),
+  [ConfigProto.GResPurchaseDifferentListen]: (message) => lumo.PurchaseData.updatePurchaseDiff(message),
+  [ConfigProto.GResPurchaseRestrictListen]: (message) => lumo.PurchaseData.updatePurchaseLimit(message),
+  [ConfigProto.GResReceiveCarList]: (message) => lumo.RoleModule.addCarList(message, true),
 
-  [ConfigProto.GResShopRobFightSuccess]: (message) => neighbours.RobbedModule.RobbedBuildingSuccessResp(message),
-  [ConfigProto.GResShopRobFightBackSuccess]: (message) => neighbours.RobbedModule.DefandBuildingSuccessResp(message),
+  [ConfigProto.GResShopRobFightSuccess]: (message) => lumo.RobbedModule.RobbedBuildingSuccessResp(message),
+  [ConfigProto.GResShopRobFightBackSuccess]: (message) => lumo.RobbedModule.DefandBuildingSuccessResp(message),
   [ConfigProto.GResShopRobGiveUp]: (message) =>
-    neighbours.RobbedModule.RobbedGiveUpResp(Object.assign(message, { remove: true })),
-  [ConfigProto.GResShopRobRemove]: (message) => neighbours.RobbedModule.RobRemoveBuildingResp(message),
-  [ConfigProto.GResShopRobbedRemove]: (message) => neighbours.RobbedModule.DefandRemoveBuildingResp(message),
+    lumo.RobbedModule.RobbedGiveUpResp(Object.assign(message, { remove: true })),
+  [ConfigProto.GResShopRobRemove]: (message) => lumo.RobbedModule.RobRemoveBuildingResp(message),
+  [ConfigProto.GResShopRobbedRemove]: (message) => lumo.RobbedModule.DefandRemoveBuildingResp(message),
   [ConfigProto.GResExpectedIncome]: ({ expected_income_info }) => {
-    neighbours.ShopData.ExpIncome = expected_income_info?.expected_income ?? 0;
-    notify(neighbours.MenuCommand.UPDATEINFO);
-    notify(neighbours.CompanyCommand.refresh_CompanyInfoPanel);
-    notify(neighbours.ToolBarCommand.UpdateToolBarTaskInfo);
+    lumo.ShopData.ExpIncome = expected_income_info?.expected_income ?? 0;
+    notify(lumo.MenuCommand.UPDATEINFO);
+    notify(lumo.CompanyCommand.refresh_CompanyInfoPanel);
+    notify(lumo.ToolBarCommand.UpdateToolBarTaskInfo);
   },
-  [ConfigProto.GResExpectedIncome3]: (message) => neighbours.EffectsNotify.getInstance().GResEICommonInfo1(message),
+  [ConfigProto.GResExpectedIncome3]: (message) => lumo.EffectsNotify.getInstance().GResEICommonInfo1(message),
 
-  [ConfigProto.GResRedPointInfo]: (message) => neighbours.RedPoint.GResRedPointInfo(message),
-  [ConfigProto.GResAssistantBuy]: (message) => neighbours.SecretaryModule.GResAssistantBuy(message),
-  [ConfigProto.GResTitle]: (message) => neighbours.RoleModule.getRoleTitleList(message),
+  [ConfigProto.GResRedPointInfo]: (message) => lumo.RedPoint.GResRedPointInfo(message),
+  [ConfigProto.GResAssistantBuy]: (message) => lumo.SecretaryModule.GResAssistantBuy(message),
+  [ConfigProto.GResTitle]: (message) => lumo.RoleModule.getRoleTitleList(message),
 };
 
 /** The broadcast that the fruit machine has paid out. */

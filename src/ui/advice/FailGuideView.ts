@@ -2,7 +2,6 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { TouchEvent } from '../../engine/events.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { BasePanel } from '../panel/BasePanel.ts';
 import type { ComButton } from '../controls/ComButton.ts';
 import { type FailGuideRow, FailGuideType, FailGuideUtil } from './FailGuideUtil.ts';
@@ -69,7 +68,7 @@ export class FailGuideView extends BasePanel {
     const index = Number(event.currentTarget!.name);
     const [, notification] = this.row.WayList[index];
     const needsClan = this.handle_guide_type === FailGuideType.Silver && notification === 'ClanSilverExchangeView';
-    if (needsClan && !neighbours.ClanInfo.ClanId) lumo.MessageTip.AddMessageError2Tag(11022);
+    if (needsClan && !lumo.ClanInfo.ClanId) lumo.MessageTip.AddMessageError2Tag(11022);
     else this.sendNotification(index);
   }
 

@@ -2,7 +2,6 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { CComponent } from '../panel/CComponent.ts';
 import type { StaffHeadIcon } from '../icons/StaffHeadIcon.ts';
 
@@ -30,7 +29,7 @@ export class TalkFailStaffItem extends CComponent {
 
   setStaffData(staff: StaffMember): void {
     this.takeUsualSkin();
-    const data = neighbours.StaffData;
+    const data = lumo.StaffData;
     const inTeam = data.getType(staff.position)[0] === NEGOTIATION;
     this.m_pIcon.setStaffHead(staff.head);
     this.m_pHeadBg.source = lumo.IconHelper.getStaffHeadBg(staff.savvy);

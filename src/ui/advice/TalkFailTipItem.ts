@@ -3,7 +3,6 @@ import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import type { ComButton } from '../controls/ComButton.ts';
 
 /** What a tip is about; its title is the text of `TITLES` plus this. */
@@ -69,36 +68,35 @@ const send = (name: string, body?: unknown, type?: string): void =>
 const actions: Partial<Record<FailTip, (tip: TalkFailTip) => void>> = {
   [FailTip.Mall]() {
     lumo.DotUtils.sendActivityDot(lumo.ActivityDot.JumpShop, 2);
-    send(neighbours.MallCommand.MALL_TOOLS);
+    send(lumo.MallCommand.MALL_TOOLS);
   },
-  [FailTip.Company]: () => send(neighbours.CompanyCommand.COMPANY),
-  [FailTip.Personnel]: () => send(neighbours.CompanyCommand.COMPANY, { select: 0 }),
+  [FailTip.Company]: () => send(lumo.CompanyCommand.COMPANY),
+  [FailTip.Personnel]: () => send(lumo.CompanyCommand.COMPANY, { select: 0 }),
   [FailTip.ClanSkill]() {
-    if (!Number(neighbours.ClanInfo.ClanId)) {
+    if (!Number(lumo.ClanInfo.ClanId)) {
       lumo.MessageTip.AddMessageError2Tag(11022);
       return;
     }
-    const clan = neighbours.ClanMudule;
+    const clan = lumo.ClanMudule;
     clan.INFO_TAG = 2;
     clan.SKILL_SELECT = 2;
     clan.CheckJoinClan();
   },
-  [FailTip.Train]: (tip) =>
-    send(neighbours.StaffCommand.STAFF_TRAIN_UP, { list: teamToTrain(tip.Dpsign) }, 'StaffTrainBase'),
+  [FailTip.Train]: (tip) => send(lumo.StaffCommand.STAFF_TRAIN_UP, { list: teamToTrain(tip.Dpsign) }, 'StaffTrainBase'),
   [FailTip.Stars]: (tip) =>
-    send(neighbours.StaffCommand.STAFF_TRAIN_UP_STAR, { list: teamToTrain(tip.Dpsign) }, 'StaffTrainBase'),
+    send(lumo.StaffCommand.STAFF_TRAIN_UP_STAR, { list: teamToTrain(tip.Dpsign) }, 'StaffTrainBase'),
 };
 
 function teamToTrain(sign: number): unknown {
   switch (sign) {
     case DepartmentSign.NEGOTIATION_TEAM:
-      return neighbours.StaffData.GetAthleticsStaffList();
+      return lumo.StaffData.GetAthleticsStaffList();
     case DepartmentSign.PUBLICK_DEPARTMENT:
-      return neighbours.RobbedModule.GetRobbedStaffList();
+      return lumo.RobbedModule.GetRobbedStaffList();
     case DepartmentSign.MARKETING_DEPARTMENT:
-      return neighbours.RobbedModule.GetMarketStaffList();
+      return lumo.RobbedModule.GetMarketStaffList();
     case DepartmentSign.DEVELOPMENT_DEPARTMENT:
-      return neighbours.DevelopmentData.GetDevelopmentNegoTeam();
+      return lumo.DevelopmentData.GetDevelopmentNegoTeam();
     default:
       return undefined;
   }

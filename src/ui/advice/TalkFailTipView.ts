@@ -4,17 +4,16 @@ import type { Group } from '../../engine/display/Group.ts';
 import { Collection } from '../../engine/kit/Collection.ts';
 import type { List } from '../../engine/kit/List.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { BasePanel } from '../panel/BasePanel.ts';
 import type { StaffMember } from './TalkFailStaffItem.ts';
 import { FailTip, type TalkFailTip } from './TalkFailTipItem.ts';
 
 /** Which team fought, by the department that sent it. */
 const teams: Readonly<Record<number, () => (StaffMember | null | undefined)[]>> = {
-  [DepartmentSign.NEGOTIATION_TEAM]: () => neighbours.StaffData.GetAthleticsStaff(),
-  [DepartmentSign.PUBLICK_DEPARTMENT]: () => neighbours.RobbedModule.GetRobbedStaffList(),
-  [DepartmentSign.MARKETING_DEPARTMENT]: () => neighbours.RobbedModule.GetMarketStaffList(),
-  [DepartmentSign.DEVELOPMENT_DEPARTMENT]: () => neighbours.DevelopmentData.departmentNegoTeam,
+  [DepartmentSign.NEGOTIATION_TEAM]: () => lumo.StaffData.GetAthleticsStaff(),
+  [DepartmentSign.PUBLICK_DEPARTMENT]: () => lumo.RobbedModule.GetRobbedStaffList(),
+  [DepartmentSign.MARKETING_DEPARTMENT]: () => lumo.RobbedModule.GetMarketStaffList(),
+  [DepartmentSign.DEVELOPMENT_DEPARTMENT]: () => lumo.DevelopmentData.departmentNegoTeam,
 };
 
 /** After a lost negotiation: the team that fought, and what would make it stronger. */
@@ -81,19 +80,19 @@ export class TalkFailTipView extends BasePanel {
 
 function companyBonus(): number {
   const level = lumo.RoleData.CompanyLevel;
-  const award = neighbours.CompanyAwardItemType.STAFFSCOREADDITION;
-  return neighbours.ConfigCompanyLevel.GetAwardNum(level - 1, award);
+  const award = lumo.CompanyAwardItemType.STAFFSCOREADDITION;
+  return lumo.ConfigCompanyLevel.GetAwardNum(level - 1, award);
 }
 
 function personnelBonus(): number {
-  const departments = neighbours.DepartmentData;
+  const departments = lumo.DepartmentData;
   const type = departments.DT_PERSONNEL;
   const level = departments.getDepartmentItem(type)?.level ?? 0;
   return (departments.getCfgCompanyDepartment(type, level)?.StaffScoreAdd ?? 0) / 10;
 }
 
 function clanBonus(): number {
-  const level = neighbours.ClanInfo.getSkillLevel(ClanSkillType.TalkFight);
+  const level = lumo.ClanInfo.getSkillLevel(ClanSkillType.TalkFight);
   if (!(level > 0)) return 0;
   const column = lumo.ClanConfig.ClanSkillAddition[ClanSkillType.TalkFight][1];
   return Number(lumo.ConfigClanSkill.GetConfigByKey(ClanSkillType.TalkFight, level)?.[column] ?? 0) / 10;

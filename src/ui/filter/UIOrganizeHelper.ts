@@ -4,7 +4,6 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { TouchEvent } from '../../engine/events.ts';
 import { Box } from '../../engine/kit/Box.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { BaseMediator } from '../panel/BaseMediator.ts';
 import { BasePanel } from '../panel/BasePanel.ts';
 import type { ComButton } from '../controls/ComButton.ts';
@@ -187,7 +186,7 @@ export class UIOrganizeHelper extends BasePanel {
     if (group.numChildren > UIOrganizeHelper.NUM_LINE_SHOW) group.addChild(clicked);
     this.hideAllSelectTags(clicked.name);
     this.m_pIsShowTag = true;
-    this.showGuideWithType(neighbours.GuideUI.UIOrganizeHelper);
+    this.showGuideWithType(lumo.GuideUI.UIOrganizeHelper);
   }
 
   private onTagSelect(tag: SelectTag): void {
@@ -195,7 +194,7 @@ export class UIOrganizeHelper extends BasePanel {
     const key = keyOf(tag);
     if (key) (isFilter ? this.m_pFilter : this.m_pSort)[key] = tag.selectData?.value;
     this.m_pIsShowTag = false;
-    this.showGuideWithType(neighbours.GuideUI.UIOrganizeHelper);
+    this.showGuideWithType(lumo.GuideUI.UIOrganizeHelper);
   }
 
   private get tags(): SelectTag[] {
@@ -273,7 +272,7 @@ export class UIOrganizeHelper extends BasePanel {
     if (this.m_pMask) this.m_pMask.visible = true;
     else this.openFirst(anchor, gap, above);
     this.m_pIsOpen = true;
-    this.showGuideWithType(neighbours.GuideUI.UIOrganizeHelper);
+    this.showGuideWithType(lumo.GuideUI.UIOrganizeHelper);
   }
 
   private openFirst(anchor: DisplayObject, gap: number, above: boolean): void {

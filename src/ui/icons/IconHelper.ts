@@ -1,6 +1,5 @@
 import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import type { CCImage } from '../controls/CCImage.ts';
 
 type Id = number | string;
@@ -176,7 +175,7 @@ export class IconHelper {
   /** The boats of the black market look like their level. */
   static getTradeBoatIcon(boat: Id, blackMarket = false): string {
     if (!blackMarket) return IconHelper.getBigBoatIcon(boat);
-    return `FBlackMarket_BigBoat${neighbours.BlackMarketData.mainData.boat_level}_png`;
+    return `FBlackMarket_BigBoat${lumo.BlackMarketData.mainData.boat_level}_png`;
   }
 
   static getTradeBoatStateIcon(state: Id): string {

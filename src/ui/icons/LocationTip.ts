@@ -3,7 +3,6 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { CComponent } from '../panel/CComponent.ts';
 
 /** Ids come as numbers and as their texts. */
@@ -50,8 +49,8 @@ export class LocationTip extends CComponent {
     y: number,
     serverId = 0,
     rid: Id = lumo.RoleData.RoleID,
-    clanId: number = neighbours.ClanInfo.ClanId,
-    clanLevel: number = neighbours.ClanInfo.ClanLevel,
+    clanId: number = lumo.ClanInfo.ClanId,
+    clanLevel: number = lumo.ClanInfo.ClanLevel,
     clickable = true,
   ): void {
     this.m_iMapType = mapType;
@@ -105,7 +104,7 @@ export class LocationTip extends CComponent {
 
   private goToClanCity(): void {
     this.isLoadingArea = true;
-    const isOther = !isSame(this.m_clanId, lumo.SceneData.clanId) && !isSame(this.m_clanId, neighbours.ClanInfo.ClanId);
+    const isOther = !isSame(this.m_clanId, lumo.SceneData.clanId) && !isSame(this.m_clanId, lumo.ClanInfo.ClanId);
     if (isOther) lumo.MapModel.visitOtherClanMap(this.m_clanId, this.m_clanLevel);
     lumo.Utils.jumpArea(lumo.AppConfig.MAP_CITY_E, this.m_iY, this.m_iX, 0, true, isOther);
   }

@@ -3,7 +3,6 @@ import type { TouchEvent } from '../../engine/events.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { CComponent } from '../panel/CComponent.ts';
 import { confirm, menuActions, tell, textWith } from './menuActions.ts';
 import { UIMenuType } from './UIMenuType.ts';
@@ -133,7 +132,7 @@ export class UIMenu extends CComponent {
       add(UIMenuType.RivalNotOpen, true);
       return;
     }
-    const social = neighbours.SocialData;
+    const social = lumo.SocialData;
     const applied = Boolean(social.checkIsSendedApply(rid));
     if (social.checkIsFriend(rid)) add(UIMenuType.DeleteFriends);
     else add(UIMenuType.AddFriend, applied, applied);
@@ -166,7 +165,7 @@ export class UIMenu extends CComponent {
   }
 
   HandleAppointVicePresident(rid: number, nick: string): void {
-    const { ClanRoles, ConfigClanDetail } = neighbours.ClanInfo;
+    const { ClanRoles, ConfigClanDetail } = lumo.ClanInfo;
     if (ClanRoles.vicepresidents < ConfigClanDetail.VicePresidentNumber) {
       askForPost(textWith(310005, nick, lumo.Language.getLanguage(300006)), PostChange.VicePresident, rid, nick);
     } else {
@@ -175,7 +174,7 @@ export class UIMenu extends CComponent {
   }
 
   HandleAppointDirector(rid: number, nick: string): void {
-    const { ClanRoles, ConfigClanDetail } = neighbours.ClanInfo;
+    const { ClanRoles, ConfigClanDetail } = lumo.ClanInfo;
     if (ClanRoles.directors < ConfigClanDetail.DirectorNumber) {
       askForPost(textWith(310005, nick, lumo.Language.getLanguage(300007)), PostChange.Director, rid, nick);
     } else {
@@ -202,7 +201,7 @@ export class UIMenu extends CComponent {
   /** Hands over the lead of a cross-server team. */
   ChangeLeader(rid: number, nick: string): void {
     const changed = (ok: boolean): void => {
-      if (ok) neighbours.CrossWarModule.changeLeader(rid);
+      if (ok) lumo.CrossWarModule.changeLeader(rid);
     };
     lumo.UpManager.dialog(textWith(714171, nick), changed, '', false, lumo.Language.getLanguage(714991), true);
   }
@@ -219,7 +218,7 @@ function isPlayer(rid: unknown): boolean {
 
 /** The leader of a consortium may ask others in. */
 function addInvitation(entries: MenuEntry[]): void {
-  const { ConsortiumRid, ConsortiumId } = neighbours.ConsortiumData;
+  const { ConsortiumRid, ConsortiumId } = lumo.ConsortiumData;
   const [rid, level] = entries[0][1] as [number, number | null | undefined];
   if (!ConsortiumId || !isPlayer(ConsortiumRid) || isPlayer(rid)) return;
   const tooSmall = level != null && level < lumo.Config.System.Consortium_Join_Level.Value;
@@ -228,7 +227,7 @@ function addInvitation(entries: MenuEntry[]): void {
 
 /** A president who may be voted out has to wait with some changes. */
 function holdsBackPosts(): boolean {
-  const { Position, ImpeachmentState } = neighbours.ClanInfo;
+  const { Position, ImpeachmentState } = lumo.ClanInfo;
   if (Position !== lumo.ClanPosition.President || ImpeachmentState !== 1) return false;
   tell(306581);
   return true;
@@ -236,7 +235,7 @@ function holdsBackPosts(): boolean {
 
 function askForPost(text: string, state: PostChange, rid: number, nick: string): void {
   confirm(text, () => {
-    const clan = neighbours.ClanMudule;
+    const clan = lumo.ClanMudule;
     // Shown at once; the list that is asked for afterwards puts it right should the server refuse.
     if (state !== PostChange.Expel) clan.DealReturnData({ state, rid, nick });
     clan.SendClanRoleManager(rid, state);

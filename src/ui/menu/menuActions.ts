@@ -1,5 +1,4 @@
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import type { UIMenu } from './UIMenu.ts';
 import { UIMenuType } from './UIMenuType.ts';
 
@@ -42,37 +41,36 @@ function showShop(shop: RankedShop): void {
       tell(400755);
       return;
     }
-    neighbours.ShopData.OtherShopInfoResp(answer);
-    neighbours.ShopData.OPEN_SITUATION_DATA = shop;
-    neighbours.SceneOperModel.tileGid = lumo.TileGID.create(y, x, map_type, server_id);
-    neighbours.ShopCommand.showSituationPanel(0, false);
+    lumo.ShopData.OtherShopInfoResp(answer);
+    lumo.ShopData.OPEN_SITUATION_DATA = shop;
+    lumo.SceneOperModel.tileGid = lumo.TileGID.create(y, x, map_type, server_id);
+    lumo.ShopCommand.showSituationPanel(0, false);
   };
-  lumo.CSocket.requestWithCallback(request, answered, neighbours.ShopData);
+  lumo.CSocket.requestWithCallback(request, answered, lumo.ShopData);
 }
 
 const showTeamFight = (record: number, type: number): void =>
-  neighbours.CrossWarModule.reqCSWTeamMemberBattleDetail(type, record);
+  lumo.CrossWarModule.reqCSWTeamMemberBattleDetail(type, record);
 
 const replayBout = (ring: number, bout: number, done: () => void): void =>
-  neighbours.PCWModel.GReqIndividualCombatKnockoutRecall(ring, bout, done);
+  lumo.PCWModel.GReqIndividualCombatKnockoutRecall(ring, bout, done);
 
 /** What a tap on each entry does; its arguments are the entry's data. */
 export const menuActions = {
-  [UIMenuType.SendEmail]: (rid: Rid) => send(neighbours.ChatCommand.PRIVATE_CHAT, rid),
+  [UIMenuType.SendEmail]: (rid: Rid) => send(lumo.ChatCommand.PRIVATE_CHAT, rid),
   [UIMenuType.OtherRoleInfo]: (rid: Rid) => send(lumo.RoleCommand.ROLE_CARDINFO, rid),
-  [UIMenuType.AddFriend]: (rid: Rid) => neighbours.SocialFriendsModule.GReqFriendAdd(rid),
-  [UIMenuType.DeleteInvest]: (rid: Rid) => confirm(740726, () => neighbours.SocialFriendsModule.GReqFriendDelete(rid)),
-  [UIMenuType.DeleteFriends]: (rid: Rid) =>
-    confirm(740641, () => neighbours.SocialFriendsModule.GReqFriendDeleteData(rid)),
-  [UIMenuType.FriendPresent]: (rid: Rid) => send(neighbours.SocialFriendsCommand.FRIEND_PRESENT, rid),
-  [UIMenuType.SetRival]: (rid: Rid) => neighbours.SocialFriendsModule.GResRivalAdd(rid),
-  [UIMenuType.DeleteRival]: (rid: Rid) => neighbours.SocialFriendsModule.GResRivalDelete(rid),
+  [UIMenuType.AddFriend]: (rid: Rid) => lumo.SocialFriendsModule.GReqFriendAdd(rid),
+  [UIMenuType.DeleteInvest]: (rid: Rid) => confirm(740726, () => lumo.SocialFriendsModule.GReqFriendDelete(rid)),
+  [UIMenuType.DeleteFriends]: (rid: Rid) => confirm(740641, () => lumo.SocialFriendsModule.GReqFriendDeleteData(rid)),
+  [UIMenuType.FriendPresent]: (rid: Rid) => send(lumo.SocialFriendsCommand.FRIEND_PRESENT, rid),
+  [UIMenuType.SetRival]: (rid: Rid) => lumo.SocialFriendsModule.GResRivalAdd(rid),
+  [UIMenuType.DeleteRival]: (rid: Rid) => lumo.SocialFriendsModule.GResRivalDelete(rid),
   [UIMenuType.FriendNotOpen]: (_rid: Rid) => tell(740738),
   [UIMenuType.RivalNotOpen]: (_rid: Rid) => tell(740739),
   [UIMenuType.VistDreamIsLand]: (rid: Rid) => lumo.RoleModule.GReqDreamVisit(rid),
   [UIMenuType.ForbidChat](rid: Rid, official1: number, official2: number) {
-    if (neighbours.DataUserOfficialInfo.isCanForbidOther(official1, official2)) {
-      neighbours.ChatModel.GReqOfficialShutUp(rid);
+    if (lumo.DataUserOfficialInfo.isCanForbidOther(official1, official2)) {
+      lumo.ChatModel.GReqOfficialShutUp(rid);
     } else {
       lumo.MessageTip.AddMessageError(lumo.Language.getLanguage(741233));
     }
@@ -92,35 +90,35 @@ export const menuActions = {
   [UIMenuType.Expel](this: UIMenu, rid: Rid, nick: string, donated: number, lastOnline: number) {
     this.HandleExpel(rid, nick, donated, lastOnline);
   },
-  [UIMenuType.CheckImpeachment]: (vip: unknown) => send(neighbours.ClanCommand.CheckImpeachmentView, vip),
-  [UIMenuType.ImpeachmentPresident]: (vip: unknown) => send(neighbours.ClanCommand.ImpeachmentView, vip),
+  [UIMenuType.CheckImpeachment]: (vip: unknown) => send(lumo.ClanCommand.CheckImpeachmentView, vip),
+  [UIMenuType.ImpeachmentPresident]: (vip: unknown) => send(lumo.ClanCommand.ImpeachmentView, vip),
   [UIMenuType.LookClanInfo]: (clanId: number | string) =>
-    send(neighbours.ClanCommand.RoleClanInfoPanel, { clanId: Number(clanId) }),
+    send(lumo.ClanCommand.RoleClanInfoPanel, { clanId: Number(clanId) }),
   [UIMenuType.VisitClanIdMap](clanId: number, level: number) {
     lumo.MapModel.visitOtherClanMap(clanId, level);
     lumo.UpManager.close();
   },
-  [UIMenuType.GiveGold]: (rid: Rid, nick: string) => send(neighbours.ConsortiumCommand.GIVECASH, [rid, nick]),
+  [UIMenuType.GiveGold]: (rid: Rid, nick: string) => send(lumo.ConsortiumCommand.GIVECASH, [rid, nick]),
   [UIMenuType.GiveGoods]: () => {},
-  [UIMenuType.AddConsortium]: (rid: Rid) => neighbours.ConsortiumModule.GReqConsortiumInvitationData(rid),
+  [UIMenuType.AddConsortium]: (rid: Rid) => lumo.ConsortiumModule.GReqConsortiumInvitationData(rid),
   [UIMenuType.ExpelConsortium]: (rid: Rid, nick: string) =>
-    confirm(textWith(331204, nick), () => neighbours.ConsortiumModule.GReqConsortiumKickOutMember(rid, nick)),
-  [UIMenuType.CancelInvestment]: (rid: Rid) => neighbours.ClanMudule.HandleClanCancelInvestment(rid),
-  [UIMenuType.InvestMember]: (member: object) => send(neighbours.ClanCommand.ClanInvestIntroView, member),
-  [UIMenuType.Allot]: (value: unknown) => send(neighbours.ClanCommand.ClanWarehouseAllotView, value),
-  [UIMenuType.AllotCar]: (rid: Rid) => send(neighbours.ClanCommand.ClanWarehouseAllotItemView, rid),
+    confirm(textWith(331204, nick), () => lumo.ConsortiumModule.GReqConsortiumKickOutMember(rid, nick)),
+  [UIMenuType.CancelInvestment]: (rid: Rid) => lumo.ClanMudule.HandleClanCancelInvestment(rid),
+  [UIMenuType.InvestMember]: (member: object) => send(lumo.ClanCommand.ClanInvestIntroView, member),
+  [UIMenuType.Allot]: (value: unknown) => send(lumo.ClanCommand.ClanWarehouseAllotView, value),
+  [UIMenuType.AllotCar]: (rid: Rid) => send(lumo.ClanCommand.ClanWarehouseAllotItemView, rid),
   [UIMenuType.ShowShop]: showShop,
   [UIMenuType.ChangeLeader](this: UIMenu, rid: Rid, nick: string) {
     this.ChangeLeader(rid, nick);
   },
-  [UIMenuType.FireMember]: (rid: Rid) => neighbours.CrossWarModule.kickMember(rid),
-  [UIMenuType.InviteMember]: (rid: Rid) => neighbours.CrossWarModule.invite(rid),
+  [UIMenuType.FireMember]: (rid: Rid) => lumo.CrossWarModule.kickMember(rid),
+  [UIMenuType.InviteMember]: (rid: Rid) => lumo.CrossWarModule.invite(rid),
   [UIMenuType.ShowWeedOut1]: showTeamFight,
   [UIMenuType.ShowWeedOut2]: showTeamFight,
   [UIMenuType.ShowWeedOut3]: showTeamFight,
-  [UIMenuType.AddShield]: (rid: Rid) => neighbours.SocialFriendsModule.GReqAddBlackFriend(rid),
-  [UIMenuType.RemoveShield]: (rid: Rid) => neighbours.SocialFriendsModule.GReqRemoveBlackFriend(rid),
-  [UIMenuType.GVEFire]: (rid: Rid) => neighbours.GVEModule.GReqGveKickTeamMember(rid),
+  [UIMenuType.AddShield]: (rid: Rid) => lumo.SocialFriendsModule.GReqAddBlackFriend(rid),
+  [UIMenuType.RemoveShield]: (rid: Rid) => lumo.SocialFriendsModule.GReqRemoveBlackFriend(rid),
+  [UIMenuType.GVEFire]: (rid: Rid) => lumo.GVEModule.GReqGveKickTeamMember(rid),
   [UIMenuType.PCWKnockout1]: replayBout,
   [UIMenuType.PCWKnockout2]: replayBout,
   [UIMenuType.PCWKnockout3]: replayBout,

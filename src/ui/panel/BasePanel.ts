@@ -1,6 +1,5 @@
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { GPanel } from './GPanel.ts';
 
 /** One row of the guide's table, as far as panels read it. */
@@ -8,6 +7,8 @@ export interface GuideStep {
   NodeType?: number;
   Key?: string;
   Type?: number;
+  TabBack?: boolean;
+  TabParam?: number;
 }
 
 /** Base of the feature panels: hears notifications while it is open, and releases all it registered when it closes. */
@@ -30,7 +31,7 @@ export class BasePanel extends GPanel {
     lumo.EventManager.removeEventListeners(this);
     const name = mediatorName ?? this.BaseMediatorName;
     if (name) lumo.ApplicationFacade.getInstance().removeMediator(name);
-    const clan = neighbours.ClanInfo;
+    const clan = lumo.ClanInfo;
     if (clan.IsOpenClanView) clan.IsOpenClanView = false;
   }
 
@@ -45,12 +46,12 @@ export class BasePanel extends GPanel {
     deferred = true,
     ignoreEffects = false,
   ): boolean | undefined {
-    const [guide, data] = [neighbours.TaskGuide, lumo.TaskData];
+    const [guide, data] = [lumo.TaskGuide, lumo.TaskData];
     const playing = (): boolean => !ignoreEffects && lumo.EffectManager.getIsPlaying();
     if (guide.IsClose || !data.IsGuiding || playing()) return undefined;
-    if (!neighbours.TaskGuidanceUtil.checkIsGuideWithType(kind)) return undefined;
+    if (!lumo.TaskGuidanceUtil.checkIsGuideWithType(kind)) return undefined;
 
-    const step = neighbours.GuideCfg.getGuideConfig(data.CurrTaskGuidanceId, data.CurrTaskGuidanceStep);
+    const step = lumo.GuideCfg.getGuideConfig(data.CurrTaskGuidanceId, data.CurrTaskGuidanceStep);
     const current = lumo.UpManager.CurrentPanel;
     const point = (): void => {
       if (!data.IsGuiding || this.m_bIsClose || playing() || lumo.UpManager.CurrentPanel !== current) return;
@@ -67,7 +68,7 @@ export class BasePanel extends GPanel {
   private guideTarget(step: GuideStep | null): DisplayObject | null {
     if (!step) return null;
     if (!step.NodeType && step.Key) return (this as unknown as Record<string, DisplayObject>)[step.Key] ?? null;
-    return step.Type === neighbours.GuideType.Panel ? this.getGuideNode(step) : null;
+    return step.Type === lumo.GuideType.Panel ? this.getGuideNode(step) : null;
   }
 
   /** The control that a step of the guide means, where no member's name says it. */

@@ -1,6 +1,5 @@
 import { BasePanel } from './BasePanel.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import type { SecretaryPanelType } from '../../core/shared/secretaryTypes.ts';
 
 export interface SecretaryMessage {
@@ -18,7 +17,7 @@ export class CommonView extends BasePanel {
 
   /** Unread messages first, and the newest first among them. */
   ForceRefreshData(type: SecretaryPanelType | undefined): SecretaryMessage[] {
-    const messages: SecretaryMessage[] = [...neighbours.SecretaryData.GetDataWithType(type)];
+    const messages: SecretaryMessage[] = [...lumo.SecretaryData.GetDataWithType(type)];
     for (const message of messages) message.newValue = message.is_new ? 1 : 0;
     return messages.sort((a, b) => b.newValue! - a.newValue! || b.create_time - a.create_time);
   }

@@ -3,8 +3,7 @@ import { Collection } from '../../engine/kit/Collection.ts';
 import type { Scroller } from '../../engine/kit/Scroller.ts';
 import type { PageStack } from '../../engine/kit/TabBar.ts';
 import type { ItemTapEvent } from '../../engine/kit/List.ts';
-import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
+import { early, lumo } from '../../lumo.ts';
 import { BasePanel } from './BasePanel.ts';
 import type { CCButton } from '../controls/CCButton.ts';
 import type { GPanel } from './GPanel.ts';
@@ -73,7 +72,7 @@ export class PopTabView extends BasePanel {
   }
 
   selectTab(index: number): void {
-    neighbours.TaskGuide.hideArrow();
+    early.TaskGuide?.hideArrow();
     this.y_TabBar.selectedIndex = index;
     this.setSelectTabPosition(index);
     const name = this.viewStrs[index];
@@ -108,16 +107,17 @@ export class PopTabView extends BasePanel {
 
   /** Where the guide goes on in another tab, it points there. */
   private pointAtNextTab(index: number): void {
-    const guide = neighbours.TaskGuide;
+    const guide = early.TaskGuide;
+    if (!guide) return;
     if (guide.IsPopUp) {
       guide.IsPopUp = false;
       return;
     }
     const data = lumo.TaskData;
     if (guide.IsClose || !data.IsGuiding) return;
-    const step = neighbours.GuideCfg.getGuideConfig(data.CurrTaskGuidanceId, data.CurrTaskGuidanceStep);
+    const step = lumo.GuideCfg.getGuideConfig(data.CurrTaskGuidanceId, data.CurrTaskGuidanceStep);
     if (!step?.TabBack || step.TabParam === index) return;
-    lumo.Utils.callLater(() => guide.ShowArrowInScene(lumo.UpManager.getTabViewWithIndex(step.TabParam)));
+    lumo.Utils.callLater(() => guide.ShowArrowInScene(lumo.UpManager.getTabViewWithIndex(step.TabParam ?? 0)));
   }
 
   replaceTab(index: number, title: string): void {

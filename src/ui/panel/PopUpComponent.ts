@@ -3,8 +3,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { TouchEvent } from '../../engine/events.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import type { Label } from '../../engine/kit/Label.ts';
-import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
+import { early, lumo } from '../../lumo.ts';
 import type { CCButton } from '../controls/CCButton.ts';
 import { CComponent } from './CComponent.ts';
 
@@ -126,8 +125,8 @@ export class PopUpComponent extends CComponent {
   private onCloseClick(event: TouchEvent): void {
     event.stopImmediatePropagation();
     // Popups of the login screen come before any guide.
-    if (lumo.TaskData?.IsAfterGuide) {
-      neighbours.TaskGuide.stopGuide(true, true);
+    if (early.TaskData?.IsAfterGuide) {
+      lumo.TaskGuide.stopGuide(true, true);
       lumo.TaskData.CurrTaskGuidanceId = 0;
     }
     if (this.m_pOnlyClose) this.goBack();

@@ -4,8 +4,7 @@ import { TouchEvent } from '../../engine/events.ts';
 import { debug } from '../../core/debug.ts';
 import { Box } from '../../engine/kit/Box.ts';
 import { Tween } from '../../engine/time/Tween.ts';
-import { classByName, lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
+import { classByName, early, lumo } from '../../lumo.ts';
 import type { CCButton } from '../controls/CCButton.ts';
 import type { GPanel } from './GPanel.ts';
 import type { PopTabView } from './PopTabView.ts';
@@ -101,7 +100,7 @@ export class UpManager {
   }
 
   static popView(view: GPanel, title = '', style = UpManager.STYLE_UP, closeOthers = false, keepVisible = false): void {
-    neighbours.TaskGuide.hideArrow();
+    early.TaskGuide?.hideArrow();
     lumo.EffectManager.m_bIsLock = false;
     UpManager.addPanel(closeOthers, keepVisible);
     UpManager.m_pCurrentPanal = view;
@@ -117,7 +116,7 @@ export class UpManager {
 
   /** A small popup over the panel that opened it: its close button goes one step back. */
   static popSmallView(view: GPanel, title = '', closeOthers = false): void {
-    neighbours.TaskGuide.hideArrow();
+    early.TaskGuide?.hideArrow();
     UpManager.addPanel(closeOthers, true);
     UpManager.m_pCurrentPanal = view;
     UpManager.layer.addChild(view);
@@ -129,7 +128,7 @@ export class UpManager {
 
   /** A full-screen main view by class name; one that is open already comes to the top. */
   static popFullMainView(className: string, title = '', viewData: unknown = null): void {
-    neighbours.TaskGuide.hideArrow();
+    early.TaskGuide?.hideArrow();
     const name = `view_${className}`;
     const open = UpManager.openPanel(name);
     if (open) {
@@ -173,7 +172,7 @@ export class UpManager {
   static history(animate = true, refresh = true): void {
     const panel = UpManager.m_pCurrentPanal;
     if (panel && UpManager.closing.has(panel)) return;
-    neighbours.TaskGuide.hideArrow();
+    early.TaskGuide?.hideArrow();
     const back = (): void => {
       UpManager.removePanel(panel, true);
       if (panel !== UpManager.m_pCurrentPanal) {
@@ -193,7 +192,7 @@ export class UpManager {
       }
       lumo.ApplicationMediator.app().isClickListerner = false;
       UpManager.hiddenMapObject(false);
-      neighbours.TaskGuide.HandleAllUIClosed();
+      early.TaskGuide?.HandleAllUIClosed();
     };
     if (UpManager.panelSize === 0 && animate) UpManager.popUpClose(panel, back);
     else back();
@@ -245,7 +244,7 @@ export class UpManager {
         UpManager.uncover(next);
         if (refresh) next.onrefresh();
       }
-      if (!next && animate) neighbours.TaskGuide.HandleAllUIClosed();
+      if (!next && animate) early.TaskGuide?.HandleAllUIClosed();
     };
     if (animate) {
       UpManager.popUpClose(current, step);
@@ -324,7 +323,7 @@ export class UpManager {
   }
 
   static popUpShow(panel: GPanel, callback?: () => void): void {
-    neighbours.TaskGuide.hideArrow();
+    early.TaskGuide?.hideArrow();
     panel.alpha = 0.01;
     Tween.get(panel)
       .to({ alpha: 1 }, 75)
@@ -517,9 +516,9 @@ export class UpManager {
     const selected = Math.min(isCut && (index || 0) > locked ? index - 1 : index || 0, openTabs.length - 1);
 
     lumo.EffectManager.m_bIsLock = false;
-    const guide = neighbours.TaskGuide;
-    guide.IsPopUp = true;
-    guide.hideArrow();
+    const guide = early.TaskGuide;
+    if (guide) guide.IsPopUp = true;
+    guide?.hideArrow();
     const name = openViews.join('_');
     let view = UpManager.openPanel(name) as PopTabView | null;
     if (view) {
@@ -572,7 +571,7 @@ export class UpManager {
     closeOthers = false,
     keepVisible = false,
   ): void {
-    neighbours.TaskGuide.hideArrow();
+    early.TaskGuide?.hideArrow();
     const style = UpManager.STYLE_MAIN_FULL;
     UpManager.tabView(title, tabs, views, index, viewData, closeOthers, keepVisible, style);
     const bar = UpManager.getPopUpComponent();

@@ -6,7 +6,6 @@ import type { Label } from '../../engine/kit/Label.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
-import { neighbours } from '../../neighbours.ts';
 import { CComponent } from '../panel/CComponent.ts';
 import type { StaffHeadIcon } from '../icons/StaffHeadIcon.ts';
 import type { Star } from '../controls/Star.ts';
@@ -74,7 +73,7 @@ export class UpgradeLeftPosition extends CComponent {
   setStaffInfo(staff: StaffMember & { level: number; stars: number }): void {
     this.showStaff(true);
     this.m_pIcon.setStaffHead(staff.head);
-    this.m_pStaffName.text = neighbours.StaffData.getStaffName(staff.family_name, staff.head);
+    this.m_pStaffName.text = lumo.StaffData.getStaffName(staff.family_name, staff.head);
     this.m_pHeadBg.source = lumo.IconHelper.getStaffHeadBg(staff.savvy);
     this.m_pStaffLevel.text = lumo.Utils.stringFormat(lumo.Language.getLanguage(600003), staff.level);
     this.m_pStar.setStaffStar(staff.stars, false, true);

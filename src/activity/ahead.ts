@@ -1,0 +1,228 @@
+// The timed activities: what others need of the classes that are still to come. See docs/ahead.md.
+import { unbuilt } from '../core/unbuilt.ts';
+
+// ──
+
+export const ActivityComData = {
+  saveActivityComData: unbuilt.ignore,
+};
+
+// ──
+
+export const ActivityCommand = unbuilt.command(
+  {
+    Act_Activities: 'Act_Activities',
+    Act_First: 'Act_First',
+    ActivityNoticePanel: 'ActivityNoticePanel',
+    ActivityRank: 'ActivityRank',
+    ActivityRecharge: 'ActivityRecharge',
+    ActivityWeiduan: 'ActivityWeiduan',
+    CertificationOfGiftPanel: 'CertificationOfGiftPanel',
+    ChnValentineView: 'ChnValentineView',
+    ChristmasPoster: 'ChristmasPoster',
+    CollectItemView: 'CollectItemView',
+    CollectWordView_Open: 'CollectWordView_Open',
+    DailyActivityList: 'DailyActivityList',
+    DecodeView: 'DecodeView',
+    DelimitLandView: 'DelimitLandView',
+    DoubleEleven: 'DoubleEleven',
+    Invite_Friends: 'Invite_Friends',
+    JonSendGift: 'JonSendGift',
+    LanternAndLover: 'LanternAndLover',
+    LimitTimeGift: 'LimitTimeGift',
+    LuckyShopView: 'LuckyShopView',
+    NSActivityNotice: 'NSActivityNotice',
+    NewYearPigView: 'NewYearPigView',
+    OnlineAward: 'OnlineAward',
+    Open_SuperFundPanle: 'Open_SuperFundPanle',
+    PresellView: 'PresellView',
+    RaidersPanel: 'RaidersPanel',
+    RedPacketView_Open: 'RedPacketView_Open',
+    RedWars: 'RedWars',
+    RenewGiftView: 'RenewGiftView',
+    SevenDayGoalCenter: 'SevenDayGoalCenter',
+    TimeLimeiGroupBuy: 'TimeLimeiGroupBuy',
+  },
+  {
+    ActivityFund_Refresh: 'ActivityFund_Refresh',
+    ChnValentineRewardRankView_Refresh: 'ChnValentineRewardRankView_Refresh',
+    ChnValentine_Refresh: 'ChnValentine_Refresh',
+    ChristmasWater_Refresh: 'ChristmasWater_Refresh',
+    CollectBlessing_Refresh: 'CollectBlessing_Refresh',
+    CollectItemExchange_Refresh: 'CollectItemExchange_Refresh',
+    CollectItem_Refresh: 'CollectItem_Refresh',
+    CollectWordTaskFresh: 'CollectWordTaskFresh',
+    DecodeChat: 'DecodeChat',
+    DecodeGuessNumber_Other: 'DecodeGuessNumber_Other',
+    DecodeKickPlayer: 'DecodeKickPlayer',
+    DecodeMatchSuccess: 'DecodeMatchSuccess',
+    DecodeRewardView_Refresh: 'DecodeRewardView_Refresh',
+    DecodeSettle: 'DecodeSettle',
+    DecodeStepChange: 'DecodeStepChange',
+    DelimitLandChat: 'DelimitLandChat',
+    DelimitLandKickPlayer: 'DelimitLandKickPlayer',
+    DelimitLandMatchSuccess: 'DelimitLandMatchSuccess',
+    DelimitLandRewardView_Refresh: 'DelimitLandRewardView_Refresh',
+    DelimitLandSettle: 'DelimitLandSettle',
+    DelimitLandStepChange: 'DelimitLandStepChange',
+    DelimitOtherDrawLine: 'DelimitOtherDrawLine',
+    ExchangeMarket_Refresh: 'ExchangeMarket_Refresh',
+    FancyCarpDrawView_Refresh: 'FancyCarpDrawView_Refresh',
+    FancyCarpGift_Refresh: 'FancyCarpGift_Refresh',
+    FootBallInfo_Refresh: 'FootBallInfo_Refresh',
+    FruitMachineInfoRefresh: 'FruitMachineInfoRefresh',
+    GoldDoubleView_Refresh: 'GoldDoubleView_Refresh',
+    GoldWheelView_Refresh: 'GoldWheelView_Refresh',
+    ItemWheel_Refresh: 'ItemWheel_Refresh',
+    JonSendGiftRefresh: 'JonSendGiftRefresh',
+    JonSendGiftUpdataTimes: 'JonSendGiftUpdataTimes',
+    LanternFestival_Refresh: 'LanternFestival_Refresh',
+    LimitTimeGift_Refresh: 'LimitTimeGift_Refresh',
+    LoginRedPack: 'LoginRedPack',
+    NewYearCountDownView: 'NewYearCountDownView',
+    OfficialStriveRefresh: 'OfficialStriveRefresh',
+    OnlineAward_Refresh: 'OnlineAward_Refresh',
+    OnlineAward_Refresh1: 'OnlineAward_Refresh1',
+    PokerGame_Refresh: 'PokerGame_Refresh',
+    Recharge2_Refresh: 'Recharge2_Refresh',
+    Recharge3_Refresh: 'Recharge3_Refresh',
+    Recharge6_Refresh: 'Recharge6_Refresh',
+    Recharge7_Refresh: 'Recharge7_Refresh',
+    RedPacketInfo_Refresh: 'RedPacketInfo_Refresh',
+    RefreshExpeditionView: 'RefreshExpeditionView',
+    RichForestView_Refresh: 'RichForestView_Refresh',
+    RoyalRankRewardView_Refresh: 'RoyalRankRewardView_Refresh',
+    ScratchTicketView_Refresh: 'ScratchTicketView_Refresh',
+    SuperFundRefresh: 'SuperFundRefresh',
+    SyncAttemptGuessNumber: 'SyncAttemptGuessNumber',
+    TopNegoScoreRefresh: 'TopNegoScoreRefresh',
+    onrefreshGroupBuyPanel: 'onrefreshGroupBuyPanel',
+    onrefreshTreasuryData: 'onrefreshTreasuryData',
+  },
+);
+
+// ──
+
+export const ActivityData = {
+  ServerStartTime: 0,
+  ActivityNoticeData: null as any,
+  FirstChargeData: null as { switch_state: number } | null,
+  presellData: null as unknown,
+  BuildingAdvertisementData: null as unknown,
+  LanternFestivalData: null as unknown,
+  RichRankingsAwardItemInfo: null as unknown,
+  NewYearCountDownRewards: unbuilt.none(),
+  LoginRedPackNotice: false,
+  IsShowRushBuyRedPoint: false,
+  ScratchTicketTimes: 0,
+  ScratchTicketChange: false as boolean | number,
+  VentureLastTime: 0,
+  VentureFundCashMax: 0,
+  VentureFundNowReceiveCash: 0,
+  views: (): Record<number, { panel: string; title: string } | undefined> => ({}),
+  openActList: unbuilt.none,
+  ParseServerGResRewards: unbuilt.none,
+  GetActivityListNotice: unbuilt.gives(false),
+  UpdataActivityBtnNotice: unbuilt.gives(false),
+  GetRedPacketOpen: unbuilt.gives(false),
+  IsShowDailyActivity: unbuilt.gives(false),
+  IsShowSevenDayGoalRedPoint: unbuilt.gives(false),
+  hasActivityEffect: unbuilt.gives(false),
+  hasNewServerNotice: unbuilt.gives(false),
+  hasRenewGiftReward: unbuilt.gives(false),
+  hesNewServerRankNotice: unbuilt.gives(false),
+  isNSActivityShowRedPoint: unbuilt.gives(false),
+  isShowActFirstNotice: unbuilt.gives(false),
+  getVentureFundOnlineSpeed: unbuilt.gives(0),
+  getVentureFundProduceCost: unbuilt.gives(0),
+  ActivityIconSort: unbuilt.ignore,
+  GResLuckyShoppingList: unbuilt.ignore,
+  GetPrivilegeCardInfo: unbuilt.ignore,
+  GetSevenDaysData: unbuilt.ignore,
+  SetRushBuyActivityIsOpen: unbuilt.ignore,
+  WanBaShowShare: unbuilt.ignore,
+  getActIconAndTitle: unbuilt.ignore,
+  getActivityDetailedInfo: unbuilt.ignore,
+  getActivityNotice: unbuilt.ignore,
+  getMyInvite: unbuilt.ignore,
+  getSignInInfoData: unbuilt.ignore,
+  getVentureFundNowRecive: unbuilt.ignore,
+  getWanBaShareCanRewardData: unbuilt.ignore,
+  loadActList: unbuilt.ignore,
+  loadRollingActList: unbuilt.ignore,
+  reqAccumulateGiftedList: unbuilt.ignore,
+  resAccumulateGiftedList: unbuilt.ignore,
+  setAccRechargeData: unbuilt.ignore,
+  setSpendGoldData: unbuilt.ignore,
+  updateNSSingleRecharge: unbuilt.ignore,
+  updateRenewGiftRechargeCash: unbuilt.ignore,
+  clear(): void {
+    ActivityData.presellData = null;
+  },
+};
+
+// ──
+
+export const ActivityTyps = {
+  Christmas: 8,
+  AccumulateRecharge: 11,
+  EveryRecharge: 25,
+  CompanyGift: 27,
+  NewSerialRecharge: 32,
+  StaffUpgrade: 35,
+  CoinLuckyRoller: 36,
+  Treasury: 38,
+  CumulativeLogin: 43,
+  FestivalRoller: 63,
+  CollectionWord: 67,
+  FruitRoller: 69,
+  CollectItem: 77,
+  LimitTimeGift: 79,
+  GoldWheel: 81,
+  ItemWheel: 82,
+  ChnValentine: 83,
+  DoubleEleven: 85,
+};
+
+// ──
+
+export const ChristmasData = {
+  isOpen: false,
+  startTime: 0,
+  endTime: 0,
+  haveExchange: unbuilt.gives(false),
+  getSeekNPCData: unbuilt.sayMissing,
+  getHasExchangeTimes: unbuilt.ignore,
+  clear(): void {
+    ChristmasData.isOpen = false;
+  },
+};
+
+// ──
+
+export const FruitRollerData = {
+  FruitMachineInfo: null as unknown,
+  isShowNotice: false,
+  checkShowNotice: unbuilt.gives(false),
+};
+
+// ──
+
+export const RichForestData = {
+  updatePlantHelpInfo: unbuilt.ignore,
+  updatePlantTreeInfo: unbuilt.ignore,
+};
+
+// ──
+
+export const RoyalRankData = {
+  startTime: 0,
+  endTime: 0,
+};
+
+// ──
+
+export const SingleRechargeData = {
+  getSingleRechargeData: unbuilt.ignore,
+  clear: unbuilt.ignore,
+};

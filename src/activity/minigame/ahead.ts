@@ -1,0 +1,90 @@
+// Mini-games and competitions: what others need of the classes that are still to come. See docs/ahead.md.
+import { unbuilt } from '../../core/unbuilt.ts';
+
+// ──
+
+export const ActivityBcCommand = unbuilt.command({
+  BC_CREATE_ADJUST_IN: 'BC_CREATE_ADJUST_IN',
+  BC_CREATE_DERECTION: 'BC_CREATE_DERECTION',
+  BC_CREATE_MAIN_VIEW: 'BC_CREATE_MAIN_VIEW',
+  BC_CREATE_PUBLISH_LIST: 'BC_CREATE_PUBLISH_LIST',
+  BC_CREATE_SHOP_LIST: 'BC_CREATE_SHOP_LIST',
+  BC_MINI_MAP: 'BC_MINI_MAP',
+});
+
+// ──
+
+export const ActivityBcData = {
+  FileData: {} as Record<number, any>,
+  curVisitFile: null as number | null,
+  lastVisitFile: null as number | null,
+  roleLandList: unbuilt.none(),
+  miniMapData: {} as Record<string, number | undefined>,
+  LandCount: 0,
+  start_time: 0,
+  wealth_index: 0,
+  BcIsOpen: unbuilt.gives(false),
+  clear(): void {
+    ActivityBcData.FileData = {};
+  },
+};
+
+// ──
+
+export const ActivityBcModule = {
+  BackToLastMap: unbuilt.sayMissing,
+  GReqSaveFileData: unbuilt.ignore,
+  getBcOpenData: unbuilt.ignore,
+};
+
+// ──
+
+export const DecodeModule = {
+  activity_data: null as unknown,
+  isOpen: unbuilt.gives(false),
+  redSpot: unbuilt.gives(false),
+};
+
+// ──
+
+export const DelimitLandData = {
+  activity_data: null as unknown,
+  isOpen: unbuilt.gives(false),
+  redSpot: unbuilt.gives(false),
+};
+
+// ──
+
+export const ExpeditionItemType = {
+  SuperBox: 1,
+  LowBox: 3,
+};
+
+// ──
+
+export const ExpeditionModel = {
+  ExpeditionData: null as unknown,
+  GReqExplorationHandleEvent: unbuilt.ignore,
+};
+
+// ──
+
+export const GVECommand = unbuilt.command({
+  GVEMyTeam: 'GVEMyTeam',
+});
+
+// ──
+
+export const GVEModule = {
+  GReqGveKickTeamMember: unbuilt.sayMissing,
+  GReqGveMyTeam: unbuilt.ignore,
+  GResGveFirstView: unbuilt.ignore,
+  GResGveMyTeam: unbuilt.ignore,
+};
+
+// ──
+
+export const PokerData = {
+  open_times: 0,
+  change_times: 0,
+};

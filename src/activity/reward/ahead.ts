@@ -1,0 +1,109 @@
+// The mall, recharging and rewards: what others need of the classes that are still to come. See docs/ahead.md.
+import { unbuilt } from '../../core/unbuilt.ts';
+import { AppConfig } from '../../core/platform/AppConfig.ts';
+
+// ──
+
+export const ActivityRechargeData = {
+  isOpen: unbuilt.gives(false),
+  canGetReward: unbuilt.gives(false),
+  clear: unbuilt.ignore,
+};
+
+// ──
+
+export const ActivityShareData = {
+  getRewardData: unbuilt.ignore,
+  shareSucceed: unbuilt.ignore,
+  clear: unbuilt.ignore,
+};
+
+// ──
+
+export const BuyGoldData = {
+  good_id: 0,
+  OSType: (): number => ({ ios: 1, android: 2 })[AppConfig.os ?? ''] ?? 3,
+  rechargeAgain: unbuilt.ignore,
+};
+
+// ──
+
+export const CertificationOfGiftData = {
+  iscanReceive: unbuilt.gives(false),
+};
+
+// ──
+
+export const ConfigBuyGift = {
+  requestGifList: unbuilt.ignore,
+  claerPack: unbuilt.ignore,
+};
+
+// ──
+
+export const CumulativeLoginData = {
+  getData: unbuilt.ignore,
+  clear: unbuilt.ignore,
+};
+
+// ──
+
+export const DailyFeastData = {
+  checkIsHaveRedPoint: unbuilt.gives(false),
+  GReqDailyFeastInfo: unbuilt.ignore,
+};
+
+// ──
+
+export const FestivalLoginData = {
+  getData: unbuilt.ignore,
+};
+
+// ──
+
+export const GoldDoubleData = {
+  additionData: unbuilt.none(),
+  reqAdditionData: unbuilt.ignore,
+  updateRewardData: unbuilt.ignore,
+};
+
+// ──
+
+export const GrowthFundData = {
+  GResFundList: unbuilt.ignore,
+  clear: unbuilt.ignore,
+};
+
+// ──
+
+export const MallCommand = unbuilt.command({
+  MALL_RECHARGE: 'mall_recharge',
+  MALL_TOOLS: 'mall_tools',
+});
+
+// ──
+
+export const MallData = {
+  limitTimeData: null as unknown,
+  isOpenLimitShop: unbuilt.gives(false),
+  GReqRechargeList: unbuilt.ignore,
+  boughtWeekLimitTimes: unbuilt.ignore,
+  clear: unbuilt.ignore,
+};
+
+// ──
+
+export const OnlineAwardData = {
+  isOpen: unbuilt.gives(false),
+  canReceive: unbuilt.gives(false),
+  getOLAwardData: unbuilt.gives<{ lack_time: number } | null>(null),
+  saveData: unbuilt.ignore,
+  updateData: unbuilt.ignore,
+  updateTime: unbuilt.ignore,
+};
+
+// ──
+
+export const PreferentialGiftData = {
+  GReqPreferentialGiftInfos: unbuilt.ignore,
+};

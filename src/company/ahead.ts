@@ -1,0 +1,63 @@
+// The company and its departments: what others need of the classes that are still to come. See docs/ahead.md.
+import { unbuilt } from '../core/unbuilt.ts';
+
+// ──
+
+export const CompanyAwardItemType = {
+  LAND: 1,
+  STAFFNUM: 2,
+  HR: 3,
+  STAFFSCOREADDITION: 4,
+  LEVELADDITION: 5,
+  VISITCUSTOMERLIMIT: 6,
+};
+
+// ──
+
+export const CompanyCommand = unbuilt.command(
+  {
+    COMPANY: 'company',
+    ExpectedIncome: 'ExpectedIncome',
+  },
+  {
+    refresh_CompanyInfoPanel: 'refresh_CompanyInfoPanel',
+  },
+);
+
+// ──
+
+export const CompanyModule = {
+  ShareholderResp: unbuilt.ignore,
+};
+
+// ──
+
+export const ConfigCompanyLevel = {
+  GetAwardNum: unbuilt.gives(0),
+  checkCompanyCanUpgrade: unbuilt.gives(false),
+  getNeedRedPointDepartments: unbuilt.none,
+};
+
+// ──
+
+export const DepartmentCommand = unbuilt.command({
+  DEPARTMENT_BUSINESS: 'department_business',
+});
+
+// ──
+
+export const DepartmentData = {
+  DT_PERSONNEL: 1,
+  getDepartmentItem: unbuilt.gives<{ level: number } | null>(null),
+  getCfgCompanyDepartment: unbuilt.gives<{ StaffScoreAdd: number } | null>(null),
+  getDepartmentName: unbuilt.gives(''),
+};
+
+// ──
+
+export const DevelopmentData = {
+  departmentNegoTeam: unbuilt.none(),
+  GetDevelopmentNegoTeam: unbuilt.none,
+  GReqPublicPressureInfo: unbuilt.ignore,
+  getSynthesisRateList: unbuilt.ignore,
+};

@@ -1,0 +1,57 @@
+// Cross-server wars: what others need of the classes that are still to come. See docs/ahead.md.
+import { unbuilt } from '../core/unbuilt.ts';
+
+// ──
+
+export const CrossWarCommand = unbuilt.command(
+  {},
+  {
+    RECORD_REFRESH: 'RECORD_REFRESH',
+  },
+);
+
+// ──
+
+export const CrossWarData = {
+  isShowRedPoint: false,
+  showApplyRedPoint: unbuilt.ignore,
+  clear: unbuilt.ignore,
+};
+
+// ──
+
+export const CrossWarModule = {
+  changeLeader: unbuilt.sayMissing,
+  invite: unbuilt.sayMissing,
+  kickMember: unbuilt.sayMissing,
+  reqCSWTeamMemberBattleDetail: unbuilt.sayMissing,
+  GReqCSWStageInfo: unbuilt.ignore,
+  getTeamInfo: unbuilt.ignore,
+  reqRecord: unbuilt.ignore,
+  resUpdateInfo: unbuilt.ignore,
+  updateTeamInfo: unbuilt.ignore,
+};
+
+// ──
+
+export const PCWData = {
+  getCoinIconSrc: unbuilt.gives('FPersonalCW_Gold_png'),
+  clear: unbuilt.ignore,
+};
+
+// ──
+
+export const PCWModel = {
+  GReqIndividualCombatKnockoutRecall: unbuilt.sayMissing,
+  GReqIndividualCombatMain: unbuilt.ignore,
+  GResIndividualCoin: unbuilt.ignore,
+  GResIndividualCombatGroupPoint: unbuilt.ignore,
+  GResIndividualCombatKnockout: unbuilt.ignore,
+  GResIndividualCombatMain: unbuilt.ignore,
+  GResIndividualCombatSeniorPoint: unbuilt.ignore,
+  GResIndividualCombatShow: unbuilt.ignore,
+  GResIndividualCombatSignUp: unbuilt.ignore,
+  GResIndividualRank: unbuilt.ignore,
+  GResKonckoutInfo: unbuilt.ignore,
+  getOpenInfo: unbuilt.ignore,
+};

@@ -1,0 +1,52 @@
+// The bag, cars and auctions: what others need of the classes that are still to come. See docs/ahead.md.
+import { unbuilt } from '../core/unbuilt.ts';
+import { lumo } from '../lumo.ts';
+
+// ──
+
+export const AuctionCommand = unbuilt.command(
+  {
+    AUCTION_INIT: 'auction_init',
+  },
+  {
+    AUCTION_LIST_REFRESH: 'auction_list_refresh',
+    LUXURY_AUCTION_ROUND_END: 'luxury_auction_round_end',
+    LUXURY_AUCTION_WAITTING: 'luxury_auction_waitting',
+  },
+);
+
+// ──
+
+export const AuctionData = {
+  auction_type: 0,
+  winer: null as unknown,
+  show_luxury_fail: false,
+  AuctionResultResp: unbuilt.ignore,
+};
+
+// ──
+
+export const BagCommand = unbuilt.command(
+  {
+    BAG: 'bag',
+  },
+  {
+    ShowRandomItemList: 'ShowRandomItemList',
+  },
+);
+
+// ──
+
+export const BagData = {
+  GetNum: unbuilt.gives(0),
+  GetItemCount: unbuilt.gives(0),
+  GetItemLimit: () => Number(lumo.Config.System.Bag_Item_Max_Num?.Value ?? 0),
+  AddListProp: unbuilt.ignore,
+  RemoveListProp: unbuilt.ignore,
+};
+
+// ──
+
+export const CarCommand = unbuilt.command({
+  CAR_OPEN: 'car_open',
+});

@@ -1,0 +1,39 @@
+// Officials and elections: what others need of the classes that are still to come. See docs/ahead.md.
+import { unbuilt } from '../core/unbuilt.ts';
+
+// ──
+
+export const ConfigOfficial = {
+  GetPrivilegeValue: unbuilt.gives(0),
+};
+
+// ──
+
+export const DataUserOfficialInfo = {
+  isCanForbidOther: unbuilt.gives(false),
+};
+
+// ──
+
+export const OfficialCommand = unbuilt.command({
+  OFFICIAL_HALL: 'official_hall',
+});
+
+// ──
+
+export const OfficialModule = {
+  buildings: {} as Record<number, { head: number; rid: number; head_url: number | boolean; nick: string } | undefined>,
+  ReqOfficialInfo: unbuilt.ignore,
+  OfficialInfoRes: unbuilt.ignore,
+  GResOfficialUpdate: unbuilt.ignore,
+};
+
+// ──
+
+export const OfficialModule2 = {
+  openMansionPanel: unbuilt.sayMissing,
+  GReqIndustryDepartment: unbuilt.ignore,
+  GResOfficialBuildingList: unbuilt.ignore,
+  pushCloseTime: unbuilt.ignore,
+  clear: unbuilt.ignore,
+};

@@ -1,0 +1,123 @@
+// Friends, chat, the square, charity and rankings: what others need of the classes that are still to come. See docs/ahead.md.
+import { unbuilt } from '../core/unbuilt.ts';
+
+// ──
+
+export const CharityCommand = unbuilt.command({
+  CHARITY_MAIN: 'charity_main',
+  CHARITY_TICKET: 'charity_ticket',
+  CHARITY_TOP: 'charity_top',
+});
+
+// ──
+
+export const CharityData = {
+  isLotteryWin: unbuilt.gives(false),
+  onClear: unbuilt.ignore,
+};
+
+// ──
+
+export const ChatCommand = unbuilt.command({
+  CHAT: 'chat_main',
+  PRIVATE_CHAT: 'chat_private',
+});
+
+// ──
+
+export const ChatModel = {
+  GReqOfficialShutUp: unbuilt.sayMissing,
+  GReqChatLog: unbuilt.ignore,
+  GResForbidTime: unbuilt.ignore,
+  GroupChatResp: unbuilt.ignore,
+  PrivateChatResp: unbuilt.ignore,
+  NoticeResp: unbuilt.ignore,
+  RecvMsg: unbuilt.ignore,
+  BulletinRoll: unbuilt.ignore,
+  CloseBulletinRoll: unbuilt.ignore,
+  clear: unbuilt.ignore,
+};
+
+// ──
+
+export const ChatNewsTickerView = {
+  clearView: unbuilt.ignore,
+};
+
+// ──
+
+export const ChatUtil = {
+  ConvertFaceStr: (said: string) => said,
+};
+
+// ──
+
+export const OnlineMessageCommand = unbuilt.command({
+  MAIN: 'message_main',
+});
+
+// ──
+
+export const OnlineMessageModule = {
+  MessageList: unbuilt.none(),
+  GResPushingListenData: unbuilt.ignore,
+  clear: unbuilt.ignore,
+};
+
+// ──
+
+export const RankCommand = unbuilt.command({
+  RANK_INFO: 'rank_info',
+});
+
+// ──
+
+export const SocialData = {
+  RivalList: unbuilt.none(),
+  checkIsFriend: unbuilt.gives(false),
+  checkIsRival: unbuilt.gives(false),
+  checkIsSendedApply: unbuilt.gives(false),
+  isBlack: unbuilt.gives(false),
+};
+
+// ──
+
+export const SocialFriendsCommand = unbuilt.command({
+  MAIN: 'socialFriend_main',
+  FRIEND_PRESENT: 'FriendPresent',
+});
+
+// ──
+
+export const SocialFriendsModule = {
+  GReqFriendAdd: unbuilt.sayMissing,
+  GReqFriendDelete: unbuilt.sayMissing,
+  GReqFriendDeleteData: unbuilt.sayMissing,
+  GResRivalAdd: unbuilt.sayMissing,
+  GResRivalDelete: unbuilt.sayMissing,
+  GReqAddBlackFriend: unbuilt.sayMissing,
+  GReqRemoveBlackFriend: unbuilt.sayMissing,
+  GReqFriendListData: unbuilt.ignore,
+  GResFriendListData: unbuilt.ignore,
+  GResFriendRivalScan: unbuilt.ignore,
+  GResSimpleBlackList: unbuilt.ignore,
+  SetFriendSetting: unbuilt.ignore,
+};
+
+// ──
+
+/** Without a class of its own a list makes no rows. */
+export const SocialInvestDividentItem = null;
+
+// ──
+
+export const SquareCommand = unbuilt.command({
+  MAIN: 'Square_main',
+});
+
+// ──
+
+export const SquareModule = {
+  isSquareReward: unbuilt.gives<string | null>(null),
+  SetSquareData: unbuilt.ignore,
+};

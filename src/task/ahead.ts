@@ -1,0 +1,89 @@
+// Tasks and the tutorial: what others need of the classes that are still to come. See docs/ahead.md.
+import { unbuilt } from '../core/unbuilt.ts';
+import { lumo } from '../lumo.ts';
+
+// ──
+
+export const ArrowPos = {
+  BOTTOM: 2,
+  RIGHT: 4,
+};
+
+// ──
+
+export const GuideCfg = {
+  getGuideConfig: unbuilt.gives<import('../ui/panel/BasePanel.ts').GuideStep | null>(null),
+  /** So that a tap on the task strip gets as far as `runGuide`, and an answer. */
+  isGuideInTaskList: unbuilt.gives(true),
+  clear: unbuilt.ignore,
+};
+
+// ──
+
+export const GuideType = {
+  Panel: 3,
+};
+
+// ──
+
+export const GuideUI = {
+  ActBtn: 76,
+  MapArea: 36,
+  UIOrganizeHelper: 42,
+};
+
+// ──
+
+export const TaskCommand = unbuilt.command({
+  TASK_DAILY: 'task_daily',
+  TASK_ACHIEVEMENT: 'task_achievement',
+});
+
+// ──
+
+export const TaskGuidanceUtil = {
+  GetNpcCellPosition(type: number) {
+    const npc = Object.values(lumo.Config.RoleNpc).find(({ NpcType }) => Number(NpcType) === type);
+    return lumo.TileGID.create(npc?.Y ?? -1, npc?.X ?? -1);
+  },
+  checkIsGuideWithType: unbuilt.gives(false),
+  haveNextTalk: unbuilt.gives(false),
+  isCompanyCanUpgrade: unbuilt.gives(false),
+  isSpecial: unbuilt.gives(false),
+  runGuide: unbuilt.sayMissing,
+};
+
+// ──
+
+export const TaskGuide = {
+  /** Suspended: no panel is asked where the arrow should point. */
+  IsClose: true,
+  IsPopUp: false,
+  isFirst: false,
+  isForeGuide: unbuilt.gives(false),
+  TaskGuidanceRes: unbuilt.ignore,
+  MapBlockListResp: unbuilt.ignore,
+  HandleAllUIClosed: unbuilt.ignore,
+  ShowArrowInScene: unbuilt.ignore,
+  hideArrow: unbuilt.ignore,
+  isHideArrow: unbuilt.ignore,
+  showShopAdjustTalk: unbuilt.ignore,
+  startGuide: unbuilt.ignore,
+  stopGuide: unbuilt.ignore,
+  clear: unbuilt.ignore,
+};
+
+// ──
+
+export const TaskKey = {
+  dreamVisit: 'dreamVisit',
+  land: 'land',
+  shopNum: 'shopNum',
+};
+
+// ──
+
+export const TaskModule = {
+  ReqTaskAchievementList: unbuilt.ignore,
+  ReqTaskDailyList: unbuilt.ignore,
+};

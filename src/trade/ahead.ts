@@ -1,0 +1,57 @@
+// Sea trade, chips and the black market: what others need of the classes that are still to come. See docs/ahead.md.
+import { unbuilt } from '../core/unbuilt.ts';
+
+// ──
+
+export const BlackMarketCommand = unbuilt.command(
+  {
+    CREATE_MAINVIEW: 'CREATE_MAINVIEW',
+  },
+  {
+    REFRESH_SHOPITEM: 'REFRESH_SHOPITEM',
+  },
+);
+
+// ──
+
+export const BlackMarketData = {
+  mainData: { boat_level: 1 },
+  haveReward: false,
+  setAddBlackCoin: unbuilt.ignore,
+  clear(): void {
+    BlackMarketData.haveReward = false;
+  },
+};
+
+// ──
+
+export const TradeCenterCommand = unbuilt.command({
+  TRADE_CENTER: 'trade_center',
+});
+
+// ──
+
+export const TradeCenterData = {
+  clear: unbuilt.ignore,
+};
+
+// ──
+
+export const TradeCommand = unbuilt.command(
+  {
+    TRADE_MAP: 'trade_map',
+  },
+  {
+    REFRESH_TRADE_PORT_DELIVERY: 'REFRESH_TRADE_PORT_DELIVERY',
+  },
+);
+
+// ──
+
+export const TradeData = {
+  map_state: 0,
+  isBoatHaveLeftTimes: unbuilt.gives(false),
+  TradeAcrossDay: unbuilt.ignore,
+  loadBoatList: unbuilt.ignore,
+  refreshPortList: unbuilt.ignore,
+};
