@@ -8,5 +8,5 @@ export function table(name: string): Record<string, string>[] {
     .trimEnd()
     .split(/\r?\n/)
     .map((line) => line.split('\t'));
-  return rows.map((cells) => Object.fromEntries(head.map((column, n) => [column, cells[n]])));
+  return rows.map((cells) => Object.fromEntries(head.map((column, n) => [column.split(':')[0], cells[n]])));
 }

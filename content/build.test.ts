@@ -46,6 +46,17 @@ test('a faulty file is named and left out; the others are published', () => {
   expect(faults.join()).toMatch(/table System: row 1.*table Vip: no column Totl.*table Vipp/);
 });
 
+test.each([
+  ['h5-config', 'tables/Vip.tsv', '1\t2\n'],
+  ['h5-config', 'tables/Vip.tsv', ''],
+  ['h5-LanguageCn', 'texts/a.tsv', '11\t一\tone\n'],
+  ['h5-RandomName', 'names/a.tsv', '1\t1\tAnn\n'],
+])('%s: %s without its heading is a fault', (archive, file, lines) => {
+  const faults: string[] = [];
+  unpack(archive, home({ [file]: lines }), faults);
+  expect(faults).toHaveLength(1);
+});
+
 test('texts come in one entry a language and are made anew when a file changes', () => {
   const folder = home({ 'texts/a.tsv': 'key\tcn\ten\n11\t一\tone\n12\t二\n', 'texts/b.tsv': 'key\tcn\n11\t又\n' });
   const faults: string[] = [];
@@ -58,14 +69,14 @@ test('texts come in one entry a language and are made anew when a file changes',
       ],
     },
   ]);
-  expect(faults).toEqual(['texts b: 11 is already defined']);
+  expect(faults).toEqual(['texts: 11 is written twice, in a.tsv and in b.tsv']);
   expect(buildArchive('h5-LanguageEn', () => {}, folder)).toBe(buildArchive('h5-LanguageEn', () => {}, folder));
   writeFileSync(join(folder, 'texts/a.tsv'), 'key\tcn\ten\n11\t一\tnew text\n');
   expect(unpack('h5-LanguageEn', folder)).toEqual([{ name: 'LanguageEn', data: [['11', 'new text']] }]);
 });
 
 test('names keep their table, type and number', () => {
-  const folder = home({ 'names/RandomNameCn.tsv': 'Type\tKey\tValue\n1\t3\t李\n1\tx\t王\n' });
+  const folder = home({ 'names/RandomNameCn.tsv': 'type\tid\ttext\n1\t3\t李\n1\tx\t王\n' });
   const faults: string[] = [];
   expect(unpack('h5-RandomName', folder, faults)).toEqual([{ name: 'RandomNameCn', data: [[1, 3, '李']] }]);
   expect(faults).toEqual(['names RandomNameCn: row 2 is not type, id and text']);

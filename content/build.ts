@@ -16,6 +16,11 @@ export interface Content {
   faults: string[];
 }
 
+export interface Tables extends Content {
+  /** By table and column, the types that headings state: "BoardId: number | string". */
+  stated: Record<string, Record<string, string | undefined> | undefined>;
+}
+
 const HOME = fileURLToPath(new URL('.', import.meta.url));
 /** The oldest time a zip can hold, so that equal content makes equal bytes. */
 const SAME_TIME = new Date(1980, 0, 1);
@@ -85,36 +90,46 @@ function cell(text: string): unknown {
 }
 
 /** The static tables. Their files name the columns in any order; the client knows them by place. */
-export function readTables(folder = join(HOME, 'tables')): Content {
+export function readTables(folder = join(HOME, 'tables')): Tables {
+  const stated: Tables['stated'] = {};
   const entries: Entry[] = [];
   const faults: string[] = [];
   for (const file of sources(folder)) {
     const name = nameOf(file);
-    const { heading, rows } = readRows(file);
+    const { heading: titles, rows } = readRows(file);
+    const typed = titles.map((title) => title.split(/:\s*(.*)/, 2));
+    const heading = typed.map(([column]) => column);
     const columns: readonly string[] | undefined = Object.hasOwn(TABLE_COLUMNS, name)
       ? TABLE_COLUMNS[name as keyof typeof TABLE_COLUMNS]
       : undefined;
     const strange = heading.filter((column, n) => !columns?.includes(column) || heading.indexOf(column) !== n);
     const long = rows.findIndex((row) => row.length > heading.length);
     if (!columns) faults.push(`table ${name}: the client knows no such table`);
+    else if (heading.length === 0) faults.push(`table ${name}: it has no heading`);
     else if (strange.length)
       faults.push(`table ${name}: no column ${strange.join(', ')}; it has ${columns.join(', ')}`);
     else if (long >= 0) faults.push(`table ${name}: row ${long + 1} has more values than there are columns`);
     else {
+      stated[name] = Object.fromEntries(typed);
       const places = columns.map((column) => heading.indexOf(column));
       entries.push({ name, data: rows.map((row) => places.map((n) => (n < 0 ? null : cell(row[n] ?? '')))) });
     }
   }
-  return { entries, faults };
+  return { entries, faults, stated };
 }
 
 /** All texts of one language in one entry. A text without a translation shows in Chinese. */
 export function readTexts(folder = join(HOME, 'texts'), language: 'Cn' | 'En' = 'Cn'): Content {
   const texts = new Map<string, string>();
+  const homes = new Map<string, string>();
   const faults: string[] = [];
   for (const file of sources(folder)) {
-    for (const [key, chinese, english] of readRows(file).rows) {
-      if (texts.has(key)) faults.push(`texts ${nameOf(file)}: ${key} is already defined`);
+    const { heading, rows } = readRows(file);
+    if (heading[0] !== 'key') faults.push(`texts ${nameOf(file)}: the first line must be key, Chinese, English`);
+    for (const [key, chinese, english] of rows) {
+      const home = homes.get(key);
+      homes.set(key, home ?? nameOf(file));
+      if (home) faults.push(`texts: ${key} is written twice, in ${home}.tsv and in ${nameOf(file)}.tsv`);
       else if (chinese === undefined) faults.push(`texts ${nameOf(file)}: ${key} has no text`);
       else texts.set(key, language === 'En' ? english || chinese : chinese);
     }
@@ -126,7 +141,9 @@ export function readTexts(folder = join(HOME, 'texts'), language: 'Cn' | 'En' = 
 export function readNames(folder = join(HOME, 'names')): Content {
   const faults: string[] = [];
   const entries = sources(folder).map((file) => {
-    const data = readRows(file).rows.flatMap(([type, id, text], n) => {
+    const { heading, rows } = readRows(file);
+    if (heading[0] !== 'type') faults.push(`names ${nameOf(file)}: the first line must be type, id, text`);
+    const data = rows.flatMap(([type, id, text], n) => {
       if (Number(type) >= 0 && Number(id) >= 0 && text) return [[Number(type), Number(id), text]];
       faults.push(`names ${nameOf(file)}: row ${n + 1} is not type, id and text`);
       return [];

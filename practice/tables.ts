@@ -1,8 +1,9 @@
 import { TABLE_COLUMNS } from '../src/core/tables/columns.ts';
+import type { Row } from '../src/core/tables/Config.ts';
 import { readTables } from '../content/build.ts';
 
 type TableName = keyof typeof TABLE_COLUMNS;
-export type Row<Name extends TableName> = Record<(typeof TABLE_COLUMNS)[Name][number], unknown>;
+export type { Row };
 
 let raw: Map<string, unknown[][]> | undefined;
 const tables = new Map<string, Row<TableName>[]>();

@@ -1,8 +1,10 @@
 import { writeLumoTypes } from './lumoTypes.ts';
 import { writeSchemaTypes } from './schema-types.ts';
+import { writeTableTypes } from './tableTypes.ts';
 
-/** Writes the declarations that are made from other files: the game's classes and its messages. */
+/** Writes the declarations that are made from other files: the game's classes, its messages and its tables. */
 export function writeTypes(): void {
   writeLumoTypes();
   writeSchemaTypes();
+  writeTableTypes();
 }

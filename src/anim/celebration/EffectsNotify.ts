@@ -209,7 +209,7 @@ export class EffectsNotify {
       if (Number(row.Type) === UNLOCKS_BUILDING) {
         notify(lumo.MapCommand.MAP_TILE_ACTION, { act: ITileAction.REFRESH });
       } else if (Number(row.Type) === UNLOCKS_BUTTON) {
-        lumo.EffectFunctionUnLock.ButtonList.push(row.FuncName);
+        lumo.EffectFunctionUnLock.ButtonList.push(String(row.FuncName));
         celebrate(IEffectType.FunctionUnLock, row);
       }
     }

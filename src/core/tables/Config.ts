@@ -1,13 +1,14 @@
+import type { TableRows } from '../../tables.generated.ts';
 import { type KeyedTable, keyRows } from './KeyedTable.ts';
 import type { TABLE_COLUMNS } from './columns.ts';
-import { type Column, EARLY_LISTS, type KeyedTableName, TABLE_KEYS, type TableName } from './storage.ts';
+import { EARLY_LISTS, type KeyedTableName, TABLE_KEYS, type TableName } from './storage.ts';
 
-/** A cell as the publisher wrote it: number, text, flag, or a nested list or object of rewards. */
+/** A cell on its way in, before it is known which column it belongs to. */
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
 export type Cell = any;
 
-/** One row with its columns by name. Rows are shared by every view and result, never copied. */
-export type Row<T extends TableName> = { [C in Column<T>]: Cell };
+/** One row, typed by `content/tables`. Rows are shared by every view and result, never copied. */
+export type Row<T extends TableName> = TableRows[T];
 
 export type Table<T extends TableName> = T extends KeyedTableName ? KeyedTable<Row<T>> : Row<T>[];
 

@@ -127,7 +127,7 @@ export class EventBoardItem extends IBoardItem {
 
   /** One of the sentences that a kind of building has on a subject. */
   getLandId(type: number, subject: number): Sentence {
-    const sentences = lumo.Config.BuildingStatusLanguage?.[type]?.LangueId as Record<number, Range[]> | undefined;
+    const sentences = lumo.Config.BuildingStatusLanguage?.[type]?.LangueId;
     const ranges = sentences?.[subject];
     return ranges?.length ? oneOf(pick(ranges)) : '';
   }

@@ -141,7 +141,7 @@ describe('a tap on an island', () => {
     });
     Object.assign(lumo.Language.getInstance().getObject(), { 726051: '%s?' });
     const prices = lumo.Config.MapDubaiExploitPrice.slice(16, 20).map(({ Cost }) => Cost.cash);
-    const total = lumo.Utils.ConvertNumberCommon(prices.reduce((sum: number, cash: number) => sum + cash, 0));
+    const total = lumo.Utils.ConvertNumberCommon(prices.reduce((sum: number, cash) => sum + Number(cash), 0));
     tapCell(1, 1);
     expect(dialogs[0][0]).toContain(total);
     dialogs[0][1](true);

@@ -121,7 +121,7 @@ export class UIMenu extends CComponent {
     if (isPlayer(rid)) return;
     const add = (type: UIMenuType, gray = false, ...more: unknown[]) => entries.push([type, [rid, ...more], gray]);
 
-    if (role.CompanyLevel >= lumo.Config.CompanySystem.Visit_Level_Limit.Value) {
+    if (role.CompanyLevel >= Number(lumo.Config.CompanySystem.Visit_Level_Limit.Value)) {
       if (lumo.RoleModule.checkCompanyVisitCd()) add(UIMenuType.VistDreamIsLand, true, true);
       else add(UIMenuType.VistDreamIsLand);
     }
@@ -190,7 +190,7 @@ export class UIMenu extends CComponent {
     if (holdsBackPosts()) return;
     const { Break_UpperLimit, Fire_Member_Need_Storage_Percent } = lumo.Config.ClanSystem;
     let text = lumo.Language.getLanguage(310031);
-    if (lumo.Utils.getServerTime() - lastOnline <= Break_UpperLimit.Value) {
+    if (lumo.Utils.getServerTime() - lastOnline <= Number(Break_UpperLimit.Value)) {
       const perMille = Number(Fire_Member_Need_Storage_Percent.Value);
       const price = lumo.Utils.ConvertNumberCommon((donated * perMille) / 1000);
       text = lumo.Utils.stringFormat(lumo.Language.getLanguage(310003), `${perMille / 10}%`, price);
@@ -221,7 +221,7 @@ function addInvitation(entries: MenuEntry[]): void {
   const { ConsortiumRid, ConsortiumId } = lumo.ConsortiumData;
   const [rid, level] = entries[0][1] as [number, number | null | undefined];
   if (!ConsortiumId || !isPlayer(ConsortiumRid) || isPlayer(rid)) return;
-  const tooSmall = level != null && level < lumo.Config.System.Consortium_Join_Level.Value;
+  const tooSmall = level != null && level < Number(lumo.Config.System.Consortium_Join_Level.Value);
   entries.splice(2, 0, [UIMenuType.AddConsortium, entries[0][1], tooSmall]);
 }
 
