@@ -50,3 +50,9 @@ test("each of the town's buildings has a name, a size and a block of its own", (
   }
   expect(new Set(npcs.map(({ X, Y }) => `${X},${Y}`)).size).toBe(npcs.length);
 });
+
+test("the arguments of the server's messages have their words", () => {
+  const keys = [742024, 742025, 742026, 742027, 742028, 742031, 742032, 742033, 758003, 758004, 758105, 12031412];
+  const firstOfRanges = [713051, 725131, 12140125, 10001001];
+  expect([...keys, ...firstOfRanges].filter((key) => !english.get(String(key)))).toEqual([]);
+});

@@ -1,15 +1,18 @@
 import { lumo } from '../lumo.ts';
 import { Language } from './Language.ts';
+import { getRichGold } from './utils/money.ts';
 import { numbers } from './utils/numbers.ts';
 import { stringFormat } from './utils/text.ts';
+import { markup, rich } from './words.ts';
 
 type Confirmed = (confirmed: true) => unknown;
 
 /** The dialogs around paying. */
 export class ChargeUtil {
-  /** Calls back when the player agrees; `prompt` names the price. */
-  static ShowGoldCostPrompt(_amount: number, prompt: string, confirmed?: Confirmed | null, target?: unknown): void {
-    lumo.UpManager.dialog(prompt, onlyWhenAgreed(confirmed, target));
+  /** Calls back when the player agrees; without a `prompt` he is asked about the bare price. */
+  static ShowGoldCostPrompt(amount: number, prompt: string, confirmed?: Confirmed | null, target?: unknown): void {
+    const question = prompt || rich('GoldCostPrompt', markup(getRichGold()), numbers.currencyForamt(amount));
+    lumo.UpManager.dialog(question, onlyWhenAgreed(confirmed, target));
   }
 
   static ShowNoEnoughGold(): void {

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { lumo } from '../lumo.ts';
 import { Exchange } from './Exchange.ts';
+import { Language } from './Language.ts';
 import { MoneyEvent } from './MoneyEvent.ts';
 import { MoneyManager } from './MoneyManager.ts';
 import { MoneyTypeConfig } from './MoneyTypeConfig.ts';
@@ -38,6 +39,12 @@ beforeEach(() => {
 });
 
 describe('MoneyCheck', () => {
+  test('names the price where the caller has no question of its own', () => {
+    Language.getInstance().getObject().GoldCostPrompt = 'Spend %s%s?';
+    MoneyManager.MoneyCheck(MTC_GOLD, 95);
+    expect(told).toEqual(['Spend [img]FCommon_Gold_png[/img]95?']);
+  });
+
   test.each([
     ['nothing to pay', MTC_CASH, 0, undefined, true, []],
     ['a negative amount', MTC_CASH, -1, undefined, false, []],

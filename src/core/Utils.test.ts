@@ -12,7 +12,7 @@ const scene = { inBcMap: false };
 beforeEach(() => {
   scene.inBcMap = false;
   Object.assign(lumo, { SceneData: scene, SourceUtils: { defaultLanguageType: () => 1 } });
-  Object.assign(texts, { 600910: '万', 600911: '亿', 27003: 'over', 508590: '%s left' });
+  Object.assign(texts, { ThousandsUnits: '', 600910: '万', 600911: '亿', 27003: 'over', 508590: '%s left' });
   // English units: their letters must not be taken for fields of a pattern.
   Object.assign(texts, { 720011: '%s days ', 720012: '%s hours ', 720013: '%s mins ', 720014: '%s secs' });
   Object.assign(texts, { 599201: '%sd', 599202: '%sh', 599203: '%sm' });
@@ -243,4 +243,19 @@ describe('the clock', () => {
     time.frames(1);
     expect(call).toHaveBeenCalledWith();
   });
+});
+
+test.each([
+  ['ConvertNumberCommon', 99_999, undefined, '99,999'],
+  ['ConvertNumberCommon', 123_456, undefined, '123.46K'],
+  ['ConvertNumberCommon', 999_999, undefined, '1M'],
+  ['ConvertNumberCommon', -86_500_000, undefined, '-86.5M'],
+  ['ConvertNumberCommon', 1.2345e16, undefined, '12,345T'],
+  ['ConvertNumberCommon2', 1_999_999, undefined, '1.99M'],
+  ['formatNumber', 1_500_000, 0, '1.5M'],
+  ['formatNumber2', 1_000_000_000, undefined, '1,000,000,000'],
+  ['formatNumber2', 12_345_678_901, undefined, '12.3B'],
+] as const)('in a language that counts by thousands, %s(%d, %s) is %s', (format, value, decimals, result) => {
+  texts.ThousandsUnits = 'K|M|B|T';
+  expect(Utils[format](value, decimals)).toBe(result);
 });

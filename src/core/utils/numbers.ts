@@ -20,10 +20,32 @@ function join([whole, fraction]: [string, string]): string {
   return fraction ? `${whole}.${fraction}` : whole;
 }
 
+/** A language that counts by thousands lists its units under this key, smallest first: "K|M|B|T". */
+const THOUSANDS = 'ThousandsUnits';
+
+/**
+ * "86.5M", or nothing in a language that does not ask for it. At least three figures are kept: callers that want no
+ * decimals reckon with a unit that leaves more of them.
+ */
+function byThousands(value: number, decimals: number, round = Math.round): string | undefined {
+  const units = Language.IsExist(THOUSANDS)?.split('|') ?? [];
+  for (const [n, unit] of units.entries()) {
+    const size = 1000 ** (n + 1);
+    const figures = String(Math.trunc(Math.abs(value) / size)).length;
+    const scale = 10 ** Math.max(decimals, 3 - figures);
+    const short = round((value * scale) / size) / scale;
+    if (Math.abs(short) < 1000 || n === units.length - 1) return numbers.currencyForamt(short) + unit;
+  }
+  return undefined;
+}
+
 export const numbers = {
   ConvertNumberCommon(value: Numeric, decimals = 2, useUnits = true, threshold = 100000): string {
     let number = Number(value);
     if (!number) return '0';
+    const isLarge = useUnits && Math.abs(number) >= Math.min(threshold, HUNDRED_MILLION);
+    const short = isLarge && byThousands(number, decimals);
+    if (short) return short;
     let unit = '';
     if (useUnits && Math.abs(number) >= HUNDRED_MILLION) {
       number /= HUNDRED_MILLION;
@@ -42,6 +64,8 @@ export const numbers = {
     const number = Number(value);
     if (!number) return '0';
     const size = Math.abs(number);
+    const short = useUnits && size >= Math.min(threshold, HUNDRED_MILLION) && byThousands(number, 0, Math.floor);
+    if (short) return short;
     if (useUnits && size >= HUNDRED_MILLION) {
       return numbers.currencyForamt(Math.floor(number / HUNDRED_MILLION)) + hundredMillions();
     }
@@ -53,6 +77,8 @@ export const numbers = {
 
   formatNumber(value: number, decimals = 2): string {
     const size = Math.abs(value);
+    const short = size > 100000 && byThousands(value, decimals);
+    if (short) return short;
     if (size > 1e9) return (value / HUNDRED_MILLION).toFixed(decimals) + hundredMillions();
     if (size > 100000) return (value / TEN_THOUSAND).toFixed(decimals) + tenThousands();
     return String(value);
@@ -61,7 +87,7 @@ export const numbers = {
   formatNumber2(value: number, decimals = 0, mode = 2): string {
     if (Math.abs(value) <= 1e9) return numbers.currencyForamt(value);
     if (mode === 1) return numbers.formatNumber(value, decimals);
-    return join(fixed(value / TEN_THOUSAND, decimals)) + tenThousands();
+    return byThousands(value, decimals) ?? join(fixed(value / TEN_THOUSAND, decimals)) + tenThousands();
   },
 
   formatNumberInt(value: Numeric): number {

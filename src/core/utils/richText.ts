@@ -1,6 +1,5 @@
 import type { Label } from '../../engine/kit/Label.ts';
 import type { TextRun } from '../../engine/text/layout.ts';
-import { resources } from '../../engine/resource/Resources.ts';
 import { parseMarkup } from '../../engine/text/markup.ts';
 import { lumo } from '../../lumo.ts';
 
@@ -38,14 +37,17 @@ export const richText = {
   },
 
   /**
-   * For whole lines that other players wrote with mark-up of their own: colours, links, underlines, line breaks and
-   * pictures of the game stay, everything else becomes plain characters.
+   * For whole lines that other players wrote with mark-up of their own: colours, links, underlines and the chat's
+   * faces stay, line breaks go, everything else becomes plain characters.
    */
   cleanRich(text: string): string {
+    // Breaks go first: whoever shows the line would take them out later, and so join the halves of a mark.
     return text
-      .replace(/<(?!\/?(?:color|clk|u)\b[^<>]*>|br>)|&(?=#?\w+;)/gi, widen)
-      .replace(/\[img\](?!\w+\[\/img\])/g, widen)
-      .replace(/\[img\](\w+)\[\/img\]/g, (mark, key) => (resources.knows(key) ? mark : widen(mark)));
+      .replace(/<br>/gi, '')
+      .replace(/<(?!\/?(?:color|clk|u)\b[^<>]*>)|&(?=#?\w+;)/gi, widen)
+      .replace(/\[img\](?:FChat_\d\d?_png\[\/img\])?|\[\/img\]/g, (mark) =>
+        mark.includes('FChat') ? mark : widen(mark),
+      );
   },
 
   parseLanRich(text: string): string {

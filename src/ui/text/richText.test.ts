@@ -181,11 +181,23 @@ test('what players write is shown as they wrote it', () => {
   expect(text.label!.numLines).toBeGreaterThan(499);
 });
 
+test.each([
+  ['[img]FChat_05_png[/img]', ['FChat_05_png']],
+  ['[img]FCommon_Gold_png[/img]', []],
+  ['[im<br>g]FCommon_Gold_png[/img]', []],
+  ['[im<b<br>r>g]FCommon_Gold_png[/img]', []],
+  ['[im<u></u>g]FCommon_Gold_png[/img]', []],
+  ['&#9<br>1;img]FCommon_Gold_png[/img]', []],
+])('the line %j of another player shows the pictures %j', (line, pictures) => {
+  const elements = new lumo.CCRichLabelTextParser().parser(lumo.Utils.cleanRich(line));
+  expect(elements.filter(({ type }) => type === lumo.RichElementType.image).map(({ text }) => text)).toEqual(pictures);
+});
+
 test('of the mark-up in lines of other players only the harmless stays', () => {
   const clean = lumo.Utils.cleanRich(
     "<color=209D0F>a</color><clk=15,7><u>b</u></clk><br><font size='200'>c</font><a href='x'>d</a>[img]http://x/y.png[/img][img]secret_png[/img]1 < 2 &#60;",
   );
   expect(clean).toBe(
-    "<color=209D0F>a</color><clk=15,7><u>b</u></clk><br>＜font size='200'>c＜/font>＜a href='x'>d＜/a>［img］http://x/y.png[/img]［img］secret_png［/img］1 ＜ 2 ＆#60;",
+    "<color=209D0F>a</color><clk=15,7><u>b</u></clk>＜font size='200'>c＜/font>＜a href='x'>d＜/a>［img］http://x/y.png［/img］［img］secret_png［/img］1 ＜ 2 ＆#60;",
   );
 });
