@@ -1,6 +1,7 @@
 import { EngineEvent, EventDispatcher } from '../events.ts';
 import { Matrix, Rect, type Point } from '../geometry.ts';
 import { painter, type BlendMode, type PaintNode } from '../painter.ts';
+import { report } from '../report.ts';
 import type { Container } from './Container.ts';
 import { layoutQueue } from './layoutQueue.ts';
 import type { Stage } from './Stage.ts';
@@ -584,7 +585,11 @@ export class DisplayObject extends EventDispatcher {
       if (!object._stage) continue;
       object._stage = null;
       object.boxDirty = true;
-      object.onLeaveStage();
+      try {
+        object.onLeaveStage();
+      } catch (error) {
+        report(`${object.constructor.name} failed to clean up`, error);
+      }
       object.emit(DisplayObject.REMOVED_FROM_STAGE);
     }
   }

@@ -21,6 +21,13 @@ export class ItemRenderer<T = unknown> extends Pressable {
   /** The row has an item to show, or none any more. */
   protected dataChanged(): void {}
 
+  /** A row that has failed is not seen until it gets its next item. */
+  takeAway(): boolean {
+    this.visible = false;
+    this.inLayout = false;
+    return true;
+  }
+
   get selected(): boolean {
     return this._selected;
   }

@@ -1,7 +1,7 @@
 import type { DisplayObject } from '../display/DisplayObject.ts';
+import { attempt } from '../faults.ts';
 import type { Rect } from '../geometry.ts';
 import { EngineEvent, TouchEvent } from '../events.ts';
-import { report } from '../report.ts';
 import type { AnySkin } from '../skin/skin.ts';
 import { Collection } from './Collection.ts';
 import { Component } from './Component.ts';
@@ -221,10 +221,18 @@ export class List extends Component {
   }
 
   private makeRow(): ItemRenderer {
-    const row = new this._rowClass();
-    if (this._rowSkin) row.skin = this._rowSkin;
-    row.takeUsualSkin();
-    this.addChild(row);
+    let row!: ItemRenderer;
+    const isMade = attempt(null, () => {
+      row = new this._rowClass();
+      if (this._rowSkin) row.skin = this._rowSkin;
+      row.takeUsualSkin();
+      this.addChild(row);
+    });
+    if (!isMade) {
+      // An empty row keeps the place, and the list its count.
+      row?.removeFromParent();
+      row = this.addChild(new ItemRenderer());
+    }
     row.on(TouchEvent.TAP, this.onRowTap, this);
     return row;
   }
@@ -235,11 +243,7 @@ export class List extends Component {
     row.inLayout = true;
     row.itemIndex = index;
     row.selected = index === this._selectedIndex;
-    try {
-      row.data = this._dataSource!.getItemAt(index);
-    } catch (error) {
-      report(`row ${index} of a list could not be filled`, error);
-    }
+    attempt(row, () => (row.data = this._dataSource!.getItemAt(index)));
   }
 
   /** Without recycling the layout places the rows by their order. */

@@ -1,4 +1,5 @@
 import { EngineObject } from '../events.ts';
+import { takeAway } from '../faults.ts';
 import { report } from '../report.ts';
 import { clock } from './Clock.ts';
 
@@ -33,6 +34,8 @@ function advanceAll(_now: number, elapsed: number): void {
     } catch (error) {
       tween.remove();
       report('a tween was dropped because it failed', error);
+      // Whatever waited for its end would wait for ever.
+      takeAway(tween.target);
     }
   }
 }

@@ -1,3 +1,4 @@
+import { attempt } from '../../engine/faults.ts';
 import { Mediator, type Notification } from '../../engine/notify.ts';
 import type { GPanel } from './GPanel.ts';
 
@@ -21,6 +22,6 @@ export class BaseMediator<View extends Listener = GPanel> extends Mediator<View>
   }
 
   override handleNotification(notification: Notification): void {
-    this.viewComponent.handleNotification(notification);
+    attempt(this.viewComponent, () => this.viewComponent.handleNotification(notification));
   }
 }

@@ -1,6 +1,9 @@
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import type { Mediator } from '../../engine/notify.ts';
 import { lumo } from '../../lumo.ts';
+import { BaseMediator } from './BaseMediator.ts';
 import { GPanel } from './GPanel.ts';
+import { leaveSeat, takeSeat } from './mediatorSeats.ts';
 
 /** One row of the guide's table, as far as panels read it. */
 export interface GuideStep {
@@ -11,26 +14,58 @@ export interface GuideStep {
   TabParam?: number;
 }
 
+const standing = new Set<BasePanel>();
+
 /** Base of the feature panels: hears notifications while it is open, and releases all it registered when it closes. */
-export class BasePanel extends GPanel {
+export class BasePanel<Data = unknown> extends GPanel<Data> {
   /** Set by the panel's mediator. */
   declare BaseMediatorName?: string;
+  private ownMediator: Mediator | null = null;
 
   override onCreate(): void {
     this.m_pHeight = this.height;
-    const mediator = this.mediator();
-    if (mediator) lumo.ApplicationFacade.getInstance().registerMediator(mediator);
+    standing.add(this);
+    this.atEnd(() => standing.delete(this));
+    this.seatMediator();
     this.resize();
-    lumo.Utils.callLater(this.childrenCompleted, this);
+    this.later(this.childrenCompleted);
+  }
+
+  /** What `regNotification` lists arrives also where the panel names no mediator. */
+  private seatMediator(): void {
+    const mediator = this.mediator() ?? (this.regNotification().length ? new BaseMediator(this, `Panel${this.hashCode}`) : null);
+    if (!mediator) return;
+    this.ownMediator = mediator;
+    takeSeat(mediator);
+    this.atEnd(() => {
+      this.ownMediator = null;
+      leaveSeat(mediator);
+    });
+  }
+
+  override comeIntoView(): void {
+    if (this.ownMediator) takeSeat(this.ownMediator);
+  }
+
+  /** Of several panels that are set up by the same code, only the one most in view hears: the answer is meant for it. */
+  override isListening(): boolean {
+    return ![...standing].some((other) => other.onCreate === this.onCreate && other.prominence > this.prominence);
+  }
+
+  private get prominence(): number {
+    if (this.isTabbedAway) return 0;
+    return lumo.UpManager.CurrentPanel?.contains(this) ? 2 : 1;
   }
 
   override onDestroy(mediatorName?: string): void {
     this.m_bIsClose = true;
-    this.viewData = null;
+    this.viewData = null as Data;
     this.lan = null;
     lumo.EventManager.removeEventListeners(this);
     const name = mediatorName ?? this.BaseMediatorName;
-    if (name) lumo.ApplicationFacade.getInstance().removeMediator(name);
+    const isOwn = name === this.ownMediator?.mediatorName;
+    this.endChores();
+    if (name && !isOwn) lumo.ApplicationFacade.getInstance().removeMediator(name);
     const clan = lumo.ClanInfo;
     if (clan.IsOpenClanView) clan.IsOpenClanView = false;
   }

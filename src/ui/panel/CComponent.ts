@@ -1,10 +1,11 @@
+import { withChores } from '../../core/chores.ts';
 import { Component } from '../../engine/kit/Component.ts';
 import { lumo } from '../../lumo.ts';
 
 type Texts = Readonly<Record<string | number, string | undefined>>;
 
 /** Base of the game's widgets: knows the text table, and lets its skin go when it leaves the stage. */
-export class CComponent extends Component {
+export class CComponent extends withChores(Component) {
   /** The texts of the running language, by key. */
   lan: Texts | null;
   protected m_pParam: unknown = null;

@@ -4,21 +4,23 @@ import { showWhenWhole } from '../../engine/resource/showWhenWhole.ts';
 import { lumo } from '../../lumo.ts';
 import type { BaseMediator } from './BaseMediator.ts';
 import { CComponent } from './CComponent.ts';
+import type { WithData } from './viewNames.ts';
 
 /** Every window of the game, and every page of a tabbed one. Feature panels extend `BasePanel`. */
-export class GPanel extends CComponent {
+export class GPanel<Data = unknown> extends CComponent {
   /** Whatever the opener passes on. */
-  // oxlint-disable-next-line no-explicit-any -- each panel knows what its own openers hand over.
-  viewData: any;
+  viewData: Data;
   /** Set when the panel was destroyed: answers that still come in for it are dropped. */
   m_bIsClose = false;
   m_pHeight = 0;
   /** The style in which the popup stack shows the panel. */
   _popType = 1;
+  /** A page whose tab is not the chosen one. */
+  isTabbedAway = false;
 
-  constructor(viewData: unknown = null) {
+  constructor(...[viewData]: WithData<Data>) {
     super();
-    this.viewData = viewData;
+    this.viewData = (viewData ?? null) as Data;
     this.name = `View${this.hashCode}`;
     showWhenWhole(this);
   }
@@ -66,7 +68,15 @@ export class GPanel extends CComponent {
   /** Another tab was chosen. */
   onGotoOther(): void {}
 
+  /** The panel is the one on view again: uncovered, or chosen by its tab. */
+  comeIntoView(): void {}
+
   onDestroy(_mediatorName?: string): void {}
+
+  /** A window that fails is closed; a page or a panel inside another leaves that to its window. */
+  takeAway(): boolean {
+    return lumo.UpManager.dismiss(this);
+  }
 
   mediator(): BaseMediator | null {
     return null;

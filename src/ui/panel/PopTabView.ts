@@ -1,4 +1,5 @@
 import type { Group } from '../../engine/display/Group.ts';
+import { attempt } from '../../engine/faults.ts';
 import { Collection } from '../../engine/kit/Collection.ts';
 import type { Scroller } from '../../engine/kit/Scroller.ts';
 import type { PageStack } from '../../engine/kit/TabBar.ts';
@@ -6,10 +7,12 @@ import type { ItemTapEvent } from '../../engine/kit/List.ts';
 import { early, lumo } from '../../lumo.ts';
 import { BasePanel } from './BasePanel.ts';
 import type { CCButton } from '../controls/CCButton.ts';
+import { destroyPanel } from './destroyPanel.ts';
 import type { GPanel } from './GPanel.ts';
 import { PopUpComponent } from './PopUpComponent.ts';
 import type { SelectedTab } from './SelectedTab.ts';
 import type { YTabBar } from '../controls/YTabBar.ts';
+import { viewNamed } from './viewNames.ts';
 
 /** What the tab bar shows for one tab. */
 export interface TabData {
@@ -62,7 +65,7 @@ export class PopTabView extends BasePanel {
 
   private onTabTap(event: ItemTapEvent): void {
     lumo.Sound.play('BtnClick');
-    this.selectTab(event.itemIndex);
+    attempt(this, () => this.selectTab(event.itemIndex));
   }
 
   setData(tabs: readonly string[], views: readonly string[], data: unknown): void {
@@ -77,8 +80,10 @@ export class PopTabView extends BasePanel {
     this.setSelectTabPosition(index);
     const name = this.viewStrs[index];
     const page = this.pageNamed(name);
+    for (const other of this.pages) other.isTabbedAway = other !== page;
     if (page) {
       page.viewData = this.viewData;
+      page.comeIntoView();
       page.onrefresh(true);
     } else {
       this.addPage(name);
@@ -93,7 +98,7 @@ export class PopTabView extends BasePanel {
   }
 
   private addPage(name: string): void {
-    const page = lumo.UpManager.newView(name, this.viewData);
+    const page = lumo.UpManager.newView(viewNamed(name), this.viewData);
     if (!page) return;
     page.name = name;
     page.viewData = this.viewData;
@@ -174,6 +179,10 @@ export class PopTabView extends BasePanel {
 
   // ── Pages ──────────────────────────────────────────────────────────────────────────────────────────────────────
 
+  private get pages(): GPanel[] {
+    return [...(this.y_ViewStack?.children ?? [])] as GPanel[];
+  }
+
   get SelectView(): GPanel | null {
     return (this.y_ViewStack?.selectedChild ?? null) as GPanel | null;
   }
@@ -212,6 +221,10 @@ export class PopTabView extends BasePanel {
     this.SelectView?.onrefresh();
   }
 
+  override comeIntoView(): void {
+    this.getContentView()?.comeIntoView();
+  }
+
   override onBack(): void {
     this.SelectView?.onBack();
   }
@@ -242,7 +255,7 @@ export class PopTabView extends BasePanel {
       lumo.EventManager.removeEventListener(this.y_TabBar);
       this.y_TabBar.rowClass = null;
     }
-    for (const page of [...(this.y_ViewStack?.children ?? [])]) (page as GPanel).onDestroy();
+    for (const page of this.pages) destroyPanel(page);
     this.viewStrs = [];
     this.viewIndexs = [];
     this.rightViewIndexs = [];

@@ -7,16 +7,19 @@ import { GPanel } from './GPanel.ts';
 /** Cannot be seen, but catches every touch. */
 export class TransparentMask extends GPanel {
   private callback: (() => void) | null = null;
+  private readonly cover = this.addChild(new Box(0xffffff));
 
   constructor() {
     super();
-    const app = lumo.ApplicationMediator.app();
-    this.width = app.stageWidth;
-    this.height = app.stageHeight;
-    const cover = new Box(0xffffff, this.width, this.height);
-    cover.alpha = 0.01;
-    this.addChild(cover);
+    this.cover.alpha = 0.01;
+    this.resize();
     lumo.EventManager.addTouchTapListener(this, this, (event: TouchEvent) => event.stopImmediatePropagation());
+  }
+
+  override resize(): void {
+    const app = lumo.ApplicationMediator.app();
+    this.width = this.cover.width = app.stageWidth;
+    this.height = this.cover.height = app.stageHeight;
   }
 
   setDelayHide(milliseconds: number, callback: (() => void) | null): void {

@@ -1,27 +1,30 @@
 import type { Container } from '../../engine/display/Container.ts';
-import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import { debug } from '../../core/debug.ts';
+import { attempt } from '../../engine/faults.ts';
 import { Box } from '../../engine/kit/Box.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { classByName, early, lumo } from '../../lumo.ts';
 import type { CCButton } from '../controls/CCButton.ts';
+import { destroyPanel } from './destroyPanel.ts';
 import type { GPanel } from './GPanel.ts';
+import { type DialogAnswer, newDialog } from './newDialog.ts';
 import type { PopTabView } from './PopTabView.ts';
 import { PopUpComponent } from './PopUpComponent.ts';
+import { TabbedPopups } from './TabbedPopups.ts';
 import { TransparentMask } from './TransparentMask.ts';
-import type { UIDialog } from './UIDialog.ts';
+import type { UncheckedView, ViewData, ViewName, WithData } from './viewNames.ts';
 
 type PanelClass = new (viewData?: unknown) => GPanel;
-type DialogAnswer = ((ok: boolean) => unknown) | null;
 
 const MASK_ALPHA = 0.5;
 
 /**
  * The windows of the game: one is current, the others lie covered below it. Everything that opens, goes back or closes
- * passes here.
+ * passes here. A window that throws on its way is taken away, and the others stay as they were.
  */
-export class UpManager {
+export class UpManager extends TabbedPopups {
   /** An ordinary popup, scaled to the screen and centred. */
   static readonly STYLE_UP = 1;
   /** Full size: building layout, battle and talk screens. */
@@ -43,6 +46,9 @@ export class UpManager {
   private static readonly firm = new WeakSet<GPanel>();
   /** Panels whose closing animation runs: still to be seen, but done with. */
   private static readonly closing = new WeakSet<GPanel>();
+  /** Small popups keep their size on every screen. */
+  private static readonly small = new WeakSet<GPanel>();
+  private static readonly masks = new WeakSet<DisplayObject>();
 
   // ── What is open ───────────────────────────────────────────────────────────────────────────────────────────────
 
@@ -60,6 +66,12 @@ export class UpManager {
 
   static get panelSize(): number {
     return UpManager.m_pPanels.length;
+  }
+
+  /** Every open panel, the current one last. */
+  private static get stack(): GPanel[] {
+    const current = UpManager.m_pCurrentPanal;
+    return current ? [...UpManager.m_pPanels, current] : [...UpManager.m_pPanels];
   }
 
   static get havePanel(): boolean {
@@ -83,6 +95,14 @@ export class UpManager {
     else UpManager.firm.add(panel);
   }
 
+  /** The open panel of that name; one that is fading away does not count. */
+  static openPanel(name: string): GPanel | null {
+    const panel = UpManager.layer.children.find(
+      (child) => child.name === name && !UpManager.closing.has(child as GPanel),
+    );
+    return (panel as GPanel | undefined) ?? null;
+  }
+
   // ── Opening ────────────────────────────────────────────────────────────────────────────────────────────────────
 
   /** Covers the current panel, or closes everything. */
@@ -104,11 +124,13 @@ export class UpManager {
     lumo.EffectManager.m_bIsLock = false;
     UpManager.addPanel(closeOthers, keepVisible);
     UpManager.m_pCurrentPanal = view;
-    UpManager.layer.addChild(view);
-    if (title) PopUpComponent.setTitle(view, title);
-    view._popType = style;
-    view.validateNow();
-    UpManager.resize();
+    const stands = UpManager.show(view, () => {
+      if (title) PopUpComponent.setTitle(view, title);
+      view._popType = style;
+      view.validateNow();
+      UpManager.resize(view);
+    });
+    if (!stands) return;
     UpManager.mask();
     UpManager.hiddenMapObject();
     if (UpManager.panelSize === 0) UpManager.popUpShow(view);
@@ -119,15 +141,28 @@ export class UpManager {
     early.TaskGuide?.hideArrow();
     UpManager.addPanel(closeOthers, true);
     UpManager.m_pCurrentPanal = view;
-    UpManager.layer.addChild(view);
-    PopUpComponent.setTitle(view, title, false);
-    UpManager.setPanelPosition(view);
-    view.validateNow();
-    UpManager.mask();
+    UpManager.small.add(view);
+    const stands = UpManager.show(view, () => {
+      PopUpComponent.setTitle(view, title, false);
+      UpManager.setPanelPosition(view);
+      view.validateNow();
+    });
+    if (stands) UpManager.mask();
+  }
+
+  /** Puts the current panel on the layer and has it set up. False if it failed, or closed itself meanwhile. */
+  private static show(view: GPanel, setUp: () => void): boolean {
+    attempt(view, () => {
+      UpManager.layer.addChild(view);
+      if (view.parent) setUp();
+    });
+    return view.parent !== null;
   }
 
   /** A full-screen main view by class name; one that is open already comes to the top. */
-  static popFullMainView(className: string, title = '', viewData: unknown = null): void {
+  static popFullMainView<Name extends ViewName>(className: Name, title: string, ...data: WithData<ViewData<Name>>): void;
+  static popFullMainView<Name extends ViewName>(className: undefined extends ViewData<Name> ? Name : never): void;
+  static popFullMainView(className: UncheckedView, title = '', viewData: unknown = null): void {
     early.TaskGuide?.hideArrow();
     const name = `view_${className}`;
     const open = UpManager.openPanel(name);
@@ -141,13 +176,18 @@ export class UpManager {
       const bar = PopUpComponent.getPopUpComponent(view);
       if (bar) bar.isSuper = true;
     }
-    UpManager.hiddenMapObject();
+    if (UpManager.havePanel) UpManager.hiddenMapObject();
   }
 
   /** A panel by its registered class name. One that is missing is told, and nothing opens. */
+  static newView<Name extends ViewName>(className: Name, ...data: WithData<ViewData<Name>>): GPanel | null;
   static newView(className: string, viewData: unknown = null): GPanel | null {
     const View = classByName(className) as PanelClass | undefined;
-    if (View) return new View(viewData);
+    if (View) {
+      const view = new View(viewData ?? undefined);
+      view.viewData ??= viewData;
+      return view;
+    }
     debug(`no view answers to the name ${className}`);
     lumo.MessageTip.AddMessageInfo2Tag('viewMissing');
     return null;
@@ -157,13 +197,11 @@ export class UpManager {
     UpManager.removePanelData(panel);
     if (panel !== UpManager.m_pCurrentPanal) {
       UpManager.addPanel();
-      UpManager.m_pCurrentPanal = panel;
-      panel.visible = true;
-      setTouch(panel, true);
+      UpManager.uncover(panel);
     }
-    UpManager.mask();
     UpManager.layer.addChild(panel);
-    panel.onrefresh();
+    UpManager.mask();
+    attempt(panel, () => panel.onrefresh());
   }
 
   // ── Closing ────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -173,29 +211,40 @@ export class UpManager {
     const panel = UpManager.m_pCurrentPanal;
     if (panel && UpManager.closing.has(panel)) return;
     early.TaskGuide?.hideArrow();
-    const back = (): void => {
-      UpManager.removePanel(panel, true);
-      if (panel !== UpManager.m_pCurrentPanal) {
-        // Another panel was opened while this one faded: it lies covered below, and just goes.
-        if (panel) UpManager.removePanelData(panel);
-        return;
-      }
-      UpManager.m_pCurrentPanal = null;
-      UpManager.mask(false);
-      const below = UpManager.m_pPanels.pop();
-      if (below) {
-        UpManager.uncover(below);
-        if (refresh) below.onrefresh();
-        below.onBack();
-        UpManager.mask();
-        return;
-      }
-      lumo.ApplicationMediator.app().isClickListerner = false;
-      UpManager.hiddenMapObject(false);
-      early.TaskGuide?.HandleAllUIClosed();
-    };
+    const back = (): void => UpManager.stepBack(panel, refresh);
     if (UpManager.panelSize === 0 && animate) UpManager.popUpClose(panel, back);
     else back();
+  }
+
+  /** Closes one panel at once, wherever in the stack it lies. False if it is not in the stack. */
+  static dismiss(panel: GPanel): boolean {
+    if (!UpManager.stack.includes(panel)) return false;
+    UpManager.stepBack(panel, true);
+    return true;
+  }
+
+  private static stepBack(panel: GPanel | null, refresh: boolean): void {
+    UpManager.removePanel(panel, true);
+    if (panel !== UpManager.m_pCurrentPanal) {
+      // It lies covered by now, and just goes.
+      if (panel) UpManager.removePanelData(panel);
+      return;
+    }
+    UpManager.m_pCurrentPanal = null;
+    const below = UpManager.m_pPanels.pop();
+    if (below) {
+      UpManager.uncover(below);
+      UpManager.mask();
+      attempt(below, () => {
+        if (refresh) below.onrefresh();
+        below.onBack();
+      });
+      return;
+    }
+    UpManager.mask(false);
+    lumo.ApplicationMediator.app().isClickListerner = false;
+    UpManager.hiddenMapObject(false);
+    early.TaskGuide?.HandleAllUIClosed();
   }
 
   /** Everything down to the uppermost full-screen main view. */
@@ -222,16 +271,17 @@ export class UpManager {
   ): void {
     const current = UpManager.m_pCurrentPanal;
     if (animate && current && UpManager.closing.has(current)) return;
-    const open = new Set([...UpManager.m_pPanels, ...(current ? [current] : [])]);
+    const open = new Set(UpManager.stack);
+    const isMeant = (panel: GPanel): boolean => open.has(panel) && goes(panel, panel === current);
     // Panels that are opened while the current one fades are not meant, and keep the map hidden.
     lumo.Utils.callLater(() => {
-      if (!UpManager.havePanel) UpManager.hiddenMapObject(false);
+      if (UpManager.stack.every(isMeant)) UpManager.hiddenMapObject(false);
     });
     const step = (): void => {
       const top = UpManager.m_pCurrentPanal;
       const left: GPanel[] = [];
-      for (const panel of [...UpManager.m_pPanels, ...(top ? [top] : [])]) {
-        if (open.has(panel) && goes(panel, panel === current)) UpManager.removePanel(panel, true);
+      for (const panel of UpManager.stack) {
+        if (isMeant(panel)) UpManager.removePanel(panel, true);
         else left.push(panel);
       }
       const next = left.pop() ?? null;
@@ -242,7 +292,7 @@ export class UpManager {
       lumo.ApplicationMediator.app().isClickListerner = false;
       if (next && next !== top) {
         UpManager.uncover(next);
-        if (refresh) next.onrefresh();
+        if (refresh) attempt(next, () => next.onrefresh());
       }
       if (!next && animate) early.TaskGuide?.HandleAllUIClosed();
     };
@@ -258,12 +308,13 @@ export class UpManager {
     UpManager.m_pCurrentPanal = panel;
     panel.visible = true;
     setTouch(panel, true);
+    panel.comeIntoView();
   }
 
   /** Destroys one panel. A full-screen main view only when forced. */
   static removePanel(panel: GPanel | null = UpManager.m_pCurrentPanal, force = false): void {
     if (!panel || (!force && panel._popType === UpManager.STYLE_MAIN_FULL)) return;
-    panel.onDestroy();
+    destroyPanel(panel);
     if (!panel.parent) return;
     UpManager.removeTagTips(panel);
     panel.removeFromParent();
@@ -280,9 +331,10 @@ export class UpManager {
   }
 
   private static newMask(colour: number): Box {
-    const app = lumo.ApplicationMediator.app();
-    const { isPHX, BangHeight } = lumo.AppConfig;
-    const mask = new Box(colour, app.stageWidth, app.stageHeight + (isPHX ? BangHeight : 0));
+    const mask = new Box(colour);
+    coverScreen(mask);
+    UpManager.masks.add(mask);
+    UpManager.layer.stage?.on(DisplayObject.RESIZE, UpManager.fitAll);
     mask.alpha = MASK_ALPHA;
     // It lies over everything below, whether or not somebody listens.
     mask.touchEnabled = true;
@@ -302,7 +354,9 @@ export class UpManager {
     Tween.removeTweens(mask);
     mask.alpha = MASK_ALPHA;
     if (mask.parent !== layer) layer.addChild(mask);
-    layer.setChildIndex(mask, Math.max(0, layer.numChildren - 2));
+    // The layer holds more than panels: the news ticker lies above them all.
+    const panelAt = layer.children.filter((child) => child !== mask).indexOf(UpManager.m_pCurrentPanal!);
+    layer.setChildIndex(mask, Math.max(0, panelAt));
     mask.visible = visible;
   }
 
@@ -377,6 +431,16 @@ export class UpManager {
     UpManager.setPanelPosition(panel);
   }
 
+  /** The window has another size. */
+  private static fitAll(this: void): void {
+    for (const child of UpManager.layer.children) if (UpManager.masks.has(child)) coverScreen(child);
+    UpManager.m_pTransMask?.resize();
+    for (const panel of UpManager.stack) {
+      if (UpManager.small.has(panel)) UpManager.setPanelPosition(panel);
+      else attempt(panel, () => UpManager.resize(panel));
+    }
+  }
+
   static setPanelPosition(panel: GPanel | null = UpManager.m_pCurrentPanal): void {
     if (!panel) return;
     const app = lumo.ApplicationMediator.app();
@@ -390,7 +454,8 @@ export class UpManager {
   // ── The current panel's title bar ──────────────────────────────────────────────────────────────────────────────
 
   static refreshCurrentPanel(): void {
-    UpManager.m_pCurrentPanal?.onrefresh();
+    const panel = UpManager.m_pCurrentPanal;
+    if (panel) attempt(panel, () => panel.onrefresh());
   }
 
   static getCloseBtn(): CCButton | null {
@@ -482,6 +547,7 @@ export class UpManager {
     UpManager.m_pTransMask ??= new TransparentMask();
     const mask = UpManager.m_pTransMask;
     lumo.ApplicationMediator.app().topLevel.addChild(mask);
+    mask.resize();
     mask.visible = true;
     if (delay > 0) mask.setDelayHide(delay, callback);
   }
@@ -490,166 +556,17 @@ export class UpManager {
     if (UpManager.m_pTransMask) UpManager.m_pTransMask.visible = false;
   }
 
-  // ── Tabbed popups ──────────────────────────────────────────────────────────────────────────────────────────────
+}
 
-  static tabView(
-    title: string,
-    tabs: readonly string[],
-    views: readonly string[],
-    index = 0,
-    viewData: unknown = null,
-    closeOthers = false,
-    keepVisible = false,
-    style = UpManager.STYLE_UP,
-    fitTabs = false,
-  ): void {
-    if (tabs.length !== views.length) {
-      console.error('tabs.length != views.length');
-      return;
-    }
-    // The caller may keep its lists: a tab that the company's level locks is left out of copies.
-    const locked = lumo.ConfigFunctionLimit.GetTabLimitIndex(lumo.AppFacade.ACTION_NAME);
-    const open = (_: string, i: number): boolean => i !== locked;
-    const [openTabs, openViews] = [tabs.filter(open), views.filter(open)];
-    if (!openTabs.length) return;
-    const isCut = openTabs.length < tabs.length;
-    const selected = Math.min(isCut && (index || 0) > locked ? index - 1 : index || 0, openTabs.length - 1);
-
-    lumo.EffectManager.m_bIsLock = false;
-    const guide = early.TaskGuide;
-    if (guide) guide.IsPopUp = true;
-    guide?.hideArrow();
-    const name = openViews.join('_');
-    let view = UpManager.openPanel(name) as PopTabView | null;
-    if (view) {
-      UpManager.setViewTop(view);
-      view.setData(openTabs, openViews, viewData);
-      view.selectTab(selected);
-      view.onBack();
-      view.onrefresh();
-    } else {
-      UpManager.addPanel(closeOthers, keepVisible);
-      view = new lumo.PopTabView();
-      view.name = name;
-      UpManager.setPanelPosition(view);
-      UpManager.layer.addChild(view);
-      UpManager.mask();
-    }
-    UpManager.m_pCurrentPanal = view;
-    UpManager.m_pCurrentTagPanal = view;
-    view._popType = style;
-    view.validateNow();
-    view.isFitView(fitTabs);
-    view.setData(openTabs, openViews, viewData);
-    view.selectTab(selected);
-    view.setTitle(title);
-    UpManager.resize();
-    view.locationTag2Index();
-    UpManager.hiddenMapObject();
-  }
-
-  static tabOneView(title: string, tab: string, view: string, viewData: unknown = null, closeOthers = false): void {
-    UpManager.tabView(title, [tab], [view], 0, viewData, closeOthers);
-  }
-
-  static tabViewData(
-    title: string,
-    tabs: readonly string[],
-    views: readonly string[],
-    index = 0,
-    viewData: unknown = null,
-  ): void {
-    UpManager.tabView(title, tabs, views, index, viewData);
-  }
-
-  static tabFullView(
-    title: string,
-    tabs: readonly string[],
-    views: readonly string[],
-    index = 0,
-    viewData: unknown = null,
-    closeOthers = false,
-    keepVisible = false,
-  ): void {
-    early.TaskGuide?.hideArrow();
-    const style = UpManager.STYLE_MAIN_FULL;
-    UpManager.tabView(title, tabs, views, index, viewData, closeOthers, keepVisible, style);
-    const bar = UpManager.getPopUpComponent();
-    if (bar) bar.currentState = 'FullScreen';
-    UpManager.hiddenMapObject();
-  }
-
-  static tabTitles(keys: readonly (string | number)[]): string[] {
-    return keys.map((key) => lumo.Language.getLanguage(key));
-  }
-
-  static getTabContentView(): GPanel | null {
-    return (UpManager.m_pCurrentPanal as PopTabView).getContentView();
-  }
-
-  static getTabViewWithIndex(index: number): DisplayObject | null {
-    return (UpManager.m_pCurrentPanal as PopTabView | null)?.getTabWithIndex(index) ?? null;
-  }
-
-  static getTabFullHeight(): number {
-    return lumo.ApplicationMediator.app().stageHeight - 194;
-  }
-
-  static havePanelInTabView(className: string): boolean {
-    const holds = (panel: GPanel | null): boolean =>
-      panel instanceof lumo.PopTabView && panel.viewStrs.includes(className);
-    const current = UpManager.m_pCurrentPanal;
-    return current instanceof lumo.PopTabView ? holds(current) : UpManager.m_pPanels.some(holds);
-  }
-
-  static showTagTips(panel: PopTabView | null, key: string, indexes: readonly number[]): void {
-    if (!panel) return;
-    panel.showTagTips(indexes);
-    UpManager.m_pTagTipsObj[key] = panel;
-  }
-
-  static hideTagTips(key: string, index: number): void {
-    (UpManager.m_pTagTipsObj[key] as PopTabView | undefined)?.hideTagTips(index);
-  }
-
-  static removeTagTips(panel: GPanel): void {
-    const key = Object.keys(UpManager.m_pTagTipsObj).find((k) => UpManager.m_pTagTipsObj[k] === panel);
-    if (key !== undefined) delete UpManager.m_pTagTipsObj[key];
-  }
-
-  /** The open panel of that name; one that is fading away does not count. */
-  private static openPanel(name: string): GPanel | null {
-    const panel = UpManager.layer.children.find(
-      (child) => child.name === name && !UpManager.closing.has(child as GPanel),
-    );
-    return (panel as GPanel | undefined) ?? null;
-  }
+function coverScreen(mask: DisplayObject): void {
+  const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
+  const { isPHX, BangHeight } = lumo.AppConfig;
+  mask.width = stageWidth;
+  mask.height = stageHeight + (isPHX ? BangHeight : 0);
 }
 
 /** A covered panel takes no touches, nor does anything on it. */
 function setTouch(panel: GPanel, on: boolean): void {
   panel.touchEnabled = on;
   panel.touchChildren = on;
-}
-
-interface DialogContent {
-  text: string;
-  callback: DialogAnswer;
-  title: string;
-  okText: string;
-  cancelText: string;
-  showClose: boolean;
-  okState: string;
-}
-
-function newDialog(content: DialogContent): UIDialog {
-  const dialog = new lumo.UIDialog();
-  dialog.titleStr = content.title;
-  dialog.funcCallBack = content.callback;
-  dialog.setText(content.text);
-  dialog.btnOkStr = content.okText;
-  dialog.btnNoStr = content.cancelText;
-  if (content.okState) dialog.btnOk.currentState = content.okState;
-  dialog.showClose = content.showClose;
-  return dialog;
 }

@@ -1,0 +1,36 @@
+import { attempt } from '../engine/faults.ts';
+import { SimpleCommand, type CommandClass, type Notification } from '../engine/notify.ts';
+import { AppFacade } from './AppFacade.ts';
+import { note, type Note } from './words.ts';
+
+type Action = (body: never) => void;
+
+/** For each command, what its notifications do, in the order in which they are written. */
+const lists = new Map<object, Map<string, Action>>();
+
+/**
+ * A feature's command is the list of its notifications; registration and dispatch follow from it.
+ *
+ *     static readonly CAR_OPEN = this.answers('car_open', (tab: number) => …);
+ *     static readonly CAR_REFRESH = note('car_refresh');
+ */
+export class FeatureCommand extends SimpleCommand {
+  /** A notification for which the command is registered. Its body has the type of the action's argument. */
+  protected static answers<Body = void>(name: string, action: (body: Body) => void = () => {}): Note<Body> {
+    const list = lists.get(this) ?? new Map<string, Action>();
+    if (list.has(name)) throw new Error(`"${name}" is answered twice`);
+    lists.set(this, list.set(name, action));
+    return note<Body>(name);
+  }
+
+  register(): void {
+    for (const name of lists.get(this.constructor)?.keys() ?? []) {
+      AppFacade.getInstance().registerCommand(name, this.constructor as CommandClass);
+    }
+  }
+
+  /** A view that cannot even be made leaves a notice; the sender and the other listeners go on. */
+  override execute({ name, body }: Notification): void {
+    attempt(null, () => lists.get(this.constructor)?.get(name)?.(body as never));
+  }
+}

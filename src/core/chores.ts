@@ -1,0 +1,180 @@
+import type { EImageSprite } from '../anim/images/EImageSprite.ts';
+import type { Container } from '../engine/display/Container.ts';
+import { DisplayObject } from '../engine/display/DisplayObject.ts';
+import type { EventDispatcher, EventOf, TouchEvent } from '../engine/events.ts';
+import { attempt, setFaultNotice } from '../engine/faults.ts';
+import type { Component } from '../engine/kit/Component.ts';
+import { Mediator, type Notification } from '../engine/notify.ts';
+import { clock } from '../engine/time/Clock.ts';
+import { Timer } from '../engine/time/Timer.ts';
+import { Tween, type TweenOptions } from '../engine/time/Tween.ts';
+import { lumo } from '../lumo.ts';
+import { AppFacade } from './AppFacade.ts';
+import { EventManager } from './EventManager.ts';
+import type { Note } from './words.ts';
+
+/** Ends one chore before its time. A second call does nothing. */
+export type Stop = () => void;
+
+export interface SpritePlace {
+  x?: number;
+  y?: number;
+  scale?: number;
+  /** Beneath what the parent holds already. */
+  below?: boolean;
+}
+
+/** Twenty broken rows are one piece of news. */
+const NOTICE_PAUSE = 2000;
+let lastNotice = -Infinity;
+
+setFaultNotice(() => {
+  if (Math.abs(clock.now() - lastNotice) < NOTICE_PAUSE) return;
+  lastNotice = clock.now();
+  lumo.MessageTip.AddMessageError2Tag('viewFailed');
+});
+
+let ears = 0;
+
+/** Listens for one notification, under a name that no other mediator has. */
+class Ear extends Mediator<null> {
+  constructor(
+    private readonly interest: string,
+    override readonly handleNotification: (notification: Notification) => void,
+  ) {
+    super(`Ear${++ears}`, null);
+  }
+
+  override listNotificationInterests(): string[] {
+    return [this.interest];
+  }
+}
+
+// oxlint-disable-next-line no-explicit-any -- the compiler asks this very form of a class that is mixed into.
+type ComponentClass = new (...args: any[]) => Component;
+
+/**
+ * Gives a widget the everyday words for listening, waiting and moving. Whatever they start ends when the widget leaves
+ * the stage, and nothing starts after that. Callbacks run with the widget as `this`; one that throws takes it away.
+ */
+export function withChores<Base extends ComponentClass>(base: Base) {
+  return class Chores extends base {
+    #running = new Set<Stop>();
+    #controls = new WeakSet<EventDispatcher>();
+    #hasLeft = false;
+
+    // oxlint-disable-next-line no-explicit-any -- as above.
+    constructor(...args: any[]) {
+      super(...args);
+      this.on(DisplayObject.REMOVED_FROM_STAGE, () => {
+        this.#hasLeft = true;
+        this.endChores();
+      });
+    }
+
+    /** Calls with the body of each such notification. */
+    hear<Body>(name: Note<Body>, listener: (this: this, body: NoInfer<Body>) => unknown): Stop {
+      const ear = new Ear(name, ({ body }) => {
+        if (this.isListening()) attempt(this, () => listener.call(this, body));
+      });
+      AppFacade.getInstance().registerMediator(ear);
+      return this.atEnd(() => AppFacade.getInstance().removeMediator(ear.mediatorName));
+    }
+
+    /** A control has one tap handler: a later one replaces it. With `spring` the control gives way under the finger. */
+    tap(control: DisplayObject, handler: (this: this, event: TouchEvent) => unknown, { spring = false } = {}): void {
+      const onTap = (event: TouchEvent): unknown => attempt(this, () => handler.call(this, event));
+      if (spring) EventManager.addTouchScaleListener(control, this, onTap);
+      else EventManager.addTouchTapListener(control, this, onTap);
+      if (this.#controls.has(control)) return;
+      this.#controls.add(control);
+      this.#keep(() => {
+        this.#controls.delete(control);
+        EventManager.removeEventListener(control);
+      });
+    }
+
+    /** Any other event of any object: a list's, a slider's, the stage's. */
+    listen<Type extends string>(
+      source: EventDispatcher,
+      type: Type,
+      listener: (this: this, event: EventOf<Type>) => unknown,
+    ): Stop {
+      const onEvent = (event: EventOf<Type>): unknown => attempt(this, () => listener.call(this, event));
+      source.on(type, onEvent);
+      return this.atEnd(() => source.off(type, onEvent));
+    }
+
+    /** Calls again and again, for the first time when the milliseconds have passed once. */
+    every(milliseconds: number, call: (this: this) => unknown): Stop {
+      const timer = new Timer(milliseconds);
+      timer.on(Timer.TIMER, () => attempt(this, () => call.call(this)) || stop());
+      timer.start();
+      const stop = this.atEnd(() => timer.stop());
+      return stop;
+    }
+
+    after(milliseconds: number, call: (this: this) => unknown): Stop {
+      const stop = this.atEnd(
+        clock.after(milliseconds, () => {
+          stop();
+          attempt(this, () => call.call(this));
+        }),
+      );
+      return stop;
+    }
+
+    /** Calls two frames from now, when what has just changed is laid out and painted. */
+    later(call: (this: this) => unknown): Stop {
+      let isWanted = true;
+      const stop = this.atEnd(() => (isWanted = false));
+      lumo.Utils.callLater(() => {
+        if (!isWanted) return;
+        stop();
+        attempt(this, () => call.call(this));
+      });
+      return stop;
+    }
+
+    /** A tween of any object, also of one that lies elsewhere or is not shown at all. */
+    tween<Target extends object>(target: Target, options?: TweenOptions): Tween<Target> {
+      const tween = Tween.get(target, options);
+      this.atEnd(() => tween.remove());
+      return tween;
+    }
+
+    /** A sprite effect, hidden until `ImageEffect.runAction` plays it. */
+    addSprite(effect: string, parent: Container, { x = 0, y = 0, scale = 1, below }: SpritePlace = {}): EImageSprite {
+      const sprite = lumo.ImageEffect.loadSpriteAnimation(effect);
+      Object.assign(sprite, { x, y, scaleX: scale, scaleY: scale });
+      parent.addChildAt(sprite, below ? 0 : parent.numChildren);
+      this.atEnd(() => lumo.ImageEffect.removeAction(sprite));
+      return sprite;
+    }
+
+    /** Whatever else must be let go of. It runs once. */
+    atEnd(release: () => unknown): Stop {
+      return this.#keep(release);
+    }
+
+    /** Whether `hear` delivers just now. */
+    isListening(): boolean {
+      return true;
+    }
+
+    /** The latest first; one that fails keeps none of the others back. */
+    endChores(): void {
+      for (const stop of [...this.#running].reverse()) attempt(null, stop);
+    }
+
+    #keep(release: () => unknown): Stop {
+      const stop = (): void => {
+        if (this.#running.delete(stop)) release();
+      };
+      this.#running.add(stop);
+      // An answer may come when the widget has gone; what it starts would run for ever.
+      if (this.#hasLeft && !this.stage) stop();
+      return stop;
+    }
+  };
+}

@@ -1,0 +1,16 @@
+import { attempt } from '../../engine/faults.ts';
+import { lumo } from '../../lumo.ts';
+import type { GPanel } from './GPanel.ts';
+
+const destroyed = new WeakSet<GPanel>();
+
+/** Ends a panel, once. What its own `onDestroy` forgets or does not reach is done all the same. */
+export function destroyPanel(panel: GPanel): void {
+  if (destroyed.has(panel)) return;
+  destroyed.add(panel);
+  attempt(null, () => panel.onDestroy());
+  panel.m_bIsClose = true;
+  panel.endChores();
+  lumo.EventManager.removeEventListeners(panel);
+  lumo.Utils.removeAllTween(panel);
+}
