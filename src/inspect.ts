@@ -7,6 +7,7 @@ import { Label } from './engine/kit/Label.ts';
 import { storage } from './engine/platform/storage.ts';
 import { clock } from './engine/time/Clock.ts';
 import { classNameOf, lumo } from './lumo.ts';
+import { viewNamed } from './ui/panel/viewNames.ts';
 
 interface Rectangle {
   x: number;
@@ -60,7 +61,7 @@ function enterAndOpen(client: Client, name: string): void {
     // The next visit without a view is the developer's own again.
     if (own) storage.write(OPEN_ID, own);
     else storage.remove(OPEN_ID);
-    const view = lumo.UpManager.newView(name);
+    const view = lumo.UpManager.newView(viewNamed(name));
     if (view) lumo.UpManager.popView(view, name);
   };
   clock.addFrame(lookOn);

@@ -1,3 +1,4 @@
+import type { UncheckedView } from '../src/ui/panel/viewNames.ts';
 import { mkdirSync, rmSync } from 'node:fs';
 import sharp from 'sharp';
 import type { lumo as Lumo } from '../src/lumo.ts';
@@ -87,13 +88,13 @@ async function photograph(view: string): Promise<Shot> {
 /** What brings no frame of its own fills the screen, or is a page of a tabbed popup. */
 function openPlainly(name: string): void {
   const { PopUpComponent, UpManager } = lumo;
-  const view = UpManager.newView(name);
+  const view = UpManager.newView(name as UncheckedView);
   if (!view) return;
   const isWhole = view.width >= 750;
   UpManager.popView(view, name, isWhole ? UpManager.STYLE_FULL : UpManager.STYLE_UP);
   if (PopUpComponent.getPopUpComponent(view) || isWhole) return;
   UpManager.closeAll(false);
-  UpManager.tabOneView(name, name, name);
+  UpManager.tabOneView(name, name, name as UncheckedView);
 }
 
 /** Sheets of small pictures with their names, so that a whole feature is looked at in one go. */

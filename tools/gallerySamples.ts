@@ -1,4 +1,5 @@
 import type { lumo as Lumo } from '../src/lumo.ts';
+import type { UncheckedView } from '../src/ui/panel/viewNames.ts';
 
 /** The register in the page, where these functions run: each must stand alone. */
 declare const lumo: typeof Lumo;
@@ -14,7 +15,7 @@ export const notViews = new Set(
 /** How views are opened that are not simply opened by name, or that show something only when they are handed it. */
 export const samples: Record<string, (view: string) => void> = {
   ActivityNotice: (view) => {
-    lumo.UpManager.tabOneView('公告', '公告', view);
+    lumo.UpManager.tabOneView('公告', '公告', view as UncheckedView);
     const page = lumo.UpManager.getTabContentView() as InstanceType<typeof lumo.ActivityNotice>;
     page.lbl_content.text =
       '海湾街区的新店开业满一周的，都有一份礼物。\nA gift awaits every shop that has been open for a week.';
@@ -41,7 +42,7 @@ export const samples: Record<string, (view: string) => void> = {
   NSActivityNotice: (view) => {
     const goals = [1, 2, 3].map((Index) => ({ Index, Time: 1e10 }));
     lumo.GameConfig.getInstance().parseConfig('NewServerGoalTaskNotice', goals);
-    lumo.UpManager.tabOneView('新服目标', '目标', view);
+    lumo.UpManager.tabOneView('新服目标', '目标', view as UncheckedView);
   },
   PopTabView: () => lumo.ApplicationFacade.sendNotification(lumo.SettingCommand.SETTING),
   RealNameVerTipsView: () => lumo.UpManager.popView(new lumo.RealNameVerTipsView()),
@@ -52,7 +53,7 @@ export const samples: Record<string, (view: string) => void> = {
     lumo.UpManager.popView(new lumo.SystemAnnouncement(notice), notice.title);
   },
   TalkFailTipView: (view) => {
-    lumo.UpManager.tabOneView('谈判失败', '怎样变强', view);
+    lumo.UpManager.tabOneView('谈判失败', '怎样变强', view as UncheckedView);
     const page = lumo.UpManager.getTabContentView() as InstanceType<typeof lumo.TalkFailTipView>;
     for (let n = 1; n <= 4; n++) {
       const staff = { staff_id: n, head: n, family_name: n, savvy: n, position: 104001 };

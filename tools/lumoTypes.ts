@@ -62,7 +62,8 @@ export function displayClasses(src = 'src'): Set<string> {
   const bases = new Map<string, string>();
   for (const file of sourceFiles(src)) {
     const text = readFileSync(join(src, file), 'utf8');
-    for (const [, name, base] of text.matchAll(/\bclass (\w+)(?:<.*?>)? extends (?:withChores\()?(\w+)/g)) bases.set(name, base);
+    for (const [, name, base] of text.matchAll(/\bclass (\w+)(?:<.*?>)? extends (?:withChores\()?(\w+)/g))
+      bases.set(name, base);
   }
   const isShown = (name: string): boolean => {
     let at: string | undefined = name;

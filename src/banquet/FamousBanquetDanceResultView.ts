@@ -13,7 +13,7 @@ export interface DanceResult {
 }
 
 /** What a dance at the banquet has brought. */
-export class FamousBanquetDanceResultView extends BasePanel {
+export class FamousBanquetDanceResultView extends BasePanel<DanceResult> {
   declare img_dance_type: Image;
   declare lbl_atmosphere: Label;
   declare lbl_combo: Label;
@@ -27,7 +27,7 @@ export class FamousBanquetDanceResultView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const result: DanceResult = this.viewData;
+    const result = this.viewData;
     this.img_dance_type.source = `FB_DanceSettle_DanceType_${result.type}_png`;
     this.lbl_atmosphere.text = result.atmosphere;
     this.lbl_combo.text = result.max_combo;

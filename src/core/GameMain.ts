@@ -151,6 +151,8 @@ export class GameMain {
       () => (lumo.SceneData.IsChanging = false),
       () => facade.removeMediator(lumo.ToolBarMediator.NAME),
       () => facade.removeMediator(lumo.MenuPanelMediator.NAME),
+      () => lumo.EffectManager.clear(),
+      () => (lumo.EffectFunctionUnLock.ButtonList = []),
       () => lumo.PushNotify.clear(),
       () => lumo.GameData.clear(),
       () => lumo.BlackMarketData.clear(),

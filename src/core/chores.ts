@@ -61,6 +61,7 @@ export function withChores<Base extends ComponentClass>(base: Base) {
   return class Chores extends base {
     #running = new Set<Stop>();
     #controls = new WeakSet<EventDispatcher>();
+    #tweens = new Map<{ alive: boolean }, Stop>();
     #hasLeft = false;
 
     // oxlint-disable-next-line no-explicit-any -- as above.
@@ -139,7 +140,12 @@ export function withChores<Base extends ComponentClass>(base: Base) {
     /** A tween of any object, also of one that lies elsewhere or is not shown at all. */
     tween<Target extends object>(target: Target, options?: TweenOptions): Tween<Target> {
       const tween = Tween.get(target, options);
-      this.atEnd(() => tween.remove());
+      for (const [earlier, stop] of this.#tweens) if (!earlier.alive) stop();
+      const stop = this.atEnd(() => {
+        this.#tweens.delete(tween);
+        tween.remove();
+      });
+      if (tween.alive) this.#tweens.set(tween, stop);
       return tween;
     }
 

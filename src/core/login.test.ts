@@ -271,7 +271,7 @@ describe('the session', () => {
 
   test('the teardown leaves no map, no timer and no answer of the player', () => {
     const scene = { MapType: 2, changeMap: () => (scene.MapType = -1), clear: vi.fn() };
-    Object.assign(lumo, { SceneData: scene });
+    Object.assign(lumo, { SceneData: scene, EffectManager: { clear: () => {} } });
     map.isFirstEnterGame = false;
     GameData.create({ list: [] }, 1106009);
     TimerQueue.AcrossDayTimer();

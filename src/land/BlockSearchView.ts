@@ -13,12 +13,12 @@ interface Search {
 const HOUR = 3600;
 
 /** Says what a survey of the district costs and how long its result holds, before it begins. */
-export class BlockSearchView extends BasePanel {
+export class BlockSearchView extends BasePanel<Search> {
   declare m_pContent: Label;
   declare m_pPrice: Label;
   declare m_pSearchBtn: ComButton;
 
-  constructor(search: Search | null = null) {
+  constructor(search: Search) {
     super(search);
     this.initApp('sceneOper/BlockSearchViewSkin');
   }
@@ -26,7 +26,7 @@ export class BlockSearchView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     const { Config, EventManager, Language, SceneData, UpManager, Utils } = lumo;
-    const { searchType, callback }: Search = this.viewData;
+    const { searchType, callback } = this.viewData;
     const district = Config.District[SceneData.MapType];
     const price = this.m_pPrice.parent!.addChild(new RichText(this.m_pPrice));
     if (searchType === 'Population' && district) {

@@ -1,8 +1,10 @@
-import { type Notification, SimpleCommand } from '../engine/notify.ts';
+import { FeatureCommand } from '../core/FeatureCommand.ts';
+import { note } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
+import type { GResIslandReclamationLands, IslandOwner } from '../net/messages.ts';
 import { isDistrict } from './blocks/isDistrict.ts';
 import type { IsLandsMap } from './islands/IsLandsMap.ts';
-import type { MapBase } from './ground/MapBase.ts';
+import type { BuildTileBody, MapBase } from './ground/MapBase.ts';
 
 /** Where a map change leads: to a block, and so many pixels past it. */
 export interface MapChange {
@@ -14,45 +16,28 @@ export interface MapChange {
   offsetY: number;
 }
 
+type BlockPlace = Pick<MapChange, 'row' | 'col'>;
+
 /** Changes the map, and opens the views that choose one. */
-export class MapCommand extends SimpleCommand {
+export class MapCommand extends FeatureCommand {
   static readonly NAME = 'MapCommand';
-  static readonly MAP_CHANGE = 'map_change';
+  static readonly MAP_CHANGE = this.answers('map_change', (to: MapChange) => new MapCommand().changeMap(to));
   /** With a building's id, or for all. */
-  static readonly MAP_Update_Board = 'map_updateBoard';
-  static readonly MAP_AREA = 'map_area';
-  static readonly MAP_AREA_REFRESH = 'map_area_refresh';
-  static readonly MAP_TILE_BUY = 'map_tile_buy';
-  static readonly MAP_BUILD_TILE = 'map_build_tile';
-  static readonly MAP_TILE_ACTION = 'map_tile_act';
-  static readonly MAP_SERVER_SELECT = 'map_server_select';
-  static readonly MAP_BUILD_BLACK_MARKET = 'map_build_black_market';
-  static readonly MAP_SHOW_ISLAND = 'map_show_island';
-  static readonly MAP_SHOW_SCALE_ISLAND = 'map_show_scale_island';
-  static readonly MAP_UNLOCK_BLOCK = 'MAP_UNLOCK_BLOCK';
-
-  register(): void {
-    const facade = lumo.ApplicationFacade.getInstance();
-    for (const name of [
-      MapCommand.MAP_CHANGE,
-      MapCommand.MAP_Update_Board,
-      MapCommand.MAP_AREA,
-      MapCommand.MAP_TILE_BUY,
-      MapCommand.MAP_TILE_ACTION,
-      MapCommand.MAP_BUILD_TILE,
-      MapCommand.MAP_SERVER_SELECT,
-      MapCommand.MAP_BUILD_BLACK_MARKET,
-    ]) {
-      facade.registerCommand(name, MapCommand);
-    }
-  }
-
-  /** The other names are the shown map's. */
-  override execute({ name, body }: Notification): void {
-    if (name === MapCommand.MAP_CHANGE) this.changeMap(body);
-    else if (name === MapCommand.MAP_AREA) this.chooseDistrict();
-    else if (name === MapCommand.MAP_SERVER_SELECT && body) this.chooseServer(body);
-  }
+  static readonly MAP_Update_Board = this.answers<number | void>('map_updateBoard');
+  static readonly MAP_AREA = this.answers('map_area', () => new MapCommand().chooseDistrict());
+  static readonly MAP_AREA_REFRESH = note('map_area_refresh');
+  static readonly MAP_TILE_BUY = this.answers<BlockPlace>('map_tile_buy');
+  static readonly MAP_BUILD_TILE = this.answers<BuildTileBody & Partial<BlockPlace> & { act?: string }>(
+    'map_build_tile',
+  );
+  static readonly MAP_TILE_ACTION = this.answers<Parameters<MapBase['doTileAction']>[0]>('map_tile_act');
+  static readonly MAP_SERVER_SELECT = this.answers('map_server_select', (mapType: number) => {
+    if (mapType) new MapCommand().chooseServer(mapType);
+  });
+  static readonly MAP_BUILD_BLACK_MARKET = this.answers('map_build_black_market');
+  static readonly MAP_SHOW_ISLAND = note<GResIslandReclamationLands>('map_show_island');
+  static readonly MAP_SHOW_SCALE_ISLAND = note<readonly IslandOwner[]>('map_show_scale_island');
+  static readonly MAP_UNLOCK_BLOCK = note<BlockPlace>('MAP_UNLOCK_BLOCK');
 
   private changeMap(body: MapChange): void {
     const { AppConfig, SceneData, Utils } = lumo;
@@ -95,7 +80,7 @@ export class MapCommand extends SimpleCommand {
 
   private chooseDistrict(): void {
     const { Language, SceneData, UpManager } = lumo;
-    const views = SceneData.inIsland ? ['MapArea'] : ['MapArea', 'ThumbnailView'];
+    const views = (['MapArea', 'ThumbnailView'] as const).slice(0, SceneData.inIsland ? 1 : 2);
     const titles = [598901, 598902].slice(0, views.length).map((key) => Language.getLanguageNum(key));
     UpManager.tabView(Language.getLanguageNum(598900), titles, views, 0, true);
     UpManager.setTitleIcon('Block');

@@ -1,22 +1,14 @@
-import { SimpleCommand, type Notification } from '../engine/notify.ts';
+import { FeatureCommand } from '../core/FeatureCommand.ts';
+import { text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
+import { unbuilt } from '../ui/panel/viewNames.ts';
 
 /** Opens the finance centre. */
-export class FinanceCenterCommand extends SimpleCommand {
-  static readonly FINANCE_CENTER = 'finance_center';
+export class FinanceCenterCommand extends FeatureCommand {
+  static readonly FINANCE_CENTER = this.answers('finance_center', () => {
+    lumo.UpManager.tabView(text(11070101), [text(721611)], [unbuilt('FinanceCenterView')]);
+    lumo.UpManager.setTitleIcon('Finacing');
+  });
   /** For the view alone; the command does nothing on it. */
-  static readonly FINANCE_CENTER_REFRESH = 'finance_center_refresh';
-
-  register(): void {
-    const facade = lumo.ApplicationFacade.getInstance();
-    facade.registerCommand(FinanceCenterCommand.FINANCE_CENTER, FinanceCenterCommand);
-    facade.registerCommand(FinanceCenterCommand.FINANCE_CENTER_REFRESH, FinanceCenterCommand);
-  }
-
-  override execute({ name }: Notification): void {
-    if (name !== FinanceCenterCommand.FINANCE_CENTER) return;
-    const { Language, UpManager } = lumo;
-    UpManager.tabView(Language.getLanguage(11070101), [Language.getLanguage(721611)], ['FinanceCenterView']);
-    UpManager.setTitleIcon('Finacing');
-  }
+  static readonly FINANCE_CENTER_REFRESH = this.answers('finance_center_refresh');
 }

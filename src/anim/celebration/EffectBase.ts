@@ -1,6 +1,7 @@
 import type { Container } from '../../engine/display/Container.ts';
 import type { TouchEvent } from '../../engine/events.ts';
 import type { ViewStates } from '../../core/utils/layout.ts';
+import { attempt } from '../../engine/faults.ts';
 import { lumo } from '../../lumo.ts';
 import { CComponent } from '../../ui/panel/CComponent.ts';
 import type { EffectRecord } from './effectViews.ts';
@@ -13,17 +14,25 @@ export class EffectBase extends CComponent {
   is_endRefresh = false;
   m_pViewStateMap: ViewStates = {};
   m_pViewData: EffectRecord = null;
-  private closed = false;
+  protected closed = false;
+  private hasBegun = false;
+  private isBroken = false;
 
   constructor() {
     super();
-    lumo.EventManager.addTouchTapListener(this, this, this.onClickEffect);
+    this.tap(this, this.onClickEffect);
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.resize();
     this.SetData(this.m_pViewData);
+  }
+
+  /** Taken off without a close: nothing that comes late may let the queue go on. */
+  discard(): void {
+    this.closed = true;
+    this.removeFromParent();
   }
 
   onInitData(record: EffectRecord): void {
@@ -41,7 +50,22 @@ export class EffectBase extends CComponent {
 
   PlayEffect(refresh: boolean): void {
     this.is_endRefresh = refresh;
-    this.StartEffect();
+    this.hasBegun = true;
+    if (this.isBroken) this.takeAway();
+    else attempt(this, () => this.StartEffect());
+  }
+
+  /** One that fails while it waits is closed in its turn, so that what it holds back is released in order. */
+  takeAway(): boolean {
+    this.isBroken = true;
+    if (this.hasBegun) this.closeAnyway();
+    return true;
+  }
+
+  /** The queue goes on even where the effect's own close throws before it gets that far. */
+  closeAnyway(): void {
+    if (!this.closed) attempt(null, () => this.onClose());
+    EffectBase.prototype.onClose.call(this);
   }
 
   StartEffect(): void {
@@ -61,7 +85,7 @@ export class EffectBase extends CComponent {
     const { EffectManager } = lumo;
     EffectManager.m_pActionsArr = EffectManager.m_pActionsArr.filter((effect) => effect !== this);
     this.removeFromParent();
-    this.EndEffect();
+    attempt(null, () => this.EndEffect());
     EffectManager.endEffect(this.is_endRefresh);
     this.is_endRefresh = false;
     lumo.EventManager.removeEventListeners(this);
@@ -71,6 +95,7 @@ export class EffectBase extends CComponent {
   resize(): void {}
 
   protected override onLeaveStage(): void {
+    lumo.Utils.removeAllTween(this);
     lumo.EventManager.removeEventListeners(this);
     this.m_pViewStateMap = {};
     this.m_pViewData = null;

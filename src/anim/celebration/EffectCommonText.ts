@@ -32,15 +32,8 @@ export class EffectCommonText extends EffectBase {
   }
 
   initEffect(): void {
-    ImageEffect.loadConfig();
-    const firework = this.addChild(ImageEffect.loadSpriteAnimation(ImageEffectType.Eff_Yanhua));
-    firework.scaleX = firework.scaleY = 4;
-    firework.y = 350;
-    const sparkle = this.addChild(ImageEffect.loadSpriteAnimation(ImageEffectType.Eff_FontPoint1));
-    sparkle.x = 50;
-    sparkle.y = 320;
-    this.yanhua2 = firework;
-    this.textFontPointEffect = sparkle;
+    this.yanhua2 = this.addSprite(ImageEffectType.Eff_Yanhua, this, { y: 350, scale: 4 });
+    this.textFontPointEffect = this.addSprite(ImageEffectType.Eff_FontPoint1, this, { x: 50, y: 320 });
   }
 
   override StartEffect(): void {
@@ -90,12 +83,6 @@ export class EffectCommonText extends EffectBase {
   }
 
   override onClickEffect(): void {}
-
-  override onClose(): void {
-    super.onClose();
-    ImageEffect.removeAction(this.yanhua2);
-    ImageEffect.removeAction(this.textFontPointEffect);
-  }
 
   override resize(): void {
     const { stageHeight } = lumo.ApplicationMediator.app();

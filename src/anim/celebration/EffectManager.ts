@@ -1,4 +1,5 @@
 import { debug } from '../../core/debug.ts';
+import { attempt } from '../../engine/faults.ts';
 import { classByName, lumo } from '../../lumo.ts';
 import type { EffectBase } from './EffectBase.ts';
 import { effectViews, type EffectRecord } from './effectViews.ts';
@@ -27,12 +28,22 @@ export class EffectManager {
       debug(`${entry.view} is not built yet`);
       return;
     }
-    entry.prepare?.(record);
-    const effect = new View(entry.argument?.(record));
-    if (entry.first) (effect as unknown as Record<string, () => void>)[entry.first]();
-    effect.onInitData(record);
-    effect.visible = false;
-    lumo.ApplicationMediator.app().effectLevel.addChildAt(effect, layerPosition);
+    let effect!: EffectBase;
+    const isMade = attempt(null, () => {
+      entry.prepare?.(record);
+      effect = new View(entry.argument?.(record));
+    });
+    if (!isMade) {
+      // Its starter may have locked the income labels, and counts on the queue to free them.
+      if (EffectManager.isIdle) EffectManager.playFirstEffect(entry.refresh ?? true);
+      return;
+    }
+    attempt(effect, () => {
+      if (entry.first) (effect as unknown as Record<string, () => void>)[entry.first]();
+      effect.onInitData(record);
+      effect.visible = false;
+      lumo.ApplicationMediator.app().effectLevel.addChildAt(effect, layerPosition);
+    });
     EffectManager.m_pActionsArr.push(effect);
     lumo.EffAddLabel.IsLock = true;
     if (EffectManager.isIdle) EffectManager.playFirstEffect(entry.refresh ?? true);
@@ -56,7 +67,7 @@ export class EffectManager {
     const panel = lumo.UpManager.CurrentPanel;
     if (panel && (refresh || EffectManager.IsRefreshPanel)) {
       EffectManager.IsRefreshPanel = false;
-      panel.onrefresh();
+      attempt(panel, () => panel.onrefresh());
     }
     // A line that is lost before the login ends effects too; there are no tasks yet.
     lumo.MainTaskModule?.CheckFinishTask();
@@ -80,9 +91,18 @@ export class EffectManager {
   static removeAllEffect(): void {
     const layer = lumo.ApplicationMediator.app().effectLevel;
     // The playing one lies above those that wait; each close starts the next, which is then closed in its turn.
-    while (layer.numChildren) (layer.getChildAt(layer.numChildren - 1) as EffectBase).onClose();
+    while (layer.numChildren) (layer.getChildAt(layer.numChildren - 1) as EffectBase).closeAnyway();
     EffectManager.m_pActionsArr = [];
     EffectManager.endEffect();
+  }
+
+  /** Forgets every effect without closing it: what it would release belongs to a game that has ended. */
+  static clear(): void {
+    for (const effect of [...lumo.ApplicationMediator.app().effectLevel.children]) (effect as EffectBase).discard();
+    EffectManager.m_pActionsArr = [];
+    EffectManager.m_bIsLock = EffectManager.m_bIsPlaying = EffectManager.IsRefreshPanel = false;
+    lumo.EffAddLabel.IsLock = false;
+    lumo.EffAddLabel.removeEffect();
   }
 
   static showCommonTextEffect(successText: string): void {

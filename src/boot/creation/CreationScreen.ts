@@ -1,6 +1,5 @@
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
-import { Stage } from '../../engine/display/Stage.ts';
 import { resources } from '../../engine/resource/Resources.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
@@ -33,11 +32,6 @@ export abstract class CreationScreen extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     lumo.UpManager.IsClickBackClose = false;
-    this.stage?.on(Stage.RESIZE, this.fit, this);
-  }
-
-  private fit(): void {
-    lumo.UpManager.resize(this);
   }
 
   /** The body keeps its proportions to the height; on a notched phone what is too much lies behind the notch. */
@@ -63,8 +57,6 @@ export abstract class CreationScreen extends BasePanel {
   }
 
   override onDestroy(): void {
-    this.stage?.off(Stage.RESIZE, this.fit, this);
-    Tween.removeTweens(this);
     super.onDestroy();
   }
 }

@@ -1,18 +1,12 @@
-import { SimpleCommand, type Notification } from '../../engine/notify.ts';
+import { FeatureCommand } from '../../core/FeatureCommand.ts';
 import { lumo } from '../../lumo.ts';
+import { unbuilt } from '../../ui/panel/viewNames.ts';
 
 /** Lets a new player choose a secretary. */
-export class SecretaryCommand extends SimpleCommand {
-  static readonly SECRETARY_CREATE = 'Secretary_create';
-
-  register(): void {
-    lumo.ApplicationFacade.getInstance().registerCommand(SecretaryCommand.SECRETARY_CREATE, SecretaryCommand);
-  }
-
-  override execute({ name }: Notification): void {
-    if (name !== SecretaryCommand.SECRETARY_CREATE) return;
+export class SecretaryCommand extends FeatureCommand {
+  static readonly SECRETARY_CREATE = this.answers('Secretary_create', () => {
     const { SourceUtils, UpManager } = lumo;
-    const view = UpManager.newView(SourceUtils.isSuper() ? 'SecretaryCreateViewSp' : 'SecretaryCreateView');
+    const view = UpManager.newView(SourceUtils.isSuper() ? unbuilt('SecretaryCreateViewSp') : 'SecretaryCreateView');
     if (view) UpManager.popView(view, '', UpManager.STYLE_FULL);
-  }
+  });
 }

@@ -31,7 +31,7 @@ const GAP = 12;
 const TEXT_HEIGHT = 200;
 
 /** The notice board before the game. */
-export class SystemAnnouncement extends BasePanel {
+export class SystemAnnouncement extends BasePanel<Notice | null | undefined> {
   declare PopUp: PopUpComponent;
   declare m_pConfirmBtn: ComButton;
   declare m_pImageGroup: Group;

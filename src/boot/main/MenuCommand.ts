@@ -1,22 +1,17 @@
-import { SimpleCommand } from '../../engine/notify.ts';
-import { lumo } from '../../lumo.ts';
+import { FeatureCommand } from '../../core/FeatureCommand.ts';
+import { note } from '../../core/words.ts';
+import type { MenuButton } from './MenuBtnData.ts';
 
 /** What is said to the menu bar; it listens itself. */
-export class MenuCommand extends SimpleCommand {
-  static readonly INITIALIZE = 'menu_init';
+export class MenuCommand extends FeatureCommand {
+  static readonly INITIALIZE = this.answers('menu_init');
   /** The role's money or level changed. With the body false the cash is shown without counting. */
-  static readonly UPDATEINFO = 'menu_update';
-  static readonly RefreshActivity = 'RefreshActivity';
-  static readonly SetMenuToolBarVisible = 'SetMenuToolBarVisible';
-  static readonly ChangeBcMap = 'ChangeBcMap';
-  static readonly MenuAddBtn = 'MenuAddBtn';
-  static readonly MenuRemoveBtn = 'MenuRemoveBtn';
-  static readonly MenuRefreshBtn = 'MenuRefreshBtn';
-  static readonly VentureFundAni = 'VentureFundAni';
-
-  register(): void {
-    const facade = lumo.ApplicationFacade.getInstance();
-    facade.registerCommand(MenuCommand.INITIALIZE, MenuCommand);
-    facade.registerCommand(MenuCommand.UPDATEINFO, MenuCommand);
-  }
+  static readonly UPDATEINFO = this.answers<boolean | void>('menu_update');
+  static readonly RefreshActivity = note('RefreshActivity');
+  static readonly SetMenuToolBarVisible = note<boolean>('SetMenuToolBarVisible');
+  static readonly ChangeBcMap = note('ChangeBcMap');
+  static readonly MenuAddBtn = note<MenuButton>('MenuAddBtn');
+  static readonly MenuRemoveBtn = note<string>('MenuRemoveBtn');
+  static readonly MenuRefreshBtn = note<{ name: string; type?: number; auto?: boolean }>('MenuRefreshBtn');
+  static readonly VentureFundAni = note('VentureFundAni');
 }

@@ -1,47 +1,26 @@
-import { SimpleCommand } from '../../engine/notify.ts';
-import { lumo } from '../../lumo.ts';
+import { FeatureCommand } from '../../core/FeatureCommand.ts';
+import { note } from '../../core/words.ts';
+import type { RedPointRecord } from './RedPoint.ts';
 
 /** What is said to the tool bar; its mediator listens. */
-export class ToolBarCommand extends SimpleCommand {
+export class ToolBarCommand extends FeatureCommand {
   static readonly NAME = 'ToolBarCommand';
   /** Whether online messages wait. */
-  static readonly NoticeActive = 'NoticeBtnActive';
-  static readonly SecretaryPop = 'SecretaryPop';
-  static readonly RefreshTaskButton = 'RefreshTaskButton';
-  static readonly MapNameChange = 'MapNameChange';
-  static readonly ResetBtn = 'ResetBtn';
-  /** With a red-dot record. */
-  static readonly ShowRedPoint = 'ShowRedPoint';
+  static readonly NoticeActive = this.answers<boolean>('NoticeBtnActive');
+  static readonly SecretaryPop = this.answers('SecretaryPop');
+  static readonly RefreshTaskButton = this.answers('RefreshTaskButton');
+  static readonly MapNameChange = this.answers('MapNameChange');
+  static readonly ResetBtn = this.answers('ResetBtn');
+  static readonly ShowRedPoint = note<RedPointRecord>('ShowRedPoint');
   /** With a red-dot type: this is how every feature clears its dots. */
-  static readonly HideRedPoint = 'HideRedPoint';
-  static readonly ShowTaskAni = 'ShowTaskAni';
-  static readonly RefreshDailyButton = 'RefreshDailyButton';
-  static readonly RefreshOfficialButton = 'RefreshOfficialButton';
-  static readonly SetToolBarVisible = 'SetToolBarVisible';
-  static readonly ShowChatNotice = 'ShowChatNotice';
-  static readonly ShowBcMapNotice = 'ShowBcMapNotice';
-  static readonly RemoveNotice = 'RemoveNotice';
-  static readonly UpdateToolBarTaskInfo = 'UpdateToolBarTaskInfo';
-  static readonly UPDATE_RED_POINT_UI = 'UPDATE_RED_POINT_UI';
-
-  register(): void {
-    const facade = lumo.ApplicationFacade.getInstance();
-    for (const name of [
-      ToolBarCommand.NoticeActive,
-      ToolBarCommand.SecretaryPop,
-      ToolBarCommand.RefreshTaskButton,
-      ToolBarCommand.MapNameChange,
-      ToolBarCommand.ResetBtn,
-      ToolBarCommand.RefreshDailyButton,
-      ToolBarCommand.RefreshOfficialButton,
-      ToolBarCommand.SetToolBarVisible,
-      ToolBarCommand.ShowChatNotice,
-      ToolBarCommand.ShowBcMapNotice,
-      ToolBarCommand.RemoveNotice,
-      ToolBarCommand.UpdateToolBarTaskInfo,
-      ToolBarCommand.UPDATE_RED_POINT_UI,
-    ]) {
-      facade.registerCommand(name, ToolBarCommand);
-    }
-  }
+  static readonly HideRedPoint = note<number>('HideRedPoint');
+  static readonly ShowTaskAni = note('ShowTaskAni');
+  static readonly RefreshDailyButton = this.answers('RefreshDailyButton');
+  static readonly RefreshOfficialButton = this.answers('RefreshOfficialButton');
+  static readonly SetToolBarVisible = this.answers<boolean>('SetToolBarVisible');
+  static readonly ShowChatNotice = this.answers<boolean>('ShowChatNotice');
+  static readonly ShowBcMapNotice = this.answers('ShowBcMapNotice');
+  static readonly RemoveNotice = this.answers('RemoveNotice');
+  static readonly UpdateToolBarTaskInfo = this.answers('UpdateToolBarTaskInfo');
+  static readonly UPDATE_RED_POINT_UI = this.answers('UPDATE_RED_POINT_UI');
 }

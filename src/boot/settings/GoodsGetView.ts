@@ -7,7 +7,7 @@ import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { GoodsEntry } from './SettingModule.ts';
 
 /** Shows what the player received, and where it is now: in the bag, or with the secretary when the bag is full. */
-export class GoodsGetView extends BasePanel {
+export class GoodsGetView extends BasePanel<GoodsEntry[] | undefined> {
   declare lbl_get_tip: Label;
   declare cb_goto_btn: ComButton;
   declare list_goods: List;
@@ -21,7 +21,7 @@ export class GoodsGetView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     const { EventManager, Language } = lumo;
-    const goods: GoodsEntry[] = this.viewData ?? [];
+    const goods = this.viewData ?? [];
     const bag = lumo.BagData;
     const isFull = bag.GetItemLimit() - bag.GetItemCount() < goods.length;
     this.lbl_get_tip.text = Language.getLanguageNum(isFull ? 357 : 356);

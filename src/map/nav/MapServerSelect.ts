@@ -13,7 +13,7 @@ export interface ServerDistrict {
 }
 
 /** A district exists once on every server: the player chooses where to go. */
-export class MapServerSelect extends BasePanel {
+export class MapServerSelect extends BasePanel<number> {
   declare serverList: List;
 
   constructor(readonly mapType: number) {

@@ -33,7 +33,8 @@ export class BasePanel<Data = unknown> extends GPanel<Data> {
 
   /** What `regNotification` lists arrives also where the panel names no mediator. */
   private seatMediator(): void {
-    const mediator = this.mediator() ?? (this.regNotification().length ? new BaseMediator(this, `Panel${this.hashCode}`) : null);
+    const mediator =
+      this.mediator() ?? (this.regNotification().length ? new BaseMediator(this, `Panel${this.hashCode}`) : null);
     if (!mediator) return;
     this.ownMediator = mediator;
     takeSeat(mediator);

@@ -6,15 +6,21 @@ import type { PopTabView } from './PopTabView.ts';
 import type { UncheckedView, ViewData, ViewName, WithData } from './viewNames.ts';
 
 /** The chosen tab and the data of all pages: both may be left out only where the pages can do without data. */
-type TabAndData<Name extends ViewName, Rest extends unknown[] = []> = undefined extends ViewData<Name>
-  ? [index?: number, viewData?: ViewData<Name>, ...Partial<Rest>]
-  : [index: number | undefined, viewData: ViewData<Name>, ...Partial<Rest>];
+type TabAndData<Name extends ViewName, Rest extends unknown[] = []> =
+  undefined extends ViewData<Name>
+    ? [index?: number, viewData?: ViewData<Name>, ...Partial<Rest>]
+    : [index: number | undefined, viewData: ViewData<Name>, ...Partial<Rest>];
 
 type Covering = [closeOthers: boolean, keepVisible: boolean];
 
 /** The popup stack's operations for tabbed popups. They are called on `UpManager`, which holds all the state. */
 export class TabbedPopups {
-  static tabView<Name extends ViewName>(title: string, tabs: readonly string[], views: readonly Name[], ...rest: TabAndData<Name, [...Covering, style: number, fitTabs: boolean]>): void;
+  static tabView<Name extends ViewName>(
+    title: string,
+    tabs: readonly string[],
+    views: readonly Name[],
+    ...rest: TabAndData<Name, [...Covering, style: number, fitTabs: boolean]>
+  ): void;
   static tabView(
     title: string,
     tabs: readonly string[],
@@ -78,12 +84,28 @@ export class TabbedPopups {
     });
   }
 
-  static tabOneView<Name extends ViewName>(title: string, tab: string, view: Name, ...rest: WithData<ViewData<Name>, [closeOthers: boolean]>): void;
-  static tabOneView(title: string, tab: string, view: UncheckedView, viewData: unknown = null, closeOthers = false): void {
+  static tabOneView<Name extends ViewName>(
+    title: string,
+    tab: string,
+    view: Name,
+    ...rest: WithData<ViewData<Name>, [closeOthers: boolean]>
+  ): void;
+  static tabOneView(
+    title: string,
+    tab: string,
+    view: UncheckedView,
+    viewData: unknown = null,
+    closeOthers = false,
+  ): void {
     lumo.UpManager.tabView(title, [tab], [view], 0, viewData, closeOthers);
   }
 
-  static tabViewData<Name extends ViewName>(title: string, tabs: readonly string[], views: readonly Name[], ...rest: TabAndData<Name>): void;
+  static tabViewData<Name extends ViewName>(
+    title: string,
+    tabs: readonly string[],
+    views: readonly Name[],
+    ...rest: TabAndData<Name>
+  ): void;
   static tabViewData(
     title: string,
     tabs: readonly string[],
@@ -94,7 +116,12 @@ export class TabbedPopups {
     lumo.UpManager.tabView(title, tabs, views, index, viewData);
   }
 
-  static tabFullView<Name extends ViewName>(title: string, tabs: readonly string[], views: readonly Name[], ...rest: TabAndData<Name, Covering>): void;
+  static tabFullView<Name extends ViewName>(
+    title: string,
+    tabs: readonly string[],
+    views: readonly Name[],
+    ...rest: TabAndData<Name, Covering>
+  ): void;
   static tabFullView(
     title: string,
     tabs: readonly string[],

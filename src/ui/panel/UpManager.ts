@@ -160,7 +160,11 @@ export class UpManager extends TabbedPopups {
   }
 
   /** A full-screen main view by class name; one that is open already comes to the top. */
-  static popFullMainView<Name extends ViewName>(className: Name, title: string, ...data: WithData<ViewData<Name>>): void;
+  static popFullMainView<Name extends ViewName>(
+    className: Name,
+    title: string,
+    ...data: WithData<ViewData<Name>>
+  ): void;
   static popFullMainView<Name extends ViewName>(className: undefined extends ViewData<Name> ? Name : never): void;
   static popFullMainView(className: UncheckedView, title = '', viewData: unknown = null): void {
     early.TaskGuide?.hideArrow();
@@ -555,7 +559,6 @@ export class UpManager extends TabbedPopups {
   static hideTransMask(): void {
     if (UpManager.m_pTransMask) UpManager.m_pTransMask.visible = false;
   }
-
 }
 
 function coverScreen(mask: DisplayObject): void {

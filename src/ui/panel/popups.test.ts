@@ -1,3 +1,4 @@
+import { viewNamed } from './viewNames.ts';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { standIn } from '../../../tests/support/standIn.ts';
 import { UiStage } from '../../../tests/support/uiStage.ts';
@@ -131,12 +132,12 @@ test('a tap beside the popup goes back, unless a dialog asks something', () => {
 });
 
 test('closing stops at the uppermost main view, and keeps the others below it', () => {
-  for (const name of ['First', 'Second']) UpManager.popFullMainView(name);
+  for (const name of ['First', 'Second']) UpManager.popFullMainView(viewNamed(name));
   open('popup');
   UpManager.close(false);
   expect(titles()).toEqual(['first', 'second']);
   // A main view that is open already comes to the top instead of opening twice.
-  UpManager.popFullMainView('First');
+  UpManager.popFullMainView(viewNamed('First'));
   expect(titles()).toEqual(['second', 'first']);
   UpManager.close(false, true);
   expect(titles()).toEqual(['second']);
@@ -145,7 +146,7 @@ test('closing stops at the uppermost main view, and keeps the others below it', 
 test('tabs make their pages when first chosen, and a locked tab leaves the caller’s lists alone', () => {
   const limit = vi.spyOn(lumo.ConfigFunctionLimit, 'GetTabLimitIndex').mockReturnValue(0);
   const tabs = ['one', 'two', 'three'];
-  const views = ['Missing', 'First', 'Second'];
+  const views = ['Missing', 'First', 'Second'].map(viewNamed);
   UpManager.tabView('title', tabs, views, 2);
   limit.mockRestore();
   const view = lumo.UpManager.currentTagPanal!;
@@ -157,7 +158,7 @@ test('tabs make their pages when first chosen, and a locked tab leaves the calle
   expect(log).toEqual(['create second', 'create first', 'refresh second']);
   expect(view.SelectView!.name).toBe('Second');
 
-  UpManager.tabView('title', ['one', 'two'], ['First', 'Second'], 0);
+  UpManager.tabView('title', ['one', 'two'], ['First', 'Second'].map(viewNamed), 0);
   expect([UpManager.panelSize, UpManager.currentTagPanal]).toEqual([0, view]);
   UpManager.closeAll(false);
   expect(log.slice(-2).sort()).toEqual(['destroy first', 'destroy second']);
@@ -174,6 +175,6 @@ test('on a low screen a high popup shrinks until its way out is on the screen', 
 
 test('a name that no view answers to opens nothing and says so', () => {
   const told = vi.spyOn(lumo.MessageTip, 'AddMessageInfo2Tag');
-  UpManager.popFullMainView('NoSuchView');
+  UpManager.popFullMainView(viewNamed('NoSuchView'));
   expect([UpManager.havePanel, told.mock.calls.length]).toEqual([false, 1]);
 });

@@ -1,0 +1,91 @@
+import { EffectBase } from '../anim/celebration/EffectBase.ts';
+import { DisplayObject } from '../engine/display/DisplayObject.ts';
+import type { Group } from '../engine/display/Group.ts';
+import { attempt } from '../engine/faults.ts';
+import { lumo } from '../lumo.ts';
+
+/** What a tap on the scene does. */
+export type TapRule =
+  /** Nothing: it plays to its end. */
+  | 'ignored'
+  /** Closes it while it is working, for a company that has seen it often enough. */
+  | 'fromLevel25'
+  | 'any'
+  /** Closes it once `settle` has been called. */
+  | 'onceSettled'
+  /** Only its own controls act. */
+  | 'buttonsOnly'
+  /** Goes through to the screen below. */
+  | 'noTouches';
+
+export interface Staging {
+  /** Its path among the effects' skins. */
+  skin: string;
+  taps: TapRule;
+  /** The scene shrinks on a low stage, but does not grow on a high one. */
+  capped?: boolean;
+}
+
+const SKIP_LEVEL = 25;
+
+/** Base of the game's celebrations: fitted to the stage, tapped by a rule, and closed once with all that it started. */
+export abstract class Celebration<Result = unknown> extends EffectBase {
+  /** The whole picture, which is scaled to the stage's height. */
+  declare m_pMainGroup?: Group;
+  declare m_pViewData: Result;
+  private isClosing = false;
+
+  constructor(private readonly staging: Staging) {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('effects', staging.skin);
+    this.touchEnabled = staging.taps !== 'noTouches';
+    this.touchChildren = staging.taps !== 'noTouches' && staging.taps !== 'ignored';
+  }
+
+  abstract override SetData(record: Result): void;
+
+  protected override childrenCreated(): void {
+    this.listen(this.stage!, DisplayObject.RESIZE, this.resize);
+    super.childrenCreated();
+  }
+
+  override resize(): void {
+    const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
+    this.width = stageWidth;
+    this.height = stageHeight;
+    const picture = this.m_pMainGroup;
+    if (!picture?.height) return;
+    picture.scaleX = picture.scaleY = Math.min(stageHeight / picture.height, this.staging.capped ? 1 : Infinity);
+  }
+
+  /** The animation has come to rest. */
+  protected settle(): void {
+    this.m_pWorking = false;
+  }
+
+  override onClickEffect(): void {
+    if (this.closesOnTap) this.onClose();
+  }
+
+  private get closesOnTap(): boolean {
+    const { taps } = this.staging;
+    if (taps === 'fromLevel25') return this.m_pWorking && lumo.RoleData.CompanyLevel >= SKIP_LEVEL;
+    return taps === 'any' || (taps === 'onceSettled' && !this.m_pWorking);
+  }
+
+  /** Not to be overridden: `beforeClose` and `afterClose` run once, however often this is called. */
+  override onClose(): void {
+    if (this.isClosing || this.closed) return;
+    this.isClosing = true;
+    const record = this.m_pViewData;
+    attempt(null, () => this.beforeClose(record));
+    super.onClose();
+    attempt(null, () => this.afterClose(record));
+  }
+
+  /** The parts still stand, and the next celebration has not begun. */
+  protected beforeClose(_record: Result): void {}
+
+  /** The scene has gone, and the queue has moved on. */
+  protected afterClose(_record: Result): void {}
+}
