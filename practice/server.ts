@@ -25,7 +25,11 @@ export interface PracticeOptions {
 
 const LOOPBACK = new Set(['localhost', '127.0.0.1', '[::1]']);
 /** What the page is told before the game starts. In practice nobody can pay, so nothing offers it. */
-const PAGE_SETTINGS = 'globalThis.lumoSetup = (AppConfig) => { AppConfig.IsShowPay = 0; };\n';
+const PAGE_SETTINGS = `globalThis.lumoSetup = (AppConfig) => {
+  AppConfig.IsShowPay = 0;
+  AppConfig.DefaultLanguage = /^zh\\b/i.test(navigator.language) ? 1 : 3;
+};
+`;
 const SESSION = 'lumo_session';
 const LONGEST_MESSAGE = 1 << 20;
 

@@ -210,7 +210,7 @@ export class Client extends Container implements Entry {
       return;
     }
     this.m_pLoadControl?.playLoading();
-    preloading.hide();
+    preloading.hide(resources.groupItems('LoginScreen')[0]?.url);
     if (AppConfig.IsWxGame && AppConfig.IS_WX_CALL) {
       AppConfig.isPHX = SourceUtils.IsLH();
       this.onLoginSuccess();
@@ -272,6 +272,8 @@ export class Client extends Container implements Entry {
   reloadGame(switchAccount = false): void {
     this.removeControl();
     lumo.AppMediator.app().restart();
+    // The player may have chosen another language meanwhile.
+    lumo.Language.getInstance().loadLocalLan();
     const control = new LoadControl(this);
     this.m_pLoadControl = control;
     control.createView();

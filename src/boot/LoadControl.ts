@@ -8,8 +8,10 @@ import { resources } from '../engine/resource/Resources.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
 import { BaseMediator } from '../ui/panel/BaseMediator.ts';
+import { offerRetry } from '../ui/panel/offerRetry.ts';
 import type { Client } from './Client.ts';
 import { LoadingUI } from './login/LoadingUI.ts';
+import { LoginWatch } from './login/LoginWatch.ts';
 import { GameCommand } from './main/GameCommand.ts';
 import { type Notice, SystemAnnouncement } from './login/SystemAnnouncement.ts';
 
@@ -89,6 +91,7 @@ export class LoadControl {
   /** Only the first controller of a run has steps to wait for. */
   private m_pLoadCfg: Map<LoadType, boolean> | null = null;
   private stopWaiting: (() => void) | null = null;
+  private readonly watch = new LoginWatch(() => this.tryAgain());
 
   constructor(readonly m_pMain: Client) {}
 
@@ -148,12 +151,18 @@ export class LoadControl {
   }
 
   setTip(text: string): void {
+    this.watch.progress();
     this.m_pLoadView?.setTip(text);
   }
 
   /** How much of the player's state is in, from 0 to 1. */
   setProgress(share: number): void {
-    this.m_pLoadView?.showDone(STAGES - 1 + share, STAGES);
+    this.showStage(STAGES - 1 + share);
+  }
+
+  private showStage(done: number): void {
+    this.watch.progress();
+    this.m_pLoadView?.showDone(done, STAGES);
   }
 
   showProgress(show: boolean): void {
@@ -207,7 +216,7 @@ export class LoadControl {
     if (answer.pfdata) {
       const chosen = answer.tjpf ? answer.pfdata[answer.tjpf] : undefined;
       if (!chosen) {
-        lumo.MessageTip.AddMessageError('平台数据错误');
+        lumo.MessageTip.AddMessageError2Tag('platformFault');
         this.release();
         return;
       }
@@ -295,7 +304,7 @@ export class LoadControl {
   /** Says what happened, and leaves the player a button to try again. */
   private onLoginFailed(text: string): void {
     this.release();
-    lumo.UpManager.dialog(text, () => this.askAgain(), '', true, lumo.Language.getLanguage('retryBtn'));
+    offerRetry(text, () => this.askAgain());
   }
 
   /** Logs in at the platform server once more, and lets the player see that. */
@@ -401,7 +410,8 @@ export class LoadControl {
 
   loadConfig(): void {
     lumo.DotUtils.sendDot(RoleDot.D_CONFIG);
-    this.m_pLoadView?.showDone(0, STAGES);
+    this.watch.start();
+    this.showStage(0);
     this.playLoading();
     this.showProgress(true);
     this.setTip(lumo.Language.getLanguage('load_config'));
@@ -411,13 +421,15 @@ export class LoadControl {
   }
 
   private onTables(): void {
-    this.m_pLoadView?.showDone(1, STAGES);
+    if (!this.m_pLoadView) return;
+    this.showStage(1);
     lumo.SettingData.setCurLanguageType();
     lumo.Language.getInstance().loadConfig(this.onTexts, this);
   }
 
   private onTexts(): void {
-    this.m_pLoadView?.showDone(2, STAGES);
+    if (!this.m_pLoadView) return;
+    this.showStage(2);
     this.setTip(lumo.Language.getLanguage('load_language'));
     void this.loadProgram();
   }
@@ -430,15 +442,13 @@ export class LoadControl {
     } catch (error) {
       debug('the program is not complete', (error as Error).message);
       if (!this.m_pLoadView) return;
-      const again = (): void => void this.loadProgram();
-      const { Language, UpManager } = lumo;
-      UpManager.dialog(Language.getLanguage('netTip'), again, '', true, Language.getLanguage('retryBtn'));
+      offerRetry(lumo.Language.getLanguage('netTip'), () => void this.loadProgram());
       return;
     }
     // The game may have been reloaded meanwhile.
     if (!this.m_pLoadView) return;
     this.m_pisLoaded = true;
-    this.m_pLoadView.showDone(3, STAGES);
+    this.showStage(3);
     this.m_pLoadView.doEnterGame();
   }
 
@@ -446,6 +456,18 @@ export class LoadControl {
   private async loadFeatures(): Promise<void> {
     await this.m_pMain.loadFeatures();
     await resources.loadGroup('Map_chunk', AT_ONCE);
+  }
+
+  /** The game server has sent an error answer. */
+  onRefusal(): void {
+    this.watch.refused();
+  }
+
+  /** Half a state is of no use: the session is thrown away, and the next one begins without another press. */
+  private tryAgain(): void {
+    const client = this.m_pMain;
+    client.reloadGame();
+    clock.callLater(() => client.m_pLoadControl?.loginClick());
   }
 
   isLoadedFinished(): boolean {
@@ -461,6 +483,7 @@ export class LoadControl {
     LoadControl.IS_LOADING = false;
     void resources.fetchAhead();
     this.stopWaiting?.();
+    this.watch.stop();
     this.m_pLoadView?.onDestroy();
     this.m_pLoadView = null;
     this.m_pLoginType = '';

@@ -3,8 +3,13 @@
  * texts are the page's; the class "failed" asks it to offer another try.
  */
 export const preloading = {
-  hide(): void {
+  /** The page may show the picture at that address where the game leaves room beside it. */
+  hide(backdrop?: string): void {
     const shown = element();
+    if (shown && backdrop) {
+      const { href } = new URL(backdrop, document.baseURI);
+      document.documentElement.style.setProperty('--backdrop', `url(${JSON.stringify(href)})`);
+    }
     if (shown) shown.hidden = true;
   },
 

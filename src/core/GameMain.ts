@@ -18,6 +18,7 @@ import { Utils } from './Utils.ts';
 interface LoadControl {
   setTip(text: string): void;
   setProgress?(share: number): void;
+  onRefusal?(): void;
   enterGame(): void;
 }
 
@@ -47,13 +48,18 @@ export class GameMain {
     this.loadControl?.setProgress?.(share);
   }
 
-  static connectServer(): void {
+  /** An error answer has come, and perhaps the login waits for what was refused. */
+  static onRefusal(): void {
+    this.loadControl?.onRefusal?.();
+  }
+
+  static connectServer(onLogin = this.onConnect): void {
     this.setTip(Language.getLanguage('connectServer'));
     lumo.CSocket.getInstance().close();
     // A closed connection is thrown away, so this is a new one.
     const socket = lumo.CSocket.getInstance();
     socket.setConnectInfo(AppConfig.Server.host, AppConfig.Server.http_port);
-    socket.connect(this.onConnect, this);
+    socket.connect(onLogin, this);
   }
 
   static onConnect(): void {
@@ -78,7 +84,7 @@ export class GameMain {
   }
 
   static loadGameInfo(): void {
-    this.setTip('数据交互中...');
+    this.setTip(Language.getLanguage('load_state'));
     GameInfo.getInstance().initInfo(this.onInitInfo, this);
   }
 
@@ -201,7 +207,7 @@ export class GameMain {
   /** Without tables and texts there is no game: the player can only start again. */
   static loadCfgFail(): void {
     const reload = (): void => entry().reloadGame();
-    lumo.UpManager.dialog('下载配置失败', reload, '', true);
+    lumo.UpManager.dialog(Language.getLanguage('configFail'), reload, '', true);
   }
 }
 

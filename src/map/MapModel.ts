@@ -1,7 +1,10 @@
 import { TileGID } from '../core/TileGID.ts';
+import { text } from '../core/words.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
 import type { GResEnterMap, GResLandList, GResShopIncomeCollect } from '../net/messages.ts';
+import { request } from '../net/request.ts';
+import { offerRetry } from '../ui/panel/offerRetry.ts';
 import { LandQueue, type LandRequest } from './ground/LandQueue.ts';
 import type { TileVertex } from './ground/TileVertex.ts';
 
@@ -57,12 +60,19 @@ export class MapModel {
   }
 
   static jumpArea(mapType: number, serverId: number): void {
-    const { ConfigProto, CSocket, ProtoBuilder, RoleData } = lumo;
-    const request = ProtoBuilder.newClazz(ConfigProto.PRO_REQ_ENTERMAP);
-    request.map_type = mapType;
-    request.clan_id = RoleData.ClanId ?? 0;
-    request.server_id = serverId;
-    CSocket.requestWithCallback(request, this.GResJumpArea, this);
+    const place = { map_type: mapType, clan_id: lumo.RoleData.ClanId ?? 0, server_id: serverId };
+    let withdraw: (() => void) | undefined;
+    request(lumo.ConfigProto.PRO_REQ_ENTERMAP, place, {
+      answered: (answer) => {
+        withdraw?.();
+        this.GResJumpArea(answer);
+      },
+      failed: (why) => {
+        // Later on the map before stays; at the login there would be none at all.
+        if (!this.isFirstEnterGame || why === 'disconnected') return;
+        withdraw = offerRetry(text('mapFail'), () => this.jumpArea(mapType, serverId));
+      },
+    });
   }
 
   static GResJumpArea(answer: GResEnterMap): void {

@@ -4,7 +4,7 @@ import { report } from '../engine/report.ts';
 import { resources } from '../engine/resource/Resources.ts';
 import { ConfigProto } from './ConfigProto.ts';
 import type { AnyRequest, RequestId, RequestOf } from './messages.ts';
-import { type MessageRecord, Schema } from './Schema.ts';
+import { type MessageRecord, Schema, type SchemaOptions } from './Schema.ts';
 
 /** What every request can do besides holding its fields. */
 export class jsonData {
@@ -24,9 +24,9 @@ export class ProtoBuilder {
     return (this.instance ??= this.load(resources.text('game_proto')));
   }
 
-  static load(schema: string): ProtoBuilder {
+  static load(schema: string, options?: SchemaOptions): ProtoBuilder {
     if (!schema) throw new Error('The message schema "game_proto" has not been loaded');
-    return (this.instance = new ProtoBuilder(new Schema(schema)));
+    return (this.instance = new ProtoBuilder(new Schema(schema, options)));
   }
 
   static newClazz<I extends RequestId>(id: I): RequestOf<I>;

@@ -1,5 +1,6 @@
 import { debug } from '../core/debug.ts';
 import { Tween } from '../engine/time/Tween.ts';
+import { lumo } from '../lumo.ts';
 import { ConfigProto } from './ConfigProto.ts';
 import { answerError } from './errorAnswers.ts';
 import { entry } from '../core/platform/entry.ts';
@@ -16,6 +17,7 @@ const handlers: PushHandlers = {
     // Whoever closed a gate for this request will not hear of it again.
     PushNotify.openGates();
     refuseOldestRequest();
+    lumo.GameMain.onRefusal();
     answerError(message);
   },
   ...playerPushes,
@@ -94,6 +96,8 @@ export class PushNotify {
   /** Ends the session on the screen: one dialog is left, and its one button leads back to the login. */
   static showDisconnect(text: string): void {
     debug('showDisconnect');
+    // The server closes the line next, and "connection lost" would take the place of the reason.
+    lumo.CSocket.getInstance().close();
     Tween.removeAllTweens();
     lumo.EffectManager.removeAllEffect();
     lumo.TimerQueue.clear();

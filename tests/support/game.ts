@@ -26,7 +26,7 @@ export class Game {
     const clientDir = process.env.LUMO_CLIENT ?? (await buildClient('test'));
     const practice = await startPractice({ clientDir, log: () => {} });
     const browser = await openBrowser();
-    const context = await browser.newContext({ viewport: screen });
+    const context = await browser.newContext({ viewport: screen, locale: 'zh-CN' });
     // Functions that tools hand to the page were compiled by tsx, which wraps inner ones in this helper.
     await context.addInitScript('globalThis.__name = (fn) => fn');
     return new Game(practice, browser, context);

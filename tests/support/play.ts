@@ -276,7 +276,6 @@ export class Playing {
     lumo.LocalData.setOpenId(name);
     lumo.LocalData.setData(lumo.SettingData.IsAgreeCb + name, 1);
     if (client.stage) {
-      lumo.Language.getInstance().loadLocalLan();
       client.reloadGame(true);
     } else {
       stage.addChild(client);
@@ -306,6 +305,7 @@ export class Playing {
     current = undefined;
     try {
       device.touch.cancel(1);
+      this.backstage.breakSilence();
       device.client.removeControl();
       lumo.AppMediator.app().restart();
       // What outlives the session and breaks is this test's fault, not the next one's.

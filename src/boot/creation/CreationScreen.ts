@@ -48,6 +48,18 @@ export abstract class CreationScreen extends BasePanel {
     this.background.scaleX = this.background.scaleY = Math.max(1, this.height / ROOM_HEIGHT);
   }
 
+  /**
+   * A choice that got no answer may have been carried out, and would then be refused for ever: a new login tells what the
+   * server has. The screen stays for another try when it has nothing.
+   */
+  protected findOut(choice: 'rid' | 'secretary_id', goOn: (value: number) => void): void {
+    lumo.GameMain.connectServer(() => {
+      const value = Number(lumo.CSocket.getInstance().getRspLogin()?.[choice]);
+      if (value) goOn(value);
+      else lumo.MessageTip.AddMessageError2Tag('loginStalled');
+    });
+  }
+
   /** People come in when their pictures are there, all at once. */
   protected showWhenLoaded(people: Group, group: string): void {
     people.alpha = 0;

@@ -264,11 +264,14 @@ export class RoleCreate extends CreationScreen {
       server_id: Number(Server.id),
     };
     RoleData.Head = this.actor;
-    request(ConfigProto.PRO_REQ_ROLECREATE, this.m_pCreateData).for(this, (answer) => this.onRoleInit(answer));
+    request(ConfigProto.PRO_REQ_ROLECREATE, this.m_pCreateData).for(this, {
+      answered: (answer) => this.onRoleInit(answer),
+      failed: (why) => why === 'silence' && this.findOut('rid', (rid) => this.onRoleInit({ rid })),
+    });
     Utils.logCreateRole_Dovrel();
   }
 
-  private onRoleInit({ error, rid, create_time }: GResInit): void {
+  private onRoleInit({ error, rid, create_time }: Partial<GResInit> & { rid: number }): void {
     if (error) return;
     const { Utils, RoleData, NativeHelper, CSocket, ApplicationFacade, SourceUtils } = lumo;
     const nick = this.m_pCreateData?.nick ?? '';

@@ -157,11 +157,14 @@ export class SecretaryCreateView extends CreationScreen {
     this.hasEnterCreate = true;
     request(lumo.ConfigProto.PRO_REQ_SECRETART_INIT, { secretary_id: this.selectIndex + 1 }).for(this, {
       answered: (answer) => this.onCreateInit(answer),
-      failed: () => (this.hasEnterCreate = false),
+      failed: (why) => {
+        this.hasEnterCreate = false;
+        if (why === 'silence') this.findOut('secretary_id', () => this.onCreateInit({}));
+      },
     });
   }
 
-  private onCreateInit({ error }: GResInitSecretary): void {
+  private onCreateInit({ error }: Partial<GResInitSecretary>): void {
     lumo.RedWarsData.createRole = true;
     this.hasEnterCreate = !error;
     if (error) return;

@@ -17,6 +17,8 @@ import { SettingCommand } from '../settings/SettingCommand.ts';
 
 /** Where the central group stands on the design screen. */
 const GROUP_TOP = 784;
+/** What the agreement's line may take of the screen, its box aside. */
+const AGREEMENT_WIDTH = 680;
 /** The backgrounds reach over nearly every phone; the few longer ones get them a little larger. */
 const BACKGROUND_HEIGHT = 1624;
 /** Distances of the platforms' login buttons from the middle, by how many there are. */
@@ -114,7 +116,7 @@ export class LoadingUI extends CComponent {
     }
     this.m_pProgressImg.mask = this.m_pProgressMask;
     this.setProgress(0, 1);
-    this.m_pStateLbl.text = '首次进游戏需加载更多资源，疯狂载入中...';
+    this.m_pStateLbl.text = lumo.Language.getLanguage('load_first');
     EventManager.addTouchScaleListener(this.m_pLoginBtn, this, this.loginBtnClick);
     EventManager.addTouchScaleListener(this.m_pSwichBtn, this, () => this.m_pLoadControl.switchClick());
     EventManager.addTouchTapListener(this.m_pSelServerGrp, this, this.onServerTap);
@@ -292,7 +294,7 @@ export class LoadingUI extends CComponent {
   /** Whether the player may enter now; says why not. */
   checkLogin(): boolean {
     if (lumo.SourceUtils.isServerUpdate()) {
-      clock.callLater(() => lumo.MessageTip.AddMessageError(AppConfig.Server.msg || '服务器维护中'));
+      clock.callLater(() => lumo.MessageTip.AddMessageError(AppConfig.Server.msg || lumo.Language.getLanguage('maintenance')));
       return false;
     }
     return !lumo.SourceUtils.checkContentUpdate();
@@ -380,7 +382,14 @@ export class LoadingUI extends CComponent {
     this.m_pTip2.text = Language.getLanguage('health2');
     if (this.m_companyTxt) Utils.setRichLabel(this.m_companyTxt, Language.getLanguage('company'));
     if (this.m_userTxt) Utils.setRichLabel(this.m_userTxt, Language.getLanguage('userTips'));
+    this.fitAgreement();
     this.setVersionInfoText();
+  }
+
+  /** Its line is as long as the language makes it, and grows with the group on a tall, narrow screen. */
+  private fitAgreement(): void {
+    const line = this.userProto_group;
+    line.scaleX = line.scaleY = Math.min(1, AGREEMENT_WIDTH / (line.width * this.m_pGroup.scaleX));
   }
 
   /** Channels that must name their publisher's registration set its lines here. */
@@ -401,7 +410,7 @@ export class LoadingUI extends CComponent {
 
   setVersionText(): void {
     const isNative = lumo.NativeHelper.isNative();
-    this.m_pVersionLbl.text = isNative ? `版本号 ${AppConfig.Packaged_Version}` : '';
+    this.m_pVersionLbl.text = isNative ? `${lumo.Language.getLanguage('versionNumber')} ${AppConfig.Packaged_Version}` : '';
     this.m_pContactLbl.text = isNative ? lumo.Language.getLanguage(contactKey()) : '';
     if (this.versionUpdateIsShow) return;
     this.versionUpdateIsShow = true;
@@ -419,6 +428,7 @@ export class LoadingUI extends CComponent {
     const scale = stage.height / AppConfig.CONTENT_HEIGHT;
     this.m_pGroup.scaleX = this.m_pGroup.scaleY = scale;
     this.m_pGroup.y = GROUP_TOP * scale;
+    this.fitAgreement();
     this.m_pBgImg.scaleX = this.m_pBgImg.scaleY = Math.max(1, stage.height / BACKGROUND_HEIGHT);
   }
 

@@ -81,11 +81,11 @@ const loginView = (isShell: boolean) =>
         </Group>
         <Group part="userProto_group" horizontalCenter={0} y={214} height={60}>
           <Image source="FLogin_ServerBg_png" left={-4} right={-22} top={4} bottom={4} />
-          <Group layout="row" gap={2} height={60} verticalAlign="middle">
+          <Group layout="row" gap={8} height={60} verticalAlign="middle">
             <ToggleButton part="m_agreeCb" skin={AgreeTick} />
-            <Label text={text('agreeTip')} size={22} textColor={LIGHT} />
-            <Label part="m_userTxt" size={22} textColor={LINK} touchEnabled />
-            <Label part="m_companyTxt" size={22} textColor={LINK} touchEnabled />
+            <Label text={text('agreeTip')} size={24} textColor={LIGHT} />
+            <Label part="m_userTxt" height={60} verticalAlign="middle" size={24} textColor={LINK} touchEnabled />
+            <Label part="m_companyTxt" height={60} verticalAlign="middle" size={24} textColor={LINK} touchEnabled />
           </Group>
         </Group>
       </Group>

@@ -69,6 +69,8 @@ export class AppConfig {
   static IsChecking = false;
   /** 0 hides every way to pay. */
   static IsShowPay = 1;
+  /** For a player who has not chosen yet: 1 Chinese, 3 English. */
+  static DefaultLanguage = 1;
   static IS_BROWSER = !shell();
   static LOG_DEBUG = false;
 

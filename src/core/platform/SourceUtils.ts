@@ -15,6 +15,9 @@ type Failed = () => void;
 const SECURE_PLATFORMS = ['wanba', 'weixin', 'bmvexo', 'brint2', 'carrowwx', 'carrowapk'];
 const PELAGO_PLATFORMS = ['pelago', 'pelago2', 'pelago4', 'pelago5', 'pelago6'];
 
+/** Who waits for the archive at an address. */
+const downloads = new Map<string, unknown>();
+
 /** What every feature asks about the channel the client runs in, and the talks with its platform server. */
 export class SourceUtils {
   /** The account belongs to the platform that combines several channels. */
@@ -98,7 +101,7 @@ export class SourceUtils {
 
   /** 3 English, 1 Chinese. */
   static defaultLanguageType(): number {
-    return SourceUtils.isBmVexo() ? 3 : 1;
+    return SourceUtils.isBmVexo() ? 3 : AppConfig.DefaultLanguage;
   }
 
   static needStaffSound(): boolean {
@@ -264,12 +267,18 @@ export class SourceUtils {
   static getZipResByUrl(url: string, callback: (archive: Archive) => void, target?: unknown): void {
     debug('archive', archiveName(url));
     const done = (bytes: unknown): void => {
+      if (downloads.get(url) !== done) return;
+      downloads.delete(url);
       // Its content changes without its address, so the next login must ask again.
       resources.destroy(url);
       const archive = bytes ? openOrReport(bytes as ArrayBuffer, url) : null;
       if (archive) callback.call(target, archive);
       else if (lumo.NativeHelper.isNative()) lumo.PushNotify.showDisconnect(lumo.Language.getLanguage('netTip'));
     };
+    // One that still hangs from an earlier try is given up, not joined.
+    const isHanging = downloads.has(url);
+    downloads.set(url, done);
+    if (isHanging) resources.destroy(url);
     resources.loadItem(url, done, { type: 'binary' });
   }
 }

@@ -5,7 +5,11 @@ import { ignore, notify, type PushHandlers } from './handlers.ts';
 
 /** Account, role, staff, land, shops, items, mail and money. */
 export const playerPushes: PushHandlers = {
-  [ConfigProto.GResLoginForbid]: ({ forbidReason }) => lumo.PushNotify.showDisconnect(forbidReason ?? ''),
+  [ConfigProto.GResLoginForbid]: ({ forbidReason }) => {
+    // The signature may have expired: without a chosen server the login screen asks the platform for a new one.
+    AppConfig.Server.id = 0;
+    lumo.PushNotify.showDisconnect(forbidReason ?? '');
+  },
   [ConfigProto.GResLoginReturnInfo]: ({ open_id, nick }) => {
     Object.assign(AppConfig, { OPEN_ID: open_id ?? '', SDK_NICK: nick ?? '' });
   },

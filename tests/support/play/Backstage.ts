@@ -37,8 +37,9 @@ export class Backstage {
   readonly requests: { id: number; name: string }[] = [];
   /** Ids of requests and of answers that will not arrive, each once. */
   readonly losses: number[] = [];
-  /** Platform actions and archives that are never answered, each once. */
+  /** Platform actions and archives that are not answered until `breakSilence`, each once. */
   readonly silences: string[] = [];
+  private readonly silenced: (() => void)[] = [];
   private readonly cuts = new Set<() => void>();
 
   constructor(private readonly complain: (fault: string) => void) {
@@ -68,10 +69,14 @@ export class Backstage {
     const url = new URL(address, 'http://localhost/');
     const query = new URLSearchParams(`${url.search}&${form}`);
     const action = query.get('action') ?? url.pathname.slice(1);
-    if (take(this.silences, query.get('file') ?? action)) await new Promise(() => {});
+    if (take(this.silences, query.get('file') ?? action)) await new Promise<void>((go) => this.silenced.push(go));
     const reply = await this.platform.answer({ action, query, session: 'play', host: 'localhost', port: 1 });
     if (typeof reply === 'number') throw new Error(`the server answered ${reply}`);
     return reply instanceof Uint8Array || typeof reply === 'string' ? reply : JSON.stringify(reply);
+  }
+
+  breakSilence(): void {
+    for (const go of this.silenced.splice(0)) go();
   }
 
   connect(): Socket {

@@ -1,3 +1,4 @@
+import { joinSchema } from '../../../data/schema/join.ts';
 import type { Client } from '../../../src/boot/Client.ts';
 import { Stage } from '../../../src/engine/display/Stage.ts';
 import { TouchInput } from '../../../src/engine/display/TouchInput.ts';
@@ -56,6 +57,8 @@ class Device {
 const [loader] = await Promise.all([stillFiles((url) => device.backstage.ask(url)), loadFeatures()]);
 export const device: Device = new Device();
 
+// A field that a request does not have is an error here; in the game it is left out in silence.
+lumo.ProtoBuilder.load(joinSchema(), { strict: true });
 resources.useLoader(loader);
 usePictures(resources);
 useTextField(device.keyboard);

@@ -1,0 +1,113 @@
+import { describe, expect, test } from 'vitest';
+import { play, type Playing } from '../../../tests/support/play.ts';
+import { text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+
+const pressLogin = (game: Playing) => game.tap(game.view(lumo.LoadingUI).m_pLoginBtn);
+
+async function expectTheCity(game: Playing): Promise<void> {
+  await game.until(() => !lumo.LoadControl.IS_LOADING && lumo.Utils.getMapObject());
+  await game.skip({ minutes: 1 });
+  expect(game.shows(lumo.UIDialog)).toBe(false);
+  expect(game.obstacle(game.view(lumo.ToolBarPanel).CompanyBtn)).toBeUndefined();
+  expect(lumo.RoleData.RoleID).toBe(game.player.role.rid);
+}
+
+describe('a login that does not get on', () => {
+  test.each<[string, (game: Playing) => unknown, seconds: number, says: string]>([
+    ['the login is refused', (game) => game.refuse('GReqLogin'), 2, 'loginRefused'],
+    ['the login is lost', (game) => game.lose('GReqLogin'), 15, 'loginStalled'],
+    ['the role is refused', (game) => game.refuse('GReqRoleInfo'), 2, 'loginRefused'],
+    ['the shops are refused', (game) => game.refuse('GReqShopList'), 2, 'loginRefused'],
+    ['the shops are lost', (game) => game.loseAnswer('GReqShopList'), 15, 'loginStalled'],
+    ['the staff is refused', (game) => game.refuse('GReqScanStaff'), 2, 'loginRefused'],
+    ['the tables never come', (game) => game.backstage.silences.push('h5-config'), 15, 'loginStalled'],
+    ['the texts never come', (game) => game.backstage.silences.push('h5-LanguageCn'), 15, 'loginStalled'],
+    ['the first map is refused', (game) => game.refuse('GReqEnterMap'), 0, 'mapFail'],
+    ['the first map is lost', (game) => game.lose('GReqEnterMap'), 10, 'mapFail'],
+  ])('says so and tries again when %s', async (_, trouble, seconds, says) => {
+    const game = await play({ login: false });
+    trouble(game);
+    await pressLogin(game);
+    await game.skip({ seconds });
+    expect(await game.confirm()).toContain(text(says));
+    await expectTheCity(game);
+  });
+
+  test.each(['GReqShopList', 'GReqEnterMap'] as const)('takes its question back when %s is only late', async (late) => {
+    const game = await play({ login: false });
+    game.hold(late);
+    await pressLogin(game);
+    await game.skip({ seconds: 16 });
+    expect(game.shows(lumo.UIDialog)).toBe(true);
+    await game.release(late);
+    await expectTheCity(game);
+  });
+});
+
+describe('a newcomer', () => {
+  const found = (game: Playing) => game.tap(game.view(lumo.RoleCreate).Btn_Sure);
+  const hire = (game: Playing) => game.tap(game.view(lumo.SecretaryCreateView).Btn_Sure);
+
+  test('may think as long as they like, and goes on although both answers are lost', async () => {
+    const game = await play({ like: 'new' });
+    await game.skip({ minutes: 5 });
+    game.loseAnswer('GReqInit');
+    await found(game);
+    await game.skip({ seconds: 10 });
+    game.loseAnswer('GReqInitSecretary');
+    await hire(game);
+    await game.skip({ seconds: 10 });
+    await game.until(() => !lumo.LoadControl.IS_LOADING);
+    expect(lumo.RoleData.Nick).toBe(game.player.role.nick);
+  });
+
+  test('keeps the name for another try when the request never arrived', async () => {
+    const game = await play({ like: 'new' });
+    await game.type(game.view(lumo.RoleCreate).input_Name, '远帆');
+    game.lose('GReqInit');
+    await found(game);
+    await game.skip({ seconds: 10 });
+    expect(game.toasts).toEqual([text('loginStalled')]);
+    await found(game);
+    expect([game.shows(lumo.SecretaryCreateView), game.player.role.nick]).toEqual([true, '远帆']);
+  });
+});
+
+test('after a restart of the server an expired login is renewed', async () => {
+  const game = await play();
+  game.backstage.start();
+  await game.wait();
+  await game.confirm();
+  await pressLogin(game);
+  await game.confirm();
+  await pressLogin(game);
+  await expectTheCity(game);
+});
+
+test('the reason of a kick stays when the line closes after it', async () => {
+  const game = await play();
+  await game.push('GResDuplicateLogin', {});
+  await game.cutLine();
+  expect(await game.confirm()).toContain(text(11019));
+});
+
+test('the login screen follows the chosen language', async () => {
+  const game = await play();
+  lumo.SettingData.setCurLanguageType(3);
+  await game.visit();
+  const view = game.view(lumo.LoadingUI);
+  expect(game.read(view).replace(view.m_pServerName.text, '')).not.toMatch(/\p{Script=Han}/u);
+});
+
+test.each(['Cn', 'En'] as const)('the agreement fits a very narrow screen in %s', async (language) => {
+  const game = await play({ language, login: false });
+  await game.resize(2100);
+  const { userProto_group, m_userTxt, m_companyTxt } = game.view(lumo.LoadingUI);
+  const { x, width } = userProto_group.globalBounds;
+  expect(x).toBeGreaterThan(20);
+  expect(x + width).toBeLessThan(730);
+  for (const link of [m_userTxt!, m_companyTxt!]) expect(link.globalBounds.height).toBeGreaterThan(50);
+  await game.tap(m_companyTxt);
+  expect(game.shows(lumo.UserPrivacyView)).toBe(true);
+});
