@@ -195,6 +195,12 @@ export class Playing {
     }
   }
 
+  /** Changes the window: the stage is always 750 wide, and as high as its shape makes it. */
+  async resize(height: number): Promise<void> {
+    this.stage.resizeTo(this.stage.width, height);
+    await this.wait();
+  }
+
   // ── Time ───────────────────────────────────────────────────────────────────────────────────────────────────────
 
   /** Lets time pass frame by frame. */

@@ -8,8 +8,7 @@ const pressLogin = (game: Playing) => game.tap(game.view(lumo.LoadingUI).m_pLogi
 async function expectTheCity(game: Playing): Promise<void> {
   await game.until(() => !lumo.LoadControl.IS_LOADING && lumo.Utils.getMapObject());
   await game.skip({ minutes: 1 });
-  expect(game.shows(lumo.UIDialog)).toBe(false);
-  expect(game.obstacle(game.view(lumo.ToolBarPanel).CompanyBtn)).toBeUndefined();
+  expect([game.shows(lumo.ToolBarPanel), lumo.UpManager.havePanel]).toEqual([true, false]);
   expect(lumo.RoleData.RoleID).toBe(game.player.role.rid);
 }
 
@@ -47,7 +46,7 @@ describe('a login that does not get on', () => {
 
 describe('a newcomer', () => {
   const found = (game: Playing) => game.tap(game.view(lumo.RoleCreate).Btn_Sure);
-  const hire = (game: Playing) => game.tap(game.view(lumo.SecretaryCreateView).Btn_Sure);
+  const hire = (game: Playing) => game.tap(game.view(lumo.SecretaryCreateView).btn_Sure);
 
   test('may think as long as they like, and goes on although both answers are lost', async () => {
     const game = await play({ like: 'new' });

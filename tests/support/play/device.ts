@@ -32,6 +32,7 @@ class Device {
   reset(backstage: Backstage): void {
     this.backstage = backstage;
     this.stored.clear();
+    this.stage.resizeTo(750, 1334);
     for (const key of Object.keys(lumo.AppConfig)) Reflect.set(lumo.AppConfig, key, undefined);
     // Only the chosen server is changed in place.
     Object.assign(lumo.AppConfig, Object.fromEntries(this.settings), { IsShowPay: 0 });
