@@ -3,6 +3,7 @@ import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { stripVTControlCharacters } from 'node:util';
 import { buildClient } from './build.ts';
 import { findChromium } from './chromium.ts';
+import { testSome } from './testSome.ts';
 import { writeTypes } from './writeTypes.ts';
 
 interface Result {
@@ -27,6 +28,9 @@ try {
   console.log('\n0 passed, 1 failed');
   process.exit(1);
 }
+
+const words = process.argv.slice(3);
+if (words.length) process.exit(testSome(words));
 
 // The checks need nothing from each other. The journeys wait for the client and then have the machine to themselves.
 const browserReady = step('browser and client', async () => {

@@ -216,7 +216,7 @@ export class LoadControl {
     if (answer.pfdata) {
       const chosen = answer.tjpf ? answer.pfdata[answer.tjpf] : undefined;
       if (!chosen) {
-        lumo.MessageTip.AddMessageError2Tag('platformFault');
+        lumo.MessageTip.AddMessageError(lumo.Language.getLanguage('platformFault'));
         this.release();
         return;
       }

@@ -59,6 +59,8 @@ beforeEach(() => {
         press.push(done);
       },
     }),
+    GameMain: { onRefusal() {} },
+    CSocket: { getInstance: () => spy('CSocket') },
     RoleData: role,
     BagData: spy('BagData'),
     SecretaryModule: { secretary_receive_item: false },
@@ -191,6 +193,7 @@ describe('a kick', () => {
   ])('%i ends everything but one dialog', (id, message, text) => {
     PushNotify.nofify(id, message);
     expect(log).toEqual([
+      'CSocket.close',
       'EffectManager.removeAllEffect',
       'TimerQueue.clear',
       'TaskGuide.stopGuide true',

@@ -1,6 +1,5 @@
 import { debug } from '../core/debug.ts';
 import { Tween } from '../engine/time/Tween.ts';
-import { lumo } from '../lumo.ts';
 import { ConfigProto } from './ConfigProto.ts';
 import { answerError } from './errorAnswers.ts';
 import { entry } from '../core/platform/entry.ts';
@@ -16,8 +15,8 @@ const handlers: PushHandlers = {
   [ConfigProto.PRO_RES_ERROR]: (message) => {
     // Whoever closed a gate for this request will not hear of it again.
     PushNotify.openGates();
-    refuseOldestRequest();
     lumo.GameMain.onRefusal();
+    refuseOldestRequest();
     answerError(message);
   },
   ...playerPushes,

@@ -57,7 +57,7 @@ beforeEach(() => {
   standIn({
     Sound: { play() {}, loadSound() {}, stopAllEffect() {} },
     MessageTip: { AddMessageError2Tag: (key: unknown) => void toasts.push(key) },
-    GameMain: { enterGame: () => void entered++ },
+    GameMain: { enterGame: () => void entered++, onRefusal() {} },
     DotUtils: { sendDot() {} },
   });
   Object.assign(lumo.CSocket, {

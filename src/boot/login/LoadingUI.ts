@@ -294,7 +294,9 @@ export class LoadingUI extends CComponent {
   /** Whether the player may enter now; says why not. */
   checkLogin(): boolean {
     if (lumo.SourceUtils.isServerUpdate()) {
-      clock.callLater(() => lumo.MessageTip.AddMessageError(AppConfig.Server.msg || lumo.Language.getLanguage('maintenance')));
+      clock.callLater(() =>
+        lumo.MessageTip.AddMessageError(AppConfig.Server.msg || lumo.Language.getLanguage('maintenance')),
+      );
       return false;
     }
     return !lumo.SourceUtils.checkContentUpdate();
@@ -410,7 +412,9 @@ export class LoadingUI extends CComponent {
 
   setVersionText(): void {
     const isNative = lumo.NativeHelper.isNative();
-    this.m_pVersionLbl.text = isNative ? `${lumo.Language.getLanguage('versionNumber')} ${AppConfig.Packaged_Version}` : '';
+    this.m_pVersionLbl.text = isNative
+      ? `${lumo.Language.getLanguage('versionNumber')} ${AppConfig.Packaged_Version}`
+      : '';
     this.m_pContactLbl.text = isNative ? lumo.Language.getLanguage(contactKey()) : '';
     if (this.versionUpdateIsShow) return;
     this.versionUpdateIsShow = true;

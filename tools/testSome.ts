@@ -1,0 +1,22 @@
+import { spawnSync } from 'node:child_process';
+import { existsSync, readdirSync } from 'node:fs';
+
+/**
+ * A feature's name stands for its folder and for the tests of its rules, so that "land" leaves the islands alone. Any
+ * other word is looked for in the paths of the test files.
+ */
+function filtersFor(word: string): string[] {
+  if (!/^\w+$/.test(word) || !existsSync(`src/${word}`)) return [word];
+  const ofRules = readdirSync('practice', { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.includes('.test.') && file.split(/\W/).includes(word))
+    .map((file) => `practice/${file}`);
+  return [`src/${word}/`, ...ofRules];
+}
+
+/** Runs the tests in plain Node that the words name; from the first option on, all is the test runner's. */
+export function testSome(words: string[]): number {
+  const first = words.findIndex((word) => word.startsWith('-'));
+  const [names, options] = first < 0 ? [words, []] : [words.slice(0, first), words.slice(first)];
+  const run = ['run', '--project=!journeys', '--reporter=dot', ...names.flatMap(filtersFor), ...options];
+  return spawnSync(process.execPath, ['node_modules/vitest/vitest.mjs', ...run], { stdio: 'inherit' }).status ?? 1;
+}
