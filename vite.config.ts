@@ -1,11 +1,12 @@
 import { defineConfig } from 'vite';
 import { lumoTypes } from './tools/lumoTypes.ts';
+import { samplesInPage } from './tools/samplesPlugin.ts';
 
 export default defineConfig({
   // Pictures and sounds are drawn into here by the art step and served beside the page.
   publicDir: '.cache/public',
   base: './',
-  plugins: [lumoTypes()],
+  plugins: [lumoTypes(), samplesInPage()],
   build: {
     target: 'es2022',
     assetsInlineLimit: 0,

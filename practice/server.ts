@@ -145,6 +145,7 @@ export async function startPractice(options: PracticeOptions = {}) {
     port,
     url: `http://127.0.0.1:${port}/`,
     control,
+    world,
     async close(): Promise<void> {
       world.flush();
       for (const line of sockets.clients) line.terminate();

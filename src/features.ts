@@ -5,6 +5,6 @@ import type { Modules } from './register.ts';
  * features, and between several chunks that order could not be kept.
  */
 export const features: Modules = import.meta.glob(
-  ['./*/**/*.{ts,tsx}', '!./{engine,core,net,ui,anim,boot}/**', '!**/*.test.*'],
+  ['./*/**/*.{ts,tsx}', '!./{engine,core,net,ui,anim,boot}/**', '!**/*.test.*', '!**/samples.ts'],
   { eager: true },
 );

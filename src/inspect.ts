@@ -1,13 +1,10 @@
+import { SamplesInPage } from '../tests/tour/inPage.ts';
 import type { Client } from './boot/Client.ts';
-import { AppConfig } from './core/platform/AppConfig.ts';
 import { Container } from './engine/display/Container.ts';
 import type { DisplayObject } from './engine/display/DisplayObject.ts';
 import type { Stage } from './engine/display/Stage.ts';
 import { Label } from './engine/kit/Label.ts';
-import { storage } from './engine/platform/storage.ts';
-import { clock } from './engine/time/Clock.ts';
-import { classNameOf, lumo } from './lumo.ts';
-import { viewNamed } from './ui/panel/viewNames.ts';
+import { classNameOf } from './lumo.ts';
 
 interface Rectangle {
   x: number;
@@ -16,12 +13,9 @@ interface Rectangle {
   height: number;
 }
 
-/** The practice account that has something to show in every view. */
-const SHOWN_ACCOUNT = 'complete';
-
 /**
- * For developing and for journeys: tells where parts of views are, and shows a single view by the page's address
- * (`?view=SettingPanel`). Builds for players leave this file out.
+ * For developing and for journeys: tells where parts of views are, and shows a sample by the page's address
+ * (`?view=SettingView`). Builds for players leave this file out.
  */
 export function inspect(stage: Stage, client: Client): void {
   (globalThis as Record<string, unknown>).lumoTest = {
@@ -40,31 +34,11 @@ export function inspect(stage: Stage, client: Client): void {
       return panel ? textsIn(panel).join('\n') : '';
     },
   };
-  const view = new URLSearchParams(location.search).get('view');
-  if (view) enterAndOpen(client, view);
-}
-
-/** Logs in without a touch, and opens the view over the main screen. */
-function enterAndOpen(client: Client, name: string): void {
-  const { OPEN_ID } = lumo.LocalData;
-  const own = storage.read(OPEN_ID);
-  AppConfig.OPEN_ID = SHOWN_ACCOUNT;
-  let isAsked = false;
-  const lookOn = (): void => {
-    const control = client.m_pLoadControl;
-    if (control?.m_pLoadView && !isAsked) {
-      isAsked = true;
-      control.loginClick();
-    }
-    if (control || !isAsked) return;
-    clock.removeFrame(lookOn);
-    // The next visit without a view is the developer's own again.
-    if (own) storage.write(OPEN_ID, own);
-    else storage.remove(OPEN_ID);
-    const view = lumo.UpManager.newView(viewNamed(name));
-    if (view) lumo.UpManager.popView(view, name);
-  };
-  clock.addFrame(lookOn);
+  const address = new URLSearchParams(location.search);
+  const view = address.get('view');
+  if (!view && !address.has('stepped')) return;
+  globalThis.lumoSamples = new SamplesInPage(stage, client, address);
+  if (view) void globalThis.lumoSamples.show(view);
 }
 
 /** The uppermost object of that class, or of a class with that name. */

@@ -16,7 +16,9 @@ function register(modules: Modules): void {
   }
 }
 
-register(import.meta.glob(['./{core,net,ui,anim,boot}/**/*.{ts,tsx}', '!**/*.test.*'], { eager: true }));
+register(
+  import.meta.glob(['./{core,net,ui,anim,boot}/**/*.{ts,tsx}', '!**/*.test.*', '!**/samples.ts'], { eager: true }),
+);
 // The login already fills in who plays, before any other feature is there.
 register(import.meta.glob('./company/Role{Data,Module}.ts', { eager: true }));
 

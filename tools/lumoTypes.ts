@@ -38,7 +38,7 @@ function gameFiles(src: string): string[] {
 function sourceFiles(src: string): string[] {
   return readdirSync(src, { recursive: true, encoding: 'utf8' })
     .map((file) => file.replaceAll('\\', '/'))
-    .filter((file) => /\.tsx?$/.test(file) && !/\.test\.|\.d\.ts$|\.generated\./.test(file))
+    .filter((file) => /\.tsx?$/.test(file) && !/\.test\.|\.d\.ts$|\.generated\.|\/samples\.ts$/.test(file))
     .sort();
 }
 

@@ -127,7 +127,7 @@ export class GameInfo {
   }
 
   private showTip(id: number): void {
-    const tip = Language.getLanguage(`proto_${id}`);
+    const tip = Language.IsExist(`proto_${id}`);
     if (tip) this.receiver?.setTip(tip);
   }
 }

@@ -1,11 +1,21 @@
 import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { startPractice, type Practice } from '../../practice/server.ts';
 import { buildClient } from '../../tools/build.ts';
+import { SampleWorlds } from '../tour/SampleWorlds.ts';
 import { openBrowser } from './browser.ts';
 import { Player } from './player.ts';
 
 /** The screen the game is drawn for. */
 const designScreen = { width: 750, height: 1334 };
+
+interface Visiting {
+  /** The sample that is shown instead of the login. */
+  view?: string;
+  /** For photographs: the page waits for `lumoSamples`, and its time passes only as a sample asks. */
+  stepped?: boolean;
+  /** Of samples. */
+  language?: 'zh' | 'en';
+}
 
 export interface Visit {
   page: Page;
@@ -16,6 +26,8 @@ export interface Visit {
 
 /** The real client in a real browser, playing in a practice world of its own that ends with it. */
 export class Game {
+  private readonly sampleWorlds: SampleWorlds[] = [];
+
   private constructor(
     readonly practice: Practice,
     readonly browser: Browser,
@@ -32,20 +44,27 @@ export class Game {
     return new Game(practice, browser, context);
   }
 
-  /** Opens the client in a page of its own; `view` shows that one view instead of the whole game. */
-  async visit({ view }: { view?: string } = {}): Promise<Visit> {
+  /** Opens the client in a page of its own. */
+  async visit({ view, stepped, language }: Visiting = {}): Promise<Visit> {
     const page = await this.context.newPage();
+    const worlds = new SampleWorlds();
+    this.sampleWorlds.push(worlds);
+    if (view || stepped) await page.exposeFunction('lumoSampleWorld', (name: string) => worlds.open(name));
     const faults: string[] = [];
     page.on('pageerror', (error) => faults.push(error.stack ?? error.message));
     page.on('console', (line) => line.type() === 'error' && faults.push(`${line.text()} ${line.location().url}`));
     const address = new URL(this.practice.url);
     if (view) address.searchParams.set('view', view);
+    if (language) address.searchParams.set('language', language);
+    if (stepped) address.searchParams.set('stepped', '');
     await page.goto(address.href);
+    if (stepped) await page.waitForFunction(() => !!globalThis.lumoSamples);
     return { page, player: new Player(page), faults };
   }
 
   async close(): Promise<void> {
     await this.browser.close();
+    for (const worlds of this.sampleWorlds) await worlds.close();
     await this.practice.close();
   }
 }

@@ -6,10 +6,10 @@ import { fileURLToPath } from 'node:url';
 const root = fileURLToPath(new URL('../..', import.meta.url));
 const framework = new Set(['core', 'net', 'ui', 'anim']);
 
-/** The folder of `src/` that a file lies in and the floor it stands on; nothing for other files and for tests. */
+/** The folder of `src/` that a file lies in and the floor it stands on; nothing for other files, tests and samples. */
 function placeOf(path) {
   const [top, folder, ...rest] = relative(root, path).split(sep);
-  if (top !== 'src' || rest.length === 0 || /\.test\.tsx?$/.test(path)) return undefined;
+  if (top !== 'src' || rest.length === 0 || /\.test\.tsx?$|[\\/]samples\.ts$/.test(path)) return undefined;
   return { folder, floor: folder === 'engine' ? 0 : framework.has(folder) ? 1 : 2, painter: rest[0] === 'pixi' };
 }
 
@@ -30,6 +30,7 @@ const importsPointDown = {
       const target = join(dirname(context.filename), source);
       const [top] = relative(root, target).split(sep);
       if (['art', 'practice', 'tests', 'tools'].includes(top)) complain(`The client does not ship ${top}/.`);
+      if (source.endsWith('/samples.ts')) complain('The client does not ship samples.');
       const there = placeOf(target);
       if (!there) {
         if (here.floor === 0 && top === 'src') complain('The engine knows nothing of the game.');

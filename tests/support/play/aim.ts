@@ -2,7 +2,7 @@ import { type DisplayObject, HIT_ONLY } from '../../../src/engine/display/Displa
 import { TouchEvent } from '../../../src/engine/events.ts';
 import { Scroller } from '../../../src/engine/kit/Scroller.ts';
 import { device } from './device.ts';
-import { describe, lineage, shown, textOf } from './looking.ts';
+import { describe, lineage, middleOf, scrollTo, shown, textOf } from './looking.ts';
 
 export interface Point {
   x: number;
@@ -11,8 +11,6 @@ export interface Point {
 
 /** An object, a text that is shown (all of a label, or a pattern), or a point of the stage. */
 export type Target = DisplayObject | string | RegExp | Point;
-
-const middleOf = (object: DisplayObject): Point => object.localToGlobal(object.width / 2, object.height / 2);
 
 /** Where a finger reaches the target, which is scrolled into view for it; or why no finger can. */
 export function aim(target: Target | null | undefined): Point | string {
@@ -55,16 +53,4 @@ function aimAt(target: DisplayObject): Point | string {
   if (line.includes(hit)) return isSilent ? { x, y } : `${describe(target)} takes no touches`;
   if (isSilent && hit.parent === target.parent && !listens(hit)) return { x, y };
   return `${describe(target)} is covered by ${describe(hit)}`;
-}
-
-function scrollTo(target: DisplayObject, scroller: Scroller): void {
-  const middle = middleOf(target);
-  const { x, y } = scroller.globalToLocal(middle.x, middle.y);
-  const within = (value: number, most: number) => Math.max(0, Math.min(most, value));
-  if (x <= 0 || x >= scroller.width) {
-    scroller.scrollX = within(scroller.scrollX + x - scroller.width / 2, scroller.maxScrollX);
-  }
-  if (y <= 0 || y >= scroller.height) {
-    scroller.scrollY = within(scroller.scrollY + y - scroller.height / 2, scroller.maxScrollY);
-  }
 }

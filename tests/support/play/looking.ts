@@ -2,6 +2,7 @@ import { Container } from '../../../src/engine/display/Container.ts';
 import type { DisplayObject } from '../../../src/engine/display/DisplayObject.ts';
 import { BitmapLabel } from '../../../src/engine/kit/BitmapLabel.ts';
 import { Label } from '../../../src/engine/kit/Label.ts';
+import type { Scroller } from '../../../src/engine/kit/Scroller.ts';
 import { classNameOf } from '../../../src/lumo.ts';
 
 /** The object and all that is visible in it, in the order of painting. */
@@ -33,4 +34,19 @@ export function describe(object: DisplayObject): string {
     if (part) return `${classNameOf(host)}.${part}${says}`;
   }
   return `${classNameOf(object)}${says}${object.parent ? ` in ${object.parent.name || classNameOf(object.parent)}` : ''}`;
+}
+
+export const middleOf = (object: DisplayObject) => object.localToGlobal(object.width / 2, object.height / 2);
+
+/** Brings the target's middle into view. */
+export function scrollTo(target: DisplayObject, scroller: Scroller): void {
+  const middle = middleOf(target);
+  const { x, y } = scroller.globalToLocal(middle.x, middle.y);
+  const within = (value: number, most: number) => Math.max(0, Math.min(most, value));
+  if (x <= 0 || x >= scroller.width) {
+    scroller.scrollX = within(scroller.scrollX + x - scroller.width / 2, scroller.maxScrollX);
+  }
+  if (y <= 0 || y >= scroller.height) {
+    scroller.scrollY = within(scroller.scrollY + y - scroller.height / 2, scroller.maxScrollY);
+  }
 }

@@ -1,0 +1,11 @@
+import type { Samples } from '../../../tests/tour/sample.ts';
+import { lumo } from '../../lumo.ts';
+
+export const samples: Samples = {
+  MapArea: (game) => game.open(lumo.MapCommand.MAP_AREA),
+  ThumbnailView: async (game) => {
+    await game.open(lumo.MapCommand.MAP_AREA);
+    await game.tap(lumo.UpManager.getTabViewWithIndex(1));
+  },
+  MapServerSelect: (game) => game.open(lumo.MapCommand.MAP_SERVER_SELECT, 2),
+};

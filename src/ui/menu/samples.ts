@@ -1,0 +1,9 @@
+import type { Samples } from '../../../tests/tour/sample.ts';
+import { lumo } from '../../lumo.ts';
+
+export const samples: Samples = {
+  UIMenu: () => {
+    const { UIMenu, UIMenuManager, UIMenuType } = lumo;
+    UIMenuManager.Instance.ShowMenu([UIMenu.getMenuItem(UIMenuType.OtherRoleInfo, 77, 12)], { x: 375, y: 600 });
+  },
+};

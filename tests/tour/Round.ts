@@ -1,0 +1,292 @@
+import { isDeepStrictEqual } from 'node:util';
+import { vi } from 'vitest';
+import { DisplayObject } from '../../src/engine/display/DisplayObject.ts';
+import { Scroller } from '../../src/engine/kit/Scroller.ts';
+import { classNameOf, lumo } from '../../src/lumo.ts';
+import { play, type Playing } from '../support/play.ts';
+import { lineage, shown } from '../support/play/looking.ts';
+import { isControl, isFor } from './controls.ts';
+import { Leftovers } from './Leftovers.ts';
+import { type Flaw, misfits, placesOfTexts, SLY_NAME, wording } from './reading.ts';
+import { rivalNames, slyRivals } from './rivals.ts';
+import type { Books, Liberty, NamedSample } from './sample.ts';
+import { isShown, partNames, windowOf } from './sight.ts';
+import { Visitor } from './Visitor.ts';
+
+export interface Setting {
+  sample: NamedSample;
+  language: 'Cn' | 'En';
+  books: Books;
+  /** Takes what is wrong, and what was done before it showed. */
+  tell(fault: string, when: string): void;
+}
+
+/** So many milliseconds may coins fly and windows fade before all must be in order. */
+const GRACE = 6000;
+const MOST_PAGES = 4;
+const WAY_OUT = /close|back|return|exit|leave|cancel|skip|btnNo/i;
+
+/** One game, from the login over the sample's screen back to the city. */
+export class Round {
+  /** What is being done, for whoever reads of a fault. */
+  when = '';
+  readonly visitor: Visitor;
+  view!: DisplayObject;
+  private readonly leftovers = new Leftovers();
+  private readonly stopAsking: () => void;
+
+  private constructor(
+    readonly game: Playing,
+    private readonly setting: Setting,
+    isSly: boolean,
+  ) {
+    this.visitor = new Visitor(game.stage, (ms) => this.wait(ms), isSly ? SLY_NAME : undefined);
+    this.stopAsking = noteMissingTexts((key) => this.tell(`there is no text ${key}: add it to content/texts`));
+  }
+
+  static async begin(setting: Setting, isSly: boolean): Promise<Round> {
+    const { sample, language } = setting;
+    const game = await play({
+      like: sample.like,
+      language,
+      login: !sample.beforeLogin,
+      given(player, world) {
+        sample.arrange?.(player, world);
+        if (isSly) slyRivals(player, world);
+      },
+    });
+    return new Round(game, setting, isSly);
+  }
+
+  async open(): Promise<void> {
+    this.view = await this.visitor.show(this.setting.sample);
+  }
+
+  /** Hands on what the engine and the rules have complained of. */
+  async end(): Promise<void> {
+    this.leftovers.stop();
+    this.stopAsking();
+    this.takeReports();
+    await this.game.end().catch((error: Error) => this.tell(`after the logout: ${error.message}`));
+  }
+
+  tell(fault: string): void {
+    this.setting.tell(fault, this.when);
+  }
+
+  allows(liberty: Liberty, part: DisplayObject): boolean {
+    const reasons = this.setting.sample.allow?.[liberty];
+    if (!reasons) return false;
+    return [...partNames(part), ...lineage(part).map(classNameOf)].some((name) => reasons[name]);
+  }
+
+  /** A control may rightly lead back to the login screen. */
+  get hasLoggedOut(): boolean {
+    return !this.setting.sample.beforeLogin && this.visitor.find('LoadingUI') !== undefined && this.wasInGame;
+  }
+
+  private readonly wasInGame = !lumo.LoadControl.IS_LOADING;
+
+  // ── Reading ────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** The words of the sample's window and of all that has come up: dialogs, toasts, celebrations. */
+  readWords(): void {
+    const { popUpLevel, topLevel, effectLevel, coinLevel } = lumo.AppMediator.app();
+    const own = this.view && isShown(this.view) ? [windowOf(this.view)] : [];
+    const names = [this.game.player.role.nick, ...rivalNames(this.game.player, this.game.world)].filter(Boolean);
+    for (const window of [...own, ...[popUpLevel, topLevel, effectLevel, coinLevel].flatMap((one) => one.children)]) {
+      const flaws = wording(window, this.setting.language === 'En', names);
+      // Another panel has samples of its own, which may allow what this one knows nothing of.
+      const isOther = !own.includes(window) && window.parent === popUpLevel && !(window instanceof lumo.UIDialog);
+      this.judge(isOther ? flaws.filter(({ liberty }) => !liberty) : flaws);
+    }
+  }
+
+  /** Words and their places, down the first pages of every list. */
+  async readAll(): Promise<void> {
+    const window = windowOf(this.view);
+    const scrollers = shown(window).filter((object) => object instanceof Scroller);
+    const starts = scrollers.map(({ scrollY }) => scrollY);
+    for (let page = 0; page < MOST_PAGES; page++) {
+      this.readWords();
+      const before = placesOfTexts(window);
+      await this.wait(100);
+      this.judge(misfits(window, before));
+      const longer = scrollers.filter(({ scrollY, maxScrollY }) => scrollY < maxScrollY);
+      if (longer.length === 0) break;
+      for (const one of longer) one.scrollY = Math.min(one.scrollY + one.height, one.maxScrollY);
+      await this.wait(50);
+    }
+    scrollers.forEach((one, n) => (one.scrollY = starts[n]));
+    await this.wait(50);
+  }
+
+  private judge(flaws: Flaw[]): void {
+    for (const { says, parts, liberty } of flaws) {
+      if (!liberty) this.tell(says);
+      else if (!parts.some((part) => this.allows(liberty, part))) this.tell(`${says} (or allow "${liberty}")`);
+    }
+  }
+
+  // ── Tapping ────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** Taps, and says yes to what is asked then. Answers the requests that went out; nothing where no finger reaches. */
+  async press(control: DisplayObject): Promise<string[] | undefined> {
+    const point = this.visitor.reach(control, isFor(control));
+    if (!point) return undefined;
+    const { requests } = this.game;
+    const before = this.uppermost();
+    await this.attempt(() => this.visitor.tapAt(point));
+    for (let questions = 0; questions < 3; questions++) {
+      this.readWords();
+      const dialog = this.uppermost();
+      // After a request, a dialog tells how it went.
+      if (dialog === before || !(dialog instanceof lumo.UIDialog) || this.game.requests.length > requests.length) break;
+      await this.tapIfReached(dialog.btnOk);
+    }
+    return [...new Set(this.game.requests.slice(requests.length))];
+  }
+
+  /** The window that takes the player's touches now. */
+  uppermost(): DisplayObject | undefined {
+    const { popUpLevel, topLevel, effectLevel } = lumo.AppMediator.app();
+    const isWindow = (one: DisplayObject): boolean =>
+      one instanceof lumo.EffectBase ||
+      one instanceof lumo.UIMenu ||
+      (one instanceof lumo.GPanel && !(one instanceof lumo.TransparentMask));
+    const all = [popUpLevel, topLevel, effectLevel].flatMap((layer) => layer.children);
+    return all.findLast((one) => one.visible && isWindow(one));
+  }
+
+  /** Leaves window after window as a player would, down to `kept` or to the city. False if one does not let him. */
+  async leave(kept?: DisplayObject): Promise<boolean> {
+    for (let windows = 0; windows < 20; windows++) {
+      const window = this.uppermost();
+      if (!window || window === kept || this.hasLoggedOut) return true;
+      if (await this.getOutOf(window)) continue;
+      // A scene may take its time before it lets anybody go.
+      await this.wait(GRACE);
+      if (await this.getOutOf(window)) continue;
+      this.tell(`${classNameOf(window)} cannot be left by any tap (if that is meant, say why in "stays")`);
+      return false;
+    }
+    this.tell('windows come up again as fast as they are closed');
+    return false;
+  }
+
+  private async getOutOf(window: DisplayObject): Promise<boolean> {
+    const isOut = (): boolean => this.uppermost() !== window;
+    const controls = shown(window).filter((one) => isControl(one) && !this.allows('untapped', one));
+    const exits = controls.filter((one) => WAY_OUT.test(partNames(one).at(-1) ?? '')).reverse();
+    const beside = () => this.attempt(() => this.visitor.tapAt({ x: 4, y: this.game.stage.height / 2 }));
+    const tap = (one: DisplayObject) => () => this.tapIfReached(one);
+    // The first tap on a celebration only hurries it.
+    for (const way of [...exits.map(tap), beside, beside, ...controls.map(tap)]) {
+      if (isOut()) break;
+      await way();
+      const question = this.uppermost();
+      if (
+        question instanceof lumo.UIDialog &&
+        question !== window &&
+        isShown(window) &&
+        !this.isBelow(question, window)
+      ) {
+        await this.tapIfReached(question.btnOk);
+      }
+    }
+    return isOut();
+  }
+
+  private isBelow(lower: DisplayObject, upper: DisplayObject): boolean {
+    return lower.parent === upper.parent && lower.hashCode < upper.hashCode;
+  }
+
+  private async tapIfReached(control: DisplayObject): Promise<void> {
+    const point = this.visitor.reach(control, isFor(control));
+    if (point) await this.attempt(() => this.visitor.tapAt(point));
+  }
+
+  private async attempt(tap: () => Promise<void>): Promise<void> {
+    await tap().catch((error: Error) => this.tell(`the tap throws ${briefly(error.stack ?? String(error))}`));
+  }
+
+  // ── Afterwards ─────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** Leaves the screen, and sees that all is as it should be without it. */
+  async audit(): Promise<void> {
+    if (this.hasLoggedOut) return;
+    if (this.setting.sample.stays) lumo.UpManager.closeAll(false);
+    let faults: string[] = [];
+    for (let waited = 0; waited <= GRACE; waited += 250) {
+      // A celebration that was held back may come up only now.
+      if (!(await this.leave()) || this.hasLoggedOut) return;
+      faults = this.leftovers.find().map((left) => `after closing, ${left}: end it with the panel (docs/panels.md)`);
+      if (!lumo.LoadControl.IS_LOADING) faults.push(...this.locks(), ...this.differences());
+      if (faults.length === 0) break;
+      await this.wait(250);
+    }
+    for (const fault of faults) this.tell(fault);
+  }
+
+  private locks(): string[] {
+    const { mapLevel, menuLevel } = lumo.AppMediator.app();
+    const { stage } = this.game;
+    const hit = stage.touchAt(stage.width / 2, stage.height / 2);
+    const cover = hit instanceof DisplayObject && hit !== stage && windowOf(hit);
+    const isCovered = cover && cover.parent !== mapLevel && cover.parent !== menuLevel;
+    const map = lumo.Utils.getMapObject() as { m_pObjectLayer?: DisplayObject } | null;
+    const undo = 'let the request undo it (docs/words.md)';
+    const locks: [unknown, string][] = [
+      [lumo.PushNotify.IsStopPlayCoin, `the money display stays held back (PushNotify.stopPlayCoin): ${undo}`],
+      [lumo.PushNotify.IsStopPlayItem, `new items stay held back (PushNotify.stopPlayItem): ${undo}`],
+      [lumo.EffAddLabel.IsLock, `income labels stay held back (EffAddLabel.IsLock): ${undo}`],
+      [lumo.EffectManager.m_bIsLock, `celebrations stay locked (EffectManager.lockEffect): ${undo}`],
+      [lumo.SceneData.IsChanging, `travelling stays locked (SceneData.IsChanging): ${undo}`],
+      [isCovered, `after closing, a ${cover && classNameOf(cover)} still takes the touches meant for the city`],
+      [!map || !mapLevel.visible || map.m_pObjectLayer?.visible === false, 'after closing, the city does not show'],
+    ];
+    return locks.flatMap(([isSo, fault]) => (isSo ? fault : []));
+  }
+
+  private differences(): string[] {
+    const { player, world } = this.game;
+    return Object.entries(this.setting.books).flatMap(([name, book]) => {
+      const [ours, theirs] = [book.client(), book.server(player, world)];
+      if (isDeepStrictEqual(ours, theirs)) return [];
+      return `${name}: the client has ${JSON.stringify(ours)}, the server ${JSON.stringify(theirs)}`;
+    });
+  }
+
+  private async wait(milliseconds: number): Promise<void> {
+    this.leftovers.look();
+    await this.game.wait(milliseconds);
+    this.leftovers.look();
+    this.takeReports();
+  }
+
+  private takeReports(): void {
+    for (const report of this.game.faults.splice(0)) this.tell(briefly(report));
+  }
+}
+
+/** An error with the first place of ours that it came through. */
+function briefly(report: string): string {
+  const [message, ...calls] = report.split('\n');
+  const place = calls.map((call) => /(?:src|practice)\/[^\s():]+/.exec(call)?.[0]).find(Boolean);
+  return place ? `${message} (${place})` : message;
+}
+
+/** Asking whether there is a text (`IsExist`) is no fault; taking one that is not there is. */
+function noteMissingTexts(missing: (key: string | number) => void): () => void {
+  const language = lumo.Language.getInstance();
+  const texts = language.getObject();
+  const spies = [
+    vi.spyOn(lumo.Language, 'IsExist').mockImplementation((key) => texts[key] || undefined),
+    vi.spyOn(language, 'getLanguage').mockImplementation((key) => {
+      // 0 and "" say that no text is wanted.
+      if (texts[key] === undefined && key !== 0 && key !== '') missing(key);
+      return texts[key];
+    }),
+  ];
+  return () => spies.forEach((spy) => spy.mockRestore());
+}

@@ -1,0 +1,73 @@
+import type { Beginning } from '../../practice/accounts.ts';
+import type { Player } from '../../practice/Player.ts';
+import type { World } from '../../practice/world.ts';
+import type { LumoWidgets } from '../../src/lumo.generated.ts';
+import type { Visitor } from './Visitor.ts';
+
+export type { Visitor };
+export type ViewName = keyof LumoWidgets;
+
+type Opening = (game: Visitor) => unknown;
+
+/** What the tour would take for a fault of a label or a control. */
+export type Liberty =
+  /** Its text may end in "…", or run out of its frame. */
+  | 'cut'
+  | 'overlap'
+  | 'small'
+  /** Its text holds Chinese in the English game, or something that looks like a placeholder. */
+  | 'wording'
+  /** It is not tapped: it ends the game, or leaves the page. */
+  | 'untapped'
+  /** It rightly does not ask again after its request has failed. */
+  | 'once';
+
+/** One screen in one state. */
+export interface Sample {
+  /** Who plays; "complete" unless said. */
+  like?: Beginning;
+  /** It begins on the login screen. */
+  beforeLogin?: boolean;
+  /** Changes the world before the login. It runs beside the rules: only here may `practice/` be used. */
+  arrange?(player: Player, world: World): void;
+  /** Leads from the main screen to the view. It runs in the client. */
+  open: Opening;
+  /** Of a celebration: how many milliseconds after its start it is photographed. */
+  moment?: number;
+  /** Why the player cannot leave this screen, where that is meant. */
+  stays?: string;
+  /** By liberty and by the name of a part: why that is right for the part, and for all that lies in it. */
+  allow?: { [L in Liberty]?: Record<string, string> };
+}
+
+/** In place of a sample: why a class that is a panel by descent is never a screen. */
+export interface NoScreen {
+  noScreen: string;
+}
+
+/** What a `samples.ts` exports as `samples`: by the view's name, and for further states as "BagView.empty". */
+export type Samples = { [Name in ViewName | `${ViewName}.${string}`]?: Opening | Sample | NoScreen };
+
+/** What a `samples.ts` may export as `books`: things of which client and server must tell the same after every tap. */
+export type Books = Record<string, { client(): unknown; server(player: Player, world: World): unknown }>;
+
+export interface SamplesFile {
+  samples?: Samples;
+  books?: Books;
+}
+
+export interface NamedSample extends Sample {
+  /** "BagView.empty" */
+  name: string;
+  /** "BagView" */
+  view: ViewName;
+}
+
+export function samplesIn({ samples = {} }: SamplesFile): NamedSample[] {
+  return Object.entries(samples as Record<string, Opening | Sample | NoScreen>).flatMap(([name, entry]) => {
+    if ('noScreen' in entry) return [];
+    return { ...(typeof entry === 'function' ? { open: entry } : entry), name, view: viewOf(name) };
+  });
+}
+
+export const viewOf = (name: string): ViewName => name.split('.')[0] as ViewName;
