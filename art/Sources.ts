@@ -18,7 +18,15 @@ interface Source {
 export class Sources {
   private readonly read = new Map<string, Source>();
 
-  constructor(private readonly root = resolve(import.meta.dirname, '..')) {}
+  constructor(
+    private readonly root = resolve(import.meta.dirname, '..'),
+    private readonly withContent = true,
+  ) {}
+
+  /** For code that is only bundled, and so reads nothing. */
+  static ofCodeAlone(): Sources {
+    return new Sources(undefined, false);
+  }
 
   /** The same in every checkout as long as these files, and all they need, say the same. */
   hashOf(files: readonly string[]): string {
@@ -41,7 +49,7 @@ export class Sources {
   private needsOf(file: string, code: string): string[] {
     const imported = [...code.matchAll(IMPORT)].map(([, named, called]) => resolve(dirname(file), named ?? called));
     // The helpers of the build itself only write.
-    if (!READS_FILES.test(code) || file === join(this.root, 'art/files.ts')) return imported;
+    if (!this.withContent || !READS_FILES.test(code) || file === join(this.root, 'art/files.ts')) return imported;
     const content = join(this.root, 'content');
     const published = filesBelow(content).filter((name) => !name.endsWith('.ts'));
     return [...imported, ...published.map((name) => join(content, name))];

@@ -4,6 +4,7 @@ import { Container } from './engine/display/Container.ts';
 import type { DisplayObject } from './engine/display/DisplayObject.ts';
 import type { Stage } from './engine/display/Stage.ts';
 import { Label } from './engine/kit/Label.ts';
+import { resources } from './engine/resource/Resources.ts';
 import { classNameOf } from './lumo.ts';
 
 interface Rectangle {
@@ -22,6 +23,9 @@ export function inspect(stage: Stage, client: Client): void {
     get stage() {
       return { width: stage.width, height: stage.height };
     },
+    get pictureBytes() {
+      return resources.pictureBytes;
+    },
     rect(view: string, part?: string): Rectangle | null {
       const panel = find(stage, view);
       const target = panel && part ? memberAt(panel, part) : panel;
@@ -36,7 +40,7 @@ export function inspect(stage: Stage, client: Client): void {
   };
   const address = new URLSearchParams(location.search);
   const view = address.get('view');
-  if (!view && !address.has('stepped')) return;
+  if (!view && !address.has('stepped') && !address.has('samples')) return;
   globalThis.lumoSamples = new SamplesInPage(stage, client, address);
   if (view) void globalThis.lumoSamples.show(view);
 }

@@ -1,17 +1,25 @@
 import { readdirSync } from 'node:fs';
 import type { Bench, Measure } from '../tests/support/bench.ts';
+import { buildClient } from './build.ts';
 
-// `npm run bench map` runs only the files whose name holds "map".
-const [, , , only = ''] = process.argv;
+// `npm run bench city` runs only the files whose name holds "city"; further words go to the bench: `panels shop`.
+const [, , , only = '', ...words] = process.argv;
+const files = readdirSync('tests/bench').filter((file) => file.endsWith('.ts'));
+const chosen = files.filter((file) => file.includes(only)).sort();
+if (chosen.length === 0) {
+  console.error(`There is no bench ${only}, only ${files.join(', ').replaceAll('.ts', '')}.`);
+  process.exit(1);
+}
+// Packed as players get it, since some benches weigh what goes over the wire.
+process.env.LUMO_CLIENT ??= await buildClient('test', { packed: true });
 
 const measures: Measure[] = [];
 // One after the other: they would slow each other down.
-for (const file of readdirSync('tests/bench').sort()) {
-  if (!file.endsWith('.ts') || !file.includes(only)) continue;
+for (const file of chosen) {
   console.error(`Measuring ${file}…`);
   try {
     const { default: bench } = (await import(`../tests/bench/${file}`)) as { default: Bench };
-    measures.push(...(await bench()));
+    measures.push(...(await bench(words)));
   } catch (error) {
     console.error(`${file} broke off:`, error);
     process.exitCode = 1;
@@ -33,7 +41,7 @@ function print(all: Measure[]): void {
 
 function amount(value: number | undefined, { unit }: Measure): string {
   if (value === undefined) return '';
-  return `${value.toFixed(value < 10 ? 2 : value < 100 ? 1 : 0)} ${unit}`;
+  return `${value.toFixed(unit === '' ? 0 : value < 10 ? 2 : value < 100 ? 1 : 0)} ${unit}`;
 }
 
 function isOver({ value, budget, unit }: Measure): boolean {

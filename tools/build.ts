@@ -29,7 +29,7 @@ const WORD_EVERY = 2500;
 export async function buildClient(mode: Mode = 'production', { packed = false } = {}): Promise<string> {
   const resources = await makeResources();
   const program = await makeProgram(mode);
-  const code = new Sources().hashOf(['tools/preload.ts']);
+  const code = Sources.ofCodeAlone().hashOf(['tools/preload.ts']);
   const hash = hashOf(JSON.stringify([basename(program), [...resources.files], [...resources.texts], code, packed]));
   return await shelved(`client-${mode}-${hash}`, async (folder) => {
     for (const file of filesBelow(program)) place(join(program, file), join(folder, file));
@@ -77,10 +77,8 @@ function publish({ files, texts }: Resources, folder: string): void {
 
 async function makeProgram(mode: Mode): Promise<string> {
   const code = filesBelow('src').filter((file) => !/\.test\.|\.generated\.ts$|\.d\.ts$/.test(file));
-  const settings = ['index.html', 'tsconfig.json', 'package-lock.json'];
-  const sources = new Sources().hashOf([...code.map((file) => `src/${file}`), ...settings]);
-  // The plug-ins read files, but only those of the program.
-  const hash = hashOf(sources + readFileSync('vite.config.ts', 'utf8'));
+  const settings = ['index.html', 'vite.config.ts', 'tsconfig.json', 'package-lock.json'];
+  const hash = Sources.ofCodeAlone().hashOf([...code.map((file) => `src/${file}`), ...settings]);
   return await shelved(`program-${mode}-${hash}`, async (folder) => {
     console.error('Building the client…');
     await telling(

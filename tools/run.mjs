@@ -1,6 +1,7 @@
 // Every command starts here, in plain JavaScript: on a fresh machine nothing else can run yet.
 // `node tools/run.mjs start` installs what is missing, then goes on in tools/start.ts.
-import { spawnSync } from 'node:child_process';
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
 import { existsSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
@@ -11,13 +12,13 @@ if (major < 20 || (major === 20 && minor < 19)) {
 }
 
 process.chdir(fileURLToPath(new URL('..', import.meta.url)));
-installMissing();
+await installMissing();
 
 const { register } = await import('tsx/esm/api');
 register();
 await import(`./${process.argv[2]}.ts`);
 
-function installMissing() {
+async function installMissing() {
   const missing = missingPackages();
   if (missing.length === 0) return;
   // Beside packages that are there, `install` adds only what is missing; `ci` would first delete
@@ -27,9 +28,12 @@ function installMissing() {
   const args = [verb, '--include=dev', '--no-audit', '--no-fund', '--loglevel=error'];
   const npm = process.env.npm_execpath;
   const run = npm?.endsWith('.js')
-    ? spawnSync(process.execPath, [npm, ...args], { stdio: ['ignore', 2, 2] })
-    : spawnSync('npm', args, { stdio: ['ignore', 2, 2], shell: process.platform === 'win32' });
-  if (run.status !== 0) {
+    ? spawn(process.execPath, [npm, ...args], { stdio: ['ignore', 2, 2] })
+    : spawn('npm', args, { stdio: ['ignore', 2, 2], shell: process.platform === 'win32' });
+  const word = setInterval(() => console.error('Still installing…'), 4000);
+  const [status] = await once(run, 'exit');
+  clearInterval(word);
+  if (status !== 0) {
     console.error('The packages could not be installed: npm says why above.');
     process.exit(1);
   }

@@ -1,94 +1,88 @@
-import type { Page } from 'playwright-core';
-import type { Measure } from '../support/bench.ts';
-import { frameTimes } from '../support/frames.ts';
+import type { lumo as Lumo } from '../../src/lumo.ts';
+import { median, type Measure } from '../support/bench.ts';
 import { Game } from '../support/game.ts';
+import { findSamples, type FiledSample } from '../tour/onDisk.ts';
 
-/** The busiest views there are that need no data of a feature. */
-const views = ['WidgetsView', 'ControlsView', 'ServerListPanel'];
-const OPENINGS = 200;
+/** The register in the page. */
+declare const lumo: typeof Lumo;
 
-/** The page's own `lumo`, as far as functions that run there need it. */
-declare const lumo: {
-  UpManager: { popView(view: object, title: string): void; closeAll(animate: boolean): void };
-  [view: string]: unknown;
-};
-declare let wanted: string;
+interface Opening {
+  name: string;
+  /** Milliseconds from frame to frame, from the first tap to the view at rest. */
+  frames: number[];
+  /** Of a celebration: the frames in which it played. */
+  playing: number[];
+  /** Pictures in memory while it stands. */
+  megabytes: number;
+}
 
-/** Opens views over the main screen: none may hold a frame up, and none may leave anything behind. */
-export default async function panels(): Promise<Measure[]> {
+/**
+ * Opens every sample once, in one page and in real time, as a player would. With words (a feature, a topic, a view) it
+ * takes only those, and gives each a line; without, only the worst and those over their budget have one.
+ */
+export default async function panels(words: string[]): Promise<Measure[]> {
+  const samples = await findSamples(...words);
+  if (samples.length === 0) throw new Error(`No sample answers to ${words.join(', ')}.`);
   const game = await Game.open();
   try {
-    await game.context.addInitScript(countTextures);
-    const { page } = await game.visit({ view: 'UserProtoView' });
-    await page.waitForFunction(() => globalThis.lumoTest?.rect('UserProtoView'));
-    await page.waitForLoadState('networkidle');
-    // The main screen comes to rest.
-    await page.waitForTimeout(3000);
-    const slowest = [];
-    for (const view of views) slowest.push(Math.max(...(await openOnce(page, view))));
-    const [before, after] = [await openOften(game, page, 20), await openOften(game, page, OPENINGS)];
+    const { page } = await game.visit({ samples: true });
+    const openings: Opening[] = [];
+    for (const [n, { name, view }] of samples.entries()) {
+      if (n % 10 === 9) console.error(`  ${n + 1} of ${samples.length} screens`);
+      try {
+        await page.evaluate((name) => lumoSamples!.enter(name), name);
+        openings.push(await page.evaluate(open, { name, view }));
+      } catch (error) {
+        console.error(`${name} does not open: ${(error as Error).message.split('\n')[0]}`);
+        process.exitCode = 1;
+      }
+    }
+    const lines = (what: string, budget: number, figures: (readonly [string, number])[]): Measure[] =>
+      figures
+        .toSorted(([, a], [, b]) => b - a)
+        .filter(([, value], n) => n === 0 || value > budget || words.length > 0)
+        .map(([name, value]) => ({ name: `${what}: ${name}`, value, unit: 'ms', budget }));
+    const slowest = openings.map(({ name, frames }) => [name, Math.max(...frames)] as const);
+    const played = openings.flatMap(({ name, playing }) => (playing.length ? [[name, median(playing)] as const] : []));
+    const memory = openings.map(({ megabytes }) => megabytes);
     return [
-      { name: 'slowest frame while a panel first opens', value: Math.max(...slowest), unit: 'ms', budget: 50 },
+      { name: 'screens opened', value: openings.length, unit: '' },
       {
-        name: `memory left by ${OPENINGS} panels`,
-        value: (after.bytes / before.bytes - 1) * 100,
-        unit: '%',
-        budget: 10,
+        name: 'slowest frame while opening, of the median screen',
+        value: median(slowest.map(([, ms]) => ms)),
+        unit: 'ms',
       },
-      { name: `textures left by ${OPENINGS} panels`, value: after.textures - before.textures, unit: '', budget: 0 },
+      ...lines('slowest frame while opening', 50, slowest),
+      ...lines('median frame of a celebration', 33, played),
+      { name: 'pictures in memory after every screen', value: memory.at(-1)!, unit: 'MB', budget: 256 },
+      { name: 'pictures in memory, the most on the way', value: Math.max(...memory), unit: 'MB', budget: 256 },
     ];
   } finally {
     await game.close();
   }
 }
 
-async function openOnce(page: Page, view: string): Promise<number[]> {
-  await page.evaluate((name) => {
-    lumo.UpManager.closeAll(false);
-    wanted = name;
-  }, view);
-  return await frameTimes(page, 40, () => {
-    lumo.UpManager.popView(new (lumo[wanted] as new () => object)(), wanted);
-  });
-}
-
-/** What is still held when that many panels were opened and closed again. */
-async function openOften(game: Game, page: Page, count: number): Promise<{ bytes: number; textures: number }> {
-  await page.evaluate(
-    async ([names, openings]) => {
-      for (let i = 0; i < openings; i++) {
-        const name = names[i % names.length];
-        lumo.UpManager.popView(new (lumo[name] as new () => object)(), name);
-        for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame);
-        lumo.UpManager.closeAll(false);
-        await new Promise(requestAnimationFrame);
-      }
-    },
-    [views, count] as const,
-  );
-  // Pictures that nobody shows any more are let go a moment later.
-  await page.waitForTimeout(1000);
-  const session = await game.context.newCDPSession(page);
-  for (let i = 0; i < 3; i++) await session.send('HeapProfiler.collectGarbage');
-  const { usedSize } = await session.send('Runtime.getHeapUsage');
-  await session.detach();
-  return { bytes: usedSize, textures: await page.evaluate(() => (globalThis as never as Counted).textures) };
-}
-
-interface Counted {
-  textures: number;
-}
-
-function countTextures(): void {
-  const counted = globalThis as never as Counted;
-  counted.textures = 0;
-  const { createTexture, deleteTexture } = WebGL2RenderingContext.prototype;
-  WebGL2RenderingContext.prototype.createTexture = function () {
-    counted.textures++;
-    return createTexture.call(this);
-  };
-  WebGL2RenderingContext.prototype.deleteTexture = function (texture) {
-    if (texture) counted.textures--;
-    deleteTexture.call(this, texture);
-  };
+/** Runs in the page. */
+async function open({ name, view }: Pick<FiledSample, 'name' | 'view'>): Promise<Opening> {
+  const next = () => new Promise(requestAnimationFrame);
+  // The city's own arrival is not the screen's doing.
+  let last = await next();
+  for (let [calm, tries] = [0, 0]; calm < 10 && tries < 60; tries++) {
+    const now = await next();
+    calm = now - last < 40 ? calm + 1 : 0;
+    last = now;
+  }
+  const isCelebration = lumo[view].prototype instanceof lumo.EffectBase;
+  const [frames, playing]: number[][] = [[], []];
+  const state = { isOpen: false };
+  const opening = lumoSamples!.open(name).finally(() => (state.isOpen = true));
+  opening.catch(() => {});
+  while (!state.isOpen) {
+    const now = await next();
+    frames.push(now - last);
+    if (isCelebration && lumoTest!.rect(view)) playing.push(now - last);
+    last = now;
+  }
+  await opening;
+  return { name, frames, playing, megabytes: lumoTest!.pictureBytes / 2 ** 20 };
 }

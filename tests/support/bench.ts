@@ -8,8 +8,8 @@ export interface Measure {
   budget?: number;
 }
 
-/** What every file in `tests/bench/` exports as its default. */
-export type Bench = () => Promise<Measure[]>;
+/** What every file in `tests/bench/` exports as its default. It gets the words after its name in the command. */
+export type Bench = (words: string[]) => Promise<Measure[]>;
 
 /** The value that this part of all values stays below. */
 export function share(values: number[], part: number): number {

@@ -3,6 +3,7 @@ import { startPractice, type Practice } from '../../practice/server.ts';
 import { buildClient } from '../../tools/build.ts';
 import { SampleWorlds } from '../tour/SampleWorlds.ts';
 import { openBrowser } from './browser.ts';
+import { slowDown } from './line.ts';
 import { Player } from './player.ts';
 
 /** The screen the game is drawn for. */
@@ -13,6 +14,8 @@ interface Visiting {
   view?: string;
   /** For photographs: the page waits for `lumoSamples`, and its time passes only as a sample asks. */
   stepped?: boolean;
+  /** For benches: the page waits for `lumoSamples`, in real time. */
+  samples?: boolean;
   /** Of samples. */
   language?: 'zh' | 'en';
 }
@@ -32,24 +35,26 @@ export class Game {
     readonly practice: Practice,
     readonly browser: Browser,
     readonly context: BrowserContext,
+    private readonly hasSlowLine: boolean,
   ) {}
 
-  static async open({ screen = designScreen } = {}): Promise<Game> {
+  static async open({ screen = designScreen, slowLine = false } = {}): Promise<Game> {
     const clientDir = process.env.LUMO_CLIENT ?? (await buildClient('test'));
     const practice = await startPractice({ clientDir, log: () => {} });
     const browser = await openBrowser();
     const context = await browser.newContext({ viewport: screen, locale: 'zh-CN' });
     // Functions that tools hand to the page were compiled by tsx, which wraps inner ones in this helper.
     await context.addInitScript('globalThis.__name = (fn) => fn');
-    return new Game(practice, browser, context);
+    return new Game(practice, browser, context, slowLine);
   }
 
   /** Opens the client in a page of its own. */
-  async visit({ view, stepped, language }: Visiting = {}): Promise<Visit> {
+  async visit({ view, stepped, samples, language }: Visiting = {}): Promise<Visit> {
     const page = await this.context.newPage();
+    if (this.hasSlowLine) await slowDown(page);
     const worlds = new SampleWorlds();
     this.sampleWorlds.push(worlds);
-    if (view || stepped) await page.exposeFunction('lumoSampleWorld', (name: string) => worlds.open(name));
+    if (view || stepped || samples) await page.exposeFunction('lumoSampleWorld', (name: string) => worlds.open(name));
     const faults: string[] = [];
     page.on('pageerror', (error) => faults.push(error.stack ?? error.message));
     page.on('console', (line) => line.type() === 'error' && faults.push(`${line.text()} ${line.location().url}`));
@@ -57,8 +62,9 @@ export class Game {
     if (view) address.searchParams.set('view', view);
     if (language) address.searchParams.set('language', language);
     if (stepped) address.searchParams.set('stepped', '');
+    if (samples) address.searchParams.set('samples', '');
     await page.goto(address.href);
-    if (stepped) await page.waitForFunction(() => !!globalThis.lumoSamples);
+    if (stepped || samples) await page.waitForFunction(() => !!globalThis.lumoSamples);
     return { page, player: new Player(page), faults };
   }
 

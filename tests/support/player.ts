@@ -15,6 +15,8 @@ export interface Box extends Point {
 export interface LumoTest {
   /** The stage's size in its own units. */
   readonly stage: { width: number; height: number };
+  /** What the loaded pictures take in memory. */
+  readonly pictureBytes: number;
   /** Where a part of a view is on the stage, or the view itself; null while it is not shown. */
   rect(view: string, part?: string): Box | null;
   /** What there is to read in a view, a line for each label; empty while it is not shown. */
