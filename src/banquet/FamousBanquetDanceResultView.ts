@@ -33,6 +33,6 @@ export class FamousBanquetDanceResultView extends BasePanel<DanceResult> {
     this.lbl_combo.text = result.max_combo;
     this.lbl_social_point.text = result.social_point;
     this.m_pBtn.text = lumo.Language.getLanguage(711003);
-    lumo.EventManager.addTouchScaleListener(this.m_pBtn, this, () => lumo.UpManager.history());
+    this.tap(this.m_pBtn, () => lumo.UpManager.history(), { spring: true });
   }
 }

@@ -3,7 +3,6 @@ import type { ItemRenderer } from '../engine/kit/ItemRenderer.ts';
 import type { Label } from '../engine/kit/Label.ts';
 import type { List } from '../engine/kit/List.ts';
 import { classByName, lumo } from '../lumo.ts';
-import { BaseMediator } from '../ui/panel/BaseMediator.ts';
 import { BasePanel } from '../ui/panel/BasePanel.ts';
 
 /** The battle records of a team war. */
@@ -20,19 +19,8 @@ export class CrossWarRecord extends BasePanel {
     super.onCreate();
     this.list_record.rowClass = classByName('CrossWarRecordItem') as (new () => ItemRenderer) | null;
     this.label_tip.text = lumo.Language.getLanguage(714955);
+    this.hear(lumo.CrossWarCommand.RECORD_REFRESH, this.updateData);
     lumo.CrossWarModule.reqRecord();
-  }
-
-  override mediator(): BaseMediator {
-    return new BaseMediator(this, 'CrossWarRecordMediator');
-  }
-
-  override regNotification(): string[] {
-    return [lumo.CrossWarCommand.RECORD_REFRESH];
-  }
-
-  override refreshPanel(records: readonly unknown[]): void {
-    this.updateData(records);
   }
 
   updateData(records: readonly unknown[]): void {

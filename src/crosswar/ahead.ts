@@ -1,12 +1,13 @@
 // Cross-server wars: what others need of the classes that are still to come. See docs/ahead.md.
 import { unbuilt } from '../core/unbuilt.ts';
+import { note } from '../core/words.ts';
 
 // ──
 
 export const CrossWarCommand = unbuilt.command(
   {},
   {
-    RECORD_REFRESH: 'RECORD_REFRESH',
+    RECORD_REFRESH: note<readonly unknown[]>('RECORD_REFRESH'),
   },
 );
 

@@ -25,7 +25,7 @@ export class BlockSearchView extends BasePanel<Search> {
 
   override onCreate(): void {
     super.onCreate();
-    const { Config, EventManager, Language, SceneData, UpManager, Utils } = lumo;
+    const { Config, Language, SceneData, UpManager, Utils } = lumo;
     const { searchType, callback } = this.viewData;
     const district = Config.District[SceneData.MapType];
     const price = this.m_pPrice.parent!.addChild(new RichText(this.m_pPrice));
@@ -34,7 +34,7 @@ export class BlockSearchView extends BasePanel<Search> {
       this.m_pContent.text = Utils.stringFormat(Language.getLanguageNum(599043), hours);
       price.text = Utils.getRichGold() + Utils.ConvertNumberCommon(district.PopulationCheckGold);
     }
-    EventManager.addTouchTapListener(this.m_pSearchBtn, this, () => {
+    this.tap(this.m_pSearchBtn, () => {
       UpManager.history();
       callback();
     });

@@ -2,15 +2,15 @@ import { FeatureCommand } from '../core/FeatureCommand.ts';
 import { sayMissing } from '../core/unbuilt.ts';
 import { note, notify, text } from '../core/words.ts';
 import { classByName, lumo } from '../lumo.ts';
-import { unbuilt, type ViewName } from '../ui/panel/viewNames.ts';
+import { unbuiltView, type ViewName } from '../ui/panel/viewNames.ts';
 
 /** Text key of the tab, and its page. */
 type Tab = [title: number, page: ViewName];
 
 const SERVICES: Tab[] = [
-  [10000016, unbuilt('SSecretary')],
-  [10000000, unbuilt('RemindView')],
-  [10000001, unbuilt('EmailView')],
+  [10000016, unbuiltView('SSecretary')],
+  [10000000, unbuiltView('RemindView')],
+  [10000001, unbuiltView('EmailView')],
 ];
 
 /** Opens the secretary's hub and what belongs to it. */
@@ -32,7 +32,7 @@ export class SSecretaryCommand extends FeatureCommand {
     notify(SSecretaryCommand.SSecretary_Locate_Skill, skill);
   });
   static readonly SSecretary_AutoPurchaseLog = this.answers('SSecretary_AutoPurchaseLog', (log: unknown) => {
-    const view = unbuilt('AutoPurchaseLogView');
+    const view = unbuiltView('AutoPurchaseLogView');
     if (classByName(view)) lumo.UpManager.tabOneView(text(9999101), text(9999102), view, log);
     else sayMissing();
   });
@@ -44,7 +44,7 @@ export class SSecretaryCommand extends FeatureCommand {
   static readonly SSECRETARY_RECEIEVE_CLOSE = note('SSECRETARY_RECEIEVE_CLOSE');
   static readonly SSECRETARY_RECEIEVE_REFRESH = note('SSECRETARY_RECEIEVE_REFRESH');
   static readonly RealNameAuthentication = this.answers('RealNameAuthentication', () => {
-    const view = lumo.UpManager.newView(unbuilt('RealNameAuthenticationView'));
+    const view = lumo.UpManager.newView(unbuiltView('RealNameAuthenticationView'));
     if (view) lumo.UpManager.popSmallView(view, text(710126));
   });
 }

@@ -1,5 +1,4 @@
 import type { Group } from '../../engine/display/Group.ts';
-import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 
@@ -7,9 +6,8 @@ import { BasePanel } from '../../ui/panel/BasePanel.ts';
 const DELAY = 200;
 
 /** The help page, or the customer service's, which the app shell shows over this panel. */
-export class RaidersPanel extends BasePanel {
+export class RaidersPanel extends BasePanel<boolean | undefined> {
   declare web_group: Group;
-  private cancelOpening: (() => void) | null = null;
 
   constructor(private readonly isCustomerService = false) {
     super(isCustomerService);
@@ -20,8 +18,7 @@ export class RaidersPanel extends BasePanel {
     super.onCreate();
     this.visible = false;
     const address = this.address();
-    this.cancelOpening = clock.after(DELAY, () => {
-      this.cancelOpening = null;
+    this.after(DELAY, () => {
       const { x, y } = this.web_group.localToGlobal();
       lumo.NativeHelper.openSiteHelp(address, x, y, this.web_group.width, this.web_group.height);
       this.visible = true;
@@ -38,8 +35,6 @@ export class RaidersPanel extends BasePanel {
   }
 
   override onDestroy(): void {
-    this.cancelOpening?.();
-    this.cancelOpening = null;
     lumo.NativeHelper.closeSiteHelp();
     super.onDestroy();
   }

@@ -1,12 +1,14 @@
 import { FeatureCommand } from '../../core/FeatureCommand.ts';
 import { lumo } from '../../lumo.ts';
-import { unbuilt } from '../../ui/panel/viewNames.ts';
+import { unbuiltView } from '../../ui/panel/viewNames.ts';
 
 /** Lets a new player choose a secretary. */
 export class SecretaryCommand extends FeatureCommand {
   static readonly SECRETARY_CREATE = this.answers('Secretary_create', () => {
     const { SourceUtils, UpManager } = lumo;
-    const view = UpManager.newView(SourceUtils.isSuper() ? unbuilt('SecretaryCreateViewSp') : 'SecretaryCreateView');
+    const view = UpManager.newView(
+      SourceUtils.isSuper() ? unbuiltView('SecretaryCreateViewSp') : 'SecretaryCreateView',
+    );
     if (view) UpManager.popView(view, '', UpManager.STYLE_FULL);
   });
 }

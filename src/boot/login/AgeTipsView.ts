@@ -15,9 +15,9 @@ export class AgeTipsView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { EventManager, Language, UpManager, Utils } = lumo;
+    const { Language, UpManager, Utils } = lumo;
     Utils.setRichLabel(this.lbl_tip, Language.getLanguage('ageTips'));
     this.btn.text = Language.getLanguage('sureBtn');
-    EventManager.addTouchTapListener(this.btn, this, () => UpManager.history());
+    this.tap(this.btn, () => UpManager.history());
   }
 }

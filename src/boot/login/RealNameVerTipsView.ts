@@ -1,7 +1,6 @@
+import { note } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
-import type { Timer } from '../../engine/time/Timer.ts';
 import { lumo } from '../../lumo.ts';
-import { BaseMediator } from '../../ui/panel/BaseMediator.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { CCButton } from '../../ui/controls/CCButton.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
@@ -19,7 +18,6 @@ export class RealNameVerTipsView extends BasePanel {
   declare btnClose: CCButton;
 
   private endTime = 0;
-  private timer: Timer | null = null;
 
   constructor() {
     super();
@@ -32,7 +30,7 @@ export class RealNameVerTipsView extends BasePanel {
   }
 
   private initView(): void {
-    const { EventManager, Language, NativeHelper, UpManager, Utils } = lumo;
+    const { Language, NativeHelper, UpManager, Utils } = lumo;
     UpManager.IsClickBackClose = false;
     this.lblTitle.text = Language.getLanguageNum(130);
     this.btnClose.visible = false;
@@ -40,36 +38,18 @@ export class RealNameVerTipsView extends BasePanel {
     this.btnOk.horizontalCenter = 0;
     this.btnOk.changeCurrentState('Yellow');
     this.btnOk.text = Language.getLanguageNum(133);
-    EventManager.addTouchTapListener(this.btnOk, this, () => NativeHelper.onRealNameVerification(0));
+    this.tap(this.btnOk, () => NativeHelper.onRealNameVerification(0));
     const isToday = Utils.getTimeHour(Utils.getServerTime()) < OPENING_HOUR;
     this.endTime = Utils.getCurDayTime(OPENING_HOUR, 0, 0) + (isToday ? 0 : DAY);
-    this.timer = Utils.createTimer(this.onTimer, this);
-    this.timer.start();
+    this.every(1000, this.onTimer);
     this.onTimer();
+    // The shell has confirmed the name.
+    this.hear(note('name_ver_success'), () => UpManager.history(false));
   }
 
   private onTimer(): void {
     const { Language, Utils } = lumo;
     const left = Utils.diffTimeFormat('hh:mm:ss', Math.max(0, this.endTime - Utils.getServerTime()));
     Utils.setRichLabel(this.lblContent, Utils.stringFormat(Language.getLanguageNum(132), left));
-  }
-
-  override mediator(): BaseMediator {
-    return new BaseMediator(this, 'RealNameVerTipsView');
-  }
-
-  override regNotification(): string[] {
-    return ['name_ver_success'];
-  }
-
-  /** The shell has confirmed the name. */
-  override handleNotification(): void {
-    lumo.UpManager.history(false);
-  }
-
-  override onDestroy(): void {
-    this.timer?.stop();
-    this.timer = null;
-    super.onDestroy();
   }
 }

@@ -21,12 +21,12 @@ export class UserProtoView extends GPanel {
   }
 
   override onCreate(): void {
-    const { EventManager, Language, UpManager } = lumo;
+    const { Language, UpManager } = lumo;
     this.list_m_userProto.rowClass = lumo.UserProtoItem;
     this.m_pBtn.text = Language.getLanguage('sureBtn');
     if (this.m_pTitleLbl) this.m_pTitleLbl.text = Language.getLanguage(this.titleKey);
     this.list_m_userProto.dataSource = new Collection(Language.getLanguage(this.textKey).split('<br>'));
-    EventManager.addTouchTapListener(this.m_pBtn, this, () => UpManager.history());
+    this.tap(this.m_pBtn, () => UpManager.history());
   }
 
   override onDestroy(): void {

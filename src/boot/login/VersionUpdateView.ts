@@ -23,10 +23,10 @@ export class VersionUpdateView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { EventManager, Language, UpManager, Utils } = lumo;
+    const { Language, UpManager, Utils } = lumo;
     const name = NAMES[AppConfig.PLATFORM] ?? '';
     Utils.setRichLabel(this.lbl_tip, Language.getLanguage('versionUpdateText').replace('name', name));
     this.btn.text = Language.getLanguage('sureBtn');
-    EventManager.addTouchTapListener(this.btn, this, () => UpManager.history());
+    this.tap(this.btn, () => UpManager.history());
   }
 }

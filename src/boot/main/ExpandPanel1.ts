@@ -33,9 +33,7 @@ export class ExpandPanel1 extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.initWithMenuLans();
-    lumo.Utils.callLater(() => {
-      if (!this.m_bIsClose) lumo.ApplicationMediator.app().isClickListerner = true;
-    });
+    this.later(() => (lumo.ApplicationMediator.app().isClickListerner = true));
   }
 
   initWithMenuLans(): void {

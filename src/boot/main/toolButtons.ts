@@ -1,5 +1,5 @@
 import { lumo } from '../../lumo.ts';
-import { unbuilt } from '../../ui/panel/viewNames.ts';
+import { unbuiltView } from '../../ui/panel/viewNames.ts';
 
 /** One button of the tool bar. Its name is also the function whose company level shows it. */
 export interface ToolButton {
@@ -163,7 +163,7 @@ function openAthletics(): void {
   UpManager.tabView(
     Language.getLanguage('307100'),
     titles,
-    [unbuilt('AthleticsSubView'), unbuilt('EditTeamSubView')],
+    [unbuiltView('AthleticsSubView'), unbuiltView('EditTeamSubView')],
     0,
   );
 }

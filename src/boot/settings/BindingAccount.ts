@@ -32,8 +32,8 @@ export class BindingAccount extends BasePanel {
     content.text = Language.getLanguageNum(710061);
     this.lbl_group.removeChildren();
     this.lbl_group.addChild(content);
-    EventManager.addTouchTapListener(this.btnOk, this, () => this.bind('qq'));
-    EventManager.addTouchTapListener(this.btnNo, this, () => this.bind('wx'));
+    this.tap(this.btnOk, () => this.bind('qq'));
+    this.tap(this.btnNo, () => this.bind('wx'));
     EventManager.addScaleListener(this.btnClose, 0.9, this, () => {
       Sound.play('BtnClick');
       UpManager.history(false);

@@ -20,13 +20,13 @@ export class GoodsGetView extends BasePanel<GoodsEntry[] | undefined> {
 
   override onCreate(): void {
     super.onCreate();
-    const { EventManager, Language } = lumo;
+    const { Language } = lumo;
     const goods = this.viewData ?? [];
     const bag = lumo.BagData;
     const isFull = bag.GetItemLimit() - bag.GetItemCount() < goods.length;
     this.lbl_get_tip.text = Language.getLanguageNum(isFull ? 357 : 356);
     this.cb_goto_btn.text = Language.getLanguageNum(isFull ? 359 : 358);
-    EventManager.addTouchTapListener(this.cb_goto_btn, this, isFull ? this.openSecretary : this.openBag);
+    this.tap(this.cb_goto_btn, isFull ? this.openSecretary : this.openBag);
     this.list_goods.rowClass = lumo.GoodsItem;
     this.list_goods.dataSource = new Collection(goods);
   }

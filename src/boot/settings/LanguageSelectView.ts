@@ -22,7 +22,7 @@ export class LanguageSelectView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { Config, EventManager, Language, UpManager } = lumo;
+    const { Config, Language, UpManager } = lumo;
     const languages = Object.values(Config.LanguageType).map(({ Id, Text }) => ({
       id: Number(Id),
       text: String(Text),
@@ -31,7 +31,7 @@ export class LanguageSelectView extends BasePanel {
     this.list_language.dataSource = new Collection<LanguageChoice>(languages);
     this.list_language.on(List.ITEM_TAP, ({ item }) => this.choose(item as LanguageChoice), this);
     this.cb_select_language_btn.text = Language.getLanguage('sureBtn');
-    EventManager.addTouchTapListener(this.cb_select_language_btn, this, () => UpManager.history());
+    this.tap(this.cb_select_language_btn, () => UpManager.history());
   }
 
   private choose({ id }: LanguageChoice): void {

@@ -29,7 +29,7 @@ export class SettingView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { ApplicationFacade, EventManager, SettingCommand, SettingData, Sound, SourceUtils } = lumo;
+    const { ApplicationFacade, SettingCommand, SettingData, Sound, SourceUtils } = lumo;
     const { weixin_Group: head, push_Group: push, option_Group: options } = this;
     if (SourceUtils.isOrvant()) head.visible = true;
     push.visible = SourceUtils.isOrvant();
@@ -49,14 +49,14 @@ export class SettingView extends BasePanel {
     this.addSwitch(this.cb_weixin_tip_btn, () => SettingData.setHeadSwitch());
     this.addSwitch(this.cb_push_btn, () => SettingData.setWeChatPush());
     const chooseLanguage = (): void => ApplicationFacade.sendNotification(SettingCommand.SETTING_LANGUAGE);
-    EventManager.addTouchTapListener(this.cb_select_language_btn, this, chooseLanguage);
-    EventManager.addTouchTapListener(this.cb_change_account_btn, this, this.changeAccount);
+    this.tap(this.cb_select_language_btn, chooseLanguage);
+    this.tap(this.cb_change_account_btn, this.changeAccount);
     this.onrefresh();
   }
 
   /** The button turns at once; the server's answer is seen at the next refresh. */
   private addSwitch(button: ComButton, change: () => void): void {
-    lumo.EventManager.addTouchTapListener(button, this, () => {
+    this.tap(button, () => {
       show(button, button.currentState !== 'SGreen');
       change();
     });

@@ -6,7 +6,6 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResDistrictInfo } from '../../net/messages.ts';
-import type { BaseMediator } from '../../ui/panel/BaseMediator.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { RichText } from '../../ui/text/RichText.ts';
 import { isDistrict } from '../blocks/isDistrict.ts';
@@ -47,14 +46,6 @@ export class MapArea extends BasePanel {
     this.initApp('maparea/mapareaSkin');
   }
 
-  override mediator(): BaseMediator {
-    return new lumo.BaseMediator(this, 'MapArea');
-  }
-
-  override regNotification(): string[] {
-    return [lumo.MapCommand.MAP_AREA_REFRESH];
-  }
-
   override refreshPanel(): void {
     this.showGroup(this.IslandArea);
   }
@@ -62,6 +53,7 @@ export class MapArea extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     const { ConfigProto, CSocket, EventManager, RichText } = lumo;
+    this.hear(lumo.MapCommand.MAP_AREA_REFRESH, this.refreshPanel);
     this.AreaMapBg.mask = this.AreaMask;
     this.info = this.MapInfoTips.addChild(new RichText(this.lblInfo));
     this.aptitude = this.MapInfoAptitude.addChild(new RichText(this.AptitudeLabel));
@@ -94,7 +86,7 @@ export class MapArea extends BasePanel {
     if (isReachable) this.listenTo(group);
     else {
       for (const part of [group.imgArea, group.touchArea]) {
-        lumo.EventManager.addTouchTapListener(part, this, () => tellLock(group));
+        this.tap(part, () => tellLock(group));
       }
     }
   }
@@ -152,10 +144,10 @@ export class MapArea extends BasePanel {
       EventManager.addEventListener(part, TouchEvent.BEGIN, this, () => group.show('Light_'));
       EventManager.addEventListener(part, TouchEvent.END, this, () => group.show());
       EventManager.addEventListener(part, TouchEvent.RELEASE_OUTSIDE, this, () => group.show());
-      EventManager.addTouchTapListener(part, this, () => this.onClickMap(group.mapType));
+      this.tap(part, () => this.onClickMap(group.mapType));
     }
-    EventManager.addTouchTapListener(group.imgInfo, this, (event) => this.onClickInfo(event, group));
-    EventManager.addTouchTapListener(group.grp_blockInfo, this, (event) => this.onAptitude(event, group));
+    this.tap(group.imgInfo, (event) => this.onClickInfo(event, group));
+    this.tap(group.grp_blockInfo, (event) => this.onAptitude(event, group));
   }
 
   // ── Journeys ───────────────────────────────────────────────────────────────────────────────────────────────────

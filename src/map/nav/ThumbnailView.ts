@@ -90,7 +90,7 @@ export class ThumbnailView extends BasePanel {
     for (const input of [this.InputX, this.InputY]) {
       EventManager.addEventListener(input, TextInput.CHANGE, this, () => this.onChang(input));
     }
-    EventManager.addTouchTapListener(this.JumpToBtn, this, this.jump);
+    this.tap(this.JumpToBtn, this.jump);
     for (const type of [MapMoveType.addX, MapMoveType.addY, MapMoveType.decX, MapMoveType.decY]) {
       const button = this[arrows[type].name];
       EventManager.addEventListener(button, TouchEvent.BEGIN, this, () => this.press(type));

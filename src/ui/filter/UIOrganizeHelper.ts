@@ -4,7 +4,6 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { TouchEvent } from '../../engine/events.ts';
 import { Box } from '../../engine/kit/Box.ts';
 import { lumo } from '../../lumo.ts';
-import { BaseMediator } from '../panel/BaseMediator.ts';
 import { BasePanel } from '../panel/BasePanel.ts';
 import type { ComButton } from '../controls/ComButton.ts';
 import type { SelectTag, TagEntry } from './SelectTag.ts';
@@ -82,10 +81,6 @@ export class UIOrganizeHelper extends BasePanel {
     this.initCom('filter/UIOrganizeSkin');
     this.order = { prefix: 'order_', heading: this.grpSortText, group: this.grpSortList, tags: [] };
     this.filter = { prefix: 'filter_', heading: this.grpSearchText, group: this.grpSearchList, tags: [] };
-  }
-
-  override mediator(): BaseMediator {
-    return new BaseMediator(this, `UIOrganizeHelper${this.hashCode}`);
   }
 
   override regNotification(): string[] {

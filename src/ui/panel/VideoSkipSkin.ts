@@ -1,11 +1,11 @@
+import { note } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
-import { BaseMediator } from './BaseMediator.ts';
 import type { ComButton } from '../controls/ComButton.ts';
 import { GPanel } from './GPanel.ts';
 
 /** Lies over the opening video and ends it. */
 export class VideoSkipSkin extends GPanel {
-  static readonly VideoSkipViewClose = 'VideoSkipViewClose';
+  static readonly VideoSkipViewClose = note('VideoSkipViewClose');
 
   declare mSkipBtn: ComButton;
 
@@ -16,30 +16,13 @@ export class VideoSkipSkin extends GPanel {
 
   override onCreate(): void {
     super.onCreate();
-    lumo.EventManager.addTouchTapListener(this.mSkipBtn, this, () => {
+    this.tap(this.mSkipBtn, () => {
       lumo.ApplicationFacade.sendNotification(lumo.Video.VideoSkipNotifi);
     });
-    lumo.ApplicationFacade.getInstance().registerMediator(this.mediator());
+    this.hear(VideoSkipSkin.VideoSkipViewClose, () => lumo.UpManager.close());
   }
 
   override resize(): void {
     this.height = lumo.ApplicationMediator.app().stageHeight;
-  }
-
-  override mediator(): BaseMediator {
-    return new BaseMediator(this, `VideoSkipSkin${this.hashCode}`);
-  }
-
-  override regNotification(): string[] {
-    return [VideoSkipSkin.VideoSkipViewClose];
-  }
-
-  override handleNotification(): void {
-    lumo.UpManager.close();
-  }
-
-  override onDestroy(): void {
-    lumo.EventManager.removeEventListeners(this);
-    lumo.ApplicationFacade.getInstance().removeMediator(`VideoSkipSkin${this.hashCode}`);
   }
 }

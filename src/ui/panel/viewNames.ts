@@ -27,7 +27,7 @@ export type WithData<Data, Rest extends unknown[] = []> = undefined extends Data
   : [viewData: Data, ...Partial<Rest>];
 
 /** Names a view that is still to be built. Once it stands this no longer compiles, and the bare name takes its place. */
-export function unbuilt<const Name extends string>(name: Name extends BuiltView ? never : Name): UncheckedView {
+export function unbuiltView<const Name extends string>(name: Name extends BuiltView ? never : Name): UncheckedView {
   return viewNamed(name);
 }
 
