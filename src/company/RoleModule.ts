@@ -11,6 +11,7 @@ import type {
 } from '../net/messages.ts';
 import { dictionary } from '../core/tables/KeyedTable.ts';
 import { lumo } from '../lumo.ts';
+import { request } from '../net/request.ts';
 
 interface VisitorRecord {
   visitor_rid: number;
@@ -62,7 +63,7 @@ export class RoleModule {
 
   /** Goes to another player's town: to the company building, or to a given block. */
   static GReqDreamVisit(rid: number | string, x = -1, y = -1): void {
-    const { MessageTip, Language, Utils, ConfigProto, ProtoBuilder, CSocket } = lumo;
+    const { MessageTip, Language, Utils } = lumo;
     if (Number(rid) === lumo.SceneData.visitId) {
       MessageTip.AddMessageInfo2Tag(731496);
       return;
@@ -72,8 +73,9 @@ export class RoleModule {
       MessageTip.AddMessageInfo(Utils.stringFormat(Language.getLanguage(731497), Utils.formatTime3(wait)));
       return;
     }
-    const request = Object.assign(ProtoBuilder.newClazz(ConfigProto.GReqDreamVisit), { other_rid: Number(rid) });
-    CSocket.requestWithCallback(request, (answer) => this.GResDreamVisit(answer, { x, y }), this);
+    request(lumo.ConfigProto.GReqDreamVisit, { other_rid: Number(rid) }, (answer) =>
+      this.GResDreamVisit(answer, { x, y }),
+    );
   }
 
   static GResDreamVisit(answer: GResDreamVisit, { x, y } = { x: -1, y: -1 }): void {
@@ -95,9 +97,9 @@ export class RoleModule {
   }
 
   static GReqDreamVisitReward(rid: number | string): void {
-    const { ConfigProto, ProtoBuilder, CSocket } = lumo;
-    const request = Object.assign(ProtoBuilder.newClazz(ConfigProto.GReqDreamVisitReward), { other_rid: Number(rid) });
-    CSocket.requestWithCallback(request, (answer) => this.GResDreamVisitReward(answer), this);
+    request(lumo.ConfigProto.GReqDreamVisitReward, { other_rid: Number(rid) }, (answer) =>
+      this.GResDreamVisitReward(answer),
+    );
   }
 
   static GResDreamVisitReward({ prestige }: GResDreamVisitReward, shows = true): void {
@@ -110,7 +112,7 @@ export class RoleModule {
   // ── Personal cash ──────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqPersonalCash(): void {
-    lumo.CSocket.requestWithProtocol(lumo.ConfigProto.GReqPersonalCash, this.GResPersonalCash, this);
+    request(lumo.ConfigProto.GReqPersonalCash, {}, (answer) => this.GResPersonalCash(answer));
   }
 
   static GResPersonalCash({ personal_cash }: GResPersonalCash): void {
@@ -122,7 +124,7 @@ export class RoleModule {
   // ── Cars ───────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static CarportOpenReq(): void {
-    lumo.CSocket.requestWithProtocol(lumo.ConfigProto.GReqCarportOpen, this.CarportOpenResp, this);
+    request(lumo.ConfigProto.GReqCarportOpen, {}, (answer) => this.CarportOpenResp(answer));
   }
 
   static CarportOpenResp({ exclusive_car, lucky_car, car_list }: GResCarportOpen): void {
@@ -147,7 +149,7 @@ export class RoleModule {
   /** Without a message it asks for the titles; the answer comes back here, and so does every single title. */
   static getRoleTitleList(message?: Partial<GResTitleList> | GResTitle): void {
     if (!message) {
-      lumo.CSocket.requestWithProtocol(lumo.ConfigProto.GReqTitleList, this.getRoleTitleList, this);
+      request(lumo.ConfigProto.GReqTitleList, {}, (answer) => this.getRoleTitleList(answer));
       return;
     }
     if ('titles' in message || 'activite_title' in message) this.takeTitles(message);
@@ -170,7 +172,7 @@ export class RoleModule {
   // ── Head windows ───────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqHangerList(): void {
-    lumo.CSocket.requestWithProtocol(lumo.ConfigProto.GReqHangerList, this.GResHangerList, this);
+    request(lumo.ConfigProto.GReqHangerList, {}, (answer) => this.GResHangerList(answer));
   }
 
   static GResHangerList({ hangerList }: GResHangerList): void {

@@ -1,6 +1,7 @@
 import { ConfigProto } from '../net/ConfigProto.ts';
-import type { GResRoleClanArenaRecord, GResRoleClanArenaRecordList } from '../net/messages.ts';
+import type { GResRoleClanArenaRecord } from '../net/messages.ts';
 import { lumo } from '../lumo.ts';
+import { request } from '../net/request.ts';
 import { debug } from '../core/debug.ts';
 
 /** The player's fights in the clan arena. */
@@ -8,12 +9,10 @@ export class ClanArenalRecordModel {
   static ArenalRecordList: GResRoleClanArenaRecord[] = [];
 
   static GReqClanArenaRecordList(): void {
-    const request = lumo.ProtoBuilder.newClazz(ConfigProto.GReqRoleClanArenaRecordList);
-    const done = (answer: GResRoleClanArenaRecordList): void => {
+    request(ConfigProto.GReqRoleClanArenaRecordList, {}, (answer) => {
       debug('clan arena records', answer);
       this.ArenalRecordList = answer.records;
       lumo.ApplicationFacade.sendNotification(lumo.ClanCommand.refresh_ClanArenalRecord);
-    };
-    lumo.CSocket.requestWithCallback(request, done, this);
+    });
   }
 }

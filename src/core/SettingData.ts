@@ -1,4 +1,5 @@
 import { lumo } from '../lumo.ts';
+import { request } from '../net/request.ts';
 import { Language } from './Language.ts';
 import { isStoredOn, LocalData } from './LocalData.ts';
 
@@ -55,27 +56,15 @@ export class SettingData {
 
   /** Shows the head picture of the player's platform account, or stops showing it. */
   static setHeadSwitch(): void {
-    const request = lumo.ProtoBuilder.newClazz(lumo.ConfigProto.GReqUseHeadSwitch);
-    request.switch = lumo.RoleData.isHead ? 0 : 1;
-    lumo.CSocket.requestWithCallback(
-      request,
-      (answer) => {
-        lumo.RoleData.isHead = answer.switch;
-      },
-      this,
-    );
+    request(lumo.ConfigProto.GReqUseHeadSwitch, { switch: lumo.RoleData.isHead ? 0 : 1 }, (answer) => {
+      lumo.RoleData.isHead = answer.switch;
+    });
   }
 
   static setWeChatPush(): void {
-    const request = lumo.ProtoBuilder.newClazz(lumo.ConfigProto.GReqWechatPushSwitch);
-    request.switch = lumo.RoleData.WechatPush ? 0 : 1;
-    lumo.CSocket.requestWithCallback(
-      request,
-      (answer) => {
-        lumo.RoleData.WechatPush = answer.switch;
-      },
-      this,
-    );
+    request(lumo.ConfigProto.GReqWechatPushSwitch, { switch: lumo.RoleData.WechatPush ? 0 : 1 }, (answer) => {
+      lumo.RoleData.WechatPush = answer.switch;
+    });
   }
 
   /** `quiet` takes over what the server already knows. */

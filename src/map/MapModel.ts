@@ -2,14 +2,12 @@ import { TileGID } from '../core/TileGID.ts';
 import { text } from '../core/words.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
-import type { GResEnterMap, GResLandList, GResShopIncomeCollect } from '../net/messages.ts';
 import { request } from '../net/request.ts';
+import type { GResEnterMap, GResLandList, GResShopIncomeCollect } from '../net/messages.ts';
 import { offerRetry } from '../ui/panel/offerRetry.ts';
 import { LandQueue, type LandRequest } from './ground/LandQueue.ts';
 import type { TileVertex } from './ground/TileVertex.ts';
 
-/** After so many milliseconds a request counts as refused: error answers do not say what they answer. */
-const ANSWER_TIME = 5000;
 /** A map whose size nobody told. */
 const NO_SIZE = { width: 10, height: 10 };
 
@@ -23,8 +21,6 @@ export class MapModel {
   static needClosePop = false;
 
   private static readonly queue = new LandQueue();
-  /** Call the undoing of collections off whose answer is still to come. */
-  private static readonly collecting = new Set<() => void>();
 
   // ── Which map ──────────────────────────────────────────────────────────────────────────────────────────────────
 
@@ -164,19 +160,18 @@ export class MapModel {
 
   /** The player sees the money at once; `putBack` undoes that when the server does not agree. */
   static ShopIncomeCollectReq(putBack?: () => void): void {
-    const { ConfigProto, CSocket } = lumo;
-    const line = CSocket.getInstance();
-    const refused = (): void => {
-      if (line === CSocket.getInstance()) putBack?.();
-    };
-    this.collecting.add(clock.after(ANSWER_TIME, refused));
-    CSocket.requestWithProtocol(ConfigProto.PRO_REQ_SHOPINCOMECOLLECT, this.ShopIncomeCollectRes, this);
+    request(
+      lumo.ConfigProto.PRO_REQ_SHOPINCOMECOLLECT,
+      {},
+      {
+        answered: (answer) => this.ShopIncomeCollectRes(answer),
+        failed: (why) => why !== 'disconnected' && putBack?.(),
+      },
+    );
   }
 
   /** The coins fly for a second before the server's sum counts. */
   static ShopIncomeCollectRes({ total_cash }: GResShopIncomeCollect): void {
-    for (const agreed of this.collecting) agreed();
-    this.collecting.clear();
     clock.after(1000, () => {
       lumo.RoleData.Cash = total_cash;
       lumo.ApplicationFacade.sendNotification(lumo.MenuCommand.UPDATEINFO, false);

@@ -1,6 +1,7 @@
 import { MapClass } from '../core/MapClass.ts';
 import type { Point } from '../core/platform/mapLayout.ts';
 import { lumo } from '../lumo.ts';
+import { request, send } from '../net/request.ts';
 import type { IslandLocation } from '../map/boards/IslandBoardItem.ts';
 import type { IslandOwner, IslandSecretary, IslandTile, IslandTiles } from '../net/messages.ts';
 import { askForBlock, cellsOf } from './reclamation.ts';
@@ -42,66 +43,47 @@ export class IslandsModel {
 
   /** Asks where the player's island is, and enters the map. */
   static enterIsland(mapType: number, row = 3, col = 3, dx = 520, dy = -80): void {
-    const { AppConfig, ConfigProto, CSocket, ProtoBuilder } = lumo;
-    CSocket.requestWithCallback(
-      ProtoBuilder.newClazz(ConfigProto.GReqIslandReclamationMessage),
-      (island) => {
-        this.myIslandLocation = { islandX: island.island_x, islandY: island.island_y };
-        this.maxRange = island.max_range;
-        this.hotelLevel = island.hotel_level;
-        this.landCount = island.unlocked_land_count;
-        this.hotel_exp = island.hotel_exp;
-        this.rob_times = island.rob_times ?? 0;
-        this.protect_buy_times = island.protect_buy_times;
-        this.protect_time = island.protect_time;
-        this.buyCount = island.buy_land_count;
-        this.curLocation ??= this.myIslandLocation;
-        // The player has gone elsewhere meanwhile.
-        if (lumo.SceneData.MapType !== mapType || lumo.Utils.getMapObject()) return;
-        if (mapType === AppConfig.MAP_SCALE_ISLAND) lumo.ScaleIslandsMap.enter(this.curLocation);
-        else lumo.IsLandsMap.enter(this.curLocation, row, col, dx, dy);
-      },
-      this,
-    );
+    const { AppConfig, ConfigProto } = lumo;
+    request(ConfigProto.GReqIslandReclamationMessage, {}, (island) => {
+      this.myIslandLocation = { islandX: island.island_x, islandY: island.island_y };
+      this.maxRange = island.max_range;
+      this.hotelLevel = island.hotel_level;
+      this.landCount = island.unlocked_land_count;
+      this.hotel_exp = island.hotel_exp;
+      this.rob_times = island.rob_times ?? 0;
+      this.protect_buy_times = island.protect_buy_times;
+      this.protect_time = island.protect_time;
+      this.buyCount = island.buy_land_count;
+      this.curLocation ??= this.myIslandLocation;
+      // The player has gone elsewhere meanwhile.
+      if (lumo.SceneData.MapType !== mapType || lumo.Utils.getMapObject()) return;
+      if (mapType === AppConfig.MAP_SCALE_ISLAND) lumo.ScaleIslandsMap.enter(this.curLocation);
+      else lumo.IsLandsMap.enter(this.curLocation, row, col, dx, dy);
+    });
   }
 
   /** The answers come island by island, as news. */
   static getIslandMapData(points: IslandTiles[]): void {
     if (!points.length) return;
-    const { ConfigProto, CSocket, ProtoBuilder } = lumo;
-    const request = ProtoBuilder.newClazz(ConfigProto.GReqIslandReclamationLands);
-    request.points = points;
-    CSocket.requestWithCallback(request);
+    send(lumo.ConfigProto.GReqIslandReclamationLands, { points });
   }
 
   static getScaleIslandMapData(points: IslandTile[]): void {
-    const { ApplicationFacade, ConfigProto, CSocket, MapCommand, ProtoBuilder } = lumo;
-    const request = ProtoBuilder.newClazz(ConfigProto.GReqIslandReclamationMap);
-    request.point = points;
-    CSocket.requestWithCallback(
-      request,
-      ({ islandReclamations }) => {
-        this.scaleIslandMapData = islandReclamations;
-        ApplicationFacade.sendNotification(MapCommand.MAP_SHOW_SCALE_ISLAND, islandReclamations);
-      },
-      this,
-    );
+    const { ApplicationFacade, ConfigProto, MapCommand } = lumo;
+    request(ConfigProto.GReqIslandReclamationMap, { point: points }, ({ islandReclamations }) => {
+      this.scaleIslandMapData = islandReclamations;
+      ApplicationFacade.sendNotification(MapCommand.MAP_SHOW_SCALE_ISLAND, islandReclamations);
+    });
   }
 
   /** Follows a link to somebody's island. */
   static jumpToIslandByRid(rid: number, place: { map_type: number; serverId: number; x: number; y: number }): void {
-    const { ConfigProto, CSocket, ProtoBuilder, Utils } = lumo;
-    const request = ProtoBuilder.newClazz(ConfigProto.GReqIslandReclamation);
-    request.rid = rid;
-    CSocket.requestWithCallback(
-      request,
-      ({ success, islandX, islandY }) => {
-        if (!success) return;
-        this.curLocation = { islandX, islandY };
-        Utils.jumpArea(place.map_type, place.y, place.x, place.serverId);
-      },
-      this,
-    );
+    const { ConfigProto, Utils } = lumo;
+    request(ConfigProto.GReqIslandReclamation, { rid }, ({ success, islandX, islandY }) => {
+      if (!success) return;
+      this.curLocation = { islandX, islandY };
+      Utils.jumpArea(place.map_type, place.y, place.x, place.serverId);
+    });
   }
 
   // ── Own island ─────────────────────────────────────────────────────────────────────────────────────────────────
@@ -109,35 +91,24 @@ export class IslandsModel {
   /** Opens a block of the own island for its price. */
   static unlockBlock(blockId: number, row: number, col: number): void {
     askForBlock(blockId, () => {
-      const { ApplicationFacade, ConfigProto, CSocket, MapCommand, ProtoBuilder } = lumo;
-      const request = ProtoBuilder.newClazz(ConfigProto.GReqIslandReclamationUnlock);
-      request.block_id = blockId;
-      CSocket.requestWithCallback(
-        request,
-        () => {
-          this.landCount += cellsOf(blockId);
-          ApplicationFacade.sendNotification(MapCommand.MAP_UNLOCK_BLOCK, { row, col });
-        },
-        this,
-      );
+      const { ApplicationFacade, ConfigProto, MapCommand } = lumo;
+      request(ConfigProto.GReqIslandReclamationUnlock, { block_id: blockId }, () => {
+        this.landCount += cellsOf(blockId);
+        ApplicationFacade.sendNotification(MapCommand.MAP_UNLOCK_BLOCK, { row, col });
+      });
     });
   }
 
   /** Makes the material that opening land takes. */
   static GReqIslandUnlockItemExchange(count: number): void {
-    const { ApplicationFacade, ConfigProto, CSocket, MapCommand, ProtoBuilder } = lumo;
-    const request = ProtoBuilder.newClazz(ConfigProto.GReqIslandUnlockItemExchange);
-    request.num = count;
-    CSocket.requestWithCallback(request, () => ApplicationFacade.sendNotification(MapCommand.MAP_AREA_REFRESH), this);
+    const { ApplicationFacade, ConfigProto, MapCommand } = lumo;
+    request(ConfigProto.GReqIslandUnlockItemExchange, { num: count }, () =>
+      ApplicationFacade.sendNotification(MapCommand.MAP_AREA_REFRESH),
+    );
   }
 
   static GReqIslandUnlock(): void {
-    const { ConfigProto, CSocket, ProtoBuilder } = lumo;
-    CSocket.requestWithCallback(
-      ProtoBuilder.newClazz(ConfigProto.GReqIslandUnlock),
-      () => (this.dubai_unlock = true),
-      this,
-    );
+    request(lumo.ConfigProto.GReqIslandUnlock, {}, () => (this.dubai_unlock = true));
   }
 
   static isOpenDubaiHotel(): boolean {

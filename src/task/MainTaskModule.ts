@@ -1,4 +1,5 @@
 import { lumo } from '../lumo.ts';
+import { request } from '../net/request.ts';
 import type { GResTaskNewList } from '../net/messages.ts';
 import type { MainTaskEntry } from './TaskData.ts';
 
@@ -16,7 +17,7 @@ export class MainTaskModule {
   }
 
   static ReqTaskList(): void {
-    lumo.CSocket.requestWithProtocol(lumo.ConfigProto.GReqTaskNewList, this.NewTaskListRes, this);
+    request(lumo.ConfigProto.GReqTaskNewList, {}, (answer) => this.NewTaskListRes(answer));
   }
 
   /** Features call it with the key of a task that they may have advanced. */
@@ -26,12 +27,21 @@ export class MainTaskModule {
 
   /** Takes the reward of a complete task; what the guide still has to say about it comes with the answer. */
   static GReqTaskNewGetAward(task: number): void {
-    const { TaskData, DotUtils, RoleDot, ProtoBuilder, ConfigProto, CSocket } = lumo;
+    const { TaskData, DotUtils, RoleDot, ConfigProto } = lumo;
     DotUtils.sendDot(RoleDot[`D_TASK${TaskData.getDotTaskIndex(true)}` as keyof typeof RoleDot]);
-    TaskData.CurrTaskGuidanceId = task;
-    TaskData.CurrTaskGuidanceStep = CLAIMED;
-    const request = Object.assign(ProtoBuilder.newClazz(ConfigProto.GReqTaskNewGetAward), { task_id: task });
-    CSocket.requestWithCallback(request, this.onClaimed, this);
+    request(
+      ConfigProto.GReqTaskNewGetAward,
+      { task_id: task },
+      {
+        change() {
+          const { CurrTaskGuidanceId, CurrTaskGuidanceStep } = TaskData;
+          TaskData.CurrTaskGuidanceId = task;
+          TaskData.CurrTaskGuidanceStep = CLAIMED;
+          return () => Object.assign(TaskData, { CurrTaskGuidanceId, CurrTaskGuidanceStep });
+        },
+        answered: () => this.onClaimed(),
+      },
+    );
     this.ReqTaskList();
   }
 

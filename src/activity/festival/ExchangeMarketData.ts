@@ -1,6 +1,7 @@
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResExchangeItemActivity, GResExchangeItemInfo } from '../../net/messages.ts';
 import { lumo } from '../../lumo.ts';
+import { request } from '../../net/request.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { type Dictionary, dictionary } from '../../core/tables/KeyedTable.ts';
 import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
@@ -26,14 +27,12 @@ export class ExchangeMarketData {
   }
 
   static exchangeItem(type: number): void {
-    const request = lumo.ProtoBuilder.newClazz(ConfigProto.GReqActivityExchangeItem);
-    request.type = type;
-    const done = (): void => {
+    const answered = (): void => {
       const exchange = this.exchangeList[type];
       if (exchange) exchange.finish++;
       lumo.ApplicationFacade.sendNotification(lumo.ActivityCommand.ExchangeMarket_Refresh);
     };
-    lumo.CSocket.requestWithCallback(request, done, this);
+    request(ConfigProto.GReqActivityExchangeItem, { type }, { answered, ifBusy: 'queue' });
   }
 
   static checkCanExchange(): boolean {

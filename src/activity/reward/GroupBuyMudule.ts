@@ -1,6 +1,7 @@
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResGrouponActivityInfo } from '../../net/messages.ts';
 import { lumo } from '../../lumo.ts';
+import { request } from '../../net/request.ts';
 
 /** Gift packs that grow with the number of their buyers. */
 export class GroupBuyMudule {
@@ -13,9 +14,7 @@ export class GroupBuyMudule {
   }
 
   static BuyGiftPackage(grade: number, callback?: () => unknown): void {
-    const request = lumo.ProtoBuilder.newClazz(ConfigProto.GReqGrouponBuy);
-    request.type = grade;
-    lumo.CSocket.requestWithCallback(request, () => callback?.(), this);
+    request(ConfigProto.GReqGrouponBuy, { type: grade }, () => callback?.());
   }
 
   /** The details arrive as a push. */

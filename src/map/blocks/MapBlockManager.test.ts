@@ -64,7 +64,7 @@ test('a tap on income takes that of all shops; what the server refuses is put ba
   expect(Blocks.collectCash(block(1).shop!)).toBe(true);
   expect([lumo.RoleData.Cash, incomes(), block(1).item!.showState]).toEqual([1150, [0, 0, 0], Board.NONE]);
   expect(game.asked.filter(({ id }) => id === 1108014)).toHaveLength(1);
-  game.time.advance(6000);
+  game.time.advance(10_000);
   expect([lumo.RoleData.Cash, incomes(), block(1).item!.showState]).toEqual([1000, [100, 0, 50], Board.INFO]);
 
   Blocks.collectCash(block(3).shop!);

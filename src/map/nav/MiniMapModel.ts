@@ -1,5 +1,6 @@
 import { IMiniMapType } from '../../core/shared/mapTypes.ts';
 import { lumo } from '../../lumo.ts';
+import { request } from '../../net/request.ts';
 import type { GResMiniMap } from '../../net/messages.ts';
 
 /** What stands on each block of the maps, as far as small maps have asked for it. */
@@ -24,14 +25,14 @@ export class MiniMapModel {
     callback?: () => void,
     owner?: unknown,
   ): void {
-    const { ConfigProto, CSocket, ProtoBuilder, SceneData } = lumo;
-    const request = Object.assign(ProtoBuilder.newClazz(ConfigProto.PRO_REQ_MINIMAP), {
+    const { ConfigProto, SceneData } = lumo;
+    const part = {
       ...{ map_type: mapType, server_id: serverId, x, y, width, height },
       clan_id: SceneData.clanId,
       other_rid: SceneData.visitId,
-    });
+    };
     this.answered = callback ? () => callback.call(owner) : null;
-    CSocket.requestWithCallback(request, this.MiniMapRes, this);
+    request(ConfigProto.PRO_REQ_MINIMAP, part, (answer) => this.MiniMapRes(answer));
   }
 
   static MiniMapRes({ server_id, map_type, x, y, width, miniMapDatas }: GResMiniMap): void {
