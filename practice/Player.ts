@@ -1,17 +1,25 @@
+import type { Corners } from './kit/corner.ts';
+import { sayLater, type Side, watch } from './kit/deed.ts';
+import type { Language } from './kit/texts.ts';
 import { Trouble } from './Trouble.ts';
 import { findPush, type PushFields, type PushName } from './rule.ts';
-import type { Account, Corners, RoleRecord, World } from './world.ts';
+import type { Account, RoleRecord, World } from './world.ts';
 
 /** Where a player's messages go while it is connected. */
 export interface Line {
-  push(id: number, name: string, fields: object): void;
+  readonly language: Language;
+  /** Inside a rule, an early push goes before the answer and any other after it. */
+  push(id: number, name: string, fields: object, isEarly?: boolean): void;
   /** The player goes; the line itself stays open. */
   leave(): void;
   /** Cuts the line as a lost network would. */
   drop(): void;
 }
 
-/** A player as the rules meet it: what is kept of it, and a way to tell it something. */
+/** Each of these says all there is to say, so a deed sends only its last. */
+const BALANCES: readonly PushName[] = ['GResMoneyInfo', 'GResPersonalCash'];
+
+/** A player or rival as the rules meet it: what is kept of it, and a way to tell it something. */
 export class Player {
   line: Line | undefined;
   /** What a test does to this player's messages. */
@@ -20,14 +28,16 @@ export class Player {
   readonly requests: string[] = [];
   /** Milliseconds by which this player's server clock runs ahead, for tests that play at another hour. */
   clockOffset = 0;
+  /** When each thing that comes again and again last came in this visit. */
+  readonly habits = new Map<string, number>();
 
   constructor(
     readonly account: Account,
-    private readonly world: World,
+    readonly world: World,
   ) {}
 
   get role(): RoleRecord {
-    return this.account.role;
+    return watch(this.account.role);
   }
 
   get corners(): Corners {
@@ -45,12 +55,19 @@ export class Player {
 
   /** Tells the player something unasked; inside a rule it goes out after the answer. Who is away hears nothing. */
   push<N extends PushName>(push: N, fields: PushFields<N>): void {
-    this.line?.push(...findPush(push), fields as object);
+    this.tell('after', push, fields as object);
   }
 
-  /** Tells the player what is in the company's purse by now. */
-  pushMoney(): void {
-    const { cash, silver, gold, binding_gold } = this.role;
-    this.push('GResMoneyInfo', { cash, silver, gold, binding_gold });
+  /** The same, but before the answer. */
+  pushFirst<N extends PushName>(push: N, fields: PushFields<N>): void {
+    this.tell('before', push, fields as object);
+  }
+
+  private tell(side: Side, push: PushName, fields: object): void {
+    if (!this.line) return;
+    const [id, name] = findPush(push);
+    const asItIsNow = structuredClone(fields);
+    const topic = BALANCES.includes(push) ? `${this.account.name} ${push}` : undefined;
+    sayLater({ side, topic, say: (isEarly) => this.line?.push(id, name, asItIsNow, isEarly) });
   }
 }

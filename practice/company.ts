@@ -1,5 +1,6 @@
 import type { Department, LandBuilding, LandOwner, PublicBuilding, Shop, Staff } from '../data/schema/messages.d.ts';
-import { type Account, corner, type World } from './world.ts';
+import { corner, type Player, rankOf } from './kit/index.ts';
+import type { Account } from './world.ts';
 
 export interface Land {
   map_type: number;
@@ -45,16 +46,11 @@ export const company = corner('company', () => ({
   staff: [] as Staff[],
 }));
 
-/** What its shops are expected to bring in. */
-export const incomeOf = (holder: Parameters<typeof company>[0]): number =>
-  company(holder).shops.reduce((sum, shop) => sum + shop.expected_income, 0);
-
-/** Companies of one level share a place. */
-export const rankOf = (world: World, { role }: Pick<Account, 'role'>): number =>
-  1 + world.accounts.filter((other) => other.role.company_level > role.company_level).length;
+/** A company's place among all, by its level. */
+export const companyRank = (player: Player): number => rankOf(player, ({ role }) => role.company_level);
 
 /** A company as it is named on its land. */
-export function ownerOf({ role }: Account): LandOwner {
+export function ownerOf({ role }: Pick<Account, 'role'>): LandOwner {
   const { rid, nick, head, company_level } = role;
   return { rid, nick, head, company_level, clan_id: 0, clan_name: '', clan_head: 0 };
 }

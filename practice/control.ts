@@ -1,5 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { type Beginning, openPracticeAccount } from './accounts.ts';
+import { chooseSeason, type Season } from './kit/calendar.ts';
+import { passTime } from './kit/due.ts';
 import { merge } from './merge.ts';
 import type { Overrule, Platform } from './platform.ts';
 import type { Line, Player } from './Player.ts';
@@ -47,7 +49,7 @@ export function makeControl(world: World, platform: Platform) {
         isOnline: !!world.player(account).line,
       })),
 
-    /** Opens a fresh practice account for one test: "new", "unattended" (no secretary yet) or "complete". */
+    /** Opens a fresh practice account for one test: "new", "unattended" (no secretary yet), "complete" or "tycoon". */
     open: ({ like }: { like: Beginning }) => ({
       account: openPracticeAccount(world, like, `${like}-${randomBytes(4).toString('hex')}`).name,
     }),
@@ -80,8 +82,19 @@ export function makeControl(world: World, platform: Platform) {
 
     /** Moves the server clock: by so many milliseconds, or to an hour like "23:59:40" of this day. */
     clock: ({ offset = 0, at, ...who }: Who & { offset?: number; at?: string }) => {
-      const wanted = at ? new Date().setHours(...(at.split(':').map(Number) as [number, number, number]), 0) : 0;
-      player(who).clockOffset = at ? wanted - Date.now() : offset;
+      const wanted = at
+        ? new Date(world.now()).setHours(...(at.split(':').map(Number) as [number, number, number]), 0)
+        : 0;
+      player(who).clockOffset = at ? wanted - world.now() : offset;
+      passTime(world);
+    },
+
+    /** Chooses the season, for everybody in this world. */
+    season: ({ season }: { season: Season | 'turning' }) => chooseSeason(world, season),
+
+    /** Lets the rivals of this world act, or rest again. */
+    lively: ({ on = true }: { on?: boolean }) => {
+      world.isLively = on;
     },
 
     /** Lays a patch over what is kept of a player; the client hears of it at its next request or login. */

@@ -1,4 +1,5 @@
 import { readdirSync } from 'node:fs';
+import { basename } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { WebSocket } from 'ws';
 import type { GReqLogin } from '../data/schema/messages.d.ts';
@@ -7,6 +8,8 @@ import { ConfigProto } from '../src/net/ConfigProto.ts';
 import { decodeFrame, encodeFrame } from '../src/net/frame.ts';
 import { REQUESTS } from '../src/net/protocols.ts';
 import { loadSchema, type MessageRecord, type Schema } from '../src/net/Schema.ts';
+import { passTime } from './kit/due.ts';
+import { type Language, textIn, translated } from './kit/texts.ts';
 import type { Platform } from './platform.ts';
 import type { Line, Player } from './Player.ts';
 import { PLAIN_MESSAGE, Refusal, type Rule, rules } from './rule.ts';
@@ -44,31 +47,34 @@ export class Game {
     this.schema = loadSchema(joinSchema(), { strict: ci });
   }
 
-  /** Reads the rules of all modules. One that cannot be read costs only its own answers. */
+  /** Reads the rules and the features' folders. A file that cannot be read costs only what it would have added. */
   async loadRules(): Promise<void> {
-    const folder = fileURLToPath(new URL('./rules/', import.meta.url));
-    for (const file of readdirSync(folder).sort()) {
-      if (!/^\d\d-[\w-]+\.ts$/.test(file)) continue;
+    const home = fileURLToPath(new URL('./', import.meta.url));
+    for (const file of readdirSync(home, { recursive: true, encoding: 'utf8' }).sort()) {
+      if (!/^(?!(kit|desk)[/\\])[\w-]+[/\\].*(?<!\.test|\.d)\.ts$/.test(file)) continue;
       try {
-        const module = (await import(pathToFileURL(folder + file).href)) as { finished?: boolean };
-        if (module.finished) this.finished.add(file.slice(0, 2));
+        const module = (await import(pathToFileURL(home + file).href)) as { finished?: boolean };
+        if (module.finished) this.finished.add(basename(file).slice(0, 2));
       } catch (error) {
         if (this.ci) throw error;
-        this.log(`the rules in ${file} cannot be used: ${(error as Error).message}`);
+        this.log(`${file} cannot be used: ${(error as Error).message}`);
       }
     }
   }
 
   /** A line over any wire: a socket, or a test in this very process. */
-  open(wire: Wire): GameLine {
-    return new GameLine(this, wire);
+  open(wire: Wire, language: Language = 'Cn'): GameLine {
+    return new GameLine(this, wire, language);
   }
 
-  connect(socket: WebSocket): void {
-    const line = this.open({
-      send: (frame) => socket.readyState === socket.OPEN && socket.send(frame),
-      cut: () => socket.terminate(),
-    });
+  connect(socket: WebSocket, language: Language): void {
+    const line = this.open(
+      {
+        send: (frame) => socket.readyState === socket.OPEN && socket.send(frame),
+        cut: () => socket.terminate(),
+      },
+      language,
+    );
     const ping = setInterval(() => socket.ping(), PING_MS);
     socket.on('message', (data, isBinary) => line.receive(isBinary ? data : undefined));
     socket.on('error', (error) => this.log(`a line failed: ${error.message}`));
@@ -99,8 +105,7 @@ export class Game {
       if (this.finished.has(String(id).slice(2, 4))) this.gaps.add(name);
     }
     try {
-      const fields: MessageRecord = { ...rule?.(request as never, this.world, player) };
-      this.world.changed();
+      const fields: MessageRecord = { ...this.world.act(() => rule?.(request as never, player, this.world)) };
       if (rule || !answer) return fields;
       for (const field of this.schema.fieldsOf(answer)) {
         if (Object.hasOwn(NEEDED, field.name)) fields[field.name] = NEEDED[field.name](player);
@@ -122,13 +127,14 @@ export interface Wire {
 class GameLine implements Line {
   private player: Player | undefined;
   /** Pushes of the rule that is running, which wait for its answer. */
-  private waiting: Uint8Array[] | undefined;
+  private waiting: { before: Uint8Array[]; after: Uint8Array[] } | undefined;
   /** A client may speak JSON; its first message shows it. */
   private isJson: boolean | undefined;
 
   constructor(
     private readonly game: Game,
     private readonly wire: Wire,
+    readonly language: Language,
   ) {}
 
   receive(data: unknown): void {
@@ -147,6 +153,7 @@ class GameLine implements Line {
     } catch {
       return this.game.log(`dropped a message: ${name} of ${body.length} bytes cannot be read`);
     }
+    passTime(this.game.world);
     if (id === LOGIN) this.login(request as unknown as GReqLogin);
     else if (this.player) this.handle(this.player, id, request);
     else this.game.log(`dropped a message: ${name} came before the login`);
@@ -157,7 +164,7 @@ class GameLine implements Line {
     if (!player) {
       this.game.log('refused a login: it was not signed by this server');
       return this.push(ConfigProto.GResLoginForbid, 'GResLoginForbid', {
-        forbidReason: '登录已过期，请刷新页面后重新登录。',
+        forbidReason: textIn(this.language, 'refused.login'),
       });
     }
     const isBanned = player.role.forbid_time > player.seconds;
@@ -167,35 +174,37 @@ class GameLine implements Line {
       this.leave();
       this.player = player;
       player.line = this;
+      player.habits.clear();
     }
     this.handle(player, LOGIN, request as unknown as MessageRecord);
   }
 
   private handle(player: Player, id: number, request: MessageRecord): void {
-    const pushes: Uint8Array[] = (this.waiting = []);
+    const { before, after } = (this.waiting = { before: [], after: [] });
     const answer = this.game.answer(id, request, player);
     this.waiting = undefined;
     // Written now: a test may hold the answer back while the company it tells of changes.
-    const frames = [this.reply(id, answer), ...pushes];
+    const frames = [...before, this.reply(id, answer), ...after];
     player.trouble.deliver(id, () => frames.forEach((frame) => this.send(frame)));
   }
 
-  push(id: number, name: string, fields: object): void {
+  push(id: number, name: string, fields: object, isEarly = false): void {
     const frame = this.write(id, name, fields);
-    if (this.waiting) this.waiting.push(frame);
+    if (this.waiting) this.waiting[isEarly ? 'before' : 'after'].push(frame);
     else this.send(frame);
   }
 
   private reply(id: number, answer: object | Refusal): Uint8Array {
     const [, name] = NAMES.get(id)!;
-    if (answer instanceof Refusal) return this.write(ERROR, 'GResError', { error: answer.code, msg: answer.msg });
+    if (answer instanceof Refusal) return this.write(ERROR, 'GResError', answer.answerIn(this.language));
     // One request has no answer at all.
     return name ? this.write(ConfigProto.getResProtocol(id), name, answer) : new Uint8Array();
   }
 
   private write(id: number, name: string, fields: object): Uint8Array {
     try {
-      return encodeFrame(id, this.isJson ? this.json(name, fields) : this.game.schema.encode(name, fields));
+      const told = translated(fields, this.language);
+      return encodeFrame(id, this.isJson ? this.json(name, told) : this.game.schema.encode(name, told));
     } catch (error) {
       const { message } = error as Error;
       this.game.log(`${name} cannot be written: ${message}`);

@@ -1,5 +1,6 @@
 import { createHash, createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
 import { setTimeout } from 'node:timers/promises';
+import { type Language, named, translated } from './kit/texts.ts';
 import { merge } from './merge.ts';
 import type { Account, World } from './world.ts';
 
@@ -15,6 +16,7 @@ export interface Question {
   /** Where the asker reached this server. */
   host: string;
   port: number;
+  language: Language;
 }
 
 /** A game server as the lists show it; all of them lead into this one world. */
@@ -60,15 +62,15 @@ export class Platform {
   ) {
     const later = Math.floor(world.now() / 1000) + 7 * 86400;
     this.servers = [
-      { id: 1, name: '晨光城', area_name: '练习一区', status: 1, is_update: 0, msg: '' },
-      { id: 2, name: '金港城', area_name: '练习一区', status: 4, is_update: 0, msg: '' },
+      { id: 1, name: named('server.1'), area_name: named('area.1'), status: 1, is_update: 0, msg: '' },
+      { id: 2, name: named('server.2'), area_name: named('area.1'), status: 4, is_update: 0, msg: '' },
       {
         id: 3,
-        name: '云顶城',
-        area_name: '练习二区',
+        name: named('server.3'),
+        area_name: named('area.2'),
         status: 2,
         is_update: later,
-        msg: '云顶城正在维护，请选择其他服务器。',
+        msg: named('maintenance'),
       },
     ];
   }
@@ -98,7 +100,7 @@ export class Platform {
     if (overrule?.delay) await setTimeout(overrule.delay);
     if (overrule?.status) return overrule.status;
     if (typeof overrule?.reply === 'string') return overrule.reply;
-    const reply = this.rules[action](question);
+    const reply = translated(this.rules[action](question), question.language);
     if (overrule?.reply && typeof reply === 'object') merge(reply, overrule.reply);
     return reply;
   }
@@ -128,7 +130,7 @@ export class Platform {
     'game/getNotice': () => ({ code: -1 }),
     'game.h5Download': ({ query }) => this.archive(query.get('file') ?? '') ?? 404,
     'game.get_sdk_info': () => ({ sign: randomBytes(16).toString('hex') }),
-    'pay.order': () => ({ error: 1, code: 1, data: '练习服务器不收取任何费用。' }),
+    'pay.order': () => ({ error: 1, code: 1, data: named('noPayment') }),
     'pay/callback/ysdkandroid': (question) => this.note(question),
     'tencent.getRankList': () => ({ error: 0, msg: [] }),
     'tencent.setAchievement': () => ({ error: 0 }),

@@ -1,5 +1,6 @@
 import type { Answers, Received, Requests } from '../data/schema/messages.d.ts';
 import { PUSHES, REQUESTS } from '../src/net/protocols.ts';
+import { type Language, textIn } from './kit/texts.ts';
 import type { Player } from './Player.ts';
 import type { World } from './world.ts';
 
@@ -24,7 +25,7 @@ export type Fields<T> = T extends Uint8Array | string | number | boolean | null
     : { [Key in keyof T]?: Fields<T[Key]> };
 
 /** What a rule gave, if it fits the message: a member that the message lacks, or of another type, becomes `never`. */
-type Fitting<Wanted, Given> = Given extends (infer Entry)[]
+export type Fitting<Wanted, Given> = Given extends (infer Entry)[]
   ? Wanted extends (infer One)[]
     ? Fitting<One, Entry>[]
     : never
@@ -34,7 +35,7 @@ type Fitting<Wanted, Given> = Given extends (infer Entry)[]
       ? Given
       : never;
 
-export type Rule = (request: never, world: World, player: Player) => object | void;
+export type Rule = (request: never, player: Player, world: World) => object | void;
 
 /** The same rows with plain types: a loop over all the literal ones costs the type-check seconds. */
 const requestRows: readonly (readonly [number, string, string | null])[] = REQUESTS;
@@ -65,14 +66,14 @@ export const findPush = (push: string | number): readonly [id: number, name: str
 export const rules = new Map<number, Rule>();
 
 /**
- * Says how a request is answered. What the rule changes in `world` and `player` is kept; what it pushes goes out after
- * the answer. Without a returned record the answer is empty.
+ * Says how a request is answered. What the rule changes and pushes counts only if it comes to its end.
+ * Without a returned record the answer is empty.
  *
- *     on('GReqStaffFire', ({ staff_id }, world, player) => { … return { staff_id }; });
+ *     on('GReqStaffFire', ({ staff_id }, player) => { … return { staff_id }; });
  */
 export function on<N extends RequestName | keyof Requests, R extends object | void>(
   request: N,
-  rule: (request: Requests[RequestId<N> & keyof Requests], world: World, player: Player) => R & Fitting<AnswerTo<N>, R>,
+  rule: (request: Requests[RequestId<N> & keyof Requests], player: Player, world: World) => R & Fitting<AnswerTo<N>, R>,
 ): void {
   const id = requestId(request);
   if (rules.has(id)) throw new Error(`There are two practice rules for ${request}`);
@@ -82,9 +83,14 @@ export function on<N extends RequestName | keyof Requests, R extends object | vo
 export class Refusal extends Error {
   constructor(
     readonly code: number,
-    readonly msg = '',
+    private readonly msg: string | ((language: Language) => string) = '',
   ) {
-    super(`refused with ${code}`);
+    super(`refused with ${code} ${typeof msg === 'string' ? msg : msg('En')}`.trim());
+  }
+
+  /** The error answer. */
+  answerIn(language: Language): { error: number; msg: string } {
+    return { error: this.code, msg: typeof this.msg === 'string' ? this.msg : this.msg(language) };
   }
 }
 
@@ -92,11 +98,12 @@ export class Refusal extends Error {
 export const PLAIN_MESSAGE = 10001;
 
 /**
- * Ends a rule and says why, with a sentence or the key of a text. Nothing that the rule changed is undone, so it stands
- * before the first change.
+ * Ends a rule, undoes all it did, and says why: with an error code that the client knows and at most one value, or with
+ * the name of a text of `content/texts`, which the player gets in their language with the values filled in.
  */
-export function refuse(why: string | number): never {
-  throw typeof why === 'string' ? new Refusal(PLAIN_MESSAGE, why) : new Refusal(why);
+export function refuse(why: number | `${string}.${string}`, ...values: (string | number)[]): never {
+  if (typeof why === 'number') throw new Refusal(why, String(values[0] ?? ''));
+  throw new Refusal(PLAIN_MESSAGE, (language) => textIn(language, why, ...values));
 }
 
 export type PushFields<N extends PushName> = N extends Push[1]

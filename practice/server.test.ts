@@ -199,7 +199,7 @@ test('a request without a rule is answered at once, with what the client cannot 
 });
 
 test('an answer goes before what its rule pushed, and a broken rule is an error answer', async () => {
-  on('GReqSaveMicro', (_, _world, player) => player.push('GResMoneyInfo', { gold: 1 }));
+  on('GReqSaveMicro', (_, player) => player.push('GResMoneyInfo', { gold: 1 }));
   on('GReqSaveMicroReward', () => {
     throw new Error('out of order');
   });

@@ -6,8 +6,11 @@ import { WebSocketServer } from 'ws';
 import { buildArchive } from '../content/build.ts';
 import { openPracticeAccounts } from './accounts.ts';
 import { makeControl } from './control.ts';
+import { Desk } from './desk/Desk.ts';
 import { Files } from './files.ts';
 import { Game } from './game.ts';
+import { passTime } from './kit/due.ts';
+import { languageCookie, languageOf, PAGE_LANGUAGE } from './language.ts';
 import { Platform, type Question } from './platform.ts';
 import { World } from './world.ts';
 
@@ -20,6 +23,8 @@ export interface PracticeOptions {
   worldFile?: string;
   /** Stricter: unknown fields are refused, and closing fails when a finished module left a request unanswered. */
   ci?: boolean;
+  /** Rivals act and seasons turn by themselves. */
+  lively?: boolean;
   log?: (line: string) => void;
 }
 
@@ -48,11 +53,13 @@ function localHost({ headers: { host, origin } }: IncomingMessage): string | und
 export async function startPractice(options: PracticeOptions = {}) {
   const log = options.log ?? ((line: string) => console.log(`practice: ${line}`));
   const world = new World(options.worldFile, log);
-  openPracticeAccounts(world);
+  world.isLively = options.lively ?? false;
   const platform = new Platform(world, (name) => buildArchive(name, log));
   const control = makeControl(world, platform);
   const game = new Game(world, platform, log, options.ci ?? false);
   await game.loadRules();
+  openPracticeAccounts(world);
+  const desk = new Desk(world);
   const files = options.clientDir ? new Files(options.clientDir) : undefined;
   let port = 0;
 
@@ -70,7 +77,7 @@ export async function startPractice(options: PracticeOptions = {}) {
     if (url.pathname === '/settings.js') {
       response.setHeader('Content-Type', 'text/javascript; charset=utf-8');
       response.setHeader('Cache-Control', 'no-cache');
-      return void response.end(PAGE_SETTINGS);
+      return void response.end(PAGE_SETTINGS + PAGE_LANGUAGE);
     }
     // A question may come to the page's own address: by its action, or as a form.
     const isFile = request.method !== 'POST' && !url.searchParams.has('action');
@@ -82,6 +89,7 @@ export async function startPractice(options: PracticeOptions = {}) {
     response.setHeader('Cache-Control', 'no-store');
     const operation = /^\/control\/(\w+)$/.exec(url.pathname)?.[1];
     if (operation) await command(operation, request, response);
+    else if (/^\/desk(\/|$)/.test(url.pathname)) await desk.serve(request, response, url);
     else await ask(url, host, request, response);
   }
 
@@ -107,7 +115,8 @@ export async function startPractice(options: PracticeOptions = {}) {
     }
     const action = query.get('action') ?? url.pathname.slice(1);
     const cookie = new RegExp(`(?:^|; )${SESSION}=([0-9a-f]{32})(?:;|$)`).exec(request.headers.cookie ?? '')?.[1];
-    const question: Question = { action, query, session: cookie ?? randomBytes(16).toString('hex'), host, port };
+    const session = cookie ?? randomBytes(16).toString('hex');
+    const question: Question = { action, query, session, host, port, language: languageOf(request) };
     const reply = await platform.answer(question);
     if (typeof reply === 'number') {
       log(`${action} gets ${reply}`);
@@ -117,6 +126,9 @@ export async function startPractice(options: PracticeOptions = {}) {
       const value = `${SESSION}=${question.session}; Path=/; HttpOnly; SameSite=Lax; Max-Age=31536000`;
       response.setHeader('Set-Cookie', value);
     }
+    // A language that was chosen while the page stands shows in the texts that the client fetches next.
+    const fetched = /^h5-Language(Cn|En)$/.exec(query.get('file') ?? '')?.[1];
+    if (fetched) response.appendHeader('Set-Cookie', languageCookie(fetched));
     const isArchive = reply instanceof Uint8Array;
     response.setHeader('Content-Type', isArchive ? 'application/zip' : 'application/json; charset=utf-8');
     response.end(isArchive || typeof reply === 'string' ? reply : JSON.stringify(reply));
@@ -131,15 +143,19 @@ export async function startPractice(options: PracticeOptions = {}) {
   });
   const sockets = new WebSocketServer({ noServer: true, maxPayload: LONGEST_MESSAGE });
   server.on('upgrade', (request, socket, head) => {
-    if (localHost(request)) return sockets.handleUpgrade(request, socket, head, (line) => game.connect(line));
+    if (localHost(request))
+      return sockets.handleUpgrade(request, socket, head, (line) => game.connect(line, languageOf(request)));
+    // After an upgrade nobody else listens for this socket's errors, and an unheard one ends the process.
+    socket.on('error', () => socket.destroy());
     log('refused a game connection: it comes from another site');
-    socket.end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n');
+    socket.end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n', () => socket.destroy());
   });
   await new Promise<void>((done, failed) => {
     server.once('error', failed);
     server.listen(options.port ?? 0, '127.0.0.1', done);
   });
   port = (server.address() as AddressInfo).port;
+  const ticking = setInterval(() => passTime(world), 1000).unref();
 
   return {
     port,
@@ -147,6 +163,7 @@ export async function startPractice(options: PracticeOptions = {}) {
     control,
     world,
     async close(): Promise<void> {
+      clearInterval(ticking);
       world.flush();
       for (const line of sockets.clients) line.terminate();
       server.closeAllConnections();

@@ -1,13 +1,14 @@
 import { randomBytes } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
+import { type Corners, fillIn } from './kit/corner.ts';
+import { deed, watch } from './kit/deed.ts';
+import { Dice } from './kit/Dice.ts';
 import { Player } from './Player.ts';
+import { Refusal } from './rule.ts';
 
 /** Raised when the stored form changes so that an old file can no longer be played. */
-const FORM = 1;
-
-/** What a rule file keeps of its own, by the name it gave to `corner`. */
-export type Corners = Record<string, unknown>;
+const FORM = 2;
 
 /** One company, with what several modules read and write. A module's own things stand in its corner. */
 export interface RoleRecord {
@@ -41,10 +42,16 @@ export interface Account {
 
 interface WorldRecord {
   form: number;
-  nextId: number;
+  /** Milliseconds by which the game's clock runs ahead of this machine's. */
+  ahead: number;
+  counts: { nextId: number; rolls: number };
   accounts: Record<string, Account>;
+  rivals: Account[];
   corners: Corners;
 }
+
+/** A world without players, from which others can be made. Its corners are JSON texts. */
+export type Copy = Pick<WorldRecord, 'counts' | 'rivals' | 'corners'>;
 
 const newRole = (): RoleRecord => ({
   rid: 0,
@@ -62,7 +69,21 @@ const newRole = (): RoleRecord => ({
   forbid_time: 0,
 });
 
-const emptyWorld = (): WorldRecord => ({ form: FORM, nextId: 100001, accounts: {}, corners: {} });
+const emptyWorld = (): WorldRecord => ({
+  form: FORM,
+  ahead: 0,
+  counts: { nextId: 100001, rolls: 0 },
+  accounts: {},
+  rivals: [],
+  corners: {},
+});
+
+const closings: ((player: Player) => void)[] = [];
+
+/** Done for everybody who is in the game, as the last part of each deed. */
+export function afterEachDeed(closing: (player: Player) => void): void {
+  closings.push(closing);
+}
 
 /**
  * Everything the practice server remembers. Without a file it lives as long as the server does; with one it is
@@ -71,9 +92,14 @@ const emptyWorld = (): WorldRecord => ({ form: FORM, nextId: 100001, accounts: {
 export class World {
   private record: WorldRecord;
   private timer: NodeJS.Timeout | undefined;
-  private readonly players = new Map<string, Player>();
-  /** Milliseconds by which the game's clock runs ahead of this machine's. */
-  clockOffset = 0;
+  private readonly players = new Map<Account, Player>();
+  /** The moment that the clock shows while something that fell due is made up for. */
+  private pinned: number | undefined;
+  /** Whether rivals act and seasons turn by themselves: in the game, but in no test that did not ask for it. */
+  isLively = false;
+  /** How many attempts have failed. */
+  failures = 0;
+  readonly dice = new Dice(() => watch(this.record.counts).rolls++);
 
   constructor(
     private readonly file: string | undefined,
@@ -87,35 +113,126 @@ export class World {
     return this.record.corners;
   }
 
+  /** Those that somebody can log in to. */
   get accounts(): Account[] {
-    return Object.values(this.record.accounts);
+    const accounts = Object.values(this.record.accounts);
+    for (const { role } of accounts) watch(role);
+    return accounts;
+  }
+
+  /** The companies that nobody here plays. */
+  get rivals(): Player[] {
+    return this.record.rivals.map((account) => this.player(account));
+  }
+
+  /** The players' companies and the rivals. */
+  get companies(): Player[] {
+    const founded = Object.values(this.record.accounts).filter(({ role }) => role.rid);
+    return [...founded.map((account) => this.player(account)), ...this.rivals];
+  }
+
+  /** The companies whose players are in the game now. */
+  get present(): Player[] {
+    return [...this.players.values()].filter(({ line, account }) => line && account.role.rid);
   }
 
   /** The player of an account, connected or not. */
   player(account: Account): Player {
-    let player = this.players.get(account.name);
-    if (!player) this.players.set(account.name, (player = new Player(account, this)));
+    let player = this.players.get(account);
+    if (!player) this.players.set(account, (player = new Player(account, this)));
     return player;
   }
 
   /** The game's time in milliseconds. */
   now(): number {
-    return this.date() + this.clockOffset;
+    return this.pinned ?? this.date() + this.record.ahead;
+  }
+
+  get seconds(): number {
+    return Math.floor(this.now() / 1000);
+  }
+
+  /** The time even while the clock shows an earlier one. */
+  get trueSeconds(): number {
+    return Math.floor((this.date() + this.record.ahead) / 1000);
+  }
+
+  /** Only forwards: what has fallen due cannot be taken back. */
+  moveClock(seconds: number): void {
+    if (!(seconds >= 0 && Number.isFinite(seconds))) throw new Error(`The clock cannot move by ${seconds}`);
+    this.record.ahead += seconds * 1000;
+    this.changed();
+  }
+
+  /** Runs `work` with the clock at that moment. */
+  at(milliseconds: number, work: () => void): void {
+    const before = this.pinned;
+    this.pinned = milliseconds;
+    try {
+      work();
+    } finally {
+      this.pinned = before;
+    }
+  }
+
+  /** Changes the world, whole or not at all: when `work` refuses or throws, nothing has happened and nothing is told. */
+  act<T>(work: () => T): T {
+    const result = deed(() => {
+      const result = work();
+      for (const player of this.present) for (const closing of closings) closing(player);
+      return result;
+    });
+    this.changed();
+    return result;
+  }
+
+  /** Acts where nobody waits for an answer: a refusal just ends it, a fault is logged. */
+  attempt(what: string, work: () => void): void {
+    try {
+      this.act(work);
+    } catch (error) {
+      if (error instanceof Refusal) return;
+      this.failures++;
+      this.log(`${what} failed: ${(error as Error).stack}`);
+    }
   }
 
   /** A number that nothing else in this world bears: roles, staff, shops and items all draw from it. */
   newId(): number {
-    return this.record.nextId++;
+    return watch(this.record.counts).nextId++;
   }
 
   find(name: string): Account | undefined {
     return Object.hasOwn(this.record.accounts, name) ? this.record.accounts[name] : undefined;
   }
 
-  /** The player whose role bears this id, connected or not. */
+  /** The player or rival whose role bears this id, connected or not. */
   playerOf(rid: number): Player | undefined {
-    const account = rid ? this.accounts.find(({ role }) => role.rid === rid) : undefined;
+    const bears = ({ role }: Account): boolean => role.rid === rid;
+    const account = rid
+      ? (Object.values(this.record.accounts).find(bears) ?? this.record.rivals.find(bears))
+      : undefined;
     return account && this.player(account);
+  }
+
+  addRival(role: Partial<RoleRecord>): Player {
+    const account = { name: `rival-${role.rid}`, owner: '', role: { ...newRole(), ...role }, corners: {} };
+    this.record.rivals.push(account);
+    return this.player(account);
+  }
+
+  /** Whether nothing has been put into it yet. */
+  get isEmpty(): boolean {
+    const { accounts, rivals, corners } = this.record;
+    return ![accounts, rivals, corners].some((part) => Object.keys(part).length);
+  }
+
+  copy(): Copy {
+    return copyOf(this.record, packed);
+  }
+
+  become(copy: Copy): void {
+    Object.assign(this.record, copyOf(copy, unpacked));
   }
 
   open(owner: string, name = `guest-${randomBytes(6).toString('hex')}`): Account {
@@ -153,7 +270,9 @@ export class World {
     try {
       const stored = JSON.parse(readFileSync(this.file, 'utf8')) as WorldRecord;
       if (stored?.form !== FORM) throw new Error(`it has form ${stored?.form}, this server reads form ${FORM}`);
-      if (!stored.accounts || !stored.corners || !(stored.nextId > 0)) throw new Error('it is not complete');
+      if (!stored.accounts || !stored.corners || !(stored.counts?.nextId > 0)) throw new Error('it is not complete');
+      fillIn(stored, emptyWorld());
+      for (const { role } of [...Object.values(stored.accounts), ...stored.rivals]) fillIn(role, newRole());
       return stored;
     } catch (error) {
       const aside = `${this.file}.broken-${Date.now()}`;
@@ -166,15 +285,30 @@ export class World {
   }
 }
 
-/**
- * A rule file's own place in a player's record or in the world's:
- *
- *     export const bank = corner('bank', () => ({ loans: [] as Loan[] }));
- *     bank(player).loans.push(loan);
- */
-export function corner<T extends object>(name: string, first: () => T): (holder: { corners: Corners }) => T {
-  return ({ corners }) => {
-    if (!Object.hasOwn(corners, name)) corners[name] = first();
-    return corners[name] as T;
+function copyOf({ counts, rivals, corners }: Copy, convert: (corners: Corners) => Corners): Copy {
+  return {
+    counts: { ...counts },
+    rivals: rivals.map((rival) => ({ ...rival, role: { ...rival.role }, corners: convert(rival.corners) })),
+    corners: convert(corners),
   };
+}
+
+const packed = (corners: Corners): Corners =>
+  Object.fromEntries(Object.entries(corners).map(([name, kept]) => [name, JSON.stringify(kept)]));
+
+/** Each corner is read when somebody first asks for it: most tests look at few of them. */
+function unpacked(texts: Corners): Corners {
+  const corners: Corners = {};
+  for (const [name, json] of Object.entries(texts)) {
+    let kept: unknown;
+    Object.defineProperty(corners, name, {
+      enumerable: true,
+      configurable: true,
+      get: () => (kept ??= JSON.parse(json as string)),
+      set(value) {
+        kept = value;
+      },
+    });
+  }
+  return corners;
 }

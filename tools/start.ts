@@ -10,6 +10,7 @@ mkdirSync('.practice', { recursive: true });
 const diary = createWriteStream('.practice/server.log', { flags: 'a' });
 const server = await serve();
 console.log(`Lumo is ready at ${server.url}`);
+console.log(`To play a grown company, move the clock or choose the season: ${server.url}desk`);
 openBrowser(server.url);
 
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) {
@@ -19,6 +20,7 @@ for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) {
 async function serve() {
   const options = {
     clientDir,
+    lively: true,
     worldFile: '.practice/world.json',
     log: (line: string) => void diary.write(`${new Date().toISOString()} ${line}\n`),
   };

@@ -1,30 +1,34 @@
 import { ConfigProto } from '../../src/net/ConfigProto.ts';
-import { on, refuse } from '../rule.ts';
+import { happened, isSameName, on, refuse } from '../kit/index.ts';
+import { loginDay } from '../company/age.ts';
 
-on('GReqLogin', (_, _world, player) => {
+const NAME_IS_TAKEN = 11003;
+
+on('GReqLogin', (_, player) => {
   const { rid, secretary_id, head, forbid_time } = player.role;
+  if (rid && forbid_time <= player.seconds) happened(player, 'login', {});
   return { server_time: player.now(), rid, secretary_id, head, forbid_time, isUseHead: 0 };
 });
 
-on('GReqHeartbeat', (_, _world, player) => ({ server_time: player.now() }));
+on('GReqHeartbeat', (_, player) => ({ server_time: player.now() }));
 
-on('GReqInit', ({ nick, actor }, world, player) => {
+on('GReqInit', ({ nick, actor }, player, world) => {
   const { role } = player;
-  if (role.rid) refuse('您已经有一家公司了。');
-  if (!nick?.trim()) refuse('请输入公司名称。');
-  if (world.accounts.some((other) => other.role.nick === nick)) refuse('这个名称已被使用，请换一个。');
+  if (role.rid) refuse('refused.hasCompany');
+  if (!nick?.trim()) refuse('refused.noName');
+  if (world.companies.some((other) => isSameName(other.role.nick, nick))) refuse(NAME_IS_TAKEN);
   Object.assign(role, { nick, head: actor, rid: world.newId(), create_time: player.seconds });
+  happened(player, 'founded', {});
   return { rid: role.rid, create_time: role.create_time };
 });
 
-on('GReqInitSecretary', ({ secretary_id }, _world, player) => {
-  if (!player.role.rid) refuse('请先创建公司。');
-  if (!(secretary_id > 0)) refuse('请选择一位秘书。');
+on('GReqInitSecretary', ({ secretary_id }, player) => {
+  if (!player.role.rid) refuse('refused.noCompany');
+  if (!(secretary_id > 0)) refuse('refused.noSecretary');
   player.role.secretary_id = secretary_id;
   return {};
 });
 
-on(ConfigProto.GReqSevenDayLogin, (_, _world, player) => {
-  const days = Math.floor((player.seconds - player.role.create_time) / 86400);
-  return { day: Math.max(1, days + 1), award_record: [] };
+on(ConfigProto.GReqSevenDayLogin, (_, player) => {
+  return { day: loginDay(player), award_record: [] };
 });

@@ -1,4 +1,4 @@
 import { company } from '../company.ts';
-import { on } from '../rule.ts';
+import { on } from '../kit/index.ts';
 
-on('GReqDepartmentList', (_, _world, player) => ({ list: company(player).departments }));
+on('GReqDepartmentList', (_, player) => ({ list: company(player).departments }));

@@ -1,3 +1,3 @@
-import { on } from '../rule.ts';
+import { on } from '../kit/index.ts';
 
 on('GReqStockList', () => ({ config_level: 1, left_times: 10, list: [] }));

@@ -1,10 +1,8 @@
 import type { LandOwner, Requests, UnlockedLand } from '../../data/schema/messages.d.ts';
 import { company, type Land, ownerOf, TOWN } from '../company.ts';
-import { district, DISTRICT_SIDE, DISTRICTS, districtLand, SERVER } from '../district.ts';
-import { ISLAND } from '../islands.ts';
-import type { Player } from '../Player.ts';
-import { on } from '../rule.ts';
-import type { World } from '../world.ts';
+import { district, DISTRICT_SIDE, DISTRICTS, districtLand, SERVER } from '../land/district.ts';
+import { ISLAND } from '../islands/islands.ts';
+import { on, type Player, type World } from '../kit/index.ts';
 
 const SIZES = new Map([
   [TOWN, { width: 11, height: 10 }],
@@ -29,7 +27,7 @@ const OWN_TOWER = { x: 0, y: 7 };
 /** Leaves it to the client to begin at the player's own shops. */
 const OWN_SHOPS = { x: -1, y: -1 };
 
-on('GReqEnterMap', ({ map_type, server_id }, _world, player) => ({
+on('GReqEnterMap', ({ map_type, server_id }, player) => ({
   map_type,
   server_id,
   clan_id: 0,
@@ -37,7 +35,7 @@ on('GReqEnterMap', ({ map_type, server_id }, _world, player) => ({
   ...(SIZES.get(map_type) ?? NO_SIZE),
 }));
 
-on('GReqRoleLandList', (_, _world, player) => ({
+on('GReqRoleLandList', (_, player) => ({
   list: company(player).lands.map(({ buildings, ...place }) => ({
     ...place,
     buildings,
@@ -49,7 +47,7 @@ on('GReqRoleLandList', (_, _world, player) => ({
  * The town is each player's own. In a district stand the shops of everybody who plays here, and on the rest of the land
  * those of the other companies. Land that is not open yet is left out.
  */
-on('GReqLandList', (request, world, player) => landsIn(request, world, player));
+on('GReqLandList', (request, player, world) => landsIn(request, world, player));
 
 /** The districts grow richer with their distance from the town. */
 on('GReqDistrictInfo', () => ({
@@ -61,7 +59,7 @@ on('GReqDistrictInfo', () => ({
 }));
 
 /** A byte for each block, column by column; `width` is the length of a column. */
-on('GReqMiniMap', ({ map_type, server_id, x, y, width, height, other_rid }, world, player) => {
+on('GReqMiniMap', ({ map_type, server_id, x, y, width, height, other_rid }, player, world) => {
   const columns = Math.min(height, MOST);
   const rows = Math.min(width, MOST);
   const lands = landsIn({ x, y, width: columns, height: rows, map_type, other_rid }, world, player);
@@ -71,7 +69,7 @@ on('GReqMiniMap', ({ map_type, server_id, x, y, width, height, other_rid }, worl
   };
   for (const land of lands.unlocked_datas) write(land, SEEN.free);
   for (const { role_info, buildings, ...place } of lands.occupied_datas) {
-    const isOwn = role_info.rid === player.account.role.rid;
+    const isOwn = role_info.rid === player.role.rid;
     const [building] = buildings;
     if (!building) write(place, SEEN.bought);
     else if (isShop(building.building_type)) write(place, isOwn ? SEEN.ownShop : SEEN.shop);
@@ -85,17 +83,20 @@ type Part = Pick<Requests[1106001], 'x' | 'y' | 'width' | 'height' | 'map_type' 
 function landsIn({ x, y, width, height, map_type, other_rid }: Part, world: World, player: Player) {
   const isSeen = (col: number, row: number): boolean => col >= x && row >= y && col < x + width && row < y + height;
   const host = other_rid ? world.playerOf(other_rid) : player;
-  const owners = map_type !== TOWN ? world.accounts : host ? [host.account] : [];
-  const occupied = owners.flatMap((account) =>
-    company(account)
+  const owners = map_type !== TOWN ? world.companies : host ? [host] : [];
+  const occupied = owners.flatMap((owner) =>
+    company(owner)
       .lands.filter((land) => land.map_type === map_type && isSeen(land.x, land.y))
-      .map((land) => describe(ownerOf(account), land)),
+      .map((land) => describe(ownerOf(owner), land)),
   );
+  const { rivals } = world;
   const taken = new Set(occupied.map((land) => `${land.x},${land.y}`));
   const free: Pick<UnlockedLand, 'x' | 'y' | 'buildings'>[] = [];
   for (const [col, row] of map_type === TOWN ? (host ? company(host).openBlocks : []) : blocks(x, y, width, height)) {
     if (!isSeen(col, row) || taken.has(`${col},${row}`)) continue;
-    const land = DISTRICTS.includes(map_type) ? districtLand(map_type, col, row) : { owner: null, buildings: [] };
+    const land = DISTRICTS.includes(map_type)
+      ? districtLand(rivals, map_type, col, row)
+      : { owner: null, buildings: [] };
     if (land?.owner) occupied.push(describe(land.owner, { x: col, y: row, buildings: land.buildings }));
     else if (land) free.push({ x: col, y: row, buildings: [] });
   }

@@ -1,15 +1,15 @@
 import { company } from '../company.ts';
-import { on } from '../rule.ts';
+import { give, MoneyEvent, on, untold } from '../kit/index.ts';
 
-on('GReqShopList', (_, _world, player) => ({ list: company(player).shops }));
+on('GReqShopList', (_, player) => ({ list: company(player).shops }));
 
-on('GReqPublicList', (_, _world, player) => ({ list: company(player).publics }));
+on('GReqPublicList', (_, player) => ({ list: company(player).publics }));
 
 /** The client has already added the income to its own cash and takes the sum from here. */
-on('GReqShopIncomeCollect', (_, _world, player) => {
-  for (const shop of company(player).shops) {
-    player.role.cash += shop.income;
-    shop.income = 0;
-  }
+on('GReqShopIncomeCollect', (_, player) => {
+  const { shops } = company(player);
+  const cash = shops.reduce((sum, shop) => sum + shop.income, 0);
+  for (const shop of shops) shop.income = 0;
+  untold(() => give(player, { cash }, MoneyEvent.ShopIncomeCollect));
   return { total_cash: player.role.cash };
 });

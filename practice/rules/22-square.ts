@@ -1,11 +1,11 @@
-import { company, incomeOf, rankOf } from '../company.ts';
-import { on } from '../rule.ts';
+import { company, companyRank } from '../company.ts';
+import { DAY, incomeOf, on } from '../kit/index.ts';
 
 /** The square's cups are awarded once a day; until there is a square to take them from, they rest. */
-on('GReqESMainInfo', (_, world, player) => {
+on('GReqESMainInfo', (_, player) => {
   const { shops } = company(player);
-  const rank = rankOf(world, player);
-  const rest = player.seconds + 86400;
+  const rank = companyRank(player);
+  const rest = player.seconds + DAY;
   return {
     population: shops.reduce((sum, shop) => sum + shop.population, 0),
     rank,

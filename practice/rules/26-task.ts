@@ -1,15 +1,10 @@
 import { company } from '../company.ts';
-import type { Player } from '../Player.ts';
-import { on, refuse } from '../rule.ts';
-import { type Row, table } from '../tables.ts';
-import { corner } from '../world.ts';
-
-/** How far the guide has led the player, and the tasks whose reward is taken. */
-export const progress = corner('progress', () => ({ guide: { index: 0, step: 0 }, claimed: [] as number[] }));
+import { give, MoneyEvent, on, type Player, refuse, type Row, table, tally } from '../kit/index.ts';
+import { progress } from '../task/progress.ts';
 
 type Task = Row<'TaskNew'>;
 
-/** What tasks count, as far as this world keeps it; the rest are done when a player says so. */
+/** What tasks count, as far as it can be read off the company; the rest count how often a thing happened. */
 const COUNTS: Record<string, (player: Player) => number> = {
   companyLevel: ({ role }) => role.company_level,
   vipLevel: ({ role }) => role.vip_level,
@@ -22,7 +17,7 @@ const COUNTS: Record<string, (player: Player) => number> = {
 const targetOf = ({ Condition }: Task): number => Number((Condition as { value?: number } | undefined)?.value ?? 1);
 
 function stateOf(task: Task, player: Player): { task_id: number; progress: number; state: number } {
-  const count = COUNTS[String(task.Key)]?.(player) ?? 0;
+  const count = COUNTS[String(task.Key)]?.(player) ?? tally(player, String(task.Key)).ever;
   return { task_id: Number(task.TaskId), progress: count, state: count >= targetOf(task) ? 1 : 0 };
 }
 
@@ -37,29 +32,24 @@ function openTasks(player: Player): Task[] {
   );
 }
 
-on('GReqTaskGuidance', (_, _world, player) => progress(player).guide);
+on('GReqTaskGuidance', (_, player) => progress(player).guide);
 
-on('GReqTaskUpdateGuidance', ({ index, step }, _world, player) => {
+on('GReqTaskUpdateGuidance', ({ index, step }, player) => {
   progress(player).guide = { index, step };
   return {};
 });
 
-on('GReqTaskNewList', (_, _world, player) => ({ list: openTasks(player).map((task) => stateOf(task, player)) }));
+on('GReqTaskNewList', (_, player) => ({ list: openTasks(player).map((task) => stateOf(task, player)) }));
 
-on('GReqTaskNewState', ({ task_id }, _world, player) => {
+on('GReqTaskNewState', ({ task_id }, player) => {
   const task = openTasks(player).find(({ TaskId }) => Number(TaskId) === task_id);
   return { info: { task_id, state: task ? stateOf(task, player).state : 0 } };
 });
 
-on('GReqTaskNewGetAward', ({ task_id }, _world, player) => {
+on('GReqTaskNewGetAward', ({ task_id }, player) => {
   const task = openTasks(player).find(({ TaskId }) => Number(TaskId) === task_id);
-  if (!task || stateOf(task, player).state !== 1) refuse('任务还没有完成。');
-  const { cash = 0, silver = 0, bindingGold = 0 } = (task.Reward ?? {}) as Record<string, number>;
-  const { role } = player;
-  role.cash += cash;
-  role.silver += silver;
-  role.binding_gold += bindingGold;
+  if (!task || stateOf(task, player).state !== 1) refuse('refused.taskOpen');
+  give(player, task.Reward as never, MoneyEvent.TaskAward);
   progress(player).claimed.push(task_id);
-  player.pushMoney();
   return {};
 });

@@ -1,7 +1,7 @@
-import { on } from '../rule.ts';
+import { activitiesOf, on, seasonOf } from '../kit/index.ts';
 
-/** Old enough that none of the events for young servers is running. */
-const OPENED = 1500000000;
-
-on('GReqActivityConfig', () => ({ list: [], server_start_time: OPENED }));
+on('GReqActivityConfig', (_, player) => ({
+  list: activitiesOf(player),
+  server_start_time: seasonOf(player).serverOpened,
+}));
 on('GReqActivityCoinSort', () => ({ flex_sort: '', wonder_sort: '' }));

@@ -10,13 +10,10 @@ import {
   ownerAt,
   placeOf,
   rangeOf,
-} from '../islands.ts';
-import { on, refuse } from '../rule.ts';
-import { table } from '../tables.ts';
+} from '../islands/islands.ts';
+import { MoneyEvent, named, on, pay, refuse, table, together } from '../kit/index.ts';
 
-const PRACTICE = '练习服';
-
-on('GReqIslandReclamationMessage', (_, world, player) => {
+on('GReqIslandReclamationMessage', (_, player, world) => {
   const { x, y } = placeOf(world, player.account);
   const { blocks, hotel_level } = island(player);
   return {
@@ -33,7 +30,7 @@ on('GReqIslandReclamationMessage', (_, world, player) => {
 });
 
 /** Each island comes in a message of its own. */
-on('GReqIslandReclamationLands', ({ points }, world, player) => {
+on('GReqIslandReclamationLands', ({ points }, player, world) => {
   const [first, ...others] = points.map(({ island_x, island_y, point }) => {
     const place = { x: island_x, y: island_y };
     return { island_x, island_y, unlocked_land_ids: blocksAt(world, place), ...landsAt(world, place, point) };
@@ -42,15 +39,15 @@ on('GReqIslandReclamationLands', ({ points }, world, player) => {
   return first;
 });
 
-on('GReqIslandReclamationMap', ({ point }, world) => ({
+on('GReqIslandReclamationMap', ({ point }, _player, world) => ({
   islandReclamations: point.map((place) => {
     const { owner } = ownerAt(world, place);
     const whose = { rid: owner?.rid ?? 0, owner_nick: owner?.nick ?? '', head: owner?.head ?? 0 };
-    return { island_x: place.x, island_y: place.y, server_name: owner ? PRACTICE : '', ...whose };
+    return { island_x: place.x, island_y: place.y, server_name: owner ? named('server.1') : '', ...whose };
   }),
 }));
 
-on('GReqIslandReclamation', ({ rid }, world) => {
+on('GReqIslandReclamation', ({ rid }, _player, world) => {
   const host = world.playerOf(rid);
   if (!host) return { success: 0 };
   const { x, y } = placeOf(world, host.account);
@@ -58,22 +55,15 @@ on('GReqIslandReclamation', ({ rid }, world) => {
 });
 
 /** Every cell costs more than the one before. */
-on('GReqIslandReclamationUnlock', ({ block_id }, _world, player) => {
+on('GReqIslandReclamationUnlock', ({ block_id }, player) => {
   const { blocks } = island(player);
-  if (blocks.includes(block_id) || !isReachable(blocks, block_id)) refuse('这块地现在还不能开垦。');
+  if (blocks.includes(block_id) || !isReachable(blocks, block_id)) refuse('refused.islandBlock');
   const start = openCells(blocks);
   const rows = table('MapDubaiExploitPrice').slice(start, start + cellsOf(block_id));
-  const sum = (money: 'cash' | 'silver'): number =>
-    rows.reduce((total, { Cost }) => total + Number((Cost as Record<string, number>)[money] ?? 0), 0);
-  const { role } = player;
-  const [cash, silver] = [sum('cash'), sum('silver')];
-  if (role.cash < cash || role.silver < silver) refuse('资金不足。');
-  role.cash -= cash;
-  role.silver -= silver;
+  pay(player, together(...rows.map(({ Cost }) => Cost as never)), MoneyEvent.UnlockLand);
   blocks.push(block_id);
-  player.pushMoney();
 });
 
-on('GReqIslandUnlock', (_, _world, player) => {
+on('GReqIslandUnlock', (_, player) => {
   island(player).isUnlocked = true;
 });

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { district } from '../../practice/district.ts';
+import { district } from '../../practice/land/district.ts';
 import type { Lumo } from '../../src/lumo.generated.ts';
 import type { CityMap } from '../../src/map/ground/CityMap.ts';
 import { median, type Measure, share } from '../support/bench.ts';

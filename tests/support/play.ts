@@ -205,7 +205,10 @@ export class Playing {
 
   /** Lets time pass frame by frame. */
   wait(milliseconds = SETTLE): Promise<void> {
-    return device.pass(milliseconds, () => this.noteToasts());
+    return device.pass(milliseconds, () => {
+      this.backstage.tick();
+      this.noteToasts();
+    });
   }
 
   /** Waits until something holds; fails when it does not within so many milliseconds of the game. */

@@ -1,17 +1,20 @@
 import { buildArchive } from '../../../content/build.ts';
 import { type Beginning, openPracticeAccount } from '../../../practice/accounts.ts';
 import { Game } from '../../../practice/game.ts';
+import { passTime } from '../../../practice/kit/due.ts';
+import type { Language } from '../../../practice/kit/texts.ts';
 import { Platform } from '../../../practice/platform.ts';
 import type { Player } from '../../../practice/Player.ts';
 import { rules } from '../../../practice/rule.ts';
 import { World } from '../../../practice/world.ts';
 import { clock } from '../../../src/engine/time/Clock.ts';
+import { lumo } from '../../../src/lumo.ts';
 import { ConfigProto } from '../../../src/net/ConfigProto.ts';
 import { decodeFrame } from '../../../src/net/frame.ts';
 import { REQUESTS } from '../../../src/net/protocols.ts';
 import { EXCUSED } from './excused.ts';
 
-import.meta.glob(['../../../practice/rules/[0-9][0-9]-*.ts', '!**/*.test.*'], { eager: true });
+import.meta.glob(['../../../practice/*/**/*.ts', '!**/*.test.*', '!**/practice/desk/**'], { eager: true });
 
 const requestRows: readonly (readonly [number, string, string | null])[] = REQUESTS;
 const NAMES = new Map(requestRows.map(([id, name]) => [id, name]));
@@ -70,7 +73,14 @@ export class Backstage {
     const query = new URLSearchParams(`${url.search}&${form}`);
     const action = query.get('action') ?? url.pathname.slice(1);
     if (take(this.silences, query.get('file') ?? action)) await new Promise<void>((go) => this.silenced.push(go));
-    const reply = await this.platform.answer({ action, query, session: 'play', host: 'localhost', port: 1 });
+    const reply = await this.platform.answer({
+      action,
+      query,
+      session: 'play',
+      host: 'localhost',
+      port: 1,
+      language: language(),
+    });
     if (typeof reply === 'number') throw new Error(`the server answered ${reply}`);
     return reply instanceof Uint8Array || typeof reply === 'string' ? reply : JSON.stringify(reply);
   }
@@ -84,12 +94,15 @@ export class Backstage {
       socket.close();
       clock.after(0, () => socket.onclose?.());
     };
-    const line = this.game.open({
-      send: (frame) => {
-        if (!take(this.losses, idOf(frame))) clock.after(0, () => socket.onmessage?.({ data: frame.slice().buffer }));
+    const line = this.game.open(
+      {
+        send: (frame) => {
+          if (!take(this.losses, idOf(frame))) clock.after(0, () => socket.onmessage?.({ data: frame.slice().buffer }));
+        },
+        cut,
       },
-      cut,
-    });
+      language(),
+    );
     const socket: Socket = {
       readyState: 1,
       send: (frame) => {
@@ -107,6 +120,11 @@ export class Backstage {
     return socket;
   }
 
+  /** What the server does once a second. */
+  tick(): void {
+    passTime(this.world);
+  }
+
   cut(): void {
     for (const cut of this.cuts) cut();
   }
@@ -122,6 +140,9 @@ export class Backstage {
     return !take(this.losses, id);
   }
 }
+
+/** In a browser a cookie tells it. */
+const language = (): Language => (lumo.Language.storedType() === 3 ? 'En' : 'Cn');
 
 function idOf(bytes: Uint8Array): number {
   const frame = decodeFrame(bytes);

@@ -9,8 +9,6 @@ export const EXCUSED: Record<string, RequestName[]> = {
 
   shops: ['GReqShopRobList'],
 
-  items: ['GReqItemsList'],
-
   markets: ['GReqLoanCreditList', 'GReqLoanMortgageList'],
 
   social: ['GReqFriendList', 'GReqFriendRivalScan'],
@@ -22,8 +20,6 @@ export const EXCUSED: Record<string, RequestName[]> = {
   trade: ['GReqTradeBoatList'],
 
   officials: ['GReqOfficialBuildingList', 'GReqOfficialInfo'],
-
-  secretary: ['GReqMsgList'],
 
   activities: ['GReqPrivilegeCardList', 'GReqAllPanicBuyingGift', 'GReqAccumulateGiftedList'],
 };

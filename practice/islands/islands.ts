@@ -1,9 +1,9 @@
-import type { LandBuilding, LandOwner, OccupiedLand } from '../data/schema/messages.d.ts';
-import { island as layout, islandPlots } from '../src/core/platform/mapLayout.ts';
-import { company, type Land, ownerOf } from './company.ts';
-import { centred, chance, furnish, pick, rivals, shopTypes } from './district.ts';
-import { table } from './tables.ts';
-import { type Account, corner, type World } from './world.ts';
+import type { LandBuilding, LandOwner, OccupiedLand } from '../../data/schema/messages.d.ts';
+import { island as layout, islandPlots } from '../../src/core/platform/mapLayout.ts';
+import { company, ownerOf } from '../company.ts';
+import { centred, chance, furnish, pick, shopTypes } from '../land/district.ts';
+import { addsToRole, corner, table } from '../kit/index.ts';
+import type { Account, World } from '../world.ts';
 
 export const ISLAND = 11;
 /** There is always that much sea to look at. */
@@ -48,7 +48,7 @@ export const openCells = (blocks: readonly number[]): number =>
 // ── Who lives where: from the middle outwards, rivals and players by turns ───────────────────────────────────────
 
 export function rangeOf(world: World): number {
-  return Math.max(LEAST_RANGE, Math.ceil(Math.sqrt(2 * world.accounts.length + 2) / 2));
+  return Math.max(LEAST_RANGE, Math.ceil(Math.sqrt(2 * Math.max(world.accounts.length + 1, world.rivals.length)) / 2));
 }
 
 function* places(): Generator<Place> {
@@ -69,7 +69,8 @@ function turnOf(place: Place): number {
 }
 
 export function placeOf(world: World, account: Account): Place {
-  const wanted = 2 * world.accounts.indexOf(account) + 1;
+  const asRival = world.rivals.findIndex((rival) => rival.account === account);
+  const wanted = asRival >= 0 ? 2 * asRival : 2 * world.accounts.indexOf(account) + 1;
   let turn = 0;
   for (const place of places()) if (turn++ === wanted) return place;
   throw new Error('the sea has an end');
@@ -81,8 +82,9 @@ export function ownerAt(world: World, place: Place): { owner: LandOwner | null; 
   if (Math.max(Math.abs(place.x), Math.abs(place.y)) > rangeOf(world)) return { owner: null };
   const turn = turnOf(place);
   const account = turn % 2 ? world.accounts[(turn - 1) / 2] : undefined;
-  if (!account?.role.rid) return { owner: (turn % 2 ? null : rivals[turn / 2]) ?? null };
-  return { owner: ownerOf(account), account };
+  if (account?.role.rid) return { owner: ownerOf(account), account };
+  const rival = turn % 2 ? undefined : world.rivals[turn / 2];
+  return { owner: rival ? ownerOf(rival) : null };
 }
 
 // ── What stands there ────────────────────────────────────────────────────────────────────────────────────────────
@@ -125,32 +127,16 @@ function rivalBuildings(place: Place, x: number, y: number): LandBuilding[] | nu
 
 // ── For the company ──────────────────────────────────────────────────────────────────────────────────────────────
 
-/** Gives a grown company its island: some blocks open, and room for these shops. */
-export function settle(account: Account): Pick<Land, 'map_type' | 'x' | 'y'>[] {
-  Object.assign(island(account), { blocks: [2, 3, 4, 1, 12, 16], hotel_level: 3, isUnlocked: true });
-  const cells = [
-    [3, 4],
-    [4, 6],
-    [6, 5],
-    [2, 4],
-    [2, 6],
-  ];
-  return cells.map(([x, y]) => ({ map_type: ISLAND, x, y }));
-}
-
 export function areaOf({ x, y }: Place): number {
   const ring = Math.max(Math.abs(x), Math.abs(y));
   const area = table('MapDubaiArea').find((row) => Number(row.RangeStart) <= ring && ring <= Number(row.RangeEnd));
   return Number(area?.AreaID ?? 0);
 }
 
-/** The island's part of what a role is told at its login. */
-export function islandDetail(world: World, { account }: { account: Account }) {
-  const { hotel_level, isUnlocked } = island(account);
+addsToRole((player) => {
+  const { hotel_level, isUnlocked } = island(player);
+  const dubai_area = areaOf(placeOf(player.world, player.account));
   return {
-    dubai_hotel_level: hotel_level,
-    dubai_area: areaOf(placeOf(world, account)),
-    dubai_secretarys: [],
-    dubai_unlock: isUnlocked,
+    role_detail: { dubai_hotel_level: hotel_level, dubai_area, dubai_secretarys: [], dubai_unlock: isUnlocked },
   };
-}
+});

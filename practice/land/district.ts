@@ -1,8 +1,8 @@
-import type { LandBuilding, LandOwner } from '../data/schema/messages.d.ts';
-import { city } from '../src/core/platform/mapLayout.ts';
-import { company, type Land } from './company.ts';
-import { table } from './tables.ts';
-import type { Account, World } from './world.ts';
+import type { LandBuilding, LandOwner } from '../../data/schema/messages.d.ts';
+import { city } from '../../src/core/platform/mapLayout.ts';
+import { company, type Land, ownerOf } from '../company.ts';
+import { type Player, table } from '../kit/index.ts';
+import type { Account, World } from '../world.ts';
 
 export const SERVER = 1;
 export const DISTRICTS = [2, 3, 4, 5];
@@ -17,20 +17,8 @@ const CELLS = 12;
 /** Landmarks that fit on one block. */
 const LANDMARKS = [2053, 2054, 2057, 2058, 2059, 2066, 2068, 2069];
 
-const COMPANIES = [
-  ...['海蓝贸易', '金穗实业', '北辰地产', '新悦百货', '红杉咖啡', '天际传媒', '长江航运', '绿野食品'],
-  ...['星火科技', '南山茶业', '云顶酒店', '百合花店', '雪松书局', '东湖置业', '橙子超市', '白鹿影业'],
-  ...['四季餐饮', '蓝鲸物流', '晴空旅行', '梧桐家居', '银河数码', '松果玩具', '风车面包', '琥珀珠宝'],
-];
-
 /** For measuring: every block is built up to the top, every fifth with a landmark, and boards hang everywhere. */
 export const district = { isFull: false };
-
-/** The companies that nobody here plays. */
-export const rivals: LandOwner[] = COMPANIES.map((nick, n) => ({
-  ...{ rid: 501 + n, nick, head: 1 + (n % 12), company_level: 3 + ((n * 7) % 28) },
-  ...{ clan_id: 0, clan_name: '', clan_head: 0 },
-}));
 
 /** A number from 0 to 1 that a place always has. */
 export function chance(x: number, y: number, what: number): number {
@@ -57,6 +45,7 @@ export function plotOf(x: number, y: number): { x: number; y: number; size: numb
 
 /** A block of a district as the other companies left it; null while it is not open. */
 export function districtLand(
+  rivals: readonly Player[],
   mapType: number,
   x: number,
   y: number,
@@ -64,11 +53,12 @@ export function districtLand(
   const far = Math.hypot(x - MIDDLE, y - MIDDLE);
   if (x < 0 || y < 0 || x >= DISTRICT_SIDE || y >= DISTRICT_SIDE || far > OPEN_RANGE) return null;
   const seed = mapType * 16;
+  const rivalBy = (share: number): LandOwner => ownerOf(pick(rivals, share));
   if (district.isFull) {
     const isLandmark = chance(x, y, seed) < 0.2;
     const type = pick(isLandmark ? LANDMARKS : shopTypes(), chance(x, y, seed + 1));
     const building = standing(mapType, x, y, type, isLandmark ? 1 : 3, 12);
-    return { owner: pick(rivals, chance(x, y, seed + 2)), buildings: [building] };
+    return { owner: rivalBy(chance(x, y, seed + 2)), buildings: [building] };
   }
   const plot = plotOf(x, y);
   const plotFar = Math.hypot(plot.x - MIDDLE, plot.y - MIDDLE);
@@ -76,11 +66,11 @@ export function districtLand(
   if (isOfWhole && chance(plot.x, plot.y, seed) < 0.16) {
     const type = pick(publicTypes(24), chance(plot.x, plot.y, seed + 1));
     const building = standing(mapType, plot.x, plot.y, type, 1, 3);
-    return { owner: pick(rivals, chance(plot.x, plot.y, seed + 2)), buildings: [building] };
+    return { owner: rivalBy(chance(plot.x, plot.y, seed + 2)), buildings: [building] };
   }
   const taken = far < START_RANGE ? 0.65 : 0.94 - far / 60;
   if (chance(x, y, seed + 3) > taken) return { owner: null, buildings: [] };
-  const owner = pick(rivals, chance(x, y, seed + 4));
+  const owner = rivalBy(chance(x, y, seed + 4));
   const kind = chance(x, y, seed + 5);
   if (kind < 0.05) return { owner, buildings: [] };
   if (kind < 0.12) {

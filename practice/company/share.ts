@@ -1,0 +1,6 @@
+import { company } from '../company.ts';
+import { share } from '../kit/index.ts';
+
+export const departmentShare = share('departments', [], (player, { level }) => {
+  company(player).departments.forEach((department, n) => (department.level = Math.ceil(level / 4) + (n % 3)));
+});

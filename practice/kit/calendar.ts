@@ -1,0 +1,81 @@
+import type { GResActivity } from '../../data/schema/messages.d.ts';
+import type { Player } from '../Player.ts';
+import { refuse } from '../rule.ts';
+import type { World } from '../world.ts';
+import { corner, renewed } from './corner.ts';
+import { DAY, dayOf, midnight } from './time.ts';
+
+/** These follow each other day by day. */
+const TURNING = ['sales', 'winter', 'fairs', 'games'] as const;
+/** The others come only when chosen: a server two days old, one of the very first servers, and no event at all. */
+export const SEASONS = [...TURNING, 'opening', 'pioneers', 'quiet'] as const;
+export type Season = (typeof SEASONS)[number];
+
+/** Old enough that none of the events for young servers is running. */
+const LONG_AGO = 1500000000;
+/** The client shows the goals and rankings of a young server only for one that opened before 1505232000. */
+const PIONEER_DAYS = 1505232000 - DAY;
+/** A season that was chosen lasts, so its end keeps this many days ahead. */
+const DAYS_AHEAD = 7;
+const IS_OVER = 41001;
+
+const calendar = corner('calendar', () => ({ choice: null as Season | 'turning' | null, since: 0 }));
+
+/** Holds a season until another is chosen, or lets them turn with the days again. */
+export function chooseSeason(world: World, choice: Season | 'turning'): void {
+  if (choice !== 'turning' && !SEASONS.includes(choice)) throw new Error(`There is no season ${choice}`);
+  if (calendar(world).choice !== choice) Object.assign(calendar(world), { choice, since: world.seconds });
+}
+
+/** A world whose rivals rest, as in tests, has no events either until a season is chosen. */
+export const seasonChoice = (world: World): Season | 'turning' =>
+  calendar(world).choice ?? (world.isLively ? 'turning' : 'quiet');
+
+/** The season now. It starts a day back, since the client mostly wants a start that has passed. */
+export function seasonOf(who: Player | World): { name: Season; start: number; end: number; serverOpened: number } {
+  const world = 'world' in who ? who.world : who;
+  const choice = seasonChoice(world);
+  const isTurning = choice === 'turning';
+  const name = isTurning ? TURNING[dayOf(who.seconds) % TURNING.length] : choice;
+  const since = isTurning ? who.seconds : calendar(world).since;
+  const serverOpened = name === 'opening' ? midnight(since, -2) : name === 'pioneers' ? PIONEER_DAYS : LONG_AGO;
+  return { name, start: midnight(since, -1), end: midnight(who.seconds, isTurning ? 1 : DAYS_AHEAD), serverOpened };
+}
+
+/** A corner that begins anew with each season: the progress in an event. */
+export function seasonal<T extends object>(name: string, first: () => T): (who: Player | World) => T {
+  const periodOf = (who: Player | World): string => `${seasonOf(who).name} ${seasonOf(who).start}`;
+  return renewed(name, periodOf, first);
+}
+
+export interface Activity {
+  isOn(player: Player): boolean;
+  /** Refuses when it is not on. */
+  require(player: Player): void;
+}
+
+type Listed = (player: Player) => Partial<GResActivity>;
+
+const activities = new Map<number, Activity & { listed?: Listed }>();
+
+/** Puts an event of this type into the calendar. `listed` gives what its entry says beyond type and dates. */
+export function activity(type: number, seasons: readonly Season[] | 'always', listed?: Listed): Activity {
+  if (activities.has(type)) throw new Error(`There are two activities of type ${type}`);
+  const isOn = (player: Player): boolean => {
+    const { name } = seasonOf(player);
+    return seasons === 'always' ? name !== 'quiet' : seasons.includes(name);
+  };
+  const entry = { isOn, listed, require: (player: Player) => void (isOn(player) || refuse(IS_OVER)) };
+  activities.set(type, entry);
+  return entry;
+}
+
+/** The events that are on, as the client is told of them. */
+export function activitiesOf(player: Player): GResActivity[] {
+  const { start, end } = seasonOf(player);
+  const plain = { start_date: start, end_date: end, switch_state: 1, remark: '', is_config: 0 };
+  return [...activities]
+    .filter(([, { isOn }]) => isOn(player))
+    .sort(([a], [b]) => a - b)
+    .map(([type, { listed }]) => ({ id: 1000 * dayOf(start) + type, type, ...plain, ...listed?.(player) }));
+}

@@ -1,0 +1,88 @@
+/**
+ * A deed is one rule, or one thing that fell due: it happens whole or not at all. What it tells the players waits until
+ * it has come through. Deeds never wait for anything, so the one that runs can be kept here.
+ */
+
+/** Where a push goes, seen from the answer of the request that caused it. */
+export type Side = 'before' | 'after' | 'never';
+
+interface Word {
+  side: Side;
+  /** Of several words with one topic only the last is said, as with a balance. */
+  topic?: string;
+  say(isEarly: boolean): void;
+}
+
+interface Deed {
+  /** How each record looked when the deed first reached for it. */
+  before: Map<object, string>;
+  words: Word[];
+}
+
+const running: Deed[] = [];
+let chosenSide: Side | undefined;
+
+/** Runs `work`; if it throws, every record that was `watch`ed meanwhile is put back and nothing is said. */
+export function deed<T>(work: () => T): T {
+  const own: Deed = { before: new Map(), words: [] };
+  running.push(own);
+  let result: T;
+  try {
+    result = work();
+  } catch (error) {
+    for (const [record, json] of own.before) putBack(record as Record<string, unknown>, json);
+    throw error;
+  } finally {
+    running.pop();
+  }
+  const outer = running.at(-1);
+  if (outer) outer.words.push(...own.words);
+  else own.words.filter(isLastOnItsTopic).forEach(say);
+  return result;
+}
+
+/** Only what a deed reaches for is copied, so undoing costs the same in a small world and in a large one. */
+export function watch<T extends object>(record: T): T {
+  let json: string | undefined;
+  for (const { before } of running) if (!before.has(record)) before.set(record, (json ??= JSON.stringify(record)));
+  return record;
+}
+
+function putBack(record: Record<string, unknown>, json: string): void {
+  if (JSON.stringify(record) === json) return;
+  for (const key of Object.keys(record)) delete record[key];
+  Object.assign(record, JSON.parse(json));
+}
+
+/** Says it when the running deed has come through, or at once when none runs. */
+export function sayLater(word: Word): void {
+  const placed = { ...word, side: chosenSide ?? word.side };
+  if (running.length) running.at(-1)!.words.push(placed);
+  else say(placed);
+}
+
+function say(word: Word): void {
+  if (word.side !== 'never') word.say(word.side === 'before');
+}
+
+const isLastOnItsTopic = ({ topic, side }: Word, n: number, words: Word[]): boolean =>
+  !topic || n === words.findLastIndex((other) => other.topic === topic && other.side === side);
+
+const placing =
+  (side: Side) =>
+  <T>(work: () => T): T => {
+    const outer = chosenSide;
+    chosenSide = side;
+    try {
+      return work();
+    } finally {
+      chosenSide = outer;
+    }
+  };
+
+/** Whatever `work` pushes goes out before the answer. */
+export const beforeAnswer = placing('before');
+/** Whatever `work` pushes goes out after the answer, the bag's pushes too. */
+export const afterAnswer = placing('after');
+/** Whatever `work` would push is left out: for changes that the answer itself tells. */
+export const untold = placing('never');

@@ -1,0 +1,23 @@
+// All that a rule or a feature's file needs, from one place. docs/practice.md shows it in use.
+export { MoneyEvent } from '../../src/core/MoneyEvent.ts';
+export { MsgRule } from '../../src/net/MsgRule.ts';
+export type { Player } from '../Player.ts';
+export { type Fields, on, refuse } from '../rule.ts';
+export { type Row, table } from '../tables.ts';
+export type { World } from '../world.ts';
+export { addStacks, FOREVER, itemCount, stacksOf, takeStacks } from './bag.ts';
+export { activitiesOf, activity, type Season, seasonal, seasonOf } from './calendar.ts';
+export { corner, type Holder } from './corner.ts';
+export { afterAnswer, beforeAnswer, untold } from './deed.ts';
+export { type Dice, diceFor } from './Dice.ts';
+export { due, dueInWorld, every, rivalsAct } from './due.ts';
+export { asRewards, give, gives, type Goods, moneyOf, pay, times, together, tried } from './goods.ts';
+export { happened, tally, when } from './happenings.ts';
+export { addsIncome, celebrateIncome, incomeOf, incomeToTell } from './income.ts';
+export { pageOf, ranking, rankOf } from './lists.ts';
+export { asMessage, claimMail, hasGoods, inbox, isReminder, type Mail, sendMail, writeArguments } from './mail.ts';
+export { balances, moneyLog } from './purse.ts';
+export { addsToRole, roleInfo } from './role.ts';
+export { kindOf, share } from './shares.ts';
+export { isSameName, named } from './texts.ts';
+export { daily, DAY, dayOf, HOUR, midnight, MINUTE } from './time.ts';

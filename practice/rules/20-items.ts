@@ -1,0 +1,3 @@
+import { on, stacksOf } from '../kit/index.ts';
+
+on('GReqItemsList', (_, player) => ({ list: [...stacksOf(player)] }));
