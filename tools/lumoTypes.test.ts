@@ -51,6 +51,17 @@ test('classes that can be shown are found through all they extend', () => {
   expect(readFileSync(out, 'utf8')).toMatch(/LumoWidgets {\n  Row: .*\n  ShopRow: .*\n}/);
 });
 
+test('a class is declared whatever its first letter', () => {
+  put('staff/cell.ts', 'export class skillCell {}\nexport const skillCount = 3;\nexport function skillName() {}');
+  expect([...registeredNames(src).keys()]).toEqual(['skillCell']);
+});
+
+test('a class that still has its entry in an ahead.ts is told what to delete', () => {
+  put('shop/ahead.ts', 'export const ShopData = {};');
+  put('shop/ShopData.ts', 'export class ShopData {}');
+  expect(() => registeredNames(src)).toThrow(/stands in .*ShopData\.ts: delete .*const ShopData.*shop\/ahead\.ts/);
+});
+
 test('two files that export one name are refused, and both are named', () => {
   put('shop/Row.ts', 'export class Row {}');
   put('staff/Row.ts', 'export class Row {}');

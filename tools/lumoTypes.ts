@@ -50,7 +50,7 @@ function parse(file: string): ReturnType<typeof parseSync> {
 
 function exportedValues(file: string): string[] {
   const text = readFileSync(file, 'utf8');
-  const isClass = (name: string): boolean => new RegExp(`^(export )?(abstract )?class ${name}\b`, 'm').test(text);
+  const isClass = (name: string): boolean => new RegExp(`^(export )?(abstract )?class ${name}\\b`, 'm').test(text);
   return parse(file)
     .module.staticExports.flatMap((statement) => statement.entries)
     .flatMap(({ isType, exportName }) => (isType ? [] : (exportName.name ?? [])))

@@ -7,6 +7,7 @@ import { ApplicationMediator } from './ApplicationMediator.ts';
 import { debug } from './debug.ts';
 import { GameInfo } from './GameInfo.ts';
 import { Language } from './Language.ts';
+import { logoutSteps } from './atLogout.ts';
 import { AppConfig } from './platform/AppConfig.ts';
 import { entry } from './platform/entry.ts';
 import { runEach } from './runEach.ts';
@@ -201,6 +202,7 @@ export class GameMain {
       () => lumo.GrowthFundData.clear(),
       () => lumo.IslandsModel.clear(),
       () => lumo.RedPacketData.clear(),
+      ...logoutSteps,
     ]);
   }
 

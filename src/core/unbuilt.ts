@@ -13,7 +13,7 @@ class MissingFeatureCommand extends SimpleCommand {
 }
 
 /** Answers these notifications with "not available yet", unless a command that stands has taken them. */
-export function registerMissing(names: readonly string[]): void {
+function registerMissing(names: readonly string[]): void {
   const facade = lumo.ApplicationFacade.getInstance();
   for (const name of names) {
     if (!facade.hasCommand(name)) facade.registerCommand(name, MissingFeatureCommand);

@@ -217,15 +217,26 @@ describe('a kick', () => {
 it('a full expedition shows the new box beside the two that are kept', () => {
   const expedition = { ExpeditionData: { chests: [] as object[] }, GReqExplorationHandleEvent: vi.fn() };
   Object.assign(lumo, { ExpeditionModel: expedition, ExpeditionItemType: { SuperBox: 1, LowBox: 3 } });
+  lumo.Utils.getServerTime = () => 5000;
   const push = (left_event: number, kept: number): void =>
     PushNotify.nofify(ConfigProto.GResExplorationMessage, { left_event, chests: Array.from({ length: kept }, Object) });
   push(2, 2);
-  expect(expedition.ExpeditionData.chests).toHaveLength(3);
+  const now = { get_time_sign: 5000 };
+  expect(expedition.ExpeditionData.chests).toMatchObject([now, now, { type: 2, get_time_sign: 0 }]);
   push(2, 1);
   push(5, 2);
   push(0, 2);
   expect(expedition.GReqExplorationHandleEvent).toHaveBeenCalledTimes(2);
   expect(expedition.ExpeditionData.chests).toHaveLength(2);
+});
+
+it('the fruit machine is asked about the very notice that came', () => {
+  Object.assign(lumo, {
+    ...{ ChatModel: spy('ChatModel'), FruitRollerData: spy('FruitRollerData') },
+    ...{ ActivityData: spy('ActivityData'), ActivityTyps: names },
+  });
+  PushNotify.nofify(ConfigProto.PRO_RES_NOTICE, { notice_id: 58015 });
+  expect(log).toContain('FruitRollerData.checkShowNotice {"notice_id":58015}');
 });
 
 it('the end of a luxury auction tells the loser once', () => {

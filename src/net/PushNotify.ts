@@ -3,7 +3,7 @@ import { Tween } from '../engine/time/Tween.ts';
 import { ConfigProto } from './ConfigProto.ts';
 import { answerError } from './errorAnswers.ts';
 import { entry } from '../core/platform/entry.ts';
-import { lumo } from '../lumo.ts';
+import { early, lumo } from '../lumo.ts';
 import type { BagItem } from './messages.ts';
 import { activityPushes } from './pushes/activityPushes.ts';
 import { contestPushes } from './pushes/contestPushes.ts';
@@ -100,8 +100,8 @@ export class PushNotify {
     Tween.removeAllTweens();
     lumo.EffectManager.removeAllEffect();
     lumo.TimerQueue.clear();
-    lumo.TaskData.CurrTaskGuidanceId = 0;
-    lumo.TaskGuide.stopGuide(true);
+    if (early.TaskData) early.TaskData.CurrTaskGuidanceId = 0;
+    early.TaskGuide?.stopGuide(true);
     lumo.UpManager.closeAll(false);
     lumo.UpManager.dialog(
       text,

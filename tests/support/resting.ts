@@ -1,4 +1,119 @@
+// The features as the unit tests of the framework, the bars and the map meet them: at rest, and the same whether they
+// are built or not. A test that wants more says `standIn`; `play()` has the real ones.
 import { lumo } from '../../src/lumo.ts';
+import type { GResShopList } from '../../src/net/messages.ts';
 
-// Every unit test finds the features that are still to come at rest.
-Object.assign(lumo, ...Object.values(import.meta.glob<object>('../../src/**/ahead.ts', { eager: true })));
+const giving =
+  (result: unknown) =>
+  (...names: string[]): object =>
+    Object.fromEntries(names.flatMap((line) => line.split(' ')).map((name) => [name, () => result]));
+const quiet = giving(undefined);
+const no = giving(false);
+
+Object.assign(lumo, {
+  ActivityBcData: { curVisitFile: null, lastVisitFile: null, ...quiet('clear'), ...no('BcIsOpen') },
+  ActivityData: {
+    FirstChargeData: null,
+    IsShowRushBuyRedPoint: false,
+    ServerStartTime: 0,
+    openActList: () => [],
+    presellData: null,
+    ...quiet(
+      'ActivityIconSort GetPrivilegeCardInfo GetSevenDaysData SetRushBuyActivityIsOpen',
+      'WanBaShowShare clear getActIconAndTitle getSignInInfoData',
+      'loadActList resAccumulateGiftedList',
+    ),
+    ...no('IsShowDailyActivity hasNewServerNotice hesNewServerRankNotice'),
+  },
+  ActivityRechargeData: { ...quiet('clear'), ...no('isOpen') },
+  ActivityShareData: quiet('clear'),
+  BagData: { GetItemCount: () => 0, GetItemLimit: () => Number(lumo.Config.System.Bag_Item_Max_Num?.Value ?? 0) },
+  BankData: quiet('clear getCreditList getMortgageList'),
+  BlackMarketCommand: { CREATE_MAINVIEW: 'CREATE_MAINVIEW' },
+  BlackMarketData: quiet('clear'),
+  BlockData: { BlockDataList: [] },
+  BuyGoldData: {
+    OSType: () => ({ ios: 1, android: 2 })[lumo.AppConfig?.os ?? ''] ?? 3,
+    good_id: 0,
+    ...quiet('rechargeAgain'),
+  },
+  CharityData: { ...quiet('onClear'), ...no('isLotteryWin') },
+  ChatModel: quiet('GReqChatLog clear'),
+  ChatNewsTickerView: quiet('clearView'),
+  ChatUtil: { ConvertFaceStr: (said: string) => said },
+  ChristmasData: { isOpen: false, ...quiet('clear') },
+  ClanInfo: { ClanId: 0, ClanName: '', IsOpenClanView: false, LastSilverNum: 0 },
+  ClanMudule: { show_info_view: false, ...quiet('GetRoleClanInfoRes') },
+  CompanyAwardItemType: { STAFFSCOREADDITION: 4 },
+  CompanyModule: quiet('ShareholderResp'),
+  ConfigBuildingShop: { GetShopType: (type: number) => Math.ceil(type / 1000) - 1 },
+  ConfigBuyGift: quiet('claerPack requestGifList'),
+  ConfigCompanyLevel: { GetAwardNum: () => 0, getNeedRedPointDepartments: () => [], ...no('checkCompanyCanUpgrade') },
+  ConsortiumData: { ConsortiumId: 0, ConsortiumRid: 0 },
+  ConsortiumModule: quiet('GResConsortiumInfoData'),
+  CrossWarData: quiet('clear'),
+  CrossWarModule: quiet('GReqCSWStageInfo getTeamInfo'),
+  CumulativeLoginData: quiet('clear'),
+  DailyFeastData: quiet('GReqDailyFeastInfo'),
+  DepartmentData: { DT_PERSONNEL: 1, getCfgCompanyDepartment: () => null, getDepartmentItem: () => null },
+  DevelopmentData: quiet('getSynthesisRateList'),
+  DoubleElevenData: no('isOpen'),
+  EffectFunctionUnLock: { ButtonList: [] },
+  GVEModule: quiet('GResGveFirstView'),
+  GrowthFundData: quiet('clear'),
+  GuideCfg: quiet('clear'),
+  GuideUI: { ActBtn: 76, MapArea: 36, UIOrganizeHelper: 42 },
+  HeadhuntingModule: quiet('clear'),
+  LanternAndLoverData: { openActList: () => [] },
+  MallData: { ...quiet('clear'), ...no('isOpenLimitShop') },
+  OfficialModule: quiet('OfficialInfoRes'),
+  OfficialModule2: quiet('GReqIndustryDepartment GResOfficialBuildingList clear'),
+  OnlineAwardData: no('isOpen'),
+  OnlineMessageModule: { MessageList: [], ...quiet('clear') },
+  PCWData: quiet('clear'),
+  PreferentialGiftData: quiet('GReqPreferentialGiftInfos'),
+  PurchaseModule: quiet('ResPurchaseScan'),
+  RedPacketData: quiet('clear'),
+  RedWarsData: { createRole: false, ...no('isOpen') },
+  RobbedModule: quiet('GetDepartmentNegoInfo RobbedListResp'),
+  SecretaryData: quiet('CheckMesssagePop clear'),
+  SecretaryModule: quiet('GReqMsgList ResMsgListResp'),
+  ShopData: {
+    ExpIncome: 0,
+    GetShopData: (id: number) => lumo.GameData.ShopList[id],
+    get ShopDataList() {
+      return lumo.GameData.ShopList;
+    },
+    ...quiet('clear'),
+  },
+  ShopModule: {
+    ShopListRefreshResp({ list = [] }: Partial<GResShopList>) {
+      for (const shop of list) lumo.GameData.ShopList[shop.building_id] = shop;
+    },
+  },
+  SingleRechargeData: quiet('clear'),
+  SocialFriendsModule: quiet('GResFriendListData GResFriendRivalScan'),
+  SquareModule: { isSquareReward: () => null, ...quiet('SetSquareData') },
+  StockData: { LeftTimes: 0 },
+  StockModule: quiet('ResStockList'),
+  TaskGuidanceUtil: {
+    GetNpcCellPosition(type: number) {
+      const npc = Object.values(lumo.Config.RoleNpc).find(({ NpcType }) => Number(NpcType) === type);
+      return lumo.TileGID.create(npc?.Y ?? -1, npc?.X ?? -1);
+    },
+  },
+  TaskGuide: {
+    IsClose: true,
+    IsPopUp: false,
+    ...quiet(
+      'HandleAllUIClosed MapBlockListResp TaskGuidanceRes clear',
+      'hideArrow isHideArrow showShopAdjustTalk stopGuide',
+    ),
+    ...no('isForeGuide'),
+  },
+  TaskKey: { dreamVisit: 'dreamVisit', shopNum: 'shopNum' },
+  TimelimitIndianaData: quiet('clear'),
+  TradeCenterData: quiet('clear'),
+  TradeData: { map_state: 0, ...quiet('loadBoatList'), ...no('isBoatHaveLeftTimes') },
+  WorldBossData: quiet('getRewardInfo'),
+});

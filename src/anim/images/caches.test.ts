@@ -72,6 +72,11 @@ test('one pass destroys 65 keys, each once', () => {
   expect(destroyed).toHaveLength(101);
 });
 
+test('the list of pictures in use tells how often it contains one', () => {
+  for (const key of ['a', 'a']) ResRef.$lists.add(key);
+  expect(['a', 'b'].map((key) => ResRef.$lists.contains(key))).toEqual([2, 0]);
+});
+
 test('shared pictures are not counted, their group is; pictures on the screen outlive it', async () => {
   const shared = ['FCommon_Cash_png', 'FMainUI_json', 'PlayerHalf_Role_1_png'];
   for (const key of shared) ImageManager.putUI(key, false);

@@ -4,6 +4,7 @@ import { ManualTime } from '../../engine/time/ManualTime.ts';
 import { lumo } from '../../lumo.ts';
 import '../../register.ts';
 import type { MenuButton } from './MenuBtnData.ts';
+import { barButtons, builtInButtons } from './menuButtons.ts';
 
 const { MenuBtnData, TimerQueue, Utils } = lumo;
 
@@ -118,4 +119,28 @@ test('without their features, the built-in activities are closed', () => {
   expect(sent).toEqual([]);
   MenuBtnData.initBtn('CollectWordBtn');
   expect([...MenuBtnData.btnList!.keys()]).toEqual(['CollectWord']);
+});
+
+test.each([false, true])('a hub has its red spot only when one of its activities asks for it: %s', (asks) => {
+  type Entry = { needNotice?: boolean };
+  const hub = {
+    entries: [{}, {}] as Entry[],
+    asks,
+    openActList() {
+      return this.entries;
+    },
+    mark(entry: Entry) {
+      entry.needNotice = this.asks;
+    },
+  };
+  const GetActivityListNotice = (list: () => Entry[], mark: (entry: Entry) => void, anyOnly = false) => {
+    list().forEach(mark);
+    return anyOnly ? list().some(({ needNotice }) => needNotice) : list();
+  };
+  Object.assign(lumo, {
+    ActivityData: { ...hub, UpdataActivityBtnNotice: hub.mark, GetActivityListNotice },
+    LanternAndLoverData: { ...hub, updataNotice: hub.mark, checkF3Pop: () => false },
+  });
+  const festival = barButtons().find(({ name }) => name === 'LanternAndLoverBtn')!;
+  expect([builtInButtons.ActBtn().point(false), festival.point(false)]).toEqual([asks, asks]);
 });
