@@ -39,7 +39,7 @@ let ears = 0;
 /** Listens for one notification, under a name that no other mediator has. */
 class Ear extends Mediator<null> {
   constructor(
-    private readonly interest: string,
+    readonly interest: string,
     override readonly handleNotification: (notification: Notification) => void,
   ) {
     super(`Ear${++ears}`, null);
@@ -60,6 +60,7 @@ type ComponentClass = new (...args: any[]) => Component;
 export function withChores<Base extends ComponentClass>(base: Base) {
   return class Chores extends base {
     #running = new Set<Stop>();
+    #ears = new Set<Ear>();
     #controls = new WeakSet<EventDispatcher>();
     #tweens = new Map<{ alive: boolean }, Stop>();
     #hasLeft = false;
@@ -76,10 +77,18 @@ export function withChores<Base extends ComponentClass>(base: Base) {
     /** Calls with the body of each such notification. */
     hear<Body>(name: Note<Body>, listener: (this: this, body: NoInfer<Body>) => unknown): Stop {
       const ear = new Ear(name, ({ body }) => {
-        if (this.isListening()) attempt(this, () => listener.call(this, body));
+        if (!this.leavesToAnother(name)) attempt(this, () => listener.call(this, body));
       });
       AppFacade.getInstance().registerMediator(ear);
-      return this.atEnd(() => AppFacade.getInstance().removeMediator(ear.mediatorName));
+      this.#ears.add(ear);
+      return this.atEnd(() => {
+        this.#ears.delete(ear);
+        AppFacade.getInstance().removeMediator(ear.mediatorName);
+      });
+    }
+
+    hears(name: string): boolean {
+      return [...this.#ears].some((ear) => ear.interest === name);
     }
 
     /** A control has one tap handler: a later one replaces it. With `spring` the control gives way under the finger. */
@@ -163,9 +172,9 @@ export function withChores<Base extends ComponentClass>(base: Base) {
       return this.#keep(release);
     }
 
-    /** Whether `hear` delivers just now. */
-    isListening(): boolean {
-      return true;
+    /** Whether a notification that it hears is meant for another widget just now. */
+    leavesToAnother(_name: string): boolean {
+      return false;
     }
 
     /** The latest first; one that fails keeps none of the others back. */

@@ -49,8 +49,13 @@ export class BasePanel<Data = unknown> extends GPanel<Data> {
   }
 
   /** Of several panels that are set up by the same code, only the one most in view hears: the answer is meant for it. */
-  override isListening(): boolean {
-    return ![...standing].some((other) => other.onCreate === this.onCreate && other.prominence > this.prominence);
+  override leavesToAnother(name: string): boolean {
+    return [...standing].some((other) => this.isKin(other) && other.hears(name) && other.prominence > this.prominence);
+  }
+
+  private isKin(other: BasePanel): boolean {
+    if (other.constructor === this.constructor) return true;
+    return other.onCreate === this.onCreate && this.onCreate !== BasePanel.prototype.onCreate;
   }
 
   private get prominence(): number {
