@@ -2,7 +2,7 @@ import type { Label } from '../engine/kit/Label.ts';
 import { lumo } from '../lumo.ts';
 import { BasePanel } from '../ui/panel/BasePanel.ts';
 import type { ComButton } from '../ui/controls/ComButton.ts';
-import { RichText } from '../ui/text/RichText.ts';
+import type { Rich } from '../ui/pieces/Rich.ts';
 
 interface Search {
   searchType: string;
@@ -15,7 +15,7 @@ const HOUR = 3600;
 /** Says what a survey of the district costs and how long its result holds, before it begins. */
 export class BlockSearchView extends BasePanel<Search> {
   declare m_pContent: Label;
-  declare m_pPrice: Label;
+  declare m_pPrice: Rich;
   declare m_pSearchBtn: ComButton;
 
   constructor(search: Search) {
@@ -28,11 +28,10 @@ export class BlockSearchView extends BasePanel<Search> {
     const { Config, Language, SceneData, UpManager, Utils } = lumo;
     const { searchType, callback } = this.viewData;
     const district = Config.District[SceneData.MapType];
-    const price = this.m_pPrice.parent!.addChild(new RichText(this.m_pPrice));
     if (searchType === 'Population' && district) {
       const hours = Math.floor(Number(district.PopulationCheckTime) / HOUR);
       this.m_pContent.text = Utils.stringFormat(Language.getLanguageNum(599043), hours);
-      price.text = Utils.getRichGold() + Utils.ConvertNumberCommon(district.PopulationCheckGold);
+      this.m_pPrice.text = Utils.getRichGold() + Utils.ConvertNumberCommon(district.PopulationCheckGold);
     }
     this.tap(this.m_pSearchBtn, () => {
       UpManager.history();

@@ -2,6 +2,7 @@ import '../engine/kit/index.ts';
 import { useSkinSources, type AnySkin } from '../engine/skin/skin.ts';
 import type { LumoWidgets } from '../lumo.generated.ts';
 import { classByName, lumo } from '../lumo.ts';
+import './pieces/index.ts';
 
 declare module '../engine/skin/skin.ts' {
   interface Widgets extends LumoWidgets {}

@@ -1,6 +1,6 @@
 import { Rect } from '../../engine/geometry.ts';
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined, popupFrame } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { ActivityItem } from './ActivityItem.ts';
 import type { ActivityNotice } from './ActivityNotice.ts';
 import type { ActivityNoticeItem } from './ActivityNoticeItem.ts';
@@ -12,66 +12,52 @@ import type { NSActivityReItem } from './NSActivityReItem.ts';
 import type { RaidersPanel } from './RaidersPanel.ts';
 
 /** A page of the hub: the picture first, where there is one, then the text. */
-export const ActivityNoticeSkin = skin<ActivityNotice>(({ Group, Label, Scroller, CCImage }) => (
-  <Group width={680} height={860}>
-    <Scroller left={16} right={16} top={16} bottom={16} horizontalPolicy="off">
-      <Group part="group_main" layout="column" gap={16}>
-        <CCImage part="activity_bg" left={0} right={0} />
-        <Label part="lbl_content" size={24} lineSpacing={8} left={8} right={8} />
-      </Group>
-    </Scroller>
-  </Group>
+export const ActivityNoticeSkin = skin<ActivityNotice>(({ Page, Scroll, CCImage, Body }) => (
+  <Page>
+    <Scroll gap={16} parts={{ content: 'group_main' }}>
+      <CCImage part="activity_bg" left={0} right={0} />
+      <Body part="lbl_content" size={24} left={8} right={8} />
+    </Scroll>
+  </Page>
 ));
 
-export const ActivityNoticePanelSkin = skin<ActivityNoticePanel>(
-  ({ Group, Image, Label, Scroller, CCList, PopUpComponent }) => (
-    <Group width={680} height={760}>
-      <Image {...popupFrame} />
-      <Label part="lbl_tip" size={25} bold left={44} right={44} top={110} height={70} verticalAlign="middle" />
-      <Group left={30} right={30} top={194} bottom={124}>
-        <Image source="FCommon_Inset_png" {...fill} />
-        <Scroller left={14} right={14} top={10} bottom={10} horizontalPolicy="off">
-          <CCList part="list_rule" gap={4} />
-        </Scroller>
-      </Group>
-      <Label part="lbl_tip_end" size={23} left={44} right={44} bottom={34} height={80} verticalAlign="middle" />
-      <PopUpComponent left={0} right={0} top={0} />
-    </Group>
-  ),
-);
-
-export const NoticeListItemSkin = skin<ActivityNoticeItem>(({ Group, Image, Label }) => (
-  <Group>
-    <Image source="FCommon_PointSC_png" x={4} y={12} />
-    <Label part="lbl_des" size={23} left={38} right={6} top={10} bottom={10} />
-  </Group>
+export const ActivityNoticePanelSkin = skin<ActivityNoticePanel>(({ Popup, Heading, Card, Scroller, CCList, Body }) => (
+  <Popup width={680}>
+    <Heading part="lbl_tip" fit="wrap" />
+    <Card look="inset" column>
+      <Scroller maxHeight={640} horizontalPolicy="off">
+        <CCList part="list_rule" virtual={false} gap={12} top={0} />
+      </Scroller>
+    </Card>
+    <Body part="lbl_tip_end" textColor={colours.soft} />
+  </Popup>
 ));
 
-export const NSActivityNoticeSkin = skin<NSActivityNotice>(({ Group, Scroller, CCList }) => (
-  <Group width={680} height={860}>
-    <Scroller left={16} right={16} top={16} bottom={16} horizontalPolicy="off">
-      <CCList part="label_list" gap={10} />
-    </Scroller>
-  </Group>
+export const NoticeListItemSkin = skin<ActivityNoticeItem>(({ Row, Icon, Body }) => (
+  <Row verticalAlign="top" gap={8}>
+    <Icon source="FCommon_PointSC_png" size={24} top={2} />
+    <Body part="lbl_des" grow />
+  </Row>
 ));
 
-export const NSActivityNoticeItemSkin = skin<NSActivityNoticeItem>(({ Group, Image, Label }) => (
-  <Group>
-    <Image source="FCommon_ListItemBg_png" {...fill} />
-    <Group layout="column" left={20} right={20} top={10} bottom={10} gap={0}>
-      <Label part="label_title" size={26} bold textColor={colours.heading} left={0} right={0} />
-      <Label part="label_content" size={22} left={0} right={0} />
-    </Group>
-  </Group>
+export const NSActivityNoticeSkin = skin<NSActivityNotice>(({ Page, ListBox }) => (
+  <Page>
+    <ListBox parts={{ list: 'label_list' }} />
+  </Page>
+));
+
+export const NSActivityNoticeItemSkin = skin<NSActivityNoticeItem>(({ Card, Heading, Body }) => (
+  <Card column>
+    <Heading part="label_title" fit="wrap" />
+    <Body part="label_content" />
+  </Card>
 ));
 
 /** An empty frame for the page that the app shell lays into it. */
-export const Activity_RaidersPanel = skin<RaidersPanel>(({ Group, Image, PopUpComponent }) => (
-  <Group width={710} height={1130}>
-    <Image {...popupFrame} />
-    <Group part="web_group" left={20} right={20} top={98} bottom={28} />
-    <PopUpComponent left={0} right={0} top={0} />
-  </Group>
+export const Activity_RaidersPanel = skin<RaidersPanel>(({ Popup, Group }) => (
+  <Popup width={710} height={1130}>
+    <Group part="web_group" grow />
+  </Popup>
 ));
 
 export const Activity_ActivityItem = skin<ActivityItem>(({ Group, Image, Label }) => (

@@ -24,7 +24,6 @@ export class ServerRightItem extends ListItemRenderer<ServerRecord> {
     if (!this.data) return;
     const { area_name, name, nick, level, status } = this.data;
     this.m_pServerName.text = `${area_name ?? ''} ${name}`.trim();
-    this.m_pServerGrp.verticalCenter = nick ? -20 : 0;
     this.m_pRoleName.visible = Boolean(nick);
     this.m_pRoleName.text = nick ? `（${nick} Lv ${level}）` : '';
     this.m_pPointImg.source = nick ? 'FOfficial_online_png' : 'FCommon_PointSC_png';

@@ -70,7 +70,6 @@ export class SystemAnnouncement extends BasePanel<Notice | null | undefined> {
     const scale = Math.min(picture.width / width, (board.height - GAP - TEXT_HEIGHT) / height);
     picture.width = width * scale;
     picture.height = height * scale;
-    this.m_pScroller.height = board.height - GAP - picture.height;
   }
 }
 

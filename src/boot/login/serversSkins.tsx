@@ -6,7 +6,7 @@ import type { ServerListPanel } from './ServerListPanel.ts';
 import type { ServerRightItem } from './ServerRightItem.ts';
 
 export const ServerListSkin = skin<ServerListPanel>(
-  ({ Group, Image, Label, List, Scroller, CCButton, ComButton, YTabBar }) => (
+  ({ Group, Image, Label, List, ListBox, Scroller, CCButton, ComButton, YTabBar }) => (
     <Group width={750} height={1334}>
       <Group part="m_pGroup" width={690} height={900} horizontalCenter={0} verticalCenter={0}>
         <Image source="FCommon_PopupTab_png" {...fill} touchEnabled />
@@ -14,11 +14,7 @@ export const ServerListSkin = skin<ServerListPanel>(
         <CCButton part="m_pBackBtn" skin={BackBtnSkin} left={12} y={8} />
         <CCButton part="m_pCloseBtn0" skin={CloseBtnSkin} right={12} y={8} />
         <YTabBar part="tabBar" x={15} y={96} gap={0} />
-        <Group left={30} top={180} bottom={136} width={190}>
-          <Scroller {...fill} horizontalPolicy="off">
-            <List part="m_pAreaList" gap={8} />
-          </Scroller>
-        </Group>
+        <ListBox parts={{ list: 'm_pAreaList' }} left={30} top={180} bottom={136} width={190} />
         <Group left={232} right={30} top={180} bottom={136}>
           <Image source="FCommon_Inset_png" {...fill} />
           <Scroller left={10} right={10} top={10} bottom={10} horizontalPolicy="off">
@@ -39,16 +35,13 @@ export const ServerLeftItemSkin = skin<ServerLeftItem>(({ Group, Image, Label })
   </Group>
 ));
 
-export const ServerRightItemSkin = skin<ServerRightItem>(({ Group, Image, Label }) => (
-  <Group height={92}>
-    <Group part="ContentGroup" {...fill}>
-      <Image source="FCommon_ListItemBg_png" {...fill} />
-      <Group part="m_pServerGrp" left={16} verticalCenter={0} height={34} layout="row" gap={10} verticalAlign="middle">
-        <Image part="m_pPointImg" source="FCommon_PointSC_png" width={24} height={24} />
-        <Label part="m_pServerName" size={25} bold maxWidth={290} fit="shrink" />
-      </Group>
-      <Label part="m_pRoleName" size={21} left={44} verticalCenter={18} maxWidth={300} fit="shrink" />
-      <Image part="m_pStateImg" right={14} verticalCenter={0} />
-    </Group>
-  </Group>
+export const ServerRightItemSkin = skin<ServerRightItem>(({ ListRow, Icon, Column, Heading, Small, Image }) => (
+  <ListRow minHeight={88} gap={10}>
+    <Icon part="m_pPointImg" source="FCommon_PointSC_png" size={24} />
+    <Column part="m_pServerGrp" gap={2} grow>
+      <Heading part="m_pServerName" size={24} />
+      <Small part="m_pRoleName" />
+    </Column>
+    <Image part="m_pStateImg" />
+  </ListRow>
 ));

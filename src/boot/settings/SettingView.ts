@@ -30,13 +30,11 @@ export class SettingView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     const { ApplicationFacade, SettingCommand, SettingData, Sound, SourceUtils } = lumo;
-    const { weixin_Group: head, push_Group: push, option_Group: options } = this;
+    const { weixin_Group: head, push_Group: push } = this;
     if (SourceUtils.isOrvant()) head.visible = true;
     push.visible = SourceUtils.isOrvant();
     // In the shell the platform's picture is not to be had.
     if (lumo.BuyGoldData.OSType() !== OTHER_SYSTEM) head.visible = false;
-    if (!head.visible) options.y = head.y;
-    else if (!push.visible) options.y = push.y;
     if (AppConfig.Reviewing) this.grpLanBtn.visible = false;
     this.cb_change_account_btn.visible = AppConfig.PLATFORM === 'temp';
 

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, popupFrame } from '../../ui/skins/look.ts';
+import { popupFrame } from '../../ui/skins/look.ts';
 import { InputSkin } from '../../ui/skins/widgets.tsx';
 import type { AgeTipsView } from '../login/AgeTipsView.ts';
 import type { ExchangeCodeView } from './ExchangeCodeView.ts';
@@ -10,15 +10,15 @@ import type { SystemAnnouncementItem } from '../login/SystemAnnouncementItem.ts'
 import type { VersionUpdateView } from '../login/VersionUpdateView.ts';
 
 /** A text to read, and a button that says so. */
-const notice = skin<AgeTipsView | VersionUpdateView>(({ Group, Image, Label, Scroller, ComButton, PopUpComponent }) => (
-  <Group width={640}>
-    <Image {...popupFrame} />
-    <Scroller left={44} right={44} top={118} bottom={140} minHeight={140} maxHeight={700} horizontalPolicy="off">
-      <Label part="lbl_tip" size={24} textColor={colours.text} width={552} lineSpacing={10} />
-    </Scroller>
-    <ComButton part="btn" currentState="Yellow" horizontalCenter={0} bottom={36} />
-    <PopUpComponent left={0} right={0} top={0} />
-  </Group>
+const notice = skin<AgeTipsView | VersionUpdateView>(({ Popup, Scroll, Body, Actions, ComButton }) => (
+  <Popup>
+    <Scroll minHeight={120} maxHeight={700}>
+      <Body part="lbl_tip" size={24} lineSpacing={10} left={10} right={10} />
+    </Scroll>
+    <Actions>
+      <ComButton part="btn" currentState="Yellow" />
+    </Actions>
+  </Popup>
 ));
 export const Setting_AgeTipsView = notice;
 export const VersionUpdateViewSkin = notice;
@@ -50,57 +50,42 @@ export const Setting_ExchangeCodeView = skin<ExchangeCodeView>(
 );
 
 export const Setting_GoodsItem = skin<GoodsItem>(({ Group, ItemIcon }) => (
-  <Group width={140} height={140}>
-    <ItemIcon part="icon" horizontalCenter={0} verticalCenter={0} />
+  <Group width={130} height={130}>
+    <ItemIcon part="icon" />
   </Group>
 ));
 
-export const Setting_GoodsGetView = skin<GoodsGetView>(
-  ({ Group, Image, Label, List, Scroller, ComButton, PopUpComponent }) => (
-    <Group width={660} height={600}>
-      <Image {...popupFrame} />
-      <Label part="lbl_get_tip" size={24} textColor={colours.text} textAlign="center" left={40} right={40} y={116} />
-      <Image source="FCommon_Inset_png" left={32} right={32} top={184} bottom={140} />
-      <Scroller left={42} right={42} top={194} bottom={150} horizontalPolicy="off">
-        <List part="list_goods" layout="tile" columns={4} gap={4} />
+export const Setting_GoodsGetView = skin<GoodsGetView>(({ Popup, Body, Card, Scroller, List, Actions, ComButton }) => (
+  <Popup width={660}>
+    <Body part="lbl_get_tip" textAlign="center" />
+    <Card look="inset" column>
+      <Scroller maxHeight={480} horizontalPolicy="off">
+        <List part="list_goods" layout="tile" columns={4} gap={10} horizontalAlign="center" top={0} />
       </Scroller>
-      <ComButton part="cb_goto_btn" currentState="Yellow" horizontalCenter={0} bottom={38} />
-      <PopUpComponent left={0} right={0} top={0} />
-    </Group>
-  ),
-);
+    </Card>
+    <Actions>
+      <ComButton part="cb_goto_btn" currentState="Yellow" />
+    </Actions>
+  </Popup>
+));
 
 export const SystemAnnouncementSkin = skin<SystemAnnouncement>(
-  ({ Group, Image, List, Scroller, ComButton, PopUpComponent }) => (
-    <Group width={660} height={940}>
-      <Image {...popupFrame} />
-      <Group
-        part="m_pImageGroup"
-        layout="column"
-        horizontalAlign="center"
-        gap={12}
-        x={34}
-        y={112}
-        width={592}
-        height={688}
-      >
+  ({ Popup, Column, Image, ListBox, Actions, ComButton }) => (
+    <Popup width={660} height={940} parts={{ bar: 'PopUp' }}>
+      <Column part="m_pImageGroup" gap={12} height={688}>
         <Image part="m_pImage" width={592} height={268} />
-        <Scroller part="m_pScroller" width={592} height={408} horizontalPolicy="off">
-          <List part="m_pContent" gap={12} />
-        </Scroller>
-      </Group>
-      <ComButton part="m_pConfirmBtn" currentState="Yellow" horizontalCenter={0} bottom={36} />
-      <PopUpComponent part="PopUp" left={0} right={0} top={0} />
-    </Group>
+        <ListBox parts={{ scroller: 'm_pScroller', list: 'm_pContent' }} />
+      </Column>
+      <Actions paddingTop={0}>
+        <ComButton part="m_pConfirmBtn" currentState="Yellow" />
+      </Actions>
+    </Popup>
   ),
 );
 
-export const AnnouncementItemSkin = skin<SystemAnnouncementItem>(({ Group, Image, Label }) => (
-  <Group>
-    <Image source="FCommon_ListItemBg_png" {...fill} />
-    <Group layout="column" gap={8} left={20} right={20} top={16} bottom={4} touchThrough>
-      <Label part="Title" size={25} bold textColor={colours.heading} left={0} right={0} />
-      <Label part="Content" size={22} textColor={colours.text} left={0} right={0} />
-    </Group>
-  </Group>
+export const AnnouncementItemSkin = skin<SystemAnnouncementItem>(({ Card, Heading, Body }) => (
+  <Card column>
+    <Heading part="Title" fit="wrap" />
+    <Body part="Content" />
+  </Card>
 ));

@@ -4,8 +4,6 @@ import type { FAQItem, FAQView } from './FAQView.ts';
 import type { ExpandButton } from '../main/ExpandButton.ts';
 import type { ExpandPanel1 } from '../main/ExpandPanel1.ts';
 
-const page = { width: 690, height: 860 };
-
 export const ExpandSmallIconSkin = skin<ExpandButton>(({ Group, Image, Label }) => (
   <Group width={120} height={150}>
     <Image source="FCommon_ListItemBg_png" {...fill} />
@@ -25,29 +23,24 @@ export const ExpandSmallIconSkin = skin<ExpandButton>(({ Group, Image, Label }) 
   </Group>
 ));
 
-const rows = { layout: 'tile', columns: 5, gap: 14, rowGap: 15, padding: 15 } as const;
+const buttons = { columns: 5, gap: 14, horizontalAlign: 'left' } as const;
 
-export const SecretaryMoreSkin = skin<ExpandPanel1>(({ Group }) => (
-  <Group width={page.width} height={520}>
-    <Group part="topGroup" {...rows} left={0} top={0} />
-    <Group part="bottomGroup" {...rows} left={0} top={360} />
-  </Group>
+export const SecretaryMoreSkin = skin<ExpandPanel1>(({ Page, Tiles }) => (
+  <Page height={520}>
+    <Tiles part="topGroup" {...buttons} />
+    <Tiles part="bottomGroup" {...buttons} />
+  </Page>
 ));
 
-export const SecretaryFAQSkin = skin<FAQView>(({ Group, Scroller, List }) => (
-  <Group {...page}>
-    <Scroller left={10} right={10} top={10} bottom={10} horizontalPolicy="off">
-      <List part="list" gap={10} />
-    </Scroller>
-  </Group>
+export const SecretaryFAQSkin = skin<FAQView>(({ Page, ListBox }) => (
+  <Page>
+    <ListBox parts={{ list: 'list' }} />
+  </Page>
 ));
 
-export const SecretaryFaqTitleItemSkin = skin<FAQItem>(({ Group, Image, Label }) => (
-  <Group>
-    <Image source="FCommon_ListItemBg_png" {...fill} />
-    <Group layout="column" gap={8} left={20} right={20} top={16} bottom={18} touchThrough>
-      <Label part="Title" size={24} bold textColor={colours.heading} left={0} right={0} />
-      <Label part="Message" size={22} textColor={colours.text} left={0} right={0} />
-    </Group>
-  </Group>
+export const SecretaryFaqTitleItemSkin = skin<FAQItem>(({ Card, Heading, Body }) => (
+  <Card column>
+    <Heading part="Title" fit="wrap" />
+    <Body part="Message" textColor={colours.soft} />
+  </Card>
 ));

@@ -71,21 +71,18 @@ function open<V extends GPanel>(name: string, body?: unknown): V {
 }
 
 test.each([
-  { where: 'the publisher in a browser', platform: 'orvant', os: undefined, head: true, push: true, place: 'own' },
-  { where: 'another platform', platform: 'temp', os: undefined, head: true, push: false, place: 'push' },
-  { where: 'the publisher in an app', platform: 'orvant', os: 'android', head: false, push: true, place: 'head' },
-])('$where shows what it can do, without gaps', ({ platform, os, head, push, place }) => {
+  { where: 'the publisher in a browser', platform: 'orvant', os: undefined, head: true, push: true },
+  { where: 'another platform', platform: 'temp', os: undefined, head: true, push: false },
+  { where: 'the publisher in an app', platform: 'orvant', os: 'android', head: false, push: true },
+])('$where shows what it can do, without gaps', ({ platform, os, head, push }) => {
   AppConfig.PLATFORM = platform;
   AppConfig.os = os;
   const view = open<SettingView>('setting');
   AppConfig.os = undefined;
   expect([view.weixin_Group.visible, view.push_Group.visible]).toEqual([head, push]);
-  const places = {
-    head: view.weixin_Group.y,
-    push: view.push_Group.y,
-    own: 2 * view.push_Group.y - view.weixin_Group.y,
-  };
-  expect(view.option_Group.y).toBe(places[place as keyof typeof places]);
+  const rows = view.option_Group.parent!.children.filter((row) => row.visible);
+  const gaps = rows.slice(1).map((row, i) => row.y - rows[i].y - rows[i].height);
+  expect(new Set(gaps)).toEqual(new Set([12]));
 });
 
 test('switches turn at once and are kept', () => {

@@ -112,6 +112,11 @@ export class Container extends DisplayObject {
 
   // ── Asked and told by children; a plain container places nobody ────────────────────────────────────────────────
 
+  /** Whether hidden children give up their room. */
+  get snug(): boolean {
+    return false;
+  }
+
   /** Whether this container still owes the child a place. */
   placesChild(_child: DisplayObject): boolean {
     return false;

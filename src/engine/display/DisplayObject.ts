@@ -28,6 +28,7 @@ export class DisplayObject extends EventDispatcher {
   private listensToTouch = false;
   /** Whether the parent's layout counts this object. */
   private _inLayout = true;
+  private _grow = 0;
 
   readonly node: PaintNode;
   private _parent: Container | null = null;
@@ -206,6 +207,7 @@ export class DisplayObject extends EventDispatcher {
     if (this._visible === value) return;
     this._visible = value;
     this.node.setVisible(value && !this._veiled);
+    if (this._parent?.snug) this._parent.childResized();
   }
 
   /** Not painted, and deaf to touches without letting them through; in all else it counts as visible. */
@@ -416,6 +418,27 @@ export class DisplayObject extends EventDispatcher {
     if (this._inLayout === value) return;
     this._inLayout = value;
     this._parent?.childResized();
+  }
+
+  /** Takes the room that is left in a row or column. Several share it by their numbers; `true` counts as 1. */
+  get grow(): number | boolean {
+    return this._grow;
+  }
+
+  set grow(share: number | boolean) {
+    if (this._grow === Number(share)) return;
+    this._grow = Number(share);
+    this.invalidateSize();
+  }
+
+  /** Whether the object looks right at any width, as texts and groups do and pictures do not. */
+  get elastic(): boolean {
+    return false;
+  }
+
+  /** Whether a snug group may make the object narrower than it wants to be. */
+  get givesWay(): boolean {
+    return this.elastic;
   }
 
   private constrain(key: keyof Constraints, value: number | null): void {

@@ -20,6 +20,11 @@ export interface LayoutSettings {
   verticalAlign: VerticalAlign;
   /** Tiles in a row; 0 takes as many as fit. */
   columns: number;
+  /**
+   * Fits what it holds: a hidden child leaves no gap, and texts and inner groups are never wider than the room. In a
+   * justified column they take its width, while pictures and buttons keep their own and stand in the middle.
+   */
+  snug: boolean;
   /** Above 0, tiles run sideways: this many below one another, then the next column. */
   rowCount: number;
 }
@@ -35,6 +40,7 @@ const defaults: Readonly<LayoutSettings> = {
   horizontalAlign: 'left',
   verticalAlign: 'top',
   columns: 0,
+  snug: false,
   rowCount: 0,
 };
 
@@ -96,6 +102,18 @@ export class Group extends Container {
 
   set columns(columns: number) {
     this.setLayout({ columns });
+  }
+
+  override get snug(): boolean {
+    return this.settings.snug;
+  }
+
+  override set snug(snug: boolean) {
+    this.setLayout({ snug });
+  }
+
+  override get elastic(): boolean {
+    return true;
   }
 
   get horizontalAlign(): HorizontalAlign {

@@ -12,7 +12,8 @@ export interface Arranger {
   stretchedHeight(group: Group, child: DisplayObject): number;
 }
 
-const counted = (group: Group): DisplayObject[] => group.children.filter((child) => child.inLayout);
+const counted = (group: Group): DisplayObject[] =>
+  group.children.filter((child) => child.inLayout && (child.visible || !group.snug));
 const outerWidth = (child: DisplayObject): number => child.preferredWidth * Math.abs(child.layoutScaleX);
 const outerHeight = (child: DisplayObject): number => child.preferredHeight * Math.abs(child.layoutScaleY);
 const boxWidth = (child: DisplayObject): number => child.width * Math.abs(child.layoutScaleX);
@@ -76,6 +77,24 @@ const sum = (values: number[], gap: number): number =>
 
 const shares = { left: 0, top: 0, justify: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 };
 
+/** A growing child's part of the room that the others leave. */
+function grown(child: DisplayObject, growers: DisplayObject[], rest: number): number {
+  const all = growers.reduce((total, c) => total + Number(c.grow), 0);
+  return (Math.max(0, rest) * Number(child.grow)) / all;
+}
+
+/** The width to which the widest are cut so that all fit; narrower ones keep theirs. Infinite where there is room. */
+function fairWidth(wanted: number[], room: number): number {
+  let left = room;
+  for (const [i, width] of wanted.sort((a, b) => a - b).entries()) {
+    const fair = left / (wanted.length - i);
+    // Sums of fractions differ in their last digits: that must not wrap a text which just fits.
+    if (width > fair + 0.01) return Math.max(0, fair);
+    left -= width;
+  }
+  return Infinity;
+}
+
 const column: Arranger = {
   width(group) {
     const s = group.layoutSettings;
@@ -94,22 +113,39 @@ const column: Arranger = {
     const children = counted(group);
     const room = width - s.paddingLeft - s.paddingRight;
     const rest = height - s.paddingTop - s.paddingBottom - sum(children.map(boxHeight), s.gap);
+    const share = s.snug && s.horizontalAlign === 'justify' ? 0.5 : shares[s.horizontalAlign];
     let y = s.paddingTop + Math.max(0, rest) * shares[s.verticalAlign];
     for (const c of children) {
       const size = boxWidth(c);
       const own = constrained(c.left, c.right, c.horizontalCenter, room, size);
-      c.placeBox(s.paddingLeft + (Number.isNaN(own) ? (room - size) * shares[s.horizontalAlign] : own), y);
+      c.placeBox(s.paddingLeft + (Number.isNaN(own) ? (room - size) * share : own), y);
       y += boxHeight(c) + s.gap;
     }
   },
   places: () => true,
   stretchedWidth(group, c) {
     const s = group.layoutSettings;
-    if (s.horizontalAlign !== 'justify' && (c.left === null || c.right === null)) return NaN;
-    const room = group.width - s.paddingLeft - s.paddingRight;
-    return (room - (c.left ?? 0) - (c.right ?? 0)) / (Math.abs(c.layoutScaleX) || 1);
+    const hangs = c.left !== null && c.right !== null;
+    if (!hangs && !(s.snug ? c.givesWay : s.horizontalAlign === 'justify')) return NaN;
+    const inside = group.width - s.paddingLeft - s.paddingRight;
+    const room = (inside - (c.left ?? 0) - (c.right ?? 0)) / (Math.abs(c.layoutScaleX) || 1);
+    if (hangs || !s.snug) return room;
+    const fills = s.horizontalAlign === 'justify' && c.elastic && (c.left ?? c.right ?? c.horizontalCenter) === null;
+    return fills ? Math.min(room, c.maxWidth) : c.preferredWidth > room + 0.01 ? room : NaN;
   },
-  stretchedHeight: () => NaN,
+  stretchedHeight(group, c) {
+    if (!c.grow) return NaN;
+    const s = group.layoutSettings;
+    const children = counted(group);
+    const growers = children.filter((one) => one.grow && !one.hasWrittenHeight);
+    if (!growers.includes(c)) return NaN;
+    const taken = sum(
+      children.map((one) => (growers.includes(one) ? 0 : outerHeight(one))),
+      s.gap,
+    );
+    const height = grown(c, growers, group.height - s.paddingTop - s.paddingBottom - taken);
+    return Math.min(c.maxHeight, height / (Math.abs(c.layoutScaleY) || 1));
+  },
 };
 
 const row: Arranger = {
@@ -139,7 +175,27 @@ const row: Arranger = {
     }
   },
   places: () => true,
-  stretchedWidth: () => NaN,
+  stretchedWidth(group, c) {
+    const s = group.layoutSettings;
+    const adapts = (one: DisplayObject): boolean => !one.hasWrittenWidth && (!!one.grow || (s.snug && one.givesWay));
+    if (!adapts(c) || (s.snug && !c.visible)) return NaN;
+    const children = counted(group);
+    const adapting = children.filter(adapts);
+    const fixed = sum(
+      children.map((one) => (adapts(one) ? 0 : outerWidth(one))),
+      s.gap,
+    );
+    const room = group.width - s.paddingLeft - s.paddingRight - fixed;
+    const most = fairWidth(adapting.map(outerWidth), room);
+    const scale = Math.abs(c.layoutScaleX) || 1;
+    if (!c.grow) return outerWidth(c) > most ? most / scale : NaN;
+    const taken = sum(
+      adapting.map((one) => (one.grow ? 0 : Math.min(most, outerWidth(one)))),
+      0,
+    );
+    const growers = adapting.filter((one) => one.grow);
+    return Math.min(c.maxWidth, grown(c, growers, room - taken) / scale);
+  },
   stretchedHeight(group, c) {
     const s = group.layoutSettings;
     if (s.verticalAlign !== 'justify' && (c.top === null || c.bottom === null)) return NaN;

@@ -75,6 +75,11 @@ export class Component extends Group {
     return before;
   }
 
+  /** A skin that names a width was drawn for it. */
+  override get elastic(): boolean {
+    return Number.isNaN(this.skinWidth);
+  }
+
   /** Told for each part the moment it is made. */
   skinPartAdded(_name: string, _part: DisplayObject): void {}
 

@@ -13,6 +13,15 @@ import {
 
 export type TextAlign = 'left' | 'center' | 'right';
 
+/**
+ * What happens to text that is wider than its box: it wraps, shrinks to one line, or is cut with "…". "auto" makes it a
+ * little smaller, and wraps what is still over.
+ */
+export type TextFit = 'wrap' | 'shrink' | 'cut' | 'auto';
+
+/** Fitting by itself, a text keeps this share of its size, and never gets smaller than can be read at ease. */
+const AUTO = { share: 0.8, size: 18 };
+
 /** A tap on a linked stretch of text. */
 export const LINK = 'link';
 
@@ -52,7 +61,7 @@ export class Label extends DisplayObject {
   private _textAlign: TextAlign = 'left';
   private _verticalAlign: 'top' | 'middle' | 'bottom' = 'top';
   private _lineSpacing = 4;
-  private _fit: 'wrap' | 'shrink' | 'cut' = 'wrap';
+  private _fit: TextFit = 'wrap';
   private _maxLines = Infinity;
   private laidOut: { width: number; layout: TextLayout } | null = null;
 
@@ -177,12 +186,11 @@ export class Label extends DisplayObject {
     this.restyled();
   }
 
-  /** What happens to text that is wider than the box: it wraps, shrinks to one line, or is cut with "…". */
-  get fit(): 'wrap' | 'shrink' | 'cut' {
+  get fit(): TextFit {
     return this._fit;
   }
 
-  set fit(fit: 'wrap' | 'shrink' | 'cut') {
+  set fit(fit: TextFit) {
     this._fit = fit;
     this.restyled();
   }
@@ -232,7 +240,8 @@ export class Label extends DisplayObject {
   private placedAt(width: number, height: number): TextLayout {
     const layout = this.layoutAt(width);
     // Lines were aligned inside the widest one or the wrapping width; a single fitted line still has to find its place.
-    const shiftX = this._fit === 'wrap' ? 0 : Math.max(0, width - layout.textWidth) * shares[this._textAlign];
+    const wraps = this._fit === 'wrap' || this._fit === 'auto';
+    const shiftX = wraps ? 0 : Math.max(0, width - layout.textWidth) * shares[this._textAlign];
     const shiftY = Math.max(0, height - layout.textHeight) * shares[this._verticalAlign];
     if (!shiftX && !shiftY) return layout;
     return { ...layout, lines: layout.lines.map((line) => ({ ...line, x: line.x + shiftX, y: line.y + shiftY })) };
@@ -247,6 +256,13 @@ export class Label extends DisplayObject {
     const options = { width, lineSpacing: this._lineSpacing, align: shares[this._textAlign], maxLines: this._maxLines };
     if (this._fit === 'wrap') return layoutText(this._runs, this.style, options);
     const whole = layoutText(this._runs, this.style, { ...options, width: Infinity });
+    if (this._fit === 'auto') {
+      const { size } = this.style;
+      // Half a pixel of grace: a box that was made for the text holds it.
+      const share = whole.textWidth <= width + 0.5 ? 1 : Math.max(AUTO.share, width / whole.textWidth);
+      const style = { ...this.style, size: Math.min(size, Math.max(AUTO.size, Math.floor(size * share))) };
+      return layoutText(this._runs, style, { ...options, width: share < 1 ? width : Math.max(width, whole.textWidth) });
+    }
     if (whole.textWidth <= width) return whole;
     if (this._fit === 'cut') return ellipsis(this._runs, this.style, width);
     // Below about half the size nobody can read it any more: then cut.
@@ -254,6 +270,10 @@ export class Label extends DisplayObject {
     const smaller = (size: number): number => Math.max(12, Math.floor(size * share));
     const runs = this._runs.map((run) => (run.size ? { ...run, size: smaller(run.size) } : run));
     return ellipsis(runs, { ...this.style, size: smaller(this.style.size) }, width);
+  }
+
+  override get elastic(): boolean {
+    return true;
   }
 
   protected override measureWidth(): number {

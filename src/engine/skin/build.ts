@@ -1,5 +1,5 @@
 import { Container } from '../display/Container.ts';
-import type { DisplayObject } from '../display/DisplayObject.ts';
+import { DisplayObject } from '../display/DisplayObject.ts';
 import type { Component } from '../kit/Component.ts';
 import { report } from '../report.ts';
 import type { SkinElement } from './jsx-runtime.ts';
@@ -89,6 +89,9 @@ export class BuiltSkin {
         else if (object instanceof Container) object.addChild(child);
       }
       if (typeof part === 'string') this.host.skinPartAdded(part, object);
+      for (const [inner, name] of Object.entries((element.props.parts ?? {}) as Record<string, string | undefined>)) {
+        if (name) this.handOver(name, (object as unknown as Values)[inner]);
+      }
       return object;
     } catch (error) {
       report(`a skin of ${this.host.constructor.name} has a broken element <${Type?.name ?? element.type}>`, error);
@@ -96,10 +99,16 @@ export class BuiltSkin {
     }
   }
 
+  private handOver(name: string, part: unknown): void {
+    if (!(part instanceof DisplayObject)) throw new Error(`there is nothing to be the part "${name}"`);
+    (this.host as unknown as Values)[name] = part;
+    this.host.skinPartAdded(name, part);
+  }
+
   private apply(object: DisplayObject, props: Readonly<Values>): void {
     for (const key of Object.keys(props)) {
       const value = props[key];
-      if (key === 'children' || key === 'part') continue;
+      if (key === 'children' || key === 'part' || key === 'parts' || value === undefined) continue;
       if (key === 'states') {
         const states = value as Record<string, Values>;
         this.changes.push({ object, states });

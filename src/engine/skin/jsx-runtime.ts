@@ -1,3 +1,5 @@
+import { DisplayObject } from '../display/DisplayObject.ts';
+
 /** One element of a skin, as written; nothing is made until a widget takes the skin. */
 export interface SkinElement {
   readonly type: unknown;
@@ -5,7 +7,9 @@ export interface SkinElement {
 }
 
 export function jsx(type: unknown, props: Record<string, unknown>): SkinElement {
-  return { type, props };
+  // A function that makes no widget is a piece: it stands for the element that it returns.
+  const isPiece = typeof type === 'function' && !(type.prototype instanceof DisplayObject);
+  return isPiece ? type(props) : { type, props };
 }
 
 export const jsxs = jsx;

@@ -18,22 +18,41 @@ type PartKey<Host, W> = {
   [K in Exclude<keyof Host, keyof Component>]-?: W extends Host[K] ? (unknown extends Host[K] ? never : K) : never;
 }[Exclude<keyof Host, keyof Component>];
 
-type Tag<Host, W> = (
-  props: Attributes<W> & {
-    /** Stores the widget as this member of the host. */
-    part?: PartKey<Host, W> | InheritedPart<Host>;
-    /** What changes while the host is in a state; it goes back when the state ends. */
-    states?: Record<string, Values<W>>;
-    children?: JSX.Element | readonly (JSX.Element | null | false)[] | null | false;
-  },
-) => JSX.Element;
+/** The name under which the host keeps a widget of this type. */
+export type Part<Host, W> = PartKey<Host, W> | InheritedPart<Host>;
+
+/** For each widget inside another one, the host's member that it is stored as. */
+export type Parts<Host, Inner> = {
+  [K in keyof Inner as NonNullable<Inner[K]> extends DisplayObject ? K : never]?: PartKey<Host, NonNullable<Inner[K]>>;
+};
+
+export type Children = JSX.Element | null | undefined | false | readonly Children[];
+
+/** What can be written in the tag of a widget. */
+export type Props<Host, W> = Attributes<W> & {
+  /** Stores the widget as this member of the host. */
+  part?: Part<Host, W>;
+  /** Stores widgets that lie inside this one as members of the host. */
+  parts?: Parts<Host, Omit<W, keyof Component>>;
+  /** What changes while the host is in a state; it goes back when the state ends. */
+  states?: Record<string, Values<W>>;
+  children?: Children;
+};
+
+/** A tag, whether it is a widget or made of other tags. */
+export type Piece<P> = (props: P) => JSX.Element;
+
+/** The tags that are made of other tags. The game's join by merging into this interface. */
+// oxlint-disable-next-line no-empty-object-type, no-unused-vars -- filled by the game.
+export interface Pieces<Host> {}
 
 /** Parts that kit widgets themselves look for, whatever class the host has. */
 type InheritedPart<Host> = Host extends { labelDisplay?: unknown } ? 'labelDisplay' : never;
 
+/** A widget's type is read from its prototype, so that a generic one fits a part of any kind of items. */
 export type Tags<Host> = {
-  [K in keyof Widgets]: Widgets[K] extends Constructor ? Tag<Host, InstanceType<Widgets[K]>> : never;
-};
+  [K in keyof Widgets]: Widgets[K] extends Constructor & { prototype: infer W } ? Piece<Props<Host, W>> : never;
+} & Pieces<Host>;
 
 /** A value worked out when the host's data changes, or once from the text table. */
 export class Binding<T = unknown> {
@@ -44,6 +63,9 @@ export class Binding<T = unknown> {
     readonly followsData: boolean,
   ) {}
 }
+
+/** A value as it stands, or bound to a row's data or a text key. */
+export type Bound<T> = T | Binding<T>;
 
 type DataOf<Host> = Host extends { data: infer D } ? NonNullable<D> : never;
 
@@ -85,7 +107,7 @@ export function skinByName(name: string): AnySkin | undefined {
 
 const kit = new Map<string, unknown>();
 
-/** Makes widgets of the kit known to skins. */
+/** Makes widgets and pieces known to skins. */
 export function registerWidgets(classes: Record<string, unknown>): void {
   for (const [tag, type] of Object.entries(classes)) kit.set(tag, type);
 }
@@ -105,6 +127,13 @@ export function skin<Host extends Component>(
       return root;
     },
   };
+}
+
+/** A tag of one's own for several skins. Within one skin, any function that returns an element will do. */
+export function piece<P, Host = object>(
+  template: (props: P, tags: Tags<Host>, bind: Bindings<Host>) => SkinElement,
+): Piece<P> {
+  return (props) => template(props, tags as Tags<Host>, bindings as unknown as Bindings<Host>);
 }
 
 const tags = new Proxy(

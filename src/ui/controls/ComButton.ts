@@ -1,11 +1,16 @@
 import { debug } from '../../core/debug.ts';
 import type { EImageSprite } from '../../anim/images/EImageSprite.ts';
+import type { Container } from '../../engine/display/Container.ts';
+import { Group } from '../../engine/display/Group.ts';
+import { TouchEvent, type EngineEvent } from '../../engine/events.ts';
 import type { Image, ImageSource } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import { CComponent } from '../panel/CComponent.ts';
+import { Cost, type Price } from '../pieces/Cost.tsx';
+import { colours } from '../skins/look.ts';
 
 interface Look {
   textColor: number;
@@ -13,6 +18,9 @@ interface Look {
   stroke: number;
   source: ImageSource;
 }
+
+/** Room on either side of the caption of a button that has grown for it. */
+const MARGIN = 22;
 
 /** The game's text button. Its states are size and colour: "Blue", "MBlue", "SBlue", "SYellow" and so on. */
 export class ComButton extends CComponent {
@@ -35,6 +43,10 @@ export class ComButton extends CComponent {
   eff_LightSweep: EImageSprite | null = null;
   /** Whatever the caller wants to find again at a tap. */
   sdata: unknown = null;
+
+  private _whyNot = '';
+  /** Caption and price side by side; made for the first price. */
+  private priced: { row: Group; cost: Cost } | null = null;
 
   static getButton(width: number, text = '', state: number = lumo.BtnState.Blue): ComButton {
     const button = new ComButton();
@@ -113,8 +125,47 @@ export class ComButton extends CComponent {
 
   changeCurrentState(state: string): void {
     if (state === this.currentState) return;
-    this.gray = false;
+    this.gray = Boolean(this._whyNot);
     this.currentState = state;
+  }
+
+  // ── Price and width ────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** What a tap costs, shown behind the caption; null for nothing. */
+  get price(): Price | null {
+    return this.priced?.cost.price ?? null;
+  }
+
+  set price(price: Price | null) {
+    if (price && this.ylb_text?.parent === this) this.priced = this.makeRoomForPrice();
+    if (this.priced) this.priced.cost.price = price;
+  }
+
+  private makeRoomForPrice(): { row: Group; cost: Cost } {
+    const row = this.addChildAt(new Group(), this.getChildIndex(this.ylb_text));
+    row.setLayout({ layout: 'row', snug: true, gap: 10, horizontalAlign: 'center', verticalAlign: 'middle' });
+    row.left = row.right = this.ylb_text.left;
+    row.verticalCenter = this.ylb_text.verticalCenter;
+    row.addChild(this.ylb_text).verticalCenter = null;
+    const cost = row.addChild(new Cost());
+    cost.currentState = 'onButton';
+    return { row, cost };
+  }
+
+  override get givesWay(): boolean {
+    return true;
+  }
+
+  /** Where the neighbours move aside, a long caption widens the button before it shrinks. */
+  protected override measureWidth(): number {
+    const usual = super.measureWidth();
+    const face = this.priced?.row ?? this.ylb_text;
+    return face && this.parent?.snug ? Math.max(usual, Math.ceil(face.preferredWidth) + 2 * MARGIN) : usual;
+  }
+
+  override attach(parent: Container | null): void {
+    super.attach(parent);
+    this.validateSize();
   }
 
   // ── Grey ───────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -141,11 +192,34 @@ export class ComButton extends CComponent {
     else this.turnBack();
   }
 
+  /** Why the button cannot act now: it is grey, and a tap says this and does nothing else. Empty when it can. */
+  get whyNot(): string {
+    return this._whyNot;
+  }
+
+  set whyNot(reason: string | null) {
+    if ((reason ?? '') === this._whyNot) return;
+    this._whyNot = reason ?? '';
+    this.gray = false;
+    this.gray = Boolean(reason);
+    // Listeners with a press animation act on the lifted finger, not on the tap: they must not hear of the press.
+    for (const type of [TouchEvent.BEGIN, TouchEvent.TAP]) {
+      if (reason) this.on(type, this.refuse, this, true);
+      else this.off(type, this.refuse, this, true);
+    }
+  }
+
+  private refuse(event: EngineEvent): void {
+    event.stopImmediatePropagation();
+    if (event.type === TouchEvent.TAP) lumo.MessageTip.AddMessageError(this._whyNot);
+  }
+
   private turnGray(): void {
     const { textColor, strokeColor, stroke } = this.ylb_text;
     this.yOld_text_style = { textColor, strokeColor, stroke, source: this.yimg_BtnBg.source };
     this.yimg_BtnBg.source = 'Gray_FCommon_Button_png';
     this.ylb_text.strokeColor = 0x505050;
+    if (this._whyNot) this.ylb_text.textColor = colours.white;
   }
 
   private turnBack(): void {

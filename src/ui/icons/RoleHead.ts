@@ -8,6 +8,14 @@ import type { CCImage } from '../controls/CCImage.ts';
 /** Stands for a role that has chosen no head. */
 const NO_HEAD = 999999;
 
+/** What the server's records tell of a role's looks. */
+export interface RoleLooks {
+  head: number | null;
+  rid?: number | null;
+  head_url?: number | boolean | null;
+  hanger_id?: number | null;
+}
+
 /** A role's head, with the frame that the role wears; it can open the menu of what can be done with the role. */
 export class RoleHead extends CComponent {
   /** One menu for all heads. */
@@ -24,6 +32,10 @@ export class RoleHead extends CComponent {
   static remove(): void {
     RoleHead.m_pMenu?.removeFromParent();
     RoleHead.m_pMenu = null;
+  }
+
+  set role(role: RoleLooks | null) {
+    if (role) this.setHeadOrDefault(role.head ?? NO_HEAD, role.rid ?? 0, role.head_url ?? 0, role.hanger_id ?? 0);
   }
 
   setHead(picture: string): void {

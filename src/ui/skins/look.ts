@@ -5,6 +5,10 @@ export const colours = {
   heading: 0x39738e,
   /** Of little weight, or closed for now. */
   quiet: 0x6f94aa,
+  /** Hints and dates: lighter than the text, and still easy to read. */
+  soft: 0x557f9a,
+  /** Scores and prizes on a light ground. */
+  gold: 0xc9780a,
   title: 0xe8ede6,
   /** Letters on yellow. */
   onYellow: 0x7a4306,
@@ -18,6 +22,9 @@ export const colours = {
   frame: 0x24577f,
   edge: 0x163a5c,
 } as const;
+
+/** The four sizes of letters. */
+export const sizes = { title: 32, heading: 26, body: 23, small: 20 } as const;
 
 /** All over the group. */
 export const fill = { left: 0, right: 0, top: 0, bottom: 0 } as const;

@@ -1,0 +1,68 @@
+import { palette, shade } from '../paint/colour.ts';
+import { circle, polygon, rect, starPoints } from '../paint/svg.ts';
+import { field, iconPicture, inner } from '../paint/widgets.ts';
+import { picture, pictures } from '../recipe.ts';
+
+/** A blank disc on two ribbons; its number is written on it. */
+const medal = (metal: string, ribbon: string) =>
+  picture(
+    64,
+    72,
+    () =>
+      polygon(
+        [
+          [17, 42],
+          [32, 48],
+          [24, 71],
+          [18, 63],
+          [8, 65],
+        ],
+        ribbon,
+      ) +
+      polygon(
+        [
+          [47, 42],
+          [32, 48],
+          [40, 71],
+          [46, 63],
+          [56, 65],
+        ],
+        shade(ribbon, 0.85),
+      ) +
+      circle(32, 31, 27, shade(metal, 0.75)) +
+      circle(32, 29, 27, metal) +
+      circle(32, 29, 21, shade(metal, 0.84), { stroke: '#ffffff', 'stroke-opacity': 0.55, 'stroke-width': 2 }),
+  );
+
+const sparkle = (x: number, y: number, r: number, colour: string) => polygon(starPoints(x, y, r, r * 0.42), colour);
+
+/** What the pieces of skins are drawn with. */
+export const pieces = pictures('FCommon', {
+  /** White, to be tinted. */
+  FCommon_Pill_png: picture(40, 34, () => rect(0, 0, 40, 34, '#ffffff', 16), { grid: inner(40, 34, 16) }),
+  FCommon_SectionMark_png: picture(8, 26, () => rect(0, 0, 8, 26, palette.yellow, 4)),
+  FCommon_Chosen_png: field(palette.blue, 16, { opacity: 0.08, border: palette.blue, borderWidth: 4 }),
+  FCommon_Halo_png: picture(
+    210,
+    210,
+    () =>
+      circle(105, 105, 102, '#ffffff', { 'fill-opacity': 0.35 }) +
+      circle(105, 105, 84, '#ffffff', { 'fill-opacity': 0.55 }),
+  ),
+  FCommon_EmptyGround_png: picture(
+    200,
+    200,
+    () =>
+      circle(100, 100, 86, palette.inset) +
+      circle(16, 140, 8, palette.inset) +
+      circle(186, 150, 5, palette.inset) +
+      sparkle(174, 36, 13, palette.yellow) +
+      sparkle(24, 46, 8, '#a8d6f2'),
+  ),
+  FCommon_Empty_png: iconPicture('open-mailbox-with-lowered-flag', 116),
+  FCommon_Survey_png: iconPicture('world-map', 120),
+  FCommon_Shopfront_png: iconPicture('convenience-store', 170),
+  FCommon_Medal1_png: medal('#ffbe2e', palette.red),
+  FCommon_Medal2_png: medal('#aebfcd', palette.blue),
+  FCommon_Medal3_png: medal('#e39a62', palette.green),
+});

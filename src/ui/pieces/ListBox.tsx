@@ -1,0 +1,162 @@
+import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
+import { text } from '../../core/words.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import { TouchEvent } from '../../engine/events.ts';
+import { Collection } from '../../engine/kit/Collection.ts';
+import { Component } from '../../engine/kit/Component.ts';
+import type { Image, ImageSource } from '../../engine/kit/Image.ts';
+import type { ItemRenderer } from '../../engine/kit/ItemRenderer.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { List } from '../../engine/kit/List.ts';
+import { Scroller } from '../../engine/kit/Scroller.ts';
+import { skin, type AnySkin } from '../../engine/skin/skin.ts';
+import { clock } from '../../engine/time/Clock.ts';
+import { colours, fill } from '../skins/look.ts';
+import { Pager, type LoadPage } from './Pager.ts';
+
+/** What a list takes of a popup that is as high as its content. */
+const USUAL_HEIGHT = 480;
+
+/**
+ * A scrolling list that takes the room that is left, says so when it is empty, and can fetch its items page by page.
+ * Until it is given items it shows nothing: a list that waits for its answer is not empty.
+ */
+export class ListBox<T = unknown> extends Component {
+  declare scroller: Scroller;
+  declare list: List;
+  /** Picture and line of the empty list. */
+  declare notice: Group;
+  declare picture: Image;
+  declare line: Label;
+  /** Tells of a page that is on its way, or did not come. */
+  declare status: Group;
+  declare statusLine: Label;
+
+  private readonly pager = new Pager<T>(() => this.invalidateProperties());
+
+  constructor() {
+    super();
+    this.takeUsualSkin();
+    this.grow = true;
+    this.list.rowClass = ListItemRenderer;
+    this.scroller.on(Scroller.CHANGE, this.fetchAtEnd, this);
+    // After a failure only a deed of the player asks again, not every frame of a bounce.
+    this.scroller.on(Scroller.CHANGE_END, () => this.isAtEnd && this.pager.next());
+    this.status.on(TouchEvent.TAP, () => this.pager.next());
+  }
+
+  protected override usualSkin(): AnySkin {
+    return look;
+  }
+
+  get items(): readonly T[] {
+    return (this.list.dataSource?.source ?? []) as readonly T[];
+  }
+
+  /** The list stays scrolled to where it is. */
+  set items(items: readonly T[] | null) {
+    this.pager.stop();
+    this.list.dataSource = items && new Collection(items);
+  }
+
+  /** Starts from the first page, as after a change of filter; further ones follow when the end comes into view. */
+  pages(load: LoadPage<T>, firstPage = 0): void {
+    this.list.dataSource = this.pager.items;
+    this.pager.start(load, firstPage);
+    this.scroller.scrollY = 0;
+  }
+
+  onItemTap(listener: (item: T, index: number) => void): void {
+    this.list.on(List.ITEM_TAP, ({ item, itemIndex }) => listener(item as T, itemIndex));
+  }
+
+  /** Brings an item to the top, as far as the list can go. */
+  scrollToItem(index: number): void {
+    this.validateNow();
+    this.scroller.scrollY = Math.min(this.list.startOf(index), this.scroller.maxScrollY);
+  }
+
+  set rowClass(rowClass: (new () => ItemRenderer<T>) | null) {
+    this.list.rowClass = rowClass;
+  }
+
+  /** For rows that only show their data, and need no class. */
+  set rowSkin(rowSkin: AnySkin | null) {
+    this.list.rowSkin = rowSkin;
+  }
+
+  set rowSpacing(gap: number) {
+    this.list.gap = gap;
+  }
+
+  /** Tiles, so many in a line, in place of rows. */
+  set tiles(columns: number) {
+    this.list.setLayout({ layout: 'tile', columns, horizontalAlign: 'center' });
+  }
+
+  /** Why there is nothing, and what to do about it. */
+  set empty(line: string) {
+    this.line.text = line;
+  }
+
+  set emptyPicture(source: ImageSource) {
+    this.picture.source = source;
+  }
+
+  private get isAtEnd(): boolean {
+    return this.scroller.scrollY >= this.scroller.maxScrollY - 1;
+  }
+
+  private fetchAtEnd(): void {
+    if (this.stage && this.pager.state === 'ready' && this.isAtEnd) this.pager.next();
+  }
+
+  // Views may fill the inner list by hand; its size tells of every change.
+  override childResized(): void {
+    super.childResized();
+    this.invalidateProperties();
+  }
+
+  protected override commitProperties(): void {
+    const { state } = this.pager;
+    const count = this.list.dataSource?.length;
+    this.notice.visible = count === 0 && state === 'complete';
+    this.status.visible = state === 'loading' || state === 'failed';
+    if (this.status.visible) this.statusLine.text = text(state === 'failed' ? 'listFailed' : 'listLoading');
+    this.status.verticalCenter = count ? null : 0;
+    // A page that does not fill the box leaves nothing to scroll.
+    if (state === 'ready') clock.callLater(this.fetchAtEnd, this);
+  }
+
+  protected override measureWidth(): number {
+    return 0;
+  }
+
+  protected override measureHeight(): number {
+    return USUAL_HEIGHT;
+  }
+
+  protected override onLeaveStage(): void {
+    super.onLeaveStage();
+    this.pager.stop();
+  }
+}
+
+const look = skin<ListBox>(({ Group, Scroller, List, Column, Image, Icon, Body }, { text }) => (
+  <Group>
+    <Scroller part="scroller" {...fill} horizontalPolicy="off">
+      <List part="list" gap={10} />
+    </Scroller>
+    <Column part="notice" left={40} right={40} verticalCenter={-10} visible={false} touchThrough>
+      <Group width={200} height={200}>
+        <Image source="FCommon_EmptyGround_png" {...fill} />
+        <Icon part="picture" source="FCommon_Empty_png" size={116} horizontalCenter={0} verticalCenter={0} />
+      </Group>
+      <Body part="line" text={text('listEmpty')} textColor={colours.soft} textAlign="center" />
+    </Column>
+    <Group part="status" height={60} horizontalCenter={0} bottom={4} visible={false}>
+      <Image source="FCommon_Toast_png" left={0} right={0} top={6} bottom={6} />
+      <Body part="statusLine" textColor={colours.white} left={24} right={24} verticalCenter={0} />
+    </Group>
+  </Group>
+));

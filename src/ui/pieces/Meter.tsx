@@ -1,0 +1,97 @@
+import type { Group } from '../../engine/display/Group.ts';
+import type { Image, ImageSource } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { ProgressBar } from '../../engine/kit/ProgressBar.ts';
+import { skin, type AnySkin } from '../../engine/skin/skin.ts';
+import { lumo } from '../../lumo.ts';
+import { colours, fill } from '../skins/look.ts';
+
+const fills = {
+  yellow: 'FCommon_Progress1Yellow_png',
+  blue: 'FCommon_Progress1Blue_png',
+  green: 'FCommon_Progress1Green_png',
+  red: 'FCommon_Progress1Red_png',
+  violet: 'FCommon_Progress1Violet_png',
+};
+
+const THICKNESS = 20;
+
+/** A bar under its caption and figure. The figure reads "value / maximum" until code writes one of its own. */
+export class Meter extends ProgressBar {
+  declare picture: Image;
+  declare captionLabel: Label;
+  declare figure: Label;
+  declare track: Group;
+  declare thumb: Image;
+  private ownFigure = '';
+
+  constructor() {
+    super();
+    this.takeUsualSkin();
+  }
+
+  protected override usualSkin(): AnySkin {
+    return look;
+  }
+
+  set icon(source: ImageSource) {
+    this.picture.source = source;
+    this.picture.visible = Boolean(source);
+  }
+
+  set caption(caption: string) {
+    this.captionLabel.text = caption;
+  }
+
+  set colour(colour: keyof typeof fills) {
+    this.thumb.source = fills[colour];
+  }
+
+  /** Without a plate, for a card or a banner. */
+  set bare(bare: boolean) {
+    this.currentState = bare ? 'bare' : '';
+  }
+
+  /** Both at once, so that the old maximum never cuts the new value. */
+  set progress(progress: readonly [value: number, maximum: number] | null) {
+    const [value, maximum] = progress ?? [0, 0];
+    this.maximum = maximum;
+    this.value = value;
+  }
+
+  protected override updateSkin(): void {
+    super.updateSkin();
+    if (this.figure?.text === this.ownFigure) this.figure.text = this.ownFigure = this.valueToLabel();
+  }
+
+  protected override valueToLabel(): string {
+    if (this.labelFunction) return super.valueToLabel();
+    return [this.value, this.maximum].map((amount) => lumo.Utils.ConvertNumberCommon(amount)).join(' / ');
+  }
+
+  /** The least that is shown is a dot: anything shorter would lose its round ends. */
+  protected override updateThumb(): void {
+    if (!this.thumb) return;
+    this.thumb.visible = this.share > 0;
+    this.thumb.width = Math.max(THICKNESS, this.track.width * this.share);
+  }
+}
+
+const look = skin<Meter>(({ Group, Image, Row, Column, Icon, Heading }) => (
+  <Group>
+    <Image source="FCommon_ListItemBg_png" {...fill} states={{ bare: { visible: false } }} />
+    <Row gap={16} left={18} right={18} top={12} bottom={16} states={{ bare: fill }}>
+      <Icon part="picture" visible={false} />
+      <Column grow gap={6}>
+        <Row>
+          <Heading part="captionLabel" size={24} textColor={colours.heading} grow />
+          <Heading part="figure" size={24} textAlign="right" />
+        </Row>
+        <Group part="track" height={THICKNESS}>
+          <Image source="FCommon_ProgressTrack_png" {...fill} />
+          <Image part="thumb" source={fills.green} left={0} right={0} height={THICKNESS} />
+        </Group>
+      </Column>
+    </Row>
+  </Group>
+));

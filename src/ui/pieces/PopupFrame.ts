@@ -1,0 +1,11 @@
+import { Image } from '../../engine/kit/Image.ts';
+
+/** The frame of a popup that is as high as its content: when that changes, the popup stays in the middle. */
+export class PopupFrame extends Image {
+  protected override applyBox(width: number, height: number): void {
+    super.applyBox(width, height);
+    const popup = this.parent;
+    // Until the popup stack has placed it, a panel hangs by its corner.
+    if (popup?.anchorY) popup.anchorY = height / 2;
+  }
+}

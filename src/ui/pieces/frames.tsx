@@ -1,0 +1,51 @@
+import type { Group } from '../../engine/display/Group.ts';
+import { Binding, type Parts, type Piece } from '../../engine/skin/skin.ts';
+import { lumo } from '../../lumo.ts';
+import type { PopUpComponent } from '../panel/PopUpComponent.ts';
+import { fill, popupFrame } from '../skins/look.ts';
+import { definePieces, type GroupProps } from './host.ts';
+
+/** A frame is the root of a skin: it is the view itself, and so no part of it. */
+type FrameProps<Host, Inner> = Omit<GroupProps<Host>, 'part'> & { parts?: Parts<Host, Inner & { content: Group }> };
+
+export interface FramePieces<Host> {
+  /** Frame and title bar around a column; as high as what it holds, unless it is given a height. */
+  Popup: Piece<FrameProps<Host, { bar: PopUpComponent }>>;
+  /** A column that fills a tabbed popup; `full` for one that fills the screen. */
+  Page: Piece<FrameProps<Host, object> & { full?: boolean }>;
+  /** Title bar and a column over the whole screen. */
+  FullScreen: Piece<FrameProps<Host, { bar: PopUpComponent }>>;
+}
+
+/** Read whenever a view is made, since the window may have changed. */
+const ofScreen = (read: () => number): Binding<number> => new Binding(read, false);
+
+function heightBelowNotch(): number {
+  const { isPHX, BangHeight } = lumo.AppConfig;
+  return lumo.ApplicationMediator.app().stageHeight - (isPHX ? BangHeight : 0);
+}
+
+export const frames = definePieces<keyof FramePieces<unknown>>({
+  Popup: ({ children, parts, gap = 14, ...rest }, { Group, PopupFrame, Column, PopUpComponent }) => (
+    <Group width={640} maxHeight={1180} {...rest}>
+      <PopupFrame {...popupFrame} />
+      <Column part={parts?.content} gap={gap} left={34} right={34} top={112} bottom={44} children={children} />
+      <PopUpComponent part={parts?.bar} left={0} right={0} top={0} />
+    </Group>
+  ),
+
+  Page: ({ children, parts, full, gap = 12, ...rest }, { Group, Column }) => (
+    <Group width={full ? 720 : 690} height={full ? ofScreen(() => lumo.UpManager.getTabFullHeight()) : 900} {...rest}>
+      <Column part={parts?.content} gap={gap} left={16} right={16} top={16} bottom={8} children={children} />
+    </Group>
+  ),
+
+  FullScreen: ({ children, parts, gap = 14, ...rest }, { Group, Image, Column, PopUpComponent }) => (
+    <Group width={750} height={ofScreen(heightBelowNotch)} {...rest}>
+      <Image source="FCommon_FullBg_png" {...fill} touchEnabled />
+      <Image source="FCommon_Field_png" left={15} right={15} top={94} bottom={16} />
+      <Column part={parts?.content} gap={gap} left={31} right={31} top={110} bottom={34} children={children} />
+      <PopUpComponent part={parts?.bar} currentState="FullScreen" left={0} right={0} top={0} />
+    </Group>
+  ),
+});

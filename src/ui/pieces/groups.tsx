@@ -1,0 +1,101 @@
+import type { Group } from '../../engine/display/Group.ts';
+import type { Image, ImageSource } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import type { Scroller } from '../../engine/kit/Scroller.ts';
+import type { Bound, Parts, Piece, Props } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../skins/look.ts';
+import { definePieces, type GroupProps } from './host.ts';
+
+const plates = {
+  white: 'FCommon_ListItemBg_png',
+  inset: 'FCommon_Inset_png',
+  gold: 'FCommon_ListItemBg2_png',
+};
+
+export type CardProps<Host> = GroupProps<Host> & {
+  look?: keyof typeof plates;
+  /** What it holds stands one below the other. */
+  column?: boolean;
+  /** Golden while true: the player's own row, a reward that waits. */
+  marked?: Bound<boolean>;
+  parts?: Parts<Host, { plate: Image; content: Group }>;
+};
+
+export interface GroupPieces<Host> {
+  Row: Piece<GroupProps<Host>>;
+  Column: Piece<GroupProps<Host>>;
+  /** Things of one size, as many in a line as fit. */
+  Tiles: Piece<GroupProps<Host>>;
+  /** Takes the room that is left, and so pushes what follows to the end. */
+  Space: Piece<GroupProps<Host>>;
+  /** A thin rule across a column. */
+  Line: Piece<Props<Host, Image>>;
+  /** A column that takes the height that is left, and scrolls when it holds more. */
+  Scroll: Piece<Omit<Props<Host, Scroller>, 'parts'> & { parts?: Parts<Host, { content: Group }> }>;
+  /** A row on a plate. */
+  Card: Piece<CardProps<Host>>;
+  /** A column under a heading. */
+  Section: Piece<GroupProps<Host> & { title?: Bound<string>; parts?: Parts<Host, { title: Label; content: Group }> }>;
+  /** The top of a screen: its picture, and a column beside it. */
+  Banner: Piece<
+    GroupProps<Host> & {
+      picture?: Bound<ImageSource>;
+      pictureSize?: number;
+      /** `stand` is the picture's box, for what code puts there in its place. */
+      parts?: Parts<Host, { picture: Image; stand: Group }>;
+    }
+  >;
+  /** The buttons at the foot of a screen. */
+  Actions: Piece<GroupProps<Host>>;
+}
+
+export const groups = definePieces<keyof GroupPieces<unknown>>({
+  Row: (props, { Group }) => <Group layout="row" snug gap={12} verticalAlign="middle" {...props} />,
+  Column: (props, { Group }) => <Group layout="column" snug gap={8} horizontalAlign="justify" {...props} />,
+  Tiles: (props, { Group }) => <Group layout="tile" snug gap={12} horizontalAlign="center" {...props} />,
+  Space: (props, { Group }) => <Group grow touchThrough {...props} />,
+  Line: (props, { Image }) => <Image source="FCommon_Split1_png" height={2} left={0} right={0} {...props} />,
+
+  Scroll: ({ children, parts, gap = 12, ...rest }, { Scroller, Column }) => (
+    <Scroller grow horizontalPolicy="off" {...rest}>
+      <Column part={parts?.content} gap={gap} left={0} top={0} children={children} />
+    </Scroller>
+  ),
+
+  Card: ({ children, parts, look = 'white', column, marked, gap, ...rest }, { Group, Image, Row, Column }) => {
+    const inside = { part: parts?.content, left: 18, right: 18, top: 14, bottom: 14, children };
+    return (
+      <Group {...rest}>
+        <Image part={parts?.plate} source={plates[look]} {...fill} />
+        {marked !== undefined && <Image source={plates.gold} visible={marked} {...fill} />}
+        {column ? <Column gap={gap ?? 8} {...inside} /> : <Row gap={gap ?? 16} {...inside} />}
+      </Group>
+    );
+  },
+
+  Section: ({ children, parts, title, gap = 10, ...rest }, { Column, Row, Heading, Image }) => (
+    <Column gap={10} paddingTop={4} {...rest}>
+      <Row gap={10} paddingLeft={4}>
+        <Image source="FCommon_SectionMark_png" width={8} height={26} />
+        <Heading part={parts?.title} text={title} textColor={colours.heading} />
+        <Image source="FCommon_Split1_png" height={2} grow />
+      </Row>
+      <Column part={parts?.content} gap={gap} grow children={children} />
+    </Column>
+  ),
+
+  Banner: ({ children, parts, picture, pictureSize = 170, gap = 10, ...rest }, { Group, Image, Row, Column }) => (
+    <Group {...rest}>
+      <Image source={plates.inset} {...fill} />
+      <Row gap={16} left={14} right={22} top={16} bottom={16}>
+        <Group part={parts?.stand} width={pictureSize + 40} height={pictureSize + 24}>
+          <Image source="FCommon_Halo_png" width={pictureSize + 40} height={pictureSize + 40} y={-8} />
+          <Image part={parts?.picture} source={picture} width={pictureSize} height={pictureSize} x={20} y={12} />
+        </Group>
+        <Column grow gap={gap} children={children} />
+      </Row>
+    </Group>
+  ),
+
+  Actions: (props, { Row }) => <Row horizontalAlign="center" paddingTop={8} {...props} />,
+});
