@@ -14,9 +14,18 @@ export async function stillFiles(download: (url: string) => Promise<Uint8Array |
   const sheets = new Map<string, SheetFile['frames']>();
   for (const { group, pictures, gray, font, alsoIn, sheets: addresses } of await loadRecipes()) {
     const frames = sheets.get(group) ?? {};
-    for (const [key, { width: w, height: h, grid }] of Object.entries(pictures)) {
-      const names = gray && !font && !addresses ? [key, `gray_${key}`, `Gray_${key}`] : [key];
-      for (const name of names) frames[name] ??= { x: 0, y: 0, w, h, grid };
+    const join = (key: string): void => {
+      for (const name of [group, ...alsoIn]) list.groups[name] = [...new Set(list.groups[name]).add(key)];
+    };
+    for (const [key, { width: w, height: h, grid, alone, told }] of Object.entries(pictures)) {
+      if (alone) {
+        const [width, height] = told ?? [w, h];
+        list.resources[key] = { type: 'image', url: key, width, height, grid };
+        join(key);
+        continue;
+      }
+      frames[key] = { x: 0, y: 0, w, h, grid };
+      if (gray && !font && !addresses) for (const pale of ['gray', 'Gray']) frames[`${pale}_${key}`] ??= frames[key];
     }
     sheets.set(group, frames);
     if (addresses) {
@@ -27,7 +36,7 @@ export async function stillFiles(download: (url: string) => Promise<Uint8Array |
     }
     const key = `${group}_${font ? 'fnt' : 'json'}`;
     list.resources[key] = { type: font ? 'font' : 'sheet', url: group, keys: font ? [] : Object.keys(frames) };
-    for (const name of [group, ...alsoIn]) list.groups[name] = [...new Set(list.groups[name]).add(key)];
+    join(key);
   }
 
   const files = new Map(
