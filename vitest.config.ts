@@ -1,7 +1,15 @@
-import { defineConfig } from 'vitest/config';
+import { defineConfig, type Plugin } from 'vitest/config';
 
 /** Tests that call `play()`. */
 const PLAYED = '**/*.play.test.{ts,tsx}';
+
+/** Compiled modules are kept between runs, but not those that list a folder: it may have got a new file. */
+const globsAfresh: Plugin = {
+  name: 'globs-afresh',
+  configureVitest({ experimental_defineCacheKeyGenerator: keyBy }) {
+    keyBy(({ sourceCode }) => (sourceCode.includes('import.meta.glob') ? false : ''));
+  },
+};
 
 export default defineConfig({
   test: {
@@ -21,12 +29,14 @@ export default defineConfig({
         },
       },
       {
+        plugins: [globsAfresh],
         test: {
           name: 'play',
           include: [`{src,practice,tests}/${PLAYED}`],
           environment: 'node',
           // A worker loads the client once, for all of its files.
           isolate: false,
+          experimental: { fsModuleCache: true, fsModuleCachePath: '.cache/vitest' },
           restoreMocks: true,
           testTimeout: 60_000,
         },

@@ -30,6 +30,9 @@ const NEEDED: Record<string, (player: Player) => unknown> = {
   is_end: () => true,
 };
 
+/** Read once: tests begin a world each, by the thousand. */
+let strictSchema: Schema | undefined;
+
 /** The game behind the web socket: reads frames, knows who is on which line, and lets the rules answer. */
 export class Game {
   readonly schema: Schema;
@@ -44,7 +47,7 @@ export class Game {
     readonly log: (line: string) => void,
     private readonly ci: boolean,
   ) {
-    this.schema = loadSchema(joinSchema(), { strict: ci });
+    this.schema = ci ? (strictSchema ??= loadSchema(joinSchema(), { strict: true })) : loadSchema(joinSchema());
   }
 
   /** Reads the rules and the features' folders. A file that cannot be read costs only what it would have added. */

@@ -40,15 +40,16 @@ const SETTLE = 400;
 const PATIENCE = 1500;
 
 let current: Playing | undefined;
+const endCurrent = async (): Promise<void> => current?.end();
 
 /**
  * The whole client, logged in to a practice world of its own: no browser, no socket, and time that waits for the test.
  * It ends with the test, or with the next call.
  */
 export async function play(options: PlayOptions = {}): Promise<Playing> {
-  await current?.end();
+  await endCurrent();
   const game = (current = new Playing(options));
-  onTestFinished(() => game.end());
+  onTestFinished(endCurrent);
   await game.visit();
   if (options.login ?? true) await game.enter();
   return game;

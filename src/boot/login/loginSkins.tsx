@@ -30,7 +30,7 @@ const loginView = (isShell: boolean) =>
       <Image part="m_pBgImg" source="loading_jpg" horizontalCenter={0} verticalCenter={0} />
       <Group part="m_topGroup" left={0} right={0} top={0} height={130} touchThrough>
         <Image part="m_ageTips" source="FLogin_Age_png" left={22} top={22} touchEnabled />
-        <Group part="m_pSwichBtn" right={22} top={22} width={156} height={60} visible={false}>
+        <Group part="m_pSwichBtn" right={22} top={22} width={200} height={60} visible={false}>
           <Image source="FLogin_SwitchBtn_png" left={0} right={0} top={4} bottom={4} />
           <Label part="labelDisplay1" size={23} textColor={colours.white} horizontalCenter={0} verticalCenter={0} />
         </Group>
