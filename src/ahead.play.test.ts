@@ -4,6 +4,7 @@ import { barButtons, builtInButtons } from './boot/main/menuButtons.ts';
 import { bottomButtons, leftButtons, rightButtons } from './boot/main/toolButtons.ts';
 import { atLogout } from './core/atLogout.ts';
 import { unbuilt } from './core/unbuilt.ts';
+import { notify } from './core/words.ts';
 import { features } from './features.ts';
 import { lumo } from './lumo.ts';
 
@@ -17,10 +18,10 @@ test('an unbuilt command answers the names that open a screen, and takes none fr
   const game = await play();
   const Command = unbuilt.command({ ZOO: 'zoo_open', SETTING: 'setting' }, { REFRESH: 'zoo_refresh' });
   new Command().register();
-  lumo.ApplicationFacade.sendNotification(Command.REFRESH);
+  notify(Command.REFRESH);
   await game.open(Command.SETTING);
   expect(game.toasts).toEqual([]);
-  lumo.ApplicationFacade.sendNotification(Command.ZOO);
+  notify(Command.ZOO, { tab: 1 });
   await game.wait();
   expect(game.toasts).toEqual([lumo.Language.getLanguage('viewMissing')]);
 });

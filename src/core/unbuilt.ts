@@ -1,5 +1,6 @@
 import { SimpleCommand } from '../engine/notify.ts';
 import { lumo } from '../lumo.ts';
+import type { Note } from './words.ts';
 
 /** Tells the player that what was tapped is not available yet. */
 export function sayMissing(): void {
@@ -22,6 +23,9 @@ function registerMissing(names: readonly string[]): void {
 
 type Operation<Result> = (...given: unknown[]) => Result;
 
+/** Each name can be sent with `notify`; what goes with it is checked once the command stands. */
+type Notes<Members> = { readonly [Key in keyof Members]: Members[Key] extends string ? Note<any> : Members[Key] };
+
 /** What the entries of an `ahead.ts` are made of. */
 export const unbuilt = {
   /** For what happens behind the player's back: an answer to store, a request to send. */
@@ -36,20 +40,19 @@ export const unbuilt = {
     () =>
       result,
 
-  /** For a list, which the caller may keep and fill. */
-  // oxlint-disable-next-line no-explicit-any -- the rows get their type from the class that is still to come.
+  /** For a list, which the caller may keep and fill. Its rows get their type from the class. */
   none: ((): unknown[] => []) as Operation<any[]>,
 
   /** A command. The names that `open` a screen say "not available yet"; `others` are quiet names and operations. */
   command<const Open extends Record<string, string>, const Others extends object = object>(
     open: Open,
     others?: Others,
-  ): (new () => { register(): void }) & Open & Others {
+  ): (new () => { register(): void }) & Notes<Open & Others> {
     class Command {
       register(): void {
         registerMissing(Object.values(open));
       }
     }
-    return Object.assign(Command, open, others);
+    return Object.assign(Command, { ...open, ...others } as Notes<Open & Others>);
   },
 };
