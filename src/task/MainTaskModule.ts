@@ -84,10 +84,10 @@ export class MainTaskModule {
     const opens = this.isOpenTaskMainView;
     this.isOpenTaskMainView = false;
     if (opens && TaskData.MainTaskList.length > 0) {
-      notify('TaskMainView');
+      notify(lumo.MainTaskCommand.TaskMainView);
     } else {
       if (opens) notify(ToolBarCommand.RefreshTaskButton);
-      notify('refresh_TaskMainView');
+      notify(lumo.MainTaskCommand.refresh_TaskMainView);
     }
     notify(ToolBarCommand.ShowTaskAni, hasNew);
     notify(ToolBarCommand.UpdateToolBarTaskInfo);

@@ -34,6 +34,17 @@ export const GuideUI = {
 
 // ──
 
+export const MainTaskCommand = unbuilt.command(
+  {
+    TaskMainView: 'TaskMainView',
+  },
+  {
+    refresh_TaskMainView: 'refresh_TaskMainView',
+  },
+);
+
+// ──
+
 export const TaskCommand = unbuilt.command({
   TASK_DAILY: 'task_daily',
   TASK_ACHIEVEMENT: 'task_achievement',
