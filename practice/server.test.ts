@@ -1,5 +1,6 @@
 import { mkdtempSync, readdirSync, readFileSync, symlinkSync, writeFileSync } from 'node:fs';
 import { request as httpRequest } from 'node:http';
+import { connect as connectRaw } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, expect, test } from 'vitest';
@@ -8,6 +9,7 @@ import { joinSchema } from '../data/schema/join.ts';
 import { ConfigProto } from '../src/net/ConfigProto.ts';
 import { decodeFrame, encodeFrame, type Frame } from '../src/net/frame.ts';
 import { loadSchema, type MessageRecord } from '../src/net/Schema.ts';
+import { give, MoneyEvent } from './kit/index.ts';
 import { on, requestId } from './rule.ts';
 import { type Practice, type PracticeOptions, startPractice } from './server.ts';
 
@@ -94,8 +96,14 @@ class Client {
   }
 }
 
-async function connect(practice: Practice, options: { isJson?: boolean; origin?: string } = {}): Promise<Client> {
-  const socket = new WebSocket(practice.url.replace('http', 'ws'), { origin: options.origin });
+async function connect(
+  practice: Practice,
+  options: { isJson?: boolean; origin?: string; cookie?: string } = {},
+): Promise<Client> {
+  const socket = new WebSocket(practice.url.replace('http', 'ws'), {
+    origin: options.origin,
+    headers: { cookie: options.cookie ?? '' },
+  });
   await new Promise((done, failed) => socket.on('open', done).on('error', failed));
   return new Client(socket, options.isJson);
 }
@@ -198,16 +206,21 @@ test('a request without a rule is answered at once, with what the client cannot 
   expect((await client.ask('GReqTitleList')).titles).toEqual([]);
 });
 
-test('an answer goes before what its rule pushed, and a broken rule is an error answer', async () => {
-  on('GReqSaveMicro', (_, player) => player.push('GResMoneyInfo', { gold: 1 }));
-  on('GReqSaveMicroReward', () => {
+test('a rule pushes before and after its answer, and a broken rule is an error answer', async () => {
+  on('GReqSaveMicro', (_, player) => {
+    player.push('GResMoneyInfo', { gold: 1 });
+    player.pushFirst('GResAddItems', {});
+  });
+  on('GReqSaveMicroReward', (_, player) => {
+    give(player, { cash: 1 }, MoneyEvent.GMMONEY);
     throw new Error('out of order');
   });
   const client = await enter(await start(), 'complete');
   client.send('GReqSaveMicro');
   client.send('GReqSaveMicroReward');
   expect((await client.take(ConfigProto.PRO_RES_ERROR)).msg).toContain('out of order');
-  expect(client.received.map(({ id }) => id)).toEqual([1202031, 1202009]);
+  expect(client.received.map(({ id }) => id)).toEqual([1220004, 1202031, 1202009]);
+  expect((await client.ask('GReqRoleInfo')).cash).toBe(86_500_000);
 });
 
 test('whatever is wrong with a message costs only that message', async () => {
@@ -303,6 +316,73 @@ test('pages from elsewhere reach neither the game nor the control', async () => 
   expect(await post({ origin: 'null' })).toBe(403);
   expect(await post({ host: `elsewhere.example:${practice.port}` })).toBe(403);
   expect((await fetch(`${practice.url}control/accounts`)).status).toBe(404);
+});
+
+test('a page from elsewhere that is refused and hangs up does the server no harm', async () => {
+  const practice = await start();
+  const upgrade = [
+    'GET / HTTP/1.1',
+    'Host: 127.0.0.1',
+    'Origin: http://elsewhere.example',
+    'Connection: Upgrade',
+    'Upgrade: websocket',
+  ];
+  const crashes: Error[] = [];
+  const note = (error: Error): void => void crashes.push(error);
+  process.on('uncaughtException', note);
+  running.push({ close: () => process.off('uncaughtException', note) });
+  for (let n = 0; n < 5; n++) {
+    const socket = connectRaw(practice.port, '127.0.0.1');
+    socket.write(`${upgrade.join('\r\n')}\r\n\r\n`, () => socket.resetAndDestroy());
+    await new Promise((done) => socket.on('close', done));
+  }
+  await enter(practice, 'complete');
+  expect(lines.join()).toContain('refused a game connection');
+  expect(crashes).toEqual([]);
+});
+
+test('an English player reads names and refusals in English', async () => {
+  const practice = await start();
+  const archive = await fetch(`${practice.url}?action=game.h5Download&file=h5-LanguageEn`);
+  const cookie = archive.headers.get('set-cookie')!.split(';')[0];
+  const { sign, time, server } = await platformLogin(practice, 'complete', cookie);
+  expect(server).toMatchObject({ name: 'Dawn City', area_name: 'Practice 1' });
+  const client = await connect(practice, { cookie });
+  await client.ask('GReqLogin', { open_id: 'complete', platform: 'temp', sign, time });
+  expect((await client.ask('GReqRoleInfo')).nick).toBe('Dawn Group');
+  const lands = JSON.stringify(await client.ask('GReqLandList', { map_type: 2, x: 20, y: 20, width: 20, height: 20 }));
+  expect(lands).toContain('Seablue Trading');
+  expect(lands).not.toMatch(/[一-龥]/);
+  client.send('GReqUseRedeemCode', { code_id: 'nothing' });
+  expect((await client.take(ConfigProto.PRO_RES_ERROR)).msg).toContain('no such code');
+
+  const newcomer = await enter(practice, 'new');
+  newcomer.send('GReqInit', { nick: 'dawn group', actor: 1 });
+  expect((await newcomer.take(ConfigProto.PRO_RES_ERROR)).error).toBe(11003);
+});
+
+test('the desk moves the clock, chooses the season and begins a company afresh, for pages of this machine only', async () => {
+  const worldFile = join(folder(), 'world.json');
+  const first = await start({ worldFile });
+  const post = async (body: string, headers = {}) =>
+    (await fetch(`${first.url}desk`, { method: 'POST', body, headers, redirect: 'manual' })).status;
+  expect(await post('clock=week', { origin: 'http://elsewhere.example' })).toBe(403);
+  expect(await post('clock=constructor')).toBe(400);
+  await fetch(`${first.url}desk?clock=week`);
+  for (const form of ['clock=day', 'season=opening', 'afresh=tycoon']) expect(await post(form)).toBe(303);
+  first.control.set({ account: 'complete', role: { nick: '<script>' } });
+  running.splice(0);
+  await first.close();
+
+  const second = await start({ worldFile });
+  const desk = await fetch(`${second.url}desk?language=En`);
+  expect(desk.headers.get('content-security-policy')).toContain("frame-ancestors 'none'");
+  const page = await desk.text();
+  expect(page).toContain('&#60;script&#62;');
+  const client = await enter(second, /data-account="(tycoon-\w+)"/.exec(page)![1]);
+  const ahead = Number((await client.ask('GReqHeartbeat')).server_time) - Date.now();
+  expect(Math.round(ahead / 3_600_000)).toBe(24);
+  expect(await client.ask('GReqRoleInfo')).toMatchObject({ company_level: 60, role_detail: { total_login_day: 3 } });
 });
 
 test('serves the client, packed and kept by version, and nothing outside it', async () => {

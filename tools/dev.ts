@@ -37,7 +37,7 @@ const vite = await createServer({
 });
 await vite.listen();
 const url = vite.resolvedUrls?.local[0] ?? '';
-console.log(`Lumo is ready for work at ${url}`);
+console.log(`Lumo is ready for work at ${url}; the practice desk is at ${url}desk`);
 openBrowser(url);
 
 let pause: NodeJS.Timeout | undefined;

@@ -3,7 +3,11 @@ import { startPractice } from '../practice/server.ts';
 
 // An interrupt reaches the whole family; the world is saved when the parent lets go.
 process.on('SIGINT', () => {});
-const practice = await startPractice({ port: Number(process.argv[3]), worldFile: '.practice/world.json' });
+const practice = await startPractice({
+  port: Number(process.argv[3]),
+  lively: true,
+  worldFile: '.practice/world.json',
+});
 const end = () => void practice.close().finally(() => process.exit(0));
 if (process.connected) process.once('disconnect', end).send!('listening');
 else end();

@@ -39,7 +39,7 @@ const escaped = (text: string): string => text.replace(/[&<>"']/g, (mark) => `&#
 
 export async function deskPage(language: Language, { accountOf, now, choice, season }: DeskState): Promise<string> {
   const icons = await (iconSet ??= readIcons());
-  const locale = language === 'En' ? 'en-GB' : 'zh-Hans';
+  const locale = language === 'En' ? 'en' : 'zh-Hans';
   const say = (key: string, ...values: (string | number)[]): string =>
     escaped(textIn(language, `desk.${key}`, ...values));
   const icon = (name: string): string => `<svg viewBox="0 0 32 32" aria-hidden="true">${icons[name].body}</svg>`;
@@ -87,7 +87,7 @@ export async function deskPage(language: Language, { accountOf, now, choice, sea
     <h2>${say('clock')}<small>${say('clockHint')}</small></h2>
     <div class="clock">
       ${icon('mantelpiece-clock')}
-      <time><b>${date({ timeStyle: 'short' })}</b>${date({ dateStyle: 'full' })}</time>
+      <time><b>${date({ timeStyle: 'short', hourCycle: 'h23' })}</b>${date({ dateStyle: 'full' })}</time>
       <div>${STEPS.map((step) => `<button name="clock" value="${step}">${say(step)}</button>`).join('')}</div>
     </div>
   </section>

@@ -21,9 +21,11 @@ const complete = new WeakSet<object>();
  */
 export function corner<T extends object>(name: string, first: () => T & { length?: never }): (holder: Holder) => T {
   claimName(names, 'corners', name);
+  // A copy, as `first` may hand out a constant that all companies would then share.
+  const fresh = (): T => structuredClone(first());
   return ({ corners }) => {
-    const kept = (corners[name] ??= first()) as T;
-    if (!complete.has(kept)) complete.add(fillIn(kept, first()));
+    const kept = (corners[name] ??= fresh()) as T;
+    if (!complete.has(kept)) complete.add(fillIn(kept, fresh()));
     return watch(kept);
   };
 }
@@ -37,7 +39,7 @@ export function renewed<T extends object, H extends Holder>(
   const kept = corner(name, () => ({ period: '' as string | number, value: first() }));
   return (holder) => {
     const [state, period] = [kept(holder), periodOf(holder)];
-    if (state.period !== period) Object.assign(state, { period, value: first() });
+    if (state.period !== period) Object.assign(state, { period, value: structuredClone(first()) });
     return state.value;
   };
 }

@@ -72,7 +72,7 @@ function define<Who extends { seconds: number }, Details extends object>(
   const at = (who: Who, time: number, details: Details): void => {
     if (!Number.isFinite(time)) throw new Error(`${name} cannot fall due at ${time}`);
     const [world, rid] = placeOf(who);
-    agenda(world).entries.push({ name, rid, at: time, details: structuredClone(details) });
+    agenda(world).entries.push({ name, rid, at: Math.max(time, who.seconds), details: structuredClone(details) });
   };
   return {
     at,

@@ -49,7 +49,7 @@ on('GReqTaskNewState', ({ task_id }, player) => {
 on('GReqTaskNewGetAward', ({ task_id }, player) => {
   const task = openTasks(player).find(({ TaskId }) => Number(TaskId) === task_id);
   if (!task || stateOf(task, player).state !== 1) refuse('refused.taskOpen');
-  give(player, task.Reward as never, MoneyEvent.TaskAward);
+  give(player, task.Reward, MoneyEvent.TaskAward);
   progress(player).claimed.push(task_id);
   return {};
 });

@@ -60,7 +60,7 @@ on('GReqIslandReclamationUnlock', ({ block_id }, player) => {
   if (blocks.includes(block_id) || !isReachable(blocks, block_id)) refuse('refused.islandBlock');
   const start = openCells(blocks);
   const rows = table('MapDubaiExploitPrice').slice(start, start + cellsOf(block_id));
-  pay(player, together(...rows.map(({ Cost }) => Cost as never)), MoneyEvent.UnlockLand);
+  pay(player, together(...rows.map(({ Cost }) => Cost)), MoneyEvent.UnlockLand);
   blocks.push(block_id);
 });
 

@@ -10,5 +10,5 @@ export function rivalNames(player: Player, world: World): string[] {
 }
 
 export function slyRivals(player: Player, world: World): void {
-  for (const { role } of others(player, world)) role.nick = SLY_NAME;
+  for (const { role } of [...others(player, world), ...world.rivals]) role.nick = SLY_NAME;
 }
