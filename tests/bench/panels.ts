@@ -33,6 +33,7 @@ export default async function panels(words: string[]): Promise<Measure[]> {
         await page.evaluate((name) => lumoSamples!.enter(name), name);
         openings.push(await page.evaluate(open, { name, view }));
       } catch (error) {
+        if (page.isClosed()) throw error;
         console.error(`${name} does not open: ${(error as Error).message.split('\n')[0]}`);
         process.exitCode = 1;
       }
