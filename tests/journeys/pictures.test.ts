@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
 import type { lumo as Lumo } from '../../src/lumo.ts';
-import { enterCompany } from '../support/company.ts';
+import { comeBack, enterCompany, onMainScreen } from '../support/company.ts';
 import { journey } from '../support/journey.ts';
 import { slowDown } from '../support/line.ts';
 
@@ -27,4 +27,19 @@ journey('on a slow line a panel gets its sheet from the device, where the idle t
     );
   await expect.poll(overTheWire).toEqual([0, 0]);
   expect(faults).toEqual([]);
+});
+
+journey('the features come before background pictures, and the login may be pressed before them', async ({ game }) => {
+  const asked: string[] = [];
+  game.context.on('request', (request) => asked.push(request.url()));
+  let letThrough = (): void => {};
+  const held = new Promise<void>((open) => (letThrough = open));
+  await game.context.route('**/assets/features-*.js', (route) => held.then(() => route.continue()));
+  const visit = await comeBack(game);
+  await visit.player.tap('LoadingUI.m_pLoginBtn');
+  await visit.player.frames(10);
+  expect(asked.filter((url) => /features-|Map_chunk/.test(url))).toEqual([expect.stringContaining('features-')]);
+  letThrough();
+  await onMainScreen(visit);
+  expect(visit.faults).toEqual([]);
 });

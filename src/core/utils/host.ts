@@ -1,4 +1,4 @@
-import { lumo } from '../../lumo.ts';
+import { early, lumo } from '../../lumo.ts';
 import { hostPlatform } from '../hostPlatform.ts';
 import { LocalData } from '../LocalData.ts';
 import { AppConfig } from '../platform/AppConfig.ts';
@@ -26,7 +26,8 @@ type ReportType = 1 | 2 | 3 | 4;
 
 function roleStatus(type: ReportType, roleId: number, name: string): RoleStatus {
   const role = lumo.RoleData;
-  const clan = lumo.ClanInfo;
+  // The login button can be pressed before the features have come.
+  const clan = early.ClanInfo;
   return {
     datatype: String(type),
     serverid: String(AppConfig.Server.id),
@@ -37,8 +38,8 @@ function roleStatus(type: ReportType, roleId: number, name: string): RoleStatus 
     roleCreateTime: String(AppConfig.CompanyCreateTime),
     gender: String(role.Sex),
     moneynum: Number(role.Cash),
-    clanId: clan.ClanId,
-    clanName: clan.ClanName,
+    clanId: clan?.ClanId ?? 0,
+    clanName: clan?.ClanName ?? '',
   };
 }
 
