@@ -2,8 +2,8 @@ import { TileGID } from '../core/TileGID.ts';
 import { text } from '../core/words.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
-import { request } from '../net/request.ts';
 import type { GResEnterMap, GResLandList, GResShopIncomeCollect } from '../net/messages.ts';
+import { type Asked, request } from '../net/request.ts';
 import { offerRetry } from '../ui/panel/offerRetry.ts';
 import { LandQueue, type LandRequest } from './ground/LandQueue.ts';
 import type { TileVertex } from './ground/TileVertex.ts';
@@ -55,10 +55,10 @@ export class MapModel {
     this.jumpArea(home.map_type, home.server_id);
   }
 
-  static jumpArea(mapType: number, serverId: number): void {
+  static jumpArea(mapType: number, serverId: number): Asked<GResEnterMap> {
     const place = { map_type: mapType, clan_id: lumo.RoleData.ClanId ?? 0, server_id: serverId };
     let withdraw: (() => void) | undefined;
-    request(lumo.ConfigProto.PRO_REQ_ENTERMAP, place, {
+    return request(lumo.ConfigProto.PRO_REQ_ENTERMAP, place, {
       answered: (answer) => {
         withdraw?.();
         this.GResJumpArea(answer);

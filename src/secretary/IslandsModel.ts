@@ -1,7 +1,9 @@
+import { text } from '../core/words.ts';
 import { MapClass } from '../core/MapClass.ts';
 import type { Point } from '../core/platform/mapLayout.ts';
 import { lumo } from '../lumo.ts';
 import { request, send } from '../net/request.ts';
+import { offerRetry } from '../ui/panel/offerRetry.ts';
 import type { IslandLocation } from '../map/boards/IslandBoardItem.ts';
 import type { IslandOwner, IslandSecretary, IslandTile, IslandTiles } from '../net/messages.ts';
 import { askForBlock, cellsOf } from './reclamation.ts';
@@ -44,22 +46,36 @@ export class IslandsModel {
   /** Asks where the player's island is, and enters the map. */
   static enterIsland(mapType: number, row = 3, col = 3, dx = 520, dy = -80): void {
     const { AppConfig, ConfigProto } = lumo;
-    request(ConfigProto.GReqIslandReclamationMessage, {}, (island) => {
-      this.myIslandLocation = { islandX: island.island_x, islandY: island.island_y };
-      this.maxRange = island.max_range;
-      this.hotelLevel = island.hotel_level;
-      this.landCount = island.unlocked_land_count;
-      this.hotel_exp = island.hotel_exp;
-      this.rob_times = island.rob_times ?? 0;
-      this.protect_buy_times = island.protect_buy_times;
-      this.protect_time = island.protect_time;
-      this.buyCount = island.buy_land_count;
-      this.curLocation ??= this.myIslandLocation;
-      // The player has gone elsewhere meanwhile.
-      if (lumo.SceneData.MapType !== mapType || lumo.Utils.getMapObject()) return;
-      if (mapType === AppConfig.MAP_SCALE_ISLAND) lumo.ScaleIslandsMap.enter(this.curLocation);
-      else lumo.IsLandsMap.enter(this.curLocation, row, col, dx, dy);
-    });
+    // The player may go elsewhere meanwhile.
+    const isAwaited = (): boolean => lumo.SceneData.MapType === mapType && !lumo.Utils.getMapObject();
+    let withdraw: (() => void) | undefined;
+    request(
+      ConfigProto.GReqIslandReclamationMessage,
+      {},
+      {
+        answered: (island) => {
+          withdraw?.();
+          this.myIslandLocation = { islandX: island.island_x, islandY: island.island_y };
+          this.maxRange = island.max_range;
+          this.hotelLevel = island.hotel_level;
+          this.landCount = island.unlocked_land_count;
+          this.hotel_exp = island.hotel_exp;
+          this.rob_times = island.rob_times ?? 0;
+          this.protect_buy_times = island.protect_buy_times;
+          this.protect_time = island.protect_time;
+          this.buyCount = island.buy_land_count;
+          this.curLocation ??= this.myIslandLocation;
+          if (!isAwaited()) return;
+          if (mapType === AppConfig.MAP_SCALE_ISLAND) lumo.ScaleIslandsMap.enter(this.curLocation);
+          else lumo.IsLandsMap.enter(this.curLocation, row, col, dx, dy);
+        },
+        failed: (why) => {
+          // The map before is gone by now.
+          if (why === 'disconnected' || !isAwaited()) return;
+          withdraw = offerRetry(text('mapFail'), () => this.enterIsland(mapType, row, col, dx, dy));
+        },
+      },
+    );
   }
 
   /** The answers come island by island, as news. */

@@ -1,3 +1,4 @@
+import { text } from '../../core/words.ts';
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
@@ -25,7 +26,7 @@ export class ServerRightItem extends ListItemRenderer<ServerRecord> {
     const { area_name, name, nick, level, status } = this.data;
     this.m_pServerName.text = `${area_name ?? ''} ${name}`.trim();
     this.m_pRoleName.visible = Boolean(nick);
-    this.m_pRoleName.text = nick ? `（${nick} Lv ${level}）` : '';
+    this.m_pRoleName.text = nick ? text('serverRole', nick, level ?? 1) : '';
     this.m_pPointImg.source = nick ? 'FOfficial_online_png' : 'FCommon_PointSC_png';
     const badge = BADGES[status ?? 0];
     this.m_pStateImg.visible = badge !== undefined;

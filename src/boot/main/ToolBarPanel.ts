@@ -208,7 +208,7 @@ export class ToolBarPanel extends BasePanel {
   }
 
   updateMapName(): void {
-    const name = lumo.Language.getLanguage(500100 + lumo.SceneData.MapType);
+    const name = lumo.Language.IsExist(500100 + lumo.SceneData.MapType);
     const button = this.buttons.get('MapBtn');
     if (button && name) button.labelDisplay.text = name;
   }

@@ -21,8 +21,8 @@ const roundButton = (width: number, height: number, picture: number) =>
           scaleY={0.77}
           bold
           textColor={colours.white}
-          left={6}
-          right={6}
+          left={3}
+          right={3}
           bottom={3}
           textAlign="center"
           fit="shrink"
@@ -126,7 +126,7 @@ const TaskProgressSkin = skin<LProgressBar>(({ Group, Image, Label }) => (
   <Group height={18}>
     <Image source="FCommon_ProgressTrack_png" {...fill} />
     <Image part="thumb" source="FCommon_Progress1Green_png" top={0} bottom={0} />
-    <Label part="label" size={15} {...outlined} horizontalCenter={0} verticalCenter={0} />
+    <Label part="label" size={16} {...outlined} horizontalCenter={0} verticalCenter={0} />
   </Group>
 ));
 
@@ -146,7 +146,7 @@ export const TaskInfoSkin = skin<TaskInfoToolBarView>(({ Group, Image, Label, LP
         anchorX={28}
         anchorY={28}
       />
-      <Label part="lblTaskNum" size={15} bold textColor={colours.white} x={42} y={41} width={20} textAlign="center" />
+      <Label part="lblTaskNum" size={16} bold textColor={colours.white} x={42} y={41} width={20} textAlign="center" />
       <Label part="lblTaskGuide" size={22} bold textColor={colours.text} x={72} y={7} />
       <Group part="groupProgress" left={72} right={18} top={38} height={18} touchThrough>
         <LProgressBar part="progressBar" skin={TaskProgressSkin} {...fill} />

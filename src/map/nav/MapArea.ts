@@ -179,7 +179,8 @@ export class MapArea extends BasePanel {
     MapModel.needClosePop = true;
     this.m_bIsJumpArea = true;
     if (mapType === MAP_ISLAND) Utils.jumpArea(MAP_ISLAND, 3, 3, 0, true, true, 520, -85);
-    else MapModel.jumpArea(mapType, servers[0]?.server_id ?? 0);
+    else
+      MapModel.jumpArea(mapType, servers[0]?.server_id ?? 0).for(this, { failed: () => (this.m_bIsJumpArea = false) });
   }
 
   private refuse(text: number): void {

@@ -3,6 +3,7 @@ import { lumo } from '../../lumo.ts';
 
 export const samples: Samples = {
   MapArea: (game) => game.open(lumo.MapCommand.MAP_AREA),
+  'MapArea.tycoon': { like: 'tycoon', open: (game) => game.open(lumo.MapCommand.MAP_AREA) },
   ThumbnailView: async (game) => {
     await game.open(lumo.MapCommand.MAP_AREA);
     await game.tap(lumo.UpManager.getTabViewWithIndex(1));
