@@ -32,7 +32,8 @@ export default defineConfig({
         plugins: [globsAfresh],
         test: {
           name: 'play',
-          include: [`{src,practice,tests}/${PLAYED}`],
+          include: [`{src,practice,tests}/${PLAYED}`, 'src/**/samples.ts'],
+          setupFiles: ['tests/tour/setup.ts'],
           environment: 'node',
           // A worker loads the client once, for all of its files.
           isolate: false,

@@ -1,12 +1,14 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync, readdirSync } from 'node:fs';
 
+const isFeature = (word: string): boolean => /^\w+$/.test(word) && existsSync(`src/${word}`);
+
 /**
  * A feature's name stands for its folder and for the tests of its rules, so that "land" leaves the islands alone. Any
  * other word is looked for in the paths of the test files.
  */
 function filtersFor(word: string): string[] {
-  if (!/^\w+$/.test(word) || !existsSync(`src/${word}`)) return [word];
+  if (!isFeature(word)) return [word];
   const ofRules = readdirSync('practice', { recursive: true, encoding: 'utf8' })
     .filter((file) => file.includes('.test.') && file.split(/\W/).includes(word))
     .map((file) => `practice/${file}`);
@@ -18,5 +20,9 @@ export function testSome(words: string[]): number {
   const first = words.findIndex((word) => word.startsWith('-'));
   const [names, options] = first < 0 ? [words, []] : [words.slice(0, first), words.slice(first)];
   const run = ['run', '--project=!journeys', '--reporter=dot', ...names.flatMap(filtersFor), ...options];
-  return spawnSync(process.execPath, ['node_modules/vitest/vitest.mjs', ...run], { stdio: 'inherit' }).status ?? 1;
+  // A view without a sample is missed by no file of its feature.
+  const features = names.filter(isFeature);
+  if (features.length) run.splice(1, 0, 'tests/tour/everyView');
+  const env = { ...process.env, LUMO_FEATURES: features.join(' ') };
+  return spawnSync(process.execPath, ['node_modules/vitest/vitest.mjs', ...run], { stdio: 'inherit', env }).status ?? 1;
 }

@@ -1,14 +1,15 @@
 import { isDeepStrictEqual } from 'node:util';
 import { vi } from 'vitest';
+import type { RequestName } from '../../practice/rule.ts';
 import { DisplayObject } from '../../src/engine/display/DisplayObject.ts';
+import { Component } from '../../src/engine/kit/Component.ts';
 import { Scroller } from '../../src/engine/kit/Scroller.ts';
 import { classNameOf, lumo } from '../../src/lumo.ts';
 import { play, type Playing } from '../support/play.ts';
-import { lineage, shown } from '../support/play/looking.ts';
+import { lineage, read, shown } from '../support/play/looking.ts';
 import { isControl, isFor } from './controls.ts';
 import { Leftovers } from './Leftovers.ts';
 import { type Flaw, misfits, placesOfTexts, SLY_NAME, wording } from './reading.ts';
-import { rivalNames, slyRivals } from './rivals.ts';
 import type { Books, Liberty, NamedSample } from './sample.ts';
 import { isShown, partNames, windowOf } from './sight.ts';
 import { Visitor } from './Visitor.ts';
@@ -17,12 +18,11 @@ export interface Setting {
   sample: NamedSample;
   language: 'Cn' | 'En';
   books: Books;
-  /** Takes what is wrong, and what was done before it showed. */
-  tell(fault: string, when: string): void;
 }
 
 /** So many milliseconds may coins fly and windows fade before all must be in order. */
 const GRACE = 6000;
+const LONGEST_SCENE = 20_000;
 const MOST_PAGES = 4;
 const WAY_OUT = /close|back|return|exit|leave|cancel|skip|btnNo/i;
 
@@ -30,15 +30,20 @@ const WAY_OUT = /close|back|return|exit|leave|cancel|skip|btnNo/i;
 export class Round {
   /** What is being done, for whoever reads of a fault. */
   when = '';
+  readonly faults: { fault: string; when: string }[] = [];
   readonly visitor: Visitor;
   view!: DisplayObject;
   private readonly leftovers = new Leftovers();
+  private readonly wasInGame = !lumo.LoadControl.IS_LOADING;
+  /** How the screen stood when it was opened, and how many requests had gone out by then. */
+  private opened: { looks: string; requests: number } | undefined;
+  private hasMishap = false;
   private readonly stopAsking: () => void;
 
   private constructor(
     readonly game: Playing,
-    private readonly setting: Setting,
-    isSly: boolean,
+    readonly setting: Setting,
+    readonly isSly: boolean,
   ) {
     this.visitor = new Visitor(game.stage, (ms) => this.wait(ms), isSly ? SLY_NAME : undefined);
     this.stopAsking = noteMissingTexts((key) => this.tell(`there is no text ${key}: add it to content/texts`));
@@ -52,7 +57,7 @@ export class Round {
       login: !sample.beforeLogin,
       given(player, world) {
         sample.arrange?.(player, world);
-        if (isSly) slyRivals(player, world);
+        if (isSly) for (const { role } of world.rivals) role.nick = SLY_NAME;
       },
     });
     return new Round(game, setting, isSly);
@@ -60,6 +65,35 @@ export class Round {
 
   async open(): Promise<void> {
     this.view = await this.visitor.show(this.setting.sample);
+    this.opened = { looks: this.looks(), requests: this.game.requests.length };
+  }
+
+  /** The next such request is refused, or never arrives. */
+  spoil(request: string, how: 'refuse' | 'lose'): void {
+    this.hasMishap = true;
+    this.game[how](request as RequestName);
+  }
+
+  /** Whether the sample leads to the very same screen once more. */
+  async reopen(): Promise<boolean> {
+    const before = this.opened?.looks;
+    return await this.open().then(
+      () => this.opened?.looks === before,
+      () => false,
+    );
+  }
+
+  /** All is well, the city shows, and the server has been asked nothing since the opening. */
+  get isUnspoilt(): boolean {
+    const { stays, beforeLogin } = this.setting.sample;
+    const isAsked = this.game.requests.length !== this.opened?.requests;
+    return !(stays || beforeLogin || isAsked || this.faults.length || this.hasLoggedOut || this.hasMishap);
+  }
+
+  /** All that tells one state of the view from another. */
+  looks(): string {
+    const states = shown(this.view).map((one) => (one instanceof Component ? one.currentState : ''));
+    return JSON.stringify([isShown(this.view), read(this.view), states, lumo.UpManager.panelSize]);
   }
 
   /** Hands on what the engine and the rules have complained of. */
@@ -71,7 +105,7 @@ export class Round {
   }
 
   tell(fault: string): void {
-    this.setting.tell(fault, this.when);
+    this.faults.push({ fault, when: this.when });
   }
 
   allows(liberty: Liberty, part: DisplayObject): boolean {
@@ -82,10 +116,8 @@ export class Round {
 
   /** A control may rightly lead back to the login screen. */
   get hasLoggedOut(): boolean {
-    return !this.setting.sample.beforeLogin && this.visitor.find('LoadingUI') !== undefined && this.wasInGame;
+    return this.wasInGame && lumo.LoadControl.IS_LOADING;
   }
-
-  private readonly wasInGame = !lumo.LoadControl.IS_LOADING;
 
   // ── Reading ────────────────────────────────────────────────────────────────────────────────────────────────────
 
@@ -93,9 +125,8 @@ export class Round {
   readWords(): void {
     const { popUpLevel, topLevel, effectLevel, coinLevel } = lumo.AppMediator.app();
     const own = this.view && isShown(this.view) ? [windowOf(this.view)] : [];
-    const names = [this.game.player.role.nick, ...rivalNames(this.game.player, this.game.world)].filter(Boolean);
     for (const window of [...own, ...[popUpLevel, topLevel, effectLevel, coinLevel].flatMap((one) => one.children)]) {
-      const flaws = wording(window, this.setting.language === 'En', names);
+      const flaws = wording(window, this.setting.language === 'En');
       // Another panel has samples of its own, which may allow what this one knows nothing of.
       const isOther = !own.includes(window) && window.parent === popUpLevel && !(window instanceof lumo.UIDialog);
       this.judge(isOther ? flaws.filter(({ liberty }) => !liberty) : flaws);
@@ -137,6 +168,8 @@ export class Round {
     const { requests } = this.game;
     const before = this.uppermost();
     await this.attempt(() => this.visitor.tapAt(point));
+    // A journey asks for its map behind the clouds.
+    for (let waited = 0; lumo.SceneData.IsChanging && waited < GRACE; waited += 100) await this.wait(100);
     for (let questions = 0; questions < 3; questions++) {
       this.readWords();
       const dialog = this.uppermost();
@@ -165,7 +198,7 @@ export class Round {
       if (!window || window === kept || this.hasLoggedOut) return true;
       if (await this.getOutOf(window)) continue;
       // A scene may take its time before it lets anybody go.
-      await this.wait(GRACE);
+      for (let waited = 0; waited < LONGEST_SCENE && this.uppermost() === window; waited += 500) await this.wait(500);
       if (await this.getOutOf(window)) continue;
       this.tell(`${classNameOf(window)} cannot be left by any tap (if that is meant, say why in "stays")`);
       return false;
@@ -184,21 +217,13 @@ export class Round {
     for (const way of [...exits.map(tap), beside, beside, ...controls.map(tap)]) {
       if (isOut()) break;
       await way();
+      // "Do you really want to leave?"
       const question = this.uppermost();
-      if (
-        question instanceof lumo.UIDialog &&
-        question !== window &&
-        isShown(window) &&
-        !this.isBelow(question, window)
-      ) {
+      if (question instanceof lumo.UIDialog && question.hashCode > window.hashCode) {
         await this.tapIfReached(question.btnOk);
       }
     }
     return isOut();
-  }
-
-  private isBelow(lower: DisplayObject, upper: DisplayObject): boolean {
-    return lower.parent === upper.parent && lower.hashCode < upper.hashCode;
   }
 
   private async tapIfReached(control: DisplayObject): Promise<void> {
@@ -215,7 +240,10 @@ export class Round {
   /** Leaves the screen, and sees that all is as it should be without it. */
   async audit(): Promise<void> {
     if (this.hasLoggedOut) return;
-    if (this.setting.sample.stays) lumo.UpManager.closeAll(false);
+    if (this.setting.sample.stays) {
+      lumo.UpManager.closeAll(false);
+      lumo.UIMenuManager.Instance.HiddenMenu();
+    }
     let faults: string[] = [];
     for (let waited = 0; waited <= GRACE; waited += 250) {
       // A celebration that was held back may come up only now.

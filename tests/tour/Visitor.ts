@@ -20,8 +20,9 @@ export class Stuck extends Error {}
 
 /** Milliseconds in which an answer comes and a window opens or fades. */
 const STEP = 350;
-/** When a celebration is photographed, unless its sample says. */
-const MOMENT = 900;
+/** When a celebration is looked at, unless its sample says. */
+const MID_PLAY = 900;
+const PATIENCE = 5000;
 /** Where a finger tries a control, as shares of its sides. */
 const SPOTS = [0.5, 0.25, 0.75, 0.05, 0.95];
 
@@ -92,11 +93,12 @@ export class Visitor {
   /** Follows a sample to its view, and waits for the moment at which that is looked at. */
   async show(sample: NamedSample): Promise<DisplayObject> {
     await sample.open(this);
-    await this.wait(STEP);
-    // A celebration may have to wait for its turn, a window for its pictures.
-    for (let tries = 0; tries < 10 && !this.find(sample.view); tries++) await this.wait(STEP);
-    const view: DisplayObject = this.view(sample.view);
-    if (view instanceof lumo.EffectBase) await this.wait(Math.max(0, (sample.moment ?? MOMENT) - STEP));
+    // A celebration may have to wait for its turn, a window for its answer.
+    for (let waited = 0; waited < PATIENCE && !this.find(sample.view); waited += 50) await this.wait(50);
+    const isCelebration = (this.view(sample.view) as DisplayObject) instanceof lumo.EffectBase;
+    await this.wait(sample.moment ?? (isCelebration ? MID_PLAY : STEP));
+    const view = this.find(sample.view);
+    if (!view) throw new Stuck(`${sample.view} is over before it is looked at: give the sample an earlier "moment"`);
     return view;
   }
 

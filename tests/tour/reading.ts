@@ -4,6 +4,7 @@ import { BitmapLabel } from '../../src/engine/kit/BitmapLabel.ts';
 import { Box } from '../../src/engine/kit/Box.ts';
 import { Image } from '../../src/engine/kit/Image.ts';
 import { Label } from '../../src/engine/kit/Label.ts';
+import { ProgressBar } from '../../src/engine/kit/ProgressBar.ts';
 import { Scroller } from '../../src/engine/kit/Scroller.ts';
 import { TextInput } from '../../src/engine/kit/TextInput.ts';
 import { lumo } from '../../src/lumo.ts';
@@ -33,8 +34,8 @@ const SLY_COLOUR = 0x123456;
 const quote = ({ text }: { text: string }): string => JSON.stringify(text.length > 40 ? `${text.slice(0, 40)}…` : text);
 const tell = (label: Label | BitmapLabel): string => `${nameOf(label)} ${quote(label)}`;
 
-/** Texts that should never reach a player. `names` are the players' own, which stay as they are in any language. */
-export function wording(root: DisplayObject, isEnglish: boolean, names: string[]): Flaw[] {
+/** Texts that should never reach a player. */
+export function wording(root: DisplayObject, isEnglish: boolean): Flaw[] {
   return shown(root).flatMap((label): Flaw | Flaw[] => {
     if (label instanceof Image && String(label.source).includes('Ю')) {
       return { says: `${nameOf(label)}: a player's name was read as a picture; put it in with rich()`, parts: [label] };
@@ -52,11 +53,11 @@ export function wording(root: DisplayObject, isEnglish: boolean, names: string[]
       const isFilledIn = /Ж(?![%％]s|[%％]?(?:…|\.\.\.|$))/.test(label.text);
       return isFilledIn ? flaw('fills in the "%s" of a player\'s name; give all values to one text() or rich()') : [];
     }
-    const ours = names.reduce((text, name) => text.replaceAll(name, ''), label.text);
-    const unfilled = UNFILLED.exec(ours);
+    const unfilled = UNFILLED.exec(label.text);
     if (unfilled) return flaw(`shows "${unfilled[0]}": a value is missing`, 'wording');
-    if (MARKUP.test(ours)) return flaw('shows bare mark-up: it needs a rich label', 'wording');
-    if (isEnglish && CHINESE.test(ours)) return flaw('is Chinese in the English game: give it a text key', 'wording');
+    if (MARKUP.test(label.text)) return flaw('shows bare mark-up: it needs a rich label', 'wording');
+    if (isEnglish && CHINESE.test(label.text))
+      return flaw('is Chinese in the English game: give it a text key', 'wording');
     return [];
   });
 }
@@ -106,7 +107,7 @@ export function misfits(root: DisplayObject, before: Map<DisplayObject, string>)
       const whole = onStage(label, new Rect(x, y + height * 0.15, width, height * 0.7));
       const seen = frames.reduce<Rect | null>((left, { rect }) => left && common(left, rect), whole);
       inks.push({ label, order, whole, seen });
-      const cutter = cutBy(whole, frames);
+      const cutter = cutBy(whole, frames) ?? (seen && tooNarrowGround(label, whole, painted.slice(0, order)));
       if (cutter) flaw('cut', `runs out of ${cutter.name}: give it a width, or more room`);
     }
   });
@@ -144,10 +145,10 @@ function framesOf(label: DisplayObject, root: DisplayObject): Frame[] {
       },
     };
     if (holder instanceof Scroller) {
-      const slidesX = holder.horizontalPolicy === 'on' || (holder.horizontalPolicy !== 'off' && holder.maxScrollX > 0);
+      const slidesX = holder instanceof lumo.UIPage || (holder.horizontalPolicy !== 'off' && holder.maxScrollX > 0);
       return Object.assign(frame, { slidesX, slidesY: holder.verticalPolicy !== 'off' });
     }
-    const slides = lineage(holder).some((at) => at instanceof lumo.UIPage || at instanceof TextInput);
+    const slides = lineage(holder).some((at) => at instanceof TextInput);
     return Object.assign(frame, { slidesX: slides, slidesY: slides });
   });
   const { width, height } = label.stage!;
@@ -166,6 +167,21 @@ function cutBy(ink: Rect, frames: Frame[]): Frame | undefined {
     const isOutY = ink.y < rect.y - SLACK || ink.bottom > rect.bottom + SLACK;
     return (isOutX && !slidesX) || (isOutY && !slidesY);
   });
+}
+
+/** The button, pill or card under the middle of a line, if the line sticks out at its side. */
+function tooNarrowGround(label: Label, ink: Rect, below: DisplayObject[]): { name: string } | undefined {
+  const holders = lineage(label);
+  const ground = below.findLast((one) => {
+    const stretches = one instanceof Box || (one instanceof Image && one.grid);
+    if (!stretches || !holders.includes(one.parent!)) return false;
+    const box = one.globalBounds;
+    return box.contains(ink.x + ink.width / 2, ink.y) && box.contains(ink.x + ink.width / 2, ink.bottom);
+  });
+  // A bar's filling is as long as its value says.
+  if (!ground || ground.mask || holders.some((one) => one instanceof ProgressBar)) return undefined;
+  const { x, right } = ground.globalBounds;
+  return ink.x < x - SLACK || ink.right > right + SLACK ? { name: 'the ground it lies on' } : undefined;
 }
 
 /** The same words a few pixels aside are an outline or a shadow. */

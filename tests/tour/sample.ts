@@ -32,7 +32,7 @@ export interface Sample {
   arrange?(player: Player, world: World): void;
   /** Leads from the main screen to the view. It runs in the client. */
   open: Opening;
-  /** Of a celebration: how many milliseconds after its start it is photographed. */
+  /** So many milliseconds after `open` has brought it up, the view is looked at: 900 for a celebration, else 350. */
   moment?: number;
   /** Why the player cannot leave this screen, where that is meant. */
   stays?: string;

@@ -15,7 +15,7 @@ export const samples: Samples = {
   },
   LanguageSelectView: {
     open: (game) => game.open(lumo.SettingCommand.SETTING_LANGUAGE),
-    allow: { wording: { list_language: 'Each language is named in itself.' } },
+    allow: { wording: { lbl_language: 'Each language is named in itself.' } },
   },
   BindingAccount: (game) => game.open(lumo.SettingCommand.Binding_Account),
   FAQView: (game) => game.open(lumo.SSecretaryCommand.SSECRETARY_OPEN_FAQ),

@@ -2,8 +2,12 @@ import type { Samples } from '../../../tests/tour/sample.ts';
 import { lumo } from '../../lumo.ts';
 
 export const samples: Samples = {
-  UIMenu: () => {
-    const { UIMenu, UIMenuManager, UIMenuType } = lumo;
-    UIMenuManager.Instance.ShowMenu([UIMenu.getMenuItem(UIMenuType.OtherRoleInfo, 77, 12)], { x: 375, y: 600 });
+  UIMenu: {
+    stays: 'Whoever shows it takes it away.',
+    allow: { untapped: { UIMenu: 'Its entries lead into features of their own.' } },
+    open: () => {
+      const { UIMenu, UIMenuManager, UIMenuType } = lumo;
+      UIMenuManager.Instance.ShowMenu([UIMenu.getMenuItem(UIMenuType.OtherRoleInfo, 77, 12)], { x: 375, y: 600 });
+    },
   },
 };

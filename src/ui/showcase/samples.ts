@@ -1,8 +1,13 @@
 import type { Samples } from '../../../tests/tour/sample.ts';
 import { lumo } from '../../lumo.ts';
 
+const BOTH_SCRIPTS = 'It shows developers how both scripts look.';
+
 export const samples: Samples = {
-  WidgetsView: () => lumo.UpManager.popView(new lumo.WidgetsView(), 'Widgets'),
+  WidgetsView: {
+    open: () => lumo.UpManager.popView(new lumo.WidgetsView(), 'Widgets'),
+    allow: { wording: { WidgetsView: BOTH_SCRIPTS } },
+  },
   PiecesView: () => lumo.PiecesView.open(0),
   PiecesExtremesView: () => lumo.PiecesView.open(1),
   PiecesRanksView: () => lumo.PiecesView.open(2),
@@ -14,7 +19,19 @@ export const samples: Samples = {
       lumo.Language.getLanguage('showPieces'),
       lumo.UpManager.STYLE_FULL,
     ),
-  BarsView: () => lumo.UpManager.popView(new lumo.BarsView(), 'Bars'),
-  ControlsView: () => lumo.UpManager.popView(new lumo.ControlsView(), 'Controls'),
-  IconsView: () => lumo.UpManager.popView(new lumo.IconsView(), 'Icons'),
+  BarsView: {
+    open: () => lumo.UpManager.popView(new lumo.BarsView(), 'Bars'),
+    allow: { wording: { BarsView: BOTH_SCRIPTS } },
+  },
+  ControlsView: {
+    open: () => lumo.UpManager.popView(new lumo.ControlsView(), 'Controls'),
+    allow: { wording: { ControlsView: BOTH_SCRIPTS, TipsText: BOTH_SCRIPTS } },
+  },
+  IconsView: {
+    open: () => lumo.UpManager.popView(new lumo.IconsView(), 'Icons'),
+    allow: {
+      wording: { IconsView: BOTH_SCRIPTS },
+      small: { lbl_num: 'Far more than anybody owns, to show the limit.' },
+    },
+  },
 };
