@@ -57,7 +57,7 @@ export const buttonFace = (width: number, height: number, colour: string): Svg =
   return (
     rect(0, 0, width, height, shade(colour, 0.72), r) +
     rect(0, 0, width, height - lip, colour, r) +
-    rect(8, 5, width - 16, height * 0.34, '#ffffff', Math.min(r - 6, height * 0.17), { 'fill-opacity': 0.25 })
+    rect(8, 5, width - 16, height * 0.3, '#ffffff', Math.min(r - 6, height * 0.15), { 'fill-opacity': 0.2 })
   );
 };
 

@@ -76,7 +76,7 @@ const levelBar = { width: 28, grid: [13, 11, 2, 3] as NineGrid };
 
 /** Frames, fields, tabs. */
 export const frames = pictures('FCommon', {
-  FCommon_PopupTab_png: popupFrame({ head: 78, field: 147 }),
+  FCommon_PopupTab_png: popupFrame({ head: 78, field: 158 }),
   FCommon_PopupSmall_png: popupFrame({ head: 78 }),
   /** Full-screen main views: the ground, and the bar above. */
   FCommon_FullBg_png: field(palette.frame, 0, { size: 16 }),

@@ -5,7 +5,7 @@ import type { CrossWarSearchItem } from './CrossWarSearchItem.ts';
 
 export const CrossWarRecordSkin = skin<CrossWarRecord>(({ Page, ListBox }) => (
   <Page height={1000}>
-    <ListBox parts={{ list: 'list_record', line: 'label_tip' }} />
+    <ListBox parts={{ list: 'list_record', line: 'label_tip' }} items={[]} />
   </Page>
 ));
 

@@ -83,9 +83,12 @@ export const SystemAnnouncementSkin = skin<SystemAnnouncement>(
   ),
 );
 
-export const AnnouncementItemSkin = skin<SystemAnnouncementItem>(({ Card, Heading, Body }) => (
+export const AnnouncementItemSkin = skin<SystemAnnouncementItem>(({ Card, Column, Heading, Body }) => (
   <Card column>
     <Heading part="Title" fit="wrap" />
-    <Body part="Content" />
+    {/* Every notice ends in an empty line, which is margin enough. */}
+    <Column paddingBottom={-28}>
+      <Body part="Content" />
+    </Column>
   </Card>
 ));

@@ -26,7 +26,7 @@ export const ExpandSmallIconSkin = skin<ExpandButton>(({ Group, Image, Label }) 
 const buttons = { columns: 5, gap: 14, horizontalAlign: 'left' } as const;
 
 export const SecretaryMoreSkin = skin<ExpandPanel1>(({ Page, Tiles }) => (
-  <Page height={520}>
+  <Page height={380}>
     <Tiles part="topGroup" {...buttons} />
     <Tiles part="bottomGroup" {...buttons} />
   </Page>

@@ -39,12 +39,15 @@ export const PopUpComponentSkin = skin<PopUpComponent>(({ Group, Image, Label, C
   </Group>
 ));
 
+/** The chosen tab reaches so far into the field, and covers its round corner. */
+const TAB_FOOT = 20;
+
 /** Tabs above a light field that holds the page; its size follows the page. */
 export const PopTabViewSkin = skin<PopTabView>(({ Group, Image, Scroller, YTabBar, PageStack, PopUpComponent }) => (
   <Group>
     <Image source="FCommon_PopupTab_png" {...fill} touchEnabled />
-    <Scroller part="y_Scroller" left={15} right={15} top={96} height={64} verticalPolicy="off">
-      <YTabBar part="y_TabBar" gap={0} />
+    <Scroller part="y_Scroller" left={15} right={15} top={96} height={64 + TAB_FOOT} verticalPolicy="off">
+      <YTabBar part="y_TabBar" gap={0} height={64} />
     </Scroller>
     <PageStack part="y_ViewStack" left={15} top={158} />
     <Group part="Group_Tips" left={0} top={90} touchThrough>
@@ -58,7 +61,15 @@ export const PopTabViewSkin = skin<PopTabView>(({ Group, Image, Scroller, YTabBa
 
 export const PopTabSkin = skin<YTabBarItem>(({ Group, Image, Label }, { data }) => (
   <Group width={171} height={64}>
-    <Image part="Img_Bg" source="FCommon_TabNormal_png" left={2} right={2} top={0} bottom={0} />
+    <Image
+      part="Img_Bg"
+      source="FCommon_TabNormal_png"
+      left={3}
+      right={3}
+      top={4}
+      bottom={2}
+      states={{ selected: { left: 0, right: 0, top: 0, bottom: -TAB_FOOT } }}
+    />
     <Label
       part="Lbl_Title"
       text={data((tab) => tab.title)}

@@ -120,7 +120,8 @@ export class NumberField extends Component {
     if (!this.input.focused) this.input.text = lumo.Utils.currencyForamt(value);
     this.input.touchEnabled = hasChoice;
     this.minus.alpha = hasChoice && value > this.lowest ? 1 : FAINT;
-    this.plus.alpha = this.most.alpha = hasChoice && value < this.highest ? 1 : FAINT;
+    this.plus.alpha = hasChoice && value < this.highest ? 1 : FAINT;
+    this.most.alpha = hasChoice ? 1 : FAINT;
   }
 }
 

@@ -310,7 +310,10 @@ test('a meter fills its track, and leaves a figure alone that code has written',
 test('rich text wraps with its pictures, tells of links, and fetches no address', () => {
   const { words } = open(({ Popup, Rich }) => (
     <Popup>
-      <Rich part="words" text={`<a href="event:shop">${LONG}</a> [img]FCommon_Gold_png[/img][img]//x.test/a.png[/img]`} />
+      <Rich
+        part="words"
+        text={`<a href="event:shop">${LONG}</a> [img]FCommon_Gold_png[/img][img]//x.test/a.png[/img]`}
+      />
     </Popup>
   ));
   const [, picture, ...others] = words.children;

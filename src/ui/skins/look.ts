@@ -36,7 +36,7 @@ export const outlined = { bold: true, textColor: colours.white, stroke: 3, strok
 export const onButton = {
   bold: true,
   textColor: colours.white,
-  verticalCenter: -3,
+  verticalCenter: -2,
   textAlign: 'center',
   fit: 'shrink',
 } as const;
