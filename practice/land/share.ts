@@ -7,8 +7,8 @@ export const landShare = share('land', [], (player, { kind }) => {
   const { lands, openBlocks } = company(player);
   for (const [x, y] of openBlocks.slice(0, 4)) lands.push({ map_type: TOWN, server_id: 0, x, y, buildings: [] });
   for (const map_type of DISTRICTS.slice(0, { rival: 0, complete: 1, tycoon: DISTRICTS.length }[kind])) {
-    // The block in the very middle comes last.
-    const [middle, ...around] = freeSites(player.world, map_type, 6);
+    // The tycoon leaves the heart of a district to the others. The block nearest to it comes last.
+    const [middle, ...around] = freeSites(player.world, map_type, kind === 'tycoon' ? 40 : 6).slice(-6);
     for (const [x, y] of [...around, middle]) lands.push({ map_type, server_id: SERVER, x, y, buildings: [] });
   }
 });
