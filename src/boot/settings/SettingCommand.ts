@@ -1,7 +1,7 @@
 import { FeatureCommand } from '../../core/FeatureCommand.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
-import type { GoodsEntry } from './SettingModule.ts';
+import type { GoodsEntry } from '../gift/SettingModule.ts';
 
 /** Opens the settings, and the small windows around the account. */
 export class SettingCommand extends FeatureCommand {

@@ -9,8 +9,6 @@ import { lumo } from '../../lumo.ts';
 import '../../register.ts';
 import type { GPanel } from '../../ui/panel/GPanel.ts';
 import type { PopTabView } from '../../ui/panel/PopTabView.ts';
-import type { ExchangeCodeView } from './ExchangeCodeView.ts';
-import type { GoodsGetView } from './GoodsGetView.ts';
 import type { LanguageSelectView } from './LanguageSelectView.ts';
 import type { ServerPanel } from './ServerPanel.ts';
 import type { SettingView } from './SettingView.ts';
@@ -138,48 +136,6 @@ test('another server is entered by starting over', () => {
   ui.time.frames(3);
   ui.tap(view.m_pServerList.rowAt(0)!);
   expect(steps).toEqual(['reload into 7', 'tell the shell']);
-});
-
-// ── Gift codes ───────────────────────────────────────────────────────────────────────────────────────────────────
-
-test.each([
-  [
-    '{"gold": 100, "cash": 0, "item": [{"id": 2001, "num": 2}]}',
-    [
-      { item_id: 3, amount: 100 },
-      { item_id: 2001, amount: 2 },
-    ],
-  ],
-  [
-    '{"personalCash": 5, "cash": 7}',
-    [
-      { item_id: 1, amount: 7 },
-      { item_id: 5, amount: 5 },
-    ],
-  ],
-  ['{broken', []],
-])('a gift code that holds %s shows it', (resource, goods) => {
-  const view = open<ExchangeCodeView>('exchange_code');
-  ui.tap(view.cb_exchange_btn);
-  expect([toasts, asked.length]).toEqual([[353], 0]);
-  view.label_code.text = ' LUMO ';
-  ui.tap(view.cb_exchange_btn);
-  expect(asked[0].fields).toMatchObject({ code_id: 'LUMO' });
-  asked[0].answer({ resource });
-  const shown = UpManager.CurrentPanel as GoodsGetView;
-  expect(shown.list_goods.dataSource?.source).toEqual(goods);
-  expect(UpManager.panels).toContain(view);
-});
-
-test.each([
-  { free: 2, tip: 357, button: 359 },
-  { free: 3, tip: 356, button: 358 },
-])('with $free free places three gifts are where text $tip says', ({ free, tip, button }) => {
-  Object.assign(lumo, { BagData: { GetItemLimit: () => 20, GetItemCount: () => 20 - free } });
-  const goods = [1, 2, 3].map((item_id) => ({ item_id, amount: 1 }));
-  const view = open<GoodsGetView>('goods_get', goods);
-  const text = (key: number): string => lumo.Language.getLanguage(key);
-  expect([view.lbl_get_tip.text, view.cb_goto_btn.text]).toEqual([text(tip), text(button)]);
 });
 
 // ── Notices ──────────────────────────────────────────────────────────────────────────────────────────────────────

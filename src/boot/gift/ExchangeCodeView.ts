@@ -1,7 +1,9 @@
 import type { TextInput } from '../../engine/kit/TextInput.ts';
 import { lumo } from '../../lumo.ts';
-import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
+
+const ENTER_A_CODE = 353;
 
 /** Takes a gift code. What it gave is shown over this window, which stays for the next one. */
 export class ExchangeCodeView extends BasePanel {
@@ -15,12 +17,13 @@ export class ExchangeCodeView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    lumo.EventManager.addTouchTapListener(this.cb_exchange_btn, this, this.exchange);
+    this.tap(this.cb_exchange_btn, this.exchange);
   }
 
   private exchange(): void {
     const code = this.label_code.text.trim();
-    if (code) lumo.SettingModule.GReqUseRedeemCode(code);
-    else lumo.MessageTip.AddMessageInfo2Tag(353);
+    if (!code) return lumo.MessageTip.AddMessageInfo2Tag(ENTER_A_CODE);
+    // A code that was refused stays in the field, to be corrected.
+    lumo.SettingModule.GReqUseRedeemCode(code).for(this, () => (this.label_code.text = ''));
   }
 }
