@@ -17,15 +17,19 @@ export const Setting_ExchangeCodeView = skin<ExchangeCodeView>(
   ),
 );
 
-export const Setting_GoodsGetView = skin<GoodsGetView>(({ Popup, Body, ListBox, Actions, ComButton }, { text }) => (
-  <Popup>
-    <ListBox part="list_goods" rowClass={GoodsItem} tiles={4} maxHeight={480} empty={text('giftCode.nothing')} />
-    <Body part="lbl_get_tip" textAlign="center" />
-    <Actions>
-      <ComButton part="cb_goto_btn" currentState="Yellow" />
-    </Actions>
-  </Popup>
-));
+export const Setting_GoodsGetView = skin<GoodsGetView>(
+  ({ Popup, Banner, Body, ListBox, Actions, ComButton }, { text }) => (
+    <Popup>
+      <Banner picture="FGiftCode_Opened_png">
+        <Body part="lbl_get_tip" />
+      </Banner>
+      <ListBox part="list_goods" rowClass={GoodsItem} tiles={4} height={270} empty={text('giftCode.nothing')} />
+      <Actions>
+        <ComButton part="cb_goto_btn" currentState="Yellow" />
+      </Actions>
+    </Popup>
+  ),
+);
 
 export const Setting_GoodsItem = skin<GoodsItem>(({ Group, ItemIcon }) => (
   <Group width={130} height={130}>
