@@ -10,6 +10,7 @@ import { Desk } from './desk/Desk.ts';
 import { Files } from './files.ts';
 import { Game } from './game.ts';
 import { passTime } from './kit/due.ts';
+import type { Language } from './kit/texts.ts';
 import { languageCookie, languageOf, PAGE_LANGUAGE } from './language.ts';
 import { Platform, type Question } from './platform.ts';
 import { World } from './world.ts';
@@ -25,6 +26,8 @@ export interface PracticeOptions {
   ci?: boolean;
   /** Rivals act and seasons turn by themselves. */
   lively?: boolean;
+  /** Spoken to everybody, whatever their browsers say. */
+  language?: Language;
   log?: (line: string) => void;
 }
 
@@ -116,7 +119,14 @@ export async function startPractice(options: PracticeOptions = {}) {
     const action = query.get('action') ?? url.pathname.slice(1);
     const cookie = new RegExp(`(?:^|; )${SESSION}=([0-9a-f]{32})(?:;|$)`).exec(request.headers.cookie ?? '')?.[1];
     const session = cookie ?? randomBytes(16).toString('hex');
-    const question: Question = { action, query, session, host, port, language: languageOf(request) };
+    const question: Question = {
+      action,
+      query,
+      session,
+      host,
+      port,
+      language: options.language ?? languageOf(request),
+    };
     const reply = await platform.answer(question);
     if (typeof reply === 'number') {
       log(`${action} gets ${reply}`);
@@ -144,7 +154,9 @@ export async function startPractice(options: PracticeOptions = {}) {
   const sockets = new WebSocketServer({ noServer: true, maxPayload: LONGEST_MESSAGE });
   server.on('upgrade', (request, socket, head) => {
     if (localHost(request))
-      return sockets.handleUpgrade(request, socket, head, (line) => game.connect(line, languageOf(request)));
+      return sockets.handleUpgrade(request, socket, head, (line) =>
+        game.connect(line, options.language ?? languageOf(request)),
+      );
     // After an upgrade nobody else listens for this socket's errors, and an unheard one ends the process.
     socket.on('error', () => socket.destroy());
     log('refused a game connection: it comes from another site');

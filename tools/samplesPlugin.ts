@@ -15,9 +15,9 @@ export function samplesInPage(): Plugin {
     },
     configureServer({ ws, httpServer }) {
       let world: ChildProcess | undefined;
-      ws.on('lumo:sample', (name: string, page) => {
+      ws.on('lumo:sample', ({ name, language }, page) => {
         world?.kill();
-        world = fork('tests/tour/worldForPage.ts', [String(name)], { execArgv: ['--import', 'tsx'] });
+        world = fork('tests/tour/worldForPage.ts', [name, language].map(String), { execArgv: ['--import', 'tsx'] });
         world.once('message', (address) => page.send('lumo:world', address));
       });
       httpServer?.once('close', () => world?.kill());

@@ -54,7 +54,7 @@ export class Game {
     if (this.hasSlowLine) await slowDown(page);
     const worlds = new SampleWorlds();
     this.sampleWorlds.push(worlds);
-    if (view || stepped || samples) await page.exposeFunction('lumoSampleWorld', (name: string) => worlds.open(name));
+    if (view || stepped || samples) await page.exposeFunction('lumoSampleWorld', worlds.open.bind(worlds));
     const faults: string[] = [];
     page.on('pageerror', (error) => faults.push(error.stack ?? error.message));
     page.on('console', (line) => line.type() === 'error' && faults.push(`${line.text()} ${line.location().url}`));

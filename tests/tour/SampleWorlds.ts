@@ -1,3 +1,4 @@
+import type { Language } from '../../practice/kit/texts.ts';
 import { type Practice, startPractice } from '../../practice/server.ts';
 import { type FiledSample, findSamples } from './onDisk.ts';
 
@@ -10,11 +11,11 @@ export class SampleWorlds {
   private practice: Practice | undefined;
 
   /** Answers the address of its platform server. The world of the sample before ends. */
-  async open(name: string): Promise<string> {
+  async open(name: string, language: Language): Promise<string> {
     const sample = (await (this.samples ??= findSamples())).find((one) => one.name === name);
     if (!sample) throw new Error(`There is no sample ${name}`);
     await this.close();
-    const { world, url } = (this.practice = await startPractice({ log: () => {} }));
+    const { world, url } = (this.practice = await startPractice({ language, log: () => {} }));
     const account = world.find(sample.like ?? 'complete')!;
     sample.arrange?.(world.player(account), world);
     return url;

@@ -1,3 +1,4 @@
+import type { Language } from '../../practice/kit/texts.ts';
 import type { Client } from '../../src/boot/Client.ts';
 import { layoutQueue } from '../../src/engine/display/layoutQueue.ts';
 import { Stage } from '../../src/engine/display/Stage.ts';
@@ -10,7 +11,7 @@ import { Visitor } from './Visitor.ts';
 
 declare global {
   /** Given to the page by a tool that drives it; the development server is asked over its own line. */
-  var lumoSampleWorld: ((name: string) => Promise<string>) | undefined;
+  var lumoSampleWorld: ((name: string, language: Language) => Promise<string>) | undefined;
   var lumoSamples: SamplesInPage | undefined;
 }
 
@@ -58,8 +59,9 @@ export class SamplesInPage {
     const { AppConfig, LoadControl, LocalData } = lumo;
     client.removeControl();
     lumo.AppMediator.app().restart();
-    AppConfig.SERVER_CONFIG = await (globalThis.lumoSampleWorld ?? askDevelopmentServer)(exact);
     this.forget();
+    const language = lumo.Language.storedType() === Number(LANGUAGE_TYPES.en) ? 'En' : 'Cn';
+    AppConfig.SERVER_CONFIG = await (globalThis.lumoSampleWorld ?? askDevelopmentServer)(exact, language);
     LocalData.setOpenId((AppConfig.OPEN_ID = like));
     LocalData.setData(lumo.SettingData.IsAgreeCb + like, 1);
     client.reloadGame(true);
@@ -146,9 +148,9 @@ export class SamplesInPage {
   }
 }
 
-function askDevelopmentServer(name: string): Promise<string> {
-  const { hot } = import.meta;
+function askDevelopmentServer(name: string, language: Language): Promise<string> {
+  const hot = import.meta.hot;
   if (!hot) throw new Error('Samples are shown by `npm run dev` and `npm run gallery`');
-  hot.send('lumo:sample', name);
+  hot.send('lumo:sample', { name, language });
   return new Promise((done) => hot.on('lumo:world', done));
 }

@@ -99,6 +99,12 @@ export function misfits(root: DisplayObject, before: Map<DisplayObject, string>)
     if (drawn.endsWith('…') && letters(drawn) !== letters(label.text)) {
       flaw('cut', 'is cut short with "…": give it more room, or let it wrap');
     }
+    const broken = lines.slice(1).some((line, n) => {
+      const [end, start] = [lines[n].pieces.at(-1)?.text ?? '', line.pieces[0]?.text ?? ''];
+      const joint = (/\w+$/.exec(end)?.[0] ?? ' ') + (/^\w+/.exec(start)?.[0] ?? ' ');
+      return /^\w+$/.test(joint) && label.text.includes(joint);
+    });
+    if (broken) flaw('cut', 'breaks in the middle of a word or a number: give it more width');
     // The box of a slanted line is much larger than its letters.
     if (lineage(label).some(({ rotation }) => rotation !== 0)) return;
     const frames = framesOf(label, root);

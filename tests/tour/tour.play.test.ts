@@ -73,6 +73,7 @@ const FAULTS: Record<string, [Plant, RegExp, ('Cn' | 'En')?]> = {
   'Chinese in English': [(p) => p.say('购买'), /is Chinese/],
   'Chinese in a toast': [(p) => p.button(() => lumo.MessageTip.AddMessageInfo('已购买')), /tap on buy.*is Chinese/],
   'a text cut short': [(p) => p.say(LONG, { width: 200, fit: 'cut' }), /cut short/],
+  'a broken word': [(p) => p.say('Headquarters', { width: 100 }), /in the middle of a word/],
   'a text beyond its window': [(p) => p.say(LONG), /runs out of its window/],
   'a text beyond its mask': [(p) => p.say('Half of this', { mask: new Rect(0, 0, 60, 40) }), /runs out of words/],
   'a text wider than its button': [

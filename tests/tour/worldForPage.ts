@@ -2,4 +2,4 @@
 import { SampleWorlds } from './SampleWorlds.ts';
 
 process.on('disconnect', () => process.exit());
-process.send!(await new SampleWorlds().open(process.argv[2]));
+process.send!(await new SampleWorlds().open(process.argv[2], process.argv[3] === 'En' ? 'En' : 'Cn'));
