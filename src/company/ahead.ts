@@ -1,5 +1,6 @@
 // The company and its departments: what others need of the classes that are still to come. See docs/ahead.md.
 import { unbuilt } from '../core/unbuilt.ts';
+import { lumo } from '../lumo.ts';
 
 // ──
 
@@ -34,24 +35,14 @@ export const CompanyModule = {
 
 export const ConfigCompanyLevel = {
   GetAwardNum: unbuilt.gives(0),
+  GetLevelLimit: (): number => Math.max(...Object.values(lumo.Config.CompanyLevel).map((row) => row.CompanyLv)),
   checkCompanyCanUpgrade: unbuilt.gives(false),
   getNeedRedPointDepartments: unbuilt.none,
 };
 
 // ──
 
-export const DepartmentCommand = unbuilt.command({
-  DEPARTMENT_BUSINESS: 'department_business',
-});
-
 // ──
-
-export const DepartmentData = {
-  DT_PERSONNEL: 1,
-  getDepartmentItem: unbuilt.gives<{ level: number } | null>(null),
-  getCfgCompanyDepartment: unbuilt.gives<{ StaffScoreAdd: number } | null>(null),
-  getDepartmentName: unbuilt.gives(''),
-};
 
 // ──
 

@@ -25,6 +25,10 @@ export class MainTaskModule {
     this.ReqTaskList();
   }
 
+  static CurrCheckKeyType(key: string): void {
+    this.CheckFinishTask(key);
+  }
+
   /** Takes the reward of a complete task; what the guide still has to say about it comes with the answer. */
   static GReqTaskNewGetAward(task: number): void {
     const { TaskData, DotUtils, RoleDot, ConfigProto } = lumo;

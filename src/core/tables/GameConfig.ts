@@ -1,3 +1,4 @@
+import { departmentColumns } from '../shared/departments.ts';
 import { lumo } from '../../lumo.ts';
 import { debug } from '../debug.ts';
 import { type Dictionary, dictionary, keyRows } from './KeyedTable.ts';
@@ -11,8 +12,6 @@ type AnyRow = Record<string, Cell>;
 
 /** Wanted value by column; a number and its text count as the same value. */
 export type Conditions<T extends TableName> = { [C in keyof Row<T>]?: Cell };
-
-const DEPARTMENTS = ['Hr', 'Administration', 'Pr', 'Finance', 'Sales', 'Purchase', 'Investment', 'Research'] as const;
 
 /** Rows inherit nothing, so that only published columns can be read from them. */
 const NO_INHERITED_NAMES: object = Object.freeze(Object.create(null));
@@ -126,7 +125,7 @@ export class GameConfig {
 
   /** The lowest company level that lets a department reach the given level. */
   static getCompanyLevelByDepartment(department: number, level: number): number {
-    const column = DEPARTMENTS[department - 1];
+    const column = departmentColumns[department - 1];
     const reached = column && Object.values(Config.CompanyDepartmentLimit).find((row) => row[column] >= level);
     return reached ? reached.CompanyLv : 1;
   }

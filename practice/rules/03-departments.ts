@@ -1,0 +1,46 @@
+import { departmentColumns, departmentPost, departmentTypes } from '../../src/core/shared/departments.ts';
+import { company } from '../company.ts';
+import { cooldownLeft, departmentLevel, departmentOf, DepartmentType, startCooldown } from '../company/departments.ts';
+import { happened, MoneyEvent, MsgRule, on, pay, refuse, table } from '../kit/index.ts';
+
+declare module '../kit/happenings.ts' {
+  interface Happenings {
+    departmentLevel: { type: number; level: number };
+  }
+}
+
+on('GReqDepartmentList', (_, player) => ({ list: departmentTypes.map((type) => departmentOf(player, type)) }));
+
+on('GReqDepartmentUp', (request, player) => {
+  const department = departmentOf(player, request.type);
+  const { department_id: type, level } = department;
+  const next = departmentLevel(type, level + 1) ?? refuse('refused.departmentAtTop');
+  const limits = table('CompanyDepartmentLimit').find(({ CompanyLv }) => CompanyLv === player.role.company_level);
+  if (level >= (limits?.[departmentColumns[type - 1]] ?? 0)) refuse('refused.departmentOutgrowsCompany');
+
+  const held = new Set(company(player).staff.map(({ position }) => position));
+  for (let slot = 1; slot <= level; slot++) if (!held.has(departmentPost(type, slot))) refuse('refused.postVacant');
+
+  pay(player, { cash: next.UpgradeCash }, [MoneyEvent.UpDepartment, MsgRule.DepartmentName, type]);
+  department.level++;
+  happened(player, 'departmentLevel', { type, level: department.level });
+  return {};
+});
+
+const COOLDOWN_RATES: Record<number, string> = {
+  [DepartmentType.Relations]: 'PrCd_Gold',
+  [DepartmentType.Marketing]: 'MarketingCd_Gold',
+  [DepartmentType.Purchase]: 'PurchaseCd_Gold',
+};
+
+on('GReqDepartmentCleanCd', (request, player) => {
+  const type = departmentOf(player, request.type).department_id;
+  const { Value1, Value2 } = table('Exchange').find(({ Key }) => Key === (COOLDOWN_RATES[type] ?? 'Cd_Gold'))!;
+  const left = cooldownLeft(player, type);
+  // Purchasing is charged by the second, the others by each step that has begun.
+  const gold =
+    type === DepartmentType.Purchase ? Math.ceil((left * Value2) / Value1) : Math.ceil(left / Value1) * Value2;
+  pay(player, { gold }, type === DepartmentType.Marketing ? MoneyEvent.StrikeCDCosts : MoneyEvent.DepartmentCleanCd);
+  startCooldown(player, type, 0);
+  return {};
+});
