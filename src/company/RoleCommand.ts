@@ -1,42 +1,139 @@
 import { FeatureCommand } from '../core/FeatureCommand.ts';
 import { sayMissing } from '../core/unbuilt.ts';
-import { note } from '../core/words.ts';
-import { lumo } from '../lumo.ts';
+import { note, notify, text } from '../core/words.ts';
+import { classByName, lumo } from '../lumo.ts';
+import type { GResShopSurveyList } from '../net/messages.ts';
+import { unbuiltView, type ViewName, viewNamed } from '../ui/panel/viewNames.ts';
 
-/** Opens what belongs to the player's role; so far that is the choice of one. */
+const ROLE_TITLE = 119001;
+const RoleTab = { info: 0, skills: 1, cars: 2 };
+
+/** Opens what belongs to the player's role. Task rows name these notifications by their values. */
 export class RoleCommand extends FeatureCommand {
   static readonly ROLE_CREATE = this.answers('role_create', () =>
     lumo.UpManager.popView(new lumo.RoleCreate(), '', lumo.UpManager.STYLE_FULL),
   );
-  static readonly ROLE_INFO = this.answers('role_info', sayMissing);
-  static readonly ROLE_SKILL = note('role_skill');
-  static readonly ROLE_MEDAl = note('role_medal');
-  static readonly ROLE_VIP = this.answers('role_vip', sayMissing);
-  static readonly ROLE_VIP_SLIVERUP = note('role_vip_sliverup');
-  static readonly ROLE_VIP_CODEUP = note('role_vip_codeup');
-  static readonly ROLE_VIP_POP = note('role_vip_pop');
-  static readonly ROLE_MONEY_INFO = this.answers('role_money_info', sayMissing);
-  static readonly ROLE_PRIVILEGE = note('role_privilege');
-  static readonly ROLE_HEAD_CHANGE = note('role_head_change');
-  static readonly ROLE_CARDINFO = note('role_card_Info');
-  static readonly ROLE_CARINFO = this.answers('role_car_info', sayMissing);
-  static readonly ROLE_VIP_VISIT = this.answers('role_vip_visit', sayMissing);
-  static readonly ROLE_GREETINGS = note('role_greetings');
+  static readonly ROLE_INFO = this.answers('role_info', (tab: number | undefined) => openRole(tab ?? RoleTab.info));
+  static readonly ROLE_SKILL = this.answers('role_skill', (wish: { skillId: number } | undefined) =>
+    openRole(RoleTab.skills, wish),
+  );
+  static readonly ROLE_MEDAl = this.answers('role_medal', (row: number | undefined) =>
+    openTabs(110100, [[119400, unbuiltView('RoleMedal')]], 0, row),
+  );
+  static readonly ROLE_VIP = this.answers('role_vip', (tab: number | undefined) =>
+    openTabs(119601, [[290203, unbuiltView('RoleVip')]], tab),
+  );
+  static readonly ROLE_PRIVILEGE = this.answers(
+    'role_privilege',
+    (wish: { index?: number; cardId?: number } | undefined) =>
+      openTabs(
+        741700,
+        [
+          [741701, unbuiltView('RolePrivilegePanel')],
+          [741731, unbuiltView('RolePrivilegeChange')],
+          [741735, unbuiltView('RolePrivilegeCompose')],
+        ],
+        wish?.index,
+        wish,
+      ),
+  );
+  static readonly ROLE_VIP_SLIVERUP = this.answers('role_vip_sliverup', () =>
+    openSmall(119601, unbuiltView('RoleVipSliverUp')),
+  );
+  static readonly ROLE_VIP_CODEUP = this.answers('role_vip_codeup', () =>
+    openSmall(119601, unbuiltView('RoleVipCodeUp')),
+  );
+  static readonly ROLE_VIP_POP = this.answers('role_vip_pop');
+  static readonly ROLE_MONEY_INFO = this.answers('role_money_info', (tab: number | undefined) => {
+    if (lumo.SourceUtils.isWechatLimit()) return;
+    openTabs(
+      742301,
+      [
+        [742302, unbuiltView('RoleMoneyInfo')],
+        [742303, unbuiltView('RoleMoneyLog')],
+      ],
+      tab,
+    );
+  });
+  static readonly ROLE_HEAD_CHANGE = this.answers('role_head_change', () =>
+    openTabs(ROLE_TITLE, [[119115, unbuiltView('RoleHeadChange')]]),
+  );
+  static readonly ROLE_CARDINFO = this.answers('role_card_Info', (rid: number | string): void => {
+    if (Number(rid) === Number(lumo.RoleData.RoleID)) notify(RoleCommand.ROLE_INFO);
+    else openTabs(119800, [[119801, unbuiltView('RoleCardInfo')]], 0, Number(rid));
+  });
+  // Inviters are entered on the platform: the game has no windows for them.
+  static readonly ROLE_INPUT_INVESTOR = this.answers('role_input_investor', sayMissing);
+  static readonly ROLE_INVESTOR_INFO = this.answers('role_investor_info', sayMissing);
+  static readonly ROLE_CARINFO = this.answers('role_car_info', () => openRole(RoleTab.cars));
+  static readonly ROLE_CODE_REFRESH = this.answers('role_code_refresh');
+  static readonly ROLE_VIP_VISIT = this.answers('role_vip_visit', (tab: number | undefined) =>
+    openTabs(
+      731400,
+      [
+        [731401, unbuiltView('VipExchangeVisitView')],
+        [731420, unbuiltView('ChangeMapEffectManagerView')],
+      ],
+      tab,
+    ),
+  );
+  static readonly SHOP_SURVEY = this.answers('SHOP_SURVEY', (rid: number) =>
+    openTabs(712101, [[712102, unbuiltView('RoleCardShopSurvey')]], 0, rid),
+  );
+  static readonly ShopSurveyView = this.answers('ShopSurveyView', () =>
+    openTabs(712161, [[712162, unbuiltView('ShopSurveyView')]]),
+  );
+  static readonly ROLE_GREETINGS = this.answers('role_greetings', () =>
+    openSmall(731411, unbuiltView('VipEditGreetingPanel')),
+  );
+  static readonly RoleTitleList = this.answers('RoleTitleList', () =>
+    openTabs(118500, [[118501, unbuiltView('RoleTitleList')]]),
+  );
+  static readonly ROLE_HEAD_WINDOW_CHANGE = this.answers(
+    'role_head_window_change',
+    (wish: { index?: number } | undefined) =>
+      openTabs(ROLE_TITLE, [[107001, unbuiltView('RoleHeadWindowView')]], wish?.index, wish),
+  );
+
   static readonly ROLE_VIP_VISIT_REFRESH = note('role_vip_visit_refresh');
-  static readonly ROLE_INPUT_INVESTOR = note('role_input_investor');
-  static readonly ROLE_INVESTOR_INFO = note('role_investor_info');
   static readonly ROLE_CARINFO_REFRESH = note('role_car_info_refresh');
-  static readonly ROLE_CODE_REFRESH = note('role_code_refresh');
   static readonly PROCESS_CODE_TIMER = note('role_process_code_timer');
   static readonly ROLE_CODE_DELETE = note('role_code_delete');
-  static readonly SHOP_SURVEY = note('SHOP_SURVEY');
-  static readonly ShopSurveyRefresh = note('ShopSurveyRefresh');
+  static readonly ShopSurveyRefresh = note<GResShopSurveyList>('ShopSurveyRefresh');
   static readonly CanSelectCompany = note('CanSelectCompany');
-  static readonly ShopSurveyView = note('ShopSurveyView');
-  static readonly RoleTitleList = note('RoleTitleList');
   static readonly RoleTitleListRefresh = note('RoleTitleListRefresh');
-  static readonly EffectManagerRefresh = note('EffectManagerRefresh');
+  /** With the effects that the role owns, when they have just arrived. */
+  static readonly EffectManagerRefresh = note<number[] | undefined>('EffectManagerRefresh');
   static readonly ROLE_HEAD_WINDOW_REFRESH = note('role_head_window_refresh');
-  static readonly ROLE_HEAD_WINDOW_ACTIVATE = note('role_head_window_activate');
-  static readonly ROLE_HEAD_WINDOW_CHANGE = note('role_head_window_change');
+  static readonly ROLE_HEAD_WINDOW_ACTIVATE = note<{ item_id: number }>('role_head_window_activate');
+}
+
+type Tab = readonly [caption: number, view: ViewName];
+
+const ROLE_TABS: readonly Tab[] = [
+  [119100, unbuiltView('RoleInfo')],
+  [119200, unbuiltView('RoleSkill')],
+  [119500, unbuiltView('RoleCarView')],
+  [730100, unbuiltView('BagItemPanel')],
+];
+
+function openRole(tab: number, wish?: { skillId: number }): void {
+  openTabs(ROLE_TITLE, ROLE_TABS, tab, wish);
+}
+
+function openTabs(title: number, tabs: readonly Tab[], index = 0, data?: unknown): void {
+  const views = tabs.map(([, view]) => viewNamed(view));
+  if (!classByName(views[index] ?? views[0])) return sayMissing();
+  lumo.UpManager.tabView(
+    text(title),
+    tabs.map(([caption]) => text(caption)),
+    views,
+    index,
+    data,
+  );
+}
+
+function openSmall(title: number, view: ViewName): void {
+  const panel = lumo.UpManager.newView(viewNamed(view));
+  if (panel) lumo.UpManager.popSmallView(panel, text(title));
 }

@@ -9,7 +9,9 @@ import type {
 import type { ServerListReply } from '../boot/login/ServerRanges.ts';
 import { hostPlatform } from '../core/hostPlatform.ts';
 import { debug } from '../core/debug.ts';
+import { notify } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
+import { request } from '../net/request.ts';
 
 /** An owner of company shares. */
 export interface ShareholderRecord {
@@ -167,19 +169,26 @@ export class RoleData {
     });
   }
 
+  static updateRoleData(callback?: () => void, owner?: unknown) {
+    return request(lumo.ConfigProto.PRO_REQ_ROLEINFO, {}, (role) => {
+      this.initData(role);
+      callback?.call(owner);
+    });
+  }
+
   /** Between two logins: the other fields stay until the next role comes. */
   static clear(): void {
     this.currRoleInvestorInfo = null;
     this.investor_id = 0;
     this.RoleDetail = null;
-    lumo.RoleModule.clearVisits();
+    lumo.RoleModule.clear();
   }
 
   // ── VIP ────────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static updataVIPInfo(points: number): void {
     this.addVipPoints(Number(points), this.VipLevel);
-    lumo.ApplicationFacade.sendNotification(lumo.MenuCommand.UPDATEINFO);
+    notify(lumo.MenuCommand.UPDATEINFO);
   }
 
   /** Rises as long as the points cover a whole level; what is left counts towards the next one. */
@@ -208,6 +217,10 @@ export class RoleData {
   /** The privilege card in force, 0 for none. */
   static get preciousCard(): number {
     return Number(this.precious_card_time) > lumo.Utils.getServerTime() ? Number(this.precious_card) : 0;
+  }
+
+  static getMedalData(medal: number): RoleMedal | null {
+    return this.RoleMedals.find(({ medal_id }) => medal_id === medal) ?? null;
   }
 
   /** 1 male, 0 female, as the heads are drawn. */

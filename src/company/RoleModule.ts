@@ -1,6 +1,7 @@
 import type {
   GResCarportOpen,
   GResDreamVisit,
+  GResDreamVisitList,
   GResDreamVisitReward,
   GResHangerList,
   GResPersonalCash,
@@ -8,14 +9,43 @@ import type {
   GResTitle,
   GResTitleList,
   RoleTitle,
+  VipCode,
+  Visitor,
 } from '../net/messages.ts';
 import { dictionary } from '../core/tables/KeyedTable.ts';
+import { notify, rich, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { request } from '../net/request.ts';
 
-interface VisitorRecord {
-  visitor_rid: number;
-  is_visit: boolean;
+const TEXT = {
+  failed: 123,
+  frameOwned: 107006,
+  frameAgain: 107007,
+  sure: 720251,
+  usualGreeting: 731412,
+  effectChanged: 731425,
+  greetingChanged: 731494,
+  welcome: 731495,
+  alreadyThere: 731496,
+  visitLater: 731497,
+  cardTitle: 741701,
+  noCard: 741711,
+  beginCard: 741712,
+  replaceCard: 741713,
+  extendCard: 741714,
+  lowerCard: 741717,
+  itemNames: 900000,
+};
+/** A page with fewer visitors is the last, and is asked for again. */
+const VISITORS_PER_PAGE = 10;
+/** The finer editions of a car are numbered in steps of this above it. */
+const CAR_EDITION_STEP = 50;
+const FRAME_WORN = 1;
+
+/** A stack of the bag. */
+interface Stack {
+  item_id: number;
+  expire_time?: number;
 }
 
 /** A title the player has, or could put in use now. */
@@ -30,8 +60,12 @@ export interface HeadWindow {
 
 /** The role's own things that come and go: cars, titles, head windows, personal cash, and visitors of the company. */
 export class RoleModule {
-  static company_visit_map = dictionary<VisitorRecord>();
-  static company_visit_list: VisitorRecord[] = [];
+  /** The unread first, then the newest. */
+  static ProcessCode_list: VipCode[] = [];
+  static can_share_code = true;
+
+  static company_visit_map = dictionary<Visitor>();
+  static company_visit_list: Visitor[] = [];
   static company_visit_page = 0;
   /** What other players read when they visit. */
   static greetings = '';
@@ -44,12 +78,21 @@ export class RoleModule {
   static costellation_building: number[] = [];
   static headWindow: HeadWindow[] = [];
 
-  static clearVisits(): void {
+  static clear(): void {
+    this.ProcessCode_list = [];
+    this.can_share_code = true;
+    this.greetings = '';
+    this.visit_traffic = 0;
+    this.titleList = dictionary();
+    this.costellation_building = [];
+    this.headWindow = [];
     this.company_visit_map = dictionary();
     this.company_visit_list = [];
     this.company_visit_page = 0;
     this.has_new_visitor = false;
   }
+
+  // ── Visits ───────────────────────────────────────────────────────────────────────────────────────────────────
 
   static hasNewVisitor(_notice?: unknown): void {
     this.has_new_visitor = true;
@@ -63,23 +106,25 @@ export class RoleModule {
 
   /** Goes to another player's town: to the company building, or to a given block. */
   static GReqDreamVisit(rid: number | string, x = -1, y = -1): void {
-    const { MessageTip, Language, Utils } = lumo;
+    const { MessageTip, Utils } = lumo;
     if (Number(rid) === lumo.SceneData.visitId) {
-      MessageTip.AddMessageInfo2Tag(731496);
+      MessageTip.AddMessageInfo2Tag(TEXT.alreadyThere);
       return;
     }
     const wait = Number(lumo.RoleData.RoleDetail?.dream_visit_cd) - Utils.getServerTime();
     if (wait > 0) {
-      MessageTip.AddMessageInfo(Utils.stringFormat(Language.getLanguage(731497), Utils.formatTime3(wait)));
+      MessageTip.AddMessageInfo(rich(TEXT.visitLater, Utils.formatTime3(wait)));
       return;
     }
-    request(lumo.ConfigProto.GReqDreamVisit, { other_rid: Number(rid) }, (answer) =>
-      this.GResDreamVisit(answer, { x, y }),
+    request(
+      lumo.ConfigProto.GReqDreamVisit,
+      { other_rid: Number(rid) },
+      { ifBusy: 'ignore', answered: (answer) => this.GResDreamVisit(answer, { x, y }) },
     );
   }
 
   static GResDreamVisit(answer: GResDreamVisit, { x, y } = { x: -1, y: -1 }): void {
-    const { RoleData, Utils, Language, Config } = lumo;
+    const { RoleData, Utils, Config } = lumo;
     const { RoleDetail: detail } = RoleData;
     if (detail) {
       const from = Math.max(detail.dream_visit_cd, Utils.getServerTime());
@@ -88,10 +133,9 @@ export class RoleModule {
     }
     const visitor = this.company_visit_map[answer.other_rid];
     if (visitor) visitor.is_visit = true;
-    const visit = { ...answer, greetings: answer.greetings || Language.getLanguage(731412), x, y };
+    const visit = { ...answer, greetings: answer.greetings || text(TEXT.usualGreeting), x, y };
     const prestige = Math.max(1, RoleData.VipLevel) * RoleData.CompanyLevel;
-    const host = Utils.escapeRich(answer.nick);
-    const welcome = answer.state ? Utils.stringFormat(Language.getLanguage(731495), host, prestige) : '';
+    const welcome = answer.state ? rich(TEXT.welcome, answer.nick ?? '', prestige) : '';
     lumo.SceneData.visitMap(visit, () => welcome && lumo.MessageTip.AddMessageInfo(welcome));
     notify(lumo.ToolBarCommand.ResetBtn);
   }
@@ -109,6 +153,150 @@ export class RoleModule {
     if (shows) flyIn(MoneyTypeConfig.REPUTATION, Number(prestige));
   }
 
+  static GReqDreamVisitList(page: number) {
+    return request(
+      lumo.ConfigProto.GReqDreamVisitList,
+      { page },
+      { ifBusy: 'ignore', answered: (answer) => this.takeVisitors(answer) },
+    );
+  }
+
+  private static takeVisitors({ visit_list, visit_traffic, greetings }: GResDreamVisitList): void {
+    for (const visitor of visit_list) this.company_visit_map[visitor.visitor_rid] = visitor;
+    this.company_visit_list = Object.values(this.company_visit_map);
+    this.visit_traffic = visit_traffic ?? 0;
+    this.greetings = greetings ?? '';
+    notify(lumo.RoleCommand.ROLE_VIP_VISIT_REFRESH);
+    if (visit_list.length >= VISITORS_PER_PAGE) this.company_visit_page++;
+  }
+
+  static GReqSetGreetings(greetings: string) {
+    return request(lumo.ConfigProto.GReqSetGreetings, { greetings }, () => {
+      lumo.MessageTip.AddMessageInfo2Tag(TEXT.greetingChanged);
+      this.greetings = greetings;
+    });
+  }
+
+  /** The clouds in which visitors arrive. */
+  static GReqOwnSpecialEffects() {
+    return request(lumo.ConfigProto.GReqOwnSpecialEffects, {}, ({ types }) =>
+      notify(lumo.RoleCommand.EffectManagerRefresh, types),
+    );
+  }
+
+  static GReqChangeSpecialEffects(type: number) {
+    return request(
+      lumo.ConfigProto.GReqChangeSpecialEffects,
+      { type },
+      {
+        ifBusy: 'ignore',
+        answered() {
+          lumo.RoleData.special_effects = type;
+          lumo.MessageTip.AddMessageInfo2Tag(TEXT.effectChanged);
+          notify(lumo.RoleCommand.EffectManagerRefresh, undefined);
+        },
+      },
+    );
+  }
+
+  // ── Blocked players ────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static addShieldPlayer(rid: number | string) {
+    return request(
+      lumo.ConfigProto.GReqForbidChat,
+      { rid: Number(rid) },
+      { change: () => block(Number(rid), true), answered() {} },
+    );
+  }
+
+  static removeShieldPlayer(rid: number | string) {
+    return request(
+      lumo.ConfigProto.GReqRecoverChat,
+      { rid: Number(rid) },
+      { change: () => block(Number(rid), false), answered() {} },
+    );
+  }
+
+  // ── VIP codes ──────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static RoleScanVipCodeRep() {
+    return request(lumo.ConfigProto.GReqRoleScanVipCode, {}, ({ codes }) => {
+      this.ProcessCode_list = codes.toSorted((a, b) => a.read - b.read || b.time - a.time || a.use_rid - b.use_rid);
+      notify(lumo.RoleCommand.ROLE_CODE_REFRESH);
+    });
+  }
+
+  static RoleDeleteVipCodeReq(id: number, callback?: () => void) {
+    return request(lumo.ConfigProto.GReqRoleDeleteVipCode, { id }, { ifBusy: 'queue', answered: () => callback?.() });
+  }
+
+  static DeleteCode(id: number): void {
+    this.ProcessCode_list = this.ProcessCode_list.filter((code) => code.id !== id);
+  }
+
+  // ── Privilege cards ────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** What hiring for gold costs under the card in force, as a factor. */
+  static PrivilegeOnSale(): number {
+    const card = lumo.Config.PreciousCard[lumo.RoleData.preciousCard];
+    return card ? Number(card.DepartmentRecruitDiscount) / 1000 : 1;
+  }
+
+  /** Asks what needs asking, then puts the card in use. `fromBag` also closes the bag's window of the item. */
+  static checkPrivilegeCardUse({ item_id }: Stack, fromBag = false): void {
+    const { UpManager, MessageTip } = lumo;
+    const stack = lumo.BagData.getItem(item_id);
+    if (!stack) {
+      if (lumo.MallData.canBuy(item_id)) notify(lumo.MallCommand.MALL_BUYTOOL, { id: item_id });
+      else MessageTip.AddMessageError(text(TEXT.noCard));
+      return;
+    }
+    const leave = (): void => void (fromBag && UpManager.history(false));
+    const use = (): void => {
+      this.usePrivilegeCard(stack);
+      leave();
+    };
+    const inForce = lumo.RoleData.preciousCard;
+    if (item_id < inForce) {
+      MessageTip.AddMessageInfo2Tag(TEXT.lowerCard);
+      leave();
+    } else if (fromBag && !inForce) {
+      use();
+    } else {
+      UpManager.dialog(
+        cardQuestion(item_id, inForce),
+        (agreed) => agreed && use(),
+        text(TEXT.cardTitle),
+        false,
+        text(TEXT.sure),
+        true,
+      );
+    }
+  }
+
+  static usePrivilegeCard({ item_id, expire_time }: Stack) {
+    return request(
+      lumo.ConfigProto.PRO_REQ_USEITEM,
+      { item_id, expire_time, use_num: 1 },
+      {
+        ifBusy: 'ignore',
+        hold: ['labels'],
+        answered: () => this.takePrivilegeCard(item_id),
+      },
+    );
+  }
+
+  private static takePrivilegeCard(item_id: number): void {
+    const role = lumo.RoleData;
+    const inForce = role.preciousCard;
+    if (item_id >= inForce) {
+      const from = item_id === inForce ? Number(role.precious_card_time) : lumo.Utils.getServerTime();
+      role.precious_card = item_id;
+      role.precious_card_time = from + Number(lumo.Config.PreciousCard[item_id]?.Time ?? 0);
+    }
+    lumo.EffectManager.startupEffect(lumo.IEffectType.MainRolePrivilegeCard, { item_id, show: false });
+  }
+
   // ── Personal cash ──────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqPersonalCash(): void {
@@ -123,8 +311,8 @@ export class RoleModule {
 
   // ── Cars ───────────────────────────────────────────────────────────────────────────────────────────────────────
 
-  static CarportOpenReq(): void {
-    request(lumo.ConfigProto.GReqCarportOpen, {}, (answer) => this.CarportOpenResp(answer));
+  static CarportOpenReq() {
+    return request(lumo.ConfigProto.GReqCarportOpen, {}, (answer) => this.CarportOpenResp(answer));
   }
 
   static CarportOpenResp({ exclusive_car, lucky_car, car_list }: GResCarportOpen): void {
@@ -133,6 +321,50 @@ export class RoleModule {
     role.LuckyCarId = lucky_car;
     role.CarData = [];
     this.addCarList({ car_list }, false);
+  }
+
+  /** The carport numbers its money by itself: 1 pays in gold, 2 in silver. */
+  static CarportUpReq(money_type: 1 | 2) {
+    return request(
+      lumo.ConfigProto.GReqCarportUp,
+      { money_type },
+      {
+        ifBusy: 'ignore',
+        answered() {
+          if (lumo.RoleData.RoleDetail) lumo.RoleData.RoleDetail.carport_level++;
+          notify(lumo.RoleCommand.ROLE_CARINFO_REFRESH);
+        },
+      },
+    );
+  }
+
+  static CarAbandonReq(id: number) {
+    return request(
+      lumo.ConfigProto.GReqCarAbandon,
+      { id },
+      { ifBusy: 'ignore', answered: () => this.CarportOpenReq() },
+    );
+  }
+
+  static CarClanDonateReq(id: number) {
+    return request(
+      lumo.ConfigProto.GReqCarClanDonate,
+      { id },
+      { ifBusy: 'ignore', answered: () => this.CarportOpenReq() },
+    );
+  }
+
+  static CarSetExclusive(id: number, callback?: () => void) {
+    return request(lumo.ConfigProto.GReqCarSetExclusive, { id }, (answer) => {
+      if (lumo.RoleData.RoleDetail) lumo.RoleData.RoleDetail.exclusive_car_id = Number(answer.id);
+      callback?.();
+    });
+  }
+
+  /** Any edition of it counts, and so does one whose time is up. */
+  static checkHasLuckyCar(): boolean {
+    const { CarData, LuckyCarId } = lumo.RoleData;
+    return CarData.some(({ car_id }) => car_id === LuckyCarId || car_id % CAR_EDITION_STEP === LuckyCarId);
   }
 
   static addCarList({ car_list }: GResReceiveCarList, shows = true): void {
@@ -171,8 +403,8 @@ export class RoleModule {
 
   // ── Head windows ───────────────────────────────────────────────────────────────────────────────────────────────
 
-  static GReqHangerList(): void {
-    request(lumo.ConfigProto.GReqHangerList, {}, (answer) => this.GResHangerList(answer));
+  static GReqHangerList() {
+    return request(lumo.ConfigProto.GReqHangerList, {}, (answer) => this.GResHangerList(answer));
   }
 
   static GResHangerList({ hangerList }: GResHangerList): void {
@@ -184,6 +416,71 @@ export class RoleModule {
     }
     notify(lumo.RoleCommand.ROLE_HEAD_WINDOW_REFRESH);
   }
+
+  static GReqUseHanger(hanger_id: number) {
+    return request(
+      lumo.ConfigProto.GReqUseHanger,
+      { hanger_id },
+      {
+        ifBusy: 'queue',
+        answered({ type }) {
+          if (type !== FRAME_WORN) return lumo.MessageTip.AddMessageError(text(TEXT.failed));
+          lumo.RoleData.hangerID = hanger_id;
+          notify(lumo.RoleCommand.ROLE_HEAD_WINDOW_REFRESH);
+        },
+      },
+    );
+  }
+
+  static checkRoleHeadWindowIsUnlocked(item: number): boolean | undefined {
+    return this.headWindow.find(({ itemID }) => itemID === item)?.unlock;
+  }
+
+  static getHangerID(item: number): number {
+    return Number(lumo.Config.RoleHeadWindows[item]?.Id ?? 0);
+  }
+
+  /** Uses the item of a head window. `activate` says that the windows' own view asked, and will put it on. */
+  static checkRoleHeadWindowUse({ item_id, expire_time }: Stack, activate = false): void {
+    const fields = { item_id, expire_time, use_num: 1 };
+    const answered = (): void => {
+      if (activate) notify(lumo.RoleCommand.ROLE_HEAD_WINDOW_ACTIVATE, fields);
+      else notify(lumo.RoleCommand.ROLE_HEAD_WINDOW_CHANGE, undefined);
+    };
+    const use = (): void => void request(lumo.ConfigProto.PRO_REQ_USEITEM, fields, { ifBusy: 'ignore', answered });
+    // The list knows a window by its first item only, and this may be another of them.
+    const hanger = this.getHangerID(item_id);
+    if (!this.headWindow.some(({ hanger_id, unlock }) => unlock && hanger_id === hanger)) return use();
+    lumo.UpManager.dialog2(
+      rich(TEXT.frameOwned, itemName(item_id)),
+      (agreed) => agreed && use(),
+      '',
+      text(TEXT.frameAgain),
+    );
+  }
+}
+
+const itemName = (item: number): string => text(TEXT.itemNames + item);
+
+function cardQuestion(card: number, inForce: number): string {
+  const row = lumo.Config.PreciousCard[card];
+  const [name, percent, time] = [
+    itemName(card),
+    Number(row?.AdditionValue) / 10,
+    lumo.Utils.formatTime3(Number(row?.Time)),
+  ];
+  if (!inForce) return rich(TEXT.beginCard, name, percent, time);
+  if (card === inForce) return rich(TEXT.extendCard, name, time);
+  return rich(TEXT.replaceCard, name, percent, name, itemName(inForce));
+}
+
+/** Puts a player on the list of the blocked, or takes them off. Returns how to undo that. */
+function block(rid: number, isBlocked: boolean): () => unknown {
+  const role = lumo.RoleData;
+  const others = role.ForbidList.filter((entry) => Number(entry.rid) !== rid);
+  const wasBlocked = others.length < role.ForbidList.length;
+  role.ForbidList = isBlocked ? [...others, { rid }] : others;
+  return () => block(rid, wasBlocked);
 }
 
 const titleKey = ({ type, index }: { type: number; index: number }): string => `${type}_${index}`;
@@ -201,8 +498,4 @@ function allHeadWindows(): HeadWindow[] {
 
 function flyIn(money: number, amount: number, picture?: string): void {
   lumo.GainEffectManager.getInstance().AddMessage(money, amount, null, picture);
-}
-
-function notify(name: string): void {
-  lumo.ApplicationFacade.sendNotification(name);
 }

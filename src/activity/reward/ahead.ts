@@ -77,6 +77,7 @@ export const GrowthFundData = {
 // ──
 
 export const MallCommand = unbuilt.command({
+  MALL_BUYTOOL: 'mall_buytool',
   MALL_RECHARGE: 'mall_recharge',
   MALL_TOOLS: 'mall_tools',
 });
@@ -85,6 +86,7 @@ export const MallCommand = unbuilt.command({
 
 export const MallData = {
   limitTimeData: null as unknown,
+  canBuy: unbuilt.gives(false),
   isOpenLimitShop: unbuilt.gives(false),
   GReqRechargeList: unbuilt.ignore,
   boughtWeekLimitTimes: unbuilt.ignore,

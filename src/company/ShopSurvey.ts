@@ -1,0 +1,64 @@
+import { atLogout } from '../core/atLogout.ts';
+import { dictionary } from '../core/tables/KeyedTable.ts';
+import { notify } from '../core/words.ts';
+import { lumo } from '../lumo.ts';
+import { ConfigProto } from '../net/ConfigProto.ts';
+import type { ShopSurveyTarget, SurveyedShop } from '../net/messages.ts';
+import { request } from '../net/request.ts';
+
+export interface SurveyedShops {
+  list: SurveyedShop[];
+  clanId: number;
+  clanLevel: number;
+}
+
+/** Looks into the shops of other companies, for as long as a survey lasts. */
+export class ShopSurvey {
+  static CompanyList: ShopSurveyTarget[] = [];
+  /** By the company's id. */
+  static ShopSurveyList = dictionary<SurveyedShops>();
+
+  static {
+    atLogout(() => this.clear());
+  }
+
+  static clear(): void {
+    this.CompanyList = [];
+    this.ShopSurveyList = dictionary();
+  }
+
+  /** Costs gold: the caller has asked and checked. */
+  static GeqShopSurvey(target_rid: number) {
+    return request(
+      ConfigProto.GeqShopSurvey,
+      { target_rid },
+      { ifBusy: 'ignore', answered: () => notify(lumo.RoleCommand.SHOP_SURVEY, target_rid) },
+    );
+  }
+
+  static GeqShopSurveyCompanyList() {
+    return request(ConfigProto.GeqShopSurveyTarget, {}, ({ list }) => {
+      this.CompanyList = list;
+      notify(lumo.RoleCommand.CanSelectCompany);
+    });
+  }
+
+  static GReqShopSurveyList(target_rid: number) {
+    return request(
+      ConfigProto.GReqShopSurveyList,
+      { target_rid },
+      {
+        // The answer does not say whose shops it holds.
+        ifBusy: 'queue',
+        answered: (answer) => {
+          this.ShopSurveyList[target_rid] = {
+            list: answer.list,
+            clanId: answer.target_clan_id,
+            clanLevel: answer.target_clan_level,
+          };
+          notify(lumo.RoleCommand.ShopSurveyRefresh, answer);
+        },
+      },
+    );
+  }
+}
