@@ -1,5 +1,6 @@
 import { company } from '../company.ts';
 import { give, MoneyEvent, on, type Player, refuse, type Row, table, tally } from '../kit/index.ts';
+import { StaffPost } from '../staff/roster.ts';
 import { progress } from '../task/progress.ts';
 
 type Task = Row<'TaskNew'>;
@@ -11,7 +12,7 @@ const COUNTS: Record<string, (player: Player) => number> = {
   land: (player) => company(player).lands.length,
   shopNum: (player) => company(player).shops.length,
   staffIdentity: (player) => company(player).staff.length,
-  shopManagerLevel: (player) => company(player).staff.filter((staff) => staff.is_manager).length,
+  shopManagerLevel: (player) => company(player).staff.filter(({ position }) => position === StaffPost.KEEPER).length,
 };
 
 const targetOf = ({ Condition }: Task): number => Number((Condition as { value?: number } | undefined)?.value ?? 1);

@@ -1,53 +1,38 @@
-import type { Shop, Staff } from '../../data/schema/messages.d.ts';
 import { company } from '../company.ts';
 import { ISLAND } from '../islands/islands.ts';
-import { share, table, type World } from '../kit/index.ts';
+import { type Dice, share, table } from '../kit/index.ts';
 import { shopShare } from '../shop/share.ts';
+import { employAt, holderOf, postOf, someSkills, staffIn, StaffPost, StaffPostKind, type Traits } from './roster.ts';
 
-/** Post codes: the keeper of a shop, a clerk, and a post of a department. */
-const KEEPER = 200001;
-const CLERK = 200999;
-const departmentPost = (department: number, slot: number): number => 100000 + 1000 * department + slot;
+const TEAM_SEATS = 6;
+const IDLE = 4;
+const CLERKS = 2;
 
-/** A keeper and two clerks in each shop on the mainland, a head for each department, and a few without a post. */
-export const staffShare = share('staff', [shopShare], (player) => {
-  const { shops, departments, staff } = company(player);
-  const { world } = player;
-  for (const shop of shops.filter(({ map_type }) => map_type !== ISLAND)) {
-    for (const post of [KEEPER, CLERK, CLERK]) staff.push(hire(world, post, shop));
-    shop.staff_num = 3;
-  }
-  for (const { department_id } of departments) staff.push(hire(world, departmentPost(department_id, 1)));
-  for (let idle = 0; idle < 4; idle++) staff.push(hire(world, 0));
-});
-
-function hire(world: World, position: number, shop?: Shop): Staff {
-  const faces = table('Staff');
-  const id = world.newId();
-  const level = 5 + (id % 12);
+/** Somebody such as a company of that level has; `merit` from 0 for the rank and file to 2 for its very best. */
+export function seasoned(dice: Dice, companyLevel: number, merit = 0): Traits {
+  const rank = companyLevel / 4 + merit;
+  const skills = Math.min(5, Math.floor(rank / 3) + dice.between(0, 1) + (merit ? 1 : 0));
   return {
-    staff_id: id,
-    head: Number(faces[id % faces.length].IconId),
-    family_name: 1 + (id % 20),
-    building_id: shop?.building_id ?? 0,
-    building_type: shop?.building_type ?? 0,
-    is_manager: position === KEEPER,
-    position,
-    stars: 1 + (id % 5),
-    level,
-    savvy: 1 + (id % 4),
-    interest: 1 + (id % 6),
-    salary: 800 + 150 * level,
-    loyalty: 8000,
-    ability: 60 * level,
-    exp: 100 * level,
-    status: 1,
-    point: 0,
-    skill_score: 0,
-    score: 120 * level,
-    skills: [],
-    upgraded: 0,
-    loyalty_ratio: 0,
-    card_list: [],
+    level: Math.ceil(rank) + merit + dice.between(0, 3),
+    stars: Math.max(1, Math.floor(rank / 2) + dice.between(0, 1)),
+    savvy: Math.min(5, 1 + merit + dice.between(0, companyLevel < 30 ? 2 : 3)),
+    skills: someSkills(dice, skills),
+    skillLevel: Math.ceil(rank / 2),
   };
 }
+
+/** A keeper and clerks for each shop on the mainland that has none, a contest team, and a few without a post. */
+export const staffShare = share('staff', [shopShare], (player, { level, dice }) => {
+  for (const at of company(player).shops.filter(({ map_type }) => map_type !== ISLAND)) {
+    if (staffIn(player, at.building_id).some(({ is_manager }) => !is_manager)) continue;
+    employAt(player, StaffPost.KEEPER, seasoned(dice, level, 1), { at, dice });
+    for (let n = 0; n < CLERKS; n++) employAt(player, StaffPost.CLERK, seasoned(dice, level), { at, dice });
+  }
+  for (let slot = 1; slot <= TEAM_SEATS; slot++) {
+    const position = postOf(StaffPostKind.Contest, slot);
+    if (holderOf(player, position)) continue;
+    const member = employAt(player, position, seasoned(dice, level, slot > 2 ? 1 : 2), { dice });
+    if (slot === 1) member.card_list.push(table('Equipment')[0].ItemId);
+  }
+  for (let n = 0; n < IDLE; n++) employAt(player, StaffPost.IDLE, seasoned(dice, level), { dice });
+});

@@ -42,6 +42,12 @@ export const ConfigCompanyLevel = {
 
 // ──
 
+export const ConfigRoleSkillLevel = {
+  getSkillInfo: unbuilt.gives<{ AdditionValue: number } | null>(null),
+};
+
+// ──
+
 // ──
 
 // ──
@@ -51,4 +57,10 @@ export const DevelopmentData = {
   GetDevelopmentNegoTeam: unbuilt.none,
   GReqPublicPressureInfo: unbuilt.ignore,
   getSynthesisRateList: unbuilt.ignore,
+};
+
+// ──
+
+export const RoleSkillManager = {
+  GetSkillLevel: unbuilt.gives(0),
 };

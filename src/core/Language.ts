@@ -60,8 +60,10 @@ export class Language {
     return this.#texts;
   }
 
+  /** From the English names where the game is English and the server has published any. */
   getRandomNameWithTypeNameId(type: number, id: number): string {
-    return this.#names[Language.KEY_RANDOM_NAME_CN]?.get(`${type}_${id}`) ?? '';
+    const english = Language.storedType() === ENGLISH ? this.#names.RandomNameEn : undefined;
+    return (english ?? this.#names[Language.KEY_RANDOM_NAME_CN])?.get(`${type}_${id}`) ?? '';
   }
 
   loadLocalLan(): void {

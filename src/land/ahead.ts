@@ -15,6 +15,12 @@ export const BlockData = {
 
 // ──
 
+export const ConfigBuildingPublic = {
+  GetCompanyBuildingAddition: unbuilt.gives(0),
+};
+
+// ──
+
 export const PublicCommand = unbuilt.command({
   PublicBuildingInfoPanel: 'PublicBuildingInfoPanel',
 });

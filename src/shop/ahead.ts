@@ -30,6 +30,8 @@ export const ConfigBuildingShop = {
 // ──
 
 export const RobbedModule = {
+  getNegoStaffByDepartment: unbuilt.none,
+  isDepartmentNegoStaff: unbuilt.gives(0),
   GetRobbedStaffList: unbuilt.none,
   GetMarketStaffList: unbuilt.none,
   GetDepartmentNegoInfo: unbuilt.ignore,

@@ -4,11 +4,6 @@ import { lumo } from '../lumo.ts';
 
 // ──
 
-export const ArrowPos = {
-  BOTTOM: 2,
-  RIGHT: 4,
-};
-
 // ──
 
 export const GuideCfg = {
@@ -20,17 +15,7 @@ export const GuideCfg = {
 
 // ──
 
-export const GuideType = {
-  Panel: 3,
-};
-
 // ──
-
-export const GuideUI = {
-  ActBtn: 76,
-  MapArea: 36,
-  UIOrganizeHelper: 42,
-};
 
 // ──
 

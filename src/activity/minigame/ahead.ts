@@ -15,6 +15,10 @@ export const ActivityBcCommand = unbuilt.command({
 // ──
 
 export const ActivityBcData = {
+  staffList: {} as Record<string, import('../../staff/model/StaffModel.ts').StaffModel>,
+  GetBuildStaffList: unbuilt.none,
+  getShopManager: unbuilt.none,
+  getPublicStaffList: unbuilt.none,
   FileData: {} as Record<number, any>,
   curVisitFile: null as number | null,
   lastVisitFile: null as number | null,

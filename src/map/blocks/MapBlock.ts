@@ -397,7 +397,7 @@ export class MapBlock extends CacheGameObject {
     const [shops, staff, command] = [lumo.ShopData, lumo.StaffData, lumo.StaffCommand];
     shops.OPEN_SITUATION_DATA = { ...shop };
     shops.SetShopBuildingId(shop.building_id);
-    if (lumo.SceneData.inBcMap) command.showStaffAdjustIn(shop);
+    if (lumo.SceneData.inBcMap) command.showStaffAdjustIn(shop.building_id);
     else if (staff.GetBuildStaffList(shop.building_id, false).length) return true;
     else if (staff.GetIdleStaffNum() > 0) command.showStaffAdjustIn(shop.building_id);
     else lumo.ApplicationFacade.sendNotification(command.STAFF_HIRE);

@@ -1,0 +1,71 @@
+import { text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { kindOfPost, departmentOfPost, StaffPostKind } from './posts.ts';
+import type { StaffModel } from './StaffModel.ts';
+
+const SAVVY_COLOURS = [0x565656, 0x00fcff, 0x01ff27, 0xff21f1, 0xffd634, 0xff2204];
+/** The same grades, dark enough to be read on a light card. */
+const SAVVY_INKS = [0x6b7c88, 0x1789b8, 0x209d0f, 0x9a45c9, 0xc47d00, 0xe0362c];
+const FIRST_TEXT = { savvy: 200001, hobby: 201000, skill: 204000, shop: 500000 };
+
+/** How staff are shown and what their things are called. */
+export class StaffUtil {
+  static getStaffHalfScale(): number {
+    return lumo.SourceUtils.isApk() ? 0.74 : 1;
+  }
+
+  static getSavvyColor(savvy: number): number {
+    return SAVVY_COLOURS[savvy] ?? SAVVY_COLOURS[0];
+  }
+
+  static getSavvyInk(savvy: number): number {
+    return SAVVY_INKS[savvy] ?? SAVVY_INKS[0];
+  }
+
+  static savvyName(savvy: number): string {
+    return text(FIRST_TEXT.savvy + savvy);
+  }
+
+  static hobbyName(interest: number): string {
+    return text(FIRST_TEXT.hobby + interest);
+  }
+
+  static skillName(skillId: number): string {
+    return text(FIRST_TEXT.skill + skillId);
+  }
+
+  static nameOf({ family_name, head }: Pick<StaffModel, 'family_name' | 'head'>): string {
+    return lumo.StaffData.getStaffName(family_name, head);
+  }
+
+  /** What its owner has named it, else its kind. Plain text. */
+  static shopName(shop: { name?: string | null; building_type: number }): string {
+    return shop.name || text(FIRST_TEXT.shop + shop.building_type);
+  }
+
+  /** The shop, building or department in which he works; nothing for the idle and for teams. */
+  static workplaceOf({ position, building_id, building_type }: StaffModel): string {
+    switch (kindOfPost(position)) {
+      case StaffPostKind.Department:
+        return lumo.DepartmentData.getDepartmentName(departmentOfPost(position));
+      case StaffPostKind.Shop:
+        return this.shopName(lumo.ShopData.GetShopData(building_id) ?? { building_type });
+      case StaffPostKind.Director: {
+        const type = lumo.PublicData.GetShopData(building_id)?.building_type ?? building_type;
+        return text(lumo.ConfigBuildingShop.GetPublicTypeLanguageID(type));
+      }
+      default:
+        return '';
+    }
+  }
+
+  /** "Coffee shop · Clerk" */
+  static describePost(staff: StaffModel): string {
+    return [this.workplaceOf(staff), lumo.StaffData.GetStaffTitle(staff.position)].filter(Boolean).join(' · ');
+  }
+
+  /** A number of the table `StaffSystem`. */
+  static setting(key: string, otherwise = 0): number {
+    return Number(lumo.Config.StaffSystem[key]?.Value ?? otherwise);
+  }
+}
