@@ -42,10 +42,6 @@ export const ConfigCompanyLevel = {
 
 // ──
 
-export const ConfigRoleSkillLevel = {
-  getSkillInfo: unbuilt.gives<{ AdditionValue: number } | null>(null),
-};
-
 // ──
 
 // ──
@@ -60,7 +56,3 @@ export const DevelopmentData = {
 };
 
 // ──
-
-export const RoleSkillManager = {
-  GetSkillLevel: unbuilt.gives(0),
-};

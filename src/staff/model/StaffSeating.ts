@@ -65,8 +65,8 @@ export class StaffSeating {
     this.place([record], position);
     lumo.EffectManager.startupEffect(IEffectType.DepartmentStaffPosition, record.copyData());
     lumo.UpManager.history();
-    notify(note('DEPARTMENT_UPGRADE_REFRESH'));
-    notify(note('refresh_DepartmentStallPanel'));
+    notify(lumo.DepartmentCommand.DEPARTMENT_UPGRADE_REFRESH);
+    notify(lumo.DepartmentCommand.refresh_DepartmentStallPanel);
     notify(lumo.MapCommand.MAP_Update_Board);
   }
 
@@ -148,7 +148,7 @@ export class StaffSeating {
           if (!record) return;
           this.free(record);
           tellOfMove();
-          notify(note<StaffModel>('CheckDepartmentFromExpel'), record);
+          notify(lumo.DepartmentCommand.CheckDepartmentFromExpel, record);
           notify(note<StaffModel>('CheckCommissionFromExpel'), record);
         },
       },
