@@ -18,7 +18,7 @@ export const CrossWarSearchItemSkin = skin<CrossWarSearchItem>(
           <CCImage part="HeadIcon" left={6} right={6} top={5} bottom={7} />
         </Group>
         <Column grow>
-          <Heading part="Name" />
+          <Heading part="Name" maxLines={2} />
           <Row gap={2}>
             <Body part="ClanName" textColor={colours.soft} />
             <Body part="ClanLable" />

@@ -40,7 +40,7 @@ export const ServerRightItemSkin = skin<ServerRightItem>(({ ListRow, Icon, Colum
     <Icon part="m_pPointImg" source="FCommon_PointSC_png" size={24} />
     <Column part="m_pServerGrp" gap={2} grow>
       <Heading part="m_pServerName" size={24} />
-      <Small part="m_pRoleName" />
+      <Small part="m_pRoleName" maxLines={2} />
     </Column>
     <Image part="m_pStateImg" />
   </ListRow>
