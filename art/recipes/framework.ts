@@ -132,8 +132,6 @@ export const ways = pictures('FCommonWays', {
   Expedition_Cell1_png: item('compass'),
   FMap_WealthyIndex_png: item('bar-chart'),
   FBriefcase_Key_Icon_png: item('key'),
-  FDepartment_DepartmentIcon2_png: item('graduation-cap'),
-  FDepartment_DepartmentIcon3_png: item('megaphone'),
   FDepartment_Function12_png: item('handshake'),
   FDepartment_Function21_png: item('open-book'),
   FDepartment_Function22_png: item('graduation-cap'),

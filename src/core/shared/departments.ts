@@ -34,3 +34,20 @@ export const skillsIn = (cell: number | string): number[] => String(cell).split(
 export function huntRebate(gold: number, exchange: { Value1: number; Value2: number }, rate: number): number {
   return Math.floor((Math.floor(gold / exchange.Value2) * exchange.Value1 * rate) / 1000);
 }
+
+const YIELDS = [
+  'StaffScoreAdd',
+  'TrainNum',
+  'AdvertisingNum',
+  'GetSilverNum',
+  'ConsumeWillingCompatibilityDegree',
+  'PurchaseNum',
+  'InvestmentNum',
+  'ResearchNum',
+] as const;
+
+/** The column of the departments' levels that says what this one is for. Per mille is shown as a percentage. */
+export const departmentYield = (type: number) => ({
+  column: YIELDS[type - 1],
+  isPerMille: type === DepartmentType.Personnel || type === DepartmentType.Marketing,
+});

@@ -1,0 +1,59 @@
+import { palette, shade } from '../paint/colour.ts';
+import { icon } from '../paint/icon.ts';
+import { circle, polygon } from '../paint/svg.ts';
+import { picture, pictures } from '../recipe.ts';
+
+const { blue, green, red, violet, orange, yellow } = palette;
+
+/** By type: a department's sign, the smaller thing at its corner, and its colour. */
+const DEPARTMENTS = [
+  ['woman-office-worker', 'identification-card', blue],
+  ['graduation-cap', 'books', violet],
+  ['megaphone', 'sparkles', red],
+  ['money-bag', 'abacus', green],
+  ['bullseye', 'chart-increasing', orange],
+  ['delivery-truck', 'package', blue],
+  ['bank', 'coin', yellow],
+  ['microscope', 'light-bulb', green],
+] as const;
+
+const badge = (sign: string, corner: string, colour: string) =>
+  picture(
+    180,
+    180,
+    () =>
+      circle(90, 94, 84, shade(colour, 0.78)) +
+      circle(90, 88, 84, colour) +
+      circle(90, 88, 73, '#f6fbfe') +
+      icon(sign, 36, 32, 108) +
+      icon(corner, 112, 112, 64),
+  );
+
+/** A round button whose arrow points left for -1 and right for 1. */
+const pageButton = (way: number) =>
+  picture(
+    60,
+    60,
+    () =>
+      circle(30, 32, 27, shade(yellow, 0.75)) +
+      circle(30, 28, 27, yellow) +
+      polygon(
+        [
+          [30 - 7 * way, 15],
+          [30 + 13 * way, 28],
+          [30 - 7 * way, 41],
+        ],
+        palette.yellowText,
+      ),
+  );
+
+export const departments = pictures('FDepartmentOffice', {
+  ...Object.fromEntries(
+    DEPARTMENTS.map(([sign, corner, colour], index) => [
+      `FDepartment_DepartmentIcon${index + 1}_png`,
+      badge(sign, corner, colour),
+    ]),
+  ),
+  FDepartment_Previous_png: pageButton(-1),
+  FDepartment_Next_png: pageButton(1),
+});

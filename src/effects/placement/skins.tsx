@@ -1,0 +1,25 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { fill } from '../../ui/skins/look.ts';
+import { around, crestfallen, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
+import type { EffectSetPosition1 } from './EffectSetPosition1.ts';
+
+const hidden = { visible: false } as const;
+const forHunts = { visible: false, states: { public: { visible: true } } } as const;
+
+export const EffectShopSetPositionSkin = skin<EffectSetPosition1>(({ Group, Box, Image, Label, YProgressBar }) => (
+  <Group width={750}>
+    <Group part="rect_bg" {...fill}>
+      <Box color={0x071a2e} alpha={0.85} {...fill} />
+    </Group>
+    <Group part="m_pMainGroup" {...scenePicture}>
+      <Group part="haloGroup" {...around(MIDDLE, 560, 400, 400)} />
+      <Image part="magnifier" source="FUpgradeCard_Search_png" {...around(MIDDLE, 560, 220, 220)} {...hidden} />
+      <Image part="Img_Icon" x={MIDDLE} y={560} {...hidden} />
+      <YProgressBar part="m_pProgressBar" x={175} y={860} {...forHunts} />
+      <Group part="EffGroup" {...around(MIDDLE, 620, 400, 400)} />
+      <Label part="lbl_title_fnt" {...triumphant} {...around(MIDDLE, 820, 600, 110)} {...hidden} />
+      <Image part="ResultTitle" source="FUpgradeCard_RibbonGray_png" {...around(MIDDLE, 706, 600, 130)} {...hidden} />
+      <Label part="ResultName" {...crestfallen} size={56} {...around(MIDDLE, 694, 440, 90)} {...hidden} />
+    </Group>
+  </Group>
+));
