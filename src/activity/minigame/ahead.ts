@@ -10,6 +10,7 @@ export const ActivityBcCommand = unbuilt.command({
   BC_CREATE_PUBLISH_LIST: 'BC_CREATE_PUBLISH_LIST',
   BC_CREATE_SHOP_LIST: 'BC_CREATE_SHOP_LIST',
   BC_MINI_MAP: 'BC_MINI_MAP',
+  BC_STAFF_INFO: 'BC_STAFF_INFO',
 });
 
 // ──

@@ -1,0 +1,184 @@
+import { mix, palette, shade } from '../paint/colour.ts';
+import { icon } from '../paint/icon.ts';
+import { halfFigure, portrait, someSky } from '../paint/people.ts';
+import { castMember, person } from '../paint/person.ts';
+import { skyline } from '../paint/scenes.ts';
+import { at, circle, clipped, gradient, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { iconPicture } from '../paint/widgets.ts';
+import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
+
+const { blue, green, violet, orange, red, yellow } = palette;
+
+const HEADS = 24;
+/** Faces that the contests and the events name by numbers of their own. */
+const GUEST_HEADS = [10116, 10119, 10804, 20001, 20002];
+/** The first dozen of the cast are founders, the next eight secretaries. */
+const castOf = (head: number): number => 21 + ((head - 1) % HEADS);
+
+export const staffGuests = pictures(
+  'StaffGuests',
+  Object.fromEntries(GUEST_HEADS.map((head) => [`StaffHalf_${head}_png`, halfFigure(castOf(head))])),
+  { scale: 0.6 },
+);
+
+const headIcon = (head: number): [string, Recipe] => [`${head}-icon_png`, portrait(castOf(head), 116, someSky(head))];
+
+export const staffIcons = pictures('StaffIcons', {
+  ...numbered(HEADS, (head) => [headIcon(head)]),
+  ...Object.fromEntries(GUEST_HEADS.map(headIcon)),
+});
+
+// ── Skills ─────────────────────────────────────────────────────────────────────────────────────────────────────────
+
+const TRADES = [
+  'cooking',
+  'shopping-bags',
+  'bellhop-bell',
+  'framed-picture',
+  'artist-palette',
+  'scissors',
+  'wrench',
+  'microphone',
+  'stethoscope',
+  'delivery-truck',
+];
+const MANAGEMENT = [
+  'crown',
+  'handshake',
+  'money-bag',
+  'light-bulb',
+  'megaphone',
+  'package',
+  'balance-scale',
+  'microscope',
+  'bar-chart',
+  'graduation-cap',
+];
+
+const socket = (size: number, colour: string): Svg =>
+  rect(0, 0, size, size, colour, size * 0.24) +
+  rect(4, 4, size - 8, size - 8, mix(colour, '#ffffff', 0.78), size * 0.2);
+
+const skillIcons = (firstId: number, things: string[], colour: string) =>
+  numbered(things.length, (n) => [
+    [`FStaffSkill_${firstId + n}_png`, picture(96, 96, () => socket(96, colour) + icon(things[n - 1], 15, 14, 66))],
+  ]);
+
+export const staffSkills = pictures('FStaffSkill', {
+  ...skillIcons(100, TRADES, blue),
+  ...skillIcons(200, MANAGEMENT, green),
+  FStaffSkill_Empty_png: picture(96, 96, () => rect(0, 0, 96, 96, '#e8f2f8', 23) + circle(48, 48, 8, '#d2e4ef')),
+  FStaffSkill_GreenBg_png: picture(122, 122, () => socket(122, green)),
+  FStaff_Score_png: iconPicture('sports-medal', 60),
+});
+
+// ── The screens ────────────────────────────────────────────────────────────────────────────────────────────────────
+
+/** Somebody from the waist up, standing on `bottom` with his middle at `x`. */
+const figure = (head: number, x: number, bottom: number, scale: number): Svg =>
+  at(x - 180 * scale, bottom - 440 * scale, person(castMember(castOf(head))), scale);
+
+const rounded = (width: number, height: number, inside: Svg): Svg =>
+  clipped(rect(0, 0, width, height, '#000000', 22), inside);
+
+function rays(width: number, height: number, colour: string, middle = 0.42): Svg {
+  const ground = gradient([
+    [0, shade(colour, 1.1)],
+    [1, mix(colour, '#ffffff', 0.6)],
+  ]);
+  const burst = polygon(starPoints(width / 2, height * middle, 2 * height, width / 5, 14), '#ffffff', {
+    opacity: 0.22,
+  });
+  return ground.define + rect(0, 0, width, height, ground.fill) + burst;
+}
+
+const hiring = (colour: string, head: number, thing: string): Recipe =>
+  picture(168, 168, () =>
+    rounded(168, 168, rays(168, 168, colour) + figure(head, 72, 196, 0.44) + icon(thing, 96, 92, 68)),
+  );
+
+const CENTRE_BUTTONS = [
+  'card-index',
+  'hot-beverage',
+  'convenience-store',
+  'handshake',
+  'office-building',
+  'classical-building',
+  'key',
+  'compass',
+  'notebook-with-decorative-cover',
+];
+
+/** Head, middle, foot and scale: the back row first. */
+const GROUP_PHOTO = [
+  [5, 80, 232, 0.42],
+  [12, 578, 232, 0.42],
+  [8, 196, 238, 0.47],
+  [15, 462, 238, 0.47],
+  [20, 329, 250, 0.54],
+] as const;
+
+export const staffScreens = pictures('FStaff', {
+  FStaff_Team_png: picture(658, 210, () =>
+    rounded(658, 210, skyline(658, 210) + GROUP_PHOTO.map(([head, x, y, scale]) => figure(head, x, y, scale)).join('')),
+  ),
+  ...numbered(CENTRE_BUTTONS.length, (n) => [[`FStaff_Center${n}_png`, iconPicture(CENTRE_BUTTONS[n - 1], 88)]]),
+  FStaff_Hire1_png: hiring(green, 2, 'newspaper'),
+  FStaff_Hire2_png: hiring(violet, 13, 'graduation-cap'),
+  FStaff_Hire3_png: hiring(orange, 22, 'gem-stone'),
+  FStaff_Wanted_png: iconPicture('megaphone', 140),
+  FStaff_Album_png: iconPicture('notebook-with-decorative-cover', 140),
+  FStaff_Box_png: iconPicture('package', 140),
+  FStaff_People_png: iconPicture('busts-in-silhouette', 96),
+  FStaff_Level_png: iconPicture('chart-increasing', 60),
+  FStaff_Exp_png: iconPicture('books', 60),
+  FStaff_Ability_png: iconPicture('flexed-biceps', 60),
+  FStaff_Loyalty_png: iconPicture('red-heart', 60),
+  FStaff_Salary_png: iconPicture('dollar-banknote', 60),
+  FStaff_Savvy_png: iconPicture('light-bulb', 60),
+  FStaff_Duty_png: iconPicture('briefcase', 60),
+  FStaff_Hobby_png: iconPicture('sparkling-heart', 60),
+});
+
+// ── Cards ──────────────────────────────────────────────────────────────────────────────────────────────────────────
+
+/** The same as the frames of the heads. */
+const GRADES = ['#8fa5b5', '#8fb4cf', green, blue, violet, orange];
+
+const card = (colour: string): Recipe =>
+  picture(210, 281, () => rect(0, 0, 210, 281, '#ffffff', 24) + at(5, 5, rounded(200, 271, rays(200, 271, colour))));
+
+export const staffCards = pictures('FStaffEffect', {
+  ...Object.fromEntries(GRADES.map((colour, grade) => [`FStaffEffect_SavvyNewBg${grade}_png`, card(colour)])),
+  FStaffEffect_CardFoot_png: picture(200, 64, () =>
+    clipped(rect(0, -40, 200, 104, '#000000', 20), rect(0, 0, 200, 64, palette.frame)),
+  ),
+  FStaffEffect_SaoGuang_png: picture(210, 281, () => {
+    const band = (x: number, width: number) =>
+      polygon(
+        [
+          [x + 90, 0],
+          [x + 90 + width, 0],
+          [x + width, 281],
+          [x, 281],
+        ],
+        '#ffffff',
+        { opacity: 0.55 },
+      );
+    return band(10, 56) + band(80, 18);
+  }),
+  FStaffEffect_NameBg_png: picture(720, 130, () => {
+    const tail = polygon(
+      [
+        [0, 30],
+        [130, 30],
+        [130, 128],
+        [0, 128],
+        [36, 79],
+      ],
+      shade(red, 0.72),
+    );
+    const tails = tail + `<g transform="translate(720 0) scale(-1 1)">${tail}</g>`;
+    return tails + rect(70, 0, 580, 112, yellow, 18) + rect(76, 6, 568, 100, red, 14);
+  }),
+});

@@ -1,0 +1,68 @@
+import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import { colours } from '../../ui/skins/look.ts';
+import { ConfigStaffLevel } from '../model/ConfigStaffLevel.ts';
+import { StaffPost } from '../model/posts.ts';
+import type { StaffModel } from '../model/StaffModel.ts';
+import { StaffUtil } from '../model/StaffUtil.ts';
+import type { StaffHead } from './StaffHead.ts';
+import type { StaffSkillStrip } from './StaffSkillStrip.ts';
+
+/** In a list with ticks, rows are copies that say whether they are ticked. */
+export type StaffRow = StaffModel & { isSelect?: boolean };
+
+/** One of the player's staff: who he is, where he works, what he can do, and one figure at the end. */
+export class StaffListItem extends ListItemRenderer<StaffRow> {
+  declare m_pHeadCom: StaffHead;
+  declare Lbl_Name: Label;
+  declare Lbl_Savvy: Label;
+  declare Lbl_Post: Label;
+  declare Group_Skill: StaffSkillStrip;
+  declare Img_Figure: Image;
+  declare Lbl_Figure: Label;
+  /** A word under the figure. */
+  declare Lbl_Remark: Label;
+  declare Img_Tick: Image;
+  declare Img_Chosen: Image;
+
+  constructor(skin = 'StaffListItemSkin') {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('staff', skin);
+  }
+
+  protected override dataChanged(): void {
+    const staff = this.data;
+    if (!staff) return;
+    this.m_pHeadCom.setFace(staff);
+    this.Lbl_Name.text = StaffUtil.nameOf(staff);
+    this.Lbl_Savvy.text = StaffUtil.savvyName(staff.savvy);
+    this.Lbl_Savvy.textColor = StaffUtil.getSavvyInk(staff.savvy);
+    this.Lbl_Post.text = StaffUtil.describePost(staff);
+    this.Lbl_Post.textColor = staff.position === StaffPost.IDLE ? colours.gold : colours.soft;
+    this.Group_Skill.skills = staff.skill;
+    this.Img_Tick.visible = staff.isSelect !== undefined;
+    this.Img_Tick.source = staff.isSelect ? 'FCommon_CheckOn_png' : 'FCommon_CheckOff_png';
+    this.Img_Chosen.visible = Boolean(staff.isSelect);
+    this.showEnd(staff);
+  }
+
+  /** What this list is about; here his score, and whether he needs looking after. */
+  protected showEnd(staff: StaffRow): void {
+    this.showFigure('FStaff_Score_png', lumo.StaffData.GetStaffScore(staff.staff_id));
+    if (staff.loyalty_ratio < 0.5) this.showRemark('staff.filter.loyalty.1', colours.unmet);
+    else this.showRemark(ConfigStaffLevel.canRise(staff) ? 'staff.filter.upgrade.2' : '', colours.met);
+  }
+
+  protected showFigure(picture: string, figure: number | string): void {
+    this.Img_Figure.source = picture;
+    this.Lbl_Figure.text = typeof figure === 'number' ? lumo.Utils.ConvertNumberCommon(figure) : figure;
+  }
+
+  protected showRemark(key: string, colour: number): void {
+    this.Lbl_Remark.visible = key !== '';
+    this.Lbl_Remark.text = key && lumo.Language.getLanguage(key);
+    this.Lbl_Remark.textColor = colour;
+  }
+}

@@ -1,0 +1,89 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import type { HeadhuntingBaseItem } from './HeadhuntingBaseItem.ts';
+import type { StaffHead } from './StaffHead.ts';
+import type { StaffListItem } from './StaffListItem.ts';
+import type { StaffSkillItem } from './StaffSkillItem.ts';
+import type { StaffSmallSkillItem } from './StaffSmallSkillItem.ts';
+
+/** As high as its head, and its name where that shows. */
+export const StaffHeadSkin = skin<StaffHead>(({ Group, Column, Image, Label, StaffHeadIcon, Star }) => (
+  <Group width={130}>
+    <Column gap={2} left={0} right={0} top={0}>
+      <Group width={130} height={130}>
+        <Image part="m_pHeadBg" {...fill} touchEnabled />
+        <StaffHeadIcon part="m_pIcon" x={7} y={7} />
+        <Label part="m_pLevel" {...outlined} size={19} x={8} y={4} />
+        <Star part="m_pStar" x={6} y={106} scaleX={0.5} scaleY={0.5} />
+      </Group>
+      <Label part="m_pName" size={20} bold textAlign="center" fit="auto" />
+    </Column>
+  </Group>
+));
+
+export const StaffSkillCellSkin = skin<StaffSkillItem>(({ Group, Image, Label }) => (
+  <Group width={46} height={46}>
+    <Image part="m_pIcon" source="FStaffSkill_Empty_png" {...fill} />
+    <Label part="m_pLevel" {...outlined} size={18} right={0} bottom={-3} />
+  </Group>
+));
+
+export const StaffSmallSkillItemSkin = skin<StaffSmallSkillItem>(({ Group, Small, StaffSkillItem }) => (
+  <Group width={104} height={100}>
+    <StaffSkillItem part="m_pSkill" width={68} height={68} horizontalCenter={0} />
+    <Small part="m_pName" left={0} right={0} top={73} textAlign="center" fit="shrink" />
+  </Group>
+));
+
+export const StaffListItemSelectSkin = skin<HeadhuntingBaseItem>(
+  ({ Group, Image, ListRow, Row, Column, Small, Heading, StaffHead, StaffSkillStrip }) => {
+    const pair = (n: 1 | 2 | 3 | 4) => (
+      <Row gap={8} width={228}>
+        <Small part={`m_pItemText${n}`} />
+        <Heading part={`m_pItemValue${n}`} size={22} fit="shrink" grow />
+      </Row>
+    );
+    return (
+      <Group>
+        <ListRow {...fill}>
+          <StaffHead part="m_pHeadCom" />
+          <Column grow gap={12}>
+            <Row gap={6}>{[pair(1), pair(2)]}</Row>
+            <Row gap={6}>{[pair(4), pair(3)]}</Row>
+            <StaffSkillStrip part="Group_Skill" />
+          </Column>
+        </ListRow>
+        <Group part="Group_Select" {...fill} visible={false} touchThrough>
+          <Image source="FCommon_Chosen_png" {...fill} />
+        </Group>
+      </Group>
+    );
+  },
+);
+
+export const StaffListItemSkin = skin<StaffListItem>(
+  ({ Group, Image, ListRow, Row, Column, Icon, Small, Heading, StaffHead, StaffSkillStrip }) => (
+    <Group>
+      <ListRow {...fill} gap={14}>
+        <StaffHead part="m_pHeadCom" nameless />
+        <Column grow gap={8}>
+          <Row gap={8}>
+            <Heading part="Lbl_Name" fit="shrink" />
+            <Small part="Lbl_Savvy" bold grow />
+            <Icon part="Img_Figure" size={30} />
+            <Heading part="Lbl_Figure" size={24} textColor={colours.gold} />
+          </Row>
+          <Row gap={8}>
+            <Small part="Lbl_Post" fit="shrink" grow />
+            <Small part="Lbl_Remark" bold />
+          </Row>
+          <Row gap={8}>
+            <StaffSkillStrip part="Group_Skill" grow />
+            <Icon part="Img_Tick" size={44} />
+          </Row>
+        </Column>
+      </ListRow>
+      <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} />
+    </Group>
+  ),
+);
