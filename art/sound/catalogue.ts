@@ -153,7 +153,7 @@ const staffVoices = Object.entries({ Male: [14, 8, 13], Female: [12, 11, 9] }).f
 /** Every effect of the game by name. */
 export const effects: Record<string, () => Voice[]> = Object.assign(
   named,
-  numbered(2001, 2099, (type) => [`Shop${type}`, doors[type % 6]]),
+  numbered(1001, 1099, (type) => [`Shop${type}`, doors[type % 6]]),
   numbered(1, 6, (role) => [`SoundRole${role}`, (role % 2 ? men : women)[role % 6]]),
   numbered(1, 8, (secretary) => [`SoundSecretary${secretary}`, (secretary < 3 ? men : women)[(secretary + 2) % 6]]),
   ...staffVoices,

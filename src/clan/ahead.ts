@@ -27,6 +27,9 @@ export const ClanData = {
 // ──
 
 export const ClanInfo = {
+  MemberLevel: 0,
+  RoleDonateLevel: 0,
+  AddPositionFun: unbuilt.gives(0),
   ClanId: 0,
   ClanName: '',
   ClanLevel: 0,

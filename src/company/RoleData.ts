@@ -223,6 +223,14 @@ export class RoleData {
     return this.RoleMedals.find(({ medal_id }) => medal_id === medal) ?? null;
   }
 
+  /** How often a way of publicity was used for free today. */
+  static getPublicizeFree(way: number): number {
+    const record = this.RoleDetail?.publicize_free.find(({ type }) => type === way);
+    const ymd = Number(lumo.Utils.getServerTimeYmd());
+    if (record && record.ymd !== ymd) Object.assign(record, { ymd, count: 0 });
+    return record?.count ?? 0;
+  }
+
   /** 1 male, 0 female, as the heads are drawn. */
   static get Sex(): number {
     return this.Head % 2;

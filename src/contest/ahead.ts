@@ -16,6 +16,8 @@ export const PurchaseCommand = unbuilt.command({
 // ──
 
 export const PurchaseData = {
+  getAllPowerDecrease: unbuilt.gives(0),
+  getPowerDiffrence: unbuilt.gives(0),
   updatePurchaseDiff: unbuilt.ignore,
   updatePurchaseLimit: unbuilt.ignore,
 };

@@ -1,7 +1,8 @@
 import type { Point } from '../engine/geometry.ts';
 import { report } from '../engine/report.ts';
 import { lumo } from '../lumo.ts';
-import type { Answers, MapSize, Shop } from '../net/messages.ts';
+import type { Answers, MapSize } from '../net/messages.ts';
+import type { ShopRecord } from '../shop/model/records.ts';
 import { initialRequests, type PublicBuildingRecord } from './initialRequests.ts';
 import { type Dictionary, dictionary, type KeyedTable } from './tables/KeyedTable.ts';
 import { arrayToMap2 } from './utils/collections.ts';
@@ -81,8 +82,8 @@ export class GameData {
   }
 
   /** The player's shops by building id. */
-  static get ShopList(): Dictionary<Shop> {
-    return this.table<Shop>(SHOPS);
+  static get ShopList(): Dictionary<ShopRecord> {
+    return this.table<ShopRecord>(SHOPS);
   }
 
   /** The player's public buildings by building id. */

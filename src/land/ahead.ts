@@ -5,6 +5,7 @@ import { lumo } from '../lumo.ts';
 // ──
 
 export const BlockData = {
+  getBlockData: unbuilt.gives<{ buildings: { building_type: number }[] } | null>(null),
   get BlockDataList() {
     return lumo.SceneData.LandList;
   },

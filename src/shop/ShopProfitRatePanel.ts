@@ -22,7 +22,7 @@ export class ShopProfitRatePanel extends BasePanel {
     const show = (label: Label, amount: number): void => {
       label.text = lumo.Utils.ConvertNumberCommon(amount);
     };
-    show(this.shop_income, shops.getSellPrice(shops.GetShopData(id)?.building_type) * sold);
+    show(this.shop_income, shops.getSellPrice(shops.GetShopData(id)?.building_type ?? 0) * sold);
     show(this.shop_cost, shops.getShopBuyPrice(id) * sold);
     show(this.staff_salary, Math.floor(shops.getStaffSalarys(id)));
     show(this.shop_maintain, shops.getUpkeepCost(id));

@@ -24,6 +24,7 @@ export const ActivityBcData = {
   curVisitFile: null as number | null,
   lastVisitFile: null as number | null,
   roleLandList: unbuilt.none(),
+  shopList: {} as Record<string, import('../../shop/model/records.ts').ShopRecord>,
   miniMapData: {} as Record<string, number | undefined>,
   LandCount: 0,
   start_time: 0,

@@ -3,6 +3,7 @@ import type { MapBuilding } from './MapBuilding.ts';
 import type { MapListsInfo } from './MapListsInfo.ts';
 import { Container } from '../../engine/display/Container.ts';
 import { lumo } from '../../lumo.ts';
+import type { ShopRecord } from '../../shop/model/records.ts';
 import { BuildingType, NpcBuildType } from '../../ui/sharedEnums.ts';
 import { BuildingNameBoardState as Board } from '../boards/BuildingNameBoardState.ts';
 import { CacheGameObject } from './CacheGameObject.ts';
@@ -403,10 +404,6 @@ export class MapBlock extends CacheGameObject {
     else lumo.ApplicationFacade.sendNotification(command.STAFF_HIRE);
     return false;
   }
-}
-
-export interface ShopRecord {
-  building_id: number;
 }
 
 /** Buildings of events, which hold gifts. */

@@ -1,4 +1,5 @@
 import { lumo } from '../../lumo.ts';
+import type { GResOtherShopInfo } from '../../net/messages.ts';
 import type { UIMenu } from './UIMenu.ts';
 import { UIMenuType } from './UIMenuType.ts';
 
@@ -36,8 +37,8 @@ function showShop(shop: RankedShop): void {
   const { building_id, rid, map_type, x, y, server_id } = shop;
   const request = lumo.ProtoBuilder.newClazz(lumo.ConfigProto.PRO_REQ_OTHERSHOPINFO);
   Object.assign(request, { building_id, rid, map_type, x, y, server_id });
-  const answered = (answer: object | null): void => {
-    if (!answer) {
+  const answered = (answer: GResOtherShopInfo | null): void => {
+    if (!answer?.basic_info) {
       tell(400755);
       return;
     }

@@ -1,0 +1,115 @@
+import { FeatureCommand } from '../core/FeatureCommand.ts';
+import { note, notify, text } from '../core/words.ts';
+import { lumo } from '../lumo.ts';
+import type { GResLandReset } from '../net/messages.ts';
+import { type UncheckedView, unbuiltView } from '../ui/panel/viewNames.ts';
+import { ShopListViewContentType } from './model/enums.ts';
+import { jobs } from './model/formulas.ts';
+import type { ShopRecord } from './model/records.ts';
+
+/** What the shops are chosen for, the rows to choose from, and whatever else the sender needs back. */
+export type ShopChoice = [ShopListViewContentType, (ShopRecord | { shop_data: ShopRecord })[], ...unknown[]];
+
+type Tab = number | undefined;
+
+const SHOP_TITLE = 508700;
+const SUPPLY_TITLE = 599300;
+const STAFF_TAB = 508732;
+const ADDITION_NAMES = 502000;
+/** The place of the supervisors' page among the upgrade's tabs. */
+const POSTS_TAB = 1;
+const POSTS_DOT = 'ShopUpgradePanel';
+
+/** Opens the screens of one shop. */
+export class ShopCommand extends FeatureCommand {
+  static readonly SITUATION_VIEW = this.answers('situation_view', (tab: Tab) => this.showSituationPanel(tab));
+  static readonly SHOP_RENAME_VIEW = this.answers('SHOP_RENAME_VIEW', () =>
+    popSmall(unbuiltView('ShopRemamePanel'), 508721),
+  );
+  // The tab's number is not handed on: the pages would take it for a building's id.
+  static readonly SHOP_PUBLICIZE_VIEW = this.answers('shop_publicize_view', (tab: Tab) => {
+    const pages = [unbuiltView('ShopPublicizePanel'), unbuiltView('ShopPurchasesPanel')];
+    lumo.UpManager.tabView(text(SUPPLY_TITLE), [text(599301), text(599341)], pages, tab ?? 0);
+  });
+  static readonly shop_upgrade_view = this.answers(
+    'shop_upgrade_view',
+    (wish: { index?: number; shopId?: number } | undefined) => {
+      const pages = [unbuiltView('ShopUpgradeLeft'), unbuiltView('ShopUpgradePanel')];
+      lumo.UpManager.tabView(text(SHOP_TITLE), [text(508801), text(508851)], pages, wish?.index ?? 0);
+      notify(this.CheckManagerUpgradeRedPoint, wish?.shopId);
+    },
+  );
+  static readonly shop_staff_panel = this.answers('shop_staff_panel', (tab: Tab) => {
+    const posts = lumo.SceneData.inBcMap ? unbuiltView('BcManagerList') : unbuiltView('ShopJobList');
+    const pages = [unbuiltView('ShopStaffPanel'), posts];
+    lumo.UpManager.tabView(text(SHOP_TITLE), [text(STAFF_TAB), text(200102)], pages, tab ?? 0);
+  });
+  static readonly shop_staff_panel2 = this.answers<Tab>('shop_staff_panel2', () =>
+    lumo.UpManager.tabView(text(SHOP_TITLE), [text(STAFF_TAB)], [unbuiltView('ShopStaffPanel')], 0),
+  );
+  /** With a supervisor's job number, or the whole post. */
+  static readonly ShopCommissionPanel = this.answers('ShopCommissionPanel', (post: number) => {
+    lumo.ShopData.commission_position = post;
+    lumo.UpManager.tabView(text(SHOP_TITLE), [text(599416)], [unbuiltView('ShopCommissionPanel')], 0);
+  });
+  static readonly SHOP_CHOOSE_VIEW = this.answers('ShopChooseViewPanel', (choice: ShopChoice) => {
+    const [type, rows] = choice;
+    lumo.ShopData.setPreUsedData(type, rows);
+    const tab = text(type === ShopListViewContentType.SLVCT_PURCHASE ? 599620 : 599315);
+    lumo.UpManager.tabView(text(SUPPLY_TITLE), [tab], [unbuiltView('ShopChoosePanel')], 0, choice);
+  });
+  static readonly SHOP_ADD_DESCRIPTION = this.answers('ShopAddDescription', (index: number) => {
+    const layout = lumo.ShopData.getShopAddDescByIndex(index);
+    popSmall(unbuiltView('ShopAddDescription'), ADDITION_NAMES + layout.addId);
+  });
+  static readonly CheckManagerUpgradeRedPoint = this.answers('CheckManagerUpgradeRedPoint', markVacantPosts);
+  static readonly Shop_ProfitRate_Panel = this.answers<number | undefined>('Shop_PrfitRate_Panel', () =>
+    lumo.UpManager.popSmallView(new lumo.ShopProfitRatePanel(), text(402160)),
+  );
+
+  static readonly SITUATION_VIEW_REFRESH = note('situation_view_refresh');
+  static readonly SHOP_DETAIL_REFRESH = note('SHOP_DETAIL_REFRESH');
+  static readonly SALES_ADDITION_REFRESH = note('SALES_ADDITION_REFRESH');
+  static readonly SHOP_UPGRADE_SUC = note('SHOP_UPGRADE_SUC');
+  static readonly refresh_shop_removed = note<GResLandReset>('refresh_shop_removed');
+  static readonly refresh_purchase_panel = note<'list' | undefined>('refresh_purchase_panel');
+  static readonly refresh_staff_panel = note('refresh_staff_panel');
+  static readonly refresh_shop_upgrade_panel = note('refresh_shop_upgrade_panel');
+  static readonly refresh_shop_upgrade_left_panel = note('refresh_shop_upgrade_left_panel');
+  static readonly refresh_ShopCommissionPanel = note('refresh_ShopCommissionPanel');
+  static readonly CheckCommissionFromExpel = note('CheckCommissionFromExpel');
+
+  /** Opens the shop that `OPEN_SITUATION_DATA` names. */
+  static showSituationPanel(tab = 0, withLand = true): void {
+    const { SceneData, ShopData, UpManager } = lumo;
+    if (!ShopData.OPEN_SITUATION_DATA) return;
+    ShopData.SetShopBuildingId(ShopData.OPEN_SITUATION_DATA.building_id);
+    const tabs: [title: number, page: UncheckedView][] = [[508701, unbuiltView('SituationPanel')]];
+    if (!ShopData.from_other)
+      tabs.push([504000, unbuiltView('ShopDetailsPanel')], [500481, unbuiltView('SalesAdditionPanel')]);
+    if (withLand) tabs.push([500001, SceneData.inBcMap ? unbuiltView('BcBlockInfo') : unbuiltView('BlockInfo')]);
+    const titles = tabs.map(([title]) => text(title));
+    UpManager.tabView(
+      text(SHOP_TITLE),
+      titles,
+      tabs.map(([, page]) => page),
+      tab ?? 0,
+    );
+  }
+}
+
+function popSmall(name: UncheckedView, title: number): void {
+  const view = lumo.UpManager.newView(name);
+  if (view) lumo.UpManager.popSmallView(view, text(title));
+}
+
+/** A red dot on the supervisors' tab while a post is vacant; the highest one is for the next level and does not count. */
+function markVacantPosts(buildingId: number | undefined): void {
+  const { ShopData, UpManager } = lumo;
+  const shop = buildingId ? ShopData.GetShopData(buildingId) : undefined;
+  if (!shop) return;
+  const vacant = ShopData.findFirstNullChargePositionId(shop);
+  if (vacant >= jobs.firstSupervisor && vacant < ShopData.getLastChargeId(shop))
+    UpManager.showTagTips(UpManager.currentTagPanal, POSTS_DOT, [POSTS_TAB]);
+  else UpManager.hideTagTips(POSTS_DOT, POSTS_TAB);
+}

@@ -1,0 +1,44 @@
+import { notify } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import type { GResShopList, GResShopUpdate } from '../../net/messages.ts';
+import { request } from '../../net/request.ts';
+import { given, type ShopRecord } from './records.ts';
+
+/** Keeps the list of the player's shops current. */
+export class ShopModule {
+  static ShopListRefreshReq() {
+    return request(ConfigProto.PRO_REQ_SHOPLIST, {}, (answer) => this.ShopListRefreshResp(answer));
+  }
+
+  /** A list may name only some shops, and only some of their fields: the rest stays. */
+  static ShopListRefreshResp({ list = [] }: Partial<GResShopList>): void {
+    const shops = lumo.GameData.ShopList;
+    for (const entry of list) {
+      const known: ShopRecord | undefined = shops[entry.building_id];
+      shops[entry.building_id] = known ? Object.assign(known, given(entry)) : entry;
+    }
+    tellLists();
+  }
+
+  static ShopUpdateResp({ shop: updates }: GResShopUpdate): void {
+    const { ShopCommand, ShopData } = lumo;
+    for (const update of updates) {
+      const shop = ShopData.GetShopData(update.building_id);
+      if (!shop) continue;
+      Object.assign(shop, given(update));
+      if (shop.building_id === ShopData.building_id) notify(ShopCommand.SITUATION_VIEW_REFRESH);
+      if (shop.building_id !== ShopData.curr_building_id) continue;
+      // The push brings only totals, and the terms on the open screens must add up to them.
+      ShopData.BuildingInfoDetailsReq(shop.building_id);
+      ShopData.BuildingInfoReq(shop.building_id);
+    }
+    tellLists();
+  }
+}
+
+function tellLists(): void {
+  lumo.StaffData.SetAllShopKeeperData();
+  notify(lumo.BuildingCommand.BUILDING_LIST_REFRESH);
+  notify(lumo.ShopCommand.refresh_purchase_panel, 'list');
+}
