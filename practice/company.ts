@@ -1,4 +1,5 @@
 import type { Department, LandBuilding, LandOwner, PublicBuilding, Shop, Staff } from '../data/schema/messages.d.ts';
+import { clanOf } from './clan/membership.ts';
 import { corner, type Player, rankOf } from './kit/index.ts';
 import type { Account } from './world.ts';
 
@@ -7,7 +8,16 @@ export interface Land {
   server_id: number;
   x: number;
   y: number;
+  /** One that takes a whole plot is listed on each of its blocks. */
   buildings: LandBuilding[];
+  /** 2 when it was taken by a forced buy. */
+  state?: number;
+  /** Cash that the owner has put into it. */
+  capital?: number;
+  /** When it is taken back, should nothing stand on it then. */
+  empty_time?: number;
+  /** Until then nobody can force its sale. */
+  protect_time?: number;
 }
 
 export const TOWN = 1;
@@ -21,6 +31,15 @@ const FIRST_BLOCKS = [
   [6, 4],
   [5, 5],
   [6, 5],
+  // The tutorial leads to the blocks around (2, 6).
+  [1, 5],
+  [1, 6],
+  [1, 7],
+  [2, 5],
+  [2, 6],
+  [2, 7],
+  [3, 6],
+  [3, 7],
 ];
 const DEPARTMENTS = 8;
 
@@ -50,7 +69,7 @@ export const company = corner('company', () => ({
 export const companyRank = (player: Player): number => rankOf(player, ({ role }) => role.company_level);
 
 /** A company as it is named on its land. */
-export function ownerOf({ role }: Pick<Account, 'role'>): LandOwner {
-  const { rid, nick, head, company_level } = role;
-  return { rid, nick, head, company_level, clan_id: 0, clan_name: '', clan_head: 0 };
+export function ownerOf(owner: Pick<Account, 'role' | 'corners'>): LandOwner {
+  const { rid, nick, head, company_level } = owner.role;
+  return { rid, nick, head, company_level, ...clanOf(owner) };
 }

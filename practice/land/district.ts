@@ -1,7 +1,7 @@
-import type { LandBuilding, LandOwner } from '../../data/schema/messages.d.ts';
+import type { LandBuilding } from '../../data/schema/messages.d.ts';
 import { city } from '../../src/core/platform/mapLayout.ts';
-import { company, type Land, ownerOf } from '../company.ts';
-import { type Player, table } from '../kit/index.ts';
+import { company, type Land } from '../company.ts';
+import { table } from '../kit/index.ts';
 import type { Account, World } from '../world.ts';
 
 export const SERVER = 1;
@@ -13,7 +13,9 @@ const OPEN_RANGE = 26;
 /** Around the middle land is kept for those who play here: no building there takes a whole plot. */
 const START_RANGE = 3;
 const MIDDLE = DISTRICT_SIDE / 2;
-const CELLS = 12;
+export const CELLS = 12;
+/** Later types come from events and privileges. */
+const LAST_PLAIN_PUBLIC = 2050;
 /** Landmarks that fit on one block. */
 const LANDMARKS = [2053, 2054, 2057, 2058, 2059, 2066, 2068, 2069];
 
@@ -43,22 +45,34 @@ export function plotOf(x: number, y: number): { x: number; y: number; size: numb
   return { x, y, size: 1 };
 }
 
-/** A block of a district as the other companies left it; null while it is not open. */
-export function districtLand(
-  rivals: readonly Player[],
-  mapType: number,
-  x: number,
-  y: number,
-): { owner: LandOwner | null; buildings: LandBuilding[] } | null {
+interface FirstState {
+  /** Which of the rivals, from 0 to 1. */
+  owner: number | null;
+  buildings: readonly Readonly<LandBuilding>[];
+}
+
+const worked = new Map<string, FirstState | null>();
+
+/** A block of a district as it is until something happens to it; null while it is not open. */
+export function districtLand(mapType: number, x: number, y: number): FirstState | null {
+  const key = `${mapType} ${x} ${y} ${district.isFull}`;
+  if (!worked.has(key)) worked.set(key, workOut(mapType, x, y));
+  return worked.get(key)!;
+}
+
+/** 1 in the middle of a district, 0 where its open land ends. */
+export const centrality = (x: number, y: number): number =>
+  Math.max(0, 1 - Math.hypot(x - MIDDLE, y - MIDDLE) / OPEN_RANGE);
+
+function workOut(mapType: number, x: number, y: number): FirstState | null {
   const far = Math.hypot(x - MIDDLE, y - MIDDLE);
   if (x < 0 || y < 0 || x >= DISTRICT_SIDE || y >= DISTRICT_SIDE || far > OPEN_RANGE) return null;
   const seed = mapType * 16;
-  const rivalBy = (share: number): LandOwner => ownerOf(pick(rivals, share));
   if (district.isFull) {
     const isLandmark = chance(x, y, seed) < 0.2;
     const type = pick(isLandmark ? LANDMARKS : shopTypes(), chance(x, y, seed + 1));
     const building = standing(mapType, x, y, type, isLandmark ? 1 : 3, 12);
-    return { owner: rivalBy(chance(x, y, seed + 2)), buildings: [building] };
+    return { owner: chance(x, y, seed + 2), buildings: [building] };
   }
   const plot = plotOf(x, y);
   const plotFar = Math.hypot(plot.x - MIDDLE, plot.y - MIDDLE);
@@ -66,11 +80,11 @@ export function districtLand(
   if (isOfWhole && chance(plot.x, plot.y, seed) < 0.16) {
     const type = pick(publicTypes(24), chance(plot.x, plot.y, seed + 1));
     const building = standing(mapType, plot.x, plot.y, type, 1, 3);
-    return { owner: rivalBy(chance(plot.x, plot.y, seed + 2)), buildings: [building] };
+    return { owner: chance(plot.x, plot.y, seed + 2), buildings: [building] };
   }
   const taken = far < START_RANGE ? 0.65 : 0.94 - far / 60;
   if (chance(x, y, seed + 3) > taken) return { owner: null, buildings: [] };
-  const owner = rivalBy(chance(x, y, seed + 4));
+  const owner = chance(x, y, seed + 4);
   const kind = chance(x, y, seed + 5);
   if (kind < 0.05) return { owner, buildings: [] };
   if (kind < 0.12) {
@@ -94,7 +108,7 @@ function standing(mapType: number, x: number, y: number, type: number, size: num
 let sides: Map<string, number> | undefined;
 
 /** How many cells a building takes along each side. */
-function sideOf(type: number, size: number): number {
+export function sideOf(type: number, size: number): number {
   sides ??= new Map(table('BuildingSize').map((row) => [`${row.Type}_${row.SizeId}`, Number(row.SizeWidth)]));
   return sides.get(`${type}_${size}`) ?? 1;
 }
@@ -130,7 +144,7 @@ export const shopTypes = (): number[] => table('BuildingShop').map((row) => Numb
 const publicTypes = (side: number): number[] =>
   table('BuildingPublic')
     .map((row) => Number(row.PublicType))
-    .filter((type) => sideOf(type, 1) === side);
+    .filter((type) => type <= LAST_PLAIN_PUBLIC && sideOf(type, 1) === side);
 
 /** The blocks nearest to a district's middle that no player here owns yet. */
 export function freeSites(world: World, mapType: number, count: number): [number, number][] {

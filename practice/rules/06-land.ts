@@ -1,8 +1,11 @@
-import type { LandOwner, Requests, UnlockedLand } from '../../data/schema/messages.d.ts';
-import { company, type Land, ownerOf, TOWN } from '../company.ts';
-import { district, DISTRICT_SIDE, DISTRICTS, districtLand, SERVER } from '../land/district.ts';
+import type { Requests } from '../../data/schema/messages.d.ts';
+import { company, TOWN } from '../company.ts';
 import { ISLAND } from '../islands/islands.ts';
-import { on, type Player, type World } from '../kit/index.ts';
+import { on, type Player } from '../kit/index.ts';
+import { DISTRICT_SIDE, DISTRICTS } from '../land/district.ts';
+import { groundOf, groundsOf, isShop, serverOf } from '../land/ground.ts';
+import { asOccupied, asOwnLand } from '../land/messages.ts';
+import { wealthOf } from '../land/surroundings.ts';
 
 const SIZES = new Map([
   [TOWN, { width: 11, height: 10 }],
@@ -10,13 +13,8 @@ const SIZES = new Map([
 ]);
 const NO_SIZE = { width: 10, height: 10 };
 
-/** What stands on an own block, as the land list names it. */
-const USE = { bought: 2, shop: 3, building: 4 };
 /** What stands on any block, as the small map names it. */
 const SEEN = { closed: 0, free: 1, bought: 2, shop: 3, building: 4, ownShop: 7, ownBuilding: 8 };
-const isShop = (type: number): boolean => type > 1000 && type <= 2000;
-
-const serverOf = (mapType: number): number => (DISTRICTS.includes(mapType) ? SERVER : 0);
 
 on('GReqMapSizeInfo', () => ({
   datas: [...SIZES].map(([map_type, size]) => ({ server_id: serverOf(map_type), map_type, ...size })),
@@ -35,34 +33,30 @@ on('GReqEnterMap', ({ map_type, server_id }, player) => ({
   ...(SIZES.get(map_type) ?? NO_SIZE),
 }));
 
-on('GReqRoleLandList', (_, player) => ({
-  list: company(player).lands.map(({ buildings, ...place }) => ({
-    ...place,
-    buildings,
-    type: !buildings.length ? USE.bought : isShop(buildings[0].building_type) ? USE.shop : USE.building,
-  })),
-}));
+on('GReqRoleLandList', (_, player) => {
+  const groundAt = groundsOf(player);
+  return { list: company(player).lands.map((land) => asOwnLand(groundAt(land.map_type), land)) };
+});
 
 /**
  * The town is each player's own. In a district stand the shops of everybody who plays here, and on the rest of the land
  * those of the other companies. Land that is not open yet is left out.
  */
-on('GReqLandList', (request, player, world) => landsIn(request, world, player));
+on('GReqLandList', landsIn);
 
-/** The districts grow richer with their distance from the town. */
 on('GReqDistrictInfo', () => ({
   list: [...SIZES.keys(), ISLAND].map((map_type) => ({
     server_id: serverOf(map_type),
     map_type,
-    wealth_index: 1200 + 900 * map_type,
+    wealth_index: wealthOf(map_type),
   })),
 }));
 
 /** A byte for each block, column by column; `width` is the length of a column. */
-on('GReqMiniMap', ({ map_type, server_id, x, y, width, height, other_rid }, player, world) => {
+on('GReqMiniMap', ({ map_type, server_id, x, y, width, height, other_rid }, player) => {
   const columns = Math.min(height, MOST);
   const rows = Math.min(width, MOST);
-  const lands = landsIn({ x, y, width: columns, height: rows, map_type, other_rid }, world, player);
+  const lands = landsIn({ x, y, width: columns, height: rows, map_type, other_rid }, player);
   const miniMapDatas = new Uint8Array(columns * rows).fill(SEEN.closed);
   const write = (land: { x: number; y: number }, code: number): void => {
     miniMapDatas[(land.x - x) * rows + land.y - y] = code;
@@ -80,27 +74,14 @@ on('GReqMiniMap', ({ map_type, server_id, x, y, width, height, other_rid }, play
 
 type Part = Pick<Requests[1106001], 'x' | 'y' | 'width' | 'height' | 'map_type' | 'other_rid'>;
 
-function landsIn({ x, y, width, height, map_type, other_rid }: Part, world: World, player: Player) {
-  const isSeen = (col: number, row: number): boolean => col >= x && row >= y && col < x + width && row < y + height;
-  const host = other_rid ? world.playerOf(other_rid) : player;
-  const owners = map_type !== TOWN ? world.companies : host ? [host] : [];
-  const occupied = owners.flatMap((owner) =>
-    company(owner)
-      .lands.filter((land) => land.map_type === map_type && isSeen(land.x, land.y))
-      .map((land) => describe(ownerOf(owner), land)),
-  );
-  const { rivals } = world;
-  const taken = new Set(occupied.map((land) => `${land.x},${land.y}`));
-  const free: Pick<UnlockedLand, 'x' | 'y' | 'buildings'>[] = [];
-  for (const [col, row] of map_type === TOWN ? (host ? company(host).openBlocks : []) : blocks(x, y, width, height)) {
-    if (!isSeen(col, row) || taken.has(`${col},${row}`)) continue;
-    const land = DISTRICTS.includes(map_type)
-      ? districtLand(rivals, map_type, col, row)
-      : { owner: null, buildings: [] };
-    if (land?.owner) occupied.push(describe(land.owner, { x: col, y: row, buildings: land.buildings }));
-    else if (land) free.push({ x: col, y: row, buildings: [] });
-  }
-  return { occupied_datas: occupied, unlocked_datas: free };
+function landsIn({ x, y, width, height, map_type, other_rid }: Part, player: Player) {
+  const host = other_rid ? player.world.playerOf(other_rid) : player;
+  const ground = host && groundOf(host, map_type);
+  const open = blocks(x, y, width, height).flatMap(([col, row]) => ground?.blockAt(col, row) ?? []);
+  return {
+    occupied_datas: open.flatMap((block) => (block.owner ? [asOccupied(block, block.owner, player)] : [])),
+    unlocked_datas: open.filter(({ owner }) => !owner).map(({ x, y }) => ({ x, y, buildings: [] })),
+  };
 }
 
 /** Nobody's map is larger than a few screens: a request for more gets the part that could be one. */
@@ -112,8 +93,4 @@ function blocks(left: number, top: number, width: number, height: number): numbe
     for (let col = left; col < left + Math.min(width, MOST); col++) all.push([col, row]);
   }
   return all;
-}
-
-function describe(role_info: LandOwner, { x, y, buildings }: Pick<Land, 'x' | 'y' | 'buildings'>) {
-  return { x, y, status: 1, role_info, buildings, is_compete: district.isFull && (x + y) % 3 === 0 };
 }

@@ -4,7 +4,7 @@ import { BasePanel } from '../ui/panel/BasePanel.ts';
 import type { ComButton } from '../ui/controls/ComButton.ts';
 import type { Rich } from '../ui/pieces/Rich.ts';
 
-interface Search {
+export interface Search {
   searchType: string;
   /** Begins the search, and takes the price. */
   callback: () => void;

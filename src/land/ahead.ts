@@ -4,14 +4,8 @@ import { lumo } from '../lumo.ts';
 
 // ──
 
-export const BlockData = {
-  getBlockData: unbuilt.gives<{ buildings: { building_type: number }[] } | null>(null),
-  get BlockDataList() {
-    return lumo.SceneData.LandList;
-  },
-  getBlockInServer: (mapType: number, serverId: number) =>
-    lumo.SceneData.LandList.filter((land) => land.map_type === mapType && Number(land.server_id) === serverId),
-  updateBigPublicBlock: unbuilt.ignore,
+export const BlockFouceBuyTalks = {
+  StartFight: unbuilt.sayMissing,
 };
 
 // ──
@@ -41,20 +35,4 @@ export const PublicData = {
 
 // ──
 
-export const SceneOperCommand = unbuilt.command(
-  {
-    BLOCK_BUY: 'block_buy',
-    BLOCK_INFO: 'block_info',
-    BLOCK_UnLock: 'block_UnLock',
-  },
-  {
-    BLOCK_LAND_REFRESH: 'block_LandRefresh',
-  },
-);
-
 // ──
-
-export const SceneOperModel = {
-  tileGid: null as unknown,
-  is_req_add_building: false,
-};

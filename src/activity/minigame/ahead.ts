@@ -30,6 +30,7 @@ export const ActivityBcData = {
   start_time: 0,
   wealth_index: 0,
   BcIsOpen: unbuilt.gives(false),
+  fleeManager: unbuilt.ignore,
   clear(): void {
     ActivityBcData.FileData = {};
   },

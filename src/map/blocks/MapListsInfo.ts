@@ -22,4 +22,8 @@ export class MapListsInfo {
   official_id = 0;
   /** As its first building. */
   is_associated = false;
+  /** What a forced buy of it is reckoned from; known once that was begun. */
+  declare valuation?: number;
+  /** When the player bought it, if that was in this visit to the map. */
+  declare time_stamp?: number;
 }

@@ -1,0 +1,244 @@
+import { atLogout } from '../../core/atLogout.ts';
+import { IMiniMapType } from '../../core/shared/mapTypes.ts';
+import { Config } from '../../core/tables/Config.ts';
+import { notify } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import type { MapListsInfo } from '../../map/blocks/MapListsInfo.ts';
+import type { GResLandRefresh, OwnLand } from '../../net/messages.ts';
+import { BuildingType } from '../../ui/sharedEnums.ts';
+
+/** Where a block lies: `col` is its x, `row` its y. */
+export interface BlockAddress {
+  row: number;
+  col: number;
+  mapType: number;
+  serverId: number;
+}
+
+/** What shops and public buildings have in common. */
+export interface OwnBuilding {
+  building_id: number;
+  building_type: number;
+  scale_size: number;
+  map_type: number;
+  server_id: number;
+  x: number;
+  y: number;
+  total_population?: number;
+}
+
+/** What keeps a block from being taken over. */
+export enum FouceBuyState {
+  Possible = 0,
+  NoNeighbour = 1,
+  LimitReached = 2,
+  PublicBuilding = 3,
+  Protected = 4,
+  SameClan = 6,
+}
+
+const REFUSALS = {
+  [FouceBuyState.NoNeighbour]: 599086,
+  [FouceBuyState.LimitReached]: 599087,
+  [FouceBuyState.PublicBuilding]: 599085,
+  [FouceBuyState.Protected]: 599089,
+  [FouceBuyState.SameClan]: 599088,
+};
+const NO_OTHER_CLAN = 16015;
+/** The `state` of a land that was taken over. */
+const TAKEN_OVER = 2;
+
+/** Only the city's districts exist once for each server. */
+const hasServers = (mapType: number): boolean => mapType >= 2 && mapType <= 5;
+
+/** The three blocks that a big building covers beside its first. */
+const restOfSquare = (x: number, y: number) => [
+  [x + 1, y],
+  [x, y + 1],
+  [x + 1, y + 1],
+];
+
+/** The player's lands, and the block that is being worked on. */
+export class BlockData {
+  /** The shop or public building whose panel is open. */
+  static currentBuildingData: { building_id: number; type: BuildingType } | null = null;
+  /** A building's panel can be open over another map, which has a block of its own at that place. */
+  private static far: { at: BlockAddress; block: MapListsInfo } | null = null;
+
+  static {
+    atLogout(() => (this.currentBuildingData = this.far = null));
+  }
+
+  // ── The tapped block ───────────────────────────────────────────────────────────────────────────────────────────
+
+  static isOnShownMap({ mapType, serverId }: Pick<BlockAddress, 'mapType' | 'serverId'>): boolean {
+    const { SceneData } = lumo;
+    return mapType === SceneData.MapType && (!hasServers(mapType) || Number(serverId) === Number(SceneData.serverId));
+  }
+
+  static getBlockData(tile: BlockAddress = lumo.SceneOperModel.tileGid): MapListsInfo | null {
+    if (this.isOnShownMap(tile)) return lumo.SceneData.GetBlockData(tile.col, tile.row);
+    return this.far?.at === tile ? this.far.block : null;
+  }
+
+  /** Keeps what the server has told of a block that was asked for. */
+  static takeRefresh(tile: BlockAddress, refresh: GResLandRefresh): void {
+    if (this.isOnShownMap(tile)) return lumo.SceneData.BlockDataRefresh(refresh, false);
+    const block = Object.assign(new lumo.MapListsInfo(), { row: tile.row, col: tile.col });
+    const { role_info, buildings = [], protect_time = 0 } = refresh.occupied_data ?? {};
+    Object.assign(block, { buildings, protect_time });
+    Object.assign(block.roleInfo, role_info);
+    this.far = { at: tile, block };
+  }
+
+  /** Whether that block of the map on show is the player's. */
+  static GetCellData(col: number, row: number): boolean {
+    return lumo.SceneData.GetBlockData(col, row)?.roleInfo.rid === lumo.RoleData.RoleID;
+  }
+
+  /** A building was dragged to another cell of its block. */
+  static MoveBlockBuild(sprite: {
+    col: number;
+    row: number;
+    buildingId: number;
+    chunkGid: { col: number; row: number } | null;
+  }): void {
+    const { buildings = [] } = lumo.SceneData.GetBlockData(sprite.col, sprite.row) ?? {};
+    const building = buildings.find(({ building_id }) => building_id === sprite.buildingId);
+    if (building && sprite.chunkGid)
+      Object.assign(building, { pos_x: sprite.chunkGid.col, pos_y: sprite.chunkGid.row });
+  }
+
+  // ── Own lands ──────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static get BlockDataList(): OwnLand[] {
+    return lumo.SceneData.LandList;
+  }
+
+  static GetLandWealth(): number {
+    return this.BlockDataList.reduce((sum, land) => sum + Number(land.land_valuation), 0);
+  }
+
+  static GetFouceBuyNum(mapType: number): number {
+    return this.BlockDataList.filter((land) => land.map_type === mapType && land.state === TAKEN_OVER).length;
+  }
+
+  static getBlockInServer(mapType: number, serverId: number): OwnLand[] {
+    return this.BlockDataList.filter(
+      (land) => land.map_type === mapType && Number(land.server_id) === Number(serverId),
+    );
+  }
+
+  static getNullBlock(mapType: number, serverId: number, type: IMiniMapType): OwnLand[] {
+    return this.getBlockInServer(mapType, serverId).filter(
+      (land) => land.type === type && land.buildings?.length === 0,
+    );
+  }
+
+  static getBlockByPos(mapType: number, x: number, y: number, serverId: number): OwnLand | null {
+    const lands = hasServers(mapType) ? this.getBlockInServer(mapType, serverId) : this.BlockDataList;
+    return lands.find((land) => land.map_type === mapType && land.x === x && land.y === y) ?? null;
+  }
+
+  static updateSingleBlock(mapType: number, x: number, y: number, type: IMiniMapType, serverId: number): void {
+    const land = this.getBlockByPos(mapType, x, y, serverId);
+    if (!land) return;
+    land.type = type;
+    if (type === IMiniMapType.Buy) land.buildings = [];
+  }
+
+  static updateBigPublicBlock(
+    this: void,
+    mapType: number,
+    x: number,
+    y: number,
+    type: IMiniMapType,
+    buildingType: number,
+    serverId: number,
+  ): void {
+    const blocks = [[x, y], ...(BlockData.checkIsBigPublic(buildingType) ? restOfSquare(x, y) : [])];
+    for (const [col, row] of blocks) BlockData.updateSingleBlock(mapType, col, row, type, serverId);
+  }
+
+  /** The old and the new block of a relocated building swap their uses. `building` still has its old place. */
+  static updateMovedBlockData(target: { x: number; y: number }, building: OwnBuilding): void {
+    const { map_type, server_id, building_type } = building;
+    const [to, from] = [target, building].map(({ x, y }) => this.getBlockByPos(map_type, x, y, server_id));
+    if (!to || !from) return;
+    const left = to.type;
+    this.updateBigPublicBlock(map_type, to.x, to.y, from.type, building_type, server_id);
+    this.updateBigPublicBlock(map_type, from.x, from.y, left, building_type, server_id);
+  }
+
+  // ── The building whose panel is open ───────────────────────────────────────────────────────────────────────────
+
+  static getCurrentBuildingData(): [record: OwnBuilding, kind: BuildingType] | undefined {
+    const record = this.refreshTotalPopulation();
+    return record ? [record, lumo.ConfigBuildingShop.GetShopType(record.building_type)] : undefined;
+  }
+
+  /** Its record. A public building has no other way to learn how many people its block has. */
+  static refreshTotalPopulation(total?: number): OwnBuilding | null {
+    const { PublicData, ShopData } = lumo;
+    const current = this.currentBuildingData;
+    if (!current) return null;
+    if (current.type === BuildingType.Shop) return ShopData.GetShopData(current.building_id) ?? null;
+    const record: OwnBuilding | undefined = PublicData.PublicDataList[PublicData.building_id];
+    if (record && total !== undefined) record.total_population = total;
+    return record ?? null;
+  }
+
+  // ── Buildings of four blocks ───────────────────────────────────────────────────────────────────────────────────
+
+  static checkIsBigPublic(buildingType: number): boolean {
+    if (lumo.ConfigBuildingShop.GetShopType(buildingType) !== BuildingType.Public) return false;
+    const [size] = lumo.ConfigBuildingSize.GetConfigByShopId(buildingType);
+    const twice = (key: string): number => 2 * Number(Config.System[key]?.Value);
+    return size?.SizeHeight === twice('Land_Size_Height') && size.SizeWidth === twice('Land_Size_Width');
+  }
+
+  static getIsBigPublic(): boolean {
+    const [record] = this.getCurrentBuildingData() ?? [];
+    return record !== undefined && this.checkIsBigPublic(record.building_type);
+  }
+
+  /** Those of the lands at which a square of four of them begins, all of one plot. */
+  static getCanBigPublicMoveBlock(lands: readonly OwnLand[]): OwnLand[] {
+    const keyOf = (x: number, y: number): number => 10000 * x + y;
+    const plots = new Map(lands.map(({ x, y, group_id }) => [keyOf(x, y), group_id]));
+    return lands.filter((land) =>
+      restOfSquare(land.x, land.y).every(([x, y]) => plots.get(keyOf(x, y)) === land.group_id),
+    );
+  }
+
+  // ── Takeovers ──────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static InitFouceBuyState(): FouceBuyState {
+    const { ClanInfo, ConfigBuildingShop, ConfigMap, Utils } = lumo;
+    const tile = lumo.SceneOperModel.tileGid;
+    const { col, row, mapType } = tile;
+    const block = this.getBlockData();
+    const sides = [-1, 1].flatMap((step) => [this.GetCellData(col + step, row), this.GetCellData(col, row + step)]);
+    if (!block || !this.isOnShownMap(tile) || !sides.includes(true)) return FouceBuyState.NoNeighbour;
+    const limit = Config.District[mapType]?.ForcedBuyLimit ?? Infinity;
+    if (!ConfigMap.GetMapIsCouldFouceBuy(mapType) || this.GetFouceBuyNum(mapType) >= limit) {
+      return FouceBuyState.LimitReached;
+    }
+    const kinds = block.buildings.map(({ building_type }) => ConfigBuildingShop.GetShopType(building_type));
+    if (kinds.includes(BuildingType.Public)) return FouceBuyState.PublicBuilding;
+    if (block.protect_time > Utils.getServerTime()) return FouceBuyState.Protected;
+    if (ClanInfo.ClanId && block.roleInfo.clan_id === ClanInfo.ClanId) return FouceBuyState.SameClan;
+    return FouceBuyState.Possible;
+  }
+
+  /** Opens the negotiation for the tapped block, or says why there can be none. */
+  static CanFouceBuy(state: FouceBuyState, valuation: number): void {
+    const { MessageTip } = lumo;
+    if (state !== FouceBuyState.Possible) return MessageTip.AddMessageError2Tag(REFUSALS[state]);
+    const block = this.getBlockData();
+    if (!block) return;
+    if (block.roleInfo.clan_id === lumo.ClanInfo.ClanId) return MessageTip.AddMessageError2Tag(NO_OTHER_CLAN);
+    block.valuation = valuation;
+    notify(lumo.SceneOperCommand.BLOCK_FOUCE_BUY, block);
+  }
+}
