@@ -6,7 +6,7 @@ import { due, give, incomeOf, MoneyEvent } from './kit/index.ts';
 
 const windfall = due('test-windfall', (player) => {
   give(player, { cash: 700, personalCash: 5 }, MoneyEvent.GMMONEY);
-  company(player).shops[0].expected_income += 1000;
+  company(player).shops[0].inventory = 0;
 });
 
 test('the tycoon reaches the city, and hears of what falls due without asking', async () => {
@@ -18,5 +18,6 @@ test('the tycoon reaches the city, and hears of what falls due without asking', 
   await game.skip({ minutes: 9 });
   expect(RoleData.Cash).toBe(cash);
   await game.skip({ minutes: 1 });
-  expect([RoleData.Cash, ShopData.ExpIncome]).toEqual([cash + 700, income + 1000]);
+  expect([RoleData.Cash, ShopData.ExpIncome]).toEqual([cash + 700, incomeOf(game.player)]);
+  expect(ShopData.ExpIncome).toBeLessThan(income);
 });

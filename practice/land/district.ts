@@ -16,6 +16,8 @@ const MIDDLE = DISTRICT_SIDE / 2;
 export const CELLS = 12;
 /** Later types come from events and privileges. */
 const LAST_PLAIN_PUBLIC = 2050;
+/** The richer a district, the more of the shop types are found there. */
+const TYPES_SOLD: Record<number, number> = { 2: 12, 3: 20, 4: 30, 5: 40 };
 /** Landmarks that fit on one block. */
 const LANDMARKS = [2053, 2054, 2057, 2058, 2059, 2066, 2068, 2069];
 
@@ -91,7 +93,7 @@ function workOut(mapType: number, x: number, y: number): FirstState | null {
     const type = pick(publicTypes(12), chance(x, y, seed + 6));
     return { owner, buildings: [standing(mapType, x, y, type, 1, 2)] };
   }
-  const type = pick(shopTypes(), chance(x, y, seed + 7));
+  const type = pick(shopTypes().slice(0, TYPES_SOLD[mapType]), chance(x, y, seed + 7));
   // The nearer the middle, the higher the town.
   const height = Math.max(0, 1.1 - far / OPEN_RANGE) * (0.4 + 0.8 * chance(x, y, seed + 8));
   const size = 1 + Math.floor(3 * chance(x, y, seed + 9));

@@ -23,8 +23,10 @@ export interface Neighbour {
   building: Readonly<LandBuilding>;
 }
 
-/** The districts grow richer with their distance from the town. */
-export const wealthOf = (mapType: number): number => 1200 + 900 * mapType;
+/** On the scale of the shop types' `Cpi`: the districts grow richer with their distance from the town. */
+const WEALTH: Record<number, number> = { 1: 100, 2: 130, 3: 170, 4: 220, 5: 280, 11: 200, 50: 160 };
+
+export const wealthOf = (mapType: number): number => WEALTH[mapType] ?? WEALTH[1];
 
 /** Those who live on a block. In a district they crowd towards the middle. */
 export function basicPopulation({ map_type, x, y }: Place): number {

@@ -1,7 +1,8 @@
 import { company } from '../company.ts';
 import { give, MoneyEvent, on, untold } from '../kit/index.ts';
+import { shopsToTell } from '../shop/shops.ts';
 
-on('GReqShopList', (_, player) => ({ list: company(player).shops }));
+on('GReqShopList', (_, player) => ({ list: shopsToTell(player) }));
 
 on('GReqPublicList', (_, player) => ({ list: company(player).publics }));
 

@@ -1,54 +1,55 @@
 import type { Shop } from '../../data/schema/messages.d.ts';
 import { company, type Land } from '../company.ts';
-import { addsIncome, DAY, type Player, share, table } from '../kit/index.ts';
+import { DAY, type Player, share, table } from '../kit/index.ts';
 import { centred, furnish } from '../land/district.ts';
 import { landShare } from '../land/share.ts';
+import { makeShop } from './shops.ts';
 
-const LEVELS = [11, 8, 5, 3, 12, 7, 9, 4, 6];
+/** The shops' levels, block by block. */
+const LEVELS = {
+  complete: [5, 2, 3, 2, 4, 1, 2, 1, 2],
+  tycoon: [12, 8, 5, 3, 10, 4, 6, 2, 5, 3, 4, 2],
+  rival: [4, 2, 3],
+};
 
-addsIncome((player) => company(player).shops.reduce((sum, shop) => sum + shop.expected_income, 0));
+/** The types that a company of that level may build, the plainest first. */
+const openTypes = (level: number): number[] =>
+  table('BuildingSize')
+    .filter(({ Type, SizeId, NeedCompanyLevel }) => Type <= 2000 && SizeId === 1 && NeedCompanyLevel <= level)
+    .map(({ Type }) => Type);
 
 /** A shop on every block but the last, which is left to build on. */
 export const shopShare = share('shops', [landShare], (player, { kind, level, dice }) => {
-  const first = kind === 'rival' ? dice.between(0, 11) : 0;
-  company(player)
-    .lands.slice(0, -1)
-    .forEach((land, n) => {
-      const shop = openShop(player, land, first + n, Math.min(level, LEVELS[n % LEVELS.length]));
-      shop.create_time = Math.min(player.seconds, player.role.create_time + n * 7 * DAY);
-    });
+  const types = openTypes(level).length;
+  const lands = company(player).lands.filter(({ buildings }) => !buildings.length);
+  lands.slice(0, -1).forEach((land, n) => {
+    const kindOfShop = kind === 'complete' ? n : types - 1 - (n % types);
+    const grown = kind === 'rival' ? Math.floor(level / 8) : 0;
+    const shop = openShop(player, land, kindOfShop, LEVELS[kind][n % LEVELS[kind].length] + grown);
+    shop.create_time = Math.min(player.seconds, player.role.create_time + n * 7 * DAY);
+    shop.inventory = Math.ceil((shop.inventory * dice.between(60, 95)) / 100);
+    shop.income = shop.level * 100 * table('BuildingShop')[kindOfShop % types].SellPrice;
+    shop.popularity = 220 * shop.level + dice.between(0, 150);
+    shop.satisfaction = dice.between(75, 98) * 10;
+  });
 });
 
-/** Puts a running shop on a block; `kind` counts through the shop types. */
+/** Puts a shop with a full stock on a block; `kind` counts through the types that the company may build. */
 export function openShop(player: Player, land: Land, kind: number, level: number): Shop {
-  const types = table('BuildingShop');
-  const { buildings: _, ...site } = land;
-  const population = 400 + 120 * level;
-  const shop = {
-    ...site,
-    building_id: player.world.newId(),
-    name: '',
-    building_type: Number(types[kind % types.length].ShopType),
-    level,
-    scale_size: level > 8 ? 3 : level > 5 ? 2 : 1,
-    create_time: 0,
-    mortgage_time: 0,
-    inventory: 5000,
-    income: 12_000 * level,
-    popularity: 300 * level,
-    satisfaction: 80,
-    staff_num: 0,
-    population,
-    total_population: population + 50,
-    have_population: population,
-    expected_income: 25_000 * level,
-    expected_sell_amount: 40 * level,
-    addition: 100,
-    competive_state: 0,
-  };
-  const { building_id, building_type, scale_size } = shop;
+  const types = openTypes(player.role.company_level);
+  const building_type = types[kind % types.length];
+  const size = table('BuildingSize').find(({ Type, MaxLevel }) => Type === building_type && MaxLevel >= level);
+  const scale_size = size!.SizeId;
   const [pos_x, pos_y] = centred(building_type, scale_size);
-  land.buildings = furnish({ building_id, building_type, level, scale_size, pos_x, pos_y, is_associated: false }, 0.5);
-  company(player).shops.push(shop);
-  return shop;
+  const building = {
+    building_id: player.world.newId(),
+    building_type,
+    level,
+    scale_size,
+    pos_x,
+    pos_y,
+    is_associated: false,
+  };
+  land.buildings = furnish(building, 0.5);
+  return makeShop(player, company(player), land, building);
 }

@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { lumo } from '../../src/lumo.ts';
+import { play } from '../../tests/support/play.ts';
+import { company } from '../company.ts';
+import { incomeOf } from '../kit/index.ts';
+import { dailyCosts } from './shops.ts';
+
+test('a shop sells by the clock until its shelves are empty, and the client hears of both', async () => {
+  const game = await play({ at: Date.UTC(2026, 5, 1, 2) });
+  const [shop] = company(game.player).shops;
+  const before = { ...shop };
+  const seen = () => lumo.ShopData.GetShopData(shop.building_id)!;
+  await game.skip({ hours: 2 });
+  const sold = before.inventory - shop.inventory;
+  expect(Math.abs(sold - before.expected_sell_amount / 12)).toBeLessThan(2);
+  expect(shop.income - before.income).toBe(Math.floor(sold * lumo.ShopData.getSellPrice(shop.building_type)));
+  expect([seen().inventory, seen().income]).toEqual([shop.inventory, shop.income]);
+
+  shop.inventory = 3;
+  await game.skip({ hours: 1 });
+  expect([seen().inventory, seen().expected_income]).toEqual([0, 0]);
+  expect(lumo.ShopData.ExpIncome).toBe(incomeOf(game.player));
+});
+
+test('wages and upkeep are paid at midnight', async () => {
+  const game = await play();
+  const { upkeep, wages } = dailyCosts(game.player);
+  const { cash } = game.player.role;
+  await game.skip({ hours: 24 });
+  expect(upkeep * wages).toBeGreaterThan(0);
+  expect(lumo.RoleData.Cash).toBe(cash - upkeep - wages);
+});
