@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { strToU8, zipSync } from 'fflate';
 import { TABLE_COLUMNS } from '../src/core/tables/columns.ts';
+import { addDrawingItems, addDrawingTexts } from './drawings.ts';
 
 /** One file of an archive: a table's name and its rows of bare values. */
 export interface Entry {
@@ -115,6 +116,7 @@ export function readTables(folder = join(HOME, 'tables')): Tables {
       entries.push({ name, data: rows.map((row) => places.map((n) => (n < 0 ? null : cell(row[n] ?? '')))) });
     }
   }
+  addDrawingItems(entries);
   return { entries, faults, stated };
 }
 
@@ -134,6 +136,7 @@ export function readTexts(folder = join(HOME, 'texts'), language: 'Cn' | 'En' = 
       else texts.set(key, language === 'En' ? english || chinese : chinese);
     }
   }
+  addDrawingTexts(texts);
   return { entries: [{ name: `Language${language}`, data: [...texts] }], faults };
 }
 

@@ -10,7 +10,7 @@ import { lumo } from './lumo.ts';
 
 test('an item that arrives does not say that the bag is full', async () => {
   const game = await play();
-  await game.push('GResAddItems', { list: [{ item_id: 1 }] });
+  await game.push('GResAddItems', { list: [{ item_id: 9004 }] });
   expect(game.toasts).toEqual([]);
 });
 

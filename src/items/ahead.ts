@@ -26,25 +26,9 @@ export const AuctionData = {
 
 // ──
 
-export const BagCommand = unbuilt.command(
-  {
-    BAG: 'bag',
-  },
-  {
-    ShowRandomItemList: 'ShowRandomItemList',
-  },
-);
 
 // ──
 
-export const BagData = {
-  getItem: unbuilt.gives<{ item_id: number; expire_time: number } | null>(null),
-  GetNum: unbuilt.gives(0),
-  GetItemCount: unbuilt.gives(0),
-  GetItemLimit: () => Number(lumo.Config.System.Bag_Item_Max_Num?.Value ?? 0),
-  AddListProp: unbuilt.ignore,
-  RemoveListProp: unbuilt.ignore,
-};
 
 // ──
 
