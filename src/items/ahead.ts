@@ -1,6 +1,5 @@
 // The bag, cars and auctions: what others need of the classes that are still to come. See docs/ahead.md.
 import { unbuilt } from '../core/unbuilt.ts';
-import { lumo } from '../lumo.ts';
 
 // ──
 
