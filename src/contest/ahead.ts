@@ -3,27 +3,22 @@ import { unbuilt } from '../core/unbuilt.ts';
 
 // ──
 
-export const ClanUtil = {
-  showTeamCheck: unbuilt.ignore,
-};
+// ──
+
+export const PurchaseCommand = unbuilt.command(
+  {
+    PurchaseCenterView: 'PurchaseCenterView',
+  },
+  {
+    refresh_PurchaseCenterView: 'refresh_PurchaseCenterView',
+    refresh_PurchaseCenterCateView: 'refresh_PurchaseCenterCateView',
+    refresh_PurchaseCenterClothView: 'refresh_PurchaseCenterClothView',
+    refresh_PurchaseCenterEntertainmentView: 'refresh_PurchaseCenterEntertainmentView',
+    refresh_PurchaseIndustryNewsView: 'refresh_PurchaseIndustryNewsView',
+    refresh_PurchaseShopView: 'refresh_PurchaseShopView',
+  },
+);
 
 // ──
 
-export const PurchaseCommand = unbuilt.command({
-  PurchaseCenterView: 'PurchaseCenterView',
-});
-
 // ──
-
-export const PurchaseData = {
-  getAllPowerDecrease: unbuilt.gives(0),
-  getPowerDiffrence: unbuilt.gives(0),
-  updatePurchaseDiff: unbuilt.ignore,
-  updatePurchaseLimit: unbuilt.ignore,
-};
-
-// ──
-
-export const PurchaseModule = {
-  ResPurchaseScan: unbuilt.ignore,
-};

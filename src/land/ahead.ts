@@ -11,6 +11,8 @@ export const BlockFouceBuyTalks = {
 // ──
 
 export const ConfigBuildingPublic = {
+  GetDirectorListWithType: (type: number) =>
+    lumo.GameConfig.select('BuildingPublicDirector', { PublicType: type }) ?? [],
   GetCompanyBuildingAddition: unbuilt.gives(0),
 };
 

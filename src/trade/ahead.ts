@@ -17,6 +17,7 @@ export const BlackMarketCommand = unbuilt.command(
 export const BlackMarketData = {
   mainData: { boat_level: 1 },
   haveReward: false,
+  isOpenBlackMarket: unbuilt.gives(false),
   setAddBlackCoin: unbuilt.ignore,
   clear(): void {
     BlackMarketData.haveReward = false;

@@ -15,27 +15,6 @@ export const ActivityBcCommand = unbuilt.command({
 
 // ──
 
-export const ActivityBcData = {
-  staffList: {} as Record<string, import('../../staff/model/StaffModel.ts').StaffModel>,
-  GetBuildStaffList: unbuilt.none,
-  getShopManager: unbuilt.none,
-  getPublicStaffList: unbuilt.none,
-  FileData: {} as Record<number, any>,
-  curVisitFile: null as number | null,
-  lastVisitFile: null as number | null,
-  roleLandList: unbuilt.none(),
-  shopList: {} as Record<string, import('../../shop/model/records.ts').ShopRecord>,
-  miniMapData: {} as Record<string, number | undefined>,
-  LandCount: 0,
-  start_time: 0,
-  wealth_index: 0,
-  BcIsOpen: unbuilt.gives(false),
-  fleeManager: unbuilt.ignore,
-  clear(): void {
-    ActivityBcData.FileData = {};
-  },
-};
-
 // ──
 
 export const ActivityBcModule = {

@@ -482,8 +482,10 @@ interface ContestFile {
 }
 
 function contestFile(): ContestFile {
+  const file = lumo.ActivityBcData.FileData[lumo.ActivityBcData.curVisitFile ?? 0];
   return {
-    ...lumo.ActivityBcData.FileData[lumo.ActivityBcData.curVisitFile ?? 0],
+    shops_num: file?.shops_num ?? 0,
+    game: file?.game ?? { incomme: 0, staff_nums: 0, bc_points: 0 },
     wealth: lumo.ActivityBcData.wealth_index,
     lands: lumo.ActivityBcData.LandCount,
   };

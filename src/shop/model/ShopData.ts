@@ -115,7 +115,7 @@ export class ShopData extends ShopFigures {
 
   /** On the competition's map these are its shops. */
   static get ShopDataList(): Dictionary<ShopRecord> {
-    return lumo.SceneData.inBcMap ? lumo.ActivityBcData.shopList : lumo.GameData.ShopList;
+    return lumo.SceneData.inBcMap ? (lumo.ActivityBcData.shopList ?? {}) : lumo.GameData.ShopList;
   }
 
   /** By rising id. */

@@ -3,7 +3,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
-import { CComponent } from '../panel/CComponent.ts';
+import { CComponent2 } from '../panel/CComponent.ts';
 import type { LProgressBar } from './LProgressBar.ts';
 import type { RichText } from '../text/RichText.ts';
 
@@ -11,7 +11,7 @@ import type { RichText } from '../text/RichText.ts';
 const CLOSE = ['st4', 'st5', 'st6'];
 
 /** A bubble with a rich text, and with a small bar in its first state. */
-export class ProgressTip extends CComponent {
+export class ProgressTip extends CComponent2 {
   declare m_pRichLbl: Label;
   declare m_pTextGroup: Group;
   declare m_pProgress: LProgressBar;

@@ -166,7 +166,7 @@ export class UIMenu extends CComponent {
 
   HandleAppointVicePresident(rid: number, nick: string): void {
     const { ClanRoles, ConfigClanDetail } = lumo.ClanInfo;
-    if (ClanRoles.vicepresidents < ConfigClanDetail.VicePresidentNumber) {
+    if ((ClanRoles.vicepresidents ?? 0) < (ConfigClanDetail?.VicePresidentNumber ?? 0)) {
       askForPost(textWith(310005, nick, lumo.Language.getLanguage(300006)), PostChange.VicePresident, rid, nick);
     } else {
       tell(310006);
@@ -175,7 +175,7 @@ export class UIMenu extends CComponent {
 
   HandleAppointDirector(rid: number, nick: string): void {
     const { ClanRoles, ConfigClanDetail } = lumo.ClanInfo;
-    if (ClanRoles.directors < ConfigClanDetail.DirectorNumber) {
+    if ((ClanRoles.directors ?? 0) < (ConfigClanDetail?.DirectorNumber ?? 0)) {
       askForPost(textWith(310005, nick, lumo.Language.getLanguage(300007)), PostChange.Director, rid, nick);
     } else {
       tell(310006);

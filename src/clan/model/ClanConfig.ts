@@ -1,4 +1,4 @@
-import { ClanSkillType } from '../core/shared/clanTypes.ts';
+import { ClanSkillType } from '../../core/shared/clanTypes.ts';
 
 /** Constants of the clan. */
 export class ClanConfig {

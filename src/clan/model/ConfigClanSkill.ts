@@ -1,5 +1,5 @@
-import type { Row } from '../core/tables/Config.ts';
-import { GameConfig } from '../core/tables/GameConfig.ts';
+import type { Row } from '../../core/tables/Config.ts';
+import { GameConfig } from '../../core/tables/GameConfig.ts';
 
 export class ConfigClanSkill {
   static GetConfigByKey(type: number, level: number): Row<'ClanSkill'> | undefined {

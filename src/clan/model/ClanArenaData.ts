@@ -1,0 +1,44 @@
+import { atLogout } from '../../core/atLogout.ts';
+import { text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+
+const MONEY_NAMES = { cash: 742322, silver: 742323, gold: 742324, bGold: 742325, personalCash: 742326 };
+const ITEM_NAMES = 900000;
+
+type Money = keyof typeof MONEY_NAMES;
+export type ArenaReward = { [Kind in Money]?: number | null } & { item?: readonly { id: number; num: number }[] };
+
+/** The clan arena, and the score of the clan battle. */
+export class ClanArenaData {
+  /** A record for each level; `position` is the post that the player holds there, or 0. */
+  static ClanArenaInfo: { type: number; position: number }[] | null = null;
+  static SearchTime = 0;
+  static BuyTimes = 0;
+  /** The `type` of the level that is being fought. */
+  static currClanLevel = 0;
+  static clanScoreList: unknown = null;
+  /** The computer's head, for the replay. */
+  static BattleNpcHead = 0;
+  static gameEndTime = 0;
+  static currScore = 0;
+
+  static {
+    atLogout(() => {
+      this.ClanArenaInfo = this.clanScoreList = null;
+      this.SearchTime = this.BuyTimes = this.currClanLevel = this.BattleNpcHead = 0;
+      this.gameEndTime = this.currScore = 0;
+    });
+  }
+
+  static getHoldingType(): number {
+    return this.ClanArenaInfo?.find(({ position }) => position > 0)?.type ?? 0;
+  }
+
+  static getRewardMsg(reward: ArenaReward): string {
+    const money = (Object.keys(MONEY_NAMES) as Money[])
+      .filter((kind) => Number(reward[kind]))
+      .map((kind) => lumo.Utils.ConvertNumberCommon(Number(reward[kind])) + text(MONEY_NAMES[kind]));
+    const items = (reward.item ?? []).filter(({ num }) => num).map(({ id, num }) => `${text(ITEM_NAMES + id)} X${num}`);
+    return [...money, ...items].join(',');
+  }
+}

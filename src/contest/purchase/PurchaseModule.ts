@@ -1,0 +1,88 @@
+import { notify } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import type { GResPurchasePowerList, GResPurchaseRankInfo, GResPurchaseScan } from '../../net/messages.ts';
+import { request } from '../../net/request.ts';
+import { PurchaseData } from './PurchaseData.ts';
+
+const INVESTED = 350216;
+
+/** The requests of the purchase centres. */
+export class PurchaseModule {
+  static ReqPurchaseScan() {
+    return request(ConfigProto.GReqPurchaseScan, {}, (answer) => this.ResPurchaseScan(answer));
+  }
+
+  static ResPurchaseScan({ center_infos }: GResPurchaseScan): void {
+    PurchaseData.center_infos = center_infos.map(({ totalDivident, roleDivident, ...centre }) => ({
+      ...centre,
+      ...figuresOf(centre),
+      yesterday_cash: Number(centre.yesterday_cash),
+      yesterday_sell: Number(centre.yesterday_sell),
+      cur_cash: Number(centre.cur_cash),
+      total_divident: Number(totalDivident),
+      role_divident: Number(roleDivident),
+      clans: [],
+    }));
+    refreshHub();
+  }
+
+  static ReqPurchaseSimpleInfo() {
+    return request(ConfigProto.GReqPurchaseSimpleInfo, {}, ({ center_info }) => {
+      for (const summary of center_info) {
+        const centre = PurchaseData.GetShop(summary.center_id);
+        if (centre) Object.assign(centre, summary, figuresOf(summary));
+      }
+      refreshHub();
+    });
+  }
+
+  /** It counts towards the player's share from the next settlement on. */
+  static ReqPurchaseInvest(centerId: number, cash: number) {
+    return request(
+      ConfigProto.GReqPurchaseInvest,
+      { center_id: centerId, cash },
+      {
+        ifBusy: 'ignore',
+        answered(answer) {
+          const centre = PurchaseData.GetShop(answer.center_id);
+          if (!centre) return;
+          centre.total_cash += answer.cash;
+          centre.cur_cash += answer.cash;
+          notify(lumo.PurchaseCommand.refresh_PurchaseShopView);
+          lumo.MessageTip.AddMessageInfo2Tag(INVESTED);
+          lumo.MainTaskModule.CheckFinishTask('investCash');
+        },
+      },
+    );
+  }
+
+  static requestPurchaseDiffRecord() {
+    return request(ConfigProto.GReqPurchaseDifferentTreatRecordList, {}, ({ list }) =>
+      notify(lumo.PurchaseCommand.refresh_PurchaseIndustryNewsView, list),
+    );
+  }
+
+  static GReqPurchaseRankInfo(centerId: number, answered: (answer: GResPurchaseRankInfo) => void) {
+    return request(ConfigProto.GReqPurchaseRankInfo, { center_id: centerId }, { ifBusy: 'queue', answered });
+  }
+
+  static GReqPurchasePowerList(centerId: number, answered: (answer: GResPurchasePowerList) => void) {
+    return request(ConfigProto.GReqPurchasePowerList, { center_id: centerId }, { ifBusy: 'queue', answered });
+  }
+}
+
+/** An amount that the server leaves out is 0. */
+const figuresOf = (told: { total_cash: number; total_sell: number; role_cash: number }) => ({
+  total_cash: Number(told.total_cash),
+  total_sell: Number(told.total_sell),
+  role_cash: Number(told.role_cash),
+});
+
+function refreshHub(): void {
+  const { PurchaseCommand } = lumo;
+  notify(PurchaseCommand.refresh_PurchaseCenterView);
+  notify(PurchaseCommand.refresh_PurchaseCenterCateView);
+  notify(PurchaseCommand.refresh_PurchaseCenterClothView);
+  notify(PurchaseCommand.refresh_PurchaseCenterEntertainmentView);
+}

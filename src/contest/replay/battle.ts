@@ -1,0 +1,63 @@
+// The record of a staff fight, and who wins it. The practice server judges by the same functions.
+import type { Fighter, GResBattle } from '../../net/messages.ts';
+
+/** Seven seats, the boss's first. A seat without a `head` is as empty as one without a record. */
+export type LineUp = readonly (Partial<Fighter> | null | undefined)[];
+
+/** What a replay is opened with. */
+export interface Replay {
+  battle?: GResBattle | null;
+  /** In place of a battle: the defenders above, the attackers below. */
+  vs_data?: { above_team_staff: LineUp; below_team_staff: LineUp };
+  /** Runs when the player leaves by the result's button: after a win, and after a defeat only in some contests. */
+  callback?: ((hasWon: boolean) => void) | null;
+  /** With it, `callback` runs on this object and is told nothing. */
+  callbackThis?: object | null;
+  /** The `DepartmentSign` of the team that fought: it chooses the advice after a defeat. */
+  pk_type?: number;
+  isCross?: boolean;
+  isPCW?: boolean;
+  isPirate?: boolean;
+  isIslandWar?: boolean;
+  isOfficial?: boolean;
+  /** The opener's own notes, as are the next two: the show is the same with any. */
+  type_id?: number;
+  award_data?: unknown;
+  closePanel?: boolean;
+}
+
+export interface Sides {
+  attackers: LineUp;
+  defenders: LineUp;
+}
+
+export const DUELS = 7;
+export const SEATS: readonly number[] = Array.from({ length: DUELS }, (_, seat) => seat);
+
+export const strengthOf = (fighter: LineUp[number]): number => Number(fighter?.score ?? 0);
+
+/** A tie goes to the defender. */
+export const attackerTakes = ({ attackers, defenders }: Sides, seat: number): boolean =>
+  strengthOf(attackers[seat]) > strengthOf(defenders[seat]);
+
+export function countPoints(sides: Sides): Pick<GResBattle, 'atk_point' | 'def_point'> {
+  const atk_point = SEATS.filter((seat) => attackerTakes(sides, seat)).length;
+  return { atk_point, def_point: DUELS - atk_point };
+}
+
+export const attackerWon = ({ atk_point, def_point }: Pick<GResBattle, 'atk_point' | 'def_point'>): boolean =>
+  atk_point > def_point;
+
+export function sidesOf({ battle, vs_data }: Replay): Sides {
+  const seated = (side: LineUp = []): LineUp => side.map((one, seat) => (seat === 0 || one?.head ? one : null));
+  return {
+    attackers: seated(battle ? battle.rounds.map(({ attacker }) => attacker) : vs_data?.below_team_staff),
+    defenders: seated(battle ? battle.rounds.map(({ defender }) => defender) : vs_data?.above_team_staff),
+  };
+}
+
+/** The server's word where there is a battle; else counted from the two sides. */
+export function pointsOf(replay: Replay): Pick<GResBattle, 'atk_point' | 'def_point'> {
+  if (!replay.battle) return countPoints(sidesOf(replay));
+  return { atk_point: Number(replay.battle.atk_point), def_point: Number(replay.battle.def_point) };
+}
