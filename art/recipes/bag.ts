@@ -1,6 +1,7 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
-import { circle, ellipse, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { skyline } from '../paint/scenes.ts';
+import { circle, clipped, ellipse, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { iconPicture, item } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -152,14 +153,14 @@ export const bagItems = pictures('BagItems', {
 /** Night-blue velvet, and a spotlight on a round stand. */
 function vault(): Svg {
   const stars = [
-    [60, 70],
+    [60, 120],
     [130, 190],
     [52, 270],
-    [500, 60],
+    [510, 110],
     [452, 170],
     [528, 250],
-    [176, 46],
-    [404, 40],
+    [170, 96],
+    [410, 90],
   ];
   return (
     rect(0, 0, 572, 420, '#1d4468', 22) +
@@ -177,11 +178,25 @@ function vault(): Svg {
   );
 }
 
+/** A lawn before the city, for a building that is only a drawing so far. */
+const site = (): Svg =>
+  clipped(
+    rect(0, 0, 572, 460, WHITE, 22),
+    skyline(572, 260) + rect(0, 250, 572, 210, '#8fd06a') + ellipse(286, 340, 262, 104, '#a5dc82'),
+  );
+
+const arrow = (tail: number, tip: number): Recipe =>
+  picture(26, 40, () => path(`M${tail} 4 L${tip} 20 L${tail} 36 Z`, blue));
+
 export const bag = pictures('FBag', {
   FBag_Bag_png: iconPicture('backpack', 116),
   FBag_Clock_png: iconPicture('hourglass-not-done', 28),
   FBag_Vault_png: picture(572, 420, vault),
   // The first frame of its opening, so that the one takes the other's place unseen.
   FBag_Briefcase_png: picture(440, 440, () => icon('briefcase', 88, 105.6, 264)),
+  FBag_Site_png: picture(572, 460, site),
+  FBag_Luck_png: iconPicture('party-popper', 130),
+  FBag_Left_png: arrow(22, 4),
+  FBag_Right_png: arrow(4, 22),
   FBag_Treasure_png: picture(170, 170, () => icon('briefcase', 10, 6, 146) + icon('key', 92, 92, 74)),
 });

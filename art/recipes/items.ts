@@ -137,7 +137,9 @@ const house = (type: number): Svg => {
   const { side, draw } = what;
   const high = landmarks[type]?.high ?? (side > 200 ? 250 : 120);
   const scale = Math.min(161 / (2 * side), 180 / (high + side * SLOPE));
-  return at(80.5 - side * scale, 182 - side * SLOPE * scale, draw(0), scale);
+  // A low building stands in the middle, or the upper pieces of its drawing would show nothing.
+  const spare = 180 - (high + side * SLOPE) * scale;
+  return at(80.5 - side * scale, 182 - spare / 2 - side * SLOPE * scale, draw(0), scale);
 };
 
 const buildingPictures = (first: number, last: number): Record<string, Recipe> =>

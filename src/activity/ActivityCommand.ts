@@ -1,10 +1,19 @@
 import { FeatureCommand } from '../core/FeatureCommand.ts';
+import { ActivityRewardType } from '../core/shared/ActivityRewardType.ts';
 import { sayMissing } from '../core/unbuilt.ts';
-import { note } from '../core/words.ts';
+import { note, text } from '../core/words.ts';
+import { lumo } from '../lumo.ts';
+import type { AwardRecord } from './awards/AwardItemInfo.ts';
+import type { LogRequest } from './rollerLog/LuckyRollerLog.ts';
+
+const TITLE = { item: 720259, car: 720260, winners: 744108 };
 
 /** Opens the activities, and the popups that they share with other features. */
 export class ActivityCommand extends FeatureCommand {
-  static readonly AwardItemInfo = this.answers<{ itemId: number; itemType: number }>('AwardItemInfo', sayMissing);
+  static readonly AwardItemInfo = this.answers('AwardItemInfo', showAward);
+  static readonly LuckyRollerLog = this.answers('LuckyRollerLog', (log: LogRequest) =>
+    lumo.UpManager.popSmallView(new lumo.LuckyRollerLog(log), text(TITLE.winners)),
+  );
   static readonly Refresh_LuckyRollerLog = note('Refresh_LuckyRollerLog');
 
   // Screens that are still to come.
@@ -95,4 +104,16 @@ export class ActivityCommand extends FeatureCommand {
   static readonly TopNegoScoreRefresh = note<unknown>('TopNegoScoreRefresh');
   static readonly onrefreshGroupBuyPanel = note<unknown>('onrefreshGroupBuyPanel');
   static readonly onrefreshTreasuryData = note<unknown>('onrefreshTreasuryData');
+}
+
+/** A drawing is shown as the building it becomes; money needs no words. */
+function showAward(award: AwardRecord): void {
+  const { itemId, itemType } = award;
+  if (itemType === ActivityRewardType.Car) {
+    lumo.UpManager.popSmallView(new lumo.AwardItemInfo(award), text(TITLE.car));
+  } else if (itemType === ActivityRewardType.Item) {
+    const type = lumo.Config.BuildingDrawMap[itemId]?.PublicType;
+    const view = type ? new lumo.PreviewBuildingPanel({ type, itemId }) : new lumo.AwardItemInfo(award);
+    lumo.UpManager.popSmallView(view, text(TITLE.item));
+  }
 }

@@ -69,6 +69,10 @@ export const ActivityData = {
   clear(): void {
     ActivityData.presellData = null;
   },
+  GetWheelRewardList: unbuilt.ignore,
+  GetCoinLuckRollerLog: unbuilt.ignore,
+  GetFestivalRollerLog: unbuilt.ignore,
+  GetItemWheelLog: unbuilt.ignore,
 };
 
 // ──
@@ -114,6 +118,8 @@ export const FruitRollerData = {
   FruitMachineInfo: null as unknown,
   isShowNotice: false,
   checkShowNotice: unbuilt.gives(false),
+  getMoneyPercent: unbuilt.gives(0),
+  GReqFruitMachineLogList: unbuilt.ignore,
 };
 
 // ──

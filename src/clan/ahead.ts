@@ -18,6 +18,7 @@ export const ConsortiumCommand = unbuilt.command({
 // ──
 
 export const ConsortiumData = {
+  ConsortiumName: '',
   ConsortiumId: 0,
   ConsortiumRid: 0,
   clear: unbuilt.ignore,

@@ -114,7 +114,7 @@ const ROLE_TABS: readonly Tab[] = [
   [119100, unbuiltView('RoleInfo')],
   [119200, unbuiltView('RoleSkill')],
   [119500, unbuiltView('RoleCarView')],
-  [730100, unbuiltView('BagItemPanel')],
+  [730100, 'BagItemPanel'],
 ];
 
 function openRole(tab: number, wish?: { skillId: number }): void {

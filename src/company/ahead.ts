@@ -48,6 +48,12 @@ export const ConfigCompanyLevel = {
 
 // ──
 
+export const DevelopmentCommand = unbuilt.command({
+  DevelopmentResearchPanel: 'DevelopmentResearchPanel',
+});
+
+// ──
+
 export const DevelopmentData = {
   departmentNegoTeam: unbuilt.none(),
   GetDevelopmentNegoTeam: unbuilt.none,

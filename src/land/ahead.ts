@@ -14,6 +14,7 @@ export const ConfigBuildingPublic = {
   GetDirectorListWithType: (type: number) =>
     lumo.GameConfig.select('BuildingPublicDirector', { PublicType: type }) ?? [],
   GetCompanyBuildingAddition: unbuilt.gives(0),
+  GetPublicTypeWithChipType: unbuilt.gives(0),
 };
 
 // ──

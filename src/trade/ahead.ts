@@ -26,7 +26,14 @@ export const BlackMarketData = {
 
 // ──
 
+export const BlackMarketModel = {
+  GReqBtBlackPartLevel: unbuilt.sayMissing,
+};
+
+// ──
+
 export const TradeCenterCommand = unbuilt.command({
+  PENDING_ORDER: 'pending_order',
   TRADE_CENTER: 'trade_center',
 });
 

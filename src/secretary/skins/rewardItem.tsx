@@ -2,13 +2,36 @@ import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { RewardItem } from '../RewardItem.ts';
 
-export const SecretaryRewardItemSkin = skin<RewardItem>(({ Group, Image, Label }, { text }) => (
+const centred = { horizontalCenter: 0, verticalCenter: 0 };
+
+export const SecretaryRewardItemSkin = skin<RewardItem>(({ Group, Box, Image, Label }, { text }) => (
   <Group width={130} height={176}>
     <Group part="m_pGroup" width={130} height={176}>
-      <Image source="FCommon_IconBg168_png" width={130} height={130} />
+      <Image part="Bg" source="FCommon_IconBg168_png" width={130} height={130} />
       <Group width={130} height={126} touchThrough>
-        <Image part="img_icon" width={84} height={84} horizontalCenter={0} verticalCenter={0} />
+        <Image source="FCommonEffect_MapBag_png" {...centred} visible={false} states={{ gift: { visible: true } }} />
+        <Image part="img_icon" width={84} height={84} {...centred} states={{ gift: { verticalCenter: -10 } }} />
+        <Box
+          part="Icon_mask"
+          width={104}
+          height={104}
+          radius={10}
+          {...centred}
+          visible={false}
+          states={{ gift: { height: 74, verticalCenter: -18 } }}
+        />
+        <Group part="m_pDrawingGroup" {...fill} visible={false}>
+          <Image source="FCommonEffect_Drawing_png" {...centred} />
+          <Image part="m_pDrawingImg" width={90} height={103} {...centred} />
+        </Group>
+        <Group part="m_pChipGroup" width={162} height={162} scaleX={0.8} scaleY={0.8} visible={false}>
+          <Image source="FCommonEffect_PartBack_png" {...fill} />
+          <Image part="m_pChipIcon" width={161} height={184} />
+          <Box part="m_pChipMask" width={118} height={118} radius={14} {...centred} />
+        </Group>
       </Group>
+      <Label part="lbl_time" size={19} {...outlined} stroke={3} horizontalCenter={0} y={8} visible={false} />
+      <Label part="ylblTip" size={20} textColor={colours.soft} horizontalCenter={0} y={139} visible={false} />
       <Label
         part="reward_num"
         size={22}

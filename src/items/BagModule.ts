@@ -1,0 +1,99 @@
+import { PropUseType } from '../core/shared/companyTypes.ts';
+import { ItemId } from '../core/shared/itemTypes.ts';
+import { notify, rich, text } from '../core/words.ts';
+import { lumo } from '../lumo.ts';
+import { ConfigProto } from '../net/ConfigProto.ts';
+import { isWaiting, request } from '../net/request.ts';
+import type { UseRecord } from './BagData.ts';
+
+const TEXT = {
+  useFailed: 27007,
+  moreTrainings: 710054,
+  morePublicity: 710055,
+  titleWon: 118510,
+  titleNames: 118550,
+  dropped: 730196,
+  extended: 730138,
+};
+/** Title n is item `base` + n. */
+const TITLE_ITEMS = { base: 9910, last: 9987 };
+
+export const wasUsed = ({ error }: { error: number | null }): boolean => error == null;
+
+/** The bag's requests. Their answers take effect whether or not the panel that asked is still open. */
+export class BagModule {
+  static use(use: UseRecord, count: number) {
+    const { item_id, expire_time, staff_id } = use;
+    const then = {
+      ifBusy: 'ignore',
+      answered: (answer: { error: number | null }) =>
+        wasUsed(answer) ? takeEffect(use, count) : lumo.MessageTip.AddMessageError(text(TEXT.useFailed)),
+    } as const;
+    return use.use_type === PropUseType.PUT_STAFF
+      ? request(ConfigProto.PRO_REQ_STAFFUSEITEM, { item_id, staff_id, number: count }, then)
+      : request(ConfigProto.PRO_REQ_USEITEM, { item_id, expire_time, use_num: count }, then);
+  }
+
+  /** The whole stack goes. */
+  static drop({ item_id, expire_time }: UseRecord) {
+    const dropped = rich(TEXT.dropped, lumo.IconHelper.getItemName(item_id), lumo.BagData.GetNum(item_id, expire_time));
+    return request(
+      ConfigProto.GReqDiscardItem,
+      { item_id, expire_time },
+      { ifBusy: 'ignore', answered: () => lumo.MessageTip.AddMessageInfo(dropped) },
+    );
+  }
+
+  static extend({ item_id, expire_time, is_clan }: UseRecord) {
+    const extended = rich(TEXT.extended, lumo.IconHelper.getItemName(item_id));
+    return request(
+      ConfigProto.GReqChipExtension,
+      { item_id, expire_time, is_clan },
+      { ifBusy: 'ignore', answered: () => lumo.MessageTip.AddMessageInfo(extended) },
+    );
+  }
+
+  /** What they hold stays out of the bag until the animation lets it go. */
+  static openBriefcases(count: number) {
+    return request(
+      ConfigProto.GReqUseCompanyGif,
+      { use_num: count },
+      {
+        ifBusy: 'ignore',
+        hold: ['items'],
+        answered() {
+          const isAnyLeft = [ItemId.Key, ItemId.Briefcase].some((id) => lumo.BagData.GetNum(id) > 0);
+          if (!isAnyLeft) notify(lumo.ToolBarCommand.ResetBtn);
+          lumo.LanternAndLoverData.updateBriefcaseNum(count);
+        },
+      },
+    );
+  }
+
+  static get isOpening(): boolean {
+    return isWaiting(ConfigProto.GReqUseCompanyGif);
+  }
+
+  static loadBriefcaseRecord() {
+    return request(ConfigProto.GReqOpenBriefcaseRecord, {}, { ifBusy: 'ignore' });
+  }
+}
+
+function takeEffect(use: UseRecord, count: number): void {
+  const { DepartmentData, MessageTip } = lumo;
+  const id = use.item_id;
+  const gain = count * Number(lumo.Config.Item[id]?.Value ?? 0);
+  lumo.BagData.AddAttribute(use, count);
+  lumo.SceneData.RefreshLandLimit(id, count);
+  if (id === ItemId.Training) {
+    const office = DepartmentData.DT_ADMINISTRATIVE;
+    DepartmentData.SetOperationNum(office, DepartmentData.GetOperationNum(office) + gain);
+    MessageTip.AddMessageInfo(text(TEXT.moreTrainings, gain));
+    notify(lumo.StaffCommand.STAFF_TRAIN_CHOOSE_REFRESH);
+  } else if (id === ItemId.Publicity) {
+    DepartmentData.addPublicizeCount(gain);
+    MessageTip.AddMessageInfo(text(TEXT.morePublicity, gain));
+  } else if (id > TITLE_ITEMS.base && id <= TITLE_ITEMS.last) {
+    MessageTip.AddMessageInfo(rich(TEXT.titleWon, text(TEXT.titleNames + id - TITLE_ITEMS.base)));
+  }
+}

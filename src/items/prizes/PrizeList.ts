@@ -1,0 +1,32 @@
+import { notify } from '../../core/words.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import { lumo } from '../../lumo.ts';
+import type { ComButton } from '../../ui/controls/ComButton.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.ts';
+import type { PrizeRow } from './PrizeRow.ts';
+
+/** So many rows are in view at once. */
+const ROWS = { most: 4.4, height: 148 };
+
+/** A list of what was won. Whoever played an animation for it hears when it closes. */
+export class PrizeList<Prize> extends BasePanel {
+  declare grpCheer: Group;
+  declare list_award: ListBox<Prize>;
+  declare btnDone: ComButton;
+
+  constructor(prizes: readonly Prize[], Row: new () => PrizeRow<Prize>) {
+    super();
+    this.initApp('bag/BriefcaseGetAward');
+    this.list_award.rowClass = Row;
+    this.list_award.items = prizes;
+    this.grpCheer.visible = prizes.length > 0;
+    if (prizes.length > 0) this.list_award.height = ROWS.height * Math.min(prizes.length, ROWS.most);
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    this.tap(this.btnDone, () => lumo.UpManager.history());
+    this.atEnd(() => notify(lumo.BagCommand.OpenBriefcase_Refresh));
+  }
+}

@@ -1,0 +1,93 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
+import type { CompanyLevelGift } from './CompanyLevelGift.ts';
+import type { CompanyLevelGiftItem } from './CompanyLevelGiftItem.ts';
+import type { PreviewBuildingPanel } from './PreviewBuildingPanel.ts';
+import type { PrizeList } from './PrizeList.ts';
+import type { PrizeRow } from './PrizeRow.ts';
+
+export const Bag_BriefcaseGetAward = skin<PrizeList<unknown>>(
+  ({ Popup, Banner, Title, Body, ListBox, Actions, ComButton }, { text }) => (
+    <Popup>
+      <Banner part="grpCheer" picture="FBag_Luck_png" pictureSize={110}>
+        <Title text={text('prizes.cheer')} />
+        <Body text={text('prizes.yours')} />
+      </Banner>
+      <ListBox part="list_award" empty={text('prizes.none')} />
+      <Actions>
+        <ComButton part="btnDone" currentState="Yellow" text={text(720251)} />
+      </Actions>
+    </Popup>
+  ),
+);
+
+export const BriefcaseItem = skin<PrizeRow<unknown>>(({ ListRow, ItemIcon, Column, Rich, Small, Title }) => (
+  <ListRow minHeight={138}>
+    <ItemIcon part="item" scaleX={0.84} scaleY={0.84} />
+    <Column grow gap={4}>
+      <Rich part="lbl_name" size={25} bold />
+      <Small part="lbl_desc" />
+    </Column>
+    <Title part="lbl_count" textColor={colours.gold} />
+  </ListRow>
+));
+
+export const Bag_CompanyLevelGift = skin<CompanyLevelGift>(
+  ({ Popup, Banner, Title, Body, Row, Image, Scroller, Actions, ComButton }, { text }) => (
+    <Popup>
+      <Banner parts={{ picture: 'imgGift' }} pictureSize={130}>
+        <Title part="lblName" />
+        <Body part="m_Tip" />
+      </Banner>
+      <Row gap={4} horizontalAlign="center">
+        <Image part="imgLeft" source="FBag_Left_png" />
+        <Scroller width={504} height={216} verticalPolicy="off">
+          <Row part="itemList" gap={6} minWidth={504} horizontalAlign="center" />
+        </Scroller>
+        <Image part="imgRight" source="FBag_Right_png" />
+      </Row>
+      <Actions>
+        <ComButton part="m_Get" currentState="Yellow" text={text('levelGift.claim')} />
+      </Actions>
+    </Popup>
+  ),
+);
+
+export const Bag_CompanyLevelGiftItem = skin<CompanyLevelGiftItem>(({ Group, Image, ItemIcon, Small }) => (
+  <Group width={164} height={212}>
+    <Image part="bg" source="FCommon_ListItemBg_png" {...fill} />
+    <ItemIcon part="item_icon" parts={{ lbl_num: 'item_count', label_time: 'item_time' }} horizontalCenter={0} y={12} />
+    <Small
+      part="m_name"
+      bold
+      textColor={colours.text}
+      left={6}
+      right={6}
+      top={144}
+      bottom={8}
+      textAlign="center"
+      verticalAlign="middle"
+    />
+  </Group>
+));
+
+export const PreviewBuildingPanelSkin = skin<PreviewBuildingPanel>(
+  ({ Popup, Group, Image, Card, ItemIcon, Column, Title, Rich, Actions, ComButton }, { text }) => (
+    <Popup>
+      <Group width={572} height={460}>
+        <Image source="FBag_Site_png" />
+        <Group part="BlockPosImg" x={286} y={320} />
+      </Group>
+      <Card>
+        <ItemIcon part="item_icon" />
+        <Column grow>
+          <Title part="lblName" />
+          <Rich part="lblDesc" />
+        </Column>
+      </Card>
+      <Actions>
+        <ComButton part="btnClose" currentState="Blue" text={text(730109)} />
+      </Actions>
+    </Popup>
+  ),
+);
