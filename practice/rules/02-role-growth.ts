@@ -1,7 +1,6 @@
-import { MedalType } from '../../src/company/role/MedalType.ts';
 import { pourProgress } from '../../src/company/role/skillProgress.ts';
-import { daily, every, happened, MINUTE, MoneyEvent, on, pay, refuse, table } from '../kit/index.ts';
-import { honorRow, skillOf, skillRow, standing, tryForMedal } from '../role/standing.ts';
+import { happened, MoneyEvent, on, pay, refuse, table } from '../kit/index.ts';
+import { honorRow, skillOf, skillRow, standing } from '../role/standing.ts';
 import { heldTitles } from '../role/titles.ts';
 
 declare module '../kit/happenings.ts' {
@@ -57,9 +56,3 @@ on('GReqRoleSkillUp', (request, player) => {
 });
 
 on('GReqTitleList', (_, player) => ({ titles: heldTitles(player) }));
-
-const today = daily('time-online', () => ({ seconds: 0 }));
-
-every('time-online', MINUTE, (player) => {
-  tryForMedal(player, MedalType.MTHardWorking, (today(player).seconds += MINUTE));
-});

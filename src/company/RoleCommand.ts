@@ -18,7 +18,7 @@ export class RoleCommand extends FeatureCommand {
     openRole(RoleTab.skills, wish),
   );
   static readonly ROLE_MEDAl = this.answers('role_medal', (row: number | undefined) =>
-    openTabs(110100, [[119400, unbuiltView('RoleMedal')]], 0, row),
+    openTabs(110100, [[119400, 'RoleMedal']], 0, row),
   );
   static readonly ROLE_VIP = this.answers('role_vip', (tab: number | undefined) =>
     openTabs(119601, [[290203, unbuiltView('RoleVip')]], tab),
@@ -49,8 +49,8 @@ export class RoleCommand extends FeatureCommand {
     openTabs(
       742301,
       [
-        [742302, unbuiltView('RoleMoneyInfo')],
-        [742303, unbuiltView('RoleMoneyLog')],
+        [742302, 'RoleMoneyInfo'],
+        [742303, 'RoleMoneyLog'],
       ],
       tab,
     );
@@ -111,8 +111,8 @@ export class RoleCommand extends FeatureCommand {
 type Tab = readonly [caption: number, view: ViewName];
 
 const ROLE_TABS: readonly Tab[] = [
-  [119100, unbuiltView('RoleInfo')],
-  [119200, unbuiltView('RoleSkill')],
+  [119100, 'RoleInfo'],
+  [119200, 'RoleSkill'],
   [119500, unbuiltView('RoleCarView')],
   [730100, 'BagItemPanel'],
 ];

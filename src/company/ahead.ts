@@ -18,6 +18,7 @@ export const CompanyAwardItemType = {
 export const CompanyCommand = unbuilt.command(
   {
     COMPANY: 'company',
+    DIVIDEND: 'dividend',
     ExpectedIncome: 'ExpectedIncome',
   },
   {

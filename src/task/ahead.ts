@@ -74,6 +74,8 @@ export const TaskGuide = {
 export const TaskKey = {
   dreamVisit: 'dreamVisit',
   land: 'land',
+  roleHonor: 'roleHonor',
+  roleSkillLevelNum: 'roleSkillLevelNum',
   shopNum: 'shopNum',
 };
 

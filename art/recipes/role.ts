@@ -1,0 +1,218 @@
+import { palette, shade } from '../paint/colour.ts';
+import { icon } from '../paint/icon.ts';
+import { numeral } from '../paint/letters.ts';
+import { circle, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { arrow, field, iconPicture } from '../paint/widgets.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
+
+const { blue, green, red, violet, orange, yellow } = palette;
+const [bronze, silver, gold] = ['#d9955b', '#c3d0dc', yellow];
+
+/** One picture for each entry, numbered from `first`. */
+const family = <T>(
+  key: (n: number) => string,
+  entries: readonly T[],
+  draw: (entry: T, n: number) => Recipe,
+  first = 1,
+) => Object.fromEntries(entries.map((entry, n) => [key(n + first), draw(entry, n + first)]));
+
+// Each medal has an outline of its own, since one that is not held is seen as nothing else.
+const MEDALS: [thing: string, band: string, tips: number, depth: number][] = [
+  ['alarm-clock', blue, 16, 48],
+  ['red-heart', red, 8, 44],
+  ['dove', green, 24, 52],
+  ['handshake', violet, 6, 49],
+  ['triangular-flag', orange, 5, 41],
+  ['graduation-cap', palette.head, 12, 43],
+];
+
+const medal = ([thing, band, tips, depth]: (typeof MEDALS)[number]): Recipe =>
+  picture(
+    160,
+    160,
+    () =>
+      polygon(
+        [
+          [36, 4],
+          [70, 4],
+          [96, 58],
+          [66, 64],
+        ],
+        shade(band, 0.78),
+      ) +
+      polygon(
+        [
+          [124, 4],
+          [90, 4],
+          [64, 58],
+          [94, 64],
+        ],
+        band,
+      ) +
+      polygon(starPoints(80, 99, 57, depth, tips), shade(gold, 0.72)) +
+      polygon(starPoints(80, 95, 57, depth, tips), gold) +
+      circle(80, 95, 38, shade(gold, 0.82)) +
+      circle(80, 95, 34, shade(band, 1.7)) +
+      icon(thing, 55, 70, 50),
+  );
+
+const SKILLS = [
+  ['convenience-store', orange],
+  ['books', blue],
+  ['deciduous-tree', green],
+  ['delivery-truck', yellow],
+  ['package', violet],
+  ['bar-chart', blue],
+  ['cityscape', red],
+  ['label', green],
+  ['coin', violet],
+  ['building-construction', orange],
+  ['abacus', red],
+] as const;
+
+const skill = ([thing, colour]: (typeof SKILLS)[number]): Recipe =>
+  picture(
+    160,
+    160,
+    () =>
+      rect(4, 10, 152, 146, shade(colour, 0.7), 36) +
+      rect(4, 4, 152, 146, colour, 36) +
+      rect(13, 13, 134, 128, shade(colour, 1.68), 28) +
+      icon(thing, 30, 26, 100),
+  );
+
+export const role = pictures('FMainRole', {
+  ...family((n) => `FMainRole_Medal11010${n}_png`, MEDALS, medal),
+  ...family((n) => `FMainRole_RoleSkill${n}_png`, SKILLS, skill),
+  FMainRole_MedalPlate_png: field(palette.head, 16, { border: palette.frame, borderWidth: 3 }),
+  FMainRole_MedalCase_png: iconPicture('trophy', 84),
+  FMainRole_Privilege_png: iconPicture('credit-card', 64),
+  FMainRole_Titles_png: iconPicture('rosette', 64),
+  FMainRole_Leadership_png: iconPicture('compass', 36),
+  FMainRole_Charm_png: iconPicture('sparkling-heart', 36),
+  FMainRole_Prestige_png: iconPicture('glowing-star', 36),
+  FMainRole_Ledger_png: iconPicture('ledger', 116),
+});
+
+// From the newcomer's seedling to the legend's crown: the metal gets finer, and the shield grows wings and rays.
+const HONORS = [
+  ['seedling', green],
+  ['basket', green],
+  ['shopping-cart', blue],
+  ['convenience-store', blue],
+  ['abacus', blue],
+  ['briefcase', violet],
+  ['money-bag', violet],
+  ['office-building', violet],
+  ['top-hat', red],
+  ['gem-stone', red],
+  ['crown', red],
+] as const;
+
+const shield = (inset: number, fill: string, drop = 0): Svg =>
+  path(
+    `M90 ${22 + inset + drop} L${144 - inset} ${40 + inset * 0.7 + drop} V${96 + drop} Q${144 - inset} ${140 - inset * 0.6 + drop} 90 ${164 - inset * 1.1 + drop} Q${36 + inset} ${140 - inset * 0.6 + drop} ${36 + inset} ${96 + drop} V${40 + inset * 0.7 + drop} Z`,
+    fill,
+  );
+
+function wings(feathers: number, metal: string): Svg {
+  const feather = (n: number, side: number): Svg => {
+    const [tip, y] = [90 + side * (88 - n * 7), 48 + n * 25];
+    return path(`M90 ${y + 40} Q${tip} ${y + 44} ${tip} ${y} L90 ${y + 14} Z`, shade(metal, 1.15 - n * 0.14));
+  };
+  return Array.from({ length: feathers }, (_, n) => feather(n, -1) + feather(n, 1))
+    .reverse()
+    .join('');
+}
+
+const honor = ([thing, colour]: (typeof HONORS)[number], level: number): Recipe =>
+  picture(180, 180, () => {
+    const metal = level < 3 ? bronze : level < 6 ? silver : gold;
+    const face = gradient([
+      [0, shade(colour, 1.6)],
+      [1, colour],
+    ]);
+    const rays = level >= 8 ? polygon(starPoints(90, 90, 89, 66, 16), shade(gold, 1.5)) : '';
+    const body = shield(0, shade(metal, 0.7), 5) + shield(0, metal) + face.define + shield(9, face.fill);
+    return rays + wings(Math.min(3, Math.floor(level / 2)), metal) + body + icon(thing, 55, 54, 70);
+  });
+
+export const honors = pictures(
+  'RoleTitle',
+  family((level) => `RoleTitle_${level}_png`, HONORS, honor, 0),
+  { gray: false },
+);
+
+const badge = (thing: string, colour: string): Recipe =>
+  picture(
+    44,
+    44,
+    () =>
+      circle(22, 23, 21, shade(colour, 0.7)) +
+      circle(22, 21, 21, colour) +
+      circle(22, 21, 17, shade(colour, 1.7)) +
+      icon(thing, 9, 8, 26),
+  );
+
+const badges = (key: string, colour: string, things: string[]) =>
+  family(
+    (n) => `FChat_${key}${n}_png`,
+    things,
+    (thing) => badge(thing, colour),
+  );
+
+/** What a player wears beside their name. */
+export const nameBadges = pictures('FChat', {
+  ...badges('Answer', blue, ['brain', 'light-bulb', 'open-book']),
+  ...badges('Role_Title_', orange, ['rocket', 'fire', 'crown']),
+  ...badges('FootBall_Title_', green, ['soccer-ball', 'trophy']),
+  ...badges('Friend_Title_', red, ['waving-hand', 'handshake', 'sparkling-heart']),
+  ...badges('Constellation_Title_', violet, ['star', 'crescent-moon', 'ringed-planet']),
+  ...family(
+    (n) => `FChat_Privilege_Title_${n}_png`,
+    [bronze, silver, gold, blue, violet],
+    (colour) => badge('credit-card', colour),
+  ),
+});
+
+export const badgeEffect = pictures(
+  'FBadgeEffect',
+  {
+    FBadgeEffect_Ribbon_png: picture(600, 150, () => {
+      const cloth = gradient([
+        [0, shade(red, 1.1)],
+        [1, shade(red, 0.85)],
+      ]);
+      const tail = (x: (from: number) => number): Svg =>
+        polygon(
+          [
+            [x(0), 46],
+            [x(110), 46],
+            [x(110), 144],
+            [x(0), 144],
+            [x(34), 95],
+          ],
+          shade(red, 0.72),
+        ) +
+        polygon(
+          [
+            [x(56), 116],
+            [x(110), 116],
+            [x(110), 144],
+          ],
+          shade(red, 0.5),
+        );
+      const hems = rect(56, 15, 488, 4, gold) + rect(56, 105, 488, 4, gold);
+      return tail((x) => x) + tail((x) => 600 - x) + cloth.define + rect(56, 6, 488, 112, cloth.fill, 8) + hems;
+    }),
+    FBadgeEffect_Rise_png: arrow(84, green, 'up'),
+  },
+  { gray: false },
+);
+
+const figure = (digit: string): Recipe => picture(60, 84, () => numeral(digit, 0, 0, 84, gold, shade(gold, 0.45)));
+
+export const largeFigures = pictures(
+  'FMall',
+  family((digit) => `FMall_Num_${digit}_png`, [...'0123456789'], figure, 0),
+);

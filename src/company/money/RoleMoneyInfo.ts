@@ -1,0 +1,49 @@
+import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
+import { notify } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.ts';
+import type { MoneyKind } from './RoleMoneyInfoItem.ts';
+
+const KINDS: MoneyKind[] = [
+  { money: MoneyTypeConfig.MTC_BINDING_GOLD, texts: 91000, ways: 4 },
+  {
+    money: MoneyTypeConfig.MTC_GOLD,
+    texts: 92000,
+    ways: 3,
+    links: { 92401: () => notify(lumo.MallCommand.MALL_RECHARGE) },
+  },
+  { money: MoneyTypeConfig.MTC_SILVER, texts: 93000, ways: 4 },
+  {
+    money: MoneyTypeConfig.MTC_CASH,
+    texts: 94000,
+    ways: 4,
+    links: {
+      94402: () => notify(lumo.StockCommand.StockListAll),
+      94403: () => notify(lumo.TradeCommand.TRADE_MAP),
+      94404: () => notify(lumo.BankCommand.LOAN_PANEL),
+    },
+  },
+  { money: MoneyTypeConfig.MTC_ADVANCE, texts: 95000, ways: 4 },
+];
+
+/** Each kind of money: how much of it the player has, what it is for, and where more is to be had. */
+export class RoleMoneyInfo extends BasePanel {
+  declare kinds: ListBox<MoneyKind>;
+
+  constructor(data?: unknown) {
+    super(data);
+    this.initApp('role/MoneyInfoSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    this.kinds.list.virtual = false;
+    this.onrefresh();
+  }
+
+  /** The player may come back from a link with more. */
+  override onrefresh(): void {
+    this.kinds.items = KINDS;
+  }
+}

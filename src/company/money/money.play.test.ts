@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest';
+import { moneyLog } from '../../../practice/kit/index.ts';
+import { play } from '../../../tests/support/play.ts';
+import { text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+
+test('a late page of another filter is dropped', async () => {
+  const game = await play();
+  await game.open(lumo.RoleCommand.ROLE_MONEY_INFO, 1);
+  const view = game.view(lumo.RoleMoneyLog);
+  game.hold('GReqMoneyLog');
+  await game.tap(view.btnGains);
+  await game.tap(view.btnCosts);
+  await game.release('GReqMoneyLog');
+  await game.wait(500);
+  expect(view.records.items.map(({ cnt }) => Math.sign(cnt))).toEqual(Array(20).fill(-1));
+});
+
+test('a refused page is asked for again, not skipped', async () => {
+  const game = await play();
+  await game.open(lumo.RoleCommand.ROLE_MONEY_INFO, 1);
+  const { records } = game.view(lumo.RoleMoneyLog);
+  game.refuse('GReqMoneyLog');
+  records.scrollToItem(19);
+  await game.wait(500);
+  await game.tap(records.status);
+  expect(records.items).toEqual(moneyLog(game.player).entries.slice(0, 40));
+});
+
+test('a record names its thing, and one of an unknown reason its number', async () => {
+  const record = { moneyType: 2, time: 1_700_000_000, cnt: -1500, sub_type: '2_4', residue: 9 };
+  const entries = [1006, 7004, 99].map((event) => ({ ...record, event }));
+  const game = await play({ given: (player) => (moneyLog(player).entries = entries) });
+  await game.open(lumo.RoleCommand.ROLE_MONEY_INFO, 1);
+  for (const line of [text(2101006, text(111004)), text(2007004), text(742342, 99), text(742333, '-1,500')]) {
+    expect(game.read()).toContain(line);
+  }
+});
+
+test('every reason for which money moves has its text', async () => {
+  await play();
+  const reasons = Object.values(lumo.MoneyEvent).filter((reason) => typeof reason === 'number');
+  expect(reasons.filter((reason) => !lumo.Language.IsExist(2000000 + reason))).toEqual([]);
+});

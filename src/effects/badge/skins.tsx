@@ -1,0 +1,57 @@
+import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { piece, skin, type Children } from '../../engine/skin/skin.ts';
+import { fill, outlined } from '../../ui/skins/look.ts';
+import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
+import type { BadgeCelebration } from './BadgeCelebration.ts';
+
+/** The parts that every scene with a ribbon has. */
+export interface RibbonScene {
+  m_pMainGroup?: Group;
+  effectBackground: Group;
+  ribbonImg: Image;
+  successTips: Group;
+  successText: Label;
+}
+
+/** Where the badge's middle lies. Its groups have no size, so that they swell about their origin. */
+export const badgePlace = { x: MIDDLE, y: 520, width: 0, height: 0 };
+
+/** The dimmed screen and the ribbon with its title; what it holds lies below the ribbon. */
+export const RibbonStage = piece<{ children?: Children }, RibbonScene>(({ children }, { Group, Box, Image, Label }) => (
+  <Group {...fill}>
+    <Group part="effectBackground" {...fill} visible={false}>
+      <Box color={0x06192b} alpha={0.85} {...fill} />
+    </Group>
+    <Group part="m_pMainGroup" {...scenePicture}>
+      <Group width={750} height={1334} children={children} />
+      <Image part="ribbonImg" source="FBadgeEffect_Ribbon_png" {...around(MIDDLE, 822, 600, 150)} visible={false} />
+      <Group part="successTips" x={MIDDLE} y={808} width={0} height={0} visible={false}>
+        <Label part="successText" {...around(0, 0, 440, 90)} {...triumphant} size={56} />
+      </Group>
+    </Group>
+  </Group>
+));
+
+export const EffectMainRoleHonorSkin = skin<BadgeCelebration>(({ Group, Image, Label }) => (
+  <Group>
+    <RibbonStage>
+      <Group part="iconEffect" {...badgePlace} />
+      <Group part="titleIcon" {...badgePlace} visible={false}>
+        <Image part="iconImage" {...around(0, 0, 220, 220)} />
+        <Label
+          part="clanNameLabel"
+          x={-220}
+          y={116}
+          width={440}
+          size={36}
+          {...outlined}
+          stroke={5}
+          textAlign="center"
+          fit="shrink"
+        />
+      </Group>
+    </RibbonStage>
+  </Group>
+));

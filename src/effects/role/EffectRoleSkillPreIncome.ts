@@ -1,0 +1,168 @@
+import { NTweenAction } from '../../anim/actions/NTweenAction.ts';
+import type { EImageSprite } from '../../anim/images/EImageSprite.ts';
+import { ImageEffect } from '../../anim/sprites/ImageEffect.ts';
+import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
+import { text } from '../../core/words.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import type { Box } from '../../engine/kit/Box.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import type { YProgressBar } from '../../ui/bars/YProgressBar.ts';
+import { addFireworks, dimUntil, runAll } from '../badge/badgeMoves.ts';
+import { Celebration } from '../Celebration.ts';
+import { spriteOn } from '../spriteOn.ts';
+
+export interface SkillRise {
+  skill_id: number;
+  old_skill_level: number | null;
+  new_skill_level: number | null;
+  /** These come from the skills tab; a push has none of them. */
+  img?: string;
+  progressBar?: YProgressBar;
+  maxProgressValue?: number;
+}
+
+const RAISED = 308318;
+const SOUND = 'roleSkillUpgrade';
+/** The frames at which things happen. */
+const AT = { filling: 100, filled: 160, emptied: 165, risen: 170, end: 210 };
+/** So much of the tab stays lit above and below its bar. */
+const BAR_MARGIN = 14;
+
+/** A skill rises: the bar of the tab below fills up, and the level turns over. */
+export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
+  declare effectBackground: Group;
+  declare shadeAbove: Box;
+  declare shadeBelow: Box;
+  declare skillIcon: Group;
+  declare skillImg: Image;
+  declare iconEffectGroup: Group;
+  declare lastSkillLevel: Label;
+  declare curSkillLevel: Label;
+  declare upArrow: Image;
+  declare successTips: Group;
+  declare successText: Label;
+
+  private iconSprites: EImageSprite[] = [];
+  private fireworks: EImageSprite[] = [];
+  private levelPoint!: EImageSprite;
+  private giveBarBack: (() => void) | null = null;
+
+  constructor() {
+    super({ skin: 'role/EffectRoleSkillPreIncomeSkin', taps: 'ignored' });
+    lumo.Sound.loadSound(SOUND);
+  }
+
+  override SetData({ skill_id, old_skill_level, new_skill_level, img, progressBar }: SkillRise): void {
+    this.successText.text = text(RAISED);
+    this.lastSkillLevel.text = String(old_skill_level ?? '');
+    this.curSkillLevel.text = String(new_skill_level ?? '');
+    this.skillImg.source = img ?? lumo.IconHelper.getRoleSkill(skill_id);
+    const behind = this.iconEffectGroup;
+    this.iconSprites = [
+      this.addSprite(ImageEffectType.Eff_HaloPaleBlue, behind, { scale: 1.4 }),
+      spriteOn(this, ImageEffectType.Eff_PointRot, behind, 1.35),
+      spriteOn(this, ImageEffectType.Eff_Block, behind, 1.7),
+    ];
+    this.levelPoint = spriteOn(this, ImageEffectType.Eff_DepPoint, this.skillIcon, 1, -150);
+    this.fireworks = addFireworks(this, this.successTips);
+    if (progressBar) this.borrow(progressBar);
+  }
+
+  private borrow(bar: YProgressBar): void {
+    const labels = [bar.lb_Value, bar.lb_Text].filter(({ visible }) => visible);
+    for (const label of labels) label.visible = false;
+    bar.isShowAction = false;
+    this.giveBarBack = this.atEnd(() => {
+      bar.removeEffect();
+      for (const label of labels) label.visible = true;
+    });
+  }
+
+  override StartEffect(): void {
+    super.StartEffect();
+    dimUntil(this.effectBackground, AT.end, () => this.onClose());
+    runAll(this.iconSprites);
+    NTweenAction.create(this.skillIcon)
+      .set()
+      .scaleTo(0)
+      .wait(50)
+      .next(80)
+      .scaleTo(100)
+      .wait(AT.filling)
+      .call(() => ImageEffect.runAction(this.levelPoint))
+      .wait(195)
+      .next(200)
+      .alphaTo(0)
+      .play();
+    this.turnLevel();
+    const { progressBar, maxProgressValue = 0 } = this.m_pViewData;
+    if (progressBar?.stage) {
+      this.pointAt(progressBar);
+      this.fill(progressBar, maxProgressValue);
+    }
+  }
+
+  private turnLevel(): void {
+    NTweenAction.create(this.lastSkillLevel).set().wait(AT.risen).next(175).alphaTo(0).play();
+    NTweenAction.create(this.curSkillLevel)
+      .set()
+      .alphaTo(0)
+      .wait(AT.risen)
+      .call(() => lumo.Sound.loadSound(SOUND, true))
+      .next(175)
+      .alphaTo(1)
+      .scaleTo(160)
+      .next(185)
+      .scaleTo(130)
+      .play();
+    NTweenAction.create(this.successTips)
+      .set()
+      .scaleTo(60)
+      .alphaTo(0)
+      .wait(AT.risen)
+      .next(175)
+      .scaleTo(100)
+      .alphaTo(1)
+      .call(() => runAll(this.fireworks))
+      .wait(185)
+      .next(195)
+      .alphaTo(0)
+      .play();
+  }
+
+  /** Parts the shade where the bar lies, and puts the arrow on it. */
+  private pointAt(bar: YProgressBar): void {
+    const corner = bar.localToGlobal();
+    const { x, y } = this.globalToLocal(corner.x, corner.y);
+    this.shadeAbove.height = y - BAR_MARGIN;
+    this.shadeBelow.top = y + bar.height + BAR_MARGIN;
+    this.upArrow.x = x + this.upArrow.width / 2;
+    this.upArrow.y = y + bar.height / 2;
+    NTweenAction.create(this.upArrow).set().wait(AT.emptied).next(180).scaleTo(120).alphaTo(0).play();
+  }
+
+  private fill(bar: YProgressBar, maximum: number): void {
+    const time = (frames: number): number => lumo.Utils.Frame2Time(frames);
+    const spark = this.addSprite(ImageEffectType.Eff_ProgressPoint, this);
+    this.tween(bar)
+      .wait(time(AT.filling))
+      .call(() => {
+        bar.addEffect(spark, -124, 1.25, 2);
+        lumo.Sound.loadSound('EffProgress', true);
+      })
+      .to({ value: maximum }, time(AT.filled - AT.filling))
+      .wait(time(AT.emptied - AT.filled))
+      .call(() => this.setNewProgressValue(bar, maximum));
+  }
+
+  private setNewProgressValue(bar: YProgressBar, maximum: number): void {
+    bar.removeEffect();
+    bar.initView(0, maximum);
+  }
+
+  protected override beforeClose(): void {
+    this.giveBarBack?.();
+  }
+}

@@ -1,0 +1,61 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { fill, outlined } from '../../ui/skins/look.ts';
+import { badgePlace, RibbonStage } from '../badge/skins.tsx';
+import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
+import type { EffectRoleMedal } from './EffectRoleMedal.ts';
+import type { EffectRoleSkillPreIncome } from './EffectRoleSkillPreIncome.ts';
+
+const centred = { textAlign: 'center', verticalAlign: 'middle' } as const;
+
+export const EffRoleMedalSkin = skin<EffectRoleMedal>(({ Group, Image, Label }) => (
+  <Group>
+    <RibbonStage>
+      <Label
+        part="infoText"
+        {...around(MIDDLE, 600, 640, 260)}
+        {...centred}
+        size={52}
+        {...outlined}
+        stroke={6}
+        lineSpacing={12}
+        visible={false}
+      />
+      <Group part="medalIcon" {...badgePlace} y={560} visible={false}>
+        <Group part="medalEffect" width={0} height={0} />
+        <Image part="medalIconImg" {...around(0, 0, 260, 260)} />
+      </Group>
+    </RibbonStage>
+  </Group>
+));
+
+const shade = { color: 0x06192b, alpha: 0.85, left: 0, right: 0 };
+const level = { ...around(0, 160, 200, 80), ...centred, size: 60, ...outlined, stroke: 6 };
+
+export const EffectRoleSkillPreIncomeSkin = skin<EffectRoleSkillPreIncome>(({ Group, Box, Image, Label }) => (
+  <Group>
+    <Group part="effectBackground" {...fill} visible={false}>
+      <Box part="shadeAbove" {...shade} top={0} height={0} />
+      <Box part="shadeBelow" {...shade} top={0} bottom={0} />
+    </Group>
+    <Group part="m_pMainGroup" {...scenePicture}>
+      <Group part="skillIcon" {...badgePlace} y={420} visible={false}>
+        <Group part="iconEffectGroup" width={0} height={0} />
+        <Image part="skillImg" {...around(0, 0, 180, 180)} />
+        <Label part="lastSkillLevel" {...level} />
+        <Label part="curSkillLevel" {...level} textColor={0xffe08a} visible={false} />
+      </Group>
+      <Group part="successTips" x={MIDDLE} y={710} width={0} height={0} visible={false}>
+        <Label part="successText" {...around(0, 0, 580, 100)} {...triumphant} />
+      </Group>
+    </Group>
+    <Image
+      part="upArrow"
+      source="FBadgeEffect_Rise_png"
+      width={84}
+      height={84}
+      anchorX={42}
+      anchorY={42}
+      visible={false}
+    />
+  </Group>
+));
