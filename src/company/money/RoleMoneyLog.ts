@@ -2,7 +2,7 @@ import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { MoneyLogEntry } from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
+import { isWaiting, request } from '../../net/request.ts';
 import type { SelectTag } from '../../ui/filter/SelectTag.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.ts';
@@ -44,7 +44,9 @@ export class RoleMoneyLog extends BasePanel {
   }
 
   private show(moneyType: number, changeType: number): void {
-    if (moneyType === this.filter.moneyType && changeType === this.filter.changeType) return;
+    const isSame = moneyType === this.filter.moneyType && changeType === this.filter.changeType;
+    // A filter whose first page never came may be chosen again.
+    if (isSame && (this.records.items.length || isWaiting(ConfigProto.GReqMoneyLog))) return;
     this.filter = { moneyType, changeType };
     for (const button of this.changeButtons) button.currentState = Number(button.name) === changeType ? 'down' : 'up';
     // An answer names neither its filter nor its page, so only one is on its way at a time.

@@ -1,12 +1,25 @@
 import { expect, test } from 'vitest';
 import { moneyLog } from '../../../practice/kit/index.ts';
-import { play } from '../../../tests/support/play.ts';
-import { text } from '../../core/words.ts';
+import { play, type Playing } from '../../../tests/support/play.ts';
+import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+
+async function openLog(game: Playing) {
+  lumo.AppConfig.IsShowPay = 1;
+  await game.open(lumo.RoleCommand.ROLE_MONEY_INFO, 1);
+}
+
+test('nothing opens where payment is hidden', async () => {
+  const game = await play();
+  lumo.AppConfig.IsShowPay = 0;
+  notify(lumo.RoleCommand.ROLE_MONEY_INFO);
+  await game.wait(500);
+  expect(lumo.UpManager.havePanel).toBe(false);
+});
 
 test('a late page of another filter is dropped', async () => {
   const game = await play();
-  await game.open(lumo.RoleCommand.ROLE_MONEY_INFO, 1);
+  await openLog(game);
   const view = game.view(lumo.RoleMoneyLog);
   game.hold('GReqMoneyLog');
   await game.tap(view.btnGains);
@@ -18,7 +31,7 @@ test('a late page of another filter is dropped', async () => {
 
 test('a refused page is asked for again, not skipped', async () => {
   const game = await play();
-  await game.open(lumo.RoleCommand.ROLE_MONEY_INFO, 1);
+  await openLog(game);
   const { records } = game.view(lumo.RoleMoneyLog);
   game.refuse('GReqMoneyLog');
   records.scrollToItem(19);
@@ -31,7 +44,7 @@ test('a record names its thing, and one of an unknown reason its number', async 
   const record = { moneyType: 2, time: 1_700_000_000, cnt: -1500, sub_type: '2_4', residue: 9 };
   const entries = [1006, 7004, 99].map((event) => ({ ...record, event }));
   const game = await play({ given: (player) => (moneyLog(player).entries = entries) });
-  await game.open(lumo.RoleCommand.ROLE_MONEY_INFO, 1);
+  await openLog(game);
   for (const line of [text(2101006, text(111004)), text(2007004), text(742342, 99), text(742333, '-1,500')]) {
     expect(game.read()).toContain(line);
   }

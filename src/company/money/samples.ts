@@ -2,10 +2,15 @@ import { moneyLog } from '../../../practice/kit/index.ts';
 import type { Samples, Visitor } from '../../../tests/tour/sample.ts';
 import { lumo } from '../../lumo.ts';
 
-const openLog = (game: Visitor) => game.open(lumo.RoleCommand.ROLE_MONEY_INFO, 1);
+/** The money screens are hidden together with payment. */
+const openTab = (tab: number) => (game: Visitor) => {
+  lumo.AppConfig.IsShowPay = 1;
+  return game.open(lumo.RoleCommand.ROLE_MONEY_INFO, tab);
+};
+const openLog = openTab(1);
 
 export const samples: Samples = {
-  RoleMoneyInfo: (game) => game.open(lumo.RoleCommand.ROLE_MONEY_INFO),
+  RoleMoneyInfo: openTab(0),
   RoleMoneyLog: openLog,
   'RoleMoneyLog.kinds': {
     like: 'tycoon',

@@ -23,8 +23,8 @@ const Honor = piece<
   { part?: Of<Group>; picture: Of<Image>; name: Of<Label>; addition: Of<Label>; colour: number },
   RoleInfo
 >(({ part, picture, name, addition, colour }, { Row, Column, Icon, Heading, Small }) => (
-  <Row part={part} gap={8} width={278}>
-    <Icon part={picture} size={96} />
+  <Row part={part} gap={4} width={278}>
+    <Icon part={picture} size={112} />
     <Column gap={4} grow>
       <Heading part={name} />
       <Small part={addition} bold textColor={colour} />
@@ -136,7 +136,7 @@ export const RoleInfoSkin = skin<RoleInfo>(
         </Card>
       </Page>
       <Group part="grpCashTip" width={440} right={30} y={392} visible={false}>
-        <Image source="FCommon_Toast_png" {...fill} />
+        <Image source="FCommon_MenuBg_png" {...fill} />
         <Body text={text(119108)} textColor={colours.white} left={24} right={24} top={18} bottom={18} />
       </Group>
     </Group>
@@ -144,11 +144,11 @@ export const RoleInfoSkin = skin<RoleInfo>(
 );
 
 export const RoleInfoMedalItemSkin = skin<RoleInfoMedalItem>(({ Group, Image, Icon, Label }, { data }) => (
-  <Group width={140} height={124}>
+  <Group width={157} height={124}>
     <Image
       source={data(({ isGray }) => (isGray ? 'gray_FMainRole_MedalPlate_png' : 'FMainRole_MedalPlate_png'))}
       {...fill}
-      alpha={data(({ isGray }) => (isGray ? 0.45 : 1))}
+      alpha={data(({ isGray }) => (isGray ? 0.25 : 1))}
     />
     <Icon
       source={data(({ icon, isGray }) => (isGray ? `gray_${icon}` : icon))}

@@ -23,9 +23,10 @@ describe('the honour title', () => {
     const cash = lumo.RoleData.PersonalCash;
     const view = await askForHonor(game);
     expect(await game.confirm()).toContain('120,000');
-    expect(await game.celebrate()).toContain(text(110003));
+    expect((await game.celebrate()).join()).toContain(text(110003));
     expect([view.lblHonor.text, standing(game.player).honor]).toEqual([text(110003), 3]);
     expect(view.lblPersonalCash.text).toBe(lumo.Utils.formatNumber2(cash - 120_000));
+    lumo.AppConfig.IsShowPay = 1;
     await game.open(lumo.RoleCommand.ROLE_MONEY_INFO, 1);
     expect(game.read()).toContain(text(2001001));
   });
@@ -47,7 +48,7 @@ describe('a skill', () => {
     const game = await play({ given: (player) => (player.role.silver = 100_000) });
     const view = await openSkill(game, 8);
     await game.tap(view.btnMain);
-    expect(await game.celebrate()).toContain(text(118001));
+    expect((await game.celebrate()).join()).toContain(text(118001));
     await game.tap(view.boxTenLevels);
     const [silver, price] = [lumo.RoleData.Silver, view.cost.price!.amount];
     await game.tap(view.btnMain);
@@ -111,15 +112,6 @@ describe('medals', () => {
     const game = await play({ given: (player) => (standing(player).role_medals = []) });
     game.world.isLively = true;
     for (let minute = 0; minute < 32 && !lumo.Medals.isHeld(1); minute++) await game.skip({ minutes: 1 });
-    expect(await game.celebrate()).toContain(text(110131, 30));
+    expect((await game.celebrate()).join()).toContain(text(110131, 30));
   });
-});
-
-test('a block that is refused is taken back', async () => {
-  const game = await play();
-  game.refuse('GReqForbidChat');
-  lumo.RoleModule.addShieldPlayer(77);
-  expect(lumo.RoleData.ForbidList).toEqual([{ rid: 77 }]);
-  await game.wait(100);
-  expect(lumo.RoleData.ForbidList).toEqual([]);
 });

@@ -4,7 +4,7 @@ import type { RoleSkill } from './RoleSkill.ts';
 import { RoleSkillCard } from './RoleSkillCard.ts';
 
 const caption = { textAlign: 'center', size: 22 } as const;
-const figure = { textAlign: 'center', size: 42 } as const;
+const figure = { textAlign: 'center', size: 52 } as const;
 
 export const RoleSkillSkin = skin<RoleSkill>(
   (
@@ -15,7 +15,6 @@ export const RoleSkillSkin = skin<RoleSkill>(
       Card,
       Row,
       Column,
-      Space,
       Icon,
       Title,
       Body,
@@ -31,12 +30,12 @@ export const RoleSkillSkin = skin<RoleSkill>(
   ) => (
     <Page>
       <CardStrip part="cards" rowClass={RoleSkillCard} height={214} />
-      <Banner parts={{ picture: 'imgSkill' }} pictureSize={140}>
+      <Banner parts={{ picture: 'imgSkill' }} pictureSize={170}>
         <Title part="lblName" />
         <Body part="lblDescription" />
       </Banner>
-      <Card column gap={16}>
-        <Row paddingTop={6}>
+      <Card column grow gap={16}>
+        <Row grow>
           <Column grow gap={4}>
             <Small part="lblNowCaption" {...caption} />
             <Title part="lblNow" {...figure} />
@@ -51,9 +50,8 @@ export const RoleSkillSkin = skin<RoleSkill>(
           <YProgressBar part="progressBar" width={622} height={32} />
         </Column>
       </Card>
-      <Space />
-      <Heading part="lblNotice" textAlign="center" textColor={colours.gold} />
-      <Row part="grpCost" horizontalAlign="center" gap={48}>
+      <Heading part="lblNotice" height={60} verticalAlign="middle" textAlign="center" textColor={colours.gold} />
+      <Row part="grpCost" height={60} horizontalAlign="center" gap={48}>
         <Row part="grpTenLevels" gap={2}>
           <CheckBox part="boxTenLevels" />
           <Body text={text('roleSkill.tenLevels')} />
