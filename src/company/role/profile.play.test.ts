@@ -115,3 +115,21 @@ describe('medals', () => {
     expect((await game.celebrate()).join()).toContain(text(110131, 30));
   });
 });
+
+test('the bag is a tab of the profile, and the wish for a skill does not disturb it', async () => {
+  const game = await play();
+  await openSkill(game, 3);
+  await game.tap(text(730100));
+  expect(game.shows(lumo.BagItemPanel)).toBe(true);
+  await game.tap(text(119200));
+  expect(game.view(lumo.RoleSkill).lblName.text).toBe(text(111003));
+});
+
+test('a higher title raises the expected income', async () => {
+  const game = await play();
+  const income = lumo.ShopData.ExpIncome;
+  await askForHonor(game);
+  await game.confirm();
+  await game.celebrate();
+  expect(lumo.ShopData.ExpIncome).toBeGreaterThan(income);
+});
