@@ -1,6 +1,7 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { circle, polygon } from '../paint/svg.ts';
+import { circle, polygon, rect } from '../paint/svg.ts';
+import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const { blue, green, red, violet, orange, yellow } = palette;
@@ -53,6 +54,15 @@ export const departments = pictures('FDepartmentOffice', {
       `FDepartment_DepartmentIcon${index + 1}_png`,
       badge(sign, corner, colour),
     ]),
+  ),
+  FDepartment_Level_png: iconPicture('office-building', 64),
+  FDepartment_Posts_png: iconPicture('busts-in-silhouette', 64),
+  FDepartment_Yield_png: iconPicture('chart-increasing', 64),
+  FDepartment_Vacancy_png: iconPicture('clipboard', 64),
+  FDepartment_FallsShort_png: picture(
+    30,
+    30,
+    () => circle(15, 15, 14, red) + rect(13, 6, 4, 12, '#ffffff', 2) + circle(15, 22.5, 2.4, '#ffffff'),
   ),
   FDepartment_Previous_png: pageButton(-1),
   FDepartment_Next_png: pageButton(1),

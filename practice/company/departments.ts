@@ -1,6 +1,9 @@
 import type { Department } from '../../data/schema/messages.d.ts';
+import { departmentPost } from '../../src/core/shared/departments.ts';
+import { departmentOfPost, kindOfPost, slotOfPost, StaffPostKind } from '../../src/staff/model/posts.ts';
 import { company } from '../company.ts';
-import { type Player, refuse, type Row, table } from '../kit/index.ts';
+import { type Dice, type Player, refuse, type Row, table } from '../kit/index.ts';
+import { employAt, holderOf, type Traits } from '../staff/roster.ts';
 
 export { DepartmentType } from '../../src/core/shared/departments.ts';
 
@@ -42,4 +45,28 @@ export function startCooldown(player: Player, type: number, seconds: number): nu
   const department = departmentOf(player, type);
   department.last_operation_time = player.seconds;
   return (department.operation_time = player.seconds + seconds);
+}
+
+/** The row of a post that the company has opened. */
+export function openPost(player: Player, position: number): Level {
+  const [type, slot] = [departmentOfPost(position), slotOfPost(position)];
+  const isOpen = kindOfPost(position) === StaffPostKind.Department && slot <= departmentOf(player, type).level;
+  return (isOpen && departmentLevel(type, slot)) || refuse('refused.noSuchPost');
+}
+
+/** Somebody who just fits the post. */
+export const traitsFor = (post: Level): Traits => ({
+  level: post.ChargeLevel,
+  stars: Math.max(1, post.ChargeStar),
+  skills: post.Skill,
+  skillLevel: post.SkillLevel,
+});
+
+/** For a grown company: gives a department its level, and somebody to each of its first so many posts that is vacant. */
+export function staffDepartment(player: Player, type: number, level: number, posts = level, dice?: Dice): void {
+  company(player).departments[type - 1].level = level;
+  for (let slot = 1; slot <= posts; slot++) {
+    const position = departmentPost(type, slot);
+    if (!holderOf(player, position)) employAt(player, position, traitsFor(departmentLevel(type, slot)!), { dice });
+  }
 }

@@ -1,7 +1,15 @@
 import { departmentColumns, departmentPost, departmentTypes } from '../../src/core/shared/departments.ts';
+import { kindOfPost, StaffPostKind } from '../../src/staff/model/posts.ts';
 import { company } from '../company.ts';
-import { cooldownLeft, departmentLevel, departmentOf, DepartmentType, startCooldown } from '../company/departments.ts';
-import { happened, MoneyEvent, MsgRule, on, pay, refuse, table } from '../kit/index.ts';
+import {
+  cooldownLeft,
+  departmentLevel,
+  departmentOf,
+  DepartmentType,
+  openPost,
+  startCooldown,
+} from '../company/departments.ts';
+import { happened, MoneyEvent, MsgRule, on, pay, refuse, table, when } from '../kit/index.ts';
 
 declare module '../kit/happenings.ts' {
   interface Happenings {
@@ -25,6 +33,16 @@ on('GReqDepartmentUp', (request, player) => {
   department.level++;
   happened(player, 'departmentLevel', { type, level: department.level });
   return {};
+});
+
+when('postAsked', (player, { staff, position }) => {
+  if (kindOfPost(position) !== StaffPostKind.Department) return;
+  const post = openPost(player, position);
+  const needed = String(post.Skill).split('|').map(Number).filter(Boolean);
+  const hasSkills = needed.every((id) =>
+    staff.skills.some(({ skill_id, level }) => skill_id === id && level >= post.SkillLevel),
+  );
+  if (!hasSkills || staff.stars < post.ChargeStar || staff.level < post.ChargeLevel) refuse('refused.unfitForPost');
 });
 
 const COOLDOWN_RATES: Record<number, string> = {

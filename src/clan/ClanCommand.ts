@@ -19,6 +19,7 @@ const TEAM_NAMES: Record<number, number | undefined> = {
 export class ClanCommand extends FeatureCommand {
   static readonly EditTeamSubView = this.answers('EditTeamSubView', showTeams);
   static readonly AthleticeVsView = this.answers<Replay>('AthleticeVsView', sayMissing);
+  static readonly ClanSilverExchangeView = this.answers('ClanSilverExchangeView', sayMissing);
   static readonly TalkFailTip = this.answers('TalkFailTip', (sign: DepartmentSign) => {
     const team = TEAM_NAMES[sign];
     lumo.UpManager.tabOneView(text(TEXT.advice), team ? text(team) : '', 'TalkFailTipView', sign);

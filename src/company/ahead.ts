@@ -17,6 +17,7 @@ export const CompanyAwardItemType = {
 
 export const CompanyCommand = unbuilt.command(
   {
+    COMPANYREPORT: 'companyr_report',
     COMPANY: 'company',
     DIVIDEND: 'dividend',
     ExpectedIncome: 'ExpectedIncome',
@@ -50,7 +51,8 @@ export const ConfigCompanyLevel = {
 // ──
 
 export const DevelopmentCommand = unbuilt.command({
-  DevelopmentResearchPanel: 'DevelopmentResearchPanel',
+  DevelopmentResearchPanel: 'DevelopmentResearch',
+  DepartmentStaffView: 'DepartmentStaffView',
 });
 
 // ──

@@ -20,12 +20,18 @@ export const ConfigBuildingPublic = {
 // ──
 
 export const PublicCommand = unbuilt.command({
+  PublicAddPositionPanel: 'PublicAddPositionPanel',
+  PublicStaffPosition: 'PublicStaffPosition',
   PublicBuildingInfoPanel: 'PublicBuildingInfoPanel',
 });
 
 // ──
 
 export const PublicData = {
+  isHunting: false,
+  tmp_data: null as import('../core/tables/Config.ts').Row<'BuildingPublicDirector'> | null,
+  StaffSetPositionReq: unbuilt.sayMissing,
+  GReqBuildingPublicDirectorHunting: unbuilt.sayMissing,
   building_id: 0,
   rid: 0,
   get PublicDataList() {

@@ -7,6 +7,13 @@ import { unbuilt } from '../core/unbuilt.ts';
 
 // ──
 
+export const RobbedCommand = unbuilt.command({
+  RobbedMarketingView: 'RobbedMarketingView',
+  RobbedRelationsView: 'RobbedRelationsView',
+});
+
+// ──
+
 export const RobbedModule = {
   getNegoStaffByDepartment: unbuilt.none,
   isDepartmentNegoStaff: unbuilt.gives(0),

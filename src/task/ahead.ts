@@ -6,6 +6,12 @@ import { lumo } from '../lumo.ts';
 
 // ──
 
+export const ConfigTask = {
+  GetTaskConditionType: unbuilt.gives(0),
+};
+
+// ──
+
 export const GuideCfg = {
   getGuideConfig: unbuilt.gives<import('../ui/panel/BasePanel.ts').GuideStep | null>(null),
   /** So that a tap on the task strip gets as far as `runGuide`, and an answer. */

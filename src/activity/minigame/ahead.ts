@@ -18,6 +18,7 @@ export const ActivityBcCommand = unbuilt.command({
 // ──
 
 export const ActivityBcModule = {
+  GReqBcStaffSetPosition: unbuilt.sayMissing,
   BackToLastMap: unbuilt.sayMissing,
   GReqSaveFileData: unbuilt.ignore,
   getBcOpenData: unbuilt.ignore,

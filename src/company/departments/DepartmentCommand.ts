@@ -8,6 +8,9 @@ const DEPARTMENTS = 601000;
 const LIST_TAB = 400267;
 const UPGRADE_TABS = [508849, 508851];
 
+export const POSTS_PAGE = 'DepartmentUpgradePanel';
+export const POSTS_TAB = 1;
+
 /** A type opens a department at its upgrade, a record at its posts. */
 type UpgradeWish = number | { department_id: number; noCheck?: boolean };
 
@@ -21,12 +24,12 @@ export class DepartmentCommand extends FeatureCommand {
   });
 
   static readonly DEPARTMENT_LIST = this.answers('department_list', () => {
-    lumo.UpManager.tabOneView(text(DEPARTMENTS), text(LIST_TAB), unbuiltView('DepartmentListPanel'));
+    lumo.UpManager.tabOneView(text(DEPARTMENTS), text(LIST_TAB), 'DepartmentListPanel');
     showTitleIcon();
   });
 
   static readonly DEPARTMENT_INFO = this.answers('department_info', (type: number) => {
-    const pages = ([1, 2, 3, 4, 5, 6, 7, 8] as const).map((each) => unbuiltView(`DepartmentInfoPanel${each}`));
+    const pages = ([1, 2, 3, 4, 5, 6, 7, 8] as const).map((each) => `DepartmentInfoPanel${each}` as const);
     lumo.UpManager.tabView(text(DEPARTMENTS), lumo.DepartmentData.getDepartmentTitles(), pages, type - 1);
     showTitleIcon();
   });
@@ -37,8 +40,8 @@ export class DepartmentCommand extends FeatureCommand {
     lumo.UpManager.tabView(
       lumo.DepartmentData.getDepartmentName(type),
       lumo.UpManager.tabTitles(UPGRADE_TABS),
-      [unbuiltView('DepartmentUpgradeView'), unbuiltView('DepartmentUpgradePanel')],
-      isType ? 0 : 1,
+      ['DepartmentUpgradeView', 'DepartmentUpgradePanel'],
+      isType ? 0 : POSTS_TAB,
       type,
     );
     showTitleIcon();
@@ -51,22 +54,29 @@ export class DepartmentCommand extends FeatureCommand {
     const [, type] = lumo.StaffData.getType(post);
     DepartmentData.appoint_type = DepartmentData.AT_DEPARTMENT;
     DepartmentData.OPEN_STAFF_POSITION = post;
-    lumo.UpManager.tabOneView(
-      text(DEPARTMENTS),
-      DepartmentData.getDepartmentName(type),
-      unbuiltView('DepartmentStallPanel'),
-      wish,
-    );
+    lumo.UpManager.tabOneView(text(DEPARTMENTS), DepartmentData.getDepartmentName(type), 'DepartmentStallPanel', wish);
     showTitleIcon();
   });
 
   static readonly DEPARTMENT_UPGRADE_REFRESH = this.answers('DEPARTMENT_UPGRADE_REFRESH');
 
-  static readonly CheckDepartmentUpgradeRedPoint = this.answers<number>('CheckDepartmentUpgradeRedPoint');
+  static readonly CheckDepartmentUpgradeRedPoint = this.answers(
+    'CheckDepartmentUpgradeRedPoint',
+    (type: number): void => this.checkRedPoint(type),
+  );
 
   static readonly refresh_DepartmentStallPanel = note('refresh_DepartmentStallPanel');
   /** With the one who was just sent away from his post. */
   static readonly CheckDepartmentFromExpel = note<{ staff_id: number }>('CheckDepartmentFromExpel');
+
+  /** The dot on the tab of the posts. */
+  static checkRedPoint(type: number): void {
+    const { UpManager } = lumo;
+    const popup = UpManager.CurrentPanel;
+    const isOnTop = popup instanceof lumo.PopTabView && popup.viewStrs.includes(POSTS_PAGE);
+    if (!lumo.DepartmentData.getNeglectedPost(type)) UpManager.hideTagTips(POSTS_PAGE, POSTS_TAB);
+    else if (isOnTop) UpManager.showTagTips(popup, POSTS_PAGE, [POSTS_TAB]);
+  }
 }
 
 function showTitleIcon(): void {

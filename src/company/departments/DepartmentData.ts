@@ -1,17 +1,35 @@
-import type { Department } from '../../../data/schema/messages.d.ts';
+import type {
+  Department,
+  GResShopSupervisorHunting,
+  GResStaffHeadHunting,
+  Staff,
+} from '../../../data/schema/messages.d.ts';
+import { IEffectType } from '../../anim/celebration/IEffectType.ts';
 import { debug } from '../../core/debug.ts';
-import { departmentColumns, departmentPost, DepartmentType, departmentTypes } from '../../core/shared/departments.ts';
+import { MoneyEvent } from '../../core/MoneyEvent.ts';
+import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
+import {
+  departmentColumns,
+  departmentPost,
+  DepartmentType,
+  departmentTypes,
+  huntPrice,
+  huntRebate,
+} from '../../core/shared/departments.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { GameConfig } from '../../core/tables/GameConfig.ts';
-import { notify, text } from '../../core/words.ts';
+import { markup, notify, rich, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
+import { letGo } from '../../net/holds.ts';
 import { request } from '../../net/request.ts';
 import { ConfigCompanyDepartmentLevel, type DepartmentLevel } from './ConfigCompanyDepartmentLevel.ts';
 
 const NAMES = 601001;
 const INTRODUCTIONS = 600102;
 const COMPANY_TOO_SMALL = 603107;
+const PAY_FOR_HUNT = 603105;
+const NOBODY_FOUND = 508866;
 
 /** The eight departments: their records, daily counters and cooldowns, and the requests that change them. */
 export class DepartmentData {
@@ -71,6 +89,23 @@ export class DepartmentData {
 
   static getPositionWithIdAndJob(type: number, slot: number): number {
     return departmentPost(type, slot);
+  }
+
+  static countDepartmentStaffSumForMe(type: number): number {
+    return Object.keys(lumo.StaffData.getDepartmentStaff(type)).length;
+  }
+
+  /** The open posts that nobody holds, by their numbers, ascending. */
+  static getVacantPosts(type: number): number[] {
+    const holders = lumo.StaffData.getDepartmentStaff(type);
+    const posts = Array.from({ length: this.getDepartmentItem(type).level }, (_, index) => index + 1);
+    return posts.filter((slot) => !holders[slot]);
+  }
+
+  /** The first vacancy that wants attention, or 0: the top post is vacant after every upgrade. */
+  static getNeglectedPost(type: number): number {
+    const [first = 0] = this.getVacantPosts(type);
+    return first === this.getDepartmentItem(type).level ? 0 : first;
   }
 
   static GetDepartmentStaffLimit(): number {
@@ -219,5 +254,96 @@ export class DepartmentData {
   static GetRemainResearchCount(): [left: number, limit: number] {
     const limit = this.getCurrentLevel(this.DT_DEVELOPMENT)?.ResearchNum ?? 0;
     return [limit - (this.getDepartmentItem(this.DT_DEVELOPMENT)?.operation_num ?? 0), limit];
+  }
+
+  // ── Headhunting ────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** In gold, after the discount of the privilege card. */
+  static getHuntPrice({ HireGold }: DepartmentLevel): number {
+    return huntPrice(HireGold, Math.round(lumo.RoleModule.PrivilegeOnSale() * 1000));
+  }
+
+  static reqStaffHeadHunting(position: number): void {
+    const [kind, type, slot] = lumo.StaffData.getType(position);
+    const post = kind === lumo.StaffPostKind.Department && this.getCfgCompanyDepartment(type, slot);
+    if (!post) return debug(`${position} is no post of a department`);
+    const price = this.getHuntPrice(post);
+    const prompt = rich(PAY_FOR_HUNT, markup(lumo.Utils.getRichGold()), lumo.Utils.ConvertNumberCommon(price));
+    const hunt = () => this.StaffHeadHuntingReq(position);
+    lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, price, MoneyEvent.StaffHeadHire, hunt, prompt);
+  }
+
+  static StaffHeadHuntingReq(position: number) {
+    return request(
+      ConfigProto.GReqStaffHeadHunting,
+      { position },
+      { ifBusy: 'ignore', answered: (answer) => this.StaffHeadHuntingResp(answer) },
+    );
+  }
+
+  static StaffHeadHuntingResp({ staff }: GResStaffHeadHunting): void {
+    if (!staff) return;
+    const { StaffData, DepartmentCommand } = lumo;
+    const record = lumo.StaffModel.loadData(staff);
+    StaffData.AddToStaffList(record);
+    const [kind, type] = StaffData.getType(record.position);
+    if (kind === lumo.StaffPostKind.Department) notify(DepartmentCommand.CheckDepartmentUpgradeRedPoint, type);
+    StaffData.addCollectData(record.head);
+    notify(DepartmentCommand.DEPARTMENT_UPGRADE_REFRESH);
+    lumo.EffectManager.startupEffect(IEffectType.DepartmentStaffPosition, record.copyData());
+  }
+
+  /** One hunt at a time, be it for a supervisor or a director. The purse stands still until its outcome has played. */
+  static GReqShopSupervisorHunting(position: number, shopId: number, gold: number): void {
+    lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, gold, MoneyEvent.StaffHeadHire, () => {
+      if (lumo.PublicData.isHunting) return;
+      request(
+        ConfigProto.GReqShopSupervisorHunting,
+        { position, shop_id: shopId },
+        {
+          hold: ['coins'],
+          change: () => {
+            Object.assign(this, { position, building_id: shopId, NeedGold: gold });
+            lumo.PublicData.isHunting = true;
+            return () => void (lumo.PublicData.isHunting = false);
+          },
+          answered: (answer) => this.GResShopSupervisorHunting(answer),
+        },
+      );
+    });
+  }
+
+  static GResShopSupervisorHunting({ accumulate_hunting_account, staff }: GResShopSupervisorHunting): void {
+    lumo.PublicData.isHunting = false;
+    lumo.ShopData.setShopHuntingCount(this.building_id, this.position, accumulate_hunting_account);
+    const gold = this.NeedGold;
+    const found = staff && this.takeOnSupervisor(staff);
+    const callback = (): void => {
+      letGo('coins');
+      if (found) notify(lumo.ShopCommand.shop_upgrade_view, { shopId: found.building_id });
+      else this.tellOfRebate(gold);
+    };
+    lumo.EffectManager.startupEffect(IEffectType.ShopChiefHuntingPostion, { ...found, staff: !!found, callback });
+    notify(lumo.MapCommand.MAP_Update_Board);
+  }
+
+  private static takeOnSupervisor(entry: Staff) {
+    const { StaffData } = lumo;
+    const record = lumo.StaffModel.loadData(entry);
+    for (const holder of StaffData.GetBuildStaffList(record.building_id)) {
+      if (holder.position !== record.position) continue;
+      lumo.StaffSeating.free(holder);
+      StaffData.UpdateStaffInfo(holder);
+    }
+    StaffData.addCollectData(record.head);
+    StaffData.AddToStaffList(record);
+    StaffData.UpdateStaffInfo(record);
+    return record;
+  }
+
+  /** Says how much cash has come back for the gold of a hunt that found nobody. */
+  static tellOfRebate(gold: number): void {
+    const cash = huntRebate(gold, Config.Exchange.Cash_Gold, Number(Config.System.Hunting_Fail_Rebate_Rate.Value));
+    lumo.MessageTip.AddMessageInfo(rich(NOBODY_FOUND, lumo.Utils.ConvertNumberCommon(cash)));
   }
 }

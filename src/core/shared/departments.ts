@@ -27,8 +27,8 @@ export const departmentTypes: readonly DepartmentType[] = departmentColumns.map(
 /** The position code of a department's post. */
 export const departmentPost = (type: number, slot: number): number => 100000 + 1000 * type + slot;
 
-/** The skills that a cell of a table asks for: ids between bars, or "#" for none. */
-export const skillsIn = (cell: number | string): number[] => String(cell).split('|').map(Number).filter(Boolean);
+/** The gold that a hunt for a department's post costs; a privilege card lowers it to so many thousandths. */
+export const huntPrice = (hireGold: number, thousandths: number): number => Math.ceil((hireGold * thousandths) / 1000);
 
 /** The cash that comes back for the gold of a hunt that found nobody; the rate is per mille. */
 export function huntRebate(gold: number, exchange: { Value1: number; Value2: number }, rate: number): number {

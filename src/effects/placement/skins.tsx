@@ -13,10 +13,10 @@ export const EffectShopSetPositionSkin = skin<EffectSetPosition1>(({ Group, Box,
     </Group>
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="haloGroup" {...around(MIDDLE, 560, 400, 400)} />
+      <Group part="EffGroup" {...around(MIDDLE, 620, 400, 400)} />
       <Image part="magnifier" source="FUpgradeCard_Search_png" {...around(MIDDLE, 560, 220, 220)} {...hidden} />
       <Image part="Img_Icon" x={MIDDLE} y={560} {...hidden} />
       <YProgressBar part="m_pProgressBar" x={175} y={860} {...forHunts} />
-      <Group part="EffGroup" {...around(MIDDLE, 620, 400, 400)} />
       <Label part="lbl_title_fnt" {...triumphant} {...around(MIDDLE, 820, 600, 110)} {...hidden} />
       <Image part="ResultTitle" source="FUpgradeCard_RibbonGray_png" {...around(MIDDLE, 706, 600, 130)} {...hidden} />
       <Label part="ResultName" {...crestfallen} size={56} {...around(MIDDLE, 694, 440, 90)} {...hidden} />

@@ -3,7 +3,12 @@ import { lumo } from '../../lumo.ts';
 import type { OrganizeRow, UIOrganizeHelper } from '../../ui/filter/UIOrganizeHelper.ts';
 import type { BasePanel } from '../../ui/panel/BasePanel.ts';
 import { destroyPanel } from '../../ui/panel/destroyPanel.ts';
-import { StaffFilterUtil, type StaffFilterChoice, type StaffPreset } from '../model/StaffFilterUtil.ts';
+import {
+  StaffFilterUtil,
+  type StaffFilterChoice,
+  type StaffFilterWish,
+  type StaffPreset,
+} from '../model/StaffFilterUtil.ts';
 import type { StaffModel } from '../model/StaffModel.ts';
 
 /** The sort-and-filter panel behind a view's button. It is made at the first tap, and ends with the view. */
@@ -38,6 +43,11 @@ export class StaffOrganizer {
   startAgain(preset: StaffPreset): void {
     this.dropPanel();
     this.preset = preset;
+  }
+
+  /** Chooses these entries for the player; his other choices stay. */
+  wish(wish: StaffFilterWish): void {
+    this.startAgain(StaffFilterUtil.startingOn(this.preset, wish));
   }
 
   private open(): void {

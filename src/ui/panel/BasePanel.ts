@@ -10,8 +10,10 @@ export interface GuideStep {
   NodeType?: number;
   Key?: string;
   Type?: number;
+  Param?: number;
   TabBack?: boolean;
   TabParam?: number;
+  tag?: number;
 }
 
 const standing = new Set<BasePanel>();

@@ -1,0 +1,72 @@
+import { DepartmentType } from '../../../core/shared/departments.ts';
+import { text } from '../../../core/words.ts';
+import type { Image } from '../../../engine/kit/Image.ts';
+import type { Label } from '../../../engine/kit/Label.ts';
+import { lumo } from '../../../lumo.ts';
+import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+import { levelText, yieldName, yieldText } from '../figures.ts';
+
+const SO_MANY_OF = 740455;
+
+/** Introduces a department, and says what it yields. A tab makes its page by name alone, so each type has its class. */
+export abstract class DepartmentInfoPanel extends BasePanel {
+  declare imgIcon: Image;
+  declare lblName: Label;
+  declare lblIntro: Label;
+  declare lblLevel: Label;
+  declare lblPosts: Label;
+  declare lblYieldName: Label;
+  declare lblYield: Label;
+  protected abstract readonly type: number;
+
+  constructor() {
+    super();
+    this.initApp('department/departmentInfoSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    const { type } = this;
+    const { DepartmentData } = lumo;
+    const { level } = DepartmentData.getDepartmentItem(type);
+    this.imgIcon.source = lumo.IconHelper.getDepartmentIcon(type);
+    this.lblName.text = DepartmentData.getDepartmentName(type);
+    this.lblIntro.text = DepartmentData.getDepartmentIntro(type);
+    this.lblLevel.text = levelText(level);
+    this.lblPosts.text = text(SO_MANY_OF, DepartmentData.countDepartmentStaffSumForMe(type), level);
+    this.lblYieldName.text = yieldName(type);
+    this.lblYield.text = yieldText(type, level);
+  }
+}
+
+export class DepartmentInfoPanel1 extends DepartmentInfoPanel {
+  protected readonly type = DepartmentType.Personnel;
+}
+
+export class DepartmentInfoPanel2 extends DepartmentInfoPanel {
+  protected readonly type = DepartmentType.Administration;
+}
+
+export class DepartmentInfoPanel3 extends DepartmentInfoPanel {
+  protected readonly type = DepartmentType.Relations;
+}
+
+export class DepartmentInfoPanel4 extends DepartmentInfoPanel {
+  protected readonly type = DepartmentType.Finance;
+}
+
+export class DepartmentInfoPanel5 extends DepartmentInfoPanel {
+  protected readonly type = DepartmentType.Marketing;
+}
+
+export class DepartmentInfoPanel6 extends DepartmentInfoPanel {
+  protected readonly type = DepartmentType.Purchase;
+}
+
+export class DepartmentInfoPanel7 extends DepartmentInfoPanel {
+  protected readonly type = DepartmentType.Investment;
+}
+
+export class DepartmentInfoPanel8 extends DepartmentInfoPanel {
+  protected readonly type = DepartmentType.Development;
+}

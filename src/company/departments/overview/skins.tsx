@@ -1,0 +1,121 @@
+import { skin } from '../../../engine/skin/skin.ts';
+import { colours, fill } from '../../../ui/skins/look.ts';
+import { CompanyDepartmentItem } from './CompanyDepartmentItem.ts';
+import type { CompanyDepartmentPanel } from './CompanyDepartmentPanel.ts';
+import type { DepartmentInfoPanel } from './DepartmentInfoPanel.ts';
+import { DepartmentListItem } from './DepartmentListItem.ts';
+import type { DepartmentListPanel } from './DepartmentListPanel.ts';
+
+const gain = { size: 23, textColor: colours.met } as const;
+const line = { size: 22, grow: true } as const;
+
+export const DepartmentViewSkin = skin<CompanyDepartmentPanel>(
+  (
+    { Page, Group, Row, Column, Card, Section, Space, ListBox, Icon, Title, Heading, Body, Small, Tag, ComButton },
+    { text },
+  ) => (
+    <Page>
+      <Row grow verticalAlign="justify">
+        <ListBox part="departments" rowClass={CompanyDepartmentItem} rowSpacing={6} width={226} grow={false} />
+        <Column grow gap={10}>
+          <Card look="inset" column>
+            <Group height={184}>
+<Icon source="FCommon_Halo_png" size={230} horizontalCenter={0} y={-24} />
+<Icon part="imgIcon" size={176} horizontalCenter={0} y={4} />
+</Group>
+<Row horizontalAlign="center">
+<Title part="lblName" />
+<Tag parts={{ label: 'lblLevel' }} />
+</Row>
+<Small part="lblIntro" lineSpacing={4} textAlign="center" />
+          </Card>
+          <Section title={text('department.conditions')}>
+            <Card column gap={16}>
+              <Row>
+                <Body part="lblCompany" {...line} />
+                <Heading part="lblCompanyMark" size={22} />
+              </Row>
+              <Row part="grpPosts">
+                <Body part="lblPosts" {...line} />
+                <Heading part="lblPostsMark" size={22} />
+              </Row>
+            </Card>
+          </Section>
+          <Section title={text('department.gains')}>
+            <Card column gap={16}>
+              <Row part="grpYield">
+                <Body part="lblYield" {...line} />
+                <Heading part="lblYieldGain" {...gain} />
+              </Row>
+              <Row part="grpShops">
+                <Body part="lblShops" {...line} />
+                <Heading part="lblShopsGain" {...gain} />
+              </Row>
+            </Card>
+          </Section>
+          <Space />
+          <Row gap={6} horizontalAlign="center">
+            {([0, 1, 2] as const).map((index) => (
+              <ComButton part={`btnFeature${index}`} currentState="SBlue" grow />
+            ))}
+          </Row>
+          <ComButton part="btnUpgrade" currentState="Yellow" width={420} />
+        </Column>
+      </Row>
+    </Page>
+  ),
+);
+
+export const DepartmentItemSkin = skin<CompanyDepartmentItem>(
+  ({ Group, Image, Row, Column, Icon, Heading, Small }, { data }) => (
+    <Group height={104}>
+      <Image source="FCommon_ListItemBg_png" {...fill} states={{ select: { source: 'FCommon_ListItemBg2_png' } }} />
+      <Image source="FCommon_Chosen_png" {...fill} visible={false} states={{ select: { visible: true } }} />
+      <Row gap={6} left={8} right={8} top={0} bottom={0}>
+        <Icon source={data((entry) => entry.icon)} size={62} />
+        <Column grow gap={2}>
+          <Heading text={data((entry) => entry.name)} size={22} />
+          <Small text={data((entry) => entry.level)} />
+        </Column>
+      </Row>
+      <Image part="imgRedDot" source="FCommon_RedDot_png" right={4} top={4} />
+    </Group>
+  ),
+);
+
+export const DepartmentListSkin = skin<DepartmentListPanel>(({ Page, ListBox }) => (
+  <Page>
+    <ListBox part="departments" rowClass={DepartmentListItem} rowSpacing={6} />
+  </Page>
+));
+
+export const DepartmentListItemSkin = skin<DepartmentListItem>(({ ListRow, Row, Column, Icon, Heading, Small }) => (
+  <ListRow>
+    <Icon part="imgIcon" size={76} />
+    <Column grow gap={4}>
+      <Heading part="lblName" />
+      <Small part="lblLevel" />
+    </Column>
+    <Row part="grpCooldown" gap={6}>
+      <Icon source="FCommon_TimeSign_png" size={34} />
+      <Heading part="lblCooldown" size={24} textColor={colours.gold} />
+    </Row>
+    <Icon source="FCommon_ArrowRight_png" size={28} />
+  </ListRow>
+));
+
+export const DepartmentInfoSkin = skin<DepartmentInfoPanel>(
+  ({ Page, Banner, Section, Stat, Title, Body }, { text }) => (
+    <Page height={570}>
+      <Banner parts={{ picture: 'imgIcon' }}>
+        <Title part="lblName" />
+        <Body part="lblIntro" />
+      </Banner>
+      <Section title={text('department.yield')}>
+        <Stat part="lblLevel" icon="FDepartment_Level_png" caption={text('department.level')} />
+        <Stat part="lblPosts" icon="FDepartment_Posts_png" caption={text('department.held')} />
+        <Stat part="lblYield" icon="FDepartment_Yield_png" parts={{ caption: 'lblYieldName' }} />
+      </Section>
+    </Page>
+  ),
+);

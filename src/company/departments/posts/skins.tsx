@@ -1,0 +1,98 @@
+import { skin } from '../../../engine/skin/skin.ts';
+import { lumo } from '../../../lumo.ts';
+import { colours, fill } from '../../../ui/skins/look.ts';
+import { SKILLS_LISTED } from './candidates.ts';
+import type { CompanyBuildingStallPanel } from './CompanyBuildingStallPanel.ts';
+import { DepartmentStaffItem, SKILLS_A_LINE } from './DepartmentStaffItem.ts';
+
+const fallsShort = { source: 'FDepartment_FallsShort_png', size: 30, visible: false } as const;
+
+const MEASURES = [
+  ['Exp', 'department.exp'],
+  ['Ability', 'department.ability'],
+  ['Loyalty', 'department.loyalty'],
+] as const;
+
+const postPanel = (withMeasures: boolean) =>
+  skin<CompanyBuildingStallPanel>((tags, { text }) => {
+    const { Page, Card, Group, Row, Column, Line, Actions, Scroller, List, ListBox } = tags;
+    const { Icon, Heading, Small, Tag, Rich, Star, ComButton } = tags;
+    return (
+      <Page gap={10}>
+        <Card look="inset" column gap={10}>
+          <Row gap={8}>
+            <Icon source="FDepartment_Vacancy_png" size={56} />
+            <Heading text={text('department.asks')} size={24} textColor={colours.heading} grow />
+            <Icon part="imgStarMark" {...fallsShort} />
+            <Star part="needStars" scaleX={0.7} scaleY={0.7} />
+            <Icon part="imgLevelMark" {...fallsShort} />
+            <Tag colour="blue" parts={{ label: 'lblNeedLevel' }} />
+          </Row>
+          {withMeasures && (
+            <Row>
+              {MEASURES.map(([measure, caption]) => (
+                <Column width={199} gap={2}>
+                  <Small text={text(caption)} textAlign="center" />
+                  <Row gap={6} height={30} horizontalAlign="center">
+                    <Icon part={`img${measure}Mark`} {...fallsShort} />
+                    <Heading part={`lbl${measure}`} size={22} fit="shrink" />
+                  </Row>
+                </Column>
+              ))}
+            </Row>
+          )}
+          <Column part="grpNeedSkills" gap={10}>
+            <Line />
+            <Group height={100}>
+              <Scroller {...fill} verticalPolicy="off">
+                <List part="needSkills" rowClass={lumo.StaffSmallSkillItem} layout="row" gap={8} />
+              </Scroller>
+            </Group>
+          </Column>
+        </Card>
+        <Row paddingLeft={6}>
+          <Heading text={text('department.candidates')} textColor={colours.heading} grow />
+          <ComButton part="btnFilter" currentState="SBlue" text={text('department.filter')} />
+        </Row>
+        <ListBox part="candidates" rowClass={DepartmentStaffItem} empty={text('department.noCandidates')} />
+        <Rich part="huntPrice" textAlign="center" />
+        <Actions paddingTop={0}>
+          <ComButton part="btnHunt" currentState="Blue" text={text('department.hunt')} />
+          <ComButton part="m_pJobBtn" currentState="Yellow" />
+        </Actions>
+      </Page>
+    );
+  });
+
+export const DepartmentStallSkin = postPanel(false);
+export const CompanyBuildingStaffSkin = postPanel(true);
+
+export const DepartmentStaffItemSkin = skin<DepartmentStaffItem>(
+  ({ Group, Image, ListRow, Row, Column, Icon, Heading, Small, StaffHead, StaffSkillItem }) => (
+    <Group>
+      <ListRow {...fill} gap={6}>
+        <StaffHead part="head" nameless />
+        <Column grow gap={6}>
+          <Row gap={10} height={44} paddingLeft={12}>
+            <Heading part="lblName" fit="shrink" />
+            <Small part="lblPost" grow />
+            <Icon part="imgCheck" source="FCommon_CheckOn_png" size={44} />
+          </Row>
+          <Column part="grpSkills" gap={4}>
+            {Array.from({ length: SKILLS_LISTED / SKILLS_A_LINE }, () => (
+              <Row gap={0}>
+                {Array.from({ length: SKILLS_A_LINE }, () => (
+                  <Group width={81} height={76}>
+                    <StaffSkillItem width={54} height={54} horizontalCenter={0} />
+                    <Small size={16} left={-4} right={-4} bottom={0} textAlign="center" fit="shrink" />
+                  </Group>
+                ))}
+              </Row>
+            ))}
+          </Column>
+        </Column>
+      </ListRow>
+      <Image part="imgChosen" source="FCommon_Chosen_png" {...fill} />
+    </Group>
+  ),
+);

@@ -1,0 +1,198 @@
+import { MoneyEvent } from '../../../core/MoneyEvent.ts';
+import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
+import { markup, notify, rich, text } from '../../../core/words.ts';
+import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
+import type { Group } from '../../../engine/display/Group.ts';
+import type { Image } from '../../../engine/kit/Image.ts';
+import type { Label } from '../../../engine/kit/Label.ts';
+import { lumo } from '../../../lumo.ts';
+import type { StaffModel } from '../../../staff/model/StaffModel.ts';
+import type { ComButton } from '../../../ui/controls/ComButton.ts';
+import type { Star } from '../../../ui/controls/Star.ts';
+import type { StaffHeadIcon } from '../../../ui/icons/StaffHeadIcon.ts';
+import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+import type { Rich } from '../../../ui/pieces/Rich.ts';
+import { colours } from '../../../ui/skins/look.ts';
+import type { DepartmentLevel } from '../ConfigCompanyDepartmentLevel.ts';
+import { POSTS_TAB } from '../DepartmentCommand.ts';
+import { levelText, postName, priceFigure, yieldName, yieldText } from '../figures.ts';
+import type { SkillStrip } from './SkillStrip.ts';
+
+const TEXT = {
+  vacant: 600052,
+  nobody: 600053,
+  postHeld: 600054,
+  inPost: 593151,
+  soManyOf: 740455,
+  upgrade: 290203,
+  appoint: 508852,
+  huntPrice: 508862,
+  freeHunt: 593156,
+  free: 593155,
+  atTop: 602005,
+  cannotRise: 603111,
+};
+
+/** Leads through a department's vacant posts, one at a time, and then to its next level. Opened with the type. */
+export class DepartmentUpgradeView extends BasePanel<number> {
+  declare imgDepartment: Image;
+  declare lblDepartmentLevel: Label;
+  declare lblYieldName: Label;
+  declare lblYield: Label;
+  declare lblCount: Label;
+  declare needStars: Star;
+  declare lblNeedLevel: Label;
+  declare needSkills: SkillStrip;
+  declare lblNoSkills: Label;
+  declare grpHolder: Group;
+  declare imgHeadBg: Image;
+  declare head: StaffHeadIcon;
+  declare lblPost: Label;
+  declare lblHolder: Label;
+  declare grpRank: Group;
+  declare holderStars: Star;
+  declare lblHolderLevel: Label;
+  declare holderSkills: SkillStrip;
+  declare lblVacantTip: Label;
+  declare grpHunt: Group;
+  declare btnHunt: ComButton;
+  declare freeMark: Group;
+  declare huntPrice: Rich;
+  declare grpCost: Group;
+  declare lblCost: Label;
+  declare lblAtTop: Label;
+  declare btnUpgrade: ComButton;
+
+  /** The first vacant post, or the top one when all are held. */
+  private slot = 1;
+
+  constructor(type: number) {
+    super(type);
+    this.initApp('department/departmentUpgradeViewSkin');
+  }
+
+  private get holder(): StaffModel | undefined {
+    return lumo.StaffData.GetDepartmentStaff(this.viewData)[this.slot];
+  }
+
+  private get position(): number {
+    return lumo.DepartmentData.getPositionWithIdAndJob(this.viewData, this.slot);
+  }
+
+  private get next(): DepartmentLevel | null {
+    return lumo.DepartmentData.getCfgCompanyDepartment(this.viewData, this.slot + 1);
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    this.hear(lumo.DepartmentCommand.DEPARTMENT_UPGRADE_REFRESH, this.onrefresh);
+    this.tap(this.lblCount, this.showPosts);
+    this.tap(this.grpHolder, this.openPost);
+    this.tap(this.btnHunt, this.hunt);
+    this.tap(this.btnUpgrade, this.upgrade);
+    this.onrefresh();
+  }
+
+  override onrefresh(): void {
+    const { DepartmentData } = lumo;
+    const type = this.viewData;
+    const { level } = DepartmentData.getDepartmentItem(type);
+    const vacant = DepartmentData.getVacantPosts(type);
+    this.slot = vacant[0] ?? level;
+    const post = DepartmentData.getCfgCompanyDepartment(type, this.slot)!;
+    this.showDepartment(level, level - vacant.length);
+    this.showRequirements(post);
+    this.showHolder();
+    this.showOffers(post);
+    this.showGuideWithType(lumo.GuideUI.DepartmentUpgradeLeft);
+  }
+
+  private showDepartment(level: number, held: number): void {
+    const type = this.viewData;
+    this.imgDepartment.source = lumo.IconHelper.getDepartmentIcon(type);
+    this.lblDepartmentLevel.text = levelText(level);
+    this.lblYieldName.text = yieldName(type);
+    this.lblYield.text = yieldText(type, level);
+    this.lblCount.text = text(TEXT.inPost) + text(TEXT.soManyOf, held, level);
+    this.lblCount.textColor = lumo.DepartmentData.getNeglectedPost(type) ? colours.unmet : colours.gold;
+  }
+
+  private showRequirements({ ChargeStar, ChargeLevel, Skill, SkillLevel }: DepartmentLevel): void {
+    const skills = lumo.StaffData.splitSkillString(Skill).map((skill_id) => ({ skill_id, level: SkillLevel }));
+    this.needStars.setStaffStar(ChargeStar, true);
+    this.lblNeedLevel.text = levelText(ChargeLevel);
+    this.needSkills.show(skills, 'big');
+    this.needSkills.visible = skills.length > 0;
+    this.lblNoSkills.visible = skills.length === 0;
+  }
+
+  private showHolder(): void {
+    const { holder } = this;
+    this.grpRank.visible = this.holderSkills.visible = !!holder;
+    this.lblVacantTip.visible = !holder;
+    this.imgHeadBg.source = lumo.IconHelper.getStaffHeadBg(holder?.savvy);
+    this.lblPost.text = holder ? postName(this.slot) : text(TEXT.vacant);
+    this.lblHolder.text = holder ? lumo.StaffData.getStaffName(holder.family_name, holder.head) : text(TEXT.nobody);
+    if (!holder) return this.head.setIcon('FCommonEx1_PosOn_png');
+    this.head.setStaffHead(holder.head);
+    this.holderStars.setStaffStar(holder.stars, true);
+    this.lblHolderLevel.text = levelText(holder.level);
+    this.holderSkills.show(holder.skill, 'small');
+  }
+
+  private showOffers(post: DepartmentLevel): void {
+    const { holder, next } = this;
+    const canHunt = !!next && !holder && post.HuntingOpen !== 0;
+    this.grpHunt.visible = this.huntPrice.visible = canHunt;
+    this.grpCost.visible = !!next && !canHunt;
+    this.lblAtTop.visible = !next;
+    this.btnUpgrade.text = text(holder ? TEXT.upgrade : TEXT.appoint);
+    this.btnUpgrade.whyNot = next ? '' : text(TEXT.atTop);
+    if (canHunt) this.showHuntPrice(lumo.DepartmentData.getHuntPrice(post));
+    if (next) this.showCost(next.UpgradeCash);
+  }
+
+  private showHuntPrice(price: number): void {
+    const { Gold, BindingGold } = lumo.RoleData;
+    const gold = markup(lumo.Utils.getRichGold2Cost(MoneyEvent.StaffHeadHire));
+    const figure = priceFigure(price, price <= Number(Gold) + Number(BindingGold));
+    this.freeMark.visible = price === 0;
+    this.huntPrice.text = price ? rich(TEXT.huntPrice, gold, figure) : rich(TEXT.freeHunt);
+  }
+
+  private showCost(cash: number): void {
+    this.lblCost.text = cash ? lumo.Utils.ConvertNumberCommon(cash) : text(TEXT.free);
+    this.lblCost.textColor = cash > Number(lumo.RoleData.Cash) ? colours.unmet : colours.text;
+  }
+
+  private showPosts(): void {
+    const popup = lumo.UpManager.CurrentPanel;
+    if (popup instanceof lumo.PopTabView) popup.selectTab(POSTS_TAB);
+  }
+
+  private openPost(): void {
+    const { holder } = this;
+    if (!this.next) lumo.MessageTip.AddMessageInfo2Tag(TEXT.cannotRise);
+    else if (holder) notify(lumo.StaffCommand.STAFF_INFO, holder);
+    else notify(lumo.DepartmentCommand.DEPARTMENT_STAFF, this.position);
+  }
+
+  private hunt(): void {
+    if (this.holder) lumo.MessageTip.AddMessageError2Tag(TEXT.postHeld);
+    else lumo.DepartmentData.reqStaffHeadHunting(this.position);
+  }
+
+  private upgrade(): void {
+    const { next } = this;
+    if (!this.holder || !next) return this.openPost();
+    if (!lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_CASH, next.UpgradeCash, MoneyEvent.UpDepartment)) return;
+    lumo.DepartmentData.ReqDepartmentUpgrade(this.viewData, () => {
+      // By now the player may be looking at something else.
+      if (lumo.UpManager.CurrentPanel?.contains(this)) lumo.UpManager.history();
+    });
+  }
+
+  override getGuideNode(): DisplayObject {
+    return this.holder ? this.btnUpgrade : this.grpHolder;
+  }
+}

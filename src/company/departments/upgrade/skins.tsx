@@ -1,0 +1,162 @@
+import { skin } from '../../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import type { DepartmentJobItem } from './DepartmentJobItem.ts';
+import type { DepartmentPosIntro } from './DepartmentPosIntro.ts';
+import type { DepartmentUpgradeJobPanel } from './DepartmentUpgradeJobPanel.ts';
+import type { DepartmentUpgradePanel } from './DepartmentUpgradePanel.ts';
+import type { DepartmentUpgradeView } from './DepartmentUpgradeView.ts';
+import type { SkillStrip } from './SkillStrip.ts';
+import { staffSkillItem } from './staffSkillItem.ts';
+
+const smallStars = { scaleX: 0.75, scaleY: 0.75 } as const;
+const inPlaceOfStrip = { height: 112, textAlign: 'center', verticalAlign: 'middle', textColor: colours.soft } as const;
+
+export const DepartmentUpgradeViewSkin = skin<DepartmentUpgradeView>((tags, { text }) => {
+  const { Page, Banner, Card, Group, Row, Column, Space, Actions, Image, Icon, Title, Heading, Body, Small } = tags;
+  const { Stat, Tag, Rich, Star, StaffHeadIcon, SkillStrip, ComButton } = tags;
+  return (
+    <Page gap={10}>
+      <Banner parts={{ picture: 'imgDepartment' }} pictureSize={110} gap={4}>
+        <Row>
+          <Title part="lblDepartmentLevel" size={38} grow />
+          <Heading part="lblCount" size={24} height={60} verticalAlign="middle" underline />
+        </Row>
+        <Stat bare part="lblYield" icon="FDepartment_Yield_png" parts={{ caption: 'lblYieldName' }} />
+      </Banner>
+      <Card column>
+        <Row>
+          <Heading text={text('department.asks')} textColor={colours.heading} grow />
+          <Star part="needStars" {...smallStars} />
+          <Tag colour="blue" parts={{ label: 'lblNeedLevel' }} />
+        </Row>
+        <SkillStrip part="needSkills" />
+        <Body part="lblNoSkills" text={text('department.noSkills')} {...inPlaceOfStrip} />
+      </Card>
+      <Card look="gold" column>
+        <Row part="grpHolder" gap={20}>
+          <Group width={130} height={130}>
+            <Image part="imgHeadBg" {...fill} />
+            <StaffHeadIcon part="head" horizontalCenter={0} verticalCenter={0} />
+          </Group>
+          <Column grow gap={6}>
+            <Small part="lblPost" size={22} textColor={colours.gold} bold />
+            <Title part="lblHolder" />
+            <Row part="grpRank">
+              <Star part="holderStars" {...smallStars} />
+              <Tag colour="blue" parts={{ label: 'lblHolderLevel' }} />
+            </Row>
+          </Column>
+          <Icon source="FCommon_ArrowRight_png" size={32} />
+        </Row>
+        <SkillStrip part="holderSkills" />
+        <Body part="lblVacantTip" text={text('department.vacantTip')} {...inPlaceOfStrip} />
+      </Card>
+      <Space />
+      <Rich part="huntPrice" textAlign="center" />
+      <Row part="grpCost" gap={8} horizontalAlign="center">
+        <Body text={text('department.upgradeCost')} />
+        <Icon source="FCommon_Cash_png" size={34} />
+        <Heading part="lblCost" />
+      </Row>
+      <Heading part="lblAtTop" text={text(602005)} textColor={colours.gold} textAlign="center" />
+      <Actions paddingTop={0}>
+        <Group part="grpHunt">
+          <ComButton part="btnHunt" currentState="Blue" text={text('department.hunt')} />
+          <Tag part="freeMark" colour="green" text={text(593155)} right={-6} top={-16} touchEnabled={false} />
+        </Group>
+        <ComButton part="btnUpgrade" currentState="Yellow" />
+      </Actions>
+    </Page>
+  );
+});
+
+export const SkillStripSkin = skin<SkillStrip>(({ Group, Scroller, List, Icon }) => (
+  <Group width={622} height={112}>
+    <Scroller part="scroller" left={21} right={21} top={0} bottom={0} verticalPolicy="off">
+      <List part="list" rowClass={staffSkillItem} layout="row" gap={0} />
+    </Scroller>
+    <Icon part="imgLeft" source="FDepartment_Previous_png" size={32} left={-10} top={26} visible={false} />
+    <Icon part="imgRight" source="FDepartment_Next_png" size={32} right={-10} top={26} visible={false} />
+  </Group>
+));
+
+export const Department_StaffSkillItem = skin<staffSkillItem>(({ Group, Image, Label, Small }) => (
+  <Group width={116} height={112}>
+    <Group width={84} height={84} horizontalCenter={0} states={{ small: { width: 76, height: 76, y: 6 } }}>
+      <Image part="imgBack" {...fill} />
+      <Image part="imgIcon" left={9} right={9} top={9} bottom={9} />
+      <Label part="lblLevel" size={22} {...outlined} right={2} bottom={0} />
+    </Group>
+    <Small part="lblName" size={18} left={2} right={2} bottom={0} textAlign="center" fit="shrink" />
+  </Group>
+));
+
+export const DepartmentUpgradeSkin = skin<DepartmentUpgradePanel>(
+  ({ Page, Banner, Group, Image, Body, Heading, UIPage }, { text }) => (
+    <Page gap={10}>
+      <Banner parts={{ picture: 'imgDepartment' }} pictureSize={110}>
+        <Body text={text('department.postsTip')} />
+      </Banner>
+      <UIPage part="pages" width={658} height={624} />
+      <Group height={60}>
+        <Image part="btnLeft" source="FDepartment_Previous_png" horizontalCenter={-100} />
+        <Heading part="lblPage" horizontalCenter={0} verticalCenter={0} />
+        <Image part="btnRight" source="FDepartment_Next_png" horizontalCenter={100} />
+      </Group>
+    </Page>
+  ),
+);
+
+/** Ten posts, as a honeycomb. */
+const ROWS = [3, 4, 3];
+
+export const DepartmentUpgradeJobSkin = skin<DepartmentUpgradeJobPanel>(({ Group, Column, Row, DepartmentJobItem }) => (
+  <Group width={658} height={624}>
+    <Column part="grpRows" gap={14} left={0} right={0} verticalCenter={0}>
+      {ROWS.map((length) => (
+        <Row gap={10} horizontalAlign="center">
+          {Array.from({ length }, () => (
+            <DepartmentJobItem />
+          ))}
+        </Row>
+      ))}
+    </Column>
+  </Group>
+));
+
+export const DepartmentJobItemSkin = skin<DepartmentJobItem>(({ Group, Image, Heading, StaffHeadIcon }) => (
+  <Group width={154} height={188}>
+    <Image
+      source="FCommon_ListItemBg_png"
+      {...fill}
+      states={{ open: { source: 'FCommon_ListItemBg2_png' }, locked: { source: 'FCommon_Inset_png' } }}
+    />
+    <Group width={130} height={130} horizontalCenter={0} top={12} states={{ locked: { alpha: 0.6 } }}>
+      <Image part="imgBack" {...fill} />
+      <StaffHeadIcon part="head" horizontalCenter={0} verticalCenter={0} />
+    </Group>
+    <Heading
+      part="lblJob"
+      size={21}
+      left={6}
+      right={6}
+      bottom={12}
+      textAlign="center"
+      fit="shrink"
+      states={{ open: { textColor: colours.gold }, locked: { textColor: colours.quiet } }}
+    />
+  </Group>
+));
+
+export const DepartmentPosIntroSkin = skin<DepartmentPosIntro>(({ ListRow, Group, Column, Image, Heading, Small }) => (
+  <ListRow>
+    <Group width={96} height={96}>
+      <Image part="imgBack" {...fill} />
+      <Image part="imgHead" left={6} right={6} top={6} bottom={6} />
+    </Group>
+    <Column grow gap={4}>
+      <Heading part="lblPost" />
+      <Small part="lblName" />
+    </Column>
+  </ListRow>
+));
