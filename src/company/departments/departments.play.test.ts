@@ -25,9 +25,9 @@ import { colours } from '../../ui/skins/look.ts';
 import type { DepartmentUpgradeJobPanel } from './upgrade/DepartmentUpgradeJobPanel.ts';
 
 const { Personnel, Administration, Relations, Finance, Marketing, Purchase } = DepartmentType;
-/** Vacant in the grown company; it asks for two stars, level 3 and skill 102. */
+/** Vacant in the grown company; it asks for two stars, level 3 and skill 204. */
 const THIRD_POST = departmentPost(Administration, 3);
-const FIT: Traits = { level: 3, stars: 2, skills: [102] };
+const FIT: Traits = { level: 3, stars: 2, skills: [204] };
 
 const levels = (game: Playing, type: number) => [
   lumo.DepartmentData.getDepartmentItem(type).level,
@@ -138,7 +138,7 @@ test('the best fit comes first, and the choice outlasts a reload of the list', a
   await game.tap(game.row(candidates.list, 1));
   await game.open(lumo.DepartmentCommand.refresh_DepartmentStallPanel);
   expect(checked()).toEqual([star]);
-  expect(needSkills.dataSource!.source).toEqual([{ skill_id: 102, level: 1, isGray: true }]);
+  expect(needSkills.dataSource!.source).toEqual([{ skill_id: 204, level: 1, isGray: true }]);
 });
 
 test.each([
@@ -175,7 +175,7 @@ test("the guide points at a department's row, then at its upgrade button; financ
   expect([view.viewData, view.getGuideNode({}) === view.btnUpgrade]).toEqual([{ select: 7 }, true]);
   expect(view.getGuideNode({ Param: 7, Key: '0' }) === view.btnFeature0).toBe(true);
 
-  vi.spyOn(lumo.ClanInfo, 'ClanId', 'get').mockReturnValue(0);
+  lumo.ClanInfo.ClanId = 0;
   await game.tap(game.row(view.departments.list, Finance - 1));
   await game.tap(view.btnFeature0);
   expect(game.toasts).toEqual([text(307012)]);
@@ -220,9 +220,11 @@ test('a hunt that finds nobody holds the purse still until its scene ends, and t
   const game = await play();
   const cash = lumo.RoleData.Cash;
   game.world.dice.load(0.99);
+  const released = vi.spyOn(lumo.PushNotify, 'startPlayCoin');
   const shop = await huntSupervisor(game);
-  expect([lumo.RoleData.Cash, game.toasts]).toEqual([cash, []]);
+  expect([released.mock.calls, game.toasts]).toEqual([[], []]);
   await game.wait(3200);
+  expect(released).toHaveBeenCalled();
   expect(game.toasts).toEqual([text(508866, '5,000')]);
   await game.until(() => lumo.RoleData.Cash === cash + 5000);
   expect(lumo.ShopData.getShopHuntingCount(shop, FIRST_SUPERVISOR)).toBe(1);

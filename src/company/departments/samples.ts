@@ -22,9 +22,9 @@ const companyTab = (type: number) => () =>
 
 const atTheTop = (player: Player) => staffDepartment(player, Personnel, TOP, TOP - 1);
 
-/** The third post of administration is vacant, and asks for skill 102. */
+/** The third post of administration is vacant, and asks for skill 204. */
 function withCandidates(player: Player): void {
-  employ(player, makeStaff(player, { level: 6, stars: 3, skills: [105, 102, 201], skillLevel: 2 }));
+  employ(player, makeStaff(player, { level: 6, stars: 3, skills: [105, 102, 201, 204], skillLevel: 2 }));
   employ(player, makeStaff(player, { level: 2, stars: 7, skills: [101, 103, 104, 106, 202, 203, 204, 210] }));
 }
 
@@ -66,7 +66,10 @@ export const samples: Samples = {
 
   DepartmentUpgradeView: { like: 'tycoon', open: upgrade(Personnel) },
   'DepartmentUpgradeView.vacant': upgrade(Administration),
-  'DepartmentUpgradeView.new': { like: 'new', open: upgrade(Personnel) },
+  'DepartmentUpgradeView.first': {
+    arrange: (player) => unseat(player, holderOf(player, departmentPost(Personnel, 1))!),
+    open: upgrade(Personnel),
+  },
   'DepartmentUpgradeView.top': { like: 'tycoon', arrange: atTheTop, open: upgrade(Personnel) },
 
   DepartmentUpgradePanel: posts(Administration),

@@ -20,14 +20,14 @@ export const DepartmentViewSkin = skin<CompanyDepartmentPanel>(
         <Column grow gap={10}>
           <Card look="inset" column>
             <Group height={184}>
-<Icon source="FCommon_Halo_png" size={230} horizontalCenter={0} y={-24} />
-<Icon part="imgIcon" size={176} horizontalCenter={0} y={4} />
-</Group>
-<Row horizontalAlign="center">
-<Title part="lblName" />
-<Tag parts={{ label: 'lblLevel' }} />
-</Row>
-<Small part="lblIntro" lineSpacing={4} textAlign="center" />
+              <Icon source="FCommon_Halo_png" size={230} horizontalCenter={0} y={-24} />
+              <Icon part="imgIcon" size={176} horizontalCenter={0} y={4} />
+            </Group>
+            <Row horizontalAlign="center">
+              <Title part="lblName" />
+              <Tag parts={{ label: 'lblLevel' }} />
+            </Row>
+            <Small part="lblIntro" lineSpacing={4} textAlign="center" />
           </Card>
           <Section title={text('department.conditions')}>
             <Card column gap={16}>

@@ -129,7 +129,7 @@ export class DepartmentUpgradeView extends BasePanel<number> {
   private showHolder(): void {
     const { holder } = this;
     this.grpRank.visible = this.holderSkills.visible = !!holder;
-    this.lblVacantTip.visible = !holder;
+    this.lblVacantTip.visible = !holder && !!this.next;
     this.imgHeadBg.source = lumo.IconHelper.getStaffHeadBg(holder?.savvy);
     this.lblPost.text = holder ? postName(this.slot) : text(TEXT.vacant);
     this.lblHolder.text = holder ? lumo.StaffData.getStaffName(holder.family_name, holder.head) : text(TEXT.nobody);

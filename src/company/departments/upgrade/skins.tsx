@@ -16,7 +16,7 @@ export const DepartmentUpgradeViewSkin = skin<DepartmentUpgradeView>((tags, { te
   const { Stat, Tag, Rich, Star, StaffHeadIcon, SkillStrip, ComButton } = tags;
   return (
     <Page gap={10}>
-      <Banner parts={{ picture: 'imgDepartment' }} pictureSize={110} gap={4}>
+      <Banner parts={{ picture: 'imgDepartment' }} pictureSize={170} gap={12}>
         <Row>
           <Title part="lblDepartmentLevel" size={38} grow />
           <Heading part="lblCount" size={24} height={60} verticalAlign="middle" underline />
@@ -84,7 +84,7 @@ export const Department_StaffSkillItem = skin<staffSkillItem>(({ Group, Image, L
   <Group width={116} height={112}>
     <Group width={84} height={84} horizontalCenter={0} states={{ small: { width: 76, height: 76, y: 6 } }}>
       <Image part="imgBack" {...fill} />
-      <Image part="imgIcon" left={9} right={9} top={9} bottom={9} />
+      <Image part="imgIcon" {...fill} />
       <Label part="lblLevel" size={22} {...outlined} right={2} bottom={0} />
     </Group>
     <Small part="lblName" size={18} left={2} right={2} bottom={0} textAlign="center" fit="shrink" />
