@@ -23,7 +23,10 @@ const rules: [name: RegExp, Rule][] = [
   [/^Eff_Block$/, { motion: move.inMiddle(move.runningLight, 112, 112), width: 434, height: 288, colour: yellow }],
   [/BlockRectangle/, { motion: move.runningLight, width: 220, height: 90, colour: yellow }],
   [/ButtonBlock/, { motion: move.inMiddle(move.runningLight, 220, 100), width: 220, height: 194, colour: yellow }],
-  [/HireKuang|^Eff_Icon$|TabRoundsItem/, { motion: move.runningLight, width: 150, height: 150, colour: yellow }],
+  [/HireKuang/, { motion: move.runningLight, width: 168, height: 181, colour: yellow }],
+  [/HireBao/, { motion: move.burst, width: 257, height: 222, colour: yellow, second: orange }],
+  [/HireStar/, { motion: move.sparkles, width: 231, height: 210, colour: gold }],
+  [/^Eff_Icon$|TabRoundsItem/, { motion: move.runningLight, width: 150, height: 150, colour: yellow }],
   [/^Eff_Search1?$/, { motion: move.ripples, colour: blue, width: 180, height: 180 }],
   [/LightSweep/, { motion: move.inMiddle(move.sweep, 240, 90), width: 240, height: 187 }],
 
@@ -32,7 +35,7 @@ const rules: [name: RegExp, Rule][] = [
   [/FontPoint1/, { motion: move.sparkles, width: 650, height: 400, colour: gold }],
   [/FontPoint/, { motion: move.sparkles, width: 650, height: 160, colour: gold }],
   [/PointRot/, { motion: move.sparkles, width: 160, height: 160, colour: gold }],
-  [/UpStarPoint|DepPoint|ProgressPoint|SmallStar|HireStar|Cup_Star|lizi/, { motion: move.sparkles, colour: gold }],
+  [/UpStarPoint|DepPoint|ProgressPoint|SmallStar|Cup_Star|lizi/, { motion: move.sparkles, colour: gold }],
   [
     /Halo|BoxBgLight|GodRay|ActHalo|CardGuang|MeetingSeatLight|GoldWheelLight|LanternAndLover|Gift(Bg|Light|_Light)|guide_light/,
     { motion: move.rays, colour: gold },
@@ -46,7 +49,7 @@ const rules: [name: RegExp, Rule][] = [
   [/BluePa|Firework.*3$/, { motion: move.burst, colour: blue, second: foam }],
   [/Purole|Firework.*4$/, { motion: move.burst, colour: violet, second: '#f3c7ff' }],
   [
-    /Fire(work|ork)|YellowBao|SmallBao|HireBao|SmallBlast|TaskFinish|CrossWarWin|BuyGoods|Pao1/,
+    /Fire(work|ork)|YellowBao|SmallBao|SmallBlast|TaskFinish|CrossWarWin|BuyGoods|Pao1/,
     { motion: move.burst, colour: yellow, second: orange },
   ],
 

@@ -45,10 +45,10 @@ export class StaffCommand extends FeatureCommand {
     this.showCenter(1, { order: { loyal: ArraySort.UPPER } }),
   );
   static readonly STAFF_HIRE = this.answers('staff_hire', (shop: Workplace | undefined) =>
-    lumo.UpManager.tabOneView(text('staff.hiring'), text('staff.hiringTab'), unbuiltView('StaffHireList'), shop),
+    lumo.UpManager.tabOneView(text('staff.hiring'), text('staff.hiringTab'), 'StaffHireList', shop),
   );
   static readonly STAFF_INFO = this.answers('staff_info', ({ staff_id }: { staff_id: number }) => {
-    const view = lumo.SceneData.inBcMap ? unbuiltView('BcStaffInfo') : unbuiltView('StaffInfo');
+    const view = lumo.SceneData.inBcMap ? unbuiltView('BcStaffInfo') : 'StaffInfo';
     lumo.UpManager.tabOneView(text(TEXT.staff), text(TEXT.card), view, { staff_id });
   });
   static readonly STAFF_ADJUST_IN = this.answers('staff_adjust_in', (wish: AdjustWish | undefined) =>
@@ -58,10 +58,10 @@ export class StaffCommand extends FeatureCommand {
     showMoving(1, wish),
   );
   static readonly STAFF_FIRE = this.answers('staff_fire', () =>
-    lumo.UpManager.tabOneView(text(TEXT.fire), text(TEXT.fireTab), unbuiltView('StaffFire')),
+    lumo.UpManager.tabOneView(text(TEXT.fire), text(TEXT.fireTab), 'StaffFire'),
   );
   static readonly STAFF_COLLECT = this.answers('STAFF_COLLECT', () =>
-    lumo.UpManager.tabOneView(text(TEXT.staff), text('staff.collection'), unbuiltView('StaffCollectView')),
+    lumo.UpManager.tabOneView(text(TEXT.staff), text('staff.collection'), 'StaffCollectView'),
   );
 
   static readonly STAFF_TRAIN_UP = this.answers('staff_train_up', trainingOn(0));
@@ -83,7 +83,7 @@ export class StaffCommand extends FeatureCommand {
 
   static showCenter(tab: number, wish?: StaffFilterWish): void {
     const tabs = lumo.UpManager.tabTitles(['staff.tab.center', 'staff.tab.list']);
-    lumo.UpManager.tabView(text(TEXT.staff), tabs, [unbuiltView('StaffCenter'), unbuiltView('StaffList')], tab, wish);
+    lumo.UpManager.tabView(text(TEXT.staff), tabs, ['StaffCenter', 'StaffList'], tab, wish);
   }
 
   /** The way to more staff for a shop; with `checkIdle` that is hiring, when nobody is free. */
@@ -103,7 +103,10 @@ function showMoving(tab: number, wish?: AdjustWish): void {
   const { UpManager } = lumo;
   const views = lumo.SceneData.inBcMap
     ? [unbuiltView('BcStaffAdjustIn'), unbuiltView('BcStaffAdjustOut')]
-    : [unbuiltView('StaffAdjustIn'), unbuiltView('StaffAdjustOut'), unbuiltView('StaffAdjustManager')];
+    : (['StaffAdjustIn', 'StaffAdjustOut', 'StaffAdjustManager'] as const);
+  if (wish?.building_id) {
+    lumo.StaffData.currShopData = { building_id: wish.building_id, building_type: wish.building_type ?? 0 };
+  }
   const offered = wish?.isShop ? views.slice(0, 2) : views;
   const tabs = UpManager.tabTitles([TEXT.moveIn, TEXT.moveOut, TEXT.keepers].slice(0, offered.length));
   UpManager.tabView(text(TEXT.moving), tabs, offered, tab, wish);

@@ -1,6 +1,6 @@
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
-import { kindOfPost, departmentOfPost, StaffPostKind } from './posts.ts';
+import { departmentOfPost, isInTeam, kindOfPost, StaffPostKind } from './posts.ts';
 import type { StaffModel } from './StaffModel.ts';
 
 const SAVVY_COLOURS = [0x565656, 0x00fcff, 0x01ff27, 0xff21f1, 0xffd634, 0xff2204];
@@ -62,6 +62,11 @@ export class StaffUtil {
   /** "Coffee shop · Clerk" */
   static describePost(staff: StaffModel): string {
     return [this.workplaceOf(staff), lumo.StaffData.GetStaffTitle(staff.position)].filter(Boolean).join(' · ');
+  }
+
+  /** In one of the three teams, or in a department's. */
+  static isTeamMember({ staff_id, position }: StaffModel): boolean {
+    return isInTeam(position) || Boolean(lumo.RobbedModule.isDepartmentNegoStaff(staff_id));
   }
 
   /** A number of the table `StaffSystem`. */

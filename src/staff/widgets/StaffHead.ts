@@ -1,3 +1,4 @@
+import type { TouchEvent } from '../../engine/events.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
@@ -56,9 +57,11 @@ export class StaffHead extends CComponent2 {
     this.m_pHeadBg.source = lumo.IconHelper.getStaffHeadBg(savvy);
   }
 
-  private openCard(): void {
+  private openCard(event: TouchEvent): void {
     const { staff } = this;
     if (!staff || !lumo.StaffData.staff_list[staff.staff_id]) return;
+    // The row that it stands in is not meant.
+    event.stopPropagation();
     if (lumo.SceneData.inBcMap) notify(lumo.ActivityBcCommand.BC_STAFF_INFO, staff);
     else notify(lumo.StaffCommand.STAFF_INFO, staff);
   }

@@ -1,4 +1,5 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
+import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -24,6 +25,8 @@ export class StaffListItem extends ListItemRenderer<StaffRow> {
   declare Lbl_Figure: Label;
   /** A word under the figure. */
   declare Lbl_Remark: Label;
+  /** Leads to his workplace, in the lists that offer that. */
+  declare Btn_Place: Group;
   declare Img_Tick: Image;
   declare Img_Chosen: Image;
 

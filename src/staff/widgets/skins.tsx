@@ -79,6 +79,9 @@ export const StaffListItemSkin = skin<StaffListItem>(
           </Row>
           <Row gap={8}>
             <StaffSkillStrip part="Group_Skill" grow />
+            <Group part="Btn_Place" width={56} height={52} visible={false}>
+              <Icon source="FStaff_Place_png" size={38} horizontalCenter={0} verticalCenter={0} />
+            </Group>
             <Icon part="Img_Tick" size={44} />
           </Row>
         </Column>

@@ -1,0 +1,54 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
+import { StaffListItem } from '../widgets/StaffListItem.ts';
+import type { StaffCenter } from './StaffCenter.ts';
+import { centerButtonNumbers, type StaffCenterContent } from './StaffCenterContent.ts';
+import type { StaffList } from './StaffList.ts';
+
+export const StaffCenterSkin = skin<StaffCenter>(
+  ({ Page, Image, Card, Meter, Stat, Small, Space, Actions, ComButton, StaffCenterContent }, { text }) => (
+    <Page>
+      <Image source="FStaff_Team_png" />
+      <Card column look="inset" gap={12}>
+        <Meter bare part="m_pCount" icon="FStaff_People_png" caption={text('staff.count')} colour="blue" />
+        <Stat bare part="Lbl_Salary" icon="FStaff_Salary_png" caption={text('staff.salaryBill')}>
+          <Small part="Lbl_SalaryState" bold />
+        </Stat>
+      </Card>
+      <StaffCenterContent part="m_pContent" />
+      <Space />
+      <Actions>
+        <ComButton part="Btn_Recruit" currentState="Yellow" text={text('staff.recruit')} />
+      </Actions>
+    </Page>
+  ),
+);
+
+export const StaffCenterContentSkin = skin<StaffCenterContent>(({ Group, Image, Icon, Heading }, { text }) => (
+  <Group width={658} height={398}>
+    <Group part="Group_Buttons" layout="tile" columns={3} gap={10} {...fill}>
+      {centerButtonNumbers.map((number) => (
+        <Group width={212} height={126}>
+          <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled />
+          <Icon source={`FStaff_Center${number}_png`} size={68} horizontalCenter={0} top={10} />
+          <Heading name="count" textColor={colours.gold} right={14} top={10} />
+          <Heading text={text(`staff.center.${number}`)} size={23} textAlign="center" left={8} right={8} bottom={14} />
+        </Group>
+      ))}
+    </Group>
+  </Group>
+));
+
+export const StaffListSkin = skin<StaffList>(({ Page, Row, Heading, ListBox, Actions, ComButton }, { text }) => (
+  <Page>
+    <Row paddingLeft={6}>
+      <Heading part="Lbl_Shown" size={24} textColor={colours.heading} grow />
+      <ComButton part="m_pRightView" currentState="SBlue" text={text('staff.organize')} />
+    </Row>
+    <ListBox part="m_pList" rowClass={StaffListItem} emptyPicture="FStaff_People_png" />
+    <Actions>
+      <ComButton part="Btn_Fire" currentState="Blue" text={text(290401)} />
+      <ComButton part="Btn_Train" currentState="Yellow" text={text('staff.train')} />
+    </Actions>
+  </Page>
+));

@@ -1,0 +1,81 @@
+import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import type { AnySkin } from '../../engine/skin/skin.ts';
+import { lumo } from '../../lumo.ts';
+import { CComponent } from '../../ui/panel/CComponent.ts';
+import type { Workplace } from '../model/StaffSeating.ts';
+import { StaffUtil } from '../model/StaffUtil.ts';
+
+export type StripShop = Workplace & { name?: string | null };
+
+export const shopsInStrip = 4;
+
+/** Shops side by side, of which one is chosen; arrows turn the page when there are more than fit. */
+export class StaffShopStrip extends CComponent {
+  declare Group_Shops: Group;
+  declare Btn_Left: Group;
+  declare Btn_Right: Group;
+
+  /** Told when the player picks another shop. */
+  onPick: (shop: StripShop) => void = () => {};
+  chosen: StripShop | undefined;
+
+  private shops: readonly StripShop[] = [];
+  private page = 0;
+
+  constructor() {
+    super();
+    this.takeUsualSkin();
+  }
+
+  protected override usualSkin(): AnySkin {
+    return lumo.StaffShopStripSkin;
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.tap(this.Btn_Left, () => this.turn(-1), { spring: true });
+    this.tap(this.Btn_Right, () => this.turn(1), { spring: true });
+    this.Group_Shops.children.forEach((tile, n) => this.tap(tile, () => this.pick(n)));
+  }
+
+  /** The chosen shop stays so while it is among them; else the first is. */
+  setShops(shops: readonly StripShop[], chosenId = this.chosen?.building_id): void {
+    const place = Math.max(0, shops.findIndex(({ building_id }) => building_id === chosenId));
+    this.shops = shops;
+    this.chosen = shops[place];
+    this.page = Math.floor(place / shopsInStrip);
+    this.visible = shops.length > 0;
+    this.show();
+  }
+
+  private turn(by: number): void {
+    const pages = Math.ceil(this.shops.length / shopsInStrip);
+    this.page = (this.page + by + pages) % pages;
+    this.show();
+  }
+
+  private pick(n: number): void {
+    const shop = this.shops[this.page * shopsInStrip + n];
+    if (shop === this.chosen) return;
+    this.chosen = shop;
+    this.show();
+    this.onPick(shop);
+  }
+
+  private show(): void {
+    this.Btn_Left.visible = this.Btn_Right.visible = this.shops.length > shopsInStrip;
+    (this.Group_Shops.children as Group[]).forEach((tile, n) => {
+      const shop = this.shops[this.page * shopsInStrip + n];
+      tile.visible = Boolean(shop);
+      if (!shop) return;
+      const working = lumo.StaffData.GetBuildStaffList(shop.building_id, false).length;
+      const limit = lumo.ConfigBuildingShop.GetShopStaffUpperLimit(shop.building_id);
+      (tile.getChildByName('picture') as Image).source = lumo.IconHelper.getBuildingIcon(shop.building_type);
+      (tile.getChildByName('name') as Label).text = StaffUtil.shopName(shop);
+      (tile.getChildByName('count') as Label).text = `${working} / ${limit}`;
+      tile.getChildByName('chosen')!.visible = shop === this.chosen;
+    });
+  }
+}

@@ -1,0 +1,12 @@
+import { piece } from '../../engine/skin/skin.ts';
+import type { StaffTickList } from './StaffTickList.ts';
+
+/** The line above a list with ticks: the box for all, how many are ticked, and the filter. */
+export const tickBar = piece<object, StaffTickList>((_, { Row, CheckBox, Heading, Rich, ComButton }, { text }) => (
+  <Row gap={6}>
+    <CheckBox part="m_pCheckAll" />
+    <Heading text={text('staff.tickAll')} size={23} />
+    <Rich part="Lbl_Select" textAlign="center" grow />
+    <ComButton part="m_pRightView" currentState="SBlue" text={text('staff.organize')} />
+  </Row>
+));
