@@ -11,6 +11,7 @@ export const BlockFouceBuyTalks = {
 // ──
 
 export const ConfigBuildingPublic = {
+  GetDirectorConfigWithType: unbuilt.gives<import('../core/tables/Config.ts').Row<'BuildingPublicDirector'> | null>(null),
   GetDirectorListWithType: (type: number) =>
     lumo.GameConfig.select('BuildingPublicDirector', { PublicType: type }) ?? [],
   GetCompanyBuildingAddition: unbuilt.gives(0),

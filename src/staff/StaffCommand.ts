@@ -1,7 +1,7 @@
 import { FeatureCommand } from '../core/FeatureCommand.ts';
 import { note, notify, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
-import { unbuiltView } from '../ui/panel/viewNames.ts';
+import { unbuiltView, type UncheckedView } from '../ui/panel/viewNames.ts';
 import { ArraySort } from '../ui/sharedEnums.ts';
 import type { StaffChoice } from './model/StaffData.ts';
 import type { StaffFilterWish } from './model/StaffFilterUtil.ts';
@@ -101,9 +101,9 @@ export class StaffCommand extends FeatureCommand {
 
 function showMoving(tab: number, wish?: AdjustWish): void {
   const { UpManager } = lumo;
-  const views = lumo.SceneData.inBcMap
+  const views: ('StaffAdjustIn' | 'StaffAdjustOut' | 'StaffAdjustManager' | UncheckedView)[] = lumo.SceneData.inBcMap
     ? [unbuiltView('BcStaffAdjustIn'), unbuiltView('BcStaffAdjustOut')]
-    : (['StaffAdjustIn', 'StaffAdjustOut', 'StaffAdjustManager'] as const);
+    : ['StaffAdjustIn', 'StaffAdjustOut', 'StaffAdjustManager'];
   if (wish?.building_id) {
     lumo.StaffData.currShopData = { building_id: wish.building_id, building_type: wish.building_type ?? 0 };
   }

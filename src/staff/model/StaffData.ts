@@ -2,7 +2,7 @@ import { ClanSkillType } from '../../core/shared/clanTypes.ts';
 import { SecretarySkill } from '../../core/shared/secretaryTypes.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { type Dictionary, dictionary } from '../../core/tables/KeyedTable.ts';
-import { note, notify, text } from '../../core/words.ts';
+import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { firstEventHead, loyaltyRatioOf, plainScoreOf, skillScoreOf, withBonus } from './formulas.ts';
 import {
@@ -108,8 +108,8 @@ export class StaffData {
     StaffSeating.free(record);
     delete this.m_pStaffList[staffId];
     this.staff_list_count--;
-    notify(note('situation_view_refresh'));
-    notify(note('refresh_shop_upgrade_left_panel'));
+    notify(lumo.ShopCommand.SITUATION_VIEW_REFRESH);
+    notify(lumo.ShopCommand.refresh_shop_upgrade_left_panel);
     notify(lumo.MapCommand.MAP_Update_Board);
     notify(lumo.StaffCommand.RefreshStaffInfo, staffId);
   }

@@ -17,7 +17,7 @@ const TAB = { levels: 0, stars: 4 };
 export class StaffModule {
   static GReqStaffCapability() {
     return request(lumo.ConfigProto.GReqStaffCapability, {}, (answer) =>
-      notify(note<typeof answer>('refresh_EditTeamScore'), answer),
+      notify(lumo.ClanCommand.refresh_EditTeamScore, answer),
     );
   }
 

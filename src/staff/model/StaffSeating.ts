@@ -1,5 +1,5 @@
 import { IEffectType } from '../../anim/celebration/IEffectType.ts';
-import { note, notify } from '../../core/words.ts';
+import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { request } from '../../net/request.ts';
 import { isOnShopFloor, isSupervisor, kindOfPost, StaffPost, StaffPostKind } from './posts.ts';
@@ -105,7 +105,7 @@ export class StaffSeating {
         },
       },
     );
-    if (isSupervisor(position)) notify(note<{ shopId: number }>('shop_upgrade_view'), { shopId: building_id });
+    if (isSupervisor(position)) notify(lumo.ShopCommand.shop_upgrade_view, { shopId: building_id });
     return asked;
   }
 
@@ -149,7 +149,7 @@ export class StaffSeating {
           this.free(record);
           tellOfMove();
           notify(lumo.DepartmentCommand.CheckDepartmentFromExpel, record);
-          notify(note<StaffModel>('CheckCommissionFromExpel'), record);
+          notify(lumo.ShopCommand.CheckCommissionFromExpel, record);
         },
       },
     );
@@ -197,8 +197,8 @@ function tellOfMove(): void {
 }
 
 function refreshShopViews(): void {
-  notify(note('refresh_shop_upgrade_panel'));
-  notify(note('refresh_staff_panel'));
-  notify(note('refresh_ShopCommissionPanel'));
+  notify(lumo.ShopCommand.refresh_shop_upgrade_panel);
+  notify(lumo.ShopCommand.refresh_staff_panel);
+  notify(lumo.ShopCommand.refresh_ShopCommissionPanel);
   notify(lumo.StaffCommand.RefreshStaffAdjustManager);
 }

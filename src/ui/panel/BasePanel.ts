@@ -11,6 +11,8 @@ export interface GuideStep {
   Key?: string;
   Type?: number;
   Param?: number;
+  /** A panel that picks the node may say on which side of it the arrow stands. */
+  ArrowPos?: number;
   TabBack?: boolean;
   TabParam?: number;
   tag?: number;

@@ -1,0 +1,174 @@
+import { expect, test } from 'vitest';
+import { company } from '../../practice/company.ts';
+import { give, itemCount, MoneyEvent, type Player } from '../../practice/kit/index.ts';
+import { dismiss, employ, makeStaff, staffIn, staffLimitOf, staffOf, unseat } from '../../practice/staff/roster.ts';
+import { play, type Playing } from '../../tests/support/play.ts';
+import { text } from '../core/words.ts';
+import { lumo } from '../lumo.ts';
+import { StaffPost, StaffPostKind } from './model/posts.ts';
+import type { StaffListItem } from './widgets/StaffListItem.ts';
+
+const firstShop = (player: Player) => company(player).shops[0];
+const sent = (game: Playing, name: string): number => game.requests.filter((one) => one === name).length;
+const hireRow = (game: Playing) => game.row(game.view(lumo.StaffHireList).m_pList.list, 0);
+
+function leaveRoomFor(player: Player, room: number): void {
+  while (staffOf(player).length < staffLimitOf(player) - room) employ(player, makeStaff(player));
+}
+
+// ── Hiring ─────────────────────────────────────────────────────────────────────────────────────────────────────────
+
+test('from the tool bar to the first row: cash falls, the cards turn, two have joined', async () => {
+  const game = await play();
+  const [cash, count] = [game.player.role.cash, lumo.StaffData.staff_list_count];
+  await game.tap(lumo.GameMain.getToolBar()!.StaffBtn);
+  await game.tap(game.view(lumo.StaffCenter).Btn_Recruit);
+  await game.tap(hireRow(game));
+  const reveal = game.view(lumo.EffectStaffHire);
+  expect(game.obstacle(reveal.Btn_Back)).toBeTruthy();
+  await game.wait(4200);
+  const newcomers = lumo.StaffData.everybody.slice(count);
+  expect(reveal.m_pShowStaff?.savvy).toBe(Math.max(...newcomers.map(({ savvy }) => savvy)));
+  await game.tap(reveal.Btn_Back);
+  expect([newcomers.length, game.player.role.cash]).toEqual([2, cash - 2000]);
+  expect(newcomers.every((staff) => lumo.ConfigStaffLevel.canRise({ ...staff, level: 2 }))).toBe(true);
+  expect(game.read()).toContain(`${count + 2} / ${lumo.StaffData.GetStaffMaxCount()}`);
+});
+
+test('a ticket stands for the price, the last place is filled, and then there is no more hiring', async () => {
+  const game = await play({
+    given(player) {
+      leaveRoomFor(player, 1);
+      give(player, { item: [{ id: 9022, num: 1 }] }, MoneyEvent.TaskAward);
+    },
+  });
+  const [cash, tickets] = [game.player.role.cash, itemCount(game.player, 9022)];
+  await game.open(lumo.StaffCommand.STAFF_HIRE);
+  await game.tap(hireRow(game));
+  await game.celebrate();
+  expect([game.player.role.cash, itemCount(game.player, 9022)]).toEqual([cash, tickets - 1]);
+  expect(lumo.StaffData.GetLoseStaffMaxCount()).toBe(0);
+  await game.tap(hireRow(game));
+  expect(sent(game, 'GReqStaffHires')).toBe(1);
+  expect(game.read()).toContain(text(290013));
+});
+
+test('with nobody idle a shop hires for itself, even if the list has closed by the answer', async () => {
+  const game = await play({
+    given: (player) => staffOf(player).filter(({ position }) => !position).forEach((one) => dismiss(player, one)),
+  });
+  const { building_id, staff_num } = firstShop(game.player);
+  lumo.StaffCommand.showStaffAdjustIn(building_id, true);
+  await game.wait(600);
+  game.hold('GReqStaffHires');
+  await game.tap(hireRow(game));
+  await game.tap(hireRow(game));
+  await game.close();
+  await game.release('GReqStaffHires');
+  await game.celebrate();
+  const counts = [lumo.ShopData.GetShopData(building_id)?.staff_num, firstShop(game.player).staff_num];
+  expect(counts).toEqual([staff_num + 2, staff_num + 2]);
+});
+
+// ── The list and the card ──────────────────────────────────────────────────────────────────────────────────────────
+
+test('the centre lists the keepers, and the guide finds the way to training', async () => {
+  const game = await play();
+  await game.open(lumo.StaffCommand.STAFF_CENTER);
+  await game.tap(game.view(lumo.StaffCenter).m_pContent.button(7));
+  const list = game.view(lumo.StaffList);
+  expect(new Set(list.m_pList.items.map(({ position }) => position))).toEqual(new Set([StaffPost.KEEPER]));
+  expect(list.getGuideNode({ Param: 2 })).toBe(list.Btn_Train);
+  expect(list.getGuideNode({ Param: 9 })).toBe(lumo.UpManager.getTabViewWithIndex(0));
+  await game.tap(list.getGuideNode({ NodeType: lumo.NodeType.List, Param: 0 })!);
+  expect(lumo.StaffData.curStaffId).toBe(list.m_pList.items[0].staff_id);
+});
+
+test('the least loyal stand first, until the player chooses otherwise', async () => {
+  const game = await play();
+  await game.open(lumo.StaffCommand.STAFF_MANAGE_LOYAL);
+  const list = game.view(lumo.StaffList);
+  const ratios = list.m_pList.items.map(({ loyalty_ratio }) => loyalty_ratio);
+  expect(ratios).toEqual(ratios.toSorted((a, b) => a - b));
+  await game.tap(list.m_pRightView);
+  await game.tap(text('staff.filter.position.0'));
+  await game.tap(text('staff.filter.position.1'));
+  await game.tap(text(202002));
+  expect(list.m_pList.items).toHaveLength(lumo.StaffData.GetIdleStaffNum());
+});
+
+test('a team member is warned of, leaves his post, is dismissed, and his card closes', async () => {
+  const game = await play();
+  const [member] = lumo.StaffData.ofKind(StaffPostKind.Contest);
+  const { silver } = game.player.role;
+  await game.open(lumo.StaffCommand.STAFF_INFO, member);
+  const card = game.view(lumo.StaffInfo).m_pStaffInfoSub;
+  await game.tap(card.Btn_Leave);
+  expect(await game.confirm()).toContain(lumo.StaffUtil.nameOf(member));
+  expect([member.position, card.Btn_Leave.visible]).toEqual([StaffPost.IDLE, false]);
+  await game.tap(card.Btn_Fire);
+  await game.confirm();
+  await game.wait(600);
+  expect(game.shows(lumo.StaffInfo)).toBe(false);
+  expect(game.player.role.silver).toBe(silver - lumo.Config.StaffLevel[member.level].FireSilver);
+  expect(staffOf(game.player)).toHaveLength(lumo.StaffData.staff_list_count);
+});
+
+// ── Moving ─────────────────────────────────────────────────────────────────────────────────────────────────────────
+
+async function openEmptyShop() {
+  const game = await play({
+    given(player) {
+      for (const staff of staffIn(player, firstShop(player).building_id)) unseat(player, staff);
+      for (let n = 0; n < 30; n++) employ(player, makeStaff(player));
+    },
+  });
+  const shop = lumo.ShopData.GetShopData(firstShop(game.player).building_id)!;
+  lumo.StaffCommand.showStaffAdjustIn(shop.building_id, true);
+  await game.wait(600);
+  return { game, shop, view: game.view(lumo.StaffAdjustIn), room: lumo.StaffData.getShopRoom(shop.building_id) };
+}
+
+test('as many as fit are ticked, those who suit the shop first; confirming moves them and steps back', async () => {
+  const { game, shop, view, room } = await openEmptyShop();
+  expect(view.m_pList.items.filter(({ isSelect }) => isSelect)).toHaveLength(room);
+  expect(view.m_pList.items[0].interest).toBe(lumo.Config.BuildingShop[shop.building_type].NeedInterest);
+  await game.tap(game.row<StaffListItem>(view.m_pList.list, room).Img_Tick);
+  expect(game.toasts).toEqual([text(290318, room)]);
+  await game.tap(view.m_pCheckAll);
+  expect(view.getGuideNode()).toBe(view.m_pCheckAll);
+  await game.tap(view.m_pCheckAll);
+  await game.tap(view.getGuideNode()!);
+  expect([shop.staff_num, firstShop(game.player).staff_num]).toEqual([room, room]);
+  expect(game.shows(lumo.StaffAdjustIn)).toBe(false);
+});
+
+test('a refused move is undone, and can be tried again', async () => {
+  const { game, shop, view, room } = await openEmptyShop();
+  game.refuse('GReqStaffAdjustInList');
+  await game.tap(view.Btn_Com);
+  expect([shop.staff_num, lumo.StaffData.GetBuildStaffList(shop.building_id)]).toEqual([0, []]);
+  await game.tap(view.Btn_Com);
+  expect(firstShop(game.player).staff_num).toBe(room);
+});
+
+test('the keeper is moved out, and the third page names a new one', async () => {
+  const game = await play();
+  const { building_id, building_type } = firstShop(game.player);
+  await game.open(lumo.StaffCommand.STAFF_ADJUST_OUT, { building_id, building_type });
+  const out = game.view(lumo.StaffAdjustOut);
+  await game.tap(game.row<StaffListItem>(out.m_pList.list, out.m_pList.items.length - 1).Img_Tick);
+  await game.tap(out.Btn_Com);
+  expect(lumo.StaffData.GetShopkeeperData(building_id)).toBeUndefined();
+  await game.tap(lumo.UpManager.getTabViewWithIndex(2)!);
+  await game.tap(game.view(lumo.StaffAdjustManager).Btn_Com);
+  await game.celebrate();
+  const kept = staffIn(game.player, building_id).find(({ position }) => position === StaffPost.KEEPER);
+  expect(lumo.StaffData.GetShopkeeperData(building_id)?.staff_id).toBe(kept!.staff_id);
+});
+
+test('the collection remembers those who have left', async () => {
+  const game = await play({ given: (player) => [...staffOf(player)].forEach((staff) => dismiss(player, staff)) });
+  await game.open(lumo.StaffCommand.STAFF_COLLECT);
+  expect(game.view(lumo.StaffCollectView).m_pProgress.value).toBeGreaterThan(10);
+});
