@@ -77,7 +77,7 @@ export class ShopCommand extends FeatureCommand {
   static readonly refresh_shop_upgrade_panel = note('refresh_shop_upgrade_panel');
   static readonly refresh_shop_upgrade_left_panel = note('refresh_shop_upgrade_left_panel');
   static readonly refresh_ShopCommissionPanel = note('refresh_ShopCommissionPanel');
-  static readonly CheckCommissionFromExpel = note('CheckCommissionFromExpel');
+  static readonly CheckCommissionFromExpel = note<{ staff_id: number }>('CheckCommissionFromExpel');
 
   /** Opens the shop that `OPEN_SITUATION_DATA` names. */
   static showSituationPanel(tab = 0, withLand = true): void {

@@ -1,10 +1,10 @@
 import { company } from '../../practice/company.ts';
 import type { Player } from '../../practice/Player.ts';
-import { dismiss, employ, makeStaff, seat, staffOf, unseat } from '../../practice/staff/roster.ts';
+import { dismiss, employ, employAt, makeStaff, seat, someSkills, staffOf, unseat } from '../../practice/staff/roster.ts';
 import { seasoned } from '../../practice/staff/share.ts';
 import type { Books, Samples, Visitor } from '../../tests/tour/sample.ts';
 import { lumo } from '../lumo.ts';
-import { StaffPost, StaffPostKind } from './model/posts.ts';
+import { postOf, StaffPost, StaffPostKind } from './model/posts.ts';
 import type { StaffModel } from './model/StaffModel.ts';
 
 const nobody = (player: Player): void => [...staffOf(player)].forEach((staff) => dismiss(player, staff));
@@ -25,7 +25,6 @@ async function openList(game: Visitor): Promise<void> {
 }
 
 const cardOf = (who: () => StaffModel) => (game: Visitor) => game.open(lumo.StaffCommand.STAFF_INFO, who());
-const firstOf = (kind: StaffPostKind) => cardOf(() => lumo.StaffData.ofKind(kind)[0]);
 
 const ticking = (view: 'StaffFire' | 'StaffAdjustOut') => async (game: Visitor) => {
   const { STAFF_FIRE, STAFF_ADJUST_OUT } = lumo.StaffCommand;
@@ -52,8 +51,14 @@ export const samples: Samples = {
     open: (game) => game.open(lumo.StaffCommand.STAFF_HIRE, Object.values(lumo.GameData.ShopList)[0]),
   },
 
-  StaffInfo: firstOf(StaffPostKind.Contest),
-  'StaffInfo.officer': { like: 'tycoon', open: firstOf(StaffPostKind.Department) },
+  StaffInfo: cardOf(() => lumo.StaffData.GetAthleticsStaff()[1]),
+  'StaffInfo.officer': {
+    arrange(player) {
+      const traits = { level: 12, stars: 7, savvy: 5, skills: someSkills(player.world.dice, 7), skillLevel: 6 };
+      employAt(player, postOf(StaffPostKind.Department, 1, 1), traits);
+    },
+    open: cardOf(() => lumo.StaffData.getDepartmentStaff(1)[1]),
+  },
   'StaffInfo.newcomer': {
     arrange: (player) => void employ(player, makeStaff(player)),
     open: cardOf(() => lumo.StaffData.everybody.at(-1)!),

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { company } from '../../../practice/company.ts';
-import { capabilityOf, employ, giveStaff, leaveWagesUnpaid, makeStaff, memberOf } from '../../../practice/staff/roster.ts';
+import { capabilityOf, employ, employAt, giveStaff, leaveWagesUnpaid, makeStaff, memberOf } from '../../../practice/staff/roster.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
 import { lumo } from '../../lumo.ts';
 import { request } from '../../net/request.ts';
@@ -41,9 +41,14 @@ test('a keeper who has gone to a post that also ends in 1 keeps no shop', async 
 
 test('a department post frees its holder, not whoever was looked at last', async () => {
   const best = { level: 20, stars: 10, skills: staffSkillIds, skillLevel: 20 };
-  const game = await play({ given: (player) => void employ(player, makeStaff(player, best)) });
-  const { StaffData } = lumo;
   const post = postOf(StaffPostKind.Department, 1, 1);
+  const game = await play({
+    given(player) {
+      employAt(player, post, {});
+      employ(player, makeStaff(player, best));
+    },
+  });
+  const { StaffData } = lumo;
   const [holder, newcomer, bystander] = [StaffData.getDepartmentStaff(1)[1], StaffData.everybody.at(-1)!, keeper()];
   StaffData.curStaffId = bystander.staff_id;
   StaffData.ReqStaffSetPosition(newcomer, post);
