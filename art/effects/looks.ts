@@ -23,7 +23,7 @@ const rules: [name: RegExp, Rule][] = [
   [/^Eff_Block$/, { motion: move.inMiddle(move.runningLight, 112, 112), width: 434, height: 288, colour: yellow }],
   [/BlockRectangle/, { motion: move.runningLight, width: 220, height: 90, colour: yellow }],
   [/ButtonBlock/, { motion: move.inMiddle(move.runningLight, 220, 100), width: 220, height: 194, colour: yellow }],
-  [/HireKuang/, { motion: move.runningLight, width: 168, height: 181, colour: yellow }],
+  [/HireKuang/, { motion: move.inMiddle(move.runningLight, 126, 161), width: 168, height: 181, colour: yellow }],
   [/HireBao/, { motion: move.burst, width: 257, height: 222, colour: yellow, second: orange }],
   [/HireStar/, { motion: move.sparkles, width: 231, height: 210, colour: gold }],
   [/^Eff_Icon$|TabRoundsItem/, { motion: move.runningLight, width: 150, height: 150, colour: yellow }],

@@ -41,6 +41,14 @@ export const samples: Samples = {
   StaffList: openList,
   'StaffList.empty': { arrange: nobody, open: openList },
   'StaffList.crowd': { like: 'tycoon', arrange: crowd, open: (game) => game.open(lumo.StaffCommand.STAFF_MANAGE_LOYAL) },
+  'StaffList.filters': {
+    like: 'tycoon',
+    arrange: crowd,
+    async open(game) {
+      await openList(game);
+      await game.tap(game.view('StaffList').m_pRightView);
+    },
+  },
 
   StaffHireList: (game) => game.open(lumo.StaffCommand.STAFF_HIRE),
   'StaffHireList.young': {

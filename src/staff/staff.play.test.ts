@@ -21,7 +21,7 @@ function leaveRoomFor(player: Player, room: number): void {
 test('from the tool bar to the first row: cash falls, the cards turn, two have joined', async () => {
   const game = await play();
   const [cash, count] = [game.player.role.cash, lumo.StaffData.staff_list_count];
-  await game.tap(game.view(lumo.ToolBarPanel).StaffBtn);
+  await game.tap(text(205));
   await game.tap(game.view(lumo.StaffCenter).Btn_Recruit);
   await game.tap(hireRow(game));
   const reveal = game.view(lumo.EffectStaffHire);

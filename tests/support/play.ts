@@ -192,7 +192,10 @@ export class Playing {
       if (taps === 50) this.fail(`${classNameOf(effect)} cannot be tapped away`);
       const text = this.read(effect);
       if (text.length >= (said.get(effect)?.length ?? 0)) said.set(effect, text);
-      await this.tap({ x: this.stage.width / 2, y: this.stage.height - 20 });
+      // One that has let so many taps pass waits for its button.
+      const buttons = taps >= 30 ? shown(effect).filter((one) => one instanceof lumo.ComButton) : [];
+      const button = buttons.find((one) => !this.obstacle(one));
+      await this.tap(button ?? { x: this.stage.width / 2, y: this.stage.height - 20 });
     }
   }
 

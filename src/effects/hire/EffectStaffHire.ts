@@ -17,6 +17,7 @@ const COLUMNS = 3;
 const CARD_GAP = 24;
 const PILE = { x: 301, y: 445.5, step: 2 };
 const ON_NOTCHED_SCREEN = 0.84;
+const FEW_CARDS_ZOOM = 1.3;
 const BUTTON_FRAME = 220;
 
 /**
@@ -86,7 +87,8 @@ export class EffectStaffHire extends Celebration<{ staff_list: Newcomer[] }> {
     const middle = (places: number[]): number => (places[0] + Math.max(...places)) / 2;
     grid.anchorX = middle(cards.map(({ order_x }) => order_x));
     grid.anchorY = middle(cards.map(({ order_y }) => order_y));
-    if (lumo.AppConfig.isPHX) grid.scaleX = grid.scaleY = ON_NOTCHED_SCREEN;
+    const zoom = cards.length < COLUMNS ? FEW_CARDS_ZOOM : 1;
+    grid.scaleX = grid.scaleY = zoom * (lumo.AppConfig.isPHX ? ON_NOTCHED_SCREEN : 1);
   }
 
   private updataShowStaff(staff: Newcomer): void {

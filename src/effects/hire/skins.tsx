@@ -7,11 +7,12 @@ import type { EffectStaffItem } from './EffectStaffItem.ts';
 const about = (x: number, y: number, width: number, height: number) =>
   ({ x, y, width, height, anchorX: width / 2, anchorY: height / 2 }) as const;
 
+const NIGHT = 0x0b2238;
 const words = { ...outlined, textAlign: 'center', verticalAlign: 'middle', fit: 'shrink' } as const;
 
 export const Staff_EffectStaffHire = skin<EffectStaffHire>(({ Group, Box, Image, Label, Star, ComButton }, { text }) => (
   <Group>
-    <Box color={0x0b2238} alpha={0.93} {...fill} />
+    <Box color={NIGHT} alpha={0.97} {...fill} />
     <Group part="m_pMainGroup" width={750} height={1334} horizontalCenter={0} verticalCenter={0}>
       <Group part="Group_Items" x={375} y={640} touchThrough />
       <Group part="Group_Halo" />
@@ -46,7 +47,7 @@ export const Staff_EffectStaffItem = skin<EffectStaffItem>(({ Group, Box, Image,
       <Image source="FStaffEffect_CardFoot_png" x={5} y={212} />
       <Label part="Lbl_Name" {...words} {...about(105, 254, 190, 34)} size={24} stroke={0} />
       <Star part="m_pStar" {...about(105, 218, 235, 44)} scaleX={0.6} scaleY={0.6} />
-      <Label part="Lbl_Savvy" {...words} {...about(105, 184, 340, 70)} size={52} stroke={7} scaleX={0.52} scaleY={0.52} />
+      <Label part="Lbl_Savvy" {...words} {...about(105, 184, 340, 70)} size={52} stroke={8} strokeColor={NIGHT} scaleX={0.52} scaleY={0.52} />
       <Group part="Group_Lv" x={10} y={10} width={46} height={34}>
         <Image source="FCommon_Pill_png" tint={colours.frame} {...fill} />
         <Label part="Lbl_LvNum" {...words} {...fill} size={22} stroke={0} />

@@ -60,7 +60,7 @@ export const StaffInfoSubSkin = skin<StaffInfoSub>(
     <Group width={658} height={354}>
       <Column gap={10} {...fill}>
         <Card height={150}>
-          <ListBox part="m_pSkills" rowClass={StaffSmallSkillItem} tiles={5} height={126} rowSpacing={4} />
+          <ListBox part="m_pSkills" rowClass={StaffSmallSkillItem} tiles={5} height={122} rowSpacing={4} />
           <Body part="Lbl_NoSkills" text={text('staff.noSkills')} textColor={colours.soft} textAlign="center" grow />
         </Card>
         <Card part="Group_Duty" minHeight={100} gap={10}>

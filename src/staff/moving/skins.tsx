@@ -28,7 +28,7 @@ export const StaffAdjustManagerSkin = skin<StaffAdjustManager>(
       <StaffShopStrip part="m_pShops" />
       <ListBox part="m_pList" empty={text('staff.move.allKept')} emptyPicture="FStaff_Center7_png" />
       <Actions>
-        <ComButton part="Btn_Com" currentState="Yellow" text={text(290330)} />
+        <ComButton part="Btn_Com" currentState="Yellow" text={text('staff.move.nameKeeper')} />
       </Actions>
     </Page>
   ),

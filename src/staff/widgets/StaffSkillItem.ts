@@ -1,3 +1,4 @@
+import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
@@ -8,6 +9,7 @@ import { CComponent2 } from '../../ui/panel/CComponent.ts';
 export class StaffSkillItem extends CComponent2 {
   declare m_pIcon: Image;
   declare m_pLevel: Label;
+  declare m_pLevelBg: Group;
 
   private skillId = 0;
   private isGray = false;
@@ -24,7 +26,8 @@ export class StaffSkillItem extends CComponent2 {
   /** Without a level it shows none. */
   setSkill(skillId: number, level = 0, gray = false): void {
     this.skillId = Number(skillId);
-    this.m_pLevel.text = level > 0 ? String(level) : '';
+    this.m_pLevel.text = String(level);
+    this.m_pLevelBg.visible = level > 0;
     this.gray = gray;
   }
 

@@ -1,10 +1,12 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
 import type { HeadhuntingBaseItem } from './HeadhuntingBaseItem.ts';
 import type { StaffHead } from './StaffHead.ts';
 import type { StaffListItem } from './StaffListItem.ts';
 import type { StaffSkillItem } from './StaffSkillItem.ts';
 import type { StaffSmallSkillItem } from './StaffSmallSkillItem.ts';
+
+const figure = { size: 18, bold: true, textColor: colours.white, textAlign: 'center' } as const;
 
 /** As high as its head, and its name where that shows. */
 export const StaffHeadSkin = skin<StaffHead>(({ Group, Column, Image, Label, StaffHeadIcon, Star }) => (
@@ -13,8 +15,12 @@ export const StaffHeadSkin = skin<StaffHead>(({ Group, Column, Image, Label, Sta
       <Group width={130} height={130}>
         <Image part="m_pHeadBg" {...fill} touchEnabled />
         <StaffHeadIcon part="m_pIcon" x={7} y={7} />
-        <Label part="m_pLevel" {...outlined} size={19} x={8} y={4} />
-        <Star part="m_pStar" x={6} y={106} scaleX={0.5} scaleY={0.5} />
+        <Image source="FCommon_Pill_png" tint={colours.frame} x={2} y={104} width={126} height={26} />
+        <Star part="m_pStar" x={12} y={107} scaleX={0.45} scaleY={0.45} />
+        <Group x={-4} y={-4} height={26}>
+          <Image source="FCommon_Pill_png" tint={colours.frame} {...fill} />
+          <Label part="m_pLevel" {...figure} left={8} right={8} verticalCenter={0} />
+        </Group>
       </Group>
       <Label part="m_pName" size={20} bold textAlign="center" fit="auto" />
     </Column>
@@ -24,7 +30,10 @@ export const StaffHeadSkin = skin<StaffHead>(({ Group, Column, Image, Label, Sta
 export const StaffSkillCellSkin = skin<StaffSkillItem>(({ Group, Image, Label }) => (
   <Group width={46} height={46}>
     <Image part="m_pIcon" source="FStaffSkill_Empty_png" {...fill} />
-    <Label part="m_pLevel" {...outlined} size={18} right={0} bottom={-3} />
+    <Group part="m_pLevelBg" right={-3} bottom={-4} height={22} minWidth={22} visible={false}>
+      <Image source="FCommon_Pill_png" tint={colours.frame} {...fill} />
+      <Label part="m_pLevel" {...figure} size={17} left={4} right={4} verticalCenter={0} />
+    </Group>
   </Group>
 ));
 

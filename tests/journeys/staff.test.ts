@@ -1,0 +1,24 @@
+import { expect } from 'vitest';
+import type { lumo as Lumo } from '../../src/lumo.ts';
+import { enterCompany } from '../support/company.ts';
+import { journey } from '../support/journey.ts';
+
+declare const lumo: typeof Lumo;
+
+journey('staff are hired from the main screen, and revealed', async ({ game }) => {
+  const { page, player, faults } = await enterCompany(game);
+  const count = () => page.evaluate(() => lumo.StaffData.staff_list_count);
+  const before = await count();
+
+  await player.tap('ToolBarPanel.StaffBtn');
+  await player.tap('StaffCenter.Btn_Recruit');
+  await player.tap('StaffHireList.m_pList.list.0');
+  await player.see('EffectStaffHire.Btn_Back');
+  await player.frames(30);
+  await player.photograph('the best newcomer');
+  await player.tap('EffectStaffHire.Btn_Back');
+  await player.gone('EffectStaffHire');
+
+  expect(await count()).toBe(before + 2);
+  expect(faults).toEqual([]);
+});
