@@ -50,9 +50,11 @@ function find(root: Container, name: string): DisplayObject | null {
   for (let i = root.numChildren - 1; i >= 0; i--) {
     const child = root.getChildAt(i)!;
     if (!child.visible) continue;
-    if (classNameOf(child) === name || child.name === name) return child;
+    if (classNameOf(child) === name) return child;
     const inner = child instanceof Container ? find(child, name) : null;
     if (inner) return inner;
+    // Only now: a popup of one tab bears the name of its page.
+    if (child.name === name) return child;
   }
   return null;
 }
