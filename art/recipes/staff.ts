@@ -11,7 +11,10 @@ const { blue, green, violet, orange, red, yellow } = palette;
 
 const HEADS = 24;
 /** Faces that the contests and the events name by numbers of their own. */
-const GUEST_HEADS = [10108, 10112, 10113, 10115, 10116, 10119, 10202, 10403, 10407, 10504, 10506, 10601, 10701, 10802, 10804, 10806, 10901, 10902, 10904, 10905, 11001, 11002, 11004, 20001, 20002];
+const GUEST_HEADS = [
+  10108, 10112, 10113, 10115, 10116, 10119, 10202, 10403, 10407, 10504, 10506, 10601, 10701, 10802, 10804, 10806, 10901,
+  10902, 10904, 10905, 11001, 11002, 11004, 20001, 20002,
+];
 /** The first dozen of the cast are founders, the next eight secretaries. */
 const castOf = (head: number): number => 21 + ((head - 1) % HEADS);
 

@@ -11,7 +11,9 @@ export const BlockFouceBuyTalks = {
 // ──
 
 export const ConfigBuildingPublic = {
-  GetDirectorConfigWithType: unbuilt.gives<import('../core/tables/Config.ts').Row<'BuildingPublicDirector'> | null>(null),
+  GetDirectorConfigWithType: unbuilt.gives<import('../core/tables/Config.ts').Row<'BuildingPublicDirector'> | null>(
+    null,
+  ),
   GetDirectorListWithType: (type: number) =>
     lumo.GameConfig.select('BuildingPublicDirector', { PublicType: type }) ?? [],
   GetCompanyBuildingAddition: unbuilt.gives(0),

@@ -1,6 +1,15 @@
 import { company } from '../../practice/company.ts';
 import type { Player } from '../../practice/Player.ts';
-import { dismiss, employ, employAt, makeStaff, seat, someSkills, staffOf, unseat } from '../../practice/staff/roster.ts';
+import {
+  dismiss,
+  employ,
+  employAt,
+  makeStaff,
+  seat,
+  someSkills,
+  staffOf,
+  unseat,
+} from '../../practice/staff/roster.ts';
 import { seasoned } from '../../practice/staff/share.ts';
 import type { Books, Samples, Visitor } from '../../tests/tour/sample.ts';
 import { lumo } from '../lumo.ts';
@@ -40,7 +49,11 @@ export const samples: Samples = {
   StaffCenterContent: partOf('StaffCenter'),
   StaffList: openList,
   'StaffList.empty': { arrange: nobody, open: openList },
-  'StaffList.crowd': { like: 'tycoon', arrange: crowd, open: (game) => game.open(lumo.StaffCommand.STAFF_MANAGE_LOYAL) },
+  'StaffList.crowd': {
+    like: 'tycoon',
+    arrange: crowd,
+    open: (game) => game.open(lumo.StaffCommand.STAFF_MANAGE_LOYAL),
+  },
   'StaffList.filters': {
     like: 'tycoon',
     arrange: crowd,

@@ -55,7 +55,10 @@ test('a ticket stands for the price, the last place is filled, and then there is
 
 test('with nobody idle a shop hires for itself, even if the list has closed by the answer', async () => {
   const game = await play({
-    given: (player) => staffOf(player).filter(({ position }) => !position).forEach((one) => dismiss(player, one)),
+    given: (player) =>
+      staffOf(player)
+        .filter(({ position }) => !position)
+        .forEach((one) => dismiss(player, one)),
   });
   const { building_id, staff_num } = firstShop(game.player);
   lumo.StaffCommand.showStaffAdjustIn(building_id, true);

@@ -121,6 +121,11 @@ export class StaffInfoAttribute extends BasePanel {
     if (!this.info) return;
     const number = lumo.BagData.GetNum(item_id);
     if (!number) return lumo.MessageTip.AddMessageInfo(rich('staff.noItem', lumo.IconHelper.getItemName(item_id)));
-    notify(lumo.BagCommand.ITEM_USE, { item_id, number, use_type: PropUseType.PUT_STAFF, staff_id: this.info.staff_id });
+    notify(lumo.BagCommand.ITEM_USE, {
+      item_id,
+      number,
+      use_type: PropUseType.PUT_STAFF,
+      staff_id: this.info.staff_id,
+    });
   }
 }

@@ -100,7 +100,8 @@ function replacementFor({ position }: StaffModel): ((staff: StaffModel) => void)
 function replaceDirector({ building_id, position }: StaffModel): void {
   const { PublicData } = lumo;
   const building = PublicData.GetShopData(building_id);
-  const post = building && lumo.ConfigBuildingPublic.GetDirectorConfigWithType(building.building_type, slotOfPost(position));
+  const post =
+    building && lumo.ConfigBuildingPublic.GetDirectorConfigWithType(building.building_type, slotOfPost(position));
   if (!building || !post) return;
   const { map_type, server_id, x, y } = building;
   PublicData.SetShopBuildingId(lumo.GameData.rid, building_id, map_type, server_id, x, y);

@@ -1,6 +1,14 @@
 import { expect, test } from 'vitest';
 import { company } from '../../../practice/company.ts';
-import { capabilityOf, employ, employAt, giveStaff, leaveWagesUnpaid, makeStaff, memberOf } from '../../../practice/staff/roster.ts';
+import {
+  capabilityOf,
+  employ,
+  employAt,
+  giveStaff,
+  leaveWagesUnpaid,
+  makeStaff,
+  memberOf,
+} from '../../../practice/staff/roster.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
 import { lumo } from '../../lumo.ts';
 import { request } from '../../net/request.ts';
@@ -81,7 +89,10 @@ test.each([0, 1])('a team seat changes hands with move_equip %i, and no card is 
   request(lumo.ConfigProto.PRO_REQ_STAFFSETPOSITION, fields, () => {});
   await game.wait(300);
   expect(onServer(game, former)).toMatchObject({ position: StaffPost.IDLE, card_list: [] });
-  expect([onServer(game, newcomer).card_list.length, lumo.BagData.GetNum(card) - inBag]).toEqual([move_equip, 1 - move_equip]);
+  expect([onServer(game, newcomer).card_list.length, lumo.BagData.GetNum(card) - inBag]).toEqual([
+    move_equip,
+    1 - move_equip,
+  ]);
 });
 
 test.each([
@@ -90,7 +101,9 @@ test.each([
 ] as const)('the filter %o passes those of %s', async (filter, lookUp) => {
   await play();
   const expected = lumo.StaffData[lookUp]();
-  const passed = lumo.StaffFilterUtil.arrange(lumo.StaffData.everybody, { filter: { position: { value: filter.position } } });
+  const passed = lumo.StaffFilterUtil.arrange(lumo.StaffData.everybody, {
+    filter: { position: { value: filter.position } },
+  });
   expect(passed).toHaveLength(typeof expected === 'number' ? expected : expected.length);
 });
 

@@ -1,6 +1,7 @@
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
+import { resources } from '../../engine/resource/Resources.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
 import { CComponent } from '../../ui/panel/CComponent.ts';
@@ -42,7 +43,10 @@ export class StaffShopStrip extends CComponent {
 
   /** The chosen shop stays so while it is among them; else the first is. */
   setShops(shops: readonly StripShop[], chosenId = this.chosen?.building_id): void {
-    const place = Math.max(0, shops.findIndex(({ building_id }) => building_id === chosenId));
+    const place = Math.max(
+      0,
+      shops.findIndex(({ building_id }) => building_id === chosenId),
+    );
     this.shops = shops;
     this.chosen = shops[place];
     this.page = Math.floor(place / shopsInStrip);
@@ -72,7 +76,8 @@ export class StaffShopStrip extends CComponent {
       if (!shop) return;
       const working = lumo.StaffData.GetBuildStaffList(shop.building_id, false).length;
       const limit = lumo.ConfigBuildingShop.GetShopStaffUpperLimit(shop.building_id);
-      (tile.getChildByName('picture') as Image).source = lumo.IconHelper.getBuildingIcon(shop.building_type);
+      const picture = lumo.IconHelper.getBuildingIcon(shop.building_type);
+      (tile.getChildByName('picture') as Image).source = resources.has(picture) ? picture : 'FCommon_Shopfront_png';
       (tile.getChildByName('name') as Label).text = StaffUtil.shopName(shop);
       (tile.getChildByName('count') as Label).text = `${working} / ${limit}`;
       tile.getChildByName('chosen')!.visible = shop === this.chosen;

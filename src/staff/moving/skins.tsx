@@ -48,7 +48,18 @@ export const StaffShopStripSkin = skin<StaffShopStrip>(({ Group, Row, Image, Ico
           <Group width={134} height={170}>
             <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled />
             <Icon name="picture" size={88} horizontalCenter={0} top={6} />
-            <Small name="name" size={18} bold fit="auto" textAlign="center" verticalAlign="middle" left={6} right={6} top={94} height={42} />
+            <Small
+              name="name"
+              size={18}
+              bold
+              fit="auto"
+              textAlign="center"
+              verticalAlign="middle"
+              left={6}
+              right={6}
+              top={94}
+              height={42}
+            />
             <Small name="count" textColor={colours.gold} bold horizontalCenter={0} bottom={10} />
             <Image name="chosen" source="FCommon_Chosen_png" {...fill} />
           </Group>
