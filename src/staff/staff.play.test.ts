@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { company } from '../../practice/company.ts';
-import { give, itemCount, MoneyEvent, type Player } from '../../practice/kit/index.ts';
+import { give, itemCount, MoneyEvent, pay, type Player } from '../../practice/kit/index.ts';
 import { dismiss, employ, makeStaff, staffIn, staffLimitOf, staffOf, unseat } from '../../practice/staff/roster.ts';
 import { play, type Playing } from '../../tests/support/play.ts';
 import { text } from '../core/words.ts';
@@ -19,7 +19,9 @@ function leaveRoomFor(player: Player, room: number): void {
 // ── Hiring ─────────────────────────────────────────────────────────────────────────────────────────────────────────
 
 test('from the tool bar to the first row: cash falls, the cards turn, two have joined', async () => {
-  const game = await play();
+  const game = await play({
+    given: (player) => pay(player, { item: [{ id: 9022, num: itemCount(player, 9022) }] }, MoneyEvent.StaffHire),
+  });
   const [cash, count] = [game.player.role.cash, lumo.StaffData.staff_list_count];
   await game.tap(text(205));
   await game.tap(game.view(lumo.StaffCenter).Btn_Recruit);
