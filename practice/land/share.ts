@@ -1,6 +1,7 @@
 import { company, TOWN } from '../company.ts';
 import { addsToRole, corner, share } from '../kit/index.ts';
-import { DISTRICTS, freeSites, SERVER } from './district.ts';
+import { DISTRICTS, freeSites } from './district.ts';
+import { addLand } from './holdings.ts';
 
 /** How many blocks of the town a company has unlocked and bought: the next one's price goes by that. */
 export const townCounts = corner('townCounts', () => ({
@@ -19,6 +20,6 @@ export const landShare = share('land', [], (player, { kind }) => {
   for (const map_type of DISTRICTS.slice(0, { rival: 0, complete: 1, tycoon: DISTRICTS.length }[kind])) {
     // The tycoon leaves the heart of a district to the others. The block nearest to it comes last.
     const [middle, ...around] = freeSites(player.world, map_type, kind === 'tycoon' ? 40 : 6).slice(-6);
-    for (const [x, y] of [...around, middle]) lands.push({ map_type, server_id: SERVER, x, y, buildings: [] });
+    for (const [x, y] of [...around, middle]) addLand(player, company(player), { map_type, x, y });
   }
 });

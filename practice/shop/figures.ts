@@ -18,7 +18,7 @@ type Term = Exclude<keyof GResBuildingInfoDetails, 'building_id' | 'wealth_index
 type Contribution = (player: Player, shop: Shop, holdings: Holdings) => number;
 
 /** Shops of one industry help each other within a square of this side. */
-const SCALE_RANGE = 7;
+export const SCALE_RANGE = 7;
 /** The share of its customers that a shop would lose to rivals who had all the strength, or with no satisfaction. */
 const MOST_LOST = { toCompetitors: 0.5, toDiscontent: 0.6 };
 /** In thousandths, below the first level of popularity. */

@@ -42,14 +42,14 @@ export class SceneOperCommand extends FeatureCommand {
   static readonly NAME = 'SceneOperCommand';
 
   static readonly BLOCK_BUY = this.opensAt('block_buy', () => {
-    lumo.UpManager.tabOneView(text(TITLE.block), text(TAB.buy), unbuiltView('BlockBuy'));
+    lumo.UpManager.tabOneView(text(TITLE.block), text(TAB.buy), 'BlockBuy');
   });
   static readonly BLOCK_UnLock = this.opensAt('block_UnLock', () => {
-    lumo.UpManager.tabOneView(text(TITLE.block), text(TAB.unlock), unbuiltView('BlockUnLock'));
+    lumo.UpManager.tabOneView(text(TITLE.block), text(TAB.unlock), 'BlockUnLock');
   });
   static readonly BLOCK_INFO = this.opensAt('block_info', showInfo);
   static readonly BLOCK_ADDPRICE = this.opensAt('block_AddPrice', () => {
-    const views = [unbuiltView('BlockAddPriceView'), unbuiltView('BlockFouceBuyRecordView')];
+    const views = ['BlockAddPriceView', unbuiltView('BlockFouceBuyRecordView')] as const;
     lumo.UpManager.tabView(text(TITLE.block), [text(TAB.capital), text(TAB.records)], views);
   });
   static readonly BLOCK_FOUCE_BUY = this.opens('block_fouce_buy', (block: MapListsInfo) => {
@@ -70,8 +70,8 @@ export class SceneOperCommand extends FeatureCommand {
     showCompetition(0);
   });
   static readonly BLOCK_RECOMMEND = this.opensAt('block_recommend', () => showCompetition(1));
-  static readonly BlockCompetitionShop = this.opens('BlockCompetitionShop', (shopId: number) => {
-    const views = [unbuiltView('BlockCompetitionShop'), unbuiltView('BlockCompetitionExplain')] as const;
+  static readonly BlockCompetitionShop = this.opens('BlockCompetitionShop', (shopId: number | undefined) => {
+    const views = ['BlockCompetitionShop', 'BlockCompetitionExplain'] as const;
     lumo.UpManager.tabView(text(TITLE.shopCompetition), [text(TAB.competition), text(TAB.explain)], views, 0, shopId);
   });
 
@@ -87,10 +87,10 @@ export class SceneOperCommand extends FeatureCommand {
   static readonly REMOVE_BLOCK = this.opens('block_remove', () => askToRemove(RemoveType.REMOVE_BLOCK));
 
   static readonly BLOCK_MOVE = this.opens('block_move', (sites: { block_list: OwnLand[] }) => {
-    lumo.UpManager.tabView(text(TITLE.move), [text(TAB.move)], [unbuiltView('BlockMoveView')], 0, sites);
+    lumo.UpManager.tabView(text(TITLE.move), [text(TAB.move)], ['BlockMoveView'], 0, sites);
   });
   static readonly BLOCK_REMOVAL = this.opens('block_removal', (site: OwnLand) => {
-    lumo.UpManager.tabView(text(TITLE.move), [text(TAB.move)], [unbuiltView('BlockMoveDescView')], 0, site);
+    lumo.UpManager.tabView(text(TITLE.move), [text(TAB.move)], ['BlockMoveDescView'], 0, site);
   });
 
   static readonly BLOCK_INFO_REFRESH = this.answers('block_info_refresh');
@@ -124,9 +124,9 @@ function showInfo(): void {
     UpManager.tabView(
       title,
       [info, text(TAB.records)],
-      [unbuiltView('BlockInfo'), unbuiltView('BlockFouceBuyRecordView')],
+      ['BlockInfo', unbuiltView('BlockFouceBuyRecordView')],
     );
-  } else UpManager.tabView(title, [info], [unbuiltView('BlockInfo')]);
+  } else UpManager.tabView(title, [info], ['BlockInfo']);
 }
 
 function showEditor(wish?: LayoutWish): void {
@@ -137,11 +137,13 @@ function showEditor(wish?: LayoutWish): void {
 }
 
 function showCompetition(tab: number): void {
-  const views = [unbuiltView('BlockCompetition'), unbuiltView('BlockRecommend')] as const;
+  const views = ['BlockCompetition', 'BlockRecommend'] as const;
   lumo.UpManager.tabView(text(TITLE.block), [text(TAB.competition), text(TAB.recommend)], views, tab);
 }
 
 function askToRemove(type: RemoveType, what?: OwnBuilding | MapBuilding | string): void {
-  const view = lumo.UpManager.newView(unbuiltView('RemoveView'), { type, what });
-  if (view) lumo.UpManager.popSmallView(view, text(TITLE.remove));
+  const { RemoveView, UpManager } = lumo;
+  RemoveView.remove_type = type;
+  if (what !== undefined) RemoveView.user_data = what;
+  UpManager.popSmallView(new RemoveView(), text(TITLE.remove));
 }

@@ -18,6 +18,7 @@ export const ConfigBuildingPublic = {
     lumo.GameConfig.select('BuildingPublicDirector', { PublicType: type }) ?? [],
   GetCompanyBuildingAddition: unbuilt.gives(0),
   GetPublicTypeWithChipType: unbuilt.gives(0),
+  GetCompanyBuildingAdditionByBuildingId: unbuilt.gives(0),
 };
 
 // ──
@@ -37,6 +38,9 @@ export const PublicData = {
   GReqBuildingPublicDirectorHunting: unbuilt.sayMissing,
   building_id: 0,
   rid: 0,
+  from_other: false,
+  other_data: null as { building_id: number; is_associated: boolean } | null,
+  GetPublicAddPolulation: (type: number, _buildingId: number) => lumo.Config.BuildingPublic[type]?.PopulationPerLand ?? 0,
   get PublicDataList() {
     return lumo.GameData.PublicList;
   },

@@ -145,6 +145,17 @@ export class IslandsModel {
     return areas.find(({ RangeStart, RangeEnd }) => RangeStart <= ring && ring <= RangeEnd)?.AreaID ?? -1;
   }
 
+  /** What the secretary of that type adds: per mille, but for the one who allows more land, blocks. */
+  static getAdditionBySecretaryType(type: number): number {
+    const { GameConfig, DubaiSecretaryType } = lumo;
+    const secretary = this.IslandSecretaryList.find((one) => one.type === type);
+    if (!secretary) return 0;
+    const level = GameConfig.selectOne('MapDubaiSecretaryLevel', { SecretaryType: type, SecretaryLevel: secretary.level });
+    const star = GameConfig.selectOne('MapDubaiSecretaryStar', { SecretaryType: type, SecretaryStar: secretary.star });
+    const sum = Number(level?.Addition ?? 0) + Number(star?.StarAddition ?? 0);
+    return type === DubaiSecretaryType.TypeFour ? Math.round(sum / 100) : sum;
+  }
+
   static isMyIsland({ islandX, islandY }: IslandLocation): boolean {
     return islandX === this.myIslandLocation?.islandX && islandY === this.myIslandLocation.islandY;
   }

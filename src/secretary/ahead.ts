@@ -5,6 +5,7 @@ import { unbuilt } from '../core/unbuilt.ts';
 
 export const IslandsCommand = unbuilt.command({
   MyIslandCenterView: 'myIslandCenterView',
+  MyIslandManagerView: 'MyIslandManagerView',
   OtherIslandCenterView: 'otherIslandCenterView',
 });
 

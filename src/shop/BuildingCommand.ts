@@ -1,7 +1,7 @@
 import { FeatureCommand } from '../core/FeatureCommand.ts';
 import { note, notify, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
-import { unbuiltView, viewNamed } from '../ui/panel/viewNames.ts';
+import { viewNamed } from '../ui/panel/viewNames.ts';
 import { type BuildingOption, BuildingUtil, ShopFilterConfig, ShopOrderConfig } from './model/BuildingUtil.ts';
 
 /** How the lists of shops are sorted and filtered when they open; `index` is the chosen option. */
@@ -13,8 +13,9 @@ const AREA_NAMES = 500100;
 export class BuildingCommand extends FeatureCommand {
   static readonly BUILDING_VIEW = this.answers('building_view', showShops);
   static readonly LandView = this.answers('LandView', (wish: { tabs?: number } | undefined) => {
-    const pages = [unbuiltView('PublicListPanel'), unbuiltView('LandView')];
+    const pages = ['PublicListPanel', 'LandView'] as const;
     lumo.UpManager.tabView(text(599100), [text(599631), text(599101)], pages, wish?.tabs ?? 0);
+    lumo.UpManager.setTitleIcon('Block');
   });
   static readonly IncomeGuideLack = this.answers('IncomeGuideLack', ({ key, index }: { key: string; index: number }) =>
     notify(this.BUILDING_VIEW, presetWith(key, index)),

@@ -84,10 +84,10 @@ export class ShopCommand extends FeatureCommand {
     const { SceneData, ShopData, UpManager } = lumo;
     if (!ShopData.OPEN_SITUATION_DATA) return;
     ShopData.SetShopBuildingId(ShopData.OPEN_SITUATION_DATA.building_id);
-    const tabs: [title: number, page: UncheckedView][] = [[508701, unbuiltView('SituationPanel')]];
+    const tabs: [title: number, page: UncheckedView | 'BlockInfo'][] = [[508701, unbuiltView('SituationPanel')]];
     if (!ShopData.from_other)
       tabs.push([504000, unbuiltView('ShopDetailsPanel')], [500481, unbuiltView('SalesAdditionPanel')]);
-    if (withLand) tabs.push([500001, SceneData.inBcMap ? unbuiltView('BcBlockInfo') : unbuiltView('BlockInfo')]);
+    if (withLand) tabs.push([500001, SceneData.inBcMap ? unbuiltView('BcBlockInfo') : 'BlockInfo']);
     const titles = tabs.map(([title]) => text(title));
     UpManager.tabView(
       text(SHOP_TITLE),

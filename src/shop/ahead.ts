@@ -10,7 +10,15 @@ import { unbuilt } from '../core/unbuilt.ts';
 export const RobbedCommand = unbuilt.command({
   RobbedMarketingView: 'RobbedMarketingView',
   RobbedRelationsView: 'RobbedRelationsView',
+  RobbedShopBaseView: 'RobbedShopBaseView',
+  StrikeShopPanel: 'StrikeShopPanel',
 });
+
+// ──
+
+export const RobbedData = {
+  GetOtherRobbedData: unbuilt.gives<{ population: number; end_time: number } | null>(null),
+};
 
 // ──
 

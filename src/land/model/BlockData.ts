@@ -78,7 +78,8 @@ export class BlockData {
 
   static getBlockData(tile: BlockAddress = lumo.SceneOperModel.tileGid): MapListsInfo | null {
     if (this.isOnShownMap(tile)) return lumo.SceneData.GetBlockData(tile.col, tile.row);
-    return this.far?.at === tile ? this.far.block : null;
+    const { at, block = null } = this.far ?? {};
+    return at?.mapType === tile.mapType && at.col === tile.col && at.row === tile.row ? block : null;
   }
 
   /** Keeps what the server has told of a block that was asked for. */

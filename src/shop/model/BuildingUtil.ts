@@ -27,7 +27,7 @@ type Order = ShopOrderConfig | PublicOrderConfig;
 type Filter = ShopFilterConfig | PublicFilterConfig;
 type Choice = readonly [title: number, value: number];
 
-export interface BuildingOption {
+export type BuildingOption = {
   title: string;
   value: number;
   sort?: number;

@@ -1,0 +1,215 @@
+import { IMiniMapType } from '../../core/shared/mapTypes.ts';
+import { Config } from '../../core/tables/Config.ts';
+import { notify, text } from '../../core/words.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import type { MapListsInfo } from '../../map/blocks/MapListsInfo.ts';
+import type { GResLandInfo } from '../../net/messages.ts';
+import type { ComButton } from '../../ui/controls/ComButton.ts';
+import { BuildingType } from '../../ui/sharedEnums.ts';
+import { FouceBuyState } from '../model/BlockData.ts';
+import { RemoveType } from '../RemoveType.ts';
+import type { BlockPreview } from './BlockPreview.tsx';
+import { LandPanel } from './LandPanel.ts';
+import { areaQuota, companyQuota } from './limits.ts';
+
+const TEXT = {
+  people: 599017,
+  clanLand: 599026,
+  decorate: 599030,
+  build: 599032,
+  competition: 599035,
+  takeOver: 599038,
+  publicStands: 599999,
+  nowhereToMove: 598732,
+  pledged: 740481,
+  go: 720255,
+};
+/** A shop of this size leaves no room around it. */
+const LARGEST_SHOP = 3;
+const REPAY_TAB = 2;
+
+/** Whose a block is and what it is worth, with the ways to all that can be done with it. */
+export class BlockInfo extends LandPanel {
+  declare preview: BlockPreview;
+  declare lblNick: Label;
+  declare lblBlockWorth: Label;
+  declare lblAreaPeo: Label;
+  declare lblExtendPeo: Label;
+  declare BtnBuild: ComButton;
+  declare BtnView: ComButton;
+  /** The owner's card. */
+  declare BtnDiscard: ComButton;
+  declare GroupRemoveBtn: Group;
+  declare GroupMoveBtn: Group;
+
+  private readonly isFromMap = lumo.SceneData.isClickBlock;
+  private info: GResLandInfo | null = null;
+
+  constructor() {
+    super();
+    this.initApp('sceneOper/BlockInfoSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    this.tap(this.BtnBuild, this.build);
+    this.tap(this.BtnView, this.compare);
+    this.tap(this.BtnDiscard, () => this.block && notify(lumo.RoleCommand.ROLE_CARDINFO, this.block.roleInfo.rid));
+    this.tap(this.GroupRemoveBtn, this.remove, { spring: true });
+    this.tap(this.GroupMoveBtn, this.move, { spring: true });
+    this.hear(lumo.SceneOperCommand.BLOCK_INFO_REFRESH, this.show);
+    this.atEnd(() => (lumo.SceneData.isClickBlock = false));
+    this.show();
+    this.showGuideWithType(lumo.GuideUI.BlockInfo);
+    if (!this.block || !lumo.BlockData.isOnShownMap(this.tile)) this.askBlock();
+    this.askInfo();
+  }
+
+  override onrefresh(): void {
+    super.onrefresh();
+    this.show();
+    this.showGuideWithType(lumo.GuideUI.BlockInfo, null, false);
+  }
+
+  private get block(): MapListsInfo | null {
+    return lumo.BlockData.getBlockData(this.tile);
+  }
+
+  private get isOwn(): boolean {
+    return this.block?.roleInfo.rid === lumo.GameData.rid;
+  }
+
+  private get shop() {
+    return this.block?.buildings.find(({ building_type }) => Config.BuildingShop[building_type]);
+  }
+
+  private holds(kind: BuildingType): boolean {
+    const { buildings = [] } = this.block ?? {};
+    return buildings.some(({ building_type }) => lumo.ConfigBuildingShop.GetShopClassify(building_type) === kind);
+  }
+
+  // ── Asking ─────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  private askBlock(): void {
+    lumo.SceneOperModel.getLandRefresh(this.tile.row, this.tile.col).for(this, (refresh) => {
+      lumo.BlockData.takeRefresh(this.tile, refresh);
+      this.show();
+    });
+  }
+
+  private askInfo(): void {
+    const { AppConfig, IslandsModel, SceneData, SceneOperModel } = lumo;
+    const { row, col, mapType } = this.tile;
+    const { curClickIsland: island, curActiveX, curActiveY } = IslandsModel;
+    const isAbroad = mapType === AppConfig.MAP_ISLAND && SceneData.inIsland && island && !IslandsModel.isMyIsland(island);
+    if (!isAbroad) return SceneOperModel.getLandInfo(row, col).for(this, (info) => this.showInfo(info));
+    const asked = SceneOperModel.getIslandLandInfo(curActiveX ?? 0, curActiveY ?? 0, row, col);
+    asked.for(this, ({ landInfo }) => landInfo && this.showInfo(landInfo));
+  }
+
+  // ── Showing ────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  private show(): void {
+    const { block } = this;
+    if (block) this.preview.show(block.buildings, this.isOwn);
+    this.showButtons();
+    this.showCounts();
+  }
+
+  private showInfo(info: GResLandInfo): void {
+    const { ConvertNumberCommon } = lumo.Utils;
+    this.info = info;
+    this.lblAreaPeo.text = text(TEXT.people, ConvertNumberCommon(info.basic_population));
+    this.lblExtendPeo.text = text(TEXT.people, ConvertNumberCommon(info.total_population));
+    this.lblBlockWorth.text = ConvertNumberCommon(info.land_valuation);
+    this.lblNick.text = info.nick || text('land.noOwner');
+    this.showButtons();
+    lumo.BlockData.refreshTotalPopulation(info.total_population);
+  }
+
+  private showButtons(): void {
+    const { AppConfig, BlockData, ConfigMap } = lumo;
+    const { block, isOwn, shop } = this;
+    if (!block) return;
+    const { mapType } = this.tile;
+    const isCivic = this.holds(BuildingType.Public) || this.holds(BuildingType.Official);
+    this.BtnBuild.visible = isOwn && this.isFromMap && !isCivic && shop?.scale_size !== LARGEST_SHOP;
+    this.BtnBuild.text = text(shop ? TEXT.decorate : TEXT.build);
+    this.BtnView.visible = !isCivic && (isOwn || ConfigMap.GetMapIsCouldFouceBuy(mapType));
+    this.BtnView.text = text(isOwn ? TEXT.competition : TEXT.takeOver);
+    this.BtnView.currentState = isOwn ? 'Blue' : 'Yellow';
+    this.BtnView.gray = !isOwn && BlockData.InitFouceBuyState() !== FouceBuyState.Possible;
+    this.BtnDiscard.visible = !isOwn && mapType !== AppConfig.MAP_ISLAND && block.roleInfo.rid > 0;
+    this.GroupRemoveBtn.visible = this.removeType !== RemoveType.REMOVE_NONE;
+    this.GroupMoveBtn.visible = isOwn && block.buildings.length > 0 && BlockData.getCurrentBuildingData() !== undefined;
+  }
+
+  private get removeType(): RemoveType {
+    const { MAP_ISLAND, MAP_TOWN } = lumo.AppConfig;
+    if (!this.isOwn) {
+      const mayReset = this.info !== null && lumo.ClanInfo.canRemoveBlock(this.info.clan_position);
+      return mayReset ? RemoveType.REMOVE_OTHER : RemoveType.REMOVE_NONE;
+    }
+    if (this.block?.buildings.length) return RemoveType.REMOVE_ALL_BUILDING;
+    const isForGood = this.tile.mapType === MAP_TOWN || this.tile.mapType === MAP_ISLAND;
+    return isForGood ? RemoveType.REMOVE_NONE : RemoveType.REMOVE_BLOCK;
+  }
+
+  private showCounts(): void {
+    const { MAP_CITY_E, MAP_TOWN } = lumo.AppConfig;
+    const { mapType } = this.tile;
+    const isCounted = this.isOwn && mapType !== MAP_TOWN;
+    const inClan = mapType === MAP_CITY_E;
+    this.grpCompanyCount.visible = isCounted;
+    this.grpAreaCount.visible = isCounted && !inClan;
+    this.BtnCompanyUp.visible = !inClan;
+    if (!isCounted) return;
+    if (inClan) this.lblComByName.text = text(TEXT.clanLand);
+    this.showQuota(this.CompanyNumCount, inClan ? areaQuota(mapType) : companyQuota());
+    this.showQuota(this.AreaNumCount, areaQuota(mapType));
+  }
+
+  // ── Buttons ────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  private build(): void {
+    const { DotUtils, RoleDot } = lumo;
+    if (this.holds(BuildingType.Public)) return lumo.MessageTip.AddMessageError2Tag(TEXT.publicStands);
+    if (this.shop) DotUtils.sendTPBuildEnvDot(RoleDot.D_BTN_ENV);
+    else DotUtils.sendTPBuildShopDot(RoleDot.D_BTN_BUILD);
+    notify(lumo.SceneOperCommand.BLOCK_BUILD, this.tile);
+  }
+
+  /** On an own block its competition, on another's the takeover, which cannot be priced without the block's worth. */
+  private compare(): void {
+    const { BlockData, SceneOperCommand } = lumo;
+    if (this.isOwn) notify(SceneOperCommand.BLOCK_COMPETITION, { tileGid: this.tile });
+    else if (this.info) BlockData.CanFouceBuy(BlockData.InitFouceBuyState(), this.info.land_valuation);
+    else this.askInfo();
+  }
+
+  private remove(): void {
+    const { SceneOperCommand } = lumo;
+    const { removeType } = this;
+    if (removeType === RemoveType.REMOVE_BLOCK) notify(SceneOperCommand.REMOVE_BLOCK);
+    else if (removeType === RemoveType.REMOVE_OTHER) notify(SceneOperCommand.REMOVE_OTHER, this.lblNick.text);
+    else if (this.block) this.clearBlock(this.block);
+  }
+
+  private clearBlock({ buildings }: MapListsInfo): void {
+    const { BankCommand, SceneOperCommand, ShopData, UpManager } = lumo;
+    const isPledged = buildings.some(({ building_id }) => ShopData.GetShopData(building_id)?.mortgage_time);
+    if (!isPledged) return notify(SceneOperCommand.REMOVE_ALL_BUILDING, buildings[0]);
+    const repay = (agreed: boolean) => agreed && notify(BankCommand.LOAN_PANEL, { index: REPAY_TAB });
+    UpManager.dialog(text(TEXT.pledged), repay, '', true, text(TEXT.go), true);
+  }
+
+  private move(): void {
+    const { BlockData, MessageTip, SceneOperCommand } = lumo;
+    const idle = BlockData.getNullBlock(this.tile.mapType, this.tile.serverId, IMiniMapType.Buy);
+    const block_list = BlockData.getIsBigPublic() ? BlockData.getCanBigPublicMoveBlock(idle) : idle;
+    if (block_list.length) notify(SceneOperCommand.BLOCK_MOVE, { block_list });
+    else MessageTip.AddMessageInfo2Tag(TEXT.nowhereToMove);
+  }
+}

@@ -1,0 +1,43 @@
+import { notify, text } from '../../core/words.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import type { LocationTip } from '../../ui/icons/LocationTip.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import { isFull, type Quota, raiseAreaLimit } from './limits.ts';
+
+const COUNT = 599019;
+const COLOUR = { full: 0xff0000, room: 0x8ce0ff };
+
+/** A tab about the tapped block: where it lies, and how much land the company may hold. */
+export class LandPanel extends BasePanel {
+  declare locationTip: LocationTip;
+  declare grpCompanyCount: Group;
+  declare lblComByName: Label;
+  declare CompanyNumCount: Label;
+  declare BtnCompanyUp: Image;
+  declare grpAreaCount: Group;
+  declare AreaNumCount: Label;
+  declare BtnBlockNumUp: Image;
+
+  protected readonly tile = lumo.SceneOperModel.tileGid;
+
+  override onCreate(): void {
+    super.onCreate();
+    const { mapType, col, row, serverId } = this.tile;
+    this.locationTip.setTip(mapType, col, row, serverId);
+    this.tap(this.BtnCompanyUp, () => notify(lumo.CompanyCommand.COMPANY), { spring: true });
+    this.tap(this.BtnBlockNumUp, () => raiseAreaLimit(mapType), { spring: true });
+  }
+
+  /** What was opened over this tab may have been about another block. */
+  override onrefresh(): void {
+    lumo.SceneOperModel.tileGid = this.tile;
+  }
+
+  protected showQuota(label: Label, quota: Quota): void {
+    label.text = text(COUNT, quota.count, quota.limit);
+    label.textColor = isFull(quota) ? COLOUR.full : COLOUR.room;
+  }
+}

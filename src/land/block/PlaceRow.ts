@@ -1,0 +1,31 @@
+import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
+import { TouchEvent } from '../../engine/events.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { goTo, type Place, showPlaceLink } from './places.ts';
+
+/** A row about something on a map. A tap on its place leads there, and is no tap on the row. */
+export abstract class PlaceRow<T extends Place> extends ListItemRenderer<T> {
+  declare lblPlace: Label;
+
+  protected abstract show(item: T): void;
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    for (const type of [TouchEvent.BEGIN, TouchEvent.END]) {
+      this.listen(this.lblPlace, type, (event) => event.stopPropagation());
+    }
+    this.tap(this.lblPlace, (event) => {
+      event.stopPropagation();
+      if (this.data) goTo(this.data);
+    });
+  }
+
+  protected override dataChanged(): void {
+    super.dataChanged();
+    if (this.data) this.show(this.data);
+  }
+
+  protected showPlace(place: Place, wording?: number): void {
+    showPlaceLink(this.lblPlace, place, wording);
+  }
+}

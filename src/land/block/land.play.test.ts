@@ -1,0 +1,225 @@
+import { expect, test } from 'vitest';
+import { membership } from '../../../practice/clan/membership.ts';
+import { company } from '../../../practice/company.ts';
+import { itemCount } from '../../../practice/kit/index.ts';
+import { blockAt, CLAN_DISTRICT, landAt } from '../../../practice/land/ground.ts';
+import { addLand } from '../../../practice/land/holdings.ts';
+import { rivalBuys } from '../../../practice/land/rivals.ts';
+import { townCounts } from '../../../practice/land/share.ts';
+import { priceOf } from '../../../practice/land/surroundings.ts';
+import { play } from '../../../tests/support/play.ts';
+import { IMiniMapType } from '../../core/shared/mapTypes.ts';
+import { text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import type { MapListsInfo } from '../../map/blocks/MapListsInfo.ts';
+import { BuildingType } from '../../ui/sharedEnums.ts';
+import { FouceBuyState } from '../model/BlockData.ts';
+
+type Game = Awaited<ReturnType<typeof play>>;
+
+const [TOWN, FRONTIER, CONTRACT] = [1, 2, 9004];
+
+const ownLand = (x: number, y: number, map = FRONTIER) => lumo.BlockData.getBlockByPos(map, x, y, 1);
+const districtShop = () => Object.values(lumo.ShopData.ShopDataList).find(({ map_type }) => map_type === FRONTIER)!;
+
+function shownBlock(fits: (block: MapListsInfo) => boolean) {
+  const { CellGameData } = lumo.SceneData;
+  const { row, col } = Object.values(CellGameData).find((one) => fits(one) && lumo.MapModel.getTileVertex(one.col, one.row))!;
+  return { tile: lumo.TileGID.create(row, col), place: { map_type: FRONTIER, x: col, y: row } };
+}
+
+async function openFreeBlock(game: Game) {
+  const free = shownBlock(({ roleInfo }) => !roleInfo.rid);
+  await game.open(lumo.SceneOperCommand.BLOCK_BUY, free.tile);
+  return { ...free, view: game.view(lumo.BlockBuy) };
+}
+
+async function goTo(game: Game, mapType: number, col: number, row: number) {
+  lumo.Utils.jumpArea(mapType, row, col, mapType === FRONTIER ? 1 : 0);
+  await game.wait(3000);
+  return lumo.TileGID.create(row, col);
+}
+
+test('a bought block is the company’s and its price is gone, even if the view closes before the answer', async () => {
+  const game = await play();
+  const cash = game.player.role.cash;
+  const { place, view } = await openFreeBlock(game);
+  game.hold('GReqLandBuy');
+  await game.tap(view.BtnBuy);
+  await game.tap(view.BtnBuy);
+  await game.close();
+  await game.release('GReqLandBuy');
+  expect(game.player.role.cash).toBe(cash - priceOf(place));
+  expect(ownLand(place.x, place.y)).toMatchObject({ type: IMiniMapType.Buy, land_valuation: priceOf(place) });
+  expect(lumo.BlockData.GetCellData(place.x, place.y)).toBe(true);
+});
+
+test('nothing is bought before the price is known', async () => {
+  const game = await play();
+  game.lose('GReqLandBuyInfo');
+  const { view } = await openFreeBlock(game);
+  await game.tap(view.BtnBuy);
+  expect(game.requests).not.toContain('GReqLandBuy');
+});
+
+test('when a rival buys the block on offer its information opens; another block changes nothing', async () => {
+  const game = await play();
+  const { place } = await openFreeBlock(game);
+  const [rival] = game.world.rivals;
+  game.world.act(() => rivalBuys(rival, { map_type: FRONTIER, x: 12, y: 30 }));
+  await game.wait(600);
+  expect(game.shows(lumo.BlockInfo)).toBe(false);
+  game.world.act(() => rivalBuys(rival, place));
+  await game.wait(600);
+  expect(game.view(lumo.BlockInfo).lblNick.text).toBe(lumo.BlockData.getBlockData()!.roleInfo.nick);
+  expect(lumo.BlockData.getBlockData()!.roleInfo.rid).toBe(rival.role.rid);
+});
+
+test('a district’s limit refuses the purchase', async () => {
+  const game = await play({
+    given: (player) => [10, 11].forEach((x) => addLand(player, company(player), { map_type: FRONTIER, x, y: 30 })),
+  });
+  await game.tap((await openFreeBlock(game)).view.BtnBuy);
+  expect(game.toasts).toContain(text(599050));
+  expect(game.requests).not.toContain('GReqLandBuy');
+});
+
+test('a town block is unlocked after a refusal, and bought for silver once the cash blocks are used up', async () => {
+  const game = await play({ given: (player) => void (townCounts(player).dream_island_cash_buy_count = 8) });
+  const silver = game.player.role.silver;
+  const tile = await goTo(game, TOWN, 4, 6);
+  await game.open(lumo.SceneOperCommand.BLOCK_UnLock, tile);
+  game.refuse('GReqLandUnlock');
+  await game.tap(game.view(lumo.BlockUnLock).BtnSilver);
+  await game.tap(game.view(lumo.BlockUnLock).BtnSilver);
+  expect(game.shows(lumo.BlockUnLock)).toBe(false);
+  await game.open(lumo.SceneOperCommand.BLOCK_BUY, tile);
+  await game.tap(game.view(lumo.BlockBuy).BtnBuy);
+  expect([game.player.role.silver, Number(lumo.RoleData.Silver)]).toEqual([silver - 300, silver - 300]);
+  expect(lumo.RoleData.RoleDetail).toMatchObject(townCounts(game.player));
+  expect(ownLand(4, 6, TOWN)).not.toBeNull();
+});
+
+test('capital makes a block worth more', async () => {
+  const game = await play();
+  const { x, y } = districtShop();
+  await game.open(lumo.SceneOperCommand.BLOCK_ADDPRICE, lumo.TileGID.create(y, x));
+  const view = game.view(lumo.BlockAddPriceView);
+  const worth = view.BlockWorth.text;
+  view.SltProgress.setValue(2_000_000, true);
+  await game.tap(view.ConfirmBtn);
+  expect(landAt(company(game.player), { map_type: FRONTIER, x, y })!.capital).toBe(2_000_000);
+  expect(view.BlockWorth.text).not.toBe(worth);
+  expect(view.SltProgress.getValue()).toBe(10_000);
+});
+
+test('a shop moves for contracts, is pulled down, and its block is given up and offered again', async () => {
+  const game = await play();
+  const shop = districtShop();
+  const { building_id, x, y } = shop;
+  const contracts = itemCount(game.player, CONTRACT);
+  const staff = lumo.StaffData.GetBuildStaffList(building_id);
+  lumo.BlockData.currentBuildingData = { building_id, type: BuildingType.Shop };
+  await game.open(lumo.SceneOperCommand.BLOCK_INFO, lumo.TileGID.create(y, x));
+  await game.tap(game.view(lumo.BlockInfo).GroupMoveBtn);
+  await game.tap(game.view(lumo.BlockMoveView).BtnBuild);
+  const move = game.view(lumo.BlockMoveDescView);
+  const site = move.viewData;
+  game.refuse('GReqBuildingRelocate');
+  await game.tap(move.BtnMove);
+  await game.tap(move.BtnMove);
+  expect(shop).toMatchObject({ x: site.x, y: site.y });
+  expect([ownLand(x, y)!.type, ownLand(site.x, site.y)!.type]).toEqual([IMiniMapType.Buy, IMiniMapType.Shop]);
+  expect(itemCount(game.player, CONTRACT)).toBeLessThan(contracts);
+  await game.wait(6000);
+
+  const tile = lumo.TileGID.create(site.y, site.x);
+  for (const removal of ['GReqLandClear', 'GReqLandRemove']) {
+    await game.open(lumo.SceneOperCommand.BLOCK_INFO, tile);
+    await game.tap(game.view(lumo.BlockInfo).GroupRemoveBtn);
+    await game.tap(game.view(lumo.RemoveView).btnConfirm);
+    expect(game.requests).toContain(removal);
+  }
+  expect(staff.length).toBeGreaterThan(0);
+  expect(staff.filter((one) => one.building_id || one.is_manager)).toEqual([]);
+  expect(company(game.player).staff.filter((one) => one.building_id === building_id)).toEqual([]);
+  expect([lumo.ShopData.GetShopData(building_id) ?? null, ownLand(site.x, site.y)]).toEqual([null, null]);
+  expect(blockAt(game.player, site)!.owner).toBeNull();
+  expect(game.shows(lumo.BlockBuy)).toBe(true);
+});
+
+test('clearing a block of another map leaves the map on show as it is', async () => {
+  const game = await play();
+  const shop = Object.values(lumo.ShopData.ShopDataList).find(({ map_type }) => map_type === TOWN)!;
+  const shown = JSON.stringify(lumo.SceneData.CellGameData);
+  await game.open(lumo.SceneOperCommand.BLOCK_INFO, lumo.TileGID.create(shop.y, shop.x, TOWN));
+  await game.tap(game.view(lumo.BlockInfo).GroupRemoveBtn);
+  await game.tap(game.view(lumo.RemoveView).btnConfirm);
+  expect(lumo.ShopData.GetShopData(shop.building_id)).toBeFalsy();
+  expect(ownLand(shop.x, shop.y, TOWN)!.type).toBe(IMiniMapType.Buy);
+  expect(JSON.stringify(lumo.SceneData.CellGameData)).toBe(shown);
+});
+
+test('contracts bring back what a shop cost, and a pledged shop stays', async () => {
+  const game = await play();
+  const shop = districtShop();
+  const record = () => company(game.player).shops.find(({ building_id }) => building_id === shop.building_id);
+  const cash = game.player.role.cash;
+  await game.open(lumo.SceneOperCommand.REMOVE_BUILDING, shop);
+  const view = game.view(lumo.RemoveView);
+  await game.tap(view.boxPay);
+  record()!.mortgage_time = game.player.seconds;
+  await game.tap(view.btnConfirm);
+  expect(game.player.role.cash).toBe(cash);
+  record()!.mortgage_time = 0;
+  await game.tap(view.btnConfirm);
+  expect(record()).toBeUndefined();
+  expect(game.player.role.cash).toBeGreaterThan(cash);
+});
+
+test.each<[string, (block: MapListsInfo) => void, FouceBuyState]>([
+  ['a neighbour’s shop', () => {}, FouceBuyState.Possible],
+  ['a protected one', (block) => (block.protect_time = lumo.Utils.getServerTime() + 60), FouceBuyState.Protected],
+  ['a public building', (block) => (block.buildings[0].building_type = 2001), FouceBuyState.PublicBuilding],
+  ['one too many', () => lumo.BlockData.BlockDataList.forEach((land) => (land.state = 2)), FouceBuyState.LimitReached],
+])('the takeover of %s', async (_, change, state) => {
+  await play();
+  const { BlockData, RoleData } = lumo;
+  const { tile } = shownBlock(
+    ({ roleInfo: { rid }, buildings, col, row }) =>
+      rid !== RoleData.RoleID && buildings.length > 1 && BlockData.GetCellData(col + 1, row),
+  );
+  lumo.SceneOperModel.tileGid = tile;
+  change(BlockData.getBlockData()!);
+  expect(BlockData.InitFouceBuyState()).toBe(state);
+});
+
+test('a big building can move only to where a whole plot is idle', async () => {
+  await play();
+  const idle = lumo.BlockData.getNullBlock(FRONTIER, 1, IMiniMapType.Buy);
+  expect(lumo.BlockData.getCanBigPublicMoveBlock(idle)).toEqual([idle.at(-4)]);
+});
+
+test.each([
+  [1, false],
+  [5, true],
+])('a clan member of rank %s resets a plain member’s block; it stays: %s', async (position, stays) => {
+  const place = { map_type: CLAN_DISTRICT, x: 3, y: 3 };
+  const game = await play();
+  const member = game.world.rivals.at(-1)!;
+  Object.assign(membership(game.player), { ...membership(member), position });
+  addLand(member, company(member), place);
+  lumo.SceneOperModel.tileGid = lumo.TileGID.create(3, 3, CLAN_DISTRICT);
+  await game.open(lumo.SceneOperCommand.REMOVE_OTHER, 'somebody');
+  await game.tap(game.view(lumo.RemoveView).btnConfirm);
+  expect(landAt(company(member), place) !== undefined).toBe(stays);
+});
+
+test('idle land in a district is taken back when its time is up', async () => {
+  const place = { map_type: FRONTIER, x: 12, y: 30 };
+  const game = await play({ given: (player) => void (addLand(player, company(player), place).empty_time = player.seconds + 60) });
+  expect(ownLand(12, 30)).not.toBeNull();
+  await game.skip({ hours: 25 });
+  await game.wait(500);
+  expect(ownLand(12, 30)).toBeNull();
+});

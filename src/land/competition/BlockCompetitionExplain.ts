@@ -1,0 +1,45 @@
+import { rich, text } from '../../core/words.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import { lumo } from '../../lumo.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import type { Rich } from '../../ui/pieces/Rich.ts';
+
+const TEXT = { rule: 508921, shop: 508922 };
+const SIDE = 7;
+const AREA = SIDE * SIDE;
+const [SHOPS, UPPER_CORNERS, LOWER_CORNERS, MIRRORED] = [
+  [24, 73],
+  [0, 6],
+  [91, 97],
+  [6, 97],
+];
+
+/** Two shops with the squares of blocks from which they draw their customers. */
+export class BlockCompetitionExplain extends BasePanel {
+  declare m_lblDesc: Rich;
+  declare m_gpGrid: Group;
+
+  constructor() {
+    super();
+    this.initApp('sceneOper/BlockCompetitionExplainSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    this.m_lblDesc.text = rich(TEXT.rule);
+    for (let n = 0; n < 2 * AREA; n++) {
+      const cell = new lumo.ShopAddDescItem();
+      const label = SHOPS.includes(n) ? text(TEXT.shop).slice(0, 2) : '';
+      cell.setData(label, `FShopDesc_${codeOf(n)}_png`, MIRRORED.includes(n));
+      this.m_gpGrid.addChild(cell);
+    }
+  }
+}
+
+/** A cell's colour, then its shape. */
+function codeOf(cell: number): string {
+  if (SHOPS.includes(cell)) return '01';
+  if (UPPER_CORNERS.includes(cell)) return '10';
+  if (LOWER_CORNERS.includes(cell)) return '22';
+  return cell < AREA ? '11' : '21';
+}

@@ -1,0 +1,111 @@
+import { type Children, piece, skin } from '../../engine/skin/skin.ts';
+import { colours, sizes } from '../../ui/skins/look.ts';
+import type { BlockCompetition } from './BlockCompetition.ts';
+import type { BlockCompetitionExplain } from './BlockCompetitionExplain.ts';
+import type { BlockCompetitionItem } from './BlockCompetitionItem.ts';
+import type { BlockCompetitionShop } from './BlockCompetitionShop.ts';
+import type { BlockRecommendItem } from './BlockRecommendItem.ts';
+import type { CompetitionItem } from './CompetitionItem.ts';
+
+const ICON = { width: 119, height: 136 };
+
+export const CompeteViewSkin = skin<BlockCompetition>(({ Page, Banner, Body, ListBox }) => (
+  <Page>
+    <Banner picture="FLand_Scout_png" pictureSize={80}>
+      <Body part="lblAbout" />
+    </Banner>
+    <ListBox part="ListView" parts={{ line: 'lblListTip' }} />
+  </Page>
+));
+
+export const BlockCompetitionShopSkin = skin<BlockCompetitionShop>(({ Page, Banner, Body, ListBox }, { text }) => (
+  <Page>
+    <Banner picture="FLand_Rivalry_png" pictureSize={80}>
+      <Body text={text('land.aboutRivalry')} />
+    </Banner>
+    <ListBox part="m_pListView" parts={{ line: 'NoMsg' }} empty={text('land.noRivalry')} />
+  </Page>
+));
+
+export const BlockCompetitionExplainSkin = skin<BlockCompetitionExplain>(({ Page, Row, Card, Group, Rich }) => (
+  <Page>
+    <Row grow gap={16}>
+      <Group part="m_gpGrid" layout="tile" columns={7} gap={0} scaleX={0.82} scaleY={0.82} />
+      <Card column grow>
+        <Rich part="m_lblDesc" />
+      </Card>
+    </Row>
+  </Page>
+));
+
+type ShopRow = Pick<CompetitionItem, 'grpHead' | 'imgIcon' | 'lblName' | 'lblLevel' | 'lblPlace' | 'lblStrength' | 'lblShare'>;
+
+/** A competing shop's picture and figures; what it is given lies on the picture. */
+const Shop = piece<{ children?: Children }, ShopRow>(
+  ({ children }, { Group, Image, Row, Column, Heading, Body, Tag, Stat }, { text }) => (
+    <Row gap={16}>
+      <Group part="grpHead" {...ICON}>
+        <Image part="imgIcon" {...ICON} />
+        {children}
+      </Group>
+      <Column grow gap={6}>
+        <Row>
+          <Heading part="lblName" />
+          <Tag colour="blue" parts={{ label: 'lblLevel' }} />
+        </Row>
+        <Row>
+          <Body part="lblPlace" />
+        </Row>
+        <Stat bare part="lblStrength" icon="FLand_Rivalry_png" caption={text(599064)} />
+        <Stat bare part="lblShare" icon="FLand_People_png" caption={text(599065)} textColor={colours.gold} />
+      </Column>
+    </Row>
+  ),
+);
+
+export const CompetitionItemSkin = skin<CompetitionItem>(({ Card }) => (
+  <Card column>
+    <Shop />
+  </Card>
+));
+
+export const BlockCompetitionItemSkin = skin<BlockCompetitionItem>(
+  ({ Card, Row, Column, Line, Icon, Rich, ComButton }, { text }) => (
+    <Card column>
+      <Shop>
+        <Icon part="imgRobbed" source="FLand_Flag_png" visible={false} />
+      </Shop>
+      <Rich part="lblRobbing" textColor={colours.met} visible={false} />
+      <Column part="grpOwner">
+        <Line />
+        <Row>
+          <Column grow gap={4}>
+            <Rich part="lblCompany" bold />
+            <Rich part="lblClan" size={sizes.small} textColor={colours.soft} />
+          </Column>
+          <Row part="grpFight" gap={8}>
+            <ComButton part="btnStrike" currentState="SRed" text={text(598540)} />
+            <ComButton part="btnRob" currentState="SYellow" />
+          </Row>
+        </Row>
+      </Column>
+    </Card>
+  ),
+);
+
+export const BlockRecommendItemSkin = skin<BlockRecommendItem>(
+  ({ Card, Image, Row, Column, Heading, Tag, Stat, ComButton }, { text }) => (
+    <Card>
+      <Image part="imgIcon" {...ICON} />
+      <Column grow gap={6}>
+        <Row>
+          <Heading part="lblName" />
+          <Tag colour="violet" parts={{ label: 'lblIndustry' }} />
+        </Row>
+        <Stat bare part="lblShops" caption={text(599066)} />
+        <Stat bare part="lblAddition" caption={text(599067)} textColor={colours.met} />
+      </Column>
+      <ComButton part="btnCreate" currentState="SYellow" text={text(599070)} />
+    </Card>
+  ),
+);

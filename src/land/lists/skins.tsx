@@ -1,0 +1,51 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, sizes } from '../../ui/skins/look.ts';
+import { IDLE_LAND_ICON } from '../block/places.ts';
+import type { BlockItemView } from './BlockItemView.ts';
+import type { PublicListItem } from './PublicListItem.ts';
+import type { PublicListPanel } from './PublicListPanel.ts';
+
+export const PublicListSkin = skin<PublicListPanel>(
+  ({ Page, Card, Icon, Rich, ListBox, ComButton }, { text }) => (
+    <Page>
+      <ListBox part="list" parts={{ line: 'NoticeLbl' }} emptyPicture="FLand_Estate_png" />
+      <Card look="inset">
+        <Icon source="FLand_Estate_png" size={64} />
+        <Rich part="TipsLbl" size={sizes.small} grow />
+        <ComButton part="m_pSortBtn" currentState="SBlue" text={text('land.sort')} />
+      </Card>
+    </Page>
+  ),
+);
+
+export const PublicListItemSkin = skin<PublicListItem>(({ ListRow, Image, Row, Column, Heading, Body, Small, Tag }) => (
+  <ListRow>
+    <Image part="imgIcon" width={119} height={136} />
+    <Column grow gap={6}>
+      <Row>
+        <Heading part="lblName" grow />
+        <Tag colour="blue" parts={{ label: 'lblSize' }} />
+      </Row>
+      <Row>
+        <Body part="lblPlace" />
+      </Row>
+      <Row>
+        <Small part="lblRange" grow />
+        <Small part="lblStaff" />
+      </Row>
+      <Body part="lblRate" bold textColor={colours.met} />
+    </Column>
+  </ListRow>
+));
+
+export const BlockItemSkin = skin<BlockItemView>(({ ListRow, Image, Icon, Column, Heading, Body }) => (
+  <ListRow>
+    <Image source={IDLE_LAND_ICON} width={105} height={120} />
+    <Column grow gap={6}>
+      <Heading part="lblPlace" />
+      <Body part="lblPeople" />
+      <Body part="lblTime" textColor={colours.gold} />
+    </Column>
+    <Icon source="FCommon_LocationPin_png" size={44} />
+  </ListRow>
+));

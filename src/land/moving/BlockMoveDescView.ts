@@ -1,0 +1,88 @@
+import { notify, text } from '../../core/words.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import type { OwnLand } from '../../net/messages.ts';
+import type { ComButton } from '../../ui/controls/ComButton.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import type { Rich } from '../../ui/pieces/Rich.ts';
+import { BuildingType } from '../../ui/sharedEnums.ts';
+import type { BlockPreview } from '../block/BlockPreview.tsx';
+import { placeName } from '../block/places.ts';
+import { contractsFor, contractsOwned, MOVE_CONTRACT } from './contracts.ts';
+
+const TEXT = { tooFew: 598852, title: 720153, go: 720255 };
+const COLOUR = { enough: '#79FAFF', tooFew: '#FF1C1C' };
+/** The mall's shelf that has the contracts. */
+const SHELF = 2;
+
+/** A building's block beside the one that it is to move to, and what that costs. */
+export class BlockMoveDescView extends BasePanel<OwnLand> {
+  declare oldBlock: BlockPreview;
+  declare lblOldPlace: Label;
+  declare lblOldPeople: Label;
+  declare newBlock: BlockPreview;
+  declare lblNewPlace: Label;
+  declare lblNewPeople: Label;
+  declare imgContract: Image;
+  declare lblContracts: Rich;
+  declare BtnAdd: Image;
+  declare BtnMove: ComButton;
+
+  private readonly current = lumo.BlockData.getCurrentBuildingData();
+
+  constructor(site: OwnLand) {
+    super(site);
+    this.initApp('sceneOper/BlockMoveDescSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    const [building] = this.current ?? [];
+    if (!building) return;
+    this.oldBlock.show(lumo.BlockData.getBlockData()?.buildings ?? [], true);
+    this.lblOldPlace.text = placeName(building);
+    this.lblOldPeople.text = String(building.total_population ?? 0);
+    this.imgContract.source = lumo.IconHelper.getItemIcon(MOVE_CONTRACT);
+    this.tap(this.BtnAdd, buyContracts, { spring: true });
+    this.tap(this.BtnMove, this.move);
+    this.onrefresh();
+  }
+
+  override onrefresh(): void {
+    const site = this.viewData;
+    const [owned, needed] = [contractsOwned(), this.needed];
+    this.newBlock.ground = lumo.BlockData.getIsBigPublic() ? 'plot' : 'block';
+    this.newBlock.show([], true);
+    this.lblNewPlace.text = placeName(site);
+    this.lblNewPeople.text = String(site.total_population ?? 0);
+    this.lblContracts.text = `${owned} / <color=${owned >= needed ? COLOUR.enough : COLOUR.tooFew}>${needed}</color>`;
+  }
+
+  private get needed(): number {
+    if (!this.current) return 0;
+    const [building, kind] = this.current;
+    if (kind !== BuildingType.Public) return contractsFor(building);
+    return lumo.ConfigBuildingSize.GetConfigByShopId(building.building_type)[0]?.MoveContract ?? 0;
+  }
+
+  private move(): void {
+    const { SceneOperModel, UpManager } = lumo;
+    if (!this.current) return;
+    if (contractsOwned() < this.needed) {
+      const answered = (agreed: boolean) => agreed && buyContracts();
+      return UpManager.dialog(text(TEXT.tooFew), answered, text(TEXT.title), true, text(TEXT.go), true);
+    }
+    const [building, kind] = this.current;
+    const { x, y } = this.viewData;
+    const asked =
+      kind === BuildingType.Shop
+        ? SceneOperModel.GReqShopRelocate(building, x, y)
+        : SceneOperModel.GReqPublicRelocate(building, x, y);
+    asked.for(this, () => UpManager.close());
+  }
+}
+
+function buyContracts(): void {
+  notify(lumo.MallCommand.MALL_BUYTOOL, { id: MOVE_CONTRACT, type: SHELF });
+}

@@ -1,0 +1,21 @@
+import { text } from '../../core/words.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import type { OwnLand } from '../../net/messages.ts';
+import { PlaceRow } from '../block/PlaceRow.ts';
+
+const PEOPLE = 598711;
+
+export class BlockMoveItem extends PlaceRow<OwnLand> {
+  declare lblPeople: Label;
+
+  constructor() {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('sceneOper', 'BlockMoveItemSkin');
+  }
+
+  protected override show(land: OwnLand): void {
+    this.showPlace(land);
+    this.lblPeople.text = text(PEOPLE) + (land.total_population ?? 0);
+  }
+}
