@@ -1,7 +1,7 @@
 import { palette } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { SLOPE } from '../paint/iso.ts';
-import { soldSign, wildLand } from '../paint/landSigns.ts';
+import { soldSign } from '../paint/landSigns.ts';
 import { cloud } from '../paint/scenes.ts';
 import { at, circle, clipped, ellipse, gradient, type Point, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
 import { field, iconPicture, roundButton } from '../paint/widgets.ts';
@@ -54,7 +54,7 @@ export const land = pictures('FLand', {
   FLand_Scene_png: picture(658, 460, () => outskirts(658, 460)),
   FLand_Block_png: picture(316, 210, () => turf(158, 100, 156)),
   FLand_Plot_png: picture(316, 210, () => diamond(158, 100, 80).toSorted((a, b) => a[1] - b[1]).map(([x, y]) => turf(x, y, 76)).join('')),
-  FLand_Wild_png: picture(316, 210, () => turf(158, 100, 156) + at(10, 100, wildLand(), 0.85)),
+  FLand_Wild_png: picture(316, 210, () => turf(158, 100, 156) + icon('deciduous-tree', 196, 34, 64) + icon('evergreen-tree', 56, 44, 60) + icon('placard', 116, 36, 84) + icon('tulip', 142, 132, 28)),
   FLand_OwnSign_png: picture(80, 144, () => at(40, 72, soldSign(true), 0.85)),
   FLand_OtherSign_png: picture(80, 144, () => at(40, 72, soldSign(false), 0.85)),
   FBuilding_0_png: picture(161, 184, () => turf(80, 116, 78) + at(80, 116, soldSign(true), 0.95)),

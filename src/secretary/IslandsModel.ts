@@ -8,6 +8,8 @@ import type { IslandLocation } from '../map/boards/IslandBoardItem.ts';
 import type { IslandOwner, IslandSecretary, IslandTile, IslandTiles } from '../net/messages.ts';
 import { askForBlock, cellsOf } from './reclamation.ts';
 
+const LAND_SECRETARY = 4;
+
 /** The player's island and where it lies among the others. */
 export class IslandsModel {
   static myIslandLocation: IslandLocation | null = null;
@@ -147,13 +149,13 @@ export class IslandsModel {
 
   /** What the secretary of that type adds: per mille, but for the one who allows more land, blocks. */
   static getAdditionBySecretaryType(type: number): number {
-    const { GameConfig, DubaiSecretaryType } = lumo;
+    const { GameConfig } = lumo;
     const secretary = this.IslandSecretaryList.find((one) => one.type === type);
     if (!secretary) return 0;
     const level = GameConfig.selectOne('MapDubaiSecretaryLevel', { SecretaryType: type, SecretaryLevel: secretary.level });
     const star = GameConfig.selectOne('MapDubaiSecretaryStar', { SecretaryType: type, SecretaryStar: secretary.star });
     const sum = Number(level?.Addition ?? 0) + Number(star?.StarAddition ?? 0);
-    return type === DubaiSecretaryType.TypeFour ? Math.round(sum / 100) : sum;
+    return type === LAND_SECRETARY ? Math.round(sum / 100) : sum;
   }
 
   static isMyIsland({ islandX, islandY }: IslandLocation): boolean {

@@ -87,7 +87,7 @@ export const samples: Samples = {
 
   BlockCompetition: (game) => game.open(lumo.SceneOperCommand.BLOCK_COMPETITION, { tileGid: blockWhere(isOwnIdle) }),
   'BlockCompetition.empty': async (game) =>
-    game.open(lumo.SceneOperCommand.BLOCK_COMPETITION, { tileGid: await goTo(game, 1, 1, 7) }),
+    game.open(lumo.SceneOperCommand.BLOCK_COMPETITION, { tileGid: await goTo(game, 1, 2, 8) }),
   BlockRecommend: (game) => tapBlock(game, lumo.SceneOperCommand.BLOCK_RECOMMEND, isOwnIdle),
   BlockCompetitionShop: { arrange: withCompetitors, open: shopCompetition },
   'BlockCompetitionShop.empty': (game) => {

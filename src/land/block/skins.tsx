@@ -17,7 +17,7 @@ export const BlockInfoSkin = skin<BlockInfo>(
   ({ Page, Column, Card, Stat, Actions, ComButton, LocationTip, BlockPreview }, { text }) => (
     <Page>
       <LandScene>
-        <BlockPreview part="preview" horizontalCenter={0} bottom={8} />
+        <BlockPreview part="preview" horizontalCenter={0} bottom={8} scaleX={1.15} scaleY={1.15} />
         <LocationTip part="locationTip" left={14} top={14} />
         <Column right={10} bottom={16} gap={12}>
           <Tool part="GroupMoveBtn" icon="FLand_Move_png" caption="land.move" />

@@ -30,7 +30,7 @@ export const BlockCompetitionShopSkin = skin<BlockCompetitionShop>(({ Page, Bann
 export const BlockCompetitionExplainSkin = skin<BlockCompetitionExplain>(({ Page, Row, Card, Group, Rich }) => (
   <Page>
     <Row grow gap={16}>
-      <Group part="m_gpGrid" layout="tile" columns={7} gap={0} scaleX={0.82} scaleY={0.82} />
+      <Group part="m_gpGrid" layout="tile" columns={7} gap={0} width={448} scaleX={0.82} scaleY={0.82} />
       <Card column grow>
         <Rich part="m_lblDesc" />
       </Card>
