@@ -187,7 +187,7 @@ export class UpManager extends TabbedPopups {
   static newView<Name extends ViewName>(className: Name, ...data: WithData<ViewData<Name>>): GPanel | null;
   static newView(className: string, viewData: unknown = null): GPanel | null {
     const View = classByName(className) as PanelClass | undefined;
-    if (View) {
+    if (typeof View === 'function') {
       const view = new View(viewData ?? undefined);
       view.viewData ??= viewData;
       return view;
