@@ -31,19 +31,29 @@ function outskirts(width: number, height: number): Svg {
   const horizon = height * 0.56;
   const towers = [70, 118, 86, 150, 64, 104, 58, 92, 138, 76, 122, 66].map((high, n) => {
     const x = n * 56 - 4;
-    const windows = [1, 2, 3].map((floor) => rect(x + 10, horizon - high + 14 * floor, 28, 5, '#ffffff', 2, { opacity: 0.5 }));
+    const windows = [1, 2, 3].map((floor) =>
+      rect(x + 10, horizon - high + 14 * floor, 28, 5, '#ffffff', 2, { opacity: 0.5 }),
+    );
     return rect(x, horizon - high, 48, high + 30, n % 2 ? '#a9d3ec' : '#bcdff2', 4) + windows.join('');
   });
-  const bushes = [20, 66, 104, 540, 586, 636].map((x, n) => circle(x, horizon + 8, 22 + (n % 3) * 6, n % 2 ? '#8fd08a' : '#a5dc96'));
-  const sky = gradient([[0, '#8fd0f5'], [0.6, '#e6f6fd']]);
-  return sky.define + clipped(
-    rect(0, 0, width, height, '#fff', 18),
-    rect(0, 0, width, height, sky.fill) +
-      at(90, 96, cloud(), 0.9) +
-      at(470, 70, cloud(), 0.7) +
-      towers.join('') +
-      bushes.join('') +
-      ellipse(width / 2, height * 1.02, width * 1.1, height * 0.47, '#d3edbb'),
+  const bushes = [20, 66, 104, 540, 586, 636].map((x, n) =>
+    circle(x, horizon + 8, 22 + (n % 3) * 6, n % 2 ? '#8fd08a' : '#a5dc96'),
+  );
+  const sky = gradient([
+    [0, '#8fd0f5'],
+    [0.6, '#e6f6fd'],
+  ]);
+  return (
+    sky.define +
+    clipped(
+      rect(0, 0, width, height, '#fff', 18),
+      rect(0, 0, width, height, sky.fill) +
+        at(90, 96, cloud(), 0.9) +
+        at(470, 70, cloud(), 0.7) +
+        towers.join('') +
+        bushes.join('') +
+        ellipse(width / 2, height * 1.02, width * 1.1, height * 0.47, '#d3edbb'),
+    )
   );
 }
 
@@ -53,8 +63,22 @@ const tool = (colour: string, thing: string) =>
 export const land = pictures('FLand', {
   FLand_Scene_png: picture(658, 460, () => outskirts(658, 460)),
   FLand_Block_png: picture(316, 210, () => turf(158, 100, 156)),
-  FLand_Plot_png: picture(316, 210, () => diamond(158, 100, 80).toSorted((a, b) => a[1] - b[1]).map(([x, y]) => turf(x, y, 76)).join('')),
-  FLand_Wild_png: picture(316, 210, () => turf(158, 100, 156) + icon('deciduous-tree', 196, 34, 64) + icon('evergreen-tree', 56, 44, 60) + icon('placard', 116, 36, 84) + icon('tulip', 142, 132, 28)),
+  FLand_Plot_png: picture(316, 210, () =>
+    diamond(158, 100, 80)
+      .toSorted((a, b) => a[1] - b[1])
+      .map(([x, y]) => turf(x, y, 76))
+      .join(''),
+  ),
+  FLand_Wild_png: picture(
+    316,
+    210,
+    () =>
+      turf(158, 100, 156) +
+      icon('deciduous-tree', 196, 34, 64) +
+      icon('evergreen-tree', 56, 44, 60) +
+      icon('placard', 116, 36, 84) +
+      icon('tulip', 142, 132, 28),
+  ),
   FLand_OwnSign_png: picture(80, 144, () => at(40, 72, soldSign(true), 0.85)),
   FLand_OtherSign_png: picture(80, 144, () => at(40, 72, soldSign(false), 0.85)),
   FBuilding_0_png: picture(161, 184, () => turf(80, 116, 78) + at(80, 116, soldSign(true), 0.95)),
@@ -64,7 +88,11 @@ export const land = pictures('FLand', {
     return polygon(corners, palette.yellow, { opacity: 0.3 }) + stroke([...corners, corners[0]], palette.yellow, 6);
   }),
   FLand_Plate_png: field('#163a5c', 16),
-  FLand_More_png: roundButton(60, palette.green, (m) => rect(m - 14, m - 6, 28, 8, '#fff', 3) + rect(m - 4, m - 16, 8, 28, '#fff', 3)),
+  FLand_More_png: roundButton(
+    60,
+    palette.green,
+    (m) => rect(m - 14, m - 6, 28, 8, '#fff', 3) + rect(m - 4, m - 16, 8, 28, '#fff', 3),
+  ),
   FLand_Move_png: tool(palette.blue, 'delivery-truck'),
   FLand_Remove_png: tool(palette.red, 'hammer'),
   FLand_Truck_png: iconPicture('delivery-truck', 110),

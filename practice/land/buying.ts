@@ -21,7 +21,8 @@ const countOn = (player: Player, mapType: number): number =>
   company(player).lands.filter((land) => land.map_type === mapType).length;
 
 const townSilver = (turn: number): Goods => ({
-  silver: (table('DreamOpenPrice').find(({ OpenLandNum }) => OpenLandNum === turn) ?? refuse('refused.noLand')).NeedSilver,
+  silver: (table('DreamOpenPrice').find(({ OpenLandNum }) => OpenLandNum === turn) ?? refuse('refused.noLand'))
+    .NeedSilver,
 });
 
 export function buyingPrice(player: Player, place: Place): Goods {
@@ -51,7 +52,10 @@ export function requireRoom(player: Player, mapType: number): void {
   const district = districtRow(mapType);
   const { Land, ClanLand } = table('CompanyLevel')[company_level - 1];
   if (DISTRICTS.includes(mapType) && company_level < district.CompanyNeedLevel) refuse(CLOSED_TO_YOU);
-  const held = DISTRICTS.reduce((sum, map) => sum + countOn(player, map), townCounts(player).dream_island_cash_buy_count);
+  const held = DISTRICTS.reduce(
+    (sum, map) => sum + countOn(player, map),
+    townCounts(player).dream_island_cash_buy_count,
+  );
   if (district.IsCompanyBuyLand && held >= Land) refuse(COMPANY_FULL);
 
   const hotel = table('MapDubaiHotel').find(({ HotelLevel }) => HotelLevel === island(player).hotel_level);

@@ -12,7 +12,9 @@ const [NEAREST, FURTHEST] = [60, 400];
 export const idlePlotShare = share('idle-plot', [shopShare], (player, { kind }) => {
   if (kind === 'rival') return;
   const [map_type] = DISTRICTS;
-  const sites = freeSites(player.world, map_type, FURTHEST).slice(NEAREST).map(([x, y]) => ({ map_type, x, y }));
+  const sites = freeSites(player.world, map_type, FURTHEST)
+    .slice(NEAREST)
+    .map(([x, y]) => ({ map_type, x, y }));
   const free = new Set(sites.map(keyOf));
   const start = sites.find((site) => {
     const { x, y, size } = plotAt(site);

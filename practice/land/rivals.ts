@@ -21,7 +21,15 @@ export function rivalBuilds(rival: Player, block: Block): void {
   const land = kept(block);
   const building_type = world.dice.pick(shopTypes());
   const [pos_x, pos_y] = centred(building_type, 1);
-  const shop = { building_id: world.newId(), building_type, level: 1, scale_size: 1, pos_x, pos_y, is_associated: false };
+  const shop = {
+    building_id: world.newId(),
+    building_type,
+    level: 1,
+    scale_size: 1,
+    pos_x,
+    pos_y,
+    is_associated: false,
+  };
   land.buildings = furnish(shop, 0.3);
   happened(rival, 'landKept', { land });
   redraw(rival, block);

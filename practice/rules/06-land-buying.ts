@@ -27,7 +27,9 @@ on('GReqLandBuyInfo', (place, player) => ({
   buy_land_cost: priceOf(place),
 }));
 
-on('GReqLandInvestigate', (place, player) => ({ total_population: populationOf(groundFor(player, place), place).total }));
+on('GReqLandInvestigate', (place, player) => ({
+  total_population: populationOf(groundFor(player, place), place).total,
+}));
 
 on('GReqLandRefresh', (place, player) =>
   asRefresh(groundFor(player, place).blockAt(place.x, place.y) ?? refuse('refused.noLand'), player),
@@ -58,11 +60,17 @@ on('GReqLandBuy', ({ map_type, x, y, money_type }, player) => {
   const price = buyingPrice(player, place);
   requireMoney(price, money_type);
   pay(player, price, MoneyEvent.LandBuy);
-  if (map_type === TOWN) townCounts(player)[price.cash ? 'dream_island_cash_buy_count' : 'dream_island_silver_buy_count']++;
+  if (map_type === TOWN)
+    townCounts(player)[price.cash ? 'dream_island_cash_buy_count' : 'dream_island_silver_buy_count']++;
   const land = addLand(player, company(player), place);
   happened(player, 'land', { place });
   redraw(player, place);
-  const { type: _type, buildings: _none, land_valuation: _worth, ...bought } = asOwnLand(groundOf(player, map_type), land);
+  const {
+    type: _type,
+    buildings: _none,
+    land_valuation: _worth,
+    ...bought
+  } = asOwnLand(groundOf(player, map_type), land);
   return bought;
 });
 

@@ -37,7 +37,9 @@ on('GReqShopCompetitionList', ({ shop_id }, player) => {
 
 on('GReqShopCompeteInfo', (place, player) => ({
   wealth_index: wealthOf(place.map_type),
-  shop_infos: [...new Set(typesNear(groundOf(player, place.map_type), place))].map((building_type) => ({ building_type })),
+  shop_infos: [...new Set(typesNear(groundOf(player, place.map_type), place))].map((building_type) => ({
+    building_type,
+  })),
 }));
 
 /** Every type that has no competitor there, with what it would gain from the player's shops of its industry. */

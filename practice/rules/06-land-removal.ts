@@ -25,7 +25,13 @@ function settle(player: Player, item: number, needed: number, cash: number, why:
   give(player, { cash }, why);
 }
 
-function pullDown(player: Player, land: Land, buildings: readonly LandBuilding[], item: number, why: MoneyEvent): Place {
+function pullDown(
+  player: Player,
+  land: Land,
+  buildings: readonly LandBuilding[],
+  item: number,
+  why: MoneyEvent,
+): Place {
   const holdings = company(player);
   const places = placesOf(land, houseOn(land));
   for (const building of buildings) {

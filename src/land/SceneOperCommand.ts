@@ -121,11 +121,7 @@ function showInfo(): void {
   const isOwn = BlockData.getBlockData()?.roleInfo.rid === RoleData.RoleID;
   if (SceneData.inBcMap) UpManager.tabView(title, [info], [unbuiltView('BcBlockInfo')]);
   else if (isOwn && Config.District[SceneData.MapType]?.IsForcedBuy) {
-    UpManager.tabView(
-      title,
-      [info, text(TAB.records)],
-      ['BlockInfo', unbuiltView('BlockFouceBuyRecordView')],
-    );
+    UpManager.tabView(title, [info, text(TAB.records)], ['BlockInfo', unbuiltView('BlockFouceBuyRecordView')]);
   } else UpManager.tabView(title, [info], ['BlockInfo']);
 }
 

@@ -40,7 +40,8 @@ export const PublicData = {
   rid: 0,
   from_other: false,
   other_data: null as { building_id: number; is_associated: boolean } | null,
-  GetPublicAddPolulation: (type: number, _buildingId: number) => lumo.Config.BuildingPublic[type]?.PopulationPerLand ?? 0,
+  GetPublicAddPolulation: (type: number, _buildingId: number) =>
+    lumo.Config.BuildingPublic[type]?.PopulationPerLand ?? 0,
   get PublicDataList() {
     return lumo.GameData.PublicList;
   },

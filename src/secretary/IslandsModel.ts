@@ -152,7 +152,10 @@ export class IslandsModel {
     const { GameConfig } = lumo;
     const secretary = this.IslandSecretaryList.find((one) => one.type === type);
     if (!secretary) return 0;
-    const level = GameConfig.selectOne('MapDubaiSecretaryLevel', { SecretaryType: type, SecretaryLevel: secretary.level });
+    const level = GameConfig.selectOne('MapDubaiSecretaryLevel', {
+      SecretaryType: type,
+      SecretaryLevel: secretary.level,
+    });
     const star = GameConfig.selectOne('MapDubaiSecretaryStar', { SecretaryType: type, SecretaryStar: secretary.star });
     const sum = Number(level?.Addition ?? 0) + Number(star?.StarAddition ?? 0);
     return type === LAND_SECRETARY ? Math.round(sum / 100) : sum;

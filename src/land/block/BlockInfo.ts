@@ -103,7 +103,8 @@ export class BlockInfo extends LandPanel {
     const { AppConfig, IslandsModel, SceneData, SceneOperModel } = lumo;
     const { row, col, mapType } = this.tile;
     const { curClickIsland: island, curActiveX, curActiveY } = IslandsModel;
-    const isAbroad = mapType === AppConfig.MAP_ISLAND && SceneData.inIsland && island && !IslandsModel.isMyIsland(island);
+    const isAbroad =
+      mapType === AppConfig.MAP_ISLAND && SceneData.inIsland && island && !IslandsModel.isMyIsland(island);
     if (!isAbroad) return SceneOperModel.getLandInfo(row, col).for(this, (info) => this.showInfo(info));
     const asked = SceneOperModel.getIslandLandInfo(curActiveX ?? 0, curActiveY ?? 0, row, col);
     asked.for(this, ({ landInfo }) => landInfo && this.showInfo(landInfo));

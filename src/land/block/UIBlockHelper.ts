@@ -53,7 +53,15 @@ export class UIBlockHelper extends Container {
     const sprite = new lumo.CreateBuildings();
     sprite.chunkGid = lumo.TileGID.create(pos_y, pos_x);
     sprite.buildingId = building_id;
-    sprite.create(kind, building_type, scale_size, level, -1, true, kind === BuildingType.Public && isAssociated(building));
+    sprite.create(
+      kind,
+      building_type,
+      scale_size,
+      level,
+      -1,
+      true,
+      kind === BuildingType.Public && isAssociated(building),
+    );
     sprite.sizeWidth = size?.SizeWidth ?? 1;
     sprite.sizeHeight = size?.SizeHeight ?? 1;
     const { x, y } = this.grid.getOnePosition(0, 0, sprite);

@@ -24,7 +24,9 @@ const districtShop = () => Object.values(lumo.ShopData.ShopDataList).find(({ map
 
 function shownBlock(fits: (block: MapListsInfo) => boolean) {
   const { CellGameData } = lumo.SceneData;
-  const { row, col } = Object.values(CellGameData).find((one) => fits(one) && lumo.MapModel.getTileVertex(one.col, one.row))!;
+  const { row, col } = Object.values(CellGameData).find(
+    (one) => fits(one) && lumo.MapModel.getTileVertex(one.col, one.row),
+  )!;
   return { tile: lumo.TileGID.create(row, col), place: { map_type: FRONTIER, x: col, y: row } };
 }
 
@@ -96,7 +98,9 @@ test('a town block is unlocked after a refusal, and bought for silver once the c
   await game.open(lumo.SceneOperCommand.BLOCK_BUY, tile);
   await game.tap(game.view(lumo.BlockBuy).BtnBuy);
   expect([game.player.role.silver, Number(lumo.RoleData.Silver)]).toEqual([silver - 300, silver - 300]);
-  expect([lumo.RoleData.UnlockDreamBlockCount, lumo.RoleData.RoleDetail?.dream_island_silver_buy_count]).toEqual([1, 1]);
+  expect([lumo.RoleData.UnlockDreamBlockCount, lumo.RoleData.RoleDetail?.dream_island_silver_buy_count]).toEqual([
+    1, 1,
+  ]);
   expect(ownLand(4, 6, TOWN)).not.toBeNull();
 });
 
@@ -217,7 +221,9 @@ test.each([
 
 test('idle land in a district is taken back when its time is up', async () => {
   const place = { map_type: FRONTIER, x: 12, y: 30 };
-  const game = await play({ given: (player) => void (addLand(player, company(player), place).empty_time = player.seconds + 60) });
+  const game = await play({
+    given: (player) => void (addLand(player, company(player), place).empty_time = player.seconds + 60),
+  });
   expect(ownLand(12, 30)).not.toBeNull();
   await game.skip({ hours: 25 });
   await game.wait(500);

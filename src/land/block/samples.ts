@@ -24,7 +24,9 @@ const isNeighbour = (block: MapListsInfo): boolean =>
 function blockWhere(fits: (block: MapListsInfo) => boolean): BlockAddress {
   const { CellGameData, PosX, PosY } = lumo.SceneData;
   const away = ({ col, row }: MapListsInfo): number => Math.hypot(col - PosX, row - PosY);
-  const [block] = Object.values(CellGameData).filter(fits).sort((a, b) => away(a) - away(b));
+  const [block] = Object.values(CellGameData)
+    .filter(fits)
+    .sort((a, b) => away(a) - away(b));
   return lumo.TileGID.create(block.row, block.col);
 }
 
@@ -73,7 +75,8 @@ const withPublics: Sample['arrange'] = (player, world) => {
   });
 };
 
-const shopCompetition = (game: Visitor) => game.open(lumo.SceneOperCommand.BlockCompetitionShop, districtShop().building_id);
+const shopCompetition = (game: Visitor) =>
+  game.open(lumo.SceneOperCommand.BlockCompetitionShop, districtShop().building_id);
 
 export const samples: Samples = {
   BlockInfo: (game) => tapBlock(game, lumo.SceneOperCommand.BLOCK_INFO, isOwnShop),

@@ -63,7 +63,9 @@ export class BlockAddPriceView extends BasePanel {
     const { Utils } = lumo;
     const rate = Number(Config.ForcedBuySystem.ForcedBuy_Need_Cash.Value);
     this.TotalPrice.text = Utils.ConvertNumberCommon(Math.floor((((this.valuation ?? 0) + this.amount) * rate) / 1000));
-    this.SltProgress.setTipText(`${Utils.getRichCash()}<color=#4d6d7c>${Utils.ConvertNumberCommon(this.amount)}</color>`);
+    this.SltProgress.setTipText(
+      `${Utils.getRichCash()}<color=#4d6d7c>${Utils.ConvertNumberCommon(this.amount)}</color>`,
+    );
   }
 
   private confirm(): void {

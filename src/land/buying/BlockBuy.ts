@@ -115,7 +115,8 @@ export class BlockBuy extends LandPanel {
     const { SceneData } = lumo;
     const map = SceneData.MapType;
     if (SceneData.isOnlyLook) return text(SceneData.clanId > 0 ? TEXT.visitingClan : TEXT.visitingTown);
-    const counts = Config.District[map]?.IsCompanyBuyLand === 1 && this.dreamIslandCostType !== MoneyTypeConfig.MTC_SILVER;
+    const counts =
+      Config.District[map]?.IsCompanyBuyLand === 1 && this.dreamIslandCostType !== MoneyTypeConfig.MTC_SILVER;
     if (counts && SceneData.GetUserBlockCount() >= companyQuota().limit) return text(TEXT.companyFull);
     const area = areaQuota(map);
     return clanLandRefusal() ?? (area.limit !== 0 && isFull(area) ? text(TEXT.areaFull) : null);
@@ -137,7 +138,8 @@ export class BlockBuy extends LandPanel {
 /** In the clan's district: from which level on a company may hold land there, if it may not yet. */
 function clanLandRefusal(): string | null {
   const { AppConfig, RoleData, SceneData } = lumo;
-  if (SceneData.MapType !== AppConfig.MAP_CITY_E || Config.CompanyLevel[RoleData.CompanyLevel]?.ClanLand > 0) return null;
+  if (SceneData.MapType !== AppConfig.MAP_CITY_E || Config.CompanyLevel[RoleData.CompanyLevel]?.ClanLand > 0)
+    return null;
   const first = Object.values(Config.CompanyLevel).find(({ ClanLand }) => ClanLand > 0);
   return text(TEXT.clanLandLevel, first?.CompanyLv ?? 0);
 }

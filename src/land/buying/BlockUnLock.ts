@@ -47,7 +47,10 @@ export class BlockUnLock extends LandPanel {
     const map = SceneData.MapType;
     const limit = Config.CompanyLevel[RoleData.CompanyLevel]?.Land ?? 0;
     this.showQuota(this.CompanyNumCount, { count: SceneData.GetUserBlockCount(), limit });
-    this.showQuota(this.AreaNumCount, { count: SceneData.GetBlockCountWithMap(map), limit: SceneData.GetLandLimit(map) });
+    this.showQuota(this.AreaNumCount, {
+      count: SceneData.GetBlockCountWithMap(map),
+      limit: SceneData.GetLandLimit(map),
+    });
     this.showGuideWithType(lumo.GuideUI.BlockUnLock);
   }
 

@@ -116,7 +116,8 @@ export class BlockCompetitionItem extends PlaceRow<Competitor> {
     request(ConfigProto.PRO_REQ_OTHERSHOPINFO, fields, {
       ifBusy: 'ignore',
       answered: ({ basic_info, ...details }) => {
-        if (this.stage) notify(lumo.RobbedCommand[how], { shop_detail: { ...basic_info, ...details }, rid: details.rid });
+        if (this.stage)
+          notify(lumo.RobbedCommand[how], { shop_detail: { ...basic_info, ...details }, rid: details.rid });
       },
     });
   }

@@ -48,5 +48,7 @@ export class BlockRecommendItem extends ListItemRenderer<RecommendedShop> {
 function canBeBuilt(type: number): boolean {
   const block = lumo.BlockData.getBlockData();
   if (!block || !lumo.ConfigBuildingSize.GetSizeCountByType(type)) return false;
-  return !block.buildings.some(({ building_type }) => HOUSES.includes(lumo.ConfigBuildingShop.GetShopType(building_type)));
+  return !block.buildings.some(({ building_type }) =>
+    HOUSES.includes(lumo.ConfigBuildingShop.GetShopType(building_type)),
+  );
 }

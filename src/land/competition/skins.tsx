@@ -38,7 +38,10 @@ export const BlockCompetitionExplainSkin = skin<BlockCompetitionExplain>(({ Page
   </Page>
 ));
 
-type ShopRow = Pick<CompetitionItem, 'grpHead' | 'imgIcon' | 'lblName' | 'lblLevel' | 'lblPlace' | 'lblStrength' | 'lblShare'>;
+type ShopRow = Pick<
+  CompetitionItem,
+  'grpHead' | 'imgIcon' | 'lblName' | 'lblLevel' | 'lblPlace' | 'lblStrength' | 'lblShare'
+>;
 
 /** A competing shop's picture and figures; what it is given lies on the picture. */
 const Shop = piece<{ children?: Children }, ShopRow>(

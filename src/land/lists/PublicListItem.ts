@@ -11,7 +11,15 @@ export interface PublicRow extends OwnBuilding {
   effect_polulation: number;
 }
 
-const TEXT = { place: 599632, range: 599633, staff: 599634, size: 599635, people: 599636, all: 599637, addition: 599638 };
+const TEXT = {
+  place: 599632,
+  range: 599633,
+  staff: 599634,
+  size: 599635,
+  people: 599636,
+  all: 599637,
+  addition: 599638,
+};
 
 export class PublicListItem extends PlaceRow<PublicRow> {
   declare imgIcon: Image;

@@ -5,18 +5,16 @@ import type { BlockItemView } from './BlockItemView.ts';
 import type { PublicListItem } from './PublicListItem.ts';
 import type { PublicListPanel } from './PublicListPanel.ts';
 
-export const PublicListSkin = skin<PublicListPanel>(
-  ({ Page, Card, Icon, Rich, ListBox, ComButton }, { text }) => (
-    <Page>
-      <ListBox part="list" parts={{ line: 'NoticeLbl' }} emptyPicture="FLand_Estate_png" />
-      <Card look="inset">
-        <Icon source="FLand_Estate_png" size={64} />
-        <Rich part="TipsLbl" size={sizes.small} grow />
-        <ComButton part="m_pSortBtn" currentState="SBlue" text={text('land.sort')} />
-      </Card>
-    </Page>
-  ),
-);
+export const PublicListSkin = skin<PublicListPanel>(({ Page, Card, Icon, Rich, ListBox, ComButton }, { text }) => (
+  <Page>
+    <ListBox part="list" parts={{ line: 'NoticeLbl' }} emptyPicture="FLand_Estate_png" />
+    <Card look="inset">
+      <Icon source="FLand_Estate_png" size={64} />
+      <Rich part="TipsLbl" size={sizes.small} grow />
+      <ComButton part="m_pSortBtn" currentState="SBlue" text={text('land.sort')} />
+    </Card>
+  </Page>
+));
 
 export const PublicListItemSkin = skin<PublicListItem>(({ ListRow, Image, Row, Column, Heading, Body, Small, Tag }) => (
   <ListRow>

@@ -59,7 +59,9 @@ export class RemoveView extends BasePanel {
     this.boxPay.addOnClickListener(this, this.checkContracts);
     this.imgContract.source = IconHelper.getItemIcon(MOVE_CONTRACT);
     Utils.setLineLabel(this.lblBuy, text(TEXT.buy));
-    this.tap(this.lblBuy, () => notify(MallCommand.MALL_BUYTOOL, { id: MOVE_CONTRACT, callback: () => UpManager.history() }));
+    this.tap(this.lblBuy, () =>
+      notify(MallCommand.MALL_BUYTOOL, { id: MOVE_CONTRACT, callback: () => UpManager.history() }),
+    );
     this.tap(this.btnCancel, () => UpManager.history());
     this.tap(this.btnConfirm, this.confirm);
     this.onrefresh();

@@ -31,7 +31,7 @@ export type BuildingOption = {
   title: string;
   value: number;
   sort?: number;
-}
+};
 
 const ORDER_TITLES: Record<Order, number> = {
   [PublicOrderConfig.SOC_POPULATION]: 599686,
