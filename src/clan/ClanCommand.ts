@@ -18,8 +18,10 @@ const TEAM_NAMES: Record<number, number | undefined> = {
 /** So far it opens what every staff fight needs: the team, the replay and the advice after a defeat. */
 export class ClanCommand extends FeatureCommand {
   static readonly EditTeamSubView = this.answers('EditTeamSubView', showTeams);
-  static readonly AthleticeVsView = this.answers<Replay>('AthleticeVsView', sayMissing);
   static readonly ClanSilverExchangeView = this.answers('ClanSilverExchangeView', sayMissing);
+  static readonly AthleticeVsView = this.answers('AthleticeVsView', (replay: Replay) =>
+    lumo.UpManager.popView(new lumo.AthleticeVsView(replay), '', lumo.UpManager.STYLE_FULL),
+  );
   static readonly TalkFailTip = this.answers('TalkFailTip', (sign: DepartmentSign) => {
     const team = TEAM_NAMES[sign];
     lumo.UpManager.tabOneView(text(TEXT.advice), team ? text(team) : '', 'TalkFailTipView', sign);
@@ -44,7 +46,7 @@ function showTeams(): void {
   const { BlackMarketData, ConfigFunctionLimit, IslandsModel, MessageTip, RoleData, UpManager } = lumo;
   const level = ConfigFunctionLimit.GetBtnVisibleCompanyLevel('ClanBtn');
   if (RoleData.CompanyLevel < level) return MessageTip.AddMessageInfo2Tag(TEXT.teamNotOpen);
-  const pages: [tab: number, view: ViewName][] = [[TEXT.team, unbuiltView('EditTeamSubView')]];
+  const pages: [tab: number, view: ViewName][] = [[TEXT.team, 'EditTeamSubView']];
   if (BlackMarketData.isOpenBlackMarket()) pages.push([TEXT.crew, unbuiltView('BmBoatSailor')]);
   if (IslandsModel.isOpenDubaiHotel()) pages.push([TEXT.hotel, unbuiltView('DubaiHotelTeamSubView')]);
   const [tabs, views] = [pages.map(([tab]) => text(tab)), pages.map(([, view]) => view)];

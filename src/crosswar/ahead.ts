@@ -37,6 +37,7 @@ export const CrossWarModule = {
 
 export const PCWData = {
   getCoinIconSrc: unbuilt.gives('FPersonalCW_Gold_png'),
+  startPlayCoin: unbuilt.ignore,
   clear: unbuilt.ignore,
 };
 

@@ -53,7 +53,7 @@ export class SceneOperCommand extends FeatureCommand {
     lumo.UpManager.tabView(text(TITLE.block), [text(TAB.capital), text(TAB.records)], views);
   });
   static readonly BLOCK_FOUCE_BUY = this.opens('block_fouce_buy', (block: MapListsInfo) => {
-    const views = [unbuiltView('BlockFouceBuyTalks'), unbuiltView('EditTeamSubView')];
+    const views = [unbuiltView('BlockFouceBuyTalks'), 'EditTeamSubView'] as const;
     lumo.UpManager.tabView(text(TITLE.block), [text(TAB.talks), text(TAB.team)], views, 0, block);
   });
   static readonly BLOCK_SEARCH_VIEW_TIP = this.opens('block_search_view', (search: Search) => {

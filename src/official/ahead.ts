@@ -17,6 +17,7 @@ export const DataUserOfficialInfo = {
 
 export const OfficialCommand = unbuilt.command({
   OFFICIAL_HALL: 'official_hall',
+  OFFICIAL_OFFICIALVOTE: 'official_vote',
 });
 
 // ──

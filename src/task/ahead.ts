@@ -82,6 +82,7 @@ export const TaskKey = {
   land: 'land',
   roleHonor: 'roleHonor',
   roleSkillLevelNum: 'roleSkillLevelNum',
+  negotiation: 'negotiation',
   shopNum: 'shopNum',
 };
 

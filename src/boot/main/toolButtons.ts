@@ -160,10 +160,5 @@ function openAthletics(): void {
   lumo.ClanUtil.showTeamCheck(1);
   const { UpManager, Language } = lumo;
   const titles = UpManager.tabTitles(['308100', '307900']);
-  UpManager.tabView(
-    Language.getLanguage('307100'),
-    titles,
-    [unbuiltView('AthleticsSubView'), unbuiltView('EditTeamSubView')],
-    0,
-  );
+  UpManager.tabView(Language.getLanguage('307100'), titles, [unbuiltView('AthleticsSubView'), 'EditTeamSubView'], 0);
 }

@@ -61,3 +61,6 @@ export function pointsOf(replay: Replay): Pick<GResBattle, 'atk_point' | 'def_po
   if (!replay.battle) return countPoints(sidesOf(replay));
   return { atk_point: Number(replay.battle.atk_point), def_point: Number(replay.battle.def_point) };
 }
+
+/** What stands for a fighter who is not there. */
+export const EMPTY_SEAT = { picture: 'FAthletice_EmptyHalf_png', name: 308221 };

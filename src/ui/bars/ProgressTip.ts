@@ -38,6 +38,7 @@ export class ProgressTip extends CComponent2 {
     this.takeUsualSkin();
     const text = new lumo.RichText(this.m_pRichLbl);
     text.textAlign = true;
+    text.isclear = false;
     return (this.m_pRichText = this.m_pTextGroup.addChild(text));
   }
 

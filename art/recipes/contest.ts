@@ -1,0 +1,232 @@
+import { mix, palette, shade } from '../paint/colour.ts';
+import { icon } from '../paint/icon.ts';
+import { numeral } from '../paint/letters.ts';
+import { circle, clipped, ellipse, gradient, group, path, polygon, rect, starPoints, stroke } from '../paint/svg.ts';
+import type { Point, Svg } from '../paint/svg.ts';
+import { field, iconPicture } from '../paint/widgets.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
+
+const { blue, green, grey, orange, red, violet, yellow } = palette;
+const WHITE = '#ffffff';
+const NIGHT = '#14263f';
+const CRIMSON = '#d8405a';
+const ROYAL = '#2384d6';
+
+const filled = (shape: (fill: string) => Svg, ...paint: Parameters<typeof gradient>): Svg => {
+  const { define, fill } = gradient(...paint);
+  return define + shape(fill);
+};
+
+const fading = (from: string, to: string): Parameters<typeof gradient>[0] => [
+  [0, from],
+  [1, to],
+];
+
+/** A row of towers with lit windows, standing on `ground`. */
+function towers(width: number, ground: number, tallest: number, colour: string, opacity: number): Svg {
+  const all = Array.from({ length: Math.ceil(width / 58) }, (_, n) => {
+    const height = tallest * (0.4 + ((n * 37) % 11) / 18);
+    const windows = Array.from({ length: Math.floor(height / 26) * 2 }, (_, w) =>
+      (n + w * 5) % 3 ? '' : rect(n * 58 + 11 + (w % 2) * 20, ground - height + 12 + (w >> 1) * 26, 10, 13, '#ffe9a0'),
+    );
+    return rect(n * 58, ground - height, 52, height, colour) + windows.join('');
+  });
+  return group(all.join(''), undefined, { opacity });
+}
+
+// ── The team's editor ──────────────────────────────────────────────────────────────────────────────────────────────
+
+export const contestTeam = pictures('FTeam', {
+  FTeam_Banner_png: picture(658, 160, () =>
+    clipped(
+      rect(0, 0, 658, 160, '#000000', 22),
+      filled((fill) => rect(0, 0, 658, 160, fill), fading(ROYAL, palette.frame), 'right') +
+        polygon(starPoints(80, 80, 420, 50, 12), WHITE, { opacity: 0.1 }) +
+        towers(440, 160, 70, NIGHT, 0.22) +
+        path('M446 0H658V160H410Z', NIGHT, { opacity: 0.3 }),
+    ),
+  ),
+  FTeam_Lead_png: iconPicture('crown', 40),
+  FTeam_Prestige_png: iconPicture('military-medal', 40),
+  FTeam_Charm_png: iconPicture('sparkling-heart', 40),
+  FTeam_Total_png: iconPicture('flexed-biceps', 48),
+  FTeam_Seat_png: iconPicture('chair', 116),
+  FTeam_Vacancy_png: picture(658, 120, () =>
+    rect(2, 2, 654, 116, '#e4f2fa', 20, { stroke: '#9cc6de', 'stroke-width': 3, 'stroke-dasharray': '12 9' }),
+  ),
+  FTeam_Add_png: picture(
+    52,
+    52,
+    () => circle(26, 26, 26, green) + rect(13, 23, 26, 6, WHITE, 3) + rect(23, 13, 6, 26, WHITE, 3),
+  ),
+  FTeam_SeatNumber_png: picture(36, 36, () => circle(18, 18, 18, WHITE) + circle(18, 18, 15, palette.frame)),
+});
+
+// ── The replay ─────────────────────────────────────────────────────────────────────────────────────────────────────
+
+/** The defenders' red above the attackers' blue, split by a bolt. */
+function stage(): Svg {
+  const bolt: Point[] = [
+    [-10, 740],
+    [300, 668],
+    [330, 700],
+    [420, 634],
+    [450, 666],
+    [760, 594],
+  ];
+  return (
+    filled((fill) => rect(0, 0, 750, 760, fill), fading('#4a1236', '#e85a5c')) +
+    towers(750, 745, 380, '#5a1638', 0.3) +
+    filled((fill) => polygon([...bolt, [760, 1334], [-10, 1334]], fill), fading('#35a4ee', '#10295a')) +
+    towers(750, 1334, 420, '#0b1d42', 0.4) +
+    polygon(starPoints(375, 667, 1500, 110, 16), WHITE, { opacity: 0.08 }) +
+    filled(
+      (fill) => ellipse(375, 667, 460, 260, fill),
+      [
+        [0, '#fff6d0', 0.6],
+        [1, '#fff6d0', 0],
+      ],
+      'radial',
+    ) +
+    stroke(bolt, yellow, 22, { opacity: 0.45 }) +
+    stroke(bolt, WHITE, 7)
+  );
+}
+
+const card = (colour: string): Recipe =>
+  picture(
+    100,
+    166,
+    () =>
+      rect(0, 0, 100, 166, mix(colour, WHITE, 0.75), 14) +
+      clipped(
+        rect(3, 3, 94, 160, '#000000', 11),
+        filled((fill) => rect(0, 0, 100, 120, fill), fading(colour, mix(colour, WHITE, 0.55))) +
+          polygon(starPoints(50, 58, 110, 22, 10), WHITE, { opacity: 0.2 }) +
+          rect(0, 120, 100, 46, shade(colour, 0.5)),
+      ),
+  );
+
+const mirrored = (width: number, drawing: Svg): Svg => group(drawing, `translate(${width} 0) scale(-1 1)`);
+
+/** What each side has in its own colour; drawn for those above. */
+function sidePictures(place: 'Above' | 'Below', colour: string): Record<string, Recipe> {
+  const sided = (width: number, height: number, draw: () => Svg): Recipe =>
+    picture(width, height, () => (place === 'Above' ? draw() : mirrored(width, draw())));
+  return {
+    [`FAthletice_${place}Band_png`]: sided(
+      750,
+      160,
+      () =>
+        path('M50 0H750V160H10Z', mix(colour, WHITE, 0.7)) +
+        filled((fill) => path('M55 6H750V154H18Z', fill), fading(shade(colour, 0.45), colour), 'right') +
+        [420, 470, 690].map((x) => path(`M${x} 6h24l-37 148h-24Z`, WHITE, { opacity: 0.12 })).join(''),
+    ),
+    [`FAthletice_${place}Bubble_png`]: sided(
+      370,
+      132,
+      () =>
+        rect(0, 6, 346, 126, NIGHT, 28, { opacity: 0.3 }) +
+        rect(0, 0, 346, 126, WHITE, 28) +
+        path('M340 56l30 34-34 2Z', WHITE),
+    ),
+    [`FAthletice_${place}Tally_png`]: picture(170, 76, () =>
+      path('M20 3H166L150 73H4Z', shade(colour, 0.72), {
+        stroke: WHITE,
+        'stroke-width': 5,
+        'stroke-linejoin': 'round',
+      }),
+    ),
+  };
+}
+
+const seal = (size: number, colour: string, rim: string, depth = 0.86): Svg =>
+  polygon(starPoints(size / 2, size / 2, size / 2 - 1, (size / 2) * depth, 14), rim) +
+  circle(size / 2, size / 2, size * 0.38, colour);
+
+const outcome = (colour: string, thing: string, shine: number): Recipe =>
+  picture(
+    440,
+    220,
+    () =>
+      filled(
+        (fill) => circle(220, 104, 104, fill),
+        [
+          [0, '#fff2b0', shine],
+          [1, '#fff2b0', 0],
+        ],
+        'radial',
+      ) +
+      icon(thing, 150, 0, 140) +
+      path('M4 148H80V214H4L28 181Z', shade(colour, 0.68)) +
+      path('M436 148H360V214H436L412 181Z', shade(colour, 0.68)) +
+      filled((fill) => rect(56, 130, 328, 72, fill, 10), fading(shade(colour, 1.15), shade(colour, 0.9))),
+  );
+
+/** By talent, from none to the highest. */
+const GRADES = ['#8fa5b5', blue, green, violet, orange, red];
+
+export const contestReplay = pictures('FAthletice', {
+  FAthletice_Stage_jpg: picture(750, 1334, stage, { alone: true }),
+  ...Object.fromEntries(GRADES.map((colour, savvy) => [`FAthletice_Card${savvy}_png`, card(colour)])),
+  FAthletice_CardGray_png: card('#6d7782'),
+  FAthletice_CombatRed_png: card(CRIMSON),
+  FAthletice_CombatBlue_png: card(ROYAL),
+  FAthletice_Turn_png: picture(
+    120,
+    186,
+    () =>
+      rect(7, 7, 106, 172, 'none', 17, { stroke: yellow, 'stroke-width': 14, opacity: 0.45 }) +
+      rect(9, 9, 102, 168, 'none', 15, { stroke: '#ffe36b', 'stroke-width': 6 }),
+  ),
+  FAthletice_EmptyHalf_png: picture(180, 220, () =>
+    group(circle(90, 90, 46, NIGHT) + path('M16 220c0-54 30-78 74-78s74 24 74 78Z', NIGHT), undefined, {
+      opacity: 0.35,
+    }),
+  ),
+  ...sidePictures('Above', CRIMSON),
+  ...sidePictures('Below', ROYAL),
+  FAthletice_ScoreGlow_png: picture(190, 40, () =>
+    filled(
+      (fill) => ellipse(95, 20, 95, 20, fill),
+      [
+        [0, yellow, 0.7],
+        [1, yellow, 0],
+      ],
+      'radial',
+    ),
+  ),
+  FAthletice_VS_png: picture(
+    230,
+    190,
+    () =>
+      polygon(starPoints(115, 95, 94, 64, 11), orange, {
+        stroke: WHITE,
+        'stroke-width': 4,
+        'stroke-linejoin': 'round',
+      }) +
+      group(
+        numeral('V', 52, 34, 112, '#fff2b0', '#8a2a1c') + numeral('S', 124, 46, 112, '#fff2b0', '#8a2a1c'),
+        'skewX(-8)',
+      ),
+  ),
+  FAthletice_Clash_png: picture(
+    200,
+    200,
+    () => polygon(starPoints(100, 100, 100, 34, 12), yellow) + polygon(starPoints(100, 100, 70, 28, 12), WHITE),
+  ),
+  FAthletice_DuelWon_png: picture(150, 150, () => seal(150, '#fff6d6', yellow) + icon('thumbs-up', 34, 30, 84)),
+
+  FAthletice_Board_png: field(palette.inset, 28, { border: palette.head, borderWidth: 8, size: 96 }),
+  FAthletice_win_png: outcome(CRIMSON, 'trophy', 0.9),
+  FAthletice_lose_png: outcome('#6d8296', 'cloud-with-rain', 0),
+  FAthletice_win2_png: picture(72, 72, () => seal(72, '#ffe27a', yellow)),
+  FAthletice_lose2_png: picture(72, 72, () => circle(36, 36, 31, shade(grey, 1.3)) + circle(36, 36, 27, grey)),
+  FAthletice_Colon_png: picture(30, 120, () => circle(15, 42, 8, WHITE) + circle(15, 78, 8, WHITE)),
+  ...Object.fromEntries(
+    Array.from({ length: 8 }, (_, n) => [
+      `FAthletice_Num${n}_png`,
+      picture(90, 120, () => numeral(String(n), 4, 2, 116, '#ffe9a0', NIGHT)),
+    ]),
+  ),
+});

@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+import { play } from '../../../../tests/support/play.ts';
+import { lumo } from '../../../lumo.ts';
+import type { ShopRecord } from '../../../shop/model/records.ts';
+
+const [SHOP, KIND] = [50, 1];
+const shop = { building_id: SHOP, building_type: 1001, scale_size: 1, level: 3, x: 4, y: 2, is_config: true };
+
+test('a new shop takes the first idle as managers, numbers its posts, and frees them all again', async () => {
+  await play();
+  const data = lumo.ActivityBcData;
+  data.shopList = { [SHOP]: shop as ShopRecord };
+  for (const id of [5, 4, 3, 2, 1]) data.staffList[id] = data.getStaffModel(id, 0, 0, false);
+  data.deployManager(SHOP, KIND);
+  for (const id of [3, 4]) Object.assign(data.staffList[id], { building_id: SHOP, building_type: KIND });
+
+  expect(data.getShopManager(SHOP).slice(2)).toMatchObject([
+    { staff_id: 1, position: 200002 },
+    { staff_id: 2, position: 200003 },
+  ]);
+  expect(data.GetBuildStaffList(SHOP, false).map(({ position }) => position)).toEqual([200001, 200999]);
+  expect([data.getMiniMapColor(2, 4, 7), data.getMiniMapColor(4, 2, 7)]).toEqual([9, 7]);
+  data.fleeManager(SHOP, KIND);
+  expect(data.GetIdleStaffList()).toHaveLength(5);
+});
+
+test('the competition is open from its first second to its last, and never before its push', async () => {
+  await play({ like: 'tycoon' });
+  const now = lumo.Utils.getServerTime();
+  const isOpen = (start_time: number, end_time: number) =>
+    Object.assign(lumo.ActivityBcData, { start_time, end_time }).BcIsOpen();
+  expect([isOpen(now, now), isOpen(now + 1, now + 9), isOpen(0, 0)]).toEqual([true, false, false]);
+});

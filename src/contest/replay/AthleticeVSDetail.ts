@@ -1,0 +1,140 @@
+import { DepartmentSign } from '../../core/shared/companyTypes.ts';
+import { notify, rich, text } from '../../core/words.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { Ease } from '../../engine/time/Tween.ts';
+import { lumo } from '../../lumo.ts';
+import { letGo } from '../../net/holds.ts';
+import type { ComButton } from '../../ui/controls/ComButton.ts';
+import { CComponent } from '../../ui/panel/CComponent.ts';
+import type { Rich } from '../../ui/pieces/Rich.ts';
+import { attackerWon, EMPTY_SEAT, type LineUp, pointsOf, type Replay, SEATS, sidesOf, strengthOf } from './battle.ts';
+import { skipRights } from './skipRights.ts';
+import { StaffVsData } from './StaffVsData.ts';
+
+const TEXT = { carryOn: 308413, getStronger: 307400, vipHint: 308399 };
+const ADVICE_WIDTH = 205;
+const ROW_STAGGER = 60;
+const FIREWORKS = [
+  { x: 150, y: 90 },
+  { x: 600, y: 70 },
+];
+
+/** The result of a replay, duel by duel. The attackers stand on the left. */
+export class AthleticeVSDetail extends CComponent {
+  declare m_pBoard: Group;
+  declare m_pBanner: Group;
+  declare m_pRstImg: Image;
+  declare m_pRstLab: Label;
+  declare LeftHero: Image;
+  declare RightHero: Image;
+  declare m_pLeftNum: Image;
+  declare m_pRightNum: Image;
+  declare m_pGroup: Group;
+  declare m_vipJump: Rich;
+  declare FosterBtn: ComButton;
+  declare EnterBtn: ComButton;
+
+  l_num = 0;
+  r_num = 0;
+  /** Of the staff; the bosses are measured against each other. */
+  max_score = 0;
+
+  constructor(private readonly closeView: () => void) {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('clan/Athletice', 'AthleticeVSDetailSkin');
+  }
+
+  fit(height: number): void {
+    this.height = height;
+    this.m_pBoard.scaleX = this.m_pBoard.scaleY = Math.min(1, height / this.m_pBoard.height);
+  }
+
+  initData(replay: Replay): void {
+    const { attackers, defenders } = sidesOf(replay);
+    const points = pointsOf(replay);
+    const hasWon = attackerWon(points);
+    this.l_num = points.atk_point;
+    this.r_num = points.def_point;
+    this.max_score = Math.max(0, ...[...attackers.slice(1), ...defenders.slice(1)].map(strengthOf));
+
+    this.LeftHero.source = figureOf(attackers);
+    this.RightHero.source = figureOf(defenders);
+    this.showOutcome(hasWon);
+    this.showDuels(attackers, defenders);
+    letGo('labels');
+    this.showButtons(replay, hasWon);
+    this.tap(this.FosterBtn, () => train(attackers));
+    this.tap(this.EnterBtn, () => this.leave(replay, hasWon));
+
+    const { byLevel, byVip, vipLevel } = skipRights();
+    this.m_vipJump.text = rich(TEXT.vipHint, vipLevel);
+    this.m_vipJump.visible = byLevel && !byVip;
+  }
+
+  private showOutcome(hasWon: boolean): void {
+    this.currentState = hasWon ? 'won' : 'lost';
+    this.m_pRstImg.source = hasWon ? 'FAthletice_win_png' : 'FAthletice_lose_png';
+    this.m_pRstLab.text = text(hasWon ? 'battle.won' : 'battle.lost');
+    this.m_pLeftNum.source = `FAthletice_Num${this.l_num}_png`;
+    this.m_pRightNum.source = `FAthletice_Num${this.r_num}_png`;
+    (hasWon ? this.RightHero : this.LeftHero).tint = 0xb9b0b8;
+
+    this.m_pBanner.scaleX = this.m_pBanner.scaleY = 0.3;
+    this.tween(this.m_pBanner).to({ scaleX: 1, scaleY: 1 }, 350, Ease.backOut);
+    if (!hasWon) return;
+    for (const place of FIREWORKS) {
+      const sprite = this.addSprite(lumo.ImageEffectType.Eff_Yanhua, this.m_pBoard, {
+        ...place,
+        scale: 1.6,
+        below: true,
+      });
+      lumo.ImageEffect.runAction(sprite);
+    }
+  }
+
+  private showDuels(left: LineUp, right: LineUp): void {
+    this.m_pGroup.removeChildren();
+    for (const seat of SEATS) {
+      const row = this.m_pGroup.addChild(new StaffVsData());
+      const duel = { left_data: left[seat], right_data: right[seat] };
+      if (seat === 0) row.SetRoleInfo({ ...duel, max_score: Math.max(strengthOf(left[0]), strengthOf(right[0])) });
+      else row.SetStaffInfo({ ...duel, max_score: this.max_score });
+      row.alpha = 0;
+      this.tween(row)
+        .wait(ROW_STAGGER * seat)
+        .to({ alpha: 1 }, 160);
+    }
+  }
+
+  private showButtons({ isCross, isPirate, isIslandWar, isOfficial }: Replay, hasWon: boolean): void {
+    const onlyWatches = Boolean(isCross || isPirate || isIslandWar || isOfficial);
+    const advises = !hasWon && !onlyWatches;
+    this.FosterBtn.visible = !onlyWatches;
+    this.FosterBtn.currentState = advises ? 'Yellow' : 'SYellow';
+    this.EnterBtn.currentState = advises ? 'Blue' : 'SBlue';
+    this.EnterBtn.text = text(advises ? TEXT.getStronger : TEXT.carryOn);
+    if (advises) this.EnterBtn.width = ADVICE_WIDTH;
+  }
+
+  /** After most defeats the opener hears nothing, and the player gets advice. */
+  private leave({ isCross, isPirate, isIslandWar, isPCW, isOfficial, pk_type }: Replay, hasWon: boolean): void {
+    if (hasWon || isCross || isPirate || isIslandWar) return this.closeView();
+    if (isPCW) this.closeView();
+    else lumo.UpManager.history(false);
+    if (isOfficial) return notify(lumo.OfficialCommand.OFFICIAL_OFFICIALVOTE);
+    notify(lumo.ClanCommand.TalkFailTip, pk_type || DepartmentSign.NEGOTIATION_TEAM);
+    if (pk_type === DepartmentSign.DEVELOPMENT_DEPARTMENT) {
+      lumo.DevelopmentData.GReqPublicPressureInfo(lumo.PublicData.building_id, lumo.PublicData.rid);
+    }
+  }
+}
+
+const figureOf = ([boss]: LineUp): string => (boss?.head ? lumo.Utils.getRoleHalf(boss.head) : EMPTY_SEAT.picture);
+
+/** Those of a side who are the player's own. */
+function train(side: LineUp): void {
+  const own = side.slice(1).map((fighter) => lumo.StaffData.staff_list[fighter?.staff_id ?? 0]);
+  notify(lumo.StaffCommand.STAFF_TRAIN_UP, { list: own.filter(Boolean) });
+}

@@ -1,0 +1,102 @@
+import { expect, test, vi } from 'vitest';
+import { computerSide, fight, keepBattle, keptBattle, listsOf, sideOf } from '../../../practice/contest/battle.ts';
+import { play } from '../../../tests/support/play.ts';
+import { text } from '../../core/words.ts';
+import { Tween } from '../../engine/time/Tween.ts';
+import { lumo } from '../../lumo.ts';
+import { hold } from '../../net/holds.ts';
+import type { Replay } from './battle.ts';
+import { battleOf, lineUpOf } from './sampleBattle.ts';
+
+type Game = Awaited<ReturnType<typeof play>>;
+
+const even = (score: number) => lineUpOf(Array<number>(7).fill(score), 'Boss', 2);
+const [WON, LOST] = [battleOf(even(9), even(5)), battleOf(even(5), even(5))];
+const isHeld = () => [lumo.PushNotify.IsStopPlayCoin, lumo.PushNotify.IsStopPlayItem, lumo.EffAddLabel.IsLock];
+
+async function watch(game: Game, replay: Replay) {
+  await game.open(lumo.ClanCommand.AthleticeVsView, replay);
+  return game.view(lumo.AthleticeVsView);
+}
+
+async function skipped(game: Game, replay: Replay) {
+  const view = await watch(game, replay);
+  await game.until(() => view.JumpBtn.visible);
+  await game.tap(view.JumpBtn);
+  return view.result!;
+}
+
+test('a fight of the practice world is shown duel by duel, and the money waits for its end', async () => {
+  const game = await play();
+  const battle = fight(sideOf(game.player), sideOf(game.world.rivals[3]));
+  expect(keptBattle(game.world, keepBattle(game.world, battle))).toEqual(battle);
+  hold('coins', 'items', 'labels');
+  const view = await watch(game, { battle });
+  await game.wait(12500);
+  expect([view.result, isHeld()]).toEqual([null, [true, true, true]]);
+  await game.wait(1600);
+  expect([view.BScore.text, view.AScore.text]).toEqual([
+    text(308401, battle.atk_point),
+    text(308401, battle.def_point),
+  ]);
+  expect([view.result?.l_num, isHeld()]).toEqual([battle.atk_point, [false, false, false]]);
+});
+
+test('ties and seats that are empty on both sides go to the defender, in lists as in a battle', async () => {
+  const game = await play();
+  const attackers = computerSide({ NPC00: 9, NPC00Id: 1, NPC01: 5, NPC01Id: 3, NPC02: 1, NPC02Id: 4 });
+  const battle = fight(attackers, computerSide({ NPC00: 8, NPC00Id: 2, NPC01: 5, NPC01Id: 6 }));
+  expect([battle.atk_point, battle.def_point, battle.rounds.length]).toEqual([2, 5, 7]);
+  expect(lumo.ClanUtil.IsFrightingNPC(battle.rounds)).toBe(true);
+  expect(lumo.ClanUtil.IsFrightingNPC(fight(attackers, sideOf(game.player)).rounds)).toBe(false);
+
+  const lists = listsOf(battle);
+  const callback = vi.fn<(hasWon: boolean) => void>();
+  const vs_data = { below_team_staff: lists.attackers, above_team_staff: lists.defenders };
+  const result = await skipped(game, { vs_data, isCross: true, callback });
+  expect([result.l_num, result.r_num]).toEqual([2, 5]);
+  await game.tap(result.EnterBtn);
+  expect(callback.mock.calls).toEqual([[false]]);
+});
+
+test("skipping stops only the replay, and sounds by the record's points", async () => {
+  const game = await play();
+  const sound = vi.spyOn(lumo.Sound, 'play');
+  const other = { x: 0 };
+  Tween.get(other).to({ x: 1 }, 5000);
+  await skipped(game, { battle: WON });
+  const played = sound.mock.calls.length;
+  await game.wait(5000);
+  expect(other.x).toBe(1);
+  expect(sound).toHaveBeenCalledWith('resultWin');
+  expect(sound).toHaveBeenCalledTimes(played);
+});
+
+test.each([
+  ['a win', { battle: WON }, [[true]], false],
+  ['a win told to an object', { battle: WON, callbackThis: {} }, [[]], false],
+  ['a defeat', { battle: LOST }, [], true],
+  ['a defeat at sea', { battle: LOST, isPirate: true }, [[false]], false],
+  ['a defeat in the personal war', { battle: LOST, isPCW: true }, [[false]], true],
+  ['a lost referendum', { battle: LOST, isOfficial: true }, [], false],
+])('leaving after %s', async (_, replay, calls, advises) => {
+  const game = await play();
+  const callback = vi.fn<(hasWon: boolean) => void>();
+  await game.tap((await skipped(game, { ...replay, callback })).EnterBtn);
+  expect(callback.mock.calls).toEqual(calls);
+  expect([game.shows(lumo.AthleticeVsView), game.shows(lumo.TalkFailTipView)]).toEqual([false, advises]);
+});
+
+test('taken down early, it lets go of what was held and tells nobody; a young company cannot skip', async () => {
+  const game = await play();
+  Object.assign(lumo.RoleData, { CompanyLevel: 9, VipLevel: 1 });
+  const callback = vi.fn<(hasWon: boolean) => void>();
+  hold('coins', 'items', 'labels');
+  const view = await watch(game, { battle: WON, callback });
+  await game.wait(3000);
+  expect(view.JumpBtn.visible).toBe(false);
+  lumo.UpManager.closeAll(false);
+  expect(isHeld()).toEqual([false, false, false]);
+  await game.wait(15000);
+  expect([view.result, callback.mock.calls]).toEqual([null, []]);
+});

@@ -1,0 +1,164 @@
+import { DepartmentSign } from '../../core/shared/companyTypes.ts';
+import { notify, text } from '../../core/words.ts';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import type { GResStaffCapability } from '../../net/messages.ts';
+import type { ComButton } from '../../ui/controls/ComButton.ts';
+import type { RoleHead } from '../../ui/icons/RoleHead.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import { destroyPanel } from '../../ui/panel/destroyPanel.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.tsx';
+import type { Rich } from '../../ui/pieces/Rich.ts';
+import { SEATS } from '../replay/battle.ts';
+import { ClanUtil } from './ClanUtil.ts';
+import { contestPost } from './contestPost.ts';
+import { SelectStaffItem, type TeamSeat } from './SelectStaffItem.ts';
+import { SelectStaffSubView } from './SelectStaffSubView.ts';
+import { scoreLine } from './TeamSeatRow.ts';
+
+const TEXT = { lead: 307904, charm: 307905, prestige: 307906, count: 307909, filled: 308206, nobodyIdle: 308207 };
+const SLOTS = SEATS.slice(1);
+
+/** The contest team: the boss, and six seats to fill. It is a tab of every contest. */
+export class EditTeamSubView extends BasePanel {
+  declare m_pGroup: Group;
+  declare RoleHead: RoleHead;
+  declare Name: Label;
+  declare Score: Rich;
+  declare Lead: Label;
+  declare Prestige: Label;
+  declare Charm: Label;
+  declare NumsLab: Label;
+  declare GradeLab: Label;
+  declare m_pListView: ListBox<TeamSeat>;
+  declare AppointBtn: ComButton;
+  declare TrainBtn: ComButton;
+  declare m_pUpBtn: ComButton;
+
+  picker: SelectStaffSubView | null = null;
+  /** The server's scores by staff id; the seats are not shown before it has been heard. */
+  private capabilities: Map<number, number> | null = null;
+
+  constructor() {
+    super();
+    this.initApp('clan/Athletice/EditTeamSubSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    const { ClanCommand } = lumo;
+    lumo.MainTaskModule.CurrCheckKeyType(lumo.TaskKey.negotiation);
+    this.m_pListView.list.rowClass = SelectStaffItem;
+    this.tap(this.AppointBtn, this.fillTeam);
+    this.tap(this.TrainBtn, this.trainTeam);
+    this.tap(this.m_pUpBtn, () => notify(ClanCommand.TalkFailTip, DepartmentSign.NEGOTIATION_TEAM));
+    this.hear(ClanCommand.refresh_EditTeamSubView, (slot) => (slot === 'se' ? this.closePicker() : this.pick(slot)));
+    this.hear(ClanCommand.refresh_EditTeamScore, this.takeScores);
+    this.atEnd(() => {
+      if (this.picker) destroyPanel(this.picker);
+      lumo.ClanData.clear();
+      ClanUtil.EditTeamTempData = null;
+    });
+    notify(ClanCommand.refresh_TeamAthleticsSubView, 'tab');
+    this.onrefresh();
+  }
+
+  override onrefresh(): void {
+    lumo.StaffModule.GReqStaffCapability().for(this, { failed: () => this.reckonScores() });
+    if (this.picker?.visible) this.picker.onSortStaffList();
+    this.showTeam();
+  }
+
+  private takeScores({ staffCpaInfos }: GResStaffCapability): void {
+    const told = new Map(staffCpaInfos.map(({ staffId, capability }) => [staffId, Number(capability)]));
+    const members = lumo.StaffData.GetAthleticsStaffList();
+    this.capabilities = new Map(members.map(({ staff_id }) => [staff_id, told.get(staff_id) ?? 0]));
+    this.showTeam();
+  }
+
+  /** Without the server's word the client's own reckoning serves, and the team can still be changed. */
+  private reckonScores(): void {
+    this.capabilities = new Map();
+    this.showTeam();
+  }
+
+  private showTeam(): void {
+    const [count] = ClanUtil.GetTeamNumsScore();
+    this.AppointBtn.visible = count < 2;
+    this.TrainBtn.visible = count >= 2;
+    this.NumsLab.text = text(TEXT.count, count);
+    this.showBoss();
+    if (this.capabilities) this.showSeats(this.capabilities);
+    this.showGuideWithType(lumo.GuideUI.EditTeamSubView);
+  }
+
+  private showBoss(): void {
+    const { RoleData, Utils } = lumo;
+    this.RoleHead.setHeadId(RoleData.Head, Number(RoleData.RoleID), RoleData.Head_img.length, RoleData.hangerID);
+    this.Name.text = RoleData.Nick;
+    this.Score.text = scoreLine(Utils.ConvertNumberCommon(ClanUtil.GetHeroScore()));
+    this.Lead.text = text(TEXT.lead) + Utils.ConvertNumberCommon(RoleData.LeaderExp);
+    this.Prestige.text = text(TEXT.prestige) + Utils.ConvertNumberCommon(RoleData.PrestigeExp);
+    this.Charm.text = text(TEXT.charm) + Utils.ConvertNumberCommon(RoleData.CharmExp);
+  }
+
+  private showSeats(capabilities: Map<number, number>): void {
+    const team = lumo.StaffData.GetAthleticsStaff();
+    const seats = SLOTS.map((pos_id): TeamSeat => {
+      const member = team[pos_id];
+      if (!member) return { pos_id };
+      const score = capabilities.get(member.staff_id) ?? lumo.StaffData.GetStaffScore(member.staff_id, null, true);
+      return Object.assign(member, { pos_id, edit_view: true as const, score });
+    });
+    const total = seats.reduce((sum, seat) => sum + (seat.edit_view ? seat.score : 0), ClanUtil.GetHeroScore());
+    this.GradeLab.text = String(total);
+    this.m_pListView.items = seats;
+  }
+
+  // ── Changing it ────────────────────────────────────────────────────────────────────────────────────────────────
+
+  private pick(slot: number): void {
+    this.picker ??= Object.assign(this.addChild(new SelectStaffSubView()), { bottom: 0 });
+    this.m_pGroup.visible = false;
+    this.picker.visible = true;
+    this.picker.setPosition(slot);
+  }
+
+  private closePicker(): void {
+    if (this.picker) this.picker.visible = false;
+    this.m_pGroup.visible = true;
+    this.showTeam();
+  }
+
+  private fillTeam(): void {
+    const { ClanMudule, MainTaskModule, MessageTip, StaffData } = lumo;
+    if (StaffData.GetAthleticsStaffList().length) return;
+    const idle = StaffData.GetIdleStaffList().sort((a, b) => b.score - a.score);
+    if (!idle.length) return MessageTip.AddMessageInfo2Tag(TEXT.nobodyIdle);
+    const asked = idle
+      .slice(0, SLOTS.length)
+      .map(({ staff_id }, place) => ClanMudule.GReqStaffSetPosition(staff_id, contestPost(SLOTS[place]), place));
+    asked.at(-1)?.for(this, () => MessageTip.AddMessageInfo2Tag(TEXT.filled));
+    MainTaskModule.CheckFinishTask();
+    this.showTeam();
+  }
+
+  private trainTeam(): void {
+    const list = lumo.StaffData.GetAthleticsStaff();
+    notify(lumo.StaffCommand.STAFF_TRAIN_UP, { list, filter: { position: lumo.StaffPositionFilter.Team } });
+  }
+
+  /** The first empty seat; with a whole team, the way back to the contest. */
+  override getGuideNode(): DisplayObject | null {
+    if (ClanUtil.GetTeamSize()) return lumo.UpManager.getTabViewWithIndex(0);
+    const seats = this.m_pListView;
+    const index = seats.items.findIndex(({ edit_view }) => !edit_view);
+    if (index < 0 || !lumo.StaffData.GetIdleStaffNum()) return null;
+    seats.scrollToItem(index);
+    seats.validateNow();
+    const row = seats.list.visibleRows.find(({ data }) => data === seats.items[index]);
+    return row instanceof SelectStaffItem ? row.m_pNoStaffGroup : null;
+  }
+}

@@ -1,0 +1,74 @@
+import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
+import { markup, text } from '../../core/words.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import type { StaffModel } from '../../staff/model/StaffModel.ts';
+import type { StaffHead } from '../../staff/widgets/StaffHead.ts';
+import type { StaffSkillStrip } from '../../staff/widgets/StaffSkillStrip.ts';
+import type { ComButton } from '../../ui/controls/ComButton.ts';
+import type { Rich } from '../../ui/pieces/Rich.ts';
+
+const TEXT = { score: 307903, add: 307908, replace: 307951, choose: 307953 };
+
+/** A caption with the score behind it, as mark-up. */
+export const scoreLine = (score: number | string, caption: number = TEXT.score): string =>
+  text(caption) + String(markup`<color=#CE6C6CFF>${score}</color>`);
+
+/** The row of every team editor and of its choice of staff: an empty seat, a member, or a candidate. */
+export class TeamSeatRow<Entry = unknown> extends ListItemRenderer<Entry> {
+  declare m_pNoStaffGroup: Group;
+  declare AddLabel: Label;
+  declare m_pStaffGroup: Group;
+  declare m_pHeadCom: StaffHead;
+  declare Name: Label;
+  declare Score: Rich;
+  declare m_pGroupSkillGroup: StaffSkillStrip;
+  declare Button: ComButton;
+  declare m_pSeatGroup: Group;
+  declare SeatLab: Label;
+
+  constructor() {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('clan/Athletice', 'SelectStaffItemSkin');
+  }
+
+  get ButtonLabel(): Label {
+    return this.Button.ylb_text;
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.tap(this.m_pNoStaffGroup, this.onAdd);
+    this.tap(this.Button, this.onClick);
+  }
+
+  /** The empty seat was tapped. */
+  protected onAdd(): void {}
+
+  /** The button was tapped. */
+  protected onClick(): void {}
+
+  protected showVacancy(seat: number, invitation: number = TEXT.add): void {
+    this.showSeat(seat, false);
+    this.AddLabel.text = text(invitation);
+  }
+
+  /** Without a seat he is a candidate. */
+  protected showStaff(staff: StaffModel, score: number, seat = 0, scoreCaption?: number): void {
+    this.showSeat(seat, true);
+    this.m_pHeadCom.setFace(staff);
+    this.Name.text = lumo.StaffData.getStaffName(staff.family_name, staff.head);
+    this.Score.text = scoreLine(score, scoreCaption);
+    this.m_pGroupSkillGroup.skills = staff.skill;
+    this.Button.currentState = seat ? 'SBlue' : 'SGreen';
+    this.Button.text = text(seat ? TEXT.replace : TEXT.choose);
+  }
+
+  private showSeat(seat: number, isTaken: boolean): void {
+    this.m_pStaffGroup.visible = isTaken;
+    this.m_pNoStaffGroup.visible = !isTaken;
+    this.m_pSeatGroup.visible = seat > 0;
+    this.SeatLab.text = String(seat);
+  }
+}

@@ -1,0 +1,107 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import type { EditTeamSubView } from './EditTeamSubView.ts';
+import type { TeamPicker } from './TeamPicker.ts';
+import type { TeamSeatRow } from './TeamSeatRow.ts';
+
+const PALE = 0xd5ecfa;
+
+export const EditTeamSubSkin = skin<EditTeamSubView>((tags, { text }) => {
+  const { Page, Group, Image, Row, Column, Space, Icon, Title, Heading, Small, Rich, Tag } = tags;
+  const { RoleHead, ListBox, Actions, ComButton } = tags;
+  const virtue = (part: 'Lead' | 'Prestige' | 'Charm') => (
+    <Row gap={6}>
+      <Icon source={`FTeam_${part}_png`} size={28} />
+      <Small part={part} textColor={PALE} fit="shrink" grow />
+    </Row>
+  );
+  return (
+    <Page parts={{ content: 'm_pGroup' }} gap={10}>
+      <Group height={160}>
+        <Image source="FTeam_Banner_png" {...fill} />
+        <Row gap={16} left={16} right={16} top={0} bottom={0}>
+          <RoleHead part="RoleHead" />
+          <Column grow gap={12}>
+            <Title part="Name" size={30} textColor={colours.white} fit="shrink" />
+            <Row>
+              <Group height={42}>
+                <Image source="FCommon_Pill_png" {...fill} />
+                <Rich part="Score" bold left={16} right={16} verticalCenter={0} />
+              </Group>
+            </Row>
+          </Column>
+          <Column width={206} gap={10}>
+            {[virtue('Lead'), virtue('Prestige'), virtue('Charm')]}
+          </Column>
+        </Row>
+      </Group>
+      <Row gap={8} paddingLeft={4} paddingRight={8}>
+        <Tag parts={{ label: 'NumsLab' }} colour="blue" />
+        <Space />
+        <Icon source="FTeam_Total_png" size={36} />
+        <Heading text={text('team.total')} size={23} textColor={colours.heading} />
+        <Title part="GradeLab" textColor={colours.gold} />
+      </Row>
+      <ListBox part="m_pListView" rowSpacing={8} />
+      <Actions gap={20} paddingTop={0}>
+        <ComButton part="m_pUpBtn" currentState="Blue" text={text(307400)} />
+        <ComButton part="AppointBtn" currentState="Yellow" text={text(308205)} />
+        <ComButton part="TrainBtn" currentState="Yellow" text={text(307952)} />
+      </Actions>
+    </Page>
+  );
+});
+
+export const SelectStaffSubSkin = skin<TeamPicker>(
+  ({ Page, Card, Column, Icon, Heading, Small, ListBox, Actions, ComButton }, { text }) => (
+    <Page gap={10}>
+      <Card look="inset">
+        <Icon source="FTeam_Seat_png" size={64} />
+        <Column grow gap={4}>
+          <Heading part="SeatLab" />
+          <Small part="FilterLab" fit="shrink" />
+        </Column>
+        <ComButton part="m_pRightView" currentState="SBlue" text={text('team.filter')} />
+      </Card>
+      <ListBox part="m_pListView" parts={{ line: 'NoStaffLab' }} rowSpacing={8} emptyPicture="FTeam_Seat_png" />
+      <Actions paddingTop={0}>
+        <ComButton part="m_pBackBtn" currentState="Blue" text={text(307954)} />
+      </Actions>
+    </Page>
+  ),
+);
+
+export const SelectStaffItemSkin = skin<TeamSeatRow>(
+  ({ Group, Image, Label, Row, Column, Icon, Heading, Rich, StaffHead, StaffSkillStrip, ComButton }) => (
+    <Group height={130}>
+      <Group part="m_pStaffGroup" {...fill}>
+        <Image source="FCommon_ListItemBg_png" {...fill} />
+        <Row gap={14} left={8} right={12} top={0} bottom={0}>
+          <StaffHead part="m_pHeadCom" nameless scaleX={0.9} scaleY={0.9} />
+          <Column grow gap={10}>
+            <Row gap={10}>
+              <Heading part="Name" fit="shrink" grow />
+              <Rich part="Score" size={22} bold />
+            </Row>
+            <StaffSkillStrip part="m_pGroupSkillGroup" />
+          </Column>
+          <ComButton part="Button" currentState="SBlue" />
+        </Row>
+      </Group>
+      <Group part="ContentGroup" {...fill} touchThrough>
+        <Group part="m_pNoStaffGroup" {...fill}>
+          <Image source="FTeam_Vacancy_png" {...fill} touchEnabled />
+          <Icon source="FTeam_Seat_png" size={76} x={26} y={26} alpha={0.45} />
+          <Row gap={14} horizontalCenter={0} verticalCenter={0}>
+            <Icon source="FTeam_Add_png" size={52} />
+            <Heading part="AddLabel" textColor={colours.soft} />
+          </Row>
+        </Group>
+      </Group>
+      <Group part="m_pSeatGroup" width={36} height={36} x={96} y={0} touchThrough>
+        <Image source="FTeam_SeatNumber_png" {...fill} />
+        <Label part="SeatLab" {...outlined} stroke={0} size={20} horizontalCenter={0} verticalCenter={0} />
+      </Group>
+    </Group>
+  ),
+);
