@@ -12,6 +12,7 @@ import { unbuilt } from '../core/unbuilt.ts';
 // ──
 
 export const ConsortiumCommand = unbuilt.command({
+  CHECK: 'consortium_check',
   GIVECASH: 'consortium_give_cash',
 });
 
@@ -27,6 +28,8 @@ export const ConsortiumData = {
 // ──
 
 export const ConsortiumModule = {
+  open_view: false,
+  GReqConsortiumInfoData: unbuilt.sayMissing,
   OpenConsortium: unbuilt.sayMissing,
   GReqConsortiumInvitationData: unbuilt.sayMissing,
   GReqConsortiumKickOutMember: unbuilt.sayMissing,

@@ -2,7 +2,7 @@ import { FeatureCommand } from '../core/FeatureCommand.ts';
 import { note, notify, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import type { GResLandReset } from '../net/messages.ts';
-import { type UncheckedView, unbuiltView } from '../ui/panel/viewNames.ts';
+import { type UncheckedView, unbuiltView, type ViewName, viewNamed } from '../ui/panel/viewNames.ts';
 import { ShopListViewContentType } from './model/enums.ts';
 import { jobs } from './model/formulas.ts';
 import type { ShopRecord } from './model/records.ts';
@@ -60,7 +60,7 @@ export class ShopCommand extends FeatureCommand {
   });
   static readonly SHOP_ADD_DESCRIPTION = this.answers('ShopAddDescription', (index: number) => {
     const layout = lumo.ShopData.getShopAddDescByIndex(index);
-    popSmall(unbuiltView('ShopAddDescription'), ADDITION_NAMES + layout.addId);
+    lumo.UpManager.popSmallView(new lumo.ShopAddDescription(layout), text(ADDITION_NAMES + layout.addId));
   });
   static readonly CheckManagerUpgradeRedPoint = this.answers('CheckManagerUpgradeRedPoint', markVacantPosts);
   static readonly Shop_ProfitRate_Panel = this.answers<number | undefined>('Shop_PrfitRate_Panel', () =>
@@ -82,17 +82,22 @@ export class ShopCommand extends FeatureCommand {
   /** Opens the shop that `OPEN_SITUATION_DATA` names. */
   static showSituationPanel(tab = 0, withLand = true): void {
     const { SceneData, ShopData, UpManager } = lumo;
-    if (!ShopData.OPEN_SITUATION_DATA) return;
-    ShopData.SetShopBuildingId(ShopData.OPEN_SITUATION_DATA.building_id);
-    const tabs: [title: number, page: UncheckedView | 'BlockInfo'][] = [[508701, unbuiltView('SituationPanel')]];
-    if (!ShopData.from_other)
-      tabs.push([504000, unbuiltView('ShopDetailsPanel')], [500481, unbuiltView('SalesAdditionPanel')]);
+    const address = ShopData.OPEN_SITUATION_DATA;
+    if (!address) return;
+    const isAnother = address.building_id !== ShopData.building_id;
+    const isOwn = SceneData.inBcMap || !ShopData.IsShopFromOther(address.building_id);
+    const tabs: [title: number, page: ViewName][] = [[508701, 'SituationPanel']];
+    if (isOwn) tabs.push([504000, 'ShopDetailsPanel'], [500481, 'SalesAdditionPanel']);
     if (withLand) tabs.push([500001, SceneData.inBcMap ? unbuiltView('BcBlockInfo') : 'BlockInfo']);
-    const titles = tabs.map(([title]) => text(title));
+    const pages = tabs.map(([, page]) => viewNamed(page));
+    // A popup with these pages would only be brought to the top, and go on showing its own shop.
+    const standing = isAnother && UpManager.openPanel(pages.join('_'));
+    if (standing) UpManager.dismiss(standing);
+    ShopData.SetShopBuildingId(address.building_id);
     UpManager.tabView(
       text(SHOP_TITLE),
-      titles,
-      tabs.map(([, page]) => page),
+      tabs.map(([title]) => text(title)),
+      pages,
       tab ?? 0,
     );
   }

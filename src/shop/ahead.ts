@@ -18,6 +18,8 @@ export const RobbedCommand = unbuilt.command({
 
 export const RobbedData = {
   GetOtherRobbedData: unbuilt.gives<{ population: number; end_time: number } | null>(null),
+  GetSelfRobbedData: unbuilt.gives<object | undefined>(undefined),
+  GetOtherRobbedDataWithType: unbuilt.gives<object | undefined>(undefined),
 };
 
 // ──

@@ -36,6 +36,12 @@ export const MainTaskCommand = unbuilt.command(
 
 // ──
 
+export const GuideCondition = {
+  isNotShopLevel: unbuilt.gives(false),
+};
+
+// ──
+
 export const TaskCommand = unbuilt.command({
   TASK_DAILY: 'task_daily',
   TASK_ACHIEVEMENT: 'task_achievement',
@@ -83,6 +89,7 @@ export const TaskKey = {
   roleHonor: 'roleHonor',
   roleSkillLevelNum: 'roleSkillLevelNum',
   negotiation: 'negotiation',
+  shopLevelNum: 'shopLevelNum',
   shopNum: 'shopNum',
 };
 

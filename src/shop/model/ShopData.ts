@@ -48,6 +48,8 @@ const FIRST_PURCHASE_TITLE = 599349;
 /** The way of publicity that has free uses, and the one that is offered when they are gone. */
 const [FREE_WAY, PAID_WAY] = [4, 2];
 const FULL_STOCK = 4;
+const CLERK = 200999;
+const IDLE = { position: 0, building_id: 0, building_type: 0, is_manager: false };
 
 const BASICS = [
   ...(['building_id', 'map_type', 'x', 'y', 'name', 'building_type'] as const),
@@ -243,7 +245,8 @@ export class ShopData extends ShopFigures {
   /** Lets `sales_addition` follow what has changed in the client's own sources since it was told. */
   static catchUpAddition(shop: ShopRecord): void {
     const now = this.getShopDynamicAddition(shop.building_id);
-    if (shop.m_preAddition) shop.sales_addition = (shop.sales_addition ?? 0) + now - shop.m_preAddition;
+    if (shop.sales_addition === undefined) return;
+    if (shop.m_preAddition) shop.sales_addition += now - shop.m_preAddition;
     shop.m_preAddition = now;
   }
 
@@ -535,12 +538,20 @@ function place(
   shop: ShopRecord,
   post: Pick<StaffModel, 'position' | 'building_id' | 'building_type'>,
 ) {
-  const undo = [set(staff, post)];
-  if (isKeeper(post)) undo.push(set(shop, { shopkeeper: staff }));
-  lumo.StaffData.UpdateStaffInfo(staff);
+  const { StaffData } = lumo;
+  const isClerk = !isKeeper(post) && !isSupervisor(post);
+  const holders = isClerk ? [] : StaffData.GetBuildStaffList(shop.building_id);
+  const holder = holders.find((other) => other.position === post.position && other.staff_id !== staff.staff_id);
+  // As on the server, a keeper who is displaced stays as a clerk and a supervisor becomes idle.
+  const undo = [
+    holder && set(holder, isKeeper(post) ? { position: CLERK } : IDLE),
+    set(staff, { ...post, is_manager: isSupervisor(post) }),
+    isKeeper(post) ? set(shop, { shopkeeper: staff }) : undefined,
+  ];
+  StaffData.UpdateStaffInfo(staff);
   return () => {
-    for (const putBack of undo) putBack();
-    lumo.StaffData.UpdateStaffInfo(staff);
+    for (const putBack of undo) putBack?.();
+    StaffData.UpdateStaffInfo(staff);
   };
 }
 
@@ -554,7 +565,7 @@ function raiseLevel(shop: ShopRecord): () => void {
     set(shop, {
       level: level + 1,
       addition: (shop.addition ?? 0) + addition,
-      sales_addition: (shop.sales_addition ?? 0) + addition,
+      sales_addition: (shop.sales_addition ?? shop.addition ?? 0) + addition,
       m_preAddition: shop.m_preAddition && shop.m_preAddition + addition,
       competiveness: (shop.competiveness ?? 0) + strength,
       total_competiveness: (shop.total_competiveness ?? 0) + strength,

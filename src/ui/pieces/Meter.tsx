@@ -23,6 +23,7 @@ export class Meter extends ProgressBar {
   declare figure: Label;
   declare track: Group;
   declare thumb: Image;
+  declare excess: Image;
   private ownFigure = '';
 
   constructor() {
@@ -50,6 +51,11 @@ export class Meter extends ProgressBar {
   /** Without a plate, for a card or a banner. */
   set bare(bare: boolean) {
     this.currentState = bare ? 'bare' : '';
+  }
+
+  /** What lies beyond the value is too much, not lacking: it shows red. */
+  set overflows(overflows: boolean) {
+    this.excess.visible = overflows;
   }
 
   /** Both at once, so that the old maximum never cuts the new value. */
@@ -89,6 +95,7 @@ const look = skin<Meter>(({ Group, Image, Row, Column, Icon, Heading }) => (
         </Row>
         <Group part="track" height={THICKNESS}>
           <Image source="FCommon_ProgressTrack_png" {...fill} />
+          <Image part="excess" source={fills.red} {...fill} visible={false} />
           <Image part="thumb" source={fills.green} left={0} right={0} height={THICKNESS} />
         </Group>
       </Column>

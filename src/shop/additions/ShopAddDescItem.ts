@@ -1,7 +1,7 @@
-import type { Image } from '../engine/kit/Image.ts';
-import type { Label } from '../engine/kit/Label.ts';
-import { lumo } from '../lumo.ts';
-import { CComponent } from '../ui/panel/CComponent.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import { CComponent } from '../../ui/panel/CComponent.ts';
 
 /** A cell of the pictures that show how far an addition reaches. */
 export class ShopAddDescItem extends CComponent {

@@ -1,6 +1,6 @@
-import type { Label } from '../engine/kit/Label.ts';
-import { lumo } from '../lumo.ts';
-import { BasePanel } from '../ui/panel/BasePanel.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
 
 /** A shop's day in figures: what it sells for, and what that costs. */
 export class ShopProfitRatePanel extends BasePanel {

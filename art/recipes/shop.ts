@@ -1,0 +1,170 @@
+import { palette } from '../paint/colour.ts';
+import { icon } from '../paint/icon.ts';
+import { tree } from '../paint/plants.ts';
+import { skyline } from '../paint/scenes.ts';
+import { at, circle, clipped, group, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
+import { field, iconPicture, item, roundButton, sign } from '../paint/widgets.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
+
+const white = '#ffffff';
+const STREET = { width: 658, height: 336 };
+
+/** A street corner before the far city, seen as the map sees it; the shop is put on its lawn. */
+function street(): Svg {
+  const { width, height } = STREET;
+  const [x, y] = [155, 222];
+  const plot = (reach: number, colour: string): Svg =>
+    polygon(
+      [
+        [x - reach, y],
+        [x, y - reach * 0.58],
+        [x + reach, y],
+        [x, y + reach * 0.58],
+      ],
+      colour,
+    );
+  const lane = (side: number): Svg =>
+    stroke(
+      [
+        [x + side * 420, y - 109],
+        [x - side * 120, y + 204],
+      ],
+      white,
+      3,
+      { 'stroke-dasharray': '16 16', 'stroke-opacity': 0.8 },
+    );
+  const road = (side: number, breadth: number, colour: string): Svg =>
+    stroke(
+      [
+        [x + side * 520, y - 167],
+        [x - side * 220, y + 262],
+      ],
+      colour,
+      breadth,
+    );
+  const roads = [72, 54].flatMap((breadth, n) => [1, -1].map((side) => road(side, breadth, ['#dfe6ea', '#9aa7b0'][n])));
+  const ground = rect(0, 0, width, height, '#93d36e') + plot(170, '#a9df84') + roads.join('') + lane(1) + lane(-1);
+  const trees = [
+    [22, 178, 62],
+    [286, 172, 66],
+    [470, 300, 70],
+    [610, 250, 76],
+  ].map(([tx, ty, size]) => at(tx, ty, tree('linden', size)));
+  const scene = skyline(width, 200) + clipped(rect(0, 160, width, height, white), ground) + trees.join('');
+  return clipped(rect(0, 0, width, height, white, 18), scene);
+}
+
+const mark = (thing: string, rim: string): Recipe =>
+  picture(60, 60, () => circle(30, 31, 27, rim) + circle(30, 30, 24, white) + icon(thing, 13, 13, 34));
+
+/** Two paper strips across the door, and the seal on them. */
+function closure(): Svg {
+  const strip = (turn: number): Svg =>
+    group(
+      rect(-108, -16, 216, 32, '#fff6dc', 3, { stroke: palette.red, 'stroke-width': 3 }) +
+        [-92, -68, -44, 32, 56, 80].map((left) => rect(left, -7, 13, 14, palette.red, 2)).join(''),
+      `translate(110 75) rotate(${turn})`,
+    );
+  return strip(26) + strip(-26) + circle(110, 75, 32, palette.red) + icon('locked', 89, 52, 42);
+}
+
+const pointer = (turn: number): Recipe =>
+  picture(32, 32, () =>
+    group(
+      polygon(
+        [
+          [16, 4],
+          [28, 24],
+          [4, 24],
+        ],
+        palette.blue,
+      ),
+      `rotate(${turn} 16 16)`,
+    ),
+  );
+
+const upwards = sign(
+  56,
+  white,
+  6,
+  [
+    [-0.18, 0],
+    [0, -0.2],
+    [0.18, 0],
+  ],
+  [
+    [0, -0.18],
+    [0, 0.2],
+  ],
+);
+
+export const shop = pictures('FShop', {
+  FShop_Street_png: picture(STREET.width, STREET.height, street),
+  FShop_Glass_png: field(white, 16, { opacity: 0.93 }),
+  FShop_TipPlate_png: field(palette.edge, 16, { opacity: 0.96 }),
+  FShop_Closure_png: picture(220, 150, closure),
+  FShop_Remove_png: mark('wastebasket', palette.blue),
+  FShop_Defend_png: mark('shield', palette.red),
+  FShop_GiveUp_png: mark('magnet', palette.green),
+  FOtherView_Mortgage_png: mark('bank', palette.yellow),
+  FOtherView_NoMortgage_png: mark('locked', palette.red),
+  FShop_hot_png: iconPicture('fire', 48),
+  FShop_cold_png: iconPicture('snowflake', 48),
+  FShop_Staff_png: iconPicture('office-worker', 56),
+  FShop_Satisfaction_png: iconPicture('smiling-face-with-smiling-eyes', 56),
+  FShop_Popularity_png: iconPicture('megaphone', 56),
+  FShop_Addition_png: iconPicture('chart-increasing', 56),
+  FShop_Willing_png: iconPicture('shopping-bags', 56),
+  FShop_Strength_png: iconPicture('bullseye', 56),
+  FShop_Customers_png: iconPicture('person-walking', 56),
+  FShop_Price_png: iconPicture('label', 56),
+  FShop_Delivery_png: iconPicture('delivery-truck', 56),
+  FShop_Reception_png: iconPicture('bellhop-bell', 56),
+  FShop_Pace_png: iconPicture('stopwatch', 56),
+  FShop_Growth_png: item('chart-increasing', 'money-bag'),
+  FShop_Raise_png: roundButton(56, palette.green, upwards),
+  FShop_ArrowUp_png: pointer(0),
+  FShop_ArrowRight_png: pointer(90),
+  FShop_ArrowDown_png: pointer(180),
+  FShop_ArrowLeft_png: pointer(270),
+});
+
+/** The sources of sales additions; the advice after a lost fight brings 104, 106 and 107. */
+const SOURCES: Record<number, [thing: string, corner?: string]> = {
+  101: ['deciduous-tree', 'tulip'],
+  102: ['convenience-store', 'up-arrow'],
+  103: ['office-worker', 'up-arrow'],
+  105: ['graduation-cap'],
+  108: ['artist-palette'],
+  109: ['notebook-with-decorative-cover'],
+  201: ['classical-building'],
+  202: ['link'],
+  203: ['military-medal'],
+  204: ['tokyo-tower'],
+  205: ['houses'],
+  221: ['bell'],
+  222: ['bar-chart'],
+  223: ['top-hat'],
+  301: ['trophy'],
+  302: ['sports-medal'],
+  303: ['scroll'],
+  401: ['file-cabinet'],
+  402: ['ballot-box-with-ballot'],
+  403: ['world-map'],
+  404: ['handshake'],
+  405: ['cityscape'],
+  406: ['automobile'],
+  407: ['briefcase'],
+  408: ['crown'],
+  409: ['puzzle-piece'],
+  410: ['necktie'],
+  411: ['office-building'],
+  412: ['credit-card'],
+  413: ['racing-car'],
+};
+
+export const shopAdditions = pictures(
+  'FShopAddition',
+  Object.fromEntries(Object.entries(SOURCES).map(([id, things]) => [`ShopAddition_${id}_png`, item(...things)])),
+  { gray: false },
+);

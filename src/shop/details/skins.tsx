@@ -1,0 +1,51 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
+import type { DetailTip, ShopDetailsGroup, ShopDetailsPanel, ShopDetailsRow } from './ShopDetailsPanel.ts';
+import type { ShopProfitRatePanel } from './ShopProfitRatePanel.ts';
+
+export const ShopDetailsSkin = skin<ShopDetailsPanel>(({ Page, Scroll }) => (
+  <Page>
+    <Scroll part="scroller" parts={{ content: 'm_pGroup' }} gap={8} />
+  </Page>
+));
+
+export const ShopDetailsItemViewSkin = skin<ShopDetailsGroup>(({ Card, Row, Column, Heading, Title, Icon, Space }) => (
+  <Card column gap={4}>
+    <Row gap={30}>
+      <Heading part="TitleLabel" size={28} textColor={colours.heading} touchEnabled />
+      <Title part="TotalValueLabel" size={30} textColor={colours.gold} />
+      <Space />
+      <Icon part="tipIcon" size={56} touchEnabled />
+    </Row>
+    <Column part="contentGroup" gap={0} />
+  </Card>
+));
+
+export const ShopDetailsItemSkin = skin<ShopDetailsRow>(({ Group, Row, Body, Small, Heading, Icon, Line }) => (
+  <Group height={52}>
+    <Row {...fill} gap={10}>
+      <Icon part="tipIcon" source="FCommon_Help_png" size={26} alpha={0.55} />
+      <Body part="ItemTitleLabel" fit="auto" grow />
+      <Small part="ItemAddLabel" />
+      <Heading part="ItemValueLabel" size={23} minWidth={80} textAlign="right" />
+    </Row>
+    <Line part="splitImg" bottom={0} />
+  </Group>
+));
+
+export const DetailTipSkin = skin<DetailTip>(({ Group, Image, Body }) => (
+  <Group>
+    <Image source="FShop_TipPlate_png" {...fill} />
+    <Body part="label" textColor={colours.white} left={18} right={18} top={12} bottom={12} />
+  </Group>
+));
+
+export const ShopProfitRateSkin = skin<ShopProfitRatePanel>(({ Popup, Stat, Small }, { text }) => (
+  <Popup>
+    <Stat part="shop_income" icon="FCommon_PreIncome_png" caption={text('shopIncome')} textColor={colours.met} />
+    <Stat part="shop_cost" icon="FShop_Stock_png" caption={text('shopCost')} />
+    <Stat part="staff_salary" icon="FShop_Salary_png" caption={text('shopSalaries')} />
+    <Stat part="shop_maintain" icon="FShop_Upkeep_png" caption={text('shopUpkeep')} />
+    <Small text={text('shop.marginNote')} textAlign="center" />
+  </Popup>
+));
