@@ -207,7 +207,7 @@ export class ShopFigures extends ShopAdditions {
     const byJob: StaffModel[] = [];
     const shop = ShopData.GetShopData(buildingId);
     if (SceneData.inBcMap) {
-      ActivityBcData.getShopManager(buildingId).forEach((staff, n) => (byJob[jobs.firstSupervisor + n] = staff));
+      ActivityBcData.getShopManager(buildingId).forEach((staff, job) => (byJob[job] = staff));
     } else if (shop) {
       for (const staff of StaffData.getBuildShopCharge(buildingId)) {
         if (jobOf(staff.position) <= this.getLastChargeId(shop)) byJob[jobOf(staff.position)] = staff;
