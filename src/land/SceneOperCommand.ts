@@ -4,7 +4,7 @@ import { type Note, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import type { MapBuilding } from '../map/blocks/MapBuilding.ts';
 import type { MapListsInfo } from '../map/blocks/MapListsInfo.ts';
-import type { GResRobLandInfo, OwnLand } from '../net/messages.ts';
+import type { GResRobLandInfo, OwnLand, Shop } from '../net/messages.ts';
 import { unbuiltView } from '../ui/panel/viewNames.ts';
 import type { Search } from './BlockSearchView.ts';
 import type { BlockAddress, OwnBuilding } from './model/BlockData.ts';
@@ -19,7 +19,7 @@ export interface LayoutWish {
   expand?: boolean;
   isExpand?: boolean;
   /** The shop to enlarge. */
-  shopData?: OwnBuilding;
+  shopData?: Shop;
 }
 
 const TITLE = { block: 599000, move: 598700, shopCompetition: 508700, search: 720152, remove: 720153 };
@@ -128,7 +128,7 @@ function showInfo(): void {
 function showEditor(wish?: LayoutWish): void {
   const { SceneOperModel, UpManager } = lumo;
   if (wish) SceneOperModel.tileGid = wish.tileGid;
-  const editor = UpManager.newView(unbuiltView('BlockLayout'), wish);
+  const editor = UpManager.newView('BlockLayout', wish);
   if (editor) UpManager.popView(editor, '', UpManager.STYLE_FULL);
 }
 

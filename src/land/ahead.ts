@@ -19,6 +19,7 @@ export const ConfigBuildingPublic = {
   GetCompanyBuildingAddition: unbuilt.gives(0),
   GetPublicTypeWithChipType: unbuilt.gives(0),
   GetCompanyBuildingAdditionByBuildingId: unbuilt.gives(0),
+  GetDefaultMaxDirector: unbuilt.gives(1),
 };
 
 // ──
@@ -48,6 +49,9 @@ export const PublicData = {
   GetShopData: (buildingId: number) => lumo.GameData.PublicList[buildingId],
   SetShopBuildingId: unbuilt.ignore,
   GReqBuildingGiftReward: unbuilt.sayMissing,
+  GetBuildingNum: (type: number) =>
+    Object.values(lumo.GameData.PublicList).filter((one) => one.building_type === type).length,
+  getMuseumBaseBonus: unbuilt.gives(1),
 };
 
 // ──

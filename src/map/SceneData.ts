@@ -262,8 +262,12 @@ export class SceneData {
     if (at >= 0) lands.splice(at, 1);
   }
 
-  static setLandType(x: number, y: number, type: number): void {
-    for (const land of this.LandList) if (land.x === x && land.y === y) land.type = type;
+  static setLandType(x: number, y: number, type: number, mapType = this.MapType, serverId = this.serverId): void {
+    for (const land of this.LandList) {
+      const isThere =
+        land.map_type === mapType && (!isDistrict(mapType) || Number(land.server_id) === Number(serverId));
+      if (isThere && land.x === x && land.y === y) land.type = type;
+    }
   }
 
   static clearBlockFromMap(mapType: number): void {

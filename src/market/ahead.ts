@@ -20,12 +20,15 @@ export const BankData = {
 
 export const BourseCommand = unbuilt.command({
   BourseCenter: 'BourseCenter',
+  PrivilegeListedCenter: 'PrivilegeListedCenter',
 });
 
 // ──
 
 export const BourseData = {
   PrivilegeList: {},
+  canBuliding: unbuilt.gives(false),
+  getPlateName: unbuilt.gives(''),
 };
 
 // ──

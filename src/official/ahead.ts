@@ -11,6 +11,7 @@ export const ConfigOfficial = {
 
 export const DataUserOfficialInfo = {
   isCanForbidOther: unbuilt.gives(false),
+  CheckCanBuildMansion: unbuilt.gives<number | null>(null),
 };
 
 // ──
@@ -23,7 +24,10 @@ export const OfficialCommand = unbuilt.command({
 // ──
 
 export const OfficialModule = {
-  buildings: {} as Record<number, { head: number; rid: number; head_url: number | boolean; nick: string } | undefined>,
+  buildings: {} as Record<
+    number,
+    { head: number; rid: number; head_url: number | boolean; nick: string; map_type?: number } | undefined
+  >,
   ReqOfficialInfo: unbuilt.ignore,
   OfficialInfoRes: unbuilt.ignore,
   GResOfficialUpdate: unbuilt.ignore,

@@ -91,6 +91,9 @@ export const TaskKey = {
   negotiation: 'negotiation',
   shopLevelNum: 'shopLevelNum',
   shopNum: 'shopNum',
+  publicBuilding: 'publicBuilding',
+  shopEnvirsAddition: 'shopEnvirsAddition',
+  shopTrafficNum: 'shopTrafficNum',
 };
 
 // ──

@@ -4,14 +4,13 @@ import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResBuildingRelocate, GResBuildingRemove } from '../../net/messages.ts';
 import { type Asked, request } from '../../net/request.ts';
+import { BuildingRequests } from '../editor/BuildingRequests.ts';
 import type { OwnBuilding } from './BlockData.ts';
-import { LandRequests } from './LandRequests.ts';
 
 const RELOCATED = 598853;
 
-/** The requests about buildings, and through its base those about land. */
-export class SceneOperModel extends LandRequests {
-  static is_req_add_building = false;
+/** The requests about buildings, and through its bases those of the editor and those about land. */
+export class SceneOperModel extends BuildingRequests {
   /** The building that is on its way to another block. */
   static shop_data: OwnBuilding | null = null;
 

@@ -1,8 +1,7 @@
 import { Component } from '../../engine/kit/Component.ts';
-import type { Notification } from '../../engine/notify.ts';
+import type { Mediator, Notification } from '../../engine/notify.ts';
 import { showWhenWhole } from '../../engine/resource/showWhenWhole.ts';
 import { lumo } from '../../lumo.ts';
-import type { BaseMediator } from './BaseMediator.ts';
 import { CComponent } from './CComponent.ts';
 import type { WithData } from './viewNames.ts';
 
@@ -78,7 +77,7 @@ export class GPanel<Data = unknown> extends CComponent {
     return lumo.UpManager.dismiss(this);
   }
 
-  mediator(): BaseMediator | null {
+  mediator(): Mediator<unknown> | null {
     return null;
   }
 

@@ -1,0 +1,22 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import type { EffectExpIncome } from './EffectExpIncome.ts';
+
+export const EffectExpIncomSkin = skin<EffectExpIncome>(({ Group, Row, Column, Image, Icon, Label }, { text }) => (
+  <Group>
+    <Group part="m_pMainGroup" width={750} height={1334} horizontalCenter={0} verticalCenter={0}>
+      <Group part="groupExpIncome" width={600} height={170} x={375} y={665} anchorX={300} anchorY={85} visible={false}>
+        <Image source="FIncomeEffect_Plate_png" {...fill} />
+        <Icon source="FIncomeEffect_Rise_png" size={120} left={26} verticalCenter={0} />
+        <Column left={164} right={24} verticalCenter={0} gap={6}>
+          <Label part="lblExpIncomeTitle" text={text(509061)} size={28} bold textColor={colours.title} fit="shrink" />
+          <Row gap={10}>
+            <Label part="lblExpIncomeOld" size={38} {...outlined} fit="shrink" />
+            <Label part="lblAdd" text="+" size={38} bold textColor={0x7ff0a6} />
+            <Label part="lblExpIncomeUp" text="0" size={44} bold textColor={0x7ff0a6} fit="shrink" />
+          </Row>
+        </Column>
+      </Group>
+    </Group>
+  </Group>
+));

@@ -1,0 +1,175 @@
+import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
+import { markup, rich, text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import type { CreateBuildings } from '../../map/buildings/CreateBuildings.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import { letGo } from '../../net/holds.ts';
+import type { GResBuildingAdd, GResEnvironmentAdd, Shop } from '../../net/messages.ts';
+import { type Asked, request } from '../../net/request.ts';
+import { BuildingType } from '../../ui/sharedEnums.ts';
+import { LandRequests } from '../model/LandRequests.ts';
+import * as arrivals from './arrivals.ts';
+import type { Address } from './arrivals.ts';
+import { isCompanyBuilding, permit } from './permits.ts';
+import { environmentTotal, isListedPrivilege } from './prices.ts';
+
+const TEXT = { goldPrompt: 599922, companyBonus: 8030004 } as const;
+/** The money type by which the business competition knows its points. */
+const COMPETITION_POINTS = 4;
+
+// Beside the class: an heir that wrote to a static field would get one of its own.
+let isAdding = false;
+
+const cellOf = ({ chunkGid }: CreateBuildings) => ({ pos_x: chunkGid!.col, pos_y: chunkGid!.row });
+
+const planOf = (sprite: CreateBuildings) => ({
+  building_type: sprite.buildType,
+  scale_size: sprite.sizeId,
+  ...cellOf(sprite),
+});
+
+/** What the editor asks for on the tapped block. Callers know these as members of `SceneOperModel`. */
+export class BuildingRequests extends LandRequests {
+  /** The page of shops that the editor showed last. */
+  static BlockLayoutShopPage = 0;
+
+  /** A building or a batch of environment items is on its way; no other is sent meanwhile. */
+  static get is_req_add_building(): boolean {
+    return isAdding;
+  }
+
+  static set is_req_add_building(is: boolean) {
+    isAdding = is;
+  }
+
+  static IsEnoughMoney(money: number, amount: number, send: () => void, prompt = ''): void {
+    const pay = (): void => {
+      lumo.MoneyManager.MoneySub(money, amount);
+      send();
+    };
+    lumo.MoneyManager.MoneyCheck(money, amount, null, pay, prompt);
+  }
+
+  // ── Adding ─────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static BuildingAddReq(sprite: CreateBuildings, money: number): void {
+    const tapped = this.currentTileVertex;
+    if (isAdding || !tapped) return;
+    const { createBuildType: kind, buildType: type } = sprite;
+    lumo.TaskData.CreateShopType = type;
+    const price = permit(kind, type, sprite.sizeId);
+    if (!price) return;
+    const { realCol, realRow, mapX, mapY } = sprite.isGroup() ? tapped.groupStartGid() : tapped;
+    const at = { ...this.place(), server_id: lumo.SceneData.serverId, x: realCol, y: realRow };
+    const inFile = this.placeInFile(realRow, realCol);
+    const money_type = kind !== BuildingType.Official && isListedPrivilege(type) ? price.money : money;
+    const plan = { ...planOf(sprite), money_type, chunk_x: mapX, chunk_y: mapY };
+
+    this.IsEnoughMoney(price.money, price.amount, () => {
+      isAdding = true;
+      const bonusBefore = isCompanyBuilding(type) ? lumo.ConfigBuildingPublic.GetCompanyBuildingAddition() : 0;
+      const then = {
+        hold: ['celebrations'] as const,
+        free: () => void (isAdding = false),
+        answered: (building: GResBuildingAdd) => {
+          this.BuildingAddRes(building, at);
+          if (bonusBefore) tellCompanyBonus(bonusBefore);
+        },
+      };
+      if (!lumo.SceneData.inBcMap) request(ConfigProto.PRO_REQ_BUILDING_ADD, { ...at, ...plan }, then);
+      else request(ConfigProto.GReqBcBuildBuilding, { ...inFile, ...plan, money_type: COMPETITION_POINTS }, then);
+    });
+  }
+
+  static BuildingAddRes(building: GResBuildingAdd, asked: Address): void {
+    if (isAbout(building, asked)) arrivals.takeBuilding(asked, building);
+    else letGo('celebrations');
+  }
+
+  /** The items are kept and drawn whether or not anybody still waits for `planted`. */
+  static EnvItemAddReq(items: readonly CreateBuildings[], money: number, planted?: () => void): void {
+    const { MTC_GOLD, MTC_SILVER } = MoneyTypeConfig;
+    if (isAdding || (money !== MTC_GOLD && money !== MTC_SILVER)) return;
+    const [at, inFile, envirs] = [this.place(), this.placeInFile(), items.map(planOf)];
+    const total = environmentTotal(
+      items.map((item) => item.buildType),
+      money,
+    );
+    const then = {
+      free: () => void (isAdding = false),
+      answered(answer: GResEnvironmentAdd) {
+        if (!isAbout(answer, at)) return;
+        arrivals.takeEnvironments(at, answer.envirs);
+        planted?.();
+        lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.shopEnvirsAddition);
+      },
+    };
+    const send = (): void => {
+      isAdding = true;
+      if (lumo.SceneData.inBcMap) request(ConfigProto.GReqBcEnvironmentAdd, { ...inFile, envirs }, then);
+      else request(ConfigProto.PRO_REQ_ENVITEMADD, { ...at, money_type: money, envirs }, then);
+    };
+    const prompt = money === MTC_GOLD ? rich(TEXT.goldPrompt, markup(lumo.Utils.getRichGold()), total) : '';
+    this.IsEnoughMoney(money, total, send, prompt);
+  }
+
+  static GReqShopExpand(
+    size: number,
+    { building_id, server_id }: Pick<Shop, 'building_id' | 'server_id'>,
+    sprite: CreateBuildings,
+  ): void {
+    request(
+      ConfigProto.GReqShopExpand,
+      { shop_id: building_id, server_id, size, ...cellOf(sprite) },
+      {
+        ifBusy: 'ignore',
+        hold: ['celebrations'],
+        answered({ basic_info, pos_x, pos_y, staff_num }) {
+          if (basic_info) arrivals.takeExpansion(Object.assign(basic_info, { pos_x, pos_y, staff_num }));
+          else letGo('celebrations');
+        },
+      },
+    );
+  }
+
+  // ── Changing what stands ───────────────────────────────────────────────────────────────────────────────────────
+
+  /** To the cell where the sprite stands now. */
+  static BuildingMoveReq(sprite: CreateBuildings): Asked<object> {
+    const [at, inFile] = [this.place(), this.placeInFile()];
+    const { buildingId, col, row, chunkGid } = sprite;
+    const move_list = [{ building_id: buildingId, building_type: sprite.buildType, ...cellOf(sprite) }];
+    // The sprite may be dragged on, or be gone, before the answer.
+    const moved = { buildingId, col, row, chunkGid };
+    const then = {
+      ifBusy: 'queue' as const,
+      answered() {
+        if (!arrivals.isOnShow(at)) return;
+        lumo.BlockData.MoveBlockBuild(moved);
+        arrivals.redraw(at);
+      },
+    };
+    return lumo.SceneData.inBcMap
+      ? request(ConfigProto.GReqBcBuildingMove, { ...inFile, move_list }, then)
+      : request(ConfigProto.PRO_REQ_BUILDMOVE, { ...at, move_list }, then);
+  }
+
+  static BlockClearEnvReq(): Asked<object> {
+    const [at, inFile] = [this.place(), this.placeInFile()];
+    this.ExecuteBlockClear(BuildingType.Environment);
+    const then = { ifBusy: 'ignore' as const, answered: () => arrivals.dropEnvironments(at) };
+    return lumo.SceneData.inBcMap
+      ? request(ConfigProto.GReqBcLandClearEnvirs, inFile, then)
+      : request(ConfigProto.PRO_REQ_BLOCKCLEARENV, at, then);
+  }
+}
+
+/** Answers in the business competition name no map. */
+function isAbout(answer: Omit<Address, 'server_id'>, { map_type, x, y }: Address): boolean {
+  return answer.x === x && answer.y === y && (map_type === lumo.AppConfig.MAP_BC || answer.map_type === map_type);
+}
+
+function tellCompanyBonus(before: number): void {
+  lumo.EffAddLabel.AddMessage(text(TEXT.companyBonus, lumo.ConfigBuildingPublic.GetCompanyBuildingAddition() - before));
+  lumo.EffAddLabel.startEffect();
+}

@@ -1,0 +1,17 @@
+// What the environment items of a block do for its shop.
+import { Config } from '../../core/tables/Config.ts';
+
+const ENVIRONMENT_ADDITION = 101;
+
+/** Per mille. */
+export const maxAddition = (): number => Number(Config.BuildingShopAddition[ENVIRONMENT_ADDITION]?.Max ?? 0);
+
+/** The items that a shop's customers like; none for what is no shop. */
+export function neededBy(shopType: number): number[] {
+  const list = String(Config.BuildingShop[shopType]?.NeedEnvironment ?? '#');
+  return list === '#' ? [] : list.split('|').map(Number);
+}
+
+export const trafficOf = (type: number): number => Config.BuildingEnvironment[type]?.AddTraffic ?? 0;
+
+export const additionOf = (type: number): number => Config.BuildingEnvironment[type]?.Addition ?? 0;

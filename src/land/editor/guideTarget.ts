@@ -1,0 +1,53 @@
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import { lumo } from '../../lumo.ts';
+import type { GuideStep } from '../../ui/panel/BasePanel.ts';
+import type { BlockLayout } from './BlockLayout.ts';
+import { competes, lockOf } from './catalogue.ts';
+import { SceneOperInfo } from './SceneOperInfo.ts';
+
+export interface EditorStep extends GuideStep {
+  /** The tab that the step is about. */
+  Param?: number;
+  IsEvir?: boolean;
+  /** How many items are wanted, by type. */
+  Param2?: Record<number, number>;
+  offsetY?: number;
+}
+
+const [SHOP_TAB, PUBLIC_TAB] = [0, 1];
+const CONFIRM_OFFSET = -5;
+
+/** The control of the editor that the tutorial's arrow points at. */
+export function guideTarget(editor: BlockLayout, step: EditorStep): DisplayObject | null {
+  if (editor.decorator.isOneKeyBuilding) return null;
+  if (step.Param === PUBLIC_TAB && editor.TabList.selectedIndex !== PUBLIC_TAB) return editor.TabList.rowAt(PUBLIC_TAB);
+  if (step.Param === SHOP_TAB) return editor.m_pShopId ? confirmButton(editor, step) : firstFreeShop(editor);
+  return step.IsEvir ? nextItem(editor, step) : null;
+}
+
+function confirmButton(editor: BlockLayout, step: EditorStep): DisplayObject {
+  step.offsetY = CONFIRM_OFFSET;
+  return editor.imgConfirm;
+}
+
+/** A locked shop would only refuse the tap that the arrow asks for. */
+function firstFreeShop({ shelf }: BlockLayout): DisplayObject | null {
+  const offers = shelf.offers.sort((a, b) => a.type - b.type);
+  const offer = offers.find((one) => !competes(one.type) && !lockOf(one)) ?? offers.at(0);
+  return offer ? shelf.reveal(offer.type) : null;
+}
+
+function nextItem(editor: BlockLayout, step: EditorStep): DisplayObject | null {
+  const { effect_value } = editor.decorator;
+  if (!effect_value) return editor.OneKeyEnv;
+  if (effect_value >= lumo.ConfigTask.GetTaskConditionType(lumo.TaskData.CurrTaskGuidanceId)) return editor.imgConfirm;
+  if (!step.Param2) return null;
+  if (SceneOperInfo.getEmptyBit() < 1) lumo.TaskGuide.stopGuide();
+  const present = [...editor.standingTypes, ...editor.board.m_pCreateEnvItes.map((item) => item.buildType)];
+  const short = Object.entries(step.Param2)
+    .map(([type, wanted]) => [Number(type), wanted])
+    .filter(([type, wanted]) => present.filter((one) => one === type).length < wanted);
+  if (!short.length) return confirmButton(editor, step);
+  const listed = short.find(([type]) => editor.shelf.offers.some((offer) => offer.type === type));
+  return listed ? editor.shelf.reveal(listed[0]) : null;
+}
