@@ -32,7 +32,7 @@ export const samples: Samples = {
     open: (game) => openShop(game, lumo.ShopData.shops.length - 5),
   },
   'SituationPanel.help': async (game) => {
-    await openShop(game, 4);
+    await openShop(game, 1);
     await game.tap(game.view('SituationPanel').ShopEnvirBtn);
   },
   'SituationPanel.rival': openRivalShop,
