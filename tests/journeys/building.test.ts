@@ -67,10 +67,11 @@ journey('a block is bought, a bakery dragged into place on it, and the ground ar
   await expect.poll(block).toMatchObject({ buildings: [{ building_type: BAKERY, pos_x: 2, pos_y: 3 }] });
 
   await atRest();
-  await page.evaluate(
-    ({ x, y }) => lumo.ApplicationFacade.sendNotification(lumo.SceneOperCommand.BLOCK_INFO, lumo.TileGID.create(y, x)),
-    SITE,
-  );
+  await page.evaluate(({ x, y }) => {
+    // The block's tab, as a tap on the map leads to it: only then does it offer to build.
+    lumo.SceneData.isClickBlock = true;
+    lumo.ApplicationFacade.sendNotification(lumo.SceneOperCommand.BLOCK_INFO, lumo.TileGID.create(y, x));
+  }, SITE);
   await player.tap('BlockInfo.BtnBuild');
   await player.tap('BlockLayout.OneKeyEnv');
   await player.see('BlockLayout.envItem.imgMax');
