@@ -42,7 +42,7 @@ export interface Mail {
 
 const [OWN_BOX, CLAN_BOX] = [1, 2];
 const CAR = 50;
-const ALREADY_CLAIMED = 740500;
+const ALREADY_CLAIMED = 'refused.mailClaimed';
 const KEPT = 100;
 
 /** Reminders and mails, the newest first. */

@@ -23,6 +23,7 @@ export const CompanyCommand = unbuilt.command(
     ExpectedIncome: 'ExpectedIncome',
   },
   {
+    refresh_CompanyCapitalPanel: 'refresh_CompanyCapitalPanel',
     refresh_CompanyInfoPanel: 'refresh_CompanyInfoPanel',
   },
 );

@@ -3,18 +3,7 @@ import { unbuilt } from '../core/unbuilt.ts';
 
 // ──
 
-export const BankCommand = unbuilt.command({
-  LOAN_PANEL: 'loan_panel',
-});
-
 // ──
-
-export const BankData = {
-  getCreditList: unbuilt.ignore,
-  getMortgageList: unbuilt.ignore,
-  getPersonalData: unbuilt.ignore,
-  clear: unbuilt.ignore,
-};
 
 // ──
 
@@ -40,25 +29,8 @@ export const BourseModel = {
 
 // ──
 
-export const InvestData = {
-  DividendList: unbuilt.none(),
-  getInvest: unbuilt.gives<{ share: number } | null>(null),
-};
+// ──
 
 // ──
 
-export const StockCommand = unbuilt.command({
-  StockListAll: 'StockListAll',
-});
-
 // ──
-
-export const StockData = {
-  LeftTimes: 0,
-};
-
-// ──
-
-export const StockModule = {
-  ResStockList: unbuilt.ignore,
-};

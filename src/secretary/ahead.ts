@@ -12,6 +12,7 @@ export const IslandsCommand = unbuilt.command({
 // ──
 
 export const SecretaryData = {
+  isOpenSkill: unbuilt.gives(false),
   Secre_Red: false,
   GetDataWithType: unbuilt.none,
   CheckMesssagePop: unbuilt.ignore,

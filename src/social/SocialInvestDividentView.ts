@@ -28,10 +28,10 @@ export class SocialInvestDividentView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    this.dataList = lumo.InvestData.DividendList.map((dividend: DividendRow) => {
+    this.dataList = lumo.InvestData.DividendList.map((dividend) => {
       const { company_name, dividend_money, dividend_time, company_rid } = dividend;
       const share = lumo.InvestData.getInvest(company_rid)?.share ?? 0;
-      return { company_name, dividend_money, dividend_time, company_rid, share };
+      return { company_name: company_name ?? '', dividend_money, dividend_time, company_rid, share };
     });
     this.contentList.virtual = true;
     this.contentList.rowClass = lumo.SocialInvestDividentItem;

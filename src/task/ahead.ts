@@ -50,6 +50,7 @@ export const TaskCommand = unbuilt.command({
 // ──
 
 export const TaskGuidanceUtil = {
+  isInGuideId: unbuilt.gives(false),
   GetNpcCellPosition(type: number) {
     const npc = Object.values(lumo.Config.RoleNpc).find(({ NpcType }) => Number(NpcType) === type);
     return lumo.TileGID.create(npc?.Y ?? -1, npc?.X ?? -1);
@@ -64,6 +65,7 @@ export const TaskGuidanceUtil = {
 // ──
 
 export const TaskGuide = {
+  checkNextTalk: unbuilt.ignore,
   /** Suspended: no panel is asked where the arrow should point. */
   IsClose: true,
   IsPopUp: false,
@@ -84,6 +86,12 @@ export const TaskGuide = {
 // ──
 
 export const TaskKey = {
+  bankCredit: 'bankCredit',
+  investCash: 'investCash',
+  investorNum: 'investorNum',
+  loanMortgageNum: 'loanMortgageNum',
+  openStockCenterView: 'openStockCenterView',
+  stockIncome: 'stockIncome',
   dreamVisit: 'dreamVisit',
   land: 'land',
   roleHonor: 'roleHonor',

@@ -9,8 +9,6 @@ export const EXCUSED: Record<string, RequestName[]> = {
 
   shops: ['GReqShopRobList'],
 
-  markets: ['GReqLoanCreditList', 'GReqLoanMortgageList'],
-
   social: ['GReqFriendList', 'GReqFriendRivalScan'],
 
   clan: ['GReqClanInfo', 'GReqConsortiumInfo'],

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { storeTable } from '../../tests/support/storeTable.ts';
+import { storeTable } from '../../../tests/support/storeTable.ts';
 import { ConfigPersonalBank } from './ConfigPersonalBank.ts';
 
 test('a price ladder ends at its first gap', () => {

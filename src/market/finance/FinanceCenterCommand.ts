@@ -1,7 +1,7 @@
-import { FeatureCommand } from '../core/FeatureCommand.ts';
-import { text } from '../core/words.ts';
-import { lumo } from '../lumo.ts';
-import { unbuiltView } from '../ui/panel/viewNames.ts';
+import { FeatureCommand } from '../../core/FeatureCommand.ts';
+import { text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { unbuiltView } from '../../ui/panel/viewNames.ts';
 
 /** Opens the finance centre. */
 export class FinanceCenterCommand extends FeatureCommand {

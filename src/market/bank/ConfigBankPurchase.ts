@@ -1,5 +1,5 @@
-import type { Row } from '../core/tables/Config.ts';
-import { GameConfig } from '../core/tables/GameConfig.ts';
+import type { Row } from '../../core/tables/Config.ts';
+import { GameConfig } from '../../core/tables/GameConfig.ts';
 
 /** The price ladder of the personal bank: type 1 sells silver, 2 cash. */
 export class ConfigBankPurchase {
