@@ -1,4 +1,4 @@
 import { on } from '../kit/index.ts';
+import { taskDots } from '../task/centre.ts';
 
-/** Nothing waits for the player until the views are there in which it could be looked at. */
-on('GReqAllRedPoint', () => ({ list: [] }));
+on('GReqAllRedPoint', (_, player) => ({ list: taskDots(player).map((red_point_type) => ({ red_point_type })) }));

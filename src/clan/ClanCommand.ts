@@ -31,6 +31,8 @@ export class ClanCommand extends FeatureCommand {
   static readonly ClanInvestIntroView = this.answers<unknown>('ClanInvestIntroView', sayMissing);
   static readonly ClanWarehouseAllotItemView = this.answers<unknown>('ClanWarehouseAllotItemView', sayMissing);
   static readonly ClanWarehouseAllotView = this.answers<unknown>('ClanWarehouseAllotView', sayMissing);
+  static readonly AthleticsSubView = this.answers('AthleticsSubView', sayMissing);
+  static readonly ClanPurchaseView = this.answers('ClanPurchaseView', sayMissing);
   static readonly ClanLandmarkView = this.answers('ClanLandmarkView', sayMissing);
   static readonly HeadUpgradeView = this.answers('HeadUpgradeView', sayMissing);
   static readonly ImpeachmentView = this.answers<unknown>('ImpeachmentView', sayMissing);

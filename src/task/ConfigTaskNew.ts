@@ -1,5 +1,9 @@
 import type { Row } from '../core/tables/Config.ts';
+import { text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
+
+const TEXT = { title: 41000000, description: 42000000, way: 43000000, progress: 743905, how: 743906 };
+const STEP_ARROW = '[img]FCommon_StockArrowLeft_png[/img] ';
 
 /** What a kind of task counts: how its condition's type is said. */
 const TYPE_TEXTS: Record<string, (type: number) => string> = {
@@ -23,6 +27,10 @@ export class ConfigTaskNew {
     return lumo.Config.TaskNew[id];
   }
 
+  static getTitle(id: number): string {
+    return text(TEXT.title + id);
+  }
+
   /** What there is to do, in a sentence. */
   static getDescription(id: number): string {
     const task = this.getConfigByTaskId(id);
@@ -30,10 +38,17 @@ export class ConfigTaskNew {
     const say = (texts: typeof TYPE_TEXTS, of: number): string =>
       (texts[String(task?.Key)] ?? ((number) => String(lumo.Utils.ConvertNumberCommon(number))))(of);
     const kind = Number(type) ? say(TYPE_TEXTS, Number(type)) : '';
-    return lumo.Utils.stringFormat(text(42000000 + id), say(VALUE_TEXTS, Number(value)), kind);
+    return text(TEXT.description + id, say(VALUE_TEXTS, Number(value)), kind);
   }
-}
 
-function text(key: number): string {
-  return lumo.Language.getLanguageNum(key);
+  /** "3/10", never beyond the target. */
+  static getProgressText(id: number, progress: number): string {
+    const target = lumo.ConfigTask.GetTaskConditionValue(id);
+    return text(TEXT.progress, ...[Math.min(progress, target), target].map((n) => lumo.Utils.ConvertNumberCommon(n)));
+  }
+
+  /** The way through the menus, as mark-up. */
+  static getGuideHint(id: number): string {
+    return (text(TEXT.how) + text(TEXT.way + id)).replaceAll('-', STEP_ARROW);
+  }
 }

@@ -1,32 +1,138 @@
+import { atLogout } from '../core/atLogout.ts';
+import { notify } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
-import { request } from '../net/request.ts';
-import type { GResTaskNewList } from '../net/messages.ts';
+import { hold, letGo } from '../net/holds.ts';
+import type { GResTaskNewList, GResTaskNewState } from '../net/messages.ts';
+import { request, send } from '../net/request.ts';
 import type { MainTaskEntry } from './TaskData.ts';
+import { TaskKey } from './TaskKey.ts';
+import { TaskState } from './TaskState.ts';
 
 /** A step behind all of a guide's own: the reward is taken. */
 const CLAIMED = 100;
 
-/** Keeps the main tasks fresh, and takes their rewards. */
+const keyOf = ({ task_id }: MainTaskEntry): string | undefined => lumo.ConfigTaskNew.getConfigByTaskId(task_id)?.Key;
+const inShownOrder = (a: MainTaskEntry, b: MainTaskEntry): number =>
+  b.state - a.state || a.Order - b.Order || a.task_id - b.task_id;
+const completedIn = ({ info }: GResTaskNewState): number | null =>
+  info?.state === TaskState.TS_COMPLETE ? info.task_id : null;
+
+/** Keeps the main tasks fresh, celebrates those that are reached, and takes their rewards. */
 export class MainTaskModule {
+  static {
+    atLogout(() => this.clear());
+  }
+
+  /** Tasks whose completion has been shown. */
+  static readonly IsPlayComplete = new Set<number>();
+  /** Tasks that a quiet check found complete. */
+  static readonly TaskCompleteMap = new Set<number>();
+  /** Keys that wait for the next loud check. */
+  static currCheckKeyType: string[] = [];
   /** The next list opens the view of the main tasks. */
   static isOpenTaskMainView = false;
+  /** A completion waits for its celebration. */
+  static isPlayFinish = false;
+  /** The guide's reward that is being asked for. */
+  static rewardId = 0;
 
-  static openTaskMainView(): void {
-    this.isOpenTaskMainView = true;
+  static clear(): void {
+    this.IsPlayComplete.clear();
+    this.TaskCompleteMap.clear();
+    this.currCheckKeyType = [];
+    this.isOpenTaskMainView = this.isPlayFinish = false;
+    this.rewardId = 0;
+  }
+
+  // ── Is a task done? ────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** Features call it with the key of a task that they may have advanced. With `keepKeys` nothing is shown yet. */
+  static CheckFinishTask(key = '', keepKeys = false): void {
     this.ReqTaskList();
+    if (lumo.TaskGuide.IsClose) return;
+    const taken = this.currCheckKeyType;
+    if (!keepKeys) this.currCheckKeyType = [];
+    for (const task of lumo.TaskData.MainTaskList) {
+      const own = keyOf(task);
+      if (!own || this.IsPlayComplete.has(task.task_id) || !(own === key || taken.includes(own))) continue;
+      if (keepKeys) this.checkQuietly(task.task_id);
+      else this.checkLoudly(task.task_id);
+      if (own === key) return;
+    }
   }
 
-  static ReqTaskList(): void {
-    request(lumo.ConfigProto.GReqTaskNewList, {}, (answer) => this.NewTaskListRes(answer));
-  }
-
-  /** Features call it with the key of a task that they may have advanced. */
-  static CheckFinishTask(_key = '', _keepKeys = false): void {
-    this.ReqTaskList();
-  }
-
+  /** For features whose own celebration comes first: the task's follows when the queue has run empty. */
   static CurrCheckKeyType(key: string): void {
+    this.currCheckKeyType.push(key);
+    this.CheckFinishTask(key, true);
+  }
+
+  /** For tasks that are done by opening a view. */
+  static ReqTaskFinishByKey(key: string): void {
+    const task = lumo.TaskGuidanceUtil.getTaskIdByKey(key);
+    if (task <= 0) return;
+    this.GReqTaskNewFinish(task);
     this.CheckFinishTask(key);
+  }
+
+  static GReqTaskNewFinish(task: number): void {
+    send(lumo.ConfigProto.GReqTaskNewFinish, { task_id: task });
+  }
+
+  // Both checks queue: crossed answers would celebrate the quiet one's task and keep quiet about the other.
+  private static checkQuietly(task_id: number): void {
+    const answered = (answer: GResTaskNewState): void => {
+      const task = completedIn(answer);
+      if (!task || this.IsPlayComplete.has(task)) return;
+      this.TaskCompleteMap.add(task);
+      lumo.TaskGuide.stopGuide(true, true);
+      lumo.TaskData.setGuideId(0);
+    };
+    request(lumo.ConfigProto.GReqTaskNewState, { task_id }, { ifBusy: 'queue', answered });
+  }
+
+  private static checkLoudly(task_id: number): void {
+    if (this.TaskCompleteMap.has(task_id)) {
+      hold('labels');
+      this.complete(task_id);
+      return;
+    }
+    const answered = (answer: GResTaskNewState): void => {
+      const task = completedIn(answer);
+      if (task && !this.IsPlayComplete.has(task)) {
+        this.complete(task);
+      } else {
+        this.isPlayFinish = false;
+        letGo('labels');
+      }
+    };
+    request(lumo.ConfigProto.GReqTaskNewState, { task_id }, { ifBusy: 'queue', hold: ['labels'], answered });
+  }
+
+  private static complete(task: number): void {
+    const { TaskGuide, TaskGuidanceUtil } = lumo;
+    this.isPlayFinish = true;
+    this.IsPlayComplete.add(task);
+    TaskGuide.stopGuide(true);
+    lumo.TaskData.setGuideId(0);
+    const leadsBack = TaskGuidanceUtil.isAutoOpen(task);
+    this.ReqTaskList();
+    this.playFinishEffect(false);
+    if (leadsBack) TaskGuide.checkGuideToTask();
+    TaskGuidanceUtil.checkGuideOnComplete(task);
+  }
+
+  static playFinishEffect(open = false): void {
+    if (!this.isPlayFinish) return;
+    this.isPlayFinish = false;
+    lumo.EffectManager.startupEffect(lumo.IEffectType.TaskFinish, { open });
+  }
+
+  // ── Rewards ────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqGetGuideReward(reward: number): void {
+    this.rewardId = reward;
+    request(lumo.ConfigProto.GReqGetGuideReward, { reward_id: reward }, () => (this.rewardId = 0));
   }
 
   /** Takes the reward of a complete task; what the guide still has to say about it comes with the answer. */
@@ -60,27 +166,36 @@ export class MainTaskModule {
     notify(lumo.ToolBarCommand.UpdateToolBarTaskInfo);
   }
 
+  // ── The list ───────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static openTaskMainView(): void {
+    this.isOpenTaskMainView = true;
+    // Or some list of much later would open the view out of the blue.
+    this.ReqTaskList().for({}, { failed: () => (this.isOpenTaskMainView = false) });
+  }
+
+  static ReqTaskList() {
+    return request(lumo.ConfigProto.GReqTaskNewList, {}, (answer) => this.NewTaskListRes(answer));
+  }
+
   static NewTaskListRes({ list }: GResTaskNewList): void {
-    const { TaskData, TaskState, ConfigTaskNew } = lumo;
+    const { TaskData, ConfigTaskNew } = lumo;
     const earlier = new Set(TaskData.MainTaskList.map(({ task_id }) => task_id));
-    const tasks: MainTaskEntry[] = [];
-    let companyLevel: MainTaskEntry | undefined;
-    for (const { task_id, progress, state } of list) {
+    const tasks = list.flatMap(({ task_id, progress, state }) => {
       const row = ConfigTaskNew.getConfigByTaskId(task_id);
-      if (!row) continue;
-      const task = { task_id, progress: Number(progress), state: Number(state), Order: Number(row.Order) };
-      if (row.Key === 'companyLevel' && lumo.TaskGuidanceUtil.isCompanyCanUpgrade()) companyLevel = task;
-      else tasks.push(task);
-    }
-    tasks.sort((a, b) => b.state - a.state || a.Order - b.Order || a.task_id - b.task_id);
-    // A company that could rise now should see so right after what it can claim.
-    const claimable = tasks.filter(
-      ({ task_id, state }) =>
-        state === TaskState.TS_COMPLETE && ConfigTaskNew.getConfigByTaskId(task_id)?.Key !== 'companyLevel',
-    );
-    if (companyLevel) tasks.splice(claimable.length, 0, companyLevel);
-    TaskData.MainTaskList = tasks;
+      return row ? [{ task_id, progress: Number(progress), state: Number(state), Order: Number(row.Order) }] : [];
+    });
+    TaskData.MainTaskList = this.withRiseInFront(tasks.sort(inShownOrder));
     this.tellViews(earlier.size > 0 && tasks.some(({ task_id }) => !earlier.has(task_id)));
+  }
+
+  /** A company that could rise now should see so right after what it can claim. */
+  private static withRiseInFront(tasks: MainTaskEntry[]): MainTaskEntry[] {
+    const rises = tasks.filter((task) => keyOf(task) === TaskKey.companyLevel);
+    if (!rises.length || !lumo.TaskGuidanceUtil.isCompanyCanUpgrade()) return tasks;
+    const others = tasks.filter((task) => !rises.includes(task));
+    const claimable = others.filter(({ state }) => state === TaskState.TS_COMPLETE).length;
+    return [...others.slice(0, claimable), ...rises, ...others.slice(claimable)];
   }
 
   private static tellViews(hasNew: boolean): void {
@@ -96,8 +211,4 @@ export class MainTaskModule {
     notify(ToolBarCommand.ShowTaskAni, hasNew);
     notify(ToolBarCommand.UpdateToolBarTaskInfo);
   }
-}
-
-function notify(name: string, body?: unknown): void {
-  lumo.ApplicationFacade.sendNotification(name, body);
 }

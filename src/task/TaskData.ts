@@ -1,4 +1,10 @@
+import { atLogout } from '../core/atLogout.ts';
+import type { Row } from '../core/tables/Config.ts';
+import { rich } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
+import { type AchievementEntry, achievementsInWork, isClaimable } from './daily/achievements.ts';
+import { operationOf, type TaskOperation, type ViewJump } from './operations.ts';
+import { flatten, type RewardMap } from './rewards.ts';
 
 /** A main task as the server has it, with its place in the list. */
 export interface MainTaskEntry {
@@ -7,6 +13,13 @@ export interface MainTaskEntry {
   state: number;
   Order: number;
 }
+
+export type DailyTaskEntry = Row<'TaskDaily'> & {
+  Progress: number;
+  /** 1 once its reward is taken. */
+  RewardState: number;
+  Finished: number;
+};
 
 /** The main tasks as a new player meets them; reports count by it. */
 const TUTORIAL = [
@@ -18,15 +31,25 @@ const FAMILY = 1000;
 /** The guides of shop upgrades keep their arrow while a celebration plays. */
 const SHOP_UPGRADES = 12000;
 
+const OPENS_AT_LEVEL = 741402;
+
+const isReached = (task: DailyTaskEntry): boolean => task.Progress >= task.Value;
+const scoreOf = (tasks: DailyTaskEntry[]): number => tasks.reduce((sum, { Score }) => sum + Number(Score), 0);
 const familyOf = (task: number): number => task - (task % FAMILY);
 
 /** What the player has to do, and how far the guide has led. */
 export class TaskData {
+  static {
+    atLogout(() => this.forget());
+  }
+
   /** In the order in which they are shown. */
   static MainTaskList: MainTaskEntry[] = [];
-  static TaskDailyList: unknown[] = [];
-  static ActivityRewardStateList: unknown[] = [];
-  static TaskAchievementList: unknown[] = [];
+  static TaskDailyList: DailyTaskEntry[] = [];
+  /** 1 for each activity box that is opened; the first box stands at 0. */
+  static ActivityRewardStateList: number[] = [];
+  /** By type. */
+  static TaskAchievementList: Record<number, AchievementEntry | undefined> = {};
 
   /** The task whose guide the player asked for. */
   static CurrTaskId = 0;
@@ -98,7 +121,91 @@ export class TaskData {
   static CheckCompanyLevelReached(button: string): boolean {
     const level = lumo.ConfigFunctionLimit.GetBtnGrayCompanyLevel(button);
     if (lumo.RoleData.CompanyLevel >= level) return true;
-    lumo.MessageTip.AddMessageInfo(lumo.Utils.stringFormat(lumo.Language.getLanguageNum(741402), level));
+    lumo.MessageTip.AddMessageInfo(rich(OPENS_AT_LEVEL, level));
     return false;
+  }
+
+  /** The notification that opens the view which a table names; none for a name that is not known. */
+  static GetTaskOperation(jump: ViewJump | string): TaskOperation {
+    return operationOf(typeof jump === 'string' ? { ui: jump } : jump);
+  }
+
+  // ── Daily tasks and their boxes ────────────────────────────────────────────────────────────────────────────────
+
+  /** The activity score: only tasks whose reward is taken count. */
+  static GetActivityProgress(): number {
+    return scoreOf(this.TaskDailyList.filter(({ RewardState }) => RewardState === 1));
+  }
+
+  /** What the score will be once all that is reached is claimed. */
+  static GetCurrActivity(): number {
+    return scoreOf(this.TaskDailyList.filter(isReached));
+  }
+
+  static GetCurrAvailabelActivity(): number {
+    return this.GetCurrActivity();
+  }
+
+  static GetActivityRewardList(): Row<'TaskDailyReward'>[] {
+    return Object.values(lumo.Config.TaskDailyReward).sort((a, b) => a.Index - b.Index);
+  }
+
+  static GetMaxActivityScore(): number {
+    return Math.max(0, ...this.GetActivityRewardList().map(({ Score }) => Score));
+  }
+
+  /** The score of the first box that is still shut, or else of the last. */
+  static GetNextActivity(): number {
+    const boxes = this.GetActivityRewardList();
+    return (boxes.find(({ Index }) => !this.isBoxOpened(Index)) ?? boxes.at(-1))?.Score ?? 0;
+  }
+
+  static IsAllActivityRewardGotten(): boolean {
+    return this.GetActivityRewardList().every(({ Index }) => this.isBoxOpened(Index));
+  }
+
+  static isBoxOpened(box: number): boolean {
+    return this.ActivityRewardStateList[box - 1] === 1;
+  }
+
+  static canOpenBox(box: number): boolean {
+    return !this.isBoxOpened(box) && this.GetActivityProgress() >= lumo.Config.TaskDailyReward[box]?.Score;
+  }
+
+  static GetTaskDailyRewards(type: number): Row<'TaskDaily'>['Reward'] | undefined {
+    return lumo.Config.TaskDaily[type]?.Reward;
+  }
+
+  static GetTaskDailyActivityReward(box: number): RewardMap {
+    return flatten(lumo.Config.TaskDailyReward[box]?.Reward);
+  }
+
+  static CheckDailyMessagePop(): boolean {
+    if (lumo.RoleData.CompanyLevel < lumo.ConfigFunctionLimit.GetBtnGrayCompanyLevel('Daily')) return false;
+    return (
+      this.TaskDailyList.some((task) => task.RewardState === 0 && isReached(task)) ||
+      this.GetActivityRewardList().some(({ Index }) => this.canOpenBox(Index))
+    );
+  }
+
+  // ── Achievements ───────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** The reward of the level that is being worked on, `level` levels being claimed. */
+  static GetTaskAchievementReward(type: number, level: number, targetLevel: number): Row<'TaskAchievement'>['Reward'] {
+    return { ...lumo.GameConfig.ConfigTaskAchievement(type, level === targetLevel ? level : level + 1)?.Reward };
+  }
+
+  static CheckAchievementMessagePop(): boolean {
+    const opensAt = lumo.ConfigFunctionLimit.GetOpenLevelByViewName('TaskAchievementView');
+    return opensAt <= lumo.RoleData.CompanyLevel && achievementsInWork().some(isClaimable);
+  }
+
+  private static forget(): void {
+    this.MainTaskList = [];
+    this.TaskDailyList = [];
+    this.ActivityRewardStateList = [];
+    this.TaskAchievementList = {};
+    this.CurrTaskId = this.CreateShopType = 0;
+    this.IsAfterGuide = this.IsChangeMapContinue = this.IsTalk = this.IsInTaskMainView = false;
   }
 }

@@ -5,3 +5,8 @@ export enum TaskState {
   TS_COMPLETE = 1,
   TS_HAVE_CLAIM = 2,
 }
+
+/** Rewards that the guide hands out. */
+export enum GuideRewardId {
+  AcceptInvest = 1,
+}

@@ -6,10 +6,6 @@ import { lumo } from '../lumo.ts';
 
 // ──
 
-export const ConfigTask = {
-  GetTaskConditionType: unbuilt.gives(0),
-};
-
 // ──
 
 export const GuideCfg = {
@@ -42,10 +38,13 @@ export const GuideCondition = {
 
 // ──
 
-export const TaskCommand = unbuilt.command({
-  TASK_DAILY: 'task_daily',
-  TASK_ACHIEVEMENT: 'task_achievement',
-});
+export const TaskCommand = unbuilt.command(
+  {
+    TASK_DAILY: 'task_daily',
+    TASK_ACHIEVEMENT: 'task_achievement',
+  },
+  { TASK_DAILY_REFRESH: 'task_daily_refresh', TASK_ACHIEVEMENT_REFRESH: 'task_achievement_refresh' },
+);
 
 // ──
 
@@ -56,6 +55,9 @@ export const TaskGuidanceUtil = {
     return lumo.TileGID.create(npc?.Y ?? -1, npc?.X ?? -1);
   },
   checkIsGuideWithType: unbuilt.gives(false),
+  checkGuideOnComplete: unbuilt.ignore,
+  getTaskIdByKey: (key: string): number => lumo.TaskData.getTaskListByTaskKey(key)[0]?.task_id ?? 0,
+  isAutoOpen: unbuilt.gives(false),
   haveNextTalk: unbuilt.gives(false),
   isCompanyCanUpgrade: unbuilt.gives(false),
   isSpecial: unbuilt.gives(false),
@@ -75,6 +77,7 @@ export const TaskGuide = {
   MapBlockListResp: unbuilt.ignore,
   HandleAllUIClosed: unbuilt.ignore,
   ShowArrowInScene: unbuilt.ignore,
+  checkGuideToTask: unbuilt.ignore,
   hideArrow: unbuilt.ignore,
   isHideArrow: unbuilt.ignore,
   showShopAdjustTalk: unbuilt.ignore,
@@ -85,28 +88,4 @@ export const TaskGuide = {
 
 // ──
 
-export const TaskKey = {
-  bankCredit: 'bankCredit',
-  investCash: 'investCash',
-  investorNum: 'investorNum',
-  loanMortgageNum: 'loanMortgageNum',
-  openStockCenterView: 'openStockCenterView',
-  stockIncome: 'stockIncome',
-  dreamVisit: 'dreamVisit',
-  land: 'land',
-  roleHonor: 'roleHonor',
-  roleSkillLevelNum: 'roleSkillLevelNum',
-  negotiation: 'negotiation',
-  shopLevelNum: 'shopLevelNum',
-  shopNum: 'shopNum',
-  publicBuilding: 'publicBuilding',
-  shopEnvirsAddition: 'shopEnvirsAddition',
-  shopTrafficNum: 'shopTrafficNum',
-};
-
 // ──
-
-export const TaskModule = {
-  ReqTaskAchievementList: unbuilt.ignore,
-  ReqTaskDailyList: unbuilt.ignore,
-};

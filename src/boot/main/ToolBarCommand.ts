@@ -14,7 +14,7 @@ export class ToolBarCommand extends FeatureCommand {
   static readonly ShowRedPoint = note<RedPointRecord>('ShowRedPoint');
   /** With a red-dot type: this is how every feature clears its dots. */
   static readonly HideRedPoint = note<number>('HideRedPoint');
-  static readonly ShowTaskAni = note('ShowTaskAni');
+  static readonly ShowTaskAni = note<boolean>('ShowTaskAni');
   static readonly RefreshDailyButton = this.answers('RefreshDailyButton');
   static readonly RefreshOfficialButton = this.answers('RefreshOfficialButton');
   static readonly SetToolBarVisible = this.answers<boolean>('SetToolBarVisible');

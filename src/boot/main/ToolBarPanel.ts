@@ -285,9 +285,7 @@ export class ToolBarPanel extends BasePanel {
 
   CheckDailyMessagePop(): void {
     if (!this.buttons.has('Daily')) return;
-    // The daily tasks are not built yet: then there is nothing to take.
-    const tasks = lumo.TaskData as { CheckAchievementMessagePop?(): boolean; CheckDailyMessagePop?(): boolean };
-    const isDone = tasks.CheckAchievementMessagePop?.() || tasks.CheckDailyMessagePop?.();
+    const isDone = lumo.TaskData.CheckAchievementMessagePop() || lumo.TaskData.CheckDailyMessagePop();
     if (isDone) RedPoint.showRedPointByType(RedPointType.TaskDaily);
     else this.hideRedPoint(RedPointType.TaskDaily);
   }
