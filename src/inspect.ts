@@ -1,3 +1,4 @@
+import { Pupil } from '../tests/support/Pupil.ts';
 import { SamplesInPage } from '../tests/tour/inPage.ts';
 import type { Client } from './boot/Client.ts';
 import { Container } from './engine/display/Container.ts';
@@ -20,6 +21,7 @@ interface Rectangle {
  */
 export function inspect(stage: Stage, client: Client): void {
   (globalThis as Record<string, unknown>).lumoTest = {
+    pupil: new Pupil(),
     get stage() {
       return { width: stage.width, height: stage.height };
     },

@@ -1,3 +1,4 @@
+import { table } from '../tables.ts';
 import {
   chime,
   click,
@@ -150,6 +151,12 @@ const staffVoices = Object.entries({ Male: [14, 8, 13], Female: [12, 11, 9] }).f
   ),
 );
 
+/** The secretary clears her throat, or his, before the guide of a task; the opening belongs to task 0. */
+const guideVoices = ['0', ...table('TaskNew').map(({ TaskId }) => TaskId)].map((task, n) => ({
+  [`Task_Male_${task}`]: men[n % 6],
+  [`Task_Female_${task}`]: women[n % 6],
+}));
+
 /** Every effect of the game by name. */
 export const effects: Record<string, () => Voice[]> = Object.assign(
   named,
@@ -157,4 +164,5 @@ export const effects: Record<string, () => Voice[]> = Object.assign(
   numbered(1, 6, (role) => [`SoundRole${role}`, (role % 2 ? men : women)[role % 6]]),
   numbered(1, 8, (secretary) => [`SoundSecretary${secretary}`, (secretary < 3 ? men : women)[(secretary + 2) % 6]]),
   ...staffVoices,
+  ...guideVoices,
 );

@@ -188,11 +188,14 @@ export function capOf(player: Player, shop: Shop, source: Source): number {
   return raised(row.Max, skillFor(player, source));
 }
 
-addsSales(Source.SAT_SHOP_ENVIR, (player, shop, holdings) => {
+/** What the things round a shop add to its sales. */
+export function environmentOf(player: Player, shop: Shop, holdings: Holdings): number {
   const { Max } = additionRow(Source.SAT_SHOP_ENVIR);
   const plain = formulas.decorationAddition(premisesOf(shop).type, typesAround(holdings, shop), decorationRow, Max);
   return raised(plain, skillValue(player, shopSkills.environment));
-});
+}
+
+addsSales(Source.SAT_SHOP_ENVIR, environmentOf);
 
 addsSales(Source.SAT_SHOP_LEVEL, (player, shop) => {
   const { Max } = additionRow(Source.SAT_SHOP_LEVEL);

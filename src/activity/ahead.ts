@@ -50,6 +50,7 @@ export const ActivityData = {
   GetPrivilegeCardInfo: unbuilt.ignore,
   GetSevenDaysData: unbuilt.ignore,
   SetRushBuyActivityIsOpen: unbuilt.ignore,
+  isAutoOpenFund: unbuilt.ignore,
   WanBaShowShare: unbuilt.ignore,
   getActIconAndTitle: unbuilt.ignore,
   getActivityDetailedInfo: unbuilt.ignore,

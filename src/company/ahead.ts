@@ -38,6 +38,7 @@ export const CompanyModule = {
 
 export const ConfigCompanyLevel = {
   GetAwardNum: unbuilt.gives(0),
+  GetNeedNum: (level: number, _need: 1): number => lumo.Config.CompanyLevel[level]?.Income ?? 0,
   GetLevelLimit: (): number => Math.max(...Object.values(lumo.Config.CompanyLevel).map((row) => row.CompanyLv)),
   checkCompanyCanUpgrade: unbuilt.gives(false),
   getNeedRedPointDepartments: unbuilt.none,

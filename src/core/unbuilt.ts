@@ -1,10 +1,12 @@
 import { SimpleCommand } from '../engine/notify.ts';
-import { lumo } from '../lumo.ts';
+import { early, lumo } from '../lumo.ts';
 import type { Note } from './words.ts';
 
 /** Tells the player that what was tapped is not available yet. */
 export function sayMissing(): void {
   lumo.MessageTip.AddMessageInfo2Tag('viewMissing');
+  // A forced step that leads there would never let the player go.
+  if (early.TaskGuide?.isForeGuide()) lumo.TaskGuide.stopGuide(true, true);
 }
 
 class MissingFeatureCommand extends SimpleCommand {

@@ -58,6 +58,7 @@ export const TradeCommand = unbuilt.command(
 
 export const TradeData = {
   map_state: 0,
+  GetMyBoatList: unbuilt.none,
   isBoatHaveLeftTimes: unbuilt.gives(false),
   TradeAcrossDay: unbuilt.ignore,
   loadBoatList: unbuilt.ignore,

@@ -1,4 +1,5 @@
 import type { Beginning } from '../../practice/accounts.ts';
+import { skipOpening } from '../../practice/task/opening.ts';
 import type { Game, Visit } from './game.ts';
 
 type Return = Visit & { account: string };
@@ -15,10 +16,12 @@ export async function comeBack(game: Game, like: Beginning = 'complete', role: o
   return { ...(await game.visit()), account };
 }
 
-/** Comes back and waits for the main screen. */
+/** Comes back and waits for the main screen; a young company has the opening dialogue behind it. */
 export async function enterCompany(game: Game, like: Beginning = 'complete'): Promise<Return> {
   // A new company with a secretary: as far as the first login leads.
   const visit = await comeBack(game, like, like === 'unattended' ? { secretary_id: 1 } : {});
+  const { world } = game.practice;
+  skipOpening(world.player(world.find(visit.account)!));
   await visit.player.tap('LoadingUI.m_pLoginBtn');
   await onMainScreen(visit);
   return visit;

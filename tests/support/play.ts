@@ -2,6 +2,7 @@ import { onTestFinished } from 'vitest';
 import type { Beginning } from '../../practice/accounts.ts';
 import type { Player } from '../../practice/Player.ts';
 import { PLAIN_MESSAGE, type PushFields, type PushName, type RequestName, requestId } from '../../practice/rule.ts';
+import { skipOpening } from '../../practice/task/opening.ts';
 import type { World } from '../../practice/world.ts';
 import type { DisplayObject } from '../../src/engine/display/DisplayObject.ts';
 import type { ItemRenderer } from '../../src/engine/kit/ItemRenderer.ts';
@@ -28,6 +29,8 @@ export interface PlayOptions {
   given?: (player: Player, world: World) => void;
   /** False stays on the login screen. */
   login?: boolean;
+  /** A young company meets the opening dialogue; otherwise it begins after it. */
+  opening?: boolean;
 }
 
 type Request = RequestName | number;
@@ -70,12 +73,13 @@ export class Playing {
     this.complain(error === undefined ? message : `${message}: ${(error as Error)?.stack ?? String(error)}`);
   });
 
-  constructor({ like = 'complete', language = 'Cn', at, given }: PlayOptions) {
+  constructor({ like = 'complete', language = 'Cn', at, given, opening }: PlayOptions) {
     device.setDate(at);
     this.backstage = new Backstage((fault) => this.complain(fault));
     device.reset(this.backstage);
     lumo.LocalData.setData('LanguageType', language === 'En' ? 3 : 1);
     this.player = this.backstage.openAccount(like);
+    if (!opening) skipOpening(this.player);
     given?.(this.player, this.world);
   }
 
@@ -279,6 +283,7 @@ export class Playing {
   /** Goes on as another company of this world: a new one of that kind, or one that was played before. */
   async changeAccount(to: Beginning | Player = 'complete'): Promise<void> {
     this.player = typeof to === 'string' ? this.backstage.openAccount(to) : to;
+    if (typeof to === 'string') skipOpening(this.player);
     await this.reload();
   }
 

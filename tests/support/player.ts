@@ -1,5 +1,6 @@
 import { mkdirSync } from 'node:fs';
 import type { Page } from 'playwright-core';
+import type { Pupil } from './Pupil.ts';
 
 export interface Point {
   x: number;
@@ -13,6 +14,8 @@ export interface Box extends Point {
 
 /** What the client offers tests, in every build but the one that players get. */
 export interface LumoTest {
+  /** Says where the tutorial wants the next tap. */
+  readonly pupil: Pupil;
   /** The stage's size in its own units. */
   readonly stage: { width: number; height: number };
   /** What the loaded pictures take in memory. */

@@ -53,6 +53,7 @@ export class Round {
     const { sample, language } = setting;
     const game = await play({
       like: sample.like,
+      opening: sample.opening,
       language,
       login: !sample.beforeLogin,
       given(player, world) {

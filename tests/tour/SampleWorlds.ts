@@ -1,5 +1,6 @@
 import type { Language } from '../../practice/kit/texts.ts';
 import { type Practice, startPractice } from '../../practice/server.ts';
+import { skipOpening } from '../../practice/task/opening.ts';
 import { type FiledSample, findSamples } from './onDisk.ts';
 
 /**
@@ -17,6 +18,7 @@ export class SampleWorlds {
     await this.close();
     const { world, url } = (this.practice = await startPractice({ language, log: () => {} }));
     const account = world.find(sample.like ?? 'complete')!;
+    if (!sample.opening) skipOpening(world.player(account));
     sample.arrange?.(world.player(account), world);
     return url;
   }

@@ -26,6 +26,8 @@ export type Liberty =
 export interface Sample {
   /** Who plays; "complete" unless said. */
   like?: Beginning;
+  /** A young company meets the opening dialogue; otherwise it begins after it. */
+  opening?: boolean;
   /** It begins on the login screen. */
   beforeLogin?: boolean;
   /** Changes the world before the login. It runs beside the rules: only here may `practice/` be used. */

@@ -13,6 +13,11 @@ export interface GuideStep {
   Param?: number;
   /** A panel that picks the node may say on which side of it the arrow stands. */
   ArrowPos?: number;
+  offsetX?: number;
+  offsetY?: number;
+  /** The editor's step is about the surroundings, and wants so many items, by type. */
+  IsEvir?: boolean;
+  Param2?: Record<number, number>;
   TabBack?: boolean;
   TabParam?: number;
   tag?: number;
@@ -93,14 +98,15 @@ export class BasePanel<Data = unknown> extends GPanel<Data> {
   ): boolean | undefined {
     const [guide, data] = [lumo.TaskGuide, lumo.TaskData];
     const playing = (): boolean => !ignoreEffects && lumo.EffectManager.getIsPlaying();
-    if (guide.IsClose || !data.IsGuiding || playing()) return undefined;
+    // A dialogue reads its next line from the step: nobody else may move that meanwhile.
+    if (guide.IsClose || !data.IsGuiding || data.IsTalk || playing()) return undefined;
     if (!lumo.TaskGuidanceUtil.checkIsGuideWithType(kind)) return undefined;
 
     const step = lumo.GuideCfg.getGuideConfig(data.CurrTaskGuidanceId, data.CurrTaskGuidanceStep);
     const current = lumo.UpManager.CurrentPanel;
     const point = (): void => {
       if (!data.IsGuiding || this.m_bIsClose || playing() || lumo.UpManager.CurrentPanel !== current) return;
-      guide.ShowArrowInScene(node ?? this.guideTarget(step));
+      guide.ShowArrowInScene(node ?? this.guideTarget(step as GuideStep | null));
     };
     if (!deferred) {
       point();

@@ -1,0 +1,146 @@
+import { IMapBlockStatus } from '../../core/shared/mapTypes.ts';
+import { Config } from '../../core/tables/Config.ts';
+import { TileGID } from '../../core/TileGID.ts';
+import type { Point } from '../../engine/geometry.ts';
+import { lumo } from '../../lumo.ts';
+import type { MapBuilding } from '../../map/blocks/MapBuilding.ts';
+import type { MapListsInfo } from '../../map/blocks/MapListsInfo.ts';
+import type { MapBase } from '../../map/ground/MapBase.ts';
+import type { OwnLand } from '../../net/messages.ts';
+
+/** The guided town lies on the eight blocks round this one. */
+const FIRST_QUARTER = { x: 2, y: 6 };
+const EMPTY_LAND = [0, 2];
+const DIAGONAL = 1.4;
+
+const nowhere = (): TileGID => TileGID.create(-1, -1);
+const loadedBlocks = (): MapListsInfo[] => Object.values(lumo.SceneData.CellGameData);
+const ownShops = () => Object.values(lumo.ShopData.ShopDataList);
+
+export const shownMap = (): MapBase | null => lumo.Utils.getMapObject() as MapBase | null;
+
+/** Finds the blocks, shops and buildings that a guide points at. Others know it as part of `TaskGuidanceUtil`. */
+export class GuidePlaces {
+  /** By column and row: the own lands and the landmarks. */
+  static BlockStatus: Record<number, Record<number, number>> = {};
+
+  // ── Blocks ─────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static centerX(): number {
+    return Math.floor(lumo.SceneData.MapWidth(0, lumo.AppConfig.MAP_TOWN) / 2);
+  }
+
+  static centerY(): number {
+    return Math.floor(lumo.SceneData.MapHeight(0, lumo.AppConfig.MAP_TOWN) / 2);
+  }
+
+  static diagonal(block: Pick<TileGID, 'row' | 'col'>, col: number, row: number): number {
+    const [across, down] = [Math.abs(block.col - col), Math.abs(block.row - row)];
+    return DIAGONAL * Math.min(across, down) + Math.abs(across - down);
+  }
+
+  static updateBlockStatus(): void {
+    const { MapType, serverId } = lumo.SceneData;
+    const grid: typeof this.BlockStatus = {};
+    for (const { map_type, server_id, x, y, type } of lumo.BlockData.BlockDataList) {
+      if (map_type === MapType && (!serverId || Number(server_id) === serverId)) (grid[x] ??= {})[y] = type ?? 0;
+    }
+    for (const { X, Y } of Object.values(Config.RoleNpc)) (grid[X] ??= {})[Y] = IMapBlockStatus.Npc;
+    this.BlockStatus = grid;
+  }
+
+  static getBlockStatus(col: number, row: number): IMapBlockStatus {
+    const stored = this.BlockStatus[col]?.[row];
+    return stored || (shownMap()?.getChunkCellData(col, row) ? IMapBlockStatus.Open : IMapBlockStatus.Lock);
+  }
+
+  /** The square round a block, column by column. The block to its left comes before all others. */
+  static GetRangeBlocks(radius: number, col = -1, row = -1): TileGID[] {
+    const [x, y] = [col === -1 ? this.centerX() : col, row === -1 ? this.centerY() : row];
+    const blocks = [TileGID.create(y, x - 1)];
+    for (let across = -radius; across <= radius; across++) {
+      for (let down = -radius; down <= radius; down++) blocks.push(TileGID.create(y + down, x + across));
+    }
+    return blocks;
+  }
+
+  /** The hint holds while the player has built where the guide proposed; after that the search follows his shops. */
+  static getBlockWithStatus(status: IMapBlockStatus, hint?: Point | null): TileGID {
+    this.updateBlockStatus();
+    const stray = this.getUnOrderShop();
+    if (hint && !stray && this.getBlockStatus(hint.x, hint.y) === status) return TileGID.create(hint.y, hint.x);
+    const centre = stray ?? hint;
+    for (let radius = 1; radius <= lumo.SceneData.ShowSize; radius++) {
+      const blocks = this.GetRangeBlocks(radius, centre?.x, centre?.y);
+      const found = blocks.find(({ col, row }) => this.getBlockStatus(col, row) === status);
+      if (found) return found;
+    }
+    return nowhere();
+  }
+
+  /** The own land without a building that is nearest to the middle of the town. */
+  static getEmptyLand(): OwnLand | undefined {
+    const distance = ({ x, y }: OwnLand): number => this.diagonal({ col: x, row: y }, this.centerX(), this.centerY());
+    const empty = lumo.SceneData.LandList.filter(({ type }) => EMPTY_LAND.includes(type ?? 0));
+    return empty.sort((a, b) => distance(a) - distance(b)).at(0);
+  }
+
+  static GetEmptyBlockPosition(): TileGID {
+    const land = this.getEmptyLand();
+    return land ? TileGID.create(land.y, land.x) : nowhere();
+  }
+
+  static GetNpcCellPosition(type: number): TileGID {
+    const npc = Object.values(Config.RoleNpc).find(({ NpcType }) => Number(NpcType) === type);
+    return npc ? TileGID.create(npc.Y, npc.X) : nowhere();
+  }
+
+  // ── Buildings on the loaded blocks ─────────────────────────────────────────────────────────────────────────────
+
+  static CheckHasShopInCell(block: MapListsInfo, type: number): [found: boolean, building: MapBuilding | null] {
+    const building = block.buildings.find(({ building_type }) => building_type === type) ?? null;
+    return [building !== null, building];
+  }
+
+  static CheckHasShopInCellWithId(block: MapListsInfo, id: number): MapBuilding | null {
+    return block.buildings.find(({ building_id }) => building_id === id) ?? null;
+  }
+
+  static CheckHasShop(type: number): boolean {
+    return loadedBlocks().some((block) => this.CheckHasShopInCell(block, type)[0]);
+  }
+
+  /** With `fallBack`, an own shop counts whose block is not loaded: that one comes without its building. */
+  static GetShopPosition(type: number, fallBack = false): [col: number, row: number, building: MapBuilding | null] {
+    for (const block of loadedBlocks()) {
+      const [found, building] = this.CheckHasShopInCell(block, type);
+      if (found) return [block.col, block.row, building];
+    }
+    const shop = fallBack ? lumo.ShopData.getBuildingWithType(type) : undefined;
+    return [shop?.x ?? -1, shop?.y ?? -1, null];
+  }
+
+  static GetShopPositionWithId(id: number): MapBuilding | null {
+    return loadedBlocks().flatMap((block) => this.CheckHasShopInCellWithId(block, id) ?? [])[0] ?? null;
+  }
+
+  // ── Own buildings that still lack something ────────────────────────────────────────────────────────────────────
+
+  static getNoKeeperShop() {
+    return ownShops().find(({ building_id }) => !lumo.StaffData.GetShopkeeperData(building_id));
+  }
+
+  static getUnLevelShop(level: number) {
+    return ownShops().find((shop) => shop.level < level);
+  }
+
+  static getUnPublicDirNum() {
+    const wanted = lumo.ConfigTask.GetTaskConditionType(lumo.TaskData.CurrTaskGuidanceId);
+    const buildings = Object.values(lumo.PublicData.PublicDataList);
+    return buildings.find(({ building_id }) => lumo.StaffData.getPublicStaffList(building_id).length < wanted);
+  }
+
+  static getUnOrderShop() {
+    return ownShops().find(({ x, y }) => Math.max(Math.abs(x - FIRST_QUARTER.x), Math.abs(y - FIRST_QUARTER.y)) !== 1);
+  }
+}

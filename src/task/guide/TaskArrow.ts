@@ -1,0 +1,197 @@
+import type { EImageSprite } from '../../anim/images/EImageSprite.ts';
+import type { Container } from '../../engine/display/Container.ts';
+import { DisplayObject, type TouchTarget } from '../../engine/display/DisplayObject.ts';
+import { Group } from '../../engine/display/Group.ts';
+import { type Point, Rect } from '../../engine/geometry.ts';
+import { Image } from '../../engine/kit/Image.ts';
+import { clock } from '../../engine/time/Clock.ts';
+import { Ease, Tween } from '../../engine/time/Tween.ts';
+import { lumo } from '../../lumo.ts';
+import { CComponent } from '../../ui/panel/CComponent.ts';
+import { TaskData } from '../TaskData.ts';
+import { shownMap } from './GuidePlaces.ts';
+import { ArrowPos, GuideType, GuideUI } from './guideTypes.ts';
+import type { GuideRow } from './table/rows.ts';
+import { TaskFoceMove } from './TaskFoceMove.ts';
+
+/** By side: the way from the target to the arrow, and how the picture is turned. Left and right say where it points. */
+const SIDES = {
+  [ArrowPos.TOP]: { x: 0, y: -1, rotation: 0 },
+  [ArrowPos.BOTTOM]: { x: 0, y: 1, rotation: 180 },
+  [ArrowPos.RIGHT]: { x: -1, y: 0, rotation: -90 },
+  [ArrowPos.LEFT]: { x: 1, y: 0, rotation: 90 },
+};
+const PICTURE = { source: 'FTask_GuidanceArraw_png', width: 97, height: 116, anchorX: 48.5, anchorY: 106 };
+/** Units a millisecond. */
+const FLIGHT_SPEED = 2.5;
+const BOB = { distance: 25, time: 400 };
+/** What a forced step leaves open round a control without a size, and round a place on the map. */
+const OPENING = { control: 100, map: 300 };
+/** An arrow that stays hidden so long has been left by the player. */
+const PATIENCE = 2000;
+
+/** The tutorial's one arrow. In a forced step it takes every touch but those on its target. */
+export class TaskArrow extends CComponent {
+  readonly m_pArrowImg = Object.assign(new Image(), PICTURE, { visible: false, inLayout: false });
+  readonly m_pLightGroup = Object.assign(new Group(), { width: 0, height: 0, touchChildren: false, inLayout: false });
+  readonly m_pTaskFoceMove = new TaskFoceMove();
+  m_pLightEffect: EImageSprite | null = null;
+  m_bIsForeGuide = false;
+  /** On the stage. */
+  m_pForeRect: Rect | null = null;
+  /** Where the arrow last came to rest, on the stage: its next flight begins there. */
+  m_iPreX = 0;
+  m_iPreY = 0;
+  m_iPreRotation = 0;
+  m_iArrowPos = ArrowPos.TOP;
+  m_pCurrentShowConfig: GuideRow | null = null;
+  /** A control, or a point of the map. */
+  m_pCurrentNode: DisplayObject | Point | null = null;
+  m_pLastConfig: GuideRow | null = null;
+  /** Cancels the check whether the player has wandered off. */
+  private m_iTimeOutId: (() => void) | null = null;
+
+  constructor() {
+    super();
+    const { stageWidth: width, stageHeight: height } = lumo.ApplicationMediator.app();
+    Object.assign(this, { width, height, touchEnabled: true, visible: false });
+    this.addChild(this.m_pArrowImg);
+  }
+
+  isForeGuide(): boolean {
+    return this.m_bIsForeGuide;
+  }
+
+  // ── Pointing ───────────────────────────────────────────────────────────────────────────────────────────────────
+
+  showArrow(target: DisplayObject | Point | null, row: GuideRow): void {
+    if (row.Hidden || !target) return;
+    // The editor moves its controls about.
+    const isShown = row === this.m_pCurrentShowConfig && target === this.m_pCurrentNode;
+    if (isShown && row.GuideUI !== GuideUI.BlockLayout) return;
+    const map = row.Type === GuideType.Map ? shownMap() : null;
+    const control = target instanceof DisplayObject && target.stage && target.visible ? target : null;
+    if (!map && !control) return;
+
+    this.m_pCurrentShowConfig = this.m_pLastConfig = row;
+    this.m_pCurrentNode = target;
+    this.m_iArrowPos = row.ArrowPos ?? ArrowPos.TOP;
+    this.m_bIsForeGuide = Boolean(row.GuideForce);
+    this.clearTimeout();
+    this.m_pTaskFoceMove.removeFromParent();
+    this.visible = this.m_pArrowImg.visible = true;
+    if (map) this.pointOnMap(map, target, row);
+    else if (control) this.pointAtControl(control, row);
+  }
+
+  private pointAtControl(control: DisplayObject, row: GuideRow): void {
+    const { width, height, scaleY } = control;
+    const middle = control.localToGlobal(width / 2, height / 2);
+    const [across, down] = [width || OPENING.control, height || OPENING.control];
+    this.m_pForeRect = new Rect(middle.x - across / 2, middle.y - down / 2, across, down);
+    const size = { width, height: this.m_iArrowPos === ArrowPos.TOP ? height * (scaleY || 1) : height };
+    this.place(this, this.globalToLocal(middle.x, middle.y), size, row);
+  }
+
+  /** The arrow lies in the map then, and moves with it. */
+  private pointOnMap(map: Container, point: Point, row: GuideRow): void {
+    this.place(map, point, { width: 0, height: 0 }, row);
+    const side = this.m_iArrowPos;
+    const left = side === ArrowPos.TOP ? OPENING.map / 2 : 0;
+    const up = side === ArrowPos.TOP || side === ArrowPos.RIGHT ? OPENING.map / 2 : 0;
+    this.m_pForeRect = new Rect(this.m_iPreX - left, this.m_iPreY - up, OPENING.map, OPENING.map);
+    if (this.m_bIsForeGuide) map.addChild(this.m_pTaskFoceMove);
+  }
+
+  private place(ground: Container, middle: Point, size: { width: number; height: number }, row: GuideRow): void {
+    const side = SIDES[this.m_iArrowPos];
+    const [x, y] = [middle.x + (row.offsetX ?? 0), middle.y + (row.offsetY ?? 0)];
+    const lightDrop = size.width ? -4 : this.m_iArrowPos === ArrowPos.TOP ? 30 : -30;
+    Object.assign(ground.addChild(this.m_pLightGroup), { x, y: y + lightDrop, visible: false });
+    ground.addChild(this.m_pArrowImg);
+    this.flyTo(ground, { x: x + (side.x * size.width) / 2, y: y + (side.y * size.height) / 2 });
+  }
+
+  private flyTo(ground: Container, rest: Point): void {
+    const image = this.m_pArrowImg;
+    const { rotation } = SIDES[this.m_iArrowPos];
+    const start = ground.globalToLocal(this.m_iPreX, this.m_iPreY);
+    Tween.removeTweens(image);
+    Object.assign(image, { x: start.x, y: start.y, rotation: this.m_iPreRotation });
+    ({ x: this.m_iPreX, y: this.m_iPreY } = ground.localToGlobal(rest.x, rest.y));
+    this.m_iPreRotation = rotation;
+    Tween.get(image)
+      .to({ ...rest, rotation }, Math.hypot(rest.x - start.x, rest.y - start.y) / FLIGHT_SPEED)
+      .call(() => this.bob(rest));
+  }
+
+  private bob(rest: Point): void {
+    const side = SIDES[this.m_iArrowPos];
+    const away = { x: rest.x + side.x * BOB.distance, y: rest.y + side.y * BOB.distance };
+    this.m_pLightGroup.visible = true;
+    Tween.get(Object.assign(this.m_pArrowImg, away), { loop: true })
+      .to(rest, BOB.time, Ease.sineIn)
+      .call(() => this.flash())
+      .to(away, BOB.time, Ease.sineOut);
+  }
+
+  private flash(): void {
+    const { ImageEffect, ImageEffectType } = lumo;
+    this.m_pLightEffect ??= this.m_pLightGroup.addChild(ImageEffect.loadSpriteAnimation(ImageEffectType.guide_light));
+    ImageEffect.runAction(this.m_pLightEffect);
+  }
+
+  // ── Stopping ───────────────────────────────────────────────────────────────────────────────────────────────────
+
+  stopAnimation(): void {
+    this.m_bIsForeGuide = false;
+    this.m_pTaskFoceMove.removeFromParent();
+    this.m_pLightGroup.visible = this.m_pArrowImg.visible = false;
+    this.m_pLightGroup.removeFromParent();
+    this.addChild(this.m_pArrowImg);
+    this.m_pCurrentShowConfig = this.m_pCurrentNode = null;
+    Tween.removeTweens(this.m_pArrowImg);
+    if (!TaskData.IsGuiding) return;
+    this.clearTimeout();
+    if (this.isCanCloseGuide()) this.m_iTimeOutId = clock.after(PATIENCE, () => this.checkIsCloseGuide());
+  }
+
+  isCanCloseGuide(): boolean {
+    return !TaskData.IsChangeMapContinue && !TaskData.IsInTaskMainView && !this.m_pLastConfig?.IsKeep;
+  }
+
+  checkIsCloseGuide(): void {
+    this.m_iTimeOutId = null;
+    if (this.visible || !this.isCanCloseGuide()) return;
+    const task = lumo.ConfigTaskNew.getConfigByTaskId(TaskData.CurrTaskGuidanceId);
+    if (!task || Number(task.GuideContinued) !== 0) return;
+    TaskData.IsGuiding = false;
+    TaskData.CurrTaskId = 0;
+  }
+
+  clearTimeout(): void {
+    this.m_iTimeOutId?.();
+    this.m_iTimeOutId = null;
+  }
+
+  /** Lets the light go. */
+  clear(): void {
+    if (!this.m_pLightEffect) return;
+    lumo.ImageEffect.removeAction(this.m_pLightEffect);
+    this.m_pLightEffect.removeFromParent();
+    this.m_pLightEffect = null;
+  }
+
+  protected override onLeaveStage(): void {
+    this.m_pTaskFoceMove.removeEvent();
+    this.m_pTaskFoceMove.removeFromParent();
+    this.m_pForeRect = this.m_pCurrentShowConfig = this.m_pCurrentNode = null;
+    super.onLeaveStage();
+  }
+
+  protected override touchInside(x: number, y: number): TouchTarget {
+    if (!this.m_bIsForeGuide || !this.m_pArrowImg.visible) return null;
+    const touch = this.localToGlobal(x, y);
+    return this.m_pForeRect?.contains(touch.x, touch.y) ? null : this;
+  }
+}

@@ -1,0 +1,286 @@
+import { RoleDot } from '../../core/RoleDot.ts';
+import { Config } from '../../core/tables/Config.ts';
+import { notify } from '../../core/words.ts';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import type { Point } from '../../engine/geometry.ts';
+import { lumo } from '../../lumo.ts';
+import type { GResTaskGuidance } from '../../net/messages.ts';
+import { send } from '../../net/request.ts';
+import type { GuideStep } from '../../ui/panel/BasePanel.ts';
+import { TaskData } from '../TaskData.ts';
+import { GuideCondition } from './GuideCondition.ts';
+import { shownMap } from './GuidePlaces.ts';
+import { GuideType, SpecialGuide } from './guideTypes.ts';
+import { type MapPlace, pointOnMap } from './mapTargets.ts';
+import { GuideCfg } from './table/GuideCfg.ts';
+import { GuideId, type GuideRow } from './table/rows.ts';
+import { TaskArrow } from './TaskArrow.ts';
+import { currentRow, memberOf, NO_STEP, TaskGuidanceUtil } from './TaskGuidanceUtil.ts';
+
+/** From this step of the opening on, the investor has been and gone. */
+const AFTER_INVESTOR = 51;
+/** Up to this company level every position is reported; after it, only the end of a tour. */
+const REPORTING_LEVEL = 3;
+const TOUR_ENDS: Record<number, number> = { [GuideId.BlackMarketTour]: 351, [GuideId.BourseTour]: 102 };
+
+/** Leads the player through the game, one step at a time: a line of dialogue, or the arrow at a control or a place. */
+export class TaskGuide {
+  /** Suspended: the guide neither starts nor goes on. */
+  static IsClose = false;
+  /** A tabbed popup is opening: its first tab is not the player's choice. */
+  static IsPopUp = false;
+  /** The company was founded since this login. */
+  static isFirst = false;
+  static readonly DialogFadeTime = 500;
+  /** The first map of this login has been shown. */
+  static map_block_list_resp = false;
+  static m_pTaskArrow: TaskArrow | null = null;
+
+  // ── Beginning and end ──────────────────────────────────────────────────────────────────────────────────────────
+
+  static TaskGuidanceRes({ index, step }: Partial<GResTaskGuidance>): void {
+    TaskData.ServerTaskGuidanceId = index ?? 0;
+    TaskData.ServerTaskGuidanceStep = step ?? 0;
+  }
+
+  /** A map has been shown; the first one starts the guide. */
+  static MapBlockListResp(): void {
+    if (this.map_block_list_resp) return;
+    lumo.MapBlockManager.randomBlockEvent();
+    this.createArrow();
+    GuideCfg.loadConfig();
+    this.map_block_list_resp = true;
+    if (TaskGuidanceUtil.isGuideToHeishi() || TaskGuidanceUtil.isGuideToBourse()) return;
+    lumo.ActivityData.isAutoOpenFund();
+    if (this.isFirst) {
+      lumo.MaskUtils.showMaskTrans(() => {
+        lumo.UpManager.close(false);
+        this.resetGuide();
+      });
+    } else {
+      lumo.Utils.callLater(() => this.map_block_list_resp && (this.resetGuide() || this.HandleAllUIClosed()));
+    }
+  }
+
+  /** Puts the guide on its first step, and says whether it has started it. A new company gets the opening. */
+  static resetGuide(force = false): boolean | undefined {
+    if (this.IsClose) return undefined;
+    TaskData.CurrTaskGuidanceStep = 0;
+    const opens = this.isOpeningDue();
+    if (opens) {
+      TaskData.CurrTaskGuidanceId = GuideId.Opening;
+      if (TaskData.ServerTaskGuidanceStep >= AFTER_INVESTOR) TaskData.CurrTaskGuidanceStep = AFTER_INVESTOR;
+      else if (this.isFirst) lumo.EffectsNotify.ChapterAnimation(true);
+    }
+    TaskGuidanceUtil.nextGuideStep();
+    if (!force && !opens) return false;
+    this.startGuide();
+    return true;
+  }
+
+  private static isOpeningDue(): boolean {
+    const isUnguided = [0, GuideId.Opening].includes(TaskData.ServerTaskGuidanceId);
+    return TaskData.CurrTaskGuidanceId === 0 && isUnguided && lumo.RoleData.CompanyLevel === 1;
+  }
+
+  /** An arrow that outlasts its guide stays, unless that is forced. */
+  static stopGuide(endGuiding = false, force = false): void {
+    if (force || !TaskData.IsAfterGuide) {
+      TaskData.IsAfterGuide = false;
+      this.hideArrow();
+    }
+    if (!endGuiding) return;
+    TaskData.IsGuiding = false;
+    TaskData.CurrTaskId = 0;
+  }
+
+  static restartGuide(): void {
+    TaskData.IsGuiding = true;
+  }
+
+  static clear(): void {
+    TaskData.IsGuiding = TaskData.IsAfterGuide = TaskData.IsChangeMapContinue = TaskData.IsTalk = false;
+    TaskData.CurrTaskId = TaskData.CurrTaskGuidanceId = TaskData.CurrTaskGuidanceStep = 0;
+    TaskData.ServerTaskGuidanceId = TaskData.ServerTaskGuidanceStep = 0;
+    this.clearAutoCloseTimer();
+    this.m_pTaskArrow?.stopAnimation();
+    this.m_pTaskArrow?.clear();
+    this.m_pTaskArrow?.removeFromParent();
+    this.m_pTaskArrow = null;
+    this.isFirst = this.IsPopUp = this.map_block_list_resp = false;
+  }
+
+  static ReqTaskUpdateGuidance(): void {
+    const { CurrTaskGuidanceId: index, CurrTaskGuidanceStep: step } = TaskData;
+    if (index === 0 || (lumo.RoleData.CompanyLevel > REPORTING_LEVEL && TOUR_ENDS[index] !== step)) return;
+    send(lumo.ConfigProto.GReqTaskUpdateGuidance, { index, step });
+    TaskData.ServerTaskGuidanceId = index;
+  }
+
+  // ── From step to step ──────────────────────────────────────────────────────────────────────────────────────────
+
+  /** Starts the current step. One that lies in a panel waits for that panel to report. */
+  static startGuide(): void {
+    const row = currentRow();
+    if (!row) return;
+    if (!GuideCondition.checkCondition(row)) return void TaskGuidanceUtil.checkIsGuideMap();
+    lumo.EffectManager.m_bIsLock = false;
+    TaskData.IsGuiding = true;
+    switch (row.Type) {
+      case GuideType.Talk:
+        lumo.UpManager.close(false);
+        notify(lumo.MainTaskCommand.GuidanceDialogue, () => this.afterDialogue());
+        break;
+      case GuideType.Tool:
+      case GuideType.Status:
+      case GuideType.ActBtn:
+      case GuideType.PopBack:
+        this.ShowArrowInScene();
+        break;
+      case GuideType.PopClose:
+        TaskData.IsAfterGuide = true;
+        this.ShowArrowInScene();
+        TaskData.IsGuiding = false;
+        break;
+      case GuideType.Map:
+        this.guideToMap();
+    }
+  }
+
+  private static afterDialogue(): void {
+    this.ReqTaskUpdateGuidance();
+    this.HandleNextGuide(false);
+    if (TaskData.CurrTaskGuidanceStep === NO_STEP) lumo.MainTaskModule.openTaskMainView();
+  }
+
+  /** A run of steps is over: on to the next, or else from the beginning. */
+  static HandleNextGuide(restart = true): void {
+    if (TaskGuidanceUtil.isEndGuideSmall() && TaskGuidanceUtil.nextGuideStep()) this.startGuide();
+    else if (restart) this.resetGuide(true);
+  }
+
+  /** The player is back on the main screen, and so is the guide. */
+  static HandleAllUIClosed(): void {
+    this.hideArrow();
+    if (this.IsClose || !TaskData.IsGuiding || this.isGuideToTask()) this.checkGuideToTask();
+    // A dialogue reads its next line from the step, and starts what follows by itself.
+    else if (!lumo.GuidanceDialogue.isOpen && TaskGuidanceUtil.checkIsGuideMap()) this.startGuide();
+  }
+
+  static isGuideToTask(): boolean {
+    return [0, SpecialGuide.TaskMainView, SpecialGuide.TaskBtn].includes(TaskData.CurrTaskGuidanceId);
+  }
+
+  /** A young company with nothing else before it is shown the task strip. */
+  static checkGuideToTask(): void {
+    if (!GuideCfg.Config || TaskData.IsTalk || lumo.UpManager.havePanel) return;
+    if (!(lumo.RoleData.CompanyLevel <= Number(Config.TaskSystem.TaskFinishGuide?.Value))) return;
+    TaskData.CurrTaskGuidanceId = SpecialGuide.TaskBtn;
+    TaskData.CurrTaskGuidanceStep = 0;
+    TaskData.IsAfterGuide = true;
+    TaskGuidanceUtil.nextGuideStep();
+    this.startGuide();
+  }
+
+  // ── Words ──────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** Plays the guide's next dialogue. Without one, the callback is not called. */
+  static checkNextTalk(callback: (() => unknown) | null = null, refresh = true): void {
+    if (TaskData.CurrTaskGuidanceId === 0 || !TaskGuidanceUtil.haveNextTalk(true)) {
+      // The caller may have announced a dialogue that does not come.
+      TaskData.IsTalk = lumo.GuidanceDialogue.isOpen;
+      return;
+    }
+    notify(lumo.MainTaskCommand.GuidanceDialogue, () => {
+      TaskData.IsGuiding = true;
+      if (refresh) lumo.UpManager.refreshCurrentPanel();
+      callback?.();
+    });
+  }
+
+  /** A shop that was built under its guide gets the secretary's remark. */
+  static showShopAdjustTalk(): boolean {
+    if (lumo.ConfigTaskNew.getConfigByTaskId(TaskData.CurrTaskGuidanceId)?.Key !== lumo.TaskKey.shopNum) return false;
+    notify(lumo.MainTaskCommand.GuidanceTalk);
+    lumo.DotUtils.sendTPBuildShopDot(RoleDot.D_DIALOGUE_S);
+    return true;
+  }
+
+  // ── The arrow ──────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static createArrow(): void {
+    this.m_pTaskArrow ??= lumo.ApplicationMediator.app().guideLevel.addChild(new TaskArrow());
+  }
+
+  static ShowArrowInScene(node: DisplayObject | null = null): void {
+    const row = currentRow();
+    if (!TaskData.IsGuiding || !row) return;
+    const target = node ?? this.getGuideNode(row);
+    if (target) this.showArrow(target, row);
+  }
+
+  /** The control of the main screen, or of a popup's frame, that a step means. */
+  static getGuideNode(row: GuideRow): DisplayObject | null {
+    const { ApplicationMediator, MenuPanel, ToolBarPanel, UpManager } = lumo;
+    switch (row.Type) {
+      case GuideType.Tool:
+        return memberOf(ApplicationMediator.app().menuLevel.getChildByName(ToolBarPanel.Name), row);
+      case GuideType.Status:
+        return memberOf(MenuPanel.MainUIView, row);
+      case GuideType.ActBtn:
+        return MenuPanel.MainUIView?.getGuideNode(row as Omit<GuideStep, 'Param'>) ?? null;
+      case GuideType.PopTab:
+        return UpManager.getTabViewWithIndex(Number(row.Param));
+      case GuideType.PopClose:
+        return UpManager.getCloseBtn();
+      case GuideType.PopBack:
+        return UpManager.getBackBtn();
+      default:
+        return null;
+    }
+  }
+
+  static showArrow(target: DisplayObject | Point, row: GuideRow): void {
+    this.m_pTaskArrow?.showArrow(target, row);
+  }
+
+  static hideArrow(): void {
+    if (!this.m_pTaskArrow) return;
+    this.m_pTaskArrow.visible = false;
+    this.m_pTaskArrow.stopAnimation();
+  }
+
+  static isHideArrow(): void {
+    if (!TaskData.IsAfterGuide) this.hideArrow();
+  }
+
+  static isForeGuide(): boolean {
+    return this.m_pTaskArrow?.isForeGuide() ?? false;
+  }
+
+  static clearAutoCloseTimer(): void {
+    this.m_pTaskArrow?.clearTimeout();
+  }
+
+  // ── The map ────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static guideToMap(): void {
+    const row = currentRow();
+    if (row && shownMap()) pointOnMap(row);
+  }
+
+  /** Whether the place lies on the map on show. If not, its map is entered, and the guide goes on there. */
+  static checkBuildingMapType({ map_type, server_id }: MapPlace): boolean {
+    if (map_type === lumo.SceneData.MapType) return true;
+    TaskData.IsChangeMapContinue = TaskData.IsGuiding = true;
+    lumo.MapModel.needClosePop = true;
+    lumo.MapModel.jumpArea(map_type, Number(server_id ?? 0)).for({}, { failed: () => this.giveUpMapChange() });
+    return false;
+  }
+
+  /** Or the guide would wake at the player's own next change of map. */
+  private static giveUpMapChange(): void {
+    TaskData.IsChangeMapContinue = lumo.MapModel.needClosePop = false;
+    this.stopGuide(true);
+  }
+}

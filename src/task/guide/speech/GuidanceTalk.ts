@@ -1,0 +1,46 @@
+import { notify, text } from '../../../core/words.ts';
+import type { Image } from '../../../engine/kit/Image.ts';
+import type { Label } from '../../../engine/kit/Label.ts';
+import { lumo } from '../../../lumo.ts';
+import { GuidePerson } from '../table/rows.ts';
+import { nameOf, portraitOf } from './people.ts';
+import { SpeechPanel } from './SpeechPanel.ts';
+
+const NEEDS_STAFF = 599849;
+
+/** The secretary's remark on a shop that has just been built. It leads on to the staffing of that shop. */
+export class GuidanceTalk extends SpeechPanel {
+  declare ImageLeft: Image;
+  declare WordLabel: Label;
+
+  protected readonly typingTime = 30;
+
+  constructor(viewData?: unknown) {
+    super(viewData);
+    this.initApp('MainTask/GuidanceTalkSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    this.ImageLeft.source = portraitOf(GuidePerson.Secretary);
+    this.NameLabelLeft.text = nameOf(GuidePerson.Secretary);
+    this.type(text(NEEDS_STAFF));
+    // The new shop is to be seen behind her.
+    this.later(() => {
+      lumo.UpManager.hiddenMapObject(false);
+      lumo.UpManager.playMaskAlpha(true, lumo.TaskGuide.DialogFadeTime);
+    });
+  }
+
+  protected goOn(): void {
+    lumo.TaskGuide.stopGuide(true);
+    lumo.UpManager.playMaskAlpha(false, lumo.TaskGuide.DialogFadeTime);
+    this.fadeOut(() => {
+      lumo.UpManager.close(false);
+      this.leaveLayer();
+      const shop = lumo.ShopData.getNoStaffShopWithType(lumo.TaskData.CreateShopType);
+      const wish = shop && { building_id: shop.building_id, building_type: shop.building_type, from: 'guide' };
+      notify(lumo.StaffCommand.STAFF_ADJUST_IN, wish);
+    });
+  }
+}

@@ -1,0 +1,104 @@
+import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
+import { TouchEvent } from '../../../engine/events.ts';
+import type { Image } from '../../../engine/kit/Image.ts';
+import type { Label } from '../../../engine/kit/Label.ts';
+import { Tween } from '../../../engine/time/Tween.ts';
+import { lumo } from '../../../lumo.ts';
+import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+import { destroyPanel } from '../../../ui/panel/destroyPanel.ts';
+
+const BLINK_TIME = 1000;
+
+/** A view in which somebody speaks: a line is typed out, one tap completes it, and the next goes on. */
+export abstract class SpeechPanel extends BasePanel {
+  declare NameLabelLeft: Label;
+  declare NextIcon: Image;
+  declare NoticeLabel: Label;
+  abstract readonly WordLabel: { text: string | null };
+
+  /** Milliseconds for each letter. */
+  protected abstract readonly typingTime: number;
+  protected takesTaps = true;
+  private line = '';
+  private typed = 0;
+  private stopTyping: (() => void) | null = null;
+
+  override onCreate(): void {
+    super.onCreate();
+    this.touchEnabled = true;
+    this.listen(this, TouchEvent.TAP, this.onClick);
+    this.alpha = 0;
+    this.tween(this).to({ alpha: 1 }, lumo.TaskGuide.DialogFadeTime);
+  }
+
+  override resize(): void {
+    this.height = lumo.ApplicationMediator.app().stageHeight;
+  }
+
+  onClick(): void {
+    if (!this.takesTaps) return;
+    if (this.stopTyping) this.onWordComplete();
+    else this.goOn();
+  }
+
+  /** The line has been read. */
+  protected abstract goOn(): void;
+
+  /** Where the line ends once the next letter is typed. */
+  protected afterLetter(_line: string, typed: number): number {
+    return typed + 1;
+  }
+
+  protected type(line: string): void {
+    this.stopTyping?.();
+    this.hideMarks();
+    this.line = line;
+    this.typed = 0;
+    this.WordLabel.text = '';
+    this.stopTyping = this.every(this.typingTime, this.typeLetter);
+  }
+
+  private typeLetter(): void {
+    this.typed = this.afterLetter(this.line, this.typed);
+    if (this.typed > this.line.length) this.onWordComplete();
+    else this.WordLabel.text = this.line.slice(0, this.typed);
+  }
+
+  onWordComplete(): void {
+    this.stopTyping?.();
+    this.stopTyping = null;
+    this.WordLabel.text = this.line;
+    for (const mark of this.marks) {
+      Object.assign(mark, { visible: true, alpha: 1 });
+      Tween.get(mark, { loop: true }).to({ alpha: 0 }, BLINK_TIME).to({ alpha: 1 }, BLINK_TIME);
+    }
+  }
+
+  protected hideMarks(): void {
+    for (const mark of this.marks) {
+      Tween.removeTweens(mark);
+      mark.visible = false;
+    }
+  }
+
+  private get marks(): DisplayObject[] {
+    return [this.NextIcon, this.NoticeLabel];
+  }
+
+  protected fadeOut(then: () => void): void {
+    this.takesTaps = false;
+    Tween.removeTweens(this);
+    this.tween(this).to({ alpha: 0 }, lumo.TaskGuide.DialogFadeTime).call(then);
+  }
+
+  /** Closes a view that lies on the popup layer, but not in the popup stack. */
+  protected leaveLayer(): void {
+    destroyPanel(this);
+    this.removeFromParent();
+  }
+
+  protected override onLeaveStage(): void {
+    destroyPanel(this);
+    super.onLeaveStage();
+  }
+}

@@ -1,0 +1,90 @@
+import { DisplayObject } from '../../src/engine/display/DisplayObject.ts';
+import type { Point } from '../../src/engine/geometry.ts';
+import { clock } from '../../src/engine/time/Clock.ts';
+import { classNameOf, lumo } from '../../src/lumo.ts';
+import type { MapBase } from '../../src/map/ground/MapBase.ts';
+import { describe, middleOf, shown } from './play/looking.ts';
+
+export interface Move extends Point {
+  /** What is tapped, for whoever reads a failure. */
+  what: string;
+}
+
+/** What the pupil sees to do, and how long that must have stood still before a finger goes there, in milliseconds. */
+type Sight = [move: Move | null, rest: number];
+
+const REST = { words: 300, arrow: 500, alone: 2500 };
+/** A celebration that has let so many taps pass waits for its button. */
+const VAIN_TAPS = 8;
+
+const at = (object: DisplayObject, how: string): Move => ({ ...middleOf(object), what: `${how} ${describe(object)}` });
+
+/**
+ * A player who knows nothing of the game, and only does what the arrow and the dialogues ask. It looks from inside the
+ * client and says where to tap; the finger is that of `play()` or of the browser.
+ */
+export class Pupil {
+  private seen = '';
+  private since = 0;
+  private readonly tapsOn = new WeakMap<object, number>();
+
+  /** The task on the strip. */
+  get task(): number | undefined {
+    return lumo.TaskData.getShowTaskList().at(0)?.task_id;
+  }
+
+  /** Where to tap now; null to wait and look again. */
+  nextMove(): Move | null {
+    const [move, rest] = this.look();
+    const sight = move ? `${move.what} ${Math.round(move.x)} ${Math.round(move.y)}` : '';
+    if (sight !== this.seen) [this.seen, this.since] = [sight, clock.now()];
+    if (!move || clock.now() - this.since < rest) return null;
+    this.seen = '';
+    const effect = celebration();
+    if (effect) this.tapsOn.set(effect, (this.tapsOn.get(effect) ?? 0) + 1);
+    return move;
+  }
+
+  private look(): Sight {
+    const { popUpLevel, stageWidth, stageHeight } = lumo.AppMediator.app();
+    const anywhere = (view: object): Move => ({ x: stageWidth / 2, y: stageHeight - 20, what: classNameOf(view) });
+    const effect = celebration();
+    if (effect) {
+      const waits = (this.tapsOn.get(effect) ?? 0) >= VAIN_TAPS;
+      const button = waits ? shown(effect).find((one) => one instanceof lumo.ComButton) : undefined;
+      return [button ? at(button, 'celebration') : anywhere(effect), REST.arrow];
+    }
+    const panel = lumo.UpManager.CurrentPanel;
+    if (panel && 'AcceptBtn' in panel) return [at(panel.AcceptBtn as DisplayObject, 'offer'), REST.arrow];
+    const speech = popUpLevel.children.find((view) => view instanceof lumo.SpeechPanel);
+    if (speech) return [anywhere(speech), REST.words];
+    const map = lumo.Utils.getMapObject() as MapBase | null;
+    if (!map || map.IsBuldingEffect || !lumo.TaskGuide.map_block_list_resp) return [null, 0];
+    const pointed = underArrow(map);
+    return pointed ? [pointed, REST.arrow] : [wayBack(), REST.alone];
+  }
+}
+
+const celebration = (): DisplayObject | undefined =>
+  lumo.AppMediator.app().effectLevel.children.findLast((one) => one.visible);
+
+function underArrow(map: MapBase): Move | null {
+  const arrow = lumo.TaskGuide.m_pTaskArrow;
+  const [target, row] = [arrow?.m_pCurrentNode, arrow?.m_pCurrentShowConfig];
+  if (!arrow?.visible || !target || !row) return null;
+  const step = `${row.Id}.${row.Step}`;
+  if (target instanceof DisplayObject) return at(target, step);
+  return { ...map.localToGlobal(target.x, target.y), what: `${step} map ${JSON.stringify(row.Key)}` };
+}
+
+/** Without an arrow: out of the popup, or to the task strip. */
+function wayBack(): Move | null {
+  const { UpManager, AppMediator, ToolBarPanel, UIDialog } = lumo;
+  const panel = UpManager.CurrentPanel;
+  if (panel instanceof UIDialog) return at(panel.btnNo, 'alone');
+  const bar = AppMediator.app().menuLevel.children.find((one) => one instanceof ToolBarPanel);
+  const ways = panel ? [UpManager.getCloseBtn(), UpManager.getBackBtn()] : [bar?.taskInfo];
+  const way = ways.find((one) => one?.visible);
+  if (way) return at(way, 'alone');
+  return panel ? { x: 4, y: AppMediator.app().stageHeight / 2, what: `alone beside ${classNameOf(panel)}` } : null;
+}
