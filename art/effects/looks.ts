@@ -37,9 +37,10 @@ const rules: [name: RegExp, Rule][] = [
   [/PointRot/, { motion: move.sparkles, width: 160, height: 160, colour: gold }],
   [/UpStarPoint|DepPoint|ProgressPoint|SmallStar|Cup_Star|lizi/, { motion: move.sparkles, colour: gold }],
   [
-    /Halo|BoxBgLight|GodRay|ActHalo|CardGuang|MeetingSeatLight|GoldWheelLight|LanternAndLover|Gift(Bg|Light|_Light)|guide_light/,
+    /Halo|BoxBgLight|GodRay|ActHalo|CardGuang|MeetingSeatLight|GoldWheelLight|LanternAndLover|Gift(Bg|Light|_Light)/,
     { motion: move.rays, colour: gold },
   ],
+  [/guide_light/, { motion: move.rays, width: 122, height: 126, colour: gold }],
   [/CompanyUpgrade|TreeUp|BuyGiftFront/, { motion: move.ascending, colour: yellow, height: 260 }],
   [/TreeDown/, { motion: move.sparkles, colour: green }],
 

@@ -22,6 +22,7 @@ const SIDES = {
   [ArrowPos.LEFT]: { x: 1, y: 0, rotation: 90 },
 };
 const PICTURE = { source: 'FTask_GuidanceArraw_png', width: 97, height: 116, anchorX: 48.5, anchorY: 106 };
+const LIGHT = { anchorX: 61, anchorY: 63 };
 /** Units a millisecond. */
 const FLIGHT_SPEED = 2.5;
 const BOB = { distance: 25, time: 400 };
@@ -137,7 +138,8 @@ export class TaskArrow extends CComponent {
 
   private flash(): void {
     const { ImageEffect, ImageEffectType } = lumo;
-    this.m_pLightEffect ??= this.m_pLightGroup.addChild(ImageEffect.loadSpriteAnimation(ImageEffectType.guide_light));
+    this.m_pLightEffect ??= Object.assign(ImageEffect.loadSpriteAnimation(ImageEffectType.guide_light), LIGHT);
+    this.m_pLightGroup.addChild(this.m_pLightEffect);
     ImageEffect.runAction(this.m_pLightEffect);
   }
 

@@ -13,8 +13,8 @@ const people = { left: 0, right: 0, bottom: 320, height: 440 };
 const figure = { width: 360, height: 440, anchorX: 180, anchorY: 220 };
 const pointer = { source: 'FNpc_arrow_png', width: 44, height: 30, anchorX: 22, anchorY: 30, y: 6 };
 const shade = { source: 'FNpc_shade_png', left: 0, right: 0, bottom: 0, height: 900 };
-const name = { size: 28, bold: true, textColor: colours.gold };
-const words = { left: 36, right: 36, top: 84, size: 27, textColor: colours.frame };
+const name = { size: 30, bold: true, textColor: colours.gold };
+const words = { left: 36, right: 36, top: 84, size: 30, textColor: colours.frame };
 const TAP_TO_GO_ON = 599850;
 const [left, right] = [STANDS[SpeakerSide.Left], STANDS[SpeakerSide.Right]];
 
