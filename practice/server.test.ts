@@ -400,7 +400,7 @@ test('serves the client, packed and kept by version, and nothing outside it', as
     'text/html; charset=utf-8',
     '<title>Lumo</title>',
   ]);
-  expect(await (await fetch(`${url}settings.js`)).text()).toContain('IsShowPay = 0');
+  expect(await (await fetch(`${url}settings.js`)).text()).toContain('DefaultLanguage');
   const json = await fetch(`${url}a.json?v=201701130355`, { headers: { 'accept-encoding': 'br' } });
   expect(json.headers.get('content-encoding')).toBe('br');
   expect(json.headers.get('cache-control')).toContain('immutable');

@@ -32,9 +32,8 @@ export interface PracticeOptions {
 }
 
 const LOOPBACK = new Set(['localhost', '127.0.0.1', '[::1]']);
-/** What the page is told before the game starts. In practice nobody can pay, so nothing offers it. */
+/** What the page is told before the game starts. */
 const PAGE_SETTINGS = `globalThis.lumoSetup = (AppConfig) => {
-  AppConfig.IsShowPay = 0;
   AppConfig.DefaultLanguage = /^zh\\b/i.test(navigator.language) ? 1 : 3;
 };
 `;

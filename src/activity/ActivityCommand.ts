@@ -30,6 +30,7 @@ export class ActivityCommand extends FeatureCommand {
   static readonly CollectWordView_Open = this.answers<unknown>('CollectWordView_Open', sayMissing);
   static readonly DailyActivityList = this.answers<unknown>('DailyActivityList', sayMissing);
   static readonly DecodeView = this.answers<unknown>('DecodeView', sayMissing);
+  static readonly QQSevenPanel = this.answers<unknown>('QQSevenPanel', sayMissing);
   static readonly DelimitLandView = this.answers<unknown>('DelimitLandView', sayMissing);
   static readonly DoubleEleven = this.answers<unknown>('DoubleEleven', sayMissing);
   static readonly Invite_Friends = this.answers<unknown>('Invite_Friends', sayMissing);

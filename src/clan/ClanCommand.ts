@@ -29,6 +29,7 @@ export class ClanCommand extends FeatureCommand {
 
   static readonly CheckImpeachmentView = this.answers<unknown>('CheckImpeachmentView', sayMissing);
   static readonly ClanInvestIntroView = this.answers<unknown>('ClanInvestIntroView', sayMissing);
+  static readonly ClanListPanel = this.answers('ClanListPanel', sayMissing);
   static readonly ClanWarehouseAllotItemView = this.answers<unknown>('ClanWarehouseAllotItemView', sayMissing);
   static readonly ClanWarehouseAllotView = this.answers<unknown>('ClanWarehouseAllotView', sayMissing);
   static readonly AthleticsSubView = this.answers('AthleticsSubView', sayMissing);

@@ -5,6 +5,8 @@ import type {
   RoleMedal,
   ForbiddenRole,
   CarportCar,
+  IncomeExpenseDay,
+  Shareholder,
 } from '../net/messages.ts';
 import type { ServerListReply } from '../boot/login/ServerRanges.ts';
 import { hostPlatform } from '../core/hostPlatform.ts';
@@ -13,12 +15,7 @@ import { notify } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { request } from '../net/request.ts';
 
-/** An owner of company shares. */
-export interface ShareholderRecord {
-  member_id: number;
-  share: number;
-}
-
+type PlatformCallback = (reply: unknown) => void;
 type ServerListCallback = (reply: ServerListReply) => void;
 
 /** The secretaries whose button shows a man. */
@@ -99,9 +96,9 @@ export class RoleData {
   static ForbidList: ForbiddenRole[] = [];
 
   static ProfitRateData: Partial<GResCompanyInfo> = {};
-  static Shareholder: ShareholderRecord[] = [];
-  /** Income and expenses of seven days, today first. */
-  static IncomeList: unknown[] = [];
+  static Shareholder: Shareholder[] = [];
+  /** Income and expenses of seven days: today first as they arrive, today last once the report has drawn them. */
+  static IncomeList: IncomeExpenseDay[] = [];
 
   /** Who invited the player, as the platform knows it. */
   static investor_id = 0;
@@ -181,6 +178,10 @@ export class RoleData {
     this.currRoleInvestorInfo = null;
     this.investor_id = 0;
     this.RoleDetail = null;
+    this.IncomeList = [];
+    this.Shareholder = [];
+    this.CompanyLevelRank = 0;
+    this.ProfitRateData = {};
     lumo.RoleModule.clear();
   }
 
@@ -223,12 +224,62 @@ export class RoleData {
     return this.RoleMedals.find(({ medal_id }) => medal_id === medal) ?? null;
   }
 
+  /** The player's part of the company, in percent. */
+  static getMySharePercent(): number | undefined {
+    return this.Shareholder.find(({ member_id }) => Number(member_id) === Number(this.RoleID))?.share;
+  }
+
+  /** How often a way of training was used for free today. */
+  static getTrainFree(type: number, way: number): number {
+    return usedToday(this.RoleDetail?.staff_train_free.find((one) => one.type === type && one.way === way));
+  }
+
+  static addTrainFree(type: number, way: number): void {
+    const records = this.RoleDetail?.staff_train_free;
+    const record = records?.find((one) => one.type === type && one.way === way);
+    if (record) record.count = usedToday(record) + 1;
+    else records?.push({ type, way, count: 1, ymd: lumo.Utils.getServerTimeYmd() });
+  }
+
   /** How often a way of publicity was used for free today. */
   static getPublicizeFree(way: number): number {
-    const record = this.RoleDetail?.publicize_free.find(({ type }) => type === way);
-    const ymd = Number(lumo.Utils.getServerTimeYmd());
-    if (record && record.ymd !== ymd) Object.assign(record, { ymd, count: 0 });
-    return record?.count ?? 0;
+    return usedToday(this.RoleDetail?.publicize_free.find(({ type }) => type === way));
+  }
+
+  static addPublicizeFree(way: number): void {
+    const records = this.RoleDetail?.publicize_free;
+    const record = records?.find(({ type }) => type === way);
+    if (record) record.count = usedToday(record) + 1;
+    else records?.push({ type: way, count: 1, ymd: lumo.Utils.getServerTimeYmd() });
+  }
+
+  /** The most staff that one training takes. */
+  static GetPeopleLimit(): number {
+    const basic = Number(lumo.Config.StaffSystem.Batch_Train_Num?.Value ?? 0);
+    return basic + lumo.RoleSkillManager.getSkillValue(lumo.RoleSkillType.TrainRate);
+  }
+
+  private static get validCars(): CarportCar[] {
+    return this.CarData.filter(({ expiry_time }) => expiry_time >= lumo.Utils.getServerTime());
+  }
+
+  static GetRoleCarNum(): number {
+    return this.validCars.length;
+  }
+
+  /** Whether so many more cars would not fit; without a number, whether one would not. */
+  static CheckCarPortFull(adding = 0): boolean {
+    const places = Number(lumo.Config.CarportLevel[this.RoleDetail?.carport_level ?? 0]?.MaxPackingNum ?? 0);
+    return this.GetRoleCarNum() + Math.max(1, adding) > places;
+  }
+
+  /** What the cars add to the shops' sales, in percent. */
+  static GetCarAddition(): number {
+    return additionOf(this.validCars);
+  }
+
+  static GetCarAdditionByType(luxury = 0): number {
+    return additionOf(this.validCars.filter(({ car_id }) => Number(lumo.Config.Car[car_id]?.Luxury) === luxury));
   }
 
   /** 1 male, 0 female, as the heads are drawn. */
@@ -253,6 +304,11 @@ export class RoleData {
     if (!skill) return this.SecretaryID;
     const secretaries = lumo.GameConfig.select('SecretarySetting', { PlatformId: 1 }) ?? [];
     return secretaries.filter(({ Index }) => Number(Index) !== this.SecretaryID)[skill - 1]?.Index;
+  }
+
+  /** A secretary's skill has opened. */
+  static setSkillId(skill: number): void {
+    this.skill_id.push(skill);
   }
 
   // ── Reports and questions to the platform ──────────────────────────────────────────────────────────────────────
@@ -313,8 +369,52 @@ export class RoleData {
     lumo.HttpClient.getByUrl(address, callback, owner, query, 'JSON', failed);
   }
 
+  /** Tells the platform the company's level, where it has named the player to us. */
+  static pushAchievement(callback: PlatformCallback = debug, owner?: unknown): void {
+    const { OPEN_DATA, Server, PLATFORM } = lumo.AppConfig;
+    if (!OPEN_DATA) return;
+    const { openid, openkey } = OPEN_DATA;
+    const query = { openid, openkey, sid: Server.id || 1, platform: PLATFORM, level: this.CompanyLevel };
+    askPlatform({ action: 'tencent.setAchievement', ...query }, callback, owner);
+  }
+
+  /** The ranking of the player's friends on the platform. */
+  static getQQRankList(callback: PlatformCallback, owner?: unknown): void {
+    const { OPEN_DATA, PLATFORM } = lumo.AppConfig;
+    if (!OPEN_DATA) return;
+    const { openid, openkey } = OPEN_DATA;
+    askPlatform({ action: 'tencent.getRankList', openid, openkey, platform: PLATFORM }, callback, owner);
+  }
+
+  static loginGame(...login: Parameters<typeof lumo.SourceUtils.loginGame>): void {
+    lumo.SourceUtils.loginGame(...login);
+  }
+
+  static normalVersion(callback: PlatformCallback, owner?: unknown): void {
+    askPlatform({ action: 'user.normalVersion', server_id: lumo.AppConfig.Server.id || 1 }, callback, owner);
+  }
+
   /** Called where publishers once counted new roles and logins; nobody asks for that any more. */
   static sendRoleCreateReport(): void {}
 
   static sendRoleLoginReport(): void {}
+}
+
+/** A daily counter begins anew with the date. One that comes without a date is of today. */
+function usedToday(record: { count: number; ymd: number } | undefined): number {
+  if (!record) return 0;
+  const today = lumo.Utils.getServerTimeYmd();
+  if (record.ymd && record.ymd !== today) record.count = 0;
+  record.ymd = today;
+  return record.count;
+}
+
+/** Each car counts with its whole percents. */
+function additionOf(cars: readonly CarportCar[]): number {
+  return cars.reduce((sum, { car_id }) => sum + Math.trunc(Number(lumo.Config.Car[car_id]?.Addition ?? 0) / 10), 0);
+}
+
+/** The query goes as a record, which is encoded and never logged: it may hold the player's key. */
+function askPlatform(query: Record<string, string | number>, callback: PlatformCallback, owner: unknown): void {
+  lumo.HttpClient.getByUrl(lumo.SourceUtils.getServerConfig(), callback, owner, query, 'JSON');
 }

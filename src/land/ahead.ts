@@ -52,6 +52,8 @@ export const PublicData = {
   GetBuildingNum: (type: number) =>
     Object.values(lumo.GameData.PublicList).filter((one) => one.building_type === type).length,
   getMuseumBaseBonus: unbuilt.gives(1),
+  CaculatePulicNum: unbuilt.gives(0),
+  CaculatePulicWealth: unbuilt.gives(0),
 };
 
 // ──

@@ -69,7 +69,7 @@ export class EffectsNotify {
       [ConfigProto.GResEIRoleSkillUp, this.EIRoleSkillUpResp],
       [ConfigProto.GResEIRoleHonorUp, this.EIRoleHonorUpResp],
       [ConfigProto.GResEIRoleMedalActive, this.EIRoleMedalActiveResp],
-      [1203011, this.CompanyUpgradeResp],
+      [1203011, this.belatedUpgrade],
       [ConfigProto.GResEIShopAdd, this.EIShopAddResp],
       [ConfigProto.GResEIShopUp, this.EIShopUpResp],
       [ConfigProto.GResEIShopPurchase, this.EIShopPurchaseResp],
@@ -193,6 +193,14 @@ export class EffectsNotify {
     celebrate(IEffectType.CompanyUpgrade, message);
     EffectsNotify.ChapterAnimation();
     this.NpcBuildingUnLock();
+  }
+
+  /** Nobody waited for this answer any more, so nobody has raised the level. */
+  private belatedUpgrade(message: Received[1203011]): void {
+    lumo.RoleData.updateRoleData(() => {
+      this.refreshBars();
+      this.CompanyUpgradeResp(message);
+    });
   }
 
   /** With `isFirst` only the very first chapter is played. */

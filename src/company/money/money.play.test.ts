@@ -1,17 +1,16 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { moneyLog } from '../../../practice/kit/index.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 
 async function openLog(game: Playing) {
-  lumo.AppConfig.IsShowPay = 1;
   await game.open(lumo.RoleCommand.ROLE_MONEY_INFO, 1);
 }
 
 test('nothing opens where payment is hidden', async () => {
   const game = await play();
-  lumo.AppConfig.IsShowPay = 0;
+  vi.spyOn(lumo.SourceUtils, 'isWechatLimit').mockReturnValue(true);
   notify(lumo.RoleCommand.ROLE_MONEY_INFO);
   await game.wait(500);
   expect(lumo.UpManager.havePanel).toBe(false);

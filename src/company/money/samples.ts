@@ -2,11 +2,7 @@ import { moneyLog } from '../../../practice/kit/index.ts';
 import type { Samples, Visitor } from '../../../tests/tour/sample.ts';
 import { lumo } from '../../lumo.ts';
 
-/** The money screens are hidden together with payment. */
-const openTab = (tab: number) => (game: Visitor) => {
-  lumo.AppConfig.IsShowPay = 1;
-  return game.open(lumo.RoleCommand.ROLE_MONEY_INFO, tab);
-};
+const openTab = (tab: number) => (game: Visitor) => game.open(lumo.RoleCommand.ROLE_MONEY_INFO, tab);
 const openLog = openTab(1);
 
 export const samples: Samples = {

@@ -6,6 +6,7 @@ import { lumo } from '../../lumo.ts';
 import type { MapListsInfo } from '../../map/blocks/MapListsInfo.ts';
 import type { GResLandRefresh, OwnLand } from '../../net/messages.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
+import { areaQuota, companyQuota } from '../block/limits.ts';
 
 /** Where a block lies: `col` is its x, `row` its y. */
 export interface BlockAddress {
@@ -119,6 +120,9 @@ export class BlockData {
   static GetLandWealth(): number {
     return this.BlockDataList.reduce((sum, land) => sum + Number(land.land_valuation), 0);
   }
+
+  static readonly companyQuota = companyQuota;
+  static readonly areaQuota = areaQuota;
 
   static GetFouceBuyNum(mapType: number): number {
     return this.BlockDataList.filter((land) => land.map_type === mapType && land.state === TAKEN_OVER).length;

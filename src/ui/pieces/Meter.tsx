@@ -21,6 +21,7 @@ export class Meter extends ProgressBar {
   declare picture: Image;
   declare captionLabel: Label;
   declare figure: Label;
+  declare heading: Group;
   declare track: Group;
   declare thumb: Image;
   declare excess: Image;
@@ -58,6 +59,11 @@ export class Meter extends ProgressBar {
     this.excess.visible = overflows;
   }
 
+  /** The bar alone, without caption and figure. */
+  set slim(slim: boolean) {
+    this.heading.visible = !slim;
+  }
+
   /** Both at once, so that the old maximum never cuts the new value. */
   set progress(progress: readonly [value: number, maximum: number] | null) {
     const [value, maximum] = progress ?? [0, 0];
@@ -89,7 +95,7 @@ const look = skin<Meter>(({ Group, Image, Row, Column, Icon, Heading }) => (
     <Row gap={16} left={18} right={18} top={12} bottom={16} states={{ bare: fill }}>
       <Icon part="picture" visible={false} />
       <Column grow gap={6}>
-        <Row>
+        <Row part="heading">
           <Heading part="captionLabel" size={24} textColor={colours.heading} grow />
           <Heading part="figure" size={24} textAlign="right" />
         </Row>

@@ -50,6 +50,10 @@ export class Rich extends Group {
     this.label.bold = bold;
   }
 
+  set lineSpacing(gap: number) {
+    this.label.lineSpacing = gap;
+  }
+
   set textAlign(align: TextAlign) {
     this.label.textAlign = align;
   }

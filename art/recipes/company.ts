@@ -1,0 +1,244 @@
+import { palette, shade } from '../paint/colour.ts';
+import { towerBottom, towerRoof, towerStorey } from '../paint/companyTower.ts';
+import { icon } from '../paint/icon.ts';
+import { dice } from '../paint/iso.ts';
+import { numeral } from '../paint/letters.ts';
+import { cloud } from '../paint/scenes.ts';
+import {
+  at,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  group,
+  polygon,
+  rect,
+  starPoints,
+  stroke,
+  type Svg,
+} from '../paint/svg.ts';
+import { arrow, field, iconPicture, plaque } from '../paint/widgets.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
+
+const { yellow, green, red, blue, edge } = palette;
+const STOREY = 30;
+
+const icons = (prefix: string, size: number, things: Record<string, string>): Record<string, Recipe> =>
+  Object.fromEntries(Object.entries(things).map(([name, thing]) => [`${prefix}${name}_png`, iconPicture(thing, size)]));
+
+function wash(width: number, height: number, ...colours: string[]): Svg {
+  const { define, fill } = gradient(colours.map((colour, n) => [n / (colours.length - 1), colour]));
+  return define + rect(0, 0, width, height, fill);
+}
+
+/** A row of far houses that stand on a line, with some of their windows lit. */
+function houses(width: number, ground: number, tallest: number, colour: string, seed: number, lamp = '#ffffff'): Svg {
+  const roll = dice(seed);
+  let drawing = '';
+  for (let x = -10; x < width;) {
+    const [wide, high] = [36 + roll() * 44, tallest * (0.35 + roll() * 0.65)];
+    drawing += rect(x, ground - high, wide, high + 6, colour, 4);
+    for (let y = ground - high + 10; y < ground - 10; y += 20) {
+      for (let left = x + 8; left < x + wide - 12; left += 15) {
+        if (roll() < 0.4) drawing += rect(left, y, 7, 10, lamp, 1, { 'fill-opacity': 0.35 });
+      }
+    }
+    x += wide + 3 + roll() * 10;
+  }
+  return drawing;
+}
+
+/** The company's own tower, about the front corner of its plot. */
+const tower = (storeys: number): Svg =>
+  towerBottom(48) +
+  Array.from({ length: storeys }, (_, n) => at(0, -48 - n * STOREY, towerStorey(STOREY))).join('') +
+  at(0, -48 - storeys * STOREY, towerRoof());
+
+const disc = (colour: string, sign: Svg) =>
+  picture(56, 56, () => circle(28, 30, 24, shade(colour, 0.75)) + circle(28, 27, 24, colour) + sign);
+
+const mark = (...points: [number, number][]) => stroke(points, '#ffffff', 6);
+
+export const company = pictures('FCompany', {
+  FCompany_Headquarters_png: picture(658, 186, () =>
+    clipped(
+      rect(0, 0, 658, 186, '#000000', 18),
+      wash(658, 186, '#2f86cc', '#7cc4ee') +
+        at(590, 40, cloud(), 0.5) +
+        houses(658, 172, 120, '#62b0e4', 3) +
+        houses(658, 176, 62, '#4a97d0', 8) +
+        rect(0, 168, 658, 18, palette.grass) +
+        at(118, 194, tower(2), 0.66),
+    ),
+  ),
+  FCompany_Met_png: disc(green, mark([17, 27], [25, 35], [39, 19])),
+  FCompany_Unmet_png: disc(red, mark([23, 16], [35, 27], [23, 38])),
+  ...icons('FCompany_', 72, {
+    Earnings: 'money-bag',
+    Wealth: 'gem-stone',
+    Profit: 'bar-chart',
+    Staff: 'busts-in-silhouette',
+    Land: 'national-park',
+    Listing: 'bell',
+    Income: 'chart-increasing',
+    Departments: 'office-building',
+    Top: 'crown',
+  }),
+  ...icons('FCompany_', 40, {
+    Award1: 'national-park',
+    Award2: 'busts-in-silhouette',
+    Award3: 'office-building',
+    Award4: 'glowing-star',
+    Award5: 'shopping-bags',
+    Award6: 'waving-hand',
+    Map2: 'house-with-garden',
+    Map3: 'building-construction',
+    Map4: 'department-store',
+    Map5: 'cityscape',
+    Map11: 'desert-island',
+    Map50: 'handshake',
+  }),
+});
+
+export const companyFinance = pictures('FCompanyFinance', {
+  FCompanyFinance_Chart_png: field('#1d4a70', 18),
+  FCompanyFinance_Label_png: field('#ffffff', 10),
+  ...icons('FCompanyFinance_', 130, { Dividend: 'money-with-wings', Capital: 'rocket' }),
+  ...icons('FCompanyFinance_', 72, {
+    Expense: 'receipt',
+    Shops: 'department-store',
+    Public: 'classical-building',
+    Goods: 'package',
+    Warehouse: 'ship',
+    Loans: 'bank',
+  }),
+});
+
+export const companyHistory = pictures('FCompanyHistory', {
+  FCompanyHistory_Book_png: iconPicture('open-book', 130),
+  FCompanyHistory_Paper_png: field('#fdf4dc', 18),
+  FCompanyHistory_Day_png: picture(48, 48, () => circle(24, 24, 23, shade(yellow, 0.8)) + circle(24, 24, 20, yellow)),
+  FCompanyHistory_Leader_png: picture(360, 4, () =>
+    Array.from({ length: 36 }, (_, n) => circle(5 + 10 * n, 2, 1.8, '#c9b183')).join(''),
+  ),
+  FCompanyHistory_Seal_png: picture(
+    190,
+    190,
+    () =>
+      polygon(starPoints(95, 95, 94, 82, 20), shade(yellow, 0.9)) +
+      circle(95, 95, 74, '#fffaf0') +
+      icon('fountain-pen', 45, 45, 100),
+  ),
+  FCompanyHistory_Up_png: arrow(30, shade(yellow, 0.8), 'up'),
+  FCompanyHistory_Down_png: arrow(30, shade(yellow, 0.8), 'down'),
+});
+
+const SUGGESTIONS = {
+  101: 'label',
+  201: 'megaphone',
+  202: 'fallen-leaf',
+  203: 'waving-hand',
+  204: 'fire',
+  205: 'clipboard',
+  301: 'house-with-garden',
+  401: 'busts-in-silhouette',
+  501: 'crown',
+  502: 'automobile',
+  503: 'sports-medal',
+  504: 'gem-stone',
+  505: 'credit-card',
+  506: 'people-hugging',
+  507: 'office-building',
+  508: 'framed-picture',
+  509: 'handshake',
+  510: 'seedling',
+  511: 'military-medal',
+  512: 'statue-of-liberty',
+  513: 'department-store',
+  514: 'necktie',
+  515: 'graduation-cap',
+  516: 'glowing-star',
+  517: 'books',
+};
+
+export const incomeGuide = pictures('FIncomeGuide', {
+  FIncomeGuide_Growth_png: iconPicture('money-bag', 130),
+  ...Object.fromEntries(Object.entries(SUGGESTIONS).map(([id, thing]) => [`FIncomeGuide_${id}_png`, plaque(thing)])),
+});
+
+/** A fan of feathers from the lower left corner. */
+const wing = (): Svg =>
+  [
+    [-6, 170, '#e9a92b'],
+    [-22, 205, '#f7c445'],
+    [-38, 235, '#ffd867'],
+    [-54, 225, '#ffe9a0'],
+  ]
+    .map(([turn, length, colour]) =>
+      group(
+        ellipse(+length / 2, 0, +length / 2, 25, `${colour}`, { stroke: '#b9770e', 'stroke-width': 3 }),
+        `translate(20 200) rotate(${turn})`,
+      ),
+    )
+    .join('');
+
+const award = (thing: string) =>
+  picture(140, 140, () => circle(70, 70, 68, yellow) + circle(70, 70, 61, '#f6fbfe') + icon(thing, 26, 26, 88));
+
+export const companyEffect = pictures('FCompanyEffect', {
+  FCompanyEffect_WingRight_png: picture(250, 240, wing),
+  FCompanyEffect_WingLeft_png: picture(250, 240, () => group(wing(), 'translate(250 0) scale(-1 1)')),
+  FCompanyEffect_Emblem_png: picture(
+    360,
+    400,
+    () =>
+      polygon(starPoints(180, 220, 178, 162, 24), shade(yellow, 0.85)) +
+      circle(180, 220, 158, yellow) +
+      circle(180, 220, 142, edge) +
+      circle(180, 220, 132, shade(blue, 0.8)) +
+      icon('crown', 120, -6, 120),
+  ),
+  FCompanyEffect_Plate_png: field('#1d4a70', 26),
+  FCompanyEffect_Rise_png: arrow(48, '#7cea11', 'up'),
+  FCompanyEffect_UpgradeAward1_png: award('national-park'),
+  FCompanyEffect_UpgradeAward2_png: award('busts-in-silhouette'),
+  FCompanyEffect_UpgradeAward3_png: award('office-building'),
+  ...Object.fromEntries(
+    Array.from({ length: 10 }, (_, digit) => [
+      `FCommonEffect_VIP_${digit}_png`,
+      picture(127, 170, () => numeral(String(digit), 10, 10, 150, '#ffe9a0', palette.yellowText)),
+    ]),
+  ),
+});
+
+/** From dawn to night: the sky from top to horizon, the far houses, and what stands in the middle. */
+const CHAPTERS: [sky: string[], houses: string, subject: () => Svg][] = [
+  [['#5aa9e6', '#ffd9b0'], '#8fb4d6', () => icon('convenience-store', 215, 590, 320) + icon('luggage', 120, 780, 130)],
+  [['#3d9be0', '#d6f1fd'], '#7db8de', () => icon('department-store', 185, 530, 380) + icon('taxi', 520, 800, 120)],
+  [['#2f7fd0', '#bfe6fa'], '#5f9fca', () => at(375, 950, tower(3), 1.3) + icon('newspaper', 60, 760, 150)],
+  [['#1f8fc4', '#c9f3ee'], '#5fb0c6', () => icon('passenger-ship', 165, 520, 420)],
+  [['#5b4fae', '#ffb27a'], '#7a62a8', () => at(375, 950, tower(6), 1.25)],
+  [['#0d1f47', '#35569c'], '#1c356e', () => icon('fireworks', 40, 430, 170) + at(375, 950, tower(8), 1.15)],
+];
+
+export const chapters = pictures(
+  'ChapterAnimation',
+  Object.fromEntries(
+    CHAPTERS.map(([sky, far, subject], index) => [
+      `ChapterAnimation_BG_${index + 1}_jpg`,
+      picture(
+        750,
+        1334,
+        () =>
+          wash(750, 900, ...sky) +
+          group(at(130, 500, cloud(), 1.1) + at(620, 90, cloud(), 0.9), undefined, { opacity: 0.6 }) +
+          houses(750, 880, 380, far, index + 1) +
+          houses(750, 890, 190, shade(far, 0.8), index + 11, '#ffe9a0') +
+          at(0, 880, wash(750, 454, shade(far, 0.55), '#0b2238', '#06192b', '#06192b')) +
+          subject(),
+        { alone: true },
+      ),
+    ]),
+  ),
+  { gray: false },
+);

@@ -1,0 +1,95 @@
+// Who owns a company besides its boss.
+import type { Shareholder } from '../../data/schema/messages.d.ts';
+import { CapitalFlag, HolderMemberType } from '../../src/company/shares/holders.ts';
+import { membership, membershipShare } from '../clan/membership.ts';
+import { company } from '../company.ts';
+import { corner, incomeOf, type Player, share, table } from '../kit/index.ts';
+import { valueOf } from '../land/surroundings.ts';
+
+export interface Stake {
+  member_type: HolderMemberType;
+  member_id: number;
+  /** In percent, with two decimals. */
+  share: number;
+  add_money_flag: CapitalFlag;
+}
+
+/** The market values a company at its cash, its land, and so many times its income. */
+const INCOME_MULTIPLE = 30;
+const INVESTOR = { id: 1, level: 60 };
+const CLAN_LEVEL = 5;
+
+export const stake = (member_type: HolderMemberType, member_id: number, percent: number): Stake => ({
+  member_type,
+  member_id,
+  share: percent,
+  add_money_flag: CapitalFlag.Undecided,
+});
+
+/** What the others do not hold is the boss's. */
+export const ownership = corner('ownership', () => ({
+  stakes: [stake(HolderMemberType.INVEST, INVESTOR.id, 10)],
+  dividend_end_time: 0,
+  add_capital_end_time: 0,
+}));
+
+export const companySetting = (key: string): number =>
+  Number(table('CompanySystem').find(({ Key }) => Key === key)!.Value);
+
+const exemptions: ((player: Player) => boolean)[] = [];
+
+/** Says who pays no tax on dividends, as the owner of the lucky car. */
+export function exemptsFromTax(isExempt: (player: Player) => boolean): void {
+  exemptions.push(isExempt);
+}
+
+export const dividendTaxOf = (player: Player): number =>
+  exemptions.some((isExempt) => isExempt(player)) ? 0 : companySetting('Share_Bonus_Tax_Rates');
+
+export const inHundredths = (percent: number): number => Math.round(percent * 100) / 100;
+
+export const ownShare = (player: Player): number =>
+  inHundredths(ownership(player).stakes.reduce((rest, other) => rest - other.share, 100));
+
+export function marketValue(player: Player): number {
+  const land = company(player).lands.reduce((sum, one) => sum + valueOf({ ...one, land: one }), 0);
+  return Math.floor(player.role.cash + land + INCOME_MULTIPLE * incomeOf(player));
+}
+
+/** The company that holds a stake, unless a clan or the investor does. */
+export const companyBehind = ({ world }: Player, { member_type, member_id }: Stake): Player | undefined =>
+  member_type === HolderMemberType.COMPANY ? world.companies.find(({ role }) => role.rid === member_id) : undefined;
+
+function looksOf(player: Player, held: Stake): Partial<Shareholder> {
+  const role = companyBehind(player, held)?.role;
+  if (role) return { head: role.head, name: role.nick, level: role.company_level };
+  if (held.member_type !== HolderMemberType.CLAN) return { level: INVESTOR.level };
+  const clan = player.world.companies.map(membership).find(({ clan_id }) => clan_id === held.member_id);
+  return { head: clan?.clan_head, name: clan?.clan_name, level: CLAN_LEVEL };
+}
+
+/** The boss first, then the others by the size of their stakes. */
+export function holdersOf(player: Player): Partial<Shareholder>[] {
+  const { stakes, add_capital_end_time } = ownership(player);
+  const isCalling = add_capital_end_time > player.seconds;
+  const own = {
+    ...stake(HolderMemberType.COMPANY, player.role.rid, ownShare(player)),
+    add_money_flag: CapitalFlag.Joined,
+  };
+  return [own, ...stakes.toSorted((a, b) => b.share - a.share)].map((held) => ({
+    ...held,
+    ...looksOf(player, held),
+    add_money_flag: isCalling ? held.add_money_flag : CapitalFlag.Undecided,
+  }));
+}
+
+export const holdersShare = share('holders', [membershipShare], (player, { kind }) => {
+  if (kind === 'rival') return;
+  const [first, second, third] = player.world.rivals.slice(1);
+  ownership(player).stakes.push(
+    stake(HolderMemberType.CLAN, membership(first).clan_id, 14),
+    stake(HolderMemberType.COMPANY, first.role.rid, 12.25),
+    stake(HolderMemberType.COMPANY, second.role.rid, 6.5),
+    stake(HolderMemberType.COMPANY, third.role.rid, 4.75),
+  );
+});

@@ -1,0 +1,161 @@
+import { atLogout } from '../core/atLogout.ts';
+import { hostPlatform } from '../core/hostPlatform.ts';
+import { ITileAction } from '../core/shared/mapTypes.ts';
+import { Config } from '../core/tables/Config.ts';
+import { notify } from '../core/words.ts';
+import { lumo } from '../lumo.ts';
+import { ConfigProto } from '../net/ConfigProto.ts';
+import type {
+  GResCompanyInfo,
+  GResCompanyStockList,
+  GResCompanyUp,
+  GResIncomeExpenseDayList,
+} from '../net/messages.ts';
+import { isWaiting, request } from '../net/request.ts';
+import { datesReported, emptyDay } from './report/dayRecord.ts';
+import { CapitalFlag } from './shares/holders.ts';
+import { companySetting, hasSystemInvestorId, isOwnHolding } from './shares/terms.ts';
+
+/** How the app's shell and the hosting page each number a risen level. */
+const LEVEL_RAISED = { shell: 3, page: 4 } as const;
+
+/** The company's finances and its rise. Most of what it learns is kept in `RoleData`. */
+export class CompanyModule {
+  static add_capital_end_time = 0;
+  static dividend_end_time = 0;
+  static market_wealth = 0;
+
+  static {
+    atLogout(() => (this.add_capital_end_time = this.dividend_end_time = this.market_wealth = 0));
+  }
+
+  // ── Figures ────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static ReqCompanyLevelRank() {
+    return request(ConfigProto.GReqCompanyInfo, {}, (answer) => this.CompanyLevelRankResp(answer));
+  }
+
+  static CompanyLevelRankResp(answer: GResCompanyInfo): void {
+    lumo.RoleData.CompanyLevelRank = Number(answer.rank);
+    lumo.RoleData.ProfitRateData = answer;
+    notify(lumo.CompanyCommand.refresh_CompanyInfoPanel);
+    notify(lumo.ToolBarCommand.UpdateToolBarTaskInfo);
+  }
+
+  static ReqSevenDayIncome() {
+    return request(ConfigProto.PRO_REQ_INCOMEEXPENSEDAYLIST, {}, (answer) => this.SevenDayIncomeResp(answer));
+  }
+
+  static SevenDayIncomeResp({ list }: GResIncomeExpenseDayList): void {
+    lumo.RoleData.IncomeList = datesReported(lumo.Utils.getServerTime()).map(
+      (date) => list.find(({ ymd }) => Number(ymd) === date) ?? emptyDay(date),
+    );
+    notify(lumo.CompanyCommand.refresh_CompanyReportPanel);
+  }
+
+  static ReqPhylogeny() {
+    return request(ConfigProto.GReqPhylogeny, {}, () => {});
+  }
+
+  // ── Shares ─────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static ReqShareholder() {
+    return request(ConfigProto.PRO_REQ_COMPANY_STOCK_LIST, {}, (answer) => this.ShareholderResp(answer));
+  }
+
+  static ShareholderResp(answer: GResCompanyStockList): void {
+    this.add_capital_end_time = Number(answer.add_capital_end_time);
+    this.dividend_end_time = Number(answer.dividend_end_time);
+    this.market_wealth = Number(answer.market_wealth);
+    lumo.RoleData.Shareholder = answer.list.map((holder) => ({ ...holder }));
+    notify(lumo.CompanyCommand.refresh_CompanyStockPanel);
+    notify(lumo.CompanyCommand.refresh_CompanyCapitalPanel);
+  }
+
+  /** The server grants the prestige without a word, so the caller says how much it is. */
+  static StockConfirmDividend(amount: number, prestige: number, paid?: () => void) {
+    const answered = (): void => {
+      lumo.RoleData.PrestigeExp += prestige;
+      this.dividend_end_time = lumo.Utils.getServerTime() + companySetting('Share_Bonus_Cd');
+      paid?.();
+      lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.dividend);
+    };
+    const dividend_cash = Math.trunc(amount);
+    return request(ConfigProto.PRO_REQ_COMPANY_DIVIDEND, { dividend_cash }, { ifBusy: 'ignore', answered });
+  }
+
+  /** Puts the boss's own money into the company. */
+  static addCapital(amount: number) {
+    const answered = (): void => {
+      for (const holder of lumo.RoleData.Shareholder) {
+        if (isOwnHolding(holder)) holder.add_money_flag = CapitalFlag.Joined;
+        else if (hasSystemInvestorId(holder)) holder.add_money_flag = CapitalFlag.Declined;
+      }
+      this.add_capital_end_time = lumo.Utils.getServerTime() + companySetting('Add_Capital_Cd');
+    };
+    const add_capital_cash = Math.trunc(amount);
+    return request(ConfigProto.PRO_REQ_COMPANY_ADD_CAPITAL, { add_capital_cash }, { ifBusy: 'ignore', answered });
+  }
+
+  // ── The next level ─────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** Whether an upgrade may be asked for: only one is on its way at a time. */
+  static get btn_click_upgrade(): boolean {
+    return !isWaiting(ConfigProto.PRO_REQ_COMPANY_UPGRADE);
+  }
+
+  static CompanyUpgrade(): void {
+    if (!this.btn_click_upgrade) return;
+    // Fixed now, so that a late answer does not count again what a reloaded role has already told.
+    const level = lumo.RoleData.CompanyLevel + 1;
+    request(
+      ConfigProto.PRO_REQ_COMPANY_UPGRADE,
+      {},
+      {
+        hold: ['labels'],
+        answered: (answer) => this.CompanyUpgradeResp(answer, level),
+        failed: (why) => why === 'silence' && lumo.RoleData.updateRoleData(showLevel),
+      },
+    );
+  }
+
+  static CompanyUpgradeResp(answer: GResCompanyUp, level = lumo.RoleData.CompanyLevel + 1): void {
+    const { RoleData, MainTaskModule, MenuBtnData } = lumo;
+    RoleData.CompanyLevel = Math.max(RoleData.CompanyLevel, level);
+    reportLevel();
+    MainTaskModule.CurrCheckKeyType(lumo.TaskKey.companyLevel);
+    lumo.EffectsNotify.getInstance().CompanyUpgradeResp(answer);
+    this.ReqCompanyLevelRank();
+    showLevel();
+    MenuBtnData.initBtn('DailyActivityBtn');
+    MenuBtnData.initBtn('ActivityBcBtn');
+    MenuBtnData.RefreshBtn('ActBtn');
+    openPlaces(RoleData.CompanyLevel);
+  }
+}
+
+function reportLevel(): void {
+  const { RoleData, Utils } = lumo;
+  const { RoleID, CompanyLevel, VipLevel, Nick, Gold, ClanName } = RoleData;
+  hostPlatform().upLevel?.(Number(RoleID), CompanyLevel, VipLevel, Nick, Gold, ClanName ?? '');
+  RoleData.sendGameRoleInfo(LEVEL_RAISED.shell);
+  Utils.sendRoleStatusReport(LEVEL_RAISED.page);
+  Utils.logRoleUpLevel_Dovrel();
+}
+
+function showLevel(): void {
+  notify(lumo.CompanyCommand.refresh_CompanyInfoPanel);
+  notify(lumo.MenuCommand.UPDATEINFO);
+  notify(lumo.ToolBarCommand.UpdateToolBarTaskInfo);
+}
+
+/** Tells the map what a level opens on it. A function that has a name instead of a number has no building. */
+function openPlaces(level: number): void {
+  const building = Number(lumo.ConfigFunctionLimit.GetNpcByLevel(level));
+  if (building) {
+    const { row, col } = lumo.TaskGuidanceUtil.GetNpcCellPosition(building);
+    notify(lumo.MapCommand.MAP_TILE_ACTION, { row, col, act: ITileAction.NPCOPEN });
+  }
+  const hasBlackMarket = level >= Number(Config.NavigationSystem.Open_Level?.Value);
+  if (hasBlackMarket && !lumo.SceneData.isVisiting) notify(lumo.MapCommand.MAP_BUILD_BLACK_MARKET);
+}

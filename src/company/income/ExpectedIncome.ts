@@ -1,0 +1,61 @@
+import { Config, type Row } from '../../core/tables/Config.ts';
+import { markup, notify, rich, text } from '../../core/words.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import type { ComButton } from '../../ui/controls/ComButton.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.tsx';
+import type { Meter } from '../../ui/pieces/Meter.tsx';
+import type { Rich } from '../../ui/pieces/Rich.ts';
+import { amount } from '../report/figures.ts';
+import { IncomeGuideData } from './IncomeGuideData.ts';
+
+const TEXT = { gap: 416011, reached: 416012, toCompany: 416013 };
+
+/** How far the income is from what the next level asks, and what would raise it. */
+export class ExpectedIncome extends BasePanel {
+  declare lbl_preIncome: Label;
+  declare incomeMeter: Meter;
+  declare lbl_tip: Rich;
+  declare lbl_jump: Label;
+  declare m_pList: ListBox<Row<'GuideIncome'>>;
+  declare ReturnBtn: ComButton;
+
+  constructor() {
+    super();
+    this.initApp('company/ExpectedIncomeSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    lumo.Utils.setLineLabel(this.lbl_jump, text(TEXT.toCompany));
+    this.tap(this.lbl_jump, () => notify(lumo.CompanyCommand.COMPANY));
+    this.tap(this.ReturnBtn, () => lumo.UpManager.history());
+    this.hear(lumo.CompanyCommand.refresh_ExpectedIncome, this.ask);
+    this.showIncome();
+    this.ask();
+  }
+
+  override onrefresh(): void {
+    this.showIncome();
+    this.m_pList.items = IncomeGuideData.initGuideData();
+  }
+
+  /** The answer holds nothing that the suggestions need, so they are shown without it too. */
+  private ask(): void {
+    IncomeGuideData.ask().for(this, { free: () => this.onrefresh() });
+  }
+
+  private showIncome(): void {
+    const income = Number(lumo.ShopData.ExpIncome);
+    const needed = Config.CompanyLevel[lumo.RoleData.CompanyLevel]?.Income ?? 0;
+    const isReached = income >= needed;
+    this.lbl_preIncome.text = amount(income);
+    this.incomeMeter.progress = [Math.min(income, needed), needed];
+    this.incomeMeter.colour = isReached ? 'green' : 'yellow';
+    this.lbl_jump.visible = isReached;
+    this.lbl_tip.text = isReached
+      ? rich(TEXT.reached)
+      : rich(TEXT.gap, markup`<color=F7E18E>${amount(needed - income)}</color>`);
+  }
+}

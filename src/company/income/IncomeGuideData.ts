@@ -1,0 +1,27 @@
+import { Config, type Row } from '../../core/tables/Config.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import { request } from '../../net/request.ts';
+import { IncomeGuideFunc } from './IncomeGuideFunc.ts';
+
+const MOST_SHOWN = 6;
+
+export class IncomeGuideData {
+  /** No message carries these figures, so the suggestions that go by them stay hidden. */
+  static addtion_data: { wealth_index: number; staff_collect: number; landmark: number } | null = null;
+
+  static ask() {
+    return request(ConfigProto.GReqExpectedIncomeGuide, {}, () => {});
+  }
+
+  static getConfigById(id: number): Row<'GuideIncome'> | undefined {
+    return Config.GuideIncome[id];
+  }
+
+  /** The suggestions that apply, the most pressing first. */
+  static initGuideData(): Row<'GuideIncome'>[] {
+    return Object.values(Config.GuideIncome)
+      .filter(({ Id }) => IncomeGuideFunc.applies(Id))
+      .sort((a, b) => a.Order - b.Order || a.Id - b.Id)
+      .slice(0, MOST_SHOWN);
+  }
+}

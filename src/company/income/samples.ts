@@ -1,0 +1,9 @@
+import type { Samples, Visitor } from '../../../tests/tour/sample.ts';
+import { lumo } from '../../lumo.ts';
+
+const advice = (game: Visitor) => game.open(lumo.CompanyCommand.ExpectedIncome);
+
+export const samples: Samples = {
+  ExpectedIncome: advice,
+  'ExpectedIncome.reached': { arrange: (player) => void (player.role.company_level = 6), open: advice },
+};

@@ -1,0 +1,43 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
+import { AddExectedIncomeItem } from './AddExectedIncomeItem.ts';
+import type { ExpectedIncome } from './ExpectedIncome.ts';
+
+export const ExpectedIncomeSkin = skin<ExpectedIncome>(
+  ({ Page, Group, Image, Row, Column, Icon, Title, Heading, Rich, Meter, ListBox, Actions, ComButton }, { text }) => (
+    <Page gap={8}>
+      <Group>
+        <Image source="FCompanyFinance_Chart_png" {...fill} />
+        <Row gap={20} left={22} right={26} top={18} bottom={20}>
+          <Icon source="FIncomeGuide_Growth_png" size={130} />
+          <Column grow gap={6}>
+            <Row>
+              <Heading text={text(416000)} size={24} textColor={colours.white} grow />
+              <Title part="lbl_preIncome" size={42} textColor={0xffc53d} />
+            </Row>
+            <Meter part="incomeMeter" bare slim />
+            <Rich part="lbl_tip" size={22} textColor={colours.white} />
+            <Heading part="lbl_jump" size={24} textColor={0x36fe27} touchEnabled />
+          </Column>
+        </Row>
+      </Group>
+      <ListBox part="m_pList" rowClass={AddExectedIncomeItem} rowSpacing={6} empty={text('company.income.empty')} />
+      <Actions>
+        <ComButton part="ReturnBtn" currentState="Blue" text={text(402099)} />
+      </Actions>
+    </Page>
+  ),
+);
+
+export const AddExectedIncomeItemSkin = skin<AddExectedIncomeItem>(({ Group, Card, Column, Icon, Rich, ComButton }) => (
+  <Group>
+    <Card {...fill} gap={14}>
+      <Icon part="img_icon" size={76} />
+      <Column grow gap={4}>
+        <Rich part="TitleLabel" size={25} bold />
+        <Rich part="TipLabel" size={20} textColor={colours.soft} />
+      </Column>
+      <ComButton part="GoBtn" currentState="SYellow" width={140} />
+    </Card>
+  </Group>
+));

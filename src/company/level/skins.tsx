@@ -1,0 +1,169 @@
+import type { Group as Box } from '../../engine/display/Group.ts';
+import type { Image as Picture } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { type Bound, type Part, piece, skin } from '../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { CITY_MAPS, type CommpanyLandInfo } from './CommpanyLandInfo.ts';
+import { AWARDS, type CompanyInfoPanel } from './CompanyInfoPanel.ts';
+
+const MAP_NAMES = 500100;
+const AT_TOP = 300729;
+
+interface FactProps {
+  icon: string;
+  caption: Bound<string>;
+  figure?: Part<CompanyInfoPanel, Label>;
+  text?: Bound<string>;
+  /** Makes it a button. */
+  button?: Part<CompanyInfoPanel, Box>;
+}
+
+const Fact = piece<FactProps, CompanyInfoPanel>(
+  ({ icon, caption, figure, text, button }, { Group, Image, Row, Column, Icon, Heading, Small }) => (
+    <Group part={button} width={214} height={74}>
+      <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled={!!button} />
+      <Row gap={8} left={10} right={8} top={0} bottom={2}>
+        <Icon source={icon} size={46} />
+        <Column grow gap={0}>
+          <Small text={caption} fit="auto" />
+          <Heading part={figure} text={text} size={24} />
+        </Column>
+        {!!button && <Icon source="FCommon_ArrowRight_png" size={20} />}
+      </Row>
+    </Group>
+  ),
+);
+
+export const CompanyInfoSkin = skin<CompanyInfoPanel>(
+  (
+    { Page, Group, Image, Row, Column, Scroll, Section, Card, Icon, Title, Heading, Body, Tag, Rich, Meter, ComButton },
+    { text },
+  ) => {
+    const atTop = (part: 'grpNoConditions' | 'grpNoAwards') => (
+      <Card part={part} look="gold">
+        <Icon source="FCompany_Top_png" />
+        <Heading text={text(AT_TOP)} textColor={colours.gold} grow />
+      </Card>
+    );
+    return (
+      <Page gap={8}>
+        <Group height={186}>
+          <Image source="FCompany_Headquarters_png" {...fill} />
+          <Column gap={8} left={236} right={20} verticalCenter={-6}>
+            <Title part="CompanyName" {...outlined} stroke={4} size={36} />
+            <Row gap={8}>
+              <Tag parts={{ label: 'CompanyLevel' }} />
+              <Tag parts={{ label: 'CompanyRank' }} colour="violet" />
+            </Row>
+            <Body part="BuildingTime" {...outlined} size={21} />
+          </Column>
+        </Group>
+        <Row gap={8}>
+          <Fact icon="FCompany_Earnings_png" caption={text('company.earnings')} figure="EarnNumber" />
+          <Fact icon="FCompany_Wealth_png" caption={text('company.wealth')} figure="CompanyWealth" button="btnWealth" />
+          <Fact icon="FCompany_Profit_png" caption={text(402160)} figure="ProfitRateNumber" button="btnProfitRate" />
+        </Row>
+        <Row gap={8}>
+          <Fact icon="FCompany_Staff_png" caption={text('company.staff')} figure="EmpolyeeNumber" />
+          <Fact icon="FCompany_Land_png" caption={text('company.land')} figure="LandNumber" button="btnLand" />
+          <Fact
+            icon="FCompany_Listing_png"
+            caption={text('company.listing')}
+            text={text('company.listing.go')}
+            button="btnListing"
+          />
+        </Row>
+        <Scroll gap={4}>
+          <Section title={text(402120)} gap={6}>
+            <Card part="grpIncome" gap={14}>
+              <Icon source="FCompany_Income_png" />
+              <Column grow gap={0}>
+                <Rich part="lblIncome" bold size={22} />
+                <Meter part="incomeMeter" bare slim />
+              </Column>
+              <Icon part="markIncome" size={56} />
+            </Card>
+            <Card part="grpDepartments" gap={14}>
+              <Icon source="FCompany_Departments_png" />
+              <Rich part="lblDepartments" bold size={22} grow />
+              <Icon part="markDepartments" size={56} />
+            </Card>
+            {atTop('grpNoConditions')}
+          </Section>
+          <Section title={text('company.awards')}>
+            <Card part="grpAwards" look="inset" gap={8}>
+              {[AWARDS.slice(0, 3), AWARDS.slice(3)].map((awards) => (
+                <Column width={307} gap={4}>
+                  {awards.map((award) => (
+                    <Row gap={8}>
+                      <Icon source={`FCompany_Award${award}_png`} size={32} />
+                      <Rich part={`lblAward${award}`} size={21} grow />
+                    </Row>
+                  ))}
+                </Column>
+              ))}
+            </Card>
+            {atTop('grpNoAwards')}
+          </Section>
+        </Scroll>
+        <Row part="grpUpgrade" gap={8} paddingLeft={12}>
+          <Body text={text('company.cost')} />
+          <Icon source="FCommon_Cash_png" size={40} />
+          <Heading part="UpgradeCostNumber" size={30} grow />
+          <ComButton part="m_pUpgradeBtn" currentState="Yellow" text={text(400228)} width={300} />
+        </Row>
+      </Page>
+    );
+  },
+);
+
+export const LanInfoSkin = skin<CommpanyLandInfo>(
+  ({ Popup, Card, Row, Line, Icon, Title, Heading, Body, Small, Stat, Group }, { text }) => {
+    const help = (part: Part<CommpanyLandInfo, Picture>) => (
+      <Icon part={part} source="FCommon_Help_png" size={44} touchEnabled />
+    );
+    const figure = { width: 110, textAlign: 'right' } as const;
+    return (
+      <Popup gap={10}>
+        <Card look="gold">
+          <Icon source="FCompany_Land_png" size={72} />
+          <Heading text={text('company.land.total')} grow />
+          <Title part="lbl_area" textColor={colours.gold} />
+          {help('tipCompany')}
+        </Card>
+        <Card column gap={10}>
+          <Row>
+            <Heading text={text('company.land.districts')} textColor={colours.heading} />
+            {help('tipDistricts')}
+            <Group grow />
+            <Small text={text('company.land.held')} {...figure} />
+            <Small text={text('company.land.forced')} {...figure} />
+          </Row>
+          <Line />
+          {CITY_MAPS.map((map) => (
+            <Row>
+              <Icon source={`FCompany_Map${map}_png`} size={34} />
+              <Body text={text(MAP_NAMES + map)} grow />
+              <Heading part={`lbl_area_${map}`} {...figure} />
+              <Heading part={`lbl_fouce_${map}`} {...figure} textColor={colours.soft} />
+            </Row>
+          ))}
+        </Card>
+        <Card column gap={10}>
+          <Stat bare part="lbl_area1" icon="FCommon_Cash_png" caption={text('company.land.cash')}>
+            {help('tipTown')}
+          </Stat>
+          <Stat bare part="lbl_area_1" icon="FCommon_Silver_png" caption={text('company.land.silver')}>
+            <Group width={44} height={44} />
+          </Stat>
+          <Stat bare part="lbl_area_50" icon="FCompany_Map50_png" caption={text(MAP_NAMES + 50)}>
+            {help('tipClan')}
+          </Stat>
+          <Stat bare part="lbl_area_11" icon="FCompany_Map11_png" caption={text(MAP_NAMES + 11)}>
+            {help('tipIsland')}
+          </Stat>
+        </Card>
+      </Popup>
+    );
+  },
+);

@@ -1,0 +1,81 @@
+import { notify, text } from '../../core/words.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import type { Shape } from '../../engine/kit/Shape.ts';
+import { lumo } from '../../lumo.ts';
+import type { IncomeExpenseDay } from '../../net/messages.ts';
+import type { ComButton } from '../../ui/controls/ComButton.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.tsx';
+import { CHART, drawCurve, GRID_LINES, scaleFor } from './chart.ts';
+import type { ReportRow } from './CompanyReportItem.ts';
+import { monthAndDay } from './dayRecord.ts';
+import { wholeAmount } from './figures.ts';
+
+const UNIT = 600900;
+const STRIPES = [0xe4eff5, 0xfefefe];
+export const DAYS = [1, 2, 3, 4, 5, 6, 7] as const;
+
+/** The income and expense of the last seven days, as a chart and as a list. */
+export class CompanyReportPanel extends BasePanel {
+  declare m_pDrawRect: Shape;
+  declare m_pMoneyLbl: Label;
+  declare m_pNumLbl1: Label;
+  declare m_pNumLbl2: Label;
+  declare m_pNumLbl3: Label;
+  declare m_pNumLbl4: Label;
+  declare m_pNumLbl5: Label;
+  declare m_pDateLbl1: Label;
+  declare m_pDateLbl2: Label;
+  declare m_pDateLbl3: Label;
+  declare m_pDateLbl4: Label;
+  declare m_pDateLbl5: Label;
+  declare m_pDateLbl6: Label;
+  declare m_pDateLbl7: Label;
+  declare m_pListView: ListBox<ReportRow>;
+  declare m_pDetailBtn: ComButton;
+
+  constructor() {
+    super();
+    this.initApp('company/companyReportSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    this.tap(this.m_pDetailBtn, () => notify(lumo.CompanyCommand.REPORT_DETAIL));
+    this.hear(lumo.CompanyCommand.refresh_CompanyReportPanel, this.onrefresh);
+    lumo.CompanyModule.ReqSevenDayIncome();
+    this.onrefresh();
+  }
+
+  override onrefresh(): void {
+    // The order stays in the role's list: the daily detail turns its pages by it.
+    const days = lumo.RoleData.IncomeList.sort((a, b) => a.ymd - b.ymd);
+    this.m_pDetailBtn.whyNot = days.length ? '' : text('company.report.empty');
+    if (!days.length) return;
+    this.m_pListView.items = days.toReversed().map(rowOf);
+    for (const day of DAYS) this[`m_pDateLbl${day}`].text = monthAndDay(days[day - 1].ymd);
+    this.drawChart(days);
+  }
+
+  private drawChart(days: readonly IncomeExpenseDay[]): void {
+    const incomes = days.map(({ income_total }) => Number(income_total));
+    const expenses = days.map(({ expense_total }) => Number(expense_total));
+    const { top, unit, labels } = scaleFor([...incomes, ...expenses]);
+    this.m_pMoneyLbl.text = text(UNIT, text(unit));
+    for (const line of GRID_LINES) this[`m_pNumLbl${line}`].text = labels[line - 1];
+    this.m_pDrawRect.clear();
+    drawCurve(this.m_pDrawRect, incomes, top, CHART.income);
+    drawCurve(this.m_pDrawRect, expenses, top, CHART.expense);
+  }
+}
+
+function rowOf({ ymd, income_total, expense_total, profit_total }: IncomeExpenseDay, index: number): ReportRow {
+  return {
+    fillColor: STRIPES[index % 2],
+    ymd: monthAndDay(ymd),
+    income: wholeAmount(income_total),
+    expense: wholeAmount(-expense_total),
+    profit: wholeAmount(profit_total),
+    isLoss: profit_total < 0,
+  };
+}

@@ -1,0 +1,184 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
+import { CHART, GRID_LINES } from './chart.ts';
+import type { CompanyAssetPanel } from './CompanyAssetPanel.ts';
+import type { CompanyProfitRatePanel } from './CompanyProfitRatePanel.ts';
+import { CompanyReportItem } from './CompanyReportItem.ts';
+import { type CompanyReportPanel, DAYS } from './CompanyReportPanel.ts';
+import type { ReportDetailItem } from './ReportDetailItem.ts';
+import type { ReportDetailPanel } from './ReportDetailPanel.ts';
+
+const onChart = { textColor: 0xb9d8e8, size: 19 } as const;
+const dateColumn = { width: 110 } as const;
+const amountColumn = { width: 156, textAlign: 'right' } as const;
+
+export const companyReportSkin = skin<CompanyReportPanel>(
+  ({ Page, Group, Image, Box, Shape, Row, Heading, Small, ListBox, Actions, ComButton }, { text }) => {
+    const lineY = (line: number) => CHART.height * (1 - line / GRID_LINES.length);
+    const legend = (colour: number, caption: string) => [
+      <Box color={colour} width={22} height={6} />,
+      <Small text={text(caption)} textColor={colours.white} />,
+    ];
+    return (
+      <Page gap={6}>
+        <Group height={392}>
+          <Image source="FCompanyFinance_Chart_png" {...fill} />
+          <Row gap={10} left={22} right={24} top={14}>
+            <Heading text={text('company.report.week')} textColor={colours.white} grow />
+            {legend(CHART.income, 'company.report.income')}
+            {legend(CHART.expense, 'company.report.expense')}
+          </Row>
+          <Small part="m_pMoneyLbl" {...onChart} left={22} top={50} />
+          <Group x={100} y={96} width={CHART.width} height={CHART.height}>
+            {[0, ...GRID_LINES].map((line) => (
+              <Box color={colours.white} alpha={line ? 0.12 : 0.5} y={lineY(line)} width={CHART.width} height={2} />
+            ))}
+            {GRID_LINES.map((line) => (
+              <Small part={`m_pNumLbl${line}`} {...onChart} x={-92} y={lineY(line) - 11} width={76} textAlign="right" />
+            ))}
+            {DAYS.map((day) => (
+              <Small
+                part={`m_pDateLbl${day}`}
+                {...onChart}
+                x={CHART.dayPitch * (day - 1) - 40}
+                y={CHART.height + 12}
+                width={80}
+                textAlign="center"
+              />
+            ))}
+            <Shape part="m_pDrawRect" />
+          </Group>
+        </Group>
+        <Row paddingLeft={20} paddingTop={6}>
+          <Small text={text('company.report.date')} {...dateColumn} />
+          <Small text={text('company.report.income')} {...amountColumn} />
+          <Small text={text('company.report.expense')} {...amountColumn} />
+          <Small text={text('company.report.profit')} {...amountColumn} />
+        </Row>
+        <ListBox part="m_pListView" rowClass={CompanyReportItem} rowSpacing={0} empty={text('company.report.empty')} />
+        <Actions>
+          <ComButton part="m_pDetailBtn" currentState="Yellow" text={text(600908)} />
+        </Actions>
+      </Page>
+    );
+  },
+);
+
+export const companyReportItemSkin = skin<CompanyReportItem>(({ Group, Box, Row, Body, Heading }, { data }) => (
+  <Group height={48}>
+    <Box color={data((row) => row.fillColor)} {...fill} />
+    <Row {...fill} left={20}>
+      <Body text={data((row) => row.ymd)} {...dateColumn} />
+      <Body text={data((row) => row.income)} {...amountColumn} />
+      <Body text={data((row) => row.expense)} {...amountColumn} />
+      <Heading
+        text={data((row) => row.profit)}
+        textColor={data((row) => (row.isLoss ? colours.unmet : colours.met))}
+        size={23}
+        {...amountColumn}
+      />
+    </Row>
+  </Group>
+));
+
+export const reportDetailSkin = skin<ReportDetailPanel>(
+  ({ Popup, Group, Row, Column, Card, Scroll, Icon, Heading }) => (
+    <Popup width={700} height={1060} gap={10}>
+      <Group height={64}>
+        <Icon part="m_pLeftBtn" source="FDepartment_Previous_png" size={60} left={60} touchEnabled />
+        <Heading part="m_pTitleLbl" size={28} horizontalCenter={0} verticalCenter={0} />
+        <Icon part="m_pRightBtn" source="FDepartment_Next_png" size={60} right={60} touchEnabled />
+      </Group>
+      <Row>
+        <Card look="inset" width={310} gap={8}>
+          <Icon source="FCompany_Earnings_png" size={40} />
+          <Heading part="TotalIncome" size={23} grow />
+        </Card>
+        <Card look="inset" width={310} gap={8}>
+          <Icon source="FCompanyFinance_Expense_png" size={40} />
+          <Heading part="TotalExpense" size={23} textColor={colours.unmet} grow />
+        </Card>
+      </Row>
+      <Scroll>
+        <Row verticalAlign="top">
+          <Column part="m_pIncomeGroup" width={310} gap={0} />
+          <Column part="m_pOutGroup" width={310} gap={0} />
+        </Row>
+      </Scroll>
+    </Popup>
+  ),
+);
+
+export const reportDetailItemSkin = skin<ReportDetailItem>(({ Group, Row, Column, Body, Heading, Meter }) => (
+  <Group height={66}>
+    <Column gap={2} left={8} right={8} top={6}>
+      <Row gap={6}>
+        <Body part="ItemName" size={21} fit="auto" grow />
+        <Heading part="ItemValue" size={21} />
+      </Row>
+      <Meter part="m_pProgress" bare slim />
+    </Column>
+  </Group>
+));
+
+export const companyAssetSkin = skin<CompanyAssetPanel>(
+  ({ Popup, Card, Row, Column, Icon, Title, Heading, Small }, { text }) => (
+    <Popup gap={10}>
+      {(
+        [
+          ['FCompany_Land_png', 'company.land', 'LandAmountNumber', 'LandWorthNumber'],
+          ['FCompanyFinance_Shops_png', 'company.asset.shops', 'ShopAmountNumber', 'ShopWealthNumber'],
+          ['FCompanyFinance_Public_png', 'company.asset.public', 'PublicBenefitNumber', 'PublicWealthNumber'],
+        ] as const
+      ).map(([icon, name, count, worth]) => (
+        <Card>
+          <Icon source={icon} size={72} />
+          <Column grow gap={4}>
+            <Heading text={text(name)} />
+            <Row gap={8}>
+              <Small text={text('company.asset.count')} />
+              <Heading part={count} size={22} />
+            </Row>
+          </Column>
+          <Column gap={4}>
+            <Small text={text('company.asset.worth')} textAlign="right" />
+            <Heading part={worth} size={28} textAlign="right" />
+          </Column>
+        </Card>
+      ))}
+      <Card look="gold">
+        <Icon source="FCompany_Wealth_png" size={72} />
+        <Heading text={text('company.asset.cash')} grow />
+        <Title part="CanUseCash" textColor={colours.gold} />
+      </Card>
+    </Popup>
+  ),
+);
+
+export const companyProfitRateSkin = skin<CompanyProfitRatePanel>(
+  ({ Popup, Card, Section, Stat, Icon, Title, Heading }, { text }) => (
+    <Popup>
+      <Card look="gold">
+        <Icon source="FCompany_Earnings_png" size={72} />
+        <Heading text={text('company.profit.sales')} grow />
+        <Title part="shop_income" textColor={colours.met} />
+      </Card>
+      <Section title={text('company.profit.costs')}>
+        <Card column gap={18}>
+          {(
+            [
+              ['shop_cost', 'FCompanyFinance_Goods_png', 'goods'],
+              ['staff_salary', 'FCompany_Staff_png', 'wages'],
+              ['shop_maintain', 'FCompanyFinance_Shops_png', 'shops'],
+              ['building_maintain', 'FCompanyFinance_Public_png', 'buildings'],
+              ['tradewarehouse_maintain', 'FCompanyFinance_Warehouse_png', 'warehouses'],
+              ['loan_cost', 'FCompanyFinance_Loans_png', 'loans'],
+            ] as const
+          ).map(([part, icon, name]) => (
+            <Stat bare part={part} icon={icon} caption={text(`company.profit.${name}`)} />
+          ))}
+        </Card>
+      </Section>
+    </Popup>
+  ),
+);

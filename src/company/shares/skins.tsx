@@ -1,0 +1,151 @@
+import { type Bound, type Children, piece, skin } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
+import type { AmountTab } from './AmountTab.ts';
+import type { CompanyCapitalPanel } from './CompanyCapitalPanel.ts';
+import type { CompanyDividendPanel } from './CompanyDividendPanel.ts';
+import { CompanyHolderListItem } from './CompanyHolderListItem.ts';
+import type { CompanyStockPanel } from './CompanyStockPanel.ts';
+import { PIE, type SliceLabel } from './SharePie.ts';
+
+export const companyStockSkin = skin<CompanyStockPanel>(
+  ({ Page, Group, Image, Row, Icon, Title, Heading, SharePie, ListBox, Actions, ComButton }, { text }) => (
+    <Page gap={8}>
+      <Group height={378}>
+        <Image source="FCommon_Inset_png" {...fill} />
+        <Image source="FCommon_Halo_png" width={340} height={340} horizontalCenter={0} y={44} />
+        <Row gap={10} horizontalCenter={0} top={12}>
+          <Heading text={text('company.marketValue')} textColor={colours.heading} size={24} />
+          <Icon source="FCommon_Cash_png" size={38} />
+          <Title part="MarketValue" text="0" textColor={colours.gold} />
+          <Icon part="btn_desc" source="FCommon_Help_png" size={44} touchEnabled />
+        </Row>
+        <SharePie part="m_pCircelRect" width={2 * PIE.radius} height={2 * PIE.radius} horizontalCenter={0} y={92} />
+      </Group>
+      <ListBox
+        part="m_pListView"
+        rowClass={CompanyHolderListItem}
+        rowSpacing={6}
+        empty={text('company.holders.empty')}
+      />
+      <Actions>
+        <ComButton part="m_pCapitalBtn" currentState="Blue" text={text(402299)} />
+        <ComButton part="m_pDividendBtn" currentState="Yellow" text={text(402259)} />
+      </Actions>
+    </Page>
+  ),
+);
+
+/** The coloured edge faces the pie. */
+const sliceLabel = (inset: { left: number; right: number }) =>
+  skin<SliceLabel>(({ Group, Image, Label }) => (
+    <Group width={PIE.labelWidth} height={PIE.labelHeight}>
+      <Image part="plate" source="FCompanyFinance_Label_png" {...fill} />
+      <Image source="FCompanyFinance_Label_png" {...inset} top={2} bottom={2} />
+      <Label
+        part="caption"
+        size={20}
+        bold
+        maxLines={2}
+        left={inset.left + 4}
+        right={inset.right + 4}
+        verticalCenter={0}
+        textAlign="center"
+      />
+    </Group>
+  ));
+
+export const companyStockPercentSkin = sliceLabel({ left: 10, right: 2 });
+export const companyStockPercentLeftSkin = sliceLabel({ left: 2, right: 10 });
+
+export const companyHoldersItemSkin = skin<CompanyHolderListItem>(
+  ({ Group, Image, Row, Column, RoleHead, Heading, Small, Rich, Meter }, { text }) => (
+    <Group>
+      <Image part="bgImg" {...fill} />
+      <Row gap={14} left={14} right={18} top={10} bottom={10}>
+        <RoleHead part="RoleHead" scaleX={0.66} scaleY={0.66} />
+        <Column grow gap={2}>
+          <Row gap={10}>
+            <Heading part="CompanyName" size={24} maxLines={3} />
+            <Small part="CompanyLevel" />
+          </Row>
+          <Row gap={8}>
+            <Small part="HasStock" text={text(400307)} />
+            <Meter part="m_pProgressBar" bare slim grow />
+            <Heading part="lblShare" size={21} width={84} textAlign="right" />
+          </Row>
+        </Column>
+        <Column width={140} gap={2}>
+          <Small part="StockWorth" textAlign="right" />
+          <Rich part="StockWorthNumber" bold size={24} textColor={colours.gold} textAlign="right" />
+        </Column>
+        <Group part="grpStage" width={100} height={36}>
+          <Image part="CompanyStageBg" {...fill} />
+          <Heading part="CompanyStage" size={19} left={6} right={6} verticalCenter={0} textAlign="center" />
+        </Group>
+      </Row>
+    </Group>
+  ),
+);
+
+/** The lower part of both tabs. What it holds stands above the countdown. */
+const Choice = piece<{ action: Bound<string>; children?: Children; waiting?: Children }, AmountTab>(
+  (
+    { action, children, waiting },
+    { Column, Row, Group, Image, Icon, ListBox, SelectProgress, Countdown, ComButton },
+    { text },
+  ) => (
+    <Column grow gap={10}>
+      <ListBox
+        part="m_pListView"
+        rowClass={CompanyHolderListItem}
+        rowSpacing={6}
+        empty={text('company.holders.empty')}
+      />
+      <Group height={236}>
+        <Image source="FCommon_ListItemBg_png" {...fill} />
+        <Column gap={12} left={24} right={24} verticalCenter={0}>
+          {children}
+          <Column part="group_time" gap={12}>
+            {waiting}
+            <Row horizontalAlign="center">
+              <Icon source="FCommon_TimeSign_png" size={48} />
+              <Countdown part="lbl_cdTime" size={44} textColor={colours.gold} />
+            </Row>
+          </Column>
+          <Group part="grpSlider" height={120}>
+            <SelectProgress part="m_pSelectProgress" horizontalCenter={0} bottom={0} />
+          </Group>
+          <ComButton part="m_pDoBtn" currentState="Yellow" text={action} width={320} />
+        </Column>
+      </Group>
+    </Column>
+  ),
+);
+
+export const companyDividendSkin = skin<CompanyDividendPanel>(({ Page, Banner, Row, Icon, Title, Body }, { text }) => (
+  <Page gap={8}>
+    <Banner picture="FCompanyFinance_Dividend_png" pictureSize={110} gap={4}>
+      <Row>
+        <Title text={text('company.dividend.title')} grow />
+        <Icon part="imgTips" source="FCommon_Help_png" size={48} touchEnabled />
+      </Row>
+      <Body text={text('company.dividend.intro')} size={22} />
+    </Banner>
+    <Choice
+      action={text(400302)}
+      waiting={<Body part="tip_Label" text={text('company.dividend.wait')} textAlign="center" />}
+    />
+  </Page>
+));
+
+export const companyCapitalSkin = skin<CompanyCapitalPanel>(({ Page, Banner, Title, Body }, { text }) => (
+  <Page gap={8}>
+    <Banner picture="FCompanyFinance_Capital_png" pictureSize={110} gap={4}>
+      <Title text={text('company.capital.title')} />
+      <Body text={text('company.capital.intro')} size={22} />
+    </Banner>
+    <Choice action={text(400501)}>
+      <Body part="ShadeLabel" textAlign="center" />
+    </Choice>
+  </Page>
+));
