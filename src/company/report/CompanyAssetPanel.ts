@@ -15,7 +15,7 @@ export class CompanyAssetPanel extends BasePanel {
 
   constructor() {
     super();
-    this.initApp('company/companyAssetSkin');
+    this.initApp('company/CompanyAssetSkin');
   }
 
   override onCreate(): void {

@@ -15,7 +15,7 @@ export class CompanyProfitRatePanel extends BasePanel {
 
   constructor() {
     super();
-    this.initApp('company/companyProfitRateSkin');
+    this.initApp('company/CompanyProfitRateSkin');
   }
 
   override onCreate(): void {

@@ -13,6 +13,6 @@ export interface ReportRow {
 export class CompanyReportItem extends ListItemRenderer<ReportRow> {
   constructor() {
     super();
-    this.skinName = lumo.Utils.getAppSkin('company', 'companyReportItemSkin');
+    this.skinName = lumo.Utils.getAppSkin('company', 'CompanyReportItemSkin');
   }
 }

@@ -36,7 +36,7 @@ export class CompanyReportPanel extends BasePanel {
 
   constructor() {
     super();
-    this.initApp('company/companyReportSkin');
+    this.initApp('company/CompanyReportSkin');
   }
 
   override onCreate(): void {

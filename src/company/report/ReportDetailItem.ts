@@ -20,7 +20,7 @@ export class ReportDetailItem extends CComponent {
 
   constructor() {
     super();
-    this.skinName = lumo.Utils.getAppSkin('company', 'reportDetailItemSkin');
+    this.skinName = lumo.Utils.getAppSkin('company', 'ReportDetailItemSkin');
   }
 
   /** `index` counts from 1. */

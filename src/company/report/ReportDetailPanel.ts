@@ -26,7 +26,7 @@ export class ReportDetailPanel extends BasePanel {
 
   constructor() {
     super();
-    this.initApp('company/reportDetailSkin');
+    this.initApp('company/ReportDetailSkin');
   }
 
   override onCreate(): void {

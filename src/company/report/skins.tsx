@@ -12,7 +12,7 @@ const onChart = { textColor: 0xb9d8e8, size: 19 } as const;
 const dateColumn = { width: 110 } as const;
 const amountColumn = { width: 156, textAlign: 'right' } as const;
 
-export const companyReportSkin = skin<CompanyReportPanel>(
+export const CompanyReportSkin = skin<CompanyReportPanel>(
   ({ Page, Group, Image, Box, Shape, Row, Heading, Small, ListBox, Actions, ComButton }, { text }) => {
     const lineY = (line: number) => CHART.height * (1 - line / GRID_LINES.length);
     const legend = (colour: number, caption: string) => [
@@ -64,7 +64,7 @@ export const companyReportSkin = skin<CompanyReportPanel>(
   },
 );
 
-export const companyReportItemSkin = skin<CompanyReportItem>(({ Group, Box, Row, Body, Heading }, { data }) => (
+export const CompanyReportItemSkin = skin<CompanyReportItem>(({ Group, Box, Row, Body, Heading }, { data }) => (
   <Group height={48}>
     <Box color={data((row) => row.fillColor)} {...fill} />
     <Row {...fill} left={20}>
@@ -81,7 +81,7 @@ export const companyReportItemSkin = skin<CompanyReportItem>(({ Group, Box, Row,
   </Group>
 ));
 
-export const reportDetailSkin = skin<ReportDetailPanel>(
+export const ReportDetailSkin = skin<ReportDetailPanel>(
   ({ Popup, Group, Row, Column, Card, Scroll, Icon, Heading }) => (
     <Popup width={700} height={1060} gap={10}>
       <Group height={64}>
@@ -109,7 +109,7 @@ export const reportDetailSkin = skin<ReportDetailPanel>(
   ),
 );
 
-export const reportDetailItemSkin = skin<ReportDetailItem>(({ Group, Row, Column, Body, Heading, Meter }) => (
+export const ReportDetailItemSkin = skin<ReportDetailItem>(({ Group, Row, Column, Body, Heading, Meter }) => (
   <Group height={66}>
     <Column gap={2} left={8} right={8} top={6}>
       <Row gap={6}>
@@ -121,7 +121,7 @@ export const reportDetailItemSkin = skin<ReportDetailItem>(({ Group, Row, Column
   </Group>
 ));
 
-export const companyAssetSkin = skin<CompanyAssetPanel>(
+export const CompanyAssetSkin = skin<CompanyAssetPanel>(
   ({ Popup, Card, Row, Column, Icon, Title, Heading, Small }, { text }) => (
     <Popup gap={10}>
       {(
@@ -155,7 +155,7 @@ export const companyAssetSkin = skin<CompanyAssetPanel>(
   ),
 );
 
-export const companyProfitRateSkin = skin<CompanyProfitRatePanel>(
+export const CompanyProfitRateSkin = skin<CompanyProfitRatePanel>(
   ({ Popup, Card, Section, Stat, Icon, Title, Heading }, { text }) => (
     <Popup>
       <Card look="gold">

@@ -18,7 +18,7 @@ export class CompanyCapitalPanel extends AmountTab {
 
   constructor() {
     super();
-    this.initApp('company/companyCapitalSkin');
+    this.initApp('company/CompanyCapitalSkin');
   }
 
   protected get purse() {

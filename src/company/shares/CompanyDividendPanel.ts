@@ -33,7 +33,7 @@ export class CompanyDividendPanel extends AmountTab {
 
   constructor() {
     super();
-    this.initApp('company/companyDividendSkin');
+    this.initApp('company/CompanyDividendSkin');
   }
 
   protected get purse() {

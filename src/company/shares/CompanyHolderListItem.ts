@@ -57,7 +57,7 @@ export class CompanyHolderListItem extends ListItemRenderer<HolderRow> {
 
   constructor() {
     super();
-    this.skinName = lumo.Utils.getAppSkin('company', 'companyHoldersItemSkin');
+    this.skinName = lumo.Utils.getAppSkin('company', 'CompanyHoldersItemSkin');
   }
 
   protected override childrenCreated(): void {

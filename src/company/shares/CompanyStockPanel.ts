@@ -24,7 +24,7 @@ export class CompanyStockPanel extends BasePanel {
 
   constructor() {
     super();
-    this.initApp('company/companyStockSkin');
+    this.initApp('company/CompanyStockSkin');
   }
 
   override onCreate(): void {

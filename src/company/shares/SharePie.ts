@@ -22,7 +22,7 @@ export class SliceLabel extends CComponent {
     super();
     this.skinName = lumo.Utils.getAppSkin(
       'company',
-      isLeft ? 'companyStockPercentLeftSkin' : 'companyStockPercentSkin',
+      isLeft ? 'CompanyStockPercentLeftSkin' : 'CompanyStockPercentSkin',
     );
     this.caption.text = label;
     this.plate.tint = colour;

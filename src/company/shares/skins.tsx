@@ -7,7 +7,7 @@ import { CompanyHolderListItem } from './CompanyHolderListItem.ts';
 import type { CompanyStockPanel } from './CompanyStockPanel.ts';
 import { PIE, type SliceLabel } from './SharePie.ts';
 
-export const companyStockSkin = skin<CompanyStockPanel>(
+export const CompanyStockSkin = skin<CompanyStockPanel>(
   ({ Page, Group, Image, Row, Icon, Title, Heading, SharePie, ListBox, Actions, ComButton }, { text }) => (
     <Page gap={8}>
       <Group height={378}>
@@ -54,10 +54,10 @@ const sliceLabel = (inset: { left: number; right: number }) =>
     </Group>
   ));
 
-export const companyStockPercentSkin = sliceLabel({ left: 10, right: 2 });
-export const companyStockPercentLeftSkin = sliceLabel({ left: 2, right: 10 });
+export const CompanyStockPercentSkin = sliceLabel({ left: 10, right: 2 });
+export const CompanyStockPercentLeftSkin = sliceLabel({ left: 2, right: 10 });
 
-export const companyHoldersItemSkin = skin<CompanyHolderListItem>(
+export const CompanyHoldersItemSkin = skin<CompanyHolderListItem>(
   ({ Group, Image, Row, Column, RoleHead, Heading, Small, Rich, Meter }, { text }) => (
     <Group>
       <Image part="bgImg" {...fill} />
@@ -122,7 +122,7 @@ const Choice = piece<{ action: Bound<string>; children?: Children; waiting?: Chi
   ),
 );
 
-export const companyDividendSkin = skin<CompanyDividendPanel>(({ Page, Banner, Row, Icon, Title, Body }, { text }) => (
+export const CompanyDividendSkin = skin<CompanyDividendPanel>(({ Page, Banner, Row, Icon, Title, Body }, { text }) => (
   <Page gap={8}>
     <Banner picture="FCompanyFinance_Dividend_png" pictureSize={110} gap={4}>
       <Row>
@@ -138,7 +138,7 @@ export const companyDividendSkin = skin<CompanyDividendPanel>(({ Page, Banner, R
   </Page>
 ));
 
-export const companyCapitalSkin = skin<CompanyCapitalPanel>(({ Page, Banner, Title, Body }, { text }) => (
+export const CompanyCapitalSkin = skin<CompanyCapitalPanel>(({ Page, Banner, Title, Body }, { text }) => (
   <Page gap={8}>
     <Banner picture="FCompanyFinance_Capital_png" pictureSize={110} gap={4}>
       <Title text={text('company.capital.title')} />
