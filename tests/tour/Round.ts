@@ -23,6 +23,7 @@ export interface Setting {
 /** So many milliseconds may coins fly and windows fade before all must be in order. */
 const GRACE = 6000;
 const LONGEST_SCENE = 20_000;
+const LONGEST_FADE = 2000;
 const MOST_PAGES = 4;
 const WAY_OUT = /close|back|return|exit|leave|cancel|skip|btnNo/i;
 
@@ -199,13 +200,19 @@ export class Round {
       if (!window || window === kept || this.hasLoggedOut) return true;
       if (await this.getOutOf(window)) continue;
       // A scene may take its time before it lets anybody go.
-      for (let waited = 0; waited < LONGEST_SCENE && this.uppermost() === window; waited += 500) await this.wait(500);
-      if (await this.getOutOf(window)) continue;
+      await this.outwait(window);
+      if ((await this.getOutOf(window)) || (await this.outwait(window, LONGEST_FADE))) continue;
       this.tell(`${classNameOf(window)} cannot be left by any tap (if that is meant, say why in "stays")`);
       return false;
     }
     this.tell('windows come up again as fast as they are closed');
     return false;
+  }
+
+  /** Says whether the window has gone by itself in that time. */
+  private async outwait(window: DisplayObject, longest = LONGEST_SCENE): Promise<boolean> {
+    for (let waited = 0; waited < longest && this.uppermost() === window; waited += 500) await this.wait(500);
+    return this.uppermost() !== window;
   }
 
   private async getOutOf(window: DisplayObject): Promise<boolean> {

@@ -10,7 +10,7 @@ export const samples: Samples = {
   'CompanyPhylogenyView.empty': { arrange: (player) => void (history(player).list = []), open: contents },
   async CompanyPhylogenyDesc(game) {
     await contents(game);
-    const newest = game.view('CompanyPhylogenyView').days.list.rowAt(0) as PhylogenyItemView;
-    await game.tap(newest.grpMilestones.children[0]);
+    const newest = game.view('CompanyPhylogenyView').days.list.rowAt(0) as PhylogenyItemView | null;
+    if (newest) await game.tap(newest.grpMilestones.children[0]);
   },
 };

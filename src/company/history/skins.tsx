@@ -55,7 +55,7 @@ export const CompanyPhylogenySkin = skin<CompanyPhylogenyView>(
 
 export const PhylogenyItemSkin = skin<PhylogenyItemView>(({ Group, Box, Row, Column, Icon, Heading }) => (
   <Group>
-    <Box color={RULE} x={22} width={4} top={0} bottom={0} />
+    <Box color={RULE} x={22} width={4} top={48} bottom={0} />
     <Column gap={4} left={0} right={0} top={0} bottom={10}>
       <Row>
         <Group width={48} height={48}>

@@ -35,7 +35,7 @@ class Device {
     this.stage.resizeTo(750, 1334);
     for (const key of Object.keys(lumo.AppConfig)) Reflect.set(lumo.AppConfig, key, undefined);
     // Only the chosen server is changed in place.
-    Object.assign(lumo.AppConfig, Object.fromEntries(this.settings), { IsShowPay: 0 });
+    Object.assign(lumo.AppConfig, Object.fromEntries(this.settings));
     lumo.AppConfig.Server = { ...lumo.AppConfig.Server };
     // A missing picture is told once in a run, and each test that shows it shall hear of it.
     resources['reported'].clear();
