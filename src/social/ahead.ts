@@ -25,6 +25,12 @@ export const ChatCommand = unbuilt.command({
 
 // ──
 
+export const ChatMain = {
+  lastSendChatType: 1,
+};
+
+// ──
+
 export const ChatModel = {
   GReqOfficialShutUp: unbuilt.sayMissing,
   GReqChatLog: unbuilt.ignore,

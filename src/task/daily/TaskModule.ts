@@ -2,6 +2,7 @@ import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResTaskAchievementList, GResTaskDailyList } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
+import type { CentrePage } from './TaskCommand.ts';
 
 /** Asks for daily tasks and achievements, and takes their rewards. */
 export class TaskModule {
@@ -11,7 +12,7 @@ export class TaskModule {
   }
 
   static ReqTaskDailyReward(type: number) {
-    return request(lumo.ConfigProto.GReqTaskDailyReward, { type }, () => this.ReqTaskDailyList());
+    return request(lumo.ConfigProto.GReqTaskDailyReward, { type }, { ifBusy: 'ignore', answered: () => this.ReqTaskDailyList() });
   }
 
   /** The box counts as opened at once; should the server not agree, the list that follows shuts it again. */
@@ -45,7 +46,7 @@ export class TaskModule {
       if (entry) entry.level++;
       this.ReqTaskAchievementList();
     };
-    return request(lumo.ConfigProto.GReqTaskAchievementReward, { type }, { ifBusy: 'queue', answered });
+    return request(lumo.ConfigProto.GReqTaskAchievementReward, { type }, { ifBusy: 'ignore', answered });
   }
 
   /** Sets the dots on the tabs of the task centre. */
@@ -55,7 +56,7 @@ export class TaskModule {
   }
 
   /** A young company's centre has one tab only, so the tab is found by its page. */
-  static markTab(page: 'TaskDaily' | 'TaskAchievement', hasDot: boolean): void {
+  static markTab(page: CentrePage, hasDot: boolean): void {
     const { UpManager } = lumo;
     const centre = UpManager.CurrentPanel;
     const tab = centre?.name.split('_').indexOf(page) ?? -1;
