@@ -74,12 +74,13 @@ export const widgetParts = pictures('FCommon', {
         red,
       ) + icon('fire', 6, 5, 30),
   ),
+  // It stands between the steps of a way through the menus, and so points on, whatever its name.
   FCommon_StockArrowLeft_png: picture(44, 44, () =>
     stroke(
       [
-        [27, 8],
-        [13, 22],
-        [27, 36],
+        [19, 10],
+        [31, 22],
+        [19, 34],
       ],
       palette.head,
       7,

@@ -50,7 +50,15 @@ const seal = (x: number, y: number, r: number, colour: string): Svg =>
   polygon(starPoints(x, y, r, r * 0.86, 14), shade(colour, 0.82)) + circle(x, y, r * 0.74, colour);
 
 const tick = (x: number, y: number, size: number): Svg =>
-  stroke([[x - size, y], [x - size * 0.3, y + size * 0.7], [x + size, y - size * 0.7]], '#ffffff', size * 0.5);
+  stroke(
+    [
+      [x - size, y],
+      [x - size * 0.3, y + size * 0.7],
+      [x + size, y - size * 0.7],
+    ],
+    '#ffffff',
+    size * 0.5,
+  );
 
 /** A sheet with a golden border, two lines to sign on and a seal between them. */
 const contract = (): Svg =>
@@ -60,14 +68,40 @@ const contract = (): Svg =>
   rect(33, 29, 506, 492, 'none', 6, { stroke: '#efd9a4', 'stroke-width': 2 }) +
   rect(92, 226, 388, 134, '#fdeec2', 18) +
   [52, 340].map((x) => rect(x, 469, 180, 2, '#c9a765')).join('') +
-  polygon([[268, 460], [286, 470], [272, 512], [264, 500], [252, 504]], '#c23a4c') +
-  polygon([[304, 460], [286, 470], [300, 512], [308, 500], [320, 504]], '#c23a4c') +
+  polygon(
+    [
+      [268, 460],
+      [286, 470],
+      [272, 512],
+      [264, 500],
+      [252, 504],
+    ],
+    '#c23a4c',
+  ) +
+  polygon(
+    [
+      [304, 460],
+      [286, 470],
+      [300, 512],
+      [308, 500],
+      [320, 504],
+    ],
+    '#c23a4c',
+  ) +
   seal(286, 444, 40, '#e5505f') +
   polygon(starPoints(286, 445, 20, 9), '#ffe2a0');
 
 export const mainTasks = pictures('FTaskMain', {
-  FTask_Board_png: picture(140, 140, () => icon('clipboard', 0, 0, 136) + circle(108, 108, 28, palette.green) + tick(108, 108, 14)),
-  FTask_Suggest_png: picture(40, 40, () => seal(20, 20, 20, palette.red) + polygon(starPoints(20, 21, 11, 5), '#ffffff')),
+  FTask_Board_png: picture(
+    140,
+    140,
+    () => icon('clipboard', 0, 0, 136) + circle(108, 108, 28, palette.green) + tick(108, 108, 14),
+  ),
+  FTask_Suggest_png: picture(
+    40,
+    40,
+    () => seal(20, 20, 20, palette.red) + polygon(starPoints(20, 21, 11, 5), '#ffffff'),
+  ),
   FTask_Contract_png: picture(572, 560, contract),
 });
 
@@ -93,16 +127,54 @@ const openChest = (wood: string, metal: string): Svg =>
 
 export const taskCentre = pictures('FTaskCenter', {
   FTaskCenter_BoxClose_png: picture(84, 84, () => shutChest('#5b9fd0', '#d5e4ec')),
-  FTaskCenter_BoxCanOpen_png: picture(84, 84, () => polygon(starPoints(42, 42, 42, 30, 12), '#ffe9a0') + shutChest('#e5604f', GOLD)),
+  FTaskCenter_BoxCanOpen_png: picture(
+    84,
+    84,
+    () => polygon(starPoints(42, 42, 42, 30, 12), '#ffe9a0') + shutChest('#e5604f', GOLD),
+  ),
   FTaskCenter_BoxOpen_png: picture(84, 84, () => openChest('#c79a6b', '#ecd9a8')),
-  FTaskCenter_Badge_png: picture(88, 88, () => seal(44, 44, 44, palette.orange) + circle(44, 44, 32, 'none', { stroke: '#ffe2a0', 'stroke-width': 3 })),
-  FTaskCenter_Activity_png: picture(32, 32, () => seal(16, 16, 16, palette.orange) + polygon(starPoints(16, 17, 9, 4), '#fff3cf')),
-  FTaskCenter_Stamp_png: picture(130, 56, () => group(rect(5, 7, 120, 42, '#eaf8ee', 9, { stroke: '#5dbb63', 'stroke-width': 3 }), 'rotate(-4 65 28)')),
+  FTaskCenter_Badge_png: picture(
+    88,
+    88,
+    () => seal(44, 44, 44, palette.orange) + circle(44, 44, 32, 'none', { stroke: '#ffe2a0', 'stroke-width': 3 }),
+  ),
+  FTaskCenter_Activity_png: picture(
+    32,
+    32,
+    () => seal(16, 16, 16, palette.orange) + polygon(starPoints(16, 17, 9, 4), '#fff3cf'),
+  ),
+  FTaskCenter_Stamp_png: picture(130, 56, () =>
+    group(rect(5, 7, 120, 42, '#eaf8ee', 9, { stroke: '#5dbb63', 'stroke-width': 3 }), 'rotate(-4 65 28)'),
+  ),
   FTaskCenter_Trophy_png: iconPicture('trophy', 130),
-  FTaskCenter_Medal_png: picture(96, 108, () =>
-    polygon([[22, 70], [46, 80], [34, 108], [27, 97], [12, 99]], palette.red) +
-    polygon([[74, 70], [50, 80], [62, 108], [69, 97], [84, 99]], palette.red) +
-    circle(48, 47, 45, DARK_GOLD) + circle(48, 46, 43, GOLD) + circle(48, 46, 36, '#fff8e3')),
+  FTaskCenter_Medal_png: picture(
+    96,
+    108,
+    () =>
+      polygon(
+        [
+          [22, 70],
+          [46, 80],
+          [34, 108],
+          [27, 97],
+          [12, 99],
+        ],
+        palette.red,
+      ) +
+      polygon(
+        [
+          [74, 70],
+          [50, 80],
+          [62, 108],
+          [69, 97],
+          [84, 99],
+        ],
+        palette.red,
+      ) +
+      circle(48, 47, 45, DARK_GOLD) +
+      circle(48, 46, 43, GOLD) +
+      circle(48, 46, 36, '#fff8e3'),
+  ),
   Item_199_png: iconPicture('wrapped-gift', 64),
 });
 
@@ -117,7 +189,14 @@ const branch = (): Svg =>
   ).join('');
 
 export const taskEffect = pictures('FTaskEffect', {
-  FTaskEffect_Laurel_png: picture(360, 240, () =>
-    branch() + group(branch(), 'translate(360 0) scale(-1 1)') +
-    seal(180, 112, 74, GOLD) + circle(180, 112, 48, palette.green) + tick(180, 112, 24)),
+  FTaskEffect_Laurel_png: picture(
+    360,
+    240,
+    () =>
+      branch() +
+      group(branch(), 'translate(360 0) scale(-1 1)') +
+      seal(180, 112, 74, GOLD) +
+      circle(180, 112, 48, palette.green) +
+      tick(180, 112, 24),
+  ),
 });

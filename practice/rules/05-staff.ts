@@ -24,6 +24,13 @@ import {
   type Workplace,
 } from '../staff/roster.ts';
 
+declare module '../kit/happenings.ts' {
+  interface Happenings {
+    /** By the player's own hiring; `staffIdentity` tells of everybody who joins. */
+    staffHired: { count: number };
+  }
+}
+
 const PAGE = 30;
 const TEAM_SEATS = 6;
 
@@ -55,6 +62,7 @@ on('GReqStaffHires', ({ hire_type }, player, { dice }) => {
     const stars = dice.pick(starts, ({ GetChance }) => GetChance).StaffStar;
     return employ(player, makeStaff(player, { savvy, stars }));
   });
+  happened(player, 'staffHired', { count });
   return { staffs };
 });
 

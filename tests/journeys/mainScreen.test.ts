@@ -79,7 +79,7 @@ journey('a young company has fewer buttons, and finishes its first task', async 
   await player.photograph('main screen with a reward');
   await player.tap('TaskInfoToolBarView.imgState');
   await player.read('TaskInfoToolBarView', /购买1块土地/);
-  await player.read('MenuPanel', /208,000|20\.8万/);
+  await player.read('MenuPanel', /225,000|22\.5万/);
   expect(faults).toEqual([]);
 });
 

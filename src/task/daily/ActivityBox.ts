@@ -45,6 +45,11 @@ export class ActivityBox extends CComponent {
     const script = lumo.NTweenAction.create(this.box, 0, 0, true);
     for (let swing = 1; swing <= swings; swing++) script.next(swing * frames).rotateTo(swing % 2 ? degrees : -degrees);
     const rests = (swings + 1) * frames;
-    script.next(rests).rotateTo(0).wait(swings * frames + pause).loop(true).play();
+    script
+      .next(rests)
+      .rotateTo(0)
+      .wait(swings * frames + pause)
+      .loop(true)
+      .play();
   }
 }

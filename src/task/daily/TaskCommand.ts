@@ -23,7 +23,9 @@ export class TaskCommand extends FeatureCommand {
 
 function showCentre(first: CentrePage): void {
   const { ConfigFunctionLimit, RoleData, UpManager } = lumo;
-  const tabs = TABS.filter(({ button }) => RoleData.CompanyLevel >= ConfigFunctionLimit.GetBtnVisibleCompanyLevel(button));
+  const tabs = TABS.filter(
+    ({ button }) => RoleData.CompanyLevel >= ConfigFunctionLimit.GetBtnVisibleCompanyLevel(button),
+  );
   if (!tabs.length) return;
   const titles = tabs.map(({ title }) => text(title));
   const pages = tabs.map(({ page }) => page);

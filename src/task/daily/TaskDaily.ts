@@ -98,7 +98,12 @@ export class TaskDaily extends BasePanel {
   }
 
   /** A second tap on the same thing hides it again. */
-  private showTip(owner: DisplayObject, size: { width: number; height: number }, said: string, lines: RewardLine[]): void {
+  private showTip(
+    owner: DisplayObject,
+    size: { width: number; height: number },
+    said: string,
+    lines: RewardLine[],
+  ): void {
     const visible = owner !== this.tipOwner || !this.tipView.visible;
     const middle = owner.x - owner.anchorX + owner.width / 2;
     const x = Math.max(0, Math.min(middle - size.width / 2, this.track.width - size.width));

@@ -12,7 +12,11 @@ export class TaskModule {
   }
 
   static ReqTaskDailyReward(type: number) {
-    return request(lumo.ConfigProto.GReqTaskDailyReward, { type }, { ifBusy: 'ignore', answered: () => this.ReqTaskDailyList() });
+    return request(
+      lumo.ConfigProto.GReqTaskDailyReward,
+      { type },
+      { ifBusy: 'ignore', answered: () => this.ReqTaskDailyList() },
+    );
   }
 
   /** The box counts as opened at once; should the server not agree, the list that follows shuts it again. */

@@ -77,8 +77,14 @@ test('a finished achievement stands last, with its stamp', async () => {
 
 test.each([
   ['VipView', { command: 'role_vip' }],
-  [{ ui: 'MainRoleView', param: 3 }, { command: 'role_info', data: 2 }],
-  [{ ui: 'StaffTrainView', tab: 9 }, { command: 'staff_train_up', data: { filter: { train: 2 } } }],
+  [
+    { ui: 'MainRoleView', param: 3 },
+    { command: 'role_info', data: 2 },
+  ],
+  [
+    { ui: 'StaffTrainView', tab: 9 },
+    { command: 'staff_train_up', data: { filter: { train: 2 } } },
+  ],
   ['constructor', {}],
 ])('the jump %j is %j', async (jump, operation) => {
   await play();

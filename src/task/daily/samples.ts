@@ -1,12 +1,12 @@
 import { happened } from '../../../practice/kit/index.ts';
 import type { Player } from '../../../practice/Player.ts';
-import { today } from '../../../practice/task/centre.ts';
+import { achieved, today } from '../../../practice/task/centre.ts';
 import type { Samples } from '../../../tests/tour/sample.ts';
 import { lumo } from '../../lumo.ts';
 
 /** One box is open, one can be opened, and a task waits to be claimed. */
 function busyMorning(player: Player): void {
-  happened(player, 'staffIdentity', { count: 2 });
+  happened(player, 'staffHired', { count: 2 });
   happened(player, 'shopRestocked', {});
   for (let round = 0; round < 3; round++) happened(player, 'takingsCollected', {});
   happened(player, 'sharesBought', {});
@@ -24,6 +24,10 @@ export const samples: Samples = {
     },
     allow: { overlap: { tipView: 'A tip lies over the list.' } },
   },
-  TaskAchievement: { like: 'tycoon', open: (game) => game.open(lumo.TaskCommand.TASK_ACHIEVEMENT) },
+  TaskAchievement: {
+    // Shops and staff wait to be claimed, and the last level of the skills is won.
+    arrange: (player) => void Object.assign(achieved(player).levels, { 20: 1, 30: 1, 100: 3 }),
+    open: (game) => game.open(lumo.TaskCommand.TASK_ACHIEVEMENT),
+  },
   'TaskAchievement.waiting': (game) => game.open(lumo.TaskCommand.TASK_ACHIEVEMENT),
 };

@@ -14,12 +14,24 @@ const PAGE_HEIGHT = 980;
 /** The end of a row keeps its width, whether a button, a stamp or nothing stands there. */
 const ROW_END = 130;
 
-const Stamp = piece<object, { group_finished: Group; lbl_finished: Label }>((_, { Group, Image, Heading }, { text }) => (
-  <Group part="group_finished" width={ROW_END} height={56}>
-    <Image source="FTaskCenter_Stamp_png" {...fill} />
-    <Heading part="lbl_finished" text={text(742206)} size={22} textColor={colours.met} textAlign="center" left={12} right={12} verticalCenter={0} fit="shrink" />
-  </Group>
-));
+const Stamp = piece<object, { group_finished: Group; lbl_finished: Label }>(
+  (_, { Group, Image, Heading }, { text }) => (
+    <Group part="group_finished" width={ROW_END} height={56}>
+      <Image source="FTaskCenter_Stamp_png" {...fill} />
+      <Heading
+        part="lbl_finished"
+        text={text(742206)}
+        size={22}
+        textColor={colours.met}
+        textAlign="center"
+        left={12}
+        right={12}
+        verticalCenter={0}
+        fit="shrink"
+      />
+    </Group>
+  ),
+);
 
 export const TaskDailyView = skin<TaskDaily>(
   ({ Page, ListBox, Card, Row, Group, Image, Label, List, Heading, Body, Small, Meter }, { text }) => (
@@ -31,14 +43,29 @@ export const TaskDailyView = skin<TaskDaily>(
           <Small text={text('task.renewed')} />
         </Row>
         <Group part="track" width={622} height={128}>
-          <Meter part="progress" bare figureless colour="yellow" x={50} y={54} width={530} />
+          <Meter part="progress" bare slim colour="yellow" x={50} y={54} width={530} />
           <Group part="btn0" y={12} width={88} height={88}>
             <Image source="FTaskCenter_Badge_png" {...fill} />
-            <Label part="lblScore" {...outlined} strokeColor={0x9a4a0c} size={30} horizontalCenter={0} verticalCenter={0} />
+            <Label
+              part="lblScore"
+              {...outlined}
+              strokeColor={0x9a4a0c}
+              size={30}
+              horizontalCenter={0}
+              verticalCenter={0}
+            />
           </Group>
           <Group part="tipView" visible={false} touchEnabled={false} touchChildren={false}>
             <Image source="FCommon_Tip_png" {...fill} />
-            <Body part="tipText" size={20} textColor={colours.onTip} textAlign="center" left={8} right={8} verticalCenter={0} />
+            <Body
+              part="tipText"
+              size={20}
+              textColor={colours.onTip}
+              textAlign="center"
+              left={8}
+              right={8}
+              verticalCenter={0}
+            />
             <List part="tipRewards" rowClass={ActivityRewardItem} layout="column" gap={0} left={22} top={15} />
           </Group>
         </Group>
@@ -104,7 +131,12 @@ export const TaskAchievementView = skin<TaskAchievement>(({ Page, Banner, Title,
       <Title text={text('task.hall')} />
       <Meter part="levelsWon" bare colour="yellow" caption={text('task.levelsWon')} />
     </Banner>
-    <ListBox part="list_achievement" parts={{ line: 'lbl_tips' }} rowClass={TaskAchievementItem} empty={text('task.noAchievements')} />
+    <ListBox
+      part="list_achievement"
+      parts={{ line: 'lbl_tips' }}
+      rowClass={TaskAchievementItem}
+      empty={text('task.noAchievements')}
+    />
   </Page>
 ));
 
@@ -119,7 +151,7 @@ export const TaskCenter_TaskAchievementItem = skin<TaskAchievementItem>(
         <Heading part="lbl_task_title" />
         <Body part="lbl_task_tip" size={21} />
         <Group height={30}>
-          <Meter part="progress" bare figureless left={0} right={0} verticalCenter={0} />
+          <Meter part="progress" bare slim left={0} right={0} verticalCenter={0} />
           <Label part="lb_Text" {...outlined} size={19} horizontalCenter={0} verticalCenter={0} />
         </Group>
       </Column>

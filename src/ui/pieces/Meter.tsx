@@ -54,11 +54,6 @@ export class Meter extends ProgressBar {
     this.currentState = bare ? 'bare' : '';
   }
 
-  /** The bar alone, without the line of caption and figure. */
-  set figureless(figureless: boolean) {
-    this.heading.visible = !figureless;
-  }
-
   /** What lies beyond the value is too much, not lacking: it shows red. */
   set overflows(overflows: boolean) {
     this.excess.visible = overflows;
