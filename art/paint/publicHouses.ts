@@ -1,6 +1,7 @@
 import { parked } from './car.ts';
 import { grown, middle, plan, walls } from './civic.ts';
 import { shade } from './colour.ts';
+import { corporateHouses } from './corporateHouses.ts';
 import { wheelPark } from './fair.ts';
 import { block, curtain, planter, standing, storeys, type Wall } from './house.ts';
 import { icon } from './icon.ts';
@@ -14,6 +15,7 @@ import type { Solid } from './stack.ts';
 export const white = '#ffffff';
 /** Public buildings by their type, each with the length of its plot's sides. */
 export const publicHouses: Record<number, { side: number; draw: () => Svg }> = {
+  ...corporateHouses,
   // Street park
   2001: {
     side: ONE,

@@ -55,7 +55,7 @@ export const otherIcons = pictures(
       (type) => standing(ONE, mansion(type)),
     ),
     ...icons(typesOf('BoursePrivilegeBuilding', 'BuildingId'), (type) => {
-      const { side, draw } = publicHouses[type] ?? publicHouses[2001 + (type % 10)];
+      const { side, draw } = publicHouses[type];
       return standing(side, draw());
     }),
   },

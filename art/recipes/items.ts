@@ -1,6 +1,7 @@
 import { type Landmark, landmarks } from '../paint/landmarks.ts';
 import { publicHouses } from '../paint/publicHouses.ts';
 import { palette, shade } from '../paint/colour.ts';
+import { corporateHouses } from '../paint/corporateHouses.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { SLOPE } from '../paint/iso.ts';
 import { halfFigure } from '../paint/people.ts';
@@ -135,7 +136,7 @@ const house = (type: number): Svg => {
   const what: Pick<Landmark, 'side' | 'draw'> =
     publicHouses[type] ?? landmarks[type] ?? publicHouses[2001 + (type % 10)];
   const { side, draw } = what;
-  const high = landmarks[type]?.high ?? (side > 200 ? 250 : 120);
+  const high = landmarks[type]?.high ?? (side > 200 ? 250 : type in corporateHouses ? 205 : 120);
   const scale = Math.min(161 / (2 * side), 180 / (high + side * SLOPE));
   // A low building stands in the middle, or the upper pieces of its drawing would show nothing.
   const spare = 180 - (high + side * SLOPE) * scale;

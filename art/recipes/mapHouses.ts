@@ -20,7 +20,18 @@ const onPlot = (side: number, high: number, draw: () => Svg): Recipe => {
 
 const TOWN_SIDE = 145;
 /** How high some reach above their middle; the others less. */
-const heights: Record<number, number> = { 2005: 214, 3002: 210, 3006: 180, 3010: 226, 3015: 150, 3016: 190 };
+const heights: Record<number, number> = {
+  2005: 214,
+  2071: 200,
+  2072: 220,
+  2903: 200,
+  2904: 220,
+  3002: 210,
+  3006: 180,
+  3010: 226,
+  3015: 150,
+  3016: 190,
+};
 
 /** Each building in a sheet of its own: the map keeps those it shows, and lets the others go. */
 const alone = (name: string, key: string, recipe: Recipe): PictureGroup =>

@@ -138,6 +138,7 @@ export const staffScreens = pictures('FStaff', {
   FStaff_Ability_png: iconPicture('flexed-biceps', 60),
   FStaff_Loyalty_png: iconPicture('red-heart', 60),
   FStaff_Salary_png: iconPicture('dollar-banknote', 60),
+  FStaff_StaffIcon_png: iconPicture('office-worker', 48),
   FStaff_Savvy_png: iconPicture('light-bulb', 60),
   FStaff_Place_png: iconPicture('world-map', 60),
   FStaff_Duty_png: iconPicture('briefcase', 60),

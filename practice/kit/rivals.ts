@@ -38,7 +38,7 @@ function rivalRole(n: number, now: number): Partial<RoleRecord> {
   return {
     rid: FIRST_ID + n,
     nick: named(`rival.${n + 1}`),
-    head: 1 + (n % 12),
+    head: 1 + (n % 6),
     secretary_id: 1 + (n % 3),
     create_time: now - (10 * level + dice.between(0, 9)) * DAY,
     company_level: level,

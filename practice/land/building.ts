@@ -4,6 +4,7 @@ import { EXPANSION_CARD, expansionCards, shopCost } from '../../src/land/editor/
 import { type Extent, fits, freeCells, mark } from '../../src/land/editor/grid.ts';
 import type { Land } from '../company.ts';
 import { type Goods, happened, moneyOf, type Player, refuse, type Row, table, together } from '../kit/index.ts';
+import { blankPublic } from '../public/buildings.ts';
 import { buildingSetting, decorationRow, levelRow, premisesOf } from '../shop/premises.ts';
 import { makeShop, shopOf } from '../shop/shops.ts';
 import {
@@ -118,7 +119,7 @@ function siteFor(holdings: Holdings, place: Place, building: LandBuilding): Land
 /** Puts a house up, and answers its whole record. It has been paid for. */
 export function addHouse(player: Player, holdings: Holdings, place: Place, plan: Plan) {
   const building = newBuilding(player, plan);
-  const { building_id, building_type, level, scale_size } = building;
+  const { building_type } = building;
   if (isEnvironment(building_type)) refuse('refused.cannotBuild');
   const lands = siteFor(holdings, place, building);
   // Whoever looks at a block takes its first building for the house.
@@ -127,10 +128,7 @@ export function addHouse(player: Player, holdings: Holdings, place: Place, plan:
   const site = { map_type, server_id, x, y };
   const create_time = player.seconds;
   const shop = isShop(building_type) ? makeShop(player, holdings, site, building) : null;
-  if (isPublic(building_type)) {
-    const posts = { max_director_num: 1, director_num: 0, is_associated: false };
-    holdings.publics.push({ public_id: building_id, ...site, building_type, level, scale_size, create_time, ...posts });
-  }
+  if (isPublic(building_type)) holdings.publics.push(blankPublic(site, building, create_time));
   happened(player, 'buildingAdded', { building, place: site });
   return { ...building, ...site, create_time, ...shop };
 }

@@ -16,6 +16,8 @@ const MIDDLE = DISTRICT_SIDE / 2;
 export const CELLS = 12;
 /** Later types come from events and privileges. */
 const LAST_PLAIN_PUBLIC = 2050;
+/** The share of the rivals' public buildings that are special ones. */
+const SIGHTS = 0.15;
 /** The richer a district, the more of the shop types are found there. */
 const TYPES_SOLD: Record<number, number> = { 2: 12, 3: 20, 4: 30, 5: 40 };
 /** Landmarks that fit on one block. */
@@ -80,7 +82,7 @@ function workOut(mapType: number, x: number, y: number): FirstState | null {
   const plotFar = Math.hypot(plot.x - MIDDLE, plot.y - MIDDLE);
   const isOfWhole = plot.size === 4 && plotFar > START_RANGE + 2 && plotFar < OPEN_RANGE - 2;
   if (isOfWhole && chance(plot.x, plot.y, seed) < 0.16) {
-    const type = pick(publicTypes(24), chance(plot.x, plot.y, seed + 1));
+    const type = pick(publicTypes(24, chance(plot.x, plot.y, seed + 11)), chance(plot.x, plot.y, seed + 1));
     const building = standing(mapType, plot.x, plot.y, type, 1, 3);
     return { owner: chance(plot.x, plot.y, seed + 2), buildings: [building] };
   }
@@ -90,7 +92,7 @@ function workOut(mapType: number, x: number, y: number): FirstState | null {
   const kind = chance(x, y, seed + 5);
   if (kind < 0.05) return { owner, buildings: [] };
   if (kind < 0.12) {
-    const type = pick(publicTypes(12), chance(x, y, seed + 6));
+    const type = pick(publicTypes(12, chance(x, y, seed + 11)), chance(x, y, seed + 6));
     return { owner, buildings: [standing(mapType, x, y, type, 1, 2)] };
   }
   const type = pick(shopTypes().slice(0, TYPES_SOLD[mapType]), chance(x, y, seed + 7));
@@ -105,6 +107,16 @@ function standing(mapType: number, x: number, y: number, type: number, size: num
   const [pos_x, pos_y] = centred(type, size);
   const building_id = 1_000_000 * mapType + 10 * (x * DISTRICT_SIDE + y);
   return { building_id, building_type: type, level, scale_size: size, pos_x, pos_y, is_associated: false };
+}
+
+/** Where the house of that id stands, if it is one that follows from its place. */
+export function placeOfHouse(building_id: number): { map_type: number; x: number; y: number } {
+  const block = Math.floor((building_id % 1_000_000) / 10);
+  return {
+    map_type: Math.floor(building_id / 1_000_000),
+    x: Math.floor(block / DISTRICT_SIDE),
+    y: block % DISTRICT_SIDE,
+  };
 }
 
 let sides: Map<string, number> | undefined;
@@ -143,10 +155,12 @@ export function furnish(shop: LandBuilding, roll: number): LandBuilding[] {
 
 export const shopTypes = (): number[] => table('BuildingShop').map((row) => Number(row.ShopType));
 
-const publicTypes = (side: number): number[] =>
-  table('BuildingPublic')
-    .map((row) => Number(row.PublicType))
-    .filter((type) => type <= LAST_PLAIN_PUBLIC && sideOf(type, 1) === side);
+/** The public buildings of that size; for a low roll, the sights that have a gift for their visitors. */
+function publicTypes(side: number, roll: number): number[] {
+  const plain = table('BuildingPublic').filter(({ PublicType }) => PublicType <= LAST_PLAIN_PUBLIC);
+  const types = roll < SIGHTS ? table('BuildingSpecial').map(({ Type }) => Type) : plain.map((row) => row.PublicType);
+  return types.filter((type) => sideOf(type, 1) === side);
+}
 
 /** The blocks nearest to a district's middle that no player here owns yet. */
 export function freeSites(world: World, mapType: number, count: number): [number, number][] {

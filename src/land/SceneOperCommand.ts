@@ -49,11 +49,11 @@ export class SceneOperCommand extends FeatureCommand {
   });
   static readonly BLOCK_INFO = this.opensAt('block_info', showInfo);
   static readonly BLOCK_ADDPRICE = this.opensAt('block_AddPrice', () => {
-    const views = ['BlockAddPriceView', unbuiltView('BlockFouceBuyRecordView')] as const;
+    const views = ['BlockAddPriceView', 'BlockFouceBuyRecordView'] as const;
     lumo.UpManager.tabView(text(TITLE.block), [text(TAB.capital), text(TAB.records)], views);
   });
   static readonly BLOCK_FOUCE_BUY = this.opens('block_fouce_buy', (block: MapListsInfo) => {
-    const views = [unbuiltView('BlockFouceBuyTalks'), 'EditTeamSubView'] as const;
+    const views = ['BlockFouceBuyTalks', 'EditTeamSubView'] as const;
     lumo.UpManager.tabView(text(TITLE.block), [text(TAB.talks), text(TAB.team)], views, 0, block);
   });
   static readonly BLOCK_SEARCH_VIEW_TIP = this.opens('block_search_view', (search: Search) => {
@@ -121,7 +121,7 @@ function showInfo(): void {
   const isOwn = BlockData.getBlockData()?.roleInfo.rid === RoleData.RoleID;
   if (SceneData.inBcMap) UpManager.tabView(title, [info], [unbuiltView('BcBlockInfo')]);
   else if (isOwn && Config.District[SceneData.MapType]?.IsForcedBuy) {
-    UpManager.tabView(title, [info, text(TAB.records)], ['BlockInfo', unbuiltView('BlockFouceBuyRecordView')]);
+    UpManager.tabView(title, [info, text(TAB.records)], ['BlockInfo', 'BlockFouceBuyRecordView']);
   } else UpManager.tabView(title, [info], ['BlockInfo']);
 }
 

@@ -200,6 +200,7 @@ export class SceneData {
     const block = this.blockAt(taken);
     Object.assign(block, { status: taken.status, protect_time, compete_survey_time, buildings });
     block.roleInfo = ownerOf(role_info);
+    for (const building of buildings) this.BuildingData[building.building_id] = building;
   }
 
   static MapBlockRefreshRes(refresh: GResLandRefresh): void {

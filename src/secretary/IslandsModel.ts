@@ -41,7 +41,7 @@ export class IslandsModel {
   /** The islands were opened early, with permits. */
   static dubai_unlock: boolean | 1 = false;
   /** The museum's buildings by type. */
-  static readonly museum_data = new MapClass();
+  static readonly museum_data = new MapClass<{ level: number }>();
 
   private static places: Map<string, Point> | null = null;
 

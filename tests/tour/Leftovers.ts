@@ -122,7 +122,9 @@ export class Leftovers {
     const Class = classByName(className);
     if (typeof Class !== 'function' || !(Class.prototype instanceof DisplayObject)) return false;
     const theirs = [...this.seen.keys()].filter((object) => object instanceof Class);
-    return theirs.length > 0 && !theirs.some(isOnStage);
+    if (!theirs.length || theirs.some(isOnStage)) return false;
+    // A landmark that a screen showed may stand in the city too.
+    return ![...within(lumo.AppMediator.app().popUpLevel.stage!)].some((object) => object instanceof Class);
   }
 
   // oxlint-disable-next-line no-explicit-any -- each method has arguments of its own.

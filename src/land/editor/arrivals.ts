@@ -72,6 +72,7 @@ export function takeBuilding(at: Address, building: GResBuildingAdd): void {
     lumo.PublicData.PublicDataList[building.building_id] = Object.assign(building, {
       public_id: building.building_id,
       max_director_num,
+      director_num: 0,
     });
   } else {
     const residence = lumo.OfficialModule.buildings[type];

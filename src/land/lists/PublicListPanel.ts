@@ -88,7 +88,7 @@ export class PublicListPanel extends BasePanel {
   }
 
   protected open({ building_id, map_type, server_id, x, y }: PublicRow): void {
-    lumo.PublicData.SetShopBuildingId(lumo.RoleData.RoleID, building_id, map_type, server_id, x, y);
+    lumo.PublicData.SetShopBuildingId(lumo.RoleData.RoleID ?? 0, building_id, map_type, server_id, x, y);
     notify(lumo.PublicCommand.PublicBuildingInfoPanel, undefined);
   }
 }

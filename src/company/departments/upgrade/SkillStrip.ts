@@ -27,8 +27,8 @@ export class SkillStrip extends CComponent {
     this.listen(this.scroller, Scroller.CHANGE, this.showArrows);
   }
 
-  show(skills: readonly { skill_id: number; level: number }[], state: SkillCell['state']): void {
-    const length = Math.max(IN_VIEW, skills.length);
+  show(skills: readonly { skill_id: number; level: number }[], state: SkillCell['state'], leastCells = IN_VIEW): void {
+    const length = Math.max(leastCells, skills.length);
     this.list.dataSource = new Collection(Array.from({ length }, (_, index) => ({ ...skills[index], state })));
     this.overflows = length > IN_VIEW;
     this.scroller.scrollX = 0;

@@ -1,0 +1,27 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill, outlined, sizes } from '../../ui/skins/look.ts';
+import { scenePicture } from '../sceneLook.ts';
+import type { EffectBuildingGift } from './EffectBuildingGift.ts';
+
+const letter = (paper: string) =>
+  skin<EffectBuildingGift>(({ Group, Box, Image, Column, Row, Space, Rich, Heading, Body }, { text }) => (
+    <Group>
+      <Box {...fill} color={0x071a2e} alpha={0.72} />
+      <Group part="m_pMainGroup" {...scenePicture}>
+        <Image source={paper} x={35} y={220} />
+        <Column x={95} y={490} width={560} height={460}>
+          <Rich part="lbl_text" size={sizes.heading} textColor={colours.onTip} />
+          <Space />
+          <Row part="group_item" gap={4} horizontalAlign="center" />
+          <Space />
+          <Heading part="lbl_name" textColor={colours.onTip} textAlign="right" />
+          <Body part="lbl_time" textColor={colours.onTip} textAlign="right" />
+        </Column>
+        <Heading text={text('public.tapToTake')} {...outlined} left={0} right={0} y={1050} textAlign="center" />
+      </Group>
+    </Group>
+  ));
+
+export const Activity_EffectBuildingGift = letter('FBuildingGift_Letter_png');
+export const EffectFHCasino = letter('FBuildingGift_Casino_png');
+export const EffectGoldenPig = letter('FBuildingGift_Pig_png');

@@ -1,0 +1,67 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import type { BlockFouceBuyRecordItem } from './BlockFouceBuyRecordItem.ts';
+import type { BlockFouceBuyRecordView } from './BlockFouceBuyRecordView.ts';
+import type { BlockFouceBuyTalks } from './BlockFouceBuyTalks.ts';
+
+export const BlockFouceBuyTalksSkin = skin<BlockFouceBuyTalks>((tags, { text }) => {
+  const { Page, Group, Image, Icon, Row, Card, Space, Heading, Small, Meter, Countdown, ComButton } = tags;
+  return (
+    <Page>
+      <Group grow minHeight={370}>
+        <Image source="FLand_Scene_png" {...fill} />
+        <tags.BlockPreview part="preview" left={8} bottom={4} />
+        <Heading part="lbl_location" {...outlined} left={330} right={18} top={16} textAlign="right" />
+        <Card column right={14} bottom={14} width={310}>
+          <Row gap={8}>
+            <Heading part="lbl_company_name" maxLines={3} grow />
+            <Icon part="img_show_role_card_btn" source="FPublicView_Owner_png" size={60} />
+          </Row>
+          <Small text={text('takeover.value')} />
+          <Row gap={8}>
+            <Icon source="FCommon_Cash_png" size={36} />
+            <Heading part="lbl_company_cash" textColor={colours.gold} />
+          </Row>
+        </Card>
+      </Group>
+      <Meter part="lpb_progress" icon="FTakeover_Handshake_png" caption={text('takeover.progress')} colour="yellow" />
+      <Card column look="inset" gap={6}>
+        <Small part="lbl_point1" />
+        <Small part="lbl_point2" />
+        <Small text={text(508405)} />
+        <Small text={text(508408)} />
+      </Card>
+      <Row paddingLeft={12}>
+        <Icon source="FCommon_Cash_png" size={40} />
+        <Heading part="lbl_need_cash" />
+        <Icon part="img_help_btn" source="FTakeover_Help_png" size={52} />
+        <Space />
+        <Icon part="img_time" source="FTakeover_Clock_png" size={36} />
+        <Countdown part="lbl_time" textColor={colours.unmet} />
+        <ComButton part="cb_fouce_buy" currentState="Yellow" />
+      </Row>
+    </Page>
+  );
+});
+
+export const BlockFouceBuyRecordSkin = skin<BlockFouceBuyRecordView>(({ Page, Banner, Body, ListBox }, { text }) => (
+  <Page>
+    <Banner picture="FTakeover_Handshake_png" pictureSize={90}>
+      <Body text={text('takeover.aboutRecords')} />
+    </Banner>
+    <ListBox part="list_record" empty={text('takeover.noRecords')} emptyPicture="FTakeover_Shield_png" />
+  </Page>
+));
+
+export const BlockFouceBuyRecordItemSkin = skin<BlockFouceBuyRecordItem>(
+  ({ ListRow, Icon, Column, Rich, Small, ComButton }, { text }) => (
+    <ListRow>
+      <Icon part="imgOutcome" size={56} />
+      <Column grow gap={4}>
+        <Rich part="lbl_record" />
+        <Small part="lbl_time" />
+      </Column>
+      <ComButton part="cb_show_detail" currentState="SBlue" text={text(508463)} />
+    </ListRow>
+  ),
+);

@@ -1,0 +1,80 @@
+import { expect, test } from 'vitest';
+import { company } from '../../../practice/company.ts';
+import { landAt } from '../../../practice/land/ground.ts';
+import { neighbourShop } from '../../../practice/land/takeoverSites.ts';
+import { teamOf, StaffPostKind, unseat } from '../../../practice/staff/roster.ts';
+import type { Player } from '../../../practice/kit/index.ts';
+import { play } from '../../../tests/support/play.ts';
+import { text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+
+type Game = Awaited<ReturnType<typeof play>>;
+
+async function talksWith(team: 'weak' | 'strong', given?: (player: Player) => void) {
+  let site!: ReturnType<typeof neighbourShop>;
+  const game = await play({
+    given(player) {
+      player.role.cash = 50_000_000;
+      site = neighbourShop(player, team);
+      given?.(player);
+    },
+  });
+  lumo.SceneData.isClickBlock = true;
+  await game.open(lumo.SceneOperCommand.BLOCK_INFO, lumo.TileGID.create(site.y, site.x));
+  await game.tap(game.view(lumo.BlockInfo).BtnView);
+  return { game, site, view: game.view(lumo.BlockFouceBuyTalks) };
+}
+
+async function contest(game: Game): Promise<void> {
+  await game.tap(game.view(lumo.BlockFouceBuyTalks).cb_fouce_buy);
+  const replay = game.view(lumo.AthleticeVsView);
+  replay.Settlement();
+  await game.wait(2000);
+  await game.tap(replay.result!.EnterBtn);
+}
+
+test('four won contests open the purchase, and block and shop become the player’s', async () => {
+  const { game, site, view } = await talksWith('weak');
+  for (const progress of ['25%', '50%', '75%', '100%']) {
+    await game.skip({ minutes: 1 });
+    await contest(game);
+    expect([view.lpb_progress.figure.text, view.lbl_time.visible]).toEqual([progress, true]);
+  }
+  const [cash, value] = [game.player.role.cash, view.viewData.valuation!];
+  await game.tap(view.cb_fouce_buy);
+  expect(game.player.role.cash).toBe(cash - Math.floor(1.5 * value));
+  expect(lumo.BlockData.getBlockByPos(site.map_type, site.x, site.y, 1)).toMatchObject({ state: 2 });
+  expect(Object.values(lumo.ShopData.ShopDataList).find(({ x, y }) => x === site.x && y === site.y)?.level).toBe(4);
+  expect([landAt(company(site.rival), site), lumo.UpManager.havePanel]).toEqual([undefined, false]);
+});
+
+test('after a defeat the wait shows, and gold ends it; once it has run out nothing is charged', async () => {
+  const { game, view } = await talksWith('strong');
+  const gold = () => game.player.role.gold + game.player.role.binding_gold;
+  const before = gold();
+  for (const isLate of [false, true]) {
+    await contest(game);
+    lumo.UpManager.history();
+    await game.wait(600);
+    expect(view.lbl_time.visible).toBe(true);
+    await game.tap(view.cb_fouce_buy);
+    if (isLate) await game.skip({ minutes: 1 });
+    await game.confirm();
+    expect([view.lbl_time.visible, gold()]).toEqual([false, before - 1]);
+  }
+});
+
+test('a value that has changed is shown, and costs nothing', async () => {
+  const { game, site, view } = await talksWith('weak');
+  const [cash, value] = [game.player.role.cash, view.viewData.valuation!];
+  landAt(company(site.rival), site)!.capital = 100_000;
+  await game.tap(view.cb_fouce_buy);
+  expect(view.lbl_company_cash.text).toBe(lumo.Utils.ConvertNumberCommon(value + 100_000));
+  expect(game.player.role.cash).toBe(cash);
+});
+
+test('five are no team', async () => {
+  const { game, view } = await talksWith('weak', (player) => unseat(player, teamOf(player, StaffPostKind.Contest)[2]));
+  await game.tap(view.cb_fouce_buy);
+  expect([game.toasts.at(-1), game.shows(lumo.AthleticeVsView)]).toEqual([text(508407), false]);
+});

@@ -1,0 +1,75 @@
+import type { Label } from '../../../engine/kit/Label.ts';
+import { type Part, piece, skin } from '../../../engine/skin/skin.ts';
+import { colours } from '../../../ui/skins/look.ts';
+import { LandScene } from '../../block/pieces.tsx';
+import type { PublicBuildingAssocateList } from './PublicBuildingAssocateList.ts';
+import type { PublicBuildingAssocateListItem } from './PublicBuildingAssocateListItem.ts';
+import type { PublicBuildingAssociate as Tab } from './PublicBuildingAssociate.ts';
+
+const Side = piece<Record<'owner' | 'place' | 'directors', Part<Tab, Label>>, Tab>(
+  ({ owner, place, directors }, { Card, Heading, Body }) => (
+    <Card column width={323} minHeight={136}>
+      <Heading part={owner} textAlign="center" maxLines={3} />
+      <Body part={place} textAlign="center" fit="shrink" />
+      <Body part={directors} textAlign="center" textColor={colours.soft} />
+    </Card>
+  ),
+);
+
+export const PublicBuildingAssociateSkin = skin<Tab>(
+  ({ Page, Group, Image, Icon, Row, Card, Heading, Body, ComButton, BlockPreview }, { text }) => (
+    <Page>
+      <LandScene>
+        <BlockPreview part="ownBlock" left={4} bottom={16} />
+        <BlockPreview part="partnerBlock" right={4} bottom={16} />
+        <Group part="grpVacancy" right={4} bottom={16} width={316} height={210}>
+          <Image part="imgFrame" width={316} height={210} alpha={0.6} />
+          <Icon part="imgInvite" source="FLand_More_png" size={84} horizontalCenter={0} top={52} />
+        </Group>
+        <Icon part="imgLink" size={72} horizontalCenter={0} bottom={14} />
+      </LandScene>
+      <Row verticalAlign="justify">
+        <Side owner="lblOwner" place="lblPlace" directors="lblDirectors" />
+        <Side owner="lblPartnerOwner" place="lblPartnerPlace" directors="lblPartnerDirectors" />
+      </Row>
+      <Card look="gold">
+        <Icon source="FLand_People_png" size={48} />
+        <Heading part="lblBonus" textColor={colours.gold} grow />
+      </Card>
+      <Body part="lblTips" text={text('public.partnerAbout')} textAlign="center" textColor={colours.soft} />
+      <ComButton part="btnAssociate" currentState="Yellow" text={text('public.findPartner')} />
+    </Page>
+  ),
+);
+
+export const PublicBuildingAssocateListSkin = skin<PublicBuildingAssocateList>(
+  ({ Page, Banner, Body, ListBox, ComButton }, { text }) => (
+    <Page>
+      <Banner picture="FPublicView_Handshake_png" pictureSize={90}>
+        <Body text={text(610104)} />
+      </Banner>
+      <ListBox part="candidates" />
+      <ComButton part="btnAct" currentState="Yellow" visible={false} />
+    </Page>
+  ),
+);
+
+export const PublicBuildingAssocateListItemSkin = skin<PublicBuildingAssocateListItem>(
+  ({ ListRow, Image, Column, Row, Space, Heading, Body, Small }) => (
+    <ListRow selectable>
+      <Image part="imgBuilding" width={98} height={112} />
+      <Column grow gap={4}>
+        <Row>
+          <Heading part="lblName" grow />
+          <Body part="lblStatus" bold />
+        </Row>
+        <Small part="lblOwner" />
+        <Row>
+          <Small part="lblDirectors" />
+          <Space />
+          <Body part="lblPlace" />
+        </Row>
+      </Column>
+    </ListRow>
+  ),
+);

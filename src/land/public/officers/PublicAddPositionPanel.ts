@@ -1,0 +1,42 @@
+import { MoneyEvent } from '../../../core/MoneyEvent.ts';
+import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
+import { markup, notify, rich } from '../../../core/words.ts';
+import { lumo } from '../../../lumo.ts';
+import type { ComButton } from '../../../ui/controls/ComButton.ts';
+import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+import type { Rich } from '../../../ui/pieces/Rich.ts';
+
+const PRICE = 599502;
+
+/** Asks whether to pay for a locked post. */
+export class PublicAddPositionPanel extends BasePanel {
+  declare lblPrice: Rich;
+  declare ConfirmBtn: ComButton;
+  private readonly post = lumo.PublicData.tmp_data!;
+
+  constructor() {
+    super();
+    this.initApp('public/PublicAddPositionSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    const price = this.post.AddDirectorNeedSilver;
+    this.lblPrice.text = rich(PRICE, markup(lumo.Utils.getRichSilver()), price);
+    this.tap(this.ConfirmBtn, () =>
+      lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_SILVER, price, MoneyEvent.UpRoleHonor, () => this.buy()),
+    );
+    this.onrefresh();
+  }
+
+  override onrefresh(): void {
+    this.showGuideWithType(lumo.GuideUI.PublicAddPosition);
+  }
+
+  private buy(): void {
+    lumo.PublicData.GReqPublicDirectorOpen(this.post.Director).for(this, () => {
+      lumo.UpManager.dismiss(this);
+      notify(lumo.PublicCommand.Refresh_PublicBuildingInfo, true);
+    });
+  }
+}

@@ -1,0 +1,123 @@
+import { piece, skin } from '../../../engine/skin/skin.ts';
+import { colours, fill, sizes } from '../../../ui/skins/look.ts';
+import { PostsPage } from '../pieces.tsx';
+import type { CompanyBuildingJobItem } from './CompanyBuildingJobItem.ts';
+import type { CompanyBuildingOfficer } from './CompanyBuildingOfficer.ts';
+import type { CompanyOfficerPage } from './CompanyOfficerPage.ts';
+import type { OfficerJobItem } from './OfficerJobItem.ts';
+import type { OfficerTab } from './OfficerTab.ts';
+import type { PublicAddPositionPanel } from './PublicAddPositionPanel.ts';
+import type { PublicOfficerPage } from './PublicOfficerPage.ts';
+
+const WIDTH = 658;
+const TWO_POSTS = { width: WIDTH, height: 640 };
+const TEN_POSTS = { width: WIDTH, height: 584 };
+
+const Board = piece<{ about: string | number }, OfficerTab>(
+  ({ about }, { Card, Image, Column, Title, Body }, { text }) => (
+    <Card look="inset">
+      <Image part="imgBuilding" width={161} height={184} />
+      <Column grow>
+        <Title text={text('public.board')} />
+        <Body text={text(about)} />
+      </Column>
+    </Card>
+  ),
+);
+
+export const PublicBuildingOfficerSkin = skin<OfficerTab>(({ UIPage }) => (
+  <PostsPage>
+    <Board about="public.boardAbout" />
+    <UIPage part="pages" {...TWO_POSTS} />
+  </PostsPage>
+));
+
+export const PublicOfficerPageSkin = skin<PublicOfficerPage>(({ Group, Column, Row, Body, OfficerJobItem }) => (
+  <Group {...TWO_POSTS}>
+    <Column {...fill} gap={18}>
+      <Row horizontalAlign="center">
+        <OfficerJobItem part="Job1" />
+        <OfficerJobItem part="Job2" />
+      </Row>
+      <Body part="lblTip" textAlign="center" textColor={colours.soft} />
+    </Column>
+  </Group>
+));
+
+export const OfficerJobItemSkin = skin<OfficerJobItem>(({ Group, Card, Image, Icon, Row, Title, Heading }) => (
+  <Group width={322} height={548}>
+    <Card column {...fill}>
+      <Heading part="lblJob" textAlign="center" textColor={colours.heading} />
+      <Group height={340}>
+        <Image part="imgBack" {...fill} />
+        <Image part="imgBody" width={268} height={328} horizontalCenter={0} bottom={5} />
+        <Image
+          part="imgVacant"
+          source="FPublic_defaultMan_png"
+          scaleX={2.2}
+          scaleY={2.2}
+          horizontalCenter={0}
+          bottom={5}
+        />
+        <Group part="grpHalo" x={143} y={170} width={0} height={0} />
+        <Image part="imgLock" source="FOtherView_LockIcon_png" anchorX={55} anchorY={55} x={143} y={170} />
+      </Group>
+      <Row horizontalAlign="center" height={48}>
+        <Heading part="lblName" />
+        <Row part="grpPrice" gap={4}>
+          <Icon source="FCommon_Silver_png" size={34} />
+          <Heading part="lblPrice" textColor={colours.gold} />
+        </Row>
+      </Row>
+      <Row horizontalAlign="center" gap={8}>
+        <Icon part="imgAddition" source="FLand_People_png" size={48} />
+        <Title part="lblAddition" textColor={colours.met} />
+      </Row>
+    </Card>
+  </Group>
+));
+
+export const CompanyBuildingOfficerSkin = skin<CompanyBuildingOfficer>(({ UIPage, Group, Icon, Heading }) => (
+  <PostsPage>
+    <Board about={599435} />
+    <UIPage part="pages" {...TEN_POSTS} />
+    <Group height={56}>
+      <Icon part="btnLeft" source="FPublicView_Left_png" size={56} horizontalCenter={-110} />
+      <Heading part="lblPage" horizontalCenter={0} verticalCenter={0} />
+      <Icon part="btnRight" source="FPublicView_Right_png" size={56} horizontalCenter={110} />
+    </Group>
+  </PostsPage>
+));
+
+export const CompanyBuildingOfficerPageSkin = skin<CompanyOfficerPage>(({ Group, Tiles }) => (
+  <Group {...TEN_POSTS}>
+    <Tiles part="grpSlots" left={0} right={0} top={0} />
+  </Group>
+));
+
+export const CompanyBuildingJobItemSkin = skin<CompanyBuildingJobItem>(
+  ({ Group, Image, Icon, Row, Heading, StaffHeadIcon }) => (
+    <Group width={154} height={186}>
+      <Image source="FCommon_ListItemBg_png" {...fill} />
+      <Image part="imgBack" x={12} y={10} width={130} height={130} />
+      <StaffHeadIcon part="head" x={19} y={17} />
+      <Row gap={6} horizontalCenter={0} bottom={9}>
+        <Icon source="FStaff_StaffIcon_png" size={32} />
+        <Heading part="lblAddition" textColor={colours.met} />
+      </Row>
+    </Group>
+  ),
+);
+
+export const PublicAddPositionSkin = skin<PublicAddPositionPanel>(
+  ({ Popup, Banner, Rich, Actions, ComButton }, { text }) => (
+    <Popup>
+      <Banner picture="FPublicView_Chair_png" pictureSize={120} grow>
+        <Rich part="lblPrice" size={sizes.heading} />
+      </Banner>
+      <Actions>
+        <ComButton part="ConfirmBtn" currentState="Yellow" text={text(599503)} />
+      </Actions>
+    </Popup>
+  ),
+);
