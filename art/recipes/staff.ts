@@ -3,8 +3,8 @@ import { icon } from '../paint/icon.ts';
 import { halfFigure, portrait, someSky } from '../paint/people.ts';
 import { castMember, person } from '../paint/person.ts';
 import { skyline } from '../paint/scenes.ts';
-import { at, circle, clipped, gradient, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
-import { iconPicture } from '../paint/widgets.ts';
+import { at, circle, clipped, gradient, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
+import { arrow, iconPicture } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
 const { blue, green, violet, orange, red, yellow } = palette;
@@ -95,7 +95,7 @@ function rays(width: number, height: number, colour: string, middle = 0.42): Svg
   return ground.define + rect(0, 0, width, height, ground.fill) + burst;
 }
 
-const hiring = (colour: string, head: number, thing: string): Recipe =>
+const poster = (colour: string, head: number, thing: string): Recipe =>
   picture(168, 168, () =>
     rounded(168, 168, rays(168, 168, colour) + figure(head, 72, 196, 0.44) + icon(thing, 96, 92, 68)),
   );
@@ -126,9 +126,9 @@ export const staffScreens = pictures('FStaff', {
     rounded(658, 210, skyline(658, 210) + GROUP_PHOTO.map(([head, x, y, scale]) => figure(head, x, y, scale)).join('')),
   ),
   ...numbered(CENTRE_BUTTONS.length, (n) => [[`FStaff_Center${n}_png`, iconPicture(CENTRE_BUTTONS[n - 1], 88)]]),
-  FStaff_Hire1_png: hiring(green, 2, 'newspaper'),
-  FStaff_Hire2_png: hiring(violet, 13, 'graduation-cap'),
-  FStaff_Hire3_png: hiring(orange, 22, 'gem-stone'),
+  FStaff_Hire1_png: poster(green, 2, 'newspaper'),
+  FStaff_Hire2_png: poster(violet, 13, 'graduation-cap'),
+  FStaff_Hire3_png: poster(orange, 22, 'gem-stone'),
   FStaff_Wanted_png: iconPicture('megaphone', 140),
   FStaff_Album_png: iconPicture('notebook-with-decorative-cover', 140),
   FStaff_Box_png: iconPicture('package', 140),
@@ -143,6 +143,69 @@ export const staffScreens = pictures('FStaff', {
   FStaff_Place_png: iconPicture('world-map', 60),
   FStaff_Duty_png: iconPicture('briefcase', 60),
   FStaff_Hobby_png: iconPicture('sparkling-heart', 60),
+});
+
+// ── Training and headhunting ───────────────────────────────────────────────────────────────────────────────────────
+
+const seal = (colour: string, sign: Svg): Recipe =>
+  picture(120, 120, () => circle(60, 60, 58, '#ffffff') + circle(60, 60, 51, colour) + sign);
+
+const line = (colour: string, width: number, ...ends: number[]): Svg =>
+  stroke(
+    ends.flatMap((x, n) => (n % 2 ? [] : [[x, ends[n + 1]] as const])),
+    colour,
+    width,
+  );
+
+const SPARKLES = [
+  [60, 70, 70],
+  [120, 250, 46],
+  [520, 50, 84],
+  [550, 240, 54],
+];
+
+export const staffTraining = pictures('FStaffTrain', {
+  FStaffTrain_Level_png: poster(blue, 7, 'chart-increasing'),
+  FStaffTrain_Course1_png: poster(green, 4, 'books'),
+  FStaffTrain_Course2_png: poster(violet, 11, 'graduation-cap'),
+  FStaffTrain_Course3_png: poster(red, 16, 'hot-beverage'),
+  FStaffTrain_Stars_png: poster(orange, 19, 'glowing-star'),
+  FStaffTrain_Stage_png: picture(658, 440, () =>
+    rounded(658, 440, rays(658, 440, blue) + SPARKLES.map(([x, y, size]) => icon('glowing-star', x, y, size)).join('')),
+  ),
+  FStaffTrain_Arrow_png: arrow(64, green, 'right'),
+  FStaffTrain_Lot_png: picture(150, 150, () => socket(150, violet) + icon('game-die', 27, 25, 96)),
+  FStaffTrain_Success_png: seal(green, line('#ffffff', 14, 34, 62, 52, 80, 86, 42)),
+  FStaffTrain_Failure_png: seal('#75858f', line('#ffffff', 14, 40, 40, 80, 80) + line('#ffffff', 14, 80, 40, 40, 80)),
+  FStaff_StarFail_png: picture(
+    100,
+    100,
+    () =>
+      polygon(starPoints(50, 53, 44, 21), '#9aa9b3', {
+        stroke: '#5d6b75',
+        'stroke-width': 7,
+        'stroke-linejoin': 'round',
+      }) + line('#2c3942', 5, 56, 22, 44, 44, 58, 56, 48, 76),
+  ),
+});
+
+export const headhunting = pictures('FHeadhunting', {
+  FHeadhunting_Hunter_png: poster(violet, 9, 'magnifying-glass-tilted-left'),
+  FHeadhunting_Leaver_png: poster(blue, 14, 'luggage'),
+  FHeadhunting_Glass_png: iconPicture('magnifying-glass-tilted-left', 116),
+  FHeadhunting_Vs_png: picture(
+    180,
+    180,
+    () =>
+      polygon(starPoints(90, 90, 88, 66, 12), yellow) +
+      circle(90, 90, 60, red) +
+      line('#ffffff', 12, 48, 66, 66, 114, 84, 66) +
+      path('M128 72 C120 60 98 64 99 78 C100 92 128 86 129 102 C129 118 104 120 97 107', 'none', {
+        stroke: '#ffffff',
+        'stroke-width': 12,
+        'stroke-linecap': 'round',
+      }),
+  ),
 });
 
 // ── Cards ──────────────────────────────────────────────────────────────────────────────────────────────────────────

@@ -9,7 +9,7 @@ export { DepartmentType } from '../../src/core/shared/departments.ts';
 
 type Level = Row<'CompanyDepartmentLevel'>;
 
-function ymdOf(seconds: number): number {
+export function ymdOf(seconds: number): number {
   const date = new Date(seconds * 1000);
   return date.getFullYear() * 10000 + (date.getMonth() + 1) * 100 + date.getDate();
 }

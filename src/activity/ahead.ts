@@ -5,6 +5,7 @@ import { rewardEntries } from './awards/rewardEntries.ts';
 // ──
 
 export const ActivityComData = {
+  checkActivityIsOpen: unbuilt.gives(false),
   saveActivityComData: unbuilt.ignore,
 };
 
@@ -27,6 +28,7 @@ export const ActivityData = {
   IsShowRushBuyRedPoint: false,
   ScratchTicketTimes: 0,
   ScratchTicketChange: false as boolean | number,
+  StaffDiscount: {} as Record<number, { type: number; rate: number } | undefined>,
   VentureLastTime: 0,
   VentureFundCashMax: 0,
   VentureFundNowReceiveCash: 0,
@@ -46,6 +48,8 @@ export const ActivityData = {
   getVentureFundOnlineSpeed: unbuilt.gives(0),
   getVentureFundProduceCost: unbuilt.gives(0),
   ActivityIconSort: unbuilt.ignore,
+  // With no discounts there is nothing to wait for.
+  GReqStaffDiscount: (callback: () => void, target?: unknown): void => callback.call(target),
   GResLuckyShoppingList: unbuilt.ignore,
   GetPrivilegeCardInfo: unbuilt.ignore,
   GetSevenDaysData: unbuilt.ignore,
@@ -88,6 +92,9 @@ export const ActivityTyps = {
   CoinLuckyRoller: 36,
   Treasury: 38,
   CumulativeLogin: 43,
+  StaffStarDiscount: 57,
+  StaffSkillDiscount: 58,
+  LearnSkill: 61,
   FestivalRoller: 63,
   CollectionWord: 67,
   FruitRoller: 69,

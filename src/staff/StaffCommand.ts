@@ -70,7 +70,7 @@ export class StaffCommand extends FeatureCommand {
   static readonly STAFF_TRAIN_EXCHANGE = this.answers('staff_train_exchange', trainingOn(3));
   static readonly STAFF_TRAIN_UP_STAR = this.answers('staff_train_up_star', trainingOn(4));
   static readonly STAFF_STARUPGRADE = this.answers('staff_starupgrade', (staff: StaffModel) =>
-    lumo.UpManager.tabOneView(text(TEXT.staff), text('staff.tab.stars'), unbuiltView('StaffStarUpgrade'), staff),
+    lumo.UpManager.tabOneView(text(TEXT.staff), text('staff.tab.stars'), 'StaffStarUpgrade', staff),
   );
   static readonly STAFF_SKILL_UP = this.answers('staff_skill_up', (wish: SkillWish) => showSkills(false, wish));
   static readonly STAFF_SKILL_LEARN = this.answers('staff_skill_learn', (wish: SkillWish) => showSkills(true, wish));
@@ -118,23 +118,23 @@ function trainingOn(tab: number) {
     const { UpManager } = lumo;
     const tabs = UpManager.tabTitles(['level', 'exp', 'ability', 'loyalty', 'stars'].map((key) => `staff.tab.${key}`));
     const views = [
-      unbuiltView('StaffTrainUp'),
-      unbuiltView('StaffTrainBase'),
-      unbuiltView('StaffTrainStudy'),
-      unbuiltView('StaffTrainExchange'),
-      unbuiltView('StaffTrainUpStar'),
-    ];
-    UpManager.tabView(text(TEXT.training), tabs, views, tab, wish, false, false, UpManager.STYLE_UP, true);
+      'StaffTrainUp',
+      'StaffTrainBase',
+      'StaffTrainStudy',
+      'StaffTrainExchange',
+      'StaffTrainUpStar',
+    ] as const;
+    UpManager.tabView(text(TEXT.training), tabs, [...views], tab, wish, false, false, UpManager.STYLE_UP, true);
   };
 }
 
 function showSkills(toLearn: boolean, wish: SkillWish): void {
   const { UpManager } = lumo;
   const pages = [
-    ['staff.tab.skillUp', unbuiltView('StaffSkillUp')],
-    ['staff.tab.skillSwap', unbuiltView('StaffSkillTrans')],
-    ['staff.tab.skillAim', unbuiltView('StaffSkillSelectedTrans')],
-    ['staff.tab.skillLearn', unbuiltView('StaffSkillLearn')],
+    ['staff.tab.skillUp', 'StaffSkillUp'],
+    ['staff.tab.skillSwap', 'StaffSkillTrans'],
+    ['staff.tab.skillAim', 'StaffSkillSelectedTrans'],
+    ['staff.tab.skillLearn', 'StaffSkillLearn'],
   ] as const;
   const canLearn = StaffUtil.setting('Learn_Skill_Open') === 1;
   const offered = canLearn ? pages : pages.slice(0, -1);

@@ -5,7 +5,7 @@ import { journey } from '../support/journey.ts';
 
 declare const lumo: typeof Lumo;
 
-journey('staff are hired from the main screen, and revealed', async ({ game }) => {
+journey('staff are hired from the main screen, moved into a shop and promoted', async ({ game }) => {
   const { page, player, faults } = await enterCompany(game);
   const count = () => page.evaluate(() => lumo.StaffData.staff_list_count);
   const before = await count();

@@ -13,7 +13,7 @@ import { StaffModel } from './StaffModel.ts';
 const TRAINING_POPUP = 'StaffTrainUp_StaffTrainBase_StaffTrainStudy_StaffTrainExchange_StaffTrainUpStar';
 const TAB = { levels: 0, stars: 4 };
 
-/** The requests by which staff come, grow and go. Changes of post are in `StaffSeating`. */
+/** The requests by which staff come, grow and go. Changes of post are in `StaffSeating`; courses, single stars and skills in `StaffGrowth`. */
 export class StaffModule {
   static GReqStaffCapability() {
     return request(lumo.ConfigProto.GReqStaffCapability, {}, (answer) =>
@@ -89,12 +89,15 @@ export class StaffModule {
         return { ...faceOf(record), level: record.level, skill_id: Number(skill_id), status: Number(hasRisen) };
       })
       .sort((a, b) => b.status - a.status || a.staff_id - b.staff_id);
+    lumo.MainTaskModule.CurrCheckKeyType('staffLevel');
+    lumo.MainTaskModule.CurrCheckKeyType('shopManagerLevel');
     if (list.length && isTrainingOn(TAB.levels)) {
       lumo.EffectManager.startupEffect(IEffectType.StaffLevelUp, { list, percent: riseInPercent(before, bill()) });
     } else {
       letGo('labels');
       notify(lumo.StaffCommand.ShowStaffUpBtn);
     }
+    notify(lumo.StaffCommand.STAFF_TRAIN_CHOOSE_REFRESH);
   }
 
   static ReqBatchUpStar(moneyType: number, staffIds: readonly number[]) {
@@ -116,8 +119,10 @@ export class StaffModule {
         return { ...faceOf(record), stars: record.stars, status: Number(success) };
       })
       .sort((a, b) => b.status - a.status || b.stars - a.stars);
+    lumo.MainTaskModule.CurrCheckKeyType('staffStar');
     if (rows.length && isTrainingOn(TAB.stars)) lumo.EffectManager.startupEffect(IEffectType.StaffStarUpBatch, rows);
     else letGo('labels');
+    notify(lumo.StaffCommand.STAFF_TRAIN_CHOOSE_REFRESH);
   }
 }
 

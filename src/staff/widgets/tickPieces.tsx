@@ -1,8 +1,8 @@
 import { piece } from '../../engine/skin/skin.ts';
-import type { StaffTickList } from './StaffTickList.ts';
+import type { StaffTicks } from './StaffTicks.ts';
 
 /** The line above a list with ticks: the box for all, how many are ticked, and the filter. */
-export const tickBar = piece<object, StaffTickList>((_, { Row, CheckBox, Heading, Rich, ComButton }, { text }) => (
+export const tickBar = piece<object, StaffTicks>((_, { Row, CheckBox, Heading, Rich, ComButton }, { text }) => (
   <Row gap={6}>
     <CheckBox part="m_pCheckAll" />
     <Heading text={text('staff.tickAll')} size={23} />

@@ -1,0 +1,72 @@
+import type { EImageSprite } from '../../anim/images/EImageSprite.ts';
+import { ImageEffect } from '../../anim/sprites/ImageEffect.ts';
+import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import { lumo } from '../../lumo.ts';
+import { Celebration } from '../Celebration.ts';
+import { spriteOn } from '../spriteOn.ts';
+import { flyOff, play, popAndTurn } from './moves.ts';
+
+interface Swap {
+  old_skill_id: number;
+  new_skill_id: number;
+  /** Only a swap that was aimed can fail. */
+  is_success?: boolean;
+}
+
+/** A skill turns over, and is another; in grey, if that one was missed. */
+export class EffectStaffSkillTrans extends Celebration<Swap> {
+  declare IconGroup: Group;
+  declare haloGroup: Group;
+  declare m_pIcon: Image;
+  declare m_pIcon1: Image;
+
+  private winE!: EImageSprite;
+  private winLightE!: EImageSprite;
+
+  constructor() {
+    super({ skin: 'staff/EffectStaffSkillTransSkin', taps: 'ignored' });
+  }
+
+  override SetData({ old_skill_id, new_skill_id, is_success }: Swap): void {
+    this.m_pIcon.source = lumo.IconHelper.getStaffSkillIcon(old_skill_id);
+    this.m_pIcon1.source = lumo.IconHelper.getStaffSkillIcon(new_skill_id, is_success === false);
+    this.initEffects();
+  }
+
+  private initEffects(): void {
+    this.winE = spriteOn(this, ImageEffectType.Eff_Yanhua, this.haloGroup, 3);
+    this.winLightE = spriteOn(this, ImageEffectType.Eff_HaloPaleBlue, this.haloGroup);
+  }
+
+  override StartEffect(): void {
+    super.StartEffect();
+    play('staffSkillTrans');
+    const icon = popAndTurn(
+      this.IconGroup,
+      { rise: 318.1, turned: 110, settled: 120 },
+      { popped: () => ImageEffect.runAction(this.winLightE), turned: () => this.showNewSide() },
+    );
+    icon
+      .call(this.popNewSkill, this)
+      .wait(140)
+      .call(() => flyOff(this, this.IconGroup));
+    icon
+      .next(152)
+      .scaleTo(165)
+      .call(() => play('EffXiu'));
+    icon.next(167).scaleTo(20).alphaTo(0).play(this.onClose, this);
+  }
+
+  private showNewSide(): void {
+    this.m_pIcon.visible = false;
+    this.m_pIcon1.visible = true;
+  }
+
+  private popNewSkill(): void {
+    ImageEffect.runAction(this.winE);
+    const pop = this.tween(this.m_pIcon1);
+    for (const scale of [2, 0.8, 1]) pop.to({ scaleX: scale, scaleY: scale }, 100);
+  }
+}

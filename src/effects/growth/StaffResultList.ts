@@ -1,0 +1,99 @@
+import type { Group } from '../../engine/display/Group.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { Scroller } from '../../engine/kit/Scroller.ts';
+import type { ComButton } from '../../ui/controls/ComButton.ts';
+import { Celebration, type TapRule } from '../Celebration.ts';
+import type { StaffResult, StaffResultCard } from './StaffResultCard.ts';
+
+const COLUMNS = 3;
+/** So many cards are in view at once; only they are dealt. */
+const DEALT = 9;
+const PITCH = { x: 230, y: 297 };
+const GAP = { x: 20, y: 16 };
+
+/**
+ * The result of a batch, a card for each member. It runs from its creation, also while it waits unseen behind another
+ * celebration.
+ */
+export abstract class StaffResultList<Record, Result extends StaffResult> extends Celebration<Record> {
+  declare Lbl_Title: Label;
+  declare m_pScroll: Scroller;
+  declare m_pSrcollGroup: Group;
+  declare m_pSureBtn: ComButton;
+  declare label_percent: Label;
+  declare label_tip: Label;
+
+  m_pShowData: readonly Result[] = [];
+  cards: StaffResultCard<Result>[] = [];
+
+  constructor(taps: TapRule) {
+    super({ skin: 'staff/EffectStaffUpgradeSkin', taps, capped: true });
+  }
+
+  protected abstract makeCard(): StaffResultCard<Result>;
+  /** The sounds, and the moment of the close button. It starts with the cards' outcomes. */
+  protected abstract playSummary(): void;
+
+  protected get dealt(): readonly Result[] {
+    return this.m_pShowData.slice(0, DEALT);
+  }
+
+  protected initView(results: readonly Result[]): void {
+    this.m_pShowData = results;
+    this.m_pScroll.touchEnabled = this.m_pScroll.touchChildren = false;
+    this.tap(this.m_pSureBtn, this.onClose);
+    this.cards = results.map(() => this.m_pSrcollGroup.addChild(this.makeCard()));
+    this.placeCards();
+    const dealt = this.cards.slice(0, DEALT);
+    if (!dealt.length) return this.showCloseBtn();
+    dealt.forEach((card, n) => {
+      card.refreshHireInfo(results[n]);
+      card.nextItem = dealt[n + 1] ?? null;
+    });
+    dealt[dealt.length - 1].startAllEffect = () => {
+      for (const card of dealt) card.StartEffect();
+      this.playSummary();
+    };
+    dealt[0].playCardAction(dealt.length - 1);
+  }
+
+  /** However many there are, they lie in the middle; so does a last line that is not full. */
+  private placeCards(): void {
+    const { cards, m_pSrcollGroup: table } = this;
+    const height = Math.ceil(cards.length / COLUMNS) * PITCH.y + GAP.y;
+    table.height = Math.max(height, this.m_pScroll.height);
+    cards.forEach((card, n) => {
+      const line = Math.floor(n / COLUMNS);
+      const inLine = Math.min(COLUMNS, cards.length - line * COLUMNS);
+      card.x = (table.width - inLine * PITCH.x + GAP.x) / 2 + (n % COLUMNS) * PITCH.x;
+      card.y = (table.height - height) / 2 + GAP.y + line * PITCH.y;
+      card.visible = false;
+    });
+  }
+
+  protected atFrame(frame: number, call: () => void): void {
+    this.after(Math.floor((frame * 1000) / 60), call);
+  }
+
+  /** Blank cards peep out below the dealt ones, to say that there are more. */
+  protected showCloseBtn(): void {
+    this.m_pSureBtn.visible = true;
+    this.m_pScroll.touchEnabled = this.m_pScroll.touchChildren = true;
+    for (const card of this.cards) card.visible = true;
+    this.listen(this.m_pScroll, Scroller.CHANGE, this.onScrollChange);
+  }
+
+  private onScrollChange(): void {
+    this.cards.forEach((card, n) => {
+      if (card.is_load) return;
+      card.refreshHireInfo(this.m_pShowData[n]);
+      card.playEffect();
+    });
+  }
+
+  protected override beforeClose(): void {
+    for (const card of this.cards) card.onDestroy();
+    this.m_pSrcollGroup.removeChildren();
+    this.cards = [];
+  }
+}

@@ -1,0 +1,123 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { staffCard as StaffCard } from '../hire/cardPieces.tsx';
+import { around, crestfallen, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
+import type { EffectStaffSkillTrans } from './EffectStaffSkillTrans.ts';
+import type { EffectStaffStarUp } from './EffectStaffStarUp.ts';
+import type { EffectStaffStarUpItem } from './EffectStaffStarUpItem.ts';
+import type { SkillTrial } from './SkillTrial.ts';
+import type { StaffResult } from './StaffResultCard.ts';
+import type { StaffResultList } from './StaffResultList.ts';
+
+const hidden = { visible: false } as const;
+/** Dark enough that the page below does not give the outcome away. */
+const veil = { color: 0x071a2e, alpha: 0.96, ...fill } as const;
+const skillIcon = around(75, 75, 150, 150);
+
+export const EffectStaffStarUpSkin = skin<EffectStaffStarUp>(({ Group, Box, Image, Label, YProgressBar }, { text }) => (
+  <Group width={750}>
+    <Box {...veil} />
+    <Group part="m_pMainGroup" {...scenePicture}>
+      <Group part="TitleGroup" {...around(MIDDLE, 470, 600, 130)} {...hidden}>
+        <Group part="haloGroup" {...fill} />
+        <Image part="ResultBg" source="FUpgradeCard_Ribbon_png" {...around(300, 65, 600, 130)} />
+        <Label
+          part="ResultIcon"
+          text={text('staff.result.noStar')}
+          {...triumphant}
+          size={52}
+          {...around(300, 53, 440, 90)}
+        />
+      </Group>
+      <Group part="StarGroup" {...around(MIDDLE, 700, 500, 100)} {...hidden}>
+        {[0, 1, 2, 3, 4].map((slot) => (
+          <Group width={100} height={100}>
+            <Image {...around(50, 50, 96, 96)} />
+            <Image name={String(slot)} {...around(50, 50, 96, 96)} />
+          </Group>
+        ))}
+      </Group>
+      <YProgressBar part="m_pProgressBar" x={175} y={810} />
+      <Group part="EffGroup" {...around(MIDDLE, 400, 400, 400)} />
+    </Group>
+  </Group>
+));
+
+export const EffectStaffSkillUpSkin = skin<SkillTrial<unknown>>(({ Group, Box, Image, Label, YProgressBar }) => (
+  <Group width={750}>
+    <Box {...veil} />
+    <Group part="m_pMainGroup" {...scenePicture}>
+      <Group part="EffGroup" {...around(MIDDLE, 660, 400, 400)} />
+      <Group part="IconGroup" {...around(MIDDLE, 700, 150, 150)} {...hidden}>
+        <Group part="haloGroup" {...fill} />
+        <Image part="m_pIcon1" {...skillIcon} />
+        <Label
+          part="m_pLv"
+          {...outlined}
+          size={44}
+          stroke={6}
+          textAlign="center"
+          verticalAlign="middle"
+          {...around(132, 132, 80, 60)}
+          {...hidden}
+        />
+      </Group>
+      <YProgressBar part="m_pProgressBar" x={175} y={760} />
+      <Label part="ResultIcon" {...triumphant} {...around(MIDDLE, 790, 480, 110)} {...hidden} />
+      <Label part="FailIcon" {...crestfallen} {...around(MIDDLE, 790, 560, 110)} {...hidden} />
+    </Group>
+  </Group>
+));
+
+export const EffectStaffSkillTransSkin = skin<EffectStaffSkillTrans>(({ Group, Box, Image }) => (
+  <Group width={750}>
+    <Box {...veil} />
+    <Group part="m_pMainGroup" {...scenePicture}>
+      <Group part="IconGroup" {...around(MIDDLE, 880, 150, 150)} {...hidden}>
+        <Group part="haloGroup" {...fill} />
+        <Image part="m_pIcon" {...skillIcon} />
+        <Image part="m_pIcon1" {...skillIcon} {...hidden} />
+      </Group>
+    </Group>
+  </Group>
+));
+
+export const EffectStaffUpgradeSkin = skin<StaffResultList<unknown, StaffResult>>(
+  ({ Group, Box, Label, Scroll, ComButton }, { text }) => {
+    const line = { ...outlined, size: 26, textAlign: 'center', fit: 'shrink', x: 40, width: 670 } as const;
+    return (
+      <Group width={750}>
+        <Box {...veil} />
+        <Group part="m_pMainGroup" {...scenePicture}>
+          <Label part="Lbl_Title" {...triumphant} size={54} {...around(MIDDLE, 90, 600, 90)} />
+          <Scroll part="m_pScroll" x={0} y={140} width={750} height={950}>
+            <Group part="m_pSrcollGroup" width={750} />
+          </Scroll>
+          <Label part="label_percent" {...line} y={1104} textColor={colours.title} />
+          <Label
+            part="label_tip"
+            {...line}
+            y={1144}
+            textColor={0xff9aa8}
+            text={text('staff.result.wages')}
+            {...hidden}
+          />
+          <ComButton
+            part="m_pSureBtn"
+            currentState="Yellow"
+            text={text(720251)}
+            horizontalCenter={0}
+            y={1200}
+            {...hidden}
+          />
+        </Group>
+      </Group>
+    );
+  },
+);
+
+export const EffectStaffStarUpItemSkin = skin<EffectStaffStarUpItem>(({ Group }) => (
+  <Group width={210} height={281}>
+    <StaffCard markAt={[168, 42]} markSize={68} />
+  </Group>
+));

@@ -1,0 +1,53 @@
+import { type Children, piece } from '../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import type { StaffResult, StaffResultCard } from '../growth/StaffResultCard.ts';
+import { around } from '../sceneLook.ts';
+
+interface CardProps {
+  /** Where the marks of success and failure are stamped. */
+  markAt: readonly [x: number, y: number];
+  markSize: number;
+  children?: Children;
+}
+
+export const nightBlue = 0x0b2238;
+export const cardWords = { ...outlined, textAlign: 'center', verticalAlign: 'middle', fit: 'shrink' } as const;
+
+/** The face of a staff card. */
+export const staffCard = piece<CardProps, StaffResultCard<StaffResult>>(
+  ({ markAt, markSize, children }, { Group, Box, Image, Label, Star }) => {
+    const mark = around(...markAt, markSize, markSize);
+    return (
+      <Group part="Group_Main" width={210} height={281}>
+        <Image part="Img_SavvyBg" {...fill} />
+        <Group part="Group_Halo" x={55} y={50} />
+        <Image part="Img_Icon" x={8.5} y={14} />
+        <Image source="FStaffEffect_CardFoot_png" x={5} y={212} />
+        <Label part="Lbl_Name" {...cardWords} {...around(105, 254, 190, 34)} size={24} stroke={0} />
+        <Star part="m_pStar" {...around(105, 218, 235, 44)} scaleX={0.6} scaleY={0.6} />
+        <Label
+          part="Lbl_Savvy"
+          {...cardWords}
+          {...around(105, 184, 340, 70)}
+          size={52}
+          stroke={8}
+          strokeColor={nightBlue}
+          scaleX={0.52}
+          scaleY={0.52}
+        />
+        <Group part="Group_Lv" x={10} y={10} width={46} height={34}>
+          <Image source="FCommon_Pill_png" tint={colours.frame} {...fill} />
+          <Label part="Lbl_LvNum" {...cardWords} {...around(23, 17, 46, 34)} size={22} stroke={0} />
+        </Group>
+        <Image part="Img_SaoGuang" source="FStaffEffect_SaoGuang_png" visible={false} />
+        <Box part="Img_Shape" {...fill} radius={24} />
+        <Group part="group_Effect" {...mark} />
+        <Group part="group_Success" {...mark} visible={false}>
+          <Image source="FStaffTrain_Success_png" {...fill} />
+        </Group>
+        <Image part="img_fail" source="FStaffTrain_Failure_png" {...mark} visible={false} />
+        {children}
+      </Group>
+    );
+  },
+);

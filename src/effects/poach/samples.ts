@@ -1,0 +1,24 @@
+import type { Samples, Visitor } from '../../../tests/tour/sample.ts';
+import { IEffectType } from '../../anim/celebration/IEffectType.ts';
+import { lumo } from '../../lumo.ts';
+
+const duel = (is_success: boolean) => (game: Visitor) => {
+  const [staff] = lumo.StaffData.everybody;
+  lumo.EffectManager.startupEffect(IEffectType.HeadhuntingPoach, {
+    is_success,
+    staff_id: staff.staff_id,
+    staff_head: staff.head,
+    staff_level: staff.level,
+    staff_name: lumo.StaffUtil.nameOf(staff),
+    new_role_head: lumo.RoleData.Head,
+    new_role_name: lumo.RoleData.Nick,
+    cur_role_head: 4,
+    cur_role_name: game.rival,
+  });
+};
+
+export const samples: Samples = {
+  EffectHeadhuntingPoach: { open: duel(true), moment: 9900 },
+  'EffectHeadhuntingPoach.tug': { open: duel(true), moment: 3900 },
+  'EffectHeadhuntingPoach.failed': { open: duel(false), moment: 9900 },
+};

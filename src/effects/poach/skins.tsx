@@ -1,0 +1,66 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { fill, outlined } from '../../ui/skins/look.ts';
+import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
+import type { EffectHeadhuntingPoach } from './EffectHeadhuntingPoach.ts';
+
+const hidden = { visible: false } as const;
+const words = { ...outlined, verticalAlign: 'middle', fit: 'shrink' } as const;
+const BAR_HEIGHT = 76;
+const HEADS = 830;
+const side = { ...words, size: 28, textAlign: 'center', width: 224, height: BAR_HEIGHT } as const;
+
+export const EffectHeadhuntingPoachSkin = skin<EffectHeadhuntingPoach>(
+  ({ Group, Box, Image, Label, EffRoleHead, ComButton }, { text }) => (
+    <Group width={750}>
+      <Box color={0x071a2e} alpha={0.96} {...fill} />
+      <Group part="Group_Main" {...scenePicture}>
+        <Image source="FCommonEffect_LightBg_png" {...around(MIDDLE, 380, 720, 720)} alpha={0.5} />
+        <Image part="Img_Icon" x={MIDDLE} y={340} {...hidden} />
+        <Group part="Group_Title" {...around(MIDDLE, 590, 600, 130)} {...hidden}>
+          <Image part="Img_Title" source="FUpgradeCard_Ribbon_png" {...fill} />
+          <Label part="Lbl_Title" {...triumphant} size={52} {...around(300, 53, 440, 90)} />
+        </Group>
+        <Label
+          part="Lbl_StaffLevel"
+          {...words}
+          size={40}
+          textColor={0xffe08a}
+          textAlign="right"
+          y={666}
+          width={200}
+          height={60}
+          {...hidden}
+        />
+        <Label part="Lbl_StaffName" {...words} size={40} y={666} width={280} height={60} {...hidden} />
+        <Image part="Img_Vs" source="FHeadhunting_Vs_png" {...around(MIDDLE, HEADS, 180, 180)} {...hidden} />
+        <Group part="Group_Bar" y={940} height={BAR_HEIGHT} {...hidden}>
+          <Group part="Group_My" height={BAR_HEIGHT}>
+            <Box color={0x3aa0e8} {...fill} />
+            <Label part="Lbl_MyName" {...side} />
+          </Group>
+          <Group part="Group_Oppone" height={BAR_HEIGHT}>
+            <Box color={0xe2485f} {...fill} />
+            <Box color={0xffd867} x={-6} y={-10} width={12} height={BAR_HEIGHT + 20} radius={6} />
+            <Label part="Lbl_OpponeName" {...side} strokeColor={0x8a2a1c} />
+          </Group>
+        </Group>
+        <EffRoleHead part="m_pMyHead" {...around(0, HEADS, 130, 130)} {...hidden} />
+        <EffRoleHead part="m_pOpponeHead" {...around(0, HEADS, 130, 130)} {...hidden} />
+        <ComButton
+          part="Btn_Sure"
+          currentState="Blue"
+          text={text(292182)}
+          {...around(235, 1140, 240, 84)}
+          {...hidden}
+        />
+        <ComButton
+          part="Btn_Look"
+          currentState="Yellow"
+          text={text(292183)}
+          {...around(515, 1140, 240, 84)}
+          {...hidden}
+        />
+      </Group>
+    </Group>
+  ),
+);

@@ -1,0 +1,103 @@
+import { piece, skin } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
+import type { CompanySurveyItem } from './CompanySurveyItem.ts';
+import type { CompanySurveyView } from './CompanySurveyView.ts';
+import type { HeadhuntingPage } from './HeadhuntingPage.ts';
+import { TargetCompanyItemView } from './TargetCompanyItemView.ts';
+import type { TargetCompanyPanelView } from './TargetCompanyPanelView.ts';
+
+const page = { width: 690, height: 960 };
+const candidates = { rowClass: TargetCompanyItemView, emptyPicture: 'FHeadhunting_Glass_png' };
+/** A combo lies over its page, so that its open list covers the rows. */
+const combo = { x: 16, y: 16 };
+
+const Poaching = piece<object, HeadhuntingPage>((_, { Row, Column, Heading, Countdown, ComButton }, { text }) => (
+  <Row paddingLeft={10}>
+    <Column grow gap={4}>
+      <Heading part="Lbl_Times" size={23} />
+      <Countdown
+        part="Lbl_Cooldown"
+        size={21}
+        textColor={colours.gold}
+        wording={text('poach.cooldown')}
+        ended={text('poach.ready')}
+      />
+    </Column>
+    <ComButton part="Btn_Poach" currentState="Yellow" width={300} text={text('poach.button')} />
+  </Row>
+));
+
+const pageUnder = (picture: string, intro: string) =>
+  skin<HeadhuntingPage>(({ Page, Card, Icon, Body, ListBox }, { text }) => (
+    <Page height={page.height}>
+      <Card look="inset">
+        <Icon source={picture} size={132} />
+        <Body text={text(intro)} grow />
+      </Card>
+      <ListBox part="m_pList" {...candidates} />
+      <Poaching />
+    </Page>
+  ));
+
+export const RecommendPanelSkin = pageUnder('FHeadhunting_Hunter_png', 'poach.intro.recommended');
+export const HoppingStaffPanelSkin = pageUnder('FHeadhunting_Leaver_png', 'poach.intro.lost');
+
+export const TargetCompanyPanelSkin = skin<TargetCompanyPanelView>(
+  ({ Group, Page, Row, Countdown, ListBox, SelectTag, ComButton }, { text }) => (
+    <Group {...page}>
+      <Page height={page.height}>
+        <Row height={62} paddingLeft={330}>
+          <Countdown part="Lbl_SurveyLeft" size={21} textColor={colours.soft} wording={text('poach.surveyLeft')} grow />
+          <ComButton part="Btn_Survey" currentState="SBlue" text={text('poach.survey.button')} />
+        </Row>
+        <ListBox part="m_pList" {...candidates} />
+        <Poaching />
+      </Page>
+      <SelectTag part="m_pCompanies" {...combo} width={316} />
+    </Group>
+  ),
+);
+
+export const CompanySurveyViewSkin = skin<CompanySurveyView>(
+  ({ Group, Page, Row, Field, Small, Rich, ListBox, SelectTag, ComButton }, { text }) => (
+    <Group {...page}>
+      <Page height={page.height}>
+        <Row height={62} paddingLeft={182} gap={10}>
+          <Field part="m_pInput" prompt={text('poach.survey.prompt')} maxChars={32} grow />
+          <ComButton part="Btn_Search" currentState="SBlue" text={text('poach.survey.search')} />
+        </Row>
+        <ListBox part="m_pList" empty={text('poach.survey.first')} emptyPicture="FHeadhunting_Glass_png" />
+        <Small part="Lbl_Tip" textAlign="center" />
+        <Row paddingLeft={10}>
+          <Rich part="Lbl_Cost" size={26} grow />
+          <ComButton part="Btn_Probe" currentState="Yellow" text={text('poach.survey.button')} />
+        </Row>
+      </Page>
+      <SelectTag part="m_pKind" {...combo} width={172} />
+    </Group>
+  ),
+);
+
+export const CompanySurveyItemSkin = skin<CompanySurveyItem>(
+  ({ Group, Image, PlayerRow, Row, Column, Title, Small, Tag }) => (
+    <Group>
+      <PlayerRow
+        {...fill}
+        parts={{ head: 'm_pHead', name: 'Lbl_Name' }}
+        below={
+          <Row gap={8}>
+            <Tag colour="blue" parts={{ label: 'Lbl_Level' }} />
+            <Small part="Lbl_ClanText" />
+            <Small part="Lbl_Clan" bold fit="auto" grow />
+          </Row>
+        }
+      >
+        <Column part="Group_Poach" width={120} gap={0} visible={false}>
+          <Title part="Lbl_Poach" textColor={colours.gold} textAlign="center" />
+          <Small part="Lbl_PoachText" textAlign="center" />
+        </Column>
+      </PlayerRow>
+      <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} />
+    </Group>
+  ),
+);
