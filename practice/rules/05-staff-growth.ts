@@ -18,7 +18,6 @@ import { levelRow, memberOf, membersOf, rescore, staffSetting } from '../staff/r
 declare module '../kit/happenings.ts' {
   interface Happenings {
     staffTrained: { count: number };
-    staffSkillLearned: object;
   }
 }
 
@@ -170,7 +169,6 @@ on('GReqStaffSkillStudy', ({ staff_id, skill_id }, player) => {
   if (!succeeds(player, study.ServerChance)) return { stat: 0 };
   staff.skills.push({ skill_id, level: 1 });
   rescore(staff);
-  happened(player, 'staffSkillLearned', {});
   return { stat: 1 };
 });
 

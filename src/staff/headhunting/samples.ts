@@ -36,7 +36,7 @@ export const samples: Samples = {
   async CompanySurveyView(game) {
     await openSearch(game);
     const view = game.view('CompanySurveyView');
-    await game.type(view.m_pInput, 'ar');
+    await game.type(view.m_pInput, 'or');
     await game.tap(view.Btn_Search);
     await game.tap(view.m_pList.list.rowAt(1)!);
   },
