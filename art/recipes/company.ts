@@ -1,9 +1,11 @@
+import { buoy, cargoShip } from '../paint/boats.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { towerBottom, towerRoof, towerStorey } from '../paint/companyTower.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { numeral } from '../paint/letters.ts';
 import { cloud } from '../paint/scenes.ts';
+import { shopBottom, shopRoof, shopStorey } from '../paint/shops.ts';
 import {
   at,
   circle,
@@ -21,7 +23,7 @@ import { arrow, field, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { yellow, green, red, blue, edge } = palette;
-const STOREY = 30;
+const [GROUND, STOREY] = [48, 30];
 
 const icons = (prefix: string, size: number, things: Record<string, string>): Record<string, Recipe> =>
   Object.fromEntries(Object.entries(things).map(([name, thing]) => [`${prefix}${name}_png`, iconPicture(thing, size)]));
@@ -48,11 +50,22 @@ function houses(width: number, ground: number, tallest: number, colour: string, 
   return drawing;
 }
 
-/** The company's own tower, about the front corner of its plot. */
+/** The company's own tower, about the middle of its plot. */
 const tower = (storeys: number): Svg =>
-  towerBottom(48) +
-  Array.from({ length: storeys }, (_, n) => at(0, -48 - n * STOREY, towerStorey(STOREY))).join('') +
-  at(0, -48 - storeys * STOREY, towerRoof());
+  at(
+    -145,
+    0,
+    towerBottom(GROUND) +
+      Array.from({ length: storeys }, (_, n) => at(0, -GROUND - n * STOREY, towerStorey(STOREY))).join('') +
+      at(0, -GROUND - storeys * STOREY, towerRoof()),
+  );
+
+/** A shop about the middle of its plot. */
+function shop(type: number, storeys = 0): Svg {
+  const house = { type, size: 1, side: 102, ground: GROUND, storey: STOREY };
+  const floors = Array.from({ length: storeys }, (_, n) => at(0, -GROUND - n * STOREY, shopStorey(house)));
+  return at(-house.side, 0, shopBottom(house) + floors.join('') + at(0, -GROUND - storeys * STOREY, shopRoof(house)));
+}
 
 const disc = (colour: string, sign: Svg) =>
   picture(56, 56, () => circle(28, 30, 24, shade(colour, 0.75)) + circle(28, 27, 24, colour) + sign);
@@ -68,9 +81,10 @@ export const company = pictures('FCompany', {
         houses(658, 172, 120, '#62b0e4', 3) +
         houses(658, 176, 62, '#4a97d0', 8) +
         rect(0, 168, 658, 18, palette.grass) +
-        at(118, 194, tower(2), 0.66),
+        at(122, 132, tower(2), 0.64),
     ),
   ),
+  FCompany_Trophy_png: iconPicture('trophy', 170),
   FCompany_Met_png: disc(green, mark([17, 27], [25, 35], [39, 19])),
   FCompany_Unmet_png: disc(red, mark([23, 16], [35, 27], [23, 38])),
   ...icons('FCompany_', 72, {
@@ -83,6 +97,7 @@ export const company = pictures('FCompany', {
     Income: 'chart-increasing',
     Departments: 'office-building',
     Top: 'crown',
+    Cash: 'dollar-banknote',
   }),
   ...icons('FCompany_', 40, {
     Award1: 'national-park',
@@ -211,14 +226,27 @@ export const companyEffect = pictures('FCompanyEffect', {
   ),
 });
 
+const harbour = (): Svg =>
+  at(0, 860, wash(750, 170, '#2fa6cf', '#1b6f9c', '#0f3450')) +
+  at(375, 840, cargoShip(), 2) +
+  at(110, 920, buoy(red), 2);
+
 /** From dawn to night: the sky from top to horizon, the far houses, and what stands in the middle. */
 const CHAPTERS: [sky: string[], houses: string, subject: () => Svg][] = [
-  [['#5aa9e6', '#ffd9b0'], '#8fb4d6', () => icon('convenience-store', 215, 590, 320) + icon('luggage', 120, 780, 130)],
-  [['#3d9be0', '#d6f1fd'], '#7db8de', () => icon('department-store', 185, 530, 380) + icon('taxi', 520, 800, 120)],
-  [['#2f7fd0', '#bfe6fa'], '#5f9fca', () => at(375, 950, tower(3), 1.3) + icon('newspaper', 60, 760, 150)],
-  [['#1f8fc4', '#c9f3ee'], '#5fb0c6', () => icon('passenger-ship', 165, 520, 420)],
-  [['#5b4fae', '#ffb27a'], '#7a62a8', () => at(375, 950, tower(6), 1.25)],
-  [['#0d1f47', '#35569c'], '#1c356e', () => icon('fireworks', 40, 430, 170) + at(375, 950, tower(8), 1.15)],
+  [['#5aa9e6', '#ffd9b0'], '#8fb4d6', () => at(375, 850, shop(1001), 2.2)],
+  [
+    ['#3d9be0', '#d6f1fd'],
+    '#7db8de',
+    () => at(375, 790, shop(1003, 3), 1.5) + at(215, 890, shop(1001, 1), 1.5) + at(535, 890, shop(1002, 1), 1.5),
+  ],
+  [
+    ['#2f7fd0', '#bfe6fa'],
+    '#5f9fca',
+    () => at(150, 850, shop(1001, 2), 1.2) + at(600, 850, shop(1003, 2), 1.2) + at(375, 870, tower(4), 1.3),
+  ],
+  [['#1f8fc4', '#c9f3ee'], '#5fb0c6', harbour],
+  [['#5b4fae', '#ffb27a'], '#7a62a8', () => at(375, 870, tower(7), 1.3)],
+  [['#0d1f47', '#35569c'], '#1c356e', () => circle(130, 470, 46, '#fff3c4') + at(375, 880, tower(10), 1.1)],
 ];
 
 export const chapters = pictures(

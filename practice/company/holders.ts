@@ -85,7 +85,7 @@ export function holdersOf(player: Player): Partial<Shareholder>[] {
 
 export const holdersShare = share('holders', [membershipShare], (player, { kind }) => {
   if (kind === 'rival') return;
-  const [first, second, third] = player.world.rivals.slice(1);
+  const [first, second, third] = player.world.rivals.filter(({ role }) => role.head !== player.role.head);
   ownership(player).stakes.push(
     stake(HolderMemberType.CLAN, membership(first).clan_id, 14),
     stake(HolderMemberType.COMPANY, first.role.rid, 12.25),

@@ -2,6 +2,7 @@
 import type { CreditLoan, PledgeLoan, Shop } from '../../data/schema/messages.d.ts';
 import { pledgeValue, RepayType } from '../../src/market/bank/terms.ts';
 import { company } from '../company.ts';
+import { addsCost } from '../company/profit.ts';
 import { corner, DAY, due, MoneyEvent, pay, type Player, share, table, when } from '../kit/index.ts';
 import { standing } from '../role/standing.ts';
 import { levelRow, premisesOf } from '../shop/premises.ts';
@@ -47,6 +48,12 @@ export function redeem(player: Player, loan: PledgeLoan): void {
   sealing.cancel(player, { loan: loan.mortgage_id });
   loans(player).pledges = loans(player).pledges.filter(({ mortgage_id }) => mortgage_id !== loan.mortgage_id);
 }
+
+addsCost('all_loan_cost', (player) => {
+  if (!debtOf(player)) return 0;
+  const onCredit = (loans(player).credit?.cash ?? 0) * creditTerms(player).Interest;
+  return (onCredit + pledgedCash(player) * bankSetting('MortgageInteres')) / 1000;
+});
 
 when('newDay', (player) => {
   const charge = (debt: number, rate: number, why: MoneyEvent): void =>

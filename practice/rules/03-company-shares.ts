@@ -11,11 +11,11 @@ import {
   type Stake,
 } from '../company/holders.ts';
 import { due, give, happened, MoneyEvent, on, pay, type Player, refuse, table, tried } from '../kit/index.ts';
+import { bankSetting, debtOf } from '../market/loans.ts';
 import { standing } from '../role/standing.ts';
 
 declare module '../kit/happenings.ts' {
   interface Happenings {
-    /** A listener may still refuse it. */
     dividend: { cash: number };
   }
 }
@@ -36,6 +36,7 @@ on('GReqCompanyDividend', ({ dividend_cash }, player) => {
   const most = largestDividend(player.role.cash, sliderSetting('Company_Dividend_Cash_Max_Rate'));
   if (owners.dividend_end_time > player.seconds) refuse('refused.dividendTooSoon');
   if (cash < sliderSetting('Company_Dividend_Cash_Min') || cash > most) refuse('refused.dividendOutOfRange');
+  if (debtOf(player) > bankSetting('Loan_Limit_CompanyDividend')) refuse('refused.dividendInDebt');
 
   const tax = dividendTaxOf(player);
   pay(player, { cash }, MoneyEvent.CompanyDividend);

@@ -113,8 +113,8 @@ export class ToolBarPanel extends BasePanel {
       Reflect.deleteProperty(this, name);
     }
     this.buttons.clear();
-    this.buildRow(this.open(bottomButtons()));
-    const left = this.open(leftButtons());
+    this.buildRow(this.filterCompanyOpen(bottomButtons()));
+    const left = this.filterCompanyOpen(leftButtons());
     const backs = left.some(({ name }) => name === 'BackBtn') && this.offersWayBack();
     const hidden = [this.isNoticeShow ? '' : 'NoticeBtn', backs ? 'MapBtn' : 'BackBtn'];
     this.buildColumn(
@@ -124,7 +124,7 @@ export class ToolBarPanel extends BasePanel {
     const isGrown = lumo.RoleData.CompanyLevel >= ATHLETICS_LEVEL;
     this.buildColumn(
       this.RightIconMenu,
-      this.open(rightButtons()).filter(({ name }) => isGrown || name !== 'AthleticsBtn'),
+      this.filterCompanyOpen(rightButtons()).filter(({ name }) => isGrown || name !== 'AthleticsBtn'),
     );
     this.updateMapName();
     this.setButtonRedPoint('NoticeBtn', true);
@@ -135,7 +135,7 @@ export class ToolBarPanel extends BasePanel {
   }
 
   /** Those that the company's level shows, and whose unlocking was celebrated. */
-  private open(buttons: ToolButton[]): ToolButton[] {
+  private filterCompanyOpen(buttons: ToolButton[]): ToolButton[] {
     const level = lumo.RoleData.CompanyLevel;
     const celebrated = lumo.EffectFunctionUnLock.ButtonList;
     return buttons.filter(

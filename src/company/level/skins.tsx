@@ -39,12 +39,6 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
     { Page, Group, Image, Row, Column, Scroll, Section, Card, Icon, Title, Heading, Body, Tag, Rich, Meter, ComButton },
     { text },
   ) => {
-    const atTop = (part: 'grpNoConditions' | 'grpNoAwards') => (
-      <Card part={part} look="gold">
-        <Icon source="FCompany_Top_png" />
-        <Heading text={text(AT_TOP)} textColor={colours.gold} grow />
-      </Card>
-    );
     return (
       <Page gap={8}>
         <Group height={186}>
@@ -88,7 +82,10 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
               <Rich part="lblDepartments" bold size={22} grow />
               <Icon part="markDepartments" size={56} />
             </Card>
-            {atTop('grpNoConditions')}
+            <Card part="grpNoConditions">
+              <Icon source="FCompany_Top_png" />
+              <Heading text={text(AT_TOP)} grow />
+            </Card>
           </Section>
           <Section title={text('company.awards')}>
             <Card part="grpAwards" look="inset" gap={8}>
@@ -103,7 +100,13 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
                 </Column>
               ))}
             </Card>
-            {atTop('grpNoAwards')}
+            <Card part="grpNoAwards" look="gold" column>
+              <Group height={220}>
+                <Image source="FCommon_Halo_png" width={230} height={230} horizontalCenter={0} verticalCenter={0} />
+                <Image source="FCompany_Trophy_png" horizontalCenter={0} verticalCenter={0} />
+              </Group>
+              <Title text={text(AT_TOP)} textColor={colours.gold} textAlign="center" />
+            </Card>
           </Section>
         </Scroll>
         <Row part="grpUpgrade" gap={8} paddingLeft={12}>

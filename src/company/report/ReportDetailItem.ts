@@ -30,6 +30,7 @@ export class ReportDetailItem extends CComponent {
     this.ItemValue.text = wholeAmount(Math.abs(value));
     this.ItemName.textColor = this.ItemValue.textColor = value ? colours.text : colours.quiet;
     this.m_pProgress.colour = isIncome ? 'blue' : 'red';
+    this.m_pProgress.alpha = value ? 1 : 0.35;
     this.m_pProgress.progress = [value, total];
   }
 }

@@ -147,7 +147,7 @@ export const CompanyAssetSkin = skin<CompanyAssetPanel>(
         </Card>
       ))}
       <Card look="gold">
-        <Icon source="FCompany_Wealth_png" size={72} />
+        <Icon source="FCompany_Cash_png" size={72} />
         <Heading text={text('company.asset.cash')} grow />
         <Title part="CanUseCash" textColor={colours.gold} />
       </Card>

@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { play } from '../../../tests/support/play.ts';
+import { lumo } from '../../lumo.ts';
+import { suggestions } from './suggestions.ts';
+
+const suggested = () => lumo.IncomeGuideData.initGuideData().map(({ Id }) => Id);
+
+test('the six most pressing suggestions show, as far as the level allows', async () => {
+  await play();
+  expect(suggested()).toEqual([401, 514, 201, 204, 501, 507]);
+  lumo.RoleData.CompanyLevel = 1;
+  expect(suggested()).toEqual([514, 513]);
+});
+
+test('free places count only beyond the threshold, missing managers from it on', async () => {
+  await play();
+  const { ShopData } = lumo;
+  const count = (holds: (id: number) => unknown) => ShopData.shops.filter((shop) => holds(shop.building_id)).length;
+  const around = (id: number, shops: number) => [-1, 0, 1].map((more) => suggestions[id]!.applies(shops + more));
+  const understaffed = count((id) => ShopData.checkEnoughStaff(id));
+  const unmanaged = count((id) => ShopData.IsLackShopChief(id));
+  expect(around(401, understaffed)).toEqual([true, false, false]);
+  expect(around(514, unmanaged)).toEqual([true, true, false]);
+});
+
+test('enough income leads back to the company', async () => {
+  const game = await play({ given: (player) => void (player.role.company_level = 6) });
+  await game.open(lumo.CompanyCommand.ExpectedIncome);
+  await game.tap(game.view(lumo.ExpectedIncome).lbl_jump);
+  expect(game.shows(lumo.CompanyInfoPanel)).toBe(true);
+});

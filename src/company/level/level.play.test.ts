@@ -1,0 +1,144 @@
+import { expect, test } from 'vitest';
+import { company } from '../../../practice/company.ts';
+import type { Player } from '../../../practice/kit/index.ts';
+import { play, type Playing } from '../../../tests/support/play.ts';
+import { DepartmentType } from '../../core/shared/departments.ts';
+import { Config } from '../../core/tables/Config.ts';
+import { text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+
+const { Purchase } = DepartmentType;
+
+const atLevel = (level: number) => (player: Player) => void (player.role.company_level = level);
+const levels = (game: Playing) => [lumo.RoleData.CompanyLevel, game.player.role.company_level];
+const upgrades = (game: Playing) => game.requests.filter((name) => name === 'GReqCompanyUp').length;
+
+async function openCompany(game: Playing) {
+  await game.open(lumo.CompanyCommand.COMPANY);
+  return game.view(lumo.CompanyInfoPanel);
+}
+
+test('a red department leads to its upgrade, after which the company rises', async () => {
+  const game = await play({
+    given(player) {
+      player.role.company_level = 9;
+      company(player).departments[Purchase - 1].level = 2;
+    },
+  });
+  let view = await openCompany(game);
+  await game.tap(view.m_pUpgradeBtn);
+  expect([game.toasts.at(-1), upgrades(game)]).toEqual([text(770006), 0]);
+
+  await game.tap(view.lblDepartments.localToGlobal(20, 12));
+  expect(game.view(lumo.CompanyDepartmentPanel).viewData).toEqual({ select: Purchase - 1 });
+  await game.open(lumo.DepartmentCommand.DEPARTMENT_UPGRADE, Purchase);
+  await game.tap(game.view(lumo.DepartmentUpgradeView).btnUpgrade);
+  await game.celebrate();
+
+  const { cash } = game.player.role;
+  view = await openCompany(game);
+  await game.tap(view.m_pUpgradeBtn);
+  expect((await game.celebrate()).join()).toContain(text(415000));
+  expect(levels(game)).toEqual([10, 10]);
+  expect(lumo.RoleData.Cash).toBe(cash - Config.CompanyLevel[9]!.RequiredCash);
+  expect(game.read().split('\n')).toContain('10');
+
+  await game.open(lumo.CompanyCommand.COMPANY, { index: 3 });
+  expect(game.read()).toContain(text(412102, 10));
+});
+
+test('short income leads to the suggestions, even where departments lag too', async () => {
+  const game = await play();
+  await game.tap((await openCompany(game)).m_pUpgradeBtn);
+  expect(await game.confirm()).toContain(text(770004));
+  expect([game.view(lumo.ExpectedIncome).lbl_jump.visible, upgrades(game)]).toEqual([false, 0]);
+});
+
+test('short cash sends nothing', async () => {
+  const game = await play({ given: (player) => Object.assign(player.role, { company_level: 9, cash: 5 }) });
+  await game.tap((await openCompany(game)).m_pUpgradeBtn);
+  expect([game.shows(lumo.FailGuideViewNew), upgrades(game)]).toEqual([true, 0]);
+  expect(lumo.ConfigCompanyLevel.checkCompanyCanUpgrade()).toBe(false);
+});
+
+test('a department whose requirement did not rise gets a dot, but does not stand in the way', async () => {
+  await play({
+    given(player) {
+      player.role.company_level = 9;
+      company(player).departments[0].level = 1;
+    },
+  });
+  expect(lumo.ConfigCompanyLevel.getNeedRedPointDepartments()).toEqual(['1']);
+  expect(lumo.ConfigCompanyLevel.checkCompanyCanUpgrade()).toBe(true);
+});
+
+test('a refusal changes nothing, and two taps then ask once', async () => {
+  const game = await play({ given: atLevel(9) });
+  const view = await openCompany(game);
+  game.refuse('GReqCompanyUp');
+  await game.tap(view.m_pUpgradeBtn);
+  expect([...levels(game), lumo.EffAddLabel.IsLock]).toEqual([9, 9, false]);
+  game.hold('GReqCompanyUp');
+  await game.tap(view.m_pUpgradeBtn);
+  await game.tap(view.m_pUpgradeBtn);
+  await game.release('GReqCompanyUp');
+  expect([...levels(game), upgrades(game)]).toEqual([10, 10, 2]);
+});
+
+test.each([
+  ['soon after the waiting ended', { seconds: 12 }],
+  ['long after', { minutes: 3 }],
+])('an answer that comes %s raises the level once', async (_, delay) => {
+  const game = await play({ given: atLevel(9) });
+  const view = await openCompany(game);
+  game.hold('GReqCompanyUp');
+  await game.tap(view.m_pUpgradeBtn);
+  await game.skip(delay);
+  await game.wait();
+  expect(levels(game)).toEqual([10, 10]);
+  await game.release('GReqCompanyUp');
+  await game.wait();
+  expect(levels(game)).toEqual([10, 10]);
+});
+
+test('only its button ends the celebration, and a new button shows once its icon has flown', async () => {
+  const game = await play({ given: atLevel(3) });
+  await game.tap((await openCompany(game)).m_pUpgradeBtn);
+  const effect = game.view(lumo.EffectCompanyUpgrade);
+  await game.until(() => effect.btn_close.visible);
+  await game.tap({ x: 375, y: 100 });
+  const bar = game.view(lumo.ToolBarPanel);
+  expect(game.read(bar)).not.toContain(text(221));
+  await game.tap(effect.btn_close);
+  await game.until(() => !game.shows(lumo.EffectFunctionUnLock));
+  expect(game.read(bar)).toContain(text(221));
+});
+
+test('a new chapter follows the celebration, and cannot be skipped while it is told', async () => {
+  const game = await play({
+    given(player) {
+      player.role.company_level = 7;
+      for (const department of company(player).departments) department.level = 3;
+    },
+  });
+  await game.tap((await openCompany(game)).m_pUpgradeBtn);
+  const { btn_close } = game.view(lumo.EffectCompanyUpgrade);
+  await game.until(() => btn_close.visible);
+  await game.tap(btn_close);
+  const chapter = game.view(lumo.EffectChapterAnimation);
+  await game.tap({ x: 375, y: 600 });
+  await game.until(() => !chapter.isPlaying);
+  expect([chapter.ContentLabel.text, chapter.InfoGroup.alpha]).toEqual([text(2402002), 1]);
+  await game.tap({ x: 375, y: 600 });
+  await game.until(() => !game.shows(lumo.EffectChapterAnimation), 2000);
+});
+
+test('the awards are those of the next level, the additions in percent', async () => {
+  const game = await play();
+  const { ConfigCompanyLevel: rules, CompanyAwardItemType: Award } = lumo;
+  expect([Award.LAND, Award.STAFFSCOREADDITION, Award.LEVELADDITION].map((one) => rules.GetAwardNum(11, one))).toEqual([
+    23, 5.5, 11,
+  ]);
+  expect(rules.GetAwardNum(rules.GetLevelLimit(), Award.LAND)).toBe(-1);
+  expect(game.read((await openCompany(game)).lblAward4).replaceAll('\n', '')).toContain('5.5% +0.5%');
+});
