@@ -227,9 +227,10 @@ export const companyEffect = pictures('FCompanyEffect', {
 });
 
 const harbour = (): Svg =>
-  at(0, 860, wash(750, 170, '#2fa6cf', '#1b6f9c', '#0f3450')) +
-  at(375, 840, cargoShip(), 2) +
-  at(110, 920, buoy(red), 2);
+  at(0, 660, wash(750, 674, '#4cc0e2', '#1f84b4', '#0b2238', '#06192b', '#06192b')) +
+  at(400, 830, cargoShip(), 1.6) +
+  at(130, 900, buoy(red), 2) +
+  at(640, 740, buoy(yellow), 1.5);
 
 /** From dawn to night: the sky from top to horizon, the far houses, and what stands in the middle. */
 const CHAPTERS: [sky: string[], houses: string, subject: () => Svg][] = [

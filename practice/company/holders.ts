@@ -9,7 +9,7 @@ import { valueOf } from '../land/surroundings.ts';
 export interface Stake {
   member_type: HolderMemberType;
   member_id: number;
-  /** In percent, with two decimals. */
+  /** In percent, with three decimals. */
   share: number;
   add_money_flag: CapitalFlag;
 }
@@ -46,10 +46,10 @@ export function exemptsFromTax(isExempt: (player: Player) => boolean): void {
 export const dividendTaxOf = (player: Player): number =>
   exemptions.some((isExempt) => isExempt(player)) ? 0 : companySetting('Share_Bonus_Tax_Rates');
 
-export const inHundredths = (percent: number): number => Math.round(percent * 100) / 100;
+export const inThousandths = (percent: number): number => Math.round(percent * 1000) / 1000;
 
 export const ownShare = (player: Player): number =>
-  inHundredths(ownership(player).stakes.reduce((rest, other) => rest - other.share, 100));
+  inThousandths(ownership(player).stakes.reduce((rest, other) => rest - other.share, 100));
 
 export function marketValue(player: Player): number {
   const land = company(player).lands.reduce((sum, one) => sum + valueOf({ ...one, land: one }), 0);

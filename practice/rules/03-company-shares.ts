@@ -4,7 +4,7 @@ import {
   companySetting,
   dividendTaxOf,
   holdersOf,
-  inHundredths,
+  inThousandths,
   marketValue,
   ownership,
   ownShare,
@@ -56,7 +56,7 @@ on('GReqCompanyDividend', ({ dividend_cash }, player) => {
 function takeCapital(player: Player, cash: number, from?: Stake): void {
   const worth = marketValue(player);
   for (const held of ownership(player).stakes) {
-    held.share = inHundredths((held.share * worth + (held === from ? 100 * cash : 0)) / (worth + cash));
+    held.share = inThousandths((held.share * worth + (held === from ? 100 * cash : 0)) / (worth + cash));
   }
   give(player, { cash }, MoneyEvent.CompanyAddCapital);
 }

@@ -3,7 +3,7 @@ import { joinSchema } from '../../data/schema/join.ts';
 import { standIn } from '../../tests/support/standIn.ts';
 import { ManualTime } from '../engine/time/ManualTime.ts';
 import { lumo } from '../lumo.ts';
-import type { GResRoleInfo, RoleDetail } from '../net/messages.ts';
+import type { CarportCar, GResRoleInfo, RoleDetail } from '../net/messages.ts';
 import '../register.ts';
 import { RoleCommand } from './RoleCommand.ts';
 
@@ -143,4 +143,18 @@ test('a visit waits until the last one is over, and starts the wait anew', () =>
   expect(RoleData.RoleDetail.dream_visit_cd).toBe(NOW + 300);
   expect(RoleModule.checkCompanyVisitCd()).toBe(true);
   expect(visited).toEqual([5]);
+});
+
+test('only cars that have not expired fill the carport and add their whole percents', () => {
+  const tables = GameConfig.getInstance();
+  tables.parseConfig('CarportLevel', [{ Level: 1, MaxPackingNum: 3 }]);
+  tables.parseConfig('Car', [
+    { CarId: 1, Addition: 25, Luxury: 0 },
+    { CarId: 2, Addition: 38, Luxury: 1 },
+  ]);
+  RoleData.RoleDetail = { carport_level: 1 } as RoleDetail;
+  const car = (car_id: number, expiry_time: number) => ({ car_id, expiry_time }) as CarportCar;
+  RoleData.CarData = [car(1, NOW), car(2, NOW + 9), car(2, NOW - 1)];
+  expect([0, 1, 2].map((adding) => RoleData.CheckCarPortFull(adding))).toEqual([false, false, true]);
+  expect([RoleData.GetCarAddition(), RoleData.GetCarAdditionByType(1)]).toEqual([5, 3]);
 });

@@ -28,7 +28,7 @@ test('the chronicle is grouped by date, and its pages turn back to the founding'
   await game.tap(page.NextBtn);
   expect(game.read(page)).toContain('20,000');
   await game.tap(page.NextBtn);
-  expect([game.read(page), page.NextBtn.visible]).toEqual([expect.stringContaining(name), false]);
+  expect([game.read(page), page.NextBtn.visible]).toEqual([expect.stringMatching(/7.color=ff0000.Up/), false]);
   await game.tap(page.CloseBtn);
   expect(grpContents.visible).toBe(true);
 });

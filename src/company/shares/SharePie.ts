@@ -17,14 +17,17 @@ const REACH = { bend: 10, label: 28 };
 export class SliceLabel extends CComponent {
   declare plate: Image;
   declare caption: Label;
+  declare figure: Label;
 
-  constructor({ label, colour }: Slice, isLeft: boolean) {
+  constructor({ name, label, colour }: Slice, isLeft: boolean) {
     super();
     this.skinName = lumo.Utils.getAppSkin(
       'company',
       isLeft ? 'CompanyStockPercentLeftSkin' : 'CompanyStockPercentSkin',
     );
-    this.caption.text = label;
+    this.caption.text = name;
+    this.caption.visible = name !== '';
+    this.figure.text = label;
     this.plate.tint = colour;
   }
 }

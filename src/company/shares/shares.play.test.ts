@@ -98,7 +98,7 @@ test('the pie gives large holders a slice each, and its labels add up to a hundr
   const [own] = lumo.RoleData.Shareholder;
   const labels = (...shares: number[]) =>
     slicesOf(shares.map((share, n) => ({ ...own, member_id: own.member_id + n, name: `H${n}`, share })))
-      .map(({ label }) => label)
+      .map(({ name, label }) => `${name} ${label}`.trim())
       .join(', ');
   expect(labels(100)).toBe('You 100%');
   expect(labels(95, 5)).toBe('You 95%, H1 5%');

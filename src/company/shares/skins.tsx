@@ -37,20 +37,14 @@ export const CompanyStockSkin = skin<CompanyStockPanel>(
 
 /** The coloured edge faces the pie. */
 const sliceLabel = (inset: { left: number; right: number }) =>
-  skin<SliceLabel>(({ Group, Image, Label }) => (
+  skin<SliceLabel>(({ Group, Image, Column, Label }) => (
     <Group width={PIE.labelWidth} height={PIE.labelHeight}>
       <Image part="plate" source="FCompanyFinance_Label_png" {...fill} />
       <Image source="FCompanyFinance_Label_png" {...inset} top={2} bottom={2} />
-      <Label
-        part="caption"
-        size={20}
-        bold
-        maxLines={2}
-        left={inset.left + 4}
-        right={inset.right + 4}
-        verticalCenter={0}
-        textAlign="center"
-      />
+      <Column gap={2} left={inset.left + 4} right={inset.right + 4} verticalCenter={0}>
+        <Label part="caption" size={18} maxLines={1} textAlign="center" />
+        <Label part="figure" size={20} bold fit="shrink" textAlign="center" />
+      </Column>
     </Group>
   ));
 

@@ -7,6 +7,8 @@ export interface Slice {
   /** In percent. */
   share: number;
   colour: number;
+  /** A holder's name has a line to itself, so that a long one cannot push the figure out. */
+  name: string;
   label: string;
 }
 
@@ -32,15 +34,17 @@ export function slicesOf(holders: readonly Shareholder[]): Slice[] {
   const slices = large.map((holder, index) => ({
     share: holder.share,
     colour: colours[index % colours.length],
-    write: (percent: string) => `${holderName(holder)} ${percent}`,
+    name: holderName(holder),
+    write: (percent: string) => percent,
   }));
-  if (own) slices.unshift({ share: own.share, colour: OWN_COLOUR, write: (percent) => text(TEXT.own, percent) });
-  if (rest > 0) slices.push({ share: rest, colour: OTHERS_COLOUR, write: (percent) => text(TEXT.others, percent) });
+  if (own)
+    slices.unshift({ share: own.share, colour: OWN_COLOUR, name: '', write: (percent) => text(TEXT.own, percent) });
+  if (rest > 0)
+    slices.push({ share: rest, colour: OTHERS_COLOUR, name: '', write: (percent) => text(TEXT.others, percent) });
 
   const left = slices.slice(0, -1).reduce((sum, { share }) => sum - lumo.Utils.toFixedNumber(share), 100);
-  return slices.map(({ share, colour, write }, index) => ({
-    share,
-    colour,
-    label: write(percentText(index === slices.length - 1 ? left : share)),
+  return slices.map(({ write, ...slice }, index) => ({
+    ...slice,
+    label: write(percentText(index === slices.length - 1 ? left : slice.share)),
   }));
 }
