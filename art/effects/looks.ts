@@ -44,6 +44,7 @@ const rules: [name: RegExp, Rule][] = [
   [/CompanyUpgrade|TreeUp|BuyGiftFront/, { motion: move.ascending, colour: yellow, height: 260 }],
   [/TreeDown/, { motion: move.sparkles, colour: green }],
 
+  [/BankFireorkX5/, { motion: move.burst, width: 375, height: 235, colour: gold, second: red }],
   [/Yanhua/, { motion: move.burst, width: 188, height: 134, colour: yellow, second: red }],
   [/FireworksRed|RedPa$|Firework.*1$/, { motion: move.burst, colour: red, second: gold }],
   [/FireworksGreen|Firework.*2$/, { motion: move.burst, colour: green, second: gold }],

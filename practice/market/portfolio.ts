@@ -1,5 +1,5 @@
 // A company's stocks, its daily quota, and the secretary who buys at the bottom.
-import { bottomPrice, QUOTA_STEP, WIRE } from '../../src/market/stocks/prices.ts';
+import { bottomPrice, quotaStep, wireScale } from '../../src/market/stocks/prices.ts';
 import { addsToRole, corner, daily, every, MoneyEvent, pay, type Player, share, table } from '../kit/index.ts';
 import { quote, type Stock } from './quotes.ts';
 
@@ -12,7 +12,7 @@ export const portfolio = corner('portfolio', () => ({
   first_buy_stockid: 0,
 }));
 
-export const quota = daily('stock-quota', () => ({ level: QUOTA_STEP, used: 0 }));
+export const quota = daily('stock-quota', () => ({ level: quotaStep, used: 0 }));
 
 export function quotaOf(player: Player) {
   const { level, used } = quota(player);
@@ -46,7 +46,7 @@ const WATCH_SECONDS = 5;
 every('stock-watcher', WATCH_SECONDS, (player) => {
   const stock = table('Stock').find(({ StockId }) => StockId === portfolio(player).followed);
   if (!stock) return;
-  const bottom = Math.round(bottomPrice(stock) * WIRE);
+  const bottom = Math.round(bottomPrice(stock) * wireScale);
   if (quote(stock, player.seconds).price > bottom) return;
   const units = Math.min(quotaOf(player).left_times, Math.floor(player.role.cash / bottom));
   if (units > 0) buyStock(player, stock, units, bottom);
@@ -57,7 +57,7 @@ export const portfolioShare = share('portfolio', [], (player, { kind, dice }) =>
   Object.assign(portfolio(player), { first_buy_stock: 1, first_buy_stockid: 1, hasWatcher: kind === 'tycoon' });
   if (kind !== 'tycoon') return;
   for (const stock of table('Stock').filter(({ StockId }) => StockId % 3 === 0)) {
-    const price = dice.between(Math.ceil(bottomPrice(stock)), (stock.PriceMin + stock.PriceMax) >> 1) * WIRE;
+    const price = dice.between(Math.ceil(bottomPrice(stock)), (stock.PriceMin + stock.PriceMax) >> 1) * wireScale;
     addToHolding(player, stock, dice.between(3, 15) * 100, price);
   }
 });

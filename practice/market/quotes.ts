@@ -1,6 +1,6 @@
 // Prices and news follow from the clock alone, so they need no keeping and are the same for everybody.
 import type { StockNews, StockPoint } from '../../data/schema/messages.d.ts';
-import { boardsOf, WIRE } from '../../src/market/stocks/prices.ts';
+import { boardsOf, wireScale } from '../../src/market/stocks/prices.ts';
 import { diceFor, MINUTE, type Row, table } from '../kit/index.ts';
 
 export type Stock = Row<'Stock'>;
@@ -40,7 +40,7 @@ export function quote(stock: Stock, time: number): StockPoint {
   const pull = boards.reduce((sum, board) => sum + (SECTOR_PULL * sector(board, date_time)) / boards.length, 0);
   const place = (1 + Math.tanh(0.8 * (own + pull))) / 2;
   const shown = stock.PriceMin + place * (stock.PriceMax - stock.PriceMin);
-  return { price: Math.round((shown * WIRE) / TICK) * TICK, date_time };
+  return { price: Math.round((shown * wireScale) / TICK) * TICK, date_time };
 }
 
 /** A sector's news tell truly which way it is going, but not every sector has some. */

@@ -1,5 +1,5 @@
 import { MoneyTypeConfig } from '../../src/core/MoneyTypeConfig.ts';
-import { placeInRange, QUOTA_STEP, scriptedPrices, STOCK_GUIDE, WIRE } from '../../src/market/stocks/prices.ts';
+import { placeInRange, quotaStep, scriptedPrices, stockGuide, wireScale } from '../../src/market/stocks/prices.ts';
 import { give, happened, MoneyEvent, on, pay, type Player, refuse, table, tally } from '../kit/index.ts';
 import { buyStock, holdingOf, portfolio, quota, quotaOf } from '../market/portfolio.ts';
 import { newsAt, pointSeconds, quote, type Stock } from '../market/quotes.ts';
@@ -28,7 +28,7 @@ function openStock(player: Player, id: number): Stock {
 /** While the guide's task is open and unfinished, the client shows the guide's prices. */
 function isScripted(player: Player, { StockId }: Stock): boolean {
   const { first_buy_stock, first_buy_stockid } = portfolio(player);
-  const task = table('TaskNew').find(({ TaskId }) => Number(TaskId) === STOCK_GUIDE);
+  const task = table('TaskNew').find(({ TaskId }) => Number(TaskId) === stockGuide);
   if (!task || first_buy_stock || tally(player, 'stockIncome').ever) return false;
   return progress(player).claimed.includes(Number(task.PreId)) && (!first_buy_stockid || first_buy_stockid === StockId);
 }
@@ -62,7 +62,7 @@ on('GReqStockPriceList', ({ stock_id }, player) => {
   const stocks = Array.from({ length: LINE_POINTS }, (_, n) => quote(stock, player.seconds - n * step)).reverse();
   const price = isScripted(player, stock) ? tradingPrice(player, stock, player.seconds) : stocks.at(-1)!.price;
   // The higher it stands, the likelier it falls.
-  const down_rate = 100 + 10 * Math.round(80 * placeInRange(stock, price / WIRE));
+  const down_rate = 100 + 10 * Math.round(80 * placeInRange(stock, price / wireScale));
   return { stocks, ...holdingOf(player, stock), ...quotaOf(player), up_rate: 1000 - down_rate, down_rate };
 });
 
@@ -94,7 +94,7 @@ on('GReqStockSell', ({ stock_id, sell_time, sell_number }, player) => {
 
 on('GReqStockBuyQuota', ({ config_level, buy_type }, player) => {
   const step = table('StockBuyLimit').find(({ BuyMax }) => BuyMax === config_level);
-  if (!step || config_level !== quota(player).level + QUOTA_STEP) refuse('refused.quotaStep');
+  if (!step || config_level !== quota(player).level + quotaStep) refuse('refused.quotaStep');
   const price = buy_type === MoneyTypeConfig.MTC_SILVER ? { silver: step.NeedSilver } : { gold: step.NeedGold };
   pay(player, price, MoneyEvent.BuyQuatoTimes);
   quota(player).level = config_level;

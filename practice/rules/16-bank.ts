@@ -1,4 +1,4 @@
-import { BankGoods, isClosingBooks, LOAN_UNIT, RepayType } from '../../src/market/bank/terms.ts';
+import { BankGoods, isClosingBooks, loanUnit, RepayType } from '../../src/market/bank/terms.ts';
 import { company } from '../company.ts';
 import { DepartmentType, yieldOf } from '../company/departments.ts';
 import { daily, give, happened, MoneyEvent, on, pay, refuse, table } from '../kit/index.ts';
@@ -22,7 +22,7 @@ on('GReqLoanMortgageList', (_, player) => ({ list: loans(player).pledges }));
 
 on('GReqLoanCredit', ({ loan_num: cash }, player) => {
   if (loans(player).credit) refuse('refused.creditOpen');
-  if (!(cash > 0) || cash % LOAN_UNIT || cash > creditTerms(player).Amount) refuse('refused.creditAmount');
+  if (!(cash > 0) || cash % loanUnit || cash > creditTerms(player).Amount) refuse('refused.creditAmount');
   const new_credit = (loans(player).credit = { cash, status: RepayType.Whole });
   give(player, { cash }, MoneyEvent.LoanCredit);
   happened(player, 'bankCredit', { cash });

@@ -12,7 +12,7 @@ import type { ItemIcon } from '../../ui/icons/ItemIcon.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { UseRecord } from '../BagData.ts';
 import { BagModule, wasUsed } from '../BagModule.ts';
-import { closeWindow } from '../closeWindow.ts';
+import { closeWindow } from '../../ui/panel/closeWindow.ts';
 import { expires, timeLeftText } from './bagRows.ts';
 import { type RenameCard, renameCards } from './renameCards.ts';
 

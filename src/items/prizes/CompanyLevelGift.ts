@@ -7,7 +7,7 @@ import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import { BagModule, wasUsed } from '../BagModule.ts';
-import { closeWindow } from '../closeWindow.ts';
+import { closeWindow } from '../../ui/panel/closeWindow.ts';
 import { CompanyLevelGiftItem } from './CompanyLevelGiftItem.ts';
 
 const TEXT = { opensAt: 731903, tooEarly: 731999, gone: 730123 };

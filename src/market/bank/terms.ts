@@ -18,7 +18,7 @@ export enum BankGoods {
 }
 
 /** Credit is lent in multiples of this. */
-export const LOAN_UNIT = 10_000;
+export const loanUnit = 10_000;
 const LENT_SHARE = 0.5;
 
 export function pledgeValue(

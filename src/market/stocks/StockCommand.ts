@@ -3,7 +3,6 @@ import { FeatureCommand } from '../../core/FeatureCommand.ts';
 import { note, text } from '../../core/words.ts';
 import type { Notification } from '../../engine/notify.ts';
 import { lumo } from '../../lumo.ts';
-import { unbuiltView } from '../../ui/panel/viewNames.ts';
 
 const TITLE = 100000;
 const TABS = [100001, 100002, 99101];
@@ -12,27 +11,22 @@ const [NEWS_TITLE, BOTTOM_TITLE] = [100080, 290550];
 
 function openMarket(tab = 0): void {
   const { UpManager } = lumo;
-  UpManager.tabView(
-    text(TITLE),
-    UpManager.tabTitles(TABS),
-    [unbuiltView('StockListAll'), unbuiltView('StockListMy'), unbuiltView('StockAutoBottom')],
-    tab,
-  );
+  UpManager.tabView(text(TITLE), UpManager.tabTitles(TABS), ['StockListAll', 'StockListMy', 'StockAutoBottom'], tab);
 }
 
 /** Opens the stock market's screens. */
 export class StockCommand extends FeatureCommand {
   static readonly StockView = this.answers('StockView', (stockId: number) => {
-    lumo.UpManager.tabOneView(text(TITLE), lumo.StockData.nameOf(stockId), unbuiltView('StockView'), stockId);
+    lumo.UpManager.tabOneView(text(TITLE), lumo.StockData.nameOf(stockId), 'StockView', stockId);
   });
   static readonly StockBoardView = this.answers('StockBoardView', () => {
-    const view = lumo.UpManager.newView(unbuiltView('StockBoardView'));
+    const view = lumo.UpManager.newView('StockBoardView');
     if (view) lumo.UpManager.popSmallView(view, text(NEWS_TITLE));
   });
   static readonly StockListAll = this.answers('StockListAll', (tab: number | undefined) => openMarket(tab));
   static readonly StockAutoBottom = this.answers('StockAutoBottom', () => openMarket(AUTO_BUY_TAB));
   static readonly StockAutoBottomInfo = this.answers('StockAutoBottomInfo', (stockId: number) => {
-    const view = lumo.UpManager.newView(unbuiltView('StockAutoBottomInfo'), stockId);
+    const view = lumo.UpManager.newView('StockAutoBottomInfo', stockId);
     if (view) lumo.UpManager.popSmallView(view, text(BOTTOM_TITLE));
   });
 

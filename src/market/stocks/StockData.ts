@@ -4,7 +4,7 @@ import { Config } from '../../core/tables/Config.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigStock } from './ConfigStock.ts';
-import { boardsOf, scriptedPrices, STOCK_GUIDE, WIRE } from './prices.ts';
+import { boardsOf, scriptedPrices, stockGuide, wireScale } from './prices.ts';
 
 /** As it was sent, but with the price that is shown. */
 export type StockRecord = StockHolding;
@@ -52,7 +52,7 @@ export class StockData {
   static GetStock(stockId: number): StockRecord | null {
     const stock = this.getStockInfo(stockId);
     const scripted = stock && this.guidePrices(stockId).at(-1);
-    if (stock && scripted) stock.price = scripted / WIRE;
+    if (stock && scripted) stock.price = scripted / wireScale;
     return stock;
   }
 
@@ -62,7 +62,7 @@ export class StockData {
 
   /** Whether the stock guide runs. */
   static isSpecial(): boolean {
-    return !lumo.RoleData.RoleDetail?.first_buy_stock && lumo.TaskGuidanceUtil.isInGuideId(STOCK_GUIDE);
+    return !lumo.RoleData.RoleDetail?.first_buy_stock && lumo.TaskGuidanceUtil.isInGuideId(stockGuide);
   }
 
   /** The stock of the guided purchase; 0 before it. */

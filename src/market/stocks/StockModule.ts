@@ -9,7 +9,7 @@ import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { request } from '../../net/request.ts';
-import { WIRE } from './prices.ts';
+import { wireScale } from './prices.ts';
 import { StockCommand } from './StockCommand.ts';
 import { StockData } from './StockData.ts';
 
@@ -34,7 +34,7 @@ export class StockModule {
     StockData.ConfigLevel = config_level ?? 0;
     StockData.LeftTimes = left_times ?? 0;
     StockData.StockList = list
-      .map((stock) => ({ ...stock, ...holdingOf(stock), follow: stock.follow ?? 0, price: stock.price / WIRE }))
+      .map((stock) => ({ ...stock, ...holdingOf(stock), follow: stock.follow ?? 0, price: stock.price / wireScale }))
       .sort((a, b) => a.stock_id - b.stock_id);
     notify(StockCommand.refresh_StockListAll);
     notify(StockCommand.refresh_StockListMy);

@@ -1,26 +1,26 @@
 // How stock prices are reckoned. The practice server does it the same way.
 
 /** A price travels as hundredths of what is shown, and that is also what one unit costs in cash. */
-export const WIRE = 100;
+export const wireScale = 100;
 /** The daily quota is raised by so many units at a time. */
-export const QUOTA_STEP = 500;
+export const quotaStep = 500;
 /** The main task whose guide leads through a first purchase and sale. */
-export const STOCK_GUIDE = 10001;
+export const stockGuide = 10001;
 
-interface Range {
+export interface PriceRange {
   PriceMin: number;
   PriceMax: number;
 }
 
 /** From 0 at the lowest price of the range to 1 at the highest. */
-export const placeInRange = ({ PriceMin, PriceMax }: Range, shown: number): number =>
+export const placeInRange = ({ PriceMin, PriceMax }: PriceRange, shown: number): number =>
   (shown - PriceMin) / (PriceMax - PriceMin);
 
 /** The shown price at which the secretary buys. */
-export const bottomPrice = ({ PriceMin, PriceMax }: Range): number => (9 * PriceMin + PriceMax) / 10;
+export const bottomPrice = ({ PriceMin, PriceMax }: PriceRange): number => (9 * PriceMin + PriceMax) / 10;
 
 /** As far above the bottom price as the range goes, seen from its top. */
-export const peakPrice = ({ PriceMin, PriceMax }: Range): number => (PriceMin + 9 * PriceMax) / 10;
+export const peakPrice = ({ PriceMin, PriceMax }: PriceRange): number => (PriceMin + 9 * PriceMax) / 10;
 
 /** A single id arrives as a number, none as "#". */
 export const boardsOf = ({ BoardId }: { BoardId: number | string }): number[] =>
@@ -29,9 +29,9 @@ export const boardsOf = ({ BoardId }: { BoardId: number | string }): number[] =>
 /** The wire prices of the guide's line, oldest first: down to the buy point, and once bought, all the way up again. */
 export function scriptedPrices(
   script: readonly { Price: number; Type: number }[],
-  { PriceMin }: Range,
+  { PriceMin }: PriceRange,
   hasBought: boolean,
 ): number[] {
   const buyPoint = script.findLastIndex(({ Type }) => Type !== 0 && Type !== 2);
-  return (hasBought ? script : script.slice(0, buyPoint + 1)).map(({ Price }) => Math.round(Price * PriceMin * WIRE));
+  return (hasBought ? script : script.slice(0, buyPoint + 1)).map(({ Price }) => Math.round(Price * PriceMin * wireScale));
 }

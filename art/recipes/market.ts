@@ -1,0 +1,211 @@
+import { palette, shade } from '../paint/colour.ts';
+import { icon } from '../paint/icon.ts';
+import { halfFigure } from '../paint/people.ts';
+import { skyline } from '../paint/scenes.ts';
+import { at, circle, clipped, ellipse, gradient, type Point, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
+import { field, iconPicture, item } from '../paint/widgets.ts';
+import { picture, pictures } from '../recipe.ts';
+
+const { blue, green, red, violet, orange, yellow } = palette;
+const WIDTH = 658;
+const [MARBLE, WOOD, NIGHT, MINT] = ['#f7f1e3', '#a9703f', '#12304d', '#5ff0c0'];
+
+const scene = (height: number, draw: () => Svg) =>
+  picture(WIDTH, height, () => clipped(rect(0, 0, WIDTH, height, '#fff', 18), draw()));
+
+const times = (count: number, draw: (n: number) => Svg): Svg =>
+  Array.from({ length: count }, (_, n) => draw(n)).join('');
+
+const column = (x: number, y: number, width: number, height: number): Svg =>
+  rect(x, y, width, height, MARBLE) +
+  rect(x + width * 0.68, y, width * 0.32, height, shade(MARBLE, 0.88)) +
+  rect(x - 4, y, width + 8, 7, '#ffffff', 2) +
+  rect(x - 4, y + height - 7, width + 8, 7, '#ffffff', 2);
+
+/** 280 wide and 186 high. */
+const facade = (): Svg =>
+  rect(18, 62, 244, 104, '#c9b98f') +
+  rect(118, 96, 44, 70, palette.frame, 6) +
+  [28, 76, 180, 228].map((x) => column(x, 70, 24, 94)).join('') +
+  polygon(
+    [
+      [0, 58],
+      [140, 0],
+      [280, 58],
+    ],
+    palette.frame,
+  ) +
+  polygon(
+    [
+      [44, 52],
+      [140, 12],
+      [236, 52],
+    ],
+    palette.head,
+  ) +
+  rect(2, 56, 276, 14, MARBLE, 3) +
+  icon('coin', 123, 18, 34) +
+  rect(10, 164, 260, 11, MARBLE, 2) +
+  rect(-4, 175, 288, 11, shade(MARBLE, 0.88), 2);
+
+const banker = (): Svg =>
+  halfFigure({ hair: '#b9bec4', suit: '#2d3f5c', tie: red, wear: 'vest', glasses: true }).draw();
+
+const counter = (): Svg =>
+  rect(0, 0, WIDTH, 340, '#e9dcc0') +
+  times(5, (n) => rect(46 + n * 150, 26, 84, 190, '#bfe3f6', 42)) +
+  times(5, (n) => column(-6 + n * 150, 0, 36, 280)) +
+  at(30, 14, banker(), 0.7) +
+  rect(0, 286, WIDTH, 54, WOOD) +
+  rect(0, 272, WIDTH, 18, shade(WOOD, 1.25)) +
+  times(6, (n) => rect(14 + n * 107, 302, 94, 50, shade(WOOD, 0.86), 6)) +
+  icon('bellhop-bell', 320, 224, 56) +
+  icon('balance-scale', 560, 208, 70) +
+  rect(306, 44, 330, 166, '#00000018', 24) +
+  rect(306, 38, 330, 166, '#ffffff', 24) +
+  polygon(
+    [
+      [308, 120],
+      [270, 156],
+      [308, 152],
+    ],
+    '#ffffff',
+  );
+
+const PILE: Point[] = [
+  [66, 22],
+  [36, 54],
+  [96, 54],
+  [8, 90],
+  [66, 92],
+  [122, 90],
+];
+
+const heap = (piece: (x: number, y: number) => Svg) =>
+  picture(
+    200,
+    180,
+    () =>
+      circle(100, 90, 86, palette.inset) +
+      ellipse(100, 158, 88, 12, '#00000014') +
+      PILE.map(([x, y]) => piece(x, y)).join(''),
+  );
+
+const silverCoin = (x: number, y: number): Svg =>
+  circle(x + 35, y + 39, 33, '#8496a5') +
+  circle(x + 35, y + 34, 33, '#d5dfe7') +
+  circle(x + 35, y + 34, 24, '#b4c2ce') +
+  rect(x + 27, y + 26, 16, 16, '#f3f7fa', 3);
+
+const pair = (thing: string, addition: string) =>
+  picture(170, 170, () => icon(thing, 6, 2, 144) + icon(addition, 90, 90, 78));
+
+export const bank = pictures('FBankHall', {
+  FBank_Front_png: scene(
+    200,
+    () =>
+      skyline(WIDTH, 200) +
+      at(330, 14, facade()) +
+      icon('money-bag', 282, 126, 72) +
+      icon('deciduous-tree', 586, 116, 84),
+  ),
+  FBank_Counter_png: scene(340, counter),
+  FBank_SilverHeap_png: heap(silverCoin),
+  FBank_CashHeap_png: heap((x, y) => icon('dollar-banknote', x - 6, y - 8, 84)),
+  FBank_Deed_png: pair('convenience-store', 'scroll'),
+  FBank_Ledger_png: pair('ledger', 'fountain-pen'),
+  FBank_Loan1_png: item('credit-card', 'dollar-banknote'),
+  FBank_Rate_png: iconPicture('tear-off-calendar', 64),
+  FBank_Seal_png: iconPicture('locked', 64),
+  FBank_Shop_png: iconPicture('convenience-store', 116),
+  FBank_Free_png: iconPicture('beach-with-umbrella', 116),
+});
+
+/** By id: what each listed firm is known for, and its colour. */
+const FIRMS = [
+  ['bread', orange],
+  ['bubble-tea', green],
+  ['dress', red],
+  ['sheaf-of-rice', yellow],
+  ['television', violet],
+  ['ship', blue],
+  ['sun', orange],
+  ['houses', green],
+  ['racing-car', red],
+  ['pill', blue],
+  ['robot', violet],
+  ['rocket', palette.frame],
+] as const;
+
+const emblem = (sign: string, colour: string) =>
+  picture(
+    120,
+    120,
+    () =>
+      rect(4, 8, 112, 110, shade(colour, 0.76), 28) +
+      rect(4, 2, 112, 110, colour, 28) +
+      rect(13, 11, 94, 92, '#f6fbfe', 20) +
+      icon(sign, 22, 19, 76),
+  );
+
+const CANDLES = [70, 62, 66, 52, 44, 50, 56, 40, 30, 34, 22];
+
+function tradingFloor(): Svg {
+  const night = gradient(
+    [
+      [0, palette.frame],
+      [1, NIGHT],
+    ],
+    'right',
+  );
+  const candle = (top: number, n: number): Svg => {
+    const [x, colour] = [340 + n * 20, top > CANDLES[n - 1] ? red : MINT];
+    return (
+      stroke(
+        [
+          [x + 6, top - 8],
+          [x + 6, top + 28],
+        ],
+        colour,
+        2,
+      ) + rect(x, top, 12, 20, colour, 2)
+    );
+  };
+  return (
+    night.define +
+    rect(0, 0, WIDTH, 104, night.fill) +
+    times(3, (n) => rect(0, 26 * (n + 1), WIDTH, 1, '#ffffff18')) +
+    CANDLES.map(candle).join('') +
+    icon('ox', 562, 10, 88)
+  );
+}
+
+export const stocks = pictures('FStock', {
+  ...Object.fromEntries(FIRMS.map(([sign, colour], n) => [`StockIcon_${n + 1}_png`, emblem(sign, colour)])),
+  FStock_Floor_png: scene(104, tradingFloor),
+  FStock_Board_png: field(NIGHT, 18, { border: palette.frame, borderWidth: 3 }),
+  FStock_Spark_png: picture(
+    40,
+    40,
+    () => circle(20, 20, 15, `${MINT}30`) + circle(20, 20, 9, `${MINT}70`) + circle(20, 20, 5, '#ffffff'),
+  ),
+  FStock_Marker_png: field('#ffffff', 14, { border: '#b5d2e4', borderWidth: 2, size: 36 }),
+  FStock_Bottom_png: picture(26, 20, () =>
+    polygon(
+      [
+        [2, 2],
+        [24, 2],
+        [13, 19],
+      ],
+      orange,
+    ),
+  ),
+  FStock_News_png: iconPicture('newspaper', 116),
+  FStock_Chart_png: iconPicture('chart-increasing', 116),
+  FStock_Watcher_png: pair('woman-office-worker', 'chart-increasing'),
+});
+
+export const finance = pictures('FFinance', {
+  FFinance_Deal_png: pair('classical-building', 'handshake'),
+  FFinance_Time_png: iconPicture('hourglass-not-done', 48),
+});

@@ -1,0 +1,253 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import type { BankCreditLoan } from './BankCreditLoan.ts';
+import type { BankPersonal } from './BankPersonal.ts';
+import type { BankPledgeLoan } from './BankPledgeLoan.ts';
+import type { BankRepay } from './BankRepay.ts';
+import type { BankRepayBuilding } from './BankRepayBuilding.ts';
+import type { BankRepayItem } from './BankRepayItem.ts';
+import type { BankRepayBuildingItem, PledgeItem, PledgeShopItem } from './pledgeRows.ts';
+import type { PledgeShop } from './PledgeShop.ts';
+
+const CASH = 'FCommon_Cash_png';
+const shopPicture = { width: 98, height: 112 } as const;
+const placeLink = {
+  textColor: colours.met,
+  underline: true,
+  height: 48,
+  verticalAlign: 'middle',
+  fit: 'shrink',
+} as const;
+
+export const bankCreditLoanSkin = skin<BankCreditLoan>(
+  (
+    { Page, Group, Image, Title, Card, Stat, Heading, Body, SelectProgress, Section, Rich, Space, Actions, ComButton },
+    { text },
+  ) => (
+    <Page>
+      <Group width={658} height={200}>
+        <Image source="FBank_Front_png" />
+        <Title text={text('bank.creditTitle')} {...outlined} stroke={4} left={26} width={250} verticalCenter={-16} />
+      </Group>
+      <Card column>
+        <Stat
+          bare
+          part="canLoanMoney"
+          icon="FBank_Loan1_png"
+          caption={text('bank.available')}
+          textColor={colours.met}
+        />
+        <Stat bare part="loanMoney" icon={CASH} caption={text('bank.owed')} />
+        <Stat bare part="lbl_interest" icon="FBank_Rate_png" caption={text('bank.interest')} />
+      </Card>
+      <Card column look="gold">
+        <Heading text={text('bank.howMuch')} textColor={colours.onYellow} textAlign="center" />
+        <Group height={122}>
+          <SelectProgress part="slider" horizontalCenter={0} bottom={0} />
+          <Body
+            part="lbl_loan_limit"
+            text={text('bank.limit')}
+            textAlign="center"
+            left={0}
+            right={0}
+            verticalCenter={0}
+          />
+        </Group>
+      </Card>
+      <Section title={text('bank.terms')}>
+        <Rich part="lbl_tip" size={20} textColor={colours.soft} />
+      </Section>
+      <Space />
+      <Actions paddingTop={0}>
+        <ComButton part="cb_loanBtn" currentState="Yellow" text={text(740422)} />
+      </Actions>
+    </Page>
+  ),
+);
+
+export const bankPledgeLoanSkin = skin<BankPledgeLoan>(
+  ({ Page, Banner, Title, Stat, Rich, ListBox, Actions, ComButton }, { text }) => (
+    <Page>
+      <Banner picture="FBank_Deed_png">
+        <Title text={text('bank.pledgeTitle')} />
+        <Stat bare part="lbl_dedt_num" icon={CASH} caption={text('bank.owed')} />
+        <Stat bare part="usable_remain_num" icon="FBank_Shop_png" caption={text('bank.slots')} />
+        <Stat bare part="lbl_interest" icon="FBank_Rate_png" caption={text('bank.interest')} />
+      </Banner>
+      <Rich part="lbl_description" size={20} textColor={colours.soft} textAlign="center" />
+      <ListBox
+        part="list_building"
+        parts={{ line: 'lbl_has_pledge' }}
+        empty={text('bank.nothingPledged')}
+        emptyPicture="FBank_Shop_png"
+      />
+      <Actions>
+        <ComButton part="cb_select_shop" currentState="Yellow" text={text(740437)} />
+      </Actions>
+    </Page>
+  ),
+);
+
+export const pledgeItemSkin = skin<PledgeItem>(({ Card, Image, Column, Heading, Body }) => (
+  <Card>
+    <Image part="img_icon" {...shopPicture} />
+    <Column grow gap={0}>
+      <Heading part="lbl_name" />
+      <Body part="lbl_area" {...placeLink} />
+    </Column>
+    <Heading part="lbl_has_pledge" />
+  </Card>
+));
+
+export const pledgeShopSkin = skin<PledgeShop>(({ Page, Card, Stat, ListBox, Actions, ComButton }, { text }) => (
+  <Page>
+    <Card column look="inset">
+      <Stat
+        bare
+        part="lbl_totle_pledge_num"
+        icon={CASH}
+        caption={text('bank.total')}
+        textColor={colours.met}
+        size={32}
+      />
+      <Stat bare part="lbl_building_num" icon="FBank_Shop_png" caption={text('bank.slots')} />
+    </Card>
+    <ListBox
+      part="list_shop"
+      parts={{ line: 'lbl_empty_tip' }}
+      empty={text('bank.noCandidates')}
+      emptyPicture="FBank_Shop_png"
+    />
+    <Actions>
+      <ComButton part="cb_okbtn" currentState="Yellow" text={text('bank.pledge')} />
+    </Actions>
+  </Page>
+));
+
+export const pledgeShopItemSkin = skin<PledgeShopItem>(
+  ({ Group, Card, Image, Column, Heading, Body, Small }, { text, data }) => (
+    <Group>
+      <Card {...fill}>
+        <Image source={data((shop) => shop.shop_icon)} {...shopPicture} />
+        <Column grow>
+          <Heading text={data((shop) => shop.shop_type)} />
+          <Body part="lbl_area" textColor={colours.met} fit="auto" />
+        </Column>
+        <Column gap={4}>
+          <Small part="lbl_pledge" text={text(740458)} textAlign="right" />
+          <Heading text={data((shop) => shop.pledge_num)} textColor={colours.gold} textAlign="right" />
+        </Column>
+        <Image part="img_check" width={48} height={48} />
+      </Card>
+      <Group part="group_select" {...fill} touchThrough>
+        <Image source="FCommon_Chosen_png" {...fill} />
+      </Group>
+    </Group>
+  ),
+);
+
+export const bankRepaySkin = skin<BankRepay>(({ Page, Banner, Body, Row, Icon, Title, ListBox }, { text }) => (
+  <Page>
+    <Banner picture="FBank_Ledger_png" pictureSize={110}>
+      <Body text={text(740441)} />
+      <Row>
+        <Icon source={CASH} />
+        <Title part="lbl_total" size={40} />
+      </Row>
+    </Banner>
+    <ListBox
+      part="list_loan"
+      parts={{ line: 'lbl_have_repay' }}
+      empty={text('bank.noDebts')}
+      emptyPicture="FBank_Free_png"
+    />
+  </Page>
+));
+
+export const bankRepayItemSkin = skin<BankRepayItem>(
+  ({ Card, Icon, Column, Row, Heading, Tag, Stat, Small, ComButton }, { text, data }) => (
+    <Card>
+      <Icon part="img_icon" size={96} />
+      <Column grow gap={6}>
+        <Row>
+          <Heading part="lbl_type" size={28} />
+          <Tag part="hadRepayHalf" text={text('bank.halfRepaid')} colour="green" />
+        </Row>
+        <Stat
+          bare
+          part="lbl_loan_count"
+          parts={{ caption: 'lbl_loan_count_tip' }}
+          caption={text(740441)}
+          textColor={colours.gold}
+        />
+        <Stat
+          bare
+          text={data((loan) => loan.loan_interest)}
+          parts={{ caption: 'lbl_loan_interest' }}
+          caption={text(740442)}
+        />
+        <Small part="lbl_repay_time" fit="auto" />
+      </Column>
+      <ComButton part="cb_repay_btn" currentState="SYellow" text={text(740443)} />
+    </Card>
+  ),
+);
+
+export const bankRepayBuildingSkin = skin<BankRepayBuilding>(
+  ({ Page, Stat, ListBox, Actions, ComButton }, { text }) => (
+    <Page>
+      <Stat part="lbl_pledge_time" icon="FBank_Seal_png" caption={text('bank.sealTime')} />
+      <ListBox part="list_building" empty={text('bank.nothingPledged')} emptyPicture="FBank_Shop_png" />
+      <Actions>
+        <ComButton part="cb_remove_btn" currentState="Yellow" text={text(740443)} />
+      </Actions>
+    </Page>
+  ),
+);
+
+export const bankRepayBuildingItemSkin = skin<BankRepayBuildingItem>(
+  ({ Card, Image, Column, Heading, Body, Small }, { text, data }) => (
+    <Card>
+      <Image part="img_icon" {...shopPicture} />
+      <Column grow gap={0}>
+        <Heading part="lbl_name" />
+        <Body part="lbl_area" {...placeLink} />
+      </Column>
+      <Column gap={4}>
+        <Small part="lbl_pledge" text={text(740478)} textAlign="right" />
+        <Heading text={data((shop) => shop.pledge_num)} textAlign="right" />
+        <Heading part="lbl_has_pledge" size={22} textAlign="right" />
+      </Column>
+    </Card>
+  ),
+);
+
+export const bankPersonalSkin = skin<BankPersonal>(
+  ({ Page, Group, Image, Row, Card, Icon, Heading, Title, Body, Small, ComButton }, { text }) => {
+    const counter = (goods: 'silver' | 'cash', picture: string, colour: 'Blue' | 'Yellow') => (
+      <Card column width={323} gap={12}>
+        <Heading text={text(`bank.${goods}`)} textColor={colours.heading} textAlign="center" />
+        <Image source={picture} width={200} height={180} />
+        <Title part={`${goods}ChangeNum`} size={40} textColor={colours.gold} textAlign="center" />
+        <Small part={`${goods}RateInfo0`} textAlign="center" />
+        <Row horizontalAlign="center" gap={8}>
+          <Icon source="FCommon_Gold_png" size={40} />
+          <Heading part={`${goods}Cost`} size={30} />
+        </Row>
+        <ComButton part={`buy_${goods}_btn`} currentState={colour} text={text('bank.exchange')} />
+      </Card>
+    );
+    return (
+      <Page>
+        <Group width={658} height={340}>
+          <Image source="FBank_Counter_png" />
+          <Body part="m_pTalkLbl" size={25} x={330} y={52} width={284} height={150} verticalAlign="middle" />
+        </Group>
+        <Row>
+          {counter('silver', 'FBank_SilverHeap_png', 'Blue')}
+          {counter('cash', 'FBank_CashHeap_png', 'Yellow')}
+        </Row>
+      </Page>
+    );
+  },
+);

@@ -1,0 +1,123 @@
+import type { Group } from '../../engine/display/Group.ts';
+import { Component } from '../../engine/kit/Component.ts';
+import { Label } from '../../engine/kit/Label.ts';
+import type { Shape } from '../../engine/kit/Shape.ts';
+import { type AnySkin, skin } from '../../engine/skin/skin.ts';
+import { fill } from '../../ui/skins/look.ts';
+
+/** Across and up the plot, each from 0 to 1. */
+export interface ChartPoint {
+  x: number;
+  y: number;
+}
+
+const SIZE = { width: 658, height: 340 };
+const PLOT = { x: 78, y: 28, width: 548, height: 268 };
+const INK = { grid: 0x3d6b92, axis: 0x9fc4dd, line: 0x5ff0c0, cost: 0xffc53d, ground: 0x12304d };
+const LABEL = { width: 70, height: 24 };
+
+/**
+ * A price line on a dark grid, with its axes and a tag at the newest point. It knows nothing of prices or times: it is
+ * given words and places. It draws into the same few objects however long it runs.
+ */
+export class PriceChart extends Component {
+  declare grid: Shape;
+  declare m_pDrawRect: Shape;
+  declare m_pXLabels: Group;
+  declare m_pYLabels: Group;
+  declare CostLine: Group;
+  declare dashes: Shape;
+  declare head: Group;
+  declare CurrPrice: Label;
+
+  constructor() {
+    super();
+    this.takeUsualSkin();
+    for (let x = 0; x < PLOT.width; x += 16) this.dashes.rect(x, -1, 9, 2);
+    this.dashes.fill(INK.cost);
+  }
+
+  protected override usualSkin(): AnySkin {
+    return look;
+  }
+
+  /** Evenly spread: times from the left, prices from the bottom. Each has its line of the grid. */
+  setAxes(times: readonly string[], prices: readonly string[]): void {
+    const { grid } = this;
+    grid.clear();
+    spread(this.m_pXLabels, times, (label, share) => {
+      const x = share * PLOT.width;
+      Object.assign(label, { x: x - LABEL.width / 2, y: PLOT.height + 10, textAlign: 'center' });
+      grid.moveTo(x, 0).lineTo(x, PLOT.height);
+    });
+    spread(this.m_pYLabels, prices, (label, share) => {
+      const y = (1 - share) * PLOT.height;
+      Object.assign(label, { x: -LABEL.width - 6, y: y - LABEL.height / 2, textAlign: 'right' });
+      grid.moveTo(0, y).lineTo(PLOT.width, y);
+    });
+    grid.stroke(1, INK.grid, 0.7);
+  }
+
+  /** The newest point comes first, and carries the tag. */
+  draw(points: readonly ChartPoint[], tag: string): void {
+    const line = this.m_pDrawRect.clear();
+    const places = points.map(({ x, y }) => ({ x: x * PLOT.width, y: (1 - y) * PLOT.height }));
+    const [newest] = places;
+    this.head.visible = places.length > 0;
+    if (!newest) return;
+    const trace = (): Shape => places.reduce<Shape>((path, { x, y }) => path.lineTo(x, y), line.moveTo(newest.x, newest.y));
+    trace().lineTo(places.at(-1)!.x, PLOT.height).lineTo(newest.x, PLOT.height).closePath().fill(INK.line, 0.16);
+    trace().stroke(7, INK.line, 0.22);
+    trace().stroke(2, INK.line);
+    Object.assign(this.head, newest);
+    this.CurrPrice.text = tag;
+  }
+
+  /** How high the dashed line of the player's own cost lies; null hides it. */
+  set cost(height: number | null) {
+    this.CostLine.visible = height !== null;
+    if (height !== null) this.CostLine.y = (1 - height) * PLOT.height;
+  }
+}
+
+function spread(axis: Group, words: readonly string[], place: (label: Label, share: number) => void): void {
+  while (axis.children.length > words.length) axis.children.at(-1)!.removeFromParent();
+  words.forEach((word, n) => {
+    const label = (axis.children[n] as Label | undefined) ?? axis.addChild(new Label());
+    Object.assign(label, LABEL, { text: word, size: 18, textColor: INK.axis, verticalAlign: 'middle', fit: 'shrink' });
+    place(label, n / (words.length - 1));
+  });
+}
+
+const look = skin<PriceChart>(({ Group, Image, Shape, Label }, { text }) => (
+  <Group {...SIZE}>
+    <Image source="FStock_Board_png" {...fill} />
+    <Group {...PLOT}>
+      <Shape part="grid" />
+      <Group part="m_pXLabels" />
+      <Group part="m_pYLabels" />
+      <Shape part="m_pDrawRect" />
+      <Group part="CostLine" width={PLOT.width} visible={false}>
+        <Shape part="dashes" />
+        <Label text={text('stock.cost')} size={18} bold textColor={INK.cost} x={6} y={-25} />
+      </Group>
+      <Group part="head" visible={false}>
+        <Image source="FStock_Spark_png" x={-20} y={-20} />
+        <Image source="FCommon_Pill_png" tint={INK.line} x={16} y={-17} width={88} height={34} />
+        <Label
+          part="CurrPrice"
+          size={22}
+          bold
+          textColor={INK.ground}
+          x={21}
+          y={-17}
+          width={78}
+          height={34}
+          textAlign="center"
+          verticalAlign="middle"
+          fit="shrink"
+        />
+      </Group>
+    </Group>
+  </Group>
+));

@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest';
+import { company } from '../../../practice/company.ts';
+import { addStake, investments } from '../../../practice/market/investments.ts';
+import { play } from '../../../tests/support/play.ts';
+import { text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import type { FinanceCenterInfoItem } from './FinanceCenterInfoItem.ts';
+
+test('shares are bought for gold, and pay a dividend overnight', async () => {
+  const game = await play({ like: 'tycoon' });
+  await game.open(lumo.FinanceCenterCommand.FINANCE_CENTER);
+  const { offers } = game.view(lumo.FinanceCenterView);
+  const index = offers.items.findIndex(({ have_invest }) => !have_invest);
+  const { company_rid, sell_share, sell_price, sell_id } = offers.items[index];
+  const gold = () => lumo.RoleData.Gold + lumo.RoleData.BindingGold;
+  const before = gold();
+  await game.tap(game.row<FinanceCenterInfoItem>(offers.list, index).btn_buy);
+  while (game.shows(lumo.UIDialog)) await game.confirm();
+  expect([before - gold(), lumo.InvestData.getInvest(company_rid)?.share]).toEqual([sell_price, sell_share]);
+  expect(offers.items.map((offer) => offer.sell_id)).not.toContain(sell_id);
+  await game.skip({ hours: 24 });
+  expect(investments(game.player).dividends.map((one) => one.company_rid)).toContain(company_rid);
+});
+
+test('a full investment department explains itself, and sells nothing', async () => {
+  const game = await play({
+    like: 'tycoon',
+    given(player, world) {
+      company(player).departments[6].level = 1;
+      addStake(player, world.rivals[0].role.rid, 1);
+    },
+  });
+  await game.open(lumo.FinanceCenterCommand.FINANCE_CENTER);
+  const { offers } = game.view(lumo.FinanceCenterView);
+  const index = offers.items.findIndex(({ have_invest }) => !have_invest);
+  await game.tap(game.row<FinanceCenterInfoItem>(offers.list, index).btn_buy);
+  expect(String(game.read())).toContain(text(721616));
+});
+
+test('pages follow one another once each, and an offer leaves when its time is up', async () => {
+  const game = await play({ like: 'tycoon' });
+  await game.open(lumo.FinanceCenterCommand.FINANCE_CENTER);
+  const { offers } = game.view(lumo.FinanceCenterView);
+  for (const count of [20, 24, 24]) {
+    offers.scrollToItem(offers.items.length - 1);
+    await game.drag(offers, { by: { y: -200 } });
+    await game.wait(1500);
+    expect(new Set(offers.items.map(({ sell_id }) => sell_id)).size).toBe(count);
+  }
+  expect(lumo.InvestData.sellPage).toBe(2);
+  await game.skip({ seconds: 61 });
+  expect(offers.items).toHaveLength(23);
+});

@@ -1,0 +1,125 @@
+import { skin } from '../../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import type { StockAutoBottom } from './StockAutoBottom.ts';
+import type { StockAutoBottomInfo } from './StockAutoBottomInfo.ts';
+import { rowHeight, type StockListAll } from './StockListAll.ts';
+import { barWidth, type StockPriceBar } from './StockPriceBar.ts';
+import type { StockAutoBottomItem, StockListItem } from './stockRows.ts';
+
+const PAGE_HEIGHT = 1000;
+const ROW_GAP = 9;
+const MARKER = { width: 88, height: 36 };
+const ARROW = 26;
+
+export const StockPriceBarSkin = skin<StockPriceBar>(({ Group, Image, Label }) => (
+  <Group width={barWidth} height={MARKER.height}>
+    <Image source="FCommon_ProgressTrack_png" width={barWidth} height={20} y={8} />
+    <Image part="thumb_green" height={20} y={8} />
+    <Image part="img_arrow" source="FStock_Bottom_png" x={barWidth / 10} y={-14} anchorX={ARROW / 2} visible={false} />
+    <Group part="curGroup" {...MARKER}>
+      <Image source="FStock_Marker_png" {...fill} />
+      <Label
+        part="CurText"
+        size={22}
+        bold
+        {...fill}
+        left={6}
+        right={6}
+        textAlign="center"
+        verticalAlign="middle"
+        fit="shrink"
+      />
+    </Group>
+  </Group>
+));
+
+export const StockListAllSkin = skin<StockListAll>(({ Page, Group, Image, Title, ListBox }, { text }) => (
+  <Page height={PAGE_HEIGHT}>
+    <Group width={658} height={104}>
+      <Image source="FStock_Floor_png" />
+      <Title text={text('stock.motto')} {...outlined} strokeColor={colours.edge} left={24} verticalCenter={0} />
+    </Group>
+    <ListBox
+      part="stocks"
+      parts={{ line: 'ListEmpty' }}
+      rowSpacing={ROW_GAP}
+      empty={text('stock.noStocks')}
+      emptyPicture="FStock_Chart_png"
+    />
+  </Page>
+));
+
+export const StockListItemNSkin = skin<StockListItem>(
+  ({ ListRow, Column, Row, Icon, Heading, Small, Rich, Space, StockPriceBar }) => (
+    <ListRow height={rowHeight - ROW_GAP} gap={26}>
+      <Column width={116} gap={4}>
+        <Icon part="Icon" size={88} />
+        <Small part="RetainText" textAlign="center" fit="shrink" />
+      </Column>
+      <Column width={barWidth} gap={8}>
+        <Row gap={6}>
+          <Heading part="NameText" grow />
+          <Rich part="GainText" size={22} width={190} textAlign="right" />
+          <Small part="UnOpenText" textColor={colours.unmet} />
+        </Row>
+        <StockPriceBar part="bar" />
+        <Row>
+          <Small part="MinText" />
+          <Space />
+          <Small part="MaxText" />
+        </Row>
+      </Column>
+    </ListRow>
+  ),
+);
+
+export const StockAutoBottomSkin = skin<StockAutoBottom>(
+  ({ Page, Banner, Title, Body, StockAutoBottomItem, ListBox }, { text }) => (
+    <Page height={PAGE_HEIGHT}>
+      <Banner picture="FStock_Watcher_png" pictureSize={110}>
+        <Title text={text('stock.watcher')} />
+        <Body text={text('stock.watcherHint')} size={21} />
+      </Banner>
+      <StockAutoBottomItem part="followItem" visible={false} />
+      <ListBox part="stocks" empty={text('stock.noOthers')} emptyPicture="FStock_Chart_png" />
+    </Page>
+  ),
+);
+
+export const StockAutoBottomItemSkin = skin<StockAutoBottomItem>(
+  ({ Card, Column, Row, Icon, Heading, Small, Rich, Space, ComButton, StockPriceBar }) => (
+    <Card width={658} parts={{ plate: 'background' }} gap={40}>
+      <Icon part="Icon" size={100} />
+      <Column width={barWidth} gap={8}>
+        <Row paddingBottom={8}>
+          <Column grow gap={2}>
+            <Heading part="NameText" />
+            <Rich part="txt_price" size={21} />
+          </Column>
+          <ComButton part="txt_btn" currentState="SBlue" />
+        </Row>
+        <StockPriceBar part="bar" marksBottom />
+        <Row>
+          <Small part="MinText" />
+          <Space />
+          <Small part="MaxText" />
+        </Row>
+      </Column>
+    </Card>
+  ),
+);
+
+export const StockAutoBottomInfoSkin = skin<StockAutoBottomInfo>(
+  ({ Popup, Banner, Title, Rich, Row, Small, StockPriceBar }, { text }) => (
+    <Popup>
+      <Banner parts={{ picture: 'Icon' }} pictureSize={110}>
+        <Title part="NameText" />
+        <Rich part="txt_price" size={26} />
+      </Banner>
+      <Row horizontalAlign="center" paddingTop={24}>
+        <StockPriceBar part="bar" marksBottom />
+      </Row>
+      <Small text={text('stock.bottomHint')} textAlign="center" />
+    </Popup>
+  ),
+);

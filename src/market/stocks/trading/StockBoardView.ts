@@ -1,0 +1,69 @@
+import type { StockNews } from '../../../../data/schema/messages.d.ts';
+import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
+import { text } from '../../../core/words.ts';
+import type { Label } from '../../../engine/kit/Label.ts';
+import { lumo } from '../../../lumo.ts';
+import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
+import type { Rich } from '../../../ui/pieces/Rich.ts';
+import { inColour } from '../lists/StockPriceBar.ts';
+import { StockCommand } from '../StockCommand.ts';
+import { StockData } from '../StockData.ts';
+
+export interface NewsLine {
+  msg: string;
+  time: number;
+  board_id: number;
+}
+
+const HEADLINE = 100081;
+const boardName = (board: number): string => text(100000 + 100 * board);
+
+const asLine = ({ board_id, news_content_id, date_time }: StockNews): NewsLine => ({
+  msg: text(news_content_id),
+  time: date_time,
+  board_id,
+});
+
+/** The news of the stock that is being traded, above those of the whole market. */
+export class StockBoardView extends BasePanel {
+  declare m_pListViewTop: ListBox<NewsLine>;
+  declare m_pListViewBottom: ListBox<NewsLine>;
+  declare ScrollViewCurEmpty: Label;
+  declare ScrollViewAllEmpty: Label;
+
+  constructor() {
+    super();
+    this.initApp('stock/StockBoardSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    this.m_pListViewTop.rowClass = this.m_pListViewBottom.rowClass = StockBoardItem;
+    this.hear(StockCommand.refresh_StockBoardView, this.onrefresh);
+    this.onrefresh();
+  }
+
+  override onrefresh(): void {
+    const { stock_id, BoardList } = StockData;
+    this.m_pListViewTop.items = stock_id ? StockData.newsOf(stock_id).map(asLine) : [];
+    this.m_pListViewBottom.items = BoardList.flatMap((news) => (news ? asLine(news) : []));
+  }
+}
+
+export class StockBoardItem extends ListItemRenderer<NewsLine> {
+  declare Msg: Rich;
+  declare Time: Label;
+
+  constructor() {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('stock', 'StockBoardItemSkin');
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { msg, time, board_id } = this.data;
+    this.Msg.text = inColour('#E77F3B', text(HEADLINE, boardName(board_id))) + inColour('#286892', msg);
+    this.Time.text = lumo.Utils.dateFormat('hh:mm:ss', time);
+  }
+}

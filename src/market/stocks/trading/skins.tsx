@@ -1,0 +1,131 @@
+import { skin } from '../../../engine/skin/skin.ts';
+import { colours, fill } from '../../../ui/skins/look.ts';
+import type { StockBoardItem, StockBoardView } from './StockBoardView.ts';
+import type { StockNewsStrip } from './StockNewsStrip.ts';
+import type { StockView } from './StockView.ts';
+
+const STRIP = { width: 556, height: 56 };
+const RATES = 420;
+
+export const StockViewSkin = skin<StockView>(
+  (
+    {
+      Page,
+      Row,
+      Column,
+      Group,
+      Card,
+      Image,
+      Icon,
+      Rich,
+      Small,
+      Heading,
+      Title,
+      PriceChart,
+      StockNewsStrip,
+      SelectProgress,
+      ComButton,
+    },
+    { text },
+  ) => {
+    const figure = (part: 'AllText' | 'HoldText' | 'LeftText', caption: string) => (
+      <Column width={176} gap={2}>
+        <Small text={text(caption)} textAlign="center" />
+        <Heading part={part} textAlign="center" />
+      </Column>
+    );
+    const rate = (part: 'UpProgressText' | 'DownProgressText', caption: string, colour: number) => (
+      <Row width={116} gap={6} horizontalAlign="center">
+        <Small text={text(caption)} />
+        <Heading part={part} size={22} textColor={colour} />
+      </Row>
+    );
+    const trade = (
+      slider: 'SliderBuy' | 'SliderSell',
+      button: 'BuyBtn' | 'SellBtn',
+      caption: number,
+      colour: string,
+    ) => (
+      <Group height={128}>
+        <Image source="FCommon_ListItemBg_png" {...fill} />
+        <SelectProgress part={slider} left={12} width={450} bottom={8} />
+        <ComButton part={button} currentState={colour} text={text(caption)} width={164} right={14} verticalCenter={0} />
+      </Group>
+    );
+    return (
+      <Page height={1000} gap={10}>
+        <Row gap={16} paddingLeft={6} paddingRight={10}>
+          <Icon part="Icon" size={88} />
+          <Column grow gap={0}>
+            <Small text={text('stock.gain')} />
+            <Rich part="GainText" size={40} bold />
+          </Column>
+          <Column part="countdown" gap={0} visible={false}>
+            <Small text={text('stock.nextQuote')} textAlign="right" />
+            <Title part="Time" textAlign="right" />
+          </Column>
+        </Row>
+        <PriceChart part="chart" />
+        <Row gap={3} height={40}>
+          {rate('UpProgressText', 'stock.rise', colours.met)}
+          <Group part="rates" width={RATES} height={20}>
+            <Image source="FCommon_ProgressTrack_png" {...fill} />
+            <Image part="thumb_green" source="FCommon_Progress1Green_png" right={RATES / 2} width={0} height={20} />
+            <Image part="thumb_red" source="FCommon_Progress1Red_png" left={RATES / 2} width={0} height={20} />
+          </Group>
+          {rate('DownProgressText', 'stock.fall', colours.unmet)}
+        </Row>
+        <StockNewsStrip part="news" />
+        <Card look="inset" gap={8}>
+          {figure('AllText', 'stock.value')}
+          {figure('HoldText', 'stock.held')}
+          {figure('LeftText', 'stock.quota')}
+          <Icon part="LeftAddBtn" source="FCommon_Add_png" size={60} />
+        </Card>
+        {trade('SliderBuy', 'BuyBtn', 100029, 'Yellow')}
+        {trade('SliderSell', 'SellBtn', 100030, 'Blue')}
+      </Page>
+    );
+  },
+);
+
+export const StockNewsStripSkin = skin<StockNewsStrip>(({ Group, Image, Icon, Body }) => (
+  <Group width={658} height={60}>
+    <Image source="FCommon_ListItemBg2_png" {...fill} />
+    <Icon source="FStock_News_png" size={40} left={12} verticalCenter={0} />
+    <Group part="m_pMsgGroup" {...STRIP} left={62} verticalCenter={0}>
+      {(['UpMsg', 'DownMsg'] as const).map((part) => (
+        <Body part={part} {...STRIP} size={22} textColor={colours.onYellow} verticalAlign="middle" fit="shrink" />
+      ))}
+    </Group>
+    <Icon source="FCommon_ArrowRight_png" size={24} right={12} verticalCenter={0} />
+  </Group>
+));
+
+export const StockBoardSkin = skin<StockBoardView>(({ Popup, Section, ListBox }, { text }) => (
+  <Popup height={1020}>
+    <Section title={text('stock.ownNews')} height={340}>
+      <ListBox
+        part="m_pListViewTop"
+        parts={{ line: 'ScrollViewCurEmpty' }}
+        empty={text(100038)}
+        emptyPicture="FStock_News_png"
+      />
+    </Section>
+    <Section title={text('stock.allNews')} grow>
+      <ListBox
+        part="m_pListViewBottom"
+        parts={{ line: 'ScrollViewAllEmpty' }}
+        empty={text(100038)}
+        emptyPicture="FStock_News_png"
+      />
+    </Section>
+  </Popup>
+));
+
+export const StockBoardItemSkin = skin<StockBoardItem>(({ Card, Rich, Small }) => (
+  <Card>
+    <Rich part="Msg" size={22} grow />
+    <Small part="Time" width={92} textAlign="right" />
+  </Card>
+));
