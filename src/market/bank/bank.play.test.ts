@@ -22,7 +22,11 @@ test('a credit loan is taken in whole ten thousands, and only one at a time', as
   expect([view.slider.getValue(), view.slider.getMaximum()]).toEqual([50_000, creditTerms(game.player).Amount]);
   view.slider.setValue(35_500, true);
   await game.tap(view.cb_loanBtn);
-  expect([lumo.RoleData.Cash - cash, view.loanMoney.text, view.canLoanMoney.text]).toEqual([30_000, '30,000', '70,000']);
+  expect([lumo.RoleData.Cash - cash, view.loanMoney.text, view.canLoanMoney.text]).toEqual([
+    30_000,
+    '30,000',
+    '70,000',
+  ]);
   await game.tap(view.cb_loanBtn);
   expect([game.toasts.at(-1), debtOf(game.player)]).toEqual([text(740406), 30_000]);
 });
@@ -99,7 +103,9 @@ test('a sealed shop earns nothing until it is redeemed, and the debt costs inter
   expect(earns()).toBe(true);
   await game.skip({ hours: 73 });
   expect(earns()).toBe(false);
-  expect(moneyLog(game.player).entries.filter(({ event }) => event === MoneyEvent.LoanMortgageInterest)).toHaveLength(3);
+  expect(moneyLog(game.player).entries.filter(({ event }) => event === MoneyEvent.LoanMortgageInterest)).toHaveLength(
+    3,
+  );
   lumo.BankData.repayPledge(lumo.BankData.getLoanIdByBuildingId(shop.shop_id));
   await game.wait(200);
   expect(earns()).toBe(true);
@@ -121,7 +127,12 @@ test('the personal bank sells nothing while it closes its books', async () => {
   const silver = game.player.role.silver;
   await game.tap(game.view(lumo.BankPersonal).buy_silver_btn);
   expect([game.toasts.at(-1), game.player.role.silver]).toEqual([text(740500), silver]);
-  expect([at(23, 54), at(23, 55), at(0, 4), at(0, 5)].map((ms) => isClosingBooks(ms / 1000))).toEqual([false, true, true, false]);
+  expect([at(23, 54), at(23, 55), at(0, 4), at(0, 5)].map((ms) => isClosingBooks(ms / 1000))).toEqual([
+    false,
+    true,
+    true,
+    false,
+  ]);
 });
 
 test('only an n that stands alone breaks a line', () => {

@@ -19,7 +19,7 @@ const placeLink = {
   fit: 'shrink',
 } as const;
 
-export const bankCreditLoanSkin = skin<BankCreditLoan>(
+export const BankCreditLoanSkin = skin<BankCreditLoan>(
   (
     { Page, Group, Image, Title, Card, Stat, Heading, Body, SelectProgress, Section, Rich, Space, Actions, ComButton },
     { text },
@@ -65,7 +65,7 @@ export const bankCreditLoanSkin = skin<BankCreditLoan>(
   ),
 );
 
-export const bankPledgeLoanSkin = skin<BankPledgeLoan>(
+export const BankPledgeLoanSkin = skin<BankPledgeLoan>(
   ({ Page, Banner, Title, Stat, Rich, ListBox, Actions, ComButton }, { text }) => (
     <Page>
       <Banner picture="FBank_Deed_png">
@@ -88,7 +88,7 @@ export const bankPledgeLoanSkin = skin<BankPledgeLoan>(
   ),
 );
 
-export const pledgeItemSkin = skin<PledgeItem>(({ Card, Image, Column, Heading, Body }) => (
+export const PledgeItemSkin = skin<PledgeItem>(({ Card, Image, Column, Heading, Body }) => (
   <Card>
     <Image part="img_icon" {...shopPicture} />
     <Column grow gap={0}>
@@ -99,7 +99,7 @@ export const pledgeItemSkin = skin<PledgeItem>(({ Card, Image, Column, Heading, 
   </Card>
 ));
 
-export const pledgeShopSkin = skin<PledgeShop>(({ Page, Card, Stat, ListBox, Actions, ComButton }, { text }) => (
+export const PledgeShopSkin = skin<PledgeShop>(({ Page, Card, Stat, ListBox, Actions, ComButton }, { text }) => (
   <Page>
     <Card column look="inset">
       <Stat
@@ -124,7 +124,7 @@ export const pledgeShopSkin = skin<PledgeShop>(({ Page, Card, Stat, ListBox, Act
   </Page>
 ));
 
-export const pledgeShopItemSkin = skin<PledgeShopItem>(
+export const PledgeShopItemSkin = skin<PledgeShopItem>(
   ({ Group, Card, Image, Column, Heading, Body, Small }, { text, data }) => (
     <Group>
       <Card {...fill}>
@@ -146,7 +146,7 @@ export const pledgeShopItemSkin = skin<PledgeShopItem>(
   ),
 );
 
-export const bankRepaySkin = skin<BankRepay>(({ Page, Banner, Body, Row, Icon, Title, ListBox }, { text }) => (
+export const BankRepaySkin = skin<BankRepay>(({ Page, Banner, Body, Row, Icon, Title, ListBox }, { text }) => (
   <Page>
     <Banner picture="FBank_Ledger_png" pictureSize={110}>
       <Body text={text(740441)} />
@@ -164,7 +164,7 @@ export const bankRepaySkin = skin<BankRepay>(({ Page, Banner, Body, Row, Icon, T
   </Page>
 ));
 
-export const bankRepayItemSkin = skin<BankRepayItem>(
+export const BankRepayItemSkin = skin<BankRepayItem>(
   ({ Card, Icon, Column, Row, Heading, Tag, Stat, Small, ComButton }, { text, data }) => (
     <Card>
       <Icon part="img_icon" size={96} />
@@ -193,7 +193,7 @@ export const bankRepayItemSkin = skin<BankRepayItem>(
   ),
 );
 
-export const bankRepayBuildingSkin = skin<BankRepayBuilding>(
+export const BankRepayBuildingSkin = skin<BankRepayBuilding>(
   ({ Page, Stat, ListBox, Actions, ComButton }, { text }) => (
     <Page>
       <Stat part="lbl_pledge_time" icon="FBank_Seal_png" caption={text('bank.sealTime')} />
@@ -205,7 +205,7 @@ export const bankRepayBuildingSkin = skin<BankRepayBuilding>(
   ),
 );
 
-export const bankRepayBuildingItemSkin = skin<BankRepayBuildingItem>(
+export const BankRepayBuildingItemSkin = skin<BankRepayBuildingItem>(
   ({ Card, Image, Column, Heading, Body, Small }, { text, data }) => (
     <Card>
       <Image part="img_icon" {...shopPicture} />
@@ -222,7 +222,7 @@ export const bankRepayBuildingItemSkin = skin<BankRepayBuildingItem>(
   ),
 );
 
-export const bankPersonalSkin = skin<BankPersonal>(
+export const BankPersonalSkin = skin<BankPersonal>(
   ({ Page, Group, Image, Row, Card, Icon, Heading, Title, Body, Small, ComButton }, { text }) => {
     const counter = (goods: 'silver' | 'cash', picture: string, colour: 'Blue' | 'Yellow') => (
       <Card column width={323} gap={12}>

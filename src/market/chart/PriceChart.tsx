@@ -65,7 +65,8 @@ export class PriceChart extends Component {
     const [newest] = places;
     this.head.visible = places.length > 0;
     if (!newest) return;
-    const trace = (): Shape => places.reduce<Shape>((path, { x, y }) => path.lineTo(x, y), line.moveTo(newest.x, newest.y));
+    const trace = (): Shape =>
+      places.reduce<Shape>((path, { x, y }) => path.lineTo(x, y), line.moveTo(newest.x, newest.y));
     trace().lineTo(places.at(-1)!.x, PLOT.height).lineTo(newest.x, PLOT.height).closePath().fill(INK.line, 0.16);
     trace().stroke(7, INK.line, 0.22);
     trace().stroke(2, INK.line);

@@ -33,5 +33,7 @@ export function scriptedPrices(
   hasBought: boolean,
 ): number[] {
   const buyPoint = script.findLastIndex(({ Type }) => Type !== 0 && Type !== 2);
-  return (hasBought ? script : script.slice(0, buyPoint + 1)).map(({ Price }) => Math.round(Price * PriceMin * wireScale));
+  return (hasBought ? script : script.slice(0, buyPoint + 1)).map(({ Price }) =>
+    Math.round(Price * PriceMin * wireScale),
+  );
 }

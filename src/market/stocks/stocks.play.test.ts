@@ -125,5 +125,10 @@ test('the secretary watches one stock, and buys it at its bottom price', async (
 test('the line repeats its oldest price, rests on the floor and leaves out what is negative', () => {
   const line = [1500, -1, 500, 3000].map((price, n) => ({ price, date_time: 570 + 10 * n }));
   const points = plot(line, { PriceMin: 10, PriceMax: 30 }, 600, { interval: 10, point: 10 });
-  expect(points.map(({ x, y }) => [Math.round(x * 6), y])).toEqual([[4, 1], [3, 0], [1, 0.25], [0, 0.25]]);
+  expect(points.map(({ x, y }) => [Math.round(x * 6), y])).toEqual([
+    [4, 1],
+    [3, 0],
+    [1, 0.25],
+    [0, 0.25],
+  ]);
 });

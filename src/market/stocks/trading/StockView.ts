@@ -265,9 +265,12 @@ export class StockView extends BasePanel<number> {
     if (units <= 0) return refuse(REFUSAL.buyNone);
     if (this.buy_times.get(stock_id) === quote.date_time) return refuse(REFUSAL.sameQuote);
     if (!lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_CASH, units * quote.price, MoneyEvent.BuyStock)) return;
-    StockModule.buy(stock_id, quote.date_time, units, held).for(this, (answer) => {
-      this.buy_times.set(stock_id, quote.date_time);
-      if (stock_id === this.stock_id) this.ResStockBuy(answer, answer.hold_number - held);
+    StockModule.buy(stock_id, quote.date_time, units, held).for(this, {
+      answered: (answer) => {
+        this.buy_times.set(stock_id, quote.date_time);
+        if (stock_id === this.stock_id) this.ResStockBuy(answer, answer.hold_number - held);
+      },
+      failed: () => (this.lastTap.buy = -Infinity),
     });
   }
 
@@ -286,9 +289,12 @@ export class StockView extends BasePanel<number> {
     if (!quote) return;
     if (this.held <= 0) return refuse(REFUSAL.noHolding);
     if (units <= 0) return refuse(REFUSAL.sellNone);
-    StockModule.sell(stock_id, quote.date_time, units).for(this, (answer) => {
-      showEarnings(answer.earnings_rate);
-      if (stock_id === this.stock_id) this.ResStockSell(answer);
+    StockModule.sell(stock_id, quote.date_time, units).for(this, {
+      answered: (answer) => {
+        showEarnings(answer.earnings_rate);
+        if (stock_id === this.stock_id) this.ResStockSell(answer);
+      },
+      failed: () => (this.lastTap.sell = -Infinity),
     });
   }
 

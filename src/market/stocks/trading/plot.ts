@@ -28,7 +28,8 @@ export function plot(line: readonly StockPoint[], range: PriceRange, intervalSta
   const points: ChartPoint[] = [];
   for (let back = 0; back <= newest; back++) {
     const { price } = line[Math.max(0, line.length - 1 - back)];
-    if (price >= 0) points.push({ x: (newest - back) / across, y: Math.max(0, placeInRange(range, price / wireScale)) });
+    if (price >= 0)
+      points.push({ x: (newest - back) / across, y: Math.max(0, placeInRange(range, price / wireScale)) });
   }
   return points;
 }
