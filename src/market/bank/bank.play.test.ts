@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { company } from '../../../practice/company.ts';
-import { give, MoneyEvent, moneyLog, pay } from '../../../practice/kit/index.ts';
+import { MoneyEvent, moneyLog, pay } from '../../../practice/kit/index.ts';
 import { creditTerms, debtOf, loans } from '../../../practice/market/loans.ts';
 import { standing } from '../../../practice/role/standing.ts';
 import { play } from '../../../tests/support/play.ts';
@@ -71,7 +71,8 @@ test('two shops are pledged, stay so while the cash is short, and are redeemed w
   const { list_building } = game.view(lumo.BankPledgeLoan);
   expect([list_building.items.length, pledgedShops()]).toEqual([2, 2]);
 
-  game.world.act(() => pay(game.player, { cash: game.player.role.cash }, MoneyEvent.BuyStock));
+  const kept = debtOf(game.player) - 200_000;
+  game.world.act(() => pay(game.player, { cash: game.player.role.cash - kept }, MoneyEvent.BuyStock));
   await game.tap(game.row<PledgeItem>(list_building.list, 0).img_icon);
   await game.tap(game.view(lumo.BankRepayBuilding).cb_remove_btn);
   expect([pledgedShops(), game.shows(lumo.BankRepayBuilding)]).toEqual([2, true]);
@@ -81,7 +82,7 @@ test('two shops are pledged, stay so while the cash is short, and are redeemed w
   game.world.dice.load(0);
   await game.tap(counter.buy_cash_btn);
   expect(String(await game.celebrate())).toContain(text(740485, 5));
-  expect([lumo.RoleData.Cash, counter.cashCost.text]).toEqual([250_000, '20']);
+  expect([lumo.RoleData.Cash, counter.cashCost.text]).toEqual([kept + 250_000, '20']);
 
   await game.open(lumo.BankCommand.REPAY_BUILDING, { loan_id: lumo.BankData.mortgageList[0].mortgage_id });
   await game.tap(game.view(lumo.BankRepayBuilding).cb_remove_btn);
@@ -90,15 +91,11 @@ test('two shops are pledged, stay so while the cash is short, and are redeemed w
 
 test('a sealed shop earns nothing until it is redeemed, and the debt costs interest', async () => {
   const game = await play();
-  const [shop] = lumo.BankData.getValidMortgageBuildingsDataBrief();
-  const earns = () => lumo.ShopData.GetShopData(shop.shop_id)!.expected_income > 0;
-  const restock = () =>
-    game.world.act(() => {
-      for (const one of company(game.player).shops) one.inventory = 100_000;
-      give(game.player, { cash: 1 }, MoneyEvent.SellStock);
-    });
-  restock();
-  lumo.BankData.pledge([shop.shop_id]);
+  const { building_id } = lumo.ShopData.shops.find(({ expected_income }) => expected_income > 0)!;
+  const earns = () => lumo.ShopData.GetShopData(building_id)!.expected_income > 0;
+  // Enough to last until the seal, so that it is not an empty shelf that stops the shop.
+  for (const shop of company(game.player).shops) shop.inventory = 100_000_000;
+  lumo.BankData.pledge([building_id]);
   await game.wait(200);
   expect(earns()).toBe(true);
   await game.skip({ hours: 73 });
@@ -106,7 +103,7 @@ test('a sealed shop earns nothing until it is redeemed, and the debt costs inter
   expect(moneyLog(game.player).entries.filter(({ event }) => event === MoneyEvent.LoanMortgageInterest)).toHaveLength(
     3,
   );
-  lumo.BankData.repayPledge(lumo.BankData.getLoanIdByBuildingId(shop.shop_id));
+  lumo.BankData.repayPledge(lumo.BankData.getLoanIdByBuildingId(building_id));
   await game.wait(200);
   expect(earns()).toBe(true);
 });

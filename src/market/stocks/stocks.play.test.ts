@@ -39,7 +39,7 @@ test('a stock is bought low from the list, and sold high for a windfall', async 
   await game.tap(view.BuyBtn);
   expect([cash - lumo.RoleData.Cash, view.HoldText.text, lumo.StockData.LeftTimes]).toEqual([paid, '200', 300]);
   expect(view.chart.CostLine.visible).toBe(true);
-  await game.celebrate();
+  await game.wait(1500);
 
   await game.skip({ seconds: secondsUntil(game.player.seconds, (price) => price >= 520) });
   await game.wait(2000);
