@@ -14,7 +14,7 @@ interface Gift {
 }
 
 const GREETING = 620101;
-const ICON_SCALE = 0.62;
+const ICON_SCALE = 0.78;
 
 function letterOf(type: number): string {
   const { FHCasino, GoldenPig } = lumo.ImgEffectBuildingType;

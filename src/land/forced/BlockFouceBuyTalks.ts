@@ -109,6 +109,7 @@ export class BlockFouceBuyTalks extends BasePanel<MapListsInfo> {
 
   override onrefresh(): void {
     if (!this.talks || this.isOutdated) lumo.SceneOperModel.getFouceBuyData(...this.target);
+    else this.show(this.talks);
   }
 
   private show(talks: GResRobLandInfo | null): void {

@@ -1,12 +1,14 @@
 import { expect, test } from 'vitest';
 import { company } from '../../../practice/company.ts';
 import { landAt } from '../../../practice/land/ground.ts';
+import { recordsOf } from '../../../practice/land/takeovers.ts';
 import { neighbourShop } from '../../../practice/land/takeoverSites.ts';
 import { teamOf, StaffPostKind, unseat } from '../../../practice/staff/roster.ts';
-import type { Player } from '../../../practice/kit/index.ts';
+import { inbox, type Player } from '../../../practice/kit/index.ts';
 import { play } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import type { MapBase } from '../../map/ground/MapBase.ts';
 
 type Game = Awaited<ReturnType<typeof play>>;
 
@@ -19,8 +21,12 @@ async function talksWith(team: 'weak' | 'strong', given?: (player: Player) => vo
       given?.(player);
     },
   });
-  lumo.SceneData.isClickBlock = true;
-  await game.open(lumo.SceneOperCommand.BLOCK_INFO, lumo.TileGID.create(site.y, site.x));
+  const map = lumo.Utils.getMapObject() as unknown as MapBase;
+  lumo.Utils.jumpArea(site.map_type, site.y, site.x, 1);
+  await game.wait(1500);
+  const { x, y } = map.getPosByRC(site.x, site.y);
+  await game.tap(map.localToGlobal(x, y));
+  await game.tap(text(500001));
   await game.tap(game.view(lumo.BlockInfo).BtnView);
   return { game, site, view: game.view(lumo.BlockFouceBuyTalks) };
 }
@@ -77,4 +83,14 @@ test('five are no team', async () => {
   const { game, view } = await talksWith('weak', (player) => unseat(player, teamOf(player, StaffPostKind.Contest)[2]));
   await game.tap(view.cb_fouce_buy);
   expect([game.toasts.at(-1), game.shows(lumo.AthleticeVsView)]).toEqual([text(508407), false]);
+});
+
+test('a rival’s bid for a block leaves a record and a letter', async () => {
+  const game = await play();
+  const records = () => company(game.player).lands.flatMap((land) => recordsOf(game.player, land)).length;
+  const letters = () => inbox(game.player).mails.filter(({ type }) => type === 11509).length;
+  const before = records();
+  game.world.isLively = true;
+  for (let quarter = 0; quarter < 20 && !letters(); quarter++) await game.skip({ minutes: 15 });
+  expect([records() - before, letters()]).toEqual([1, 1]);
 });

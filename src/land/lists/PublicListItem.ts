@@ -7,7 +7,7 @@ import { PlaceRow } from '../block/PlaceRow.ts';
 import type { OwnBuilding } from '../model/BlockData.ts';
 
 export interface PublicRow extends OwnBuilding {
-  /** The people that it brings to each block in its range. */
+  /** The people that it brings to all the blocks in its range. */
   effect_polulation: number;
 }
 

@@ -23,8 +23,10 @@ export class PublicCommand extends FeatureCommand {
   /** With the tab to begin on. */
   static readonly PublicBuildingInfoPanel = this.opens('PublicBuildingInfoPanel', (tab: number | undefined) => {
     const { ConfigBuildingPublic, PublicData } = lumo;
-    const type = PublicData.selected?.building_type;
-    if (!type) return;
+    if (!PublicData.selected) return;
+    const { building_type: type, map_type, server_id, x, y } = PublicData.selected;
+    // For the block tab, whichever tab comes first.
+    lumo.SceneOperModel.tileGid = { row: y, col: x, mapType: map_type, serverId: server_id };
     if (ConfigBuildingPublic.housesStaff(type)) showCompanyBuilding(type, tab ?? 0);
     else showPublicBuilding(type, tab ?? 0);
   });

@@ -43,6 +43,7 @@ export class PublicBuildingAssociate extends BasePanel {
     this.tap(this.btnAssociate, this.seekPartner);
     this.tap(this.imgInvite, this.seekPartner, { spring: true });
     this.tap(this.imgFrame, this.seekPartner);
+    this.atEnd(() => (lumo.BlockData.currentBuildingData = null));
     this.onrefresh();
   }
 

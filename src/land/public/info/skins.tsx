@@ -21,9 +21,9 @@ export const PublicBuildingInfoSkin = skin<Panel>((tags, { text }) => {
       <Group grow minHeight={320}>
         <Image source="FLand_Scene_png" {...fill} />
         <Group part="grpStand" x={440} bottom={120} width={0} height={0} />
-        <Column left={20} top={16} width={290} gap={6}>
+        <Column left={20} top={16} width={400} gap={6}>
           <Title part="lblName" {...outlined} stroke={4} />
-          <Body part="lblOwner" bold maxLines={3} />
+          <Body part="lblOwner" {...outlined} maxLines={3} />
           <Row>
             <LocationTip part="locationTip" />
           </Row>
