@@ -20,7 +20,13 @@ journey('a tap on a rival’s public building shows it, with its owner and its d
   await expect.poll(nearest, { timeout: 15_000 }).toBeTruthy();
   const site = await nearest();
   await page.evaluate(({ col, row }) => lumo.Utils.jumpArea(lumo.SceneData.MapType, row, col, 1), site);
-  await page.waitForTimeout(2500);
+  await page.waitForFunction(({ col, row }) => {
+    const map = lumo.Utils.getMapObject() as unknown as MapBase;
+    const at = map.getPosByRC(col, row);
+    const isCentred = Math.abs(map.localToGlobal(at.x, at.y).x - map.stage!.width / 2) < 60;
+    return isCentred && !lumo.SceneData.IsChanging && !!lumo.MapBlockManager.getBlock(col, row)?.shop;
+  }, site);
+  await player.frames(30);
   await player.tap(
     await page.evaluate(({ col, row }) => {
       const map = lumo.Utils.getMapObject() as unknown as MapBase;

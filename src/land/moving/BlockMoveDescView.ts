@@ -20,6 +20,7 @@ const SHELF = 2;
 export class BlockMoveDescView extends BasePanel<OwnLand> {
   declare oldBlock: BlockPreview;
   declare lblOldPlace: Label;
+  declare lblOldCaption: Label;
   declare lblOldPeople: Label;
   declare newBlock: BlockPreview;
   declare lblNewPlace: Label;
@@ -38,10 +39,12 @@ export class BlockMoveDescView extends BasePanel<OwnLand> {
 
   override onCreate(): void {
     super.onCreate();
-    const [building] = this.current ?? [];
+    const [building, kind] = this.current ?? [];
     if (!building) return;
     this.oldBlock.show(lumo.BlockData.getBlockData()?.buildings ?? [], true);
     this.lblOldPlace.text = placeName(building);
+    // A shop's figure counts all whom it draws, and not the people of its block.
+    if (kind === BuildingType.Shop) this.lblOldCaption.text = text('land.customers');
     this.lblOldPeople.text = String(building.total_population ?? 0);
     this.imgContract.source = lumo.IconHelper.getItemIcon(MOVE_CONTRACT);
     this.tap(this.BtnAdd, buyContracts, { spring: true });

@@ -35,15 +35,16 @@ export const BlockMoveItemSkin = skin<BlockMoveItem>(({ ListRow, Image, Icon, Co
 
 type DescLabel = Part<BlockMoveDescView, Label>;
 
-const Site = piece<{ title: string | number; place: DescLabel; people: DescLabel }, BlockMoveDescView>(
-  ({ title, place, people }, { Card, Small, Heading, Stat }, { text }) => (
-    <Card column width={323}>
-      <Small text={text(title)} />
-      <Heading part={place} fit="shrink" />
-      <Stat bare part={people} icon="FLand_People_png" caption={text('land.peopleShort')} />
-    </Card>
-  ),
-);
+const Site = piece<
+  { title: string | number; place: DescLabel; people: DescLabel; caption?: DescLabel },
+  BlockMoveDescView
+>(({ title, place, people, caption }, { Card, Small, Heading, Stat }, { text }) => (
+  <Card column width={323}>
+    <Small text={text(title)} />
+    <Heading part={place} fit="shrink" />
+    <Stat bare part={people} parts={{ caption }} icon="FLand_People_png" caption={text('land.peopleShort')} />
+  </Card>
+));
 
 export const BlockMoveDescSkin = skin<BlockMoveDescView>(
   ({ Page, Group, Image, Icon, Row, Body, Rich, Actions, ComButton, BlockPreview }, { text }) => (
@@ -54,7 +55,7 @@ export const BlockMoveDescSkin = skin<BlockMoveDescView>(
         <Icon source="FLand_Truck_png" size={96} horizontalCenter={0} bottom={14} />
       </LandScene>
       <Row>
-        <Site title={598823} place="lblOldPlace" people="lblOldPeople" />
+        <Site title={598823} place="lblOldPlace" people="lblOldPeople" caption="lblOldCaption" />
         <Site title="land.newSite" place="lblNewPlace" people="lblNewPeople" />
       </Row>
       <Group height={88}>
