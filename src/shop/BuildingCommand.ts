@@ -40,7 +40,8 @@ function showShops(preset: BuildingPreset | undefined): void {
   );
 }
 
-function presetWith(chosenKey: string, chosen: number): BuildingPreset {
+/** Every choice is on its first option, but for the one that is named. */
+export function presetWith(chosenKey = '', chosen = 0): BuildingPreset {
   const options = new BuildingUtil();
   const entry = (key: string, data: BuildingOption[]) => ({ key, data, index: key === chosenKey ? chosen : 0 });
   return {

@@ -2,13 +2,15 @@ import { FeatureCommand } from '../core/FeatureCommand.ts';
 import { note, notify, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import type { GResLandReset } from '../net/messages.ts';
-import { type UncheckedView, unbuiltView, type ViewName, viewNamed } from '../ui/panel/viewNames.ts';
+import { unbuiltView, type ViewName, viewNamed } from '../ui/panel/viewNames.ts';
 import { ShopListViewContentType } from './model/enums.ts';
 import { jobs } from './model/formulas.ts';
 import type { ShopRecord } from './model/records.ts';
 
-/** What the shops are chosen for, the rows to choose from, and whatever else the sender needs back. */
-export type ShopChoice = [ShopListViewContentType, (ShopRecord | { shop_data: ShopRecord })[], ...unknown[]];
+/** What the shops are chosen for, and which; a purchase also brings its price at each ratio. */
+export type ShopChoice =
+  | [ShopListViewContentType.SLVCT_PUBLICIZE, readonly { shop_data: ShopRecord }[]]
+  | [ShopListViewContentType.SLVCT_PURCHASE, readonly ShopRecord[], prices: readonly number[]];
 
 type Tab = number | undefined;
 
@@ -17,46 +19,46 @@ const SUPPLY_TITLE = 599300;
 const STAFF_TAB = 508732;
 const ADDITION_NAMES = 502000;
 /** The place of the supervisors' page among the upgrade's tabs. */
-const POSTS_TAB = 1;
-const POSTS_DOT = 'ShopUpgradePanel';
+export const SUPERVISORS_TAB = 1;
+export const SUPERVISORS_DOT = 'ShopUpgradePanel';
 
 /** Opens the screens of one shop. */
 export class ShopCommand extends FeatureCommand {
   static readonly SITUATION_VIEW = this.answers('situation_view', (tab: Tab) => this.showSituationPanel(tab));
   static readonly SHOP_RENAME_VIEW = this.answers('SHOP_RENAME_VIEW', () =>
-    popSmall(unbuiltView('ShopRemamePanel'), 508721),
+    lumo.UpManager.popSmallView(new lumo.ShopRemamePanel(), text(508721)),
   );
   // The tab's number is not handed on: the pages would take it for a building's id.
   static readonly SHOP_PUBLICIZE_VIEW = this.answers('shop_publicize_view', (tab: Tab) => {
-    const pages = [unbuiltView('ShopPublicizePanel'), unbuiltView('ShopPurchasesPanel')];
+    const pages = ['ShopPublicizePanel', 'ShopPurchasesPanel'] as const;
     lumo.UpManager.tabView(text(SUPPLY_TITLE), [text(599301), text(599341)], pages, tab ?? 0);
   });
   static readonly shop_upgrade_view = this.answers(
     'shop_upgrade_view',
     (wish: { index?: number; shopId?: number } | undefined) => {
-      const pages = [unbuiltView('ShopUpgradeLeft'), unbuiltView('ShopUpgradePanel')];
+      const pages = ['ShopUpgradeLeft', 'ShopUpgradePanel'] as const;
       lumo.UpManager.tabView(text(SHOP_TITLE), [text(508801), text(508851)], pages, wish?.index ?? 0);
       notify(this.CheckManagerUpgradeRedPoint, wish?.shopId);
     },
   );
   static readonly shop_staff_panel = this.answers('shop_staff_panel', (tab: Tab) => {
-    const posts = lumo.SceneData.inBcMap ? unbuiltView('BcManagerList') : unbuiltView('ShopJobList');
-    const pages = [unbuiltView('ShopStaffPanel'), posts];
+    const posts = lumo.SceneData.inBcMap ? unbuiltView('BcManagerList') : 'ShopJobList';
+    const pages = ['ShopStaffPanel', posts] as const;
     lumo.UpManager.tabView(text(SHOP_TITLE), [text(STAFF_TAB), text(200102)], pages, tab ?? 0);
   });
   static readonly shop_staff_panel2 = this.answers<Tab>('shop_staff_panel2', () =>
-    lumo.UpManager.tabView(text(SHOP_TITLE), [text(STAFF_TAB)], [unbuiltView('ShopStaffPanel')], 0),
+    lumo.UpManager.tabView(text(SHOP_TITLE), [text(STAFF_TAB)], ['ShopStaffPanel'], 0),
   );
   /** With a supervisor's job number, or the whole post. */
   static readonly ShopCommissionPanel = this.answers('ShopCommissionPanel', (post: number) => {
     lumo.ShopData.commission_position = post;
-    lumo.UpManager.tabView(text(SHOP_TITLE), [text(599416)], [unbuiltView('ShopCommissionPanel')], 0);
+    lumo.UpManager.tabView(text(SHOP_TITLE), [text(599416)], ['ShopCommissionPanel'], 0);
   });
   static readonly SHOP_CHOOSE_VIEW = this.answers('ShopChooseViewPanel', (choice: ShopChoice) => {
     const [type, rows] = choice;
     lumo.ShopData.setPreUsedData(type, rows);
     const tab = text(type === ShopListViewContentType.SLVCT_PURCHASE ? 599620 : 599315);
-    lumo.UpManager.tabView(text(SUPPLY_TITLE), [tab], [unbuiltView('ShopChoosePanel')], 0, choice);
+    lumo.UpManager.tabView(text(SUPPLY_TITLE), [tab], ['ShopChoosePanel'], 0, choice);
   });
   static readonly SHOP_ADD_DESCRIPTION = this.answers('ShopAddDescription', (index: number) => {
     const layout = lumo.ShopData.getShopAddDescByIndex(index);
@@ -103,11 +105,6 @@ export class ShopCommand extends FeatureCommand {
   }
 }
 
-function popSmall(name: UncheckedView, title: number): void {
-  const view = lumo.UpManager.newView(name);
-  if (view) lumo.UpManager.popSmallView(view, text(title));
-}
-
 /** A red dot on the supervisors' tab while a post is vacant; the highest one is for the next level and does not count. */
 function markVacantPosts(buildingId: number | undefined): void {
   const { ShopData, UpManager } = lumo;
@@ -115,6 +112,6 @@ function markVacantPosts(buildingId: number | undefined): void {
   if (!shop) return;
   const vacant = ShopData.findFirstNullChargePositionId(shop);
   if (vacant >= jobs.firstSupervisor && vacant < ShopData.getLastChargeId(shop))
-    UpManager.showTagTips(UpManager.currentTagPanal, POSTS_DOT, [POSTS_TAB]);
-  else UpManager.hideTagTips(POSTS_DOT, POSTS_TAB);
+    UpManager.showTagTips(UpManager.currentTagPanal, SUPERVISORS_DOT, [SUPERVISORS_TAB]);
+  else UpManager.hideTagTips(SUPERVISORS_DOT, SUPERVISORS_TAB);
 }

@@ -16,8 +16,12 @@ export abstract class PlaceRow<T extends Place> extends ListItemRenderer<T> {
     }
     this.tap(this.lblPlace, (event) => {
       event.stopPropagation();
-      if (this.data) goTo(this.data);
+      this.onLocationClick();
     });
+  }
+
+  protected onLocationClick(): void {
+    if (this.data) goTo(this.data);
   }
 
   protected override dataChanged(): void {

@@ -94,6 +94,25 @@ export enum ShopListViewContentType {
   SLVCT_PURCHASE = 2,
 }
 
+/** How far a purchase fills the shelves. */
+export enum PurchaseRatio {
+  PR_ONE_QUARTER = 1,
+  PR_TWO_QUARTER = 2,
+  PR_THREE_QUARTER = 3,
+  PR_FOUR_QUARTER = 4,
+}
+
+/** The ways of publicity that cash pays for; the higher ones take gold. */
+export enum PublicizeWay {
+  PT_RADIO = 1,
+  PT_TELEVISION = 2,
+}
+
+export enum ShopListPanelType {
+  SLPT_SELECT = 1,
+  SLPT_CD_TIME = 2,
+}
+
 /** What the status screen's staff button does. */
 export enum SituationViewBtnType {
   SVBT_CLARK = 1,

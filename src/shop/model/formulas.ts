@@ -226,6 +226,18 @@ export function stockCapacity(premises: Premises, level: number, skill: number):
   return CapacityBase + Math.floor(raised(areaOf(premises) * level * CapacityPerSquare, skill));
 }
 
+/** The goods that fill a stock to a fraction of its capacity, whatever one delivery can carry. */
+export const goodsWanted = (capacity: number, fraction: number, inventory: number): number =>
+  Math.max(0, Math.floor(capacity * fraction) - inventory);
+
+/** In seconds. All shops are supplied side by side, so the largest delivery counts. */
+export function purchaseCooldown(amounts: readonly number[], secondsPerHundred: number, skill: number): number {
+  return Math.floor(raised(Math.ceil((Math.max(0, ...amounts) / 100) * secondsPerHundred), -skill));
+}
+
+/** No post asks for more stars than can be had. */
+export const starsAsked = ({ SupervisorStar }: Row<'BuildingShopLevel'>): number => Math.min(SupervisorStar, 10);
+
 /** What the house is worth under a coefficient of `BuildingShopLevel`. */
 export const houseValue = (premises: Premises, coefficient: number): number =>
   ((coefficient * premises.type.ShopCostPerSquare) / 1000) * areaOf(premises);

@@ -14,7 +14,7 @@ const TEXT = {
   preset: 370381,
   pledged: 740481,
 };
-const [PUBLICITY_TAB, PURCHASES_TAB] = [0, 1];
+export const [PUBLICITY_TAB, PURCHASES_TAB] = [0, 1];
 const PLEDGES_TAB = 2;
 
 /** A keeper or a clerk; supervisors alone run no shop. */
@@ -28,8 +28,8 @@ export const tileOf = ({ x, y, map_type, server_id }: ShopAddress) =>
   lumo.TileGID.create(y, x, map_type, Number(server_id));
 
 /** Says what stands in the way, and offers to go where that is mended. */
-function leadOn(words: string, go: () => void): void {
-  lumo.UpManager.dialog(words, (ok) => ok && go(), '', true, text(TEXT.go), true);
+export function leadOn(words: string, go: () => void, button = TEXT.go, title = ''): void {
+  lumo.UpManager.dialog(words, (ok) => ok && go(), title, true, text(button), true);
 }
 
 export function upgrade(shop: ShopRecord): void {

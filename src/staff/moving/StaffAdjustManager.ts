@@ -8,7 +8,6 @@ import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { StaffPost } from '../model/posts.ts';
 import type { StaffModel } from '../model/StaffModel.ts';
-import { StaffAdjustItem } from './StaffAdjustItem.ts';
 import type { StaffShopStrip } from './StaffShopStrip.ts';
 
 const CHOOSE_SOMEBODY = 508792;
@@ -29,7 +28,7 @@ export class StaffAdjustManager extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    this.m_pList.rowClass = StaffAdjustItem;
+    this.m_pList.rowClass = lumo.ShopStaffItem;
     this.m_pList.onItemTap((_, index) => this.select(index));
     this.m_pShops.onPick = () => this.onrefresh();
     this.tap(this.Btn_Com, this.ShopkeeperBtnClick);
@@ -50,7 +49,7 @@ export class StaffAdjustManager extends BasePanel {
   private select(index: number): void {
     this.m_iSelectIndex = index;
     this.m_pList.items = this.clerks.map((clerk, n) =>
-      Object.assign(clerk.copyData(), { isCheck: n === index, isSelect: n === index }),
+      Object.assign(clerk.copyData(), { isCheck: n === index }),
     );
   }
 

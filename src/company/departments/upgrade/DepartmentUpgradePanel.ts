@@ -14,6 +14,7 @@ const pageOf = (slot: number): number => Math.floor((slot - 1) / POSTS_A_PAGE);
 /** All posts of a department, ten to a page. Opened with the type. */
 export class DepartmentUpgradePanel extends BasePanel<number> {
   declare imgDepartment: Image;
+  declare lblTip: Label;
   declare pages: UIPage;
   declare btnLeft: Image;
   declare btnRight: Image;

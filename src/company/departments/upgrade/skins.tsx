@@ -95,7 +95,7 @@ export const DepartmentUpgradeSkin = skin<DepartmentUpgradePanel>(
   ({ Page, Banner, Group, Image, Body, Heading, UIPage }, { text }) => (
     <Page gap={10}>
       <Banner parts={{ picture: 'imgDepartment' }} pictureSize={110}>
-        <Body text={text('department.postsTip')} />
+        <Body part="lblTip" text={text('department.postsTip')} />
       </Banner>
       <UIPage part="pages" width={658} height={624} />
       <Group height={60}>

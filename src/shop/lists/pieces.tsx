@@ -1,0 +1,22 @@
+import { piece } from '../../engine/skin/skin.ts';
+import type { Place } from '../../land/block/places.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
+import type { ShopRow } from './ShopRow.ts';
+
+export const RowHouse = piece<object, ShopRow<Place>>((_, { Group, Image }) => (
+  <Group width={132} height={132}>
+    <Image source="FCommon_Inset_png" {...fill} />
+    <Image part="imgIcon" left={6} right={6} top={6} bottom={6} />
+    <Image part="imgSealed" source="FShop_Closure_png" width={126} height={86} horizontalCenter={0} verticalCenter={0} />
+  </Group>
+));
+
+/** The link is only as wide as its words: beside them a tap is meant for the row. */
+export const RowName = piece<object, ShopRow<Place>>((_, { Column, Row, Heading, Small }) => (
+  <Column grow gap={0}>
+    <Heading part="lblName" fit="shrink" />
+    <Row>
+      <Small part="lblPlace" height={38} verticalAlign="middle" textColor={colours.heading} fit="shrink" />
+    </Row>
+  </Column>
+));

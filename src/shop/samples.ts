@@ -1,0 +1,104 @@
+import { company } from '../../practice/company.ts';
+import { DepartmentType, startCooldown } from '../../practice/company/departments.ts';
+import type { Player } from '../../practice/kit/index.ts';
+import { employAt, holderOf, StaffPost, unseat } from '../../practice/staff/roster.ts';
+import type { Samples, Visitor } from '../../tests/tour/sample.ts';
+import { text } from '../core/words.ts';
+import { lumo } from '../lumo.ts';
+import { viewNamed } from '../ui/panel/viewNames.ts';
+
+/** Makes the nth shop the open one, without its status screen. */
+function lookAt(n: number): void {
+  const shop = lumo.ShopData.shops[n];
+  lumo.ShopData.OPEN_SITUATION_DATA = { ...shop };
+  lumo.ShopData.SetShopBuildingId(shop.building_id);
+}
+
+const supply = (tab: number) => (game: Visitor) => game.open(lumo.ShopCommand.SHOP_PUBLICIZE_VIEW, tab);
+
+async function choosePurchase(game: Visitor): Promise<void> {
+  await supply(1)(game);
+  await game.tap(game.view('ShopPurchasesPanel').btnNext);
+}
+
+const staffOf = (n: number, tab: number) => (game: Visitor) => {
+  lookAt(n);
+  return game.open(lumo.ShopCommand.shop_staff_panel, tab);
+};
+
+const upgradeOf = (n: number, index: number) => (game: Visitor) => {
+  lookAt(n);
+  return game.open(lumo.ShopCommand.shop_upgrade_view, { index, shopId: lumo.ShopData.building_id });
+};
+
+function commission(game: Visitor): Promise<void> {
+  lookAt(1);
+  return game.open(lumo.ShopCommand.ShopCommissionPanel, 3);
+}
+
+/** The tab alone, for the company need not have a shop on that map. */
+const listOf = (map: number) => () =>
+  lumo.UpManager.tabView(text(599600), [text(500100 + map)], [viewNamed(`BuildingListPanel${map}`)], 0);
+
+function runLow(player: Player): void {
+  const [first, second] = company(player).shops;
+  first.inventory = 0;
+  second.inventory = 120;
+}
+
+export const samples: Samples = {
+  BuildingListPanel1: { like: 'tycoon', open: (game) => game.open(lumo.BuildingCommand.BUILDING_VIEW) },
+  'BuildingListPanel1.empty': { like: 'new', open: (game) => game.open(lumo.BuildingCommand.BUILDING_VIEW) },
+  ...Object.fromEntries([2, 3, 4, 5, 11, 50].map((map) => [`BuildingListPanel${map}`, listOf(map)])),
+
+  ShopPurchasesPanel: { arrange: runLow, open: supply(1) },
+  'ShopPurchasesPanel.empty': { like: 'new', open: supply(1) },
+  ShopPublicizePanel: supply(0),
+  'ShopPublicizePanel.empty': { like: 'new', open: supply(0) },
+  ShopChoosePanel: { arrange: runLow, open: choosePurchase },
+  'ShopChoosePanel.cooldown': {
+    arrange: (player) => void startCooldown(player, DepartmentType.Purchase, 1500),
+    open: choosePurchase,
+  },
+  async 'ShopChoosePanel.publicity'(game) {
+    await supply(0)(game);
+    await game.tap(game.view('ShopPublicizePanel').btnNext);
+  },
+  ShopPublicizeLvUpView: () =>
+    lumo.UpManager.popSmallView(new lumo.ShopPublicizeLvUpView(lumo.ShopData.shops[1]), text(599301)),
+  async ShopRemamePanel(game) {
+    lookAt(1);
+    await game.open(lumo.ShopCommand.SHOP_RENAME_VIEW);
+    await game.type(game.view('ShopRemamePanel').input, 'Sunrise');
+  },
+
+  ShopStaffPanel: staffOf(0, 0),
+  'ShopStaffPanel.empty': {
+    arrange(player) {
+      const { shops, staff } = company(player);
+      for (const member of staff) if (member.building_id === shops[5].building_id) unseat(player, member);
+    },
+    open: staffOf(5, 0),
+  },
+  ShopJobList: staffOf(0, 1),
+  'ShopJobList.empty': staffOf(5, 1),
+
+  ShopUpgradeLeft: {
+    arrange: (player) => void employAt(player, StaffPost.KEEPER + 2, { stars: 2 }, { at: company(player).shops[1] }),
+    open: upgradeOf(1, 0),
+  },
+  'ShopUpgradeLeft.vacant': upgradeOf(1, 0),
+  'ShopUpgradeLeft.top': { like: 'tycoon', open: upgradeOf(0, 0) },
+  ShopUpgradePanel: {
+    arrange: (player) => unseat(player, holderOf(player, StaffPost.KEEPER + 2, company(player).shops[4].building_id)!),
+    open: upgradeOf(4, 1),
+  },
+  'ShopUpgradePanel.twoPages': { like: 'tycoon', open: upgradeOf(0, 1) },
+  ShopCommissionPanel: commission,
+  'ShopCommissionPanel.empty': {
+    arrange(player) {
+      company(player).staff = company(player).staff.filter(({ position }) => position);
+    },
+    open: commission,
+  },
+};

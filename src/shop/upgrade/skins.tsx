@@ -1,0 +1,159 @@
+import { text as words } from '../../core/words.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { Binding, type Part, piece, skin } from '../../engine/skin/skin.ts';
+import { lumo } from '../../lumo.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
+import type { ShopCommissionPanel } from './ShopCommissionPanel.ts';
+import type { ShopUpgradeJobPanel } from './ShopUpgradeJobPanel.ts';
+import type { ShopUpgradeLeft } from './ShopUpgradeLeft.ts';
+
+type Figure = Part<ShopUpgradeLeft, Label>;
+
+const smallStars = { scaleX: 0.75, scaleY: 0.75 } as const;
+const belowTop = { states: { top: { visible: false } } };
+const atTop = { visible: false, states: { top: { visible: true } } };
+
+/** These texts have a place for their figure, which stands apart here. */
+const captionOf = (key: number) => new Binding(() => words(key, ''), false);
+
+/** A figure as it is, and what the next level adds. */
+const Gain = piece<{ now: Figure; more: Figure; icon: string; caption: number }, ShopUpgradeLeft>(
+  ({ now, more, icon, caption }, { Stat, Heading }) => (
+    <Stat bare part={now} icon={icon} caption={captionOf(caption)} size={24}>
+      <Heading part={more} width={78} size={24} textColor={colours.met} fit="shrink" {...belowTop} />
+    </Stat>
+  ),
+);
+
+const Post = piece<object, ShopUpgradeLeft>((_, tags, { text }) => {
+  const { Card, Group, Row, Column, Line, Image, Icon, Title, Heading, Body, Small, Tag } = tags;
+  const { Star, StaffHeadIcon, SkillStrip } = tags;
+  return (
+    <Card look="gold" column gap={6}>
+      <Row>
+        <Heading text={text('shopWork.asks')} size={24} textColor={colours.heading} grow />
+        <Star part="needStars" {...smallStars} />
+        <Tag colour="blue" parts={{ label: 'lblNeedLevel' }} />
+      </Row>
+      <Line />
+      <Row part="grpHolder" gap={20}>
+        <Group width={130} height={130}>
+          <Image part="imgHeadBg" {...fill} />
+          <StaffHeadIcon part="head" horizontalCenter={0} verticalCenter={0} />
+        </Group>
+        <Column grow gap={6}>
+          <Small part="lblPost" size={22} textColor={colours.gold} bold />
+          <Title part="lblHolder" />
+          <Row part="grpRank">
+            <Star part="holderStars" {...smallStars} />
+            <Tag colour="blue" parts={{ label: 'lblHolderLevel' }} />
+          </Row>
+        </Column>
+        <Icon source="FCommon_ArrowRight_png" size={32} />
+      </Row>
+      <SkillStrip part="holderSkills" />
+      <Body
+        part="lblVacantTip"
+        text={text('shopWork.vacantTip')}
+        height={112}
+        textAlign="center"
+        verticalAlign="middle"
+        textColor={colours.soft}
+      />
+    </Card>
+  );
+});
+
+export const ShopUpgradeLeftSkin = skin<ShopUpgradeLeft>((tags, { text }) => {
+  const { Page, Banner, Card, Group, Row, Column, Space, Actions, Image, Icon, Title, Heading, Body, Small } = tags;
+  const { Tag, Rich, Cost, ComButton } = tags;
+  return (
+    <Group width={690} height={900}>
+      <Page gap={10}>
+        <Banner parts={{ picture: 'imgShop' }} pictureSize={170} gap={7}>
+          <Title part="lblShopLevel" size={28} fit="shrink" />
+          <Gain now="lblAddition" more="lblAdditionGain" icon="FShop_Addition_png" caption={508821} />
+          <Gain now="lblCapacity" more="lblCapacityGain" icon="FShop_Stock_png" caption={508822} />
+          <Gain now="lblStrength" more="lblStrengthGain" icon="FShop_Strength_png" caption={508823} />
+          <Gain now="lblServed" more="lblServedGain" icon="FShop_Reception_png" caption={508825} />
+        </Banner>
+        <Card column gap={0}>
+          <Row gap={8} height={36}>
+            <Heading part="lblCondition" size={24} fit="shrink" {...belowTop} />
+            <Heading text={text(508829)} size={24} fit="shrink" {...atTop} />
+            <Tag part="tagUnmet" colour="red" text={text(602004)} />
+          </Row>
+          <Row gap={8}>
+            <Small text={text(593152)} fit="shrink" grow />
+            <Heading part="lblCount" size={22} height={48} verticalAlign="middle" underline />
+            <Icon part="btnTip" source="FCommon_Help_png" size={48} touchEnabled />
+          </Row>
+        </Card>
+        <Post />
+        <Space />
+        <Rich part="huntPrice" textAlign="center" />
+        <Row part="grpCost" gap={18} horizontalAlign="center">
+          <Body text={text('shopWork.upgradeCost')} />
+          <Cost part="cashCost" />
+          <Cost part="silverCost" />
+        </Row>
+        <Title text={text(508835)} height={120} textColor={colours.gold} textAlign="center" {...atTop} />
+        <Actions paddingTop={0} {...belowTop}>
+          <ComButton part="btnHunt" currentState="Blue" text={text(602007)} />
+          <ComButton part="btnUpgrade" currentState="Yellow" />
+        </Actions>
+      </Page>
+      <Group part="grpTip" width={460} right={20} y={368} visible={false}>
+        <Image source="FShop_TipPlate_png" {...fill} />
+        <Column left={20} right={20} top={16} bottom={16}>
+          <Rich part="lblTip" size={22} textColor={colours.white} />
+        </Column>
+      </Group>
+    </Group>
+  );
+});
+
+export const ShopUpgradeJobSkin = skin<ShopUpgradeJobPanel>(({ Group, Column, Row, Rich, DepartmentJobItem }) => (
+  <Group width={658} height={624}>
+    <Column part="grpRows" gap={8} left={0} right={0} top={0}>
+      {[3, 4, 3].map((length) => (
+        <Row gap={10} horizontalAlign="center">
+          {Array.from({ length }, () => (
+            <DepartmentJobItem />
+          ))}
+        </Row>
+      ))}
+    </Column>
+    <Rich part="lblLoss" size={22} left={0} right={0} bottom={4} textAlign="center" />
+  </Group>
+));
+
+const fallsShort = { source: 'FDepartment_FallsShort_png', size: 30, visible: false } as const;
+
+export const ShopCommissionSkin = skin<ShopCommissionPanel>(
+  ({ Page, Card, Row, Column, Actions, ListBox, Icon, Title, Heading, Small, Tag, Rich, Star, ComButton }, { text }) => (
+    <Page gap={10}>
+      <Card look="inset" gap={8}>
+        <Icon source="FDepartment_Vacancy_png" size={72} />
+        <Column grow gap={2}>
+          <Title part="lblPost" size={28} />
+          <Small text={text('shopWork.asks')} />
+        </Column>
+        <Icon part="Lbl_StarCond" {...fallsShort} />
+        <Star part="needStars" scaleX={0.7} scaleY={0.7} />
+        <Icon part="Lbl_LevelCond" {...fallsShort} />
+        <Tag colour="blue" parts={{ label: 'lblNeedLevel' }} />
+      </Card>
+      <Row paddingLeft={6}>
+        <Heading text={text('department.candidates')} textColor={colours.heading} grow />
+        <ComButton part="btnFilter" currentState="SBlue" text={text('shopWork.organize')} />
+      </Row>
+      <ListBox part="candidates" rowClass={lumo.DepartmentStaffItem} empty={text('shopWork.noCandidates')} />
+      <Rich part="huntPrice" textAlign="center" />
+      <Actions paddingTop={0}>
+        <ComButton part="btnHunt" currentState="Blue" text={text(602007)} />
+        <ComButton part="btnCommission" currentState="Yellow" />
+      </Actions>
+    </Page>
+  ),
+);

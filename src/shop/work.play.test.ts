@@ -1,0 +1,304 @@
+import { expect, test } from 'vitest';
+import { company } from '../../practice/company.ts';
+import { departmentOf, DepartmentType } from '../../practice/company/departments.ts';
+import { incomeOf, type Player } from '../../practice/kit/index.ts';
+import { capacityOf, figuresOf } from '../../practice/shop/figures.ts';
+import { employAt, holderOf, StaffPost } from '../../practice/staff/roster.ts';
+import { play } from '../../tests/support/play.ts';
+import { text } from '../core/words.ts';
+import { lumo } from '../lumo.ts';
+import { DetailsTopic } from './details/layout.ts';
+import type { BuildingListItem } from './lists/BuildingListItem.ts';
+import type { ShopPublicizeItem } from './publicity/ShopPublicizeItem.ts';
+import type { ShopPurchaseItem } from './purchases/ShopPurchaseItem.ts';
+import type { ShopUpgradeJobPanel } from './upgrade/ShopUpgradeJobPanel.ts';
+
+type Game = Awaited<ReturnType<typeof play>>;
+
+/** A level-2 shop in the town. */
+const shopOf = (player: Player) => company(player).shops[1];
+const sent = (game: Game, name: string): number => game.requests.filter((request) => request.name === name).length;
+
+async function openStatus(game: Game) {
+  lumo.ShopData.OPEN_SITUATION_DATA = { ...shopOf(game.player) };
+  await game.open(lumo.ShopCommand.SITUATION_VIEW, 0);
+  return game.view(lumo.SituationPanel);
+}
+
+/** Status screen, details, the map, the menu bar and the server, with the status screen on top. */
+async function expectOneStory(game: Game): Promise<void> {
+  const { ShopData, Utils } = lumo;
+  await game.celebrate();
+  await game.wait(3000);
+  const shop = shopOf(game.player);
+  const { building_id, level, inventory, popularity, expected_income, staff_num } = shop;
+  const view = game.view(lumo.SituationPanel);
+  const record = ShopData.GetShopData(building_id)!;
+  expect(record).toMatchObject({ level, inventory, popularity, expected_income, staff_num });
+  expect(record).toMatchObject(figuresOf(game.player, shop).status);
+  expect(view.uExpIncome.text).toBe(Utils.formatNumber2(expected_income));
+  expect(lumo.SceneData.GetBlockData(shop.x, shop.y)!.buildings).toContainEqual(expect.objectContaining({ building_id, level }));
+  expect(game.read(game.view(lumo.MenuBarPanel).cptPreIncome)).toContain(Utils.ConvertNumberCommon(incomeOf(game.player)));
+  expect([lumo.RoleData.Cash, lumo.RoleData.Silver]).toEqual([game.player.role.cash, game.player.role.silver]);
+  await game.tap(view.Population);
+  const customers = game.view(lumo.ShopDetailsPanel).groups.find(({ plan }) => plan.topic === DetailsTopic.Population)!;
+  expect(customers.TotalValueLabel.text).toBe(Utils.ConvertNumberCommon(shop.total_population));
+  await game.tap(text(508701));
+}
+
+async function toChooseList(game: Game, tab: 0 | 1) {
+  await game.open(lumo.ShopCommand.SHOP_PUBLICIZE_VIEW, tab);
+  await game.tap((tab ? game.view(lumo.ShopPurchasesPanel) : game.view(lumo.ShopPublicizePanel)).btnNext);
+  return game.view(lumo.ShopChoosePanel);
+}
+
+test('an empty shop is restocked at the price shown; the next purchase waits, until gold ends that', async () => {
+  const game = await play({ given: (player) => (shopOf(player).inventory = 0) });
+  const status = await openStatus(game);
+  await expectOneStory(game);
+  expect(shopOf(game.player).expected_income).toBe(0);
+  await game.tap(status.uCapacityPlusBtn);
+  const tab = game.view(lumo.ShopPurchasesPanel);
+  expect(tab.select_data_list.map(({ building_id }) => building_id)).toEqual([shopOf(game.player).building_id]);
+  await game.tap(tab.btnNext);
+  const choose = game.view(lumo.ShopChoosePanel);
+  const [cash, { realCost, totalCd }] = [game.player.role.cash, choose.entries.items[3]];
+  await game.tap(choose.btnMain);
+
+  const capacity = capacityOf(game.player, shopOf(game.player));
+  const { operation_time, last_operation_time } = departmentOf(game.player, DepartmentType.Purchase);
+  expect([cash - game.player.role.cash, shopOf(game.player).inventory]).toEqual([realCost, capacity]);
+  expect(operation_time - last_operation_time).toBe(totalCd);
+  expect(tab.handle_data_list.filter(({ rise }) => rise)).toMatchObject([{ rise: { from: 0, to: capacity } }]);
+  await game.celebrate();
+  await game.wait(600);
+  const full = game.row<ShopPurchaseItem>(tab.list.list, tab.handle_data_list.length - 1);
+  await game.tap(full.imgIcon);
+  expect([full.lblState.text, game.toasts.at(-1)]).toEqual([text(599348), text(599377)]);
+
+  await game.tap(tab.btnNext);
+  const again = game.view(lumo.ShopChoosePanel);
+  const purse = (): number => game.player.role.gold + game.player.role.binding_gold;
+  const [gold, price] = [purse(), again.cd_gold_cost];
+  expect(again.btnMain.text).toBe(text(508549));
+  await game.tap(again.btnMain);
+  expect([again.btnMain.text, gold - purse()]).toEqual([text(599620), price]);
+  await game.tap(lumo.UpManager.getBackBtn()!);
+  await game.tap(lumo.UpManager.getBackBtn()!);
+  await expectOneStory(game);
+  expect(shopOf(game.player).expected_income).toBeGreaterThan(0);
+});
+
+test('the price that was shown holds while the shops sell on, and ratios that bring nothing are refused', async () => {
+  const game = await play();
+  lumo.ShopData.setSelectIndex(lumo.ShopListViewContentType.SLVCT_PURCHASE, 1);
+  const choose = await toChooseList(game, 1);
+  expect(choose.popularity_type).toBe(3);
+  await game.tap(game.row(choose.entries.list, 0));
+  expect([choose.entries.list.selectedIndex, game.toasts.at(-1)]).toEqual([2, text(599378)]);
+  await game.skip({ minutes: 30 });
+  const cash = game.player.role.cash;
+  await game.tap(choose.btnMain);
+  expect(cash - game.player.role.cash).toBe(choose.purchasePrices[2]);
+});
+
+test('an unknown shop is advertised, gets a supervisor and is upgraded', async () => {
+  const game = await play({
+    given(player) {
+      shopOf(player).popularity = 100;
+      employAt(player, StaffPost.IDLE, { level: 5, stars: 2 });
+    },
+  });
+  const status = await openStatus(game);
+  await game.tap(status.uButtomBtn1);
+  await game.confirm();
+  const publicity = game.view(lumo.ShopPublicizePanel);
+  await game.tap(publicity.btnNext);
+  await game.tap(game.view(lumo.ShopChoosePanel).btnMain);
+  const row = game.row<ShopPublicizeItem>(publicity.list.list, 0);
+  expect([row.grpRise.visible, row.lblRise.text]).toEqual([true, `+${shopOf(game.player).popularity - 100}`]);
+  await game.celebrate();
+  await game.wait(2000);
+  expect([row.grpRise.visible, row.lblLevel.text]).toEqual([false, '3']);
+  await game.tap(lumo.UpManager.getBackBtn()!);
+  await expectOneStory(game);
+
+  await game.tap(status.uButtomBtn1);
+  await game.tap(game.view(lumo.ShopCommissionPanel).btnCommission);
+  await game.celebrate();
+  const upgrade = game.view(lumo.ShopUpgradeLeft);
+  const { cash, silver } = game.player.role;
+  const prices = [upgrade.cashCost.price!.amount, upgrade.silverCost.price!.amount];
+  await game.tap(upgrade.btnUpgrade);
+  expect([cash - game.player.role.cash, silver - game.player.role.silver]).toEqual(prices);
+  expect(shopOf(game.player).level).toBe(3);
+  await expectOneStory(game);
+  await game.close();
+  await openStatus(game);
+  await expectOneStory(game);
+});
+
+test('a refused upgrade and a refused purchase change nothing, and the second tap works', async () => {
+  const game = await play({ given: (player) => employAt(player, StaffPost.KEEPER + 2, {}, { at: shopOf(player) }) });
+  const status = await openStatus(game);
+  const cash = game.player.role.cash;
+  game.refuse('GReqBuildingUpgrade');
+  for (const level of [2, 3]) {
+    await game.tap(status.uButtomBtn1);
+    await game.tap(game.view(lumo.ShopUpgradeLeft).btnUpgrade);
+    await expectOneStory(game);
+    expect([shopOf(game.player).level, game.player.role.cash < cash]).toEqual([level, level === 3]);
+  }
+  const choose = await toChooseList(game, 1);
+  game.refuse('GReqShopPurchase');
+  await game.tap(choose.btnMain);
+  expect(lumo.DepartmentData.GetDepartmentCDTime(DepartmentType.Purchase)).toBeLessThanOrEqual(0);
+  await game.tap(choose.btnMain);
+  expect(shopOf(game.player).inventory).toBe(capacityOf(game.player, shopOf(game.player)));
+});
+
+test('free campaigns come first and are remembered; then cash takes the uses of the day', async () => {
+  const game = await play();
+  const ways: number[] = [];
+  const [uses] = lumo.DepartmentData.getRemainPublicizeCount();
+  const cash = game.player.role.cash;
+  for (let n = 0; n < 4; n++) {
+    const choose = await toChooseList(game, 0);
+    ways.push(choose.popularity_type);
+    await game.tap(choose.btnMain);
+    await game.celebrate();
+  }
+  expect(ways).toEqual([4, 4, 4, 2]);
+  expect(cash - game.player.role.cash).toBe(3000 * lumo.ShopData.currChooseNum);
+  await game.reload();
+  expect(lumo.ShopData.getPublicizRemainFreeTime(4)).toBe(0);
+  expect(lumo.DepartmentData.getRemainPublicizeCount()[0]).toBe(uses - 1);
+});
+
+test('a campaign takes only so many shops, and counts though its list was closed before the answer', async () => {
+  const game = await play({ like: 'tycoon' });
+  await game.open(lumo.ShopCommand.SHOP_PUBLICIZE_VIEW, 0);
+  const tab = game.view(lumo.ShopPublicizePanel);
+  await game.tap(game.row<ShopPublicizeItem>(tab.list.list, 10).imgIcon);
+  expect([tab.select_num, game.toasts.at(-1)]).toEqual([10, text(599340)]);
+  await game.tap(tab.btnNext);
+  game.hold('GReqShopPublicize');
+  await game.tap(game.view(lumo.ShopChoosePanel).btnMain);
+  await game.tap(game.view(lumo.ShopChoosePanel).btnMain);
+  await game.close();
+  await game.release('GReqShopPublicize');
+  expect([sent(game, 'GReqShopPublicize'), lumo.RoleData.getPublicizeFree(4)]).toEqual([1, 1]);
+  for (const { building_id, popularity } of company(game.player).shops)
+    expect(lumo.ShopData.GetShopData(building_id)!.popularity).toBe(popularity);
+});
+
+test('a clerk who is named keeper heads the list; a refusal puts the old keeper back', async () => {
+  const game = await play();
+  await game.tap((await openStatus(game)).uButtomBtn3);
+  const panel = game.view(lumo.ShopStaffPanel);
+  const [keeper, clerk] = panel.handle_data_list.map(({ staff_id }) => staff_id);
+  await game.tap(panel.btnKeeper);
+  expect(game.toasts.at(-1)).toBe(text(508791));
+  game.refuse('GReqStaffSetPosition');
+  for (const expected of [keeper, clerk]) {
+    await game.tap(game.row(panel.list.list, 1));
+    await game.tap(panel.btnKeeper);
+    await game.celebrate();
+    expect(panel.handle_data_list[0].staff_id).toBe(expected);
+    expect(holderOf(game.player, StaffPost.KEEPER, shopOf(game.player).building_id)!.staff_id).toBe(expected);
+  }
+  await game.tap(lumo.UpManager.getBackBtn()!);
+  await expectOneStory(game);
+});
+
+test('candidates rank by fit, and one who falls short is told the first thing that he lacks', async () => {
+  const game = await play({
+    given(player) {
+      company(player).staff = company(player).staff.filter(({ position }) => position);
+      for (const [level, stars] of [[9, 1], [1, 2], [9, 4], [9, 2]]) employAt(player, StaffPost.IDLE, { level, stars });
+    },
+  });
+  lumo.ShopData.building_id = company(game.player).shops[2].building_id;
+  await game.open(lumo.ShopCommand.ShopCommissionPanel, StaffPost.KEEPER + 3);
+  const panel = game.view(lumo.ShopCommissionPanel);
+  expect(panel.candidates.items.map(({ level, stars }) => `${level} ${stars}`)).toEqual(['9 2', '9 4', '1 2', '9 1']);
+  for (const [row, lack] of [[2, 508870], [3, 508868]]) {
+    await game.tap(game.row(panel.candidates.list, row));
+    await game.tap(panel.btnCommission);
+    expect(game.read()).toContain(text(lack));
+    await game.close();
+  }
+  expect(sent(game, 'GReqStaffSetPosition')).toBe(0);
+});
+
+test('the posts open on the page of the first vacancy, which leads to its candidates', async () => {
+  const game = await play({
+    like: 'tycoon',
+    given(player) {
+      const holder = holderOf(player, StaffPost.KEEPER + 10, company(player).shops[0].building_id);
+      company(player).staff = company(player).staff.filter((member) => member !== holder);
+    },
+  });
+  lumo.ShopData.building_id = company(game.player).shops[0].building_id;
+  await game.open(lumo.ShopCommand.shop_upgrade_view, { index: 1 });
+  const { pages } = game.view(lumo.ShopUpgradePanel);
+  expect([pages.nowPage, pages.pageNum]).toEqual([0, 2]);
+  await game.tap((pages.currentPageView as ShopUpgradeJobPanel).appointCell!);
+  expect(game.view(lumo.ShopCommissionPanel).position_id).toBe(11);
+});
+
+test('the list filters and sorts on every tab, follows the shops, and forgets its choices on closing', async () => {
+  const game = await play({ like: 'tycoon' });
+  await game.open(lumo.BuildingCommand.IncomeGuideLack, { key: 'state', index: 1 });
+  const town = game.view(lumo.BuildingListPanel1);
+  expect(town.list.items.map(({ inventory }) => inventory)).toEqual([0]);
+
+  lumo.BuildingListPanel.FilterData = { order: { income: 2, level: 1 }, filter: { state: 0 } };
+  await game.tap(text(500102));
+  const frontier = game.view(lumo.BuildingListPanel2);
+  const last = frontier.list.items.at(-1)!;
+  const incomes = frontier.list.items.map(({ expected_income }) => expected_income);
+  expect(incomes).toEqual([...incomes].sort((a, b) => b - a));
+  await game.push('GResShopUpdate', { shop: [{ building_id: last.building_id, expected_income: 1e9 }] });
+  expect(frontier.list.items[0].building_id).toBe(last.building_id);
+
+  await game.tap(text(500101));
+  const [first, second] = [0, 1].map((n) => game.row<BuildingListItem>(town.list.list, n));
+  await game.tap(first.markKeeper);
+  await game.tap(second.markKeeper);
+  expect([first.grpTip.visible, second.grpTip.visible]).toEqual([false, true]);
+  await game.tap(first.imgIcon);
+  expect(lumo.ShopData.curr_building_id).toBe(town.list.items[0].building_id);
+  await game.close();
+  expect(lumo.BuildingListPanel.FilterData).toBeNull();
+});
+
+test('a name of up to twelve letters is taken, and a refused one is not kept', async () => {
+  const game = await play();
+  await openStatus(game);
+  await game.open(lumo.ShopCommand.SHOP_RENAME_VIEW);
+  const { input, btnConfirm } = game.view(lumo.ShopRemamePanel);
+  const record = lumo.ShopData.GetShopData(lumo.ShopData.building_id)!;
+  await game.type(input, 'Thirteen long');
+  await game.tap(btnConfirm);
+  expect(sent(game, 'GReqBuildingRename')).toBe(0);
+  await game.type(input, 'Twelve, just');
+  game.refuse('GReqBuildingRename');
+  await game.tap(btnConfirm);
+  expect(record.name).toBeFalsy();
+  await game.tap(btnConfirm);
+  expect(game.view(lumo.SituationPanel).m_lblShopName.text).toContain(shopOf(game.player).name);
+});
+
+test('the cooldown bar counts down, and its button ends the wait', async () => {
+  const game = await play({
+    given: (player) => (departmentOf(player, DepartmentType.Purchase).operation_time = player.seconds + 400),
+  });
+  const bar = (await openStatus(game)).addChild(new lumo.ShopCDPanel());
+  bar.initUI(false);
+  bar.UpdateInfo(400, 600);
+  await game.wait(2100);
+  expect(bar.bar.figure.text).toBe('00:06:38');
+  await game.tap(bar.btnSpeed);
+  expect([bar.bar.value, sent(game, 'GReqDepartmentCleanCd')]).toEqual([0, 1]);
+});
