@@ -1,11 +1,15 @@
 import { company } from '../../practice/company.ts';
 import { DepartmentType, startCooldown } from '../../practice/company/departments.ts';
 import type { Player } from '../../practice/kit/index.ts';
+import { addLand } from '../../practice/land/holdings.ts';
+import { openShop } from '../../practice/shop/share.ts';
 import { employAt, holderOf, StaffPost, unseat } from '../../practice/staff/roster.ts';
 import type { Samples, Visitor } from '../../tests/tour/sample.ts';
 import { text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { viewNamed } from '../ui/panel/viewNames.ts';
+
+const FRONTIER = 2;
 
 /** Makes the nth shop the open one, without its status screen. */
 function lookAt(n: number): void {
@@ -46,15 +50,34 @@ function runLow(player: Player): void {
   second.inventory = 120;
 }
 
+function closeDown(player: Player): void {
+  Object.assign(company(player), { shops: [], staff: [], lands: [], publics: [] });
+}
+
+function branchOut(player: Player): void {
+  for (let n = company(player).shops.length; n < 200; n++) {
+    const place = { map_type: FRONTIER, x: 2 + (n % 20), y: 2 + Math.floor(n / 20) };
+    const at = openShop(player, addLand(player, company(player), place), n, 2);
+    at.inventory = n;
+    employAt(player, StaffPost.KEEPER, {}, { at });
+  }
+}
+
+/** For the bench: a list must open as quickly with two hundred shops. */
+const ofHundreds = (open: (game: Visitor) => unknown) => ({ like: 'tycoon' as const, arrange: branchOut, open });
+
 export const samples: Samples = {
   BuildingListPanel1: { like: 'tycoon', open: (game) => game.open(lumo.BuildingCommand.BUILDING_VIEW) },
-  'BuildingListPanel1.empty': { like: 'new', open: (game) => game.open(lumo.BuildingCommand.BUILDING_VIEW) },
+  'BuildingListPanel1.empty': { arrange: closeDown, open: (game) => game.open(lumo.BuildingCommand.BUILDING_VIEW) },
   ...Object.fromEntries([2, 3, 4, 5, 11, 50].map((map) => [`BuildingListPanel${map}`, listOf(map)])),
+  'BuildingListPanel2.hundreds': ofHundreds(listOf(FRONTIER)),
 
+  'ShopPurchasesPanel.hundreds': ofHundreds(supply(1)),
+  'ShopPublicizePanel.hundreds': ofHundreds(supply(0)),
   ShopPurchasesPanel: { arrange: runLow, open: supply(1) },
-  'ShopPurchasesPanel.empty': { like: 'new', open: supply(1) },
+  'ShopPurchasesPanel.empty': { arrange: closeDown, open: supply(1) },
   ShopPublicizePanel: supply(0),
-  'ShopPublicizePanel.empty': { like: 'new', open: supply(0) },
+  'ShopPublicizePanel.empty': { arrange: closeDown, open: supply(0) },
   ShopChoosePanel: { arrange: runLow, open: choosePurchase },
   'ShopChoosePanel.cooldown': {
     arrange: (player) => void startCooldown(player, DepartmentType.Purchase, 1500),

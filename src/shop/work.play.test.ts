@@ -17,9 +17,12 @@ type Game = Awaited<ReturnType<typeof play>>;
 
 /** A level-2 shop in the town. */
 const shopOf = (player: Player) => company(player).shops[1];
-const sent = (game: Game, name: string): number => game.requests.filter((request) => request.name === name).length;
+const sent = (game: Game, name: string): number => game.requests.filter((request) => request === name).length;
 
 async function openStatus(game: Game) {
+  const { map_type, x, y } = shopOf(game.player);
+  lumo.Utils.jumpArea(map_type, y, x, 0);
+  await game.wait(3000);
   lumo.ShopData.OPEN_SITUATION_DATA = { ...shopOf(game.player) };
   await game.open(lumo.ShopCommand.SITUATION_VIEW, 0);
   return game.view(lumo.SituationPanel);
@@ -38,7 +41,7 @@ async function expectOneStory(game: Game): Promise<void> {
   expect(record).toMatchObject(figuresOf(game.player, shop).status);
   expect(view.uExpIncome.text).toBe(Utils.formatNumber2(expected_income));
   expect(lumo.SceneData.GetBlockData(shop.x, shop.y)!.buildings).toContainEqual(expect.objectContaining({ building_id, level }));
-  expect(game.read(game.view(lumo.MenuBarPanel).cptPreIncome)).toContain(Utils.ConvertNumberCommon(incomeOf(game.player)));
+  expect(game.read(game.view(lumo.MenuPanel).cptPreIncome)).toContain(Utils.ConvertNumberCommon(incomeOf(game.player)));
   expect([lumo.RoleData.Cash, lumo.RoleData.Silver]).toEqual([game.player.role.cash, game.player.role.silver]);
   await game.tap(view.Population);
   const customers = game.view(lumo.ShopDetailsPanel).groups.find(({ plan }) => plan.topic === DetailsTopic.Population)!;
@@ -226,7 +229,7 @@ test('candidates rank by fit, and one who falls short is told the first thing th
     await game.tap(game.row(panel.candidates.list, row));
     await game.tap(panel.btnCommission);
     expect(game.read()).toContain(text(lack));
-    await game.close();
+    await game.cancel();
   }
   expect(sent(game, 'GReqStaffSetPosition')).toBe(0);
 });

@@ -28,6 +28,11 @@ export class ShopCDPanel extends CComponent {
     this.skinName = lumo.Utils.getAppSkin('shop', 'ShopCDViewSkin');
   }
 
+  /** A late answer leaves it alone then. */
+  get m_bIsClose(): boolean {
+    return !this.stage;
+  }
+
   initUI(servesRelations: boolean): void {
     const { DepartmentData } = lumo;
     const department = servesRelations ? DepartmentData.DT_RELATIONS : DepartmentData.DT_PURCHASE;

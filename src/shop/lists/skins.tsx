@@ -64,17 +64,17 @@ export const BuildingListItemSkin = skin<BuildingListItem>(
               <Icon part="imgCrowdDot" source="FCommon_RedDot_png" size={16} right={0} top={6} />
             </Mark>
           </Row>
-          <Row gap={6} verticalAlign="top">
-            <Figure caption={599603} width={150}>
+          <Row gap={10} verticalAlign="top">
+            <Figure caption={599603} width={166}>
               <Heading part="lblIncome" {...figure} textColor={colours.gold} />
             </Figure>
-            <Figure caption={599604} width={124}>
+            <Figure caption={599604} width={112}>
               <Heading part="lblCustomers" {...figure} />
             </Figure>
-            <Figure caption={599605} width={92}>
+            <Figure caption={599605} width={86}>
               <Rich part="lblStaff" size={24} bold />
             </Figure>
-            <Figure caption={599606} width={88}>
+            <Figure caption={599606} width={78}>
               <Heading part="lblAddition" {...figure} />
             </Figure>
           </Row>

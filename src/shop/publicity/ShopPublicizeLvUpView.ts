@@ -50,7 +50,8 @@ export class ShopPublicizeLvUpView extends BasePanel<ShopRecord> {
   }
 
   private goOn(): void {
-    if (Number(lumo.RoleData.Cash) > 0) notify(lumo.ShopCommand.SHOP_PUBLICIZE_VIEW, PUBLICITY_TAB);
-    else lumo.FailGuideUtil.Instance.Show(lumo.FailGuideType.Silver, TEXT.noCash);
+    if (Number(lumo.RoleData.Cash) > 0) return notify(lumo.ShopCommand.SHOP_PUBLICIZE_VIEW, PUBLICITY_TAB);
+    const advice = lumo.FailGuideUtil.Instance.Show(lumo.FailGuideType.Silver);
+    if (advice) lumo.Utils.setRichLabel(advice.labelTip, text(TEXT.noCash));
   }
 }

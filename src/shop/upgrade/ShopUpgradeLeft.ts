@@ -22,7 +22,7 @@ import type { Rich } from '../../ui/pieces/Rich.ts';
 import { colours } from '../../ui/skins/look.ts';
 import type { ShopRecord } from '../model/records.ts';
 import { SUPERVISORS_TAB } from '../ShopCommand.ts';
-import { demandsOf, hunt, huntLine, lossLine, neglectedJob, openShop, postName } from './posts.ts';
+import { demandsOf, followStatus, hunt, huntLine, lossLine, neglectedJob, openShop, postName } from './posts.ts';
 
 const { MTC_CASH, MTC_SILVER } = MoneyTypeConfig;
 const TEXT = {
@@ -110,6 +110,7 @@ export class ShopUpgradeLeft extends BasePanel {
       event.stopPropagation();
       this.grpTip.visible = !this.grpTip.visible;
     });
+    followStatus(this);
     this.onrefresh();
   }
 

@@ -7,7 +7,7 @@ import type { UIPage } from '../../ui/controls/UIPage.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import { jobs } from '../model/formulas.ts';
 import { SUPERVISORS_DOT, SUPERVISORS_TAB } from '../ShopCommand.ts';
-import { neglectedJob, openShop } from './posts.ts';
+import { followStatus, neglectedJob, openShop } from './posts.ts';
 import { JOBS_A_PAGE, type ShopPosts, ShopUpgradeJobPanel } from './ShopUpgradeJobPanel.ts';
 
 const pageOf = (job: number): number => Math.floor((job - jobs.firstSupervisor) / JOBS_A_PAGE);
@@ -34,6 +34,7 @@ export class ShopUpgradePanel extends BasePanel {
     this.pages.pageRender = ShopUpgradeJobPanel;
     this.pages.addChangeListener(this.showPageNumber, this);
     this.hear(lumo.ShopCommand.refresh_shop_upgrade_panel, this.onrefresh);
+    followStatus(this);
     this.onrefresh();
   }
 

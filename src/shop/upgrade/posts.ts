@@ -4,6 +4,7 @@ import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { Config, type Row } from '../../core/tables/Config.ts';
 import { markup, rich, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import type { BasePanel } from '../../ui/panel/BasePanel.ts';
 import { colours } from '../../ui/skins/look.ts';
 import { inColour } from '../inColour.ts';
 import { jobs } from '../model/formulas.ts';
@@ -23,6 +24,12 @@ export const demandsOf = (job: number): Row<'BuildingShopLevel'> => Config.Build
 export function neglectedJob(shop: ShopRecord): number {
   const vacant = lumo.ShopData.findFirstNullChargePositionId(shop);
   return vacant < lumo.ShopData.getLastChargeId(shop) ? vacant : 0;
+}
+
+/** What a vacancy costs follows from the shop's status, which nobody has asked for on the way here from the map. */
+export function followStatus(view: BasePanel): void {
+  view.hear(lumo.ShopCommand.SITUATION_VIEW_REFRESH, () => view.onrefresh());
+  if (openShop()?.consume_willing === undefined && !lumo.SceneData.inBcMap) lumo.ShopData.BuildingInfoReq();
 }
 
 /** As mark-up; empty while no supervisor is missing. */

@@ -14,7 +14,7 @@ const belowTop = { states: { top: { visible: false } } };
 const atTop = { visible: false, states: { top: { visible: true } } };
 
 /** These texts have a place for their figure, which stands apart here. */
-const captionOf = (key: number) => new Binding(() => words(key, ''), false);
+const captionOf = (key: number) => new Binding<string>(() => words(key, ''), false);
 
 /** A figure as it is, and what the next level adds. */
 const Gain = piece<{ now: Figure; more: Figure; icon: string; caption: number }, ShopUpgradeLeft>(
