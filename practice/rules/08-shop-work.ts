@@ -65,7 +65,10 @@ function offersFor(player: Player, shops: readonly Shop[]): Offer[] {
   return ratios.map(({ Value }) => {
     const wanted = shops.map((shop) => formulas.goodsWanted(capacityOf(player, shop), Value / 1000, shop.inventory));
     const amounts = wanted.map((amount) => Math.min(amount, most));
-    return { amounts, cash: Math.ceil(shops.reduce((sum, shop, n) => sum + amounts[n] * unitPriceOf(player, shop), 0)) };
+    return {
+      amounts,
+      cash: Math.ceil(shops.reduce((sum, shop, n) => sum + amounts[n] * unitPriceOf(player, shop), 0)),
+    };
   });
 }
 

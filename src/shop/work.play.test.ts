@@ -7,6 +7,8 @@ import { employAt, holderOf, StaffPost } from '../../practice/staff/roster.ts';
 import { play } from '../../tests/support/play.ts';
 import { text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
+import type { ImageBoardItem } from '../map/boards/ImageBoardItem.ts';
+import { urgentState } from '../map/boards/urgentState.ts';
 import { DetailsTopic } from './details/layout.ts';
 import type { BuildingListItem } from './lists/BuildingListItem.ts';
 import type { ShopPublicizeItem } from './publicity/ShopPublicizeItem.ts';
@@ -18,6 +20,9 @@ type Game = Awaited<ReturnType<typeof play>>;
 /** A level-2 shop in the town. */
 const shopOf = (player: Player) => company(player).shops[1];
 const sent = (game: Game, name: string): number => game.requests.filter((request) => request === name).length;
+
+const boardOf = ({ x, y }: { x: number; y: number }) =>
+  (lumo.MapBlockManager.getBlock(x, y)!.item as ImageBoardItem).target_show_state;
 
 async function openStatus(game: Game) {
   const { map_type, x, y } = shopOf(game.player);
@@ -40,8 +45,11 @@ async function expectOneStory(game: Game): Promise<void> {
   expect(record).toMatchObject({ level, inventory, popularity, expected_income, staff_num });
   expect(record).toMatchObject(figuresOf(game.player, shop).status);
   expect(view.uExpIncome.text).toBe(Utils.formatNumber2(expected_income));
-  expect(lumo.SceneData.GetBlockData(shop.x, shop.y)!.buildings).toContainEqual(expect.objectContaining({ building_id, level }));
-  expect(game.read(game.view(lumo.MenuPanel).cptPreIncome)).toContain(Utils.ConvertNumberCommon(incomeOf(game.player)));
+  expect(lumo.SceneData.GetBlockData(shop.x, shop.y)!.buildings).toContainEqual(
+    expect.objectContaining({ building_id, level }),
+  );
+  expect(game.read(game.view(lumo.MenuPanel).cptPreIncome)).toBe(incomeOf(game.player).toLocaleString('en'));
+  expect(boardOf(shop)).toBe(urgentState(building_id, shop.building_type));
   expect([lumo.RoleData.Cash, lumo.RoleData.Silver]).toEqual([game.player.role.cash, game.player.role.silver]);
   await game.tap(view.Population);
   const customers = game.view(lumo.ShopDetailsPanel).groups.find(({ plan }) => plan.topic === DetailsTopic.Population)!;
@@ -56,10 +64,13 @@ async function toChooseList(game: Game, tab: 0 | 1) {
 }
 
 test('an empty shop is restocked at the price shown; the next purchase waits, until gold ends that', async () => {
-  const game = await play({ given: (player) => (shopOf(player).inventory = 0) });
+  const game = await play({ given: (player) => Object.assign(shopOf(player), { inventory: 0, income: 0 }) });
   const status = await openStatus(game);
   await expectOneStory(game);
-  expect(shopOf(game.player).expected_income).toBe(0);
+  expect([shopOf(game.player).expected_income, boardOf(shopOf(game.player))]).toEqual([
+    0,
+    lumo.BuildingNameBoardState.Stockout,
+  ]);
   await game.tap(status.uCapacityPlusBtn);
   const tab = game.view(lumo.ShopPurchasesPanel);
   expect(tab.select_data_list.map(({ building_id }) => building_id)).toEqual([shopOf(game.player).building_id]);
@@ -108,7 +119,7 @@ test('the price that was shown holds while the shops sell on, and ratios that br
 test('an unknown shop is advertised, gets a supervisor and is upgraded', async () => {
   const game = await play({
     given(player) {
-      shopOf(player).popularity = 100;
+      Object.assign(shopOf(player), { popularity: 100, income: 0 });
       employAt(player, StaffPost.IDLE, { level: 5, stars: 2 });
     },
   });
@@ -218,18 +229,27 @@ test('candidates rank by fit, and one who falls short is told the first thing th
   const game = await play({
     given(player) {
       company(player).staff = company(player).staff.filter(({ position }) => position);
-      for (const [level, stars] of [[9, 1], [1, 2], [9, 4], [9, 2]]) employAt(player, StaffPost.IDLE, { level, stars });
+      for (const [level, stars] of [
+        [9, 1],
+        [1, 2],
+        [9, 4],
+        [9, 2],
+      ])
+        employAt(player, StaffPost.IDLE, { level, stars });
     },
   });
   lumo.ShopData.building_id = company(game.player).shops[2].building_id;
   await game.open(lumo.ShopCommand.ShopCommissionPanel, StaffPost.KEEPER + 3);
   const panel = game.view(lumo.ShopCommissionPanel);
   expect(panel.candidates.items.map(({ level, stars }) => `${level} ${stars}`)).toEqual(['9 2', '9 4', '1 2', '9 1']);
-  for (const [row, lack] of [[2, 508870], [3, 508868]]) {
+  for (const [row, lack] of [
+    [2, 508870],
+    [3, 508868],
+  ]) {
     await game.tap(game.row(panel.candidates.list, row));
     await game.tap(panel.btnCommission);
     expect(game.read()).toContain(text(lack));
-    await game.cancel();
+    await game.tap(game.view(lumo.UIDialog).btnClose);
   }
   expect(sent(game, 'GReqStaffSetPosition')).toBe(0);
 });

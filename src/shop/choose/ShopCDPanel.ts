@@ -38,7 +38,9 @@ export class ShopCDPanel extends CComponent {
     const department = servesRelations ? DepartmentData.DT_RELATIONS : DepartmentData.DT_PURCHASE;
     this.servesRelations = servesRelations;
     this.tap(this.btnSpeed, () =>
-      speedUp(this, department, this.gold, () => this.UpdateInfo(DepartmentData.GetDepartmentCDTime(department), this.total)),
+      speedUp(this, department, this.gold, () =>
+        this.UpdateInfo(DepartmentData.GetDepartmentCDTime(department), this.total),
+      ),
     );
   }
 

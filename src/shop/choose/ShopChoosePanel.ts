@@ -121,7 +121,9 @@ export class ShopChoosePanel extends BasePanel<ShopChoice> {
 
   override getGuideNode(step: GuideStep): DisplayObject | null {
     const isFreeWayMissed =
-      !this.isPurchase && this.popularity_type !== LAST_ENTRY && lumo.ShopData.getPublicizRemainFreeTime(LAST_ENTRY) > 0;
+      !this.isPurchase &&
+      this.popularity_type !== LAST_ENTRY &&
+      lumo.ShopData.getPublicizRemainFreeTime(LAST_ENTRY) > 0;
     step.ArrowPos = isFreeWayMissed ? lumo.ArrowPos.TOP : lumo.ArrowPos.RIGHT;
     return isFreeWayMissed ? this.entries.list.rowAt(LAST_ENTRY - 1) : this.btnMain;
   }
@@ -178,7 +180,9 @@ export class ShopChoosePanel extends BasePanel<ShopChoice> {
   private explainCount(): void {
     const { CompanyCommand, DepartmentData } = lumo;
     if (!this.isPurchase) return offerMoreUses();
-    leadOn(rich(TEXT.raiseDepartment), () => notify(CompanyCommand.COMPANY, { select: DepartmentData.DT_PURCHASE - 1 }));
+    leadOn(rich(TEXT.raiseDepartment), () =>
+      notify(CompanyCommand.COMPANY, { select: DepartmentData.DT_PURCHASE - 1 }),
+    );
   }
 
   private updateCd(): void {
@@ -189,7 +193,12 @@ export class ShopChoosePanel extends BasePanel<ShopChoice> {
     this.grpCooldown.visible = isCooling;
     this.grpCount.visible = !isCooling;
     this.lblCooldown.text = lumo.TimeUtil.FormatTime(cooldown, 3);
-    this.lblSpeedCost.text = rich('shopWork.price', text(TEXT.speedUpCost), goldMark(), inColour(this.cd_gold_cost, colours.gold));
+    this.lblSpeedCost.text = rich(
+      'shopWork.price',
+      text(TEXT.speedUpCost),
+      goldMark(),
+      inColour(this.cd_gold_cost, colours.gold),
+    );
     this.updateBtnStateShow(isCooling);
     if (this.grpTip.visible) this.updateOneShopMaxTips();
   }
@@ -236,8 +245,11 @@ export class ShopChoosePanel extends BasePanel<ShopChoice> {
     const ratio: PurchaseRatio = this.popularity_type;
     if (!this.select_list.length) return MessageTip.AddMessageError2Tag(TEXT.nothingToStock);
     const { cash } = this.costAt(ratio);
-    if (!cash) return MessageTip.AddMessageInfo2Tag(ratio === PurchaseRatio.PR_FOUR_QUARTER ? TEXT.full : TEXT.fullerThanThat);
-    MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_CASH, cash, MoneyEvent.ShopPurchase, () => buyGoods(ratio, this.buildingIds));
+    if (!cash)
+      return MessageTip.AddMessageInfo2Tag(ratio === PurchaseRatio.PR_FOUR_QUARTER ? TEXT.full : TEXT.fullerThanThat);
+    MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_CASH, cash, MoneyEvent.ShopPurchase, () =>
+      buyGoods(ratio, this.buildingIds),
+    );
   }
 
   private OnPublicizeBtnClick(): void {
@@ -249,10 +261,15 @@ export class ShopChoosePanel extends BasePanel<ShopChoice> {
     const { money, amount } = publicityPrice(way, buildingIds.length);
     const send = (): void => {
       DotUtils.sendTPPublicDot(RoleDot.D_BTN_PUBLIC);
-      publicize(way, money, buildingIds.sort((a, b) => a - b));
+      publicize(
+        way,
+        money,
+        buildingIds.sort((a, b) => a - b),
+      );
     };
     if (isFree && money === MoneyTypeConfig.MTC_GOLD) send();
-    else MoneyManager.MoneyCheck(money, amount, MoneyEvent.ShopPublicize, send, rich(TEXT.goldPrompt, goldMark(), amount));
+    else
+      MoneyManager.MoneyCheck(money, amount, MoneyEvent.ShopPublicize, send, rich(TEXT.goldPrompt, goldMark(), amount));
   }
 }
 

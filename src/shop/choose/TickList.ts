@@ -30,7 +30,11 @@ export abstract class TickList<Item extends Ticked> extends BasePanel {
   }
 
   /** How a figure has grown since the shop was last handed to the choose list. */
-  protected riseOf(shop: ShopRecord, type: ShopListViewContentType, figure: 'inventory' | 'popularity'): Rise | undefined {
+  protected riseOf(
+    shop: ShopRecord,
+    type: ShopListViewContentType,
+    figure: 'inventory' | 'popularity',
+  ): Rise | undefined {
     const before = lumo.ShopData.getPreUsedData(type, shop.building_id);
     if (before && shop[figure] > before[figure]) {
       this.rises.set(shop.building_id, { from: before[figure], to: shop[figure] });

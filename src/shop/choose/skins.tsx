@@ -44,23 +44,25 @@ export const ShopChoosePanelSkin = skin<ShopChoosePanel>(
   ),
 );
 
-export const ShopChooseItemSkin = skin<ShopChooseItem>(({ ListRow, Row, Column, Icon, Title, Heading, Small, Tag, Cost }) => (
-  <ListRow selectable height={138}>
-    <Icon part="imgIcon" size={104} />
-    <Column grow gap={6}>
-      <Title part="lblTitle" size={30} />
-      <Heading part="lblEffect" size={23} textColor={colours.met} />
-    </Column>
-    <Column gap={6} horizontalAlign="right">
-      <Cost part="cost" />
-      <Tag part="tagFree" parts={{ label: 'lblFree' }} colour="green" visible={false} />
-      <Row part="grpCooldown" gap={6} visible={false}>
-        <Icon source="FCommon_TimeSign_png" size={28} />
-        <Small part="lblCooldown" />
-      </Row>
-    </Column>
-  </ListRow>
-));
+export const ShopChooseItemSkin = skin<ShopChooseItem>(
+  ({ ListRow, Row, Column, Icon, Title, Heading, Small, Tag, Cost }) => (
+    <ListRow selectable height={138}>
+      <Icon part="imgIcon" size={104} />
+      <Column grow gap={6}>
+        <Title part="lblTitle" size={30} />
+        <Heading part="lblEffect" size={23} textColor={colours.met} />
+      </Column>
+      <Column gap={6} horizontalAlign="right">
+        <Cost part="cost" />
+        <Tag part="tagFree" parts={{ label: 'lblFree' }} colour="green" visible={false} />
+        <Row part="grpCooldown" gap={6} visible={false}>
+          <Icon source="FCommon_TimeSign_png" size={28} />
+          <Small part="lblCooldown" />
+        </Row>
+      </Column>
+    </ListRow>
+  ),
+);
 
 export const ShopCDViewSkin = skin<ShopCDPanel>(({ Card, Column, Meter, Rich, ComButton }, { text }) => (
   <Card look="inset" width={658}>

@@ -86,7 +86,8 @@ export class BuildingListItem extends ShopRow<ListedShop> {
     this.imgCrowdDot.visible = state > 0;
     this.markCompetition.visible = competive_state > 0 && !this.imgSealed.visible;
     this.grpTip.visible = tipType !== ShopMarker.None;
-    if (this.grpTip.visible) this.lblTip.text = text(tipType === ShopMarker.Crowd && state > 0 ? CROWDED : tipLangueIds[tipType]);
+    if (this.grpTip.visible)
+      this.lblTip.text = text(tipType === ShopMarker.Crowd && state > 0 ? CROWDED : tipLangueIds[tipType]);
   }
 
   /** One bubble at most is open in the whole list. */

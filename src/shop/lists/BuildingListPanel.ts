@@ -120,7 +120,9 @@ export class BuildingListPanel extends BasePanel<BuildingPreset | undefined> {
   /** The values of the chosen options, by key. */
   private chosen(kind: Kind): Record<string, number> {
     const places = BuildingListPanel.FilterData?.[kind];
-    return Object.fromEntries(this.preset[kind].map(({ key, data, index }) => [key, data[places?.[key] ?? index].value]));
+    return Object.fromEntries(
+      this.preset[kind].map(({ key, data, index }) => [key, data[places?.[key] ?? index].value]),
+    );
   }
 
   private offerChoices(): void {

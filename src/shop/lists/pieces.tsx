@@ -7,7 +7,14 @@ export const RowHouse = piece<object, ShopRow<Place>>((_, { Group, Image }) => (
   <Group width={132} height={132}>
     <Image source="FCommon_Inset_png" {...fill} />
     <Image part="imgIcon" left={6} right={6} top={6} bottom={6} />
-    <Image part="imgSealed" source="FShop_Closure_png" width={126} height={86} horizontalCenter={0} verticalCenter={0} />
+    <Image
+      part="imgSealed"
+      source="FShop_Closure_png"
+      width={126}
+      height={86}
+      horizontalCenter={0}
+      verticalCenter={0}
+    />
   </Group>
 ));
 

@@ -11,26 +11,33 @@ export const ShopPublicizeSkin = skin<ShopPublicizePanel>(({ Page, Banner, Body,
       <Body text={text('shopWork.publicityIntro')} />
       <Small part="lblUses" bold textColor={colours.met} />
     </Banner>
-    <ListBox part="list" rowClass={ShopPublicizeItem} empty={text('shopWork.allFamous')} emptyPicture="FShop_Publicity_png" />
+    <ListBox
+      part="list"
+      rowClass={ShopPublicizeItem}
+      empty={text('shopWork.allFamous')}
+      emptyPicture="FShop_Publicity_png"
+    />
     <TickFoot all={599318} next={599619} />
   </Page>
 ));
 
 const digits = { width: 60, height: 44, x: 55, y: 22, anchorX: 30, anchorY: 22 } as const;
 
-export const ShopPublicizeItemSkin = skin<ShopPublicizeItem>(({ Group, Row, Column, Meter, Title, Small }, { text }) => (
-  <TickCard gain={599302}>
-    <Row>
-      <Meter bare grow part="fame" parts={{ figure: 'lblFame' }} caption={text(599302)} colour="violet" />
-      <Column width={110} gap={0}>
-        <Small part="lblLevelName" size={18} textAlign="center" fit="shrink" />
-        <Group height={44}>
-          <Title part="lblLevel" {...digits} textColor={colours.gold} textAlign="center" verticalAlign="middle" />
-        </Group>
-      </Column>
-    </Row>
-  </TickCard>
-));
+export const ShopPublicizeItemSkin = skin<ShopPublicizeItem>(
+  ({ Group, Row, Column, Meter, Title, Small }, { text }) => (
+    <TickCard gain={599302}>
+      <Row>
+        <Meter bare grow part="fame" parts={{ figure: 'lblFame' }} caption={text(599302)} colour="violet" />
+        <Column width={110} gap={0}>
+          <Small part="lblLevelName" size={18} textAlign="center" fit="shrink" />
+          <Group height={44}>
+            <Title part="lblLevel" {...digits} textColor={colours.gold} textAlign="center" verticalAlign="middle" />
+          </Group>
+        </Column>
+      </Row>
+    </TickCard>
+  ),
+);
 
 export const ShopPublicizeLvUpSkin = skin<ShopPublicizeLvUpView>(
   ({ Popup, Banner, Row, Title, Heading, Meter, SelectProgress, Actions, ComButton }, { text }) => (

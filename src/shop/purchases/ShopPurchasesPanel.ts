@@ -81,7 +81,14 @@ export class ShopPurchasesPanel extends TickList<PurchaseRow> {
     const inventory = shop.inventory ?? 0;
     const purchase_rate = inventory / lumo.ConfigBuildingShop.GetShopCapacityUpperLimit(shop.building_id);
     const is_select = this.IsSelected(shop.building_id) && !isFull({ purchase_rate });
-    return { ...shop, inventory, purchase_rate, is_select, purTime: 0, rise: this.riseOf(shop, SLVCT_PURCHASE, 'inventory') };
+    return {
+      ...shop,
+      inventory,
+      purchase_rate,
+      is_select,
+      purTime: 0,
+      rise: this.riseOf(shop, SLVCT_PURCHASE, 'inventory'),
+    };
   }
 
   private IsSelected(buildingId: number): boolean {
@@ -114,7 +121,11 @@ export class ShopPurchasesPanel extends TickList<PurchaseRow> {
   protected CheckAllBtnClick(isChecked: boolean): void {
     const isOpen = (row: PurchaseRow): boolean => lumo.PurchaseData.GetShop(row.building_type)?.restrict !== 1;
     if (!isChecked && this.select_data_list.length >= this.purc_upper_limit) this.tick(this.select_data_list, false);
-    else this.tick(this.handle_data_list.filter((row) => !row.is_select && !isFull(row) && isOpen(row)), true);
+    else
+      this.tick(
+        this.handle_data_list.filter((row) => !row.is_select && !isFull(row) && isOpen(row)),
+        true,
+      );
     this.showGuideWithType(lumo.GuideUI.ShopPurchase);
   }
 

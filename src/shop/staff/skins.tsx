@@ -5,20 +5,22 @@ import type { ShopStaffPanel } from './ShopStaffPanel.ts';
 
 const notInCompetition = { Bc: { visible: false } };
 
-export const ShopStaffSkin = skin<ShopStaffPanel>(({ Page, Banner, Title, Stat, ListBox, Actions, ComButton }, { text }) => (
-  <Page gap={10}>
-    <Banner parts={{ picture: 'imgShop' }} pictureSize={90} gap={6}>
-      <Title part="lblShop" size={28} />
-      <Stat bare part="lblCount" icon="FShop_Staff_png" caption={text('shop.staff')} />
-    </Banner>
-    <ListBox part="list" rowClass={ShopStaffItem} empty={text('shopWork.noStaff')} emptyPicture="FShop_Staff_png" />
-    <Actions paddingTop={0}>
-      <ComButton part="btnDeploy" currentState="MBlue" text={text(508741)} />
-      <ComButton part="btnTrain" currentState="MBlue" text={text(508742)} states={notInCompetition} />
-      <ComButton part="btnKeeper" currentState="MYellow" text={text(508743)} states={notInCompetition} />
-    </Actions>
-  </Page>
-));
+export const ShopStaffSkin = skin<ShopStaffPanel>(
+  ({ Page, Banner, Title, Stat, ListBox, Actions, ComButton }, { text }) => (
+    <Page gap={10}>
+      <Banner parts={{ picture: 'imgShop' }} pictureSize={90} gap={6}>
+        <Title part="lblShop" size={28} />
+        <Stat bare part="lblCount" icon="FShop_Staff_png" caption={text('shop.staff')} />
+      </Banner>
+      <ListBox part="list" rowClass={ShopStaffItem} empty={text('shopWork.noStaff')} emptyPicture="FShop_Staff_png" />
+      <Actions paddingTop={0}>
+        <ComButton part="btnDeploy" currentState="MBlue" text={text(508741)} />
+        <ComButton part="btnTrain" currentState="MBlue" text={text(508742)} states={notInCompetition} />
+        <ComButton part="btnKeeper" currentState="MYellow" text={text(508743)} states={notInCompetition} />
+      </Actions>
+    </Page>
+  ),
+);
 
 export const Shop_ShopJobList = skin<ShopJobList>(({ Page, ListBox, Actions, ComButton }, { text }) => (
   <Page gap={10}>

@@ -114,7 +114,10 @@ export class ShopCommissionPanel extends BasePanel {
     const everybody = StaffData.GetSatisfyDepartmentList().map((record) => this.asCandidate(record));
     // An order that the player has chosen goes before this one.
     const rows = this.organizer.arrange(everybody.sort(justEnoughFirst));
-    const chosen = Math.max(0, rows.findIndex(({ staff_id }) => staff_id === this.m_selectStaffId));
+    const chosen = Math.max(
+      0,
+      rows.findIndex(({ staff_id }) => staff_id === this.m_selectStaffId),
+    );
     const withoutAnybody = StaffData.GetIdleStaffNum() > 0 ? TEXT.moveStaffIn : TEXT.hire;
     this.btnCommission.text = text(rows.length ? TEXT.appoint : withoutAnybody);
     this.choose(rows[chosen], rows);

@@ -139,7 +139,13 @@ export class ShopUpgradeLeft extends BasePanel {
     const top = ShopData.GetShopLimitLevel(shop.building_type, shop.scale_size);
     const [addition, nextAddition] = [level, level + 1].map((at) => ShopData.CalculateShopLevelAdd(at, top));
     const lines = [
-      [this.lblAddition, this.lblAdditionGain, Math.floor(addition / 10), Math.floor((nextAddition - addition) / 10), '%'],
+      [
+        this.lblAddition,
+        this.lblAdditionGain,
+        Math.floor(addition / 10),
+        Math.floor((nextAddition - addition) / 10),
+        '%',
+      ],
       [this.lblCapacity, this.lblCapacityGain, pre_capacity, new_capacity - pre_capacity, ''],
       [this.lblStrength, this.lblStrengthGain, pre_competition, new_competition - pre_competition, ''],
       [this.lblServed, this.lblServedGain, ShopData.getShopLimitPop(id), ShopData.getShopLimitAdd(id), ''],

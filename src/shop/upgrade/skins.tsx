@@ -131,7 +131,10 @@ export const ShopUpgradeJobSkin = skin<ShopUpgradeJobPanel>(({ Group, Column, Ro
 const fallsShort = { source: 'FDepartment_FallsShort_png', size: 30, visible: false } as const;
 
 export const ShopCommissionSkin = skin<ShopCommissionPanel>(
-  ({ Page, Card, Row, Column, Actions, ListBox, Icon, Title, Heading, Small, Tag, Rich, Star, ComButton }, { text }) => (
+  (
+    { Page, Card, Row, Column, Actions, ListBox, Icon, Title, Heading, Small, Tag, Rich, Star, ComButton },
+    { text },
+  ) => (
     <Page gap={10}>
       <Card look="inset" gap={8}>
         <Icon source="FDepartment_Vacancy_png" size={72} />

@@ -48,9 +48,7 @@ export class StaffAdjustManager extends BasePanel {
 
   private select(index: number): void {
     this.m_iSelectIndex = index;
-    this.m_pList.items = this.clerks.map((clerk, n) =>
-      Object.assign(clerk.copyData(), { isCheck: n === index }),
-    );
+    this.m_pList.items = this.clerks.map((clerk, n) => Object.assign(clerk.copyData(), { isCheck: n === index }));
   }
 
   ShopkeeperBtnClick(): void {
