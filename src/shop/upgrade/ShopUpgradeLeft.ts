@@ -214,6 +214,8 @@ export class ShopUpgradeLeft extends BasePanel {
 
     lumo.DotUtils.sendTPUpShopDot(RoleDot.D_BTN_UPGRADE_U);
     lumo.EffectManager.startupEffect(IEffectType.ShopUpgrade, upgradeOf(shop));
+    // The guide's arrow comes back with the refresh, which this celebration does not ask for by itself.
+    if (lumo.TaskData.IsGuiding) lumo.EffectManager.IsRefreshPanel = true;
     ShopData.BuildingUpgradeReq();
     for (const key of [TaskKey.shopTrafficNum, TaskKey.shopLevelNum]) MainTaskModule.CurrCheckKeyType(key);
     // A staff member's card leads here too, and has left no address or that of another shop.
