@@ -282,14 +282,6 @@ export class RoleData {
     return additionOf(this.validCars.filter(({ car_id }) => Number(lumo.Config.Car[car_id]?.Luxury) === luxury));
   }
 
-  static addPublicizeFree(way: number): void {
-    const uses = this.RoleDetail?.publicize_free;
-    const count = this.getPublicizeFree(way) + 1;
-    const record = uses?.find(({ type }) => type === way);
-    if (record) record.count = count;
-    else uses?.push({ type: way, count, ymd: Number(lumo.Utils.getServerTimeYmd()) });
-  }
-
   /** 1 male, 0 female, as the heads are drawn. */
   static get Sex(): number {
     return this.Head % 2;
