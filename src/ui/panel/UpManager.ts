@@ -310,6 +310,8 @@ export class UpManager extends TabbedPopups {
 
   private static uncover(panel: GPanel): void {
     UpManager.m_pCurrentPanal = panel;
+    // Its pages turn to one another through this, and must not reach the popup that has just closed.
+    if ('selectTab' in panel) UpManager.m_pCurrentTagPanal = panel as PopTabView;
     panel.visible = true;
     setTouch(panel, true);
     panel.comeIntoView();
