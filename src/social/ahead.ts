@@ -72,10 +72,6 @@ export const OnlineMessageModule = {
 
 // ──
 
-export const RankCommand = unbuilt.command({
-  RANK_INFO: 'rank_info',
-});
-
 // ──
 
 export const SocialData = {

@@ -1,7 +1,6 @@
 import { FeatureCommand } from '../../core/FeatureCommand.ts';
 import { note, notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
-import { unbuiltView } from '../../ui/panel/viewNames.ts';
 
 const BUSINESS = 600051;
 const DEPARTMENTS = 601000;
@@ -19,7 +18,7 @@ export type PostWish = number | { position: number; staff_id: number };
 
 export class DepartmentCommand extends FeatureCommand {
   static readonly DEPARTMENT_BUSINESS = this.answers('department_business', () => {
-    const launcher = lumo.UpManager.newView(unbuiltView('BusinessView'));
+    const launcher = lumo.UpManager.newView('BusinessView');
     if (launcher) lumo.UpManager.popView(launcher, text(BUSINESS));
   });
 

@@ -1,0 +1,62 @@
+import { company } from '../company.ts';
+import { ISLAND } from '../islands/islands.ts';
+import { dayOf, diceFor, named, on, type Player, ranking, table } from '../kit/index.ts';
+import { deriveShops } from '../shop/shops.ts';
+
+const sum = (figures: number[]): number => figures.reduce((total, figure) => total + figure, 0);
+
+/** Yesterday's places are not kept: each day has its own risers and fallers. */
+function rowOf(player: Player, rank: number, list: string) {
+  const { rid, nick } = player.role;
+  const change = diceFor('rank', list, rid, dayOf(player.seconds)).between(-2, 2);
+  return { rid, nick, rank, rank_change: Math.max(change, 1 - rank) };
+}
+
+const faceOf = ({ role }: Player) => ({ company_level: role.company_level, head: role.head });
+
+on('GReqWorldTopRole', (_, __, world) => ({
+  list: ranking(world, ({ role }) => role.company_level).map(({ player, rank }) => {
+    const { rank_change, ...row } = rowOf(player, rank, 'world');
+    return { ...row, ...faceOf(player), last_rank: rank + rank_change, server_name: named('rankServer') };
+  }),
+}));
+
+const bestShopOf = (player: Player) => company(player).shops.toSorted((a, b) => b.expected_income - a.expected_income)[0];
+
+on('GReqTopShop', (_, __, world) => {
+  world.companies.forEach((player) => deriveShops(player));
+  return {
+    list: ranking(world, (player) => bestShopOf(player)?.expected_income ?? null).map(({ player, rank, score }) => {
+      const { shop_id, building_type, scale_size, name, level, map_type, server_id, x, y } = bestShopOf(player);
+      const shop = { building_id: shop_id, building_type, scale_size, name, level, map_type, server_id, x, y };
+      return { ...rowOf(player, rank, 'shops'), ...shop, expect_income: score };
+    }),
+  };
+});
+
+/** The people that a company's public buildings draw. */
+function trafficOf(player: Player): number | null {
+  const rows = company(player).publics.flatMap(({ building_type }) =>
+    table('BuildingPublic').filter(({ PublicType }) => PublicType === building_type),
+  );
+  return sum(rows.map((row) => row.PopulationPerLand * row.RadiationSize ** 2)) || null;
+}
+
+on('GReqTopPublicTraffic', (_, __, world) => ({
+  list: ranking(world, trafficOf).map(({ player, rank, score }) => ({
+    ...rowOf(player, rank, 'traffic'),
+    ...faceOf(player),
+    traffic: score,
+  })),
+}));
+
+const islandIncomeOf = (player: Player): number | null =>
+  sum(deriveShops(player).map((shop) => (shop.map_type === ISLAND ? shop.expected_income : 0))) || null;
+
+on('GReqTopDreamLand', (_, __, world) => ({
+  list: ranking(world, islandIncomeOf).map(({ player, rank, score }) => ({
+    ...rowOf(player, rank, 'islands'),
+    ...faceOf(player),
+    expect_income: score,
+  })),
+}));

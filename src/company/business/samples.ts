@@ -1,0 +1,10 @@
+import type { Samples } from '../../../tests/tour/sample.ts';
+import { lumo } from '../../lumo.ts';
+
+export const samples: Samples = {
+  BusinessView: { like: 'tycoon', open: (game) => game.open(lumo.DepartmentCommand.DEPARTMENT_BUSINESS) },
+  'BusinessView.young': {
+    arrange: (player) => void (player.role.company_level = 3),
+    open: (game) => game.open(lumo.DepartmentCommand.DEPARTMENT_BUSINESS),
+  },
+};

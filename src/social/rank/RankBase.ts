@@ -1,0 +1,146 @@
+import { text } from '../../core/words.ts';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import type { ItemRenderer } from '../../engine/kit/ItemRenderer.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import type { List } from '../../engine/kit/List.ts';
+import { Scroller } from '../../engine/kit/Scroller.ts';
+import { lumo } from '../../lumo.ts';
+import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.tsx';
+import type { Rich } from '../../ui/pieces/Rich.ts';
+
+const TEXT = { myRank: 340205, unranked: 340206 };
+
+/** From one row to the next: a row's skin is 154 high, and the list leaves 10 between them. */
+const PITCH = 164;
+/** So many rows are in view at the list's end. */
+const LAST_ROWS = 4;
+const MENU_LEFT_OF_MIDDLE = 70;
+
+export interface Ranked {
+  rid?: number | string | null;
+  /** From 1; a row without one is given its place in the list. */
+  rank?: number | null;
+}
+
+/**
+ * What all rankings have: the list, a line that leads to the player's own row, and a menu on the rows of others. A
+ * ranking calls `initRank`, writes `refreshTime_label`, hands each list to `setData`, and names its menu in `menuOf`.
+ */
+export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BasePanel<Data> {
+  declare box: ListBox<Row>;
+  declare contentGroup: List;
+  declare scroller: Scroller;
+  declare NoticeLabel: Label;
+  declare refreshTime_label: Label;
+  /** The plate of the line with the player's place. */
+  declare rank_label: DisplayObject;
+  declare rank_richLab: Rich;
+
+  /** Without it the rows still give under the finger, but open nothing. */
+  needMenu = true;
+  show_menu = false;
+  /** The player's place in the list, from 1, whatever his row says; 0 when he is not in it. */
+  myRank = 0;
+  rank_list: Row[] = [];
+
+  constructor(data?: Data) {
+    super(...([data] as ConstructorParameters<typeof BasePanel<Data>>));
+    this.initApp('rank/rankBaseSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    this.showMyRank();
+    this.atEnd(() => {
+      if (this.show_menu) lumo.UIMenuManager.Instance.removeMenu();
+      this.scroller?.stopRolling();
+    });
+  }
+
+  initRank(notice: string, rowClass: new () => ItemRenderer<Row>, withMenu: boolean): void {
+    this.show_menu = withMenu;
+    this.NoticeLabel.text = notice;
+    this.box.rowClass = rowClass;
+    this.tap(this.rank_label, this.jumpToMyRank);
+    if (!withMenu) return;
+    this.listen(this.scroller, Scroller.CHANGE, () => this.onScrollerChange());
+    this.box.onItemTap((_row, itemIndex) => this.sureSelect({ itemIndex }));
+  }
+
+  setData(list: Row[]): void {
+    this.myRank = 0;
+    this.setMyRankInfo(list);
+    this.box.items = this.rank_list = list;
+  }
+
+  // ── The player's place ─────────────────────────────────────────────────────────────────────────────────────────
+
+  /** A ranking of teams or clans knows the player's row by another key. */
+  protected isMine(row: Row): boolean {
+    return Number(row.rid) === lumo.RoleData.RoleID;
+  }
+
+  setMyRankInfo(list: Row[]): void {
+    this.myRank = list.findIndex((row) => this.isMine(row)) + 1;
+    for (const [index, row] of list.entries()) row.rank ||= index + 1;
+    this.showMyRank();
+  }
+
+  protected showMyRank(place = this.myRank): void {
+    const figure = `<font u=${place > 0}>${place || text(TEXT.unranked)}</font>`;
+    this.rank_richLab.text = `<color=#3ed5e3>${text(TEXT.myRank)}</color>${figure}`;
+  }
+
+  setRichVisible(visible: boolean): void {
+    this.rank_label.visible = visible;
+  }
+
+  /** The row above the player's comes to the top. */
+  jumpToMyRank(): void {
+    const { myRank, rank_list, scroller } = this;
+    if (!myRank || rank_list.length <= LAST_ROWS) return;
+    const wanted = myRank > rank_list.length - LAST_ROWS ? Infinity : PITCH * (myRank - 2);
+    hideMenu();
+    scroller.stopRolling();
+    scroller.scrollY = Math.max(0, Math.min(wanted, scroller.maxScrollY));
+  }
+
+  // ── The menu ───────────────────────────────────────────────────────────────────────────────────────────────────
+
+  sureSelect({ itemIndex }: { itemIndex: number }): void {
+    const row = this.box.items[itemIndex];
+    if (Number(row.rid) === lumo.RoleData.RoleID) return hideMenu();
+    const renderer = this.contentGroup.rowAt(itemIndex);
+    if (this.needMenu && renderer) this.showMenu(renderer, this.menuOf(row));
+  }
+
+  /** What a tap on another's row offers; with no entries nothing opens. */
+  protected menuOf(_row: Row): MenuEntry[] {
+    return [];
+  }
+
+  /** While a menu shows, a tap on any row only puts it away. */
+  showMenu(row: DisplayObject, entries: readonly MenuEntry[]): void {
+    const menus = lumo.UIMenuManager.Instance;
+    if (menus.isShow()) menus.HiddenMenu();
+    else menus.ShowMenu(entries, row.localToGlobal(row.width / 2 - MENU_LEFT_OF_MIDDLE, row.height / 2));
+  }
+
+  onScrollerChange(): void {
+    hideMenu();
+  }
+
+  override onrefresh(): void {
+    hideMenu();
+  }
+
+  override onGotoOther(): void {
+    hideMenu();
+  }
+}
+
+function hideMenu(): void {
+  lumo.UIMenuManager.Instance.HiddenMenu();
+}

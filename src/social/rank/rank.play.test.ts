@@ -1,0 +1,66 @@
+import { expect, test } from 'vitest';
+import { play } from '../../../tests/support/play.ts';
+import { fillRanking, openRanking } from '../../../tests/support/ranking.tsx';
+import { text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import { UIMenuType } from '../../ui/menu/UIMenuType.ts';
+
+async function ranking() {
+  const game = await play();
+  openRanking();
+  await game.wait(400);
+  return { game, view: game.view(lumo.RankBase) };
+}
+
+test('the line names the player’s place and leads to it', async () => {
+  const { game, view } = await ranking();
+  const cases = [
+    [50, 10, 1312],
+    [50, 2, 0],
+    [50, 47, 'end'],
+    [4, 4, 0],
+    [50, 0, 0],
+  ] as const;
+  for (const [rows, place, position] of cases) {
+    fillRanking(view, rows, place);
+    view.scroller.scrollY = 0;
+    await game.wait(50);
+    await game.tap(view.rank_label);
+    expect(view.rank_richLab.text).toBe(text(340205) + (place || text(340206)));
+    expect(view.scroller.scrollY).toBe(position === 'end' ? view.scroller.maxScrollY : position);
+    expect(view.rank_list.at(-1)?.rank).toBe(rows);
+  }
+  expect(view.contentGroup.startOf(1)).toBe(164);
+});
+
+test('another’s row opens the menu; a second tap, the own row and leaving put it away', async () => {
+  const { game, view } = await ranking();
+  Object.assign(view, { menuOf: () => [[UIMenuType.LookClanInfo, [1]]] });
+  fillRanking(view, 8, 4);
+  await game.wait(50);
+  const shown = [];
+  for (const index of [0, 2, 3, 0, 3, 0]) {
+    await game.tap(game.row(view.contentGroup, index));
+    shown.push(lumo.UIMenuManager.Instance.isShow());
+  }
+  expect(shown).toEqual([true, false, false, true, false, true]);
+  await game.close();
+  expect(lumo.UIMenuManager.Instance.isShow()).toBe(false);
+});
+
+test('the kept rankings come in order, and do not pass to the next account', async () => {
+  const game = await play();
+  const { RankData, RankCommand } = lumo;
+  RankData.getRankData(ConfigProto.GReqWorldTopRole, RankCommand.RANK_WORLD_REFRESH, 'WorldRoleTopList');
+  RankData.getRankData(ConfigProto.GReqTopShop, RankCommand.RANK_SHOP_REFRESH, 'ShopTopList');
+  RankData.getRankData(ConfigProto.GReqTopPublicTraffic, RankCommand.RANK_BUILDING_REFRESH, 'BuildingTopList');
+  RankData.getRankData(ConfigProto.GReqTopDreamLand, RankCommand.RANK_DREAM_LAND_REFRESH, 'DreamLandTopList');
+  await game.wait(200);
+  expect(RankData.WorldRoleTopList.map(({ rid }) => rid)).toContain(lumo.RoleData.RoleID);
+  const incomes = RankData.ShopTopList.map(({ expect_income }) => expect_income);
+  expect(incomes.length).toBeGreaterThan(30);
+  expect(incomes).toEqual([...incomes].sort((a, b) => b - a));
+  await game.changeAccount('tycoon');
+  expect([RankData.WorldRoleTopList, RankData.ShopTopList]).toEqual([[], []]);
+});
