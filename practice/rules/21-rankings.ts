@@ -21,14 +21,15 @@ on('GReqWorldTopRole', (_, __, world) => ({
   }),
 }));
 
-const bestShopOf = (player: Player) => company(player).shops.toSorted((a, b) => b.expected_income - a.expected_income)[0];
+const bestShopOf = (player: Player) =>
+  company(player).shops.toSorted((a, b) => b.expected_income - a.expected_income)[0];
 
 on('GReqTopShop', (_, __, world) => {
   world.companies.forEach((player) => deriveShops(player));
   return {
     list: ranking(world, (player) => bestShopOf(player)?.expected_income ?? null).map(({ player, rank, score }) => {
-      const { shop_id, building_type, scale_size, name, level, map_type, server_id, x, y } = bestShopOf(player);
-      const shop = { building_id: shop_id, building_type, scale_size, name, level, map_type, server_id, x, y };
+      const { building_id, building_type, scale_size, name, level, map_type, server_id, x, y } = bestShopOf(player);
+      const shop = { building_id, building_type, scale_size, name, level, map_type, server_id, x, y };
       return { ...rowOf(player, rank, 'shops'), ...shop, expect_income: score };
     }),
   };

@@ -34,7 +34,12 @@ export const businessGroups = (): BusinessGroup[] => [
     content: [
       shared('Headhunting', 292113, lumo.HeadhuntingCenterCommand.MAIN, { icon: own(10), notice: 'Headhunting' }),
       { icon: own(16), name: 291116, command: { cmd: lumo.StaffCommand.STAFF_FIRE } },
-      { icon: own(61), name: 729077, command: { cmd: lumo.ShopCommand.SHOP_PUBLICIZE_VIEW, param: 1 }, notice: 'Purchases' },
+      {
+        icon: own(61),
+        name: 729077,
+        command: { cmd: lumo.ShopCommand.SHOP_PUBLICIZE_VIEW, param: 1 },
+        notice: 'Purchases',
+      },
       shared('Land', 244, lumo.BuildingCommand.LandView),
     ],
   },
@@ -58,7 +63,12 @@ export const businessGroups = (): BusinessGroup[] => [
   {
     title: 405,
     content: [
-      { icon: own(82), name: 600820, funcName: 'Function82', command: { cmd: lumo.DevelopmentCommand.DevelopmentResearchPanel, param: 1 } },
+      {
+        icon: own(82),
+        name: 600820,
+        funcName: 'Function82',
+        command: { cmd: lumo.DevelopmentCommand.DevelopmentResearchPanel, param: 1 },
+      },
       shared('Shop', 231, lumo.PurchaseCommand.PurchaseCenterView),
       shared('Bank', 220, lumo.BankCommand.LOAN_PANEL),
       shared('Car', 223, lumo.CarCommand.CAR_OPEN, { notice: 'Car' }),
@@ -72,7 +82,8 @@ export const businessGroups = (): BusinessGroup[] => [
 
 /** The red points that light an entry's dot. */
 export function redPointsOf(notice: string): number[] {
-  const { StaffPoach, Purchase, Official, Square, Charity, Auction, Car, Friend, Rival, FriendApply } = lumo.RedPointType;
+  const { StaffPoach, Purchase, Official, Square, Charity, Auction, Car, Friend, Rival, FriendApply } =
+    lumo.RedPointType;
   const types: Record<string, number[] | undefined> = {
     Headhunting: [StaffPoach],
     Purchases: [Purchase],

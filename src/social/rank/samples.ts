@@ -2,7 +2,7 @@ import { fillRanking, openRanking } from '../../../tests/support/ranking.tsx';
 import type { Samples } from '../../../tests/tour/sample.ts';
 
 const ranking =
-  (rows: number): Samples[string] =>
+  (rows: number): Samples['RankBase'] =>
   async (game) => {
     openRanking();
     await game.wait(400);
