@@ -50,6 +50,7 @@ export const upgradeCard = pictures('FUpgradeCard', {
   FUpgradeCard_Ribbon_png: banner('#e2485f', '#ffd867'),
   FUpgradeCard_RibbonGray_png: banner('#75858f', '#b9c5cd'),
   FCommonEffect_FailedTitle_png: banner('#75858f', '#b9c5cd'),
+  FCommonEffect_UnSuccessTitle_png: banner('#4f5b64', '#8795a0'),
   FUpgradeCard_Line_png: picture(
     560,
     70,

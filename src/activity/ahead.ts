@@ -87,6 +87,7 @@ export const ActivityTyps = {
   AccumulateRecharge: 11,
   EveryRecharge: 25,
   CompanyGift: 27,
+  TotalChipResearch: 31,
   NewSerialRecharge: 32,
   StaffUpgrade: 35,
   CoinLuckyRoller: 36,

@@ -46,6 +46,7 @@ export const LanternAndLoverData = {
   updataNotice: unbuilt.gives(false),
   getSuperVipData: unbuilt.ignore,
   updateTotalConsumeData: unbuilt.ignore,
+  updateActComDataOfNum: unbuilt.ignore,
   updateBriefcaseNum: unbuilt.ignore,
 };
 

@@ -85,6 +85,7 @@ export const MallCommand = unbuilt.command({
 // ──
 
 export const MallData = {
+  itemList: [] as { tool_id: number; tool_type: number }[],
   limitTimeData: null as unknown,
   canBuy: unbuilt.gives(false),
   isOpenLimitShop: unbuilt.gives(false),

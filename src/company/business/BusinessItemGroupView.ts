@@ -13,7 +13,7 @@ export class BusinessItemGroupView extends ListItemRenderer<BusinessGroup> {
 
   constructor() {
     super();
-    this.skinName = lumo.Utils.getAppSkin('department', 'departmentBusinessGroupSkin');
+    this.skinName = lumo.Utils.getAppSkin('department', 'DepartmentBusinessGroupSkin');
   }
 
   protected override dataChanged(): void {

@@ -15,7 +15,7 @@ export class BusinessItemIcon extends CComponent {
   constructor(private readonly entry: BusinessEntry) {
     super();
     this.name = entry.funcName ?? '';
-    this.skinName = lumo.Utils.getAppSkin('department', 'departmentInfoIconSkin');
+    this.skinName = lumo.Utils.getAppSkin('department', 'DepartmentInfoIconSkin');
   }
 
   protected override childrenCreated(): void {

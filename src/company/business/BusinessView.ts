@@ -14,7 +14,7 @@ export class BusinessView extends BasePanel {
 
   constructor() {
     super();
-    this.initApp('department/departmentBusinessSkin');
+    this.initApp('department/DepartmentBusinessSkin');
   }
 
   override onCreate(): void {

@@ -4,7 +4,7 @@ import type { BusinessItemGroupView } from './BusinessItemGroupView.ts';
 import type { BusinessItemIcon } from './BusinessItemIcon.ts';
 import type { BusinessView } from './BusinessView.ts';
 
-export const departmentBusinessSkin = skin<BusinessView>(({ Popup, Scroller, List }) => (
+export const DepartmentBusinessSkin = skin<BusinessView>(({ Popup, Scroller, List }) => (
   <Popup width={670}>
     <Scroller part="m_pScrollView" grow horizontalPolicy="off">
       <List part="InfoList" virtual={false} gap={6} />
@@ -12,7 +12,7 @@ export const departmentBusinessSkin = skin<BusinessView>(({ Popup, Scroller, Lis
   </Popup>
 ));
 
-export const departmentBusinessGroupSkin = skin<BusinessItemGroupView>(({ Group, Section, Tiles }) => (
+export const DepartmentBusinessGroupSkin = skin<BusinessItemGroupView>(({ Group, Section, Tiles }) => (
   <Group>
     <Section parts={{ title: 'GroupTitle' }} {...fill} paddingBottom={4}>
       <Tiles part="IconGroup" columns={4} gap={10} horizontalAlign="left" />
@@ -20,7 +20,7 @@ export const departmentBusinessGroupSkin = skin<BusinessItemGroupView>(({ Group,
   </Group>
 ));
 
-export const departmentInfoIconSkin = skin<BusinessItemIcon>(({ Group, Image, Icon, Label }) => (
+export const DepartmentInfoIconSkin = skin<BusinessItemIcon>(({ Group, Image, Icon, Label }) => (
   <Group width={142} height={142}>
     <Group part="IconGroup" {...fill}>
       <Image source="FCommon_ListItemBg_png" {...fill} />

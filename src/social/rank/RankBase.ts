@@ -47,7 +47,7 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
 
   constructor(data?: Data) {
     super(...([data] as ConstructorParameters<typeof BasePanel<Data>>));
-    this.initApp('rank/rankBaseSkin');
+    this.initApp('rank/RankBaseSkin');
   }
 
   override onCreate(): void {

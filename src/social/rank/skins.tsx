@@ -2,7 +2,7 @@ import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill } from '../../ui/skins/look.ts';
 import type { RankBase } from './RankBase.ts';
 
-export const rankBaseSkin = skin<RankBase>(({ Page, ListBox, Group, Image, Row, Icon, Rich, Small }) => (
+export const RankBaseSkin = skin<RankBase>(({ Page, ListBox, Group, Image, Row, Icon, Rich, Small }) => (
   <Page gap={8}>
     <Group part="rank_label" height={76}>
       <Image source="FRank_Band_png" {...fill} />

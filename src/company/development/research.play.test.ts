@@ -1,0 +1,104 @@
+import { expect, test } from 'vitest';
+import { departmentOf } from '../../../practice/company/departments.ts';
+import { give, itemCount, MoneyEvent, type Player } from '../../../practice/kit/index.ts';
+import { play } from '../../../tests/support/play.ts';
+import { text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+
+const [WINS, FAILS] = [0, 0.999];
+
+/** The fountain square's pieces with these numbers. */
+const holding =
+  (...pieces: number[]) =>
+  (player: Player) =>
+    give(player, { item: pieces.map((n) => ({ id: 200 + n, num: 1 })) }, MoneyEvent.UseItem);
+
+async function bench(given?: (player: Player) => unknown, public_type = 2002) {
+  const game = await play({ given });
+  await game.open(lumo.DevelopmentCommand.DevelopmentResearchPanel, { public_type });
+  const view = game.view(lumo.DevelopmentCompositePanel);
+  const played = () => game.until(() => !lumo.EffectManager.getIsPlaying());
+  return { game, view, played };
+}
+
+test('the last piece is researched, the rate raised, and the drawing lies in the bag', async () => {
+  const { game, view, played } = await bench(holding(1, 2, 3, 4, 5, 6));
+  const drawings = lumo.BagData.GetNum(200);
+  expect(view.getGuideNode()).toBeNull();
+  game.world.dice.load(WINS, FAILS);
+  await game.tap(view.SilverResearchBtn);
+  expect(lumo.BagData.GetNum(207)).toBe(0);
+  await played();
+  await game.wait(100);
+  expect(view.getGuideNode()).toBe(view.ComposBtn);
+  expect(game.row<InstanceType<typeof lumo.CompositeItem>>(view.cards.list, 0).data?.type).toBe(2002);
+
+  await game.tap(view.PackageBtn);
+  await game.tap(view.PackageBtn);
+  expect(view.richRate.text).toContain('86%');
+  expect(game.toasts).toEqual([text(721284, 5)]);
+
+  game.world.dice.load(0.85);
+  await game.tap(view.ComposBtn);
+  await played();
+  await game.wait(100);
+  expect([lumo.BagData.GetNum(200), itemCount(game.player, 200)]).toEqual([drawings + 1, drawings + 1]);
+  expect(lumo.DevelopmentData.GetBuildingPartCount(2002)).toEqual([0, 7]);
+  expect(view.richRate.text).toContain('76%');
+
+  // The rise counts from the table's rate again, not from nothing.
+  await game.tap(view.PackageBtn);
+  expect(game.toasts.at(-1)).toBe(text(721284, 5));
+});
+
+test('a failed research costs a try; a refused one plays nothing and holds nothing', async () => {
+  const { game, view, played } = await bench();
+  const [left, limit] = lumo.DepartmentData.GetRemainResearchCount();
+  game.world.dice.load(FAILS);
+  await game.tap(view.SilverResearchBtn);
+  expect(game.view(lumo.EffectResearch).m_pTitleName.text).toBe(text(721287));
+  await played();
+  game.refuse('GReqChipResearch');
+  await game.tap(view.SilverResearchBtn);
+  expect([lumo.EffectManager.getIsPlaying(), lumo.PushNotify.IsStopPlayItem]).toEqual([false, false]);
+  expect(view.lblUses.text).toBe(`${left - 1}/${limit}`);
+});
+
+test('a failed composition keeps the bought rate, which the next login knows too', async () => {
+  const { game, view, played } = await bench(holding(1, 2, 3, 4, 5, 6, 7));
+  await game.tap(view.PackageBtn);
+  game.world.dice.load(FAILS);
+  await game.tap(view.ComposBtn);
+  expect(game.view(lumo.EffectDevelopComposite).m_pTitleName.text).toBe(text(721289));
+  await played();
+  expect(lumo.PushNotify.IsStopPlayItem).toBe(false);
+  await game.reload();
+  expect(lumo.DevelopmentData.GetBuildingCompositeRateWithType(2002)).toBe(810);
+});
+
+test('raises that are on their way count against 100%, and a refused one does not', async () => {
+  const { game, view } = await bench(undefined, 2001);
+  game.refuse('GReqSynthesisRateAdd');
+  await game.tap(view.PackageBtn);
+  game.hold('GReqSynthesisRateAdd');
+  for (let taps = 0; taps < 5; taps++) await game.tap(view.PackageBtn);
+  await game.release('GReqSynthesisRateAdd');
+  await game.wait(200);
+  expect(game.requests.filter((name) => name === 'GReqSynthesisRateAdd')).toHaveLength(1 + 4);
+  expect(game.toasts).toContain(text(721285));
+  expect(view.richRate.text).toContain('100%');
+});
+
+test('without a try left nothing is sent', async () => {
+  const { game, view } = await bench((player) => (departmentOf(player, 8).operation_num = 14));
+  await game.tap(view.SilverResearchBtn);
+  expect(game.toasts).toEqual([text(721237)]);
+  expect(game.requests).not.toContain('GReqChipResearch');
+});
+
+test('a locked building shows no pieces, and leads to the department', async () => {
+  const { game, view } = await bench(undefined, 2010);
+  expect(view.m_pPartGroup.visible).toBe(false);
+  await game.tap(view.linkUpgrade);
+  expect(game.shows(lumo.DepartmentUpgradeView)).toBe(true);
+});

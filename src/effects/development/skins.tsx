@@ -1,0 +1,56 @@
+import { piece, skin } from '../../engine/skin/skin.ts';
+import type { Children } from '../../engine/skin/skin.ts';
+import { fill, outlined } from '../../ui/skins/look.ts';
+import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
+import type { EffectDevelopComposite } from './EffectDevelopComposite.ts';
+import type { EffectResearch } from './EffectResearch.ts';
+import { type Experiment, scaled } from './Experiment.ts';
+
+const CENTRE = 587;
+const unseen = { alpha: 0 } as const;
+const itemName = { ...outlined, ...around(MIDDLE, 790, 580, 60), ...unseen, size: 38, stroke: 5, textAlign: 'center', fit: 'shrink' } as const;
+
+const Laboratory = piece<{ barAt: number; children?: Children }, Experiment>(
+  ({ barAt, children }, { Group, Box, Image, Label, YProgressBar }) => (
+    <Group width={750}>
+      <Box color={0x071a2e} alpha={0.85} {...fill} />
+      <Group part="m_pMainGroup" {...scenePicture}>
+        <Group part="haloGroup" {...around(MIDDLE, CENTRE, 400, 400)} />
+        {children}
+        <YProgressBar part="m_pProgressBar" x={175} y={barAt} />
+        <Group part="EffGroup" {...around(MIDDLE, 470, 400, 400)} />
+        <Image part="m_pTitle" source="FUpgradeCard_Ribbon_png" {...around(MIDDLE, 340, 600, 130)} {...unseen} />
+        <Label part="m_pTitleName" {...triumphant} size={54} {...around(MIDDLE, 372, 440, 86)} anchorY={86} {...unseen} />
+      </Group>
+    </Group>
+  ),
+);
+
+export const EffectResearchSkin = skin<EffectResearch>(({ Group, ItemIcon, Label }) => (
+  <Laboratory barAt={780}>
+    <Group part="iconGroup" {...around(MIDDLE, CENTRE, 234, 234)} {...unseen}>
+      <ItemIcon part="m_pIconImg1" {...scaled(1.8)} />
+    </Group>
+    <Label part="m_pItemName" {...itemName} />
+  </Laboratory>
+));
+
+const pieceAt = (index: number) => around(90 + 95 * index, 800, 91, 91);
+
+export const EffectDevelopCompositeSkin = skin<EffectDevelopComposite>(({ Group, Image, ItemIcon, Label }) => (
+  <Laboratory barAt={880}>
+    <Group part="IconGroup" {...around(MIDDLE, CENTRE, 260, 260)} {...unseen}>
+      <Image part="IconBack" source="FCommonEffect_ItemBack1_png" {...fill} />
+      <Image part="BuildIcon" {...around(130, 116, 203, 232)} />
+    </Group>
+    <Group part="PartNode" {...unseen}>
+      {Array.from({ length: 7 }, (_, index) => (
+        <Group {...pieceAt(index)}>
+          <ItemIcon {...scaled(0.7)} />
+        </Group>
+      ))}
+    </Group>
+    <Group part="meeting" {...pieceAt(6)} />
+    <Label part="ItemNameLabel" {...itemName} />
+  </Laboratory>
+));
