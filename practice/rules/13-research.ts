@@ -1,7 +1,18 @@
 import { countOperation, departmentOf, DepartmentType } from '../company/departments.ts';
 import { raisedRates } from '../company/research.ts';
 import {
-  FOREVER, give, happened, itemCount, MoneyEvent, on, pay, type Player, refuse, type Row, table, tally,
+  FOREVER,
+  give,
+  happened,
+  itemCount,
+  MoneyEvent,
+  on,
+  pay,
+  type Player,
+  refuse,
+  type Row,
+  table,
+  tally,
 } from '../kit/index.ts';
 
 declare module '../kit/happenings.ts' {
@@ -50,10 +61,14 @@ on('GReqChipResearch', ({ building_type }, player, world) => {
   return win(player, piece, MoneyEvent.BuildingChipResearch);
 });
 
-const rateOf = (player: Player, row: Building): number => raisedRates(player).byType[row.PublicType] ?? row.ComposeServerRate;
+const rateOf = (player: Player, row: Building): number =>
+  raisedRates(player).byType[row.PublicType] ?? row.ComposeServerRate;
 
 on('GReqSynthesisRateList', (_, player) => ({
-  list: Object.entries(raisedRates(player).byType).map(([type, synthesis_rate]) => ({ building_type: Number(type), synthesis_rate })),
+  list: Object.entries(raisedRates(player).byType).map(([type, synthesis_rate]) => ({
+    building_type: Number(type),
+    synthesis_rate,
+  })),
 }));
 
 on('GReqSynthesisRateAdd', ({ building_type }, player) => {

@@ -4,7 +4,7 @@ import { text } from '../../core/words.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import type { Meter } from '../../ui/pieces/Meter.tsx';
+import type { YProgressBar } from '../../ui/bars/YProgressBar.ts';
 import { colours } from '../../ui/skins/look.ts';
 
 const OPENS_AT = 721203;
@@ -28,7 +28,7 @@ export class CompositeItem extends ListItemRenderer<CompositeEntry> {
   declare imgLock: Image;
   declare lblName: Label;
   declare lblLock: Label;
-  declare parts: Meter;
+  declare progress: YProgressBar;
 
   constructor() {
     super();
@@ -45,8 +45,7 @@ export class CompositeItem extends ListItemRenderer<CompositeEntry> {
     this.lblName.textColor = islock ? colours.soft : colours.text;
     this.imgLock.visible = this.lblLock.visible = islock;
     this.lblLock.text = text(OPENS_AT, config_info.NeedResearchLevel);
-    this.parts.visible = !islock;
-    this.parts.progress = [have_part_count, part_count];
-    this.parts.figure.text = `${have_part_count}/${part_count}`;
+    this.progress.visible = !islock;
+    this.progress.initView(have_part_count, part_count);
   }
 }

@@ -12,18 +12,20 @@ const TAB = { research: 721251, team: 508544, records: 715080 };
 const isOpen = (): boolean => lumo.ConfigFunctionLimit.FunctionIsOpen('DevelopmentCompositePanel');
 
 export class DevelopmentCommand extends FeatureCommand {
-  static readonly DevelopmentResearchPanel = this.answers(
-    'DevelopmentResearch',
-    (wish: ResearchWish) => {
-      if (!isOpen()) return;
-      lumo.UpManager.tabOneView(text(TITLE.research), text(TAB.research), 'DevelopmentCompositePanel', wish);
-    },
-  );
+  static readonly DevelopmentResearchPanel = this.answers('DevelopmentResearch', (wish: ResearchWish) => {
+    if (!isOpen()) return;
+    lumo.UpManager.tabOneView(text(TITLE.research), text(TAB.research), 'DevelopmentCompositePanel', wish);
+  });
   /** With a seat's number, the team's editor goes on to its choice of staff. */
   static readonly DepartmentStaffView = this.answers<number | undefined>('DepartmentStaffView', () => {
     if (!isOpen()) return;
     const tabs = lumo.UpManager.tabTitles([TAB.team, TAB.records]);
-    lumo.UpManager.tabView(text(TITLE.team), tabs, [unbuiltView('DevelopmentStaffList'), unbuiltView('DevelopmentStrikeRecord')], 0);
+    lumo.UpManager.tabView(
+      text(TITLE.team),
+      tabs,
+      [unbuiltView('DevelopmentStaffList'), unbuiltView('DevelopmentStrikeRecord')],
+      0,
+    );
   });
 
   static readonly DevelopmentStrikeView = note('DevelopmentStrikeView');

@@ -129,7 +129,10 @@ export class DevelopmentCompositePanel extends BasePanel<ResearchWish> {
     if (!this.entries.length) return;
 
     const wanted = typeof this.viewData === 'object' ? this.viewData?.public_type : undefined;
-    const index = Math.max(0, this.entries.findIndex(({ type }) => type === wanted));
+    const index = Math.max(
+      0,
+      this.entries.findIndex(({ type }) => type === wanted),
+    );
     this.onListSelect(this.entries[index]);
     this.later(() => this.cards.scrollToItem(index));
     this.showGuideWithType(lumo.GuideUI.DevelopmentPanel);

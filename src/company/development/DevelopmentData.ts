@@ -25,7 +25,9 @@ export class DevelopmentData {
   static composite_building_type = 0;
 
   static {
-    atLogout(() => Object.assign(this, { SynthesisRateList: [], research_building_type: 0, composite_building_type: 0 }));
+    atLogout(() =>
+      Object.assign(this, { SynthesisRateList: [], research_building_type: 0, composite_building_type: 0 }),
+    );
   }
 
   // ── Pieces ─────────────────────────────────────────────────────────────────────────────────────────────────────

@@ -8,6 +8,9 @@ const bench =
 
 export const samples: Samples = {
   DevelopmentCompositePanel: bench(2003),
-  'DevelopmentCompositePanel.ready': { like: 'tycoon', open: (game) => game.open(lumo.DevelopmentCommand.DevelopmentResearchPanel) },
+  'DevelopmentCompositePanel.ready': {
+    like: 'tycoon',
+    open: (game) => game.open(lumo.DevelopmentCommand.DevelopmentResearchPanel),
+  },
   'DevelopmentCompositePanel.locked': bench(2010),
 };

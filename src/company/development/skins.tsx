@@ -9,10 +9,13 @@ const onDark = { size: 22, textColor: colours.white } as const;
 const dial = { size: 22, textColor: 0xf7e08e, fit: 'shrink' } as const;
 const halo = { source: 'FDevelopment_Light_png', left: -5, right: -5, top: -5, bottom: -5 } as const;
 const dials = { left: 18, right: 18, top: 12, bottom: 14, gap: 2 } as const;
-const line = { height: 38, gap: 4 } as const;
+const line = { height: 38, gap: 6 } as const;
 
 export const DevelopmentCompositeSkin = skin<DevelopmentCompositePanel>(
-  ({ Page, CardStrip, Group, Image, Icon, Row, Column, Space, Title, Body, Label, Rich, CompositePartItem, ComButton }, { text }) => (
+  (
+    { Page, CardStrip, Group, Image, Icon, Row, Column, Space, Title, Body, Label, Rich, CompositePartItem, ComButton },
+    { text },
+  ) => (
     <Page gap={10}>
       <Group height={178}>
         <CardStrip part="cards" rowClass={CompositeItem} width={626} height={178} horizontalCenter={0} />
@@ -20,15 +23,15 @@ export const DevelopmentCompositeSkin = skin<DevelopmentCompositePanel>(
 
       <Group height={456}>
         <Image source="FDevelopment_Bench_png" {...fill} />
-        <Group part="pictureBox" x={178} y={276} scaleX={0.8} scaleY={0.8} />
-        <Column left={350} right={26} top={26} gap={7}>
-          <Title part="lblName" textColor={colours.white} maxLines={1} />
+        <Group part="pictureBox" x={178} y={214} scaleX={0.8} scaleY={0.8} />
+        <Column left={350} right={26} top={24} gap={11}>
+          <Title part="lblName" textColor={colours.white} maxLines={1} height={46} />
           <Rich part="richOwned" {...chalk} />
           <Rich part="richSize" {...chalk} />
           <Rich part="richReach" {...chalk} />
           <Rich part="richVisitors" {...chalk} />
         </Column>
-        <Row part="m_gpBuy" left={346} top={226} gap={4} visible={false}>
+        <Row part="m_gpBuy" left={346} top={238} gap={4} visible={false}>
           <Icon part="m_imgIcon" size={56} />
           <ComButton part="GoldResearchBtn" currentState="SYellow" text={text(721208)} />
         </Row>
@@ -42,7 +45,17 @@ export const DevelopmentCompositeSkin = skin<DevelopmentCompositePanel>(
           <Row left={20} right={20} verticalCenter={0}>
             <Icon source="FDevelopment_Lock_png" size={52} />
             <Body part="lblLocked" textColor={colours.white} grow />
-            <Label part="linkUpgrade" text={text('development.upgrade')} size={24} bold underline textColor={0x57ee43} height={72} verticalAlign="middle" touchEnabled />
+            <Label
+              part="linkUpgrade"
+              text={text('development.upgrade')}
+              size={24}
+              bold
+              underline
+              textColor={0x57ee43}
+              height={72}
+              verticalAlign="middle"
+              touchEnabled
+            />
           </Row>
         </Group>
       </Group>
@@ -75,7 +88,14 @@ export const DevelopmentCompositeSkin = skin<DevelopmentCompositePanel>(
               <Rich part="richRate" {...onDark} grow />
             </Row>
             <Row {...line}>
-              <Label text={text('development.raiseHint')} {...onDark} size={20} textColor={0xa9cde6} fit="shrink" width={216} />
+              <Label
+                text={text('development.raiseHint')}
+                {...onDark}
+                size={20}
+                textColor={0xa9cde6}
+                fit="shrink"
+                width={216}
+              />
             </Row>
             <Row {...line}>
               <Rich part="richComposeCost" {...onDark} grow />
@@ -92,16 +112,34 @@ export const DevelopmentCompositeSkin = skin<DevelopmentCompositePanel>(
   ),
 );
 
-const caption = { textAlign: 'center', fit: 'shrink', left: 8, right: 8 } as const;
-
-export const CompositeItemSkin = skin<CompositeItem>(({ Group, Image, Icon, Label, Meter }) => (
+export const CompositeItemSkin = skin<CompositeItem>(({ Group, Image, Icon, Label, YProgressBar }) => (
   <Group width={149} height={178}>
     <Image part="imgBg" {...fill} />
-    <Image part="imgIcon" width={98} height={112} horizontalCenter={0} top={0} />
+    <Image part="imgIcon" width={91} height={104} horizontalCenter={0} top={-2} />
     <Icon part="imgLock" source="FDevelopment_Lock_png" size={34} right={10} top={10} />
-    <Label part="lblName" size={21} bold top={112} {...caption} />
-    <Meter part="parts" bare colour="green" left={14} right={14} bottom={11} />
-    <Label part="lblLock" size={19} textColor={colours.soft} bottom={13} {...caption} />
+    <Label
+      part="lblName"
+      size={19}
+      bold
+      top={92}
+      height={48}
+      lineSpacing={0}
+      verticalAlign="middle"
+      textAlign="center"
+      left={8}
+      right={8}
+    />
+    <YProgressBar part="progress" width={121} x={14} bottom={11} />
+    <Label
+      part="lblLock"
+      size={19}
+      textColor={colours.soft}
+      textAlign="center"
+      fit="shrink"
+      left={8}
+      right={8}
+      bottom={13}
+    />
   </Group>
 ));
 
@@ -109,7 +147,26 @@ export const CompositePartItemSkin = skin<CompositePartItem>(({ Group, Image, It
   <Group width={86} height={112}>
     <Image source="FDevelopment_Socket_png" width={86} height={86} />
     <ItemIcon part="m_pItemIcon" x={2} y={2} scaleX={0.63} scaleY={0.63} states={{ missing: { alpha: 0.55 } }} />
-    <Image source="FDevelopment_Count_png" left={16} right={16} top={82} height={28} states={{ missing: { source: 'FDevelopment_None_png' } }} />
-    <Label part="PartName" {...outlined} stroke={0} size={20} textAlign="center" verticalAlign="middle" fit="shrink" left={18} right={18} top={82} height={27} />
+    <Image
+      source="FDevelopment_Count_png"
+      left={16}
+      right={16}
+      top={82}
+      height={28}
+      states={{ missing: { source: 'FDevelopment_None_png' } }}
+    />
+    <Label
+      part="PartName"
+      {...outlined}
+      stroke={0}
+      size={20}
+      textAlign="center"
+      verticalAlign="middle"
+      fit="shrink"
+      left={18}
+      right={18}
+      top={82}
+      height={27}
+    />
   </Group>
 ));

@@ -45,7 +45,12 @@ export abstract class Experiment extends Celebration<Outcome> {
     this.is_success = is_success;
     this.bar = new TrialBar(this, this.m_pProgressBar);
     this.ending = new TrialEnding(this, this.EffGroup);
-    this.aura = spriteOn(this, is_success ? ImageEffectType.Eff_HaloPaleBlue : ImageEffectType.Eff_Heiyunshi, this.haloGroup, 3);
+    this.aura = spriteOn(
+      this,
+      is_success ? ImageEffectType.Eff_HaloPaleBlue : ImageEffectType.Eff_Heiyunshi,
+      this.haloGroup,
+      3,
+    );
     this.m_pTitleName.text = text(is_success ? this.titles.won : this.titles.failed);
     if (is_success) return;
     this.m_pTitle.source = 'FCommonEffect_UnSuccessTitle_png';

@@ -1,5 +1,4 @@
-import { piece, skin } from '../../engine/skin/skin.ts';
-import type { Children } from '../../engine/skin/skin.ts';
+import { type Children, piece, skin } from '../../engine/skin/skin.ts';
 import { fill, outlined } from '../../ui/skins/look.ts';
 import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
 import type { EffectDevelopComposite } from './EffectDevelopComposite.ts';
@@ -8,7 +7,15 @@ import { type Experiment, scaled } from './Experiment.ts';
 
 const CENTRE = 587;
 const unseen = { alpha: 0 } as const;
-const itemName = { ...outlined, ...around(MIDDLE, 790, 580, 60), ...unseen, size: 38, stroke: 5, textAlign: 'center', fit: 'shrink' } as const;
+const itemName = {
+  ...outlined,
+  ...around(MIDDLE, 790, 580, 60),
+  ...unseen,
+  size: 38,
+  stroke: 5,
+  textAlign: 'center',
+  fit: 'shrink',
+} as const;
 
 const Laboratory = piece<{ barAt: number; children?: Children }, Experiment>(
   ({ barAt, children }, { Group, Box, Image, Label, YProgressBar }) => (
@@ -20,7 +27,14 @@ const Laboratory = piece<{ barAt: number; children?: Children }, Experiment>(
         <YProgressBar part="m_pProgressBar" x={175} y={barAt} />
         <Group part="EffGroup" {...around(MIDDLE, 470, 400, 400)} />
         <Image part="m_pTitle" source="FUpgradeCard_Ribbon_png" {...around(MIDDLE, 340, 600, 130)} {...unseen} />
-        <Label part="m_pTitleName" {...triumphant} size={54} {...around(MIDDLE, 372, 440, 86)} anchorY={86} {...unseen} />
+        <Label
+          part="m_pTitleName"
+          {...triumphant}
+          size={54}
+          {...around(MIDDLE, 372, 440, 86)}
+          anchorY={86}
+          {...unseen}
+        />
       </Group>
     </Group>
   ),
@@ -41,7 +55,7 @@ export const EffectDevelopCompositeSkin = skin<EffectDevelopComposite>(({ Group,
   <Laboratory barAt={880}>
     <Group part="IconGroup" {...around(MIDDLE, CENTRE, 260, 260)} {...unseen}>
       <Image part="IconBack" source="FCommonEffect_ItemBack1_png" {...fill} />
-      <Image part="BuildIcon" {...around(130, 116, 203, 232)} />
+      <Image part="BuildIcon" {...around(130, 120, 224, 256)} />
     </Group>
     <Group part="PartNode" {...unseen}>
       {Array.from({ length: 7 }, (_, index) => (
