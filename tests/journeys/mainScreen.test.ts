@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import { skipOpening } from '../../practice/task/opening.ts';
 import type { lumo as Lumo } from '../../src/lumo.ts';
 import { enterCompany, onMainScreen } from '../support/company.ts';
 import { journey } from '../support/journey.ts';
@@ -99,6 +100,8 @@ journey('the player begins anew as a guest, and finds the way back', async ({ ga
   // As a guest who has come as far as a company.
   const guest = (await openId())!;
   game.practice.control.set({ account: guest, role: { rid: 99, nick: '新手商行', secretary_id: 1, head: 1 } });
+  const { world } = game.practice;
+  skipOpening(world.player(world.find(guest)!));
   await page.evaluate((id) => localStorage.setItem(`IsAgreeCb_${id}`, '1'), guest);
   await player.tap('LoadingUI.m_agreeCb');
   await player.tap('LoadingUI.m_pLoginBtn');
