@@ -36,6 +36,8 @@ export class EffectStockBuy extends Celebration<{ stock_id: number; buy_number: 
     this.StockNum.text = ` ${lumo.Utils.ConvertNumberCommon(buy_number)}`;
     if (buy_number >= LONG_FIGURE) this.ContentGroup.x -= 100;
     this.fireworks = spriteOn(this, ImageEffectType.Eff_Yanhua, this.ContentGroup, 4, 100);
+    // Behind the words, which would be lost in it.
+    this.ContentGroup.addChildAt(this.fireworks, 0);
   }
 
   override StartEffect(): void {

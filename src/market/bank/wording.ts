@@ -8,7 +8,7 @@ const PLACE = 599632;
 /** A rate in thousandths, as a percentage. */
 export const rateText = (perMille: number): string => text(RATE, perMille / 10);
 
-export const slotsText = (free: number): string => text(SLOTS, free, lumo.BankData.pledgeSlots);
+export const slotsText = (free: number): string => text(SLOTS, Math.max(0, free), lumo.BankData.pledgeSlots);
 
 export const placeText = (shopId: number, x: number, y: number): string =>
   text(PLACE, lumo.ConfigBuildingShop.GetAreaNameByBuildingID(shopId), x, y);

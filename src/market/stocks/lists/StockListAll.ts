@@ -56,7 +56,8 @@ export class StockListAll extends StockListPage {
     if (this.isLoaded) return;
     this.isLoaded = true;
     this.showGuideWithType(lumo.GuideUI.StockListAll);
-    this.later(this.scrollToNewest);
+    // The guide points at the first row.
+    if (!StockData.isSpecial()) this.later(this.scrollToNewest);
   }
 
   /** The stocks that opened last come to the foot of the list. */

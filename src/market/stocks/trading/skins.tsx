@@ -46,9 +46,9 @@ export const StockViewSkin = skin<StockView>(
       caption: number,
       colour: string,
     ) => (
-      <Group height={128}>
+      <Group height={150}>
         <Image source="FCommon_ListItemBg_png" {...fill} />
-        <SelectProgress part={slider} left={12} width={450} bottom={8} />
+        <SelectProgress part={slider} left={12} width={450} bottom={16} />
         <ComButton part={button} currentState={colour} text={text(caption)} width={164} right={14} verticalCenter={0} />
       </Group>
     );
