@@ -45,7 +45,9 @@ export function restock(world: World): void {
   const { dice, seconds } = world;
   const offers = shareMarket(world).offers.filter(({ end_time }) => end_time > seconds);
   const fromLevel = Number(table('CompanySystem').find(({ Key }) => Key === 'Angel_Sell_Share_Start_Level')!.Value);
-  const sellers = dice.shuffled(world.rivals).filter(({ role }) => role.company_level >= fromLevel && !offers.some((one) => one.company_rid === role.rid));
+  const sellers = dice
+    .shuffled(world.rivals)
+    .filter(({ role }) => role.company_level >= fromLevel && !offers.some((one) => one.company_rid === role.rid));
   for (const { role } of sellers.slice(0, Math.max(0, OFFERS - offers.length))) {
     const sell_share = dice.between(2, 20) / 4;
     const isUrgent = !offers.some(({ end_time }) => end_time <= seconds + MINUTE);

@@ -67,6 +67,10 @@ test("the arrow leads through a first purchase and a sale with a gain, which end
   expect([view.HoldText.text, view.countdown.visible]).toEqual(['100', false]);
   await follow(game);
   await game.wait(500);
-  expect([game.shows(lumo.StockView), lumo.StockData.isSpecial(), stateOf(STOCK_TASK)]).toEqual([false, false, TaskState.TS_COMPLETE]);
+  expect([game.shows(lumo.StockView), lumo.StockData.isSpecial(), stateOf(STOCK_TASK)]).toEqual([
+    false,
+    false,
+    TaskState.TS_COMPLETE,
+  ]);
   expect(game.player.role.cash).toBeGreaterThan(cash);
 });

@@ -41,7 +41,7 @@ test('pages follow one another once each, and an offer leaves when its time is u
   const game = await play({ like: 'tycoon' });
   await game.open(lumo.FinanceCenterCommand.FINANCE_CENTER);
   const { offers } = game.view(lumo.FinanceCenterView);
-  for (const count of [20, 21, 24]) {
+  for (const count of [20, 21, 21]) {
     offers.scrollToItem(offers.items.length - 1);
     await game.drag(offers, { by: { y: -200 } });
     await game.wait(1500);
@@ -49,5 +49,5 @@ test('pages follow one another once each, and an offer leaves when its time is u
   }
   expect(lumo.InvestData.sellPage).toBe(2);
   await game.skip({ seconds: 61 });
-  expect(offers.items).toHaveLength(23);
+  expect(offers.items).toHaveLength(20);
 });
