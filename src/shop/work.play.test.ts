@@ -296,6 +296,17 @@ test('the list filters and sorts on every tab, follows the shops, and forgets it
   expect(lumo.BuildingListPanel.FilterData).toBeNull();
 });
 
+test('the dots of maps with crowded shops move with their tabs, and never stand outside the frame', async () => {
+  const game = await play({ like: 'tycoon' });
+  await game.open(lumo.BuildingCommand.BUILDING_VIEW);
+  const popup = lumo.UpManager.currentTagPanal!;
+  popup.showTagTips([0, 4]);
+  const seen = () => [0, 4].map((tab) => popup.Group_Tips.getChildAt(tab)!.alpha);
+  expect(seen()).toEqual([1, 0]);
+  await game.drag(popup.y_Scroller, { by: { x: -300 } });
+  expect(seen()).toEqual([0, 1]);
+});
+
 test('a name of up to twelve letters is taken, and a refused one is not kept', async () => {
   const game = await play();
   await openStatus(game);

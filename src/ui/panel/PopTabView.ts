@@ -1,7 +1,7 @@
 import type { Group } from '../../engine/display/Group.ts';
 import { attempt } from '../../engine/faults.ts';
 import { Collection } from '../../engine/kit/Collection.ts';
-import type { Scroller } from '../../engine/kit/Scroller.ts';
+import { Scroller } from '../../engine/kit/Scroller.ts';
 import type { PageStack } from '../../engine/kit/TabBar.ts';
 import type { ItemTapEvent } from '../../engine/kit/List.ts';
 import { early, lumo } from '../../lumo.ts';
@@ -54,6 +54,9 @@ export class PopTabView extends BasePanel {
     this.rightViewIndexs = [];
     this.y_ViewStack.removeChildren();
     lumo.EventManager.addEventListener(this.y_TabBar, 'itemTap', this, this.onTabTap);
+    this.listen(this.y_Scroller, Scroller.CHANGE, () =>
+      this.Group_Tips.children.forEach((_, index) => this.setTagTipsPostiton(index)),
+    );
     const bar = PopUpComponent.getPopUpComponent(this);
     if (bar) bar.popType = 2;
     this.y_TabBar.rowClass = lumo.YTabBarItem;
@@ -247,7 +250,10 @@ export class PopTabView extends BasePanel {
 
   setTagTipsPostiton(index: number): void {
     const dot = this.Group_Tips.getChildAt(index);
-    if (dot) dot.x = BORDER + (index + 1) * this.m_pTabWidth - dot.width - 10;
+    if (!dot) return;
+    dot.x = BORDER + (index + 1) * this.m_pTabWidth - dot.width - 10 - this.y_Scroller.scrollX;
+    // It leaves the frame with its tab.
+    dot.alpha = dot.x >= 0 && dot.x + dot.width <= this.width ? 1 : 0;
   }
 
   override onDestroy(): void {
