@@ -1,12 +1,12 @@
 import { FeatureCommand } from '../../core/FeatureCommand.ts';
+import { sayMissing } from '../../core/unbuilt.ts';
 import { note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResPublicPressureInfo } from '../../net/messages.ts';
-import { unbuiltView } from '../../ui/panel/viewNames.ts';
 import type { ResearchWish } from './DevelopmentCompositePanel.ts';
 
-const TITLE = { research: 600801, team: 601009 };
-const TAB = { research: 721251, team: 508544, records: 715080 };
+const TITLE = { research: 600801 };
+const TAB = { research: 721251 };
 
 /** Tells the player the level, while it is not. */
 const isOpen = (): boolean => lumo.ConfigFunctionLimit.FunctionIsOpen('DevelopmentCompositePanel');
@@ -18,14 +18,7 @@ export class DevelopmentCommand extends FeatureCommand {
   });
   /** With a seat's number, the team's editor goes on to its choice of staff. */
   static readonly DepartmentStaffView = this.answers<number | undefined>('DepartmentStaffView', () => {
-    if (!isOpen()) return;
-    const tabs = lumo.UpManager.tabTitles([TAB.team, TAB.records]);
-    lumo.UpManager.tabView(
-      text(TITLE.team),
-      tabs,
-      [unbuiltView('DevelopmentStaffList'), unbuiltView('DevelopmentStrikeRecord')],
-      0,
-    );
+    if (isOpen()) sayMissing();
   });
 
   static readonly DevelopmentStrikeView = note('DevelopmentStrikeView');

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { departmentOf } from '../../../practice/company/departments.ts';
 import { give, itemCount, MoneyEvent, type Player } from '../../../practice/kit/index.ts';
+import { progress } from '../../../practice/task/progress.ts';
 import { play } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -101,4 +102,16 @@ test('a locked building shows no pieces, and leads to the department', async () 
   expect(view.m_pPartGroup.visible).toBe(false);
   await game.tap(view.linkUpgrade);
   expect(game.shows(lumo.DepartmentUpgradeView)).toBe(true);
+});
+
+test('the tutorial’s gift is enough for a first drawing, which cannot fail', async () => {
+  const { game, view, played } = await bench((player) => (progress(player).guideRewards = []), 2001);
+  const drawings = lumo.BagData.GetNum(100);
+  lumo.MainTaskModule.GReqGetGuideReward(2);
+  await game.wait(200);
+  view.onrefresh();
+  game.world.dice.load(FAILS);
+  await game.tap(view.ComposBtn);
+  await played();
+  expect(lumo.BagData.GetNum(100)).toBe(drawings + 1);
 });
