@@ -7,7 +7,7 @@ import { afterEachDeed } from '../world.ts';
 import { measure } from './measures.ts';
 
 /** What has to happen today, by the type of the daily task. */
-const DAILY_DEEDS: Record<number, string> = {
+export const DAILY_DEEDS: Record<number, string> = {
   10: 'takingsCollected',
   20: 'shopRestocked',
   30: 'publicize',
@@ -23,7 +23,7 @@ const DAILY_DEEDS: Record<number, string> = {
 };
 
 /** What is measured, by the type of the achievement; its level's `Supplement` narrows it. */
-const ACHIEVEMENT_KEYS: Record<number, string> = {
+export const ACHIEVEMENT_KEYS: Record<number, string> = {
   10: 'companyLevel',
   20: 'shopNum',
   30: 'staffIdentity',

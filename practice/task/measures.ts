@@ -25,7 +25,7 @@ const howMany = <T>(things: readonly T[], fits: (thing: T) => boolean): number =
 const onMap = (things: readonly { map_type: number }[], map: number): number =>
   howMany(things, ({ map_type }) => !map || map_type === map);
 
-const measures: Record<string, Measure | undefined> = {
+export const measures: Record<string, Measure | undefined> = {
   companyLevel: ({ role }) => role.company_level,
   vipLevel: ({ role }) => role.vip_level,
   departmentLevel: (player, type) => departmentOf(player, type).level,

@@ -152,7 +152,7 @@ export const TaskCenter_TaskAchievementItem = skin<TaskAchievementItem>(
         <Body part="lbl_task_tip" size={21} />
         <Group height={30}>
           <Meter part="progress" bare slim left={0} right={0} verticalCenter={0} />
-          <Label part="lb_Text" {...outlined} size={19} horizontalCenter={0} verticalCenter={0} />
+          <Label part="lb_Text" {...outlined} stroke={2} size={20} horizontalCenter={0} verticalCenter={0} />
         </Group>
       </Column>
       <Column width={ROW_END + 24} gap={8} horizontalAlign="center">

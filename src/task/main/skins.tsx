@@ -5,12 +5,18 @@ import { TaskItem } from './TaskItem.ts';
 import type { TaskMainView } from './TaskMainView.ts';
 
 export const TaskMainSkin = skin<TaskMainView>(({ Popup, Banner, Title, Body, ListBox }, { text }) => (
-  <Popup width={700} height={1000}>
+  <Popup width={700} height={900}>
     <Banner picture="FTask_Board_png" pictureSize={120}>
       <Title text={text('task.intro')} />
       <Body text={text('task.introMore')} />
     </Banner>
-    <ListBox part="m_pListView" parts={{ line: 'lbl_tips' }} rowClass={TaskItem} empty={text('task.none')} />
+    <ListBox
+      part="m_pListView"
+      parts={{ line: 'lbl_tips' }}
+      rowClass={TaskItem}
+      empty={text('task.none')}
+      emptyPicture="FTaskCenter_Trophy_png"
+    />
   </Popup>
 ));
 
