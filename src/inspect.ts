@@ -61,13 +61,13 @@ function find(root: Container, name: string): DisplayObject | null {
   return null;
 }
 
-/** "m_pList.3.btnBuy" goes through members, rows of lists and children. */
+/** "m_pList.3.btnBuy" goes through members, arrays, rows of lists and children. */
 function memberAt(start: DisplayObject, path: string): DisplayObject | null {
   let at: unknown = start;
   for (const step of path.split('.')) {
     if (!at) return null;
     const index = Number(step);
-    if (!Number.isInteger(index)) at = (at as Record<string, unknown>)[step];
+    if (!Number.isInteger(index) || Array.isArray(at)) at = (at as Record<string, unknown>)[step];
     else if ('rowAt' in (at as object)) at = (at as { rowAt(i: number): unknown }).rowAt(index);
     else at = (at as Container).getChildAt(index);
   }

@@ -42,8 +42,10 @@ export class StaffSkillLearn extends StaffSkillPage {
     this.tap(this.Btn_Learn, this.learn);
   }
 
-  protected preselect(_staff: StaffModel, skillId: number): void {
-    this.chosenId = skillId;
+  /** A post's panel names a skill that he has: then it is the one that the post misses in him. */
+  protected preselect(staff: StaffModel, skillId: number): void {
+    const wanted = [skillId, ...lumo.StaffData.need_skills.map(({ skill_id }) => skill_id)];
+    this.chosenId = wanted.find((id) => id > 0 && !ownSkill(staff, id)) ?? 0;
   }
 
   protected showSkills(staff: StaffModel): void {
