@@ -18,6 +18,7 @@ export const EffectStaffStarUpSkin = skin<EffectStaffStarUp>(({ Group, Box, Imag
   <Group width={750}>
     <Box {...veil} />
     <Group part="m_pMainGroup" {...scenePicture}>
+      <Group part="EffGroup" {...around(MIDDLE, 360, 400, 400)} />
       <Group part="TitleGroup" {...around(MIDDLE, 470, 600, 130)} {...hidden}>
         <Group part="haloGroup" {...fill} />
         <Image part="ResultBg" source="FUpgradeCard_Ribbon_png" {...around(300, 65, 600, 130)} />
@@ -38,7 +39,6 @@ export const EffectStaffStarUpSkin = skin<EffectStaffStarUp>(({ Group, Box, Imag
         ))}
       </Group>
       <YProgressBar part="m_pProgressBar" x={175} y={810} />
-      <Group part="EffGroup" {...around(MIDDLE, 400, 400, 400)} />
     </Group>
   </Group>
 ));

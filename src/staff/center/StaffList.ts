@@ -60,6 +60,7 @@ export class StaffList extends BasePanel<StaffFilterWish | undefined> {
     const filters = this.organizer.filters.join(' · ') || text('staff.center.1');
     this.Lbl_Shown.text = text('staff.shown', filters, shown.length);
     this.Btn_Train.whyNot = shown.length ? '' : reason;
+    this.Btn_Fire.whyNot = everybody.length ? '' : reason;
   }
 
   private train(): void {

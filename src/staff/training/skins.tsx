@@ -113,8 +113,8 @@ export const StaffStarUpgradeSkin = skin<StaffStarUpgrade>(
       <Body part="Lbl_Hint" size={21} textColor={colours.soft} textAlign="center" />
       <Space />
       <Actions paddingTop={0}>
-        <StarOffer button="Btn_SilverUp" chance="Lbl_SilverChance" caption="staff.stars.try" />
-        <StarOffer button="Btn_GoldUp" chance="Lbl_GoldChance" caption="staff.stars.try" main />
+        <StarOffer button="Btn_GoldUp" chance="Lbl_GoldChance" caption="staff.stars.try" />
+        <StarOffer button="Btn_SilverUp" chance="Lbl_SilverChance" caption="staff.stars.try" main />
       </Actions>
     </Page>
   ),
