@@ -45,6 +45,8 @@ export default async function staff(): Promise<Measure[]> {
 
     await player.tap('ToolBarPanel.StaffBtn');
     await measure('listed', 'StaffCenterContent.Group_Buttons.0');
+    // What the renderer needs for this screen while nothing happens.
+    await measure('left alone');
     await measure('offered for sorting', 'StaffList.m_pRightView');
     await choose('order.tags.0', 1);
     await apply('sorted');

@@ -13,7 +13,9 @@ const POST = departmentPost(DepartmentType.Administration, 3);
 test('a clerk is too weak for a post: the dialogs lead him over skill, star and level out of his shop', async () => {
   const game = await play({
     given(player) {
-      const others = staffOf(player).filter(({ position }) => position === StaffPost.IDLE || position === StaffPost.CLERK);
+      const others = staffOf(player).filter(
+        ({ position }) => position === StaffPost.IDLE || position === StaffPost.CLERK,
+      );
       for (const staff of others) dismiss(player, staff);
       // With nobody idle the panel would offer hiring.
       employ(player, makeStaff(player));
