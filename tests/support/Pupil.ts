@@ -3,7 +3,7 @@ import type { Point } from '../../src/engine/geometry.ts';
 import { clock } from '../../src/engine/time/Clock.ts';
 import { classNameOf, lumo } from '../../src/lumo.ts';
 import type { MapBase } from '../../src/map/ground/MapBase.ts';
-import { describe, middleOf, shown } from './play/looking.ts';
+import { describe, lineage, middleOf, shown } from './play/looking.ts';
 
 export interface Move extends Point {
   /** What is tapped, for whoever reads a failure. */
@@ -52,12 +52,15 @@ export class Pupil {
     if (effect) {
       const waits = (this.tapsOn.get(effect) ?? 0) >= VAIN_TAPS;
       const button = waits ? shown(effect).find((one) => one instanceof lumo.ComButton) : undefined;
-      return [button ? at(button, 'celebration') : anywhere(effect), REST.arrow];
+      const move = button ? at(button, 'celebration') : anywhere(effect);
+      // Some let touches through to whatever lies below: those are only watched.
+      const hit = effect.stage?.touchAt(move.x, move.y);
+      return [hit instanceof DisplayObject && lineage(hit).includes(effect) ? move : null, REST.arrow];
     }
     const panel = lumo.UpManager.CurrentPanel;
-    if (panel && 'AcceptBtn' in panel) return [at(panel.AcceptBtn as DisplayObject, 'offer'), REST.arrow];
+    if (panel instanceof lumo.TaskInvestView) return [at(panel.AcceptBtn, 'offer'), REST.arrow];
     const speech = popUpLevel.children.find((view) => view instanceof lumo.SpeechPanel);
-    if (speech) return [anywhere(speech), REST.words];
+    if (speech) return [speech.alpha === 1 ? anywhere(speech) : null, REST.words];
     const map = lumo.Utils.getMapObject() as MapBase | null;
     if (!map || map.IsBuldingEffect || !lumo.TaskGuide.map_block_list_resp) return [null, 0];
     const pointed = underArrow(map);

@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import { progress } from '../../../practice/task/progress.ts';
+import { followGuide } from '../../../tests/support/followGuide.ts';
+import { play, type Playing } from '../../../tests/support/play.ts';
+import { lumo } from '../../lumo.ts';
+import { GuideId } from './table/rows.ts';
+
+/** The rise to level 6. */
+const LAST_TASK = 6005;
+const LONG = { timeout: 180_000 };
+
+/** A company whose founder has just chosen a secretary. */
+async function found(language: 'Cn' | 'En'): Promise<Playing> {
+  const game = await play({ like: 'unattended', opening: true, language });
+  await game.tap(game.view(lumo.SecretaryCreateView).btn_Sure);
+  await game.until(() => lumo.GuidanceDialogue.isOpen);
+  return game;
+}
+
+const claimed = (game: Playing): number[] => progress(game.player).claimed;
+
+test('who only follows the arrow and the dialogues comes to level 6, and hears the last tip', LONG, async () => {
+  const game = await found('En');
+  const moves = await followGuide(game, () => claimed(game).includes(LAST_TASK));
+  expect(game.player.role.company_level).toBe(6);
+  // No arrow shows after each of the three shops is built, after the department's head is seated, and at level 6.
+  expect(moves.filter((move) => move.startsWith('alone'))).toHaveLength(5);
+  expect(game.toasts).not.toContain(lumo.Language.getLanguage('viewMissing'));
+  expect(lumo.GuideCfg.getGuideConfig(GuideId.LevelTip, 1)?.IsGuide).toBe(true);
+});
+
+test('and so does who starts the game anew after every task', LONG, async () => {
+  const game = await found('Cn');
+  while (!claimed(game).includes(LAST_TASK)) {
+    const before = claimed(game).length;
+    await followGuide(game, () => claimed(game).length > before);
+    await game.reload();
+  }
+  expect(game.player.role.company_level).toBe(6);
+});

@@ -1,0 +1,180 @@
+import { expect, test } from 'vitest';
+import { progress } from '../../../practice/task/progress.ts';
+import { followGuide } from '../../../tests/support/followGuide.ts';
+import { play, type Playing, type PlayOptions } from '../../../tests/support/play.ts';
+import { middleOf } from '../../../tests/support/play/looking.ts';
+import { lumo } from '../../lumo.ts';
+import { shownMap } from './GuidePlaces.ts';
+
+const ANYWHERE = { x: 375, y: 400 };
+
+const arrow = () => lumo.TaskGuide.m_pTaskArrow!;
+const pointedAt = () => (arrow().visible ? arrow().m_pCurrentNode : null);
+const position = () => [lumo.TaskData.CurrTaskGuidanceId, lumo.TaskData.CurrTaskGuidanceStep];
+const toolButton = (game: Playing, name: string): unknown => Reflect.get(game.view(lumo.ToolBarPanel), name);
+
+async function awake(options: PlayOptions = {}): Promise<Playing> {
+  const game = await play({ language: 'En', ...options });
+  await game.until(() => lumo.TaskGuide.map_block_list_resp);
+  await game.wait();
+  return game;
+}
+
+const young = (opening = false, nick = 'Ada'): Promise<Playing> =>
+  awake({ like: 'unattended', opening, given: ({ role }) => Object.assign(role, { secretary_id: 3, nick }) });
+
+const hearOut = (game: Playing) => followGuide(game, () => !lumo.GuidanceDialogue.isOpen);
+
+test('the opening brings the investor, pays once over a reload, and ends at the task strip', async () => {
+  const game = await young(true);
+  const { cash } = game.player.role;
+  const invested = cash + Number(lumo.Config.TaskSystem.InvestCash.Value);
+  await followGuide(game, () => game.player.role.cash === invested);
+  await game.reload();
+  await game.until(() => lumo.GuidanceDialogue.isOpen);
+  expect(await hearOut(game)).toContainEqual(expect.stringContaining('AcceptBtn'));
+  expect([game.player.role.cash, progress(game.player).guide]).toEqual([invested, { index: 999, step: 102 }]);
+  expect(pointedAt() === toolButton(game, 'taskInfo')).toBe(true);
+
+  await game.reload();
+  await game.until(() => lumo.GuidanceDialogue.isOpen);
+  expect(await hearOut(game)).not.toContainEqual(expect.stringContaining('AcceptBtn'));
+});
+
+test('a tap completes the line and the next moves on; tags never show, and a nick is no mark-up', async () => {
+  const game = await young(true, '<b>Ada');
+  const dialogue = game.view(lumo.GuidanceDialogue);
+  await game.tap(ANYWHERE, { hold: 20, wait: 20 });
+  expect(dialogue.WordLabel.text).toMatch(/＜b＞Ada!.*secretary\.$/);
+  expect(position()).toEqual([999, 2]);
+  await game.tap(ANYWHERE, { hold: 20, wait: 20 });
+  expect([position(), dialogue.NextIcon.visible, dialogue.right_img.source]).toEqual([
+    [999, 3],
+    false,
+    'Black_PlayerHalf_Secretary3_png',
+  ]);
+
+  await followGuide(game, () => position()[1] === 6);
+  await game.until(() => {
+    expect(dialogue.WordLabel.text).not.toMatch(/[<>]|font/);
+    return dialogue.NextIcon.visible;
+  });
+});
+
+test('who closes the hiring list too early is led back, and hears the lines only once', async () => {
+  const game = await young();
+  await followGuide(game, () => game.shows(lumo.StaffHireList));
+  await game.wait();
+  while (lumo.UpManager.havePanel) await game.close();
+  expect(pointedAt() === toolButton(game, 'StaffBtn')).toBe(true);
+  await game.tap(game.view(lumo.ToolBarPanel).taskInfo);
+  expect([lumo.GuidanceDialogue.isOpen, position()]).toEqual([false, [1001, 50]]);
+  await followGuide(game, () => progress(game.player).claimed.includes(1001));
+});
+
+test('a wrong tab brings the arrow to the right one', async () => {
+  const game = await young();
+  await followGuide(game, () => game.shows(lumo.StaffCenter));
+  await game.wait();
+  await game.tap(lumo.UpManager.getTabViewWithIndex(1));
+  expect(pointedAt() === lumo.UpManager.getTabViewWithIndex(0)).toBe(true);
+});
+
+test('a panel that refreshes under a dialogue does not cut it short', async () => {
+  const game = await young();
+  await game.open(lumo.StaffCommand.STAFF_HIRE);
+  Object.assign(lumo.TaskData, { CurrTaskGuidanceId: 1001, CurrTaskGuidanceStep: 0, IsGuiding: true });
+  lumo.TaskGuide.checkNextTalk();
+  lumo.UpManager.refreshCurrentPanel();
+  expect(position()).toEqual([1001, 2]);
+});
+
+test('a dialogue that was announced and does not come is forgotten', async () => {
+  await young();
+  lumo.TaskData.IsTalk = true;
+  lumo.TaskGuide.checkNextTalk();
+  expect(lumo.TaskData.IsTalk).toBe(false);
+});
+
+test.each(['complete', 'tycoon'] as const)('the company "%s" meets no tutorial', async (like) => {
+  const game = await awake({ like });
+  await game.wait(3000);
+  expect([pointedAt(), lumo.TaskData.IsGuiding, game.shows(lumo.GuidanceDialogue)]).toEqual([null, false, false]);
+});
+
+test('a forced lead changes to the town, holds the map still, and lets it go afterwards', async () => {
+  const game = await awake({ like: 'tycoon', given: (player) => (progress(player).guide = { index: 0, step: 0 }) });
+  expect(lumo.SceneData.MapType).not.toBe(lumo.AppConfig.MAP_TOWN);
+  await followGuide(game, () => lumo.TaskGuide.isForeGuide());
+  await game.wait(1000);
+  expect([lumo.SceneData.MapType, position()]).toEqual([lumo.AppConfig.MAP_TOWN, [65001, 50]]);
+
+  const map = shownMap()!;
+  const dragged = async (from: { x: number; y: number }): Promise<boolean> => {
+    const { x, y } = map;
+    await game.drag(from, { by: { x: 90, y: 90 } });
+    return map.x !== x || map.y !== y;
+  };
+  await game.tap(middleOf(game.view(lumo.ToolBarPanel).taskInfo));
+  expect([position(), await dragged({ x: 375, y: 200 })]).toEqual([[65001, 50], false]);
+
+  await followGuide(game, () => !lumo.TaskGuide.isForeGuide());
+  lumo.UpManager.closeAll(false);
+  expect([arrow().m_pTaskFoceMove.parent, await dragged({ x: 375, y: 500 })]).toEqual([null, true]);
+});
+
+test("the bourse's tour goes from dialogue to tab, and its end is reported at any level", async () => {
+  const game = await awake({ given: (player) => (progress(player).guide = { index: 64001, step: 351 }) });
+  // Any popup with three tabs will do for the bourse.
+  lumo.UpManager.tabView('Bourse', ['A', 'B', 'C'], ['StaffCenter', 'StaffList', 'StaffHireList'], 1);
+  const view = game.view();
+  lumo.TaskGuidanceUtil.checkBourseGuide(view);
+  for (const tab of [0, 2]) {
+    await game.wait();
+    await hearOut(game);
+    expect([pointedAt() === lumo.UpManager.getTabViewWithIndex(tab), arrow().isForeGuide()]).toEqual([true, true]);
+    expect(game.obstacle(lumo.UpManager.getCloseBtn()!)).toMatch(/covered/);
+    lumo.TaskGuidanceUtil.doNextTalk(view, true, () => lumo.TaskGuide.ReqTaskUpdateGuidance());
+  }
+  await game.wait();
+  expect(progress(game.player).guide.index).toBe(64001);
+  await hearOut(game);
+  await game.wait();
+  expect([progress(game.player).guide, pointedAt()]).toEqual([{ index: 67001, step: 102 }, null]);
+});
+
+test('an answer that comes after the guide has stopped points nowhere', async () => {
+  const game = await awake();
+  game.hold('GReqEnvironmentAddition');
+  lumo.TaskGuidanceUtil.runGuide(37000);
+  await game.wait();
+  lumo.TaskGuide.stopGuide(true);
+  await game.release('GReqEnvironmentAddition');
+  expect([pointedAt(), lumo.TaskData.IsGuiding]).toEqual([null, false]);
+});
+
+test.each([
+  [0, false],
+  [1, true],
+])('with GuideContinued %i, a guide whose arrow stays hidden goes on: %s', async (continued, goesOn) => {
+  const game = await young();
+  await followGuide(game, () => position()[1] === 50);
+  const task = lumo.Config.TaskNew[1001];
+  lumo.Config.TaskNew[1001] = { ...task, GuideContinued: continued };
+  lumo.TaskGuide.hideArrow();
+  await game.wait(2100);
+  lumo.Config.TaskNew[1001] = task;
+  expect(lumo.TaskData.IsGuiding).toBe(goesOn);
+});
+
+test('the next account sees nothing of a dialogue that was open', async () => {
+  const game = await young(true);
+  await game.changeAccount('complete');
+  await game.wait(1000);
+  expect([lumo.GuidanceDialogue.isOpen, lumo.TaskData.IsTalk, position()[0], pointedAt()]).toEqual([
+    false,
+    false,
+    0,
+    null,
+  ]);
+});
