@@ -62,6 +62,12 @@ export const founderFigures = pictures(
   numbered(6, (n) => inBothEditions('PlayerHalf', `Role${n}_png`, halfFigure(founders[n - 1]))),
   figures,
 );
+/** The later heads are met only as opponents. */
+export const rivalFigures = pictures(
+  'PlayerHalf_Rival',
+  numbered(6, (n) => inBothEditions('PlayerHalf', `Role${n + 6}_png`, halfFigure(n + 6))),
+  figures,
+);
 export const secretaryFigures = pictures(
   'PlayerHalf_Secretary',
   numbered(8, (n) => inBothEditions('PlayerHalf', `Secretary${n}_png`, halfFigure(secretaries[n - 1]))),

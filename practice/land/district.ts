@@ -1,8 +1,8 @@
 import type { LandBuilding } from '../../data/schema/messages.d.ts';
 import { city } from '../../src/core/platform/mapLayout.ts';
-import { company, type Land } from '../company.ts';
-import { table } from '../kit/index.ts';
-import type { Account, World } from '../world.ts';
+import type { Land } from '../company.ts';
+import { type Holder, table } from '../kit/index.ts';
+import type { World } from '../world.ts';
 
 export const SERVER = 1;
 export const DISTRICTS = [2, 3, 4, 5];
@@ -162,9 +162,9 @@ function publicTypes(side: number, roll: number): number[] {
   return types.filter((type) => sideOf(type, 1) === side);
 }
 
-/** The blocks nearest to a district's middle that no player here owns yet. */
+/** The blocks nearest to a district's middle that no company has a record of yet. */
 export function freeSites(world: World, mapType: number, count: number): [number, number][] {
-  const taken = new Set(landsOf(world.accounts, mapType).map(({ x, y }) => `${x},${y}`));
+  const taken = new Set(landsOf(world.companies, mapType).map(({ x, y }) => `${x},${y}`));
   const sites: [number, number][] = [];
   for (let range = 0; sites.length < count && range < OPEN_RANGE; range++) {
     for (let x = MIDDLE - range; x <= MIDDLE + range; x++) {
@@ -177,6 +177,10 @@ export function freeSites(world: World, mapType: number, count: number): [number
   return sites;
 }
 
-function landsOf(accounts: readonly Account[], mapType: number): Land[] {
-  return accounts.flatMap((account) => company(account).lands.filter((land) => land.map_type === mapType));
+/** Only a glance: a rule keeps a copy of every corner that it asks for. */
+export const storedLands = ({ corners }: Holder): readonly Land[] =>
+  (corners.company as { lands?: Land[] } | undefined)?.lands ?? [];
+
+function landsOf(companies: readonly Holder[], mapType: number): Land[] {
+  return companies.flatMap((holder) => storedLands(holder).filter((land) => land.map_type === mapType));
 }

@@ -83,6 +83,14 @@ export function releaseLand(player: Player, holdings: Holdings, land: Land): voi
   if (DISTRICTS.includes(land.map_type)) openLand(player, land);
 }
 
+/** Takes land from a company unasked, and tells it so. */
+export function takeBack(owner: Player, places: Place[]): void {
+  const holdings = company(owner);
+  clearLand(owner, holdings, ownLand(holdings, places[0]));
+  for (const place of places) releaseLand(owner, holdings, ownLand(holdings, place));
+  owner.push('GResLandReset', { lands: places.map(({ map_type, x, y }) => ({ map_type, x, y })) });
+}
+
 /** From now on this block of a district is for sale whenever nobody holds it. */
 export function openLand({ world }: Player, place: Place): void {
   const { keys } = openedLand(world);

@@ -41,8 +41,6 @@ on('GReqScanStaff', ({ page }, player) => {
 
 on('GReqScanStaffCollect', (_, player) => ({ heads: collection(player).heads }));
 
-on('GReqDepartmentNegoInfo', ({ department_type }) => ({ department_type, staffs: [] }));
-
 // ── Coming and going ───────────────────────────────────────────────────────────────────────────────────────────────
 
 on('GReqStaffHires', ({ hire_type }, player, { dice }) => {

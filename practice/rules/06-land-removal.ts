@@ -6,7 +6,7 @@ import { ISLAND } from '../islands/islands.ts';
 import { give, kindOf, MoneyEvent, on, pay, type Player, refuse, table, when } from '../kit/index.ts';
 import { DISTRICTS } from '../land/district.ts';
 import { blockAt, CLAN_DISTRICT, districtRow, houseOn, ownLand, type Place } from '../land/ground.ts';
-import { clearLand, placesOf, releaseLand, relocate, takeDown } from '../land/holdings.ts';
+import { placesOf, releaseLand, relocate, takeBack, takeDown } from '../land/holdings.ts';
 import { redraw } from '../land/messages.ts';
 import { buildingCost, priceOf } from '../land/surroundings.ts';
 
@@ -77,14 +77,6 @@ on('GReqBuildingRelocate', (move, player) => {
   for (const place of [...placesOf(from, house), ...placesOf(to, house)]) redraw(player, place);
   return move;
 });
-
-/** Takes land from a company unasked, and tells it so. */
-function takeBack(owner: Player, places: Place[]): void {
-  const holdings = company(owner);
-  clearLand(owner, holdings, ownLand(holdings, places[0]));
-  for (const place of places) releaseLand(owner, holdings, ownLand(holdings, place));
-  owner.push('GResLandReset', { lands: places.map(placeOf) });
-}
 
 on('GReqClanLandReset', ({ x, y }, player) => {
   const block = blockAt(player, { map_type: CLAN_DISTRICT, x, y });

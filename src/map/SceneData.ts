@@ -192,7 +192,8 @@ export class SceneData {
     const { map_type, status, unlocked_data: open, occupied_data: taken } = refresh;
     if (!status || (onlyShownMap && map_type !== this.MapType)) return;
     if (status === 1) {
-      if (open) this.blockAt(open).status = 1;
+      // Whatever stood there is gone with its owner.
+      if (open) Object.assign(this.blockAt(open), { status: 1, buildings: [], roleInfo: new lumo.MapRoleInfo() });
       return;
     }
     if (!taken) return;

@@ -2,23 +2,18 @@ import { IEffectType } from '../../anim/celebration/IEffectType.ts';
 import { atLogout } from '../../core/atLogout.ts';
 import { DepartmentType } from '../../core/shared/departments.ts';
 import { Config } from '../../core/tables/Config.ts';
-import { unbuilt } from '../../core/unbuilt.ts';
 import { notify, rich } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { letGo } from '../../net/holds.ts';
 import type { GResChipResearch, GResDrawingSynthesis, SynthesisRate } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
+import { PublicPressure } from '../pressure/PublicPressure.ts';
 
 const RATE_ROSE = 721284;
 
-/** Research of a public building's pieces, and composing them to its drawing. */
-export class DevelopmentData {
-  // The negotiation team and its campaigns are still to come.
-  static departmentNegoTeam = unbuilt.none();
-  static readonly GetDevelopmentNegoTeam = unbuilt.none;
-  static readonly GReqPublicPressureInfo = unbuilt.ignore;
-
+/** Research of a public building's pieces, and composing them to its drawing. Team and campaigns are in the base class. */
+export class DevelopmentData extends PublicPressure {
   /** The rates that gold has raised, per mille. */
   static SynthesisRateList: SynthesisRate[] = [];
   static research_building_type = 0;

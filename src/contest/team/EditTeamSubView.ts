@@ -1,42 +1,21 @@
 import { DepartmentSign } from '../../core/shared/companyTypes.ts';
 import { notify, text } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
-import type { Group } from '../../engine/display/Group.ts';
-import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResStaffCapability } from '../../net/messages.ts';
-import type { ComButton } from '../../ui/controls/ComButton.ts';
-import type { RoleHead } from '../../ui/icons/RoleHead.ts';
-import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import { destroyPanel } from '../../ui/panel/destroyPanel.ts';
-import type { ListBox } from '../../ui/pieces/ListBox.tsx';
-import type { Rich } from '../../ui/pieces/Rich.ts';
 import { SEATS } from '../replay/battle.ts';
 import { ClanUtil } from './ClanUtil.ts';
 import { contestPost } from './contestPost.ts';
 import { SelectStaffItem, type TeamSeat } from './SelectStaffItem.ts';
 import { SelectStaffSubView } from './SelectStaffSubView.ts';
-import { scoreLine } from './TeamSeatRow.ts';
+import { TeamEditor } from './TeamEditor.ts';
 
-const TEXT = { lead: 307904, charm: 307905, prestige: 307906, count: 307909, filled: 308206, nobodyIdle: 308207 };
+const TEXT = { count: 307909, filled: 308206, nobodyIdle: 308207 };
 const SLOTS = SEATS.slice(1);
 
 /** The contest team: the boss, and six seats to fill. It is a tab of every contest. */
-export class EditTeamSubView extends BasePanel {
-  declare m_pGroup: Group;
-  declare RoleHead: RoleHead;
-  declare Name: Label;
-  declare Score: Rich;
-  declare Lead: Label;
-  declare Prestige: Label;
-  declare Charm: Label;
-  declare NumsLab: Label;
-  declare GradeLab: Label;
-  declare m_pListView: ListBox<TeamSeat>;
-  declare AppointBtn: ComButton;
-  declare TrainBtn: ComButton;
-  declare m_pUpBtn: ComButton;
-
+export class EditTeamSubView extends TeamEditor<TeamSeat> {
   picker: SelectStaffSubView | null = null;
   /** The server's scores by staff id; the seats are not shown before it has been heard. */
   private capabilities: Map<number, number> | null = null;
@@ -92,16 +71,6 @@ export class EditTeamSubView extends BasePanel {
     this.showBoss();
     if (this.capabilities) this.showSeats(this.capabilities);
     this.showGuideWithType(lumo.GuideUI.EditTeamSubView);
-  }
-
-  private showBoss(): void {
-    const { RoleData, Utils } = lumo;
-    this.RoleHead.setHeadId(RoleData.Head, Number(RoleData.RoleID), RoleData.Head_img.length, RoleData.hangerID);
-    this.Name.text = RoleData.Nick;
-    this.Score.text = scoreLine(Utils.ConvertNumberCommon(ClanUtil.GetHeroScore()));
-    this.Lead.text = text(TEXT.lead) + Utils.ConvertNumberCommon(RoleData.LeaderExp);
-    this.Prestige.text = text(TEXT.prestige) + Utils.ConvertNumberCommon(RoleData.PrestigeExp);
-    this.Charm.text = text(TEXT.charm) + Utils.ConvertNumberCommon(RoleData.CharmExp);
   }
 
   private showSeats(capabilities: Map<number, number>): void {

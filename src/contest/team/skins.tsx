@@ -1,12 +1,12 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
-import type { EditTeamSubView } from './EditTeamSubView.ts';
+import type { TeamEditor } from './TeamEditor.ts';
 import type { TeamPicker } from './TeamPicker.ts';
 import type { TeamSeatRow } from './TeamSeatRow.ts';
 
 const PALE = 0xd5ecfa;
 
-export const EditTeamSubSkin = skin<EditTeamSubView>((tags, { text }) => {
+export const EditTeamSubSkin = skin<TeamEditor>((tags, { text }) => {
   const { Page, Group, Image, Row, Column, Space, Icon, Title, Heading, Small, Rich, Tag } = tags;
   const { RoleHead, ListBox, Actions, ComButton } = tags;
   const virtue = (part: 'Lead' | 'Prestige' | 'Charm') => (
@@ -36,6 +36,7 @@ export const EditTeamSubSkin = skin<EditTeamSubView>((tags, { text }) => {
         </Row>
       </Group>
       <Row gap={8} paddingLeft={4} paddingRight={8}>
+        <Heading part="m_pStaffTitle" fit="shrink" visible={false} />
         <Tag parts={{ label: 'NumsLab' }} colour="blue" />
         <Space />
         <Icon source="FTeam_Total_png" size={36} />
@@ -51,6 +52,10 @@ export const EditTeamSubSkin = skin<EditTeamSubView>((tags, { text }) => {
     </Page>
   );
 });
+
+// The departments' teams are edited on the same page.
+export const RobbedStaffSkin = EditTeamSubSkin;
+export const DevelopmentTeamSkin = EditTeamSubSkin;
 
 export const SelectStaffSubSkin = skin<TeamPicker>(
   ({ Page, Card, Column, Icon, Heading, Small, ListBox, Actions, ComButton }, { text }) => (

@@ -116,8 +116,11 @@ export class BlockCompetitionItem extends PlaceRow<Competitor> {
     request(ConfigProto.PRO_REQ_OTHERSHOPINFO, fields, {
       ifBusy: 'ignore',
       answered: ({ basic_info, ...details }) => {
-        if (this.stage)
-          notify(lumo.RobbedCommand[how], { shop_detail: { ...basic_info, ...details }, rid: details.rid });
+        if (!this.stage || !basic_info) return;
+        const shop_detail = { ...basic_info, ...details, rob_end_time: details.robbed_end_time };
+        const target = { shop_detail, rid: details.rid };
+        if (how === 'StrikeShopPanel') notify(lumo.RobbedCommand.StrikeShopPanel, target);
+        else notify(lumo.RobbedCommand.RobbedShopBaseView, target);
       },
     });
   }

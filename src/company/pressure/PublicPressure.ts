@@ -1,0 +1,96 @@
+import { atLogout } from '../../core/atLogout.ts';
+import { DepartmentSign } from '../../core/shared/companyTypes.ts';
+import { notify } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import type { GResBattle } from '../../net/messages.ts';
+import { request } from '../../net/request.ts';
+import type { TeamMember } from '../../shop/robbing/RobbedData.ts';
+import { FULL_CONTROVERSY } from './prices.ts';
+
+const PULLED_DOWN = 598452;
+
+/** The development department's team and its campaigns against public buildings. Reached as `DevelopmentData`. */
+export class PublicPressure {
+  static departmentNegoTeam: TeamMember[] = [];
+  /** The seat that the editor is filling. */
+  static team_position_id = 0;
+
+  static {
+    atLogout(() => Object.assign(lumo.DevelopmentData, { departmentNegoTeam: [], team_position_id: 0 }));
+  }
+
+  // ── The team: its messages are those of the other departments' teams ───────────────────────────────────────────
+
+  static GetDevelopmentNegoTeam(): TeamMember[] {
+    return [...lumo.RobbedModule.followRoster(this.departmentNegoTeam)];
+  }
+
+  static takeTeam(team: TeamMember[]): void {
+    this.departmentNegoTeam = team;
+    notify(lumo.DevelopmentCommand.Refresh_DepartmentNegoInfo);
+  }
+
+  static GetDepartmentNegoInfo(department: number) {
+    return lumo.RobbedModule.GetDepartmentNegoInfo(department);
+  }
+
+  static GReqDepartmentNegoOneKey(keyOffice: boolean, department: number) {
+    return lumo.RobbedModule.GReqDepartmentNegoOneKey(keyOffice, department);
+  }
+
+  static GReqDepartmentNegoSet(staffId: number, department: number, seat: number, moveCards: number, replaced = 0) {
+    return lumo.RobbedModule.GReqDepartmentNegoSet(staffId, department, seat, moveCards, replaced);
+  }
+
+  // ── Campaigns ──────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqPublicPressureInfo(building_public_id: number, target_rid: number) {
+    return request(
+      ConfigProto.GReqPublicPressureInfo,
+      { building_public_id, target_rid },
+      { ifBusy: 'queue', answered: (info) => notify(lumo.DevelopmentCommand.Refresh_DevelopmentStrikeView, info) },
+    );
+  }
+
+  private static askAgain(): void {
+    this.GReqPublicPressureInfo(lumo.PublicData.building_id, lumo.PublicData.rid);
+  }
+
+  /** `controversy` is the building's before this campaign. */
+  static GReqPublicPressure(building_public_id: number, target_rid: number, controversy: number) {
+    const afterwards = (added: number): void => {
+      if (controversy + added < FULL_CONTROVERSY) return this.askAgain();
+      lumo.MessageTip.AddMessageInfo2Tag(PULLED_DOWN);
+      lumo.UpManager.close(false);
+    };
+    return request(
+      ConfigProto.GReqPublicPressure,
+      { building_public_id, target_rid },
+      { ifBusy: 'ignore', answered: ({ battle, sub_controversy }) => replay(battle, () => afterwards(sub_controversy)) },
+    );
+  }
+
+  static GReqPublicPressureClearCd() {
+    return request(ConfigProto.GReqPublicPressureClearCd, {}, { ifBusy: 'ignore', answered: () => this.askAgain() });
+  }
+
+  static GReqPublicPressureRecordList() {
+    return request(ConfigProto.GReqPublicPressureRecordList, {}, ({ records }) =>
+      notify(lumo.DevelopmentCommand.Refresh_PublicPressureRecordList, records),
+    );
+  }
+
+  static GReqPublicPressureRecordDetail(record_id: number) {
+    return request(
+      ConfigProto.GReqPublicPressureRecordDetail,
+      { record_id },
+      { ifBusy: 'ignore', answered: ({ battle }) => replay(battle, null) },
+    );
+  }
+}
+
+function replay(battle: GResBattle | null, callback: (() => void) | null): void {
+  const pk_type = DepartmentSign.DEVELOPMENT_DEPARTMENT;
+  notify(lumo.ClanCommand.AthleticeVsView, { pk_type, battle, type_id: 3, award_data: true, callback });
+}

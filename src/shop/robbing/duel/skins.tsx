@@ -1,0 +1,108 @@
+import { type Children, piece, skin } from '../../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import type { UpgradeCom } from '../../../ui/upgrade/UpgradeCom.ts';
+import type { FaceOffView } from './FaceOffView.ts';
+
+const PALE = 0xd5ecfa;
+const SIDE = 246;
+/** The band at the stage's foot, on which the teams are named. */
+const BAND = 80;
+/** Of the figures' 360 × 440. */
+const FIGURE = { width: 216, height: 264 };
+
+/** A list of lines that is as high as they are. */
+export const ConditionLinesSkin = skin<UpgradeCom>(({ Card }) => (
+  <Card look="inset" column gap={0} paddingTop={6} paddingBottom={6} parts={{ content: 'm_pGroup' }} />
+));
+
+/** The two bosses, and between them the building that it is about. The foot is given what stands above the button. */
+const FaceOff = piece<{ height: number; foot: Children; children?: Children }, FaceOffView>(
+  ({ height, foot, children }, tags, { text }) => {
+    const { Page, Group, Image, Label, Row, Column, Scroll, Icon, Heading, Small, Rich, Actions, ComButton } = tags;
+    const stage = { left: 0, right: 0, height };
+    const side = (whose: 'My' | 'Other', x: number) => (
+      <Group part={`${whose}HeadGroup`} x={x} width={SIDE} height={height}>
+        <Image part={`${whose}Head`} {...FIGURE} horizontalCenter={0} top={Math.max(0, height - BAND - 250)} />
+        <Image source={`FRobbed_Band${whose}_png`} bottom={0} />
+        <Column left={10} right={10} bottom={8} gap={2}>
+          <Rich part={`${whose}TeamLabel`} size={20} bold textColor={colours.white} textAlign="center" />
+          <Row gap={8} horizontalAlign="center">
+            <Small part={`${whose}ScoreName`} text={text('duel.score')} textColor={PALE} />
+            <Heading part={`${whose}ScoreLabel`} textColor={0xffd75e} />
+          </Row>
+        </Column>
+      </Group>
+    );
+    return (
+      <Page>
+        <Group grow>
+          <Image source={`FRobbed_Stage${height}_png`} {...stage} />
+          <Column part="m_pContent" {...fill} gap={10} visible={false}>
+            <Group height={height}>
+              {[side('My', 0), side('Other', 658 - SIDE)]}
+              <Image source="FRobbed_Vs_png" horizontalCenter={0} top={height > 300 ? 26 : 0} />
+              <Image part="imgStake" width={131} height={150} horizontalCenter={0} bottom={BAND - 26} />
+              <Label part="lblStake" {...outlined} size={21} width={160} horizontalCenter={0} bottom={20} textAlign="center" fit="shrink" />
+            </Group>
+            <Scroll children={children} />
+            <Column part="m_gpTip" gap={4} children={foot} />
+            <Group part="m_pCDGroup" height={52} visible={false}>
+              <Image source="FRobbed_Wait_png" {...fill} />
+              <Row gap={10} left={20} right={20} top={0} bottom={0}>
+                <Icon source="FRobbed_Clock_png" size={34} />
+                <Heading part="cd_time" textColor={colours.white} grow />
+                <Rich part="Lbl_SpeedCost" bold textColor={PALE} />
+              </Row>
+            </Group>
+            <Actions paddingTop={0}>
+              <ComButton part="RobbedBtn" currentState="Blue" />
+            </Actions>
+          </Column>
+        </Group>
+      </Page>
+    );
+  },
+);
+
+export const RobbedShopSkin = skin<FaceOffView>(({ Section, UpgradeCom, Card, Icon, Rich }) => (
+  <FaceOff
+    height={380}
+    foot={
+      <Card look="gold">
+        <Icon source="FRobbed_Lure_png" size={56} />
+        <Rich part="m_pTipLbl" size={22} grow />
+      </Card>
+    }
+  >
+    <Section parts={{ title: 'lblFrameTitle' }}>
+      <UpgradeCom part="m_pCondition" skinName="ConditionLinesSkin" />
+    </Section>
+  </FaceOff>
+));
+
+/** A paid fight that wears a building down, under the titles of its two lists. */
+const wearingDown = (height: number, conditions: number, effects: number, colour: 'green' | 'red') =>
+  skin<FaceOffView>(({ Section, UpgradeCom, Meter, Row, Body, Rich, Cost }, { text }) => (
+    <FaceOff
+      height={height}
+      foot={
+        <Row gap={10} horizontalAlign="center">
+          <Body text={text('duel.cost')} textColor={colours.soft} />
+          <Cost part="cost" />
+          <Rich part="m_pTipLbl" size={20} textColor={colours.met} />
+        </Row>
+      }
+    >
+      <Section title={text(conditions)} gap={4}>
+        <UpgradeCom part="m_pCondition" skinName="ConditionLinesSkin" />
+      </Section>
+      <Section title={text(effects)} gap={4}>
+        <Meter part="wear" bare wordless colour={colour} />
+        <UpgradeCom part="m_pEffects" skinName="ConditionLinesSkin" />
+      </Section>
+      <Body part="label_tip" text={text(598554)} textColor={colours.unmet} textAlign="center" visible={false} />
+    </FaceOff>
+  ));
+
+export const StrikeShopPanelSkin = wearingDown(380, 598520, 598530, 'green');
+export const DevelopmentStrikeSkin = wearingDown(280, 598420, 598430, 'red');
