@@ -58,7 +58,12 @@ const band = (colour: string, from: number): Recipe =>
 function versus(): Svg {
   const letters = 'M22 30L36 72L52 30M92 34C80 24 62 30 64 42C66 54 88 48 88 62C88 75 68 77 58 68';
   const drawn = (colour: string, width: number) =>
-    path(letters, 'none', { stroke: colour, 'stroke-width': width, 'stroke-linecap': 'round', 'stroke-linejoin': 'round' });
+    path(letters, 'none', {
+      stroke: colour,
+      'stroke-width': width,
+      'stroke-linecap': 'round',
+      'stroke-linejoin': 'round',
+    });
   return polygon(starPoints(56, 52, 54, 38, 12), WHITE) + drawn('#7a4306', 20) + drawn(palette.yellow, 11);
 }
 

@@ -64,7 +64,12 @@ export function recordFight(
 ): void {
   const line = {
     ...{ record_id: keepBattle(attacker.world, battle), win: Number(attackerWon(battle)), time },
-    ...{ rid: attacker.role.rid, nick: attacker.role.nick, rid_other: defender.role.rid, nick_other: defender.role.nick },
+    ...{
+      rid: attacker.role.rid,
+      nick: attacker.role.nick,
+      rid_other: defender.role.rid,
+      nick_other: defender.role.nick,
+    },
     ...{ map_type, server_id: serverOf(map_type), x, y },
   };
   const { atk_point, def_point } = battle;

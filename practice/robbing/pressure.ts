@@ -17,7 +17,8 @@ export const absenceShare = share('absence', [], (player, { kind, dice }) => {
   if (kind === 'rival' && player.role.rid % 3 === 0) presence(player).at = player.seconds - dice.between(8, 25) * DAY;
 });
 
-export const lastSeen = (owner: Player): number => (owner.line ? owner.seconds : presence(owner).at || owner.seconds - HOUR);
+export const lastSeen = (owner: Player): number =>
+  owner.line ? owner.seconds : presence(owner).at || owner.seconds - HOUR;
 
 /** The shops that a public building's owner still runs within its reach. */
 export function shopsNear({ owner, house, ...place }: Target): number {

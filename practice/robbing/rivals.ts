@@ -10,7 +10,9 @@ const AFTER_LOGIN = 3 * MINUTE;
 /** The smallest rival that can win comes for a shop in a district. A player has one such trouble at a time. */
 export function rivalRobs(player: Player): void {
   const { world, role } = player;
-  const shops = company(player).shops.filter(({ map_type, expected_income }) => DISTRICTS.includes(map_type) && expected_income > 0);
+  const shops = company(player).shops.filter(
+    ({ map_type, expected_income }) => DISTRICTS.includes(map_type) && expected_income > 0,
+  );
   if (!shops.length || robbings(world).running.some(({ owner }) => owner === role.rid)) return;
   const shop = world.dice.pick(shops);
   const able = world.rivals.filter((rival) => !heldLike(rival, shop));

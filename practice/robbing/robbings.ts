@@ -38,7 +38,8 @@ const isAlike = (a: Pick<Shop, 'map_type' | 'building_type'>, b: typeof a): bool
 export const heldLike = ({ world, role }: Player, shop: Shop): Robbing | undefined =>
   robbings(world).running.find((robbing) => robbing.robber === role.rid && isAlike(robbing, shop));
 
-export const shopsLike = (player: Player, shop: Shop): Shop[] => company(player).shops.filter((own) => isAlike(own, shop));
+export const shopsLike = (player: Player, shop: Shop): Shop[] =>
+  company(player).shops.filter((own) => isAlike(own, shop));
 
 /** As one side is told of it: with the other side's name. */
 export function robbingToTell({ robber, owner, ...robbing }: Robbing, to: Player): RobbedShop {

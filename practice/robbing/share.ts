@@ -56,7 +56,10 @@ function openBeside(player: Player, own: Shop, rival: Player): ShopTarget {
   const [pos_x, pos_y] = centred(building_type, 1);
   const building_id = player.world.newId();
   const land = addLand(rival, company(rival), site);
-  land.buildings = furnish({ building_id, building_type, level: 3, scale_size: 1, pos_x, pos_y, is_associated: false }, 0.5);
+  land.buildings = furnish(
+    { building_id, building_type, level: 3, scale_size: 1, pos_x, pos_y, is_associated: false },
+    0.5,
+  );
   happened(rival, 'landKept', { land });
   return findShop(player, building_id);
 }
@@ -66,7 +69,11 @@ function writePast(player: Player, rivals: Player[], theirs: ShopTarget[], own: 
   const square = rivalPublics(player).find(isNeglected);
   const [ownPublic] = company(player).publics;
   let hours = 20;
-  const note = (kind: Parameters<typeof recordFight>[0], sides: [Player, Player], at: Parameters<typeof recordFight>[2]) => {
+  const note = (
+    kind: Parameters<typeof recordFight>[0],
+    sides: [Player, Player],
+    at: Parameters<typeof recordFight>[2],
+  ) => {
     const department = { robbing: Relations, strike: Marketing, pressure: Development }[kind];
     const battle = fight(attackOf(sides[0], department), defenceOf(sides[1], department));
     recordFight(kind, sides, at, battle, { time: player.seconds - hours-- * HOUR, controversy: 250 });
@@ -76,7 +83,9 @@ function writePast(player: Player, rivals: Player[], theirs: ShopTarget[], own: 
       note(kind, [player, theirs[n].owner], theirs[n]);
       note(kind, [rival, player], own);
     }
-    const theirPublic = n ? rivalPublics(player).sort((a, b) => b.owner.role.company_level - a.owner.role.company_level)[0] : square;
+    const theirPublic = n
+      ? rivalPublics(player).sort((a, b) => b.owner.role.company_level - a.owner.role.company_level)[0]
+      : square;
     if (theirPublic) note('pressure', [player, theirPublic.owner], theirPublic);
     if (ownPublic) note('pressure', [rival, player], { ...ownPublic, house: ownPublic });
   });

@@ -25,7 +25,9 @@ const teamOf = (player: Player, department: number): (Staff | undefined)[] =>
 
 export const teamToTell = (player: Player, department: number): NegotiationSeat[] =>
   teamOf(player, department).flatMap((staff, place) =>
-    staff ? { staffId: staff.staff_id, capability: capabilityOf(player, staff), position: staff.position, seat: place + 1 } : [],
+    staff
+      ? { staffId: staff.staff_id, capability: capabilityOf(player, staff), position: staff.position, seat: place + 1 }
+      : [],
   );
 
 /** The department's best take the seats that are empty. */

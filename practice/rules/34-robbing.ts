@@ -24,7 +24,8 @@ on('GReqShopRobList', (_, player, world) => {
 on('GReqDefendInfo', ({ building_shop_id }, player, world) => {
   const target = findShop(player, building_shop_id);
   const robbing = robbingOf(world, building_shop_id);
-  const other = target.owner === player ? (world.playerOf(robbing?.robber ?? 0) ?? refuse('refused.notRobbed')) : target.owner;
+  const other =
+    target.owner === player ? (world.playerOf(robbing?.robber ?? 0) ?? refuse('refused.notRobbed')) : target.owner;
   return {
     nick: other.role.nick,
     head: other.role.head,
@@ -42,7 +43,8 @@ on('GReqShopRobFight', ({ building_id }, player, world) => {
   const { clan_id } = membership(player);
   const isFriend = owner === player || (clan_id > 0 && clan_id === membership(owner).clan_id);
   const gaining = shopsLike(player, shop);
-  if (isFriend || !DISTRICTS.includes(shop.map_type) || !gaining.length || heldLike(player, shop)) refuse('refused.cannotRob');
+  if (isFriend || !DISTRICTS.includes(shop.map_type) || !gaining.length || heldLike(player, shop))
+    refuse('refused.cannotRob');
   if (robbingOf(world, building_id)) refuse('refused.robbedAlready');
   requireWholeTeam(player, Relations);
   spendTurn(player, Relations, 'Pr_Attack_Cd');

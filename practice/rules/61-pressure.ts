@@ -1,10 +1,24 @@
-import { campaignClearingGold, campaignGold, campaignTerms, FULL_CONTROVERSY } from '../../src/company/pressure/prices.ts';
+import {
+  campaignClearingGold,
+  campaignGold,
+  campaignTerms,
+  FULL_CONTROVERSY,
+} from '../../src/company/pressure/prices.ts';
 import { DepartmentType } from '../company/departments.ts';
 import { attackerWon, fight, strengthOfSide } from '../contest/battle.ts';
 import { corner, MINUTE, MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
 import { DISTRICTS } from '../land/district.ts';
 import { isPublic } from '../land/ground.ts';
-import { companySetting, exchangeRate, findHouse, raze, recordFight, records, replayOf, type Target } from '../robbing/duels.ts';
+import {
+  companySetting,
+  exchangeRate,
+  findHouse,
+  raze,
+  recordFight,
+  records,
+  replayOf,
+  type Target,
+} from '../robbing/duels.ts';
 import { controversies, isNeglected, lastSeen, shopsNear } from '../robbing/pressure.ts';
 import { attackOf, defenceOf, requireWholeTeam } from '../robbing/teams.ts';
 

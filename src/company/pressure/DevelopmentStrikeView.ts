@@ -76,7 +76,10 @@ export class DevelopmentStrikeView extends FaceOffView {
     const { is_online, region_shop, controversy } = this.info;
     const days = is_online ? 0 : wholeDays(this.away);
     this.m_pCondition.clearItems();
-    this.showCondition(rich(TEXT.away, days > MOST_DAYS ? `${MOST_DAYS}+` : days), !is_online && this.away > this.terms.absence);
+    this.showCondition(
+      rich(TEXT.away, days > MOST_DAYS ? `${MOST_DAYS}+` : days),
+      !is_online && this.away > this.terms.absence,
+    );
     this.showCondition(text(TEXT.noShops), region_shop <= 0);
     this.m_pEffects.clearItems();
     for (const line of [rich(TEXT.controversy, Math.ceil(controversy / 10)), ...NOTES.map((note) => text(note))]) {
@@ -139,7 +142,8 @@ export class DevelopmentStrikeView extends FaceOffView {
     if (this.cooldown > 0) {
       return this.payForClearing(MoneyEvent.PublicPressCdClear, () => DevelopmentData.GReqPublicPressureClearCd());
     }
-    const press = () => DevelopmentData.GReqPublicPressure(PublicData.building_id, PublicData.rid, this.info.controversy);
+    const press = () =>
+      DevelopmentData.GReqPublicPressure(PublicData.building_id, PublicData.rid, this.info.controversy);
     this.IsEnoughMoney(MoneyTypeConfig.MTC_GOLD, this.getStrikeCost(), press, '', MoneyEvent.PublicPressure);
   }
 }

@@ -67,7 +67,10 @@ export class PublicPressure {
     return request(
       ConfigProto.GReqPublicPressure,
       { building_public_id, target_rid },
-      { ifBusy: 'ignore', answered: ({ battle, sub_controversy }) => replay(battle, () => afterwards(sub_controversy)) },
+      {
+        ifBusy: 'ignore',
+        answered: ({ battle, sub_controversy }) => replay(battle, () => afterwards(sub_controversy)),
+      },
     );
   }
 

@@ -24,7 +24,11 @@ export const campaignTerms = (setting: (key: string) => number, rate: Rate): Cam
 
 export const wholeDays = (seconds: number): number => Math.max(0, Math.floor(seconds / DAY));
 
-export function campaignGold(buildCash: number, away: number, { absence, dailyFall, leastGold, rate }: CampaignTerms): number {
+export function campaignGold(
+  buildCash: number,
+  away: number,
+  { absence, dailyFall, leastGold, rate }: CampaignTerms,
+): number {
   const fallen = ((buildCash * rate.Value2) / rate.Value1) * ((1000 - dailyFall) / 1000) ** wholeDays(away - absence);
   // Binary dust on a whole price must not be rounded up to a further coin.
   return Math.ceil(Math.max(Number(fallen.toFixed(6)), leastGold));

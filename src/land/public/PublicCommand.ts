@@ -80,7 +80,7 @@ function showPublicBuilding(type: number, tab: number): void {
     [TAB.association, 'PublicBuildingAssociate', (Config.BuildingPublic[type]?.Group ?? 0) > 0],
     [TAB.block, SceneData.inBcMap ? unbuiltView('BcBlockInfo') : 'BlockInfo', true],
     [TAB.special, 'BuildingEspecialView', isOwn && !!Config.BuildingSpecial[type]],
-    [TAB.strike, unbuiltView('DevelopmentStrikeView'), !isOwn && DISTRICTS.includes(SceneData.MapType)],
+    [TAB.strike, 'DevelopmentStrikeView', !isOwn && DISTRICTS.includes(SceneData.MapType)],
   ] as const;
   const shown = all.filter(([, , isShown]) => isShown);
   const titles = shown.map(([title]) => text(title));

@@ -76,12 +76,16 @@ export class RobbedModule {
 
   static RobbedInfoReq(building_shop_id: number) {
     const { RobbedCommand } = lumo;
-    return request(ConfigProto.GReqDefendInfo, { building_shop_id }, this.takingOtherSide(building_shop_id, [
-      RobbedCommand.refresh_RobbedShopRelationsView,
-      RobbedCommand.refresh_RobbedShopGiveupView,
-      RobbedCommand.refresh_RobbedShopMarketingView,
-      RobbedCommand.refresh_StrikeShopPanel,
-    ]));
+    return request(
+      ConfigProto.GReqDefendInfo,
+      { building_shop_id },
+      this.takingOtherSide(building_shop_id, [
+        RobbedCommand.refresh_RobbedShopRelationsView,
+        RobbedCommand.refresh_RobbedShopGiveupView,
+        RobbedCommand.refresh_RobbedShopMarketingView,
+        RobbedCommand.refresh_StrikeShopPanel,
+      ]),
+    );
   }
 
   static requestStrikeDefendInfo(building_shop_id: number) {
@@ -226,7 +230,13 @@ export class RobbedModule {
   }
 
   /** The cards of the member who is `replaced` go at once: to the newcomer with `move_equip` 1, else to the bag. */
-  static GReqDepartmentNegoSet(staff_id: number, department_type: number, seat: number, move_equip: number, replaced = 0) {
+  static GReqDepartmentNegoSet(
+    staff_id: number,
+    department_type: number,
+    seat: number,
+    move_equip: number,
+    replaced = 0,
+  ) {
     return request(
       ConfigProto.GReqDepartmentNegoSet,
       { staff_id, department_type, seat, move_equip },

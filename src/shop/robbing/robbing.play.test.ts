@@ -43,7 +43,9 @@ test('a team is filled with one tap, robs a shop, and lets go of it again', asyn
   });
   await openDuel(game, 'weak', 'rob');
   const attack = game.view(lumo.RobbedShopRelationsView);
-  const own = lumo.ShopData.shops.find((shop) => shop.map_type === 2 && shop.building_type === attack.shop_data.shop_detail.building_type)!;
+  const own = lumo.ShopData.shops.find(
+    (shop) => shop.map_type === 2 && shop.building_type === attack.shop_data.shop_detail.building_type,
+  )!;
   const before = own.total_population;
   await game.tap(attack.RobbedBtn);
   expect(await game.confirm()).toContain(text(711172));
@@ -58,7 +60,11 @@ test('a team is filled with one tap, robs a shop, and lets go of it again', asyn
 
   await game.tap(game.view(lumo.RobbedShopGiveupView).RobbedBtn);
   await game.confirm();
-  expect([own.total_population, lumo.RobbedData.GetRobbedOtherList(), lumo.EffAddLabel.IsLock]).toEqual([before, [], false]);
+  expect([own.total_population, lumo.RobbedData.GetRobbedOtherList(), lumo.EffAddLabel.IsLock]).toEqual([
+    before,
+    [],
+    false,
+  ]);
 });
 
 test('a refused robbing starts no cooldown, and a lost one holds nothing', async () => {
@@ -117,7 +123,8 @@ test('a rival robs the player soon after login; she fights back, and both duels 
   await game.skip({ minutes: 3 });
   await game.wait(1500);
   const [robbed] = lumo.RobbedModule.GetMarketShopList();
-  const lost = () => figuresOf(game.player, shopOf(company(game.player), robbed.building_id)).details.robbed_reduced_population;
+  const lost = () =>
+    figuresOf(game.player, shopOf(company(game.player), robbed.building_id)).details.robbed_reduced_population;
   expect(lost()).toBe(robbed.population);
 
   await game.open(lumo.RobbedCommand.RobbedRelationsView);
@@ -162,9 +169,15 @@ test('cards follow a seat only once the server agrees', async () => {
   game.refuse('GReqDepartmentNegoSet');
   await game.tap(row.Button);
   await game.confirm();
-  expect([cardsOf(holder), cardsOf(newcomer)]).toEqual([[[CARD], [CARD]], [[], []]]);
+  expect([cardsOf(holder), cardsOf(newcomer)]).toEqual([
+    [[CARD], [CARD]],
+    [[], []],
+  ]);
   await game.tap(row.Button);
   await game.confirm();
-  expect([cardsOf(newcomer), cardsOf(holder)]).toEqual([[[CARD], [CARD]], [[], []]]);
+  expect([cardsOf(newcomer), cardsOf(holder)]).toEqual([
+    [[CARD], [CARD]],
+    [[], []],
+  ]);
   expect([editor.picker!.visible, lumo.RobbedModule.isDepartmentNegoStaff(newcomer)]).toEqual([false, 3]);
 });

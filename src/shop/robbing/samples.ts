@@ -15,14 +15,22 @@ const { Relations, Marketing } = DepartmentType;
 export async function openSparring(game: Visitor, which: 'weak' | 'strong' | 'shielded' | 'failing'): Promise<void> {
   const { AppConfig, SceneData, ShopData, Utils } = lumo;
   const own = ShopData.shops.filter(({ map_type }) => map_type === AppConfig.MAP_TOWN + 1);
-  const { map_type, server_id, x, y, building_type } = own[1 + ['weak', 'strong', 'shielded', 'failing'].indexOf(which)];
+  const { map_type, server_id, x, y, building_type } =
+    own[1 + ['weak', 'strong', 'shielded', 'failing'].indexOf(which)];
   Utils.jumpArea(map_type, y, x, server_id);
   await game.wait(4000);
   const block = Object.values(SceneData.CellGameData).find(
     ({ roleInfo, buildings }) => roleInfo.rid !== lumo.RoleData.RoleID && buildings[0]?.building_type === building_type,
   )!;
   const [{ building_id }] = block.buildings;
-  ShopData.OPEN_SITUATION_DATA = { building_id, rid: block.roleInfo.rid, map_type, server_id, x: block.col, y: block.row };
+  ShopData.OPEN_SITUATION_DATA = {
+    building_id,
+    rid: block.roleInfo.rid,
+    map_type,
+    server_id,
+    x: block.col,
+    y: block.row,
+  };
   await game.open(lumo.ShopCommand.SITUATION_VIEW, 0);
 }
 
@@ -95,6 +103,7 @@ const ids = (list: { building_id: number }[]): number[] => list.map(({ building_
 export const books: Books = {
   robbings: {
     client: () => ids([...lumo.RobbedData.GetRobbedOtherList(), ...lumo.RobbedData.GetRobbedSelfList()]),
-    server: ({ world, role }) => ids(robbings(world).running.filter(({ robber, owner }) => [robber, owner].includes(role.rid))),
+    server: ({ world, role }) =>
+      ids(robbings(world).running.filter(({ robber, owner }) => [robber, owner].includes(role.rid))),
   },
 };

@@ -19,5 +19,7 @@ test.each([
   [1001, 70, 60, 8],
 ])('a strike at %i a square, %i thousandths and %i cash a gold costs %i', (ShopCostPerSquare, share, Value1, gold) => {
   const size = { SizeWidth: 2, SizeHeight: 2 };
-  expect(strikeGold({ ShopCostPerSquare }, size, { ShopCostCoefficient: 1500 }, share, { Value1, Value2: 1 })).toBe(gold);
+  expect(strikeGold({ ShopCostPerSquare }, size, { ShopCostCoefficient: 1500 }, share, { Value1, Value2: 1 })).toBe(
+    gold,
+  );
 });

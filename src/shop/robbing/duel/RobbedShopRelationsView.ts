@@ -69,7 +69,12 @@ export class RobbedShopRelationsView extends RobbedShopBaseView {
     if (!this.m_bIsCanRobbed) return MessageTip.AddMessageError2Tag(TEXT.unmet);
     if ((this.shop.rob_end_time ?? 0) > Utils.getServerTime()) return MessageTip.AddMessageError2Tag(TEXT.taken);
     if (this.asksForTeam()) return;
-    const asked = RobbedModule.RobbedBuildingReq(this.otherRid ?? 0, this.shop.building_id, this.nextCooldown, this.shop);
+    const asked = RobbedModule.RobbedBuildingReq(
+      this.otherRid ?? 0,
+      this.shop.building_id,
+      this.nextCooldown,
+      this.shop,
+    );
     asked.for(this, { failed: () => this.UpdateInfo() });
   }
 

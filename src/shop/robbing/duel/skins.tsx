@@ -42,7 +42,16 @@ const FaceOff = piece<{ height: number; foot: Children; children?: Children }, F
               {[side('My', 0), side('Other', 658 - SIDE)]}
               <Image source="FRobbed_Vs_png" horizontalCenter={0} top={height > 300 ? 26 : 0} />
               <Image part="imgStake" width={131} height={150} horizontalCenter={0} bottom={BAND - 26} />
-              <Label part="lblStake" {...outlined} size={21} width={160} horizontalCenter={0} bottom={20} textAlign="center" fit="shrink" />
+              <Label
+                part="lblStake"
+                {...outlined}
+                size={21}
+                width={160}
+                horizontalCenter={0}
+                bottom={20}
+                textAlign="center"
+                fit="shrink"
+              />
             </Group>
             <Scroll children={children} />
             <Column part="m_gpTip" gap={4} children={foot} />

@@ -40,7 +40,9 @@ export abstract class FightRecordRow<Entry extends FightRecord = FightRecord> ex
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.tap(this.btnSee, () => this.data && this.onClickSeeBtn(this.data.record_id));
-    this.listen(this.lblStory, lumo.RichTextEvent.Link, ({ text: link }: { text: string }) => this.onClickRichText(link));
+    this.listen(this.lblStory, lumo.RichTextEvent.Link, ({ text: link }: { text: string }) =>
+      this.onClickRichText(link),
+    );
   }
 
   protected override dataChanged(): void {

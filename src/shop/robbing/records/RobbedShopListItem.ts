@@ -45,7 +45,10 @@ export class RobbedShopListItem extends ListItemRenderer<PlacedRobbing> {
     this.lblName.text = `${text(TEXT.level, level)} ${name || text(ConfigBuildingShop.GetShopTypeLanguageID(building_type))}`;
     Utils.setRichLabel(this.lblPlace, String(markup`<u>${markup(place)}</u>`));
     Object.assign(this.lblCompany, { visible: Boolean(nick), text: text(side.company, nick) });
-    Object.assign(this.lblCustomers, { visible: typeof population === 'number', text: rich(side.customers, population) });
+    Object.assign(this.lblCustomers, {
+      visible: typeof population === 'number',
+      text: rich(side.customers, population),
+    });
 
     const left = end_time - Utils.getServerTime();
     const progress = [left, Number(Config.CompanySystem.Pr_Attack_Effect_Cd.Value)];
@@ -57,7 +60,15 @@ export class RobbedShopListItem extends ListItemRenderer<PlacedRobbing> {
     if (!this.data) return;
     const { building_id, rid, map_type, x, y, server_id } = this.data;
     lumo.UpManager.close(false);
-    lumo.ShopData.OPEN_SITUATION_DATA = { building_id, show_street: false, rid, map_type, x, y, server_id: server_id ?? 0 };
+    lumo.ShopData.OPEN_SITUATION_DATA = {
+      building_id,
+      show_street: false,
+      rid,
+      map_type,
+      x,
+      y,
+      server_id: server_id ?? 0,
+    };
     notify(lumo.ShopCommand.SITUATION_VIEW);
   }
 }
