@@ -73,6 +73,7 @@ beforeEach(() => {
   lumo.GameConfig.getInstance().parseConfig('System', [{ Key: 'Lucky_Store_Open_Level', Value: 99 }]);
   const scene = { LandList: [], MapType: 1, inBcMap: false, isOnlyLook: false };
   Object.assign(lumo, { ...chat, ...rows, SceneData: scene, CSocket: { requestWithProtocol() {} }, TaskData });
+  Object.assign(lumo, { RobbedModule: { GetDepartmentNegoInfo() {} } });
 });
 
 test.each(Object.keys(PLACES))('%s shows names as they are written', (place) => {

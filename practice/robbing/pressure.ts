@@ -5,7 +5,7 @@ import { housesAround } from '../land/surroundings.ts';
 import { companySetting, type Target } from './duels.ts';
 
 /** When a company was last seen in the game; 0 for a rival who comes every day. */
-const presence = corner('last-seen', () => ({ at: 0 }));
+export const presence = corner('last-seen', () => ({ at: 0 }));
 
 /** In thousandths, by building. */
 export const controversies = corner('controversies', () => ({ buildings: {} as Record<number, number | undefined> }));

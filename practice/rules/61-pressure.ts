@@ -29,7 +29,7 @@ const PER_WIN = 250;
 /** The client asks for the building again when it hears this, so the question itself is never refused with it. */
 const CHANGED = 17020;
 
-const campaigns = corner('campaigns', () => ({ restsUntil: 0 }));
+const campaigns = corner('pressure-campaigns', () => ({ restsUntil: 0 }));
 
 function findPublic(player: Player, buildingId: number): Target {
   const target = findHouse(player, buildingId);

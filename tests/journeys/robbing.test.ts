@@ -1,0 +1,30 @@
+import { expect } from 'vitest';
+import type { lumo as Lumo } from '../../src/lumo.ts';
+import { enterCompany } from '../support/company.ts';
+import { journey } from '../support/journey.ts';
+
+declare const lumo: typeof Lumo;
+
+journey('from the list of robbed shops to a duel, which wins the customers back', async ({ game }) => {
+  const { page, player, faults } = await enterCompany(game, 'tycoon');
+  const robbed = () => page.evaluate(() => lumo.RobbedData.GetRobbedSelfList().length);
+  expect(await robbed()).toBe(1);
+
+  await page.evaluate(() => lumo.ApplicationFacade.sendNotification(lumo.RobbedCommand.RobbedRelationsView));
+  await player.see('RobbedStaffList.TrainBtn');
+  await player.tap(
+    await page.evaluate(() => {
+      const { x, y, width, height } = lumo.UpManager.getTabViewWithIndex(2)!.globalBounds;
+      return { x: x + width / 2, y: y + height / 2 };
+    }),
+  );
+  await player.tap('RobbedShopView.m_pListView.list.0.imgIcon');
+  await player.tap('SituationPanel.DefandBtn');
+  await player.tap('RobbedShopMarketingView.RobbedBtn');
+  await player.tap('AthleticeVsView.JumpBtn');
+  await player.tap('AthleticeVSDetail.EnterBtn');
+  await player.see('SituationPanel.uButtomBtn1');
+
+  expect(await robbed()).toBe(0);
+  expect(faults).toEqual([]);
+});
