@@ -18,12 +18,14 @@ import type { Rect } from '../geometry.ts';
 import type { Painter, PaintNode, PictureNode, PixelSource, ShapeNode, TextNode, TextureHandle } from '../painter.ts';
 import { useMeasure } from '../text/measure.ts';
 import { Glyphs, plainLetters } from './Glyphs.ts';
+import { useLeanShaders } from './LeanBatchAdaptor.ts';
 import { PixiHandle } from './PixiHandle.ts';
 import { PixiNode, PixiPicture, PixiShape, PixiText } from './nodes.ts';
 import { PictureSource } from './PictureSource.ts';
 import type { Upload } from './QuadView.ts';
 
 extensions.add(FilterSystem, FilterPipe);
+useLeanShaders();
 
 /**
  * Software renderers and many phones look into every texture that a batch may use, for each pixel. Few scenes show more

@@ -136,6 +136,9 @@ export class QuadView extends ViewContainer {
   }
 }
 
+/** A picture of more pixels is worth a batch of its own, whose shader looks into one texture only. */
+const LARGE = 60_000;
+
 class QuadPipe implements RenderPipe<QuadView> {
   static readonly extension = { type: [ExtensionType.WebGLPipes], name: 'quads' } as const;
 
@@ -147,7 +150,11 @@ class QuadPipe implements RenderPipe<QuadView> {
     const { upload } = view;
     // Batches are closed later, so this comes before the one that the parts go into.
     if (upload && set.instructions[set.instructionSize - 1] !== upload) set.add(upload);
-    for (const part of view.parts) this.renderer.renderPipes.batch.addToBatch(part, set);
+    const { batch } = this.renderer.renderPipes;
+    const isAlone = !upload && view.bounds.width * view.bounds.height > LARGE;
+    if (isAlone) batch.break(set);
+    for (const part of view.parts) batch.addToBatch(part, set);
+    if (isAlone) batch.break(set);
   }
 
   validateRenderable(view: QuadView): boolean {
