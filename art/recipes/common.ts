@@ -148,7 +148,6 @@ export const controls = pictures('FCommon', {
         5,
       ) + circle(m, m + 13, 3, '#ffffff'),
   ),
-  FCommon_Add_png: roundButton(40, green, plus(40, '#ffffff')),
   FCommon_Plus_png: roundButton(56, blue, plus(56, '#ffffff')),
   FCommon_Minus_png: roundButton(56, blue, minus(56, '#ffffff')),
   FCommon_TextSearchBtn_png: roundButton(48, blue, (m) => icon('magnifying-glass-tilted-left', m - 14, m - 14, 28)),
@@ -191,14 +190,25 @@ export const controls = pictures('FCommon', {
   ),
 });
 
+/** Those that the main screen shows come with its own sheet: it need not wait for all the others. */
+export const firstSigns = pictures('FMainUI', {
+  FCommon_Add_png: roundButton(40, green, plus(40, '#ffffff')),
+  FCommon_RedDot_png: picture(28, 28, () => circle(14, 14, 14, '#ffffff') + circle(14, 14, 10.5, palette.dot)),
+  FCommon_Cash_png: iconPicture('dollar-banknote', 64),
+  FCommon_Gold_png: iconPicture('coin', 64),
+  FCommon_Silver_png: picture(64, 64, () => tinted(icon('coin', 0, 0, 64), '#8fa5b5')),
+  FCommon_BindingGold_png: picture(64, 64, () => icon('coin', 0, 0, 64) + icon('locked', 36, 34, 30)),
+  FCommon_PreIncome_png: iconPicture('money-bag', 64),
+  FCommon_ProgressTrack_png: bar(palette.track, 20),
+  FCommon_Progress1Green_png: bar(green, 20, { gloss: true }),
+});
+
 /** Bars, badges, arrows, stars, money. */
 export const signs = pictures('FCommon', {
-  FCommon_ProgressTrack_png: bar(palette.track, 20),
   FCommon_ProgressDark_png: bar(palette.edge, 20, { opacity: 0.8 }),
   FCommon_Progress1Yellow_png: bar(yellow, 20, { gloss: true }),
   FCommon_Progress1Blue_png: bar(blue, 20, { gloss: true }),
   FCommon_Progress1Red_png: bar(red, 20, { gloss: true }),
-  FCommon_Progress1Green_png: bar(green, 20, { gloss: true }),
   FCommon_Progress1Violet_png: bar(violet, 20, { gloss: true }),
   FCommon_Progress2Yellow_png: bar(yellow, 12),
   FCommon_Progress2Blue_png: bar(blue, 12),
@@ -208,7 +218,6 @@ export const signs = pictures('FCommon', {
   FCommon_Progress7Red_png: bar(red, 25, { gloss: true, ...levelBar }),
   FCommon_Progress7Track_png: bar(palette.track, 25, levelBar),
 
-  FCommon_RedDot_png: picture(28, 28, () => circle(14, 14, 14, '#ffffff') + circle(14, 14, 10.5, palette.dot)),
   FCommon_Badge_png: pill(40, 36, palette.dot),
   FCommon_Tag_png: pill(64, 36, yellow),
   FCommon_TagBlue_png: pill(64, 36, palette.plate),
@@ -242,12 +251,7 @@ export const signs = pictures('FCommon', {
       rect(7, 7, 116, 112, '#8dcbee', 20),
     { grid: inner(130, 130, 34) },
   ),
-  FCommon_Cash_png: iconPicture('dollar-banknote', 64),
-  FCommon_Gold_png: iconPicture('coin', 64),
-  FCommon_Silver_png: picture(64, 64, () => tinted(icon('coin', 0, 0, 64), '#8fa5b5')),
-  FCommon_BindingGold_png: picture(64, 64, () => icon('coin', 0, 0, 64) + icon('locked', 36, 34, 30)),
   FCommon_PersonalCash_png: iconPicture('purse', 64),
-  FCommon_PreIncome_png: iconPicture('money-bag', 64),
   FCommon_Point_png: picture(64, 64, () => coinFace(4, 4, 56, violet, polygon(starPoints(32, 31, 15, 7), '#ffffff'))),
   FCommon_ThumbIcon_png: iconPicture('thumbs-up', 64),
   FCommon_TimeSign_png: iconPicture('timer-clock', 40),

@@ -79,26 +79,30 @@ export const shadows = pictures(
   { gray: false },
 );
 
-export const heads = pictures('FRoleHead', {
-  // The first heads are the founders' own.
-  ...numbered(30, (n) =>
-    inBothEditions('FRoleHead', `RoleHead${n}_png`, portrait(founders[n - 1] ?? n, 116, someSky(n))),
-  ),
-  ...numbered(6, (n) => [[`FRoleHead_MainRoleHead${n}_png`, portrait(founders[n - 1], 160)]]),
-  ...numbered(8, (n) =>
-    inBothEditions('FRoleHead', `SecretaryHead${n}_png`, portrait(secretaries[n - 1], 116, '#ffd7de')),
-  ),
-  // Speaks for the game itself, and backs every new company.
-  FRoleHead_SecretaryHead99_png: portrait(
-    { woman: true, cut: 3, hair: '#d9a441', suit: '#f6fafd', tie: '#3aa0e8', wear: 'scarf', glasses: true },
-    116,
-    '#ffd7de',
-  ),
-  FRoleHead_RoleHeadDefault_png: unknownHead(palette.inset),
-  FRoleHead_Admin_png: picture(116, 116, () => rect(0, 0, 116, 116, palette.head, 20) + icon('shield', 22, 20, 72)),
-  FRoleHead_Frame_png: headFrame('#ffffff'),
-  FRoleHead_Frame2_png: headFrame(palette.yellow),
-});
+export const heads = pictures(
+  'FRoleHead',
+  {
+    // The first heads are the founders' own.
+    ...numbered(30, (n) =>
+      inBothEditions('FRoleHead', `RoleHead${n}_png`, portrait(founders[n - 1] ?? n, 116, someSky(n))),
+    ),
+    ...numbered(6, (n) => [[`FRoleHead_MainRoleHead${n}_png`, portrait(founders[n - 1], 160)]]),
+    ...numbered(8, (n) =>
+      inBothEditions('FRoleHead', `SecretaryHead${n}_png`, portrait(secretaries[n - 1], 116, '#ffd7de')),
+    ),
+    // Speaks for the game itself, and backs every new company.
+    FRoleHead_SecretaryHead99_png: portrait(
+      { woman: true, cut: 3, hair: '#d9a441', suit: '#f6fafd', tie: '#3aa0e8', wear: 'scarf', glasses: true },
+      116,
+      '#ffd7de',
+    ),
+    FRoleHead_RoleHeadDefault_png: unknownHead(palette.inset),
+    FRoleHead_Admin_png: picture(116, 116, () => rect(0, 0, 116, 116, palette.head, 20) + icon('shield', 22, 20, 72)),
+    FRoleHead_Frame_png: headFrame('#ffffff'),
+    FRoleHead_Frame2_png: headFrame(palette.yellow),
+  },
+  { soft: true },
+);
 
 function headFrame(colour: string): Recipe {
   return picture(130, 130, () => rect(4, 4, 122, 122, 'none', 24, { stroke: colour, 'stroke-width': 8 }), {

@@ -9,6 +9,7 @@ import { report } from '../engine/report.ts';
 import { useFont } from '../engine/text/layout.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { classByName, early, lumo } from '../lumo.ts';
+import { request } from '../net/request.ts';
 import { useTheme } from '../ui/theme.ts';
 import { LoadControl, LoadType } from './LoadControl.ts';
 import { preloading } from './preloading.ts';
@@ -350,7 +351,7 @@ export class Client extends Container implements Entry {
     } else if (shareType === ACTIVITY_SHARE) {
       shares.shareSucceed();
     } else {
-      lumo.CSocket.requestWithProtocol(lumo.ConfigProto.GReqFriendInvite, () => activities.getMyInvite(), Client);
+      request(lumo.ConfigProto.GReqFriendInvite, {}, () => activities.getMyInvite());
     }
   }
 }

@@ -91,6 +91,10 @@ export class LoadControl {
   /** Only the first controller of a run has steps to wait for. */
   private m_pLoadCfg: Map<LoadType, boolean> | null = null;
   private stopWaiting: (() => void) | null = null;
+  private hasMapSigns = false;
+  private onMapSigns: (() => void) | null = null;
+  /** Lets the background pictures go on. */
+  private freeLine: (() => void) | null = null;
   private readonly watch = new LoginWatch(() => this.tryAgain());
 
   constructor(readonly m_pMain: Client) {}
@@ -411,6 +415,7 @@ export class LoadControl {
   loadConfig(): void {
     lumo.DotUtils.sendDot(RoleDot.D_CONFIG);
     this.watch.start();
+    if (!this.freeLine) resources.giveWayTo(new Promise<void>((free) => (this.freeLine = free)));
     this.showStage(0);
     this.playLoading();
     this.showProgress(true);
@@ -437,7 +442,7 @@ export class LoadControl {
   /** The message schema and the features were asked for behind the login screen; without them no message is sent. */
   private async loadProgram(): Promise<void> {
     try {
-      const [hasSchema] = await Promise.all([resources.loadGroup('proto', AT_ONCE), this.loadFeatures()]);
+      const [hasSchema] = await Promise.all([resources.loadGroup('proto', AT_ONCE), this.m_pMain.loadFeatures()]);
       if (!hasSchema) throw new Error('the message schema is missing');
     } catch (error) {
       debug('the program is not complete', (error as Error).message);
@@ -449,13 +454,21 @@ export class LoadControl {
     if (!this.m_pLoadView) return;
     this.m_pisLoaded = true;
     this.showStage(3);
+    void this.loadMapSigns();
     this.m_pLoadView.doEnterGame();
   }
 
-  /** The map takes its signs without asking whether they are there, and they have given way to the features. */
-  private async loadFeatures(): Promise<void> {
-    await this.m_pMain.loadFeatures();
+  /** They come while the game server is asked for the player's state, which takes time and hardly any of the line. */
+  private async loadMapSigns(): Promise<void> {
     await resources.loadGroup('Map_chunk', AT_ONCE);
+    this.hasMapSigns = true;
+    this.onMapSigns?.();
+  }
+
+  /** The map takes its signs without asking whether they are there. Of several who wait, the last one goes on. */
+  whenMapCanShow(goOn: () => void): void {
+    if (this.hasMapSigns) goOn();
+    else this.onMapSigns = goOn;
   }
 
   /** The game server has sent an error answer. */
@@ -481,6 +494,8 @@ export class LoadControl {
   clearAll(): void {
     lumo.ApplicationFacade.getInstance().removeMediator(LoadControl.NAME);
     LoadControl.IS_LOADING = false;
+    this.onMapSigns = null;
+    this.freeLine?.();
     void resources.fetchAhead();
     this.stopWaiting?.();
     this.watch.stop();

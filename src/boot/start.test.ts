@@ -315,7 +315,11 @@ describe('with a hosting page', () => {
       WanBaShareType: { Company: 3 },
       ActivityData: { WanBaShowShare: (...args: unknown[]) => log.push(args), getMyInvite: () => log.push('invite') },
       ActivityShareData: { shareSucceed: () => log.push('activity') },
-      CSocket: { requestWithProtocol: (id: number, done: () => void) => void (log.push(id), done()) },
+      ProtoBuilder: { newClazz: (protocol: number) => ({ protocol }) },
+      CSocket: {
+        requestWithCallback: ({ protocol }: { protocol: number }, done: (answer: object) => void) =>
+          void (log.push(protocol), done({})),
+      },
     });
     AppConfig.condition = 5;
     for (const type of ['Company', 'ActivityShare', null]) {

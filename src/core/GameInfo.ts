@@ -1,6 +1,7 @@
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
-import type { GResScanStaff } from '../net/messages.ts';
+import type { GResScanStaff, RequestId } from '../net/messages.ts';
+import { request } from '../net/request.ts';
 import { debug } from './debug.ts';
 import { initialRequests } from './initialRequests.ts';
 import { Language } from './Language.ts';
@@ -71,12 +72,11 @@ export class GameInfo {
     if (missing.length === 0) this.loadStaff(lumo.MapModel.isFirstEnterGame);
   }
 
-  private request(id: number): void {
-    lumo.CSocket.requestWithProtocol(id, this.onAnswer, this);
+  private request(id: RequestId): void {
+    request(id, {}, (answer) => this.onAnswer(answer, id));
   }
 
-  private onAnswer(answer: object, answerId: number): void {
-    const id = lumo.ConfigProto.getReqProtocol(answerId);
+  private onAnswer(answer: object, id: RequestId): void {
     lumo.GameData.create(answer, id);
     this.answered.add(id);
     // The staff comes last, on as many pages as it needs.
@@ -91,15 +91,15 @@ export class GameInfo {
   }
 
   private loadStaff(entersMap: boolean): void {
-    this.requestStaff();
-    if (entersMap) lumo.MapModel.initMapWithGame();
     this.showTip(STAFF);
+    lumo.GameMain.whenMapCanShow(() => {
+      this.requestStaff();
+      if (entersMap) lumo.MapModel.initMapWithGame();
+    });
   }
 
   private requestStaff(): void {
-    const request = lumo.ProtoBuilder.newClazz(STAFF);
-    request.page = this.staffPage;
-    lumo.CSocket.requestWithCallback(request, this.onStaff, this);
+    request(STAFF, { page: this.staffPage }, (answer) => this.onStaff(answer));
   }
 
   private onStaff(answer: GResScanStaff): void {

@@ -20,6 +20,7 @@ interface LoadControl {
   setTip(text: string): void;
   setProgress?(share: number): void;
   onRefusal?(): void;
+  whenMapCanShow?(goOn: () => void): void;
   enterGame(): void;
 }
 
@@ -52,6 +53,11 @@ export class GameMain {
   /** An error answer has come, and perhaps the login waits for what was refused. */
   static onRefusal(): void {
     this.loadControl?.onRefusal?.();
+  }
+
+  static whenMapCanShow(goOn: () => void): void {
+    if (this.loadControl?.whenMapCanShow) this.loadControl.whenMapCanShow(goOn);
+    else goOn();
   }
 
   static connectServer(onLogin = this.onConnect): void {

@@ -1,6 +1,7 @@
 import { clock as engineClock } from '../engine/time/Clock.ts';
 import { report } from '../engine/report.ts';
 import { lumo } from '../lumo.ts';
+import { request } from '../net/request.ts';
 import { ApplicationFacade } from './ApplicationFacade.ts';
 import { Language } from './Language.ts';
 import { Config } from './tables/Config.ts';
@@ -63,9 +64,7 @@ export class TimerQueue {
   }
 
   static HeartbeatRefresh(): void {
-    this.add(3 * HOUR, () => {
-      lumo.CSocket.requestWithProtocol(lumo.ConfigProto.PRO_REQ_HEARTBEAT, this.RespHeartbeat, this);
-    });
+    this.add(3 * HOUR, () => request(lumo.ConfigProto.PRO_REQ_HEARTBEAT, {}, (reply) => this.RespHeartbeat(reply)));
   }
 
   static RespHeartbeat(reply: { server_time: number }): void {

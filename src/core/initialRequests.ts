@@ -6,7 +6,7 @@ import { type Dictionary, dictionary } from './tables/KeyedTable.ts';
 import { Utils } from './Utils.ts';
 
 export interface InitialRequest {
-  id: number;
+  id: RequestId;
   /** Gives the answer to the model that owns it. */
   receive: (answer: never) => void;
   /** What is kept instead of the answer. */

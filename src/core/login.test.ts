@@ -103,6 +103,7 @@ beforeEach(() => {
   GameData.clear();
   Object.assign(lumo, others, {
     GameData,
+    GameMain,
     CSocket: server,
     PushNotify: { clear: vi.fn() },
     H5SDKConfig: {},

@@ -3,6 +3,7 @@ import { emptyStorage } from '../../tests/support/localStorage.ts';
 import { land, MapStage } from '../../tests/support/mapStage.ts';
 import { standIn } from '../../tests/support/standIn.ts';
 import { lumo } from '../lumo.ts';
+import { refuseOldestRequest } from '../net/request.ts';
 import type { MapBase } from './ground/MapBase.ts';
 
 const LAND_LIST = 1106001;
@@ -45,10 +46,10 @@ test('a refused question for land does not hold up the next', () => {
   map.setPosition(map.x - 900, map.y);
   map.refresh();
   expect(asks(LAND_LIST)).toHaveLength(1);
-  game.time.advance(5000);
+  refuseOldestRequest();
   expect(asks(LAND_LIST)).toHaveLength(2);
   // Nobody answers this one either: resting at the same place asks again.
-  game.time.advance(5000);
+  game.time.advance(10_000);
   map.refresh();
   expect(asks(LAND_LIST)).toHaveLength(3);
 });

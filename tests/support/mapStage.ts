@@ -2,6 +2,7 @@ import { joinSchema } from '../../data/schema/join.ts';
 import { resources } from '../../src/engine/resource/Resources.ts';
 import type { ResourceList } from '../../src/engine/resource/format.ts';
 import { lumo } from '../../src/lumo.ts';
+import { abandonRequests } from '../../src/net/request.ts';
 import { readTables } from '../../content/build.ts';
 import '../../src/register.ts';
 import { UiStage } from './uiStage.ts';
@@ -69,6 +70,7 @@ export class MapStage extends UiStage {
     lumo.SceneData.clear();
     lumo.MapModel.currentMapGids = [];
     lumo.RoleData.RoleID = 7;
+    abandonRequests();
     const line = { getRspLogin: () => ({ rid: 7 }) };
     Object.assign(lumo.CSocket, {
       getInstance: () => line,

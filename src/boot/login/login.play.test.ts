@@ -1,6 +1,7 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { play, type Playing } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
+import { resources } from '../../engine/resource/Resources.ts';
 import { lumo } from '../../lumo.ts';
 
 const pressLogin = (game: Playing) => game.tap(game.view(lumo.LoadingUI).m_pLoginBtn);
@@ -11,6 +12,23 @@ async function expectTheCity(game: Playing): Promise<void> {
   expect([game.shows(lumo.ToolBarPanel), lumo.UpManager.havePanel]).toEqual([true, false]);
   expect(lumo.RoleData.RoleID).toBe(game.player.role.rid);
 }
+
+test("the player's state loads beside the map's signs, and the map waits for them", async () => {
+  const game = await play({ login: false });
+  const load = resources.loadGroup.bind(resources);
+  let arrive = (): void => {};
+  const signs = new Promise<void>((done) => (arrive = done));
+  vi.spyOn(resources, 'loadGroup').mockImplementation(async (group, priority) => {
+    if (group === 'Map_chunk') await signs;
+    return load(group, priority);
+  });
+  await pressLogin(game);
+  await game.wait(1000);
+  expect(game.requests).toContain('GReqShopList');
+  expect(lumo.Utils.getMapObject()).toBeFalsy();
+  arrive();
+  await expectTheCity(game);
+});
 
 describe('a login that does not get on', () => {
   test.each<[string, (game: Playing) => unknown, seconds: number, says: string]>([

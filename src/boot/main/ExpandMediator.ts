@@ -1,6 +1,7 @@
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import { Button } from '../../engine/kit/Button.ts';
+import { attempt } from '../../engine/faults.ts';
 import type { Notification } from '../../engine/notify.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
@@ -24,7 +25,7 @@ export class ExpandMediator extends BaseMediator<ExpandPanel1> {
     return [ExpandMediator.NotifyUpdateBtn];
   }
 
-  override handleNotification(_notification: Notification): void {
+  protected override react(_notification: Notification): void {
     this.viewComponent.initWithMenuLans();
   }
 
@@ -50,7 +51,7 @@ export class ExpandMediator extends BaseMediator<ExpandPanel1> {
   private onPressEnd(): void {
     const button = this.pressed;
     this.onCancel();
-    if (button) this.execute(button.name);
+    if (button) attempt(this.viewComponent, () => this.execute(button.name));
   }
 
   private onCancel(): void {

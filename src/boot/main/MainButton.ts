@@ -7,6 +7,7 @@ import { CCButton } from '../../ui/controls/CCButton.ts';
 export class MainButton extends CCButton {
   declare imgIcon: Image;
   declare labelDisplay: Label;
+  declare plate: Image;
   declare redSpot: Image;
 
   /** Of one of the skins for such buttons; known by its name to the guide. */
@@ -21,6 +22,18 @@ export class MainButton extends CCButton {
   show(icon: string, label: number | string): void {
     this.imgIcon.source = icon;
     this.labelDisplay.text = lumo.Language.getLanguage(label) || label;
+  }
+
+  /** A name of several words takes two lines, on a plate that reaches further down. */
+  showLongName(name: string): void {
+    const { labelDisplay: label, plate } = this;
+    const isLong = name.includes(' ');
+    label.fit = isLong ? 'wrap' : 'shrink';
+    label.size = isLong ? 22 : 26;
+    label.text = name;
+    label.bottom = isLong ? -9 : 3;
+    plate.bottom = isLong ? -12 : 0;
+    plate.height = isLong ? 46 : 28;
   }
 
   /** Grey buttons can still be tapped: they say what is missing. */

@@ -5,6 +5,7 @@ import { Image, type ImageSource } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { resources } from '../../engine/resource/Resources.ts';
 import type { Timer } from '../../engine/time/Timer.ts';
+import { attempt } from '../../engine/faults.ts';
 import { Ease, Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel, type GuideStep } from '../../ui/panel/BasePanel.ts';
@@ -113,13 +114,12 @@ export class MenuPanel extends BasePanel {
     this.m_gpNewAct.visible = false;
     this.showArrow();
     this.refreshActivity();
-    lumo.EventManager.addTouchTapListener(this.m_gpArrow, this, this.onTapArrow);
+    this.tap(this.m_gpArrow, this.onTapArrow);
   }
 
   protected override onLeaveStage(): void {
     for (const name of [...this.buttons.keys()]) this.removeMenuBtn(name, false);
     this.removeNewTimer();
-    lumo.EventManager.removeEventListeners(this);
     super.onLeaveStage();
   }
 
@@ -279,7 +279,8 @@ export class MenuPanel extends BasePanel {
     button.redSpot.visible = record.point(true);
     this.m_gpActBtn.addChild(button);
     // The record is replaced when the activity changes: its tap is looked up when it comes.
-    lumo.EventManager.addTouchScaleListener(button, this, () => MenuBtnData.btnList?.get(name)?.command());
+    const onTap = (): boolean => attempt(this, () => MenuBtnData.btnList?.get(name)?.command());
+    lumo.EventManager.addTouchScaleListener(button, this, onTap);
     if (record.effct(true)) glow(button, true);
     this.buttons.set(name, button);
     // The guide points at buttons by their names.

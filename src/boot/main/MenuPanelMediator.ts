@@ -23,21 +23,18 @@ export class MenuPanelMediator extends BaseMediator<MenuPanel> {
     return Object.keys(this.reactions);
   }
 
-  override handleNotification({ name, body }: Notification): void {
+  protected override react({ name, body }: Notification): void {
     this.reactions[name]?.(this.viewComponent, body);
   }
 
   override onRegister(): void {
     const bar = this.viewComponent;
-    const { EventManager, SourceUtils } = lumo;
-    if (!SourceUtils.isSuper()) bar.img_logo.mask = bar.img_LogoMask;
-    EventManager.addTouchScaleListener(bar.img_logo, bar, () => openOutsideContest('role_info'));
-    EventManager.addTouchScaleListener(bar.grpVip, bar, () => openOutsideContest('role_vip'));
+    if (!lumo.SourceUtils.isSuper()) bar.img_logo.mask = bar.img_LogoMask;
+    bar.tap(bar.img_logo, () => openOutsideContest('role_info'), { spring: true });
+    bar.tap(bar.grpVip, () => openOutsideContest('role_vip'), { spring: true });
     const { cptPreIncome, cptSiliver, cptGold, cptCash, cptBindingGold } = bar;
     for (const balance of [cptPreIncome, cptSiliver, cptGold, cptCash, cptBindingGold]) {
-      EventManager.addTouchTapListener(balance, bar, () =>
-        open(lumo.SceneData.inBcMap ? 'BC_CREATE_DERECTION' : 'role_money_info'),
-      );
+      bar.tap(balance, () => open(lumo.SceneData.inBcMap ? 'BC_CREATE_DERECTION' : 'role_money_info'));
     }
     this.leadTo('ExpectedIncome', [cptPreIncome.btn_Add2, cptPreIncome.imgArrow, cptPreIncome.img_Icon]);
     this.leadTo('mall_recharge', [cptGold.btn_Add2, cptGold.img_Icon]);
@@ -50,7 +47,7 @@ export class MenuPanelMediator extends BaseMediator<MenuPanel> {
   /** Controls on a bar that open something else than the bar does. */
   private leadTo(view: string, controls: DisplayObject[], body?: object): void {
     for (const control of controls) {
-      lumo.EventManager.addTouchTapListener(control, this.viewComponent, (event) => {
+      this.viewComponent.tap(control, (event) => {
         event.stopPropagation();
         open(view, body);
       });

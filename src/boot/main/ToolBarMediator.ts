@@ -18,7 +18,7 @@ export class ToolBarMediator extends BaseMediator<ToolBarPanel> {
     return Object.keys(this.reactions);
   }
 
-  override handleNotification({ name, body }: Notification): void {
+  protected override react({ name, body }: Notification): void {
     this.reactions[name]?.(this.viewComponent, body);
   }
 }

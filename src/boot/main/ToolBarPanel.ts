@@ -1,9 +1,11 @@
 import type { Group } from '../../engine/display/Group.ts';
 import { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import { attempt } from '../../engine/faults.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResAllRedPoint } from '../../net/messages.ts';
+import { request } from '../../net/request.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { CCRichText } from '../../ui/text/CCRichText.ts';
 import { MainButton } from './MainButton.ts';
@@ -71,19 +73,20 @@ export class ToolBarPanel extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { EventManager, CSocket, ConfigProto, ApplicationFacade, Language, Utils, ChatTypeConfig } = lumo;
-    this.stage?.on(DisplayObject.RESIZE, this.resize, this);
+    const { ConfigProto, ApplicationFacade, Language, ChatTypeConfig } = lumo;
+    if (this.stage) this.listen(this.stage, DisplayObject.RESIZE, this.resize);
     this.chatText = new lumo.CCRichText(this.lblChat);
     this.chatText.touchEnabled = this.chatText.touchChildren = false;
     this.chatText.imageScale = 0.6;
     this.chatText.limitHeight(1);
     this.grpChat.addChild(this.chatText);
     this.isNoticeShow = lumo.OnlineMessageModule.MessageList.length > 0;
-    EventManager.addTouchTapListener(this.grpChat, this, () => ApplicationFacade.sendNotification('chat_main'));
-    EventManager.addTouchTapListener(this.taskInfo.groupInfo, this, this.onClickTaskTip);
-    Utils.callLater(() => lumo.SecretaryData.CheckMesssagePop());
+    this.tap(this.grpChat, () => ApplicationFacade.sendNotification('chat_main'));
+    this.tap(this.taskInfo.groupInfo, this.onClickTaskTip);
+    this.later(() => lumo.SecretaryData.CheckMesssagePop());
     this.refreshButton();
-    CSocket.requestWithProtocol(ConfigProto.GReqAllRedPoint, this.onRedPoints, this);
+    this.atEnd(() => this.dropButtons());
+    request(ConfigProto.GReqAllRedPoint, {}, (answer) => this.onRedPoints(answer));
     // The relations and the marketing department.
     for (const department of [3, 5]) lumo.RobbedModule.GetDepartmentNegoInfo(department);
     const welcome = { chat_data: Language.getLanguage(756101) };
@@ -98,21 +101,11 @@ export class ToolBarPanel extends BasePanel {
     this.y = stageHeight - this.height - (lumo.AppConfig.isPHX ? GESTURE_BAR : 0);
   }
 
-  protected override onLeaveStage(): void {
-    lumo.ApplicationMediator.app().root.stage?.off(DisplayObject.RESIZE, this.resize, this);
-    lumo.EventManager.removeEventListeners(this);
-    super.onLeaveStage();
-  }
-
   // ── Buttons ────────────────────────────────────────────────────────────────────────────────────────────────────
 
   /** Builds all buttons anew, for the map, the level and whatever else decides about them. */
   refreshButton(): void {
-    for (const [name, button] of this.buttons) {
-      lumo.EventManager.removeEventListener(button);
-      Reflect.deleteProperty(this, name);
-    }
-    this.buttons.clear();
+    this.dropButtons();
     this.buildRow(this.filterCompanyOpen(bottomButtons()));
     const left = this.filterCompanyOpen(leftButtons());
     const backs = left.some(({ name }) => name === 'BackBtn') && this.offersWayBack();
@@ -132,6 +125,14 @@ export class ToolBarPanel extends BasePanel {
     this.layOutColumns();
     this.taskInfo.update();
     this.updateCompanyLvTip();
+  }
+
+  private dropButtons(): void {
+    for (const [name, button] of this.buttons) {
+      lumo.EventManager.removeEventListener(button);
+      Reflect.deleteProperty(this, name);
+    }
+    this.buttons.clear();
   }
 
   /** Those that the company's level shows, and whose unlocking was celebrated. */
@@ -181,7 +182,7 @@ export class ToolBarPanel extends BasePanel {
     button.gray = lumo.RoleData.CompanyLevel < lumo.ConfigFunctionLimit.GetBtnGrayCompanyLevel(name);
     button.anchorX = button.width / 2;
     button.anchorY = button.height / 2;
-    lumo.EventManager.addTouchScaleListener(button, this, () => this.execute(name));
+    lumo.EventManager.addTouchScaleListener(button, this, () => attempt(this, () => this.execute(name)));
     this.buttons.set(name, button);
     // The guide points at buttons by their names.
     Object.assign(this, { [name]: button });
@@ -210,7 +211,7 @@ export class ToolBarPanel extends BasePanel {
   updateMapName(): void {
     const name = lumo.Language.IsExist(500100 + lumo.SceneData.MapType);
     const button = this.buttons.get('MapBtn');
-    if (button && name) button.labelDisplay.text = name;
+    if (button && name) button.showLongName(name);
   }
 
   setToolBarVisible(shown: boolean): void {

@@ -44,7 +44,8 @@ beforeEach(() => {
       openTaskMainView: () => opened.push('tasks'),
     },
     MessageTip: { AddMessageInfo: toasts.push.bind(toasts), AddMessageError2Tag: toasts.push.bind(toasts) },
-    CSocket: { requestWithProtocol() {} },
+    CSocket: { requestWithCallback() {} },
+    ProtoBuilder: { newClazz: (protocol: number) => ({ protocol }) },
     GainEffectManager: {
       getInstance: () => ({
         AddMessage: (_: number, amount: number, arrive: () => void) => gains.push({ amount, arrive }),

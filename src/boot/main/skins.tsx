@@ -13,7 +13,7 @@ const roundButton = (width: number, height: number, picture: number) =>
     <Group width={width} height={height}>
       <Group width={width} height={height} touchThrough>
         <Image part="imgIcon" width={picture} height={picture} horizontalCenter={0} top={0} />
-        <Image source="FMainUI_NamePlate_png" left={2} right={2} bottom={0} height={28} />
+        <Image part="plate" source="FMainUI_NamePlate_png" left={2} right={2} bottom={0} height={28} />
         <Label
           part="labelDisplay"
           size={26}

@@ -1,6 +1,7 @@
 import { ResourceEvent, Resources, resources } from '../../engine/resource/Resources.ts';
 import { classByName, lumo } from '../../lumo.ts';
 import { debug } from '../debug.ts';
+import { text } from '../words.ts';
 import { AppConfig } from './AppConfig.ts';
 import { type Archive, openArchive } from './archive.ts';
 import { entry } from './entry.ts';
@@ -218,7 +219,7 @@ export class SourceUtils {
     const root = entry();
     const shown = !lumo.Client.Is_First;
     if (shown) {
-      root.setLoadTip('加载游戏中...');
+      root.setLoadTip(text('shell.loading'));
       root.showProgress(true);
     }
     SourceUtils.normalVersion((reply: VersionReply) => {
@@ -237,10 +238,8 @@ export class SourceUtils {
     if (InWhite || SourceUtils.isServerUpdate() || IsChecking) return false;
     if (!Back_Version || Back_Version === Packaged_Version) return false;
     const byHand = Apk_Version === '1.1.0' || SourceUtils.isIOS();
-    const text = byHand
-      ? '游戏已更新完毕。请关闭进程后，重新登录体验最新内容。'
-      : '游戏已更新完毕，点击确定更新到游戏最新版本';
-    lumo.UpManager.dialog(text, () => lumo.NativeHelper.quitGame(), '版本更新', true, '确定');
+    const news = text(byHand ? 'shell.restartByHand' : 'shell.restart');
+    lumo.UpManager.dialog(news, () => lumo.NativeHelper.quitGame(), text('versionUpdateTitle'), true, text('sureBtn'));
     return true;
   }
 
@@ -253,7 +252,7 @@ export class SourceUtils {
       else debug('update address refused');
       SourceUtils.verUpdate(url);
     };
-    lumo.UpManager.dialog('诚邀老板您体验游戏的最新内容', update, '版本更新', true, '更新');
+    lumo.UpManager.dialog(text('shell.newApp'), update, text('versionUpdateTitle'), true, text('shell.update'));
   }
 
   /** Opens a page or a store entry: natively through the shell, else in a new window. */

@@ -91,6 +91,7 @@ export class Resources extends EventDispatcher implements Pictures {
   private requests = 0;
   /** While something else needs the line: the files that were asked for before that. */
   private early: Set<Item> | null = null;
+  private downloads = 0;
   private onIdle: (() => void) | null = null;
   private fetchingAhead: Promise<void> | undefined;
 
@@ -358,11 +359,12 @@ export class Resources extends EventDispatcher implements Pictures {
     return [...this.awaited].some((item) => item.asked > mark);
   }
 
-  /** Until that download is over, pictures that are asked for from now on wait, unless somebody wants to show them. */
+  /** Until all such downloads are over, pictures that are asked for from now on wait, unless somebody wants to show them. */
   giveWayTo(download: Promise<unknown>): void {
-    this.early = new Set(this.queue);
+    this.early ??= new Set(this.queue);
+    this.downloads++;
     const goOn = (): void => {
-      this.early = null;
+      if (--this.downloads === 0) this.early = null;
       this.next();
     };
     download.then(goOn, goOn);

@@ -34,6 +34,19 @@ test('background pictures give way to the program, also to one that fails; a wan
   expect(asked).toEqual(['b', 'a']);
 });
 
+test('background pictures wait for the last of several downloads', async () => {
+  const { resources, asked } = slowLine();
+  let finish = (): void => {};
+  resources.giveWayTo(Promise.resolve());
+  void resources.loadGroup('back');
+  resources.giveWayTo(new Promise<void>((done) => (finish = done)));
+  await settle();
+  expect(asked).toEqual([]);
+  finish();
+  await settle();
+  expect(asked).toContain('a');
+});
+
 test('the interface is fetched one file at a time while nothing else loads, and takes no memory', async () => {
   const { resources, asked, arrive } = slowLine();
   resources.loadItem('a');

@@ -1,31 +1,28 @@
-import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResLandList, RequestOf } from '../../net/messages.ts';
+import { isWaiting, request } from '../../net/request.ts';
 
 export type LandRequest = RequestOf<1106001> | RequestOf<1152003>;
 
 interface Question {
-  request: LandRequest;
+  message: LandRequest;
   answered: (answer: GResLandList) => void;
   target: object;
 }
-
-/** After so many milliseconds a question counts as refused: an error answer does not say which request it belongs to. */
-const PATIENCE = 5000;
 
 /**
  * Asks for land one part of the map after the other. Answers name neither map nor place, so with two questions under way
  * the land of one map could be taken for that of the other.
  */
 export class LandQueue {
-  private asked: (Question & { line: unknown; forget: () => void }) | null = null;
+  /** The last one that was sent. */
+  private asked: Question | null = null;
   /** What is wanted by now; an older question that still waits is of no use any more. */
   private next: Question | null = null;
 
-  ask(request: LandRequest, answered: Question['answered'], target: object): void {
-    this.next = { request, answered, target };
-    // A connection that is gone answers nothing.
-    if (this.asked?.line !== lumo.CSocket.getInstance()) this.send();
+  ask(message: LandRequest, answered: Question['answered'], target: object): void {
+    this.next = { message, answered, target };
+    if (!this.asked || !isWaiting(this.asked.message.protocol)) this.sendNext();
   }
 
   /** Whoever asked is gone. */
@@ -34,24 +31,19 @@ export class LandQueue {
     if (this.asked?.target === target) this.asked.answered = () => {};
   }
 
-  private send(): void {
-    this.asked?.forget();
-    this.asked = null;
+  private sendNext(): void {
     const question = this.next;
-    this.next = null;
     if (!question) return;
-    const forget = clock.after(PATIENCE, () => {
-      // Coming to rest at the same place must ask again.
-      if (!this.next) lumo.SceneData.req_land_xy = '';
-      this.send();
+    this.asked = question;
+    this.next = null;
+    const { protocol, ...fields } = question.message;
+    request(protocol, fields, {
+      free: () => this.sendNext(),
+      answered: (answer) => this.asked === question && question.answered(answer),
+      failed: (why) => {
+        // Coming to rest at the same place must ask again.
+        if (this.asked === question || why === 'disconnected') lumo.SceneData.req_land_xy = '';
+      },
     });
-    this.asked = { ...question, line: lumo.CSocket.getInstance(), forget };
-    lumo.CSocket.requestWithCallback(question.request, this.onAnswer, this);
-  }
-
-  private onAnswer(answer: GResLandList): void {
-    const { asked, next } = this;
-    this.send();
-    if (!next) asked?.answered(answer);
   }
 }

@@ -6,6 +6,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResDistrictInfo } from '../../net/messages.ts';
+import { request } from '../../net/request.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { RichText } from '../../ui/text/RichText.ts';
 import { isDistrict } from '../blocks/isDistrict.ts';
@@ -52,17 +53,20 @@ export class MapArea extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { ConfigProto, CSocket, EventManager, RichText } = lumo;
+    const { ConfigProto, EventManager, RichText } = lumo;
     this.hear(lumo.MapCommand.MAP_AREA_REFRESH, this.refreshPanel);
     this.AreaMapBg.mask = this.AreaMask;
     this.info = this.MapInfoTips.addChild(new RichText(this.lblInfo));
     this.aptitude = this.MapInfoAptitude.addChild(new RichText(this.AptitudeLabel));
-    CSocket.requestWithProtocol(ConfigProto.PRO_REQ_DISTRICTINFO, this.GResDistrictInfo, this);
+    request(ConfigProto.PRO_REQ_DISTRICTINFO).for(this, {
+      answered: (answer) => this.GResDistrictInfo(answer),
+      // One can travel without knowing how rich the districts are.
+      failed: () => this.GResDistrictInfo({ list: [] }),
+    });
     EventManager.addEventListener(this, TouchEvent.TAP, this, this.hideTips);
   }
 
   GResDistrictInfo({ list }: GResDistrictInfo): void {
-    if (this.m_bIsClose) return;
     const { WorldWealthCache } = lumo;
     for (const { server_id, map_type, wealth_index } of list) {
       WorldWealthCache.setWealth(`${server_id}_${map_type}`, wealth_index);

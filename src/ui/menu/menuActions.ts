@@ -1,5 +1,6 @@
 import { lumo } from '../../lumo.ts';
 import type { GResOtherShopInfo } from '../../net/messages.ts';
+import { request } from '../../net/request.ts';
 import type { UIMenu } from './UIMenu.ts';
 import { UIMenuType } from './UIMenuType.ts';
 
@@ -35,8 +36,6 @@ export function tell(text: number): void {
 
 function showShop(shop: RankedShop): void {
   const { building_id, rid, map_type, x, y, server_id } = shop;
-  const request = lumo.ProtoBuilder.newClazz(lumo.ConfigProto.PRO_REQ_OTHERSHOPINFO);
-  Object.assign(request, { building_id, rid, map_type, x, y, server_id });
   const answered = (answer: GResOtherShopInfo | null): void => {
     if (!answer?.basic_info) {
       tell(400755);
@@ -47,7 +46,8 @@ function showShop(shop: RankedShop): void {
     lumo.SceneOperModel.tileGid = lumo.TileGID.create(y, x, map_type, server_id);
     lumo.ShopCommand.showSituationPanel(0, false);
   };
-  lumo.CSocket.requestWithCallback(request, answered, lumo.ShopData);
+  const place = { building_id, rid, map_type, x, y, server_id };
+  request(lumo.ConfigProto.PRO_REQ_OTHERSHOPINFO, place, { ifBusy: 'ignore', answered });
 }
 
 const showTeamFight = (record: number, type: number): void =>

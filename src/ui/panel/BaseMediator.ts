@@ -22,6 +22,11 @@ export class BaseMediator<View extends Listener = GPanel> extends Mediator<View>
   }
 
   override handleNotification(notification: Notification): void {
-    attempt(this.viewComponent, () => this.viewComponent.handleNotification(notification));
+    attempt(this.viewComponent, () => this.react(notification));
+  }
+
+  /** A mediator that knows itself what to do says so here, where a throw is caught. */
+  protected react(notification: Notification): void {
+    this.viewComponent.handleNotification(notification);
   }
 }

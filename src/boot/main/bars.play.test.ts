@@ -1,0 +1,51 @@
+import { expect, test, vi } from 'vitest';
+import { play, type Playing } from '../../../tests/support/play.ts';
+import { text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import type { MainButton } from './MainButton.ts';
+
+function broken(): never {
+  throw new Error('broken');
+}
+
+const toolBar = (game: Playing) => game.view(lumo.ToolBarPanel);
+const menu = (game: Playing) => game.view(lumo.MenuPanel);
+const button = (game: Playing, name: string): MainButton => Reflect.get(toolBar(game), name);
+
+test.each<[string, (game: Playing) => Promise<unknown>]>([
+  [
+    'a tap on the tool bar',
+    (game) => {
+      vi.spyOn(toolBar(game), 'execute').mockImplementation(broken);
+      return game.tap(button(game, 'CompanyBtn'));
+    },
+  ],
+  [
+    'news for the tool bar',
+    (game) => {
+      vi.spyOn(toolBar(game), 'updateMapName').mockImplementation(broken);
+      return game.open(lumo.ToolBarCommand.MapNameChange);
+    },
+  ],
+  [
+    'news for the menu',
+    (game) => {
+      vi.spyOn(menu(game), 'refreshActivity').mockImplementation(broken);
+      return game.open(lumo.MenuCommand.RefreshActivity);
+    },
+  ],
+])('when %s throws, the player is told and the bars stay', async (_, crash) => {
+  const game = await play();
+  await game.wait(2000);
+  await crash(game);
+  expect(game.toasts).toEqual([text('viewFailed')]);
+  expect([game.shows(lumo.ToolBarPanel), game.shows(lumo.MenuPanel)]).toEqual([true, true]);
+  game.excuse(/failed/);
+});
+
+test('the districts can be chosen although their wealth was refused', async () => {
+  const game = await play();
+  game.refuse('GReqDistrictInfo');
+  await game.tap(button(game, 'MapBtn'));
+  expect(game.view(lumo.MapArea).CBDArea.lblName.text).toContain(lumo.Utils.getMapName(5));
+});
