@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { play, type Playing } from '../../../tests/support/play.ts';
-import { text } from '../../core/words.ts';
+import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { MainButton } from './MainButton.ts';
 
@@ -12,7 +12,7 @@ const toolBar = (game: Playing) => game.view(lumo.ToolBarPanel);
 const menu = (game: Playing) => game.view(lumo.MenuPanel);
 const button = (game: Playing, name: string): MainButton => Reflect.get(toolBar(game), name);
 
-test.each<[string, (game: Playing) => Promise<unknown>]>([
+test.each<[string, (game: Playing) => unknown]>([
   [
     'a tap on the tool bar',
     (game) => {
@@ -24,20 +24,21 @@ test.each<[string, (game: Playing) => Promise<unknown>]>([
     'news for the tool bar',
     (game) => {
       vi.spyOn(toolBar(game), 'updateMapName').mockImplementation(broken);
-      return game.open(lumo.ToolBarCommand.MapNameChange);
+      notify(lumo.ToolBarCommand.MapNameChange);
     },
   ],
   [
     'news for the menu',
     (game) => {
       vi.spyOn(menu(game), 'refreshActivity').mockImplementation(broken);
-      return game.open(lumo.MenuCommand.RefreshActivity);
+      notify(lumo.MenuCommand.RefreshActivity);
     },
   ],
 ])('when %s throws, the player is told and the bars stay', async (_, crash) => {
   const game = await play();
   await game.wait(2000);
   await crash(game);
+  await game.wait(100);
   expect(game.toasts).toEqual([text('viewFailed')]);
   expect([game.shows(lumo.ToolBarPanel), game.shows(lumo.MenuPanel)]).toEqual([true, true]);
   game.excuse(/failed/);
