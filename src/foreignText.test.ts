@@ -72,7 +72,14 @@ beforeEach(() => {
   lumo.MessageTip.m_pQueue = [];
   lumo.GameConfig.getInstance().parseConfig('System', [{ Key: 'Lucky_Store_Open_Level', Value: 99 }]);
   const scene = { LandList: [], MapType: 1, inBcMap: false, isOnlyLook: false };
-  Object.assign(lumo, { ...chat, ...rows, SceneData: scene, CSocket: { requestWithCallback() {} }, ProtoBuilder: { newClazz: () => ({}) }, TaskData });
+  Object.assign(lumo, {
+    ...chat,
+    ...rows,
+    SceneData: scene,
+    CSocket: { requestWithCallback() {} },
+    ProtoBuilder: { newClazz: () => ({}) },
+    TaskData,
+  });
   Object.assign(lumo, { RobbedModule: { GetDepartmentNegoInfo() {} } });
 });
 

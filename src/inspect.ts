@@ -6,7 +6,8 @@ import type { DisplayObject } from './engine/display/DisplayObject.ts';
 import type { Stage } from './engine/display/Stage.ts';
 import { Label } from './engine/kit/Label.ts';
 import { resources } from './engine/resource/Resources.ts';
-import { classNameOf } from './lumo.ts';
+import { classNameOf, lumo } from './lumo.ts';
+import { request } from './net/request.ts';
 
 interface Rectangle {
   x: number;
@@ -27,6 +28,14 @@ export function inspect(stage: Stage, client: Client): void {
     },
     get pictureBytes() {
       return resources.pictureBytes;
+    },
+    async caughtUp(): Promise<void> {
+      // The server answers in order.
+      await new Promise((free) =>
+        request(lumo.ConfigProto.PRO_REQ_HEARTBEAT, {}, { free: () => free(null), answered() {} }),
+      );
+      do await new Promise(requestAnimationFrame);
+      while (resources.awaitsPictures(0));
     },
     rect(view: string, part?: string): Rectangle | null {
       const panel = find(stage, view);

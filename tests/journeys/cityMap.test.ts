@@ -20,6 +20,7 @@ journey('the city follows the finger, glides on, and tells which land was touche
     page.waitForFunction(() => !(lumo.Utils.getMapObject() as unknown as CityMap).isMoving);
 
   await expect.poll(asked).toBeGreaterThan(0);
+  await player.caughtUp();
   const [before, first] = [await place(), asked()];
   await player.drag({ x: 560, y: 500 }, { x: 160, y: 700 }, 20);
   await atRest();
@@ -27,6 +28,7 @@ journey('the city follows the finger, glides on, and tells which land was touche
   // At least as far as the finger, and on in its direction.
   expect([after.x <= before.x - 400, after.y >= before.y + 200]).toEqual([true, true]);
   await expect.poll(asked).toBe(first + 1);
+  await player.caughtUp();
 
   /** The middle of a block without a building, which no other building covers. */
   const free = await page.waitForFunction((): Point | null => {

@@ -11,6 +11,7 @@ journey('a tap on a free block of the town buys it, and the next shows it as the
   const before = await lands();
   await page.evaluate(() => lumo.Utils.jumpArea(1, 6, 2, 0));
   await page.waitForFunction(() => !lumo.SceneData.IsChanging && lumo.SceneData.MapType === 1);
+  await player.caughtUp();
   const found = await page.waitForFunction(() => {
     const [map, vertex] = [lumo.Utils.getMapObject()!, lumo.MapModel.getTileVertex(2, 6)];
     if (!vertex || !lumo.SceneData.GetBlockData(2, 6)) return null;
@@ -23,6 +24,7 @@ journey('a tap on a free block of the town buys it, and the next shows it as the
   await player.read('BlockBuy', /地价|Price/);
   await player.tap('BlockBuy.BtnBuy');
   await player.gone('BlockBuy');
+  await player.caughtUp();
   expect(await lands()).toBe(before + 1);
   await player.tap(block);
   await player.see('BlockInfo.BtnBuild');

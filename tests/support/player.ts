@@ -20,6 +20,8 @@ export interface LumoTest {
   readonly stage: { width: number; height: number };
   /** What the loaded pictures take in memory. */
   readonly pictureBytes: number;
+  /** Ends when all that was asked so far is answered, and its pictures are there. */
+  caughtUp(): Promise<void>;
   /** Where a part of a view is on the stage, or the view itself; null while it is not shown. */
   rect(view: string, part?: string): Box | null;
   /** What there is to read in a view, a line for each label; empty while it is not shown. */
@@ -93,6 +95,11 @@ export class Player {
       { view, source: wanted.source, patience: 10_000 },
     );
     if (said !== true) throw new Error(`${view} never says ${wanted}, but ${JSON.stringify(said)}.`);
+  }
+
+  /** Waits for the answers and pictures on their way: what lies under a point of the map depends on both. */
+  async caughtUp(): Promise<void> {
+    await this.page.evaluate(() => globalThis.lumoTest!.caughtUp());
   }
 
   /** Lets the game draw so many frames. */
