@@ -26,7 +26,7 @@ test('both languages leave room for the same values', () => {
 test('the client ships every text that is read before the download', () => {
   const { name, data } = builtInTexts();
   expect(name).toBe('LanguageCn');
-  expect(data).toHaveLength(109);
+  expect(data).toHaveLength(114);
 });
 
 test('tasks follow each other and have their texts', () => {
