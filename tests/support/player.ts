@@ -2,6 +2,9 @@ import { mkdirSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import type { Pupil } from './Pupil.ts';
 
+/** So many milliseconds a player waits for the screen: a whole login may come first, on a busy machine. */
+const PATIENCE = 30_000;
+
 export interface Point {
   x: number;
   y: number;
@@ -92,7 +95,7 @@ export class Player {
           await new Promise(requestAnimationFrame);
         }
       },
-      { view, source: wanted.source, patience: 10_000 },
+      { view, source: wanted.source, patience: PATIENCE },
     );
     if (said !== true) throw new Error(`${view} never says ${wanted}, but ${JSON.stringify(said)}.`);
   }
@@ -150,7 +153,7 @@ export class Player {
           await frame();
         }
       },
-      { view, part, point: typeof target === 'string' ? undefined : target, patience: 10_000 },
+      { view, part, point: typeof target === 'string' ? undefined : target, patience: PATIENCE },
     );
     if (!found) throw new Error(`${JSON.stringify(target)} is not to be seen on the stage, or never stands still.`);
     return found;
