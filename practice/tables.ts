@@ -21,3 +21,19 @@ export function table<Name extends TableName>(name: Name): Row<Name>[] {
   }
   return rows as Row<Name>[];
 }
+
+/**
+ * Finds a row of a long table by two columns, for rules that ask many times over.
+ *
+ *     const skillRow = rowsBy('RoleSkillLevel', 'SkillId', 'SkillLevel');
+ */
+export function rowsBy<Name extends TableName>(name: Name, first: keyof Row<Name>, second: keyof Row<Name>) {
+  let index: Map<unknown, Map<unknown, Row<Name>>> | undefined;
+  return (one: number, other: number): Row<Name> | undefined => {
+    if (!index) {
+      index = new Map();
+      for (const row of table(name)) index.set(row[first], (index.get(row[first]) ?? new Map()).set(row[second], row));
+    }
+    return index.get(one)?.get(other);
+  };
+}

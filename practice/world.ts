@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { type Corners, fillIn } from './kit/corner.ts';
-import { deed, watch } from './kit/deed.ts';
+import { deed, hasOnlyLooked, watch } from './kit/deed.ts';
 import { Dice } from './kit/Dice.ts';
 import { Player } from './Player.ts';
 import { Refusal } from './rule.ts';
@@ -80,7 +80,7 @@ const emptyWorld = (): WorldRecord => ({
 
 const closings: ((player: Player) => void)[] = [];
 
-/** Done for everybody who is in the game, as the last part of each deed. */
+/** Done for everybody who is in the game, as the last part of each deed that may have changed something. */
 export function afterEachDeed(closing: (player: Player) => void): void {
   closings.push(closing);
 }
@@ -95,6 +95,8 @@ export class World {
   private readonly players = new Map<Account, Player>();
   /** The moment that the clock shows while something that fell due is made up for. */
   private pinned: number | undefined;
+  /** The second in which the closings were last done. */
+  private closedAt = 0;
   /** Whether rivals act and seasons turn by themselves: in the game, but in no test that did not ask for it. */
   isLively = false;
   /** How many attempts have failed. */
@@ -179,7 +181,10 @@ export class World {
   act<T>(work: () => T): T {
     const result = deed(() => {
       const result = work();
+      // A login asks dozens of questions in one second, and all figures would be derived anew after each.
+      if (hasOnlyLooked() && this.closedAt === this.seconds) return result;
       for (const player of this.present) for (const closing of closings) closing(player);
+      this.closedAt = this.seconds;
       return result;
     });
     this.changed();

@@ -2,7 +2,7 @@ import type { Department } from '../../data/schema/messages.d.ts';
 import { departmentPost } from '../../src/core/shared/departments.ts';
 import { departmentOfPost, kindOfPost, slotOfPost, StaffPostKind } from '../../src/staff/model/posts.ts';
 import { company } from '../company.ts';
-import { type Dice, type Player, refuse, type Row, table } from '../kit/index.ts';
+import { type Dice, type Player, refuse, type Row, rowsBy } from '../kit/index.ts';
 import { employAt, holderOf, type Traits } from '../staff/roster.ts';
 
 export { DepartmentType } from '../../src/core/shared/departments.ts';
@@ -22,8 +22,7 @@ export function departmentOf(player: Player, type: number | null | undefined): D
   return department;
 }
 
-export const departmentLevel = (type: number, level: number): Level | undefined =>
-  table('CompanyDepartmentLevel').find(({ Id, Level }) => Id === type && Level === level);
+export const departmentLevel = rowsBy('CompanyDepartmentLevel', 'Id', 'Level');
 
 /** What a department yields at its present level. */
 export const yieldOf = (player: Player, type: number): Level =>

@@ -21,6 +21,8 @@ interface Deed {
 
 const running: Deed[] = [];
 let chosenSide: Side | undefined;
+/** How the records looked that were reached for between two deeds: a test may have changed them. */
+const between = new Map<object, string>();
 
 /** Runs `work`; if it throws, every record that was `watch`ed meanwhile is put back and nothing is said. */
 export function deed<T>(work: () => T): T {
@@ -44,8 +46,16 @@ export function deed<T>(work: () => T): T {
 /** Only what a deed reaches for is copied, so undoing costs the same in a small world and in a large one. */
 export function watch<T extends object>(record: T): T {
   let json: string | undefined;
+  if (!running.length && !between.has(record)) between.set(record, JSON.stringify(record));
   for (const { before } of running) if (!before.has(record)) before.set(record, (json ??= JSON.stringify(record)));
   return record;
+}
+
+/** Whether the running deed has only looked so far, at a world that is as the last deed left it. */
+export function hasOnlyLooked(): boolean {
+  const seen = [...between, ...running.at(-1)!.before];
+  between.clear();
+  return seen.every(([record, json]) => JSON.stringify(record) === json);
 }
 
 function putBack(record: Record<string, unknown>, json: string): void {

@@ -95,10 +95,23 @@ export function groundOf(host: Player, map_type: number): Ground {
   };
 }
 
-/** For a rule that goes through land on several maps. */
+/** For a rule that only looks at land, on several maps and at the same blocks again and again. */
 export function groundsOf(host: Player): (mapType: number) => Ground {
   const grounds = new Map<number, Ground>();
-  return (mapType) => grounds.get(mapType) ?? grounds.set(mapType, groundOf(host, mapType)).get(mapType)!;
+  return (mapType) => grounds.get(mapType) ?? grounds.set(mapType, remembered(groundOf(host, mapType))).get(mapType)!;
+}
+
+function remembered(ground: Ground): Ground {
+  const blocks = new Map<number, Block | null>();
+  return {
+    map_type: ground.map_type,
+    blockAt(x, y) {
+      const key = x * 10_000 + y;
+      let block = blocks.get(key);
+      if (block === undefined) blocks.set(key, (block = ground.blockAt(x, y)));
+      return block;
+    },
+  };
 }
 
 /** A map on which there is nothing but these holdings. */

@@ -55,18 +55,26 @@ export function valueOf(block: Pick<Block, keyof Place | 'buildings' | 'land'>):
 
 /** The open blocks that are at most `reach` columns and rows away, the middle one too. */
 export function blocksAround(ground: Ground, { x, y }: Cell, reach: number): Block[] {
-  const steps = Array.from({ length: 2 * reach + 1 }, (_, n) => n - reach);
-  return steps.flatMap((right) => steps.flatMap((up) => ground.blockAt(x + right, y + up) ?? []));
+  const blocks: Block[] = [];
+  for (let column = x - reach; column <= x + reach; column++) {
+    for (let row = y - reach; row <= y + reach; row++) {
+      const block = ground.blockAt(column, row);
+      if (block) blocks.push(block);
+    }
+  }
+  return blocks;
 }
 
 /** The houses on those blocks; a big one counts where it begins. */
 export function housesAround(ground: Ground, middle: Cell, reach: number): Neighbour[] {
-  return blocksAround(ground, middle, reach).flatMap((block) => {
+  const houses: Neighbour[] = [];
+  for (const block of blocksAround(ground, middle, reach)) {
     const building = houseOn(block);
-    if (!building || !block.owner) return [];
+    if (!building || !block.owner) continue;
     const start = isBig(building) ? plotAt(block) : block;
-    return start.x === block.x && start.y === block.y ? [{ block, owner: block.owner, building }] : [];
-  });
+    if (start.x === block.x && start.y === block.y) houses.push({ block, owner: block.owner, building });
+  }
+  return houses;
 }
 
 const publicRow = (type: number) => table('BuildingPublic').find(({ PublicType }) => PublicType === type);

@@ -1,7 +1,7 @@
 // What a role has made of itself: honour, experience, skills and medals. Other features read and raise it from here.
 import type { RoleMedal, RoleSkill } from '../../data/schema/messages.d.ts';
 import type { MedalType } from '../../src/company/role/MedalType.ts';
-import { addsToRole, corner, happened, type Player, table } from '../kit/index.ts';
+import { addsToRole, corner, happened, type Player, rowsBy, table } from '../kit/index.ts';
 
 declare module '../kit/happenings.ts' {
   interface Happenings {
@@ -24,8 +24,7 @@ addsToRole((player) => {
   return told;
 });
 
-export const skillRow = (skill: number, level: number) =>
-  table('RoleSkillLevel').find(({ SkillId, SkillLevel }) => SkillId === skill && SkillLevel === level);
+export const skillRow = rowsBy('RoleSkillLevel', 'SkillId', 'SkillLevel');
 
 export const skillOf = (player: Player, skill: number) =>
   standing(player).skills.find(({ skill_id }) => skill_id === skill);
