@@ -77,7 +77,7 @@ export class DevelopmentStrikeView extends FaceOffView {
     const days = is_online ? 0 : wholeDays(this.away);
     this.m_pCondition.clearItems();
     this.showCondition(
-      rich(TEXT.away, days > MOST_DAYS ? `${MOST_DAYS}+` : days),
+      rich(TEXT.away, days > MOST_DAYS ? `${MOST_DAYS}+` : days, wholeDays(this.terms.absence)),
       !is_online && this.away > this.terms.absence,
     );
     this.showCondition(text(TEXT.noShops), region_shop <= 0);

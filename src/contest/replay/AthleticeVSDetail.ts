@@ -79,7 +79,6 @@ export class AthleticeVSDetail extends CComponent {
     this.m_pRstLab.text = text(hasWon ? 'battle.won' : 'battle.lost');
     this.m_pLeftNum.source = `FAthletice_Num${this.l_num}_png`;
     this.m_pRightNum.source = `FAthletice_Num${this.r_num}_png`;
-    (hasWon ? this.RightHero : this.LeftHero).tint = 0xb9b0b8;
 
     this.m_pBanner.scaleX = this.m_pBanner.scaleY = 0.3;
     this.tween(this.m_pBanner).to({ scaleX: 1, scaleY: 1 }, 350, Ease.backOut);

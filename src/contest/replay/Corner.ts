@@ -72,7 +72,7 @@ export class Corner {
     staff.visible = !isBoss;
     if (isBoss) hero.source = lumo.IconHelper.getRoleBodyImg(head);
     else staff.source = head ? lumo.IconHelper.getStaffBodyIcon(head) : EMPTY_SEAT.picture;
-    Object.assign(this.figure, { scaleX: 1, scaleY: 1, rotation: 0, tint: 0xffffff });
+    Object.assign(this.figure, { scaleX: 1, scaleY: 1, rotation: 0 });
 
     if (seat === 0) name.text = fighter?.nick || bossName;
     else name.text = fighter ? lumo.StaffData.getStaffName(fighter.family_name ?? 0, head) : '';
@@ -110,7 +110,6 @@ export class Corner {
 
   lose(seat: number): void {
     if (seat > 0) this.parts.cards[seat].fade();
-    this.figure.tint = 0xb9b0b8;
     this.animate(this.figure).to({ scaleX: 0.86, scaleY: 0.86 }, 180, Ease.quadOut);
   }
 

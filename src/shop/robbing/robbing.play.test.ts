@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { company } from '../../../practice/company.ts';
 import type { Player } from '../../../practice/kit/index.ts';
 import { findHouse } from '../../../practice/robbing/duels.ts';
+import { rivalFightsBack } from '../../../practice/robbing/rivals.ts';
 import { robbings } from '../../../practice/robbing/robbings.ts';
 import { sparring } from '../../../practice/robbing/share.ts';
 import { seatsOf, teams } from '../../../practice/robbing/teams.ts';
@@ -142,6 +143,18 @@ test('a rival robs the player soon after login; she fights back, and both duels 
   expect(game.read(list)).toMatch(/反击，夺回.*抢走了\d+%/s);
   await game.tap(text(715005));
   expect(game.shows(lumo.AthleticeVsView)).toBe(true);
+});
+
+test('an owner whose team is the stronger wins a held shop back', async () => {
+  const game = await tycoon((player) => {
+    const { shielded } = sparring(player);
+    teams(player).seats = {};
+    rivalFightsBack.after(player, 60, { building_id: shielded });
+  });
+  expect(lumo.RobbedData.GetRobbedOtherList()).toHaveLength(1);
+  await game.skip({ minutes: 1 });
+  await game.wait(1500);
+  expect(lumo.RobbedData.GetRobbedOtherList()).toEqual([]);
 });
 
 test('robbings run out on both sides', async () => {

@@ -9,7 +9,7 @@ import type { Books, Samples, Visitor } from '../../../tests/tour/sample.ts';
 import { DepartmentType } from '../../core/shared/departments.ts';
 import { lumo } from '../../lumo.ts';
 
-const { Relations, Marketing } = DepartmentType;
+const { Relations } = DepartmentType;
 
 /** Opens the status of the rival's shop beside the tycoon's nth in the first district. */
 export async function openSparring(game: Visitor, which: 'weak' | 'strong' | 'shielded' | 'failing'): Promise<void> {
@@ -73,10 +73,6 @@ export const samples: Samples = {
   },
   StrikeShopPanel: duel('weak', 'uButtomBtn1'),
   'StrikeShopPanel.protected': duel('shielded', 'uButtomBtn1'),
-  'StrikeShopPanel.resting': {
-    ...duel('strong', 'uButtomBtn1'),
-    arrange: (player) => void startCooldown(player, Marketing, 120),
-  },
 
   RobbedStaffList: { like: 'tycoon', open: tab('RobbedRelationsView', 0) },
   'RobbedStaffList.empty': tab('RobbedMarketingView', 0),

@@ -12,7 +12,7 @@ const FIGURE = { width: 216, height: 264 };
 
 /** A list of lines that is as high as they are. */
 export const ConditionLinesSkin = skin<UpgradeCom>(({ Card }) => (
-  <Card look="inset" column gap={0} paddingTop={6} paddingBottom={6} parts={{ content: 'm_pGroup' }} />
+  <Card look="inset" column gap={0} paddingTop={2} paddingBottom={2} parts={{ content: 'm_pGroup' }} />
 ));
 
 /** The two bosses, and between them the building that it is about. The foot is given what stands above the button. */
@@ -37,7 +37,7 @@ const FaceOff = piece<{ height: number; foot: Children; children?: Children }, F
       <Page>
         <Group grow>
           <Image source={`FRobbed_Stage${height}_png`} {...stage} />
-          <Column part="m_pContent" {...fill} gap={10} visible={false}>
+          <Column part="m_pContent" {...fill} gap={8} visible={false}>
             <Group height={height}>
               {[side('My', 0), side('Other', 658 - SIDE)]}
               <Image source="FRobbed_Vs_png" horizontalCenter={0} top={height > 300 ? 26 : 0} />

@@ -1,4 +1,6 @@
 import { text } from '../../../core/words.ts';
+import type { Image } from '../../../engine/kit/Image.ts';
+import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
@@ -6,18 +8,23 @@ import type { PlacedRobbing } from '../RobbedData.ts';
 import { RobbedModule } from '../RobbedModule.ts';
 import { RobbedShopListItem } from './RobbedShopListItem.ts';
 
-const EMPTY = { held: 508594, robbed: 508595 };
+const HELD = { about: 'duel.aboutRobbing', empty: 508594, picture: 'FRobbed_Lure_png' };
+const ROBBED = { about: 'duel.aboutBeingRobbed', empty: 508595, picture: 'FRobbed_Shield_png' };
 
 /** The robbings that run: of the shops that the player holds, or of his own. */
 export class RobbedShopListView extends BasePanel {
+  declare imgAbout: Image;
+  declare lblAbout: Label;
   declare m_pListView: ListBox<PlacedRobbing>;
 
   constructor(private readonly isHeld: boolean) {
     super();
     this.initApp('Robbed/RobbedShopListSkin');
     this.m_pListView.rowClass = RobbedShopListItem;
-    this.m_pListView.empty = text(isHeld ? EMPTY.held : EMPTY.robbed);
-    this.m_pListView.emptyPicture = isHeld ? 'FRobbed_Lure_png' : 'FRobbed_Shield_png';
+    const { about, empty, picture } = isHeld ? HELD : ROBBED;
+    this.lblAbout.text = text(about);
+    this.m_pListView.empty = text(empty);
+    this.imgAbout.source = this.m_pListView.emptyPicture = picture;
     this.onrefresh();
   }
 

@@ -5,10 +5,10 @@ import type { RobbedRecordBase } from './RobbedRecordBase.ts';
 import type { RobbedShopListItem } from './RobbedShopListItem.ts';
 import type { RobbedShopListView } from './RobbedShopListView.ts';
 
-export const RobbedShopListSkin = skin<RobbedShopListView>(({ Page, Banner, Body, ListBox }, { text }) => (
+export const RobbedShopListSkin = skin<RobbedShopListView>(({ Page, Banner, Body, ListBox }) => (
   <Page>
-    <Banner picture="FRobbed_Lure_png" pictureSize={80}>
-      <Body text={text('duel.aboutRobbing')} />
+    <Banner parts={{ picture: 'imgAbout' }} pictureSize={80}>
+      <Body part="lblAbout" />
     </Banner>
     <ListBox part="m_pListView" />
   </Page>
