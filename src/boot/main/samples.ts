@@ -12,5 +12,6 @@ export const samples: Samples = {
     open: () => {},
   },
   ToolBarPanel: () => {},
+  'ToolBarPanel.longName': { like: 'tycoon', open: () => {} },
   ExpandPanel1: () => lumo.UpManager.tabOneView(text(217), text(217), 'ExpandPanel1'),
 };

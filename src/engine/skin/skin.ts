@@ -5,13 +5,16 @@ import type { JSX, SkinElement } from './jsx-runtime.ts';
 /** Every widget that skins can use, by tag. Widgets of the game join by merging into this interface. */
 // oxlint-disable-next-line no-empty-object-type -- filled by the kit and by the game.
 export interface Widgets {}
+import type { Label } from '../kit/Label.ts';
 
 type Constructor = new (...args: never[]) => DisplayObject;
 type MethodKey<W> = { [K in keyof W]-?: W[K] extends (...args: never[]) => unknown ? K : never }[keyof W];
 
 /** Whatever can be written on a widget can be an attribute; also by state, or bound to a row's data or a text key. */
 type Values<W> = { [K in Exclude<keyof W, MethodKey<W> | 'children' | 'parent' | 'stage' | 'node'>]?: W[K] };
-type Attributes<W> = { [K in keyof Values<W>]?: Values<W>[K] | Binding<Values<W>[K]> };
+type Attributes<W> = { [K in keyof Values<W>]?: Values<W>[K] | Binding<Values<W>[K] | AlsoShown<W, K>> };
+/** A label shows a message's field as it comes: a number, or nothing where it is absent. */
+type AlsoShown<W, K> = K extends 'text' ? (W extends Label ? number | null : never) : never;
 
 /** The host's own members that a widget of this type fits. */
 type PartKey<Host, W> = {
