@@ -6,6 +6,7 @@ import { merge } from './merge.ts';
 import type { Overrule, Platform } from './platform.ts';
 import type { Line, Player } from './Player.ts';
 import { findPush, requestId } from './rule.ts';
+import { mute } from './social/chat.ts';
 import type { World } from './world.ts';
 
 interface Who {
@@ -76,6 +77,9 @@ export function makeControl(world: World, platform: Platform) {
     kick: ({ why = 'offline', text = '', ...who }: Who & { why?: keyof typeof KICKS; text?: string }) => {
       line(who).push(...findPush(KICKS[why]), why === 'forbid' ? { forbidReason: text } : {});
     },
+
+    /** An official bans the player from the world channel for two minutes. */
+    mute: (who: Who) => world.act(() => mute(player(who), world.rivals[0])),
 
     /** Cuts the line without a word. */
     drop: (who: Who) => line(who).drop(),

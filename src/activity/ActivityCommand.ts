@@ -48,6 +48,11 @@ export class ActivityCommand extends FeatureCommand {
   static readonly RedWars = this.answers<unknown>('RedWars', sayMissing);
   static readonly RenewGiftView = this.answers<unknown>('RenewGiftView', sayMissing);
   static readonly SevenDayGoalCenter = this.answers<unknown>('SevenDayGoalCenter', sayMissing);
+  static readonly DecodeRewardTipsView = this.answers<unknown>('DecodeRewardTipsView', sayMissing);
+  static readonly DelimitLandRewardTipsView = this.answers<unknown>('DelimitLandRewardTipsView', sayMissing);
+  static readonly RedPacketResultView_Open = this.answers<unknown>('RedPacketResultView_Open', sayMissing);
+  static readonly TimelimitIndiana = this.answers<unknown>('TimelimitIndiana', sayMissing);
+  static readonly WorldBoss = this.answers<unknown>('WorldBossPanel', sayMissing);
   static readonly TimeLimeiGroupBuy = this.answers<unknown>('TimeLimeiGroupBuy', sayMissing);
 
   // News for them.

@@ -39,6 +39,9 @@ export const ActivityData = {
   GetRedPacketOpen: unbuilt.gives(false),
   IsShowDailyActivity: unbuilt.gives(false),
   IsShowSevenDayGoalRedPoint: unbuilt.gives(false),
+  checkLuckyRollerIsOpen: unbuilt.gives(false),
+  hasItemWheelopen: unbuilt.gives(false),
+  GReqActivityConfig: (callback?: () => void): void => callback?.(),
   hasActivityEffect: unbuilt.gives(false),
   hasNewServerNotice: unbuilt.gives(false),
   hasRenewGiftReward: unbuilt.gives(false),
@@ -105,6 +108,8 @@ export const ActivityTyps = {
   ItemWheel: 82,
   ChnValentine: 83,
   DoubleEleven: 85,
+  Activity_Rolling_Recharge: 500,
+  Activity_Rolling_Pay: 501,
 };
 
 // ──

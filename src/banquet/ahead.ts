@@ -16,6 +16,7 @@ export const FamousBanquetCommand = unbuilt.command(
 export const FamousBanquetData = {
   banquet: null as { atmosphere: number; member_num: number } | null,
   atmosphere: 0,
+  GReqBanquetList: unbuilt.sayMissing,
   paraseBroadcastsPush: unbuilt.ignore,
   paraseRedPacketTimesPush: unbuilt.ignore,
   paraseWelfarePush: unbuilt.ignore,

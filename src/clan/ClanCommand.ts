@@ -33,8 +33,13 @@ export class ClanCommand extends FeatureCommand {
   static readonly ClanWarehouseAllotItemView = this.answers<unknown>('ClanWarehouseAllotItemView', sayMissing);
   static readonly ClanWarehouseAllotView = this.answers<unknown>('ClanWarehouseAllotView', sayMissing);
   static readonly AthleticsSubView = this.answers('AthleticsSubView', sayMissing);
-  static readonly ClanPurchaseView = this.answers('ClanPurchaseView', sayMissing);
-  static readonly ClanLandmarkView = this.answers('ClanLandmarkView', sayMissing);
+  static readonly ClanPurchaseView = this.answers<unknown>('ClanPurchaseView', sayMissing);
+  static readonly ClanLandmarkView = this.answers<unknown>('ClanLandmarkView', sayMissing);
+  static readonly ClanArenaMaching = this.answers<unknown>('ClanArenaMaching', sayMissing);
+  static readonly ClanArenaView = this.answers<unknown>('ClanArenaView', sayMissing);
+  static readonly ClanGoldDonationView = this.answers<unknown>('ClanGoldDonationView', sayMissing);
+  static readonly ClanLandmarkMainView = this.answers<unknown>('ClanLandmarkMainView', sayMissing);
+  static readonly TeamAthleticsSubView = this.answers<unknown>('TeamAthleticsSubView', sayMissing);
   static readonly HeadUpgradeView = this.answers('HeadUpgradeView', sayMissing);
   static readonly ImpeachmentView = this.answers<unknown>('ImpeachmentView', sayMissing);
   static readonly RoleClanInfoPanel = this.answers<unknown>('RoleClanInfoPanel', sayMissing);

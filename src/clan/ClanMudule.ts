@@ -16,6 +16,8 @@ export class ClanMudule {
   static m_clanInvest: ClanInvestData | null = null;
 
   static CheckJoinClan = unbuilt.sayMissing;
+  static SendJoinClanRes = unbuilt.sayMissing;
+  static IsClanBattleOpen = unbuilt.gives<[isOpen: boolean]>([false]);
   static SendClanRoleManager = unbuilt.sayMissing;
   static HandleClanCancelInvestment = unbuilt.sayMissing;
   static SendClanInfo = unbuilt.ignore;

@@ -1,5 +1,6 @@
 // Clan and consortium: what others need of the classes that are still to come. See docs/ahead.md.
 import { unbuilt } from '../core/unbuilt.ts';
+import { lumo } from '../lumo.ts';
 
 // ──
 
@@ -29,6 +30,7 @@ export const ConsortiumData = {
 
 export const ConsortiumModule = {
   open_view: false,
+  isJoinConsotium: (): boolean => Boolean(lumo.RoleData.ConsortiumId),
   GReqConsortiumInfoData: unbuilt.sayMissing,
   OpenConsortium: unbuilt.sayMissing,
   GReqConsortiumInvitationData: unbuilt.sayMissing,

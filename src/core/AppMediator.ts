@@ -10,7 +10,7 @@ export type RootView = Container;
 
 const DESIGN_ASPECT = 1334 / 750;
 
-/** Owns the seven layers on which everything is drawn, and knows how large the screen is. */
+/** Owns the eight layers on which everything is drawn, and knows how large the screen is. */
 export class AppMediator extends Mediator<RootView> {
   static readonly NAME = 'AppMediator';
 
@@ -20,6 +20,8 @@ export class AppMediator extends Mediator<RootView> {
   readonly menuLevel: Container;
   /** Panels, dialogs and the loading screen. */
   readonly popUpLevel: Container;
+  /** Broadcasts that roll over whatever panel is open. */
+  readonly tickerLevel: Container;
   /** Toasts, menus and animations above the panels. */
   readonly topLevel: Container;
   /** The guide's arrow and highlight. */
@@ -42,6 +44,7 @@ export class AppMediator extends Mediator<RootView> {
     this.menuLevel = layer('menu');
     this.menuLevel.height = this.stageHeight;
     this.popUpLevel = layer('popup');
+    this.tickerLevel = layer('ticker');
     this.topLevel = layer('top');
     this.guideLevel = layer('guide');
     this.effectLevel = layer('effect');
@@ -63,6 +66,7 @@ export class AppMediator extends Mediator<RootView> {
       this.mapLevel,
       this.menuLevel,
       this.popUpLevel,
+      this.tickerLevel,
       this.topLevel,
       this.guideLevel,
       this.effectLevel,

@@ -15,6 +15,7 @@ export const CrossWarCommand = unbuilt.command(
 
 export const CrossWarData = {
   isShowRedPoint: false,
+  isLeader: unbuilt.gives(false),
   showApplyRedPoint: unbuilt.ignore,
   clear: unbuilt.ignore,
 };

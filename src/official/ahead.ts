@@ -10,6 +10,9 @@ export const ConfigOfficial = {
 // ──
 
 export const DataUserOfficialInfo = {
+  GetMyPosition: unbuilt.gives(0),
+  GetOfficial: unbuilt.gives<object | null>(null),
+  checkCanForbid: unbuilt.gives(false),
   isCanForbidOther: unbuilt.gives(false),
   CheckCanBuildMansion: unbuilt.gives<number | null>(null),
 };
@@ -17,6 +20,9 @@ export const DataUserOfficialInfo = {
 // ──
 
 export const OfficialCommand = unbuilt.command({
+  OFFICIAL_DELATE_AND_VOTE: 'official_delate_and_delate_vote',
+  OFFICIAL_ELECTION: 'official_election',
+  OFFICIAL_MAIN: 'official_main',
   OFFICIAL_HALL: 'official_hall',
   OFFICIAL_OFFICIALVOTE: 'official_vote',
 });
@@ -36,9 +42,17 @@ export const OfficialModule = {
 // ──
 
 export const OfficialModule2 = {
+  openDelatePanel: unbuilt.sayMissing,
   openMansionPanel: unbuilt.sayMissing,
   GReqIndustryDepartment: unbuilt.ignore,
   GResOfficialBuildingList: unbuilt.ignore,
   pushCloseTime: unbuilt.ignore,
   clear: unbuilt.ignore,
+};
+
+// ──
+
+export const OfficialType = {
+  Trade: 1,
+  Regional: 2,
 };

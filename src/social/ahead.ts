@@ -18,57 +18,17 @@ export const CharityData = {
 
 // ──
 
-export const ChatCommand = unbuilt.command({
-  CHAT: 'chat_main',
-  PRIVATE_CHAT: 'chat_private',
-});
+// ──
 
 // ──
 
-export const ChatMain = {
-  lastSendChatType: 1,
-};
+// ──
 
 // ──
 
-export const ChatModel = {
-  GReqOfficialShutUp: unbuilt.sayMissing,
-  GReqChatLog: unbuilt.ignore,
-  GResForbidTime: unbuilt.ignore,
-  GroupChatResp: unbuilt.ignore,
-  PrivateChatResp: unbuilt.ignore,
-  NoticeResp: unbuilt.ignore,
-  RecvMsg: unbuilt.ignore,
-  BulletinRoll: unbuilt.ignore,
-  CloseBulletinRoll: unbuilt.ignore,
-  clear: unbuilt.ignore,
-};
-
 // ──
 
-export const ChatNewsTickerView = {
-  clearView: unbuilt.ignore,
-};
-
 // ──
-
-export const ChatUtil = {
-  ConvertFaceStr: (said: string) => said,
-};
-
-// ──
-
-export const OnlineMessageCommand = unbuilt.command({
-  MAIN: 'message_main',
-});
-
-// ──
-
-export const OnlineMessageModule = {
-  MessageList: unbuilt.none(),
-  GResPushingListenData: unbuilt.ignore,
-  clear: unbuilt.ignore,
-};
 
 // ──
 
@@ -86,6 +46,7 @@ export const SocialData = {
 
 export const SocialFriendsCommand = unbuilt.command({
   MAIN: 'socialFriend_main',
+  INVESTMENT: 'SocialFriendsInvestment',
   FRIEND_PRESENT: 'FriendPresent',
 });
 

@@ -5,6 +5,7 @@ import { unbuilt } from '../core/unbuilt.ts';
 
 export const BlackMarketCommand = unbuilt.command(
   {
+    ASSIST_VIEW: 'ASSIST_VIEW',
     CREATE_MAINVIEW: 'CREATE_MAINVIEW',
   },
   {

@@ -38,8 +38,21 @@ export const DoubleElevenData = {
 
 // ──
 
+export const KnowCommand = unbuilt.command({
+  Mian_Help: 'Main_Help',
+});
+
+// ──
+
+export const KnowledgeData = {
+  isOpen: unbuilt.gives(false),
+  GReqAnswerInfo: unbuilt.sayMissing,
+};
+
+// ──
+
 export const LanternAndLoverData = {
-  festivalData: {} as Record<number, unknown>,
+  festivalData: {} as Record<number, { end_time: number } | undefined>,
   othersData: {} as Record<number, unknown>,
   openActList: unbuilt.none,
   checkF3Pop: unbuilt.gives(false),
@@ -52,7 +65,12 @@ export const LanternAndLoverData = {
 
 // ──
 
+type Packet = { word: string; is_reward: number | boolean };
+
 export const RedPacketData = {
+  chatRedPacketData: {} as Record<number, { item: Packet; click: boolean } | undefined>,
+  curRedPacketData: null as Packet | null,
+  GReqGetRedPackReward: unbuilt.sayMissing,
   redPacketList: unbuilt.none(),
   isOpen: unbuilt.gives(false),
   canGetRedPacket: unbuilt.gives(false),
@@ -72,6 +90,7 @@ export const RedWarsData = {
 // ──
 
 export const TimelimitIndianaData = {
+  isOpen: unbuilt.gives(false),
   getSnatchTreasureActivityInfo: unbuilt.ignore,
   clear: unbuilt.ignore,
 };

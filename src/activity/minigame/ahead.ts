@@ -63,6 +63,7 @@ export const GVECommand = unbuilt.command({
 // ──
 
 export const GVEModule = {
+  GReqGveApplyJoin: unbuilt.sayMissing,
   GReqGveKickTeamMember: unbuilt.sayMissing,
   GReqGveMyTeam: unbuilt.ignore,
   GResGveFirstView: unbuilt.ignore,

@@ -17,9 +17,9 @@ import { bottomButtons, leftButtons, rightButtons, type ToolButton } from './too
 
 /** As much of a line of the chat as the tool bar shows. */
 export interface ChatLine {
-  chat_type: number;
+  chat_type?: number;
   chat_msg: { chat_data: string | null };
-  chat_role?: { nick: string | null } | null;
+  chat_role?: { nick?: string | null } | null;
 }
 
 /** Athletics need more than what their own row in the table asks. */
@@ -294,14 +294,16 @@ export class ToolBarPanel extends BasePanel {
   // ── Chat line and task strip ───────────────────────────────────────────────────────────────────────────────────
 
   /** The channel in its colour, who speaks, and as much as fits of what is said. */
-  UpdateChatInfo({ chat_type, chat_msg, chat_role }: ChatLine): void {
+  UpdateChatInfo({ chat_type = 0, chat_msg, chat_role }: ChatLine): void {
     const { Utils, Language, ChatConfig } = lumo;
     if (!chat_msg.chat_data) return;
     const said = lumo.ChatUtil.ConvertFaceStr(chat_msg.chat_data);
     const speaker = chat_role?.nick ? `${Utils.escapeRich(chat_role.nick)}：` : '';
-    const channel = Language.getLanguage(ChatConfig.ChatContentText[chat_type] ?? '');
+    const name = ChatConfig.ChatContentText[chat_type];
+    const channel = name ? Language.getLanguage(name) : '';
     const colour = ChatConfig.ChatContentColorStr[chat_type] ?? '000000';
-    this.chatText!.subText = `<color=#${colour}>[${channel}]</color>  ${speaker}${Utils.cleanRich(said)}`;
+    const tag = channel && `<color=#${colour}>[${channel}]</color>  `;
+    this.chatText!.subText = `${tag}${speaker}${Utils.cleanRich(said)}`;
     this.grpChat.visible = true;
   }
 

@@ -52,6 +52,8 @@ export class List extends Component {
   private sizes: number[] = [];
   private typical = NaN;
   private starts: number[] | null = null;
+  /** The height of every item of a log. */
+  private logged: WeakMap<object, number> | null = null;
 
   constructor() {
     super();
@@ -101,6 +103,15 @@ export class List extends Component {
   set virtual(virtual: boolean) {
     if (virtual === this._virtual) return;
     this._virtual = virtual;
+    this.renew();
+  }
+
+  /**
+   * For a column of records that come and go but never change, as in a chat. Each is measured once, so that all places
+   * are exact, and a row that shows one keeps it while its neighbours change. Heights must not depend on the width.
+   */
+  set isLog(isLog: boolean) {
+    this.logged = isLog ? new WeakMap() : null;
     this.renew();
   }
 
@@ -198,8 +209,32 @@ export class List extends Component {
     this.starts = null;
     this.sizes = [];
     const length = this._dataSource?.length ?? 0;
+    if (this.logged) this.followLog(this.logged);
     const [from, to] = this.recycles ? this.range() : [0, length];
-    this.showRange(from, to, true);
+    this.showRange(from, to, !this.logged);
+  }
+
+  private followLog(heights: WeakMap<object, number>): void {
+    const items = (this._dataSource?.source ?? []) as readonly object[];
+    const standing = [...this.rows.values()];
+    this.rows.clear();
+    for (const row of standing) {
+      row.itemIndex = items.indexOf(row.data as object);
+      if (row.itemIndex < 0) this.putAside(row);
+      else this.rows.set(row.itemIndex, row);
+    }
+    this.sizes = items.map((item, index) => {
+      if (!heights.has(item)) {
+        const row = this.spare.pop() ?? this.makeRow();
+        this.fill(row, index);
+        row.validateNow();
+        heights.set(item, (this.typical = this.sizeOf(row)));
+        this.rows.delete(index);
+        this.putAside(row);
+      }
+      return heights.get(item)!;
+    });
+    this.starts = null;
   }
 
   // ── Rows ───────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -208,9 +243,7 @@ export class List extends Component {
     for (const [index, row] of [...this.rows]) {
       if (index >= from && index < to) continue;
       this.rows.delete(index);
-      row.visible = false;
-      row.inLayout = false;
-      this.spare.push(row);
+      this.putAside(row);
     }
     for (let index = from; index < to; index++) {
       const row = this.rows.get(index);
@@ -218,6 +251,12 @@ export class List extends Component {
       else if (refill) this.fill(row, index);
     }
     if (!this.recycles) this.sortRows();
+  }
+
+  private putAside(row: ItemRenderer): void {
+    row.visible = false;
+    row.inLayout = false;
+    this.spare.push(row);
   }
 
   private makeRow(): ItemRenderer {

@@ -69,8 +69,8 @@ export const menuActions = {
   [UIMenuType.FriendNotOpen]: (_rid: Rid) => tell(740738),
   [UIMenuType.RivalNotOpen]: (_rid: Rid) => tell(740739),
   [UIMenuType.VistDreamIsLand]: (rid: Rid) => lumo.RoleModule.GReqDreamVisit(rid),
-  [UIMenuType.ForbidChat](rid: Rid, official1: number, official2: number) {
-    if (lumo.DataUserOfficialInfo.isCanForbidOther(official1, official2)) {
+  [UIMenuType.ForbidChat](rid: Rid, officialIds: readonly number[]) {
+    if (lumo.DataUserOfficialInfo.isCanForbidOther(officialIds)) {
       lumo.ChatModel.GReqOfficialShutUp(rid);
     } else {
       lumo.MessageTip.AddMessageError(lumo.Language.getLanguage(741233));

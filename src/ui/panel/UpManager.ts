@@ -360,7 +360,7 @@ export class UpManager extends TabbedPopups {
     Tween.removeTweens(mask);
     mask.alpha = MASK_ALPHA;
     if (mask.parent !== layer) layer.addChild(mask);
-    // The layer holds more than panels: the news ticker lies above them all.
+    // The layer holds more than panels.
     const panelAt = layer.children.filter((child) => child !== mask).indexOf(UpManager.m_pCurrentPanal!);
     layer.setChildIndex(mask, Math.max(0, panelAt));
     mask.visible = visible;

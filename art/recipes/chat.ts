@@ -1,0 +1,169 @@
+import { palette, shade } from '../paint/colour.ts';
+import { icon } from '../paint/icon.ts';
+import { circle, group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
+import { field, iconPicture } from '../paint/widgets.ts';
+import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
+
+const { blue, green, orange, red, violet, yellow } = palette;
+
+const FACES = [
+  ['grinning-face-with-smiling-eyes', 'face-with-tears-of-joy', 'smiling-face-with-smiling-eyes', 'winking-face'],
+  ['smiling-face-with-heart-eyes', 'smiling-face-with-sunglasses', 'money-mouth-face', 'partying-face'],
+  ['thinking-face', 'face-with-hand-over-mouth', 'astonished-face', 'grinning-face-with-sweat'],
+  ['loudly-crying-face', 'face-with-steam-from-nose', 'sleeping-face', 'face-screaming-in-fear'],
+  ['thumbs-up', 'clapping-hands', 'handshake', 'flexed-biceps'],
+  ['red-heart', 'rose', 'money-bag', 'party-popper'],
+].flat();
+
+/** Large enough for the face panel; a line shows them at half of it. */
+const face = (n: number): Recipe => iconPicture(FACES[n - 1], 60);
+
+/** Its tail points to the left, or for the player's own to the right. Only the straight part below it is stretched. */
+function bubble(fill: string, edge: string, isOwn = false): Recipe {
+  const [width, height] = [84, 62];
+  const outline = 'M29 2H65a17 17 0 0 1 17 17V41a17 17 0 0 1-17 17H29a17 17 0 0 1-17-17V33L2 21L12 19a17 17 0 0 1 17-17Z';
+  const line = { stroke: edge, 'stroke-width': 2.5, 'stroke-linejoin': 'round' };
+  const drawing = (): Svg => group(path(outline, edge, line), 'translate(0 2.5)') + path(outline, fill, line);
+  return picture(width, height, () => (isOwn ? group(drawing(), `matrix(-1 0 0 1 ${width} 0)`) : drawing()), {
+    grid: [34, 35, 16, 4],
+  });
+}
+
+const flag = (thing: string, turn: number): Recipe =>
+  picture(36, 36, () => group(icon(thing, 3, 3, 30), `rotate(${turn} 18 18)`));
+
+/** Lies over a head of 84, and leaves the face free. */
+const headFrame = (colour: string, thing: string): Recipe =>
+  picture(
+    103,
+    103,
+    () =>
+      rect(10, 14, 83, 83, 'none', 18, { stroke: shade(colour, 0.75), 'stroke-width': 9 }) +
+      rect(10, 13, 83, 83, 'none', 18, { stroke: colour, 'stroke-width': 6 }) +
+      group(icon(thing, 1, 0, 34), 'rotate(-20 18 18)'),
+  );
+
+const shield = (colour: string, drawing: () => Svg): Recipe =>
+  picture(42, 42, () => {
+    const outline = 'M21 2L38 7V22C38 31 30 37 21 40C12 37 4 31 4 22V7Z';
+    return path(outline, shade(colour, 1.6), { stroke: colour, 'stroke-width': 3, 'stroke-linejoin': 'round' }) + drawing();
+  });
+
+const emblem = (colour: string, thing: string): Recipe => shield(colour, () => icon(thing, 9, 8, 24));
+
+/** A star for each grade above the first. */
+const post = (colour: string, thing: string, grade: number): Recipe =>
+  shield(colour, () => {
+    const star = (n: number): Svg =>
+      polygon(starPoints(21 + 11 * n - 5.5 * (grade - 2), 33, 6.5, 3), yellow, { stroke: shade(yellow, 0.6) });
+    return icon(thing, 10, 6, 22) + Array.from({ length: grade - 1 }, (_, n) => star(n)).join('');
+  });
+
+const LANDMARKS = ['tokyo-tower', 'stadium', 'ferris-wheel', 'classical-building', 'bridge-at-night', 'castle', 'fountain', 'cityscape'];
+
+const redPacket = (isOpened: boolean): Recipe =>
+  picture(380, 128, () => {
+    const paper = isOpened ? '#d98574' : '#ea5646';
+    const card = rect(8, 4, 372, 124, shade(paper, 0.75), 20) + rect(8, 0, 372, 122, paper, 20);
+    const coins = isOpened ? icon('coin', 38, 10, 32) + icon('coin', 58, 16, 28) : '';
+    return card + circle(62, 61, 46, '#ffe9bd') + coins + icon('red-envelope', 26, isOpened ? 32 : 25, 72);
+  });
+
+const tab = (colour: string): Recipe =>
+  picture(60, 60, () => rect(0, 4, 60, 56, shade(colour, 0.8), 16) + rect(0, 0, 60, 56, colour, 16), {
+    grid: [20, 20, 20, 16],
+  });
+
+/** The tool bar shows them too. */
+export const chatFaces = pictures(
+  'FChatFaces',
+  {
+    ...numbered(FACES.length, (n) => [[`FChat_${String(n).padStart(2, '0')}_png`, face(n)]]),
+    ...numbered(9, (n) => [[`FChat_${n}_png`, face(n)]]),
+  },
+  { gray: false },
+);
+
+export const chat = pictures(
+  'FChatWindow',
+  {
+    FChat_ChatBgOther_png: bubble('#ffffff', palette.line),
+    FChat_ChatBgSelf_png: bubble('#dcf7d0', '#93cf85', true),
+    FChat_GM_Bg_Other_png: bubble('#fff1f1', '#f2a3ab'),
+    FChat_GM_Bg_Self_png: bubble('#fff1f1', '#f2a3ab', true),
+    FChat_ChatBgFirstBubble_png: bubble('#fff5cf', '#f0b52c'),
+    FChat_ChatBgTenBubble_png: bubble('#f3edff', '#b29be8'),
+    FChat_ChatBgFirstL_png: flag('trophy', -15),
+    FChat_ChatBgFirstR_png: flag('trophy', 15),
+    FChat_ChatBgFirstTenL_png: flag('gem-stone', -15),
+    FChat_ChatBgFirstTenR_png: flag('gem-stone', 15),
+    FChat_ChatBgFirstBg_png: headFrame(yellow, 'crown'),
+    FChat_ChatBgFirstTenBg_png: headFrame(violet, 'glowing-star'),
+
+    FChat_GM_png: emblem(red, 'headphone'),
+    FChat_President_png: emblem(orange, 'top-hat'),
+    ...numbered(3, (n) => [[`FChat_Rank_${n}_png`, iconPicture(`${['1st', '2nd', '3rd'][n - 1]}-place-medal`, 42)]]),
+    ...numbered(3, (n) => [
+      [`FChat_Official_Title_1${n + 1}_png`, post(blue, 'balance-scale', n + 1)],
+      [`FChat_Official_Title_2${n + 1}_png`, post(green, 'classical-building', n + 1)],
+    ]),
+    ...numbered(LANDMARKS.length, (n) => [[`FChat_Mark_${n}_png`, emblem(violet, LANDMARKS[n - 1])]]),
+
+    FChat_RedPacket_png: redPacket(false),
+    FChat_RedPacketOpened_png: redPacket(true),
+    FChat_Tag_png: field(palette.edge, 10),
+    FChat_Tab_png: tab(palette.inset),
+    FChat_TabChosen_png: tab(blue),
+    FChat_News_png: field('#fff6dc', 16, { border: '#f3d992', borderWidth: 2 }),
+    FChat_Tray_png: field(palette.card, 18, { border: blue, borderWidth: 3 }),
+    FChat_Rule_png: picture(8, 2, () => rect(0, 0, 8, 2, '#a9cbdd')),
+    FChat_Arrow_png: picture(20, 20, () => stroke([[3, 14], [10, 6], [17, 14]], '#ffffff', 4)),
+    FChat_Horn_png: iconPicture('loudspeaker', 52),
+    FChat_Faces_png: iconPicture('slightly-smiling-face', 56),
+    FChat_Quiet_png: iconPicture('speech-balloon', 116),
+  },
+  { gray: false },
+);
+
+export const ticker = pictures(
+  'FTicker',
+  {
+    FTicker_Band_png: field('#fff6dc', 24, { border: yellow, borderWidth: 3 }),
+    FTicker_Horn_png: iconPicture('loudspeaker', 60),
+  },
+  { gray: false },
+);
+
+const KINDS: [thing: string, colour: string][] = [
+  ['handshake', blue],
+  ['crossed-swords', red],
+  ['shopping-cart', green],
+  ['tokyo-tower', violet],
+  ['balance-scale', red],
+  ['ballot-box-with-ballot', blue],
+  ['classical-building', red],
+  ['admission-tickets', yellow],
+  ['racing-car', blue],
+  ['hammer', orange],
+  ['ship', blue],
+  ['money-bag', green],
+  ['stadium', orange],
+  ['shield', red],
+  ['trophy', violet],
+];
+const TARGETS = ['globe-showing-asia-australia', 'handshake', 'office-building', 'briefcase', 'people-hugging'];
+
+export const onlineMessages = pictures(
+  'FMessages',
+  {
+    FMessages_Bell_png: iconPicture('bell', 96),
+    FMessages_Horn_png: iconPicture('megaphone', 120),
+    ...numbered(KINDS.length, (n) => {
+      const [thing, colour] = KINDS[n - 1];
+      const draw = (): Svg => rect(0, 0, 84, 84, colour, 22, { 'fill-opacity': 0.22 }) + icon(thing, 11, 11, 62);
+      return [[`FMessages_Kind${n}_png`, picture(84, 84, draw)]];
+    }),
+    ...numbered(TARGETS.length, (n) => [[`FMessages_Target${n}_png`, iconPicture(TARGETS[n - 1], 48)]]),
+  },
+  { gray: false },
+);

@@ -1,0 +1,42 @@
+// What the town hears of: notices of what has happened, and a bulletin after the login.
+import { due, MINUTE, MsgRule, named, type Player, rivalsAct, when } from '../kit/index.ts';
+import { announce, ChatServerTypeConfig, fellowsOf, Notice, who } from '../social/chat.ts';
+
+/** Every so many levels are worth a broadcast, and news on other servers. */
+const [BROADCAST_EVERY, FAMOUS_EVERY] = [5, 10];
+const BULLETIN = 1;
+
+/** Notices are part of the town's bustle, and rest with the rivals. */
+const audienceOf = ({ world }: Player): Player[] => (world.isLively ? world.present : []);
+
+function tellOfLevel(company: Player, level: number): void {
+  const audience = audienceOf(company);
+  const values = [...who(company), level];
+  announce(fellowsOf(company, ChatServerTypeConfig.Clan, audience), Notice.LevelForClan, values);
+  announce(fellowsOf(company, ChatServerTypeConfig.Group, audience), Notice.LevelForConsortium, values);
+  if (level % BROADCAST_EVERY === 0) announce(audience, Notice.LevelForAll, values);
+  if (level % FAMOUS_EVERY === 0) announce(audience, Notice.LevelForServers, [named('server.1'), company.role.nick, level]);
+}
+
+when('companyLevel', (company, { level }) => tellOfLevel(company, level));
+when('openBriefcase', (company, { count }) => announce(audienceOf(company), Notice.Briefcases, [...who(company), count ?? 1]));
+when('stockIncome', (company, { count }) =>
+  announce(audienceOf(company), Notice.StockProfit, [...who(company), [MsgRule.ScienceNumber, count ?? 0]]),
+);
+when('bankCredit', (company, { cash }) => {
+  if (company.world.isLively) announce([company], Notice.Loan, [[MsgRule.ScienceNumber, cash]]);
+});
+
+rivalsAct('in-the-news', 3 * MINUTE, (rival) => tellOfLevel(rival, rival.role.company_level));
+
+const bulletinCloses = due('bulletin-closes', (player) => player.push('GResCloseBulletinRoll', { id: BULLETIN }));
+
+const bulletinOpens = due('bulletin-opens', (player) => {
+  const content = [named('chat.bulletin')];
+  player.push('GResBulletinRoll', { id: BULLETIN, type: 1, end_date: player.seconds + 40, content, roll_interval: 20 });
+  if (player.world.dice.chance(0.5)) bulletinCloses.after(player, 15, {});
+});
+
+when('login', (player) => {
+  if (player.world.isLively) bulletinOpens.after(player, 12, {});
+});

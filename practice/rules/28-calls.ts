@@ -1,0 +1,37 @@
+import { type PushTarget, PushTypeGReq } from '../../src/social/messages/OnlineMessageType.ts';
+import { membership } from '../clan/membership.ts';
+import { MINUTE, MoneyEvent, on, pay, type Player, refuse, rivalsAct, table } from '../kit/index.ts';
+import { callOf, callOut, OnlineMessageType as Kind } from '../social/calls.ts';
+import { ChatServerTypeConfig, fellowsOf } from '../social/chat.ts';
+
+const FROM_TOWN = [Kind.OfficerVote, Kind.OfficerImpeach, Kind.Lottery, Kind.Car, Kind.AuctionHouse, Kind.Trade];
+const FROM_CLAN = [Kind.ClanSea, Kind.ClanPurchase, Kind.ClanLandmark, Kind.ClanImpeach, Kind.ClanTradeWar, Kind.ClanSeaInvite];
+/** Below it a company is left in peace with its tutorial. */
+const FIRST_LEVEL = 7;
+
+function reachedBy(caller: Player, target: PushTarget): Player[] {
+  const others = caller.world.present.filter((other) => other !== caller);
+  if (target === 'AllNeedGold') return others;
+  if (target === 'ClanNeedGold') return fellowsOf(caller, ChatServerTypeConfig.Clan, others);
+  if (target === 'ConsortiumNeedGold') return fellowsOf(caller, ChatServerTypeConfig.Group, others);
+  return [];
+}
+
+on('GReqPushingMessage', ({ msg_id, target_type, parameter }, player) => {
+  const row = table('MessagePush').find(({ Id }) => Id === msg_id);
+  const target = (Object.keys(PushTypeGReq) as PushTarget[]).find((column) => PushTypeGReq[column] === target_type);
+  if (!row || row.IsSystem || !target || row[target] < 0) refuse('refused.callNotOffered');
+  pay(player, { silver: row[target] }, MoneyEvent.Pushing);
+  callOut(reachedBy(player, target), row.Id, callOf(row.Id, player, parameter || 1));
+  return {};
+});
+
+rivalsAct('calls', 2 * MINUTE, (rival, player) => {
+  const { world } = player;
+  if (player.role.company_level < FIRST_LEVEL) return;
+  const fellows = fellowsOf(player, ChatServerTypeConfig.Clan, world.rivals);
+  const ofClans = membership(player).clan_id ? [Kind.ClanTradeWarInvite] : [Kind.ClanRecruitment];
+  const kind = world.dice.pick<number>([...FROM_TOWN, ...ofClans, ...(fellows.length ? FROM_CLAN : [])]);
+  const caller = FROM_CLAN.some((one) => one === kind) ? world.dice.pick(fellows) : rival;
+  callOut([player], kind, callOf(kind, caller));
+});

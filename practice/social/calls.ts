@@ -1,0 +1,40 @@
+// Online messages: short calls for whoever is in the game.
+import { OnlineMessageType } from '../../src/social/messages/OnlineMessageType.ts';
+import { membership } from '../clan/membership.ts';
+import { MsgRule, named, type Player } from '../kit/index.ts';
+import type { Argument } from '../kit/mail.ts';
+import { asParameters, who } from './chat.ts';
+
+export { OnlineMessageType };
+
+export function callOut(listeners: readonly Player[], push_id: number, values: readonly Argument[] = []): void {
+  for (const listener of listeners) listener.push('GResPushingListen', { push_id, parameters: asParameters(values) });
+}
+
+/** The arguments of a call that this company makes, or that is about it. */
+export function callOf(kind: number, caller: Player, arena = 1): Argument[] {
+  const { clan_id, clan_name, clan_head } = membership(caller);
+  const { world } = caller;
+  switch (kind) {
+    case OnlineMessageType.ClanRecruitment:
+      return [[MsgRule.ClanId, clan_id], clan_name, Math.max(1, clan_head), ...who(caller)];
+    case OnlineMessageType.ClanSea:
+      return [named('call.stage'), ...who(caller)];
+    case OnlineMessageType.ClanPurchase:
+      return [named('call.purchase'), ...who(caller)];
+    case OnlineMessageType.ClanLandmark:
+      return [[MsgRule.LandMarkType, 1], ...who(caller), clan_name];
+    case OnlineMessageType.ClanImpeach: {
+      const leads = (other: Player) => membership(other).clan_id === clan_id && membership(other).position === 1;
+      return [clan_name, ...who(caller), ...who(world.companies.find(leads) ?? caller)];
+    }
+    case OnlineMessageType.Car:
+      return [[MsgRule.CarId, world.dice.between(1, 8)]];
+    case OnlineMessageType.ClanTradeWar:
+      return [clan_name, ...who(caller), arena];
+    case OnlineMessageType.ClanTradeWarInvite:
+      return [arena, clan_name];
+    default:
+      return [];
+  }
+}

@@ -1,0 +1,386 @@
+import { notify, text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import type {
+  ChatLogEntry,
+  GResBulletinRoll,
+  GResChatLog,
+  GResCloseBulletinRoll,
+  GResGroupChat,
+  GResNotice,
+  GResPrivateChat,
+  GResPrivateChatLog,
+  GResShutUpEndTime,
+} from '../../net/messages.ts';
+import { request, send } from '../../net/request.ts';
+import { ChatContentConfig, ChatNoticeConfig, ChatServerTypeConfig, ChatTypeConfig } from '../ChatConfig.ts';
+import { noticeArguments } from '../noticeArguments.ts';
+import { cleanPrivateLine, cleanPublicLine } from './cleaning.ts';
+import type { ChatMessage, ChatMsgBody, ChatRoleInfo, PrivateChatMessage } from './records.ts';
+
+const TEXT = {
+  stillBanned: 25003,
+  silenced: 741232,
+  gameMaster: 742111,
+  gameMasterGreets: 742112,
+  welcomes: 756100,
+  olderLines: 10000007,
+  noOlderLines: 10000008,
+};
+const USUAL_HISTORY = 50;
+/** Lines of a private log that are shown at once, and at each pull. */
+const [FIRST_PAGE, PAGE] = [2, 5];
+
+const SHOWN_IN: Record<number, ChatTypeConfig | undefined> = {
+  [ChatServerTypeConfig.World]: ChatTypeConfig.World,
+  [ChatServerTypeConfig.Clan]: ChatTypeConfig.Clan,
+  [ChatServerTypeConfig.Group]: ChatTypeConfig.Group,
+  [ChatServerTypeConfig.Cross]: ChatTypeConfig.Cross,
+};
+const NOTICE_IN: Record<number, ChatTypeConfig | undefined> = {
+  [ChatNoticeConfig.SystemWorld]: ChatTypeConfig.System,
+  [ChatNoticeConfig.SystemSelf]: ChatTypeConfig.Self,
+  [ChatNoticeConfig.SystemClan]: ChatTypeConfig.Clan,
+  [ChatNoticeConfig.SystemGroup]: ChatTypeConfig.Group,
+  [ChatNoticeConfig.SystemCross]: ChatTypeConfig.Cross,
+};
+
+/** All that is said in the game: the public channels, notices and bulletins, one private chat, and the player's ban. */
+export class ChatModel {
+  /** Oldest first. */
+  static chat_data: ChatMessage[] = [];
+  static private_chat_data: PrivateChatMessage[] = [];
+  /** What of the private log is not paged in yet, newest first. */
+  static private_history_chat_data: PrivateChatMessage[] = [];
+  static private_chat_friend_data: ChatRoleInfo = {};
+  static forbid_time = 0;
+  static forbid_oper_nick = '';
+  static last_boardcast_info: ChatMessage | null = null;
+
+  /** Whose log was asked for last; another's comes too late. */
+  private static partner: number | null = null;
+
+  static get Chat_History_Num(): number {
+    return Number(lumo.Config.System.Chat_History_Num?.Value) || USUAL_HISTORY;
+  }
+
+  static clear(): void {
+    this.ClearPrivateData();
+    this.chat_data = [];
+    this.private_history_chat_data = [];
+    this.forbid_time = 0;
+    this.forbid_oper_nick = '';
+    this.last_boardcast_info = null;
+  }
+
+  // ── The public channels ────────────────────────────────────────────────────────────────────────────────────────
+
+  /** False when there was nothing to say. Features post with `isPushing`, which no content test holds back. */
+  static GroupChatReq(channel: ChatServerTypeConfig, said: string, escape = true, isPushing = false): boolean {
+    if (isBlank(said)) return false;
+    const chat_data = escape ? withoutTags(said) : said;
+    if (isPushing || this.isCanSendToServer(chat_data)) {
+      send(ConfigProto.PRO_REQ_GroupChat, { type: channel, chat_data, is_pushing: isPushing });
+      return true;
+    }
+    // Whoever advertises is not to learn that nobody hears it.
+    const chat_role = this.getSelfRoleInfo();
+    if (channel === ChatServerTypeConfig.Cross) chat_role.server_name = lumo.AppConfig.Server.name;
+    this.RecvMsg({
+      chat_type: SHOWN_IN[channel],
+      content_type: ChatContentConfig.Self,
+      chat_msg: this.getSelfChatInfo(cleanPublicLine(chat_data, chat_role)),
+      chat_role,
+    });
+    return true;
+  }
+
+  static isCanSendToServer(said: string): boolean {
+    return !this.isExistQQNumber(said) && !this.isExistSpecialSymbol(said);
+  }
+
+  static isExistQQNumber(said: string): boolean {
+    return /\d{8}/.test(said);
+  }
+
+  static isExistSpecialSymbol(said: string): boolean {
+    return said.includes('+') && said.includes('=');
+  }
+
+  static GroupChatResp(push: GResGroupChat): void {
+    const banned = Number(push.shut_up_time) - lumo.Utils.getServerTime();
+    if (banned > 0) {
+      lumo.MessageTip.AddMessageError(text(TEXT.stillBanned, lumo.TimeUtil.FormatTime5(banned) ?? ''));
+    } else if (push.chat_msg) {
+      const line = publicLine(push);
+      this.RecvMsg(line);
+      notify(lumo.GameCommand.MainChatRecv, line);
+    }
+  }
+
+  static RecvMsg(line: ChatMessage): void {
+    if (this.chat_data.length > this.Chat_History_Num) this.chat_data.shift();
+    this.chat_data.push(line);
+    notify(lumo.ChatCommand.RECV, line);
+  }
+
+  static GetChatData(): ChatMessage[] {
+    return this.chat_data;
+  }
+
+  static GReqChatLog(): void {
+    request(ConfigProto.GReqChatLog, {}, (answer) => this.GResChatLog(answer));
+  }
+
+  static GResChatLog({ chat_msgs }: GResChatLog): void {
+    // A line that came while the log was on its way is in the log too.
+    const keyOf = ({ chat_type, chat_msg }: ChatMessage): string => JSON.stringify([chat_type, chat_msg]);
+    const known = new Set(this.chat_data.map(keyOf));
+    const logged = chat_msgs.map(publicLine).filter((line) => !known.has(keyOf(line)));
+    this.chat_data.unshift(...logged);
+    sortByTime(this.chat_data, (line) => line.chat_msg.time);
+    notify(lumo.ChatCommand.RECV);
+  }
+
+  static getSelfRoleInfo(): ChatRoleInfo {
+    const { RoleData, ClanInfo, DataUserOfficialInfo, OfficialType } = lumo;
+    return {
+      rid: Number(RoleData.RoleID),
+      nick: RoleData.Nick,
+      head: RoleData.Head,
+      head_url: RoleData.Head_img.length,
+      vipLevel: RoleData.VipLevel,
+      honor: RoleData.Honor,
+      gm: RoleData.gm,
+      clanHonorLevel: ClanInfo.MemberLevel,
+      clan_position: ClanInfo.Position,
+      clanName: ClanInfo.ClanName,
+      rank: RoleData.CompanyLevelRank,
+      level: RoleData.CompanyLevel,
+      precious_card: RoleData.precious_card ?? 0,
+      officialIds: [OfficialType.Trade, OfficialType.Regional].map((tree) => DataUserOfficialInfo.GetMyPosition(tree)),
+      title: [],
+      clan_land_mark_id: [],
+    };
+  }
+
+  static getSelfChatInfo(chat_data: string): ChatMsgBody {
+    return { chat_data, rid: Number(lumo.RoleData.RoleID), time: lumo.Utils.getServerTime() };
+  }
+
+  // ── Notices and bulletins ──────────────────────────────────────────────────────────────────────────────────────
+
+  static NoticeResp({ notice_id, parameters }: GResNotice): void {
+    const row = lumo.Config.Chat[Number(notice_id)];
+    if (!row) return;
+    const chat_data = lumo.Utils.stringFormat(lumo.Language.getLanguage(row.LanguageId), ...noticeArguments(parameters));
+    if (row.Type === ChatNoticeConfig.Boardcast) return this.broadcast(broadcastOf({ chat_data }));
+    const line: ChatMessage = {
+      chat_type: NOTICE_IN[row.Type],
+      content_type: ChatContentConfig.System,
+      chat_msg: { chat_data },
+      chat_role: { nick: '' },
+    };
+    notify(lumo.GameCommand.MainChatRecv, line);
+    this.RecvMsg(line);
+  }
+
+  static BulletinRoll({ id, type, end_date, content, roll_interval }: GResBulletinRoll): void {
+    if (!type) return;
+    this.broadcast({
+      ...broadcastOf({ chat_data: content[0] ?? '', roll_interval: Number(roll_interval) }),
+      id: Number(id),
+      survival_time: Number(end_date) - lumo.Utils.getServerTime(),
+    });
+  }
+
+  static CloseBulletinRoll({ id }: GResCloseBulletinRoll): void {
+    lumo.ChatNewsTickerView.Instance.removeMsg(Number(id));
+  }
+
+  private static broadcast(line: ChatMessage): void {
+    this.last_boardcast_info = line;
+    lumo.ChatNewsTickerView.Instance.AddMsg(line);
+    this.RecvMsg(line);
+  }
+
+  static GetLastBoardcastInfo(): ChatMessage {
+    return this.last_boardcast_info ?? this.boardcast_load_setting();
+  }
+
+  /** Until there is news, each platform has its own welcome. */
+  static boardcast_load_setting(): ChatMessage {
+    const { AppConfig, Config, SourceUtils } = lumo;
+    const row = AppConfig.Reviewing ? undefined : Config.SystemStr[SourceUtils.isApk() ? AppConfig.PLATFORM : 'h5'];
+    return (this.last_boardcast_info = broadcastOf({ chat_data: text(TEXT.welcomes + Number(row?.Value ?? 1)) }));
+  }
+
+  // ── The ban ────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqForbidTime(): void {
+    request(ConfigProto.GReqShutUpEndTime, {}, (answer) => this.GResForbidTime(answer));
+  }
+
+  static GResForbidTime({ end_time, oper_nick }: GResShutUpEndTime): void {
+    this.forbid_time = Number(end_time);
+    this.forbid_oper_nick = oper_nick ?? '';
+    notify(lumo.ChatCommand.RECV);
+  }
+
+  static isForbid(): boolean {
+    return this.forbid_time !== 0 && this.getForbidTime() > 0;
+  }
+
+  /** Seconds left; below zero once it is over. */
+  static getForbidTime(): number {
+    return this.forbid_time - lumo.Utils.getServerTimeMill() / 1000;
+  }
+
+  static getForbidOper(): string {
+    return this.forbid_oper_nick;
+  }
+
+  static clearForbidOper(): void {
+    this.forbid_oper_nick = '';
+  }
+
+  static GReqOfficialShutUp(rid: number): void {
+    request(ConfigProto.GReqOfficialShutUp, { rid }, () => this.GResOfficialShutUp());
+  }
+
+  static GResOfficialShutUp(): void {
+    lumo.MessageTip.AddMessageInfo(text(TEXT.silenced));
+  }
+
+  // ── The private chat ───────────────────────────────────────────────────────────────────────────────────────────
+
+  static PrivateChatReq(rid: number, said: string): boolean {
+    if (isBlank(said)) return false;
+    send(ConfigProto.PRO_REQ_PrivateChat, { rid, chat_data: withoutTags(said) });
+    return true;
+  }
+
+  static PrivateChatResp({ chat_msg, chat_role }: GResPrivateChat): void {
+    if (!chat_msg || !chat_role) return;
+    if (chat_role.gm === 1) {
+      lumo.RedPoint.setRedPoint(lumo.RedPointType.GMChat);
+      lumo.SecretaryData.CheckMesssagePop();
+    }
+    this.RecvPrivateMesg(privateLine(chat_msg, chat_role));
+  }
+
+  /** Where room is short, what others wrote meanwhile goes before the open conversation does. */
+  static RecvPrivateMesg(line: PrivateChatMessage): void {
+    const lines = this.private_chat_data;
+    if (lines.push(line) > this.Chat_History_Num + 1) {
+      const hidden = lines.findIndex(({ type, rid }) => type === ChatContentConfig.Other && rid !== this.partner);
+      lines.splice(Math.max(0, hidden), 1);
+    }
+    notify(lumo.ChatCommand.PRIVATE_RECV, true);
+  }
+
+  static PrivateChatLogReq(rid: number) {
+    // Until the answer is here, nothing of the conversation before may pass for this one's.
+    this.ClearPrivateData();
+    this.private_history_chat_data = [];
+    this.partner = rid;
+    return request(
+      ConfigProto.PRO_REQ_PrivateChatLog,
+      { rid },
+      { ifBusy: 'queue', answered: (answer) => void (this.partner === rid && this.GResPrivateChatLogResp(answer)) },
+    );
+  }
+
+  static GResPrivateChatLogResp({ chat_role, chat_msgs }: GResPrivateChatLog): void {
+    const partner: ChatRoleInfo = { ...chat_role };
+    const own = { ...this.getSelfRoleInfo(), hanger_id: lumo.RoleData.hangerID };
+    const log = chat_msgs.map((said) => privateLine(said, said.rid === own.rid ? own : partner));
+    if (partner.gm === 1) {
+      partner.nick = text(TEXT.gameMaster);
+      const isWhole = log.length < Number(lumo.Config.System.Secretary_Max_Private_Chat_Num?.Value);
+      if (isWhole) log.push(privateLine({ chat_data: text(TEXT.gameMasterGreets), rid: 0, time: 0 }, partner));
+    }
+    this.private_chat_friend_data = partner;
+    this.private_history_chat_data = log;
+    this.private_chat_data = [...this.takePage(FIRST_PAGE), this.historyMarker()];
+    notify(lumo.ChatCommand.PRIVATE_RECV, true);
+  }
+
+  static AddPrivateHistoryChatData(): void {
+    const page = this.takePage(PAGE);
+    if (page.length) {
+      const shown = this.private_chat_data.filter(({ type }) => type !== ChatContentConfig.History);
+      this.private_chat_data = [this.historyMarker(), ...page, ...shown];
+    }
+    notify(lumo.ChatCommand.PRIVATE_RECV, page.length > 0);
+  }
+
+  /** The newest lines of the history, oldest first. */
+  private static takePage(size: number): PrivateChatMessage[] {
+    return this.private_history_chat_data.splice(0, size).reverse();
+  }
+
+  private static historyMarker(): PrivateChatMessage {
+    return this.GetHistoryTextData(this.private_history_chat_data.length ? TEXT.olderLines : TEXT.noOlderLines);
+  }
+
+  static GetHistoryTextData(key: number): PrivateChatMessage {
+    return { type: ChatContentConfig.History, chat_data: text(key) };
+  }
+
+  static GetPrivateChatData(): PrivateChatMessage[] {
+    return this.private_chat_data;
+  }
+
+  static GetSortPrivateChatData(): PrivateChatMessage[] {
+    return sortByTime(this.private_chat_data, (line) => line.time);
+  }
+
+  static GetPrivateFriendData(): ChatRoleInfo {
+    return this.private_chat_friend_data;
+  }
+
+  static ClearPrivateData(): void {
+    this.private_chat_data = [];
+    this.private_chat_friend_data = {};
+    this.partner = null;
+  }
+}
+
+const isBlank = (said: string): boolean => !said.replace('%s', '');
+const withoutTags = (said: string): string => said.replaceAll('<', '＜').replaceAll('>', '＞');
+
+const sideOf = (rid: number | null | undefined): ChatContentConfig =>
+  rid === Number(lumo.RoleData.RoleID) ? ChatContentConfig.Self : ChatContentConfig.Other;
+
+const broadcastOf = (chat_msg: ChatMsgBody): ChatMessage => ({
+  chat_type: ChatTypeConfig.Boardcast,
+  content_type: ChatContentConfig.Boardcast,
+  chat_msg,
+});
+
+function publicLine({ type, chat_msg: said, chat_role }: ChatLogEntry): ChatMessage {
+  const sender: ChatRoleInfo = chat_role ?? { nick: '' };
+  const chat_data = cleanPublicLine(said?.chat_data ?? '', sender);
+  return {
+    chat_type: SHOWN_IN[Number(type)],
+    content_type: sideOf(said?.rid),
+    chat_msg: { chat_data, rid: Number(said?.rid), time: said?.time ?? undefined },
+    chat_role: sender,
+  };
+}
+
+function privateLine(said: NonNullable<ChatLogEntry['chat_msg']>, sender: ChatRoleInfo): PrivateChatMessage {
+  const { head, head_url, hanger_id } = sender;
+  const chat_data = cleanPrivateLine(said.chat_data, sender);
+  return { type: sideOf(sender.rid), rid: Number(said.rid), time: Number(said.time), chat_data, head, head_url, hanger_id };
+}
+
+/** In place. Markers and system lines have no time: they stay where they are, and the rest is sorted around them. */
+function sortByTime<Line>(lines: Line[], timeOf: (line: Line) => number | undefined): Line[] {
+  const isTimed = (line: Line): boolean => timeOf(line) !== undefined;
+  const timed = lines.filter(isTimed).sort((a, b) => timeOf(a)! - timeOf(b)!);
+  let next = 0;
+  for (const [place, line] of lines.entries()) if (isTimed(line)) lines[place] = timed[next++];
+  return lines;
+}

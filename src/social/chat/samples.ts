@@ -1,0 +1,74 @@
+import { postLine } from '../../../practice/social/chat.ts';
+import type { Sample, Samples } from '../../../tests/tour/sample.ts';
+import { text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+
+type Game = Parameters<Extract<Sample, (...given: never[]) => unknown>>[0];
+
+const FIRST_RIVAL = 10_000_001;
+const COOLS = { once: { BtnSend: 'Nobody waits for the answer to a line, and Send cools down.' } };
+
+async function openChat(game: Game, tab: number) {
+  lumo.ChatMain.lastSendChatType = lumo.ChatServerTypeConfig.World;
+  await game.open(lumo.ChatCommand.CHAT, tab);
+  return game.view('ChatMain');
+}
+
+export const samples: Samples = {
+  ChatMain: {
+    arrange: (player) => void postLine(player, 1, 'Lumo \\21\\24'),
+    async open(game) {
+      const view = await openChat(game, lumo.ChatTypeConfig.All);
+      await game.type(view.InputContent, 'Hi!');
+    },
+    allow: COOLS,
+  },
+
+  'ChatMain.faces': {
+    like: 'tycoon',
+    async open(game) {
+      const view = await openChat(game, lumo.ChatTypeConfig.World);
+      lumo.ChatModel.GroupChatReq(lumo.ChatServerTypeConfig.World, 'Lumo \\07');
+      await game.tap(view.BtnFace);
+      await game.wait(300);
+    },
+    allow: COOLS,
+  },
+
+  'ChatMain.system': async (game) => {
+    const view = await openChat(game, lumo.ChatTypeConfig.System);
+    lumo.ChatModel.NoticeResp({ notice_id: 2, parameters: [`15◆${FIRST_RIVAL}`, `4◆${game.rival}`, '20◆10'] });
+    for (const [redPacketType, click] of [true, false].entries()) {
+      lumo.RedPacketData.chatRedPacketData[redPacketType] = { item: { word: 'Lumo 888', is_reward: click }, click };
+      lumo.ChatModel.RecvMsg({
+        chat_type: lumo.ChatTypeConfig.System,
+        content_type: lumo.ChatContentConfig.RedPacket,
+        chat_role: { nick: '' },
+        chat_msg: { chat_data: `[${text(717910)}]\n\n\n`, redPacketType },
+      });
+    }
+    await game.tap(view.BtnChannelSel);
+    await game.wait(300);
+  },
+
+  'ChatMain.noClan': async (game) => void (await openChat(game, lumo.ChatTypeConfig.Clan)),
+
+  PrivateChatView: {
+    async open(game) {
+      await game.open(lumo.ChatCommand.PRIVATE_CHAT, FIRST_RIVAL);
+      lumo.ChatModel.AddPrivateHistoryChatData();
+      await game.type(game.view('PrivateChatView').InputContent, 'Hi!');
+    },
+    allow: COOLS,
+  },
+
+  'PrivateChatView.gameMaster': (game) => game.open(lumo.ChatCommand.PRIVATE_CHAT, 0),
+
+  ChatNewsTickerView: {
+    async open(game) {
+      lumo.ChatModel.NoticeResp({ notice_id: 1, parameters: [`15◆${FIRST_RIVAL}`, `4◆${game.rival}`, '20◆20'] });
+      await game.wait(3500);
+    },
+    stays: 'It takes no touches, and goes when its line has passed.',
+  },
+};

@@ -1,0 +1,30 @@
+import { notify } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.tsx';
+import type { OnlineMessage } from './OnlineMessageModule.ts';
+
+export class OnlineMessageMainView extends BasePanel {
+  declare message_list: ListBox<OnlineMessage>;
+
+  constructor() {
+    super();
+    this.initApp('OnlineMessage/MessageMainSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    this.hear(lumo.OnlineMessageCommand.REFRESH, this.RefreshData);
+    this.RefreshData();
+  }
+
+  private RefreshData(): void {
+    this.message_list.items = lumo.OnlineMessageUtil.worthShowing(lumo.OnlineMessageModule.MessageList);
+  }
+
+  /** What was seen and left alone is no news any more. */
+  override onDestroy(): void {
+    super.onDestroy();
+    notify(lumo.ToolBarCommand.NoticeActive, false);
+  }
+}

@@ -1,0 +1,53 @@
+import type { ListItemRenderer } from '../../core/ListItemRenderer.ts';
+import { skin } from '../../engine/skin/skin.ts';
+import { MessageItemView } from './MessageItemView.ts';
+import type { MessagePushView, PushOffer } from './MessagePushView.ts';
+import type { OnlineMessageMainView } from './OnlineMessageMainView.ts';
+
+export const MessageMainSkin = skin<OnlineMessageMainView>(({ Page, Banner, Title, Body, ListBox }, { text }) => (
+  <Page>
+    <Banner picture="FMessages_Bell_png" pictureSize={96} gap={4}>
+      <Title text={text('messages.heading')} />
+      <Body text={text('messages.intro')} />
+    </Banner>
+    <ListBox part="message_list" rowClass={MessageItemView} empty={text('messages.none')} />
+  </Page>
+));
+
+export const MessageItemSkin = skin<MessageItemView>(({ Card, Column, Row, Icon, Heading, Small, Rich, ComButton }) => (
+  <Card>
+    <Icon part="imgKind" size={84} />
+    <Column grow gap={4}>
+      <Row>
+        <Heading part="TipName" grow />
+        <Small part="TimeLab" />
+      </Row>
+      <Rich part="MessageLab" size={22} />
+    </Column>
+    <ComButton part="GoBtn" currentState="SBlue" width={128} />
+  </Card>
+));
+
+const OfferSkin = skin<ListItemRenderer<PushOffer>>(({ ListRow, Icon, Heading }, { data }) => (
+  <ListRow selectable>
+    <Icon source={data(({ target }) => `FMessages_Target${target}_png`)} />
+    <Heading text={data(({ name }) => name)} grow />
+  </ListRow>
+));
+
+export const MessagePushSkin = skin<MessagePushView>(
+  ({ Popup, Banner, Body, ListBox, Row, Cost, Actions, ComButton }, { text }) => (
+    <Popup>
+      <Banner picture="FMessages_Horn_png" pictureSize={120}>
+        <Body text={text('messages.pushIntro')} />
+      </Banner>
+      <ListBox part="PushCombo" rowSkin={OfferSkin} height={340} empty={text('messages.notForPlayers')} />
+      <Row horizontalAlign="center">
+        <Cost part="Goal" />
+      </Row>
+      <Actions>
+        <ComButton part="YesBtn" currentState="Yellow" text={text('messages.push')} />
+      </Actions>
+    </Popup>
+  ),
+);
