@@ -263,7 +263,7 @@ export class ChatModel {
   static PrivateChatResp({ chat_msg, chat_role }: GResPrivateChat): void {
     if (!chat_msg || !chat_role) return;
     if (chat_role.gm === 1) {
-      lumo.RedPoint.setRedPoint(lumo.RedPointType.GMChat);
+      lumo.RedPoint.setData({ red_point_type: lumo.RedPointType.GMChat });
       lumo.SecretaryData.CheckMesssagePop();
     }
     this.RecvPrivateMesg(privateLine(chat_msg, chat_role));

@@ -1,14 +1,12 @@
 import { postLine } from '../../../practice/social/chat.ts';
-import type { Sample, Samples } from '../../../tests/tour/sample.ts';
+import type { Samples, Visitor } from '../../../tests/tour/sample.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
-
-type Game = Parameters<Extract<Sample, (...given: never[]) => unknown>>[0];
 
 const FIRST_RIVAL = 10_000_001;
 const COOLS = { once: { BtnSend: 'Nobody waits for the answer to a line, and Send cools down.' } };
 
-async function openChat(game: Game, tab: number) {
+async function openChat(game: Visitor, tab: number) {
   lumo.ChatMain.lastSendChatType = lumo.ChatServerTypeConfig.World;
   await game.open(lumo.ChatCommand.CHAT, tab);
   return game.view('ChatMain');

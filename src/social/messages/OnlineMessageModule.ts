@@ -34,7 +34,7 @@ export class OnlineMessageModule {
 
   /** The caller has checked the price. */
   static GReqPushingMessageData(msg_id: number, target_type: number, parameter = 0) {
-    return request(ConfigProto.PRO_REQ_PushingMessage, { msg_id, target_type, parameter }, () => {});
+    return request(ConfigProto.GReqPushingMessage, { msg_id, target_type, parameter }, () => {});
   }
 
   static GResPushingListenData({ push_id, parameters }: GResPushingListen): void {
