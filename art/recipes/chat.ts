@@ -21,7 +21,8 @@ const face = (n: number): Recipe => iconPicture(FACES[n - 1], 60);
 /** Its tail points to the left, or for the player's own to the right. Only the straight part below it is stretched. */
 function bubble(fill: string, edge: string, isOwn = false): Recipe {
   const [width, height] = [84, 62];
-  const outline = 'M29 2H65a17 17 0 0 1 17 17V41a17 17 0 0 1-17 17H29a17 17 0 0 1-17-17V33L2 21L12 19a17 17 0 0 1 17-17Z';
+  const outline =
+    'M29 2H65a17 17 0 0 1 17 17V41a17 17 0 0 1-17 17H29a17 17 0 0 1-17-17V33L2 21L12 19a17 17 0 0 1 17-17Z';
   const line = { stroke: edge, 'stroke-width': 2.5, 'stroke-linejoin': 'round' };
   const drawing = (): Svg => group(path(outline, edge, line), 'translate(0 2.5)') + path(outline, fill, line);
   return picture(width, height, () => (isOwn ? group(drawing(), `matrix(-1 0 0 1 ${width} 0)`) : drawing()), {
@@ -46,7 +47,9 @@ const headFrame = (colour: string, thing: string): Recipe =>
 const shield = (colour: string, drawing: () => Svg): Recipe =>
   picture(42, 42, () => {
     const outline = 'M21 2L38 7V22C38 31 30 37 21 40C12 37 4 31 4 22V7Z';
-    return path(outline, shade(colour, 1.6), { stroke: colour, 'stroke-width': 3, 'stroke-linejoin': 'round' }) + drawing();
+    return (
+      path(outline, shade(colour, 1.6), { stroke: colour, 'stroke-width': 3, 'stroke-linejoin': 'round' }) + drawing()
+    );
   });
 
 const emblem = (colour: string, thing: string): Recipe => shield(colour, () => icon(thing, 9, 8, 24));
@@ -59,7 +62,16 @@ const post = (colour: string, thing: string, grade: number): Recipe =>
     return icon(thing, 10, 6, 22) + Array.from({ length: grade - 1 }, (_, n) => star(n)).join('');
   });
 
-const LANDMARKS = ['tokyo-tower', 'stadium', 'ferris-wheel', 'classical-building', 'bridge-at-night', 'castle', 'fountain', 'cityscape'];
+const LANDMARKS = [
+  'tokyo-tower',
+  'stadium',
+  'ferris-wheel',
+  'classical-building',
+  'bridge-at-night',
+  'castle',
+  'fountain',
+  'cityscape',
+];
 
 const redPacket = (isOpened: boolean): Recipe =>
   picture(380, 128, () => {
@@ -100,7 +112,21 @@ export const chat = pictures(
     FChat_ChatBgFirstBg_png: headFrame(yellow, 'crown'),
     FChat_ChatBgFirstTenBg_png: headFrame(violet, 'glowing-star'),
 
-    FChat_GM_png: emblem(red, 'headphone'),
+    FChat_GM_png: picture(
+      42,
+      42,
+      () =>
+        polygon(starPoints(21, 21, 20, 16, 10), red) +
+        stroke(
+          [
+            [12, 22],
+            [19, 28],
+            [30, 15],
+          ],
+          '#ffffff',
+          5,
+        ),
+    ),
     FChat_President_png: emblem(orange, 'top-hat'),
     ...numbered(3, (n) => [[`FChat_Rank_${n}_png`, iconPicture(`${['1st', '2nd', '3rd'][n - 1]}-place-medal`, 42)]]),
     ...numbered(3, (n) => [
@@ -117,7 +143,17 @@ export const chat = pictures(
     FChat_News_png: field('#fff6dc', 16, { border: '#f3d992', borderWidth: 2 }),
     FChat_Tray_png: field(palette.card, 18, { border: blue, borderWidth: 3 }),
     FChat_Rule_png: picture(8, 2, () => rect(0, 0, 8, 2, '#a9cbdd')),
-    FChat_Arrow_png: picture(20, 20, () => stroke([[3, 14], [10, 6], [17, 14]], '#ffffff', 4)),
+    FChat_Arrow_png: picture(20, 20, () =>
+      stroke(
+        [
+          [3, 14],
+          [10, 6],
+          [17, 14],
+        ],
+        '#ffffff',
+        4,
+      ),
+    ),
     FChat_Horn_png: iconPicture('loudspeaker', 52),
     FChat_Faces_png: iconPicture('slightly-smiling-face', 56),
     FChat_Quiet_png: iconPicture('speech-balloon', 116),

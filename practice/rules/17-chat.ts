@@ -1,5 +1,19 @@
 import { happened, itemCount, MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
-import { ban, ChatServerTypeConfig, circleOf, conversations, gameMaster, hears, insignia, mute, postLine, publicLog, remember, speakerOf, whisper } from '../social/chat.ts';
+import {
+  ban,
+  ChatServerTypeConfig,
+  circleOf,
+  conversations,
+  gameMaster,
+  hears,
+  insignia,
+  mute,
+  postLine,
+  publicLog,
+  remember,
+  speakerOf,
+  whisper,
+} from '../social/chat.ts';
 import { answerInPrivate, beginTalk } from '../social/talk.ts';
 
 declare module '../kit/happenings.ts' {
@@ -64,7 +78,10 @@ on('GReqPrivateChat', ({ rid, chat_data }, player, world) => {
 
 on('GReqPrivateChatLog', ({ rid }, player) => {
   const partner = partnerOf(player, rid);
-  return { chat_role: partner ? speakerOf(partner) : gameMaster(), chat_msgs: conversations(player).with[Number(rid)] ?? [] };
+  return {
+    chat_role: partner ? speakerOf(partner) : gameMaster(),
+    chat_msgs: conversations(player).with[Number(rid)] ?? [],
+  };
 });
 
 on('GReqShutUpEndTime', (_, player) => ({ ...ban(player) }));

@@ -15,11 +15,14 @@ function tellOfLevel(company: Player, level: number): void {
   announce(fellowsOf(company, ChatServerTypeConfig.Clan, audience), Notice.LevelForClan, values);
   announce(fellowsOf(company, ChatServerTypeConfig.Group, audience), Notice.LevelForConsortium, values);
   if (level % BROADCAST_EVERY === 0) announce(audience, Notice.LevelForAll, values);
-  if (level % FAMOUS_EVERY === 0) announce(audience, Notice.LevelForServers, [named('server.1'), company.role.nick, level]);
+  if (level % FAMOUS_EVERY === 0)
+    announce(audience, Notice.LevelForServers, [named('server.1'), company.role.nick, level]);
 }
 
 when('companyLevel', (company, { level }) => tellOfLevel(company, level));
-when('openBriefcase', (company, { count }) => announce(audienceOf(company), Notice.Briefcases, [...who(company), count ?? 1]));
+when('openBriefcase', (company, { count }) =>
+  announce(audienceOf(company), Notice.Briefcases, [...who(company), count ?? 1]),
+);
 when('stockIncome', (company, { count }) =>
   announce(audienceOf(company), Notice.StockProfit, [...who(company), [MsgRule.ScienceNumber, count ?? 0]]),
 );

@@ -5,7 +5,14 @@ import { callOf, callOut, OnlineMessageType as Kind } from '../social/calls.ts';
 import { ChatServerTypeConfig, fellowsOf } from '../social/chat.ts';
 
 const FROM_TOWN = [Kind.OfficerVote, Kind.OfficerImpeach, Kind.Lottery, Kind.Car, Kind.AuctionHouse, Kind.Trade];
-const FROM_CLAN = [Kind.ClanSea, Kind.ClanPurchase, Kind.ClanLandmark, Kind.ClanImpeach, Kind.ClanTradeWar, Kind.ClanSeaInvite];
+const FROM_CLAN = [
+  Kind.ClanSea,
+  Kind.ClanPurchase,
+  Kind.ClanLandmark,
+  Kind.ClanImpeach,
+  Kind.ClanTradeWar,
+  Kind.ClanSeaInvite,
+];
 /** Below it a company is left in peace with its tutorial. */
 const FIRST_LEVEL = 7;
 

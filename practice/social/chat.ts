@@ -2,7 +2,19 @@
 import type { ChatMsg, ChatRole } from '../../data/schema/messages.d.ts';
 import { ChatServerTypeConfig } from '../../src/social/ChatConfig.ts';
 import { membership } from '../clan/membership.ts';
-import { corner, type Fields, MINUTE, MsgRule, named, type Player, rankOf, roleInfo, sendMail, type World, writeArguments } from '../kit/index.ts';
+import {
+  corner,
+  type Fields,
+  MINUTE,
+  MsgRule,
+  named,
+  type Player,
+  rankOf,
+  roleInfo,
+  sendMail,
+  type World,
+  writeArguments,
+} from '../kit/index.ts';
 import type { Argument } from '../kit/mail.ts';
 import { heldTitles } from '../role/titles.ts';
 
@@ -34,7 +46,7 @@ const BAN = 2 * MINUTE;
 const FRIEND_MAIL = 20201;
 const QUIZ_TITLES = 1;
 
-export const publicLog = corner('chat-log', () => ({ lines: [] as Line[] }));
+export const publicLog = corner('chat-log', () => ({ hasBegun: false, lines: [] as Line[] }));
 /** By the partner's id, newest first. */
 export const conversations = corner('conversations', () => ({ with: {} as Record<number, ChatMsg[] | undefined> }));
 export const ban = corner('chat-ban', () => ({ end_time: 0, oper_nick: '' }));
@@ -87,12 +99,24 @@ export const hears = (listener: Player, { type, circle, chat_msg }: Line): boole
   circleOf(listener, type) === circle && !blocks(listener, chat_msg.rid);
 
 /** Keeps a line and tells those who hear it, all but the one who gets it as an answer. */
-export function record(world: World, type: ChatServerTypeConfig, circle: number, chat_role: Speaker, said: string, asker?: Player) {
-  const told = { type, chat_role, chat_msg: { rid: Number(chat_role.rid), chat_data: said, time: (asker ?? world).seconds } };
+export function record(
+  world: World,
+  type: ChatServerTypeConfig,
+  circle: number,
+  chat_role: Speaker,
+  said: string,
+  asker?: Player,
+) {
+  const told = {
+    type,
+    chat_role,
+    chat_msg: { rid: Number(chat_role.rid), chat_data: said, time: (asker ?? world).seconds },
+  };
   const line = { ...told, circle };
   const log = publicLog(world);
   log.lines = [...log.lines.slice(1 - KEPT), line];
-  for (const listener of world.present) if (listener !== asker && hears(listener, line)) listener.push('GResGroupChat', told);
+  for (const listener of world.present)
+    if (listener !== asker && hears(listener, line)) listener.push('GResGroupChat', told);
   return told;
 }
 
@@ -115,7 +139,8 @@ export function whisper(from: Player | null, to: Player, said: string): void {
   if (blocks(to, chat_msg.rid)) return;
   remember(to, chat_msg.rid, chat_msg);
   to.push('GResPrivateChat', { chat_msg, chat_role });
-  if (from) sendMail(to, FRIEND_MAIL, { from, brief: [said], detail: [said], hidden: [[MsgRule.RoleId, chat_msg.rid]] });
+  if (from)
+    sendMail(to, FRIEND_MAIL, { from, brief: [said], detail: [said], hidden: [[MsgRule.RoleId, chat_msg.rid]] });
 }
 
 /** A company in a text that says `<clk=%s>%s</clk>`. */

@@ -1,14 +1,27 @@
 // What the rivals have said before the player came, and go on saying.
 import { diceFor, due, MINUTE, named, type Player, ranking, rivalsAct, share, when, type World } from '../kit/index.ts';
 import { grantTitle } from '../role/titles.ts';
-import { ChatServerTypeConfig, fellowsOf, gameMaster, insignia, postLine, publicLog, record, remember, type Speaker, speakerOf, whisper } from './chat.ts';
+import {
+  ChatServerTypeConfig,
+  fellowsOf,
+  gameMaster,
+  insignia,
+  postLine,
+  publicLog,
+  record,
+  remember,
+  type Speaker,
+  speakerOf,
+  whisper,
+} from './chat.ts';
 
 const { World: WORLD, Clan, Group, Cross } = ChatServerTypeConfig;
 const SAYINGS = { line: 12, ours: 3, far: 2, reply: 4, past: 12 };
 
 type Turn = [channel: ChatServerTypeConfig, speaker: Speaker, saying: string];
 
-const saying = (world: World, kind: keyof typeof SAYINGS): string => named(`chat.${kind}.${world.dice.between(1, SAYINGS[kind])}`);
+const saying = (world: World, kind: keyof typeof SAYINGS): string =>
+  named(`chat.${kind}.${world.dice.between(1, SAYINGS[kind])}`);
 
 export const stranger = (): Speaker => ({
   rid: 20_000_001,
@@ -34,24 +47,42 @@ export const talkShare = share('talk', [], (player, { kind }) => {
 function haveTalked(player: Player, rival: Player): void {
   for (let n = 1; n <= SAYINGS.past; n++) {
     const { rid } = (n % 2 ? rival : player).role;
-    remember(player, rival.role.rid, { rid, chat_data: named(`chat.past.${n}`), time: player.seconds - (60 - n) * MINUTE });
+    remember(player, rival.role.rid, {
+      rid,
+      chat_data: named(`chat.past.${n}`),
+      time: player.seconds - (60 - n) * MINUTE,
+    });
   }
 }
 
 /** The first to ask for the log finds the last half hour in it. */
 export function beginTalk(world: World, asker: Player): void {
-  if (publicLog(world).lines.length) return;
+  const log = publicLog(world);
+  if (log.hasBegun) return;
+  log.hasBegun = true;
   const best = ranking(world, (one) => (world.rivals.includes(one) ? one.role.company_level : null));
   const others = diceFor('talk').shuffled(world.rivals.slice(8));
-  const speakers = [...others.slice(0, 10), ...world.rivals.slice(0, 4), best[4].player, world.rivals[7], best[0].player];
+  const speakers = [
+    ...others.slice(0, 10),
+    ...world.rivals.slice(0, 4),
+    best[4].player,
+    world.rivals[7],
+    best[0].player,
+  ];
   const turns = speakers.map((rival, n): Turn => [WORLD, speakerOf(rival), `line.${1 + (n % SAYINGS.line)}`]);
   turns.splice(6, 0, [Cross, { ...speakerOf(speakers[0]), server_name: named('server.1') }, 'far.2']);
   turns.splice(12, 0, [Cross, stranger(), 'far.1']);
   turns.splice(16, 0, [WORLD, gameMaster(), 'masterSays']);
-  publicLog(world).lines = turns.map(([type, chat_role, key], n) => {
+  const earlier = turns.map(([type, chat_role, key], n) => {
     const time = asker.seconds - (turns.length - n) * 90;
-    return { type, circle: 0, chat_role, chat_msg: { rid: Number(chat_role.rid), chat_data: named(`chat.${key}`), time } };
+    return {
+      type,
+      circle: 0,
+      chat_role,
+      chat_msg: { rid: Number(chat_role.rid), chat_data: named(`chat.${key}`), time },
+    };
   });
+  log.lines = [...earlier, ...log.lines];
 }
 
 rivalsAct('small-talk', 30, (rival, player) => {

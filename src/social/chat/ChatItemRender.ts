@@ -60,7 +60,8 @@ export class ChatItemRender extends ChatBubbleRow<ChatMessage> {
     const wish = Array.from(packet?.item.word ?? '');
     this.grpChat.visible = false;
     this.grpRedPacket.visible = true;
-    this.lbl_redPacketWord.text = wish.length > LONGEST_WISH ? `${wish.slice(0, LONGEST_WISH - 1).join('')}...` : wish.join('');
+    this.lbl_redPacketWord.text =
+      wish.length > LONGEST_WISH ? `${wish.slice(0, LONGEST_WISH - 1).join('')}...` : wish.join('');
     this.imgRedPacket.source = packet?.click ? 'FChat_RedPacketOpened_png' : 'FChat_RedPacket_png';
     this.lblRedPacketState.text = text(packet?.click ? 'chat.packetOpened' : 'chat.packetShut');
   }
@@ -86,5 +87,8 @@ export class ChatItemRender extends ChatBubbleRow<ChatMessage> {
 function tagOf({ chat_type, chat_role }: ChatMessage): Speech['tag'] {
   if (!chat_type || !ChatConfig.ChatContentText[chat_type]) return undefined;
   const server = chat_type === ChatTypeConfig.Cross && chat_role?.server_name;
-  return { name: server || text(ChatConfig.ChatContentText[chat_type]), colour: ChatConfig.ChatContentColor[chat_type] };
+  return {
+    name: server || text(ChatConfig.ChatContentText[chat_type]),
+    colour: ChatConfig.ChatContentColor[chat_type],
+  };
 }

@@ -128,7 +128,9 @@ export class ChatMain extends ChatWindow<ChatMessage, ChatTypeConfig | undefined
     const warning = whyClosed(shown);
     this.lblWarn.text = text(warning ?? 'chat.quiet');
     const follows = this.isAtEnd;
-    const hasChanged = this.showLines(warning ? [] : lumo.ChatModel.GetChatData().filter((line) => isUnder(shown, line)));
+    const hasChanged = this.showLines(
+      warning ? [] : lumo.ChatModel.GetChatData().filter((line) => isUnder(shown, line)),
+    );
     if (jumps) this.jumpToEnd();
     else if (hasChanged && follows) this.slideToEnd();
   }
@@ -214,7 +216,8 @@ export class ChatMain extends ChatWindow<ChatMessage, ChatTypeConfig | undefined
     const hasTicket = lumo.BagData.GetNum(CROSS_TICKET) > 0;
     const price = hasTicket ? 0 : Number(lumo.Config.System.Chat_All_Sever_Message_Need_Gold?.Value);
     const answered = (agrees: boolean): void => {
-      const isPaid = agrees && MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_BINDING_GOLD, price, MoneyEvent.CrossServerChat, sendIt);
+      const isPaid =
+        agrees && MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_BINDING_GOLD, price, MoneyEvent.CrossServerChat, sendIt);
       if (!isPaid && this.stage) this.InputContent.text = said;
     };
     const question = hasTicket ? text(TEXT.useTicket) : text(TEXT.payGold, '', price);

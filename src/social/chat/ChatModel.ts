@@ -173,7 +173,10 @@ export class ChatModel {
   static NoticeResp({ notice_id, parameters }: GResNotice): void {
     const row = lumo.Config.Chat[Number(notice_id)];
     if (!row) return;
-    const chat_data = lumo.Utils.stringFormat(lumo.Language.getLanguage(row.LanguageId), ...noticeArguments(parameters));
+    const chat_data = lumo.Utils.stringFormat(
+      lumo.Language.getLanguage(row.LanguageId),
+      ...noticeArguments(parameters),
+    );
     if (row.Type === ChatNoticeConfig.Boardcast) return this.broadcast(broadcastOf({ chat_data }));
     const line: ChatMessage = {
       chat_type: NOTICE_IN[row.Type],
@@ -262,10 +265,7 @@ export class ChatModel {
 
   static PrivateChatResp({ chat_msg, chat_role }: GResPrivateChat): void {
     if (!chat_msg || !chat_role) return;
-    if (chat_role.gm === 1) {
-      lumo.RedPoint.setData({ red_point_type: lumo.RedPointType.GMChat });
-      lumo.SecretaryData.CheckMesssagePop();
-    }
+    if (chat_role.gm === 1) lumo.RedPoint.setData({ red_point_type: lumo.RedPointType.GMChat });
     this.RecvPrivateMesg(privateLine(chat_msg, chat_role));
   }
 
@@ -373,7 +373,15 @@ function publicLine({ type, chat_msg: said, chat_role }: ChatLogEntry): ChatMess
 function privateLine(said: NonNullable<ChatLogEntry['chat_msg']>, sender: ChatRoleInfo): PrivateChatMessage {
   const { head, head_url, hanger_id } = sender;
   const chat_data = cleanPrivateLine(said.chat_data, sender);
-  return { type: sideOf(sender.rid), rid: Number(said.rid), time: Number(said.time), chat_data, head, head_url, hanger_id };
+  return {
+    type: sideOf(sender.rid),
+    rid: Number(said.rid),
+    time: Number(said.time),
+    chat_data,
+    head,
+    head_url,
+    hanger_id,
+  };
 }
 
 /** In place. Markers and system lines have no time: they stay where they are, and the rest is sorted around them. */

@@ -75,7 +75,8 @@ export class PrivateChatView extends ChatWindow<PrivateChatMessage> {
     const { scrView } = this;
     const before = scrView.contentHeight;
     const lines = lumo.ChatModel.GetSortPrivateChatData();
-    if (!this.showLines(lines.filter(({ type, rid }) => type !== ChatContentConfig.Other || rid === this.partner))) return;
+    if (!this.showLines(lines.filter(({ type, rid }) => type !== ChatContentConfig.Other || rid === this.partner)))
+      return;
     if (!this.m_pIsMove) return this.slideToEnd();
     scrView.scrollY = Math.max(0, Math.min(scrView.contentHeight - before - PEEP, scrView.maxScrollY));
   }

@@ -23,7 +23,8 @@ const object = (key: number): void => lumo.MessageTip.AddMessageError(text(key))
 const isOwn = (rid: number): boolean => rid === Number(lumo.RoleData.RoleID);
 const isWhole = (value: string | undefined): boolean => /^\d{1,15}$/.test(value ?? '');
 const hallIsOpen = (): boolean => lumo.ConfigFunctionLimit.FunctionIsOpen(lumo.OfficialCommand.OFFICIAL_HALL);
-const openTreeOf = (post: number): void => notify(lumo.OfficialCommand.OFFICIAL_MAIN, { type: Math.floor(post / 1000) });
+const openTreeOf = (post: number): void =>
+  notify(lumo.OfficialCommand.OFFICIAL_MAIN, { type: Math.floor(post / 1000) });
 const openFestival = (type: number): void => notify(lumo.ActivityCommand.LanternAndLover, type);
 
 /** Whether the company has the level of that row; if not, it is told. */
@@ -73,7 +74,8 @@ function offerQuizHelp([question, asker, nick, num]: string[]): void {
 
 /** What each kind does with the numbers that follow it. A link with fewer than its entry names does nothing. */
 const LINKS: Partial<Record<MsgRule, (...numbers: number[]) => void>> = {
-  [MsgRule.RoleId]: (rid) => (isOwn(rid) ? notify(lumo.RoleCommand.ROLE_INFO) : notify(lumo.RoleCommand.ROLE_CARDINFO, rid)),
+  [MsgRule.RoleId]: (rid) =>
+    isOwn(rid) ? notify(lumo.RoleCommand.ROLE_INFO) : notify(lumo.RoleCommand.ROLE_CARDINFO, rid),
   [MsgRule.MapClk]: jumpOnMap,
   [MsgRule.ShopPurchaseClk]: () => notify(lumo.ShopCommand.SHOP_PUBLICIZE_VIEW, PURCHASE_TAB),
   [MsgRule.CarClk]: () => notify(lumo.CarCommand.CAR_OPEN),
@@ -84,10 +86,12 @@ const LINKS: Partial<Record<MsgRule, (...numbers: number[]) => void>> = {
   [MsgRule.LoanRepayClk]: () => notify(lumo.BankCommand.LOAN_PANEL, { index: REPAY_TAB }),
   [MsgRule.LotteryClk]: () => notify(lumo.CharityCommand.CHARITY_TICKET),
   [MsgRule.BlackMarketAssistClk]() {
-    if (hasReached(lumo.Config.NavigationSystem.Open_Level, TEXT.blackMarketFrom)) notify(lumo.BlackMarketCommand.ASSIST_VIEW);
+    if (hasReached(lumo.Config.NavigationSystem.Open_Level, TEXT.blackMarketFrom))
+      notify(lumo.BlackMarketCommand.ASSIST_VIEW);
   },
   [MsgRule.BanquetClk](id, type) {
-    if (hasReached(lumo.Config.System.Party_Open_Level, TEXT.banquetFrom)) lumo.FamousBanquetData.GReqBanquetList({ id, type });
+    if (hasReached(lumo.Config.System.Party_Open_Level, TEXT.banquetFrom))
+      lumo.FamousBanquetData.GReqBanquetList({ id, type });
   },
 
   [MsgRule.ClanId]: (clanId) => notify(lumo.ClanCommand.RoleClanInfoPanel, { clanId }),
@@ -116,12 +120,14 @@ const LINKS: Partial<Record<MsgRule, (...numbers: number[]) => void>> = {
     else inform(TEXT.postIsVacant);
   },
 
-  [MsgRule.KnowAnswerClk]: () => (lumo.KnowledgeData.isOpen() ? lumo.KnowledgeData.GReqAnswerInfo() : object(TEXT.quizIsClosed)),
+  [MsgRule.KnowAnswerClk]: () =>
+    lumo.KnowledgeData.isOpen() ? lumo.KnowledgeData.GReqAnswerInfo() : object(TEXT.quizIsClosed),
   [MsgRule.KnowAnswerAwardClk]: () => lumo.KnowledgeData.GReqAnswerInfo({ index: QUIZ_REWARD_TAB }),
   [MsgRule.GVEJoinClk]: (team) => lumo.GVEModule.GReqGveApplyJoin(team),
   [MsgRule.NewServerRankClk]: () => notify(lumo.ActivityCommand.ActivityRank),
   [MsgRule.WorldBossClk]() {
-    if (hasReached(lumo.Config.System.World_Boss_Open_Level, TEXT.worldBossFrom)) notify(lumo.ActivityCommand.WorldBoss);
+    if (hasReached(lumo.Config.System.World_Boss_Open_Level, TEXT.worldBossFrom))
+      notify(lumo.ActivityCommand.WorldBoss);
   },
 
   [MsgRule.LuckyClk]: openRoller,
@@ -129,7 +135,8 @@ const LINKS: Partial<Record<MsgRule, (...numbers: number[]) => void>> = {
   [MsgRule.FestivalWheelClk]: () => openRunningFestival(lumo.ActivityTyps.FestivalRoller),
   [MsgRule.FruitRollerClk]: () => openRunningFestival(lumo.ActivityTyps.FruitRoller),
   [MsgRule.Treasury]: () => openFestival(lumo.ActivityTyps.Treasury),
-  [MsgRule.LanternAndLover]: (type) => (lumo.ActivityData.hasItemWheelopen() ? openFestival(type) : inform(TEXT.noWheel)),
+  [MsgRule.LanternAndLover]: (type) =>
+    lumo.ActivityData.hasItemWheelopen() ? openFestival(type) : inform(TEXT.noWheel),
   [MsgRule.GroupBuySwitch]() {
     if (lumo.GroupBuyMudule.checkGrouponActivityIsOpen()) notify(lumo.ActivityCommand.TimeLimeiGroupBuy);
     else inform(TEXT.notRunning);

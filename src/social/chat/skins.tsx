@@ -81,7 +81,12 @@ export const ChatMainSkin = skin<ChatMain>(
           <Image source="FChat_Tray_png" {...fill} touchEnabled />
           <Column part="grpChannelBtns" gap={4} left={16} top={14}>
             {Object.entries(CHANNELS).map(([name, channel]) => (
-              <ComButton name={name} currentState="SBlue" width={140} text={text(ChatConfig.ChatContentText[channel])} />
+              <ComButton
+                name={name}
+                currentState="SBlue"
+                width={140}
+                text={text(ChatConfig.ChatContentText[channel])}
+              />
             ))}
           </Column>
         </Group>
@@ -89,8 +94,25 @@ export const ChatMainSkin = skin<ChatMain>(
       <Row gap={8}>
         <Group part="BtnChannelSel" width={124} height={68}>
           <Image source="FChat_TabChosen_png" {...fill} />
-          <Heading part="lblChannel" size={23} textColor={colours.white} textAlign="center" left={8} right={34} verticalCenter={-2} />
-          <Image part="Img_Arrow" source="FChat_Arrow_png" width={20} height={20} anchorX={10} anchorY={10} x={102} y={32} />
+          <Heading
+            part="lblChannel"
+            size={23}
+            textColor={colours.white}
+            textAlign="center"
+            left={8}
+            right={34}
+            verticalCenter={-2}
+          />
+          <Image
+            part="Img_Arrow"
+            source="FChat_Arrow_png"
+            width={20}
+            height={20}
+            anchorX={10}
+            anchorY={10}
+            x={102}
+            y={32}
+          />
         </Group>
         <Writing />
       </Row>
@@ -104,10 +126,23 @@ export const PrivateChatViewSkin = skin<PrivateChatView>(
     return (
       <Group width={730} height={960} states={{ st2: { width: 690, height: 900 }, st3: { height: 1100 } }}>
         <PopupFrame {...popupFrame} states={framed} />
-        <Column gap={10} left={34} right={34} top={112} bottom={44} states={{ st2: { left: 14, right: 14, top: 16, bottom: 12 } }}>
+        <Column
+          gap={10}
+          left={34}
+          right={34}
+          top={112}
+          bottom={44}
+          states={{ st2: { left: 14, right: 14, top: 16, bottom: 12 } }}
+        >
           <Group grow>
             <Image source="FCommon_Inset_png" {...fill} />
-            <ListBox {...fill} top={6} bottom={6} rowSpacing={0} parts={{ list: 'chatListView', scroller: 'scrView' }} />
+            <ListBox
+              {...fill}
+              top={6}
+              bottom={6}
+              rowSpacing={0}
+              parts={{ list: 'chatListView', scroller: 'scrView' }}
+            />
             <Faces />
           </Group>
           <Row>
@@ -131,11 +166,30 @@ export const ChatItemSkin = skin<ChatBubbleRow<unknown>>(
             <RoleHead part="headIcon" scaleX={84 / 130} scaleY={84 / 130} />
             <Image part="headBg" width={103} height={103} x={-9.5} y={-14} touchEnabled={false} />
           </Group>
-          <Column gap={4} x={106} width={540} top={12} paddingBottom={10} touchThrough states={{ my: { x: 16 } }}>
+          <Column
+            gap={4}
+            x={106}
+            width={540}
+            top={12}
+            minHeight={100}
+            verticalAlign="middle"
+            paddingBottom={10}
+            touchThrough
+            states={{ my: { x: 16 } }}
+          >
             <Row part="grpName" gap={6} height={40} states={toOwnSide}>
               <Group part="grpChatType" height={32}>
                 <Image source="FChat_Tag_png" {...fill} />
-                <Label part="lblChatType" size={19} bold maxWidth={170} fit="auto" left={9} right={9} verticalCenter={0} />
+                <Label
+                  part="lblChatType"
+                  size={19}
+                  bold
+                  maxWidth={170}
+                  fit="auto"
+                  left={9}
+                  right={9}
+                  verticalCenter={0}
+                />
               </Group>
               <Heading part="lblNick" size={22} textColor={colours.heading} maxWidth={250} maxLines={1} />
               <Image part="image_gm" source="FChat_GM_png" width={40} height={40} />
@@ -147,13 +201,46 @@ export const ChatItemSkin = skin<ChatBubbleRow<unknown>>(
             <Row paddingRight={66} states={{ my: { horizontalAlign: 'right', paddingLeft: 66, paddingRight: 0 } }}>
               <Group part="grpChat" minWidth={84} minHeight={62}>
                 <Image part="chatContentBg" {...fill} />
-                <Rich part="lblContent" size={25} lineSpacing={8} left={30} right={24} top={14} bottom={16} states={{ my: { left: 24, right: 30 } }} />
-                <Image part="img_bubbleFlag" width={36} height={36} right={-14} bottom={-8} states={{ my: { right: null, left: -14 } }} />
+                <Rich
+                  part="lblContent"
+                  size={25}
+                  lineSpacing={8}
+                  left={30}
+                  right={24}
+                  top={14}
+                  bottom={16}
+                  states={{ my: { left: 24, right: 30 } }}
+                />
+                <Image
+                  part="img_bubbleFlag"
+                  width={36}
+                  height={36}
+                  right={-14}
+                  bottom={-8}
+                  states={{ my: { right: null, left: -14 } }}
+                />
               </Group>
               <Group part="grpRedPacket" width={380} height={128} visible={false}>
                 <Image part="imgRedPacket" {...fill} />
-                <Label part="lbl_redPacketWord" size={26} bold textColor={colours.white} fit="auto" left={118} right={16} top={26} />
-                <Label part="lblRedPacketState" size={20} textColor={0xffeec2} fit="auto" left={118} right={16} top={70} />
+                <Label
+                  part="lbl_redPacketWord"
+                  size={26}
+                  bold
+                  textColor={colours.white}
+                  fit="auto"
+                  left={118}
+                  right={16}
+                  top={26}
+                />
+                <Label
+                  part="lblRedPacketState"
+                  size={20}
+                  textColor={0xffeec2}
+                  fit="auto"
+                  left={118}
+                  right={16}
+                  top={70}
+                />
               </Group>
             </Row>
           </Column>

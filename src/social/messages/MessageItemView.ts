@@ -45,7 +45,8 @@ export class MessageItemView extends ListItemRenderer<OnlineMessage> {
 
   private jump(): void {
     const message = this.data;
-    if (message) lumo.OnlineMessageUtil.MessageController(message, () => lumo.OnlineMessageModule.DealNoticeBtnActive(message));
+    if (message)
+      lumo.OnlineMessageUtil.MessageController(message, () => lumo.OnlineMessageModule.DealNoticeBtnActive(message));
   }
 
   private LinkClick(link: string): void {

@@ -60,4 +60,5 @@ export class OnlineMessageModule {
 }
 
 const canBeRecruited = (): boolean =>
-  !lumo.ClanInfo.ClanId && lumo.RoleData.CompanyLevel >= lumo.ConfigFunctionLimit.GetOpenLevelByViewName('ClanMailView');
+  !lumo.ClanInfo.ClanId &&
+  lumo.RoleData.CompanyLevel >= lumo.ConfigFunctionLimit.GetOpenLevelByViewName('ClanMailView');

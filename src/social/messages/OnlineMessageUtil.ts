@@ -33,7 +33,10 @@ const idOf = (part = ''): number => Number(part.split(',')[1]);
 const decoded = (argument = ''): string => String(lumo.NetArgDecoder.DecodeSingleParam(argument));
 
 /** What, who calls for it, and whatever follows. */
-const callOfMember: Kind['read'] = ([what, role, ...rest]) => ({ values: [what, linkOf(role), ...rest], role_id: idOf(role) });
+const callOfMember: Kind['read'] = ([what, role, ...rest]) => ({
+  values: [what, linkOf(role), ...rest],
+  role_id: idOf(role),
+});
 
 const opens =
   (open: (message: OnlineMessage) => void): Kind['jump'] =>

@@ -12,7 +12,8 @@ export const samples: Samples = {
       [9, '23◆3'],
       [1, '16◆9001', '0◆Lumo', '20◆4', ...rival],
     ];
-    for (const [push_id, ...parameters] of calls) lumo.OnlineMessageModule.GResPushingListenData({ push_id, parameters });
+    for (const [push_id, ...parameters] of calls)
+      lumo.OnlineMessageModule.GResPushingListenData({ push_id, parameters });
     await game.open(lumo.OnlineMessageCommand.MAIN);
   },
   'OnlineMessageMainView.empty': (game) => game.open(lumo.OnlineMessageCommand.MAIN),
