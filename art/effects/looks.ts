@@ -40,7 +40,8 @@ const rules: [name: RegExp, Rule][] = [
     /Halo|BoxBgLight|GodRay|ActHalo|CardGuang|MeetingSeatLight|GoldWheelLight|LanternAndLover|Gift(Bg|Light|_Light)/,
     { motion: move.rays, colour: gold },
   ],
-  [/guide_light/, { motion: move.rays, width: 122, height: 126, colour: gold }],
+  // Rings, so that the words on the button stay legible.
+  [/guide_light/, { motion: move.ripples, width: 122, height: 126, colour: '#ffffff' }],
   [/CompanyUpgrade|TreeUp|BuyGiftFront/, { motion: move.ascending, colour: yellow, height: 260 }],
   [/TreeDown/, { motion: move.sparkles, colour: green }],
 

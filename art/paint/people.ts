@@ -1,15 +1,14 @@
 import { picture, type Recipe } from '../recipe.ts';
 import { mix, palette } from './colour.ts';
-import { tinted } from './icon.ts';
 import { castMember, person, type Person } from './person.ts';
 import { at, circle, clipped, rect } from './svg.ts';
 
 /** A person from the waist up on nothing, as dialogs and the choice of a character show them. */
 export const halfFigure = (who: Person | number): Recipe => picture(360, 440, () => person(describe(who)));
 
-/** The same figure while it is not to be recognised yet. */
+/** The same figure in the shade, as it listens to another. */
 export const darkFigure = (who: Person | number): Recipe =>
-  picture(360, 440, () => tinted(person(describe(who)), '#41566b'));
+  picture(360, 440, () => person(describe(who)).replace(/#[0-9a-f]{6}\b/gi, (colour) => mix(colour, '#16283c', 0.48)));
 
 /** A face in a square with round corners. */
 export const portrait = (who: Person | number, size: number, sky = '#8dcbee'): Recipe =>

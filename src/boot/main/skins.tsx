@@ -126,7 +126,7 @@ const TaskProgressSkin = skin<LProgressBar>(({ Group, Image, Label }) => (
   <Group height={18}>
     <Image source="FCommon_ProgressTrack_png" {...fill} />
     <Image part="thumb" source="FCommon_Progress1Green_png" top={0} bottom={0} />
-    <Label part="label" size={16} {...outlined} horizontalCenter={0} verticalCenter={0} />
+    <Label part="label" size={17} bold textColor={colours.edge} horizontalCenter={0} verticalCenter={0} />
   </Group>
 ));
 

@@ -5,8 +5,10 @@ import type { NameBoardItem } from './NameBoardItem.ts';
 import type { VipDialogBordItem } from './VipDialogBordItem.ts';
 
 /** The city's own buildings show their name alone, on a plate that fits it. */
+/** A shop's plate has air above it: it then hangs at the foot of a small shop, and does not hide it. */
 export const BuildingNBTextSkin = skin<NameBoardItem>(({ Group, Image, Label }) => (
-  <Group width={130} height={36} states={{ npc: { width: NaN } }}>
+  <Group width={130} height={56} states={{ npc: { width: NaN, height: 36 } }}>
+<Group left={0} right={0} bottom={0} height={36}>
     <Image source="FMap_NameBoard_png" {...fill} states={{ npc: { source: 'FMap_NpcBoard_png' } }} />
     <Label
       part="lblLevel"
@@ -29,6 +31,7 @@ export const BuildingNBTextSkin = skin<NameBoardItem>(({ Group, Image, Label }) 
       verticalCenter={0}
       states={{ npc: { left: 14, right: 14 } }}
     />
+</Group>
   </Group>
 ));
 

@@ -29,11 +29,18 @@ test('who only follows the arrow and the dialogues comes to level 6, and hears t
   expect(lumo.GuideCfg.getGuideConfig(GuideId.LevelTip, 1)?.IsGuide).toBe(true);
 });
 
-test('and so does who starts the game anew after every task', LONG, async () => {
+test('and so does who staffs each new shop at once, and starts the game anew after every task', LONG, async () => {
   const game = await found('Cn');
   while (!claimed(game).includes(LAST_TASK)) {
     const before = claimed(game).length;
-    await followGuide(game, () => claimed(game).length > before);
+    const isPaid = (): boolean => claimed(game).length > before;
+    const isLeftToStaff = (): boolean => game.shows(lumo.StaffAdjustIn) && !lumo.TaskData.IsGuiding;
+    await followGuide(game, () => isPaid() || isLeftToStaff());
+    if (!isPaid()) {
+      await game.wait();
+      await game.tap(game.view(lumo.StaffAdjustIn).Btn_Com);
+      await followGuide(game, isPaid);
+    }
     await game.reload();
   }
   expect(game.player.role.company_level).toBe(6);
