@@ -13,9 +13,8 @@ export interface Move extends Point {
 /** What the pupil sees to do, and how long that must have stood still before a finger goes there, in milliseconds. */
 type Sight = [move: Move | null, rest: number];
 
-const REST = { words: 300, arrow: 500, alone: 2500 };
-/** A celebration that has let so many taps pass waits for its button. */
-const VAIN_TAPS = 8;
+/** Most celebrations end by themselves, and a tap that came a moment too late would land on what lies below. */
+const REST = { words: 300, arrow: 500, alone: 2500, celebration: 6000 };
 
 const at = (object: DisplayObject, how: string): Move => ({ ...middleOf(object), what: `${how} ${describe(object)}` });
 
@@ -26,7 +25,6 @@ const at = (object: DisplayObject, how: string): Move => ({ ...middleOf(object),
 export class Pupil {
   private seen = '';
   private since = 0;
-  private readonly tapsOn = new WeakMap<object, number>();
 
   /** The task on the strip. */
   get task(): number | undefined {
@@ -40,8 +38,6 @@ export class Pupil {
     if (sight !== this.seen) [this.seen, this.since] = [sight, clock.now()];
     if (!move || clock.now() - this.since < rest) return null;
     this.seen = '';
-    const effect = celebration();
-    if (effect) this.tapsOn.set(effect, (this.tapsOn.get(effect) ?? 0) + 1);
     return move;
   }
 
@@ -50,12 +46,8 @@ export class Pupil {
     const anywhere = (view: object): Move => ({ x: stageWidth / 2, y: stageHeight - 20, what: classNameOf(view) });
     const effect = celebration();
     if (effect) {
-      const waits = (this.tapsOn.get(effect) ?? 0) >= VAIN_TAPS;
-      const button = waits ? shown(effect).find((one) => one instanceof lumo.ComButton) : undefined;
-      const move = button ? at(button, 'celebration') : anywhere(effect);
-      // Some let touches through to whatever lies below: those are only watched.
-      const hit = effect.stage?.touchAt(move.x, move.y);
-      return [hit instanceof DisplayObject && lineage(hit).includes(effect) ? move : null, REST.arrow];
+      const button = shown(effect).find((one) => one instanceof lumo.ComButton && isHit(one));
+      return button ? [at(button, 'celebration'), REST.arrow] : [anywhere(effect), REST.celebration];
     }
     const panel = lumo.UpManager.CurrentPanel;
     if (panel instanceof lumo.TaskInvestView) return [at(panel.AcceptBtn, 'offer'), REST.arrow];
@@ -71,6 +63,12 @@ export class Pupil {
 const celebration = (): DisplayObject | undefined =>
   lumo.AppMediator.app().effectLevel.children.findLast((one) => one.visible);
 
+function isHit(control: DisplayObject): boolean {
+  const { x, y } = middleOf(control);
+  const hit = control.stage?.touchAt(x, y);
+  return hit instanceof DisplayObject && lineage(hit).includes(control);
+}
+
 function underArrow(map: MapBase): Move | null {
   const arrow = lumo.TaskGuide.m_pTaskArrow;
   const [target, row] = [arrow?.m_pCurrentNode, arrow?.m_pCurrentShowConfig];
@@ -84,7 +82,7 @@ function underArrow(map: MapBase): Move | null {
 function wayBack(): Move | null {
   const { UpManager, AppMediator, ToolBarPanel, UIDialog } = lumo;
   const panel = UpManager.CurrentPanel;
-  if (panel instanceof UIDialog) return at(panel.btnNo, 'alone');
+  if (panel instanceof UIDialog) return at([panel.btnNo, panel.btnClose].find(isHit) ?? panel.btnOk, 'alone');
   const bar = AppMediator.app().menuLevel.children.find((one) => one instanceof ToolBarPanel);
   const ways = panel ? [UpManager.getCloseBtn(), UpManager.getBackBtn()] : [bar?.taskInfo];
   const way = ways.find((one) => one?.visible);

@@ -144,7 +144,8 @@ export class CompanyInfoPanel extends BasePanel {
     // The platform does not know the date yet in the session in which the company is founded.
     const founded = AppConfig.CompanyCreateTime || RoleData.CompanyCreateTime;
     this.BuildingTime.text = text(TEXT.founded, Utils.formatCreateTime(founded));
-    this.EarnNumber.text = wholeAmount(RoleData.ExIncome);
+    // The role's own figure is that of the login: a new company would see 0 all through its first day.
+    this.EarnNumber.text = wholeAmount(Number(lumo.ShopData.ExpIncome));
     this.CompanyWealth.text = wholeAmount(companyWealth());
     this.LandNumber.text = String(lumo.BlockData.BlockDataList.length);
     this.EmpolyeeNumber.text = String(lumo.StaffData.everybody.length);

@@ -96,9 +96,8 @@ export class SituationPanel extends ShopBoard {
   }
 
   override getGuideNode(step: GuideStep & { ArrowPos?: number }): DisplayObject | null {
-    const { ArrowPos, ConfigTaskNew, GuideCondition, TaskData, TaskKey, UpManager } = lumo;
-    const task = ConfigTaskNew.getConfigByTaskId(TaskData.CurrTaskGuidanceId);
-    const isDone = task?.Key === TaskKey.shopLevelNum && !GuideCondition.isNotShopLevel();
+    const { ArrowPos, TaskGuidanceUtil, UpManager } = lumo;
+    const isDone = TaskGuidanceUtil.isShopDone();
     step.ArrowPos = isDone ? ArrowPos.BOTTOM : ArrowPos.TOP;
     if (isDone) return UpManager.getCloseBtn();
     return deeds.hasStaff(this.address) ? this.uButtomBtn1 : this.uButtomBtn3;

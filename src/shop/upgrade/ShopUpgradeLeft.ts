@@ -127,7 +127,12 @@ export class ShopUpgradeLeft extends BasePanel {
     this.showGuideWithType(lumo.GuideUI.ShopUpgradeLeft);
   }
 
-  override getGuideNode(step: GuideStep): DisplayObject {
+  override getGuideNode(step: GuideStep): DisplayObject | null {
+    // Who steps back to this page after the upgrade is not to be led to a level that the task does not ask for.
+    if (lumo.TaskGuidanceUtil.isShopDone()) {
+      step.ArrowPos = lumo.ArrowPos.BOTTOM;
+      return lumo.UpManager.getCloseBtn();
+    }
     step.ArrowPos = this.hasEnoughSupervisors ? lumo.ArrowPos.RIGHT : lumo.ArrowPos.TOP;
     return this.hasEnoughSupervisors ? this.btnUpgrade : this.grpHolder;
   }

@@ -114,6 +114,12 @@ export class TaskGuidanceUtil extends GuidePlaces {
     return TaskData.getTaskListByTaskKey(key).some(({ state }) => state === TaskState.TS_UN_COMPLETE);
   }
 
+  /** Whether the guide is about upgrading shops, and the open one is high enough. */
+  static isShopDone(): boolean {
+    const task = lumo.ConfigTaskNew.getConfigByTaskId(TaskData.CurrTaskGuidanceId);
+    return task?.Key === lumo.TaskKey.shopLevelNum && !GuideCondition.isNotShopLevel();
+  }
+
   static isCompanyCanUpgrade(): boolean {
     const needed = lumo.ConfigCompanyLevel.GetNeedNum(lumo.RoleData.CompanyLevel, INCOME_REQUIREMENT);
     return needed <= Number(lumo.ShopData.ExpIncome) && lumo.DepartmentData.isComCanUp();

@@ -27,6 +27,9 @@ test('who only follows the arrow and the dialogues comes to level 6, and hears t
   expect(moves.filter((move) => move.startsWith('alone'))).toHaveLength(5);
   expect(game.toasts).not.toContain(lumo.Language.getLanguage('viewMissing'));
   expect(lumo.GuideCfg.getGuideConfig(GuideId.LevelTip, 1)?.IsGuide).toBe(true);
+
+  await game.tap('Company');
+  expect(game.view(lumo.CompanyInfoPanel).EarnNumber.text).not.toBe('0');
 });
 
 test('and so does who staffs each new shop at once, and starts the game anew after every task', LONG, async () => {

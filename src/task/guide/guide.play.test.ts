@@ -89,6 +89,19 @@ test('a panel that refreshes under a dialogue does not cut it short', async () =
   expect(position()).toEqual([1001, 2]);
 });
 
+test('on the upgrade page of a shop that is high enough, the arrow leads out', async () => {
+  const game = await awake();
+  const shop = Object.values(lumo.ShopData.ShopDataList).find(({ level }) => level >= 3)!;
+  lumo.ShopData.OPEN_SITUATION_DATA = { ...shop };
+  lumo.ShopCommand.showSituationPanel();
+  await game.wait();
+  await game.tap(game.view(lumo.SituationPanel).uButtomBtn1);
+  Object.assign(lumo.TaskData, { CurrTaskGuidanceId: 12004, IsGuiding: true });
+  lumo.UpManager.refreshCurrentPanel();
+  await game.wait();
+  expect([game.shows(lumo.ShopUpgradeLeft), pointedAt() === lumo.UpManager.getCloseBtn()]).toEqual([true, true]);
+});
+
 test('a dialogue that was announced and does not come is forgotten', async () => {
   await young();
   lumo.TaskData.IsTalk = true;
