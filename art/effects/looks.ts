@@ -41,7 +41,7 @@ const rules: [name: RegExp, Rule][] = [
     { motion: move.rays, colour: gold },
   ],
   // Rings, so that the words on the button stay legible.
-  [/guide_light/, { motion: move.ripples, width: 122, height: 126, colour: '#ffffff' }],
+  [/guide_light/, { motion: move.ripples, width: 122, height: 126, colour: gold }],
   [/CompanyUpgrade|TreeUp|BuyGiftFront/, { motion: move.ascending, colour: yellow, height: 260 }],
   [/TreeDown/, { motion: move.sparkles, colour: green }],
 

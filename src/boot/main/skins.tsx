@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
 import type { LProgressBar } from '../../ui/bars/LProgressBar.ts';
 import type { MainButton } from './MainButton.ts';
 import type { MenuPanel } from './MenuPanel.ts';

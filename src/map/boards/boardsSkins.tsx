@@ -8,30 +8,30 @@ import type { VipDialogBordItem } from './VipDialogBordItem.ts';
 /** A shop's plate has air above it: it then hangs at the foot of a small shop, and does not hide it. */
 export const BuildingNBTextSkin = skin<NameBoardItem>(({ Group, Image, Label }) => (
   <Group width={130} height={56} states={{ npc: { width: NaN, height: 36 } }}>
-<Group left={0} right={0} bottom={0} height={36}>
-    <Image source="FMap_NameBoard_png" {...fill} states={{ npc: { source: 'FMap_NpcBoard_png' } }} />
-    <Label
-      part="lblLevel"
-      size={17}
-      bold
-      textColor={colours.onYellow}
-      x={4}
-      width={28}
-      textAlign="center"
-      verticalCenter={0}
-      fit="shrink"
-      states={{ npc: { visible: false } }}
-    />
-    <Label
-      part="lblName"
-      size={19}
-      bold
-      textColor={colours.white}
-      left={36}
-      verticalCenter={0}
-      states={{ npc: { left: 14, right: 14 } }}
-    />
-</Group>
+    <Group left={0} right={0} bottom={0} height={36}>
+      <Image source="FMap_NameBoard_png" {...fill} states={{ npc: { source: 'FMap_NpcBoard_png' } }} />
+      <Label
+        part="lblLevel"
+        size={17}
+        bold
+        textColor={colours.onYellow}
+        x={4}
+        width={28}
+        textAlign="center"
+        verticalCenter={0}
+        fit="shrink"
+        states={{ npc: { visible: false } }}
+      />
+      <Label
+        part="lblName"
+        size={19}
+        bold
+        textColor={colours.white}
+        left={36}
+        verticalCenter={0}
+        states={{ npc: { left: 14, right: 14 } }}
+      />
+    </Group>
   </Group>
 ));
 

@@ -15,8 +15,8 @@ import { SpeechPanel } from './SpeechPanel.ts';
 
 /** Where the two portraits have their middles, and the bubble its pointer. */
 export const STANDS = {
-  [SpeakerSide.Left]: { x: 175, y: 220, pointer: 142, outwards: -1 },
-  [SpeakerSide.Right]: { x: 575, y: 220, pointer: 544, outwards: 1 },
+  [SpeakerSide.Left]: { x: 205, y: 220, pointer: 142, outwards: -1 },
+  [SpeakerSide.Right]: { x: 545, y: 220, pointer: 544, outwards: 1 },
 };
 const FIRST_TEXT = 50_000_000;
 const ENTRANCE = 400;
