@@ -8,8 +8,8 @@ import { Label } from './engine/kit/Label.ts';
 import { lumo } from './lumo.ts';
 import { contestPushes } from './net/pushes/contestPushes.ts';
 import * as chat from './social/ChatConfig.ts';
-import { SocialInvestInfoItem } from './social/SocialInvestInfoItem.ts';
-import * as rows from './social/skins/rows.tsx';
+import { SocialInvestInfoItem } from './social/invest/SocialInvestInfoItem.ts';
+import * as rows from './social/invest/skins.tsx';
 import { TaskData } from './task/TaskData.ts';
 
 await loadFeatures();
@@ -60,6 +60,9 @@ const PLACES: Record<string, (text: string) => DisplayObject> = {
     return lumo.MenuPanel.MainUIView!.lblCompany;
   },
   'a row of companies': (company_name) => show(new SocialInvestInfoItem(), { company_name, share: 1 }),
+  'a row of friends': (name) => show(new lumo.FriendsItem(), { name, level: 1, head_id: 1 }),
+  'a row of dividends': (company_name) =>
+    show(new lumo.SocialInvestDividentItem(), { company_name, share: 1, dividend_money: 1, dividend_time: 1 }),
   'a row of teams': (company_name) => show(new lumo.CrossWarSearchItem(), { company_name, company_level: 1 }),
   'a row of servers': (nick) => show(new lumo.ServerRightItem(), { id: 1, name: '1', nick, level: 1 }),
 };

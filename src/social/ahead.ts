@@ -34,43 +34,11 @@ export const CharityData = {
 
 // ──
 
-export const SocialData = {
-  RivalList: unbuilt.none(),
-  checkIsFriend: unbuilt.gives(false),
-  checkIsRival: unbuilt.gives(false),
-  checkIsSendedApply: unbuilt.gives(false),
-  isBlack: unbuilt.gives(false),
-};
+// ──
 
 // ──
 
-export const SocialFriendsCommand = unbuilt.command({
-  MAIN: 'socialFriend_main',
-  INVESTMENT: 'SocialFriendsInvestment',
-  FRIEND_PRESENT: 'FriendPresent',
-});
-
 // ──
-
-export const SocialFriendsModule = {
-  GReqFriendAdd: unbuilt.sayMissing,
-  GReqFriendDelete: unbuilt.sayMissing,
-  GReqFriendDeleteData: unbuilt.sayMissing,
-  GResRivalAdd: unbuilt.sayMissing,
-  GResRivalDelete: unbuilt.sayMissing,
-  GReqAddBlackFriend: unbuilt.sayMissing,
-  GReqRemoveBlackFriend: unbuilt.sayMissing,
-  GReqFriendListData: unbuilt.ignore,
-  GResFriendListData: unbuilt.ignore,
-  GResFriendRivalScan: unbuilt.ignore,
-  GResSimpleBlackList: unbuilt.ignore,
-  SetFriendSetting: unbuilt.ignore,
-};
-
-// ──
-
-/** Without a class of its own a list makes no rows. */
-export const SocialInvestDividentItem = null;
 
 // ──
 

@@ -1,5 +1,5 @@
 import { lumo } from '../../lumo.ts';
-import type { GResOtherShopInfo } from '../../net/messages.ts';
+import type { Friend, GResOtherShopInfo } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 import type { UIMenu } from './UIMenu.ts';
 import { UIMenuType } from './UIMenuType.ts';
@@ -63,7 +63,7 @@ export const menuActions = {
   [UIMenuType.AddFriend]: (rid: Rid) => lumo.SocialFriendsModule.GReqFriendAdd(rid),
   [UIMenuType.DeleteInvest]: (rid: Rid) => confirm(740726, () => lumo.SocialFriendsModule.GReqFriendDelete(rid)),
   [UIMenuType.DeleteFriends]: (rid: Rid) => confirm(740641, () => lumo.SocialFriendsModule.GReqFriendDeleteData(rid)),
-  [UIMenuType.FriendPresent]: (rid: Rid) => send(lumo.SocialFriendsCommand.FRIEND_PRESENT, rid),
+  [UIMenuType.FriendPresent]: (friend: Friend) => send(lumo.SocialFriendsCommand.FRIEND_PRESENT, friend),
   [UIMenuType.SetRival]: (rid: Rid) => lumo.SocialFriendsModule.GResRivalAdd(rid),
   [UIMenuType.DeleteRival]: (rid: Rid) => lumo.SocialFriendsModule.GResRivalDelete(rid),
   [UIMenuType.FriendNotOpen]: (_rid: Rid) => tell(740738),

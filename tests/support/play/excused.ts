@@ -7,8 +7,6 @@ import type { RequestName } from '../../../practice/rule.ts';
 export const EXCUSED: Record<string, RequestName[]> = {
   company: ['GReqCarportOpen', 'GReqHangerList'],
 
-  social: ['GReqFriendList', 'GReqFriendRivalScan'],
-
   clan: ['GReqClanInfo', 'GReqConsortiumInfo'],
 
   contests: ['GReqPurchaseScan', 'GReqGveFirstView'],

@@ -1,15 +1,14 @@
-import { FeatureCommand } from '../core/FeatureCommand.ts';
-import { text } from '../core/words.ts';
-import { lumo } from '../lumo.ts';
-import { unbuiltView } from '../ui/panel/viewNames.ts';
+import { FeatureCommand } from '../../core/FeatureCommand.ts';
+import { text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
 
 /** Opens the investment panel. */
 export class SocialInvestCommand extends FeatureCommand {
   static readonly INVEST_DIVIDENT = this.answers('invest_dividen', () => {
     const { UpManager } = lumo;
     const views = [
-      unbuiltView('SocialInvestInfoView'),
-      unbuiltView('SocialInvestInviteView'),
+      'SocialInvestInfoView',
+      'SocialInvestInviteView',
       'SocialInvestDividentView',
     ] as const;
     UpManager.tabView(text(721800), UpManager.tabTitles([721801, 721802, 721851]), views);

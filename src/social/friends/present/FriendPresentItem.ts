@@ -1,8 +1,8 @@
-import { ListItemRenderer } from '../core/ListItemRenderer.ts';
-import type { DisplayObject } from '../engine/display/DisplayObject.ts';
-import type { Label } from '../engine/kit/Label.ts';
-import { lumo } from '../lumo.ts';
-import type { ItemIcon } from '../ui/icons/ItemIcon.ts';
+import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
+import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
+import type { Label } from '../../../engine/kit/Label.ts';
+import { lumo } from '../../../lumo.ts';
+import type { ItemIcon } from '../../../ui/icons/ItemIcon.ts';
 
 const DAY = 86400;
 const NAMES = 900000;

@@ -1,16 +1,17 @@
-import { ListItemRenderer } from '../core/ListItemRenderer.ts';
-import type { Label } from '../engine/kit/Label.ts';
-import type { ProgressBar } from '../engine/kit/ProgressBar.ts';
-import { lumo } from '../lumo.ts';
-import type { RoleHead } from '../ui/icons/RoleHead.ts';
+import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import type { ProgressBar } from '../../engine/kit/ProgressBar.ts';
+import { lumo } from '../../lumo.ts';
+import type { RoleHead } from '../../ui/icons/RoleHead.ts';
+import { roleEntries, toggleMenu } from '../friends/roleMenu.ts';
 
-/** A company that the player holds a part of, or an investor who holds a part of the player's. */
+/** A company that the player holds a part of. */
 export interface Investment {
   head: number;
   company_rid: number;
   head_url: number;
   hanger_id: number;
-  company_name: string;
+  company_name: string | null;
   company_level: number;
   company_wealth: number;
   /** In per cent. */
@@ -28,6 +29,14 @@ export class SocialInvestInfoItem extends ListItemRenderer<Investment> {
   constructor() {
     super();
     this.skinName = lumo.Utils.getAppSkin('SocialInvest', 'SocialInvestInfoItemSkin');
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.tap(this, (event) => {
+      event.stopPropagation();
+      if (this.data) toggleMenu(this, roleEntries(this.data.company_rid, this.data.company_level));
+    });
   }
 
   protected override dataChanged(): void {

@@ -1,8 +1,8 @@
-import { Collection } from '../engine/kit/Collection.ts';
-import type { Label } from '../engine/kit/Label.ts';
-import type { List } from '../engine/kit/List.ts';
-import { lumo } from '../lumo.ts';
-import { BasePanel } from '../ui/panel/BasePanel.ts';
+import { Collection } from '../../engine/kit/Collection.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import type { List } from '../../engine/kit/List.ts';
+import { lumo } from '../../lumo.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
 
 /** What a company paid out, and how much of it the player holds now. */
 export interface DividendRow {

@@ -1,16 +1,17 @@
 import { beforeEach, expect, test } from 'vitest';
-import { loadTexts, UiStage } from '../../tests/support/uiStage.ts';
-import { lumo } from '../lumo.ts';
-import '../register.ts';
-import { FriendPresentItem } from './FriendPresentItem.ts';
+import { loadTexts, UiStage } from '../../../tests/support/uiStage.ts';
+import { lumo } from '../../lumo.ts';
+import '../../register.ts';
+import { FriendPresentItem } from '../friends/present/FriendPresentItem.ts';
 import { SocialInvestDividentView } from './SocialInvestDividentView.ts';
 import { SocialInvestInfoItem } from './SocialInvestInfoItem.ts';
-import * as skins from './skins/rows.tsx';
+import * as skins from './skins.tsx';
+import * as presentSkins from '../friends/present/skins.tsx';
 
 let ui: UiStage;
 
 beforeEach(() => {
-  Object.assign(lumo, skins);
+  Object.assign(lumo, skins, presentSkins);
   ui = new UiStage();
   loadTexts();
 });

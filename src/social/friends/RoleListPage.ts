@@ -1,0 +1,54 @@
+import { text } from '../../core/words.ts';
+import type { ItemRenderer } from '../../engine/kit/ItemRenderer.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import type { List } from '../../engine/kit/List.ts';
+import { Scroller } from '../../engine/kit/Scroller.ts';
+import { lumo } from '../../lumo.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.tsx';
+import { refreshMarks } from './marks.ts';
+import { hideMenu } from './roleMenu.ts';
+
+/** A tab that lists other players. Its rows open the role menu; whatever else the player does puts it away. */
+export class RoleListPage<Row> extends BasePanel {
+  declare box: ListBox<Row>;
+  declare content_list: List;
+  /** The line of the empty list. */
+  declare Message: Label;
+
+  constructor(
+    skin: string,
+    private readonly rowClass: new () => ItemRenderer<Row>,
+  ) {
+    super();
+    this.initApp(skin);
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    this.box.rowClass = this.rowClass;
+    this.listen(this.box.scroller, Scroller.CHANGE, hideMenu);
+    // Rows keep their taps to themselves, so any that arrives here was beside them.
+    lumo.ApplicationMediator.app().isClickListerner = true;
+    this.hear(lumo.GameCommand.STAGE_CLICK, hideMenu);
+    this.hear(lumo.ToolBarCommand.ShowRedPoint, () => this.later(refreshMarks));
+    this.atEnd(() => lumo.UIMenuManager.Instance.removeMenu());
+  }
+
+  protected showRows(rows: readonly Row[]): void {
+    this.box.items = [...rows];
+    hideMenu();
+  }
+
+  override onrefresh(): void {
+    hideMenu();
+  }
+
+  override onGotoOther(): void {
+    hideMenu();
+  }
+}
+
+/** "Friends 3/20 (…)", for the dark band of a tab. */
+export const countLine = (caption: number, count: number, limit: number, remark: string): string =>
+  `${text(caption)}<color=#0EF511>${count}</color>/${limit} <color=#ffd84f>${remark}</color>`;

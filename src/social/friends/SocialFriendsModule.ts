@@ -1,0 +1,289 @@
+import type * as Wire from '../../../data/schema/messages.d.ts';
+import { notify } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import { letGo } from '../../net/holds.ts';
+import { request } from '../../net/request.ts';
+import { type Rid, SocialData } from './SocialData.ts';
+
+const SAID = {
+  applied: 740697,
+  fullToApply: 740698,
+  accepted: 740701,
+  fullToAccept: 740702,
+  refused: 740731,
+  friendDeleted: 740644,
+  invited: 740668,
+  cooperating: 740671,
+  invested: 740610,
+  investmentEnded: 740729,
+  given: 740750,
+  rivalAdded: 740721,
+  rivalsFull: 740722,
+  rivalDeleted: 740723,
+  blocked: 740771,
+  unblocked: 740772,
+  blacklistFull: 740773,
+  pushOff: 740682,
+  pushOn: 740683,
+};
+
+const INVESTMENT_TAB = 1;
+/** Among the kinds of replay. */
+const RIVAL_ROBBERY = 3;
+/** Among the states of the settings' switch. */
+const SWITCHED_OFF = 2;
+
+export enum ApplyAnswer {
+  Refuse,
+  Accept,
+  RefuseAll,
+}
+
+const info = (key: number): void => lumo.MessageTip.AddMessageInfo2Tag(key);
+const error = (key: number): void => lumo.MessageTip.AddMessageError2Tag(key);
+const byLevel = <T extends { level: number }>(list: readonly T[]): T[] => list.toSorted((a, b) => b.level - a.level);
+const hasNoRoomForFriends = (): boolean => SocialData.FriendsNum >= SocialData.limitOf('Friend');
+
+/** Every request about friends, rivals and the blacklist, and its answer. */
+export class SocialFriendsModule {
+  private static hasDeleted = false;
+
+  // ── Friends ────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqFriendListData() {
+    return request(ConfigProto.GReqFriendList, {}, (answer) => this.GResFriendListData(answer));
+  }
+
+  static GResFriendListData(answer: Wire.GResFriendList): void {
+    const { FRIENDLIST_REFRESH, SEARCHLIST_REFRESH } = lumo.SocialFriendsCommand;
+    SocialData.FriendsNum = answer.friend_num ?? 0;
+    SocialData.CooperateingShopNum = answer.cooperating_shop_num ?? 0;
+    SocialData.CooperateShopNum = answer.cooperate_shop_num ?? 0;
+    SocialData.FriendsList = byLevel(answer.list);
+    SocialData.SendedApplyList = answer.rid_ids;
+    notify(FRIENDLIST_REFRESH, true);
+    if (this.hasDeleted) notify(FRIENDLIST_REFRESH, undefined);
+    this.hasDeleted = false;
+    notify(SEARCHLIST_REFRESH);
+  }
+
+  /** Ends a friendship; `GReqFriendDelete` ends an investment. */
+  static GReqFriendDeleteData(rid: Rid) {
+    return request(ConfigProto.GReqDeleteFriends, { rid: Number(rid) }, () => this.GResFriendDeleteData());
+  }
+
+  static GResFriendDeleteData(): void {
+    info(SAID.friendDeleted);
+    this.hasDeleted = true;
+    this.GReqFriendListData();
+  }
+
+  /** Invites to cooperate; 0 is everybody who can be invited. */
+  static GReqFriendCooperateData(rid: number) {
+    const answered = () => this.tellAndReload(SAID.invited);
+    return request(ConfigProto.GReqFriendCooperate, { rid }, { ifBusy: 'ignore', answered });
+  }
+
+  /** Accepts an invitation; 0 is all of them. */
+  static GReqFriendCooperateApplyData(rid: number) {
+    const answered = () => this.tellAndReload(SAID.cooperating);
+    return request(ConfigProto.GReqFriendCooperateApply, { rid }, { ifBusy: 'ignore', answered });
+  }
+
+  private static tellAndReload(key: number): void {
+    info(key);
+    this.GReqFriendListData();
+  }
+
+  static GReqGiveFriends(item_id: number, expire_time: number, friend_id: Rid) {
+    const answered = (): void => {
+      info(SAID.given);
+      notify(lumo.SocialFriendsCommand.FRIEND_PRESENT_REFRESH);
+    };
+    const present = { item_id, expire_time, friend_id: Number(friend_id) };
+    return request(ConfigProto.GReqGiveFriends, present, { ifBusy: 'ignore', answered });
+  }
+
+  /** The server keeps the switch the other way round: 1 is off. */
+  static SetFriendSetting(state: number): void {
+    const to_follow = state === SWITCHED_OFF ? 1 : 0;
+    info(to_follow ? SAID.pushOff : SAID.pushOn);
+    const { RoleDetail } = lumo.RoleData;
+    if (RoleDetail) RoleDetail.friend_to_follow = to_follow;
+    this.GReqFriendSettingData(to_follow);
+  }
+
+  static GReqFriendSettingData(to_follow: number): void {
+    request(ConfigProto.GReqFriendSetting, { to_follow }, () => {});
+    this.GReqFriendListData();
+  }
+
+  // ── Search and applications ────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqFriendSearch(name: string) {
+    const answered = ({ friends }: Wire.GResFriendSearch): void => {
+      SocialData.FriendSearchList = friends;
+      notify(lumo.SocialFriendsCommand.SEARCHLIST_REFRESH);
+    };
+    return request(ConfigProto.GReqFriendSearch, { name }, { ifBusy: 'queue', answered });
+  }
+
+  static GReqRecommendFriends() {
+    return request(ConfigProto.GReqRecommendFriends, {}, ({ friend }) => {
+      SocialData.FriendSearchList = friend;
+      notify(lumo.SocialFriendsCommand.RECOMMENDLIST_REFRESH);
+    });
+  }
+
+  static GReqFriendAdd(rid: Rid): void {
+    if (hasNoRoomForFriends()) return error(SAID.fullToApply);
+    if (SocialData.checkIsSendedApply(rid)) return error(SAID.applied);
+    const answered = (): void => {
+      const { SEARCHLIST_REFRESH, RECOMMENDLIST_REFRESH } = lumo.SocialFriendsCommand;
+      info(SAID.applied);
+      SocialData.addSendedApplyList(rid);
+      const form = [SEARCHLIST_REFRESH, RECOMMENDLIST_REFRESH].find((name) => name === SocialData.SearchViewState);
+      if (form) notify(form);
+      lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.applyFriendTimes);
+    };
+    request(ConfigProto.GReqFriendAdd, { rid: Number(rid) }, { ifBusy: 'queue', answered });
+  }
+
+  static GReqFriendApplyListData() {
+    return request(ConfigProto.GReqFriendApplyList, {}, (answer) => this.GResFriendApplyListData(answer));
+  }
+
+  static GResFriendApplyListData({ list }: Wire.GResFriendApplyList): void {
+    SocialData.FriendApplyList = list;
+    notify(lumo.SocialFriendsCommand.APPLYLIST_REFRESH);
+    notify(lumo.SocialFriendsCommand.RECOMMENDLIST_REFRESH);
+  }
+
+  static GReqFriendOperation(type: ApplyAnswer, rid: Rid): void {
+    const accepts = type === ApplyAnswer.Accept;
+    if (accepts && hasNoRoomForFriends()) return error(SAID.fullToAccept);
+    const answered = (): void => {
+      this.tellAndReload(accepts ? SAID.accepted : SAID.refused);
+      this.GReqFriendApplyListData();
+    };
+    request(ConfigProto.GReqFriendOperation, { type, operation_rid: Number(rid) }, { ifBusy: 'ignore', answered });
+  }
+
+  // ── Investments ────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqGoodSortListData() {
+    return request(ConfigProto.GReqGoodSortList, {}, (answer) => this.GResGoodSortListData(answer));
+  }
+
+  static GResGoodSortListData({ list }: Wire.GResGoodSortList): void {
+    SocialData.GoodSortNum = list.length;
+    SocialData.GoodSortList = byLevel(list);
+    notify(lumo.SocialFriendsCommand.GOODSORT_REFRESH);
+  }
+
+  /** `taken` runs only when the server has agreed, whatever is open by then. */
+  static GReqFriendInvest(rid: Rid, index: number, type: number, taken?: () => void) {
+    const answered = (): void => {
+      taken?.();
+      this.GResFriendInvest();
+    };
+    return request(ConfigProto.GReqFriendInvest, { rid: Number(rid), index, type }, { ifBusy: 'queue', answered });
+  }
+
+  static GResFriendInvest(): void {
+    info(SAID.invested);
+    notify(lumo.SocialFriendsCommand.MAIN, INVESTMENT_TAB);
+  }
+
+  static GReqFriendDelete(rid: Rid) {
+    return request(ConfigProto.GReqFriendDelete, { rid: Number(rid) }, () => {
+      info(SAID.investmentEnded);
+      this.GReqGoodSortListData();
+    });
+  }
+
+  // ── Rivals ─────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GreqFriendRivalScan() {
+    return request(ConfigProto.GReqFriendRivalScan, {}, (answer) => this.GResFriendRivalScan(answer));
+  }
+
+  static GResFriendRivalScan({ rivals, today_rob_count }: Wire.GResFriendRivalScan): void {
+    SocialData.RivalList = rivals.toSorted((a, b) => b.company_level - a.company_level);
+    SocialData.RobTims = today_rob_count ?? 0;
+    notify(lumo.SocialFriendsCommand.RIVALLIST_REFRESH);
+  }
+
+  /** Despite its name this asks, and `GReqRivalAdd` takes the answer. */
+  static GResRivalAdd(rid: Rid): void {
+    if (SocialData.RivalList.length >= SocialData.limitOf('FriendRivalNum')) return error(SAID.rivalsFull);
+    request(ConfigProto.GReqFriendRivalAdd, { target_rid: Number(rid) }, (answer) => this.GReqRivalAdd(answer));
+  }
+
+  static GReqRivalAdd({ rival }: Wire.GResFriendRivalAdd): void {
+    info(SAID.rivalAdded);
+    if (rival) SocialData.addRivalList(rival);
+    lumo.RedPoint.showRedPointByType(lumo.RedPointType.Rival);
+  }
+
+  static GResRivalDelete(rid: Rid) {
+    return request(ConfigProto.GReqFriendRivalDelete, { target_rid: Number(rid) }, () => {
+      info(SAID.rivalDeleted);
+      this.GreqFriendRivalScan();
+    });
+  }
+
+  /** The purse keeps its figure until the replay has told who won. */
+  static GReqFriendRivalRob(rid: Rid) {
+    const callback = (): void => {
+      this.GreqFriendRivalScan();
+      letGo('coins');
+    };
+    const answered = ({ battle }: Wire.GResFriendRivalRob): void => {
+      if (!battle) return callback();
+      notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: RIVAL_ROBBERY, callback });
+      // The replay does not call back after a defeat, nor when it is left for the training; the try counts anyway.
+      this.GreqFriendRivalScan();
+    };
+    const target_rid = Number(rid);
+    return request(ConfigProto.GReqFriendRivalRob, { target_rid }, { ifBusy: 'ignore', hold: ['coins'], answered });
+  }
+
+  // ── Blacklist ──────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GResSimpleBlackList({ list }: { list?: readonly Rid[] | null }): void {
+    SocialData.BlackList = (list ?? []).map(Number);
+  }
+
+  static GReqBlackFriendList() {
+    return request(ConfigProto.GReqBlackFriendList, {}, (answer) => this.GResBlackFriendList(answer));
+  }
+
+  static GResBlackFriendList({ list }: Wire.GResBlackFriendList): void {
+    notify(lumo.SocialFriendsCommand.SHILDLIST_REFRESH, list);
+  }
+
+  static GReqAddBlackFriend(rid: Rid): void {
+    if (SocialData.BlackList.length >= SocialData.setting('Friend_BlackList_Num')) return info(SAID.blacklistFull);
+    const answered = () => this.GResAddBlackFriend(rid);
+    request(ConfigProto.GReqAddBlackFriend, { rid: Number(rid) }, { ifBusy: 'queue', answered });
+  }
+
+  static GResAddBlackFriend(rid: Rid): void {
+    SocialData.addBlackRole(rid);
+    notify(lumo.SocialFriendsCommand.SHILDDATA_REFRESH);
+    info(SAID.blocked);
+  }
+
+  static GReqRemoveBlackFriend(rid: Rid) {
+    const answered = () => this.GResRemoveBlackFriend(rid);
+    return request(ConfigProto.GReqRemoveBlackFriend, { rid: Number(rid) }, { ifBusy: 'queue', answered });
+  }
+
+  static GResRemoveBlackFriend(rid: Rid): void {
+    SocialData.removeBlackRole(rid);
+    info(SAID.unblocked);
+    notify(lumo.SocialFriendsCommand.SHILDDATA_REFRESH);
+  }
+}

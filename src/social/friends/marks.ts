@@ -1,0 +1,38 @@
+// The red dots of friends and rivals, and the marks that they put on the tabs of the two windows.
+import { notify } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+
+type Dot = 'Friend' | 'FriendApply' | 'Rival';
+
+const TABS = {
+  friends: [
+    { index: 0, dots: ['Friend', 'FriendApply'] },
+    { index: 2, dots: ['Rival'] },
+  ],
+  friendSearch: [{ index: 1, dots: ['FriendApply'] }],
+} as const;
+
+export const isLit = (dot: Dot): boolean => lumo.RedPointType[dot] in lumo.RedPoint.data;
+
+export function putOut(dot: Dot): void {
+  if (isLit(dot)) notify(lumo.ToolBarCommand.HideRedPoint, lumo.RedPointType[dot]);
+  refreshMarks();
+}
+
+/** For the window that has just been opened. */
+export function keepMarks(key: keyof typeof TABS): void {
+  lumo.UpManager.showTagTips(lumo.UpManager.currentTagPanal, key, []);
+  refreshMarks();
+}
+
+export function refreshMarks(): void {
+  const { UpManager, PopTabView } = lumo;
+  for (const [key, tabs] of Object.entries(TABS)) {
+    const panel = UpManager.m_pTagTipsObj[key];
+    if (!(panel instanceof PopTabView)) continue;
+    for (const { index, dots } of tabs) {
+      if (dots.some(isLit)) panel.showTagTips([index]);
+      else panel.hideTagTips(index);
+    }
+  }
+}

@@ -1,0 +1,58 @@
+import { skin } from '../../../engine/skin/skin.ts';
+import { fill } from '../../../ui/skins/look.ts';
+import { factOf } from '../pieces.tsx';
+import type { FriendPresent } from './FriendPresent.ts';
+import type { FriendPresentItem } from './FriendPresentItem.ts';
+
+const Fact = factOf<FriendPresent>();
+
+export const FriendPresentListSkin = skin<FriendPresent>(
+  ({ Group, Page, Card, Column, Row, Icon, Heading, Small, ListBox, Actions, ComButton, SelectTag }, { text }) => (
+    <Group>
+      <Page {...fill}>
+        <Card look="inset" height={150}>
+          <Icon part="Icon" size={104} />
+          <Column grow gap={4}>
+            <Heading part="Name" maxLines={2} />
+            <Fact icon="FCommon_PreIncome_png" caption={740713} part="PreIncome" />
+            <Small part="Offline" />
+          </Column>
+          <Icon source="FFriends_Present_png" size={96} />
+        </Card>
+        <Row height={62} paddingRight={270} paddingLeft={4}>
+          <Small text={text('friends.presentHint')} grow />
+        </Row>
+        <ListBox
+          part="box"
+          parts={{ list: 'm_pListview', line: 'Message' }}
+          empty={text('friends.nothingToGive')}
+          emptyPicture="FFriends_Present_png"
+        />
+        <Actions paddingTop={0}>
+          <ComButton part="AllowBtn" currentState="MYellow" text={text(305155)} />
+        </Actions>
+      </Page>
+      {/* Its list opens over the items. */}
+      <SelectTag part="SelectTag" right={16} top={178} width={260} />
+    </Group>
+  ),
+);
+
+export const FriendPresentItemSkin = skin<FriendPresentItem>(
+  ({ ListRow, ItemIcon, Column, Row, Heading, Small, Icon }) => (
+    <ListRow selectable>
+      <ItemIcon part="ItemIcon" scaleX={0.85} scaleY={0.85} />
+      <Column grow gap={4}>
+        <Row>
+          <Heading part="NameLabel" grow />
+          <Heading part="LevelLabel" />
+        </Row>
+        <Small part="GoodsMsg" />
+        <Row gap={6}>
+          <Icon part="TimeSign" source="FCommon_TimeSign_png" size={28} />
+          <Small part="Time" />
+        </Row>
+      </Column>
+    </ListRow>
+  ),
+);

@@ -1,0 +1,50 @@
+import { skin } from '../../../engine/skin/skin.ts';
+import { factOf, LIST_PARTS, ROLE_PARTS } from '../pieces.tsx';
+import type { ApplyFriendsItem } from './ApplyFriendsItem.ts';
+import type { ApplyFriendsListView } from './ApplyFriendsListView.ts';
+import type { SearchFriendsListView } from './SearchFriendsListView.ts';
+
+const Fact = factOf<ApplyFriendsItem>();
+
+export const FriendsSearchList = skin<SearchFriendsListView>(
+  ({ Page, Card, Icon, Field, ComButton, ListBox }, { text }) => (
+    <Page>
+      <Card look="inset" gap={12}>
+        <Icon source="FFriends_Search_png" size={60} />
+        <Field part="searchLabel" prompt={text(740690)} grow />
+        <ComButton part="m_pSearchBtn" currentState="SYellow" text={text('friends.search')} />
+      </Card>
+      <ListBox part="box" parts={LIST_PARTS} empty={text('friends.nobodyFound')} emptyPicture="FFriends_Search_png" />
+    </Page>
+  ),
+);
+
+export const FriendsApplyList = skin<ApplyFriendsListView>(({ Page, ListBox, Actions, ComButton }, { text }) => (
+  <Page>
+    <ListBox
+      part="box"
+      parts={LIST_PARTS}
+      empty={text('friends.noApplication')}
+      emptyPicture="FFriends_Invitation_png"
+    />
+    <Actions paddingTop={0}>
+      <ComButton part="DeleteAllApply" currentState="MBlue" text={text('friends.refuseAll')} />
+    </Actions>
+  </Page>
+));
+
+export const FriendApplyItemSkin = skin<ApplyFriendsItem>(({ PlayerRow, ComButton, Tag }, { text }) => (
+  <PlayerRow
+    gap={12}
+    parts={ROLE_PARTS}
+    below={[
+      <Fact icon="FFriends_Shop_png" caption={740692} part="StoreNums" />,
+      <Fact icon="FCommon_Cash_png" caption={740694} part="IncomeLabel" />,
+    ]}
+  >
+    <ComButton part="DisAgreeBtn" currentState="SBlue" width={116} text={text(740703)} />
+    <ComButton part="AgreeBtn" currentState="SYellow" width={116} text={text(740700)} />
+    <ComButton part="ApplyBtn" currentState="SBlue" text={text(740695)} visible={false} />
+    <Tag part="group_finished" colour="green" width={130} text={text(740612)} visible={false} />
+  </PlayerRow>
+));

@@ -1,0 +1,105 @@
+import type { Group } from '../../engine/display/Group.ts';
+import { type Children, type Part, piece, skin } from '../../engine/skin/skin.ts';
+import type { CheckBox } from '../../ui/controls/CheckBox.ts';
+import { colours } from '../../ui/skins/look.ts';
+import { GreenBarSkin } from '../../ui/skins/widgets.tsx';
+import { LIST_PARTS, sceneOf } from '../friends/pieces.tsx';
+import type { FriendsInvestmentView } from './FriendsInvestmentView.ts';
+import type { SocialInvestDividentItem } from './SocialInvestDividentItem.ts';
+import type { SocialInvestDividentView } from './SocialInvestDividentView.ts';
+import type { SocialInvestInfoItem } from './SocialInvestInfoItem.ts';
+import type { SocialInvestInfoView } from './SocialInvestInfoView.ts';
+import type { SocialInvestInviteView } from './SocialInvestInviteView.ts';
+
+interface ChoiceProps {
+  part: Part<FriendsInvestmentView, Group>;
+  box: Part<FriendsInvestmentView, CheckBox>;
+  icon: string;
+  look?: 'gold';
+  children?: Children;
+}
+
+const Choice = piece<ChoiceProps, FriendsInvestmentView>(
+  ({ part, box, icon, look, children }, { Card, CheckBox, Icon }) => (
+    <Card part={part} look={look} gap={10} touchChildren={false}>
+      <CheckBox part={box} />
+      {children}
+      <Icon source={icon} size={56} />
+    </Card>
+  ),
+);
+
+export const FriendsInvestmentSkin = skin<FriendsInvestmentView>(
+  ({ Popup, Banner, Heading, Rich, Body, Small, Actions, ComButton }, { text }) => (
+    <Popup gap={10}>
+      <Banner picture="FFriends_Offer_png" pictureSize={130}>
+        <Heading text={text(740602)} />
+        <Rich part="MsgLab" size={22} />
+      </Banner>
+      <Choice part="Choice3" box="Check3" icon="FFriends_Tree_png" look="gold">
+        <Rich part="VeryGoodBtnLab" grow />
+      </Choice>
+      <Choice part="Choice2" box="Check2" icon="FFriends_Sprout_png">
+        <Rich part="GoodBtnLab" grow />
+      </Choice>
+      <Choice part="Choice1" box="Check1" icon="FFriends_Wave_png">
+        <Body text={text(740609)} grow />
+      </Choice>
+      <Small part="AlertLab" />
+      <Actions>
+        <ComButton part="ConfirmBtn" currentState="Yellow" text={text(720251)} />
+      </Actions>
+    </Popup>
+  ),
+);
+
+const Scene = sceneOf<SocialInvestInfoView>();
+
+export const SocialInvestInfoSkin = skin<SocialInvestInfoView>(({ Page, ListBox }, { text }) => (
+  <Page>
+    <Scene picture="FFriends_Holdings_png" part="Rate" />
+    <ListBox part="box" parts={LIST_PARTS} empty={text('friends.noHoldings')} emptyPicture="FFriends_Tree_png" />
+  </Page>
+));
+
+export const SocialInvestInviteSkin = skin<SocialInvestInviteView>(({ Page, Card, Icon, Body, ListBox }, { text }) => (
+  <Page>
+    <Card look="inset">
+      <Icon source="FFriends_Cooperate_png" size={64} />
+      <Body text={text('friends.aboutStakes')} grow />
+    </Card>
+    <ListBox part="box" parts={LIST_PARTS} empty={text(721815)} emptyPicture="FFriends_Sprout_png" />
+  </Page>
+));
+
+export const SocialInvestInfoItemSkin = skin<SocialInvestInfoItem>(({ PlayerRow, ProgressBar, Row, Icon, Heading }) => (
+  <PlayerRow
+    parts={{ head: 'RoleHead', name: 'CompanyName', detail: 'LvLabel' }}
+    below={<ProgressBar part="m_pProgressBar" skin={GreenBarSkin} minimum={10} slideDuration={0} left={0} right={0} />}
+  >
+    <Row gap={6} width={170} horizontalAlign="right">
+      <Icon source="FCommon_Cash_png" size={36} />
+      <Heading part="MoneyLabel" />
+    </Row>
+  </PlayerRow>
+));
+
+export const SocialInvestDividentSkin = skin<SocialInvestDividentView>(({ Page, ListBox }, { text }) => (
+  <Page>
+    <ListBox
+      parts={{ list: 'contentList', line: 'Empty' }}
+      empty={text('noDividends')}
+      emptyPicture="FCommon_PreIncome_png"
+    />
+  </Page>
+));
+
+export const SocialInvestDividentItemSkin = skin<SocialInvestDividentItem>(({ Card, Icon, Column, Rich, Small }) => (
+  <Card>
+    <Icon source="FFriends_Dividend_png" size={64} />
+    <Column grow gap={6}>
+      <Rich part="DividentText" textColor={colours.text} />
+      <Small part="DividentTime" />
+    </Column>
+  </Card>
+));
