@@ -23,7 +23,8 @@ const founder = (who: keyof typeof FOUNDERS, middle: number, scale = 0.38): Svg 
   at(middle - 180 * scale, GROUND + 22 - 440 * scale, person(FOUNDERS[who]), scale);
 
 const halo = (x: number, y: number, radius: number): Svg =>
-  circle(x, y, radius + 10, '#ffffff', { 'fill-opacity': 0.35 }) + circle(x, y, radius, '#ffffff', { 'fill-opacity': 0.85 });
+  circle(x, y, radius + 10, '#ffffff', { 'fill-opacity': 0.35 }) +
+  circle(x, y, radius, '#ffffff', { 'fill-opacity': 0.85 });
 
 /** The city in a light of its own, something before it, and a dark band for a line of text. */
 const scene = (light: string, strength: number, draw: () => Svg) =>
@@ -46,7 +47,9 @@ const growth = (): Svg =>
   ['seedling', 'herb', 'deciduous-tree']
     .map((plant, n) => {
       const [x, height, size] = [250 + 120 * n, 2 + 1.5 * n, 46 + 14 * n];
-      return icon(plant, x + 29 - size / 2, GROUND - 12 * Math.floor(height) - size + 4, size) + coins(x, Math.floor(height));
+      return (
+        icon(plant, x + 29 - size / 2, GROUND - 12 * Math.floor(height) - size + 4, size) + coins(x, Math.floor(height))
+      );
     })
     .join('');
 
@@ -54,7 +57,16 @@ const holdings = (): Svg =>
   ['convenience-store', 'department-store', 'office-building']
     .map((house, n) => icon(house, 190 + 100 * n, GROUND - 76 - 20 * n, 82 + 22 * n))
     .join('') +
-  stroke([[190, 56], [260, 40], [300, 44], [380, 14]], palette.green, 7) +
+  stroke(
+    [
+      [190, 56],
+      [260, 40],
+      [300, 44],
+      [380, 14],
+    ],
+    palette.green,
+    7,
+  ) +
   coins(540, 5) +
   coins(585, 3);
 

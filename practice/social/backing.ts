@@ -54,7 +54,8 @@ const outcome = due('friend-pays-back', (player, { rid }: { rid: number }) => {
   const [backing, friend] = [backingOf(player, rid), player.world.playerOf(rid)];
   if (!backing) return;
   const { TargetLevel } = termsOf(backing.investment_id);
-  if (friend && kindOf(friend) === 'rival') friend.role.company_level = Math.max(friend.role.company_level, TargetLevel);
+  if (friend && kindOf(friend) === 'rival')
+    friend.role.company_level = Math.max(friend.role.company_level, TargetLevel);
   settle(player, backing, (friend?.role.company_level ?? 0) >= TargetLevel);
 });
 

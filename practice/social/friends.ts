@@ -53,7 +53,10 @@ export const tieOf = (player: Player, other: Player): Tie | undefined =>
   circle(player).ties.find(({ rid }) => rid === other.role.rid);
 
 export const friendsOf = (player: Player): Player[] =>
-  companiesOf(player, circle(player).ties.map(({ rid }) => rid));
+  companiesOf(
+    player,
+    circle(player).ties.map(({ rid }) => rid),
+  );
 
 export const hasRoom = (player: Player): boolean => friendsOf(player).length < limitsOf(player).Friend;
 export const isOnBlacklist = (player: Player, rid: number): boolean => circle(player).blacklist.includes(rid);
@@ -84,7 +87,8 @@ const bothWays = (a: Player, b: Player): [Player, Player][] => [
   [b, a],
 ];
 
-export const without = (rids: readonly number[], other: Player): number[] => rids.filter((rid) => rid !== other.role.rid);
+export const without = (rids: readonly number[], other: Player): number[] =>
+  rids.filter((rid) => rid !== other.role.rid);
 
 /** This dot is never kept: it has the client fetch its list. */
 export const tellListChanged = (player: Player): void =>
@@ -175,7 +179,10 @@ rivalsAct('friends-cooperate', 20, (_, player) => {
 });
 
 export const partnersOf = (player: Player): Player[] =>
-  companiesOf(player, circle(player).ties.flatMap(({ rid, until }) => (until > player.seconds ? [rid] : [])));
+  companiesOf(
+    player,
+    circle(player).ties.flatMap(({ rid, until }) => (until > player.seconds ? [rid] : [])),
+  );
 
 addsSales(SalesAdditionType.SAT_FRIEND_COOR, (player, shop, holdings) => {
   const partners = kindOf(player) === 'rival' || holdings !== company(player) ? [] : partnersOf(player);

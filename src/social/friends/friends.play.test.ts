@@ -15,7 +15,7 @@ import type { SearchFriendsItem } from './search/SearchFriendsItem.ts';
 import type { ShildListItem } from './ShildListItem.ts';
 
 const openTab = (game: Playing, index: number) => game.open(lumo.SocialFriendsCommand.MAIN, index);
-const isMarked = (tab: number) => lumo.UpManager.currentTagPanal!.Group_Tips.getChildAt(tab).visible;
+const isMarked = (tab: number) => lumo.UpManager.currentTagPanal!.Group_Tips.getChildAt(tab)?.visible;
 
 async function search(game: Playing, name: string) {
   const view = game.view(lumo.SearchFriendsListView);
@@ -26,7 +26,10 @@ async function search(game: Playing, name: string) {
 
 function rivalRow(game: Playing, rid: number) {
   const { box } = game.view(lumo.RivalFriendsListView);
-  return game.row<RivalFriendsItem>(box.list, box.items.findIndex((rival) => rival.rid === rid));
+  return game.row<RivalFriendsItem>(
+    box.list,
+    box.items.findIndex((rival) => rival.rid === rid),
+  );
 }
 
 async function leaveReplay(game: Playing): Promise<void> {
@@ -73,7 +76,9 @@ test('cooperation lifts a shop that has a friend’s shop nearby', async () => {
   const game = await play({
     like: 'tycoon',
     given(player) {
-      const neighbours = company(player).shops.flatMap((shop) => housesAround(groundOf(player, shop.map_type), shop, 2));
+      const neighbours = company(player).shops.flatMap((shop) =>
+        housesAround(groundOf(player, shop.map_type), shop, 2),
+      );
       const { owner } = neighbours.find((one) => one.owner !== player && isShop(one.building.building_type))!;
       befriend(player, owner);
       invite(owner, player);
@@ -104,9 +109,9 @@ test('a friend is marked as a rival and robbed; the cash shows after the replay'
 
   const [cash, loot] = [game.player.role.cash, lootFrom(victim)];
   await game.tap(rivalRow(game, victim.role.rid).RobBtn);
-  expect([lumo.PushNotify.m_bIsStopCoin, loot > 0]).toEqual([true, true]);
+  expect([lumo.PushNotify.IsStopPlayCoin, loot > 0]).toEqual([true, true]);
   await leaveReplay(game);
-  expect([lumo.PushNotify.m_bIsStopCoin, Number(lumo.RoleData.Cash)]).toEqual([false, cash + loot]);
+  expect([lumo.PushNotify.IsStopPlayCoin, Number(lumo.RoleData.Cash)]).toEqual([false, cash + loot]);
   expect(game.read(rivalRow(game, victim.role.rid))).toContain(text(740716));
 });
 
@@ -122,7 +127,12 @@ test('a lost robbery takes nothing and still uses up the try', async () => {
   await openTab(game, 2);
   await game.tap(rivalRow(game, rid).RobBtn);
   await leaveReplay(game);
-  expect([game.player.role.cash, lumo.SocialData.RobTims, rivalRow(game, rid).RobBtn.visible]).toEqual([cash, 1, false]);
+  await game.tap(lumo.UpManager.getBackBtn()!);
+  expect([game.player.role.cash, lumo.SocialData.RobTims, rivalRow(game, rid).RobBtn.visible]).toEqual([
+    cash,
+    1,
+    false,
+  ]);
 });
 
 test('an exhausted or poor rival, and a day without tries, send nothing', async () => {
@@ -167,12 +177,18 @@ test('the search checks names, and whom it may ask', async () => {
   await game.tap(game.row<SearchFriendsItem>(box.list, 0).ApplyBtn);
   expect(box.items.map(({ rid }) => rid)).not.toContain(recommended);
 
-  for (const [name, fault] of [['', 740690], ['a_b', 111937]] as const) {
+  for (const [name, fault] of [
+    ['', 740690],
+    ['a_b', 111937],
+  ] as const) {
     await search(game, name);
     expect(game.toasts.at(-1)).toBe(text(fault));
   }
   expect(game.requests).not.toContain('GReqFriendSearch');
-  for (const [name, fault] of [[lumo.RoleData.Nick, 740740], ['海蓝', 740738]] as const) {
+  for (const [name, fault] of [
+    [lumo.RoleData.Nick, 740740],
+    ['海蓝', 740738],
+  ] as const) {
     await search(game, name);
     await game.tap(game.row<SearchFriendsItem>(box.list, 0).ApplyBtn);
     expect(game.toasts.at(-1)).toBe(text(fault));

@@ -1,16 +1,8 @@
-import type { Samples } from '../../../tests/tour/sample.ts';
+import type { Samples, Visitor } from '../../../tests/tour/sample.ts';
 import { lumo } from '../../lumo.ts';
 
-type Open = Extract<Samples[string], (game: never) => unknown>;
-
-const tab =
-  (index: number): Open =>
-  (game) =>
-    game.open(lumo.SocialFriendsCommand.MAIN, index);
-const searchTab =
-  (index: number): Open =>
-  (game) =>
-    game.open(lumo.SocialFriendsCommand.APPLY, index);
+const tab = (index: number) => (game: Visitor) => game.open(lumo.SocialFriendsCommand.MAIN, index);
+const searchTab = (index: number) => (game: Visitor) => game.open(lumo.SocialFriendsCommand.APPLY, index);
 
 export const samples: Samples = {
   FriendsListView: { like: 'tycoon', open: tab(0) },

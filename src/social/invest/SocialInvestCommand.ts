@@ -6,11 +6,7 @@ import { lumo } from '../../lumo.ts';
 export class SocialInvestCommand extends FeatureCommand {
   static readonly INVEST_DIVIDENT = this.answers('invest_dividen', () => {
     const { UpManager } = lumo;
-    const views = [
-      'SocialInvestInfoView',
-      'SocialInvestInviteView',
-      'SocialInvestDividentView',
-    ] as const;
+    const views = ['SocialInvestInfoView', 'SocialInvestInviteView', 'SocialInvestDividentView'] as const;
     UpManager.tabView(text(721800), UpManager.tabTitles([721801, 721802, 721851]), views);
     UpManager.setTitleIcon('Invest');
   });

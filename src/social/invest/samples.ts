@@ -1,15 +1,11 @@
-import type { Samples } from '../../../tests/tour/sample.ts';
+import type { Samples, Visitor } from '../../../tests/tour/sample.ts';
 import { lumo } from '../../lumo.ts';
 
-type Open = Extract<Samples[string], (game: never) => unknown>;
-
-const tab =
-  (index: number): Open =>
-  async (game) => {
-    await game.open(lumo.SocialInvestCommand.INVEST_DIVIDENT);
-    await game.wait(300);
-    if (index) await game.tap(lumo.UpManager.getTabViewWithIndex(index)!);
-  };
+const tab = (index: number) => async (game: Visitor) => {
+  await game.open(lumo.SocialInvestCommand.INVEST_DIVIDENT);
+  await game.wait(300);
+  if (index) await game.tap(lumo.UpManager.getTabViewWithIndex(index)!);
+};
 
 export const samples: Samples = {
   SocialInvestInfoView: { like: 'tycoon', open: tab(0) },
