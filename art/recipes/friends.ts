@@ -86,7 +86,7 @@ export const friends = pictures('FFriends', {
     [
       founder('blue', 160),
       founder('stern', WIDTH - 160),
-      polygon(starPoints(MIDDLE, 74, 72, 48, 12), palette.yellow),
+      polygon(starPoints(MIDDLE, 74, 72, 52, 12), palette.red),
       icon('money-bag', MIDDLE - 40, 32, 80),
     ].join(''),
   ),
