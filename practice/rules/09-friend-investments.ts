@@ -1,7 +1,23 @@
 import { StakeKind, stakeOf } from '../../src/social/invest/stakes.ts';
-import { MoneyEvent, on, pay, refuse } from '../kit/index.ts';
-import { awaitOutcome, back, backed, backingOf, settle, termsOf } from '../social/backing.ts';
-import { asFriend, limitsOf, otherOf, tieOf } from '../social/friends.ts';
+import { daily, kindOf, MoneyEvent, MsgRule, on, pay, refuse, rivalsAct } from '../kit/index.ts';
+import { awaitOutcome, back, backed, backingOf, settle, termsFor, termsOf } from '../social/backing.ts';
+import { callOut, OnlineMessageType } from '../social/calls.ts';
+import { who } from '../social/chat.ts';
+import { asFriend, circle, friendsOf, limitsOf, otherOf, tieOf } from '../social/friends.ts';
+
+/** A friend asks once a day. */
+const offers = daily('friends-offers', () => ({ from: [] as number[] }));
+
+rivalsAct('friend-seeks-investor', 90, (_, player) => {
+  if (circle(player).to_follow || backed(player).list.length >= limitsOf(player).FriendInvestment) return;
+  const { from } = offers(player);
+  const isNew = (rid: number): boolean => !from.includes(rid) && !backingOf(player, rid);
+  const friend = friendsOf(player).find((one) => kindOf(one) === 'rival' && isNew(one.role.rid) && termsFor(one));
+  if (!friend) return;
+  const { Index, CompanyLevel } = termsFor(friend)!;
+  from.push(friend.role.rid);
+  callOut([player], OnlineMessageType.Friends, [...who(friend), CompanyLevel, [MsgRule.FriendInvestId, Index]]);
+});
 
 on('GReqGoodSortList', (_, player, world) => ({
   list: backed(player).list.flatMap((backing) => {

@@ -3,6 +3,7 @@ import { membership } from '../clan/membership.ts';
 import { MINUTE, MoneyEvent, on, pay, type Player, refuse, rivalsAct, table } from '../kit/index.ts';
 import { callOf, callOut, OnlineMessageType as Kind } from '../social/calls.ts';
 import { ChatServerTypeConfig, fellowsOf } from '../social/chat.ts';
+import { friendsOf } from '../social/friends.ts';
 
 const FROM_TOWN = [Kind.OfficerVote, Kind.OfficerImpeach, Kind.Lottery, Kind.Car, Kind.AuctionHouse, Kind.Trade];
 const FROM_CLAN = [
@@ -21,7 +22,7 @@ function reachedBy(caller: Player, target: PushTarget): Player[] {
   if (target === 'AllNeedGold') return others;
   if (target === 'ClanNeedGold') return fellowsOf(caller, ChatServerTypeConfig.Clan, others);
   if (target === 'ConsortiumNeedGold') return fellowsOf(caller, ChatServerTypeConfig.Group, others);
-  return [];
+  return target === 'FriendNeedGold' ? friendsOf(caller) : [];
 }
 
 on('GReqPushingMessage', ({ msg_id, target_type, parameter }, player) => {

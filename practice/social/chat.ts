@@ -17,6 +17,7 @@ import {
 } from '../kit/index.ts';
 import type { Argument } from '../kit/mail.ts';
 import { heldTitles } from '../role/titles.ts';
+import { isOnBlacklist } from './friends.ts';
 
 export { ChatServerTypeConfig };
 export type Speaker = Fields<ChatRole>;
@@ -93,10 +94,8 @@ export function fellowsOf(player: Player, channel: ChatServerTypeConfig, among: 
 }
 
 /** The client filters nobody. */
-const blocks = (_listener: Player, _rid: number): boolean => false;
-
 export const hears = (listener: Player, { type, circle, chat_msg }: Line): boolean =>
-  circleOf(listener, type) === circle && !blocks(listener, chat_msg.rid);
+  circleOf(listener, type) === circle && !isOnBlacklist(listener, chat_msg.rid);
 
 /** Keeps a line and tells those who hear it, all but the one who gets it as an answer. */
 export function record(
@@ -136,7 +135,7 @@ export function remember(player: Player, partner: number, line: ChatMsg): void {
 export function whisper(from: Player | null, to: Player, said: string): void {
   const chat_role = from ? speakerOf(from) : gameMaster();
   const chat_msg = { rid: Number(chat_role.rid), chat_data: said, time: to.seconds };
-  if (blocks(to, chat_msg.rid)) return;
+  if (isOnBlacklist(to, chat_msg.rid)) return;
   remember(to, chat_msg.rid, chat_msg);
   to.push('GResPrivateChat', { chat_msg, chat_role });
   if (from)

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { company } from '../../../practice/company.ts';
-import { incomeOf } from '../../../practice/kit/index.ts';
+import { inbox, incomeOf } from '../../../practice/kit/index.ts';
 import { groundOf, isShop } from '../../../practice/land/ground.ts';
 import { housesAround } from '../../../practice/land/surroundings.ts';
+import { whisper } from '../../../practice/social/chat.ts';
 import { befriend, circle, invite } from '../../../practice/social/friends.ts';
 import { lootFrom, marked, raids } from '../../../practice/social/rivalry.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
@@ -214,6 +215,9 @@ test('the menu ends a friendship and blocks; the next account knows nothing of i
   await game.tap(text(740640));
   await game.confirm();
   expect([SocialData.isBlack(String(rid)), SocialData.checkIsFriend(rid)]).toEqual([true, false]);
+  const letters = inbox(game.player).mails.length;
+  whisper(game.world.playerOf(rid)!, game.player, 'hello');
+  expect(inbox(game.player).mails).toHaveLength(letters);
 
   await game.tap(text(740750));
   const { box } = game.view(lumo.ShildListView);

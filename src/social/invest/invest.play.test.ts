@@ -5,6 +5,7 @@ import { play, type Playing } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { OptimisiticFriendsItem } from '../friends/OptimisiticFriendsItem.ts';
+import type { MessageItemView } from '../messages/MessageItemView.ts';
 import type { SocialInvestInfoItem } from './SocialInvestInfoItem.ts';
 
 const withFriend = () => play({ given: (player, world) => befriend(player, world.rivals[1]) });
@@ -31,6 +32,23 @@ test('an investment costs its stake, opens its tab, and is paid back with the fr
   await game.skip({ minutes: 6 });
   expect(goldOf(game)).toBe(gold + terms.SpecialInvestment / 2);
   expect(game.world.rivals[1].role.company_level).toBe(terms.TargetLevel);
+});
+
+test('a friend’s offer comes as a message, which is gone with the investment', async () => {
+  const game = await withFriend();
+  const offers = () => lumo.OnlineMessageModule.MessageList.filter(({ push_id }) => push_id === 12);
+  game.world.isLively = true;
+  for (const seconds of [2, 95]) await game.skip({ seconds });
+  game.world.isLively = false;
+  expect(offers()).toHaveLength(1);
+
+  await game.open(lumo.OnlineMessageCommand.MAIN);
+  await game.tap(game.row<MessageItemView>(game.view(lumo.OnlineMessageMainView).message_list.list, 0).GoBtn);
+  const view = game.view(lumo.FriendsInvestmentView);
+  expect(view.MsgLab.text).toContain(game.world.rivals[1].role.nick);
+  await game.tap(view.Choice2);
+  await game.tap(view.ConfirmBtn);
+  expect([offers(), game.view(lumo.OptimisiticFriendsListView).box.items.length]).toEqual([[], 1]);
 });
 
 test('a refused investment keeps its message; ignoring uses it up and sends nothing', async () => {
