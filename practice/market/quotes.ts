@@ -21,7 +21,7 @@ export const pointSeconds = (): number =>
   Number(table('System').find(({ Key }) => Key === 'Stock_Price_Change_Time')!.Value);
 
 /** Glides between chance values of −1 to 1, one every `length` seconds. */
-function wave(name: string, length: number, time: number): number {
+export function wave(name: string, length: number, time: number): number {
   const step = Math.floor(time / length);
   const [from, to] = [step, step + 1].map((n) => diceFor(name, length, n).roll() * 2 - 1);
   return from + ((to - from) * (1 - Math.cos(Math.PI * (time / length - step)))) / 2;

@@ -43,7 +43,7 @@ class DomEditing implements Editing {
     const element = document.createElement(look.lines === 'many' ? 'textarea' : 'input');
     this.element = element;
     if (element instanceof HTMLInputElement) element.type = options.kind === 'password' ? 'password' : 'text';
-    element.inputMode = options.kind === 'number' ? 'numeric' : options.kind === 'search' ? 'search' : 'text';
+    element.inputMode = options.kind === 'number' ? 'numeric' : options.kind === 'password' ? 'text' : options.kind;
     element.autocomplete = 'off';
     element.autocapitalize = 'off';
     element.spellcheck = false;

@@ -1,6 +1,6 @@
 import type { Rect } from '../geometry.ts';
 
-export type FieldKind = 'text' | 'number' | 'password' | 'search';
+export type FieldKind = 'text' | 'number' | 'decimal' | 'password' | 'search';
 
 /** How a text looks while it is typed: the same as the label that it stands over. */
 export interface FieldLook {
@@ -47,11 +47,18 @@ export interface TextField {
   edit(look: FieldLook, options: FieldOptions, listener: FieldListener): Editing;
 }
 
+const digitsOf = (text: string): string =>
+  text.replace(/[０-９]/g, (d) => String.fromCharCode(d.charCodeAt(0) - 0xfee0)).replace(/[^0-9]/g, '');
+
+/** Digits around one point, whichever keyboard wrote it. */
+function decimalOf(text: string): string {
+  const [whole, ...rest] = text.split(/[.,．。]/).map(digitsOf);
+  return rest.length ? `${whole}.${rest.join('')}` : whole;
+}
+
 /** Keeps a text to what its kind and length allow. */
 export function allowedText(text: string, { kind, maxLength }: Pick<FieldOptions, 'kind' | 'maxLength'>): string {
-  const fitting =
-    kind === 'number' ? text.replace(/[０-９]/g, (d) => String.fromCharCode(d.charCodeAt(0) - 0xfee0)) : text;
-  const characters = [...(kind === 'number' ? fitting.replace(/[^0-9]/g, '') : fitting)];
+  const characters = [...(kind === 'number' ? digitsOf(text) : kind === 'decimal' ? decimalOf(text) : text)];
   return maxLength > 0 && characters.length > maxLength ? characters.slice(0, maxLength).join('') : characters.join('');
 }
 

@@ -1,5 +1,6 @@
 import type { Group } from '../../engine/display/Group.ts';
 import { Component } from '../../engine/kit/Component.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import { Label } from '../../engine/kit/Label.ts';
 import type { Shape } from '../../engine/kit/Shape.ts';
 import { type AnySkin, skin } from '../../engine/skin/skin.ts';
@@ -15,6 +16,8 @@ const SIZE = { width: 658, height: 340 };
 const PLOT = { x: 78, y: 28, width: 548, height: 268 };
 const INK = { grid: 0x3d6b92, axis: 0x9fc4dd, line: 0x5ff0c0, cost: 0xffc53d, ground: 0x12304d };
 const LABEL = { width: 70, height: 24 };
+/** The tag stands to the right of the newest point. Past `edge` it goes left: below the line, or above one under `low`. */
+const TAG = { width: 88, height: 34, gap: 16, edge: 470, low: 195 };
 
 /**
  * A price line on a dark grid, with its axes and a tag at the newest point. It knows nothing of prices or times: it is
@@ -28,7 +31,12 @@ export class PriceChart extends Component {
   declare CostLine: Group;
   declare dashes: Shape;
   declare head: Group;
+  declare tag: Group;
+  declare tagPlate: Image;
   declare CurrPrice: Label;
+
+  /** The colour of line and tag. */
+  ink = INK.line;
 
   constructor() {
     super();
@@ -42,17 +50,18 @@ export class PriceChart extends Component {
   }
 
   /** Evenly spread: times from the left, prices from the bottom. Each has its line of the grid. */
-  setAxes(times: readonly string[], prices: readonly string[]): void {
+  setAxes(times: readonly string[], prices: readonly string[], priceSize = 18): void {
     const { grid } = this;
+    const width = Math.min(LABEL.width, Math.floor(PLOT.width / (times.length - 1)));
     grid.clear();
     spread(this.m_pXLabels, times, (label, share) => {
       const x = share * PLOT.width;
-      Object.assign(label, { x: x - LABEL.width / 2, y: PLOT.height + 10, textAlign: 'center' });
+      Object.assign(label, { width, x: x - width / 2, y: PLOT.height + 10, textAlign: 'center' });
       grid.moveTo(x, 0).lineTo(x, PLOT.height);
     });
     spread(this.m_pYLabels, prices, (label, share) => {
       const y = (1 - share) * PLOT.height;
-      Object.assign(label, { x: -LABEL.width - 6, y: y - LABEL.height / 2, textAlign: 'right' });
+      Object.assign(label, { size: priceSize, x: -LABEL.width - 6, y: y - LABEL.height / 2, textAlign: 'right' });
       grid.moveTo(0, y).lineTo(PLOT.width, y);
     });
     grid.stroke(1, INK.grid, 0.7);
@@ -67,10 +76,14 @@ export class PriceChart extends Component {
     if (!newest) return;
     const trace = (): Shape =>
       places.reduce<Shape>((path, { x, y }) => path.lineTo(x, y), line.moveTo(newest.x, newest.y));
-    trace().lineTo(places.at(-1)!.x, PLOT.height).lineTo(newest.x, PLOT.height).closePath().fill(INK.line, 0.16);
-    trace().stroke(7, INK.line, 0.22);
-    trace().stroke(2, INK.line);
+    trace().lineTo(places.at(-1)!.x, PLOT.height).lineTo(newest.x, PLOT.height).closePath().fill(this.ink, 0.16);
+    trace().stroke(7, this.ink, 0.22);
+    trace().stroke(2, this.ink);
     Object.assign(this.head, newest);
+    const isAtEdge = newest.x > TAG.edge;
+    this.tag.x = isAtEdge ? -TAG.width : TAG.gap;
+    this.tag.y = !isAtEdge ? -TAG.height / 2 : newest.y > TAG.low ? -TAG.height - TAG.gap : TAG.gap;
+    this.tagPlate.tint = this.ink;
     this.CurrPrice.text = tag;
   }
 
@@ -104,20 +117,21 @@ const look = skin<PriceChart>(({ Group, Image, Shape, Label }, { text }) => (
       </Group>
       <Group part="head" visible={false}>
         <Image source="FStock_Spark_png" x={-20} y={-20} />
-        <Image source="FCommon_Pill_png" tint={INK.line} x={16} y={-17} width={88} height={34} />
-        <Label
-          part="CurrPrice"
-          size={22}
-          bold
-          textColor={INK.ground}
-          x={21}
-          y={-17}
-          width={78}
-          height={34}
-          textAlign="center"
-          verticalAlign="middle"
-          fit="shrink"
-        />
+        <Group part="tag" width={TAG.width} height={TAG.height}>
+          <Image part="tagPlate" source="FCommon_Pill_png" {...fill} />
+          <Label
+            part="CurrPrice"
+            size={22}
+            bold
+            textColor={INK.ground}
+            {...fill}
+            left={5}
+            right={5}
+            textAlign="center"
+            verticalAlign="middle"
+            fit="shrink"
+          />
+        </Group>
       </Group>
     </Group>
   </Group>

@@ -2,10 +2,9 @@ import { expect, test, vi } from 'vitest';
 import { table } from '../../../practice/kit/index.ts';
 import { portfolio, quotaOf } from '../../../practice/market/portfolio.ts';
 import { quote } from '../../../practice/market/quotes.ts';
+import { objectsIn } from '../../../tests/support/objectsIn.ts';
 import { play } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
-import { Container } from '../../engine/display/Container.ts';
-import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { lumo } from '../../lumo.ts';
 import type { StockAutoBottomItem, StockListItem } from './lists/stockRows.ts';
 import { plot } from './trading/plot.ts';
@@ -20,9 +19,6 @@ function secondsUntil(now: number, fits: (wirePrice: number) => boolean): number
   }
   throw new Error('The price never gets there');
 }
-
-const objectsIn = (object: DisplayObject): number =>
-  1 + (object instanceof Container ? object.children.reduce((sum, child) => sum + objectsIn(child), 0) : 0);
 
 test('a stock is bought low from the list, and sold high for a windfall', async () => {
   const game = await play();

@@ -1,0 +1,277 @@
+import type {
+  GResCompanyListingInfo,
+  GResListingApply,
+  GResNewTransactionSuccessInfo,
+  ListedStock,
+} from '../../../data/schema/messages.d.ts';
+import { notify, text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import { request } from '../../net/request.ts';
+import { MessageTip } from '../../ui/tips/MessageTip.ts';
+import { BourseCommand } from './BourseCommand.ts';
+import { BourseData } from './BourseData.ts';
+import {
+  BoursePlateType,
+  type BourseStockRow,
+  BourseStockType,
+  BourseTradeType,
+  ListingStatus,
+} from './bourseTypes.ts';
+import { BourseUtil } from './BourseUtil.ts';
+
+const TEXT = { placed: [420739, 420749], cancelled: [420740, 420750] };
+
+/** A copy with these members turned from hundredths into cash. */
+function inCash<Key extends string, T extends Record<Key, number>>(record: T, ...keys: Key[]): T {
+  return { ...record, ...Object.fromEntries(keys.map((key) => [key, BourseUtil.ConvertPrice(record[key])])) };
+}
+
+function rowOf(stock: ListedStock): BourseStockRow {
+  const row = inCash(stock, 'stock_price', 'open_price', 'close_price');
+  return { ...row, stock_priceDiff: BourseUtil.changeOf(row.stock_price, row.close_price) };
+}
+
+function listChanged(type: BourseStockType): void {
+  notify(
+    type === BourseStockType.All ? BourseCommand.ListingStockInfosRefresh : BourseCommand.Mine_ListingStockInfosRefresh,
+  );
+}
+
+function takeState({ status, time }: GResListingApply): void {
+  BourseData.ListingState = status ?? ListingStatus.None;
+  BourseData.ListingTime = time ?? 0;
+  notify(BourseCommand.ManagementListedRefresh);
+}
+
+/** The record may have gone with the bourse before an answer comes. */
+function amendRecord(changes: Partial<GResCompanyListingInfo>): void {
+  if (BourseData.ListingInfo) Object.assign(BourseData.ListingInfo, changes);
+}
+
+/** The bourse's requests and pushes. */
+export class BourseModel {
+  // ── Listing ──
+
+  static GReqCompanyListingInfo() {
+    return request(ConfigProto.GReqCompanyListingInfo, {}, (answer) => {
+      BourseData.ListingInfo = inCash(answer, 'stock_price', 'profit', 'highest_price', 'minimum_price');
+      takeState(answer);
+      BourseData.checkIsShowRedSpot();
+    });
+  }
+
+  static GResCompanyListingInfo({ title_bag_st, profit, today_buy_stock }: GResCompanyListingInfo): void {
+    const record = BourseData.ListingInfo;
+    if (!record) return;
+    record.title_bag_st = title_bag_st ?? record.title_bag_st;
+    record.today_buy_stock = today_buy_stock ?? record.today_buy_stock;
+    if (profit != null) record.profit = BourseUtil.ConvertPrice(profit);
+    BourseData.checkIsShowRedSpot();
+    notify(BourseCommand.ManagementListedRefresh);
+  }
+
+  static GReqListingApply(plate: BoursePlateType) {
+    return request(ConfigProto.GReqListingApply, { plate }, { ifBusy: 'ignore', answered: takeState });
+  }
+
+  static GReqListingReviewInfo() {
+    return request(ConfigProto.GReqListingReviewInfo, {}, ({ listingReviewInfos }) =>
+      notify(BourseCommand.ListingReviewViewRefresh, listingReviewInfos),
+    );
+  }
+
+  static GReqReOpenListingReview() {
+    return request(ConfigProto.GReqReOpenListingReview, {}, { ifBusy: 'ignore', answered: takeState });
+  }
+
+  static GReqBourseLevelUp() {
+    return request(
+      ConfigProto.GReqBourseLevelUp,
+      {},
+      {
+        ifBusy: 'ignore',
+        answered({ stock_level }) {
+          amendRecord({ stock_level });
+          notify(BourseCommand.StockUpgradeSucceed);
+        },
+      },
+    );
+  }
+
+  static GReqBoursePrivilegeMessage() {
+    return request(ConfigProto.GReqBoursePrivilegeMessage, {}, ({ list }) =>
+      notify(BourseCommand.BoursePrivilegeMessageRefresh, list),
+    );
+  }
+
+  // ── Lists ──
+
+  static GReqListingStockInfos(plate: BoursePlateType, self: BourseStockType, page: number) {
+    const pages = BourseData.pagesOf(self);
+    const { edition } = pages;
+    return request(
+      ConfigProto.GReqListingStockInfos,
+      { plate, self, page, page_size: pages.pageSize },
+      {
+        ifBusy: 'queue',
+        answered({ listingReviewInfoses, total }) {
+          if (edition !== pages.edition) return;
+          pages.take(page, listingReviewInfoses.map(rowOf), Number(total));
+          listChanged(self);
+        },
+      },
+    );
+  }
+
+  static loadHoldings() {
+    return this.GReqListingStockInfos(BoursePlateType.All, BourseStockType.Mine, 1);
+  }
+
+  static GReqAllBourseStockVaryInfo(self: BourseStockType) {
+    return request(
+      ConfigProto.GReqAllBourseStockVaryInfo,
+      {},
+      {
+        ifBusy: 'ignore',
+        answered({ infos }) {
+          BourseData.pagesOf(self).vary(infos);
+          listChanged(self);
+        },
+      },
+    );
+  }
+
+  /** After a trade. The holding limit is judged by the holdings, whichever list the player came from. */
+  private static reloadLists(): void {
+    const { operPlate, operStockType, operPage, ListingInfo } = BourseData;
+    this.GReqListingStockInfos(operPlate, operStockType, operPage);
+    if (ListingInfo && operStockType !== BourseStockType.Mine) this.loadHoldings();
+  }
+
+  // ── Trading ──
+
+  static GReqListingStockDetail(stock_id: number) {
+    return request(
+      ConfigProto.GReqListingStockDetail,
+      { stock_id },
+      {
+        ifBusy: 'queue',
+        answered(answer) {
+          if (stock_id !== BourseData.boardStockId) return;
+          const detail = inCash(
+            answer,
+            'now_price',
+            'open_price',
+            'max_price',
+            'min_price',
+            'close_price',
+            'cost_price',
+          );
+          BourseData.curStock = { ...detail, stock_id };
+          notify(BourseCommand.StockDetailRefresh, BourseData.curStock);
+        },
+      },
+    );
+  }
+
+  static GReqLatestPriceVary(stock_id: number) {
+    return request(
+      ConfigProto.GReqLatestPriceVary,
+      { stock_id },
+      {
+        ifBusy: 'ignore',
+        answered({
+          stock_price,
+          cost_price,
+          financing_shares,
+          position,
+          stock_orders,
+          buySellGrades,
+          stock_line_price: point,
+        }) {
+          const stock = BourseData.curStock;
+          if (stock?.stock_id !== stock_id) return;
+          stock.now_price = BourseUtil.ConvertPrice(stock_price);
+          stock.cost_price = BourseUtil.ConvertPrice(cost_price);
+          Object.assign(stock, { financing_shares, position, stock_orders, buySellGrades });
+          if (point && point.time !== stock.stockLinePrices.at(-1)?.time) stock.stockLinePrices.push(point);
+          notify(BourseCommand.StockDetailRefresh, stock);
+        },
+      },
+    );
+  }
+
+  /** The price is in cash, `num` in shares. */
+  static GReqBuySellStockForClient(stock_id: number, price: number, num: number, type: BourseTradeType) {
+    return request(
+      ConfigProto.GReqBuySellStockForClient,
+      { stock_id, price: Math.round(price * 100), num, type },
+      {
+        ifBusy: 'ignore',
+        answered: () => this.ordersChanged(stock_id, TEXT.placed[type]),
+      },
+    );
+  }
+
+  static GReqCancelOrderForClient(order_id: number, stock_id: number, type: BourseTradeType) {
+    return request(
+      ConfigProto.GReqCancelOrderForClient,
+      { id: order_id },
+      {
+        ifBusy: 'ignore',
+        answered: () => this.ordersChanged(stock_id, TEXT.cancelled[type]),
+      },
+    );
+  }
+
+  private static ordersChanged(stockId: number, toast: number): void {
+    MessageTip.AddMessageInfo(text(toast));
+    this.GReqListingStockDetail(stockId);
+    this.reloadLists();
+  }
+
+  static GResNewTransactionSuccessInfo({ status }: GResNewTransactionSuccessInfo): void {
+    BourseData.TradeNewRecordState = status ?? 0;
+    BourseData.checkIsShowRedSpot();
+    this.reloadLists();
+    notify(BourseCommand.EquityMarketTradeRecordStateUpdate);
+  }
+
+  static GReqBourseExchangeRecord() {
+    return request(ConfigProto.GReqBourseExchangeRecord, {}, ({ records }) =>
+      notify(BourseCommand.EquityMarketTradeRecordRefresh, records),
+    );
+  }
+
+  // ── Titles ──
+
+  static GReqBourseTitleLvUp() {
+    return request(
+      ConfigProto.GReqBourseTitleLvUp,
+      {},
+      {
+        ifBusy: 'ignore',
+        answered({ titleLv }) {
+          amendRecord({ titleLv });
+          lumo.EffectsNotify.getInstance().EIBourseTitleUpgradeResp({ titleLv });
+          notify(BourseCommand.EquityMarketTitleRefresh);
+        },
+      },
+    );
+  }
+
+  static GReqGetBourseTitleBag() {
+    return request(
+      ConfigProto.GReqGetBourseTitleBag,
+      {},
+      {
+        ifBusy: 'ignore',
+        answered({ title_bag_st }) {
+          amendRecord({ title_bag_st });
+          notify(BourseCommand.EquityMarketTitleRefresh);
+        },
+      },
+    );
+  }
+}

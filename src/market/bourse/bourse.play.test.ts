@@ -1,0 +1,326 @@
+import { expect, test } from 'vitest';
+import type { Player } from '../../../practice/kit/index.ts';
+import { goPublic, listing } from '../../../practice/market/listing.ts';
+import { boughtToday, holdingOf, trader } from '../../../practice/market/orders.ts';
+import { progress } from '../../../practice/task/progress.ts';
+import { objectsIn } from '../../../tests/support/objectsIn.ts';
+import { play } from '../../../tests/support/play.ts';
+import { text } from '../../core/words.ts';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import { lumo } from '../../lumo.ts';
+import { BourseTradeType } from './bourseTypes.ts';
+import { plotDay, priceLabels } from './trading/dayLine.ts';
+
+type Game = Awaited<ReturnType<typeof play>>;
+
+const [HELD, OTHER, NEWCOMER] = [10_000_003, 10_000_008, 10_000_007];
+const TAB = { market: 420100, holdings: 420200, titles: 420300, listing: 420400 };
+
+async function atBourse(given?: (player: Player) => unknown, hour = 12): Promise<Game> {
+  const game = await play({ like: 'tycoon', at: new Date(2026, 5, 10, hour, 5).getTime(), given });
+  await game.open(lumo.BourseCommand.BourseCenter, 0);
+  return game;
+}
+
+async function openBoard(game: Game, stockId: number) {
+  await game.open(lumo.BourseCommand.EquityMarketTradeView, stockId);
+  return game.view(lumo.EquityMarketTrade);
+}
+
+async function order(game: Game, price: string | number, lots: string) {
+  const entry = game.view(lumo.EquityMarketBuy);
+  await game.type(entry.inputPrice, String(price));
+  await game.type(entry.inputLots, lots);
+  await game.tap(entry.btnAction);
+  return entry;
+}
+
+async function pass(game: Game, seconds: number): Promise<void> {
+  for (let gone = 0; gone < seconds; gone += 5) await game.skip({ seconds: 5 });
+  await game.wait(100);
+}
+
+async function goBack(game: Game): Promise<void> {
+  lumo.UpManager.history();
+  await game.wait(100);
+}
+
+const asked = (game: Game, name: string): number => game.requests.filter((one) => one === name).length;
+
+test('a company applies, fails the review, asks again, is listed and raises its stock', async () => {
+  const game = await atBourse();
+  const page = game.view(lumo.ManagementListed);
+  await game.tap(page.btn_Up);
+  const form = game.view(lumo.ApplyListingView);
+  await game.tap(form.plateChoice.getRadioByIndex(2)!);
+  await game.tap(form.btnApply);
+  await game.confirm();
+  expect(game.shows(lumo.ApplyListingView)).toBe(false);
+  expect(page.btn_Up.visible).toBe(false);
+
+  await game.tap(page.lbl_applyTip);
+  await pass(game, 75);
+  await game.tap(game.view(lumo.ListingReviewView).btn_Up);
+  expect(game.shows(lumo.ListingReviewView)).toBe(false);
+  expect(lumo.BourseData.canBuliding(2903)).toBe(false);
+  await pass(game, 75);
+  expect(lumo.BourseData.ListingInfo).toMatchObject({ plate: 3, stock_level: 1 });
+  expect([2903, 2901].map((type) => lumo.BourseData.canBuliding(type))).toEqual([true, false]);
+
+  await game.tap(page.btn_upgrade);
+  expect(game.read(page)).toContain(`${text(420501)}2`);
+  await game.tap(page.groupStockDetail);
+  const { btnBuy, btnSell, lblOwnStock } = game.view(lumo.EquityMarketTrade);
+  expect([btnBuy.visible, btnSell.visible, lblOwnStock.visible]).toEqual([false, false, true]);
+});
+
+test('a founder with too small a stake may not apply', async () => {
+  const game = await atBourse();
+  lumo.RoleData.Shareholder.forEach((holder) => (holder.share = 39.9));
+  await pass(game, 10);
+  await game.tap(game.view(lumo.ManagementListed).btn_Up);
+  expect([game.toasts.at(-1), game.shows(lumo.ApplyListingView)]).toEqual([text(420484), false]);
+});
+
+test('an order below the ask is filled by a rival, and holdings and records show it', async () => {
+  const game = await atBourse((player) => (trader(player).title_bag_st = 3));
+  await game.tap(text(TAB.market));
+  await game.tap(game.row(game.view(lumo.EquityMarketPrice).stocks.list, 7));
+  const board = game.view(lumo.EquityMarketTrade);
+  const [cash, price] = [game.player.role.cash, lumo.BourseData.curStock!.now_price];
+  await game.tap(board.btnBuy);
+  const entry = await order(game, price, '3');
+  expect([entry.groupCancel.visible, board.btnSell.visible, board.btnBuy.text]).toEqual([true, false, text(420752)]);
+  expect(cash - game.player.role.cash).toBe(Math.round(price * 300));
+  await game.close();
+  await goBack(game);
+
+  await pass(game, 45);
+  expect(lumo.BourseData.TradeNewRecordState).toBe(1);
+  expect(lumo.BourseData.StockList[7]).toMatchObject({ position: 300, order: 0 });
+  await game.tap(text(TAB.titles));
+  const titles = game.view(lumo.EquityMarketTitle);
+  expect([titles.redSpotRecord.visible, titles.lbl_limit.text]).toEqual([true, `${text(420202)}4/5`]);
+  await game.tap(titles.groupTradeRecord);
+  expect(game.view(lumo.EquityMarketTradeRecord).records.items[0]).toMatchObject({
+    num: 300,
+    type: BourseTradeType.Buy,
+  });
+  expect(titles.redSpotRecord.visible).toBe(false);
+});
+
+test('typed orders go out in whole hundredths and shares, and a cancellation returns all', async () => {
+  const game = await atBourse();
+  const cash = game.player.role.cash;
+  const board = await openBoard(game, HELD);
+  for (const [button, price, lots, sent] of [
+    [board.btnBuy, '0.58', '3', { price: 58, num: 300 }],
+    [board.btnBuy, '1.349', '0.299', { price: 134, num: 29 }],
+    [board.btnBuy, '1.1', '99999', { price: 110, num: 400_000 }],
+    [board.btnSell, '812.346', '1x', { price: 81_235, num: 100 }],
+    [board.btnSell, '5000', '99999', { price: 99_900, num: holdingOf(game.player, HELD)!.shares }],
+  ] as const) {
+    await game.tap(button);
+    const entry = await order(game, price, lots);
+    expect(trader(game.player).orders).toMatchObject([sent]);
+    await game.tap(entry.btnAction);
+    await game.close();
+  }
+  expect([game.player.role.cash, lumo.BourseData.quotaLeft]).toEqual([cash, 400_000]);
+
+  await game.tap(board.btnBuy);
+  for (const [price, lots, toast] of [
+    ['0.004', '1', 420753],
+    ['.', '1', 420753],
+    ['5', '0.001', 56014],
+  ] as const) {
+    await order(game, price, lots);
+    expect(game.toasts.at(-1)).toBe(text(toast));
+  }
+  expect(asked(game, 'GReqBuySellStockForClient')).toBe(5);
+});
+
+test('a sale that meets the bid is paid at once and counts as profit', async () => {
+  const game = await atBourse((player) => (holdingOf(player, HELD)!.cost = 0));
+  const [cash, profit] = [game.player.role.cash, lumo.BourseData.ListingInfo!.profit];
+  await game.tap((await openBoard(game, HELD)).btnSell);
+  await order(game, '0.01', '10');
+  const gain = 10 * trader(game.player).records[0].stock_price;
+  expect(gain).toBeGreaterThan(10);
+  expect([game.player.role.cash, lumo.BourseData.ListingInfo!.profit]).toEqual([cash + gain, profit + gain]);
+});
+
+test.each([
+  {
+    why: 'the quota is used up',
+    given: (player: Player) => (boughtToday(player).shares = 400_000),
+    stock: HELD,
+    toast: 420719,
+  },
+  { why: 'the limit is reached', given: (player: Player) => (trader(player).titleLv = 1), stock: OTHER, toast: 420720 },
+])('nothing is bought when $why', async ({ given, stock, toast }) => {
+  const game = await atBourse(given);
+  await game.tap((await openBoard(game, stock)).btnBuy);
+  expect([game.toasts.at(-1), game.shows(lumo.EquityMarketBuy)]).toEqual([text(toast), false]);
+});
+
+test('the own stock is neither listed among the holdings nor counted', async () => {
+  const game = await atBourse((player) => goPublic(player, 1, 5000, player.seconds));
+  await game.tap(text(TAB.holdings));
+  const { stocks, lblLimit } = game.view(lumo.EquityMarketPriceMine);
+  expect([lumo.BourseData.Mine_StockList.length, stocks.items.length, lblLimit.text]).toEqual([4, 3, '3/5']);
+});
+
+test('the market comes page by page, and a page of an earlier filter is dropped', async () => {
+  const game = await atBourse();
+  await game.tap(text(TAB.market));
+  const { stocks, choices, btnFilter } = game.view(lumo.EquityMarketPrice);
+  const scrollToEnd = async (): Promise<void> => {
+    stocks.scrollToItem(stocks.items.length - 1);
+    await game.drag(stocks, { by: { y: -100 } });
+    await game.wait(1200);
+  };
+  const choose = async (plate: number): Promise<void> => {
+    await game.tap(btnFilter);
+    Object.assign(choices.Filter, { plate });
+    Object.assign(choices.Sort, { stock_price: 2 });
+    await game.tap(choices.btnSearch);
+  };
+  game.refuse('GReqListingStockInfos');
+  await scrollToEnd();
+  expect(stocks.items).toHaveLength(30);
+  await scrollToEnd();
+  expect(stocks.items).toHaveLength(36);
+  const requests = asked(game, 'GReqListingStockInfos');
+  await scrollToEnd();
+  expect(asked(game, 'GReqListingStockInfos')).toBe(requests);
+
+  game.hold('GReqListingStockInfos');
+  await choose(1);
+  await choose(2);
+  await game.release('GReqListingStockInfos');
+  await game.wait(200);
+  const prices = stocks.items.map(({ stock_price }) => stock_price);
+  expect(stocks.items.map(({ plate }) => plate)).toEqual(Array(8).fill(2));
+  expect(prices).toEqual(prices.toSorted((a, b) => b - a));
+});
+
+test('only the chosen tab polls', async () => {
+  const game = await atBourse();
+  await game.tap(text(TAB.market));
+  const polls = () => ['GReqCompanyListingInfo', 'GReqAllBourseStockVaryInfo'].map((name) => asked(game, name));
+  await pass(game, 20);
+  expect(polls()).toEqual([1, 2]);
+  await game.tap(text(TAB.listing));
+  await pass(game, 10);
+  expect(polls()).toEqual([3, 2]);
+});
+
+test('the chart holds no more after an hour than after a minute', async () => {
+  const game = await atBourse();
+  const board = await openBoard(game, HELD);
+  const line = () => lumo.BourseData.curStock!.stockLinePrices;
+  await pass(game, 60);
+  const [objects, points] = [objectsIn(board), line().length];
+  for (let minute = 1; minute < 60; minute++) await game.skip({ seconds: 60 });
+  expect(objectsIn(board)).toBeLessThanOrEqual(objects);
+  expect(line().length - points).toBeOneOf([29, 30]);
+}, 60_000);
+
+test('a board opened after the close does not poll; a new stock tells when it opens', async () => {
+  const game = await atBourse(undefined, 22);
+  expect(game.read((await openBoard(game, NEWCOMER)).prePurchase)).toContain('2026.06.11');
+  await goBack(game);
+  await game.skip({ hours: 1 });
+  const board = await openBoard(game, HELD);
+  const polls = asked(game, 'GReqLatestPriceVary');
+  await pass(game, 15);
+  expect([board.closedMark.visible, asked(game, 'GReqLatestPriceVary')]).toEqual([true, polls]);
+});
+
+test("an order answered after its board has closed does not put its stock on another's", async () => {
+  const game = await atBourse();
+  await game.tap((await openBoard(game, HELD)).btnBuy);
+  game.hold('GReqBuySellStockForClient');
+  await order(game, '1', '1');
+  await game.close();
+  await goBack(game);
+  await openBoard(game, OTHER);
+  await game.release('GReqBuySellStockForClient');
+  await game.wait(200);
+  expect(lumo.BourseData.curStock?.stock_id).toBe(OTHER);
+});
+
+test('points are placed in the band, and figures written, at their edges', async () => {
+  await play();
+  const line = [0, -1, 800, 1200].map((price, time) => ({ time, price }));
+  const points = plotDay(line, 10, 10, 7200).map(({ x, y }) => [x * 9, y].map((n) => Number(n.toFixed(2))));
+  expect(points).toEqual([
+    [3, 1.5],
+    [2, 0],
+    [0, 0.5],
+  ]);
+  expect(priceLabels(10)).toEqual(['8.98', '9.50', '10', '10.50', '11.02']);
+  expect(priceLabels(0.5)[0]).toBe('0.445');
+  expect(
+    [
+      [11, 10],
+      [9, 10],
+      [5, 0],
+    ].map(([now, close]) => lumo.BourseUtil.getPercentText(now, close)),
+  ).toEqual(['<color=#ED5152>+10%</color>', '<color=#229E0C>-10%</color>', '<color=#ED5152>+0%</color>']);
+});
+
+test('a title brings its gift once, and the next title a new one', async () => {
+  const game = await atBourse();
+  await game.tap(text(TAB.titles));
+  const titles = game.view(lumo.EquityMarketTitle);
+  const silver = game.player.role.silver;
+  await game.tap(titles.groupGift);
+  const gifts = game.view(lumo.EquityMarketTitleGiftPanel);
+  for (const control of [gifts.img_right, gifts.btn_get, gifts.img_left, gifts.btn_get, gifts.btn_get])
+    await game.tap(control);
+  expect(game.toasts).toEqual(expect.arrayContaining([text(420388, text(420344)), text(420389, text(420343))]));
+  expect([game.player.role.silver, titles.redSpot.visible]).toEqual([silver + 2000, false]);
+  await game.close();
+
+  await game.tap(titles.btn_Up);
+  await game.celebrate();
+  expect([titles.lbl_titleText.text, titles.redSpot.visible]).toEqual([text(420344), true]);
+  await game.tap(titles.btn_Up);
+  expect(game.toasts.at(-1)).toBe(text(420339));
+});
+
+test('answers that come after the bourse has closed do no harm, and the next account inherits nothing', async () => {
+  const game = await atBourse((player) => {
+    goPublic(player, 1, 20_000, player.seconds);
+  });
+  game.hold('GReqBourseLevelUp');
+  await game.tap(game.view(lumo.ManagementListed).btn_upgrade);
+  await game.close();
+  await game.release('GReqBourseLevelUp');
+  await game.push('GResNewTransactionSuccessInfo', { status: 1 });
+  await pass(game, 5);
+  expect([listing(game.player).level, lumo.BourseData.canBuliding(2901)]).toEqual([2, true]);
+  await game.changeAccount('complete');
+  const { ListingState, TradeNewRecordState } = lumo.BourseData;
+  expect([ListingState, TradeNewRecordState]).toEqual([0, 0]);
+});
+
+test('the first visit is shown round the tabs, once', async () => {
+  const game = await atBourse((player) => (progress(player).guide = { index: 66001, step: 50 }));
+  const listen = async (): Promise<void> => {
+    await game.wait(1000);
+    for (let line = 0; line < 12 && lumo.GuidanceDialogue.isOpen; line++) {
+      await game.tap({ x: 375, y: 1100 });
+      await game.wait(600);
+    }
+  };
+  for (const page of [lumo.EquityMarketPrice, lumo.EquityMarketTitle]) {
+    await listen();
+    await game.tap(lumo.TaskGuide.m_pTaskArrow!.m_pCurrentNode as DisplayObject);
+    expect(game.shows(page)).toBe(true);
+  }
+  await listen();
+  expect(progress(game.player).guide).toEqual({ index: 67001, step: 102 });
+});

@@ -1,0 +1,123 @@
+import { skin } from '../../../engine/skin/skin.ts';
+import { colours } from '../../../ui/skins/look.ts';
+import { bannerLink, NightBanner } from '../banner.tsx';
+import type { ApplyListingView } from './ApplyListingView.ts';
+import type { ListingReviewItem, ListingReviewView } from './ListingReviewView.ts';
+import type { ManagementListed } from './ManagementListed.ts';
+import type { PrivilegeListed, PrivilegeListedItem } from './PrivilegeListed.ts';
+
+const Link = bannerLink<ManagementListed>();
+const onceListed = { visible: false, states: { Upgrade: { visible: true } } };
+
+export const ManagementListedSkin = skin<ManagementListed>(
+  ({ Page, Column, Row, RoleHeadView, Title, Heading, Rich, Meter, UpgradeCom, Actions, ComButton }, { text }) => (
+    <Page height={1000}>
+      <NightBanner>
+        <Column width={136} gap={6}>
+          <RoleHeadView part="head" />
+          <Heading part="lblCode" textColor={0x85f5ff} textAlign="center" {...onceListed} />
+        </Column>
+        <Column grow>
+          <Title part="lblNick" textColor={colours.white} />
+          <Rich part="lblFacts" textColor={colours.white} lineSpacing={10} />
+        </Column>
+        <Column width={112} gap={6}>
+          <Link part="group_privilege" picture="FBourse_Privilege_png" caption="bourse.privileges" />
+          <Row {...onceListed}>
+            <Link part="groupStockDetail" picture="FBourse_Market_png" caption="bourse.myStock" />
+          </Row>
+        </Column>
+      </NightBanner>
+      <Meter
+        part="priceMeter"
+        icon="FBourse_Market_png"
+        caption={text('bourse.recordPrice')}
+        colour="yellow"
+        {...onceListed}
+      />
+      <UpgradeCom part="conditions" width={658} />
+      <UpgradeCom part="effects" width={658} grow />
+      <Actions height={90}>
+        <ComButton part="btn_Up" currentState="Yellow" text={text(420481)} visible={false} />
+        <Heading part="lbl_applyTip" textColor={colours.gold} height={70} verticalAlign="middle" visible={false} />
+        <ComButton part="btn_upgrade" currentState="Yellow" text={text('bourse.upgrade')} visible={false} />
+        <Heading part="lbl_maxTip" text={text(420582)} textColor={colours.gold} visible={false} />
+      </Actions>
+    </Page>
+  ),
+);
+
+export const Bourse_ApplyListingView = skin<ApplyListingView>(
+  ({ Popup, Banner, Title, Body, CoinProgress, UpgradeCom, Actions, ComButton }, { text }) => (
+    <Popup>
+      <Banner parts={{ picture: 'imgPlate' }} pictureSize={110}>
+        <Body text={text('bourse.choosePlate')} />
+        <Title part="lblPlate" size={40} />
+      </Banner>
+      <CoinProgress part="plateChoice" width={560} />
+      <UpgradeCom part="tips" width={572} height={336} />
+      <Actions>
+        <ComButton part="btnApply" currentState="Yellow" text={text(420481)} />
+      </Actions>
+    </Popup>
+  ),
+);
+
+export const Bourse_ListingReviewView = skin<ListingReviewView>(
+  ({ Page, Banner, Title, Heading, Body, ListBox, Actions, ComButton }, { text }) => (
+    <Page>
+      <Banner picture="FBourse_Review_png" pictureSize={110}>
+        <Title text={text('bourse.reviewTitle')} />
+        <Body text={text('bourse.reviewHint')} />
+      </Banner>
+      <ListBox part="steps" empty={text('bourse.noReview')} emptyPicture="FBourse_Review_png" />
+      <Actions height={90}>
+        <ComButton part="btn_Up" currentState="Yellow" text={text('bourse.reapply')} visible={false} />
+        <Heading part="lbl_applyTip" textColor={colours.gold} visible={false} />
+      </Actions>
+    </Page>
+  ),
+);
+
+export const ListingReviewItemSkin = skin<ListingReviewItem>(({ Card, Tag, Rich }) => (
+  <Card minHeight={88}>
+    <Tag parts={{ label: 'lblDate' }} colour="blue" width={150} />
+    <Rich part="lblStep" grow />
+  </Card>
+));
+
+export const PrivilegeListedSkin = skin<PrivilegeListed>(({ Page, Small, ListBox }, { text }) => (
+  <Page height={1000}>
+    <Small text={text('bourse.privilegeHint')} textAlign="center" />
+    <ListBox part="privileges" />
+  </Page>
+));
+
+export const PrivilegeListedItemSkin = skin<PrivilegeListedItem>(
+  ({ Card, Column, Row, Line, Icon, RoleHead, Heading, Body, Small }) => (
+    <Card>
+      <Icon part="Building_img" size={160} />
+      <Column grow gap={6}>
+        <Row>
+          <RoleHead part="head" scaleX={0.62} scaleY={0.62} />
+          <Column grow gap={4}>
+            <Row>
+              <Heading part="lbl_type" grow />
+              <Body part="lbl_price" bold textColor={colours.gold} />
+            </Row>
+            <Body part="lbl_name" size={22} />
+          </Column>
+        </Row>
+        <Line />
+        <Row>
+          <Small part="lbl_t1" width={170} />
+          <Small part="lbl_t3" />
+        </Row>
+        <Row>
+          <Small part="lbl_t2" width={170} />
+          <Small part="lbl_t4" />
+        </Row>
+      </Column>
+    </Card>
+  ),
+);

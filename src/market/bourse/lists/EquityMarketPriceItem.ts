@@ -1,0 +1,41 @@
+import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
+import { Utils } from '../../../core/Utils.ts';
+import { text } from '../../../core/words.ts';
+import type { Group } from '../../../engine/display/Group.ts';
+import type { Label } from '../../../engine/kit/Label.ts';
+import type { RoleHead } from '../../../ui/icons/RoleHead.ts';
+import type { Rich } from '../../../ui/pieces/Rich.ts';
+import { colours } from '../../../ui/skins/look.ts';
+import { BourseData } from '../BourseData.ts';
+import type { BourseStockRow } from '../bourseTypes.ts';
+import { BourseUtil } from '../BourseUtil.ts';
+
+const HELD = 420101;
+
+export class EquityMarketPriceItem extends ListItemRenderer<BourseStockRow> {
+  declare head: RoleHead;
+  declare lblName: Label;
+  declare lblCode: Label;
+  declare lblHeld: Label;
+  declare orderMark: Group;
+  declare lblPrice: Label;
+  declare lblChange: Rich;
+
+  constructor() {
+    super();
+    this.skinName = Utils.getAppSkin('Bourse', 'EquityMarketPriceItemSkin');
+  }
+
+  protected override dataChanged(): void {
+    const row = this.data;
+    if (!row) return;
+    this.head.role = row;
+    this.lblName.text = row.stock_name;
+    this.lblCode.text = `${row.stock_code} ${BourseUtil.ConvertPlateName(BourseData.getPlateName(row.plate))}`;
+    this.lblHeld.text = text(HELD) + BourseUtil.ConvertStockNum(row.position);
+    this.lblHeld.textColor = row.position > 0 ? colours.gold : colours.soft;
+    this.orderMark.visible = row.order === 1;
+    this.lblPrice.text = row.stock_price.toFixed(2);
+    this.lblChange.text = BourseUtil.getPercentText(row.stock_price, row.close_price);
+  }
+}

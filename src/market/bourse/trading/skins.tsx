@@ -1,0 +1,204 @@
+import { skin } from '../../../engine/skin/skin.ts';
+import { colours, fill } from '../../../ui/skins/look.ts';
+import type { BourseGradeRow } from './BourseGradeRow.ts';
+import type { BourseStockHeader } from './BourseStockHeader.ts';
+import type { EquityMarketBuy } from './EquityMarketBuy.ts';
+import type { EquityMarketPriceOrder } from './EquityMarketPriceOrder.ts';
+import type { EquityMarketTrade } from './EquityMarketTrade.ts';
+
+const [ON_PAGE, IN_POPUP] = [658, 572];
+const BOOK_DEPTH = 5;
+
+export const BourseStockHeaderSkin = skin<BourseStockHeader>(
+  ({ Card, Row, Column, Line, RoleHead, Title, Heading, Small, Rich }, { text }) => {
+    const figure = (part: 'lblOpen' | 'lblHigh' | 'lblLow', caption: string) => (
+      <Row grow gap={8} horizontalAlign="center">
+        <Small text={text(caption)} />
+        <Heading part={part} size={23} />
+      </Row>
+    );
+    return (
+      <Card look="inset" column>
+        <Row>
+          <RoleHead part="head" scaleX={0.68} scaleY={0.68} />
+          <Column grow gap={4}>
+            <Heading part="lblName" size={28} />
+            <Small part="lblCode" />
+          </Column>
+          <Column width={190} gap={0}>
+            <Title part="lblPrice" size={44} textAlign="right" />
+            <Rich part="lblChange" size={22} bold textAlign="right" />
+          </Column>
+        </Row>
+        <Line />
+        <Row>
+          {figure('lblOpen', 'bourse.open')}
+          {figure('lblHigh', 'bourse.high')}
+          {figure('lblLow', 'bourse.low')}
+        </Row>
+      </Card>
+    );
+  },
+);
+
+export const BourseGradeRowSkin = skin<BourseGradeRow>(({ Group, Image, Body, Heading }) => (
+  <Group width={IN_POPUP} height={44}>
+    <Image part="depth" source="FCommon_Pill_png" right={0} top={2} bottom={2} visible={false} />
+    <Body part="lblCaption" left={16} verticalCenter={0} />
+    <Heading part="lblPrice" size={24} left={150} verticalCenter={0} />
+    <Body part="lblLots" right={18} verticalCenter={0} />
+  </Group>
+));
+
+export const EquityMarketTradeSkin = skin<EquityMarketTrade>(
+  (
+    {
+      Page,
+      Group,
+      Row,
+      Column,
+      Card,
+      Image,
+      Icon,
+      Heading,
+      Body,
+      Small,
+      Rich,
+      Tag,
+      Space,
+      Actions,
+      ComButton,
+      PriceChart,
+      BourseStockHeader,
+      BourseGradeRow,
+    },
+    { text },
+  ) => (
+    <Page height={1000} gap={10}>
+      <BourseStockHeader part="header" width={ON_PAGE} />
+      <Card look="gold" gap={12}>
+        <Icon source="FBourse_News_png" size={36} />
+        <Body part="lblNews" size={22} textColor={colours.onYellow} grow />
+      </Card>
+      <Row paddingLeft={8} paddingRight={8} height={36}>
+        <Heading text={text('bourse.today')} textColor={colours.heading} grow />
+        <Row part="countdown" gap={6}>
+          <Small text={text('bourse.nextQuote')} />
+          <Heading part="lblCountdown" size={23} width={58} textAlign="right" />
+        </Row>
+        <Tag part="closedMark" text={text('bourse.closed')} colour="red" />
+      </Row>
+      <Group>
+        <PriceChart part="chart" ink={0x85f5ff} />
+        <Group part="prePurchase" left={100} right={54} top={84} height={156} visible={false}>
+          <Image source="FCommon_Toast_png" {...fill} />
+          <Rich
+            part="lblPrePurchase"
+            size={22}
+            textColor={colours.white}
+            textAlign="center"
+            left={20}
+            right={20}
+            verticalCenter={0}
+          />
+        </Group>
+      </Group>
+      <Card>
+        <Column grow gap={0}>
+          <BourseGradeRow part="bestAsk" width={456} />
+          <BourseGradeRow part="bestBid" width={456} />
+        </Column>
+        <ComButton part="btnBook" currentState="SBlue" text={text(420715)} />
+      </Card>
+      <Card look="inset" height={76} gap={12}>
+        <Icon source="FBourse_Holdings_png" size={44} />
+        <Heading part="lblHeld" size={24} grow />
+        <Heading part="lblCost" size={24} />
+      </Card>
+      <Space />
+      <Actions height={88} paddingTop={0}>
+        <ComButton part="btnBuy" currentState="Yellow" text={text(420781)} />
+        <ComButton part="btnSell" currentState="Blue" text={text(420782)} />
+        <Body part="lblOwnStock" text={text('bourse.ownStock')} textColor={colours.soft} visible={false} />
+      </Actions>
+    </Page>
+  ),
+);
+
+export const EquityMarketPriceOrderSkin = skin<EquityMarketPriceOrder>(
+  ({ Popup, Column, Line, Body, Actions, ComButton, BourseStockHeader, BourseGradeRow }, { text }) => {
+    const side = (part: 'asks' | 'bids') => (
+      <Column part={part} gap={2}>
+        {Array.from({ length: BOOK_DEPTH }, () => (
+          <BourseGradeRow />
+        ))}
+      </Column>
+    );
+    return (
+      <Popup>
+        <BourseStockHeader part="header" width={IN_POPUP} />
+        {side('asks')}
+        <Line />
+        {side('bids')}
+        <Actions>
+          <ComButton part="btnBuy" currentState="Yellow" />
+          <ComButton part="btnSell" currentState="Blue" />
+          <Body part="lblOwnStock" text={text(420716)} textColor={colours.soft} />
+        </Actions>
+      </Popup>
+    );
+  },
+);
+
+export const EquityMarketBuySkin = skin<EquityMarketBuy>(
+  (
+    {
+      Popup,
+      Row,
+      Column,
+      Card,
+      Icon,
+      Heading,
+      Body,
+      Small,
+      Rich,
+      Field,
+      Actions,
+      ComButton,
+      UpgradeCom,
+      BourseStockHeader,
+    },
+    { text },
+  ) => {
+    const entry = (caption: 'lblPriceCaption' | 'lblLotsCaption', field: 'inputPrice' | 'inputLots', unit: string) => (
+      <Row>
+        <Heading part={caption} width={130} />
+        <Field part={field} kind="decimal" maxChars={9} width={300} />
+        <Small text={text(unit)} />
+      </Row>
+    );
+    return (
+      <Popup>
+        <BourseStockHeader part="header" width={IN_POPUP} />
+        <Card part="groupEntry" column gap={12} height={240}>
+          {entry('lblPriceCaption', 'inputPrice', 'bourse.perShare')}
+          {entry('lblLotsCaption', 'inputLots', 'bourse.lots')}
+          <Rich part="lblTotal" size={30} bold textAlign="center" />
+        </Card>
+        <Card part="groupCancel" look="gold" gap={28} height={240}>
+          <Icon source="FBourse_Waiting_png" size={110} />
+          <Column grow gap={10}>
+            <Heading text={text('bourse.waiting')} textColor={colours.onYellow} />
+            <Body part="lblOrderPrice" />
+            <Body part="lblOrderLots" />
+            <Rich part="lblOrderWorth" size={26} bold />
+          </Column>
+        </Card>
+        <UpgradeCom part="rules" width={IN_POPUP} height={232} />
+        <Actions>
+          <ComButton part="btnAction" currentState="Yellow" />
+        </Actions>
+      </Popup>
+    );
+  },
+);
