@@ -30,3 +30,14 @@ export const secretaries: readonly Person[] = [
   },
   { woman: true, skin: '#f6c5a1', hair: '#7a3f2c', cut: 4, suit: '#d9566c', wear: 'blouse', laughs: true },
 ];
+
+export const investor: Person = {
+  skin: '#f0bd98',
+  hair: '#c9ced6',
+  cut: 1,
+  suit: '#5a3440',
+  tie: '#ffc53d',
+  wear: 'vest',
+  glasses: true,
+  beard: true,
+};

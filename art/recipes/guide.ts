@@ -1,21 +1,10 @@
-import { secretaries } from '../paint/cast.ts';
+import { investor, secretaries } from '../paint/cast.ts';
 import { palette } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { darkFigure, halfFigure } from '../paint/people.ts';
 import type { Person } from '../paint/person.ts';
 import { gradient, group, path, rect, stroke } from '../paint/svg.ts';
 import { numbered, picture, pictures } from '../recipe.ts';
-
-const investor: Person = {
-  skin: '#f0bd98',
-  hair: '#c9ced6',
-  cut: 1,
-  suit: '#5a3440',
-  tie: '#ffc53d',
-  wear: 'vest',
-  glasses: true,
-  beard: true,
-};
 
 const ROUND = { 'stroke-linejoin': 'round' };
 const ARROW = 'M34 12H63V54H85L48.5 97L12 54H34Z';

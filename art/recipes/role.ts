@@ -161,13 +161,21 @@ const badges = (key: string, colour: string, things: string[]) =>
     (thing) => badge(thing, colour),
   );
 
+const ROLE_TITLES = [
+  ['rocket', 'fire', 'crown', 'gem-stone', 'money-bag', 'chart-increasing', 'anchor', 'compass'],
+  ['lion', 'tiger-face', 'dragon-face', 'eagle', 'horse-face', 'spouting-whale', 'peacock', 'owl'],
+  ['rose', 'sunflower', 'four-leaf-clover', 'maple-leaf', 'snowflake', 'rainbow', 'sun', 'high-voltage'],
+  ['bullseye', 'game-die', 'artist-palette', 'violin', 'wrapped-gift', 'firecracker', 'red-paper-lantern'],
+  ['racing-car', 'airplane', 'castle', 'old-key', 'bell', 'hourglass-done'],
+].flat();
+
 /** What a player wears beside their name. */
 export const nameBadges = pictures('FChat', {
   ...badges('Answer', blue, ['brain', 'light-bulb', 'open-book']),
-  ...badges('Role_Title_', orange, ['rocket', 'fire', 'crown']),
-  ...badges('FootBall_Title_', green, ['soccer-ball', 'trophy']),
+  ...badges('Role_Title_', orange, ROLE_TITLES),
+  ...badges('FootBall_Title_', green, ['soccer-ball', 'trophy', 'goal-net', 'running-shoe']),
   ...badges('Friend_Title_', red, ['waving-hand', 'handshake', 'sparkling-heart']),
-  ...badges('Constellation_Title_', violet, ['star', 'crescent-moon', 'ringed-planet']),
+  ...badges('Constellation_Title_', violet, ['star', 'crescent-moon', 'ringed-planet', 'comet']),
   ...family(
     (n) => `FChat_Privilege_Title_${n}_png`,
     [bronze, silver, gold, blue, violet],

@@ -1,4 +1,4 @@
-import { founders, secretaries } from '../paint/cast.ts';
+import { founders, investor, secretaries } from '../paint/cast.ts';
 import { palette } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { darkFigure, halfFigure, portrait, someSky } from '../paint/people.ts';
@@ -91,11 +91,7 @@ export const heads = pictures(
       inBothEditions('FRoleHead', `SecretaryHead${n}_png`, portrait(secretaries[n - 1], 116, '#ffd7de')),
     ),
     // Speaks for the game itself, and backs every new company.
-    FRoleHead_SecretaryHead99_png: portrait(
-      { woman: true, cut: 3, hair: '#d9a441', suit: '#f6fafd', tie: '#3aa0e8', wear: 'scarf', glasses: true },
-      116,
-      '#ffd7de',
-    ),
+    FRoleHead_SecretaryHead99_png: portrait(investor, 116, '#ffe9bd'),
     FRoleHead_RoleHeadDefault_png: unknownHead(palette.inset),
     FRoleHead_Admin_png: picture(116, 116, () => rect(0, 0, 116, 116, palette.head, 20) + icon('shield', 22, 20, 72)),
     FRoleHead_Frame_png: headFrame('#ffffff'),

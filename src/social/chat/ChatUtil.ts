@@ -108,7 +108,9 @@ export class ChatUtil {
         return text(TEXT.quizRanks + 10 * Number(role.answer_rank));
     }
     const [kind, index] = [TITLES[Math.floor(code / 100)], code % 100];
-    if (kind && index >= 1 && index <= kind.count) return text(kind.names + index);
+    if (kind && index >= 1 && index <= kind.count) {
+      return lumo.Language.IsExist(kind.names + index) ? text(kind.names + index) : '';
+    }
     return rich(TEXT.holdsLandmark, text(TEXT.landmarks + index));
   }
 

@@ -14,6 +14,7 @@ async function openChat(game: Visitor, tab: number) {
 
 export const samples: Samples = {
   ChatMain: {
+    like: 'tycoon',
     arrange: (player) => void postLine(player, 1, 'Lumo \\21\\24'),
     async open(game) {
       const view = await openChat(game, lumo.ChatTypeConfig.All);
@@ -23,10 +24,8 @@ export const samples: Samples = {
   },
 
   'ChatMain.faces': {
-    like: 'tycoon',
     async open(game) {
       const view = await openChat(game, lumo.ChatTypeConfig.World);
-      lumo.ChatModel.GroupChatReq(lumo.ChatServerTypeConfig.World, 'Lumo \\07');
       await game.tap(view.BtnFace);
       await game.wait(300);
     },

@@ -1,0 +1,268 @@
+import { expect, test, vi } from 'vitest';
+import { give, itemCount, MoneyEvent, tally } from '../../../practice/kit/index.ts';
+import {
+  announce,
+  conversations,
+  insignia,
+  mute,
+  Notice,
+  postLine,
+  whisper,
+  who,
+} from '../../../practice/social/chat.ts';
+import { play } from '../../../tests/support/play.ts';
+import { text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { ChatServerTypeConfig as Channel, ChatTypeConfig as Tab } from '../ChatConfig.ts';
+import type { ChatItemRender } from './ChatItemRender.ts';
+
+type Game = Awaited<ReturnType<typeof play>>;
+
+async function openChat(game: Game, tab = Tab.All) {
+  lumo.ChatMain.lastSendChatType = Channel.World;
+  await game.open(lumo.ChatCommand.CHAT, tab);
+  return game.view(lumo.ChatMain);
+}
+
+async function say(game: Game, view: InstanceType<typeof lumo.ChatMain | typeof lumo.PrivateChatView>, words: string) {
+  await game.type(view.InputContent, words);
+  await game.tap(view.BtnSend);
+}
+
+/** Lets the world do something, and the client hear of it. */
+async function happen(game: Game, deed: () => unknown): Promise<void> {
+  game.world.act(deed);
+  await game.wait(300);
+}
+
+const lastRow = (view: InstanceType<typeof lumo.ChatMain>) => view.chatListView.visibleRows.at(-1) as ChatItemRender;
+const linesOf = (view: { chatListView: InstanceType<typeof lumo.ChatMain>['chatListView'] }) =>
+  view.chatListView.dataSource!.source as { chat_data: string }[];
+
+test('a line with a face is answered, the talk goes on in private, and a ban closes the world channel only', async () => {
+  const game = await play({ language: 'En' });
+  const view = await openChat(game);
+  await game.type(view.InputContent, 'Hello');
+  await game.tap(view.BtnFace);
+  await game.wait(250);
+  await game.tap(view.grpFaces.children[4]);
+  game.world.isLively = true;
+  await game.tap(view.BtnSend);
+  game.world.isLively = false;
+  expect(lastRow(view).data?.chat_msg.chat_data).toBe('Hello\\05');
+  expect(game.read(lumo.GameMain.getToolBar()!)).toContain('Hello');
+  expect([view.BtnSend.text, tally(game.player, 'chat').ever]).toEqual(['Send(5)', 1]);
+  await game.skip({ seconds: 6 });
+  await game.wait(300);
+  expect([view.BtnSend.text, view.BtnSend.whyNot]).toEqual(['Send', '']);
+  expect(lastRow(view).data?.content_type).toBe(lumo.ChatContentConfig.Other);
+
+  const [rival] = game.world.rivals;
+  await happen(game, () => postLine(rival, Channel.World, 'Over here'));
+  await game.tap(lastRow(view).headIcon);
+  await game.tap(text(lumo.UIMenuType.SendEmail));
+  const talk = game.view(lumo.PrivateChatView);
+  await say(game, talk, '<b>Hi');
+  expect(
+    linesOf(talk)
+      .map((line) => line.chat_data)
+      .slice(-2),
+  ).toEqual([text(10000007), '＜b＞Hi']);
+  for (const count of [9, 14, 14]) {
+    talk.scrView.scrollY = 0;
+    await game.drag(talk.scrView, { by: { y: 260 } });
+    expect(linesOf(talk)).toHaveLength(count);
+  }
+  expect(linesOf(talk)[0].chat_data).toBe(text(10000008));
+  await game.close();
+
+  await happen(game, () => mute(game.player, rival));
+  expect(view.BtnSend.whyNot).toBe(text(741235, 'Seablue Trading'));
+  await game.tap(view.grpChannelTypes.children[Tab.Cross - 1]);
+  expect(view.BtnSend.whyNot).toBe('');
+  await game.tap(view.grpChannelTypes.children[Tab.World - 1]);
+  const kept = lumo.ChatModel.chat_data.length;
+  lumo.ChatModel.GroupChatReq(Channel.World, 'still here');
+  await game.wait(100);
+  expect([lumo.ChatModel.chat_data.length, game.toasts.at(-1)]).toEqual([
+    kept,
+    expect.stringContaining('You are muted'),
+  ]);
+  await game.skip({ minutes: 2, seconds: 2 });
+  expect(view.BtnSend.whyNot).toBe('');
+});
+
+test('a cross-server line takes a horn, then gold, and comes back into the field when declined', async () => {
+  const game = await play({
+    given: (player) =>
+      !itemCount(player, 9441) && give(player, { item: [{ id: 9441, num: 1 }] }, MoneyEvent.CrossServerChat),
+  });
+  const view = await openChat(game);
+  await game.tap(view.grpChannelTypes.children[Tab.Cross - 1]);
+  const purse = () => [itemCount(game.player, 9441), game.player.role.gold + game.player.role.binding_gold];
+  const [horns, gold] = purse();
+  await say(game, view, 'far');
+  await game.cancel();
+  expect([view.InputContent.text, purse()]).toEqual(['far', [horns, gold]]);
+  await game.tap(view.BtnSend);
+  expect(await game.confirm()).toContain(text(742052));
+  expect(purse()).toEqual([horns - 1, gold]);
+  for (let left = horns - 1; left > 0; left--) lumo.ChatModel.GroupChatReq(Channel.Cross, 'far');
+  await game.skip({ seconds: 6 });
+  await say(game, view, 'farther');
+  await game.confirm();
+  expect(purse()).toEqual([0, gold - 20]);
+});
+
+test('the content test shows a line to its sender only, and the field keeps to its limit', async () => {
+  const game = await play();
+  const sent = () => game.requests.filter((name) => name === 'GReqGroupChat').length;
+  for (const [said, isPushing, count] of [
+    ['12345678', false, 0],
+    ['a+b=c', false, 0],
+    ['1234 5678', false, 1],
+    ['12345678', true, 2],
+  ] as const) {
+    lumo.ChatModel.GroupChatReq(Channel.World, said, true, isPushing);
+    await game.wait(50);
+    expect([lumo.ChatModel.chat_data.at(-1)?.chat_msg.chat_data, sent()]).toEqual([said, count]);
+  }
+  expect(lumo.ChatModel.GroupChatReq(Channel.World, '%s')).toBe(false);
+
+  const view = await openChat(game, Tab.Clan);
+  expect(game.read()).toContain(text(742018));
+  await game.type(view.InputContent, `a${'长'.repeat(45)}`);
+  await game.tap(view.BtnFace);
+  await game.wait(250);
+  await game.tap(view.grpFaces.children[0]);
+  expect(view.InputContent.text).toBe(`a${'长'.repeat(39)}`);
+});
+
+test('the list follows new lines at its end, and stays put for a reader while old lines go', async () => {
+  const game = await play();
+  const view = await openChat(game);
+  const { scrView } = view;
+  const talk = (count: number) =>
+    happen(game, () => {
+      for (let n = 0; n < count; n++) postLine(game.world.rivals[n], Channel.World, 'word '.repeat(1 + ((n * 7) % 20)));
+    });
+  await talk(35);
+  expect([lumo.ChatModel.chat_data.length, scrView.maxScrollY - scrView.scrollY]).toEqual([51, 0]);
+
+  scrView.scrollY -= 1500;
+  await game.wait(50);
+  const row = view.chatListView.visibleRows[3];
+  const seen = () => [row.data, Math.round(row.localToGlobal().y)];
+  const before = seen();
+  await talk(3);
+  expect(seen()).toEqual(before);
+});
+
+test('each private window keeps its partner, and a third player pushes nothing out', async () => {
+  const game = await play();
+  const [first, second, third] = game.world.rivals;
+  await game.open(lumo.ChatCommand.PRIVATE_CHAT, first.role.rid);
+  const view = game.view(lumo.PrivateChatView);
+  await game.open(lumo.ChatCommand.PRIVATE_CHAT, second.role.rid);
+  await game.close();
+  await game.wait(100);
+  await say(game, view, 'for the first');
+  await happen(game, () => {
+    for (let n = 0; n < 55; n++) whisper(third, game.player, 'spam');
+    whisper(first, game.player, 'got it');
+  });
+  expect(conversations(game.player).with[second.role.rid]).toBeUndefined();
+  expect(
+    linesOf(view)
+      .map((line) => line.chat_data)
+      .slice(-3),
+  ).toEqual([text(10000007), 'for the first', 'got it']);
+});
+
+test('badges explain themselves, a stranger has no menu, and only an official may mute', async () => {
+  const game = await play({ language: 'En' });
+  const view = await openChat(game);
+  const [, president, holder] = game.world.rivals;
+  await happen(game, () => postLine(holder, Channel.World, 'hi'));
+  await game.tap(lastRow(view).grpIcons.children.findLast((badge) => badge.visible)!);
+  expect(game.read(lumo.PurchaseTipsView.instance)).toContain('Their clan holds the Big Wheel');
+  await game.push('GResGroupChat', {
+    type: Channel.Cross,
+    chat_msg: { rid: 5, chat_data: 'hi', time: game.player.seconds },
+    chat_role: { rid: 5, nick: 'Far', server_name: 'Elsewhere' },
+  });
+  await game.wait(300);
+  await game.tap(lastRow(view).headIcon);
+  expect([game.toasts.at(-1), lumo.UIMenuManager.Instance.isShow()]).toEqual([text(742056), false]);
+
+  for (const [post, target, told] of [
+    [0, holder, 'refused.chatNoPost'],
+    [1103, president, 'refused.chatNoPost'],
+    [1103, holder, 741232],
+  ] as const) {
+    insignia(game.player).officialIds = [post, 0];
+    lumo.ChatModel.GReqOfficialShutUp(target.role.rid);
+    await game.wait(100);
+    expect(game.toasts.at(-1)).toBe(text(told));
+  }
+});
+
+test('a name in a notice stays a name, and only sound links are followed', async () => {
+  const game = await play({ language: 'En' });
+  const [rival] = game.world.rivals;
+  rival.role.nick = '<clk=70>%s';
+  await happen(game, () => announce([game.player], Notice.LevelForClan, [...who(rival), 9]));
+  expect(lumo.ChatModel.chat_data.at(-1)?.chat_msg.chat_data).toContain(
+    '＜clk=70＞％s</clk></color> has reached level 9',
+  );
+
+  const told = vi.spyOn(lumo.ApplicationFacade, 'sendNotification').mockImplementation(() => {});
+  const jumped = vi.spyOn(lumo.Utils, 'jumpArea').mockImplementation(() => {});
+  const own = game.player.role.rid;
+  const cases: [link: string, ...calls: unknown[][]][] = [
+    [`15,${own}`, ['role_info', undefined]],
+    ['15,42', ['role_card_Info', 42]],
+    ['53', ['loan_panel', { index: 2 }]],
+    ['97,200030000,8,Ann,4', ['Main_Help', { type: 2, index: 3, rid: 8, nick: 'Ann', num: '4' }]],
+    ['63,2000100050007', [2, 7, 5, 1]],
+    ...['15', '15,x', '15,1.5', '42,-1', '51', '63,99000100050007', '63,50000000050007,9001,77'].map(
+      (link): [string] => [link],
+    ),
+    [`97,200030000,${own},Me,4`],
+  ];
+  for (const [link, ...calls] of cases) {
+    for (const spy of [told, jumped]) spy.mockClear();
+    lumo.ChatUtil.HandleItemClick(link);
+    expect([...told.mock.calls, ...jumped.mock.calls], link).toEqual(calls);
+  }
+});
+
+test('the ticker loses no notice to its fading or to a closed bulletin', async () => {
+  const game = await play();
+  const notice = (name: string) => game.push('GResNotice', { notice_id: 1, parameters: ['15◆1', `4◆${name}`, '20◆5'] });
+  const bulletin = (id: number, seconds: number) =>
+    game.push('GResBulletinRoll', {
+      id,
+      type: 1,
+      end_date: game.player.seconds + seconds,
+      content: [`B${id}`],
+      roll_interval: 1,
+    });
+  await bulletin(1, 3);
+  await bulletin(1, 3);
+  await bulletin(2, 600);
+  const ticker = lumo.ChatNewsTickerView.Instance;
+  const queue = () => ticker.msg_list.map(({ id }) => id);
+  await game.until(() => ticker.lblNew.text === 'B1');
+  expect(queue()).toEqual([1, 2]);
+  await game.push('GResCloseBulletinRoll', { id: 1 });
+  await game.skip({ seconds: 4 });
+  expect(queue()).toEqual([2]);
+
+  await game.push('GResCloseBulletinRoll', { id: 2 });
+  await game.until(() => ticker.alpha < 1);
+  await notice('Early');
+  await notice('Dropped');
+  await game.until(() => ticker.lblNew.text.includes('Early'));
+  expect([queue(), ticker.visible]).toEqual([[], true]);
+});

@@ -1,0 +1,68 @@
+import type { Page } from 'playwright-core';
+import type { Lumo } from '../../src/lumo.generated.ts';
+import { type Measure, median } from '../support/bench.ts';
+import { frameTimes } from '../support/frames.ts';
+import { Game } from '../support/game.ts';
+
+/** There in the page. */
+declare const lumo: Lumo;
+
+const LINES_A_SECOND = 20;
+
+/** The open chat window under a minute of twenty lines a second. */
+export default async function chat(): Promise<Measure[]> {
+  const game = await Game.open();
+  try {
+    const { page } = await game.visit({ samples: true });
+    await page.evaluate(() => lumoSamples!.enter('ChatMain'));
+    const atRest = await frameTimes(page, 90);
+    // The history fills, and every picture comes.
+    await flood(page, 10);
+    const before = await heldBytes(game, page);
+    const frames = await flood(page, 60);
+    const growth = ((await heldBytes(game, page)) / before - 1) * 100;
+    return [
+      { name: 'chat at rest, median frame', value: median(atRest), unit: 'ms', budget: 33 },
+      { name: `chat at ${LINES_A_SECOND} lines a second, median frame`, value: median(frames), unit: 'ms', budget: 33 },
+      { name: 'memory left by a minute of it', value: growth, unit: '%', budget: 10 },
+    ];
+  } finally {
+    await game.close();
+  }
+}
+
+/** The frames' times. Lines come by the clock, however slow the frames are, and no two are alike. */
+function flood(page: Page, seconds: number): Promise<number[]> {
+  return page.evaluate(
+    async ([seconds, rate]) => {
+      const speakers = lumo.ChatModel.chat_data.map(({ chat_role }) => chat_role!);
+      const times: number[] = [];
+      const start = await new Promise(requestAnimationFrame);
+      for (let [last, sent] = [start, 0]; last - start < seconds * 1000;) {
+        for (; sent < ((last - start) / 1000) * rate; sent++) {
+          const chat_role = speakers[sent % speakers.length];
+          const chat_data = `${seconds}.${sent} ${'生意兴隆 good trade '.repeat(1 + (sent % 3))}\\${10 + (sent % 15)}`;
+          lumo.ChatModel.GroupChatResp({
+            type: 1,
+            chat_role,
+            chat_msg: { rid: chat_role.rid, chat_data, time: sent },
+          } as never);
+        }
+        const now = await new Promise(requestAnimationFrame);
+        times.push(now - last);
+        last = now;
+      }
+      return times;
+    },
+    [seconds, LINES_A_SECOND],
+  );
+}
+
+async function heldBytes(game: Game, page: Page): Promise<number> {
+  await page.waitForTimeout(1000);
+  const session = await game.context.newCDPSession(page);
+  for (let i = 0; i < 3; i++) await session.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await session.send('Runtime.getHeapUsage');
+  await session.detach();
+  return usedSize;
+}
