@@ -54,6 +54,13 @@ const PLACES: Record<string, (text: string) => DisplayObject> = {
     bar.UpdateChatInfo({ chat_type: 2, chat_msg: { chat_data: 'hi' }, chat_role: { nick } } as never);
     return bar.grpChat;
   },
+  'a row of the chat': (nick) =>
+    show(new lumo.ChatItemRender(), {
+      chat_type: chat.ChatTypeConfig.World,
+      content_type: chat.ChatContentConfig.Other,
+      chat_msg: { chat_data: 'hi' },
+      chat_role: { nick, level: 9, rank: 1 },
+    }),
   'the bar above': (Nick) => {
     Object.assign(lumo.RoleData, { Nick });
     lumo.MenuPanel.show();

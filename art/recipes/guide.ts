@@ -2,7 +2,6 @@ import { investor, secretaries } from '../paint/cast.ts';
 import { palette } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { darkFigure, halfFigure } from '../paint/people.ts';
-import type { Person } from '../paint/person.ts';
 import { gradient, group, path, rect, stroke } from '../paint/svg.ts';
 import { numbered, picture, pictures } from '../recipe.ts';
 

@@ -66,7 +66,7 @@ export function beginTalk(world: World, asker: Player): void {
     ...others.slice(0, 10),
     ...world.rivals.slice(0, 4),
     best[4].player,
-    world.rivals[7],
+    world.rivals[6],
     best[0].player,
   ];
   const turns = speakers.map((rival, n): Turn => [WORLD, speakerOf(rival), `line.${1 + (n % SAYINGS.line)}`]);

@@ -163,9 +163,8 @@ export abstract class ChatBubbleRow<Line> extends ListItemRenderer<Line> {
     const side = isOwn ? 'Self' : 'Other';
     this.grpChat.visible = true;
     this.grpRedPacket.visible = false;
-    this.chatContentBg.source = ranked?.bubble ?? (isMaster ? `FChat_GM_Bg_${side}_png` : `FChat_ChatBg${side}_png`);
-    // The bubbles of the best are drawn once, with the tail on the left.
-    this.chatContentBg.scaleX = ranked && isOwn ? -1 : 1;
+    const usual = isMaster ? `FChat_GM_Bg_${side}_png` : `FChat_ChatBg${side}_png`;
+    this.chatContentBg.source = ranked ? `${ranked.bubble}${isOwn ? 'Self' : ''}_png` : usual;
     this.img_bubbleFlag.source = ranked ? `${ranked.flag}${isOwn ? 'L' : 'R'}_png` : '';
     this.lblContent.textColor = isMaster ? GAME_MASTER_INK : colours.text;
     this.lblContent.text = lumo.ChatUtil.ConvertFaceStr(said);
@@ -173,8 +172,8 @@ export abstract class ChatBubbleRow<Line> extends ListItemRenderer<Line> {
 }
 
 const RANKED = {
-  first: { frame: 'FChat_ChatBgFirstBg_png', bubble: 'FChat_ChatBgFirstBubble_png', flag: 'FChat_ChatBgFirst' },
-  topTen: { frame: 'FChat_ChatBgFirstTenBg_png', bubble: 'FChat_ChatBgTenBubble_png', flag: 'FChat_ChatBgFirstTen' },
+  first: { frame: 'FChat_ChatBgFirstBg_png', bubble: 'FChat_ChatBgFirstBubble', flag: 'FChat_ChatBgFirst' },
+  topTen: { frame: 'FChat_ChatBgFirstTenBg_png', bubble: 'FChat_ChatBgTenBubble', flag: 'FChat_ChatBgFirstTen' },
 };
 
 function standingOf({ rank }: ChatRoleInfo): keyof typeof RANKED | null {
