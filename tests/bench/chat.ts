@@ -8,6 +8,7 @@ import { Game } from '../support/game.ts';
 declare const lumo: Lumo;
 
 const LINES_A_SECOND = 20;
+const SECONDS = 60;
 
 /** The open chat window under a minute of twenty lines a second. */
 export default async function chat(): Promise<Measure[]> {
@@ -19,11 +20,17 @@ export default async function chat(): Promise<Measure[]> {
     // The history fills, and every picture comes.
     await flood(page, 10);
     const before = await heldBytes(game, page);
-    const frames = await flood(page, 60);
+    // The thread's own time does not grow with what else the machine has to do.
+    const session = await game.context.newCDPSession(page);
+    await session.send('Performance.enable', { timeDomain: 'threadTicks' });
+    const frames = await flood(page, SECONDS);
+    const { metrics } = await session.send('Performance.getMetrics');
+    const worked = metrics.find(({ name }) => name === 'TaskDuration')!.value * 1000;
     const growth = ((await heldBytes(game, page)) / before - 1) * 100;
     return [
       { name: 'chat at rest, median frame', value: median(atRest), unit: 'ms', budget: 33 },
       { name: `chat at ${LINES_A_SECOND} lines a second, median frame`, value: median(frames), unit: 'ms', budget: 33 },
+      { name: "of each frame, the page's own work", value: worked / frames.length, unit: 'ms', budget: 33 },
       { name: 'memory left by a minute of it', value: growth, unit: '%', budget: 10 },
     ];
   } finally {
