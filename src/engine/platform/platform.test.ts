@@ -48,6 +48,7 @@ test.each([
   ['text', 4, '你好👍🏽世界', '你好👍🏽'],
   ['number', 0, '１２a3-', '123'],
   ['number', 2, 'x1y2z3', '12'],
+  ['decimal', 0, '-１2。5e.0', '12.50'],
   ['password', 0, ' 12 ab ', ' 12 ab '],
 ] as const)('a %s of at most %i characters', (kind, maxLength, typed, kept) => {
   expect(allowedText(typed, { kind, maxLength })).toBe(kept);

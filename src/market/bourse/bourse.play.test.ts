@@ -95,8 +95,10 @@ test('an order below the ask is filled by a rival, and holdings and records show
   await game.close();
   await goBack(game);
 
+  const titlesDot = game.view(lumo.PopTabView).Group_Tips.children[2];
+  expect(titlesDot.visible).toBe(false);
   await pass(game, 45);
-  expect(lumo.BourseData.TradeNewRecordState).toBe(1);
+  expect(titlesDot.visible).toBe(true);
   expect(lumo.BourseData.StockList[7]).toMatchObject({ position: 300, order: 0 });
   await game.tap(text(TAB.titles));
   const titles = game.view(lumo.EquityMarketTitle);
@@ -106,7 +108,7 @@ test('an order below the ask is filled by a rival, and holdings and records show
     num: 300,
     type: BourseTradeType.Buy,
   });
-  expect(titles.redSpotRecord.visible).toBe(false);
+  expect([titles.redSpotRecord.visible, titlesDot.visible]).toEqual([false, false]);
 });
 
 test('typed orders go out in whole hundredths and shares, and a cancellation returns all', async () => {
