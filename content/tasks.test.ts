@@ -12,10 +12,6 @@ const practice = readdirSync(folder, { recursive: true, encoding: 'utf8' })
 
 /** Nobody can count these before the request that does them has its rule. */
 const DONE_BY: Record<string, string | undefined> = {
-  auctionTimes: 'GReqAuctionBid',
-  auctionWinCount: 'GReqAuctionBid',
-  carAuctionTimes: 'GReqCarBid',
-  carNum: 'GReqCarBid',
   chat: 'GReqGroupChat',
   clanTitle: 'GReqClanUpgradeTitle',
   exchangeSilverNum: 'GReqClanSilverExchange',

@@ -5,7 +5,7 @@ import { corporateHouses } from '../paint/corporateHouses.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { SLOPE } from '../paint/iso.ts';
 import { halfFigure } from '../paint/people.ts';
-import { at, circle, ellipse, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
+import { at, circle, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
 import { item, pill } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -111,25 +111,6 @@ export const things = pictures('Items', {
   ...numbered(5, (n) => [[`F_ActExtraRewards${n}_png`, present(colours[n - 1])]]),
   ...numbered(3, (n) => [[`FruitRoller_Money_${n}_png`, heap(4 - n)]]),
 });
-
-const vehicles = ['automobile', 'taxi', 'sport-utility-vehicle', 'pickup-truck', 'racing-car', 'minibus'];
-
-/** Cars are known by fifty pictures at most. */
-export const cars = pictures(
-  'Cars',
-  numbered(49, (n) => [
-    [
-      `Car${n}_png`,
-      picture(225, 130, () => {
-        const drawing = icon(vehicles[n % vehicles.length], 44, -6, 138);
-        return (
-          ellipse(113, 112, 72, 11, palette.edge, { 'fill-opacity': 0.22 }) +
-          (n <= vehicles.length ? drawing : tinted(drawing, colours[Math.floor(n / vehicles.length) % colours.length]))
-        );
-      }),
-    ],
-  ]),
-);
 
 /** A public building as it stands on the map, fitted into a picture of 161 by 184. */
 const house = (type: number): Svg => {

@@ -113,7 +113,7 @@ type Tab = readonly [caption: number, view: ViewName];
 const ROLE_TABS: readonly Tab[] = [
   [119100, 'RoleInfo'],
   [119200, 'RoleSkill'],
-  [119500, unbuiltView('RoleCarView')],
+  [119500, 'RoleCarView'],
   [730100, 'BagItemPanel'],
 ];
 

@@ -14,7 +14,7 @@ export const IslandsCommand = unbuilt.command({
 // ──
 
 export const SecretaryData = {
-  isOpenSkill: unbuilt.gives(false),
+  isOpenSkill: (skill: number): boolean => lumo.RoleData.skill_id.includes(skill),
   Secre_Red: false,
   GetDataWithType: unbuilt.none,
   CheckMesssagePop: unbuilt.ignore,

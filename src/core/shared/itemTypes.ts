@@ -28,6 +28,8 @@ export const ItemType = {
   Salary: 41,
   PrivilegeChip: 52,
   Voucher: 60,
+  /** Holds an amount of silver within its row of `ItemRangeRandom`. */
+  SilverLot: 62,
   Keepsake: 111,
 } as const;
 

@@ -1,0 +1,180 @@
+import { atLogout } from '../../core/atLogout.ts';
+import { notify } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import type {
+  AuctionLot, AuctionRecord, AuctionWinner, GResAuctionInfo, GResAuctionResult, GResAutoAuctionMain, GResNewAuctionInfo,
+  OpenBidOrder, SealedBid, SealedBidOrder,
+} from '../../net/messages.ts';
+import { request } from '../../net/request.ts';
+import { AuctionAssistantSwitchType, type AuctionType, LotEvent, RoundState } from './auctionTypes.ts';
+
+const TEXT = { won: 740816, lost: 740817, bidPlaced: 740825, saved: 9999205, switched: 9999207 };
+
+export type LotInfo = Omit<AuctionLot, 'records'>;
+type OpenOrder = Omit<OpenBidOrder, 'total_value' | 'today_num'>;
+type SealedOrder = Omit<SealedBidOrder, 'total_value' | 'today_num'>;
+type SavedOrders = Omit<GResAutoAuctionMain, 'old_auction' | 'new_auction'> & {
+  old_auction: OpenOrder[];
+  new_auction: SealedOrder[];
+};
+
+/** The two auctions of the auction house, and the secretary who bids in them. */
+export class AuctionData {
+  /** The auction in which a bid of the player's waits for its result; 0 for none. */
+  static auction_type = 0;
+  /** The auction that the assistant attends; 0 for none. */
+  static auto_type = 0;
+  static auction_info: LotInfo | null = null;
+  static luxury_auction_info: GResNewAuctionInfo | null = null;
+  static luxury_bidder: SealedBid[] = [];
+  static winer: AuctionWinner | null = null;
+  /** The player has bid in this luxury round, and is to be told of a defeat. */
+  static show_luxury_fail = false;
+  static assistant_switch: number = AuctionAssistantSwitchType.OFF;
+  /** The assistant's state as it last came. */
+  static temp_assistant_data: GResAutoAuctionMain | null = null;
+  /** The same with every save since: what edits are compared with. */
+  static assistant_data: SavedOrders | null = null;
+
+  static {
+    atLogout(() => this.clear());
+  }
+
+  static clear(): void {
+    this.auction_type = this.auto_type = this.assistant_switch = 0;
+    this.auction_info = this.luxury_auction_info = this.winer = null;
+    this.temp_assistant_data = this.assistant_data = null;
+    this.luxury_bidder = [];
+    this.show_luxury_fail = false;
+  }
+
+  static GetIsInAuctionTime(): boolean {
+    const minute = this.FormatTime4(lumo.Utils.getServerTime());
+    return lumo.GameConfig.select('AuctionTime').some(({ StartTime, EndTime }) => StartTime <= minute && minute < EndTime);
+  }
+
+  /** The minute of the day. */
+  static FormatTime4(seconds: number): number {
+    const date = new Date(seconds * 1000);
+    return date.getHours() * 60 + date.getMinutes();
+  }
+
+  static GReqAuctionMain() {
+    return request(ConfigProto.GReqAuctionMain, {}, ({ action_type, auto_type }) => {
+      this.auction_type = action_type ?? 0;
+      this.auto_type = auto_type ?? 0;
+      notify(lumo.AuctionCommand.AUCTION_LIST_REFRESH);
+    });
+  }
+
+  // ── The traditional auction ────────────────────────────────────────────────────────────────────────────────────
+
+  static AuctionInfoReq() {
+    return request(ConfigProto.PRO_REQ_AUCTION_INFO, {}, (answer) => this.AunctionInfoResp(answer));
+  }
+
+  static AunctionInfoResp({ auction }: GResAuctionInfo): void {
+    if (!auction) return;
+    const { records, ...auction_info } = auction;
+    const auction_detail = historyOf(records, this.auction_info?.item_id);
+    this.auction_info = auction_info;
+    notify(lumo.AuctionCommand.AUCTION_REFRESH, { auction_info, auction_detail });
+  }
+
+  static AuctionBidReq(bid_price: number) {
+    return request(ConfigProto.PRO_REQ_AUCTION_BID, { bid_price }, { ifBusy: 'ignore', answered: () => this.AuctionBidResp() });
+  }
+
+  static AuctionBidResp(): void {
+    this.AuctionInfoReq();
+    lumo.MessageTip.AddMessageInfo2Tag(TEXT.bidPlaced);
+    lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.auctionTimes);
+  }
+
+  static AuctionResultResp({ item_id }: GResAuctionResult): void {
+    if (item_id > 0) lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.auctionWinCount);
+    lumo.MessageTip.AddMessageInfo2Tag(item_id > 0 ? TEXT.won : TEXT.lost);
+  }
+
+  // ── The luxury auction ─────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqNewAuctionInfo() {
+    return request(ConfigProto.GReqNewAuctionInfo, {}, (answer) => {
+      this.luxury_auction_info = answer;
+      this.luxury_bidder = answer.bid;
+      if ((answer.state ?? 0) === RoundState.Bidding) this.winer = null;
+      notify(lumo.AuctionCommand.LUXURY_AUCTION_REFRESH);
+    });
+  }
+
+  /** `sure`: the player has confirmed a bid that takes much of the cash. */
+  static GReqNewAuctionBid(round: number, value: number, sure: boolean) {
+    const answered = (): void => {
+      this.GReqAuctionMain();
+      this.show_luxury_fail = true;
+    };
+    return request(ConfigProto.GReqNewAuctionBid, { round, value, sure }, { ifBusy: 'ignore', answered });
+  }
+
+  // ── The assistant ──────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqAutoAuctionSwitch(to: AuctionAssistantSwitchType | AuctionType) {
+    const answered = (): void => {
+      this.assistant_switch = to;
+      notify(lumo.AuctionCommand.AUCTION_ASSISTANT_SWITCH);
+      lumo.MessageTip.AddMessageInfo2Tag(TEXT.switched + to);
+    };
+    return request(ConfigProto.GReqAutoAuctionSwitch, { switch: to }, { ifBusy: 'ignore', answered });
+  }
+
+  static GReqAutoAuctionMain() {
+    return request(ConfigProto.GReqAutoAuctionMain, {}, (answer) => {
+      this.assistant_switch = answer.switch ?? 0;
+      this.temp_assistant_data = answer;
+      this.assistant_data = structuredClone(answer);
+      notify(lumo.AuctionCommand.AUCTION_ASSISTANT_REFRESH);
+    });
+  }
+
+  static GReqAutoAuctionSetting(open: OpenOrder[], sealed: SealedOrder[], openBudget: number, sealedBudget: number) {
+    const orders = {
+      old_auction: open,
+      new_auction: sealed,
+      old_target_value: Math.trunc(openBudget),
+      new_target_value: Math.trunc(sealedBudget),
+    };
+    const answered = (): void => {
+      if (this.assistant_data) Object.assign(this.assistant_data, structuredClone(orders));
+      notify(lumo.AuctionCommand.AUCTION_ASSISTANT_SAVE_END);
+      lumo.MessageTip.AddMessageInfo2Tag(TEXT.saved);
+    };
+    return request(ConfigProto.GReqAutoAuctionSetting, orders, { ifBusy: 'queue', answered });
+  }
+
+  static GReqAutoAuctionReset(auction_type: AuctionType) {
+    return request(ConfigProto.GReqAutoAuctionReset, { auction_type }, { ifBusy: 'ignore', answered: () => this.GReqAutoAuctionMain() });
+  }
+
+  /** An answer names neither its filter nor its page, so only one is on its way at a time. */
+  static GReqAuctionLog(item_id: number, success: number, page = 0) {
+    return request(
+      ConfigProto.GReqAuctionLog,
+      { item_id, success, page },
+      { ifBusy: 'queue', answered: (answer) => notify(lumo.AuctionCommand.AUCTION_ASSISTANT_LOG_REFRESH, answer) },
+    );
+  }
+}
+
+/** The records, newest first, as far as they tell of the item that was held so far; results count for any item. */
+export function historyOf(records: readonly AuctionRecord[], heldItem: number | undefined): AuctionRecord[] {
+  const history: AuctionRecord[] = [];
+  for (const record of records) {
+    const state = record.state ?? LotEvent.Bid;
+    const isResult = state === LotEvent.Unsold || state === LotEvent.Sold;
+    if (!isResult && heldItem !== undefined && record.item_id !== heldItem) break;
+    history.push({ ...record, state });
+    if (state === LotEvent.Sold || state === LotEvent.FirstOpened) break;
+  }
+  return history;
+}

@@ -1,0 +1,114 @@
+import { skin } from '../../../engine/skin/skin.ts';
+import { colours } from '../../../ui/skins/look.ts';
+import { InputSkin } from '../../../ui/skins/widgets.tsx';
+import type { AmountLine } from './AmountLine.ts';
+import { type AuctionAssistantConfigTips, AuctionAssistantConfigTipsItem } from './AuctionAssistantConfigTips.ts';
+import { AuctionAssistantItem } from './AuctionAssistantItem.ts';
+import type { AuctionAssistantLogItem } from './AuctionAssistantLog.ts';
+import type { AuctionAssistantProgressBar } from './AuctionAssistantProgressBar.ts';
+import type { AuctionAssistantView } from './AuctionAssistantView.ts';
+
+export const AuctionAssistantSkin = skin<AuctionAssistantView>((tags, { text }) => {
+  const { Group, Page, Row, Card, Icon, Body, Small, Heading, Space, ListBox, Actions, ComButton } = tags;
+  const { AuctionItemRadioBtn, AmountLine } = tags;
+  return (
+    <Group width={690} height={900}>
+      <Page gap={10}>
+        <Row gap={8}>
+          <Icon source="FAuction_Assistant_png" size={68} />
+          <AuctionItemRadioBtn part="tabTraditional" name="0" width={220} />
+          <AuctionItemRadioBtn part="tabLuxury" name="1" width={220} />
+          <Space />
+          <Icon part="btnHelp" source="FCommon_Help_png" size={56} touchEnabled />
+        </Row>
+        <ListBox part="rows" rowClass={AuctionAssistantItem} />
+        <Card column look="gold" gap={2}>
+          <AmountLine part="budgetLine" />
+          <Small part="lblSpent" />
+          <Small part="lblShort" text={text('auction.short')} textColor={colours.unmet} visible={false} />
+        </Card>
+        <Actions paddingTop={0}>
+          <ComButton part="btnReset" currentState="Blue" text={text(9999178)} />
+          <ComButton part="btnConfirm" currentState="Yellow" />
+          <Heading part="lblLocked" size={24} textColor={colours.unmet} visible={false} />
+        </Actions>
+      </Page>
+      <Card part="tip" column look="gold" left={60} right={16} top={88} visible={false}>
+        <Body part="lblTip" />
+      </Card>
+    </Group>
+  );
+});
+
+export const auction_AuctionAssistantItem = skin<AuctionAssistantItem>(
+  ({ Card, Row, Column, Icon, Heading, Small, AmountLine }) => (
+    <Card column gap={2}>
+      <Row>
+        <Icon part="imgItem" size={64} />
+        <Column grow gap={2}>
+          <Heading part="lblName" />
+          <Row gap={6}>
+            <Small part="lblToday" grow />
+            <Small part="lblSpent" />
+            <Small part="lblShare" />
+          </Row>
+        </Column>
+      </Row>
+      <AmountLine part="up" />
+      <AmountLine part="down" />
+    </Card>
+  ),
+);
+
+export const AmountLineSkin = skin<AmountLine>(({ Group, Body, TextInput, AuctionAssistantProgressBar }) => (
+  <Group width={622} height={62}>
+    <Body part="caption" size={22} fit="shrink" width={128} verticalCenter={0} />
+    <AuctionAssistantProgressBar part="bar" x={130} />
+    <TextInput part="box" skin={InputSkin} kind="number" maxChars={15} width={162} height={58} right={0} y={1} />
+  </Group>
+));
+
+export const auction_AuctionAssistantProgressBar = skin<AuctionAssistantProgressBar>(({ Group, Icon, YSilder }) => (
+  <Group width={322} height={60}>
+    <Icon part="img_subBtn" source="FCommon_Minus_png" size={56} y={2} touchEnabled />
+    <YSilder part="m_pSlider" x={64} width={194} />
+    <Icon part="img_addBtn" source="FCommon_Plus_png" size={56} x={266} y={2} touchEnabled />
+  </Group>
+));
+
+export const AuctionAssistantConfigTipsSkin = skin<AuctionAssistantConfigTips>(
+  ({ Popup, ListBox, Actions, ComButton }, { text }) => (
+    <Popup>
+      <ListBox part="rows" rowClass={AuctionAssistantConfigTipsItem} height={410} />
+      <Actions>
+        <ComButton part="btnSave" currentState="Yellow" text={text(9999177)} />
+      </Actions>
+    </Popup>
+  ),
+);
+
+export const auction_AuctionAssistantConfigTipsItem = skin<AuctionAssistantConfigTipsItem>(
+  ({ Card, Column, Icon, Heading, Stat }) => (
+    <Card>
+      <Icon part="imgItem" size={60} />
+      <Heading part="lblTitle" size={24} grow />
+      <Column width={250} gap={2}>
+        <Stat bare part="lblValue" size={24} parts={{ caption: 'lblCaption' }} />
+        <Stat bare part="lblSecondValue" size={24} parts={{ row: 'second', caption: 'lblSecondCaption' }} />
+      </Column>
+    </Card>
+  ),
+);
+
+export const AuctionAssistantLogItemSkin = skin<AuctionAssistantLogItem>(({ Card, Column, Row, Icon, Rich, Small }) => (
+  <Card gap={14}>
+    <Icon part="imgItem" size={72} />
+    <Column grow gap={6}>
+      <Rich part="content" />
+      <Row>
+        <Small part="lblTime" grow />
+        <Small part="lblBalance" />
+      </Row>
+    </Column>
+  </Card>
+));

@@ -1,0 +1,50 @@
+import { atLogout } from '../../core/atLogout.ts';
+import { notify } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import { request } from '../../net/request.ts';
+
+const TEXT = { luckyCarGone: 710134, bidPlaced: 722091 };
+
+/** The car auction's requests. */
+export class CarModule {
+  /** The next answer opens the screen. */
+  static first_open = false;
+  /** The screen is wanted only if this car is on auction. */
+  static luckCarId: number | null = null;
+
+  static {
+    atLogout(() => {
+      this.first_open = false;
+      this.luckCarId = null;
+    });
+  }
+
+  static GReqCarOpenData() {
+    return request(ConfigProto.GReqCarOpen, {}, (sale) => {
+      if (this.first_open) {
+        const isWanted = !this.luckCarId || Number(this.luckCarId) === sale.car_id;
+        this.luckCarId = null;
+        if (isWanted) notify(lumo.CarCommand.CAR_MAIN);
+        else lumo.MessageTip.AddMessageError2Tag(TEXT.luckyCarGone);
+      }
+      notify(lumo.CarCommand.CAR_REFRESH, sale);
+    });
+  }
+
+  static GReqCarBidData(add_money: number) {
+    const answered = (): void => {
+      this.GReqCarOpenData();
+      lumo.MessageTip.AddMessageInfo2Tag(TEXT.bidPlaced);
+      notify(lumo.CarCommand.CAR_REFRESH, false);
+      lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.carAuctionTimes);
+    };
+    return request(ConfigProto.GReqCarBid, { add_money }, { ifBusy: 'ignore', answered });
+  }
+
+  /** The carport's free places. */
+  static getRemainPackingNum(): number {
+    const { RoleData, Config } = lumo;
+    return (Config.CarportLevel[RoleData.RoleDetail?.carport_level ?? 0]?.MaxPackingNum ?? 0) - RoleData.GetRoleCarNum();
+  }
+}
