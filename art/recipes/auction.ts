@@ -2,7 +2,20 @@ import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { halfFigure, portrait } from '../paint/people.ts';
 import { type Person, person } from '../paint/person.ts';
-import { at, circle, clipped, ellipse, gradient, group, path, polygon, rect, starPoints, type Svg, topRounded } from '../paint/svg.ts';
+import {
+  at,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  group,
+  path,
+  polygon,
+  rect,
+  starPoints,
+  type Svg,
+  topRounded,
+} from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -21,7 +34,9 @@ const auctioneers: Person[] = [
 // ── The lots ──
 
 const coin = (x: number, y: number, r: number): Svg =>
-  circle(x, y + 1.5, r, '#8497a8') + circle(x, y, r, SILVER) + circle(x, y, r * 0.68, '#b7c6d3') +
+  circle(x, y + 1.5, r, '#8497a8') +
+  circle(x, y, r, SILVER) +
+  circle(x, y, r * 0.68, '#b7c6d3') +
   polygon(starPoints(x, y, r * 0.5, r * 0.22), '#ffffff');
 
 const heap = (y: number, rows: number): Svg =>
@@ -31,23 +46,34 @@ const heap = (y: number, rows: number): Svg =>
 
 function chest(colour: string, trim: string, rows: number, jewel?: string): Svg {
   return (
-    topRounded(26, 26, 118, 66, shade(colour, 0.62), 26) + topRounded(34, 34, 102, 58, shade(colour, 0.4), 20) +
+    topRounded(26, 26, 118, 66, shade(colour, 0.62), 26) +
+    topRounded(34, 34, 102, 58, shade(colour, 0.4), 20) +
     heap(84, rows) +
-    rect(20, 88, 130, 66, colour, 10) + rect(20, 136, 130, 18, shade(colour, 0.78), 9) +
-    rect(16, 86, 138, 13, trim, 5) + rect(36, 96, 12, 58, trim) + rect(122, 96, 12, 58, trim) +
-    rect(70, 94, 30, 34, trim, 9) + circle(85, 111, 8, jewel ?? shade(colour, 0.45)) +
+    rect(20, 88, 130, 66, colour, 10) +
+    rect(20, 136, 130, 18, shade(colour, 0.78), 9) +
+    rect(16, 86, 138, 13, trim, 5) +
+    rect(36, 96, 12, 58, trim) +
+    rect(122, 96, 12, 58, trim) +
+    rect(70, 94, 30, 34, trim, 9) +
+    circle(85, 111, 8, jewel ?? shade(colour, 0.45)) +
     (jewel ? icon('sparkles', 118, 8, 46) : '')
   );
 }
 
 const lots: (() => Svg)[] = [
   () =>
-    coin(70, 40, 15) + coin(98, 38, 15) +
+    coin(70, 40, 15) +
+    coin(98, 38, 15) +
     path('M60 70 Q16 110 32 142 Q40 156 85 156 Q130 156 138 142 Q154 110 110 70 L124 44 Q85 58 46 44 Z', palette.red) +
     path('M110 70 Q154 110 138 142 Q130 156 85 156 Q134 132 102 70 Z', shade(palette.red, 0.82)) +
-    rect(54, 66, 62, 11, GOLD, 5) + coin(83, 116, 23),
-  () => heap(82, 2) + rect(24, 88, 122, 66, palette.blue, 9) + rect(18, 84, 134, 20, shade(palette.blue, 1.3), 7) +
-    rect(75, 84, 20, 70, GOLD) + icon('ribbon', 60, 82, 50),
+    rect(54, 66, 62, 11, GOLD, 5) +
+    coin(83, 116, 23),
+  () =>
+    heap(82, 2) +
+    rect(24, 88, 122, 66, palette.blue, 9) +
+    rect(18, 84, 134, 20, shade(palette.blue, 1.3), 7) +
+    rect(75, 84, 20, 70, GOLD) +
+    icon('ribbon', 60, 82, 50),
   () => chest(WOOD, '#9fb1c0', 2),
   () => chest('#2fa574', GOLD, 2, '#b8f5d6'),
   () => chest('#8560d8', GOLD, 3, '#ecd9ff'),
@@ -56,7 +82,9 @@ const lots: (() => Svg)[] = [
 
 export const auctionLots = pictures(
   'AuctionLots',
-  Object.fromEntries(lots.map((draw, n) => [`Item_${9351 + n}_png`, picture(130, 130, () => at(0, 0, draw(), 130 / 170))])),
+  Object.fromEntries(
+    lots.map((draw, n) => [`Item_${9351 + n}_png`, picture(130, 130, () => at(0, 0, draw(), 130 / 170))]),
+  ),
   { scale: 3 },
 );
 
@@ -68,53 +96,98 @@ function curtain(cloth: string, height: number): Svg {
 }
 
 const valance = (cloth: string): Svg =>
-  Array.from({ length: 7 }, (_, n) => ellipse(47 + n * 94, 2, 54, 30, GOLD) + ellipse(47 + n * 94, -3, 54, 30, shade(cloth, 0.7))).join('');
+  Array.from(
+    { length: 7 },
+    (_, n) => ellipse(47 + n * 94, 2, 54, 30, GOLD) + ellipse(47 + n * 94, -3, 54, 30, shade(cloth, 0.7)),
+  ).join('');
 
 function spotlight(x: number, y: number): Svg {
-  const glow = gradient([[0, '#fff3c4', 0.75], [1, '#fff3c4', 0]], 'radial');
+  const glow = gradient(
+    [
+      [0, '#fff3c4', 0.75],
+      [1, '#fff3c4', 0],
+    ],
+    'radial',
+  );
   return (
     glow.define +
-    polygon([[x - 16, 0], [x + 16, 0], [x + 116, y + 60], [x - 116, y + 60]], '#fff3c4', { 'fill-opacity': 0.16 }) +
+    polygon(
+      [
+        [x - 16, 0],
+        [x + 16, 0],
+        [x + 116, y + 60],
+        [x - 116, y + 60],
+      ],
+      '#fff3c4',
+      { 'fill-opacity': 0.16 },
+    ) +
     circle(x, y - 70, 140, glow.fill)
   );
 }
 
 const pedestal = (x: number, y: number): Svg =>
   ellipse(x, y + 62, 100, 14, '#000000', { 'fill-opacity': 0.25 }) +
-  rect(x - 78, y, 156, 62, '#e9e2d6', 6) + rect(x + 40, y, 38, 62, '#d2c8b8', 6) + rect(x - 86, y + 52, 172, 12, GOLD, 5) +
-  ellipse(x, y + 5, 94, 16, shade(GOLD, 0.8)) + ellipse(x, y - 1, 94, 16, '#fffaf0');
+  rect(x - 78, y, 156, 62, '#e9e2d6', 6) +
+  rect(x + 40, y, 38, 62, '#d2c8b8', 6) +
+  rect(x - 86, y + 52, 172, 12, GOLD, 5) +
+  ellipse(x, y + 5, 94, 16, shade(GOLD, 0.8)) +
+  ellipse(x, y - 1, 94, 16, '#fffaf0');
 
 const stage = ({ cloth, wall, floor }: (typeof rooms)[number]): Recipe =>
   picture(WIDTH, 480, () =>
     clipped(
       rect(0, 0, WIDTH, 480, '#000000', 18),
-      curtain(cloth, 340) + rect(0, 0, WIDTH, 340, wall, 0, { 'fill-opacity': 0.35 }) +
-        rect(0, 334, WIDTH, 60, floor) + rect(0, 388, WIDTH, 10, GOLD) + rect(0, 398, WIDTH, 82, wall) +
-        spotlight(304, 300) + pedestal(304, 304) + valance(cloth),
+      curtain(cloth, 340) +
+        rect(0, 0, WIDTH, 340, wall, 0, { 'fill-opacity': 0.35 }) +
+        rect(0, 334, WIDTH, 60, floor) +
+        rect(0, 388, WIDTH, 10, GOLD) +
+        rect(0, 398, WIDTH, 82, wall) +
+        spotlight(304, 300) +
+        pedestal(304, 304) +
+        valance(cloth),
     ),
   );
 
 const rostrum = (): Svg =>
-  path('M16 16 H152 L144 106 H24 Z', WOOD) + path('M122 16 H152 L144 106 H118 Z', shade(WOOD, 0.82)) +
-  rect(2, 4, 164, 18, shade(WOOD, 1.25), 6) + rect(14, 98, 140, 10, shade(WOOD, 0.65), 4) +
-  circle(84, 60, 24, GOLD) + polygon(starPoints(84, 61, 16, 7), shade(WOOD, 0.8));
+  path('M16 16 H152 L144 106 H24 Z', WOOD) +
+  path('M122 16 H152 L144 106 H118 Z', shade(WOOD, 0.82)) +
+  rect(2, 4, 164, 18, shade(WOOD, 1.25), 6) +
+  rect(14, 98, 140, 10, shade(WOOD, 0.65), 4) +
+  circle(84, 60, 24, GOLD) +
+  polygon(starPoints(84, 61, 16, 7), shade(WOOD, 0.8));
 
 const gavel = (): Svg =>
   group(
-    rect(43, 34, 10, 62, '#c98a4b', 5) + rect(20, 10, 56, 30, WOOD, 6) + rect(14, 7, 12, 36, shade(WOOD, 0.75), 5) +
-      rect(70, 7, 12, 36, shade(WOOD, 0.75), 5) + rect(42, 10, 12, 30, GOLD),
+    rect(43, 34, 10, 62, '#c98a4b', 5) +
+      rect(20, 10, 56, 30, WOOD, 6) +
+      rect(14, 7, 12, 36, shade(WOOD, 0.75), 5) +
+      rect(70, 7, 12, 36, shade(WOOD, 0.75), 5) +
+      rect(42, 10, 12, 30, GOLD),
     'rotate(-42 48 48)',
   );
 
 const entrance = (n: number): Recipe =>
   picture(WIDTH, 310, () => {
     const { cloth, wall, floor } = rooms[n];
-    const dusk = gradient([[0, wall, 0.95], [0.5, wall, 0.7], [0.75, wall, 0]], 'right');
+    const dusk = gradient(
+      [
+        [0, wall, 0.95],
+        [0.5, wall, 0.7],
+        [0.75, wall, 0],
+      ],
+      'right',
+    );
     return clipped(
       topRounded(0, 0, WIDTH, 310, '#000000', 16),
-      dusk.define + curtain(cloth, 310) + rect(0, 268, WIDTH, 42, floor) + rect(0, 0, WIDTH, 310, dusk.fill) +
-        spotlight(440, 236) + at(478, 62, person(auctioneers[n]), 0.57) + pedestal(440, 244) +
-        at(362, 102, lots[n * 3 + 2](), 0.92) + valance(cloth),
+      dusk.define +
+        curtain(cloth, 310) +
+        rect(0, 268, WIDTH, 42, floor) +
+        rect(0, 0, WIDTH, 310, dusk.fill) +
+        spotlight(440, 236) +
+        at(478, 62, person(auctioneers[n]), 0.57) +
+        pedestal(440, 244) +
+        at(362, 102, lots[n * 3 + 2](), 0.92) +
+        valance(cloth),
     );
   });
 
@@ -126,17 +199,26 @@ function audience(): Svg {
     at(
       58 + n * 108,
       0,
-      topRounded(-40, 42, 80, 40, suits[n], 24) + rect(-8, 32, 16, 13, '#e8b595', 4) +
-        ellipse(-20, 25, 4, 6, '#fbd3b8') + ellipse(20, 25, 4, 6, '#fbd3b8') + circle(0, 20, 20, colour) +
-        (n % 3 === 1 ? rect(-21, 18, 42, 32, colour, 12) : '') + ellipse(-6, 10, 9, 4, shade(colour, 1.3)) +
-        topRounded(-47, 58, 94, 22, '#7d2236', 14) + rect(-36, 58, 72, 3, GOLD, 1),
+      topRounded(-40, 42, 80, 40, suits[n], 24) +
+        rect(-8, 32, 16, 13, '#e8b595', 4) +
+        ellipse(-20, 25, 4, 6, '#fbd3b8') +
+        ellipse(20, 25, 4, 6, '#fbd3b8') +
+        circle(0, 20, 20, colour) +
+        (n % 3 === 1 ? rect(-21, 18, 42, 32, colour, 12) : '') +
+        ellipse(-6, 10, 9, 4, shade(colour, 1.3)) +
+        topRounded(-47, 58, 94, 22, '#7d2236', 14) +
+        rect(-36, 58, 72, 3, GOLD, 1),
     ),
   );
   return clipped(rect(0, -40, WIDTH, 116, '#000000', 18), seats.join(''));
 }
 
 const paddle = (face: string): Recipe =>
-  picture(104, 76, () => rect(78, 36, 8, 40, '#c98a4b', 4) + rect(0, 0, 104, 44, shade(face, 0.7), 14) + rect(2, 1, 100, 39, face, 13));
+  picture(
+    104,
+    76,
+    () => rect(78, 36, 8, 40, '#c98a4b', 4) + rect(0, 0, 104, 44, shade(face, 0.7), 14) + rect(2, 1, 100, 39, face, 13),
+  );
 
 export const saleroom = pictures('FAuction', {
   FAuction_Audience_png: picture(WIDTH, 76, audience),
@@ -149,11 +231,17 @@ export const saleroom = pictures('FAuction', {
 export const house = pictures('FAuctionHouse', {
   Auction_1_jpg: entrance(0),
   Auction_2_jpg: entrance(1),
-  FAuction_Shut_png: picture(WIDTH, 310, () =>
-    group(topRounded(0, 0, WIDTH, 310, '#0d1826', 16), undefined, { opacity: 0.45 }) + icon('locked', 430, 100, 120),
+  FAuction_Shut_png: picture(
+    WIDTH,
+    310,
+    () =>
+      group(topRounded(0, 0, WIDTH, 310, '#0d1826', 16), undefined, { opacity: 0.45 }) + icon('locked', 430, 100, 120),
   ),
   FAuction_Clock_png: iconPicture('alarm-clock', 40),
-  FAuction_Assistant_png: portrait({ woman: true, cut: 1, glasses: true, suit: '#b32d45', wear: 'scarf', tie: GOLD }, 68),
+  FAuction_Assistant_png: portrait(
+    { woman: true, cut: 1, glasses: true, suit: '#b32d45', wear: 'scarf', tie: GOLD },
+    68,
+  ),
 });
 
 export const stages = pictures('FAuctionStage', {
@@ -162,11 +250,19 @@ export const stages = pictures('FAuctionStage', {
   FOtherHead_AuctionHead_1_png: halfFigure(auctioneers[0]),
   FOtherHead_AuctionHead_2_png: halfFigure(auctioneers[1]),
   FAuction_Rostrum_png: picture(168, 110, rostrum),
-  FAuction_Speech_png: picture(120, 88, () => rect(26, 0, 94, 88, '#ffffff', 18) + path('M30 52 L2 86 L44 78 Z', '#ffffff'), {
-    grid: [52, 24, 40, 20],
-  }),
-  FAuction_Stamp_png: picture(190, 84, () =>
-    rect(4, 4, 182, 76, '#fff7ee', 14, { stroke: '#d92b45', 'stroke-width': 7 }) +
-    rect(13, 13, 164, 58, 'none', 8, { stroke: '#d92b45', 'stroke-width': 2 }),
+  FAuction_Speech_png: picture(
+    120,
+    88,
+    () => rect(26, 0, 94, 88, '#ffffff', 18) + path('M30 52 L2 86 L44 78 Z', '#ffffff'),
+    {
+      grid: [52, 24, 40, 20],
+    },
+  ),
+  FAuction_Stamp_png: picture(
+    190,
+    84,
+    () =>
+      rect(4, 4, 182, 76, '#fff7ee', 14, { stroke: '#d92b45', 'stroke-width': 7 }) +
+      rect(13, 13, 164, 58, 'none', 8, { stroke: '#d92b45', 'stroke-width': 2 }),
   ),
 });

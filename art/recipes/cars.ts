@@ -47,8 +47,20 @@ const models: Model[] = [
     extra: rect(10, 72, 200, 3, GOLD) + rect(217, 68, 6, 28, GOLD, 2) + polygon(starPoints(212, 59, 7, 3), GOLD) },
 ];
 
-function sideView({ paint, body, windows, posts, wheels: [rear, front, r], lamps: [back, nose, y], extra = '' }: Model): Svg {
-  const coat = gradient([[0, shade(paint, 1.35)], [0.55, paint], [1, shade(paint, 0.82)]]);
+function sideView({
+  paint,
+  body,
+  windows,
+  posts,
+  wheels: [rear, front, r],
+  lamps: [back, nose, y],
+  extra = '',
+}: Model): Svg {
+  const coat = gradient([
+    [0, shade(paint, 1.35)],
+    [0.55, paint],
+    [1, shade(paint, 0.82)],
+  ]);
   const axle = 116 - r;
   const wheel = (x: number): Svg =>
     circle(x, axle, r, INK) +
@@ -58,7 +70,9 @@ function sideView({ paint, body, windows, posts, wheels: [rear, front, r], lamps
   const panels =
     rect(0, axle - 3, 225, 20, shade(paint, 0.66)) +
     rect(0, y - 7, 225, 2, '#ffffff', 0, { 'fill-opacity': 0.45 }) +
-    posts.map((x) => rect(x, 66, 1.2, 32, shade(paint, 0.7)) + rect(x + 6, y - 2, 9, 2.5, shade(paint, 0.55), 1)).join('') +
+    posts
+      .map((x) => rect(x, 66, 1.2, 32, shade(paint, 0.7)) + rect(x + 6, y - 2, 9, 2.5, shade(paint, 0.55), 1))
+      .join('') +
     [rear, front].map((x) => circle(x, axle, r + 4, shade(paint, 0.42))).join('') +
     ellipse(nose - 3, y + 1, 9, 4.5, '#fff6c8') +
     rect(back - 4, y - 4, 11, 8, '#e0344f', 3);
@@ -89,37 +103,69 @@ export const cars = pictures(
 );
 
 const beam = (x: number, spread: number, y: number): Svg =>
-  polygon([[x - 8, 0], [x + 8, 0], [x + spread, y], [x - spread, y]], '#ffffff', { 'fill-opacity': 0.09 });
+  polygon(
+    [
+      [x - 8, 0],
+      [x + 8, 0],
+      [x + spread, y],
+      [x - spread, y],
+    ],
+    '#ffffff',
+    { 'fill-opacity': 0.09 },
+  );
 
 export const showroom = pictures('FCar', {
   FCar_Showroom_png: picture(658, 470, () => {
-    const wall = gradient([[0, '#17395e'], [0.6, '#3f8cc6'], [1, '#8fd0f0']]);
+    const wall = gradient([
+      [0, '#17395e'],
+      [0.6, '#3f8cc6'],
+      [1, '#8fd0f0'],
+    ]);
     const towers = Array.from({ length: 14 }, (_, n) => {
       const high = 60 + ((n * 53) % 90);
       return rect(n * 48 - 6, 290 - high, 42, high, '#ffffff', 3, { 'fill-opacity': 0.13 });
     });
     return clipped(
       rect(0, 0, 658, 470, '#000000', 18),
-      wall.define + rect(0, 0, 658, 290, wall.fill) + towers.join('') +
+      wall.define +
+        rect(0, 0, 658, 290, wall.fill) +
+        towers.join('') +
         [0, 1, 2, 3, 4].map((n) => rect(n * 163, 0, 6, 290, palette.edge, 0, { 'fill-opacity': 0.35 })).join('') +
-        rect(0, 286, 658, 184, '#c4dcec') + rect(0, 286, 658, 8, '#8fb4cd') +
-        beam(200, 130, 330) + beam(458, 130, 330) +
-        ellipse(329, 338, 270, 44, palette.frame) + ellipse(329, 328, 270, 44, palette.yellow) +
-        ellipse(329, 325, 262, 40, '#ffffff') + ellipse(329, 325, 226, 30, '#e3f0f8') +
-        icon('potted-plant', -6, 212, 92) + icon('potted-plant', 572, 212, 92),
+        rect(0, 286, 658, 184, '#c4dcec') +
+        rect(0, 286, 658, 8, '#8fb4cd') +
+        beam(200, 130, 330) +
+        beam(458, 130, 330) +
+        ellipse(329, 338, 270, 44, palette.frame) +
+        ellipse(329, 328, 270, 44, palette.yellow) +
+        ellipse(329, 325, 262, 40, '#ffffff') +
+        ellipse(329, 325, 226, 30, '#e3f0f8') +
+        icon('potted-plant', -6, 212, 92) +
+        icon('potted-plant', 572, 212, 92),
     );
   }),
 });
 
 const bay = (wall: string, inside: Svg): Svg =>
-  clipped(rect(0, 0, 322, 268, '#000000', 16), rect(0, 0, 322, 268, wall) + inside + rect(0, 202, 322, 66, palette.edge));
+  clipped(
+    rect(0, 0, 322, 268, '#000000', 16),
+    rect(0, 0, 322, 268, wall) + inside + rect(0, 202, 322, 66, palette.edge),
+  );
 
 export const carport = pictures('FMainRole_Car', {
   FMainRole_CarBg1_png: picture(322, 268, () =>
-    bay(palette.frame, beam(161, 150, 190) + beam(161, 100, 190) + rect(0, 164, 322, 40, '#3f7aa6') + ellipse(161, 182, 140, 15, '#8fc3e4')),
+    bay(
+      palette.frame,
+      beam(161, 150, 190) +
+        beam(161, 100, 190) +
+        rect(0, 164, 322, 40, '#3f7aa6') +
+        ellipse(161, 182, 140, 15, '#8fc3e4'),
+    ),
   ),
   FMainRole_CarBg2_png: picture(322, 268, () =>
-    bay('#3c6588', rect(56, 68, 210, 120, 'none', 14, { stroke: '#8fb4cd', 'stroke-width': 4, 'stroke-dasharray': '14 10' })),
+    bay(
+      '#3c6588',
+      rect(56, 68, 210, 120, 'none', 14, { stroke: '#8fb4cd', 'stroke-width': 4, 'stroke-dasharray': '14 10' }),
+    ),
   ),
   FMainRole_SpecialCar_png: picture(52, 52, () => icon('crown', 0, 0, 52)),
   FMainRole_SpecialCar_Gray_png: picture(52, 52, () => tinted(icon('crown', 0, 0, 52), '#7d93a6')),

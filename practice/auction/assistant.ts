@@ -15,7 +15,9 @@ export const assistant = corner('auction-assistant', () => ({
   log: [] as AuctionLogEntry[],
 }));
 
-const today = daily('auction-assistant-today', () => ({ won: [] as { type: AuctionType; item: number; price: number }[] }));
+const today = daily('auction-assistant-today', () => ({
+  won: [] as { type: AuctionType; item: number; price: number }[],
+}));
 
 /** What she has won today in a saleroom: of one item, or of all. */
 export function wonToday(player: Player, type: AuctionType, item?: number) {

@@ -1,7 +1,18 @@
 // The traditional auction: a lot a minute, put up when somebody looks. Only the top bid's cash is held.
 import type { AuctionRecord } from '../../data/schema/messages.d.ts';
 import { AuctionType, LotEvent } from '../../src/items/auction/auctionTypes.ts';
-import { corner, dueInWorld, give, MINUTE, MoneyEvent, pay, type Player, table, tried, type World } from '../kit/index.ts';
+import {
+  corner,
+  dueInWorld,
+  give,
+  MINUTE,
+  MoneyEvent,
+  pay,
+  type Player,
+  table,
+  tried,
+  type World,
+} from '../kit/index.ts';
 import { assistant, attending, budgetLeft, noteOutcome } from './assistant.ts';
 import { handOver, isAuctionTime } from './house.ts';
 
@@ -81,7 +92,8 @@ function takeTurns(world: World): void {
   const { lot } = saleroom(world);
   if (!lot) return;
   for (; lot.nextTurn <= world.seconds; lot.nextTurn += world.dice.between(3, 6)) {
-    const hasBid = lot.nextTurn === world.seconds && attending(world, TraditionAuction).some((one) => assistantBids(lot, one));
+    const hasBid =
+      lot.nextTurn === world.seconds && attending(world, TraditionAuction).some((one) => assistantBids(lot, one));
     if (!hasBid && world.isLively) rivalBids(world, lot);
   }
   if (lot.nextTurn < lot.end_time) turnComes.at(world, lot.nextTurn, {});

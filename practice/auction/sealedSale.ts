@@ -32,7 +32,9 @@ export const bidsBy = ({ bids }: Round, now: number): Round['bids'] =>
 
 export function hasSealedBid({ world, role }: Player): boolean {
   const { round } = salon(world);
-  return !!round && stateOf(round, world.seconds) !== RoundState.Result && round.bids.some(({ rid }) => rid === role.rid);
+  return (
+    !!round && stateOf(round, world.seconds) !== RoundState.Result && round.bids.some(({ rid }) => rid === role.rid)
+  );
 }
 
 /** Null outside the hours. */

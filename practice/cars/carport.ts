@@ -2,7 +2,17 @@ import type { CarportCar } from '../../data/schema/messages.d.ts';
 import { SalesAdditionType } from '../../src/shop/model/enums.ts';
 import { exemptsFromTax } from '../company/holders.ts';
 import {
-  addsToRole, corner, dayOf, diceFor, FOREVER, gives, type Player, refuse, type Row, share, table,
+  addsToRole,
+  corner,
+  dayOf,
+  diceFor,
+  FOREVER,
+  gives,
+  type Player,
+  refuse,
+  type Row,
+  share,
+  table,
 } from '../kit/index.ts';
 import { addsSales } from '../shop/figures.ts';
 import { counts } from '../task/measures.ts';
@@ -12,7 +22,8 @@ const CARPORT_FULL = 34004;
 /** `lucky` is the lucky car as the player was last told it. */
 export const carport = corner('carport', () => ({ level: 1, exclusive: 0, lucky: 0, cars: [] as CarportCar[] }));
 
-export const carRow = (id: number): Row<'Car'> => table('Car').find(({ CarId }) => CarId === id) ?? refuse('refused.noCar');
+export const carRow = (id: number): Row<'Car'> =>
+  table('Car').find(({ CarId }) => CarId === id) ?? refuse('refused.noCar');
 
 export const heldCars = (player: Player): CarportCar[] =>
   carport(player).cars.filter(({ expiry_time }) => expiry_time >= player.seconds);

@@ -1,8 +1,7 @@
 import type { Group } from '../engine/display/Group.ts';
 import type { Label } from '../engine/kit/Label.ts';
 import { type AnySkin, skin } from '../engine/skin/skin.ts';
-import { Ease } from '../engine/time/Ease.ts';
-import { Tween } from '../engine/time/Tween.ts';
+import { Ease, Tween } from '../engine/time/Tween.ts';
 import { lumo } from '../lumo.ts';
 import { CComponent } from '../ui/panel/CComponent.ts';
 import { colours } from '../ui/skins/look.ts';
@@ -58,7 +57,15 @@ const look = skin<Bidders & SeatParts>(({ Group, Image, Heading }) => (
     {SEATS.map((seat) => (
       <Group part={`paddle${seat}`} x={6 + seat * SEAT_WIDTH} y={DOWN} width={104} height={76} alpha={0}>
         <Image source={seat === OWN_SEAT ? 'FAuction_PaddleOwn_png' : 'FAuction_Paddle_png'} />
-        <Heading size={22} textColor={colours.edge} fit="shrink" textAlign="center" left={6} right={6} verticalCenter={-17} />
+        <Heading
+          size={22}
+          textColor={colours.edge}
+          fit="shrink"
+          textAlign="center"
+          left={6}
+          right={6}
+          verticalCenter={-17}
+        />
       </Group>
     ))}
     <Image source="FAuction_Audience_png" bottom={0} />

@@ -3,8 +3,16 @@ import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type {
-  AuctionLot, AuctionRecord, AuctionWinner, GResAuctionInfo, GResAuctionResult, GResAutoAuctionMain, GResNewAuctionInfo,
-  OpenBidOrder, SealedBid, SealedBidOrder,
+  AuctionLot,
+  AuctionRecord,
+  AuctionWinner,
+  GResAuctionInfo,
+  GResAuctionResult,
+  GResAutoAuctionMain,
+  GResNewAuctionInfo,
+  OpenBidOrder,
+  SealedBid,
+  SealedBidOrder,
 } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 import { AuctionAssistantSwitchType, type AuctionType, LotEvent, RoundState } from './auctionTypes.ts';
@@ -51,7 +59,9 @@ export class AuctionData {
 
   static GetIsInAuctionTime(): boolean {
     const minute = this.FormatTime4(lumo.Utils.getServerTime());
-    return lumo.GameConfig.select('AuctionTime').some(({ StartTime, EndTime }) => StartTime <= minute && minute < EndTime);
+    return Object.values(lumo.Config.AuctionTime).some(
+      ({ StartTime, EndTime }) => StartTime <= minute && minute < EndTime,
+    );
   }
 
   /** The minute of the day. */
@@ -83,7 +93,11 @@ export class AuctionData {
   }
 
   static AuctionBidReq(bid_price: number) {
-    return request(ConfigProto.PRO_REQ_AUCTION_BID, { bid_price }, { ifBusy: 'ignore', answered: () => this.AuctionBidResp() });
+    return request(
+      ConfigProto.PRO_REQ_AUCTION_BID,
+      { bid_price },
+      { ifBusy: 'ignore', answered: () => this.AuctionBidResp() },
+    );
   }
 
   static AuctionBidResp(): void {
@@ -153,7 +167,11 @@ export class AuctionData {
   }
 
   static GReqAutoAuctionReset(auction_type: AuctionType) {
-    return request(ConfigProto.GReqAutoAuctionReset, { auction_type }, { ifBusy: 'ignore', answered: () => this.GReqAutoAuctionMain() });
+    return request(
+      ConfigProto.GReqAutoAuctionReset,
+      { auction_type },
+      { ifBusy: 'ignore', answered: () => this.GReqAutoAuctionMain() },
+    );
   }
 
   /** An answer names neither its filter nor its page, so only one is on its way at a time. */

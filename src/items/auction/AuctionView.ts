@@ -3,8 +3,8 @@ import { lumo } from '../../lumo.ts';
 import type { AuctionRecord } from '../../net/messages.ts';
 import type { LotInfo } from './AuctionData.ts';
 import { AuctionType, LotEvent } from './auctionTypes.ts';
-import { inFull, inRed, type LotTerms, onPaddle, Saleroom } from './Saleroom.ts';
-import { auctionSetting, isAdmitted } from './terms.ts';
+import { inFull, inRed, onPaddle, Saleroom } from './Saleroom.ts';
+import { auctionSetting, isAdmitted, type LotTerms } from './terms.ts';
 
 const TEXT = {
   nextLot: 740830,
@@ -136,12 +136,13 @@ function callOf(record: AuctionRecord): string {
   const { state, round, price, item_id } = record;
   const bidder = markup`<font color='0x287B22'>${record.nick ?? ''}</font>`;
   if (isOpening(record)) return rich(TEXT.nextLot, inRed(lumo.IconHelper.getItemName(item_id)));
-  if (state === LotEvent.Bid) return rich(TEXT.newBid, bidder, round, markup(lumo.Utils.getRichCash()), inRed(inFull(price)));
+  if (state === LotEvent.Bid)
+    return rich(TEXT.newBid, bidder, round, markup(lumo.Utils.getRichCash()), inRed(inFull(price)));
   if (state === LotEvent.Sold) return rich(TEXT.sold, bidder);
   return rich(state === LotEvent.Unsold ? TEXT.unsold : TEXT.closed);
 }
 
 function lineOf(record: AuctionRecord): string {
   if (record.state !== LotEvent.Bid) return rich(isOpening(record) ? TEXT.openedLine : TEXT.closed);
-  return rich(TEXT.bidLine, record.nick, lumo.Utils.ConvertNumberCommon(record.price, 2, false));
+  return rich(TEXT.bidLine, record.nick ?? '', lumo.Utils.ConvertNumberCommon(record.price, 2, false));
 }

@@ -77,8 +77,11 @@ export class LuxuryAuctionView extends Saleroom {
       if (terms) this.showItem(terms);
       this.showBid();
       if (start_time >= now) this.awaitStart(start_time);
-      else this.countdown.until = PHASES.slice(0, state + 1).reduce((end, key) => end + auctionSetting(key), start_time);
-      this.bidders.show(bid.map(({ rid, value }) => ({ rid, caption: state === RoundState.Result ? onPaddle(value) : '?' })));
+      else
+        this.countdown.until = PHASES.slice(0, state + 1).reduce((end, key) => end + auctionSetting(key), start_time);
+      this.bidders.show(
+        bid.map(({ rid, value }) => ({ rid, caption: state === RoundState.Result ? onPaddle(value) : '?' })),
+      );
       this.showSold(state === RoundState.Result && !!winer);
     }
     if (state === RoundState.Result) this.is_reset_slider = true;
@@ -99,7 +102,7 @@ export class LuxuryAuctionView extends Saleroom {
       this.chat();
     }
     const minute = AuctionData.FormatTime4(Utils.getServerTime());
-    const next = lumo.GameConfig.select('AuctionTime').find(({ StartTime }) => StartTime > minute);
+    const next = Object.values(lumo.Config.AuctionTime).find(({ StartTime }) => StartTime > minute);
     if (next) this.awaitStart(Utils.getCurDayTime(0, next.StartTime, 0));
   }
 
@@ -157,11 +160,12 @@ function GetCurrentDetail(item: number, state: RoundState): string {
   const { winer } = lumo.AuctionData;
   if (state === RoundState.Bidding) return rich(TEXT.bidding, inRed(lumo.IconHelper.getItemName(item)));
   if (state === RoundState.Closed) return rich(TEXT.opening);
-  return winer ? rich(TEXT.winner, inRed(winer.nick)) : rich(TEXT.noWinner);
+  return winer ? rich(TEXT.winner, inRed(winer.nick ?? '')) : rich(TEXT.noWinner);
 }
 
-function GetDetailInfo({ nick, value }: SealedBid, state: RoundState): string {
-  return state === RoundState.Result ? rich(TEXT.bidLine, nick, ConvertNumber(value)) : rich(TEXT.sealedLine, nick);
+function GetDetailInfo(bid: SealedBid, state: RoundState): string {
+  const nick = bid.nick ?? '';
+  return state === RoundState.Result ? rich(TEXT.bidLine, nick, ConvertNumber(bid.value)) : rich(TEXT.sealedLine, nick);
 }
 
 /** In full up to a hundred million, from there on in ten thousands. */

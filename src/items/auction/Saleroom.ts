@@ -2,7 +2,7 @@ import { markup, notify, rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
-import { Ease } from '../../engine/time/Ease.ts';
+import { Ease } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import type { SelectProgress } from '../../ui/bars/SelectProgress.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
@@ -11,18 +11,12 @@ import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { Countdown } from '../../ui/pieces/Countdown.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import type { Bidders } from '../Bidders.ts';
-import { openingHours } from './terms.ts';
+import { type LotTerms, openingHours } from './terms.ts';
 
 const TEXT = { bidding: 722004, paused: 740841, closed: 740842, hours: 740843, holds: 740844, firstIdle: 740882 };
 const FURTHER_IDLE_LINES = 18;
 const POLL = 1000;
 const COST = { met: 0x86f7ff, unmet: 0xff0000 };
-
-export interface LotTerms {
-  ItemID: number;
-  OriginalPrice: number;
-  AddPrice: number;
-}
 
 export const inFull = (amount: number): string => lumo.Utils.ConvertNumberCommon(amount, 0, false);
 export const inRed = (words: string) => markup`<font color='0xCE6C6C'>${words}</font>`;

@@ -17,7 +17,7 @@ export const AuctionListSkin = skin<AuctionListView>(({ Page, ListBox, Card, Ico
   </Page>
 ));
 
-export const auction_AuctionListItem = skin<AuctionListItem>(
+export const Auction_AuctionListItem = skin<AuctionListItem>(
   ({ Group, Image, Column, Row, Title, Body, Tag, Icon }, { text }) => (
     <Group height={384}>
       <Group part={'ContentGroup' as 'shut'} {...fill}>
@@ -58,16 +58,37 @@ export const AuctionViewSkin = skin<Saleroom>((tags, { text }) => {
         <Icon source="FAuction_Gavel_png" size={44} />
         <Heading part="lblTitle" size={28} text={text(740841)} />
         <Icon part="btnHelp" source="FCommon_Help_png" size={48} touchEnabled visible={false} />
-        <RoleHead part="leader" scaleX={0.42} scaleY={0.42} visible={false} touchEnabled={false} touchChildren={false} />
+        <RoleHead
+          part="leader"
+          scaleX={0.42}
+          scaleY={0.42}
+          visible={false}
+          touchEnabled={false}
+          touchChildren={false}
+        />
         <Space />
-        <Countdown part="countdown" size={32} textColor={colours.gold} format={(left) => lumo.TimeUtil.FormatTime(left, 3)} />
+        <Countdown
+          part="countdown"
+          size={32}
+          textColor={colours.gold}
+          format={(left) => lumo.TimeUtil.FormatTime(left, 3)}
+        />
       </Row>
 
       <Group width={658} height={480}>
         <Image part="imgRoom" source="FAuction_Stage1_png" />
         <Image part="imgAuctioneer" source="FOtherHead_AuctionHead_1_png" x={4} y={86} width={180} height={220} />
         <Image source="FAuction_Rostrum_png" x={10} y={278} />
-        <Image part="imgGavel" source="FAuction_Gavel_png" x={176} y={288} width={64} height={64} anchorX={56} anchorY={56} />
+        <Image
+          part="imgGavel"
+          source="FAuction_Gavel_png"
+          x={176}
+          y={288}
+          width={64}
+          height={64}
+          anchorX={56}
+          anchorY={56}
+        />
         <Group left={130} right={14} top={14} minHeight={88}>
           <Image source="FAuction_Speech_png" {...fill} />
           <Column left={44} right={16} verticalCenter={0} paddingTop={10} paddingBottom={10}>
@@ -87,7 +108,17 @@ export const AuctionViewSkin = skin<Saleroom>((tags, { text }) => {
             </Column>
           </Group>
         </Group>
-        <Group part="stamp" x={304} y={236} width={190} height={84} anchorX={95} anchorY={42} rotation={-12} visible={false}>
+        <Group
+          part="stamp"
+          x={304}
+          y={236}
+          width={190}
+          height={84}
+          anchorX={95}
+          anchorY={42}
+          rotation={-12}
+          visible={false}
+        >
           <Image source="FAuction_Stamp_png" />
           <Heading text={text('auction.sold')} size={46} textColor={0xd92b45} horizontalCenter={0} verticalCenter={0} />
         </Group>

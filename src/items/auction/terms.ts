@@ -2,10 +2,18 @@
 import { lumo } from '../../lumo.ts';
 import { AuctionType } from './auctionTypes.ts';
 
+export interface LotTerms {
+  ItemID: number;
+  OriginalPrice: number;
+  AddPrice: number;
+}
+
 export const auctionSetting = (key: string): number => Number(lumo.Config.AuctionSystem[key]?.Value);
 
-export const lotsOf = (type: AuctionType) =>
-  lumo.GameConfig.select(type === AuctionType.TraditionAuction ? 'Auction' : 'AuctionBidding');
+export const lotsOf = (type: AuctionType): LotTerms[] =>
+  type === AuctionType.TraditionAuction
+    ? Object.values(lumo.Config.Auction)
+    : Object.values(lumo.Config.AuctionBidding);
 
 /** What it takes to bid there. */
 export function conditionsOf(type: AuctionType): { companyLv: number; vipLv: number } {

@@ -13,7 +13,7 @@ export interface CarLogEntry {
   round: number;
   time: number;
   car_name: string;
-  name?: string;
+  name?: string | null;
   price?: number;
 }
 
@@ -32,7 +32,12 @@ export class CarAuctionLog {
   follow({ car_id, start_time, bid_time, round, price_list }: GResCarOpen): void {
     const now = lumo.Utils.getServerTime();
     const car_name = lumo.IconHelper.getCarName(car_id);
-    const mark = (round: number): CarLogEntry => ({ round, car_name, time: lumo.Utils.getTime(), name: price_list[0]?.name });
+    const mark = (round: number): CarLogEntry => ({
+      round,
+      car_name,
+      time: lumo.Utils.getTime(),
+      name: price_list[0]?.name,
+    });
     const usualEnd = start_time + setting('Npc_Car_Bid_Limit_Time');
     const end = Math.max(usualEnd, (bid_time ?? 0) + setting('Npc_Car_Fianl_Time'));
     if (now >= start_time) this.opening ??= mark(CarLogMark.Opened);
@@ -46,7 +51,9 @@ export class CarAuctionLog {
 }
 
 /** As mark-up. */
-export function wordsOf({ round, name = '', price = 0, car_name }: CarLogEntry): string {
+export function wordsOf(entry: CarLogEntry): string {
+  const { round, price = 0, car_name } = entry;
+  const name = entry.name ?? '';
   if (round === CarLogMark.Opened) return rich(TEXT.opened);
   if (round === CarLogMark.Sold) return rich(TEXT.sold, name, car_name);
   if (round === CarLogMark.Unsold) return rich(TEXT.unsold, car_name);

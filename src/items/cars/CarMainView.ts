@@ -5,7 +5,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { clock } from '../../engine/time/Clock.ts';
-import { Ease } from '../../engine/time/Ease.ts';
+import { Ease } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResCarOpen } from '../../net/messages.ts';
 import type { SelectProgress } from '../../ui/bars/SelectProgress.ts';
@@ -151,7 +151,9 @@ export class CarMainView extends BasePanel {
     if (!this.sale) return;
     const due = this.increase + (this.sale.my_price >= 1 ? 0 : this.sale.now_price);
     const colour = personalCash() < due ? '#F61978' : '#4d6d7c';
-    this.SliderBuy.setTipText(`${lumo.Utils.getRichPersonCach()}<font color='${colour}'>${short(this.increase)}</font>`);
+    this.SliderBuy.setTipText(
+      `${lumo.Utils.getRichPersonCach()}<font color='${colour}'>${short(this.increase)}</font>`,
+    );
   }
 
   private bid(): void {

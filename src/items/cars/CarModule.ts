@@ -45,6 +45,8 @@ export class CarModule {
   /** The carport's free places. */
   static getRemainPackingNum(): number {
     const { RoleData, Config } = lumo;
-    return (Config.CarportLevel[RoleData.RoleDetail?.carport_level ?? 0]?.MaxPackingNum ?? 0) - RoleData.GetRoleCarNum();
+    return (
+      (Config.CarportLevel[RoleData.RoleDetail?.carport_level ?? 0]?.MaxPackingNum ?? 0) - RoleData.GetRoleCarNum()
+    );
   }
 }

@@ -117,6 +117,7 @@ function offerUpgrade(inGold: boolean): void {
   };
   lumo.UpManager.dialog(
     rich(TEXT.upgradeQuestion, markup(icon), Utils.ConvertNumberCommon(cost), next.MaxPackingNum - places()),
-    (agreed) => agreed && lumo.MoneyManager.MoneyCheck(money, cost, reason, build, rich(TEXT.goldPrompt, markup(icon), cost)),
+    (agreed) =>
+      agreed && lumo.MoneyManager.MoneyCheck(money, cost, reason, build, rich(TEXT.goldPrompt, markup(icon), cost)),
   );
 }

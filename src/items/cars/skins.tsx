@@ -64,7 +64,12 @@ export const CarAuctionSkin = skin<CarMainView>((tags, { text }) => {
 
 export const AuctionDetailSkin = skin<CarRecordView>(({ Popup, ListBox }, { text }) => (
   <Popup>
-    <ListBox part="contentList" rowClass={CarRankLogItem} empty={text('car.noRecord')} emptyPicture="FAuction_Gavel_png" />
+    <ListBox
+      part="contentList"
+      rowClass={CarRankLogItem}
+      empty={text('car.noRecord')}
+      emptyPicture="FAuction_Gavel_png"
+    />
   </Popup>
 ));
 
@@ -76,7 +81,8 @@ export const AuctionDetailItemSkin = skin<CarRankLogItem>(({ Card, Rich, Small }
 ));
 
 export const RoleCarViewSkin = skin<RoleCarView>((tags, { text }) => {
-  const { Group, Page, Row, Column, Card, Image, Icon, Heading, Body, Small, Stat, Rich, ListBox, Actions, ComButton } = tags;
+  const { Group, Page, Row, Column, Card, Image, Icon, Heading, Body, Small, Stat, Rich, ListBox, Actions, ComButton } =
+    tags;
   return (
     <Group width={690} height={900}>
       <Page gap={10}>
@@ -118,7 +124,16 @@ export const RoleCarItemSkin = skin<RoleCarItem>(({ Group, Image, Icon, Column, 
       <Image part="Bg" {...fill} />
       <Image part="CarImg" width={248} height={143} horizontalCenter={0} y={56} />
       <Heading part="NameLabel" {...line} left={66} right={60} y={16} />
-      <Small part="BroadcastLabel" text={text(119583)} {...line} size={18} textColor={0xf7e08e} left={70} right={70} y={48} />
+      <Small
+        part="BroadcastLabel"
+        text={text(119583)}
+        {...line}
+        size={18}
+        textColor={0xf7e08e}
+        left={70}
+        right={70}
+        y={48}
+      />
       <Column left={12} right={12} bottom={12} gap={2} touchEnabled={false} touchChildren={false}>
         <Heading part="AdditionLabel" {...line} size={22} textColor={0x9df0b4} />
         <Small part="TimeLabel" {...line} {...onDark} />
@@ -127,7 +142,14 @@ export const RoleCarItemSkin = skin<RoleCarItem>(({ Group, Image, Icon, Column, 
       <Icon part="CloseBtn" source="FCommon_Close_png" size={48} right={8} top={8} touchEnabled />
       <Group part="SpecialCarButton" x={4} y={4} width={64} height={72} touchEnabled>
         <Icon part="imgSpecial" size={52} x={6} y={2} />
-        <Small part="lblSpecial" text={text('carport.signature')} {...outlined} size={18} horizontalCenter={0} bottom={0} />
+        <Small
+          part="lblSpecial"
+          text={text('carport.signature')}
+          {...outlined}
+          size={18}
+          horizontalCenter={0}
+          bottom={0}
+        />
       </Group>
     </Group>
   );

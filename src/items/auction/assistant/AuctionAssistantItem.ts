@@ -77,7 +77,10 @@ export class AuctionAssistantItem extends ListItemRenderer<OrderRow> {
     down.show(order.max_value, prices);
     up.typing = (amount) => (up.isWrong = order.max_value < amount);
     down.typing = (amount) => (down.isWrong = amount < order.min_value);
-    for (const [line, field] of [[up, 'min_value'], [down, 'max_value']] as const) {
+    for (const [line, field] of [
+      [up, 'min_value'],
+      [down, 'max_value'],
+    ] as const) {
       line.changed = (amount) => {
         order[field] = amount;
         if (order.max_value < order.min_value) line.isWrong = true;

@@ -15,7 +15,15 @@ import { AuctionType } from '../auctionTypes.ts';
 import { lotsOf } from '../terms.ts';
 import type { AuctionItemRadioBtn } from './AuctionItemRadioBtn.ts';
 
-const TEXT = { outcomes: 9999310, allItems: 9999320, won: 9999329, lost: 9999339, empty: 9999400, balance: 742304, cash: 742322 };
+const TEXT = {
+  outcomes: 9999310,
+  allItems: 9999320,
+  won: 9999329,
+  lost: 9999339,
+  empty: 9999400,
+  balance: 742304,
+  cash: 742322,
+};
 
 /** What the assistant bid on and how it ended, the newest first. It lies in the money log's skin. */
 export class AuctionAssistantLog extends BasePanel {
@@ -45,7 +53,10 @@ export class AuctionAssistantLog extends BasePanel {
     this.kinds.m_pMaxHeight = Infinity;
     this.kinds.dataSource = [
       { title: text(TEXT.allItems), value: 0 },
-      ...lotsOf(AuctionType.TraditionAuction).map(({ ItemID }) => ({ title: lumo.IconHelper.getItemName(ItemID), value: ItemID })),
+      ...lotsOf(AuctionType.TraditionAuction).map(({ ItemID }) => ({
+        title: lumo.IconHelper.getItemName(ItemID),
+        value: ItemID,
+      })),
     ];
     this.kinds.addSelectListener(this, () => this.show(Number(this.kinds.selectData?.value), this.cur_log_type));
     for (const button of this.outcomeButtons) {

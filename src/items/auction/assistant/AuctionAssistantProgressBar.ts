@@ -18,7 +18,7 @@ export class AuctionAssistantProgressBar extends CComponent2 {
   private isQuiet = false;
 
   protected override usualSkin(): AnySkin {
-    return lumo.auction_AuctionAssistantProgressBar;
+    return lumo.AuctionAssistantProgressBarSkin;
   }
 
   protected override onEnterStage(): void {
@@ -101,6 +101,7 @@ export class AuctionAssistantProgressBar extends CComponent2 {
 
   private step(sign: 1 | -1): void {
     const value = this.getValue();
-    if (sign > 0 ? value < this.getMaximum() : value > this.getMinimum()) this.setValue(value + sign * this.stepValue, true);
+    if (sign > 0 ? value < this.getMaximum() : value > this.getMinimum())
+      this.setValue(value + sign * this.stepValue, true);
   }
 }

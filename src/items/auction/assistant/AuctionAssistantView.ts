@@ -75,7 +75,10 @@ export class AuctionAssistantView extends BasePanel {
   }
 
   private get tabs() {
-    return [[this.tabTraditional, TraditionAuction], [this.tabLuxury, LuxuryAuction]] as const;
+    return [
+      [this.tabTraditional, TraditionAuction],
+      [this.tabLuxury, LuxuryAuction],
+    ] as const;
   }
 
   override onCreate(): void {
@@ -87,7 +90,9 @@ export class AuctionAssistantView extends BasePanel {
     this.lblTip.text = text(TEXT.help, lumo.Utils.formatTime((lumo.Config.AuctionTime[1]?.StartTime ?? 0) * 60));
     toggleTip(this, this.btnHelp, this.tip);
     this.tap(this.btnConfirm, this.onConfirm);
-    this.tap(this.btnReset, () => ask(TEXT.reset, () => lumo.AuctionData.GReqAutoAuctionReset(this.CurrentAssistantType)));
+    this.tap(this.btnReset, () =>
+      ask(TEXT.reset, () => lumo.AuctionData.GReqAutoAuctionReset(this.CurrentAssistantType)),
+    );
     this.canSetBudget = cash() >= leastBudget(TraditionAuction);
     this.budgetLine.caption.text = text(TEXT.budget);
     this.budgetLine.changed = (amount) => {
@@ -176,7 +181,8 @@ export class AuctionAssistantView extends BasePanel {
     const type = this.CurrentAssistantType;
     if (!hasSkill()) lumo.FailGuideUtil.Instance.Show(lumo.FailGuideType.SecretaryNoHaveAuction);
     else if (this.SwitchState === AuctionAssistantSwitch.Save) this.offerToSave();
-    else if (this.SwitchState === AuctionAssistantSwitch.Deactive) AuctionData.GReqAutoAuctionSwitch(AuctionAssistantSwitchType.OFF);
+    else if (this.SwitchState === AuctionAssistantSwitch.Deactive)
+      AuctionData.GReqAutoAuctionSwitch(AuctionAssistantSwitchType.OFF);
     else if (cash() < leastBudget(type)) MessageTip.AddMessageError2Tag(TEXT.tooLittle);
     else if (AuctionData.assistant_switch) ask(TEXT.changeRoom, () => AuctionData.GReqAutoAuctionSwitch(type));
     else AuctionData.GReqAutoAuctionSwitch(type);
@@ -204,8 +210,11 @@ export class AuctionAssistantView extends BasePanel {
   private is_ConfigChanged(): boolean {
     const saved = lumo.AuctionData.assistant_data;
     if (!saved) return false;
-    const differ = <Field extends keyof OrderRow>(type: AuctionType, entries: Pick<OrderRow, Field>[], ...fields: Field[]) =>
-      this.orders[type].some((order, n) => entries[n] && fields.some((field) => entries[n][field] !== order[field]));
+    const differ = <Field extends keyof OrderRow>(
+      type: AuctionType,
+      entries: Pick<OrderRow, Field>[],
+      ...fields: Field[]
+    ) => this.orders[type].some((order, n) => entries[n] && fields.some((field) => entries[n][field] !== order[field]));
     return (
       differ(TraditionAuction, saved.old_auction, 'target_value', 'add_value') ||
       differ(LuxuryAuction, saved.new_auction, 'min_value', 'max_value') ||
@@ -215,7 +224,11 @@ export class AuctionAssistantView extends BasePanel {
 
   private saveAssistantConfigs(): void {
     lumo.AuctionData.GReqAutoAuctionSetting(
-      this.orders[TraditionAuction].map(({ item_id, target_value, add_value }) => ({ item_id, target_value, add_value })),
+      this.orders[TraditionAuction].map(({ item_id, target_value, add_value }) => ({
+        item_id,
+        target_value,
+        add_value,
+      })),
       this.orders[LuxuryAuction].map(({ item_id, min_value, max_value }) => ({ item_id, min_value, max_value })),
       this.budgets[TraditionAuction] || leastBudget(TraditionAuction),
       this.budgets[LuxuryAuction] || leastBudget(LuxuryAuction),

@@ -24,11 +24,13 @@ export const isTraditional = (type: AuctionType): boolean => type === AuctionTyp
 
 /** One for each item of the auction: as it was saved, or at the lowest prices. */
 export function savedOrders(auction_type: AuctionType): Order[] {
-  const data = lumo.AuctionData.temp_assistant_data;
-  const saved: Partial<Order & { total_value: number }>[] =
-    (isTraditional(auction_type) ? data?.old_auction : data?.new_auction) ?? [];
+  const list = isTraditional(auction_type) ? 'old_auction' : 'new_auction';
+  const saved: Partial<Order>[] = lumo.AuctionData.assistant_data?.[list] ?? [];
+  // A save replaces the amounts; what was spent is known only from the last load.
+  const loaded = lumo.AuctionData.temp_assistant_data?.[list] ?? [];
   return lotsOf(auction_type).map(({ ItemID, OriginalPrice, AddPrice }) => {
     const entry = saved.find(({ item_id }) => item_id === ItemID);
+    const today = loaded.find(({ item_id }) => item_id === ItemID);
     return {
       auction_type,
       item_id: ItemID,
@@ -38,8 +40,8 @@ export function savedOrders(auction_type: AuctionType): Order[] {
       add_value: entry?.add_value ?? AddPrice,
       min_value: entry?.min_value ?? OriginalPrice,
       max_value: entry?.max_value ?? OriginalPrice,
-      current_total_value: entry?.total_value ?? 0,
-      today_num: entry?.today_num ?? 0,
+      current_total_value: today?.total_value ?? 0,
+      today_num: today?.today_num ?? 0,
     };
   });
 }

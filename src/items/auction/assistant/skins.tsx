@@ -40,7 +40,7 @@ export const AuctionAssistantSkin = skin<AuctionAssistantView>((tags, { text }) 
   );
 });
 
-export const auction_AuctionAssistantItem = skin<AuctionAssistantItem>(
+export const Auction_AuctionAssistantItem = skin<AuctionAssistantItem>(
   ({ Card, Row, Column, Icon, Heading, Small, AmountLine }) => (
     <Card column gap={2}>
       <Row>
@@ -68,7 +68,7 @@ export const AmountLineSkin = skin<AmountLine>(({ Group, Body, TextInput, Auctio
   </Group>
 ));
 
-export const auction_AuctionAssistantProgressBar = skin<AuctionAssistantProgressBar>(({ Group, Icon, YSilder }) => (
+export const AuctionAssistantProgressBarSkin = skin<AuctionAssistantProgressBar>(({ Group, Icon, YSilder }) => (
   <Group width={322} height={60}>
     <Icon part="img_subBtn" source="FCommon_Minus_png" size={56} y={2} touchEnabled />
     <YSilder part="m_pSlider" x={64} width={194} />
@@ -87,7 +87,7 @@ export const AuctionAssistantConfigTipsSkin = skin<AuctionAssistantConfigTips>(
   ),
 );
 
-export const auction_AuctionAssistantConfigTipsItem = skin<AuctionAssistantConfigTipsItem>(
+export const Auction_AuctionAssistantConfigTipsItem = skin<AuctionAssistantConfigTipsItem>(
   ({ Card, Column, Icon, Heading, Stat }) => (
     <Card>
       <Icon part="imgItem" size={60} />

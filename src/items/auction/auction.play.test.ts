@@ -1,0 +1,180 @@
+import { expect, test } from 'vitest';
+import { assistant } from '../../../practice/auction/assistant.ts';
+import { currentLot, saleroom } from '../../../practice/auction/openSale.ts';
+import { salon } from '../../../practice/auction/sealedSale.ts';
+import { itemCount, tally } from '../../../practice/kit/index.ts';
+import { useFromBag } from '../../../practice/items/uses.ts';
+import { play } from '../../../tests/support/play.ts';
+import { text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import type { AuctionRecord } from '../../net/messages.ts';
+import type { AuctionAssistantItem } from './assistant/AuctionAssistantItem.ts';
+import { historyOf } from './AuctionData.ts';
+
+const at = (hour: number, minute: number, second = 0): number => new Date(2026, 2, 3, hour, minute, second).getTime();
+/** Soon after a lot has opened. */
+const IN_A_SALE = at(15, 0, 6);
+
+test('a rival overbids and the cash returns; the next bid wins the lot', async () => {
+  const game = await play({ at: IN_A_SALE });
+  const { player, world } = game;
+  const cash = player.role.cash;
+  await game.open(lumo.AuctionCommand.AUCTION_INIT);
+  await game.tap(game.row(game.view(lumo.AuctionListView).entrances.list, 0));
+  const view = game.view(lumo.AuctionView);
+  const lot = currentLot(world)!;
+  const { OriginalPrice, AddPrice } = lumo.Config.Auction[lot.item_id]!;
+  expect(view.SliderBuy.visible).toBe(false);
+  await game.tap(view.btnBid);
+  expect([lumo.RoleData.Cash, view.btnBid.gray]).toEqual([cash - OriginalPrice, true]);
+
+  lot.limit = OriginalPrice + 2 * AddPrice;
+  world.isLively = true;
+  await game.until(() => !view.btnBid.gray);
+  world.isLively = false;
+  expect(player.role.cash).toBe(cash);
+  expect(view.richCurrent.text).toContain(lumo.AuctionData.auction_info!.nick);
+
+  // The slider counts as it stands at the tap, though no poll has come since.
+  const price = lot.bids[0].price + 3 * AddPrice;
+  view.SliderBuy.setValue(3);
+  await game.tap(view.btnBid);
+  await game.skip({ seconds: lot.end_time - world.seconds + 1 });
+  await game.until(() => view.stamp.visible);
+  expect([player.role.cash, itemCount(player, lot.item_id)]).toEqual([cash - price, 1]);
+  expect(game.toasts).toContain(text(740816));
+  expect([tally(player, 'auctionTimes').ever, tally(player, 'auctionWinCount').ever]).toEqual([2, 1]);
+
+  const silver = player.role.silver;
+  world.act(() => useFromBag(player, lot.item_id, null, 1));
+  expect(player.role.silver - silver).toBeGreaterThanOrEqual(lumo.Config.ItemRangeRandom[lot.item_id]!.NumberMin);
+});
+
+test('a large sealed bid is sent as it was confirmed, bars the other saleroom, and comes back when it loses', async () => {
+  const game = await play({ like: 'tycoon', at: IN_A_SALE, given: ({ role }) => void (role.cash = 0) });
+  const { player, world } = game;
+  await game.open(lumo.AuctionCommand.AUCTION_LUXURY);
+  const view = game.view(lumo.LuxuryAuctionView);
+  const round = salon(world).round!;
+  const price = lumo.Config.AuctionBidding[round.item_id]!.OriginalPrice;
+  await game.push('GResMoneyInfo', { cash: (player.role.cash = 2 * price) });
+  await game.until(() => !view.btnBid.gray);
+  await game.tap(view.btnBid);
+  view.SliderBuy.setValue(4);
+  await game.wait(1100);
+  expect(await game.confirm()).toContain('50%');
+  expect(player.role.cash).toBe(price);
+
+  await game.close();
+  await game.open(lumo.AuctionCommand.AUCTION_INIT);
+  await game.tap(game.row(game.view(lumo.AuctionListView).entrances.list, 0));
+  expect(game.toasts).toContain(text(740875));
+
+  round.bids.push({ rid: world.rivals[0].role.rid, nick: 'Rival', value: price + 1, time: world.seconds, by: 'rival' });
+  await game.skip({ seconds: 45 });
+  expect([player.role.cash, lumo.AuctionData.auction_type]).toEqual([2 * price, 0]);
+  expect(game.toasts).toContain(text(740877));
+});
+
+test('between two sales the luxury room counts down to the next, without a toast', async () => {
+  const game = await play({ like: 'tycoon', at: at(12, 30) });
+  await game.open(lumo.AuctionCommand.AUCTION_LUXURY);
+  const view = game.view(lumo.LuxuryAuctionView);
+  expect([view.countdown.until, view.btnBid.visible, game.toasts]).toEqual([at(12, 40) / 1000, false, []]);
+});
+
+test.each([
+  [
+    'ends at a sale',
+    [
+      [4, 1],
+      [0, 1],
+    ],
+    1,
+    1,
+  ],
+  [
+    'keeps results of other items',
+    [
+      [1, 1],
+      [3, 2],
+      [1, 2],
+    ],
+    1,
+    2,
+  ],
+  [
+    'is empty when the item has just changed',
+    [
+      [1, 2],
+      [4, 1],
+    ],
+    1,
+    0,
+  ],
+  [
+    'takes any item at first',
+    [
+      [0, 2],
+      [1, 1],
+      [5, 1],
+      [0, 1],
+    ],
+    undefined,
+    3,
+  ],
+])('the history %s', (_, records, held, length) => {
+  const received = records.map(([state, item_id]) => ({ state, item_id }) as AuctionRecord);
+  expect(historyOf(received, held)).toHaveLength(length);
+});
+
+test('the assistant is set up, wins a lot within its orders, and logs it', async () => {
+  const game = await play({ like: 'tycoon', at: IN_A_SALE });
+  const { player, world } = game;
+  await game.open(lumo.AuctionCommand.AUCTION_INIT, 1);
+  expect(game.requests.filter((name) => name === 'GReqAutoAuctionSetting')).toHaveLength(1);
+  const view = game.view(lumo.AuctionAssistantView);
+  const row = game.row<AuctionAssistantItem>(view.rows.list, 0);
+  await game.type(row.up.box, '83000', { enter: true });
+  await game.type(row.up.box, 'many', { enter: true });
+  await game.type(row.down.box, '999999', { enter: true });
+  await game.tap(view.btnConfirm);
+  expect(game.toasts).toContain(text(9999222));
+
+  await game.tap(view.budgetLine.bar.img_addBtn);
+  game.refuse('GReqAutoAuctionSetting');
+  for (let n = 0; n < 2; n++) {
+    await game.tap(view.btnConfirm);
+    await game.tap(game.view(lumo.AuctionAssistantConfigTips).btnSave);
+  }
+  expect(assistant(player).open[0]).toEqual({ item_id: 9351, target_value: 80_000, add_value: 80_000 });
+  expect(assistant(player).budgets[1]).toBe(610_000);
+
+  await game.tap(view.btnConfirm);
+  await game.until(() => !!saleroom(world).lot?.bids.length);
+  const { item_id, end_time } = saleroom(world).lot!;
+  await game.skip({ seconds: end_time - world.seconds + 1 });
+  await game.open(lumo.AuctionCommand.AUCTION_INIT, 2);
+  const log = game.view(lumo.AuctionAssistantLog);
+  expect(log.records.items[0]).toMatchObject({ item_id, is_success: true, time: end_time });
+  await game.tap(log.btnCosts);
+  expect(new Set(log.records.items.map(({ is_success }) => is_success))).toEqual(new Set([false]));
+
+  await game.changeAccount('complete');
+  expect([lumo.AuctionData.assistant_data, lumo.AuctionData.assistant_switch]).toEqual([null, 0]);
+});
+
+test('saved prices survive being shown to a company that is short of cash', async () => {
+  const game = await play({
+    like: 'tycoon',
+    given(player) {
+      player.role.cash = 600_000;
+      assistant(player).open = [{ item_id: 9351, target_value: 900_000, add_value: 5000 }];
+    },
+  });
+  await game.open(lumo.AuctionCommand.AUCTION_INIT, 1);
+  const view = game.view(lumo.AuctionAssistantView);
+  await game.tap(view.tabLuxury);
+  await game.tap(view.tabTraditional);
+  expect([view.rows.items[0].target_value, view.ConfigModified]).toEqual([900_000, false]);
+});

@@ -1,0 +1,114 @@
+import { expect, test } from 'vitest';
+import { carport, heldCars, luckyCarOf, parkCar } from '../../../practice/cars/carport.ts';
+import { bidOnCar, currentSale, endOf, priceAfter } from '../../../practice/cars/sale.ts';
+import { dividendTaxOf } from '../../../practice/company/holders.ts';
+import { play } from '../../../tests/support/play.ts';
+import { notify, text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import type { GResCarOpen } from '../../net/messages.ts';
+import { CarAuctionLog } from './CarAuctionLog.ts';
+import type { RoleCarItem } from './RoleCarItem.ts';
+
+test('from an empty place to the auction, where a car is won against a rival', async () => {
+  const game = await play();
+  const { player, world } = game;
+  const [money, income] = [player.role.personal_cash, Number(lumo.ShopData.ExpIncome)];
+  await game.open(lumo.RoleCommand.ROLE_CARINFO);
+  await game.tap(game.row<RoleCarItem>(game.view(lumo.RoleCarView).CarGroup.list, 0).AddBtn);
+  const view = game.view(lumo.CarMainView);
+  const sale = currentSale(world);
+  const { StartPersonalCash, AddPersonalCash } = lumo.Config.Car[sale.car_id]!;
+  await game.tap(view.ToPrice);
+  expect(game.toasts).toContain(text(722094));
+
+  await game.skip({ seconds: 21 });
+  bidOnCar(sale, world.rivals[0], priceAfter(sale, 0));
+  await game.until(() => view.HasPer.visible);
+  await game.tap(view.ToPrice);
+  await game.confirm();
+  await game.wait(1000);
+  // A raise of one's own asks nothing, and costs only the difference.
+  await game.tap(view.ToPrice);
+  expect([player.role.personal_cash, view.ToPrice.gray]).toEqual([
+    money - StartPersonalCash - 2 * AddPersonalCash,
+    true,
+  ]);
+
+  await game.skip({ seconds: endOf(sale) - world.seconds });
+  await game.until(() => view.NoPer.visible);
+  expect(view.NoPer.text).toContain(player.role.nick);
+  expect(lumo.RoleData.CarData).toMatchObject([{ car_id: sale.car_id }]);
+  expect(Number(lumo.ShopData.ExpIncome)).toBeGreaterThan(income);
+});
+
+test('whoever is outbid has the money back at the end', async () => {
+  const game = await play();
+  const { player, world } = game;
+  const money = player.role.personal_cash;
+  await game.open(lumo.CarCommand.CAR_OPEN);
+  const sale = currentSale(world);
+  await game.skip({ seconds: 21 });
+  await game.tap(game.view(lumo.CarMainView).ToPrice);
+  expect(player.role.personal_cash).toBeLessThan(money);
+  await game.close();
+  sale.limit = Infinity;
+  world.isLively = true;
+  await game.skip({ seconds: 15 });
+  world.isLively = false;
+  await game.skip({ minutes: 3 });
+  expect([lumo.RoleData.PersonalCash, heldCars(player)]).toEqual([money, []]);
+});
+
+test('a lucky car that is no longer on auction opens nothing', async () => {
+  const game = await play();
+  lumo.CarModule.luckCarId = currentSale(game.world).car_id + 1;
+  notify(lumo.CarCommand.CAR_OPEN);
+  await game.wait(500);
+  expect([game.shows(lumo.CarMainView), game.toasts]).toEqual([false, [text(710134)]]);
+});
+
+test('the log counts down, and marks the opening and the end', async () => {
+  await play();
+  const now = lumo.Utils.getServerTime();
+  const cases: [started: number, lastBid: number, bids: number, left: number, rounds: number[]][] = [
+    [-20, 0, 0, 20, []],
+    [115, 5, 1, 10, [1, -99]],
+    [120, 0, 0, 0, [-101, -99]],
+    [120, 60, 1, 0, [-100, 1, -99]],
+    [130, 15, 1, 0, [1, -99]],
+    [60, 1, 20, 60, Array(20).fill(1)],
+  ];
+  for (const [started, lastBid, bids, left, rounds] of cases) {
+    const log = new CarAuctionLog();
+    const price_list = Array(bids).fill({ name: 'A' });
+    log.follow({
+      car_id: 1,
+      start_time: now - started,
+      bid_time: bids && now - lastBid,
+      round: 1,
+      price_list,
+    } as GResCarOpen);
+    expect([log.secondsLeft, log.entries.map(({ round }) => round)]).toEqual([left, rounds]);
+  }
+});
+
+test('a full carport bars bidding until it is extended; cars are chosen and given up', async () => {
+  const game = await play({ given: (player) => [luckyCarOf(player), 8].forEach((id) => parkCar(player, id)) });
+  const { player } = game;
+  await game.open(lumo.CarCommand.CAR_OPEN);
+  await game.tap(game.view(lumo.CarMainView).ToPrice);
+  await game.confirm();
+  const view = game.view(lumo.RoleCarView);
+  expect([view.HasLuckyCar.text, dividendTaxOf(player)]).toEqual([text(118307), 0]);
+  await game.tap(view.SilverBtn);
+  await game.confirm();
+  expect([view.CarGroup.items.length, lumo.CarModule.getRemainPackingNum()]).toEqual([3, 1]);
+
+  await game.tap(game.row<RoleCarItem>(view.CarGroup.list, 1).SpecialCarButton);
+  await game.confirm();
+  expect(carport(player).exclusive).toBe(heldCars(player)[1].id);
+  await game.tap(game.row<RoleCarItem>(view.CarGroup.list, 0).CloseBtn);
+  await game.confirm();
+  expect(view.CarGroup.items.map(({ car }) => car?.car_id)).toEqual([8, undefined, undefined]);
+  expect(dividendTaxOf(player)).toBeGreaterThan(0);
+});

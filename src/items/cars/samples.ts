@@ -1,0 +1,36 @@
+import { carport, carRow, parkCar } from '../../../practice/cars/carport.ts';
+import { bidOnCar, currentSale, priceAfter } from '../../../practice/cars/sale.ts';
+import type { Player, World } from '../../../practice/kit/index.ts';
+import type { Samples, Visitor } from '../../../tests/tour/sample.ts';
+import { lumo } from '../../lumo.ts';
+
+function bidding(_: Player, world: World): void {
+  const sale = Object.assign(currentSale(world), { car_id: 6 });
+  world.moveClock(25);
+  for (const rival of world.rivals.slice(0, 5)) bidOnCar(sale, rival, priceAfter(sale, carRow(6).AddPersonalCash));
+}
+
+const auction = (game: Visitor) => game.open(lumo.CarCommand.CAR_OPEN);
+const garage = (game: Visitor) => game.open(lumo.RoleCommand.ROLE_CARINFO);
+
+async function record(game: Visitor): Promise<void> {
+  await auction(game);
+  game.view('CarMainView').ClickMoreBtn();
+  await game.wait(500);
+}
+
+export const samples: Samples = {
+  CarMainView: { arrange: bidding, open: auction },
+  'CarMainView.onShow': auction,
+  CarRecordView: { arrange: bidding, open: record },
+  'CarRecordView.empty': record,
+  RoleCarView: { like: 'tycoon', open: garage },
+  'RoleCarView.empty': garage,
+  'RoleCarView.top': {
+    arrange(player) {
+      carport(player).level = 6;
+      for (const id of [1, 2, 3, 4, 5]) parkCar(player, id, carRow(id).ExpiryTime);
+    },
+    open: garage,
+  },
+};
