@@ -216,8 +216,8 @@ function audience(): Svg {
 const paddle = (face: string): Recipe =>
   picture(
     104,
-    76,
-    () => rect(78, 36, 8, 40, '#c98a4b', 4) + rect(0, 0, 104, 44, shade(face, 0.7), 14) + rect(2, 1, 100, 39, face, 13),
+    108,
+    () => rect(78, 36, 8, 72, '#c98a4b', 4) + rect(0, 0, 104, 44, shade(face, 0.7), 14) + rect(2, 1, 100, 39, face, 13),
   );
 
 export const saleroom = pictures('FAuction', {

@@ -9,8 +9,8 @@ import { colours } from '../ui/skins/look.ts';
 const SEATS = [0, 1, 2, 3, 4, 5] as const;
 const OWN_SEAT = 3;
 const SEAT_WIDTH = 108;
-/** A paddle that is down lies behind its owner. */
-const DOWN = 56;
+/** How far a paddle sinks as it goes. */
+const DOWN = 24;
 
 export interface Paddle {
   rid: number;

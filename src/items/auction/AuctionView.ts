@@ -51,6 +51,7 @@ export class AuctionView extends Saleroom {
 
     if (terms) this.fitSlider(Math.ceil(Math.min(terms.MaxPrice, Number(lumo.RoleData.Cash)) / terms.AddPrice));
     this.SliderBuy.visible = info.price > 0;
+    this.lblFirstBid.visible = !this.SliderBuy.visible;
     if (!isOn) {
       this.SetIsEnableAuction(false);
       if (isBefore) this.is_current_detail = false;
@@ -58,9 +59,8 @@ export class AuctionView extends Saleroom {
     } else if (info.item_id > 0) {
       this.SetIsEnableAuction(true);
       this.SetIsEnableAuctionBid(isRunning);
-      // Between two lots the last one stays on the stage; whoever comes in just then sees the next.
-      if (terms && (info.start_time < now || !this.lblItem.text)) this.showLot(terms, info);
-      if (info.start_time >= now) this.awaitStart(info.start_time);
+      if (info.start_time >= now) this.showPause(info, history);
+      else if (terms) this.showLot(terms, info);
     }
 
     this.showHistory(history, isBefore);
@@ -80,6 +80,15 @@ export class AuctionView extends Saleroom {
     this.showItem(terms);
     this.countdown.until = end_time;
     this.RefreshTip();
+  }
+
+  /** Between two lots the last one stays on the stage; without one, the next stands there already. */
+  private showPause({ item_id, start_time }: LotInfo, history: readonly AuctionRecord[]): void {
+    const last = history.find((record) => !isOpening(record));
+    const terms = lumo.Config.Auction[last?.item_id ?? item_id];
+    if (terms && !this.lblItem.text) this.showItem(terms);
+    this.RefreshTip();
+    this.awaitStart(start_time);
   }
 
   protected override RefreshTip(): void {

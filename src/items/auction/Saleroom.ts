@@ -44,6 +44,8 @@ export abstract class Saleroom extends BasePanel {
   declare richHours: Rich;
   declare richCurrent: Rich;
   declare history: Group;
+  declare noHistory: Group;
+  declare lblFirstBid: Label;
   declare Down: Group;
   declare SliderBuy: SelectProgress;
   declare costBlock: Group;
@@ -138,6 +140,8 @@ export abstract class Saleroom extends BasePanel {
   /** What the auctioneer says, and the lines below the stage. */
   protected announce(current: string, lines: readonly string[] = []): void {
     this.richCurrent.text = current;
+    this.history.visible = lines.length > 0;
+    this.noHistory.visible = !lines.length;
     for (let n = 0; n < this.history.numChildren; n++) (this.history.getChildAt(n) as Rich).text = lines[n] ?? '';
   }
 

@@ -37,7 +37,7 @@ const luxury = (game: Visitor) => game.open(lumo.AuctionCommand.AUCTION_LUXURY);
 const afterHours = (_: Player, world: World) => waitFor(world, 0, false);
 
 export const samples: Samples = {
-  AuctionListView: { arrange: biddingAt(10), open: hall(0) },
+  AuctionListView: hall(0),
 
   AuctionView: { arrange: biddingAt(10), open: traditional },
   'AuctionView.sold': {

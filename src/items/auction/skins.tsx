@@ -23,6 +23,9 @@ export const Auction_AuctionListItem = skin<AuctionListItem>(
       <Group part={'ContentGroup' as 'shut'} {...fill}>
         <Image source="FCommon_ListItemBg_png" {...fill} />
         <Image part="imgRoom" width={658} height={310} />
+        <Group part="shut" width={658} height={310} visible={false}>
+          <Image source="FAuction_Shut_png" />
+        </Group>
         <Column x={32} y={58} width={320} gap={14}>
           <Title part="lblName" {...outlined} size={42} textColor={GOLD} stroke={4} strokeColor={0x2a1630} />
           <Body part="lblMode" textColor={colours.white} size={24} />
@@ -35,9 +38,6 @@ export const Auction_AuctionListItem = skin<AuctionListItem>(
           <Body part="lblGoods" size={22} fit="auto" grow />
           <Icon source="FCommon_ArrowRight_png" size={28} />
         </Row>
-        <Group part="shut" width={658} height={310} visible={false}>
-          <Image source="FAuction_Shut_png" />
-        </Group>
       </Group>
     </Group>
   ),
@@ -92,7 +92,7 @@ export const AuctionViewSkin = skin<Saleroom>((tags, { text }) => {
         <Group left={130} right={14} top={14} minHeight={88}>
           <Image source="FAuction_Speech_png" {...fill} />
           <Column left={44} right={16} verticalCenter={0} paddingTop={10} paddingBottom={10}>
-            <Rich part="richCurrent" bold size={22} lineSpacing={4} />
+            <Rich part="richCurrent" text={text('auction.welcome')} bold size={22} lineSpacing={4} />
           </Column>
         </Group>
         <Group part="itemBlock" {...fill} touchThrough visible={false}>
@@ -135,14 +135,26 @@ export const AuctionViewSkin = skin<Saleroom>((tags, { text }) => {
       </Group>
 
       <Card column look="inset" grow minHeight={176}>
-        <Column part="history" gap={4}>
-          {[1, 0.9, 0.8, 0.7, 0.6].map((alpha) => (
-            <Rich size={21} alpha={alpha} />
+        <Column part="noHistory" grow verticalAlign="middle">
+          <Icon source="FAuction_Gavel_png" size={64} alpha={0.6} />
+          <Small text={text('auction.noHistory')} textAlign="center" />
+        </Column>
+        <Column part="history" gap={4} visible={false}>
+          {Array.from({ length: 5 }, () => (
+            <Rich size={21} />
           ))}
         </Column>
       </Card>
       <Group part="Down" height={118} visible={false}>
         <SelectProgress part="SliderBuy" horizontalCenter={0} bottom={0} />
+        <Body
+          part="lblFirstBid"
+          text={text('auction.firstBid')}
+          textColor={colours.soft}
+          horizontalCenter={0}
+          verticalCenter={0}
+          visible={false}
+        />
       </Group>
       <Row gap={16} horizontalAlign="center">
         <Group part="costBlock" height={76} grow visible={false}>

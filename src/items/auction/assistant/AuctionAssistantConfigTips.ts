@@ -28,7 +28,7 @@ export class AuctionAssistantConfigTips extends BasePanel<OrderSummary[]> {
       notify(lumo.AuctionCommand.AUCTION_ASSISTANT_SAVE);
       // A refresh would load the orders anew, and a save that is refused would cost the edits.
       const refresh = false;
-      lumo.UpManager.close(true, false, true, refresh);
+      lumo.UpManager.history(true, refresh);
     });
   }
 }
