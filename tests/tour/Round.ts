@@ -167,7 +167,8 @@ export class Round {
   async press(control: DisplayObject): Promise<string[] | undefined> {
     const point = this.visitor.reach(control, isFor(control));
     if (!point) return undefined;
-    const { requests } = this.game;
+    const { length } = this.game.requests;
+    const sent = (): string[] => this.game.requests.slice(length).filter((name) => name !== this.setting.sample.polls);
     const before = this.uppermost();
     await this.attempt(() => this.visitor.tapAt(point));
     // A journey asks for its map behind the clouds.
@@ -176,10 +177,10 @@ export class Round {
       this.readWords();
       const dialog = this.uppermost();
       // After a request, a dialog tells how it went.
-      if (dialog === before || !(dialog instanceof lumo.UIDialog) || this.game.requests.length > requests.length) break;
+      if (dialog === before || !(dialog instanceof lumo.UIDialog) || sent().length) break;
       await this.tapIfReached(dialog.btnOk);
     }
-    return [...new Set(this.game.requests.slice(requests.length))];
+    return [...new Set(sent())];
   }
 
   /** The window that takes the player's touches now. */

@@ -38,6 +38,8 @@ export interface Sample {
   moment?: number;
   /** Why the player cannot leave this screen, where that is meant. */
   stays?: string;
+  /** The request that the screen sends again and again by itself, and that so is no tap's doing. */
+  polls?: string;
   /** By liberty and by the name of a part: why that is right for the part, and for all that lies in it. */
   allow?: { [L in Liberty]?: Record<string, string> };
 }

@@ -32,27 +32,35 @@ const sealedAt = (second: number) => (_: Player, world: World) => {
 };
 
 const hall = (tab: number) => (game: Visitor) => game.open(lumo.AuctionCommand.AUCTION_INIT, tab);
-const traditional = (game: Visitor) => game.open(lumo.AuctionCommand.AUCTION_SILVER);
-const luxury = (game: Visitor) => game.open(lumo.AuctionCommand.AUCTION_LUXURY);
+const traditional = {
+  open: (game: Visitor) => game.open(lumo.AuctionCommand.AUCTION_SILVER),
+  polls: 'GReqAuctionInfo',
+};
+const luxury = {
+  like: 'tycoon',
+  open: (game: Visitor) => game.open(lumo.AuctionCommand.AUCTION_LUXURY),
+  polls: 'GReqNewAuctionInfo',
+} as const;
 const afterHours = (_: Player, world: World) => waitFor(world, 0, false);
 
 export const samples: Samples = {
   AuctionListView: hall(0),
 
-  AuctionView: { arrange: biddingAt(10), open: traditional },
+  AuctionView: { ...traditional, arrange: biddingAt(10) },
   'AuctionView.sold': {
+    ...traditional,
     arrange: biddingAt(56),
     async open(game) {
-      await traditional(game);
+      await traditional.open(game);
       for (let n = 0; n < 20 && !game.view('AuctionView').stamp.visible; n++) await game.wait(250);
     },
     allow: { overlap: { stamp: 'It is stamped over the lot.' } },
   },
-  'AuctionView.closed': { arrange: afterHours, open: traditional },
+  'AuctionView.closed': { ...traditional, arrange: afterHours },
 
-  LuxuryAuctionView: { like: 'tycoon', arrange: sealedAt(10), open: luxury },
-  'LuxuryAuctionView.result': { like: 'tycoon', arrange: sealedAt(45), open: luxury },
-  'LuxuryAuctionView.closed': { like: 'tycoon', arrange: afterHours, open: luxury },
+  LuxuryAuctionView: { ...luxury, arrange: sealedAt(10) },
+  'LuxuryAuctionView.result': { ...luxury, arrange: sealedAt(45) },
+  'LuxuryAuctionView.closed': { ...luxury, arrange: afterHours },
 
   AuctionAssistantView: { like: 'tycoon', open: hall(1) },
   'AuctionAssistantView.locked': async (game) => {

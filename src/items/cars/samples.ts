@@ -20,8 +20,8 @@ async function record(game: Visitor): Promise<void> {
 }
 
 export const samples: Samples = {
-  CarMainView: { arrange: bidding, open: auction },
-  'CarMainView.onShow': auction,
+  CarMainView: { arrange: bidding, open: auction, polls: 'GReqCarOpen' },
+  'CarMainView.onShow': { open: auction, polls: 'GReqCarOpen' },
   CarRecordView: { arrange: bidding, open: record },
   'CarRecordView.empty': record,
   RoleCarView: { like: 'tycoon', open: garage },
