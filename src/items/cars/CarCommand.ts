@@ -8,7 +8,7 @@ const TEXT = { dealer: 503003, auction: 722001, record: 722011 };
 
 /** Opens the car auction. */
 export class CarCommand extends FeatureCommand {
-  static readonly CAR_OPEN = this.answers('car_open', () => {
+  static readonly CAR_OPEN = this.answers('car_open', (_ignored: unknown) => {
     lumo.CarModule.first_open = true;
     lumo.CarModule.GReqCarOpenData();
   });

@@ -81,7 +81,7 @@ export const AuctionDetailItemSkin = skin<CarRankLogItem>(({ Card, Rich, Small }
 ));
 
 export const RoleCarViewSkin = skin<RoleCarView>((tags, { text }) => {
-  const { Group, Page, Row, Column, Card, Image, Icon, Heading, Body, Small, Stat, Rich, ListBox, Actions, ComButton } =
+  const { Group, Page, Column, Card, Image, Icon, Heading, Body, Small, Stat, Rich, ListBox, Actions, ComButton } =
     tags;
   return (
     <Group width={690} height={900}>
