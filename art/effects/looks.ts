@@ -1,4 +1,5 @@
 import { palette } from '../paint/colour.ts';
+import { TIERS } from '../paint/tiers.ts';
 import * as move from './motions.ts';
 import type { Look, Motion } from './motions.ts';
 
@@ -66,11 +67,10 @@ const rules: [name: RegExp, Rule][] = [
   [/Strike_Spray|Eff_Water$|WaterTree/, { motion: move.drops, colour: '#6cc4f2' }],
   [/FertilizeTree/, { motion: move.drops, colour: '#a7794f' }],
 
-  [/WhiteCard/, { motion: move.card, colour: '#c9d6df', height: 260 }],
-  [/GreenCard/, { motion: move.card, colour: green, height: 260 }],
-  [/GoldCard/, { motion: move.card, colour: yellow, height: 260, thing: 'crown' }],
-  [/BlackCard/, { motion: move.card, colour: '#4a5563', height: 260, thing: 'gem-stone' }],
-  [/ColoursCard/, { motion: move.card, colour: violet, height: 260, thing: 'rainbow' }],
+  ...[/WhiteCard/, /GreenCard/, /GoldCard/, /BlackCard/, /ColoursCard/].map((name, rank): [RegExp, Rule] => {
+    const [colour, thing] = TIERS[rank];
+    return [name, { motion: move.card, colour, thing, width: 300, height: 390 }];
+  }),
   [/CardBlue/, { motion: move.burst, colour: blue, second: foam }],
   [/CardFire/, { motion: move.figure, thing: 'fire' }],
   [/ScratchCard/, { motion: move.figure, thing: 'ticket' }],

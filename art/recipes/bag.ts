@@ -2,6 +2,7 @@ import { palette, shade } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { skyline } from '../paint/scenes.ts';
 import { circle, clipped, ellipse, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { TIERS } from '../paint/tiers.ts';
 import { iconPicture, item } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -76,14 +77,6 @@ const present = (colour: string, stars: number): Recipe =>
 const from = (first: number, recipes: Recipe[]): Record<string, Recipe> =>
   Object.fromEntries(recipes.map((recipe, n) => [`Item_${first + n}_png`, recipe]));
 
-const TIERS = [
-  ['#c98a4b', 'shield'],
-  ['#9fb3c4', 'star'],
-  ['#f2b01e', 'trophy'],
-  ['#4fb8c9', 'crown'],
-  [violet, 'gem-stone'],
-] as const;
-
 export const bagItems = pictures('BagItems', {
   ...from(9001, [item('heart-with-ribbon')]),
   ...from(9004, [deed(orange, 'delivery-truck')]),
@@ -121,7 +114,10 @@ export const bagItems = pictures('BagItems', {
     item('wrapped-gift', 'office-worker'),
     item('package', 'red-question-mark'),
   ]),
-  ...from(9071, [item('envelope', 'woman-office-worker')]),
+  ...from(
+    9071,
+    ['woman-office-worker', 'glowing-star', 'crown'].map((sender) => item('envelope', sender)),
+  ),
   ...from(9085, [deed(green, 'handshake'), ticket(orange, 'bullseye'), item('trophy', 'gem-stone')]),
   ...from(9097, [item('brick', 'water-wave')]),
   ...from(9101, [card(red, 'fountain-pen')]),

@@ -1,4 +1,6 @@
 import type { RoleTitle } from '../../data/schema/messages.d.ts';
+import { TitleType } from '../../src/company/titles/TitleType.ts';
+import { company } from '../company.ts';
 import { corner, FOREVER, type Player, table } from '../kit/index.ts';
 
 const titles = corner('titles', () => ({ won: [] as RoleTitle[] }));
@@ -21,7 +23,34 @@ export function grantTitle(player: Player, type: number, index: number): void {
   const isThis = (title: RoleTitle): boolean => title.type === type && title.index === index;
   const { Duration } = rowOf({ type, index });
   const from = heldTitles(player).find(isThis)?.end_time ?? player.seconds;
-  const title = { type, index, end_time: Duration ? from + Duration : FOREVER };
+  const title = { type, index, end_time: Duration ? from + Duration : FOREVER, data: null };
   titles(player).won = [...heldTitles(player).filter((other) => !isThis(other)), title];
   player.push('GResTitle', title);
+}
+
+/** Friends who came by the player's invitation. */
+export const invitations = corner('invitations', () => ({ friends: 0 }));
+
+/** By index: so many friends, and for the second title the level that they must reach. */
+const FRIENDS_NEEDED = [[3], [5, 10], [10]];
+
+/** The friend titles that are earned, and wait to be put in use. */
+export function readyTitles(player: Player): RoleTitle[] {
+  const { friends } = invitations(player);
+  return FRIENDS_NEEDED.flatMap((needed, place) => {
+    const title = { type: TitleType.Friend, index: place + 1, end_time: 0, data: [friends, ...needed].join('_') };
+    return friends >= needed[0] && !holdsTitle(player, title.type, title.index) ? [title] : [];
+  });
+}
+
+export const holdsTitle = (player: Player, type: number, index: number): boolean =>
+  heldTitles(player).some((title) => title.type === type && title.index === index);
+
+/** A team that is complete earns its title. */
+export function grantTeamTitles(player: Player): void {
+  const heads = new Set(company(player).staff.map(({ head }) => head));
+  for (const { TitleID, NeedStaff } of table('RoleStaffTitle')) {
+    const isComplete = `${NeedStaff}`.split('*').every((head) => heads.has(Number(head)));
+    if (isComplete && !holdsTitle(player, TitleType.Staff, TitleID)) grantTitle(player, TitleType.Staff, TitleID);
+  }
 }

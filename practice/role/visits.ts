@@ -13,6 +13,8 @@ export const visiting = corner('visiting', () => ({
   waitUntil: 0,
   /** The company that was visited last. */
   host: 0,
+  /** The clouds in which its owner travels and its guests arrive. */
+  effect: 0,
 }));
 
 /** The hosts whose prestige was taken today. */
@@ -27,6 +29,7 @@ export function hasPrestigeFor(player: Player, host: number): boolean {
 }
 
 addsToRole((player) => ({
+  special_effects: visiting(player).effect,
   role_detail: {
     dream_visit_cd: visiting(player).waitUntil,
     dream_prestige_count: rewardedVisits(player).hosts.length,

@@ -1,7 +1,6 @@
 import { pourProgress } from '../../src/company/role/skillProgress.ts';
 import { happened, MoneyEvent, on, pay, refuse, table } from '../kit/index.ts';
 import { honorRow, skillOf, skillRow, standing } from '../role/standing.ts';
-import { heldTitles } from '../role/titles.ts';
 
 declare module '../kit/happenings.ts' {
   interface Happenings {
@@ -54,5 +53,3 @@ on('GReqRoleSkillUp', (request, player) => {
   if (record.level > before) happened(player, 'roleSkillLevelNum', { skill, level: record.level });
   return {};
 });
-
-on('GReqTitleList', (_, player) => ({ titles: heldTitles(player) }));

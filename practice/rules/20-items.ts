@@ -19,6 +19,7 @@ import {
   takeStacks,
   times,
 } from '../kit/index.ts';
+import { grantTeamTitles } from '../role/titles.ts';
 import { giveStaff, levelRow, memberOf, rescore } from '../staff/roster.ts';
 
 const NAME_IS_TAKEN = 11003;
@@ -101,10 +102,14 @@ usable(ItemType.Publicity, (player, { Value }, count) => {
 
 usable(ItemType.StaffLetter, (player, { Value }, count) => {
   if (count > MOST_LETTERS) refuse('refused.itemOneByOne');
+  // The value is a level, or the head of somebody famous.
+  const famous = table('StaffActivity').find(({ IconId }) => IconId === Value);
+  const traits = famous ? { head: Value, level: famous.Level, savvy: famous.Savvy } : { level: Value };
   giveStaff(
     player,
-    Array.from({ length: count }, () => ({ level: Value })),
+    Array.from({ length: count }, () => traits),
   );
+  grantTeamTitles(player);
 });
 
 // ── On a member of staff ──

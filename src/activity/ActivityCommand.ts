@@ -28,6 +28,7 @@ export class ActivityCommand extends FeatureCommand {
   static readonly ChristmasPoster = this.answers<unknown>('ChristmasPoster', sayMissing);
   static readonly CollectItemView = this.answers<unknown>('CollectItemView', sayMissing);
   static readonly CollectWordView_Open = this.answers<unknown>('CollectWordView_Open', sayMissing);
+  static readonly ConstellationRoleTitleView = this.answers<unknown>('ConstellationRoleTitleView', sayMissing);
   static readonly DailyActivityList = this.answers<unknown>('DailyActivityList', sayMissing);
   static readonly DecodeView = this.answers<unknown>('DecodeView', sayMissing);
   static readonly QQSevenPanel = this.answers<unknown>('QQSevenPanel', sayMissing);

@@ -28,6 +28,7 @@ export class ClanCommand extends FeatureCommand {
   });
 
   static readonly CheckImpeachmentView = this.answers<unknown>('CheckImpeachmentView', sayMissing);
+  static readonly ClanDistribute = this.answers<unknown>('ClanDistribute', sayMissing);
   static readonly ClanInvestIntroView = this.answers<unknown>('ClanInvestIntroView', sayMissing);
   static readonly ClanListPanel = this.answers('ClanListPanel', sayMissing);
   static readonly ClanWarehouseAllotItemView = this.answers<unknown>('ClanWarehouseAllotItemView', sayMissing);

@@ -21,7 +21,8 @@ export class RoleCommand extends FeatureCommand {
     openTabs(110100, [[119400, 'RoleMedal']], 0, row),
   );
   static readonly ROLE_VIP = this.answers('role_vip', (tab: number | undefined) =>
-    openTabs(119601, [[290203, unbuiltView('RoleVip')]], tab),
+    // Only the news of a code asks for the second tab, and only then is it there.
+    openTabs(119601, tab === 1 ? [VIP_TAB, CODES_TAB] : [VIP_TAB], tab === 1 ? 1 : 0),
   );
   static readonly ROLE_PRIVILEGE = this.answers(
     'role_privilege',
@@ -29,20 +30,16 @@ export class RoleCommand extends FeatureCommand {
       openTabs(
         741700,
         [
-          [741701, unbuiltView('RolePrivilegePanel')],
-          [741731, unbuiltView('RolePrivilegeChange')],
-          [741735, unbuiltView('RolePrivilegeCompose')],
+          [741701, 'RolePrivilegePanel'],
+          [741731, 'RolePrivilegeChange'],
+          [741735, 'RolePrivilegeCompose'],
         ],
         wish?.index,
         wish,
       ),
   );
-  static readonly ROLE_VIP_SLIVERUP = this.answers('role_vip_sliverup', () =>
-    openSmall(119601, unbuiltView('RoleVipSliverUp')),
-  );
-  static readonly ROLE_VIP_CODEUP = this.answers('role_vip_codeup', () =>
-    openSmall(119601, unbuiltView('RoleVipCodeUp')),
-  );
+  static readonly ROLE_VIP_SLIVERUP = this.answers('role_vip_sliverup', () => openSmall(119601, 'RoleVipSliverUp'));
+  static readonly ROLE_VIP_CODEUP = this.answers('role_vip_codeup', () => openSmall(119601, 'RoleVipCodeUp'));
   static readonly ROLE_VIP_POP = this.answers('role_vip_pop');
   static readonly ROLE_MONEY_INFO = this.answers('role_money_info', (tab: number | undefined) => {
     if (lumo.SourceUtils.isWechatLimit()) return;
@@ -56,11 +53,11 @@ export class RoleCommand extends FeatureCommand {
     );
   });
   static readonly ROLE_HEAD_CHANGE = this.answers('role_head_change', () =>
-    openTabs(ROLE_TITLE, [[119115, unbuiltView('RoleHeadChange')]]),
+    openTabs(ROLE_TITLE, [[119115, 'RoleHeadChange']]),
   );
   static readonly ROLE_CARDINFO = this.answers('role_card_Info', (rid: number | string): void => {
     if (Number(rid) === Number(lumo.RoleData.RoleID)) notify(RoleCommand.ROLE_INFO);
-    else openTabs(119800, [[119801, unbuiltView('RoleCardInfo')]], 0, Number(rid));
+    else openTabs(119800, [[119801, 'RoleCardInfo']], 0, Number(rid));
   });
   // Inviters are entered on the platform: the game has no windows for them.
   static readonly ROLE_INPUT_INVESTOR = this.answers('role_input_investor', sayMissing);
@@ -71,28 +68,21 @@ export class RoleCommand extends FeatureCommand {
     openTabs(
       731400,
       [
-        [731401, unbuiltView('VipExchangeVisitView')],
-        [731420, unbuiltView('ChangeMapEffectManagerView')],
+        [731401, 'VipExchangeVisitView'],
+        [731420, 'ChangeMapEffectManagerView'],
       ],
       tab,
     ),
   );
-  static readonly SHOP_SURVEY = this.answers('SHOP_SURVEY', (rid: number) =>
-    openTabs(712101, [[712102, unbuiltView('RoleCardShopSurvey')]], 0, rid),
+  static readonly SHOP_SURVEY = this.answers('SHOP_SURVEY', (rid: number | undefined) =>
+    openTabs(712101, [[712102, 'RoleCardShopSurvey']], 0, rid),
   );
-  static readonly ShopSurveyView = this.answers('ShopSurveyView', () =>
-    openTabs(712161, [[712162, unbuiltView('ShopSurveyView')]]),
-  );
-  static readonly ROLE_GREETINGS = this.answers('role_greetings', () =>
-    openSmall(731411, unbuiltView('VipEditGreetingPanel')),
-  );
-  static readonly RoleTitleList = this.answers('RoleTitleList', () =>
-    openTabs(118500, [[118501, unbuiltView('RoleTitleList')]]),
-  );
+  static readonly ShopSurveyView = this.answers('ShopSurveyView', () => openTabs(712161, [[712162, 'ShopSurveyView']]));
+  static readonly ROLE_GREETINGS = this.answers('role_greetings', () => openSmall(731411, 'VipEditGreetingPanel'));
+  static readonly RoleTitleList = this.answers('RoleTitleList', () => openTabs(118500, [[118501, 'RoleTitleList']]));
   static readonly ROLE_HEAD_WINDOW_CHANGE = this.answers(
     'role_head_window_change',
-    (wish: { index?: number } | undefined) =>
-      openTabs(ROLE_TITLE, [[107001, unbuiltView('RoleHeadWindowView')]], wish?.index, wish),
+    (wish: { index?: number } | undefined) => openTabs(ROLE_TITLE, [[107001, 'RoleHeadWindowView']], wish?.index, wish),
   );
 
   static readonly ROLE_VIP_VISIT_REFRESH = note('role_vip_visit_refresh');
@@ -109,6 +99,9 @@ export class RoleCommand extends FeatureCommand {
 }
 
 type Tab = readonly [caption: number, view: ViewName];
+
+const VIP_TAB: Tab = [290203, 'RoleVip'];
+const CODES_TAB: Tab = [741801, 'ProcessCode'];
 
 const ROLE_TABS: readonly Tab[] = [
   [119100, 'RoleInfo'],

@@ -84,7 +84,7 @@ test('other secretaries stand in for the own one, one a skill', () => {
 });
 
 test('titles come as a list or one by one', () => {
-  const title = (type: number, index: number, end_time = 5) => ({ type, index, end_time });
+  const title = (type: number, index: number, end_time = 5) => ({ type, index, end_time, data: null });
   RoleModule.getRoleTitleList({ titles: [title(1, 1)], activite_title: [title(1, 1), title(2, 1)] });
   RoleModule.getRoleTitleList({ ...title(3, 1), costellation_building: [9] });
   RoleModule.getRoleTitleList({ ...title(2, 1, 0), costellation_building: [] });

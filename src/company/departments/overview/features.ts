@@ -1,5 +1,5 @@
 import { DepartmentType } from '../../../core/shared/departments.ts';
-import { note, notify } from '../../../core/words.ts';
+import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 
 const NO_CLAN = 307012;
@@ -24,7 +24,7 @@ export const featuresOf: Record<number, readonly (() => void)[]> = {
   [DepartmentType.Finance]: [exchangeSilver, () => notify(lumo.CompanyCommand.COMPANYREPORT)],
   [DepartmentType.Marketing]: [
     // No company is chosen yet.
-    () => notify(note(lumo.RoleCommand.SHOP_SURVEY)),
+    () => notify(lumo.RoleCommand.SHOP_SURVEY),
     () => notify(lumo.BuildingCommand.BUILDING_VIEW),
     () => notify(lumo.RobbedCommand.RobbedMarketingView),
   ],

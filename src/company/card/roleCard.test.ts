@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { loadTexts, UiStage } from '../../tests/support/uiStage.ts';
-import { lumo } from '../lumo.ts';
-import '../register.ts';
+import { loadTexts, UiStage } from '../../../tests/support/uiStage.ts';
+import { lumo } from '../../lumo.ts';
+import '../../register.ts';
 import { RoleCardCarItem } from './RoleCardCarItem.ts';
-import { RoleCardCarItemSkin } from './skins/roleCard.tsx';
+import { RoleCardCarItemSkin } from './carSkin.tsx';
 
 test.each([
   [{ car_id: 7 }, 'Car7_png', 119507],

@@ -1,10 +1,10 @@
-import { atLogout } from '../core/atLogout.ts';
-import { dictionary } from '../core/tables/KeyedTable.ts';
-import { notify } from '../core/words.ts';
-import { lumo } from '../lumo.ts';
-import { ConfigProto } from '../net/ConfigProto.ts';
-import type { ShopSurveyTarget, SurveyedShop } from '../net/messages.ts';
-import { request } from '../net/request.ts';
+import { atLogout } from '../../core/atLogout.ts';
+import { dictionary } from '../../core/tables/KeyedTable.ts';
+import { notify } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import type { ShopSurveyTarget, SurveyedShop } from '../../net/messages.ts';
+import { request } from '../../net/request.ts';
 
 export interface SurveyedShops {
   list: SurveyedShop[];

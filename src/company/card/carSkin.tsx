@@ -1,6 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill } from '../../ui/skins/look.ts';
-import type { RoleCardCarItem } from '../RoleCardCarItem.ts';
+import type { RoleCardCarItem } from './RoleCardCarItem.ts';
 
 export const RoleCardCarItemSkin = skin<RoleCardCarItem>(({ Group, Image, Label }) => (
   <Group width={200} height={150}>

@@ -1,7 +1,7 @@
-import { ListItemRenderer } from '../core/ListItemRenderer.ts';
-import type { Image } from '../engine/kit/Image.ts';
-import type { Label } from '../engine/kit/Label.ts';
-import { lumo } from '../lumo.ts';
+import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
 
 /** Car ids begin anew after so many kinds. */
 const KINDS = 50;

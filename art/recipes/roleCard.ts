@@ -1,0 +1,136 @@
+import { palette, shade } from '../paint/colour.ts';
+import { icon } from '../paint/icon.ts';
+import { cloud, skyline } from '../paint/scenes.ts';
+import { at, circle, clipped, gradient, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { iconPicture, item, roundButton } from '../paint/widgets.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
+
+const { blue, green, red, violet, orange, yellow: gold } = palette;
+const WHITE = '#ffffff';
+
+const FIGURES = {
+  Income: 'money-bag',
+  Worth: 'chart-increasing',
+  Rank: 'trophy',
+  Staff: 'office-worker',
+  Land: 'world-map',
+  Town: 'houses',
+  Visitors: 'waving-hand',
+  Post: 'identification-card',
+  Clan: 'handshake',
+};
+
+const ACTIONS = {
+  Chat: ['speech-balloon', blue],
+  StaffSurvey: ['detective', blue],
+  ShopSurvey: ['convenience-store', blue],
+  Allot: ['package', green],
+  Friend: ['red-heart', '#ffe3e8'],
+  Rival: ['crossed-swords', orange],
+};
+
+function banner(): Svg {
+  const dusk = gradient(
+    [
+      [0, palette.frame, 0.6],
+      [0.45, palette.frame, 0.88],
+      [1, palette.edge, 0.9],
+    ],
+    'right',
+  );
+  return (
+    clipped(rect(0, 0, 658, 220, WHITE, 22), skyline(658, 220) + dusk.define + rect(0, 0, 658, 220, dusk.fill)) +
+    rect(6, 6, 646, 208, 'none', 17, { stroke: gold, 'stroke-opacity': 0.6, 'stroke-width': 2 })
+  );
+}
+
+export const roleCard = pictures(
+  'FMainRole_RoleCard',
+  {
+    FMainRole_RoleCard_Bg_png: picture(658, 220, banner),
+    FMainRole_RoleCard_HeadBg_png: picture(136, 136, () => rect(4, 4, 128, 128, palette.inset, 26)),
+    FMainRole_RoleCard_HeadFlower_png: picture(136, 136, () =>
+      rect(6, 6, 124, 124, 'none', 24, { stroke: WHITE, 'stroke-width': 8 }),
+    ),
+    ...Object.fromEntries([
+      ...Object.entries(FIGURES).map(([name, thing]) => [`FMainRole_RoleCard_${name}_png`, iconPicture(thing, 48)]),
+      ...Object.entries(ACTIONS).map(([name, [thing, colour]]) => [
+        `FMainRole_RoleCard_${name}_png`,
+        roundButton(78, colour, (middle) => icon(thing, middle - 25, middle - 27, 50)),
+      ]),
+    ]),
+  },
+  { gray: false },
+);
+
+const rosette = (thing: string, colour: string): Recipe =>
+  picture(112, 112, () => {
+    const tail = (side: number): Svg =>
+      polygon(
+        [
+          [0, 62],
+          [26, 56],
+          [42, 102],
+          [26, 97],
+          [16, 111],
+        ].map(([x, y]) => [56 + side * x, y] as const),
+        shade(colour, 0.75),
+      );
+    return (
+      tail(-1) +
+      tail(1) +
+      polygon(starPoints(56, 48, 47, 41, 18), colour) +
+      circle(56, 48, 36, gold) +
+      circle(56, 48, 32, shade(colour, 1.75)) +
+      icon(thing, 33, 25, 46)
+    );
+  });
+
+const rosettes = (key: string, colour: string, things: string[], first = 1) =>
+  things.map((thing, n) => [`${key}${n + first}_png`, rosette(thing, colour)]);
+
+/** The large twins of the badges beside a name. */
+export const titleIcons = pictures(
+  'FRoleTitles',
+  {
+    FRoleTitles_Shelf_png: iconPicture('trophy', 104),
+    ...Object.fromEntries([
+      ...rosettes('FKnow_Medal_', blue, ['brain', 'light-bulb', 'open-book'], 0),
+      ...rosettes('FRoleTitle', orange, ['rocket', 'fire', 'crown']),
+      ...rosettes('FFootBallRoleTitle', green, ['soccer-ball', 'trophy']),
+      ...rosettes('FFriendRoleTitle', red, ['waving-hand', 'handshake', 'sparkling-heart']),
+      ...rosettes('FConstellationRoleTitle', violet, ['star', 'crescent-moon', 'ringed-planet']),
+    ]),
+  },
+  { gray: false },
+);
+
+const scene = (sky: string, draw: () => Svg): Recipe =>
+  picture(200, 160, () => clipped(rect(0, 0, 200, 160, WHITE, 18), rect(0, 0, 200, 160, sky) + draw()));
+
+export const visits = pictures(
+  'FVisits',
+  {
+    FVisits_Welcome_png: item('office-building', 'waving-hand'),
+    FVisits_Bell_png: iconPicture('bellhop-bell', 120),
+    FVisits_Detective_png: iconPicture('detective', 116),
+    FVisits_Pin_png: iconPicture('round-pushpin', 30),
+    FActivity_CloudEffIcon_0_png: scene(
+      '#8dcbee',
+      () => icon('sun', 116, 8, 72) + at(-10, 40, cloud(), 0.8) + at(70, 84, cloud(), 0.8),
+    ),
+    FActivity_CloudEffIcon_1_png: scene(
+      palette.frame,
+      () =>
+        circle(100, 300, 176, WHITE) +
+        icon('christmas-tree', 44, 26, 112) +
+        icon('snowflake', 10, 14, 40) +
+        icon('snowflake', 148, 40, 36),
+    ),
+    FActivity_CloudEffIcon_2_png: scene(
+      shade(green, 0.75),
+      () => icon('joker', 46, 26, 108) + icon('heart-suit', 8, 14, 48) + icon('spade-suit', 146, 98, 48),
+    ),
+  },
+  { gray: false },
+);

@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest';
+import { frames, wornFrame } from '../../../practice/role/frames.ts';
+import { play } from '../../../tests/support/play.ts';
+import { text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import type { RoleHeadWindowItem } from './RoleHeadWindowItem.ts';
+
+test('a frame is unlocked with its item and worn at once, until its time is up', async () => {
+  const game = await play({ like: 'tycoon' });
+  await game.open(lumo.RoleCommand.ROLE_HEAD_WINDOW_CHANGE);
+  const row = (place: number) => game.row<RoleHeadWindowItem>(game.view(lumo.RoleHeadWindowView).windows.list, place);
+  await game.tap(row(2).btnUse);
+  expect(game.toasts.at(-1)).toBe(text(118511, text(107103)));
+  await game.tap(row(0).btnUse);
+  await game.tap(game.view(lumo.ItemUsePanel).m_btnUse);
+  expect([lumo.RoleData.hangerID, wornFrame(game.player), row(0).btnUse.visible]).toEqual([1, 1, false]);
+
+  frames(game.player).owned.find(({ hanger_id }) => hanger_id === 1)!.expiry_time = game.player.seconds + 3;
+  lumo.RoleModule.GReqHangerList();
+  await game.wait(100);
+  await game.skip({ seconds: 4 });
+  expect([row(0).lblTime.text, row(0).btnUse.visible]).toEqual([text(107009), true]);
+});
+
+test('the first change of head is free, and the second costs gold', async () => {
+  const game = await play({ given: (player) => Object.assign(player.role, { head: 1, gold: 80, binding_gold: 0 }) });
+  await game.open(lumo.RoleCommand.ROLE_HEAD_CHANGE);
+  const view = game.view(lumo.RoleHeadChange);
+  await game.tap(view.btnSure);
+  expect(game.toasts).toEqual([text(119118)]);
+  for (const head of [6, 2]) {
+    expect(view.grpCost.visible).toBe(head === 2);
+    await game.tap(view.heads.list.rowAt(head - 1)!);
+    await game.tap(view.btnSure);
+    expect([lumo.RoleData.Head, game.player.role.head]).toEqual([head, head]);
+  }
+  expect(lumo.RoleData.Gold).toBe(30);
+});

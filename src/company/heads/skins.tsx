@@ -1,0 +1,62 @@
+import type { ListItemRenderer } from '../../core/ListItemRenderer.ts';
+import { skin } from '../../engine/skin/skin.ts';
+import { lumo } from '../../lumo.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
+import type { HeadChoice, RoleHeadChange } from './RoleHeadChange.ts';
+import { RoleHeadWindowItem } from './RoleHeadWindowItem.ts';
+import type { RoleHeadWindowView } from './RoleHeadWindowView.ts';
+
+export const Role_RoleHeadWindowView = skin<RoleHeadWindowView>(
+  ({ Page, Card, RoleHeadView, Body, ListBox }, { text }) => (
+    <Page>
+      <Card look="inset" gap={24}>
+        <RoleHeadView part="headView" />
+        <Body text={text('frames.intro')} grow />
+      </Card>
+      <ListBox part="windows" rowClass={RoleHeadWindowItem} />
+    </Page>
+  ),
+);
+
+export const Role_RoleHeadWindowItem = skin<RoleHeadWindowItem>(
+  ({ PlayerRow, Countdown, Tag, ComButton }, { text }) => (
+    <PlayerRow
+      parts={{ head: 'head', name: 'lblName', detail: 'lblDescription' }}
+      below={<Countdown part="lblTime" size={20} />}
+    >
+      <Tag part="markWorn" colour="green" text={text(107003)} width={140} />
+      <ComButton part="btnUse" currentState="SBlue" />
+    </PlayerRow>
+  ),
+);
+
+const HeadTile = skin<ListItemRenderer<HeadChoice>>(({ Group, Image, Icon, Tag }, { text, data }) => (
+  <Group width={204} height={216}>
+    <Image source="FCommon_ListItemBg_png" {...fill} />
+    <Icon source={data(({ head }) => lumo.IconHelper.getBigRoleHead(head))} size={160} horizontalCenter={0} y={20} />
+    <Image source="FCommon_Chosen_png" {...fill} visible={data(({ isChosen }) => isChosen)} />
+    <Tag
+      colour="green"
+      text={text('heads.current')}
+      visible={data(({ isCurrent }) => isCurrent)}
+      horizontalCenter={0}
+      bottom={12}
+    />
+  </Group>
+));
+
+export const RoleHeadChangeSkin = skin<RoleHeadChange>(
+  ({ Page, ListBox, Heading, Row, Body, Cost, Actions, ComButton }, { text }) => (
+    <Page height={650}>
+      <ListBox part="heads" rowSkin={HeadTile} tiles={3} />
+      <Heading part="lblFree" textColor={colours.met} textAlign="center" />
+      <Row part="grpCost" horizontalAlign="center">
+        <Body part="lblCost" />
+        <Cost part="cost" />
+      </Row>
+      <Actions>
+        <ComButton part="btnSure" currentState="Yellow" text={text(119635)} />
+      </Actions>
+    </Page>
+  ),
+);

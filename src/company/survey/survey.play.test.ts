@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import { surveyShops } from '../../../practice/role/surveys.ts';
+import { play } from '../../../tests/support/play.ts';
+import { UIOrganizeHelperType } from '../../core/shared/companyTypes.ts';
+import { text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+
+const [FIRST, SECOND] = [10_000_001, 10_000_002];
+
+test('a survey that ends gives way to the first that remains, and the last to the notice', async () => {
+  const game = await play({
+    given(player) {
+      surveyShops(player, FIRST, 120);
+      surveyShops(player, SECOND, 60);
+    },
+  });
+  await game.open(lumo.RoleCommand.SHOP_SURVEY, SECOND);
+  const { shops, companies } = game.view(lumo.RoleCardShopSurvey);
+  expect(shops.items[0].rid).toBe(SECOND);
+  await game.skip({ seconds: 61 });
+  await game.wait(100);
+  expect([shops.items[0].rid, companies.selectData?.value]).toEqual([FIRST, FIRST]);
+  await game.skip({ seconds: 61 });
+  expect([shops.items, shops.line.text, companies.selectData?.title]).toEqual([[], text(712108), text(712108)]);
+});
+
+test('a company that was searched for is shown in the list that is open, as sorted and filtered', async () => {
+  const game = await play({ given: (player) => surveyShops(player, SECOND) });
+  await game.open(lumo.RoleCommand.SHOP_SURVEY);
+  await game.tap(game.view(lumo.RoleCardShopSurvey).btnSurvey);
+  const search = game.view(lumo.ShopSurveyView);
+  await game.type(search.m_pInput, 'a', { enter: true });
+  const place = search.m_pList.items.findIndex((found) => found.rid > SECOND);
+  const { rid } = search.m_pList.items[place];
+  await game.tap(game.row(search.m_pList.list, place));
+  await game.tap(search.Btn_Probe);
+  const view = game.view(lumo.RoleCardShopSurvey);
+  expect([view.shops.items[0].rid, view.companies.datas.length]).toEqual([rid, 2]);
+
+  const choose = async (type: UIOrganizeHelperType, key: string, index: number) => {
+    view['choices'].setSelectIndex(type, key, index);
+    view['choices'].m_pListener?.call(view);
+    await game.wait(50);
+  };
+  await choose(UIOrganizeHelperType.ORDER, 'income', 2);
+  const incomes = view.shops.items.map(({ expected_income }) => expected_income);
+  expect(incomes).toEqual(incomes.toSorted((a, b) => b - a));
+  await choose(UIOrganizeHelperType.FILTER, 'map_type', 6);
+  expect([view.shops.items, view.shops.line.text]).toEqual([[], text(599622)]);
+});

@@ -1,0 +1,43 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours } from '../../ui/skins/look.ts';
+import { HelpBubble, HelpButton } from '../helpBubble.tsx';
+import type { RoleTitleList } from './RoleTitleList.ts';
+import { RoleTitleListItem } from './RoleTitleListItem.ts';
+
+export const Role_RoleTitleList = skin<RoleTitleList>(
+  ({ Group, Page, Card, Icon, Column, Meter, Small, ListBox }, { text }) => (
+    <Group width={690} height={900}>
+      <Page>
+        <Card look="inset" gap={12}>
+          <Icon source="FRoleTitles_Shelf_png" size={104} />
+          <Column grow>
+            <Meter part="total" bare colour="yellow" caption={text(118523)} />
+            <Small text={text(118524)} />
+          </Column>
+          <HelpButton />
+        </Card>
+        <ListBox part="titles" rowClass={RoleTitleListItem} />
+      </Page>
+      <HelpBubble x={660} y={116} text={text('titles.tip')} />
+    </Group>
+  ),
+);
+
+export const Role_RoleTitleListItem = skin<RoleTitleListItem>(
+  ({ ListRow, Column, Icon, Heading, Rich, Small, Tag, Countdown, ComButton }, { text, data }) => (
+    <ListRow marked={data(({ isActivate }) => isActivate)} gap={14}>
+      <Icon part="imgIcon" size={112} />
+      <Column grow gap={2}>
+        <Heading part="lblName" />
+        <Rich part="lblAddition" size={20} bold />
+        <Rich part="lblCondition" size={20} textColor={colours.soft} lineSpacing={2} />
+      </Column>
+      <Column width={150} gap={6}>
+        <Tag part="markHeld" colour="green" text={text(118509)} />
+        <Countdown part="lblTime" size={21} textAlign="center" />
+        <ComButton part="btnGet" currentState="SBlue" />
+        <Small part="lblLook" text={text(118526)} textColor={colours.text} underline textAlign="center" touchEnabled />
+      </Column>
+    </ListRow>
+  ),
+);

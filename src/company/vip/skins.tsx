@@ -1,0 +1,133 @@
+import type { Label } from '../../engine/kit/Label.ts';
+import { type Bound, type Children, type Part, piece, skin } from '../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import type { ProcessCode } from './ProcessCode.ts';
+import { ProcessCodeItem } from './ProcessCodeItem.ts';
+import type { RoleVip } from './RoleVip.ts';
+import type { RoleVipCodeUp } from './RoleVipCodeUp.ts';
+import type { RoleVipSliverUp } from './RoleVipSliverUp.ts';
+import type { VipStanding } from './VipStanding.ts';
+
+const GOLDEN = 0xffe9a0;
+
+export const VipStandingSkin = skin<VipStanding>(
+  ({ Group, Image, Row, Column, Title, Body, Meter, Card }, { text }) => (
+    <Group>
+      <Image source="FMainRole_VIP_Stage_png" {...fill} />
+      <Column left={16} right={16} top={10} bottom={16} gap={4}>
+        <Row gap={12}>
+          <Group width={210} height={200}>
+            <Image source="FMainRole_VIP_Crest_png" {...fill} />
+            <Row part="grpDigits" gap={-10} horizontalCenter={0} verticalCenter={18}>
+              <Image part="imgTens" width={60} height={84} />
+              <Image part="imgOnes" width={60} height={84} />
+            </Row>
+          </Group>
+          <Column grow gap={6}>
+            <Title part="lblLevel" {...outlined} size={48} textColor={GOLDEN} strokeColor={0x2c1d63} />
+            <Body part="lblAddition" bold textColor={colours.white} />
+            <Row part="grpNext" gap={6}>
+              <Body text={text(119608)} textColor={0xd9d0f7} />
+              <Body part="lblNextAddition" bold textColor={GOLDEN} />
+            </Row>
+          </Column>
+        </Row>
+        <Card>
+          <Meter part="bar" bare grow colour="yellow" caption={text('vip.points')} />
+        </Card>
+      </Column>
+    </Group>
+  ),
+);
+
+const Way = piece<
+  { icon: string; name: Bound<string>; line?: Part<RoleVip, Label>; hint?: Bound<string>; children?: Children },
+  RoleVip
+>(({ icon, name, line, hint, children }, { Card, Icon, Column, Heading, Small }) => (
+  <Card>
+    <Icon source={icon} size={84} />
+    <Column grow gap={4}>
+      <Heading text={name} />
+      <Small part={line} text={hint} />
+    </Column>
+    {children}
+  </Card>
+));
+
+export const RoleVipSkin = skin<RoleVip>(({ Page, VipStanding, Section, ComButton }, { text }) => (
+  <Page height={820}>
+    <VipStanding part="standing" left={0} right={0} />
+    <Section title={text('vip.ways')}>
+      <Way icon="FMainRole_VIP_Gold_png" name={text('vip.byGold')} line="lblGoldRate">
+        <ComButton part="btnRecharge" currentState="SYellow" text={text(119612)} />
+      </Way>
+      <Way icon="FMainRole_VIP_Silver_png" name={text('vip.bySilver')} line="lblSilverRate">
+        <ComButton part="btnSilver" currentState="SBlue" text={text(119615)} />
+      </Way>
+      <Way icon="FMainRole_VIP_Ticket_png" name={text('vip.byCode')} hint={text('vip.codeHint')}>
+        <ComButton part="btnCode" currentState="SBlue" text={text(119618)} />
+      </Way>
+    </Section>
+  </Page>
+));
+
+export const RoleVipSliverUpSkin = skin<RoleVipSliverUp>(
+  ({ Popup, VipStanding, Group, SelectProgress, Heading, Actions, ComButton }, { text }) => (
+    <Popup>
+      <VipStanding part="standing" left={0} right={0} />
+      <Group height={130}>
+        <SelectProgress part="slider" horizontalCenter={0} bottom={0} />
+      </Group>
+      <Heading part="lblPoints" textColor={colours.met} textAlign="center" />
+      <Actions>
+        <ComButton part="btnSure" currentState="Yellow" text={text(119209)} />
+      </Actions>
+    </Popup>
+  ),
+);
+
+export const RoleVipCodeUpSkin = skin<RoleVipCodeUp>(
+  ({ Popup, VipStanding, Small, Field, Actions, ComButton }, { text }) => (
+    <Popup>
+      <VipStanding part="standing" left={0} right={0} />
+      <Small text={text('vip.codeHint')} textAlign="center" />
+      <Field part="input" prompt={text(119620)} maxChars={40} />
+      <Actions>
+        <ComButton part="btnSure" currentState="Yellow" text={text(308405)} />
+      </Actions>
+    </Popup>
+  ),
+);
+
+export const ProcessCodeSkin = skin<ProcessCode>(({ Page, Card, Icon, Body, ListBox }, { text }) => (
+  <Page height={820}>
+    <Card look="inset">
+      <Icon source="FMainRole_VIP_Gift_png" size={84} />
+      <Body text={text('vip.codesIntro')} grow />
+    </Card>
+    <ListBox part="codes" rowClass={ProcessCodeItem} empty={text(741811)} emptyPicture="FMainRole_VIP_Ticket_png" />
+  </Page>
+));
+
+export const RoleProcessCodeItemSkin = skin<ProcessCodeItem>(
+  ({ ListRow, Icon, Column, Row, Heading, Small, Tag, ComButton }, { text }) => (
+    <ListRow>
+      <Icon part="imgTicket" size={84} />
+      <Column grow gap={6}>
+        <Row>
+          <Heading part="lblCode" underline />
+          <Tag part="markNew" colour="red" text={text(741812)} />
+        </Row>
+        <Row>
+          <Small part="lblPoints" bold />
+          <Small part="lblStatus" bold />
+        </Row>
+        <Small part="lblTime" />
+      </Column>
+      <Column gap={6}>
+        <ComButton part="btnLeft" currentState="SBlue" />
+        <ComButton part="btnShare" currentState="SYellow" />
+      </Column>
+    </ListRow>
+  ),
+);

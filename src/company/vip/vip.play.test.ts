@@ -1,0 +1,71 @@
+import { expect, test, vi } from 'vitest';
+import { issueVipCode, RIVALS_CODE, vip } from '../../../practice/role/vip.ts';
+import { play } from '../../../tests/support/play.ts';
+import { text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import type { ProcessCodeItem } from './ProcessCodeItem.ts';
+
+test('silver fills the level, and the next offer follows the new balance', async () => {
+  const game = await play({
+    given(player) {
+      Object.assign(player.role, { vip_level: 0, silver: 450 });
+      vip(player).progress = 30;
+    },
+  });
+  await game.open(lumo.RoleCommand.ROLE_VIP);
+  await game.tap(game.view(lumo.RoleVip).btnSilver);
+  const view = game.view(lumo.RoleVipSliverUp);
+  await game.tap(view.btnSure);
+  expect(game.toasts).toContain(text(119624, 300, 30));
+  await game.wait(600);
+  expect([lumo.RoleData.VipLevel, game.player.role.vip_level, view.slider.getMaximum()]).toEqual([1, 1, 150]);
+  await game.tap(view.btnSure);
+  await game.wait(600);
+  expect([lumo.RoleData.VipProgress, vip(game.player).progress, view.btnSure.gray]).toEqual([15, 15, true]);
+  await game.tap(view.btnSure);
+  expect(game.read()).toContain(text(711210));
+});
+
+test('a code counts every level that it jumps; used again it is refused, and the button still works', async () => {
+  const game = await play({
+    given(player) {
+      player.role.vip_level = 0;
+      vip(player).progress = 10;
+    },
+  });
+  await game.open(lumo.RoleCommand.ROLE_VIP_CODEUP);
+  const view = game.view(lumo.RoleVipCodeUp);
+  await game.type(view.input, ' LUMO VIP');
+  await game.tap(view.btnSure);
+  expect(game.toasts).toContain(text(119637, 500));
+  expect([lumo.RoleData.VipLevel, lumo.RoleData.VipProgress]).toEqual([2, 210]);
+
+  await game.type(view.input, RIVALS_CODE);
+  await game.tap(view.btnSure);
+  expect([game.toasts.at(-1), lumo.RoleData.VipProgress]).toEqual([text('refused.vipCodeUsed'), 210]);
+  await game.type(view.input, vip(game.player).codes[1].code!);
+  await game.tap(view.btnSure);
+  expect(lumo.RoleData.VipProgress).toBe(270);
+});
+
+test('a code is deleted only on the answer, and sharing waits for its cooldown', async () => {
+  const game = await play({ given: (player) => void issueVipCode(player, 100) });
+  await game.open(lumo.RoleCommand.ROLE_VIP, 1);
+  const { codes } = game.view(lumo.ProcessCode);
+  const row = (place: number) => game.row<ProcessCodeItem>(codes.list, place);
+  expect([row(0).markNew.visible, lumo.RoleData.RoleDetail?.read_vip_code]).toEqual([true, 0]);
+  game.refuse('GReqRoleDeleteVipCode');
+  await game.tap(row(3).btnLeft);
+  expect(game.toasts).not.toContain(text(741809));
+  await game.tap(row(3).btnLeft);
+  expect([codes.items.length, vip(game.player).codes.length]).toEqual([3, 3]);
+
+  const post = vi.spyOn(lumo.ChatModel, 'GroupChatReq').mockReturnValue(true);
+  lumo.ClanInfo.ClanId = 9001;
+  await game.tap(row(0).btnShare);
+  await game.tap(row(1).btnShare);
+  expect([post.mock.calls.length, row(1).btnShare.gray]).toEqual([1, true]);
+  await game.skip({ seconds: 61 });
+  await game.tap(row(1).btnShare);
+  expect(post).toHaveBeenCalledTimes(2);
+});

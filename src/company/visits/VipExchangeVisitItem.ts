@@ -1,0 +1,56 @@
+import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
+import { text } from '../../core/words.ts';
+import type { TouchEvent } from '../../engine/events.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import type { Visitor } from '../../net/messages.ts';
+import type { ComButton } from '../../ui/controls/ComButton.ts';
+import type { RoleHead } from '../../ui/icons/RoleHead.ts';
+import { UIMenuType } from '../../ui/menu/UIMenuType.ts';
+import type { Countdown } from '../../ui/pieces/Countdown.ts';
+
+const TEXT = { traffic: 731402, visitBack: 731405, visited: 731408 };
+
+export class VipExchangeVisitItem extends ListItemRenderer<Visitor> {
+  declare head: RoleHead;
+  declare lblName: Label;
+  declare lblTraffic: Label;
+  declare lblTime: Countdown;
+  declare btnVisit: ComButton;
+
+  constructor() {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('role', 'VipVisitor/VipVisitItemSkin');
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.tap(this.head, this.toggleMenu);
+    this.tap(this.btnVisit, () => this.data && lumo.RoleModule.GReqDreamVisit(this.data.visitor_rid));
+  }
+
+  protected override dataChanged(): void {
+    const visitor = this.data;
+    if (!visitor) return;
+    this.head.role = { ...visitor, rid: visitor.visitor_rid };
+    this.lblName.text = `${visitor.nick} Lv${visitor.level}`;
+    this.lblTraffic.text = `${text(TEXT.traffic)}+${visitor.traffic}`;
+    this.lblTime.format = (left) => lumo.TimeUtil.FormatTime(left, 3);
+    this.lblTime.until = visitor.time;
+    this.btnVisit.text = text(visitor.is_visit ? TEXT.visited : TEXT.visitBack);
+    const showCooldown = (): unknown => (this.btnVisit.gray = lumo.RoleModule.checkCompanyVisitCd());
+    if (showCooldown()) this.every(1000, showCooldown);
+  }
+
+  private toggleMenu(event: TouchEvent): void {
+    const menus = lumo.UIMenuManager.Instance;
+    event.stopPropagation();
+    if (!this.data || menus.isShow()) return menus.HiddenMenu();
+    const { visitor_rid, level } = this.data;
+    const entries = [
+      lumo.UIMenu.getMenuItem(UIMenuType.OtherRoleInfo, visitor_rid, level),
+      lumo.UIMenu.getMenuItem(UIMenuType.SendEmail, visitor_rid, level),
+    ];
+    menus.ShowMenu(entries, this.head.localToGlobal(this.head.width, this.head.height / 2));
+  }
+}
