@@ -39,8 +39,7 @@ const card = (rank: number): Recipe =>
       clipped(plate(WHITE), rings) +
       rect(8, 8, WIDTH - 16, HEIGHT - 24, 'none', 19, { stroke: WHITE, 'stroke-opacity': 0.45, 'stroke-width': 2 }) +
       stars.join('') +
-      icon(TIERS[rank][1], 484, 30, 120) +
-      rect(444, 170, 198, 38, palette.edge, 19, { 'fill-opacity': 0.72 })
+      icon(TIERS[rank][1], 484, 30, 120)
     );
   });
 

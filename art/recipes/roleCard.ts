@@ -48,6 +48,7 @@ export const roleCard = pictures(
   'FMainRole_RoleCard',
   {
     FMainRole_RoleCard_Bg_png: picture(658, 220, banner),
+    FMainRole_RoleCard_Car_png: iconPicture('automobile', 116),
     FMainRole_RoleCard_HeadBg_png: picture(136, 136, () => rect(4, 4, 128, 128, palette.inset, 26)),
     FMainRole_RoleCard_HeadFlower_png: picture(136, 136, () =>
       rect(6, 6, 124, 124, 'none', 24, { stroke: WHITE, 'stroke-width': 8 }),

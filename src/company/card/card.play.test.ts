@@ -24,6 +24,7 @@ test('the staff survey is paid for once; after that the card leads straight to i
   expect(await game.confirm()).toContain(text(119722));
   expect(game.shows(lumo.TargetCompanyPanelView)).toBe(true);
   await game.close();
+  await game.open(lumo.RoleCommand.ROLE_CARDINFO, RIVAL);
   await game.tap(game.view(lumo.RoleCardInfo).btnCheck);
   expect(game.shows(lumo.TargetCompanyPanelView)).toBe(true);
   expect(game.requests.filter((name) => name === 'GReqStaffCompanySurvey')).toHaveLength(1);

@@ -53,7 +53,7 @@ const Person = piece<object, RoleCardInfo>(
       <Image source="FMainRole_RoleCard_Bg_png" {...fill} />
       <Row {...fill} left={14} right={14} gap={10}>
         <Group width={170} height={170}>
-          <Image part="imgGlow" source="FCommon_Halo_png" width={200} height={200} {...centred} />
+          <Image part="imgGlow" source="FCommon_Halo_png" width={184} height={184} {...centred} />
           <Image part="imgHeadBg" width={136} height={136} {...centred} />
           <CCImage part="imgHead" {...centred} />
           <Image part="imgHeadFrame" width={136} height={136} {...centred} />
@@ -83,7 +83,7 @@ const Person = piece<object, RoleCardInfo>(
 
 export const RoleCardInfoSkin = skin<RoleCardInfo>(
   ({ Page, Column, Card, Tiles, Section, ListBox, Row, ComButton }, { text }) => (
-    <Page height={930}>
+    <Page height={980}>
       <Column part="grpCard" gap={12} grow>
         <Person />
         <Card column>
@@ -99,7 +99,13 @@ export const RoleCardInfoSkin = skin<RoleCardInfo>(
           </Tiles>
         </Card>
         <Section parts={{ title: 'lblCars' }} grow>
-          <ListBox part="cars" rowClass={RoleCardCarItem} tiles={3} />
+          <ListBox
+            part="cars"
+            rowClass={RoleCardCarItem}
+            tiles={3}
+            empty={text('roleCard.noCars')}
+            emptyPicture={pictureOf('Car')}
+          />
         </Section>
         <Row horizontalAlign="center" gap={8}>
           <Action part="btnSend" icon="Chat" caption={text(119851)} />

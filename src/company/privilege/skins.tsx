@@ -5,7 +5,7 @@ import type { PrivilegeWorkshop } from './PrivilegeWorkshop.ts';
 import { RolePrivilegeItem } from './RolePrivilegeItem.ts';
 import type { RolePrivilegePanel } from './RolePrivilegePanel.ts';
 
-const HEIGHT = 940;
+const HEIGHT = 900;
 
 export const RolePrivilegePanelSkin = skin<RolePrivilegePanel>(({ Page, Small, ListBox }, { text }) => (
   <Page height={HEIGHT}>
@@ -22,6 +22,15 @@ export const RolePrivilegeItemSkin = skin<RolePrivilegeItem>(
         <Title part="lblName" x={32} y={22} width={420} fit="shrink" />
         <Rich part="lblInfo" x={32} y={104} width={420} size={22} />
         <Tag part="markActive" colour="green" text={text('privilege.active')} right={18} y={16} />
+        <Image
+          source="FCommon_Pill_png"
+          tint={colours.edge}
+          alpha={0.75}
+          right={16}
+          bottom={22}
+          width={198}
+          height={38}
+        />
         <Countdown
           part="lblState"
           right={20}

@@ -11,6 +11,6 @@ export const samples: Samples = {
     const view = game.view('ShopSurveyView');
     await game.type(view.m_pInput, 'a');
     await game.tap(view.Btn_Search);
-    await game.tap(view.m_pList.list.rowAt(1)!);
+    await game.tap(view.m_pList.list.rowAt(0)!);
   },
 };

@@ -25,10 +25,10 @@ export const Role_RoleCardShopSurvey = skin<RoleCardShopSurvey>(
 );
 
 const Figure = piece<
-  { part: Part<RoleCardShopSurveyItem, Label>; caption: Bound<string>; colour?: number },
+  { part: Part<RoleCardShopSurveyItem, Label>; caption: Bound<string>; colour?: number; width?: number },
   RoleCardShopSurveyItem
->(({ part, caption, colour = colours.text }, { Column, Small, Heading }) => (
-  <Column width={150} gap={0}>
+>(({ part, caption, colour = colours.text, width = 130 }, { Column, Small, Heading }) => (
+  <Column width={width} gap={0}>
     <Small text={caption} />
     <Heading part={part} size={24} textColor={colour} fit="shrink" />
   </Column>
@@ -45,7 +45,7 @@ export const Role_RoleCardShopSurveyItem = skin<RoleCardShopSurveyItem>(
           <Body part="lblPlace" size={21} underline textColor={colours.met} fit="auto" />
         </Row>
         <Row gap={10}>
-          <Figure part="lblIncome" caption={text(712105)} colour={colours.gold} />
+          <Figure part="lblIncome" caption={text(712105)} colour={colours.gold} width={190} />
           <Figure part="lblCustomers" caption={text(712106)} />
           <Figure part="lblStrength" caption={text(712107)} />
         </Row>

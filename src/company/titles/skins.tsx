@@ -18,7 +18,7 @@ export const Role_RoleTitleList = skin<RoleTitleList>(
         </Card>
         <ListBox part="titles" rowClass={RoleTitleListItem} />
       </Page>
-      <HelpBubble x={660} y={116} text={text('titles.tip')} />
+      <HelpBubble x={660} y={146} text={text('titles.tip')} />
     </Group>
   ),
 );

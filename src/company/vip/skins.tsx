@@ -55,7 +55,7 @@ const Way = piece<
 ));
 
 export const RoleVipSkin = skin<RoleVip>(({ Page, VipStanding, Section, ComButton }, { text }) => (
-  <Page height={820}>
+  <Page height={770}>
     <VipStanding part="standing" left={0} right={0} />
     <Section title={text('vip.ways')}>
       <Way icon="FMainRole_VIP_Gold_png" name={text('vip.byGold')} line="lblGoldRate">
@@ -100,7 +100,7 @@ export const RoleVipCodeUpSkin = skin<RoleVipCodeUp>(
 );
 
 export const ProcessCodeSkin = skin<ProcessCode>(({ Page, Card, Icon, Body, ListBox }, { text }) => (
-  <Page height={820}>
+  <Page height={770}>
     <Card look="inset">
       <Icon source="FMainRole_VIP_Gift_png" size={84} />
       <Body text={text('vip.codesIntro')} grow />

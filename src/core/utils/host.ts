@@ -143,6 +143,6 @@ export function showIosThreeYuan(platform: string): boolean {
 
 /** Lets the player copy a text: in a page from a prompt, in the app through its clipboard. */
 export function CopyString(text: string, title: string): void {
-  if (AppConfig.IS_BROWSER) globalThis.prompt(title, text);
+  if (AppConfig.IS_BROWSER) globalThis.prompt?.(title, text);
   else lumo.NativeHelper.copyContent(text);
 }

@@ -58,7 +58,7 @@ export class EffectRoleCardCompound extends Celebration<Row<'PreciousCard'>> {
     this.itemImg.source = building ? IconHelper.getBuildingIcon(building) : IconHelper.getItemIcon(ExchangeItem);
     this.m_pDrawingImg.visible = building > 0;
     this.sprites = {
-      fire: spriteOn(this, ImageEffectType.Eff_CardFire, this.EffectGroup, 3),
+      fire: spriteOn(this, ImageEffectType.Eff_CardFire, this.EffectGroup, 1.4),
       glow: spriteOn(this, ImageEffectType.Eff_CardBlue, this.effect2, 3.8),
       burst: spriteOn(this, ImageEffectType.Eff_CardGuang, this.downEffect, 4),
       halo: spriteOn(this, ImageEffectType.Eff_HaloBlue, this.iconEffectGroup, 1.4),
