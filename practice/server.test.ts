@@ -203,7 +203,7 @@ test('a request without a rule is answered at once, with what the client cannot 
   expect(await client.ask('GReqSignInInfo')).toBeTypeOf('object');
   expect(lines.join()).toContain('no rule for GReqSignInInfo');
   // In JSON an absent list must still be a list.
-  expect((await client.ask('GReqHangerList')).hangerList).toEqual([]);
+  expect((await client.ask('GReqTitleList')).costellation_building).toEqual([]);
 });
 
 test('a rule pushes before and after its answer, and a broken rule is an error answer', async () => {

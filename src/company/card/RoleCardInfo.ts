@@ -204,6 +204,7 @@ function toggleFriend({ rid, nick }: RoleCard): void {
 }
 
 function toggleRival({ rid }: RoleCard): void {
+  if (isWaiting(lumo.ConfigProto.GReqFriendRivalAdd) || isWaiting(lumo.ConfigProto.GReqFriendRivalDelete)) return;
   if (lumo.SocialData.checkIsRival(rid)) lumo.SocialFriendsModule.GResRivalDelete(rid);
   else lumo.SocialFriendsModule.GResRivalAdd(rid);
 }

@@ -41,3 +41,25 @@ test('an open card turns to the next company, and tells of a visit made', async 
   const { btnVisit } = game.view(lumo.RoleCardInfo);
   expect([btnVisit.text, btnVisit.gray]).toEqual([text(731408), true]);
 });
+
+test('the rival button lights up only on the answer, and a refused request for friendship can be made again', async () => {
+  const game = await play();
+  const { SocialData } = lumo;
+  const { rid } = game.world.rivals
+    .map(({ role }) => role)
+    .findLast((role) => !SocialData.checkIsFriend(role.rid) && !SocialData.checkIsRival(role.rid) && role.company_level > 9)!;
+  await game.open(lumo.RoleCommand.ROLE_CARDINFO, rid);
+  const { btnRival, btnFriend } = game.view(lumo.RoleCardInfo);
+  game.refuse('GReqFriendRivalAdd');
+  for (const alpha of [0.5, 1, 0.5]) {
+    await game.tap(btnRival);
+    await game.wait(300);
+    expect(btnRival.alpha).toBe(alpha);
+  }
+  game.refuse('GReqFriendAdd');
+  for (const isAsked of [false, true]) {
+    await game.tap(btnFriend);
+    await game.confirm();
+    expect(SocialData.checkIsSendedApply(rid)).toBe(isAsked);
+  }
+});
