@@ -1,3 +1,4 @@
+import { carport, heldCars } from '../cars/carport.ts';
 import { membership } from '../clan/membership.ts';
 import { company, TOWN } from '../company.ts';
 import { marketValue } from '../company/holders.ts';
@@ -9,7 +10,7 @@ const SAME_HEAD = 119118;
 
 on('GReqScanRole', ({ rid }, player, world) => {
   const other = world.playerOf(Number(rid)) ?? refuse('refused.noSuchCompany');
-  const { nick, head, company_level, honor, hanger_id, precious_card, role_detail } = roleInfo(other);
+  const { nick, head, company_level, honor, hanger_id, precious_card } = roleInfo(other);
   const income = incomeOf(other);
   const { staff, lands, shops } = company(other);
   const { clan_id, clan_name, position } = membership(other);
@@ -23,7 +24,8 @@ on('GReqScanRole', ({ rid }, player, world) => {
       dream_yes_income: inTown.reduce((sum, shop) => sum + shop.expected_income, 0),
       visit_count: guestBook(other).count,
       is_visit: hasVisited(player, other),
-      carport_level: role_detail?.carport_level,
+      carport_level: carport(other).level,
+      role_cars: heldCars(other),
     },
   };
 });

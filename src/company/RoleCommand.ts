@@ -3,7 +3,7 @@ import { sayMissing } from '../core/unbuilt.ts';
 import { note, notify, text } from '../core/words.ts';
 import { classByName, lumo } from '../lumo.ts';
 import type { GResShopSurveyList } from '../net/messages.ts';
-import { unbuiltView, type ViewName, viewNamed } from '../ui/panel/viewNames.ts';
+import { type ViewName, viewNamed } from '../ui/panel/viewNames.ts';
 
 const ROLE_TITLE = 119001;
 const RoleTab = { info: 0, skills: 1, cars: 2 };

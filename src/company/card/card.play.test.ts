@@ -47,7 +47,9 @@ test('the rival button lights up only on the answer, and a refused request for f
   const { SocialData } = lumo;
   const { rid } = game.world.rivals
     .map(({ role }) => role)
-    .findLast((role) => !SocialData.checkIsFriend(role.rid) && !SocialData.checkIsRival(role.rid) && role.company_level > 9)!;
+    .findLast(
+      (role) => !SocialData.checkIsFriend(role.rid) && !SocialData.checkIsRival(role.rid) && role.company_level > 9,
+    )!;
   await game.open(lumo.RoleCommand.ROLE_CARDINFO, rid);
   const { btnRival, btnFriend } = game.view(lumo.RoleCardInfo);
   game.refuse('GReqFriendRivalAdd');
