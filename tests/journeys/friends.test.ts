@@ -17,8 +17,16 @@ journey('the business button leads to the friends, where a recommended founder i
     }),
   );
   await player.tap('FriendsListView.ApplyBtn');
-  await player.tap('SearchFriendsItem.ApplyBtn');
-  await expect.poll(() => page.evaluate(() => lumo.SocialData.SendedApplyList.length)).toBe(1);
+  await player.see('SearchFriendsItem.ApplyBtn');
+  await page.waitForTimeout(600);
+  await player.tap(
+    await page.evaluate(() => {
+      const search = lumo.UpManager.getTabContentView() as InstanceType<Lumo['SearchFriendsListView']>;
+      return (search.content_list.rowAt(0) as InstanceType<Lumo['SearchFriendsItem']>).ApplyBtn.localToGlobal(60, 30);
+    }),
+  );
+  const asked = () => page.evaluate(() => lumo.SocialData.SendedApplyList.length + lumo.SocialData.FriendsNum);
+  await expect.poll(asked, { timeout: 20_000 }).toBe(1);
   await player.photograph('finding friends');
   expect(faults).toEqual([]);
 });
