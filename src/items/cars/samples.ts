@@ -20,7 +20,12 @@ async function record(game: Visitor): Promise<void> {
 }
 
 export const samples: Samples = {
-  CarMainView: { arrange: bidding, open: auction, polls: 'GReqCarOpen' },
+  CarMainView: {
+    arrange: bidding,
+    open: auction,
+    polls: 'GReqCarOpen',
+    allow: { once: { ToPrice: 'It takes one press a second.' } },
+  },
   'CarMainView.onShow': { open: auction, polls: 'GReqCarOpen' },
   CarRecordView: { arrange: bidding, open: record },
   'CarRecordView.empty': record,
