@@ -49,11 +49,7 @@ export const samples: Samples = {
   AuctionView: { ...traditional, arrange: biddingAt(10) },
   'AuctionView.sold': {
     ...traditional,
-    arrange: biddingAt(56),
-    async open(game) {
-      await traditional.open(game);
-      for (let n = 0; n < 20 && !game.view('AuctionView').stamp.visible; n++) await game.wait(250);
-    },
+    arrange: biddingAt(60),
     allow: { overlap: { stamp: 'It is stamped over the lot.' } },
   },
   'AuctionView.closed': { ...traditional, arrange: afterHours },
