@@ -1,4 +1,5 @@
-// Who has visited a company. Each guest brings customers to all its shops for a while.
+// Who has visited a company. Each guest brings customers to the shops of its town for a while.
+import { TOWN } from '../company.ts';
 import { corner, DAY, dayOf, HOUR, MINUTE, type Player, share, table } from '../kit/index.ts';
 import { addsCustomers } from '../shop/figures.ts';
 
@@ -40,7 +41,7 @@ export function receive(host: Player, guest: Player): void {
   host.push('GResDreamVisitNotice', {});
 }
 
-addsCustomers('dream_visit_raise_population', visitTraffic);
+addsCustomers('dream_visit_raise_population', (host, { map_type }) => (map_type === TOWN ? visitTraffic(host) : 0));
 
 export const guestShare = share('guests', [], (player, { kind, level, dice }) => {
   guestBook(player).count = level * dice.between(2, 9);
