@@ -1,3 +1,4 @@
+import { clanOf, membership } from '../clan/membership.ts';
 import { company } from '../company.ts';
 import { ISLAND } from '../islands/islands.ts';
 import { dayOf, diceFor, named, on, type Player, ranking, table } from '../kit/index.ts';
@@ -18,6 +19,33 @@ on('GReqWorldTopRole', (_, __, world) => ({
   list: ranking(world, ({ role }) => role.company_level).map(({ player, rank }) => {
     const { rank_change, ...row } = rowOf(player, rank, 'world');
     return { ...row, ...faceOf(player), last_rank: rank + rank_change, server_name: named('rankServer') };
+  }),
+}));
+
+on('GReqTopCompanyLevel', (_, __, world) => ({
+  list: ranking(world, ({ role }) => role.company_level).map(({ player, rank }) => ({
+    ...rowOf(player, rank, 'companies'),
+    ...faceOf(player),
+    clan_name: membership(player).clan_name,
+  })),
+}));
+
+const PRESIDENT = 1;
+const COMPANY_LEVELS_A_CLAN_LEVEL = 25;
+
+/** A clan is as high as its members' levels together make it. */
+function clanStrengthOf(president: Player): number | null {
+  const { clan_id, position } = membership(president);
+  if (!clan_id || position !== PRESIDENT) return null;
+  const members = president.world.companies.filter((one) => membership(one).clan_id === clan_id);
+  return sum(members.map(({ role }) => role.company_level));
+}
+
+on('GReqTopClan', (_, __, world) => ({
+  list: ranking(world, clanStrengthOf).map(({ player, rank, score }) => {
+    const { rid, nick, ...row } = rowOf(player, rank, 'clans');
+    const level = Math.min(table('ClanLevel').length, Math.ceil(score / COMPANY_LEVELS_A_CLAN_LEVEL));
+    return { ...row, ...clanOf(player), level, president_rid: rid, president_nick: nick };
   }),
 }));
 

@@ -3,18 +3,9 @@ import { unbuilt } from '../core/unbuilt.ts';
 
 // ──
 
-export const CharityCommand = unbuilt.command({
-  CHARITY_MAIN: 'charity_main',
-  CHARITY_TICKET: 'charity_ticket',
-  CHARITY_TOP: 'charity_top',
-});
-
 // ──
 
-export const CharityData = {
-  isLotteryWin: unbuilt.gives(false),
-  onClear: unbuilt.ignore,
-};
+// ──
 
 // ──
 
@@ -42,13 +33,3 @@ export const CharityData = {
 
 // ──
 
-export const SquareCommand = unbuilt.command({
-  MAIN: 'Square_main',
-});
-
-// ──
-
-export const SquareModule = {
-  isSquareReward: unbuilt.gives<string | null>(null),
-  SetSquareData: unbuilt.ignore,
-};

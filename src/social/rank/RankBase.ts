@@ -9,14 +9,14 @@ import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
+import { hideMenu, toggleMenu } from './rowMenu.ts';
 
 const TEXT = { myRank: 340205, unranked: 340206 };
 
 /** From one row to the next: a row's skin is 154 high, and the list leaves 10 between them. */
-const PITCH = 164;
+export const rowPitch = 164;
 /** So many rows are in view at the list's end. */
-const LAST_ROWS = 4;
-const MENU_LEFT_OF_MIDDLE = 70;
+export const lastRows = 4;
 
 export interface Ranked {
   rid?: number | string | null;
@@ -52,7 +52,8 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
 
   override onCreate(): void {
     super.onCreate();
-    this.showMyRank();
+    // Until the list has come, nobody knows whether the player is in it.
+    this.rank_richLab.text = myRankLine('');
     this.atEnd(() => {
       if (this.show_menu) lumo.UIMenuManager.Instance.removeMenu();
       this.scroller?.stopRolling();
@@ -89,8 +90,7 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
   }
 
   protected showMyRank(place = this.myRank): void {
-    const figure = `<font u=${place > 0}>${place || text(TEXT.unranked)}</font>`;
-    this.rank_richLab.text = `<color=#3ed5e3>${text(TEXT.myRank)}</color>${figure}`;
+    this.rank_richLab.text = myRankLine(`<font u=${place > 0}>${place || text(TEXT.unranked)}</font>`);
   }
 
   setRichVisible(visible: boolean): void {
@@ -99,9 +99,13 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
 
   /** The row above the player's comes to the top. */
   jumpToMyRank(): void {
-    const { myRank, rank_list, scroller } = this;
-    if (!myRank || rank_list.length <= LAST_ROWS) return;
-    const wanted = myRank > rank_list.length - LAST_ROWS ? Infinity : PITCH * (myRank - 2);
+    const { myRank, rank_list } = this;
+    if (!myRank || rank_list.length <= lastRows) return;
+    this.scrollTo(myRank > rank_list.length - lastRows ? Infinity : rowPitch * (myRank - 2));
+  }
+
+  protected scrollTo(wanted: number): void {
+    const { scroller } = this;
     hideMenu();
     scroller.stopRolling();
     scroller.scrollY = Math.max(0, Math.min(wanted, scroller.maxScrollY));
@@ -121,11 +125,8 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
     return [];
   }
 
-  /** While a menu shows, a tap on any row only puts it away. */
   showMenu(row: DisplayObject, entries: readonly MenuEntry[]): void {
-    const menus = lumo.UIMenuManager.Instance;
-    if (menus.isShow()) menus.HiddenMenu();
-    else menus.ShowMenu(entries, row.localToGlobal(row.width / 2 - MENU_LEFT_OF_MIDDLE, row.height / 2));
+    toggleMenu(row, entries);
   }
 
   onScrollerChange(): void {
@@ -141,6 +142,6 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
   }
 }
 
-function hideMenu(): void {
-  lumo.UIMenuManager.Instance.HiddenMenu();
+function myRankLine(place: string): string {
+  return `<color=#3ed5e3>${text(TEXT.myRank)}</color>${place}`;
 }

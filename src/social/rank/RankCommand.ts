@@ -1,7 +1,6 @@
 import { FeatureCommand } from '../../core/FeatureCommand.ts';
 import { note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
-import { unbuiltView } from '../../ui/panel/viewNames.ts';
 
 const TITLE = 400700;
 
@@ -10,13 +9,13 @@ export class RankCommand extends FeatureCommand {
     const { AppConfig, SourceUtils, UpManager } = lumo;
     const hostKeepsOne = SourceUtils.isWanBa() && AppConfig.OPEN_DATA;
     const tabs = [
-      { title: 400780, view: unbuiltView('RankWorld') },
-      { title: 400701, view: unbuiltView('RankCompany') },
-      ...(hostKeepsOne ? [{ title: 744200, view: unbuiltView('QQRank') }] : []),
-      { title: 400702, view: unbuiltView('RankClan') },
-      { title: 400750, view: unbuiltView('RankShop') },
-      { title: 400760, view: unbuiltView('RankBuilding') },
-      { title: 400770, view: unbuiltView('RankDreamLand') },
+      { title: 400780, view: 'RankWorld' as const },
+      { title: 400701, view: 'RankCompany' as const },
+      ...(hostKeepsOne ? [{ title: 744200, view: 'QQRank' as const }] : []),
+      { title: 400702, view: 'RankClan' as const },
+      { title: 400750, view: 'RankShop' as const },
+      { title: 400760, view: 'RankBuilding' as const },
+      { title: 400770, view: 'RankDreamLand' as const },
     ];
     const [titles, views] = [tabs.map(({ title }) => text(title)), tabs.map(({ view }) => view)];
     UpManager.tabView(text(TITLE), titles, views, 0);

@@ -16,12 +16,14 @@ export interface PlatformRank {
 }
 
 /** The request that fills each list. */
-interface Sources {
+export interface Sources {
   WorldRoleTopList: typeof ConfigProto.GReqWorldTopRole;
   DreamLandTopList: typeof ConfigProto.GReqTopDreamLand;
   ShopTopList: typeof ConfigProto.GReqTopShop;
   BuildingTopList: typeof ConfigProto.GReqTopPublicTraffic;
 }
+
+export type KeptList = keyof Sources;
 
 /** The rankings that change seldom: each is asked for once, and kept until the player leaves. */
 export class RankData {
@@ -35,8 +37,8 @@ export class RankData {
     atLogout(() => this.clear());
   }
 
-  static getRankData<Field extends keyof Sources>(protocol: Sources[Field], arrived: Note, field: Field) {
-    return request(protocol as Sources[keyof Sources], {}, ({ list }) => {
+  static getRankData<Field extends KeptList>(protocol: Sources[Field], arrived: Note, field: Field) {
+    return request(protocol as Sources[KeptList], {}, ({ list }) => {
       Object.assign(this, { [field]: list });
       notify(arrived);
     });

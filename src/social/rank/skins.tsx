@@ -1,6 +1,8 @@
-import { skin } from '../../engine/skin/skin.ts';
+import { piece, skin, type Children } from '../../engine/skin/skin.ts';
 import { colours, fill } from '../../ui/skins/look.ts';
 import type { RankBase } from './RankBase.ts';
+import type { RankRowItem } from './RankRowItem.ts';
+import type { RankShopItem } from './RankShop.ts';
 
 export const RankBaseSkin = skin<RankBase>(({ Page, ListBox, Group, Image, Row, Icon, Rich, Small }) => (
   <Page gap={8}>
@@ -18,4 +20,46 @@ export const RankBaseSkin = skin<RankBase>(({ Page, ListBox, Group, Image, Row, 
     />
     <Small part="refreshTime_label" textAlign="center" minHeight={34} verticalAlign="middle" />
   </Page>
+));
+
+/** Plate, place and words of a row; `face` stands before the words, and what it holds below them. */
+const Standing = piece<{ face: Children; children?: Children }, RankRowItem>(
+  ({ face, children }, { ListRow, Group, Image, Label, Column, Row, Heading, Body }) => (
+    <ListRow height={154} gap={14} parts={{ plate: 'itemBg' }}>
+      <Group width={80} height={80}>
+        <Image part="rankIcon" {...fill} />
+        <Label part="rankNum" size={26} bold left={14} right={14} verticalCenter={0} textAlign="center" fit="shrink" />
+      </Group>
+      {face}
+      <Column grow gap={6}>
+        <Heading part="itemLv" size={27} fit="shrink" />
+        <Row gap={8}>
+          <Body part="itemPrefix" textColor={colours.soft} fit="shrink" />
+          <Heading part="itemPostFix" size={24} textColor={colours.gold} fit="shrink" grow />
+        </Row>
+        {children}
+      </Column>
+      <Image part="changeArrow" width={32} height={32} />
+    </ListRow>
+  ),
+);
+
+export const RankItemSkin = skin<RankRowItem>(({ RoleHead }) => (
+  <Standing face={<RoleHead part="roleHead" scaleX={0.85} scaleY={0.85} />} />
+));
+
+export const RankShopItemSkin = skin<RankShopItem>(({ Group, Image, Row, Body }) => (
+  <Standing
+    face={
+      <Group width={112} height={112}>
+        <Image source="FCommon_IconBg186_png" {...fill} />
+        <Image part="buildingIcon" left={6} right={6} top={6} bottom={6} />
+      </Group>
+    }
+  >
+    <Row gap={8}>
+      <Body part="itemPrefix2" textColor={colours.soft} fit="shrink" />
+      <Body part="itemPostFix2" fit="shrink" grow />
+    </Row>
+  </Standing>
 ));

@@ -7,15 +7,15 @@ import { Scroller } from '../../engine/kit/Scroller.ts';
 import { skin, type AnySkin } from '../../engine/skin/skin.ts';
 import { fill } from '../skins/look.ts';
 
-/** The left arrow shows once the strip has been scrolled this far. */
-const SCROLLED = 100;
-
 /** Cards side by side, with an arrow on each side on which there are more. A tap on an arrow turns a page. */
 export class CardStrip<T = unknown> extends Component {
   declare scroller: Scroller;
   declare list: List;
   declare leftArrow: Image;
   declare rightArrow: Image;
+
+  /** The left arrow shows once the strip has been scrolled this far. */
+  leftArrowFrom = 100;
 
   constructor() {
     super();
@@ -62,7 +62,7 @@ export class CardStrip<T = unknown> extends Component {
 
   private showArrows(): void {
     const { scrollX, maxScrollX } = this.scroller;
-    this.leftArrow.visible = scrollX >= SCROLLED;
+    this.leftArrow.visible = scrollX >= this.leftArrowFrom;
     this.rightArrow.visible = scrollX < maxScrollX - 1;
   }
 

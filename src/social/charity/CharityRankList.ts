@@ -1,0 +1,80 @@
+import { text } from '../../core/words.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import type { List } from '../../engine/kit/List.ts';
+import { Scroller } from '../../engine/kit/Scroller.ts';
+import { lumo } from '../../lumo.ts';
+import type { CharityDonor } from '../../net/messages.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.tsx';
+import { rankCup } from '../rank/RankRowItem.ts';
+import { hideMenu, roleMenu, toggleMenu } from '../rank/rowMenu.ts';
+import { CharityData } from './CharityData.ts';
+import { CharityRankListItem, type DonorRow } from './CharityRankListItem.ts';
+
+const TEXT = { level: 340202, unranked: 340206 };
+
+/** The donors of the day that was last settled. */
+export class CharityRankList extends BasePanel {
+  declare box: ListBox<DonorRow>;
+  declare list_rank: List;
+  declare scroller: Scroller;
+  declare lbl_empty_tip: Label;
+  declare lbl_rank: Label;
+
+  constructor() {
+    super();
+    this.initApp('Charity/CharityRankListViewSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    this.initView();
+  }
+
+  initView(): void {
+    this.box.rowClass = CharityRankListItem;
+    this.box.onItemTap((row, index) => this.onItemClick(row, index));
+    this.listen(this.scroller, Scroller.CHANGE, this.onScrollChange);
+    this.hear(lumo.CharityCommand.CHARITY_Ranl_REFRESH, this.onrefresh);
+    this.atEnd(hideMenu);
+    CharityData.getCharityYesterdayRank();
+  }
+
+  override onrefresh(): void {
+    const ranked = CharityData.last_charity_list.filter(({ rank }) => rank);
+    const rows = ranked.map(rowOf).sort((a, b) => a.rank_num - b.rank_num);
+    this.box.items = rows;
+    // This page may be the first to open, and then the player's own record has not been fetched.
+    const own = rows.find(({ rid }) => rid === lumo.RoleData.RoleID);
+    this.lbl_rank.text = own?.rank_num || CharityData.self_charity_data?.rank || text(TEXT.unranked);
+  }
+
+  onItemClick({ rid, level }: DonorRow, index: number): void {
+    const renderer = this.list_rank.rowAt(index);
+    if (rid === lumo.RoleData.RoleID || !renderer) hideMenu();
+    else toggleMenu(renderer, roleMenu(rid, level));
+  }
+
+  onScrollChange(): void {
+    hideMenu();
+  }
+
+  override onGotoOther(): void {
+    hideMenu();
+  }
+}
+
+function rowOf(donor: CharityDonor): DonorRow {
+  const { Utils } = lumo;
+  return {
+    ...donor,
+    rid: Number(donor.rid),
+    name: donor.nick ?? '',
+    level: donor.company_level,
+    lv: text(TEXT.level, donor.company_level),
+    rank_num: donor.rank,
+    rank_icon: rankCup(donor.rank),
+    donation: Utils.ConvertNumberCommon(donor.yesterday_money, 0),
+    reward: Utils.ConvertNumberCommon(CharityData.votesOf(donor.rank)),
+  };
+}

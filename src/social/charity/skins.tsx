@@ -1,0 +1,197 @@
+import type { Group } from '../../engine/display/Group.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { type Part, piece, skin } from '../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import type { CharityRankList } from './CharityRankList.ts';
+import type { CharityRankListItem } from './CharityRankListItem.ts';
+import type { CharityReward } from './CharityReward.ts';
+import type { TicketBetView } from './TicketBetView.ts';
+import type { TicketRewardListItem } from './TicketRewardListItem.ts';
+import type { TicketRewardView } from './TicketRewardView.ts';
+
+/** Room for the tip over a slider. */
+const TIP = 62;
+const ROSE = 0xc23a5c;
+
+export const CharityRewardSkin = skin<CharityReward>(
+  ({ Page, Group, Image, Column, Row, Card, Icon, Title, Heading, Body, Small, SelectProgress, ComButton }, { text }) => (
+    <Page>
+      <Group height={240}>
+        <Image source="FCharityCenter_Banner_png" {...fill} />
+        <Column left={330} right={24} verticalCenter={-4} gap={6}>
+          <Heading text={text('charity.today')} textColor={ROSE} />
+          <Row gap={8}>
+            <Icon source="FCommon_Cash_png" size={48} />
+            <Title part="donation_label" size={44} textColor={ROSE} fit="shrink" grow />
+          </Row>
+          <Row gap={8} paddingTop={8}>
+            <Body text={text('charity.settledIn')} />
+            <Heading part="donation_time_label" size={24} grow />
+          </Row>
+        </Column>
+      </Group>
+      <Card column>
+        <Column paddingTop={TIP} gap={14} horizontalAlign="center">
+          <SelectProgress part="m_pSelectProgress" />
+          <ComButton part="donation_btn" currentState="Yellow" text={text(340105)} />
+        </Column>
+      </Card>
+      <Card column look="inset" grow gap={12}>
+        <Heading part="lastRank" />
+        <Row gap={12}>
+          <Card part="voteInfo" gap={8} grow>
+            <Icon part="voteImage" source="Vote_png" size={56} />
+            <Column grow gap={2}>
+              <Small text={text('charity.votes')} />
+              <Heading part="voteNumLabel" textColor={colours.gold} />
+            </Column>
+          </Card>
+          <Card part="luckyInfo" look="gold" gap={8} grow>
+            <Icon source="FCharityCenter_Lucky_png" size={56} />
+            <Column grow gap={2}>
+              <Small text={text('charity.feedback')} />
+              <Heading part="luckFeedbackLabel" textColor={colours.gold} />
+            </Column>
+          </Card>
+        </Row>
+        <Small part="rewardInfo" lineSpacing={4} grow />
+        <Row horizontalAlign="center">
+          <ComButton part="cb_get_reward_btn" />
+        </Row>
+      </Card>
+    </Page>
+  ),
+);
+
+export const CharityRankListViewSkin = skin<CharityRankList>(
+  ({ Page, Group, Image, Row, Icon, Heading, ListBox }, { text }) => (
+    <Page gap={8}>
+      <Group height={76}>
+        <Image source="FRank_Band_png" {...fill} />
+        <Row left={16} right={24} verticalCenter={-2}>
+          <Icon source="FCharityCenter_Heart_png" size={52} />
+          <Heading text={text(340205)} size={28} textColor={0x3ed5e3} />
+          <Heading part="lbl_rank" size={28} textColor={colours.white} grow />
+        </Row>
+      </Group>
+      <ListBox
+        part="box"
+        parts={{ list: 'list_rank', scroller: 'scroller', line: 'lbl_empty_tip' }}
+        empty={text('charity.noDonors')}
+        emptyPicture="FCharityCenter_Heart_png"
+      />
+    </Page>
+  ),
+);
+
+export const CharityRankListItemSkin = skin<CharityRankListItem>(
+  ({ ListRow, Group, Image, Label, RoleHead, Column, Row, Heading, Small, Tag, Icon }, { text, data }) => (
+    <ListRow gap={12} parts={{ plate: 'itemBg' }}>
+      <Group width={72} height={72}>
+        <Image source={data((row) => row.rank_icon)} {...fill} />
+        <Label part="lbl_rank_num" size={25} bold textColor={0xc37f43} horizontalCenter={0} verticalCenter={0} />
+      </Group>
+      <RoleHead part="roleHead" scaleX={0.72} scaleY={0.72} />
+      <Column grow gap={4}>
+        <Heading text={data((row) => row.name)} maxLines={4} />
+        <Row gap={8}>
+          <Small text={data((row) => row.lv)} />
+          <Tag part="group_lucky_tip" parts={{ label: 'lbl_lucky_tip' }} colour="green" text={text(340210)} />
+        </Row>
+        <Row gap={8}>
+          <Small part="lbl_donation" text={text(330108)} />
+          <Heading text={data((row) => row.donation)} size={24} textColor={colours.gold} />
+        </Row>
+      </Column>
+      <Column width={112} gap={2}>
+        <Small part="lbl_reward" text={text(742204)} textAlign="center" />
+        <Row gap={4} horizontalAlign="center">
+          <Icon part="voteImage" source="Vote_png" size={44} />
+          <Heading text={data((row) => row.reward)} />
+        </Row>
+      </Column>
+    </ListRow>
+  ),
+);
+
+const Choice = piece<{ part: Part<TicketBetView, Group>; kind: number; state: string }, TicketBetView>(
+  ({ part, kind, state }, { Group, Image, Icon, Heading }, { text }) => (
+    <Group part={part} width={211} height={116}>
+      <Image source="FCommon_ListItemBg_png" {...fill} states={{ [state]: { source: 'FCommon_ListItemBg2_png' } }} />
+      <Icon source={`FCharityCenter_Ticket${kind}_png`} size={72} horizontalCenter={0} y={4} />
+      <Heading text={text(340410 + kind)} size={23} left={10} right={10} bottom={12} textAlign="center" fit="shrink" />
+      <Image source="FCommon_Chosen_png" {...fill} visible={false} states={{ [state]: { visible: true } }} />
+    </Group>
+  ),
+);
+
+const Prize = piece<{ part: Part<TicketBetView, Label>; place: number }, TicketBetView>(
+  ({ part, place }, { Row, Icon, Heading }, { text }) => (
+    <Row gap={8}>
+      <Icon source={`FCommonEx1_RankCup${place}_png`} size={46} />
+      <Heading text={text(340420 + place)} size={24} grow />
+      <Icon source="FCommon_Gold_png" size={34} />
+      <Heading part={part} size={place === 1 ? 34 : 26} textColor={colours.gold} />
+    </Row>
+  ),
+);
+
+export const TicketBetViewSkin = skin<TicketBetView>(
+  ({ Page, Group, Image, Row, Column, Card, Title, Stat, Body, Countdown, SelectProgress, Actions, ComButton }, { text }) => (
+    <Page>
+      <Row gap={12}>
+        <Choice part="group_little" kind={1} state="Little" />
+        <Choice part="group_big" kind={2} state="Big" />
+        <Choice part="group_super" kind={3} state="Super" />
+      </Row>
+      <Group height={300}>
+        <Image part="img_bg" {...fill} />
+        <Title part="lbl_name" {...outlined} size={36} left={262} right={30} y={24} textAlign="center" fit="shrink" />
+        <Card column left={262} right={30} bottom={26}>
+          <Prize part="lbl_super_count" place={1} />
+          <Prize part="lbl_big_count" place={2} />
+          <Prize part="lbl_little_count" place={3} />
+        </Card>
+      </Group>
+      <Card column look="inset" gap={10}>
+        <Row gap={12}>
+          <Image source="FCharityCenter_Clock_png" />
+          <Body text={text('lottery.drawIn')} size={24} textColor={colours.heading} grow />
+          <Countdown part="countdown" size={26} ended="02:00:00" />
+        </Row>
+        <Stat bare part="lbl_tickets" icon="FCharityCenter_Ticket1_png" caption={text('lottery.held')} />
+        <Stat bare part="bet_each_label" icon="FCommon_Gold_png" caption={text('lottery.each')} />
+      </Card>
+      <Column grow paddingTop={TIP} horizontalAlign="center">
+        <SelectProgress part="m_pSelectProgress" />
+      </Column>
+      <Actions>
+        <ComButton part="cb_bet_btn" currentState="Yellow" text={text(340308)} />
+      </Actions>
+    </Page>
+  ),
+);
+
+export const TicketRewardViewSkin = skin<TicketRewardView>(({ Page, ListBox }, { text }) => (
+  <Page>
+    <ListBox part="box" parts={{ line: 'NoticeLabel' }} empty={text(340452)} emptyPicture="FCharityCenter_Ticket3_png" />
+  </Page>
+));
+
+export const TicketRewardRecordItemSkin = skin<TicketRewardListItem>(
+  ({ Card, Row, Column, Icon, Heading, Small, Line, Rich }) => (
+    <Card column minHeight={130}>
+      <Row>
+        <Icon part="img_ticket" size={52} />
+        <Heading part="lbl_title" grow />
+        <Small part="lbl_time" />
+      </Row>
+      <Line />
+      <Column part="winners" gap={14} paddingTop={6} paddingBottom={4}>
+        <Rich part="first" size={22} />
+        <Rich part="second" size={22} />
+        <Rich part="third" size={22} />
+      </Column>
+    </Card>
+  ),
+);

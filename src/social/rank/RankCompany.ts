@@ -1,0 +1,83 @@
+import { text } from '../../core/words.ts';
+import type { TouchEvent } from '../../engine/events.ts';
+import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import { request } from '../../net/request.ts';
+import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
+import { lastRows, RankBase, rowPitch } from './RankBase.ts';
+import { type LevelRank, RankItem } from './RankItem.ts';
+import { hideMenu, roleMenu } from './rowMenu.ts';
+
+/** The jump to one of the last rows leaves so many of them below the top. */
+const ROWS_AT_END = 6;
+
+/** The companies of this server by their level. It is asked for whenever the window opens. */
+export class RankCompany extends RankBase<LevelRank> {
+  protocol: typeof ConfigProto.PRO_REQ_RANK_COMPANT | typeof ConfigProto.PRO_REQ_RANK_CLAN_LEVEL =
+    ConfigProto.PRO_REQ_RANK_COMPANT;
+  selectName: LevelRank['itemType'] = 'company';
+  /** The first row that is the player's. */
+  role_rank_data: LevelRank | null = null;
+  /** Whether taps were announced before this page asked for them. */
+  m_pIsStageClick = false;
+  protected caption = 400792;
+
+  override onCreate(): void {
+    super.onCreate();
+    this.initRank(text('rank.empty'), RankItem, true);
+    this.refreshTime_label.text = text(this.caption);
+    this.initControl();
+
+    const app = lumo.ApplicationMediator.app();
+    this.m_pIsStageClick = app.isClickListerner;
+    app.isClickListerner = true;
+    this.hear(lumo.GameCommand.STAGE_CLICK, this.hideMenuIfBeside);
+    // Of two such pages the second finds it on, and must not put it on again after the first has gone.
+    this.atEnd(() => (app.isClickListerner &&= this.m_pIsStageClick));
+  }
+
+  initControl(): void {
+    request(this.protocol, {}, { answered() {} }).for(this, (answer) => this.setContent(answer));
+  }
+
+  setContent({ list }: { list: readonly LevelRank[] }): void {
+    this.setData(list.map((row) => ({ ...row, itemType: this.selectName })));
+  }
+
+  getRoleData(row: LevelRank): boolean {
+    return super.isMine(row);
+  }
+
+  protected override isMine(row: LevelRank): boolean {
+    return this.getRoleData(row);
+  }
+
+  /** The line tells the rank that the server gave, which equals may share. */
+  override setMyRankInfo(list: LevelRank[]): void {
+    super.setMyRankInfo(list);
+    this.role_rank_data = list[this.myRank - 1] ?? null;
+    this.showMyRank(this.role_rank_data?.rank ?? 0);
+  }
+
+  override jumpToMyRank(): void {
+    this.ClickMyRank();
+  }
+
+  ClickMyRank(): void {
+    const rank = this.role_rank_data?.rank;
+    if (!rank) return;
+    const count = this.rank_list.length;
+    if (rank <= count - lastRows) return this.scrollTo(rowPitch * (rank - 2));
+    const showsOwnRow = rowPitch * this.myRank - this.scroller.height;
+    this.scrollTo(Math.max(rowPitch * (count - ROWS_AT_END), showsOwnRow));
+  }
+
+  protected override menuOf({ rid, level, company_level }: LevelRank): MenuEntry[] {
+    return roleMenu(rid ?? 0, level ?? company_level ?? 0);
+  }
+
+  private hideMenuIfBeside({ stageX, stageY }: TouchEvent): void {
+    const { x, y } = this.globalToLocal(stageX, stageY);
+    if (this.visible && (x < 0 || y < 0 || x > this.width || y > this.height)) hideMenu();
+  }
+}

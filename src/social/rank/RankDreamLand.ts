@@ -1,0 +1,36 @@
+import { text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import type { IslandRank } from '../../net/messages.ts';
+import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
+import { KeptRank } from './KeptRank.ts';
+import { type RankLine, RankRowItem } from './RankRowItem.ts';
+import { roleMenu } from './rowMenu.ts';
+
+const TEXT = { caption: 400796, notice: 400771, score: 400772 };
+
+/** Whose dream island earns the most. */
+export class RankDreamLand extends KeptRank<'DreamLandTopList'> {
+  override onCreate(): void {
+    super.onCreate();
+    this.showKept({
+      ...TEXT,
+      field: 'DreamLandTopList',
+      protocol: lumo.ConfigProto.GReqTopDreamLand,
+      arrived: lumo.RankCommand.RANK_DREAM_LAND_REFRESH,
+      rowClass: RankDreamLandItem,
+      withMenu: true,
+    });
+  }
+
+  protected override menuOf({ rid, company_level }: IslandRank): MenuEntry[] {
+    return roleMenu(rid, company_level);
+  }
+}
+
+export class RankDreamLandItem extends RankRowItem<IslandRank> {
+  protected describe(row: IslandRank): RankLine {
+    this.roleHead.role = row;
+    const postfix = lumo.Utils.ConvertNumberCommon(row.expect_income);
+    return { name: row.nick, level: row.company_level, prefix: text(TEXT.score), postfix, change: row.rank_change };
+  }
+}

@@ -1,0 +1,57 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
+import type { SquareCupItem } from './SquareCupItem.ts';
+import type { SquareView } from './SquareView.ts';
+
+export const SquareViewSkin = skin<SquareView>(
+  (
+    { Page, Group, Image, Column, Row, Card, CardStrip, Title, Heading, Body, Rich, Countdown, Actions, ComButton },
+    { text },
+  ) => (
+    <Page height={920}>
+      <Group height={300}>
+        <Image source="FSquareScene_Plaza_png" {...fill} />
+        <Image part="img_rays" source="FSquareScene_Rays_png" x={10} y={0} visible={false} />
+        <Image part="img_cup" x={50} y={26} width={200} height={200} />
+        <Card column left={296} right={16} verticalCenter={-8}>
+          <Title part="lbl_name" />
+          <Body part="up_label" size={22} />
+        </Card>
+        <Card part="DescInfo" look="gold" left={120} right={16} bottom={8} visible={false}>
+          <Body part="ContentLabel" grow />
+        </Card>
+      </Group>
+      <CardStrip part="strip" parts={{ list: 'list_Card' }} height={232} leftArrowFrom={20} />
+      <Column part="details" grow gap={10} visible={false}>
+        <Card grow>
+          <Rich part="rich_label" size={24} lineSpacing={10} grow />
+          <Image part="img_desc" source="FSquareScene_Ask_png" width={60} height={60} />
+          <Heading part="m_pUpgradeCondition" size={24} />
+        </Card>
+        <Card look="gold" height={78}>
+          <Heading part="lbl_award" textColor={colours.heading} grow />
+          <Row>
+            <Rich part="AwardRoot" size={32} bold textColor={colours.gold} textAlign="right" width={260} />
+            <Countdown part="cooldown" size={32} />
+          </Row>
+        </Card>
+        <Actions>
+          <ComButton part="AcceptBtn" currentState="Yellow" text={text(721019)} />
+        </Actions>
+      </Column>
+    </Page>
+  ),
+);
+
+export const SquareCupIconSkin = skin<SquareCupItem>(({ Group, Image, Heading, Small, Tag }) => (
+  <Group width={174} height={232}>
+    <Group part="ContentGroup" {...fill}>
+      <Image part="Bg" {...fill} />
+      <Image part="Icon" width={128} height={128} horizontalCenter={0} y={12} />
+      <Heading part="CupName" size={23} left={10} right={10} y={146} textAlign="center" fit="shrink" />
+      <Tag part="AcceptGroup" parts={{ label: 'AcceptLabel' }} horizontalCenter={0} bottom={14} />
+      <Small part="CupEnable" textColor={colours.title} left={10} right={10} bottom={20} textAlign="center" />
+      <Image part="ItemBg" source="FSquare_Chosen_png" {...fill} />
+    </Group>
+  </Group>
+));
