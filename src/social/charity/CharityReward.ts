@@ -43,6 +43,7 @@ export class CharityReward extends BasePanel {
   declare lastRank: Label;
   declare voteInfo: Group;
   declare voteImage: Image;
+  declare voteCaption: Label;
   declare voteNumLabel: Label;
   declare luckyInfo: Group;
   declare luckFeedbackLabel: Label;
@@ -188,6 +189,7 @@ export class CharityReward extends BasePanel {
     const tookPart = typeof rank === 'number' && given > 0;
     this.lastRank.text = `${text(TEXT.lastRank)}: ${(tookPart && rank) || text(TEXT.unranked)}`;
     this.voteImage.source = votePictures[vote_type ?? 0] ?? this.voteImage.source;
+    this.voteCaption.text = text(tookPart ? 'charity.votes' : 'charity.gaveNothing');
     this.voteNumLabel.visible = tookPart;
     this.voteNumLabel.text = figure(CharityData.votesOf(rank ?? 0));
     this.luckyInfo.visible = tookPart && lucky === 1;

@@ -42,7 +42,7 @@ export const CharityRewardSkin = skin<CharityReward>(
           <Card part="voteInfo" gap={8} grow>
             <Icon part="voteImage" source="Vote_png" size={56} />
             <Column grow gap={2}>
-              <Small text={text('charity.votes')} />
+              <Small part="voteCaption" />
               <Heading part="voteNumLabel" textColor={colours.gold} />
             </Column>
           </Card>
@@ -54,7 +54,7 @@ export const CharityRewardSkin = skin<CharityReward>(
             </Column>
           </Card>
         </Row>
-        <Small part="rewardInfo" lineSpacing={4} grow />
+        <Body part="rewardInfo" size={22} textColor={colours.soft} grow />
         <Row horizontalAlign="center">
           <ComButton part="cb_get_reward_btn" />
         </Row>
@@ -89,7 +89,7 @@ export const CharityRankListItemSkin = skin<CharityRankListItem>(
     <ListRow gap={12} parts={{ plate: 'itemBg' }}>
       <Group width={72} height={72}>
         <Image source={data((row) => row.rank_icon)} {...fill} />
-        <Label part="lbl_rank_num" size={25} bold textColor={0xc37f43} horizontalCenter={0} verticalCenter={0} />
+        <Label part="lbl_rank_num" size={25} bold textColor={0xc37f43} stroke={3} strokeColor={colours.white} horizontalCenter={0} verticalCenter={0} />
       </Group>
       <RoleHead part="roleHead" scaleX={0.72} scaleY={0.72} />
       <Column grow gap={4}>

@@ -16,7 +16,7 @@ export const samples: Samples = {
   RankClan: page('RankClan', 400702),
   RankShop: page('RankShop', 400750),
   RankBuilding: page('RankBuilding', 400760),
-  RankDreamLand: { like: 'tycoon', open: page('RankDreamLand', 400770) },
+  RankDreamLand: page('RankDreamLand', 400770),
   async 'QQRank.empty'(game) {
     await page('QQRank', 744200)(game);
     game.view('QQRank').setData([]);
