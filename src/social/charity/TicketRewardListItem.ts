@@ -26,8 +26,8 @@ export class TicketRewardListItem extends ListItemRenderer<LotteryDraw> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.listen(this.winners, RichTextEvent.Link, ({ data }: RichTextEvent) =>
-      notify(lumo.RoleCommand.ROLE_CARDINFO, String(data)),
+    this.listen(this.winners, RichTextEvent.Link, (link: RichTextEvent) =>
+      notify(lumo.RoleCommand.ROLE_CARDINFO, link.text),
     );
   }
 

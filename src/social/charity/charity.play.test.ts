@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { itemCount } from '../../../practice/kit/index.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
-import { text } from '../../core/words.ts';
+import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { TicketRewardListItem } from './TicketRewardListItem.ts';
 
@@ -24,9 +24,9 @@ test('a refused gift counts for nothing, the next rolls up, and wins votes at th
   await game.wait(1200);
   expect([view.donation_label.text, cash - game.player.role.cash]).toEqual(['100万', 1_000_000]);
   expect(view.m_pSelectProgress.getMaximum()).toBe(Math.floor(game.player.role.cash / 5));
+  await game.celebrate();
   await game.tap(view.cb_get_reward_btn);
   expect(sent(game, 'GReqCharityGetVotes')).toBe(0);
-  await game.celebrate();
   await game.close();
 
   await game.skip({ hours: 24 });
@@ -63,9 +63,11 @@ test('the ranking knows the player’s place without the other page', async () =
 });
 
 test('a young company is told when charity and lottery open', async () => {
-  const game = await play({ like: 'new' });
-  await game.open(lumo.CharityCommand.CHARITY_TOP);
-  await game.open(lumo.CharityCommand.CHARITY_TICKET);
+  const game = await play({ given: ({ role }) => (role.company_level = 10) });
+  notify(lumo.CharityCommand.CHARITY_MAIN);
+  notify(lumo.CharityCommand.CHARITY_TICKET);
+  await game.wait(500);
+  expect(lumo.UpManager.CurrentPanel).toBeNull();
   expect(game.toasts).toEqual([text(300099, 12), text(300099, 11)]);
 });
 
@@ -90,9 +92,8 @@ test('tickets cost gold and swell the pool; the draw pays, and the next round be
   const prize = box.items.flatMap(({ infos }) => infos).find(({ rid }) => rid === lumo.RoleData.RoleID);
   expect(gold()).toBe(before - 3000 + prize!.money);
 
-  const card = vi.spyOn(lumo.UpManager, 'tabView').mockImplementation(() => undefined as never);
   await game.tap(game.row<TicketRewardListItem>(box.list, 0).first.localToGlobal(14, 12));
-  expect(card.mock.lastCall).toContain(box.items[0].infos[0].rid);
+  expect(game.view(lumo.RoleCardInfo).viewData).toBe(box.items[0].infos[0].rid);
 });
 
 test('a prize waits only for one of the first three winners who has not taken it', async () => {

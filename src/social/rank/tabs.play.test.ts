@@ -35,7 +35,7 @@ test('the clan tab tells the place of the player’s clan; a tap on the frame pu
   const game = await openTab(400702);
   const view = game.view(lumo.RankClan);
   expect(view.rank_richLab.text).toContain(text(340206));
-  vi.spyOn(lumo.ClanInfo, 'ClanId', 'get').mockReturnValue(view.rank_list[2].clan_id!);
+  lumo.ClanInfo.ClanId = view.rank_list[2].clan_id!;
   view.setData(view.rank_list);
   expect(view.rank_richLab.text).toBe(text(340205) + 3);
   await game.tap(game.row(view.contentGroup, 0));
