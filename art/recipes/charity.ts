@@ -9,8 +9,13 @@ const WIDTH = 658;
 
 const scene = (height: number, from: string, to: string, draw: () => Svg) =>
   picture(WIDTH, height, () => {
-    const ground = gradient([[0, from], [1, to]]);
-    return ground.define + clipped(rect(0, 0, WIDTH, height, '#fff', 18), rect(0, 0, WIDTH, height, ground.fill) + draw());
+    const ground = gradient([
+      [0, from],
+      [1, to],
+    ]);
+    return (
+      ground.define + clipped(rect(0, 0, WIDTH, height, '#fff', 18), rect(0, 0, WIDTH, height, ground.fill) + draw())
+    );
   });
 
 /** A collecting box, and those whom it helps. */

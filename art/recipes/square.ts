@@ -39,7 +39,12 @@ const starAt = (x: number, y: number, size: number, colour: string): Svg =>
 export const square = pictures('FSquare', {
   FSquare_SquareCup1_png: cup(yellow, green, emblem('building-construction')),
   FSquare_SquareCup2_png: cup(BRONZE, frame, starAt(100, 86, 21, BRONZE)),
-  FSquare_SquareCup3_png: cup(SILVER, blue, starAt(100, 86, 21, blue), starAt(84, 17, 14, yellow) + starAt(116, 17, 14, yellow)),
+  FSquare_SquareCup3_png: cup(
+    SILVER,
+    blue,
+    starAt(100, 86, 21, blue),
+    starAt(84, 17, 14, yellow) + starAt(116, 17, 14, yellow),
+  ),
   FSquare_SquareCup4_png: cup(yellow, red, emblem('gem-stone'), icon('crown', 74, -6, 52)),
   FSquare_SquareCup5_png: cup('#7fdcb0', frame, emblem('rocket')),
   FSquare_SquareCup6_png: cup('#b9a0f2', shade(violet, 0.7), emblem('handshake')),
@@ -71,7 +76,14 @@ function plaza(): Svg {
 }
 
 function rays(): Svg {
-  const light = gradient([[0, '#fff6c2'], [0.55, '#fff6c2', 0.8], [1, '#fff6c2', 0]], 'radial');
+  const light = gradient(
+    [
+      [0, '#fff6c2'],
+      [0.55, '#fff6c2', 0.8],
+      [1, '#fff6c2', 0],
+    ],
+    'radial',
+  );
   return light.define + polygon(starPoints(140, 124, 138, 84, 14), light.fill);
 }
 

@@ -89,7 +89,11 @@ on('GReqCharityInfo', (_, player) => {
 on('GReqCharityDonation', ({ money }, player) => {
   if (debtOf(player) > bankSetting('Loan_Limit_CharityDonation')) refuse('refused.donationOnLoan');
   const least = setting('SystemScroll', 'Charity_Donate_Min');
-  const [minimum, maximum] = donationBounds(player.role.cash, least, setting('SystemScroll', 'Charity_Donate_Max_Rate'));
+  const [minimum, maximum] = donationBounds(
+    player.role.cash,
+    least,
+    setting('SystemScroll', 'Charity_Donate_Max_Rate'),
+  );
   if (!(money > 0) || money < minimum || money > maximum) refuse('refused.donation');
   pay(player, { cash: money }, MoneyEvent.CharityDonation);
 

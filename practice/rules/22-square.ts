@@ -74,7 +74,11 @@ on('GReqESReceiveAward', ({ award_type: cup }, player) => {
   const own = square(player);
   if ((own.coolsUntil[cup] ?? 0) > player.seconds) refuse(REFUSED.cooling);
   const rows = table('EntrepreneurSquare').filter(({ AwardType }) => AwardType === cup);
-  const step = earnedStep(player, cup, rows.map(({ ConditionValue }) => ConditionValue));
+  const step = earnedStep(
+    player,
+    cup,
+    rows.map(({ ConditionValue }) => ConditionValue),
+  );
   const row = rows.find(({ ConditionValue }) => ConditionValue === step) ?? refuse(REFUSED.unmet);
   const share =
     cup === SquareCupType.ProgressiveReward

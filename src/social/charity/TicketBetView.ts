@@ -109,7 +109,9 @@ export class TicketBetView extends BasePanel {
     const count = this.m_pSelectProgress.getValue();
     const cost = count * this.price;
     const canPay = !cost || lumo.MoneyManager.CheckMoney(MoneyTypeConfig.MTC_GOLD, cost, MoneyEvent.LotteryBetting);
-    this.m_pSelectProgress.setTipText(`${count}${text(TEXT.tickets)} ${lumo.Utils.getRichGold()}${priceTip(cost, canPay)}`);
+    this.m_pSelectProgress.setTipText(
+      `${count}${text(TEXT.tickets)} ${lumo.Utils.getRichGold()}${priceTip(cost, canPay)}`,
+    );
   }
 
   private onBet(): void {

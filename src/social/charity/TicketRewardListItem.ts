@@ -41,7 +41,8 @@ export class TicketRewardListItem extends ListItemRenderer<LotteryDraw> {
     for (const [prize, line] of [this.first, this.second, this.third].entries()) {
       const winner = infos.at(prize);
       line.visible = !!winner;
-      if (winner) line.text = rich(TEXT.winner, winner.rid, winner.nick ?? '', name, text(TEXT.firstPrize + prize), winner.money);
+      if (winner)
+        line.text = rich(TEXT.winner, winner.rid, winner.nick ?? '', name, text(TEXT.firstPrize + prize), winner.money);
     }
   }
 }

@@ -99,7 +99,8 @@ test('tickets cost gold and swell the pool; the draw pays, and the next round be
 test('a prize waits only for one of the first three winners who has not taken it', async () => {
   await play();
   const { CharityData, RoleData } = lumo;
-  for (const rid of [901, 902, 903, RoleData.RoleID!]) CharityData.AddLotteryInfo({ type: 1, rid, state: 0, win_type: 3 });
+  for (const rid of [901, 902, 903, RoleData.RoleID!])
+    CharityData.AddLotteryInfo({ type: 1, rid, state: 0, win_type: 3 });
   expect(CharityData.isLotteryWin()).toBe(false);
   for (const rid of [901, `${RoleData.RoleID}`]) CharityData.AddLotteryInfo({ type: 2, rid, state: 0, win_type: 2 });
   expect(CharityData.isLotteryWin()).toBe(true);

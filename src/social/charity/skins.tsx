@@ -14,7 +14,10 @@ const TIP = 62;
 const ROSE = 0xc23a5c;
 
 export const CharityRewardSkin = skin<CharityReward>(
-  ({ Page, Group, Image, Column, Row, Card, Icon, Title, Heading, Body, Small, SelectProgress, ComButton }, { text }) => (
+  (
+    { Page, Group, Image, Column, Row, Card, Icon, Title, Heading, Body, Small, SelectProgress, ComButton },
+    { text },
+  ) => (
     <Page>
       <Group height={240}>
         <Image source="FCharityCenter_Banner_png" {...fill} />
@@ -89,7 +92,16 @@ export const CharityRankListItemSkin = skin<CharityRankListItem>(
     <ListRow gap={12} parts={{ plate: 'itemBg' }}>
       <Group width={72} height={72}>
         <Image source={data((row) => row.rank_icon)} {...fill} />
-        <Label part="lbl_rank_num" size={25} bold textColor={0xc37f43} stroke={3} strokeColor={colours.white} horizontalCenter={0} verticalCenter={0} />
+        <Label
+          part="lbl_rank_num"
+          size={25}
+          bold
+          textColor={0xc37f43}
+          stroke={3}
+          strokeColor={colours.white}
+          horizontalCenter={0}
+          verticalCenter={0}
+        />
       </Group>
       <RoleHead part="roleHead" scaleX={0.72} scaleY={0.72} />
       <Column grow gap={4}>
@@ -137,7 +149,10 @@ const Prize = piece<{ part: Part<TicketBetView, Label>; place: number }, TicketB
 );
 
 export const TicketBetViewSkin = skin<TicketBetView>(
-  ({ Page, Group, Image, Row, Column, Card, Title, Stat, Body, Countdown, SelectProgress, Actions, ComButton }, { text }) => (
+  (
+    { Page, Group, Image, Row, Column, Card, Title, Stat, Body, Countdown, SelectProgress, Actions, ComButton },
+    { text },
+  ) => (
     <Page>
       <Row gap={12}>
         <Choice part="group_little" kind={1} state="Little" />
@@ -174,7 +189,12 @@ export const TicketBetViewSkin = skin<TicketBetView>(
 
 export const TicketRewardViewSkin = skin<TicketRewardView>(({ Page, ListBox }, { text }) => (
   <Page>
-    <ListBox part="box" parts={{ line: 'NoticeLabel' }} empty={text(340452)} emptyPicture="FCharityCenter_Ticket3_png" />
+    <ListBox
+      part="box"
+      parts={{ line: 'NoticeLabel' }}
+      empty={text(340452)}
+      emptyPicture="FCharityCenter_Ticket3_png"
+    />
   </Page>
 ));
 

@@ -38,12 +38,20 @@ export function offerOf(type: SquareCupType): CupOffer {
     const condition = rich(wording, figure(value), figure(need ?? next));
     return { ...award(type, need), condition, isMet: value >= (need ?? Infinity) };
   }
-  return { ...award(type, need), condition: rich(TEXT.rank, figure(need), figure(value)), isMet: value <= (need ?? -1) };
+  return {
+    ...award(type, need),
+    condition: rich(TEXT.rank, figure(need), figure(value)),
+    isMet: value <= (need ?? -1),
+  };
 }
 
 function progressOffer(): CupOffer {
   const { CompanyLevel, CompanyLevelRank: rank } = lumo.RoleData;
-  const [type, trend, limit] = [SquareCupType.ProgressiveReward, SquareModule.rise_flag, Cups.setting('Progress_Ranking')];
+  const [type, trend, limit] = [
+    SquareCupType.ProgressiveReward,
+    SquareModule.rise_flag,
+    Cups.setting('Progress_Ranking'),
+  ];
   const { amount, kind } = award(type, Cups.GetNeedCondition(type, CompanyLevel)[0]);
   const share = progressShare(trend, rank, limit, Cups.setting('First_Reward_Rate'));
   const arrow = (of: number) => markup(lumo.Utils.getRichArrow(ARROWS[of] ?? 'ArrowBalance'));
