@@ -35,8 +35,6 @@ const show = <T extends DisplayObject>(object: T, data: object): T =>
 
 /** Where other players' names and lines are read. Each shows the text and returns what holds it. */
 const PLACES: Record<string, (text: string) => DisplayObject> = {
-  'a lottery result': (nick) =>
-    show(new lumo.TicketRewardListItem(), { time: 1, lottery_type: 1, infos: [{ rid: 7, nick, money: 5 }] }),
   'a toast': (nick) => {
     contestPushes[lumo.ConfigProto.GResGveKickedPiaozi]!({ nick } as never);
     return lumo.MessageTip.m_pQueue.at(-1)!;

@@ -92,7 +92,12 @@ test('tickets cost gold and swell the pool; the draw pays, and the next round be
   const prize = box.items.flatMap(({ infos }) => infos).find(({ rid }) => rid === lumo.RoleData.RoleID);
   expect(gold()).toBe(before - 3000 + prize!.money);
 
-  await game.tap(game.row<TicketRewardListItem>(box.list, 0).first.localToGlobal(14, 12));
+  box.items[0].infos[0].nick = '%s<clk=1>x</clk>';
+  box.items = structuredClone(box.items);
+  await game.wait(50);
+  const { first } = game.row<TicketRewardListItem>(box.list, 0);
+  expect(first.text.normalize('NFKC')).toContain('%s<clk=1>x</clk>');
+  await game.tap(first.localToGlobal(14, 12));
   expect(game.view(lumo.RoleCardInfo).viewData).toBe(box.items[0].infos[0].rid);
 });
 
