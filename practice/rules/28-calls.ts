@@ -1,3 +1,4 @@
+import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { type PushTarget, PushTypeGReq } from '../../src/social/messages/OnlineMessageType.ts';
 import { membership } from '../clan/membership.ts';
 import { MINUTE, MoneyEvent, on, pay, type Player, refuse, rivalsAct, table } from '../kit/index.ts';
@@ -6,6 +7,8 @@ import { ChatServerTypeConfig, fellowsOf } from '../social/chat.ts';
 import { friendsOf } from '../social/friends.ts';
 
 const FROM_TOWN = [Kind.OfficerVote, Kind.OfficerImpeach, Kind.Lottery, Kind.Car, Kind.AuctionHouse, Kind.Trade];
+/** A call to an auction also marks the way there. */
+const DOTS: Record<number, RedPointType> = { [Kind.Car]: RedPointType.Car, [Kind.AuctionHouse]: RedPointType.Auction };
 const FROM_CLAN = [
   Kind.ClanSea,
   Kind.ClanPurchase,
@@ -42,4 +45,5 @@ rivalsAct('calls', 2 * MINUTE, (rival, player) => {
   const kind = world.dice.pick<number>([...FROM_TOWN, ...ofClans, ...(fellows.length ? FROM_CLAN : [])]);
   const caller = FROM_CLAN.some((one) => one === kind) ? world.dice.pick(fellows) : rival;
   callOut([player], kind, callOf(kind, caller));
+  if (kind in DOTS) player.push('GResRedPointInfo', { red_point_type: DOTS[kind], red_point_id: 0 });
 });

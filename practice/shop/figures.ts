@@ -81,7 +81,8 @@ export function figuresOf(
   const against = sumOf(competitors, (other) => strengthOf(other.owner, other.shop, other.holdings));
   const details = customerTerms(player, shop, holdings, ground, against && against / (competiveness + against));
   const byDecorations = formulas.decorationCustomers(typesAround(holdings, shop), decorationRow);
-  const total_population = Math.max(0, formulas.customersOf(details, byDecorations));
+  const guests = details.dubai_hotel_add_population + details.bourse_add_population;
+  const total_population = Math.max(0, formulas.customersOf(details, byDecorations) + guests);
   const limit = formulas.reception(premises, shop.level, skillValue(player, shopSkills.reception)).total;
   const population = Math.min(total_population, limit);
 

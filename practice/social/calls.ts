@@ -1,5 +1,6 @@
 // Online messages: short calls for whoever is in the game.
 import { OnlineMessageType } from '../../src/social/messages/OnlineMessageType.ts';
+import { currentSale } from '../cars/sale.ts';
 import { membership } from '../clan/membership.ts';
 import { MsgRule, named, type Player } from '../kit/index.ts';
 import type { Argument } from '../kit/mail.ts';
@@ -29,7 +30,7 @@ export function callOf(kind: number, caller: Player, arena = 1): Argument[] {
       return [clan_name, ...who(caller), ...who(world.companies.find(leads) ?? caller)];
     }
     case OnlineMessageType.Car:
-      return [[MsgRule.CarId, world.dice.between(1, 8)]];
+      return [[MsgRule.CarId, currentSale(world).car_id]];
     case OnlineMessageType.ClanTradeWar:
       return [clan_name, ...who(caller), arena];
     case OnlineMessageType.ClanTradeWarInvite:

@@ -65,7 +65,7 @@ export abstract class Saleroom extends BasePanel {
   constructor(data?: unknown) {
     super(data);
     const { Auction } = lumo.RedPointType;
-    if (lumo.RedPoint.data[Auction]) notify(lumo.ToolBarCommand.HideRedPoint, Auction);
+    if (Auction in lumo.RedPoint.data) notify(lumo.ToolBarCommand.HideRedPoint, Auction);
     this.initApp('auction/AuctionViewSkin');
   }
 

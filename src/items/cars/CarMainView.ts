@@ -67,7 +67,7 @@ export class CarMainView extends BasePanel {
   constructor(data?: unknown) {
     super(data);
     const { Car } = lumo.RedPointType;
-    if (lumo.RedPoint.data[Car]) notify(lumo.ToolBarCommand.HideRedPoint, Car);
+    if (Car in lumo.RedPoint.data) notify(lumo.ToolBarCommand.HideRedPoint, Car);
     this.initApp('Car/CarAuctionSkin');
   }
 
@@ -167,6 +167,8 @@ export class CarMainView extends BasePanel {
 
     const { increase } = this;
     const send = (due: number): void => {
+      // The next car may have driven in behind the question.
+      if (this.sale?.start_time !== start_time) return lumo.MessageTip.AddMessageInfo(text('car.gone'));
       lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_PERSONAL_CASH, due, MoneyEvent.CarBidCost, () =>
         lumo.CarModule.GReqCarBidData(increase),
       );

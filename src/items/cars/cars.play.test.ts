@@ -59,6 +59,39 @@ test('whoever is outbid has the money back at the end', async () => {
   expect([lumo.RoleData.PersonalCash, heldCars(player)]).toEqual([money, []]);
 });
 
+test('a bid that is confirmed too late does not go to the next car', async () => {
+  const game = await play();
+  const { world } = game;
+  await game.open(lumo.CarCommand.CAR_OPEN);
+  const [view, sale] = [game.view(lumo.CarMainView), currentSale(world)];
+  await game.skip({ seconds: 21 });
+  bidOnCar(sale, world.rivals[0], priceAfter(sale, 0));
+  await game.until(() => view.HasPer.visible);
+  await game.tap(view.ToPrice);
+  await game.skip({ seconds: endOf(sale) - world.seconds + 10 });
+  await game.until(() => view.StageGroup.visible);
+  await game.skip({ seconds: 21 });
+  await game.confirm();
+  expect([game.toasts.at(-1), currentSale(world).bids]).toEqual([text('car.gone'), []]);
+});
+
+test.each([
+  ['Car', 'car_open'],
+  ['Auction', 'auction_silver'],
+] as const)('the dot of the entry "%s" goes out on a visit', async (dot, wayIn) => {
+  const game = await play();
+  const isLit = (): boolean => lumo.RedPointType[dot] in lumo.RedPoint.data;
+  await game.push('GResRedPointInfo', { red_point_type: lumo.RedPointType[dot], red_point_id: 0 });
+  expect(isLit()).toBe(true);
+  await game.open(wayIn);
+  expect(isLit()).toBe(false);
+});
+
+test('a reward tells what its car adds', async () => {
+  await play();
+  expect(lumo.IconHelper.getCarDesc(8)).toContain('+8%');
+});
+
 test('a lucky car that is no longer on auction opens nothing', async () => {
   const game = await play();
   lumo.CarModule.luckCarId = currentSale(game.world).car_id + 1;

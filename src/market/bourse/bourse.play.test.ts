@@ -1,14 +1,16 @@
 import { expect, test } from 'vitest';
+import { company, TOWN } from '../../../practice/company.ts';
 import type { Player } from '../../../practice/kit/index.ts';
 import { goPublic, listing } from '../../../practice/market/listing.ts';
 import { boughtToday, holdingOf, trader } from '../../../practice/market/orders.ts';
+import { figuresOf } from '../../../practice/shop/figures.ts';
 import { progress } from '../../../practice/task/progress.ts';
+import { followGuide } from '../../../tests/support/followGuide.ts';
 import { objectsIn } from '../../../tests/support/objectsIn.ts';
 import { play } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
-import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { lumo } from '../../lumo.ts';
-import { BourseTradeType } from './bourseTypes.ts';
+import { BourseTradeType, ListingStatus } from './bourseTypes.ts';
 import { plotDay, priceLabels } from './trading/dayLine.ts';
 
 type Game = Awaited<ReturnType<typeof play>>;
@@ -309,20 +311,30 @@ test('answers that come after the bourse has closed do no harm, and the next acc
   expect([ListingState, TradeNewRecordState]).toEqual([0, 0]);
 });
 
-test('the first visit is shown round the tabs, once', async () => {
-  const game = await atBourse((player) => (progress(player).guide = { index: 66001, step: 50 }));
-  const listen = async (): Promise<void> => {
-    await game.wait(1000);
-    for (let line = 0; line < 12 && lumo.GuidanceDialogue.isOpen; line++) {
-      await game.tap({ x: 375, y: 1100 });
-      await game.wait(600);
-    }
-  };
-  for (const page of [lumo.EquityMarketPrice, lumo.EquityMarketTitle]) {
-    await listen();
-    await game.tap(lumo.TaskGuide.m_pTaskArrow!.m_pCurrentNode as DisplayObject);
-    expect(game.shows(page)).toBe(true);
-  }
-  await listen();
-  expect(progress(game.player).guide).toEqual({ index: 67001, step: 102 });
+test('the guide leads from the city to the bourse and round its tabs, once', async () => {
+  const game = await play({
+    like: 'tycoon',
+    given: (player) => (progress(player).guide = { index: 64001, step: 351 }),
+  });
+  const seen = new Set<unknown>();
+  await followGuide(game, () => {
+    for (const page of [lumo.ManagementListed, lumo.EquityMarketPrice, lumo.EquityMarketTitle])
+      if (game.shows(page)) seen.add(page);
+    return progress(game.player).guide.index === 67001;
+  });
+  expect([seen.size, progress(game.player).guide.step]).toEqual([3, 102]);
+  await game.close();
+  await game.open(lumo.BourseCommand.BourseCenter, 0);
+  await game.wait(1000);
+  expect(lumo.GuidanceDialogue.isOpen).toBe(false);
+  await game.tap(text(TAB.holdings));
+});
+
+test("a listing's visitors count among the customers of a shop in the town", async () => {
+  const { player } = await play({ like: 'tycoon' });
+  const shop = { ...company(player).shops[0], map_type: TOWN };
+  const customers = (): number => figuresOf(player, shop).listed.total_population;
+  const before = customers();
+  Object.assign(listing(player), { status: ListingStatus.Listed, level: 1 });
+  expect(customers() - before).toBe(lumo.Config.BoursePriceLevel[1]!.DreamPopulation);
 });

@@ -76,7 +76,7 @@ export function reception(premises: Premises, level: number, skill: number) {
   return { base, bySize, byLevel, bySkill, total: base + bySize + byLevel + bySkill };
 }
 
-/** All who come, served or not. The hotel's and the bourse's guests are told apart and do not count here. */
+/** All who come, served or not. The hotel's and the bourse's guests are not among them: the server adds those. */
 export function customersOf(details: GResBuildingInfoDetails, byDecorations: number): number {
   const gains = [
     details.basic_population,

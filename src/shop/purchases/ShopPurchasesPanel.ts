@@ -149,7 +149,7 @@ export class ShopPurchasesPanel extends TickList<PurchaseRow> {
     if (!this.handle_data_list.length || isWaiting(lumo.ConfigProto.GReqShopPurchasePrice)) return;
     if (!shops.length) return MessageTip.AddMessageError2Tag(TEXT.chooseFirst);
     if (!calculateCost(shops, PurchaseRatio.PR_FOUR_QUARTER).cash) return MessageTip.AddMessageInfo2Tag(TEXT.full);
-    if (RedPoint.data[RedPointType.Purchase]) notify(ToolBarCommand.HideRedPoint, RedPointType.Purchase);
+    if (RedPointType.Purchase in RedPoint.data) notify(ToolBarCommand.HideRedPoint, RedPointType.Purchase);
     ShopData.GReqShopPurchasePrice(shops.map(({ building_id }) => building_id)).for(this, ({ shopPurchasePrices }) =>
       notify(ShopCommand.SHOP_CHOOSE_VIEW, [SLVCT_PURCHASE, shops, shopPurchasePrices]),
     );

@@ -137,17 +137,17 @@ test('a forced lead changes to the town, holds the map still, and lets it go aft
 });
 
 test("the bourse's tour goes from dialogue to tab, and its end is reported at any level", async () => {
-  const game = await awake({ given: (player) => (progress(player).guide = { index: 64001, step: 351 }) });
-  // Any popup with three tabs will do for the bourse.
-  lumo.UpManager.tabView('Bourse', ['A', 'B', 'C'], ['StaffCenter', 'StaffList', 'StaffHireList'], 1);
-  const view = game.view();
-  lumo.TaskGuidanceUtil.checkBourseGuide(view);
+  const game = await awake({
+    like: 'tycoon',
+    given: (player) => (progress(player).guide = { index: 64001, step: 351 }),
+  });
+  await followGuide(game, () => game.shows(lumo.ManagementListed));
   for (const tab of [0, 2]) {
     await game.wait();
     await hearOut(game);
     expect([pointedAt() === lumo.UpManager.getTabViewWithIndex(tab), arrow().isForeGuide()]).toEqual([true, true]);
     expect(game.obstacle(lumo.UpManager.getCloseBtn()!)).toMatch(/covered/);
-    lumo.TaskGuidanceUtil.doNextTalk(view, true, () => lumo.TaskGuide.ReqTaskUpdateGuidance());
+    await game.tap(pointedAt()!);
   }
   await game.wait();
   expect(progress(game.player).guide.index).toBe(64001);
