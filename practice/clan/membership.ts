@@ -2,7 +2,7 @@ import { corner, type Holder, named, share } from '../kit/index.ts';
 
 const RIVAL_CLANS = 6;
 const FIRST_CLAN = 9001;
-const [PRESIDENT, MEMBER] = [1, 5];
+const [PRESIDENT, MEMBER] = [1, 4];
 
 /** Which clan a company is in, 0 for none. The smaller its position, the higher it ranks there. */
 export const membership = corner('membership', () => ({ clan_id: 0, clan_name: '', clan_head: 0, position: 0 }));

@@ -3,7 +3,7 @@ import { daily, kindOf, MoneyEvent, MsgRule, on, pay, refuse, rivalsAct } from '
 import { awaitOutcome, back, backed, backingOf, settle, termsFor, termsOf } from '../social/backing.ts';
 import { callOut, OnlineMessageType } from '../social/calls.ts';
 import { who } from '../social/chat.ts';
-import { asFriend, circle, friendsOf, limitsOf, otherOf, tieOf } from '../social/friends.ts';
+import { asFriend, circle, friendsOf, isOnBlacklist, limitsOf, otherOf, tieOf } from '../social/friends.ts';
 
 /** A friend asks once a day. */
 const offers = daily('friends-offers', () => ({ from: [] as number[] }));
@@ -11,7 +11,7 @@ const offers = daily('friends-offers', () => ({ from: [] as number[] }));
 rivalsAct('friend-seeks-investor', 90, (_, player) => {
   if (circle(player).to_follow || backed(player).list.length >= limitsOf(player).FriendInvestment) return;
   const { from } = offers(player);
-  const isNew = (rid: number): boolean => !from.includes(rid) && !backingOf(player, rid);
+  const isNew = (rid: number): boolean => !from.includes(rid) && !backingOf(player, rid) && !isOnBlacklist(player, rid);
   const friend = friendsOf(player).find((one) => kindOf(one) === 'rival' && isNew(one.role.rid) && termsFor(one));
   if (!friend) return;
   const { Index, CompanyLevel } = termsFor(friend)!;

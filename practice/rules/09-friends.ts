@@ -158,9 +158,11 @@ on('GReqBlackFriendList', (_, player) => ({
 }));
 
 on('GReqAddBlackFriend', ({ rid }, player) => {
-  const others = friends.without(circle(player).blacklist, otherOf(player, rid));
+  const blocked = otherOf(player, rid);
+  const others = friends.without(circle(player).blacklist, blocked);
   if (others.length >= friends.friendSetting('Friend_BlackList_Num')) refuse(740773);
   circle(player).blacklist = [...others, rid];
+  friends.dropApplication(blocked, player);
   return {};
 });
 

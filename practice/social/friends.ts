@@ -145,6 +145,7 @@ rivalsAct('friend-applies', MINUTE, (rival, player) => {
 
 export function canInvite(player: Player, friend: Player): boolean {
   const tie = tieOf(player, friend);
+  if (isOnBlacklist(friend, player.role.rid)) return false;
   return !!tie && !tie.inviter && tie.until <= player.seconds && shopCount(friend) > 0;
 }
 
@@ -164,9 +165,12 @@ function setTie(a: Player, b: Player, change: Partial<Tie>): void {
   for (const [one, other] of bothWays(a, b)) Object.assign(tieOf(one, other) ?? {}, change);
 }
 
+const mayBeInvitedBy = (player: Player, rival: Player): boolean =>
+  canInvite(player, rival) && !isOnBlacklist(player, rival.role.rid);
+
 const rivalInvites = due('friend-invites', (player, { rid }: { rid: number }) => {
   const rival = otherOf(player, rid);
-  if (canInvite(player, rival)) invite(rival, player);
+  if (mayBeInvitedBy(player, rival)) invite(rival, player);
 });
 
 rivalsAct('friends-cooperate', 20, (_, player) => {
@@ -174,7 +178,7 @@ rivalsAct('friends-cooperate', 20, (_, player) => {
   const invited = rivals.filter((rival) => tieOf(player, rival)!.inviter === player.role.rid);
   for (const rival of invited) cooperate(player, rival);
   if (invited.length) tellListChanged(player);
-  const free = rivals.filter((rival) => canInvite(player, rival));
+  const free = rivals.filter((rival) => mayBeInvitedBy(player, rival));
   if (free.length && player.world.dice.chance(0.25)) invite(player.world.dice.pick(free), player);
 });
 

@@ -47,6 +47,10 @@ export class Language {
     return Number(LocalData.getData('LanguageType')) || lumo.SourceUtils.defaultLanguageType();
   }
 
+  static isEnglish(): boolean {
+    return Language.storedType() === ENGLISH;
+  }
+
   getLanguage(key: Key): string | undefined {
     return this.#texts[key];
   }
@@ -62,19 +66,19 @@ export class Language {
 
   /** From the English names where the game is English and the server has published any. */
   getRandomNameWithTypeNameId(type: number, id: number): string {
-    const english = Language.storedType() === ENGLISH ? this.#names.RandomNameEn : undefined;
+    const english = Language.isEnglish() ? this.#names.RandomNameEn : undefined;
     return (english ?? this.#names[Language.KEY_RANDOM_NAME_CN])?.get(`${type}_${id}`) ?? '';
   }
 
   loadLocalLan(): void {
-    const english = Language.storedType() === ENGLISH && resources.text('LanguageEn_txt');
+    const english = Language.isEnglish() && resources.text('LanguageEn_txt');
     this.#storeTexts(parse(english || resources.text('LanguageCn_txt')));
   }
 
   /** Fetches texts and names of the chosen language; calls back once both are in. */
   loadConfig(callback: () => void, target?: unknown): void {
     const load = ++this.#load;
-    const language = Language.storedType() === ENGLISH ? 'En' : 'Cn';
+    const language = Language.isEnglish() ? 'En' : 'Cn';
     let awaited = 2;
     const fetch = (file: string, store: (entries: ArchiveEntry[]) => void): void => {
       const query = `?action=game.h5Download&file=${file}&sid=${AppConfig.Server.id}`;

@@ -38,10 +38,10 @@ export class ChatItemRender extends ChatBubbleRow<ChatMessage> {
       return lumo.MessageTip.AddMessageInfo(text(TEXT.otherServer));
     }
     const rid = Number(id);
-    const entries = [
-      UIMenu.getMenuItem(UIMenuType.OtherRoleInfo, rid, level, gm),
-      UIMenu.getMenuItem(UIMenuType.SendEmail, rid, level, gm),
-    ];
+    const write = UIMenu.getMenuItem(UIMenuType.SendEmail, rid, level, gm);
+    // The game master without a company has no card, and cannot be visited, befriended or robbed.
+    if (!rid) return this.showMenu([write], event);
+    const entries = [UIMenu.getMenuItem(UIMenuType.OtherRoleInfo, rid, level, gm), write];
     if (gm !== 1 && lumo.DataUserOfficialInfo.checkCanForbid()) {
       entries.push(UIMenu.getMenuItem(UIMenuType.ForbidChat, rid, officialIds));
     }

@@ -3,10 +3,12 @@ import { give, itemCount, MoneyEvent, tally } from '../../../practice/kit/index.
 import {
   announce,
   conversations,
+  gameMaster,
   insignia,
   mute,
   Notice,
   postLine,
+  record,
   whisper,
   who,
 } from '../../../practice/social/chat.ts';
@@ -195,6 +197,10 @@ test('badges explain themselves, a stranger has no menu, and only an official ma
   await game.tap(lastRow(view).headIcon);
   expect([game.toasts.at(-1), lumo.UIMenuManager.Instance.isShow()]).toEqual([text(742056), false]);
 
+  await happen(game, () => record(game.world, Channel.World, 0, gameMaster(), 'hello'));
+  await game.tap(lastRow(view).headIcon);
+  expect(game.read(lumo.UIMenuManager.Instance.menuItem)).toBe(text(lumo.UIMenuType.SendEmail));
+
   for (const [post, target, told] of [
     [0, holder, 'refused.chatNoPost'],
     [1103, president, 'refused.chatNoPost'],
@@ -234,6 +240,27 @@ test('a name in a notice stays a name, and only sound links are followed', async
     for (const spy of [told, jumped]) spy.mockClear();
     lumo.ChatUtil.HandleItemClick(link);
     expect([...told.mock.calls, ...jumped.mock.calls], link).toEqual(calls);
+  }
+});
+
+test('links open the screens that they name, and the chat is there again afterwards', async () => {
+  const game = await play({ like: 'tycoon' });
+  await openChat(game);
+  const screens = {
+    [`15,${game.world.rivals[0].role.rid}`]: lumo.RoleCardInfo,
+    41: lumo.AuctionListView,
+    47: lumo.ShopPurchasesPanel,
+    52: lumo.FinanceCenterView,
+    53: lumo.BankRepay,
+    70: lumo.OpenBriefcasePanel,
+  };
+  for (const [link, screen] of Object.entries(screens)) {
+    lumo.ChatUtil.HandleItemClick(link);
+    await game.wait(600);
+    expect(game.shows(screen), link).toBe(true);
+    lumo.UpManager.history();
+    await game.wait(600);
+    expect(game.obstacle(game.view(lumo.ChatMain).BtnSend), link).toBeFalsy();
   }
 });
 

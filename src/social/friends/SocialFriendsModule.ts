@@ -1,5 +1,5 @@
 import type * as Wire from '../../../data/schema/messages.d.ts';
-import { notify } from '../../core/words.ts';
+import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { letGo } from '../../net/holds.ts';
@@ -17,7 +17,6 @@ const SAID = {
   cooperating: 740671,
   invested: 740610,
   investmentEnded: 740729,
-  given: 740750,
   rivalAdded: 740721,
   rivalsFull: 740722,
   rivalDeleted: 740723,
@@ -98,7 +97,7 @@ export class SocialFriendsModule {
 
   static GReqGiveFriends(item_id: number, expire_time: number, friend_id: Rid) {
     const answered = (): void => {
-      info(SAID.given);
+      lumo.MessageTip.AddMessageInfo(text('friends.given'));
       notify(lumo.SocialFriendsCommand.FRIEND_PRESENT_REFRESH);
     };
     const present = { item_id, expire_time, friend_id: Number(friend_id) };

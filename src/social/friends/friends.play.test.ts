@@ -4,7 +4,7 @@ import { inbox, incomeOf } from '../../../practice/kit/index.ts';
 import { groundOf, isShop } from '../../../practice/land/ground.ts';
 import { housesAround } from '../../../practice/land/surroundings.ts';
 import { whisper } from '../../../practice/social/chat.ts';
-import { befriend, circle, invite } from '../../../practice/social/friends.ts';
+import { apply, befriend, circle, invite } from '../../../practice/social/friends.ts';
 import { lootFrom, marked, raids } from '../../../practice/social/rivalry.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
@@ -134,6 +134,7 @@ test('a lost robbery takes nothing and still uses up the try', async () => {
     1,
     false,
   ]);
+  expect(lumo.PushNotify.IsStopPlayCoin).toBe(false);
 });
 
 test('an exhausted or poor rival, and a day without tries, send nothing', async () => {
@@ -227,6 +228,24 @@ test('the menu ends a friendship and blocks; the next account knows nothing of i
   expect([SocialData.BlackList, SocialData.FriendsList, SocialData.RivalList]).toEqual([[], [], []]);
 });
 
+test('who is blocked neither asks, invites nor seeks an investor', async () => {
+  const game = await play({
+    given(player, { rivals }) {
+      befriend(player, rivals[1]);
+      apply(rivals[2], player);
+    },
+  });
+  const blocked = game.world.rivals.slice(1, 3).map(({ role }) => role.rid);
+  for (const rid of blocked) lumo.SocialFriendsModule.GReqAddBlackFriend(rid);
+  await game.wait(300);
+  game.world.isLively = true;
+  for (let turn = 0; turn < 15; turn++) await game.skip({ seconds: 21 });
+  const { askedBy, ties } = circle(game.player);
+  expect(askedBy).not.toContain(blocked[1]);
+  expect(ties).toMatchObject([{ inviter: 0 }]);
+  expect(lumo.OnlineMessageModule.MessageList.map(({ push_id }) => push_id)).not.toContain(12);
+});
+
 test('the switch for news of friends is kept', async () => {
   const game = await play();
   lumo.SettingData.setFriendPushState(false);
@@ -248,4 +267,5 @@ test('a present leaves the bag, and the page shows all families again', async ()
   await game.tap(game.row(view.m_pListview, 0));
   await game.tap(view.AllowBtn);
   expect([view.selectType, view.box.items.find((one) => one.item_id === item_id)?.number]).toEqual([-1, number - 1]);
+  expect(game.toasts).toContain(text('friends.given'));
 });

@@ -15,7 +15,9 @@ import { SocialFriendsModule } from '../friends/SocialFriendsModule.ts';
 import { StakeKind, stakeOf } from './stakes.ts';
 
 const TEXT = { offer: 740603, warning: 740605, special: 740607, normal: 740608, limit: 740623, question: 740649 };
-const INDENT = '\u3000\u3000';
+
+/** Chinese paragraphs begin two characters in. */
+const indented = (words: string): string => (lumo.Language.isEnglish() ? words : `\u3000\u3000${words}`);
 
 export interface InvestmentOffer {
   rid: Rid;
@@ -62,8 +64,8 @@ export class FriendsInvestmentView extends BasePanel<InvestmentOffer> {
       return rich(key, markup(Utils.getRichGold()), gold, rate);
     };
     this.MsgLab.label.maxLines = 8;
-    this.MsgLab.text = INDENT + rich(TEXT.offer, link, terms.CompanyLevel, link, terms.TargetLevel);
-    this.AlertLab.text = INDENT + text(TEXT.warning, Utils.formatTime3(terms.RestoreTime));
+    this.MsgLab.text = indented(rich(TEXT.offer, link, terms.CompanyLevel, link, terms.TargetLevel));
+    this.AlertLab.text = indented(text(TEXT.warning, Utils.formatTime3(terms.RestoreTime)));
     this.VeryGoodBtnLab.text = choice(TEXT.special, StakeKind.Special);
     this.GoodBtnLab.text = choice(TEXT.normal, StakeKind.Normal);
 

@@ -72,17 +72,24 @@ export const SocialInvestInviteSkin = skin<SocialInvestInviteView>(({ Page, Card
   </Page>
 ));
 
-export const SocialInvestInfoItemSkin = skin<SocialInvestInfoItem>(({ PlayerRow, ProgressBar, Row, Icon, Heading }) => (
-  <PlayerRow
-    parts={{ head: 'RoleHead', name: 'CompanyName', detail: 'LvLabel' }}
-    below={<ProgressBar part="m_pProgressBar" skin={GreenBarSkin} minimum={10} slideDuration={0} left={0} right={0} />}
-  >
-    <Row gap={6} width={170} horizontalAlign="right">
-      <Icon source="FCommon_Cash_png" size={36} />
-      <Heading part="MoneyLabel" />
-    </Row>
-  </PlayerRow>
-));
+export const SocialInvestInfoItemSkin = skin<SocialInvestInfoItem>(
+  ({ PlayerRow, ProgressBar, Column, Row, Icon, Small, Heading }, { text }) => (
+    <PlayerRow
+      parts={{ head: 'RoleHead', name: 'CompanyName', detail: 'LvLabel' }}
+      below={
+        <ProgressBar part="m_pProgressBar" skin={GreenBarSkin} minimum={10} slideDuration={0} left={0} right={0} />
+      }
+    >
+      <Column gap={2} width={170}>
+        <Small text={text('friends.worth')} textAlign="right" fit="auto" />
+        <Row gap={6} horizontalAlign="right">
+          <Icon source="FCommon_Cash_png" size={36} />
+          <Heading part="MoneyLabel" />
+        </Row>
+      </Column>
+    </PlayerRow>
+  ),
+);
 
 export const SocialInvestDividentSkin = skin<SocialInvestDividentView>(({ Page, ListBox }, { text }) => (
   <Page>

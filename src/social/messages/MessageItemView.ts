@@ -36,7 +36,7 @@ export class MessageItemView extends ListItemRenderer<OnlineMessage> {
     const record = (this.msg_data = lumo.OnlineMessageUtil.describe(message));
     this.imgKind.source = record ? `FMessages_Kind${message.push_id}_png` : 'FMessages_Bell_png';
     this.TipName.text = record?.tip_name ?? '';
-    this.TimeLab.text = lumo.Utils.dateFormat('hh:mm:ss', message.time * 1000);
+    this.TimeLab.text = lumo.Utils.dateFormat('hh:mm:ss', message.time);
     this.MessageLab.text = record?.message_lab ?? '';
     this.MessageLab.visible = Boolean(record?.message_lab);
     this.GoBtn.text = record?.btn_text ?? '';

@@ -34,6 +34,14 @@ test('calls light the button, and each goes by itself when it is dealt with', as
   expect(isLit()).toBe(false);
 });
 
+test('a call shows the time of its arrival', async () => {
+  const game = await play({ at: new Date(2026, 1, 17, 9, 30).getTime() });
+  await game.push('GResPushingListen', { push_id: Kind.Trade });
+  await game.skip({ minutes: 20 });
+  await game.open(lumo.OnlineMessageCommand.MAIN);
+  expect(game.read()).toMatch(/09:30:\d\d/);
+});
+
 test('every call of the practice world reads well, and a member is not recruited', async () => {
   const game = await play({ language: 'En' });
   const kinds = Object.values(Kind).filter((kind) => kind !== Kind.Friends && kind !== Kind.BlackMarketHelp);
