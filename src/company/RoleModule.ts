@@ -41,6 +41,7 @@ const VISITORS_PER_PAGE = 10;
 /** The finer editions of a car are numbered in steps of this above it. */
 const CAR_EDITION_STEP = 50;
 const FRAME_WORN = 1;
+const FRAME_FOR_GOOD = -1;
 
 /** A stack of the bag. */
 interface Stack {
@@ -436,6 +437,12 @@ export class RoleModule {
     return this.headWindow.find(({ itemID }) => itemID === item)?.unlock;
   }
 
+  /** One whose time has run out is locked again, whatever the last list said. */
+  static ownsHeadWindow(id: number): boolean {
+    const entry = this.headWindow.find(({ hanger_id }) => hanger_id === id);
+    return !!entry?.unlock && (entry.expiryTime === FRAME_FOR_GOOD || entry.expiryTime > lumo.Utils.getServerTime());
+  }
+
   static getHangerID(item: number): number {
     return Number(lumo.Config.RoleHeadWindows[item]?.Id ?? 0);
   }
@@ -449,8 +456,7 @@ export class RoleModule {
     };
     const use = (): void => void request(lumo.ConfigProto.PRO_REQ_USEITEM, fields, { ifBusy: 'ignore', answered });
     // The list knows a window by its first item only, and this may be another of them.
-    const hanger = this.getHangerID(item_id);
-    if (!this.headWindow.some(({ hanger_id, unlock }) => unlock && hanger_id === hanger)) return use();
+    if (!this.ownsHeadWindow(this.getHangerID(item_id))) return use();
     lumo.UpManager.dialog2(
       rich(TEXT.frameOwned, itemName(item_id)),
       (agreed) => agreed && use(),

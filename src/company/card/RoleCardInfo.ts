@@ -67,6 +67,7 @@ export class RoleCardInfo extends BasePanel<number> {
   declare btnVisit: ComButton;
 
   private card: RoleCard | null = null;
+  private askedFor = 0;
 
   constructor(rid: number) {
     super(rid);
@@ -95,15 +96,15 @@ export class RoleCardInfo extends BasePanel<number> {
 
   /** The view is used again when another card is opened from a screen above it. */
   override onrefresh(): void {
-    if (this.card && Number(this.card.rid) !== this.viewData) this.load();
+    if (this.askedFor !== this.viewData) this.load();
   }
 
   private load(): void {
     this.show(null);
-    const fields = { rid: this.viewData };
-    request(lumo.ConfigProto.PRO_REQ_ROLE_CARDINFO, fields, { ifBusy: 'queue', answered() {} }).for(this, {
-      answered: ({ role_card }) => this.show(role_card),
-      failed: () => closeWindow(this),
+    const rid = (this.askedFor = this.viewData);
+    request(lumo.ConfigProto.PRO_REQ_ROLE_CARDINFO, { rid }, { ifBusy: 'queue', answered() {} }).for(this, {
+      answered: ({ role_card }) => rid === this.askedFor && this.show(role_card),
+      failed: () => rid === this.askedFor && closeWindow(this),
     });
   }
 

@@ -42,6 +42,16 @@ test('an open card turns to the next company, and tells of a visit made', async 
   expect([btnVisit.text, btnVisit.gray]).toEqual([text(731408), true]);
 });
 
+test('a card that turns to the next company before its answer has come shows that one', async () => {
+  const game = await play();
+  game.hold('GReqScanRole');
+  await game.open(lumo.RoleCommand.ROLE_CARDINFO, RIVAL + 1);
+  await game.open(lumo.RoleCommand.ROLE_CARDINFO, RIVAL);
+  await game.release('GReqScanRole');
+  await game.wait(200);
+  expect(game.view(lumo.RoleCardInfo).lblNick.text).toBe(game.world.playerOf(RIVAL)!.role.nick);
+});
+
 test('the rival button lights up only on the answer, and a refused request for friendship can be made again', async () => {
   const game = await play();
   const { SocialData } = lumo;

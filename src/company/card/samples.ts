@@ -1,3 +1,4 @@
+import { carport, parkCar } from '../../../practice/cars/carport.ts';
 import { membership } from '../../../practice/clan/membership.ts';
 import { frames, unlockFrame } from '../../../practice/role/frames.ts';
 import { privilege } from '../../../practice/role/privilege.ts';
@@ -13,6 +14,8 @@ export const samples: Samples = {
     arrange(player, world) {
       const rival = world.playerOf(FIRST_RIVAL)!;
       rival.role.company_level = 30;
+      carport(rival).level = 3;
+      for (const car of [3, 6]) parkCar(rival, car);
       frames(rival).worn = unlockFrame(rival, 9501);
       Object.assign(privilege(rival), { card: 9045, until: player.seconds + 3000 });
     },

@@ -18,7 +18,7 @@ export const DevelopmentCompositeSkin = skin<DevelopmentCompositePanel>(
   ) => (
     <Page gap={10}>
       <Group height={178}>
-        <CardStrip part="cards" rowClass={CompositeItem} width={626} height={178} horizontalCenter={0} />
+        <CardStrip part="cards" rowClass={CompositeItem} width={626} height={178} arrowLift={22} horizontalCenter={0} />
       </Group>
 
       <Group height={456}>

@@ -20,12 +20,7 @@ const TEXT = {
   descriptions: 107500,
   noItem: 118511,
 };
-const PERMANENT = -1;
 const DAY = 86_400;
-
-/** One whose time has run out is locked again, whatever the last list said. */
-const isOwned = ({ unlock, expiryTime }: HeadWindow): boolean =>
-  unlock && (expiryTime === PERMANENT || expiryTime > lumo.Utils.getServerTime());
 
 export class RoleHeadWindowItem extends ListItemRenderer<HeadWindow> {
   declare head: RoleHead;
@@ -50,7 +45,7 @@ export class RoleHeadWindowItem extends ListItemRenderer<HeadWindow> {
     const entry = this.data;
     if (!entry) return;
     const { RoleData: role, Utils } = lumo;
-    const owned = isOwned(entry);
+    const owned = lumo.RoleModule.ownsHeadWindow(entry.hanger_id);
     this.head.setHeadId(role.Head, Number(role.RoleID), role.Head_img.length, entry.hanger_id);
     this.lblName.text = text(TEXT.names + entry.hanger_id);
     this.lblDescription.text = text(TEXT.descriptions + entry.hanger_id);
@@ -67,7 +62,7 @@ export class RoleHeadWindowItem extends ListItemRenderer<HeadWindow> {
   private use(): void {
     if (!this.data) return;
     const { hanger_id } = this.data;
-    if (isOwned(this.data)) return void lumo.RoleModule.GReqUseHanger(hanger_id);
+    if (lumo.RoleModule.ownsHeadWindow(hanger_id)) return void lumo.RoleModule.GReqUseHanger(hanger_id);
     const items = Object.values(Config.RoleHeadWindows).flatMap(({ Id, ItemId }) => (Id === hanger_id ? ItemId : []));
     if (!useFromBag(items, true)) lumo.MessageTip.AddMessageInfo(rich(TEXT.noItem, text(TEXT.names + hanger_id)));
   }

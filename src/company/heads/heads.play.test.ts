@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { give, MoneyEvent } from '../../../practice/kit/index.ts';
 import { frames, wornFrame } from '../../../practice/role/frames.ts';
 import { play } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
@@ -20,6 +21,13 @@ test('a frame is unlocked with its item and worn at once, until its time is up',
   await game.wait(100);
   await game.skip({ seconds: 4 });
   expect([row(0).lblTime.text, row(0).btnUse.visible]).toEqual([text(107009), true]);
+
+  // Nobody is asked whether he wants it twice, now that it has gone.
+  give(game.player, { item: [{ id: 9501, num: 1 }] }, MoneyEvent.UseItem);
+  await game.wait(100);
+  await game.tap(row(0).btnUse);
+  await game.tap(game.view(lumo.ItemUsePanel).m_btnUse);
+  expect(row(0).markWorn.visible).toBe(true);
 });
 
 test('the first change of head is free, and the second costs gold', async () => {

@@ -1,5 +1,6 @@
 import { Config } from '../../core/tables/Config.ts';
 import { notify, text } from '../../core/words.ts';
+import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { SurveyedShop } from '../../net/messages.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
@@ -25,6 +26,7 @@ export class RoleCardShopSurvey extends BasePanel<number | undefined> {
   declare companies: SelectTag;
   declare btnSort: ComButton;
   declare btnSurvey: ComButton;
+  declare lblHint: Label;
   declare shops: ListBox<SurveyRow>;
 
   private choices!: UIOrganizeHelper;
@@ -120,6 +122,7 @@ export class RoleCardShopSurvey extends BasePanel<number | undefined> {
   private showShops(): void {
     const rid = this.selected;
     const known = ShopSurvey.ShopSurveyList[rid];
+    this.lblHint.text = text(rid ? 'shopSurvey.hint' : 'shopSurvey.begin');
     if (!known) {
       this.shops.empty = text(TEXT.noSurvey);
       this.shops.items = rid ? null : [];

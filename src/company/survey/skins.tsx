@@ -15,7 +15,7 @@ export const Role_RoleCardShopSurvey = skin<RoleCardShopSurvey>(
         <ListBox part="shops" rowClass={RoleCardShopSurveyItem} emptyPicture="FVisits_Detective_png" />
         <Row>
           <Icon source="FVisits_Detective_png" size={76} />
-          <Body text={text('shopSurvey.hint')} textColor={colours.soft} grow />
+          <Body part="lblHint" textColor={colours.soft} grow />
           <ComButton part="btnSurvey" currentState="Yellow" text={text(712151)} />
         </Row>
       </Page>

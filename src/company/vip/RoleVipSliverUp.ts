@@ -21,6 +21,8 @@ export class RoleVipSliverUp extends BasePanel {
 
   private lastAmount = Infinity;
   private isShort = false;
+  /** The silver that the slider's ends were worked out from. */
+  private offeredFrom = 0;
 
   constructor() {
     super();
@@ -37,7 +39,8 @@ export class RoleVipSliverUp extends BasePanel {
     this.slider.sliderCanUseStep(true);
     this.slider.addChangeCallBack(() => this.showAmount());
     this.tap(this.btnSure, this.confirm);
-    this.followSilver();
+    // The new balance comes after the answer.
+    this.hear(lumo.MenuCommand.UPDATEINFO, () => this.offeredFrom !== lumo.RoleData.Silver && this.offer());
     this.onrefresh();
   }
 
@@ -50,6 +53,7 @@ export class RoleVipSliverUp extends BasePanel {
     const { least, most, isShort } = VipModel.silverRange();
     const [silver, points] = VipModel.rateOf('Silver_VIP');
     this.isShort = isShort;
+    this.offeredFrom = lumo.RoleData.Silver;
     this.slider.setStepValue(Math.ceil(silver / points));
     this.slider.initSlider(least, most, Math.max(least, Math.min(most, this.lastAmount)));
     this.slider.setGray(isShort);
@@ -77,15 +81,6 @@ export class RoleVipSliverUp extends BasePanel {
       this.lastAmount = amount;
       this.standing.show(true);
       this.offer();
-    });
-  }
-
-  /** The new balance comes after the answer. */
-  private followSilver(): void {
-    let known = lumo.RoleData.Silver;
-    this.every(250, () => {
-      if (known !== lumo.RoleData.Silver) this.offer();
-      known = lumo.RoleData.Silver;
     });
   }
 }

@@ -21,8 +21,8 @@ export class CardStrip<T = unknown> extends Component {
     super();
     this.takeUsualSkin();
     this.scroller.on(Scroller.CHANGE, this.showArrows, this);
-    this.leftArrow.on(TouchEvent.TAP, () => this.scrollTo(this.scroller.scrollX - this.width));
-    this.rightArrow.on(TouchEvent.TAP, () => this.scrollTo(this.scroller.scrollX + this.width));
+    this.leftArrow.on(TouchEvent.TAP, () => this.turnPage(-1));
+    this.rightArrow.on(TouchEvent.TAP, () => this.turnPage(1));
   }
 
   protected override usualSkin(): AnySkin {
@@ -35,6 +35,11 @@ export class CardStrip<T = unknown> extends Component {
 
   set cardSpacing(gap: number) {
     this.list.gap = gap;
+  }
+
+  /** Lifts the arrows above the middle, where they would cover the cards' names. */
+  set arrowLift(lift: number) {
+    this.leftArrow.verticalCenter = this.rightArrow.verticalCenter = -lift;
   }
 
   /** The strip stays scrolled to where it is. */
@@ -52,6 +57,13 @@ export class CardStrip<T = unknown> extends Component {
   scrollToItem(index: number): void {
     this.validateNow();
     this.scrollTo(this.list.startOf(index));
+  }
+
+  /** By whole cards, so that none is left cut at the edge. */
+  private turnPage(direction: 1 | -1): void {
+    const pitch = this.list.startOf(1) || this.width;
+    const page = Math.max(1, Math.floor((this.width + this.list.gap) / pitch));
+    this.scrollTo((Math.round(this.scroller.scrollX / pitch) + direction * page) * pitch);
   }
 
   private scrollTo(x: number): void {
