@@ -124,7 +124,8 @@ export class SamplesInPage {
     for (let left = milliseconds; left > 0; left -= 50) {
       if (this.time) this.time.advance(Math.min(50, left));
       else await pause(Math.min(50, left));
-      await Promise.resolve();
+      // A push is counted as an answer, so the real one may still be on its way: the socket always gets a turn.
+      await pause();
       const end = performance.now() + PATIENCE.answer;
       while (resources['loads'] > 0 || (this.owed > 0 && performance.now() < end)) await pause(4);
       this.owed = 0;

@@ -10,7 +10,12 @@ function bidding(_: Player, world: World): void {
   for (const rival of world.rivals.slice(0, 5)) bidOnCar(sale, rival, priceAfter(sale, carRow(6).AddPersonalCash));
 }
 
-const auction = (game: Visitor) => game.open(lumo.CarCommand.CAR_OPEN);
+/** The screen opens only on the server's answer. */
+async function auction(game: Visitor): Promise<void> {
+  await game.open(lumo.CarCommand.CAR_OPEN);
+  for (let n = 0; n < 100 && !game.find('CarMainView'); n++) await game.wait(50);
+}
+
 const garage = (game: Visitor) => game.open(lumo.RoleCommand.ROLE_CARINFO);
 
 async function record(game: Visitor): Promise<void> {
