@@ -64,10 +64,16 @@ const pageArrow = (turn: 1 | -1) =>
 const badge = (colour: string, drawing: string) =>
   picture(36, 36, () => circle(18, 18, 18, white) + circle(18, 18, 15.5, colour) + drawing);
 
+/** Stretched over the cells of the building in hand. */
+const ground = (colour: string) =>
+  picture(64, 64, () => rect(0, 0, 64, 64, white, 14) + rect(4, 4, 56, 56, colour, 10), { grid: [16, 16, 32, 32] });
+
 export const editor = pictures(
   'FSceneOper',
   {
     FSceneOper_Chunk_png: chunk,
+    FSceneOper_GroundFree_png: ground('#1fae62'),
+    FSceneOper_GroundTaken_png: ground('#e5233d'),
     FSceneOper_Plate_png: field(shade(palette.edge, 0.72), 22, { border: palette.head }),
     FSceneOper_Tip_png: field('#fff8e1', 18, { border: palette.yellow }),
     FSceneOper_Dock_png: picture(

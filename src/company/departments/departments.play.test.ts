@@ -73,6 +73,20 @@ test('the player seats an idle member, headhunts the next post and raises the de
   expect(cash - lumo.RoleData.Cash).toBe(departmentLevel(Administration, 4)!.UpgradeCash);
 });
 
+test('a link to a department is followed when the tab has been looked at before, and a choice is kept', async () => {
+  const game = await play();
+  const shown = () => game.view(lumo.CompanyDepartmentPanel).lblName.text;
+  await game.open(lumo.CompanyCommand.COMPANY, { select: Personnel - 1 });
+  await game.open(lumo.CompanyCommand.COMPANY, { select: Finance - 1 });
+  expect(shown()).toBe(lumo.DepartmentData.getDepartmentName(Finance));
+
+  const panel = game.view(lumo.CompanyDepartmentPanel);
+  await game.tap(game.row(panel.departments.list, Relations - 1));
+  await game.tap(panel.btnUpgrade);
+  await game.close();
+  expect(shown()).toBe(lumo.DepartmentData.getDepartmentName(Relations));
+});
+
 test('a refused upgrade changes nothing, and the button works again, once for a double tap', async () => {
   const game = await play();
   const view = await openUpgrade(game, Personnel);

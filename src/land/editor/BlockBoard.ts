@@ -10,6 +10,7 @@ import type { CreateBuildings } from '../../map/buildings/CreateBuildings.ts';
 import type { TileVertex } from '../../map/ground/TileVertex.ts';
 import { BuildingType, CCDragEvent } from '../../ui/sharedEnums.ts';
 import { CELLS } from './grid.ts';
+import { GroundMark } from './GroundMark.ts';
 import { SceneOperInfo } from './SceneOperInfo.ts';
 
 /** One block large, or a whole plot: the scale of map and sprites, that of the grid, and how far down the view rests. */
@@ -24,7 +25,8 @@ const ANDROID_SHIFT = -9;
 const CHUNK = { width: 556, height: 312, left: 11, top: 5 };
 /** So far beside the picture a building still follows the finger. */
 const REACH = { x: 80, y: 100 };
-const RED_TINT = [1, 0, 0, 0, 100 / 255, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0];
+/** Green and blue are taken down as well: a pale or a warm wall has no more red to gain. */
+const RED_TINT = [1, 0, 0, 0, 100 / 255, 0, 0.42, 0, 0, 0, 0, 0, 0.42, 0, 0, 0, 0, 0, 1, 0];
 const SORT_BASE = 4096;
 /** Where the search for the first environment item begins. */
 const FIRST_ITEM = { col: 11, row: 0 };
@@ -56,6 +58,7 @@ export class BlockBoard extends Container {
   onMove: (sprite: CreateBuildings) => void = () => {};
 
   private readonly chunk = this.addChild(new Image('FSceneOper_Chunk_png'));
+  private readonly mark = this.addChild(new GroundMark());
   private readonly sprites = this.addChild(new Container());
   private readonly cells = new lumo.MapBlockPos(
     SceneOperInfo.CHUNKTILE_WIDTH_BLOK,
@@ -112,6 +115,7 @@ export class BlockBoard extends Container {
     this.cells.Scale = view.grid;
     this.plotMiddle = { x: (middle.x - corner.realX) * view.zoom, y: (middle.y - corner.realY) * view.zoom };
     for (const sprite of this.everything) this.setBuildPostion(sprite);
+    this.mark.lieBelow(this.m_pCreateBuilds);
   }
 
   private get tileStart(): Point {
@@ -208,6 +212,7 @@ export class BlockBoard extends Container {
   discard(): void {
     if (this.m_pCreateBuilds) dispose(this.m_pCreateBuilds);
     this.m_pCreateBuilds = null;
+    this.mark.lieBelow(null);
   }
 
   /** Takes the last waiting items back; without a number, all of them. */
@@ -228,6 +233,7 @@ export class BlockBoard extends Container {
         SceneOperInfo.setBit(createBuildType, chunkGid!.col, chunkGid!.row, sizeWidth, sizeHeight);
     }
     this.RefreshBuildingsSort();
+    this.mark.lieBelow(lifted ?? this.m_pCreateBuilds);
     if (lifted) this.sprites.setChildIndex(lifted, this.sprites.numChildren - 1);
   }
 
@@ -267,28 +273,26 @@ export class BlockBoard extends Container {
   }
 
   private follow(sprite: CreateBuildings, fingerX: number, fingerY: number): void {
-    const { grip, chunk } = this;
+    const { grip } = this;
     if (!grip) return;
     // The finger's way is measured on the stage, and the board may be smaller.
     const [x, y] = [grip.x + (fingerX - grip.x) / this.scaleX, grip.y + (fingerY - grip.y) / this.scaleY];
+    judge(sprite, this.moveTo(sprite, x, y));
+    this.mark.lieBelow(sprite);
+  }
+
+  /** Snaps to the cell at that point, as far as there is one. Whether the building may stand there. */
+  private moveTo(sprite: CreateBuildings, x: number, y: number): boolean {
+    const { chunk } = this;
     const reach = new Rect(chunk.x - REACH.x, chunk.y - REACH.y, chunk.width + 2 * REACH.x, chunk.height + 2 * REACH.y);
-    if (!reach.contains(x, y)) {
-      judge(sprite, false);
-      return;
-    }
+    if (!reach.contains(x, y)) return false;
     sprite.setPostion(x, y);
     const cell = this.cells.getGidFromPos(sprite, this.tileStart);
-    if (cell.col < 0 || cell.row < 0) {
-      judge(sprite, false);
-      return;
-    }
+    if (cell.col < 0 || cell.row < 0) return false;
     sprite.chunkGid = cell;
     this.remember(cell);
     this.setBuildPostion(sprite, false);
-    judge(
-      sprite,
-      SceneOperInfo.checkFitSetting(sprite.createBuildType, cell.col, cell.row, sprite.sizeWidth, sprite.sizeHeight),
-    );
+    return SceneOperInfo.checkFitSetting(sprite.createBuildType, cell.col, cell.row, sprite.sizeWidth, sprite.sizeHeight);
   }
 
   private drop(sprite: CreateBuildings): void {

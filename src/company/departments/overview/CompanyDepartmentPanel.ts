@@ -66,7 +66,6 @@ export class CompanyDepartmentPanel extends BasePanel<{ select?: number } | unde
 
   override onCreate(): void {
     super.onCreate();
-    this.type = departmentTypes[this.viewData?.select ?? 0] ?? DepartmentType.Personnel;
     this.departments.onItemTap(({ id }) => this.pick(Number(id)));
     this.featureButtons.forEach((button, index) => this.tap(button, () => featuresOf[this.type][index]()));
     this.tap(this.btnUpgrade, () => notify(lumo.DepartmentCommand.DEPARTMENT_UPGRADE, this.type));
@@ -74,6 +73,8 @@ export class CompanyDepartmentPanel extends BasePanel<{ select?: number } | unde
   }
 
   override onrefresh(): void {
+    // A link on another tab may have named a department since this page was made.
+    this.type = departmentTypes[this.viewData?.select ?? this.type - 1] ?? DepartmentType.Personnel;
     this.showDepartments();
     this.showDetails();
     const { UpManager } = lumo;

@@ -29,7 +29,6 @@ export class DepartmentUpgradePanel extends BasePanel<number> {
     super.onCreate();
     lumo.TaskGuide.hideArrow();
     lumo.UpManager.hideTagTips(POSTS_PAGE, POSTS_TAB);
-    this.imgDepartment.source = lumo.IconHelper.getDepartmentIcon(this.viewData);
     this.pages.pageRender = DepartmentUpgradeJobPanel;
     this.pages.addChangeListener(this.showPager, this);
     this.tap(this.btnLeft, () => this.pages.switchPage(this.pages.nowPage - 1), { spring: true });
@@ -45,8 +44,9 @@ export class DepartmentUpgradePanel extends BasePanel<number> {
       staff_list: lumo.StaffData.getDepartmentStaff(type),
       cur_need_position: DepartmentData.getVacantPosts(type),
     };
+    this.imgDepartment.source = lumo.IconHelper.getDepartmentIcon(type);
     const last = pageOf(posts.departmentInfo.level);
-    const shown = this.pages.nowPage < 0 ? last : this.pages.nowPage;
+    const shown = this.pages.nowPage < 0 ? last : Math.min(last, this.pages.nowPage);
     const neglected = DepartmentData.getNeglectedPost(type);
     this.pages.setDataPrivider(posts, neglected ? pageOf(neglected) : shown, last + 1);
     this.showPager();
