@@ -15,7 +15,6 @@ const STEP = { applied: 1, audited: 2, failed: 3, askedAgain: 4, passed: 5 };
 const SEATS = [2071, 2072];
 /** In hundredths, for each level of the company. */
 const ISSUE_PRICE = 200;
-const INDUSTRY_OF_PLATE: Record<number, number> = { 1: 2, 2: 1, 3: 4, 4: 3 };
 
 // ── Going public ──
 
@@ -79,9 +78,7 @@ on('GReqBourseLevelUp', (_, player) => {
 
 addsSales(Source.SAT_BOURSE_COMPANY, (player) => (isListed(player) ? levelOf(player).CompanyAddition : 0));
 addsSales(Source.SAT_BOURSE_PLATESHOP, (player, shop) =>
-  isListed(player) && INDUSTRY_OF_PLATE[listing(player).plate] === premisesOf(shop).type.IndustryId
-    ? levelOf(player).BoardAddition
-    : 0,
+  isListed(player) && listing(player).plate === premisesOf(shop).type.IndustryId ? levelOf(player).BoardAddition : 0,
 );
 addsCustomers('bourse_add_population', (player, { map_type }) =>
   map_type === TOWN && isListed(player) ? levelOf(player).DreamPopulation : 0,

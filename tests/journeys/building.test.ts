@@ -53,7 +53,8 @@ journey('a block is bought, a bakery dragged into place on it, and the ground ar
 
   await tapBlock();
   await player.tap('BlockInfo.BtnBuild');
-  await player.tap('BlockLayout.shelf.list.0');
+  await player.tap('BlockLayout.tabIndustry.1');
+  await player.tap('BlockLayout.shelf.list.10');
   await player.frames(5);
   if (await page.evaluate(() => lumoTest!.rect('UIDialog'))) await player.tap('UIDialog.btnOk');
   await expect.poll(placed).toMatchObject({ isDrawn: true });

@@ -17,8 +17,7 @@ const posts = (department_id: number) => (game: Visitor) =>
 const fill = (type: number, slot: number) => (game: Visitor) =>
   game.open(lumo.DepartmentCommand.DEPARTMENT_STAFF, departmentPost(type, slot));
 const info = (type: number) => (game: Visitor) => game.open(lumo.DepartmentCommand.DEPARTMENT_INFO, type);
-const companyTab = (type: number) => () =>
-  lumo.UpManager.tabOneView(text(601000), text(400267), 'CompanyDepartmentPanel', { select: type - 1 });
+const companyTab = (type: number) => (game: Visitor) => game.open(lumo.CompanyCommand.COMPANY, { select: type - 1 });
 
 const atTheTop = (player: Player) => staffDepartment(player, Personnel, TOP, TOP - 1);
 

@@ -26,7 +26,7 @@ const CHUNK = { width: 556, height: 312, left: 11, top: 5 };
 /** So far beside the picture a building still follows the finger. */
 const REACH = { x: 80, y: 100 };
 /** Green and blue are taken down as well: a pale or a warm wall has no more red to gain. */
-const RED_TINT = [1, 0, 0, 0, 100 / 255, 0, 0.42, 0, 0, 0, 0, 0, 0.42, 0, 0, 0, 0, 0, 1, 0];
+const RED_TINT = [0.62, 0, 0, 0, 100 / 255, 0, 0.42, 0, 0, 0, 0, 0, 0.42, 0, 0, 0, 0, 0, 1, 0];
 const SORT_BASE = 4096;
 /** Where the search for the first environment item begins. */
 const FIRST_ITEM = { col: 11, row: 0 };
@@ -110,16 +110,24 @@ export class BlockBoard extends Container {
     const onStage = map.localToGlobal(onMap.x, onMap.y);
     const { x, y } = this.parent!.globalToLocal(onStage.x, onStage.y);
     Object.assign(this, { x, y, scaleX: fit, scaleY: fit });
-    const [width, height] = [CHUNK.width * view.grid, CHUNK.height * view.grid];
-    Object.assign(this.chunk, { width, height, x: -width / 2, y: -height / 2 });
     this.cells.Scale = view.grid;
     this.plotMiddle = { x: (middle.x - corner.realX) * view.zoom, y: (middle.y - corner.realY) * view.zoom };
+    this.layGrid();
     for (const sprite of this.everything) this.setBuildPostion(sprite);
     this.mark.lieBelow(this.m_pCreateBuilds);
   }
 
+  /** Over all the ground that is built on: from the block's left corner to as far beyond the middle. */
+  private layGrid(): void {
+    const { x, y } = this.plotMiddle;
+    const scale = this.view.grid + (2 * Math.abs(x)) / CHUNK.width;
+    const [width, height] = [CHUNK.width * scale, CHUNK.height * scale];
+    Object.assign(this.chunk, { width, height, x: x - width / 2, y: y - height / 2 });
+  }
+
   private get tileStart(): Point {
-    return { x: this.chunk.x + CHUNK.left * this.view.grid, y: this.chunk.y + CHUNK.top * this.view.grid };
+    const { grid } = this.view;
+    return { x: (CHUNK.left - CHUNK.width / 2) * grid, y: (CHUNK.top - CHUNK.height / 2) * grid };
   }
 
   private setBuildPostion(sprite: CreateBuildings, rescale = true): void {
@@ -292,7 +300,13 @@ export class BlockBoard extends Container {
     sprite.chunkGid = cell;
     this.remember(cell);
     this.setBuildPostion(sprite, false);
-    return SceneOperInfo.checkFitSetting(sprite.createBuildType, cell.col, cell.row, sprite.sizeWidth, sprite.sizeHeight);
+    return SceneOperInfo.checkFitSetting(
+      sprite.createBuildType,
+      cell.col,
+      cell.row,
+      sprite.sizeWidth,
+      sprite.sizeHeight,
+    );
   }
 
   private drop(sprite: CreateBuildings): void {

@@ -328,7 +328,8 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
     this.m_pCreateBuildType = kind;
     this.m_pBuildMoneyType = money;
     this.lblGuide.text = text(hint);
-    this.tabIndustry.visible = isShops;
+    // The shop that is enlarged stands first, so the pages are no longer those of the industries.
+    this.tabIndustry.visible = isShops && !shopData;
     this.grpEnvironment.visible = this.m_pBuildShopType > 0;
     this.imgRemove.visible = kind === BuildingType.Official && decorator.hasItems;
     if (this.m_pisSpecialBuilded) decorator.showTab(kind);

@@ -137,6 +137,18 @@ test('a swipe turns one page and chooses nothing, and the editor opens on that p
   expect((await edit(game)).shelf.page).toBe(2);
 });
 
+test('each industry tab shows the shops of the industry that it names', async () => {
+  const game = await inTown((player) => emptyBlock(player, SITE));
+  const { tabIndustry, shelf } = await edit(game);
+  for (const page of [0, 1, 2, 3]) {
+    const tab = tabIndustry.rowAt(page)!;
+    await game.tap(tab);
+    const offers = shelf.offers.slice(10 * shelf.page, 10 * shelf.page + 10);
+    const industries = offers.map(({ type }) => text(500290 + lumo.Config.BuildingShop[type]!.IndustryId));
+    expect(new Set(industries)).toEqual(new Set([tabIndustry.selectedItem]));
+  }
+});
+
 test('a park needs its drawing, and uses it up', async () => {
   const game = await inTown((player) => emptyBlock(player, SITE));
   const editor = await edit(game);

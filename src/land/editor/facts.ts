@@ -56,7 +56,7 @@ const TEXT = {
 } as const;
 
 export const NOTE_COLOUR = { red: 0xff0000, green: 0x00ff00 };
-const INK = { white: '#FFFFFF', red: '#FF0000', itemRed: '#FE0000', cardRed: '#FF1C1C', gain: '#209D0F' };
+const INK = { white: '#FFFFFF', red: '#FF0000', itemRed: '#FE0000', cardRed: '#FF1C1C', gain: '#7FF0A6' };
 
 const inked = (colour: string, words: string | number): Markup => markup(`<color=${colour}>${words}</color>`);
 const figure = (value: number): string => lumo.Utils.ConvertNumberCommon(value);
@@ -158,7 +158,7 @@ export function environmentFacts(
     lines: [
       rich(TEXT.cells, SizeWidth, SizeHeight),
       rich(TEXT.standing, standing.filter((one) => one === type).length),
-      rich(TEXT.addition, row.Addition / 10),
+      row.Addition ? rich(TEXT.addition, row.Addition / 10) : '',
       price.money === MoneyTypeConfig.MTC_SILVER ? suits : rich(TEXT.traffic, row.AddTraffic),
     ],
   };
