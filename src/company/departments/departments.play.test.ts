@@ -83,7 +83,7 @@ test('a link to a department is followed when the tab has been looked at before,
   const panel = game.view(lumo.CompanyDepartmentPanel);
   await game.tap(game.row(panel.departments.list, Relations - 1));
   await game.tap(panel.btnUpgrade);
-  await game.close();
+  await game.tap(lumo.UpManager.getBackBtn());
   expect(shown()).toBe(lumo.DepartmentData.getDepartmentName(Relations));
 });
 
