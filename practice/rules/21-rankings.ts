@@ -1,3 +1,4 @@
+import { ClanPosition } from '../../src/core/shared/clanTypes.ts';
 import { clanOf, membership } from '../clan/membership.ts';
 import { company } from '../company.ts';
 import { ISLAND } from '../islands/islands.ts';
@@ -30,13 +31,12 @@ on('GReqTopCompanyLevel', (_, __, world) => ({
   })),
 }));
 
-const PRESIDENT = 1;
 const COMPANY_LEVELS_A_CLAN_LEVEL = 25;
 
 /** A clan is as high as its members' levels together make it. */
 function clanStrengthOf(president: Player): number | null {
   const { clan_id, position } = membership(president);
-  if (!clan_id || position !== PRESIDENT) return null;
+  if (!clan_id || position !== ClanPosition.President) return null;
   const members = president.world.companies.filter((one) => membership(one).clan_id === clan_id);
   return sum(members.map(({ role }) => role.company_level));
 }
