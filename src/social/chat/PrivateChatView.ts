@@ -1,4 +1,5 @@
 import { text } from '../../core/words.ts';
+import type { Group } from '../../engine/display/Group.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import { Scroller } from '../../engine/kit/Scroller.ts';
 import { lumo } from '../../lumo.ts';
@@ -24,6 +25,8 @@ export class PrivateChatView extends ChatWindow<PrivateChatMessage> {
   static friend_id = 0;
 
   declare bar: PopUpComponent;
+  /** For two who have never talked. */
+  declare grpHello: Group;
 
   readonly partner = PrivateChatView.friend_id;
   /** Where the finger came down; null once it has fetched a page. */
@@ -74,9 +77,11 @@ export class PrivateChatView extends ChatWindow<PrivateChatMessage> {
   RefreshInfo(): void {
     const { scrView } = this;
     const before = scrView.contentHeight;
-    const lines = lumo.ChatModel.GetSortPrivateChatData();
-    if (!this.showLines(lines.filter(({ type, rid }) => type !== ChatContentConfig.Other || rid === this.partner)))
-      return;
+    const lines = lumo.ChatModel.GetSortPrivateChatData().filter(
+      ({ type, rid }) => type !== ChatContentConfig.Other || rid === this.partner,
+    );
+    this.grpHello.visible = lines.length === 1 && lines[0].type === ChatContentConfig.History;
+    if (!this.showLines(lines)) return;
     if (!this.m_pIsMove) return this.slideToEnd();
     scrView.scrollY = Math.max(0, Math.min(scrView.contentHeight - before - PEEP, scrView.maxScrollY));
   }

@@ -59,6 +59,8 @@ export const samples: Samples = {
     allow: COOLS,
   },
 
+  'PrivateChatView.empty': (game) => game.open(lumo.ChatCommand.PRIVATE_CHAT, FIRST_RIVAL + 1),
+
   'PrivateChatView.gameMaster': (game) => game.open(lumo.ChatCommand.PRIVATE_CHAT, 0),
 
   ChatNewsTickerView: {

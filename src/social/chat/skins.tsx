@@ -121,7 +121,7 @@ export const ChatMainSkin = skin<ChatMain>(
 );
 
 export const PrivateChatViewSkin = skin<PrivateChatView>(
-  ({ Group, PopupFrame, PopUpComponent, Column, Row, Image, ListBox }) => {
+  ({ Group, PopupFrame, PopUpComponent, Column, Row, Image, Icon, Small, ListBox }, { text }) => {
     const framed = { st2: { visible: false } };
     return (
       <Group width={730} height={960} states={{ st2: { width: 690, height: 900 }, st3: { height: 1100 } }}>
@@ -143,6 +143,20 @@ export const PrivateChatViewSkin = skin<PrivateChatView>(
               rowSpacing={0}
               parts={{ list: 'chatListView', scroller: 'scrView' }}
             />
+            <Column
+              part="grpHello"
+              gap={16}
+              left={40}
+              right={40}
+              verticalCenter={-20}
+              horizontalAlign="center"
+              visible={false}
+              touchEnabled={false}
+              touchChildren={false}
+            >
+              <Icon source="FChat_Quiet_png" size={116} />
+              <Small text={text('chat.sayHello')} size={24} textAlign="center" />
+            </Column>
             <Faces />
           </Group>
           <Row>
