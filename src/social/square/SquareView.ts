@@ -8,7 +8,7 @@ import { lumo } from '../../lumo.ts';
 import type { CardStrip } from '../../ui/controls/CardStrip.tsx';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import { Countdown } from '../../ui/pieces/Countdown.ts';
+import type { Countdown } from '../../ui/pieces/Countdown.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { colours } from '../../ui/skins/look.ts';
 import { cupName, offerOf, sinceYesterday } from './cupOffer.ts';
@@ -38,6 +38,9 @@ export class SquareView extends BasePanel {
   declare img_desc: Image;
   declare DescInfo: Group;
   declare ContentLabel: Label;
+  /** Stands for the cups when their figures did not come. */
+  declare unanswered: Group;
+  declare btn_retry: ComButton;
 
   cur_cup_type = SquareCupType.ConstructionReward;
   reward_cash = 0;
@@ -54,7 +57,8 @@ export class SquareView extends BasePanel {
     this.strip.rowClass = SquareCupItem;
     this.strip.onItemTap(({ cup_type }) => this.onChange(cup_type));
     this.cooldown.format = (seconds) => lumo.TimeUtil.FormatTime(seconds, 3);
-    this.listen(this.cooldown, Countdown.END, this.onCooled);
+    this.every(1000, this.wakeCups);
+    this.tap(this.btn_retry, this.fetch);
     this.tap(this.AcceptBtn, this.ClickAcceptBtn);
     this.tap(this.img_desc, this.showDescription, { spring: true });
     this.listen(this, TouchEvent.TAP, ({ target }: TouchEvent) => {
@@ -66,8 +70,13 @@ export class SquareView extends BasePanel {
       SquareModule.updateSigns();
     });
     this.showCup();
-    SquareModule.OpenSquareView();
+    this.fetch();
     this.showGuideWithType(lumo.GuideUI.SquareView);
+  }
+
+  private fetch(): void {
+    this.unanswered.visible = false;
+    SquareModule.OpenSquareView().for(this, { failed: () => (this.unanswered.visible = !this.details.visible) });
   }
 
   override onrefresh(): void {
@@ -105,6 +114,7 @@ export class SquareView extends BasePanel {
 
     this.showCup();
     this.details.visible = true;
+    this.unanswered.visible = false;
     this.rich_label.text = condition;
     this.m_pUpgradeCondition.text = text(isMet ? 'square.met' : 'square.unmet');
     this.m_pUpgradeCondition.textColor = isMet ? colours.met : colours.unmet;
@@ -124,8 +134,10 @@ export class SquareView extends BasePanel {
     this.img_rays.visible = !this.AcceptBtn.whyNot;
   }
 
-  /** Its card must not go on saying that it cools. */
-  private onCooled(): void {
+  /** No card must go on saying that it cools, be it the chosen one or not. */
+  private wakeCups(): void {
+    const hasCooled = ({ is_cd, cup_type }: CupRow) => is_cd && SquareModule.GetCupCdTime(cup_type) <= 0;
+    if (!this.details.visible || !SquareModule.cup_data_list.some(hasCooled)) return;
     SquareModule.CupSortList();
     this.onChange(this.cur_cup_type);
   }

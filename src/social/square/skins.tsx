@@ -39,6 +39,12 @@ export const SquareViewSkin = skin<SquareView>(
           <ComButton part="AcceptBtn" currentState="Yellow" text={text(721019)} />
         </Actions>
       </Column>
+      <Column part="unanswered" grow gap={24} visible={false}>
+        <Body text={text('square.unanswered')} textColor={colours.soft} textAlign="center" />
+        <Actions>
+          <ComButton part="btn_retry" currentState="Yellow" text={text('square.retry')} />
+        </Actions>
+      </Column>
     </Page>
   ),
 );

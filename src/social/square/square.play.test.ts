@@ -4,6 +4,7 @@ import { play, type Playing } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { SquareCupType } from './cups.ts';
+import type { SquareCupItem } from './SquareCupItem.ts';
 
 const { ConstructionReward, Top1000, Top500, ForbesReward, SolidarityReward } = SquareCupType;
 const order = () => lumo.SquareModule.cup_data_list.map(({ cup_type }) => cup_type);
@@ -34,6 +35,29 @@ test('a cup pays, cools behind the others, and comes back', async () => {
   expect(lumo.SquareModule.cup_data_list[0]).toMatchObject({ enable: true, cup_select: true });
   await game.tap(view.AcceptBtn);
   expect(game.requests.filter((name) => name === 'GReqESReceiveAward')).toHaveLength(3);
+});
+
+test('a cup that is not the chosen one comes back too', async () => {
+  const game = await play();
+  const view = await openSquare(game);
+  await game.tap(view.AcceptBtn);
+  await game.skip({ hours: 4 });
+  await game.wait(1100);
+  expect(game.row<SquareCupItem>(view.list_Card, 0).data).toMatchObject({
+    cup_type: ConstructionReward,
+    enable: true,
+    cup_select: false,
+  });
+});
+
+test('figures that did not come can be asked for again', async () => {
+  const game = await play();
+  game.refuse('GReqESMainInfo');
+  const view = await openSquare(game);
+  await game.tap(view.btn_retry);
+  expect(view.unanswered.visible).toBe(false);
+  await game.tap(view.AcceptBtn);
+  expect(game.toasts).toContain(text(721099));
 });
 
 test('a refused cup is not thanked for, and can be claimed again', async () => {
