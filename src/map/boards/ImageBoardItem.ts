@@ -40,7 +40,7 @@ const looks: { readonly [S in State]?: (type: number) => Look } = {
   },
   [State.newVisit]: () => onPlate('FShop_PopulationIcon_png', -30),
   [State.Event]: () => alone('mapEvent_Tip'),
-  [State.SquareIcon]: () => ({ ...onPlate(lumo.SquareModule.isSquareReward() || '', -260), scale: 0.5 }),
+  [State.SquareIcon]: () => ({ ...onPlate(lumo.SquareModule.isSquareReward() || '', -130), scale: 0.5 }),
   [State.NoShopKeeper]: () => onPlate('FBoardItem_NoShopKeeper_png'),
   [State.PopulationOverload]: () => onPlate('FBoardItem_PopulationOver_png'),
   [State.ShopCanUpgrade]: () => onPlate('FBoardItem_ShopCanLvUp_png'),
