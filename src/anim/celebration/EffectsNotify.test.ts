@@ -135,7 +135,14 @@ test('a higher company level: celebration, chapter, then what it opens', () => {
   });
   const opened = [row(1, 4, 'StaffBtn'), row(2, 1, '3001'), row(3, 4, 'ClanBtn'), row(4, 4, 'Later', 9)];
   standIn({
-    RoleData: { CompanyLevel: 8 },
+    // Nobody waited for this answer, so the new level comes with the role.
+    RoleData: {
+      CompanyLevel: 7,
+      updateRoleData(this: { CompanyLevel: number }, then: () => void) {
+        this.CompanyLevel = 8;
+        then();
+      },
+    },
     UpManager: { close: () => {} },
     EffectFunctionUnLock: { ButtonList: [] },
     Config: {
@@ -150,7 +157,11 @@ test('a higher company level: celebration, chapter, then what it opens', () => {
     'FunctionUnLock',
     'FunctionUnLock',
   ]);
-  expect(log.filter((line) => typeof line === 'string')).toEqual(['map_tile_act at 1000']);
+  expect(log.filter((line) => typeof line === 'string')).toEqual([
+    'menu_update at 1000',
+    'UpdateToolBarTaskInfo at 1000',
+    'map_tile_act at 1000',
+  ]);
   expect(lumo.EffectFunctionUnLock.ButtonList).toEqual(['StaffBtn', 'ClanBtn']);
   log = [];
   EffectsNotify.ChapterAnimation(true);
