@@ -48,8 +48,9 @@ journey('every control of the main screen opens something or says why not', { ti
   await player.photograph('main screen');
   const all = await controls(page);
   expect(all.length).toBeGreaterThan(25);
-  // The arrow hides the activities, so it comes last.
-  all.sort((a, b) => Number(a.name === 'm_gpArrow') - Number(b.name === 'm_gpArrow'));
+  // These come last: the arrow hides the activities, and the task strip starts a guide that closes popups on its way.
+  const last = ['m_gpArrow', 'groupInfo'];
+  all.sort((a, b) => last.indexOf(a.name) - last.indexOf(b.name));
   const silent: string[] = [];
   for (const { name, x, y } of all) {
     const before = await page.evaluate(reaction);
