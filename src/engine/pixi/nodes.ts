@@ -183,6 +183,8 @@ export class PixiText extends PixiNode<TextView> implements TextNode {
 export class PixiShape extends PixiNode<Graphics> implements ShapeNode {
   constructor(painter: PixiPainter) {
     super(painter, new Graphics());
+    // A shape of many corners would get a shader of its own, which takes several frames to make when it is first shown.
+    this.view.context.batchMode = 'batch';
   }
 
   draw(commands: readonly ShapeCommand[]): void {
