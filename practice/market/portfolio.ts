@@ -5,8 +5,7 @@ import { quote, type Stock } from './quotes.ts';
 
 export const portfolio = corner('portfolio', () => ({
   holdings: {} as Record<number, { hold_number: number; total_cost: number }>,
-  /** Whether the secretary has learned to watch a stock, and which one she watches. */
-  hasWatcher: false,
+  /** The stock that the secretary watches. */
   followed: 0,
   first_buy_stock: 0,
   first_buy_stockid: 0,
@@ -54,7 +53,7 @@ every('stock-watcher', WATCH_SECONDS, (player) => {
 
 /** Every grown company has been through its first trade; the tycoon holds every third stock. */
 export const portfolioShare = share('portfolio', [], (player, { kind, dice }) => {
-  Object.assign(portfolio(player), { first_buy_stock: 1, first_buy_stockid: 1, hasWatcher: kind === 'tycoon' });
+  Object.assign(portfolio(player), { first_buy_stock: 1, first_buy_stockid: 1 });
   if (kind !== 'tycoon') return;
   for (const stock of table('Stock').filter(({ StockId }) => StockId % 3 === 0)) {
     const price = dice.between(Math.ceil(bottomPrice(stock)), (stock.PriceMin + stock.PriceMax) >> 1) * wireScale;

@@ -1,8 +1,10 @@
 import { MoneyTypeConfig } from '../../src/core/MoneyTypeConfig.ts';
+import { SecretarySkill } from '../../src/core/shared/secretaryTypes.ts';
 import { placeInRange, quotaStep, scriptedPrices, stockGuide, wireScale } from '../../src/market/stocks/prices.ts';
 import { give, happened, MoneyEvent, on, pay, type Player, refuse, table, tally } from '../kit/index.ts';
 import { buyStock, holdingOf, portfolio, quota, quotaOf } from '../market/portfolio.ts';
 import { newsAt, pointSeconds, quote, type Stock } from '../market/quotes.ts';
+import { secretarySkills } from '../secretary/skills.ts';
 import { progress } from '../task/progress.ts';
 
 declare module '../kit/happenings.ts' {
@@ -102,7 +104,7 @@ on('GReqStockBuyQuota', ({ config_level, buy_type }, player) => {
 });
 
 on('GReqAssistantStockSet', ({ stock_id }, player) => {
-  if (!portfolio(player).hasWatcher) refuse('refused.noWatcher');
+  if (!secretarySkills(player).owned.includes(SecretarySkill.Stock)) refuse('refused.noWatcher');
   portfolio(player).followed = openStock(player, stock_id).StockId;
   return {};
 });

@@ -1,10 +1,8 @@
 import { expect } from 'vitest';
 import { saleroom } from '../../practice/auction/openSale.ts';
-import type { Lumo } from '../../src/lumo.generated.ts';
 import { enterCompany } from '../support/company.ts';
 import { journey } from '../support/journey.ts';
-
-declare const lumo: Lumo;
+import { launch } from '../support/launcher.ts';
 
 journey('from the main screen into the auction house, where a bid is placed', async ({ game }) => {
   // A lot that outlasts the journey, whatever the hour.
@@ -13,16 +11,8 @@ journey('from the main screen into the auction house, where a bid is placed', as
   const lot = { id: 1, item_id: 9351, start_time, end_time, bids: [], players: {}, limit: 0, nextTurn: end_time };
   saleroom(world).lot = lot;
 
-  const { page, player, faults } = await enterCompany(game);
-  await player.tap('ToolBarPanel.BusinessBtn');
-  await player.see('BusinessView.InfoList');
-  await page.waitForTimeout(600);
-  await player.tap(
-    await page.evaluate(() => {
-      const business = lumo.UpManager.CurrentPanel as InstanceType<Lumo['BusinessView']>;
-      return business.getGuideNode({ Param: 'Auction' as never })!.localToGlobal(70, 70);
-    }),
-  );
+  const { player, faults } = await enterCompany(game);
+  await launch(player, 'Auction');
   await player.tap('AuctionListView.entrances.list.0');
   await player.tap('AuctionView.btnBid');
   await player.see('AuctionView.SliderBuy');

@@ -2,20 +2,13 @@ import { expect } from 'vitest';
 import type { Lumo } from '../../src/lumo.generated.ts';
 import { enterCompany } from '../support/company.ts';
 import { journey } from '../support/journey.ts';
+import { launch } from '../support/launcher.ts';
 
 declare const lumo: Lumo;
 
 journey('the business button leads to the friends, where a recommended founder is asked', async ({ game }) => {
   const { page, player, faults } = await enterCompany(game);
-  await player.tap('ToolBarPanel.BusinessBtn');
-  await player.see('BusinessView.InfoList');
-  await page.waitForTimeout(600);
-  await player.tap(
-    await page.evaluate(() => {
-      const launcher = lumo.UpManager.CurrentPanel as InstanceType<Lumo['BusinessView']>;
-      return launcher.getGuideNode({ Param: 'Friend' as never })!.localToGlobal(70, 70);
-    }),
-  );
+  await launch(player, 'Friend');
   await player.tap('FriendsListView.ApplyBtn');
   await player.see('SearchFriendsItem.ApplyBtn');
   await page.waitForTimeout(600);

@@ -108,7 +108,6 @@ test('the quota is raised with silver or gold, up to its last step', async () =>
 
 test('the secretary watches one stock, and buys it at its bottom price', async () => {
   const game = await play({ like: 'tycoon' });
-  vi.spyOn(lumo.SecretaryData, 'isOpenSkill').mockReturnValue(true);
   await game.open(lumo.StockCommand.StockAutoBottom);
   const view = game.view(lumo.StockAutoBottom);
   for (const index of [4, 0]) await game.tap(game.row<StockAutoBottomItem>(view.stocks.list, index).txt_btn);
