@@ -12,7 +12,6 @@ import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { colours } from '../../ui/skins/look.ts';
 import { RichTextEvent } from '../../ui/text/RichTextEvent.ts';
-import type { ChatBadge } from './ChatUtil.ts';
 import type { ChatRoleInfo } from './records.ts';
 
 /** What a row shows. */
@@ -34,6 +33,8 @@ const TIP_STATE = 5;
 /** For tag, nick, level and badges, and between any two of them. */
 const [NAME_LINE, GAP] = [540, 6];
 const BADGE = 40;
+const FIRST = { frame: 'FChat_ChatBgFirstBg_png', bubble: 'FChat_ChatBgFirstBubble', flag: 'FChat_ChatBgFirst' };
+const TOP_TEN = { frame: 'FChat_ChatBgFirstTenBg_png', bubble: 'FChat_ChatBgTenBubble', flag: 'FChat_ChatBgFirstTen' };
 
 /**
  * A line of any chat: head, name with badges, and a bubble on the speaker's side; or a divider. An heir calls `speak` or
@@ -51,20 +52,23 @@ export abstract class ChatBubbleRow<Line> extends ListItemRenderer<Line> {
   declare image_gm: Image;
   declare grpInfo: Group;
   declare LvlNum: Label;
-  declare grpIcons: Group;
+  declare label_icon: Group;
   declare grpChat: Group;
   declare chatContentBg: Image;
   declare img_bubbleFlag: Image;
   declare lblContent: Rich;
   declare grpRedPacket: Group;
-  declare imgRedPacket: Image;
+  /** The packet as it looks opened, and still shut. */
+  declare grpRedPacketClick: Image;
+  declare grpRedPacketnoClick: Image;
   declare lbl_redPacketWord: Label;
   declare lblRedPacketState: Label;
   declare grpSplit: Group;
   declare lblSplit: Label;
 
   private speaker: ChatRoleInfo = {};
-  private badges: ChatBadge[] = [];
+  /** The room that the name leaves for badges. */
+  private ChatIconWidth = 0;
 
   protected override usualSkin(): AnySkin {
     return lumo.ChatItemSkin;
@@ -73,7 +77,7 @@ export abstract class ChatBubbleRow<Line> extends ListItemRenderer<Line> {
   protected override childrenCreated(): void {
     super.childrenCreated();
     for (const part of [this.headIcon, this.grpChatType, this.lblNick]) this.tap(part, this.headClick);
-    this.tap(this.image_gm, () => showTip(text(GAME_MASTER_TIP), this.image_gm));
+    this.tap(this.image_gm, this.showGmInfo);
     this.listen(this.lblContent, RichTextEvent.Link, (link) => lumo.ChatUtil.HandleItemClick(link.text));
   }
 
@@ -96,13 +100,14 @@ export abstract class ChatBubbleRow<Line> extends ListItemRenderer<Line> {
   }
 
   protected speak(speech: Speech): void {
-    this.speaker = speech.speaker;
+    this.speaker = dealWithData(speech.speaker);
     this.currentState = speech.isOwn ? 'my' : 'other';
     this.grpContent.visible = true;
     this.grpSplit.visible = false;
     this.RefreshHead(speech);
+    this.RefreshDataInfo(speech);
     this.RefreshNickData(speech);
-    this.RefreshBubble(speech);
+    this.refreshState(speech);
   }
 
   private RefreshHead({ speaker, picture }: Speech): void {
@@ -110,12 +115,11 @@ export abstract class ChatBubbleRow<Line> extends ListItemRenderer<Line> {
     const fixed = picture ?? (gm === 1 ? 'FRoleHead_Admin_png' : null);
     if (fixed) this.headIcon.setHeadwithHanger(fixed, hanger_id ?? 0);
     else this.headIcon.setHeadId(head || 1, rid ?? 0, head_url ?? 0, hanger_id ?? 0);
-    const standing = standingOf(speaker);
-    this.headBg.source = standing && hanger_id === 0 ? RANKED[standing].frame : '';
+    this.headBg.source = this.isSpecialRole() && hanger_id === 0 ? this.ranked.frame : '';
   }
 
   private RefreshNickData({ speaker, tag, isOwn }: Speech): void {
-    const { grpName, grpChatType, lblNick, image_gm, grpInfo, grpIcons } = this;
+    const { grpName, grpChatType, lblNick, image_gm, grpInfo, label_icon } = this;
     grpName.visible = Boolean(speaker.nick);
     grpChatType.visible = Boolean(tag);
     this.lblChatType.text = tag ? `[${tag.name}]` : '';
@@ -127,61 +131,79 @@ export abstract class ChatBubbleRow<Line> extends ListItemRenderer<Line> {
 
     const named = [grpChatType, lblNick, image_gm, grpInfo];
     const room = named.reduce((left, part) => left - (part.visible ? part.preferredWidth + GAP : 0), NAME_LINE);
-    const landmarks = [...new Set(speaker.clan_land_mark_id)].sort((a, b) => a - b);
-    const worn = { ...speaker, clan_land_mark_id: landmarks };
-    this.showBadges(grpInfo.visible ? lumo.ChatUtil.getBadges(worn, isOwn, room) : []);
-    const inOrder = [...named, grpIcons];
+    this.ChatIconWidth = grpInfo.visible ? room : 0;
+    this.setRichTextState(lumo.ChatUtil.getChatIconText(this.speaker, isOwn, this.ChatIconWidth));
+    const inOrder = [...named, label_icon];
     for (const [place, part] of (isOwn ? inOrder.reverse() : inOrder).entries()) grpName.setChildIndex(part, place);
   }
 
-  private showBadges(badges: ChatBadge[]): void {
-    const { grpIcons } = this;
-    this.badges = badges;
-    grpIcons.visible = badges.length > 0;
-    for (let place = grpIcons.numChildren; place < badges.length; place++) {
-      const image = grpIcons.addChild(new Image());
+  /** Each mark becomes a picture of its own, which can be tapped. */
+  private setRichTextState(marks: string): void {
+    const { label_icon: strip } = this;
+    const pictures = Array.from(marks.matchAll(/\[img\](\w+)/g), ([, picture]) => picture);
+    strip.visible = pictures.length > 0;
+    for (let place = strip.numChildren; place < pictures.length; place++) {
+      const image = strip.addChild(new Image());
       image.width = image.height = BADGE;
-      this.tap(image, () => this.explain(this.badges[place].code, image));
+      this.tap(image, () => this.showTip(place, image));
     }
-    for (const [place, image] of (grpIcons.children as readonly Image[]).entries()) {
-      image.visible = place < badges.length;
-      image.source = badges[place]?.picture ?? '';
+    for (const [place, image] of (strip.children as readonly Image[]).entries()) {
+      image.visible = place < pictures.length;
+      image.source = pictures[place] ?? '';
     }
   }
 
-  private explain(code: number, badge: Image): void {
+  private showTip(place: number, badge: Image): void {
     const { speaker } = this;
-    if (code !== lumo.ChatIconConfig.privilegeCard) return showTip(lumo.ChatUtil.getChatTipStr(speaker, code), badge);
+    const code = lumo.ChatUtil.getChatIconTip(speaker, this.currentState === 'my', this.ChatIconWidth)[place];
+    if (code !== lumo.ChatIconConfig.privilegeCard) return pointOut(lumo.ChatUtil.getChatTipStr(speaker, code), badge);
     const card = { item_id: Number(speaker.precious_card), show: true };
     lumo.EffectManager.startupEffect(lumo.IEffectType.MainRolePrivilegeCard, card);
   }
 
-  private RefreshBubble({ speaker, said, isOwn }: Speech): void {
-    const isMaster = speaker.gm === 1;
-    const standing = isMaster ? null : standingOf(speaker);
-    const ranked = standing && RANKED[standing];
-    const side = isOwn ? 'Self' : 'Other';
+  private showGmInfo(): void {
+    pointOut(text(GAME_MASTER_TIP), this.image_gm);
+  }
+
+  private RefreshDataInfo({ speaker, said }: Speech): void {
     this.grpChat.visible = true;
     this.grpRedPacket.visible = false;
-    const usual = isMaster ? `FChat_GM_Bg_${side}_png` : `FChat_ChatBg${side}_png`;
-    this.chatContentBg.source = ranked ? `${ranked.bubble}${isOwn ? 'Self' : ''}_png` : usual;
-    this.img_bubbleFlag.source = ranked ? `${ranked.flag}${isOwn ? 'L' : 'R'}_png` : '';
-    this.lblContent.textColor = isMaster ? GAME_MASTER_INK : colours.text;
+    this.lblContent.textColor = speaker.gm === 1 ? GAME_MASTER_INK : colours.text;
     this.lblContent.text = lumo.ChatUtil.ConvertFaceStr(said);
+  }
+
+  private refreshState({ speaker, isOwn }: Speech): void {
+    const isMaster = speaker.gm === 1;
+    this.chatContentBg.source = isMaster ? `FChat_GM_Bg_${isOwn ? 'Self' : 'Other'}_png` : this.getBubbleBg(isOwn);
+    this.img_bubbleFlag.source = isMaster ? '' : this.getBubbleFlag(isOwn);
+  }
+
+  /** One of the ten best. */
+  private isSpecialRole(): boolean {
+    const { rank } = this.speaker;
+    return Boolean(rank) && Number(rank) <= 10;
+  }
+
+  private get ranked(): typeof FIRST {
+    return this.speaker.rank === 1 ? FIRST : TOP_TEN;
+  }
+
+  private getBubbleBg(isOwn: boolean): string {
+    if (this.isSpecialRole()) return `${this.ranked.bubble}${isOwn ? 'Self' : ''}_png`;
+    return isOwn ? 'FChat_ChatBgSelf_png' : 'FChat_ChatBgOther_png';
+  }
+
+  private getBubbleFlag(isOwn: boolean): string {
+    return this.isSpecialRole() ? `${this.ranked.flag}${isOwn ? 'L' : 'R'}_png` : '';
   }
 }
 
-const RANKED = {
-  first: { frame: 'FChat_ChatBgFirstBg_png', bubble: 'FChat_ChatBgFirstBubble', flag: 'FChat_ChatBgFirst' },
-  topTen: { frame: 'FChat_ChatBgFirstTenBg_png', bubble: 'FChat_ChatBgTenBubble', flag: 'FChat_ChatBgFirstTen' },
-};
-
-function standingOf({ rank }: ChatRoleInfo): keyof typeof RANKED | null {
-  if (!rank || rank > 10) return null;
-  return rank === 1 ? 'first' : 'topTen';
+/** Each landmark once, the lowest first. */
+function dealWithData(speaker: ChatRoleInfo): ChatRoleInfo {
+  return { ...speaker, clan_land_mark_id: [...new Set(speaker.clan_land_mark_id)].sort((a, b) => a - b) };
 }
 
-function showTip(tip: string, at: DisplayObject): void {
+function pointOut(tip: string, at: DisplayObject): void {
   if (!tip) return;
   const bubble = lumo.PurchaseTipsView.instance;
   bubble.resetState(TIP_STATE);

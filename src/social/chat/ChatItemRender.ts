@@ -62,7 +62,8 @@ export class ChatItemRender extends ChatBubbleRow<ChatMessage> {
     this.grpRedPacket.visible = true;
     this.lbl_redPacketWord.text =
       wish.length > LONGEST_WISH ? `${wish.slice(0, LONGEST_WISH - 1).join('')}...` : wish.join('');
-    this.imgRedPacket.source = packet?.click ? 'FChat_RedPacketOpened_png' : 'FChat_RedPacket_png';
+    this.grpRedPacketClick.visible = Boolean(packet?.click);
+    this.grpRedPacketnoClick.visible = !packet?.click;
     this.lblRedPacketState.text = text(packet?.click ? 'chat.packetOpened' : 'chat.packetShut');
   }
 

@@ -30,7 +30,6 @@ const TEXT = {
   notNow: 742055,
   inDebt: 90056003,
 };
-const CROSS_TICKET = 9441;
 const FOLDING = 200;
 
 /** The tabs that are also a channel to speak in. */
@@ -64,6 +63,8 @@ export class ChatMain extends ChatWindow<ChatMessage, ChatTypeConfig | undefined
 
   show_chat_type: ChatTypeConfig;
   send_chat_type = ChatMain.lastSendChatType ?? ChatServerTypeConfig.World;
+  /** The ticket for a line between servers. */
+  readonly chatCrossItem = 9441;
   private stopAwaitingBan: Stop | null = null;
 
   constructor(tab?: ChatTypeConfig) {
@@ -75,11 +76,9 @@ export class ChatMain extends ChatWindow<ChatMessage, ChatTypeConfig | undefined
   override onCreate(): void {
     super.onCreate();
     this.tap(this.BtnChannelSel, this.channelSelClick, { spring: true });
-    for (const button of this.grpChannelBtns.children) this.tap(button, () => this.channelSelect(button.name));
-    for (const tab of this.grpChannelTypes.children) {
-      this.tap(tab, () => this.HandleChatTabChg(Number(tab.name)), { spring: true });
-    }
-    this.listen(this.lblBoardcast, RichTextEvent.Link, (link) => lumo.ChatUtil.HandleItemClick(link.text));
+    this.addEventOnGroupChild(this.grpChannelBtns, this.channelSelect);
+    this.addEventOnGroupChild(this.grpChannelTypes, this.channelTypesSel);
+    this.listen(this.lblBoardcast, RichTextEvent.Link, this.boardcastLink);
     this.atEnd(() => {
       ChatMain.lastChatType = this.show_chat_type;
       ChatMain.lastSendChatType = this.send_chat_type;
@@ -113,7 +112,15 @@ export class ChatMain extends ChatWindow<ChatMessage, ChatTypeConfig | undefined
     this.lblBoardcast.text = `<color=#CC6565>${text(TEXT.broadcast)}</color>${news}`;
   }
 
+  private boardcastLink(link: RichTextEvent): void {
+    lumo.ChatUtil.HandleItemClick(link.text);
+  }
+
   // ── Tabs ───────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  private channelTypesSel(name: string): void {
+    this.HandleChatTabChg(Number(name));
+  }
 
   HandleChatTabChg(tab: ChatTypeConfig): void {
     this.show_chat_type = tab;
@@ -213,7 +220,7 @@ export class ChatMain extends ChatWindow<ChatMessage, ChatTypeConfig | undefined
   /** The server takes the ticket or the gold. A line that is not sent goes back into the field. */
   private askForCrossLine(said: string, sendIt: () => void): void {
     const { MoneyManager, MoneyTypeConfig, MoneyEvent } = lumo;
-    const hasTicket = lumo.BagData.GetNum(CROSS_TICKET) > 0;
+    const hasTicket = lumo.BagData.GetNum(this.chatCrossItem) > 0;
     const price = hasTicket ? 0 : Number(lumo.Config.System.Chat_All_Sever_Message_Need_Gold?.Value);
     const answered = (agrees: boolean): void => {
       const isPaid =

@@ -3,6 +3,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import { Rect } from '../../engine/geometry.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { parseMarkup } from '../../engine/text/markup.ts';
+import type { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ChatMessage } from './records.ts';
@@ -27,10 +28,12 @@ export class ChatNewsTickerView extends BasePanel {
   msg_list: ChatMessage[] = [];
   /** When the head's life ends; 0 when none runs. */
   private death_time = 0;
-  private phase: 'hidden' | 'fading' | 'shown' = 'hidden';
-  /** A line is rolling, or resting after its pass. */
-  private isBusy = false;
-  private stopTimer: Stop | null = null;
+  private is_ready_show = false;
+  private show_tween: Tween<ChatNewsTickerView> | null = null;
+  private hide_tween: Tween<ChatNewsTickerView> | null = null;
+  /** Set while a line is rolling, or resting after its pass. */
+  private last_rich_label: Label | null = null;
+  private disable_timer: Stop | null = null;
 
   static get Instance(): ChatNewsTickerView {
     if (this.standing?.stage) return this.standing;
@@ -69,31 +72,39 @@ export class ChatNewsTickerView extends BasePanel {
   }
 
   private ShowFrame(): void {
-    if (this.phase !== 'hidden') return;
-    this.phase = 'fading';
+    if (this.is_ready_show || this.show_tween) return;
     this.alpha = 0;
     this.visible = true;
     this.ImageBg.visible = true;
-    this.tween<ChatNewsTickerView>(this)
+    this.show_tween = this.tween<ChatNewsTickerView>(this)
       .to({ alpha: 1 }, FADE)
       .call(() => {
-        this.phase = 'shown';
-        this.stopTimer = this.every(BEAT, this.Update);
-        this.Update();
+        this.show_tween = null;
+        this.is_ready_show = true;
+        this.StartTimer();
       });
   }
 
   private HideFrame(): void {
-    if (this.phase !== 'shown') return;
-    this.phase = 'fading';
-    this.stopTimer?.();
-    this.tween<ChatNewsTickerView>(this)
+    if (!this.is_ready_show || this.hide_tween) return;
+    this.StopTimer();
+    this.hide_tween = this.tween<ChatNewsTickerView>(this)
       .to({ alpha: 0 }, FADE)
       .call(() => {
-        this.phase = 'hidden';
-        this.visible = false;
+        this.hide_tween = null;
+        this.is_ready_show = this.visible = false;
         if (this.msg_list.length) this.ShowFrame();
       });
+  }
+
+  private StartTimer(): void {
+    this.disable_timer = this.every(BEAT, this.Update);
+    this.Update();
+  }
+
+  private StopTimer(): void {
+    this.disable_timer?.();
+    this.disable_timer = null;
   }
 
   private Update(): void {
@@ -101,7 +112,7 @@ export class ChatNewsTickerView extends BasePanel {
       this.death_time = 0;
       this.msg_list.shift();
     }
-    if (this.isBusy) return;
+    if (this.last_rich_label) return;
     if (this.msg_list.length) this.ShowMessage();
     else this.HideFrame();
   }
@@ -114,7 +125,8 @@ export class ChatNewsTickerView extends BasePanel {
     if (!words) return;
 
     const { lblNew: label, grpLabels: band, ImageBg } = this;
-    this.isBusy = ImageBg.visible = true;
+    this.last_rich_label = label;
+    ImageBg.visible = true;
     band.mask = new Rect(0, 0, band.width, band.height);
     label.runs = parseMarkup(lumo.Utils.parseLanRich(words));
     label.x = band.width;
@@ -122,6 +134,6 @@ export class ChatNewsTickerView extends BasePanel {
       .to({ x: -label.width }, ((band.width + label.width) / ChatNewsTickerView.move_speed) * 1000)
       .call(() => (ImageBg.visible = false))
       .wait((chat_msg.roll_interval ?? 0) * 1000)
-      .call(() => (this.isBusy = false));
+      .call(() => (this.last_rich_label = null));
   }
 }

@@ -24,9 +24,18 @@ export enum ChatIconConfig {
   landMark8 = 108,
 }
 
-export interface ChatBadge {
+enum TitleType {
+  Role = 2,
+  FootBall = 3,
+  Friend = 4,
+  Constellation = 5,
+}
+
+type Title = NonNullable<ChatRoleInfo['title']>[number];
+
+interface Badge {
   code: number;
-  picture: string;
+  icon: string;
 }
 
 const TEXT = { ranks: 742034, holdsLandmark: 742038, president: 300005, quizRanks: 723202, landmarks: 312100 };
@@ -36,15 +45,15 @@ const LANDMARKS = 100;
 /** The cards are the items above this, by rank. */
 const FIRST_CARD = 9040;
 
-/** By type: how the pictures are named, where the names begin, and how many have one. */
-const TITLES: Record<number, { picture: string; names: number; count: number } | undefined> = {
-  2: { picture: 'Role', names: 118550, count: 37 },
-  3: { picture: 'FootBall', names: 118590, count: 4 },
-  4: { picture: 'Friend', names: 118600, count: 3 },
-  5: { picture: 'Constellation', names: 118610, count: 4 },
+/** By type: where the names begin, and how many have one. */
+const TITLES: Record<number, { names: number; count: number } | undefined> = {
+  [TitleType.Role]: { names: 118550, count: 37 },
+  [TitleType.FootBall]: { names: 118590, count: 4 },
+  [TitleType.Friend]: { names: 118600, count: 3 },
+  [TitleType.Constellation]: { names: 118610, count: 4 },
 };
 
-const mark = (picture: string): string => `[img]${picture}[/img]`;
+const mark = (name: string): string => `[img]FChat_${name}_png[/img]`;
 const isTopThree = (place: number | null | undefined): boolean => place === 1 || place === 2 || place === 3;
 
 /** Faces, the badges beside a name, and what a link does. */
@@ -52,7 +61,7 @@ export class ChatUtil {
   /** A backslash and a face's number become its picture. */
   static ConvertFaceStr(said: string): string {
     return said.replace(/\\(.{1,2})/gs, (code, face: string) =>
-      /^\d+$/.test(face) && Number(face) >= 1 && Number(face) <= FACES ? mark(`FChat_${face}_png`) : code,
+      /^\d+$/.test(face) && Number(face) >= 1 && Number(face) <= FACES ? mark(face) : code,
     );
   }
 
@@ -61,31 +70,104 @@ export class ChatUtil {
     return post === 1000 || post === 2000 ? 4 : (post ?? 0) % 10;
   }
 
-  /** As many as fit the width, the most important nearest to the name. */
-  static getBadges(role: ChatRoleInfo, reversed = false, width = Infinity): ChatBadge[] {
-    const { precious_card, rank, clan_position, officialIds, clan_land_mark_id, answer_rank, title } = role;
-    const [trade, regional] = [0, 1].map((tree) => this.getOfficialId(officialIds?.[tree]));
-    const badges: ChatBadge[] = [];
-    const wear = (code: number, name: string): void => void badges.push({ code, picture: `FChat_${name}_png` });
+  // ── Who wears what ─────────────────────────────────────────────────────────────────────────────────────────────
 
-    if (precious_card) wear(ChatIconConfig.privilegeCard, `Privilege_Title_${precious_card % FIRST_CARD}`);
-    if (isTopThree(rank)) wear(ChatIconConfig.rank, `Rank_${rank}`);
-    if (clan_position === 1) wear(ChatIconConfig.president, 'President');
-    if (trade > 1) wear(ChatIconConfig.officialIndustry, `Official_Title_1${trade}`);
-    if (regional > 1) wear(ChatIconConfig.officialArea, `Official_Title_2${regional}`);
-    for (const id of clan_land_mark_id ?? []) wear(LANDMARKS + id, `Mark_${id}`);
-    if (isTopThree(answer_rank)) wear(ChatIconConfig.answerRank, `Answer${answer_rank}`);
-    for (const { type, index } of title ?? []) {
-      const kind = TITLES[Number(type)];
-      if (kind) wear(100 * Number(type) + Number(index), `${kind.picture}_Title_${index}`);
-    }
-    const fitting = badges.slice(0, Math.max(0, Math.floor(width / BADGE_ROOM)));
+  static isShowCard(role: ChatRoleInfo): boolean {
+    return Boolean(role.precious_card);
+  }
+
+  static isShowRank(role: ChatRoleInfo): boolean {
+    return isTopThree(role.rank);
+  }
+
+  static isPresident(role: ChatRoleInfo): boolean {
+    return role.clan_position === 1;
+  }
+
+  static isShowIndustry(role: ChatRoleInfo): boolean {
+    return this.getOfficialId(role.officialIds?.[0]) > 1;
+  }
+
+  static isShowArea(role: ChatRoleInfo): boolean {
+    return this.getOfficialId(role.officialIds?.[1]) > 1;
+  }
+
+  static isAnswerRank(role: ChatRoleInfo): boolean {
+    return isTopThree(role.answer_rank);
+  }
+
+  // ── The badges as image marks; empty for one that is not worn ──────────────────────────────────────────────────
+
+  static getCardIcon(role: ChatRoleInfo): string {
+    return this.isShowCard(role) ? mark(`Privilege_Title_${Number(role.precious_card) % FIRST_CARD}`) : '';
+  }
+
+  static getRankIcon(role: ChatRoleInfo): string {
+    return this.isShowRank(role) ? mark(`Rank_${role.rank}`) : '';
+  }
+
+  static getPresidentIcon(role: ChatRoleInfo): string {
+    return this.isPresident(role) ? mark('President') : '';
+  }
+
+  static getIndustryIcon(role: ChatRoleInfo): string {
+    return this.isShowIndustry(role) ? mark(`Official_Title_1${this.getOfficialId(role.officialIds?.[0])}`) : '';
+  }
+
+  static getAreaIcon(role: ChatRoleInfo): string {
+    return this.isShowArea(role) ? mark(`Official_Title_2${this.getOfficialId(role.officialIds?.[1])}`) : '';
+  }
+
+  static getMarkIcon(landmark: number): string {
+    return mark(`Mark_${landmark}`);
+  }
+
+  static getAnswerRankIcon(role: ChatRoleInfo): string {
+    return this.isAnswerRank(role) ? mark(`Answer${role.answer_rank}`) : '';
+  }
+
+  static getRoleTitleIcon({ type, index }: Title): string {
+    return type === TitleType.Role ? mark(`Role_Title_${index}`) : '';
+  }
+
+  static getFootBallRoleTitleIcon({ type, index }: Title): string {
+    return type === TitleType.FootBall ? mark(`FootBall_Title_${index}`) : '';
+  }
+
+  static getFriendRoleTitle({ type, index }: Title): string {
+    return type === TitleType.Friend ? mark(`Friend_Title_${index}`) : '';
+  }
+
+  static getConstellationRoleTitle({ type, index }: Title): string {
+    return type === TitleType.Constellation ? mark(`Constellation_Title_${index}`) : '';
+  }
+
+  /** As many as fit the width, the most important nearest to the name. */
+  private static getBadges(role: ChatRoleInfo, reversed: boolean, width: number): Badge[] {
+    const badges: Badge[] = [
+      { code: ChatIconConfig.privilegeCard, icon: this.getCardIcon(role) },
+      { code: ChatIconConfig.rank, icon: this.getRankIcon(role) },
+      { code: ChatIconConfig.president, icon: this.getPresidentIcon(role) },
+      { code: ChatIconConfig.officialIndustry, icon: this.getIndustryIcon(role) },
+      { code: ChatIconConfig.officialArea, icon: this.getAreaIcon(role) },
+      ...(role.clan_land_mark_id ?? []).map((id) => ({ code: LANDMARKS + id, icon: this.getMarkIcon(id) })),
+      { code: ChatIconConfig.answerRank, icon: this.getAnswerRankIcon(role) },
+      ...(role.title ?? []).map((title) => ({
+        code: 100 * Number(title.type) + Number(title.index),
+        icon:
+          this.getRoleTitleIcon(title) ||
+          this.getFootBallRoleTitleIcon(title) ||
+          this.getFriendRoleTitle(title) ||
+          this.getConstellationRoleTitle(title),
+      })),
+    ];
+    const fitting = badges.filter(({ icon }) => icon).slice(0, Math.max(0, Math.floor(width / BADGE_ROOM)));
     return reversed ? fitting.reverse() : fitting;
   }
 
   static getChatIconText(role: ChatRoleInfo, reversed = false, width = Infinity): string {
     return this.getBadges(role, reversed, width)
-      .map(({ picture }) => mark(picture))
+      .map(({ icon }) => icon)
       .join('');
   }
 

@@ -30,7 +30,7 @@ export abstract class ChatWindow<Line extends object, Data = unknown> extends Ba
   protected send_ready_time = 0;
   /** Whether a finger lies on the list. */
   protected isHeld = false;
-  private stopCooldown: Stop | null = null;
+  private disable_timer: Stop | null = null;
   /** What moves the list to its end. The scroller itself ends its tweens whenever it is placed. */
   private readonly slide = { isOn: false };
 
@@ -41,7 +41,7 @@ export abstract class ChatWindow<Line extends object, Data = unknown> extends Ba
     this.BtnSend.text = text(SEND);
     this.tap(this.BtnSend, this.sendClick);
     this.tap(this.BtnFace, this.faceShowClick, { spring: true });
-    for (const face of this.grpFaces.children) this.tap(face, () => this.faceSelect(face.name), { spring: true });
+    this.addEventOnGroupChild(this.grpFaces, this.faceSelect);
     this.listen(this.InputContent, TextInput.CHANGE, this.onInputChang);
     this.listen(this.InputContent, TextInput.ENTER, this.sendClick);
     this.listen(this, TouchEvent.TAP, ({ target }) => this.panelClick(target as DisplayObject));
@@ -63,6 +63,11 @@ export abstract class ChatWindow<Line extends object, Data = unknown> extends Ba
       lumo.UIMenuManager.Instance.removeMenu();
       lumo.PurchaseTipsView.removeInstance();
     });
+  }
+
+  /** Each child is a button, known by its name. */
+  protected addEventOnGroupChild(group: Group, chosen: (name: string) => void): void {
+    for (const button of group.children) this.tap(button, () => chosen.call(this, button.name), { spring: true });
   }
 
   protected abstract sendClick(): void;
@@ -167,14 +172,23 @@ export abstract class ChatWindow<Line extends object, Data = unknown> extends Ba
   // ── The cooldown ───────────────────────────────────────────────────────────────────────────────────────────────
 
   protected StartTimer(): void {
-    this.stopCooldown?.();
-    this.stopCooldown = this.every(1000, () => this.countDown(this.send_ready_time - 1));
+    this.StopTimer();
+    this.disable_timer = this.every(1000, this.send_ready_callback);
     this.countDown(Number(lumo.Config.System.Chat_Limit_Time?.Value) || 0);
+  }
+
+  private StopTimer(): void {
+    this.disable_timer?.();
+    this.disable_timer = null;
+  }
+
+  private send_ready_callback(): void {
+    this.countDown(this.send_ready_time - 1);
   }
 
   private countDown(seconds: number): void {
     this.send_ready_time = Math.max(0, seconds);
-    if (!this.send_ready_time) this.stopCooldown?.();
+    if (!this.send_ready_time) this.StopTimer();
     this.BtnSend.text = this.send_ready_time ? `${text(SEND)}(${seconds})` : text(SEND);
     this.showSendState();
   }

@@ -42,10 +42,7 @@ export class PrivateChatView extends ChatWindow<PrivateChatMessage> {
     super.onCreate();
     this.choseItemRender();
     this.listen(this.scrView, TouchEvent.BEGIN, ({ stageY }) => (this.pullFrom = stageY));
-    this.listen(this.scrView, TouchEvent.MOVE, ({ stageY }) => {
-      const fits = this.scrView.maxScrollY === 0;
-      if (fits && stageY - (this.pullFrom ?? stageY) > PULL) this.pull();
-    });
+    this.listen(this.scrView, TouchEvent.MOVE, this.onScrollMove);
     this.listen(this.scrView, Scroller.CHANGE, () => this.scrView.scrollY < -PULL && this.pull());
     windows.push(this);
     this.atEnd(() => this.handOver());
@@ -98,6 +95,11 @@ export class PrivateChatView extends ChatWindow<PrivateChatMessage> {
     lumo.ChatModel.ClearPrivateData();
     const below = windows.at(-1);
     below?.later(() => windows.at(-1) === below && below.loadLog());
+  }
+
+  /** A list that fits does not scroll: there the finger's way counts. */
+  private onScrollMove({ stageY }: TouchEvent): void {
+    if (this.scrView.maxScrollY === 0 && stageY - (this.pullFrom ?? stageY) > PULL) this.pull();
   }
 
   private pull(): void {

@@ -186,7 +186,7 @@ test('badges explain themselves, a stranger has no menu, and only an official ma
   const view = await openChat(game);
   const [, president, holder] = game.world.rivals;
   await happen(game, () => postLine(holder, Channel.World, 'hi'));
-  await game.tap(lastRow(view).grpIcons.children.findLast((badge) => badge.visible)!);
+  await game.tap(lastRow(view).label_icon.children.findLast((badge) => badge.visible)!);
   expect(game.read(lumo.PurchaseTipsView.instance)).toContain('Their clan holds the Big Wheel');
   await game.push('GResGroupChat', {
     type: Channel.Cross,

@@ -210,7 +210,7 @@ export const ChatItemSkin = skin<ChatBubbleRow<unknown>>(
               <Group part="grpInfo">
                 <Label part="LvlNum" size={20} bold textColor={colours.gold} />
               </Group>
-              <Row part="grpIcons" gap={4} />
+              <Row part="label_icon" gap={4} />
             </Row>
             <Row paddingRight={66} states={{ my: { horizontalAlign: 'right', paddingLeft: 66, paddingRight: 0 } }}>
               <Group part="grpChat" minWidth={84} minHeight={62}>
@@ -235,7 +235,8 @@ export const ChatItemSkin = skin<ChatBubbleRow<unknown>>(
                 />
               </Group>
               <Group part="grpRedPacket" width={380} height={128} visible={false}>
-                <Image part="imgRedPacket" {...fill} />
+                <Image part="grpRedPacketnoClick" source="FChat_RedPacket_png" {...fill} />
+                <Image part="grpRedPacketClick" source="FChat_RedPacketOpened_png" {...fill} />
                 <Label
                   part="lbl_redPacketWord"
                   size={26}
