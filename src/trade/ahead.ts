@@ -33,16 +33,7 @@ export const BlackMarketModel = {
 
 // ──
 
-export const TradeCenterCommand = unbuilt.command({
-  PENDING_ORDER: 'pending_order',
-  TRADE_CENTER: 'trade_center',
-});
-
 // ──
-
-export const TradeCenterData = {
-  clear: unbuilt.ignore,
-};
 
 // ──
 

@@ -1,0 +1,97 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, outlined } from '../../ui/skins/look.ts';
+import type { ChipTradeItem } from './ChipTradeItem.ts';
+import type { ChipTradeView } from './ChipTradeView.ts';
+import type { PendingOrderView } from './PendingOrderView.ts';
+import type { TradeRecordItem } from './TradeRecordItem.ts';
+import type { TradeRecordView } from './TradeRecordView.ts';
+
+const HEIGHT = 1000;
+
+export const ChipTradeViewSkin = skin<ChipTradeView>(
+  ({ Page, Group, Image, Column, Row, Title, Heading, Body, ListBox, ComButton }, { text }) => (
+    <Page height={HEIGHT}>
+      <Group height={160}>
+        <Image source="FChips_Stall_png" />
+        <Column left={26} width={350} verticalCenter={10}>
+          <Title text={text('chips.headline')} {...outlined} />
+          <Body text={text('chips.hint')} size={21} textColor={colours.white} />
+        </Column>
+      </Group>
+      <Row paddingLeft={8}>
+        <Heading part="lblFilter" size={24} textColor={colours.heading} grow />
+        <ComButton part="btn_select" currentState="SBlue" text={text('chips.filter')} />
+      </Row>
+      <ListBox
+        part="list_chip"
+        parts={{ scroller: 'chip_scroller', line: 'lbl_chip_tip' }}
+        empty={text('chips.noListings')}
+        emptyPicture="FChips_Piece_png"
+      />
+    </Page>
+  ),
+);
+
+export const ChipTradeItemSkin = skin<ChipTradeItem>(
+  ({ Card, Column, Row, ItemIcon, Icon, Heading, Small, Rich, ComButton }, { text }) => (
+    <Card>
+      <ItemIcon part="itemicon" scaleX={0.85} scaleY={0.85} />
+      <Column grow gap={6}>
+        <Heading part="lblName" size={24} />
+        <Rich part="cur_price_label" size={24} bold />
+        <Small part="lblTime" />
+      </Column>
+      <Column gap={6} width={150} horizontalAlign="center">
+        <ComButton part="cb_buy_btn" currentState="SYellow" text={text(721550)} />
+        <Row gap={4} horizontalAlign="center">
+          <Icon source="FChips_Hourglass_png" size={24} />
+          <Small part="remain_time" fit="shrink" />
+        </Row>
+      </Column>
+    </Card>
+  ),
+);
+
+export const TradeRecordViewSkin = skin<TradeRecordView>(({ Page, ListBox }, { text }) => (
+  <Page height={HEIGHT}>
+    <ListBox
+      part="list_record"
+      parts={{ line: 'lbl_record_tip' }}
+      empty={text('chips.noRecords')}
+      emptyPicture="FChips_Ledger_png"
+    />
+  </Page>
+));
+
+export const TradeRecordItemSkin = skin<TradeRecordItem>(({ Card, Column, ItemIcon, Rich, Small }) => (
+  <Card>
+    <ItemIcon part="itemicon" scaleX={0.65} scaleY={0.65} />
+    <Column grow gap={6}>
+      <Rich part="lbl_trade_record" />
+      <Small part="lbl_trade_time" />
+    </Column>
+  </Card>
+));
+
+export const PendingOrderViewSkin = skin<PendingOrderView>(
+  ({ Popup, Card, Column, ItemIcon, Title, Body, Small, Stat, SelectProgress, Actions, ComButton }, { text }) => (
+    <Popup>
+      <Card look="inset">
+        <ItemIcon part="img_chip_icon" />
+        <Column grow>
+          <Title part="lbl_name_label" size={28} />
+          <Body part="m_desc" size={22} />
+          <Small part="item_endTime" textColor={colours.gold} />
+        </Column>
+      </Card>
+      <Column paddingTop={64} paddingBottom={6}>
+        <SelectProgress part="cp_select_price" width={560} />
+      </Column>
+      <Stat part="lbl_time_label" icon="FChips_Hourglass_png" caption={text('chips.onSaleFor')} />
+      <Small text={text('chips.sellHint')} textAlign="center" />
+      <Actions>
+        <ComButton part="cb_sell_btn" currentState="Yellow" text={text(730108)} />
+      </Actions>
+    </Popup>
+  ),
+);
