@@ -4,6 +4,7 @@ import { fileURLToPath } from 'node:url';
 import { strToU8, zipSync } from 'fflate';
 import { TABLE_COLUMNS } from '../src/core/tables/columns.ts';
 import { addDrawingItems, addDrawingTexts } from './drawings.ts';
+import { addSeaCourses } from './seaCourses.ts';
 
 /** One file of an archive: a table's name and its rows of bare values. */
 export interface Entry {
@@ -117,6 +118,7 @@ export function readTables(folder = join(HOME, 'tables')): Tables {
     }
   }
   addDrawingItems(entries);
+  addSeaCourses(entries);
   return { entries, faults, stated };
 }
 

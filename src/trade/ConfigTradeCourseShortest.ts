@@ -1,6 +1,7 @@
 import { GameConfig } from '../core/tables/GameConfig.ts';
+import { courseLength } from './voyage.ts';
 
-/** The ports a ship passes, leg by leg: [from, to]. */
+/** The ports a ship passes, leg by leg: [from, to, distance]. */
 export type Course = string[][];
 
 /** The shortest sea routes. The table lists each pair of ports once, the smaller id first. */
@@ -20,7 +21,12 @@ export class ConfigTradeCourseShortest {
     return ConfigTradeCourseShortest.initData().get(`${Math.min(one, other)}_${Math.max(one, other)}`);
   }
 
-  /** "3_5|5_7" is the way from port 3 over port 5 to port 7. */
+  /** 0 where no route joins the two. */
+  static getDistance(one: number, other: number): number {
+    return courseLength(ConfigTradeCourseShortest.getCourselist(one, other));
+  }
+
+  /** "3_5_120|5_7_90" is the way from port 3 over port 5 to port 7, 210 long. */
   static parseCourse(course: string): Course {
     return course.split('|').map((leg) => leg.split('_'));
   }

@@ -37,22 +37,4 @@ export const BlackMarketModel = {
 
 // ──
 
-export const TradeCommand = unbuilt.command(
-  {
-    TRADE_MAP: 'trade_map',
-  },
-  {
-    REFRESH_TRADE_PORT_DELIVERY: 'REFRESH_TRADE_PORT_DELIVERY',
-  },
-);
-
 // ──
-
-export const TradeData = {
-  map_state: 0,
-  GetMyBoatList: unbuilt.none,
-  isBoatHaveLeftTimes: unbuilt.gives(false),
-  TradeAcrossDay: unbuilt.ignore,
-  loadBoatList: unbuilt.ignore,
-  refreshPortList: unbuilt.ignore,
-};

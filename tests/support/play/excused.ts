@@ -9,8 +9,6 @@ export const EXCUSED: Record<string, RequestName[]> = {
 
   contests: ['GReqPurchaseScan', 'GReqGveFirstView'],
 
-  trade: ['GReqTradeBoatList'],
-
   officials: ['GReqOfficialBuildingList', 'GReqOfficialInfo'],
 
   activities: ['GReqPrivilegeCardList', 'GReqAllPanicBuyingGift', 'GReqAccumulateGiftedList'],
