@@ -23,7 +23,11 @@ const courseRow = rowsBy('TradeCourseShortest', 'StartHarbour', 'EndHarbour');
 
 export function distanceBetween(one: number, other: number): number {
   const { Course } = courseRow(Math.min(one, other), Math.max(one, other)) ?? refuse('refused.noCourse');
-  return courseLength(Course.split('|').map((leg) => leg.split('_')));
+  return courseLength(
+    String(Course)
+      .split('|')
+      .map((leg) => leg.split('_')),
+  );
 }
 
 const neighboursOf = (id: number): number[] =>
@@ -49,9 +53,17 @@ export function harbourAt(harbour_id: number, seconds: number) {
   const end_time = (period + 1) * OFFER_TIME;
   const dice = diceFor('harbour', harbour_id, period);
   const offer = (goods_id: number, type: TradeGoodsType) => {
-    const kind = ({ [TGT_SELLQUALITY]: 'Quality', [TGT_SELLSMUGGLED]: 'Smuggle', [TGT_PURCHASE]: 'Sale' } as const)[type];
+    const kind = ({ [TGT_SELLQUALITY]: 'Quality', [TGT_SELLSMUGGLED]: 'Smuggle', [TGT_PURCHASE]: 'Sale' } as const)[
+      type
+    ];
     const row = goodsRow(goods_id);
-    return { harbour_id, goods_id, type, end_time, price: dice.between(row[`${kind}PriceMin`], row[`${kind}PriceMax`]) };
+    return {
+      harbour_id,
+      goods_id,
+      type,
+      end_time,
+      price: dice.between(row[`${kind}PriceMin`], row[`${kind}PriceMax`]),
+    };
   };
   const { InvestigateMin, InvestigateMax, SaleNum } = harbourRow(harbour_id);
   return {

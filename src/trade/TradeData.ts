@@ -222,14 +222,16 @@ export class TradeData {
   /** By harbour: the player's boats that lie there. */
   static GetPortBerthBoat(): Record<number, { boat_list: number[] }> {
     const berths: Record<number, { boat_list: number[] }> = {};
-    for (const boat of TradeData.#docked()) (berths[boat.end_harbour] ??= { boat_list: [] }).boat_list.push(boat.boat_id);
+    for (const boat of TradeData.#docked())
+      (berths[boat.end_harbour] ??= { boat_list: [] }).boat_list.push(boat.boat_id);
     return berths;
   }
 
   /** The same without those whose lease has run out. */
   static getBoatBerthPort(): Record<number, number[]> {
     const berths: Record<number, number[]> = {};
-    for (const boat of TradeData.#docked().filter(TradeData.isHeld)) (berths[boat.end_harbour] ??= []).push(boat.boat_id);
+    for (const boat of TradeData.#docked().filter(TradeData.isHeld))
+      (berths[boat.end_harbour] ??= []).push(boat.boat_id);
     return berths;
   }
 
@@ -289,7 +291,11 @@ export class TradeData {
     done?: (bought: true) => unknown,
   ): void {
     const { HoldTime, StartHarbour } = Config.TradeBoat[boat_id];
-    const prompt = rich(is_forever ? ASK_BUY : ASK_RENT, markup(Utils.getRichGold()), Utils.ConvertNumberCommon(amount));
+    const prompt = rich(
+      is_forever ? ASK_BUY : ASK_RENT,
+      markup(Utils.getRichGold()),
+      Utils.ConvertNumberCommon(amount),
+    );
     const change = (): (() => void) =>
       amend(TradeData.#boats[boat_id], {
         is_have: true,

@@ -121,7 +121,8 @@ export class TradeModule {
           const store = TradeData.store_list;
           const alike = store.filter((one) => one.goods_id === goods_id && one.type === type);
           for (const stock of alike) Object.assign(stock, { number: stock.number + goods_num, goods_price });
-          if (!alike.length) store.push({ rid: lumo.RoleData.RoleID, goods_id, type, number: goods_num, goods_price });
+          if (!alike.length)
+            store.push({ rid: Number(lumo.RoleData.RoleID), goods_id, type, number: goods_num, goods_price });
           const boat = boatOf(boat_id);
           if (boat) takeOff(Object.assign(boat, { goods_price }), goods_num);
           lumo.MessageTip.AddMessageInfo2Tag(GOODS_STORED);
