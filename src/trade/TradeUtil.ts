@@ -11,7 +11,7 @@ const HOUR = 3600;
 export class TradeUtil {
   /** Boat ids run from 1 to this. */
   static GetBoatMaxNumber(): number {
-    return Config.TradeBoat.length;
+    return Object.keys(Config.TradeBoat).length;
   }
 
   /** Distance a second. */
@@ -31,7 +31,7 @@ export class TradeUtil {
   }
 
   static GetTradeStoreLevelLimit(): number {
-    return Config.TradeWarehouse.length;
+    return Object.keys(Config.TradeWarehouse).length;
   }
 
   /** The one harbour that has the player's warehouse. */
