@@ -37,6 +37,8 @@ export default defineConfig({
           environment: 'node',
           // A worker loads the client once, for all of its files.
           isolate: false,
+          // Most of what a game makes dies young: with more room for it, far less is moved about.
+          execArgv: ['--max-semi-space-size=64'],
           experimental: { fsModuleCache: true, fsModuleCachePath: '.cache/vitest' },
           restoreMocks: true,
           testTimeout: 60_000,

@@ -50,8 +50,8 @@ interface WorldRecord {
   corners: Corners;
 }
 
-/** A world without players, from which others can be made. Its corners are JSON texts. */
-export type Copy = Pick<WorldRecord, 'counts' | 'rivals' | 'corners'>;
+/** A world from which others can be made. Its corners are JSON texts. */
+export type Copy = Pick<WorldRecord, 'counts' | 'accounts' | 'rivals' | 'corners'>;
 
 const newRole = (): RoleRecord => ({
   rid: 0,
@@ -290,10 +290,16 @@ export class World {
   }
 }
 
-function copyOf({ counts, rivals, corners }: Copy, convert: (corners: Corners) => Corners): Copy {
+function copyOf({ counts, accounts, rivals, corners }: Copy, convert: (corners: Corners) => Corners): Copy {
+  const like = (account: Account): Account => ({
+    ...account,
+    role: { ...account.role },
+    corners: convert(account.corners),
+  });
   return {
     counts: { ...counts },
-    rivals: rivals.map((rival) => ({ ...rival, role: { ...rival.role }, corners: convert(rival.corners) })),
+    accounts: Object.fromEntries(Object.entries(accounts).map(([name, account]) => [name, like(account)])),
+    rivals: rivals.map(like),
     corners: convert(corners),
   };
 }

@@ -45,6 +45,8 @@ export function deed<T>(work: () => T): T {
 
 /** Only what a deed reaches for is copied, so undoing costs the same in a small world and in a large one. */
 export function watch<T extends object>(record: T): T {
+  // What the innermost deed has, all around it have too.
+  if (running.at(-1)?.before.has(record)) return record;
   let json: string | undefined;
   if (!running.length && !between.has(record)) between.set(record, JSON.stringify(record));
   for (const { before } of running) if (!before.has(record)) before.set(record, (json ??= JSON.stringify(record)));

@@ -119,12 +119,12 @@ export function placeOfHouse(building_id: number): { map_type: number; x: number
   };
 }
 
-let sides: Map<string, number> | undefined;
+let sides: Map<number, number> | undefined;
 
 /** How many cells a building takes along each side. */
 export function sideOf(type: number, size: number): number {
-  sides ??= new Map(table('BuildingSize').map((row) => [`${row.Type}_${row.SizeId}`, Number(row.SizeWidth)]));
-  return sides.get(`${type}_${size}`) ?? 1;
+  sides ??= new Map(table('BuildingSize').map((row) => [100 * row.Type + row.SizeId, Number(row.SizeWidth)]));
+  return sides.get(100 * type + size) ?? 1;
 }
 
 /** Its first cell when it stands in the middle of its block. */

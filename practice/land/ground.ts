@@ -6,7 +6,7 @@ import { membership } from '../clan/membership.ts';
 import { company, type Land, TOWN } from '../company.ts';
 import { ISLAND, landsAt, placeOf } from '../islands/islands.ts';
 import { corner, type Player, refuse, type Row, table } from '../kit/index.ts';
-import { CELLS, DISTRICTS, districtLand, pick, plotOf, SERVER, sideOf } from './district.ts';
+import { CELLS, DISTRICTS, districtLand, pick, plotOf, SERVER, sideOf, storedLands } from './district.ts';
 
 export const CLAN_DISTRICT = 50;
 /** Blocks along each side of a clan's district. */
@@ -37,6 +37,7 @@ export interface Ground {
 export const openedLand = corner('openedLand', () => ({ keys: [] as string[] }));
 
 export const keyOf = ({ map_type, x, y }: Place): string => `${map_type} ${x} ${y}`;
+const cellOf = (x: number, y: number): number => x * 10_000 + y;
 export const serverOf = (mapType: number): number => (DISTRICTS.includes(mapType) ? SERVER : 0);
 export const isSamePlace = (a: Place, b: Place): boolean => a.map_type === b.map_type && a.x === b.x && a.y === b.y;
 
@@ -77,18 +78,16 @@ export const ownLand = (holdings: Pick<Holdings, 'lands'>, place: Place): Land =
 
 /** A map as `host` has it before him: his own town and island, his clan's district, or a district of all. */
 export function groundOf(host: Player, map_type: number): Ground {
-  const holders = new Map<string, Player>();
+  const holders = new Map<number, Player>();
   for (const holder of holdersOn(host, map_type)) {
-    // Only a glance: a rule keeps a copy of every corner that it asks for, and most companies have no land here.
-    const { lands = [] } = (holder.corners.company ?? {}) as Partial<Holdings>;
-    for (const land of lands) if (land.map_type === map_type) holders.set(keyOf(land), holder);
+    for (const land of storedLands(holder)) if (land.map_type === map_type) holders.set(cellOf(land.x, land.y), holder);
   }
   const unstored = unstoredLand(host, map_type);
   return {
     map_type,
     blockAt(x, y) {
       const place = { map_type, x, y };
-      const holder = holders.get(keyOf(place));
+      const holder = holders.get(cellOf(x, y));
       const land = holder && landAt(company(holder), place);
       return land ? asBlock(holder, land) : unstored(place);
     },
@@ -106,7 +105,7 @@ function remembered(ground: Ground): Ground {
   return {
     map_type: ground.map_type,
     blockAt(x, y) {
-      const key = x * 10_000 + y;
+      const key = cellOf(x, y);
       let block = blocks.get(key);
       if (block === undefined) blocks.set(key, (block = ground.blockAt(x, y)));
       return block;
@@ -132,7 +131,8 @@ export function freeBlock({ map_type, x, y }: Place): Block {
   return { map_type, server_id: serverOf(map_type), x, y, owner: null, buildings: [], land: null };
 }
 
-const asBlock = (owner: Player, land: Land): Block => ({ ...freeBlock(land), owner, buildings: land.buildings, land });
+const asBlock = (owner: Player, land: Land): Block =>
+  Object.assign(freeBlock(land), { owner, buildings: land.buildings, land });
 
 function holdersOn(host: Player, mapType: number): Player[] {
   const { companies } = host.world;
@@ -154,10 +154,10 @@ function unstoredLand(host: Player, mapType: number): (place: Place) => Block | 
   const { rivals } = world;
   const opened = new Set(openedLand(world).keys);
   return (place) => {
-    if (opened.has(keyOf(place))) return freeBlock(place);
+    if (opened.size && opened.has(keyOf(place))) return freeBlock(place);
     const first = districtLand(mapType, place.x, place.y);
     if (!first) return null;
     const owner = first.owner === null ? null : (pick(rivals, first.owner) ?? null);
-    return { ...freeBlock(place), owner, buildings: first.buildings };
+    return Object.assign(freeBlock(place), { owner, buildings: first.buildings });
   };
 }

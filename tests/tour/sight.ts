@@ -5,8 +5,10 @@ import { classNameOf, lumo } from '../../src/lumo.ts';
 import { lineage } from '../support/play/looking.ts';
 
 /** The object and all that lies in it, hidden or not. */
-export function within(object: DisplayObject): DisplayObject[] {
-  return object instanceof Container ? [object, ...object.children.flatMap(within)] : [object];
+export function within(object: DisplayObject, found: DisplayObject[] = []): DisplayObject[] {
+  found.push(object);
+  if (object instanceof Container) for (const child of object.children) within(child, found);
+  return found;
 }
 
 export const isShown = (object: DisplayObject): boolean =>

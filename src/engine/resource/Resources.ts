@@ -315,9 +315,14 @@ export class Resources extends EventDispatcher implements Pictures {
       }
       this.awaited.delete(item);
       answer(item, value);
-      if (pixelsOf(item) && this.pictureBytes > this.spareBytes) clock.callLater(this.trim, this);
+      if (pixelsOf(item)) clock.callLater(this.trimIfFull, this);
     }
     this.next();
+  }
+
+  /** Once for all the pictures that have come in a frame. */
+  private trimIfFull(): void {
+    if (this.pictureBytes > this.spareBytes) this.trim();
   }
 
   private async read(item: Item): Promise<Loaded> {

@@ -2,11 +2,12 @@ import { buildArchive } from '../../../content/build.ts';
 import { type Beginning, openPracticeAccount } from '../../../practice/accounts.ts';
 import { Game } from '../../../practice/game.ts';
 import { passTime } from '../../../practice/kit/due.ts';
+import { sharesInOrder } from '../../../practice/kit/shares.ts';
 import type { Language } from '../../../practice/kit/texts.ts';
 import { Platform } from '../../../practice/platform.ts';
 import type { Player } from '../../../practice/Player.ts';
 import { rules } from '../../../practice/rule.ts';
-import { World } from '../../../practice/world.ts';
+import { type Copy, World } from '../../../practice/world.ts';
 import { clock } from '../../../src/engine/time/Clock.ts';
 import { lumo } from '../../../src/lumo.ts';
 import { ConfigProto } from '../../../src/net/ConfigProto.ts';
@@ -20,6 +21,8 @@ const requestRows: readonly (readonly [number, string, string | null])[] = REQUE
 const NAMES = new Map(requestRows.map(([id, name]) => [id, name]));
 const excused = new Set<string>(Object.values(EXCUSED).flat());
 const archives = new Map<string, Uint8Array | undefined>();
+/** Growing a company takes as long as its login, and most tests begin with the same few at the same moment. */
+const beginnings = new Map<string, Copy>();
 
 /** The client's end of a line, as far as `Transport` uses a web socket. */
 export interface Socket {
@@ -63,8 +66,15 @@ export class Backstage {
   }
 
   openAccount(like: Beginning): Player {
-    const name = this.world.find(like) ? `${like}-${this.world.accounts.length}` : like;
-    return this.world.player(openPracticeAccount(this.world, like, name));
+    const { world } = this;
+    const name = world.find(like) ? `${like}-${world.accounts.length}` : like;
+    const key = world.isEmpty ? `${like} ${world.now()} ${sharesInOrder().length}` : '';
+    const known = beginnings.get(key);
+    if (known) world.become(known);
+    else openPracticeAccount(world, like, name);
+    // A share that fails is to be reported in every world.
+    if (key && !known && !world.failures) beginnings.set(key, world.copy());
+    return world.player(world.find(name)!);
   }
 
   /** Answers an address of the platform server; fails where a browser would see an error status. */

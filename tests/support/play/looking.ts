@@ -7,8 +7,14 @@ import { classNameOf } from '../../../src/lumo.ts';
 
 /** The object and all that is visible in it, in the order of painting. */
 export function shown(object: DisplayObject): DisplayObject[] {
-  if (!object.visible) return [];
-  return object instanceof Container ? [object, ...object.children.flatMap(shown)] : [object];
+  const found: DisplayObject[] = [];
+  const visit = (one: DisplayObject): void => {
+    if (!one.visible) return;
+    found.push(one);
+    if (one instanceof Container) one.children.forEach(visit);
+  };
+  visit(object);
+  return found;
 }
 
 export function textOf(object: DisplayObject): string {
