@@ -1,65 +1,21 @@
-import { FeatureCommand } from '../core/FeatureCommand.ts';
-import { DepartmentSign } from '../core/shared/companyTypes.ts';
 import { sayMissing } from '../core/unbuilt.ts';
-import { note, text } from '../core/words.ts';
-import type { Replay } from '../contest/replay/battle.ts';
-import { lumo } from '../lumo.ts';
-import type { GResStaffCapability } from '../net/messages.ts';
-import { unbuiltView, type ViewName } from '../ui/panel/viewNames.ts';
+import { note } from '../core/words.ts';
+import type { GResClanAutoMailList } from '../net/messages.ts';
+import { ClanEconomyCommand } from './ClanEconomyCommand.ts';
 
-const TEXT = { team: 307900, crew: 690103, hotel: 726201, teamNotOpen: 290139, advice: 307400 };
-const TEAM_NAMES: Record<number, number | undefined> = {
-  [DepartmentSign.NEGOTIATION_TEAM]: 307413,
-  [DepartmentSign.PUBLICK_DEPARTMENT]: 307414,
-  [DepartmentSign.MARKETING_DEPARTMENT]: 307415,
-  [DepartmentSign.DEVELOPMENT_DEPARTMENT]: 307418,
-};
-
-/** So far it opens what every staff fight needs: the team, the replay and the advice after a defeat. */
-export class ClanCommand extends FeatureCommand {
-  static readonly EditTeamSubView = this.answers('EditTeamSubView', showTeams);
-  static readonly ClanSilverExchangeView = this.answers('ClanSilverExchangeView', sayMissing);
-  static readonly AthleticeVsView = this.answers('AthleticeVsView', (replay: Replay) =>
-    lumo.UpManager.popView(new lumo.AthleticeVsView(replay), '', lumo.UpManager.STYLE_FULL),
-  );
-  static readonly TalkFailTip = this.answers('TalkFailTip', (sign: DepartmentSign) => {
-    const team = TEAM_NAMES[sign];
-    lumo.UpManager.tabOneView(text(TEXT.advice), team ? text(team) : '', 'TalkFailTipView', sign);
-  });
-
-  static readonly CheckImpeachmentView = this.answers<unknown>('CheckImpeachmentView', sayMissing);
-  static readonly ClanDistribute = this.answers<unknown>('ClanDistribute', sayMissing);
-  static readonly ClanInvestIntroView = this.answers<unknown>('ClanInvestIntroView', sayMissing);
+export class ClanCommand extends ClanEconomyCommand {
   static readonly ClanListPanel = this.answers('ClanListPanel', sayMissing);
-  static readonly ClanWarehouseAllotItemView = this.answers<unknown>('ClanWarehouseAllotItemView', sayMissing);
-  static readonly ClanWarehouseAllotView = this.answers<unknown>('ClanWarehouseAllotView', sayMissing);
-  static readonly AthleticsSubView = this.answers('AthleticsSubView', sayMissing);
-  static readonly ClanPurchaseView = this.answers<unknown>('ClanPurchaseView', sayMissing);
-  static readonly ClanLandmarkView = this.answers<unknown>('ClanLandmarkView', sayMissing);
-  static readonly ClanArenaMaching = this.answers<unknown>('ClanArenaMaching', sayMissing);
-  static readonly ClanArenaView = this.answers<unknown>('ClanArenaView', sayMissing);
-  static readonly ClanGoldDonationView = this.answers<unknown>('ClanGoldDonationView', sayMissing);
-  static readonly ClanLandmarkMainView = this.answers<unknown>('ClanLandmarkMainView', sayMissing);
-  static readonly TeamAthleticsSubView = this.answers<unknown>('TeamAthleticsSubView', sayMissing);
+  static readonly ClanInfoSubView = this.answers('ClanInfoSubView', sayMissing);
+  static readonly CheckImpeachmentView = this.answers<unknown>('CheckImpeachmentView', sayMissing);
   static readonly HeadUpgradeView = this.answers('HeadUpgradeView', sayMissing);
   static readonly ImpeachmentView = this.answers<unknown>('ImpeachmentView', sayMissing);
   static readonly RoleClanInfoPanel = this.answers<unknown>('RoleClanInfoPanel', sayMissing);
 
-  /** A seat's number opens the choice of staff for it; "se" goes back to the team. */
-  static readonly refresh_EditTeamSubView = note<number | 'se'>('refresh_EditTeamSubView');
-  static readonly refresh_EditTeamScore = note<GResStaffCapability>('refresh_EditTeamScore');
-  static readonly refresh_TeamAthleticsSubView = note<'tab'>('refresh_TeamAthleticsSubView');
-  static readonly refresh_ClanArenalRecord = note('refresh_ClanArenalRecord');
-  static readonly refresh_ClanCarDonationView = note('refresh_ClanCarDonationView');
-}
-
-function showTeams(): void {
-  const { BlackMarketData, ConfigFunctionLimit, IslandsModel, MessageTip, RoleData, UpManager } = lumo;
-  const level = ConfigFunctionLimit.GetBtnVisibleCompanyLevel('ClanBtn');
-  if (RoleData.CompanyLevel < level) return MessageTip.AddMessageInfo2Tag(TEXT.teamNotOpen);
-  const pages: [tab: number, view: ViewName][] = [[TEXT.team, 'EditTeamSubView']];
-  if (BlackMarketData.isOpenBlackMarket()) pages.push([TEXT.crew, unbuiltView('BmBoatSailor')]);
-  if (IslandsModel.isOpenDubaiHotel()) pages.push([TEXT.hotel, unbuiltView('DubaiHotelTeamSubView')]);
-  const [tabs, views] = [pages.map(([tab]) => text(tab)), pages.map(([, view]) => view)];
-  UpManager.tabView(text(TEXT.team), tabs, views);
+  static readonly refresh_ClanListPanel = note('refresh_ClanListPanel');
+  static readonly refresh_ClanInfoSubView = note('refresh_ClanInfoSubView');
+  static readonly refresh_ClanMainView = note('refresh_ClanMainView');
+  static readonly refresh_ImpeachmentView = note('refresh_ImpeachmentView');
+  static readonly refresh_ClanMemberVerifyView = note('refresh_ClanMemberVerifyView');
+  static readonly refresh_ClanRulesPanel = note<{ type: number } | undefined>('refresh_ClanRulesPanel');
+  static readonly refresh_ClanAutoMailView = note<GResClanAutoMailList>('refresh_ClanAutoMailView');
 }

@@ -1,61 +1,328 @@
-import { unbuilt } from '../core/unbuilt.ts';
-import { notify } from '../core/words.ts';
+import { IEffectType } from '../anim/celebration/IEffectType.ts';
+import { atLogout } from '../core/atLogout.ts';
+import { AppConfig } from '../core/platform/AppConfig.ts';
+import { type ClanAdmission, ClanJoinDelay, ClanPosition, PostChange } from '../core/shared/clanTypes.ts';
+import { Config } from '../core/tables/Config.ts';
+import { notify, rich, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { ConfigProto } from '../net/ConfigProto.ts';
+import type * as Net from '../net/messages.ts';
 import { request } from '../net/request.ts';
-import type { ClanInvestData } from './model/ClanInvestData.ts';
+import { ClanEconomy } from './ClanEconomy.ts';
+import { clanSetting } from './model/clanSetting.ts';
+import { storeClan } from './model/storeClan.ts';
 
-const IDLE = 0;
+const TEXT = {
+  levelTooLow: 310014,
+  applied: 730053,
+  closed: 730054,
+  leftThisOne: 730063,
+  leftAnother: 730057,
+  unknown: 'clan.unknownError',
+  leftDistrict: 598913,
+  thrownOutOfDistrict: 598914,
+  handedOver: 310010,
+  appointed: 310008,
+  dismissed: 310009,
+  expelled: 710002,
+  anotherExpelled: 304009,
+  autoMailSaved: 303393,
+  rightsSaved: 301281,
+};
 
-/** The clan's requests. So far only the seating of the contest team is sent; the others rest. */
-export class ClanMudule {
+const tell = (key: number | string, ...values: (string | number)[]): void =>
+  lumo.MessageTip.AddMessageInfo(rich(key, ...values));
+const isPlayer = (rid: number): boolean => Number(rid) === Number(lumo.RoleData.RoleID);
+const asEntry = (clan: Net.ClanListing) => ({ ...clan, clan_name: clan.clan_name ?? '', nick: clan.nick ?? '' });
+
+/** The clan's requests. Here are those of membership and administration; it inherits the economy and the contests. */
+export class ClanMudule extends ClanEconomy {
+  /** The tab on which the hub opens next. */
   static INFO_TAG = 0;
   static SKILL_SELECT = 1;
+  /** The next information answer opens the hub, or the list of clans. */
   static show_info_view = false;
-  static Init_Data: unknown = null;
-  static m_clanInvest: ClanInvestData | null = null;
+  static ReceivedClanListNum = 0;
+  static IsClanListBottom = false;
+  /** A founding that is celebrated as soon as the clan can be shown. */
+  static Init_Data: object | null = null;
 
-  static CheckJoinClan = unbuilt.sayMissing;
-  static SendJoinClanRes = unbuilt.sayMissing;
-  static IsClanBattleOpen = unbuilt.gives<[isOpen: boolean]>([false]);
-  static SendClanRoleManager = unbuilt.sayMissing;
-  static HandleClanCancelInvestment = unbuilt.sayMissing;
-  static SendClanInfo = unbuilt.ignore;
-  static SendClanUserList = unbuilt.ignore;
-  static DealReturnData = unbuilt.ignore;
-  static GetRoleClanInfoRes = unbuilt.ignore;
-  static GResClanDonation = unbuilt.ignore;
-  static GResClanSendMessageData = unbuilt.ignore;
+  static {
+    atLogout(() => {
+      this.INFO_TAG = 0;
+      this.SKILL_SELECT = 1;
+      this.Init_Data = this.m_clanInvest = null;
+    });
+  }
 
-  /** The roster changes at once, and changes back on a refusal. With `moveCards` 1 he takes over the seat's cards. */
-  static GReqStaffSetPosition(staffId: number, position: number, _slot = 0, moveCards = 0) {
-    return request(
-      ConfigProto.PRO_REQ_STAFFSETPOSITION,
-      { staff_id: staffId, position, move_equip: moveCards },
-      {
-        change: () => takeSeat(staffId, position, moveCards === 1),
-        answered: () => lumo.StaffModule.GReqStaffCapability(),
-        failed: () => notify(lumo.ClanCommand.refresh_EditTeamSubView, 'se'),
-      },
+  // ── The own clan ───────────────────────────────────────────────────────────────────────────────────────────────
+
+  static SendClanInfo() {
+    return request(ConfigProto.PRO_REQ_CLANINFO, {}, (answer) => this.GetRoleClanInfoRes(answer));
+  }
+
+  static CheckJoinClan(): void {
+    this.SetShowInfoView(true);
+    this.SendClanInfo();
+  }
+
+  static ShowInfoClan(): void {
+    this.SetShowInfoView(false);
+    this.SendClanInfo();
+  }
+
+  static SetShowInfoView(opens: boolean): void {
+    this.show_info_view = opens;
+  }
+
+  static SetConfigClanDetail(): void {
+    lumo.ClanInfo.ConfigClanDetail = lumo.ClanUtil.getClanLevelConfig(lumo.ClanInfo.ClanLevel);
+  }
+
+  static GetRoleClanInfoRes(answer: Net.GResClanInfo): void {
+    const { ClanCommand, ClanInfo, EffectManager, MapModel, RoleData } = lumo;
+    if (!answer.clan_id) {
+      ClanInfo.onClear();
+      if (this.show_info_view) notify(ClanCommand.ClanListPanel);
+      return;
+    }
+    storeClan(answer);
+    this.SetConfigClanDetail();
+    RoleData.ClanId = answer.clan_id;
+    const side = Number(Config.ClanDistrictLevel?.[answer.map_level]?.Size ?? 0);
+    // The own district is looked up under 0 unless it is entered as a visitor.
+    if (side) for (const key of [0, answer.clan_id]) MapModel.setMapSize(`${key}_${AppConfig.MAP_CITY_E}`, side, side);
+
+    if (this.show_info_view) notify(ClanCommand.ClanInfoSubView);
+    this.show_info_view = false;
+    if (this.Init_Data) EffectManager.startupEffect(IEffectType.CreateClan, this.Init_Data);
+    this.Init_Data = null;
+    this.SendClanSkillUI(answer.clan_id);
+    this.SendClanUserList();
+    if (ClanInfo.ImpeachmentState === 1) this.SendImpeachmentInfo();
+  }
+
+  static SendClanUserList() {
+    return request(ConfigProto.PRO_REQ_ClAN_MEMBER_LIST, {}, (answer) => this.GetClanUserListRes(answer));
+  }
+
+  static GetClanUserListRes({ list: sent, vicepresidents, directors, impeachment }: Net.GResClanMemberList): void {
+    const { ClanInfo } = lumo;
+    const list = sent.map((member) => ({ ...member, nick: member.nick ?? '' }));
+    list.sort((a, b) => a.position - b.position || b.level - a.level);
+    ClanInfo.ClanRoles = { list, vicepresidents, directors, JoinRoles: ClanInfo.ClanRoles.JoinRoles };
+    ClanInfo.ImpeachmentState = impeachment ?? 0;
+    notify(lumo.ClanCommand.refresh_ClanMainView);
+  }
+
+  // ── Finding, joining, leaving ──────────────────────────────────────────────────────────────────────────────────
+
+  static GetClanList(page = 1) {
+    return request(ConfigProto.PRO_REQ_CLAN_LIST, { current_num: page }, (answer) => this.ClanListRes(answer));
+  }
+
+  static ClanListRes({ list, total, can_create }: Net.GResClanList): void {
+    this.ReceivedClanListNum += list.length;
+    this.IsClanListBottom = this.ReceivedClanListNum >= total;
+    lumo.ClanInfo.ClanList.push(...list.map(asEntry));
+    lumo.ClanInfo.CanCreateClan = can_create;
+    notify(lumo.ClanCommand.refresh_ClanListPanel);
+  }
+
+  static SendGReqClanSearch(clan_name: string) {
+    return request(ConfigProto.PRO_REQ_CLAN_SEARCH, { clan_name }, (answer) => this.GetClanSearch(answer));
+  }
+
+  static GetClanSearch({ list }: Net.GResClanSearch): void {
+    lumo.ClanInfo.ClanList = list.map(asEntry);
+    notify(lumo.ClanCommand.refresh_ClanListPanel);
+  }
+
+  static SendJoinClanRes(clanId: number): void {
+    const level = clanSetting('Clan_Join_Need_Level');
+    if (lumo.RoleData.CompanyLevel < level) return lumo.MessageTip.AddMessageError(text(TEXT.levelTooLow, level));
+    const answered = (answer: Net.GResClanJoin): void => {
+      if (!answer.clan_id) return explainDelay(answer, clanId);
+      lumo.ClanInfo.ClanId = answer.clan_id;
+      this.CheckJoinClan();
+      lumo.MainTaskModule.CurrCheckKeyType('clanLevel');
+    };
+    request(ConfigProto.PRO_REQ_CLAN_JOIN, { clan_id: clanId }, { ifBusy: 'ignore', answered });
+  }
+
+  static QuitClan() {
+    return request(ConfigProto.PRO_REQ_CLAN_EXIT, {}, { ifBusy: 'ignore', answered: () => this.GResClanExit() });
+  }
+
+  static GResClanExit(): void {
+    this.endMembership(false);
+    lumo.UpManager.close();
+  }
+
+  private static endMembership(isExpelled: boolean): void {
+    lumo.ClanInfo.onClear();
+    this.onClearData();
+    this.onExitClan(isExpelled);
+  }
+
+  /** What he held in the district stays with the clan. */
+  static onClearData(): void {
+    const { PublicData, SceneData, ShopData, StaffData } = lumo;
+    for (const buildings of [ShopData.ShopDataList, PublicData.PublicDataList]) {
+      for (const { map_type, building_id, building_type } of Object.values(buildings)) {
+        if (map_type !== AppConfig.MAP_CITY_E) continue;
+        StaffData.setLeisureByBuildingId(building_id, building_type);
+        delete buildings[building_id];
+      }
+    }
+    SceneData.clearBlockFromMap(AppConfig.MAP_CITY_E);
+  }
+
+  /** Takes him home, should he stand in the district. */
+  static onExitClan(isExpelled = false): void {
+    if (lumo.SceneData.MapType !== AppConfig.MAP_CITY_E || lumo.SceneData.isOnlyLook) return;
+    this.onClearData();
+    lumo.MapModel.initMapWithGame();
+    tell(isExpelled ? TEXT.thrownOutOfDistrict : TEXT.leftDistrict);
+  }
+
+  // ── Posts ──────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static SendClanRoleManager(rid: number, state: PostChange, callback: () => void = () => {}) {
+    return request(ConfigProto.GReqClanMemberFunction, { rid, state }, callback);
+  }
+
+  static GResClanSendMessageData({ rid, state }: Net.GResClanSendMessage): void {
+    if (isPlayer(rid) || state === PostChange.Expel) this.DealReturnData({ rid, state });
+  }
+
+  static DealReturnData({ rid, state, nick = '' }: { rid: number; state: PostChange; nick?: string }): void {
+    const { ClanInfo } = lumo;
+    const isOwn = isPlayer(rid);
+    if (state === PostChange.Changed) {
+      if (isOwn) this.SendClanInfo();
+      return;
+    }
+    if (state === PostChange.Expel && isOwn) return this.beExpelled();
+
+    if (state === PostChange.Expel) {
+      const member = ClanInfo.GetClanUser(rid);
+      ClanInfo.ClanRoles.list &&= ClanInfo.ClanRoles.list.filter((other) => other !== member);
+      if (member) tell(TEXT.anotherExpelled, member.nick);
+    } else {
+      // The first four changes bear the number of the post that they give.
+      const post = state as number as ClanPosition;
+      changePost(rid, post);
+      if (isOwn) ClanInfo.Position = post;
+      else if (post === ClanPosition.President) ClanInfo.Position = ClanPosition.VicePresident;
+      if (!isOwn) announcePost(nick, post);
+    }
+    notify(lumo.ClanCommand.refresh_ClanMainView);
+  }
+
+  private static beExpelled(): void {
+    const { ClanInfo, UpManager } = lumo;
+    const isLooking = ClanInfo.IsOpenClanView;
+    this.endMembership(true);
+    tell(TEXT.expelled);
+    if (isLooking) UpManager.close();
+  }
+
+  static SendImpeachmentInfo() {
+    return request(ConfigProto.GReqClanImpeachmentPresidentInfo, {}, (answer) =>
+      this.GetClanImpeachmentPresidentInfo(answer),
     );
+  }
+
+  static GetClanImpeachmentPresidentInfo(answer: Net.GResClanImpeachmentPresidentInfo): void {
+    const save_time = Math.floor(lumo.Utils.getServerTime());
+    lumo.ClanInfo.ImpeachmentData = { ...answer, initiator_nick: answer.initiator_nick ?? '', save_time };
+    notify(lumo.ClanCommand.refresh_ImpeachmentView);
+  }
+
+  // ── Administration ─────────────────────────────────────────────────────────────────────────────────────────────
+
+  static ReqClanMemberVerifyList() {
+    return request(ConfigProto.GReqClanVerifyUI, {}, ({ list }) => {
+      lumo.ClanInfo.ClanRoles.JoinRoles = list;
+      notify(lumo.ClanCommand.refresh_ClanMemberVerifyView);
+      notify(lumo.ClanCommand.refresh_ClanInfoSubView);
+    });
+  }
+
+  static ReqModifyClanMemberVerifySetting(verify_type: ClanAdmission) {
+    return request(ConfigProto.GReqClanVerifySetting, { verify_type }, () => {
+      lumo.ClanInfo.MemberVerifySetting = verify_type;
+      notify(lumo.ClanCommand.refresh_ClanMemberVerifyView);
+    });
+  }
+
+  static editClanQQNumber(qq_number: number, callback?: () => void, target?: unknown) {
+    return request(ConfigProto.GReqEditClanQQNumber, { qq_number }, () => {
+      lumo.ClanInfo.QQNumber = qq_number;
+      callback?.call(target);
+    });
+  }
+
+  static getClanRulesList() {
+    return request(ConfigProto.GReqClanRulesList, {}, ({ list }) => {
+      lumo.ClanInfo.RulesList = list;
+      notify(lumo.ClanCommand.refresh_ClanRulesPanel);
+    });
+  }
+
+  static editClanRules(list: Net.ClanRule[]) {
+    return request(ConfigProto.GReqEditClanRules, { list }, () => {
+      lumo.ClanInfo.RulesList = list;
+      notify(lumo.ClanCommand.refresh_ClanRulesPanel, { type: 0 });
+    });
+  }
+
+  static GReqClanAutoMailList() {
+    return request(ConfigProto.GReqClanAutoMailList, {}, (answer) =>
+      notify(lumo.ClanCommand.refresh_ClanAutoMailView, answer),
+    );
+  }
+
+  static GReqClanEditClanAutoMail(list: Net.ClanAutoMail[]) {
+    return request(ConfigProto.GReqEditClanAutoMail, { list }, () => tell(TEXT.autoMailSaved));
+  }
+
+  static GReqSetClanPermission(vice_president_permission: number, director_permission: number) {
+    const answered = (): void => {
+      lumo.ClanInfo.routinePower = vice_president_permission;
+      lumo.ClanInfo.vicePower = director_permission;
+      tell(TEXT.rightsSaved);
+    };
+    const masks = { vice_president_permission, director_permission };
+    return request(ConfigProto.GReqSetClanPermission, masks, { ifBusy: 'ignore', answered });
   }
 }
 
-/** Gives what puts both people and their cards back. */
-function takeSeat(staffId: number, position: number, takesCards: boolean): () => void {
-  const { StaffData, StaffSeating } = lumo;
-  const comer = StaffData.m_pStaffList[staffId];
-  if (!comer || comer.position === position) return () => {};
-  const holders = StaffData.everybody.filter((record) => record.position === position);
-  const cards = [comer, ...holders].map(({ staff_id, card_list }) => ({ staff_id, card_list }));
+function explainDelay({ type, end_time, last_clan_id }: Net.GResClanJoin, wanted: number): void {
+  if (type === ClanJoinDelay.Applied) return tell(TEXT.applied);
+  if (type === ClanJoinDelay.Closed) return tell(TEXT.closed);
+  if (type !== ClanJoinDelay.LeftLately) return tell(TEXT.unknown);
+  const wait = end_time - lumo.Utils.getServerTime();
+  if (wait > 0) tell(last_clan_id === wanted ? TEXT.leftThisOne : TEXT.leftAnother, lumo.Utils.formatTime3(wait));
+}
 
-  comer.card_list = takesCards ? holders.flatMap(({ card_list }) => card_list) : [];
-  for (const holder of holders) holder.card_list = [];
-  const bringBack = StaffSeating.place(holders, IDLE);
-  const unseat = StaffSeating.place([comer], position);
-  return () => {
-    for (const { staff_id, card_list } of cards) Object.assign(StaffData.m_pStaffList[staff_id] ?? {}, { card_list });
-    unseat();
-    bringBack();
-  };
+/** In the list of members, and in its counts of officers. */
+function changePost(rid: number, post: ClanPosition): void {
+  const roster = lumo.ClanInfo.ClanRoles;
+  const member = lumo.ClanInfo.GetClanUser(rid);
+  if (!member || !roster.list) return;
+  for (const other of roster.list) {
+    if (post === ClanPosition.President && other.position === post) other.position = ClanPosition.VicePresident;
+  }
+  member.position = post;
+  const holders = (wanted: ClanPosition): number => roster.list!.filter(({ position }) => position === wanted).length;
+  roster.vicepresidents = holders(ClanPosition.VicePresident);
+  roster.directors = holders(ClanPosition.Director);
+}
+
+function announcePost(nick: string, post: ClanPosition): void {
+  if (post === ClanPosition.President) tell(TEXT.handedOver, nick);
+  else if (post === ClanPosition.Member) tell(TEXT.dismissed, nick);
+  else tell(TEXT.appointed, nick, lumo.ClanInfo.getPosition(post));
 }

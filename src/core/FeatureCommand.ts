@@ -8,6 +8,12 @@ type Action = (body: never) => void;
 /** For each command, what its notifications do, in the order in which they are written. */
 const lists = new Map<object, Map<string, Action>>();
 
+/** A large command is written in several classes, each extending the one before. */
+function actionsOf(command: object | null): Map<string, Action> {
+  if (!command) return new Map();
+  return new Map([...actionsOf(Object.getPrototypeOf(command) as object | null), ...(lists.get(command) ?? [])]);
+}
+
 /**
  * A feature's command is the list of its notifications; registration and dispatch follow from it.
  *
@@ -24,13 +30,13 @@ export class FeatureCommand extends SimpleCommand {
   }
 
   register(): void {
-    for (const name of lists.get(this.constructor)?.keys() ?? []) {
+    for (const name of actionsOf(this.constructor).keys()) {
       AppFacade.getInstance().registerCommand(name, this.constructor as CommandClass);
     }
   }
 
   /** A view that cannot even be made leaves a notice; the sender and the other listeners go on. */
   override execute({ name, body }: Notification): void {
-    attempt(null, () => lists.get(this.constructor)?.get(name)?.(body as never));
+    attempt(null, () => actionsOf(this.constructor).get(name)?.(body as never));
   }
 }

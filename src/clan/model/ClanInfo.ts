@@ -1,9 +1,10 @@
 import { atLogout } from '../../core/atLogout.ts';
 import { AppConfig } from '../../core/platform/AppConfig.ts';
-import { ClanPosition, type ClanSkillType } from '../../core/shared/clanTypes.ts';
+import { ClanPosition, type ClanRight, type ClanSkillType, hasRight } from '../../core/shared/clanTypes.ts';
 import { Config, type Row } from '../../core/tables/Config.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import type { ClanRule } from '../../net/messages.ts';
 import type {
   ClanGveStage,
   ClanImpeachment,
@@ -73,7 +74,7 @@ export class ClanInfo {
   static ChangeHeadNum = 0;
   /** 1 while a vote against the president runs. */
   static ImpeachmentState = 0;
-  static ImpeachmentData: Partial<ClanImpeachment> = {};
+  static ImpeachmentData: ClanImpeachment | null = null;
   static LastImpeachmentTime = 0;
   /** What vice presidents may do, a bit for each right. */
   static routinePower = 0;
@@ -131,7 +132,7 @@ export class ClanInfo {
   static ClanList: ClanListEntry[] = [];
   /** When false, founding costs the dearer price. */
   static CanCreateClan?: boolean = undefined;
-  static RulesList?: unknown[] = undefined;
+  static RulesList?: ClanRule[] = undefined;
   static ClanBag: unknown[] = [];
   static ClanCar?: unknown[] = undefined;
   static InvestedList: ClanInvestment[] = [];
@@ -184,6 +185,16 @@ export class ClanInfo {
     return hasBit(this.vicePower, bit);
   }
 
+  /** Whether his post holds that right. */
+  static may(right: ClanRight): boolean {
+    return hasRight(this.Position, right, this.routinePower, this.vicePower);
+  }
+
+  /** What a post adds to its holder's sales in this clan, in percent. */
+  static additionOf(post: number, row = this.ConfigClanDetail): number {
+    return (row?.[POST_COLUMNS[post - 1] ?? 'Member'] ?? 0) / 10;
+  }
+
   /** In his own clan's district, an officer may clear the blocks of those below him. */
   static canRemoveBlock(ownersPost: number): boolean {
     const { MapType, isOnlyLook } = lumo.SceneData;
@@ -194,8 +205,7 @@ export class ClanInfo {
 
   /** What his post adds to his shops' sales, in percent. */
   static AddPositionFun(): number {
-    if (!this.ClanId || !this.ConfigClanDetail) return 0;
-    return this.ConfigClanDetail[POST_COLUMNS[this.Position - 1] ?? 'Member'] / 10;
+    return this.ClanId ? this.additionOf(this.Position) : 0;
   }
 
   // ── Looking up ─────────────────────────────────────────────────────────────────────────────────────────────────

@@ -1,4 +1,5 @@
 import type { ClanPosition, ClanSkillType } from '../../core/shared/clanTypes.ts';
+import type { ClanApplicant } from '../../net/messages.ts';
 
 export interface ClanMemberRecord {
   rid: number;
@@ -27,7 +28,7 @@ export interface ClanRoster {
   vicepresidents?: number;
   directors?: number;
   /** Those who have applied. */
-  JoinRoles?: Pick<ClanMemberRecord, 'rid' | 'nick' | 'level' | 'head'>[];
+  JoinRoles?: (ClanApplicant & { is_select?: boolean })[];
 }
 
 export interface ClanSkillRecord {

@@ -33,3 +33,57 @@ export enum ClanSkillType {
   ClanInvest = 4,
   ClanDonate = 5,
 }
+
+/** The bits of the two masks by which the president shares out his rights. */
+export enum ClanRight {
+  Upgrade,
+  Verify,
+  Skills,
+  Mail,
+  Expel,
+  Allot,
+}
+
+/** What the server calls the changes of a clan post. */
+export enum PostChange {
+  President = 1,
+  VicePresident,
+  Director,
+  Dismiss,
+  Expel,
+  /** Only pushed: the clan is to be asked for again. */
+  Changed,
+}
+
+/** How a clan treats those who want to join. */
+export enum ClanAdmission {
+  Open = 1,
+  ByApproval,
+  Closed,
+}
+
+/** Why a company that asked to join is not in yet. */
+export enum ClanJoinDelay {
+  Applied = 1,
+  Closed,
+  LeftLately,
+}
+
+/** The lines of the clan's cash log. Each names a member first and an amount last; a skill's has its type between. */
+export enum ClanCashEvent {
+  Donation = 1,
+  Upgrade,
+  Skill,
+  /** Names nobody. */
+  Upkeep,
+  Refund,
+  Investment,
+  Withdrawal,
+  Dividend,
+}
+
+export function hasRight(post: number, right: ClanRight, ofVicePresidents: number, ofDirectors: number): boolean {
+  if (post === ClanPosition.President) return true;
+  const mask = post === ClanPosition.VicePresident ? ofVicePresidents : post === ClanPosition.Director && ofDirectors;
+  return ((Number(mask) >> right) & 1) === 1;
+}

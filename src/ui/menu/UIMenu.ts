@@ -1,3 +1,4 @@
+import { PostChange } from '../../core/shared/clanTypes.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { TouchEvent } from '../../engine/events.ts';
 import type { Image } from '../../engine/kit/Image.ts';
@@ -35,15 +36,6 @@ const RED = [
 ];
 /** Whoever opened the menu closes it when the replay has come. */
 const REPLAYS = [UIMenuType.PCWKnockout1, UIMenuType.PCWKnockout2, UIMenuType.PCWKnockout3];
-
-/** What the server calls the changes of a clan post. */
-enum PostChange {
-  President = 1,
-  VicePresident,
-  Director,
-  Dismiss,
-  Expel,
-}
 
 /** One entry. */
 export class MenuButton extends CComponent {

@@ -5,7 +5,7 @@ import type { RequestName } from '../../../practice/rule.ts';
  * a rule fails the test. Whoever builds a feature writes the rules and deletes its entry.
  */
 export const EXCUSED: Record<string, RequestName[]> = {
-  clan: ['GReqClanInfo', 'GReqConsortiumInfo'],
+  clan: ['GReqConsortiumInfo'],
 
   contests: ['GReqPurchaseScan', 'GReqGveFirstView'],
 
