@@ -87,3 +87,6 @@ export function hasRight(post: number, right: ClanRight, ofVicePresidents: numbe
   const mask = post === ClanPosition.VicePresident ? ofVicePresidents : post === ClanPosition.Director && ofDirectors;
   return ((Number(mask) >> right) & 1) === 1;
 }
+
+/** Whoever has the right to expel has it only over those below him. */
+export const mayExpel = (post: number, othersPost: number): boolean => post < othersPost;
