@@ -21,6 +21,7 @@ import { membership } from '../clan/membership.ts';
 import { enrol, leave, relabel, tellChanged } from '../clan/posts.ts';
 import { marketValue } from '../company/holders.ts';
 import { ItemId } from '../../src/core/shared/itemTypes.ts';
+import { takeNamed } from '../items/uses.ts';
 import {
   due,
   HOUR,
@@ -138,7 +139,8 @@ function admit(applicant: Player, clan: Clan): void {
 function apply(applicant: Player, clan: Clan): void {
   if (!clan.applicants.includes(applicant.role.rid)) clan.applicants.push(applicant.role.rid);
   for (const member of membersOf(applicant.world, clan)) {
-    if (kindOf(member) !== 'rival' && holdsRight(member, ClanRight.Verify)) raiseRedPoint(member, RedPointType.ClanVerify);
+    if (kindOf(member) !== 'rival' && holdsRight(member, ClanRight.Verify))
+      raiseRedPoint(member, RedPointType.ClanVerify);
   }
 }
 

@@ -180,6 +180,5 @@ on('GReqChangeNick', ({ item_id, expire_time, nick: wanted }, player, world) => 
   return {};
 });
 
-// The practice world has neither clans nor consortiums yet, so nobody heads one.
-on('GReqClanChangeNameCard', () => refuse('refused.headsNothing'));
+// The practice world has no consortiums yet, so nobody heads one.
 on('GReqConsortiumChangeNameCard', () => refuse('refused.headsNothing'));

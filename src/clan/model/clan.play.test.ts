@@ -35,7 +35,7 @@ test('leaving keeps a few counters; the next account sees nothing', async () => 
     SilverNum: 5,
   });
   join(ClanPosition.President);
-  await game.changeAccount('tycoon');
+  await game.changeAccount('complete');
   expect({ ...ClanInfo }).toMatchObject({ Position: 0, ClanSkill: [], SilverNum: 0 });
 });
 

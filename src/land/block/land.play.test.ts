@@ -210,7 +210,7 @@ test.each([
 ])('a clan member of rank %s resets a plain member’s block; it stays: %s', async (position, stays) => {
   const place = { map_type: CLAN_DISTRICT, x: 3, y: 3 };
   const game = await play();
-  const member = game.world.rivals.at(-1)!;
+  const member = game.world.rivals[20];
   Object.assign(membership(game.player), { ...membership(member), position });
   addLand(member, company(member), place);
   lumo.SceneOperModel.tileGid = lumo.TileGID.create(3, 3, CLAN_DISTRICT);
