@@ -57,10 +57,10 @@ const SLOTS = {
   /** Somebody's own words; `letter` is a text that takes the name before it. */
   words: saying('words'),
   letter: () => [[MsgRule.Lang, 'mail.investor']],
-  welcome: () => [[MsgRule.InitEmail, 11]],
+  welcome: () => [[MsgRule.Lang, 10001011]],
 
   shopId: (player) => inLink(company(player).shops.at(0)?.building_id ?? 0),
-  publicId: (player) => inLink(company(player).publics.at(0)?.building_id ?? 0),
+  publicId: (player) => inLink(company(player).publics.at(0)?.public_id ?? 0),
   departmentId: () => inLink(1),
   stockId: () => inLink(table('Stock')[0].StockId),
   postId: () => inLink(POST),
@@ -92,7 +92,12 @@ const HIDDEN: Partial<Record<SecretaryType, Write>> = {
   [SecretaryType.RClanMemberImpeach]: () => [POST],
   [SecretaryType.RInvestCompanyStockSell]: anId,
   [SecretaryType.MCompanyAddCapital]: (_, other) => [roleLink(other), SUM],
-  [SecretaryType.MFriendMail]: (_, other) => [roleLink(other), other.role.nick, other.role.company_level, other.role.head],
+  [SecretaryType.MFriendMail]: (_, other) => [
+    roleLink(other),
+    other.role.nick,
+    other.role.company_level,
+    other.role.head,
+  ],
   [SecretaryType.MClanInvestmentConfirm]: (_, other) => [membership(other).clan_id, SUM / 10],
   [SecretaryType.MConsortiumInvite]: anId,
   [SecretaryType.MGVEInvite]: anId,
