@@ -180,5 +180,3 @@ on('GReqChangeNick', ({ item_id, expire_time, nick: wanted }, player, world) => 
   return {};
 });
 
-// The practice world has no consortiums yet, so nobody heads one.
-on('GReqConsortiumChangeNameCard', () => refuse('refused.headsNothing'));

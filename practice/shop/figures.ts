@@ -16,6 +16,7 @@ import { shopOn } from './neighbourhood.ts';
 
 type Term = Exclude<keyof GResBuildingInfoDetails, 'building_id' | 'wealth_index'>;
 type Contribution = (player: Player, shop: Shop, holdings: Holdings) => number;
+type Sales = (...on: [...Parameters<Contribution>, ground: Ground]) => number;
 
 /** Shops of one industry help each other within a square of this side. */
 export const SCALE_RANGE = 7;
@@ -24,11 +25,11 @@ const MOST_LOST = { toCompetitors: 0.5, toDiscontent: 0.6 };
 /** In thousandths, below the first level of popularity. */
 const UNKNOWN_SHOP = -200;
 
-const salesSources: [Source, Contribution][] = [];
+const salesSources: [Source, Sales][] = [];
 const customerSources: [Term, Contribution][] = [];
 
 /** A feature's sales addition, in thousandths; it is cut to the source's cap here. */
-export function addsSales(source: Source, value: Contribution): void {
+export function addsSales(source: Source, value: Sales): void {
   salesSources.push([source, value]);
 }
 
@@ -86,7 +87,7 @@ export function figuresOf(
   const limit = formulas.reception(premises, shop.level, skillValue(player, shopSkills.reception)).total;
   const population = Math.min(total_population, limit);
 
-  const additions = additionsOf(player, shop, holdings);
+  const additions = additionsOf(player, shop, holdings, ground);
   const sales_addition = sumOf(additions, ({ addtion_value }) => addtion_value);
   const degree = yieldOf(player, DepartmentType.Marketing).ConsumeWillingCompatibilityDegree;
   const marketing = formulas.marketingShare(details.wealth_index, premises.type.Cpi, degree);
@@ -159,14 +160,14 @@ function customerTerms(
 }
 
 /** Every source that adds something, cut to its cap. */
-function additionsOf(player: Player, shop: Shop, holdings: Holdings): SalesAddition[] {
+function additionsOf(player: Player, shop: Shop, holdings: Holdings, ground: Ground): SalesAddition[] {
   const premises = premisesOf(shop);
   const staff = staffOf(holdings, shop);
   const additions = additionSources.map((source) => {
     const row = additionRow(source);
     const value =
       formulas.staffAddition(source, row, premises, staff) ??
-      sumOf(salesSources, ([its, valueOf]) => (its === source ? valueOf(player, shop, holdings) : 0));
+      sumOf(salesSources, ([its, valueOf]) => (its === source ? valueOf(player, shop, holdings, ground) : 0));
     return { addition_id: source, addtion_value: Math.floor(formulas.capped(value, capOf(player, shop, source))) };
   });
   return additions.filter(({ addtion_value }) => addtion_value > 0);

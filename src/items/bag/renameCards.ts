@@ -101,7 +101,7 @@ export const renameCards: Readonly<Record<number, RenameCard | undefined>> = {
     objection(name) {
       const { ConsortiumRid, ConsortiumName } = lumo.ConsortiumData;
       const isOwner = lumo.RoleData.ConsortiumId && Number(ConsortiumRid) === Number(lumo.RoleData.RoleID);
-      return isOwner ? faultOf(name, ConsortiumName, CONSORTIUM) : CONSORTIUM.notHead;
+      return isOwner ? faultOf(name, ConsortiumName ?? '', CONSORTIUM) : CONSORTIUM.notHead;
     },
     send: sending(
       ConfigProto.GReqConsortiumChangeNameCard,

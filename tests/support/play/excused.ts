@@ -5,8 +5,6 @@ import type { RequestName } from '../../../practice/rule.ts';
  * a rule fails the test. Whoever builds a feature writes the rules and deletes its entry.
  */
 export const EXCUSED: Record<string, RequestName[]> = {
-  clan: ['GReqConsortiumInfo'],
-
   contests: ['GReqPurchaseScan', 'GReqGveFirstView'],
 
   officials: ['GReqOfficialBuildingList', 'GReqOfficialInfo'],

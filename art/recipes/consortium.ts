@@ -1,0 +1,75 @@
+import { palette, shade } from '../paint/colour.ts';
+import { icon } from '../paint/icon.ts';
+import { skyline } from '../paint/scenes.ts';
+import { circle, clipped, ellipse, gradient, polygon, rect, type Svg } from '../paint/svg.ts';
+import { field, iconPicture } from '../paint/widgets.ts';
+import { picture, pictures } from '../recipe.ts';
+
+const { blue, violet, yellow } = palette;
+
+/** A glass tower, seen on its corner, that stands at x and y. */
+function tower(x: number, y: number, half: number, height: number, colour: string): Svg {
+  const drop = half * 0.57;
+  const band = (side: number, from: number, to: number, fill: string, inset = 0): Svg => {
+    const [near, far] = [inset, half - inset];
+    const point = (along: number, up: number): [number, number] => [x + side * along, y - (along / half) * drop - up];
+    return polygon([point(near, from), point(far, from), point(far, to), point(near, to)], fill);
+  };
+  const floors = Array.from({ length: Math.floor((height - 8) / 15) }, (_, n) => 9 + n * 15);
+  const wall = (side: number, light: number): Svg =>
+    band(side, 0, height, shade(colour, light)) +
+    floors.map((up, n) => band(side, up, up + 7, (n + side) % 4 ? '#d6efff' : '#ffe49a', 5)).join('');
+  const top = y - height;
+  const roof: [number, number][] = [
+    [x, top],
+    [x + half, top - drop],
+    [x, top - 2 * drop],
+    [x - half, top - drop],
+  ];
+  return wall(-1, 0.76) + wall(1, 0.98) + polygon(roof, shade(colour, 1.3));
+}
+
+/** Three houses, shoulder to shoulder, in a square of 240. */
+const towers = (x = 0, y = 0): Svg =>
+  ellipse(x + 120, y + 208, 236, 58, '#163a5c', { opacity: 0.16 }) +
+  tower(x + 120, y + 200, 42, 132, yellow) +
+  tower(x + 62, y + 224, 38, 92, blue) +
+  tower(x + 178, y + 224, 38, 76, violet) +
+  icon('crown', x + 94, y + 2, 52);
+
+const framed = (width: number, height: number, draw: () => Svg) =>
+  picture(width, height, () => clipped(rect(0, 0, width, height, '#fff', 18), draw()));
+
+export const consortium = pictures('FConsortium', {
+  FConsortium_Scene_png: framed(
+    572,
+    250,
+    () =>
+      skyline(572, 250) +
+      circle(286, 130, 128, '#ffffff', { opacity: 0.5 }) +
+      towers(166, 8) +
+      icon('man-office-worker', 50, 130, 124) +
+      icon('woman-office-worker', 398, 130, 124) +
+      icon('handshake', 244, 172, 84),
+  ),
+  FConsortium_Banner_png: framed(658, 180, () => {
+    const sky = gradient([
+      [0, '#24577f'],
+      [1, '#4a9bd4'],
+    ]);
+    return (
+      sky.define + rect(0, 0, 658, 180, sky.fill) + circle(552, 120, 124, '#ffffff', { opacity: 0.16 }) + towers(432, 0)
+    );
+  }),
+  FConsortium_Towers_png: picture(240, 240, () => towers()),
+  FConsortium_Plate_png: field(palette.frame, 18),
+  FConsortium_Vault_png: picture(128, 128, () => icon('bank', 4, 0, 120) + icon('coin', 76, 76, 50)),
+  FConsortium_Gift_png: iconPicture('red-envelope', 128),
+  FConsortium_Letters_png: iconPicture('open-mailbox-with-lowered-flag', 116),
+  FConsortium_Members_png: iconPicture('busts-in-silhouette', 48),
+  FConsortium_Sales_png: iconPicture('chart-increasing', 48),
+  FConsortium_Chat_png: iconPicture('left-speech-bubble', 48),
+  FConsortium_Crown_png: iconPicture('crown', 48),
+  FConsortium_Dice_png: iconPicture('game-die', 68),
+  FConsortium_Tick_png: iconPicture('check-mark-button', 52),
+});

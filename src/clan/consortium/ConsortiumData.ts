@@ -1,0 +1,37 @@
+import { atLogout } from '../../core/atLogout.ts';
+import { lumo } from '../../lumo.ts';
+import { ConsortiumVerify } from './terms.ts';
+
+/** The player's own consortium, as the rest of the game reads it. */
+export class ConsortiumData {
+  /** 0 or null without one. */
+  static ConsortiumId: number | null = 0;
+  /** The president's; so are the nick and the head. */
+  static ConsortiumRid = 0;
+  static ConsortiumName: string | null = null;
+  static ConsortiumNick: string | null = '';
+  static ConsortiumLevel = 0;
+  /** Silver, whatever the name says. */
+  static ConsortiumGoldStorage = 0;
+  static MemberCount = 0;
+  static ConsortiumVerifyType: number = ConsortiumVerify.Ask;
+  static Head: number | null = null;
+  static head_url: number | null = null;
+  static hanger_id = 0;
+
+  static {
+    atLogout(() => this.clear());
+  }
+
+  static clear(): void {
+    lumo.RoleData.ConsortiumId = 0;
+    this.ConsortiumId = this.ConsortiumRid = this.ConsortiumLevel = this.ConsortiumGoldStorage = 0;
+    this.MemberCount = this.hanger_id = 0;
+    this.ConsortiumName = this.ConsortiumNick = this.Head = this.head_url = null;
+    this.ConsortiumVerifyType = ConsortiumVerify.Ask;
+  }
+
+  static IsElder(rid: number | string | null): boolean {
+    return Number(rid) === this.ConsortiumRid;
+  }
+}

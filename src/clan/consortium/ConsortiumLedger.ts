@@ -1,0 +1,62 @@
+import { UIColorTypeStr } from '../../core/shared/uiStyles.ts';
+import { lumo } from '../../lumo.ts';
+import type { ConsortiumLog } from '../../net/messages.ts';
+import type { SelectProgress } from '../../ui/bars/SelectProgress.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.tsx';
+import { ConsortiumModule } from './ConsortiumModule.ts';
+import { ownLine } from './records.ts';
+import { ConsortiumEvent } from './terms.ts';
+
+/** A page on which the player chooses an amount to part with, above the log of those who did so before. */
+export abstract class ConsortiumLedger<Data = unknown> extends BasePanel<Data> {
+  declare slider: SelectProgress;
+  declare box: ListBox<ConsortiumLog>;
+
+  /** The newest first. */
+  log_data: readonly ConsortiumLog[] = [];
+
+  /** What this page's log is about. */
+  protected abstract readonly event: ConsortiumEvent;
+
+  /** Fits the slider to what the player has now. */
+  protected abstract setUp(): void;
+
+  protected abstract showTip(): void;
+
+  override onCreate(): void {
+    super.onCreate();
+    this.slider.canAutoChangeTipText(false);
+    this.slider.addChangeCallBack(this.showTip, this);
+    this.hear(lumo.ConsortiumCommand.LOG_REFRESH, (log) => {
+      if (!log) this.setUp();
+      // The gifts open over the donations, and both hear of either log.
+      else if (lumo.UpManager.CurrentPanel?.contains(this)) this.showLog(log);
+    });
+    this.setUp();
+  }
+
+  /** From 1 to the most; with nothing to give the slider holds 0. */
+  protected setRange(most: number): void {
+    const least = Math.min(1, most);
+    this.slider.setStepValue(1);
+    this.slider.initSlider(least, most, least);
+  }
+
+  protected setTip(coin: string, amount: number): void {
+    this.slider.setTipText(coin + lumo.Utils.getColorStr(lumo.Utils.ConvertNumberCommon(amount), UIColorTypeStr.Blue));
+  }
+
+  protected addToLog(deed: Partial<ConsortiumLog>): void {
+    this.showLog([ownLine({ ...deed, event: this.event }), ...this.log_data]);
+  }
+
+  /** The new balance follows the answer to a payment; by the time that this is answered it has come. */
+  protected catchUp(): void {
+    ConsortiumModule.GReqConsortiumInfoData().for(this, () => this.setUp());
+  }
+
+  private showLog(log: readonly ConsortiumLog[]): void {
+    this.box.items = this.log_data = log;
+  }
+}

@@ -1,0 +1,85 @@
+import { notify } from '../../core/words.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import { TouchEvent } from '../../engine/events.ts';
+import { Scroller } from '../../engine/kit/Scroller.ts';
+import { lumo } from '../../lumo.ts';
+import type { ComButton } from '../../ui/controls/ComButton.ts';
+import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
+import { UIMenuType } from '../../ui/menu/UIMenuType.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.tsx';
+import { ConsortiumData } from './ConsortiumData.ts';
+import { ConsortiumMemberItem, type ListedMember } from './ConsortiumMemberItem.ts';
+import { ConsortiumModule } from './ConsortiumModule.ts';
+
+const hideMenu = (): void => lumo.UIMenuManager.Instance.HiddenMenu();
+const presides = (): boolean => ConsortiumData.IsElder(lumo.RoleData.RoleID);
+
+/** The second tab: the members, their president first. */
+export class ConsortiumMemberView extends BasePanel {
+  declare box: ListBox<ListedMember>;
+  /** The president's; for the others the list takes its room. */
+  declare actions: Group;
+  declare btnVerify: ComButton;
+
+  consortium_member: ListedMember[] = [];
+
+  constructor() {
+    super();
+    this.initApp('Consortium/ConsortiumMemberSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    const { ConsortiumCommand } = lumo;
+    this.box.rowClass = ConsortiumMemberItem;
+    this.box.onItemTap((member, index) => this.toggleMenu(member, index));
+    this.tap(this.btnVerify, () => {
+      hideMenu();
+      notify(ConsortiumCommand.VERIFY);
+    });
+    this.listen(this.box.scroller, Scroller.CHANGE, hideMenu);
+    lumo.ApplicationMediator.app().isClickListerner = true;
+    this.hear(lumo.GameCommand.STAGE_CLICK, this.hideMenuIfBeside);
+    this.hear(ConsortiumCommand.MEMBER_REFRESH, this.show);
+    this.atEnd(() => lumo.UIMenuManager.Instance.removeMenu());
+    this.show();
+    // The first tab fetches them, but the popup may have been opened on another.
+    if (!ConsortiumModule.GetConsortiumMember()) this.onrefresh();
+  }
+
+  override onrefresh(): void {
+    ConsortiumModule.GReqConsortiumMember();
+  }
+
+  override onGotoOther(): void {
+    hideMenu();
+  }
+
+  private show(): void {
+    this.actions.visible = presides();
+    const members = ConsortiumModule.GetConsortiumMember();
+    if (!members) return;
+    this.box.items = this.consortium_member = members
+      .map((member) => ({ ...member, is_head: ConsortiumData.IsElder(member.rid) }))
+      .sort((a, b) => Number(b.is_head) - Number(a.is_head));
+  }
+
+  private toggleMenu({ rid, level, nick }: ListedMember, index: number): void {
+    const menus = lumo.UIMenuManager.Instance;
+    const row = this.box.list.rowAt(index);
+    if (!row || menus.isShow() || rid === Number(lumo.RoleData.RoleID)) return hideMenu();
+    const entries: MenuEntry[] = [
+      [UIMenuType.OtherRoleInfo, [rid, level]],
+      [UIMenuType.SendEmail, [rid, level]],
+      [UIMenuType.GiveGold, [rid, nick]],
+    ];
+    if (presides()) entries.push([UIMenuType.ExpelConsortium, [rid, nick]]);
+    menus.ShowMenu(entries, row.localToGlobal(row.width / 3, row.height / 2));
+  }
+
+  private hideMenuIfBeside({ stageX, stageY }: TouchEvent): void {
+    const { x, y } = this.globalToLocal(stageX, stageY);
+    if (this.visible && (x < 0 || y < 0 || x > this.width || y > this.height)) hideMenu();
+  }
+}

@@ -1,0 +1,208 @@
+import { expect, test } from 'vitest';
+import {
+  consortiumOf,
+  consortiums,
+  invite,
+  leave,
+  ownConsortium,
+} from '../../../practice/consortium/consortiums.ts';
+import { rivalApplies } from '../../../practice/consortium/rivals.ts';
+import { addStacks, FOREVER, incomeOf, type Player } from '../../../practice/kit/index.ts';
+import { play } from '../../../tests/support/play.ts';
+import { text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import { request } from '../../net/request.ts';
+import { ConsortiumVerify } from './terms.ts';
+
+type Game = Awaited<ReturnType<typeof play>>;
+
+const [OPEN_TO_ALL, ASKS_FIRST] = [1001, 1002];
+
+const alone = (player: Player): void => leave(ownConsortium(player), player);
+const unattached = () => play({ like: 'tycoon', given: alone });
+
+async function donate(game: Game, silver: number): Promise<void> {
+  const page = game.view(lumo.ConsortiumDonatePanel);
+  page.slider.setValue(silver, true);
+  await game.tap(page.btnDonate);
+}
+
+async function openGift(game: Game) {
+  await game.open(lumo.ConsortiumCommand.MAIN, 1);
+  await game.tap(game.view(lumo.ConsortiumMemberView).box.list.rowAt(1)!);
+  await game.tap(text(330110));
+  return game.view(lumo.ConsortiumPresentedView);
+}
+
+test('he founds a consortium, fills it, donates, upgrades it and gives a member personal cash', async () => {
+  const game = await unattached();
+  const { player } = game;
+  const [silver, income] = [player.role.silver, incomeOf(player)];
+  await game.open(lumo.ConsortiumCommand.CHECK);
+  await game.tap(game.view(lumo.ConsortiumInit).btnCreate);
+  const form = game.view(lumo.ConsortiumCreateView);
+  expect(form.inputName.text).not.toBe('');
+  await game.type(form.inputName, 'Harbour');
+  await game.tap(form.btnCreate);
+  await game.celebrate();
+  const overview = game.view(lumo.ConsortiumManagerPanel);
+  expect([overview.lblTitle.text, lumo.RoleData.Silver]).toEqual(['Harbour', silver - 2000]);
+  expect(incomeOf(player)).toBeGreaterThan(income);
+  expect(lumo.UpManager.getTabViewWithIndex(3)?.visible).toBe(false);
+
+  await game.tap(overview.btnUpgrade);
+  expect(game.read()).toContain(text(711121));
+  await game.close();
+  await game.tap(text(331300));
+  await donate(game, 4500);
+  expect(game.read()).toContain('4500');
+  expect(game.view(lumo.ConsortiumDonatePanel).slider.getMaximum()).toBe(silver - 6500);
+  await game.tap(text(331100));
+  await game.tap(overview.btnUpgrade);
+  expect(game.toasts.at(-1)).toBe(text(31008));
+
+  for (let n = 0; n < 4; n++) rivalApplies(player);
+  await game.tap(lumo.UpManager.getTabViewWithIndex(1)!);
+  await game.tap(game.view(lumo.ConsortiumMemberView).btnVerify);
+  const list = game.view(lumo.ConsortiumVerifyView);
+  const ticks = () => list.verify_list.map(({ is_check }) => is_check);
+  expect(ticks()).toEqual([true, true, false, false]);
+  await game.tap(list.btnAccept);
+  expect(ticks()).toEqual([false, false]);
+  await game.tap(list.btnAll);
+  await game.tap(list.btnAccept);
+  await game.tap(list.btnRefuse);
+  await game.tap(list.btnAccept);
+  await game.tap(list.btnRefuse);
+  expect(game.toasts.slice(-5)).toEqual([text(331582, 2), text(31011), text(331583, 2), text(303007), text(331585)]);
+  await game.tap(lumo.UpManager.getBackBtn()!);
+
+  await game.tap(text(331100));
+  await game.tap(overview.btnUpgrade);
+  await game.celebrate();
+  expect(lumo.ConsortiumModule.consortium_data).toMatchObject({ level: 2, storage: 500 });
+  expect(ownConsortium(player)).toMatchObject({ level: 2, storage: 500 });
+  await game.close();
+
+  const gift = await openGift(game);
+  const receiver = game.world.playerOf(gift.rid)!;
+  const [his, theirs] = [player.role.personal_cash, receiver.role.personal_cash];
+  gift.slider.setValue(gift.slider.getMaximum(), true);
+  await game.tap(gift.btnGive);
+  expect([lumo.RoleData.PersonalCash, receiver.role.personal_cash]).toEqual([his - 500_000, theirs + 500_000]);
+  expect([gift.log_data.length, gift.slider.getValue()]).toEqual([1, 0]);
+  await game.tap(gift.btnGive);
+  expect(game.toasts.at(-1)).toBe(text('consortium.spent'));
+});
+
+test('founding is checked in order, and nothing is sent', async () => {
+  const game = await unattached();
+  await game.open(lumo.ConsortiumCommand.CREATE);
+  const form = game.view(lumo.ConsortiumCreateView);
+  const cases = [
+    [1, 17, 'Harbour', 330010],
+    [2, 17, 'Harbour', 330011],
+    [2, 18, 'H', 330009],
+    [2, 18, 'H'.repeat(17), 330009],
+    [2, 18, 'Har-bour', 111937],
+  ] as const;
+  for (const [Honor, CompanyLevel, name, said] of cases) {
+    Object.assign(lumo.RoleData, { Honor, CompanyLevel });
+    await game.type(form.inputName, name);
+    await game.tap(form.btnCreate);
+    expect(game.toasts.at(-1)).toBe(text(said));
+  }
+  expect(game.requests).not.toContain('GReqCreateConsortium');
+});
+
+test('a refusal leaves no log line, no changed figure and no word of success', async () => {
+  const game = await play({ like: 'tycoon' });
+  const before = { ...lumo.ConsortiumModule.consortium_data };
+  const gift = await openGift(game);
+  game.refuse('GReqGivingPersonalCash');
+  await game.tap(gift.btnGive);
+  expect(gift.log_data).toHaveLength(1);
+  await game.tap(lumo.UpManager.getBackBtn()!);
+
+  await game.tap(text(331300));
+  game.refuse('GReqDonation');
+  await donate(game, 100);
+  expect(game.view(lumo.ConsortiumDonatePanel).log_data).toHaveLength(3);
+  expect(lumo.ConsortiumModule.consortium_data).toEqual(before);
+
+  await game.open(lumo.ConsortiumCommand.VERIFY);
+  const list = game.view(lumo.ConsortiumVerifyView);
+  game.refuse('GReqVerifyCourse');
+  await game.tap(list.btnAccept);
+  expect(game.toasts).not.toContain(text(331582, 1));
+  game.refuse('GReqSetVerify');
+  await game.tap(list.btnSetting);
+  await game.tap(list.settingView.btnRejectAll);
+  expect(lumo.ConsortiumData.ConsortiumVerifyType).toBe(ConsortiumVerify.Ask);
+  await game.tap(list.btnSetting);
+  await game.tap(list.settingView.btnAcceptAll);
+  expect(ownConsortium(game.player).verify_type).toBe(ConsortiumVerify.AcceptAll);
+});
+
+test('looking makes no member; he applies, is taken, may not expel, and is sent away for giving nothing', async () => {
+  const game = await unattached();
+  await game.open(lumo.ConsortiumCommand.JOIN, ASKS_FIRST);
+  expect([lumo.RoleData.ConsortiumId, lumo.ConsortiumModule.isJoinConsotium()]).toEqual([0, false]);
+  game.world.isLively = true;
+  await game.tap(game.view(lumo.ConsortiumJoinView).btnJoin);
+  expect(game.toasts).toEqual([text(331081)]);
+  await game.close();
+  await game.skip({ minutes: 1 });
+  game.world.isLively = false;
+
+  await game.open(lumo.ConsortiumCommand.CHECK);
+  await game.tap(lumo.UpManager.getTabViewWithIndex(1)!);
+  const page = game.view(lumo.ConsortiumMemberView);
+  await game.tap(page.box.list.rowAt(0)!);
+  expect(game.read(lumo.UIMenuManager.Instance.menuItem)).not.toContain(text(331255));
+  expect(page.actions.visible).toBe(false);
+  lumo.ConsortiumModule.GReqConsortiumKickOutMember(page.consortium_member[1].rid, '');
+  await game.until(() => game.toasts.includes(text('refused.consortiumPresident')));
+
+  await game.skip({ hours: 24 });
+  expect([consortiumOf(game.player), lumo.ConsortiumModule.isJoinConsotium()]).toEqual([undefined, false]);
+});
+
+test('an invitation is good once, and accepting opens the consortium', async () => {
+  const game = await unattached();
+  invite(consortiums(game.world)[0], game.player);
+  lumo.ConsortiumModule.GReqInvitationReplyData(OPEN_TO_ALL, 1);
+  await game.until(() => game.shows(lumo.ConsortiumManagerPanel));
+  await game.wait(500);
+  await game.tap(game.view(lumo.ConsortiumManagerPanel).btnExit);
+  await game.confirm();
+  expect([game.shows(lumo.ConsortiumManagerPanel), lumo.RoleData.ConsortiumId]).toEqual([false, 0]);
+  lumo.ConsortiumModule.GReqInvitationReplyData(OPEN_TO_ALL, 1);
+  await game.until(() => game.toasts.includes(text('refused.invitationGone')));
+});
+
+test('the president stands first, expels a member and renames; the next account sees none of it', async () => {
+  const game = await play({
+    like: 'tycoon',
+    given(player) {
+      ownConsortium(player).members.reverse();
+      addStacks(player, [{ item_id: 9103, number: 1, expire_time: FOREVER, is_clan: 0 }]);
+    },
+  });
+  await game.open(lumo.ConsortiumCommand.MAIN, 1);
+  const page = game.view(lumo.ConsortiumMemberView);
+  expect(page.consortium_member[0].rid).toBe(game.player.role.rid);
+  await game.tap(page.box.list.rowAt(0)!);
+  expect(lumo.UIMenuManager.Instance.isShow()).toBe(false);
+  await game.tap(page.box.list.rowAt(2)!);
+  await game.tap(text(331255));
+  await game.confirm();
+  expect(page.consortium_member).toHaveLength(2);
+
+  request(ConfigProto.GReqConsortiumChangeNameCard, { item_id: 9103, expire_time: FOREVER, nick: 'Harbour' }, () => {});
+  await game.until(() => ownConsortium(game.player).name === 'Harbour');
+
+  await game.changeAccount('complete');
+  expect([lumo.ConsortiumModule.consortium_member, lumo.ConsortiumData.ConsortiumName]).toEqual([null, null]);
+});
