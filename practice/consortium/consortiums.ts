@@ -118,7 +118,12 @@ export function expel(consortium: Consortium, member: Player): void {
 }
 
 /** Writes to all members but the one whom it comes from. */
-export function tellFellows(consortium: Consortium, from: Player, type: ConsortiumMail, detail: Letter['detail']): void {
+export function tellFellows(
+  consortium: Consortium,
+  from: Player,
+  type: ConsortiumMail,
+  detail: Letter['detail'],
+): void {
   for (const member of membersOf(from.world, consortium)) {
     if (member !== from && kindOf(member) !== 'rival') sendMail(member, type, { from, detail });
   }

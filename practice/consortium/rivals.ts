@@ -38,7 +38,9 @@ function settle(president: Player, name: string, level: number, fellows: number)
   const { world, seconds } = president;
   const consortium = Object.assign(found(president, named(name)), { level, create_time: seconds - 30 * DAY });
   for (const rival of freeRivals(world).slice(-fellows)) admit(consortium, rival);
-  membersOf(world, consortium).forEach((member, n) => store(consortium, member, 2400 - 500 * n, seconds - (4 - n) * DAY));
+  membersOf(world, consortium).forEach((member, n) =>
+    store(consortium, member, 2400 - 500 * n, seconds - (4 - n) * DAY),
+  );
   return consortium;
 }
 

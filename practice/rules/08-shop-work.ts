@@ -21,6 +21,7 @@ import {
   table,
   when,
 } from '../kit/index.ts';
+import { isRestricted, priceAt } from '../purchase/centres.ts';
 import { skillValue } from '../role/standing.ts';
 import { capacityOf } from '../shop/figures.ts';
 import { buildingSetting, levelRow, premisesOf } from '../shop/premises.ts';
@@ -56,18 +57,22 @@ interface Offer {
 const quoted = corner('purchase-offers', () => ({ shops: '', offers: [] as Offer[] }));
 
 const unitPriceOf = (player: Player, shop: Shop): number =>
-  formulas.raised(formulas.basePrice(premisesOf(shop).type), skillValue(player, shopSkills.price));
+  formulas.raised(
+    priceAt(player, shop.building_type, formulas.basePrice(premisesOf(shop).type)),
+    skillValue(player, shopSkills.price),
+  );
 
 /** One for each ratio. */
 function offersFor(player: Player, shops: readonly Shop[]): Offer[] {
   const most = departments.yieldOf(player, DepartmentType.Purchase).PurchaseNum;
   const ratios = table('RadioList').filter(({ Key }) => Key === 'Shop_Purchase_Cash');
+  const prices = shops.map((shop) => unitPriceOf(player, shop));
   return ratios.map(({ Value }) => {
     const wanted = shops.map((shop) => formulas.goodsWanted(capacityOf(player, shop), Value / 1000, shop.inventory));
     const amounts = wanted.map((amount) => Math.min(amount, most));
     return {
       amounts,
-      cash: Math.ceil(shops.reduce((sum, shop, n) => sum + amounts[n] * unitPriceOf(player, shop), 0)),
+      cash: Math.ceil(prices.reduce((sum, price, n) => sum + amounts[n] * price, 0)),
     };
   });
 }
@@ -80,6 +85,7 @@ on('GReqShopPurchasePrice', ({ building_ids }, player) => {
 
 on('GReqShopPurchase', ({ purchase_rate, building_ids }, player) => {
   const shops = chosenShops(player, building_ids);
+  if (shops.some((shop) => isRestricted(player, shop.building_type))) refuse('refused.clanRestricted');
   const quote = quoted(player);
   const offers = quote.shops === building_ids.join() ? quote.offers : offersFor(player, shops);
   const { amounts, cash } = offers[purchase_rate - 1] ?? refuse('refused.noSuchOffer');

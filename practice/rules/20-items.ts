@@ -179,4 +179,3 @@ on('GReqChangeNick', ({ item_id, expire_time, nick: wanted }, player, world) => 
   player.role.nick = nick;
   return {};
 });
-

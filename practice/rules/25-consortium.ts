@@ -69,7 +69,12 @@ const TEXT = {
 const LETTERS = /^[\u4e00-\u9fa5A-Za-z0-9.]+$/;
 const [ACCEPTED, RENAMED, NAME_TAKEN] = [0, 0, 1];
 
-const SIDES = [[1,0],[-1,0],[0,1],[0,-1]];
+const SIDES = [
+  [1, 0],
+  [-1, 0],
+  [0, 1],
+  [0, -1],
+];
 
 const today = daily('consortium-gifts', () => ({ given: 0 }));
 

@@ -6,7 +6,12 @@ import type { Receiver } from './ConsortiumPresentedView.ts';
 
 const [TITLE, FOUNDING, GIVING, APPLICATIONS] = [330000, 330001, 330110, 331254];
 const TABS = [331100, 331200, 331300, 331400];
-const PAGES = ['ConsortiumManagerPanel', 'ConsortiumMemberView', 'ConsortiumDonatePanel', 'ConsortiumCodeView'] as const;
+const PAGES = [
+  'ConsortiumManagerPanel',
+  'ConsortiumMemberView',
+  'ConsortiumDonatePanel',
+  'ConsortiumCodeView',
+] as const;
 const CODE_TAB = 3;
 
 /** Opens the consortium's screens. */

@@ -97,7 +97,9 @@ export class ConsortiumManagerPanel extends ConsortiumCard {
     const hasHonor = members.some(({ honor }) => honor >= next.NeedHonor);
     const isFull = members.length >= now.MemberNum;
     this.conditions.clearItems();
-    addCondition(this.conditions, text(TEXT.honor, honorName(next)), hasHonor, () => notify(lumo.RoleCommand.ROLE_INFO));
+    addCondition(this.conditions, text(TEXT.honor, honorName(next)), hasHonor, () =>
+      notify(lumo.RoleCommand.ROLE_INFO),
+    );
     addCondition(this.conditions, text(TEXT.full, now.MemberNum), isFull);
     this.UpgradeFlag = hasHonor && isFull;
     this.btnUpgrade.gray = !this.UpgradeFlag;

@@ -1,11 +1,5 @@
 import { expect, test } from 'vitest';
-import {
-  consortiumOf,
-  consortiums,
-  invite,
-  leave,
-  ownConsortium,
-} from '../../../practice/consortium/consortiums.ts';
+import { consortiumOf, consortiums, invite, leave, ownConsortium } from '../../../practice/consortium/consortiums.ts';
 import { rivalApplies } from '../../../practice/consortium/rivals.ts';
 import { addStacks, FOREVER, incomeOf, type Player } from '../../../practice/kit/index.ts';
 import { play } from '../../../tests/support/play.ts';

@@ -94,7 +94,25 @@ export const ConsortiumJionSkin = skin<ConsortiumJoinView>(
 
 export const ConsortiumManagerSkin = skin<ConsortiumManagerPanel>(
   (
-    { Page, Group, Image, Row, Column, RoleHead, Title, Heading, Small, Tag, Card, Icon, Section, UpgradeCom, Space, Actions, ComButton },
+    {
+      Page,
+      Group,
+      Image,
+      Row,
+      Column,
+      RoleHead,
+      Title,
+      Heading,
+      Small,
+      Tag,
+      Card,
+      Icon,
+      Section,
+      UpgradeCom,
+      Space,
+      Actions,
+      ComButton,
+    },
     { text },
   ) => {
     const figure = (part: 'lblMembers' | 'lblAddition' | 'lblStorage' | 'lblAllowance', icon: string, key: string) => (

@@ -1,6 +1,5 @@
 import { atLogout } from '../../core/atLogout.ts';
 import { SecretarySkill } from '../../core/shared/secretaryTypes.ts';
-import { Config } from '../../core/tables/Config.ts';
 import { lumo } from '../../lumo.ts';
 import type {
   GResPurchaseDifferentListen,
@@ -8,14 +7,8 @@ import type {
   PurchaseCenter,
   RestrictedClan,
 } from '../../net/messages.ts';
-
-/** The powers that an investor can hold in a centre. Each lowers his shops' buying price, and they add up. */
-export enum PurchasePowerConfig {
-  PPC_ABS = 1,
-  PPC_FIRST = 2,
-  PPC_STOCK = 3,
-  PPC_TEN = 4,
-}
+import { powerDecreases, powersOf, type PurchasePowerConfig, restOfServerDay } from './terms.ts';
+import { setting } from './wording.ts';
 
 /** The centre of one type of shop, whose number is its `center_id`. */
 export interface PurchaseRecord extends Omit<PurchaseCenter, 'totalDivident' | 'roleDivident'> {
@@ -25,20 +18,12 @@ export interface PurchaseRecord extends Omit<PurchaseCenter, 'totalDivident' | '
   clans: RestrictedClan[];
 }
 
-const { PPC_ABS, PPC_FIRST, PPC_STOCK, PPC_TEN } = PurchasePowerConfig;
-const LEADING_INVESTORS = 10;
-
 /** The purchase centres, and what they do to the price at which shops buy their goods. */
 export class PurchaseData {
   /** For how many seconds at most the client itself takes a different treatment to run. */
   static readonly DIFF_TIME = 86400;
   /** By power, less one. */
-  static readonly m_powerDecreases = [
-    'Absolute_Holder_Price_Decrease',
-    'TopOne_Power_Price_Decrease',
-    'Holder_Price_Decrease',
-    'TopTen_Power_Price_Decrease',
-  ] as const;
+  static readonly m_powerDecreases = powerDecreases;
 
   static center_infos: PurchaseRecord[] = [];
 
@@ -57,14 +42,7 @@ export class PurchaseData {
 
   /** `rate` is an investor's share, as a fraction. */
   static getPowerList(rate: number, rank: number): PurchasePowerConfig[] {
-    if (!rate) return [];
-    const held = {
-      [PPC_ABS]: rate > setting('Absolute_Holder_Ratio') / 1000,
-      [PPC_FIRST]: rank === 1,
-      [PPC_STOCK]: rate > setting('Holder_Ratio') / 1000,
-      [PPC_TEN]: rank >= 1 && rank <= LEADING_INVESTORS,
-    };
-    return [PPC_ABS, PPC_FIRST, PPC_STOCK, PPC_TEN].filter((power) => held[power]);
+    return powersOf(rate, rank, setting);
   }
 
   /** In percent; so are the next two. */
@@ -109,6 +87,13 @@ export class PurchaseData {
     if (centre) Object.assign(centre, { open_dif_treat, dif_cd });
   }
 
+  /** The answer names no end, so the latest possible is taken until a push tells better. */
+  static beginTreatment(center_id: number): void {
+    const now = lumo.Utils.getServerTime();
+    const dif_cd = now + Math.min(restOfServerDay(now), this.DIFF_TIME);
+    this.updatePurchaseDiff({ center_id, open_dif_treat: 1, dif_cd });
+  }
+
   /** A clan's new restriction takes the place of its old one. */
   static updatePurchaseLimit({ center_id, clan }: GResPurchaseRestrictListen): void {
     const centre = this.GetShop(center_id);
@@ -118,8 +103,6 @@ export class PurchaseData {
     centre.restrict_cd = lumo.Utils.getServerTime();
   }
 }
-
-const setting = (key: string): number => Number(Config.PurchaseSystem[key]?.Value ?? 0);
 
 function secretaryBuys(): boolean {
   const { skill_id, RoleDetail } = lumo.RoleData;

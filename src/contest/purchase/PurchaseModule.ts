@@ -4,6 +4,7 @@ import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResPurchasePowerList, GResPurchaseRankInfo, GResPurchaseScan } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 import { PurchaseData } from './PurchaseData.ts';
+import { setting } from './wording.ts';
 
 const INVESTED = 350216;
 
@@ -52,6 +53,38 @@ export class PurchaseModule {
           notify(lumo.PurchaseCommand.refresh_PurchaseShopView);
           lumo.MessageTip.AddMessageInfo2Tag(INVESTED);
           lumo.MainTaskModule.CheckFinishTask('investCash');
+        },
+      },
+    );
+  }
+
+  static treatDifferently(center_id: number) {
+    return request(
+      ConfigProto.GReqPurchaseDifferentTreat,
+      { center_id },
+      { ifBusy: 'ignore', answered: (answer) => PurchaseData.beginTreatment(answer.center_id) },
+    );
+  }
+
+  static treatAllDifferently(center_id: number[]) {
+    return request(
+      ConfigProto.GReqPurchaseDifferentTreatBatch,
+      { center_id },
+      { ifBusy: 'ignore', answered: (answer) => answer.center_id.forEach((id) => PurchaseData.beginTreatment(id)) },
+    );
+  }
+
+  static restrict(center_id: number, clan_id: number) {
+    return request(
+      ConfigProto.GReqPurchaseRestrict,
+      { center_id, clan_id },
+      {
+        ifBusy: 'ignore',
+        answered(answer) {
+          const centre = PurchaseData.GetShop(answer.center_id);
+          if (!centre) return;
+          centre.restrict = 1;
+          centre.restrict_cd = lumo.Utils.getServerTime() + setting('Absolute_Holder_Power_Forbid_Time');
         },
       },
     );

@@ -1,8 +1,331 @@
-import { skin } from '../../engine/skin/skin.ts';
+import { type Children, type Part, piece, skin } from '../../engine/skin/skin.ts';
+import type { Group as Box } from '../../engine/display/Group.ts';
+import { lumo } from '../../lumo.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import type { DiffIndustryView } from './DiffIndustryView.ts';
+import type { DiffOperView } from './DiffOperView.ts';
+import type { InvestOperView } from './InvestOperView.ts';
+import type { PlacedRow } from './PlacedRow.ts';
+import type { PurchaseCenterItem } from './PurchaseCenterItem.ts';
+import type { PurchaseCenterView } from './PurchaseCenterView.ts';
+import type { PurchaseClanPowerItem } from './PurchaseClanPowerItem.ts';
+import type { PurchaseClanPowerView } from './PurchaseClanPowerView.ts';
+import type { PurchaseHolderItem } from './PurchaseHolderItem.ts';
+import type { PurchaseIndustryNewsItem } from './PurchaseIndustryNewsItem.ts';
+import type { PurchaseIndustryNewsView } from './PurchaseIndustryNewsView.ts';
+import type { PurchaseLimitListItem } from './PurchaseLimitListItem.ts';
+import type { PurchaseLimitView } from './PurchaseLimitView.ts';
+import type { PurchasePowerItem } from './PurchasePowerItem.ts';
+import type { PurchasePowerView } from './PurchasePowerView.ts';
+import type { PurchaseShopView } from './PurchaseShopView.ts';
 import type { PurchaseTipsView } from './PurchaseTipsView.ts';
+import type { TreatmentPopup } from './TreatmentPopup.ts';
+
+const CASH = 'FCommon_Cash_png';
+const DIVIDEND = 'FPurchase_Dividend_png';
+const shopPicture = { width: 112, height: 128 } as const;
 
 export const PurchaseTipsSkin = skin<PurchaseTipsView>(({ Group, ProgressTip }) => (
   <Group>
     <ProgressTip part="m_pTips" currentState="st5" />
   </Group>
 ));
+
+// ── The hub ──
+
+export const PurchaseCenterSkin = skin<PurchaseCenterView>(
+  ({ Page, Group, Image, Column, Body, Stat, ListBox, Actions, ComButton }, { text }) => (
+    <Page>
+      <Group width={658} height={180}>
+        <Image source="FPurchase_Depot_png" />
+        <Column left={266} right={20} verticalCenter={0} gap={8}>
+          <Body text={text('purchase.pitch')} size={21} bold lineSpacing={2} />
+          <Stat bare part="lblInvested" icon={CASH} caption={text('purchase.myCash')} />
+          <Stat
+            bare
+            part="lblDividends"
+            icon={DIVIDEND}
+            caption={text('purchase.myDividends')}
+            textColor={colours.met}
+          />
+        </Column>
+      </Group>
+      <ListBox part="box" empty={text('purchase.noCentres')} emptyPicture="FPurchase_Crate_png" />
+      <Actions paddingTop={0}>
+        <ComButton part="btnNews" currentState="Blue" text={text(350140)} />
+        <ComButton part="btnTreatment" currentState="Yellow" text={text('purchase.treatment')} />
+      </Actions>
+    </Page>
+  ),
+);
+
+export const PurchaseCenterItemSkin = skin<PurchaseCenterItem>(
+  ({ ListRow, Image, Icon, Column, Row, Heading, Body, Small, Tag, Space }, { text, data }) => (
+    <ListRow marked={data((row) => row.isMine)}>
+      <Image part="imgShop" {...shopPicture} />
+      <Column grow gap={2}>
+        <Row>
+          <Heading part="lblName" size={28} grow />
+          <Tag
+            text={text('purchase.investedToday')}
+            colour="green"
+            visible={false}
+            states={{ invest: { visible: true } }}
+          />
+        </Row>
+        <Row gap={6} paddingTop={4}>
+          <Small text={text('purchase.myShare')} />
+          <Heading part="lblMyPower" size={24} textColor={colours.met} />
+          <Space />
+          <Small text={text('purchase.clanShare')} />
+          <Heading part="lblClanPower" size={24} textColor={colours.met} />
+        </Row>
+        <Row gap={6}>
+          <Small text={text('purchase.firstClan')} />
+          <Body part="lblFirstClan" textColor={colours.gold} height={40} verticalAlign="middle" fit="shrink" />
+          <Small part="lblFirstPower" />
+        </Row>
+        <Row part="leadMark" gap={6}>
+          <Icon source="FPurchase_Crown_png" size={30} />
+          <Body part="lblTreatment" size={21} bold grow />
+        </Row>
+      </Column>
+    </ListRow>
+  ),
+);
+
+export const PurchaseIndustryNewsSkin = skin<PurchaseIndustryNewsView>(({ Page, ListBox }, { text }) => (
+  <Page>
+    <ListBox part="box" empty={text('purchase.noNews')} emptyPicture="FPurchase_News_png" />
+  </Page>
+));
+
+export const PurchaseIndustryNewsItemSkin = skin<PurchaseIndustryNewsItem>(
+  ({ Card, Image, Column, Rich, Small }, { data }) => (
+    <Card marked={data((news) => news.isMine)}>
+      <Image source={data((news) => lumo.IconHelper.getBuildingIcon(news.center_id))} width={84} height={96} />
+      <Column grow>
+        <Rich part="lblNews" />
+        <Small part="lblTime" />
+      </Column>
+    </Card>
+  ),
+);
+
+// ── One centre ──
+
+const Prospect = piece<object, PurchaseShopView | InvestOperView>((_, { Row, Heading }) => (
+  <Row horizontalAlign="center" gap={5}>
+    <Heading part="lblRate" size={24} />
+    <Heading part="lblGain" size={24} textColor={colours.met} />
+  </Row>
+));
+
+export const PurchaseShopSkin = skin<PurchaseShopView>(
+  (
+    { Page, Column, Image, Title, Stat, Card, Row, Icon, Body, Rich, Group, SelectProgress, Space, Actions, ComButton },
+    { text },
+  ) => (
+    <Page>
+      <Card look="inset">
+        <Image part="imgShop" width={161} height={184} />
+        <Column grow>
+          <Title part="lblTitle" />
+          <Stat bare part="lblTotalCash" caption={text('purchase.totalCash')} />
+          <Stat bare part="lblTotalSales" caption={text('purchase.totalSales')} />
+          <Stat bare part="lblTotalDividends" caption={text('purchase.totalDividends')} />
+        </Column>
+      </Card>
+      <Card column gap={10}>
+        <Row>
+          <Icon source="FPurchase_Share_png" size={34} />
+          <Body text={text('purchase.myShare')} size={24} textColor={colours.heading} />
+          <Rich part="lblRatio" size={24} bold textAlign="right" grow />
+        </Row>
+        <Stat bare part="lblMyCash" icon={CASH} caption={text('purchase.myCash')} />
+        <Stat bare part="lblMyDividends" icon={DIVIDEND} caption={text('purchase.myDividends')} />
+        <Stat bare part="lblClanPower" icon="FPurchase_Crown_png" caption={text('purchase.clanShare')} />
+      </Card>
+      <Card column look="gold">
+        <Stat bare part="lblRoom" caption={text('purchase.room')} textColor={colours.gold} />
+        <Group height={122}>
+          <SelectProgress part="slider" horizontalCenter={0} bottom={0} />
+        </Group>
+        <Prospect />
+      </Card>
+      <Space />
+      <Actions paddingTop={0}>
+        <ComButton part="btnInvest" currentState="Yellow" text={text(350162)} />
+      </Actions>
+    </Page>
+  ),
+);
+
+export const PurchaseInvestSkin = skin<InvestOperView>(
+  ({ Popup, Card, Image, Title, CoinProgress, Actions, ComButton }, { text }) => (
+    <Popup>
+      <Card look="inset">
+        <Image part="imgShop" {...shopPicture} />
+        <Title part="lblName" grow />
+      </Card>
+      <CoinProgress part="stops" />
+      <Prospect />
+      <Actions>
+        <ComButton part="btnInvest" currentState="Yellow" text={text('purchase.invest')} />
+      </Actions>
+    </Popup>
+  ),
+);
+
+const Place = piece<object, PlacedRow<unknown>>((_, { Group, Image, Label }) => (
+  <Group width={64} height={64}>
+    <Image part="imgRank" {...fill} />
+    <Label part="lblRank" size={26} {...outlined} horizontalCenter={0} verticalCenter={0} />
+  </Group>
+));
+
+export const PurchaseClanPowerViewSkin = skin<PurchaseClanPowerView>(
+  ({ Page, Small, ListBox, Actions, ComButton }, { text }) => (
+    <Page>
+      <Small text={text('purchase.clansHint')} textAlign="center" />
+      <ListBox part="box" empty={text('purchase.noClans')} emptyPicture="FPurchase_Crown_png" />
+      <Actions paddingTop={0}>
+        <ComButton part="btnTreatment" currentState="Yellow" text={text('purchase.treatment')} />
+      </Actions>
+    </Page>
+  ),
+);
+
+export const PurchaseClanPowerItemSkin = skin<PurchaseClanPowerItem>(
+  ({ Card, Icon, Heading, Column, Small }, { text, data }) => (
+    <Card marked={data((row) => row.clanId === lumo.ClanInfo.ClanId)}>
+      <Place />
+      <Icon part="imgEmblem" source={data((row) => row.icon)} size={84} />
+      <Heading text={data((row) => row.name)} grow />
+      <Column gap={2}>
+        <Small text={text(350132)} textAlign="right" />
+        <Heading text={data((row) => row.power)} size={30} textColor={colours.gold} textAlign="right" />
+      </Column>
+    </Card>
+  ),
+);
+
+export const PurchasePowerSkin = skin<PurchasePowerView>(({ Page, Small, ListBox }, { text }) => (
+  <Page>
+    <Small text={text('purchase.investorsHint')} textAlign="center" />
+    <ListBox part="box" empty={text('purchase.noInvestors')} emptyPicture="FPurchase_Share_png" />
+  </Page>
+));
+
+const Badge = piece<{ part?: Part<PurchasePowerItem, Box>; power: number; caption: number }, PurchasePowerItem>(
+  ({ part, power, caption }, { Group, Image, Label }, { text }) => (
+    <Group part={part} width={42} height={60}>
+      <Image source={`FPurchase_Power${power}_png`} x={1} y={6} />
+      <Label text={text(caption)} size={20} bold textColor={colours.white} horizontalCenter={0} verticalCenter={-3} />
+    </Group>
+  ),
+);
+
+export const PurchasePowerItemSkin = skin<PurchasePowerItem>(
+  ({ Card, RoleHead, Column, Row, Heading, Small, Rich }, { data }) => (
+    <Card gap={12} marked={data((row) => row.rid === Number(lumo.RoleData.RoleID))}>
+      <Place />
+      <RoleHead part="head" scaleX={0.72} scaleY={0.72} />
+      <Column grow gap={0}>
+        <Row gap={5}>
+          <Heading part="lblName" />
+          <Small part="lblLevel" />
+        </Row>
+        <Row gap={0} minHeight={44}>
+          <Rich part="lblRate" grow />
+          <Badge part="badgeAbsolute" power={1} caption={350220} />
+          <Badge part="badgeFirst" power={2} caption={350222} />
+          <Badge part="badgeHolder" power={3} caption={350221} />
+          <Badge part="badgeTen" power={4} caption={350223} />
+        </Row>
+        <Rich part="lblClan" size={20} />
+      </Column>
+    </Card>
+  ),
+);
+
+export const PurchaseHolderItemSkin = skin<PurchaseHolderItem>(({ Group, Image }) => (
+  <Group>
+    <Image source="FPurchase_Power3_png" />
+  </Group>
+));
+
+// ── Treatment and restriction ──
+
+const Treatment = piece<{ children: Children }, TreatmentPopup>(
+  ({ children }, { Popup, Card, Row, Icon, Rich, Actions, ComButton }, { text }) => {
+    const effect = (part: 'lblOurs' | 'lblTheirs' | 'lblSpan', icon: string) => (
+      <Row>
+        <Icon source={icon} size={44} />
+        <Rich part={part} grow />
+      </Row>
+    );
+    return (
+      <Popup>
+        <Card look="inset">{children}</Card>
+        <Card column gap={14}>
+          {effect('lblOurs', 'FPurchase_Cheaper_png')}
+          {effect('lblTheirs', 'FPurchase_Dearer_png')}
+          {effect('lblSpan', 'FPurchase_Clock_png')}
+        </Card>
+        <Actions>
+          <ComButton part="btnOpen" currentState="Yellow" text={text(350153)} />
+        </Actions>
+      </Popup>
+    );
+  },
+);
+
+export const PurchaseDiffViewSkin = skin<DiffOperView>(({ Image, Heading }) => (
+  <Treatment>
+    <Image part="imgSubject" {...shopPicture} />
+    <Heading part="lblSubject" size={28} grow />
+  </Treatment>
+));
+
+export const DiffIndustrySkin = skin<DiffIndustryView>(({ Icon, Column, Heading, Body }) => (
+  <Treatment>
+    <Icon part="imgSubject" size={112} />
+    <Column grow>
+      <Heading part="lblSubject" size={28} />
+      <Body part="lblCentres" textColor={colours.gold} />
+    </Column>
+  </Treatment>
+));
+
+export const PurchaseLimitSkin = skin<PurchaseLimitView>(
+  ({ Page, Row, Group, Field, Small, ListBox, Actions, ComButton }, { text }) => (
+    <Page>
+      <Row>
+        <Group grow height={72}>
+          <Field part="inputName" prompt={text(350172)} />
+        </Group>
+        <ComButton part="btnSearch" currentState="SBlue" text={text(350173)} />
+      </Row>
+      <Small text={text('purchase.restrictHint')} textAlign="center" />
+      <ListBox part="box" empty={text('purchase.noSuchClan')} />
+      <Actions paddingTop={0}>
+        <ComButton part="btnRestrict" currentState="Yellow" text={text(350176)} />
+      </Actions>
+    </Page>
+  ),
+);
+
+export const PurchaseLimitListItemSkin = skin<PurchaseLimitListItem>(
+  ({ ListRow, Icon, Column, Heading, Rich }, { data }) => (
+    <ListRow selectable>
+      <Heading text={data((clan) => String(clan.rank_num))} width={40} textAlign="center" textColor={colours.soft} />
+      <Icon part="imgEmblem" size={90} />
+      <Column grow gap={4}>
+        <Heading part="lblName" />
+        <Rich part="lblPresident" size={21} />
+        <Rich part="lblMembers" size={21} />
+      </Column>
+    </ListRow>
+  ),
+);

@@ -5,7 +5,7 @@ import type { RequestName } from '../../../practice/rule.ts';
  * a rule fails the test. Whoever builds a feature writes the rules and deletes its entry.
  */
 export const EXCUSED: Record<string, RequestName[]> = {
-  contests: ['GReqPurchaseScan', 'GReqGveFirstView'],
+  contests: ['GReqGveFirstView'],
 
   officials: ['GReqOfficialBuildingList', 'GReqOfficialInfo'],
 

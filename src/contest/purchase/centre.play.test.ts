@@ -1,0 +1,120 @@
+import { expect, test } from 'vitest';
+import { membership } from '../../../practice/clan/membership.ts';
+import { company } from '../../../practice/company.ts';
+import { centreOf, restrict, stakes, treat } from '../../../practice/purchase/centres.ts';
+import { play } from '../../../tests/support/play.ts';
+import { text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import { request } from '../../net/request.ts';
+import { restOfServerDay } from './terms.ts';
+
+type Game = Awaited<ReturnType<typeof play>>;
+
+const LED = [1001, 1005];
+
+/** What the server asks for filling a shop's shelves. */
+async function quoteFor(game: Game, building_id: number): Promise<number> {
+  let price = 0;
+  company(game.player).shops.find((shop) => shop.building_id === building_id)!.inventory = 0;
+  request(ConfigProto.GReqShopPurchasePrice, { building_ids: [building_id] }, (answer) => {
+    price = answer.shopPurchasePrices.at(-1)!;
+  });
+  await game.until(() => price > 0);
+  return price;
+}
+
+const atLevel13 = () => play({ given: (player) => void (player.role.company_level = 13) });
+
+test('the server day ends at midnight UTC+8', () => {
+  expect([15, 16].map((hour) => restOfServerDay(Date.UTC(2026, 5, 1, hour) / 1000))).toEqual([3600, 86400]);
+});
+
+test('he invests until the day is used up; from the next login it counts, goods are cheaper and dividends come', async () => {
+  const game = await play({ given: (player) => Object.assign(player.role, { company_level: 13, cash: 9_000_000 }) });
+  const { building_id, building_type } = company(game.player).shops[0];
+  const before = await quoteFor(game, building_id);
+  await game.open(lumo.PurchaseCommand.PurchaseShopView, building_type);
+  const page = game.view(lumo.PurchaseShopView);
+  await game.tap(page.slider.addBtn);
+  expect(page.slider.getValue()).toBe(10_000 + 220_000);
+  page.slider.setValue(page.slider.getMaximum(), true);
+  await game.tap(page.btnInvest);
+  expect([lumo.RoleData.Cash, page.lblRoom.text, page.btnInvest.disabled]).toEqual([6_800_000, '0', true]);
+  expect(lumo.PurchaseData.getAllPowerDecrease(building_type)).toBe(0);
+
+  await game.reload();
+  const discount = lumo.PurchaseData.getAllPowerDecrease(building_type);
+  expect(discount).toBeGreaterThan(0);
+  expect((await quoteFor(game, building_id)) / before).toBeCloseTo(1 - discount / 100, 3);
+  await game.skip({ hours: 24 });
+  expect(stakes(game.player).list[0].dividends).toBeGreaterThan(0);
+});
+
+test('a rival clan switches on different treatment: the news name it and restocking costs more, until it ends', async () => {
+  const game = await atLevel13();
+  const { building_id, building_type } = company(game.player).shops[0];
+  const before = await quoteFor(game, building_id);
+  const leader = centreOf(game.world, building_type).clans[0].members[0];
+  game.world.attempt('treatment', () => treat(game.player, leader, building_type));
+  await game.open(lumo.PurchaseCommand.PurchaseIndustryNewsView);
+  expect(game.read(game.view(lumo.PurchaseIndustryNewsView).box.list.rowAt(0)!)).toContain(
+    membership(leader).clan_name,
+  );
+  expect(lumo.PurchaseData.getPowerDiffrence(building_type)).toBe(10);
+  expect((await quoteFor(game, building_id)) / before).toBeCloseTo(1.1, 3);
+  await game.skip({ hours: 2 });
+  expect(lumo.PurchaseData.GetShop(building_type)?.open_dif_treat).toBe(0);
+});
+
+test('the president finds his centres first and switches them all; a refusal switches none', async () => {
+  const game = await play({ like: 'tycoon' });
+  await game.open(lumo.PurchaseCommand.PurchaseCenterView);
+  const hub = game.view(lumo.PurchaseCenterView1);
+  expect(hub.box.items.slice(0, 3).map(({ shopType }) => shopType)).toEqual([...LED, 1004]);
+  await game.tap(hub.btnTreatment);
+  const changes = () => LED.map((id) => lumo.PurchaseData.getPowerDiffrence(id));
+  game.refuse('GReqPurchaseDifferentTreatBatch');
+  await game.tap(game.view(lumo.DiffIndustryView).btnOpen);
+  expect(changes()).toEqual([0, 0]);
+  await game.tap(game.view(lumo.DiffIndustryView).btnOpen);
+  expect([changes(), hub.btnTreatment.visible]).toEqual([[-5, -5], false]);
+
+  for (const [row, said] of [
+    [0, 350218],
+    [2, 350193],
+  ]) {
+    await game.tap(game.row<InstanceType<typeof lumo.PurchaseCenterItem>>(hub.box.list, row).imgShop);
+    await game.tap(lumo.UpManager.getTabViewWithIndex(1)!);
+    await game.tap(game.view(lumo.PurchaseClanPowerView).btnTreatment);
+    expect(game.toasts.at(-1)).toBe(text(said));
+    await game.tap(lumo.UpManager.getBackBtn()!);
+  }
+});
+
+test('a clan is restricted at once, and a second time only after a yes', async () => {
+  const game = await play({ like: 'tycoon' });
+  const sent = () => game.requests.filter((name) => name === 'GReqPurchaseRestrict').length;
+  for (const round of [1, 2]) {
+    await game.open(lumo.PurchaseCommand.PurchaseLimitView, LED[0]);
+    const page = game.view(lumo.PurchaseLimitView);
+    await game.tap(page.btnRestrict);
+    expect(game.toasts.at(-1)).toBe(text(350180));
+    const other = page.box.items.findIndex(({ clan_id }) => clan_id !== lumo.ClanInfo.ClanId);
+    await game.tap(game.row(page.box.list, other));
+    await game.tap(page.btnRestrict);
+    expect(sent()).toBe(1);
+    if (round === 2) await game.confirm();
+    expect([sent(), game.shows(lumo.PurchaseLimitView)]).toEqual([round, false]);
+  }
+});
+
+test('a restricted clan buys nothing there, and hears of it again after a login', async () => {
+  const game = await play({ like: 'tycoon' });
+  const { building_id, building_type } = company(game.player).shops[0];
+  restrict(game.player, building_type, membership(game.player));
+  await game.reload();
+  expect(lumo.PurchaseData.purchaseShopLeft(building_type)).toBeGreaterThan(0);
+  request(ConfigProto.PRO_REQ_ShopPurchase, { purchase_rate: 1, building_ids: [building_id] }, () => {});
+  await game.until(() => game.toasts.includes(text('refused.clanRestricted')));
+});
