@@ -1,0 +1,99 @@
+// The trade's six boats from the side, facing left, in a box of 147 by 131.
+import { shade } from './colour.ts';
+import { circle, curve, ellipse, path, rect, type Svg } from './svg.ts';
+
+const WATERLINE = 112;
+const [WHITE, SHADED, GLASS, WOOD] = ['#ffffff', '#d7e6f0', '#3f8fcb', '#7d5630'];
+const BOXES = ['#f0647a', '#ffc53d', '#3aa0e8', '#4cc38a', '#f59a3d', '#9a7be0'];
+
+const repeat = (count: number, draw: (n: number) => Svg): Svg => Array.from({ length: count }, (_, n) => draw(n)).join('');
+const rope = (data: string, colour = WOOD, width = 1.2): Svg =>
+  path(data, 'none', { stroke: colour, 'stroke-width': width, 'stroke-linecap': 'round' });
+
+/** From bow to stern, with its deck at that height, and the foam that it makes. */
+function hull(bow: number, stern: number, deck: number, colour: string, stripe: string): Svg {
+  const sheer = curve`M${bow} ${deck - 7}Q${bow + 22} ${deck} ${bow + 44} ${deck}H${stern}`;
+  return (
+    ellipse((bow + stern) / 2 + 2, WATERLINE + 3, (stern - bow) / 2, 8, '#14568c', { 'fill-opacity': 0.3 }) +
+    path(sheer + curve`L${stern - 7} ${WATERLINE}H${bow + 18}Q${bow + 9} ${WATERLINE - 10} ${bow} ${deck - 7}z`, colour) +
+    path(curve`M${bow + 13} ${WATERLINE - 7}H${stern - 5}l-2 7H${bow + 18}z`, shade(colour, 0.72)) +
+    rope(sheer, stripe, 3.5) +
+    repeat(Math.floor((stern - bow - 40) / 15), (n) => circle(bow + 32 + n * 15, deck + 9, 2.4, '#e8f7ff')) +
+    rope(curve`M${bow + 6} ${WATERLINE}` + repeat(Math.floor((stern - bow - 4) / 12), () => 'q6 5 12 0'), WHITE, 4)
+  );
+}
+
+function cabins(x: number, bottom: number, width: number, floors: number): Svg {
+  return repeat(floors, (floor) => {
+    const [left, wide, top] = [x + floor * 3, width - floor * 5, bottom - (floor + 1) * 13];
+    return (
+      rect(left, top, wide, 14, WHITE, 2) +
+      rect(left + wide - 5, top, 5, 14, SHADED) +
+      rect(left - 2, top - 1, wide + 4, 2.6, '#9db8cc', 1.3) +
+      repeat(Math.floor((wide - 5) / 8), (n) => rect(left + 3 + n * 8, top + 4.5, 5.5, 5, GLASS, 1.2))
+    );
+  });
+}
+
+const funnel = (x: number, bottom: number, colour: string): Svg =>
+  path(curve`M${x} ${bottom}l2-19h11l1 19z`, colour) +
+  rect(x + 1.5, bottom - 20, 12, 5, '#24405a', 1) +
+  repeat(3, (n) => circle(x + 10 + n * 6, bottom - 26 - n * 4, 3.5 + n, WHITE, { 'fill-opacity': 0.9 - n * 0.2 }));
+
+const containers = (x: number, deck: number, stacks: readonly number[]): Svg =>
+  repeat(stacks.length, (column) =>
+    repeat(stacks[column], (tier) => {
+      const [left, top, colour] = [x + column * 19, deck - (tier + 1) * 12, BOXES[(column * 2 + tier * 5) % 6]];
+      return rect(left, top, 18, 11.4, colour, 1) + rope(repeat(3, (n) => curve`M${left + 5 + n * 4} ${top + 3}v6`), shade(colour, 0.78));
+    }),
+  );
+
+const mast = (x: number, top: number, flag: string): Svg =>
+  rope(curve`M${x} ${top}V94`, WOOD, 3) + path(curve`M${x + 1} ${top}l17 4-17 5z`, flag);
+
+const squareSail = (x: number, top: number, wide: number, high: number): Svg =>
+  path(curve`M${x - wide / 2} ${top}h${wide}q-7 ${high / 2} 2 ${high}h${-wide - 2}q-11 ${-high / 2} 0 ${-high}z`, '#fff8e6') +
+  path(curve`M${x + wide / 2 - 9} ${top}h9q-7 ${high / 2} 2 ${high}h-9q-9 ${-high / 2} -2 ${-high}z`, '#ecd9b0') +
+  rope(curve`M${x - wide / 2 - 2} ${top}h${wide + 4}`, WOOD, 2);
+
+const derrick = (x: number): Svg =>
+  rope(curve`M${x} 88V38M${x} 70L${x - 20} 44`, '#f5a623', 3.5) + rope(curve`M${x} 38L${x - 20} 44v12`, '#24405a');
+
+export const merchantmen: readonly (() => Svg)[] = [
+  () =>
+    mast(72, 10, '#ffc53d') +
+    path('M76 22Q108 48 116 82H76z', WHITE) +
+    path('M76 56H105Q109 63 111 68H76z', '#f0647a') +
+    path('M68 26Q40 52 28 82H68z', '#fff1cf') +
+    hull(16, 130, 92, '#e8604f', WHITE),
+  () =>
+    mast(58, 12, '#4cc38a') +
+    mast(100, 18, '#4cc38a') +
+    path('M48 30Q24 56 6 78L38 76z', WHITE) +
+    squareSail(58, 25, 28, 22) +
+    squareSail(58, 51, 38, 29) +
+    squareSail(100, 31, 24, 18) +
+    squareSail(100, 53, 32, 24) +
+    rect(110, 80, 26, 12, '#8f5f33', 2) +
+    hull(10, 138, 90, '#a9733d', '#ffc53d'),
+  () =>
+    rope('M42 88V36M42 38L12 80', '#24405a', 1.6) +
+    funnel(90, 63, '#f0647a') +
+    containers(34, 88, [1]) +
+    cabins(60, 88, 64, 2) +
+    hull(8, 138, 88, '#22a99a', WHITE),
+  () =>
+    derrick(44) +
+    derrick(84) +
+    funnel(108, 50, '#3aa0e8') +
+    containers(28, 87, [1, 2, 1]) +
+    cabins(94, 87, 42, 3) +
+    hull(4, 142, 87, '#f08a3d', WHITE),
+  () => funnel(110, 46, '#ffc53d') + containers(22, 85, [2, 3, 4, 3]) + cabins(101, 85, 38, 3) + hull(2, 144, 85, '#2b5f9e', '#f0647a'),
+  () =>
+    funnel(110, 36, '#c93f5a') +
+    containers(20, 83, [3, 4, 5, 5]) +
+    cabins(98, 83, 44, 4) +
+    hull(2, 145, 83, '#6a48b8', '#ffc53d') +
+    path('M14 93l-1-9 4 3 3-5 3 5 4-3-1 9z', '#ffc53d'),
+];

@@ -1,0 +1,162 @@
+import { SEA_HEIGHT, SEA_WIDTH } from '../../src/trade/sea/chart.ts';
+import { palette, shade } from '../paint/colour.ts';
+import { icon } from '../paint/icon.ts';
+import { merchantmen } from '../paint/merchantmen.ts';
+import { cloud } from '../paint/scenes.ts';
+import { seaWorld } from '../paint/seaWorld.ts';
+import { at, circle, clipped, ellipse, gradient, path, rect, type Svg, topRounded } from '../paint/svg.ts';
+import { iconPicture, inner } from '../paint/widgets.ts';
+import { numbered, picture, pictures } from '../recipe.ts';
+
+const [TILE_WIDTH, TILE_HEIGHT] = [SEA_WIDTH / 2, SEA_HEIGHT / 2];
+
+export const seaTiles = pictures(
+  'FTradeMap',
+  numbered(4, (n) => {
+    const quarter = (): Svg => at(n % 2 ? 0 : -TILE_WIDTH, n > 2 ? -TILE_HEIGHT : 0, seaWorld());
+    return [[`FTradeMap${n}_png`, picture(TILE_WIDTH, TILE_HEIGHT, quarter, { alone: true })]];
+  }),
+  { scale: 1.5, gray: false, soft: true, scenery: true },
+);
+
+const line = (colour: string, width: number) => ({
+  stroke: colour,
+  'stroke-width': width,
+  'stroke-linecap': 'round',
+  'stroke-linejoin': 'round',
+});
+
+// prettier-ignore
+const GOODS = [
+  'sheaf-of-rice', 'wood', 'tangerine', 'yarn', 'teacup-without-handle', 'hot-beverage',
+  'hot-pepper', 'wine-glass', 'amphora', 'kimono', 'mantelpiece-clock', 'gem-stone',
+];
+
+/** Ready, resupplying, at sea, and with a buyer. */
+const STATES = [
+  ['package', palette.green],
+  ['fuel-pump', '#f59a3d'],
+  ['compass', palette.blue],
+  ['money-bag', palette.yellow],
+];
+
+const bubble = (thing: string, rim: string): Svg =>
+  path('M15 41L23 52L31 41z', rim) + circle(23, 23, 22.5, rim) + circle(23, 23, 19, '#ffffff') + icon(thing, 9, 9, 28);
+
+const ANCHOR = 'M73.5 46V94M60 57H87M50 76Q52 94 73.5 95Q95 94 97 76M45 82L50 74L58 79M102 82L97 74L89 79';
+
+const portSign = (): Svg =>
+  ellipse(73.5, 108, 50, 15, '#ffffff', { 'fill-opacity': 0.4 }) +
+  circle(73.5, 71, 48, '#b9d3e4') +
+  circle(73.5, 66, 48, '#ffffff') +
+  circle(73.5, 66, 41, palette.frame) +
+  path('M35 60A39 39 0 0 1 112 60Q73 44 35 60z', '#ffffff', { 'fill-opacity': 0.14 }) +
+  path(ANCHOR, 'none', line('#ffffff', 6.5)) +
+  circle(73.5, 41, 6, 'none', line('#ffffff', 4.5));
+
+/** One flame, a larger one, and a blaze. */
+function heat(level: number): Svg {
+  const rim = [palette.yellow, '#f58b3d', '#e8405a'][level - 1];
+  const sparks = level === 1 ? '' : icon('fire', 9, 20, 22) + (level === 3 ? icon('fire', 33, 20, 22) : '');
+  const size = 26 + level * 4;
+  return (
+    path('M23 53L32 64L41 53z', rim) +
+    circle(32, 29, 28, rim) +
+    circle(32, 29, 24, '#fff8e6') +
+    sparks +
+    icon('fire', (level === 2 ? 36 : 32) - size / 2, 27 - size / 2, size)
+  );
+}
+
+function quay(): Svg {
+  const sky = gradient([
+    [0, '#8fd3f5'],
+    [1, '#e8f7ff'],
+  ]);
+  return (
+    sky.define +
+    clipped(
+      rect(0, 0, 220, 200, '#000', 14),
+      rect(0, 0, 220, 140, sky.fill) +
+        circle(184, 34, 17, '#fff3b0') +
+        at(50, 40, cloud(), 0.4) +
+        path('M-5 136Q25 96 62 122Q80 118 100 136zM140 136Q190 100 230 124V136z', '#8fd0a0') +
+        rect(0, 134, 220, 66, '#58b8ea') +
+        path('M0 176q14 8 28 0t28 0t28 0t28 0t28 0t28 0t28 0t28 0V200H0z', '#3fa3e0'),
+    )
+  );
+}
+
+const plate = (width: number, height: number, radius: number): Svg =>
+  rect(0, 4, width, height - 4, palette.edge, radius) +
+  rect(0, 0, width, height - 4, palette.frame, radius) +
+  rect(4, 4, width - 8, height - 12, '#3279ab', radius - 4);
+
+export const seaPictures = pictures('FTrade', {
+  ...numbered(6, (n) => [[`FTrade_Boat${n}_png`, picture(147, 131, merchantmen[n - 1])]]),
+  ...numbered(GOODS.length, (n) => [[`FTrade_Goods${n}_png`, iconPicture(GOODS[n - 1], 85)]]),
+  ...numbered(4, (n) => [[`FTrade_ShipState${n}_png`, picture(46, 52, () => bubble(STATES[n - 1][0], STATES[n - 1][1]))]]),
+  ...numbered(3, (n) => [[`FTrade_Hot${n}_png`, picture(64, 64, () => heat(n))]]),
+  FTrade_PortIcon_png: picture(147, 131, portSign),
+  FTrade_Quay_png: picture(220, 200, quay),
+  FTrade_Clock_png: iconPicture('hourglass-not-done', 48),
+  FTrade_Wheel_png: iconPicture('compass', 32),
+  FTrade_Arrow_png: picture(28, 28, () => path('M4 14H23M16 6L24 14L16 22', 'none', line(palette.blue, 4.5))),
+  FTrade_Route_png: picture(
+    160,
+    60,
+    () =>
+      path('M6 44Q76-4 148 40', 'none', { ...line('#ffae00', 5), 'stroke-dasharray': '9 11' }) +
+      path('M143 25L152 43L132 44', 'none', line('#ffae00', 5)),
+  ),
+  FTrade_BlackMarket_png: picture(
+    104,
+    106,
+    () => circle(52, 55, 50, '#b9d3e4') + circle(52, 51, 50, '#ffffff') + circle(52, 51, 44, '#b9a3ee') + icon('pirate-flag', 20, 19, 64),
+  ),
+  FTrade_Plate_png: picture(120, 72, () => plate(120, 72, 34), { grid: inner(120, 72, 40, 35) }),
+  FTrade_NamePlate_png: picture(48, 30, () => rect(0, 0, 48, 30, palette.edge, 14, { 'fill-opacity': 0.86 }), {
+    grid: inner(48, 30, 16, 14),
+  }),
+  FTrade_Dock_png: picture(
+    80,
+    80,
+    () => topRounded(0, 0, 80, 80, '#3279ab', 24) + topRounded(0, 7, 80, 73, palette.frame, 22),
+    { grid: inner(80, 80, 30) },
+  ),
+  FTrade_Berth_png: picture(
+    119,
+    162,
+    () =>
+      rect(0, 4, 119, 158, '#a9c8dc', 14) +
+      rect(0, 0, 119, 158, '#ffffff', 14) +
+      topRounded(4, 4, 111, 88, '#cdebfa', 11) +
+      rect(4, 74, 111, 19, '#6cc4ee'),
+  ),
+  FTrade_TipBox_png: picture(
+    80,
+    110,
+    () => rect(0, 0, 80, 110, palette.frame, 18) + rect(4, 55, 72, 51, '#ffffff', 14),
+    { grid: [24, 76, 32, 10] },
+  ),
+  FTrade_TipTail_png: picture(28, 14, () => path('M0 0H28L14 14z', palette.frame)),
+  FTrade_Shade_png: picture(12, 12, () => rect(0, 0, 12, 12, '#0b2540', 0, { 'fill-opacity': 0.5 }), { grid: inner(12, 12, 4) }),
+  FTrade_Fan_png: picture(270, 150, () =>
+    path('M20.5 135A114.5 114.5 0 0 1 249.5 135', 'none', { ...line('#ffffff', 5), 'stroke-dasharray': '0.1 12' }),
+  ),
+  FTrade_Lifebuoy_png: picture(
+    92,
+    92,
+    () =>
+      circle(46, 46, 41, '#cdebfa', line('#ffffff', 9)) +
+      circle(46, 46, 41, 'none', { stroke: palette.red, 'stroke-width': 9, 'stroke-dasharray': '22 42.4', 'stroke-dashoffset': -21 }),
+  ),
+  FTrade_Ribbon_png: picture(
+    480,
+    104,
+    () =>
+      path('M0 26H80V102H0L24 64zM480 26H400V102H480L456 64z', shade(palette.red, 0.8)) +
+      rect(48, 2, 384, 82, palette.red, 8) +
+      path('M56 11H424M56 75H424', 'none', line(palette.yellow, 3)),
+  ),
+});
