@@ -6,7 +6,8 @@ const WATERLINE = 112;
 const [WHITE, SHADED, GLASS, WOOD] = ['#ffffff', '#d7e6f0', '#3f8fcb', '#7d5630'];
 const BOXES = ['#f0647a', '#ffc53d', '#3aa0e8', '#4cc38a', '#f59a3d', '#9a7be0'];
 
-const repeat = (count: number, draw: (n: number) => Svg): Svg => Array.from({ length: count }, (_, n) => draw(n)).join('');
+const repeat = (count: number, draw: (n: number) => Svg): Svg =>
+  Array.from({ length: count }, (_, n) => draw(n)).join('');
 const rope = (data: string, colour = WOOD, width = 1.2): Svg =>
   path(data, 'none', { stroke: colour, 'stroke-width': width, 'stroke-linecap': 'round' });
 
@@ -15,7 +16,10 @@ function hull(bow: number, stern: number, deck: number, colour: string, stripe: 
   const sheer = curve`M${bow} ${deck - 7}Q${bow + 22} ${deck} ${bow + 44} ${deck}H${stern}`;
   return (
     ellipse((bow + stern) / 2 + 2, WATERLINE + 3, (stern - bow) / 2, 8, '#14568c', { 'fill-opacity': 0.3 }) +
-    path(sheer + curve`L${stern - 7} ${WATERLINE}H${bow + 18}Q${bow + 9} ${WATERLINE - 10} ${bow} ${deck - 7}z`, colour) +
+    path(
+      sheer + curve`L${stern - 7} ${WATERLINE}H${bow + 18}Q${bow + 9} ${WATERLINE - 10} ${bow} ${deck - 7}z`,
+      colour,
+    ) +
     path(curve`M${bow + 13} ${WATERLINE - 7}H${stern - 5}l-2 7H${bow + 18}z`, shade(colour, 0.72)) +
     rope(sheer, stripe, 3.5) +
     repeat(Math.floor((stern - bow - 40) / 15), (n) => circle(bow + 32 + n * 15, deck + 9, 2.4, '#e8f7ff')) +
@@ -44,7 +48,13 @@ const containers = (x: number, deck: number, stacks: readonly number[]): Svg =>
   repeat(stacks.length, (column) =>
     repeat(stacks[column], (tier) => {
       const [left, top, colour] = [x + column * 19, deck - (tier + 1) * 12, BOXES[(column * 2 + tier * 5) % 6]];
-      return rect(left, top, 18, 11.4, colour, 1) + rope(repeat(3, (n) => curve`M${left + 5 + n * 4} ${top + 3}v6`), shade(colour, 0.78));
+      return (
+        rect(left, top, 18, 11.4, colour, 1) +
+        rope(
+          repeat(3, (n) => curve`M${left + 5 + n * 4} ${top + 3}v6`),
+          shade(colour, 0.78),
+        )
+      );
     }),
   );
 
@@ -52,7 +62,10 @@ const mast = (x: number, top: number, flag: string): Svg =>
   rope(curve`M${x} ${top}V94`, WOOD, 3) + path(curve`M${x + 1} ${top}l17 4-17 5z`, flag);
 
 const squareSail = (x: number, top: number, wide: number, high: number): Svg =>
-  path(curve`M${x - wide / 2} ${top}h${wide}q-7 ${high / 2} 2 ${high}h${-wide - 2}q-11 ${-high / 2} 0 ${-high}z`, '#fff8e6') +
+  path(
+    curve`M${x - wide / 2} ${top}h${wide}q-7 ${high / 2} 2 ${high}h${-wide - 2}q-11 ${-high / 2} 0 ${-high}z`,
+    '#fff8e6',
+  ) +
   path(curve`M${x + wide / 2 - 9} ${top}h9q-7 ${high / 2} 2 ${high}h-9q-9 ${-high / 2} -2 ${-high}z`, '#ecd9b0') +
   rope(curve`M${x - wide / 2 - 2} ${top}h${wide + 4}`, WOOD, 2);
 
@@ -89,7 +102,11 @@ export const merchantmen: readonly (() => Svg)[] = [
     containers(28, 87, [1, 2, 1]) +
     cabins(94, 87, 42, 3) +
     hull(4, 142, 87, '#f08a3d', WHITE),
-  () => funnel(110, 46, '#ffc53d') + containers(22, 85, [2, 3, 4, 3]) + cabins(101, 85, 38, 3) + hull(2, 144, 85, '#2b5f9e', '#f0647a'),
+  () =>
+    funnel(110, 46, '#ffc53d') +
+    containers(22, 85, [2, 3, 4, 3]) +
+    cabins(101, 85, 38, 3) +
+    hull(2, 144, 85, '#2b5f9e', '#f0647a'),
   () =>
     funnel(110, 36, '#c93f5a') +
     containers(20, 83, [3, 4, 5, 5]) +

@@ -53,7 +53,10 @@ function water(): Svg {
     [0.45, '#2f97dc'],
     [1, '#2688d2'],
   ]);
-  const grid = Array.from({ length: 9 }, (_, n) => curve`M${n * 242} 0V${SEA_HEIGHT}M-9 ${n * 222 + 110}H${SEA_WIDTH + 9}`);
+  const grid = Array.from(
+    { length: 9 },
+    (_, n) => curve`M${n * 242} 0V${SEA_HEIGHT}M-9 ${n * 222 + 110}H${SEA_WIDTH + 9}`,
+  );
   const ways = lanes
     .flatMap(({ stretches }) => stretches)
     .map(({ from, control, to }) => curve`M${from.x} ${from.y}Q${control.x} ${control.y} ${to.x} ${to.y}`);
@@ -83,7 +86,12 @@ function compassRose(): Svg {
 }
 
 const floe = (size: number): Svg =>
-  at(0, 0, path('M-16 0l7-7 15-1 11 7v4l-9 6-17 1-7-6z', '#b5dff3') + path('M-16 0l7-7 15-1 11 7-9 6-17 1z', '#ffffff'), size);
+  at(
+    0,
+    0,
+    path('M-16 0l7-7 15-1 11 7v4l-9 6-17 1-7-6z', '#b5dff3') + path('M-16 0l7-7 15-1 11 7-9 6-17 1z', '#ffffff'),
+    size,
+  );
 
 const swimming = (name: string, size: number): Svg =>
   ellipse(0, size * 0.34, size * 0.6, size * 0.16, '#ffffff', faint(0.3)) + icon(name, -size / 2, -size / 2, size);
@@ -180,24 +188,33 @@ const palm = (): Svg =>
   path('M0 0q3-10 1-19', 'none', line('#9a6b3c', 3)) +
   path('M1-19q-8-4-13 4M1-19q8-5 13 3M1-19q-3-8-10-6M1-19q4-8 11-6', 'none', line('#2f9a52', 4));
 
-const dune = (): Svg => path('M-20 0Q-6-15 2-11Q-3-4 2 2z', '#fbe6ad') + path('M2-11Q12-8 22 1L2 2Q-3-4 2-11z', '#dcae62');
+const dune = (): Svg =>
+  path('M-20 0Q-6-15 2-11Q-3-4 2 2z', '#fbe6ad') + path('M2-11Q12-8 22 1L2 2Q-3-4 2-11z', '#dcae62');
 
 /** A box on the city's slant, lit from the top left. */
 function block(half: number, high: number, wall: string, top: string): Svg {
   const deep = half * 0.55;
   const floors = Array.from({ length: Math.floor((high - 3) / 7) }, (_, n) => -6 - n * 7);
-  const windows = floors.map((y) => curve`M${-half + 2.5} ${y + 1.5}L-2.5 ${y + deep - 1.2}M2.5 ${y + deep - 1.2}L${half - 2.5} ${y + 1.5}`);
+  const windows = floors.map(
+    (y) => curve`M${-half + 2.5} ${y + 1.5}L-2.5 ${y + deep - 1.2}M2.5 ${y + deep - 1.2}L${half - 2.5} ${y + 1.5}`,
+  );
   return (
     shadow(half + 4) +
     path(curve`M${-half} 0L0 ${deep}v${-high}L${-half} ${-high}z`, shade(wall, 0.8)) +
     path(curve`M${half} 0L0 ${deep}v${-high}L${half} ${-high}z`, wall) +
     path(curve`M${-half} ${-high}L0 ${deep - high}L${half} ${-high}L0 ${-deep - high}z`, top) +
-    path(windows.join(''), 'none', { stroke: high > 16 ? '#e8f7ff' : '#5b9fd0', 'stroke-width': 3, 'stroke-dasharray': '2.6 1.6' })
+    path(windows.join(''), 'none', {
+      stroke: high > 16 ? '#e8f7ff' : '#5b9fd0',
+      'stroke-width': 3,
+      'stroke-dasharray': '2.6 1.6',
+    })
   );
 }
 
 const cottage = (roof: string): Svg =>
-  block(10, 11, '#fff6e6', roof) + path('M-12-11L0-4V-24z', shade(roof, 1.1)) + path('M12-11L0-4V-24z', shade(roof, 0.84));
+  block(10, 11, '#fff6e6', roof) +
+  path('M-12-11L0-4V-24z', shade(roof, 1.1)) +
+  path('M12-11L0-4V-24z', shade(roof, 0.84));
 
 const lighthouse = (): Svg =>
   shadow(9) +
@@ -214,7 +231,8 @@ const volcano = (): Svg =>
   ellipse(0, -40, 10, 3.5, '#ffc53d') +
   [0, 1, 2].map((n) => circle(3 + n * 7, -51 - n * 9, 6 + n * 2, '#ffffff', faint(0.8 - n * 0.2))).join('');
 
-const pyramid = (size: number): Svg => at(0, 0, path('M-26 0L0-32L4 11z', '#ffe9a8') + path('M28-1L0-32L4 11z', '#d2a24f'), size);
+const pyramid = (size: number): Svg =>
+  at(0, 0, path('M-26 0L0-32L4 11z', '#ffe9a8') + path('M28-1L0-32L4 11z', '#d2a24f'), size);
 
 const ROOFS = ['#f0647a', '#f59a3d', '#3aa0e8', '#e8705a', '#9a7be0'];
 const TOWERS = ['#4f93d2', '#f08f7e', '#a394e6', '#58bfa0', '#f2b56b'];
@@ -283,7 +301,8 @@ function onLand(): Thing[] {
   const built = [...things];
   for (let n = 0; n < 2600; n++) {
     const [x, y, size] = [roll() * SEA_WIDTH, roll() * SEA_HEIGHT, 0.75 + roll() * 0.6];
-    if (bumps(x, y, 9) < -0.25 || heightAt(x, y) < 96 || !isFree(x, y, 70, built) || !isFree(x, y, 40, things)) continue;
+    if (bumps(x, y, 9) < -0.25 || heightAt(x, y) < 96 || !isFree(x, y, 70, built) || !isFree(x, y, 40, things))
+      continue;
     const isDry = away(x, y, DESERT) < 330;
     const [rock, cap] = isDry ? ['#d29a62', '#f3cf94'] : y > 700 ? ['#5c9f78', '#a5dc8c'] : ['#93a5ba', '#ffffff'];
     things.push([x, y, at(0, 0, mountain(rock, cap), size)]);

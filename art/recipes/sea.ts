@@ -95,7 +95,9 @@ const plate = (width: number, height: number, radius: number): Svg =>
 export const seaPictures = pictures('FTrade', {
   ...numbered(6, (n) => [[`FTrade_Boat${n}_png`, picture(147, 131, merchantmen[n - 1])]]),
   ...numbered(GOODS.length, (n) => [[`FTrade_Goods${n}_png`, iconPicture(GOODS[n - 1], 85)]]),
-  ...numbered(4, (n) => [[`FTrade_ShipState${n}_png`, picture(46, 52, () => bubble(STATES[n - 1][0], STATES[n - 1][1]))]]),
+  ...numbered(4, (n) => [
+    [`FTrade_ShipState${n}_png`, picture(46, 52, () => bubble(STATES[n - 1][0], STATES[n - 1][1]))],
+  ]),
   ...numbered(3, (n) => [[`FTrade_Hot${n}_png`, picture(64, 64, () => heat(n))]]),
   FTrade_PortIcon_png: picture(147, 131, portSign),
   FTrade_Quay_png: picture(220, 200, quay),
@@ -112,7 +114,11 @@ export const seaPictures = pictures('FTrade', {
   FTrade_BlackMarket_png: picture(
     104,
     106,
-    () => circle(52, 55, 50, '#b9d3e4') + circle(52, 51, 50, '#ffffff') + circle(52, 51, 44, '#b9a3ee') + icon('pirate-flag', 20, 19, 64),
+    () =>
+      circle(52, 55, 50, '#b9d3e4') +
+      circle(52, 51, 50, '#ffffff') +
+      circle(52, 51, 44, '#b9a3ee') +
+      icon('pirate-flag', 20, 19, 64),
   ),
   FTrade_Plate_png: picture(120, 72, () => plate(120, 72, 34), { grid: inner(120, 72, 40, 35) }),
   FTrade_NamePlate_png: picture(48, 30, () => rect(0, 0, 48, 30, palette.edge, 14, { 'fill-opacity': 0.86 }), {
@@ -140,7 +146,9 @@ export const seaPictures = pictures('FTrade', {
     { grid: [24, 76, 32, 10] },
   ),
   FTrade_TipTail_png: picture(28, 14, () => path('M0 0H28L14 14z', palette.frame)),
-  FTrade_Shade_png: picture(12, 12, () => rect(0, 0, 12, 12, '#0b2540', 0, { 'fill-opacity': 0.5 }), { grid: inner(12, 12, 4) }),
+  FTrade_Shade_png: picture(12, 12, () => rect(0, 0, 12, 12, '#0b2540', 0, { 'fill-opacity': 0.5 }), {
+    grid: inner(12, 12, 4),
+  }),
   FTrade_Fan_png: picture(270, 150, () =>
     path('M20.5 135A114.5 114.5 0 0 1 249.5 135', 'none', { ...line('#ffffff', 5), 'stroke-dasharray': '0.1 12' }),
   ),
@@ -149,7 +157,12 @@ export const seaPictures = pictures('FTrade', {
     92,
     () =>
       circle(46, 46, 41, '#cdebfa', line('#ffffff', 9)) +
-      circle(46, 46, 41, 'none', { stroke: palette.red, 'stroke-width': 9, 'stroke-dasharray': '22 42.4', 'stroke-dashoffset': -21 }),
+      circle(46, 46, 41, 'none', {
+        stroke: palette.red,
+        'stroke-width': 9,
+        'stroke-dasharray': '22 42.4',
+        'stroke-dashoffset': -21,
+      }),
   ),
   FTrade_Ribbon_png: picture(
     480,

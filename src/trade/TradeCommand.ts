@@ -4,7 +4,7 @@ import { note, text } from '../core/words.ts';
 import type { Point } from '../engine/geometry.ts';
 import { lumo } from '../lumo.ts';
 import { unbuiltView, type ViewName } from '../ui/panel/viewNames.ts';
-import { type BoatAtPort, type BoatRecord, PORT_NAME, type TradeMapState } from './tradeTypes.ts';
+import { BOAT_NAME, type BoatAtPort, type BoatRecord, PORT_NAME, type TradeMapState } from './tradeTypes.ts';
 import { TradeUtil } from './TradeUtil.ts';
 
 const [GOODS_TAB, STORE_TAB, SHOP_TAB] = [106201, 106301, 106001];
@@ -17,8 +17,8 @@ export interface FlyingGoods {
 
 /** The ways into the sea trade, and what its views tell each other. */
 export class TradeCommand extends FeatureCommand {
-  static readonly TRADE_MAP = this.answers('trade_map', (_at: { port_id?: number } | false | undefined) => {
-    unbuilt.sayMissing();
+  static readonly TRADE_MAP = this.answers('trade_map', (at: { port_id?: number } | false | undefined) => {
+    lumo.UpManager.popFullMainView('TradeMapView', '', at || undefined);
   });
 
   static readonly TRADE_PORT_DETAIL = this.answers('trade_port_detail', (berth: BoatAtPort) => {
@@ -43,8 +43,8 @@ export class TradeCommand extends FeatureCommand {
   /** Has the map centre on a boat at sea. */
   static readonly TRADE_MAP_LOCATION = this.answers<number>('TRADE_MAP_LOCATION');
 
-  static readonly TRADE_TRAVEL = this.answers('TRADE_TRAVEL', (_voyage: BoatAtPort) => {
-    unbuilt.sayMissing();
+  static readonly TRADE_TRAVEL = this.answers('TRADE_TRAVEL', (voyage: BoatAtPort) => {
+    lumo.UpManager.popSmallView(new lumo.PortTravelView(voyage), text(BOAT_NAME + voyage.boat_id));
   });
 
   static readonly TRADE_BOAT_SHIPCD = this.answers('TRADE_BOAT_SHIPCD', (_boat: BoatRecord) => {

@@ -16,7 +16,7 @@ export const BlackMarketCommand = unbuilt.command(
 // ──
 
 export const BlackMarketData = {
-  mainData: { boat_level: 1 },
+  mainData: { boat_level: 1, trade_status: 0 },
   haveReward: false,
   isOpenBlackMarket: unbuilt.gives(false),
   setAddBlackCoin: unbuilt.ignore,

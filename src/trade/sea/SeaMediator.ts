@@ -94,7 +94,10 @@ export class SeaMediator<View extends SeaView = SeaView> extends BaseMediator<Vi
     if (event.type === TouchEvent.BEGIN || !this.m_pScaleStartLen) {
       const [one, other] = touches;
       this.m_pScaleStartLen = spread(touches);
-      this.m_pScaleTouchPoint = view.convertToNodeSpace((one.stageX + other.stageX) / 2, (one.stageY + other.stageY) / 2);
+      this.m_pScaleTouchPoint = view.convertToNodeSpace(
+        (one.stageX + other.stageX) / 2,
+        (one.stageY + other.stageY) / 2,
+      );
     } else {
       const change = (spread(touches) - this.m_pScaleStartLen) / lumo.MapMediator.MAP_SCALE_SPEED;
       view.mapScaleTo(view.scale + change, this.m_pScaleTouchPoint);

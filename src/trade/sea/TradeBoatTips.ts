@@ -18,7 +18,9 @@ const [EMPTY_HEIGHT, LADEN_HEIGHT] = [176, 210];
 const HOMEWARD = 2;
 
 /** A smuggler goes out with goods and comes home with coins. */
-type Smuggling = Partial<Record<'end_time' | 'destination_id' | 'goods_id' | 'capacity' | 'black_money', number | null>>;
+type Smuggling = Partial<
+  Record<'end_time' | 'destination_id' | 'goods_id' | 'capacity' | 'black_money', number | null>
+>;
 type OtherSmuggler = Smuggling &
   RoleLooks & { nick: string | null; server_name: string | null; start_time: number | null };
 

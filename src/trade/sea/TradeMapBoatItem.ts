@@ -45,7 +45,8 @@ export class TradeMapBoatItem extends ListItemRenderer<BoatRecord> {
     this.tap(this.ContentGroup, this.onTap);
     const freeMap = (): boolean => (TradeModule.m_bCanMoveMap = true);
     this.listen(this, TouchEvent.BEGIN, () => (TradeModule.m_bCanMoveMap = false));
-    for (const type of [TouchEvent.END, TouchEvent.CANCEL, TouchEvent.RELEASE_OUTSIDE]) this.listen(this, type, freeMap);
+    for (const type of [TouchEvent.END, TouchEvent.CANCEL, TouchEvent.RELEASE_OUTSIDE])
+      this.listen(this, type, freeMap);
     this.atEnd(freeMap);
   }
 

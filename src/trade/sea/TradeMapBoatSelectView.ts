@@ -19,7 +19,8 @@ export class TradeMapBoatSelectView extends CComponent {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    for (const boat of this.Group_Boats.children) this.tap(boat, () => this.choose(Number(boat.name)), { spring: true });
+    for (const boat of this.Group_Boats.children)
+      this.tap(boat, () => this.choose(Number(boat.name)), { spring: true });
   }
 
   /** For two boats or more. */

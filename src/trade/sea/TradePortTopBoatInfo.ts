@@ -50,7 +50,11 @@ export class TradePortTopBoatInfo extends CComponent {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.m_pImgSpirte = this.addSprite(ImageEffectType.Eff_HaloBlue, this.Group_BigHalo, { x: 73.5, y: 83.5, scale: 0.8 });
+    this.m_pImgSpirte = this.addSprite(ImageEffectType.Eff_HaloBlue, this.Group_BigHalo, {
+      x: 73.5,
+      y: 83.5,
+      scale: 0.8,
+    });
     this.tap(this.Img_Help, (event) => {
       event.stopPropagation();
       this.m_pHelpTips.visible = !this.m_pHelpTips.visible;

@@ -1,9 +1,8 @@
 // What the skins of both sea maps are made of. They share their lanes, so their harbours must lie alike.
 import type { Group } from '../../engine/display/Group.ts';
-import { type Children, type Part, piece } from '../../engine/skin/skin.ts';
+import { type Bound, type Children, type Part, piece } from '../../engine/skin/skin.ts';
 import { fill, outlined } from '../../ui/skins/look.ts';
 import type { Image } from '../../engine/kit/Image.ts';
-import type { Bound } from '../../engine/skin/skin.ts';
 import { chartedPorts, laneMarkers, SEA_HEIGHT, SEA_WIDTH } from './chart.ts';
 import type { SeaDrawing } from './SeaDrawing.ts';
 
@@ -51,7 +50,16 @@ export const SeaTitleBar = piece<{ title: Bound<string> }, { Img_Back: Image; Im
     <Group left={0} right={0} top={0} height={104} touchThrough>
       <Group horizontalCenter={0} top={16} width={320} height={72}>
         <Image source="FTrade_Plate_png" {...fill} />
-        <Label text={title} size={34} {...outlined} fit="shrink" textAlign="center" left={20} right={20} verticalCenter={-2} />
+        <Label
+          text={title}
+          size={34}
+          {...outlined}
+          fit="shrink"
+          textAlign="center"
+          left={20}
+          right={20}
+          verticalCenter={-2}
+        />
       </Group>
       <Image part="Img_Back" source="FCommon_Back_png" x={18} y={16} width={72} height={72} />
       <Image part="Img_Close" source="FCommon_Close_png" right={18} y={16} width={72} height={72} />

@@ -32,7 +32,14 @@ export const TradeMapViewSkin = skin<TradeMapView>(
       <Group part="grp_bm" right={14} top={104} width={132} height={132} visible={false}>
         <Image source="FTrade_BlackMarket_png" horizontalCenter={0} />
         <Image source="FTrade_NamePlate_png" left={0} right={0} bottom={4} height={32} />
-        <Label text={text('sea.blackMarket')} size={18} bold textColor={colours.white} horizontalCenter={0} bottom={10} />
+        <Label
+          text={text('sea.blackMarket')}
+          size={18}
+          bold
+          textColor={colours.white}
+          horizontalCenter={0}
+          bottom={10}
+        />
         <Image part="img_bmRedPoint" source="FCommon_RedDot_png" right={16} visible={false} />
       </Group>
       <Group part="Group_BoatList" left={0} right={0} bottom={0} height={186} touchEnabled>
@@ -198,7 +205,14 @@ export const TradePortTopBoatInfoSkin = skin<TradePortTopBoatInfo>(
             <Space />
             <Group part="m_pHelpTips" width={92} height={30} visible={false}>
               <Image source="FTrade_NamePlate_png" {...fill} />
-              <Label part="Lbl_HelpTips" size={18} bold textColor={colours.white} horizontalCenter={0} verticalCenter={0} />
+              <Label
+                part="Lbl_HelpTips"
+                size={18}
+                bold
+                textColor={colours.white}
+                horizontalCenter={0}
+                verticalCenter={0}
+              />
             </Group>
             <Heading part="Lbl_VelocityVal" size={22} />
             <Icon part="Img_Help" source="FCommon_Help_png" size={40} />

@@ -11,6 +11,3 @@ export const EXCUSED: Record<string, RequestName[]> = {
 
   activities: ['GReqPrivilegeCardList', 'GReqAllPanicBuyingGift', 'GReqAccumulateGiftedList'],
 };
-
-/** Picture groups that the start asks for, and that have no recipe yet. */
-export const UNDRAWN_GROUPS = ['FTradeMap'];

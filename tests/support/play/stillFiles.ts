@@ -2,7 +2,6 @@ import { loadRecipes } from '../../../art/build.ts';
 import type { ResourceList, SheetFile } from '../../../src/engine/resource/format.ts';
 import type { Loader } from '../../../src/engine/resource/Loader.ts';
 import { dataFiles } from '../../../tools/dataFiles.ts';
-import { UNDRAWN_GROUPS } from './excused.ts';
 
 /**
  * The client's own files with nothing drawn: every picture has the size of its recipe, so layouts are true and a key
@@ -10,7 +9,7 @@ import { UNDRAWN_GROUPS } from './excused.ts';
  */
 export async function stillFiles(download: (url: string) => Promise<Uint8Array | string>): Promise<Loader> {
   const list: ResourceList = { groups: {}, resources: {} };
-  for (const group of ['Sound', ...UNDRAWN_GROUPS]) list.groups[group] = [];
+  list.groups.Sound = [];
   const sheets = new Map<string, SheetFile['frames']>();
   for (const { group, pictures, gray, font, alsoIn, sheets: addresses } of await loadRecipes()) {
     const frames = sheets.get(group) ?? {};
