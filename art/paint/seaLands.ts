@@ -59,11 +59,12 @@ export function heightAt(x: number, y: number): number {
   height += bumps(x, y, 17) * 26 + bumps(x, y, 41) * 12;
   for (const town of towns) height = merged(height, 54 - away(x, y, town), 30);
   height += bumps(x, y, 83) * 4;
-  if (height < -FAIRWAY - BASIN) return height;
+  if (height < -BASIN) return height;
   let clear = Infinity;
   for (const point of fairways) clear = Math.min(clear, away(x, y, point) - FAIRWAY);
   for (const port of chartedPorts) clear = Math.min(clear, away(x, y, port) - BASIN);
-  return -merged(-height, -clear, 14);
+  // Only the land gives way: the shallows keep their shape.
+  return -merged(-height, -Math.max(clear, -12), 8);
 }
 
 const STEP = 8;

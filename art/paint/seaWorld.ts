@@ -213,8 +213,8 @@ function block(half: number, high: number, wall: string, top: string): Svg {
 
 const cottage = (roof: string): Svg =>
   block(10, 11, '#fff6e6', roof) +
-  path('M-12-11L0-4V-24z', shade(roof, 1.1)) +
-  path('M12-11L0-4V-24z', shade(roof, 0.84));
+  path('M-12-11L0-4V-21z', shade(roof, 1.1)) +
+  path('M12-11L0-4V-21z', shade(roof, 0.84));
 
 const lighthouse = (): Svg =>
   shadow(9) +
@@ -255,13 +255,19 @@ function town(port: ChartedPort): Thing[] {
   const things: Thing[] = [];
   for (let column = -4; column <= 4; column++) {
     for (let row = -4; row <= 4; row++) {
-      const [x, y] = [middle.x + (column - row) * 16, middle.y + 6 + (column + row) * 10];
-      const out = away(x, y, middle) / (isHome ? 66 : 38);
+      const [x, y] = [middle.x + (column - row) * 19, middle.y + 8 + (column + row) * 12];
+      const out = away(x, y, middle) / (isHome ? 74 : 42);
       if (out > 1 || heightAt(x, y) < 12 || (out > 0.4 && roll() < 0.22)) continue;
       const wall = TOWERS[Math.floor(roll() * TOWERS.length)];
       const high = (isHome ? 66 - out * 56 : 22) + roll() * 10;
       const isTower = out < (isHome ? 0.8 : 0.36);
-      things.push([x, y, isTower ? block(12, high, wall, shade(wall, 1.35)) : cottage(ROOFS[port.id % ROOFS.length])]);
+      things.push([
+        x,
+        y,
+        isTower
+          ? block(12, high, wall, shade(wall, 1.35))
+          : cottage(ROOFS[(port.id + Math.floor(roll() * 2)) % ROOFS.length]),
+      ]);
     }
   }
   return things;

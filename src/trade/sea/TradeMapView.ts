@@ -337,15 +337,15 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
     const { Group_Halo: halo, Group_BuyTitle: title } = this;
     const type = ImageEffectType;
     this.eRipple = this.addSprite(type.Eff_Ripple, this.Img_BuyBoat.parent!, { y: -220, scale: 1.3, below: true });
-    this.eHaloPao = this.addSprite(type.Eff_HaloPao, halo, { x: -180, y: -200, scale: 1.5 });
+    this.eHaloPao = this.addSprite(type.Eff_HaloPao, halo, { x: 73.5, y: 65.5, scale: 1.5 });
     this.eHalo = this.addSprite(type.Eff_HaloBlue, halo, { x: 73.5, y: 65.5 });
     this.eSmallFire = Object.assign(this.addSprite(type.Eff_SmailYanhua, this.Layer_Top), {
       anchorX: 150,
       anchorY: 150,
     });
     this.eFireworks = this.addSprite(type.Eff_Fireworks, title, { x: -147, y: -153, scale: 2 });
-    this.eYanhua = this.addSprite(type.Eff_Yanhua, title, { x: -148, y: -192, scale: 4 });
-    title.setChildIndex(this.eYanhua, title.getChildIndex(this.Lbl_BuyTitle));
+    this.eYanhua = this.addSprite(type.Eff_Yanhua, title, { x: -250, y: -330, scale: 4 });
+    title.setChildIndex(this.Lbl_BuyTitle, title.numChildren - 1);
   }
 
   /** It sails in from the right, stands under its name for a moment, and shrinks into its place in the list. */

@@ -79,7 +79,8 @@ export class TradePortTopBoatInfo extends CComponent {
     const worth = goods_price * goods_num;
     this.Lbl_GoodsCost.text = worth > 0 ? Utils.ConvertNumberCommon(worth, 0) : '--';
     const mark = goods_type === TradeGoodsType.TGT_SELLSMUGGLED ? text(SMUGGLED) : '';
-    this.Lbl_VolumeVal.text = `${goods_num}/${Utils.ConvertNumberCommon(Config.TradeBoat[boat_id].Capacity)}${mark}`;
+    this.Lbl_VolumeVal.text =
+      [goods_num, Config.TradeBoat[boat_id].Capacity].map((units) => Utils.ConvertNumberCommon(units)).join('/') + mark;
     this.Lbl_VelocityVal.text = TradeUtil.GetBoatVelocityName(boat_id, goods_num);
     this.Lbl_HelpTips.text = `${TradeUtil.GetBoatVelocityNumber(boat_id, goods_num).toFixed(2)}/s`;
   }

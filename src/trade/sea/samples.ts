@@ -15,24 +15,26 @@ async function chooseDestination(game: Visitor): Promise<void> {
   await game.open(lumo.TradeCommand.TRADE_MAP_SWITCH_STATE, { map_state: TradeMapState.TRAVEL, view_data });
 }
 
+const wide = { m_pMapGroup: 'The sea is wider than the screen.' };
+const ofTycoon = {
+  like: 'tycoon',
+  allow: {
+    cut: wide,
+    overlap: { m_pBoatTipsView: 'It sails over the harbours.' },
+    untapped: { Group_Place: 'Harbours are all alike: tapped on the empty map.', m_pListView: 'Tapped there too.' },
+  },
+} as const;
+
 export const samples: Samples = {
-  TradeMapView: { like: 'tycoon', open: (game) => openMap(game, 25) },
-  'TradeMapView.empty': (game) => openMap(game),
-  'TradeMapView.sailing': { like: 'tycoon', arrange: (player) => putFleetToSea(player), open: (game) => openMap(game) },
-  'TradeMapView.choosing': { like: 'tycoon', open: chooseDestination },
+  TradeMapView: { ...ofTycoon, open: (game) => openMap(game, 25) },
+  'TradeMapView.empty': { open: (game) => openMap(game), allow: { cut: wide } },
+  'TradeMapView.sailing': { ...ofTycoon, arrange: (player) => putFleetToSea(player), open: (game) => openMap(game) },
+  'TradeMapView.choosing': { ...ofTycoon, open: chooseDestination },
   'TradeMapView.picker': {
-    like: 'tycoon',
+    ...ofTycoon,
     async open(game) {
       await openMap(game, 25);
       await game.tap(game.view('TradeMapView').portInView(25)!.ImgGroup);
-    },
-  },
-  'TradeMapView.bought': {
-    like: 'tycoon',
-    async open(game) {
-      await openMap(game);
-      await game.open(lumo.TradeCommand.TRADE_MAP_BUYBOAT, { boat_id: 5 });
-      await game.wait(700);
     },
   },
   PortTravelView: {

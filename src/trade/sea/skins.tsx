@@ -61,8 +61,8 @@ export const TradeMapViewSkin = skin<TradeMapView>(
       <Group part="Layer_Top" {...fill} touchThrough touchChildren={false}>
         <Group part="Group_BuyBoat" x={830} y={667} width={0} height={0} visible={false}>
           <Group part="Group_Halo" {...boatPicture} />
-          <Group y={192} width={0} height={0}>
-            <Image part="Img_BuyBoat" {...boatPicture} y={-192} />
+          <Group x={-24} y={192} width={0} height={0}>
+            <Image part="Img_BuyBoat" {...boatPicture} x={24} y={-192} />
           </Group>
         </Group>
         <Group part="Group_BuyTitle" x={375} y={430} width={0} height={0} visible={false}>
