@@ -9,6 +9,7 @@ import { ConfigProto } from '../net/ConfigProto.ts';
 import type * as Net from '../net/messages.ts';
 import { request } from '../net/request.ts';
 import { ClanEconomy } from './ClanEconomy.ts';
+import { isClanViewOpen } from './inClan.ts';
 import { clanSetting } from './model/clanSetting.ts';
 import { storeClan } from './model/storeClan.ts';
 
@@ -221,11 +222,10 @@ export class ClanMudule extends ClanEconomy {
   }
 
   private static beExpelled(): void {
-    const { ClanInfo, UpManager } = lumo;
-    const isLooking = ClanInfo.IsOpenClanView;
+    const isLooking = isClanViewOpen();
     this.endMembership(true);
     tell(TEXT.expelled);
-    if (isLooking) UpManager.close();
+    if (isLooking) lumo.UpManager.close();
   }
 
   static SendImpeachmentInfo() {

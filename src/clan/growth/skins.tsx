@@ -1,0 +1,58 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours } from '../../ui/skins/look.ts';
+import type { ClanUpgradeView } from './ClanUpgradeView.ts';
+import type { HeadUpgradeView } from './HeadUpgradeView.ts';
+
+export const UpgradeClanSkin = skin<ClanUpgradeView>(
+  ({ Page, Banner, Row, Column, Title, Tag, Small, Stat, Section, Card, Icon, Space, ComButton }, { text }) => (
+    <Page>
+      <Banner parts={{ picture: 'imgEmblem' }} pictureSize={150} gap={6}>
+        <Row>
+          <Title part="lblName" />
+          <Tag parts={{ label: 'lblLevel' }} />
+        </Row>
+        <Stat bare part="lblCash" icon="FMainUI_ClanCash_png" caption={text(320700)} />
+        <Stat bare part="lblMembers" icon="FClan_Members_png" caption={text(300307)} />
+        <Stat bare part="lblUpkeep" icon="FClan_Vault_png" caption={text(300503)} />
+        <Small part="lblFounded" />
+      </Banner>
+      <Section part="grpNext" title={text('clan.nextLevel')}>
+        <Card column parts={{ content: 'grpEffects' }} gap={6} />
+      </Section>
+      <Space />
+      <Column part="grpTopLevel">
+        <Icon source="UpgradeHead_png" size={160} />
+        <Title text={text(300641)} textAlign="center" textColor={colours.gold} />
+      </Column>
+      <Space />
+      <ComButton part="btnUpgrade" currentState="Yellow" text={text(300623)} />
+    </Page>
+  ),
+);
+
+const TITLES = [1, 2, 3, 4, 5, 6, 7, 8];
+
+export const UpgradeHeadSkin = skin<HeadUpgradeView>(
+  ({ Page, Banner, Row, Title, Body, Stat, Section, Card, Icon, Space, ComButton }, { text }) => (
+    <Page>
+      <Banner parts={{ picture: 'imgTitle' }}>
+        <Body text={text(320603)} />
+        <Title part="lblTitle" size={40} textColor={colours.gold} />
+        <Stat bare part="lblPersonalCash" caption={text('clan.personalCash')} />
+      </Banner>
+      <Row part="grpLadder" gap={8} horizontalAlign="center">
+        {TITLES.map((title) => (
+          <Icon source={`FClanHead_ClanTitle${title}_png`} size={72} />
+        ))}
+      </Row>
+      <Section title={text('clan.conditions')}>
+        <Card column parts={{ content: 'grpConditions' }} />
+      </Section>
+      <Section title={text('clan.nextTitle')} parts={{ title: 'lblEffects' }}>
+        <Card column parts={{ content: 'grpEffects' }} />
+      </Section>
+      <Space />
+      <ComButton part="btnUpgrade" currentState="Yellow" text={text(300712)} />
+    </Page>
+  ),
+);

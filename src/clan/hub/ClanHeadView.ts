@@ -1,0 +1,64 @@
+import { MoneyEvent } from '../../core/MoneyEvent.ts';
+import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
+import { markup, rich } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import { request } from '../../net/request.ts';
+import type { ComButton } from '../../ui/controls/ComButton.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import { closeWindow } from '../../ui/panel/closeWindow.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.tsx';
+import type { Rich } from '../../ui/pieces/Rich.ts';
+import { clanSetting } from '../model/clanSetting.ts';
+
+const TEXT = { free: 300522, costs: 300523, same: 300524, changed: 300525 };
+const EMBLEMS = 9;
+
+/** The president chooses the clan's emblem. */
+export class ClanHeadView extends BasePanel {
+  declare emblems: ListBox<number>;
+  declare lblCost: Rich;
+  declare btnSure: ComButton;
+
+  constructor() {
+    super();
+    this.initApp('clan/ClanHeadViewSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    this.emblems.items = Array.from({ length: EMBLEMS }, (_, n) => n + 1);
+    this.emblems.list.selectedIndex = lumo.ClanInfo.ClanHead - 1;
+    const gold = lumo.Utils.getRichGold2Cost(MoneyEvent.ChangeHead, this.price);
+    this.lblCost.text =
+      this.freeChanges > 0
+        ? rich(TEXT.free, markup`<color=#209D0f>${this.freeChanges}</color>`)
+        : rich(TEXT.costs, markup(gold), this.price);
+    this.tap(this.btnSure, this.confirm);
+  }
+
+  private get freeChanges(): number {
+    return clanSetting('Icon_Change_Free_Times') - lumo.ClanInfo.ChangeHeadNum;
+  }
+
+  private get price(): number {
+    return clanSetting('Icon_Change_Need_Gold');
+  }
+
+  private confirm(): void {
+    const { ClanInfo, MessageTip, MoneyManager } = lumo;
+    const head_id = this.emblems.list.selectedIndex + 1;
+    if (head_id < 1 || head_id === ClanInfo.ClanHead) return MessageTip.AddMessageError2Tag(TEXT.same);
+    const answered = (): void => {
+      ClanInfo.ClanHead = head_id;
+      ClanInfo.ChangeHeadNum++;
+      MessageTip.AddMessageInfo2Tag(TEXT.changed);
+    };
+    const change = (): void =>
+      request(ConfigProto.GReqChangeClanHead, { head_id }, { ifBusy: 'ignore', answered }).for(this, () =>
+        closeWindow(this),
+      );
+    if (this.freeChanges > 0) change();
+    else MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, this.price, MoneyEvent.ChangeHead, change);
+  }
+}

@@ -1,0 +1,150 @@
+import type { ListItemRenderer } from '../../core/ListItemRenderer.ts';
+import { skin } from '../../engine/skin/skin.ts';
+import { lumo } from '../../lumo.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
+import type { ClanHeadView } from './ClanHeadView.ts';
+import type { ClanInfoSubView } from './ClanInfoSubView.ts';
+import type { ClanManagerSkill } from './ClanManagerSkill.ts';
+import type { ClanManagerSubView } from './ClanManagerSubView.ts';
+import type { ClanProgress } from './ClanProgress.ts';
+
+const onBlue = { textColor: colours.white } as const;
+const paleOnBlue = { textColor: 0xbfe0f5 } as const;
+const POST_COLOUR = 0xffd84f;
+
+export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
+  const { Page, Group, Image, Row, Column, Card, Tiles, Space, Icon, Tag, Title, Heading, Body, Small } = tags;
+  const { Field, ComButton } = tags;
+  const Figure = ({ part, caption, box }: { part: FigurePart; caption: string; box?: 'grpPostAddition' }) => (
+    <Column part={box} width={box ? 170 : 130} gap={2}>
+      <Heading part={part} size={24} textAlign="center" textColor={POST_COLOUR} fit="shrink" />
+      <Small text={text(caption)} textAlign="center" {...paleOnBlue} fit="shrink" />
+    </Column>
+  );
+  return (
+    <Page gap={10}>
+      <Group height={300}>
+        <Image source="FClan_Hall_png" {...fill} />
+        <Icon part="imgEmblem" size={140} x={18} y={20} />
+        <Icon part="imgEditEmblem" source="FClan_Edit_png" size={42} x={116} y={120} touchEnabled={false} />
+        <Column left={176} right={18} top={16} gap={6}>
+          <Row gap={10}>
+            <Title part="lblName" {...onBlue} fit="shrink" />
+            <Tag parts={{ label: 'lblLevel' }} />
+          </Row>
+          <Row gap={8}>
+            <Icon source="FClan_Position1_png" size={30} />
+            <Body part="lblPresident" {...onBlue} fit="shrink" grow />
+            <Icon source="FClan_Members_png" size={30} />
+            <Body part="lblMembers" {...onBlue} />
+          </Row>
+          <Group part="grpCash" height={72}>
+            <Image source="FCommon_ListItemBg_png" {...fill} />
+            <Row left={14} right={16} verticalCenter={-1} gap={10}>
+              <Icon source="FMainUI_ClanCash_png" size={44} />
+              <Heading part="lblCash" size={30} underline />
+              <Space />
+              <Small text={text(300503)} />
+              <Small part="lblUpkeep" bold />
+            </Row>
+          </Group>
+        </Column>
+        <Row left={14} right={14} bottom={16} gap={6}>
+          <Column width={176} gap={0}>
+            <Icon part="imgTitle" size={54} />
+            <Heading part="lblPost" size={23} textAlign="center" textColor={POST_COLOUR} fit="shrink" />
+          </Column>
+          <Figure part="lblPostAddition" box="grpPostAddition" caption="clan.postAddition" />
+          <Figure part="lblTitleAddition" caption="clan.titleAddition" />
+          <Figure part="lblLandmarkAddition" caption="clan.landmarkAddition" />
+        </Row>
+      </Group>
+      <Card part="grpTip" look="gold" column visible={false}>
+        <Small part="lblTip" textColor={colours.onYellow} />
+      </Card>
+      <Row gap={8} paddingLeft={12} paddingRight={12}>
+        <Icon source="Convert_png" size={32} />
+        <Body text={text('clan.contribution')} />
+        <Heading part="lblContribution" size={24} textColor={colours.gold} />
+        <Space />
+        <Icon source="Warehouse_png" size={32} />
+        <Body text={text('clan.points')} />
+        <Heading part="lblPoints" size={24} textColor={colours.gold} />
+      </Row>
+      <Card part="grpNotice" look="inset" gap={12}>
+        <Icon source="FClan_Notice_png" size={48} />
+        <Body part="lblNotice" size={21} lineSpacing={3} maxLines={5} grow />
+        <Icon part="imgEditNotice" source="FClan_Edit_png" size={42} />
+      </Card>
+      <Space />
+      <Tiles part="grpIcons" gap={4} />
+      <Space />
+      <Row gap={10}>
+        <Field part="inputQQ" kind="number" maxChars={12} height={60} left={null} right={null} grow />
+        <Body part="lblQQ" grow />
+        <ComButton part="btnRules" currentState="SBlue" text={text(301101)} />
+        <ComButton part="btnLeave" currentState="SRed" text={text(300519)} />
+      </Row>
+    </Page>
+  );
+});
+
+type FigurePart = 'lblPostAddition' | 'lblTitleAddition' | 'lblLandmarkAddition';
+
+export const ClanManagerSkillSkin = skin<ClanManagerSkill>(({ Group, Image, Icon, Heading }) => (
+  <Group width={126} height={130}>
+    <Image source="FClan_Plate_png" horizontalCenter={0} />
+    <Icon part="imgIcon" size={64} horizontalCenter={0} y={13} />
+    <Heading part="lblName" size={21} left={2} right={2} y={98} textAlign="center" fit="shrink" />
+    <Image part="imgDot" source="FCommon_RedDot_png" x={88} y={0} visible={false} />
+  </Group>
+));
+
+const EmblemSkin = skin<ListItemRenderer<number>>(({ ListRow, Group, Icon }, { data }) => (
+  <ListRow selectable width={200} height={206}>
+    <Group width={164} height={170}>
+      <Icon source={data((id) => lumo.IconHelper.getClanIcon(id))} size={150} horizontalCenter={0} verticalCenter={0} />
+      <Icon source="FCommon_CheckOn_png" right={0} bottom={0} visible={data((id) => id === lumo.ClanInfo.ClanHead)} />
+    </Group>
+  </ListRow>
+));
+
+export const ClanHeadViewSkin = skin<ClanHeadView>(({ Page, Body, ListBox, Rich, Actions, ComButton }, { text }) => (
+  <Page>
+    <Body text={text('clan.emblemIntro')} textAlign="center" />
+    <ListBox part="emblems" rowSkin={EmblemSkin} tiles={3} />
+    <Rich part="lblCost" textAlign="center" />
+    <Actions>
+      <ComButton part="btnSure" currentState="Yellow" text={text(303104)} />
+    </Actions>
+  </Page>
+));
+
+export const ClanManagerSubViewSkin = skin<ClanManagerSubView>(
+  ({ Page, Banner, Title, Small, Stat, Card, Tiles, Space }, { text }) => (
+    <Page>
+      <Banner parts={{ picture: 'imgEmblem' }} pictureSize={140}>
+        <Title part="lblName" />
+        <Stat bare part="lblPresident" caption={text(300304)} size={23} />
+        <Stat bare part="lblMembers" caption={text(300307)} size={23} />
+        <Stat bare part="lblUpkeep" caption={text(300503)} size={23} />
+        <Small part="lblFounded" />
+      </Banner>
+      <Card column>
+        <Stat bare part="lblPost" icon="FClan_Position2_png" caption={text('clan.post')} />
+        <Stat bare part="lblAddition" icon="UpgradeClan_png" caption={text('clan.postAddition')} />
+        <Stat bare part="lblContribution" icon="Convert_png" caption={text('clan.contribution')} />
+        <Stat bare part="lblHonor" icon="UpgradeHead_png" caption={text('clan.honour')} />
+      </Card>
+      <Space />
+      <Tiles part="grpIcons" gap={4} />
+      <Space />
+    </Page>
+  ),
+);
+
+export const ClanProgressSkin = skin<ClanProgress>(({ Group, Meter }) => (
+  <Group width={300}>
+    <Meter part="meter" bare {...fill} />
+  </Group>
+));

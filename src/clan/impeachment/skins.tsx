@@ -1,0 +1,74 @@
+import { piece, skin } from '../../engine/skin/skin.ts';
+import type { Children } from '../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import type { AccusedView } from './AccusedView.ts';
+import type { CheckImpeachmentView } from './CheckImpeachmentView.ts';
+import type { ImpeachmentView } from './ImpeachmentView.ts';
+
+const Accused = piece<{ children: Children }, AccusedView>(
+  ({ children }, { Card, RoleHead, Column, Heading, ComButton }, { text }) => (
+    <Card look="inset">
+      <RoleHead part="head" />
+      <Column grow gap={6}>
+        <Heading part="lblName" />
+        {children}
+      </Column>
+      <ComButton part="btnCompany" currentState="SBlue" text={text('clan.company')} width={140} />
+    </Card>
+  ),
+);
+
+export const CheckImpeachmentSkin = skin<CheckImpeachmentView>(
+  ({ Popup, Body, Row, Icon, Section, Card, Actions, ComButton }, { text }) => (
+    <Popup>
+      <Accused>
+        <Body part="lblAway" textColor={colours.unmet} />
+      </Accused>
+      <Row>
+        <Icon source="FClan_tanhe_png" size={96} />
+        <Body text={text('clan.impeachIntro')} grow />
+      </Row>
+      <Section title={text('clan.conditions')}>
+        <Card column parts={{ content: 'grpConditions' }} gap={12} />
+      </Section>
+      <Actions>
+        <ComButton part="btnImpeach" currentState="Yellow" text={text(306500)} />
+      </Actions>
+    </Popup>
+  ),
+);
+
+const BAR = { width: 572, height: 44 };
+
+export const ImpeachmentSkin = skin<ImpeachmentView>(
+  ({ Popup, Small, Title, Heading, Group, Image, Row, Column, Card, Icon, Actions, ComButton }, { text }) => (
+    <Popup>
+      <Accused>
+        <Small part="lblStarter" />
+      </Accused>
+      <Title part="lblCountdown" size={40} textAlign="center" />
+      <Group {...BAR}>
+        <Image source="FCommon_Pill_png" tint={0xf0647a} {...fill} />
+        <Image part="imgFor" source="FCommon_Pill_png" tint={0x3bb37a} {...BAR} scaleX={0.5} />
+        <Heading part="lblFor" {...outlined} left={20} verticalCenter={0} />
+        <Heading part="lblAgainst" {...outlined} right={20} verticalCenter={0} />
+      </Group>
+      <Row>
+        <Card part="grpFor" width={280} gap={10}>
+          <Icon source="FClan_For_png" size={60} />
+          <Heading text={text(306003)} grow />
+          <Icon part="imgForChosen" source="FCommon_CheckOn_png" />
+        </Card>
+        <Card part="grpAgainst" width={280} gap={10}>
+          <Icon source="FClan_Against_png" size={60} />
+          <Heading text={text(306004)} grow />
+          <Icon part="imgAgainstChosen" source="FCommon_CheckOn_png" visible={false} />
+        </Card>
+      </Row>
+      <Column part="grpRules" gap={4} />
+      <Actions>
+        <ComButton part="btnVote" currentState="Yellow" text={text(306008)} />
+      </Actions>
+    </Popup>
+  ),
+);

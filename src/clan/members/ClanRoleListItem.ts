@@ -1,0 +1,90 @@
+import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
+import { ClanPosition, ClanRight, mayExpel } from '../../core/shared/clanTypes.ts';
+import { text } from '../../core/words.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import type { RoleHead } from '../../ui/icons/RoleHead.ts';
+import { percent, short } from '../model/figures.ts';
+import type { ClanMemberRecord } from '../model/records.ts';
+import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
+
+const TEXT = { level: 312204, donated: 320201, share: 320202, today: 320203, score: 320204 };
+
+export class ClanRoleListItem extends ListItemRenderer<ClanMemberRecord> {
+  declare imgPlate: Image;
+  declare head: RoleHead;
+  declare imgOnline: Image;
+  declare lblName: Label;
+  declare imgPost: Image;
+  declare lblPost: Label;
+  declare lblScore: Label;
+  declare lblShare: Label;
+  declare lblDonated: Label;
+  declare lblToday: Label;
+  declare tagImpeached: Group;
+
+  constructor() {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('clan', 'ClanRoleListItemSkin');
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.tap(this, () => this.onHeadClick());
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { ClanInfo } = lumo;
+    const { rid, nick, level, position, online, donate, today_donate, nego_score } = this.data;
+    this.imgPlate.source = isPlayer(rid) ? 'FCommonEx1_ListItemBg2_png' : 'FCommonEx1_ListItemBg_png';
+    this.head.role = this.data;
+    this.imgOnline.visible = Boolean(online);
+    this.lblName.text = `${nick} ${text(TEXT.level, level)}`;
+    this.imgPost.visible = position < ClanPosition.Member;
+    if (this.imgPost.visible) this.imgPost.source = `FClan_Position${position}_png`;
+    this.lblPost.text = ClanInfo.getPosition(position);
+    this.lblScore.text = text(TEXT.score) + short(nego_score);
+    this.lblShare.text = text(TEXT.share) + percent(ClanInfo.additionOf(position));
+    this.lblDonated.text = text(TEXT.donated) + short(donate);
+    this.lblToday.text = text(TEXT.today) + short(today_donate);
+    this.tagImpeached.visible = position === ClanPosition.President && ClanInfo.ImpeachmentState === 1;
+  }
+
+  onHeadClick(): void {
+    this.head.hideMenu();
+    const entries = this.data ? menuFor(this.data) : [];
+    if (entries.length) this.head.showMenu(entries);
+  }
+}
+
+const isPlayer = (rid: number): boolean => rid === Number(lumo.RoleData.RoleID);
+
+function menuFor(member: ClanMemberRecord): MenuEntry[] {
+  const { ClanInfo, UIMenuType: Type } = lumo;
+  const { rid, nick, level, vip, position } = member;
+  const entries: MenuEntry[] = [];
+  const offer = (type: MenuEntry[0], ...data: unknown[]): number => entries.push([type, data] as MenuEntry);
+  if (!isPlayer(rid)) {
+    offer(Type.OtherRoleInfo, rid, level);
+    offer(Type.SendEmail, rid, level);
+  }
+  if (ClanInfo.may(ClanRight.Allot)) offer(Type.AllotCar, rid, level);
+  if (isPlayer(rid)) return entries;
+
+  if (ClanInfo.Position === ClanPosition.President) {
+    offer(Type.InvestMember, member, level);
+    const changes =
+      position === ClanPosition.VicePresident ? [Type.TransferPresident, Type.Dismiss] : [Type.AppointVicePresident];
+    for (const change of changes) offer(change, rid, nick, level);
+  }
+  if (ClanInfo.may(ClanRight.Expel) && mayExpel(ClanInfo.Position, position)) {
+    offer(Type.Expel, rid, nick, member.donate, member.last_offline_time);
+  }
+  if (position === ClanPosition.President) {
+    offer(ClanInfo.ImpeachmentState === 1 ? Type.ImpeachmentPresident : Type.CheckImpeachment, vip);
+  }
+  return entries;
+}

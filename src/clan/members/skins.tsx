@@ -1,0 +1,146 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours } from '../../ui/skins/look.ts';
+import type { AppointVicePresident } from './AppointVicePresident.ts';
+import type { ClanMemberVerifyView } from './ClanMemberVerifyView.ts';
+import { ClanRoleListItem } from './ClanRoleListItem.ts';
+import type { ClanRolesSubView } from './ClanRolesSubView.ts';
+import type { ClanSetPowerView } from './ClanSetPowerView.ts';
+import { ClanVerifyItem } from './ClanVerifyItem.ts';
+
+export const ClanRolesSubViewSkin = skin<ClanRolesSubView>(({ Page, ListBox, Row, Icon, Body, ComButton }, { text }) => (
+  <Page>
+    <ListBox part="members" rowClass={ClanRoleListItem} />
+    <Row gap={10}>
+      <Icon source="FClan_Members_png" size={36} />
+      <Body part="lblOnline" grow />
+      <ComButton part="btnPower" currentState="SBlue" text={text(301200)} />
+      <ComButton part="btnRecruit" currentState="SYellow" text={text(320251)} />
+    </Row>
+  </Page>
+));
+
+export const ClanRoleListItemSkin = skin<ClanRoleListItem>(
+  ({ ListRow, Group, RoleHead, Icon, Column, Row, Heading, Small, Tag }, { text }) => (
+    <ListRow height={155} parts={{ plate: 'imgPlate' }}>
+      <Group>
+        <RoleHead part="head" scaleX={0.85} scaleY={0.85} />
+        <Icon part="imgOnline" source="FClan_Online_png" size={24} right={0} bottom={0} />
+      </Group>
+      <Column grow gap={8}>
+        <Row gap={8}>
+          <Heading part="lblName" fit="shrink" grow />
+          <Tag part="tagImpeached" colour="red" text={text('clan.impeached')} />
+          <Icon part="imgPost" size={36} />
+          <Heading part="lblPost" size={22} textColor={colours.gold} />
+        </Row>
+        <Row>
+          <Small part="lblDonated" width={250} fit="shrink" />
+          <Small part="lblToday" fit="shrink" grow />
+        </Row>
+        <Row>
+          <Small part="lblScore" width={250} fit="shrink" />
+          <Small part="lblShare" textColor={colours.met} fit="shrink" grow />
+        </Row>
+      </Column>
+    </ListRow>
+  ),
+);
+
+export const AppointVicePresidentSkin = skin<AppointVicePresident>(
+  ({ Popup, Banner, Body, Actions, ComButton }, { text }) => (
+    <Popup>
+      <Banner picture="FClan_Position2_png" pictureSize={96}>
+        <Body part="lblNotice" />
+      </Banner>
+      <Actions>
+        <ComButton part="btnCancel" currentState="Blue" text={text(315)} />
+        <ComButton part="btnSure" currentState="Yellow" text={text(314)} />
+      </Actions>
+    </Popup>
+  ),
+);
+
+/** In the order of their bits. */
+const RIGHTS = ['UpgradeClan_png', 'Join_png', 'FClan_Skills_png', 'SendEmail_png', 'FClan_Expel_png', 'Warehouse_png'];
+const RIGHT_NAMES = 301211;
+const SWITCH = { width: 150, height: 64 };
+const SWITCH_GAP = 30;
+
+export const ClanSetPowerSkin = skin<ClanSetPowerView>(
+  ({ Page, Card, Row, Column, Icon, Heading, Body, Space, Actions, ComButton }, { text }) => (
+    <Page>
+      <Card look="inset">
+        <Body text={text('clan.rightsIntro')} size={21} grow />
+        {[2, 3].map((post) => (
+          <Column width={SWITCH.width} gap={2}>
+            <Icon source={`FClan_Position${post}_png`} size={64} />
+            <Heading text={text(300004 + post)} size={22} textAlign="center" fit="shrink" />
+          </Column>
+        ))}
+      </Card>
+      <Card>
+        <Column grow gap={SWITCH_GAP}>
+          {RIGHTS.map((picture, bit) => (
+            <Row height={SWITCH.height}>
+              <Icon source={picture} size={52} />
+              <Heading text={text(RIGHT_NAMES + bit)} size={24} grow />
+            </Row>
+          ))}
+        </Column>
+        {(['ofVicePresidents', 'ofDirectors'] as const).map((part) => (
+          <Column part={part} width={SWITCH.width} gap={SWITCH_GAP}>
+            {RIGHTS.map(() => (
+              <ComButton currentState="SBlue" {...SWITCH} />
+            ))}
+          </Column>
+        ))}
+      </Card>
+      <Space />
+      <Actions>
+        <ComButton part="btnSave" currentState="Yellow" text={text(301253)} />
+      </Actions>
+    </Page>
+  ),
+);
+
+export const ClanMemberVerifySkin = skin<ClanMemberVerifyView>(
+  ({ Page, Card, Icon, Body, Row, ListBox, Actions, ComButton }, { text }) => (
+    <Page>
+      <Card look="inset">
+        <Icon source="Join_png" size={72} />
+        <Body part="lblPlaces" grow />
+        <ComButton part="btnSetting" currentState="SBlue" text={text('clan.admission')} />
+      </Card>
+      <Row part="grpRules" horizontalAlign="center" visible={false}>
+        {[321051, 321052, 321053].map((rule) => (
+          <ComButton currentState="SBlue" text={text(rule)} width={200} />
+        ))}
+      </Row>
+      <ListBox part="applicants" rowClass={ClanVerifyItem} empty={text('clan.noApplicants')} emptyPicture="Join_png" />
+      <Actions>
+        <ComButton part="btnAll" currentState="Blue" text={text(321054)} />
+        <ComButton part="btnRefuse" currentState="Red" text={text(303006)} />
+        <ComButton part="btnAccept" currentState="Yellow" text={text(303005)} />
+      </Actions>
+    </Page>
+  ),
+);
+
+export const ClanVerifyItemSkin = skin<ClanVerifyItem>(({ PlayerRow, Row, Small, Icon }, { text }) => (
+  <PlayerRow
+    parts={{ head: 'head', name: 'lblName' }}
+    below={[
+      <Row gap={8}>
+        <Small text={text(321001)} />
+        <Small part="lblWealth" bold />
+      </Row>,
+      <Row gap={8}>
+        <Small text={text(321002)} />
+        <Small part="lblIncome" bold />
+      </Row>,
+    ]}
+  >
+    <Small part="lblSeen" />
+    <Icon part="imgCheck" />
+  </PlayerRow>
+));

@@ -1,0 +1,49 @@
+import { text } from '../../core/words.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import type { ClanAutoMail } from '../../net/messages.ts';
+import type { CheckBox } from '../../ui/controls/CheckBox';
+import { CComponent } from '../../ui/panel/CComponent.ts';
+import { clanSetting } from '../model/clanSetting.ts';
+import type { CountedInput } from './CountedInput.ts';
+
+const TEXT = { count: 303302, editFirst: 303395 };
+
+export class ClanAutoMailItem extends CComponent {
+  declare lblTitle: Label;
+  declare lblCaption: Label;
+  declare imgEditing: Image;
+  declare words: CountedInput;
+  declare box: CheckBox;
+
+  private type = 0;
+  private isEditable = false;
+
+  constructor() {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('ClanFunction', 'ClanAutoMailItemSkin');
+  }
+
+  setItemData({ type, mail, auto, title, caption }: ClanAutoMail & { title: number; caption: number }): void {
+    this.type = type;
+    this.lblTitle.text = text(title);
+    this.lblCaption.text = text(caption);
+    this.words.caption = TEXT.count;
+    this.words.begin(mail ?? '', clanSetting('Email_Content_Num'));
+    this.box.setSelect(Boolean(auto));
+    this.box.addOnClickListener(this, (isTicked) => {
+      if (this.isEditable) return;
+      this.box.setSelect(!isTicked);
+      lumo.MessageTip.AddMessageInfo2Tag(TEXT.editFirst);
+    });
+  }
+
+  setEnable(isEditable: boolean): void {
+    this.isEditable = this.words.input.touchEnabled = this.imgEditing.visible = isEditable;
+  }
+
+  getEditData(): ClanAutoMail {
+    return { type: this.type, mail: this.words.input.text, auto: Number(this.box.isSelect()) };
+  }
+}

@@ -1,0 +1,140 @@
+import type { TextInput } from '../../engine/kit/TextInput.ts';
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
+import type { ClanAutoMailItem } from './ClanAutoMailItem.ts';
+import type { ClanAutoMailView } from './ClanAutoMailView.ts';
+import { ClanCashLogItem, type ClanCashLogView } from './ClanCashLogView.ts';
+import type { ClanMailView } from './ClanMailView.ts';
+import type { ClanNoticePanel } from './ClanNoticePanel.ts';
+import type { ClanRulesEditItem, ClanRulesItem } from './ClanRulesItem.ts';
+import type { ClanRulesPanel } from './ClanRulesPanel.ts';
+import type { CountedInput } from './CountedInput.ts';
+
+const SheetSkin = skin<TextInput>(({ Group, Image, Label }) => (
+  <Group>
+    <Image source="FCommon_Input_png" {...fill} />
+    <Label part="textDisplay" size={22} lineSpacing={4} left={18} right={18} top={14} bottom={14} />
+  </Group>
+));
+
+export const CountedInputSkin = skin<CountedInput>(({ Group, TextInput, Small }) => (
+  <Group>
+    <TextInput part="input" skin={SheetSkin} {...fill} bottom={30} />
+    <Small part="lblCount" right={8} bottom={0} />
+  </Group>
+));
+
+export const ClanNoticeSkin = skin<ClanNoticePanel>(({ Popup, Section, CountedInput, Actions, ComButton }, { text }) => (
+  <Popup>
+    <Section title={text('clan.insideNotice')}>
+      <CountedInput part="inside" height={220} left={0} right={0} />
+    </Section>
+    <Section title={text('clan.outsideNotice')}>
+      <CountedInput part="outside" height={220} left={0} right={0} />
+    </Section>
+    <Actions>
+      <ComButton part="btnSure" currentState="Yellow" text={text(300903)} />
+    </Actions>
+  </Popup>
+));
+
+export const ClanRulesSkin = skin<ClanRulesPanel>(({ Page, Banner, Title, Body, ListBox, ComButton }, { text }) => (
+  <Page>
+    <Banner picture="FClan_Rules_png" pictureSize={100}>
+      <Title text={text('clan.rulesTitle')} />
+      <Body text={text('clan.rulesIntro')} />
+    </Banner>
+    <ListBox part="rules" empty={text(301103)} emptyPicture="FClan_Rules_png" />
+    <ComButton part="btnEdit" currentState="Yellow" visible={false} />
+  </Page>
+));
+
+export const ClanRulesItemSkin = skin<ClanRulesItem>(({ ListRow, Tag, Body }) => (
+  <ListRow minHeight={90}>
+    <Tag parts={{ label: 'lblNumber' }} width={56} />
+    <Body part="lblRule" grow />
+  </ListRow>
+));
+
+export const ClanRulesEditItemSkin = skin<ClanRulesEditItem>(
+  ({ Group, Column, Card, Tag, TextInput, ComButton }, { text }) => (
+    <Group>
+      <Column {...fill}>
+        <Card part="grpRule" gap={12}>
+          <Column width={116} gap={16}>
+            <Tag parts={{ label: 'lblNumber' }} width={56} />
+            <ComButton part="btnDelete" currentState="SRed" text={text(301153)} width={116} />
+          </Column>
+          <TextInput part="input" skin={SheetSkin} height={168} grow />
+        </Card>
+        <ComButton part="btnAdd" currentState="SBlue" text={text(301155)} />
+      </Column>
+    </Group>
+  ),
+);
+
+export const ClanMailSkin = skin<ClanMailView>(
+  ({ Page, Banner, Title, Body, Field, CountedInput, Actions, ComButton }, { text }) => (
+    <Page>
+      <Banner picture="SendEmail_png" pictureSize={100}>
+        <Title text={text('clan.mailTitle')} />
+        <Body text={text('clan.mailIntro')} />
+      </Banner>
+      <Field part="inputTitle" prompt={text('clan.mailSubject')} />
+      <CountedInput part="words" left={0} right={0} grow />
+      <Actions>
+        <ComButton part="btnSend" currentState="Yellow" text={text(303204)} />
+      </Actions>
+    </Page>
+  ),
+);
+
+export const ClanAutoMailSkin = skin<ClanAutoMailView>(({ Page, Scroll, ComButton }) => (
+  <Page>
+    <Scroll parts={{ content: 'grpMails' }} />
+    <ComButton part="btnEdit" currentState="Yellow" visible={false} />
+  </Page>
+));
+
+export const ClanAutoMailItemSkin = skin<ClanAutoMailItem>(
+  ({ Group, Card, Row, Icon, Heading, Small, CheckBox, CountedInput }) => (
+    <Group left={0} right={0}>
+      <Card column {...fill} gap={2}>
+        <Row gap={8}>
+          <Icon source="SendEmail_png" size={40} />
+          <Heading part="lblTitle" grow />
+          <Icon part="imgEditing" source="FClan_Edit_png" size={36} />
+          <Small part="lblCaption" />
+          <CheckBox part="box" />
+        </Row>
+        <CountedInput part="words" height={170} left={0} right={0} />
+      </Card>
+    </Group>
+  ),
+);
+
+export const ClanCashLogSkin = skin<ClanCashLogView>(
+  ({ Page, Banner, Row, Body, Title, Small, Icon, Card, ListBox, ComButton }, { text }) => (
+    <Page>
+      <Banner picture="FClan_Vault_png" pictureSize={110} gap={0}>
+        <Body text={text(320700)} />
+        <Row>
+          <Title part="lblCash" size={40} />
+          <Icon part="btnTips" source="FCommon_Help_png" size={60} touchEnabled />
+        </Row>
+      </Banner>
+      <Card part="grpTips" look="gold" column visible={false}>
+        <Small part="lblTips" textColor={colours.onYellow} />
+      </Card>
+      <ListBox part="log" rowClass={ClanCashLogItem} empty={text('clan.noCashLog')} emptyPicture="FClan_Vault_png" />
+      <ComButton part="btnDonate" currentState="Yellow" text={text(320117)} />
+    </Page>
+  ),
+);
+
+export const ClanCashLogItemSkin = skin<ClanCashLogItem>(({ ListRow, Rich, Small }) => (
+  <ListRow minHeight={72}>
+    <Rich part="lblLine" grow />
+    <Small part="lblDate" width={116} textAlign="right" />
+  </ListRow>
+));
