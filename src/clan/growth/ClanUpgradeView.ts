@@ -75,12 +75,19 @@ export class ClanUpgradeView extends BasePanel {
     this.grpNext.visible = Boolean(next);
     this.grpTopLevel.visible = !next;
     this.btnUpgrade.gray = !next;
-    this.btnUpgrade.price = next ? { icon: 'FMainUI_ClanCash_png', amount: next.UpgradeClanCash, have: clan.CashStorage } : null;
+    this.btnUpgrade.price = next
+      ? { icon: 'FMainUI_ClanCash_png', amount: next.UpgradeClanCash, have: clan.CashStorage }
+      : null;
     const effects = this.grpEffects;
     effects.removeChildren();
     if (!now || !next) return;
     const share = (key: number, post: number): string => rich(key, percent(clan.additionOf(post, next)));
-    addLine(effects, rich(TEXT.additions) + TEXT.ofPosts.map((key, n) => share(key, n + 1)).join('') + share(TEXT.ofMembers, ClanPosition.Member));
+    addLine(
+      effects,
+      rich(TEXT.additions) +
+        TEXT.ofPosts.map((key, n) => share(key, n + 1)).join('') +
+        share(TEXT.ofMembers, ClanPosition.Member),
+    );
     addLine(effects, rich(TEXT.places) + rich(TEXT.directors, next.DirectorNumber));
     for (const [key, column] of RISING) {
       addLine(effects, rich(key) + short(now[column]) + rich(TEXT.rise, short(next[column] - now[column])));

@@ -71,7 +71,8 @@ export class HeadUpgradeView extends BasePanel {
       return;
     }
     const condition = addLine(this.grpConditions, rich(TEXT.companyLevel, next.UpgardeCompanyLevel), isBigEnough, true);
-    if (!isBigEnough) this.tap(condition.m_pReachLbl, () => notify(lumo.ClanCommand.ClanGoldDonationView, DRAWINGS_TAB));
+    if (!isBigEnough)
+      this.tap(condition.m_pReachLbl, () => notify(lumo.ClanCommand.ClanGoldDonationView, DRAWINGS_TAB));
     addLine(this.grpEffects, rich(TEXT.nextTitle, ClanInfo.getHeaderName(level + 1)));
     addLine(this.grpEffects, present + rich(TEXT.rise, percent(next.Addition / 10 - addition)));
   }
@@ -90,16 +91,20 @@ export class HeadUpgradeView extends BasePanel {
       RoleData.PersonalCash -= spent;
       if (!this.m_bIsClose) this.onrefresh();
     };
-    request(ConfigProto.GReqClanUpgradeTitle, {}, {
-      ifBusy: 'ignore',
-      change() {
-        hold(before + 1, price);
-        return () => hold(before, -price);
+    request(
+      ConfigProto.GReqClanUpgradeTitle,
+      {},
+      {
+        ifBusy: 'ignore',
+        change() {
+          hold(before + 1, price);
+          return () => hold(before, -price);
+        },
+        answered() {
+          lumo.MainTaskModule.CurrCheckKeyType('clanTitle');
+          lumo.EffectManager.startupEffect(IEffectType.UpgradeClanTitle, { new_clan_title: ClanInfo.MemberLevel });
+        },
       },
-      answered() {
-        lumo.MainTaskModule.CurrCheckKeyType('clanTitle');
-        lumo.EffectManager.startupEffect(IEffectType.UpgradeClanTitle, { new_clan_title: ClanInfo.MemberLevel });
-      },
-    });
+    );
   }
 }

@@ -1,6 +1,6 @@
 import { ClanPosition, ClanRight } from '../../core/shared/clanTypes.ts';
 import { Config } from '../../core/tables/Config.ts';
-import { type Note, notify, text } from '../../core/words.ts';
+import { note, notify, text } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { TouchEvent } from '../../engine/events.ts';
@@ -30,7 +30,7 @@ const GUIDE_AFTER = 500;
 /** The icons that bear a red dot, by index. */
 const [EXCHANGE, APPLICANTS] = [5, 8];
 
-type Entry = [index: number, picture: string, caption: number, opens: Note<never>, isOffered?: boolean];
+type Entry = [index: number, picture: string, caption: number, opens: string, isOffered?: boolean];
 
 function functions(): Entry[] {
   const { ClanCommand: open, ClanInfo } = lumo;
@@ -45,7 +45,7 @@ function functions(): Entry[] {
     [7, 'SendEmail_png', 320121, open.ClanMailView, ClanInfo.may(ClanRight.Mail)],
     [APPLICANTS, 'Join_png', 320122, open.ClanMemberVerifyView, ClanInfo.may(ClanRight.Verify)],
     [9, 'OrderClan_png', 320123, open.ClanListPanel],
-  ] as Entry[];
+  ];
 }
 
 /** The hub's first tab: the clan's card, the player's standing, and the way to everything else. */
@@ -112,14 +112,16 @@ export class ClanInfoSubView extends BasePanel {
       icon.setSkillImge(picture);
       icon.setSkillNameLabel(text(caption));
       this.icons.set((icon.type = index), icon);
-      this.tap(icon, () => notify(opens as Note<void>), { spring: true });
+      this.tap(icon, () => notify(note(opens)), { spring: true });
     }
     this.tap(this.imgEmblem, () => ClanInfo.Position === ClanPosition.President && notify(ClanCommand.ClanHeadView));
     this.tap(this.grpCash, () => notify(ClanCommand.ClanCashLogView));
     this.tap(this.btnRules, () => notify(ClanCommand.ClanRulesPanel));
     this.tap(this.btnLeave, this.leave);
     this.tap(this.grpNotice, () =>
-      ClanInfo.isViceUp() ? notify(ClanCommand.ClanNoticePanel) : lumo.MessageTip.AddMessageError2Tag(TEXT.officersOnly),
+      ClanInfo.isViceUp()
+        ? notify(ClanCommand.ClanNoticePanel)
+        : lumo.MessageTip.AddMessageError2Tag(TEXT.officersOnly),
     );
     this.listen(this, TouchEvent.TAP, ({ target }) => {
       const isOnFigure = this.grpPostAddition.contains(target as DisplayObject) && this.lblPostAddition.underline;

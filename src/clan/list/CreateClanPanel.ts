@@ -51,7 +51,8 @@ export class CreateClanPanel extends BasePanel {
     super.onCreate();
     const { ClanInfo } = lumo;
     const addition = percent(ClanInfo.additionOf(ClanPosition.President, Config.ClanLevel[1]));
-    for (let n = 0; n < GAINS; n++) addLine(this.gains, n === 1 ? rich(TEXT.firstGain + n, addition) : rich(TEXT.firstGain + n));
+    for (let n = 0; n < GAINS; n++)
+      addLine(this.gains, n === 1 ? rich(TEXT.firstGain + n, addition) : rich(TEXT.firstGain + n));
 
     this.is_expensive = ClanInfo.CanCreateClan ? 0 : 1;
     this.btnWhyDear.visible = this.is_expensive === 1;

@@ -82,7 +82,8 @@ export class RoleClanInfoPanel extends BasePanel<ClanWanted> {
   }
 
   private apply(): void {
-    if (this.isTooSmall) return lumo.MessageTip.AddMessageInfo(text(TEXT.levelTooLow, clanSetting('Clan_Join_Need_Level')));
+    if (this.isTooSmall)
+      return lumo.MessageTip.AddMessageInfo(text(TEXT.levelTooLow, clanSetting('Clan_Join_Need_Level')));
     const clanId = Number(this.viewData.clanId);
     lumo.UpManager.history(false);
     lumo.ClanMudule.SendJoinClanRes(clanId);

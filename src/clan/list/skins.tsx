@@ -85,7 +85,13 @@ export const RoleClanInfoPanelSkin = skin<RoleClanInfoPanel>(
       <Section title={text('clan.shares')}>
         <Card column>
           {SHARES.map(([part, caption], n) => (
-            <Stat bare part={part} icon={`FClan_Position${n + 1}_png`} caption={text(caption)} textColor={colours.met} />
+            <Stat
+              bare
+              part={part}
+              icon={`FClan_Position${n + 1}_png`}
+              caption={text(caption)}
+              textColor={colours.met}
+            />
           ))}
         </Card>
       </Section>

@@ -10,7 +10,11 @@ import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { ClanMemberRecord } from '../model/records.ts';
 
-const TEXT = { recruit: 320281, rightsArePresidents: 'clan.onlyPresidentRights', recruitingIs: 'clan.onlyPresidentRecruits' };
+const TEXT = {
+  recruit: 320281,
+  rightsArePresidents: 'clan.onlyPresidentRights',
+  recruitingIs: 'clan.onlyPresidentRecruits',
+};
 const RECRUITMENT = 1;
 const WHOLE_SERVER = 1;
 /** So many rows are in view without scrolling. */

@@ -7,17 +7,19 @@ import type { ClanRolesSubView } from './ClanRolesSubView.ts';
 import type { ClanSetPowerView } from './ClanSetPowerView.ts';
 import { ClanVerifyItem } from './ClanVerifyItem.ts';
 
-export const ClanRolesSubViewSkin = skin<ClanRolesSubView>(({ Page, ListBox, Row, Icon, Body, ComButton }, { text }) => (
-  <Page>
-    <ListBox part="members" rowClass={ClanRoleListItem} />
-    <Row gap={10}>
-      <Icon source="FClan_Members_png" size={36} />
-      <Body part="lblOnline" grow />
-      <ComButton part="btnPower" currentState="SBlue" text={text(301200)} />
-      <ComButton part="btnRecruit" currentState="SYellow" text={text(320251)} />
-    </Row>
-  </Page>
-));
+export const ClanRolesSubViewSkin = skin<ClanRolesSubView>(
+  ({ Page, ListBox, Row, Icon, Body, ComButton }, { text }) => (
+    <Page>
+      <ListBox part="members" rowClass={ClanRoleListItem} />
+      <Row gap={10}>
+        <Icon source="FClan_Members_png" size={36} />
+        <Body part="lblOnline" grow />
+        <ComButton part="btnPower" currentState="SBlue" text={text(301200)} />
+        <ComButton part="btnRecruit" currentState="SYellow" text={text(320251)} />
+      </Row>
+    </Page>
+  ),
+);
 
 export const ClanRoleListItemSkin = skin<ClanRoleListItem>(
   ({ ListRow, Group, RoleHead, Icon, Column, Row, Heading, Small, Tag }, { text }) => (

@@ -32,7 +32,11 @@ export class ClanCashLogView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.tap(this.btnDonate, () => notify(lumo.ClanCommand.ClanGoldDonationView));
-    this.listen(this, TouchEvent.TAP, ({ target }) => (this.grpTips.visible = target === this.btnTips && !this.grpTips.visible));
+    this.listen(
+      this,
+      TouchEvent.TAP,
+      ({ target }) => (this.grpTips.visible = target === this.btnTips && !this.grpTips.visible),
+    );
     this.onrefresh();
   }
 

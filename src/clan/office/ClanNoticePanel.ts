@@ -29,12 +29,18 @@ export class ClanNoticePanel extends BasePanel {
 
   private save(): void {
     const { ClanInfo } = lumo;
-    const fields = { clan_id: ClanInfo.ClanId, inside_notice: this.inside.input.text, out_notice: this.outside.input.text };
+    const fields = {
+      clan_id: ClanInfo.ClanId,
+      inside_notice: this.inside.input.text,
+      out_notice: this.outside.input.text,
+    };
     const answered = (): void => {
       ClanInfo.InsideNotice = fields.inside_notice;
       ClanInfo.OutNotice = fields.out_notice;
       notify(lumo.ClanCommand.refresh_ClanInfoSubView);
     };
-    request(ConfigProto.GReqClanNoticeSetting, fields, { ifBusy: 'ignore', answered }).for(this, () => closeWindow(this));
+    request(ConfigProto.GReqClanNoticeSetting, fields, { ifBusy: 'ignore', answered }).for(this, () =>
+      closeWindow(this),
+    );
   }
 }

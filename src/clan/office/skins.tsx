@@ -24,19 +24,21 @@ export const CountedInputSkin = skin<CountedInput>(({ Group, TextInput, Small })
   </Group>
 ));
 
-export const ClanNoticeSkin = skin<ClanNoticePanel>(({ Popup, Section, CountedInput, Actions, ComButton }, { text }) => (
-  <Popup>
-    <Section title={text('clan.insideNotice')}>
-      <CountedInput part="inside" height={220} left={0} right={0} />
-    </Section>
-    <Section title={text('clan.outsideNotice')}>
-      <CountedInput part="outside" height={220} left={0} right={0} />
-    </Section>
-    <Actions>
-      <ComButton part="btnSure" currentState="Yellow" text={text(300903)} />
-    </Actions>
-  </Popup>
-));
+export const ClanNoticeSkin = skin<ClanNoticePanel>(
+  ({ Popup, Section, CountedInput, Actions, ComButton }, { text }) => (
+    <Popup>
+      <Section title={text('clan.insideNotice')}>
+        <CountedInput part="inside" height={220} left={0} right={0} />
+      </Section>
+      <Section title={text('clan.outsideNotice')}>
+        <CountedInput part="outside" height={220} left={0} right={0} />
+      </Section>
+      <Actions>
+        <ComButton part="btnSure" currentState="Yellow" text={text(300903)} />
+      </Actions>
+    </Popup>
+  ),
+);
 
 export const ClanRulesSkin = skin<ClanRulesPanel>(({ Page, Banner, Title, Body, ListBox, ComButton }, { text }) => (
   <Page>

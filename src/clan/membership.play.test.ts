@@ -1,0 +1,228 @@
+import { expect, test } from 'vitest';
+import { clans, membersOf, ownClan, presidentOf } from '../../practice/clan/clans.ts';
+import { membership } from '../../practice/clan/membership.ts';
+import { expel, seatAs } from '../../practice/clan/posts.ts';
+import { company } from '../../practice/company.ts';
+import { inbox } from '../../practice/kit/index.ts';
+import { addLand } from '../../practice/land/holdings.ts';
+import { play } from '../../tests/support/play.ts';
+import { ClanPosition, ClanRight } from '../core/shared/clanTypes.ts';
+import { text } from '../core/words.ts';
+import { lumo } from '../lumo.ts';
+import { ConfigProto } from '../net/ConfigProto.ts';
+import { request } from '../net/request.ts';
+import type { ClanManagerSkill } from './hub/ClanManagerSkill.ts';
+import type { ClanRoleListItem } from './members/ClanRoleListItem.ts';
+import type { ClanRulesEditItem } from './office/ClanRulesItem.ts';
+
+type Game = Awaited<ReturnType<typeof play>>;
+const { President, VicePresident, Director, Member } = ClanPosition;
+const [OPEN, BY_APPROVAL, CLOSED, NEGLECTED] = [9001, 9002, 9003, 9004];
+
+const playAs = (post: ClanPosition, clanId?: number) => play({ given: (player) => seatAs(player, post, clanId) });
+
+async function applyTo(game: Game, clanId: number): Promise<void> {
+  await game.open(lumo.ClanCommand.RoleClanInfoPanel, { clanId });
+  await game.tap(game.view(lumo.RoleClanInfoPanel).btnApply);
+}
+
+async function openMembers(game: Game) {
+  lumo.ClanMudule.INFO_TAG = 1;
+  await game.open(lumo.ClanCommand.ClanInfoSubView);
+  const { members } = game.view(lumo.ClanRolesSubView);
+  return (index: number) => game.tap(game.row<ClanRoleListItem>(members.list, index));
+}
+
+test('a closed clan says no, an open one takes him, and who leaves must wait', async () => {
+  const game = await play();
+  await applyTo(game, CLOSED);
+  expect(game.toasts).toContain(text(730054));
+  await applyTo(game, OPEN);
+  const hub = game.view(lumo.ClanInfoSubView);
+  expect([lumo.RoleData.ClanId, lumo.ClanInfo.Position]).toEqual([OPEN, Member]);
+
+  await game.tap(hub.btnLeave);
+  await game.confirm();
+  expect(game.requests).not.toContain('GReqClanExit');
+  await game.skip({ minutes: 6 });
+  await game.tap(hub.btnLeave);
+  await game.confirm();
+  expect([lumo.RoleData.ClanId, membership(game.player).clan_id, lumo.UpManager.havePanel]).toEqual([0, 0, false]);
+  await applyTo(game, BY_APPROVAL);
+  expect(ownClan(game.world.rivals[1]).applicants).toEqual([]);
+  await game.skip({ minutes: 6 });
+  await applyTo(game, BY_APPROVAL);
+  await game.skip({ minutes: 2 });
+  await game.until(() => lumo.ClanInfo.ClanId === BY_APPROVAL);
+});
+
+test('a search stops the paging, and an emptied field begins with the first page again', async () => {
+  const game = await play({ language: 'En' });
+  await game.open(lumo.ClanCommand.ClanListPanel);
+  const view = game.view(lumo.ClanListPanel);
+  const ids = () => view.m_pClanList.map(({ item }) => item.clan_id);
+  const firstPage = ids().slice(0, 6);
+  await game.type(view.input, 'union', { enter: true });
+  await game.wait(200);
+  expect(ids()).toEqual([9003, 9012]);
+  await game.type(view.input, '');
+  for (let drags = 0; drags < 3; drags++) await game.drag(view.clans, { by: { y: -250 } });
+  await game.until(() => lumo.ClanMudule.IsClanListBottom);
+  expect([ids().slice(0, 6), ids().length]).toEqual([firstPage, clans(game.world).list.length]);
+});
+
+test('he founds a clan, takes applicants, appoints one and raises the level', async () => {
+  const game = await play({ given: ({ role }) => Object.assign(role, { gold: 500, binding_gold: 0 }) });
+  await game.open(lumo.ClanCommand.ClanListPanel);
+  await game.tap(game.view(lumo.ClanListPanel).btnCreate);
+  const form = game.view(lumo.CreateClanPanel);
+  await game.type(form.inputName, 'a b');
+  await game.tap(form.btnCreate);
+  expect(game.toasts).toContain(text(111937));
+  await game.type(form.inputName, 'Lumos');
+  await game.type(form.inputQQ, '12x3');
+  await game.tap(form.btnCreate);
+  if (!game.requests.includes('GReqCreateClan')) await game.confirm();
+  expect(String(await game.celebrate())).toContain(text(8010801));
+  expect([lumo.RoleData.Gold, lumo.ClanInfo.QQNumber, lumo.ClanInfo.Position]).toEqual([300, 123, President]);
+
+  const applicants = game.world.rivals.slice(20, 22);
+  Object.assign(ownClan(game.player), { applicants: applicants.map(({ role }) => role.rid), cash: 2_500_000 });
+  await game.open(lumo.ClanCommand.ClanMemberVerifyView);
+  await game.tap(game.view(lumo.ClanMemberVerifyView).btnAccept);
+  expect([lumo.ClanInfo.Count, lumo.ClanInfo.ClanRoles.JoinRoles]).toEqual([3, []]);
+  await game.close();
+
+  const tapRow = await openMembers(game);
+  await tapRow(1);
+  await game.tap(text(302004));
+  await game.confirm();
+  expect(membersOf(game.world, ownClan(game.player)).map((one) => membership(one).position)).toEqual([1, 2, 4]);
+
+  await game.open(lumo.ClanCommand.ClanUpgradeView);
+  await game.tap(game.view(lumo.ClanUpgradeView).btnUpgrade);
+  expect([lumo.ClanInfo.ClanLevel, lumo.ClanInfo.CashStorage]).toEqual([2, ownClan(game.player).cash]);
+});
+
+test.each([
+  [President, [0, 1, 2, 3, 5, 4, 6, 7, 8, 9], ['upgrade', 'mail', 'verify', 'notice', 'rights', 'emblem', 'expel']],
+  [VicePresident, [0, 1, 2, 3, 5, 4, 6, 7, 8, 9], ['upgrade', 'mail', 'verify', 'notice']],
+  [Director, [1, 2, 3, 5, 4, 8, 9], ['verify']],
+  [Member, [1, 2, 3, 5, 4, 9], []],
+])('post %s sees its own icons, and the server refuses the rest', async (post, icons, allowed) => {
+  const game = await playAs(post);
+  await game.open(lumo.ClanCommand.ClanInfoSubView);
+  const shown = game.view(lumo.ClanInfoSubView).grpIcons.children.filter(({ visible }) => visible);
+  expect(shown.map((icon) => (icon as ClanManagerSkill).type)).toEqual(icons);
+
+  const rid = game.world.rivals[33].role.rid;
+  ownClan(game.player).cash = 1e9;
+  const deeds = {
+    upgrade: () => request(ConfigProto.GReqClanUpgrade),
+    mail: () => request(ConfigProto.GReqClanEmail, { title: 'a', content: 'b' }),
+    verify: () => request(ConfigProto.GReqClanVerifySetting, { verify_type: 1 }),
+    notice: () => request(ConfigProto.GReqClanNoticeSetting, { inside_notice: 'a', out_notice: 'b' }),
+    rights: () => request(ConfigProto.GReqSetClanPermission, { director_permission: 63 }),
+    emblem: () => request(ConfigProto.GReqChangeClanHead, { head_id: 1 }),
+    expel: () => request(ConfigProto.GReqClanMemberFunction, { rid, state: 5 }),
+  };
+  const done: string[] = [];
+  for (const [name, deed] of Object.entries(deeds)) {
+    deed().for({}, () => done.push(name));
+    await game.wait(50);
+  }
+  expect(done).toEqual(allowed);
+});
+
+test('a director with the right expels only plain members', async () => {
+  const game = await play({ given: (player) => (seatAs(player, Director).director_permission = 1 << ClanRight.Expel) });
+  const tapRow = await openMembers(game);
+  const offers: boolean[] = [];
+  for (const [index, { rid }] of lumo.ClanInfo.ClanRoles.list!.slice(0, 4).entries()) {
+    if (rid === game.player.role.rid) continue;
+    await tapRow(index);
+    offers.push(String(game.read(lumo.RoleHead.m_pMenu!)).includes(text(302007)));
+    lumo.RoleHead.remove();
+  }
+  expect(offers).toEqual([false, false, true]);
+});
+
+test('a refused title costs nothing, a granted one is celebrated', async () => {
+  const game = await play({ given: (player) => seatAs(player, Member) && (player.role.personal_cash = 60_000) });
+  await game.open(lumo.ClanCommand.HeadUpgradeView);
+  const { btnUpgrade } = game.view(lumo.HeadUpgradeView);
+  game.refuse('GReqClanUpgradeTitle');
+  await game.tap(btnUpgrade);
+  expect([lumo.ClanInfo.MemberLevel, lumo.RoleData.PersonalCash]).toEqual([1, 60_000]);
+  await game.tap(btnUpgrade);
+  expect(String(await game.celebrate())).toContain(text(300722));
+  expect([membership(game.player).member_level, lumo.RoleData.PersonalCash]).toEqual([2, 10_000]);
+});
+
+test('expelled in the district, he is home with no hub and no land there', async () => {
+  const game = await play({
+    given(player) {
+      seatAs(player, Member);
+      addLand(player, company(player), { map_type: 50, x: 2, y: 2 });
+    },
+  });
+  lumo.Utils.jumpArea(50, 2, 2, 0);
+  await game.until(() => lumo.SceneData.MapType === 50 && !lumo.SceneData.IsChanging);
+  await game.open(lumo.ClanCommand.ClanInfoSubView);
+  await game.open(lumo.ClanCommand.ClanRulesPanel);
+  await game.close();
+  game.world.act(() => expel(game.player));
+  await game.until(() => lumo.SceneData.MapType > 0 && lumo.SceneData.MapType < 50 && !lumo.UpManager.havePanel);
+  expect([lumo.ClanInfo.ClanId, lumo.SceneData.GetBlockCountWithMap(50)]).toEqual([0, 0]);
+  expect(company(game.player).lands.filter(({ map_type }) => map_type === 50)).toEqual([]);
+});
+
+test('he impeaches the absent president, votes once and wins', async () => {
+  const game = await playAs(Member, NEGLECTED);
+  const tapRow = await openMembers(game);
+  await tapRow(0);
+  await game.tap(text(306500));
+  await game.tap(game.view(lumo.CheckImpeachmentView).btnImpeach);
+  const vote = game.view(lumo.ImpeachmentView);
+  await game.tap(vote.btnVote);
+  expect([vote.btnVote.enabled, vote.lblFor.text]).toEqual([false, '1']);
+  await game.skip({ minutes: 6 });
+  await game.until(() => lumo.ClanInfo.Position === President && !game.shows(lumo.ImpeachmentView));
+  expect(presidentOf(game.world, ownClan(game.player))).toBe(game.player);
+});
+
+test('rules are saved only on the answer, and a refusal keeps the edits', async () => {
+  const game = await playAs(VicePresident);
+  await game.open(lumo.ClanCommand.ClanRulesPanel);
+  const { btnEdit, rules } = game.view(lumo.ClanRulesPanel);
+  const row = (index: number) => game.row<ClanRulesEditItem>(rules.list, index);
+  await game.tap(btnEdit);
+  await game.tap(row(1).btnDelete);
+  await game.tap(row(2).btnAdd);
+  await game.type(row(0).input, '<b>Be kind');
+  row(0).input.blur();
+  game.refuse('GReqEditClanRules');
+  await game.tap(btnEdit);
+  expect(game.toasts).not.toContain(text(301106));
+  await game.tap(btnEdit);
+  expect(ownClan(game.player).rules.map(({ rule }) => rule)).toEqual(['<b>Be kind', expect.any(String), text(301102)]);
+  expect(String(game.read())).toContain('<b>Be kind');
+});
+
+test('a mail reaches the members, and an automatic one is kept with its switch', async () => {
+  const game = await playAs(President);
+  await game.open(lumo.ClanCommand.ClanMailView, 1);
+  const auto = game.view(lumo.ClanAutoMailView);
+  const { box } = auto.grpMails.children[0] as InstanceType<typeof lumo.ClanAutoMailItem>;
+  await game.tap(box);
+  expect(box.isSelect()).toBe(false);
+  await game.tap(auto.btnEdit);
+  await game.tap(box);
+  await game.tap(auto.btnEdit);
+  expect(ownClan(game.player).autoMails.map((mail) => mail.auto)).toEqual([1, 0, 0, 0]);
+
+  await game.open(lumo.ClanCommand.ClanMailView, 0);
+  await game.type(game.view(lumo.ClanMailView).inputTitle, 'Tonight');
+  await game.tap(game.view(lumo.ClanMailView).btnSend);
+  expect(inbox(game.player).mails[0].content.detail).toContain(text(303212));
+});
