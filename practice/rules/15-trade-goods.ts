@@ -102,7 +102,8 @@ on('GReqTradeBoatDeliverGoods', ({ boat_id, goods_num }, player, { dice }) => {
   const { friendly } = standing(player);
   const isSeized =
     goods_type === TGT_SELLSMUGGLED && dice.chance(harbourAt(harbour_id, player.seconds).investigate / 100);
-  const good_state = isSeized ? TradeGoodsState.TOS_SMUGGLING : TradeGoodsState.TOS_DILIVEROED;
+  const { TOS_UNTRATED, TOS_DILIVEROED, TOS_SMUGGLING } = TradeGoodsState;
+  const good_state = isSeized ? TOS_UNTRATED : goods_type === TGT_SELLSMUGGLED ? TOS_SMUGGLING : TOS_DILIVEROED;
   const earnings_rate = isSeized ? 0 : dice.chance(WINDFALL_CHANCE) ? 2000 : 1000;
   const order = fleet(player).orders.find((one) => one.boat_id === boat_id);
   if (order) order.state = good_state;
@@ -111,7 +112,9 @@ on('GReqTradeBoatDeliverGoods', ({ boat_id, goods_num }, player, { dice }) => {
     const worth = price * goods_num * priceShare(player) * (1 + secretaryBonus(player));
     const cash = Math.round((worth * earnings_rate) / 1000);
     const { Value1: units, Value2: points } = table('Exchange').find(({ Key }) => Key === 'TradeFirendlyDegree_Goods')!;
-    friendly[harbour_id] = (friendly[harbour_id] ?? 0) + Math.floor(goods_num / units) * points;
+    // Contraband makes no friends.
+    if (good_state === TOS_DILIVEROED)
+      friendly[harbour_id] = (friendly[harbour_id] ?? 0) + Math.floor(goods_num / units) * points;
     give(player, { cash }, MoneyEvent.DeliverTradeGoods);
     happened(player, 'shipIncome', { count: cash });
   }

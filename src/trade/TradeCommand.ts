@@ -1,13 +1,12 @@
 import { FeatureCommand } from '../core/FeatureCommand.ts';
-import { unbuilt } from '../core/unbuilt.ts';
 import { note, text } from '../core/words.ts';
 import type { Point } from '../engine/geometry.ts';
 import { lumo } from '../lumo.ts';
-import { unbuiltView, type ViewName } from '../ui/panel/viewNames.ts';
 import { BOAT_NAME, type BoatAtPort, type BoatRecord, PORT_NAME, type TradeMapState } from './tradeTypes.ts';
 import { TradeUtil } from './TradeUtil.ts';
 
 const [GOODS_TAB, STORE_TAB, SHOP_TAB] = [106201, 106301, 106001];
+const [ENLARGE_TITLE, NOTICE_TITLE] = [106351, 720153];
 
 /** Goods that fly from or to a point of the stage. */
 export interface FlyingGoods {
@@ -24,20 +23,18 @@ export class TradeCommand extends FeatureCommand {
   static readonly TRADE_PORT_DETAIL = this.answers('trade_port_detail', (berth: BoatAtPort) => {
     const hasStore = berth.port_id === TradeUtil.GetStoreHarbour();
     const tabs = hasStore ? [GOODS_TAB, STORE_TAB, SHOP_TAB] : [GOODS_TAB, SHOP_TAB];
-    const views = [
-      unbuiltView('TradePortView'),
-      ...(hasStore ? [unbuiltView('TradeStoreDetail')] : []),
-      unbuiltView('PortShopView'),
-    ] satisfies ViewName[];
+    const views = ['TradePortView', ...(hasStore ? (['TradeStoreDetail'] as const) : []), 'PortShopView'] as const;
     lumo.UpManager.tabView(text(PORT_NAME + berth.port_id), lumo.UpManager.tabTitles(tabs), views, 0, berth);
   });
 
-  static readonly TRADE_BOAT_BUY = this.answers('trade_boat_buy', (_boat: BoatRecord | undefined) => {
-    unbuilt.sayMissing();
+  static readonly TRADE_BOAT_BUY = this.answers('trade_boat_buy', (asked: BoatRecord | undefined) => {
+    const boat = asked ?? lumo.TradeData.boat_list[1];
+    if (boat) lumo.UpManager.popSmallView(new lumo.TradeBuyBoat(boat), text(BOAT_NAME + boat.boat_id));
   });
 
   static readonly TRADE_STORE_UPGRADE = this.answers('trade_store_upgrade', () => {
-    unbuilt.sayMissing();
+    // Until the warehouse's list has come, there is no level to raise.
+    if (lumo.TradeData.store_level) lumo.UpManager.popSmallView(new lumo.TradeStoreUpgrade(), text(ENLARGE_TITLE));
   });
 
   /** Has the map centre on a boat at sea. */
@@ -47,8 +44,8 @@ export class TradeCommand extends FeatureCommand {
     lumo.UpManager.popSmallView(new lumo.PortTravelView(voyage), text(BOAT_NAME + voyage.boat_id));
   });
 
-  static readonly TRADE_BOAT_SHIPCD = this.answers('TRADE_BOAT_SHIPCD', (_boat: BoatRecord) => {
-    unbuilt.sayMissing();
+  static readonly TRADE_BOAT_SHIPCD = this.answers('TRADE_BOAT_SHIPCD', (boat: BoatRecord) => {
+    lumo.UpManager.popSmallView(new lumo.TradeShipCDView(boat), text(NOTICE_TITLE));
   });
 
   // ── Heard by the sea map ───────────────────────────────────────────────────────────────────────────────────────

@@ -144,6 +144,7 @@ export class TradeModule {
           const boat = boatOf(boat_id);
           if (boat) takeOff(Object.assign(boat, { goods_cost: 0 }), goods_num);
           if (answer.good_state === TradeGoodsState.TOS_SMUGGLING) notify(lumo.TradeCommand.Anim_Smuggling);
+          if (answer.good_state === TradeGoodsState.TOS_UNTRATED) lumo.MessageTip.AddMessageError2Tag('harbour.seized');
           if (answer.good_state === TradeGoodsState.TOS_DILIVEROED) TradeData.setFriendly(answer);
           done?.();
           const multiple = Math.ceil(Number(answer.earnings_rate) / PLAIN_RATE);

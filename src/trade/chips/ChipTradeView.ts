@@ -56,6 +56,7 @@ export class ChipTradeView extends BasePanel<ChipFilter | undefined> {
     const choices = new lumo.UIOrganizeHelper();
     choices.setDatas({ order: [], filter: [tag('drawType', 'draw'), tag('chipType', 'chip')] });
     choices.setGrpSearchListLayout();
+    choices.grpSearchList.setLayout({ horizontalAlign: 'center' });
     choices.addSureFilterListener(this, () =>
       this.search({ drawType: Number(choices.Filter.drawType), chipType: Number(choices.Filter.chipType) }),
     );

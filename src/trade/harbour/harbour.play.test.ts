@@ -1,0 +1,188 @@
+import { expect, test } from 'vitest';
+import type { Player } from '../../../practice/kit/index.ts';
+import { boatOf, cargoFrom, voyages, warehouse } from '../../../practice/trade/fleet.ts';
+import { play, type Playing } from '../../../tests/support/play.ts';
+import { text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { type GoodsRow, TradeGoodsItemType } from './goodsRows.ts';
+import type { TradeGoodsItem } from './TradeGoodsItem.ts';
+import type { TradePortView } from './TradePortView.ts';
+
+const { buy, sell, store, load } = TradeGoodsItemType;
+const boat = (id: number) => lumo.TradeData.boat_list[id];
+
+async function atSea(given?: (player: Player) => unknown): Promise<Playing> {
+  const game = await play({ like: 'tycoon', given });
+  await game.open(lumo.TradeCommand.TRADE_MAP);
+  return game;
+}
+
+async function berth(game: Playing, boat_id: number): Promise<TradePortView> {
+  await game.open(lumo.TradeCommand.TRADE_PORT_DETAIL, { boat_id, port_id: boat(boat_id).end_harbour });
+  return game.view(lumo.TradePortView);
+}
+
+function firstRow(game: Playing, view: TradePortView, kind: TradeGoodsItemType) {
+  const index = view.itemList.items.findIndex(({ itemType }) => itemType === kind);
+  return game.row<TradeGoodsItem & { data: GoodsRow }>(view.itemList.list, index);
+}
+
+const sent = (game: Playing, name: string): number => game.requests.filter((one) => one === name).length;
+
+test('goods are bought once, by the slider, and fly into the boat', async () => {
+  const game = await atSea();
+  const view = await berth(game, 1);
+  const row = firstRow(game, view, sell);
+  const [{ price, goods_id }, cash] = [row.data, game.player.role.cash];
+  await game.tap(row.getSlider());
+  const count = row.getSlider().value;
+  expect(count).toBeGreaterThan(200);
+  expect(count).toBeLessThan(300);
+  game.hold('GReqTradeBoatBuyGoods');
+  await game.tap(row.getButton());
+  await game.tap(row.getButton());
+  await game.release('GReqTradeBoatBuyGoods');
+  expect(view.Eff_Group_Goods.visible).toBe(true);
+  await game.until(() => !view.Eff_Group_Goods.visible);
+  expect(sent(game, 'GReqTradeBoatBuyGoods')).toBe(1);
+  expect(boatOf(game.player, 1)).toMatchObject({ goods_id, goods_num: count });
+  expect(game.player.role.cash).toBe(cash - count * price!);
+  expect(firstRow(game, view, sell).data.goods_num).toBe(500 - count);
+});
+
+test('without a voyage left, the quantity chosen before the question is what is bought', async () => {
+  const game = await atSea((player) => (voyages(player).of[1] = 99));
+  const view = await berth(game, 1);
+  await game.tap(firstRow(game, view, sell).getButton());
+  await game.cancel();
+  firstRow(game, view, sell).getSlider().value = 70;
+  await game.tap(firstRow(game, view, sell).getButton());
+  expect(await game.confirm()).toContain(text(104292));
+  expect(boatOf(game.player, 1).goods_num).toBe(70);
+});
+
+test('a refused purchase or delivery leaves cargo and cash, and a second tap works', async () => {
+  const game = await atSea();
+  const cash = lumo.RoleData.Cash;
+  let view = await berth(game, 1);
+  game.refuse('GReqTradeBoatBuyGoods');
+  await game.tap(firstRow(game, view, sell).getButton());
+  expect([boat(1).goods_num, lumo.RoleData.Cash]).toEqual([0, cash]);
+  await game.tap(firstRow(game, view, sell).getButton());
+  expect(boat(1).goods_num).toBe(500);
+  await game.close();
+
+  const spent = lumo.RoleData.Cash;
+  view = await berth(game, 3);
+  const port = lumo.TradeData.port_list[boat(3).end_harbour];
+  port.investigate = 3;
+  game.refuse('GReqTradeBoatDeliverGoods');
+  await game.tap(firstRow(game, view, buy).getButton());
+  expect([boat(3).goods_num, lumo.RoleData.Cash]).toEqual([2500, spent]);
+  const { price } = firstRow(game, view, buy).data;
+  game.world.dice.load(0.99);
+  await game.tap(firstRow(game, view, buy).getButton());
+  expect([boat(3).goods_num, port.investigate]).toEqual([0, 0]);
+  expect(lumo.RoleData.Cash).toBeGreaterThanOrEqual(spent + 2500 * price!);
+  expect(port.friendly).toBeGreaterThan(0);
+});
+
+test.each([
+  { roll: 0.99, isPaid: true },
+  { roll: 0, isPaid: false },
+])('smuggled cargo gets through, or is seized: $isPaid', async ({ roll, isPaid }) => {
+  const game = await atSea((player) => (boatOf(player, 3).goods_type = 1));
+  const view = await berth(game, 3);
+  const [row, cash] = [firstRow(game, view, buy), game.player.role.cash];
+  expect(row.Group_Smuggling.visible).toBe(true);
+  game.world.dice.load(roll);
+  await game.tap(row.getButton());
+  expect([game.player.role.cash > cash, view.Lbl_SmugglingNode.visible]).toEqual([isPaid, isPaid]);
+  expect(game.toasts.includes(text('harbour.seized'))).toBe(!isPaid);
+  expect(boat(3).goods_num).toBe(0);
+});
+
+test('friendliness buys the harbour its item until it runs out', async () => {
+  const game = await atSea();
+  await berth(game, 1);
+  await game.tap(text(106001));
+  const shop = game.view(lumo.PortShopView);
+  const { ItemId } = lumo.Config.TradeHarbourShop[25];
+  const [held, records] = [lumo.BagData.GetNum(ItemId), shop.m_pListView.items.length];
+  for (let n = 0; n < 3; n++) await game.tap(shop.ConfirmBtn);
+  expect(game.toasts).toContain(text(104482));
+  expect([lumo.BagData.GetNum(ItemId), shop.Lbl_FirendVal.text]).toEqual([held + 2, '60/100']);
+  expect(shop.m_pListView.items.slice(records).map(({ index }) => index)).toEqual([records, records + 1]);
+
+  await game.tap(shop.InfoBtn);
+  expect(lumo.PurchaseTipsView.instance.visible).toBe(true);
+  await game.tap(shop.m_pItemIcon);
+  expect(lumo.PurchaseTipsView.instance.visible).toBe(false);
+});
+
+test('half a cargo is stored, the warehouse enlarged, and the goods loaded again', async () => {
+  const game = await atSea((player) => {
+    Object.assign(boatOf(player, 1), cargoFrom(player, 25, 1));
+    Object.assign(warehouse(player), { level: 1, list: [] });
+  });
+  await berth(game, 1);
+  await game.tap(text(106301));
+  const view = game.view(lumo.TradeStoreDetail);
+  firstRow(game, view, store).getSlider().value = 250;
+  await game.tap(firstRow(game, view, store).getButton());
+  await game.until(() => game.read(view).includes('250/1,000'));
+
+  const enlarge = async (): Promise<void> => {
+    await game.tap(game.row<TradeGoodsItem>(view.itemList.list, 0).heading!.Img_Expand);
+    await game.tap(game.view(lumo.TradeStoreUpgrade).Btn_Silver);
+  };
+  game.refuse('GReqTradeUpgradeStorehouse');
+  await enlarge();
+  expect(game.read(view)).toContain('250/1,000');
+  await enlarge();
+  expect(game.read(view)).toContain('250/2,500');
+  expect(warehouse(game.player).level).toBe(2);
+
+  await game.tap(firstRow(game, view, load).getButton());
+  expect([boat(1).goods_num, warehouse(game.player).list]).toEqual([500, []]);
+  expect(game.read(view)).toContain(text(104383));
+});
+
+test('a lease that has run out leads to its renewal', async () => {
+  const game = await atSea((player) => (boatOf(player, 2).hold_time_end = player.seconds));
+  const view = await berth(game, 2);
+  await game.tap(firstRow(game, view, sell).getButton());
+  await game.tap(text(711002));
+  const popup = game.view(lumo.TradeBuyBoat);
+  expect([popup.Btn_Left.text, popup.Btn_Right.visible]).toEqual([text(106159), false]);
+  await game.tap(popup.Btn_Left);
+  expect(boatOf(game.player, 2).hold_time_end).toBeGreaterThan(game.player.seconds);
+  expect(sent(game, 'GReqTradeBoatBuyGoods')).toBe(0);
+});
+
+test('a boat is leased for gold after a question, but not below its VIP level', async () => {
+  const game = await atSea((player) => (player.role.vip_level = 1));
+  await game.open(lumo.TradeCommand.TRADE_BOAT_BUY, boat(6));
+  await game.tap(game.view(lumo.TradeBuyBoat).Btn_Right);
+  expect(game.toasts).toContain(text(104173));
+  await game.close();
+
+  await game.open(lumo.TradeCommand.TRADE_BOAT_BUY, boat(4));
+  await game.tap(game.view(lumo.TradeBuyBoat).Btn_Right);
+  await game.confirm();
+  expect(game.shows(lumo.TradeBuyBoat)).toBe(false);
+  expect([boatOf(game.player, 4).end_harbour, sent(game, 'GReqTradeBuyBoat')]).toEqual([12, 1]);
+});
+
+test('the countdown closes only itself, at its end or at once', async () => {
+  const game = await atSea((player) => (boatOf(player, 1).supply_time_end = player.seconds + 60));
+  const view = await berth(game, 1);
+  await game.tap(view.m_pButton);
+  expect(game.view(lumo.TradeShipCDView).LblTimeVal.text).toMatch(/^00:\d\d$/);
+  await game.skip({ minutes: 1 });
+  await game.wait(1500);
+  expect(game.shows(lumo.TradeShipCDView)).toBe(false);
+  await game.open(lumo.TradeCommand.TRADE_BOAT_SHIPCD, boat(1));
+  await game.wait(1500);
+  expect([game.shows(lumo.TradeShipCDView), game.shows(lumo.TradePortView)]).toEqual([false, true]);
+});

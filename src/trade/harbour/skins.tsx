@@ -1,0 +1,259 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import type { PortShopRecordItem } from './PortShopRecordItem.ts';
+import type { PortShopView } from './PortShopView.ts';
+import type { TradeBuyBoat } from './TradeBuyBoat.ts';
+import type { TradeGoodsHeading } from './TradeGoodsHeading.ts';
+import type { TradeGoodsItem } from './TradeGoodsItem.ts';
+import type { TradePortView } from './TradePortView.ts';
+import type { TradeShipCDView } from './TradeShipCDView.ts';
+import type { TradeStoreUpgrade } from './TradeStoreUpgrade.ts';
+
+const PAGE = { width: 690, height: 1030 };
+/** A place for an effect, and what is centred on it. */
+const spot = { width: 0, height: 0, touchEnabled: false, touchChildren: false } as const;
+const centred = { horizontalCenter: 0, verticalCenter: 0 } as const;
+
+// ── Goods and warehouse ────────────────────────────────────────────────────────────────────────────────────────────
+
+export const TradePortViewSkin = skin<TradePortView>(
+  ({ Group, Page, TradePortTopBoatInfo, ListBox, Actions, ComButton, Image, Icon, Title }, { text }) => (
+    <Group {...PAGE}>
+      <Page {...PAGE} gap={6}>
+        <TradePortTopBoatInfo part="m_pPortTopInfo" left={0} right={0} />
+        <ListBox part="itemList" parts={{ scroller: 'm_pScroll' }} empty={text('harbour.noOffers')} />
+        <Actions>
+          <ComButton part="m_pButton" currentState="Yellow" width={300} text={text('harbour.setSail')} />
+        </Actions>
+      </Page>
+      <Group part="Group_Halo" {...spot} />
+      <Group part="grpBurst" {...spot} />
+      <Group part="Eff_Group_Goods" {...spot} visible={false}>
+        <Icon part="Eff_GoodsBg" source="FCommon_Halo_png" size={130} {...centred} />
+        <Icon part="Eff_GoodsIcon" size={76} {...centred} />
+      </Group>
+      <Group part="grpLightning" {...spot} x={PAGE.width / 2} y={260} />
+      <Group part="Lbl_SmugglingNode" {...spot} x={PAGE.width / 2} visible={false}>
+        <Image source="FHarbour_Stamp_png" {...centred} />
+        <Title
+          text={text('harbour.smuggled')}
+          size={40}
+          {...outlined}
+          width={340}
+          textAlign="center"
+          x={-120}
+          y={-24}
+        />
+      </Group>
+    </Group>
+  ),
+);
+
+export const TradeGoodsItemSkin = skin<TradeGoodsItem>(
+  ({ Column, Card, Row, Group, Space, Icon, Heading, Small, Tag, YSilder, ComButton }, { text }) => (
+    <Column>
+      <Card part="grp_content" parts={{ plate: 'img_bg' }} gap={14}>
+        <Group width={96} height={96}>
+          <Icon source="FCommon_IconBg122_png" size={96} />
+          <Icon part="Img_GoodsIcon" size={76} {...centred} />
+        </Group>
+        <Column width={340} gap={0}>
+          <Row gap={6} height={34}>
+            <Heading part="name_label" />
+            <Tag part="Group_Smuggling" parts={{ label: 'Lbl_Smuggling' }} colour="violet" text={text(104208)} />
+            <Space />
+            <Icon part="imgPriceIcon" size={30} />
+            <Heading part="Lbl_SinglePrice" size={24} textColor={colours.gold} />
+          </Row>
+          <YSilder part="m_pSlider" width={340} height={52} />
+          <Row gap={4} height={26}>
+            <Row part="Group_NumTips" gap={6}>
+              <Small part="Lbl_NumberText" text={text(104206)} />
+              <Heading part="Lbl_Number" size={22} />
+            </Row>
+            <Space />
+            <Small part="Lbl_TotalPriceText" text={text(106554)} />
+            <Icon part="Img_CashIcon" source="FCommon_Cash_png" size={24} />
+            <Heading part="Lbl_TotalPrice" size={22} />
+          </Row>
+        </Column>
+        <Space />
+        <ComButton part="m_pButton" currentState="SGreen" width={140} />
+      </Card>
+    </Column>
+  ),
+);
+
+export const TradePortPanl = skin<TradeGoodsHeading>(
+  ({ Column, Row, Card, Image, Icon, Heading, Body, Small, Tag, Meter }) => (
+    <Column left={0} right={0} paddingTop={6}>
+      <Row gap={10} paddingLeft={4} paddingRight={4} minHeight={40}>
+        <Image source="FCommon_SectionMark_png" width={8} height={26} />
+        <Heading part="label_left" textColor={colours.heading} />
+        <Image source="FCommon_Split1_png" height={2} grow />
+        <Small part="label_right" />
+        <Tag part="grp_detail" parts={{ label: 'label_percent' }} colour="violet" />
+        <Row part="grp_store" gap={8}>
+          <Column width={200} gap={4}>
+            <Heading part="lblStored" size={21} textAlign="center" />
+            <Meter part="m_pBar" bare slim colour="blue" width={200} />
+          </Column>
+          <Icon part="Img_Expand" source="FCommon_Plus_png" size={60} />
+        </Row>
+      </Row>
+      <Card part="grp_tip" look="inset">
+        <Icon source="FHarbour_Crate_png" size={56} alpha={0.6} />
+        <Body part="label_tip" textColor={colours.soft} grow />
+      </Card>
+    </Column>
+  ),
+);
+
+export const TradeStroreUpgradeSkin = skin<TradeStoreUpgrade>(
+  ({ Popup, Banner, Card, Icon, Title, Heading, Body, Rich, Actions, ComButton }, { text }) => {
+    const Rise = ({
+      part,
+      icon,
+      caption,
+    }: {
+      part: 'Lbl_CurVolume' | 'Lbl_CurCost';
+      icon: string;
+      caption: string;
+    }) => (
+      <Card>
+        <Icon source={icon} />
+        <Heading text={text(caption)} size={24} textColor={colours.heading} grow />
+        <Rich part={part} size={26} bold width={280} textAlign="right" />
+      </Card>
+    );
+    return (
+      <Popup>
+        <Banner picture="FHarbour_Warehouse_png">
+          <Title part="lblLevels" />
+          <Body text={text('harbour.enlargeHint')} />
+        </Banner>
+        <Rise part="Lbl_CurVolume" icon="FHarbour_Crate_png" caption="harbour.capacity" />
+        <Rise part="Lbl_CurCost" icon="FCommon_Cash_png" caption="harbour.upkeep" />
+        <Rich part="Rich_UpCost" size={26} bold textAlign="center" />
+        <Actions>
+          <ComButton part="Btn_Silver" currentState="Blue" text={text(106356)} />
+          <ComButton part="Btn_Gold" currentState="Yellow" text={text(106355)} />
+        </Actions>
+      </Popup>
+    );
+  },
+);
+
+// ── The harbour's shop ─────────────────────────────────────────────────────────────────────────────────────────────
+
+export const PortShopViewSkin = skin<PortShopView>(
+  (
+    {
+      Page,
+      Group,
+      Row,
+      Column,
+      Card,
+      Section,
+      Image,
+      Icon,
+      Title,
+      Heading,
+      Body,
+      Rich,
+      ItemIcon,
+      Meter,
+      ListBox,
+      ComButton,
+    },
+    { text },
+  ) => (
+    <Page {...PAGE}>
+      <Group height={260}>
+        <Image part="Img_PortIcon" {...fill} />
+        <Image source="FHarbour_Shade_png" left={0} right={0} bottom={0} />
+        <Row left={22} right={6} bottom={2} height={60} gap={6}>
+          <Title part="Lbl_PortName" {...outlined} grow />
+          <Icon source="FHarbour_Friendly_png" size={34} />
+          <Body text={text('harbour.friendliness')} size={21} textColor={colours.white} />
+          <Rich part="Lbl_FirendVal" size={26} bold />
+          <Icon part="InfoBtn" source="FHarbour_Info_png" size={60} />
+        </Row>
+      </Group>
+      <Body part="Lbl_PortIntro" textColor={colours.soft} textAlign="center" />
+      <Card look="gold">
+        <ItemIcon part="m_pItemIcon" scaleX={0.85} scaleY={0.85} />
+        <Column grow gap={12}>
+          <Heading part="Lbl_ItemName" />
+          <Meter part="progress" bare slim colour="red" width={280} />
+        </Column>
+        <ComButton part="ConfirmBtn" currentState="MYellow" text={text(104451)} />
+      </Card>
+      <Section title={text('harbour.exchanges')} grow>
+        <ListBox
+          part="m_pListView"
+          parts={{ line: 'Lbl_EmtryTips' }}
+          rowSpacing={4}
+          empty={text('harbour.noExchanges')}
+          emptyPicture="FHarbour_Friendly_png"
+        />
+      </Section>
+    </Page>
+  ),
+);
+
+export const PortShopRecordItemSkin = skin<PortShopRecordItem>(({ Group, Row, Image, Rich, Heading, Small }) => (
+  <Group>
+    <Image part="Img_Bg1" source="FCommon_Inset_png" {...fill} />
+    <Image part="Img_Bg2" source="FCommon_ListItemBg_png" {...fill} />
+    <Row left={18} right={18} top={16} bottom={16}>
+      <Rich part="Lbl_Content" size={22} width={300} />
+      <Heading part="Lbl_GoodsName" size={22} textColor={colours.gold} grow />
+      <Small part="Lbl_Time" width={112} textAlign="right" />
+    </Row>
+  </Group>
+));
+
+// ── Boats ──────────────────────────────────────────────────────────────────────────────────────────────────────────
+
+export const TradeBuyBoatSkin = skin<TradeBuyBoat>(
+  ({ Popup, Group, Card, Image, Title, Stat, Rich, Actions, ComButton }, { text }) => (
+    <Popup>
+      <Group height={280}>
+        <Image source="FHarbour_Slipway_png" {...fill} />
+        <Image part="Img_BoatIcon" width={265} height={236} horizontalCenter={40} y={14} />
+        <Title part="Lbl_Name" {...outlined} left={22} top={16} />
+      </Group>
+      <Card column gap={12}>
+        <Stat bare part="Lbl_VolumeVal" icon="FHarbour_Crate_png" caption={text('harbour.hold')} />
+        <Stat bare part="Lbl_VelocityVal" icon="FHarbour_Speed_png" caption={text('harbour.speed')} />
+        <Stat bare part="Lbl_TimeVal" icon="FHarbour_Term_png" caption={text('harbour.term')} />
+        <Stat bare part="Lbl_Location" icon="FHarbour_Anchor_png" caption={text('harbour.homePort')} />
+      </Card>
+      <Rich part="Lbl_Cost" size={26} bold textAlign="center" />
+      <Rich part="Lbl_Vip" size={28} textAlign="center" />
+      <Actions>
+        <ComButton part="Btn_Left" currentState="Blue" states={{ Cash: { currentState: 'Yellow' } }} />
+        <ComButton part="Btn_Right" currentState="Yellow" states={{ Cash: { visible: false } }} />
+      </Actions>
+    </Popup>
+  ),
+);
+
+export const TradeShipCDViewSkin = skin<TradeShipCDView>(
+  ({ Popup, Group, Image, Icon, Title, Body, Actions, ComButton }, { text }) => (
+    <Popup>
+      <Group height={280}>
+        <Image source="FHarbour_Slipway_png" {...fill} />
+        <Image part="imgBoat" width={265} height={236} horizontalCenter={40} y={14} />
+        <Icon source="FHarbour_Crate_png" size={56} x={24} y={128} />
+        <Icon source="FHarbour_Crate_png" size={44} x={78} y={140} />
+      </Group>
+      <Body text={text('harbour.resupplying')} textAlign="center" />
+      <Title part="LblTimeVal" size={52} textColor={colours.gold} textAlign="center" />
+      <Actions>
+        <ComButton part="Btn_Sure" currentState="Yellow" text={text(720251)} />
+      </Actions>
+    </Popup>
+  ),
+);
