@@ -31,7 +31,7 @@ function tower(x: number, y: number, half: number, height: number, colour: strin
 
 /** Three houses, shoulder to shoulder, in a square of 240. */
 const towers = (x = 0, y = 0): Svg =>
-  ellipse(x + 120, y + 208, 236, 58, '#163a5c', { opacity: 0.16 }) +
+  ellipse(x + 120, y + 208, 118, 29, '#163a5c', { opacity: 0.16 }) +
   tower(x + 120, y + 200, 42, 132, yellow) +
   tower(x + 62, y + 224, 38, 92, blue) +
   tower(x + 178, y + 224, 38, 76, violet) +

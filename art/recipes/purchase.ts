@@ -21,7 +21,7 @@ const depot = picture(658, 180, () => {
   const scene =
     rect(0, 0, 658, 180, sky.fill) +
     circle(120, 110, 130, '#ffffff', { opacity: 0.6 }) +
-    ellipse(120, 176, 300, 50, '#b9d3e2') +
+    ellipse(120, 180, 140, 30, '#b9d3e2') +
     rect(24, 56, 152, 104, '#f4e3c3', 4) +
     path('M12 62L100 18L188 62Z', red) +
     path('M100 18L188 62H100Z', shade(red, 0.86)) +

@@ -25,7 +25,12 @@ journey('the business button leads to the purchase centre, where he invests', as
   await launch(player, 'Shop');
   await player.see('PurchaseCenterItem.imgShop');
   await page.waitForTimeout(600);
-  await player.tap('PurchaseCenterItem.imgShop');
+  await player.tap(
+    await page.evaluate(() => {
+      const hub = lumo.UpManager.getTabContentView() as InstanceType<Lumo['PurchaseCenterView']>;
+      return hub.box.list.rowAt(0)!.localToGlobal(70, 80);
+    }),
+  );
   await player.tap('PurchaseShopView.btnInvest');
   const invested = () => page.evaluate(() => lumo.PurchaseData.center_infos.some(({ cur_cash }) => cur_cash > 0));
   await expect.poll(invested, { timeout: 20_000 }).toBe(true);

@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest';
+import { company } from '../../../practice/company.ts';
 import { consortiumOf, consortiums, invite, leave, ownConsortium } from '../../../practice/consortium/consortiums.ts';
 import { rivalApplies } from '../../../practice/consortium/rivals.ts';
 import { addStacks, FOREVER, incomeOf, type Player } from '../../../practice/kit/index.ts';
+import { freeBlock } from '../../../practice/land/ground.ts';
+import { figuresOf } from '../../../practice/shop/figures.ts';
 import { play } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -199,4 +202,22 @@ test('the president stands first, expels a member and renames; the next account 
 
   await game.changeAccount('complete');
   expect([lumo.ConsortiumModule.consortium_member, lumo.ConsortiumData.ConsortiumName]).toEqual([null, null]);
+});
+
+test("a shop gains by the consortium's level, and by each member's shop on its four sides", async () => {
+  const { player, world } = await play({ like: 'tycoon' });
+  const [shop] = company(player).shops;
+  const { map_type } = shop;
+  const owner = world.playerOf(ownConsortium(player).members[1].rid)!;
+  const buildings = company(owner).lands.find(
+    (land) => land.buildings[0]?.building_id === company(owner).shops[0].building_id,
+  )!.buildings;
+  // His are the two rows below the shop: only one of those blocks shares a side with it.
+  const blockAt = (x: number, y: number) => ({
+    ...freeBlock({ map_type, x, y }),
+    ...(y > shop.y && y <= shop.y + 2 ? { owner, buildings } : {}),
+  });
+  const { additions } = figuresOf(player, shop, company(player), { map_type, blockAt });
+  const valueOf = (source: number) => additions.find(({ addition_id }) => addition_id === source)?.addtion_value;
+  expect([valueOf(407), valueOf(409)]).toEqual([50, 25]);
 });

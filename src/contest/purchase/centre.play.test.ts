@@ -118,3 +118,18 @@ test('a restricted clan buys nothing there, and hears of it again after a login'
   request(ConfigProto.PRO_REQ_ShopPurchase, { purchase_rate: 1, building_ids: [building_id] }, () => {});
   await game.until(() => game.toasts.includes(text('refused.clanRestricted')));
 });
+
+test('a badge explains its power, and a head opens the menu and puts it away again', async () => {
+  const game = await play({ like: 'tycoon' });
+  await game.open(lumo.PurchaseCommand.PurchaseShopView, LED[0]);
+  await game.tap(lumo.UpManager.getTabViewWithIndex(2)!);
+  const { list } = game.view(lumo.PurchasePowerView).box;
+  const [own, third] = [0, 2].map((n) => game.row<InstanceType<typeof lumo.PurchasePowerItem>>(list, n));
+  expect([third.badgeAbsolute.visible, third.badgeFirst.visible, third.badgeTen.visible]).toEqual([false, false, true]);
+  await game.tap(own.badgeAbsolute);
+  expect(game.read(lumo.PurchaseTipsView.instance)).toContain(text(350224, 50, 5));
+  for (const isShown of [true, false]) {
+    await game.tap(third.head);
+    expect([lumo.UIMenuManager.Instance.isShow(), lumo.PurchaseTipsView.instance.visible]).toEqual([isShown, false]);
+  }
+});

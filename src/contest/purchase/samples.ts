@@ -32,7 +32,7 @@ export const samples: Samples = {
   'PurchaseShopView.poor': { arrange: (player) => void (player.role.cash = 500), open: centre(FOREIGN) },
   PurchaseClanPowerView: { like: 'tycoon', open: centre(LED, 1) },
   PurchasePowerView: { like: 'tycoon', open: centre(LED, 2) },
-  InvestOperView: (game) => game.open(lumo.PurchaseCommand.InvestOperView, FOREIGN),
+  InvestOperView: { like: 'tycoon', open: (game) => game.open(lumo.PurchaseCommand.InvestOperView, FOREIGN) },
   DiffOperView: { like: 'tycoon', open: (game) => game.open(lumo.PurchaseCommand.DiffOperView, LED) },
   DiffIndustryView: { like: 'tycoon', open: (game) => game.open(lumo.PurchaseCommand.DiffIndustryView, 1) },
   PurchaseLimitView: {

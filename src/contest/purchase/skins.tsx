@@ -123,7 +123,7 @@ const Prospect = piece<object, PurchaseShopView | InvestOperView>((_, { Row, Hea
 
 export const PurchaseShopSkin = skin<PurchaseShopView>(
   (
-    { Page, Column, Image, Title, Stat, Card, Row, Icon, Body, Rich, Group, SelectProgress, Space, Actions, ComButton },
+    { Page, Column, Image, Title, Stat, Card, Row, Icon, Body, Rich, Group, SelectProgress, Actions, ComButton },
     { text },
   ) => (
     <Page>
@@ -153,7 +153,14 @@ export const PurchaseShopSkin = skin<PurchaseShopView>(
         </Group>
         <Prospect />
       </Card>
-      <Space />
+      <Body
+        text={text('purchase.howItWorks')}
+        size={21}
+        textColor={colours.soft}
+        textAlign="center"
+        verticalAlign="middle"
+        grow
+      />
       <Actions paddingTop={0}>
         <ComButton part="btnInvest" currentState="Yellow" text={text(350162)} />
       </Actions>
