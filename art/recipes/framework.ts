@@ -138,7 +138,6 @@ export const ways = pictures('FCommonWays', {
   FDepartment_Function22_png: item('graduation-cap'),
   FStaffCenter_IconBuilding_png: item('office-building'),
   FStaffCenter_IconStaff_png: item('busts-in-silhouette'),
-  Clan_ClanSkill2_png: item('handshake', 'up-arrow'),
   ShopAddition_104_png: item('glowing-star'),
   ShopAddition_106_png: item('crossed-swords'),
   ShopAddition_107_png: item('seedling'),

@@ -37,11 +37,11 @@ export function requireSpace(player: Player): void {
   if (heldCars(player).length >= places) refuse(CARPORT_FULL);
 }
 
-/** Without `seconds` the car is the company's for ever. */
-export function parkCar(player: Player, id: number, seconds?: number): void {
+/** Without `seconds` the car is the company's for ever. `receive_type` is 1 for one that its clan has allotted. */
+export function parkCar(player: Player, id: number, seconds?: number, receive_type = 0): void {
   requireSpace(player);
   const expiry_time = seconds ? Math.min(FOREVER, player.seconds + seconds) : FOREVER;
-  const car = { id: player.world.newId(), car_id: carRow(id).CarId, expiry_time, receive_type: 0 };
+  const car = { id: player.world.newId(), car_id: carRow(id).CarId, expiry_time, receive_type };
   carport(player).cars.push(car);
   player.push('GResReceiveCarList', { car_list: [car] });
 }

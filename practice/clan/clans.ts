@@ -80,6 +80,9 @@ export const livingClans = (world: World): Clan[] => clans(world).list.filter((c
 
 export const clanLevelRow = ({ level }: Clan) => table('ClanLevel')[level - 1];
 
+/** In blocks. Without a clan there is no district. */
+export const districtSide = (clan?: Clan): number => (clan ? table('ClanDistrictLevel')[clan.map_level - 1].Size : 0);
+
 /** The row of the level that a skill has reached. */
 export const skillRow = (clan: Clan, type: ClanSkillType) =>
   table('ClanSkill').find(({ Type, Level }) => Type === type && Level === clan.skills[type - 1].skill_level)!;

@@ -2,6 +2,7 @@
 // bought, changed or given up since is stored, and lies over it.
 import type { LandBuilding } from '../../data/schema/messages.d.ts';
 import { island as islandPlan, town } from '../../src/core/platform/mapLayout.ts';
+import { districtSide, findClan } from '../clan/clans.ts';
 import { membership } from '../clan/membership.ts';
 import { company, type Land, TOWN } from '../company.ts';
 import { ISLAND, landsAt, placeOf } from '../islands/islands.ts';
@@ -9,8 +10,6 @@ import { corner, type Player, refuse, type Row, table } from '../kit/index.ts';
 import { CELLS, DISTRICTS, districtLand, pick, plotOf, SERVER, sideOf, storedLands } from './district.ts';
 
 export const CLAN_DISTRICT = 50;
-/** Blocks along each side of a clan's district. */
-const CLAN_SIDE = 10;
 
 export type Place = Pick<Land, 'map_type' | 'x' | 'y'>;
 
@@ -150,7 +149,10 @@ function unstoredLand(host: Player, mapType: number): (place: Place) => Block | 
     const island = placeOf(world, host.account);
     return freeIf((place) => landsAt(world, island, [place]).unlocked_datas.length > 0);
   }
-  if (!DISTRICTS.includes(mapType)) return freeIf(({ x, y }) => Math.min(x, y) >= 0 && Math.max(x, y) < CLAN_SIDE);
+  if (!DISTRICTS.includes(mapType)) {
+    const side = districtSide(findClan(world, membership(host).clan_id));
+    return freeIf(({ x, y }) => Math.min(x, y) >= 0 && Math.max(x, y) < side);
+  }
   const { rivals } = world;
   const opened = new Set(openedLand(world).keys);
   return (place) => {

@@ -1,5 +1,6 @@
 import { departmentColumns, departmentPost, departmentTypes } from '../../src/core/shared/departments.ts';
 import { kindOfPost, StaffPostKind } from '../../src/staff/model/posts.ts';
+import { exchangeSpeedUpPrice } from '../clan/exchange.ts';
 import { company } from '../company.ts';
 import {
   cooldownLeft,
@@ -56,8 +57,9 @@ on('GReqDepartmentCleanCd', (request, player) => {
   const { Value1, Value2 } = table('Exchange').find(({ Key }) => Key === (COOLDOWN_RATES[type] ?? 'Cd_Gold'))!;
   const left = cooldownLeft(player, type);
   // Purchasing is charged by the second, the others by each step that has begun.
-  const gold =
+  const usual =
     type === DepartmentType.Purchase ? Math.ceil((left * Value2) / Value1) : Math.ceil(left / Value1) * Value2;
+  const gold = type === DepartmentType.Finance ? exchangeSpeedUpPrice(player, left) : usual;
   pay(player, { gold }, type === DepartmentType.Marketing ? MoneyEvent.StrikeCDCosts : MoneyEvent.DepartmentCleanCd);
   startCooldown(player, type, 0);
   return {};

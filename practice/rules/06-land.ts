@@ -1,9 +1,11 @@
 import type { Requests } from '../../data/schema/messages.d.ts';
+import { districtSide, findClan, presidentOf } from '../clan/clans.ts';
+import { membership } from '../clan/membership.ts';
 import { company, TOWN } from '../company.ts';
 import { ISLAND } from '../islands/islands.ts';
 import { on, type Player } from '../kit/index.ts';
 import { DISTRICT_SIDE, DISTRICTS } from '../land/district.ts';
-import { groundOf, groundsOf, isShop, serverOf } from '../land/ground.ts';
+import { CLAN_DISTRICT, groundOf, groundsOf, isShop, serverOf } from '../land/ground.ts';
 import { asOccupied, asOwnLand } from '../land/messages.ts';
 import { wealthOf } from '../land/surroundings.ts';
 
@@ -31,7 +33,14 @@ on('GReqEnterMap', ({ map_type, server_id }, player) => ({
   clan_id: 0,
   ...(map_type === TOWN && !company(player).lands.some((land) => land.map_type === TOWN) ? OWN_TOWER : OWN_SHOPS),
   ...(SIZES.get(map_type) ?? NO_SIZE),
+  ...(map_type === CLAN_DISTRICT && ownDistrict(player)),
 }));
+
+/** Also for a visit to another's: only the land list names the clan that is visited. */
+function ownDistrict(player: Player) {
+  const clan = findClan(player.world, membership(player).clan_id);
+  return clan && { clan_id: clan.id, width: districtSide(clan), height: districtSide(clan) };
+}
 
 on('GReqRoleLandList', (_, player) => {
   const groundAt = groundsOf(player);
@@ -53,10 +62,10 @@ on('GReqDistrictInfo', () => ({
 }));
 
 /** A byte for each block, column by column; `width` is the length of a column. */
-on('GReqMiniMap', ({ map_type, server_id, x, y, width, height, other_rid }, player) => {
+on('GReqMiniMap', ({ map_type, server_id, x, y, width, height, other_rid, clan_id }, player) => {
   const columns = Math.min(height, MOST);
   const rows = Math.min(width, MOST);
-  const lands = landsIn({ x, y, width: columns, height: rows, map_type, other_rid }, player);
+  const lands = landsIn({ x, y, width: columns, height: rows, map_type, other_rid, clan_id }, player);
   const miniMapDatas = new Uint8Array(columns * rows).fill(SEEN.closed);
   const write = (land: { x: number; y: number }, code: number): void => {
     miniMapDatas[(land.x - x) * rows + land.y - y] = code;
@@ -72,10 +81,12 @@ on('GReqMiniMap', ({ map_type, server_id, x, y, width, height, other_rid }, play
   return { server_id, map_type, x, y, width: rows, miniMapDatas };
 });
 
-type Part = Pick<Requests[1106001], 'x' | 'y' | 'width' | 'height' | 'map_type' | 'other_rid'>;
+type Part = Pick<Requests[1106001], 'x' | 'y' | 'width' | 'height' | 'map_type' | 'other_rid' | 'clan_id'>;
 
-function landsIn({ x, y, width, height, map_type, other_rid }: Part, player: Player) {
-  const host = other_rid ? player.world.playerOf(other_rid) : player;
+function landsIn({ x, y, width, height, map_type, other_rid, clan_id }: Part, player: Player) {
+  const { world } = player;
+  const clan = map_type === CLAN_DISTRICT && findClan(world, clan_id);
+  const host = clan ? presidentOf(world, clan) : other_rid ? world.playerOf(other_rid) : player;
   const ground = host && groundOf(host, map_type);
   const open = blocks(x, y, width, height).flatMap(([col, row]) => ground?.blockAt(col, row) ?? []);
   return {

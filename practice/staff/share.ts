@@ -1,6 +1,7 @@
+import type { Shop } from '../../data/schema/messages.d.ts';
 import { company } from '../company.ts';
 import { ISLAND } from '../islands/islands.ts';
-import { type Dice, share, table } from '../kit/index.ts';
+import { type Dice, type Player, share, table } from '../kit/index.ts';
 import { shopShare } from '../shop/share.ts';
 import { employAt, holderOf, postOf, someSkills, staffIn, StaffPost, StaffPostKind, type Traits } from './roster.ts';
 
@@ -21,12 +22,16 @@ export function seasoned(dice: Dice, companyLevel: number, merit = 0): Traits {
   };
 }
 
+export function staffShop(player: Player, at: Shop, level: number, dice: Dice): void {
+  employAt(player, StaffPost.KEEPER, seasoned(dice, level, 1), { at, dice });
+  for (let n = 0; n < CLERKS; n++) employAt(player, StaffPost.CLERK, seasoned(dice, level), { at, dice });
+}
+
 /** A keeper and clerks for each shop on the mainland that has none, a contest team, and a few without a post. */
 export const staffShare = share('staff', [shopShare], (player, { level, dice }) => {
   for (const at of company(player).shops.filter(({ map_type }) => map_type !== ISLAND)) {
     if (staffIn(player, at.building_id).some(({ is_manager }) => !is_manager)) continue;
-    employAt(player, StaffPost.KEEPER, seasoned(dice, level, 1), { at, dice });
-    for (let n = 0; n < CLERKS; n++) employAt(player, StaffPost.CLERK, seasoned(dice, level), { at, dice });
+    staffShop(player, at, level, dice);
   }
   for (let slot = 1; slot <= TEAM_SEATS; slot++) {
     const position = postOf(StaffPostKind.Contest, slot);

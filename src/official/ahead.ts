@@ -1,9 +1,12 @@
 // Officials and elections: what others need of the classes that are still to come. See docs/ahead.md.
 import { unbuilt } from '../core/unbuilt.ts';
+import { lumo } from '../lumo.ts';
 
 // ──
 
 export const ConfigOfficial = {
+  PresidentId: { Trade: 1000, Regional: 2000 },
+  GetElectionType: (id: number): string[] => String(lumo.Config.Official[id]?.ElectionType).split('|'),
   GetPrivilegeValue: unbuilt.gives(0),
 };
 
@@ -11,6 +14,7 @@ export const ConfigOfficial = {
 
 export const DataUserOfficialInfo = {
   GetMyPosition: unbuilt.gives(0),
+  GetElectionInfo: unbuilt.gives<object | null>(null),
   GetOfficial: unbuilt.gives<object | null>(null),
   checkCanForbid: unbuilt.gives(false),
   isCanForbidOther: unbuilt.gives(false),

@@ -4,11 +4,11 @@ import { ClanPosition, type ClanRight, type ClanSkillType, hasRight } from '../.
 import { Config, type Row } from '../../core/tables/Config.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import type { BagItem, CarportCar, ClanInvestmentEntry, ClanInvestmentEvent } from '../../net/messages.ts';
 import type { ClanRule } from '../../net/messages.ts';
 import type {
   ClanGveStage,
   ClanImpeachment,
-  ClanInvestment,
   ClanListEntry,
   ClanMemberRecord,
   ClanPurchaseScores,
@@ -133,10 +133,10 @@ export class ClanInfo {
   /** When false, founding costs the dearer price. */
   static CanCreateClan?: boolean = undefined;
   static RulesList?: ClanRule[] = undefined;
-  static ClanBag: unknown[] = [];
-  static ClanCar?: unknown[] = undefined;
-  static InvestedList: ClanInvestment[] = [];
-  static InvestLogList: unknown[] = [];
+  static ClanBag: BagItem[] = [];
+  static ClanCar?: CarportCar[] = undefined;
+  static InvestedList: ClanInvestmentEntry[] = [];
+  static InvestLogList: ClanInvestmentEvent[] = [];
   static TotalDividend = 0;
   /** Unknown until the investments have been counted. */
   static CanInvestCash?: number = undefined;

@@ -1,14 +1,15 @@
 import { ClanSkillType } from '../../core/shared/clanTypes.ts';
+import type { ClanInvestmentEntry } from '../../net/messages.ts';
 import { ClanInfo } from './ClanInfo.ts';
 import { ConfigClanSkill } from './ConfigClanSkill.ts';
-import type { ClanInvestment, ClanMemberRecord } from './records.ts';
+import type { ClanMemberRecord } from './records.ts';
 
 /** What the clan has invested in its members, summed up. */
 export class ClanInvestData {
   /** In how many members it may invest. */
   invest_limite = 0;
   invest_cash_limite = 0;
-  invested_list: ClanInvestment[] = [];
+  invested_list: ClanInvestmentEntry[] = [];
   invested_num = 0;
   invested_cash = 0;
   /** What its shares are worth now. */

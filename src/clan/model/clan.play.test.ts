@@ -42,7 +42,7 @@ test('leaving keeps a few counters; the next account sees nothing', async () => 
 test('investments are summed up against the limits of the skill', async () => {
   await play();
   lumo.ClanInfo.ClanRoles = { list: [{ rid: 1 }, { rid: 2 }] as ClanMemberRecord[] };
-  lumo.ClanInfo.InvestedList = [{ rid: 1, investment_cash: 500000, share: 0.25, company_wealth: 4000000 }];
+  lumo.ClanInfo.InvestedList = [{ rid: 1, investment_cash: 500000, share: 0.25, company_wealth: 4000000 }] as never;
   const summary = new lumo.ClanInvestData();
   summary.CountClanInvest();
   expect(summary).toMatchObject({ invested_num: 1, fund_total: 1000000, can_invest_list: [{ rid: 2 }] });

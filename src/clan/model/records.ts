@@ -1,4 +1,5 @@
 import type { ClanPosition, ClanSkillType } from '../../core/shared/clanTypes.ts';
+import type { ClanPurchaseSeat, ClanPurchaseStanding } from '../../net/messages.ts';
 import type { ClanApplicant } from '../../net/messages.ts';
 
 export interface ClanMemberRecord {
@@ -63,13 +64,6 @@ export interface ClanImpeachment {
   save_time: number;
 }
 
-export interface ClanInvestment {
-  rid: number;
-  investment_cash: number;
-  share: number;
-  company_wealth: number;
-}
-
 export interface ClanGveStage {
   times: number;
   end_time: number;
@@ -77,18 +71,22 @@ export interface ClanGveStage {
   list: unknown[];
 }
 
+export interface ClanPurchaseMember extends Pick<ClanMemberRecord, 'rid' | 'head' | 'head_url' | 'hanger_id' | 'nick' | 'level' | 'vip' | 'position'> {
+  score: number;
+}
+
 export interface ClanPurchaseScores {
   rank: number;
   score: number;
   self_score: number;
   self_rank: number;
-  clan_score_rank: unknown[];
-  clan_role_rank: unknown[];
+  clan_score_rank: ClanPurchaseStanding[];
+  clan_role_rank: ClanPurchaseMember[];
 }
 
 export interface ClanPurchaseSeats {
   /** By the number of the seat. */
-  occupied_arr: unknown[];
+  occupied_arr: (ClanPurchaseSeat | undefined)[];
   /** The first three clans. */
-  rank: unknown[];
+  rank: { clan_name: string | null; clan_head: number; score: number; type: number }[];
 }

@@ -1,4 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../skins/look.ts';
+import type { ShopTip } from './ShopTip.ts';
 import type { UIMsg } from './UIMsg.ts';
 
 export const MessageTipSkin = skin<UIMsg>(({ Group, Image, Label }) => (
@@ -16,5 +18,12 @@ export const MessageTipSkin = skin<UIMsg>(({ Group, Image, Label }) => (
       maxLines={6}
       textAlign="center"
     />
+  </Group>
+));
+
+export const ShopTipSkin = skin<ShopTip>(({ Group, Image, Rich }) => (
+  <Group width={440}>
+    <Image source="FCommon_Tip_png" {...fill} />
+    <Rich part="lblTip" size={22} textColor={colours.onTip} left={24} right={24} top={18} bottom={22} />
   </Group>
 ));

@@ -1,0 +1,75 @@
+import { palette, shade } from '../paint/colour.ts';
+import { icon } from '../paint/icon.ts';
+import { shadow } from '../paint/iso.ts';
+import { skyline } from '../paint/scenes.ts';
+import { at, circle, clipped, polygon, rect, type Svg } from '../paint/svg.ts';
+import { iconPicture, item } from '../paint/widgets.ts';
+import { numbered, picture, pictures } from '../recipe.ts';
+
+/** One thing in front, and a smaller one behind each shoulder. */
+const heap = (front: string, left: string, right: string): Svg =>
+  shadow(85, 156, 70, 10) + icon(left, 0, 14, 84) + icon(right, 88, 8, 82) + icon(front, 28, 44, 116);
+
+const still = (front: string, left: string, right: string) => picture(170, 170, () => heap(front, left, right));
+
+const ring = (size: number, colour: string, inside: string): Svg =>
+  circle(size / 2, size / 2, size / 2, shade(colour, 0.8)) +
+  circle(size / 2, size / 2 - 1, size / 2 - 3, colour) +
+  circle(size / 2, size / 2, size / 2 - 8, inside);
+
+/** The lawn under the district's small map, with an edge of earth. */
+const lawn = (): Svg =>
+  polygon([[0, 280], [0, 294], [280, 574], [560, 294], [560, 280]], '#a9794a') +
+  polygon([[280, 0], [560, 280], [280, 560], [0, 280]], '#8fd066') +
+  polygon([[280, 14], [546, 280], [280, 546], [14, 280]], '#4d6475');
+
+export const clanEconomy = pictures('FClanEconomy', {
+  FClanEconomy_Cash_png: still('handshake', 'money-bag', 'dollar-banknote'),
+  FClanEconomy_Drawings_png: still('package', 'scroll', 'puzzle-piece'),
+  FClanEconomy_Cars_png: still('automobile', 'wrapped-gift', 'key'),
+  FClanEconomy_Warehouse_png: still('package', 'department-store', 'delivery-truck'),
+  FClanEconomy_Silver_png: still('balance-scale', 'money-bag', 'sparkles'),
+  FClanEconomy_Invest_png: still('briefcase', 'money-bag', 'chart-increasing'),
+  FClanEconomy_Welfare_png: still('wrapped-gift', 'classical-building', 'top-hat'),
+  FClanEconomy_Points_png: iconPicture('military-medal', 48),
+  FClanEconomy_Heart_png: iconPicture('sparkling-heart', 48),
+  FClanEconomy_Ground_png: picture(560, 574, lawn, { alone: true }),
+  Prefecture_png: still('cityscape', 'deciduous-tree', 'triangular-flag'),
+  FClan_ActivityHeadIcon_png: iconPicture('couch-and-lamp', 96),
+  FClan_CircleHeadBg2_png: picture(116, 116, () => ring(116, palette.yellow, '#fff6dc')),
+  FClan_tanhe_png: picture(56, 56, () => ring(56, palette.red, '#ffffff') + icon('balance-scale', 12, 11, 32)),
+  FClan_canxuan_png: picture(56, 56, () => ring(56, palette.blue, '#ffffff') + icon('ballot-box-with-ballot', 13, 11, 30)),
+});
+
+const SKILLS = [
+  ['busts-in-silhouette', 'plus'],
+  ['handshake', 'up-arrow'],
+  ['shopping-cart', 'sparkles'],
+  ['chart-increasing', 'money-bag'],
+  ['money-bag', 'red-heart'],
+];
+
+export const clanSkills = pictures(
+  'FClanSkill',
+  numbered(SKILLS.length, (type) => [[`Clan_ClanSkill${type}_png`, item(SKILLS[type - 1][0], SKILLS[type - 1][1])]]),
+);
+
+const MARKETS = [
+  ['#2f8f5b', 'basket', 'red-apple', 'leafy-green'],
+  ['#c9682a', 'shopping-bags', 't-shirt', 'running-shoe'],
+  ['#2b6cb8', 'laptop', 'mobile-phone', 'headphone'],
+  ['#7a45b8', 'gem-stone', 'crown', 'ring'],
+];
+const [WIDTH, HEIGHT] = [658, 190];
+
+/** The goods stand at the right; the left is kept dark for the words. */
+function market([colour, front, left, right]: string[]): Svg {
+  const veil = Array.from({ length: 40 }, (_, step) => rect(0, 0, 250 + step * 9, HEIGHT, colour, 0, { 'fill-opacity': 0.045 }));
+  const scene = skyline(WIDTH, HEIGHT) + veil.join('') + at(460, 14, heap(front, left, right));
+  return clipped(rect(0, 0, WIDTH, HEIGHT, '#fff', 20), scene);
+}
+
+export const clanMarkets = pictures(
+  'FClanMarket',
+  numbered(MARKETS.length, (type) => [[`Purchase_${type}_jpg`, picture(WIDTH, HEIGHT, () => market(MARKETS[type - 1]))]]),
+);

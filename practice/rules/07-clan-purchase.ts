@@ -1,0 +1,171 @@
+// Clans contend for the seats of four markets. A seat scores for as long as it is held; midnight begins all anew.
+import { ClanSkillType } from '../../src/core/shared/clanTypes.ts';
+import { findClan, membersOf, ownClan, placesIn, skillRow } from '../clan/clans.ts';
+import { clanOf, membership } from '../clan/membership.ts';
+import { attackerWon, fight, sideOf, strengthOfSide } from '../contest/battle.ts';
+import { corner, dayOf, diceFor, happened, HOUR, midnight, MINUTE, on, type Player, refuse, rivalsAct, table, tried, when, type World } from '../kit/index.ts';
+
+declare module '../kit/happenings.ts' {
+  interface Happenings {
+    joinClanGroupBuying: object;
+  }
+}
+
+const REFUSED = { noSeat: 'refused.clanNoSeat', team: 308110, isProtected: 311112, holdsOne: 321783 };
+
+interface Holder {
+  seat: number;
+  rid: number;
+  /** The end of its protection. */
+  time: number;
+}
+
+interface Market {
+  day: number;
+  scoredUntil: number;
+  holders: Holder[];
+  /** By company. */
+  scores: Record<number, number>;
+}
+
+const markets = corner('clan-markets', () => ({ byType: {} as Record<number, Market | undefined> }));
+
+const seatRow = (seat: number) => table('GroupPurchasePosition')[seat - 1] ?? refuse(REFUSED.noSeat);
+
+/** Every third seat is left empty; weak and strong rivals take turns on the others, and the second is protected. */
+function openMarket(world: World, type: number): Market {
+  const day = dayOf(world.seconds);
+  const dice = diceFor('clan-market', type, day);
+  const rivals = dice.shuffled(world.rivals.filter((rival) => membership(rival).clan_id));
+  const holders: Holder[] = [];
+  for (const { Number: seat, Position, ProtectionTime } of table('GroupPurchasePosition')) {
+    const fit = rivals
+      .filter((rival) => membership(rival).position <= Position && !holders.some(({ rid }) => rid === rival.role.rid))
+      .slice(0, 6)
+      .sort((a, b) => a.role.company_level - b.role.company_level);
+    const rival = fit.at(seat % 2 ? -1 : 0);
+    if (rival && seat % 3) holders.push({ seat, rid: rival.role.rid, time: seat === 2 ? world.seconds + ProtectionTime : 0 });
+  }
+  return { day, scoredUntil: midnight(world.seconds), holders, scores: {} };
+}
+
+/** As it is now. */
+function marketOf(world: World, type: number): Market {
+  const { Index } = table('GroupPurchaseType')[type - 1] ?? refuse(REFUSED.noSeat);
+  const { byType } = markets(world);
+  if (byType[type]?.day !== dayOf(world.seconds)) byType[type] = openMarket(world, type);
+  const market = byType[type]!;
+  const hours = (world.seconds - market.scoredUntil) / HOUR;
+  market.scoredUntil = world.seconds;
+  market.holders = market.holders.filter(({ rid, seat }) => {
+    const holder = world.playerOf(rid);
+    const clan = holder && findClan(world, membership(holder).clan_id);
+    if (!clan) return false;
+    const raise = 1 + skillRow(clan, ClanSkillType.GroupNumber).GroupNumAdd / 1000;
+    market.scores[rid] = (market.scores[rid] ?? 0) + hours * seatRow(seat).Integral * Index * raise;
+    return true;
+  });
+  return market;
+}
+
+/** The clans that have a score, the best first. */
+function standingsOf(world: World, { scores }: Market) {
+  const byClan = new Map<number, number>();
+  for (const [rid, score] of Object.entries(scores)) {
+    const scorer = world.playerOf(Number(rid));
+    const id = scorer && membership(scorer).clan_id;
+    if (id) byClan.set(id, (byClan.get(id) ?? 0) + score);
+  }
+  const total_score = [...byClan.values()].reduce((sum, score) => sum + score, 0);
+  return [...byClan]
+    .sort(([, a], [, b]) => b - a)
+    .map(([clan_id, score]) => {
+      const clan = findClan(world, clan_id)!;
+      return { clan_id, clan_name: clan.name, clan_head: clan.head, level: clan.level, max_member: placesIn(clan), score, total_score };
+    });
+}
+
+on('GReqClanGroupBuyingView', (_, player, world) => {
+  const { id } = ownClan(player);
+  const list = table('GroupPurchaseType').map(({ GroupPurchase: type }) => {
+    const market = marketOf(world, type);
+    const standings = standingsOf(world, market);
+    const occupied = market.holders.filter(({ rid }) => membership(world.playerOf(rid)!).clan_id === id).length;
+    const score = standings.find(({ clan_id }) => clan_id === id)?.score ?? 0;
+    return { type, occupied, score, total_score: standings[0]?.total_score ?? 0 };
+  });
+  return { list };
+});
+
+on('GReqClanGroupBuyingCompeteUI', ({ type }, player, world) => {
+  ownClan(player);
+  const market = marketOf(world, type);
+  return {
+    list: market.holders.map(({ seat, rid, time }) => {
+      const holder = world.playerOf(rid)!;
+      const [{ nick, head, company_level }, { clan_id, clan_name }] = [holder.role, clanOf(holder)];
+      return { occupied: seat, rid, time, nick, head, level: company_level, clan_id, clan_name };
+    }),
+    top_three_list: standingsOf(world, market)
+      .slice(0, 3)
+      .map(({ clan_name, clan_head, score }) => ({ clanName: clan_name, clanHead: clan_head, score, type })),
+  };
+});
+
+on('GReqClanGroupBuyingScoreRank', ({ type }, player, world) => {
+  const [clan, market] = [ownClan(player), marketOf(world, type)];
+  const clan_list = standingsOf(world, market);
+  const member_list = membersOf(world, clan)
+    .flatMap(({ role: { rid } }) => (rid in market.scores ? [{ rid, score: market.scores[rid] }] : []))
+    .sort((a, b) => b.score - a.score);
+  const rank = clan_list.findIndex(({ clan_id }) => clan_id === clan.id) + 1;
+  const self_rank = member_list.findIndex(({ rid }) => rid === player.role.rid) + 1;
+  const [score, self_score] = [clan_list[rank - 1]?.score ?? 0, member_list[self_rank - 1]?.score ?? 0];
+  return { rank, score, self_rank, self_score, clan_list, member_list };
+});
+
+/** Gives the battle, if the seat was held. */
+function contend(attacker: Player, market: Market, seat: number) {
+  const { world } = attacker;
+  const { Position, ProtectionTime } = seatRow(seat);
+  const held = market.holders.find((one) => one.seat === seat);
+  const defender = held && world.playerOf(held.rid);
+  if (membership(attacker).position > Position) refuse('refused.clanPost');
+  if (market.holders.some(({ rid }) => rid === attacker.role.rid)) refuse(REFUSED.holdsOne);
+  if (held && held.time > world.seconds) refuse(REFUSED.isProtected);
+  if (defender && membership(defender).clan_id === membership(attacker).clan_id) refuse(REFUSED.noSeat);
+  const battle = defender ? fight(sideOf(attacker), sideOf(defender)) : undefined;
+  if (!battle || attackerWon(battle)) {
+    const taken = { seat, rid: attacker.role.rid, time: world.seconds + ProtectionTime };
+    market.holders = [...market.holders.filter((one) => one.seat !== seat), taken];
+  }
+  return battle;
+}
+
+on('GReqClanGroupBuyingCompetePK', ({ type, location }, player, world) => {
+  ownClan(player);
+  if (sideOf(player).includes(null)) refuse(REFUSED.team);
+  const battle = contend(player, marketOf(world, type), location);
+  happened(player, 'joinClanGroupBuying', {});
+  return { battle };
+});
+
+/** His seats and his score do not go with him to another clan. */
+when('clanLeft', ({ world, role }) => {
+  for (const market of Object.values(markets(world).byType)) {
+    if (!market) continue;
+    market.holders = market.holders.filter(({ rid }) => rid !== role.rid);
+    delete market.scores[role.rid];
+  }
+});
+
+/** Only a stronger rival comes for the player's seat. */
+rivalsAct('clan-purchase', 10 * MINUTE, (rival, player) => {
+  const { world } = player;
+  for (const [type, kept] of Object.entries(markets(world).byType)) {
+    const seat = kept?.holders.find(({ rid }) => rid === player.role.rid)?.seat;
+    if (!seat || !membership(rival).clan_id || strengthOfSide(sideOf(rival)) <= strengthOfSide(sideOf(player))) continue;
+    const market = marketOf(world, Number(type));
+    tried(() => contend(rival, market, seat));
+  }
+});

@@ -1,0 +1,66 @@
+import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
+import { text } from '../../core/words.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import type { ClanDistrictRank } from '../../net/messages.ts';
+import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
+import { UIMenuType } from '../../ui/menu/UIMenuType.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.tsx';
+import type { RankBadge } from '../../ui/pieces/RankBadge.tsx';
+import { RowMenu } from '../economy/RowMenu.ts';
+import { figure } from '../economy/shown.ts';
+
+const INCOME = 322301;
+
+/** The clans by what their districts earn. */
+export class ClanAreaRankView extends BasePanel {
+  declare clans: ListBox<ClanDistrictRank>;
+
+  constructor() {
+    super();
+    this.initApp('clanArea/ClanAreaRankSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    const menu = new RowMenu(this, this.clans);
+    this.clans.rowClass = ClanAreaRankViewItem;
+    this.clans.onItemTap(({ clan_id, clan_map_level }, index) => {
+      if (clan_id === lumo.ClanInfo.ClanId) return;
+      const entries: MenuEntry[] = [
+        [UIMenuType.LookClanInfo, [clan_id]],
+        [UIMenuType.VisitClanIdMap, [clan_id, clan_map_level]],
+      ];
+      menu.open(index, entries, (width) => width / 2 - 70);
+    });
+    lumo.ClanMudule.getTopClanMap().for(this, ({ list }) => (this.clans.items = list));
+  }
+}
+
+export class ClanAreaRankViewItem extends ListItemRenderer<ClanDistrictRank> {
+  declare imgPlate: Image;
+  declare badge: RankBadge;
+  declare imgEmblem: Image;
+  declare lblName: Label;
+  declare lblIncome: Label;
+  declare imgTrend: Image;
+
+  constructor() {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('clanArea', 'ClanAreaRankItemSkin');
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { rank, rank_change, clan_id, clan_head, clan_name, level, expect_income } = this.data;
+    this.imgPlate.source = clan_id === lumo.ClanInfo.ClanId ? 'FCommon_ListItemBg2_png' : 'FCommon_ListItemBg_png';
+    this.badge.rank = rank;
+    this.imgEmblem.source = lumo.IconHelper.getClanIcon(clan_head);
+    this.lblName.text = `${clan_name} Lv${level}`;
+    this.lblIncome.text = text(INCOME) + figure(expect_income);
+    const moved = rank_change > 0 ? 'FCommonEx1_StockArrowUp_png' : 'FCommonEx1_StockArrowDown_png';
+    this.imgTrend.source = rank_change ? moved : 'FCommon_ArrowBalance_png';
+  }
+}

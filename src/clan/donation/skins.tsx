@@ -1,0 +1,112 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours } from '../../ui/skins/look.ts';
+import type { ClanCarDonationItem } from './ClanCarDonationView.ts';
+import type { ClanDonationBagView } from './ClanDonationBagView.ts';
+import type { ClanDonationLogItem } from './ClanDonationLogItem.ts';
+import type { ClanDrawingDonationView, ClanGoodsItem } from './ClanDrawingDonationView.ts';
+import type { ClanGoldDonationView } from './ClanGoldDonationView.ts';
+
+export const ClanGoldDonationSkin = skin<ClanGoldDonationView>(
+  ({ Page, Group, Banner, Card, Row, Body, Small, Heading, Rich, Icon, Meter, ListBox, SelectProgress, Actions, ComButton }, { text }) => (
+    <Page>
+      <Banner picture="FClanEconomy_Cash_png" pictureSize={110} gap={0}>
+        <Body part="lblIntro" size={22} />
+        <Row part="linkExchange" gap={6} height={56} touchEnabled>
+          <Icon source="FCommon_Silver_png" size={36} />
+          <Heading text={text('clanDonation.toExchange')} size={24} underline />
+        </Row>
+      </Banner>
+      <Card column>
+        <Meter part="bar" bare caption={text(321111)} />
+        <Row>
+          <Rich part="lblAddition" size={21} grow />
+          <Icon part="btnHelp" source="FCommon_Help_png" size={52} />
+        </Row>
+        <Small part="lblHelp" visible={false} />
+      </Card>
+      <ListBox part="log" rowSpacing={6} empty={text('clanDonation.noLog')} emptyPicture="FClanEconomy_Cash_png" />
+      <Group height={120}>
+        <Heading part="lblLimit" text={text(321182)} size={24} textColor={colours.unmet} left={0} right={0} top={12} textAlign="center" />
+        <SelectProgress part="slider" horizontalCenter={0} bottom={0} />
+      </Group>
+      <Actions paddingTop={0}>
+        <ComButton part="btnDonate" currentState="Yellow" text={text(300809)} />
+      </Actions>
+    </Page>
+  ),
+);
+
+export const clanDonationLogItemSkin = skin<ClanDonationLogItem>(({ ListRow, ItemIcon, Rich, Small }) => (
+  <ListRow gap={12}>
+    <ItemIcon part="icon" scaleX={0.5} scaleY={0.5} />
+    <Rich part="lblLine" size={22} grow />
+    <Small part="lblDate" width={116} textAlign="right" />
+  </ListRow>
+));
+
+export const ClanDrawingDonationSkin = skin<ClanDrawingDonationView>(
+  ({ Page, Banner, Row, Body, Heading, Icon, ListBox }, { text }) => (
+    <Page>
+      <Banner parts={{ picture: 'imgBanner' }} picture="FClanEconomy_Drawings_png" pictureSize={110} gap={0}>
+        <Body part="lblIntro" size={22} />
+        <Row part="linkTitle" gap={6} height={56} touchEnabled>
+          <Icon source="FClanEconomy_Points_png" size={36} />
+          <Heading text={text('clanDonation.toTitle')} size={24} underline />
+        </Row>
+      </Banner>
+      <ListBox part="goods" />
+    </Page>
+  ),
+);
+
+export const ClanGoodsItemSkin = skin<ClanGoodsItem>(
+  ({ ListRow, ItemIcon, Column, Heading, Body, Small, ComButton }, { text }) => (
+    <ListRow>
+      <ItemIcon part="icon" scaleX={0.8} scaleY={0.8} />
+      <Column grow gap={4}>
+        <Heading part="lblName" />
+        <Body part="lblHonour" textColor={colours.met} />
+        <Small part="lblTime" />
+      </Column>
+      <ComButton part="btnDonate" currentState="SYellow" text={text(321251)} />
+    </ListRow>
+  ),
+);
+
+export const ClanCarDonationItemSkin = skin<ClanCarDonationItem>(
+  ({ ListRow, Image, Column, Heading, Body, Small, ComButton }, { text }) => (
+    <ListRow>
+      <Image part="imgCar" width={173} height={100} />
+      <Column grow gap={4}>
+        <Heading part="lblName" />
+        <Body part="lblHonour" textColor={colours.met} />
+        <Small part="lblAddition" />
+        <Small part="lblTime" />
+      </Column>
+      <ComButton part="btnDonate" currentState="SYellow" text={text(321351)} />
+    </ListRow>
+  ),
+);
+
+export const ClanDonationBagSkin = skin<ClanDonationBagView>(
+  ({ Popup, Group, Card, ItemIcon, Column, Title, Body, Heading, Rich, SelectProgress, Actions, ComButton }, { text }) => (
+    <Popup>
+      <Card look="inset">
+        <ItemIcon part="icon" />
+        <Column grow>
+          <Title part="lblName" />
+          <Body part="lblDescription" />
+          <Heading part="lblHeld" size={24} />
+        </Column>
+      </Card>
+      <Rich part="lblMessage" textAlign="center" />
+      <Group part="quantity" height={130}>
+        <SelectProgress part="slider" width={540} horizontalCenter={0} bottom={0} />
+      </Group>
+      <Actions>
+        <ComButton part="btnBuy" currentState="Blue" text={text(730124)} />
+        <ComButton part="btnAction" currentState="Yellow" />
+      </Actions>
+    </Popup>
+  ),
+);

@@ -1,0 +1,110 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours } from '../../ui/skins/look.ts';
+import type { ClanInvestedItem, ClanInvestedList } from './ClanInvestedList.ts';
+import type { ClanInvestedLog, ClanInvestedLogItem } from './ClanInvestedLog.ts';
+import type { ClanInvestIntroView } from './ClanInvestIntroView.ts';
+import type { ClanInvestSelect, ClanInvestSelectItem } from './ClanInvestSelect.ts';
+
+const PICTURE = 'FClanEconomy_Invest_png';
+
+export const ClanInvestedListSkin = skin<ClanInvestedList>(({ Page, Banner, Stat, ListBox, Actions, ComButton }, { text }) => (
+  <Page>
+    <Banner picture={PICTURE} pictureSize={130}>
+      <Stat bare part="lblCount" caption={text(360101)} />
+      <Stat bare part="lblCash" caption={text(360102)} />
+      <Stat bare part="lblDividend" caption={text(360103)} textColor={colours.met} />
+    </Banner>
+    <ListBox part="investments" empty={text('clanInvest.none')} />
+    <Actions>
+      <ComButton part="btnInvest" currentState="Yellow" text={text(360200)} />
+    </Actions>
+  </Page>
+));
+
+export const ClanInvestedItemSkin = skin<ClanInvestedItem>(({ PlayerRow, Row, Column, Body, Small, Heading, Icon, Tag }, { text }) => (
+  <PlayerRow
+    parts={{ head: 'head', name: 'lblName', detail: 'lblPost' }}
+    below={
+      <Row gap={6}>
+        <Body text={text(360106)} />
+        <Icon source="FCommon_Cash_png" size={30} />
+        <Heading part="lblCash" size={24} />
+      </Row>
+    }
+  >
+    <Tag part="tagPending" text={text(360108)} />
+    <Column part="grpDividend" gap={2}>
+      <Small text={text(360107)} textAlign="right" />
+      <Heading part="lblDividend" textColor={colours.met} textAlign="right" />
+    </Column>
+  </PlayerRow>
+));
+
+export const ClanInvestLogSkin = skin<ClanInvestedLog>(({ Page, ListBox }, { text }) => (
+  <Page>
+    <ListBox part="log" empty={text('clanInvest.noLog')} emptyPicture={PICTURE} />
+  </Page>
+));
+
+export const ClanInvestedLogItemSkin = skin<ClanInvestedLogItem>(({ ListRow, Small, Rich }) => (
+  <ListRow column>
+    <Small part="lblTime" />
+    <Rich part="lblLine" lineSpacing={10} />
+  </ListRow>
+));
+
+export const ClanInvestSelectSkin = skin<ClanInvestSelect>(({ Page, Banner, Stat, ListBox }, { text }) => (
+  <Page>
+    <Banner picture={PICTURE} pictureSize={90}>
+      <Stat bare part="lblPlaces" caption={text('clanInvest.places')} />
+      <Stat bare part="lblCash" caption={text('clanInvest.cashLeft')} />
+    </Banner>
+    <ListBox part="members" empty={text('clanInvest.nobody')} />
+  </Page>
+));
+
+export const ClanInvestSelectItemSkin = skin<ClanInvestSelectItem>(({ PlayerRow, Column, Row, Rich, Icon, Small, ComButton }, { text }) => (
+  <PlayerRow
+    parts={{ head: 'head', name: 'lblName' }}
+    below={
+      <Column gap={2}>
+        <Row part="grpPost" gap={6}>
+          <Icon part="imgPost" size={30} />
+          <Small part="lblPost" />
+        </Row>
+        <Rich part="lblIncome" size={22} />
+      </Column>
+    }
+  >
+    <ComButton part="btnInvest" currentState="SYellow" text={text(360206)} />
+  </PlayerRow>
+));
+
+export const ClanInvestIntroSkin = skin<ClanInvestIntroView>(
+  ({ Page, Group, Card, Banner, Column, Row, RoleHead, Title, Body, Small, Tag, Stat, Space, SelectProgress, Actions, ComButton }, { text }) => (
+    <Page height={800}>
+      <Card>
+        <RoleHead part="head" />
+        <Column grow>
+          <Row>
+            <Title part="lblName" />
+            <Tag parts={{ label: 'lblLevel' }} />
+          </Row>
+          <Stat bare part="lblIncome" icon="FCommon_PreIncome_png" caption={text(360205)} />
+        </Column>
+      </Card>
+      <Banner picture={PICTURE} pictureSize={130}>
+        <Body text={text(360251)} />
+      </Banner>
+      <Space />
+      <Title part="lblRate" textAlign="center" textColor={colours.gold} />
+      <Group height={124}>
+        <SelectProgress part="slider" horizontalCenter={0} bottom={0} />
+      </Group>
+      <Small part="lblNote" textAlign="center" />
+      <Actions>
+        <ComButton part="btnSubmit" currentState="Yellow" text={text(360265)} />
+      </Actions>
+    </Page>
+  ),
+);

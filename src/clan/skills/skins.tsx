@@ -1,0 +1,66 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
+import type { ClanSkillEffectItem } from './ClanSkillEffectItem.ts';
+import type { ClanSkillSubView } from './ClanSkillSubView.ts';
+import type { RoleSkillIcon } from './RoleSkillIcon.ts';
+
+export const ClanSkillSkin = skin<ClanSkillSubView>(
+  (
+    { Page, Group, Banner, Card, Column, Row, Title, Heading, Body, Icon, Meter, ListBox, Space, Actions, ComButton, SelectProgress, ClanSkillEffectItem },
+    { text },
+  ) => (
+    <Page>
+      <ListBox part="skills" tiles={5} rowSpacing={6} height={176} grow={false} />
+      <Column part="details" grow gap={12}>
+        <Banner parts={{ picture: 'imgSkill' }} pictureSize={120}>
+          <Title part="lblName" />
+          <Body part="lblDescription" />
+        </Banner>
+        <Card column>
+          <Row>
+            <ClanSkillEffectItem part="current" grow />
+            <ClanSkillEffectItem part="next" />
+          </Row>
+          <Row>
+            <ClanSkillEffectItem part="currentSecond" grow />
+            <ClanSkillEffectItem part="nextSecond" />
+          </Row>
+          <Row>
+            <Meter part="bar" bare grow colour="yellow" caption={text('clanSkill.progress')} />
+            <Icon part="imgUp" source="FCommon_ArrowUp2_png" size={40} />
+          </Row>
+        </Card>
+        <Space />
+        <Group height={124}>
+          <SelectProgress part="slider" horizontalCenter={0} bottom={0} />
+          <Heading part="lblOption" left={20} right={20} verticalCenter={0} textAlign="center" textColor={colours.gold} />
+        </Group>
+        <Row horizontalAlign="center" gap={8}>
+          <Icon source="FMainUI_ClanCash_png" size={40} />
+          <Heading part="lblCash" />
+        </Row>
+        <Actions>
+          <ComButton part="btnLog" currentState="Blue" text={text(300627)} />
+          <ComButton part="btnInvest" currentState="Yellow" text={text(320351)} />
+        </Actions>
+      </Column>
+    </Page>
+  ),
+);
+
+export const ClanSkillIconSkin = skin<RoleSkillIcon>(({ Group, Image, Icon, Heading, Tag }) => (
+  <Group width={126} height={172}>
+    <Image source="FCommon_ListItemBg_png" {...fill} />
+    <Image source="FCommon_Chosen_png" {...fill} visible={false} states={{ selected: { visible: true } }} />
+    <Icon part="imgIcon" size={84} horizontalCenter={0} top={10} />
+    <Tag parts={{ label: 'lblLevel' }} horizontalCenter={0} top={88} />
+    <Heading part="lblName" size={20} left={6} right={6} top={130} textAlign="center" fit="shrink" />
+  </Group>
+));
+
+export const ClanSkillEffectItemSkin = skin<ClanSkillEffectItem>(({ Row, Body, Heading }) => (
+  <Row gap={1}>
+    <Body part="lblCaption" fit="auto" />
+    <Heading part="lblValue" size={24} textColor={colours.met} />
+  </Row>
+));

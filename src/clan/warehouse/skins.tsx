@@ -1,0 +1,106 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
+import type { ClanWarehouseAllotView } from './allotment.ts';
+import type { ClanWarehousePutInLogView } from './logs.ts';
+import type { ClanWarehouseCarItem, ClanWareHouseItem } from './rows.ts';
+import type { ClanWarehouseCarList, ClanWarehouseItemListView } from './stock.ts';
+
+export const ClanWarehouseItemListSkin = skin<ClanWarehouseItemListView>(
+  ({ Group, Page, Card, Icon, Body, ListBox, Actions, ComButton, SelectTag }, { text }) => (
+    <Group>
+      <Page {...fill}>
+        <Card look="inset" height={140}>
+          <Icon source="FClanEconomy_Warehouse_png" size={110} />
+          <Body text={text('clanWarehouse.intro')} size={21} grow />
+          <Group width={230} />
+        </Card>
+        <ListBox part="goods" empty={text('clanWarehouse.noItems')} emptyPicture="FClanEconomy_Drawings_png" />
+        <Actions>
+          <ComButton part="btnDonate" currentState="Yellow" text={text(305102)} />
+          <ComButton part="btnAllot" currentState="Blue" text={text(305103)} />
+        </Actions>
+      </Page>
+      {/* Its list opens over the items. */}
+      <SelectTag part="tags" right={30} top={58} width={236} />
+    </Group>
+  ),
+);
+
+export const ClanWarehouseCarListSkin = skin<ClanWarehouseCarList>(({ Page, ListBox, Actions, ComButton }, { text }) => (
+  <Page>
+    <ListBox part="cars" empty={text(305203)} emptyPicture="FClanEconomy_Cars_png" />
+    <Actions>
+      <ComButton part="btnDonate" currentState="Yellow" text={text(305102)} />
+      <ComButton part="btnAllot" currentState="Blue" text={text(305103)} />
+    </Actions>
+  </Page>
+));
+
+export const ClanWarehouseLogSkin = skin<ClanWarehousePutInLogView>(({ Page, ListBox }) => (
+  <Page>
+    <ListBox part="log" emptyPicture="FClanEconomy_Warehouse_png" />
+  </Page>
+));
+
+export const ClanWarehouseAllotSkin = skin<ClanWarehouseAllotView>(
+  ({ Group, Page, Card, Column, Row, RoleHead, Heading, Title, Small, Body, Tag, Icon, ListBox, Actions, ComButton, SelectTag }, { text }) => (
+    <Group>
+      <Page {...fill}>
+        <Card part="recipient" look="inset" height={150}>
+          <RoleHead part="head" scaleX={0.85} scaleY={0.85} />
+          <Column grow>
+            <Heading part="lblNick" />
+            <Row gap={10}>
+              <Tag colour="blue" parts={{ label: 'lblPost' }} />
+              <Small part="lblOnline" textColor={colours.met} />
+            </Row>
+          </Column>
+          <Column gap={2}>
+            <Small text={text('clanWarehouse.points')} textAlign="right" />
+            <Row gap={6} horizontalAlign="right">
+              <Icon source="FClanEconomy_Points_png" size={40} />
+              <Title part="lblPoints" textColor={colours.gold} />
+            </Row>
+          </Column>
+        </Card>
+        <Row height={60} paddingLeft={8}>
+          <Body part="lblTip" text={text('clanWarehouse.choose')} />
+        </Row>
+        <ListBox part="goods" empty={text('clanWarehouse.noItems')} emptyPicture="FClanEconomy_Drawings_png" />
+        <Actions>
+          <ComButton part="btnAllot" currentState="Yellow" text={text(305155)} />
+        </Actions>
+      </Page>
+      <SelectTag part="tags" right={16} top={180} width={260} />
+    </Group>
+  ),
+);
+
+const stackSkin = (selectable: boolean) =>
+  skin<ClanWareHouseItem>(({ ListRow, ItemIcon, Column, Heading, Title, Body, Small }) => (
+    <ListRow selectable={selectable}>
+      <ItemIcon part="icon" scaleX={0.75} scaleY={0.75} />
+      <Column grow gap={4}>
+        <Heading part="lblName" />
+        <Body part="lblPoints" textColor={colours.gold} />
+        <Small part="lblTime" />
+      </Column>
+      <Title part="lblCount" />
+    </ListRow>
+  ));
+
+export const ClanWareHouseItemSkin = stackSkin(false);
+export const ClanWarehouseAllotItemSkin = stackSkin(true);
+
+export const ClanWarehouseCarItemSkin = skin<ClanWarehouseCarItem>(({ ListRow, Image, Icon, Column, Heading, Body, Small }) => (
+  <ListRow parts={{ plate: 'imgPlate' }}>
+    <Image part="imgCar" width={173} height={100} />
+    <Column grow gap={4}>
+      <Heading part="lblName" />
+      <Body part="lblPoints" textColor={colours.gold} />
+      <Small part="lblAddition" />
+      <Small part="lblTime" />
+    </Column>
+    <Icon part="imgCheck" source="FCommon_CheckOn_png" />
+  </ListRow>
+));
