@@ -22,7 +22,7 @@ declare module '../kit/happenings.ts' {
   }
 }
 
-const REFUSED = { limit: 'refused.clanDonationLimit', amount: 'refused.clanAmount', skill: 'refused.clanSkillCapped' };
+const REFUSED = { limit: 'refused.clanDonationLimit', amount: 'refused.clanAmount', skill: 'refused.clanSkillCapped' } as const;
 const SILVER_MANAGEMENT = 9;
 const EXCHANGES_A_DAY = 2;
 /** The least contribution that can be exchanged. */

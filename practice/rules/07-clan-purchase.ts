@@ -11,7 +11,7 @@ declare module '../kit/happenings.ts' {
   }
 }
 
-const REFUSED = { noSeat: 'refused.clanNoSeat', team: 308110, isProtected: 311112, holdsOne: 321783 };
+const REFUSED = { noSeat: 'refused.clanNoSeat', team: 308110, isProtected: 311112, holdsOne: 321783 } as const;
 
 interface Holder {
   seat: number;

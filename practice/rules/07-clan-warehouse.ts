@@ -14,7 +14,7 @@ declare module '../kit/happenings.ts' {
   }
 }
 
-const REFUSED = { unwanted: 'refused.clanUnwanted', gone: 'refused.clanNotInStore', points: 'refused.clanPoints' };
+const REFUSED = { unwanted: 'refused.clanUnwanted', gone: 'refused.clanNotInStore', points: 'refused.clanPoints' } as const;
 const KEPT_ITEM = 9007;
 const FROM_CLAN = 1;
 /** Rivals stop giving to a warehouse that holds so many stacks, or cars. */

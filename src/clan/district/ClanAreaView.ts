@@ -5,7 +5,7 @@ import { rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import type { MinimapTexture } from '../../map/minimap/MinimapTexture.ts';
+import type { MinimapTexture } from '../../map/nav/MinimapTexture.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { request } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';

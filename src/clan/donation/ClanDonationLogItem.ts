@@ -15,7 +15,7 @@ const FIRST_ITEM = 100;
 
 export type LogLine = ClanLogEntry & { log_type: ClanDonationLogType };
 
-const name = (nick: string): string => `<color=#1F78C1>${lumo.Utils.escapeRich(nick)}</color>`;
+const name = (nick: string | null): string => `<color=#1F78C1>${lumo.Utils.escapeRich(nick ?? '')}</color>`;
 const goods = (words: string): string => `<color=#C9780A>${words}</color>`;
 
 /** A line of the logs of donations and of the warehouse. */
@@ -26,7 +26,7 @@ export class ClanDonationLogItem extends ListItemRenderer<LogLine> {
 
   constructor() {
     super();
-    this.skinName = lumo.Utils.getAppSkin('ClanFunction', 'clanDonationLogItemSkin');
+    this.skinName = lumo.Utils.getAppSkin('ClanFunction', 'ClanDonationLogItemSkin');
   }
 
   protected override dataChanged(): void {

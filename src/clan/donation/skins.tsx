@@ -36,7 +36,7 @@ export const ClanGoldDonationSkin = skin<ClanGoldDonationView>(
   ),
 );
 
-export const clanDonationLogItemSkin = skin<ClanDonationLogItem>(({ ListRow, ItemIcon, Rich, Small }) => (
+export const ClanDonationLogItemSkin = skin<ClanDonationLogItem>(({ ListRow, ItemIcon, Rich, Small }) => (
   <ListRow gap={12}>
     <ItemIcon part="icon" scaleX={0.5} scaleY={0.5} />
     <Rich part="lblLine" size={22} grow />

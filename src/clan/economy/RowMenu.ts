@@ -15,9 +15,9 @@ export const aboutPlayer = ({ rid, level }: { rid: number; level: number }): Men
 export class RowMenu {
   /** The touch at hand has closed a menu. */
   wasOpen = false;
-  private readonly box: ListBox;
+  private readonly box: Pick<ListBox, 'list'>;
 
-  constructor(panel: BasePanel, box: ListBox) {
+  constructor(panel: BasePanel, box: Pick<ListBox, 'list'>) {
     this.box = box;
     panel.atEnd(RowMenu.hide);
     panel.listen(lumo.ApplicationMediator.app().popUpLevel, TouchEvent.BEGIN, () => {

@@ -32,7 +32,7 @@ const emptied = (player: Player) => Object.assign(treasury(player.world, ownClan
 
 const onTab = (open: Open, tab: number): Open => async (game) => {
   await open(game);
-  await game.tap((lumo.UpManager.CurrentPanel as InstanceType<typeof lumo.PopTabView>).TABBAR.rowAt(tab)!);
+  await game.tap((lumo.UpManager.CurrentPanel as InstanceType<typeof lumo.PopTabView>).y_TabBar.rowAt(tab)!);
 };
 
 const skills: Open = (game) => game.open(says().ClanSkillView);

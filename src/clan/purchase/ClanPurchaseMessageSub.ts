@@ -88,9 +88,9 @@ export class ClanPurchaseMessageSub extends BasePanel {
     const minuteOf = (seconds: number): number => Math.ceil(seconds / 60);
     if (this.secondsLeft < 1) {
       // A replay that lies above plays to its end first.
-      if (!lumo.UpManager.CurrentPanel?.contains(this) && !this.isTabbedAway) return;
+      if (!lumo.UpManager.CurrentPanel?.contains(this)) return;
       this.stopTicking?.();
-      lumo.UpManager.dismiss(this);
+      lumo.UpManager.history();
     } else if (minuteOf(this.secondsLeft) !== minuteOf(this.askedAt)) this.ask();
   }
 
@@ -102,9 +102,9 @@ export class ClanPurchaseMessageSub extends BasePanel {
     if (!held) return;
     ClanPurchaseData.myOccupyShopIndex = ClanPurchaseData.getMyOccupyShopIndex(held);
     this.seats.items = Object.values(Config.GroupPurchasePosition).map(({ Number: index, Position, Integral }) => {
-      const { nick = '', ...holder } = held[index] ?? {};
+      const { nick, ...holder } = held[index] ?? {};
       const empty = { clan_id: 0, occupied: index, head: NO_HEAD, head_url: 0, rid: 0, time: 0, clan_name: '', level: 0 };
-      return { ...empty, ...holder, name: nick, index, position: Position, integral: Integral };
+      return { ...empty, ...holder, name: nick ?? '', index, position: Position, integral: Integral };
     });
   }
 

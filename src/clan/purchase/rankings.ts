@@ -63,7 +63,7 @@ export class ClanPurchaseRankItem extends ListItemRenderer<RankedClan> {
     this.imgPlate.source = clan_id === lumo.ClanInfo.ClanId ? 'FCommon_ListItemBg2_png' : 'FCommon_ListItemBg_png';
     this.badge.rank = rank;
     this.imgEmblem.source = lumo.IconHelper.getClanIcon(clan_head);
-    this.lblName.text = text(TEXT.nameAndLevel, clan_name, level);
+    this.lblName.text = text(TEXT.nameAndLevel, clan_name ?? '', level);
     this.lblScore.text = lumo.Utils.toFixed(score, 1);
     this.share.caption = text(TEXT.share);
     this.share.progress = [percentage, 100];

@@ -73,6 +73,8 @@ export class ClanSkillSubView extends BasePanel {
   private type: ClanSkillType = ClanSkillType.MemberManage;
   private sent: { type: ClanSkillType; money: number } | null = null;
   private filling: Filling | null = null;
+  /** What the tween moves; the bar follows it. */
+  private readonly fill = { value: 0 };
 
   constructor() {
     super();
@@ -220,7 +222,8 @@ export class ClanSkillSubView extends BasePanel {
     if (!filling || !cost) return this.OnComplete();
     const value = Math.min(filling.amount, cost);
     const distance = ((value - bar.value) / cost) * bar.track.width;
-    this.tween(bar)
+    this.fill.value = bar.value;
+    this.tween(this.fill, { onChange: () => (bar.value = this.fill.value) })
       .to({ value }, Math.max(0, distance) / SPEED)
       .call(() => this.OnComplete());
   }
@@ -228,7 +231,7 @@ export class ClanSkillSubView extends BasePanel {
   OnComplete(): void {
     const { filling } = this;
     if (!filling) return;
-    Tween.removeTweens(this.bar);
+    Tween.removeTweens(this.fill);
     const { skill, amount, original_level } = filling;
     const cost = rowOf(skill, 1)?.UpgradeCost ?? Infinity;
     const isCapped = skill.skill_level >= lumo.ClanInfo.ClanLevel && amount > cost;

@@ -72,7 +72,7 @@ const KINDS: Record<number, Kind | undefined> = {
     },
   },
   [Type.ClanSea]: { read: callOfMember, jump: opens(() => notify(lumo.ClanCommand.TeamAthleticsSubView, false)) },
-  [Type.ClanPurchase]: { read: callOfMember, jump: opens(() => notify(lumo.ClanCommand.ClanPurchaseView, false)) },
+  [Type.ClanPurchase]: { read: callOfMember, jump: opens(() => notify(lumo.ClanCommand.ClanPurchaseView, 0)) },
   [Type.ClanLandmark]: { read: callOfMember, jump: opens(() => notify(lumo.ClanCommand.ClanLandmarkView, false)) },
   [Type.ClanImpeach]: {
     read: ([clan, accuser, nick, accused, otherNick]) => ({
