@@ -88,6 +88,7 @@ export class ClanSkillSubView extends BasePanel {
     ClanMudule.SKILL_SELECT = ClanSkillType.MemberManage;
     this.skills.rowClass = RoleSkillIcon;
     this.skills.onItemTap(({ type }) => this.choose(type));
+    this.bar.slideDuration = 0;
     this.bar.labelFunction = (value, maximum) => `${figure(Math.floor(value))}/${figure(maximum)}`;
     this.slider.canAutoChangeTipText(false);
     this.slider.addChangeCallBack(() => this.showAmount());

@@ -1,0 +1,267 @@
+import { expect, test } from 'vitest';
+import { carport, parkCar } from '../../../practice/cars/carport.ts';
+import { membersOf, ownClan, presidentOf } from '../../../practice/clan/clans.ts';
+import { membership } from '../../../practice/clan/membership.ts';
+import { seatAs } from '../../../practice/clan/posts.ts';
+import { treasury } from '../../../practice/clan/treasury.ts';
+import { company } from '../../../practice/company.ts';
+import { marketValue } from '../../../practice/company/holders.ts';
+import { give, inbox, MoneyEvent, type Player } from '../../../practice/kit/index.ts';
+import { addLand } from '../../../practice/land/holdings.ts';
+import { makeOffer } from '../../../practice/rules/07-clan-investment.ts';
+import { openShop } from '../../../practice/shop/share.ts';
+import { play } from '../../../tests/support/play.ts';
+import { ClanPosition } from '../../core/shared/clanTypes.ts';
+import { text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import { request } from '../../net/request.ts';
+import type { ClanGoodsItem } from '../donation/ClanDrawingDonationView.ts';
+import type { ClanPurchaseRoleItem } from '../purchase/ClanPurchaseRoleItem.ts';
+import { secondsToNextChange } from './shown.ts';
+
+const { President, VicePresident, Director, Member } = ClanPosition;
+const DRAWING = 900;
+
+const playAs = (post: ClanPosition, more?: (player: Player) => unknown) =>
+  play({
+    given(player) {
+      seatAs(player, post);
+      more?.(player);
+    },
+  });
+
+test('a donation moves the cash, is logged, and makes a director of who gives most', async () => {
+  const game = await playAs(Member, (player) => {
+    player.role.cash = 50_000_000;
+    for (const other of membersOf(player.world, ownClan(player))) membership(other).donate = 1000;
+  });
+  const { ClanInfo } = lumo;
+  const [before, clan] = [ClanInfo.CashStorage, () => ownClan(game.player)];
+  await game.open(lumo.ClanCommand.ClanGoldDonationView, 0);
+  const view = game.view(lumo.ClanGoldDonationView);
+  view.slider.setValue(1_230_001, true);
+  await game.tap(view.btnDonate);
+  expect([lumo.RoleData.Cash, ClanInfo.CashStorage, clan().cash]).toEqual([48_760_000, before + 1_240_000, before + 1_240_000]);
+  expect(view.log.items[0]).toMatchObject({ operator_nick: lumo.RoleData.Nick, number: 1_240_000 });
+  expect([ClanInfo.Position, membership(game.player).position]).toEqual([Director, Director]);
+
+  await game.celebrate();
+  view.slider.setValue(Infinity, true);
+  await game.tap(view.btnDonate);
+  await game.tap(view.btnDonate);
+  expect([view.lblLimit.visible, game.toasts.at(-1)]).toEqual([true, text(321182)]);
+});
+
+test('the skill that was paid for rises once, whichever is chosen meanwhile', async () => {
+  const game = await playAs(President, (player) => Object.assign(ownClan(player).skills[0], { skill_level: 0, progress: 299_900 }));
+  const { ClanInfo } = lumo;
+  await game.open(lumo.ClanCommand.ClanSkillView);
+  const view = game.view(lumo.ClanSkillSubView);
+  view.slider.setValue(100, true);
+  game.hold('GReqClanSkillUP');
+  await game.tap(view.btnInvest);
+  await game.tap(game.row(view.skills.list, 2));
+  await game.release('GReqClanSkillUP');
+  await game.until(() => game.shows(lumo.EffectClanSkillUpgrade));
+  await game.celebrate();
+  const clan = ownClan(game.player);
+  expect(clan.skills[0]).toMatchObject({ skill_level: 1, progress: 0 });
+  expect([view.clan_skill_data, ClanInfo.CashStorage]).toEqual([clan.skills, clan.cash]);
+});
+
+test('a clan without cash is led from its skills to the donation', async () => {
+  const game = await playAs(President, (player) => (ownClan(player).cash = 0));
+  await game.open(lumo.ClanCommand.ClanSkillView);
+  await game.tap(game.view(lumo.ClanSkillSubView).btnInvest);
+  await game.confirm();
+  expect(game.shows(lumo.ClanGoldDonationView)).toBe(true);
+});
+
+test.each([
+  [President, ['skill', 'allot', 'district', 'offer']],
+  [VicePresident, ['skill', 'district']],
+  [Director, ['district']],
+  [Member, []],
+])('the server lets post %i do %j', async (post, allowed) => {
+  const game = await playAs(post, (player) => (membership(player).distribute_point = 500));
+  const { rid } = game.player.role;
+  const [{ item_id, expire_time }] = treasury(game.world, ownClan(game.player)).items;
+  const done: string[] = [];
+  request(ConfigProto.GReqClanSkillUP, { type: 1, money: 1 }, () => done.push('skill'));
+  request(ConfigProto.GReqClanAllotItems, { rid, item_id, expire_time, number: 1 }, () => done.push('allot'));
+  request(ConfigProto.GReqClanDistrictUp, {}, () => done.push('district'));
+  request(ConfigProto.GReqSendInvestmentEmail, { rid, add_cash: Math.ceil(marketValue(game.player) / 50) }, () => done.push('offer'));
+  await game.wait(300);
+  expect(done).toEqual(allowed);
+});
+
+test('a drawing is donated, allotted to oneself, and then cannot be donated again', async () => {
+  const game = await playAs(President, (player) => give(player, { item: [{ id: DRAWING, num: 1 }] }, MoneyEvent.ClanDonation));
+  const { BagData, ClanCommand, ClanInfo } = lumo;
+  const isDrawing = ({ item_id }: { item_id: number }) => item_id === DRAWING;
+  await game.open(ClanCommand.ClanDonationBagView);
+  const { goods } = game.view(lumo.ClanDrawingDonationView);
+  await game.tap(game.row<ClanGoodsItem>(goods.list, goods.items.findIndex(isDrawing)).btnDonate);
+  expect([BagData.GetNum(DRAWING), ClanInfo.DistributePoint]).toEqual([0, 30]);
+  await game.close();
+
+  await game.open(ClanCommand.ClanWarehouseItemListView);
+  await game.tap(game.view(lumo.ClanWarehouseItemListView).btnAllot);
+  const shelf = game.view(lumo.ClanWarehouseAllotView);
+  await game.tap(game.row(shelf.goods.list, shelf.goods.items.findIndex(isDrawing)));
+  await game.tap(shelf.btnAllot);
+  await game.tap(game.view(lumo.ClanDonationBagView).btnAction);
+  expect(BagData.prop_list.find(isDrawing)).toMatchObject({ number: 1, is_clan: 1 });
+  expect([ClanInfo.DistributePoint, shelf.lblPoints.text, shelf.goods.items.some(isDrawing)]).toEqual([0, '0', false]);
+  await game.open(ClanCommand.ClanDrawingDonationView);
+  expect(game.view(lumo.ClanDrawingDonationView).goods.items.some(isDrawing)).toBe(false);
+});
+
+test('a car earns the points that it costs to get back', async () => {
+  const game = await playAs(President, (player) => {
+    treasury(player.world, ownClan(player)).cars = [];
+    parkCar(player, 3, 9000);
+  });
+  await game.open(lumo.ClanCommand.ClanGoldDonationView, 2);
+  await game.tap(game.row<ClanGoodsItem>(game.view(lumo.ClanCarDonationView).goods.list, 0).btnDonate);
+  expect([lumo.RoleData.CarData, lumo.ClanInfo.DistributePoint]).toEqual([[], 10]);
+  await game.open(lumo.ClanCommand.ClanWarehouseAllotCarView, game.player.role.rid);
+  const view = game.view(lumo.ClanWarehouseAllotCarView);
+  await game.tap(game.row(view.goods.list, 0));
+  await game.tap(view.btnAllot);
+  expect([carport(game.player).cars, lumo.ClanInfo.DistributePoint]).toMatchObject([[{ car_id: 3, receive_type: 1 }], 0]);
+});
+
+test('the chosen type outlasts an answer, and what has expired leaves the shelf', async () => {
+  const game = await playAs(Member, (player) => {
+    const stack = (item_id: number, lasts: number) => ({ item_id, number: 1, is_clan: 1, expire_time: player.seconds + lasts });
+    treasury(player.world, ownClan(player)).items = [stack(101, 9000), stack(201, 9000), stack(202, 40)];
+  });
+  await game.open(lumo.ClanCommand.ClanWarehouseItemListView);
+  const view = game.view(lumo.ClanWarehouseItemListView);
+  view.tags.selectIndex = 2;
+  lumo.ClanMudule.ReqClanWarehouse();
+  await game.wait(100);
+  expect([view.tags.list_SelecTags.dataSource?.length, view.goods.items.length, view.btnAllot.visible]).toEqual([3, 2, false]);
+  await game.skip({ minutes: 1 });
+  expect(view.goods.items).toMatchObject([{ item_id: 201 }]);
+  expect([30, 1800, 10_810, 18_600].map(secondsToNextChange)).toEqual([1, 1, 1, 600]);
+});
+
+test('an exchange pays what it shows, a refused one changes nothing, and gold ends the wait at its price', async () => {
+  const game = await playAs(Member, (player) => (membership(player).donation_num = 200));
+  const { ClanInfo, RoleData } = lumo;
+  const gold = () => Number(RoleData.Gold) + Number(RoleData.BindingGold);
+  await game.open(lumo.ClanCommand.ClanSilverExchangeView);
+  const view = game.view(lumo.ClanSilverExchangeView);
+  const [silver, shown, count] = [RoleData.Silver, Number(view.lblTotal.text), ClanInfo.SilverExchangeNumber];
+  game.refuse('GReqClanSilverExchange');
+  await game.tap(view.btnExchange);
+  expect([ClanInfo.SilverExchangeNumber, view.grpSpeedUp.visible]).toEqual([count, false]);
+  await game.tap(view.btnExchange);
+  expect([RoleData.Silver, ClanInfo.SilverExchangeNumber, view.grpSpeedUp.visible]).toEqual([silver + shown, count - 1, true]);
+  const left = gold() - Number(view.lblPrice.text);
+  await game.tap(view.btnExchange);
+  expect([gold(), view.grpSpeedUp.visible]).toEqual([left, false]);
+});
+
+test('an offer can be withdrawn while it waits; one that is accepted pays a dividend', async () => {
+  const game = await playAs(President);
+  console.log('WEALTH', marketValue(game.player), game.world.rivals.filter((_,i)=>i%3==0||i>27&&i<34).map((r)=>[r.role.company_level,marketValue(r),company(r).shops.at(-1)!.expected_income].join()).join(' '));
+  const { ClanCommand, ClanInfo, ClanMudule } = lumo;
+  const [member, cash] = [ClanInfo.ClanRoles.list!.at(-1)!, ClanInfo.CashStorage];
+  const offer = async () => {
+    await game.open(ClanCommand.ClanInvestIntroView, member);
+    await game.tap(game.view(lumo.ClanInvestIntroView).btnSubmit);
+  };
+  await offer();
+  expect(ClanInfo.CashStorage).toBe(cash - ClanInfo.InvestedList[0].investment_cash);
+  await game.open(ClanCommand.ClanInvestSelect);
+  await game.tap(game.row(game.view(lumo.ClanInvestedList).investments.list, 0));
+  await game.tap(text(lumo.UIMenuType.CancelInvestment));
+  expect([ClanInfo.InvestedList, ClanInfo.CashStorage, ownClan(game.player).cash]).toEqual([[], cash, cash]);
+
+  await offer();
+  await game.skip({ minutes: 1.9 });
+  game.world.dice.load(0, 0, 0, 0);
+  await game.skip({ minutes: 6 });
+  ClanMudule.GReqClanMemberInvestmentList();
+  await game.wait(100);
+  expect(ClanInfo.InvestedList[0].state).toBe(1);
+  expect(ClanInfo.TotalDividend).toBeGreaterThan(0);
+});
+
+test("the president's offer comes by mail, and is paid out once", async () => {
+  let offered = 0;
+  const game = await playAs(Member, (player) => makeOffer(presidentOf(player.world, ownClan(player))!, player, (offered = Math.ceil(marketValue(player) / 50))));
+  expect(inbox(game.player).mails[0].type).toBe(20303);
+  const { cash } = game.player.role;
+  lumo.ClanMudule.HandleGReqInvestmentEmailReply(1);
+  lumo.ClanMudule.HandleGReqInvestmentEmailReply(1);
+  await game.wait(200);
+  expect(lumo.RoleData.Cash).toBe(cash + offered);
+});
+
+test('the small map counts his shop, the district grows, and others can be visited', async () => {
+  const game = await playAs(Director, (player) =>
+    openShop(player, addLand(player, company(player), { map_type: 50, x: 9, y: 9 }), 0, 1),
+  );
+  await game.open(lumo.ClanCommand.ClanAreaView);
+  const view = game.view(lumo.ClanAreaView);
+  const counts = () => [view.lblOwnLands, view.lblOtherLands, view.lblFree].map((label) => Number(label.text));
+  expect(counts()).toEqual([1, 12, 87]);
+  await game.tap(view.btnUpgrade);
+  await game.until(() => game.shows(lumo.EffectClanZoneUpGrade));
+  await game.celebrate();
+  expect([counts(), lumo.ClanInfo.MapLevel]).toEqual([[1, 12, 131], 2]);
+
+  await game.tap(view.btnGo);
+  await game.until(() => lumo.SceneData.MapType === 50);
+  expect(lumo.MapModel.getMapTileMaxGid(0, 50).col).toBe(12);
+  const owners = async (clan_id: number) => {
+    let ids: number[] = [];
+    const window = { map_type: 50, x: 0, y: 0, width: 12, height: 12, clan_id };
+    request(ConfigProto.PRO_REQ_LANDLIST, window, ({ occupied_datas }) => (ids = occupied_datas.map(({ role_info }) => role_info!.clan_id)));
+    await game.wait(100);
+    return [...new Set(ids)];
+  };
+  expect([await owners(0), await owners(9002)]).toEqual([[9007], [9002]]);
+});
+
+test('the welfare pays what it shows, and is ready again even when seconds are skipped', async () => {
+  const game = await playAs(Member);
+  await game.open(lumo.ClanCommand.ClanOfficialWelfare);
+  const { btnClaim } = game.view(lumo.ClanOfficialWelfare);
+  const expected = lumo.RoleData.Silver + lumo.ClanOfficialData.canGetAward;
+  await game.tap(btnClaim);
+  await game.tap(btnClaim);
+  expect([lumo.RoleData.Silver, game.toasts.at(-1)]).toEqual([expected, text(322781)]);
+  await game.skip({ minutes: 31 });
+  expect(btnClaim.gray).toBe(false);
+});
+
+test('an empty seat is taken at once, a held one is fought for, and the settlement closes the seats', async () => {
+  const game = await playAs(Member);
+  const open = async (type: number) => {
+    await game.open(lumo.ClanCommand.ClanPurchaseMessageSub, type);
+    const { seats } = game.view(lumo.ClanPurchaseMessageSub);
+    return { seats, button: (seat: number) => game.row<ClanPurchaseRoleItem>(seats.list, seat - 1).btnAction };
+  };
+  const first = await open(1);
+  expect(first.button(3).whyNot).toBe(text(321781, lumo.ClanInfo.getPosition(Director)));
+  await game.tap(first.button(6));
+  expect([lumo.ClanPurchaseData.myOccupyShopIndex, first.button(9).whyNot]).toEqual([6, text(321783)]);
+  await game.skip({ minutes: 30 });
+  expect(lumo.ClanInfo.GroupBuying.self_score).toBeGreaterThan(19);
+  await game.close();
+
+  const second = await open(2);
+  const held = second.seats.items.find(({ rid, position, clan_id }) => rid && position === Member && clan_id !== 9007)!;
+  await game.tap(second.button(held.index));
+  await game.skip({ hours: 24 });
+  expect(game.shows(lumo.AthleticeVsView)).toBe(true);
+  lumo.UpManager.history();
+  await game.wait(1500);
+  expect(game.shows(lumo.ClanPurchaseMessageSub)).toBe(false);
+});
