@@ -91,7 +91,7 @@ test.each([
   request(ConfigProto.GReqClanSkillUP, { type: 1, money: 1 }, () => done.push('skill'));
   request(ConfigProto.GReqClanAllotItems, { rid, item_id, expire_time, number: 1 }, () => done.push('allot'));
   request(ConfigProto.GReqClanDistrictUp, {}, () => done.push('district'));
-  request(ConfigProto.GReqSendInvestmentEmail, { rid, add_cash: Math.ceil(marketValue(game.player) / 50) }, () => done.push('offer'));
+  request(ConfigProto.GReqSendInvestmentEmail, { rid, add_cash: Math.ceil(marketValue(game.player) / 100) }, () => done.push('offer'));
   await game.wait(300);
   expect(done).toEqual(allowed);
 });
@@ -168,7 +168,6 @@ test('an exchange pays what it shows, a refused one changes nothing, and gold en
 
 test('an offer can be withdrawn while it waits; one that is accepted pays a dividend', async () => {
   const game = await playAs(President);
-  console.log('WEALTH', marketValue(game.player), game.world.rivals.filter((_,i)=>i%3==0||i>27&&i<34).map((r)=>[r.role.company_level,marketValue(r),company(r).shops.at(-1)!.expected_income].join()).join(' '));
   const { ClanCommand, ClanInfo, ClanMudule } = lumo;
   const [member, cash] = [ClanInfo.ClanRoles.list!.at(-1)!, ClanInfo.CashStorage];
   const offer = async () => {
@@ -194,7 +193,7 @@ test('an offer can be withdrawn while it waits; one that is accepted pays a divi
 
 test("the president's offer comes by mail, and is paid out once", async () => {
   let offered = 0;
-  const game = await playAs(Member, (player) => makeOffer(presidentOf(player.world, ownClan(player))!, player, (offered = Math.ceil(marketValue(player) / 50))));
+  const game = await playAs(Member, (player) => makeOffer(presidentOf(player.world, ownClan(player))!, player, (offered = Math.ceil(marketValue(player) / 100))));
   expect(inbox(game.player).mails[0].type).toBe(20303);
   const { cash } = game.player.role;
   lumo.ClanMudule.HandleGReqInvestmentEmailReply(1);
