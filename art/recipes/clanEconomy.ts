@@ -19,9 +19,34 @@ const ring = (size: number, colour: string, inside: string): Svg =>
 
 /** The lawn under the district's small map, with an edge of earth. */
 const lawn = (): Svg =>
-  polygon([[0, 280], [0, 294], [280, 574], [560, 294], [560, 280]], '#a9794a') +
-  polygon([[280, 0], [560, 280], [280, 560], [0, 280]], '#8fd066') +
-  polygon([[280, 14], [546, 280], [280, 546], [14, 280]], '#4d6475');
+  polygon(
+    [
+      [0, 280],
+      [0, 294],
+      [280, 574],
+      [560, 294],
+      [560, 280],
+    ],
+    '#a9794a',
+  ) +
+  polygon(
+    [
+      [280, 0],
+      [560, 280],
+      [280, 560],
+      [0, 280],
+    ],
+    '#8fd066',
+  ) +
+  polygon(
+    [
+      [280, 14],
+      [546, 280],
+      [280, 546],
+      [14, 280],
+    ],
+    '#4d6475',
+  );
 
 export const clanEconomy = pictures('FClanEconomy', {
   FClanEconomy_Cash_png: still('handshake', 'money-bag', 'dollar-banknote'),
@@ -38,7 +63,11 @@ export const clanEconomy = pictures('FClanEconomy', {
   FClan_ActivityHeadIcon_png: iconPicture('couch-and-lamp', 96),
   FClan_CircleHeadBg2_png: picture(116, 116, () => ring(116, palette.yellow, '#fff6dc')),
   FClan_tanhe_png: picture(56, 56, () => ring(56, palette.red, '#ffffff') + icon('balance-scale', 12, 11, 32)),
-  FClan_canxuan_png: picture(56, 56, () => ring(56, palette.blue, '#ffffff') + icon('ballot-box-with-ballot', 13, 11, 30)),
+  FClan_canxuan_png: picture(
+    56,
+    56,
+    () => ring(56, palette.blue, '#ffffff') + icon('ballot-box-with-ballot', 13, 11, 30),
+  ),
 });
 
 const SKILLS = [
@@ -64,12 +93,16 @@ const [WIDTH, HEIGHT] = [658, 190];
 
 /** The goods stand at the right; the left is kept dark for the words. */
 function market([colour, front, left, right]: string[]): Svg {
-  const veil = Array.from({ length: 40 }, (_, step) => rect(0, 0, 250 + step * 9, HEIGHT, colour, 0, { 'fill-opacity': 0.045 }));
+  const veil = Array.from({ length: 40 }, (_, step) =>
+    rect(0, 0, 250 + step * 9, HEIGHT, colour, 0, { 'fill-opacity': 0.045 }),
+  );
   const scene = skyline(WIDTH, HEIGHT) + veil.join('') + at(460, 14, heap(front, left, right));
   return clipped(rect(0, 0, WIDTH, HEIGHT, '#fff', 20), scene);
 }
 
 export const clanMarkets = pictures(
   'FClanMarket',
-  numbered(MARKETS.length, (type) => [[`Purchase_${type}_jpg`, picture(WIDTH, HEIGHT, () => market(MARKETS[type - 1]))]]),
+  numbered(MARKETS.length, (type) => [
+    [`Purchase_${type}_jpg`, picture(WIDTH, HEIGHT, () => market(MARKETS[type - 1]))],
+  ]),
 );

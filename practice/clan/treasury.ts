@@ -22,14 +22,32 @@ export const treasury = clanCorner('clan-treasury', () => ({
   skillLogs: {} as Record<number, ClanSkillDonation[] | undefined>,
 }));
 
-export function writeLog(clan: Clan, type: ClanDonationLogType, operator: Player, item_id: number, number: number, receiver?: Player): void {
+export function writeLog(
+  clan: Clan,
+  type: ClanDonationLogType,
+  operator: Player,
+  item_id: number,
+  number: number,
+  receiver?: Player,
+): void {
   const { logs } = treasury(operator.world, clan);
   const { rid: operator_rid, nick: operator_nick } = operator.role;
-  const line = { operator_rid, operator_nick, receiver_nick: receiver?.role.nick ?? '', item_id, number, time: operator.seconds };
+  const line = {
+    operator_rid,
+    operator_nick,
+    receiver_nick: receiver?.role.nick ?? '',
+    item_id,
+    number,
+    time: operator.seconds,
+  };
   logs[type] = withLine(logs[type] ?? [], line);
 }
 
-export function storeItems(clan: Clan, giver: Player, { item_id, number, expire_time }: Omit<BagItem, 'is_clan'>): void {
+export function storeItems(
+  clan: Clan,
+  giver: Player,
+  { item_id, number, expire_time }: Omit<BagItem, 'is_clan'>,
+): void {
   const { items } = treasury(giver.world, clan);
   const stack = items.find((one) => one.item_id === item_id && one.expire_time === expire_time);
   if (stack) stack.number += number;

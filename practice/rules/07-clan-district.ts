@@ -55,7 +55,9 @@ share('clan-district', [clanShare, businessShare], (player, { kind, level, dice 
   const spots = Array.from({ length: 12 }, () => ({ x: dice.between(1, side - 3), y: dice.between(1, side - 2) }));
   const spot = spots.find(({ x, y }) => !ground.blockAt(x, y)?.owner && !ground.blockAt(x + 1, y)?.owner);
   if (!spot) return;
-  const [land] = [0, 1].map((n) => addLand(player, company(player), { map_type: CLAN_DISTRICT, x: spot.x + n, y: spot.y }));
+  const [land] = [0, 1].map((n) =>
+    addLand(player, company(player), { map_type: CLAN_DISTRICT, x: spot.x + n, y: spot.y }),
+  );
   const shop = openShop(player, land, dice.between(0, 39), 2 + Math.floor(level / 8));
   staffShop(player, shop, level, dice);
   deriveShops(player);

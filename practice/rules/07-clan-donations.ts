@@ -2,14 +2,46 @@
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { CASH_UNIT, dailyDonationLimit, donationPoints, silverOf } from '../../src/clan/economy/formulas.ts';
 import { ClanConfig } from '../../src/clan/model/ClanConfig.ts';
-import { ClanCashEvent, ClanDonationLogType, ClanPosition, ClanRight, ClanSkillType, PostChange } from '../../src/core/shared/clanTypes.ts';
-import { bookCash, type Clan, clanLevelRow, clanSetting, findClan, membersOf, ownClan, requireRight, skillRow, spendCash } from '../clan/clans.ts';
+import {
+  ClanCashEvent,
+  ClanDonationLogType,
+  ClanPosition,
+  ClanRight,
+  ClanSkillType,
+  PostChange,
+} from '../../src/core/shared/clanTypes.ts';
+import {
+  bookCash,
+  type Clan,
+  clanLevelRow,
+  clanSetting,
+  findClan,
+  membersOf,
+  ownClan,
+  requireRight,
+  skillRow,
+  spendCash,
+} from '../clan/clans.ts';
 import { lastExchange } from '../clan/exchange.ts';
 import { clanToday, membership } from '../clan/membership.ts';
 import { clanShare } from '../clan/share.ts';
 import { treasury, withLine, writeLog } from '../clan/treasury.ts';
 import { cooldownLeft, departmentOf, DepartmentType, startCooldown, yieldOf } from '../company/departments.ts';
-import { daily, give, happened, MINUTE, MoneyEvent, on, pay, type Player, refuse, rivalsAct, share, table, when } from '../kit/index.ts';
+import {
+  daily,
+  give,
+  happened,
+  MINUTE,
+  MoneyEvent,
+  on,
+  pay,
+  type Player,
+  refuse,
+  rivalsAct,
+  share,
+  table,
+  when,
+} from '../kit/index.ts';
 import { clearRedPoint, raiseRedPoint } from '../redPoints.ts';
 import { skillValue } from '../role/standing.ts';
 import { addsStaffScore } from '../staff/roster.ts';
@@ -22,7 +54,11 @@ declare module '../kit/happenings.ts' {
   }
 }
 
-const REFUSED = { limit: 'refused.clanDonationLimit', amount: 'refused.clanAmount', skill: 'refused.clanSkillCapped' } as const;
+const REFUSED = {
+  limit: 'refused.clanDonationLimit',
+  amount: 'refused.clanAmount',
+  skill: 'refused.clanSkillCapped',
+} as const;
 const SILVER_MANAGEMENT = 9;
 const EXCHANGES_A_DAY = 2;
 /** The least contribution that can be exchanged. */
@@ -38,7 +74,9 @@ function credit(giver: Player, clan: Clan, cash: number): number {
   own.donation_num += points;
   clanToday(giver).donated += cash;
   const part = (table('ClanLevel')[clan.level] ?? row).UpgradeClanCash / row.MemberNumber;
-  own.donate_level = table('ClanDonateAddition').findLast(({ DonatePercent }) => 1000 * own.donate >= DonatePercent * part)!.type;
+  own.donate_level = table('ClanDonateAddition').findLast(
+    ({ DonatePercent }) => 1000 * own.donate >= DonatePercent * part,
+  )!.type;
   bookCash(giver.world, clan, ClanCashEvent.Donation, cash, giver.role.nick);
   writeLog(clan, ClanDonationLogType.LOG_TYPE_GOLD, giver, 0, cash);
   return points;
@@ -118,7 +156,9 @@ on('GReqClanSkillUP', ({ type, money }, player, world) => {
   return {};
 });
 
-on('GReqClanSkillDonateLog', ({ type }, player, world) => ({ log: treasury(world, ownClan(player)).skillLogs[type] ?? [] }));
+on('GReqClanSkillDonateLog', ({ type }, player, world) => ({
+  log: treasury(world, ownClan(player)).skillLogs[type] ?? [],
+}));
 
 addsStaffScore((player, inContest) => {
   const clan = inContest && findClan(player.world, membership(player).clan_id);
@@ -138,7 +178,8 @@ const handedOut = (player: Player): number =>
 const exchangesLeft = (player: Player): number =>
   EXCHANGES_A_DAY + skillValue(player, SILVER_MANAGEMENT) - exchangesToday(player).count;
 
-const capacityFor = (player: Player): number => Math.max(0, clanLevelRow(ownClan(player)).SilverNum - handedOut(player));
+const capacityFor = (player: Player): number =>
+  Math.max(0, clanLevelRow(ownClan(player)).SilverNum - handedOut(player));
 
 const canExchange = (player: Player): boolean =>
   membership(player).donation_num >= LEAST_EXCHANGED && exchangesLeft(player) > 0 && capacityFor(player) > 0;

@@ -1,12 +1,42 @@
 // The president offers the clan's cash to a member; who accepts pays a dividend each day.
 import type { ClanInvestmentEvent } from '../../data/schema/messages.d.ts';
 import { ClanCashEvent, ClanInvestEventType, ClanPosition, ClanSkillType } from '../../src/core/shared/clanTypes.ts';
-import { bookCash, type Clan, clanSetting, fellowOf, findClan, membersOf, ownClan, presidentOf, requirePost, skillRow, spendCash } from '../clan/clans.ts';
+import {
+  bookCash,
+  type Clan,
+  clanSetting,
+  fellowOf,
+  findClan,
+  membersOf,
+  ownClan,
+  presidentOf,
+  requirePost,
+  skillRow,
+  spendCash,
+} from '../clan/clans.ts';
 import { membership } from '../clan/membership.ts';
 import { clanShare } from '../clan/share.ts';
 import { clanCorner, withLine } from '../clan/treasury.ts';
 import { marketValue } from '../company/holders.ts';
-import { DAY, due, give, incomeOf, kindOf, MINUTE, MoneyEvent, on, pay, type Player, refuse, rivalsAct, roleInfo, sendMail, share, tried, when } from '../kit/index.ts';
+import {
+  DAY,
+  due,
+  give,
+  incomeOf,
+  kindOf,
+  MINUTE,
+  MoneyEvent,
+  on,
+  pay,
+  type Player,
+  refuse,
+  rivalsAct,
+  roleInfo,
+  sendMail,
+  share,
+  tried,
+  when,
+} from '../kit/index.ts';
 import { who } from '../social/chat.ts';
 
 const { Buying, TakeInvest, refuseInvest, Dividend, CancelInvest, ExitClan, Fire } = ClanInvestEventType;
@@ -45,12 +75,23 @@ function offerTo(member: Player): Investment {
 
 function note(member: Player, event: ClanInvestEventType, investment: Investment, dividend = 0): void {
   const kept = portfolioOf(member);
-  const line = { event, nick: member.role.nick, share: percentOf(investment), cash: investment.investment_cash, dividend };
+  const line = {
+    event,
+    nick: member.role.nick,
+    share: percentOf(investment),
+    cash: investment.investment_cash,
+    dividend,
+  };
   kept.log = withLine(kept.log, { ...line, time: member.seconds });
 }
 
 /** `refund` goes back into the clan's cash. */
-function end(member: Player, event: ClanInvestEventType, investment: Investment, refund = investment.investment_cash): void {
+function end(
+  member: Player,
+  event: ClanInvestEventType,
+  investment: Investment,
+  refund = investment.investment_cash,
+): void {
   const kept = portfolioOf(member);
   note(member, event, { ...investment, investment_cash: refund });
   kept.list = kept.list.filter(({ rid }) => rid !== investment.rid);
@@ -95,14 +136,22 @@ function boundsFor(member: Player, clan: Clan): [least: number, most: number] {
   const { InvestmentNumLimit, InvestmentCashLimit } = skillRow(clan, ClanSkillType.ClanInvest);
   const { list } = portfolio(member.world, clan);
   const allowed = InvestmentCashLimit - list.reduce((sum, { investment_cash }) => sum + investment_cash, 0);
-  const [least, upper] = ['Least', 'Upper'].map((end) => (wealthOf(member) * clanSetting(`Investment_Stock_${end}_Limit`)) / 1000);
+  const [least, upper] = ['Least', 'Upper'].map(
+    (end) => (wealthOf(member) * clanSetting(`Investment_Stock_${end}_Limit`)) / 1000,
+  );
   const hasPlace = list.length < InvestmentNumLimit && !investmentIn(member);
   return [Math.max(1, Math.floor(least)), hasPlace ? Math.floor(Math.min(upper, allowed)) : 0];
 }
 
 function record(member: Player, investment_cash: number): Investment {
   const { list } = portfolioOf(member);
-  list.push({ rid: member.role.rid, state: OFFERED, investment_cash, share: investment_cash / wealthOf(member), dividend: 0 });
+  list.push({
+    rid: member.role.rid,
+    state: OFFERED,
+    investment_cash,
+    share: investment_cash / wealthOf(member),
+    dividend: 0,
+  });
   note(member, Buying, list.at(-1)!);
   return list.at(-1)!;
 }
@@ -116,7 +165,10 @@ export function makeOffer(president: Player, member: Player, cash: number): void
   const isRival = kindOf(member) === 'rival';
   answerComes.after(member, isRival ? RIVAL_THINKS : DAY, {});
   if (isRival) return;
-  const [detail, hidden] = [[...who(president), cash, `${percentOf(offer)}`], [clan.id, Math.floor(cash * COMMISSION)]];
+  const [detail, hidden] = [
+    [...who(president), cash, `${percentOf(offer)}`],
+    [clan.id, Math.floor(cash * COMMISSION)],
+  ];
   sendMail(member, OFFER_MAIL, { detail, hidden, from: president, isOfClan: true });
 }
 
@@ -170,7 +222,9 @@ rivalsAct('clan-offers', 10 * MINUTE, (_, player) => {
   const clan = findClan(player.world, membership(player).clan_id);
   const president = clan && presidentOf(player.world, clan);
   if (!president || kindOf(president) !== 'rival') return;
-  const wasAsked = portfolioOf(player).log.some(({ nick, time }) => nick === player.role.nick && time > player.seconds - DAY);
+  const wasAsked = portfolioOf(player).log.some(
+    ({ nick, time }) => nick === player.role.nick && time > player.seconds - DAY,
+  );
   const [least, most] = boundsFor(player, clan);
   if (!wasAsked) tried(() => makeOffer(president, player, Math.min(most, 3 * least)));
 });

@@ -3,7 +3,23 @@ import { ClanSkillType } from '../../src/core/shared/clanTypes.ts';
 import { findClan, membersOf, ownClan, placesIn, skillRow } from '../clan/clans.ts';
 import { clanOf, membership } from '../clan/membership.ts';
 import { attackerWon, fight, sideOf, strengthOfSide } from '../contest/battle.ts';
-import { corner, dayOf, diceFor, happened, HOUR, midnight, MINUTE, on, type Player, refuse, rivalsAct, table, tried, when, type World } from '../kit/index.ts';
+import {
+  corner,
+  dayOf,
+  diceFor,
+  happened,
+  HOUR,
+  midnight,
+  MINUTE,
+  on,
+  type Player,
+  refuse,
+  rivalsAct,
+  table,
+  tried,
+  when,
+  type World,
+} from '../kit/index.ts';
 
 declare module '../kit/happenings.ts' {
   interface Happenings {
@@ -44,7 +60,8 @@ function openMarket(world: World, type: number): Market {
       .slice(0, 6)
       .sort((a, b) => a.role.company_level - b.role.company_level);
     const rival = fit.at(seat % 2 ? -1 : 0);
-    if (rival && seat % 3) holders.push({ seat, rid: rival.role.rid, time: seat === 2 ? world.seconds + ProtectionTime : 0 });
+    if (rival && seat % 3)
+      holders.push({ seat, rid: rival.role.rid, time: seat === 2 ? world.seconds + ProtectionTime : 0 });
   }
   return { day, scoredUntil: midnight(world.seconds), holders, scores: {} };
 }
@@ -81,7 +98,15 @@ function standingsOf(world: World, { scores }: Market) {
     .sort(([, a], [, b]) => b - a)
     .map(([clan_id, score]) => {
       const clan = findClan(world, clan_id)!;
-      return { clan_id, clan_name: clan.name, clan_head: clan.head, level: clan.level, max_member: placesIn(clan), score, total_score };
+      return {
+        clan_id,
+        clan_name: clan.name,
+        clan_head: clan.head,
+        level: clan.level,
+        max_member: placesIn(clan),
+        score,
+        total_score,
+      };
     });
 }
 
@@ -164,7 +189,8 @@ rivalsAct('clan-purchase', 10 * MINUTE, (rival, player) => {
   const { world } = player;
   for (const [type, kept] of Object.entries(markets(world).byType)) {
     const seat = kept?.holders.find(({ rid }) => rid === player.role.rid)?.seat;
-    if (!seat || !membership(rival).clan_id || strengthOfSide(sideOf(rival)) <= strengthOfSide(sideOf(player))) continue;
+    if (!seat || !membership(rival).clan_id || strengthOfSide(sideOf(rival)) <= strengthOfSide(sideOf(player)))
+      continue;
     const market = marketOf(world, Number(type));
     tried(() => contend(rival, market, seat));
   }

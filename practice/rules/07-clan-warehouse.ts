@@ -5,7 +5,21 @@ import { type Clan, fellowOf, findClan, membersOf, ownClan, requireRight } from 
 import { membership } from '../clan/membership.ts';
 import { clanShare } from '../clan/share.ts';
 import { storeCar, storeItems, treasury, writeLog } from '../clan/treasury.ts';
-import { addStacks, DAY, type Dice, FOREVER, happened, MINUTE, on, type Player, refuse, rivalsAct, share, table, takeStacks } from '../kit/index.ts';
+import {
+  addStacks,
+  DAY,
+  type Dice,
+  FOREVER,
+  happened,
+  MINUTE,
+  on,
+  type Player,
+  refuse,
+  rivalsAct,
+  share,
+  table,
+  takeStacks,
+} from '../kit/index.ts';
 
 declare module '../kit/happenings.ts' {
   interface Happenings {
@@ -14,7 +28,11 @@ declare module '../kit/happenings.ts' {
   }
 }
 
-const REFUSED = { unwanted: 'refused.clanUnwanted', gone: 'refused.clanNotInStore', points: 'refused.clanPoints' } as const;
+const REFUSED = {
+  unwanted: 'refused.clanUnwanted',
+  gone: 'refused.clanNotInStore',
+  points: 'refused.clanPoints',
+} as const;
 const KEPT_ITEM = 9007;
 const FROM_CLAN = 1;
 /** Rivals stop giving to a warehouse that holds so many stacks, or cars. */
@@ -22,7 +40,11 @@ const WELL_STOCKED = { items: 24, cars: 4 };
 
 const itemRow = (id: number) => table('Item').find(({ Key }) => Key === id);
 
-function earn(giver: Player, { ClanHonor, ClanGivePoint }: { ClanHonor: number; ClanGivePoint: number }, count = 1): void {
+function earn(
+  giver: Player,
+  { ClanHonor, ClanGivePoint }: { ClanHonor: number; ClanGivePoint: number },
+  count = 1,
+): void {
   membership(giver).honor += count * ClanHonor;
   membership(giver).distribute_point += count * ClanGivePoint;
   happened(giver, 'clanHonor', { count: count * ClanHonor });

@@ -87,7 +87,7 @@ function showHub(): void {
   UpManager.tabView(
     text(CLAN),
     UpManager.tabTitles([320100, 300002, 300003, 320400]),
-    ['ClanInfoSubView', 'ClanRolesSubView', unbuiltView('ClanSkillSubView'), unbuiltView('ClanActivitySubView')],
+    ['ClanInfoSubView', 'ClanRolesSubView', 'ClanSkillSubView', unbuiltView('ClanActivitySubView')],
     ClanMudule.INFO_TAG,
   );
   ClanMudule.INFO_TAG = 0;

@@ -4,7 +4,23 @@ import { Config } from '../core/tables/Config.ts';
 import { notify, rich } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { ConfigProto } from '../net/ConfigProto.ts';
-import type { ClanPurchaseSeat, GResCarClanOpen, GResClanAllLog, GResClanConsumeLog, GResClanDonation, GResClanExpectIncome, GResClanGroupBuyingCompeteUI, GResClanGroupBuyingScoreRank, GResClanMemberInvestmentList, GResClanMemberInvestmentLogList, GResClanSilverExchangeUI, GResClanSkillDonateLog, GResClanSkillUI, GResClanWarehouse, GResTopClanMap } from '../net/messages.ts';
+import type {
+  ClanPurchaseSeat,
+  GResCarClanOpen,
+  GResClanAllLog,
+  GResClanConsumeLog,
+  GResClanDonation,
+  GResClanExpectIncome,
+  GResClanGroupBuyingCompeteUI,
+  GResClanGroupBuyingScoreRank,
+  GResClanMemberInvestmentList,
+  GResClanMemberInvestmentLogList,
+  GResClanSilverExchangeUI,
+  GResClanSkillDonateLog,
+  GResClanSkillUI,
+  GResClanWarehouse,
+  GResTopClanMap,
+} from '../net/messages.ts';
 import { request } from '../net/request.ts';
 import type { ClanInvestData } from './model/ClanInvestData.ts';
 import type { ClanMemberRecord } from './model/records.ts';

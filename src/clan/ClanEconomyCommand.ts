@@ -48,20 +48,42 @@ const texts = (...keys: number[]): string[] => keys.map((key) => text(key));
 
 /** The share of `ClanCommand` that opens the clan's economy. */
 export class ClanEconomyCommand extends ClanContestCommand {
-  static readonly ClanSkillView = this.answers('ClanSkillView', inClan(() => lumo.UpManager.tabOneView(text(TITLE.clan), text(TAB.skills), 'ClanSkillSubView')));
-  static readonly ClanSkillLog = this.answers('ClanSkillLog', inClan((type: ClanSkillType) => lumo.UpManager.popSmallView(new lumo.ClanSkillLog(type), text(TITLE.skillLog))));
+  static readonly ClanSkillView = this.answers(
+    'ClanSkillView',
+    inClan(() => lumo.UpManager.tabOneView(text(TITLE.clan), text(TAB.skills), 'ClanSkillSubView')),
+  );
+  static readonly ClanSkillLog = this.answers(
+    'ClanSkillLog',
+    inClan((type: ClanSkillType) => lumo.UpManager.popSmallView(new lumo.ClanSkillLog(type), text(TITLE.skillLog))),
+  );
 
   static readonly ClanGoldDonationView = this.answers('ClanGoldDonationView', inClan(showDonations));
   static readonly ClanDrawingDonationView = this.answers('ClanDrawingDonationView', inClan(showDrawings));
   static readonly ClanDonationBagView = this.answers('ClanDonationBagView', inClan(showBag));
-  static readonly ClanSilverExchangeView = this.answers('ClanSilverExchangeView', inClan(() => lumo.UpManager.popSmallView(new lumo.ClanSilverExchangeView(), text(TITLE.exchange))));
+  static readonly ClanSilverExchangeView = this.answers(
+    'ClanSilverExchangeView',
+    inClan(() => lumo.UpManager.popSmallView(new lumo.ClanSilverExchangeView(), text(TITLE.exchange))),
+  );
 
   static readonly ClanInvestSelect = this.answers('ClanInvestSelect', inClan(showInvestments));
-  static readonly INVESTED_SELECTED = this.answers('ClanSelectedView', inClan(() => lumo.UpManager.tabOneView(text(TITLE.investment), text(TAB.invest), 'ClanInvestSelect')));
-  static readonly ClanInvestIntroView = this.answers('ClanInvestIntroView', inClan((member: ClanMemberRecord) => lumo.UpManager.tabOneView(text(TITLE.investment), text(TAB.invest), 'ClanInvestIntroView', member)));
+  static readonly INVESTED_SELECTED = this.answers(
+    'ClanSelectedView',
+    inClan(() => lumo.UpManager.tabOneView(text(TITLE.investment), text(TAB.invest), 'ClanInvestSelect')),
+  );
+  static readonly ClanInvestIntroView = this.answers(
+    'ClanInvestIntroView',
+    inClan((member: ClanMemberRecord) =>
+      lumo.UpManager.tabOneView(text(TITLE.investment), text(TAB.invest), 'ClanInvestIntroView', member),
+    ),
+  );
 
   static readonly ClanWarehouseItemListView = this.answers('ClanWarehouseItemListView', inClan(showWarehouse));
-  static readonly ClanWarehouseAllotView = this.answers('ClanWarehouseAllotView', inClan((rid: Rid) => lumo.UpManager.tabOneView(text(TITLE.clan), text(TAB.items), 'ClanWarehouseAllotView', Number(rid))));
+  static readonly ClanWarehouseAllotView = this.answers(
+    'ClanWarehouseAllotView',
+    inClan((rid: Rid) =>
+      lumo.UpManager.tabOneView(text(TITLE.clan), text(TAB.items), 'ClanWarehouseAllotView', Number(rid)),
+    ),
+  );
   static readonly ClanWarehouseAllotItemView = this.answers('ClanWarehouseAllotItemView', allotment(TAB.allotItems, 0));
   static readonly ClanWarehouseAllotCarView = this.answers('ClanWarehouseAllotCarView', allotment(TAB.allotItems, 1));
   static readonly ClanDistribute = this.answers('ClanDistribute', allotment(TAB.items, 0));
@@ -69,7 +91,10 @@ export class ClanEconomyCommand extends ClanContestCommand {
   static readonly ClanPurchaseView = this.answers('ClanPurchaseView', inClan(showMarkets));
   static readonly ClanPurchaseMessageSub = this.answers('ClanPurchaseMessageSub', inClan(showSeats));
   static readonly ClanAreaView = this.answers('ClanAreaView', inClan(showDistrict));
-  static readonly ClanOfficialWelfare = this.answers('ClanOfficialWelfare', inClan(() => lumo.UpManager.tabOneView(text(TITLE.welfare), text(TAB.welfare), 'ClanOfficialWelfare')));
+  static readonly ClanOfficialWelfare = this.answers(
+    'ClanOfficialWelfare',
+    inClan(() => lumo.UpManager.tabOneView(text(TITLE.welfare), text(TAB.welfare), 'ClanOfficialWelfare')),
+  );
 
   /** An investment in a skill was accepted. */
   static readonly refresh_ClanSkillUI = note('refresh_ClanSkillUI');
@@ -111,7 +136,10 @@ function showBag(wish: BagWish | undefined): void {
 }
 
 function showInvestments(): void {
-  lumo.UpManager.tabView(text(TITLE.investment), texts(TAB.invested, TAB.investLog), ['ClanInvestedList', 'ClanInvestedLog']);
+  lumo.UpManager.tabView(text(TITLE.investment), texts(TAB.invested, TAB.investLog), [
+    'ClanInvestedList',
+    'ClanInvestedLog',
+  ]);
 }
 
 function showWarehouse(): void {
@@ -126,7 +154,13 @@ function showWarehouse(): void {
 function allotment(itemsTab: number, chosen: number): (rid: Rid) => void {
   return inClan((rid: Rid) => {
     const tabs = texts(itemsTab, TAB.allotCars);
-    lumo.UpManager.tabView(text(TITLE.clan), tabs, ['ClanWarehouseAllotView', 'ClanWarehouseAllotCarView'], chosen, Number(rid));
+    lumo.UpManager.tabView(
+      text(TITLE.clan),
+      tabs,
+      ['ClanWarehouseAllotView', 'ClanWarehouseAllotCarView'],
+      chosen,
+      Number(rid),
+    );
   });
 }
 

@@ -33,7 +33,8 @@ const FREE = { [None]: GREY, [UnBuy]: GREY };
 const OWN_CELLS = { ...FREE, [Building]: PURPLE, [MyPublic]: PURPLE, [Buy]: YELLOW, [Shop]: YELLOW, [MyShop]: YELLOW };
 const OTHER_CELLS = { ...FREE, [Building]: RED, [ClanPublic]: RED, [Buy]: GREEN, [Shop]: GREEN, [ClanShop]: GREEN };
 
-const levelRow = (above = 0): Row<'ClanDistrictLevel'> | undefined => Config.ClanDistrictLevel[lumo.ClanInfo.MapLevel + above];
+const levelRow = (above = 0): Row<'ClanDistrictLevel'> | undefined =>
+  Config.ClanDistrictLevel[lumo.ClanInfo.MapLevel + above];
 
 /** The clan's district from above, and its growth. */
 export class ClanAreaView extends BasePanel {
@@ -110,7 +111,16 @@ export class ClanAreaView extends BasePanel {
   private fetchMap(): void {
     const { MiniMapModel } = lumo;
     const side = Math.min(levelRow()?.Size ?? 0, Number(Config.System.Small_Map_Max_Block.Value));
-    const window = { map_type: DISTRICT, server_id: 0, x: 0, y: 0, width: side, height: side, clan_id: 0, other_rid: 0 };
+    const window = {
+      map_type: DISTRICT,
+      server_id: 0,
+      x: 0,
+      y: 0,
+      width: side,
+      height: side,
+      clan_id: 0,
+      other_rid: 0,
+    };
     request(ConfigProto.PRO_REQ_MINIMAP, window, () => {}).for(this, (answer) => {
       MiniMapModel.MiniMapRes(answer);
       MiniMapModel.MiniBlockList();

@@ -10,7 +10,10 @@ const HEIGHT = 980;
 const DIAMOND = 560;
 
 export const ClanAreaSkin = skin<ClanAreaView>(
-  ({ Page, Group, Image, Card, Column, Row, Icon, Title, Heading, Small, Rich, Stat, Space, Actions, ComButton }, { text }) => {
+  (
+    { Page, Group, Image, Card, Column, Row, Icon, Title, Heading, Small, Rich, Stat, Space, Actions, ComButton },
+    { text },
+  ) => {
     const count = (part: Part<ClanAreaView, Label>, colour: string, caption: string, place: object) => (
       <Column gap={0} width={170} {...place}>
         <Row gap={8}>
@@ -64,17 +67,19 @@ export const ClanAreaRankSkin = skin<ClanAreaRankView>(({ Page, ListBox, Small }
   </Page>
 ));
 
-export const ClanAreaRankItemSkin = skin<ClanAreaRankViewItem>(({ ListRow, RankBadge, Icon, Column, Heading, Body, Image }) => (
-  <ListRow gap={12} parts={{ plate: 'imgPlate' }}>
-    <RankBadge part="badge" />
-    <Icon part="imgEmblem" size={88} />
-    <Column grow gap={4}>
-      <Heading part="lblName" />
-      <Body part="lblIncome" textColor={colours.gold} />
-    </Column>
-    <Image part="imgTrend" />
-  </ListRow>
-));
+export const ClanAreaRankItemSkin = skin<ClanAreaRankViewItem>(
+  ({ ListRow, RankBadge, Icon, Column, Heading, Body, Image }) => (
+    <ListRow gap={12} parts={{ plate: 'imgPlate' }}>
+      <RankBadge part="badge" />
+      <Icon part="imgEmblem" size={88} />
+      <Column grow gap={4}>
+        <Heading part="lblName" />
+        <Body part="lblIncome" textColor={colours.gold} />
+      </Column>
+      <Image part="imgTrend" />
+    </ListRow>
+  ),
+);
 
 export const ClanAreaMemSkin = skin<ClanAreaMemView>(({ Page, ListBox }) => (
   <Page height={HEIGHT}>
@@ -82,18 +87,20 @@ export const ClanAreaMemSkin = skin<ClanAreaMemView>(({ Page, ListBox }) => (
   </Page>
 ));
 
-export const ClanAreaMemItemSkin = skin<ClanAreaMemListItem>(({ ListRow, RankBadge, RoleHead, Column, Row, Icon, Heading, Body, Small }) => (
-  <ListRow gap={12} parts={{ plate: 'imgPlate' }}>
-    <RankBadge part="badge" />
-    <RoleHead part="head" scaleX={0.72} scaleY={0.72} />
-    <Column grow gap={2}>
-      <Heading part="lblName" />
-      <Row gap={6}>
-        <Icon part="imgPost" size={30} />
-        <Small part="lblPost" />
-      </Row>
-      <Body part="lblIncome" textColor={colours.gold} />
-    </Column>
-    <Icon part="imgImpeached" source="FClan_tanhe_png" size={56} />
-  </ListRow>
-));
+export const ClanAreaMemItemSkin = skin<ClanAreaMemListItem>(
+  ({ ListRow, RankBadge, RoleHead, Column, Row, Icon, Heading, Body, Small, Tag }, { text }) => (
+    <ListRow gap={12} parts={{ plate: 'imgPlate' }}>
+      <RankBadge part="badge" />
+      <RoleHead part="head" scaleX={0.72} scaleY={0.72} />
+      <Column grow gap={2}>
+        <Heading part="lblName" />
+        <Row gap={6}>
+          <Icon part="imgPost" size={30} />
+          <Small part="lblPost" />
+        </Row>
+        <Body part="lblIncome" textColor={colours.gold} />
+      </Column>
+      <Tag part="tagImpeached" colour="red" text={text('clan.impeached')} />
+    </ListRow>
+  ),
+);

@@ -43,7 +43,8 @@ export class ClanCarDonationView extends BasePanel {
   private rebuild(): void {
     const now = lumo.Utils.getServerTime();
     this.goods.items = lumo.RoleData.CarData.filter(
-      ({ car_id, receive_type, expiry_time }) => Config.Car[car_id]?.IsDonateClan === 1 && receive_type !== 1 && expiry_time > now,
+      ({ car_id, receive_type, expiry_time }) =>
+        Config.Car[car_id]?.IsDonateClan === 1 && receive_type !== 1 && expiry_time > now,
     );
   }
 }

@@ -47,7 +47,8 @@ export class ClanDrawingDonationView extends ExpiringList {
   protected override rebuild(): void {
     const now = lumo.Utils.getServerTime();
     this.goods.items = lumo.BagData.prop_list.filter(
-      ({ item_id, is_clan, expire_time }) => Config.Item[item_id]?.IsDonateClan === 1 && is_clan !== 1 && expire_time > now,
+      ({ item_id, is_clan, expire_time }) =>
+        Config.Item[item_id]?.IsDonateClan === 1 && is_clan !== 1 && expire_time > now,
     );
     this.rebuildInTime(this.goods.items);
   }

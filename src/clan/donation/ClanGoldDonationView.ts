@@ -98,7 +98,8 @@ export class ClanGoldDonationView extends BasePanel {
     const { DailyIncomeLimit, DonateMinPerTimes: least } = levelRow();
     const { ClanDonate } = ClanSkillType;
     const raise = ConfigClanSkill.GetConfigByKey(ClanDonate, ClanInfo.getSkillLevel(ClanDonate))?.DonateLimitAdd ?? 0;
-    const left = dailyDonationLimit(DailyIncomeLimit, raise, ClanConfig.ClanDonateSubNumber) - ClanInfo.DonationNumToday;
+    const left =
+      dailyDonationLimit(DailyIncomeLimit, raise, ClanConfig.ClanDonateSubNumber) - ClanInfo.DonationNumToday;
     const share = (Math.max(0, RoleData.Cash) * Number(Config.SystemScroll.Clan_Donate_Max_Rate.Value)) / 1000;
 
     this.isLowerMin = least > share;
@@ -175,7 +176,9 @@ export class ClanGoldDonationView extends BasePanel {
       const need = Math.max(0, Math.ceil(UpgradeClanCash / levelRow().MemberNumber - DonateTotal));
       this.lblAddition.text = `${rich(TEXT.lacking, figure(need), whole)}%`;
     } else {
-      this.lblAddition.text = ClanInfo.isDirectorUp() ? text(TEXT.full) : rich(TEXT.toDirector, figure(gapToDirector()));
+      this.lblAddition.text = ClanInfo.isDirectorUp()
+        ? text(TEXT.full)
+        : rich(TEXT.toDirector, figure(gapToDirector()));
     }
   }
 }

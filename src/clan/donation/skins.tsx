@@ -7,7 +7,26 @@ import type { ClanDrawingDonationView, ClanGoodsItem } from './ClanDrawingDonati
 import type { ClanGoldDonationView } from './ClanGoldDonationView.ts';
 
 export const ClanGoldDonationSkin = skin<ClanGoldDonationView>(
-  ({ Page, Group, Banner, Card, Row, Body, Small, Heading, Rich, Icon, Meter, ListBox, SelectProgress, Actions, ComButton }, { text }) => (
+  (
+    {
+      Page,
+      Group,
+      Banner,
+      Card,
+      Row,
+      Body,
+      Small,
+      Heading,
+      Rich,
+      Icon,
+      Meter,
+      ListBox,
+      SelectProgress,
+      Actions,
+      ComButton,
+    },
+    { text },
+  ) => (
     <Page>
       <Banner picture="FClanEconomy_Cash_png" pictureSize={110} gap={0}>
         <Body part="lblIntro" size={22} />
@@ -26,7 +45,16 @@ export const ClanGoldDonationSkin = skin<ClanGoldDonationView>(
       </Card>
       <ListBox part="log" rowSpacing={6} empty={text('clanDonation.noLog')} emptyPicture="FClanEconomy_Cash_png" />
       <Group height={120}>
-        <Heading part="lblLimit" text={text(321182)} size={24} textColor={colours.unmet} left={0} right={0} top={12} textAlign="center" />
+        <Heading
+          part="lblLimit"
+          text={text(321182)}
+          size={24}
+          textColor={colours.unmet}
+          left={0}
+          right={0}
+          top={12}
+          textAlign="center"
+        />
         <SelectProgress part="slider" horizontalCenter={0} bottom={0} />
       </Group>
       <Actions paddingTop={0}>
@@ -89,7 +117,10 @@ export const ClanCarDonationItemSkin = skin<ClanCarDonationItem>(
 );
 
 export const ClanDonationBagSkin = skin<ClanDonationBagView>(
-  ({ Popup, Group, Card, ItemIcon, Column, Title, Body, Heading, Rich, SelectProgress, Actions, ComButton }, { text }) => (
+  (
+    { Popup, Group, Card, ItemIcon, Column, Title, Body, Heading, Rich, SelectProgress, Actions, ComButton },
+    { text },
+  ) => (
     <Popup>
       <Card look="inset">
         <ItemIcon part="icon" />

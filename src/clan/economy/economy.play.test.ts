@@ -42,7 +42,11 @@ test('a donation moves the cash, is logged, and makes a director of who gives mo
   const view = game.view(lumo.ClanGoldDonationView);
   view.slider.setValue(1_230_001, true);
   await game.tap(view.btnDonate);
-  expect([lumo.RoleData.Cash, ClanInfo.CashStorage, clan().cash]).toEqual([48_760_000, before + 1_240_000, before + 1_240_000]);
+  expect([lumo.RoleData.Cash, ClanInfo.CashStorage, clan().cash]).toEqual([
+    48_760_000,
+    before + 1_240_000,
+    before + 1_240_000,
+  ]);
   expect(view.log.items[0]).toMatchObject({ operator_nick: lumo.RoleData.Nick, number: 1_240_000 });
   expect([ClanInfo.Position, membership(game.player).position]).toEqual([Director, Director]);
 
@@ -54,7 +58,9 @@ test('a donation moves the cash, is logged, and makes a director of who gives mo
 });
 
 test('the skill that was paid for rises once, whichever is chosen meanwhile', async () => {
-  const game = await playAs(President, (player) => Object.assign(ownClan(player).skills[0], { skill_level: 0, progress: 299_900 }));
+  const game = await playAs(President, (player) =>
+    Object.assign(ownClan(player).skills[0], { skill_level: 0, progress: 299_900 }),
+  );
   const { ClanInfo } = lumo;
   await game.open(lumo.ClanCommand.ClanSkillView);
   const view = game.view(lumo.ClanSkillSubView);
@@ -91,13 +97,17 @@ test.each([
   request(ConfigProto.GReqClanSkillUP, { type: 1, money: 1 }, () => done.push('skill'));
   request(ConfigProto.GReqClanAllotItems, { rid, item_id, expire_time, number: 1 }, () => done.push('allot'));
   request(ConfigProto.GReqClanDistrictUp, {}, () => done.push('district'));
-  request(ConfigProto.GReqSendInvestmentEmail, { rid, add_cash: Math.ceil(marketValue(game.player) / 100) }, () => done.push('offer'));
+  request(ConfigProto.GReqSendInvestmentEmail, { rid, add_cash: Math.ceil(marketValue(game.player) / 100) }, () =>
+    done.push('offer'),
+  );
   await game.wait(300);
   expect(done).toEqual(allowed);
 });
 
 test('a drawing is donated, allotted to oneself, and then cannot be donated again', async () => {
-  const game = await playAs(President, (player) => give(player, { item: [{ id: DRAWING, num: 1 }] }, MoneyEvent.ClanDonation));
+  const game = await playAs(President, (player) =>
+    give(player, { item: [{ id: DRAWING, num: 1 }] }, MoneyEvent.ClanDonation),
+  );
   const { BagData, ClanCommand, ClanInfo } = lumo;
   const isDrawing = ({ item_id }: { item_id: number }) => item_id === DRAWING;
   await game.open(ClanCommand.ClanDonationBagView);
@@ -130,12 +140,20 @@ test('a car earns the points that it costs to get back', async () => {
   const view = game.view(lumo.ClanWarehouseAllotCarView);
   await game.tap(game.row(view.goods.list, 0));
   await game.tap(view.btnAllot);
-  expect([carport(game.player).cars, lumo.ClanInfo.DistributePoint]).toMatchObject([[{ car_id: 3, receive_type: 1 }], 0]);
+  expect([carport(game.player).cars, lumo.ClanInfo.DistributePoint]).toMatchObject([
+    [{ car_id: 3, receive_type: 1 }],
+    0,
+  ]);
 });
 
 test('the chosen type outlasts an answer, and what has expired leaves the shelf', async () => {
   const game = await playAs(Member, (player) => {
-    const stack = (item_id: number, lasts: number) => ({ item_id, number: 1, is_clan: 1, expire_time: player.seconds + lasts });
+    const stack = (item_id: number, lasts: number) => ({
+      item_id,
+      number: 1,
+      is_clan: 1,
+      expire_time: player.seconds + lasts,
+    });
     treasury(player.world, ownClan(player)).items = [stack(101, 9000), stack(201, 9000), stack(202, 40)];
   });
   await game.open(lumo.ClanCommand.ClanWarehouseItemListView);
@@ -143,7 +161,11 @@ test('the chosen type outlasts an answer, and what has expired leaves the shelf'
   view.tags.selectIndex = 2;
   lumo.ClanMudule.ReqClanWarehouse();
   await game.wait(100);
-  expect([view.tags.list_SelecTags.dataSource?.length, view.goods.items.length, view.btnAllot.visible]).toEqual([3, 2, false]);
+  expect([view.tags.list_SelecTags.dataSource?.length, view.goods.items.length, view.btnAllot.visible]).toEqual([
+    3,
+    2,
+    false,
+  ]);
   await game.skip({ minutes: 1 });
   expect(view.goods.items).toMatchObject([{ item_id: 201 }]);
   expect([30, 1800, 10_810, 18_600].map(secondsToNextChange)).toEqual([1, 1, 1, 600]);
@@ -160,7 +182,11 @@ test('an exchange pays what it shows, a refused one changes nothing, and gold en
   await game.tap(view.btnExchange);
   expect([ClanInfo.SilverExchangeNumber, view.grpSpeedUp.visible]).toEqual([count, false]);
   await game.tap(view.btnExchange);
-  expect([RoleData.Silver, ClanInfo.SilverExchangeNumber, view.grpSpeedUp.visible]).toEqual([silver + shown, count - 1, true]);
+  expect([RoleData.Silver, ClanInfo.SilverExchangeNumber, view.grpSpeedUp.visible]).toEqual([
+    silver + shown,
+    count - 1,
+    true,
+  ]);
   const left = gold() - Number(view.lblPrice.text);
   await game.tap(view.btnExchange);
   expect([gold(), view.grpSpeedUp.visible]).toEqual([left, false]);
@@ -193,7 +219,9 @@ test('an offer can be withdrawn while it waits; one that is accepted pays a divi
 
 test("the president's offer comes by mail, and is paid out once", async () => {
   let offered = 0;
-  const game = await playAs(Member, (player) => makeOffer(presidentOf(player.world, ownClan(player))!, player, (offered = Math.ceil(marketValue(player) / 100))));
+  const game = await playAs(Member, (player) =>
+    makeOffer(presidentOf(player.world, ownClan(player))!, player, (offered = Math.ceil(marketValue(player) / 100))),
+  );
   expect(inbox(game.player).mails[0].type).toBe(20303);
   const { cash } = game.player.role;
   lumo.ClanMudule.HandleGReqInvestmentEmailReply(1);
@@ -221,7 +249,11 @@ test('the small map counts his shop, the district grows, and others can be visit
   const owners = async (clan_id: number) => {
     let ids: number[] = [];
     const window = { map_type: 50, x: 0, y: 0, width: 12, height: 12, clan_id };
-    request(ConfigProto.PRO_REQ_LANDLIST, window, ({ occupied_datas }) => (ids = occupied_datas.map(({ role_info }) => role_info!.clan_id)));
+    request(
+      ConfigProto.PRO_REQ_LANDLIST,
+      window,
+      ({ occupied_datas }) => (ids = occupied_datas.map(({ role_info }) => role_info!.clan_id)),
+    );
     await game.wait(100);
     return [...new Set(ids)];
   };

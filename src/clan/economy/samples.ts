@@ -21,22 +21,37 @@ const as = (post: ClanPosition, open: Open, more?: (player: Player) => unknown):
   arrange(player) {
     seatAs(player, post);
     Object.assign(membership(player), { donation_num: 240, distribute_point: 80 });
-    give(player, { item: [{ id: 100, num: 1 }, { id: 203, num: 3, time: 200_000 }] }, MoneyEvent.ClanDonation);
+    give(
+      player,
+      {
+        item: [
+          { id: 100, num: 1 },
+          { id: 203, num: 3, time: 200_000 },
+        ],
+      },
+      MoneyEvent.ClanDonation,
+    );
     parkCar(player, 3, 90_000);
     more?.(player);
   },
   open,
 });
 const president = (open: Open): Sample => ({ like: 'tycoon', open });
-const emptied = (player: Player) => Object.assign(treasury(player.world, ownClan(player)), { items: [], cars: [], logs: {} });
+const emptied = (player: Player) =>
+  Object.assign(treasury(player.world, ownClan(player)), { items: [], cars: [], logs: {} });
 
-const onTab = (open: Open, tab: number): Open => async (game) => {
-  await open(game);
-  await game.tap((lumo.UpManager.CurrentPanel as InstanceType<typeof lumo.PopTabView>).y_TabBar.rowAt(tab)!);
-};
+const onTab =
+  (open: Open, tab: number): Open =>
+  async (game) => {
+    await open(game);
+    await game.tap((lumo.UpManager.CurrentPanel as InstanceType<typeof lumo.PopTabView>).y_TabBar.rowAt(tab)!);
+  };
 
 const skills: Open = (game) => game.open(says().ClanSkillView);
-const donations = (tab: number): Open => (game) => game.open(says().ClanGoldDonationView, tab);
+const donations =
+  (tab: number): Open =>
+  (game) =>
+    game.open(says().ClanGoldDonationView, tab);
 const warehouse: Open = (game) => game.open(says().ClanWarehouseItemListView);
 const exchange: Open = (game) => game.open(says().ClanSilverExchangeView);
 const investments: Open = (game) => game.open(says().ClanInvestSelect);
@@ -60,13 +75,22 @@ export const samples: Samples = {
   ClanDrawingDonationView: as(Director, donations(1)),
   ClanCarDonationView: as(VicePresident, donations(2)),
   ClanDonationBagView: as(Member, (game) =>
-    game.open(says().ClanDonationBagView, { type_id: 1, data: { ...lumo.BagData.prop_list.find(({ item_id }) => item_id === 203)! } }),
+    game.open(says().ClanDonationBagView, {
+      type_id: 1,
+      data: { ...lumo.BagData.prop_list.find(({ item_id }) => item_id === 203)! },
+    }),
   ),
   'ClanDonationBagView.confirm': as(Member, (game) =>
-    game.open(says().ClanDonationBagView, { type_id: 99, data: { item_id: 9004, item_NeedNum: 99 }, callback: () => true }),
+    game.open(says().ClanDonationBagView, {
+      type_id: 99,
+      data: { item_id: 9004, item_NeedNum: 99 },
+      callback: () => true,
+    }),
   ),
   ClanSilverExchangeView: as(Member, exchange),
-  'ClanSilverExchangeView.cooling': as(Director, exchange, (player) => startCooldown(player, DepartmentType.Finance, 3000)),
+  'ClanSilverExchangeView.cooling': as(Director, exchange, (player) =>
+    startCooldown(player, DepartmentType.Finance, 3000),
+  ),
 
   ClanWarehouseItemListView: president(warehouse),
   'ClanWarehouseItemListView.empty': as(Member, warehouse, emptied),

@@ -128,7 +128,8 @@ export class ClanSilverExchangeView extends BasePanel {
     if (!this.isKnown) return this.onrefresh();
     if (ClanInfo.SilverExchangeNumber <= 0) return offerSkill();
     if (!capacity()) return MessageTip.AddMessageError2Tag(TEXT.noCapacity);
-    if (ClanInfo.SilverDonationNum > ClanInfo.SilverResidueDonation) return MessageTip.AddMessageError2Tag(TEXT.tooLittle);
+    if (ClanInfo.SilverDonationNum > ClanInfo.SilverResidueDonation)
+      return MessageTip.AddMessageError2Tag(TEXT.tooLittle);
     const { total } = nextExchange();
     const answered = (): void => {
       ClanInfo.LastSilverNum = total;

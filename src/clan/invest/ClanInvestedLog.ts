@@ -55,7 +55,13 @@ export class ClanInvestedLogItem extends ListItemRenderer<ClanInvestmentEvent> {
     if (!this.data) return;
     const { time, event, nick, share, cash, dividend } = this.data;
     const president = lumo.ClanInfo.PresidentNick ?? '';
-    const values = { president, nick: nick ?? '', share: figure(share), cash: figure(cash), dividend: figure(dividend) };
+    const values = {
+      president,
+      nick: nick ?? '',
+      share: figure(share),
+      cash: figure(cash),
+      dividend: figure(dividend),
+    };
     const [line, ...names] = LINES[event] ?? [];
     this.lblTime.text = lumo.Utils.dateFormat('yyyy-MM-dd hh:mm:ss', time);
     this.lblLine.text = line ? rich(line, ...names.map((name) => values[name])) : '';

@@ -7,38 +7,42 @@ import type { ClanInvestSelect, ClanInvestSelectItem } from './ClanInvestSelect.
 
 const PICTURE = 'FClanEconomy_Invest_png';
 
-export const ClanInvestedListSkin = skin<ClanInvestedList>(({ Page, Banner, Stat, ListBox, Actions, ComButton }, { text }) => (
-  <Page>
-    <Banner picture={PICTURE} pictureSize={130}>
-      <Stat bare part="lblCount" caption={text(360101)} />
-      <Stat bare part="lblCash" caption={text(360102)} />
-      <Stat bare part="lblDividend" caption={text(360103)} textColor={colours.met} />
-    </Banner>
-    <ListBox part="investments" empty={text('clanInvest.none')} />
-    <Actions>
-      <ComButton part="btnInvest" currentState="Yellow" text={text(360200)} />
-    </Actions>
-  </Page>
-));
+export const ClanInvestedListSkin = skin<ClanInvestedList>(
+  ({ Page, Banner, Stat, ListBox, Actions, ComButton }, { text }) => (
+    <Page>
+      <Banner picture={PICTURE} pictureSize={130}>
+        <Stat bare part="lblCount" caption={text(360101)} />
+        <Stat bare part="lblCash" caption={text(360102)} />
+        <Stat bare part="lblDividend" caption={text(360103)} textColor={colours.met} />
+      </Banner>
+      <ListBox part="investments" empty={text('clanInvest.none')} />
+      <Actions>
+        <ComButton part="btnInvest" currentState="Yellow" text={text(360200)} />
+      </Actions>
+    </Page>
+  ),
+);
 
-export const ClanInvestedItemSkin = skin<ClanInvestedItem>(({ PlayerRow, Row, Column, Body, Small, Heading, Icon, Tag }, { text }) => (
-  <PlayerRow
-    parts={{ head: 'head', name: 'lblName', detail: 'lblPost' }}
-    below={
-      <Row gap={6}>
-        <Body text={text(360106)} />
-        <Icon source="FCommon_Cash_png" size={30} />
-        <Heading part="lblCash" size={24} />
-      </Row>
-    }
-  >
-    <Tag part="tagPending" text={text(360108)} />
-    <Column part="grpDividend" gap={2}>
-      <Small text={text(360107)} textAlign="right" />
-      <Heading part="lblDividend" textColor={colours.met} textAlign="right" />
-    </Column>
-  </PlayerRow>
-));
+export const ClanInvestedItemSkin = skin<ClanInvestedItem>(
+  ({ PlayerRow, Row, Column, Body, Small, Heading, Icon, Tag }, { text }) => (
+    <PlayerRow
+      parts={{ head: 'head', name: 'lblName', detail: 'lblPost' }}
+      below={
+        <Row gap={6}>
+          <Body text={text(360106)} />
+          <Icon source="FCommon_Cash_png" size={30} />
+          <Heading part="lblCash" size={24} />
+        </Row>
+      }
+    >
+      <Tag part="tagPending" text={text(360108)} />
+      <Column part="grpDividend" gap={2}>
+        <Small text={text(360107)} textAlign="right" />
+        <Heading part="lblDividend" textColor={colours.met} textAlign="right" />
+      </Column>
+    </PlayerRow>
+  ),
+);
 
 export const ClanInvestLogSkin = skin<ClanInvestedLog>(({ Page, ListBox }, { text }) => (
   <Page>
@@ -63,25 +67,47 @@ export const ClanInvestSelectSkin = skin<ClanInvestSelect>(({ Page, Banner, Stat
   </Page>
 ));
 
-export const ClanInvestSelectItemSkin = skin<ClanInvestSelectItem>(({ PlayerRow, Column, Row, Rich, Icon, Small, ComButton }, { text }) => (
-  <PlayerRow
-    parts={{ head: 'head', name: 'lblName' }}
-    below={
-      <Column gap={2}>
-        <Row part="grpPost" gap={6}>
-          <Icon part="imgPost" size={30} />
-          <Small part="lblPost" />
-        </Row>
-        <Rich part="lblIncome" size={22} />
-      </Column>
-    }
-  >
-    <ComButton part="btnInvest" currentState="SYellow" text={text(360206)} />
-  </PlayerRow>
-));
+export const ClanInvestSelectItemSkin = skin<ClanInvestSelectItem>(
+  ({ PlayerRow, Column, Row, Rich, Icon, Small, ComButton }, { text }) => (
+    <PlayerRow
+      parts={{ head: 'head', name: 'lblName' }}
+      below={
+        <Column gap={2}>
+          <Row part="grpPost" gap={6}>
+            <Icon part="imgPost" size={30} />
+            <Small part="lblPost" />
+          </Row>
+          <Rich part="lblIncome" size={22} />
+        </Column>
+      }
+    >
+      <ComButton part="btnInvest" currentState="SYellow" text={text(360206)} />
+    </PlayerRow>
+  ),
+);
 
 export const ClanInvestIntroSkin = skin<ClanInvestIntroView>(
-  ({ Page, Group, Card, Banner, Column, Row, RoleHead, Title, Body, Small, Tag, Stat, Space, SelectProgress, Actions, ComButton }, { text }) => (
+  (
+    {
+      Page,
+      Group,
+      Card,
+      Banner,
+      Column,
+      Row,
+      RoleHead,
+      Title,
+      Body,
+      Small,
+      Tag,
+      Stat,
+      Space,
+      SelectProgress,
+      Actions,
+      ComButton,
+    },
+    { text },
+  ) => (
     <Page height={800}>
       <Card>
         <RoleHead part="head" />

@@ -25,9 +25,9 @@ export class ClanRoleListItem extends ListItemRenderer<ClanMemberRecord> {
   declare lblToday: Label;
   declare tagImpeached: Group;
 
-  constructor() {
+  constructor(skin = 'ClanRoleListItemSkin') {
     super();
-    this.skinName = lumo.Utils.getAppSkin('clan', 'ClanRoleListItemSkin');
+    this.skinName = lumo.Utils.getAppSkin('clan', skin);
   }
 
   protected override childrenCreated(): void {
@@ -38,19 +38,24 @@ export class ClanRoleListItem extends ListItemRenderer<ClanMemberRecord> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { ClanInfo } = lumo;
-    const { rid, nick, level, position, online, donate, today_donate, nego_score } = this.data;
+    const { rid, nick, level, position } = this.data;
     this.imgPlate.source = isPlayer(rid) ? 'FCommonEx1_ListItemBg2_png' : 'FCommonEx1_ListItemBg_png';
     this.head.role = this.data;
-    this.imgOnline.visible = Boolean(online);
     this.lblName.text = `${nick} ${text(TEXT.level, level)}`;
     this.imgPost.visible = position < ClanPosition.Member;
     if (this.imgPost.visible) this.imgPost.source = `FClan_Position${position}_png`;
     this.lblPost.text = ClanInfo.getPosition(position);
+    this.tagImpeached.visible = position === ClanPosition.President && ClanInfo.ImpeachmentState === 1;
+    this.showFigures(this.data);
+  }
+
+  protected showFigures({ position, online, donate, today_donate, nego_score }: ClanMemberRecord): void {
+    const { ClanInfo } = lumo;
+    this.imgOnline.visible = Boolean(online);
     this.lblScore.text = text(TEXT.score) + short(nego_score);
     this.lblShare.text = text(TEXT.share) + percent(ClanInfo.additionOf(position));
     this.lblDonated.text = text(TEXT.donated) + short(donate);
     this.lblToday.text = text(TEXT.today) + short(today_donate);
-    this.tagImpeached.visible = position === ClanPosition.President && ClanInfo.ImpeachmentState === 1;
   }
 
   onHeadClick(): void {

@@ -37,7 +37,8 @@ export class ClanOfficialData {
       this.ClanOfficialList = list
         .map((member) => ({ ...member, officialPower: Config.Official[member.official_id]?.OfficialPower ?? NO_POWER }))
         .sort(
-          (a, b) => a.officialPower - b.officialPower || a.clan_position - b.clan_position || b.company_level - a.company_level,
+          (a, b) =>
+            a.officialPower - b.officialPower || a.clan_position - b.clan_position || b.company_level - a.company_level,
         );
       this.WelfareCd = official_welfare_cd;
       notify(lumo.ClanCommand.refresh_ClanOfficialWelfare);

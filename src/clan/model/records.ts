@@ -71,7 +71,10 @@ export interface ClanGveStage {
   list: unknown[];
 }
 
-export interface ClanPurchaseMember extends Pick<ClanMemberRecord, 'rid' | 'head' | 'head_url' | 'hanger_id' | 'nick' | 'level' | 'vip' | 'position'> {
+export interface ClanPurchaseMember extends Pick<
+  ClanMemberRecord,
+  'rid' | 'head' | 'head_url' | 'hanger_id' | 'nick' | 'level' | 'vip' | 'position'
+> {
   score: number;
 }
 

@@ -103,7 +103,16 @@ export class ClanPurchaseMessageSub extends BasePanel {
     ClanPurchaseData.myOccupyShopIndex = ClanPurchaseData.getMyOccupyShopIndex(held);
     this.seats.items = Object.values(Config.GroupPurchasePosition).map(({ Number: index, Position, Integral }) => {
       const { nick, ...holder } = held[index] ?? {};
-      const empty = { clan_id: 0, occupied: index, head: NO_HEAD, head_url: 0, rid: 0, time: 0, clan_name: '', level: 0 };
+      const empty = {
+        clan_id: 0,
+        occupied: index,
+        head: NO_HEAD,
+        head_url: 0,
+        rid: 0,
+        time: 0,
+        clan_name: '',
+        level: 0,
+      };
       return { ...empty, ...holder, name: nick ?? '', index, position: Position, integral: Integral };
     });
   }
@@ -120,7 +129,11 @@ export class ClanPurchaseMessageSub extends BasePanel {
     if (seat.time > lumo.Utils.getServerTime()) return MessageTip.AddMessageError2Tag(TEXT.isProtected);
 
     const callback = (): void => lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.joinClanGroupBuying);
-    const asked = request(ConfigProto.GReqClanGroupBuyingCompetePK, { type: this.type, location }, { ifBusy: 'ignore', answered() {} });
+    const asked = request(
+      ConfigProto.GReqClanGroupBuyingCompetePK,
+      { type: this.type, location },
+      { ifBusy: 'ignore', answered() {} },
+    );
     asked.for(this, ({ battle }) => {
       if (battle?.rounds.length) {
         notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: REPLAY_KIND, award_data: true, callback });

@@ -31,9 +31,7 @@ export class ClanPurchaseRankSub extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.ranking.rowClass = ClanPurchaseRankItem;
-    this.ranking.onItemTap(({ clan_id, max_member }) =>
-      notify(lumo.ClanCommand.RoleClanInfoPanel, { clanId: clan_id, max_member }),
-    );
+    this.ranking.onItemTap(({ clan_id }) => notify(lumo.ClanCommand.RoleClanInfoPanel, { clanId: clan_id }));
     this.onrefresh();
   }
 

@@ -15,22 +15,24 @@ export const ClanPurchaseSkin = skin<ClanPurchasePanel>(({ Page, Body, ListBox }
   </Page>
 ));
 
-export const ClanPurchaseScreenItemSkin = skin<ClanPurchaseScreenItem>(({ Group, Image, Column, Row, Title, Heading, Tag }, { text }) => (
-  <Group height={BANNER_HEIGHT}>
-    <Group part="ContentGroup" {...fill}>
-      <Image part="imgBanner" {...fill} />
-      <Column left={24} width={380} verticalCenter={0} gap={10}>
-        <Title part="lblTitle" {...outlined} size={36} />
-        <Row gap={8}>
-          <Tag colour="blue" parts={{ label: 'lblLevels' }} />
-          <Tag colour="violet" parts={{ label: 'lblIndex' }} />
-        </Row>
-        <Heading part="lblShare" {...outlined} />
-      </Column>
-      <Tag part="tagHolding" text={text('clanPurchase.holding')} right={14} top={12} />
+export const ClanPurchaseScreenItemSkin = skin<ClanPurchaseScreenItem>(
+  ({ Group, Image, Column, Row, Title, Heading, Tag }, { text }) => (
+    <Group height={BANNER_HEIGHT}>
+      <Group part="ContentGroup" {...fill}>
+        <Image part="imgBanner" {...fill} />
+        <Column left={24} width={380} verticalCenter={0} gap={10}>
+          <Title part="lblTitle" {...outlined} size={36} />
+          <Row gap={8}>
+            <Tag colour="blue" parts={{ label: 'lblLevels' }} />
+            <Tag colour="violet" parts={{ label: 'lblIndex' }} />
+          </Row>
+          <Heading part="lblShare" {...outlined} />
+        </Column>
+        <Tag part="tagHolding" text={text('clanPurchase.holding')} right={14} top={12} />
+      </Group>
     </Group>
-  </Group>
-));
+  ),
+);
 
 export const ClanPurchaseMessageSkin = skin<ClanPurchaseMessageSub>(
   ({ Page, Group, Image, Column, Row, Title, Heading, ListBox, Actions, ComButton }, { text }) => (
@@ -91,19 +93,21 @@ export const ClanPurchaseRankSkin = skin<ClanPurchaseRankSub>(({ Page, ListBox }
   </Page>
 ));
 
-export const ClanPurchaseRankItemSkin = skin<ClanPurchaseRankItem>(({ ListRow, RankBadge, Icon, Column, Row, Heading, Meter }) => (
-  <ListRow gap={12} parts={{ plate: 'imgPlate' }}>
-    <RankBadge part="badge" />
-    <Icon part="imgEmblem" size={88} />
-    <Column grow gap={4}>
-      <Row>
-        <Heading part="lblName" grow />
-        <Heading part="lblScore" textColor={colours.gold} />
-      </Row>
-      <Meter part="share" bare colour="blue" />
-    </Column>
-  </ListRow>
-));
+export const ClanPurchaseRankItemSkin = skin<ClanPurchaseRankItem>(
+  ({ ListRow, RankBadge, Icon, Column, Row, Heading, Meter }) => (
+    <ListRow gap={12} parts={{ plate: 'imgPlate' }}>
+      <RankBadge part="badge" />
+      <Icon part="imgEmblem" size={88} />
+      <Column grow gap={4}>
+        <Row>
+          <Heading part="lblName" grow />
+          <Heading part="lblScore" textColor={colours.gold} />
+        </Row>
+        <Meter part="share" bare colour="blue" />
+      </Column>
+    </ListRow>
+  ),
+);
 
 export const ClanPurchaseRankRoleItemSkin = skin<ClanPurchaseRankRoleItem>(({ RankRow, Row, Icon, Small }) => (
   <RankRow

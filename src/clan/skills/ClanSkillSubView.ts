@@ -144,7 +144,8 @@ export class ClanSkillSubView extends BasePanel {
       const value = of?.[columns[index]];
       item.visible = value !== undefined;
       item.text = text(caption);
-      if (value !== undefined) item.value = ` + ${IN_PERCENT.includes(type) ? `${figure(value / 10)}%` : figure(value)}`;
+      if (value !== undefined)
+        item.value = ` + ${IN_PERCENT.includes(type) ? `${figure(value / 10)}%` : figure(value)}`;
     };
     show(this.current, type === ClanSkillType.ClanDonate ? TEXT.donationAddition : TEXT.additions + type, row, 0);
     show(this.currentSecond, TEXT.secondAddition, row, 1);

@@ -6,7 +6,25 @@ import type { RoleSkillIcon } from './RoleSkillIcon.ts';
 
 export const ClanSkillSkin = skin<ClanSkillSubView>(
   (
-    { Page, Group, Banner, Card, Column, Row, Title, Heading, Body, Icon, Meter, ListBox, Space, Actions, ComButton, SelectProgress, ClanSkillEffectItem },
+    {
+      Page,
+      Group,
+      Banner,
+      Card,
+      Column,
+      Row,
+      Title,
+      Heading,
+      Body,
+      Icon,
+      Meter,
+      ListBox,
+      Space,
+      Actions,
+      ComButton,
+      SelectProgress,
+      ClanSkillEffectItem,
+    },
     { text },
   ) => (
     <Page>
@@ -33,7 +51,14 @@ export const ClanSkillSkin = skin<ClanSkillSubView>(
         <Space />
         <Group height={124}>
           <SelectProgress part="slider" horizontalCenter={0} bottom={0} />
-          <Heading part="lblOption" left={20} right={20} verticalCenter={0} textAlign="center" textColor={colours.gold} />
+          <Heading
+            part="lblOption"
+            left={20}
+            right={20}
+            verticalCenter={0}
+            textAlign="center"
+            textColor={colours.gold}
+          />
         </Group>
         <Row horizontalAlign="center" gap={8}>
           <Icon source="FMainUI_ClanCash_png" size={40} />

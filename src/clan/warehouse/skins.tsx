@@ -26,15 +26,17 @@ export const ClanWarehouseItemListSkin = skin<ClanWarehouseItemListView>(
   ),
 );
 
-export const ClanWarehouseCarListSkin = skin<ClanWarehouseCarList>(({ Page, ListBox, Actions, ComButton }, { text }) => (
-  <Page>
-    <ListBox part="cars" empty={text(305203)} emptyPicture="FClanEconomy_Cars_png" />
-    <Actions>
-      <ComButton part="btnDonate" currentState="Yellow" text={text(305102)} />
-      <ComButton part="btnAllot" currentState="Blue" text={text(305103)} />
-    </Actions>
-  </Page>
-));
+export const ClanWarehouseCarListSkin = skin<ClanWarehouseCarList>(
+  ({ Page, ListBox, Actions, ComButton }, { text }) => (
+    <Page>
+      <ListBox part="cars" empty={text(305203)} emptyPicture="FClanEconomy_Cars_png" />
+      <Actions>
+        <ComButton part="btnDonate" currentState="Yellow" text={text(305102)} />
+        <ComButton part="btnAllot" currentState="Blue" text={text(305103)} />
+      </Actions>
+    </Page>
+  ),
+);
 
 export const ClanWarehouseLogSkin = skin<ClanWarehousePutInLogView>(({ Page, ListBox }) => (
   <Page>
@@ -43,7 +45,27 @@ export const ClanWarehouseLogSkin = skin<ClanWarehousePutInLogView>(({ Page, Lis
 ));
 
 export const ClanWarehouseAllotSkin = skin<ClanWarehouseAllotView>(
-  ({ Group, Page, Card, Column, Row, RoleHead, Heading, Title, Small, Body, Tag, Icon, ListBox, Actions, ComButton, SelectTag }, { text }) => (
+  (
+    {
+      Group,
+      Page,
+      Card,
+      Column,
+      Row,
+      RoleHead,
+      Heading,
+      Title,
+      Small,
+      Body,
+      Tag,
+      Icon,
+      ListBox,
+      Actions,
+      ComButton,
+      SelectTag,
+    },
+    { text },
+  ) => (
     <Group>
       <Page {...fill}>
         <Card part="recipient" look="inset" height={150}>
@@ -92,15 +114,17 @@ const stackSkin = (selectable: boolean) =>
 export const ClanWareHouseItemSkin = stackSkin(false);
 export const ClanWarehouseAllotItemSkin = stackSkin(true);
 
-export const ClanWarehouseCarItemSkin = skin<ClanWarehouseCarItem>(({ ListRow, Image, Icon, Column, Heading, Body, Small }) => (
-  <ListRow parts={{ plate: 'imgPlate' }}>
-    <Image part="imgCar" width={173} height={100} />
-    <Column grow gap={4}>
-      <Heading part="lblName" />
-      <Body part="lblPoints" textColor={colours.gold} />
-      <Small part="lblAddition" />
-      <Small part="lblTime" />
-    </Column>
-    <Icon part="imgCheck" source="FCommon_CheckOn_png" />
-  </ListRow>
-));
+export const ClanWarehouseCarItemSkin = skin<ClanWarehouseCarItem>(
+  ({ ListRow, Image, Icon, Column, Heading, Body, Small }) => (
+    <ListRow parts={{ plate: 'imgPlate' }}>
+      <Image part="imgCar" width={173} height={100} />
+      <Column grow gap={4}>
+        <Heading part="lblName" />
+        <Body part="lblPoints" textColor={colours.gold} />
+        <Small part="lblAddition" />
+        <Small part="lblTime" />
+      </Column>
+      <Icon part="imgCheck" source="FCommon_CheckOn_png" />
+    </ListRow>
+  ),
+);
