@@ -5,12 +5,6 @@ import { lumo } from '../lumo.ts';
 
 // ──
 
-export const IslandsCommand = unbuilt.command({
-  MyIslandCenterView: 'myIslandCenterView',
-  MyIslandManagerView: 'MyIslandManagerView',
-  OtherIslandCenterView: 'otherIslandCenterView',
-});
-
 // ──
 
 export const SecretaryData = {

@@ -55,6 +55,7 @@ export const EditTeamSubSkin = skin<TeamEditor>((tags, { text }) => {
 
 // The departments' teams are edited on the same page.
 export const RobbedStaffSkin = EditTeamSubSkin;
+export const DubaiHotelTeamSkin = EditTeamSubSkin;
 export const DevelopmentTeamSkin = EditTeamSubSkin;
 
 export const SelectStaffSubSkin = skin<TeamPicker>(

@@ -1,6 +1,6 @@
 import { IEffectType } from '../../anim/celebration/IEffectType.ts';
 import { Config } from '../../core/tables/Config.ts';
-import { note, notify } from '../../core/words.ts';
+import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { letGo } from '../../net/holds.ts';
 import type { GResBatchStaffUpstar, GResStaffUpgrade, Staff } from '../../net/messages.ts';
@@ -23,7 +23,7 @@ export class StaffModule {
 
   static GReqDubaiStaffCapability() {
     return request(lumo.ConfigProto.GReqDubaiStaffCapability, {}, (answer) =>
-      notify(note<typeof answer>('DubaiHotelTeam_Refresh'), answer),
+      notify(lumo.IslandsCommand.DubaiHotelTeam_Refresh, answer),
     );
   }
 

@@ -1,8 +1,9 @@
-import { lumo } from '../lumo.ts';
+import { rich } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
 
 /** What opening land takes beside money, and the permits from which it can be made. */
 const MATERIAL = 9097;
-const PERMIT = 9100;
+export const PERMIT = 9100;
 
 interface Price {
   money: Map<string, number>;
@@ -56,22 +57,14 @@ export function askForBlock(blockId: number, pay: () => void): void {
   const held = (item: number): number => lumo.BagData.GetNum(item);
   for (const [item, count] of price.items) {
     parts.push(Utils.stringFormat(Language.getLanguageNum(726052), count) + IconHelper.getItemName(item));
-    if (held(item) < count) short = () => tipsCombineAptitude(held(MATERIAL), price.items.get(MATERIAL) ?? 0);
+    if (held(item) >= count) continue;
+    short =
+      item === MATERIAL
+        ? () => lumo.IslandsModel.tipsCombineAptitude(held(item), count)
+        : () => MessageTip.AddMessageInfo(rich('islands.itemShort', IconHelper.getItemName(item)));
   }
   const list = `<color=${lumo.UIColorTypeStr.Green}>${parts.join('、')}</color>`;
   UpManager.dialog(Utils.stringFormat(Language.getLanguageNum(726051), list), (isAgreed) => {
     if (isAgreed) (short ?? pay)();
-  });
-}
-
-/** Offers to make the missing material from permits. */
-export function tipsCombineAptitude(have: number, need: number): void {
-  const { Config, IslandsModel, Language, MessageTip, UpManager, Utils } = lumo;
-  const missing = need - have;
-  const permits = missing * Number(Config.Item[PERMIT]?.Value);
-  UpManager.dialog(Utils.stringFormat(Language.getLanguageNum(726055), permits, missing), (isAgreed) => {
-    if (!isAgreed) return;
-    if (permits <= lumo.BagData.GetNum(PERMIT)) IslandsModel.GReqIslandUnlockItemExchange(missing);
-    else MessageTip.AddMessageInfo(Language.getLanguageNum(726056));
   });
 }

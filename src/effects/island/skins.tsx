@@ -1,0 +1,43 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
+import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
+import type { EffectIslandEmploySecretary } from './EffectIslandEmploySecretary.ts';
+import type { EffectIslandSecretaryUpgrade } from './EffectIslandSecretaryUpgrade.ts';
+
+const line = { size: 27, bold: true, textColor: colours.gold } as const;
+
+export const EffectIslandEmploySecretarySkin = skin<EffectIslandEmploySecretary>(
+  ({ Group, Box, Image, Label, Column, Body, Rich }, { text }) => (
+    <Group {...fill}>
+      <Box color={0x06192b} alpha={0.85} {...fill} touchEnabled />
+      <Group part="m_pMainGroup" {...scenePicture}>
+        <Group part="card" {...around(MIDDLE, 620, 560, 820)}>
+          <Image part="imgCard" {...fill} />
+          <Column gap={12} left={46} right={46} y={540}>
+            <Rich part="lblName" {...line} />
+            <Rich part="lblCharacter" {...line} />
+            <Rich part="lblFeature" {...line} />
+            <Body part="lblSkill" size={24} />
+          </Column>
+        </Group>
+        <Group part="stamp" {...around(500, 680, 180, 180)} rotation={-14}>
+          <Image source="FSuite_Stamp_png" />
+          <Label text={text('islands.employed')} {...around(90, 90, 130, 50)} size={36} bold textColor={0xd6334b} fit="shrink" textAlign="center" verticalAlign="middle" />
+        </Group>
+        <Body part="lblGoOn" text={text('islands.tapToGoOn')} textColor={colours.white} horizontalCenter={0} y={1080} visible={false} />
+      </Group>
+    </Group>
+  ),
+);
+
+export const EffectIslandSecretaryUpgradeSkin = skin<EffectIslandSecretaryUpgrade>(({ Group, Image, Label }) => (
+  <Group {...fill}>
+    <Group part="m_pMainGroup" {...scenePicture}>
+      <Group part="title" {...around(MIDDLE, 720, 580, 150)}>
+        <Group part="lights" width={580} height={150} />
+        <Image source="FSuite_Ribbon_png" />
+        <Label part="lblResult" {...around(290, 62, 420, 90)} {...triumphant} />
+      </Group>
+    </Group>
+  </Group>
+));

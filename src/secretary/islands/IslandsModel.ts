@@ -1,0 +1,352 @@
+import { IEffectType } from '../../anim/celebration/IEffectType.ts';
+import { notify, rich, text } from '../../core/words.ts';
+import { MapClass } from '../../core/MapClass.ts';
+import type { Point } from '../../core/platform/mapLayout.ts';
+import { lumo } from '../../lumo.ts';
+import { request, send } from '../../net/request.ts';
+import { offerRetry } from '../../ui/panel/offerRetry.ts';
+import type { IslandLocation } from '../../map/boards/IslandBoardItem.ts';
+import type { GResIslandReclamationRob, IslandOwner, IslandSecretary, IslandTile, IslandTiles } from '../../net/messages.ts';
+import { additionOf, ringOf } from './formulas.ts';
+import { askForBlock, cellsOf, PERMIT } from './reclamation.ts';
+
+/** Which page of the suite asked for the secretaries: only that one is drawn anew. */
+export type SecretaryTag = 'all' | 'gift' | 'level' | 'star';
+
+const TEXT = { exchange: 726055, fewPermits: 726056 };
+/** Why there was no fight, by the answer's `result`. */
+const NO_FIGHT: Record<number, string | undefined> = {
+  1: 'islands.notSetUp',
+  2: 'islands.beingSeized',
+  3: 'islands.isProtected',
+};
+const ISLAND_BATTLE = 3;
+
+/** The player's island and where it lies among the others. */
+export class IslandsModel {
+  static myIslandLocation: IslandLocation | null = null;
+  /** The island that the map is to show, or that was chosen from afar. */
+  static curLocation: IslandLocation | null = null;
+  /** The island that was touched last. */
+  static curClickIsland: IslandLocation | null = null;
+  /** The island whose land was shown or touched last: requests about another player's land name it. */
+  static curActiveX: number | null = null;
+  static curActiveY: number | null = null;
+  /** How far the islands reach in every direction; null until the first visit. */
+  static maxRange: number | null = null;
+  static scaleIslandMapData: IslandOwner[] = [];
+  /** How much larger islands are on their map than in their layout. */
+  static readonly scaleX = 2.508;
+  static readonly scaleY = 2.498;
+  static isClickMyScaleIsland = false;
+  static dubai_area = -1;
+  /** 0 without a hotel. */
+  static hotelLevel = 0;
+  static hotel_exp = 0;
+  /** Cells of the own island that are unlocked. */
+  static landCount = 0;
+  static buyCount = 0;
+  static rob_times = 0;
+  static protect_buy_times = 0;
+  static protect_time = 0;
+  static IslandSecretaryList: IslandSecretary[] = [];
+  /** Gifts given today, and how often more of them were bought. */
+  static gift_times = 0;
+  static gift_buy_times = 0;
+  /** The secretary whom the suite and its pages show. */
+  static currentSecretaryType = 1;
+  /** The islands were opened early, with permits. */
+  static dubai_unlock: boolean | 1 = false;
+  /** The museum's buildings by type. */
+  static readonly museum_data = new MapClass<{ level: number }>();
+
+  private static places: Map<string, Point> | null = null;
+
+  /** Asks where the player's island is, and enters the map. */
+  static enterIsland(mapType: number, row = 3, col = 3, dx = 520, dy = -80): void {
+    const { AppConfig, ConfigProto } = lumo;
+    // The player may go elsewhere meanwhile.
+    const isAwaited = (): boolean => lumo.SceneData.MapType === mapType && !lumo.Utils.getMapObject();
+    let withdraw: (() => void) | undefined;
+    request(
+      ConfigProto.GReqIslandReclamationMessage,
+      {},
+      {
+        answered: (island) => {
+          withdraw?.();
+          this.myIslandLocation = { islandX: island.island_x, islandY: island.island_y };
+          this.maxRange = island.max_range;
+          this.hotelLevel = island.hotel_level;
+          this.landCount = island.unlocked_land_count;
+          this.hotel_exp = island.hotel_exp;
+          this.rob_times = island.rob_times ?? 0;
+          this.protect_buy_times = island.protect_buy_times;
+          this.protect_time = island.protect_time;
+          this.buyCount = island.buy_land_count;
+          this.curLocation ??= this.myIslandLocation;
+          if (!isAwaited()) return;
+          if (mapType === AppConfig.MAP_SCALE_ISLAND) lumo.ScaleIslandsMap.enter(this.curLocation);
+          else lumo.IsLandsMap.enter(this.curLocation, row, col, dx, dy);
+        },
+        failed: (why) => {
+          // The map before is gone by now.
+          if (why === 'disconnected' || !isAwaited()) return;
+          withdraw = offerRetry(text('mapFail'), () => this.enterIsland(mapType, row, col, dx, dy));
+        },
+      },
+    );
+  }
+
+  /** The answers come island by island, as news. */
+  static getIslandMapData(points: IslandTiles[]): void {
+    if (!points.length) return;
+    send(lumo.ConfigProto.GReqIslandReclamationLands, { points });
+  }
+
+  static getScaleIslandMapData(points: IslandTile[]): void {
+    const { ApplicationFacade, ConfigProto, MapCommand } = lumo;
+    request(ConfigProto.GReqIslandReclamationMap, { point: points }, ({ islandReclamations }) => {
+      this.scaleIslandMapData = islandReclamations;
+      ApplicationFacade.sendNotification(MapCommand.MAP_SHOW_SCALE_ISLAND, islandReclamations);
+    });
+  }
+
+  /** Follows a link to somebody's island. */
+  static jumpToIslandByRid(rid: number, place: { map_type: number; serverId: number; x: number; y: number }): void {
+    const { ConfigProto, Utils } = lumo;
+    request(ConfigProto.GReqIslandReclamation, { rid }, ({ success, islandX, islandY }) => {
+      if (!success) return;
+      this.curLocation = { islandX, islandY };
+      Utils.jumpArea(place.map_type, place.y, place.x, place.serverId);
+    });
+  }
+
+  // ── Own island ─────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** Opens a block of the own island for its price. */
+  static unlockBlock(blockId: number, row: number, col: number): void {
+    askForBlock(blockId, () => {
+      const { ApplicationFacade, ConfigProto, MapCommand } = lumo;
+      const answered = (): void => {
+        this.landCount += cellsOf(blockId);
+        ApplicationFacade.sendNotification(MapCommand.MAP_UNLOCK_BLOCK, { row, col });
+      };
+      request(ConfigProto.GReqIslandReclamationUnlock, { block_id: blockId }, answered);
+    });
+  }
+
+  /** Offers to make the missing material from permits. */
+  static tipsCombineAptitude(have: number, need: number): void {
+    const missing = need - have;
+    const permits = missing * Number(lumo.Config.Item[PERMIT]?.Value);
+    lumo.UpManager.dialog(rich(TEXT.exchange, permits, missing), (isAgreed) => {
+      if (!isAgreed) return;
+      if (permits <= lumo.BagData.GetNum(PERMIT)) this.GReqIslandUnlockItemExchange(missing);
+      else lumo.MessageTip.AddMessageInfo(text(TEXT.fewPermits));
+    });
+  }
+
+  /** Makes the material that opening land takes. */
+  static GReqIslandUnlockItemExchange(count: number): void {
+    const answered = (): void => notify(lumo.MapCommand.MAP_AREA_REFRESH);
+    request(lumo.ConfigProto.GReqIslandUnlockItemExchange, { num: count }, { ifBusy: 'ignore', answered });
+  }
+
+  static GReqIslandUnlock(): void {
+    request(lumo.ConfigProto.GReqIslandUnlock, {}, { ifBusy: 'ignore', answered: () => (this.dubai_unlock = true) });
+  }
+
+  static isOpenDubaiHotel(): boolean {
+    const { Config, RoleData } = lumo;
+    const isLarge = RoleData.CompanyLevel >= Number(Config.System.Map_Dubai_Open_Level?.Value);
+    return (isLarge && this.hotelLevel > 0) || Boolean(this.dubai_unlock);
+  }
+
+  /** The area that the own island lies in by now. */
+  static changeArea(): void {
+    this.dubai_area = this.myIslandLocation ? this.areaOf(this.myIslandLocation) : -1;
+  }
+
+  /** Areas are rings around the middle; -1 outside all of them. */
+  static areaOf({ islandX, islandY }: IslandLocation): number {
+    const ring = ringOf(islandX, islandY);
+    const areas = Object.values(lumo.Config.MapDubaiArea).sort((a, b) => a.AreaID - b.AreaID);
+    return areas.find(({ RangeStart, RangeEnd }) => RangeStart <= ring && ring <= RangeEnd)?.AreaID ?? -1;
+  }
+
+  static isMyIsland({ islandX, islandY }: IslandLocation): boolean {
+    return islandX === this.myIslandLocation?.islandX && islandY === this.myIslandLocation.islandY;
+  }
+
+  /** The middle of a cell on its island. The first call enlarges the layout itself, once for all its readers. */
+  static getTilePos(col: number, row: number): Point | undefined {
+    this.places ??= this.enlargeLayout();
+    return this.places.get(`${col}_${row}`);
+  }
+
+  private static enlargeLayout(): Map<string, Point> {
+    const { ISLAND_TILECOORDINATE, ISLAND_VERTICES } = lumo.AppConfig;
+    return new Map(
+      ISLAND_TILECOORDINATE.map((point, i) => {
+        [point[0], point[1]] = [Math.ceil(point[0] * this.scaleX), Math.ceil(point[1] * this.scaleX)];
+        const [col, row] = ISLAND_VERTICES[i];
+        return [`${col}_${row}`, point];
+      }),
+    );
+  }
+
+  // ── Hotel and museum ───────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqUpgradeDubaiHotel(): void {
+    const answered = (): void => {
+      this.hotelLevel++;
+      this.hotel_exp -= lumo.GameConfig.selectOne('MapDubaiHotel', { HotelLevel: this.hotelLevel })?.NeedExperience ?? 0;
+      notify(lumo.IslandsCommand.MyIslandCenterView_Refresh);
+    };
+    request(lumo.ConfigProto.GReqUpgradeDubaiHotel, {}, { ifBusy: 'ignore', answered });
+  }
+
+  /** The seat is taken at once, and given back if the server does not agree. */
+  static GReqStaffSetPosition(staffId: number, position: number, _turn = 0, moveCards = 0) {
+    return request(
+      lumo.ConfigProto.PRO_REQ_STAFFSETPOSITION,
+      { staff_id: staffId, position, move_equip: moveCards },
+      {
+        change: () => lumo.StaffSeating.takeSeat(staffId, position, moveCards === 1),
+        answered: () => lumo.StaffModule.GReqDubaiStaffCapability(),
+        failed: () => notify(lumo.IslandsCommand.DubaiHotelTeamEditView_Refresh, 'se'),
+      },
+    );
+  }
+
+  static GReqMuseumUpgrade(buildingType: number): void {
+    request(
+      lumo.ConfigProto.GReqMuseumUpgrade,
+      { building_type: buildingType },
+      {
+        ifBusy: 'ignore',
+        answered: ({ museum_list }) => {
+          this.museum_data.clear();
+          for (const exhibit of museum_list) this.museum_data.set(exhibit.building_type, exhibit);
+          notify(lumo.IslandsCommand.BuildingMuseumView_Refresh);
+        },
+      },
+    );
+  }
+
+  // ── Seizing and protecting ─────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqIslandReclamationRob(islandX: number, islandY: number): void {
+    request(
+      lumo.ConfigProto.GReqIslandReclamationRob,
+      { rob_islandX: islandX, rob_islandY: islandY },
+      { ifBusy: 'ignore', answered: (fight) => this.showFight(fight) },
+    );
+  }
+
+  private static showFight({ result, battles, protect_time, islandX, islandY }: GResIslandReclamationRob): void {
+    const { AppConfig, ClanCommand, IslandsCommand } = lumo;
+    const whyNot = NO_FIGHT[result];
+    if (whyNot) return lumo.MessageTip.AddMessageInfo(text(whyNot));
+    if (!result && battles && battles.atk_point > battles.def_point) {
+      this.protect_time = protect_time;
+      this.curLocation = this.myIslandLocation = { islandX, islandY };
+      this.changeArea();
+      lumo.Utils.jumpArea(AppConfig.MAP_SCALE_ISLAND, 0, 0, 0);
+      this.protect_buy_times = 0;
+      this.isClickMyScaleIsland = true;
+      notify(IslandsCommand.OtherIslandCenterView);
+    }
+    this.rob_times++;
+    notify(ClanCommand.AthleticeVsView, {
+      battle: battles,
+      type_id: ISLAND_BATTLE,
+      award_data: true,
+      closePanel: true,
+      isIslandWar: true,
+      callback: () => notify(IslandsCommand.IslandGrabEnd_Refresh),
+    });
+  }
+
+  static GReqIslandBuyProtectTime(islandX: number, islandY: number, buyTimes: number): void {
+    request(
+      lumo.ConfigProto.GReqIslandBuyProtectTime,
+      { islandX, islandY, buy_times: buyTimes },
+      {
+        ifBusy: 'ignore',
+        answered: ({ is_success, protect_time }) => {
+          if (!is_success) return;
+          this.protect_buy_times++;
+          this.protect_time = protect_time;
+          notify(lumo.IslandsCommand.IslandGrabEnd_Refresh);
+        },
+      },
+    );
+  }
+
+  // ── Secretaries ────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqIslandSecretary(callback: (() => void) | null, tag: SecretaryTag): void {
+    request(lumo.ConfigProto.GReqIslandSecretary, {}, ({ secretary, gift_times, gift_buy_times }) => {
+      this.IslandSecretaryList = secretary;
+      this.gift_times = gift_times ?? 0;
+      this.gift_buy_times = gift_buy_times ?? 0;
+      notify(lumo.IslandsCommand.IslandSecretaryInfo_Refresh, tag);
+      callback?.();
+    });
+  }
+
+  static GReqIslandSecretaryGift(itemId: number, type: number): void {
+    const answered = (): void =>
+      this.GReqIslandSecretary(() => notify(lumo.IslandsCommand.IslandSecretaryGiveGift_Update), 'gift');
+    request(lumo.ConfigProto.GReqIslandSecretaryGift, { item_id: itemId, type }, { ifBusy: 'ignore', answered });
+  }
+
+  static GReqIslandSecretaryBuyGiftTimes(): void {
+    const answered = (): void => {
+      this.gift_buy_times++;
+      notify(lumo.IslandsCommand.IslandSecretaryInfo_Refresh, 'gift');
+    };
+    request(lumo.ConfigProto.GReqIslandSecretaryBuyGiftTimes, {}, { ifBusy: 'ignore', answered });
+  }
+
+  static GReqIslandSecretaryLevelUp(type: number): void {
+    const answered = (): void =>
+      this.GReqIslandSecretary(() => notify(lumo.IslandsCommand.IslandSecretaryLevel_Update), 'level');
+    request(lumo.ConfigProto.GReqIslandSecretaryLevelUp, { type }, { ifBusy: 'ignore', answered });
+  }
+
+  static GReqIslandSecretaryStarUp(type: number): void {
+    const answered = (): void =>
+      this.GReqIslandSecretary(() => notify(lumo.IslandsCommand.IslandSecretaryStar_Update), 'star');
+    request(lumo.ConfigProto.GReqIslandSecretaryStarUp, { type }, { ifBusy: 'ignore', answered });
+  }
+
+  static GReqIslandUnlockSecretary(type: number): void {
+    const answered = (): void => {
+      lumo.EffectManager.startupEffect(IEffectType.IslandSecretaryEmploy, type);
+      this.GReqIslandSecretary(null, 'all');
+    };
+    request(lumo.ConfigProto.GReqIslandUnlockSecretary, { type }, { ifBusy: 'ignore', answered });
+  }
+
+  /** What the secretary of that type adds: per mille, but for the one who allows more land, blocks. */
+  static getAdditionBySecretaryType(type: number): number {
+    const { GameConfig } = lumo;
+    const secretary = this.IslandSecretaryList.find((one) => one.type === type);
+    if (!secretary) return 0;
+    return additionOf(
+      type,
+      GameConfig.selectOne('MapDubaiSecretaryLevel', { SecretaryType: type, SecretaryLevel: secretary.level }),
+      GameConfig.selectOne('MapDubaiSecretaryStar', { SecretaryType: type, SecretaryStar: secretary.star }),
+    );
+  }
+
+  /** Between two logins; the rest stays until the next role comes. */
+  static clear(): void {
+    this.curLocation = this.myIslandLocation = this.curClickIsland = null;
+    this.maxRange = this.curActiveX = this.curActiveY = null;
+    this.scaleIslandMapData = [];
+    this.gift_times = this.gift_buy_times = 0;
+  }
+}

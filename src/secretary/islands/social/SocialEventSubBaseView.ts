@@ -1,0 +1,22 @@
+import { notify } from '../../../core/words.ts';
+import type { Image } from '../../../engine/kit/Image.ts';
+import { lumo } from '../../../lumo.ts';
+import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+import type { SocialEventType } from './SocialEventData.ts';
+
+/** An event's page with the way to its ranking. */
+export class SocialEventSubBaseView extends BasePanel<SocialEventType> {
+  declare imgScene: Image;
+  declare imgRank: Image;
+
+  constructor(type: SocialEventType) {
+    super(type);
+    this.initApp('sceneOper/island/SocialEventSubBaseViewSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    this.imgScene.source = `SocialEventItem_${this.viewData}_jpg`;
+    this.tap(this.imgRank, () => notify(lumo.IslandsCommand.SocialEventSubRankView_Open, this.viewData), { spring: true });
+  }
+}

@@ -1,0 +1,9 @@
+import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+
+/** The server keeps no ranking of social events, and the page says so. */
+export class SocialEventSubRankRewardView extends BasePanel {
+  constructor() {
+    super();
+    this.initApp('sceneOper/island/SocialEventSubRankRewardViewSkin');
+  }
+}

@@ -1,0 +1,156 @@
+import { skin } from '../../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import type { SocialEventDinnerItem } from './SocialEventDinnerItem.ts';
+import type { SocialEventDinnerView } from './SocialEventDinnerView.ts';
+import type { SocialEventItem } from './SocialEventItem.ts';
+import type { SocialEventMainView } from './SocialEventMainView.ts';
+import type { SocialEventMeetingSelectSeatItem } from './SocialEventMeetingSelectSeatItem.ts';
+import type { SocialEventMeetingSelectSeatPanel } from './SocialEventMeetingSelectSeatPanel.ts';
+import type { SocialEventMeetingView } from './SocialEventMeetingView.ts';
+import type { SocialEventSubBaseView } from './SocialEventSubBaseView.ts';
+import type { SocialEventSubRankView } from './SocialEventSubRankView.ts';
+
+const SCENE_HEIGHT = 208;
+const PALE = 0xd5ecfa;
+
+export const SocialEventMainViewSkin = skin<SocialEventMainView>(({ Page, ListBox }) => (
+  <Page>
+    <ListBox part="events" />
+  </Page>
+));
+
+export const SocialEventItemSkin = skin<SocialEventItem>(({ Group, Image, Column, Icon, Title, Small, Rich }) => (
+  <Group height={SCENE_HEIGHT}>
+    <Group part="ContentGroup" {...fill}>
+      <Image part="imgScene" {...fill} touchEnabled />
+      <Group part="grpLock" {...fill} touchThrough>
+        <Image source="FPlaza_Shade_png" {...fill} />
+        <Icon source="img_lock_png" size={72} right={120} verticalCenter={0} />
+      </Group>
+      <Column gap={10} left={26} width={330} verticalCenter={0}>
+        <Title part="lblName" textColor={colours.white} fit="shrink" />
+        <Small part="lblBrings" textColor={PALE} />
+        <Rich part="lblTime" size={22} bold textColor={colours.white} />
+      </Column>
+    </Group>
+  </Group>
+));
+
+export const SocialEventMeetingViewSkin = skin<SocialEventMeetingView>((tags, { text }) => {
+  const { Page, Group, Image, Row, Column, Card, Title, Heading, Body, Small, Rich, ComButton } = tags;
+  const ticket = (kind: 'Normal' | 'Vip', name: number) => (
+    <Card look={kind === 'Vip' ? 'gold' : 'white'} column gap={14} width={323}>
+      <Image source={`FPlaza_Ticket${kind}_png`} />
+      <Heading part={`lbl${kind}Seats`} textAlign="center" />
+      <Body part={`lbl${kind}Exp`} textColor={colours.met} textAlign="center" />
+      <ComButton part={`btn${kind}`} currentState={kind === 'Vip' ? 'Yellow' : 'Blue'} text={text(name)} />
+    </Card>
+  );
+  return (
+    <Page height={680}>
+      <Group height={SCENE_HEIGHT}>
+        <Image source="SocialEventItem_1_jpg" {...fill} />
+        <Column gap={10} left={26} width={330} verticalCenter={0}>
+          <Title text={text(726601)} textColor={colours.white} fit="shrink" />
+          <Small text={text(726671)} textColor={PALE} />
+          <Rich part="lblLeft" size={22} bold textColor={colours.white} />
+        </Column>
+      </Group>
+      <Row>{[ticket('Normal', 726660), ticket('Vip', 726663)]}</Row>
+    </Page>
+  );
+});
+
+export const SocialEventMeetingSelectSeatPanelSkin = skin<SocialEventMeetingSelectSeatPanel>(
+  ({ Popup, Group, Image, Rich, ListBox, Actions, ComButton }, { text }) => (
+    <Popup gap={10}>
+      <Rich part="lblDescription" textAlign="center" minHeight={62} />
+      <Group height={610}>
+        <Image source="FPlaza_Hall_png" {...fill} />
+        <ListBox part="seats" tiles={4} rowSpacing={0} left={10} right={10} top={136} height={466} />
+      </Group>
+      <Rich part="lblCount" bold textAlign="center" minHeight={32} />
+      <Actions gap={16} paddingTop={0}>
+        <ComButton part="btnRandom" currentState="Blue" text={text(726673)} />
+        <ComButton part="btnConfirm" currentState="Yellow" text={text(726674)} />
+        <ComButton part="btnOk" currentState="Yellow" text={text(726674)} />
+      </Actions>
+    </Popup>
+  ),
+);
+
+export const SocialEventMeetingSelectSeatItemSkin = skin<SocialEventMeetingSelectSeatItem>(({ Group, Image, Label }) => (
+  <Group width={136} height={116}>
+    <Image part="imgFrame" horizontalCenter={0} verticalCenter={0} touchEnabled />
+    <Group part="grpEffects" {...fill} touchThrough />
+    <Group part="grpPrize" {...fill} touchThrough>
+      <Image source="FCommon_Halo_png" width={110} height={110} horizontalCenter={0} verticalCenter={-4} />
+      <Image part="imgPrize" width={84} height={84} horizontalCenter={0} verticalCenter={-6} />
+      <Label part="lblCount" {...outlined} size={24} right={18} bottom={8} />
+    </Group>
+  </Group>
+));
+
+export const SocialEventDinnerViewSkin = skin<SocialEventDinnerView>((tags, { text }) => {
+  const { Page, Row, Card, Icon, Heading, Body, Small, Space, CardStrip, Actions, ComButton } = tags;
+  return (
+    <Page height={840} gap={10}>
+      <Card look="inset">
+        <Icon source="FIsland_Glasses_png" size={60} />
+        <Body text={text('islands.chooseBanquet')} grow />
+      </Card>
+      <Row horizontalAlign="center">
+        <CardStrip part="cards" width={643} height={540} cardSpacing={0} />
+      </Row>
+      <Space />
+      <Heading part="lblState" size={24} textAlign="center" />
+      <Small part="lblFree" text={text('islands.freeChange')} textColor={colours.met} textAlign="center" />
+      <Actions gap={20} paddingTop={0}>
+        <ComButton part="btnChange" currentState="Blue" text={text(726711)} />
+        <ComButton part="btnJoin" currentState="Yellow" text={text(726710)} />
+        <ComButton part="btnOperate" currentState="Yellow" />
+      </Actions>
+    </Page>
+  );
+});
+
+export const SocialEventDinnerItemSkin = skin<SocialEventDinnerItem>(
+  ({ Group, Image, Row, Column, Icon, Heading, Small, Rich }, { text }) => (
+    <Group width={281} height={540}>
+      <Image part="imgFrame" {...fill} touchEnabled />
+      <Heading part="lblName" fit="shrink" textAlign="center" left={24} right={24} y={24} />
+      <Image part="imgGuest" width={223} height={273} horizontalCenter={0} y={77} />
+      <Icon part="imgLock" source="img_lock_png" size={72} horizontalCenter={0} y={260} />
+      <Image part="imgRunning" source="FPlaza_Running_png" x={160} y={256} />
+      <Group part="grpFinished" x={140} y={280} width={130} height={130} anchorX={65} anchorY={65} touchThrough>
+        <Image source="FPlaza_Finished_png" />
+      </Group>
+      <Column gap={6} left={32} right={28} y={364}>
+        <Row>
+          <Small part="lblTimeCaption" textColor={PALE} grow />
+          <Heading part="lblTime" size={24} textColor={0x00ff00} />
+        </Row>
+        <Small text={text(726707)} textColor={PALE} />
+        <Rich part="lblReward" size={22} bold textColor={colours.white} />
+      </Column>
+    </Group>
+  ),
+);
+
+export const SocialEventSubBaseViewSkin = skin<SocialEventSubBaseView>(({ Page, Image, Icon, Heading }, { text }) => (
+  <Page height={440}>
+    <Image part="imgScene" height={SCENE_HEIGHT} />
+    <Icon part="imgRank" source="FPlaza_Rank_png" size={120} touchEnabled />
+    <Heading text={text('islands.ranking')} textAlign="center" />
+  </Page>
+));
+
+const withoutRanking = (line: string) =>
+  skin<SocialEventSubRankView>(({ Page, ListBox }, { text }) => (
+    <Page height={560}>
+      <ListBox items={[]} empty={text(line)} emptyPicture="FPlaza_Rank_png" />
+    </Page>
+  ));
+
+export const SocialEventSubRankViewSkin = withoutRanking('islands.noRanking');
+export const SocialEventSubRankRewardViewSkin = withoutRanking('islands.noRankRewards');
