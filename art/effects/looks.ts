@@ -99,7 +99,7 @@ const rules: [name: RegExp, Rule][] = [
   [/Helicopter/, { motion: move.moving, thing: 'helicopter' }],
   [/AirShip/, { motion: move.moving, thing: 'airplane' }],
   [/BoatTrave/, { motion: move.moving, thing: 'sailboat' }],
-  [/MeetingSeat/, { motion: move.figure, thing: 'chair' }],
+  [/MeetingSeat/, { motion: move.figure, thing: 'wrapped-gift' }],
   [/Lotus(Lantern)?$/, { motion: move.figure, thing: 'lotus' }],
   [/Lantern/, { motion: move.figure, thing: 'red-paper-lantern' }],
 ];

@@ -1,8 +1,9 @@
 import type { LandBuilding, LandOwner, OccupiedLand } from '../../data/schema/messages.d.ts';
 import { island as layout, islandPlots } from '../../src/core/platform/mapLayout.ts';
+import { ringOf } from '../../src/secretary/islands/formulas.ts';
 import { company, ownerOf } from '../company.ts';
 import { centred, chance, furnish, pick, shopTypes } from '../land/district.ts';
-import { addsToRole, corner, table } from '../kit/index.ts';
+import { addsToRole, corner, type Player, type Row, table } from '../kit/index.ts';
 import type { Account, World } from '../world.ts';
 
 export const ISLAND = 11;
@@ -17,6 +18,11 @@ export const island = corner('island', () => ({
   hotel_level: 0,
   /** Opened with permits, ahead of the company's level. */
   isUnlocked: false,
+  /** Beyond what the last level took. */
+  hotel_exp: 0,
+  protect_time: 0,
+  /** Since the island last changed its place. */
+  protect_buy_times: 0,
 }));
 
 export interface Place {
@@ -45,10 +51,23 @@ export function isReachable(blocks: readonly number[], block: number): boolean {
 export const openCells = (blocks: readonly number[]): number =>
   [0, ...blocks].reduce((sum, block) => sum + cellsOf(block), 0);
 
-// ── Who lives where: from the middle outwards, rivals and players by turns ───────────────────────────────────────
+// ── Who lives where: the largest rivals in the middle, newcomers far out ─────────────────────────────────────────
 
+/** Where a company's island lies, and where it lay first: a rival's buildings follow from that. */
+interface Berth {
+  place: Place;
+  home: Place;
+}
+
+const sea = corner('sea', () => ({ berths: {} as Record<number, Berth> }));
+/** Counted from the middle: a place in the fourth ring, with neighbours all round. */
+const FIRST_PLAYERS_TURN = 53;
+
+const isSame = (a: Place, b: Place): boolean => a.x === b.x && a.y === b.y;
+
+/** There is always a free ring around the outermost island. */
 export function rangeOf(world: World): number {
-  return Math.max(LEAST_RANGE, Math.ceil(Math.sqrt(2 * Math.max(world.accounts.length + 1, world.rivals.length)) / 2));
+  return Math.max(LEAST_RANGE, ...Object.values(berthsOf(world)).map(({ home }) => ringOf(home.x, home.y) + 1));
 }
 
 function* places(): Generator<Place> {
@@ -68,23 +87,55 @@ function turnOf(place: Place): number {
   return -1;
 }
 
-export function placeOf(world: World, account: Account): Place {
-  const asRival = world.rivals.findIndex((rival) => rival.account === account);
-  const wanted = asRival >= 0 ? 2 * asRival : 2 * world.accounts.indexOf(account) + 1;
+/** Takes the first free one of every second place, from that turn on. */
+function moor(berths: Record<number, Berth>, rid: number, firstTurn: number): Berth {
+  const taken = Object.values(berths).map(({ place }) => place);
   let turn = 0;
-  for (const place of places()) if (turn++ === wanted) return place;
+  for (const place of places()) {
+    const isOffered = turn >= firstTurn && (turn - firstTurn) % 2 === 0;
+    if (isOffered && !taken.some((other) => isSame(other, place))) return (berths[rid] = { place, home: { ...place } });
+    turn++;
+  }
   throw new Error('the sea has an end');
+}
+
+function berthsOf(world: World): Record<number, Berth> {
+  const { berths } = sea(world);
+  const homeless = world.rivals.filter(({ role }) => !berths[role.rid]);
+  for (const { role } of homeless.sort((a, b) => b.role.company_level - a.role.company_level)) moor(berths, role.rid, 0);
+  return berths;
+}
+
+function berthOf(world: World, rid: number): Berth {
+  const berths = berthsOf(world);
+  return berths[rid] ?? moor(berths, rid, FIRST_PLAYERS_TURN);
+}
+
+export const placeOf = (world: World, account: Account): Place => ({ ...berthOf(world, account.role.rid).place });
+
+/** The company whose island lies at a place. */
+export function holderAt(world: World, place: Place): Player | undefined {
+  const found = Object.entries(berthsOf(world)).find(([, berth]) => isSame(berth.place, place));
+  return (found && world.playerOf(Number(found[0]))) || undefined;
 }
 
 /** Who owns the island at a place: a player here, one of the others, or nobody. */
 export function ownerAt(world: World, place: Place): { owner: LandOwner | null; account?: Account } {
-  // Nobody lives beyond, and a search for it would take its time.
-  if (Math.max(Math.abs(place.x), Math.abs(place.y)) > rangeOf(world)) return { owner: null };
-  const turn = turnOf(place);
-  const account = turn % 2 ? world.accounts[(turn - 1) / 2] : undefined;
-  if (account?.role.rid) return { owner: ownerOf(account), account };
-  const rival = turn % 2 ? undefined : world.rivals[turn / 2];
-  return { owner: rival ? ownerOf(rival) : null };
+  const holder = holderAt(world, place);
+  if (!holder) return { owner: null };
+  return { owner: ownerOf(holder), account: world.rivals.includes(holder) ? undefined : holder.account };
+}
+
+/** Moves a company's island with all that stands on it. Whoever lay there gets the place that it leaves. */
+export function moveIsland(player: Player, to: Place): void {
+  const { world } = player;
+  const [from, holder] = [placeOf(world, player.account), holderAt(world, to)];
+  const move = (one: Player, place: Place): void => {
+    berthOf(world, one.role.rid).place = { ...place };
+    island(one).protect_buy_times = 0;
+  };
+  move(player, to);
+  if (holder) move(holder, from);
 }
 
 // ── What stands there ────────────────────────────────────────────────────────────────────────────────────────────
@@ -92,7 +143,9 @@ export function ownerAt(world: World, place: Place): { owner: LandOwner | null; 
 export function blocksAt(world: World, place: Place): number[] {
   const { owner, account } = ownerAt(world, place);
   if (account) return island(account).blocks;
-  return owner ? growth.slice(1, 5 + Math.floor(30 * chance(place.x, place.y, 21))) : [];
+  if (!owner) return [];
+  const { home } = berthOf(world, owner.rid);
+  return growth.slice(1, 5 + Math.floor(30 * chance(home.x, home.y, 21)));
 }
 
 /** The land of those cells, as far as it is open. */
@@ -106,7 +159,7 @@ export function landsAt(world: World, place: Place, cells: readonly Place[]) {
     if (block === undefined || !open.includes(block) || HOTEL.includes(`${x}_${y}`)) continue;
     const buildings = account
       ? company(account).lands.find((land) => land.map_type === ISLAND && land.x === x && land.y === y)?.buildings
-      : owner && rivalBuildings(place, x, y);
+      : owner && rivalBuildings(berthOf(world, owner.rid).home, x, y);
     if (owner && buildings) occupied_datas.push({ x, y, status: 1, role_info: owner, close_time: 0, buildings });
     else unlocked_datas.push({ x, y, buildings: [] });
   }
@@ -127,16 +180,15 @@ function rivalBuildings(place: Place, x: number, y: number): LandBuilding[] | nu
 
 // ── For the company ──────────────────────────────────────────────────────────────────────────────────────────────
 
-export function areaOf({ x, y }: Place): number {
-  const ring = Math.max(Math.abs(x), Math.abs(y));
-  const area = table('MapDubaiArea').find((row) => Number(row.RangeStart) <= ring && ring <= Number(row.RangeEnd));
-  return Number(area?.AreaID ?? 0);
+export function areaOf({ x, y }: Place): Row<'MapDubaiArea'> {
+  const ring = ringOf(x, y);
+  const areas = table('MapDubaiArea');
+  return areas.find(({ RangeStart, RangeEnd }) => RangeStart <= ring && ring <= RangeEnd) ?? areas.at(-1)!;
 }
+
+export const ownArea = (player: Player): Row<'MapDubaiArea'> => areaOf(placeOf(player.world, player.account));
 
 addsToRole((player) => {
   const { hotel_level, isUnlocked } = island(player);
-  const dubai_area = areaOf(placeOf(player.world, player.account));
-  return {
-    role_detail: { dubai_hotel_level: hotel_level, dubai_area, dubai_secretarys: [], dubai_unlock: isUnlocked },
-  };
+  return { role_detail: { dubai_hotel_level: hotel_level, dubai_area: ownArea(player).AreaID, dubai_unlock: isUnlocked } };
 });

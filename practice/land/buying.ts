@@ -2,6 +2,7 @@
 import { MoneyTypeConfig } from '../../src/core/MoneyTypeConfig.ts';
 import { company, TOWN } from '../company.ts';
 import { island, ISLAND } from '../islands/islands.ts';
+import { DubaiSecretaryType, secretaryAddition } from '../islands/secretaries.ts';
 import { type Goods, type Player, refuse, roleInfo, table } from '../kit/index.ts';
 import { DISTRICTS } from './district.ts';
 import { CLAN_DISTRICT, districtRow, type Place } from './ground.ts';
@@ -56,7 +57,7 @@ export function requireRoom(player: Player, mapType: number): void {
     (sum, map) => sum + countOn(player, map),
     townCounts(player).dream_island_cash_buy_count,
   );
-  if (district.IsCompanyBuyLand && held >= Land) refuse(COMPANY_FULL);
+  if (district.IsCompanyBuyLand && held >= Land + secretaryAddition(player, DubaiSecretaryType.TypeFour)) refuse(COMPANY_FULL);
 
   const hotel = table('MapDubaiHotel').find(({ HotelLevel }) => HotelLevel === island(player).hotel_level);
   const basic = mapType === ISLAND ? hotel?.BuyLandLimit : mapType === CLAN_DISTRICT ? ClanLand : district.BuyLandLimit;

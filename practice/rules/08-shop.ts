@@ -1,10 +1,11 @@
 import { company } from '../company.ts';
+import { museum } from '../islands/hotel.ts';
 import { give, MoneyEvent, on, untold } from '../kit/index.ts';
 import { shopsToTell } from '../shop/shops.ts';
 
 on('GReqShopList', (_, player) => ({ list: shopsToTell(player) }));
 
-on('GReqPublicList', (_, player) => ({ list: company(player).publics }));
+on('GReqPublicList', (_, player) => ({ list: company(player).publics, museum_list: museum(player).exhibits }));
 
 /** The client has already added the income to its own cash and takes the sum from here. */
 on('GReqShopIncomeCollect', (_, player) => {

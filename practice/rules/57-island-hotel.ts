@@ -10,7 +10,7 @@ on('GReqUpgradeDubaiHotel', (_, player) => {
   const own = island(player);
   const next = hotelRow(own.hotel_level + 1) ?? refuse('islands.hotelAtTop');
   if (own.hotel_exp < next.NeedExperience) refuse('refused.hotelExperience');
-  pay(player, { silver: next.NeedSilver }, MoneyEvent.UnlockLand);
+  pay(player, { silver: next.NeedSilver }, MoneyEvent.IslandHotelUpgrade);
   own.hotel_exp -= next.NeedExperience;
   own.hotel_level++;
 });
@@ -22,7 +22,7 @@ on('GReqMuseumUpgrade', ({ building_type }, player) => {
   const { ItemId, NeedItem, NeedSilver } =
     table('MapDubaiBuildingMuseum').find((row) => row.BuildingId === building_type && row.Level === level) ??
     refuse(726841);
-  pay(player, { silver: NeedSilver, item: [{ id: ItemId, num: NeedItem }] }, MoneyEvent.UnlockLand);
+  pay(player, { silver: NeedSilver, item: [{ id: ItemId, num: NeedItem }] }, MoneyEvent.IslandMuseumUpgrade);
   if (exhibit) exhibit.level = level;
   else exhibits.push({ building_type, level });
   return { museum_list: exhibits };

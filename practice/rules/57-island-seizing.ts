@@ -35,7 +35,7 @@ on('GReqIslandBuyProtectTime', ({ islandX, islandY, buy_times }, player, world) 
   const [own, area, { x, y }] = [island(player), ownArea(player), placeOf(world, player.account)];
   if (islandX !== x || islandY !== y || buy_times !== own.protect_buy_times) return { is_success: 0 };
   const gold = protectionPrice(table('MapDubaiProtectBasicCost'), own.protect_buy_times++, area);
-  pay(player, { gold }, MoneyEvent.UnlockLand);
+  pay(player, { gold }, MoneyEvent.IslandProtection);
   own.protect_time = Math.max(own.protect_time, player.seconds) + area.BuyProtectTime;
   return { is_success: 1, protect_time: own.protect_time };
 });

@@ -1,20 +1,14 @@
 import { banquetChangePrice, MEETING_SEATS } from '../../src/secretary/islands/formulas.ts';
 import { requireHotel } from '../islands/hotel.ts';
 import { island, ownArea } from '../islands/islands.ts';
+import { plaza, socialToday } from '../islands/plaza.ts';
 import { DubaiSecretaryType, secretaryAddition } from '../islands/secretaries.ts';
-import { asRewards, corner, daily, give, MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
+import { asRewards, give, MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
 
 const OFFERED = 5;
 /** That something lies under a seat. */
 const PRIZE_CHANCE = 0.6;
 const BANQUET_TIME = { none: -1, over: -2 };
-
-const today = daily('island-social', () => ({ meetings: 0, banquets: 0, changes: 0 }));
-/** The kinds on offer by their position; a banquet that was joined runs on past midnight. */
-const plaza = corner('island-plaza', () => ({
-  offer: [] as number[],
-  joined: null as { position: number; time: number } | null,
-}));
 
 const setting = (key: string): number => Number(table('MapDubaiSocialSystem').find(({ Key }) => Key === key)?.Value);
 
@@ -28,7 +22,7 @@ function joinedBanquet(player: Player) {
 on('GReqIslandActivityMain', (_, player) => {
   const banquet = joinedBanquet(player);
   const left = banquet && (banquet.secondsLeft > 0 ? banquet.secondsLeft : BANQUET_TIME.over);
-  return { meeting_times: today(player).meetings, banquet_left_time: left ?? BANQUET_TIME.none };
+  return { meeting_times: socialToday(player).meetings, banquet_left_time: left ?? BANQUET_TIME.none };
 });
 
 on('GReqIslandJoinMeeting', ({ level, seats }, player, { dice }) => {
@@ -36,7 +30,7 @@ on('GReqIslandJoinMeeting', ({ level, seats }, player, { dice }) => {
   const ticket = table('MapDubaiSocialMeetingTicket').find(({ TicketType }) => TicketType === level);
   const real = new Set(seats.filter((seat) => seat >= 0 && seat < MEETING_SEATS));
   if (!ticket || real.size !== seats.length || real.size !== ticket.SeatNumber) refuse('refused.meetingSeats');
-  if (++today(player).meetings > setting('Social_Meeting_Perday_Times')) refuse(726680);
+  if (++socialToday(player).meetings > setting('Social_Meeting_Perday_Times')) refuse(726680);
   pay(player, ticket.TicketPrice, MoneyEvent.IslandMeetingTicket);
   island(player).hotel_exp += ticket.Experience;
 
@@ -66,7 +60,7 @@ function drawOffer({ world }: Player): number[] {
 /** Nothing once the area's banquets of the day have been attended. */
 function offerOf(player: Player) {
   const own = plaza(player);
-  if (!own.joined && today(player).banquets >= ownArea(player).SocialTimes) return [];
+  if (!own.joined && socialToday(player).banquets >= ownArea(player).SocialTimes) return [];
   if (!own.offer.length) own.offer = drawOffer(player);
   return own.offer.map((banquet_id, position) => ({ banquet_id, position }));
 }
@@ -80,12 +74,12 @@ function requireChoice(player: Player): void {
 on('GReqIslandBanquetInfo', (_, player) => {
   const { joined } = plaza(player);
   const attendance = joined ? { join_banquet: joined.position, join_time: joined.time } : {};
-  return { banquets: offerOf(player), refresh_times: today(player).changes, ...attendance };
+  return { banquets: offerOf(player), refresh_times: socialToday(player).changes, ...attendance };
 });
 
 on('GReqIslandBanquetRefresh', (_, player) => {
   requireChoice(player);
-  pay(player, { gold: banquetChangePrice(setting, today(player).changes++) }, MoneyEvent.IslandBanquetRefresh);
+  pay(player, { gold: banquetChangePrice(setting, socialToday(player).changes++) }, MoneyEvent.IslandBanquetRefresh);
   plaza(player).offer = drawOffer(player);
   return { banquets: offerOf(player) };
 });
@@ -106,6 +100,6 @@ on('GReqIslandBanquetReward', (_, player) => {
   if (secondsLeft > 0) refuse(726722);
   island(player).hotel_exp += Experience;
   give(player, BanquetGift, MoneyEvent.IslandBanquetRefresh);
-  today(player).banquets++;
+  socialToday(player).banquets++;
   Object.assign(plaza(player), { offer: [], joined: null });
 });

@@ -7,24 +7,31 @@ import {
   isReachable,
   landsAt,
   openCells,
+  ownArea,
   ownerAt,
   placeOf,
   rangeOf,
 } from '../islands/islands.ts';
-import { MoneyEvent, named, on, pay, refuse, table, together } from '../kit/index.ts';
+import { collectDailyExperience } from '../islands/hotel.ts';
+import { fightsToday, islandSetting, protectionAt } from '../islands/seizing.ts';
+import { give, MoneyEvent, named, on, pay, type Player, refuse, table, together, when } from '../kit/index.ts';
+
+const [MATERIAL, PERMIT] = [9097, 9100];
 
 on('GReqIslandReclamationMessage', (_, player, world) => {
   const { x, y } = placeOf(world, player.account);
-  const { blocks, hotel_level } = island(player);
+  collectDailyExperience(player);
+  const { blocks, hotel_level, hotel_exp, protect_buy_times, protect_time } = island(player);
   return {
     island_x: x,
     island_y: y,
     max_range: rangeOf(world),
     hotel_level,
     unlocked_land_count: openCells(blocks),
-    hotel_exp: 0,
-    protect_buy_times: 0,
-    protect_time: 0,
+    hotel_exp,
+    rob_times: fightsToday(player).count,
+    protect_buy_times,
+    protect_time,
     buy_land_count: company(player).lands.filter((land) => land.map_type === ISLAND).length,
   };
 });
@@ -43,7 +50,8 @@ on('GReqIslandReclamationMap', ({ point }, _player, world) => ({
   islandReclamations: point.map((place) => {
     const { owner } = ownerAt(world, place);
     const whose = { rid: owner?.rid ?? 0, owner_nick: owner?.nick ?? '', head: owner?.head ?? 0 };
-    return { island_x: place.x, island_y: place.y, server_name: owner ? named('server.1') : '', ...whose };
+    const protect_time = protectionAt(world, place);
+    return { island_x: place.x, island_y: place.y, server_name: owner ? named('server.1') : '', protect_time, ...whose };
   }),
 }));
 
@@ -64,6 +72,30 @@ on('GReqIslandReclamationUnlock', ({ block_id }, player) => {
   blocks.push(block_id);
 });
 
+on('GReqIslandUnlockItemExchange', ({ num }, player) => {
+  if (!(num > 0)) refuse('refused.islandBlock');
+  const rate = table('Item').find(({ Key }) => Key === PERMIT)!.Value;
+  pay(player, { item: [{ id: PERMIT, num: num * Number(rate) }] }, MoneyEvent.UnlockLand);
+  give(player, { item: [{ id: MATERIAL, num }] }, MoneyEvent.UnlockLand);
+});
+
+// ── Getting an island: with permits, or by growing ─────────────────────────────────────────────────────────────────
+
+function openHotel(player: Player): void {
+  island(player).hotel_level = 1;
+  player.push('GResInitIslandCoordinate', { area: ownArea(player).AreaID });
+}
+
 on('GReqIslandUnlock', (_, player) => {
+  if (island(player).hotel_level) refuse('refused.islandOpen');
+  const { NeedNum, NeedGold } =
+    table('MapDubaiAptitude').find(({ Level }) => Level === player.role.company_level) ?? refuse('refused.islandEarly');
+  pay(player, { gold: NeedGold, item: [{ id: PERMIT, num: NeedNum }] }, MoneyEvent.UnlockLand);
   island(player).isUnlocked = true;
+  openHotel(player);
+});
+
+when('companyLevel', (player) => {
+  const isLarge = player.role.company_level >= islandSetting('Map_Dubai_Open_Level');
+  if (isLarge && !island(player).hotel_level) openHotel(player);
 });

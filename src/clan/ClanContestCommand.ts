@@ -46,7 +46,7 @@ function showTeams(): void {
   if (RoleData.CompanyLevel < level) return MessageTip.AddMessageInfo2Tag(TEXT.teamNotOpen);
   const pages: [tab: number, view: ViewName][] = [[TEXT.team, 'EditTeamSubView']];
   if (BlackMarketData.isOpenBlackMarket()) pages.push([TEXT.crew, unbuiltView('BmBoatSailor')]);
-  if (IslandsModel.isOpenDubaiHotel()) pages.push([TEXT.hotel, unbuiltView('DubaiHotelTeamSubView')]);
+  if (IslandsModel.isOpenDubaiHotel()) pages.push([TEXT.hotel, 'DubaiHotelTeamSubView']);
   const [tabs, views] = [pages.map(([tab]) => text(tab)), pages.map(([, view]) => view)];
   UpManager.tabView(text(TEXT.team), tabs, views);
 }

@@ -222,6 +222,9 @@ export enum MoneyEvent {
   IslandSecretaryBuyGiftTime = 57004,
   IslandMeetingTicket = 57008,
   IslandBanquetRefresh = 57010,
+  IslandHotelUpgrade = 57901,
+  IslandProtection = 57902,
+  IslandMuseumUpgrade = 57903,
   // cross-server chat
   CrossServerChat = 58001,
   // famous banquet

@@ -28,11 +28,11 @@ export class TeamEditor<Seat = unknown> extends BasePanel {
   declare TrainBtn: ComButton;
   declare m_pUpBtn: ComButton;
 
-  protected showBoss(): void {
+  protected showBoss(scoreCaption?: number): void {
     const { RoleData, Utils } = lumo;
     this.RoleHead.setHeadId(RoleData.Head, Number(RoleData.RoleID), RoleData.Head_img.length, RoleData.hangerID);
     this.Name.text = RoleData.Nick;
-    this.Score.text = scoreLine(Utils.ConvertNumberCommon(lumo.ClanUtil.GetHeroScore()));
+    this.Score.text = scoreLine(Utils.ConvertNumberCommon(lumo.ClanUtil.GetHeroScore()), scoreCaption);
     this.Lead.text = text(TEXT.lead) + Utils.ConvertNumberCommon(RoleData.LeaderExp);
     this.Prestige.text = text(TEXT.prestige) + Utils.ConvertNumberCommon(RoleData.PrestigeExp);
     this.Charm.text = text(TEXT.charm) + Utils.ConvertNumberCommon(RoleData.CharmExp);

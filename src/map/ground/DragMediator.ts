@@ -1,5 +1,5 @@
 import type { Container } from '../../engine/display/Container.ts';
-import type { Stage } from '../../engine/display/Stage.ts';
+import { Stage } from '../../engine/display/Stage.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import type { Point } from '../../engine/geometry.ts';
 import { Mediator } from '../../engine/notify.ts';
@@ -18,6 +18,8 @@ export interface DraggedMap extends Container {
 const TAP_RANGE = 20;
 /** Let go within that time after the last move, the map glides on. */
 const GLIDE_TIME = 250;
+/** A window that is being pulled changes in every frame; the server is asked when it has rested that long. */
+const RESIZE_REST = 200;
 
 /** Moves a map under the finger and tells a tap from a drag. The mediator of the map on show bears one name for all. */
 export abstract class DragMediator<View extends DraggedMap> extends Mediator<View> {
@@ -35,6 +37,8 @@ export abstract class DragMediator<View extends DraggedMap> extends Mediator<Vie
   m_pStartPos: Point = { x: 0, y: 0 };
   readonly m_pMoveAction = new MapAcceAction();
   private stage: Stage | null = null;
+  private fittedHeight = lumo.ApplicationMediator.app().stageHeight;
+  private cancelRefresh: (() => void) | null = null;
 
   constructor(map: View) {
     super(DragMediator.NAME, map);
@@ -62,6 +66,32 @@ export abstract class DragMediator<View extends DraggedMap> extends Mediator<Vie
   protected abstract refresh(): void;
 
   protected abstract onTap(stageX: number, stageY: number): void;
+
+  override onRegister(): void {
+    super.onRegister();
+    lumo.ApplicationMediator.app().root.stage?.on(Stage.RESIZE, this.fit, this);
+  }
+
+  override onRemove(): void {
+    lumo.ApplicationMediator.app().root.stage?.off(Stage.RESIZE, this.fit, this);
+    this.cancelRefresh?.();
+    super.onRemove();
+  }
+
+  /** A higher window may reach past the map's edge, and shows land that nobody has asked for yet. */
+  private fit(): void {
+    const { stageHeight } = lumo.ApplicationMediator.app();
+    if (stageHeight === this.fittedHeight) return;
+    this.fittedHeight = stageHeight;
+    this.keepInView();
+    this.cancelRefresh?.();
+    this.cancelRefresh = clock.after(RESIZE_REST, () => this.refresh());
+  }
+
+  protected keepInView(): void {
+    const { x, y } = this.map.getPosition();
+    this.dragTo(x, y);
+  }
 
   touchedHandler(event: TouchEvent): void {
     if (this.isHeld || this.m_pMoveAction.isLife) {

@@ -1,8 +1,6 @@
 import { IMapBlockStatus } from '../../core/shared/mapTypes.ts';
 import { TileGID } from '../../core/TileGID.ts';
-import { Stage } from '../../engine/display/Stage.ts';
 import type { Notification } from '../../engine/notify.ts';
-import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
 import { DragMediator } from './DragMediator.ts';
 import { iBlockClick } from '../blocks/iBlockClick.ts';
@@ -12,14 +10,8 @@ import { MapCommand } from '../MapCommand.ts';
 import { openBuilding, type TappedBuilding } from '../buildings/openBuilding.ts';
 import { TileMap } from './TileMap.ts';
 
-/** A window that is being pulled changes in every frame; the server is asked when it has rested that long. */
-const RESIZE_REST = 200;
-
 /** Finds out what a tap on a map with land means. */
 export class MapMediator extends DragMediator<MapBase> {
-  private fittedHeight = lumo.ApplicationMediator.app().stageHeight;
-  private cancelRefresh: (() => void) | null = null;
-
   protected override get isHeld(): boolean {
     return this.map.IsBuldingEffect;
   }
@@ -31,28 +23,6 @@ export class MapMediator extends DragMediator<MapBase> {
 
   protected override refresh(): void {
     this.map.refresh();
-  }
-
-  override onRegister(): void {
-    super.onRegister();
-    lumo.ApplicationMediator.app().root.stage?.on(Stage.RESIZE, this.fit, this);
-  }
-
-  override onRemove(): void {
-    lumo.ApplicationMediator.app().root.stage?.off(Stage.RESIZE, this.fit, this);
-    this.cancelRefresh?.();
-    super.onRemove();
-  }
-
-  /** A higher window may reach past the map's edge, and shows land that nobody has asked for yet. */
-  private fit(): void {
-    const { stageHeight } = lumo.ApplicationMediator.app();
-    if (stageHeight === this.fittedHeight) return;
-    this.fittedHeight = stageHeight;
-    const { x, y } = this.map.getPosition();
-    this.dragTo(x, y);
-    this.cancelRefresh?.();
-    this.cancelRefresh = clock.after(RESIZE_REST, () => this.refresh());
   }
 
   // ── Taps ───────────────────────────────────────────────────────────────────────────────────────────────────────

@@ -1,3 +1,4 @@
+import { text } from '../../core/words.ts';
 import { GROUND, layMap } from '../ground/layMap.ts';
 import type { MapListsInfo } from '../blocks/MapListsInfo.ts';
 import type { Point } from '../../engine/geometry.ts';
@@ -80,7 +81,7 @@ export class IsLandsMap extends SeaMap {
       y: Math.min(0, Math.max(stageHeight - this.height, y)),
     };
     if (this.isPlaced && (inside.x !== x || inside.y !== y)) {
-      lumo.MessageTip.AddMessageInfo('超出了边界');
+      lumo.MessageTip.AddMessageInfo(text('islands.beyondEdge'));
       return;
     }
     this.isPlaced = true;
@@ -199,7 +200,9 @@ export class IsLandsMap extends SeaMap {
     if (!scaleBuild) {
       if (!this.m_pScaleBuildTile) return;
       this.zoomAbout({ x: 0, y: 0 }, 1);
-      this.setPosition(this.m_pOrignPos.x, this.m_pOrignPos.y);
+      // The window may have grown while the editor was open.
+      const lowest = lumo.ApplicationMediator.app().stageHeight - this.height;
+      this.setPosition(this.m_pOrignPos.x, Math.min(0, Math.max(lowest, this.m_pOrignPos.y)));
       island?.showObjects(true);
       this.m_pScaleBuildTile = false;
       return;

@@ -1,3 +1,4 @@
+import { text } from '../../core/words.ts';
 import type { Notification } from '../../engine/notify.ts';
 import { lumo } from '../../lumo.ts';
 import { DragMediator } from '../ground/DragMediator.ts';
@@ -11,6 +12,14 @@ export class IslandsMapMediator extends DragMediator<IsLandsMap> {
     this.map.refreshSea();
   }
 
+  /** The player has not pulled at the edge, so nothing is said of it. */
+  protected override keepInView(): void {
+    const { map } = this;
+    const { stageHeight } = lumo.ApplicationMediator.app();
+    if (!map.m_pScaleBuildTile) map.setPosition(map.x, Math.min(0, Math.max(stageHeight - map.height, map.y)));
+    map.refreshSea();
+  }
+
   /** Moves the map there, unless something beyond its edge would be seen. */
   checkPosition(x: number, y: number): boolean {
     const { map } = this;
@@ -18,15 +27,15 @@ export class IslandsMapMediator extends DragMediator<IsLandsMap> {
     const [left, top] = [Math.trunc(x), Math.trunc(y)];
     const edge =
       left < stageWidth - map.width
-        ? '已经到达了右边界！'
+        ? 'islands.rightEdge'
         : left > 0
-          ? '已经到达了左边界！'
+          ? 'islands.leftEdge'
           : top < stageHeight - map.height
-            ? '已经到达了下边界！'
+            ? 'islands.bottomEdge'
             : top > 0
-              ? '已经到达了上边界！'
+              ? 'islands.topEdge'
               : null;
-    if (edge) lumo.MessageTip.AddMessageInfo(edge);
+    if (edge) lumo.MessageTip.AddMessageInfo(text(edge));
     else map.setPosition(left, top);
     return !edge;
   }

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test } from 'vitest';
 import { land, MapStage } from '../../../tests/support/mapStage.ts';
 import { standIn } from '../../../tests/support/standIn.ts';
 import { ITileAction } from '../../core/shared/mapTypes.ts';
+import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { IsLandsMap } from './IsLandsMap.ts';
 import type { ScaleIslandsMap } from './ScaleIslandsMap.ts';
@@ -158,7 +159,7 @@ describe('the sea of islands', () => {
     answer(0, 0, [13, 14, 15, 38, 1]);
     const requests = asked(LANDS).length;
     drag(40, 100, 0);
-    expect(toasts).toEqual(['已经到达了左边界！']);
+    expect(toasts).toEqual([text('islands.leftEdge')]);
     expect(islands().x).toBeLessThanOrEqual(0);
     expect(islands().x).toBeGreaterThan(-100);
     game.touch.end(1, 4400, 600);
@@ -174,7 +175,7 @@ describe('the sea of islands', () => {
     expect(islands().x).toBe(750 - islands().width);
     expect([...islands().islandMapList.keys()]).toContain('3_3');
     islands().jumpTo({ islandX: 3, islandY: 3 }, 9, 9, 5000);
-    expect(toasts).toEqual(['超出了边界']);
+    expect(toasts).toEqual([text('islands.beyondEdge')]);
     expect(islands().x).toBe(750 - islands().width);
   });
 

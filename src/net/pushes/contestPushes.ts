@@ -49,6 +49,8 @@ export const contestPushes: PushHandlers = {
   [ConfigProto.GResIslandReclamationLands]: (message) => notify(lumo.MapCommand.MAP_SHOW_ISLAND, message),
   [ConfigProto.GResInitIslandCoordinate]: ({ area }) => {
     lumo.IslandsModel.dubai_area = area;
+    // An island comes with its hotel, and stays closed on the map while the client knows of none.
+    lumo.IslandsModel.hotelLevel ||= 1;
     notify(lumo.MapCommand.MAP_AREA_REFRESH);
   },
   [ConfigProto.GResIslandReclamationRobbed]: ({ islandX, islandY }) => {
@@ -58,7 +60,7 @@ export const contestPushes: PushHandlers = {
     IslandsModel.protect_buy_times = 0;
     IslandsModel.changeArea();
     if (![AppConfig.MAP_SCALE_ISLAND, AppConfig.MAP_ISLAND].includes(SceneData.MapType)) return;
-    lumo.MessageTip.AddMessageInfo('您所在的岛屿已被抢夺');
+    lumo.MessageTip.AddMessageInfo(text('islands.seized'));
     lumo.Utils.jumpArea(AppConfig.MAP_SCALE_ISLAND, 0, 0, 0);
   },
 

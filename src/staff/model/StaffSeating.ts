@@ -47,6 +47,25 @@ export class StaffSeating {
     }
   }
 
+  /** A seat of a standing team, for a request's `change`: gives what puts both people and their cards back. */
+  static takeSeat(staffId: number, position: number, takesCards: boolean): () => void {
+    const { StaffData } = lumo;
+    const comer = StaffData.m_pStaffList[staffId];
+    if (!comer || comer.position === position) return () => {};
+    const holders = StaffData.everybody.filter((record) => record.position === position);
+    const cards = [comer, ...holders].map(({ staff_id, card_list }) => ({ staff_id, card_list }));
+
+    comer.card_list = takesCards ? holders.flatMap(({ card_list }) => card_list) : [];
+    for (const holder of holders) holder.card_list = [];
+    const bringBack = this.place(holders, StaffPost.IDLE);
+    const unseat = this.place([comer], position);
+    return () => {
+      for (const { staff_id, card_list } of cards) Object.assign(StaffData.m_pStaffList[staff_id] ?? {}, { card_list });
+      unseat();
+      bringBack();
+    };
+  }
+
   static seatInDepartment(staffId: number, position: number) {
     return request(
       lumo.ConfigProto.PRO_REQ_STAFFSETPOSITION,

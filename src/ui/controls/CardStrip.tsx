@@ -66,7 +66,7 @@ export class CardStrip<T = unknown> extends Component {
     this.scrollTo((Math.round(this.scroller.scrollX / pitch) + direction * page) * pitch);
   }
 
-  private scrollTo(x: number): void {
+  scrollTo(x: number): void {
     this.scroller.stopRolling();
     this.scroller.scrollX = Math.max(0, Math.min(x, this.scroller.maxScrollX));
     this.showArrows();

@@ -8,7 +8,7 @@ import { DubaiHotelSelectStaffItem } from './DubaiHotelSelectStaffItem.ts';
 import { hotelPost } from './DubaiHotelSelectStaffItem2.ts';
 import { DubaiHotelSelectStaffView } from './DubaiHotelSelectStaffView.ts';
 
-const TEXT = { count: 307909, filled: 308206, nobodyIdle: 308207 };
+const TEXT = { score: 726204, count: 307909, filled: 308206, nobodyIdle: 308207 };
 const SLOTS = [1, 2, 3, 4, 5, 6];
 const HOTEL_STAFF_FILTER = 7;
 
@@ -68,7 +68,7 @@ export class DubaiHotelTeamSubView extends TeamEditor<TeamSeat> {
     this.NumsLab.text = text(TEXT.count, 1 + scores.length);
     this.GradeLab.text = String(scores.reduce((sum, score) => sum + score, lumo.ClanUtil.GetHeroScore()));
     this.m_pListView.items = seats;
-    this.showBoss();
+    this.showBoss(TEXT.score);
   }
 
   private pick(slot: number): void {

@@ -18,7 +18,7 @@ const FIRST_SPECIAL_TYPE = 2050;
 /** Those with the most drawings to spend come first, those at the top last. */
 export function exhibitsOf(kind: BuildingType): Exhibit[] {
   const { BagData, Config, ConfigBuildingShop, DepartmentData, GameConfig, PublicData } = lumo;
-  const research = DepartmentData.getDepartmentItem(lumo.DepartmentType.DT_DEVELOPMENT).level;
+  const research = DepartmentData.getDepartmentItem(DepartmentData.DT_DEVELOPMENT).level;
   const isListed = (type: number): boolean =>
     kind === BuildingType.Public ? type < FIRST_SPECIAL_TYPE : ConfigBuildingShop.IsActivity(type);
   const all = Object.values(Config.BuildingPublic)

@@ -1,0 +1,252 @@
+// The island hotel from within and without, and the things that its rooms share.
+import { shade } from './colour.ts';
+import { icon } from './icon.ts';
+import { person } from './person.ts';
+import { cloud } from './scenes.ts';
+import { at, circle, clipped, ellipse, gradient, path, polygon, rect, stroke, type Svg } from './svg.ts';
+
+export const [GOLD, MARBLE, TEAL, WINE, WOOD] = ['#e9b64b', '#fbf1de', '#1f7a85', '#c23f57', '#8a5536'];
+
+export const times = (count: number, draw: (n: number) => Svg): Svg =>
+  Array.from({ length: count }, (_, n) => draw(n)).join('');
+export const faint = (opacity: number) => ({ 'fill-opacity': opacity });
+export const edged = (colour: string, width: number) => ({ stroke: colour, 'stroke-width': width });
+
+export function wash(x: number, y: number, width: number, height: number, from: string, to: string): Svg {
+  const { define, fill } = gradient([[0, from], [1, to]]);
+  return define + rect(x, y, width, height, fill);
+}
+
+export function light(x: number, y: number, r: number, colour = '#fff3c4'): Svg {
+  const { define, fill } = gradient([[0, colour, 0.9], [1, colour, 0]], 'radial');
+  return define + circle(x, y, r, fill);
+}
+
+export const rounded = (width: number, height: number, inside: Svg): Svg =>
+  clipped(rect(0, 0, width, height, '#000000', 18), inside);
+
+/** A doorway with a round top. */
+export const arch = (x: number, y: number, width: number, height: number, fill: string): Svg =>
+  path(`M${x} ${y + height}V${y + width / 2}a${width / 2} ${width / 2} 0 0 1 ${width} 0V${y + height}Z`, fill);
+
+/** Sky over water; `horizon` is the share of the sky. */
+export function seaView(width: number, height: number, horizon: number, sky = ['#5fb8ee', '#d4f0fc']): Svg {
+  const line = height * horizon;
+  const ripple = (n: number) =>
+    rect(((n * 173) % 97) * (width / 97), line + 10 + ((n * 61) % 89) * ((height - line) / 95), 34, 4, '#ffffff', 2, faint(0.4));
+  return (
+    wash(0, 0, width, line + 1, sky[0], sky[1]) +
+    at(width * 0.2, line * 0.6, cloud(), 0.5) +
+    at(width * 0.88, line * 0.3, cloud(), 0.4) +
+    wash(0, line, width, height - line, '#2f9fdc', '#62d3dc') +
+    times(Math.round(width / 30), ripple)
+  );
+}
+
+/** The hotel on its island, about its foot. */
+export const hotelIsland = (): Svg =>
+  ellipse(0, 10, 190, 34, '#a5ecec', faint(0.8)) +
+  ellipse(0, 4, 165, 26, '#f7e2ad') +
+  ellipse(0, -2, 128, 17, '#8fd062') +
+  [-1, 1]
+    .map(
+      (side) =>
+        rect(side * 62 - 30, -84, 60, 82, side < 0 ? '#ffffff' : '#dbe9f2', 4) +
+        rect(side * 62 - 33, -90, 66, 9, TEAL, 3) +
+        times(4, (n) => rect(side * 62 - 22, -74 + n * 17, 44, 9, '#6cc3ea', 2)),
+    )
+    .join('') +
+  arch(-26, -172, 52, 50, GOLD) +
+  rect(-36, -138, 72, 138, MARBLE, 5) +
+  rect(-40, -142, 80, 9, TEAL, 3) +
+  times(18, (n) => rect(-27 + (n % 3) * 20, -126 + Math.floor(n / 3) * 16, 14, 10, n % 5 ? '#6cc3ea' : '#ffe08a', 2)) +
+  arch(-13, -26, 26, 26, WINE) +
+  icon('palm-tree', -158, -68, 72) +
+  icon('palm-tree', 88, -60, 66);
+
+export function chandelier(x: number, y: number, scale = 1): Svg {
+  const tier = (width: number, top: number, lamps: number): Svg =>
+    path(`M${-width} ${top}Q0 ${top + width * 0.55} ${width} ${top}`, 'none', edged(GOLD, 7)) +
+    times(lamps, (n) => {
+      const along = (2 * n) / (lamps - 1) - 1;
+      const [lx, ly] = [along * width, top + (1 - along * along) * width * 0.275];
+      return (
+        polygon([[lx, ly + 6], [lx + 6, ly + 22], [lx, ly + 38], [lx - 6, ly + 22]], '#e8fbff') +
+        rect(lx - 4, ly - 20, 8, 20, '#ffffff', 2) +
+        circle(lx, ly - 26, 8, '#ffe27a')
+      );
+    });
+  const arms = rect(-3, -700, 6, 790, shade(GOLD, 0.85)) + tier(150, -10, 9) + tier(100, 44, 7) + tier(50, 90, 3);
+  return at(x, y, light(0, 30, 250) + arms + circle(0, -40, 14, GOLD), scale);
+}
+
+export const sofa = (x: number, y: number, colour: string, scale = 1): Svg =>
+  at(
+    x,
+    y,
+    ellipse(0, 4, 112, 14, '#5a3a20', faint(0.18)) +
+      rect(-84, -100, 168, 76, colour, 26) +
+      rect(-92, -48, 184, 42, shade(colour, 1.18), 14) +
+      [-104, 78].map((arm) => rect(arm, -68, 26, 62, shade(colour, 0.82), 13) + rect(arm + 8, -6, 10, 12, GOLD, 3)).join('') +
+      rect(-66, -84, 44, 40, GOLD, 10) +
+      rect(22, -84, 44, 40, MARBLE, 10),
+    scale,
+  );
+
+export const pottedPalm = (x: number, y: number, size: number): Svg =>
+  ellipse(x, y, size * 0.24, size * 0.05, '#5a3a20', faint(0.2)) +
+  icon('palm-tree', x - size * 0.5, y - size * 1.12, size) +
+  at(x, y, path('M-22 -26H22L15 0H-15Z', '#ffffff') + rect(-24, -30, 48, 8, GOLD, 3), size / 120);
+
+const pillar = (x: number, top: number, bottom: number): Svg =>
+  rect(x - 20, top, 40, bottom - top, '#ffffff') +
+  rect(x + 6, top, 14, bottom - top, '#ead9bb') +
+  rect(x - 28, top, 56, 18, GOLD, 5) +
+  rect(x - 28, bottom - 18, 56, 18, GOLD, 5);
+
+/** Two floors under a glass dome, 1081 by 1760. The six entrances are pictures of their own. */
+export function hall(): Svg {
+  const [W, MID, GALLERY, FLOOR] = [1081, 540.5, 1020, 1380];
+  const dome = `M40 690C40 -120 ${W - 40} -120 ${W - 40} 690Z`;
+  const ribs =
+    times(9, (n) => path(`M${MID} 84Q${MID + (n - 4) * 118} 150 ${MID + (n - 4) * 125} 690`, 'none', edged('#ffffff', 7))) +
+    times(4, (n) => path(`M0 ${300 + n * 125}Q${MID} ${150 + n * 135} ${W} ${300 + n * 125}`, 'none', edged('#ffffff', 6)));
+  const rows = [FLOOR, 1420, 1470, 1532, 1608, 1700, 1810];
+  const across = (column: number, y: number) => MID + column * (70 + (y - FLOOR) * 0.2);
+  const tiles = times(6 * 18, (n) => {
+    const [row, column] = [Math.floor(n / 18), (n % 18) - 9];
+    const [near, far] = [rows[row + 1], rows[row]];
+    const corners = [[across(column, far), far], [across(column + 1, far), far], [across(column + 1, near), near], [across(column, near), near]] as const;
+    return (row + column) % 2 ? polygon(corners, '#e6cfa4') : '';
+  });
+  const steps = times(14, (n) => {
+    const [y, half] = [GALLERY + 14 + n * 26, 74 + n * 3.4];
+    return (
+      rect(MID - half, y, 2 * half, 26, '#e9dabd') +
+      rect(MID - half, y, 2 * half, 10, '#ffffff') +
+      rect(MID - half * 0.66, y, half * 1.32, 26, shade(WINE, 0.82)) +
+      rect(MID - half * 0.66, y, half * 1.32, 10, shade(WINE, 1.1))
+    );
+  });
+  const bothSides = (draw: (side: number) => Svg): Svg => draw(-1) + draw(1);
+  const rails = bothSides(
+    (side) =>
+      times(8, (n) => rect(MID + side * (76 + n * 6.2) - 2, GALLERY - 6 + n * 48, 4, 46, GOLD)) +
+      stroke([[MID + side * 76, GALLERY - 8], [MID + side * 120, 1334]], shade(GOLD, 0.85), 9) +
+      circle(MID + side * 120, 1330, 12, GOLD),
+  );
+  return (
+    wash(0, 0, W, 700, '#f3dfba', MARBLE) +
+    path(dome, 'none', edged(GOLD, 30)) +
+    clipped(
+      path(dome, '#000000'),
+      wash(0, 0, W, 700, '#3fa4e8', '#bfe9fb') + at(290, 520, cloud(), 1.1) + at(830, 470, cloud(), 0.9) + at(640, 250, cloud(), 0.8) + ribs,
+    ) +
+    wash(0, 680, W, GALLERY - 680, shade(TEAL, 0.8), shade(TEAL, 1.15)) +
+    times(28, (n) => rect(n * 40, 690, 2, GALLERY - 690, '#ffffff', 0, faint(0.08))) +
+    rect(0, 668, W, 26, '#ffffff') +
+    rect(0, 690, W, 8, GOLD) +
+    wash(0, GALLERY, W, FLOOR - GALLERY, '#e8cfa0', MARBLE) +
+    [60, 172, 909, 1021].map((x) => pillar(x, 696, GALLERY) + pillar(x, GALLERY + 30, FLOOR + 6)).join('') +
+    rect(0, GALLERY - 10, W, 40, '#ffffff') +
+    rect(0, GALLERY + 24, W, 8, GOLD) +
+    rect(0, FLOOR, W, 400, '#fdf6e7') +
+    tiles +
+    rect(0, FLOOR - 4, W, 8, GOLD) +
+    polygon([[MID - 86, 1396], [MID + 86, 1396], [MID + 168, 1760], [MID - 168, 1760]], GOLD) +
+    polygon([[MID - 78, 1396], [MID + 78, 1396], [MID + 156, 1760], [MID - 156, 1760]], WINE) +
+    ellipse(MID, 1490, 62, 28, 'none', edged(GOLD, 5)) +
+    ellipse(MID, 1490, 34, 14, GOLD) +
+    steps +
+    rails +
+    chandelier(MID, 520) +
+    sofa(286, 1590, TEAL, 0.95) +
+    icon('luggage', 742, 1490, 110) +
+    icon('handbag', 700, 1540, 62) +
+    bothSides((side) => pottedPalm(MID + side * 318, 1745, 170) + pottedPalm(MID + side * 450, 1500, 200))
+  );
+}
+
+// ── The hall's entrances: 236 wide, with room for a sign at their foot ─────────────────────────────────────────────
+
+/** An arch of gold and marble around a view. */
+export const doorway = (height: number, view: Svg): Svg =>
+  arch(14, 4, 208, height - 30, GOLD) + arch(21, 11, 194, height - 37, '#ffffff') + clipped(arch(34, 24, 168, height - 50, '#000000'), view);
+
+export const exhibitionDoor = (thing: string): Svg =>
+  doorway(
+    300,
+    wash(0, 0, 236, 300, '#243457', '#4a5f92') +
+      light(118, 130, 100) +
+      rect(68, 190, 100, 70, '#e9dabd') +
+      rect(60, 182, 116, 14, '#ffffff', 4) +
+      icon(thing, 60, 72, 116),
+  ) + path('M34 206Q118 256 202 206', 'none', edged(WINE, 8));
+
+export const suiteDoor = (): Svg =>
+  doorway(
+    340,
+    light(118, 100, 130, '#ffd66b') +
+      rect(34, 116, 168, 200, WOOD) +
+      rect(34, 110, 168, 9, GOLD) +
+      rect(116, 116, 4, 200, shade(WOOD, 0.6)) +
+      times(4, (n) => rect(48 + (n % 2) * 85, 132 + Math.floor(n / 2) * 78, 55, 66, shade(WOOD, 1.14), 6, edged(GOLD, 3))) +
+      circle(109, 204, 6, GOLD) +
+      circle(127, 204, 6, GOLD) +
+      icon('crown', 82, 34, 72),
+  );
+
+export const receptionDesk = (): Svg =>
+  rect(22, 6, 192, 200, shade(WOOD, 0.85), 14, edged(GOLD, 5)) +
+  times(6, (n) => icon('old-key', n % 2 ? 176 : 32, 22 + Math.floor(n / 2) * 36, 28)) +
+  at(32, 4, person({ suit: '#27365e', tie: GOLD, laughs: true, cut: 1 }), 0.48) +
+  rect(10, 214, 216, 100, WOOD, 6) +
+  times(3, (n) => rect(22 + n * 66, 232, 60, 60, shade(WOOD, 1.14), 6, edged(GOLD, 2))) +
+  rect(2, 200, 232, 20, '#ffffff', 8) +
+  icon('bellhop-bell', 172, 160, 48) +
+  icon('tulip', 14, 152, 52);
+
+export const plazaGate = (): Svg =>
+  doorway(
+    380,
+    seaView(236, 270, 0.62) +
+      rect(0, 250, 236, 130, '#f7e2ad') +
+      icon('palm-tree', 8, 140, 120) +
+      icon('fountain', 72, 204, 112) +
+      icon('balloon', 150, 130, 52) +
+      path('M34 84Q118 128 202 84', 'none', edged('#ffffff', 2)) +
+      times(6, (n) => {
+        const [x, y] = [52 + n * 26, 106 - (n - 2.5) ** 2 * 2.2];
+        return polygon([[x - 9, y], [x + 9, y], [x, y + 20]], [WINE, GOLD, '#ffffff'][n % 3]);
+      }),
+  );
+
+export const exitMat = (): Svg =>
+  circle(118, 54, 46, GOLD) + circle(118, 52, 39, '#ffffff') + path('M107 28h22v24h16l-27 28l-27 -28h16Z', TEAL);
+
+/** The suite, seen towards its window. The floor begins `floor` above the lower edge. */
+export function suiteRoom(width: number, height: number, floor: number): Svg {
+  const [base, left, pane] = [height - floor, 70, width - 140];
+  const drape = (x: number, side: number): Svg =>
+    path(`M${x} 0h${side * 130}Q${x + side * 120} ${base * 0.45} ${x + side * 44} ${base * 0.66}L${x + side * 72} ${base + 8}H${x}Z`, WINE) +
+    times(3, (n) => path(`M${x + side * (30 + n * 32)} 0Q${x + side * (30 + n * 28)} ${base * 0.42} ${x + side * (12 + n * 11)} ${base * 0.66}`, 'none', edged(shade(WINE, 0.8), 4))) +
+    rect(x - 50, base * 0.65, 100, 12, GOLD, 6);
+  return rounded(
+    width,
+    height,
+    wash(0, 0, width, base, '#efd9b0', MARBLE) +
+      rect(left - 8, 22, pane + 16, base - 48, '#ffffff', 8) +
+      clipped(
+        rect(left, 30, pane, base - 64, '#000000'),
+        at(left, 30, seaView(pane, base - 64, 0.6, ['#7fb4f0', '#ffe0bd']) + light(pane * 0.72, (base - 64) * 0.52, 90) + icon('sailboat', pane * 0.66, (base - 64) * 0.55, 52)),
+      ) +
+      times(3, (n) => rect(left + ((n + 1) * pane) / 4 - 3, 30, 6, base - 60, '#ffffff')) +
+      wash(0, base, width, floor, '#b9824f', '#d9a76c') +
+      times(12, (n) => stroke([[n * 60, base], [n * 84 - 132, height]], '#a06c3e', 2)) +
+      ellipse(width / 2, height - floor * 0.3, width * 0.46, floor * 0.42, TEAL, edged(GOLD, 6)) +
+      drape(0, 1) +
+      drape(width, -1) +
+      rect(0, 0, width, 20, GOLD) +
+      sofa(width * 0.72, base + 30, '#f3e6cf', 1.1),
+  );
+}

@@ -1,0 +1,253 @@
+import { palette, shade } from '../paint/colour.ts';
+import * as hotel from '../paint/hotel.ts';
+import { edged, faint, GOLD, light, MARBLE, rounded, seaView, TEAL, times, wash, WINE, WOOD } from '../paint/hotel.ts';
+import { icon } from '../paint/icon.ts';
+import { type Person, person } from '../paint/person.ts';
+import { at, circle, clipped, ellipse, gradient, group, path, polygon, rect, type Svg } from '../paint/svg.ts';
+import { arrow, field, iconPicture, item } from '../paint/widgets.ts';
+import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
+
+const WIDE = 658;
+
+const islandBanner = (more: Svg): Recipe =>
+  picture(WIDE, 220, () => rounded(WIDE, 220, seaView(WIDE, 220, 0.58) + at(470, 184, hotel.hotelIsland()) + more));
+
+export const hall = pictures(
+  'FHotelHall',
+  {
+    FHotel_Hall_jpg: picture(1081, 1760, hotel.hall, { alone: true }),
+    FHotel_BuildingMuseum_png: picture(236, 300, () => hotel.exhibitionDoor('classical-building')),
+    FHotel_CarMuseum_png: picture(236, 300, () => hotel.exhibitionDoor('racing-car')),
+    FHotel_Suite_png: picture(236, 340, hotel.suiteDoor),
+    FHotel_Desk_png: picture(236, 340, hotel.receptionDesk),
+    FHotel_Plaza_png: picture(236, 380, hotel.plazaGate),
+    FHotel_Exit_png: picture(236, 150, hotel.exitMat),
+    FHotel_Sign_png: field(palette.edge, 20, { border: GOLD, borderWidth: 3 }),
+  },
+  { scale: 1.5, gray: false },
+);
+
+export const island = pictures(
+  'FHotel',
+  {
+    FHotel_Front_png: islandBanner(icon('motor-boat', 120, 130, 72)),
+    FIsland_Afar_png: islandBanner(icon('sailboat', 60, 116, 76) + icon('desert-island', 190, 84, 56)),
+    FIsland_Gallery_png: picture(642, 340, () =>
+      rounded(
+        642,
+        340,
+        wash(0, 0, 642, 340, '#243457', '#5a72a8') +
+          times(5, (n) => hotel.arch(22 + n * 124, 70, 102, 170, '#ffffff').replace('/>', ' opacity="0.08"/>')) +
+          rect(0, 236, 642, 104, '#1d2a47') +
+          light(321, 190, 210) +
+          ellipse(321, 262, 230, 66, GOLD) +
+          ellipse(321, 252, 226, 62, MARBLE),
+      ),
+    ),
+    FHotel_Team_png: iconPicture('briefcase', 48),
+    FHotel_Guests_png: iconPicture('luggage', 48),
+    FHotel_Land_png: iconPicture('desert-island', 48),
+    FHotel_Experience_png: iconPicture('bellhop-bell', 48),
+    FIsland_Shield_png: iconPicture('shield', 48),
+    FIsland_Glasses_png: iconPicture('clinking-glasses', 60),
+    img_lock_png: picture(44, 44, () => circle(22, 22, 21, palette.edge, edged('#ffffff', 2)) + icon('locked', 8, 7, 28)),
+    img_unlock_png: picture(
+      44,
+      44,
+      () => circle(22, 22, 21, palette.green, edged('#ffffff', 2)) + path('M12 23l7 7l13 -15', 'none', edged('#ffffff', 5)),
+    ),
+  },
+  { gray: false },
+);
+
+// ── The suite ──────────────────────────────────────────────────────────────────────────────────────────────────────
+
+const SECRETARIES: (Person & { flower: string; sky: string })[] = [
+  { cut: 2, hair: '#2a2028', suit: '#27508f', wear: 'scarf', tie: GOLD, flower: 'blossom', sky: '#a9d4f5' },
+  { cut: 3, hair: '#a8482c', suit: TEAL, wear: 'open', eyes: '#2f7f6a', flower: 'spiral-shell', sky: '#a5e6dd' },
+  { cut: 4, hair: '#6b4026', skin: '#e9b48c', suit: '#f08a3c', wear: 'blouse', flower: 'hibiscus', sky: '#ffe2a6' },
+  { cut: 1, hair: '#e0b866', suit: '#6a4fa0', wear: 'knit', tie: MARBLE, glasses: true, flower: 'rosette', sky: '#d6c8f5' },
+  { cut: 0, hair: '#3a3566', suit: '#e06a93', wear: 'bow', tie: '#ffffff', flower: 'star', sky: '#ffd0de' },
+];
+
+const TILTS = [0, -2.5, 2.5];
+const moods = [
+  (): Svg => '',
+  (): Svg => icon('sparkles', 22, 70, 66),
+  (): Svg => icon('two-hearts', 14, 64, 76) + icon('sparkling-heart', 296, 210, 46),
+];
+
+/** At rest, cheerful, or fond. She leans about her waist, which lies below the picture's edge. */
+function secretary(type: number, pose = 0): Svg {
+  const who = SECRETARIES[type - 1];
+  const figure =
+    person({ ...who, woman: true, laughs: pose > 0 }) + icon(who.flower, 212, 62, 54) + rect(236, 372, 44, 15, GOLD, 4);
+  return group(figure, `translate(0 8) rotate(${TILTS[pose]} 180 440)`) + moods[pose]();
+}
+
+const silhouette = (drawing: Svg): Svg => drawing.replace(/#[0-9a-f]{6}\b/gi, '#2b3d58').replace(/"(white|black)"/g, '"#2b3d58"');
+
+const head = (sky: string, figure: () => Svg): Recipe =>
+  picture(110, 110, () => rounded(110, 110, rect(0, 0, 110, 110, sky) + at(-11, -4, figure(), 110 / 300)));
+
+export const secretaries = pictures(
+  'IslandSecretaries',
+  numbered(SECRETARIES.length, (type) => [
+    ...TILTS.map((_, pose): [string, Recipe] => [
+      `SecretaryType_${type}_${pose}_png`,
+      picture(360, 440, () => secretary(type, pose), { alone: true }),
+    ]),
+    [`SecretaryType_${type}_Black_png`, picture(360, 440, () => silhouette(secretary(type)), { alone: true })],
+    [`SecretaryHead_${type}_png`, head(SECRETARIES[type - 1].sky, () => secretary(type))],
+    [`SecretaryHead_${type}_Black_png`, head('#b7c7d4', () => silhouette(secretary(type)))],
+    [
+      `SecretaryEmployType_${type}_png`,
+      picture(
+        560,
+        820,
+        () =>
+          rect(0, 0, 560, 820, GOLD, 30) +
+          rect(8, 8, 544, 804, '#fffaf0', 24) +
+          at(28, 28, rounded(504, 484, seaView(504, 484, 0.62) + icon('palm-tree', -50, 190, 240) + at(54, 0, secretary(type, 1), 1.1))),
+        { alone: true },
+      ),
+    ],
+  ]),
+  { scale: 1.5, gray: false },
+);
+
+export const suite = pictures(
+  'FSuite',
+  {
+    FSuite_Room_png: picture(WIDE, 720, () => hotel.suiteRoom(WIDE, 720, 250) + hotel.chandelier(WIDE / 2, 76, 0.5)),
+    FSuite_Corner_png: picture(WIDE, 440, () => hotel.suiteRoom(WIDE, 440, 110)),
+    FSuite_Bubble_png: picture(316, 120, () =>
+      path('M42 3H294q19 0 19 19V98q0 19 -19 19H42q-19 0 -19 -19L3 108L23 76V22q0 -19 19 -19Z', '#fffdf6', edged(GOLD, 3)),
+    ),
+    FSuite_Chosen_png: picture(64, 64, () => rect(3, 3, 58, 58, 'none', 22, edged(palette.orange, 6)), { grid: [28, 28, 8, 8] }),
+    FSuite_Heart_png: iconPicture('red-heart', 32),
+    FSuite_Key_png: iconPicture('old-key', 110),
+    FSuite_Arrow_png: arrow(40, palette.orange, 'right'),
+    FSuite_Stamp_png: picture(
+      180,
+      180,
+      () =>
+        circle(90, 90, 84, '#fffaf0', { ...edged('#d6334b', 9), ...faint(0.85) }) +
+        circle(90, 90, 70, 'none', edged('#d6334b', 3)) +
+        times(6, (n) => circle(66 + (n % 3) * 24, n < 3 ? 48 : 132, 6, '#d6334b')),
+    ),
+    FSuite_Ribbon_png: picture(
+      580,
+      150,
+      () =>
+        path('M0 40H580L550 90L580 140H0L30 90Z', shade(WINE, 0.7)) +
+        rect(56, 8, 468, 110, WINE, 12, edged(GOLD, 5)),
+    ),
+  },
+  { scale: 1.5, gray: false },
+);
+
+export const things = pictures('IslandItems', {
+  Item_9571_png: item('scroll', 'woman-office-worker'),
+  Item_9572_png: item('blue-book', 'bellhop-bell'),
+  Item_9573_png: item('key', 'glowing-star'),
+  ...numbered(6, (n) => [
+    [`Item_${9580 + n}_png`, item(['bouquet', 'chocolate-bar', 'shortcake', 'lotion-bottle', 'crystal-ball', 'handbag'][n - 1])],
+  ]),
+});
+
+// ── The plaza ──────────────────────────────────────────────────────────────────────────────────────────────────────
+
+/** Its things stand at the right; the left is dark, for the words. */
+function scene(dark: string, bright: string, [main, left, right]: string[]): Recipe {
+  return picture(WIDE, 208, () => {
+    const ground = gradient([[0.4, dark], [1, bright]], 'right');
+    const lamps = times(9, (n) => circle(372 + n * 34, 34 - (n - 4) ** 2 * 1.4, 6, n % 2 ? '#ffe27a' : '#ffffff'));
+    return rounded(
+      WIDE,
+      208,
+      ground.define +
+        rect(0, 0, WIDE, 208, ground.fill) +
+        light(510, 120, 140) +
+        ellipse(510, 206, 170, 34, '#ffffff', faint(0.3)) +
+        lamps +
+        icon(main, 440, 50, 140) +
+        icon(left, 372, 124, 72) +
+        icon(right, 574, 120, 76),
+    );
+  });
+}
+
+const ticket = (colour: string, thing: string): Recipe =>
+  picture(
+    270,
+    160,
+    () =>
+      path('M16 8H254q12 0 12 12V62a18 18 0 0 0 0 36V140q0 12 -12 12H16q-12 0 -12 -12V98a18 18 0 0 0 0 -36V20q0 -12 12 -12Z', colour) +
+      rect(34, 22, 148, 116, shade(colour, 1.55), 12) +
+      icon(thing, 60, 32, 96) +
+      times(7, (n) => circle(198, 22 + n * 19.5, 3.5, '#ffffff')) +
+      times(6, (n) => rect(212, 34 + n * 16, 26, n % 2 ? 5 : 9, shade(colour, 0.68), 2)),
+  );
+
+const seat = (colour: string, glow: Svg): Recipe =>
+  picture(
+    124,
+    112,
+    () =>
+      glow +
+      ellipse(62, 102, 48, 8, '#000000', faint(0.25)) +
+      rect(26, 10, 72, 66, colour, 22) +
+      rect(38, 20, 48, 8, shade(colour, 1.35), 4) +
+      rect(22, 64, 80, 34, shade(colour, 1.2), 10) +
+      rect(12, 50, 18, 52, shade(colour, 0.75), 9) +
+      rect(94, 50, 18, 52, shade(colour, 0.75), 9),
+  );
+
+const invitation = (rim: string, paper: string): Recipe =>
+  picture(
+    281,
+    540,
+    () =>
+      rect(6, 4, 269, 532, rim, 24) +
+      rect(12, 10, 257, 520, paper, 19) +
+      clipped(rect(18, 70, 245, 280, '#000000'), at(18, 70, seaView(245, 280, 0.6, ['#8f9be8', '#ffd9b8']))) +
+      path('M18 350H263V508q0 16 -16 16H34q-16 0 -16 -16Z', palette.edge),
+  );
+
+export const plaza = pictures(
+  'FPlaza',
+  {
+    SocialEventItem_1_jpg: scene('#17406b', '#4fa6e0', ['bar-chart', 'briefcase', 'hot-beverage']),
+    SocialEventItem_2_jpg: scene('#4a2160', '#e8788a', ['clinking-glasses', 'lobster', 'shortcake']),
+    SocialEventItem_3_jpg: scene('#14524f', '#57c7a4', ['cityscape', 'camera', 'bus']),
+    SocialEventItem_4_jpg: scene('#5a2c17', '#f0a04b', ['racing-car', 'chequered-flag', 'trophy']),
+    FPlaza_Shade_png: field('#16283c', 18, { opacity: 0.55 }),
+    FPlaza_TicketNormal_png: ticket(palette.blue, 'handshake'),
+    FPlaza_TicketVip_png: ticket('#eaa42a', 'crown'),
+    FPlaza_Hall_png: picture(572, 610, () =>
+      rounded(
+        572,
+        610,
+        wash(0, 0, 572, 610, '#24406b', '#35598c') +
+          rect(0, 0, 572, 104, '#182b4b') +
+          rect(186, 12, 200, 84, '#eaf6fd', 8) +
+          icon('chart-increasing', 250, 18, 72) +
+          times(8, (n) => rect(n < 4 ? n * 26 : 364 + n * 26, 0, 27, 108, shade(WINE, n % 2 ? 0.85 : 1))) +
+          icon('studio-microphone', 122, 52, 54) +
+          icon('potted-plant', 398, 50, 56) +
+          polygon([[0, 104], [572, 104], [572, 128], [0, 128]], WOOD) +
+          rect(0, 102, 572, 5, GOLD) +
+          times(4, (n) => rect(0, 240 + n * 116, 572, 12, '#000000', 0, faint(0.14))),
+      ),
+    ),
+    SocialEventMeetingSeat_Normal_png: seat('#d9566c', ''),
+    SocialEventMeetingSeat_Select_png: seat(palette.yellow, rect(2, 2, 120, 108, '#fff3c4', 20, { ...faint(0.3), ...edged('#ffe27a', 3) })),
+    SocialEventDinner_Normal_png: invitation(palette.line, '#ffffff'),
+    SocialEventDinner_Select_png: invitation(palette.orange, '#fff3d6'),
+    FPlaza_Running_png: picture(90, 90, () => circle(45, 45, 42, '#ffffff', edged(palette.orange, 5)) + icon('hourglass-not-done', 16, 16, 58)),
+    FPlaza_Finished_png: picture(130, 130, () => light(65, 65, 65) + icon('wrapped-gift', 15, 12, 100)),
+    FPlaza_Rank_png: iconPicture('trophy', 120),
+  },
+  { scale: 1.5, gray: false },
+);
