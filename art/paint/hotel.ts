@@ -13,12 +13,21 @@ export const faint = (opacity: number) => ({ 'fill-opacity': opacity });
 export const edged = (colour: string, width: number) => ({ stroke: colour, 'stroke-width': width });
 
 export function wash(x: number, y: number, width: number, height: number, from: string, to: string): Svg {
-  const { define, fill } = gradient([[0, from], [1, to]]);
+  const { define, fill } = gradient([
+    [0, from],
+    [1, to],
+  ]);
   return define + rect(x, y, width, height, fill);
 }
 
 export function light(x: number, y: number, r: number, colour = '#fff3c4'): Svg {
-  const { define, fill } = gradient([[0, colour, 0.9], [1, colour, 0]], 'radial');
+  const { define, fill } = gradient(
+    [
+      [0, colour, 0.9],
+      [1, colour, 0],
+    ],
+    'radial',
+  );
   return define + circle(x, y, r, fill);
 }
 
@@ -33,10 +42,18 @@ export const arch = (x: number, y: number, width: number, height: number, fill: 
 export function seaView(width: number, height: number, horizon: number, sky = ['#5fb8ee', '#d4f0fc']): Svg {
   const line = height * horizon;
   const ripple = (n: number) =>
-    rect(((n * 173) % 97) * (width / 97), line + 10 + ((n * 61) % 89) * ((height - line) / 95), 34, 4, '#ffffff', 2, faint(0.4));
+    rect(
+      ((n * 173) % 97) * (width / 97),
+      line + 10 + ((n * 61) % 89) * ((height - line) / 95),
+      34,
+      4,
+      '#ffffff',
+      2,
+      faint(0.4),
+    );
   return (
     wash(0, 0, width, line + 1, sky[0], sky[1]) +
-    at(width * 0.2, line * 0.6, cloud(), 0.5) +
+    at(width * 0.2, line * 0.76, cloud(), 0.4) +
     at(width * 0.88, line * 0.3, cloud(), 0.4) +
     wash(0, line, width, height - line, '#2f9fdc', '#62d3dc') +
     times(Math.round(width / 30), ripple)
@@ -71,13 +88,21 @@ export function chandelier(x: number, y: number, scale = 1): Svg {
       const along = (2 * n) / (lamps - 1) - 1;
       const [lx, ly] = [along * width, top + (1 - along * along) * width * 0.275];
       return (
-        polygon([[lx, ly + 6], [lx + 6, ly + 22], [lx, ly + 38], [lx - 6, ly + 22]], '#e8fbff') +
+        polygon(
+          [
+            [lx, ly + 6],
+            [lx + 6, ly + 22],
+            [lx, ly + 38],
+            [lx - 6, ly + 22],
+          ],
+          '#e8fbff',
+        ) +
         rect(lx - 4, ly - 20, 8, 20, '#ffffff', 2) +
         circle(lx, ly - 26, 8, '#ffe27a')
       );
     });
   const arms = rect(-3, -700, 6, 790, shade(GOLD, 0.85)) + tier(150, -10, 9) + tier(100, 44, 7) + tier(50, 90, 3);
-  return at(x, y, light(0, 30, 250) + arms + circle(0, -40, 14, GOLD), scale);
+  return at(x, y, light(0, 30, 170) + arms + circle(0, -40, 14, GOLD), scale);
 }
 
 export const sofa = (x: number, y: number, colour: string, scale = 1): Svg =>
@@ -87,7 +112,9 @@ export const sofa = (x: number, y: number, colour: string, scale = 1): Svg =>
     ellipse(0, 4, 112, 14, '#5a3a20', faint(0.18)) +
       rect(-84, -100, 168, 76, colour, 26) +
       rect(-92, -48, 184, 42, shade(colour, 1.18), 14) +
-      [-104, 78].map((arm) => rect(arm, -68, 26, 62, shade(colour, 0.82), 13) + rect(arm + 8, -6, 10, 12, GOLD, 3)).join('') +
+      [-104, 78]
+        .map((arm) => rect(arm, -68, 26, 62, shade(colour, 0.82), 13) + rect(arm + 8, -6, 10, 12, GOLD, 3))
+        .join('') +
       rect(-66, -84, 44, 40, GOLD, 10) +
       rect(22, -84, 44, 40, MARBLE, 10),
     scale,
@@ -109,14 +136,23 @@ export function hall(): Svg {
   const [W, MID, GALLERY, FLOOR] = [1081, 540.5, 1020, 1380];
   const dome = `M40 690C40 -120 ${W - 40} -120 ${W - 40} 690Z`;
   const ribs =
-    times(9, (n) => path(`M${MID} 84Q${MID + (n - 4) * 118} 150 ${MID + (n - 4) * 125} 690`, 'none', edged('#ffffff', 7))) +
-    times(4, (n) => path(`M0 ${300 + n * 125}Q${MID} ${150 + n * 135} ${W} ${300 + n * 125}`, 'none', edged('#ffffff', 6)));
+    times(9, (n) =>
+      path(`M${MID} 84Q${MID + (n - 4) * 118} 150 ${MID + (n - 4) * 125} 690`, 'none', edged('#ffffff', 7)),
+    ) +
+    times(4, (n) =>
+      path(`M0 ${300 + n * 125}Q${MID} ${150 + n * 135} ${W} ${300 + n * 125}`, 'none', edged('#ffffff', 6)),
+    );
   const rows = [FLOOR, 1420, 1470, 1532, 1608, 1700, 1810];
   const across = (column: number, y: number) => MID + column * (70 + (y - FLOOR) * 0.2);
   const tiles = times(6 * 18, (n) => {
     const [row, column] = [Math.floor(n / 18), (n % 18) - 9];
     const [near, far] = [rows[row + 1], rows[row]];
-    const corners = [[across(column, far), far], [across(column + 1, far), far], [across(column + 1, near), near], [across(column, near), near]] as const;
+    const corners = [
+      [across(column, far), far],
+      [across(column + 1, far), far],
+      [across(column + 1, near), near],
+      [across(column, near), near],
+    ] as const;
     return (row + column) % 2 ? polygon(corners, '#e6cfa4') : '';
   });
   const steps = times(14, (n) => {
@@ -132,7 +168,14 @@ export function hall(): Svg {
   const rails = bothSides(
     (side) =>
       times(8, (n) => rect(MID + side * (76 + n * 6.2) - 2, GALLERY - 6 + n * 48, 4, 46, GOLD)) +
-      stroke([[MID + side * 76, GALLERY - 8], [MID + side * 120, 1334]], shade(GOLD, 0.85), 9) +
+      stroke(
+        [
+          [MID + side * 76, GALLERY - 8],
+          [MID + side * 120, 1334],
+        ],
+        shade(GOLD, 0.85),
+        9,
+      ) +
       circle(MID + side * 120, 1330, 12, GOLD),
   );
   return (
@@ -140,7 +183,11 @@ export function hall(): Svg {
     path(dome, 'none', edged(GOLD, 30)) +
     clipped(
       path(dome, '#000000'),
-      wash(0, 0, W, 700, '#3fa4e8', '#bfe9fb') + at(290, 520, cloud(), 1.1) + at(830, 470, cloud(), 0.9) + at(640, 250, cloud(), 0.8) + ribs,
+      wash(0, 0, W, 700, '#2a86d6', '#7cc8f2') +
+        at(290, 520, cloud(), 1.1) +
+        at(830, 470, cloud(), 0.9) +
+        at(640, 250, cloud(), 0.8) +
+        ribs,
     ) +
     wash(0, 680, W, GALLERY - 680, shade(TEAL, 0.8), shade(TEAL, 1.15)) +
     times(28, (n) => rect(n * 40, 690, 2, GALLERY - 690, '#ffffff', 0, faint(0.08))) +
@@ -153,8 +200,24 @@ export function hall(): Svg {
     rect(0, FLOOR, W, 400, '#fdf6e7') +
     tiles +
     rect(0, FLOOR - 4, W, 8, GOLD) +
-    polygon([[MID - 86, 1396], [MID + 86, 1396], [MID + 168, 1760], [MID - 168, 1760]], GOLD) +
-    polygon([[MID - 78, 1396], [MID + 78, 1396], [MID + 156, 1760], [MID - 156, 1760]], WINE) +
+    polygon(
+      [
+        [MID - 86, 1396],
+        [MID + 86, 1396],
+        [MID + 168, 1760],
+        [MID - 168, 1760],
+      ],
+      GOLD,
+    ) +
+    polygon(
+      [
+        [MID - 78, 1396],
+        [MID + 78, 1396],
+        [MID + 156, 1760],
+        [MID - 156, 1760],
+      ],
+      WINE,
+    ) +
     ellipse(MID, 1490, 62, 28, 'none', edged(GOLD, 5)) +
     ellipse(MID, 1490, 34, 14, GOLD) +
     steps +
@@ -171,7 +234,9 @@ export function hall(): Svg {
 
 /** An arch of gold and marble around a view. */
 export const doorway = (height: number, view: Svg): Svg =>
-  arch(14, 4, 208, height - 30, GOLD) + arch(21, 11, 194, height - 37, '#ffffff') + clipped(arch(34, 24, 168, height - 50, '#000000'), view);
+  arch(14, 4, 208, height - 30, GOLD) +
+  arch(21, 11, 194, height - 37, '#ffffff') +
+  clipped(arch(34, 24, 168, height - 50, '#000000'), view);
 
 export const exhibitionDoor = (thing: string): Svg =>
   doorway(
@@ -190,7 +255,9 @@ export const suiteDoor = (): Svg =>
       rect(34, 116, 168, 200, WOOD) +
       rect(34, 110, 168, 9, GOLD) +
       rect(116, 116, 4, 200, shade(WOOD, 0.6)) +
-      times(4, (n) => rect(48 + (n % 2) * 85, 132 + Math.floor(n / 2) * 78, 55, 66, shade(WOOD, 1.14), 6, edged(GOLD, 3))) +
+      times(4, (n) =>
+        rect(48 + (n % 2) * 85, 132 + Math.floor(n / 2) * 78, 55, 66, shade(WOOD, 1.14), 6, edged(GOLD, 3)),
+      ) +
       circle(109, 204, 6, GOLD) +
       circle(127, 204, 6, GOLD) +
       icon('crown', 82, 34, 72),
@@ -217,7 +284,14 @@ export const plazaGate = (): Svg =>
       path('M34 84Q118 128 202 84', 'none', edged('#ffffff', 2)) +
       times(6, (n) => {
         const [x, y] = [52 + n * 26, 106 - (n - 2.5) ** 2 * 2.2];
-        return polygon([[x - 9, y], [x + 9, y], [x, y + 20]], [WINE, GOLD, '#ffffff'][n % 3]);
+        return polygon(
+          [
+            [x - 9, y],
+            [x + 9, y],
+            [x, y + 20],
+          ],
+          [WINE, GOLD, '#ffffff'][n % 3],
+        );
       }),
   );
 
@@ -228,8 +302,17 @@ export const exitMat = (): Svg =>
 export function suiteRoom(width: number, height: number, floor: number): Svg {
   const [base, left, pane] = [height - floor, 70, width - 140];
   const drape = (x: number, side: number): Svg =>
-    path(`M${x} 0h${side * 130}Q${x + side * 120} ${base * 0.45} ${x + side * 44} ${base * 0.66}L${x + side * 72} ${base + 8}H${x}Z`, WINE) +
-    times(3, (n) => path(`M${x + side * (30 + n * 32)} 0Q${x + side * (30 + n * 28)} ${base * 0.42} ${x + side * (12 + n * 11)} ${base * 0.66}`, 'none', edged(shade(WINE, 0.8), 4))) +
+    path(
+      `M${x} 0h${side * 130}Q${x + side * 120} ${base * 0.45} ${x + side * 44} ${base * 0.66}L${x + side * 72} ${base + 8}H${x}Z`,
+      WINE,
+    ) +
+    times(3, (n) =>
+      path(
+        `M${x + side * (30 + n * 32)} 0Q${x + side * (30 + n * 28)} ${base * 0.42} ${x + side * (12 + n * 11)} ${base * 0.66}`,
+        'none',
+        edged(shade(WINE, 0.8), 4),
+      ),
+    ) +
     rect(x - 50, base * 0.65, 100, 12, GOLD, 6);
   return rounded(
     width,
@@ -238,11 +321,26 @@ export function suiteRoom(width: number, height: number, floor: number): Svg {
       rect(left - 8, 22, pane + 16, base - 48, '#ffffff', 8) +
       clipped(
         rect(left, 30, pane, base - 64, '#000000'),
-        at(left, 30, seaView(pane, base - 64, 0.6, ['#7fb4f0', '#ffe0bd']) + light(pane * 0.72, (base - 64) * 0.52, 90) + icon('sailboat', pane * 0.66, (base - 64) * 0.55, 52)),
+        at(
+          left,
+          30,
+          seaView(pane, base - 64, 0.6, ['#7fb4f0', '#ffe0bd']) +
+            light(pane * 0.72, (base - 64) * 0.52, 90) +
+            icon('sailboat', pane * 0.66, (base - 64) * 0.55, 52),
+        ),
       ) +
       times(3, (n) => rect(left + ((n + 1) * pane) / 4 - 3, 30, 6, base - 60, '#ffffff')) +
       wash(0, base, width, floor, '#b9824f', '#d9a76c') +
-      times(12, (n) => stroke([[n * 60, base], [n * 84 - 132, height]], '#a06c3e', 2)) +
+      times(12, (n) =>
+        stroke(
+          [
+            [n * 60, base],
+            [n * 84 - 132, height],
+          ],
+          '#a06c3e',
+          2,
+        ),
+      ) +
       ellipse(width / 2, height - floor * 0.3, width * 0.46, floor * 0.42, TEAL, edged(GOLD, 6)) +
       drape(0, 1) +
       drape(width, -1) +

@@ -50,11 +50,16 @@ export const island = pictures(
     FHotel_Experience_png: iconPicture('bellhop-bell', 48),
     FIsland_Shield_png: iconPicture('shield', 48),
     FIsland_Glasses_png: iconPicture('clinking-glasses', 60),
-    img_lock_png: picture(44, 44, () => circle(22, 22, 21, palette.edge, edged('#ffffff', 2)) + icon('locked', 8, 7, 28)),
+    img_lock_png: picture(
+      44,
+      44,
+      () => circle(22, 22, 21, palette.edge, edged('#ffffff', 2)) + icon('locked', 8, 7, 28),
+    ),
     img_unlock_png: picture(
       44,
       44,
-      () => circle(22, 22, 21, palette.green, edged('#ffffff', 2)) + path('M12 23l7 7l13 -15', 'none', edged('#ffffff', 5)),
+      () =>
+        circle(22, 22, 21, palette.green, edged('#ffffff', 2)) + path('M12 23l7 7l13 -15', 'none', edged('#ffffff', 5)),
     ),
   },
   { gray: false },
@@ -66,7 +71,16 @@ const SECRETARIES: (Person & { flower: string; sky: string })[] = [
   { cut: 2, hair: '#2a2028', suit: '#27508f', wear: 'scarf', tie: GOLD, flower: 'blossom', sky: '#a9d4f5' },
   { cut: 3, hair: '#a8482c', suit: TEAL, wear: 'open', eyes: '#2f7f6a', flower: 'spiral-shell', sky: '#a5e6dd' },
   { cut: 4, hair: '#6b4026', skin: '#e9b48c', suit: '#f08a3c', wear: 'blouse', flower: 'hibiscus', sky: '#ffe2a6' },
-  { cut: 1, hair: '#e0b866', suit: '#6a4fa0', wear: 'knit', tie: MARBLE, glasses: true, flower: 'rosette', sky: '#d6c8f5' },
+  {
+    cut: 1,
+    hair: '#e0b866',
+    suit: '#6a4fa0',
+    wear: 'knit',
+    tie: MARBLE,
+    glasses: true,
+    flower: 'rosette',
+    sky: '#d6c8f5',
+  },
   { cut: 0, hair: '#3a3566', suit: '#e06a93', wear: 'bow', tie: '#ffffff', flower: 'star', sky: '#ffd0de' },
 ];
 
@@ -85,7 +99,8 @@ function secretary(type: number, pose = 0): Svg {
   return group(figure, `translate(0 8) rotate(${TILTS[pose]} 180 440)`) + moods[pose]();
 }
 
-const silhouette = (drawing: Svg): Svg => drawing.replace(/#[0-9a-f]{6}\b/gi, '#2b3d58').replace(/"(white|black)"/g, '"#2b3d58"');
+const silhouette = (drawing: Svg): Svg =>
+  drawing.replace(/#[0-9a-f]{6}\b/gi, '#2b3d58').replace(/"(white|black)"/g, '"#2b3d58"');
 
 const head = (sky: string, figure: () => Svg): Recipe =>
   picture(110, 110, () => rounded(110, 110, rect(0, 0, 110, 110, sky) + at(-11, -4, figure(), 110 / 300)));
@@ -108,7 +123,15 @@ export const secretaries = pictures(
         () =>
           rect(0, 0, 560, 820, GOLD, 30) +
           rect(8, 8, 544, 804, '#fffaf0', 24) +
-          at(28, 28, rounded(504, 484, seaView(504, 484, 0.62) + icon('palm-tree', -50, 190, 240) + at(54, 0, secretary(type, 1), 1.1))),
+          at(
+            28,
+            28,
+            rounded(
+              504,
+              484,
+              seaView(504, 484, 0.62) + icon('palm-tree', -50, 190, 240) + at(54, 0, secretary(type, 1), 1.1),
+            ),
+          ),
         { alone: true },
       ),
     ],
@@ -122,9 +145,15 @@ export const suite = pictures(
     FSuite_Room_png: picture(WIDE, 720, () => hotel.suiteRoom(WIDE, 720, 250) + hotel.chandelier(WIDE / 2, 76, 0.5)),
     FSuite_Corner_png: picture(WIDE, 440, () => hotel.suiteRoom(WIDE, 440, 110)),
     FSuite_Bubble_png: picture(316, 120, () =>
-      path('M42 3H294q19 0 19 19V98q0 19 -19 19H42q-19 0 -19 -19L3 108L23 76V22q0 -19 19 -19Z', '#fffdf6', edged(GOLD, 3)),
+      path(
+        'M42 3H294q19 0 19 19V98q0 19 -19 19H42q-19 0 -19 -19L3 108L23 76V22q0 -19 19 -19Z',
+        '#fffdf6',
+        edged(GOLD, 3),
+      ),
     ),
-    FSuite_Chosen_png: picture(64, 64, () => rect(3, 3, 58, 58, 'none', 22, edged(palette.orange, 6)), { grid: [28, 28, 8, 8] }),
+    FSuite_Chosen_png: picture(64, 64, () => rect(3, 3, 58, 58, 'none', 22, edged(palette.orange, 6)), {
+      grid: [28, 28, 8, 8],
+    }),
     FSuite_Heart_png: iconPicture('red-heart', 32),
     FSuite_Key_png: iconPicture('old-key', 110),
     FSuite_Arrow_png: arrow(40, palette.orange, 'right'),
@@ -140,8 +169,7 @@ export const suite = pictures(
       580,
       150,
       () =>
-        path('M0 40H580L550 90L580 140H0L30 90Z', shade(WINE, 0.7)) +
-        rect(56, 8, 468, 110, WINE, 12, edged(GOLD, 5)),
+        path('M0 40H580L550 90L580 140H0L30 90Z', shade(WINE, 0.7)) + rect(56, 8, 468, 110, WINE, 12, edged(GOLD, 5)),
     ),
   },
   { scale: 1.5, gray: false },
@@ -152,7 +180,10 @@ export const things = pictures('IslandItems', {
   Item_9572_png: item('blue-book', 'bellhop-bell'),
   Item_9573_png: item('key', 'glowing-star'),
   ...numbered(6, (n) => [
-    [`Item_${9580 + n}_png`, item(['bouquet', 'chocolate-bar', 'shortcake', 'lotion-bottle', 'crystal-ball', 'handbag'][n - 1])],
+    [
+      `Item_${9580 + n}_png`,
+      item(['bouquet', 'chocolate-bar', 'shortcake', 'lotion-bottle', 'crystal-ball', 'handbag'][n - 1]),
+    ],
   ]),
 });
 
@@ -161,7 +192,13 @@ export const things = pictures('IslandItems', {
 /** Its things stand at the right; the left is dark, for the words. */
 function scene(dark: string, bright: string, [main, left, right]: string[]): Recipe {
   return picture(WIDE, 208, () => {
-    const ground = gradient([[0.4, dark], [1, bright]], 'right');
+    const ground = gradient(
+      [
+        [0.4, dark],
+        [1, bright],
+      ],
+      'right',
+    );
     const lamps = times(9, (n) => circle(372 + n * 34, 34 - (n - 4) ** 2 * 1.4, 6, n % 2 ? '#ffe27a' : '#ffffff'));
     return rounded(
       WIDE,
@@ -183,7 +220,10 @@ const ticket = (colour: string, thing: string): Recipe =>
     270,
     160,
     () =>
-      path('M16 8H254q12 0 12 12V62a18 18 0 0 0 0 36V140q0 12 -12 12H16q-12 0 -12 -12V98a18 18 0 0 0 0 -36V20q0 -12 12 -12Z', colour) +
+      path(
+        'M16 8H254q12 0 12 12V62a18 18 0 0 0 0 36V140q0 12 -12 12H16q-12 0 -12 -12V98a18 18 0 0 0 0 -36V20q0 -12 12 -12Z',
+        colour,
+      ) +
       rect(34, 22, 148, 116, shade(colour, 1.55), 12) +
       icon(thing, 60, 32, 96) +
       times(7, (n) => circle(198, 22 + n * 19.5, 3.5, '#ffffff')) +
@@ -236,16 +276,31 @@ export const plaza = pictures(
           times(8, (n) => rect(n < 4 ? n * 26 : 364 + n * 26, 0, 27, 108, shade(WINE, n % 2 ? 0.85 : 1))) +
           icon('studio-microphone', 122, 52, 54) +
           icon('potted-plant', 398, 50, 56) +
-          polygon([[0, 104], [572, 104], [572, 128], [0, 128]], WOOD) +
+          polygon(
+            [
+              [0, 104],
+              [572, 104],
+              [572, 128],
+              [0, 128],
+            ],
+            WOOD,
+          ) +
           rect(0, 102, 572, 5, GOLD) +
           times(4, (n) => rect(0, 240 + n * 116, 572, 12, '#000000', 0, faint(0.14))),
       ),
     ),
     SocialEventMeetingSeat_Normal_png: seat('#d9566c', ''),
-    SocialEventMeetingSeat_Select_png: seat(palette.yellow, rect(2, 2, 120, 108, '#fff3c4', 20, { ...faint(0.3), ...edged('#ffe27a', 3) })),
+    SocialEventMeetingSeat_Select_png: seat(
+      palette.yellow,
+      rect(2, 2, 120, 108, '#fff3c4', 20, { ...faint(0.3), ...edged('#ffe27a', 3) }),
+    ),
     SocialEventDinner_Normal_png: invitation(palette.line, '#ffffff'),
     SocialEventDinner_Select_png: invitation(palette.orange, '#fff3d6'),
-    FPlaza_Running_png: picture(90, 90, () => circle(45, 45, 42, '#ffffff', edged(palette.orange, 5)) + icon('hourglass-not-done', 16, 16, 58)),
+    FPlaza_Running_png: picture(
+      90,
+      90,
+      () => circle(45, 45, 42, '#ffffff', edged(palette.orange, 5)) + icon('hourglass-not-done', 16, 16, 58),
+    ),
     FPlaza_Finished_png: picture(130, 130, () => light(65, 65, 65) + icon('wrapped-gift', 15, 12, 100)),
     FPlaza_Rank_png: iconPicture('trophy', 120),
   },

@@ -102,7 +102,8 @@ function moor(berths: Record<number, Berth>, rid: number, firstTurn: number): Be
 function berthsOf(world: World): Record<number, Berth> {
   const { berths } = sea(world);
   const homeless = world.rivals.filter(({ role }) => !berths[role.rid]);
-  for (const { role } of homeless.sort((a, b) => b.role.company_level - a.role.company_level)) moor(berths, role.rid, 0);
+  for (const { role } of homeless.sort((a, b) => b.role.company_level - a.role.company_level))
+    moor(berths, role.rid, 0);
   return berths;
 }
 
@@ -190,5 +191,7 @@ export const ownArea = (player: Player): Row<'MapDubaiArea'> => areaOf(placeOf(p
 
 addsToRole((player) => {
   const { hotel_level, isUnlocked } = island(player);
-  return { role_detail: { dubai_hotel_level: hotel_level, dubai_area: ownArea(player).AreaID, dubai_unlock: isUnlocked } };
+  return {
+    role_detail: { dubai_hotel_level: hotel_level, dubai_area: ownArea(player).AreaID, dubai_unlock: isUnlocked },
+  };
 });

@@ -6,4 +6,3 @@ export const plaza = corner('island-plaza', () => ({
   offer: [] as number[],
   joined: null as { position: number; time: number } | null,
 }));
-

@@ -57,7 +57,8 @@ export function requireRoom(player: Player, mapType: number): void {
     (sum, map) => sum + countOn(player, map),
     townCounts(player).dream_island_cash_buy_count,
   );
-  if (district.IsCompanyBuyLand && held >= Land + secretaryAddition(player, DubaiSecretaryType.TypeFour)) refuse(COMPANY_FULL);
+  if (district.IsCompanyBuyLand && held >= Land + secretaryAddition(player, DubaiSecretaryType.TypeFour))
+    refuse(COMPANY_FULL);
 
   const hotel = table('MapDubaiHotel').find(({ HotelLevel }) => HotelLevel === island(player).hotel_level);
   const basic = mapType === ISLAND ? hotel?.BuyLandLimit : mapType === CLAN_DISTRICT ? ClanLand : district.BuyLandLimit;

@@ -51,7 +51,13 @@ on('GReqIslandReclamationMap', ({ point }, _player, world) => ({
     const { owner } = ownerAt(world, place);
     const whose = { rid: owner?.rid ?? 0, owner_nick: owner?.nick ?? '', head: owner?.head ?? 0 };
     const protect_time = protectionAt(world, place);
-    return { island_x: place.x, island_y: place.y, server_name: owner ? named('server.1') : '', protect_time, ...whose };
+    return {
+      island_x: place.x,
+      island_y: place.y,
+      server_name: owner ? named('server.1') : '',
+      protect_time,
+      ...whose,
+    };
   }),
 }));
 

@@ -22,9 +22,25 @@ export const EffectIslandEmploySecretarySkin = skin<EffectIslandEmploySecretary>
         </Group>
         <Group part="stamp" {...around(500, 680, 180, 180)} rotation={-14}>
           <Image source="FSuite_Stamp_png" />
-          <Label text={text('islands.employed')} {...around(90, 90, 130, 50)} size={36} bold textColor={0xd6334b} fit="shrink" textAlign="center" verticalAlign="middle" />
+          <Label
+            text={text('islands.employed')}
+            {...around(90, 90, 130, 50)}
+            size={36}
+            bold
+            textColor={0xd6334b}
+            fit="shrink"
+            textAlign="center"
+            verticalAlign="middle"
+          />
         </Group>
-        <Body part="lblGoOn" text={text('islands.tapToGoOn')} textColor={colours.white} horizontalCenter={0} y={1080} visible={false} />
+        <Body
+          part="lblGoOn"
+          text={text('islands.tapToGoOn')}
+          textColor={colours.white}
+          horizontalCenter={0}
+          y={1080}
+          visible={false}
+        />
       </Group>
     </Group>
   ),

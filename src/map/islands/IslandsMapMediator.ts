@@ -40,8 +40,9 @@ export class IslandsMapMediator extends DragMediator<IsLandsMap> {
     return !edge;
   }
 
+  /** Not under the editor: whichever island answered last would become the one that it builds on. */
   protected override refresh(): void {
-    this.map.refreshIsland();
+    if (!this.map.m_pScaleBuildTile) this.map.refreshIsland();
   }
 
   protected override onTap(stageX: number, stageY: number): void {

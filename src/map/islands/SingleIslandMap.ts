@@ -325,7 +325,7 @@ export class SingleIslandMap extends MapBase {
     if (!record) return;
     Object.assign(record, { mapType: AppConfig.MAP_ISLAND, serverId: 0 });
     const sprite: TappedBuilding | null = MapBlockManager.getBlock(col, row)?.shop ?? null;
-    if (record.status === IMapBlockStatus.Open && this.isMyIsland()) {
+    if (this.getBlockStatus(col, row) === IMapBlockStatus.Open && this.isMyIsland()) {
       ApplicationFacade.sendNotification(land.BLOCK_BUY, record);
     } else if (sprite) openBuilding(sprite, () => this.clickHotel());
     else ApplicationFacade.sendNotification(land.BLOCK_INFO, record);

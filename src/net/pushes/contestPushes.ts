@@ -1,4 +1,5 @@
 import { ConfigProto } from '../ConfigProto.ts';
+import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ignore, notify, type PushHandlers } from './handlers.ts';
 

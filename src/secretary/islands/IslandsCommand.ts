@@ -29,7 +29,10 @@ export class IslandsCommand extends FeatureCommand {
   static readonly BuildingMuseumView = this.answers('BuildingMuseumView', () =>
     lumo.UpManager.popView(new lumo.BuildingMuseumView(), text(TEXT.museum)),
   );
-  static readonly OtherIslandCenterView = this.answers('otherIslandCenterView', tabs(726300, [726301, 'RobIslandView']));
+  static readonly OtherIslandCenterView = this.answers(
+    'otherIslandCenterView',
+    tabs(726300, [726301, 'RobIslandView']),
+  );
   static readonly SecretaryView_Open = this.answers(
     'SecretaryMainView_Open',
     tabs(

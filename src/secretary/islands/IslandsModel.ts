@@ -6,7 +6,13 @@ import { lumo } from '../../lumo.ts';
 import { request, send } from '../../net/request.ts';
 import { offerRetry } from '../../ui/panel/offerRetry.ts';
 import type { IslandLocation } from '../../map/boards/IslandBoardItem.ts';
-import type { GResIslandReclamationRob, IslandOwner, IslandSecretary, IslandTile, IslandTiles } from '../../net/messages.ts';
+import type {
+  GResIslandReclamationRob,
+  IslandOwner,
+  IslandSecretary,
+  IslandTile,
+  IslandTiles,
+} from '../../net/messages.ts';
 import { additionOf, ringOf } from './formulas.ts';
 import { askForBlock, cellsOf, PERMIT } from './reclamation.ts';
 
@@ -200,7 +206,8 @@ export class IslandsModel {
   static GReqUpgradeDubaiHotel(): void {
     const answered = (): void => {
       this.hotelLevel++;
-      this.hotel_exp -= lumo.GameConfig.selectOne('MapDubaiHotel', { HotelLevel: this.hotelLevel })?.NeedExperience ?? 0;
+      this.hotel_exp -=
+        lumo.GameConfig.selectOne('MapDubaiHotel', { HotelLevel: this.hotelLevel })?.NeedExperience ?? 0;
       notify(lumo.IslandsCommand.MyIslandCenterView_Refresh);
     };
     request(lumo.ConfigProto.GReqUpgradeDubaiHotel, {}, { ifBusy: 'ignore', answered });

@@ -33,7 +33,8 @@ const grow = (tab: number, type: number) => (game: Visitor) => {
   return game.open(lumo.IslandsCommand.SecretaryView_Open, tab);
 };
 
-const event = (type: SocialEventType) => (game: Visitor) => game.open(lumo.IslandsCommand.SocialEventSubView_Open, type);
+const event = (type: SocialEventType) => (game: Visitor) =>
+  game.open(lumo.IslandsCommand.SocialEventSubView_Open, type);
 
 async function pickSeats(game: Visitor): Promise<void> {
   await event(SocialEventType.Meeting)(game);
@@ -42,14 +43,21 @@ async function pickSeats(game: Visitor): Promise<void> {
 }
 
 const atBanquet = (secondsAgo: number) => (player: Player) =>
-  void Object.assign(plaza(player), { offer: [1, 4, 8, 2, 6], joined: { position: 2, time: player.seconds - secondsAgo } });
+  void Object.assign(plaza(player), {
+    offer: [1, 4, 8, 2, 6],
+    joined: { position: 2, time: player.seconds - secondsAgo },
+  });
 
 const ranking = (game: Visitor) => game.open(lumo.IslandsCommand.SocialEventSubRankView_Open, SocialEventType.Meeting);
 
 export const samples: Samples = {
   DubaiHotelHallView: (game) => game.open(lumo.IslandsCommand.MyIslandCenterView),
   DubaiHotelView: manage(0),
-  'DubaiHotelView.top': { like: 'tycoon', arrange: (player) => void (island(player).hotel_level = 10), open: manage(0) },
+  'DubaiHotelView.top': {
+    like: 'tycoon',
+    arrange: (player) => void (island(player).hotel_level = 10),
+    open: manage(0),
+  },
   DubaiHotelTeamSubView: { like: 'tycoon', open: manage(1) },
   'DubaiHotelTeamSubView.empty': manage(1),
   async DubaiHotelSelectStaffView(game) {
@@ -98,11 +106,11 @@ export const samples: Samples = {
     arrange: (player) => void (socialToday(player).banquets = 9),
     open: event(SocialEventType.Dinner),
   },
-  SocialEventSubBaseView: () => lumo.UpManager.tabView(text(726600), [text(726602)], ['SocialEventSubBaseView'], 0, SocialEventType.City),
+  SocialEventSubBaseView: () =>
+    lumo.UpManager.tabView(text(726600), [text(726602)], ['SocialEventSubBaseView'], 0, SocialEventType.City),
   SocialEventSubRankView: ranking,
   async SocialEventSubRankRewardView(game) {
     await ranking(game);
     await game.tap(lumo.UpManager.getTabViewWithIndex(1)!);
   },
 };
-

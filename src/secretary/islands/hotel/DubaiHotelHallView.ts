@@ -41,7 +41,6 @@ export class DubaiHotelHallView extends BasePanel {
     this.width = stageWidth;
     this.height = stageHeight;
     this.validateNow();
-    this.scroller.scrollX = (HALL.width - stageWidth) / 2;
     this.scroller.scrollY = Math.max(0, HALL.height - stageHeight);
   }
 }

@@ -29,7 +29,10 @@ export class DubaiHotelTeamSubView extends TeamEditor<TeamSeat> {
     this.m_pListView.list.rowClass = DubaiHotelSelectStaffItem;
     this.tap(this.AppointBtn, this.fillTeam);
     this.tap(this.TrainBtn, () =>
-      notify(StaffCommand.STAFF_TRAIN_UP, { list: StaffData.GetDubaiHotelStaff(), filter: { position: HOTEL_STAFF_FILTER } }),
+      notify(StaffCommand.STAFF_TRAIN_UP, {
+        list: StaffData.GetDubaiHotelStaff(),
+        filter: { position: HOTEL_STAFF_FILTER },
+      }),
     );
     this.tap(this.m_pUpBtn, () => notify(ClanCommand.TalkFailTip, DepartmentSign.NEGOTIATION_TEAM));
     this.hear(IslandsCommand.DubaiHotelTeamEditView_Refresh, (step) => {

@@ -15,36 +15,38 @@ const ENTRANCES: [part: Entrance, picture: string, name: number | string, x: num
   ['exitDoor', 'FHotel_Exit_png', 'islands.exit', 540, 1660, 150],
 ];
 
-export const island_DubaiHotelHallView = skin<DubaiHotelHallView>(({ Group, Scroller, Image, Label }, { text }) => (
+export const Island_DubaiHotelHallView = skin<DubaiHotelHallView>(({ Group, Scroller, Image, Label }, { text }) => (
   <Group width={750} height={1334}>
     <Scroller part="scroller" {...fill} horizontalPolicy="off" bounces={false}>
-      <Group>
-        <Image source="FHotel_Hall_jpg" {...HALL} touchEnabled />
-        {ENTRANCES.map(([part, picture, name, x, y, height]) => (
-          <Group part={part} x={x} y={y} width={236} height={height} anchorX={118} anchorY={height / 2}>
-            <Image source={picture} touchEnabled />
-            <Image source="FHotel_Sign_png" left={6} right={6} bottom={0} height={54} touchEnabled />
-            <Label
-              text={text(name)}
-              size={25}
-              bold
-              textColor={0xffe9a0}
-              fit="shrink"
-              textAlign="center"
-              verticalAlign="middle"
-              left={20}
-              right={20}
-              bottom={4}
-              height={48}
-            />
-          </Group>
-        ))}
+      <Group height={HALL.height}>
+        <Group {...HALL} horizontalCenter={0}>
+          <Image source="FHotel_Hall_jpg" {...HALL} touchEnabled />
+          {ENTRANCES.map(([part, picture, name, x, y, height]) => (
+            <Group part={part} x={x} y={y} width={236} height={height} anchorX={118} anchorY={height / 2}>
+              <Image source={picture} touchEnabled />
+              <Image source="FHotel_Sign_png" left={6} right={6} bottom={0} height={54} touchEnabled />
+              <Label
+                text={text(name)}
+                size={25}
+                bold
+                textColor={0xffe9a0}
+                fit="shrink"
+                textAlign="center"
+                verticalAlign="middle"
+                left={20}
+                right={20}
+                bottom={4}
+                height={48}
+              />
+            </Group>
+          ))}
+        </Group>
       </Group>
     </Scroller>
   </Group>
 ));
 
-export const island_DubaiHotelView = skin<DubaiHotelView>((tags, { text }) => {
+export const Island_DubaiHotelView = skin<DubaiHotelView>((tags, { text }) => {
   const { Page, Group, Image, Card, Title, Heading, Small, Stat, Meter, UpgradeCom, Space, Actions, ComButton } = tags;
   return (
     <Page gap={10}>

@@ -70,7 +70,7 @@ export class BuildingMuseumView extends BasePanel {
     this.shelf.onItemTap((exhibit) => this.preview(exhibit));
     this.tap(this.btnUpgrade, this.upgrade);
     this.hear(lumo.IslandsCommand.BuildingMuseumView_Refresh, () => this.showShelf(this.shelf.list.selectedIndex));
-    this.atEnd(this.clearStand);
+    this.atEnd(() => this.clearStand());
     this.showShelf(0);
   }
 

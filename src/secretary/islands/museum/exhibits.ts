@@ -46,7 +46,7 @@ export function populationAt(building: Row<'BuildingPublic'>, museum: Exhibit['m
   const { PublicType, PopulationPerLand, RadiationSize } = building;
   const area = RadiationSize * RadiationSize;
   const bonus = lumo.PublicData.getMuseumDirectorBonus(PublicType, museum?.Level ?? 0);
-  const directors = lumo.GameConfig.select('BuildingPublicDirector', { PublicType }).reduce(
+  const directors = (lumo.GameConfig.select('BuildingPublicDirector', { PublicType }) ?? []).reduce(
     (sum, { DirectorAddPopulationPerLand }) => sum + Math.floor(DirectorAddPopulationPerLand * bonus),
     0,
   );

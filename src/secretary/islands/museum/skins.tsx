@@ -2,13 +2,13 @@ import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../../ui/skins/look.ts';
 import type { BuildingMuseumView } from './BuildingMuseumView.ts';
 
-export const island_BuildingMuseumView = skin<BuildingMuseumView>((tags) => {
+export const Island_BuildingMuseumView = skin<BuildingMuseumView>((tags) => {
   const { Popup, Group, Image, Row, Card, Title, Heading, Rich, YTabBar, ListBox, Actions, ComButton } = tags;
   return (
     <Popup width={710} height={1160} gap={10}>
       <Group height={340}>
         <Image source="FIsland_Gallery_png" {...fill} />
-        <Group part="stand" x={321} y={240} width={0} height={0} scaleX={0.55} scaleY={0.55} />
+        <Group part="stand" x={321} y={244} width={0} height={0} />
         <Title part="lblName" {...outlined} stroke={4} fit="shrink" left={20} right={20} top={14} />
       </Group>
       <Row>
@@ -26,7 +26,7 @@ export const island_BuildingMuseumView = skin<BuildingMuseumView>((tags) => {
       <Row>
         <YTabBar part="tabBar" width={350} height={64} />
       </Row>
-      <ListBox part="shelf" tiles={4} rowSpacing={4} />
+      <ListBox part="shelf" tiles={5} rowSpacing={0} />
       <Actions paddingTop={0}>
         <ComButton part="btnUpgrade" currentState="Yellow" />
       </Actions>

@@ -119,7 +119,9 @@ export class RobIslandView extends BasePanel {
   }
 
   private showOwner({ islandX, islandY }: IslandLocation): void {
-    const owner = lumo.IslandsModel.scaleIslandMapData.find((one) => one.island_x === islandX && one.island_y === islandY);
+    const owner = lumo.IslandsModel.scaleIslandMapData.find(
+      (one) => one.island_x === islandX && one.island_y === islandY,
+    );
     if (!owner) return;
     const { head, rid, head_url, hanger_id, owner_nick, server_name, protect_time } = owner;
     this.head.role = { head: owner_nick ? head : null, rid, head_url: head_url?.length, hanger_id };

@@ -2,7 +2,7 @@ import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../../ui/skins/look.ts';
 import type { RobIslandView } from './RobIslandView.ts';
 
-export const island_RobIslandView = skin<RobIslandView>((tags, { text }) => {
+export const Island_RobIslandView = skin<RobIslandView>((tags, { text }) => {
   const { Page, Group, Image, Row, Column, Card, Icon, Title, Heading, Body, Small, Space } = tags;
   const { RoleHead, Countdown, UpgradeCom, Actions, ComButton } = tags;
   const gain = (part: 'lblPopulation' | 'lblSocial' | 'lblExperience', icon: string) => (

@@ -20,7 +20,15 @@ export interface BanquetCard {
   isOpen: boolean;
 }
 
-const TEXT = { lasts: 726706, guest: 726715, experience: 726716, left: 726717, noGuest: 726718, blank: 726723, unnamed: 726724 };
+const TEXT = {
+  lasts: 726706,
+  guest: 726715,
+  experience: 726716,
+  left: 726717,
+  noGuest: 726718,
+  blank: 726723,
+  unnamed: 726724,
+};
 const NAME_COLOURS = { chosen: 0xe3632b, usual: 0x1d5587, blank: 0xff0000 };
 const NO_TIME = '00:00';
 const NOBODY = 'SecretaryType_1_Black_png';

@@ -86,14 +86,19 @@ export class SocialEventDinnerView extends BasePanel {
     const { joined, canCollect } = this;
     const marked = joined ? join_banquet : this.chosen;
     this.cards.items = banquets.length
-      ? banquets.map(({ banquet_id, position }) => ({ id: banquet_id, pos: position, isSelect: position === marked, isOpen: true }))
+      ? banquets.map(({ banquet_id, position }) => ({
+          id: banquet_id,
+          pos: position,
+          isSelect: position === marked,
+          isOpen: true,
+        }))
       : Array.from({ length: BLANK_CARDS }, (_, n) => ({ id: n, pos: n, isSelect: false, isOpen: false }));
 
     const price = changePrice();
     this.btnJoin.visible = this.btnChange.visible = !joined;
     this.btnJoin.whyNot = this.btnChange.whyNot = banquets.length ? '' : text(TEXT.noOffer);
     this.btnChange.price = price ? { money: MoneyTypeConfig.MTC_GOLD, amount: price } : null;
-    this.lblFree.visible = !joined && SocialEventData.refresh_times < 1;
+    this.lblFree.visible = !joined && banquets.length > 0 && SocialEventData.refresh_times < 1;
     this.btnOperate.visible = this.lblState.visible = Boolean(joined);
     this.btnOperate.currentState = canCollect ? 'Yellow' : 'Blue';
     this.btnOperate.text = text(canCollect ? TEXT.collect : TEXT.leave);

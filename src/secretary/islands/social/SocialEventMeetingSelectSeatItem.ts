@@ -42,7 +42,10 @@ export class SocialEventMeetingSelectSeatItem extends ListItemRenderer<Seat> {
     this.lblCount.text = String(number);
     const centred = (effect: string, scale: number): EImageSprite =>
       Object.assign(this.addSprite(effect, this.grpEffects, { scale }), { horizontalCenter: 0, verticalCenter: 0 });
-    const [shake, light] = [centred(ImageEffectType.Eff_MeetingSeat, 0.62), centred(ImageEffectType.Eff_MeetingSeatLight, 1)];
+    const [shake, light] = [
+      centred(ImageEffectType.Eff_MeetingSeat, 0.62),
+      centred(ImageEffectType.Eff_MeetingSeatLight, 1),
+    ];
     light.visible = false;
     lumo.Sound.play('socialEventSeatShake');
     ImageEffect.runAction(shake, () => {

@@ -12,7 +12,14 @@ import { ask, green } from '../wording.ts';
 import { SocialEventData } from './SocialEventData.ts';
 import { type Seat, SocialEventMeetingSelectSeatItem } from './SocialEventMeetingSelectSeatItem.ts';
 
-const TEXT = { invitation: 726671, count: 726672, question: 726676, result: 726677, allChosen: 726681, stillToChoose: 726682 };
+const TEXT = {
+  invitation: 726671,
+  count: 726672,
+  question: 726676,
+  result: 726677,
+  allChosen: 726681,
+  stillToChoose: 726682,
+};
 
 /** The meeting itself: the player picks his seats, pays, and sees what lay under them. */
 export class SocialEventMeetingSelectSeatPanel extends BasePanel {
@@ -97,7 +104,8 @@ export class SocialEventMeetingSelectSeatPanel extends BasePanel {
     const missing = this.allowed - this.chosen.size;
     if (missing > 0) return lumo.MessageTip.AddMessageInfo(text(TEXT.stillToChoose, missing));
     const attend = (): void => {
-      if (!this.isSettled) SocialEventData.GReqIslandJoinMeeting(curTicketLevel, [...this.chosen], curTicketExp).for(this, {});
+      if (!this.isSettled)
+        SocialEventData.GReqIslandJoinMeeting(curTicketLevel, [...this.chosen], curTicketExp).for(this, {});
     };
     ask(rich(TEXT.question), () =>
       lumo.MoneyManager.MoneyCheck(price.money, price.amount, MoneyEvent.IslandMeetingTicket, attend),

@@ -17,6 +17,8 @@ export class SocialEventSubBaseView extends BasePanel<SocialEventType> {
   override onCreate(): void {
     super.onCreate();
     this.imgScene.source = `SocialEventItem_${this.viewData}_jpg`;
-    this.tap(this.imgRank, () => notify(lumo.IslandsCommand.SocialEventSubRankView_Open, this.viewData), { spring: true });
+    this.tap(this.imgRank, () => notify(lumo.IslandsCommand.SocialEventSubRankView_Open, this.viewData), {
+      spring: true,
+    });
   }
 }

@@ -47,7 +47,7 @@ export const SocialEventMeetingViewSkin = skin<SocialEventMeetingView>((tags, { 
     </Card>
   );
   return (
-    <Page height={680}>
+    <Page height={630}>
       <Group height={SCENE_HEIGHT}>
         <Image source="SocialEventItem_1_jpg" {...fill} />
         <Column gap={10} left={26} width={330} verticalCenter={0}>
@@ -79,17 +79,19 @@ export const SocialEventMeetingSelectSeatPanelSkin = skin<SocialEventMeetingSele
   ),
 );
 
-export const SocialEventMeetingSelectSeatItemSkin = skin<SocialEventMeetingSelectSeatItem>(({ Group, Image, Label }) => (
-  <Group width={136} height={116}>
-    <Image part="imgFrame" horizontalCenter={0} verticalCenter={0} touchEnabled />
-    <Group part="grpEffects" {...fill} touchThrough />
-    <Group part="grpPrize" {...fill} touchThrough>
-      <Image source="FCommon_Halo_png" width={110} height={110} horizontalCenter={0} verticalCenter={-4} />
-      <Image part="imgPrize" width={84} height={84} horizontalCenter={0} verticalCenter={-6} />
-      <Label part="lblCount" {...outlined} size={24} right={18} bottom={8} />
+export const SocialEventMeetingSelectSeatItemSkin = skin<SocialEventMeetingSelectSeatItem>(
+  ({ Group, Image, Label }) => (
+    <Group width={136} height={116}>
+      <Image part="imgFrame" horizontalCenter={0} verticalCenter={0} touchEnabled />
+      <Group part="grpEffects" {...fill} touchThrough />
+      <Group part="grpPrize" {...fill} touchThrough>
+        <Image source="FCommon_Halo_png" width={110} height={110} horizontalCenter={0} verticalCenter={-4} />
+        <Image part="imgPrize" width={84} height={84} horizontalCenter={0} verticalCenter={-6} />
+        <Label part="lblCount" {...outlined} size={24} right={18} bottom={8} />
+      </Group>
     </Group>
-  </Group>
-));
+  ),
+);
 
 export const SocialEventDinnerViewSkin = skin<SocialEventDinnerView>((tags, { text }) => {
   const { Page, Row, Card, Icon, Heading, Body, Small, Space, CardStrip, Actions, ComButton } = tags;

@@ -42,7 +42,7 @@ export class PresidentialSuiteView extends SecretaryPage {
 
   protected showEmployed({ type }: Employed): void {
     const addition = additionFigure(type, lumo.IslandsModel.getAdditionBySecretaryType(type));
-    this.lblAddition.text = String(markup`${additionName(type)} ${addition}`);
+    this.lblAddition.text = String(markup`${additionName(type)}\n${addition}`);
     this.lblAddition.visible = this.grpGrowth.visible = true;
     this.lblTerms.visible = this.btnEmploy.visible = false;
   }

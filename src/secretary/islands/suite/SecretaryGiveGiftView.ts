@@ -57,7 +57,8 @@ export class SecretaryGiveGiftView extends SecretaryOperateView {
 
   /** After a gift the bar rolls on from where it stood. */
   protected override showImpression(impression: number, needed: number): void {
-    const before = this.shown?.type === this.chosen?.type && this.impression.maximum === needed ? this.shown?.exp : null;
+    const before =
+      this.shown?.type === this.chosen?.type && this.impression.maximum === needed ? this.shown?.exp : null;
     super.showImpression(before ?? impression, needed);
     if ((before ?? impression) === impression) return;
     this.impression.isShowAction = true;
@@ -70,14 +71,15 @@ export class SecretaryGiveGiftView extends SecretaryOperateView {
     this.shown = her;
     this.lblGiftCount.text = text(TEXT.count, gift_times, allowance(gift_buy_times)?.MaxGiftTimes ?? 0);
     this.lblPurchase.text = text(TEXT.purchase, purchasePrice(), GIFTS_A_PURCHASE);
-    const levels = lumo.GameConfig.select('MapDubaiSecretaryLevel', { SecretaryType: her.type });
+    const levels = lumo.GameConfig.select('MapDubaiSecretaryLevel', { SecretaryType: her.type }) ?? [];
     const top = levels.find(({ SecretaryLevel }) => SecretaryLevel === levels.length);
     if (top && her.level < top.SecretaryLevel && her.exp < top.NeedImpression) this.showStep();
     else this.showNoStep('islands.fullFavour');
   }
 
   private showGifts(chosenId?: number): void {
-    const rows = lumo.GameConfig.select('MapDubaiSecretaryGift', { SecretaryType: lumo.IslandsModel.currentSecretaryType });
+    const rows =
+      lumo.GameConfig.select('MapDubaiSecretaryGift', { SecretaryType: lumo.IslandsModel.currentSecretaryType }) ?? [];
     this.gifts.items = this.entries = rows.map(({ Gift, GiftAddition, GiftType, GiftLevel }) => ({
       id: Gift,
       num: lumo.BagData.GetNum(Gift),

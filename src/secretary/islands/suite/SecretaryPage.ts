@@ -10,7 +10,15 @@ import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import type { SecretaryTag } from '../IslandsModel.ts';
 import { PresidentialSuiteItem } from './PresidentialSuiteItem.ts';
-import { additionName, bodyOf, type Employed, levelRow, listSecretaries, nameOf, type SecretaryEntry } from './secretaries.ts';
+import {
+  additionName,
+  bodyOf,
+  type Employed,
+  levelRow,
+  listSecretaries,
+  nameOf,
+  type SecretaryEntry,
+} from './secretaries.ts';
 
 const WOULD_ADD = 726411;
 const IN_VIEW = 4;
@@ -67,7 +75,10 @@ export abstract class SecretaryPage extends BasePanel {
     this.lblAddition.visible = !her.isActive;
     if (her.isActive) {
       this.stars.setStaffStar(her.star, true);
-      this.showImpression(her.exp, (levelRow(her.type, her.level + 1) ?? levelRow(her.type, her.level))?.NeedImpression ?? 0);
+      this.showImpression(
+        her.exp,
+        (levelRow(her.type, her.level + 1) ?? levelRow(her.type, her.level))?.NeedImpression ?? 0,
+      );
       this.showEmployed(her);
     } else {
       this.lblAddition.text = rich(WOULD_ADD, additionName(her.type));

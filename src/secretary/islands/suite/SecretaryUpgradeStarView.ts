@@ -5,7 +5,15 @@ import { green } from '../wording.ts';
 import { type Employed, levelRow, starRow } from './secretaries.ts';
 import { SecretaryOperateView } from './SecretaryOperateView.ts';
 
-const TEXT = { starUp: 726402, now: 726422, next: 726423, levelTooLow: 726435, needs: 726436, unmet: 508867, thanks: 726508 };
+const TEXT = {
+  starUp: 726402,
+  now: 726422,
+  next: 726423,
+  levelTooLow: 726435,
+  needs: 726436,
+  unmet: 508867,
+  thanks: 726508,
+};
 
 /** A star takes a level and an item, and lets her rise further. */
 export class SecretaryUpgradeStarView extends SecretaryOperateView {

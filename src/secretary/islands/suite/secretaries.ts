@@ -31,7 +31,7 @@ export const starRow = (SecretaryType: number, SecretaryStar: number) =>
   lumo.GameConfig.selectOne('MapDubaiSecretaryStar', { SecretaryType, SecretaryStar });
 
 /** Of a cost, only the first item counts. */
-export const firstItem = (row: { NeedItem: { item?: readonly { id?: number; num?: number }[] } } | null | undefined) => {
+export const firstItem = (row: { NeedItem: { item?: readonly { id: number; num: number }[] } } | null | undefined) => {
   const { id = 0, num = 0 } = row?.NeedItem.item?.[0] ?? {};
   return { id, num, name: lumo.IconHelper.getItemName(id) };
 };
@@ -47,6 +47,8 @@ export function listSecretaries(): SecretaryEntry[] {
   const offered = Object.values(lumo.GameConfig.selectDict('MapDubaiSecretaryEmploy', 'SecretaryType'));
   return offered.map(({ SecretaryType: type }) => {
     const her = lumo.IslandsModel.IslandSecretaryList.find((one) => one.type === type);
-    return her ? { ...her, exp: her.exp ?? 0, isActive: true, isSelect: false } : { type, isActive: false, isSelect: false };
+    return her
+      ? { ...her, exp: her.exp ?? 0, isActive: true, isSelect: false }
+      : { type, isActive: false, isSelect: false };
   });
 }

@@ -32,9 +32,28 @@ const Room = piece<{ picture: string; height: number; scale: number; children?: 
           <Rich part="lblAddition" size={22} />
           {children}
         </Card>
-        <Group part="bubble" x={490} y={74} width={316} height={120} anchorX={158} anchorY={60} visible={false} touchThrough>
+        <Group
+          part="bubble"
+          x={490}
+          y={height - 366 * scale}
+          width={316}
+          height={120}
+          anchorX={158}
+          anchorY={60}
+          visible={false}
+          touchThrough
+        >
           <Image source="FSuite_Bubble_png" {...fill} />
-          <Body part="lblTalk" size={22} textColor={colours.onTip} fit="auto" verticalAlign="middle" left={38} right={14} top={8} bottom={8} />
+          <Body
+            part="lblTalk"
+            size={22}
+            textColor={colours.onTip}
+            verticalAlign="middle"
+            left={38}
+            right={14}
+            top={8}
+            bottom={8}
+          />
         </Group>
       </Group>
     );
@@ -69,7 +88,8 @@ export const PresidentialSuiteViewSkin = skin<PresidentialSuiteView>(
 );
 
 export const SecretaryOperateViewSkin = skin<SecretaryOperateView>((tags, { text }) => {
-  const { Page, Row, Column, Card, Icon, Heading, Body, Small, Rich, Star, Space, CardStrip, Actions, ComButton } = tags;
+  const { Page, Row, Column, Card, Icon, Heading, Body, Small, Rich, Star, Space, CardStrip, Actions, ComButton } =
+    tags;
   const onlyForStars = { visible: false, states: { upgradeStar: { visible: true } } };
   const side = (look: 'white' | 'gold', stars: 'starsNow' | 'starsNext', lines: 'lblNow' | 'lblNext') => (
     <Card look={look} column gap={4} width={298} height={186}>
