@@ -251,8 +251,8 @@ const invitation = (rim: string, paper: string): Recipe =>
     () =>
       rect(6, 4, 269, 532, rim, 24) +
       rect(12, 10, 257, 520, paper, 19) +
-      clipped(rect(18, 70, 245, 280, '#000000'), at(18, 70, seaView(245, 280, 0.6, ['#8f9be8', '#ffd9b8']))) +
-      path('M18 350H263V508q0 16 -16 16H34q-16 0 -16 -16Z', palette.edge),
+      clipped(rect(18, 70, 245, 280, '#000000'), at(18, 70, seaView(245, 280, 0.6, ['#8f9be8', '#ffd9b8']))),
+    { grid: [30, 400, 221, 60] },
   );
 
 export const plaza = pictures(
@@ -262,6 +262,7 @@ export const plaza = pictures(
     SocialEventItem_2_jpg: scene('#4a2160', '#e8788a', ['clinking-glasses', 'lobster', 'shortcake']),
     SocialEventItem_3_jpg: scene('#14524f', '#57c7a4', ['cityscape', 'camera', 'bus']),
     SocialEventItem_4_jpg: scene('#5a2c17', '#f0a04b', ['racing-car', 'chequered-flag', 'trophy']),
+    FPlaza_Plate_png: field(palette.edge, 14),
     FPlaza_Shade_png: field('#16283c', 18, { opacity: 0.55 }),
     FPlaza_TicketNormal_png: ticket(palette.blue, 'handshake'),
     FPlaza_TicketVip_png: ticket('#eaa42a', 'crown'),

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { company } from '../../../practice/company.ts';
 import { holderAt, island, ISLAND, placeOf } from '../../../practice/islands/islands.ts';
 import { suite } from '../../../practice/islands/secretaries.ts';
+import { protectionAt } from '../../../practice/islands/seizing.ts';
 import { give, itemCount, MoneyEvent } from '../../../practice/kit/index.ts';
 import { landAt } from '../../../practice/land/ground.ts';
 import type { Player } from '../../../practice/Player.ts';
@@ -216,7 +217,7 @@ test('an inner island is seized and protected; afterwards the rival takes it bac
   const home = placeOf(game.world, game.player.account);
   const target = [-3, -2, -1, 0, 1, 2]
     .map((y) => ({ x: -3, y }))
-    .find((place) => holderAt(game.world, place)?.role.rid! % 5)!;
+    .find((place) => holderAt(game.world, place) && !protectionAt(game.world, place))!;
   const rival = holderAt(game.world, target)!;
   const card = await openCard(game, target.x, target.y);
   game.world.isLively = true;

@@ -23,10 +23,10 @@ export const Island_BuildingMuseumView = skin<BuildingMuseumView>((tags) => {
           <Rich part="lblNextDirectors" textColor={colours.soft} />
         </Card>
       </Row>
-      <Row>
+      <Row horizontalAlign="center">
         <YTabBar part="tabBar" width={350} height={64} />
       </Row>
-      <ListBox part="shelf" tiles={5} rowSpacing={0} />
+      <ListBox part="shelf" tiles={4} rowSpacing={4} />
       <Actions paddingTop={0}>
         <ComButton part="btnUpgrade" currentState="Yellow" />
       </Actions>

@@ -122,6 +122,7 @@ export const SocialEventDinnerItemSkin = skin<SocialEventDinnerItem>(
       <Image part="imgFrame" {...fill} touchEnabled />
       <Heading part="lblName" fit="shrink" textAlign="center" left={24} right={24} y={24} />
       <Image part="imgGuest" width={223} height={273} horizontalCenter={0} y={77} />
+      <Image source="FPlaza_Plate_png" left={18} right={18} y={354} height={170} />
       <Icon part="imgLock" source="img_lock_png" size={72} horizontalCenter={0} y={260} />
       <Image part="imgRunning" source="FPlaza_Running_png" x={160} y={256} />
       <Group part="grpFinished" x={140} y={280} width={130} height={130} anchorX={65} anchorY={65} touchThrough>
