@@ -1,0 +1,246 @@
+import { expect, test } from 'vitest';
+import { inbox, itemCount, table } from '../../../practice/kit/index.ts';
+import { boatOf, warehouse } from '../../../practice/trade/fleet.ts';
+import { harbourAt } from '../../../practice/trade/harbours.ts';
+import { putFleetToSea } from '../../../practice/trade/underSail.ts';
+import { play, type Playing } from '../../../tests/support/play.ts';
+import { text } from '../../core/words.ts';
+import { TouchInput } from '../../engine/display/TouchInput.ts';
+import { lumo } from '../../lumo.ts';
+import { TradeBoatState, TradeGoodsType, TradeMapState } from '../tradeTypes.ts';
+import { chartedPorts, lanes, SEA_WIDTH } from './chart.ts';
+import type { TradeMapView } from './TradeMapView.ts';
+
+async function openMap(game: Playing, port_id?: number): Promise<TradeMapView> {
+  await game.open(lumo.TradeCommand.TRADE_MAP, { port_id });
+  await game.wait(200);
+  return game.view(lumo.TradeMapView);
+}
+
+/** As the harbour's sail button does. */
+function prepare(game: Playing, boat_id: number): Promise<unknown> {
+  const view_data = { boat_id, port_id: lumo.TradeData.boat_list[boat_id].end_harbour };
+  return game.open(lumo.TradeCommand.TRADE_MAP_SWITCH_STATE, { map_state: TradeMapState.TRAVEL, view_data });
+}
+
+async function tapPort(game: Playing, view: TradeMapView, port: number): Promise<void> {
+  view.location2Port(port);
+  await game.tap(view.portInView(port)!.ImgGroup);
+}
+
+const setSail = (game: Playing): Promise<unknown> => game.tap(game.view(lumo.PortTravelView).m_pButton);
+const isCentred = (view: TradeMapView, port: number): boolean => Math.abs(view.portInView(port)!.centerPoint.x - 375) < 1;
+
+test('a boat is bought, filled and sailed over the edge to a marked harbour, which pays and remembers', async () => {
+  const game = await play({ like: 'tycoon', given: (player) => (player.role.vip_level = 6) });
+  const { TradeData, TradeModule } = lumo;
+  const view = await openMap(game);
+  const row = view.getListBoatItem(6)!;
+  TradeData.ReqTradeBuyBoat(TradeData.boat_list[6], 2, 16_800);
+  await game.open(lumo.TradeCommand.TRADE_MAP_BUYBOAT, { boat_id: 6 });
+  view.onrefresh();
+  expect([row.boat_state, view.Layer_Mask.visible, isCentred(view, 1)]).toEqual([TradeBoatState.NotOwned, true, true]);
+  await game.until(() => row.boat_state === TradeBoatState.Ready);
+  expect(view.Layer_Mask.visible).toBe(false);
+
+  const wanted = (goods: number): boolean =>
+    TradeData.port_list[17].list.some(({ goods_id, type }) => goods_id === goods && type === TradeGoodsType.TGT_PURCHASE);
+  const offer = TradeData.port_list[1].list.find(({ goods_id, type }) => !type && wanted(goods_id))!;
+  TradeModule.ReqTradeBoatBuyGoods(6, offer.goods_id, offer.type, offer.price, 20_000);
+  await prepare(game, 6);
+  expect([17, 1].map((port) => view.portInView(port)!.Img_Hot.visible)).toEqual([true, false]);
+  await tapPort(game, view, 1);
+  expect(game.toasts).toContain(text(104582));
+  await tapPort(game, view, 17);
+  const { boat_cost, voyage_time } = game.view(lumo.PortTravelView);
+  const cash = game.player.role.cash;
+  await setSail(game);
+  const kept = boatOf(game.player, 6);
+  expect([cash - game.player.role.cash, kept.travel_time_end - kept.travel_time_start]).toEqual([boat_cost, voyage_time]);
+  expect(TradeData.boat_list[6]).toMatchObject({ goods_price: kept.goods_price, end_harbour: 17, travel_count: 1 });
+
+  const sprite = view.m_pMap0.getBoatView(6);
+  await game.until(() => sprite.visible);
+  await game.skip({ seconds: Math.floor(voyage_time * 0.7) });
+  await game.wait(50);
+  expect(sprite.x > chartedPorts[16].x && sprite.x < SEA_WIDTH, `at ${sprite.x}`).toBe(true);
+  expect(sprite.getChildAt(0)!.scaleX).toBe(1);
+  await game.skip({ seconds: Math.ceil(voyage_time * 0.3) + 2 });
+  await game.wait(1100);
+  expect([sprite.visible, row.boat_state, view.portInView(17)!.boat_list]).toEqual([false, TradeBoatState.CanSell, [6]]);
+  expect(TradeData.boat_list[6].supply_time_end).toBeGreaterThan(kept.travel_time_end);
+  expect(inbox(game.player).mails[0].type).toBe(10601);
+
+  const { ItemId } = lumo.Config.TradeHarbourShop[17];
+  const items = itemCount(game.player, ItemId);
+  TradeModule.ReqTradeBoatDeliverGoods(6, 20_000);
+  await game.wait(100);
+  expect(game.player.role.cash).toBeGreaterThan(cash + offer.price * 20_000);
+  expect([TradeData.port_list[17].friendly, TradeData.boat_list[6].goods_id]).toEqual([2000, 0]);
+  TradeModule.ReqTradeBuyItem(17);
+  await game.wait(100);
+  expect(itemCount(game.player, ItemId)).toBe(items + 1);
+});
+
+test('every harbour sells something that a neighbour buys for more than it and its freight cost', () => {
+  const { TransportCost } = table('TradeBoat')[0];
+  for (const { id } of chartedPorts) {
+    const goods = harbourAt(id, 0).list.filter(({ type }) => type === TradeGoodsType.TGT_SELLQUALITY);
+    const pays = lanes
+      .filter(({ ports }) => ports.includes(id))
+      .some(({ ports: [one, other], length }) =>
+        harbourAt(one + other - id, 0).list.some(
+          (bid) =>
+            bid.type === TradeGoodsType.TGT_PURCHASE &&
+            goods.some(({ goods_id, price }) => goods_id === bid.goods_id && bid.price > price + length * TransportCost),
+        ),
+      );
+    expect(pays, `harbour ${id}`).toBe(true);
+  }
+});
+
+test('a refused boat, lease, purchase or departure leaves the fleet as it was', async () => {
+  const game = await play({ like: 'tycoon' });
+  const { TradeData, TradeModule } = lumo;
+  const view = await openMap(game);
+  const before = structuredClone(TradeData.boat_list);
+  const [offer] = TradeData.port_list[25].list;
+  for (const name of ['BuyBoat', 'ContinBuyBoat', 'BoatBuyGoods', 'BoatTravelStart'] as const) game.refuse(`GReqTrade${name}`);
+  TradeData.ReqTradeBuyBoat(TradeData.boat_list[4], 2, 2000);
+  await game.wait(50);
+  TradeData.ReqTradeContinBuyBoat(TradeData.boat_list[2], 1, 30_000);
+  await game.wait(50);
+  TradeData.is_buy = true;
+  TradeModule.ReqTradeBoatBuyGoods(1, offer.goods_id, offer.type, offer.price, 10);
+  expect(TradeData.boat_list[1].goods_num).toBe(10);
+  await prepare(game, 5);
+  await tapPort(game, view, 9);
+  await setSail(game);
+  expect([TradeData.boat_list, TradeData.is_buy, TradeData.map_state]).toEqual([before, false, 0]);
+  await game.until(() => view.getListBoatItem(5)!.isEnable);
+});
+
+test('cargo moves between boats and the warehouse alike on both sides, also when asked for at once', async () => {
+  const game = await play({ like: 'tycoon' });
+  const { TradeData, TradeModule } = lumo;
+  await openMap(game);
+  const [{ goods_id, type, goods_price }] = TradeData.store_list;
+  TradeModule.ReqTradeBoatLoadGoods(1, goods_id, type, 300);
+  TradeModule.ReqTradeBoatLoadGoods(2, goods_id, type, 500);
+  await game.wait(100);
+  expect([TradeData.store_list, TradeData.boat_list[1].goods_num]).toEqual([[], 300]);
+  expect(TradeData.boat_list[2]).toMatchObject({ goods_num: 500, goodsOriginalPrice: goods_price });
+  TradeModule.ReqTradeBoatUnloadGoods(1, 300, goods_id, type);
+  await game.wait(100);
+  expect(TradeData.store_list).toEqual(warehouse(game.player).list);
+  // This answer finds the map closed and its records gone.
+  game.hold('GReqTradeBoatUnloadGoods');
+  TradeModule.ReqTradeBoatUnloadGoods(2, 100, goods_id, type);
+  await game.tap(game.view(lumo.TradeMapView).Img_Back);
+  await game.release('GReqTradeBoatUnloadGoods');
+  expect(TradeData.GetMyBoatList()).toEqual([]);
+});
+
+test('the last checks: voyages left, a hold that is not full, the hour, and the lease', async () => {
+  const game = await play({ like: 'tycoon', at: new Date(2026, 5, 10, 23, 51).getTime() });
+  const view = await openMap(game);
+  const boat = lumo.TradeData.boat_list[2];
+  await prepare(game, 2);
+  await tapPort(game, view, 10);
+  boat.travel_count = 6;
+  await setSail(game);
+  expect(game.toasts).toContain(text(104581));
+  Object.assign(boat, { travel_count: 0, hold_time_end: lumo.Utils.getServerTime() + 20 });
+  await setSail(game);
+  expect([await game.confirm(), await game.confirm()].join()).toMatch(/没有装满.*零点/s);
+  expect(game.read()).toContain(text(711101));
+  expect(game.requests).not.toContain('GReqTradeBoatTravelStart');
+});
+
+test('the map opens on a boat that can sell, unless a harbour is named; new offers keep the friendliness', async () => {
+  const game = await play({ like: 'tycoon' });
+  let view = await openMap(game);
+  expect(isCentred(view, 7)).toBe(true);
+  await game.tap(view.Img_Close);
+  view = await openMap(game, 13);
+  expect(isCentred(view, 13)).toBe(true);
+  await tapPort(game, view, 13);
+  expect(game.toasts).toContain(text(104081));
+  const until = lumo.TradeData.port_update_time;
+  await game.skip({ seconds: 310 });
+  await game.until(() => lumo.TradeData.port_update_time > until);
+  expect(lumo.TradeData.port_list[25].friendly).toBe(260);
+});
+
+test('boats in one harbour fan out, and a finger beside them puts them away', async () => {
+  const game = await play({ like: 'tycoon' });
+  const view = await openMap(game);
+  await tapPort(game, view, 25);
+  const shown = view.BoatSelectView.Group_Boats.children.filter(({ visible }) => visible);
+  expect(shown.map(({ name, x, y }) => [name, x, y]).join(' ')).toBe('1,0,114.5 2,229,114.5');
+  await game.tap({ x: 100, y: 300 });
+  expect([view.map_state, view.BoatSelectView.visible]).toEqual([TradeMapState.COMMON, false]);
+});
+
+test('a boat at sea is found from its row, and a tap on it hides and shows its route', async () => {
+  const game = await play({ like: 'tycoon', given: (player) => putFleetToSea(player) });
+  const view = await openMap(game);
+  await game.tap(view.getListBoatItem(2)!.ContentGroup);
+  const map = view.maps.find((copy) => Math.abs(copy.getBoatView(2).globalBounds.x - 375) < 100)!;
+  const lines = (): string[] => map.Group_Line.children.filter(({ visible }) => visible).map(({ name }) => name);
+  expect([lines(), game.read(map.m_pBoatTipsView)]).toEqual([['line_10-3'], expect.stringMatching(/珊瑚岛.*琥珀湾/s)]);
+  expect(map.getBoatPathPoints(10, 3)).toEqual(map.getBoatPathPoints(3, 10)!.reverse());
+  await game.tap(map.getBoatView(2));
+  expect(lines()).toEqual([]);
+  await game.tap(map.getBoatView(2));
+  expect(lines()).toEqual(['line_10-3']);
+});
+
+test.each([1000, 1334, 1800])('at a height of %i painting and harbours cover the screen wherever it is', async (high) => {
+  const game = await play();
+  await game.resize(high);
+  const view = await openMap(game);
+  view.mapScaleTo(0, { x: 0, y: 0 });
+  expect(view.scale * 1334).toBeCloseTo(view.height);
+  const tiles = view.m_pMapGroup.children.slice(0, 6);
+  for (let x = -5000; x < 5000; x += 97) {
+    view.setMapPosition(x, -300);
+    for (const point of [1, 375, 749]) {
+      const tile = tiles.filter((one) => one.visible && one.hitTestPoint(point, 10));
+      const copy = view.maps.find((one) => one.hitTestPoint(point, 10))!;
+      const half = copy.globalToLocal(point, 10).x < SEA_WIDTH / 2 ? view.m_pBackground1 : view.m_pBackground2;
+      expect(tile.map((one) => (one as typeof half)!.texture === half!.texture)).toEqual([true]);
+    }
+  }
+});
+
+test('the map follows a finger and glides on, zooms between two, and stays put under the list', async () => {
+  const game = await play();
+  const view = await openMap(game);
+  const fingers = new TouchInput(view.stage!);
+  const { x } = view.getMapPosition();
+  await game.drag(view.getListBoatItem(1)!.ContentGroup, { by: { x: 300 } });
+  expect(view.getMapPosition().x).toBe(x);
+
+  const home = view.portInView(25)!.centerPoint;
+  fingers.begin(1, home.x, home.y);
+  fingers.move(1, home.x - 100, home.y - 50);
+  await game.wait(20);
+  fingers.end(1, home.x - 100, home.y - 50);
+  expect(view.getMapPosition()).toEqual({ x: x - 100, y: 0 });
+  await game.wait(400);
+  expect(view.getMapPosition().x).toBeCloseTo(x - 100 - 3000 / 7.6, -1);
+  expect([game.toasts, view.touchChildren]).toEqual([[], true]);
+
+  const between = view.convertToNodeSpace(350, 600);
+  fingers.begin(1, 300, 600);
+  fingers.begin(2, 400, 600);
+  const scales = [490, 490.001, 490, 490.001].map((to) => (fingers.move(2, to, 600), view.scale.toFixed(2)));
+  expect(scales).toEqual(['1.10', '1.20', '1.30', '1.30']);
+  expect(view.convertToNodeSpace(350, 600).x).toBeCloseTo(between.x, -1);
+  fingers.end(2, 490, 600);
+  const still = view.getMapPosition();
+  fingers.move(1, 100, 600);
+  fingers.end(1, 100, 600);
+  expect(view.getMapPosition()).toEqual(still);
+});
