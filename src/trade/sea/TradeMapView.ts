@@ -362,7 +362,7 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
       };
     const landed = (): void => {
       Object.assign(boat, OFFING, { visible: false });
-      this.Layer_Mask.visible = false;
+      this.Layer_Mask.visible = this.Group_BuyTitle.visible = false;
       ImageEffect.runAction(this.eSmallFire);
       row.doAniIcon();
     };

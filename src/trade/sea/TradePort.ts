@@ -94,7 +94,7 @@ export class TradePort extends CComponent2 {
   }
 
   setGray(gray: boolean): void {
-    this.Img_Icon.source = gray ? `gray_${PORT_ICON}` : PORT_ICON;
+    this.Img_Icon.source = gray ? 'gray_FTrade_PortIcon_png' : PORT_ICON;
   }
 
   /** How well the cargo sells here, from 0 to 3. */

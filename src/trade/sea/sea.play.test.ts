@@ -44,40 +44,40 @@ test('a boat is bought, filled and sailed over the edge to a marked harbour, whi
   expect(view.Layer_Mask.visible).toBe(false);
 
   const wanted = (goods: number): boolean =>
-    TradeData.port_list[17].list.some(({ goods_id, type }) => goods_id === goods && type === TradeGoodsType.TGT_PURCHASE);
+    TradeData.port_list[16].list.some(({ goods_id, type }) => goods_id === goods && type === TradeGoodsType.TGT_PURCHASE);
   const offer = TradeData.port_list[1].list.find(({ goods_id, type }) => !type && wanted(goods_id))!;
   TradeModule.ReqTradeBoatBuyGoods(6, offer.goods_id, offer.type, offer.price, 20_000);
   await prepare(game, 6);
-  expect([17, 1].map((port) => view.portInView(port)!.Img_Hot.visible)).toEqual([true, false]);
+  expect([16, 1].map((port) => view.portInView(port)!.Img_Hot.visible)).toEqual([true, false]);
   await tapPort(game, view, 1);
   expect(game.toasts).toContain(text(104582));
-  await tapPort(game, view, 17);
+  await tapPort(game, view, 16);
   const { boat_cost, voyage_time } = game.view(lumo.PortTravelView);
   const cash = game.player.role.cash;
   await setSail(game);
   const kept = boatOf(game.player, 6);
   expect([cash - game.player.role.cash, kept.travel_time_end - kept.travel_time_start]).toEqual([boat_cost, voyage_time]);
-  expect(TradeData.boat_list[6]).toMatchObject({ goods_price: kept.goods_price, end_harbour: 17, travel_count: 1 });
+  expect(TradeData.boat_list[6]).toMatchObject({ goods_price: kept.goods_price, end_harbour: 16, travel_count: 1 });
 
   const sprite = view.m_pMap0.getBoatView(6);
   await game.until(() => sprite.visible);
   await game.skip({ seconds: Math.floor(voyage_time * 0.7) });
   await game.wait(50);
-  expect(sprite.x > chartedPorts[16].x && sprite.x < SEA_WIDTH, `at ${sprite.x}`).toBe(true);
+  expect(sprite.x > chartedPorts[15].x && sprite.x < SEA_WIDTH, `at ${sprite.x}`).toBe(true);
   expect(sprite.getChildAt(0)!.scaleX).toBe(1);
   await game.skip({ seconds: Math.ceil(voyage_time * 0.3) + 2 });
   await game.wait(1100);
-  expect([sprite.visible, row.boat_state, view.portInView(17)!.boat_list]).toEqual([false, TradeBoatState.CanSell, [6]]);
+  expect([sprite.visible, row.boat_state, view.portInView(16)!.boat_list]).toEqual([false, TradeBoatState.CanSell, [6]]);
   expect(TradeData.boat_list[6].supply_time_end).toBeGreaterThan(kept.travel_time_end);
   expect(inbox(game.player).mails[0].type).toBe(10601);
 
-  const { ItemId } = lumo.Config.TradeHarbourShop[17];
+  const { ItemId } = lumo.Config.TradeHarbourShop[16];
   const items = itemCount(game.player, ItemId);
   TradeModule.ReqTradeBoatDeliverGoods(6, 20_000);
   await game.wait(100);
   expect(game.player.role.cash).toBeGreaterThan(cash + offer.price * 20_000);
-  expect([TradeData.port_list[17].friendly, TradeData.boat_list[6].goods_id]).toEqual([2000, 0]);
-  TradeModule.ReqTradeBuyItem(17);
+  expect([TradeData.port_list[16].friendly, TradeData.boat_list[6].goods_id]).toEqual([2000, 0]);
+  TradeModule.ReqTradeBuyItem(16);
   await game.wait(100);
   expect(itemCount(game.player, ItemId)).toBe(items + 1);
 });

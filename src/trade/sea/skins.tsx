@@ -58,7 +58,7 @@ export const TradeMapViewSkin = skin<TradeMapView>(
       <Group part="Layer_View" {...fill} touchThrough>
         <TradeMapBoatSelectView part="m_pBoatSelectView" visible={false} />
       </Group>
-      <Group part="Layer_Top" {...fill} touchThrough touchChildren={false}>
+      <Group part="Layer_Top" {...fill} touchThrough touchEnabled={false}>
         <Group part="Group_BuyBoat" x={830} y={667} width={0} height={0} visible={false}>
           <Group part="Group_Halo" {...boatPicture} />
           <Group x={-24} y={192} width={0} height={0}>
