@@ -5,6 +5,7 @@ import { Image } from '../../engine/kit/Image.ts';
 import type { Texture } from '../../engine/resource/Texture.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import { spareWhatIsCovered } from '../../ui/panel/spareWhatIsCovered.ts';
 import { Direction } from '../../ui/sharedEnums.ts';
 import type { TradeMapState } from '../tradeTypes.ts';
 import { SEA_HEIGHT, SEA_WIDTH } from './chart.ts';
@@ -49,12 +50,13 @@ export abstract class SeaView<Drawing extends SeaDrawing = SeaDrawing, Data = un
 
   override onCreate(): void {
     super.onCreate();
-    this.m_pMapGroup.node.isolate();
+    for (const layer of [this.m_pMapGroup, ...this.maps.map((map) => map.Group_Place)]) layer.node.isolate();
     this.maps.forEach((map, n) => {
       map.name = `Map${n}`;
       map.onCreate();
     });
     this.setMapPosition(0, 0);
+    spareWhatIsCovered(this, () => this.textures.every(Boolean));
     this.atEnd(() => {
       for (const map of this.maps) map.onDestroy();
       this.m_pMapGroup.removeChildren();

@@ -161,7 +161,10 @@ test('the map opens on a boat that can sell, unless a harbour is named; new offe
   const game = await play({ like: 'tycoon' });
   let view = await openMap(game);
   expect(isCentred(view, 7)).toBe(true);
+  const { mapLevel } = lumo.ApplicationMediator.app();
+  expect(mapLevel.veiled).toBe(true);
   await game.tap(view.Img_Close);
+  expect(mapLevel.veiled).toBe(false);
   view = await openMap(game, 13);
   expect(isCentred(view, 13)).toBe(true);
   await tapPort(game, view, 13);
