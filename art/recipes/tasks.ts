@@ -31,6 +31,7 @@ const ICONS = {
   Research: 'microscope',
   Restock: 'package',
   Search: 'magnifying-glass-tilted-left',
+  Ship: 'ship',
   Shop: 'convenience-store',
   Skill: 'light-bulb',
   Star: 'glowing-star',

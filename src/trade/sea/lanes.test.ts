@@ -61,5 +61,9 @@ test('every lane of the chart is sailed in even steps, and jumps over the edge o
 
 test('every harbour is reached from every other, over the edge where that is shorter', () => {
   for (const { id } of chartedPorts) expect(coursesFrom(id).size).toBe(chartedPorts.length);
-  expect(coursesFrom(2).get(16)!.map(([, to]) => to)).toEqual([1, 17, 16]);
+  expect(
+    coursesFrom(2)
+      .get(16)!
+      .map(([, to]) => to),
+  ).toEqual([1, 17, 16]);
 });

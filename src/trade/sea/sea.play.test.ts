@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import { inbox, itemCount, table } from '../../../practice/kit/index.ts';
+import { progress } from '../../../practice/task/progress.ts';
 import { boatOf, warehouse } from '../../../practice/trade/fleet.ts';
 import { harbourAt } from '../../../practice/trade/harbours.ts';
 import { putFleetToSea } from '../../../practice/trade/underSail.ts';
+import { followGuide } from '../../../tests/support/followGuide.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
 import { TouchInput } from '../../engine/display/TouchInput.ts';
@@ -29,7 +31,8 @@ async function tapPort(game: Playing, view: TradeMapView, port: number): Promise
 }
 
 const setSail = (game: Playing): Promise<unknown> => game.tap(game.view(lumo.PortTravelView).m_pButton);
-const isCentred = (view: TradeMapView, port: number): boolean => Math.abs(view.portInView(port)!.centerPoint.x - 375) < 1;
+const isCentred = (view: TradeMapView, port: number): boolean =>
+  Math.abs(view.portInView(port)!.centerPoint.x - 375) < 1;
 
 test('a boat is bought, filled and sailed over the edge to a marked harbour, which pays and remembers', async () => {
   const game = await play({ like: 'tycoon', given: (player) => (player.role.vip_level = 6) });
@@ -44,7 +47,9 @@ test('a boat is bought, filled and sailed over the edge to a marked harbour, whi
   expect(view.Layer_Mask.visible).toBe(false);
 
   const wanted = (goods: number): boolean =>
-    TradeData.port_list[16].list.some(({ goods_id, type }) => goods_id === goods && type === TradeGoodsType.TGT_PURCHASE);
+    TradeData.port_list[16].list.some(
+      ({ goods_id, type }) => goods_id === goods && type === TradeGoodsType.TGT_PURCHASE,
+    );
   const offer = TradeData.port_list[1].list.find(({ goods_id, type }) => !type && wanted(goods_id))!;
   TradeModule.ReqTradeBoatBuyGoods(6, offer.goods_id, offer.type, offer.price, 20_000);
   await prepare(game, 6);
@@ -56,7 +61,10 @@ test('a boat is bought, filled and sailed over the edge to a marked harbour, whi
   const cash = game.player.role.cash;
   await setSail(game);
   const kept = boatOf(game.player, 6);
-  expect([cash - game.player.role.cash, kept.travel_time_end - kept.travel_time_start]).toEqual([boat_cost, voyage_time]);
+  expect([cash - game.player.role.cash, kept.travel_time_end - kept.travel_time_start]).toEqual([
+    boat_cost,
+    voyage_time,
+  ]);
   expect(TradeData.boat_list[6]).toMatchObject({ goods_price: kept.goods_price, end_harbour: 16, travel_count: 1 });
 
   const sprite = view.m_pMap0.getBoatView(6);
@@ -67,7 +75,11 @@ test('a boat is bought, filled and sailed over the edge to a marked harbour, whi
   expect(sprite.getChildAt(0)!.scaleX).toBe(1);
   await game.skip({ seconds: Math.ceil(voyage_time * 0.3) + 2 });
   await game.wait(1100);
-  expect([sprite.visible, row.boat_state, view.portInView(16)!.boat_list]).toEqual([false, TradeBoatState.CanSell, [6]]);
+  expect([sprite.visible, row.boat_state, view.portInView(16)!.boat_list]).toEqual([
+    false,
+    TradeBoatState.CanSell,
+    [6],
+  ]);
   expect(TradeData.boat_list[6].supply_time_end).toBeGreaterThan(kept.travel_time_end);
   expect(inbox(game.player).mails[0].type).toBe(10601);
 
@@ -92,7 +104,9 @@ test('every harbour sells something that a neighbour buys for more than it and i
         harbourAt(one + other - id, 0).list.some(
           (bid) =>
             bid.type === TradeGoodsType.TGT_PURCHASE &&
-            goods.some(({ goods_id, price }) => goods_id === bid.goods_id && bid.price > price + length * TransportCost),
+            goods.some(
+              ({ goods_id, price }) => goods_id === bid.goods_id && bid.price > price + length * TransportCost,
+            ),
         ),
       );
     expect(pays, `harbour ${id}`).toBe(true);
@@ -105,7 +119,8 @@ test('a refused boat, lease, purchase or departure leaves the fleet as it was', 
   const view = await openMap(game);
   const before = structuredClone(TradeData.boat_list);
   const [offer] = TradeData.port_list[25].list;
-  for (const name of ['BuyBoat', 'ContinBuyBoat', 'BoatBuyGoods', 'BoatTravelStart'] as const) game.refuse(`GReqTrade${name}`);
+  for (const name of ['BuyBoat', 'ContinBuyBoat', 'BoatBuyGoods', 'BoatTravelStart'] as const)
+    game.refuse(`GReqTrade${name}`);
   TradeData.ReqTradeBuyBoat(TradeData.boat_list[4], 2, 2000);
   await game.wait(50);
   TradeData.ReqTradeContinBuyBoat(TradeData.boat_list[2], 1, 30_000);
@@ -199,23 +214,26 @@ test('a boat at sea is found from its row, and a tap on it hides and shows its r
   expect(lines()).toEqual(['line_10-3']);
 });
 
-test.each([1000, 1334, 1800])('at a height of %i painting and harbours cover the screen wherever it is', async (high) => {
-  const game = await play();
-  await game.resize(high);
-  const view = await openMap(game);
-  view.mapScaleTo(0, { x: 0, y: 0 });
-  expect(view.scale * 1334).toBeCloseTo(view.height);
-  const tiles = view.m_pMapGroup.children.slice(0, 6);
-  for (let x = -5000; x < 5000; x += 97) {
-    view.setMapPosition(x, -300);
-    for (const point of [1, 375, 749]) {
-      const tile = tiles.filter((one) => one.visible && one.hitTestPoint(point, 10));
-      const copy = view.maps.find((one) => one.hitTestPoint(point, 10))!;
-      const half = copy.globalToLocal(point, 10).x < SEA_WIDTH / 2 ? view.m_pBackground1 : view.m_pBackground2;
-      expect(tile.map((one) => (one as typeof half)!.texture === half!.texture)).toEqual([true]);
+test.each([1000, 1334, 1800])(
+  'at a height of %i painting and harbours cover the screen wherever it is',
+  async (high) => {
+    const game = await play();
+    await game.resize(high);
+    const view = await openMap(game);
+    view.mapScaleTo(0, { x: 0, y: 0 });
+    expect(view.scale * 1334).toBeCloseTo(view.height);
+    const tiles = view.m_pMapGroup.children.slice(0, 6);
+    for (let x = -5000; x < 5000; x += 97) {
+      view.setMapPosition(x, -300);
+      for (const point of [1, 375, 749]) {
+        const tile = tiles.filter((one) => one.visible && one.hitTestPoint(point, 10));
+        const copy = view.maps.find((one) => one.hitTestPoint(point, 10))!;
+        const half = copy.globalToLocal(point, 10).x < SEA_WIDTH / 2 ? view.m_pBackground1 : view.m_pBackground2;
+        expect(tile.map((one) => (one as typeof half)!.texture === half!.texture)).toEqual([true]);
+      }
     }
-  }
-});
+  },
+);
 
 test('the map follows a finger and glides on, zooms between two, and stays put under the list', async () => {
   const game = await play();
@@ -246,4 +264,18 @@ test('the map follows a finger and glides on, zooms between two, and stays put u
   fingers.move(1, 100, 600);
   fingers.end(1, 100, 600);
   expect(view.getMapPosition()).toEqual(still);
+});
+
+test('the guide leads from the first boat to its first voyage, at a tenth of the prices', async () => {
+  const game = await play({
+    given(player) {
+      progress(player).claimed = progress(player).claimed.filter((id) => id !== 11001);
+      progress(player).guide = { index: 11001, step: 0 };
+    },
+  });
+  const { cash } = game.player.role;
+  await followGuide(game, () => game.requests.includes('GReqTradeBoatTravelStart'));
+  const { goods_cost, goods_num, goods_price, goodsOriginalPrice } = boatOf(game.player, 1);
+  const boatAndFreight = table('TradeBoat')[0].NeedCash + (goods_price - goodsOriginalPrice) * goods_num;
+  expect([goods_num, cash - game.player.role.cash - boatAndFreight]).toEqual([500, goods_cost / 10]);
 });
