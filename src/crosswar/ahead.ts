@@ -5,7 +5,7 @@ import { note } from '../core/words.ts';
 // ──
 
 export const CrossWarCommand = unbuilt.command(
-  {},
+  { CROSSWAR_TEAM: 'crosswar_team' },
   {
     RECORD_REFRESH: note<readonly unknown[]>('RECORD_REFRESH'),
   },
@@ -15,6 +15,11 @@ export const CrossWarCommand = unbuilt.command(
 
 export const CrossWarData = {
   isShowRedPoint: false,
+  // The real one says why not, and the invitation keeps.
+  isCanJoinTeam(): boolean {
+    unbuilt.sayMissing();
+    return false;
+  },
   isLeader: unbuilt.gives(false),
   showApplyRedPoint: unbuilt.ignore,
   clear: unbuilt.ignore,
@@ -24,6 +29,7 @@ export const CrossWarData = {
 
 export const CrossWarModule = {
   changeLeader: unbuilt.sayMissing,
+  joinTeam: unbuilt.sayMissing,
   invite: unbuilt.sayMissing,
   kickMember: unbuilt.sayMissing,
   reqCSWTeamMemberBattleDetail: unbuilt.sayMissing,
@@ -45,6 +51,8 @@ export const PCWData = {
 // ──
 
 export const PCWModel = {
+  isReqApply: false,
+  GReqIndividualOpenShop: unbuilt.sayMissing,
   GReqIndividualCombatKnockoutRecall: unbuilt.sayMissing,
   GReqIndividualCombatMain: unbuilt.ignore,
   GResIndividualCoin: unbuilt.ignore,

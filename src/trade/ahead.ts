@@ -7,6 +7,7 @@ export const BlackMarketCommand = unbuilt.command(
   {
     ASSIST_VIEW: 'ASSIST_VIEW',
     CREATE_MAINVIEW: 'CREATE_MAINVIEW',
+    STORE_VIEW: 'STORE_VIEW',
   },
   {
     REFRESH_SHOPITEM: 'REFRESH_SHOPITEM',

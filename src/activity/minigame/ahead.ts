@@ -64,6 +64,8 @@ export const GVECommand = unbuilt.command({
 
 export const GVEModule = {
   GReqGveApplyJoin: unbuilt.sayMissing,
+  GReqGveJoinTeam: unbuilt.sayMissing,
+  GReqGveRejectInvite: unbuilt.ignore,
   GReqGveKickTeamMember: unbuilt.sayMissing,
   GReqGveMyTeam: unbuilt.ignore,
   GResGveFirstView: unbuilt.ignore,

@@ -1,5 +1,7 @@
 // The mall, recharging and rewards: what others need of the classes that are still to come. See docs/ahead.md.
 import { unbuilt } from '../../core/unbuilt.ts';
+import { lumo } from '../../lumo.ts';
+import type { Row } from '../../tables.generated.ts';
 import { AppConfig } from '../../core/platform/AppConfig.ts';
 
 // ──
@@ -23,6 +25,7 @@ export const ActivityShareData = {
 export const BuyGoldData = {
   good_id: 0,
   OSType: (): number => ({ ios: 1, android: 2 })[AppConfig.os ?? ''] ?? 3,
+  recharge: unbuilt.sayMissing,
   rechargeAgain: unbuilt.ignore,
 };
 
@@ -35,6 +38,9 @@ export const CertificationOfGiftData = {
 // ──
 
 export const ConfigBuyGift = {
+  // This stands, and goes into the class as it is.
+  getBuySecConfig: (Type: number, SubType: number): Row<'BuyGold'> | undefined =>
+    lumo.GameConfig.selectOne('BuyGold', { Platform: BuyGoldData.OSType(), Type, SubType }) ?? undefined,
   requestGifList: unbuilt.ignore,
   claerPack: unbuilt.ignore,
 };

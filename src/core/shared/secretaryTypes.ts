@@ -58,3 +58,11 @@ export enum SecretarySkill {
   StaffGrade = 6,
   Auction = 7,
 }
+
+/** What a button on the secretaries' page does. */
+export enum SecretaryBtnState {
+  Talk = 0,
+  Skill = 1,
+  Together = 2,
+  Reward = 3,
+}

@@ -1,7 +1,6 @@
 import { FeatureCommand } from '../../core/FeatureCommand.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
-import { unbuiltView } from '../../ui/panel/viewNames.ts';
 import type { ChatTypeConfig } from '../ChatConfig.ts';
 import type { ChatMessage } from './records.ts';
 
@@ -24,9 +23,7 @@ export class ChatCommand extends FeatureCommand {
 
   static readonly GM_CHAT = this.answers('gm_chat', () => {
     lumo.PrivateChatView.friend_id = GAME_MASTER;
-    const view = lumo.UpManager.newView(unbuiltView('GMChatView'));
-    if (!view) return;
-    lumo.UpManager.popView(view);
+    lumo.UpManager.popView(new lumo.GMChatView());
     lumo.UpManager.setTitleIcon('Chat');
   });
 

@@ -1,0 +1,16 @@
+import { lumo } from '../../lumo.ts';
+import { PrivateChatView } from '../../social/chat/PrivateChatView.ts';
+import { EmailChatItem } from './EmailChatItem.ts';
+
+/** The talk with the game master. */
+export class GMChatView extends PrivateChatView {
+  constructor() {
+    super();
+    this.currentState = 'st3';
+    this.atEnd(() => lumo.PurchaseTipsView.instance.hideTips());
+  }
+
+  protected override choseItemRender(): void {
+    this.chatListView.rowClass = EmailChatItem;
+  }
+}

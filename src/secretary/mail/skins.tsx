@@ -1,0 +1,115 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
+import type { EmailView } from './EmailView.ts';
+import type { RemindView } from './RemindView.ts';
+import type { SecretaryEmailItem } from './SecretaryEmailItem.ts';
+import type { SecretaryReceiveView } from './SecretaryReceiveView.ts';
+import type { SecretaryRemindItem } from './SecretaryRemindItem.ts';
+
+const page = { width: 690, height: 900 };
+const NEW = 10000017;
+const INK = 0x6a5a4d;
+
+export const SecretaryContentSkin = skin<EmailView>(({ Group, Column, ListBox, Actions, ComButton }, { text }) => (
+  <Group {...page}>
+    <Group part="Main" {...page}>
+      <Column part="grpList" gap={12} left={16} right={16} top={16} bottom={8}>
+        <ListBox
+          part="contentList"
+          parts={{ scroller: 'scroller' }}
+          empty={text(10000019)}
+          emptyPicture="FSecretary_NoMail_png"
+        />
+        <Actions>
+          <ComButton part="AllDeleteBtn" currentState="Blue" text={text('mail.deleteRead')} />
+          <ComButton part="AllGetBtn" currentState="Yellow" text={text('mail.claimAll')} />
+        </Actions>
+      </Column>
+    </Group>
+  </Group>
+));
+
+export const SecretaryEmailItemSkin = skin<SecretaryEmailItem>(
+  ({ ListRow, RoleHead, Column, Row, Heading, Small, Rich, Tag, Icon }, { text, data }) => (
+    <ListRow marked={data((mail) => Boolean(mail.is_new))}>
+      <RoleHead part="IconGroup" parts={{ RoleHeadBg: 'MessageIconBG' }} scaleX={0.76} scaleY={0.76} />
+      <Column grow gap={4}>
+        <Row gap={10}>
+          <Heading part="MessageTitle" size={24} />
+          <Tag part="NewImg" colour="red" text={text(NEW)} />
+        </Row>
+        <Rich part="Message" touchChildren={false} />
+        <Small part="MessageTime" />
+      </Column>
+      <Icon part="imgParcel" source="FSecretary_Parcel_png" size={60} />
+    </ListRow>
+  ),
+);
+
+const arrow = { width: 44, height: 44, y: 44, visible: false };
+
+export const SecretaryReceiveSkin = skin<SecretaryReceiveView>((tags, { text }) => {
+  const { Page, Group, Image, Column, Row, RoleHead, Title, Heading, Small, Rich, Scroll, Scroller } = tags;
+  const { Section, Actions, ComButton, Icon, Line } = tags;
+  return (
+    <Page>
+      <Group grow>
+        <Image source="FSecretary_Paper_png" {...fill} />
+        <Image source="FSecretary_Airmail_png" left={14} right={14} top={12} height={12} />
+        <Column gap={14} left={30} right={30} top={40} bottom={26}>
+          <Row gap={18}>
+            <RoleHead part="roleHead" scaleX={0.8} scaleY={0.8} />
+            <Title part="MessageTitle" textColor={INK} grow />
+            <Icon source="FSecretary_Postage_png" size={104} />
+          </Row>
+          <Line />
+          <Scroll>
+            <Rich part="Message" size={26} lineSpacing={12} textColor={INK} />
+          </Scroll>
+          <Heading part="MessageName" textColor={INK} textAlign="right" />
+          <Small part="MessageTime" textColor={colours.onTip} textAlign="right" />
+        </Column>
+      </Group>
+      <Section part="RewardGroup" parts={{ title: 'RewardTitle' }}>
+        <Group height={134}>
+          <Scroller part="scroller" {...fill} verticalPolicy="off">
+            <Group part="contentList" layout="row" gap={12} height={134} />
+          </Scroller>
+          <Image part="leftArrow" source="FMainUI_LeftArrow_png" left={-12} {...arrow} />
+          <Image part="rightArrow" source="FMainUI_RightArrow_png" right={-12} {...arrow} />
+        </Group>
+      </Section>
+      <Actions>
+        <ComButton part="ReturnClose" currentState="Yellow" />
+        <Row part="BtnGroup" visible={false}>
+          <ComButton part="RefuseBtn" currentState="Blue" text={text('mail.refuse')} />
+          <ComButton part="AgreeBtn" currentState="Yellow" text={text('mail.agree')} />
+        </Row>
+      </Actions>
+    </Page>
+  );
+});
+
+export const SecretaryRemindSkin = skin<RemindView>(({ Page, ListBox }, { text }) => (
+  <Page>
+    <ListBox part="contentList" empty={text(10000018)} emptyPicture="FSecretary_Quiet_png" />
+  </Page>
+));
+
+export const SecretaryRemindItemSkin = skin<SecretaryRemindItem>(
+  ({ Group, Card, Column, Row, Icon, Heading, Small, Rich, Tag }, { text, data }) => (
+    <Group>
+      <Card {...fill} marked={data((reminder) => Boolean(reminder.is_new))}>
+        <Icon part="imgTopic" size={76} />
+        <Column grow gap={6}>
+          <Row gap={10}>
+            <Heading part="MessageTitle" size={24} />
+            <Tag part="NewImg" colour="red" text={text(NEW)} />
+          </Row>
+          <Rich part="Message" />
+          <Small part="MessageTime" />
+        </Column>
+      </Card>
+    </Group>
+  ),
+);
