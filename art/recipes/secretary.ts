@@ -85,7 +85,7 @@ export const secretaryHub = pictures('FSecretaryHub', {
       rect(0, 4, 102, 96, '#163a5c', 20, { 'fill-opacity': 0.2 }) +
       rect(0, 0, 102, 96, '#ffffff', 20) +
       path('M100 52 L120 76 L100 74 Z', '#ffffff'),
-    { nine: [24, 24, 52, 20] },
+    { grid: [24, 24, 52, 20] },
   ),
   FSecretary_About_png: picture(
     60,
@@ -115,7 +115,7 @@ function postage(): string {
 export const secretaryMail = pictures('FSecretaryMail', {
   ...Object.fromEntries(Object.entries(TOPICS).map(([topic, name]) => [`FSecretary_${topic}_png`, item(name)])),
   FSecretary_Paper_png: picture(72, 72, () => rect(0, 0, 72, 72, '#e9dcc3', 16) + rect(2, 2, 68, 65, PAPER, 14), {
-    nine: inner(72, 72, 22),
+    grid: inner(72, 72, 22),
   }),
   FSecretary_Airmail_png: picture(630, 12, () => airmail(630)),
   FSecretary_Postage_png: picture(104, 104, postage),

@@ -32,9 +32,11 @@ export function luckyCarOf({ seconds }: Player): number {
   return diceFor('lucky-car', dayOf(seconds)).pick(table('Car').filter(({ CanBeLucky }) => CanBeLucky)).CarId;
 }
 
+export const placesFor = (player: Player): number =>
+  table('CarportLevel').find(({ Level }) => Level === carport(player).level)?.MaxPackingNum ?? 0;
+
 export function requireSpace(player: Player): void {
-  const places = table('CarportLevel').find(({ Level }) => Level === carport(player).level)?.MaxPackingNum ?? 0;
-  if (heldCars(player).length >= places) refuse(CARPORT_FULL);
+  if (heldCars(player).length >= placesFor(player)) refuse(CARPORT_FULL);
 }
 
 /** Without `seconds` the car is the company's for ever. `receive_type` is 1 for one that its clan has allotted. */

@@ -40,7 +40,8 @@ export interface Mail {
   goods: Goods;
 }
 
-const [OWN_BOX, CLAN_BOX] = [1, 2];
+const OWN_BOX = 1;
+export const CLAN_BOX = 2;
 const CAR = 50;
 const ALREADY_CLAIMED = 'refused.mailClaimed';
 const KEPT = 100;
@@ -94,7 +95,7 @@ export function asMessage({ goods, ...mail }: Mail) {
   const expiry = (time: number): number => (time ? mail.create_time + time : FOREVER);
   const attachments = [
     ...Object.values(MONEY).map(({ type, field }) => ({ item_id: type, amount: money[field] ?? 0, info: '' })),
-    ...items.map(({ item_id, number, time }) => ({ item_id, amount: number, info: writeArguments([expiry(time)]) })),
+    ...items.map(({ item_id, number, time }) => ({ item_id, amount: number, info: time ? writeArguments([expiry(time)]) : '' })),
     ...cars.map(({ car_id, time }) => ({
       item_id: CAR,
       amount: 1,

@@ -1,6 +1,8 @@
 // A company's stocks, its daily quota, and the secretary who buys at the bottom.
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
+import { SecretarySkill } from '../../src/core/shared/secretaryTypes.ts';
 import { bottomPrice, quotaStep, wireScale } from '../../src/market/stocks/prices.ts';
-import { addsToRole, corner, daily, every, MoneyEvent, pay, type Player, share, table } from '../kit/index.ts';
+import { addsToRole, corner, daily, every, MoneyEvent, MsgRule, pay, type Player, sendMail, share, table } from '../kit/index.ts';
 import { quote, type Stock } from './quotes.ts';
 
 export const portfolio = corner('portfolio', () => ({
@@ -48,7 +50,12 @@ every('stock-watcher', WATCH_SECONDS, (player) => {
   const bottom = Math.round(bottomPrice(stock) * wireScale);
   if (quote(stock, player.seconds).price > bottom) return;
   const units = Math.min(quotaOf(player).left_times, Math.floor(player.role.cash / bottom));
-  if (units > 0) buyStock(player, stock, units, bottom);
+  if (units <= 0) return;
+  buyStock(player, stock, units, bottom);
+  const { StockId } = stock;
+  sendMail(player, SecretaryType.RSecretaryStock, {
+    detail: [[MsgRule.SecretaryName, SecretarySkill.Stock], [MsgRule.StockName, StockId], units, String(StockId)],
+  });
 });
 
 /** Every grown company has been through its first trade; the tycoon holds every third stock. */

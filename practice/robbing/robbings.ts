@@ -1,15 +1,17 @@
 // A won robbing takes a share of a shop's customers for a while. Each of the winner's shops of that type on that map
 // gains as many.
 import type { GResBattle, RobbedShop, Shop } from '../../data/schema/messages.d.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { PERCENT_PER_POINT } from '../../src/shop/robbing/terms.ts';
 import { company } from '../company.ts';
 import { DepartmentType } from '../company/departments.ts';
 import { attackerWon, fight } from '../contest/battle.ts';
-import { corner, dueInWorld, type Player, refuse, when, type World } from '../kit/index.ts';
+import { corner, dueInWorld, MsgRule, type Player, refuse, sendMail, when, type World } from '../kit/index.ts';
 import { groundOf } from '../land/ground.ts';
 import { addsCustomers, figuresOf } from '../shop/figures.ts';
 import { robbedUntil, type Run, shopOn } from '../shop/neighbourhood.ts';
 import { NO_SUCH_SHOP } from '../shop/premises.ts';
+import { who } from '../social/chat.ts';
 import { companySetting, findHouse, recordFight, type Target } from './duels.ts';
 import { attackOf, defenceOf } from './teams.ts';
 
@@ -71,6 +73,8 @@ export function rob(robber: Player, target: ShopTarget): { battle: GResBattle; r
   robbings(world).running.push(robbing);
   robbedUntil(world).shops[building_id] = robbing.end_time;
   owner.push('GResShopRobFightSuccess', { robbed_info: robbingToTell(robbing, owner) });
+  const detail = [...who(robber), [MsgRule.Building, building_type] as const, String(building_id)];
+  sendMail(owner, SecretaryType.RShopBeatedWin, { detail });
   return { battle, robbing };
 }
 
@@ -79,6 +83,8 @@ export function fightBack(owner: Player, robbing: Robbing): GResBattle {
   const robber = owner.world.playerOf(robbing.robber) ?? refuse('refused.notRobbed');
   const battle = duelBetween(owner, robber);
   recordFight('robbing', [owner, robber], findShop(owner, building_id), battle, { fight_back: true });
+  const outcome = attackerWon(battle) ? SecretaryType.RShopBeatBack : SecretaryType.RShopBeatBackFail;
+  sendMail(robber, outcome, { detail: [...who(owner), [MsgRule.Building, robbing.building_type]] });
   if (!attackerWon(battle)) return battle;
   release(owner.world, building_id);
   robber.push('GResShopRobFightBackSuccess', { building_id });

@@ -23,6 +23,8 @@ export const rewardedVisits = daily('rewarded-visits', () => ({ hosts: [] as num
 export const visitSetting = (key: string): number =>
   Number(table('CompanySystem').find(({ Key }) => Key === key)?.Value);
 
+export const prestigeOfVisit = ({ role }: Player): number => Math.max(1, role.vip_level) * role.company_level;
+
 export function hasPrestigeFor(player: Player, host: number): boolean {
   const { hosts } = rewardedVisits(player);
   return !hosts.includes(host) && hosts.length < visitSetting('Visit_Add_Prestige_Times');

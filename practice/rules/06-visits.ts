@@ -3,7 +3,7 @@ import { happened, MINUTE, on, pageOf, type Player, refuse, rivalsAct, roleInfo,
 import { guestBook, hasVisited, receive, visitTraffic } from '../role/guests.ts';
 import { wornFrame } from '../role/frames.ts';
 import { standing } from '../role/standing.ts';
-import { hasPrestigeFor, rewardedVisits, visiting, visitSetting } from '../role/visits.ts';
+import { hasPrestigeFor, prestigeOfVisit, rewardedVisits, visiting, visitSetting } from '../role/visits.ts';
 
 const VISITED_ALREADY = 731498;
 const VISITORS_PER_PAGE = 10;
@@ -33,7 +33,7 @@ on('GReqDreamVisit', ({ other_rid }, player, world) => {
 on('GReqDreamVisitReward', ({ other_rid }, player) => {
   const { host } = visiting(player);
   if (!host || host !== other_rid || !hasPrestigeFor(player, host)) refuse(VISITED_ALREADY);
-  const prestige = Math.max(1, player.role.vip_level) * player.role.company_level;
+  const prestige = prestigeOfVisit(player);
   rewardedVisits(player).hosts.push(host);
   standing(player).prestige_exp += prestige;
   return { prestige };

@@ -21,11 +21,12 @@ import {
   table,
   when,
 } from '../kit/index.ts';
-import { isRestricted, priceAt } from '../purchase/centres.ts';
+import { isRestricted } from '../purchase/centres.ts';
 import { skillValue } from '../role/standing.ts';
 import { capacityOf } from '../shop/figures.ts';
 import { buildingSetting, levelRow, premisesOf } from '../shop/premises.ts';
 import { shopOf } from '../shop/shops.ts';
+import { unitPriceOf } from '../shop/supplies.ts';
 
 declare module '../kit/happenings.ts' {
   interface Happenings {
@@ -55,12 +56,6 @@ interface Offer {
 
 /** The shops sell on while the player makes up his mind, so the offers that he was shown hold until he buys. */
 const quoted = corner('purchase-offers', () => ({ shops: '', offers: [] as Offer[] }));
-
-const unitPriceOf = (player: Player, shop: Shop): number =>
-  formulas.raised(
-    priceAt(player, shop.building_type, formulas.basePrice(premisesOf(shop).type)),
-    skillValue(player, shopSkills.price),
-  );
 
 /** One for each ratio. */
 function offersFor(player: Player, shops: readonly Shop[]): Offer[] {

@@ -1,7 +1,9 @@
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { isGiftable } from '../../src/social/friends/present/giftable.ts';
-import { addStacks, addsToRole, diceFor, happened, HOUR, on, type Player, refuse } from '../kit/index.ts';
-import { celebrateIncome, stacksOf, takeStacks, when } from '../kit/index.ts';
+import { addStacks, addsToRole, diceFor, happened, HOUR, MsgRule, on, type Player, refuse, sendMail } from '../kit/index.ts';
+import { who } from '../social/chat.ts';
+import { celebrateIncome, MsgRule, sendMail, stacksOf, takeStacks, when } from '../kit/index.ts';
 import { translated } from '../kit/texts.ts';
 import { clearRedPoint } from '../redPoints.ts';
 import * as friends from '../social/friends.ts';
@@ -71,6 +73,7 @@ on('GReqGiveFriends', ({ item_id, expire_time, friend_id }, player) => {
   const gift = { ...(stack ?? refuse('refused.items')), number: 1 };
   takeStacks(player, [gift]);
   addStacks(friend, [gift]);
+  sendMail(friend, SecretaryType.MFriendGive, { from: player, detail: [...who(player), [MsgRule.ItemID, item_id]] });
   return {};
 });
 

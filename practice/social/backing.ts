@@ -1,7 +1,9 @@
 // Gold that a player has put into a friend's next level.
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { StakeKind, stakeOf } from '../../src/social/invest/stakes.ts';
-import { corner, due, give, kindOf, MINUTE, MoneyEvent, type Player, refuse, table, when } from '../kit/index.ts';
+import { corner, due, give, kindOf, MINUTE, MoneyEvent, type Player, refuse, sendMail, table, when } from '../kit/index.ts';
 import { addStake, investments } from '../market/investments.ts';
+import { who } from './chat.ts';
 
 export interface Backing {
   rid: number;
@@ -44,8 +46,12 @@ export function settle(player: Player, backing: Backing, hasPaidOff: boolean): v
   const { gold, rate } = stakeOf(termsOf(investment_id), follow_level);
   backed(player).list = backed(player).list.filter((one) => one.rid !== rid);
   outcome.cancel(player, { rid });
-  if (hasPaidOff) return give(player, { gold: Math.floor((gold * rate) / 100) }, MoneyEvent.FriendInvestmentRate);
-  give(player, { gold }, MoneyEvent.FriendInvestmentFail);
+  const paid = hasPaidOff ? Math.floor((gold * rate) / 100) : gold;
+  give(player, { gold: paid }, hasPaidOff ? MoneyEvent.FriendInvestmentRate : MoneyEvent.FriendInvestmentFail);
+  const from = player.world.playerOf(rid);
+  const news = hasPaidOff ? SecretaryType.MFriendInvestmentReward : SecretaryType.MFriendInvestmentFail;
+  if (from) sendMail(player, news, { from, detail: [...who(from), paid] });
+  if (hasPaidOff) return;
   const held = investments(player);
   held.stakes = held.stakes.filter((stake) => stake.company_rid !== rid || stake.member_type !== AS_A_FRIEND);
 }

@@ -138,8 +138,9 @@ export function whisper(from: Player | null, to: Player, said: string): void {
   if (isOnBlacklist(to, chat_msg.rid)) return;
   remember(to, chat_msg.rid, chat_msg);
   to.push('GResPrivateChat', { chat_msg, chat_role });
-  if (from)
-    sendMail(to, FRIEND_MAIL, { from, brief: [said], detail: [said], hidden: [[MsgRule.RoleId, chat_msg.rid]] });
+  if (!from) return;
+  const hidden = [...who(from), from.role.company_level, from.role.head];
+  sendMail(to, FRIEND_MAIL, { from, brief: [said], detail: [said], hidden });
 }
 
 /** A company in a text that says `<clk=%s>%s</clk>`. */

@@ -5,7 +5,7 @@ import { note } from '../core/words.ts';
 // ──
 
 export const CrossWarCommand = unbuilt.command(
-  { CROSSWAR_TEAM: 'crosswar_team' },
+  { CROSSWAR_TEAM: 'CROSSWAR_TEAM' },
   {
     RECORD_REFRESH: note<readonly unknown[]>('RECORD_REFRESH'),
   },

@@ -90,7 +90,7 @@ journey('the player begins anew as a guest, and finds the way back', async ({ ga
   const { page, player, account } = visit;
   const openId = (): Promise<string | null> => page.evaluate(() => localStorage.getItem('lumo.openid'));
   const switchAccount = async (): Promise<void> => {
-    await page.evaluate(() => lumo.ApplicationFacade.sendNotification('ssecretary_main'));
+    await page.evaluate(() => lumo.ApplicationFacade.sendNotification('ssecretary_main', { tabs: 3 }));
     await player.tap('PopTabView.SelectView.topGroup.3');
     await player.read('UIDialog', /再次切换即可回来/);
     await player.tap('UIDialog.btnOk');

@@ -1,7 +1,7 @@
 // The mall, recharging and rewards: what others need of the classes that are still to come. See docs/ahead.md.
 import { unbuilt } from '../../core/unbuilt.ts';
 import { lumo } from '../../lumo.ts';
-import type { Row } from '../../tables.generated.ts';
+import type { Row } from '../../core/tables/Config.ts';
 import { AppConfig } from '../../core/platform/AppConfig.ts';
 
 // ──

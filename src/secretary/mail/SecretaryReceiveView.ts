@@ -115,8 +115,8 @@ export class SecretaryReceiveView extends SecretaryMoveView {
 
   /** The answer to the last tap is on its way. */
   private get isAnswered(): boolean {
-    const { GReqMemberAddCapital, GReqMsgProcess } = lumo.ConfigProto;
-    return isWaiting(GReqMemberAddCapital) || isWaiting(GReqMsgProcess);
+    const { ConfigProto } = lumo;
+    return isWaiting(ConfigProto.PRO_REQ_MEMBER_ADD_CAPITAL) || isWaiting(ConfigProto.PRO_REQ_SECRET_GReqMsgProcess);
   }
 
   private AgreeBtnClick(): void {

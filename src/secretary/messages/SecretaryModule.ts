@@ -89,7 +89,7 @@ export class SecretaryModule {
   // ── Reading ────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static MsgReadReq(msg_id: number): void {
-    request(lumo.ConfigProto.GReqMsgRead, { msg_id }, unread);
+    request(lumo.ConfigProto.PRO_REQ_SECRET_GReqMsgRead, { msg_id }, unread);
   }
 
   static AllReadReq(panel: SecretaryPanelType): void {
@@ -125,7 +125,7 @@ export class SecretaryModule {
       }
       lumo.MainTaskModule.CheckFinishTask('carNum');
     };
-    request(ConfigProto.GReqMsgProcess, { msg_id: message.msg_id }, { ifBusy: 'queue', answered });
+    request(ConfigProto.PRO_REQ_SECRET_GReqMsgProcess, { msg_id: message.msg_id }, { ifBusy: 'queue', answered });
   }
 
   static ReadAndRemoveReq(message: SecretaryMessage, process = true): void {
@@ -135,7 +135,7 @@ export class SecretaryModule {
   }
 
   static ReceiveRewardHandle(message: SecretaryMessage): void {
-    if (isWaiting(lumo.ConfigProto.GReqMsgProcess)) return;
+    if (isWaiting(lumo.ConfigProto.PRO_REQ_SECRET_GReqMsgProcess)) return;
     const { attachments } = message;
     const cars = attachments.reduce((sum, { item_id, amount }) => sum + (item_id === AT_CAR ? Number(amount) : 0), 0);
     if (cars > 0 && lumo.RoleData.CheckCarPortFull(cars)) return offerCarport();
@@ -185,7 +185,7 @@ export class SecretaryModule {
     this.can_remove_email = !isAgreed;
     if (isAgreed && lumo.RoleData.Cash < amount) return void lumo.FailGuideUtil.Instance.Show(lumo.FailGuideType.Cash);
     const answer = { company_rid: Number(rid), capital_flag: decision };
-    request(lumo.ConfigProto.GReqMemberAddCapital, answer, {
+    request(lumo.ConfigProto.PRO_REQ_MEMBER_ADD_CAPITAL, answer, {
       ifBusy: isAgreed ? 'ignore' : 'queue',
       answered: () => {
         lumo.MessageTip.AddMessageInfo(text(isAgreed ? TEXT.agreed : TEXT.refused));

@@ -78,7 +78,7 @@ function addCapital(packed: number): void {
     if (SceneData.MapType !== map_type || ownId() !== player) return;
     const tile = new lumo.TileGID(y, x, map_type);
     lumo.SceneOperModel.tileGid = tile;
-    if (Number(SceneData.GetBlockData(x, y)?.owner?.rid) === player) notify(lumo.SceneOperCommand.BLOCK_ADDPRICE, tile);
+    if (Number(SceneData.GetBlockData(x, y)?.roleInfo.rid) === player) notify(lumo.SceneOperCommand.BLOCK_ADDPRICE, tile);
   };
   if (SceneData.MapType === map_type) return offer();
   if (!lumo.Config.District[map_type]) return;

@@ -1,0 +1,24 @@
+import { secretarySkills } from '../../../practice/secretary/skills.ts';
+import type { Samples, Visitor } from '../../../tests/tour/sample.ts';
+import { SecretarySkill } from '../../core/shared/secretaryTypes.ts';
+import { lumo } from '../../lumo.ts';
+
+const meet = (skill: SecretarySkill) => (game: Visitor) => game.open(lumo.SSecretaryCommand.SSecretary_OPEN_SKILL, skill);
+const openLog = (game: Visitor) => game.open(lumo.SSecretaryCommand.SSecretary_AutoPurchaseLog, SecretarySkill.Purchase);
+
+export const samples: Samples = {
+  SSecretary: (game) => game.open(lumo.SSecretaryCommand.SSECRETARY_MAIN),
+  'SSecretary.forHire': {
+    async open(game) {
+      await meet(SecretarySkill.Purchase)(game);
+      await game.tap(game.view('SSecretary').img_desc);
+    },
+  },
+  'SSecretary.briefcase': { like: 'tycoon', open: meet(SecretarySkill.Reward) },
+  AutoPurchaseLogView: { like: 'tycoon', open: openLog },
+  'AutoPurchaseLogView.empty': {
+    arrange: (player) => void secretarySkills(player).owned.push(SecretarySkill.Purchase),
+    open: openLog,
+  },
+  RealNameAuthenticationView: (game) => game.open(lumo.SSecretaryCommand.RealNameAuthentication),
+};
