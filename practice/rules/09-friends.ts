@@ -1,7 +1,7 @@
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { isGiftable } from '../../src/social/friends/present/giftable.ts';
-import { addStacks, addsToRole, diceFor, happened, HOUR, MsgRule, on, type Player, refuse, sendMail } from '../kit/index.ts';
+import { addStacks, addsToRole, diceFor, happened, HOUR, on, type Player, refuse } from '../kit/index.ts';
 import { who } from '../social/chat.ts';
 import { celebrateIncome, MsgRule, sendMail, stacksOf, takeStacks, when } from '../kit/index.ts';
 import { translated } from '../kit/texts.ts';

@@ -26,8 +26,9 @@ import { capacityOf } from '../shop/figures.ts';
 import { settleShops } from '../shop/shops.ts';
 import { unitPriceOf } from '../shop/supplies.ts';
 import { who } from '../social/chat.ts';
+import { addsStaffScore } from '../staff/roster.ts';
 
-const { Visit, Reward, Purchase } = SecretarySkill;
+const { Visit, Reward, Purchase, StaffGrade } = SecretarySkill;
 const BRIEFCASE = 9053;
 const COME_TOMORROW = 9999035;
 const TOO_SMALL_TO_VISIT = 9999017;
@@ -111,3 +112,5 @@ every('purchasing-assistant', MINUTE, (player) => {
   note(cash);
   sendMail(player, SecretaryType.RSecretaryPurchase, { detail: [[MsgRule.SecretaryName, Purchase], cash] });
 });
+
+addsStaffScore((player) => (hasSkill(player, StaffGrade) ? skillValueOf(StaffGrade) : 0));

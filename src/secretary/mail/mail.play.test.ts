@@ -1,0 +1,173 @@
+import { expect, test } from 'vitest';
+import { ownClan } from '../../../practice/clan/clans.ts';
+import { HOUR, inbox, isReminder, sendMail } from '../../../practice/kit/index.ts';
+import { rivalRobs } from '../../../practice/robbing/rivals.ts';
+import { robbings } from '../../../practice/robbing/robbings.ts';
+import { play, type Playing } from '../../../tests/support/play.ts';
+import { SecretaryType } from '../../core/shared/SecretaryType.ts';
+import { text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { RichTextEvent } from '../../ui/text/RichTextEvent.ts';
+import type { SecretaryRemindItem } from './SecretaryRemindItem.ts';
+
+const T = SecretaryType;
+
+async function mailbox(game: Playing) {
+  if (!game.shows(lumo.EmailView)) await game.open(lumo.SSecretaryCommand.SSECRETARY_OPEN_EMAIL);
+  return game.view(lumo.EmailView);
+}
+
+async function open(game: Playing, type: SecretaryType) {
+  const box = await mailbox(game);
+  await game.tap(game.row(box.contentList.list, box.data_list.findIndex((mail) => mail.type === type)));
+  await game.wait(400);
+  return box.ReceiveView as InstanceType<typeof lumo.SecretaryReceiveView>;
+}
+
+const has = (game: Playing, type: SecretaryType): boolean[] =>
+  [lumo.SecretaryData.MessageList, inbox(game.player).mails].map((all) => all.some((one) => one.type === type));
+
+async function scrollToEnd(game: Playing): Promise<void> {
+  const { scroller } = await mailbox(game);
+  for (let pulls = 0; pulls < 12 && lumo.SecretaryModule.can_req_email; pulls++) {
+    scroller.scrollY = scroller.maxScrollY;
+    await game.drag(scroller, { by: { y: -200 } });
+  }
+}
+
+test('a robbed shop lights the dot, and its reminder leads there', async () => {
+  const game = await play({ given: (player) => (inbox(player).mails = []) });
+  expect(lumo.SecretaryData.Secre_Red).toBe(false);
+  rivalRobs(game.player);
+  await game.until(() => lumo.SecretaryData.Secre_Red);
+  const { building_id } = robbings(game.world).running.find(({ owner }) => owner === game.player.role.rid)!;
+
+  await game.open(lumo.SSecretaryCommand.SSECRETARY_MAIN, { tabs: 1 });
+  const row = game.row<SecretaryRemindItem>(game.view(lumo.RemindView).contentList.list, 0);
+  expect(row.NewImg.visible).toBe(true);
+  const link = /<clk=(48,\d+)>/.exec(lumo.SecretaryData.GetBriefString(row.data!, row.data!.type))![1];
+  row.Message.dispatch(new RichTextEvent(RichTextEvent.Link, true, false, link));
+  await game.until(() => game.shows(lumo.RobbedShopMarketingView));
+  expect(lumo.ShopData.building_id).toBe(building_id);
+
+  lumo.UpManager.closeAll(false);
+  expect(lumo.SecretaryData.Secre_Red).toBe(false);
+});
+
+test('a mail pays once, after a refusal too', async () => {
+  const game = await play();
+  const { gold } = game.player.role;
+  const view = await open(game, T.MSystemGMReward);
+  game.refuse('GReqMsgProcess');
+  await game.tap(view.ReturnClose);
+  await game.tap(view.ReturnClose);
+  expect([lumo.RoleData.Gold, game.player.role.gold]).toEqual([gold + 50, gold + 50]);
+  expect([view.ReturnClose.text, view.ReturnClose.disabled]).toEqual([text(10000045), true]);
+});
+
+test('an expired item is named and left out; cars need room', async () => {
+  const game = await play({
+    given(player) {
+      sendMail(player, T.MBagFullTS, { goods: { silver: 5, item: [{ id: 9004, num: 1, time: 1 }] } }).create_time -= HOUR;
+      sendMail(player, T.MSystemGMCar, { detail: ['car'], goods: { car: [{ id: 1 }, { id: 2 }, { id: 3 }] } });
+    },
+  });
+  const { silver } = game.player.role;
+  const view = await open(game, T.MBagFullTS);
+  await game.tap(view.ReturnClose);
+  expect([game.toasts, game.player.role.silver]).toEqual([[text(10000010)], silver + 5]);
+
+  (await mailbox(game)).onrefresh(true);
+  await game.tap((await open(game, T.MSystemGMCar)).ReturnClose);
+  expect(game.read()).toContain(text(10000013));
+  await game.close();
+
+  (await mailbox(game)).onrefresh(true);
+  await game.tap((await mailbox(game)).AllGetBtn);
+  await game.confirm();
+  expect(game.read()).toContain(text(10000013));
+  expect(inbox(game.player).mails.find(({ type }) => type === T.MSystemGMReward)?.state).toBe(1);
+});
+
+test('capital is paid once the server agrees', async () => {
+  const game = await play();
+  const view = await open(game, T.MCompanyAddCapital);
+  game.refuse('GReqMemberAddCapital');
+  await game.tap(view.AgreeBtn);
+  expect([...has(game, T.MCompanyAddCapital), game.toasts.includes(text(400589))]).toEqual([true, true, false]);
+
+  const { cash } = game.player.role;
+  game.hold('GReqMemberAddCapital');
+  await game.tap(view.AgreeBtn);
+  await game.tap(view.AgreeBtn);
+  await game.release('GReqMemberAddCapital');
+  await game.until(() => !game.view(lumo.EmailView).ReceiveView);
+  expect(game.player.role.cash).toBe(cash - 60_000);
+  expect(game.requests.filter((name) => name === 'GReqMemberAddCapital')).toHaveLength(2);
+  expect([...has(game, T.MCompanyAddCapital), game.toasts.includes(text(400589))]).toEqual([false, false, true]);
+});
+
+test('without the cash a call for capital keeps, and can be declined', async () => {
+  const game = await play({ given: (player) => (player.role.cash = 10) });
+  const view = await open(game, T.MCompanyAddCapital);
+  await game.tap(view.AgreeBtn);
+  expect(has(game, T.MCompanyAddCapital)).toEqual([true, true]);
+  lumo.UpManager.history(false);
+  await game.tap(view.RefuseBtn);
+  expect([...has(game, T.MCompanyAddCapital), game.toasts.at(-1)]).toEqual([false, false, text(400590)]);
+});
+
+test("the clan's cash falls with the server's answer", async () => {
+  const game = await play({ like: 'tycoon' });
+  const before = lumo.ClanInfo.CashStorage;
+  const view = await open(game, T.MClanAddCapital);
+  game.refuse('GReqMemberAddCapital');
+  await game.tap(view.AgreeBtn);
+  expect(lumo.ClanInfo.CashStorage).toBe(before);
+  await game.tap(view.AgreeBtn);
+  expect([lumo.ClanInfo.CashStorage, ownClan(game.player).cash]).toEqual([before - 60_000, before - 60_000]);
+  expect(has(game, T.MClanAddCapital)).toEqual([false, false]);
+});
+
+test('a late answer leaves the next mail alone', async () => {
+  const game = await play();
+  game.hold('GReqMsgProcess');
+  await game.tap((await open(game, T.MCompanyAddCapital)).RefuseBtn);
+  await game.wait(400);
+  const next = await open(game, T.MSystemGMReward);
+  await game.release('GReqMsgProcess');
+  await game.wait(400);
+  expect(game.view(lumo.EmailView).ReceiveView).toBe(next);
+});
+
+test('older mail comes by scrolling, again after all was claimed, and read mail is deleted', async () => {
+  const game = await play({ like: 'tycoon' });
+  const onServer = () => inbox(game.player).mails.filter((mail) => !isReminder(mail));
+  const box = await mailbox(game);
+  expect(box.data_list).toHaveLength(20);
+  await scrollToEnd(game);
+  expect(box.data_list).toHaveLength(onServer().length);
+
+  await game.tap(box.AllGetBtn);
+  await game.confirm();
+  expect([box.data_list.length, box.AllGetBtn.whyNot]).toEqual([20, text(10000041)]);
+  await scrollToEnd(game);
+  expect(box.data_list).toHaveLength(onServer().length);
+
+  await game.tap(box.AllDeleteBtn);
+  await game.confirm();
+  expect(box.data_list.map(({ is_new }) => is_new)).toEqual(onServer().map(() => 1));
+});
+
+test("a friend's mail is a chat, and one that names nobody opens nothing", async () => {
+  const game = await play({ like: 'tycoon' });
+  await open(game, T.MFriendMail);
+  expect(game.view(lumo.EmailView).ReceiveView).toMatchObject({ partner: game.world.rivals[6].role.rid });
+  await game.tap(lumo.UpManager.getBackBtn()!);
+  await game.wait(400);
+
+  sendMail(game.player, T.MFriendMail, { detail: ['?'] });
+  await game.wait(100);
+  expect(await open(game, T.MFriendMail)).toBeNull();
+  expect(game.view(lumo.EmailView).Main.x).toBe(0);
+});
