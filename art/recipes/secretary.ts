@@ -112,12 +112,24 @@ function postage(): string {
   return rect(4, 4, 96, 96, '#e9dcc3') + teeth.join('') + rect(14, 14, 76, 76, '#bfe6fa') + icon('cityscape', 16, 16, 72);
 }
 
+/** The city, pale as in the paper itself. */
+const watermark = (): string =>
+  [70, 120, 96, 176, 136, 84, 150, 104, 60]
+    .map((height, n) => {
+      const windows = Array.from({ length: 2 * Math.floor(height / 26 - 1) }, (_, w) =>
+        rect(n * 46 + 29 + (w % 2) * 16, 194 - height + Math.floor(w / 2) * 24, 8, 11, PAPER, 2),
+      );
+      return rect(n * 46 + 20, 180 - height, 42, height, '#f6eedc', 5) + windows.join('');
+    })
+    .join('');
+
 export const secretaryMail = pictures('FSecretaryMail', {
   ...Object.fromEntries(Object.entries(TOPICS).map(([topic, name]) => [`FSecretary_${topic}_png`, item(name)])),
   FSecretary_Paper_png: picture(72, 72, () => rect(0, 0, 72, 72, '#e9dcc3', 16) + rect(2, 2, 68, 65, PAPER, 14), {
     grid: inner(72, 72, 22),
   }),
   FSecretary_Airmail_png: picture(630, 12, () => airmail(630)),
+  FSecretary_Watermark_png: picture(440, 180, watermark),
   FSecretary_Postage_png: picture(104, 104, postage),
   FSecretary_Parcel_png: iconPicture('wrapped-gift', 60),
   FSecretary_NoMail_png: iconPicture('open-mailbox-with-lowered-flag', 116),

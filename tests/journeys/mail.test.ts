@@ -7,10 +7,10 @@ journey('the secretary has a mail, whose gifts are claimed', async ({ game }) =>
   const { player, faults } = visit;
   await player.tap('LoadingUI.m_pLoginBtn');
   await onMainScreen(visit);
-  await player.tap('SecretaryBtn');
+  await player.tap('ToolBarPanel.SecretaryBtn');
   await player.read('SSecretary', /技能/);
-  await player.tap('邮件');
-  await player.tap('SecretaryEmailItem.imgParcel');
+  await player.tap('PopTabView.y_TabBar.2');
+  await player.tap('EmailView.contentList.list.0');
   await player.tap('SecretaryReceiveView.ReturnClose');
   await player.read('SecretaryReceiveView', /已领取/);
   expect(faults).toEqual([]);

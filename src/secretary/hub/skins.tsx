@@ -11,7 +11,7 @@ const OFFICE = { width: 658, height: 590 };
 const DESK = 436;
 const onDesk = { textColor: colours.white, size: 22, lineSpacing: 2 };
 
-export const secretarySkin = skin<SSecretary>((tags, { text }) => {
+export const SecretarySkin = skin<SSecretary>((tags, { text }) => {
   const { Page, Group, Box, Image, Column, Row, Rich, Body, Heading, Icon, CardStrip, Actions, ComButton } = tags;
   return (
     <Page gap={8}>

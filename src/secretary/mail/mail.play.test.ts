@@ -129,6 +129,13 @@ test("the clan's cash falls with the server's answer", async () => {
   expect(has(game, T.MClanAddCapital)).toEqual([false, false]);
 });
 
+test('an invitation is accepted', async () => {
+  const game = await play();
+  await game.tap((await open(game, T.MConsortiumInvite)).AgreeBtn);
+  await game.until(() => Boolean(lumo.RoleData.ConsortiumId));
+  expect(has(game, T.MConsortiumInvite)).toEqual([false, false]);
+});
+
 test('a late answer leaves the next mail alone', async () => {
   const game = await play();
   game.hold('GReqMsgProcess');

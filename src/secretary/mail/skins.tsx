@@ -55,6 +55,7 @@ export const SecretaryReceiveSkin = skin<SecretaryReceiveView>((tags, { text }) 
     <Page>
       <Group grow>
         <Image source="FSecretary_Paper_png" {...fill} />
+        <Image source="FSecretary_Watermark_png" left={2} bottom={16} />
         <Image source="FSecretary_Airmail_png" left={14} right={14} top={12} height={12} />
         <Column gap={14} left={30} right={30} top={40} bottom={26}>
           <Row gap={18}>
@@ -64,7 +65,7 @@ export const SecretaryReceiveSkin = skin<SecretaryReceiveView>((tags, { text }) 
           </Row>
           <Line />
           <Scroll>
-            <Rich part="Message" size={26} lineSpacing={12} textColor={INK} />
+            <Rich part="Message" size={28} lineSpacing={12} textColor={INK} />
           </Scroll>
           <Heading part="MessageName" textColor={INK} textAlign="right" />
           <Small part="MessageTime" textColor={colours.onTip} textAlign="right" />
