@@ -18,6 +18,7 @@ import {
   sendMail,
   tried,
 } from '../kit/index.ts';
+import { isRestricted } from '../purchase/centres.ts';
 import { receive } from '../role/guests.ts';
 import { standing } from '../role/standing.ts';
 import { hasPrestigeFor, prestigeOfVisit, rewardedVisits, visitSetting } from '../role/visits.ts';
@@ -95,7 +96,7 @@ every('purchasing-assistant', MINUTE, (player) => {
   if (!own.purchases) return;
   settleShops(player);
   const orders = company(player)
-    .shops.filter((shop) => shop.inventory < capacityOf(player, shop) / 2)
+    .shops.filter((shop) => shop.inventory < capacityOf(player, shop) / 2 && !isRestricted(player, shop.building_type))
     .map((shop) => ({ shop, amount: goodsWanted(capacityOf(player, shop), 1, shop.inventory) }));
   const cash = Math.ceil(orders.reduce((sum, { shop, amount }) => sum + amount * unitPriceOf(player, shop), 0));
   if (!cash) return;

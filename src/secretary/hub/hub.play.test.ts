@@ -30,7 +30,7 @@ test('a secretary is paid for, welcomed, and made the companion', async () => {
   await meet(game, Auction);
   hireSecretary(game.player, Trade);
   await game.until(() => game.shows(lumo.EffectEmploySec));
-  expect(await game.celebrate()).toContain(text(9999041, 5));
+  expect((await game.celebrate()).join()).toContain(text(9999041, 5));
   expect([lumo.RoleData.skill_id, page.current_select?.skill_id, lumo.EffAddLabel.IsLock]).toEqual([[Trade], Trade, false]);
 
   await game.tap(page.btn1);

@@ -65,7 +65,7 @@ export const SecretaryIconSkin = skin<SecretaryIconItem>(({ Group, Image, Icon, 
       <Image part="img_title" {...fill} />
       <Label part="ylblTip" {...outlined} size={20} {...fill} textAlign="center" verticalAlign="middle" fit="shrink" />
     </Group>
-    <Icon part="red_point" source="FCommon_RedPoint_png" size={30} x={118} y={2} />
+    <Icon part="red_point" source="FCommon_RedDot_png" size={30} x={118} y={2} />
   </Group>
 ));
 

@@ -78,8 +78,9 @@ export class EmailView extends CommonView {
   }
 
   displayDataList(): void {
-    const mails = (this.data_list = this.GetListData());
-    this.contentList.items = mails;
+    const mails = this.GetListData();
+    if (mails.length < this.data_list.length) this.scroller.scrollY = 0;
+    this.contentList.items = this.data_list = mails;
     if (!mails.length) lumo.UpManager.hideTagTips(HUB_TIPS, this.PanelType);
     const hasSpent = mails.some((mail) => !mail.is_new && !isUnclaimed(mail));
     this.AllGetBtn.whyNot = mails.some(isUnclaimed) ? '' : text(TEXT.nothingToClaim);

@@ -80,7 +80,7 @@ test('an expired item is named and left out; cars need room', async () => {
   (await mailbox(game)).onrefresh(true);
   await game.tap((await open(game, T.MSystemGMCar)).ReturnClose);
   expect(game.read()).toContain(text(10000013));
-  await game.close();
+  lumo.UpManager.history(false);
 
   (await mailbox(game)).onrefresh(true);
   await game.tap((await mailbox(game)).AllGetBtn);
