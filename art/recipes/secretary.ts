@@ -2,7 +2,7 @@ import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { skyline } from '../paint/scenes.ts';
 import { at, circle, clipped, path, polygon, rect, starPoints } from '../paint/svg.ts';
-import { iconPicture, inner, item, pill } from '../paint/widgets.ts';
+import { field, iconPicture, inner, item, pill } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const PAPER = '#fffaf0';
@@ -82,9 +82,10 @@ export const secretaryHub = pictures('FSecretaryHub', {
     120,
     100,
     () =>
-      rect(0, 4, 102, 96, '#163a5c', 20, { 'fill-opacity': 0.2 }) +
-      rect(0, 0, 102, 96, '#ffffff', 20) +
-      path('M100 52 L120 76 L100 74 Z', '#ffffff'),
+      rect(0, 0, 102, 100, palette.frame, 22) +
+      path('M100 50 L120 78 L100 77 Z', palette.frame) +
+      rect(3, 3, 96, 92, '#ffffff', 19) +
+      path('M98 53 L113 74 L98 73 Z', '#ffffff'),
     { grid: [24, 24, 52, 20] },
   ),
   FSecretary_About_png: picture(
@@ -92,6 +93,7 @@ export const secretaryHub = pictures('FSecretaryHub', {
     60,
     () => circle(30, 30, 23, palette.yellow) + circle(30, 19, 3.6, '#7a4306') + rect(27, 26, 6, 18, '#7a4306', 3),
   ),
+  FSecretary_Chosen_png: field(palette.yellow, 26),
   FStaff_Xiuqiu_png: pill(64, 32, palette.orange),
   FSecretary_Goods_png: iconPicture('package', 116),
   FSecretary_Warning_png: iconPicture('warning', 56),

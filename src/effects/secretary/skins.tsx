@@ -10,7 +10,7 @@ export const EffectEmploySecSkin = skin<EffectEmploySec>(({ Group, Box, Image, L
     <Box color={0x071a2e} alpha={0.88} {...fill} />
     <Group part="m_pMainGroup" {...scenePicture}>
       <Image source="FCommonEffect_LightBg_png" {...around(MIDDLE, 560, 1000, 1000)} alpha={0.6} />
-      <Group part="contentGroup" {...around(MIDDLE, 620, 580, 800)}>
+      <Group part="contentGroup" {...around(MIDDLE, 620, 580, 760)}>
         <Image source="FSecretary_Paper_png" {...fill} />
         <Image source="FSecretary_Portrait_png" x={24} y={24} />
         <Image part="img_Show" x={110} y={44} width={360} height={440} />
@@ -22,7 +22,7 @@ export const EffectEmploySecSkin = skin<EffectEmploySec>(({ Group, Box, Image, L
           <Rich part="Lbl_skill" size={28} bold textColor={colours.met} textAlign="center" />
         </Column>
       </Group>
-      <Group part="img_mark" {...around(570, 660, 190, 190)} rotation={-14}>
+      <Group part="img_mark" {...around(560, 690, 190, 190)} rotation={-14}>
         <Image source="FSecretary_Seal_png" {...fill} />
         <Label
           text={text('secretary.hired')}

@@ -325,6 +325,10 @@ export class SSecretary extends BasePanel {
 
   private changeTalkContent(): void {
     this.TalkContent.text = this.getTalk();
+    this.TalkAction();
+  }
+
+  private TalkAction(): void {
     this.GroupAction(this.TalkGroup);
   }
 

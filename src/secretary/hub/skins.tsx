@@ -14,7 +14,7 @@ const onDesk = { textColor: colours.white, size: 22, lineSpacing: 2 };
 export const SecretarySkin = skin<SSecretary>((tags, { text }) => {
   const { Page, Group, Box, Image, Column, Row, Rich, Body, Heading, Icon, CardStrip, Actions, ComButton } = tags;
   return (
-    <Page gap={8}>
+    <Page gap={14}>
       <Group {...OFFICE}>
         <Image source="FSecretary_Office_png" {...fill} />
         <Group part="ImgGroup" x={45} y={184} touchChildren={false} touchEnabled={false}>
@@ -23,7 +23,7 @@ export const SecretarySkin = skin<SSecretary>((tags, { text }) => {
         <Group part="Mask" width={OFFICE.width} height={DESK} touchEnabled={false} touchChildren={false}>
           <Box {...fill} />
         </Group>
-        <Group part="TalkGroup" x={166} y={60} width={300} anchorX={150}>
+        <Group part="TalkGroup" x={178} y={112} width={300} anchorX={150}>
           <Image source="FSecretary_Bubble_png" {...fill} />
           <Rich part="TalkContent" left={20} right={36} top={22} bottom={26} />
         </Group>
@@ -57,9 +57,9 @@ export const SecretarySkin = skin<SSecretary>((tags, { text }) => {
 
 export const SecretaryIconSkin = skin<SecretaryIconItem>(({ Group, Image, Icon, Label }) => (
   <Group width={152} height={164}>
+    <Image part="img_select" source="FSecretary_Chosen_png" x={3} y={4} width={146} height={146} />
     <Icon part="img_bg" size={130} x={11} y={12} />
     <Icon part="img_secretary" size={116} x={18} y={18} />
-    <Image part="img_select" source="FCommon_Chosen_png" x={6} y={7} width={140} height={140} />
     <Icon part="imgSkill" size={48} x={3} y={2} />
     <Group part="NeedGroup" x={18} y={126} width={116} height={34}>
       <Image part="img_title" {...fill} />
