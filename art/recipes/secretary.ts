@@ -111,7 +111,9 @@ function postage(): string {
     ...[4, 100].map((y) => circle(along, y, 3.6, PAPER)),
     ...[4, 100].map((x) => circle(x, along, 3.6, PAPER)),
   ]);
-  return rect(4, 4, 96, 96, '#e9dcc3') + teeth.join('') + rect(14, 14, 76, 76, '#bfe6fa') + icon('cityscape', 16, 16, 72);
+  return (
+    rect(4, 4, 96, 96, '#e9dcc3') + teeth.join('') + rect(14, 14, 76, 76, '#bfe6fa') + icon('cityscape', 16, 16, 72)
+  );
 }
 
 /** The city, pale as in the paper itself. */

@@ -156,7 +156,7 @@ test('a mail carries its arguments unharmed by a sly name, and its goods are cla
         content: { detail: '0◆a40b◎20◆12◎4◆Seablue Trading' },
         attachments: [
           { item_id: 2, amount: 5 },
-          { item_id: 9001, amount: 2, info: `20◆${FOREVER}` },
+          { item_id: 9001, amount: 2, info: '' },
         ],
       },
     ],

@@ -95,7 +95,11 @@ export function asMessage({ goods, ...mail }: Mail) {
   const expiry = (time: number): number => (time ? mail.create_time + time : FOREVER);
   const attachments = [
     ...Object.values(MONEY).map(({ type, field }) => ({ item_id: type, amount: money[field] ?? 0, info: '' })),
-    ...items.map(({ item_id, number, time }) => ({ item_id, amount: number, info: time ? writeArguments([expiry(time)]) : '' })),
+    ...items.map(({ item_id, number, time }) => ({
+      item_id,
+      amount: number,
+      info: time ? writeArguments([expiry(time)]) : '',
+    })),
     ...cars.map(({ car_id, time }) => ({
       item_id: CAR,
       amount: 1,

@@ -2,7 +2,19 @@
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { SecretarySkill } from '../../src/core/shared/secretaryTypes.ts';
 import { bottomPrice, quotaStep, wireScale } from '../../src/market/stocks/prices.ts';
-import { addsToRole, corner, daily, every, MoneyEvent, MsgRule, pay, type Player, sendMail, share, table } from '../kit/index.ts';
+import {
+  addsToRole,
+  corner,
+  daily,
+  every,
+  MoneyEvent,
+  MsgRule,
+  pay,
+  type Player,
+  sendMail,
+  share,
+  table,
+} from '../kit/index.ts';
 import { quote, type Stock } from './quotes.ts';
 
 export const portfolio = corner('portfolio', () => ({

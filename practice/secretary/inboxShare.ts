@@ -37,9 +37,15 @@ function writeTycoons(player: Player): void {
   for (const type of [T.MGetInviteBattle, T.MGVEInvite]) write(player, type, {}, 3);
   callForCapital(rivals[5], player, 60_000, true);
   const item = [9004, 9031, KEY, BRIEFCASE].map((id) => ({ id, num: 2 }));
-  write(player, T.MAct_ComLevel, { goods: { cash: 500_000, silver: 800, bindingGold: 60, personalCash: 20_000, item } });
+  write(player, T.MAct_ComLevel, {
+    goods: { cash: 500_000, silver: 800, bindingGold: 60, personalCash: 20_000, item },
+  });
   write(player, T.MFriendMail, {}, 6);
-  remember(player, rivals[6].role.rid, { rid: rivals[6].role.rid, chat_data: named('letter.words'), time: player.seconds });
+  remember(player, rivals[6].role.rid, {
+    rid: rivals[6].role.rid,
+    chat_data: named('letter.words'),
+    time: player.seconds,
+  });
 }
 
 export const inboxShare = share('inbox', [businessShare, clanShare, consortiumShare], (player, { kind }) => {

@@ -1,7 +1,19 @@
 // Gold that a player has put into a friend's next level.
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { StakeKind, stakeOf } from '../../src/social/invest/stakes.ts';
-import { corner, due, give, kindOf, MINUTE, MoneyEvent, type Player, refuse, sendMail, table, when } from '../kit/index.ts';
+import {
+  corner,
+  due,
+  give,
+  kindOf,
+  MINUTE,
+  MoneyEvent,
+  type Player,
+  refuse,
+  sendMail,
+  table,
+  when,
+} from '../kit/index.ts';
 import { addStake, investments } from '../market/investments.ts';
 import { who } from './chat.ts';
 

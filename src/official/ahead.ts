@@ -14,8 +14,8 @@ export const ConfigOfficial = {
 
 export const DataUserOfficialInfo = {
   GetMyPosition: unbuilt.gives(0),
-  GetElectionInfo: unbuilt.gives<object | null>(null),
-  GetOfficial: unbuilt.gives<object | null>(null),
+  GetElectionInfo: unbuilt.gives<{ official_id: number } | null>(null),
+  GetOfficial: unbuilt.gives<{ official_id: number; impeach_time: number } | null>(null),
   checkCanForbid: unbuilt.gives(false),
   isCanForbidOther: unbuilt.gives(false),
   CheckCanBuildMansion: unbuilt.gives<number | null>(null),

@@ -53,5 +53,9 @@ function openHub(lastPage: 'ExpandPanel1' | 'FAQView', tab: number): void {
   const unread = [SPT_PANEL_REMIND, SPT_PANEL_EMAIL].filter((panel) => SecretaryData.IsNeedPop(panel));
   // Reminders that are on view need no dot.
   const dots = tab === SPT_PANEL_REMIND ? unread.filter((panel) => panel !== tab) : unread;
-  UpManager.showTagTips(UpManager.currentTagPanal, HUB_TIPS, NativeHelper.Kefu_Msg_Count > 0 ? [...dots, LAST_TAB] : dots);
+  UpManager.showTagTips(
+    UpManager.currentTagPanal,
+    HUB_TIPS,
+    NativeHelper.Kefu_Msg_Count > 0 ? [...dots, LAST_TAB] : dots,
+  );
 }

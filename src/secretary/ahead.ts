@@ -5,6 +5,4 @@ import { unbuilt } from '../core/unbuilt.ts';
 
 // ──
 
-
 // ──
-

@@ -28,7 +28,8 @@ export class AutoPurchaseLogItem extends ListItemRenderer<PurchaseLine> {
     const { cash, purchase_time, skill_id } = this.data;
     const buyer = SourceUtils.getSecName(RoleData.accompanySecID(skill_id) ?? RoleData.SecretaryID);
     this.imgOutcome.source = cash === FAILED ? 'FSecretary_Warning_png' : 'FSecretary_Goods_png';
-    this.LogLabel.text = cash === FAILED ? rich(TEXT.failed) : rich(TEXT.bought, buyer, Utils.ConvertNumberCommon(cash));
+    this.LogLabel.text =
+      cash === FAILED ? rich(TEXT.failed) : rich(TEXT.bought, buyer, Utils.ConvertNumberCommon(cash));
     this.TimeLabel.text = Utils.dateFormat('yyyy-MM-dd hh:mm:ss', purchase_time);
   }
 }

@@ -169,7 +169,9 @@ export class SSecretary extends BasePanel {
 
   private showFigure(index: number): void {
     this.ui_girl_image.source = figureOfSecretary(index);
-    const place = lumo.AppConfig.IsChecking ? { x: 225, y: -55 } : { x: 245, y: (this.Img_Height[index - 1] ?? 0) - 60 };
+    const place = lumo.AppConfig.IsChecking
+      ? { x: 225, y: -55 }
+      : { x: 245, y: (this.Img_Height[index - 1] ?? 0) - 60 };
     Object.assign(this.ui_girl_image, place);
   }
 
@@ -348,7 +350,10 @@ export class SSecretary extends BasePanel {
     if (!skill) return;
     event.stopPropagation();
     const days = Number(lumo.Config.System.Dead_Account_Time?.Value) / DAY;
-    this.ContentLabel0.text = text(skillText(skill, 'about'), skill === SecretarySkill.Purchase ? days : skillValue(skill));
+    this.ContentLabel0.text = text(
+      skillText(skill, 'about'),
+      skill === SecretarySkill.Purchase ? days : skillValue(skill),
+    );
     this.DescInfo.visible = !this.DescInfo.visible;
     this.GroupAction(this.DescInfo);
   }

@@ -31,7 +31,11 @@ test('a secretary is paid for, welcomed, and made the companion', async () => {
   hireSecretary(game.player, Trade);
   await game.until(() => game.shows(lumo.EffectEmploySec));
   expect((await game.celebrate()).join()).toContain(text(9999041, 5));
-  expect([lumo.RoleData.skill_id, page.current_select?.skill_id, lumo.EffAddLabel.IsLock]).toEqual([[Trade], Trade, false]);
+  expect([lumo.RoleData.skill_id, page.current_select?.skill_id, lumo.EffAddLabel.IsLock]).toEqual([
+    [Trade],
+    Trade,
+    false,
+  ]);
 
   await game.tap(page.btn1);
   await game.confirm();
@@ -58,7 +62,11 @@ test('briefcases come once a day', async () => {
   const { btn2 } = await meet(game, Reward);
   await game.tap(btn2);
   await game.tap(btn2);
-  expect([itemCount(game.player, 9053), btn2.text, game.toasts.at(-1)]).toEqual([before + 3, text(9999034), text(9999035)]);
+  expect([itemCount(game.player, 9053), btn2.text, game.toasts.at(-1)]).toEqual([
+    before + 3,
+    text(9999034),
+    text(9999035),
+  ]);
   await game.skip({ hours: 24 });
   expect((await meet(game, Reward)).btn2.text).toBe(text(9999033));
 });

@@ -3,8 +3,10 @@ import type { Samples, Visitor } from '../../../tests/tour/sample.ts';
 import { SecretarySkill } from '../../core/shared/secretaryTypes.ts';
 import { lumo } from '../../lumo.ts';
 
-const meet = (skill: SecretarySkill) => (game: Visitor) => game.open(lumo.SSecretaryCommand.SSecretary_OPEN_SKILL, skill);
-const openLog = (game: Visitor) => game.open(lumo.SSecretaryCommand.SSecretary_AutoPurchaseLog, SecretarySkill.Purchase);
+const meet = (skill: SecretarySkill) => (game: Visitor) =>
+  game.open(lumo.SSecretaryCommand.SSecretary_OPEN_SKILL, skill);
+const openLog = (game: Visitor) =>
+  game.open(lumo.SSecretaryCommand.SSecretary_AutoPurchaseLog, SecretarySkill.Purchase);
 
 export const samples: Samples = {
   SSecretary: (game) => game.open(lumo.SSecretaryCommand.SSECRETARY_MAIN),

@@ -41,7 +41,14 @@ export const SecretarySkin = skin<SSecretary>((tags, { text }) => {
         </Group>
       </Group>
       <Group height={164}>
-        <CardStrip part="m_pListIcon" width={608} height={164} horizontalCenter={0} cardSpacing={0} leftArrowFrom={20} />
+        <CardStrip
+          part="m_pListIcon"
+          width={608}
+          height={164}
+          horizontalCenter={0}
+          cardSpacing={0}
+          leftArrowFrom={20}
+        />
       </Group>
       <Actions part="BtnGroup" visible={false}>
         <ComButton part="btn1" currentState="Blue" />

@@ -19,7 +19,12 @@ async function mailbox(game: Playing) {
 
 async function open(game: Playing, type: SecretaryType) {
   const box = await mailbox(game);
-  await game.tap(game.row(box.contentList.list, box.data_list.findIndex((mail) => mail.type === type)));
+  await game.tap(
+    game.row(
+      box.contentList.list,
+      box.data_list.findIndex((mail) => mail.type === type),
+    ),
+  );
   await game.wait(400);
   return box.ReceiveView as InstanceType<typeof lumo.SecretaryReceiveView>;
 }
@@ -68,7 +73,8 @@ test('a mail pays once, after a refusal too', async () => {
 test('an expired item is named and left out; cars need room', async () => {
   const game = await play({
     given(player) {
-      sendMail(player, T.MBagFullTS, { goods: { silver: 5, item: [{ id: 9004, num: 1, time: 1 }] } }).create_time -= HOUR;
+      sendMail(player, T.MBagFullTS, { goods: { silver: 5, item: [{ id: 9004, num: 1, time: 1 }] } }).create_time -=
+        HOUR;
       sendMail(player, T.MSystemGMCar, { detail: ['car'], goods: { car: [{ id: 1 }, { id: 2 }, { id: 3 }] } });
     },
   });

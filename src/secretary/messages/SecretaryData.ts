@@ -119,7 +119,12 @@ export class SecretaryData extends MessageActions {
   static GetBriefString(message: SecretaryMessage, type: number, brief = true, isExtended = false): string {
     const isBrief = brief || (type === SecretaryType.MSystemGMReward && !message.content?.detail);
     const key = keyOf(type, isBrief && panelOf(type) !== SPT_PANEL_REMIND ? Offset.brief : Offset.detail);
-    const values = reshaped(type, this.GetBriefOrDetailArgList(isBrief, message), { message, key, isBrief, isExtended });
+    const values = reshaped(type, this.GetBriefOrDetailArgList(isBrief, message), {
+      message,
+      key,
+      isBrief,
+      isExtended,
+    });
     const isWrittenOut = type === SecretaryType.MInitEmail || type === SecretaryType.MInverstFirstEmail;
     const format = isWrittenOut ? '%s' : formatAt(key);
     return this.stringFormatArray(format, format === '%s' && !values.length ? [''] : values) || ' ';
@@ -131,7 +136,9 @@ export class SecretaryData extends MessageActions {
 
   static stringFormatArray(format: string, values: readonly unknown[]): string {
     const { Utils } = lumo;
-    const written = values.map((value) => (typeof value === 'number' ? Utils.ConvertNumberCommon(value) : (value ?? '')));
+    const written = values.map((value) =>
+      typeof value === 'number' ? Utils.ConvertNumberCommon(value) : (value ?? ''),
+    );
     return Utils.stringFormat(format, ...written);
   }
 }

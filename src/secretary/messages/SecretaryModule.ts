@@ -4,11 +4,7 @@ import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { AttachmentType, SecretaryKindType, SecretaryPanelType } from '../../core/shared/secretaryTypes.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
-import type {
-  GResAssistantView,
-  GResMsgList,
-  SecretaryMessage,
-} from '../../net/messages.ts';
+import type { GResAssistantView, GResMsgList, SecretaryMessage } from '../../net/messages.ts';
 import { isWaiting, request } from '../../net/request.ts';
 import { secretariesOf } from '../hub/secretaries.ts';
 import { followLink } from './links.ts';
@@ -144,7 +140,8 @@ export class SecretaryModule {
         lumo.GainEffectManager.getInstance().AddMessage(MoneyTypeConfig.OTHER_ITEM, Number(amount), null, item_id);
       } else if (item_id >= FIRST_ITEM) {
         const [expiry] = decoded(info);
-        if (expiry !== undefined && !this.itemIsExpire(Number(expiry), TEXT.expired)) this.secretary_receive_item = true;
+        if (expiry !== undefined && !this.itemIsExpire(Number(expiry), TEXT.expired))
+          this.secretary_receive_item = true;
       }
     }
     this.MsgProcessReq(message, true);
@@ -179,7 +176,12 @@ export class SecretaryModule {
     SecretaryData.CheckMesssagePop(SPT_PANEL_EMAIL);
   }
 
-  static CompanymemberAddCapitalReq(message: SecretaryMessage, rid: number, amount: number, decision: MailDecision): void {
+  static CompanymemberAddCapitalReq(
+    message: SecretaryMessage,
+    rid: number,
+    amount: number,
+    decision: MailDecision,
+  ): void {
     const isAgreed = decision === MailDecision.Agree;
     // A yes counts once the server has taken it. Until then the mail stays.
     this.can_remove_email = !isAgreed;

@@ -78,7 +78,8 @@ function addCapital(packed: number): void {
     if (SceneData.MapType !== map_type || ownId() !== player) return;
     const tile = new lumo.TileGID(y, x, map_type);
     lumo.SceneOperModel.tileGid = tile;
-    if (Number(SceneData.GetBlockData(x, y)?.roleInfo.rid) === player) notify(lumo.SceneOperCommand.BLOCK_ADDPRICE, tile);
+    if (Number(SceneData.GetBlockData(x, y)?.roleInfo.rid) === player)
+      notify(lumo.SceneOperCommand.BLOCK_ADDPRICE, tile);
   };
   if (SceneData.MapType === map_type) return offer();
   if (!lumo.Config.District[map_type]) return;
@@ -185,8 +186,7 @@ const LINKS: Partial<Record<MsgRule, (...numbers: number[]) => unknown>> = {
     if (lumo.RoleData.CompanyLevel >= level) notify(lumo.ActivityCommand.WorldBoss);
     else inform(TEXT.worldBossFrom, level);
   },
-  [MsgRule.TimelimitIndiana]: () =>
-    lumo.TimelimitIndianaData.isOpen() && notify(lumo.ActivityCommand.TimelimitIndiana),
+  [MsgRule.TimelimitIndiana]: () => lumo.TimelimitIndianaData.isOpen() && notify(lumo.ActivityCommand.TimelimitIndiana),
   [MsgRule.BcEnterClk]: enterCompetition,
 };
 

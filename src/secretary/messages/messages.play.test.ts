@@ -41,15 +41,18 @@ test('reshaped types', async () => {
   expect(read(T.MPurchaseDivident, { detail: [9, ...rows(6), 77] })).toMatch(/30, and 77 from the rest$/);
   expect(read(T.MPurchaseDivident, { detail: [9, ...rows(5)] })).toMatch(/30, and 0 from the rest$/);
   expect(read(T.MPurchaseDivident, { detail: [9, ...rows(4)] })).toMatch(/\(2 held\) 30$/);
-  expect(read(T.PCWResultShow, { detail: [...'xxabcdef'] }).split('\n').slice(1)).toEqual(
-    ['Champion', 'a · b', 'Runner-up', 'c · d', 'Last four', 'e · f', 'Last eight'],
-  );
+  expect(
+    read(T.PCWResultShow, { detail: [...'xxabcdef'] })
+      .split('\n')
+      .slice(1),
+  ).toEqual(['Champion', 'a · b', 'Runner-up', 'c · d', 'Last four', 'e · f', 'Last eight']);
 });
 
 test("players' words are no mark-up, the game master's are", async () => {
   const game = await play();
   const forged = '<clk=70,0>%s</clk>';
-  for (const type of [T.MClanMail, T.MFriendMail]) expect(inFull(message(game, type, { detail: [forged] }))).not.toContain('<');
+  for (const type of [T.MClanMail, T.MFriendMail])
+    expect(inFull(message(game, type, { detail: [forged] }))).not.toContain('<');
   const dividend = inFull(message(game, T.MCompanyDividend, { detail: [[MsgRule.RoleId, 1], forged, 512] }));
   expect([dividend.includes('<clk=70'), dividend.includes('>512<')]).toEqual([false, true]);
   expect(inFull(message(game, T.MSystemGMNotice, { detail: ['<clk=70,0>Go</clk>'] }))).toBe('<clk=70,0>Go</clk>');
@@ -57,7 +60,9 @@ test("players' words are no mark-up, the game master's are", async () => {
 
 test('one id in two boxes is two messages', async () => {
   const game = await play({ given: (player) => (inbox(player).mails = []) });
-  await game.push('GResMsgList', { list: [1, 2].map((big_type) => ({ msg_id: 57, big_type, type: T.MClanMail, is_new: 1 })) });
+  await game.push('GResMsgList', {
+    list: [1, 2].map((big_type) => ({ msg_id: 57, big_type, type: T.MClanMail, is_new: 1 })),
+  });
   const { SecretaryData } = lumo;
   SecretaryData.ReadMessage(SecretaryData.MessageList[1]);
   expect(SecretaryData.MessageList.map(({ is_new }) => is_new)).toEqual([1, 0]);
@@ -113,14 +118,29 @@ describe('links', () => {
       ['119,0', [lumo.BlackMarketCommand.CREATE_MAINVIEW]],
       ['120,0', [lumo.BlackMarketCommand.STORE_VIEW]],
     ];
-    for (const [link, names] of cases) expect(sentBy(() => follow(link)), link).toEqual(names);
+    for (const [link, names] of cases)
+      expect(
+        sentBy(() => follow(link)),
+        link,
+      ).toEqual(names);
   });
 
   test('to what is gone, closed or garbled are taken, and open nothing', async () => {
     const game = await play();
-    const nowhere = ['63,999000000010001', '67,999000000010001', '84,404', '129,0', '15,x', `15,${lumo.RoleData.RoleID}`];
+    const nowhere = [
+      '63,999000000010001',
+      '67,999000000010001',
+      '84,404',
+      '129,0',
+      '15,x',
+      `15,${lumo.RoleData.RoleID}`,
+    ];
     const gone = [48, 66, 73, 74, 77, 97, 99, 115, 116, 121, 132].map((kind) => `${kind},404`);
-    for (const link of [...nowhere, ...gone]) expect(sentBy(() => expect(follow(link)).toBe(true)), link).toEqual([]);
+    for (const link of [...nowhere, ...gone])
+      expect(
+        sentBy(() => expect(follow(link)).toBe(true)),
+        link,
+      ).toEqual([]);
     await game.wait(100);
     expect(game.toasts).toEqual(expect.arrayContaining([text(723091), text(370011)]));
   });
@@ -163,7 +183,10 @@ describe('links', () => {
     ];
     for (const [type, name] of cases) {
       const reminder = message(game, type, specimen(type, game.player));
-      expect(sentBy(() => lumo.SecretaryData.func_list[type]?.func?.(reminder)), T[type]).toEqual([name]);
+      expect(
+        sentBy(() => lumo.SecretaryData.func_list[type]?.func?.(reminder)),
+        T[type],
+      ).toEqual([name]);
     }
     expect(lumo.CarModule.luckCarId).toBe(3);
   });

@@ -46,7 +46,8 @@ const MANY_DIVIDENDS = 5;
 /** Champion, runner-up, last four, last eight. */
 const PODIUM = [1, 1, 2, 4];
 
-const fill = (format: string, values: readonly unknown[]): string => lumo.SecretaryData.stringFormatArray(format, values);
+const fill = (format: string, values: readonly unknown[]): string =>
+  lumo.SecretaryData.stringFormatArray(format, values);
 const isRow = (value: unknown): value is (string | number)[] => Array.isArray(value);
 
 function dividends(all: unknown[], { key }: Reading): unknown[] {
