@@ -1,18 +1,20 @@
 // Calls for capital that reach the player as a shareholder, or as the president of a clan that is one.
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
-import { corner, type Player, sendMail } from '../kit/index.ts';
+import { corner, inbox, type Player, sendMail } from '../kit/index.ts';
 import { who } from '../social/chat.ts';
 
 export const capitalCalls = corner('capital-calls', () => ({
   open: [] as { rid: number; cash: number; isToClan: boolean }[],
 }));
 
-/** An answer names only the company, so each has one call open at a time. */
+const CALLS: readonly number[] = [SecretaryType.MCompanyAddCapital, SecretaryType.MClanAddCapital];
+
+/** An answer names only the company, so each has one call open at a time: for as long as its mail is kept. */
 export function callForCapital(caller: Player, holder: Player, cash: number, isToClan = false): void {
   const { rid } = caller.role;
-  const { open } = capitalCalls(holder);
-  if (open.some((call) => call.rid === rid)) return;
-  open.push({ rid, cash, isToClan });
+  if (inbox(holder).mails.some(({ type, sender_rid }) => CALLS.includes(type) && sender_rid === rid)) return;
+  const calls = capitalCalls(holder);
+  calls.open = [...calls.open.filter((call) => call.rid !== rid), { rid, cash, isToClan }];
   const [link] = who(caller);
   const type = isToClan ? SecretaryType.MClanAddCapital : SecretaryType.MCompanyAddCapital;
   sendMail(holder, type, { from: caller, detail: [...who(caller), cash], hidden: [link, cash] });
