@@ -27,7 +27,6 @@ on('GReqMemberAddCapital', ({ company_rid, capital_flag }, player, world) => {
 
 rivalsAct('call-for-capital', HOUR, (_, player) => {
   const [{ stakes }, { world, role }] = [investments(player), player];
-  const caller =
-    stakes.length > 0 && world.playerOf(world.dice.pick(stakes).company_rid);
+  const caller = stakes.length > 0 && world.playerOf(world.dice.pick(stakes).company_rid);
   if (caller) callForCapital(caller, player, 5000 * role.company_level);
 });

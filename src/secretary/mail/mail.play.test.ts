@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { ownClan } from '../../../practice/clan/clans.ts';
 import { HOUR, inbox, isReminder, sendMail } from '../../../practice/kit/index.ts';
 import { rivalRobs } from '../../../practice/robbing/rivals.ts';
@@ -140,6 +140,17 @@ test('an invitation is accepted', async () => {
   await game.tap((await open(game, T.MConsortiumInvite)).AgreeBtn);
   await game.until(() => Boolean(lumo.RoleData.ConsortiumId));
   expect(has(game, T.MConsortiumInvite)).toEqual([false, false]);
+});
+
+test('an invitation to a squad keeps while the team is not ready, and a no is passed on', async () => {
+  const game = await play({ like: 'tycoon' });
+  vi.spyOn(lumo.CrossWarData, 'isCanJoinTeam').mockReturnValue(false);
+  const reject = vi.spyOn(lumo.GVEModule, 'GReqGveRejectInvite').mockImplementation(() => {});
+  const view = await open(game, T.MGVEInvite);
+  await game.tap(view.AgreeBtn);
+  expect(has(game, T.MGVEInvite)).toEqual([true, true]);
+  await game.tap(view.RefuseBtn);
+  expect([has(game, T.MGVEInvite), reject.mock.calls]).toEqual([[false, false], [[1]]]);
 });
 
 test('a late answer leaves the next mail alone', async () => {

@@ -1,8 +1,0 @@
-// The secretary's services and the islands' houses: what others need of the classes that are still to come. See docs/ahead.md.
-import { unbuilt } from '../core/unbuilt.ts';
-
-// ──
-
-// ──
-
-// ──
