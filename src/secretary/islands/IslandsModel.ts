@@ -7,7 +7,7 @@ import { request, send } from '../../net/request.ts';
 import { offerRetry } from '../../ui/panel/offerRetry.ts';
 import type { IslandLocation } from '../../map/boards/IslandBoardItem.ts';
 import type {
-  GResIslandReclamationRob,
+  GResIslandReclamationMessage, GResIslandReclamationRob,
   IslandOwner,
   IslandSecretary,
   IslandTile,
@@ -80,16 +80,8 @@ export class IslandsModel {
       {
         answered: (island) => {
           withdraw?.();
-          this.myIslandLocation = { islandX: island.island_x, islandY: island.island_y };
-          this.maxRange = island.max_range;
-          this.hotelLevel = island.hotel_level;
-          this.landCount = island.unlocked_land_count;
-          this.hotel_exp = island.hotel_exp;
-          this.rob_times = island.rob_times ?? 0;
-          this.protect_buy_times = island.protect_buy_times;
-          this.protect_time = island.protect_time;
-          this.buyCount = island.buy_land_count;
-          this.curLocation ??= this.myIslandLocation;
+          this.keepIsland(island);
+          this.curLocation ??= this.myIslandLocation!;
           if (!isAwaited()) return;
           if (mapType === AppConfig.MAP_SCALE_ISLAND) lumo.ScaleIslandsMap.enter(this.curLocation);
           else lumo.IsLandsMap.enter(this.curLocation, row, col, dx, dy);
@@ -101,6 +93,29 @@ export class IslandsModel {
         },
       },
     );
+  }
+
+  private static keepIsland(island: GResIslandReclamationMessage): void {
+          this.myIslandLocation = { islandX: island.island_x, islandY: island.island_y };
+          this.maxRange = island.max_range;
+          this.hotelLevel = island.hotel_level;
+          this.landCount = island.unlocked_land_count;
+          this.hotel_exp = island.hotel_exp;
+          this.rob_times = island.rob_times ?? 0;
+          this.protect_buy_times = island.protect_buy_times;
+          this.protect_time = island.protect_time;
+          this.buyCount = island.buy_land_count;
+  }
+
+  /** A request that got no answer may have been carried out, and the island's figures are told only when asked for. */
+  private static catchUp(why: string): void {
+    if (why !== 'silence') return;
+    request(lumo.ConfigProto.GReqIslandReclamationMessage, {}, (island) => {
+      this.keepIsland(island);
+      this.changeArea();
+      notify(lumo.IslandsCommand.MyIslandCenterView_Refresh);
+      notify(lumo.IslandsCommand.IslandGrabEnd_Refresh);
+    });
   }
 
   /** The answers come island by island, as news. */
@@ -210,7 +225,7 @@ export class IslandsModel {
         lumo.GameConfig.selectOne('MapDubaiHotel', { HotelLevel: this.hotelLevel })?.NeedExperience ?? 0;
       notify(lumo.IslandsCommand.MyIslandCenterView_Refresh);
     };
-    request(lumo.ConfigProto.GReqUpgradeDubaiHotel, {}, { ifBusy: 'ignore', answered });
+    request(lumo.ConfigProto.GReqUpgradeDubaiHotel, {}, { ifBusy: 'ignore', answered, failed: (why) => this.catchUp(why) });
   }
 
   /** The seat is taken at once, and given back if the server does not agree. */
@@ -247,7 +262,7 @@ export class IslandsModel {
     request(
       lumo.ConfigProto.GReqIslandReclamationRob,
       { rob_islandX: islandX, rob_islandY: islandY },
-      { ifBusy: 'ignore', answered: (fight) => this.showFight(fight) },
+      { ifBusy: 'ignore', answered: (fight) => this.showFight(fight), failed: (why) => this.catchUp(why) },
     );
   }
 
@@ -287,6 +302,7 @@ export class IslandsModel {
           this.protect_time = protect_time;
           notify(lumo.IslandsCommand.IslandGrabEnd_Refresh);
         },
+failed: (why) => this.catchUp(why),
       },
     );
   }

@@ -268,6 +268,21 @@ test('islands that cannot be seized say why; a lost fight counts, and a staffed 
   expect(lumo.IslandsModel.dubai_area).toBe(3);
 });
 
+test('protection whose answer was lost is shown, and can be bought again', async () => {
+  const game = await play();
+  const { x, y } = placeOf(game.world, game.player.account);
+  const card = await openCard(game, x, y);
+  lumo.IslandsModel.isClickMyScaleIsland = true;
+  game.loseAnswer('GReqIslandBuyProtectTime');
+  for (const bought of [1, 2]) {
+    await game.tap(card.btnSeize);
+    await game.confirm();
+    await game.skip({ seconds: 11 });
+    await game.wait(100);
+    expect([card.grpShield.visible, island(game.player).protect_buy_times]).toEqual([true, bought]);
+  }
+});
+
 test('the museum takes silver and drawings for a level, which the next login still knows', async () => {
   const game = await play({ like: 'tycoon', given: (player) => grant(player, { 100: 50 }) });
   await game.open(lumo.IslandsCommand.BuildingMuseumView);
