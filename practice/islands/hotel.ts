@@ -1,8 +1,8 @@
 import type { Museum } from '../../data/schema/messages.d.ts';
-import { kindOfPost } from '../../src/staff/model/posts.ts';
+import { type Side, sideOf } from '../contest/battle.ts';
 import { corner, daily, give, MoneyEvent, type Player, refuse, share, table } from '../kit/index.ts';
 import { addsCustomers } from '../shop/figures.ts';
-import { addsStaffScore, employAt, postOf, StaffPostKind } from '../staff/roster.ts';
+import { employAt, postOf, StaffPostKind } from '../staff/roster.ts';
 import { seasoned, staffShare } from '../staff/share.ts';
 import { island, ISLAND, ownArea } from './islands.ts';
 import { DubaiSecretaryType, secretaryAddition, suite } from './secretaries.ts';
@@ -30,11 +30,14 @@ addsCustomers('dubai_hotel_add_population', (player, shop) => {
   return guests * (1 + secretaryAddition(player, DubaiSecretaryType.TypeThree) / 1000);
 });
 
-addsStaffScore((player, _inContest, staff) => {
-  if (kindOfPost(staff.position) !== StaffPostKind.Hotel) return 0;
+/** The boss and the hotel team, whose scores the hotel's level and the first secretary raise. */
+export function hotelSide(player: Player): Side {
   const byLevel = hotelRow(island(player).hotel_level)?.ManagementTeamAddition ?? 0;
-  return byLevel + secretaryAddition(player, DubaiSecretaryType.TypeOne);
-});
+  const bonus = byLevel + secretaryAddition(player, DubaiSecretaryType.TypeOne);
+  return sideOf(player, StaffPostKind.Hotel).map((one) =>
+    one?.staff_id ? { ...one, score: Math.floor((one.score * (1000 + bonus)) / 1000) } : one,
+  );
+}
 
 /** The grown company is a meeting and a banquet short of its next level; the tycoon's house is nearly full. */
 export const hotelShare = share('island-hotel', [islandShare, staffShare], (player, { kind, level, dice }) => {

@@ -1,7 +1,7 @@
 import { SEATS } from '../../src/contest/replay/battle.ts';
 import { computerSide, type Side, sideOf } from '../contest/battle.ts';
 import { daily, due, HOUR, type Player, table, type World } from '../kit/index.ts';
-import { StaffPostKind } from '../staff/roster.ts';
+import { hotelSide } from './hotel.ts';
 import { areaOf, holderAt, island, moveIsland, ownArea, type Place, placeOf } from './islands.ts';
 
 /** So many rivals have one among them who renews his protection every hour. */
@@ -24,7 +24,7 @@ export function protectionAt(world: World, place: Place): number {
 /** A player's hotel team, a rival's contest team, or the guards of an island that nobody owns. */
 export function defendersAt(world: World, place: Place): Side {
   const holder = holderAt(world, place);
-  if (holder) return sideOf(holder, world.rivals.includes(holder) ? StaffPostKind.Contest : StaffPostKind.Hotel);
+  if (holder) return world.rivals.includes(holder) ? sideOf(holder) : hotelSide(holder);
   const score = GUARD_SCORE * areaOf(place).NeedCompanyLevel;
   const cells = SEATS.flatMap((seat) => [
     [`NPC0${seat}`, score],

@@ -1,4 +1,4 @@
-import { hotelRow, museum, requireHotel } from '../islands/hotel.ts';
+import { hotelRow, hotelSide, museum, requireHotel } from '../islands/hotel.ts';
 import { island } from '../islands/islands.ts';
 import { levelRow, secretaryOf, starRow, suite } from '../islands/secretaries.ts';
 import { daily, MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
@@ -14,6 +14,12 @@ on('GReqUpgradeDubaiHotel', (_, player) => {
   own.hotel_exp -= next.NeedExperience;
   own.hotel_level++;
 });
+
+on('GReqDubaiStaffCapability', (_, player) => ({
+  staffCpaInfos: hotelSide(player).flatMap((one) =>
+    one?.staff_id ? { staffId: one.staff_id, capability: one.score } : [],
+  ),
+}));
 
 on('GReqMuseumUpgrade', ({ building_type }, player) => {
   const { exhibits } = museum(player);

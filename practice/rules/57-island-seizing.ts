@@ -1,10 +1,9 @@
 import { protectionPrice, ringOf } from '../../src/secretary/islands/formulas.ts';
-import { attackerWon, fight, sideOf } from '../contest/battle.ts';
-import { requireHotel } from '../islands/hotel.ts';
+import { attackerWon, fight } from '../contest/battle.ts';
+import { hotelSide, requireHotel } from '../islands/hotel.ts';
 import { areaOf, holderAt, island, moveIsland, ownArea, placeOf, rangeOf } from '../islands/islands.ts';
 import { defendersAt, fightsToday, islandSetting, protectionAt, strikeBack, tellOfLoss } from '../islands/seizing.ts';
 import { MoneyEvent, on, pay, refuse, table } from '../kit/index.ts';
-import { StaffPostKind } from '../staff/roster.ts';
 
 const RESULT = { fought: 0, notSetUp: 1, isProtected: 3 };
 
@@ -19,7 +18,7 @@ on('GReqIslandReclamationRob', ({ rob_islandX: x, rob_islandY: y }, player, worl
   if (protectionAt(world, place) > player.seconds) return { result: RESULT.isProtected };
   if (++fightsToday(player).count > islandSetting('Map_Dubai_Rob_Times_Perday')) refuse('refused.noIslandFights');
 
-  const battles = fight(sideOf(player, StaffPostKind.Hotel), defendersAt(world, place));
+  const battles = fight(hotelSide(player), defendersAt(world, place));
   if (!attackerWon(battles)) return { result: RESULT.fought, battles };
   moveIsland(player, place);
   if (holder) tellOfLoss(holder);

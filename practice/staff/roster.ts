@@ -111,7 +111,7 @@ export function rescore(staff: Staff): Staff {
   return staff;
 }
 
-type Bonus = (player: Player, inContest: boolean, staff: Staff) => number;
+type Bonus = (player: Player, inContest: boolean) => number;
 const PERSONNEL = 1;
 
 const bonuses: Bonus[] = [
@@ -131,7 +131,7 @@ export function addsStaffScore(bonus: Bonus): void {
 /** With cards and bonuses, as the client's `GetStaffScore`. */
 export function capabilityOf(player: Player, staff: Staff, inContest = false): number {
   const cards = staff.card_list.map((id) => table('Equipment').find(({ ItemId }) => ItemId === id)?.StaffScoreAddition);
-  const all = [...cards, ...bonuses.map((bonus) => bonus(player, inContest, staff))];
+  const all = [...cards, ...bonuses.map((bonus) => bonus(player, inContest))];
   return withBonus(
     staff.score,
     all.reduce<number>((sum, one) => sum + (one ?? 0), 0),

@@ -7,7 +7,8 @@ import { request, send } from '../../net/request.ts';
 import { offerRetry } from '../../ui/panel/offerRetry.ts';
 import type { IslandLocation } from '../../map/boards/IslandBoardItem.ts';
 import type {
-  GResIslandReclamationMessage, GResIslandReclamationRob,
+  GResIslandReclamationMessage,
+  GResIslandReclamationRob,
   IslandOwner,
   IslandSecretary,
   IslandTile,
@@ -96,15 +97,15 @@ export class IslandsModel {
   }
 
   private static keepIsland(island: GResIslandReclamationMessage): void {
-          this.myIslandLocation = { islandX: island.island_x, islandY: island.island_y };
-          this.maxRange = island.max_range;
-          this.hotelLevel = island.hotel_level;
-          this.landCount = island.unlocked_land_count;
-          this.hotel_exp = island.hotel_exp;
-          this.rob_times = island.rob_times ?? 0;
-          this.protect_buy_times = island.protect_buy_times;
-          this.protect_time = island.protect_time;
-          this.buyCount = island.buy_land_count;
+    this.myIslandLocation = { islandX: island.island_x, islandY: island.island_y };
+    this.maxRange = island.max_range;
+    this.hotelLevel = island.hotel_level;
+    this.landCount = island.unlocked_land_count;
+    this.hotel_exp = island.hotel_exp;
+    this.rob_times = island.rob_times ?? 0;
+    this.protect_buy_times = island.protect_buy_times;
+    this.protect_time = island.protect_time;
+    this.buyCount = island.buy_land_count;
   }
 
   /** A request that got no answer may have been carried out, and the island's figures are told only when asked for. */
@@ -225,7 +226,11 @@ export class IslandsModel {
         lumo.GameConfig.selectOne('MapDubaiHotel', { HotelLevel: this.hotelLevel })?.NeedExperience ?? 0;
       notify(lumo.IslandsCommand.MyIslandCenterView_Refresh);
     };
-    request(lumo.ConfigProto.GReqUpgradeDubaiHotel, {}, { ifBusy: 'ignore', answered, failed: (why) => this.catchUp(why) });
+    request(
+      lumo.ConfigProto.GReqUpgradeDubaiHotel,
+      {},
+      { ifBusy: 'ignore', answered, failed: (why) => this.catchUp(why) },
+    );
   }
 
   /** The seat is taken at once, and given back if the server does not agree. */
@@ -302,7 +307,7 @@ export class IslandsModel {
           this.protect_time = protect_time;
           notify(lumo.IslandsCommand.IslandGrabEnd_Refresh);
         },
-failed: (why) => this.catchUp(why),
+        failed: (why) => this.catchUp(why),
       },
     );
   }
