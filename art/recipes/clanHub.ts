@@ -23,7 +23,7 @@ const FUNCTIONS = {
   Convert: 'coin',
   Warehouse: 'package',
   Invest: 'chart-increasing',
-  SendEmail: 'love-letter',
+  SendEmail: 'open-mailbox-with-raised-flag',
   Join: 'clipboard',
   OrderClan: 'compass',
 };

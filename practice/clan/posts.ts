@@ -1,8 +1,10 @@
 // Companies come into clans, rise in them and go.
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { ClanPosition, PostChange } from '../../src/core/shared/clanTypes.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { company } from '../company.ts';
-import { DAY, happened, incomeToTell, kindOf, type Player, sendMail, type World } from '../kit/index.ts';
+import { DAY, happened, incomeToTell, kindOf, MsgRule, type Player, sendMail, type World } from '../kit/index.ts';
+import type { Argument } from '../kit/mail.ts';
 import { CLAN_DISTRICT } from '../land/ground.ts';
 import { releaseLand } from '../land/holdings.ts';
 import { clearRedPoint } from '../redPoints.ts';
@@ -19,7 +21,6 @@ declare module '../kit/happenings.ts' {
 
 /** The clan that the tycoon leads. */
 export const HOME_CLAN = FIRST_CLAN + 6;
-export const CLAN_MAIL = 20302;
 const { ClanVerify, ClanRules, ClanOfficialWelfare, ClanSilverExchange, ClanJoin } = RedPointType;
 
 /** When a clan writes to a member by itself. */
@@ -37,7 +38,11 @@ export function writeOn(occasion: Occasion, clan: Clan, member: Player): void {
 
 export function writeTo(member: Player, title: string, content: string, from?: Player): void {
   if (kindOf(member) === 'rival') return;
-  sendMail(member, CLAN_MAIL, { title, brief: [title], detail: [content], from, isOfClan: true });
+  sendMail(member, SecretaryType.MClanMail, { title, brief: [title], detail: [content], from, isOfClan: true });
+}
+
+export function remind(member: Player, type: SecretaryType, ...detail: Argument[]): void {
+  if (kindOf(member) !== 'rival') sendMail(member, type, { detail });
 }
 
 /** Has these members ask for their clan again. */
@@ -105,6 +110,7 @@ export function expel(member: Player): void {
   const clan = ownClan(member);
   const news = { rid: member.role.rid, state: PostChange.Expel };
   for (const listener of membersOf(member.world, clan)) listener.push('GResClanSendMessage', news);
+  remind(member, SecretaryType.RClanBeKicked, [MsgRule.ClanId, clan.id], clan.name);
   writeOn(Occasion.Expelled, clan, member);
   leave(member, true);
 }

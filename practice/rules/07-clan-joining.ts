@@ -123,7 +123,7 @@ on('GReqClanChangeNameCard', ({ item_id, expire_time, nick }, player, world) => 
 
 // ── Joining and leaving ──
 
-/** A rival's officers take everybody, a minute later. */
+/** While no player presides in person, the officers take everybody a minute later. */
 const accepted = due('clan-accepts', (player, { clan_id }: { clan_id: number }) => {
   const clan = findClan(player.world, clan_id);
   if (clan?.applicants.includes(player.role.rid) && !isFull(player.world, clan)) admit(player, clan);
@@ -159,7 +159,7 @@ on('GReqClanJoin', ({ clan_id }, player, world) => {
     return { clan_id };
   }
   apply(player, clan);
-  if (kindOf(president) === 'rival') accepted.after(player, MINUTE, { clan_id });
+  if (!president.line) accepted.after(player, MINUTE, { clan_id });
   return { type: ClanJoinDelay.Applied };
 });
 

@@ -1,6 +1,7 @@
 // What a clan's officers decide: posts, rights, words, emblem and level.
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { ClanCashEvent, ClanPosition, ClanRight, mayExpel, PostChange } from '../../src/core/shared/clanTypes.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import {
   bookCash,
   type Clan,
@@ -17,7 +18,7 @@ import {
   spendCash,
 } from '../clan/clans.ts';
 import { membership } from '../clan/membership.ts';
-import { appoint, expel, Occasion, relabel, tellChanged, writeOn, writeTo } from '../clan/posts.ts';
+import { appoint, expel, Occasion, relabel, remind, tellChanged, writeOn, writeTo } from '../clan/posts.ts';
 import {
   corner,
   DAY,
@@ -29,6 +30,7 @@ import {
   kindOf,
   MINUTE,
   MoneyEvent,
+  MsgRule,
   on,
   pay,
   type Player,
@@ -56,6 +58,8 @@ function hasRoomAs(post: ClanPosition, clan: Clan, { world }: Player): boolean {
 }
 
 function givePost(member: Player, post: ClanPosition): void {
+  const news = post < membership(member).position ? SecretaryType.RClanPromoted : SecretaryType.RClanDemoted;
+  remind(member, news, [MsgRule.ClanPosition, post]);
   appoint(member, post);
   writeOn(post === Member ? Occasion.Dismissed : Occasion.Appointed, ownClan(member), member);
   member.push('GResClanSendMessage', { rid: member.role.rid, state: post });
@@ -165,6 +169,7 @@ when('newDay', (player) => {
   if (!clan || clan.upkeepDay >= dayOf(player.seconds)) return;
   clan.upkeepDay = dayOf(player.seconds);
   bookCash(player.world, clan, ClanCashEvent.Upkeep, -clanLevelRow(clan).MaintenanceCost);
+  remind(player, SecretaryType.RClanMaintainCost, clanLevelRow(clan).MaintenanceCost);
   tellChanged(membersOf(player.world, clan));
 });
 

@@ -1,3 +1,4 @@
+import { findClan } from '../clan/clans.ts';
 import { membership } from '../clan/membership.ts';
 import { company } from '../company.ts';
 import { MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
@@ -52,5 +53,5 @@ on('GReqShopSurveyList', ({ target_rid }, player, world) => {
     };
   });
   const { clan_id } = membership(target);
-  return { list, target_clan_id: clan_id, target_clan_level: clan_id ? 1 : 0 };
+  return { list, target_clan_id: clan_id, target_clan_level: findClan(target.world, clan_id)?.map_level ?? 0 };
 });

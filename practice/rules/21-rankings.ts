@@ -1,4 +1,5 @@
 import { ClanPosition } from '../../src/core/shared/clanTypes.ts';
+import { findClan } from '../clan/clans.ts';
 import { clanOf, membership } from '../clan/membership.ts';
 import { company } from '../company.ts';
 import { ISLAND } from '../islands/islands.ts';
@@ -31,20 +32,15 @@ on('GReqTopCompanyLevel', (_, __, world) => ({
   })),
 }));
 
-const COMPANY_LEVELS_A_CLAN_LEVEL = 25;
-
-/** A clan is as high as its members' levels together make it. */
-function clanStrengthOf(president: Player): number | null {
+/** A clan is ranked through its president. */
+function clanLevelOf(president: Player): number | null {
   const { clan_id, position } = membership(president);
-  if (!clan_id || position !== ClanPosition.President) return null;
-  const members = president.world.companies.filter((one) => membership(one).clan_id === clan_id);
-  return sum(members.map(({ role }) => role.company_level));
+  return position === ClanPosition.President ? (findClan(president.world, clan_id)?.level ?? null) : null;
 }
 
 on('GReqTopClan', (_, __, world) => ({
-  list: ranking(world, clanStrengthOf).map(({ player, rank, score }) => {
+  list: ranking(world, clanLevelOf).map(({ player, rank, score: level }) => {
     const { rid, nick, ...row } = rowOf(player, rank, 'clans');
-    const level = Math.min(table('ClanLevel').length, Math.ceil(score / COMPANY_LEVELS_A_CLAN_LEVEL));
     return { ...row, ...clanOf(player), level, president_rid: rid, president_nick: nick };
   }),
 }));

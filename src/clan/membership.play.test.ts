@@ -3,7 +3,7 @@ import { clans, membersOf, ownClan, presidentOf } from '../../practice/clan/clan
 import { membership } from '../../practice/clan/membership.ts';
 import { expel, seatAs } from '../../practice/clan/posts.ts';
 import { company } from '../../practice/company.ts';
-import { inbox } from '../../practice/kit/index.ts';
+import { inbox, MoneyEvent, pay } from '../../practice/kit/index.ts';
 import { addLand } from '../../practice/land/holdings.ts';
 import { play } from '../../tests/support/play.ts';
 import { ClanPosition, ClanRight } from '../core/shared/clanTypes.ts';
@@ -189,6 +189,16 @@ test('he impeaches the absent president, votes once and wins', async () => {
   await game.skip({ minutes: 6 });
   await game.until(() => lumo.ClanInfo.Position === President && !game.shows(lumo.ImpeachmentView));
   expect(presidentOf(game.world, ownClan(game.player))).toBe(game.player);
+});
+
+test('a rival who presides thanks a large donation with a post, and expels who gives nothing for a day', async () => {
+  const game = await playAs(Member, OPEN);
+  game.world.isLively = true;
+  game.world.act(() => pay(game.player, { cash: 5_000_000 }, MoneyEvent.ClanDonation));
+  await game.skip({ minutes: 2 });
+  await game.until(() => lumo.ClanInfo.Position === VicePresident);
+  await game.skip({ hours: 25 });
+  await game.until(() => !lumo.ClanInfo.ClanId);
 });
 
 test('rules are saved only on the answer, and a refusal keeps the edits', async () => {

@@ -240,7 +240,7 @@ export const ConsortiumVerifyItemSkin = skin<ConsortiumVerifyItem>(
             <Heading part="lblName" grow />
             <Tag part="vip" parts={{ label: 'lblVip' }} colour="violet" />
           </Row>
-          <Stat bare part="lblRank" caption={text(321001)} size={24} />
+          <Stat bare part="lblRank" caption={text('consortium.companyRank')} size={24} />
           <Stat bare part="lblIncome" caption={text(321002)} size={24} textColor={colours.gold} />
         </Column>
         <Group width={52} height={52}>

@@ -36,7 +36,7 @@ function functions(): Entry[] {
   const { ClanCommand: open, ClanInfo } = lumo;
   return [
     [0, 'UpgradeClan_png', 320114, open.ClanUpgradeView, ClanInfo.may(ClanRight.Upgrade)],
-    [1, 'UpgradeHead_png', 300700, open.HeadUpgradeView],
+    [1, 'UpgradeHead_png', 320115, open.HeadUpgradeView],
     [2, 'Prefecture_png', 320116, open.ClanAreaView],
     [3, 'GoldDonate_png', 320117, open.ClanGoldDonationView],
     [EXCHANGE, 'Convert_png', 320119, open.ClanSilverExchangeView],

@@ -28,7 +28,7 @@ export const samples: Samples = {
     },
   },
   'ClanMemberVerifyView.empty': {
-    ...membersAs(ClanPosition.Director),
+    arrange: (player) => void (seatAs(player, ClanPosition.Director).applicants = []),
     open: (game) => game.open(lumo.ClanCommand.ClanMemberVerifyView),
   },
 };
