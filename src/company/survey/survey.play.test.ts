@@ -46,5 +46,6 @@ test('a company that was searched for is shown in the list that is open, as sort
   const incomes = view.shops.items.map(({ expected_income }) => expected_income);
   expect(incomes).toEqual(incomes.toSorted((a, b) => b - a));
   await choose(UIOrganizeHelperType.FILTER, 'map_type', 6);
-  expect([view.shops.items, view.shops.line.text]).toEqual([[], text(599622)]);
+  const maps = view.shops.items.map(({ map_type }) => map_type);
+  expect([maps, view.shops.line.text]).toEqual([[lumo.AppConfig.MAP_CITY_E], text(599622)]);
 });
