@@ -6,6 +6,7 @@ import type { Replay } from '../contest/replay/battle.ts';
 import { lumo } from '../lumo.ts';
 import type { GResStaffCapability } from '../net/messages.ts';
 import { unbuiltView, type ViewName } from '../ui/panel/viewNames.ts';
+import { inClan } from './inClan.ts';
 
 const TEXT = { team: 307900, crew: 690103, hotel: 726201, teamNotOpen: 290139, advice: 307400 };
 const TEAM_NAMES: Record<number, number | undefined> = {
@@ -26,12 +27,12 @@ export class ClanContestCommand extends FeatureCommand {
     lumo.UpManager.tabOneView(text(TEXT.advice), team ? text(team) : '', 'TalkFailTipView', sign);
   });
 
-  static readonly AthleticsSubView = this.answers('AthleticsSubView', sayMissing);
-  static readonly ClanLandmarkView = this.answers<unknown>('ClanLandmarkView', sayMissing);
-  static readonly ClanArenaMaching = this.answers<unknown>('ClanArenaMaching', sayMissing);
-  static readonly ClanArenaView = this.answers<unknown>('ClanArenaView', sayMissing);
-  static readonly ClanLandmarkMainView = this.answers<unknown>('ClanLandmarkMainView', sayMissing);
-  static readonly TeamAthleticsSubView = this.answers<unknown>('TeamAthleticsSubView', sayMissing);
+  static readonly AthleticsSubView = this.answers('AthleticsSubView', inClan(sayMissing));
+  static readonly ClanLandmarkView = this.answers<unknown>('ClanLandmarkView', inClan(sayMissing));
+  static readonly ClanArenaMaching = this.answers<unknown>('ClanArenaMaching', inClan(sayMissing));
+  static readonly ClanArenaView = this.answers<unknown>('ClanArenaView', inClan(sayMissing));
+  static readonly ClanLandmarkMainView = this.answers<unknown>('ClanLandmarkMainView', inClan(sayMissing));
+  static readonly TeamAthleticsSubView = this.answers<unknown>('TeamAthleticsSubView', inClan(sayMissing));
 
   /** A seat's number opens the choice of staff for it; "se" goes back to the team. */
   static readonly refresh_EditTeamSubView = note<number | 'se'>('refresh_EditTeamSubView');

@@ -60,6 +60,8 @@ export class CheckImpeachmentView extends AccusedView {
     }
     const answered = (): void => {
       ClanInfo.ImpeachmentState = 1;
+      // What is held would be an earlier vote's.
+      ClanInfo.ImpeachmentData = null;
       ClanInfo.LastImpeachmentTime = Utils.getServerTime();
     };
     request(ConfigProto.GReqClanImpeachmentPresident, {}, { ifBusy: 'ignore', answered }).for(this, () => {
