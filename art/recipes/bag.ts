@@ -124,7 +124,7 @@ export const bagItems = pictures('BagItems', {
   ...from(9103, [card(violet, 'fountain-pen')]),
   ...from(
     9411,
-    ['ship', 'gear', 'package', 'shield', 'compass'].map((part) => item(part, 'wrench')),
+    ['gear', 'package', 'oil-drum', 'shield', 'compass'].map((part) => item(part, 'wrench')),
   ),
   ...from(9441, [item('loudspeaker', 'globe-with-meridians')]),
   ...from(9501, [

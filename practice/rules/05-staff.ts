@@ -144,4 +144,3 @@ const capabilities = (kind: StaffPostKind) => (_: object, player: Player) => ({
 });
 
 on('GReqStaffCapability', capabilities(StaffPostKind.Contest));
-on('GReqBlackTradeStaffCapability', capabilities(StaffPostKind.Crew));

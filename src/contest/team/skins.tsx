@@ -18,7 +18,7 @@ export const EditTeamSubSkin = skin<TeamEditor>((tags, { text }) => {
   return (
     <Page parts={{ content: 'm_pGroup' }} gap={10}>
       <Group height={160}>
-        <Image source="FTeam_Banner_png" {...fill} />
+        <Image source="FTeam_Banner_png" {...fill} states={{ BlackMarket: { source: 'FBlackMarket_Deck_png' } }} />
         <Row gap={16} left={16} right={16} top={0} bottom={0}>
           <RoleHead part="RoleHead" />
           <Column grow gap={12}>
@@ -57,6 +57,9 @@ export const EditTeamSubSkin = skin<TeamEditor>((tags, { text }) => {
 export const RobbedStaffSkin = EditTeamSubSkin;
 export const DubaiHotelTeamSkin = EditTeamSubSkin;
 export const DevelopmentTeamSkin = EditTeamSubSkin;
+
+// So is the crew of the black-market boat.
+export const BmBoatSailorSkin = EditTeamSubSkin;
 
 export const SelectStaffSubSkin = skin<TeamPicker>(
   ({ Page, Card, Column, Icon, Heading, Small, ListBox, Actions, ComButton }, { text }) => (

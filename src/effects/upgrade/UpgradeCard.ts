@@ -63,18 +63,14 @@ export abstract class UpgradeCard<Result> extends Celebration<Result> {
   private titleSprites: EImageSprite[] = [];
   private lines: { group: Group; figure: Label; burst: EImageSprite; gain: Gain }[] = [];
 
-  constructor(taps: TapRule) {
-    super({ skin: 'building/EffectShopUpgradeSkin', taps });
+  constructor(taps: TapRule, skin = 'building/EffectShopUpgradeSkin') {
+    super({ skin, taps });
   }
 
   protected showCard(icon: string, title: string, gains: readonly Gain[]): void {
     this.m_pIcon.source = icon;
     this.successText.text = title;
-    this.iconSprites = [
-      spriteOn(this, ImageEffectType.Eff_HaloBlue, this.iconEffectGroup, 1.4),
-      spriteOn(this, ImageEffectType.Eff_PointRot, this.iconEffectGroup, 2.6),
-      spriteOn(this, ImageEffectType.Eff_Block, this.iconEffectGroup, 2.3),
-    ];
+    this.iconSprites = [spriteOn(this, ImageEffectType.Eff_HaloBlue, this.iconEffectGroup, 1.4), ...this.adornPlate()];
     this.titleSprites = [
       spriteOn(this, ImageEffectType.Eff_Fireworks, this.m_pTitleName, 2),
       spriteOn(this, ImageEffectType.Eff_Yanhua, this.m_pTitleName, 3),
@@ -88,6 +84,14 @@ export abstract class UpgradeCard<Result> extends Celebration<Result> {
       const burst = spriteOn(this, ImageEffectType.Eff_DepPoint, figure.parent as Group);
       return { group: this[`FeatureText${line}Group`], figure, burst, gain };
     });
+  }
+
+  /** What plays around the icon's plate, over the halo. */
+  protected adornPlate(): EImageSprite[] {
+    return [
+      spriteOn(this, ImageEffectType.Eff_PointRot, this.iconEffectGroup, 2.6),
+      spriteOn(this, ImageEffectType.Eff_Block, this.iconEffectGroup, 2.3),
+    ];
   }
 
   override StartEffect(): void {

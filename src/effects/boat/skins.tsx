@@ -1,0 +1,24 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { fill } from '../../ui/skins/look.ts';
+import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
+import type { BlackMarketUpgrade } from './BlackMarketUpgrade.ts';
+
+export const BlackMarketUpgradeSkin = skin<BlackMarketUpgrade>(({ Group, Box, Image, Label }) => (
+  <Group width={750}>
+    <Group part="m_pBg" {...fill}><Box color={0x071a2e} alpha={0.85} {...fill} /></Group>
+    <Group part="m_pMainGroup" {...scenePicture}>
+      <Group part="m_pIconBg" {...around(MIDDLE, 440, 520, 300)} visible={false}>
+        <Group part="iconEffectGroup" {...fill} />
+        <Image part="m_pIcon" horizontalCenter={0} verticalCenter={0} />
+      </Group>
+      <Image part="m_pTitle" source="FUpgradeCard_Ribbon_png" {...around(MIDDLE, 706, 600, 130)} visible={false} />
+      <Group part="m_pTitleName" {...around(MIDDLE, 694, 440, 90)} visible={false}>
+        <Label part="successText" {...triumphant} size={56} {...fill} />
+      </Group>
+      <Group part="FeatureTextGroup" width={560} horizontalCenter={0} y={800} visible={false}>
+        <Image source="FUpgradeCard_Line_png" {...fill} />
+        <Group part="FeatureTextLayout" horizontalCenter={0} top={22} bottom={22} />
+      </Group>
+    </Group>
+  </Group>
+));

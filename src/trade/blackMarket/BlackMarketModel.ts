@@ -1,0 +1,267 @@
+import { IEffectType } from '../../anim/celebration/IEffectType.ts';
+import { ActivityDot } from '../../core/ActivityDot.ts';
+import { notify } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import type { GResBattle, GResBtOpenShop } from '../../net/messages.ts';
+import { MsgRule } from '../../net/MsgRule.ts';
+import { request } from '../../net/request.ts';
+import { BlackMarketCommand as Command } from './BlackMarketCommand.ts';
+import { BlackMarketData as Data, type LogEntry } from './BlackMarketData.ts';
+import type { BoatAttributes } from './voyage.ts';
+
+const TEXT = { calledLately: 690201, cannotCall: 690204, targetGone: 690261 };
+const CALL = { Made: 0, TooSoon: 1 };
+
+/** Which boat to raid. */
+export const Target = { Current: 0, Another: 1 } as const;
+
+/** The black market's requests. */
+export class BlackMarketModel {
+  // ── The voyage ─────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqBtTradeMain() {
+    return request(ConfigProto.GReqBtTradeMain, {}, (answer) => {
+      Data.takeMain(answer);
+      notify(Command.REFRESH_MAINVIEW, Data.mainData);
+      notify(Command.CHECK_BOAT_POS);
+    });
+  }
+
+  static GReqBtTradeNewLogs() {
+    return request(ConfigProto.GReqBtTradeNewLogs, { time: Data.eventLog.at(-1)?.event_time ?? 0 }, (news) => {
+      // The whole log may have come while this was on its way.
+      const isNew = ({ event_time, event_type }: LogEntry): boolean =>
+        !Data.eventLog.some((known) => known.event_time === event_time && known.event_type === event_type);
+      Data.eventLog.push(...news.logs.filter(isNew));
+      Data.updateData(news);
+      Data.clearNormalEvent();
+      Data.dealWithEventLog();
+      notify(Command.MAINVIEW_RECV, Data.mainData);
+    });
+  }
+
+  static GReqBtTradeMission() {
+    return request(ConfigProto.GReqBtTradeMission, {}, (answer) => notify(Command.REFRESH_CARGOVIEW, answer));
+  }
+
+  static GReqBtTradeSail(level_id: number, goods_id: number, destination_id: number) {
+    return request(
+      ConfigProto.GReqBtTradeSail,
+      { level_id, goods_id, destination_id },
+      {
+        ifBusy: 'ignore',
+        answered: () => {
+          lumo.DotUtils.sendActivityDot(ActivityDot.BlackMarketStartTrade, 2);
+          Data.eventLog = [];
+          Data.dealWithEventLog();
+          this.GReqBtTradeMain();
+          notify(Command.REFRESH_MAINVIEW, Data.mainData);
+        },
+      },
+    );
+  }
+
+  static GReqBtTradeReward() {
+    return request(
+      ConfigProto.GReqBtTradeReward,
+      {},
+      {
+        ifBusy: 'ignore',
+        answered: () => {
+          Data.mainData.haved_reward = 1;
+          Data.haveReward = false;
+          this.GReqBtTradeMain();
+          flyCoins(Data.mainData.black_money);
+        },
+      },
+    );
+  }
+
+  static GReqBtPiratesSetting(pirates_setting: number) {
+    return request(
+      ConfigProto.GReqBtPiratesSetting,
+      { pirates_setting },
+      { ifBusy: 'queue', answered: () => (Data.mainData.pirates_setting = pirates_setting) },
+    );
+  }
+
+  static GReqBtBattleLog(event_time: number, type: number) {
+    return request(
+      ConfigProto.GReqBtBattleLog,
+      { event_time, type },
+      { ifBusy: 'ignore', answered: ({ battle }) => replay(battle, null) },
+    );
+  }
+
+  static GReqGetAllOtherTradeDetail() {
+    return request(ConfigProto.GReqGetAllOtherTradeDetail, {}, ({ details }) => {
+      Data.otherBoats = details;
+      notify(Command.LOAD_OTHER_BOAT);
+    });
+  }
+
+  // ── Boat and crew ──────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqBtBoatInfo() {
+    return request(ConfigProto.GReqBtBoatInfo, {}, (answer) => {
+      Data.boatData = answer;
+      notify(Command.REFRESH_BOAT_EQUIP);
+    });
+  }
+
+  /** `addValue` is only for the celebration. From the bag a part is raised before the boat has ever been fetched. */
+  static GReqBtUpgradePart(partId: number, addValue: string) {
+    return request(
+      ConfigProto.GReqBtUpgradePart,
+      { part_id: partId },
+      {
+        ifBusy: 'ignore',
+        answered: () => {
+          const part = Data.boatData?.parts.find(({ part_id }) => part_id === partId);
+          if (part) part.level++;
+          this.GReqBtTradeMain();
+          lumo.EffectManager.startupEffect(IEffectType.BlackMarketUpgrade, { type: 'parts', partId, addValue });
+          notify(Command.REFRESH_BOAT_EQUIP);
+          notify(Command.REFRESH_EQUIP_UP);
+        },
+      },
+    );
+  }
+
+  static GReqBtUpgradeBoat(addAttr: BoatAttributes) {
+    return request(
+      ConfigProto.GReqBtUpgradeBoat,
+      {},
+      {
+        ifBusy: 'ignore',
+        answered: () => {
+          Data.mainData.boat_level++;
+          const level = Data.boatData ? ++Data.boatData.level : Data.mainData.boat_level;
+          lumo.EffectManager.startupEffect(IEffectType.BlackMarketUpgrade, { type: 'ship', addAttr, level });
+          this.GReqBtTradeMain();
+          notify(Command.REFRESH_BOAT_UP);
+        },
+      },
+    );
+  }
+
+  static GReqBtBlackPartLevel(part_id: number) {
+    return request(
+      ConfigProto.GReqBtBlackPartLevel,
+      { part_id },
+      { ifBusy: 'ignore', answered: (part) => notify(Command.EQUIP_UP_VIEW, part) },
+    );
+  }
+
+  /** The roster changes at once, and changes back on a refusal. With `move_equip` 1 he takes over the post's cards. */
+  static GReqStaffSetPosition(staff_id: number, position: number, move_equip = 0) {
+    return request(
+      ConfigProto.PRO_REQ_STAFFSETPOSITION,
+      { staff_id, position, move_equip },
+      {
+        change: () => lumo.StaffSeating.takeSeat(staff_id, position, move_equip === 1),
+        answered: () => this.GReqBlackTradeStaffCapability(),
+        failed: () => notify(Command.REFRESH_EDITSAILORTEAM, 'se'),
+      },
+    );
+  }
+
+  static GReqBlackTradeStaffCapability() {
+    return request(ConfigProto.GReqBlackTradeStaffCapability, {}, (answer) => notify(Command.REFRESH_SAILOR, answer));
+  }
+
+  // ── The store ──────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqBtOpenShop() {
+    return request(ConfigProto.GReqBtOpenShop, {}, showStock);
+  }
+
+  static GReqRefreshBtShop() {
+    return request(ConfigProto.GReqRefreshBtShop, {}, { ifBusy: 'ignore', answered: showStock });
+  }
+
+  static GReqBtBuyCommodity(grid: number) {
+    return request(ConfigProto.GReqBtBuyCommodity, { grid }, () => this.GReqBtOpenShop());
+  }
+
+  static GReqBtShopBuyLog() {
+    return request(ConfigProto.GReqBtShopBuyLog, {}, (answer) => notify(Command.REFRESH_CHANGERECORD, answer));
+  }
+
+  // ── Other players' boats ───────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqBtAssistMessageCD() {
+    return request(
+      ConfigProto.GReqBtAssistMessageCD,
+      {},
+      { ifBusy: 'ignore', answered: ({ result }) => this.onCalledForHelp(Number(result)) },
+    );
+  }
+
+  private static onCalledForHelp(result: number): void {
+    if (result !== CALL.Made) {
+      return lumo.MessageTip.AddMessageError2Tag(result === CALL.TooSoon ? TEXT.calledLately : TEXT.cannotCall);
+    }
+    const link = MsgRule.BlackMarketAssistClk;
+    lumo.OnlineMessageModule.pushChatOnClanChannel(lumo.OnlineMessageType.BlackMarketHelp, link, link);
+    Data.mainData.assist_request_time = lumo.Utils.getServerTime();
+    notify(Command.UPDATE_ASSIST_CD);
+  }
+
+  static GReqBtAssistMain() {
+    return request(ConfigProto.GReqBtAssistMain, {}, (answer) => notify(Command.REFRESH_ASSIST, answer));
+  }
+
+  static GReqBtAssist(assist_rid: number) {
+    return request(ConfigProto.GReqBtAssist, { assist_rid }, ({ success }) => {
+      if (success) this.GReqBtAssistMain();
+    });
+  }
+
+  static GReqBlackTradeRobMatch(type: number) {
+    return request(ConfigProto.GReqBlackTradeRobMatch, { type }, (match) => {
+      Data.lootTime = Number(match.rob_cd);
+      Data.lootMatchingTime = Number(match.rob_match_cd);
+      notify(Command.REFRESH_LOOT, match);
+    });
+  }
+
+  static GReqBlackTradeRob(target_rid: number, server_id: number) {
+    return request(
+      ConfigProto.GReqBlackTradeRob,
+      { target_rid, server_id },
+      {
+        ifBusy: 'ignore',
+        answered: ({ is_success, battles }) => {
+          this.GReqBlackTradeRobMatch(Target.Current);
+          if (!is_success) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.targetGone);
+          Data.lootTime = lumo.Utils.getServerTime();
+          replay(battles, () => {
+            flyCoins(Data.addBlackCoin);
+            Data.addBlackCoin = 0;
+          });
+        },
+      },
+    );
+  }
+
+  static GReqBtClearBlackTradeRobCD() {
+    return request(
+      ConfigProto.GReqBtClearBlackTradeRobCD,
+      {},
+      { ifBusy: 'ignore', answered: () => (Data.lootTime = 0) },
+    );
+  }
+}
+
+const showStock = (stock: GResBtOpenShop): void => notify(Command.REFRESH_STOREVIEW, stock);
+
+function flyCoins(coins: number): void {
+  if (coins) lumo.GainEffectManager.getInstance().AddMessage(null, coins, null, 'FBlackMarket_BigGold_png');
+}
+
+function replay(battle: GResBattle | null, callback: (() => void) | null): void {
+  const show = { battle, type_id: 3, isCross: false, isPirate: true, award_data: true, callback };
+  notify(lumo.ClanCommand.AthleticeVsView, show);
+}

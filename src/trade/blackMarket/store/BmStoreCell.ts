@@ -1,0 +1,36 @@
+import { text } from '../../../core/words.ts';
+import type { Image } from '../../../engine/kit/Image.ts';
+import type { Label } from '../../../engine/kit/Label.ts';
+import { lumo } from '../../../lumo.ts';
+import type { BlackMarketSlot } from '../../../net/messages.ts';
+import type { ItemIcon } from '../../../ui/icons/ItemIcon.ts';
+import { CComponent } from '../../../ui/panel/CComponent.ts';
+import { colours } from '../../../ui/skins/look.ts';
+
+const SOLD = 690606;
+
+/** One of the store's nine shelves. */
+export class BmStoreCell extends CComponent {
+  declare icon: ItemIcon;
+  declare label_name: Label;
+  declare label_count: Label;
+  declare img_coin: Image;
+  declare label_price: Label;
+
+  constructor() {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('BlackMarket', 'BmStoreCellSkin');
+  }
+
+  show(slot: BlackMarketSlot | undefined, balance: number): void {
+    this.icon.visible = slot !== undefined;
+    this.img_coin.visible = slot !== undefined && !slot.is_sold;
+    this.label_name.text = slot ? lumo.IconHelper.getItemName(slot.item_id) : '';
+    this.label_count.text = slot?.number ? `×${slot.number}` : '';
+    this.label_price.text = slot ? (slot.is_sold ? text(SOLD) : String(Number(slot.need_coin))) : '';
+    if (!slot) return;
+    this.icon.setItemId(slot.item_id);
+    this.icon.alpha = slot.is_sold ? 0.4 : 1;
+    this.label_price.textColor = slot.is_sold ? colours.soft : slot.need_coin > balance ? colours.unmet : colours.text;
+  }
+}

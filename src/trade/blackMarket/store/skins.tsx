@@ -1,0 +1,66 @@
+import { skin } from '../../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { COIN } from '../pictures.ts';
+import type { BmExchange } from './BmExchange.ts';
+import { BmExchangeRecordItem } from './BmExchangeRecordItem.ts';
+import type { BmStore } from './BmStore.ts';
+import type { BmStoreCell } from './BmStoreCell.ts';
+
+const SHELVES = 9;
+
+export const BmStoreSkin = skin<BmStore>((tags, { text }) => {
+  const { Popup, Group, Image, Row, Column, Tiles, Scroll, Icon, Title, Small, BmStoreCell, Actions, ComButton } = tags;
+  return (
+    <Popup width={700}>
+      <Group height={140}>
+        <Image source="FBlackMarket_Counter_png" {...fill} />
+        <Column gap={6} left={190} right={130} verticalCenter={-8}>
+          <Row gap={8}>
+            <Icon source={COIN} />
+            <Title part="m_pBlackMoney" size={38} textColor={0xffd867} />
+          </Row>
+          <Small part="m_pRefreshTime" textColor={colours.title} />
+        </Column>
+      </Group>
+      <Scroll>
+        <Tiles part="m_ItemGroup" gap={10}>
+          {Array.from({ length: SHELVES }, () => (
+            <BmStoreCell />
+          ))}
+        </Tiles>
+      </Scroll>
+      <Actions>
+        <ComButton part="m_pRecordBtn" currentState="Blue" text={text(690651)} />
+        <ComButton part="m_pRefreshBtn" currentState="Yellow" text={text(690602)} />
+      </Actions>
+    </Popup>
+  );
+});
+
+export const BmStoreCellSkin = skin<BmStoreCell>(({ Group, Image, Label, Row, Icon, Heading, ItemIcon }) => (
+  <Group width={202} height={222}>
+    <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled />
+    <Image source="FCommon_Inset_png" left={12} right={12} bottom={14} height={44} />
+    <ItemIcon part="icon" scaleX={0.82} scaleY={0.82} horizontalCenter={0} y={10} visible={false} />
+    <Label part="label_count" {...outlined} size={24} right={42} y={82} />
+    <Heading part="label_name" size={20} textAlign="center" verticalAlign="middle" left={8} right={8} y={114} height={48} />
+    <Row gap={6} horizontalCenter={0} bottom={14} height={44}>
+      <Icon part="img_coin" source={COIN} size={32} visible={false} />
+      <Heading part="label_price" size={24} />
+    </Row>
+  </Group>
+));
+
+export const BmExchangeSkin = skin<BmExchange>(({ Page, ListBox }, { text }) => (
+  <Page>
+    <ListBox part="records" rowClass={BmExchangeRecordItem} empty={text(690653)} emptyPicture="FBlackMarket_Store_png" />
+  </Page>
+));
+
+export const BmExchangeRecordItemSkin = skin<BmExchangeRecordItem>(({ ListRow, Icon, Rich, Small }) => (
+  <ListRow>
+    <Icon part="img_item" size={60} />
+    <Rich part="label_desc" grow />
+    <Small part="label_time" width={116} textAlign="right" />
+  </ListRow>
+));
