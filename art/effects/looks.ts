@@ -1,6 +1,7 @@
 import { palette } from '../paint/colour.ts';
 import { TIERS } from '../paint/tiers.ts';
 import * as move from './motions.ts';
+import * as sea from './seaMotions.ts';
 import type { Look, Motion } from './motions.ts';
 
 interface Rule extends Partial<Omit<Look, 'seed'>> {
@@ -21,6 +22,13 @@ const rules: [name: RegExp, Rule][] = [
   [/^Eff_Poker$/, { motion: move.cards, width: 375, height: 812 }],
   [/CloudLoading/, { motion: move.moving, thing: 'cloud', width: 160, height: 120 }],
 
+  [/BM_Wave/, { motion: sea.swell, colour: foam, width: 714, height: 120 }],
+  [/BM_Stern/, { motion: sea.wake, colour: '#ffffff', width: 200, height: 36 }],
+  [/BM_Strike_Spray/, { motion: sea.bowSpray, colour: '#ffffff', width: 300, height: 70 }],
+  [/BM_GodRay/, { motion: sea.sunbeams, colour: foam, width: 240, height: 116 }],
+  [/BM_Bubble/, { motion: move.bubbles, colour: foam, width: 90, height: 130 }],
+  [/BM_Seagulls/, { motion: sea.gull, colour: '#ffffff', width: 130, height: 80 }],
+
   [/^Eff_Block$/, { motion: move.inMiddle(move.runningLight, 112, 112), width: 434, height: 288, colour: yellow }],
   [/BlockRectangle/, { motion: move.runningLight, width: 220, height: 90, colour: yellow }],
   [/ButtonBlock/, { motion: move.inMiddle(move.runningLight, 220, 100), width: 220, height: 194, colour: yellow }],
@@ -38,7 +46,7 @@ const rules: [name: RegExp, Rule][] = [
   [/PointRot/, { motion: move.sparkles, width: 160, height: 160, colour: gold }],
   [/UpStarPoint|DepPoint|ProgressPoint|SmallStar|Cup_Star|lizi/, { motion: move.sparkles, colour: gold }],
   [
-    /Halo|BoxBgLight|GodRay|ActHalo|CardGuang|MeetingSeatLight|GoldWheelLight|LanternAndLover|Gift(Bg|Light|_Light)/,
+    /Halo|BoxBgLight|ActHalo|CardGuang|MeetingSeatLight|GoldWheelLight|LanternAndLover|Gift(Bg|Light|_Light)/,
     { motion: move.rays, colour: gold },
   ],
   // Rings, so that the words on the button stay legible.
@@ -61,10 +69,8 @@ const rules: [name: RegExp, Rule][] = [
   [/Smoke/, { motion: move.smoke, colour: '#dfe7ec' }],
   [/lightning/, { motion: move.lightning, colour: '#8fd6ff', height: 280 }],
 
-  [/BM_Wave|BM_Stern/, { motion: move.waves, colour: foam, second: '#8fd0f0', width: 300, height: 120 }],
   [/Ripple/, { motion: move.ripples, colour: foam, width: 220, height: 110 }],
-  [/BM_Bubble/, { motion: move.bubbles, colour: foam, width: 140 }],
-  [/Strike_Spray|Eff_Water$|WaterTree/, { motion: move.drops, colour: '#6cc4f2' }],
+  [/Eff_Water$|WaterTree/, { motion: move.drops, colour: '#6cc4f2' }],
   [/FertilizeTree/, { motion: move.drops, colour: '#a7794f' }],
 
   ...[/WhiteCard/, /GreenCard/, /GoldCard/, /BlackCard/, /ColoursCard/].map((name, rank): [RegExp, Rule] => {
@@ -94,7 +100,6 @@ const rules: [name: RegExp, Rule][] = [
   [/Witch/, { motion: move.figure, thing: 'woman-mage' }],
   [/WaterPark(Man|Slide)/, { motion: move.figure, thing: 'man-surfing' }],
   [/WaterParkWoman/, { motion: move.figure, thing: 'woman-swimming' }],
-  [/Seagulls/, { motion: move.moving, thing: 'dove' }],
   [/^Eff_Bat$/, { motion: move.moving, thing: 'bat' }],
   [/Helicopter/, { motion: move.moving, thing: 'helicopter' }],
   [/AirShip/, { motion: move.moving, thing: 'airplane' }],

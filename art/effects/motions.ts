@@ -223,18 +223,6 @@ export const ripples: Motion = (time, { width, height, colour }) =>
     })
     .join('');
 
-export const waves: Motion = (time, { width, height, colour, second }) =>
-  [0.3, 0.5, 0.7]
-    .map((line, i) => {
-      const points = Array.from(
-        { length: 13 },
-        (_, n) =>
-          [(width * n) / 12, height * line + Math.sin(n * 1.05 + time * 2 * Math.PI + i * 2) * height * 0.07] as const,
-      );
-      return stroke(points, i % 2 ? second : colour, 9 - i * 2, { 'stroke-opacity': 0.8 - i * 0.18 });
-    })
-    .join('');
-
 /** Drops or bubbles, upwards or downwards. */
 const drift =
   (direction: 1 | -1, draw: (x: number, y: number, size: number, look: Look) => Svg): Motion =>

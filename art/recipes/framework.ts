@@ -117,15 +117,6 @@ export const ways = pictures('FCommonWays', {
       '#8fa5b5',
     ),
   ),
-  FBlackMarket_BigGold_png: picture(110, 77, () =>
-    [
-      [6, 14],
-      [40, 4],
-      [50, 24],
-    ]
-      .map(([x, y]) => icon('coin', x, y, 50))
-      .join(''),
-  ),
   FPersonalCW_Gold_png: item('coin', 'trophy'),
   Com_Gold_png: iconPicture('coin', 64),
   FB_Atmosphere_png: item('mirror-ball'),

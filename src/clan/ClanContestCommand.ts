@@ -5,7 +5,7 @@ import { note, text } from '../core/words.ts';
 import type { Replay } from '../contest/replay/battle.ts';
 import { lumo } from '../lumo.ts';
 import type { GResStaffCapability } from '../net/messages.ts';
-import { unbuiltView, type ViewName } from '../ui/panel/viewNames.ts';
+import { type ViewName } from '../ui/panel/viewNames.ts';
 import { inClan } from './inClan.ts';
 
 const TEXT = { team: 307900, crew: 690103, hotel: 726201, teamNotOpen: 290139, advice: 307400 };
@@ -46,7 +46,7 @@ function showTeams(): void {
   const level = ConfigFunctionLimit.GetBtnVisibleCompanyLevel('ClanBtn');
   if (RoleData.CompanyLevel < level) return MessageTip.AddMessageInfo2Tag(TEXT.teamNotOpen);
   const pages: [tab: number, view: ViewName][] = [[TEXT.team, 'EditTeamSubView']];
-  if (BlackMarketData.isOpenBlackMarket()) pages.push([TEXT.crew, unbuiltView('BmBoatSailor')]);
+  if (BlackMarketData.isOpenBlackMarket()) pages.push([TEXT.crew, 'BmBoatSailor']);
   if (IslandsModel.isOpenDubaiHotel()) pages.push([TEXT.hotel, 'DubaiHotelTeamSubView']);
   const [tabs, views] = [pages.map(([tab]) => text(tab)), pages.map(([, view]) => view)];
   UpManager.tabView(text(TEXT.team), tabs, views);

@@ -73,7 +73,7 @@ export const BmMainViewSkin = skin<BmMainView>((tags, { text }) => {
         <RadioButton part="radio_tab0" skin={TabSkin} groupName="blackMarket" value={0} label={text('blackMarket.log')} />
         <RadioButton part="radio_tab1" skin={TabSkin} groupName="blackMarket" value={1} label={text('blackMarket.cargo')} />
       </Row>
-      <Icon part="img_redPoint" source="FCommon_RedPoint_png" size={28} right={14} y={TABS - 6} visible={false} />
+      <Icon part="img_redPoint" source="FCommon_RedDot_png" size={28} right={14} y={TABS - 6} visible={false} />
       <Group part="viewstack" left={30} right={30} top={TABS + 78} bottom={FOOT + 14}>
         <ListBox part="log" parts={{ scroller: 'scroller', list: 'list_notice' }} rowClass={BmLogItem} rowSpacing={8} {...fill} />
       </Group>

@@ -1,0 +1,147 @@
+import { palette, shade } from '../paint/colour.ts';
+import { icon } from '../paint/icon.ts';
+import { cloud } from '../paint/scenes.ts';
+import { hill, lighthouse, SEA_HEIGHT, seascape, smuggler, SMUGGLERS, waterfront } from '../paint/smugglers.ts';
+import { at, circle, clipped, group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
+import { arrow, coinFace, field, iconPicture, inner, roundButton, tab } from '../paint/widgets.ts';
+import { numbered, picture, pictures } from '../recipe.ts';
+
+const { yellow, green, red, orange, blue } = palette;
+const PARTS = ['gear', 'package', 'oil-drum', 'shield', 'compass'];
+
+const blackCoin = (x: number, y: number, size: number): Svg => {
+  const r = size / 2;
+  const rim = circle(x + r, y + r - size * 0.03, r * 0.8, 'none', { stroke: yellow, 'stroke-width': size * 0.05 });
+  return coinFace(x, y, size, '#4a4366', rim + polygon(starPoints(x + r, y + r - size * 0.02, r * 0.52, r * 0.22), yellow));
+};
+
+const key = (colour: string) =>
+  picture(
+    96,
+    96,
+    () => rect(0, 6, 96, 90, shade(colour, 0.7), 22) + rect(0, 0, 96, 88, colour, 22) + rect(8, 6, 80, 24, shade(colour, 1.22), 14),
+    { grid: [32, 36, 32, 24] },
+  );
+
+const porthole = (thing: string) =>
+  picture(88, 88, () => circle(44, 44, 43, '#ffffff') + circle(44, 44, 38, '#cfe9f8') + icon(thing, 16, 14, 56));
+
+const logSign = (thing: string, ground: string) =>
+  picture(96, 96, () => rect(0, 0, 96, 96, ground, 26) + icon(thing, 12, 12, 72));
+
+const awning = (width: number): Svg =>
+  Array.from({ length: Math.ceil(width / 40) }, (_, n) => path(`M${40 * n} 0h40v10a20 12 0 0 1 -40 0Z`, n % 2 ? '#f3e6cf' : '#8a3550')).join('');
+
+const rounded = (width: number, height: number, inside: Svg): Svg => clipped(rect(0, 0, width, height, '#000', 20), inside);
+const islands = hill(150, 300, 34, '#9cc6dc') + hill(600, 170, 18, '#a9cfe0');
+
+/** What the charts, the town and flying rewards show too. */
+export const blackMarketSigns = pictures('FBlackMarket_Signs', {
+  FBlackMarket_Gold_png: picture(48, 48, () => blackCoin(1, 1, 46)),
+  FBlackMarket_BigGold_png: picture(110, 77, () => blackCoin(4, 18, 52) + blackCoin(34, 0, 52) + blackCoin(52, 22, 54)),
+  ...numbered(5, (level) => {
+    const { width, height } = SMUGGLERS[level - 1];
+    const scale = (126 + 6 * level) / width;
+    const facingLeft = `translate(${80 + (width * scale) / 2} ${116 - height * scale * 1.15}) scale(${-scale} ${scale * 1.15})`;
+    return [[`FBlackMarket_BigBoat${level}_png`, picture(160, 125, () => group(smuggler(level), facingLeft))]];
+  }),
+  ...numbered(3, (rank) => {
+    const colour = [green, orange, red][rank - 1];
+    const bubble = path('M16 2H58a14 14 0 0 1 0 32H45l-8 9l-8 -9H16a14 14 0 0 1 0 -32Z', colour, { stroke: '#ffffff', 'stroke-width': 3 });
+    return [[`FBlackMarket_Add${rank}_png`, picture(76, 46, () => bubble)]];
+  }),
+});
+
+export const blackMarketBoats = pictures(
+  'FBlackMarket_Boats',
+  numbered(5, (level) => {
+    const { width, height } = SMUGGLERS[level - 1];
+    return [[`FBlackMarket_Boat${level}_png`, picture(width, height, () => smuggler(level))]];
+  }),
+  { gray: false },
+);
+
+const seaTile = (width: number, draw: () => Svg) => picture(width, SEA_HEIGHT, draw, { alone: true });
+
+export const blackMarketSea = pictures(
+  'FBlackMarket_Sea',
+  {
+    FBlackMarket_SeaBg_1_jpg: seaTile(761, () =>
+      seascape(761, 1, hill(0, 430, 150, '#8dbfb4') + hill(290, 465, 120, '#7bb59c'), waterfront()),
+    ),
+    FBlackMarket_SeaBg_2_jpg: seaTile(939, () => seascape(939, 2, islands)),
+    FBlackMarket_SeaBg_3_jpg: seaTile(906, () =>
+      seascape(906, 3, hill(300, 330, 60, '#9cc6c8') + hill(520, 380, 110, '#8dbfb4'), lighthouse(700) + icon('sailboat', 400, 246, 56)),
+    ),
+  },
+  { gray: false, scale: 1.5 },
+);
+
+export const blackMarket = pictures(
+  'FBlackMarket',
+  {
+    FBlackMarket_Cloud_png: picture(220, 84, () => at(110, 52, cloud(), 0.95)),
+    FBlackMarket_NormalBtn_jpg: key(palette.head),
+    FBlackMarket_SelectBtn_jpg: key(blue),
+    FBlackMarket_MainBtn_png: key(yellow),
+    FBlackMarket_TabOn_png: tab(palette.field),
+    FBlackMarket_TabOff_png: tab(palette.frame),
+    FBlackMarket_Chart_png: porthole('world-map'),
+    FBlackMarket_Flag_png: porthole('pirate-flag'),
+    FBlackMarket_Assist_png: porthole('handshake'),
+    FBlackMarket_Raid_png: porthole('crossed-swords'),
+    FBlackMarket_Anchor_png: iconPicture('anchor', 96),
+    FBlackMarket_Goal_png: iconPicture('desert-island', 56),
+    FBlackMarket_Travel_png: iconPicture('ship', 80),
+    FBlackMarket_Help_png: iconPicture('ring-buoy', 80),
+    FBlackMarket_Crew_png: iconPicture('man-pilot-light', 80),
+    FBlackMarket_Store_png: iconPicture('shopping-bags', 96),
+    FBlackMarket_Clock_png: iconPicture('hourglass-not-done', 48),
+    FBlackMarket_Run_png: iconPicture('speedboat', 130),
+    FBlackMarket_Fight_png: iconPicture('crossed-swords', 130),
+    FBlackMarket_Select1_png: field('#fff3cf', 22, { border: yellow, borderWidth: 5 }),
+    FBlackMarket_Select2_png: field('#ffffff', 22, { border: palette.line }),
+    FBlackMarket_Tick_png: roundButton(52, green, () => stroke([[14, 25], [23, 34], [38, 16]], '#ffffff', 6)),
+    FBlackMarket_TipBoat_jpg: logSign('water-wave', '#d9eef8'),
+    FBlackMarket_TipLucky_jpg: logSign('four-leaf-clover', '#e4f6d8'),
+    FBlackMarket_TipPirate_jpg: logSign('pirate-flag', '#fbdde2'),
+    FBlackMarket_EmptyHold_png: picture(124, 124, () => group(icon('package', 16, 16, 92), undefined, { opacity: 0.45 })),
+    Gold_png: iconPicture('coin', 56),
+    FBlackMarket_BundingGold_png: picture(56, 56, () => icon('coin', 0, 0, 56) + icon('locked', 30, 28, 26)),
+    FBlackMarket_Persional_png: iconPicture('purse', 56),
+    FBlackMarket_Strip_png: field(palette.frame, 20),
+    FBlackMarket_Highlight_png: field('#e0563f', 16, { border: yellow }),
+    FBlackMarket_Route_png: picture(
+      150,
+      56,
+      () => stroke([[6, 46], [144, 46]], blue, 4, { 'stroke-dasharray': '2 9' }) + at(44, 4, smuggler(2), 0.22),
+    ),
+    ...numbered(5, (part) => [[`FBlackMarket_equip${part}_png`, iconPicture(PARTS[part - 1], 100)]]),
+    FBlackMarket_PartPlate_png: picture(126, 164, () =>
+      rect(0, 4, 126, 160, palette.edge, 20) + rect(0, 0, 126, 159, palette.head, 20) + rect(7, 7, 112, 98, '#e6f4fb', 14),
+    ),
+    FBlackMarket_Up_png: arrow(40, palette.green, 'up'),
+    FBlackMarket_Dock_png: picture(658, 300, () => rounded(658, 300, at(0, -46, seascape(658, 4, hill(20, 260, 60, '#9cc6c8'), lighthouse(596))))),
+    FBlackMarket_DockWater_png: picture(658, 38, () => {
+      const water = path(`M0 8${'q16.45 -8 32.9 0t32.9 0'.repeat(10)}V40H0Z`, '#2b93d2', { 'fill-opacity': 0.85 });
+      return clipped(rect(0, -30, 658, 68, '#000', 20), water);
+    }, { grid: inner(658, 38, 24, 16) }),
+    FBlackMarket_Deck_png: picture(658, 160, () =>
+      rounded(658, 160, rect(0, 0, 658, 160, palette.frame) + group(icon('anchor', 290, 6, 150), undefined, { opacity: 0.14 }) + path(`M0 146${'q16.45 -10 32.9 0t32.9 0'.repeat(10)}V160H0Z`, palette.head)),
+    ),
+    FBlackMarket_Counter_png: picture(632, 140, () =>
+      rounded(
+        632,
+        140,
+        rect(0, 0, 632, 140, '#2c2a4a') +
+          circle(96, 84, 76, '#ffd867', { opacity: 0.16 }) +
+          icon('man-detective-light', 40, 20, 112) +
+          icon('amphora', 512, 58, 68) +
+          icon('gem-stone', 574, 86, 40) +
+          rect(0, 124, 632, 16, '#9a6638') +
+          awning(632),
+      ),
+    ),
+  },
+  { gray: false },
+);
