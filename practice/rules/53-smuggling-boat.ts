@@ -18,7 +18,7 @@ on('GReqBtBlackPartLevel', ({ part_id }, player) => {
 
 on('GReqBtUpgradePart', ({ part_id }, player) => {
   requireOpen(player);
-  const next = partRow(part_id, levelOf(player, part_id) + 1) ?? refuse('690382');
+  const next = partRow(part_id, levelOf(player, part_id) + 1) ?? refuse('refused.partAtTop');
   pay(player, { cash: next.NeedCash, item: [{ id: chipOf(part_id), num: next.NeedChip }] }, MoneyEvent.BlackMaketEquipUp);
   smuggler(player).parts[part_id - 1]++;
 });
@@ -50,7 +50,7 @@ on('GReqRefreshBtShop', (_, player) => {
 on('GReqBtBuyCommodity', ({ grid }, player) => {
   const slot = storeOf(player).shop_bean_show[grid - 1];
   if (!slot || slot.is_sold) refuse('refused.slotSold');
-  if (smuggler(player).coins < slot.need_coin) refuse('690607');
+  if (smuggler(player).coins < slot.need_coin) refuse('refused.blackCoinsShort');
   smuggler(player).coins -= slot.need_coin;
   slot.is_sold = 1;
   give(player, { item: [{ id: slot.item_id, num: slot.number }] }, MoneyEvent.BlackMaketEquipUp);

@@ -3,7 +3,7 @@ import { membership } from '../clan/membership.ts';
 import { attackerWon, fight, strengthOfSide } from '../contest/battle.ts';
 import { corner, daily, due, MoneyEvent, named, on, pay, type Player, refuse, table } from '../kit/index.ts';
 import { wornFrame } from '../role/frames.ts';
-import { boatRow, crewOf, peersOf, requireCrew, requireOpen, smuggler, smugglingSetting } from '../smuggling/boat.ts';
+import { boatRow, crewOf, peersOf, raider, requireCrew, requireOpen, smuggler, smugglingSetting } from '../smuggling/boat.ts';
 import { rivalVoyage } from '../smuggling/traffic.ts';
 import { endOf, escort, escortPay, voyageUnderWay, whereabouts } from '../smuggling/voyages.ts';
 
@@ -100,14 +100,13 @@ on('GReqBtAssistMessageCD', (_, player) => {
 
 // ── Raids ──────────────────────────────────────────────────────────────────────────────────────────────────────────
 
-const raider = corner('raider', () => ({ target: 0, robbedAt: 0, matchedAt: 0 }));
 const today = daily('raids', () => ({ made: 0 }));
 
 const restLeft = (player: Player): number => raider(player).robbedAt + smugglingSetting('Rob_CD') - player.seconds;
 const prizeOf = (target: Player): number => boatRow(smuggler(target).level)?.RobNpcBaseCoin ?? 0;
 
 function requireRaidsLeft(player: Player): void {
-  if (today(player).made >= smugglingSetting('Rob_Times_Limit_Per_Day')) refuse('690260');
+  if (today(player).made >= smugglingSetting('Rob_Times_Limit_Per_Day')) refuse('refused.noRaidsLeft');
 }
 
 function sightAnother(player: Player): Player {
@@ -121,7 +120,7 @@ on('GReqBlackTradeRobMatch', ({ type }, player, world) => {
   const state = raider(player);
   if (type === ANOTHER_TARGET) {
     requireRaidsLeft(player);
-    if (player.seconds < state.matchedAt + smugglingSetting('Rob_Change_Target_CD')) refuse('690257');
+    if (player.seconds < state.matchedAt + smugglingSetting('Rob_Change_Target_CD')) refuse('refused.stillSearching');
     state.matchedAt = player.seconds;
     sightAnother(player);
   }
@@ -141,7 +140,7 @@ on('GReqBlackTradeRobMatch', ({ type }, player, world) => {
 on('GReqBlackTradeRob', ({ target_rid }, player, world) => {
   requireOpen(player);
   requireRaidsLeft(player);
-  requireCrew(player, 690262);
+  requireCrew(player);
   if (restLeft(player) > 0) refuse('refused.crewResting');
   const target = world.playerOf(target_rid);
   if (!target || target_rid !== raider(player).target) return { is_success: false };

@@ -31,8 +31,8 @@ on('GReqBtTradeMission', () => ({
 on('GReqBtTradeSail', (order, player) => {
   requireOpen(player);
   if (voyageUnderWay(player)) refuse('refused.smugglerAtSea');
-  if (voyageOf(player)) refuse('690182');
-  requireCrew(player, 690181);
+  if (voyageOf(player)) refuse('refused.collectFirst');
+  requireCrew(player);
   setSail(player, order);
 });
 
@@ -49,7 +49,7 @@ on('GReqBtBattleLog', ({ event_time }, player) => ({
 on('GReqBtTradeReward', (_, player) => {
   const voyage = voyageOf(player);
   if (voyageUnderWay(player)) refuse('refused.smugglerAtSea');
-  if (!voyage) refuse('690118');
+  if (!voyage) refuse('refused.nothingToCollect');
   closeLogbook(player);
   smuggler(player).coins += voyage.black_money;
   give(player, voyage.finds, MoneyEvent.BlackMaketEquipUp);

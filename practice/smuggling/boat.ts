@@ -14,6 +14,9 @@ export const smuggler = corner('smuggler', () => ({
   pirates_setting: 0,
 }));
 
+/** The boat in sight, and the moments of the last raid and of the last look for another. */
+export const raider = corner('raider', () => ({ target: 0, robbedAt: 0, matchedAt: 0 }));
+
 export const smugglingSetting = (key: string): number =>
   Number(table('NavigationSystem').find(({ Key }) => Key === key)?.Value);
 
@@ -30,8 +33,8 @@ export function requireOpen({ role }: Player): void {
   if (role.company_level < level) refuse('refused.smugglingClosed', level);
 }
 
-export function requireCrew(player: Player, refusal: number): void {
-  if (teamOf(player, StaffPostKind.Crew).length < CREW_SLOTS.length) refuse(String(refusal));
+export function requireCrew(player: Player): void {
+  if (teamOf(player, StaffPostKind.Crew).length < CREW_SLOTS.length) refuse('refused.crewShort');
 }
 
 export const scaled = (side: Side, factor: number): Side =>

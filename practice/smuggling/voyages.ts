@@ -4,7 +4,7 @@ import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import {
   coinsFor,
   EventType,
-  Leg,
+  VoyageLeg,
   PirateOrders,
   PirateResult,
   secondsFor,
@@ -81,8 +81,8 @@ export function setSail(player: Player, order: Order, start_time = player.second
   const mission = missionRow(level_id, goods_id) ?? refuse('refused.noSuchCargo');
   const course = table('NavigationCourse').find((row) => row.Destination === destination_id) ?? refuse('refused.noSuchCargo');
   const boat = attributesOf(player);
-  if (smuggler(player).level < mission.NeedBoatLevel) refuse('690581', mission.NeedBoatLevel);
-  if (course.Distance > boat.Voyage) refuse('690559');
+  if (smuggler(player).level < mission.NeedBoatLevel) refuse('refused.smugglerTooSmall', mission.NeedBoatLevel);
+  if (course.Distance > boat.Voyage) refuse('refused.outOfRange');
 
   const omen = dice.pick(table('NavigationLuckyState'), ({ ChanceWeight }) => ChanceWeight);
   const comesTrue = dice.chance(0.2 + boat.Lucky / 100);
@@ -130,7 +130,7 @@ export function whereabouts(trip: Pick<Voyage, 'start_time' | 'leg' | 'distance'
   const left_time_all = Math.max(0, endOf(trip) - now);
   const miles = (seconds: number): number => Math.ceil((trip.distance * seconds) / trip.leg);
   return {
-    trade_status: left_time ? Leg.Out : left_time_all ? Leg.Back : Leg.Home,
+    trade_status: left_time ? VoyageLeg.Out : left_time_all ? VoyageLeg.Back : VoyageLeg.Home,
     left_time,
     left_time_all,
     left_distance: miles(left_time || left_time_all),
@@ -168,7 +168,7 @@ const nameOf = ({ role }: Player): string => role.nick.replaceAll('+', '＋');
 const isOutward = ({ start_time, leg }: Voyage, time: number): boolean => time < start_time + leg;
 
 function log(voyage: Voyage, event_type: EventType, event_time: number, told: Told): void {
-  const trave_state = isOutward(voyage, event_time) ? Leg.Out : Leg.Back;
+  const trave_state = isOutward(voyage, event_time) ? VoyageLeg.Out : VoyageLeg.Back;
   voyage.logs.push({ event_type, event_time, trave_state, event_id: 0, result: 0, value: '', ...told });
 }
 

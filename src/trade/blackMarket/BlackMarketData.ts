@@ -1,7 +1,8 @@
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResBtBoatInfo, GResBtTradeMain, GResBtTradeNewLogs, OtherSmuggler } from '../../net/messages.ts';
-import { type BoatAttributes, CREW_SLOTS, EventType, HOME_PORT, Leg, sumAttributes } from './voyage.ts';
+import { HOME_PORT } from '../sea/chart.ts';
+import { type BoatAttributes, CREW_SLOTS, EventType, VoyageLeg, sumAttributes } from './voyage.ts';
 
 const PORT_NAMES = 105100;
 /** A record with a wild start or end must not fill the log without end. */
@@ -188,7 +189,7 @@ export class BlackMarketData {
     const log = this.eventLog;
     if (lucky_status) log.push(madeUp(EventType.start, start_time));
     if (!log.length && !left_distance_all) log.push(madeUp(EventType.fill, 1));
-    if (lucky_status && trade_status !== Leg.Out) log.push(madeUp(EventType.ret, achieve_targe_time));
+    if (lucky_status && trade_status !== VoyageLeg.Out) log.push(madeUp(EventType.ret, achieve_targe_time));
 
     const interval = this.setting('No_Event_interval');
     const sailed = (this.isEnd() ? achieve_time : now()) - start_time;

@@ -14,7 +14,7 @@ const TEXT = { calledLately: 690201, cannotCall: 690204, targetGone: 690261 };
 const CALL = { Made: 0, TooSoon: 1 };
 
 /** Which boat to raid. */
-export const Target = { Current: 0, Another: 1 } as const;
+export const RaidTarget = { Current: 0, Another: 1 } as const;
 
 /** The black market's requests. */
 export class BlackMarketModel {
@@ -234,7 +234,7 @@ export class BlackMarketModel {
       {
         ifBusy: 'ignore',
         answered: ({ is_success, battles }) => {
-          this.GReqBlackTradeRobMatch(Target.Current);
+          this.GReqBlackTradeRobMatch(RaidTarget.Current);
           if (!is_success) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.targetGone);
           Data.lootTime = lumo.Utils.getServerTime();
           replay(battles, () => {

@@ -6,4 +6,4 @@ export const shipPicture = (level: number | null): string => `FBlackMarket_Boat$
 /** For charts and buttons, facing left. */
 export const smallShipPicture = (level: number | null): string => `FBlackMarket_BigBoat${known(level)}_png`;
 
-export const COIN = 'FBlackMarket_Gold_png';
+export const BLACK_COIN = 'FBlackMarket_Gold_png';

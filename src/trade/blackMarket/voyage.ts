@@ -1,11 +1,9 @@
 // The words and sums of a smuggling voyage. The practice server reckons with the same ones.
 
-/** Every voyage begins and ends here. */
-export const HOME_PORT = 25;
 export const CREW_SLOTS: readonly number[] = [1, 2, 3, 4, 5, 6];
 
 /** The `trade_status` of a voyage. */
-export const Leg = { Home: 0, Out: 1, Back: 2 } as const;
+export const VoyageLeg = { Home: 0, Out: 1, Back: 2 } as const;
 
 /** The entries of the ship's log. The server tells of those up to `loot`; the client makes up the others. */
 export enum EventType {
@@ -29,13 +27,13 @@ export const PirateOrders = { Run: 0, Fight: 1 } as const;
 export const FightKind = { Pirates: 1, Robbery: 2 } as const;
 
 /** In the order of the tables' columns, and of the parts that raise them. */
-export const ATTRIBUTES = ['Speed', 'Capacity', 'Voyage', 'StaffAddition', 'Lucky'] as const;
-export type Attribute = (typeof ATTRIBUTES)[number];
+export const BOAT_ATTRIBUTES = ['Speed', 'Capacity', 'Voyage', 'StaffAddition', 'Lucky'] as const;
+export type Attribute = (typeof BOAT_ATTRIBUTES)[number];
 /** Speed is per hour, the staff addition per mille. */
 export type BoatAttributes = Record<Attribute, number>;
 
 export const attributesBy = (valueOf: (name: Attribute) => number): BoatAttributes =>
-  Object.fromEntries(ATTRIBUTES.map((name) => [name, valueOf(name)])) as BoatAttributes;
+  Object.fromEntries(BOAT_ATTRIBUTES.map((name) => [name, valueOf(name)])) as BoatAttributes;
 
 export const sumAttributes = (rows: readonly (BoatAttributes | undefined)[]): BoatAttributes =>
   attributesBy((name) => rows.reduce((sum, row) => sum + Number(row?.[name] ?? 0), 0));

@@ -9,7 +9,7 @@ import { BlackMarketData } from '../BlackMarketData.ts';
 import { BlackMarketModel } from '../BlackMarketModel.ts';
 import { shipPicture } from '../pictures.ts';
 import { explainRoom } from '../tour.ts';
-import { ATTRIBUTES } from '../voyage.ts';
+import { BOAT_ATTRIBUTES } from '../voyage.ts';
 import { shownValue, withUnit } from './attributes.ts';
 import type { BmEquipIcon } from './BmEquipIcon.ts';
 
@@ -60,7 +60,7 @@ export class BmBoatEquip extends BasePanel {
     this.img_boat.source = shipPicture(boat.level);
     this.label_level.text = `Lv${boat.level}`;
     attributes.Speed = Math.ceil(attributes.Speed);
-    for (const name of ATTRIBUTES) this[`label_${name}`].text = withUnit(name, shownValue(name, attributes[name]));
+    for (const name of BOAT_ATTRIBUTES) this[`label_${name}`].text = withUnit(name, shownValue(name, attributes[name]));
     for (const place of PLACES) if (boat.parts[place]) this[`equip${place}`].setDatas(boat.parts[place], false, true);
   }
 

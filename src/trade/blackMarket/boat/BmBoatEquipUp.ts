@@ -11,7 +11,7 @@ import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { BlackMarketCommand } from '../BlackMarketCommand.ts';
 import { BlackMarketData } from '../BlackMarketData.ts';
 import { BlackMarketModel } from '../BlackMarketModel.ts';
-import { ATTRIBUTES, chipOf } from '../voyage.ts';
+import { BOAT_ATTRIBUTES, chipOf } from '../voyage.ts';
 import type { BmEquipIcon } from './BmEquipIcon.ts';
 
 const TEXT = { cost: 290298, gains: 690360, topLevel: 690382, chipsShort: 690383 };
@@ -55,8 +55,8 @@ export class BmBoatEquipUp extends BasePanel<BlackMarketPart> {
   /** Of several attributes that rise, the last is told. */
   private get gain(): string {
     const [now, next] = [BlackMarketData.partRow(this.viewData.part_id, this.viewData.level), this.next];
-    const rise = (name: (typeof ATTRIBUTES)[number]): number => (next?.[name] ?? 0) - (now?.[name] ?? 0);
-    const name = ATTRIBUTES.findLast(rise) ?? 'Speed';
+    const rise = (name: (typeof BOAT_ATTRIBUTES)[number]): number => (next?.[name] ?? 0) - (now?.[name] ?? 0);
+    const name = BOAT_ATTRIBUTES.findLast(rise) ?? 'Speed';
     return name === 'StaffAddition' ? String(rise(name) / 10) : lumo.Utils.ConvertNumberCommon(rise(name));
   }
 

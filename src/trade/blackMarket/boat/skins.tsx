@@ -1,6 +1,6 @@
 import { piece, skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../../ui/skins/look.ts';
-import { ATTRIBUTES } from '../voyage.ts';
+import { BOAT_ATTRIBUTES } from '../voyage.ts';
 import { captionOf } from './attributes.ts';
 import type { BmBoatEquip } from './BmBoatEquip.ts';
 import type { BmBoatEquipUp } from './BmBoatEquipUp.ts';
@@ -23,7 +23,7 @@ export const BmBoatEquipSkin = skin<BmBoatEquip>(
     <Page>
       <Dock height={300} scale={1} />
       <Card column gap={10}>
-        {ATTRIBUTES.map((name, index) => (
+        {BOAT_ATTRIBUTES.map((name, index) => (
           <Stat bare part={`label_${name}`} icon={`FBlackMarket_equip${index + 1}_png`} caption={text(captionOf(name))} />
         ))}
       </Card>

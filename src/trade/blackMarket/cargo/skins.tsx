@@ -1,6 +1,6 @@
 import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, onButton } from '../../../ui/skins/look.ts';
-import { COIN } from '../pictures.ts';
+import { BLACK_COIN } from '../pictures.ts';
 import type { BmCargo } from './BmCargo.ts';
 import type { BmSailStart } from './BmSailStart.ts';
 import { CargoItem } from './CargoItem.ts';
@@ -32,7 +32,7 @@ export const CargoItemSkin = skin<CargoItem>(
       </Group>
       <Column grow gap={6}>
         <Heading part="label_name" size={28} />
-        <Stat bare part="label_price" parts={{ caption: 'label_tip1' }} icon={COIN} caption={text(690503)} textColor={colours.gold} />
+        <Stat bare part="label_price" parts={{ caption: 'label_tip1' }} icon={BLACK_COIN} caption={text(690503)} textColor={colours.gold} />
         <Stat
           bare
           part="label_rate"

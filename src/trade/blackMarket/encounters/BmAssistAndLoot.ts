@@ -12,7 +12,7 @@ import type { PopUpComponent } from '../../../ui/panel/PopUpComponent.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { BlackMarketCommand } from '../BlackMarketCommand.ts';
 import { BlackMarketData as Data } from '../BlackMarketData.ts';
-import { BlackMarketModel as Model, Target } from '../BlackMarketModel.ts';
+import { BlackMarketModel as Model, RaidTarget } from '../BlackMarketModel.ts';
 import { type BmMainEffect, ShipState } from '../sea/BmMainEffect.ts';
 import { goldToSkip } from '../voyage.ts';
 
@@ -112,7 +112,7 @@ export class BmAssistAndLoot extends BasePanel<Encounter> {
     this.tap(this.btn_change, this.changeTarget);
     this.tap(this.btn_deal, this.rob);
     this.hear(BlackMarketCommand.REFRESH_LOOT, this.showTarget);
-    Model.GReqBlackTradeRobMatch(Target.Current);
+    Model.GReqBlackTradeRobMatch(RaidTarget.Current);
   }
 
   private get robsLeft(): number {
@@ -150,7 +150,7 @@ export class BmAssistAndLoot extends BasePanel<Encounter> {
     if (!this.target) return;
     if (!this.robsLeft) lumo.MessageTip.AddMessageInfo2Tag(TEXT.noRobsLeft);
     else if (searchLeft() > 0) lumo.MessageTip.AddMessageInfo2Tag(TEXT.stillSearching);
-    else Model.GReqBlackTradeRobMatch(Target.Another);
+    else Model.GReqBlackTradeRobMatch(RaidTarget.Another);
   }
 
   private rob(): void {

@@ -1,6 +1,6 @@
 import { skin } from '../../../engine/skin/skin.ts';
 import { colours, outlined } from '../../../ui/skins/look.ts';
-import { COIN } from '../pictures.ts';
+import { BLACK_COIN } from '../pictures.ts';
 import type { BmAssistAndLoot } from './BmAssistAndLoot.ts';
 import type { BmAssistList } from './BmAssistList.ts';
 import { BmAssistListItem } from './BmAssistListItem.ts';
@@ -31,7 +31,7 @@ export const BmAssistListItemSkin = skin<BmAssistListItem>(
       <Column width={104} gap={2}>
         <Small text={text(690213)} textAlign="center" />
         <Row gap={4} horizontalAlign="center">
-          <Icon source={COIN} size={30} />
+          <Icon source={BLACK_COIN} size={30} />
           <Heading part="label_income" textColor={colours.gold} />
         </Row>
       </Column>
@@ -55,7 +55,7 @@ export const BmAssistAndLootSkin = skin<BmAssistAndLoot>((tags, { text }) => {
           <Heading part="label_name" />
           <Body part="label_detail" />
           <Row gap={6}>
-            <Icon source={COIN} size={30} />
+            <Icon source={BLACK_COIN} size={30} />
             <Body part="label_income" textColor={colours.gold} bold grow />
           </Row>
         </Column>

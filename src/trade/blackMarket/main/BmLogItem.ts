@@ -7,7 +7,7 @@ import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { RichTextEvent } from '../../../ui/text/RichTextEvent.ts';
 import { BlackMarketData, type LogEntry } from '../BlackMarketData.ts';
 import { BlackMarketModel } from '../BlackMarketModel.ts';
-import { EventType, FightKind, Leg, PirateResult } from '../voyage.ts';
+import { EventType, FightKind, VoyageLeg, PirateResult } from '../voyage.ts';
 
 const TEXT = {
   atTheQuay: 690110,
@@ -106,7 +106,7 @@ function pirateLine({ result, value, trave_state }: LogEntry): string {
     case PirateResult.Dumped:
       return rich(TEXT.dumped, Math.ceil(Number(value)) || 0);
     case PirateResult.Lost:
-      return rich(trave_state === Leg.Out ? TEXT.goodsLost : TEXT.coinsLost, value ?? 0);
+      return rich(trave_state === VoyageLeg.Out ? TEXT.goodsLost : TEXT.coinsLost, value ?? 0);
     case PirateResult.Escaped:
       return rich(TEXT.escaped);
     default:

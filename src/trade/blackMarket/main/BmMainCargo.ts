@@ -8,7 +8,7 @@ import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import { BlackMarketData, type MainRecord } from '../BlackMarketData.ts';
 import { BlackMarketModel } from '../BlackMarketModel.ts';
 import { cargoName } from '../cargo/missions.ts';
-import { Leg } from '../voyage.ts';
+import { VoyageLeg } from '../voyage.ts';
 import type { RewardLine } from './BmRewardItem.ts';
 
 const TEXT = {
@@ -67,7 +67,7 @@ export class BmMainCargo extends BasePanel {
 
   private showLoad({ trade_status, goods_id, capacity, black_money }: MainRecord): void {
     const [load, coins] = [capacity, black_money].map((amount) => lumo.Utils.ConvertNumberCommon(amount));
-    const isOutward = trade_status === Leg.Out;
+    const isOutward = trade_status === VoyageLeg.Out;
     this.img_item.source = isOutward ? lumo.IconHelper.getTradeGoodsIcon(goods_id) : 'FBlackMarket_BigGold_png';
     this.label_name.text = isOutward ? cargoName(goods_id) : text(TEXT.coins);
     this.label_num.text = isOutward ? text(TEXT.aboard) + load + text(TEXT.tonnes) : text(TEXT.takings) + coins;

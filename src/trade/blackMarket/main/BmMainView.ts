@@ -18,7 +18,7 @@ import { BlackMarketModel as Model } from '../BlackMarketModel.ts';
 import { smallShipPicture } from '../pictures.ts';
 import { type BmMainEffect, ShipState } from '../sea/BmMainEffect.ts';
 import { pointToNextRoom } from '../tour.ts';
-import { Leg } from '../voyage.ts';
+import { VoyageLeg } from '../voyage.ts';
 import { BmMainCargo } from './BmMainCargo.ts';
 import { BmPirateSet } from './BmPirateSet.ts';
 
@@ -66,7 +66,7 @@ export class BmMainView extends BasePanel<{ selectIdx: number } | undefined> {
 
   readonly cargo = new BmMainCargo();
   readonly pirateSet = new BmPirateSet();
-  private lastStatus: number = Leg.Home;
+  private lastStatus: number = VoyageLeg.Home;
   private isLogFilled = false;
   private stopCountdown: (() => void) | null = null;
 
@@ -156,7 +156,7 @@ export class BmMainView extends BasePanel<{ selectIdx: number } | undefined> {
       this.selectTab(CARGO_TAB);
       MessageTip.AddMessageInfo2Tag(TEXT.collectFirst);
     } else if (!Data.hasFullCrew()) MessageTip.AddMessageInfo2Tag(TEXT.crewShort);
-    else if (Data.mainData.trade_status === Leg.Home) notify(Command.CARGO_ITEM_VIEW);
+    else if (Data.mainData.trade_status === VoyageLeg.Home) notify(Command.CARGO_ITEM_VIEW);
     else if (!lumo.ClanInfo.ClanId) lumo.UpManager.dialog(text(TEXT.joinClan), findClan, text(TEXT.joinTitle));
     else if (Data.getAssistCd() > 0) MessageTip.AddMessageInfo2Tag(TEXT.calledLately);
     else Model.GReqBtAssistMessageCD();
@@ -179,7 +179,7 @@ export class BmMainView extends BasePanel<{ selectIdx: number } | undefined> {
   private updateView(): void {
     const { destination_id, boat_level, trade_status } = Data.mainData;
     const percent = Data.getSailPercent();
-    const isHomeward = trade_status === Leg.Back;
+    const isHomeward = trade_status === VoyageLeg.Back;
     this.label_start.text = Data.getPortName(Data.DREAM_PORT);
     this.label_end.text = destination_id && !Data.isEnd() ? Data.getPortName(destination_id) : '';
     this.mainEffect.setShipType(boat_level - 1);
@@ -189,7 +189,7 @@ export class BmMainView extends BasePanel<{ selectIdx: number } | undefined> {
     this.img_boat.x = isHomeward ? 570 - 5 * percent : 170 + 5 * percent;
     this.progress.scaleX = isHomeward ? -1 : 1;
     this.progress.progress = [percent, 100];
-    this.img_go.source = trade_status === Leg.Home ? 'FBlackMarket_Travel_png' : 'FBlackMarket_Help_png';
+    this.img_go.source = trade_status === VoyageLeg.Home ? 'FBlackMarket_Travel_png' : 'FBlackMarket_Help_png';
     this.stopCountdown?.();
     if (this.showGoLabel()) this.stopCountdown = this.every(1000, () => this.showGoLabel() || this.updateView());
     if (!this.pirateSet.visible) this.pirateSet.setDatas();
@@ -197,7 +197,7 @@ export class BmMainView extends BasePanel<{ selectIdx: number } | undefined> {
 
   /** True while it counts down. */
   private showGoLabel(): boolean {
-    const isHome = Data.mainData.trade_status === Leg.Home;
+    const isHome = Data.mainData.trade_status === VoyageLeg.Home;
     const wait = isHome ? 0 : Data.getAssistCd();
     this.label_go.text = wait > 0 ? lumo.Utils.diffTimeFormat('hh:mm:ss', wait) : text(isHome ? TEXT.sail : TEXT.callForHelp);
     return wait > 0;
@@ -205,9 +205,9 @@ export class BmMainView extends BasePanel<{ selectIdx: number } | undefined> {
 
   private updateSea(): void {
     const [last, status] = [this.lastStatus, Data.mainData.trade_status];
-    if (!Data.isEnd() && last !== Leg.Back && status !== Leg.Home) this.mainEffect.setCurState(ShipState.Sailing);
-    if (last === Leg.Out && status === Leg.Back) this.mainEffect.setCurState(ShipState.Reach);
-    else if (last !== Leg.Home && status === Leg.Home) this.mainEffect.setCurState(ShipState.BackEnd);
+    if (!Data.isEnd() && last !== VoyageLeg.Back && status !== VoyageLeg.Home) this.mainEffect.setCurState(ShipState.Sailing);
+    if (last === VoyageLeg.Out && status === VoyageLeg.Back) this.mainEffect.setCurState(ShipState.Reach);
+    else if (last !== VoyageLeg.Home && status === VoyageLeg.Home) this.mainEffect.setCurState(ShipState.BackEnd);
     this.lastStatus = status;
   }
 

@@ -1,6 +1,6 @@
 import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../../ui/skins/look.ts';
-import { COIN } from '../pictures.ts';
+import { BLACK_COIN } from '../pictures.ts';
 import type { BmExchange } from './BmExchange.ts';
 import { BmExchangeRecordItem } from './BmExchangeRecordItem.ts';
 import type { BmStore } from './BmStore.ts';
@@ -16,7 +16,7 @@ export const BmStoreSkin = skin<BmStore>((tags, { text }) => {
         <Image source="FBlackMarket_Counter_png" {...fill} />
         <Column gap={6} left={190} right={130} verticalCenter={-8}>
           <Row gap={8}>
-            <Icon source={COIN} />
+            <Icon source={BLACK_COIN} />
             <Title part="m_pBlackMoney" size={38} textColor={0xffd867} />
           </Row>
           <Small part="m_pRefreshTime" textColor={colours.title} />
@@ -45,7 +45,7 @@ export const BmStoreCellSkin = skin<BmStoreCell>(({ Group, Image, Label, Row, Ic
     <Label part="label_count" {...outlined} size={24} right={42} y={82} />
     <Heading part="label_name" size={20} textAlign="center" verticalAlign="middle" left={8} right={8} y={114} height={48} />
     <Row gap={6} horizontalCenter={0} bottom={14} height={44}>
-      <Icon part="img_coin" source={COIN} size={32} visible={false} />
+      <Icon part="img_coin" source={BLACK_COIN} size={32} visible={false} />
       <Heading part="label_price" size={24} />
     </Row>
   </Group>

@@ -1,0 +1,128 @@
+import { membership } from '../../../practice/clan/membership.ts';
+import { give, MoneyEvent, type Player } from '../../../practice/kit/index.ts';
+import { raider, smuggler } from '../../../practice/smuggling/boat.ts';
+import { purchases } from '../../../practice/smuggling/store.ts';
+import { escort, setSail, voyageOf } from '../../../practice/smuggling/voyages.ts';
+import { StaffPostKind, teamOf, unseat } from '../../../practice/staff/roster.ts';
+import type { Samples } from '../../../tests/tour/sample.ts';
+import { lumo } from '../../lumo.ts';
+import { EventType } from './voyage.ts';
+
+type Game = Parameters<Extract<Samples[string], (game: never) => unknown>>[0];
+
+const CARGO = { level_id: 2, goods_id: 5 };
+const FAR_PORT = 4;
+
+/** A voyage on which a little of everything has happened, so far along. */
+const sailed = (share: number) => (player: Player) => {
+  const voyage = setSail(player, { ...CARGO, destination_id: FAR_PORT });
+  const kinds = [EventType.lucky, EventType.nolucky, EventType.lucky, EventType.pirate, EventType.loot];
+  voyage.start_time -= Math.round(2 * voyage.leg * share);
+  voyage.plan = kinds.map((kind, n) => ({ kind, time: voyage.start_time + 70 + 28 * n }));
+  voyageOf(player);
+  escort(voyage, player.world.rivals[0], voyage.start_time + 200);
+};
+
+const chips = (player: Player) => give(player, { item: [{ id: 9415, num: 30 }] }, MoneyEvent.BuyItem);
+const finest = (player: Player) => void Object.assign(smuggler(player), { level: 5, parts: [10, 10, 10, 10, 10] });
+
+const home = (game: Game) => game.open(lumo.BlackMarketCommand.CREATE_MAINVIEW);
+const hold = (game: Game) => game.open(lumo.BlackMarketCommand.CREATE_MAINVIEW, { selectIdx: 1 });
+const boat = (game: Game) => game.open(lumo.BlackMarketCommand.BOAT_VIEW);
+const crew = (game: Game) => game.open(lumo.BlackMarketCommand.BOATSAILOR_VIEW);
+const raid = (game: Game) => game.open(lumo.BlackMarketCommand.ASSISTANDLOOT_VIEW, { showType: 2 });
+const mates = (game: Game) => game.open(lumo.BlackMarketCommand.ASSIST_VIEW);
+const records = (game: Game) => game.open(lumo.BlackMarketCommand.CHANGE_RECORD);
+
+async function shipyard(game: Game) {
+  await boat(game);
+  await game.open(lumo.BlackMarketCommand.BOAT_UP_VIEW);
+}
+
+async function lastPart(game: Game) {
+  await boat(game);
+  await game.tap(game.view('BmBoatEquip').btn_equip4);
+}
+
+async function cargoes(game: Game) {
+  await home(game);
+  await game.tap(game.view('BmMainView').btn_cargo);
+}
+
+async function destinations(game: Game) {
+  await cargoes(game);
+  Object.assign(lumo.BlackMarketData, { selectGoodsLvl: CARGO.level_id, selectGoodsId: CARGO.goods_id });
+  await game.open(lumo.BlackMarketCommand.CREATE_TRADEMAP, { ...CARGO, isSelect: true });
+}
+
+const like = 'tycoon';
+
+export const samples: Samples = {
+  BmMainView: { like, arrange: sailed(0.35), open: home },
+  'BmMainView.atTheQuay': { like, open: home },
+  BmMainCargo: { like, arrange: sailed(1), open: hold },
+  'BmMainCargo.outward': { like, arrange: sailed(0.35), open: hold },
+  'BmMainCargo.empty': { like, arrange: finest, open: hold },
+  BmPirateSet: {
+    like,
+    async open(game) {
+      await home(game);
+      await game.tap(game.view('BmMainView').btn_setPirate);
+    },
+  },
+
+  BmCargo: { like, open: cargoes },
+  TradeBmMapView: { like, open: destinations },
+  'TradeBmMapView.atSea': {
+    like,
+    arrange: sailed(0.15),
+    async open(game) {
+      await home(game);
+      await game.tap(game.view('BmMainView').btn_map);
+    },
+  },
+  BmSailStart: {
+    like,
+    async open(game) {
+      await destinations(game);
+      await game.open(lumo.BlackMarketCommand.TRAVAL_START_VIEW, { endPort: FAR_PORT });
+    },
+  },
+
+  BmBoatEquip: { like, arrange: chips, open: boat },
+  BmBoatEquipUp: { like, arrange: chips, open: lastPart },
+  'BmBoatEquipUp.top': { like, arrange: finest, open: lastPart },
+  BmBoatUp: { like, open: shipyard },
+  'BmBoatUp.top': { like, arrange: finest, open: shipyard },
+
+  BmBoatSailor: { like, open: crew },
+  'BmBoatSailor.empty': {
+    like,
+    arrange: (player) => teamOf(player, StaffPostKind.Crew).forEach((sailor) => unseat(player, sailor)),
+    open: crew,
+  },
+  BmSelectSailorSubView: {
+    like,
+    async open(game) {
+      await crew(game);
+      await game.open(lumo.BlackMarketCommand.REFRESH_EDITSAILORTEAM, 2);
+    },
+  },
+
+  BmStore: { like, open: (game) => game.open(lumo.BlackMarketCommand.STORE_VIEW) },
+  BmExchange: { like, open: records },
+  'BmExchange.empty': { like, arrange: (_, world) => void (purchases(world).logs = []), open: records },
+
+  BmAssistList: { like, open: mates },
+  'BmAssistList.empty': { like, arrange: (player) => void (membership(player).clan_id = 0), open: mates },
+  BmAssistAndLoot: { like, open: raid },
+  'BmAssistAndLoot.resting': { like, arrange: (player) => void (raider(player).robbedAt = player.seconds), open: raid },
+  'BmAssistAndLoot.escort': {
+    like,
+    async open(game) {
+      await mates(game);
+      const [mate] = game.view('BmAssistList').boats.items;
+      await game.open(lumo.BlackMarketCommand.ASSISTANDLOOT_VIEW, { showType: 1, viewData: mate });
+    },
+  },
+};
