@@ -4,11 +4,11 @@ import { raider, smuggler } from '../../../practice/smuggling/boat.ts';
 import { purchases } from '../../../practice/smuggling/store.ts';
 import { escort, setSail, voyageOf } from '../../../practice/smuggling/voyages.ts';
 import { StaffPostKind, teamOf, unseat } from '../../../practice/staff/roster.ts';
-import type { Samples } from '../../../tests/tour/sample.ts';
+import type { Samples, Visitor } from '../../../tests/tour/sample.ts';
 import { lumo } from '../../lumo.ts';
 import { EventType } from './voyage.ts';
 
-type Game = Parameters<Extract<Samples[string], (game: never) => unknown>>[0];
+
 
 const CARGO = { level_id: 2, goods_id: 5 };
 const FAR_PORT = 4;
@@ -26,30 +26,30 @@ const sailed = (share: number) => (player: Player) => {
 const chips = (player: Player) => give(player, { item: [{ id: 9415, num: 30 }] }, MoneyEvent.BuyItem);
 const finest = (player: Player) => void Object.assign(smuggler(player), { level: 5, parts: [10, 10, 10, 10, 10] });
 
-const home = (game: Game) => game.open(lumo.BlackMarketCommand.CREATE_MAINVIEW);
-const hold = (game: Game) => game.open(lumo.BlackMarketCommand.CREATE_MAINVIEW, { selectIdx: 1 });
-const boat = (game: Game) => game.open(lumo.BlackMarketCommand.BOAT_VIEW);
-const crew = (game: Game) => game.open(lumo.BlackMarketCommand.BOATSAILOR_VIEW);
-const raid = (game: Game) => game.open(lumo.BlackMarketCommand.ASSISTANDLOOT_VIEW, { showType: 2 });
-const mates = (game: Game) => game.open(lumo.BlackMarketCommand.ASSIST_VIEW);
-const records = (game: Game) => game.open(lumo.BlackMarketCommand.CHANGE_RECORD);
+const home = (game: Visitor) => game.open(lumo.BlackMarketCommand.CREATE_MAINVIEW);
+const hold = (game: Visitor) => game.open(lumo.BlackMarketCommand.CREATE_MAINVIEW, { selectIdx: 1 });
+const boat = (game: Visitor) => game.open(lumo.BlackMarketCommand.BOAT_VIEW);
+const crew = (game: Visitor) => game.open(lumo.BlackMarketCommand.BOATSAILOR_VIEW);
+const raid = (game: Visitor) => game.open(lumo.BlackMarketCommand.ASSISTANDLOOT_VIEW, { showType: 2 });
+const mates = (game: Visitor) => game.open(lumo.BlackMarketCommand.ASSIST_VIEW);
+const records = (game: Visitor) => game.open(lumo.BlackMarketCommand.CHANGE_RECORD);
 
-async function shipyard(game: Game) {
+async function shipyard(game: Visitor) {
   await boat(game);
   await game.open(lumo.BlackMarketCommand.BOAT_UP_VIEW);
 }
 
-async function lastPart(game: Game) {
+async function lastPart(game: Visitor) {
   await boat(game);
   await game.tap(game.view('BmBoatEquip').btn_equip4);
 }
 
-async function cargoes(game: Game) {
+async function cargoes(game: Visitor) {
   await home(game);
   await game.tap(game.view('BmMainView').btn_cargo);
 }
 
-async function destinations(game: Game) {
+async function destinations(game: Visitor) {
   await cargoes(game);
   Object.assign(lumo.BlackMarketData, { selectGoodsLvl: CARGO.level_id, selectGoodsId: CARGO.goods_id });
   await game.open(lumo.BlackMarketCommand.CREATE_TRADEMAP, { ...CARGO, isSelect: true });

@@ -50,7 +50,7 @@ export class BmMainCargo extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    this.tap(this.btn_cargo, this.collect);
+    this.tap(this.btn_cargo, this.takeReward);
   }
 
   setDatas(record: MainRecord): void {
@@ -82,7 +82,7 @@ export class BmMainCargo extends BasePanel {
     this.btn_cargo.showRedPoint(!this.btn_cargo.gray);
   }
 
-  private collect(): void {
+  private takeReward(): void {
     if (BlackMarketData.mainData.haved_reward) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.collectedAlready);
     if (!BlackMarketData.isEnd()) return lumo.MessageTip.AddMessageInfo2Tag('refused.smugglerAtSea');
     this.showButton(true);

@@ -91,7 +91,7 @@ export class BmMainView extends BasePanel<{ selectIdx: number } | undefined> {
       destroyPanel(this.cargo);
       destroyPanel(this.pirateSet);
       lumo.Sound.loadSound('Music1', true);
-      lumo.ImageManager.tradeMapCache.clear();
+      lumo.ImageManager.tradeMapCache.removeAll();
     });
 
     this.selectTab(this.viewData?.selectIdx ?? LOG_TAB);

@@ -22,7 +22,7 @@ export class BmExchangeRecordItem extends ListItemRenderer<BlackMarketPurchase> 
     if (!this.data) return;
     const { nick, commodity_id, number, time } = this.data;
     this.img_item.source = lumo.IconHelper.getItemIcon(commodity_id);
-    this.label_desc.text = rich(BOUGHT, nick, `${lumo.IconHelper.getItemName(commodity_id)}*${number}`);
+    this.label_desc.text = rich(BOUGHT, nick ?? '', `${lumo.IconHelper.getItemName(commodity_id)}*${number}`);
     this.label_time.text = lumo.Utils.dateFormat('yyyy-MM-dd', time);
   }
 }
