@@ -3,7 +3,7 @@ import { membership } from '../clan/membership.ts';
 import { attackerWon, fight, strengthOfSide } from '../contest/battle.ts';
 import { corner, daily, due, MoneyEvent, named, on, pay, type Player, refuse, table } from '../kit/index.ts';
 import { wornFrame } from '../role/frames.ts';
-import { boatRow, crewOf, peersOf, raider, requireCrew, requireOpen, smuggler, smugglingSetting } from '../smuggling/boat.ts';
+import { boatRow, crewOf, hasBoat, peersOf, raider, requireCrew, requireOpen, smuggler, smugglingSetting } from '../smuggling/boat.ts';
 import { rivalVoyage } from '../smuggling/traffic.ts';
 import { endOf, escort, escortPay, voyageUnderWay, whereabouts } from '../smuggling/voyages.ts';
 
@@ -26,7 +26,8 @@ const withRank = (company: Player) => ({
 
 on('GReqGetAllOtherTradeDetail', (_, player, world) => ({
   details: world.rivals
-    .filter((_rival, seat) => seat % Math.ceil(world.rivals.length / BOATS_IN_SIGHT) === 0)
+    .filter(hasBoat)
+    .filter((_rival, seat, all) => seat % Math.ceil(all.length / BOATS_IN_SIGHT) === 0)
     .map((rival) => {
       const trip = rivalVoyage(rival, player.seconds);
       const { destination_id, goods_id, capacity, black_money, start_time } = trip;
@@ -49,6 +50,7 @@ const isRival = (company: Player): boolean => company.world.rivals.includes(comp
 
 /** A clan mate's voyage, if the player can still help it. */
 function inNeed(mate: Player, player: Player) {
+  if (!hasBoat(mate)) return null;
   if (isRival(mate)) {
     const trip = rivalVoyage(mate, player.seconds);
     return escorted(player).voyages[mate.role.rid] === trip.start_time ? null : trip;

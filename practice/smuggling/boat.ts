@@ -28,9 +28,10 @@ export function attributesOf(player: Player) {
   return sumAttributes([boatRow(level), ...parts.map((partLevel, index) => partRow(index + 1, partLevel))]);
 }
 
-export function requireOpen({ role }: Player): void {
-  const level = smugglingSetting('Open_Level');
-  if (role.company_level < level) refuse('refused.smugglingClosed', level);
+export const hasBoat = ({ role }: Player): boolean => role.company_level >= smugglingSetting('Open_Level');
+
+export function requireOpen(player: Player): void {
+  if (!hasBoat(player)) refuse('refused.smugglingClosed', smugglingSetting('Open_Level'));
 }
 
 export function requireCrew(player: Player): void {
@@ -50,5 +51,5 @@ export function crewOf(player: Player, morale = 0): Side {
 /** The rivals who are nearest to a company in level. */
 export function peersOf({ role, world }: Player): Player[] {
   const gap = (rival: Player): number => Math.abs(rival.role.company_level - role.company_level);
-  return world.rivals.toSorted((a, b) => gap(a) - gap(b)).slice(0, 8);
+  return world.rivals.filter(hasBoat).sort((a, b) => gap(a) - gap(b)).slice(0, 8);
 }

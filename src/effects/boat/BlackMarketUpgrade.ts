@@ -1,12 +1,15 @@
 import { NTweenAction } from '../../anim/actions/NTweenAction.ts';
 import type { EImageSprite } from '../../anim/images/EImageSprite.ts';
 import { text } from '../../core/words.ts';
-import type { Group } from '../../engine/display/Group.ts';
+import { Group } from '../../engine/display/Group.ts';
 import { BitmapLabel } from '../../engine/kit/BitmapLabel.ts';
+import { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
+import { colours } from '../../ui/skins/look.ts';
 import { type CardTimes, UpgradeCard } from '../upgrade/UpgradeCard.ts';
 
 const TEXT = { boat: 690431, part: 690432, firstGain: 690433 };
+const FIGURES = { font: 'BlackMarketFnt_fnt', scaleX: 0.7, scaleY: 0.7, tint: 0x7ff0a6 };
 const FANFARE = 'DepartmentUpgrade-2';
 
 type Upgrade =
@@ -54,8 +57,12 @@ export class BlackMarketUpgrade extends UpgradeCard<Upgrade> {
   private showGains(lines: readonly string[]): void {
     this.FeatureTextLayout.setLayout({ layout: 'column', gap: 18, horizontalAlign: lines.length > 1 ? 'left' : 'center' });
     for (const line of lines) {
-      const look = { font: 'BlackMarketFnt_fnt', text: line, scaleX: 0.7, scaleY: 0.7 };
-      this.FeatureTextLayout.addChild(Object.assign(new BitmapLabel(), look));
+      // The drawn font has figures only: the words before the plus are set in ordinary type.
+      const [words, figure = ''] = line.split(/(?=\+)/);
+      const row = this.FeatureTextLayout.addChild(new Group());
+      row.setLayout({ layout: 'row', gap: 8, verticalAlign: 'middle' });
+      row.addChild(Object.assign(new Label(), { text: words, size: 30, bold: true, textColor: colours.title }));
+      row.addChild(Object.assign(new BitmapLabel(), FIGURES, { text: figure }));
     }
   }
 }

@@ -16,7 +16,7 @@ export const BlackMarketUpgradeSkin = skin<BlackMarketUpgrade>(({ Group, Box, Im
         <Label part="successText" {...triumphant} size={56} {...fill} />
       </Group>
       <Group part="FeatureTextGroup" width={560} horizontalCenter={0} y={800} visible={false}>
-        <Image source="FUpgradeCard_Line_png" {...fill} />
+        <Image source="FBlackMarket_Strip_png" {...fill} />
         <Group part="FeatureTextLayout" horizontalCenter={0} top={22} bottom={22} />
       </Group>
     </Group>

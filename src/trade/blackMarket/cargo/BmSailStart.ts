@@ -12,6 +12,8 @@ import { coinsFor, secondsFor } from '../voyage.ts';
 import { cargoName, missionRow, pirateRisk } from './missions.ts';
 
 const TEXT = { miles: 690332, load: 690552, takings: 690553, distance: 690557, outOfRange: 690559 };
+/** The type of island secretary who haggles for us. */
+const SMUGGLING_SECRETARY = 2;
 
 /** The voyage as it would be, and the button that begins it. */
 export class BmSailStart extends BasePanel<{ endPort: number }> {
@@ -45,7 +47,7 @@ export class BmSailStart extends BasePanel<{ endPort: number }> {
     const course = lumo.Config.NavigationCourse[endPort];
     const boat = Data.getBoatAttr();
     if (!mission || !course || !boat) return;
-    const bonus = IslandsModel.getAdditionBySecretaryType(lumo.DubaiSecretaryType.TypeTwo);
+    const bonus = IslandsModel.getAdditionBySecretaryType(SMUGGLING_SECRETARY);
     const distance = Utils.ConvertNumberCommon(course.Distance) + text(TEXT.miles);
     this.label_rate.text = pirateRisk(mission);
     this.label_num.text = text(TEXT.load) + Utils.ConvertNumberCommon(boat.Capacity);

@@ -107,7 +107,6 @@ export class BmAssistAndLoot extends BasePanel<Encounter> {
   // ── Robbing ────────────────────────────────────────────────────────────────────────────────────────────────────
 
   private lookForPrey(): void {
-    this.bar.setTitle(text(TEXT.robTitle));
     this.btn_deal.text = text(TEXT.rob);
     this.tap(this.btn_change, this.changeTarget);
     this.tap(this.btn_deal, this.rob);
@@ -122,6 +121,7 @@ export class BmAssistAndLoot extends BasePanel<Encounter> {
   private showTarget(target: GResBlackTradeRobMatch): void {
     this.target = target;
     this.showBoat(target);
+    this.bar.setTitle(text(TEXT.robTitle));
     this.label_title.text = text(TEXT.sighted);
     this.label_detail.text = text(TEXT.strength) + Number(target.total_score);
     this.label_income.text = text(TEXT.robEarns, Number(target.expect_rob));

@@ -81,6 +81,8 @@ export class BmMainView extends BasePanel<{ selectIdx: number } | undefined> {
     lumo.TaskGuidanceUtil.checkHeiShiGuide(this);
     this.viewstack.addChild(this.cargo);
     this.grp_set.addChild(this.pirateSet).visible = false;
+    // Lines differ in height, and only a list that has them all knows where it ends.
+    this.list_notice.virtual = false;
     this.wireButtons();
     this.hear(Command.REFRESH_MAINVIEW, this.refresh);
     this.hear(Command.MAINVIEW_RECV, this.refresh);

@@ -68,7 +68,8 @@ export const BmMainViewSkin = skin<BmMainView>((tags, { text }) => {
         <Heading part="label_end" size={23} textColor={0xffd867} right={24} y={74} />
       </Group>
 
-      <Image source="FCommon_Field_png" left={16} right={16} top={TABS + 56} bottom={FOOT} />
+      <Box color={0xf1f8fb} left={16} right={16} top={TABS + 63} height={30} />
+<Image source="FCommon_Field_png" left={16} right={16} top={TABS + 64} bottom={FOOT} />
       <Row gap={10} x={16} y={TABS}>
         <RadioButton part="radio_tab0" skin={TabSkin} groupName="blackMarket" value={0} label={text('blackMarket.log')} />
         <RadioButton part="radio_tab1" skin={TabSkin} groupName="blackMarket" value={1} label={text('blackMarket.cargo')} />

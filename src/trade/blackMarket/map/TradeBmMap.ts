@@ -38,6 +38,8 @@ export class TradeBmMap extends SeaDrawing<TradeBmMapView> {
     this.Group_Boat1.name = 'boat_1';
     this.onBoatTap(this.Group_Boat1, () => this.view.onShowBoatLineAndTips(true));
     this.grp_clk.visible = Data.selectGoodsId !== 0;
+    // While one is being chosen, no boat hides what a harbour pays.
+    if (this.grp_clk.visible) this.setChildIndex(this.grp_others, this.getChildIndex(this.Group_Place));
     for (const { index, ImgGroup } of this.ports) {
       const area = Object.assign(this.grp_clk.getChildAt(index - 1)!, { name: `place_${index}` });
       this.tap(this.grp_clk.visible ? area : ImgGroup, () => this.choosePort(index), { spring: true });
