@@ -102,7 +102,7 @@ on('GReqBtAssistMessageCD', (_, player) => {
 
 // ── Raids ──────────────────────────────────────────────────────────────────────────────────────────────────────────
 
-const today = daily('raids', () => ({ made: 0 }));
+const today = daily('sea-raids', () => ({ made: 0 }));
 
 const restLeft = (player: Player): number => raider(player).robbedAt + smugglingSetting('Rob_CD') - player.seconds;
 const prizeOf = (target: Player): number => boatRow(smuggler(target).level)?.RobNpcBaseCoin ?? 0;

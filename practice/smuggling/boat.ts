@@ -15,7 +15,7 @@ export const smuggler = corner('smuggler', () => ({
 }));
 
 /** The boat in sight, and the moments of the last raid and of the last look for another. */
-export const raider = corner('raider', () => ({ target: 0, robbedAt: 0, matchedAt: 0 }));
+export const raider = corner('sea-raider', () => ({ target: 0, robbedAt: 0, matchedAt: 0 }));
 
 export const smugglingSetting = (key: string): number =>
   Number(table('NavigationSystem').find(({ Key }) => Key === key)?.Value);
