@@ -9,9 +9,10 @@ import {
   PirateResult,
   secondsFor,
 } from '../../src/trade/blackMarket/voyage.ts';
-import { attackerWon, fight } from '../contest/battle.ts';
+import { attackerWon, fight, sideOf } from '../contest/battle.ts';
 import { asRewards, corner, due, type Goods, named, type Player, refuse, rowsBy, table, together } from '../kit/index.ts';
 import { raiseRedPoint } from '../redPoints.ts';
+import { StaffPostKind } from '../staff/roster.ts';
 import { attributesOf, crewOf, peersOf, scaled, smuggler, smugglingSetting } from './boat.ts';
 
 /** The types of `NavigationLuckyState`. */
@@ -202,8 +203,10 @@ const HAPPENINGS: Partial<Record<EventType, (player: Player, voyage: Voyage, tim
         return { result: PirateResult.Dumped, value: String(LOSS.dumped * 100) };
       }
     }
-    const strength = (dice.between(50, 130) + 10 * voyage.level_id) / 100;
-    const [captain, ...gang] = scaled(crewOf(dice.pick(peersOf(player))), strength);
+    // Pirates pick on crews of their own size: the boat's armour and the crew's spirits tip the scales.
+    const ours = scaled(sideOf(player, StaffPostKind.Crew), (dice.between(70, 140) + 5 * voyage.level_id) / 100);
+    const faces = crewOf(dice.pick(peersOf(player)));
+    const [captain, ...gang] = faces.map((face, seat) => face && { ...face, score: ours[seat]?.score ?? face.score });
     const pirates = [captain && { ...captain, rid: 0, nick: named('pirates'), is_npc: 1 }, ...gang];
     // The replay is shown from the attacker's side, so our crew strikes first.
     const battle = (voyage.battles[time] = fight(crewOf(player, voyage.morale), pirates));

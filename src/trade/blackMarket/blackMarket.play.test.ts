@@ -159,7 +159,7 @@ test('log lines choose their words by kind and result, and names stay names', as
     [{ event_type: EventType.pirate, result: 2, value: '7.2' }, 'throw 8% of'],
     [{ event_type: EventType.pirate, result: 3, value: '40', trave_state: 1 }, '40 t of cargo'],
     [{ event_type: EventType.pirate, result: 3, value: '40', trave_state: 0 }, '40 black coins'],
-    [{ event_type: EventType.loot, value: 'false+<u>Bo</u>+S1' }, '<u>Bo</u> (S1) tries a raid'],
+    [{ event_type: EventType.loot, value: 'false+<u>Bo</u>+S1' }, '＜u＞Bo＜/u＞ (S1) tries a raid'],
   ];
   main.log.items = lines.map(([entry]) => ({ event_type: 0, event_id: 0, event_time: 0, result: 0, ...entry }));
   await game.wait(50);
@@ -272,7 +272,9 @@ test('the store shows a purse that is spent to 0, and new stock when the hour is
 });
 
 test('a newcomer is shown round boat, crew and store, once', async () => {
-  const { game } = await enter((player) => (progress(player).guide = { index: 60_001, step: 1 }));
+  const game = await play({ like: 'tycoon' });
+  lumo.TaskData.ServerTaskGuidanceId = lumo.GuideId.BlackMarketLead;
+  await game.open(lumo.BlackMarketCommand.CREATE_MAINVIEW);
   await followGuide(game, () => progress(game.player).guide.step === 351);
   expect(game.requests).toEqual(expect.arrayContaining(['GReqBlackTradeStaffCapability', 'GReqBtOpenShop']));
   await game.tap(game.view(lumo.BmMainView).btn_sailor);
