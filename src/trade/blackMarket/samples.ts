@@ -56,10 +56,16 @@ async function destinations(game: Visitor) {
 }
 
 const like = 'tycoon';
+const ALIKE = 'They are all alike, and the played tests tap them.';
+const onTheChart = {
+  cut: { m_pMapGroup: 'The sea is wider than the screen.' },
+  overlap: { m_pBoatTipsView: 'It sails over the harbours.' },
+  untapped: { Group_Place: ALIKE, grp_clk: ALIKE, grp_others: ALIKE },
+};
 
 export const samples: Samples = {
   BmMainView: { like, arrange: sailed(0.35), open: home },
-  'BmMainView.atTheQuay': { like, open: home },
+  'BmMainView.atTheQuay': { like, open: home, allow: { untapped: { BmMainView: 'The same buttons as at sea.' } } },
   BmMainCargo: { like, arrange: sailed(1), open: hold },
   'BmMainCargo.outward': { like, arrange: sailed(0.35), open: hold },
   'BmMainCargo.empty': { like, arrange: finest, open: hold },
@@ -72,10 +78,11 @@ export const samples: Samples = {
   },
 
   BmCargo: { like, open: cargoes },
-  TradeBmMapView: { like, open: destinations },
+  TradeBmMapView: { like, open: destinations, allow: onTheChart },
   'TradeBmMapView.atSea': {
     like,
     arrange: sailed(0.15),
+    allow: onTheChart,
     async open(game) {
       await home(game);
       await game.tap(game.view('BmMainView').btn_map);
@@ -109,7 +116,7 @@ export const samples: Samples = {
     },
   },
 
-  BmStore: { like, open: (game) => game.open(lumo.BlackMarketCommand.STORE_VIEW) },
+  BmStore: { like, open: (game) => game.open(lumo.BlackMarketCommand.STORE_VIEW), allow: { untapped: { m_ItemGroup: ALIKE } } },
   BmExchange: { like, open: records },
   'BmExchange.empty': { like, arrange: (_, world) => void (purchases(world).logs = []), open: records },
 
