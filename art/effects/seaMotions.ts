@@ -15,9 +15,7 @@ export const swell: Motion = (time, { width, height, colour }) => {
     [1, '#163a5c', 0],
   ]);
   const surface = crest(14, 4.5, 7, time);
-  return (
-    water.define + polygon([...surface, [width, height], [0, height]], water.fill) + stroke(surface, colour, 4)
-  );
+  return water.define + polygon([...surface, [width, height], [0, height]], water.fill) + stroke(surface, colour, 4);
 };
 
 export const wake: Motion = (time, { width, height, colour, seed }) => {
@@ -38,7 +36,9 @@ export const bowSpray: Motion = (time, { colour, seed }) => {
     return circle(226 + reach * age, y, 5 - 3.5 * age, colour, { 'fill-opacity': 1 - 0.6 * age });
   });
   const lift = 2 * Math.sin(time * TURN);
-  return path(curve`M130 46Q195 44 222 ${30 + lift}Q238 ${30 - lift} 244 47Z`, colour, { opacity: 0.85 }) + drops.join('');
+  return (
+    path(curve`M130 46Q195 44 222 ${30 + lift}Q238 ${30 - lift} 244 47Z`, colour, { opacity: 0.85 }) + drops.join('')
+  );
 };
 
 export const sunbeams: Motion = (time, { width, height, colour }) => {
@@ -48,7 +48,12 @@ export const sunbeams: Motion = (time, { width, height, colour }) => {
   ]);
   const beams = [0.35, 0.58, 0.8].map((share, n) => {
     const x = width * share;
-    const corners: Point[] = [[x, 0], [x + 20, 0], [x - 24, height], [x - 74, height]];
+    const corners: Point[] = [
+      [x, 0],
+      [x + 20, 0],
+      [x - 24, height],
+      [x - 74, height],
+    ];
     return polygon(corners, light.fill, { opacity: 0.65 + 0.35 * Math.sin((time + n / 3) * TURN) });
   });
   return light.define + beams.join('');
@@ -58,6 +63,11 @@ export const gull: Motion = (time, { colour }) => {
   const tip = 36 + 24 * Math.sin(time * TURN);
   const wings = curve`M8 ${tip}Q40 ${tip / 2} 65 46Q90 ${tip / 2} 122 ${tip}`;
   const line = (paint: string, thick: number) =>
-    path(wings, 'none', { stroke: paint, 'stroke-width': thick, 'stroke-linecap': 'round', 'stroke-linejoin': 'round' });
+    path(wings, 'none', {
+      stroke: paint,
+      'stroke-width': thick,
+      'stroke-linecap': 'round',
+      'stroke-linejoin': 'round',
+    });
   return line('#5d86a6', 13) + line(colour, 9);
 };

@@ -16,12 +16,20 @@ export const SMUGGLERS = [
   { width: 518, height: 290, hull: 104, paint: '#252d42', band: yellow, decks: 4, cargo: [5, 3] },
 ] as const;
 
-const each = (count: number, draw: (n: number) => Svg): Svg => Array.from({ length: count }, (_, n) => draw(n)).join('');
+const each = (count: number, draw: (n: number) => Svg): Svg =>
+  Array.from({ length: count }, (_, n) => draw(n)).join('');
 
 const crate = (x: number, y: number, size: number): Svg =>
   rect(x, y, size, size, '#8a5a32', 2) +
   rect(x + 3, y + 3, size - 6, size - 6, '#dba765') +
-  stroke([[x + 3, y + 3], [x + size - 3, y + size - 3]], '#8a5a32', 3);
+  stroke(
+    [
+      [x + 3, y + 3],
+      [x + size - 3, y + size - 3],
+    ],
+    '#8a5a32',
+    3,
+  );
 
 const container = (x: number, y: number, width: number, colour: string): Svg =>
   rect(x, y, width, 27, shade(colour, 0.72), 2) +
@@ -36,7 +44,15 @@ export function smuggler(level: number): Svg {
   const roof = deck - 34 * decks - 6;
 
   const funnel =
-    polygon([[left + 16, roof + 2], [left + 12, roof - 28], [left + 36, roof - 28], [left + 42, roof + 2]], paint) +
+    polygon(
+      [
+        [left + 16, roof + 2],
+        [left + 12, roof - 28],
+        [left + 36, roof - 28],
+        [left + 42, roof + 2],
+      ],
+      paint,
+    ) +
     rect(left + 13, roof - 22, 25, 7, band) +
     rect(left + 9, roof - 33, 29, 7, '#252d42', 3);
   const house = each(decks, (n) => {
@@ -61,8 +77,24 @@ export function smuggler(level: number): Svg {
 
   const [mast, top] = [w * 0.83, Math.max(8, roof - 26)];
   const rigging =
-    stroke([[left + cabin - 20, roof], [mast, top + 26], [w - 8, deck - 16]], STEEL, 1.2, { opacity: 0.6 }) +
-    stroke([[mast, deck], [mast, top]], level === 1 ? '#7a4a26' : STEEL, 5) +
+    stroke(
+      [
+        [left + cabin - 20, roof],
+        [mast, top + 26],
+        [w - 8, deck - 16],
+      ],
+      STEEL,
+      1.2,
+      { opacity: 0.6 },
+    ) +
+    stroke(
+      [
+        [mast, deck],
+        [mast, top],
+      ],
+      level === 1 ? '#7a4a26' : STEEL,
+      5,
+    ) +
     path(curve`M${mast - 2} ${top}q-12 -6 -22 0t-22 0l8 11l-8 11q12 6 22 0t22 0Z`, level < 4 ? red : '#252d42') +
     circle(mast - 18, top + 10, 4.5, yellow);
 
@@ -74,10 +106,14 @@ export function smuggler(level: number): Svg {
     rect(0, h - hull * 0.42 - 3, w, 4, band) +
     path(sheer, 'none', { stroke: band, 'stroke-width': 12 }) +
     each(level + 2, (n) =>
-      circle(w * 0.3 + (n * w * 0.45) / (level + 1), deck + hull * 0.32, 4 + level / 2, GLASS, { stroke: band, 'stroke-width': 2.5 }),
+      circle(w * 0.3 + (n * w * 0.45) / (level + 1), deck + hull * 0.32, 4 + level / 2, GLASS, {
+        stroke: band,
+        'stroke-width': 2.5,
+      }),
     );
   const fittings =
-    icon('ring-buoy', w * 0.12, deck + 2, 22 + 2 * level) + (level > 1 ? icon('anchor', w * 0.84, deck + 2, 18 + 2 * level) : '');
+    icon('ring-buoy', w * 0.12, deck + 2, 22 + 2 * level) +
+    (level > 1 ? icon('anchor', w * 0.84, deck + 2, 18 + 2 * level) : '');
   return rigging + funnel + house + load + clipped(path(outline, '#000'), plating) + fittings;
 }
 
@@ -90,16 +126,36 @@ const [HORIZON, SURFACE] = [286, 338];
 export function seascape(width: number, seed: number, far = '', near = ''): Svg {
   const roll = dice(seed);
   const inside = (margin: number): number => margin + roll() * (width - 2 * margin);
-  const sky = gradient([[0, '#3f8fd8'], [0.55, '#8fd0f2'], [1, '#ffeccb']]);
-  const surface = gradient([[0, '#7ccdec'], [1, '#36a4de']]);
-  const depth = gradient([[0, '#2b93d2'], [0.6, '#1c5f9a'], [1, palette.edge]]);
+  const sky = gradient([
+    [0, '#3f8fd8'],
+    [0.55, '#8fd0f2'],
+    [1, '#ffeccb'],
+  ]);
+  const surface = gradient([
+    [0, '#7ccdec'],
+    [1, '#36a4de'],
+  ]);
+  const depth = gradient([
+    [0, '#2b93d2'],
+    [0.6, '#1c5f9a'],
+    [1, palette.edge],
+  ]);
   const clouds = each(3, (n) =>
     at(110 + (n * (width - 220)) / 2, 120 + roll() * 100, `<g opacity=".7">${cloud()}</g>`, 0.45 + roll() * 0.4),
   );
-  const glints = each(22, () => rect(inside(50), HORIZON + 6 + roll() * 40, 14 + roll() * 30, 2.5, '#ffffff', 1, { opacity: 0.45 }));
+  const glints = each(22, () =>
+    rect(inside(50), HORIZON + 6 + roll() * 40, 14 + roll() * 30, 2.5, '#ffffff', 1, { opacity: 0.45 }),
+  );
   const fish = each(3, () => {
     const [x, y] = [inside(70), 384 + roll() * 30];
-    return each(4, (n) => at(x + 17 * n, y + ((n * 7) % 15), path('M0 0q8 -7 16 0l6 -4v8l-6 -4q-8 7 -16 0Z', '#15466f', { opacity: 0.6 }), 0.8));
+    return each(4, (n) =>
+      at(
+        x + 17 * n,
+        y + ((n * 7) % 15),
+        path('M0 0q8 -7 16 0l6 -4v8l-6 -4q-8 7 -16 0Z', '#15466f', { opacity: 0.6 }),
+        0.8,
+      ),
+    );
   });
   return [
     sky.define + surface.define + depth.define,
@@ -110,19 +166,38 @@ export function seascape(width: number, seed: number, far = '', near = ''): Svg 
 }
 
 export const hill = (x: number, width: number, height: number, colour: string): Svg =>
-  path(curve`M${x} ${HORIZON + 1}c${width * 0.25} -6 ${width * 0.3} ${-height} ${width * 0.5} ${-height}s${width * 0.28} ${height - 6} ${width * 0.5} ${height}Z`, colour);
+  path(
+    curve`M${x} ${HORIZON + 1}c${width * 0.25} -6 ${width * 0.3} ${-height} ${width * 0.5} ${-height}s${width * 0.28} ${height - 6} ${width * 0.5} ${height}Z`,
+    colour,
+  );
 
 export const lighthouse = (x: number): Svg =>
   ellipse(x, HORIZON + 10, 62, 14, '#7d8c99') +
   ellipse(x - 6, HORIZON + 3, 44, 12, '#9aa9b4') +
   clipped(
-    polygon([[x - 20, HORIZON], [x - 12, 176], [x + 12, 176], [x + 20, HORIZON]], '#000'),
-    each(5, (n) => rect(x - 20, 176 + 22 * n, 40, 22, n % 2 ? red : '#ffffff')) + rect(x + 5, 176, 16, 110, '#163a5c', 0, { opacity: 0.12 }),
+    polygon(
+      [
+        [x - 20, HORIZON],
+        [x - 12, 176],
+        [x + 12, 176],
+        [x + 20, HORIZON],
+      ],
+      '#000',
+    ),
+    each(5, (n) => rect(x - 20, 176 + 22 * n, 40, 22, n % 2 ? red : '#ffffff')) +
+      rect(x + 5, 176, 16, 110, '#163a5c', 0, { opacity: 0.12 }),
   ) +
   circle(x, 162, 26, '#fff3b8', { opacity: 0.5 }) +
   rect(x - 10, 152, 20, 20, yellow) +
   rect(x - 17, 171, 34, 6, STEEL, 2) +
-  polygon([[x - 15, 153], [x, 137], [x + 15, 153]], red);
+  polygon(
+    [
+      [x - 15, 153],
+      [x, 137],
+      [x + 15, 153],
+    ],
+    red,
+  );
 
 /** Gabled houses along a stone quay, with a crane and a jetty. */
 export function waterfront(): Svg {
@@ -134,17 +209,42 @@ export function waterfront(): Svg {
     const windows = each(2 * Math.floor((tall - 12) / 24), (k) =>
       rect(x + 11 + 23 * (k % 2), y + 10 + 24 * (k >> 1), 12, 15, (k + n) % 3 ? '#6f9fc4' : '#ffe08a', 2),
     );
-    const roof = polygon([[x - 4, y + 1], [x + 29, y - 26], [x + 62, y + 1]], n % 2 ? '#b5533f' : '#4f6b8a');
+    const roof = polygon(
+      [
+        [x - 4, y + 1],
+        [x + 29, y - 26],
+        [x + 62, y + 1],
+      ],
+      n % 2 ? '#b5533f' : '#4f6b8a',
+    );
     return rect(x, y, 58, tall, wall) + rect(x, y, 7, tall, shade(wall, 0.88)) + windows + roof;
   });
   const crane =
-    stroke([[560, ground], [560, 140], [470, 116], [590, 148]], '#e59a2b', 8) +
-    stroke([[472, 118], [472, 156]], STEEL, 2) +
+    stroke(
+      [
+        [560, ground],
+        [560, 140],
+        [470, 116],
+        [590, 148],
+      ],
+      '#e59a2b',
+      8,
+    ) +
+    stroke(
+      [
+        [472, 118],
+        [472, 156],
+      ],
+      STEEL,
+      2,
+    ) +
     crate(457, 156, 30) +
     rect(548, 146, 34, 26, yellow, 4) +
     rect(552, 151, 13, 12, GLASS, 2);
   const quay =
-    rect(20, ground, 680, 22, '#8fa0ad', 5) + rect(16, ground - 3, 688, 8, '#c9d4dc', 4) + each(12, (n) => circle(52 + 56 * n, ground + 13, 6, 'none', { stroke: '#39485a', 'stroke-width': 4 }));
+    rect(20, ground, 680, 22, '#8fa0ad', 5) +
+    rect(16, ground - 3, 688, 8, '#c9d4dc', 4) +
+    each(12, (n) => circle(52 + 56 * n, ground + 13, 6, 'none', { stroke: '#39485a', 'stroke-width': 4 }));
   const jetty =
     each(4, (n) => rect(34 + 54 * n, 318, 11, 110, '#5f4127', 3, { opacity: 0.8 })) +
     rect(22, 314, 200, 13, WOOD, 4) +

@@ -12,14 +12,23 @@ const PARTS = ['gear', 'package', 'oil-drum', 'shield', 'compass'];
 const blackCoin = (x: number, y: number, size: number): Svg => {
   const r = size / 2;
   const rim = circle(x + r, y + r - size * 0.03, r * 0.8, 'none', { stroke: yellow, 'stroke-width': size * 0.05 });
-  return coinFace(x, y, size, '#4a4366', rim + polygon(starPoints(x + r, y + r - size * 0.02, r * 0.52, r * 0.22), yellow));
+  return coinFace(
+    x,
+    y,
+    size,
+    '#4a4366',
+    rim + polygon(starPoints(x + r, y + r - size * 0.02, r * 0.52, r * 0.22), yellow),
+  );
 };
 
 const key = (colour: string) =>
   picture(
     96,
     96,
-    () => rect(0, 6, 96, 90, shade(colour, 0.7), 22) + rect(0, 0, 96, 88, colour, 22) + rect(8, 6, 80, 24, shade(colour, 1.22), 14),
+    () =>
+      rect(0, 6, 96, 90, shade(colour, 0.7), 22) +
+      rect(0, 0, 96, 88, colour, 22) +
+      rect(8, 6, 80, 24, shade(colour, 1.22), 14),
     { grid: [32, 36, 32, 24] },
   );
 
@@ -30,9 +39,12 @@ const logSign = (thing: string, ground: string) =>
   picture(96, 96, () => rect(0, 0, 96, 96, ground, 26) + icon(thing, 12, 12, 72));
 
 const awning = (width: number): Svg =>
-  Array.from({ length: Math.ceil(width / 40) }, (_, n) => path(`M${40 * n} 0h40v10a20 12 0 0 1 -40 0Z`, n % 2 ? '#f3e6cf' : '#8a3550')).join('');
+  Array.from({ length: Math.ceil(width / 40) }, (_, n) =>
+    path(`M${40 * n} 0h40v10a20 12 0 0 1 -40 0Z`, n % 2 ? '#f3e6cf' : '#8a3550'),
+  ).join('');
 
-const rounded = (width: number, height: number, inside: Svg): Svg => clipped(rect(0, 0, width, height, '#000', 20), inside);
+const rounded = (width: number, height: number, inside: Svg): Svg =>
+  clipped(rect(0, 0, width, height, '#000', 20), inside);
 const islands = hill(150, 300, 34, '#9cc6dc') + hill(600, 170, 18, '#a9cfe0');
 
 /** What the charts, the town and flying rewards show too. */
@@ -47,7 +59,10 @@ export const blackMarketSigns = pictures('FBlackMarket_Signs', {
   }),
   ...numbered(3, (rank) => {
     const colour = [green, orange, red][rank - 1];
-    const bubble = path('M16 2H58a14 14 0 0 1 0 32H45l-8 9l-8 -9H16a14 14 0 0 1 0 -32Z', colour, { stroke: '#ffffff', 'stroke-width': 3 });
+    const bubble = path('M16 2H58a14 14 0 0 1 0 32H45l-8 9l-8 -9H16a14 14 0 0 1 0 -32Z', colour, {
+      stroke: '#ffffff',
+      'stroke-width': 3,
+    });
     return [[`FBlackMarket_Add${rank}_png`, picture(76, 46, () => bubble)]];
   }),
 });
@@ -71,7 +86,12 @@ export const blackMarketSea = pictures(
     ),
     FBlackMarket_SeaBg_2_jpg: seaTile(939, () => seascape(939, 2, islands)),
     FBlackMarket_SeaBg_3_jpg: seaTile(906, () =>
-      seascape(906, 3, hill(300, 330, 60, '#9cc6c8') + hill(520, 380, 110, '#8dbfb4'), lighthouse(700) + icon('sailboat', 400, 246, 56)),
+      seascape(
+        906,
+        3,
+        hill(300, 330, 60, '#9cc6c8') + hill(520, 380, 110, '#8dbfb4'),
+        lighthouse(700) + icon('sailboat', 400, 246, 56),
+      ),
     ),
   },
   { gray: false, scale: 1.5 },
@@ -101,11 +121,23 @@ export const blackMarket = pictures(
     FBlackMarket_Fight_png: iconPicture('crossed-swords', 130),
     FBlackMarket_Select1_png: field('#fff3cf', 22, { border: yellow, borderWidth: 5 }),
     FBlackMarket_Select2_png: field('#ffffff', 22, { border: palette.line }),
-    FBlackMarket_Tick_png: roundButton(52, green, () => stroke([[14, 25], [23, 34], [38, 16]], '#ffffff', 6)),
+    FBlackMarket_Tick_png: roundButton(52, green, () =>
+      stroke(
+        [
+          [14, 25],
+          [23, 34],
+          [38, 16],
+        ],
+        '#ffffff',
+        6,
+      ),
+    ),
     FBlackMarket_TipBoat_jpg: logSign('water-wave', '#d9eef8'),
     FBlackMarket_TipLucky_jpg: logSign('four-leaf-clover', '#e4f6d8'),
     FBlackMarket_TipPirate_jpg: logSign('pirate-flag', '#fbdde2'),
-    FBlackMarket_EmptyHold_png: picture(124, 124, () => group(icon('package', 16, 16, 92), undefined, { opacity: 0.45 })),
+    FBlackMarket_EmptyHold_png: picture(124, 124, () =>
+      group(icon('package', 16, 16, 92), undefined, { opacity: 0.45 }),
+    ),
     Gold_png: iconPicture('coin', 56),
     FBlackMarket_BundingGold_png: picture(56, 56, () => icon('coin', 0, 0, 56) + icon('locked', 30, 28, 26)),
     FBlackMarket_Persional_png: iconPicture('purse', 56),
@@ -114,20 +146,47 @@ export const blackMarket = pictures(
     FBlackMarket_Route_png: picture(
       150,
       56,
-      () => stroke([[6, 46], [144, 46]], blue, 4, { 'stroke-dasharray': '2 9' }) + at(44, 4, smuggler(2), 0.22),
+      () =>
+        stroke(
+          [
+            [6, 46],
+            [144, 46],
+          ],
+          blue,
+          4,
+          { 'stroke-dasharray': '2 9' },
+        ) + at(44, 4, smuggler(2), 0.22),
     ),
     ...numbered(5, (part) => [[`FBlackMarket_equip${part}_png`, iconPicture(PARTS[part - 1], 100)]]),
-    FBlackMarket_PartPlate_png: picture(126, 164, () =>
-      rect(0, 4, 126, 160, palette.edge, 20) + rect(0, 0, 126, 159, palette.head, 20) + rect(7, 7, 112, 98, '#e6f4fb', 14),
+    FBlackMarket_PartPlate_png: picture(
+      126,
+      164,
+      () =>
+        rect(0, 4, 126, 160, palette.edge, 20) +
+        rect(0, 0, 126, 159, palette.head, 20) +
+        rect(7, 7, 112, 98, '#e6f4fb', 14),
     ),
     FBlackMarket_Up_png: arrow(40, palette.green, 'up'),
-    FBlackMarket_Dock_png: picture(658, 300, () => rounded(658, 300, at(0, -46, seascape(658, 4, hill(20, 260, 60, '#9cc6c8'), lighthouse(596))))),
-    FBlackMarket_DockWater_png: picture(658, 38, () => {
-      const water = path(`M0 8${'q16.45 -8 32.9 0t32.9 0'.repeat(10)}V40H0Z`, '#2b93d2', { 'fill-opacity': 0.85 });
-      return clipped(rect(0, -30, 658, 68, '#000', 20), water);
-    }, { grid: inner(658, 38, 24, 16) }),
+    FBlackMarket_Dock_png: picture(658, 300, () =>
+      rounded(658, 300, at(0, -46, seascape(658, 4, hill(20, 260, 60, '#9cc6c8'), lighthouse(596)))),
+    ),
+    FBlackMarket_DockWater_png: picture(
+      658,
+      38,
+      () => {
+        const water = path(`M0 8${'q16.45 -8 32.9 0t32.9 0'.repeat(10)}V40H0Z`, '#2b93d2', { 'fill-opacity': 0.85 });
+        return clipped(rect(0, -30, 658, 68, '#000', 20), water);
+      },
+      { grid: inner(658, 38, 24, 16) },
+    ),
     FBlackMarket_Deck_png: picture(658, 160, () =>
-      rounded(658, 160, rect(0, 0, 658, 160, palette.frame) + group(icon('anchor', 290, 6, 150), undefined, { opacity: 0.14 }) + path(`M0 146${'q16.45 -10 32.9 0t32.9 0'.repeat(10)}V160H0Z`, palette.head)),
+      rounded(
+        658,
+        160,
+        rect(0, 0, 658, 160, palette.frame) +
+          group(icon('anchor', 290, 6, 150), undefined, { opacity: 0.14 }) +
+          path(`M0 146${'q16.45 -10 32.9 0t32.9 0'.repeat(10)}V160H0Z`, palette.head),
+      ),
     ),
     FBlackMarket_Counter_png: picture(632, 140, () =>
       rounded(

@@ -19,7 +19,11 @@ on('GReqBtBlackPartLevel', ({ part_id }, player) => {
 on('GReqBtUpgradePart', ({ part_id }, player) => {
   requireOpen(player);
   const next = partRow(part_id, levelOf(player, part_id) + 1) ?? refuse('refused.partAtTop');
-  pay(player, { cash: next.NeedCash, item: [{ id: chipOf(part_id), num: next.NeedChip }] }, MoneyEvent.BlackMaketEquipUp);
+  pay(
+    player,
+    { cash: next.NeedCash, item: [{ id: chipOf(part_id), num: next.NeedChip }] },
+    MoneyEvent.BlackMaketEquipUp,
+  );
   smuggler(player).parts[part_id - 1]++;
 });
 
@@ -33,7 +37,9 @@ on('GReqBtUpgradeBoat', (_, player) => {
 });
 
 on('GReqBlackTradeStaffCapability', (_, player) => ({
-  staffCpaInfos: crewOf(player).flatMap((one) => (one?.staff_id ? [{ staffId: one.staff_id, capability: one.score }] : [])),
+  staffCpaInfos: crewOf(player).flatMap((one) =>
+    one?.staff_id ? [{ staffId: one.staff_id, capability: one.score }] : [],
+  ),
 }));
 
 // ── The store ──────────────────────────────────────────────────────────────────────────────────────────────────────

@@ -3,7 +3,17 @@ import { membership } from '../clan/membership.ts';
 import { attackerWon, fight, strengthOfSide } from '../contest/battle.ts';
 import { corner, daily, due, MoneyEvent, named, on, pay, type Player, refuse, table } from '../kit/index.ts';
 import { wornFrame } from '../role/frames.ts';
-import { boatRow, crewOf, hasBoat, peersOf, raider, requireCrew, requireOpen, smuggler, smugglingSetting } from '../smuggling/boat.ts';
+import {
+  boatRow,
+  crewOf,
+  hasBoat,
+  peersOf,
+  raider,
+  requireCrew,
+  requireOpen,
+  smuggler,
+  smugglingSetting,
+} from '../smuggling/boat.ts';
 import { rivalVoyage } from '../smuggling/traffic.ts';
 import { endOf, escort, escortPay, voyageUnderWay, whereabouts } from '../smuggling/voyages.ts';
 
@@ -57,7 +67,9 @@ function inNeed(mate: Player, player: Player) {
   }
   const voyage = voyageUnderWay(mate);
   if (!voyage?.calledAt || voyage.helpers.includes(player.role.rid)) return null;
-  return voyage.helpers.length < smugglingSetting('Assist_Times_Limit') ? { ...voyage, helped: voyage.helpers.length } : null;
+  return voyage.helpers.length < smugglingSetting('Assist_Times_Limit')
+    ? { ...voyage, helped: voyage.helpers.length }
+    : null;
 }
 
 on('GReqBtAssistMain', (_, player) => ({
@@ -88,7 +100,8 @@ on('GReqBtAssist', ({ assist_rid }, player) => {
 const mateComes = due('escort-comes', (player) => {
   const voyage = voyageUnderWay(player);
   const mate = matesOf(player).find((one) => isRival(one) && !voyage?.helpers.includes(one.role.rid));
-  if (voyage && mate && voyage.helpers.length < smugglingSetting('Assist_Times_Limit')) escort(voyage, mate, player.seconds);
+  if (voyage && mate && voyage.helpers.length < smugglingSetting('Assist_Times_Limit'))
+    escort(voyage, mate, player.seconds);
 });
 
 on('GReqBtAssistMessageCD', (_, player) => {

@@ -21,7 +21,10 @@ on('GReqBtTradeMain', (_, player) => {
 
 on('GReqBtTradeNewLogs', ({ time }, player) => {
   const voyage = voyageOf(player);
-  return { ...progressOf(voyage, player.seconds), logs: voyage?.logs.filter(({ event_time }) => event_time > time) ?? [] };
+  return {
+    ...progressOf(voyage, player.seconds),
+    logs: voyage?.logs.filter(({ event_time }) => event_time > time) ?? [],
+  };
 });
 
 on('GReqBtTradeMission', () => ({

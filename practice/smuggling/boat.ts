@@ -51,5 +51,8 @@ export function crewOf(player: Player, morale = 0): Side {
 /** The rivals who are nearest to a company in level. */
 export function peersOf({ role, world }: Player): Player[] {
   const gap = (rival: Player): number => Math.abs(rival.role.company_level - role.company_level);
-  return world.rivals.filter(hasBoat).sort((a, b) => gap(a) - gap(b)).slice(0, 8);
+  return world.rivals
+    .filter(hasBoat)
+    .sort((a, b) => gap(a) - gap(b))
+    .slice(0, 8);
 }

@@ -1,6 +1,7 @@
 // A voyage is planned when it begins; what was planned happens, in order, whenever somebody looks at it.
 import type { GResBattle, VoyageEvent } from '../../data/schema/messages.d.ts';
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
+import { DubaiSecretaryType } from '../../src/secretary/islands/formulas.ts';
 import {
   coinsFor,
   EventType,
@@ -10,7 +11,19 @@ import {
   secondsFor,
 } from '../../src/trade/blackMarket/voyage.ts';
 import { attackerWon, fight, sideOf } from '../contest/battle.ts';
-import { asRewards, corner, due, type Goods, named, type Player, refuse, rowsBy, table, together } from '../kit/index.ts';
+import { secretaryAddition } from '../islands/secretaries.ts';
+import {
+  asRewards,
+  corner,
+  due,
+  type Goods,
+  named,
+  type Player,
+  refuse,
+  rowsBy,
+  table,
+  together,
+} from '../kit/index.ts';
 import { raiseRedPoint } from '../redPoints.ts';
 import { StaffPostKind } from '../staff/roster.ts';
 import { attributesOf, crewOf, peersOf, scaled, smuggler, smugglingSetting } from './boat.ts';
@@ -80,7 +93,8 @@ export function setSail(player: Player, order: Order, start_time = player.second
   const { dice } = player.world;
   const { level_id, goods_id, destination_id } = order;
   const mission = missionRow(level_id, goods_id) ?? refuse('refused.noSuchCargo');
-  const course = table('NavigationCourse').find((row) => row.Destination === destination_id) ?? refuse('refused.noSuchCargo');
+  const course =
+    table('NavigationCourse').find((row) => row.Destination === destination_id) ?? refuse('refused.noSuchCargo');
   const boat = attributesOf(player);
   if (smuggler(player).level < mission.NeedBoatLevel) refuse('refused.smugglerTooSmall', mission.NeedBoatLevel);
   if (course.Distance > boat.Voyage) refuse('refused.outOfRange');
@@ -89,6 +103,7 @@ export function setSail(player: Player, order: Order, start_time = player.second
   const comesTrue = dice.chance(0.2 + boat.Lucky / 100);
   const luck = (type: number): number => (comesTrue && omen.Type === type ? omen.Value / 100_000 : 0);
   const capacity = Math.round(boat.Capacity * (1 + luck(Luck.Hold)));
+  const haggled = secretaryAddition(player, DubaiSecretaryType.TypeTwo);
   const leg = Math.round(secondsFor(course.Distance, boat.Speed));
 
   const kinds = [EventType.lucky, dice.chance(0.4 + boat.Lucky / 100) ? EventType.lucky : EventType.nolucky];
@@ -109,7 +124,7 @@ export function setSail(player: Player, order: Order, start_time = player.second
     leg,
     distance: course.Distance,
     capacity,
-    black_money: Math.round(coinsFor(capacity, mission.UnitCoin, course) * (1 + luck(Luck.Prices))),
+    black_money: Math.round(coinsFor(capacity, mission.UnitCoin, course, haggled) * (1 + luck(Luck.Prices))),
     lucky_status: omen.Type,
     have_lucky_status: Number(comesTrue),
     morale: luck(Luck.Morale),
@@ -143,7 +158,9 @@ export function whereabouts(trip: Pick<Voyage, 'start_time' | 'leg' | 'distance'
 
 export function progressOf(voyage: Voyage | null, now: number) {
   const { capacity = 0, black_money = 0, finds = {} } = voyage ?? {};
-  const trip = voyage ? whereabouts(voyage, now) : { ...whereabouts({ start_time: 0, leg: 1, distance: 0 }, now), ...NEVER };
+  const trip = voyage
+    ? whereabouts(voyage, now)
+    : { ...whereabouts({ start_time: 0, leg: 1, distance: 0 }, now), ...NEVER };
   return { ...trip, capacity, black_money, reward: asRewards(finds) };
 }
 

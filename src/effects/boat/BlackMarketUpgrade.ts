@@ -55,7 +55,11 @@ export class BlackMarketUpgrade extends UpgradeCard<Upgrade> {
   }
 
   private showGains(lines: readonly string[]): void {
-    this.FeatureTextLayout.setLayout({ layout: 'column', gap: 18, horizontalAlign: lines.length > 1 ? 'left' : 'center' });
+    this.FeatureTextLayout.setLayout({
+      layout: 'column',
+      gap: 18,
+      horizontalAlign: lines.length > 1 ? 'left' : 'center',
+    });
     for (const line of lines) {
       // The drawn font has figures only: the words before the plus are set in ordinary type.
       const [words, figure = ''] = line.split(/(?=\+)/);

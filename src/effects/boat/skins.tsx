@@ -5,7 +5,9 @@ import type { BlackMarketUpgrade } from './BlackMarketUpgrade.ts';
 
 export const BlackMarketUpgradeSkin = skin<BlackMarketUpgrade>(({ Group, Box, Image, Label }) => (
   <Group width={750}>
-    <Group part="m_pBg" {...fill}><Box color={0x071a2e} alpha={0.85} {...fill} /></Group>
+    <Group part="m_pBg" {...fill}>
+      <Box color={0x071a2e} alpha={0.85} {...fill} />
+    </Group>
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="m_pIconBg" {...around(MIDDLE, 440, 520, 300)} visible={false}>
         <Group part="iconEffectGroup" {...fill} />

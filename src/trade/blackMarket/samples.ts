@@ -8,8 +8,6 @@ import type { Samples, Visitor } from '../../../tests/tour/sample.ts';
 import { lumo } from '../../lumo.ts';
 import { EventType } from './voyage.ts';
 
-
-
 const CARGO = { level_id: 2, goods_id: 5 };
 const FAR_PORT = 4;
 
@@ -116,7 +114,11 @@ export const samples: Samples = {
     },
   },
 
-  BmStore: { like, open: (game) => game.open(lumo.BlackMarketCommand.STORE_VIEW), allow: { untapped: { m_ItemGroup: ALIKE } } },
+  BmStore: {
+    like,
+    open: (game) => game.open(lumo.BlackMarketCommand.STORE_VIEW),
+    allow: { untapped: { m_ItemGroup: ALIKE } },
+  },
   BmExchange: { like, open: records },
   'BmExchange.empty': { like, arrange: (_, world) => void (purchases(world).logs = []), open: records },
 
@@ -129,7 +131,7 @@ export const samples: Samples = {
     async open(game) {
       await mates(game);
       const [mate] = game.view('BmAssistList').boats.items;
-      await game.open(lumo.BlackMarketCommand.ASSISTANDLOOT_VIEW, { showType: 1, viewData: mate });
+      if (mate) await game.open(lumo.BlackMarketCommand.ASSISTANDLOOT_VIEW, { showType: 1, viewData: mate });
     },
   },
 };

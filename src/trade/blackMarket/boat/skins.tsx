@@ -24,7 +24,12 @@ export const BmBoatEquipSkin = skin<BmBoatEquip>(
       <Dock height={300} scale={1} />
       <Card column gap={10}>
         {BOAT_ATTRIBUTES.map((name, index) => (
-          <Stat bare part={`label_${name}`} icon={`FBlackMarket_equip${index + 1}_png`} caption={text(captionOf(name))} />
+          <Stat
+            bare
+            part={`label_${name}`}
+            icon={`FBlackMarket_equip${index + 1}_png`}
+            caption={text(captionOf(name))}
+          />
         ))}
       </Card>
       <Space />
@@ -47,7 +52,17 @@ export const BmEquipIconSkin = skin<BmEquipIcon>(({ Group, Image, Icon, Heading 
   <Group width={126} height={164}>
     <Image source="FBlackMarket_PartPlate_png" {...fill} />
     <Icon part="img_icon" size={84} horizontalCenter={0} y={14} />
-    <Heading part="label_name" size={20} textColor={colours.white} textAlign="center" verticalAlign="middle" left={6} right={6} y={106} height={50} />
+    <Heading
+      part="label_name"
+      size={20}
+      textColor={colours.white}
+      textAlign="center"
+      verticalAlign="middle"
+      left={6}
+      right={6}
+      y={106}
+      height={50}
+    />
     <Icon part="img_up" source="FBlackMarket_Up_png" size={40} right={-2} top={-6} visible={false} />
   </Group>
 ));
@@ -71,19 +86,17 @@ export const BmBoatEquipUpSkin = skin<BmBoatEquipUp>(
   ),
 );
 
-export const BmBoatUpSkin = skin<BmBoatUp>(
-  ({ Page, Card, Title, Body, UpgradeCom, Actions, ComButton }, { text }) => (
-    <Page gap={10}>
-      <Dock height={230} scale={0.78} />
-      <UpgradeCom part="desc_effect" left={0} right={0} height={340} />
-      <UpgradeCom part="desc_condition" left={0} right={0} height={184} />
-      <Card part="grp_max" look="gold" column visible={false}>
-        <Title part="label_max" text={text('blackMarket.topBoat')} textColor={colours.gold} textAlign="center" />
-        <Body part="label_tip" text={text('blackMarket.topBoatTip')} textAlign="center" />
-      </Card>
-      <Actions paddingTop={0}>
-        <ComButton part="btn_up" currentState="Yellow" text={text('blackMarket.upgrade')} />
-      </Actions>
-    </Page>
-  ),
-);
+export const BmBoatUpSkin = skin<BmBoatUp>(({ Page, Card, Title, Body, UpgradeCom, Actions, ComButton }, { text }) => (
+  <Page gap={10}>
+    <Dock height={230} scale={0.78} />
+    <UpgradeCom part="desc_effect" left={0} right={0} height={340} />
+    <UpgradeCom part="desc_condition" left={0} right={0} height={184} />
+    <Card part="grp_max" look="gold" column visible={false}>
+      <Title part="label_max" text={text('blackMarket.topBoat')} textColor={colours.gold} textAlign="center" />
+      <Body part="label_tip" text={text('blackMarket.topBoatTip')} textAlign="center" />
+    </Card>
+    <Actions paddingTop={0}>
+      <ComButton part="btn_up" currentState="Yellow" text={text('blackMarket.upgrade')} />
+    </Actions>
+  </Page>
+));

@@ -12,8 +12,6 @@ import { coinsFor, secondsFor } from '../voyage.ts';
 import { cargoName, missionRow, pirateRisk } from './missions.ts';
 
 const TEXT = { miles: 690332, load: 690552, takings: 690553, distance: 690557, outOfRange: 690559 };
-/** The type of island secretary who haggles for us. */
-const SMUGGLING_SECRETARY = 2;
 
 /** The voyage as it would be, and the button that begins it. */
 export class BmSailStart extends BasePanel<{ endPort: number }> {
@@ -47,13 +45,16 @@ export class BmSailStart extends BasePanel<{ endPort: number }> {
     const course = lumo.Config.NavigationCourse[endPort];
     const boat = Data.getBoatAttr();
     if (!mission || !course || !boat) return;
-    const bonus = IslandsModel.getAdditionBySecretaryType(SMUGGLING_SECRETARY);
+    const bonus = IslandsModel.getAdditionBySecretaryType(lumo.DubaiSecretaryType.TypeTwo);
     const distance = Utils.ConvertNumberCommon(course.Distance) + text(TEXT.miles);
     this.label_rate.text = pirateRisk(mission);
     this.label_num.text = text(TEXT.load) + Utils.ConvertNumberCommon(boat.Capacity);
     this.label_reward.text = rich(TEXT.takings, coinsFor(boat.Capacity, mission.UnitCoin, course, bonus));
     this.label_need.text = text(TEXT.distance) + String(markup`<color=#ce6c6b>${distance}</color>`);
-    this.label_time.text = lumo.Utils.diffTimeFormat('hh:mm:ss', Math.floor(secondsFor(2 * course.Distance, boat.Speed)));
+    this.label_time.text = lumo.Utils.diffTimeFormat(
+      'hh:mm:ss',
+      Math.floor(secondsFor(2 * course.Distance, boat.Speed)),
+    );
     this.btn_start.whyNot = course.Distance > boat.Voyage ? text(TEXT.outOfRange) : '';
   }
 

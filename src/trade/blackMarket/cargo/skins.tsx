@@ -32,7 +32,14 @@ export const CargoItemSkin = skin<CargoItem>(
       </Group>
       <Column grow gap={6}>
         <Heading part="label_name" size={28} />
-        <Stat bare part="label_price" parts={{ caption: 'label_tip1' }} icon={BLACK_COIN} caption={text(690503)} textColor={colours.gold} />
+        <Stat
+          bare
+          part="label_price"
+          parts={{ caption: 'label_tip1' }}
+          icon={BLACK_COIN}
+          caption={text(690503)}
+          textColor={colours.gold}
+        />
         <Stat
           bare
           part="label_rate"

@@ -12,7 +12,6 @@ import { VoyageLeg } from '../voyage.ts';
 import type { RewardLine } from './BmRewardItem.ts';
 
 const TEXT = {
-
   aboard: 690113,
   expected: 690114,
   collectedAlready: 690118,

@@ -201,13 +201,15 @@ export class BmMainView extends BasePanel<{ selectIdx: number } | undefined> {
   private showGoLabel(): boolean {
     const isHome = Data.mainData.trade_status === VoyageLeg.Home;
     const wait = isHome ? 0 : Data.getAssistCd();
-    this.label_go.text = wait > 0 ? lumo.Utils.diffTimeFormat('hh:mm:ss', wait) : text(isHome ? TEXT.sail : TEXT.callForHelp);
+    this.label_go.text =
+      wait > 0 ? lumo.Utils.diffTimeFormat('hh:mm:ss', wait) : text(isHome ? TEXT.sail : TEXT.callForHelp);
     return wait > 0;
   }
 
   private updateSea(): void {
     const [last, status] = [this.lastStatus, Data.mainData.trade_status];
-    if (!Data.isEnd() && last !== VoyageLeg.Back && status !== VoyageLeg.Home) this.mainEffect.setCurState(ShipState.Sailing);
+    if (!Data.isEnd() && last !== VoyageLeg.Back && status !== VoyageLeg.Home)
+      this.mainEffect.setCurState(ShipState.Sailing);
     if (last === VoyageLeg.Out && status === VoyageLeg.Back) this.mainEffect.setCurState(ShipState.Reach);
     else if (last !== VoyageLeg.Home && status === VoyageLeg.Home) this.mainEffect.setCurState(ShipState.BackEnd);
     this.lastStatus = status;

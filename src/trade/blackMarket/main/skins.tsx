@@ -69,24 +69,55 @@ export const BmMainViewSkin = skin<BmMainView>((tags, { text }) => {
       </Group>
 
       <Box color={0xf1f8fb} left={16} right={16} top={TABS + 63} height={30} />
-<Image source="FCommon_Field_png" left={16} right={16} top={TABS + 64} bottom={FOOT} />
+      <Image source="FCommon_Field_png" left={16} right={16} top={TABS + 64} bottom={FOOT} />
       <Row gap={10} x={16} y={TABS}>
-        <RadioButton part="radio_tab0" skin={TabSkin} groupName="blackMarket" value={0} label={text('blackMarket.log')} />
-        <RadioButton part="radio_tab1" skin={TabSkin} groupName="blackMarket" value={1} label={text('blackMarket.cargo')} />
+        <RadioButton
+          part="radio_tab0"
+          skin={TabSkin}
+          groupName="blackMarket"
+          value={0}
+          label={text('blackMarket.log')}
+        />
+        <RadioButton
+          part="radio_tab1"
+          skin={TabSkin}
+          groupName="blackMarket"
+          value={1}
+          label={text('blackMarket.cargo')}
+        />
       </Row>
       <Icon part="img_redPoint" source="FCommon_RedDot_png" size={28} right={14} y={TABS - 6} visible={false} />
       <Group part="viewstack" left={30} right={30} top={TABS + 78} bottom={FOOT + 14}>
-        <ListBox part="log" parts={{ scroller: 'scroller', list: 'list_notice' }} rowClass={BmLogItem} rowSpacing={8} {...fill} />
+        <ListBox
+          part="log"
+          parts={{ scroller: 'scroller', list: 'list_notice' }}
+          rowClass={BmLogItem}
+          rowSpacing={8}
+          {...fill}
+        />
       </Group>
 
       <Row gap={12} horizontalCenter={0} bottom={16}>
-        {large('btn_boat', text(690300), <Image part="img_btnBoat" width={108} height={84} horizontalCenter={0} top={8} />)}
+        {large(
+          'btn_boat',
+          text(690300),
+          <Image part="img_btnBoat" width={108} height={84} horizontalCenter={0} top={8} />,
+        )}
         {large('btn_sailor', text(690701), <Icon source="FBlackMarket_Crew_png" {...sign} />)}
         {large('btn_store', text('blackMarket.store'), <Icon source="FBlackMarket_Store_png" {...sign} />)}
         <Group part="btn_cargo" width={214} height={146}>
           <Image source="FBlackMarket_MainBtn_png" {...fill} />
           <Icon part="img_go" {...sign} />
-          <Label part="label_go" {...caption} size={28} stroke={0} textColor={colours.onYellow} left={8} right={8} bottom={18} />
+          <Label
+            part="label_go"
+            {...caption}
+            size={28}
+            stroke={0}
+            textColor={colours.onYellow}
+            left={8}
+            right={8}
+            bottom={18}
+          />
         </Group>
       </Row>
       <Group part="grp_set" {...fill} touchThrough />

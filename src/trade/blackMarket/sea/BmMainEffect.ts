@@ -156,7 +156,8 @@ export class BmMainEffect extends CComponent {
       stop(SOUNDS.sailing);
       play(SOUNDS.stopping);
       if (state === ShipState.BackEnd) move.to(end, MS_PER_PIXEL * length, Ease.sineOut);
-      else this.callAtPort(move.to({ x: -start - length / 2 }, MANOEUVRE, Ease.sineOut)).to(end, MANOEUVRE, Ease.sineIn);
+      else
+        this.callAtPort(move.to({ x: -start - length / 2 }, MANOEUVRE, Ease.sineOut)).to(end, MANOEUVRE, Ease.sineIn);
     }
     move.call(this.endStep, this);
   }
