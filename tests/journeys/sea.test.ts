@@ -25,7 +25,7 @@ journey('a laden boat is sent over the edge of the world, and followed there', a
   await player.drag({ x: 600, y: 480 }, { x: 300, y: 480 }, 30);
   await page.waitForTimeout(600);
   await player.tap(await placeOf(9));
-  await player.read('PortTravelView', /驼铃港.*雨林港/s);
+  await player.read('PortTravelView', /驼铃港\s雨林港/);
   await player.tap('PortTravelView.m_pButton');
   await player.read('TradeMapView', /00:01:\d\d/);
   await player.photograph('under sail by the edge of the world');
