@@ -55,7 +55,7 @@ function water(): Svg {
   ]);
   const grid = Array.from(
     { length: 9 },
-    (_, n) => curve`M${n * 242} 0V${SEA_HEIGHT}M-9 ${n * 222 + 110}H${SEA_WIDTH + 9}`,
+    (_, n) => curve`M${n * 242 + 121} 0V${SEA_HEIGHT}M-9 ${n * 222 + 110}H${SEA_WIDTH + 9}`,
   );
   const ways = lanes
     .flatMap(({ stretches }) => stretches)
@@ -99,7 +99,7 @@ const swimming = (name: string, size: number): Svg =>
 function atSea(): Thing[] {
   const roll = dice(14);
   const things: Thing[] = [
-    [1840, 1200, compassRose()],
+    [800, 290, compassRose()],
     [60, 210, swimming('spouting-whale', 62)],
     [1030, 1130, swimming('dolphin', 46)],
     [60, 1000, swimming('turtle', 36)],
