@@ -337,7 +337,7 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
     const { Group_Halo: halo, Group_BuyTitle: title } = this;
     const type = ImageEffectType;
     this.eRipple = this.addSprite(type.Eff_Ripple, this.Img_BuyBoat.parent!, { y: -220, scale: 1.3, below: true });
-    this.eHaloPao = this.addSprite(type.Eff_HaloPao, halo, { x: 73.5, y: 65.5, scale: 1.5 });
+    this.eHaloPao = this.addSprite(type.Eff_HaloPao, halo, { x: -76.5, y: -80, scale: 1.5 });
     this.eHalo = this.addSprite(type.Eff_HaloBlue, halo, { x: 73.5, y: 65.5 });
     this.eSmallFire = Object.assign(this.addSprite(type.Eff_SmailYanhua, this.Layer_Top), {
       anchorX: 150,
