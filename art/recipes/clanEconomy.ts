@@ -3,7 +3,7 @@ import { icon } from '../paint/icon.ts';
 import { shadow } from '../paint/iso.ts';
 import { skyline } from '../paint/scenes.ts';
 import { at, circle, clipped, polygon, rect, type Svg } from '../paint/svg.ts';
-import { iconPicture, item } from '../paint/widgets.ts';
+import { iconPicture } from '../paint/widgets.ts';
 import { numbered, picture, pictures } from '../recipe.ts';
 
 /** One thing in front, and a smaller one behind each shoulder. */
@@ -71,16 +71,19 @@ export const clanEconomy = pictures('FClanEconomy', {
 });
 
 const SKILLS = [
-  ['busts-in-silhouette', 'plus'],
-  ['handshake', 'up-arrow'],
-  ['shopping-cart', 'sparkles'],
-  ['chart-increasing', 'money-bag'],
-  ['money-bag', 'red-heart'],
+  ['busts-in-silhouette', 'plus', palette.violet],
+  ['handshake', 'up-arrow', palette.blue],
+  ['shopping-bags', 'sparkles', palette.green],
+  ['chart-increasing', 'money-bag', palette.yellow],
+  ['money-bag', 'red-heart', palette.red],
 ];
+
+const medal = ([thing, addition, colour]: string[]): Svg =>
+  ring(160, colour, '#ffffff') + icon(thing, 32, 28, 92) + icon(addition, 98, 94, 54);
 
 export const clanSkills = pictures(
   'FClanSkill',
-  numbered(SKILLS.length, (type) => [[`Clan_ClanSkill${type}_png`, item(SKILLS[type - 1][0], SKILLS[type - 1][1])]]),
+  numbered(SKILLS.length, (type) => [[`Clan_ClanSkill${type}_png`, picture(160, 160, () => medal(SKILLS[type - 1]))]]),
 );
 
 const MARKETS = [

@@ -57,6 +57,7 @@ export class ClanDrawingDonationView extends ExpiringList {
 export class ClanGoodsItem extends ListItemRenderer<BagItem> {
   declare icon: ItemIcon;
   declare lblName: Label;
+  declare lblCount: Label;
   declare lblHonour: Label;
   declare lblTime: Label;
   declare btnDonate: ComButton;
@@ -76,7 +77,7 @@ export class ClanGoodsItem extends ListItemRenderer<BagItem> {
     if (!this.data) return;
     const { item_id, number, expire_time } = this.data;
     this.icon.setItemId(item_id);
-    this.icon.setNum(number);
+    this.lblCount.text = `×${number}`;
     this.lblName.text = text(TEXT.items + item_id);
     this.lblHonour.text = `${text(TEXT.honour)}+${Config.Item[item_id].ClanHonor}`;
     timeLeft(this.lblTime, expire_time, 'up');

@@ -96,6 +96,7 @@ export const ClanGoodsItemSkin = skin<ClanGoodsItem>(
         <Body part="lblHonour" textColor={colours.met} />
         <Small part="lblTime" />
       </Column>
+      <Heading part="lblCount" />
       <ComButton part="btnDonate" currentState="SYellow" text={text(321251)} />
     </ListRow>
   ),

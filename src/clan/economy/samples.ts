@@ -107,7 +107,7 @@ export const samples: Samples = {
     await investments(game);
     await game.tap(game.view('ClanInvestedList').btnInvest);
   }),
-  ClanInvestIntroView: president((game) => game.open(says().ClanInvestIntroView, lumo.ClanInfo.ClanRoles.list![1])),
+  ClanInvestIntroView: president((game) => game.open(says().ClanInvestIntroView, lumo.ClanInfo.ClanRoles.list![2])),
 
   ClanAreaView: as(Director, district),
   ClanAreaRankView: as(Member, onTab(district, 1)),

@@ -173,7 +173,8 @@ export class ClanSkillSubView extends BasePanel {
   SetCash(): void {
     const { ClanInfo } = lumo;
     this.lblCash.text = text(TEXT.cash) + figure(ClanInfo.CashStorage);
-    this.btnInvest.gray = !this.canRise || !ClanInfo.may(ClanRight.Skills);
+    const obstacle = ClanInfo.may(ClanRight.Skills) ? !this.canRise && TEXT.cannotRise : TEXT.noRight;
+    this.btnInvest.whyNot = obstacle ? text(obstacle) : '';
     const most = Math.max(0, Math.min(ClanInfo.CashStorage, this.lacking));
     this.slider.setStepValue(1);
     this.slider.initSlider(Math.min(1, most), most, 1);
@@ -190,10 +191,8 @@ export class ClanSkillSubView extends BasePanel {
   }
 
   UpgradeSkillByFund(): void {
-    const { ClanCommand, ClanInfo, MessageTip } = lumo;
+    const { ClanCommand, ClanInfo } = lumo;
     if (this.filling || isWaiting(ConfigProto.GReqClanSkillUP)) return;
-    if (!ClanInfo.may(ClanRight.Skills)) return MessageTip.AddMessageError2Tag(TEXT.noRight);
-    if (!this.canRise) return MessageTip.AddMessageError2Tag(TEXT.cannotRise);
     const money = Math.floor(this.slider.getValue());
     if (money < 1 || ClanInfo.CashStorage < money) {
       const donate = (agreed: boolean) => agreed && notify(ClanCommand.ClanGoldDonationView, 0);
