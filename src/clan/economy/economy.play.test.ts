@@ -240,12 +240,20 @@ test('the small map counts his shop, the district grows, and others can be visit
   expect(counts()).toEqual([1, 12, 87]);
   await game.tap(view.btnUpgrade);
   await game.until(() => game.shows(lumo.EffectClanZoneUpGrade));
+  // A tap skips to the end, where the card then waits.
+  await game.tap({ x: 375, y: 600 });
+  await game.skip({ seconds: 10 });
+  await game.wait(400);
+  expect(game.view(lumo.EffectClanZoneUpGrade).FeatureAddText1.text).toBe('+44');
   await game.celebrate();
   expect([counts(), lumo.ClanInfo.MapLevel]).toEqual([[1, 12, 131], 2]);
 
   await game.tap(view.btnGo);
   await game.until(() => lumo.SceneData.MapType === 50);
   expect(lumo.MapModel.getMapTileMaxGid(0, 50).col).toBe(12);
+  request(ConfigProto.PRO_REQ_LANDBUY, { map_type: 50, x: 11, y: 11, money_type: 1 }, () => {});
+  await game.wait(100);
+  expect(company(game.player).lands.at(-1)).toMatchObject({ map_type: 50, x: 11 });
   const owners = async (clan_id: number) => {
     let ids: number[] = [];
     const window = { map_type: 50, x: 0, y: 0, width: 12, height: 12, clan_id };
