@@ -241,7 +241,8 @@ test('the small map counts his shop, the district grows, and others can be visit
   await game.tap(view.btnUpgrade);
   await game.until(() => game.shows(lumo.EffectClanZoneUpGrade));
   // A tap skips to the end, where the card then waits.
-  await game.tap({ x: 375, y: 600 });
+  await game.wait(200);
+  await game.tap(game.view(lumo.EffectClanZoneUpGrade));
   await game.skip({ seconds: 10 });
   await game.wait(400);
   expect(game.view(lumo.EffectClanZoneUpGrade).FeatureAddText1.text).toBe('+44');
