@@ -23,6 +23,8 @@ export default async function sea(): Promise<Measure[]> {
     await page.waitForTimeout(3000);
     const rest = await frameTimes(page, 120);
     const dragged = await frameTimes(page, 240, drag);
+    // A map that glides takes no fingers.
+    await page.waitForTimeout(600);
     const pinched = await frameTimes(page, 240, pinch);
     return [
       { name: 'sea with six boats at rest, median frame', value: median(rest), unit: 'ms', budget: BUDGET },
