@@ -9,7 +9,7 @@ import { colours } from '../../ui/skins/look.ts';
 import { type CardTimes, UpgradeCard } from '../upgrade/UpgradeCard.ts';
 
 const TEXT = { boat: 690431, part: 690432, firstGain: 690433 };
-const FIGURES = { font: 'BlackMarketFnt_fnt', scaleX: 0.7, scaleY: 0.7, tint: 0x7ff0a6 };
+const FIGURES = { font: 'BlackMarketFnt_fnt', scaleX: 0.7, scaleY: 0.7 };
 const FANFARE = 'DepartmentUpgrade-2';
 
 type Upgrade =

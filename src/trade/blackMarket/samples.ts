@@ -1,4 +1,3 @@
-import { membership } from '../../../practice/clan/membership.ts';
 import { give, MoneyEvent, type Player } from '../../../practice/kit/index.ts';
 import { raider, smuggler } from '../../../practice/smuggling/boat.ts';
 import { purchases } from '../../../practice/smuggling/store.ts';
@@ -55,6 +54,9 @@ async function destinations(game: Visitor) {
 
 const like = 'tycoon';
 const ALIKE = 'They are all alike, and the played tests tap them.';
+const sameAsAtSea = Object.fromEntries(
+  ['btn_boat', 'btn_sailor', 'btn_store', 'btn_map', 'btn_assist', 'btn_loot'].map((door) => [door, 'Tapped at sea.']),
+);
 const onTheChart = {
   cut: { m_pMapGroup: 'The sea is wider than the screen.' },
   overlap: { m_pBoatTipsView: 'It sails over the harbours.' },
@@ -63,7 +65,7 @@ const onTheChart = {
 
 export const samples: Samples = {
   BmMainView: { like, arrange: sailed(0.35), open: home },
-  'BmMainView.atTheQuay': { like, open: home, allow: { untapped: { BmMainView: 'The same buttons as at sea.' } } },
+  'BmMainView.atTheQuay': { like, open: home, allow: { untapped: sameAsAtSea } },
   BmMainCargo: { like, arrange: sailed(1), open: hold },
   'BmMainCargo.outward': { like, arrange: sailed(0.35), open: hold },
   'BmMainCargo.empty': { like, arrange: finest, open: hold },
@@ -123,7 +125,11 @@ export const samples: Samples = {
   'BmExchange.empty': { like, arrange: (_, world) => void (purchases(world).logs = []), open: records },
 
   BmAssistList: { like, open: mates },
-  'BmAssistList.empty': { like, arrange: (player) => void (membership(player).clan_id = 0), open: mates },
+  'BmAssistList.empty': {
+    like,
+    arrange: (_, { rivals }) => rivals.forEach(({ role }) => (role.company_level = 1)),
+    open: mates,
+  },
   BmAssistAndLoot: { like, open: raid },
   'BmAssistAndLoot.resting': { like, arrange: (player) => void (raider(player).robbedAt = player.seconds), open: raid },
   'BmAssistAndLoot.escort': {

@@ -71,6 +71,7 @@ export class BmAssistAndLoot extends BasePanel<Encounter> {
   override onCreate(): void {
     super.onCreate();
     const encounter = this.viewData;
+    for (const button of [this.btn_change, this.btn_deal]) button.setFontSize(28);
     this.btn_change.visible = this.label_tip.visible = encounter.showType === 2;
     if (encounter.showType === 1) this.offerHelp(encounter.viewData);
     else this.lookForPrey();
