@@ -3,44 +3,24 @@ import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { drawsWelfare } from '../../src/clan/economy/formulas.ts';
 import { membersOf, ownClan } from '../clan/clans.ts';
 import { membership } from '../clan/membership.ts';
-import {
-  corner,
-  due,
-  give,
-  midnight,
-  MINUTE,
-  MoneyEvent,
-  on,
-  type Player,
-  refuse,
-  roleInfo,
-  table,
-  when,
-} from '../kit/index.ts';
+import { corner, due, give, MINUTE, MoneyEvent, on, type Player, refuse, roleInfo, table, when } from '../kit/index.ts';
+import { candidaciesOf, highestHolding } from '../official/government.ts';
 import { clearRedPoint, raiseRedPoint } from '../redPoints.ts';
 
 const WAIT = 30 * MINUTE;
 const [IMPEACHED, STANDING] = [1, 2];
-const NO_OFFICE = { official_id: 0, unique_id: 0, end_time: 0, state: 0, election_id: 0 };
-/** No elections are held here: the first rivals of each clan hold these offices, and are returned every midnight. */
-const OFFICES = [
-  { official_id: 1202 },
-  { official_id: 2101, state: IMPEACHED },
-  { state: STANDING, election_id: 1301 },
-];
 
 const welfare = corner('clan-welfare', () => ({ nextAt: 0 }));
 
 function officialsAround(player: Player) {
-  const { world } = player;
-  const members = membersOf(world, ownClan(player));
-  const rivals = world.rivals.filter((rival) => members.includes(rival));
-  return members.map((member) => {
+  return membersOf(player.world, ownClan(player)).map((member) => {
     const { rid, nick, head, company_level } = member.role;
-    const office = { ...NO_OFFICE, ...OFFICES[rivals.indexOf(member)] };
-    const term = office.official_id ? { unique_id: rid, end_time: midnight(player.seconds, 1) } : {};
+    const { official_id = 0, unique_id = 0, end_time = 0, impeach_time = 0 } = highestHolding(member) ?? {};
+    const election_id = candidaciesOf(member).at(0)?.official_id ?? 0;
+    const state = impeach_time ? IMPEACHED : election_id && STANDING;
     const card = { rid, nick, head, company_level, hanger_id: roleInfo(member).hanger_id };
-    return { ...card, clan_position: membership(member).position, ...office, ...term };
+    const office = { official_id, unique_id, end_time, state, election_id };
+    return { ...card, clan_position: membership(member).position, ...office };
   });
 }
 

@@ -38,8 +38,6 @@ export const talkShare = share('talk', [], (player, { kind }) => {
   const { rivals } = player.world;
   if (kind !== 'rival') return haveTalked(player, rivals[0]);
   const seat = rivals.indexOf(player);
-  if (seat === 0) insignia(player).officialIds = [1103, 0];
-  if (seat === 1) insignia(player).officialIds = [0, 2000];
   if (seat % 6 === 2) insignia(player).clan_land_mark_id = [1, 3];
   if (seat % 4 === 3) grantTitle(player, 2, 1 + (seat % 3));
 });

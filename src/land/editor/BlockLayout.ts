@@ -566,7 +566,7 @@ function holdsOffice({ buildType }: CreateBuildings): boolean {
   if (obstacle === 'map') lumo.MessageTip.AddMessageInfo2Tag(TEXT.wrongMap);
   if (obstacle === 'post') {
     const post = Number(Config.OfficialPrivilegeBuilding[buildType]?.NeedOfficial);
-    lumo.MessageTip.AddMessageError(rich(TEXT.wrongPost, text(TEXT.postTitle + post)));
+    lumo.MessageTip.AddMessageError(rich(TEXT.wrongPost, text(TEXT.postTitle + post).trim()));
   }
   return obstacle === null;
 }

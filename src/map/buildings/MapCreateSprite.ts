@@ -36,7 +36,7 @@ export class MapCreateSprite extends CreateBuildings {
     if (!head || !holder) return;
     head.visible = true;
     head.setHead(holder.head, holder.rid, holder.head_url);
-    head.name = holder.nick;
+    head.name = holder.nick ?? '';
     head.x = this.buildWidth / 2 - (head.width / 2) * head.scaleX;
     head.y = this.offsetHeight - 0.8 * head.height;
     this.addChild(head);

@@ -184,7 +184,8 @@ test('each private window keeps its partner, and a third player pushes nothing o
 test('badges explain themselves, a stranger has no menu, and only an official may mute', async () => {
   const game = await play({ language: 'En' });
   const view = await openChat(game);
-  const [, president, holder] = game.world.rivals;
+  const holder = game.world.rivals[8];
+  const president = game.world.rivals.find((rival) => insignia(rival).officialIds[1] === 2000)!;
   await happen(game, () => postLine(holder, Channel.World, 'hi'));
   await game.tap(lastRow(view).label_icon.children.findLast((badge) => badge.visible)!);
   expect(game.read(lumo.PurchaseTipsView.instance)).toContain('Their clan holds the Big Wheel');

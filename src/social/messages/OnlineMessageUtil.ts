@@ -45,6 +45,14 @@ const opens =
     done();
   };
 
+/** The first argument is the id of the holding; without one there is only the hall to show. */
+const showsOfficial = (tabs?: number): Kind['jump'] =>
+  opens(({ push_data }) => {
+    const id = Number(push_data.at(0)?.split('◆')[1]);
+    if (id) notify(lumo.OfficialCommand.OFFICIAL_DELATE_AND_VOTE, { id, tabs });
+    else notify(lumo.OfficialCommand.OFFICIAL_HALL);
+  });
+
 /** The argument at that place holds the arena's number, counted from 1. */
 const entersArena =
   (place: number): Kind['jump'] =>
@@ -84,11 +92,11 @@ const KINDS: Record<number, Kind | undefined> = {
   },
   [Type.OfficerVote]: {
     read: () => null,
-    jump: opens((id) => notify(lumo.OfficialCommand.OFFICIAL_DELATE_AND_VOTE, { id, tabs: VOTE_TAB })),
+    jump: showsOfficial(VOTE_TAB),
   },
   [Type.OfficerImpeach]: {
     read: () => null,
-    jump: opens((id) => notify(lumo.OfficialCommand.OFFICIAL_DELATE_AND_VOTE, { id })),
+    jump: showsOfficial(),
   },
   [Type.Lottery]: { jump: opens(() => notify(lumo.CharityCommand.CHARITY_TICKET)) },
   [Type.Car]: { read: (values) => ({ values }), jump: opens(() => notify(lumo.CarCommand.CAR_OPEN, CAR_AUCTION_TAB)) },

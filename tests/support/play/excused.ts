@@ -7,7 +7,7 @@ import type { RequestName } from '../../../practice/rule.ts';
 export const EXCUSED: Record<string, RequestName[]> = {
   contests: ['GReqGveFirstView'],
 
-  officials: ['GReqOfficialBuildingList', 'GReqOfficialInfo'],
+  officials: ['GReqOfficialBuildingList', 'GReqIndustryDepartment'],
 
   activities: ['GReqPrivilegeCardList', 'GReqAllPanicBuyingGift', 'GReqAccumulateGiftedList'],
 };

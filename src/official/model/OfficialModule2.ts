@@ -1,0 +1,250 @@
+import { Config } from '../../core/tables/Config.ts';
+import { clock } from '../../core/utils/clock.ts';
+import { notify, text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import type { GResBattle, Mansion, Official, OfficialSearchRole, SealedRole } from '../../net/messages.ts';
+import { request } from '../../net/request.ts';
+import { DataUserOfficialInfo as Store, isMe } from './DataUserOfficialInfo.ts';
+import { OfficialDelateType as Kind } from './enums.ts';
+import { leaveHoldingWindow, presidesOver, showRecord, VOTE_TAB } from './holdingWindow.ts';
+import { OfficialModule } from './OfficialModule.ts';
+import type { MansionTarget } from './records.ts';
+
+const TEXT = { sealed: 741583, recalled: 741324, referendum: 741297, voted: 741140, saved: 741632, notBuilt: 741645 };
+const CLOSE_TIMER = 'OfficialCloseTime';
+/** Seconds that the server is given to lift a seal. */
+const GRACE = 5;
+const CHALLENGE_REPLAY = 3;
+
+const inform = (key: number): void => lumo.MessageTip.AddMessageInfo(text(key));
+
+/** Asks about seals, referendums, recalls and mansions. */
+export class OfficialModule2 {
+  static search_list: OfficialSearchRole[] = [];
+  /** The next page of a mansion's past holders. */
+  static history_page = 0;
+  /** The last challenge to a referendum, and the holding that it was fought against. */
+  static battle: GResBattle | null = null;
+  static unique_id = 0;
+  static atk_point = 0;
+  static def_point = 0;
+  static pkIsWin = false;
+  /** How many officials the player's clan has. */
+  static menberNum = 0;
+
+  static clear(): void {
+    this.search_list = [];
+    this.battle = null;
+    this.pkIsWin = false;
+    this.history_page = this.unique_id = this.atk_point = this.def_point = this.menberNum = 0;
+  }
+
+  // ── Seals ──────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqIndustryDepartment() {
+    return request(ConfigProto.GReqIndustryDepartment, {}, ({ department_info }) => {
+      Store.OfficialSealUpList = department_info;
+      notify(lumo.OfficialCommand.OFFICIAL_UNION_REFRESH);
+      for (const seal of department_info.flatMap(({ close_role_info }) => close_role_info)) {
+        if (isMe(seal.rid) && seal.expire_time > clock.getServerTime()) this.pushCloseTime(seal);
+      }
+    });
+  }
+
+  static GReqOfficialSearch(search_type: number, name: string) {
+    return request(
+      ConfigProto.GReqOfficialSearch,
+      { name, search_type },
+      {
+        ifBusy: 'queue',
+        answered: ({ role_info }) => {
+          this.search_list = role_info.toSorted((a, b) => a.position - b.position);
+          notify(lumo.OfficialCommand.OFFICIAL_SEARCH_REFRESH);
+        },
+      },
+    );
+  }
+
+  static GReqOfficialClose(rid: number, unique_id: number) {
+    return request(ConfigProto.GReqOfficialClose, { rid, unique_id }, () => {
+      inform(TEXT.sealed);
+      this.GReqIndustryDepartment();
+    });
+  }
+
+  /** When a seal on the player's company ends, his income is asked for again. */
+  static pushCloseTime({ close_type, expire_time }: Pick<SealedRole, 'close_type' | 'expire_time'>): void {
+    const { TimerEvent, TimerQueue } = lumo;
+    const name = CLOSE_TIMER + close_type;
+    TimerQueue.removeTimerEventByName(name);
+    const timer = TimerEvent.create(expire_time - clock.getServerTime() + GRACE, () => {
+      request(ConfigProto.GReqExpectedIncome);
+      TimerQueue.removeTimerEventByName(name);
+    });
+    timer.name = name;
+    TimerQueue.m_pQueue.push(timer);
+  }
+
+  // ── Against a holder ───────────────────────────────────────────────────────────────────────────────────────────
+
+  /** Fetches his record, and opens the tabs that suit it. */
+  static openDelatePanel(unique_id: number) {
+    return request(ConfigProto.GReqOfficialInformation, { unique_id }, ({ official }) => {
+      if (!official) return;
+      Store.UpdateOfficial(official);
+      const isVoting = official.impeach_time > clock.getServerTime();
+      const type = windowKind(official, isVoting);
+      const tabs = isVoting ? VOTE_TAB : 0;
+      notify(lumo.OfficialCommand.OFFICIAL_DELATE_AND_VOTE, { type, id: official.unique_id, tabs });
+    });
+  }
+
+  static ReqOfficialInformation(unique_id: number) {
+    return this.openDelatePanel(unique_id);
+  }
+
+  static GReqOfficialDepose(unique_id: number) {
+    const answered = (): void => {
+      lumo.UpManager.close(false);
+      inform(TEXT.recalled);
+      OfficialModule.ReqOfficialInfo();
+    };
+    return request(ConfigProto.GReqOfficialDepose, { unique_id }, { ifBusy: 'ignore', answered });
+  }
+
+  static GReqReferendum(unique_id: number) {
+    this.battle = null;
+    return request(
+      ConfigProto.GReqReferendum,
+      { unique_id },
+      {
+        ifBusy: 'ignore',
+        answered({ official }) {
+          if (!official) return;
+          Store.UpdateOfficial(official);
+          leaveHoldingWindow();
+          const window = { type: Kind.DelateVote2, id: official.unique_id, tabs: VOTE_TAB };
+          notify(lumo.OfficialCommand.OFFICIAL_DELATE_AND_VOTE, window);
+          inform(TEXT.referendum);
+        },
+      },
+    );
+  }
+
+  static GReqReferendumVote(unique_id: number, vote_type: number, vote_count: number) {
+    return request(
+      ConfigProto.GReqReferendumVote,
+      { unique_id, vote_type, vote_count },
+      {
+        ifBusy: 'ignore',
+        answered({ official }) {
+          inform(TEXT.voted);
+          showRecord(official);
+        },
+      },
+    );
+  }
+
+  static GReqOfficialReferendumPunishment() {
+    return request(ConfigProto.GReqOfficialReferendumPunishment, {}, ({ clanOfficerNumber }) => {
+      this.menberNum = Number(clanOfficerNumber);
+    });
+  }
+
+  static GReqOfficialReferendumBattle(unique_id: number) {
+    return request(
+      ConfigProto.GReqOfficialReferendumBattle,
+      { unique_id },
+      { ifBusy: 'ignore', answered: (answer) => answer.battle && this.showChallenge(answer.battle, answer.unique_id) },
+    );
+  }
+
+  private static showChallenge(battle: GResBattle, unique_id: number): void {
+    this.battle = battle;
+    this.unique_id = unique_id;
+    this.atk_point = Number(battle.atk_point);
+    this.def_point = Number(battle.def_point);
+    this.pkIsWin = this.atk_point > this.def_point;
+    notify(lumo.ClanCommand.AthleticeVsView, {
+      battle,
+      type_id: CHALLENGE_REPLAY,
+      award_data: true,
+      closePanel: true,
+      isOfficial: true,
+      callback: () => notify(lumo.OfficialCommand.OFFICIAL_OFFICIALVOTE),
+    });
+  }
+
+  // ── Mansions ───────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqOfficialBuildingList(opens = false, target?: MansionTarget) {
+    return request(ConfigProto.GReqOfficialBuildingList, {}, (answer) => {
+      this.GResOfficialBuildingList(answer);
+      notify(lumo.OfficialCommand.COURT_BUILDINGS);
+      if (opens && target) enterMansion(target);
+    });
+  }
+
+  static openMansionPanel(opens = false, target?: MansionTarget) {
+    return this.GReqOfficialBuildingList(opens, target);
+  }
+
+  /** A mansion that our table does not know belongs to no post, and is passed over. */
+  static GResOfficialBuildingList({ buildings }: { buildings?: Mansion[] | null }): void {
+    for (const mansion of buildings ?? []) {
+      const row = Config.OfficialPrivilegeBuilding[mansion.type];
+      if (row) OfficialModule.buildings[mansion.type] = { ...mansion, official_id: Number(row.NeedOfficial) };
+    }
+  }
+
+  static refreshMansionData(officials: readonly Official[]): void {
+    for (const mansion of Object.values(OfficialModule.buildings)) {
+      const holder = officials.findLast(({ official_id }) => official_id === mansion?.official_id);
+      if (!mansion || !holder) continue;
+      const { nick, rid, head, head_url, company_level } = holder;
+      Object.assign(mansion, { nick, rid, head, head_url, company_level });
+    }
+  }
+
+  static GReqOfficialVisit({ id, type }: Pick<Mansion, 'id' | 'type'>) {
+    const answered = (): void => {
+      (lumo.RoleData.visited_official ??= []).push(type);
+      notify(lumo.OfficialCommand.MANSION_REFRESH);
+    };
+    return request(ConfigProto.GReqOfficialVisit, { building_official_id: id }, { ifBusy: 'ignore', answered });
+  }
+
+  static GReqOfficialDutyHistory(building_official_id: number, page = 0) {
+    return request(
+      ConfigProto.GReqOfficialDutyHistory,
+      { building_official_id, page },
+      {
+        ifBusy: 'queue',
+        answered: ({ duty_records }) => {
+          if (!duty_records.length) return;
+          this.history_page = page + 1;
+          notify(lumo.OfficialCommand.MANSION_HISTORY, duty_records);
+        },
+      },
+    );
+  }
+
+  static GReqOfficialUpdateEnounce(official_id: number, enounce: string) {
+    return request(ConfigProto.GReqOfficialUpdateEnounce, { official_id, enounce }, () => inform(TEXT.saved));
+  }
+}
+
+/** A president has the tab for recalling besides. */
+function windowKind(official: Official, isVoting: boolean): Kind {
+  const presides = presidesOver(official);
+  if (!isVoting) return presides ? Kind.Delate2 : Kind.Delate1;
+  if (Number(official.against_type) === Number(Kind.Delate)) return presides ? Kind.DelateVote3 : Kind.DelateVote1;
+  return presides ? Kind.DelateVote4 : Kind.DelateVote2;
+}
+
+function enterMansion(target: MansionTarget): void {
+  if (!OfficialModule.buildings[target.type]?.map_type) return lumo.MessageTip.AddMessageError2Tag(TEXT.notBuilt);
+  lumo.SceneOperModel.tileGid = lumo.TileGID.create(target.row ?? target.y, target.col ?? target.x, target.map_type);
+  notify(lumo.OfficialCommand.OFFICIAL_MANSION, target);
+}
