@@ -131,7 +131,8 @@ test('a forced lead changes to the town, holds the map still, and lets it go aft
   await game.tap(middleOf(game.view(lumo.ToolBarPanel).taskInfo));
   expect([position(), await dragged({ x: 375, y: 200 })]).toEqual([[65001, 50], false]);
 
-  await followGuide(game, () => !lumo.TaskGuide.isForeGuide());
+  // The lead ends in the black market, whose own tour follows at once.
+  await followGuide(game, () => progress(game.player).guide.index === 64001 && !lumo.TaskGuide.isForeGuide());
   lumo.UpManager.closeAll(false);
   expect([arrow().m_pTaskFoceMove.parent, await dragged({ x: 375, y: 500 })]).toEqual([null, true]);
 });
