@@ -1,7 +1,10 @@
 import { createHash, createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
 import { setTimeout } from 'node:timers/promises';
-import { type Language, named, translated } from './kit/texts.ts';
+import { bookOrder, placeOrder } from './cashier/orders.ts';
+import { type Language, named, textIn, translated } from './kit/texts.ts';
 import { merge } from './merge.ts';
+import type { Player } from './Player.ts';
+import { Refusal, refuse } from './rule.ts';
 import type { Account, World } from './world.ts';
 
 /** A JSON answer, or the bytes of an archive. */
@@ -44,6 +47,9 @@ export interface Overrule {
   /** Milliseconds to wait before the answer. */
   delay?: number;
 }
+
+/** What the page's sheet says; it has no texts of its own. */
+const CASHIER_WORDS = ['title', 'note', 'pay', 'cancel', 'failed'];
 
 const sameText = (a: string, b: string): boolean =>
   timingSafeEqual(createHash('sha256').update(a).digest(), createHash('sha256').update(b).digest());
@@ -130,7 +136,13 @@ export class Platform {
     'game/getNotice': () => ({ code: -1 }),
     'game.h5Download': ({ query }) => this.archive(query.get('file') ?? '') ?? 404,
     'game.get_sdk_info': () => ({ sign: randomBytes(16).toString('hex') }),
-    'pay.order': () => ({ error: 1, code: 1, data: named('noPayment') }),
+    'pay.order': (question) =>
+      this.atCashier(question, (buyer) => ({
+        ...placeOrder(buyer, Number(question.query.get('goods_id'))),
+        rid: buyer.role.rid,
+        words: Object.fromEntries(CASHIER_WORDS.map((key) => [key, textIn(question.language, `cashier.${key}`)])),
+      })),
+    'pay.book': (question) => this.atCashier(question, (buyer) => bookOrder(buyer, question.query.get('order') ?? '')),
     'pay/callback/ysdkandroid': (question) => this.note(question),
     'tencent.getRankList': () => ({ error: 0, msg: [] }),
     'tencent.setAchievement': () => ({ error: 0 }),
@@ -140,6 +152,20 @@ export class Platform {
     'lumo/uiActivity': (question) => this.note(question),
     'lumo/index': () => 'Lumo',
   };
+
+  /** Does something for the company that `rid` names, if it is the asker's to play. */
+  private atCashier({ query, session, language }: Question, work: (buyer: Player) => object | void): Reply {
+    const { world } = this;
+    const rid = Number(query.get('rid'));
+    const account = world.accounts.find(({ role }) => rid && role.rid === rid);
+    try {
+      if (!account || !this.mayUse(account, session)) return refuse('refused.notYourCompany');
+      return { error: 0, ret: world.act(() => work(world.player(account))) };
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+      return { error: 1, code: 1, data: error.answerIn(language).msg };
+    }
+  }
 
   private note({ action, query }: Question): string {
     this.beacons.push({ path: action, query: Object.fromEntries(query) });
@@ -151,10 +177,14 @@ export class Platform {
     return createHash('sha256').update(session).digest('hex');
   }
 
-  /** The account an asker may use: a practice account, or one that its own browser opened. */
+  /** A practice account, or one that the asker's own browser opened. */
+  private mayUse({ owner }: Account, session: string): boolean {
+    return !owner || sameText(owner, this.ownerOf(session));
+  }
+
   private known({ query, session }: Question): Account | undefined {
     const account = this.account(query.get('open_id') ?? '', query.get('platform') ?? '');
-    return account && (!account.owner || sameText(account.owner, this.ownerOf(session))) ? account : undefined;
+    return account && this.mayUse(account, session) ? account : undefined;
   }
 
   /**

@@ -427,3 +427,20 @@ test('a world that cannot be read is set aside, and a new one begins', async () 
   expect(readFileSync(join(home, aside), 'utf8')).toBe('{"form":1,"acc');
   expect(Object.keys(JSON.parse(readFileSync(worldFile, 'utf8')).accounts)).toContain('complete');
 });
+
+test('the cashier serves only the browser whose company it is', async () => {
+  const practice = await start();
+  const { user, cookie } = await platformLogin(practice);
+  const { role } = practice.world.find(user.open_id)!;
+  role.rid = practice.world.newId();
+  const ask = async (query: string, cookie: string, rid = role.rid) => {
+    const answer = await fetch(`${practice.url}?rid=${rid}&${query}`, { headers: { cookie } });
+    return (await answer.json()) as { error: number; ret: { order: string } };
+  };
+  const ordering = 'action=pay.order&goods_id=731';
+  const booking = `action=pay.book&order=${(await ask(ordering, cookie)).ret.order}`;
+  const errors = [];
+  errors.push((await ask(ordering, '')).error, (await ask(ordering, cookie, practice.world.rivals[0].role.rid)).error);
+  for (const asker of ['', cookie, cookie]) errors.push((await ask(booking, asker)).error);
+  expect(errors).toEqual([1, 1, 1, 0, 1]);
+});

@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto';
+import { readFile } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { text } from 'node:stream/consumers';
@@ -35,10 +36,13 @@ const LOOPBACK = new Set(['localhost', '127.0.0.1', '[::1]']);
 /** What the page is told before the game starts. */
 const PAGE_SETTINGS = `globalThis.lumoSetup = (AppConfig) => {
   AppConfig.DefaultLanguage = /^zh\\b/i.test(navigator.language) ? 1 : 3;
+  AppConfig.Pay = practiceCashier(() => AppConfig.SERVER_CONFIG);
 };
 `;
 const SESSION = 'lumo_session';
 const LONGEST_MESSAGE = 1 << 20;
+
+const cashierFile = (name: string): Promise<string> => readFile(new URL(`cashier/${name}`, import.meta.url), 'utf8');
 
 const hostOf = (address: string): string => (URL.canParse(address) ? new URL(address).hostname : '');
 
@@ -79,7 +83,11 @@ export async function startPractice(options: PracticeOptions = {}) {
     if (url.pathname === '/settings.js') {
       response.setHeader('Content-Type', 'text/javascript; charset=utf-8');
       response.setHeader('Cache-Control', 'no-cache');
-      return void response.end(PAGE_SETTINGS + PAGE_LANGUAGE);
+      return void response.end((await cashierFile('cashier.js')) + PAGE_SETTINGS + PAGE_LANGUAGE);
+    }
+    if (url.pathname === '/cashier.css') {
+      response.setHeader('Content-Type', 'text/css; charset=utf-8');
+      return void response.end(await cashierFile('cashier.css'));
     }
     // A question may come to the page's own address: by its action, or as a form.
     const isFile = request.method !== 'POST' && !url.searchParams.has('action');

@@ -1,6 +1,8 @@
 import type { AutoPurchaseRecord } from '../../data/schema/messages.d.ts';
+import { IGoldType } from '../../src/core/shared/paidGoods.ts';
 import { SecretarySkill } from '../../src/core/shared/secretaryTypes.ts';
-import { addsToRole, corner, HOUR, type Player, refuse, share, table } from '../kit/index.ts';
+import { sells } from '../cashier/orders.ts';
+import { addsToRole, corner, give, HOUR, MoneyEvent, type Player, refuse, share, table } from '../kit/index.ts';
 
 /** The `cash` of an order that could not be paid. */
 export const UNPAID = -1;
@@ -22,12 +24,19 @@ export const hasSkill = (player: Player, skill: SecretarySkill): boolean =>
 export const skillValueOf = (skill: SecretarySkill): number =>
   table('SecretarySkill').find(({ Type }) => Type === skill)?.Value ?? 0;
 
-/** What follows when goods of `Type` 7 have been paid for; their `SubType` is the skill. */
 export function hireSecretary(player: Player, skill: SecretarySkill): void {
-  if (hasSkill(player, skill)) refuse('refused.hiredAlready');
   secretarySkills(player).owned.push(skill);
   player.push('GResAssistantBuy', {});
 }
+
+// The goods' `SubType` is the skill.
+sells(IGoldType.sec, {
+  check: (player, { SubType }) => hasSkill(player, SubType) && refuse('refused.hiredAlready'),
+  deliver(player, { SubType, RechargeGold }) {
+    give(player, { gold: RechargeGold }, MoneyEvent.RechargeAddGold);
+    hireSecretary(player, SubType);
+  },
+});
 
 addsToRole((player) => {
   const { owned, companion, purchases } = secretarySkills(player);

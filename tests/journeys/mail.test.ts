@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { comeBack, onMainScreen } from '../support/company.ts';
+import { comeBack, enterCompany, onMainScreen } from '../support/company.ts';
 import { journey } from '../support/journey.ts';
 
 journey('the secretary has a mail, whose gifts are claimed', async ({ game }) => {
@@ -14,4 +14,18 @@ journey('the secretary has a mail, whose gifts are claimed', async ({ game }) =>
   await player.tap('SecretaryReceiveView.ReturnClose');
   await player.read('SecretaryReceiveView', /已领取/);
   expect(faults).toEqual([]);
+});
+
+journey('a secretary is hired at the cashier, after one change of mind', async ({ game }) => {
+  const { page, player, faults, account } = await enterCompany(game);
+  const { role } = game.practice.world.find(account)!;
+  const { gold } = role;
+  await player.tap('ToolBarPanel.SecretaryBtn');
+  await player.tap('SSecretary.m_pListIcon.list.1');
+  await player.tap('SSecretary.employBtn');
+  await page.getByRole('button', { name: '取消' }).click();
+  await player.tap('SSecretary.employBtn');
+  await page.getByRole('button', { name: '支付' }).click();
+  await player.see('EffectEmploySec');
+  expect([role.gold, await page.getByRole('dialog').count(), faults]).toEqual([gold + 60, 0, []]);
 });

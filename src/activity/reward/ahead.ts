@@ -2,7 +2,6 @@
 import { unbuilt } from '../../core/unbuilt.ts';
 import { lumo } from '../../lumo.ts';
 import type { Row } from '../../core/tables/Config.ts';
-import { AppConfig } from '../../core/platform/AppConfig.ts';
 
 // ──
 
@@ -22,13 +21,6 @@ export const ActivityShareData = {
 
 // ──
 
-export const BuyGoldData = {
-  good_id: 0,
-  OSType: (): number => ({ ios: 1, android: 2 })[AppConfig.os ?? ''] ?? 3,
-  recharge: unbuilt.sayMissing,
-  rechargeAgain: unbuilt.ignore,
-};
-
 // ──
 
 export const CertificationOfGiftData = {
@@ -40,7 +32,7 @@ export const CertificationOfGiftData = {
 export const ConfigBuyGift = {
   // This stands, and goes into the class as it is.
   getBuySecConfig: (Type: number, SubType: number): Row<'BuyGold'> | undefined =>
-    lumo.GameConfig.selectOne('BuyGold', { Platform: BuyGoldData.OSType(), Type, SubType }) ?? undefined,
+    lumo.GameConfig.selectOne('BuyGold', { Platform: lumo.BuyGoldData.OSType(), Type, SubType }) ?? undefined,
   requestGifList: unbuilt.ignore,
   claerPack: unbuilt.ignore,
 };

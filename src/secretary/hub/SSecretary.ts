@@ -1,3 +1,4 @@
+import { IGoldType } from '../../core/shared/paidGoods.ts';
 import { SecretaryBtnState, SecretarySkill } from '../../core/shared/secretaryTypes.ts';
 import { notify, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
@@ -48,8 +49,6 @@ const TEXT = {
   talk: 10000004,
   firstTalk: 13000101,
 };
-/** The `Type` of secretaries among the goods for real money. */
-const SECRETARY_GOODS = 7;
 const TAB = { auctionAssistant: 1, stockAssistant: 2 };
 const ICONS_IN_VIEW = 4;
 const STOCK_DELAY = 100;
@@ -60,7 +59,7 @@ const inform = (key: number, ...values: string[]): void => lumo.MessageTip.AddMe
 const object = (key: number): void => lumo.MessageTip.AddMessageError(text(key));
 const ask = (question: string, agreed: () => void): void => lumo.UpManager.dialog(question, (yes) => yes && agreed());
 const isBelow = (level: unknown): boolean => lumo.RoleData.CompanyLevel < Number(level);
-const goodsFor = (skill: SecretarySkill) => lumo.ConfigBuyGift.getBuySecConfig(SECRETARY_GOODS, skill);
+const goodsFor = (skill: SecretarySkill) => lumo.ConfigBuyGift.getBuySecConfig(IGoldType.sec, skill);
 
 /** The hub's first page: the secretaries, what each can do, and what she has to say. */
 export class SSecretary extends BasePanel {

@@ -109,7 +109,7 @@ export class IslandsModel {
   }
 
   /** A request that got no answer may have been carried out, and the island's figures are told only when asked for. */
-  private static catchUp(why: string): void {
+  static catchUp(why: string): void {
     if (why !== 'silence') return;
     request(lumo.ConfigProto.GReqIslandReclamationMessage, {}, (island) => {
       this.keepIsland(island);

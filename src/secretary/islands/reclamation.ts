@@ -1,4 +1,4 @@
-import { rich } from '../../core/words.ts';
+import { rich, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 
 /** What opening land takes beside money, and the permits from which it can be made. */
@@ -63,7 +63,7 @@ export function askForBlock(blockId: number, pay: () => void): void {
         ? () => lumo.IslandsModel.tipsCombineAptitude(held(item), count)
         : () => MessageTip.AddMessageInfo(rich('islands.itemShort', IconHelper.getItemName(item)));
   }
-  const list = `<color=${lumo.UIColorTypeStr.Green}>${parts.join('、')}</color>`;
+  const list = `<color=${lumo.UIColorTypeStr.Green}>${parts.join(text('mail.and'))}</color>`;
   UpManager.dialog(Utils.stringFormat(Language.getLanguageNum(726051), list), (isAgreed) => {
     if (isAgreed) (short ?? pay)();
   });

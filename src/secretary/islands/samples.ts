@@ -10,7 +10,7 @@ import { SocialEventType } from './social/SocialEventData.ts';
 /** What the first visit to the islands tells the client, without the voyage. */
 async function learnOfIsland(game: Visitor): Promise<void> {
   lumo.IslandsModel.enterIsland(lumo.AppConfig.MAP_ISLAND);
-  await game.wait(100);
+  for (let n = 0; n < 50 && !lumo.IslandsModel.myIslandLocation; n++) await game.wait(100);
 }
 
 const manage = (tab: number) => async (game: Visitor) => {

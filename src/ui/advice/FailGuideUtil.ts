@@ -1,3 +1,4 @@
+import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { FailGuideViewNew } from './FailGuideViewNew.ts';
 
@@ -131,7 +132,7 @@ export class FailGuideUtil {
   /** What `params` holds goes with the notification of the way that the player takes. */
   Show(kind: FailGuideType, params: unknown = null): FailGuideViewNew | null {
     if (kind === FailGuideType.Gold && lumo.SourceUtils.isWechatLimit()) {
-      lumo.MessageTip.AddMessageInfo('小游戏不支持，请见谅');
+      lumo.MessageTip.AddMessageInfo(text('pay.hidden'));
       return null;
     }
     FailGuideUtil.FailGuideTypeConfig[FailGuideType.Cash] = FailGuideUtil.cashRow();

@@ -83,6 +83,7 @@ export class SocialEventData {
           this.meetingRewards = rewards;
           notify(lumo.IslandsCommand.SocialEventMeetingSeatsInfo_Refresh);
         },
+        failed: (why) => lumo.IslandsModel.catchUp(why),
       },
     );
   }
@@ -131,6 +132,10 @@ export class SocialEventData {
       lumo.IslandsModel.hotel_exp += exp;
       this.GReqIslandBanquetInfo();
     };
-    request(lumo.ConfigProto.GReqIslandBanquetReward, {}, { ifBusy: 'ignore', answered });
+    const failed = (why: string): void => {
+      lumo.IslandsModel.catchUp(why);
+      if (why === 'silence') this.GReqIslandBanquetInfo();
+    };
+    request(lumo.ConfigProto.GReqIslandBanquetReward, {}, { ifBusy: 'ignore', answered, failed });
   }
 }

@@ -1,0 +1,38 @@
+// The hosting page's part of a payment: a sheet over the game, on which an order is paid with play money or left.
+// It is sent with the page's settings, and knows its words from the order.
+
+globalThis.practiceCashier = (platform) => {
+  const element = (tag, properties) => Object.assign(document.createElement(tag), properties);
+  document.head.append(element('link', { rel: 'stylesheet', href: 'cashier.css' }));
+
+  return ({ order, rid, price, words }) => {
+    // A second tap's order takes the place of the first.
+    document.querySelector('.cashier')?.remove();
+    const sheet = element('dialog', { className: 'cashier', ariaLabel: words.title, onclose: () => sheet.remove() });
+    const trouble = element('p', { className: 'trouble', role: 'alert' });
+    const cancel = element('button', { textContent: words.cancel, onclick: () => sheet.close() });
+    const pay = element('button', { className: 'main', textContent: words.pay, onclick: book });
+
+    async function book() {
+      pay.disabled = cancel.disabled = true;
+      const body = new URLSearchParams({ action: 'pay.book', rid, order });
+      const reply = await fetch(platform(), { method: 'POST', body })
+        .then((response) => response.json())
+        .catch(() => ({ data: words.failed }));
+      if (reply.error === 0) return sheet.close();
+      trouble.textContent = reply.data;
+      pay.disabled = cancel.disabled = false;
+    }
+
+    sheet.append(
+      element('h1', { textContent: words.title }),
+      element('p', { textContent: words.note }),
+      element('strong', { textContent: `¥${price}` }),
+      trouble,
+      cancel,
+      pay,
+    );
+    document.body.append(sheet);
+    sheet.showModal();
+  };
+};

@@ -1,0 +1,78 @@
+// What is sold for real money is sold here for none. The page orders over the platform, and the game tells of the goods.
+import { randomBytes } from 'node:crypto';
+import type { IGoldType } from '../../src/core/shared/paidGoods.ts';
+import {
+  addsToRole,
+  balances,
+  corner,
+  give,
+  MoneyEvent,
+  type Player,
+  refuse,
+  roleInfo,
+  type Row,
+  table,
+} from '../kit/index.ts';
+import { addVipPoints, issueVipCode } from '../role/vip.ts';
+
+type PaidGoods = Row<'BuyGold'>;
+
+interface Seller {
+  /** Refuses what the player may not buy: asked for the order, and again when it is paid. */
+  check?(player: Player, goods: PaidGoods): void;
+  /** Hands over whatever comes beside the goods' `Gold` and VIP points. */
+  deliver(player: Player, goods: PaidGoods): void;
+}
+
+/** Nobody says when an order is cancelled, so the oldest lapse. */
+const OPEN_ORDERS = 10;
+
+const sellers = new Map<number, Seller>();
+
+const till = corner('cashier', () => ({
+  /** The newest first. */
+  open: [] as { id: string; goods: number }[],
+  /** In yuan, ever. */
+  paid: 0,
+}));
+
+/** Puts a kind of goods on sale. */
+export function sells(type: IGoldType, seller: Seller): void {
+  sellers.set(type, seller);
+}
+
+function onSale(player: Player, index: number): [PaidGoods, Seller] {
+  const goods = table('BuyGold').find(({ Idx }) => Idx === index) ?? refuse('refused.notOnSale');
+  const seller = sellers.get(goods.Type) ?? refuse('refused.notOnSale');
+  seller.check?.(player, goods);
+  return [goods, seller];
+}
+
+export function placeOrder(player: Player, index: number): { order: string; price: number; gold: number } {
+  const [{ Money, Gold }] = onSale(player, index);
+  const id = randomBytes(16).toString('hex');
+  till(player).open = [{ id, goods: index }, ...till(player).open].slice(0, OPEN_ORDERS);
+  return { order: id, price: Money, gold: Gold };
+}
+
+export function bookOrder(player: Player, id: string): void {
+  const own = till(player);
+  const order = own.open.find((one) => one.id === id) ?? refuse('refused.noOrder');
+  const [goods, seller] = onSale(player, order.goods);
+  own.open = own.open.filter((one) => one !== order);
+  own.paid += goods.Money;
+  addVipPoints(player, goods.VipGold);
+  if (goods.CodeProcess > 0) issueVipCode(player, goods.CodeProcess);
+  player.push('GResRecharge', {
+    index: goods.Idx,
+    add_vip: goods.VipGold,
+    first_recharge_gifted: roleInfo(player).role_detail?.first_recharge_gifted,
+    total_recharge: own.paid,
+  });
+  // Even without gold: the client looks at its recharge offers only when the money comes.
+  player.push('GResMoneyInfo', balances(player));
+  give(player, { gold: goods.Gold }, MoneyEvent.RechargeAddGold);
+  seller.deliver(player, goods);
+}
+
+addsToRole((player) => ({ role_detail: { accumulate_recharge_cash: till(player).paid } }));
