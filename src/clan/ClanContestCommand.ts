@@ -1,4 +1,3 @@
-import { FeatureCommand } from '../core/FeatureCommand.ts';
 import { DepartmentSign } from '../core/shared/companyTypes.ts';
 import { sayMissing } from '../core/unbuilt.ts';
 import { note, text } from '../core/words.ts';
@@ -6,6 +5,7 @@ import type { Replay } from '../contest/replay/battle.ts';
 import { lumo } from '../lumo.ts';
 import type { GResStaffCapability } from '../net/messages.ts';
 import { type ViewName } from '../ui/panel/viewNames.ts';
+import { ClanArenaCommand } from './ClanArenaCommand.ts';
 import { inClan } from './inClan.ts';
 
 const TEXT = { team: 307900, crew: 690103, hotel: 726201, teamNotOpen: 290139, advice: 307400 };
@@ -17,7 +17,7 @@ const TEAM_NAMES: Record<number, number | undefined> = {
 };
 
 /** The share of `ClanCommand` that opens the contests, and what every staff fight needs. */
-export class ClanContestCommand extends FeatureCommand {
+export class ClanContestCommand extends ClanArenaCommand {
   static readonly EditTeamSubView = this.answers('EditTeamSubView', showTeams);
   static readonly AthleticeVsView = this.answers('AthleticeVsView', (replay: Replay) =>
     lumo.UpManager.popView(new lumo.AthleticeVsView(replay), '', lumo.UpManager.STYLE_FULL),
@@ -29,8 +29,6 @@ export class ClanContestCommand extends FeatureCommand {
 
   static readonly AthleticsSubView = this.answers('AthleticsSubView', inClan(sayMissing));
   static readonly ClanLandmarkView = this.answers<unknown>('ClanLandmarkView', inClan(sayMissing));
-  static readonly ClanArenaMaching = this.answers<unknown>('ClanArenaMaching', inClan(sayMissing));
-  static readonly ClanArenaView = this.answers<unknown>('ClanArenaView', inClan(sayMissing));
   static readonly ClanLandmarkMainView = this.answers<unknown>('ClanLandmarkMainView', inClan(sayMissing));
   static readonly TeamAthleticsSubView = this.answers<unknown>('TeamAthleticsSubView', inClan(sayMissing));
 
@@ -38,7 +36,6 @@ export class ClanContestCommand extends FeatureCommand {
   static readonly refresh_EditTeamSubView = note<number | 'se'>('refresh_EditTeamSubView');
   static readonly refresh_EditTeamScore = note<GResStaffCapability>('refresh_EditTeamScore');
   static readonly refresh_TeamAthleticsSubView = note<'tab'>('refresh_TeamAthleticsSubView');
-  static readonly refresh_ClanArenalRecord = note('refresh_ClanArenalRecord');
 }
 
 function showTeams(): void {

@@ -1,13 +1,11 @@
-import { unbuilt } from '../core/unbuilt.ts';
 import { notify } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { ConfigProto } from '../net/ConfigProto.ts';
 import { request } from '../net/request.ts';
+import { ClanArenaRequests } from './ClanArenaRequests.ts';
 
 /** The requests of `ClanMudule` for the contests. */
-export class ClanContests {
-  static IsClanBattleOpen = unbuilt.gives<[isOpen: boolean]>([false]);
-
+export class ClanContests extends ClanArenaRequests {
   /** The roster changes at once, and changes back on a refusal. With `moveCards` 1 he takes over the seat's cards. */
   static GReqStaffSetPosition(staffId: number, position: number, _slot = 0, moveCards = 0) {
     return request(

@@ -1,9 +1,13 @@
 import { atLogout } from '../../core/atLogout.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import type { ClanArenaLevel, ClanArenaScore } from '../../net/messages.ts';
+import { request } from '../../net/request.ts';
 
 const MONEY_NAMES = { cash: 742322, silver: 742323, gold: 742324, bGold: 742325, personalCash: 742326 };
 const ITEM_NAMES = 900000;
+const CLAN_LEVELS_A_TIER = 5;
 
 type Money = keyof typeof MONEY_NAMES;
 export type ArenaReward = { [Kind in Money]?: number | null } & { item?: readonly { id: number; num: number }[] };
@@ -11,12 +15,12 @@ export type ArenaReward = { [Kind in Money]?: number | null } & { item?: readonl
 /** The clan arena, and the score of the clan battle. */
 export class ClanArenaData {
   /** A record for each level; `position` is the post that the player holds there, or 0. */
-  static ClanArenaInfo: { type: number; position: number }[] | null = null;
+  static ClanArenaInfo: ClanArenaLevel[] | null = null;
   static SearchTime = 0;
   static BuyTimes = 0;
   /** The `type` of the level that is being fought. */
   static currClanLevel = 0;
-  static clanScoreList: unknown = null;
+  static clanScoreList: ClanArenaScore[] | null = null;
   /** The computer's head, for the replay. */
   static BattleNpcHead = 0;
   static gameEndTime = 0;
@@ -27,6 +31,15 @@ export class ClanArenaData {
       this.ClanArenaInfo = this.clanScoreList = null;
       this.SearchTime = this.BuyTimes = this.currClanLevel = this.BattleNpcHead = 0;
       this.gameEndTime = this.currScore = 0;
+    });
+  }
+
+  static requestClanArenaData(callback?: () => void) {
+    const level = Math.ceil(lumo.ClanInfo.ClanLevel / CLAN_LEVELS_A_TIER);
+    return request(ConfigProto.GReqClanBattleUI, { level }, ({ battle_end_time, self_score }) => {
+      this.gameEndTime = battle_end_time;
+      this.currScore = self_score;
+      callback?.();
     });
   }
 

@@ -1,0 +1,151 @@
+// The clan arena as one company meets it: a round for each window, in which rivals and the computer hold the posts.
+import type { GResBattle, GResRoleClanArenaRecord } from '../../data/schema/messages.d.ts';
+import { arenaHours } from '../../src/core/shared/clanHours.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
+import { membership } from '../clan/membership.ts';
+import { corner, daily, diceFor, due, MINUTE, MsgRule, type Player, refuse, sendMail, table } from '../kit/index.ts';
+import { attackerWon, computerSide, fight, keepBattle, type Side, sideOf } from './battle.ts';
+
+const FREE_SEARCHES = 5;
+const KEPT_RECORDS = 30;
+const ATTACKED_AFTER = 4 * MINUTE;
+const CLOSED = 'refused.arenaClosed';
+
+export interface Post {
+  type: number;
+  position: number;
+  /** 0 for the computer. */
+  rid: number;
+  since: number;
+}
+
+export const hoursSetting = (key: string): string => String(table('SystemStr').find(({ Key }) => Key === key)?.Value);
+
+export const arena = corner('clan-arena', () => ({
+  /** When the round ends; 0 between rounds. */
+  end: 0,
+  posts: [] as Post[],
+  /** Points of posts that have changed hands since. */
+  earned: [] as { type: number; rid: number; points: number }[],
+  /** What the last search has found, until it is fought for. */
+  found: null as Pick<Post, 'type' | 'position'> | null,
+  /** The newest first. */
+  records: [] as GResRoleClanArenaRecord[],
+}));
+
+export const searches = daily('arena-searches', () => ({ left: FREE_SEARCHES, made: 0, purchases: 0 }));
+
+export const levelRow = (type: number) =>
+  table('ClanBattleType').find(({ Type }) => Type === type) ?? refuse('refused.arenaLevel');
+
+const rivalsFor = ({ world }: Player, type: number): Player[] => {
+  const { MatchLowLevelMin, MatchHightLevelMin } = levelRow(type);
+  return world.rivals.filter(
+    ({ role }) => role.company_level >= MatchLowLevelMin && role.company_level <= MatchHightLevelMin,
+  );
+};
+
+/** The round of this moment, which is dealt when it is first looked at. */
+export function round(player: Player) {
+  const state = arena(player);
+  const [, , until] = arenaHours(hoursSetting('Clan_Battle_Time'), player.seconds);
+  if (!until || state.end) return state;
+  state.end = until.getTime() / 1000;
+  state.posts = table('ClanBattleType').flatMap(({ Type: type, PostNum }) => {
+    const dice = diceFor('arena', state.end, type);
+    const rivals = dice.shuffled(rivalsFor(player, type));
+    // Every third post is the computer's, and so is the last and weakest.
+    return Array.from({ length: PostNum }, (_, n) => ({
+      type,
+      position: n + 1,
+      rid: (PostNum - 1 - n) % 3 ? (rivals.pop()?.role.rid ?? 0) : 0,
+      since: player.seconds - dice.between(3, 40) * MINUTE,
+    }));
+  });
+  roundEnds.at(player, state.end, {});
+  return state;
+}
+
+export function openRound(player: Player) {
+  const state = round(player);
+  return state.end ? state : refuse(CLOSED);
+}
+
+export const postOf = (player: Player): Post | undefined =>
+  round(player).posts.find(({ rid }) => rid === player.role.rid);
+
+export function clanOfHolder({ world }: Player, { rid }: Pick<Post, 'rid'>): number {
+  const holder = rid ? world.playerOf(rid) : undefined;
+  return holder ? membership(holder).clan_id : 0;
+}
+
+export const isOurs = (player: Player, post: Post): boolean =>
+  post.rid > 0 && clanOfHolder(player, post) === membership(player).clan_id;
+
+export const clanHoldsArenaPost = (player: Player): boolean => round(player).posts.some((post) => isOurs(player, post));
+
+const pointsOf = ({ seconds }: Player, { since }: Post): number => Math.floor((seconds - since) / MINUTE);
+
+/** Who has earned what on a level; one company may stand there more than once. */
+export function scoresOn(player: Player, type: number) {
+  const { earned, posts } = arena(player);
+  const running = posts.map((post) => ({ ...post, points: pointsOf(player, post) }));
+  return [...earned, ...running].filter((score) => score.type === type && score.rid > 0);
+}
+
+export const ownScore = (player: Player, type: number): number =>
+  scoresOn(player, type).reduce((sum, { rid, points }) => sum + (rid === player.role.rid ? points : 0), 0);
+
+export function defenders(player: Player, { type, position, rid }: Post): Side {
+  const holder = rid ? player.world.playerOf(rid) : undefined;
+  if (holder) return sideOf(holder);
+  return computerSide(table('ClanBattleNPC').find(({ Type, Index }) => Type === type && Index === position)!);
+}
+
+export function handOver(player: Player, post: Post, rid: number): void {
+  arena(player).earned.push({ type: post.type, rid: post.rid, points: pointsOf(player, post) });
+  Object.assign(post, { rid, since: player.seconds });
+  attack.cancel(player);
+  if (rid === player.role.rid && player.world.isLively) attack.after(player, ATTACKED_AFTER, {});
+}
+
+export function record(player: Player, type: number, battle: GResBattle): void {
+  const [{ attacker, defender }] = battle.rounds;
+  const rid = attacker?.rid ?? 0;
+  const nick = (rid === player.role.rid ? defender : attacker)?.nick ?? '';
+  const record_id = keepBattle(player.world, battle);
+  const entry = { record_id, rid, nick, type, win_tag: Number(attackerWon(battle)), time: player.seconds };
+  arena(player).records = [entry, ...arena(player).records].slice(0, KEPT_RECORDS);
+}
+
+/** A rival fights for the player's post. */
+export function attackPost(player: Player, post: Post, rival: Player): void {
+  const battle = fight(sideOf(rival), sideOf(player));
+  record(player, post.type, battle);
+  if (!attackerWon(battle)) return;
+  handOver(player, post, rival.role.rid);
+  const { rid, nick } = rival.role;
+  sendMail(player, SecretaryType.RClanAreaFightRobbed, { detail: [[MsgRule.RoleId, rid], nick, String(post.type)] });
+}
+
+const attack = due('arena-attack', (player) => {
+  const post = postOf(player);
+  if (!post) return;
+  const isSeated = (rival: Player): boolean => arena(player).posts.some(({ rid }) => rid === rival.role.rid);
+  const idle = rivalsFor(player, post.type).filter(
+    (rival) => !isSeated(rival) && membership(rival).clan_id !== membership(player).clan_id,
+  );
+  if (idle.length) attackPost(player, post, player.world.dice.pick(idle));
+  if (post.rid === player.role.rid) attack.after(player, 5 * ATTACKED_AFTER, {});
+});
+
+const roundEnds = due('arena-round-ends', (player) => {
+  const silver = table('ClanBattleType').reduce(
+    (sum, { Type, UnitScore, SilverPerUnitScore }) =>
+      sum + Math.floor(ownScore(player, Type) / UnitScore) * SilverPerUnitScore,
+    0,
+  );
+  if (silver) sendMail(player, SecretaryType.MClanFight, { goods: { silver } });
+  attack.cancel(player);
+  Object.assign(arena(player), { end: 0, posts: [], earned: [], found: null });
+});
