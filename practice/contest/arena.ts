@@ -84,7 +84,9 @@ export const isOurs = (player: Player, post: Post): boolean =>
 
 export const clanHoldsArenaPost = (player: Player): boolean => round(player).posts.some((post) => isOurs(player, post));
 
-const pointsOf = ({ seconds }: Player, { since }: Post): number => Math.floor((seconds - since) / MINUTE);
+/** One each time that the clock's minute turns, as the client counts. */
+const pointsOf = ({ seconds }: Player, { since }: Post): number =>
+  Math.floor(seconds / MINUTE) - Math.floor(since / MINUTE);
 
 /** Who has earned what on a level; one company may stand there more than once. */
 export function scoresOn(player: Player, type: number) {

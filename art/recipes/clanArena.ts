@@ -1,0 +1,224 @@
+import { mix, palette, shade } from '../paint/colour.ts';
+import { block, curtain, storeys } from '../paint/house.ts';
+import { icon } from '../paint/icon.ts';
+import { dice } from '../paint/iso.ts';
+import { cloud } from '../paint/scenes.ts';
+import {
+  at,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  group,
+  path,
+  polygon,
+  rect,
+  starPoints,
+  stroke,
+  type Svg,
+} from '../paint/svg.ts';
+import { iconPicture, roundButton } from '../paint/widgets.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
+
+const WIDTH = 658;
+/** Each level has its colour, and higher houses than the one before. */
+const LEVELS = [
+  { colour: palette.blue, floors: 2, prize: '3rd-place-medal' },
+  { colour: palette.green, floors: 3, prize: '2nd-place-medal' },
+  { colour: palette.violet, floors: 4, prize: '1st-place-medal' },
+  { colour: palette.red, floors: 5, prize: 'trophy' },
+];
+type Level = (typeof LEVELS)[number];
+
+const pale = (colour: string, part: number): string => mix(colour, '#ffffff', part);
+const rounded = (height: number, inside: Svg): Svg => clipped(rect(0, 0, WIDTH, height, '#fff', 18), inside);
+
+function house(x: number, y: number, side: number, floors: number, colour: string): Svg {
+  const wall = floors > 4 ? curtain(floors, { seed: x }) : storeys(floors, { seed: x });
+  return at(
+    x,
+    y,
+    block({ column: 0, row: 0, width: side, depth: side, base: 0, height: floors * 22, colour, wall }).draw,
+  );
+}
+
+function bunting(y: number, sag: number): Svg {
+  const tints = [palette.yellow, palette.red, '#ffffff', palette.blue, palette.green];
+  const points = Array.from(
+    { length: 19 },
+    (_, n) => [(n * WIDTH) / 18, y + sag * Math.sin((n * Math.PI) / 18)] as const,
+  );
+  const flags = points
+    .slice(1)
+    .map(([x, top], n) => polygon([points[n], [x - 5, top], [x - 20, top + 26]], tints[n % tints.length]));
+  return stroke(points, '#ffffff', 2) + flags.join('');
+}
+
+const banner = ({ colour, floors, prize }: Level): Recipe =>
+  picture(WIDTH, 190, () => {
+    const sky = gradient(
+      [
+        [0, pale(colour, 0.8)],
+        [0.5, pale(colour, 0.68)],
+        [1, pale(colour, 0.1)],
+      ],
+      'right',
+    );
+    return rounded(
+      190,
+      sky.define +
+        rect(0, 0, WIDTH, 190, sky.fill) +
+        at(450, 44, cloud(), 0.5) +
+        ellipse(540, 196, 190, 66, pale(colour, 0.82)) +
+        house(520, 132, 62, floors - 1, pale(palette.orange, 0.3)) +
+        house(392, 150, 52, Math.max(1, floors - 2), pale(palette.yellow, 0.3)) +
+        house(452, 152, 70, floors, colour) +
+        icon(prize, 572, 104, 76) +
+        rect(0, 184, WIDTH, 6, shade(colour, 0.85)),
+    );
+  });
+
+/** A square with an empty plot in its middle, at (329, 400). */
+const plaza = ({ colour, floors }: Level): Recipe =>
+  picture(WIDTH, 560, () => {
+    const sky = gradient([
+      [0, pale(colour, 0.15)],
+      [0.55, pale(colour, 0.85)],
+    ]);
+    const diamond = (reach: number, fill: string, drop = 0, more = {}): Svg => {
+      const [x, y, rise] = [329, 400 + drop, reach * 0.575];
+      return polygon(
+        [
+          [x - reach, y],
+          [x, y - rise],
+          [x + reach, y],
+          [x, y + rise],
+        ],
+        fill,
+        more,
+      );
+    };
+    const roll = dice(floors);
+    const far = Array.from({ length: 12 }, (_, n) => {
+      const height = 40 + roll() * 24 * floors;
+      return rect(n * 56 - 6, 262 - height, 50, height, pale(colour, 0.55), 5);
+    });
+    const trees = [
+      [14, 400],
+      [574, 400],
+      [70, 446],
+      [520, 446],
+    ].map(([x, y]) => icon('deciduous-tree', x, y, 70));
+    return rounded(
+      560,
+      sky.define +
+        rect(0, 0, WIDTH, 560, sky.fill) +
+        at(110, 160, cloud(), 0.7) +
+        at(560, 140, cloud(), 0.55) +
+        far.join('') +
+        rect(0, 256, WIDTH, 304, palette.grass) +
+        clipped(
+          rect(0, 256, WIDTH, 304, '#fff'),
+          diamond(300, '#dfe5e8') +
+            diamond(284, '#9aa7b0') +
+            diamond(252, 'none', 0, { stroke: '#fff', 'stroke-width': 3, 'stroke-dasharray': '16 14' }),
+        ) +
+        house(78, 272, 62, floors, pale(palette.orange, 0.3)) +
+        house(-20, 316, 66, floors + 1, pale(colour, 0.2)) +
+        house(470, 272, 62, floors + 1, pale(palette.blue, 0.3)) +
+        house(562, 316, 66, floors, pale(palette.yellow, 0.2)) +
+        diamond(214, shade(colour, 0.85), 10) +
+        diamond(214, '#f6f1e2') +
+        diamond(176, pale(colour, 0.72), 0, { stroke: colour, 'stroke-width': 4, 'stroke-dasharray': '14 10' }) +
+        trees.join('') +
+        bunting(70, 26),
+    );
+  });
+
+const byLevel = (key: (type: number) => string, recipe: (level: Level) => Recipe) =>
+  Object.fromEntries(LEVELS.map((level, n) => [key(n + 1), recipe(level)]));
+
+export const clanArenaSigns = pictures('FClanArenaSigns', {
+  FClanArena_Attack_png: iconPicture('crossed-swords', 96),
+  FClanArena_Defence_png: iconPicture('shield', 96),
+  FClanArena_Flag_png: iconPicture('triangular-flag', 96),
+  FClanArena_Score_png: iconPicture('military-medal', 72),
+  FClanArena_Seek_png: iconPicture('magnifying-glass-tilted-left', 190),
+  FClanArena_Pin_png: picture(
+    120,
+    132,
+    () => rect(2, 0, 116, 116, '#ffffff', 24) + path('M44 114h32l-16 18Z', '#ffffff'),
+  ),
+  FClanArena_Prize_png: picture(
+    300,
+    300,
+    () =>
+      polygon(starPoints(150, 150, 148, 122, 16), palette.yellow) +
+      circle(150, 150, 112, '#fff6d6') +
+      icon('office-building', 66, 70, 150) +
+      icon('triangular-flag', 160, 96, 110),
+  ),
+});
+
+export const clanArenaHall = pictures(
+  'FClanArenaHall',
+  byLevel((type) => `ClanArenaList_BG${type}_png_png`, banner),
+);
+export const clanArenaPlazas = pictures(
+  'FClanArenaPlazas',
+  byLevel(
+    (type) => `FClanArena_Plaza${type}_png`,
+    (level) => ({ ...plaza(level), alone: true }),
+  ),
+);
+
+function battleStage(): Svg {
+  const hall = gradient([
+    [0, '#232f63'],
+    [1, '#8a3a6c'],
+  ]);
+  const beam = (x: number): Svg =>
+    polygon(
+      [
+        [x - 14, 0],
+        [x + 14, 0],
+        [x + 120, 440],
+        [x - 120, 440],
+      ],
+      '#ffffff',
+      { 'fill-opacity': 0.09 },
+    );
+  const desk = (x: number, y: number, colour: string): Svg =>
+    rect(x, y, 208, 500 - y, shade(colour, 0.8)) + rect(x - 2, y, 212, 8, palette.yellow, 4);
+  const roll = dice(5);
+  const sparks = Array.from({ length: 40 }, () =>
+    circle(roll() * WIDTH, 40 + roll() * 300, 1.5 + roll() * 2.5, '#ffe27a', { 'fill-opacity': 0.45 }),
+  );
+  return rounded(
+    500,
+    hall.define +
+      rect(0, 0, WIDTH, 500, hall.fill) +
+      sparks.join('') +
+      [118, 329, 540].map(beam).join('') +
+      bunting(0, 6) +
+      rect(0, 450, WIDTH, 50, '#3a2350') +
+      desk(14, 424, '#b8435c') +
+      desk(436, 424, '#b8435c') +
+      desk(225, 388, palette.red),
+  );
+}
+
+const thumb = (colour: string): Recipe =>
+  roundButton(76, colour, (middle) => icon('thumbs-up', middle - 23, middle - 26, 46));
+
+export const clanBattle = pictures('FClanBattle', {
+  FClanBattle_Stage_png: picture(WIDTH, 500, battleStage),
+  FClanBattle_Cheers_png: iconPicture('clapping-hands', 96),
+  ClanBattle_Praised_png: thumb(palette.red),
+  ClanBattle_PraisedGray_png: thumb(palette.line),
+  PlayerHalf_EmptyRole_png: picture(204, 179, () =>
+    group(circle(102, 48, 46, '#0f1636') + path('M28 179c0-54 30-78 74-78s74 24 74 78Z', '#0f1636'), undefined, {
+      opacity: 0.55,
+    }),
+  ),
+});

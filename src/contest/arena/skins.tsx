@@ -1,0 +1,120 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import type { ClanArenaLevelList as Hall, ClanArenaLevelListItem } from './ClanArenaLevelList.ts';
+import type { ClanArenalRecord, ClanArenalRecordItem } from './ClanArenalRecord.ts';
+import type { ClanArenaMaching } from './ClanArenaMaching.ts';
+import type { ClanScoreListItem, ClanScoreListView } from './ClanScoreListView.ts';
+
+/** The middle of the plot in the plaza's picture. */
+const PLOT = { x: 329, y: 400 };
+const HOUSE_SCALE = 1.7;
+
+export const ClanAreanLevelList = skin<Hall>(({ Page, Body, ListBox }, { text }) => (
+  <Page>
+    <Body text={text('arena.intro')} size={22} textAlign="center" />
+    <ListBox part="levels" empty={text('arena.noLevels')} emptyPicture="FClanArena_Attack_png" />
+  </Page>
+));
+
+export const ClanAreanLevelListItem = skin<ClanArenaLevelListItem>(
+  ({ Group, Image, Column, Row, Icon, Title, Body, Tag }, { text }) => (
+    <Group height={190}>
+      <Group part="ContentGroup" {...fill}>
+        <Image part="imgBanner" {...fill} />
+        <Column left={24} width={370} verticalCenter={-2} gap={6}>
+          <Title part="lblName" {...outlined} size={36} />
+          <Body part="lblPosts" size={22} textColor={colours.frame} />
+          <Body part="lblDefenders" size={22} textColor={colours.frame} />
+          <Row gap={6}>
+            <Icon source="Com_Silver_png" size={30} />
+            <Body part="lblReward" bold />
+          </Row>
+        </Column>
+        <Tag part="tagHolding" text={text('arena.holding')} right={14} top={12} />
+      </Group>
+    </Group>
+  ),
+);
+
+export const ClanArena_ClanArenaMaching = skin<ClanArenaMaching>(
+  (
+    { Page, Group, Image, Column, Row, Card, Icon, Title, Heading, Body, Small, Tag, RoleHead, Actions, ComButton },
+    { text },
+  ) => (
+    <Page>
+      <Group height={560}>
+        <Image part="imgScene" {...fill} />
+        <Title part="lblLevel" {...outlined} size={36} left={22} top={16} width={330} />
+        <Tag colour="blue" parts={{ label: 'lblTime' }} right={16} top={20} />
+        <Group x={PLOT.x} y={PLOT.y - 30 * HOUSE_SCALE - 30} scaleX={HOUSE_SCALE} scaleY={HOUSE_SCALE}>
+          <Group part="grpBuilding" />
+        </Group>
+        <Group part="grpHead" horizontalCenter={0} top={78} width={120} height={132}>
+          <Image source="FClanArena_Pin_png" />
+          <RoleHead part="head" scaleX={0.74} scaleY={0.74} horizontalCenter={0} verticalCenter={-8} />
+        </Group>
+        <Group part="grpVacant" {...fill}>
+          <Icon source="FClanArena_Seek_png" size={150} horizontalCenter={0} y={PLOT.y - 150} />
+          <Heading text={text('arena.vacant')} {...outlined} left={16} right={16} bottom={16} textAlign="center" />
+        </Group>
+        <Tag part="grpHolding" parts={{ label: 'lblHolding' }} horizontalCenter={0} bottom={16} minHeight={44} />
+      </Group>
+      <Row gap={12}>
+        <Card grow gap={10}>
+          <Icon source="FClanArena_Score_png" size={40} />
+          <Body part="lblScore" bold textColor={colours.gold} fit="auto" grow />
+        </Card>
+        <Card grow gap={10}>
+          <Icon source="FClanArena_Flag_png" size={40} />
+          <Body part="lblPosts" bold fit="auto" grow />
+        </Card>
+      </Row>
+      <Card look="inset" gap={10}>
+        <Icon source="FClanArena_Seek_png" size={56} />
+        <Column grow gap={2}>
+          <Heading part="lblSearches" />
+          <Small part="lblPrice" />
+        </Column>
+        <ComButton part="btnBuy" currentState="SBlue" text={text('arena.buy')} />
+      </Card>
+      <Actions paddingTop={0}>
+        <ComButton part="btnCall" currentState="Blue" text={text(321682)} />
+        <ComButton part="btnSearch" currentState="Yellow" />
+      </Actions>
+    </Page>
+  ),
+);
+
+export const ClanArenalRecordSkin = skin<ClanArenalRecord>(({ Page, ListBox }, { text }) => (
+  <Page>
+    <ListBox part="records" empty={text(322456)} emptyPicture="FClanArena_Attack_png" />
+  </Page>
+));
+
+export const ClanArenalRecordItemSkin = skin<ClanArenalRecordItem>(
+  ({ ListRow, Icon, Column, Rich, Small, ComButton }, { text }) => (
+    <ListRow>
+      <Icon part="imgKind" size={64} />
+      <Column grow gap={6}>
+        <Rich part="lblStory" size={22} />
+        <Small part="lblTime" />
+      </Column>
+      <ComButton part="btnReplay" currentState="SBlue" text={text(322455)} />
+    </ListRow>
+  ),
+);
+
+export const ClanScoreListSkin = skin<ClanScoreListView>(({ Page, ListBox }, { text }) => (
+  <Page>
+    <ListBox part="clans" empty={text('arena.noClans')} emptyPicture="FClanArena_Flag_png" />
+  </Page>
+));
+
+export const ClanScoreListItemSkin = skin<ClanScoreListItem>(({ ListRow, RankBadge, Icon, Heading }) => (
+  <ListRow gap={12}>
+    <RankBadge part="badge" />
+    <Icon part="imgEmblem" size={80} />
+    <Heading part="lblName" grow />
+    <Heading part="lblScore" textColor={colours.gold} />
+  </ListRow>
+));

@@ -1,0 +1,55 @@
+import { text } from '../../core/words.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import type { SelectProgress } from '../../ui/bars/SelectProgress.ts';
+import type { ComButton } from '../../ui/controls/ComButton.ts';
+import type { ItemIcon } from '../../ui/icons/ItemIcon.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import type { BattleGood } from './ClanBattle_ShopView.ts';
+import { ClanBattleModel } from './ClanBattleModel.ts';
+
+const TEXT = { total: 732553, itemNames: 900000, itemDescriptions: 910000 };
+const [AFFORDABLE, TOO_DEAR] = [0xffffff, 0xff0000];
+
+/** How many units of one good to take. */
+export class ClanBattle_ShopExchangeView extends BasePanel<BattleGood> {
+  declare icon: ItemIcon;
+  declare lblName: Label;
+  declare lblDescription: Label;
+  declare slider: SelectProgress;
+  declare lblTotal: Label;
+  declare btnExchange: ComButton;
+
+  constructor(good: BattleGood) {
+    super(good);
+    this.initApp('clan/ClanBattle/ClanBattle_ShopExchangeSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    const { type, item, price } = this.viewData;
+    this.icon.setItemId(item.id);
+    this.icon.setNum(item.num);
+    this.lblName.text = text(TEXT.itemNames + item.id);
+    this.lblDescription.text = text(TEXT.itemDescriptions + item.id);
+    const most = Math.floor(ClanBattleModel.my_score / price);
+    this.slider.canAutoChangeTipText(false);
+    this.slider.initSlider(Math.min(1, most), most, 1);
+    this.slider.addChangeCallBack(() => this.showTotal());
+    this.showTotal();
+    this.tap(this.btnExchange, () => {
+      ClanBattleModel.exchangeItem(type, this.slider.getValue());
+      lumo.UpManager.history();
+    });
+  }
+
+  private showTotal(): void {
+    const { price } = this.viewData;
+    const units = this.slider.getValue();
+    const isTooDear = price > ClanBattleModel.my_score;
+    this.lblTotal.text = text(TEXT.total) + units * price;
+    this.lblTotal.textColor = isTooDear ? TOO_DEAR : AFFORDABLE;
+    this.lblTotal.stroke = isTooDear ? 0 : 3;
+    this.slider.setTipText(String(units));
+  }
+}

@@ -1,0 +1,197 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import type { ClanBattle_ChallengeView } from './ClanBattle_ChallengeView.ts';
+import type { ClanBattle_MemberItem, ClanBattle_MemberView } from './ClanBattle_MemberView.ts';
+import type { ClanBattle_OpponentItem, ClanBattle_OpponentView } from './ClanBattle_OpponentView.ts';
+import type { ClanBattle_ShopExchangeView } from './ClanBattle_ShopExchangeView.ts';
+import type { ClanBattle_ShopItem, ClanBattle_ShopView } from './ClanBattle_ShopView.ts';
+
+const SCORE = 'FClanArena_Score_png';
+/** The first of the other clan stands in the middle, a step higher; he is drawn last. */
+const PODIUM = [
+  { place: 1, x: 16, y: 176 },
+  { place: 2, x: 438, y: 176 },
+  { place: 0, x: 227, y: 140 },
+] as const;
+
+export const ClanBattle_ChallengeSkin = skin<ClanBattle_ChallengeView>(
+  (
+    {
+      Page,
+      Group,
+      Image,
+      Column,
+      Row,
+      Card,
+      Icon,
+      Title,
+      Heading,
+      Body,
+      Rich,
+      Meter,
+      Countdown,
+      Space,
+      Actions,
+      ComButton,
+    },
+    { text },
+  ) => (
+    <Page>
+      <Group height={500}>
+        <Image source="FClanBattle_Stage_png" {...fill} />
+        <Column left={24} right={24} top={34} gap={6}>
+          <Title part="lblClan" {...outlined} size={38} textAlign="center" />
+          <Body part="lblServer" textColor={0xffe27a} textAlign="center" />
+        </Column>
+        <Title part="lblHint" {...outlined} size={30} left={60} right={60} top={50} textAlign="center" />
+        {PODIUM.map(({ place, x, y }) => (
+          <Group x={x} y={y} width={204} height={312}>
+            <Group width={204} height={249}>
+              <Image part={`imgRole${place}`} left={0} right={0} top={0} bottom={0} />
+            </Group>
+            <Heading
+              part={`lblRole${place}`}
+              {...outlined}
+              size={22}
+              left={4}
+              right={4}
+              y={256}
+              height={54}
+              textAlign="center"
+              verticalAlign="middle"
+            />
+          </Group>
+        ))}
+      </Group>
+      <Card gap={10}>
+        <Icon source={SCORE} size={40} />
+        <Body part="lblScore" bold textColor={colours.gold} fit="auto" grow />
+        <Icon source="FCommon_TimeSign_png" size={30} />
+        <Countdown part="lblEnd" />
+      </Card>
+      <Card part="grpInfo" look="inset" column gap={6} visible={false}>
+        <Row>
+          <Rich part="lblWins" bold grow />
+          <Body part="lblChallenges" bold />
+        </Row>
+        <Meter part="goal" bare colour="yellow" />
+        <Rich part="lblReward" size={21} />
+      </Card>
+      <Space />
+      <Heading part="lblPeriod" textAlign="center" />
+      <Space />
+      <Actions paddingTop={0}>
+        <ComButton part="btnChallenge" currentState="Yellow" text={text(732451)} />
+      </Actions>
+    </Page>
+  ),
+);
+
+export const ClanBattle_MemberSkin = skin<ClanBattle_MemberView>(
+  ({ Page, Card, Icon, Column, Rich, ListBox }, { text }) => (
+    <Page>
+      <Card look="inset">
+        <Icon source="FClanBattle_Cheers_png" size={84} />
+        <Column grow gap={6}>
+          <Rich part="lblWhoIsLiked" size={22} />
+          <Rich part="lblRewards" size={22} />
+        </Column>
+      </Card>
+      <ListBox part="members" empty={text('clanBattle.noMembers')} emptyPicture="FClanBattle_Cheers_png" />
+    </Page>
+  ),
+);
+
+export const ClanBattle_ClanBattle_MemberItem = skin<ClanBattle_MemberItem>(({ PlayerRow, Body, Heading, Icon }) => (
+  <PlayerRow parts={{ head: 'head', name: 'lblName' }} below={<Body part="lblWins" textColor={colours.gold} bold />}>
+    <Heading part="lblLikes" />
+    <Icon part="btnLike" size={76} />
+  </PlayerRow>
+));
+
+export const ClanBattle_OpponentSkin = skin<ClanBattle_OpponentView>(
+  ({ Popup, Card, Icon, Body, ListBox }, { text }) => (
+    <Popup width={700} height={1010}>
+      <Card look="inset" gap={10}>
+        <Icon source="FClanArena_Flag_png" size={40} />
+        <Body part="lblWins" bold grow />
+        <Icon source="FClanArena_Attack_png" size={40} />
+        <Body part="lblChallenges" bold />
+      </Card>
+      <ListBox part="opponents" empty={text(732681)} emptyPicture="FClanArena_Attack_png" />
+    </Popup>
+  ),
+);
+
+export const ClanBattle_ClanBattle_OpponentItem = skin<ClanBattle_OpponentItem>(
+  ({ PlayerRow, Column, Row, Icon, Small, Tag, ComButton }, { text }) => (
+    <PlayerRow
+      parts={{ head: 'head', name: 'lblName', detail: 'lblPost' }}
+      below={<Small part="lblStrength" bold textColor={colours.text} />}
+    >
+      <Column gap={6}>
+        <ComButton part="btnChallenge" currentState="SBlue" />
+        <Tag part="tagDone" colour="green" text={text('clanBattle.beaten')} minWidth={130} minHeight={44} />
+        <Row gap={4} horizontalAlign="center">
+          <Icon source={SCORE} size={26} />
+          <Small part="lblReward" bold textColor={colours.gold} />
+        </Row>
+      </Column>
+    </PlayerRow>
+  ),
+);
+
+export const ClanBattle_ShopSkin = skin<ClanBattle_ShopView>(
+  ({ Page, Card, Icon, Column, Title, Small, ListBox }, { text }) => (
+    <Page>
+      <Card look="gold">
+        <Icon source={SCORE} size={72} />
+        <Column grow gap={4}>
+          <Title part="lblScore" textColor={colours.gold} />
+          <Small text={text('clanBattle.shopHint')} />
+        </Column>
+      </Card>
+      <ListBox part="goods" tiles={3} />
+    </Page>
+  ),
+);
+
+export const ClanBattle_ClanBattle_ShopItem = skin<ClanBattle_ShopItem>(({ ListRow, Row, ItemIcon, Icon, Heading }) => (
+  <ListRow column gap={4}>
+    <Row horizontalAlign="center">
+      <ItemIcon part="icon" scaleX={0.85} scaleY={0.85} touchEnabled={false} touchChildren={false} />
+    </Row>
+    <Heading part="lblName" size={21} height={52} textAlign="center" verticalAlign="middle" />
+    <Row gap={6} horizontalAlign="center">
+      <Icon source={SCORE} size={32} />
+      <Heading part="lblPrice" textColor={colours.gold} />
+    </Row>
+  </ListRow>
+));
+
+export const ClanBattle_ShopExchangeSkin = skin<ClanBattle_ShopExchangeView>(
+  (
+    { Popup, Card, Group, Column, Row, ItemIcon, Icon, Title, Heading, Body, SelectProgress, Actions, ComButton },
+    { text },
+  ) => (
+    <Popup>
+      <Card look="inset">
+        <ItemIcon part="icon" />
+        <Column grow gap={6}>
+          <Title part="lblName" />
+          <Body part="lblDescription" size={22} />
+        </Column>
+      </Card>
+      <Group height={124}>
+        <SelectProgress part="slider" horizontalCenter={0} bottom={0} />
+      </Group>
+      <Row gap={8} horizontalAlign="center">
+        <Icon source={SCORE} size={40} />
+        <Heading part="lblTotal" {...outlined} size={28} />
+      </Row>
+      <Actions>
+        <ComButton part="btnExchange" currentState="Yellow" text={text('clanBattle.exchange')} />
+      </Actions>
+    </Popup>
+  ),
+);

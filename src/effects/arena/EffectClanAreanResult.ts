@@ -1,0 +1,48 @@
+import { NTweenAction } from '../../anim/actions/NTweenAction.ts';
+import { text } from '../../core/words.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { letGo } from '../../net/holds.ts';
+import { Celebration } from '../Celebration.ts';
+import { TrialEnding } from '../trial/Trial.ts';
+
+const TEXT = { taken: 322509, defeated: 322510 };
+const GREY = { textColor: 0xa8a8a8, strokeColor: 0x424040 };
+const LASTS = 2000;
+
+/** The arena's verdict: the post that was taken, or defeat. */
+export class EffectClanAreanResult extends Celebration<{ state: number; position: number }> {
+  declare m_pTitleName: Label;
+  declare EffGroup: Group;
+  declare imgPrize: Image;
+  private ending!: TrialEnding;
+  private hasWon = false;
+
+  constructor() {
+    super({ skin: 'clan/EffectClanAreanResult', taps: 'ignored' });
+  }
+
+  override SetData({ state, position }: { state: number; position: number }): void {
+    this.hasWon = state === 1;
+    this.m_pTitleName.text = this.hasWon ? text(TEXT.taken, position) : text(TEXT.defeated);
+    if (!this.hasWon) Object.assign(this.m_pTitleName, GREY);
+    this.m_pTitleName.visible = false;
+    this.imgPrize.source = this.hasWon ? 'FClanArena_Prize_png' : 'gray_FClanArena_Prize_png';
+    this.ending = new TrialEnding(this, this.EffGroup);
+  }
+
+  override StartEffect(): void {
+    super.StartEffect();
+    const title = NTweenAction.create(this.m_pTitleName).set().alphaTo(0);
+    if (this.hasWon) title.scaleTo(200).wait(15).next(23).alphaTo(1).scaleTo(50).next(28).scaleTo(100);
+    else title.offsetToY(25).wait(15).next(23).alphaTo(1).offsetToY(5.56).next(28).offsetToY(0);
+    title.play(() => (this.hasWon ? this.ending.cheer() : this.ending.mourn()));
+    NTweenAction.create(this.imgPrize).set().scaleTo(20).next(14).scaleTo(112).next(20).scaleTo(100).play();
+    this.after(LASTS, this.onClose);
+  }
+
+  protected override beforeClose(): void {
+    letGo('items');
+  }
+}

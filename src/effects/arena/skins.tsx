@@ -1,0 +1,36 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { fill } from '../../ui/skins/look.ts';
+import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
+import type { EffectClanAreanResult } from './EffectClanAreanResult.ts';
+import type { EffectClanAreanSearch } from './EffectClanAreanSearch.ts';
+
+export const EffectClanAreanSearchSkin = skin<EffectClanAreanSearch>(({ Group, Box, Image, Label }, { text }) => (
+  <Group width={750}>
+    <Group part="effectBackground" {...fill}>
+      <Box color={0x000000} alpha={0.65} {...fill} />
+      <Image part="imgLens" source="FClanArena_Seek_png" {...around(MIDDLE, 0, 190, 190)} verticalCenter={-60} />
+      <Label
+        text={text('arena.searching')}
+        {...triumphant}
+        size={40}
+        strokeColor={0x163a5c}
+        left={30}
+        right={30}
+        height={70}
+        verticalCenter={230}
+      />
+    </Group>
+    <Group part="Group_Main" {...scenePicture} />
+  </Group>
+));
+
+export const Clan_EffectClanAreanResult = skin<EffectClanAreanResult>(({ Group, Box, Image, Label }) => (
+  <Group width={750}>
+    <Box color={0x000000} alpha={0.65} {...fill} />
+    <Group part="m_pMainGroup" {...scenePicture}>
+      <Image part="imgPrize" {...around(MIDDLE, 540, 300, 300)} />
+      <Group part="EffGroup" {...around(MIDDLE, 560, 400, 400)} />
+      <Label part="m_pTitleName" {...triumphant} {...around(MIDDLE, 770, 690, 110)} />
+    </Group>
+  </Group>
+));
