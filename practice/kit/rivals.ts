@@ -38,7 +38,8 @@ function rivalRole(n: number, now: number): Partial<RoleRecord> {
   return {
     rid: FIRST_ID + n,
     nick: named(`rival.${n + 1}`),
-    head: 1 + (n % 6),
+    // Every sixth rival is in the same clan, and must not have the same face.
+    head: 1 + ((n + Math.floor(n / 6)) % 6),
     secretary_id: 1 + (n % 3),
     create_time: now - (10 * level + dice.between(0, 9)) * DAY,
     company_level: level,

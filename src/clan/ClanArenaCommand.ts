@@ -90,7 +90,7 @@ function showLevel(body: ClanArenaLevel | typeof TEAM_TAB): void {
 function showBattle(tab: number | undefined): void {
   const { ClanBattleModel, ClanCommand, ClanData, ClanInfo, MessageTip, UpManager } = lumo;
   const needed = ClanBattleModel.setting('Need_Clan_Level');
-  if (ClanInfo.ClanLevel < needed) return MessageTip.AddMessageInfo2Tag(text(TEXT.levelTooLow, needed));
+  if (ClanInfo.ClanLevel < needed) return MessageTip.AddMessageInfo(text(TEXT.levelTooLow, needed));
   ClanData.curr_activity = ClanCommand.ClanBattleView;
   if (turnsTo('ClanBattle_ChallengeView', tab ?? 0)) return;
   UpManager.tabView(

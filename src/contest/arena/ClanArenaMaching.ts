@@ -182,7 +182,7 @@ export class ClanArenaMaching extends BasePanel<ClanArenaLevel> {
     if (!ClanUtil.checkTeamEnable(StaffData.GetAthleticsStaff())) return ClanUtil.showTeamCheck(TEAM_TAB);
     if (this.phase !== 'idle') return;
     const obstacle = this.whyNoSearch();
-    if (obstacle) return MessageTip.AddMessageInfo2Tag(obstacle);
+    if (obstacle) return MessageTip.AddMessageInfo(obstacle);
     this.phase = 'searching';
     const spend = (): number => lumo.ClanArenaData.SearchTime--;
     ClanMudule.GReqClanArenaSearch(this.viewData.type, spend).for(this, {

@@ -6,7 +6,7 @@ import { StaffPostKind, teamOf, unseat } from '../../../practice/staff/roster.ts
 import { play } from '../../../tests/support/play.ts';
 import { ClanPosition } from '../../core/shared/clanTypes.ts';
 import { SecretaryType } from '../../core/shared/SecretaryType.ts';
-import { text } from '../../core/words.ts';
+import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { ClanArenalRecordItem } from './ClanArenalRecord.ts';
 
@@ -22,7 +22,11 @@ const asMember = (more?: (player: Player) => unknown, at?: Date) =>
   });
 
 const seated = (type: number) => (player: Player) =>
-  handOver(player, round(player).posts.find((post) => post.type === type)!, player.role.rid);
+  handOver(
+    player,
+    round(player).posts.find((post) => post.type === type)!,
+    player.role.rid,
+  );
 
 async function enter(game: Game, level = 0) {
   await game.open(lumo.ClanCommand.ClanArenaView);
@@ -107,14 +111,15 @@ test('an incomplete team leads to its tab, and the level stays the same', async 
 test('searches grow dearer up to the last price, and the new price shows at once', async () => {
   const game = await asMember((player) => (searches(player).purchases = 3));
   const view = await enter(game);
-  const gold = lumo.RoleData.Gold;
+  const purse = () => game.player.role.gold + game.player.role.binding_gold;
+  const gold = purse();
   for (const price of [50, 80]) {
     expect(view.lblPrice.text).toBe(text(322508, price, 3));
     await game.tap(view.btnBuy);
   }
   await game.wait(600);
   expect([view.lblPrice.text, view.lblSearches.text]).toEqual([text(322508, 80, 3), `${text(322507)}11`]);
-  expect(lumo.RoleData.Gold).toBe(gold - 130);
+  expect(purse()).toBe(gold - 130);
 });
 
 test('a post earns by the minute until the window closes, and is then paid by mail', async () => {
@@ -128,7 +133,8 @@ test('a post earns by the minute until the window closes, and is then paid by ma
   await game.wait(1100);
   expect(lumo.UpManager.CurrentPanel).toMatchObject({ y_TabBar: { selectedIndex: 3 } });
   expect(inbox(game.player).mails.find(({ type }) => type === SecretaryType.MClanFight)?.goods).toEqual({ silver: 8 });
-  await game.open(lumo.ClanCommand.ClanArenaView);
+  notify(lumo.ClanCommand.ClanArenaView);
+  await game.wait(100);
   expect(game.toasts.at(-1)).toBe(text(320481));
 });
 
@@ -136,6 +142,7 @@ test('a rival soon attacks the post', async () => {
   const game = await asMember((player) => {
     player.world.isLively = true;
     seated(4)(player);
+    player.world.isLively = false;
   });
   const view = await enter(game, 3);
   await game.skip({ minutes: 5 });

@@ -26,7 +26,7 @@ export const ClanAreanLevelListItem = skin<ClanArenaLevelListItem>(
           <Body part="lblPosts" size={22} textColor={colours.frame} />
           <Body part="lblDefenders" size={22} textColor={colours.frame} />
           <Row gap={6}>
-            <Icon source="Com_Silver_png" size={30} />
+            <Icon source="FCommon_Silver_png" size={30} />
             <Body part="lblReward" bold />
           </Row>
         </Column>
@@ -38,7 +38,24 @@ export const ClanAreanLevelListItem = skin<ClanArenaLevelListItem>(
 
 export const ClanArena_ClanArenaMaching = skin<ClanArenaMaching>(
   (
-    { Page, Group, Image, Column, Row, Card, Icon, Title, Heading, Body, Small, Tag, RoleHead, Actions, ComButton },
+    {
+      Page,
+      Group,
+      Image,
+      Column,
+      Row,
+      Card,
+      Icon,
+      Title,
+      Heading,
+      Body,
+      Small,
+      Tag,
+      RoleHead,
+      Space,
+      Actions,
+      ComButton,
+    },
     { text },
   ) => (
     <Page>
@@ -77,7 +94,8 @@ export const ClanArena_ClanArenaMaching = skin<ClanArenaMaching>(
         </Column>
         <ComButton part="btnBuy" currentState="SBlue" text={text('arena.buy')} />
       </Card>
-      <Actions paddingTop={0}>
+      <Space />
+      <Actions>
         <ComButton part="btnCall" currentState="Blue" text={text(321682)} />
         <ComButton part="btnSearch" currentState="Yellow" />
       </Actions>

@@ -10,7 +10,7 @@ const SCORE_GAINED = 732507;
 
 type Setting = 'Need_Clan_Level' | 'Group_Reward_Need_Win' | 'Like_Need_Win' | 'Like_Get_Reward' | 'BeLike_Get_Reward';
 
-const tellGain = (score: number): void => lumo.MessageTip.AddMessageInfo2Tag(text(SCORE_GAINED, score));
+const tellGain = (score: number): void => lumo.MessageTip.AddMessageInfo(text(SCORE_GAINED, score));
 
 /** The day's battle against another clan, and the score that buys in its shop. */
 export class ClanBattleModel {

@@ -5,7 +5,7 @@ import { battleDay, battleScore } from '../../../practice/contest/clanBattle.ts'
 import { itemCount } from '../../../practice/kit/index.ts';
 import { play } from '../../../tests/support/play.ts';
 import { ClanPosition } from '../../core/shared/clanTypes.ts';
-import { text } from '../../core/words.ts';
+import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { ClanBattle_MemberItem } from './ClanBattle_MemberView.ts';
 import type { ClanBattle_OpponentItem } from './ClanBattle_OpponentView.ts';
@@ -54,7 +54,8 @@ test.for([
 
 test('a young clan has no battle', async () => {
   const game = await play({ like: 'tycoon', given: (player) => (ownClan(player).level = 2) });
-  await game.open(lumo.ClanCommand.ClanBattleView, 0);
+  notify(lumo.ClanCommand.ClanBattleView, 0);
+  await game.wait(100);
   expect([game.toasts.at(-1), game.shows(lumo.ClanBattle_ChallengeView)]).toEqual([text(320474, 3), false]);
 });
 
@@ -62,7 +63,12 @@ test('a mate with enough wins is liked once, and nobody likes himself', async ()
   const game = await play({ like: 'tycoon', at: MONDAY, given: (player) => (battleDay(player).wins = 3) });
   await game.open(lumo.ClanCommand.ClanBattleView, 2);
   const { members } = game.view(lumo.ClanBattle_MemberView);
-  const taps = [[0, text(732509)], [1, text(732507, 5)], [1, text(732508)], [members.items.length - 1, text(732510)]] as const;
+  const taps = [
+    [0, text(732509)],
+    [1, text(732507, 5)],
+    [1, text(732508)],
+    [members.items.length - 1, text(732510)],
+  ] as const;
   for (const [index, toast] of taps) {
     await game.tap(game.row<ClanBattle_MemberItem>(members.list, index).btnLike);
     expect(game.toasts.at(-1)).toBe(toast);

@@ -8,10 +8,11 @@ type Game = Parameters<Sample['open']>[0];
 
 const [MONDAY, THURSDAY] = [1, 4];
 
-/** Moves the company's clock on to that minute of the next such day. */
+/** Takes the company into a clan, and moves its clock on to that minute of the next such day. */
 const on =
   (weekday: number, minute = 600) =>
   (player: Player): void => {
+    seatAs(player, ClanPosition.Member);
     const days = (weekday - new Date(player.seconds * 1000).getDay() + 7) % 7;
     const moment = midnight(player.seconds, days) + minute * MINUTE;
     player.clockOffset += (moment - player.seconds + (moment < player.seconds ? 7 * DAY : 0)) * 1000;
@@ -30,13 +31,13 @@ async function exchange(game: Game): Promise<void> {
 }
 
 export const samples: Samples = {
-  ClanBattle_ChallengeView: { like: 'tycoon', arrange: on(MONDAY), open: tab(0) },
-  'ClanBattle_ChallengeView.early': { like: 'tycoon', arrange: on(MONDAY + 1, 2), open: tab(0) },
-  'ClanBattle_ChallengeView.over': { like: 'tycoon', arrange: on(MONDAY, 23 * 60 + 52), open: tab(0) },
-  'ClanBattle_ChallengeView.unopposed': { like: 'tycoon', arrange: on(THURSDAY), open: tab(0) },
-  ClanBattle_OpponentView: { like: 'tycoon', arrange: on(MONDAY), open: opponents },
-  'ClanBattle_OpponentView.empty': { like: 'tycoon', arrange: on(THURSDAY), open: opponents },
-  ClanBattle_MemberView: { like: 'tycoon', arrange: on(MONDAY), open: tab(2) },
+  ClanBattle_ChallengeView: { arrange: on(MONDAY), open: tab(0) },
+  'ClanBattle_ChallengeView.early': { arrange: on(MONDAY + 1, 2), open: tab(0) },
+  'ClanBattle_ChallengeView.over': { arrange: on(MONDAY, 23 * 60 + 52), open: tab(0) },
+  'ClanBattle_ChallengeView.unopposed': { arrange: on(THURSDAY), open: tab(0) },
+  ClanBattle_OpponentView: { arrange: on(MONDAY), open: opponents },
+  'ClanBattle_OpponentView.empty': { arrange: on(THURSDAY), open: opponents },
+  ClanBattle_MemberView: { arrange: on(MONDAY), open: tab(2) },
   ClanBattle_ShopView: { like: 'tycoon', open: tab(3) },
   ClanBattle_ShopExchangeView: { like: 'tycoon', open: exchange },
   'ClanBattle_ShopExchangeView.poor': { arrange: (player) => void seatAs(player, ClanPosition.Member), open: exchange },

@@ -74,7 +74,7 @@ export const ClanBattle_ChallengeSkin = skin<ClanBattle_ChallengeView>(
           <Rich part="lblWins" bold grow />
           <Body part="lblChallenges" bold />
         </Row>
-        <Meter part="goal" bare colour="yellow" />
+        <Meter part="goal" bare slim colour="yellow" />
         <Rich part="lblReward" size={21} />
       </Card>
       <Space />
@@ -157,7 +157,7 @@ export const ClanBattle_ShopSkin = skin<ClanBattle_ShopView>(
 );
 
 export const ClanBattle_ClanBattle_ShopItem = skin<ClanBattle_ShopItem>(({ ListRow, Row, ItemIcon, Icon, Heading }) => (
-  <ListRow column gap={4}>
+  <ListRow column gap={4} width={210}>
     <Row horizontalAlign="center">
       <ItemIcon part="icon" scaleX={0.85} scaleY={0.85} touchEnabled={false} touchChildren={false} />
     </Row>
