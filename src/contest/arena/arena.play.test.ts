@@ -21,12 +21,14 @@ const asMember = (more?: (player: Player) => unknown, at?: Date) =>
     },
   });
 
-const seated = (type: number) => (player: Player) =>
-  handOver(
-    player,
-    round(player).posts.find((post) => post.type === type)!,
-    player.role.rid,
-  );
+const seated =
+  (type: number) =>
+  (player: Player): void =>
+    handOver(
+      player,
+      round(player).posts.find((post) => post.type === type)!,
+      player.role.rid,
+    );
 
 async function enter(game: Game, level = 0) {
   await game.open(lumo.ClanCommand.ClanArenaView);
@@ -90,8 +92,8 @@ test.for(['refused', 'left'] as const)('a post that was found is not held when t
 });
 
 test.for([
-  [seated(2), () => text(322582, text(322002))],
-  [(player: Player) => (searches(player).left = 0), () => text(322584)],
+  [seated(2), (): string => text(322582, text(322002))],
+  [(player: Player): void => void (searches(player).left = 0), (): string => text(322584)],
 ] as const)('a search that cannot be made says why (%#)', async ([given, why]) => {
   const game = await asMember(given);
   await game.tap((await enter(game)).btnSearch);
