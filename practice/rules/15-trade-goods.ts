@@ -15,7 +15,7 @@ import {
   refuse,
   table,
 } from '../kit/index.ts';
-import { secretarySkills } from '../secretary/skills.ts';
+import { hasSkill, skillValueOf } from '../secretary/skills.ts';
 import { openTasks, stateOf } from '../task/progress.ts';
 import { type Boat, boatType, dockedBoat, fleet, warehouse, warehouseHarbour, warehouseRow } from '../trade/fleet.ts';
 import { goodsRow, harbourAt, harbourList, priceAt, standing } from '../trade/harbours.ts';
@@ -90,10 +90,8 @@ on('GReqTradeBoatBuyGoods', ({ boat_id, goods_id, goods_type, goods_num }, playe
   return { ...loaded, goods_type };
 });
 
-function secretaryBonus(player: Player): number {
-  if (!secretarySkills(player).owned.includes(SecretarySkill.Trade)) return 0;
-  return Number(table('SecretarySkill').find(({ Type }) => Type === SecretarySkill.Trade)?.Value ?? 0) / 1000;
-}
+const secretaryBonus = (player: Player): number =>
+  hasSkill(player, SecretarySkill.Trade) ? skillValueOf(SecretarySkill.Trade) / 1000 : 0;
 
 on('GReqTradeBoatDeliverGoods', ({ boat_id, goods_num }, player, { dice }) => {
   const boat = dockedBoat(player, boat_id);

@@ -10,7 +10,8 @@ import { MoneyEvent } from '../core/MoneyEvent.ts';
 import { MoneyManager } from '../core/MoneyManager.ts';
 import { Config } from '../core/tables/Config.ts';
 import { Utils } from '../core/Utils.ts';
-import { markup, rich } from '../core/words.ts';
+import { markup, notify, rich } from '../core/words.ts';
+import { lumo } from '../lumo.ts';
 import { ConfigProto } from '../net/ConfigProto.ts';
 import { isWaiting, request } from '../net/request.ts';
 import {
@@ -304,7 +305,9 @@ export class TradeData {
       });
     payForBoat(money_type, amount, prompt, () => {
       const answered = (): unknown => done?.(true);
-      request(ConfigProto.GReqTradeBuyBoat, { boat_id, money_type }, { ifBusy: 'ignore', change, answered });
+      // The map may have drawn the boat meanwhile.
+      const failed = (): void => notify(lumo.TradeCommand.TRADE_MAP_REFRESH);
+      request(ConfigProto.GReqTradeBuyBoat, { boat_id, money_type }, { ifBusy: 'ignore', change, answered, failed });
     });
   }
 

@@ -115,13 +115,14 @@ export class TradeBuyBoat extends BasePanel<BoatRecord> {
   private pay(money: TradeDialogButtomType, amount: number): void {
     if (isWaiting(ConfigProto.GReqTradeBuyBoat)) return;
     const boat = this.viewData;
+    const isRenewal = this.buy_boat_type === TBBT_RELET;
     const done = (): void => {
-      // The answer may come when the player has moved on.
-      if (lumo.UpManager.CurrentPanel === this) lumo.UpManager.history();
+      // The answer may come when the player has moved on. The map must not show a new boat before it has flown in.
+      if (lumo.UpManager.CurrentPanel === this) lumo.UpManager.history(true, isRenewal);
       notify(TradeCommand.TRADE_MAP_BUYBOAT, { boat_id: boat.boat_id });
       notify(TradeCommand.REFRESH_TRADE_PORT_DELIVERY);
     };
-    if (this.buy_boat_type === TBBT_RELET) TradeData.ReqTradeContinBuyBoat(boat, money, amount, done);
+    if (isRenewal) TradeData.ReqTradeContinBuyBoat(boat, money, amount, done);
     else TradeData.ReqTradeBuyBoat(boat, money, amount, done);
   }
 

@@ -8,6 +8,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Point } from '../../engine/geometry.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
+import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { isWaiting } from '../../net/request.ts';
@@ -33,6 +34,8 @@ const WHY_NOT = { noCash: 720205, holdFull: 104286, otherCargo: 104287, notOnBoa
 const NO_VOYAGE_LEFT = 104292;
 /** So many goods delivered ease the harbour's inspections by one per cent. */
 const GOODS_PER_PERCENT = 500;
+/** A sale puts the harbour's own goods under the finger: so long a second tap is not meant for those. */
+const DOUBLE_TAP = 400;
 
 /** A beginner's first trade is at a tenth of the listed prices. */
 const shownPrice = (price: number): number =>
@@ -80,6 +83,7 @@ export class TradeGoodsItem extends ListItemRenderer<PortRow> {
   declare m_pButton: ComButton;
 
   heading: TradeGoodsHeading | null = null;
+  private soldAt = -Infinity;
 
   constructor() {
     super();
@@ -168,6 +172,8 @@ export class TradeGoodsItem extends ListItemRenderer<PortRow> {
     const row = this.goods;
     const boat = row && TradeData.boat_list[row.boat_id];
     if (!row || !boat) return;
+    if (row.itemType === buy) this.soldAt = clock.now();
+    else if (clock.now() - this.soldAt < DOUBLE_TAP) return;
     const flight = { goods_pos: this.getGoodsIconPostion(), goods_id: row.goods_id };
     const deal = { [buy]: deliver, [sell]: purchase, [store]: unload, [load]: takeOnBoard }[row.itemType];
     deal({ row, boat, flight, count: this.m_pSlider.value });

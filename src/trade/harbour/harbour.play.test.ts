@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import type { Player } from '../../../practice/kit/index.ts';
 import { boatOf, cargoFrom, voyages, warehouse } from '../../../practice/trade/fleet.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
+import { middleOf } from '../../../tests/support/play/looking.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { type GoodsRow, TradeGoodsItemType } from './goodsRows.ts';
@@ -85,6 +86,18 @@ test('a refused purchase or delivery leaves cargo and cash, and a second tap wor
   expect([boat(3).goods_num, port.investigate]).toEqual([0, 0]);
   expect(lumo.RoleData.Cash).toBeGreaterThanOrEqual(spent + 2500 * price!);
   expect(port.friendly).toBeGreaterThan(0);
+});
+
+test('a double tap that sells the cargo does not buy what moves under the finger', async () => {
+  const game = await atSea();
+  const view = await berth(game, 3);
+  const finger = middleOf(firstRow(game, view, buy).getButton());
+  game.world.dice.load(0.99);
+  for (let n = 0; n < 2; n++) await game.tap(finger, { hold: 40, wait: 100 });
+  expect(boat(3).goods_num).toBe(0);
+  await game.wait(500);
+  await game.tap(finger);
+  expect(boat(3).goods_num).toBe(2500);
 });
 
 test.each([

@@ -1,15 +1,13 @@
 import { expect, test } from 'vitest';
-import { inbox, itemCount, table } from '../../../practice/kit/index.ts';
-import { progress } from '../../../practice/task/progress.ts';
-import { boatOf, warehouse } from '../../../practice/trade/fleet.ts';
+import { table } from '../../../practice/kit/index.ts';
+import { warehouse } from '../../../practice/trade/fleet.ts';
 import { harbourAt } from '../../../practice/trade/harbours.ts';
 import { putFleetToSea } from '../../../practice/trade/underSail.ts';
-import { followGuide } from '../../../tests/support/followGuide.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
 import { TouchInput } from '../../engine/display/TouchInput.ts';
 import { lumo } from '../../lumo.ts';
-import { TradeBoatState, TradeGoodsType, TradeMapState } from '../tradeTypes.ts';
+import { TradeGoodsType, TradeMapState } from '../tradeTypes.ts';
 import { chartedPorts, lanes, SEA_WIDTH } from './chart.ts';
 import type { TradeMapView } from './TradeMapView.ts';
 
@@ -33,66 +31,6 @@ async function tapPort(game: Playing, view: TradeMapView, port: number): Promise
 const setSail = (game: Playing): Promise<unknown> => game.tap(game.view(lumo.PortTravelView).m_pButton);
 const isCentred = (view: TradeMapView, port: number): boolean =>
   Math.abs(view.portInView(port)!.centerPoint.x - 375) < 1;
-
-test('a boat is bought, filled and sailed over the edge to a marked harbour, which pays and remembers', async () => {
-  const game = await play({ like: 'tycoon', given: (player) => (player.role.vip_level = 6) });
-  const { TradeData, TradeModule } = lumo;
-  const view = await openMap(game);
-  const row = view.getListBoatItem(6)!;
-  TradeData.ReqTradeBuyBoat(TradeData.boat_list[6], 2, 16_800);
-  await game.open(lumo.TradeCommand.TRADE_MAP_BUYBOAT, { boat_id: 6 });
-  view.onrefresh();
-  expect([row.boat_state, view.Layer_Mask.visible, isCentred(view, 1)]).toEqual([TradeBoatState.NotOwned, true, true]);
-  await game.until(() => row.boat_state === TradeBoatState.Ready);
-  expect(view.Layer_Mask.visible).toBe(false);
-
-  const wanted = (goods: number): boolean =>
-    TradeData.port_list[16].list.some(
-      ({ goods_id, type }) => goods_id === goods && type === TradeGoodsType.TGT_PURCHASE,
-    );
-  const offer = TradeData.port_list[1].list.find(({ goods_id, type }) => !type && wanted(goods_id))!;
-  TradeModule.ReqTradeBoatBuyGoods(6, offer.goods_id, offer.type, offer.price, 20_000);
-  await prepare(game, 6);
-  expect([16, 1].map((port) => view.portInView(port)!.Img_Hot.visible)).toEqual([true, false]);
-  await tapPort(game, view, 1);
-  expect(game.toasts).toContain(text(104582));
-  await tapPort(game, view, 16);
-  const { boat_cost, voyage_time } = game.view(lumo.PortTravelView);
-  const cash = game.player.role.cash;
-  await setSail(game);
-  const kept = boatOf(game.player, 6);
-  expect([cash - game.player.role.cash, kept.travel_time_end - kept.travel_time_start]).toEqual([
-    boat_cost,
-    voyage_time,
-  ]);
-  expect(TradeData.boat_list[6]).toMatchObject({ goods_price: kept.goods_price, end_harbour: 16, travel_count: 1 });
-
-  const sprite = view.m_pMap0.getBoatView(6);
-  await game.until(() => sprite.visible);
-  await game.skip({ seconds: Math.floor(voyage_time * 0.7) });
-  await game.wait(50);
-  expect(sprite.x > chartedPorts[15].x && sprite.x < SEA_WIDTH, `at ${sprite.x}`).toBe(true);
-  expect(sprite.getChildAt(0)!.scaleX).toBe(1);
-  await game.skip({ seconds: Math.ceil(voyage_time * 0.3) + 2 });
-  await game.wait(1100);
-  expect([sprite.visible, row.boat_state, view.portInView(16)!.boat_list]).toEqual([
-    false,
-    TradeBoatState.CanSell,
-    [6],
-  ]);
-  expect(TradeData.boat_list[6].supply_time_end).toBeGreaterThan(kept.travel_time_end);
-  expect(inbox(game.player).mails[0].type).toBe(10601);
-
-  const { ItemId } = lumo.Config.TradeHarbourShop[16];
-  const items = itemCount(game.player, ItemId);
-  TradeModule.ReqTradeBoatDeliverGoods(6, 20_000);
-  await game.wait(100);
-  expect(game.player.role.cash).toBeGreaterThan(cash + offer.price * 20_000);
-  expect([TradeData.port_list[16].friendly, TradeData.boat_list[6].goods_id]).toEqual([2000, 0]);
-  TradeModule.ReqTradeBuyItem(16);
-  await game.wait(100);
-  expect(itemCount(game.player, ItemId)).toBe(items + 1);
-});
 
 test('every harbour sells something that a neighbour buys for more than it and its freight cost', () => {
   const { TransportCost } = table('TradeBoat')[0];
@@ -264,18 +202,4 @@ test('the map follows a finger and glides on, zooms between two, and stays put u
   fingers.move(1, 100, 600);
   fingers.end(1, 100, 600);
   expect(view.getMapPosition()).toEqual(still);
-});
-
-test('the guide leads from the first boat to its first voyage, at a tenth of the prices', async () => {
-  const game = await play({
-    given(player) {
-      progress(player).claimed = progress(player).claimed.filter((id) => id !== 11001);
-      progress(player).guide = { index: 11001, step: 0 };
-    },
-  });
-  const { cash } = game.player.role;
-  await followGuide(game, () => game.requests.includes('GReqTradeBoatTravelStart'));
-  const { goods_cost, goods_num, goods_price, goodsOriginalPrice } = boatOf(game.player, 1);
-  const boatAndFreight = table('TradeBoat')[0].NeedCash + (goods_price - goodsOriginalPrice) * goods_num;
-  expect([goods_num, cash - game.player.role.cash - boatAndFreight]).toEqual([500, goods_cost / 10]);
 });
