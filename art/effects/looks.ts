@@ -36,6 +36,7 @@ const rules: [name: RegExp, Rule][] = [
   [/HireBao/, { motion: move.burst, width: 257, height: 222, colour: yellow, second: orange }],
   [/HireStar/, { motion: move.sparkles, width: 231, height: 210, colour: gold }],
   [/^Eff_Icon$|TabRoundsItem/, { motion: move.runningLight, width: 150, height: 150, colour: yellow }],
+  [/^Eff_Search1$/, { motion: move.ripples, colour: blue, width: 358, height: 358 }],
   [/^Eff_Search1?$/, { motion: move.ripples, colour: blue, width: 180, height: 180 }],
   [/LightSweep/, { motion: move.inMiddle(move.sweep, 240, 90), width: 240, height: 187 }],
 

@@ -1,8 +1,8 @@
-import type { DisplayObject } from '../engine/display/DisplayObject.ts';
-import type { Label } from '../engine/kit/Label.ts';
-import { lumo } from '../lumo.ts';
-import type { CCImage } from '../ui/controls/CCImage.ts';
-import { ListItemRenderer } from '../core/ListItemRenderer.ts';
+import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
+import type { Label } from '../../../engine/kit/Label.ts';
+import { lumo } from '../../../lumo.ts';
+import type { CCImage } from '../../../ui/controls/CCImage.ts';
+import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 
 export interface FoundCompany {
   isCheck?: boolean;

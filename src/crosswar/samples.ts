@@ -1,7 +1,0 @@
-import type { Samples } from '../../tests/tour/sample.ts';
-import { text } from '../core/words.ts';
-import { lumo } from '../lumo.ts';
-
-export const samples: Samples = {
-  'CrossWarRecord.empty': () => lumo.UpManager.tabOneView(text('tip'), text('tip'), 'CrossWarRecord'),
-};

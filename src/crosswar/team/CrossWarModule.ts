@@ -1,0 +1,366 @@
+import { notify, text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import type { GResCSWStageInfo, GResCSWStartBattle, GResCSWTeamInfo } from '../../net/messages.ts';
+import type { GResCSWUpdateTeamInfo, WarChartRow, WarTeam } from '../../net/messages.ts';
+import { ConfigProto } from '../../net/ProtocolIds.ts';
+import { type Fields, request } from '../../net/request.ts';
+import { CrossWarData } from './CrossWarData.ts';
+import { fromServer, GCSWTeamType, GROUP_CHART, JoinAnswer, MATCH_CHART, toServer } from './stages.ts';
+import type { ProgressState, VerifyAutoType } from './stages.ts';
+
+const TEXT = {
+  war: 714000,
+  notFull: 714105,
+  noTeamName: 714310,
+  invited: 714407,
+  nobodyFound: 714409,
+  nothingToSearch: 714415,
+  lineUpSaved: 714505,
+  scoreRose: 714616,
+  ruleChanged: 723780,
+  firstRule: 321051,
+};
+const JOIN_TOASTS: Record<JoinAnswer, number> = {
+  [JoinAnswer.Asked]: 723790,
+  [JoinAnswer.Joined]: 723784,
+  [JoinAnswer.HasTeam]: 723783,
+  [JoinAnswer.Full]: 723797,
+  [JoinAnswer.Closed]: 723776,
+};
+/** Among the replays' kinds. */
+const TEAM_FIGHT = 3;
+
+type TeamOrder = Fields<typeof ConfigProto.GReqCSWTeamInfo>;
+
+/** Changes of the team that are on their way: they share one message with every look at it. */
+const ordered = new Set<string>();
+
+function changeTeam(order: TeamOrder, answered: (answer: GResCSWTeamInfo) => void): void {
+  const key = JSON.stringify(order);
+  if (ordered.has(key)) return;
+  ordered.add(key);
+  request(ConfigProto.GReqCSWTeamInfo, order, { ifBusy: 'queue', answered, free: () => ordered.delete(key) });
+}
+
+function keepTeam(team: WarTeam | null): void {
+  team?.roles.sort((a, b) => a.pos - b.pos);
+  CrossWarData.teamData = team;
+}
+
+function keepStanding({ team, rank, is_apply, is_out, typeInRank }: GResCSWTeamInfo): void {
+  keepTeam(team);
+  CrossWarData.rank = rank ?? 0;
+  CrossWarData.isAfterApply = Boolean(is_apply);
+  CrossWarData.beOut = Boolean(is_out);
+  CrossWarData.rankType = fromServer(typeInRank ?? 0);
+}
+
+function keepCounts({ match_times, boughtTimes, group_id }: WarTeam): void {
+  CrossWarData.scoreTime = match_times ?? 0;
+  CrossWarData.buyTime = boughtTimes ?? 0;
+  CrossWarData.groupId = group_id ?? 0;
+}
+
+/** Without its first run of white space that holds a blank. */
+const tidied = (typed: string): string => typed.replace(/\s* \s*/, '');
+const bestFirst = (rows: WarChartRow[]): WarChartRow[] => rows.sort((a, b) => Number(b.score) - Number(a.score));
+const redrawTeam = (): void => notify(lumo.CrossWarCommand.CROSSWAR_TEAM_REFRESH);
+
+/** The panel's tabs depend on who leads, so it is opened afresh. */
+function reopenWar(): void {
+  lumo.UpManager.close(false);
+  notify(lumo.CrossWarCommand.CROSSWAR_TEAM);
+}
+
+/** The team war's requests and pushes. What it learns goes into `CrossWarData`. */
+export class CrossWarModule {
+  // ── The timetable ──────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqCSWStageInfo() {
+    return request(ConfigProto.GReqCSWStageInfo, {}, (answer) => this.resUpdateInfo(answer));
+  }
+
+  static reqTimeConfig() {
+    return request(ConfigProto.GReqCSWStageInfo, {}, (answer) => this.resTimeConfig(answer));
+  }
+
+  static resUpdateInfo({ stage_times }: GResCSWStageInfo): void {
+    CrossWarData.allTimes = stage_times.map((row, place) => ({
+      Index: place + 1,
+      Type: fromServer(row.type),
+      StartTime: row.startTime,
+      EndTime: row.endTime,
+      TransformTime: row.transformTime,
+    }));
+    CrossWarData.startTime = stage_times[0]?.startTime ?? 0;
+    if (!stage_times.length) return;
+    CrossWarData.updateStage();
+    const button = {
+      name: 'CrossWarBtn',
+      icon: 'FActivit_CrossWar_png',
+      lan: TEXT.war,
+      index: 18,
+      visible: () => CrossWarData.isShowMenu(),
+      point: () => false,
+      effct: () => false,
+      command(): void {
+        CrossWarData.updateStage();
+        notify(lumo.CrossWarCommand.CROSSWAR_TEAM);
+      },
+    };
+    lumo.MenuBtnData.AddBtn(button, true);
+  }
+
+  /** The panel was opened ahead of the timetable, and waits to be drawn. */
+  static resTimeConfig(answer: GResCSWStageInfo): void {
+    this.resUpdateInfo(answer);
+    if (CrossWarData.startTime) this.getTeamInfo(redrawTeam);
+  }
+
+  // ── The team ───────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** Calls back only while there is a timetable, without which the team's state cannot be told. */
+  static getTeamInfo(callback?: (answer: GResCSWTeamInfo) => void): void {
+    const answered = (answer: GResCSWTeamInfo): void => {
+      keepStanding(answer);
+      if (!CrossWarData.startTime) return;
+      const { team } = answer;
+      CrossWarData.teamId = String(team?.tid ?? '');
+      if (team) {
+        keepCounts(team);
+        CrossWarData.score = team.score ?? 0;
+      }
+      if (CrossWarData.isBeforeMatchRace()) {
+        CrossWarData.scoreTime = Number(lumo.Config.AllServersSystem.Second_Round_Battle_Times.Value);
+      }
+      callback?.(answer);
+    };
+    request(ConfigProto.GReqCSWTeamInfo, { type: GCSWTeamType.GET_TEAM }, { ifBusy: 'queue', answered });
+  }
+
+  static updateTeamInfo({ team }: GResCSWUpdateTeamInfo): void {
+    keepTeam(team);
+    if (team) keepCounts(team);
+    notify(lumo.CrossWarCommand.CROSSWAR_TEAM_VIEW_REFRESH);
+  }
+
+  static createTeam(name: string): void {
+    const team_name = tidied(name);
+    if (!team_name) return lumo.MessageTip.AddMessageError2Tag(TEXT.noTeamName);
+    changeTeam({ type: GCSWTeamType.CREATE, team_name }, ({ team }) => {
+      keepTeam(team);
+      reopenWar();
+    });
+  }
+
+  static changeLeader(pid: number): void {
+    changeTeam({ type: GCSWTeamType.CHANGE_LEADER, pid }, (answer) => this.resChangeLeader(answer));
+  }
+
+  static resChangeLeader(answer: GResCSWTeamInfo): void {
+    keepStanding(answer);
+    CrossWarData.hideApplyRedPoint();
+    redrawTeam();
+  }
+
+  static leaveTeam(): void {
+    changeTeam({ type: GCSWTeamType.LEAVE }, () => {
+      keepTeam(null);
+      lumo.UpManager.close();
+      redrawTeam();
+    });
+  }
+
+  /** `pid` is the leader who invited. */
+  static joinTeam(pid: number): void {
+    changeTeam({ type: GCSWTeamType.JOIN, pid }, ({ team }) => {
+      keepTeam(team);
+      notify(lumo.CrossWarCommand.CROSSWAR_TEAM);
+    });
+  }
+
+  static kickMember(pid: number): void {
+    changeTeam({ type: GCSWTeamType.KICK, pid }, ({ team }) => {
+      keepTeam(team);
+      redrawTeam();
+    });
+  }
+
+  static invite(pid: number): void {
+    changeTeam({ type: GCSWTeamType.INVITE, pid }, () => lumo.MessageTip.AddMessageInfo2Tag(TEXT.invited));
+  }
+
+  static editTeam(): void {
+    const editor = lumo.UpManager.CurrentPanel;
+    changeTeam({ type: GCSWTeamType.ADJUST, rids: CrossWarData.getEidtRids() }, ({ team }) => {
+      keepTeam(team);
+      lumo.MessageTip.AddMessageInfo2Tag(TEXT.lineUpSaved);
+      if (lumo.UpManager.CurrentPanel === editor) lumo.UpManager.history();
+      redrawTeam();
+    });
+  }
+
+  // ── The season ─────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static reqApply(): void {
+    if (CrossWarData.getTeamList().length < CrossWarData.TeamMemberLimit) {
+      return lumo.MessageTip.AddMessageError2Tag(TEXT.notFull);
+    }
+    request(ConfigProto.GReqCSWApplyInfo, {}, {
+      ifBusy: 'ignore',
+      answered({ group_id }) {
+        CrossWarData.isAfterApply = true;
+        CrossWarData.groupId = group_id ?? 0;
+        redrawTeam();
+      },
+    });
+  }
+
+  static reqScoreBattle(): void {
+    request(ConfigProto.GReqCSWStartBattle, {}, {
+      ifBusy: 'ignore',
+      answered: (answer) => this.resScoreBattle(answer),
+      failed: () => notify(lumo.CrossWarCommand.CLOSE_SEARCH_EFFECT),
+    });
+  }
+
+  static resScoreBattle(answer: GResCSWStartBattle): void {
+    const gain = Number(answer.teamScore) - Number(CrossWarData.score ?? 0);
+    CrossWarData.scoreTime--;
+    CrossWarData.score = answer.teamScore;
+    const callback = (): void => {
+      if (gain > 0) lumo.MessageTip.AddMessageInfo(text(TEXT.scoreRose, gain));
+    };
+    notify(lumo.CrossWarCommand.CROSSWAR_RESULT, { ...answer, callback });
+    redrawTeam();
+    notify(lumo.CrossWarCommand.CLOSE_SEARCH_EFFECT);
+  }
+
+  static reqAddWarTimes(): void {
+    request(ConfigProto.GReqCSWBuyTimes, {}, {
+      ifBusy: 'ignore',
+      answered({ times }) {
+        CrossWarData.scoreTime = times;
+        CrossWarData.buyTime++;
+        redrawTeam();
+      },
+    });
+  }
+
+  // ── Charts and records ─────────────────────────────────────────────────────────────────────────────────────────
+
+  static getScoreRank(group = 0) {
+    return request(ConfigProto.GReqCSWBattleChart, { type: GROUP_CHART, group_id: group }, {
+      ifBusy: 'queue',
+      answered({ group_id, charts }) {
+        CrossWarData.allRank.set(group_id ?? 0, bestFirst(charts).filter(({ score }) => Number(score) !== 0));
+      },
+    });
+  }
+
+  /** Whoever waits for the answer finds its rows sorted. */
+  static getMatchRank() {
+    return request(ConfigProto.GReqCSWBattleChart, { type: MATCH_CHART }, {
+      ifBusy: 'queue',
+      answered: ({ charts }) => bestFirst(charts),
+    });
+  }
+
+  static reqRecord(): void {
+    request(ConfigProto.GReqCSWAllBattleRecords, {}, ({ all_records }) => {
+      const records = all_records.map((record) => ({ ...record, type: fromServer(record.type) }));
+      notify(lumo.CrossWarCommand.RECORD_REFRESH, records);
+    });
+  }
+
+  /** `type` is the server's number of the stage. */
+  static reqKnockOutRecord(type: number) {
+    return request(ConfigProto.GReqCSWAllKnockOutRecords, { type }, {
+      ifBusy: 'queue',
+      answered: ({ all_knock_out_records }) => CrossWarData.weeOutInfo.set(type, [...all_knock_out_records]),
+    });
+  }
+
+  static reqCSWTeamMemberBattleDetail(stage: ProgressState, recordId: number): void {
+    request(ConfigProto.GReqCSWTeamMemberBattleDetail, { type: toServer(stage), recordId }, {
+      ifBusy: 'ignore',
+      answered: (answer) => notify(lumo.CrossWarCommand.CROSSWAR_RESULT, answer),
+    });
+  }
+
+  static reqCSWRoleSingleBattleDetail(stage: ProgressState, rid: number, recordId: number): void {
+    request(ConfigProto.GReqCSWRoleSingleBattleDetail, { att_rid: rid, type: toServer(stage), recordId }, {
+      ifBusy: 'ignore',
+      answered({ battles }) {
+        const replay = { battle: battles, type_id: TEAM_FIGHT, isCross: true, award_data: true, callback: null };
+        notify(lumo.ClanCommand.AthleticeVsView, replay);
+      },
+    });
+  }
+
+  // ── Players and applications ───────────────────────────────────────────────────────────────────────────────────
+
+  static searchCompany(search_type: number, typed: string): void {
+    const name = tidied(typed);
+    if (!name) return lumo.MessageTip.AddMessageError2Tag(TEXT.nothingToSearch);
+    request(ConfigProto.GReqCSWSearchPlayer, { search_type, name }, {
+      ifBusy: 'queue',
+      answered({ players }) {
+        if (!players.length) lumo.MessageTip.AddMessageError2Tag(TEXT.nobodyFound);
+        CrossWarData.searchList = players;
+        notify(lumo.CrossWarCommand.SEARCHLIST_REFRESH);
+      },
+    });
+  }
+
+  static GReqCrossWarTeams() {
+    return request(ConfigProto.GReqCrossWarTeams);
+  }
+
+  /** Null when nothing was sent. */
+  static GReqCrossWarApplyJoin(team_id: number) {
+    if (!CrossWarData.isCanJoinTeam()) return null;
+    return request(ConfigProto.GReqCrossWarApplyJoin, { team_id }, {
+      ifBusy: 'queue',
+      answered({ tag }) {
+        const toast = JOIN_TOASTS[(tag ?? JoinAnswer.Asked) as JoinAnswer];
+        if (toast) lumo.MessageTip.AddMessageInfo2Tag(toast);
+        if (tag === JoinAnswer.Joined) reopenWar();
+      },
+    });
+  }
+
+  static GReqCrossWarApplyList() {
+    return request(ConfigProto.GReqCrossWarApplyRoles, {}, ({ apply_roles, auto_tag }) => {
+      CrossWarData.TeamVerifyList = apply_roles;
+      CrossWarData.AutoTag = auto_tag ?? 0;
+    });
+  }
+
+  /** Null when nothing was sent. */
+  static GReqCrossWarAgree(rid: number) {
+    return CrossWarData.isCanJoinTeam() ? request(ConfigProto.GReqCrossWarAgree, { rid }, { ifBusy: 'ignore' }) : null;
+  }
+
+  static GReqCrossWarReject(rid: number) {
+    return request(ConfigProto.GReqCrossWarReject, { rid }, { ifBusy: 'ignore' });
+  }
+
+  static GReqCrossWarChangeAuto(tag: VerifyAutoType) {
+    return request(ConfigProto.GReqCrossWarChangeAuto, { tag }, {
+      ifBusy: 'queue',
+      answered: () => lumo.MessageTip.AddMessageInfo(text(TEXT.ruleChanged, text(TEXT.firstRule + tag))),
+    });
+  }
+
+  static GReqApplyTeamInfo(team_id: number): void {
+    request(ConfigProto.GReqApplyTeamInfo, { team_id }, {
+      ifBusy: 'ignore',
+      answered(team) {
+        const follows = ({ rid }: { rid: number }): number => Number(Number(rid) !== Number(team.captain_rid));
+        team.members.sort((a, b) => follows(a) - follows(b));
+        notify(lumo.CrossWarCommand.CREATE_ORTHER_TEAM_INFO, team);
+      },
+    });
+  }
+}

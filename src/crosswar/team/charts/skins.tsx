@@ -1,0 +1,101 @@
+import { type Children, piece, skin } from '../../../engine/skin/skin.ts';
+import { colours, fill } from '../../../ui/skins/look.ts';
+import { chartHeight, onNight, pageHeight, pageWidth } from '../look.ts';
+import { WarStrip } from '../pieces.tsx';
+import type { CrossWarFinalRankItem } from './CrossWarFinalRank.ts';
+import type { CrossWarRankContent } from './CrossWarRankContent.ts';
+import type { CrossWarReward } from './CrossWarReward.ts';
+import type { CrossWarRewardItem } from './CrossWarRewardItem.ts';
+import type { CrossWarScoreRank } from './CrossWarScoreRank.ts';
+import type { CrossWarScoreRankItem } from './CrossWarScoreRankItem.ts';
+
+export const CrossWarScoreRankSkin = skin<CrossWarScoreRank>(({ Page, Group, Image, Row, Column, Icon, Title, Body, Rich, UIPage }) => (
+  <Page height={pageHeight} gap={8}>
+    <Group height={108}>
+      <Image source="FCrossWar_Strip_png" {...fill} />
+      <Row horizontalCenter={0} verticalCenter={0} gap={16}>
+        <Icon part="crest" size={80} />
+        <Title part="label_title" size={36} textColor={onNight.gold} />
+      </Row>
+      <Icon part="btn_left" source="FCrossWar_Left_png" size={68} left={18} verticalCenter={0} />
+      <Icon part="btn_right" source="FCrossWar_Right_png" size={68} right={18} verticalCenter={0} />
+    </Group>
+    <Group height={chartHeight}>
+      <UIPage part="pageview" width={pageWidth} height={chartHeight} />
+      <Column part="notice" left={40} right={40} verticalCenter={-10} visible={false} touchThrough>
+        <Icon source="FCrossWar_Cup_png" size={140} />
+        <Body part="label_tip" textColor={colours.soft} textAlign="center" />
+      </Column>
+    </Group>
+    <Group part="rankBand" height={64}>
+      <Image source="FCrossWar_Night_png" {...fill} />
+      <Rich part="rank_label" size={27} bold textColor={colours.white} textAlign="center" left={20} right={20} verticalCenter={0} />
+    </Group>
+  </Page>
+));
+
+/** A page of a group's chart, or of a round's ties. */
+export const CrossWarWeedOutContentSkin = skin<CrossWarRankContent>(({ Group, Scroller, List }) => (
+  <Group width={pageWidth}>
+    <Scroller part="scroller" {...fill} horizontalPolicy="off">
+      <List part="list_content" gap={10} />
+    </Scroller>
+  </Group>
+));
+
+const Standing = piece<{ children?: Children }, CrossWarFinalRankItem>(
+  ({ children }, { Card, Group, Image, Label, RoleHead, Column, Heading }) => (
+    <Card {...fill} gap={14} parts={{ plate: 'itemBg' }}>
+      <Group width={72} height={72}>
+        <Image part="img_rank" {...fill} />
+        <Label part="label_rank" size={26} bold left={12} right={12} verticalCenter={0} textAlign="center" fit="shrink" />
+      </Group>
+      <RoleHead part="roleHead" scaleX={0.82} scaleY={0.82} />
+      <Column grow>
+        <Heading part="label_team_name" />
+        <Heading part="label_score" size={24} textColor={colours.soft} />
+      </Column>
+      {children}
+    </Card>
+  ),
+);
+
+export const CrossWarScoreRankItemSkin = skin<CrossWarScoreRankItem>(({ Group, Tag }, { text }) => (
+  <Group height={154}>
+    <Group part="img_item" {...fill}>
+      <Standing>
+        <Tag part="img_up" colour="green" text={text('teamWar.advances')} visible={false} />
+      </Standing>
+    </Group>
+  </Group>
+));
+
+export const CrossWarFinalRankItemSkin = skin<CrossWarFinalRankItem>(({ Group }) => (
+  <Group height={154}>
+    <Standing />
+  </Group>
+));
+
+export const CrossWarRewardSkin = skin<CrossWarReward>(({ Page, Title, Body, ListBox }, { text }) => (
+  <Page height={pageHeight}>
+    <WarStrip picture="FCrossWar_Cup_png">
+      <Title text={text('teamWar.rewardsTitle')} textColor={onNight.gold} />
+      <Body text={text('teamWar.rewardsHint')} size={21} textColor={onNight.plain} />
+    </WarStrip>
+    <ListBox parts={{ list: 'list_reward' }} />
+  </Page>
+));
+
+export const CrossWarRewardItemSkin = skin<CrossWarRewardItem>(({ Card, Row, Tiles, Icon, Heading, NSActivityReItem }) => (
+  <Card column>
+    <Row>
+      <Icon part="emblem" size={52} />
+      <Heading part="label_rank" size={28} grow />
+    </Row>
+    <Tiles part="rewardGroup" horizontalAlign="left" gap={14}>
+      {Array.from({ length: 6 }, () => (
+        <NSActivityReItem />
+      ))}
+    </Tiles>
+  </Card>
+));

@@ -1,0 +1,21 @@
+import { skin } from '../../../engine/skin/skin.ts';
+import { pageHeight } from '../look.ts';
+import type { CrossWarRecord } from './CrossWarRecord.ts';
+import type { CrossWarRecordItem } from './CrossWarRecordItem.ts';
+
+export const CrossWarRecordSkin = skin<CrossWarRecord>(({ Page, ListBox }) => (
+  <Page height={pageHeight}>
+    <ListBox parts={{ list: 'list_record', line: 'label_tip' }} emptyPicture="FCrossWar_Swords_png" />
+  </Page>
+));
+
+export const CrossWarRecordItemSkin = skin<CrossWarRecordItem>(({ Card, Icon, Column, Body, Small, ComButton }) => (
+  <Card>
+    <Icon part="img_outcome" size={84} />
+    <Column grow>
+      <Body part="label_des" />
+      <Small part="label_time" />
+    </Column>
+    <ComButton part="btn_find" currentState="SBlue" width={124} />
+  </Card>
+));

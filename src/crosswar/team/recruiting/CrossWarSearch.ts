@@ -1,0 +1,113 @@
+import { text } from '../../../core/words.ts';
+import { Collection } from '../../../engine/kit/Collection.ts';
+import type { Label } from '../../../engine/kit/Label.ts';
+import { List } from '../../../engine/kit/List.ts';
+import type { TextInput } from '../../../engine/kit/TextInput.ts';
+import type { Mediator } from '../../../engine/notify.ts';
+import { lumo } from '../../../lumo.ts';
+import type { ComButton } from '../../../ui/controls/ComButton.ts';
+import type { SelectTag } from '../../../ui/filter/SelectTag.ts';
+import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
+import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+import { CrossWarSearchItem, type FoundCompany } from './CrossWarSearchItem.ts';
+
+const TEXT = { byCompany: 714401, byClan: 714402, nothingTyped: 714409, tooSmall: 714412, nobodyChosen: 714416 };
+
+/** Finds a company and invites it. Where the list comes from, and what is sent, can be replaced. */
+export class CrossWarSearch extends BasePanel {
+  declare OrderCombo: SelectTag;
+  declare AccountInput: TextInput;
+  declare SearchBtn: ComButton;
+  declare contentList: List;
+  declare TipLabel: Label;
+  declare ProboBtn: ComButton;
+
+  m_iSelectIndex = -1;
+
+  constructor(viewData?: unknown) {
+    super(viewData);
+    this.initApp('CrossWar/CrossWarSearchList');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    this.OrderCombo.dataSource = [TEXT.byCompany, TEXT.byClan].map((key) => ({ title: text(key) }));
+    this.tap(this.ProboBtn, this.clickInvite);
+    this.tap(this.SearchBtn, this.clickSearch);
+    this.listen(this.contentList, List.ITEM_TAP, ({ itemIndex }) => this.select(itemIndex));
+    this.setCostText();
+    this.contentList.dataSource = new Collection();
+    this.RefreshSurveyCost();
+  }
+
+  setCostText(): void {
+    this.contentList.rowClass = CrossWarSearchItem;
+  }
+
+  getList(): readonly FoundCompany[] {
+    return lumo.CrossWarData.searchList;
+  }
+
+  search(searchType: number, name: string): void {
+    lumo.CrossWarModule.searchCompany(searchType, name);
+  }
+
+  invite(rid: number, companyLevel: number): void {
+    const isTooSmall = companyLevel < Number(lumo.Config.AllServersSystem.Open_Level.Value);
+    if (isTooSmall) lumo.MessageTip.AddMessageInfo2Tag(TEXT.tooSmall);
+    else lumo.CrossWarModule.invite(rid);
+  }
+
+  override mediator(): Mediator<unknown> {
+    return new BaseMediator(this, 'CrossWarSearchRefresh');
+  }
+
+  override regNotification(): string[] {
+    return [lumo.CrossWarCommand.SEARCHLIST_REFRESH];
+  }
+
+  override refreshPanel(): void {
+    this.SearchCallback();
+  }
+
+  SearchCallback(): void {
+    const found = this.getList();
+    this.TipLabel.visible = found.length === 0;
+    this.contentList.dataSource = new Collection(found);
+    this.m_iSelectIndex = -1;
+    this.RefreshSurveyCost();
+  }
+
+  GetCurrentSelectedRids(): FoundCompany | null {
+    return (this.contentList.dataSource?.getItemAt(this.m_iSelectIndex) as FoundCompany | null) ?? null;
+  }
+
+  RefreshSurveyCost(): void {
+    this.ProboBtn.gray = this.m_iSelectIndex < 0;
+  }
+
+  private select(index: number): void {
+    if (index === this.m_iSelectIndex) return;
+    this.markSelected(false);
+    this.m_iSelectIndex = index;
+    this.markSelected(true);
+    this.RefreshSurveyCost();
+  }
+
+  private markSelected(isCheck: boolean): void {
+    const company = this.GetCurrentSelectedRids();
+    if (company) this.contentList.dataSource!.itemUpdated(Object.assign(company, { isCheck }));
+  }
+
+  private clickSearch(): void {
+    const name = this.AccountInput.text;
+    if (name) this.search(this.OrderCombo.selectIndex + 1, name);
+    else lumo.MessageTip.AddMessageError2Tag(TEXT.nothingTyped);
+  }
+
+  private clickInvite(): void {
+    const company = this.GetCurrentSelectedRids();
+    if (company) this.invite(company.rid, company.company_level);
+    else lumo.MessageTip.AddMessageError2Tag(TEXT.nobodyChosen);
+  }
+}

@@ -1,0 +1,84 @@
+import type { Player } from '../../../practice/Player.ts';
+import { beginSeason, gatherTeam, seasonAt } from '../../../practice/teamwar/season.ts';
+import { foundTeam } from '../../../practice/teamwar/teams.ts';
+import { Round, war } from '../../../practice/teamwar/war.ts';
+import type { Sample, Samples, Visitor } from '../../../tests/tour/sample.ts';
+import { lumo } from '../../lumo.ts';
+
+type Arrange = (player: Player) => unknown;
+
+const called: Arrange = (player) => beginSeason(player);
+const gathered: Arrange = (player) => gatherTeam(player);
+const founded: Arrange = (player) => {
+  beginSeason(player);
+  foundTeam(player, 'Lumo');
+};
+const at = (round: keyof typeof Round, seconds: number, plays = true): Arrange => (player) =>
+  seasonAt(player, Round[round], seconds, { plays });
+
+/** The war's panel on this tab, and whatever is done from there. */
+const inWar = (arrange: Arrange, tab = 0, then?: (game: Visitor) => unknown): Sample => ({
+  arrange: (player) => void arrange(player),
+  async open(game) {
+    await game.open(lumo.CrossWarCommand.CROSSWAR_TEAM);
+    if (tab) await game.tap(lumo.UpManager.getTabViewWithIndex(tab)!);
+    await then?.(game);
+  },
+});
+const command = () => lumo.CrossWarCommand;
+const match = (game: Visitor) => game.tap(game.view('CrossWarTeam').btn_right);
+
+async function watchLatest(game: Visitor): Promise<void> {
+  await game.open(command().CROSSWAR_RECORD);
+  await game.tap((game.view('CrossWarRecord').list_record.rowAt(0) as InstanceType<typeof lumo.CrossWarRecordItem>).btn_find);
+}
+
+const unused = { noScreen: 'Nothing opens it, and it has no look.' };
+
+export const samples: Samples = {
+  CrossWarTeam: inWar(gathered),
+  'CrossWarTeam.alone': inWar(called),
+  'CrossWarTeam.racing': inWar(at('SecondGroups', 20)),
+  'CrossWarTeam.knockOut': inWar(at('Quarter', 70)),
+  'CrossWarTeam.out': inWar(at('Points', 20, false)),
+  CrossWarTeamVerify: inWar(founded, 1),
+  'CrossWarTeamVerify.empty': inWar(gathered, 1, (game) => game.tap(game.view('CrossWarTeamVerify').SettingBtn)),
+  CrossWarTeamList: inWar(called, 0, match),
+  'CrossWarTeamList.empty': inWar((player) => (beginSeason(player), (war(player).teams = [])), 0, match),
+  CrossWarCreateTeam: inWar(called, 0, (game) => game.open(command().CROSSWAR_CREATE_TEAM)),
+  CrossWarTeamInfo: inWar(gathered, 0, () => lumo.CrossWarModule.GReqApplyTeamInfo(lumo.CrossWarData.teamData!.tid)),
+  CrossWarSearch: inWar(founded, 0, async (game) => {
+    await game.open(command().CROSSWAR_SEARCH);
+    await game.type(game.view('CrossWarSearch').AccountInput, 'or');
+    await game.tap(game.view('CrossWarSearch').SearchBtn);
+  }),
+  'CrossWarSearch.empty': inWar(founded, 0, (game) => game.open(command().CROSSWAR_SEARCH)),
+  CrossWarTeamEdit: inWar(gathered, 0, (game) => game.open(command().CROSSWAR_TEAM_EDIT)),
+  CrossWarRecord: inWar(at('Semi', 20), 0, (game) => game.open(command().CROSSWAR_RECORD)),
+  'CrossWarRecord.empty': (game) => game.open(command().CROSSWAR_RECORD),
+  CrossWarReward: inWar(called, 1),
+
+  CrossWarFactory: { ...inWar(at('Quarter', 130), 1), polls: 'GReqCSWAllKnockOutRecords' },
+  CrossWarScoreRank: inWar(at('SecondGroups', 100), 1),
+  'CrossWarScoreRank.empty': { arrange: (player) => beginSeason(player), open: (game) => game.open(command().CROSSWAR_SCORE_RANK) },
+  CrossWarMatchRank: inWar(at('Points', 182), 1),
+  CrossWarWeedOut: inWar(at('Prizes', 10), 1),
+  'CrossWarWeedOut.semiFinals': { ...inWar(at('Semi', 70), 1), polls: 'GReqCSWAllKnockOutRecords' },
+  async CrossWarFinalRank(game) {
+    await game.open(command().CROSSWAR_MATCH_RANK);
+    const { RoleID, Nick } = lumo.RoleData;
+    const rows = [{ rid: 1, nick: game.rival }, { rid: RoleID, nick: Nick }];
+    await game.open(
+      command().FINAL_RANK_REFRESH,
+      rows.map((row, n) => ({ ...row, rank: n + 1, head: n + 1, head_url: 0, server_name: 'S1', score: 60 - 12 * n })),
+    );
+  },
+
+  EffectCrossWarSearch: { ...inWar(at('FirstGroups', 20), 0, match), moment: 600 },
+  EffectBattleResultPanel: { ...inWar(at('SecondGroups', 20), 0, watchLatest), moment: 4200 },
+  'EffectBattleResultPanel.meeting': { ...inWar(at('Points', 20), 0, watchLatest), moment: 2000 },
+
+  CrossWarApply: unused,
+  CrossWarPkRecord: unused,
+  CrossWarPkResult: unused,
+};
