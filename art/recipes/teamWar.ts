@@ -12,12 +12,24 @@ const CRIMSON = '#d8405a';
 const ROYAL = '#2384d6';
 
 function shaded(width: number, height: number, from: string, to: string, turn: 'down' | 'right' = 'down', r = 0): Svg {
-  const { define, fill } = gradient([[0, from], [1, to]], turn);
+  const { define, fill } = gradient(
+    [
+      [0, from],
+      [1, to],
+    ],
+    turn,
+  );
   return define + rect(0, 0, width, height, fill, r);
 }
 
 function shine(x: number, y: number, r: number, colour: string, opacity: number): Svg {
-  const { define, fill } = gradient([[0, colour, opacity], [1, colour, 0]], 'radial');
+  const { define, fill } = gradient(
+    [
+      [0, colour, opacity],
+      [1, colour, 0],
+    ],
+    'radial',
+  );
   return define + circle(x, y, r, fill);
 }
 
@@ -26,7 +38,16 @@ const beams = (width: number, height: number, aim: number): Svg =>
   [0.08, 0.32, 0.68, 0.92]
     .map((share) => {
       const [foot, top] = [width * share, aim + (width * share - aim) * 0.35];
-      return polygon([[foot - 5, height], [foot + 5, height], [top + 60, 0], [top - 60, 0]], WHITE, { opacity: 0.05 });
+      return polygon(
+        [
+          [foot - 5, height],
+          [foot + 5, height],
+          [top + 60, 0],
+          [top - 60, 0],
+        ],
+        WHITE,
+        { opacity: 0.05 },
+      );
     })
     .join('');
 
@@ -35,7 +56,10 @@ const cities = (width: number, ground: number, tallest: number): Svg =>
   group(
     Array.from({ length: Math.ceil(width / 34) }, (_, n) => {
       const height = tallest * (0.35 + ((n * 29) % 13) / 20);
-      return rect(n * 34, ground - height, 31, height, '#0b1733') + rect(n * 34 + 8 + (n % 2) * 9, ground - height + 9, 6, 8, GOLD);
+      return (
+        rect(n * 34, ground - height, 31, height, '#0b1733') +
+        rect(n * 34 + 8 + (n % 2) * 9, ground - height + 9, 6, 8, GOLD)
+      );
     }).join(''),
     undefined,
     { opacity: 0.4 },
@@ -50,7 +74,11 @@ const arena = (width: number, height: number, more: () => Svg = () => ''): Recip
   picture(width, height, () =>
     clipped(
       rect(0, 0, width, height, '#000000', 22),
-      shaded(width, height, NIGHT, DUSK) + stars(width, height, 36) + beams(width, height, width / 2) + cities(width, height, 64) + more(),
+      shaded(width, height, NIGHT, DUSK) +
+        stars(width, height, 36) +
+        beams(width, height, width / 2) +
+        cities(width, height, 64) +
+        more(),
     ),
   );
 
@@ -64,7 +92,15 @@ const seat = (edge: string, width: number): Recipe =>
   picture(96, 96, () => rect(3, 3, 90, 90, '#1d3566', 20, { stroke: edge, 'stroke-width': width }));
 
 const turn = (way: 1 | -1): Recipe =>
-  roundButton(68, palette.yellow, sign(68, palette.yellowText, 7, [[-0.07 * way, -0.17], [0.1 * way, 0], [-0.07 * way, 0.17]]));
+  roundButton(
+    68,
+    palette.yellow,
+    sign(68, palette.yellowText, 7, [
+      [-0.07 * way, -0.17],
+      [0.1 * way, 0],
+      [-0.07 * way, 0.17],
+    ]),
+  );
 
 const numbered = (name: string, first: number, recipes: Recipe[]) =>
   Object.fromEntries(recipes.map((recipe, n) => [`FCrossWar_${name}${first + n}_png`, recipe]));
@@ -72,24 +108,43 @@ const numbered = (name: string, first: number, recipes: Recipe[]) =>
 export const teamWarButton = pictures('FActivit', { FActivit_CrossWar_png: plaque('globe-showing-asia-australia') });
 
 export const teamWar = pictures('FCrossWar', {
-  FCrossWar_Banner_png: arena(658, 250, () => shine(120, 150, 150, GOLD, 0.4) + polygon(starPoints(120, 150, 260, 40, 14), WHITE, { opacity: 0.06 })),
+  FCrossWar_Banner_png: arena(
+    658,
+    250,
+    () => shine(120, 150, 150, GOLD, 0.4) + polygon(starPoints(120, 150, 260, 40, 14), WHITE, { opacity: 0.06 }),
+  ),
   FCrossWar_Strip_png: arena(658, 120),
-  FCrossWar_Bracket_png: arena(658, 464, () => shine(329, 330, 150, GOLD, 0.45) + ellipse(329, 444, 90, 12, '#0b1733', { opacity: 0.5 })),
+  FCrossWar_Bracket_png: arena(
+    658,
+    464,
+    () => shine(329, 330, 150, GOLD, 0.45) + ellipse(329, 444, 90, 12, '#0b1733', { opacity: 0.5 }),
+  ),
   FCrossWar_Night_png: field('#1b2f5e', 22),
-  FCrossWar_Tie_png: picture(658, 120, () =>
-    clipped(
-      rect(0, 0, 658, 120, '#000000', 22),
-      shaded(658, 120, shade(ROYAL, 0.82), shade(CRIMSON, 0.82), 'right') + rect(0, 0, 658, 120, NIGHT, 0, { opacity: 0.35 }) + rect(250, 0, 158, 120, NIGHT, 0, { opacity: 0.45 }),
-    ),
+  FCrossWar_Tie_png: picture(
+    658,
+    120,
+    () =>
+      clipped(
+        rect(0, 0, 658, 120, '#000000', 22),
+        shaded(658, 120, shade(ROYAL, 0.82), shade(CRIMSON, 0.82), 'right') +
+          rect(0, 0, 658, 120, NIGHT, 0, { opacity: 0.35 }) +
+          rect(250, 0, 158, 120, NIGHT, 0, { opacity: 0.45 }),
+      ),
     { grid: [24, 24, 610, 72] },
   ),
-  FCrossWar_Ribbon_png: picture(440, 64, () =>
-    path('M0 14H60V62H0L18 38Z', shade(CRIMSON, 0.7)) +
+  FCrossWar_Ribbon_png: picture(
+    440,
+    64,
+    () =>
+      path('M0 14H60V62H0L18 38Z', shade(CRIMSON, 0.7)) +
       path('M440 14H380V62H440L422 38Z', shade(CRIMSON, 0.7)) +
       group(shaded(364, 54, shade(CRIMSON, 1.15), shade(CRIMSON, 0.92), 'down', 10), 'translate(38 0)'),
   ),
-  FCrossWar_Vacancy_png: picture(108, 108, () =>
-    rect(2, 2, 104, 104, '#eef7fc', 22, { stroke: '#9cc6de', 'stroke-width': 3, 'stroke-dasharray': '10 8' }) +
+  FCrossWar_Vacancy_png: picture(
+    108,
+    108,
+    () =>
+      rect(2, 2, 104, 104, '#eef7fc', 22, { stroke: '#9cc6de', 'stroke-width': 3, 'stroke-dasharray': '10 8' }) +
       circle(54, 42, 17, '#cfe3ef') +
       path('M24 92C24 56 84 56 84 92Z', '#cfe3ef'),
   ),
@@ -108,18 +163,46 @@ export const teamWar = pictures('FCrossWar', {
   FCrossWar_Globe_png: iconPicture('globe-showing-asia-australia', 130),
   FCrossWar_Won_png: medallion(84, '#ffe9a8', 'trophy'),
   FCrossWar_Lost_png: medallion(84, '#d5e0e8', 'cloud-with-rain'),
-  ...numbered('Step', 1, ['memo', 'bullseye', 'chart-increasing', 'crossed-swords', 'trophy'].map((thing) => medallion(60, '#d0e8f5', thing))),
-  ...numbered('Group', 0, ['dragon-face', 'tiger-face', 'peacock', 'turtle'].map((thing) => medallion(84, '#fff0c2', thing))),
-  ...numbered('Prize', 1, ['trophy', '2nd-place-medal', 'sports-medal', 'bullseye'].map((thing) => iconPicture(thing, 64))),
+  ...numbered(
+    'Step',
+    1,
+    ['memo', 'bullseye', 'chart-increasing', 'crossed-swords', 'trophy'].map((thing) =>
+      medallion(60, '#d0e8f5', thing),
+    ),
+  ),
+  ...numbered(
+    'Group',
+    0,
+    ['dragon-face', 'tiger-face', 'peacock', 'turtle'].map((thing) => medallion(84, '#fff0c2', thing)),
+  ),
+  ...numbered(
+    'Prize',
+    1,
+    ['trophy', '2nd-place-medal', 'sports-medal', 'bullseye'].map((thing) => iconPicture(thing, 64)),
+  ),
 });
 
 /** A fighter's plate, which fades towards the other side. */
 const lane = (colour: string): Recipe =>
-  picture(296, 112, () => rect(0, 4, 296, 108, shade(colour, 0.6), 20) + shaded(296, 106, shade(colour, 1.08), shade(colour, 0.86), 'down', 20));
+  picture(
+    296,
+    112,
+    () =>
+      rect(0, 4, 296, 108, shade(colour, 0.6), 20) +
+      shaded(296, 106, shade(colour, 1.08), shade(colour, 0.86), 'down', 20),
+  );
 
 export const teamBattle = pictures('FTeamBattle', {
-  FTeamBattle_Stage_jpg: picture(750, 1334, () =>
-    shaded(750, 1334, NIGHT, DUSK) + shine(0, 700, 560, ROYAL, 0.6) + shine(750, 700, 560, CRIMSON, 0.5) + stars(750, 700, 60) + beams(750, 1334, 375) + cities(750, 1334, 190),
+  FTeamBattle_Stage_jpg: picture(
+    750,
+    1334,
+    () =>
+      shaded(750, 1334, NIGHT, DUSK) +
+      shine(0, 700, 560, ROYAL, 0.6) +
+      shine(750, 700, 560, CRIMSON, 0.5) +
+      stars(750, 700, 60) +
+      beams(750, 1334, 375) +
+      cities(750, 1334, 190),
     { alone: true },
   ),
   FTeamBattle_Blue_png: lane(ROYAL),

@@ -1,5 +1,12 @@
 // The team war: forming a team, its matches, and what there is to look up.
-import { GCSWTeamType, JoinAnswer, MATCH_CHART, purchaseAfter, VerifyAutoType } from '../../src/crosswar/team/stages.ts';
+import type { GReqCSWTeamInfo } from '../../data/schema/messages.d.ts';
+import {
+  GCSWTeamType,
+  WarJoinAnswer,
+  MATCH_CHART,
+  purchaseAfter,
+  VerifyAutoType,
+} from '../../src/crosswar/team/stages.ts';
 import { TEAM_NAME_LENGTH } from '../../src/crosswar/team/stages.ts';
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { clanOf } from '../clan/membership.ts';
@@ -24,7 +31,7 @@ on('GReqCSWStageInfo', (_, player) => {
 
 every('team-war-season', 10, (player) => {
   if (!keepSeason(player)) return;
-  player.push(1246008, { stage_times: war(player).rows });
+  player.push('GResCSWStageInfo', { stage_times: war(player).rows });
   tellTeam(player);
 });
 
@@ -53,7 +60,7 @@ const invitationIsTaken = due('team-war-invitation', (player, { rid }: { rid: nu
   tellTeam(player);
 });
 
-type Order = { team_name: string; pid: number; rids: number[] };
+type Order = GReqCSWTeamInfo;
 
 const operations: Record<number, (player: Player, order: Order) => void> = {
   [GCSWTeamType.CREATE](player, { team_name }) {
@@ -124,7 +131,9 @@ on('GReqCSWSearchPlayer', ({ search_type, name }, player, world) => {
       const { rid, nick, company_level, head } = rival.role;
       return { rid, company_name: nick, company_level, head, head_url: 0, clan_name: clanOf(rival).clan_name };
     })
-    .filter((one) => wanted && !teamWith(player, one.rid) && fits(search_type === BY_CLAN ? one.clan_name : one.company_name));
+    .filter(
+      (one) => wanted && !teamWith(player, one.rid) && fits(search_type === BY_CLAN ? one.clan_name : one.company_name),
+    );
   return { players };
 });
 
@@ -153,20 +162,20 @@ const applicationIsGranted = due('team-war-application', (player, { tid }: { tid
 });
 
 on('GReqCrossWarApplyJoin', ({ team_id }, player, world) => {
-  if (ownTeam(player)) return { tag: JoinAnswer.HasTeam };
+  if (ownTeam(player)) return { tag: WarJoinAnswer.HasTeam };
   requireFree(player);
   const team = teamById(player, team_id) ?? refuse('refused.war.noSuchTeam');
-  if (isFull(team)) return { tag: JoinAnswer.Full };
-  if (team.rule === VerifyAutoType.Ban) return { tag: JoinAnswer.Closed };
+  if (isFull(team)) return { tag: WarJoinAnswer.Full };
+  if (team.rule === VerifyAutoType.Ban) return { tag: WarJoinAnswer.Closed };
   if (team.rule === VerifyAutoType.Auto) {
     join(player, team);
     tellTeam(player);
-    return { tag: JoinAnswer.Joined };
+    return { tag: WarJoinAnswer.Joined };
   }
   const { asked } = war(player);
   if (!asked.includes(team_id)) asked.push(team_id);
   if (world.isLively) applicationIsGranted.after(player, THINKING, { tid: team_id });
-  return { tag: JoinAnswer.Asked };
+  return { tag: WarJoinAnswer.Asked };
 });
 
 on('GReqCrossWarApplyRoles', (_, player) => {
@@ -201,7 +210,8 @@ on('GReqCrossWarChangeAuto', ({ tag }, player) => {
 
 rivalsAct('team-war-applicants', 30, (_, player) => {
   const team = ownTeam(player);
-  if (team?.leader !== player.role.rid || !isForming(player) || isFull(team) || team.rule === VerifyAutoType.Ban) return;
+  if (team?.leader !== player.role.rid || !isForming(player) || isFull(team) || team.rule === VerifyAutoType.Ban)
+    return;
   const { applicants } = war(player);
   const rid = freeAgents(player).find((one) => team.rule === VerifyAutoType.Auto || !applicants.includes(one));
   if (!rid) return;

@@ -1,7 +1,7 @@
 // A season from the call for teams to the prizes: a long time to sign up, then rounds of three minutes.
 import type { TeamWarStage } from '../../data/schema/messages.d.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
-import { ACCOUNT_TIME, BOUTS, GROUPS } from '../../src/crosswar/team/stages.ts';
+import { ACCOUNT_TIME, TIE_BOUTS, WAR_GROUPS } from '../../src/crosswar/team/stages.ts';
 import { activity, diceFor, due, HOUR, kindOf, MINUTE, named, type Player, sendMail, table } from '../kit/index.ts';
 import { attackersTake, boutById, fightBout, playMatch } from './bouts.ts';
 import { dropApplicants, fillUp, foundTeam, homeServer, seedLocalTeams, sendInvitation } from './teams.ts';
@@ -48,8 +48,8 @@ function setTimetable(player: Player, rows: TeamWarStage[]): void {
     // A second late, so that no client whose clock lags is told while it still counts the results.
     if (round < Round.Prizes) roundSettles.at(player, endTime + ACCOUNT_TIME + 1, { round });
     if (round < Round.Quarter || round > Round.Final) continue;
-    for (let number = 1; number <= BOUTS; number++) {
-      boutIsDue.at(player, startTime + ((endTime - startTime) * number) / BOUTS, { round, number });
+    for (let number = 1; number <= TIE_BOUTS; number++) {
+      boutIsDue.at(player, startTime + ((endTime - startTime) * number) / TIE_BOUTS, { round, number });
     }
   }
 }
@@ -83,10 +83,10 @@ const callArrives = due('team-war-call', (player) => {
 /** Nobody else is waited for: the entries close at once. */
 export function signUp(player: Player, team: Team): void {
   const state = war(player);
-  team.group = state.season % GROUPS;
+  team.group = state.season % WAR_GROUPS;
   dropApplicants(player);
   setTimetable(player, timetable(state.rows[Round.Apply].startTime, player.seconds + LENGTH.lastCall));
-  player.push(1246008, { stage_times: state.rows });
+  player.push('GResCSWStageInfo', { stage_times: state.rows });
 }
 
 /** A rival who leads the player's team fills it and signs it up. */
@@ -110,7 +110,9 @@ const leaderSignsUp = due('team-war-leader-signs-up', (player) => {
 function drawGroups(player: Player): void {
   const [state, own] = [war(player), ownTeam(player)];
   const dice = diceFor('team-war-draw', state.season);
-  const pool = dice.shuffled(player.world.rivals.map(({ role }) => role.rid).filter((rid) => !own?.members.includes(rid)));
+  const pool = dice.shuffled(
+    player.world.rivals.map(({ role }) => role.rid).filter((rid) => !own?.members.includes(rid)),
+  );
   const others = () => state.teams.filter(({ tid }) => tid !== own?.tid);
   const wanted = FIELD - (own && own.group !== null ? 1 : 0);
   const names = Array.from({ length: FIELD }, (_, n) => named(`war.team.${n + 1}`));
@@ -121,7 +123,7 @@ function drawGroups(player: Player): void {
   }
   for (const team of dice.shuffled(others())) {
     team.members = [...new Set([...team.members, ...dice.shuffled(pool)])].slice(0, TEAM_SIZE);
-    const sizes = Array.from({ length: GROUPS }, (_, n) => state.teams.filter(({ group }) => group === n).length);
+    const sizes = Array.from({ length: WAR_GROUPS }, (_, n) => state.teams.filter(({ group }) => group === n).length);
     const group = sizes.indexOf(Math.min(...sizes));
     const place = others().filter((other) => other.group === group).length;
     Object.assign(team, { group, points: { groups: (LADDER.groups[place] ?? 1) - (place < 3 ? group : 0), race: 0 } });
@@ -130,7 +132,13 @@ function drawGroups(player: Player): void {
 }
 
 /** Ranks a race, sends the best on, and pays the player for his team's points. */
-function closeRace(player: Player, group: number | undefined, places: number, next: Round, mail: SecretaryType): Team[] {
+function closeRace(
+  player: Player,
+  group: number | undefined,
+  places: number,
+  next: Round,
+  mail: SecretaryType,
+): Team[] {
   const ranked = standings(player, group);
   for (const [place, { team, score }] of ranked.entries()) {
     Object.assign(team, { rank: place + 1 }, place < places ? { reached: next } : { isOut: true });
@@ -143,18 +151,20 @@ function closeRace(player: Player, group: number | undefined, places: number, ne
 
 function closeGroups(player: Player): void {
   const places = setting('First_Round_Advance_Team');
-  const through = Array.from({ length: GROUPS }, (_, group) =>
+  const through = Array.from({ length: WAR_GROUPS }, (_, group) =>
     closeRace(player, group, places, Round.Points, SecretaryType.MGroupRewardBattle),
   );
   const others = through.flat().filter(({ members }) => !members.includes(player.role.rid));
-  for (const [place, team] of others.sort((a, b) => a.rank - b.rank).entries()) team.points.race = LADDER.race[place] ?? 1;
+  for (const [place, team] of others.sort((a, b) => a.rank - b.rank).entries())
+    team.points.race = LADDER.race[place] ?? 1;
 }
 
 /** The matches of a leader who is not at the screen, spread over the round. */
 export function planMatches(player: Player, round: Round): void {
   const { startTime, endTime } = war(player).rows[round];
   const count = matchesOf(round);
-  for (let n = 1; n <= count; n++) leaderFights.at(player, Math.floor(startTime + ((endTime - startTime) * n) / (count + 1)), {});
+  for (let n = 1; n <= count; n++)
+    leaderFights.at(player, Math.floor(startTime + ((endTime - startTime) * n) / (count + 1)), {});
 }
 
 const matchesOf = (round: Round): number =>
@@ -228,7 +238,11 @@ const roundSettles = due('team-war-round-settles', (player, { round }: { round: 
     closeGroups(player);
   } else if (round === Round.Points) {
     const best = closeRace(player, undefined, SEEDING.length, Round.Quarter, SecretaryType.MPointRewardBattle);
-    pair(player, Round.Quarter, SEEDING.map((place) => best[place]));
+    pair(
+      player,
+      Round.Quarter,
+      SEEDING.map((place) => best[place]),
+    );
   } else if (round >= Round.Quarter) {
     closeTies(player, round);
   }

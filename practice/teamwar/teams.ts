@@ -2,10 +2,20 @@
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { VerifyAutoType } from '../../src/crosswar/team/stages.ts';
-import { diceFor, named, type Player, refuse, sendMail } from '../kit/index.ts';
+import { diceFor, MsgRule, named, type Player, refuse, sendMail } from '../kit/index.ts';
 import { clearRedPoint, raiseRedPoint } from '../redPoints.ts';
-import { specimen } from '../secretary/letters.ts';
-import { addTeam, companyOf, ownTeam, Round, runningRound, setting, type Team, TEAM_SIZE, teamWith, war } from './war.ts';
+import {
+  addTeam,
+  companyOf,
+  ownTeam,
+  Round,
+  runningRound,
+  setting,
+  type Team,
+  TEAM_SIZE,
+  teamWith,
+  war,
+} from './war.ts';
 
 const { Auto, Manual, Ban } = VerifyAutoType;
 /** The teams of the player's own server: how many each has, and how one gets in. */
@@ -91,6 +101,6 @@ export function leaveTeam(player: Player, team: Team): void {
 export function sendInvitation(player: Player): void {
   const team = war(player).teams.find((one) => one.rule === Manual && !isFull(one));
   if (!team || ownTeam(player)) return;
-  const type = SecretaryType.MGetInviteBattle;
-  sendMail(player, type, specimen(type, player, companyOf(player, team.leader)));
+  const from = companyOf(player, team.leader);
+  sendMail(player, SecretaryType.MGetInviteBattle, { from, detail: [[MsgRule.RoleId, team.leader], from.role.nick] });
 }

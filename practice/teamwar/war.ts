@@ -72,8 +72,7 @@ export const freshSeason = () => ({
 
 export const war = corner('team-war', () => ({ season: 0, ...freshSeason() }));
 
-export const setting = (key: string): number =>
-  Number(table('AllServersSystem').find(({ Key }) => Key === key)!.Value);
+export const setting = (key: string): number => Number(table('AllServersSystem').find(({ Key }) => Key === key)!.Value);
 
 export const companyOf = (player: Player, rid: number): Player => player.world.playerOf(rid)!;
 export const strengthOf = (company: Player): number => strengthOfSide(sideOf(company));

@@ -62,7 +62,11 @@ export class CrossWarCommand extends FeatureCommand {
 function showWar(): void {
   const { CrossWarData, UpManager } = lumo;
   const show = (tabs: readonly number[], between: ('CrossWarFactory' | 'CrossWarTeamVerify')[]): void =>
-    UpManager.tabView(text(TITLE.war), UpManager.tabTitles([...tabs, TAB.rewards]), ['CrossWarTeam', ...between, 'CrossWarReward']);
+    UpManager.tabView(text(TITLE.war), UpManager.tabTitles([...tabs, TAB.rewards]), [
+      'CrossWarTeam',
+      ...between,
+      'CrossWarReward',
+    ]);
   // Without a timetable there is no stage to show.
   if (CrossWarData.allTimes.length) CrossWarData.updateTitleStage(false);
   if (CrossWarData.titleState > ProgressState.Apply) show(CrossWarData.getTitleName(), ['CrossWarFactory']);

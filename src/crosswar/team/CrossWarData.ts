@@ -89,7 +89,7 @@ export class CrossWarData extends CrossWarSchedule {
   }
 
   static getTeamName(): string {
-    return this.getTeamList().length ? this.teamData!.team_name : text(TEXT.noTeam);
+    return this.getTeamList().length ? (this.teamData!.team_name ?? '') : text(TEXT.noTeam);
   }
 
   static isLeader(): boolean {
@@ -165,7 +165,9 @@ export class CrossWarData extends CrossWarSchedule {
   /** It fights for points. */
   static isScore(): boolean {
     const stage = this.titleState;
-    return this.teamData !== null && (stage === PointRace || stage === MatchRace || (stage === Apply && this.isApply()));
+    return (
+      this.teamData !== null && (stage === PointRace || stage === MatchRace || (stage === Apply && this.isApply()))
+    );
   }
 
   static getTeamState(): TeamStateType {

@@ -2,10 +2,10 @@ import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResCSWStageInfo, GResCSWStartBattle, GResCSWTeamInfo } from '../../net/messages.ts';
 import type { GResCSWUpdateTeamInfo, WarChartRow, WarTeam } from '../../net/messages.ts';
-import { ConfigProto } from '../../net/ProtocolIds.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
 import { type Fields, request } from '../../net/request.ts';
 import { CrossWarData } from './CrossWarData.ts';
-import { fromServer, GCSWTeamType, GROUP_CHART, JoinAnswer, MATCH_CHART, toServer } from './stages.ts';
+import { fromServer, GCSWTeamType, GROUP_CHART, WarJoinAnswer, MATCH_CHART, toServer } from './stages.ts';
 import type { ProgressState, VerifyAutoType } from './stages.ts';
 
 const TEXT = {
@@ -20,12 +20,12 @@ const TEXT = {
   ruleChanged: 723780,
   firstRule: 321051,
 };
-const JOIN_TOASTS: Record<JoinAnswer, number> = {
-  [JoinAnswer.Asked]: 723790,
-  [JoinAnswer.Joined]: 723784,
-  [JoinAnswer.HasTeam]: 723783,
-  [JoinAnswer.Full]: 723797,
-  [JoinAnswer.Closed]: 723776,
+const JOIN_TOASTS: Record<WarJoinAnswer, number> = {
+  [WarJoinAnswer.Asked]: 723790,
+  [WarJoinAnswer.Joined]: 723784,
+  [WarJoinAnswer.HasTeam]: 723783,
+  [WarJoinAnswer.Full]: 723797,
+  [WarJoinAnswer.Closed]: 723776,
 };
 /** Among the replays' kinds. */
 const TEAM_FIGHT = 3;
@@ -206,22 +206,30 @@ export class CrossWarModule {
     if (CrossWarData.getTeamList().length < CrossWarData.TeamMemberLimit) {
       return lumo.MessageTip.AddMessageError2Tag(TEXT.notFull);
     }
-    request(ConfigProto.GReqCSWApplyInfo, {}, {
-      ifBusy: 'ignore',
-      answered({ group_id }) {
-        CrossWarData.isAfterApply = true;
-        CrossWarData.groupId = group_id ?? 0;
-        redrawTeam();
+    request(
+      ConfigProto.GReqCSWApplyInfo,
+      {},
+      {
+        ifBusy: 'ignore',
+        answered({ group_id }) {
+          CrossWarData.isAfterApply = true;
+          CrossWarData.groupId = group_id ?? 0;
+          redrawTeam();
+        },
       },
-    });
+    );
   }
 
   static reqScoreBattle(): void {
-    request(ConfigProto.GReqCSWStartBattle, {}, {
-      ifBusy: 'ignore',
-      answered: (answer) => this.resScoreBattle(answer),
-      failed: () => notify(lumo.CrossWarCommand.CLOSE_SEARCH_EFFECT),
-    });
+    request(
+      ConfigProto.GReqCSWStartBattle,
+      {},
+      {
+        ifBusy: 'ignore',
+        answered: (answer) => this.resScoreBattle(answer),
+        failed: () => notify(lumo.CrossWarCommand.CLOSE_SEARCH_EFFECT),
+      },
+    );
   }
 
   static resScoreBattle(answer: GResCSWStartBattle): void {
@@ -237,33 +245,48 @@ export class CrossWarModule {
   }
 
   static reqAddWarTimes(): void {
-    request(ConfigProto.GReqCSWBuyTimes, {}, {
-      ifBusy: 'ignore',
-      answered({ times }) {
-        CrossWarData.scoreTime = times;
-        CrossWarData.buyTime++;
-        redrawTeam();
+    request(
+      ConfigProto.GReqCSWBuyTimes,
+      {},
+      {
+        ifBusy: 'ignore',
+        answered({ times }) {
+          CrossWarData.scoreTime = times;
+          CrossWarData.buyTime++;
+          redrawTeam();
+        },
       },
-    });
+    );
   }
 
   // ── Charts and records ─────────────────────────────────────────────────────────────────────────────────────────
 
   static getScoreRank(group = 0) {
-    return request(ConfigProto.GReqCSWBattleChart, { type: GROUP_CHART, group_id: group }, {
-      ifBusy: 'queue',
-      answered({ group_id, charts }) {
-        CrossWarData.allRank.set(group_id ?? 0, bestFirst(charts).filter(({ score }) => Number(score) !== 0));
+    return request(
+      ConfigProto.GReqCSWBattleChart,
+      { type: GROUP_CHART, group_id: group },
+      {
+        ifBusy: 'queue',
+        answered({ group_id, charts }) {
+          CrossWarData.allRank.set(
+            group_id ?? 0,
+            bestFirst(charts).filter(({ score }) => Number(score) !== 0),
+          );
+        },
       },
-    });
+    );
   }
 
   /** Whoever waits for the answer finds its rows sorted. */
   static getMatchRank() {
-    return request(ConfigProto.GReqCSWBattleChart, { type: MATCH_CHART }, {
-      ifBusy: 'queue',
-      answered: ({ charts }) => bestFirst(charts),
-    });
+    return request(
+      ConfigProto.GReqCSWBattleChart,
+      { type: MATCH_CHART },
+      {
+        ifBusy: 'queue',
+        answered: ({ charts }) => bestFirst(charts),
+      },
+    );
   }
 
   static reqRecord(): void {
@@ -275,27 +298,39 @@ export class CrossWarModule {
 
   /** `type` is the server's number of the stage. */
   static reqKnockOutRecord(type: number) {
-    return request(ConfigProto.GReqCSWAllKnockOutRecords, { type }, {
-      ifBusy: 'queue',
-      answered: ({ all_knock_out_records }) => CrossWarData.weeOutInfo.set(type, [...all_knock_out_records]),
-    });
+    return request(
+      ConfigProto.GReqCSWAllKnockOutRecords,
+      { type },
+      {
+        ifBusy: 'queue',
+        answered: ({ all_knock_out_records }) => CrossWarData.weeOutInfo.set(type, [...all_knock_out_records]),
+      },
+    );
   }
 
   static reqCSWTeamMemberBattleDetail(stage: ProgressState, recordId: number): void {
-    request(ConfigProto.GReqCSWTeamMemberBattleDetail, { type: toServer(stage), recordId }, {
-      ifBusy: 'ignore',
-      answered: (answer) => notify(lumo.CrossWarCommand.CROSSWAR_RESULT, answer),
-    });
+    request(
+      ConfigProto.GReqCSWTeamMemberBattleDetail,
+      { type: toServer(stage), recordId },
+      {
+        ifBusy: 'ignore',
+        answered: (answer) => notify(lumo.CrossWarCommand.CROSSWAR_RESULT, answer),
+      },
+    );
   }
 
   static reqCSWRoleSingleBattleDetail(stage: ProgressState, rid: number, recordId: number): void {
-    request(ConfigProto.GReqCSWRoleSingleBattleDetail, { att_rid: rid, type: toServer(stage), recordId }, {
-      ifBusy: 'ignore',
-      answered({ battles }) {
-        const replay = { battle: battles, type_id: TEAM_FIGHT, isCross: true, award_data: true, callback: null };
-        notify(lumo.ClanCommand.AthleticeVsView, replay);
+    request(
+      ConfigProto.GReqCSWRoleSingleBattleDetail,
+      { att_rid: rid, type: toServer(stage), recordId },
+      {
+        ifBusy: 'ignore',
+        answered({ battles }) {
+          const replay = { battle: battles, type_id: TEAM_FIGHT, isCross: true, award_data: true, callback: null };
+          notify(lumo.ClanCommand.AthleticeVsView, replay);
+        },
       },
-    });
+    );
   }
 
   // ── Players and applications ───────────────────────────────────────────────────────────────────────────────────
@@ -303,14 +338,18 @@ export class CrossWarModule {
   static searchCompany(search_type: number, typed: string): void {
     const name = tidied(typed);
     if (!name) return lumo.MessageTip.AddMessageError2Tag(TEXT.nothingToSearch);
-    request(ConfigProto.GReqCSWSearchPlayer, { search_type, name }, {
-      ifBusy: 'queue',
-      answered({ players }) {
-        if (!players.length) lumo.MessageTip.AddMessageError2Tag(TEXT.nobodyFound);
-        CrossWarData.searchList = players;
-        notify(lumo.CrossWarCommand.SEARCHLIST_REFRESH);
+    request(
+      ConfigProto.GReqCSWSearchPlayer,
+      { search_type, name },
+      {
+        ifBusy: 'queue',
+        answered({ players }) {
+          if (!players.length) lumo.MessageTip.AddMessageError2Tag(TEXT.nobodyFound);
+          CrossWarData.searchList = players;
+          notify(lumo.CrossWarCommand.SEARCHLIST_REFRESH);
+        },
       },
-    });
+    );
   }
 
   static GReqCrossWarTeams() {
@@ -320,14 +359,18 @@ export class CrossWarModule {
   /** Null when nothing was sent. */
   static GReqCrossWarApplyJoin(team_id: number) {
     if (!CrossWarData.isCanJoinTeam()) return null;
-    return request(ConfigProto.GReqCrossWarApplyJoin, { team_id }, {
-      ifBusy: 'queue',
-      answered({ tag }) {
-        const toast = JOIN_TOASTS[(tag ?? JoinAnswer.Asked) as JoinAnswer];
-        if (toast) lumo.MessageTip.AddMessageInfo2Tag(toast);
-        if (tag === JoinAnswer.Joined) reopenWar();
+    return request(
+      ConfigProto.GReqCrossWarApplyJoin,
+      { team_id },
+      {
+        ifBusy: 'queue',
+        answered({ tag }) {
+          const toast = JOIN_TOASTS[(tag ?? WarJoinAnswer.Asked) as WarJoinAnswer];
+          if (toast) lumo.MessageTip.AddMessageInfo2Tag(toast);
+          if (tag === WarJoinAnswer.Joined) reopenWar();
+        },
       },
-    });
+    );
   }
 
   static GReqCrossWarApplyList() {
@@ -347,20 +390,28 @@ export class CrossWarModule {
   }
 
   static GReqCrossWarChangeAuto(tag: VerifyAutoType) {
-    return request(ConfigProto.GReqCrossWarChangeAuto, { tag }, {
-      ifBusy: 'queue',
-      answered: () => lumo.MessageTip.AddMessageInfo(text(TEXT.ruleChanged, text(TEXT.firstRule + tag))),
-    });
+    return request(
+      ConfigProto.GReqCrossWarChangeAuto,
+      { tag },
+      {
+        ifBusy: 'queue',
+        answered: () => lumo.MessageTip.AddMessageInfo(text(TEXT.ruleChanged, text(TEXT.firstRule + tag))),
+      },
+    );
   }
 
   static GReqApplyTeamInfo(team_id: number): void {
-    request(ConfigProto.GReqApplyTeamInfo, { team_id }, {
-      ifBusy: 'ignore',
-      answered(team) {
-        const follows = ({ rid }: { rid: number }): number => Number(Number(rid) !== Number(team.captain_rid));
-        team.members.sort((a, b) => follows(a) - follows(b));
-        notify(lumo.CrossWarCommand.CREATE_ORTHER_TEAM_INFO, team);
+    request(
+      ConfigProto.GReqApplyTeamInfo,
+      { team_id },
+      {
+        ifBusy: 'ignore',
+        answered(team) {
+          const follows = ({ rid }: { rid: number }): number => Number(Number(rid) !== Number(team.captain_rid));
+          team.members.sort((a, b) => follows(a) - follows(b));
+          notify(lumo.CrossWarCommand.CREATE_ORTHER_TEAM_INFO, team);
+        },
       },
-    });
+    );
   }
 }

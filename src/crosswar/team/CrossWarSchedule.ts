@@ -1,6 +1,6 @@
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
-import { ACCOUNT_TIME, BOUTS, ProgressState } from './stages.ts';
+import { ACCOUNT_TIME, TIE_BOUTS, ProgressState } from './stages.ts';
 
 const { BeforeStart, Apply, PointRace, MatchRace, WeedOut_8, WeedOut_2, RaceEnd } = ProgressState;
 
@@ -114,7 +114,7 @@ export class CrossWarSchedule {
 
   private static boutEnds(): number[] {
     const [start, end] = this.getTimeArray();
-    return Array.from({ length: BOUTS }, (_, bout) => start + ((bout + 1) * (end - start)) / BOUTS);
+    return Array.from({ length: TIE_BOUTS }, (_, bout) => start + ((bout + 1) * (end - start)) / TIE_BOUTS);
   }
 
   /** How many bouts of a knock-out round are over. */
@@ -138,12 +138,13 @@ export class CrossWarSchedule {
       return chapter < 2 ? this.getBoutCaption(this.getNameByType(stage)) : text(FAMILY.untilNextStage + stage);
     }
     if (chapter === 0) return text(TEXT.untilStart);
-    if (stage === Apply || (stage === PointRace && this.titleIdx === rowOf.firstGroups)) return text(TEXT.untilNextRound);
+    if (stage === Apply || (stage === PointRace && this.titleIdx === rowOf.firstGroups))
+      return text(TEXT.untilNextRound);
     return text(stage === PointRace && this.titleIdx === rowOf.secondGroups ? TEXT.untilMatchRace : TEXT.untilKnockOut);
   }
 
   static getBoutCaption(stageName: string): string {
-    return text(TEXT.untilBoutEnds, stageName, text(FAMILY.bout + Math.min(this.getTitleChapter() + 1, BOUTS)));
+    return text(TEXT.untilBoutEnds, stageName, text(FAMILY.bout + Math.min(this.getTitleChapter() + 1, TIE_BOUTS)));
   }
 
   /** Day and hours of the next row. */

@@ -13,8 +13,10 @@ const founded: Arrange = (player) => {
   beginSeason(player);
   foundTeam(player, 'Lumo');
 };
-const at = (round: keyof typeof Round, seconds: number, plays = true): Arrange => (player) =>
-  seasonAt(player, Round[round], seconds, { plays });
+const at =
+  (round: keyof typeof Round, seconds: number, plays = true): Arrange =>
+  (player) =>
+    seasonAt(player, Round[round], seconds, { plays });
 
 /** The war's panel on this tab, and whatever is done from there. */
 const inWar = (arrange: Arrange, tab = 0, then?: (game: Visitor) => unknown): Sample => ({
@@ -30,7 +32,9 @@ const match = (game: Visitor) => game.tap(game.view('CrossWarTeam').btn_right);
 
 async function watchLatest(game: Visitor): Promise<void> {
   await game.open(command().CROSSWAR_RECORD);
-  await game.tap((game.view('CrossWarRecord').list_record.rowAt(0) as InstanceType<typeof lumo.CrossWarRecordItem>).btn_find);
+  await game.tap(
+    (game.view('CrossWarRecord').list_record.rowAt(0) as InstanceType<typeof lumo.CrossWarRecordItem>).btn_find,
+  );
 }
 
 const unused = { noScreen: 'Nothing opens it, and it has no look.' };
@@ -60,14 +64,20 @@ export const samples: Samples = {
 
   CrossWarFactory: { ...inWar(at('Quarter', 130), 1), polls: 'GReqCSWAllKnockOutRecords' },
   CrossWarScoreRank: inWar(at('SecondGroups', 100), 1),
-  'CrossWarScoreRank.empty': { arrange: (player) => beginSeason(player), open: (game) => game.open(command().CROSSWAR_SCORE_RANK) },
+  'CrossWarScoreRank.empty': {
+    arrange: (player) => beginSeason(player),
+    open: (game) => game.open(command().CROSSWAR_SCORE_RANK),
+  },
   CrossWarMatchRank: inWar(at('Points', 182), 1),
   CrossWarWeedOut: inWar(at('Prizes', 10), 1),
   'CrossWarWeedOut.semiFinals': { ...inWar(at('Semi', 70), 1), polls: 'GReqCSWAllKnockOutRecords' },
   async CrossWarFinalRank(game) {
     await game.open(command().CROSSWAR_MATCH_RANK);
     const { RoleID, Nick } = lumo.RoleData;
-    const rows = [{ rid: 1, nick: game.rival }, { rid: RoleID, nick: Nick }];
+    const rows = [
+      { rid: 1, nick: game.rival },
+      { rid: Number(RoleID), nick: Nick },
+    ];
     await game.open(
       command().FINAL_RANK_REFRESH,
       rows.map((row, n) => ({ ...row, rank: n + 1, head: n + 1, head_url: 0, server_name: 'S1', score: 60 - 12 * n })),

@@ -46,7 +46,7 @@ export enum VerifyAutoType {
   Ban = 2,
 }
 
-export enum JoinAnswer {
+export enum WarJoinAnswer {
   Asked = 0,
   Joined = 1,
   HasTeam = 2,
@@ -54,9 +54,9 @@ export enum JoinAnswer {
   Closed = 4,
 }
 
-export const GROUPS = 4;
+export const WAR_GROUPS = 4;
 /** Of a knock-out tie. */
-export const BOUTS = 3;
+export const TIE_BOUTS = 3;
 /** Seconds after a round's end in which its results are counted. */
 export const ACCOUNT_TIME = 20;
 export const GROUP_CHART = 2;

@@ -44,7 +44,10 @@ export class EffectBattleHeadItem extends CComponent {
     this.data = pair;
     this.leftWin = this.isWinner();
     const taunt = text(lumo.Utils.GetRandomNum(TAUNTS.first, TAUNTS.last));
-    for (const [n, role] of [[1, pair.att], [2, pair.def]] as const) {
+    for (const [n, role] of [
+      [1, pair.att],
+      [2, pair.def],
+    ] as const) {
       this[`roleHead${n}`].setHeadId(role.head, role.rid, role.head_url);
       this[`label_lv${n}`].text = `Lv ${role.company_level}`;
       this[`label_lv${n}`].visible = showsLevels && role.company_level != null;
@@ -62,7 +65,13 @@ export class EffectBattleHeadItem extends CComponent {
     const landed = (): void => lumo.Sound.play('showStaffHead');
     slideIn(this.RoleHead1, -1, frames).play(landed);
     slideIn(this.RoleHead2, 1, frames).play(landed);
-    NTweenAction.create(this.bg).set().alphaTo(0).wait(start + 52).next(start + 57).alphaTo(1).play();
+    NTweenAction.create(this.bg)
+      .set()
+      .alphaTo(0)
+      .wait(start + 52)
+      .next(start + 57)
+      .alphaTo(1)
+      .play();
     NTweenAction.create(this.leftWin ? this.talk1 : this.talk2)
       .set()
       .alphaTo(0)

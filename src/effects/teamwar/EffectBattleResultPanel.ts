@@ -91,7 +91,12 @@ export class EffectBattleResultPanel<Battle extends TeamBattle = TeamBattle> ext
   }
 
   initEffect(): void {
-    this.eWin = this.addSprite(ImageEffectType.Eff_CrossWarWin, this.group_result, { x: -90, y: -80, scale: 5, below: true });
+    this.eWin = this.addSprite(ImageEffectType.Eff_CrossWarWin, this.group_result, {
+      x: -90,
+      y: -80,
+      scale: 5,
+      below: true,
+    });
   }
 
   initData({ att_roles, def_roles }: Battle, showsLevels = true): void {
@@ -132,12 +137,26 @@ export class EffectBattleResultPanel<Battle extends TeamBattle = TeamBattle> ext
     }
     const { summary, stamp, button } = FRAME;
     NTweenAction.create(this.titleGroup).set().scaleToX(1).wait(5).next(10).scaleToX(100).play();
-    NTweenAction.create(this.Content2).wait(summary).set().play(() => this.showSummary());
-    NTweenAction.create(this.contentBg).set().alphaTo(0).wait(summary).next(summary + 2).alphaTo(0.2).play();
+    NTweenAction.create(this.Content2)
+      .wait(summary)
+      .set()
+      .play(() => this.showSummary());
+    NTweenAction.create(this.contentBg)
+      .set()
+      .alphaTo(0)
+      .wait(summary)
+      .next(summary + 2)
+      .alphaTo(0.2)
+      .play();
     const slide = { starts: summary, overshoots: 195, settles: 199 };
     slideIn(this.group_blue, -1, slide).play();
     slideIn(this.group_red, 1, slide).play();
-    NTweenAction.create(this.group_result).set().alphaTo(0).scaleTo(150).wait(stamp).play(() => this.landStamp());
+    NTweenAction.create(this.group_result)
+      .set()
+      .alphaTo(0)
+      .scaleTo(150)
+      .wait(stamp)
+      .play(() => this.landStamp());
     NTweenAction.create(this.btnGroup)
       .set()
       .alphaTo(0)

@@ -41,7 +41,8 @@ export class EffectCrossWarSearch extends Celebration {
   override StartEffect(): void {
     super.StartEffect();
     if (this.isOver) return void this.after(0, this.onClose);
-    for (const node of [this.effectBackground, this.eSearch]) NTweenAction.create(node).set().wait(25).next(35).alphaTo(1).play();
+    for (const node of [this.effectBackground, this.eSearch])
+      NTweenAction.create(node).set().wait(25).next(35).alphaTo(1).play();
     ImageEffect.runAction(this.eSearch);
     this.closeTimer = this.after(PATIENCE, () => notify(lumo.CrossWarCommand.CLOSE_SEARCH_EFFECT));
   }

@@ -12,7 +12,14 @@ const FIVE = [0, 1, 2, 3, 4];
 const [LEFT, WIDTH, LANE] = [72, 606, 296];
 
 /** Placed by its middle, about which it is scaled. */
-const around = (x: number, y: number, width: number, height: number) => ({ x, y, width, height, anchorX: width / 2, anchorY: height / 2 });
+const around = (x: number, y: number, width: number, height: number) => ({
+  x,
+  y,
+  width,
+  height,
+  anchorX: width / 2,
+  anchorY: height / 2,
+});
 
 export const EffectBattleResultSkin = skin<EffectBattleResultPanel>((tags, { text }) => {
   const { Group, Image, Label, Title, Body, ComButton, EffectBattleHeadItem, DuellistRow } = tags;
@@ -23,7 +30,14 @@ export const EffectBattleResultSkin = skin<EffectBattleResultPanel>((tags, { tex
       <Group part="m_pMainGroup" width={750} height={1334} horizontalCenter={0} verticalCenter={0}>
         <Group part="titleGroup" {...around(375, 84, 500, 72)}>
           <Image source="FCrossWar_Ribbon_png" {...fill} />
-          <Title part="titleName" textColor={colours.white} left={60} right={60} verticalCenter={-6} textAlign="center" />
+          <Title
+            part="titleName"
+            textColor={colours.white}
+            left={60}
+            right={60}
+            verticalCenter={-6}
+            textAlign="center"
+          />
         </Group>
         <Group part="Content1" {...fill} touchThrough>
           <Group part="item_group" x={LEFT} y={160}>
@@ -33,12 +47,37 @@ export const EffectBattleResultSkin = skin<EffectBattleResultPanel>((tags, { tex
           </Group>
         </Group>
         <Group part="Content2" {...fill} touchThrough visible={false}>
-          <Image part="contentBg" source="FTeamBattle_Board_png" x={LEFT - 14} y={466} width={WIDTH + 28} height={686} />
+          <Image
+            part="contentBg"
+            source="FTeamBattle_Board_png"
+            x={LEFT - 14}
+            y={466}
+            width={WIDTH + 28}
+            height={686}
+          />
           <Group part="group_result" {...around(375, 246, 440, 220)} touchEnabled={false} touchChildren={false}>
             <Image part="img_result" {...fill} />
-            <Title part="label_outcome" size={46} textColor={colours.white} left={70} right={70} y={136} textAlign="center" />
+            <Title
+              part="label_outcome"
+              size={46}
+              textColor={colours.white}
+              left={70}
+              right={70}
+              y={136}
+              textAlign="center"
+            />
           </Group>
-          <Label part="label_result" size={88} {...outlined} stroke={6} textColor={GOLD} left={0} right={0} y={346} textAlign="center" />
+          <Label
+            part="label_result"
+            size={88}
+            {...outlined}
+            stroke={6}
+            textColor={GOLD}
+            left={0}
+            right={0}
+            y={346}
+            textAlign="center"
+          />
           <Group part="group_blue" x={LEFT} y={484} children={team('blue')} />
           <Group part="group_red" x={LEFT + WIDTH - LANE} y={484} children={team('red')} />
           <Body text={text('teamWar.watchDuel')} textColor={PALE} left={0} right={0} y={1108} textAlign="center" />
@@ -58,7 +97,15 @@ export const BattleHeadSkin = skin<EffectBattleHeadItem>(({ Group, Image, RoleHe
       <Group part={`RoleHead${n}`} x={n === 1 ? 0 : WIDTH - LANE} width={LANE} height={112}>
         <Image source={n === 1 ? 'FTeamBattle_Blue_png' : 'FTeamBattle_Red_png'} {...fill} />
         <RoleHead part={`roleHead${n}`} x={n === 1 ? 10 : LANE - 101} y={8} scaleX={0.7} scaleY={0.7} />
-        <Heading part={`label_name${n}`} {...words} y={10} height={58} size={22} verticalAlign="middle" textColor={colours.white} />
+        <Heading
+          part={`label_name${n}`}
+          {...words}
+          y={10}
+          height={58}
+          size={22}
+          verticalAlign="middle"
+          textColor={colours.white}
+        />
         <Small part={`label_lv${n}`} {...words} y={70} textColor={GOLD} bold />
       </Group>
     );
@@ -66,7 +113,15 @@ export const BattleHeadSkin = skin<EffectBattleHeadItem>(({ Group, Image, RoleHe
   const talk = (n: 1 | 2) => (
     <Group part={`talk${n}`} {...around(n === 1 ? 244 : WIDTH - 244, 148, 468, 56)} visible={false}>
       <Image source="FTeamBattle_Talk_png" {...fill} />
-      <Body part={`label_talk${n}`} textColor={colours.onTip} left={14} right={14} verticalCenter={0} textAlign="center" fit="shrink" />
+      <Body
+        part={`label_talk${n}`}
+        textColor={colours.onTip}
+        left={14}
+        right={14}
+        verticalCenter={0}
+        textAlign="center"
+        fit="shrink"
+      />
     </Group>
   );
   return (
@@ -87,10 +142,46 @@ export const DuellistRowSkin = skin<DuellistRow>(({ Group, Image, RoleHead, Head
     <Group width={LANE} height={112}>
       <Image source="FTeamBattle_Blue_png" {...fill} states={red({ source: 'FTeamBattle_Red_png' })} />
       <RoleHead part="roleHead" x={10} y={12} scaleX={0.63} scaleY={0.63} states={red({ x: LANE - 92 })} />
-      <Heading part="label_name" x={100} y={10} width={146} height={58} size={21} verticalAlign="middle" textColor={colours.white} states={red({ x: 50, textAlign: 'right' as const })} />
-      <Small part="label_lv" x={100} y={70} width={146} textColor={PALE} states={red({ x: 50, textAlign: 'right' as const })} />
-      <Label part="label_num" x={LANE - 50} width={44} verticalCenter={-3} size={48} bold textColor={GOLD} textAlign="center" fit="shrink" states={red({ x: 6 })} />
-      <Image part="group_mark" source="FCrossWar_Crown_png" x={28} y={-18} width={46} height={46} states={red({ x: LANE - 74 })} />
+      <Heading
+        part="label_name"
+        x={100}
+        y={10}
+        width={146}
+        height={58}
+        size={21}
+        verticalAlign="middle"
+        textColor={colours.white}
+        states={red({ x: 50, textAlign: 'right' as const })}
+      />
+      <Small
+        part="label_lv"
+        x={100}
+        y={70}
+        width={146}
+        textColor={PALE}
+        states={red({ x: 50, textAlign: 'right' as const })}
+      />
+      <Label
+        part="label_num"
+        x={LANE - 50}
+        width={44}
+        verticalCenter={-3}
+        size={48}
+        bold
+        textColor={GOLD}
+        textAlign="center"
+        fit="shrink"
+        states={red({ x: 6 })}
+      />
+      <Image
+        part="group_mark"
+        source="FCrossWar_Crown_png"
+        x={28}
+        y={-18}
+        width={46}
+        height={46}
+        states={red({ x: LANE - 74 })}
+      />
     </Group>
   );
 });
@@ -102,7 +193,14 @@ export const EffectWarSearchSkin = skin<EffectCrossWarSearch>(({ Group, Box, Ico
     </Group>
     <Group part="Group_Main" width={750} height={1334} horizontalCenter={0} verticalCenter={0}>
       <Icon source="FCrossWar_Globe_png" size={130} x={310} y={484} />
-      <Title text={text('teamWar.searching')} textColor={colours.white} left={80} right={80} y={720} textAlign="center" />
+      <Title
+        text={text('teamWar.searching')}
+        textColor={colours.white}
+        left={80}
+        right={80}
+        y={720}
+        textAlign="center"
+      />
     </Group>
   </Group>
 ));

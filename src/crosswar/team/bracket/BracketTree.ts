@@ -57,7 +57,9 @@ export class BracketTree extends CComponent {
     for (const isLit of [false, true]) {
       for (const { team, round, seat } of ways) if (Boolean(team?.hasWon) === isLit) this.addWay(round, seat, isLit);
     }
-    seats.forEach((teams, round) => teams.forEach((team, seat) => this.addSeat(placeOf(round, seat), team, round === onView)));
+    seats.forEach((teams, round) =>
+      teams.forEach((team, seat) => this.addSeat(placeOf(round, seat), team, round === onView)),
+    );
     if (seats.at(-1)![0]) this.addPicture('FCrossWar_Crown_png', { x: MIDDLE, y: 16, size: 52 });
   }
 

@@ -9,7 +9,7 @@ import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import { CrossWarData } from '../CrossWarData.ts';
 import { hideMenu, ownMenu } from '../menu.ts';
 import { showArrows } from '../pages.ts';
-import { BOUTS, ProgressState, toServer } from '../stages.ts';
+import { TIE_BOUTS, ProgressState, toServer } from '../stages.ts';
 import type { BracketTree } from './BracketTree.ts';
 import { CrossWarContent } from './CrossWarContent.ts';
 
@@ -144,7 +144,7 @@ export class CrossWarWeedOut extends BasePanel {
   private updateTime(): void {
     const left = Math.ceil(CrossWarData.getNextTime() - lumo.Utils.getServerTimeMill() / 1000);
     this.ticks++;
-    if (CrossWarData.getTitleChapter() >= BOUTS || left < 0) {
+    if (CrossWarData.getTitleChapter() >= TIE_BOUTS || left < 0) {
       this.label_des.text = text(TEXT.over);
       this.clearTimer();
       this.stopTimer = this.after(CrossWarData.REFRESH_INVAL * 1000, () => this.fetch(this.currentPage));

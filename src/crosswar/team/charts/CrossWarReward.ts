@@ -33,10 +33,15 @@ export class CrossWarReward extends BasePanel {
 
   updateData(): void {
     const { AllServersRankReward, AllServersPointReward } = lumo.Config;
-    const placings = Object.values(AllServersRankReward).map(({ Type, Reward }): Prize => ({ type: Type, reward: Reward }));
-    const points = Object.values(AllServersPointReward).map(
-      ({ Type, Reward, NeedPoint }): Prize => ({ type: placings.length + Type, reward: Reward, point: NeedPoint }),
-    );
+    const placings = Object.values(AllServersRankReward).map(({ Type, Reward }): Prize => ({
+      type: Type,
+      reward: Reward,
+    }));
+    const points = Object.values(AllServersPointReward).map(({ Type, Reward, NeedPoint }): Prize => ({
+      type: placings.length + Type,
+      reward: Reward,
+      point: NeedPoint,
+    }));
     this.list_reward.dataSource = new Collection([...placings, ...points.reverse()]);
   }
 

@@ -10,7 +10,7 @@ import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { showArrows } from '../pages.ts';
-import { GROUPS } from '../stages.ts';
+import { WAR_GROUPS } from '../stages.ts';
 import { CrossWarRankContent } from './CrossWarRankContent.ts';
 
 const TEXT = { myRank: 340205, unranked: 340206, firstGroup: 714621, beFirst: 714705, noScores: 714706 };
@@ -79,16 +79,17 @@ export class CrossWarScoreRank extends BasePanel {
 
   updateData(): void {
     const war = lumo.CrossWarData;
-    const groups = Array.from({ length: GROUPS }, (_, group) =>
+    const groups = Array.from({ length: WAR_GROUPS }, (_, group) =>
       (war.allRank.get(group) ?? []).map((row, place) => ({ ...row, rank: place + 1 })),
     );
     this.label_tip.text = text(war.isApply() ? TEXT.beFirst : TEXT.noScores);
     this.label_tip.visible = this.notice.visible = !groups[this.currentPage]?.length;
     this.setMyRankInfo(groups[war.groupId] ?? []);
-    this.pageview.setDataPrivider(groups, this.currentPage, GROUPS, true);
-    this.pageNum = GROUPS;
+    this.pageview.setDataPrivider(groups, this.currentPage, WAR_GROUPS, true);
+    this.pageNum = WAR_GROUPS;
     this.updatePageState();
-    if (this.isJumpMyRank) this.later(() => (this.pageview.currentPageView as CrossWarRankContent | null)?.jumpToMyRank(this.myRank));
+    if (this.isJumpMyRank)
+      this.later(() => (this.pageview.currentPageView as CrossWarRankContent | null)?.jumpToMyRank(this.myRank));
     this.isJumpMyRank = false;
   }
 

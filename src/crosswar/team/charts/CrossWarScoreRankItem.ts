@@ -27,7 +27,8 @@ export class CrossWarScoreRankItem extends StandingRow<WarChartRow> {
     const [row, war] = [this.data, lumo.CrossWarData];
     if (!row) return;
     this.showStanding(row, row.team_name, war.isOwnTeam(row.tid));
-    this.img_up.visible = row.rank <= placesThrough() && lumo.Utils.getServerTimeMill() / 1000 >= war.getCurrentEndTime();
+    this.img_up.visible =
+      row.rank <= placesThrough() && lumo.Utils.getServerTimeMill() / 1000 >= war.getCurrentEndTime();
   }
 }
 

@@ -14,7 +14,7 @@ export interface Standing {
   rid: number;
   head: number;
   head_url: number;
-  server_name: string;
+  server_name: string | null;
   score: number;
 }
 
@@ -27,13 +27,17 @@ export abstract class StandingRow<Row extends Standing> extends ListItemRenderer
   declare label_score: Label;
   declare label_rank: Label;
 
-  protected showStanding({ rank, rid, head, head_url, server_name, score }: Standing, name: string, isOwn: boolean): void {
+  protected showStanding(
+    { rank, rid, head, head_url, server_name, score }: Standing,
+    name: string | null,
+    isOwn: boolean,
+  ): void {
     this.itemBg.source = isOwn ? 'FCommon_ListItemBg2_png' : 'FCommon_ListItemBg_png';
     this.img_rank.source = `FCommonEx1_RankCup${Math.min(MEDALS + 1, rank)}_png`;
     this.label_rank.text = rank;
     this.label_rank.visible = rank > MEDALS;
     this.roleHead.setHeadId(head, rid, head_url);
-    this.label_team_name.text = `${name} (${server_name})`;
+    this.label_team_name.text = `${name ?? ''} (${server_name ?? ''})`;
     lumo.Utils.setRichLabel(this.label_score, `${rich(SCORE)}<color=#CE6E6E>${Number(score)}</color>`);
   }
 }

@@ -9,30 +9,41 @@ import type { CrossWarRewardItem } from './CrossWarRewardItem.ts';
 import type { CrossWarScoreRank } from './CrossWarScoreRank.ts';
 import type { CrossWarScoreRankItem } from './CrossWarScoreRankItem.ts';
 
-export const CrossWarScoreRankSkin = skin<CrossWarScoreRank>(({ Page, Group, Image, Row, Column, Icon, Title, Body, Rich, UIPage }) => (
-  <Page height={pageHeight} gap={8}>
-    <Group height={108}>
-      <Image source="FCrossWar_Strip_png" {...fill} />
-      <Row horizontalCenter={0} verticalCenter={0} gap={16}>
-        <Icon part="crest" size={80} />
-        <Title part="label_title" size={36} textColor={onNight.gold} />
-      </Row>
-      <Icon part="btn_left" source="FCrossWar_Left_png" size={68} left={18} verticalCenter={0} />
-      <Icon part="btn_right" source="FCrossWar_Right_png" size={68} right={18} verticalCenter={0} />
-    </Group>
-    <Group height={chartHeight}>
-      <UIPage part="pageview" width={pageWidth} height={chartHeight} />
-      <Column part="notice" left={40} right={40} verticalCenter={-10} visible={false} touchThrough>
-        <Icon source="FCrossWar_Cup_png" size={140} />
-        <Body part="label_tip" textColor={colours.soft} textAlign="center" />
-      </Column>
-    </Group>
-    <Group part="rankBand" height={64}>
-      <Image source="FCrossWar_Night_png" {...fill} />
-      <Rich part="rank_label" size={27} bold textColor={colours.white} textAlign="center" left={20} right={20} verticalCenter={0} />
-    </Group>
-  </Page>
-));
+export const CrossWarScoreRankSkin = skin<CrossWarScoreRank>(
+  ({ Page, Group, Image, Row, Column, Icon, Title, Body, Rich, UIPage }) => (
+    <Page height={pageHeight} gap={8}>
+      <Group height={108}>
+        <Image source="FCrossWar_Strip_png" {...fill} />
+        <Row horizontalCenter={0} verticalCenter={0} gap={16}>
+          <Icon part="crest" size={80} />
+          <Title part="label_title" size={36} textColor={onNight.gold} />
+        </Row>
+        <Icon part="btn_left" source="FCrossWar_Left_png" size={68} left={18} verticalCenter={0} />
+        <Icon part="btn_right" source="FCrossWar_Right_png" size={68} right={18} verticalCenter={0} />
+      </Group>
+      <Group height={chartHeight}>
+        <UIPage part="pageview" width={pageWidth} height={chartHeight} />
+        <Column part="notice" left={40} right={40} verticalCenter={-10} visible={false} touchThrough>
+          <Icon source="FCrossWar_Cup_png" size={140} />
+          <Body part="label_tip" textColor={colours.soft} textAlign="center" />
+        </Column>
+      </Group>
+      <Group part="rankBand" height={64}>
+        <Image source="FCrossWar_Night_png" {...fill} />
+        <Rich
+          part="rank_label"
+          size={27}
+          bold
+          textColor={colours.white}
+          textAlign="center"
+          left={20}
+          right={20}
+          verticalCenter={0}
+        />
+      </Group>
+    </Page>
+  ),
+);
 
 /** A page of a group's chart, or of a round's ties. */
 export const CrossWarWeedOutContentSkin = skin<CrossWarRankContent>(({ Group, Scroller, List }) => (
@@ -48,7 +59,16 @@ const Standing = piece<{ children?: Children }, CrossWarFinalRankItem>(
     <Card {...fill} gap={14} parts={{ plate: 'itemBg' }}>
       <Group width={72} height={72}>
         <Image part="img_rank" {...fill} />
-        <Label part="label_rank" size={26} bold left={12} right={12} verticalCenter={0} textAlign="center" fit="shrink" />
+        <Label
+          part="label_rank"
+          size={26}
+          bold
+          left={12}
+          right={12}
+          verticalCenter={0}
+          textAlign="center"
+          fit="shrink"
+        />
       </Group>
       <RoleHead part="roleHead" scaleX={0.82} scaleY={0.82} />
       <Column grow>
@@ -86,16 +106,18 @@ export const CrossWarRewardSkin = skin<CrossWarReward>(({ Page, Title, Body, Lis
   </Page>
 ));
 
-export const CrossWarRewardItemSkin = skin<CrossWarRewardItem>(({ Card, Row, Tiles, Icon, Heading, NSActivityReItem }) => (
-  <Card column>
-    <Row>
-      <Icon part="emblem" size={52} />
-      <Heading part="label_rank" size={28} grow />
-    </Row>
-    <Tiles part="rewardGroup" horizontalAlign="left" gap={14}>
-      {Array.from({ length: 6 }, () => (
-        <NSActivityReItem />
-      ))}
-    </Tiles>
-  </Card>
-));
+export const CrossWarRewardItemSkin = skin<CrossWarRewardItem>(
+  ({ Card, Row, Tiles, Icon, Heading, NSActivityReItem }) => (
+    <Card column>
+      <Row>
+        <Icon part="emblem" size={52} />
+        <Heading part="label_rank" size={28} grow />
+      </Row>
+      <Tiles part="rewardGroup" horizontalAlign="left" gap={14}>
+        {Array.from({ length: 6 }, () => (
+          <NSActivityReItem />
+        ))}
+      </Tiles>
+    </Card>
+  ),
+);

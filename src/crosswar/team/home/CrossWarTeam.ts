@@ -7,7 +7,7 @@ import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import type { Mediator } from '../../../engine/notify.ts';
 import { lumo } from '../../../lumo.ts';
-import { ConfigProto } from '../../../net/ProtocolIds.ts';
+import { ConfigProto } from '../../../net/ConfigProto.ts';
 import { isWaiting, request } from '../../../net/request.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
@@ -156,9 +156,14 @@ export class CrossWarTeam extends BasePanel {
     CrossWarData.updateStage();
     CrossWarData.updateTitleStage();
     // The countdowns are to run on the server's own time.
-    request(ConfigProto.PRO_REQ_HEARTBEAT, {}, { ifBusy: 'ignore', answered: (reply) => lumo.TimerQueue.RespHeartbeat(reply) });
+    request(
+      ConfigProto.PRO_REQ_HEARTBEAT,
+      {},
+      { ifBusy: 'ignore', answered: (reply) => lumo.TimerQueue.RespHeartbeat(reply) },
+    );
     this.initState();
     this.handlers[CrossWarData.getTeamState()]?.call(this);
+    this.commitState();
     this.updateTeamInfo();
     this.updateScore();
     this.label_record.visible = CrossWarData.isAfterApply || CrossWarData.isOut();
@@ -182,6 +187,14 @@ export class CrossWarTeam extends BasePanel {
   private show(state: SkinState, tips = ''): void {
     this.currentState = state;
     this.setTips(tips);
+  }
+
+  /** The state gives the buttons their names, and the names their captions. */
+  private commitState(): void {
+    this.validateNow();
+    for (const button of [this.btn_left, this.btn_right]) {
+      if (button.visible) button.text = text(`teamWar.action.${button.name}`);
+    }
   }
 
   private setTips(tips: string): void {
@@ -210,7 +223,8 @@ export class CrossWarTeam extends BasePanel {
   private setCurrentScore(): void {
     const stage = CrossWarData.titleState;
     if (stage === PointRace || stage === MatchRace) this.setTime(text(TEXT.score) + CrossWarData.getScoreStrNoOut());
-    else if (stage === WeedOut_8 || stage === WeedOut_4) this.setTime(text(TEXT.soFar) + CrossWarData.getScoreStrNoOut());
+    else if (stage === WeedOut_8 || stage === WeedOut_4)
+      this.setTime(text(TEXT.soFar) + CrossWarData.getScoreStrNoOut());
     else this.setTime(stage === RaceEnd ? text(TEXT.result) + CrossWarData.getScoreStr() : '');
   }
 
@@ -227,7 +241,8 @@ export class CrossWarTeam extends BasePanel {
 
   private setTitleAndContent(): void {
     const stage = CrossWarData.titleState;
-    const { title, content, staff } = [INTRO.apply, INTRO.apply, INTRO.pointRace, INTRO.matchRace][stage] ?? INTRO.knockOut;
+    const { title, content, staff } =
+      [INTRO.apply, INTRO.apply, INTRO.pointRace, INTRO.matchRace][stage] ?? INTRO.knockOut;
     this.label_title.text = text(title);
     this.label_content.text = rich(content, setting('First_Round_Advance_Team'));
     this.img_staff.source = staff;
@@ -354,7 +369,9 @@ export class CrossWarTeam extends BasePanel {
     if (action === 'create') {
       if (CrossWarData.isCanJoinTeam()) notify(lumo.CrossWarCommand.CROSSWAR_BUILD_TEAM);
     } else if (action === 'apply') {
-      MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_SILVER, entryFee(), MoneyEvent.StaffHire, () => CrossWarModule.reqApply());
+      MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_SILVER, entryFee(), MoneyEvent.StaffHire, () =>
+        CrossWarModule.reqApply(),
+      );
     } else if (action === 'leave') {
       CrossWarModule.leaveTeam();
     } else if (action === 'matching') {

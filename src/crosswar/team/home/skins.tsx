@@ -13,11 +13,11 @@ const FIVE = [1, 2, 3, 4, 5];
 const shown = { visible: true };
 const link = { height: 60, verticalAlign: 'middle', textColor: 0x1f86d6, bold: true, visible: false } as const;
 
-export const CrossWarTeamSkin = skin<CrossWarTeam>((tags, { text }) => {
+export const CrossWarTeamSkin = skin<CrossWarTeam>((tags) => {
   const { Page, Group, Image, Column, Row, Space, Title, Heading, Body, Rich, Icon, ComButton } = tags;
   const { SeasonTrack, TeamPlate, CrossWarIconItem } = tags;
-  const action = (name: string, key: string) => ({ visible: true, name, text: text(key) });
-  const leave = action('leave', 'teamWar.leave');
+  const action = (name: string) => ({ visible: true, name });
+  const leave = action('leave');
   return (
     <Page height={pageHeight} gap={10}>
       <Group height={250}>
@@ -53,11 +53,23 @@ export const CrossWarTeamSkin = skin<CrossWarTeam>((tags, { text }) => {
           <Body part="label_time1" textColor={onNight.soft} textAlign="center" />
           <Row horizontalAlign="center" gap={10}>
             <Rich part="label_tips" size={25} bold textColor={onNight.plain} textAlign="center" />
-            <Icon part="img_addTimes" source="FCommon_Add_png" size={52} visible={false} states={{ PointRace: { visible: true } }} />
+            <Icon
+              part="img_addTimes"
+              source="FCommon_Add_png"
+              size={52}
+              visible={false}
+              states={{ PointRace: { visible: true } }}
+            />
           </Row>
         </Column>
       </Group>
-      <Row height={88} gap={24} horizontalAlign="center" visible={false} states={{ CreateTeam: shown, Apply: shown, LeaveTeam: shown, PointRace: shown }}>
+      <Row
+        height={88}
+        gap={24}
+        horizontalAlign="center"
+        visible={false}
+        states={{ CreateTeam: shown, Apply: shown, LeaveTeam: shown, PointRace: shown }}
+      >
         <ComButton part="btn_left" currentState="Blue" visible={false} states={{ Apply: leave, LeaveTeam: leave }} />
         <ComButton
           part="btn_right"
@@ -65,9 +77,9 @@ export const CrossWarTeamSkin = skin<CrossWarTeam>((tags, { text }) => {
           width={280}
           visible={false}
           states={{
-            CreateTeam: action('create', 'teamWar.find'),
-            Apply: action('apply', 'teamWar.signUp'),
-            PointRace: action('matching', 'teamWar.match'),
+            CreateTeam: action('create'),
+            Apply: action('apply'),
+            PointRace: action('matching'),
           }}
         />
       </Row>
@@ -78,7 +90,16 @@ export const CrossWarTeamSkin = skin<CrossWarTeam>((tags, { text }) => {
 export const TeamPlateSkin = skin<TeamPlate>(({ Group, Image, Heading }) => (
   <Group width={440} height={64}>
     <Image source="FCrossWar_Ribbon_png" {...fill} />
-    <Heading part="caption" size={28} textColor={colours.white} left={50} right={50} verticalCenter={-5} textAlign="center" fit="shrink" />
+    <Heading
+      part="caption"
+      size={28}
+      textColor={colours.white}
+      left={50}
+      right={50}
+      verticalCenter={-5}
+      textAlign="center"
+      fit="shrink"
+    />
   </Group>
 ));
 
@@ -96,7 +117,15 @@ export const SeasonTrackSkin = skin<SeasonTrack>(({ Group, Image, Icon, Small },
         {FIVE.map((n) => (
           <Group x={MARGIN + STOP * (n - 1)} width={STOP} height={96}>
             <Icon source={`FCrossWar_Step${n}_png`} size={60} horizontalCenter={0} y={5} />
-            <Small text={text(`teamWar.step.${n}`)} bold textColor={colours.text} left={0} right={0} bottom={0} textAlign="center" />
+            <Small
+              text={text(`teamWar.step.${n}`)}
+              bold
+              textColor={colours.text}
+              left={0}
+              right={0}
+              bottom={0}
+              textAlign="center"
+            />
           </Group>
         ))}
       </Group>
@@ -120,8 +149,25 @@ export const CrossWarTeamIconSkin = skin<CrossWarIconItem>(({ Group, Image, Icon
         </Group>
       </Group>
       <Label part="label_name" {...line} y={112} height={48} size={19} bold fit="auto" maxLines={2} states={filled} />
-      <Label part="label_score" {...line} y={162} size={21} bold textColor={colours.gold} fit="shrink" states={filled} />
-      <Label text={text('teamWar.freePlace')} {...line} y={112} height={48} size={19} textColor={colours.soft} states={free} />
+      <Label
+        part="label_score"
+        {...line}
+        y={162}
+        size={21}
+        bold
+        textColor={colours.gold}
+        fit="shrink"
+        states={filled}
+      />
+      <Label
+        text={text('teamWar.freePlace')}
+        {...line}
+        y={112}
+        height={48}
+        size={19}
+        textColor={colours.soft}
+        states={free}
+      />
     </Group>
   );
 });

@@ -38,7 +38,8 @@ export class CrossWarRecordItem<Entry = WarRecord> extends ListItemRenderer<Entr
 
   protected override dataChanged(): void {
     if (!this.record) return;
-    const { type, point, server_name, accepter_name, round, battle_time } = this.record;
+    const { type, point, round, battle_time } = this.record;
+    const [server_name, accepter_name] = [this.record.server_name ?? '', this.record.accepter_name ?? ''];
     const [stage, isWon] = [lumo.CrossWarData.getNameByType(type), point >= DUELS_TO_WIN];
     const line = lumo.CrossWarData.isWeedOutFromStage(type)
       ? rich(isWon ? TEXT.boutWon : TEXT.boutLost, stage, accepter_name, round)

@@ -9,9 +9,9 @@ export interface FoundCompany {
   head: number;
   rid: number;
   head_url: number;
-  company_name: string;
+  company_name: string | null;
   company_level: number;
-  clan_name: string;
+  clan_name: string | null;
 }
 
 /** A company among those found for a team. */

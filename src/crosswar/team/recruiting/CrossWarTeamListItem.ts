@@ -6,7 +6,7 @@ import { lumo } from '../../../lumo.ts';
 import type { WarOpenTeam } from '../../../net/messages.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { RoleHead } from '../../../ui/icons/RoleHead.ts';
-import { JoinAnswer, VerifyAutoType } from '../stages.ts';
+import { WarJoinAnswer, VerifyAutoType } from '../stages.ts';
 
 const TEXT = { join: 714363, asked: 714364, askedAlready: 714365, isFull: 714369 };
 const FULL = { label: 714368, colour: 0xfe0000 };
@@ -62,10 +62,13 @@ export class CrossWarTeamListItem extends ListItemRenderer<WarOpenTeam> {
       if (this.stage && this.data === team) this.dataChanged();
     };
     mark(true);
-    lumo.CrossWarModule.GReqCrossWarApplyJoin(team.team_id)?.for({}, {
-      answered: ({ tag }) => mark((tag ?? JoinAnswer.Asked) === JoinAnswer.Asked),
-      failed: () => mark(false),
-    });
+    lumo.CrossWarModule.GReqCrossWarApplyJoin(team.team_id)?.for(
+      {},
+      {
+        answered: ({ tag }) => mark((tag ?? WarJoinAnswer.Asked) === WarJoinAnswer.Asked),
+        failed: () => mark(false),
+      },
+    );
   }
 
   private clickInfo(): void {

@@ -130,7 +130,7 @@ export class CrossWarTeamVerify extends BasePanel {
 
   private settle(asked: Asked<object> | null, toast: number, { nick }: Application): void {
     asked?.for(this, () => {
-      lumo.MessageTip.AddMessageInfo(rich(toast, nick));
+      lumo.MessageTip.AddMessageInfo(rich(toast, nick ?? ''));
       this.onrefresh();
     });
   }

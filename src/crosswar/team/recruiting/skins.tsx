@@ -18,28 +18,34 @@ export const CrossWarTeamListSkin = skin<CrossWarTeamList>(({ Page, Body, ListBo
     <WarStrip picture="FCrossWar_Flag_png">
       <Body text={text('teamWar.teamsHint')} textColor={onNight.plain} />
     </WarStrip>
-    <ListBox parts={{ list: 'ListView', line: 'lblEmpty' }} empty={text('teamWar.noTeams')} emptyPicture="FCrossWar_Flag_png" />
+    <ListBox
+      parts={{ list: 'ListView', line: 'lblEmpty' }}
+      empty={text('teamWar.noTeams')}
+      emptyPicture="FCrossWar_Flag_png"
+    />
     <Actions>
       <ComButton part="CreateTeam" currentState="Yellow" width={280} />
     </Actions>
   </Page>
 ));
 
-export const CrossWarTeamListItemSkin = skin<CrossWarTeamListItem>(({ Card, Row, Column, RoleHead, Heading, Body, ComButton }) => (
-  <Card height={136}>
-    <Row part="grp_item" grow gap={16}>
-      <RoleHead part="Head" scaleX={0.76} scaleY={0.76} />
-      <Column grow>
-        <Heading part="Name" />
-        <Row gap={18}>
-          <Heading part="MemberNum" size={24} textColor={colours.gold} />
-          <Body part="auditType" bold />
-        </Row>
-      </Column>
-    </Row>
-    <ComButton part="JoinButton" currentState="SBlue" />
-  </Card>
-));
+export const CrossWarTeamListItemSkin = skin<CrossWarTeamListItem>(
+  ({ Card, Row, Column, RoleHead, Heading, Body, ComButton }) => (
+    <Card height={136}>
+      <Row part="grp_item" grow gap={16}>
+        <RoleHead part="Head" scaleX={0.76} scaleY={0.76} />
+        <Column grow>
+          <Heading part="Name" />
+          <Row gap={18}>
+            <Heading part="MemberNum" size={24} textColor={colours.gold} />
+            <Body part="auditType" bold />
+          </Row>
+        </Column>
+      </Row>
+      <ComButton part="JoinButton" currentState="SBlue" />
+    </Card>
+  ),
+);
 
 export const CrossWarCreateTeamSkin = skin<CrossWarCreateTeam>(
   ({ Popup, Icon, Section, Field, Card, UpgradeItem, Small, Actions, ComButton }, { text }) => (
@@ -85,59 +91,73 @@ export const CrossWar_CrossWarTeamInfoItem = skin<CrossWarTeamInfoItem>(({ Card,
   </Card>
 ));
 
-export const CrossWarTeamVerifySkin = skin<CrossWarTeamVerify>(({ Page, ListBox, Card, Row, Space, ComButton }, { text }) => (
-  <Page height={pageHeight}>
-    <ListBox parts={{ list: 'm_pListView', line: 'NoticeLbl' }} empty={text('teamWar.noApplicants')} emptyPicture="FCrossWar_Letter_png" />
-    <Card part="m_pSettingGroup" look="inset" gap={10}>
-      <ComButton part="Setting1" currentState="SBlue" width={200} />
-      <ComButton part="Setting2" currentState="SBlue" width={200} />
-      <ComButton part="Setting3" currentState="SBlue" width={200} />
-    </Card>
-    <Row height={88}>
-      <ComButton part="SettingBtn" currentState="MBlue" width={220} text={text('teamWar.rule')} />
-      <Space />
-      <ComButton part="RejectBtn" currentState="MRed" />
-      <ComButton part="AcceptBtn" currentState="MYellow" />
-    </Row>
-  </Page>
-));
+export const CrossWarTeamVerifySkin = skin<CrossWarTeamVerify>(
+  ({ Page, ListBox, Card, Row, Space, ComButton }, { text }) => (
+    <Page height={pageHeight}>
+      <ListBox
+        parts={{ list: 'm_pListView', line: 'NoticeLbl' }}
+        empty={text('teamWar.noApplicants')}
+        emptyPicture="FCrossWar_Letter_png"
+      />
+      <Card part="m_pSettingGroup" look="inset" gap={10}>
+        <ComButton part="Setting1" currentState="SBlue" width={200} />
+        <ComButton part="Setting2" currentState="SBlue" width={200} />
+        <ComButton part="Setting3" currentState="SBlue" width={200} />
+      </Card>
+      <Row height={88}>
+        <ComButton part="SettingBtn" currentState="MBlue" width={220} text={text('teamWar.rule')} />
+        <Space />
+        <ComButton part="RejectBtn" currentState="MRed" />
+        <ComButton part="AcceptBtn" currentState="MYellow" />
+      </Row>
+    </Page>
+  ),
+);
 
-export const CrossWarTeamVerifyItemSkin = skin<CrossWarTeamVerifyItem>(({ Group, Card, Image, Icon, Column, Row, Heading, Body }) => (
-  <Group>
-    <Card {...fill}>
-      <WarPortrait part="headImg" />
-      <Column grow>
-        <Heading part="NameLabel" />
-        <Row gap={10}>
-          <Body part="Score" textColor={colours.soft} />
-          <Heading part="ScoreVal" size={24} textColor={colours.gold} />
-        </Row>
-      </Column>
-      <Icon source="FCommon_CheckOff_png" size={44} />
-    </Card>
-    <Group part="m_pCheckGroup" {...fill}>
-      <Image source="FCommon_Chosen_png" {...fill} />
-      <Icon source="FCommon_CheckOn_png" size={44} right={18} verticalCenter={0} />
+export const CrossWarTeamVerifyItemSkin = skin<CrossWarTeamVerifyItem>(
+  ({ Group, Card, Image, Icon, Column, Row, Heading, Body }) => (
+    <Group>
+      <Card {...fill}>
+        <WarPortrait part="headImg" />
+        <Column grow>
+          <Heading part="NameLabel" />
+          <Row gap={10}>
+            <Body part="Score" textColor={colours.soft} />
+            <Heading part="ScoreVal" size={24} textColor={colours.gold} />
+          </Row>
+        </Column>
+        <Icon source="FCommon_CheckOff_png" size={44} />
+      </Card>
+      <Group part="m_pCheckGroup" {...fill}>
+        <Image source="FCommon_Chosen_png" {...fill} />
+        <Icon source="FCommon_CheckOn_png" size={44} right={18} verticalCenter={0} />
+      </Group>
     </Group>
-  </Group>
-));
+  ),
+);
 
 /** The line of the search lies over the list, which its drop-down opens into. */
-export const CrossWarSearchList = skin<CrossWarSearch>(({ Group, Column, Row, SelectTag, Field, ListBox, Actions, ComButton }, { text }) => (
-  <Group width={690} height={pageHeight}>
-    <Column left={16} right={16} top={100} bottom={8} gap={12}>
-      <ListBox parts={{ list: 'contentList', line: 'TipLabel' }} empty={text('teamWar.searchHint')} emptyPicture="FCrossWar_Glass_png" />
-      <Actions>
-        <ComButton part="ProboBtn" currentState="Yellow" text={text('teamWar.invite')} />
-      </Actions>
-    </Column>
-    <Row left={16} right={16} top={16} gap={10}>
-      <SelectTag part="OrderCombo" />
-      <Field part="AccountInput" grow maxChars={30} prompt={text('teamWar.searchPrompt')} />
-      <ComButton part="SearchBtn" currentState="SBlue" text={text('teamWar.search')} />
-    </Row>
-  </Group>
-));
+export const CrossWarSearchList = skin<CrossWarSearch>(
+  ({ Group, Column, Row, SelectTag, Field, ListBox, Actions, ComButton }, { text }) => (
+    <Group width={690} height={pageHeight}>
+      <Column left={16} right={16} top={100} bottom={8} gap={12}>
+        <ListBox
+          parts={{ list: 'contentList', line: 'TipLabel' }}
+          empty={text('teamWar.searchHint')}
+          emptyPicture="FCrossWar_Glass_png"
+        />
+        <Actions>
+          <ComButton part="ProboBtn" currentState="Yellow" text={text('teamWar.invite')} />
+        </Actions>
+      </Column>
+      <Row left={16} right={16} top={16} gap={10}>
+        <SelectTag part="OrderCombo" />
+        <Field part="AccountInput" grow maxChars={30} prompt={text('teamWar.searchPrompt')} />
+        <ComButton part="SearchBtn" currentState="SBlue" text={text('teamWar.search')} />
+      </Row>
+    </Group>
+  ),
+);
 
 export const CrossWarSearchItemSkin = skin<CrossWarSearchItem>(({ Group, Card, Image, Column, Heading, Row, Body }) => (
   <Group>

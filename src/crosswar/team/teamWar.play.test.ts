@@ -1,0 +1,230 @@
+import { expect, test } from 'vitest';
+import { chooseSeason, inbox } from '../../../practice/kit/index.ts';
+import { beginSeason, gatherTeam, seasonAt } from '../../../practice/teamwar/season.ts';
+import { foundTeam, sendInvitation } from '../../../practice/teamwar/teams.ts';
+import { ownTeam, Round, war } from '../../../practice/teamwar/war.ts';
+import { play } from '../../../tests/support/play.ts';
+import { SecretaryType } from '../../core/shared/SecretaryType.ts';
+import { text } from '../../core/words.ts';
+import type { EffectBattleResultPanel } from '../../effects/teamwar/EffectBattleResultPanel.ts';
+import { lumo } from '../../lumo.ts';
+import type { CrossWarWeedOutItem } from './bracket/CrossWarWeedOutItem.ts';
+import type { CrossWarContent } from './bracket/CrossWarContent.ts';
+import type { CrossWarIconItem } from './home/CrossWarIconItem.ts';
+import type { CrossWarTeamEditItem } from './home/CrossWarTeamEditItem.ts';
+import type { CrossWarTeamListItem } from './recruiting/CrossWarTeamListItem.ts';
+
+type Game = Awaited<ReturnType<typeof play>>;
+
+async function inWar(given: NonNullable<Parameters<typeof play>[0]>['given']): Promise<Game> {
+  const game = await play({ given });
+  await game.open(lumo.CrossWarCommand.CROSSWAR_TEAM);
+  return game;
+}
+
+const home = (game: Game) => game.view(lumo.CrossWarTeam);
+const slot = (game: Game, place: number) => (home(game).grp_role.children[place] as CrossWarIconItem).Icon;
+const chooseTab = (game: Game, tab: number) => game.tap(lumo.UpManager.getTabViewWithIndex(tab)!);
+const said = (game: Game) => String(game.read());
+
+async function goTo(game: Game, round: Round, edge: 'startTime' | 'endTime', later: number): Promise<void> {
+  await game.skip({ seconds: war(game.player).rows[round][edge] + later - game.player.seconds });
+  await game.wait(1100);
+}
+
+async function playMatch(game: Game): Promise<void> {
+  await game.tap(home(game).btn_right);
+  await game.until(() => game.shows(lumo.EffectBattleResultPanel));
+  await game.wait(200);
+  await game.tap(game.view(lumo.EffectBattleResultPanel).EnterBtn);
+}
+
+test('a team is founded, filled and signed up, and plays a whole season with its panel open', async () => {
+  const game = await play({ given: (_, world) => chooseSeason(world, 'sales') });
+  lumo.MenuBtnData.btnList!.get('CrossWarBtn')!.command();
+  await game.wait(400);
+  await game.tap(home(game).btn_right);
+  await game.tap(game.view(lumo.CrossWarTeamList).CreateTeam);
+  await game.type(game.view(lumo.CrossWarCreateTeam).m_edtName, 'Night  Owls Inc');
+  await game.tap(game.view(lumo.CrossWarCreateTeam).m_btnCreate);
+  expect(said(game)).toContain('NightOwls Inc');
+  await game.tap(home(game).btn_right);
+  expect(game.toasts).toContain(text(714105));
+
+  // Five have applied, and the one who is marked is the one who joins.
+  await chooseTab(game, 1);
+  const verify = game.view(lumo.CrossWarTeamVerify);
+  const third = war(game.player).applicants[2];
+  await game.tap(game.row(verify.m_pListView, 2));
+  for (let n = 0; n < 5; n++) await game.tap(verify.AcceptBtn);
+  expect([ownTeam(game.player)!.members[1], game.toasts.at(-1)]).toEqual([third, text(723797)]);
+
+  await chooseTab(game, 0);
+  const silver = game.player.role.silver;
+  await game.tap(home(game).btn_right);
+  expect([game.player.role.silver, home(game).currentState]).toEqual([silver - 1000, 'Waitting']);
+
+  await goTo(game, Round.FirstGroups, 'startTime', 1);
+  expect(home(game).currentState).toBe('PointRace');
+  await game.close();
+  await game.open(lumo.CrossWarCommand.CROSSWAR_TEAM);
+  for (const [round, matches] of [
+    [Round.FirstGroups, 3],
+    [Round.SecondGroups, 3],
+    [Round.Points, 5],
+  ]) {
+    if (round > Round.FirstGroups) await goTo(game, round, 'startTime', 1);
+    const before = round === Round.Points ? 0 : lumo.CrossWarData.getScore();
+    expect([lumo.CrossWarData.getMacthTime(), lumo.CrossWarData.getScore()]).toEqual([matches, before]);
+    await playMatch(game);
+    expect(game.toasts).toContain(text(714616, lumo.CrossWarData.getScore() - before));
+    for (let n = 1; n < matches; n++) await playMatch(game);
+  }
+  expect(said(game)).toContain(text(714651));
+
+  await goTo(game, Round.Points, 'endTime', 3);
+  expect(said(game)).toContain(text(714806, text(714603)));
+  await chooseTab(game, 1);
+  expect(game.view(lumo.CrossWarMatchRank).myRank).toBeLessThanOrEqual(8);
+
+  // The stage's tab takes the watcher from round to round, and the bouts come in as they are played.
+  const ties = () => (game.view(lumo.CrossWarWeedOut).pageview.currentPageView as CrossWarContent).list_content;
+  for (const [round, count] of [
+    [Round.Quarter, 4],
+    [Round.Semi, 2],
+    [Round.Final, 1],
+  ]) {
+    await goTo(game, round, 'startTime', 1);
+    expect([ties().dataSource!.length, game.row<CrossWarWeedOutItem>(ties(), 0).watch.visible]).toEqual([count, false]);
+    await goTo(game, round, 'endTime', 1);
+    await game.wait(5000);
+    const { grp_winLeft, grp_winRight } = game.row<CrossWarWeedOutItem>(ties(), 0);
+    expect(grp_winLeft.visible).toBe(!grp_winRight.visible);
+  }
+  await goTo(game, Round.Prizes, 'startTime', 1);
+
+  await game.tap(game.row<CrossWarWeedOutItem>(ties(), 0).click_item);
+  await game.tap(text(714912));
+  const result = game.view(lumo.EffectBattleResultPanel) as EffectBattleResultPanel;
+  expect([result.titleName.text, result.data.recordId]).toEqual([text(714823), war(game.player).ties.at(-1)!.bouts[1]]);
+  await game.wait(3800);
+  await game.tap(result.group_red.children[1]);
+  const { battle } = game.view(lumo.AthleticeVsView).viewData;
+  expect([battle!.rounds[0].attacker!.rid, battle!.atk_point]).toEqual([
+    result.dataList[1].att.rid,
+    result.dataList[1].att.score,
+  ]);
+  const prizes = inbox(game.player).mails.filter(
+    ({ type }) => type > SecretaryType.MGetInviteBattle && type <= SecretaryType.MChampionBattle,
+  );
+  expect(prizes).toHaveLength(3);
+
+  // The next season finds the team still together.
+  lumo.UpManager.close(false);
+  await goTo(game, Round.Prizes, 'endTime', 40);
+  await game.open(lumo.CrossWarCommand.CROSSWAR_TEAM);
+  expect([home(game).currentState, lumo.CrossWarData.getTeamList().length]).toEqual(['Apply', 5]);
+}, 60_000);
+
+test('a refused match ends the search and costs nothing; with none left, one is bought', async () => {
+  const game = await inWar((player) => seasonAt(player, Round.FirstGroups, 5));
+  game.refuse('GReqCSWStartBattle');
+  await game.tap(home(game).btn_right);
+  await game.wait(1300);
+  expect([lumo.EffectManager.getIsPlaying(), lumo.EffAddLabel.IsLock, lumo.CrossWarData.getMacthTime()]).toEqual([
+    false,
+    false,
+    3,
+  ]);
+
+  war(game.player).matchesLeft = 0;
+  await game.open(lumo.CrossWarCommand.CROSSWAR_TEAM_VIEW_REFRESH);
+  await game.tap(home(game).btn_right);
+  expect(await game.confirm()).toContain(text(714613, 10, 1));
+  expect([lumo.CrossWarData.getMacthTime(), lumo.CrossWarData.buyTime]).toEqual([1, 1]);
+});
+
+test('a refused application can be made again, and an open team lets one in and out', async () => {
+  const game = await inWar((player) => beginSeason(player));
+  await game.tap(home(game).btn_right);
+  const join = (place: number) =>
+    game.row<CrossWarTeamListItem>(game.view(lumo.CrossWarTeamList).ListView, place).JoinButton;
+  game.refuse('GReqCrossWarApplyJoin');
+  await game.tap(join(1));
+  expect(join(1).text).toBe(text(714363));
+  await game.tap(join(1));
+  expect([join(1).text, war(game.player).asked.length]).toEqual([text(714364), 1]);
+  await game.tap(join(0));
+  expect([home(game).currentState, lumo.CrossWarData.getTeamList().length]).toEqual(['LeaveTeam', 5]);
+  await game.tap(home(game).btn_left);
+  expect([ownTeam(game.player), lumo.UpManager.havePanel]).toEqual([undefined, false]);
+});
+
+test('an invitation by mail leads into the team', async () => {
+  const game = await play({ given: (player) => (beginSeason(player), sendInvitation(player)) });
+  const mail = inbox(game.player).mails.find(({ type }) => type === SecretaryType.MGetInviteBattle)!;
+  const { leader } = war(game.player).teams[1];
+  expect(mail.content.detail).toContain(String(leader));
+  lumo.CrossWarModule.joinTeam(leader);
+  await game.wait(400);
+  expect([home(game).currentState, lumo.CrossWarData.getTeamLeaderId()]).toEqual(['LeaveTeam', leader]);
+});
+
+test('the leader expels a member and invites another, who comes', async () => {
+  const game = await inWar((player) => gatherTeam(player));
+  const expelled = game.world.playerOf(ownTeam(game.player)!.members[4])!.role;
+  await game.tap(slot(game, 4));
+  await game.tap(text(714155));
+  await game.tap(slot(game, 4));
+  const search = game.view(lumo.CrossWarSearch);
+  await game.type(search.AccountInput, expelled.nick);
+  await game.tap(search.SearchBtn);
+  await game.tap(search.ProboBtn);
+  expect(game.toasts.at(-1)).toBe(text(714416));
+  await game.tap(game.row(search.contentList, 0));
+  game.world.isLively = true;
+  await game.tap(search.ProboBtn);
+  game.world.isLively = false;
+  await game.skip({ seconds: 7 });
+  expect(lumo.CrossWarData.getTeamList()[4].rid).toBe(expelled.rid);
+});
+
+test('a new line-up counts only once it is saved', async () => {
+  const game = await inWar((player) => seasonAt(player, Round.FirstGroups, 5));
+  const [first, second, third, ...rest] = ownTeam(game.player)!.members;
+  const moveUp = async () => {
+    await game.tap(home(game).label_edit);
+    await game.tap(game.row<CrossWarTeamEditItem>(game.view(lumo.CrossWarTeamEdit).list_team, 2).btn_up);
+  };
+  await moveUp();
+  lumo.UpManager.history();
+  await game.wait(200);
+  await moveUp();
+  await game.tap(game.view(lumo.CrossWarTeamEdit).btn_save);
+  expect(lumo.CrossWarData.getTeamList().map(({ rid }) => rid)).toEqual([first, third, second, ...rest]);
+});
+
+test('the groups are turned by the arrows, and the best of each are marked when the race is over', async () => {
+  const game = await inWar((player) => seasonAt(player, Round.SecondGroups, 182));
+  await chooseTab(game, 1);
+  const chart = game.view(lumo.CrossWarScoreRank);
+  const { myRank } = chart;
+  await game.tap(chart.btn_left);
+  await game.wait(500);
+  expect([chart.label_title.text, chart.btn_left.visible, chart.myRank]).toEqual([text(714621), false, myRank]);
+  expect(said(game).split(text('teamWar.advances'))).toHaveLength(5);
+});
+
+test('the deadline passes under an open panel, which keeps its tabs', async () => {
+  const game = await inWar((player) => (beginSeason(player), foundTeam(player, 'Late')));
+  await goTo(game, Round.Points, 'startTime', 1);
+  expect(said(game)).toContain(text(714108));
+  expect(said(game)).toContain(text(714381));
+});
+
+test('a panel that was opened ahead of the timetable is drawn when that comes', async () => {
+  const game = await play();
+  beginSeason(game.player);
+  await game.open(lumo.CrossWarCommand.CROSSWAR_TEAM);
+  expect(home(game).currentState).toBe('CreateTeam');
+});
