@@ -77,7 +77,7 @@ const arena = (width: number, height: number, more: () => Svg = () => ''): Recip
       shaded(width, height, NIGHT, DUSK) +
         stars(width, height, 36) +
         beams(width, height, width / 2) +
-        cities(width, height, 64) +
+        cities(width, height, Math.min(64, height / 5)) +
         more(),
     ),
   );
@@ -119,6 +119,7 @@ export const teamWar = pictures('FCrossWar', {
     464,
     () => shine(329, 330, 150, GOLD, 0.45) + ellipse(329, 444, 90, 12, '#0b1733', { opacity: 0.5 }),
   ),
+  FCrossWar_Roofs_png: picture(658, 60, () => clipped(rect(0, -30, 658, 90, '#000000', 22), cities(658, 60, 30))),
   FCrossWar_Night_png: field('#1b2f5e', 22),
   FCrossWar_Tie_png: picture(
     658,

@@ -6,7 +6,7 @@ import { activity, diceFor, due, HOUR, kindOf, MINUTE, named, type Player, sendM
 import { attackersTake, boutById, fightBout, playMatch } from './bouts.ts';
 import { dropApplicants, fillUp, foundTeam, homeServer, seedLocalTeams, sendInvitation } from './teams.ts';
 import { addTeam, freshSeason, ownTeam, Round, setting, standings, type Team, TEAM_SIZE } from './war.ts';
-import { teamById, tellTeam, war } from './war.ts';
+import { companyOf, teamById, tellTeam, war } from './war.ts';
 
 const LENGTH = { apply: 12 * HOUR, lastCall: 5, round: 3 * MINUTE, prizes: 10 * MINUTE };
 /** Seconds after a round's end: the screens turn to the next round, and then that begins. */
@@ -113,6 +113,9 @@ function drawGroups(player: Player): void {
   const pool = dice.shuffled(
     player.world.rivals.map(({ role }) => role.rid).filter((rid) => !own?.members.includes(rid)),
   );
+  const isLarge = (rid: number): boolean => companyOf(player, rid).role.company_level >= setting('Open_Level');
+  // A small company leads a team only where the large ones do not suffice.
+  pool.sort((a, b) => Number(isLarge(b)) - Number(isLarge(a)));
   const others = () => state.teams.filter(({ tid }) => tid !== own?.tid);
   const wanted = FIELD - (own && own.group !== null ? 1 : 0);
   const names = Array.from({ length: FIELD }, (_, n) => named(`war.team.${n + 1}`));
@@ -122,7 +125,7 @@ function drawGroups(player: Player): void {
     addTeam(player, name, named(`war.server.${2 + (state.teams.length % FAR_SERVERS)}`), [leader]);
   }
   for (const team of dice.shuffled(others())) {
-    team.members = [...new Set([...team.members, ...dice.shuffled(pool)])].slice(0, TEAM_SIZE);
+    team.members = [...new Set([...team.members, ...dice.shuffled(pool.filter(isLarge))])].slice(0, TEAM_SIZE);
     const sizes = Array.from({ length: WAR_GROUPS }, (_, n) => state.teams.filter(({ group }) => group === n).length);
     const group = sizes.indexOf(Math.min(...sizes));
     const place = others().filter((other) => other.group === group).length;

@@ -63,7 +63,9 @@ export function seedLocalTeams(player: Player): void {
 export function foundTeam(player: Player, name: string): Team {
   const team = addTeam(player, name, homeServer(), [player.role.rid]);
   war(player).asked = [];
-  for (const rid of freeAgents(player).slice(0, MOST_APPLICANTS)) addApplicant(player, rid);
+  // Large ones and small ones, so that there is something to choose.
+  const applicants = freeAgents(player).filter((_, n) => n % 2 === 0);
+  for (const rid of applicants.slice(0, MOST_APPLICANTS)) addApplicant(player, rid);
   return team;
 }
 

@@ -37,6 +37,7 @@ async function watchLatest(game: Visitor): Promise<void> {
   );
 }
 
+const mirrored = { group_red: 'Each opens the same replay as the row beside it.' };
 const unused = { noScreen: 'Nothing opens it, and it has no look.' };
 
 export const samples: Samples = {
@@ -85,8 +86,19 @@ export const samples: Samples = {
   },
 
   EffectCrossWarSearch: { ...inWar(at('FirstGroups', 20), 0, match), moment: 600 },
-  EffectBattleResultPanel: { ...inWar(at('SecondGroups', 20), 0, watchLatest), moment: 4200 },
-  'EffectBattleResultPanel.meeting': { ...inWar(at('Points', 20), 0, watchLatest), moment: 2000 },
+  EffectBattleResultPanel: { ...inWar(at('SecondGroups', 20), 0, watchLatest), moment: 4200, allow: { untapped: mirrored } },
+  'EffectBattleResultPanel.lost': {
+    open(game) {
+      const team = (nick: string, rid: number, score: number) =>
+        [1, 2, 3, 4, 5].map((head) => ({ rid, nick, head, head_url: 0, company_level: 12, score, isWinner: score > 3 }));
+      const { Nick, RoleID } = lumo.RoleData;
+      const battle = { type: 7, att_roles: team(game.rival, 1, 5), def_roles: team(Nick, Number(RoleID), 2) };
+      return game.open(command().CROSSWAR_RESULT, battle);
+    },
+    moment: 4200,
+    allow: { untapped: { ...mirrored, group_blue: 'The battle is made up.' } },
+  },
+  'EffectBattleResultPanel.meeting': { ...inWar(at('SecondGroups', 20), 0, watchLatest), moment: 2000, allow: { untapped: mirrored } },
 
   CrossWarApply: unused,
   CrossWarPkRecord: unused,

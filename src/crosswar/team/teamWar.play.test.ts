@@ -10,6 +10,8 @@ import type { EffectBattleResultPanel } from '../../effects/teamwar/EffectBattle
 import { lumo } from '../../lumo.ts';
 import type { CrossWarWeedOutItem } from './bracket/CrossWarWeedOutItem.ts';
 import type { CrossWarContent } from './bracket/CrossWarContent.ts';
+import type { CrossWarRankContent } from './charts/CrossWarRankContent.ts';
+import type { CrossWarScoreRankItem } from './charts/CrossWarScoreRankItem.ts';
 import type { CrossWarIconItem } from './home/CrossWarIconItem.ts';
 import type { CrossWarTeamEditItem } from './home/CrossWarTeamEditItem.ts';
 import type { CrossWarTeamListItem } from './recruiting/CrossWarTeamListItem.ts';
@@ -35,7 +37,8 @@ async function goTo(game: Game, round: Round, edge: 'startTime' | 'endTime', lat
 async function playMatch(game: Game): Promise<void> {
   await game.tap(home(game).btn_right);
   await game.until(() => game.shows(lumo.EffectBattleResultPanel));
-  await game.wait(200);
+  await game.skip({ seconds: 4 });
+  await game.wait(100);
   await game.tap(game.view(lumo.EffectBattleResultPanel).EnterBtn);
 }
 
@@ -212,7 +215,8 @@ test('the groups are turned by the arrows, and the best of each are marked when 
   await game.tap(chart.btn_left);
   await game.wait(500);
   expect([chart.label_title.text, chart.btn_left.visible, chart.myRank]).toEqual([text(714621), false, myRank]);
-  expect(said(game).split(text('teamWar.advances'))).toHaveLength(5);
+  const { list_content } = chart.pageview.currentPageView as CrossWarRankContent;
+  expect([3, 4].map((place) => game.row<CrossWarScoreRankItem>(list_content, place).img_up.visible)).toEqual([true, false]);
 });
 
 test('the deadline passes under an open panel, which keeps its tabs', async () => {

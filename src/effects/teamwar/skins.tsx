@@ -39,6 +39,9 @@ export const EffectBattleResultSkin = skin<EffectBattleResultPanel>((tags, { tex
             textAlign="center"
           />
         </Group>
+        <Group part="btnGroup" {...around(375, 1236, 280, 80)}>
+          <ComButton part="EnterBtn" currentState="Yellow" width={280} text={text('teamWar.done')} />
+        </Group>
         <Group part="Content1" {...fill} touchThrough>
           <Group part="item_group" x={LEFT} y={160}>
             {FIVE.map((n) => (
@@ -81,9 +84,6 @@ export const EffectBattleResultSkin = skin<EffectBattleResultPanel>((tags, { tex
           <Group part="group_blue" x={LEFT} y={484} children={team('blue')} />
           <Group part="group_red" x={LEFT + WIDTH - LANE} y={484} children={team('red')} />
           <Body text={text('teamWar.watchDuel')} textColor={PALE} left={0} right={0} y={1108} textAlign="center" />
-        </Group>
-        <Group part="btnGroup" {...around(375, 1236, 280, 80)}>
-          <ComButton part="EnterBtn" currentState="Yellow" width={280} text={text('teamWar.done')} />
         </Group>
       </Group>
     </Group>
@@ -189,7 +189,7 @@ export const DuellistRowSkin = skin<DuellistRow>(({ Group, Image, RoleHead, Head
 export const EffectWarSearchSkin = skin<EffectCrossWarSearch>(({ Group, Box, Icon, Title }, { text }) => (
   <Group width={750}>
     <Group part="effectBackground" {...fill}>
-      <Box color={0x0b1733} alpha={0.82} {...fill} />
+      <Box color={0x0b1733} alpha={0.92} {...fill} />
     </Group>
     <Group part="Group_Main" width={750} height={1334} horizontalCenter={0} verticalCenter={0}>
       <Icon source="FCrossWar_Globe_png" size={130} x={310} y={484} />

@@ -21,7 +21,7 @@ const COLUMNS = [
   { x: 244, size: 78 },
 ];
 const CHAMPION: Place = { x: MIDDLE, y: 70, size: 92 };
-const LINE = { width: 4, unlit: 0x4a6fa8 };
+const LINE = { width: 4, unlit: 0x7391c8 };
 const HEAD_SIZE = 130;
 const BEATEN = 0.45;
 

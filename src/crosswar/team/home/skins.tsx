@@ -10,6 +10,8 @@ import type { SeasonTrack } from './SeasonTrack.ts';
 import type { TeamPlate } from './TeamPlate.ts';
 
 const FIVE = [1, 2, 3, 4, 5];
+/** Without buttons the board is higher, and has room for an emblem over its lines. */
+const lower = { verticalCenter: 30 };
 const shown = { visible: true };
 const link = { height: 60, verticalAlign: 'middle', textColor: 0x1f86d6, bold: true, visible: false } as const;
 
@@ -29,7 +31,7 @@ export const CrossWarTeamSkin = skin<CrossWarTeam>((tags) => {
         </Column>
       </Group>
       <SeasonTrack part="track" />
-      <Group height={282} grow>
+      <Group height={332}>
         <Image source="FCommon_Inset_png" left={0} right={0} top={28} bottom={0} />
         <TeamPlate part="inner" horizontalCenter={0} top={0} />
         <Row part="grp_role" gap={4} horizontalCenter={0} top={78}>
@@ -43,9 +45,12 @@ export const CrossWarTeamSkin = skin<CrossWarTeam>((tags) => {
           <Body part="label_record" {...link} />
         </Row>
       </Group>
-      <Group height={156}>
+      <Group minHeight={156} grow>
         <Image source="FCrossWar_Night_png" {...fill} />
-        <Column left={20} right={20} verticalCenter={0} gap={4}>
+<Image source="FCrossWar_Roofs_png" bottom={0} />
+<Icon source="FCrossWar_Swords_png" size={76} horizontalCenter={0} top={14} visible={false} states={{ Waitting: shown }} />
+<Icon source="FCrossWar_Cup_png" size={76} horizontalCenter={0} top={14} visible={false} states={{ Out: shown }} />
+        <Column left={20} right={20} verticalCenter={-4} gap={4} states={{ Waitting: lower, Out: lower }}>
           <Row horizontalAlign="center" gap={24}>
             <Heading part="label_area" textColor={onNight.soft} />
             <Heading part="label_time" size={30} textColor={onNight.gold} />
