@@ -86,11 +86,23 @@ export const samples: Samples = {
   },
 
   EffectCrossWarSearch: { ...inWar(at('FirstGroups', 20), 0, match), moment: 600 },
-  EffectBattleResultPanel: { ...inWar(at('SecondGroups', 20), 0, watchLatest), moment: 4200, allow: { untapped: mirrored } },
+  EffectBattleResultPanel: {
+    ...inWar(at('SecondGroups', 20), 0, watchLatest),
+    moment: 4200,
+    allow: { untapped: mirrored },
+  },
   'EffectBattleResultPanel.lost': {
     open(game) {
       const team = (nick: string, rid: number, score: number) =>
-        [1, 2, 3, 4, 5].map((head) => ({ rid, nick, head, head_url: 0, company_level: 12, score, isWinner: score > 3 }));
+        [1, 2, 3, 4, 5].map((head) => ({
+          rid,
+          nick,
+          head,
+          head_url: 0,
+          company_level: 12,
+          score,
+          isWinner: score > 3,
+        }));
       const { Nick, RoleID } = lumo.RoleData;
       const battle = { type: 7, att_roles: team(game.rival, 1, 5), def_roles: team(Nick, Number(RoleID), 2) };
       return game.open(command().CROSSWAR_RESULT, battle);
@@ -98,7 +110,11 @@ export const samples: Samples = {
     moment: 4200,
     allow: { untapped: { ...mirrored, group_blue: 'The battle is made up.' } },
   },
-  'EffectBattleResultPanel.meeting': { ...inWar(at('SecondGroups', 20), 0, watchLatest), moment: 2000, allow: { untapped: mirrored } },
+  'EffectBattleResultPanel.meeting': {
+    ...inWar(at('SecondGroups', 20), 0, watchLatest),
+    moment: 2000,
+    allow: { untapped: mirrored },
+  },
 
   CrossWarApply: unused,
   CrossWarPkRecord: unused,

@@ -216,7 +216,10 @@ test('the groups are turned by the arrows, and the best of each are marked when 
   await game.wait(500);
   expect([chart.label_title.text, chart.btn_left.visible, chart.myRank]).toEqual([text(714621), false, myRank]);
   const { list_content } = chart.pageview.currentPageView as CrossWarRankContent;
-  expect([3, 4].map((place) => game.row<CrossWarScoreRankItem>(list_content, place).img_up.visible)).toEqual([true, false]);
+  expect([3, 4].map((place) => game.row<CrossWarScoreRankItem>(list_content, place).img_up.visible)).toEqual([
+    true,
+    false,
+  ]);
 });
 
 test('the deadline passes under an open panel, which keeps its tabs', async () => {

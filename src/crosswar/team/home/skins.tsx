@@ -47,9 +47,23 @@ export const CrossWarTeamSkin = skin<CrossWarTeam>((tags) => {
       </Group>
       <Group minHeight={156} grow>
         <Image source="FCrossWar_Night_png" {...fill} />
-<Image source="FCrossWar_Roofs_png" bottom={0} />
-<Icon source="FCrossWar_Swords_png" size={76} horizontalCenter={0} top={14} visible={false} states={{ Waitting: shown }} />
-<Icon source="FCrossWar_Cup_png" size={76} horizontalCenter={0} top={14} visible={false} states={{ Out: shown }} />
+        <Image source="FCrossWar_Roofs_png" bottom={0} />
+        <Icon
+          source="FCrossWar_Swords_png"
+          size={76}
+          horizontalCenter={0}
+          top={14}
+          visible={false}
+          states={{ Waitting: shown }}
+        />
+        <Icon
+          source="FCrossWar_Cup_png"
+          size={76}
+          horizontalCenter={0}
+          top={14}
+          visible={false}
+          states={{ Out: shown }}
+        />
         <Column left={20} right={20} verticalCenter={-4} gap={4} states={{ Waitting: lower, Out: lower }}>
           <Row horizontalAlign="center" gap={24}>
             <Heading part="label_area" textColor={onNight.soft} />
