@@ -25,20 +25,6 @@ test('unread messages come first, the newest before the others', () => {
   expect(new lumo.CommonView().GetListData().map((message) => message.create_time)).toEqual([200, 100, 300]);
 });
 
-test('battle records tell when there are none', () => {
-  lumo.UpManager.tabOneView('', '', 'CrossWarRecord');
-  ui.time.frames(3);
-  const view = lumo.UpManager.getTabContentView() as InstanceType<typeof lumo.CrossWarRecord>;
-  const tell = (records: unknown[]): [boolean, number] => {
-    lumo.AppFacade.sendNotification('RECORD_REFRESH', records);
-    return [view.label_tip.visible, view.list_record.dataSource!.length];
-  };
-  expect([tell([]), tell([{}, {}])]).toEqual([
-    [true, 0],
-    [false, 2],
-  ]);
-});
-
 const notice = (data: unknown, image_url = ''): InstanceType<typeof lumo.ActivityNotice> => {
   standIn({ ActivityData: { ActivityNoticeData: { title: '', data, image_url } } } as never);
   const view = ui.stage.addChild(new lumo.ActivityNotice());

@@ -235,3 +235,21 @@ test('a panel that was opened ahead of the timetable is drawn when that comes', 
   await game.open(lumo.CrossWarCommand.CROSSWAR_TEAM);
   expect(home(game).currentState).toBe('CreateTeam');
 });
+
+test('the records say when there are none, and three duels of five are a win', async () => {
+  const game = await play();
+  await game.open(lumo.CrossWarCommand.CROSSWAR_RECORD);
+  const { label_tip, list_record } = game.view(lumo.CrossWarRecord);
+  expect(label_tip.visible).toBe(true);
+  const record = { type: 2, server_name: 'S1', accepter_name: '<b>%s', round: 1, battle_time: 1, recordId: 1 };
+  await game.open(
+    lumo.CrossWarCommand.RECORD_REFRESH,
+    [3, 2].map((point) => ({ ...record, point })),
+  );
+  const [won, lost] = [0, 1].map((place) => game.read(game.row(list_record, place)));
+  expect([label_tip.visible, won, lost]).toEqual([
+    false,
+    expect.stringContaining('战胜了S1的<b>%s，拿下3局'),
+    expect.stringContaining('不敌'),
+  ]);
+});
