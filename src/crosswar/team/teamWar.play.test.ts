@@ -249,7 +249,20 @@ test('the records say when there are none, and three duels of five are a win', a
   const [won, lost] = [0, 1].map((place) => game.read(game.row(list_record, place)));
   expect([label_tip.visible, won, lost]).toEqual([
     false,
-    expect.stringContaining('战胜了S1的<b>%s，拿下3局'),
+    expect.stringContaining('战胜了S1的＜b＞％s，拿下3局'),
     expect.stringContaining('不敌'),
   ]);
+});
+
+test('a rival who leads signs the team up and fights for it, while the member watches', async () => {
+  const game = await play({ given: (player) => beginSeason(player) });
+  game.world.isLively = true;
+  lumo.CrossWarModule.joinTeam(war(game.player).teams[2].leader);
+  await game.wait(400);
+  game.world.isLively = false;
+  await game.skip({ seconds: 61 });
+  await goTo(game, Round.FirstGroups, 'endTime', -10);
+  expect(said(game)).toContain(text(714611));
+  expect([home(game).label_time1.visible, home(game).btn_right.visible]).toEqual([true, false]);
+  expect(lumo.CrossWarData.getScore()).toBeGreaterThanOrEqual(6);
 });
