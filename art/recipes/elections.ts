@@ -3,7 +3,7 @@ import { icon } from '../paint/icon.ts';
 import { cloud, skyline } from '../paint/scenes.ts';
 import { at, circle, clipped, ellipse, gradient, group, path, polygon, rect, starPoints } from '../paint/svg.ts';
 import { type Svg, topRounded } from '../paint/svg.ts';
-import { iconPicture, inner } from '../paint/widgets.ts';
+import { field, iconPicture, inner } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { blue, green, orange, red, yellow } = palette;
@@ -176,6 +176,7 @@ export const elections = pictures('FOfficial_2', {
   FOfficial_Term_png: iconPicture('hourglass-not-done', 48),
   FOfficial_Privilege_png: iconPicture('crown', 72),
   FOfficial_Place_png: iconPicture('trophy', 48),
+  FOfficial_Plaque_png: field(palette.plate, 16),
   FOfficial_Sky_png: picture(
     64,
     256,

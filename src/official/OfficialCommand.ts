@@ -2,7 +2,6 @@ import { note, text } from '../core/words.ts';
 import type { Notification } from '../engine/notify.ts';
 import { lumo } from '../lumo.ts';
 import type { ElectionRank, OfficialNews } from '../net/messages.ts';
-import { unbuiltView } from '../ui/panel/viewNames.ts';
 import { OfficialType } from './model/enums.ts';
 import { entryPostsOf, isEntryPost } from './model/posts.ts';
 import type { OfficialQuestion } from './OfficialDialog.ts';
@@ -37,7 +36,7 @@ export class OfficialCommand extends OfficialHolderCommand {
 function showTree({ type }: { type: OfficialType }): void {
   const tree = type === OfficialType.Trade ? type : OfficialType.Regional;
   const tabs = entryPostsOf(tree).map((post) => lumo.ConfigOfficial.dutyName(post));
-  const views = ([1, 2, 3, 4] as const).map((page) => unbuiltView(`OfficialMainTreeView${page}` as const));
+  const views = ([1, 2, 3, 4] as const).map((page) => `OfficialMainTreeView${page}` as const);
   lumo.Sound.loadSound('Official', true);
   lumo.UpManager.tabFullView(text(TITLE.tree), tabs, views, 0, tree);
 }
@@ -45,6 +44,6 @@ function showTree({ type }: { type: OfficialType }): void {
 function showElection({ id, tabs = 0 }: { id: number; tabs?: number }): void {
   const { UpManager } = lumo;
   const titles = UpManager.tabTitles([TAB.detail, isEntryPost(id) ? TAB.capital : TAB.votes]);
-  const views = [unbuiltView('OfficialElectionOperDetail'), unbuiltView('OfficialElectionOperRank')] as const;
+  const views = ['OfficialElectionOperDetail', 'OfficialElectionOperRank'] as const;
   UpManager.tabView(text(TITLE.election), titles, views, tabs, Number(id), false, true);
 }

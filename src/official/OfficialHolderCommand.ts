@@ -50,7 +50,7 @@ export class OfficialHolderCommand extends FeatureCommand {
 function showHall(): void {
   const { UpManager } = lumo;
   const views = [
-    unbuiltView('OfficialGuildHallView'),
+    'OfficialGuildHallView',
     unbuiltView('OfficialUnionView'),
     unbuiltView('OfficialCourtView'),
   ] as const;

@@ -85,6 +85,8 @@ export class OfficialModule extends OfficialRules {
     Store.rankedPost = 0;
     OfficialModule2.GResOfficialBuildingList(update);
     OfficialModule2.refreshMansionData(update.officials);
+    // An update does not say whether the player's election is over.
+    if (Store.GetMyElectingPosition()) this.ReqOfficialInfo();
     const clan = Number(ClanInfo.ClanId);
     if (clan && update.officials.some(({ clan_id }) => clan_id === clan)) lumo.ClanOfficialData.getClanOfficialList();
     notify(says.HALL_REFRESH);

@@ -1,0 +1,162 @@
+import { piece, skin } from '../../engine/skin/skin.ts';
+import type { UpgradeCom } from '../../ui/upgrade/UpgradeCom.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
+import { Common_OfficalHead } from '../skins/head.tsx';
+import type { OfficialElectionOperDetail } from './OfficialElectionOperDetail.ts';
+import type { OfficialElectionOperRank } from './OfficialElectionOperRank.ts';
+import { CANDIDATE_ROW, type OfficialElectionOperRankItem } from './OfficialElectionOperRankItem.ts';
+import type { OfficialElectionView } from './OfficialElectionView.ts';
+
+const PAGE = 940;
+const ROW_SPACING = 10;
+const CONDITION_ROW = 48;
+
+/** Only the rows: their slots lie behind it. */
+const BareConditions = skin<UpgradeCom>(({ Group, Image, Label, Scroller }) => (
+  <Group>
+    <Image part="m_pTitleBg" height={0} />
+    <Label part="m_pTitleLbl" />
+    <Scroller part="m_pScrollView" left={16} right={16} top={0} bottom={0} horizontalPolicy="off" verticalPolicy="off">
+      <Group part="m_pGroup" layout="column" gap={4} horizontalAlign="center" />
+    </Scroller>
+  </Group>
+));
+
+export const OfficialElectionDetailSkin = skin<OfficialElectionOperDetail>(
+  ({ Page, OfficalHead, Small, Title, Stat, Card, Icon, Body, Section, Group, Column, Image, UpgradeCom, Space, Actions, ComButton }, { text }) => (
+    <Page height={PAGE} gap={10}>
+      <Card look="inset" gap={24}>
+        <OfficalHead part="m_pHeadView" skin={Common_OfficalHead} />
+        <Column grow gap={10}>
+          <Small part="ElectStateText" />
+          <Title part="SectorText" />
+          <Stat bare part="WorkTime" icon="FOfficial_Term_png" caption={text('official.term')} size={22} />
+        </Column>
+      </Card>
+      <Card look="gold">
+        <Icon source="FOfficial_Privilege_png" size={64} />
+        <Body part="privilegeLabel" size={22} lineSpacing={4} textColor={colours.onYellow} grow />
+      </Card>
+      <Section parts={{ title: 'innerFrame' }}>
+        <Group>
+          <Column part="conditionSlots" gap={4} left={0} right={0}>
+            {[0, 1, 2, 3, 4].map((n) => (
+              <Image name={`JoinCondition${n}`} source="FCommon_ListItemBg_png" left={0} right={0} height={CONDITION_ROW} />
+            ))}
+          </Column>
+          <UpgradeCom part="m_pUpgradeCondition" skin={BareConditions} {...fill} />
+        </Group>
+      </Section>
+      <Section parts={{ title: 'innerFrame1', content: 'WinConditionGroup' }}>
+        <Card>
+          <Icon source="FOfficial_Medal_png" size={36} />
+          <Body part="Win1" size={22} grow />
+        </Card>
+      </Section>
+      <Space />
+      <Actions paddingTop={0}>
+        <ComButton part="DelateBtn" currentState="Yellow" />
+        <ComButton part="VoteBtn" currentState="Blue" />
+      </Actions>
+    </Page>
+  ),
+);
+
+/** The slider's tip stands above it. */
+const Amount = piece<object, OfficialElectionOperRank | OfficialElectionView>((_, { Group, SelectProgress }) => (
+  <Group height={116}>
+    <SelectProgress part="progress" horizontalCenter={0} bottom={0} />
+  </Group>
+));
+
+const Candidates = { rowSpacing: ROW_SPACING, emptyPicture: 'FOfficial_BallotBox_png' };
+
+export const OfficialElectionOperRankSkin = skin<OfficialElectionOperRank>(
+  ({ Page, Card, Icon, Countdown, Space, Body, Heading, Small, ListBox, Row, Image, Actions, ComButton }, { text }) => (
+    <Page height={PAGE} gap={8}>
+      <Card look="inset" gap={8}>
+        <Icon source="FOfficial_Term_png" size={34} />
+        <Countdown part="lbl_time" />
+        <Space />
+        <Icon source="FOfficial_Place_png" size={34} />
+        <Body text={text('official.myPlace')} />
+        <Heading part="MyRankText" textColor={colours.gold} />
+      </Card>
+      <ListBox parts={{ list: 'Content', scroller: 'scroller', line: 'NoRankText' }} {...Candidates} empty={text('official.noCandidates')} />
+      <Amount />
+      <Row part="CashGroup" horizontalAlign="center" height={48} gap={8}>
+        <Icon source="FCommon_Cash_png" size={36} />
+        <Body part="MyCash" />
+        <Image part="AddCashBtn" source="FCommon_Plus_png" width={48} height={48} />
+      </Row>
+      <Row part="GainTip" horizontalAlign="center" height={48} gap={8}>
+        <Icon source="FOfficial_BallotBox_png" size={36} />
+        <Heading part="MyVote" textColor={colours.gold} />
+        <Small text={text('official.ballotSource')} />
+      </Row>
+      <Actions paddingTop={0}>
+        <ComButton part="BuyBtn" currentState="Blue" text={text('official.buyBallots')} />
+        <ComButton part="VoteBtn" currentState="Yellow" />
+      </Actions>
+    </Page>
+  ),
+);
+
+export const OfficialElectionOperRankItemSkin = skin<OfficialElectionOperRankItem>(
+  ({ Group, Image, Row, Column, RoleHead, Heading, Small, Body, Icon, ComButton }) => (
+    <Group height={CANDIDATE_ROW - ROW_SPACING}>
+      <Group part="ContentGroup" {...fill}>
+        <Image part="Bg" {...fill} />
+        <Row gap={16} left={18} right={18} top={8} bottom={8}>
+          <RoleHead part="roleHead" scaleX={0.85} scaleY={0.85} />
+          <Column grow gap={6}>
+            <Heading part="NameText" size={24} />
+            <Row gap={8}>
+              <Small part="Clan" />
+              <Body part="ClanText" size={21} fit="auto" grow />
+            </Row>
+            <Row gap={8}>
+              <Small part="MoneyTitle" />
+              <Heading part="MoneyText" size={28} textColor={colours.gold} grow />
+            </Row>
+          </Column>
+          <ComButton part="ResearchBtn" currentState="SBlue" />
+        </Row>
+        <Image part="ItemBg" source="FCommon_Chosen_png" {...fill} />
+        <Icon part="Medal" source="FOfficial_Medal_png" size={52} x={2} y={2} />
+      </Group>
+    </Group>
+  ),
+);
+
+export const OfficialElectionViewSkin = skin<OfficialElectionView>(
+  ({ Popup, Title, Row, OfficialElectionCardN: Seat, ListBox, Group, Column, Image, UpgradeCom, Body, Actions, ComButton }, { text }) => (
+    <Popup width={720} height={1160} gap={10}>
+      <Title part="PositionLabel" textAlign="center" />
+      <Row gap={3}>
+        <Seat part="card_3_1" />
+        <Seat part="card_3_2" />
+        <Seat part="card_3_3" />
+        <Seat part="card_3_4" />
+        <Seat part="card_3_5" />
+      </Row>
+      <ListBox parts={{ list: 'Content', line: 'NoRankText' }} {...Candidates} empty={text('official.noCandidates')} />
+      <Group part="ElectionGroup" height={148}>
+        <Image source="FOfficial_Plaque_png" {...fill} />
+        <Column part="conditionSlots" gap={2} right={16} top={18}>
+          {[0, 1, 2].map((n) => (
+            <Image name={`JoinCondition${n}`} source="FCommon_ListItemBg_png" width={124} height={36} />
+          ))}
+        </Column>
+        <UpgradeCom part="m_pUpgradeCondition" skin={BareConditions} left={12} right={12} top={12} bottom={8} />
+      </Group>
+      <Column part="AddGroup">
+        <Amount />
+        <Body part="MyCash" textAlign="center" />
+      </Column>
+      <Actions>
+        <ComButton part="VoteBtn" currentState="Yellow" />
+      </Actions>
+    </Popup>
+  ),
+);

@@ -1,0 +1,75 @@
+import { type Part, piece, skin } from '../../engine/skin/skin.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import type { List } from '../../engine/kit/List.ts';
+import type { Rich } from '../../ui/pieces/Rich.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import type { OfficialGuildHallView as Hall } from './OfficialGuildHallView.ts';
+import type { VoteTipItem } from './VoteTipItem.ts';
+
+const BOARD = 48;
+
+const Door = piece<
+  { part: Part<Hall, Group>; dot: 'TradeElectionNotice' | 'RegionalElectionNotice'; source: string; name: string; x: number },
+  Hall
+>(({ part, dot, source, name, x }, { Group, Image, Label }, { text }) => (
+  <Group part={part} x={x} y={132} width={190} height={172}>
+    <Image source={source} {...fill} touchEnabled />
+    <Label text={text(name)} size={28} {...outlined} stroke={4} fit="shrink" textAlign="center" left={16} right={16} y={116} />
+    <Image part={dot} source="FCommon_RedDot_png" width={32} height={32} right={10} top={10} />
+  </Group>
+));
+
+const Notices = piece<
+  { title: string; privileges: Part<Hall, Rich>[]; list: Part<Hall, List>; tip: Part<Hall, Label> },
+  Hall
+>(({ title, privileges, list, tip }, { Section, Row, Rich, Group, Image, Scroller, List, Small }, { text }) => (
+  <Section title={text(title)} gap={6} grow>
+    <Row gap={8} paddingLeft={4}>
+      <Rich part={privileges[0]} size={19} grow />
+      <Rich part={privileges[1]} size={19} grow />
+    </Row>
+    <Group grow>
+      <Image source="FCommon_Inset_png" {...fill} />
+      <Scroller left={8} right={8} top={8} bottom={8} horizontalPolicy="off">
+        <List part={list} gap={6} />
+      </Scroller>
+      <Small part={tip} visible={false} lineSpacing={6} textAlign="center" left={20} right={20} verticalCenter={0} />
+    </Group>
+  </Section>
+));
+
+export const OfficialGuildHallSkin = skin<Hall>(({ Page, Group, Image, Icon, Label, Box }) => {
+  const line = { size: 21, textColor: colours.white, fit: 'shrink', verticalAlign: 'middle', height: BOARD } as const;
+  const window = { left: 60, right: 14, top: 0, height: BOARD };
+  return (
+    <Page gap={8}>
+      <Group height={330}>
+        <Image source="FOfficial_Hall_png" {...fill} />
+        <Door part="TradeElectionBtn" dot="TradeElectionNotice" source="FOfficial_TradeDoor_png" name="official.trade" x={92} />
+        <Door part="RegionalElectionBtn" dot="RegionalElectionNotice" source="FOfficial_RegionalDoor_png" name="official.regional" x={376} />
+      </Group>
+      <Group height={BOARD}>
+        <Image source="FCommon_Toast_png" {...fill} />
+        <Icon source="FOfficial_News_png" size={32} x={18} verticalCenter={0} />
+        <Group part="m_pMsgGroup" {...window}>
+          <Label part="UpMsg" {...line} left={0} right={0} />
+          <Label part="DownMsg" {...line} left={0} right={0} />
+        </Group>
+        <Box part="boardMask" {...window} />
+      </Group>
+      <Notices title="official.tradePosts" privileges={['TradePrivilege1', 'TradePrivilege2']} list="industry_list" tip="IndustryTips" />
+      <Notices title="official.regionalPosts" privileges={['RegionalPrivilege1', 'RegionalPrivilege2']} list="area_list" tip="IndustryTips1" />
+    </Page>
+  );
+});
+
+export const VoteTipItemSkin = skin<VoteTipItem>(({ Group, Image, Row, Icon, Rich }) => (
+  <Group>
+    <Image source="FCommon_ListItemBg_png" {...fill} />
+    <Row gap={10} left={12} right={12} top={10} bottom={10}>
+      <Icon source="FOfficial_BallotBox_png" size={30} />
+      <Rich part="info_label" size={21} lineSpacing={2} grow />
+    </Row>
+  </Group>
+));
