@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { passTime } from '../../practice/kit/due.ts';
 import { give, itemCount, MoneyEvent, type Player } from '../../practice/kit/index.ts';
 import { holdersOf, holdingIn, News, putOnBoard, seat, tellOfficials } from '../../practice/official/government.ts';
 import { government, unseat } from '../../practice/official/government.ts';
@@ -76,7 +77,10 @@ test('a player climbs from no post to president', async () => {
   }
   expect(lumo.OfficialModule.CheckCanElection(OfficialType.Trade)).toEqual([]);
 
-  await game.skip({ hours: 7 * 24 });
+  // Only the world's clock runs to the end of his term: a week of the client's timers would take long.
+  const { end_time } = holdingIn(game.player, OfficialType.Trade)!;
+  game.world.at(end_time * 1000, () => passTime(game.world));
+  await game.wait(200);
   expect([lumo.OfficialModule.isPosition(), insignia(game.player).officialIds]).toEqual([false, [0, 0]]);
 });
 

@@ -49,6 +49,8 @@ const singleScreen = async (game: Game) => {
   await game.wait(500);
 };
 
+const CARDS_AS_ON_FIRST_PAGE = { allow: { untapped: { MainTree: 'The first page taps every kind of card.' } } };
+
 export const samples: Samples = {
   OfficialGuildHallView: notable(hall, (player) => {
     stands(player, 1201, 900_000);
@@ -62,9 +64,9 @@ export const samples: Samples = {
     underVote(player, 1103, OfficialDelateType.Delate);
     underVote(player, 1102, OfficialDelateType.Public);
   }),
-  OfficialMainTreeView2: notable(tree(OfficialType.Regional, 1), (player) => stands(player, 2201, 900_000)),
-  OfficialMainTreeView3: notable(tree(OfficialType.Trade, 2)),
-  OfficialMainTreeView4: notable(tree(OfficialType.Regional, 3)),
+  OfficialMainTreeView2: { ...notable(tree(OfficialType.Regional, 1), (player) => stands(player, 2201, 900_000)), ...CARDS_AS_ON_FIRST_PAGE },
+  OfficialMainTreeView3: { ...notable(tree(OfficialType.Trade, 2)), ...CARDS_AS_ON_FIRST_PAGE },
+  OfficialMainTreeView4: { ...notable(tree(OfficialType.Regional, 3)), ...CARDS_AS_ON_FIRST_PAGE },
 
   OfficialElectionOperDetail: notable(election(1201)),
   'OfficialElectionOperDetail.governor': notable(detail(2403)),
