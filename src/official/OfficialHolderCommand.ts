@@ -49,11 +49,7 @@ export class OfficialHolderCommand extends FeatureCommand {
 
 function showHall(): void {
   const { UpManager } = lumo;
-  const views = [
-    'OfficialGuildHallView',
-    unbuiltView('OfficialUnionView'),
-    unbuiltView('OfficialCourtView'),
-  ] as const;
+  const views = ['OfficialGuildHallView', unbuiltView('OfficialUnionView'), unbuiltView('OfficialCourtView')] as const;
   UpManager.tabView(text(TITLE.hall), UpManager.tabTitles([TAB.hall, TAB.union, TAB.court]), views);
   UpManager.setTitleIcon('Official');
 }

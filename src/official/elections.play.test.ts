@@ -21,7 +21,10 @@ const seats = (game: Game) => game.view(lumo.OfficialMainTreeView1).MainTree;
 const ranking = (game: Game) => game.view(lumo.OfficialElectionOperRank);
 const rowOf = (game: Game, isSelf: boolean) => {
   const { Content, rank_data_list } = ranking(game);
-  return game.row<OfficialElectionOperRankItem>(Content, rank_data_list.findIndex((row) => row.isSelf === isSelf));
+  return game.row<OfficialElectionOperRankItem>(
+    Content,
+    rank_data_list.findIndex((row) => row.isSelf === isSelf),
+  );
 };
 
 async function happen(game: Game, change: () => unknown = () => {}): Promise<void> {
@@ -51,7 +54,9 @@ const sitOut = async (game: Game) => {
 };
 
 test('a player climbs from no post to president', async () => {
-  const game = await asTycoon((player) => give(player, { item: [{ id: ItemId.Ballot, num: 30 }] }, MoneyEvent.OfficialElection));
+  const game = await asTycoon((player) =>
+    give(player, { item: [{ id: ItemId.Ballot, num: 30 }] }, MoneyEvent.OfficialElection),
+  );
   await game.open(says().OFFICIAL_HALL);
   await game.tap(game.view(lumo.OfficialGuildHallView).TradeElectionBtn);
   const career = [
@@ -72,7 +77,9 @@ test('a player climbs from no post to president', async () => {
     expect(game.shows(lumo.OfficialElectionOperRank)).toBe(false);
     const { MainTree } = game.view(lumo.OfficialMainTreeView1);
     const own = [MainTree.card_0_1, ...MainTree.tiers.flat()].filter(({ isMark }) => isMark.visible);
-    expect(own.map((card) => [card.user_data?.official_id, card.Bg.source])).toEqual([[post, 'FOfficial_Bg_Yellow_png']]);
+    expect(own.map((card) => [card.user_data?.official_id, card.Bg.source])).toEqual([
+      [post, 'FOfficial_Bg_Yellow_png'],
+    ]);
     expect(insignia(game.player).officialIds).toEqual([post, 0]);
   }
   expect(lumo.OfficialModule.CheckCanElection(OfficialType.Trade)).toEqual([]);
@@ -201,10 +208,18 @@ test('who may stand, and the reason that the grey button gives', async () => {
 
   await happen(game, () => seat(game.player, 1203));
   expect(await reasonFor(1101)).toBe('You already serve as Food Minister');
-  expect([OfficialModule.CheckCanElection(OfficialType.Trade), OfficialModule.CheckElectionCondition(2201)]).toEqual([[], true]);
+  expect([OfficialModule.CheckCanElection(OfficialType.Trade), OfficialModule.CheckElectionCondition(2201)]).toEqual([
+    [],
+    true,
+  ]);
   await happen(game, () => unseat(game.world, holdersOf(game.world, 1000)[0]));
   expect(OfficialModule.CheckCanElection(OfficialType.Trade)).toEqual([1000]);
-  expect([[], [1102, 2102], [0, 2103], [1000, 0]].map((ids) => store.isCanForbidOther(ids))).toEqual([true, true, false, false]);
+  expect([[], [1102, 2102], [0, 2103], [1000, 0]].map((ids) => store.isCanForbidOther(ids))).toEqual([
+    true,
+    true,
+    false,
+    false,
+  ]);
 
   expect(OfficialModule.getLanByCondition([-5, '1103|1203', 1000])).toBe('You must serve as a Minister first');
   expect(OfficialModule.getLanByCondition([-1])).toBeUndefined();

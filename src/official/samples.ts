@@ -64,7 +64,10 @@ export const samples: Samples = {
     underVote(player, 1103, OfficialDelateType.Delate);
     underVote(player, 1102, OfficialDelateType.Public);
   }),
-  OfficialMainTreeView2: { ...notable(tree(OfficialType.Regional, 1), (player) => stands(player, 2201, 900_000)), ...CARDS_AS_ON_FIRST_PAGE },
+  OfficialMainTreeView2: {
+    ...notable(tree(OfficialType.Regional, 1), (player) => stands(player, 2201, 900_000)),
+    ...CARDS_AS_ON_FIRST_PAGE,
+  },
   OfficialMainTreeView3: { ...notable(tree(OfficialType.Trade, 2)), ...CARDS_AS_ON_FIRST_PAGE },
   OfficialMainTreeView4: { ...notable(tree(OfficialType.Regional, 3)), ...CARDS_AS_ON_FIRST_PAGE },
 

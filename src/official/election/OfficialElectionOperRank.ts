@@ -66,7 +66,8 @@ export class OfficialElectionOperRank extends BasePanel<number> {
     const { OfficialCommand, BankCommand } = lumo;
     this.progress.canAutoChangeTipText(false);
     this.progress.addChangeCallBack(() => showAmount(this.progress, Math.max(1, this.progress.getValue())));
-    this.lbl_time.format = (left) => lumo.TimeUtil.FormatTime6(left || Config.Official[this.official_id].ElectTime, 3) ?? '';
+    this.lbl_time.format = (left) =>
+      lumo.TimeUtil.FormatTime6(left || Config.Official[this.official_id].ElectTime, 3) ?? '';
     this.Content.virtual = false;
     this.Content.rowClass = lumo.OfficialElectionOperRankItem;
     this.listen(this.Content, List.ITEM_TAP, ({ itemIndex }) => this.select(itemIndex));
@@ -163,7 +164,8 @@ export class OfficialElectionOperRank extends BasePanel<number> {
     const { MessageTip, ConfigOfficial, RoleData } = lumo;
     const level = ConfigOfficial.setting('Vote_Limit_Level');
     const amount = Math.floor(this.progress.getValue());
-    if (this.VoteBtn.gray) MessageTip.AddMessageError2Tag(this.isFund ? ELECTION_TEXT.onlyCandidates : TEXT.nobodyToVoteFor);
+    if (this.VoteBtn.gray)
+      MessageTip.AddMessageError2Tag(this.isFund ? ELECTION_TEXT.onlyCandidates : TEXT.nobodyToVoteFor);
     else if (RoleData.CompanyLevel < level) MessageTip.AddMessageError(text(TEXT.level, level));
     else if (this.isFund) this.raise(amount);
     else if (this.m_iSelectIndex < 0) MessageTip.AddMessageInfo2Tag(TEXT.choose);

@@ -106,7 +106,10 @@ export class OfficialElectionView extends SeatPanel<number> {
     const { ElectNeedCompanyLevel: level, ElectNeedPresident: position } = Config.Official[post];
     const unless = (isMet: boolean, ...reason: Refusal): Refusal => (isMet ? [] : reason);
     const rows = [
-      { line: conditionText(post, 1, level), refusal: unless(lumo.RoleData.CompanyLevel >= level, Reason.CompanyLevel, level) },
+      {
+        line: conditionText(post, 1, level),
+        refusal: unless(lumo.RoleData.CompanyLevel >= level, Reason.CompanyLevel, level),
+      },
       {
         line: conditionText(post, 2, clanPositionName(position)),
         refusal: unless(lumo.ClanInfo.isNeedPresidentUp(position), Reason.ClanPosition, position),
@@ -114,7 +117,10 @@ export class OfficialElectionView extends SeatPanel<number> {
       { line: conditionText(post, 3), refusal: obstacleOfPosts(post) },
     ].filter(({ line }) => line !== null);
     this.unreach_condition = rows.findLast(({ refusal }) => refusal.length)?.refusal ?? [];
-    const conditions = rows.map(({ line, refusal }) => ({ line: `<color=F7E08E>${line}</color>`, isMet: !refusal.length }));
+    const conditions = rows.map(({ line, refusal }) => ({
+      line: `<color=F7E08E>${line}</color>`,
+      isMet: !refusal.length,
+    }));
     listConditions(this.m_pUpgradeCondition, this.conditionSlots.children, conditions, false);
   }
 
@@ -135,7 +141,8 @@ export class OfficialElectionView extends SeatPanel<number> {
     const amount = Math.floor(this.progress.getValue());
     if (this.VoteBtn.gray) MessageTip.AddMessageError(OfficialModule.getLanByCondition(this.unreach_condition) ?? '');
     else if (!this.stands) confirmFee(post, () => OfficialModule.ReqJoinElection(post));
-    else if (!this.rank_data_list.some(({ rid }) => isMe(rid))) MessageTip.AddMessageError2Tag(ELECTION_TEXT.onlyCandidates);
+    else if (!this.rank_data_list.some(({ rid }) => isMe(rid)))
+      MessageTip.AddMessageError2Tag(ELECTION_TEXT.onlyCandidates);
     else if (amount <= 0) adviseOnCash();
     else OfficialModule.ReqRaiseCapital(post, amount);
   }

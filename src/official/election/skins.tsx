@@ -23,7 +23,27 @@ const BareConditions = skin<UpgradeCom>(({ Group, Image, Label, Scroller }) => (
 ));
 
 export const OfficialElectionDetailSkin = skin<OfficialElectionOperDetail>(
-  ({ Page, OfficalHead, Small, Title, Stat, Card, Icon, Body, Section, Group, Column, Image, UpgradeCom, Space, Actions, ComButton }, { text }) => (
+  (
+    {
+      Page,
+      OfficalHead,
+      Small,
+      Title,
+      Stat,
+      Card,
+      Icon,
+      Body,
+      Section,
+      Group,
+      Column,
+      Image,
+      UpgradeCom,
+      Space,
+      Actions,
+      ComButton,
+    },
+    { text },
+  ) => (
     <Page height={PAGE} gap={10}>
       <Card look="inset" gap={24}>
         <OfficalHead part="m_pHeadView" skin={Common_OfficalHead} />
@@ -41,7 +61,13 @@ export const OfficialElectionDetailSkin = skin<OfficialElectionOperDetail>(
         <Group>
           <Column part="conditionSlots" gap={4} left={0} right={0}>
             {[0, 1, 2, 3, 4].map((n) => (
-              <Image name={`JoinCondition${n}`} source="FCommon_ListItemBg_png" left={0} right={0} height={CONDITION_ROW} />
+              <Image
+                name={`JoinCondition${n}`}
+                source="FCommon_ListItemBg_png"
+                left={0}
+                right={0}
+                height={CONDITION_ROW}
+              />
             ))}
           </Column>
           <UpgradeCom part="m_pUpgradeCondition" skin={BareConditions} {...fill} />
@@ -82,7 +108,11 @@ export const OfficialElectionOperRankSkin = skin<OfficialElectionOperRank>(
         <Body text={text('official.myPlace')} />
         <Heading part="MyRankText" textColor={colours.gold} />
       </Card>
-      <ListBox parts={{ list: 'Content', scroller: 'scroller', line: 'NoRankText' }} {...Candidates} empty={text('official.noCandidates')} />
+      <ListBox
+        parts={{ list: 'Content', scroller: 'scroller', line: 'NoRankText' }}
+        {...Candidates}
+        empty={text('official.noCandidates')}
+      />
       <Amount />
       <Row part="CashGroup" horizontalAlign="center" height={48} gap={8}>
         <Icon source="FCommon_Cash_png" size={36} />
@@ -130,7 +160,23 @@ export const OfficialElectionOperRankItemSkin = skin<OfficialElectionOperRankIte
 );
 
 export const OfficialElectionViewSkin = skin<OfficialElectionView>(
-  ({ Popup, Title, Row, OfficialElectionCardN: Seat, ListBox, Group, Column, Image, UpgradeCom, Body, Actions, ComButton }, { text }) => (
+  (
+    {
+      Popup,
+      Title,
+      Row,
+      OfficialElectionCardN: Seat,
+      ListBox,
+      Group,
+      Column,
+      Image,
+      UpgradeCom,
+      Body,
+      Actions,
+      ComButton,
+    },
+    { text },
+  ) => (
     <Popup width={720} height={1160} gap={10}>
       <Title part="PositionLabel" textAlign="center" />
       <Row gap={3}>

@@ -32,7 +32,12 @@ export function conditionText(post: number, n: number, ...values: TextValue[]): 
 export const clanPositionName = (position: number): string => text(TEXT.clanPositions + position);
 
 /** Each row lies on a slot of its own. */
-export function listConditions(list: UpgradeCom, slots: readonly DisplayObject[], conditions: Condition[], hasBullets = true): void {
+export function listConditions(
+  list: UpgradeCom,
+  slots: readonly DisplayObject[],
+  conditions: Condition[],
+  hasBullets = true,
+): void {
   list.clearItems();
   for (const { line, isMet } of conditions) list.appendItem(line, isMet, true, hasBullets, null, false);
   list.setItemTextAttr({ size: 22, fit: 'shrink', right: 110 }, { size: 22, width: 105 });
@@ -47,7 +52,8 @@ export function confirmFee(post: number, stand: () => void): void {
     title: ELECTION_TEXT.stand,
     msg: lines.map((line) => `<font color='#286892'>${line}</font>`).join('\n'),
     callback(agrees) {
-      if (agrees && lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_CASH, NeedCash, MoneyEvent.OfficialElection)) stand();
+      if (agrees && lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_CASH, NeedCash, MoneyEvent.OfficialElection))
+        stand();
     },
   });
 }
@@ -62,7 +68,11 @@ export function showAmount(slider: SelectProgress, amount: number): void {
   slider.setTipText(`<font color='#8D8473' size=28>${lumo.Utils.ConvertNumberCommon(amount, 2)}</font>`);
 }
 
-export function setSlider(slider: SelectProgress, isActive: boolean, ...range: [least: number, most: number, value: number]) {
+export function setSlider(
+  slider: SelectProgress,
+  isActive: boolean,
+  ...range: [least: number, most: number, value: number]
+) {
   slider.initSlider(...range);
   slider.setGray(!isActive);
   slider.touchChildren = isActive;

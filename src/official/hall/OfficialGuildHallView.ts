@@ -92,7 +92,9 @@ export class OfficialGuildHallView extends BasePanel {
   }
 
   private showNews(news: readonly OfficialNews[]): void {
-    const lines = news.map(({ type, args }) => rich(TEXT.news + type, ...lumo.NetArgDecoder.DecodeMutiParam(args).map(String)));
+    const lines = news.map(({ type, args }) =>
+      rich(TEXT.news + type, ...lumo.NetArgDecoder.DecodeMutiParam(args).map(String)),
+    );
     this.msg_list = lines.length ? lines : [rich(TEXT.news)];
     if (this.m_pMsgTimer) return;
     this.m_iMsgPlayIndex = 0;
@@ -132,6 +134,7 @@ function enter(type: OfficialType): void {
 /** The player's own first, the latest on top. Where nothing concerns him, the posts that he may stand for. */
 function noticesOf(tree: OfficialType): Tip[] {
   const notices = Store.TipRecord.filter(({ official_id }) => treeOf(official_id) === Number(tree));
-  if (!notices.length) return lumo.OfficialModule.CheckCanElection(tree).map((official_id) => ({ official_id, type: 0 }));
+  if (!notices.length)
+    return lumo.OfficialModule.CheckCanElection(tree).map((official_id) => ({ official_id, type: 0 }));
   return [...notices.filter(({ rid }) => isMe(rid)).reverse(), ...notices.filter(({ rid }) => !isMe(rid))];
 }

@@ -10,12 +10,28 @@ import type { VoteTipItem } from './VoteTipItem.ts';
 const BOARD = 48;
 
 const Door = piece<
-  { part: Part<Hall, Group>; dot: 'TradeElectionNotice' | 'RegionalElectionNotice'; source: string; name: string; x: number },
+  {
+    part: Part<Hall, Group>;
+    dot: 'TradeElectionNotice' | 'RegionalElectionNotice';
+    source: string;
+    name: string;
+    x: number;
+  },
   Hall
 >(({ part, dot, source, name, x }, { Group, Image, Label }, { text }) => (
   <Group part={part} x={x} y={132} width={190} height={172}>
     <Image source={source} {...fill} touchEnabled />
-    <Label text={text(name)} size={28} {...outlined} stroke={4} fit="shrink" textAlign="center" left={16} right={16} y={116} />
+    <Label
+      text={text(name)}
+      size={28}
+      {...outlined}
+      stroke={4}
+      fit="shrink"
+      textAlign="center"
+      left={16}
+      right={16}
+      y={116}
+    />
     <Image part={dot} source="FCommon_RedDot_png" width={32} height={32} right={10} top={10} />
   </Group>
 ));
@@ -46,8 +62,20 @@ export const OfficialGuildHallSkin = skin<Hall>(({ Page, Group, Image, Icon, Lab
     <Page gap={8}>
       <Group height={330}>
         <Image source="FOfficial_Hall_png" {...fill} />
-        <Door part="TradeElectionBtn" dot="TradeElectionNotice" source="FOfficial_TradeDoor_png" name="official.trade" x={92} />
-        <Door part="RegionalElectionBtn" dot="RegionalElectionNotice" source="FOfficial_RegionalDoor_png" name="official.regional" x={376} />
+        <Door
+          part="TradeElectionBtn"
+          dot="TradeElectionNotice"
+          source="FOfficial_TradeDoor_png"
+          name="official.trade"
+          x={92}
+        />
+        <Door
+          part="RegionalElectionBtn"
+          dot="RegionalElectionNotice"
+          source="FOfficial_RegionalDoor_png"
+          name="official.regional"
+          x={376}
+        />
       </Group>
       <Group height={BOARD}>
         <Image source="FCommon_Toast_png" {...fill} />
@@ -58,8 +86,18 @@ export const OfficialGuildHallSkin = skin<Hall>(({ Page, Group, Image, Icon, Lab
         </Group>
         <Box part="boardMask" {...window} />
       </Group>
-      <Notices title="official.tradePosts" privileges={['TradePrivilege1', 'TradePrivilege2']} list="industry_list" tip="IndustryTips" />
-      <Notices title="official.regionalPosts" privileges={['RegionalPrivilege1', 'RegionalPrivilege2']} list="area_list" tip="IndustryTips1" />
+      <Notices
+        title="official.tradePosts"
+        privileges={['TradePrivilege1', 'TradePrivilege2']}
+        list="industry_list"
+        tip="IndustryTips"
+      />
+      <Notices
+        title="official.regionalPosts"
+        privileges={['RegionalPrivilege1', 'RegionalPrivilege2']}
+        list="area_list"
+        tip="IndustryTips1"
+      />
     </Page>
   );
 });

@@ -12,7 +12,6 @@ import { isEntryPost, postAbove, treeOf } from '../model/posts.ts';
 import { SeatCard, SeatLook } from './SeatCard.ts';
 import { NO_TIME, type Seat, type SeatOwner } from './seats.ts';
 
-
 const TIER_TEXTS = { trade: 740000, regional: 740028 };
 const TIER_COLOURS = {
   [SeatLook.Counting]: 0xababab,

@@ -79,11 +79,22 @@ export abstract class SeatCard extends CComponent {
     Object.assign(this.state_rich_txt, letters);
   }
 
-  private showHolder({ rid, head, head_url, nick, company_level, impeach_time, clan_level, clan_name }: Official): void {
+  private showHolder({
+    rid,
+    head,
+    head_url,
+    nick,
+    company_level,
+    impeach_time,
+    clan_level,
+    clan_name,
+  }: Official): void {
     lumo.IconHelper.loadRoleHeadImage(this.head_img, head, rid, head_url);
     this.level_label.text = text(TEXT.level, company_level);
     this.state_rich_txt.text = nick;
-    this.time_label.text = clan_level ? String(markup`[img]FOfficial_ClanHead5_png[/img]${clan_name ?? ''}`) : text(TEXT.noClan);
+    this.time_label.text = clan_level
+      ? String(markup`[img]FOfficial_ClanHead5_png[/img]${clan_name ?? ''}`)
+      : text(TEXT.noClan);
     this.target_time = Number(impeach_time);
     this.cur_state = impeach_time ? State.Impeaching : State.InService;
     this.setStatus(impeach_time ? SeatLook.Contested : SeatLook.Held);

@@ -31,7 +31,17 @@ export const OfficialElectionCardSkin = skin<OfficialElectionCard>(({ Group, Ima
   return (
     <Group width={138} height={244}>
       <Face />
-      <Label part="election_sub_type_label" size={20} bold fit="shrink" {...centred} left={8} right={8} y={6} height={28} />
+      <Label
+        part="election_sub_type_label"
+        size={20}
+        bold
+        fit="shrink"
+        {...centred}
+        left={8}
+        right={8}
+        y={6}
+        height={28}
+      />
       <Group width={0} right={20} top={12}>
         <Image part="image_add" source="FOfficial_HintCapital_png" {...hint} />
         <Image part="image_election" source="FOfficial_HintStand_png" {...hint} />
