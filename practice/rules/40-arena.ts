@@ -15,7 +15,13 @@ import {
   searches,
 } from '../contest/arena.ts';
 import { attackerWon, fight, keptBattle, sideOf } from '../contest/battle.ts';
-import { MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
+import { happened, MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
+
+declare module '../kit/happenings.ts' {
+  interface Happenings {
+    joinClanBattle: object;
+  }
+}
 
 const NOBODY_FOUND = 18073;
 
@@ -69,6 +75,7 @@ on('GReqClanArenaRob', ({ type, position }, player) => {
   const { rid } = post;
   const battle = fight(sideOf(player), defenders(player, post));
   record(player, type, battle);
+  happened(player, 'joinClanBattle', {});
   if (attackerWon(battle)) handOver(player, post, player.role.rid);
   return { state: Number(attackerWon(battle)), battle, ...(rid ? { rid } : {}) };
 });

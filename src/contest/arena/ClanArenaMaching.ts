@@ -83,10 +83,12 @@ export class ClanArenaMaching extends BasePanel<ClanArenaLevel> {
     this.tap(this.btnCall, this.callClan);
     this.imgScene.source = `FClanArena_Plaza${level.type}_png`;
     this.setCountdown();
-    const stopTicking = this.every(1000, () => {
+    // It leaves once for each window: the player may come back to it when the next has opened.
+    let leftAt: number | null = null;
+    this.every(1000, () => {
       this.tick();
-      if (this.remaining > 0) return;
-      stopTicking();
+      if (this.remaining > 0 || leftAt === this.end) return;
+      leftAt = this.end;
       lumo.ClanMudule.INFO_TAG = ACTIVITIES_TAB;
       notify(lumo.ClanCommand.ClanInfoSubView);
     });

@@ -1,11 +1,14 @@
 import { NTweenAction } from '../../anim/actions/NTweenAction.ts';
+import type { EImageSprite } from '../../anim/images/EImageSprite.ts';
+import { ImageEffect } from '../../anim/sprites/ImageEffect.ts';
+import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
 import { text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { letGo } from '../../net/holds.ts';
 import { Celebration } from '../Celebration.ts';
-import { TrialEnding } from '../trial/Trial.ts';
+import { spriteOn } from '../spriteOn.ts';
 
 const TEXT = { taken: 322509, defeated: 322510 };
 const GREY = { textColor: 0xa8a8a8, strokeColor: 0x424040 };
@@ -16,7 +19,9 @@ export class EffectClanAreanResult extends Celebration<{ state: number; position
   declare m_pTitleName: Label;
   declare EffGroup: Group;
   declare imgPrize: Image;
-  private ending!: TrialEnding;
+  private winE!: EImageSprite;
+  private failE!: EImageSprite;
+  private failE1!: EImageSprite;
   private hasWon = false;
 
   constructor() {
@@ -29,7 +34,10 @@ export class EffectClanAreanResult extends Celebration<{ state: number; position
     if (!this.hasWon) Object.assign(this.m_pTitleName, GREY);
     this.m_pTitleName.visible = false;
     this.imgPrize.source = this.hasWon ? 'FClanArena_Prize_png' : 'gray_FClanArena_Prize_png';
-    this.ending = new TrialEnding(this, this.EffGroup);
+    // The fireworks burst above the badge, so as not to hide it.
+    this.winE = spriteOn(this, ImageEffectType.Eff_Yanhua, this.EffGroup, 3, 240);
+    this.failE = spriteOn(this, ImageEffectType.Eff_Smoke, this.EffGroup, 2, 50);
+    this.failE1 = spriteOn(this, ImageEffectType.Eff_lightning1, this.EffGroup, 1.2, 120);
   }
 
   override StartEffect(): void {
@@ -37,7 +45,8 @@ export class EffectClanAreanResult extends Celebration<{ state: number; position
     const title = NTweenAction.create(this.m_pTitleName).set().alphaTo(0);
     if (this.hasWon) title.scaleTo(200).wait(15).next(23).alphaTo(1).scaleTo(50).next(28).scaleTo(100);
     else title.offsetToY(25).wait(15).next(23).alphaTo(1).offsetToY(5.56).next(28).offsetToY(0);
-    title.play(() => (this.hasWon ? this.ending.cheer() : this.ending.mourn()));
+    const sprites = this.hasWon ? [this.winE] : [this.failE, this.failE1];
+    title.play(() => sprites.forEach((sprite) => ImageEffect.runAction(sprite)));
     NTweenAction.create(this.imgPrize).set().scaleTo(20).next(14).scaleTo(112).next(20).scaleTo(100).play();
     this.after(LASTS, this.onClose);
   }
