@@ -33,14 +33,7 @@ export const EffectIslandEmploySecretarySkin = skin<EffectIslandEmploySecretary>
             verticalAlign="middle"
           />
         </Group>
-        <Body
-          part="lblGoOn"
-          text={text('islands.tapToGoOn')}
-          textColor={colours.white}
-          horizontalCenter={0}
-          y={1080}
-          visible={false}
-        />
+        <Body text={text('islands.tapToGoOn')} textColor={colours.white} horizontalCenter={0} y={1080} />
       </Group>
     </Group>
   ),

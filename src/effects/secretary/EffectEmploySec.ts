@@ -1,23 +1,20 @@
-import { NTweenAction } from '../../anim/actions/NTweenAction.ts';
 import { text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import { lumo } from '../../lumo.ts';
 import type { Secretary } from '../../secretary/hub/secretaries.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
-import { Celebration } from '../Celebration.ts';
+import { StampedPapers } from './StampedPapers.ts';
 
 type Newcomer = Pick<Secretary, 'index' | 'sex' | 'skill_id'> & { callback?: () => void };
 
 const TEXT = { name: 111931, character: 111932, hisHobby: 111933, herHobby: 111934 };
-/** The frames at which things happen. */
-const AT = { greets: 16, grown: 22, stampShows: 28, stampRaised: 35, stamped: 40 };
 const SWING = 56;
 
 const entry = (caption: number, words: string): string => `${text(caption)}<font color='#635b5c'>${words}</font>`;
 
 /** A new secretary's papers come up, and are stamped. */
-export class EffectEmploySec extends Celebration<Newcomer> {
+export class EffectEmploySec extends StampedPapers<Newcomer> {
   declare contentGroup: Group;
   declare img_Show: Image;
   declare Lbl_name: Rich;
@@ -29,7 +26,7 @@ export class EffectEmploySec extends Celebration<Newcomer> {
   private callback?: () => void;
 
   constructor() {
-    super({ skin: 'role/EffectEmploySecSkin', taps: 'onceSettled' });
+    super('role/EffectEmploySecSkin');
   }
 
   override SetData({ index, sex, skill_id, callback }: Newcomer): void {
@@ -45,25 +42,12 @@ export class EffectEmploySec extends Celebration<Newcomer> {
   override StartEffect(): void {
     super.StartEffect();
     const { x } = this.img_mark;
-    NTweenAction.create(this.contentGroup).set().scaleTo(1).alphaTo(0).next(AT.grown).scaleTo(100).alphaTo(1).play();
-    this.after((AT.greets * 1000) / 60, () => lumo.Sound.loadSound('EmploySec1', true));
-    NTweenAction.create(this.img_mark)
-      .set()
-      .scaleTo(300)
-      .alphaTo(0)
-      .wait(AT.grown)
-      .next(AT.stampShows)
-      .alphaTo(1)
-      .next(AT.stampRaised)
-      .scaleTo(270)
-      .orderToX(x + SWING)
-      .next(AT.stamped)
-      .scaleTo(100)
-      .orderToX(x)
-      .play(() => {
-        lumo.Sound.loadSound('EmploySec2', true);
-        this.settle();
-      });
+    this.stampPapers(
+      this.contentGroup,
+      this.img_mark,
+      (stamp) => stamp.orderToX(x + SWING),
+      (stamp) => stamp.orderToX(x),
+    );
   }
 
   protected override afterClose(): void {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { company } from '../../../practice/company.ts';
 import { holderAt, island, ISLAND, placeOf } from '../../../practice/islands/islands.ts';
 import { suite } from '../../../practice/islands/secretaries.ts';
@@ -103,6 +103,28 @@ test('a meeting is paid once, and ends without prizes too', async () => {
   expect(game.shows(lumo.UIDialog)).toBe(false);
   await game.release('GReqIslandJoinMeeting');
   expect([hall.btnConfirm.visible, hall.lblCount.text]).toEqual([false, text('islands.noPrize')]);
+});
+
+test('a meeting whose answer was lost still counts for the hotel', async () => {
+  const game = await play();
+  await sail(game);
+  const before = lumo.IslandsModel.hotel_exp;
+  await game.open(lumo.IslandsCommand.SocialEventSubView_Open, SocialEventType.Meeting);
+  game.loseAnswer('GReqIslandJoinMeeting');
+  await game.tap((await pickSeats(game)).btnConfirm);
+  await game.confirm();
+  await game.skip({ seconds: 11 });
+  expect(lumo.IslandsModel.hotel_exp).toBe(before + 120);
+});
+
+test('a prize is heard as it comes to light', async () => {
+  const game = await play();
+  const load = vi.spyOn(lumo.Sound, 'loadSound');
+  await game.open(lumo.IslandsCommand.SocialEventSubView_Open, SocialEventType.Meeting);
+  await game.tap((await pickSeats(game)).btnConfirm);
+  game.world.dice.load(0, 0, 0, 0, 0, 0);
+  await game.confirm();
+  await game.until(() => load.mock.calls.some(([sound, playsNow]) => sound === 'socialEventSeatOpen' && playsNow));
 });
 
 test('prizes that come after the hall has closed reach the bag, and not the next meeting', async () => {

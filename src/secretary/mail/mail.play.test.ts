@@ -1,9 +1,13 @@
 import { expect, test, vi } from 'vitest';
-import { ownClan } from '../../../practice/clan/clans.ts';
+import { ownClan, presidentOf } from '../../../practice/clan/clans.ts';
+import { seatAs } from '../../../practice/clan/posts.ts';
+import { marketValue } from '../../../practice/company/holders.ts';
 import { HOUR, inbox, isReminder, sendMail } from '../../../practice/kit/index.ts';
 import { rivalRobs } from '../../../practice/robbing/rivals.ts';
 import { robbings } from '../../../practice/robbing/robbings.ts';
+import { makeOffer } from '../../../practice/rules/07-clan-investment.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
+import { ClanPosition } from '../../core/shared/clanTypes.ts';
 import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -140,6 +144,24 @@ test('an invitation is accepted', async () => {
   await game.tap((await open(game, T.MConsortiumInvite)).AgreeBtn);
   await game.until(() => Boolean(lumo.RoleData.ConsortiumId));
   expect(has(game, T.MConsortiumInvite)).toEqual([false, false]);
+});
+
+test.each(['AgreeBtn', 'RefuseBtn'] as const)("the clan's offer is answered with %s", async (button) => {
+  let offered = 0;
+  const game = await play({
+    given(player) {
+      seatAs(player, ClanPosition.Member);
+      offered = 100 * Math.ceil(marketValue(player) / 10_000);
+      makeOffer(presidentOf(player.world, ownClan(player))!, player, offered);
+    },
+  });
+  const { RoleData } = lumo;
+  const { cash, personal_cash } = game.player.role;
+  const gain = button === 'AgreeBtn' ? offered : 0;
+  await game.tap((await open(game, T.MClanInvestmentConfirm))[button]);
+  await game.until(() => !game.view(lumo.EmailView).ReceiveView);
+  expect([RoleData.Cash - cash, RoleData.PersonalCash - personal_cash]).toEqual([gain, gain / 100]);
+  expect(has(game, T.MClanInvestmentConfirm)).toEqual([false, false]);
 });
 
 test('an invitation to a squad keeps while the team is not ready, and a no is passed on', async () => {

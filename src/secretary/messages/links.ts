@@ -198,6 +198,8 @@ const FOR_MEMBERS: ReadonlySet<MsgRule> = new Set([
   MsgRule.ClanDonateClk,
 ]);
 
+export const isLinkKind = (kind: number): boolean => kind in LINKS;
+
 /** A link is its kind and at least one value, with commas between. Says whether it was taken. */
 export function followLink(link: string): boolean {
   const [kind, ...values] = link.split(',').map((piece) => (piece.trim() ? Number(piece) : NaN));

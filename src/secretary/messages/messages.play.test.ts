@@ -1,6 +1,7 @@
 import { describe, expect, test, vi } from 'vitest';
 import { membership } from '../../../practice/clan/membership.ts';
 import { company } from '../../../practice/company.ts';
+import { placeOf } from '../../../practice/islands/islands.ts';
 import { asMessage, inbox, MsgRule, sendMail } from '../../../practice/kit/index.ts';
 import type { Letter } from '../../../practice/kit/mail.ts';
 import { translated } from '../../../practice/kit/texts.ts';
@@ -10,6 +11,7 @@ import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { SecretaryMessage } from '../../net/messages.ts';
+import { isLinkKind } from './links.ts';
 import { keyOf, Offset } from './wording.ts';
 
 const T = SecretaryType;
@@ -86,14 +88,22 @@ describe('links', () => {
     const { shops, publics } = company(game.player);
     const shop = shops[0].building_id;
     const links = [
-      ...[`15,${game.world.rivals[0].role.rid}`, `77,${publics[0].public_id}`, '76,1', '81,3', '81,4', '92,1'],
+      ...[
+        `15,${game.world.rivals[0].role.rid}`,
+        `77,${publics[0].public_id}`,
+        '16,9001',
+        '76,1',
+        '81,3',
+        '81,4',
+        '92,1',
+      ],
       ...[48, 66, 73, 74].map((kind) => `${kind},${shop}`),
-      ...[41, 47, 58, 59, 60, 61, 62, 68, 70, 71, 75, 80, 86, 118].map((kind) => `${kind},0`),
+      ...[41, 44, 47, 56, 58, 59, 60, 61, 62, 68, 69, 70, 71, 75, 80, 86, 118, 119, 120].map((kind) => `${kind},0`),
     ];
     for (const link of links) {
       follow(link);
       await game.wait(400);
-      expect(lumo.UpManager.havePanel, link).toBe(true);
+      expect([lumo.UpManager.havePanel, game.toasts], link).toEqual([true, []]);
       lumo.UpManager.closeAll(false);
     }
   });
@@ -102,21 +112,15 @@ describe('links', () => {
     await play({ like: 'tycoon' });
     const { ClanCommand: clan, OfficialCommand: hall } = lumo;
     const cases: [string, string[]][] = [
-      ['16,9001', [clan.RoleClanInfoPanel]],
       ['42,0', [clan.TeamAthleticsSubView]],
       ['43,1', [clan.ClanLandmarkMainView]],
-      ['44,0', [clan.ClanPurchaseView]],
       ['46,1', [clan.ClanArenaView]],
-      ['69,0', [clan.ClanGoldDonationView]],
       ['49,1001', [hall.OFFICIAL_MAIN]],
       ['54,404', [hall.OFFICIAL_HALL]],
       ['85,404', [hall.OFFICIAL_HALL]],
-      ['56,0', [lumo.CharityCommand.CHARITY_TICKET]],
       ['96,0', [lumo.CrossWarCommand.CROSSWAR_TEAM]],
       ['106,0', [lumo.GVECommand.GVEMyTeam]],
       ['108,0', [lumo.ActivityCommand.WorldBoss]],
-      ['119,0', [lumo.BlackMarketCommand.CREATE_MAINVIEW]],
-      ['120,0', [lumo.BlackMarketCommand.STORE_VIEW]],
     ];
     for (const [link, names] of cases)
       expect(
@@ -162,6 +166,23 @@ describe('links', () => {
     await game.wait(1500);
     follow('63,1000000030003');
     await game.until(() => lumo.SceneData.MapType === 1);
+    await game.wait(1500);
+    const [rival] = game.world.rivals;
+    follow(`63,11000000030003,${rival.role.rid}`);
+    await game.until(() => lumo.SceneData.MapType === lumo.AppConfig.MAP_ISLAND);
+    const place = placeOf(game.world, rival.account);
+    expect(lumo.IslandsModel.curLocation).toEqual({ islandX: place.x, islandY: place.y });
+  });
+
+  test('in our own texts all lead somewhere', async () => {
+    const game = await play({ like: 'tycoon' });
+    lumo.SecretaryData._init();
+    const dead = TYPES.flatMap((type) => {
+      const hasAction = type < 20000 && lumo.SecretaryData.func_list[type]?.func;
+      const links = inFull(message(game, type, specimen(type, game.player))).match(/(?<=<clk=)[^>]*/g) ?? [];
+      return links.filter((link) => !hasAction && !isLinkKind(parseInt(link))).map((link) => `${T[type]}: ${link}`);
+    });
+    expect(dead).toEqual([]);
   });
 
   test("that lead nowhere run their reminder's action", async () => {

@@ -47,10 +47,10 @@ export class SocialEventMeetingSelectSeatItem extends ListItemRenderer<Seat> {
       centred(ImageEffectType.Eff_MeetingSeatLight, 1),
     ];
     light.visible = false;
-    lumo.Sound.play('socialEventSeatShake');
+    lumo.Sound.loadSound('socialEventSeatShake', true);
     ImageEffect.runAction(shake, () => {
       this.imgFrame.visible = this.grpPrize.visible = true;
-      lumo.Sound.play('socialEventSeatOpen');
+      lumo.Sound.loadSound('socialEventSeatOpen', true);
       ImageEffect.runAction(light);
     });
   }
