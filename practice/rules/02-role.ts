@@ -12,6 +12,7 @@ on('GReqRoleInfo', (_, player) => {
 });
 
 on('GReqMoneyInfo', (_, player) => balances(player));
+on('GReqPersonalCash', (_, { role }) => ({ personal_cash: role.personal_cash }));
 
 on('GReqMoneyLog', ({ moneyType, changeType, page }, player) => {
   const entries = moneyLog(player).entries.filter(

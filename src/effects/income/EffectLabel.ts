@@ -48,7 +48,7 @@ export class EffectLabel extends Label {
       .alphaTo(alpha)
       .scaleTo(153, 95)
       .orderToX(100 / DRAWN);
-    if (!isCopy) sweep.call(() => lumo.Sound.play('EffIncome1'));
+    if (!isCopy) sweep.call(() => lumo.Sound.loadSound('EffIncome1', true));
     sweep
       .next(frame + 8)
       .scaleTo(50 / DRAWN, 95 / DRAWN)

@@ -97,7 +97,7 @@ export class OpenBriefcasePanel extends BasePanel {
   }
 
   private burst(): void {
-    lumo.Sound.play('openBriefcase');
+    lumo.Sound.loadSound('openBriefcase', true);
     lumo.PushNotify.playOneItem();
     ImageEffect.runAction(this.halo);
     ImageEffect.runAction(this.fireworks);

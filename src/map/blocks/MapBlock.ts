@@ -157,7 +157,7 @@ export class MapBlock extends CacheGameObject {
     const script = NTweenAction.create(fence).set().offsetToY(300).next(10).offsetToY(0);
     script.next(12).rotateTo(-30).next(14).rotateTo(30).next(16).rotateTo(0);
     script.play(() => {
-      lumo.Sound.play('buyBlock');
+      lumo.Sound.loadSound('buyBlock', true);
       lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.land);
       lumo.TaskGuide.HandleAllUIClosed();
     });

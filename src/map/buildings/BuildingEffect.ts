@@ -133,7 +133,7 @@ export class BuildingEffect extends BuildingSprite {
     if (!data || !fireworks) return;
     this.stopScaffold();
     this.addChild(fireworks);
-    lumo.Sound.play('buildingFinish', 0, 1);
+    lumo.Sound.loadSound('buildingFinish', true);
     data.callback?.call(data.target, data);
     fireworks.x = this.anchorX - 376;
     lumo.ImageEffect.runAction(fireworks, this.ImageEffectCallback, this);

@@ -112,14 +112,14 @@ export class TradePortView extends BasePanel<BoatAtPort> {
   protected beginFlight({ goods_id, goods_pos }: FlyingGoods): [row: Point, boat: Point] {
     Tween.removeTweens(this.Eff_Group_Goods);
     this.Eff_GoodsIcon.source = lumo.IconHelper.getTradeGoodsIcon(goods_id);
-    lumo.Sound.play('EffXiu');
+    lumo.Sound.loadSound('EffXiu', true);
     const boat = this.m_pPortTopInfo.getBoatIconCenterPos();
     return [this.globalToLocal(goods_pos.x, goods_pos.y), this.globalToLocal(boat.x, boat.y)];
   }
 
   protected endFlight(): void {
     this.Eff_Group_Goods.visible = false;
-    lumo.Sound.play('Good2');
+    lumo.Sound.loadSound('Good2', true);
     this.onrefresh();
   }
 
