@@ -222,7 +222,10 @@ describe('the sea of islands', () => {
     const [tile] = at(0, 0).curShowGids;
     answer(0, 0, [], [land(tile.realCol, tile.realRow, 7)]);
     let unlocked = 0;
-    standIn({ EffectManager: { unlockEffect: () => void unlocked++ }, Sound: { play() {}, stop() {} } });
+    standIn({
+      EffectManager: { unlockEffect: () => void unlocked++ },
+      Sound: { play() {}, loadSound() {}, stop() {} },
+    });
     const shop = { building_id: 5, building_type: 1001, level: 1, pos_x: 0, pos_y: 0, scale_size: 1 };
     at(0, 0).doTileAction({ act: ITileAction.ADD, tile, data: { ...shop, is_associated: false } });
     expect([at(0, 0).IsBuldingEffect, unlocked]).toEqual([true, 0]);

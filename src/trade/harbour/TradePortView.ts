@@ -142,7 +142,7 @@ export class TradePortView extends BasePanel<BoatAtPort> {
   private playSmuggling(): void {
     const stamp = Object.assign(this.Lbl_SmugglingNode, { y: STAMP_Y, alpha: 0 });
     Tween.removeTweens(stamp);
-    lumo.Sound.play('Smuggling');
+    lumo.Sound.loadSound('Smuggling', true);
     const { NTweenAction } = lumo;
     const [track, fade] = [NTweenAction.create(stamp, 0, 215), NTweenAction.create(stamp)];
     track.set().offsetToY(312).next(30).offsetToY(205).next(40).offsetToY(223).next(50).offsetToY(215).play();
