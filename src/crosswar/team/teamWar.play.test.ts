@@ -4,8 +4,9 @@ import { beginSeason, gatherTeam, seasonAt } from '../../../practice/teamwar/sea
 import { foundTeam, sendInvitation } from '../../../practice/teamwar/teams.ts';
 import { ownTeam, Round, war } from '../../../practice/teamwar/war.ts';
 import { play } from '../../../tests/support/play.ts';
+import { IEffectType } from '../../anim/celebration/IEffectType.ts';
 import { SecretaryType } from '../../core/shared/SecretaryType.ts';
-import { text } from '../../core/words.ts';
+import { notify, text } from '../../core/words.ts';
 import type { EffectBattleResultPanel } from '../../effects/teamwar/EffectBattleResultPanel.ts';
 import { lumo } from '../../lumo.ts';
 import type { CrossWarWeedOutItem } from './bracket/CrossWarWeedOutItem.ts';
@@ -265,4 +266,15 @@ test('a rival who leads signs the team up and fights for it, while the member wa
   expect(said(game)).toContain(text(714611));
   expect([home(game).label_time1.visible, home(game).btn_right.visible]).toEqual([true, false]);
   expect(lumo.CrossWarData.getScore()).toBeGreaterThanOrEqual(6);
+});
+
+test('a search that is closed while it waits leaves the playing scene alone, and never shows', async () => {
+  const game = await play();
+  lumo.EffectManager.startupEffect(IEffectType.BankMultiple, { multiple: 2, size: 1 });
+  lumo.EffectManager.startupEffect(IEffectType.CrossWarSearch);
+  notify(lumo.CrossWarCommand.CLOSE_SEARCH_EFFECT);
+  await game.wait(100);
+  expect([game.shows(lumo.BankMultiple), lumo.EffectManager.m_pActionsArr.length]).toEqual([true, 1]);
+  await game.wait(4000);
+  expect(lumo.EffectManager.getIsPlaying()).toBe(false);
 });

@@ -57,7 +57,7 @@ export const CrossWarTeamSkin = skin<CrossWarTeam>((tags) => {
           states={{ Waitting: shown }}
         />
         <Icon
-          source="FCrossWar_Cup_png"
+          source="FCrossWar_Globe_png"
           size={76}
           horizontalCenter={0}
           top={14}
