@@ -110,6 +110,12 @@ function standingsOf(world: World, { scores }: Market) {
     });
 }
 
+export const clanHoldsMarketSeat = (player: Player): boolean =>
+  table('GroupPurchaseType')
+    .flatMap((_, index) => marketOf(player.world, index + 1).holders)
+    .map(({ rid }) => player.world.playerOf(rid))
+    .some((holder) => holder && membership(holder).clan_id === membership(player).clan_id);
+
 on('GReqClanGroupBuyingView', (_, player, world) => {
   const { id } = ownClan(player);
   const list = table('GroupPurchaseType').map(({ GroupPurchase: type }) => {

@@ -1,10 +1,17 @@
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { type PushTarget, PushTypeGReq } from '../../src/social/messages/OnlineMessageType.ts';
 import { membership } from '../clan/membership.ts';
-import { MINUTE, MoneyEvent, on, pay, type Player, refuse, rivalsAct, table } from '../kit/index.ts';
+import { happened, MINUTE, MoneyEvent, on, pay, type Player, refuse, rivalsAct, table } from '../kit/index.ts';
 import { callOf, callOut, OnlineMessageType as Kind } from '../social/calls.ts';
 import { ChatServerTypeConfig, fellowsOf } from '../social/chat.ts';
 import { friendsOf } from '../social/friends.ts';
+
+declare module '../kit/happenings.ts' {
+  interface Happenings {
+    /** He has paid for a call of this `OnlineMessageType`. */
+    called: { kind: number };
+  }
+}
 
 const FROM_TOWN = [Kind.OfficerVote, Kind.OfficerImpeach, Kind.Lottery, Kind.Car, Kind.AuctionHouse, Kind.Trade];
 /** A call to an auction also marks the way there. */
@@ -34,6 +41,7 @@ on('GReqPushingMessage', ({ msg_id, target_type, parameter }, player) => {
   if (!row || row.IsSystem || !target || row[target] < 0) refuse('refused.callNotOffered');
   pay(player, { silver: row[target] }, MoneyEvent.Pushing);
   callOut(reachedBy(player, target), row.Id, callOf(row.Id, player, parameter || 1));
+  happened(player, 'called', { kind: row.Id });
   return {};
 });
 

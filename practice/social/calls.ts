@@ -2,11 +2,14 @@
 import { OnlineMessageType } from '../../src/social/messages/OnlineMessageType.ts';
 import { currentSale } from '../cars/sale.ts';
 import { membership } from '../clan/membership.ts';
-import { MsgRule, named, type Player } from '../kit/index.ts';
+import { corner, MsgRule, named, type Player } from '../kit/index.ts';
 import type { Argument } from '../kit/mail.ts';
 import { asParameters, who } from './chat.ts';
 
 export { OnlineMessageType };
+
+/** A call for help names no place: it is about the one that the caller looked at last. */
+export const lastVisited = corner('last-visited', () => ({ stage: 1, landmark: 1 }));
 
 export function callOut(listeners: readonly Player[], push_id: number, values: readonly Argument[] = []): void {
   for (const listener of listeners) listener.push('GResPushingListen', { push_id, parameters: asParameters(values) });
@@ -20,11 +23,11 @@ export function callOf(kind: number, caller: Player, arena = 1): Argument[] {
     case OnlineMessageType.ClanRecruitment:
       return [[MsgRule.ClanId, clan_id], clan_name, Math.max(1, clan_head), ...who(caller)];
     case OnlineMessageType.ClanSea:
-      return [named('call.stage'), ...who(caller)];
+      return [[MsgRule.ClanGve, lastVisited(caller).stage], ...who(caller)];
     case OnlineMessageType.ClanPurchase:
       return [named('call.purchase'), ...who(caller)];
     case OnlineMessageType.ClanLandmark:
-      return [[MsgRule.LandMarkType, 1], ...who(caller), clan_name];
+      return [[MsgRule.LandMarkType, lastVisited(caller).landmark], ...who(caller), clan_name];
     case OnlineMessageType.ClanImpeach: {
       const leads = (other: Player) => membership(other).clan_id === clan_id && membership(other).position === 1;
       return [clan_name, ...who(caller), ...who(world.companies.find(leads) ?? caller)];

@@ -1,7 +1,6 @@
 import { note, notify, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import type { GResClanAutoMailList } from '../net/messages.ts';
-import { unbuiltView } from '../ui/panel/viewNames.ts';
 import { ClanEconomyCommand } from './ClanEconomyCommand.ts';
 import { asClanView, inClan } from './inClan.ts';
 import type { ClanWanted } from './list/RoleClanInfoPanel.ts';
@@ -87,7 +86,7 @@ function showHub(): void {
   UpManager.tabView(
     text(CLAN),
     UpManager.tabTitles([320100, 300002, 300003, 320400]),
-    ['ClanInfoSubView', 'ClanRolesSubView', 'ClanSkillSubView', unbuiltView('ClanActivitySubView')],
+    ['ClanInfoSubView', 'ClanRolesSubView', 'ClanSkillSubView', 'ClanActivitySubView'],
     ClanMudule.INFO_TAG,
   );
   ClanMudule.INFO_TAG = 0;

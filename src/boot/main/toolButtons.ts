@@ -1,5 +1,4 @@
 import { lumo } from '../../lumo.ts';
-import { unbuiltView } from '../../ui/panel/viewNames.ts';
 
 /** One button of the tool bar. Its name is also the function whose company level shows it. */
 export interface ToolButton {
@@ -160,5 +159,5 @@ function openAthletics(): void {
   lumo.ClanUtil.showTeamCheck(1);
   const { UpManager, Language } = lumo;
   const titles = UpManager.tabTitles(['308100', '307900']);
-  UpManager.tabView(Language.getLanguage('307100'), titles, [unbuiltView('AthleticsSubView'), 'EditTeamSubView'], 0);
+  UpManager.tabView(Language.getLanguage('307100'), titles, ['AthleticsSubView', 'EditTeamSubView'], 0);
 }

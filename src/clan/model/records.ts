@@ -1,5 +1,5 @@
 import type { ClanPosition, ClanSkillType } from '../../core/shared/clanTypes.ts';
-import type { ClanPurchaseSeat, ClanPurchaseStanding } from '../../net/messages.ts';
+import type { ClanGveEntry, ClanPurchaseSeat, ClanPurchaseStanding } from '../../net/messages.ts';
 import type { ClanApplicant } from '../../net/messages.ts';
 
 export interface ClanMemberRecord {
@@ -68,7 +68,9 @@ export interface ClanGveStage {
   times: number;
   end_time: number;
   stage: number;
-  list: unknown[];
+  list: ClanGveEntry[];
+  /** The stage that the last challenge has opened, or 0. */
+  next_stage?: number;
 }
 
 export interface ClanPurchaseMember extends Pick<

@@ -40,11 +40,11 @@ export class EditTeamSubView extends TeamEditor<TeamSeat> {
       lumo.ClanData.clear();
       ClanUtil.EditTeamTempData = null;
     });
-    notify(ClanCommand.refresh_TeamAthleticsSubView, 'tab');
     this.onrefresh();
   }
 
   override onrefresh(): void {
+    notify(lumo.ClanCommand.refresh_TeamAthleticsSubView, 'tab');
     lumo.StaffModule.GReqStaffCapability().for(this, { failed: () => this.reckonScores() });
     if (this.picker?.visible) this.picker.onSortStaffList();
     this.showTeam();

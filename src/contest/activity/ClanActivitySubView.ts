@@ -1,0 +1,46 @@
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import { TouchEvent } from '../../engine/events.ts';
+import { lumo } from '../../lumo.ts';
+import { BasePanel, type GuideStep } from '../../ui/panel/BasePanel.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.tsx';
+import { ClanActivityItem } from './ClanActivityItem.ts';
+import { ENTRIES } from './entries.ts';
+
+/** The hub's fourth tab: the ways into all that a clan does together. */
+export class ClanActivitySubView extends BasePanel {
+  declare activities: ListBox<{ id: number }>;
+
+  constructor() {
+    super();
+    this.initApp('clan/ClanActivitySubSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    const { PurchaseTipsView } = lumo;
+    this.activities.rowClass = ClanActivityItem;
+    this.hear(lumo.ClanCommand.refresh_ClanActivitySubView, this.fill);
+    this.listen(lumo.ApplicationMediator.app().popUpLevel, TouchEvent.BEGIN, () => PurchaseTipsView.instance.hideTips());
+    this.atEnd(() => PurchaseTipsView.removeInstance());
+    this.onrefresh();
+  }
+
+  override onrefresh(): void {
+    this.fill();
+    lumo.ClanMudule.GReqClanActivityOccupied();
+    lumo.ClanBattleModel.getClanCompetitionInfo();
+    lumo.ClanArenaData.requestClanArenaData().for(this, () => this.fill());
+  }
+
+  override getGuideNode({ Param }: GuideStep): DisplayObject | null {
+    const { activities } = this;
+    activities.scrollToItem(Number(Param));
+    activities.validateNow();
+    return activities.list.visibleRows.find(({ data }) => data === activities.items[Number(Param)]) ?? null;
+  }
+
+  private fill(): void {
+    this.activities.items = ENTRIES.map((_, index) => ({ id: index + 1 }));
+    this.showGuideWithType(lumo.GuideUI.ClanActivity);
+  }
+}

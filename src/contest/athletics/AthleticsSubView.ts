@@ -1,0 +1,102 @@
+import { notify, text } from '../../core/words.ts';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import { letGo } from '../../net/holds.ts';
+import { request } from '../../net/request.ts';
+import type { ComButton } from '../../ui/controls/ComButton.ts';
+import type { UIPage } from '../../ui/controls/UIPage.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import { AthleticeWayItem } from './AthleticeWayItem.ts';
+import { advanceFrontier, contestSetting, dressComputer, lastMission } from './missions.ts';
+
+const TEXT = { challenge: 308303, left: 307102, teamIncomplete: 308110, noneLeft: 308111 };
+const REPLAY_KIND = 1;
+const TEAM_TAB = 1;
+
+/** The player's team against the computer's, building by building. */
+export class AthleticsSubView extends BasePanel {
+  declare Challenge: ComButton;
+  declare m_pPageView: UIPage;
+  declare AlterLbl: Label;
+  declare AlterNum: Label;
+
+  constructor() {
+    super();
+    this.initApp('clan/Athletice/AthleticsSubSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    this.Challenge.text = text(TEXT.challenge);
+    this.AlterLbl.text = text(TEXT.left);
+    this.tap(this.Challenge, this.challenge);
+    this.m_pPageView.pageRender = AthleticeWayItem;
+    this.m_pPageView.verticalPolicy = 'off';
+    this.m_pPageView.addChangeListener((page) => {
+      const { ClanInfo } = lumo;
+      ClanInfo.Type = page + 1;
+      ClanInfo.Stage = ClanInfo.Althletice[ClanInfo.Type] ?? 1;
+    });
+    this.onrefresh();
+  }
+
+  override onrefresh(): void {
+    const { ClanInfo } = lumo;
+    const last = lastMission();
+    if (ClanInfo.PassedType > last.Type) [ClanInfo.PassedType, ClanInfo.PassedStage] = [last.Type, last.Mission];
+    if (!ClanInfo.PassedType) ClanInfo.PassedType = ClanInfo.PassedStage = 1;
+    // The frontier's page is the one that shows, so it is also the one that is fought on.
+    if (ClanInfo.Type !== ClanInfo.PassedType) [ClanInfo.Type, ClanInfo.Stage] = [ClanInfo.PassedType, ClanInfo.PassedStage];
+    for (let type = 1; type < ClanInfo.Type; type++) ClanInfo.Althletice[type] = 1;
+    ClanInfo.Althletice[ClanInfo.Type] = ClanInfo.Stage;
+
+    const pages = ClanInfo.PassedType;
+    this.m_pPageView.setDataPrivider(null, pages - 1, pages, pages !== this.m_pPageView.pageNum);
+    this.m_pPageView.scrollEnable = pages > 1;
+    this.showTimes();
+    this.showGuideWithType(lumo.GuideUI.AthleticsSubView);
+  }
+
+  override getGuideNode(): DisplayObject | null {
+    return lumo.ClanUtil.GetTeamSize() ? this.Challenge : lumo.UpManager.getTabViewWithIndex(TEAM_TAB);
+  }
+
+  private showTimes(): void {
+    this.AlterNum.text = `${lumo.ClanInfo.Times}/${contestSetting('Pve_Challenge_Times')}`;
+  }
+
+  private challenge(): void {
+    const { ClanInfo, MessageTip } = lumo;
+    const type = ClanInfo.Type;
+    const mission = (ClanInfo.Stage = ClanInfo.Althletice[type]);
+    if (!lumo.ConfigClanPve.GetConfigByKey(type, mission)) return;
+    if (!lumo.ClanUtil.GetTeamSize()) return MessageTip.AddMessageError2Tag(TEXT.teamIncomplete);
+    if (ClanInfo.Times < 1) return MessageTip.AddMessageError2Tag(TEXT.noneLeft);
+
+    let endsType = false;
+    const callback = (): void => {
+      if (endsType) lumo.Sound.play('VsCarnet');
+      letGo('coins');
+      lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.pveWin);
+    };
+    request(
+      ConfigProto.GReqClanPve,
+      { type, mission },
+      {
+        ifBusy: 'ignore',
+        hold: ['items', 'coins'],
+        answered({ state }) {
+          ClanInfo.Times--;
+          if (state === 1 && type === ClanInfo.PassedType && mission === ClanInfo.PassedStage) endsType = advanceFrontier();
+        },
+      },
+    ).for(this, ({ state, battle }) => {
+      dressComputer(battle);
+      if (state === 1) this.onrefresh();
+      else this.showTimes();
+      notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: REPLAY_KIND, award_data: [], callback });
+    });
+  }
+}

@@ -1,0 +1,58 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import type { AthleticeWayItem } from './AthleticeWayItem.ts';
+import type { AthleticeWayItemSub } from './AthleticeWayItemSub.ts';
+import type { AthleticsSubView } from './AthleticsSubView.ts';
+import { ROAD } from './road.ts';
+
+const PAGE = { width: ROAD.width, height: 760 };
+
+export const AthleticsSubSkin = skin<AthleticsSubView>(({ Page, UIPage, Row, Space, Body, Title, ComButton }) => (
+  <Page gap={10}>
+    <UIPage part="m_pPageView" {...PAGE} />
+    <Row gap={10}>
+      <Body part="AlterLbl" />
+      <Title part="AlterNum" textColor={colours.gold} />
+      <Space />
+      <ComButton part="Challenge" currentState="Yellow" />
+    </Row>
+  </Page>
+));
+
+export const AthleticeWayItemSkin = skin<AthleticeWayItem>(
+  ({ Group, Image, Column, Row, Card, Icon, Title, Heading, Body }, { text }) => (
+    <Group {...PAGE}>
+      <Column {...fill} gap={8}>
+        <Row gap={8} height={46}>
+          <Body part="TitleLab" />
+          <Title part="HeadLab" grow />
+          <Heading part="lblPage" textColor={colours.soft} />
+        </Row>
+        <Group part="m_pGroup" {...ROAD}>
+          <Image source="FClanWay_Road_png" {...fill} />
+          <Group part="m_pSelectImg" width={180} height={200} horizontalCenter={0} y={-30} touchThrough>
+            <Image part="blueImg" source="FClanWay_Glow_png" horizontalCenter={0} y={118} />
+            <Image part="arrowImg" source="FClanWay_Arrow_png" horizontalCenter={0} y={0} />
+          </Group>
+        </Group>
+        <Card part="m_pWinGroup" look="gold" gap={10} padding={12}>
+          <Icon source="FClanWay_Prize_png" size={44} />
+          <Body text={text('athletics.prize')} />
+          <Heading part="CashNum" textColor={colours.gold} fit="shrink" grow />
+        </Card>
+      </Column>
+    </Group>
+  ),
+);
+
+export const AthleticeWayItemSubSkin = skin<AthleticeWayItemSub>(({ Group, Image, Label, Icon }) => (
+  <Group width={200} height={196} touchThrough>
+    <Group part="grpPlot" {...fill} touchThrough>
+      <Image source="FClanWay_Plot_png" horizontalCenter={0} y={96} />
+      <Image part="imgIcon" width={140} height={160} x={30} y={0} />
+      <Image source="FClanWay_Name_png" left={0} right={0} height={36} bottom={0} />
+      <Label part="NameLbl" {...outlined} stroke={0} size={21} left={8} right={8} bottom={6} textAlign="center" fit="shrink" />
+      <Icon part="imgMark" size={48} right={8} y={104} />
+    </Group>
+  </Group>
+));

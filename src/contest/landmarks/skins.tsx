@@ -1,0 +1,105 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import type { ClanLandmarkItem } from './ClanLandmarkItem.ts';
+import type { ClanLandmarkMainView } from './ClanLandmarkMainView.ts';
+import type { ClanLandmarkPanel } from './ClanLandmarkPanel.ts';
+import type { LandmarkRoleItem } from './LandmarkRoleItem.ts';
+
+const BANNER_HEIGHT = 210;
+const CONTROLLED = 312258;
+const line = { ...outlined, stroke: 2, size: 22 };
+
+export const ClanLandmarkSkin = skin<ClanLandmarkPanel>(({ Page, Rich, ListBox }) => (
+  <Page>
+    <Rich part="lblAbout" size={22} textAlign="center" />
+    <ListBox part="landmarks" />
+  </Page>
+));
+
+export const ClanLandmardkItemSkin = skin<ClanLandmarkItem>(
+  ({ Group, Image, Column, Row, Icon, Title, Body, Rich, Tag }, { text }) => (
+    <Group height={BANNER_HEIGHT}>
+      <Image part="imgLandmark" {...fill} touchEnabled />
+      <Image part="imgVeil" source="FClanActivity_Veil_png" {...fill} />
+      <Column left={24} width={440} verticalCenter={-2} gap={8}>
+        <Row gap={10}>
+          <Title part="lblName" {...outlined} size={30} />
+          <Rich part="lblBonus" size={21} bold textColor={colours.white} />
+        </Row>
+        <Body part="lblNeeds" {...line} />
+        <Column part="grpOccupation" gap={8}>
+          <Body part="lblClan" {...line} textColor={0xffe27a} fit="shrink" />
+          <Row gap={8}>
+            <Icon source="FClanLandmark_Seat_png" size={32} />
+            <Body part="lblSeated" {...line} />
+            <Row part="grpHeld" gap={6} paddingLeft={16}>
+              <Icon source="FCommon_TimeSign_png" size={28} />
+              <Body part="lblHeld" {...line} />
+            </Row>
+          </Row>
+        </Column>
+        <Row part="grpOpens" gap={8}>
+          <Icon source="FClanActivity_Lock_png" size={36} />
+          <Body part="lblOpens" {...line} textColor={0xffe27a} />
+        </Row>
+      </Column>
+      <Tag part="tagControl" text={text(CONTROLLED)} right={14} top={12} />
+    </Group>
+  ),
+);
+
+export const ClanLandmarkMainSkin = skin<ClanLandmarkMainView>(
+  ({ Page, Group, Image, Scroller, Column, Row, Card, Stat, Title, Heading, Body, Rich, Tag, Space, Actions, ComButton }, { text }) => (
+    <Page gap={10}>
+      <Group height={BANNER_HEIGHT}>
+        <Image part="imgLandmark" {...fill} />
+        <Column left={24} width={420} verticalCenter={-2} gap={10}>
+          <Title part="lblName" {...outlined} size={38} />
+          <Body part="lblBonus" {...line} size={26} textColor={0xffe27a} />
+          <Body part="lblNeeds" {...line} />
+        </Column>
+        <Tag part="tagControl" text={text(CONTROLLED)} right={14} top={12} visible={false} />
+      </Group>
+      <Card gap={8} padding={10}>
+        <Body part="lblHeldBy" />
+        <Heading part="lblClan" fit="shrink" grow />
+        <ComButton part="btnClan" currentState="SBlue" text={text('landmark.seeClan')} />
+      </Card>
+      <Row gap={10}>
+        <Stat part="lblSeated" icon="FClanLandmark_Seat_png" caption={text('landmark.seated')} grow />
+        <Stat part="lblOwnTime" parts={{ row: 'grpOwnTime' }} icon="FCommon_TimeSign_png" caption={text('landmark.ownTime')} grow visible={false} />
+      </Row>
+      <Group height={310}>
+        <Scroller part="scroller" width={658} height={214} bottom={0} verticalPolicy="off">
+          <Row part="grpSeats" gap={6} />
+        </Scroller>
+        <Group part="grpTip" width={330} height={84} y={0} visible={false} touchThrough>
+          <Image source="FClanLandmark_Tip_png" {...fill} />
+          <Rich part="lblTip" size={22} textColor={colours.white} textAlign="center" left={10} right={10} verticalCenter={0} />
+        </Group>
+        <Image part="imgTipArrow" source="FClanLandmark_TipArrow_png" width={28} height={16} y={83} visible={false} />
+      </Group>
+      <Space />
+      <Body part="lblTimes" textAlign="center" />
+      <Actions paddingTop={0}>
+        <ComButton part="btnCall" currentState="SGreen" text={text(312221)} />
+        <ComButton part="btnAction" currentState="SBlue" />
+      </Actions>
+    </Page>
+  ),
+);
+
+export const LandmarkRoleItemSkin = skin<LandmarkRoleItem>(({ Group, Image, RoleHead, Icon, Body, Small }) => {
+  const centred = { left: 6, right: 6, textAlign: 'center', fit: 'shrink' } as const;
+  return (
+    <Group width={176} height={214}>
+      <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled />
+      <Image part="imgSelect" source="FClanTeam_Select_png" {...fill} />
+      <RoleHead part="head" scaleX={0.75} scaleY={0.75} horizontalCenter={0} verticalCenter={-44} />
+      <Icon part="imgShield" source="FClanLandmark_Shield_png" size={44} right={10} y={10} />
+      <Small part="lblLevel" {...centred} y={120} size={18} />
+      <Body part="lblName" {...centred} y={144} bold size={21} />
+      <Small part="lblClan" {...centred} y={174} size={18} />
+    </Group>
+  );
+});

@@ -1,0 +1,61 @@
+import type { Group } from '../../engine/display/Group.ts';
+import { lumo } from '../../lumo.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import { TeamAthleticeNpcPanel } from './TeamAthleticeNpcPanel.ts';
+import { TeamAthleticeWay } from './TeamAthleticeWay.ts';
+
+/** The stages that a clan passes together, and over them the opponents of one. */
+export class TeamAthleticsSubView extends BasePanel<{ stage: number } | undefined> {
+  declare m_pContain: Group;
+  declare grpStage: Group;
+
+  readonly way = new TeamAthleticeWay();
+  opponents: TeamAthleticeNpcPanel | null = null;
+
+  constructor(wish?: { stage: number }) {
+    super(wish);
+    this.initApp('clan/Athletice/TeamAthleticsSubSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    const { ClanCommand, Config } = lumo;
+    this.m_pContain.addChild(this.way).showStages([]);
+    this.hear(ClanCommand.TeamAthleticsChallengeView, this.showStage);
+    this.hear(ClanCommand.refresh_TeamAthleticsSubView, (news) => {
+      if (news === 'tab') return this.showList();
+      if (Array.isArray(news)) this.way.showStages(news);
+      this.opponents?.refresh();
+    });
+    const stage = Number(this.viewData?.stage);
+    if (Config.ClanGveMission[stage]) this.showStage(stage);
+    lumo.ClanMudule.GReqClanGveList();
+  }
+
+  override onrefresh(): void {
+    this.showBack();
+  }
+
+  private showStage(stage: number): void {
+    this.opponents ??= this.grpStage.addChild(new TeamAthleticeNpcPanel(this, () => this.showList()));
+    this.opponents.setStage(stage);
+    this.turnTo(this.grpStage);
+  }
+
+  private showList(): void {
+    if (!this.grpStage.visible) return;
+    this.turnTo(this.m_pContain);
+    lumo.ClanMudule.GReqClanGveList();
+  }
+
+  private turnTo(shown: Group): void {
+    for (const side of [this.m_pContain, this.grpStage]) side.visible = side === shown;
+    this.showBack();
+  }
+
+  /** The opponents have a way back of their own, which leads to the stages. */
+  private showBack(): void {
+    const { UpManager } = lumo;
+    if (UpManager.CurrentPanel?.contains(this) && UpManager.getBackBtn()) UpManager.setBackVisible(!this.grpStage.visible);
+  }
+}
