@@ -8,7 +8,15 @@ import { numbered, picture, pictures } from '../recipe.ts';
 
 const WIDTH = 658;
 const CORNER = 18;
-const HUES = { red: '#c4485f', violet: '#6f58c0', blue: '#2f7fc4', teal: '#23918f', green: '#38915c', amber: '#c07a22', slate: '#5b7387' };
+const HUES = {
+  red: '#c4485f',
+  violet: '#6f58c0',
+  blue: '#2f7fc4',
+  teal: '#23918f',
+  green: '#38915c',
+  amber: '#c07a22',
+  slate: '#5b7387',
+};
 
 const faint = (opacity: number, shapes: Svg): Svg => `<g opacity="${opacity}">${shapes}</g>`;
 
@@ -29,8 +37,8 @@ const ACTIVITIES = [
   [HUES.red, 'crossed-swords'],
   [HUES.violet, 'stadium'],
   [HUES.blue, 'trophy'],
-  [HUES.teal, 'people-hugging'],
-  [HUES.amber, 'shopping-cart'],
+  [HUES.teal, 'handshake'],
+  [HUES.amber, 'shopping-bags'],
   [HUES.green, 'tokyo-tower'],
   [HUES.red, 'wrapped-gift'],
   [HUES.slate, 'hourglass-not-done'],
@@ -50,14 +58,28 @@ export const clanActivities = pictures('FClanActivity', {
   }),
   FClanActivity_Veil_png: picture(WIDTH, 176, () => faint(0.55, rect(0, 0, WIDTH, 176, '#14283c', CORNER))),
   FClanActivity_Lock_png: iconPicture('locked', 48),
-  FClanActivity_Tip_png: picture(60, 60, () => disc(60, palette.frame, 20) + circle(30, 20, 3.5, '#ffffff') + rect(27, 26, 6, 16, '#ffffff', 3)),
+  FClanActivity_Tip_png: picture(
+    60,
+    60,
+    () => disc(60, palette.frame, 20) + circle(30, 20, 3.5, '#ffffff') + rect(27, 26, 6, 16, '#ffffff', 3),
+  ),
 });
 
 function road(): Svg {
   const { width, height } = ROAD;
   const [[, firstY], [lastX]] = [PLOTS[0], PLOTS[PLOTS.length - 1]];
   const way = `M-20 ${firstY - 50} ${PLOTS.map(([x, y]) => `L${x} ${y - 62}`).join(' ')} L${lastX + 300} 120`;
-  const trees = [[20, 120], [76, 160], [150, 110], [16, 300], [330, 330], [560, 500], [596, 540], [580, 170], [240, 420]];
+  const trees = [
+    [20, 120],
+    [76, 160],
+    [150, 110],
+    [16, 300],
+    [330, 330],
+    [560, 500],
+    [596, 540],
+    [580, 170],
+    [240, 420],
+  ];
   const drawn =
     rect(0, 0, width, 110, '#a9dcf7') +
     at(110, 46, cloud(), 0.55) +
@@ -75,7 +97,12 @@ function road(): Svg {
 export const athleticsWay = pictures('FClanWay', {
   FClanWay_Road_png: picture(ROAD.width, ROAD.height, road),
   FClanWay_Plot_png: picture(176, 76, () => ellipse(88, 41, 86, 34, '#b4c4ce') + ellipse(88, 36, 86, 34, '#eef4f7')),
-  FClanWay_Glow_png: picture(196, 92, () => `<ellipse cx="98" cy="46" rx="92" ry="39" fill="none" stroke="#46d6ff" stroke-width="9" stroke-dasharray="222 84 200"/>`),
+  FClanWay_Glow_png: picture(
+    196,
+    92,
+    () =>
+      `<ellipse cx="98" cy="46" rx="92" ry="39" fill="none" stroke="#46d6ff" stroke-width="9" stroke-dasharray="222 84 200"/>`,
+  ),
   FClanWay_Arrow_png: picture(60, 60, () => {
     const arrow = 'M20 6 H40 V26 H54 L30 54 L6 26 H20 Z';
     return line(arrow, '#7a4306', 7) + `<path d="${arrow}" fill="${palette.yellow}"/>`;
@@ -86,11 +113,15 @@ export const athleticsWay = pictures('FClanWay', {
   FClanWay_Prize_png: iconPicture('trophy', 56),
 });
 
-const card = (colour: string) => picture(202, 188, () => rect(0, 0, 202, 188, shade(colour, 0.8), 16) + rect(0, 0, 202, 182, colour, 16));
+const card = (colour: string) =>
+  picture(202, 188, () => rect(0, 0, 202, 188, shade(colour, 0.8), 16) + rect(0, 0, 202, 182, colour, 16));
 
 export const teamAthletics = pictures('FClanTeam', {
   ...Object.fromEntries(
-    [HUES.blue, HUES.violet, HUES.teal].map((colour, n) => [`FClan_TeamAthleticeItemBG${n}_png`, picture(WIDTH, 190, () => plate(190, colour, backdrop(190)))]),
+    [HUES.blue, HUES.violet, HUES.teal].map((colour, n) => [
+      `FClan_TeamAthleticeItemBG${n}_png`,
+      picture(WIDTH, 190, () => plate(190, colour, backdrop(190))),
+    ]),
   ),
   FClan_TeamAthleticeNPC_BG0_png: card('#ffefb8'),
   FClan_TeamAthleticeNPC_BG1_png: card('#f1f8fb'),
@@ -99,7 +130,12 @@ export const teamAthletics = pictures('FClanTeam', {
   FClanTeam_Board_png: field(palette.frame, CORNER),
   FClanTeam_Back_png: picture(64, 64, () => disc(64, palette.blue) + line('M37 18 L23 32 L37 46', '#ffffff', 8)),
   FClanTeam_War_png: iconPicture('crossed-swords', 56),
-  FClanTeam_Select_png: picture(190, 200, () => `<rect x="4" y="4" width="182" height="192" rx="14" fill="none" stroke="${palette.yellow}" stroke-width="8"/>`),
+  FClanTeam_Select_png: picture(
+    190,
+    200,
+    () =>
+      `<rect x="4" y="4" width="182" height="192" rx="14" fill="none" stroke="${palette.yellow}" stroke-width="8"/>`,
+  ),
 });
 
 const LANDMARKS = [
@@ -116,12 +152,25 @@ const LANDMARKS = [
 export const clanLandmarks = pictures('FClanLandmark', {
   ...numbered(LANDMARKS.length, (n) => {
     const [colour, thing] = LANDMARKS[n - 1];
-    const drawn = () => backdrop(210) + faint(0.5, at(620, 50, cloud(), 0.4)) + ellipse(556, 214, 130, 36, '#8fd066') + icon(thing, 472, 24, 168);
+    const drawn = () =>
+      backdrop(210) +
+      faint(0.5, at(620, 50, cloud(), 0.4)) +
+      ellipse(556, 214, 130, 36, '#8fd066') +
+      icon(thing, 472, 24, 168);
     return [[`Landmark_${n}_png`, picture(WIDTH, 210, () => plate(210, colour, drawn()))]];
   }),
   FClan_Mystery_png: picture(128, 128, () => faint(0.7, icon('chair', 20, 20, 88))),
   FClanLandmark_Seat_png: iconPicture('chair', 56),
   FClanLandmark_Shield_png: iconPicture('shield', 56),
   FClanLandmark_Tip_png: picture(330, 84, () => rect(0, 0, 330, 84, palette.frame, 16)),
-  FClanLandmark_TipArrow_png: picture(28, 16, () => polygon([[0, 0], [28, 0], [14, 16]], palette.frame)),
+  FClanLandmark_TipArrow_png: picture(28, 16, () =>
+    polygon(
+      [
+        [0, 0],
+        [28, 0],
+        [14, 16],
+      ],
+      palette.frame,
+    ),
+  ),
 });

@@ -16,11 +16,16 @@ export const athletics = corner('athletics', () => ({
   push_cd: 0,
 }));
 
-export const fightsToday = daily('contest-fights', () => ({ Pve_Challenge_Times: 0, Gve_Attack_Times: 0, LandMark_Challenge_Times: 0 }));
+export const fightsToday = daily('contest-fights', () => ({
+  Pve_Challenge_Times: 0,
+  Gve_Attack_Times: 0,
+  LandMark_Challenge_Times: 0,
+}));
 
 type Allowance = keyof ReturnType<typeof fightsToday>;
 
-export const fightsLeft = (player: Player, allowance: Allowance): number => clanSetting(allowance) - fightsToday(player)[allowance];
+export const fightsLeft = (player: Player, allowance: Allowance): number =>
+  clanSetting(allowance) - fightsToday(player)[allowance];
 
 /** Takes one of the day's fights, and gives the complete team that fights it. */
 export function sendTeam(player: Player, allowance: Allowance): Side {
@@ -47,7 +52,9 @@ export const athleticsShare = share('athletics', [], (player, { kind }) => {
 
 type Stages = Record<number, ClanGveEntry[] | undefined>;
 
-const clanStages = corner('clan-stages', () => ({ byClan: {} as Record<number, { day: number; stages: Stages } | undefined> }));
+const clanStages = corner('clan-stages', () => ({
+  byClan: {} as Record<number, { day: number; stages: Stages } | undefined>,
+}));
 
 export const entryOf = ({ role: { rid, head, nick } }: Player, npc_id: number, hasWon: boolean): ClanGveEntry => ({
   ...{ npc_id, rid, head, head_url: 0, nick },
@@ -78,9 +85,11 @@ export function entriesAt(player: Player, stage: number): ClanGveEntry[] {
   return stages[stage];
 }
 
-export const winsAt = (player: Player, stage: number): ClanGveEntry[] => entriesAt(player, stage).filter(({ state }) => state);
+export const winsAt = (player: Player, stage: number): ClanGveEntry[] =>
+  entriesAt(player, stage).filter(({ state }) => state);
 
-export const isPassed = (player: Player, stage: number): boolean => winsAt(player, stage).length >= clanSetting('Gve_Pass_Num');
+export const isPassed = (player: Player, stage: number): boolean =>
+  winsAt(player, stage).length >= clanSetting('Gve_Pass_Num');
 
 /** Writes a fight down. The win that passes the stage brings every member its reward. */
 export function engage(member: Player, stage: number, npc_id: number, hasWon: boolean): void {

@@ -3,7 +3,20 @@ import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { SalesAdditionType } from '../../src/shop/model/enums.ts';
 import { clanSetting, findClan, membersOf } from '../clan/clans.ts';
 import { membership } from '../clan/membership.ts';
-import { corner, diceFor, dueInWorld, kindOf, MINUTE, MsgRule, type Player, refuse, sendMail, table, when, type World } from '../kit/index.ts';
+import {
+  corner,
+  diceFor,
+  dueInWorld,
+  kindOf,
+  MINUTE,
+  MsgRule,
+  type Player,
+  refuse,
+  sendMail,
+  table,
+  when,
+  type World,
+} from '../kit/index.ts';
 import { addsSales } from '../shop/figures.ts';
 import { insignia } from '../social/chat.ts';
 import { rivalMates } from './athletics.ts';
@@ -30,14 +43,16 @@ const HEAD_START = 5 * MINUTE;
 
 export const landmarks = corner('landmarks', () => ({ list: [] as Landmark[] }));
 
-export const landmarkRow = (type: number) => table('ClanLandmark').find(({ Type }) => Type === type) ?? refuse('refused.landmarkSeat');
+export const landmarkRow = (type: number) =>
+  table('ClanLandmark').find(({ Type }) => Type === type) ?? refuse('refused.landmarkSeat');
 
 export function clanAt(world: World, { rid }: Seat): number {
   const holder = world.playerOf(rid);
   return holder ? membership(holder).clan_id : 0;
 }
 
-export const seatsOf = (world: World, { seats }: Landmark, clanId: number): Seat[] => seats.filter((seat) => clanAt(world, seat) === clanId);
+export const seatsOf = (world: World, { seats }: Landmark, clanId: number): Seat[] =>
+  seats.filter((seat) => clanAt(world, seat) === clanId);
 
 const controlledBy = (world: World, clanId: number): number[] =>
   landmarks(world).list.flatMap(({ type, clan_id }) => (clanId && clan_id === clanId ? [type] : []));
@@ -61,7 +76,8 @@ function settle(world: World, landmark: Landmark): void {
   world.companies.forEach(wearInsignia);
   if (!landmark.clan_id) return;
   for (const member of membersOf(world, { id: landmark.clan_id })) {
-    if (kindOf(member) !== 'rival') sendMail(member, SecretaryType.RClanHoldLandMark, { detail: [[MsgRule.LandMarkType, type], String(type)] });
+    if (kindOf(member) !== 'rival')
+      sendMail(member, SecretaryType.RClanHoldLandMark, { detail: [[MsgRule.LandMarkType, type], String(type)] });
   }
 }
 
@@ -71,12 +87,20 @@ const seatEnds = dueInWorld('landmark-seat-ends', (world, { type }: { type: numb
 });
 
 /** Whoever sat there gets up. */
-export function sitDown(player: Player, landmark: Landmark, seat: number, { since = 0, isProtected = true } = {}): void {
+export function sitDown(
+  player: Player,
+  landmark: Landmark,
+  seat: number,
+  { since = 0, isProtected = true } = {},
+): void {
   const { world, seconds, role } = player;
   const { type } = landmark;
   const occeuped_time = seatEnds.after(world, clanSetting('LandMark_Auto_Get_Off_Time') - since, { type });
   const protect_time = isProtected ? seconds + landmarkRow(type).ProtectionTime : 0;
-  landmark.seats = [...landmark.seats.filter((one) => one.seat !== seat), { seat, rid: role.rid, protect_time, occeuped_time }];
+  landmark.seats = [
+    ...landmark.seats.filter((one) => one.seat !== seat),
+    { seat, rid: role.rid, protect_time, occeuped_time },
+  ];
   settle(world, landmark);
 }
 

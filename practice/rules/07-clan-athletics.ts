@@ -1,6 +1,17 @@
 import { addsToClanInfo, clanSetting, ownClan } from '../clan/clans.ts';
 import { membership } from '../clan/membership.ts';
-import { athletics, engage, entriesAt, fightsLeft, frontierOf, isPassed, rivalMates, sendTeam, stageRow, winsAt } from '../contest/athletics.ts';
+import {
+  athletics,
+  engage,
+  entriesAt,
+  fightsLeft,
+  frontierOf,
+  isPassed,
+  rivalMates,
+  sendTeam,
+  stageRow,
+  winsAt,
+} from '../contest/athletics.ts';
 import { attackerWon, computerSide, fight } from '../contest/battle.ts';
 import { DAY, due, give, happened, midnight, MoneyEvent, named, on, refuse, table, when } from '../kit/index.ts';
 import { lastVisited, OnlineMessageType } from '../social/calls.ts';
@@ -46,7 +57,8 @@ on('GReqClanGveStage', ({ stage }, player) => {
 });
 
 on('GReqClanGve', ({ stage, npc_id }, player) => {
-  const row = table('ClanGve').find(({ Level, Mission }) => Level === stage && Mission === npc_id) ?? refuse(REFUSED.mission);
+  const row =
+    table('ClanGve').find(({ Level, Mission }) => Level === stage && Mission === npc_id) ?? refuse(REFUSED.mission);
   const wins = winsAt(player, stage);
   if (isPassed(player, stage)) refuse(REFUSED.passed);
   if (player.role.company_level < stageRow(stage)!.NeedLevel) refuse(REFUSED.mission);
@@ -64,7 +76,9 @@ const helpComes = due('team-athletics-help', (player, { stage }: { stage: number
   if (!membership(player).clan_id || isPassed(player, stage)) return;
   const wins = winsAt(player, stage);
   const mate = rivalMates(player).find(({ role }) => !wins.some(({ rid }) => rid === role.rid));
-  const opponent = table('ClanGve').find(({ Level, Mission }) => Level === stage && !wins.some(({ npc_id }) => npc_id === Mission));
+  const opponent = table('ClanGve').find(
+    ({ Level, Mission }) => Level === stage && !wins.some(({ npc_id }) => npc_id === Mission),
+  );
   if (!mate || !opponent) return;
   engage(mate, stage, opponent.Mission, true);
   postLine(mate, ChatServerTypeConfig.Clan, named('contest.helped'));

@@ -4,8 +4,33 @@ import { membership } from '../clan/membership.ts';
 import { clanHoldsArenaPost } from '../contest/arena.ts';
 import { fightsLeft, rivalMates, sendTeam } from '../contest/athletics.ts';
 import { attackerWon, computerSide, fight, sideOf } from '../contest/battle.ts';
-import { clanAt, type Landmark, landmarkBonus, landmarkOf, landmarkRow, landmarks, seatsOf, sitDown } from '../contest/landmarks.ts';
-import { due, give, happened, MINUTE, MoneyEvent, MsgRule, named, on, pay, type Player, refuse, rivalsAct, sendMail, table, when } from '../kit/index.ts';
+import {
+  clanAt,
+  type Landmark,
+  landmarkBonus,
+  landmarkOf,
+  landmarkRow,
+  landmarks,
+  seatsOf,
+  sitDown,
+} from '../contest/landmarks.ts';
+import {
+  due,
+  give,
+  happened,
+  MINUTE,
+  MoneyEvent,
+  MsgRule,
+  named,
+  on,
+  pay,
+  type Player,
+  refuse,
+  rivalsAct,
+  sendMail,
+  table,
+  when,
+} from '../kit/index.ts';
 import { lastVisited, OnlineMessageType } from '../social/calls.ts';
 import { ChatServerTypeConfig, postLine, who } from '../social/chat.ts';
 import { clanHoldsMarketSeat } from './07-clan-purchase.ts';
@@ -50,16 +75,27 @@ function attack(attacker: Player, landmark: Landmark, seat: number, side = sideO
   const battle = fight(side, holder ? sideOf(holder) : computerSide(guards));
   if (!attackerWon(battle)) return battle;
   sitDown(attacker, landmark, seat);
-  if (holder) sendMail(holder, SecretaryType.RClanLandMarkSeatBeRob, { detail: [...who(attacker), [MsgRule.LandMarkType, type]], hidden: [type] });
+  if (holder)
+    sendMail(holder, SecretaryType.RClanLandMarkSeatBeRob, {
+      detail: [...who(attacker), [MsgRule.LandMarkType, type]],
+      hidden: [type],
+    });
   else give(attacker, { cash: landmarkRow(type).GetCash }, MoneyEvent.ClanLandMark);
   return battle;
 }
 
-addsToClanInfo((player) => ({ land_mark_add: landmarkBonus(player), land_mark_times: fightsLeft(player, 'LandMark_Challenge_Times') }));
+addsToClanInfo((player) => ({
+  land_mark_add: landmarkBonus(player),
+  land_mark_times: fightsLeft(player, 'LandMark_Challenge_Times'),
+}));
 
 on('GReqClanActivityOccupied', (_, player) => {
   ownClan(player);
-  return { arena: Number(clanHoldsArenaPost(player)), group_buy: Number(clanHoldsMarketSeat(player)), land_mark: Number(landmarkBonus(player) > 0) };
+  return {
+    arena: Number(clanHoldsArenaPost(player)),
+    group_buy: Number(clanHoldsMarketSeat(player)),
+    land_mark: Number(landmarkBonus(player) > 0),
+  };
 });
 
 on('GReqClanLandMarkUI', (_, player, world) => ({
@@ -69,7 +105,13 @@ on('GReqClanLandMarkUI', (_, player, world) => ({
     .map((landmark) => {
       const { clan_id, clan_name } = standingOf(player, landmark);
       const ends = seatsOf(world, landmark, clan_id).map(({ occeuped_time }) => occeuped_time);
-      return { landMark_id: landmark.type, clan_id, clan_name, member_num: ends.length, occeuped_time: Math.min(...ends) };
+      return {
+        landMark_id: landmark.type,
+        clan_id,
+        clan_name,
+        member_num: ends.length,
+        occeuped_time: Math.min(...ends),
+      };
     }),
 }));
 
@@ -118,7 +160,10 @@ when('called', (player, { kind }) => {
 rivalsAct('landmark-raids', 4 * MINUTE, (rival, player) => {
   if (membership(rival).clan_id === membership(player).clan_id) return;
   for (const landmark of landmarks(player.world).list) {
-    const open = landmark.seats.find(({ rid, protect_time }) => rid === player.role.rid && protect_time <= player.seconds);
-    if (open && !landmark.seats.some(({ rid }) => rid === rival.role.rid)) return void attack(rival, landmark, open.seat);
+    const open = landmark.seats.find(
+      ({ rid, protect_time }) => rid === player.role.rid && protect_time <= player.seconds,
+    );
+    if (open && !landmark.seats.some(({ rid }) => rid === rival.role.rid))
+      return void attack(rival, landmark, open.seat);
   }
 });

@@ -38,16 +38,30 @@ export class ClanContestCommand extends ClanArenaCommand {
     lumo.UpManager.tabOneView(text(TEXT.advice), team ? text(team) : '', 'TalkFailTipView', sign);
   });
 
-  static readonly AthleticsSubView = this.answers<Tab>('AthleticsSubView', inClan((tab) => showContest('AthleticsSubView', tab)));
-  static readonly TeamAthleticsSubView = this.answers<Tab | StageWish>('TeamAthleticsSubView', inClan((wish) => showContest('TeamAthleticsSubView', wish)));
-  static readonly TeamAthleticsChallengeView = this.answers<number>('TeamAthleticsChallengeView', inClan(() => {}));
-  static readonly ClanLandmarkView = this.answers<Tab>('ClanLandmarkView', inClan((tab) => showContest('ClanLandmarkView', tab)));
+  static readonly AthleticsSubView = this.answers<Tab>(
+    'AthleticsSubView',
+    inClan((tab) => showContest('AthleticsSubView', tab)),
+  );
+  static readonly TeamAthleticsSubView = this.answers<Tab | StageWish>(
+    'TeamAthleticsSubView',
+    inClan((wish) => showContest('TeamAthleticsSubView', wish)),
+  );
+  static readonly TeamAthleticsChallengeView = this.answers<number>(
+    'TeamAthleticsChallengeView',
+    inClan(() => {}),
+  );
+  static readonly ClanLandmarkView = this.answers<Tab>(
+    'ClanLandmarkView',
+    inClan((tab) => showContest('ClanLandmarkView', tab)),
+  );
   static readonly ClanLandmarkMainView = this.answers('ClanLandmarkMainView', inClan(showLandmark));
 
   /** A seat's number opens the choice of staff for it; "se" goes back to the team. */
   static readonly refresh_EditTeamSubView = note<number | 'se'>('refresh_EditTeamSubView');
   static readonly refresh_EditTeamScore = note<GResStaffCapability>('refresh_EditTeamScore');
-  static readonly refresh_TeamAthleticsSubView = note<'tab' | ClanGveProgress[] | ClanGveStage>('refresh_TeamAthleticsSubView');
+  static readonly refresh_TeamAthleticsSubView = note<'tab' | ClanGveProgress[] | ClanGveStage>(
+    'refresh_TeamAthleticsSubView',
+  );
   static readonly refresh_ClanLandmarkPanel = note('refresh_ClanLandmarkPanel');
 }
 

@@ -18,7 +18,9 @@ export class ClanContests extends ClanArenaRequests {
   }
 
   static GReqClanGveList() {
-    return request(ConfigProto.GReqClanGveList, {}, ({ list }) => notify(lumo.ClanCommand.refresh_TeamAthleticsSubView, list));
+    return request(ConfigProto.GReqClanGveList, {}, ({ list }) =>
+      notify(lumo.ClanCommand.refresh_TeamAthleticsSubView, list),
+    );
   }
 
   static GReqGveStage(stage: number, callback?: () => void) {

@@ -20,7 +20,9 @@ export class ClanActivitySubView extends BasePanel {
     const { PurchaseTipsView } = lumo;
     this.activities.rowClass = ClanActivityItem;
     this.hear(lumo.ClanCommand.refresh_ClanActivitySubView, this.fill);
-    this.listen(lumo.ApplicationMediator.app().popUpLevel, TouchEvent.BEGIN, () => PurchaseTipsView.instance.hideTips());
+    this.listen(lumo.ApplicationMediator.app().popUpLevel, TouchEvent.BEGIN, () =>
+      PurchaseTipsView.instance.hideTips(),
+    );
     this.atEnd(() => PurchaseTipsView.removeInstance());
     this.onrefresh();
   }

@@ -62,7 +62,9 @@ export const ENTRIES: readonly Entry[] = [
   { title: 320421, state: 320486, tip: 320422, opens: 'AthleticsSubView', standing: athletics },
   {
     ...{ title: 320431, state: 320490, tip: 320432, opens: 'TeamAthleticsSubView' },
-    standing: () => ({ info: figure(TEXT.attempts, `${lumo.ClanInfo.GveTimes}/${contestSetting('Gve_Attack_Times')}`) }),
+    standing: () => ({
+      info: figure(TEXT.attempts, `${lumo.ClanInfo.GveTimes}/${contestSetting('Gve_Attack_Times')}`),
+    }),
   },
   { title: 320441, state: 320484, tip: 320442, opens: 'ClanPurchaseView', standing: purchase },
   { title: 320451, state: 320483, tip: 320452, opens: 'ClanLandmarkView', standing: landmarks },
@@ -93,7 +95,11 @@ function arena(): Standing {
   const [isOpen, [first, second], end] = lumo.ClanMudule.IsClanBattleOpen();
   const isHolding = Boolean(lumo.ClanInfo.ArenaOccupied);
   if (isOpen && end) {
-    return { info: figure(TEXT.arenaScore, Math.floor(lumo.ClanArenaData.currScore)), endsAt: end.getTime() / 1000, isHolding };
+    return {
+      info: figure(TEXT.arenaScore, Math.floor(lumo.ClanArenaData.currScore)),
+      endsAt: end.getTime() / 1000,
+      isHolding,
+    };
   }
   const opens = second ? text(TEXT.twoWindows, ...first, ...second) : text(TEXT.oneWindow, ...first);
   return { closed: { prompt: text(TEXT.arenaClosed), opens }, refuses: true, isHolding };

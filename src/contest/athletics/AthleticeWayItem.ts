@@ -55,7 +55,12 @@ export class AthleticeWayItem extends UIPageDelegate {
       item.visible = Boolean(row);
       if (!row) continue;
       item.NameLbl.text = missionName(type, item.mission);
-      item.setBuilding(row.BuildingId, row.BuldingSize, row.BuildingLevel, type === PassedType && item.mission > PassedStage);
+      item.setBuilding(
+        row.BuildingId,
+        row.BuldingSize,
+        row.BuildingLevel,
+        type === PassedType && item.mission > PassedStage,
+      );
       item.setMark(type < PassedType || item.mission < PassedStage);
     }
     this.showSelection();
@@ -67,12 +72,16 @@ export class AthleticeWayItem extends UIPageDelegate {
 
   private bob(): void {
     this.tween(this.blueImg).to({ alpha: BOB.glow }, BOB.time).to({ alpha: 1 }, BOB.time);
-    this.tween(this.arrowImg).to({ y: -BOB.rise }, BOB.time).to({ y: 0 }, BOB.time).call(() => this.bob());
+    this.tween(this.arrowImg)
+      .to({ y: -BOB.rise }, BOB.time)
+      .to({ y: 0 }, BOB.time)
+      .call(() => this.bob());
   }
 
   private select({ mission, isLocked }: AthleticeWayItemSub): void {
     const { ClanInfo } = lumo;
-    if (isLocked) return lumo.MessageTip.AddMessageError(rich(TEXT.locked, missionName(ClanInfo.PassedType, ClanInfo.PassedStage)));
+    if (isLocked)
+      return lumo.MessageTip.AddMessageError(rich(TEXT.locked, missionName(ClanInfo.PassedType, ClanInfo.PassedStage)));
     ClanInfo.Type = this.type;
     ClanInfo.Stage = ClanInfo.Althletice[this.type] = mission;
     this.showSelection();

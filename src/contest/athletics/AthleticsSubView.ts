@@ -48,7 +48,8 @@ export class AthleticsSubView extends BasePanel {
     if (ClanInfo.PassedType > last.Type) [ClanInfo.PassedType, ClanInfo.PassedStage] = [last.Type, last.Mission];
     if (!ClanInfo.PassedType) ClanInfo.PassedType = ClanInfo.PassedStage = 1;
     // The frontier's page is the one that shows, so it is also the one that is fought on.
-    if (ClanInfo.Type !== ClanInfo.PassedType) [ClanInfo.Type, ClanInfo.Stage] = [ClanInfo.PassedType, ClanInfo.PassedStage];
+    if (ClanInfo.Type !== ClanInfo.PassedType)
+      [ClanInfo.Type, ClanInfo.Stage] = [ClanInfo.PassedType, ClanInfo.PassedStage];
     for (let type = 1; type < ClanInfo.Type; type++) ClanInfo.Althletice[type] = 1;
     ClanInfo.Althletice[ClanInfo.Type] = ClanInfo.Stage;
 
@@ -89,7 +90,8 @@ export class AthleticsSubView extends BasePanel {
         hold: ['items', 'coins'],
         answered({ state }) {
           ClanInfo.Times--;
-          if (state === 1 && type === ClanInfo.PassedType && mission === ClanInfo.PassedStage) endsType = advanceFrontier();
+          if (state === 1 && type === ClanInfo.PassedType && mission === ClanInfo.PassedStage)
+            endsType = advanceFrontier();
         },
       },
     ).for(this, ({ state, battle }) => {

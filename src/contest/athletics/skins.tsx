@@ -51,7 +51,17 @@ export const AthleticeWayItemSubSkin = skin<AthleticeWayItemSub>(({ Group, Image
       <Image source="FClanWay_Plot_png" horizontalCenter={0} y={96} />
       <Image part="imgIcon" width={140} height={160} x={30} y={0} />
       <Image source="FClanWay_Name_png" left={0} right={0} height={36} bottom={0} />
-      <Label part="NameLbl" {...outlined} stroke={0} size={21} left={8} right={8} bottom={6} textAlign="center" fit="shrink" />
+      <Label
+        part="NameLbl"
+        {...outlined}
+        stroke={0}
+        size={21}
+        left={8}
+        right={8}
+        bottom={6}
+        textAlign="center"
+        fit="shrink"
+      />
       <Icon part="imgMark" size={48} right={8} y={104} />
     </Group>
   </Group>

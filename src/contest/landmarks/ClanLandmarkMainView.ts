@@ -163,7 +163,9 @@ export class ClanLandmarkMainView extends BasePanel<number> {
   private showTip({ holder, protection, x, width }: LandmarkRoleItem): void {
     const { TimeUtil, Utils } = lumo;
     const prize = Utils.ConvertNumberCommon(Config.ClanLandmark[this.type_id].GetCash);
-    const lines = [holder ? text(TEXT.held) + heldFor(holder.occeuped_time) : ` ${text(TEXT.prize)}${Utils.getRichCash()}${prize}`];
+    const lines = [
+      holder ? text(TEXT.held) + heldFor(holder.occeuped_time) : ` ${text(TEXT.prize)}${Utils.getRichCash()}${prize}`,
+    ];
     if (protection) lines.push(text(TEXT.protection) + TimeUtil.FormatTime(protection, 3));
     this.lblTip.text = lines.join('\n');
 

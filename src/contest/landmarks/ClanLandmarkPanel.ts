@@ -45,7 +45,12 @@ export class ClanLandmarkPanel extends BasePanel {
 
 const entriesOf = (told: readonly LandmarkSummary[]): LandmarkEntry[] =>
   Object.values(Config.ClanLandmark).map(({ Type, NeedClanLevel, Addtion }) => {
-    const { clan_id = 0, clan_name, member_num = 0, occeuped_time = 0 } = told.find(({ landMark_id }) => landMark_id === Type) ?? {};
+    const {
+      clan_id = 0,
+      clan_name,
+      member_num = 0,
+      occeuped_time = 0,
+    } = told.find(({ landMark_id }) => landMark_id === Type) ?? {};
     return {
       ...{ type: Type, type_id: Type, need_clan_level: NeedClanLevel, addtion: Addtion },
       ...{ clan_id, member_num, occeuped_time },

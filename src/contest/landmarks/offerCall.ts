@@ -23,6 +23,7 @@ export function offerCall(caller: Closable, { kind, row, title, prompt, reason }
     MoneyManager.MoneySub(MoneyTypeConfig.MTC_SILVER, price, reason);
     OnlineMessageModule.GReqPushingMessageData(kind, PushTypeGReq.ClanNeedGold, 0).for(caller, sent);
   };
-  const answered = (agreed: boolean) => agreed && MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_SILVER, price, reason, call);
+  const answered = (agreed: boolean) =>
+    agreed && MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_SILVER, price, reason, call);
   lumo.UpManager.dialog(rich(prompt, markup(Utils.getRichSilver()), price), answered, text(title));
 }

@@ -49,7 +49,27 @@ export const ClanLandmardkItemSkin = skin<ClanLandmarkItem>(
 );
 
 export const ClanLandmarkMainSkin = skin<ClanLandmarkMainView>(
-  ({ Page, Group, Image, Scroller, Column, Row, Card, Stat, Title, Heading, Body, Rich, Tag, Space, Actions, ComButton }, { text }) => (
+  (
+    {
+      Page,
+      Group,
+      Image,
+      Scroller,
+      Column,
+      Row,
+      Card,
+      Stat,
+      Title,
+      Heading,
+      Body,
+      Rich,
+      Tag,
+      Space,
+      Actions,
+      ComButton,
+    },
+    { text },
+  ) => (
     <Page gap={10}>
       <Group height={BANNER_HEIGHT}>
         <Image part="imgLandmark" {...fill} />
@@ -66,8 +86,12 @@ export const ClanLandmarkMainSkin = skin<ClanLandmarkMainView>(
         <ComButton part="btnClan" currentState="SBlue" text={text('landmark.seeClan')} />
       </Card>
       <Row gap={10}>
-        <Stat part="lblSeated" icon="FClanLandmark_Seat_png" caption={text('landmark.seated')} grow />
-        <Stat part="lblOwnTime" parts={{ row: 'grpOwnTime' }} icon="FCommon_TimeSign_png" caption={text('landmark.ownTime')} grow visible={false} />
+        <Column grow>
+          <Stat part="lblSeated" icon="FClanLandmark_Seat_png" caption={text('landmark.seated')} />
+        </Column>
+        <Column part="grpOwnTime" grow visible={false}>
+          <Stat part="lblOwnTime" icon="FCommon_TimeSign_png" caption={text('landmark.ownTime')} />
+        </Column>
       </Row>
       <Group height={310}>
         <Scroller part="scroller" width={658} height={214} bottom={0} verticalPolicy="off">
@@ -75,7 +99,15 @@ export const ClanLandmarkMainSkin = skin<ClanLandmarkMainView>(
         </Scroller>
         <Group part="grpTip" width={330} height={84} y={0} visible={false} touchThrough>
           <Image source="FClanLandmark_Tip_png" {...fill} />
-          <Rich part="lblTip" size={22} textColor={colours.white} textAlign="center" left={10} right={10} verticalCenter={0} />
+          <Rich
+            part="lblTip"
+            size={22}
+            textColor={colours.white}
+            textAlign="center"
+            left={10}
+            right={10}
+            verticalCenter={0}
+          />
         </Group>
         <Image part="imgTipArrow" source="FClanLandmark_TipArrow_png" width={28} height={16} y={83} visible={false} />
       </Group>

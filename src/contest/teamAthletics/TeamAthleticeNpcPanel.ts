@@ -56,7 +56,10 @@ export class TeamAthleticeNpcPanel extends CComponent {
   private stageNumber = 0;
   private entries = new Map<number, ClanGveEntry>();
 
-  constructor(private readonly tab: Closable, private readonly backToList: () => void) {
+  constructor(
+    private readonly tab: Closable,
+    private readonly backToList: () => void,
+  ) {
     super();
     this.skinName = lumo.Utils.getAppSkin('clan', 'Athletice/TeamAthleticsNpcSkin');
     this.items = Array.from({ length: OPPONENTS }, (_, index) => this.m_pGroup.addChild(new TeamNpcItem(index + 1)));
@@ -156,7 +159,13 @@ export class TeamAthleticeNpcPanel extends CComponent {
       }
       dressComputer(battle);
       const callback = (): void => lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.joinClanGve);
-      notify(ClanCommand.AthleticeVsView, { battle, type_id: REPLAY_KIND, award_data: [], callback, callbackThis: this });
+      notify(ClanCommand.AthleticeVsView, {
+        battle,
+        type_id: REPLAY_KIND,
+        award_data: [],
+        callback,
+        callbackThis: this,
+      });
       lumo.ClanMudule.GReqGveStage(stage);
     });
   }

@@ -19,6 +19,9 @@ export class TeamAthleticeWay extends CComponent {
 
   showStages(told: readonly ClanGveProgress[]): void {
     const wins = new Map(told.map(({ stage, progress }) => [stage, progress]));
-    this.list.items = Object.values(Config.ClanGveMission).map(({ Level }) => ({ stage: Level, progress: wins.get(Level) ?? 0 }));
+    this.list.items = Object.values(Config.ClanGveMission).map(({ Level }) => ({
+      stage: Level,
+      progress: wins.get(Level) ?? 0,
+    }));
   }
 }

@@ -56,6 +56,7 @@ export class TeamAthleticsSubView extends BasePanel<{ stage: number } | undefine
   /** The opponents have a way back of their own, which leads to the stages. */
   private showBack(): void {
     const { UpManager } = lumo;
-    if (UpManager.CurrentPanel?.contains(this) && UpManager.getBackBtn()) UpManager.setBackVisible(!this.grpStage.visible);
+    if (UpManager.CurrentPanel?.contains(this) && UpManager.getBackBtn())
+      UpManager.setBackVisible(!this.grpStage.visible);
   }
 }

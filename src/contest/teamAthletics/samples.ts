@@ -8,7 +8,10 @@ export const samples: Samples = {
     arrange: (player) => engage(player, 1, 2, true),
     open: (game) => game.open(lumo.ClanCommand.TeamAthleticsSubView, 0),
   },
-  'TeamAthleticsSubView.stage': { like: 'tycoon', open: (game) => game.open(lumo.ClanCommand.TeamAthleticsSubView, { stage: 1 }) },
+  'TeamAthleticsSubView.stage': {
+    like: 'tycoon',
+    open: (game) => game.open(lumo.ClanCommand.TeamAthleticsSubView, { stage: 1 }),
+  },
   'TeamAthleticsSubView.won': {
     like: 'tycoon',
     arrange: (player) => engage(player, 2, 1, true),
