@@ -1,0 +1,268 @@
+import { ActivityDot } from '../../core/ActivityDot.ts';
+import { atLogout } from '../../core/atLogout.ts';
+import { notify, rich } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import type * as Message from '../../net/messages.ts';
+import { request } from '../../net/request.ts';
+import type { ViewName } from '../../ui/panel/viewNames.ts';
+import { PCWCommand } from './PCWCommand.ts';
+import { keyOf, PCWData } from './PCWData.ts';
+import { isKnockout, PCWST, Watching } from './stages.ts';
+import { beacon, COIN_PICTURE, setting } from './terms.ts';
+
+const TEXT = { war: 717100, signUpClosed: 717131, pointsGained: 717218, voted: 717319 };
+const REPLAY_KIND = 3;
+
+/** The server's side of the personal war. No screen opens by itself: each stage's record is pushed, and opens its own. */
+export class PCWModel {
+  /** The player has followed a link to sign up, and is to hear it if that is too late. */
+  static isReqApply = false;
+  /** Whose ranking was last asked for; 0 is the senior race. */
+  static group_id = 0;
+
+  static {
+    atLogout(() => (this.isReqApply = false));
+  }
+
+  // ── The way in ─────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static getOpenInfo({ step_type }: Message.GResIndividualCombatInfo): void {
+    if (!step_type || step_type === PCWST.RACE_END) return;
+    const visible = (): boolean => lumo.RoleData.CompanyLevel >= setting('Open_Level');
+    if (visible()) beacon.shown(ActivityDot.PCWEnter);
+    const never = (): boolean => false;
+    const look = { name: 'PersonalCrossWar', icon: 'FPersonalCW_Icon_png', lan: TEXT.war };
+    lumo.MenuBtnData.AddBtn({ ...look, visible, point: never, effct: never, command: () => this.enter() }, true);
+  }
+
+  static enter(): void {
+    beacon.pressed(ActivityDot.PCWEnter);
+    this.GReqIndividualCombatMain(Watching.Begins);
+    this.GReqIndividualOpenShop();
+  }
+
+  static GReqIndividualCombatMain(open_ui: Watching) {
+    return request(ConfigProto.GReqIndividualCombatMain, { open_ui }, (main) => this.GResIndividualCombatMain(main));
+  }
+
+  static GResIndividualCombatMain(main: Message.GResIndividualCombatMain): void {
+    PCWData.activityStepType = main.step_type ?? PCWST.NOT_YET_START;
+    PCWData.roleStepType = main.max_step_type ?? PCWST.NOT_YET_START;
+    PCWData.apply = Boolean(main.is_apply);
+    PCWData.is_settle = Boolean(main.is_settle);
+    PCWData.score = main.score ?? 0;
+    PCWData.create_time = main.create_time;
+    if (!this.isReqApply || isAt(PCWST.SIGNUP)) return;
+    this.isReqApply = false;
+    lumo.MessageTip.AddMessageInfo2Tag(TEXT.signUpClosed);
+  }
+
+  // ── Signing up ─────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GResIndividualCombatSignUp(record: Message.GResIndividualCombatSignUp): void {
+    if (isAt(PCWST.SIGNUP)) notify(PCWCommand.PCWApplyView, record);
+  }
+
+  static GReqIndividualCombatApply() {
+    return request(ConfigProto.GReqIndividualCombatApply, {}, ({ is_success }) => {
+      if (!is_success) return notify(PCWCommand.ApplySucceed, false);
+      if (!isAt(PCWST.SIGNUP)) return;
+      PCWData.apply = true;
+      // Whoever is in need not hear that signing up has closed.
+      this.isReqApply = false;
+      notify(PCWCommand.ApplySucceed, true);
+    });
+  }
+
+  // ── The point races ────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GResIndividualCombatGroupPoint(record: Message.GResIndividualCombatGroupPoint): void {
+    if (!isAt(PCWST.POINT_RACE_CG)) return;
+    const race = { ...record, arena_info: Object.values(record.arena_info) };
+    if (isOpen('PCWArenaView')) return notify(PCWCommand.refresh_ArenaView, race);
+    makeWay('PCWApplyView');
+    notify(PCWCommand.PCWArenaView, race);
+  }
+
+  static GResIndividualCombatSeniorPoint(race: Message.GResIndividualCombatSeniorPoint): void {
+    if (!isAt(PCWST.SENIOR_RACE_CG)) return;
+    if (isOpen('PCWArenaView')) notify(PCWCommand.refresh_ArenaView, race);
+    else notify(PCWCommand.PCWArenaView, race);
+  }
+
+  static GReqIndividualCombatMatch() {
+    const race = PCWData.activityStepType;
+    const settle = (score: number): void => {
+      // The result may be left open until the next race has begun, which counts from nothing.
+      if (isAt(race)) {
+        if (score > PCWData.score) lumo.MessageTip.AddMessageInfo(rich(TEXT.pointsGained, score - PCWData.score));
+        PCWData.score = score;
+      }
+      notify(PCWCommand.PCWArenaPKRefresh);
+      PCWData.startPlayCoin();
+    };
+    return request(ConfigProto.GReqIndividualCombatMatch, {}, {
+      change() {
+        PCWData.stopPlayCoin();
+        return () => PCWData.startPlayCoin();
+      },
+      answered({ battles, score }) {
+        const callback = (): void => settle(score ?? 0);
+        notify(lumo.ClanCommand.AthleticeVsView, { battle: battles, type_id: REPLAY_KIND, isPCW: true, callback });
+      },
+    });
+  }
+
+  static GReqIndividualCombatBuy() {
+    return request(ConfigProto.GReqIndividualCombatBuy, {}, {
+      ifBusy: 'ignore',
+      answered: (answer) => notify(PCWCommand.BuyPKTimes, answer),
+    });
+  }
+
+  static GReqIndividualCombatRank(group_id: number) {
+    this.group_id = group_id;
+    return request(ConfigProto.GReqIndividualCombatRank, { group_id }, {
+      ifBusy: 'queue',
+      answered: ({ ranks }) => {
+        if (group_id === this.group_id) notify(PCWCommand.PCWRankViewRefresh, ranks ?? { rank_object: [] });
+      },
+    });
+  }
+
+  static GResIndividualRank(rank: number): void {
+    if (isOpen('PCWRankView')) this.GReqIndividualCombatRank(this.group_id);
+    notify(PCWCommand.PCWArenaRankRefresh, rank);
+  }
+
+  // ── Records ────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqIndividualCombatRecord() {
+    return request(ConfigProto.GReqIndividualCombatRecord, {}, {
+      ifBusy: 'ignore',
+      answered: (answer) => notify(PCWCommand.PCWAthleticRecordView, answer),
+    });
+  }
+
+  static GReqIndividualCombatRecall(time: number) {
+    return request(ConfigProto.GReqIndividualCombatRecall, { time }, { ifBusy: 'ignore', answered: replay });
+  }
+
+  static GReqIndividualCombatKnockoutRecall(ring_id: number, round: number, done?: () => void) {
+    return request(ConfigProto.GReqIndividualCombatKnockoutRecall, { ring_id, round }, {
+      ifBusy: 'ignore',
+      answered(answer) {
+        done?.();
+        replay(answer);
+      },
+    });
+  }
+
+  // ── The knockout ───────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GResIndividualCombatKnockout(record: Message.GResIndividualCombatKnockout): void {
+    PCWData.getCompetitorsInfo(record.competitors);
+    PCWData.initRingInfo(record.info);
+    PCWData.first_battle = record.first_battle;
+    PCWData.second_battle = record.second_battle;
+    PCWData.third_battle = record.third_battle;
+    if (!isKnockout(PCWData.activityStepType)) return;
+    makeWay('PCWArenaView');
+    notify(PCWCommand.PCWKnockoutView);
+  }
+
+  static GResKonckoutInfo(record: Message.GResKonckoutInfo): void {
+    PCWData.addRingInfo(record);
+    if (isKnockout(PCWData.activityStepType)) notify(PCWCommand.refresh_Knockout);
+  }
+
+  static GReqIndividualCombatHotRank() {
+    return request(ConfigProto.GReqIndividualCombatHotRank, {}, {
+      ifBusy: 'ignore',
+      answered(answer) {
+        PCWData.updataHotInfo(answer);
+        notify(PCWCommand.PCWBetView, answer);
+      },
+    });
+  }
+
+  static GReqIndividualCombatVote(rid: number, server_id: number) {
+    return request(ConfigProto.GReqIndividualCombatVote, { target_rid: rid, server_id }, {
+      ifBusy: 'ignore',
+      answered({ is_success }) {
+        const key = keyOf({ server_id, rid });
+        const competitor = PCWData.competitorsInfo.get(key);
+        if (!is_success || !competitor) return;
+        competitor.votes++;
+        PCWData.myBetCompetitor = key;
+        lumo.MessageTip.AddMessageInfo2Tag(TEXT.voted);
+        notify(PCWCommand.VoteSucceed, competitor);
+      },
+    });
+  }
+
+  // ── The champion ───────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GResIndividualCombatShow({ competitors, info, had_worship, champion }: Message.GResIndividualCombatShow): void {
+    PCWData.getCompetitorsInfo(competitors);
+    PCWData.initRingInfo(info);
+    PCWData.had_worship = Boolean(had_worship);
+    if (!isAt(PCWST.SHOW_TIME_CG) || !champion) return;
+    makeWay('PCWKnockoutView');
+    notify(PCWCommand.WorshipChampionView, champion);
+  }
+
+  static GReqIndividualCombatWorship() {
+    return request(ConfigProto.GReqIndividualCombatWorship, {}, {
+      ifBusy: 'ignore',
+      answered() {
+        PCWData.had_worship = true;
+        notify(PCWCommand.WorshipSucceed);
+      },
+    });
+  }
+
+  // ── Coins ──────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqIndividualOpenShop() {
+    return request(ConfigProto.GReqIndividualOpenShop, {}, ({ coin, bean }) => {
+      PCWData.coin = coin ?? 0;
+      PCWData.shopItemBoughtTimes = new Map(bean.map((purchase) => [purchase.type, purchase]));
+    });
+  }
+
+  /** The coins that are left come by their own push. */
+  static GReqIndividualCombatShop(type: number, number: number) {
+    return request(ConfigProto.GReqIndividualCombatShop, { index: type, number }, {
+      ifBusy: 'ignore',
+      answered() {
+        PCWData.shopItemBoughtTimes.set(type, { type, buy_time: PCWData.getBoughtTimes(type) + number });
+        notify(PCWCommand.PCWShopBoughtTimesRefresh, type);
+      },
+    });
+  }
+
+  static GResIndividualCoin(record: Message.GResIndividualCoin | null): void {
+    if (!record) return;
+    if (PCWData.IsStopPlayCoin) {
+      PCWData.coinData = record;
+      return;
+    }
+    if (record.addCoin > 0) lumo.GainEffectManager.getInstance().AddMessage(null, record.addCoin, null, COIN_PICTURE);
+    PCWData.coin = record.coin ?? 0;
+    notify(PCWCommand.PCWShopCoinRefresh);
+  }
+}
+
+const isAt = (stage: PCWST): boolean => PCWData.activityStepType === stage;
+const isOpen = (view: ViewName): boolean => lumo.UpManager.havePanelInTabView(view);
+
+/** The popup of the stage before goes, with all that lies over it. */
+function makeWay(view: ViewName): void {
+  if (isOpen(view)) lumo.UpManager.close(false);
+}
+
+function replay({ battle }: { battle: Message.GResBattle | null }): void {
+  notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: REPLAY_KIND, isCross: true });
+}

@@ -1,0 +1,49 @@
+import type { NSActivityReItem } from '../../../activity/notice/NSActivityReItem.ts';
+import { ActivityRewardType } from '../../../core/shared/ActivityRewardType.ts';
+import { notify } from '../../../core/words.ts';
+import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
+import { TouchEvent } from '../../../engine/events.ts';
+import { Collection } from '../../../engine/kit/Collection.ts';
+import type { List } from '../../../engine/kit/List.ts';
+import { Scroller } from '../../../engine/kit/Scroller.ts';
+import { lumo } from '../../../lumo.ts';
+import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+import { PointRule } from '../stages.ts';
+import { SHOP_TAB, WAR_COIN } from '../terms.ts';
+import { PCWRewardItem, PLACINGS, type WarPrize } from './PCWRewardItem.ts';
+
+/** What the last eight win, and what enough points earn in each race. */
+export class PCWRewardView extends BasePanel {
+  declare list_reward: List;
+
+  constructor(viewData?: unknown) {
+    super(viewData);
+    this.initApp('CrossWar/CrossWarRewardSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    const { SingleCompetitionRankReward, SingleCompetitionPointReward } = lumo.Config;
+    const forPoints = Object.values(SingleCompetitionPointReward)
+      .filter(({ Type }) => Type === PointRule.Prize)
+      .map(({ Stage, NeedPoint, Reward }) => ({ Type: PLACINGS + Stage, NeedPoint, Reward }));
+    this.list_reward.rowClass = PCWRewardItem;
+    this.list_reward.dataSource = new Collection<WarPrize>([...Object.values(SingleCompetitionRankReward), ...forPoints]);
+    this.listen(this.list_reward, TouchEvent.TAP, ({ target }) => this.explain(target as DisplayObject));
+  }
+
+  /** The reward's icon that an object is, or lies in. */
+  isActivityReItemChild(object: DisplayObject | null): NSActivityReItem | null {
+    if (object instanceof lumo.NSActivityReItem) return object;
+    return !object || object.parent instanceof Scroller ? null : this.isActivityReItemChild(object.parent);
+  }
+
+  private explain(touched: DisplayObject): void {
+    const icon = this.isActivityReItemChild(touched);
+    if (!icon) return;
+    const { itemType, time: etime } = icon;
+    const itemId = Number(icon.itemId);
+    if (itemType !== ActivityRewardType.Coin) notify(lumo.ActivityCommand.AwardItemInfo, { itemId, itemType, etime });
+    else if (itemId === WAR_COIN) lumo.UpManager.currentTagPanal?.selectTab(SHOP_TAB);
+  }
+}
