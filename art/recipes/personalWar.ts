@@ -1,0 +1,251 @@
+import { BOARD, HEAD, lines, RING, rings, SCENE } from '../../src/crosswar/personal/knockout/board.ts';
+import { palette, shade } from '../paint/colour.ts';
+import { icon } from '../paint/icon.ts';
+import { numeral } from '../paint/letters.ts';
+import { circle, clipped, ellipse, gradient, group, polygon, rect, starPoints, stroke } from '../paint/svg.ts';
+import type { Svg } from '../paint/svg.ts';
+import { button, buttonFace, field, iconPicture, plaque, star } from '../paint/widgets.ts';
+import { picture, pictures } from '../recipe.ts';
+
+const { blue, green, red, violet, yellow } = palette;
+const [WHITE, NIGHT, DUSK, GOLD, UNLIT] = ['#ffffff', '#1b1746', '#4b3aa6', '#ffe28a', '#6660b4'];
+const CONFETTI = [yellow, red, blue, green, WHITE];
+const WIDTH = SCENE.width;
+
+function shaded(shape: (fill: string) => Svg, from: string, to: string): Svg {
+  const { define, fill } = gradient([
+    [0, from],
+    [1, to],
+  ]);
+  return define + shape(fill);
+}
+
+function light(x: number, y: number, rx: number, ry: number, colour: string, strength: number): Svg {
+  const { define, fill } = gradient(
+    [
+      [0, colour, strength],
+      [1, colour, 0],
+    ],
+    'radial',
+  );
+  return define + ellipse(x, y, rx, ry, fill);
+}
+
+/** Evenly strewn, and the same every time. */
+const strewn = (count: number, height: number, draw: (x: number, y: number, n: number) => Svg): Svg =>
+  Array.from({ length: count }, (_, n) => draw(((n * 0.7549) % 1) * WIDTH, ((n * 0.5698) % 1) * height, n)).join('');
+
+const confetti = (count: number, height: number): Svg =>
+  strewn(count, height, (x, y, n) =>
+    group(rect(-6, -3, 12, 6, CONFETTI[n % 5], 2), `translate(${x.toFixed()} ${y.toFixed()}) rotate(${n * 47})`),
+  );
+
+const rays = (x: number, y: number, opacity: number): Svg => polygon(starPoints(x, y, 900, 60, 14), WHITE, { opacity });
+
+/** A stadium's night sky, with round corners. */
+const night = (height: number, inside: Svg): Svg =>
+  clipped(
+    rect(0, 0, WIDTH, height, WHITE, 22),
+    shaded((fill) => rect(0, 0, WIDTH, height, fill), NIGHT, DUSK) +
+      strewn(height / 12, height, (x, y, n) => circle(x, y, 1 + (n % 3) * 0.6, WHITE, { opacity: 0.3 })) +
+      inside,
+  );
+
+/** Rows of spectators, curved round the floor. */
+const crowd = (top: number): Svg =>
+  [0, 1, 2]
+    .flatMap((row) =>
+      Array.from({ length: 23 }, (_, n) => {
+        const x = n * 30 + (row % 2) * 15;
+        const y = top + row * 30 - ((x - WIDTH / 2) / 48) ** 2;
+        const colour = shade(CONFETTI[(n * 3 + row) % 4], 0.36 + row * 0.09);
+        return circle(x, y, 9, colour) + rect(x - 13, y + 9, 26, 40, shade(colour, 0.8), 11);
+      }),
+    )
+    .join('');
+
+const beams = (x: number, y: number): Svg =>
+  [-20, WIDTH + 20]
+    .map((from) =>
+      polygon(
+        [
+          [from, -10],
+          [x - 170, y],
+          [x + 170, y],
+        ],
+        GOLD,
+        { opacity: 0.12 },
+      ),
+    )
+    .join('');
+
+const floor = (y: number): Svg =>
+  ellipse(WIDTH / 2, y + 20, 520, 100, '#2a2270') +
+  ellipse(WIDTH / 2, y + 14, 250, 52, shade(violet, 0.6)) +
+  ellipse(WIDTH / 2, y, 250, 52, violet, { stroke: GOLD, 'stroke-width': 4 });
+
+const scene = (height: number, draw: () => Svg) => picture(WIDTH, height, () => night(height, draw()));
+
+/** A file of its own has no transparency: its corners take the colour of the page. */
+const backdrop = (height: number, draw: () => Svg) =>
+  picture(WIDTH, height, () => rect(0, 0, WIDTH, height, palette.field) + night(height, draw()), { alone: true });
+
+function bracketGround(): Svg {
+  const centre = BOARD.top + BOARD.height / 2;
+  const sockets = Object.values(rings).map(
+    ([x, y]) =>
+      circle(x, BOARD.top + y, 15, UNLIT) + circle(x, BOARD.top + y, 26, 'none', { stroke: UNLIT, 'stroke-width': 2 }),
+  );
+  return (
+    rays(WIDTH / 2, centre, 0.04) +
+    light(WIDTH / 2, centre, 330, 240, violet, 0.5) +
+    group(icon('trophy', 54, centre - 55, 110) + icon('crown', 494, centre - 62, 110), undefined, { opacity: 0.14 }) +
+    sockets.join('') +
+    rect(0, 0, WIDTH, 84, NIGHT, 0, { opacity: 0.6 }) +
+    rect(0, SCENE.height - 66, WIDTH, 66, NIGHT, 0, { opacity: 0.6 })
+  );
+}
+
+const medal = (figure: string, colour: string) =>
+  picture(
+    72,
+    72,
+    () =>
+      polygon(starPoints(36, 36, 35, 29, 12), shade(colour, 0.72)) +
+      circle(36, 36, 26, colour) +
+      numeral(figure, 23, 18, 36, WHITE, shade(colour, 0.45)),
+  );
+
+const headFrame = (from: string, to: string, rim: string, rimWidth: number) =>
+  picture(HEAD.width, HEAD.height, () =>
+    shaded((fill) => rect(4, 3, 152, 154, fill, 18, { stroke: rim, 'stroke-width': rimWidth }), from, to),
+  );
+
+const groupCard = (beast: string, colour: string) =>
+  picture(
+    157,
+    220,
+    () =>
+      rect(0, 0, 157, 220, shade(colour, 0.72), 20) +
+      shaded((fill) => rect(0, 0, 157, 213, fill, 20), shade(colour, 1.3), colour) +
+      light(78, 76, 74, 74, WHITE, 0.7) +
+      icon(beast, 28, 26, 100) +
+      rect(8, 170, 141, 36, WHITE, 14),
+  );
+
+const step = (x: number, height: number, colour: string, place: string): Svg =>
+  rect(x, 213 - height, 88, height + 10, colour, 8) + numeral(place, x + 30, 221 - height, 40, WHITE, shade(colour, 0.5));
+
+const linePictures = lines.flatMap(({ id, width, height, points }) => [
+  [`FPersonalCW_Line${id}Lose_png`, picture(width, height, () => stroke(points, UNLIT, 5))] as const,
+  [
+    `FPersonalCW_Line${id}Win_png`,
+    picture(
+      width,
+      height,
+      () => stroke(points, yellow, 18, { opacity: 0.25 }) + stroke(points, yellow, 8) + stroke(points, '#fff6d0', 3),
+    ),
+  ] as const,
+]);
+
+const RULES = ['stadium', 'memo', 'triangular-flag', 'military-medal', 'crossed-swords', 'fire', 'crown'];
+
+/** On its own, so that the main screen does not load the war's sheet. */
+export const personalWarButton = pictures('FPersonalCWMenu', { FPersonalCW_Icon_png: plaque('boxing-glove') });
+
+export const personalWar = pictures('FPersonalCW', {
+  FPersonalCW_Poster_jpg: backdrop(
+    520,
+    () =>
+      rays(329, 320, 0.05) +
+      crowd(350) +
+      floor(450) +
+      beams(329, 460) +
+      light(329, 310, 220, 190, GOLD, 0.6) +
+      icon('trophy', 199, 200, 260) +
+      group(icon('boxing-glove', -60, -60, 120), 'translate(140 390) rotate(35)') +
+      group(icon('boxing-glove', -60, -60, 120), 'translate(518 390) scale(-1 1) rotate(35)') +
+      icon('sparkles', 440, 180, 64),
+  ),
+  FPersonalCW_Bracket_jpg: backdrop(SCENE.height, bracketGround),
+  FPersonalCW_Stage_jpg: backdrop(
+    740,
+    () =>
+      rays(329, 380, 0.07) +
+      crowd(560) +
+      floor(690) +
+      beams(329, 640) +
+      light(329, 370, 300, 300, GOLD, 0.75) +
+      group(confetti(46, 440), 'translate(0 110)') +
+      icon('party-popper', 20, 420, 110) +
+      icon('trophy', 516, 410, 124),
+  ),
+  FPersonalCW_Rostrum_png: picture(
+    540,
+    190,
+    () =>
+      shaded((fill) => rect(24, 20, 492, 190, fill, 16), '#ffe9a0', '#f5b42c') +
+      rect(0, 6, 540, 28, shade(yellow, 0.75), 14) +
+      rect(0, 0, 540, 26, '#fff3c4', 13),
+  ),
+  FPersonalCW_ArenaBanner_png: scene(
+    220,
+    () => rays(540, 110, 0.06) + light(540, 110, 140, 130, GOLD, 0.55) + icon('crossed-swords', 455, 25, 170),
+  ),
+  FPersonalCW_Strip_png: scene(150, () => rays(76, 75, 0.06)),
+  FPersonalCW_Podium_png: picture(
+    WIDTH,
+    220,
+    () =>
+      rect(0, 0, WIDTH, 220, shade(blue, 0.72), 20) +
+      clipped(
+        rect(0, 0, WIDTH, 213, WHITE, 20),
+        shaded((fill) => rect(0, 0, WIDTH, 213, fill), shade(blue, 1.3), blue) +
+          rays(176, 90, 0.12) +
+          step(42, 82, '#c9d6df', '2') +
+          step(222, 62, '#e0a26a', '3') +
+          step(132, 112, yellow, '1') +
+          icon('trophy', 134, 20, 84),
+      ),
+  ),
+  FPersonalCW_Group1_png: groupCard('dragon-face', green),
+  FPersonalCW_Group2_png: groupCard('tiger-face', blue),
+  FPersonalCW_Group3_png: groupCard('peacock', red),
+  FPersonalCW_Group4_png: groupCard('turtle', violet),
+
+  ...Object.fromEntries(linePictures),
+  FPersonalCW_HeadFrameLose_png: headFrame('#3b3390', '#262061', UNLIT, 2),
+  FPersonalCW_HeadFrameWin_png: headFrame('#c98a2a', '#5a3560', GOLD, 4),
+  FPersonalCW_Mine_png: star(28, yellow, WHITE),
+  FPersonalCW_Ring_png: picture(RING.width, RING.height, () =>
+    rect(2, 2, RING.width - 4, RING.height - 4, NIGHT, 28, { stroke: '#9d95ee', 'stroke-width': 3 }),
+  ),
+  // As large as its ring, all of which can so be tapped.
+  FPersonalCW_Replay_png: picture(RING.width, RING.height, () => {
+    const [x, y] = [RING.width / 2, RING.height / 2];
+    return circle(x, y + 2, 20, shade(blue, 0.7)) + circle(x, y - 1, 20, blue) + group(polygon(starPoints(0, 0, 12, 6, 3), WHITE), `translate(${x} ${y - 1}) rotate(90)`);
+  }),
+  FPersonalCW_Dim_png: picture(64, 64, () => rect(0, 0, 64, 64, NIGHT, 22, { opacity: 0.55 }), { grid: [24, 24, 16, 16] }),
+  FPersonalCW_ChampionBand_png: picture(
+    WIDTH,
+    170,
+    () => light(329, 85, 329, 85, yellow, 0.45) + light(109, 70, 90, 70, GOLD, 0.6) + icon('trophy', 49, 8, 120),
+  ),
+  FPersonalCW_Hot_png: picture(136, 60, () => buttonFace(136, 60, yellow) + icon('fire', 12, 8, 40)),
+  FPersonalCW_Winer_png: medal('1', yellow),
+  FPersonalCW_Second_png: medal('2', '#b4c6d4'),
+  FPersonalCW_Four_png: medal('4', '#e0a26a'),
+  FPersonalCW_Eight_png: medal('8', blue),
+
+  ...Object.fromEntries(RULES.map((thing, n) => [`FPersonalCW_Rule${n}_png`, iconPicture(thing, 96)])),
+  FPersonalCW_Clock_png: iconPicture('alarm-clock', 48),
+  FPersonalCW_Calendar_png: iconPicture('spiral-calendar', 84),
+  FPersonalCW_Strength_png: iconPicture('flexed-biceps', 48),
+  FPersonalCW_More_png: picture(
+    60,
+    60,
+    () => circle(30, 32, 24, shade(green, 0.7)) + circle(30, 29, 24, green) + rect(17, 26, 26, 6, WHITE, 3) + rect(27, 16, 6, 26, WHITE, 3),
+  ),
+  FPersonalCW_Price_png: button(174, 64, DUSK),
+  FPersonalCW_Total_png: field(palette.frame, 18),
+});

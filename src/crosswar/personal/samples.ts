@@ -1,0 +1,54 @@
+import { seasonAt } from '../../../practice/personalwar/rehearsal.ts';
+import { purse } from '../../../practice/personalwar/war.ts';
+import type { Player } from '../../../practice/Player.ts';
+import type { Samples, Visitor } from '../../../tests/tour/sample.ts';
+import { lumo } from '../../lumo.ts';
+import { PCWST } from './stages.ts';
+
+const { SIGNUP, POINT_RACE_CG, SENIOR_RACE_CG, QUARTER_RACE_CG, HALF_RACE_CG, SHOW_TIME_CG } = PCWST;
+
+type Step = (game: Visitor) => Promise<unknown>;
+
+/** The tycoon opens the war so many seconds into a stage, and goes on from there. */
+const at = (stage: PCWST, seconds: number, takesPart: boolean, ...steps: Step[]) => ({
+  like: 'tycoon' as const,
+  arrange(player: Player) {
+    seasonAt(player, stage, seconds, takesPart);
+    purse(player).coin = 380;
+  },
+  async open(game: Visitor) {
+    lumo.PCWModel.enter();
+    await game.wait(stage > QUARTER_RACE_CG ? 1200 : 400);
+    for (const step of steps) await step(game);
+  },
+});
+
+const tab =
+  (index: number): Step =>
+  (game) =>
+    game.tap(lumo.UpManager.getTabViewWithIndex(index)!);
+const records: Step = (game) => game.tap(game.view('PCWArenaView').label_record);
+const votes: Step = (game) => game.tap(game.view('PCWKnockoutView').img_hot);
+
+export const samples: Samples = {
+  PCWApplyView: at(SIGNUP, 0, false),
+  'PCWApplyView.signedUp': at(SIGNUP, 0, true),
+  PCWArenaView: at(POINT_RACE_CG, 40, true),
+  'PCWArenaView.senior': at(SENIOR_RACE_CG, 0, true),
+  'PCWArenaView.onlooker': at(POINT_RACE_CG, 40, false),
+  PCWRankView: at(POINT_RACE_CG, 155, true, (game) => game.tap(game.view('PCWArenaView').grp_group.children[0])),
+  PCWAthleticRecordView: at(SENIOR_RACE_CG, 20, true, records),
+  'PCWAthleticRecordView.empty': at(POINT_RACE_CG, 20, true, records),
+  PCWKnockoutView: at(HALF_RACE_CG, 90, true),
+  'PCWKnockoutView.decided': at(SHOW_TIME_CG, 0, true, async (game) => {
+    await game.tap(game.view('WorshipChampionView').lbl_goto);
+    await game.wait(900);
+  }),
+  PCWBetView: at(QUARTER_RACE_CG, 0, true, votes),
+  PCWBetSubView: at(QUARTER_RACE_CG, 0, true, votes, (game) => game.tap(game.view('PCWBetView').list_bet.list.rowAt(1)!)),
+  WorshipChampionView: at(SHOW_TIME_CG, 0, false),
+  PCWRuleView: at(SIGNUP, 0, true, tab(1)),
+  PCWRewardView: at(SIGNUP, 0, true, tab(2)),
+  PCWShopView: at(SIGNUP, 0, true, tab(3)),
+  PCWShopBuyView: at(SIGNUP, 0, true, tab(3), (game) => game.tap(game.view('PCWShopView').slot_0)),
+};
