@@ -7,7 +7,7 @@ import { addCoins, cashCoins, fighterOf, isIn, isRace, LOGGED, purse, season } f
 import { setting, standings, startOf } from '../personalwar/war.ts';
 
 const IS_OVER = 55006;
-const TEXT = { noMatchesLeft: '717216', votingClosed: '717318', worshipped: '717266', soldOut: '717604', tooFewCoins: '717605' };
+const TEXT = { noMatchesLeft: 717216, votingClosed: 717318, worshipped: 717266, soldOut: 717604, tooFewCoins: 717605 };
 
 function runningSeason(player: Player) {
   if (!isRunning(player)) refuse(IS_OVER);

@@ -53,7 +53,7 @@ function showShop(shop: RankedShop): void {
 const showTeamFight = (record: number, type: number): void =>
   lumo.CrossWarModule.reqCSWTeamMemberBattleDetail(type, record);
 
-const replayBout = (ring: number, bout: number, done: () => void): void =>
+const replayBout = (ring: number, bout: number, done: () => void): unknown =>
   lumo.PCWModel.GReqIndividualCombatKnockoutRecall(ring, bout, done);
 
 /** What a tap on each entry does; its arguments are the entry's data. */

@@ -1,9 +1,10 @@
 import type { NSActivityReItem } from '../../../activity/notice/NSActivityReItem.ts';
 import { ActivityRewardType } from '../../../core/shared/ActivityRewardType.ts';
-import { notify } from '../../../core/words.ts';
+import { notify, text } from '../../../core/words.ts';
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import { TouchEvent } from '../../../engine/events.ts';
 import { Collection } from '../../../engine/kit/Collection.ts';
+import type { Label } from '../../../engine/kit/Label.ts';
 import type { List } from '../../../engine/kit/List.ts';
 import { Scroller } from '../../../engine/kit/Scroller.ts';
 import { lumo } from '../../../lumo.ts';
@@ -14,6 +15,7 @@ import { PCWRewardItem, PLACINGS, type WarPrize } from './PCWRewardItem.ts';
 
 /** What the last eight win, and what enough points earn in each race. */
 export class PCWRewardView extends BasePanel {
+  declare lbl_hint: Label;
   declare list_reward: List;
 
   constructor(viewData?: unknown) {
@@ -27,6 +29,7 @@ export class PCWRewardView extends BasePanel {
     const forPoints = Object.values(SingleCompetitionPointReward)
       .filter(({ Type }) => Type === PointRule.Prize)
       .map(({ Stage, NeedPoint, Reward }) => ({ Type: PLACINGS + Stage, NeedPoint, Reward }));
+    this.lbl_hint.text = text('soloWar.rewardsHint');
     this.list_reward.rowClass = PCWRewardItem;
     this.list_reward.dataSource = new Collection<WarPrize>([...Object.values(SingleCompetitionRankReward), ...forPoints]);
     this.listen(this.list_reward, TouchEvent.TAP, ({ target }) => this.explain(target as DisplayObject));
@@ -41,9 +44,8 @@ export class PCWRewardView extends BasePanel {
   private explain(touched: DisplayObject): void {
     const icon = this.isActivityReItemChild(touched);
     if (!icon) return;
-    const { itemType, time: etime } = icon;
-    const itemId = Number(icon.itemId);
-    if (itemType !== ActivityRewardType.Coin) notify(lumo.ActivityCommand.AwardItemInfo, { itemId, itemType, etime });
-    else if (itemId === WAR_COIN) lumo.UpManager.currentTagPanal?.selectTab(SHOP_TAB);
+    const award = { itemId: Number(icon.itemId), itemType: icon.itemType, etime: icon.time };
+    if (award.itemType !== ActivityRewardType.Coin) notify(lumo.ActivityCommand.AwardItemInfo, award);
+    else if (award.itemId === WAR_COIN) lumo.UpManager.currentTagPanal?.selectTab(SHOP_TAB);
   }
 }

@@ -3,6 +3,7 @@ import { notify } from '../../../core/words.ts';
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import { TouchEvent } from '../../../engine/events.ts';
 import { Collection } from '../../../engine/kit/Collection.ts';
+import type { Label } from '../../../engine/kit/Label.ts';
 import type { List } from '../../../engine/kit/List.ts';
 import type { Mediator } from '../../../engine/notify.ts';
 import { lumo } from '../../../lumo.ts';
@@ -12,6 +13,7 @@ import { CrossWarRewardItem, type Prize } from './CrossWarRewardItem.ts';
 
 /** What a season pays: for the last eight, and for points. */
 export class CrossWarReward extends BasePanel {
+  declare lbl_hint: Label;
   declare list_reward: List;
 
   constructor(viewData?: unknown) {

@@ -100,7 +100,7 @@ export const CrossWarRewardSkin = skin<CrossWarReward>(({ Page, Title, Body, Lis
   <Page height={pageHeight}>
     <WarStrip picture="FCrossWar_Cup_png">
       <Title text={text('teamWar.rewardsTitle')} textColor={onNight.gold} />
-      <Body text={text('teamWar.rewardsHint')} size={21} textColor={onNight.plain} />
+      <Body part="lbl_hint" text={text('teamWar.rewardsHint')} size={21} textColor={onNight.plain} />
     </WarStrip>
     <ListBox parts={{ list: 'list_reward' }} />
   </Page>
