@@ -134,7 +134,8 @@ const groupCard = (beast: string, colour: string) =>
   );
 
 const step = (x: number, height: number, colour: string, place: string): Svg =>
-  rect(x, 213 - height, 88, height + 10, colour, 8) + numeral(place, x + 30, 221 - height, 40, WHITE, shade(colour, 0.5));
+  rect(x, 213 - height, 88, height + 10, colour, 8) +
+  numeral(place, x + 30, 221 - height, 40, WHITE, shade(colour, 0.5));
 
 const linePictures = lines.flatMap(({ id, width, height, points }) => [
   [`FPersonalCW_Line${id}Lose_png`, picture(width, height, () => stroke(points, UNLIT, 5))] as const,
@@ -223,9 +224,15 @@ export const personalWar = pictures('FPersonalCW', {
   // As large as its ring, all of which can so be tapped.
   FPersonalCW_Replay_png: picture(RING.width, RING.height, () => {
     const [x, y] = [RING.width / 2, RING.height / 2];
-    return circle(x, y + 2, 20, shade(blue, 0.7)) + circle(x, y - 1, 20, blue) + group(polygon(starPoints(0, 0, 12, 6, 3), WHITE), `translate(${x} ${y - 1}) rotate(90)`);
+    return (
+      circle(x, y + 2, 20, shade(blue, 0.7)) +
+      circle(x, y - 1, 20, blue) +
+      group(polygon(starPoints(0, 0, 12, 6, 3), WHITE), `translate(${x} ${y - 1}) rotate(90)`)
+    );
   }),
-  FPersonalCW_Dim_png: picture(64, 64, () => rect(0, 0, 64, 64, NIGHT, 22, { opacity: 0.55 }), { grid: [24, 24, 16, 16] }),
+  FPersonalCW_Dim_png: picture(64, 64, () => rect(0, 0, 64, 64, NIGHT, 22, { opacity: 0.55 }), {
+    grid: [24, 24, 16, 16],
+  }),
   FPersonalCW_ChampionBand_png: picture(
     WIDTH,
     170,
@@ -244,7 +251,11 @@ export const personalWar = pictures('FPersonalCW', {
   FPersonalCW_More_png: picture(
     60,
     60,
-    () => circle(30, 32, 24, shade(green, 0.7)) + circle(30, 29, 24, green) + rect(17, 26, 26, 6, WHITE, 3) + rect(27, 16, 6, 26, WHITE, 3),
+    () =>
+      circle(30, 32, 24, shade(green, 0.7)) +
+      circle(30, 29, 24, green) +
+      rect(17, 26, 26, 6, WHITE, 3) +
+      rect(27, 16, 6, 26, WHITE, 3),
   ),
   FPersonalCW_Price_png: button(174, 64, DUSK),
   FPersonalCW_Total_png: field(palette.frame, 18),

@@ -25,7 +25,8 @@ export const championOf = (player: Player): number => winnerOf(season(player).ri
 export function pairRings(player: Player, stage: PCWST): void {
   const { seeds, rings } = season(player);
   for (const ring_id of RINGS.filter((id) => stageOfRing(id) === stage)) {
-    const rids = SEEDS[ring_id]?.map((rank) => seeds[rank - 1]) ?? FEEDERS[ring_id].map((id) => winnerOf(rings[id - 1]));
+    const rids =
+      SEEDS[ring_id]?.map((rank) => seeds[rank - 1]) ?? FEEDERS[ring_id].map((id) => winnerOf(rings[id - 1]));
     rings.push({ ring_id, rids, wins: [0, 0], bouts: [] });
   }
 }
@@ -33,7 +34,10 @@ export function pairRings(player: Player, stage: PCWST): void {
 /** Rivals seat their staff anew for each round, or all three would end alike. */
 function lineUp(player: Player, rid: number, round: number): Side {
   const [boss, ...staff] = sideOf(player.world.playerOf(rid)!);
-  return [boss, ...(rid === player.role.rid ? staff : diceFor('seats', season(player).start, rid, round).shuffled(staff))];
+  return [
+    boss,
+    ...(rid === player.role.rid ? staff : diceFor('seats', season(player).start, rid, round).shuffled(staff)),
+  ];
 }
 
 export function playRound(player: Player): void {

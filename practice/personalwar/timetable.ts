@@ -101,7 +101,8 @@ const STEPS: Step[] = [
   }),
   during(RACE_END, BETWEEN_SEASONS, (player) => {
     // A jump of the clock does not play out all the seasons that it passes.
-    if (player.world.present.includes(player)) beginSeason(player, player.world.trueSeconds + player.clockOffset / 1000);
+    if (player.world.present.includes(player))
+      beginSeason(player, player.world.trueSeconds + player.clockOffset / 1000);
   }),
 ];
 

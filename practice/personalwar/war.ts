@@ -92,7 +92,8 @@ export function standings(player: Player, group = ownGroup(player)): { rid: numb
   return rows.sort((a, b) => b.score - a.score);
 }
 
-export const ownRank = (player: Player): number => standings(player).findIndex(({ rid }) => rid === player.role.rid) + 1;
+export const ownRank = (player: Player): number =>
+  standings(player).findIndex(({ rid }) => rid === player.role.rid) + 1;
 
 export function addCoins(player: Player, amount: number): void {
   purse(player).coin += amount;

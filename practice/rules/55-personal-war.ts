@@ -67,13 +67,18 @@ on('GReqIndividualCombatBuy', (_, player) => {
 on('GReqIndividualCombatRank', ({ group_id }, player) => {
   runningSeason(player);
   const rows = standings(player, group_id ?? 0);
-  return { ranks: { rank_object: rows.map(({ rid, score }, n) => ({ ...fighterOf(player, rid).looks, score, rank: n + 1 })) } };
+  return {
+    ranks: { rank_object: rows.map(({ rid, score }, n) => ({ ...fighterOf(player, rid).looks, score, rank: n + 1 })) },
+  };
 });
 
-on('GReqIndividualCombatRecord', (_, player) => ({ battle_info: runningSeason(player).records.map(({ entry }) => entry) }));
+on('GReqIndividualCombatRecord', (_, player) => ({
+  battle_info: runningSeason(player).records.map(({ entry }) => entry),
+}));
 
 on('GReqIndividualCombatRecall', ({ time }, player) => ({
-  battle: runningSeason(player).records.find(({ entry }) => entry.time === time)?.battle ?? refuse('refused.noSuchBattle'),
+  battle:
+    runningSeason(player).records.find(({ entry }) => entry.time === time)?.battle ?? refuse('refused.noSuchBattle'),
 }));
 
 // ── The knockout ───────────────────────────────────────────────────────────────────────────────────────────────────
@@ -93,7 +98,8 @@ on('GReqIndividualCombatHotRank', (_, player) => {
 on('GReqIndividualCombatVote', ({ target_rid, server_id }, player) => {
   const war = runningSeason(player);
   if (player.seconds >= votingEnds(player)) refuse(TEXT.votingClosed);
-  const is_success = !war.vote && war.seeds.includes(target_rid) && fighterOf(player, target_rid).server_id === server_id;
+  const is_success =
+    !war.vote && war.seeds.includes(target_rid) && fighterOf(player, target_rid).server_id === server_id;
   if (is_success) war.vote = target_rid;
   return { is_success };
 });

@@ -106,7 +106,11 @@ export class PCWData {
     if (infos.length < 2) return;
     const [ahead, behind] = infos.toSorted((a, b) => b.score - a.score);
     const leader = ahead.score > behind.score ? this.competitorsInfo.get(keyOf(ahead)) : undefined;
-    const [left, right] = !leader ? infos : LEFT_RANKS[ring_id]?.includes(leader.rank) ? [ahead, behind] : [behind, ahead];
+    const [left, right] = !leader
+      ? infos
+      : LEFT_RANKS[ring_id]?.includes(leader.rank)
+        ? [ahead, behind]
+        : [behind, ahead];
     this.ringInfo.set(ring_id, { canSeeNum, leftNum: left.score ?? 0, rightNum: right.score ?? 0 });
     if (!leader || canSeeNum < ROUNDS) return;
 

@@ -102,33 +102,45 @@ export class PCWModel {
       notify(PCWCommand.PCWArenaPKRefresh);
       PCWData.startPlayCoin();
     };
-    return request(ConfigProto.GReqIndividualCombatMatch, {}, {
-      change() {
-        PCWData.stopPlayCoin();
-        return () => PCWData.startPlayCoin();
+    return request(
+      ConfigProto.GReqIndividualCombatMatch,
+      {},
+      {
+        change() {
+          PCWData.stopPlayCoin();
+          return () => PCWData.startPlayCoin();
+        },
+        answered({ battles, score }) {
+          const callback = (): void => settle(score ?? 0);
+          notify(lumo.ClanCommand.AthleticeVsView, { battle: battles, type_id: REPLAY_KIND, isPCW: true, callback });
+        },
       },
-      answered({ battles, score }) {
-        const callback = (): void => settle(score ?? 0);
-        notify(lumo.ClanCommand.AthleticeVsView, { battle: battles, type_id: REPLAY_KIND, isPCW: true, callback });
-      },
-    });
+    );
   }
 
   static GReqIndividualCombatBuy() {
-    return request(ConfigProto.GReqIndividualCombatBuy, {}, {
-      ifBusy: 'ignore',
-      answered: (answer) => notify(PCWCommand.BuyPKTimes, answer),
-    });
+    return request(
+      ConfigProto.GReqIndividualCombatBuy,
+      {},
+      {
+        ifBusy: 'ignore',
+        answered: (answer) => notify(PCWCommand.BuyPKTimes, answer),
+      },
+    );
   }
 
   static GReqIndividualCombatRank(group_id: number) {
     this.group_id = group_id;
-    return request(ConfigProto.GReqIndividualCombatRank, { group_id }, {
-      ifBusy: 'queue',
-      answered: ({ ranks }) => {
-        if (group_id === this.group_id) notify(PCWCommand.PCWRankViewRefresh, ranks ?? { rank_object: [] });
+    return request(
+      ConfigProto.GReqIndividualCombatRank,
+      { group_id },
+      {
+        ifBusy: 'queue',
+        answered: ({ ranks }) => {
+          if (group_id === this.group_id) notify(PCWCommand.PCWRankViewRefresh, ranks ?? { rank_object: [] });
+        },
       },
-    });
+    );
   }
 
   static GResIndividualRank(rank: number): void {
@@ -139,10 +151,14 @@ export class PCWModel {
   // ── Records ────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqIndividualCombatRecord() {
-    return request(ConfigProto.GReqIndividualCombatRecord, {}, {
-      ifBusy: 'ignore',
-      answered: (answer) => notify(PCWCommand.PCWAthleticRecordView, answer),
-    });
+    return request(
+      ConfigProto.GReqIndividualCombatRecord,
+      {},
+      {
+        ifBusy: 'ignore',
+        answered: (answer) => notify(PCWCommand.PCWAthleticRecordView, answer),
+      },
+    );
   }
 
   static GReqIndividualCombatRecall(time: number) {
@@ -150,13 +166,17 @@ export class PCWModel {
   }
 
   static GReqIndividualCombatKnockoutRecall(ring_id: number, round: number, done?: () => void) {
-    return request(ConfigProto.GReqIndividualCombatKnockoutRecall, { ring_id, round }, {
-      ifBusy: 'ignore',
-      answered(answer) {
-        done?.();
-        replay(answer);
+    return request(
+      ConfigProto.GReqIndividualCombatKnockoutRecall,
+      { ring_id, round },
+      {
+        ifBusy: 'ignore',
+        answered(answer) {
+          done?.();
+          replay(answer);
+        },
       },
-    });
+    );
   }
 
   // ── The knockout ───────────────────────────────────────────────────────────────────────────────────────────────
@@ -178,33 +198,46 @@ export class PCWModel {
   }
 
   static GReqIndividualCombatHotRank() {
-    return request(ConfigProto.GReqIndividualCombatHotRank, {}, {
-      ifBusy: 'ignore',
-      answered(answer) {
-        PCWData.updataHotInfo(answer);
-        notify(PCWCommand.PCWBetView, answer);
+    return request(
+      ConfigProto.GReqIndividualCombatHotRank,
+      {},
+      {
+        ifBusy: 'ignore',
+        answered(answer) {
+          PCWData.updataHotInfo(answer);
+          notify(PCWCommand.PCWBetView, answer);
+        },
       },
-    });
+    );
   }
 
   static GReqIndividualCombatVote(rid: number, server_id: number) {
-    return request(ConfigProto.GReqIndividualCombatVote, { target_rid: rid, server_id }, {
-      ifBusy: 'ignore',
-      answered({ is_success }) {
-        const key = keyOf({ server_id, rid });
-        const competitor = PCWData.competitorsInfo.get(key);
-        if (!is_success || !competitor) return;
-        competitor.votes++;
-        PCWData.myBetCompetitor = key;
-        lumo.MessageTip.AddMessageInfo2Tag(TEXT.voted);
-        notify(PCWCommand.VoteSucceed, competitor);
+    return request(
+      ConfigProto.GReqIndividualCombatVote,
+      { target_rid: rid, server_id },
+      {
+        ifBusy: 'ignore',
+        answered({ is_success }) {
+          const key = keyOf({ server_id, rid });
+          const competitor = PCWData.competitorsInfo.get(key);
+          if (!is_success || !competitor) return;
+          competitor.votes++;
+          PCWData.myBetCompetitor = key;
+          lumo.MessageTip.AddMessageInfo2Tag(TEXT.voted);
+          notify(PCWCommand.VoteSucceed, competitor);
+        },
       },
-    });
+    );
   }
 
   // ── The champion ───────────────────────────────────────────────────────────────────────────────────────────────
 
-  static GResIndividualCombatShow({ competitors, info, had_worship, champion }: Message.GResIndividualCombatShow): void {
+  static GResIndividualCombatShow({
+    competitors,
+    info,
+    had_worship,
+    champion,
+  }: Message.GResIndividualCombatShow): void {
     PCWData.getCompetitorsInfo(competitors);
     PCWData.initRingInfo(info);
     PCWData.had_worship = Boolean(had_worship);
@@ -214,13 +247,17 @@ export class PCWModel {
   }
 
   static GReqIndividualCombatWorship() {
-    return request(ConfigProto.GReqIndividualCombatWorship, {}, {
-      ifBusy: 'ignore',
-      answered() {
-        PCWData.had_worship = true;
-        notify(PCWCommand.WorshipSucceed);
+    return request(
+      ConfigProto.GReqIndividualCombatWorship,
+      {},
+      {
+        ifBusy: 'ignore',
+        answered() {
+          PCWData.had_worship = true;
+          notify(PCWCommand.WorshipSucceed);
+        },
       },
-    });
+    );
   }
 
   // ── Coins ──────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -234,13 +271,17 @@ export class PCWModel {
 
   /** The coins that are left come by their own push. */
   static GReqIndividualCombatShop(type: number, number: number) {
-    return request(ConfigProto.GReqIndividualCombatShop, { index: type, number }, {
-      ifBusy: 'ignore',
-      answered() {
-        PCWData.shopItemBoughtTimes.set(type, { type, buy_time: PCWData.getBoughtTimes(type) + number });
-        notify(PCWCommand.PCWShopBoughtTimesRefresh, type);
+    return request(
+      ConfigProto.GReqIndividualCombatShop,
+      { index: type, number },
+      {
+        ifBusy: 'ignore',
+        answered() {
+          PCWData.shopItemBoughtTimes.set(type, { type, buy_time: PCWData.getBoughtTimes(type) + number });
+          notify(PCWCommand.PCWShopBoughtTimesRefresh, type);
+        },
       },
-    });
+    );
   }
 
   static GResIndividualCoin(record: Message.GResIndividualCoin | null): void {

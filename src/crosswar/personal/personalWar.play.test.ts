@@ -65,7 +65,12 @@ test('a whole season is played with the screen open, each stage taking the place
 
   await skipTo(game, PCWST.QUARTER_RACE_CG, 90);
   const bracket = game.view(lumo.PCWKnockoutView);
-  expect([UpManager.panelSize, lit(bracket), bracket.ring_1.canSeeNum, bracket.ring_5.visible]).toEqual([0, [], 2, false]);
+  expect([UpManager.panelSize, lit(bracket), bracket.ring_1.canSeeNum, bracket.ring_5.visible]).toEqual([
+    0,
+    [],
+    2,
+    false,
+  ]);
   await game.tap(bracket.img_hot);
   const pick = game.view(lumo.PCWBetView).list_bet.items.findIndex(({ rid }) => rid === game.player.role.rid);
   await game.tap(game.row(game.view(lumo.PCWBetView).list_bet.list, pick));
@@ -78,13 +83,19 @@ test('a whole season is played with the screen open, each stage taking the place
   UpManager.history();
   UpManager.history();
 
-  for (const [stage, lines] of [[4, 4], [5, 6], [6, 7]]) {
+  for (const [stage, lines] of [
+    [4, 4],
+    [5, 6],
+    [6, 7],
+  ]) {
     await skipTo(game, stage, 135);
     expect([game.view(lumo.PCWKnockoutView), lit(bracket).length]).toEqual([bracket, lines]);
   }
   const champion = game.world.playerOf(championOf(game.player))!.role.nick;
   expect([bracket.group_champion.visible, bracket.lbl_champion.text]).toEqual([true, champion]);
-  expect([...PCWData.competitorsInfo.values()].map(({ winCount }) => winCount).sort()).toEqual([0, 0, 0, 0, 1, 1, 2, 3]);
+  expect([...PCWData.competitorsInfo.values()].map(({ winCount }) => winCount).sort()).toEqual([
+    0, 0, 0, 0, 1, 1, 2, 3,
+  ]);
 
   await skipTo(game, PCWST.SHOW_TIME_CG);
   const stage = game.view(lumo.WorshipChampionView);

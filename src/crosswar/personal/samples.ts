@@ -45,7 +45,9 @@ export const samples: Samples = {
     await game.wait(900);
   }),
   PCWBetView: at(QUARTER_RACE_CG, 0, true, votes),
-  PCWBetSubView: at(QUARTER_RACE_CG, 0, true, votes, (game) => game.tap(game.view('PCWBetView').list_bet.list.rowAt(1)!)),
+  PCWBetSubView: at(QUARTER_RACE_CG, 0, true, votes, (game) =>
+    game.tap(game.view('PCWBetView').list_bet.list.rowAt(1)!),
+  ),
   WorshipChampionView: at(SHOW_TIME_CG, 0, false),
   PCWRuleView: at(SIGNUP, 0, true, tab(1)),
   PCWRewardView: at(SIGNUP, 0, true, tab(2)),

@@ -43,9 +43,11 @@ export class KnockoutRing extends CComponent {
     const menu = lumo.UIMenuManager.Instance;
     this.m_pBg.visible = !this.m_pBg.visible;
     if (!this.m_pBg.visible) return menu.HiddenMenu();
-    const entries = ROUND_ENTRIES.map(
-      (type, n): MenuEntry => [type, [Number(this.name), n + 1, () => this.hideRound()], this.canSeeNum <= n],
-    );
+    const entries = ROUND_ENTRIES.map((type, n): MenuEntry => [
+      type,
+      [Number(this.name), n + 1, () => this.hideRound()],
+      this.canSeeNum <= n,
+    ]);
     menu.ShowMenu(entries, this.m_pRecord.localToGlobal(this.m_pRecord.width / 2, 0), false, true, true);
   }
 

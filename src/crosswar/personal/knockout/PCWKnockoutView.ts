@@ -48,8 +48,15 @@ export class PCWKnockoutView extends PCWStageView {
       this.onGotoOther();
       ask();
     };
-    this.tap(this.label_record, leaveFor(() => PCWModel.GReqIndividualCombatRecord()));
-    this.tap(this.img_hot, leaveFor(() => PCWModel.GReqIndividualCombatHotRank()), { spring: true });
+    this.tap(
+      this.label_record,
+      leaveFor(() => PCWModel.GReqIndividualCombatRecord()),
+    );
+    this.tap(
+      this.img_hot,
+      leaveFor(() => PCWModel.GReqIndividualCombatHotRank()),
+      { spring: true },
+    );
     for (const id of RINGS) this.wire(this[`ring_${id}`]);
     this.hear(PCWCommand.refresh_Knockout, this.initUI);
     this.atEnd(() => {

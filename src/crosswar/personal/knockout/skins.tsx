@@ -29,11 +29,27 @@ export const KnockoutSkin = skin<PCWKnockoutView>(
         <Label part="label_record" text={text(717151)} {...link} {...onNight.soft} x={22} y={12} />
         <Group part="img_hot" width={136} height={60} right={14} top={14}>
           <Image source="FPersonalCW_Hot_png" {...fill} />
-          <Label text={text('soloWar.vote')} size={24} bold textColor={colours.onYellow} {...oneLine} left={52} right={12} verticalCenter={-2} />
+          <Label
+            text={text('soloWar.vote')}
+            size={24}
+            bold
+            textColor={colours.onYellow}
+            {...oneLine}
+            left={52}
+            right={12}
+            verticalCenter={-2}
+          />
         </Group>
         <Label part="lbl_tip" size={21} {...onNight.soft} {...oneLine} left={16} right={16} bottom={22} />
 
-        <Group part="group_champion" {...BAND} x={BAND.anchorX} y={BOARD.top + BOARD.height / 2} visible={false} touchThrough>
+        <Group
+          part="group_champion"
+          {...BAND}
+          x={BAND.anchorX}
+          y={BOARD.top + BOARD.height / 2}
+          visible={false}
+          touchThrough
+        >
           <Image source="FPersonalCW_ChampionBand_png" {...fill} />
           <Label text={text(717502)} size={24} bold {...onNight.title} {...oneLine} x={24} width={170} bottom={6} />
           <RoleHead part="championHead" {...scaled(0.7)} x={503} y={36} />
@@ -146,7 +162,17 @@ export const PersonalCrossWar_WorshipChampionView = skin<WorshipChampionView>(
         <Image source="FPersonalCW_Stage_jpg" {...fill} />
         <Image part="m_imgRole" width={360} height={440} horizontalCenter={0} top={150} />
         <Image source="FPersonalCW_Rostrum_png" horizontalCenter={0} bottom={0} />
-        <Label part="label_title" text={text(717261)} size={48} bold {...onNight.title} {...oneLine} left={30} right={30} top={34} />
+        <Label
+          part="label_title"
+          text={text(717261)}
+          size={48}
+          bold
+          {...onNight.title}
+          {...oneLine}
+          left={30}
+          right={30}
+          top={34}
+        />
         <Row left={110} right={100} bottom={34} gap={18}>
           <RoleHead part="roleHead" {...scaled(0.76)} />
           <Column grow gap={4}>

@@ -65,7 +65,15 @@ export const ArenaViewSkin = skin<PCWArenaView>(
       </Row>
       <Group part="grp_area" height={220}>
         <Image source="FPersonalCW_Podium_png" {...fill} />
-        <Heading text={text('soloWar.standings')} size={32} {...outlined} {...centred} left={330} right={24} verticalCenter={0} />
+        <Heading
+          text={text('soloWar.standings')}
+          size={32}
+          {...outlined}
+          {...centred}
+          left={330}
+          right={24}
+          verticalCenter={0}
+        />
       </Group>
       <Card gap={20}>
         <Icon source="FPersonalCW_Rule3_png" size={96} />

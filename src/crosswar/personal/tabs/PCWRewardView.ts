@@ -31,7 +31,10 @@ export class PCWRewardView extends BasePanel {
       .map(({ Stage, NeedPoint, Reward }) => ({ Type: PLACINGS + Stage, NeedPoint, Reward }));
     this.lbl_hint.text = text('soloWar.rewardsHint');
     this.list_reward.rowClass = PCWRewardItem;
-    this.list_reward.dataSource = new Collection<WarPrize>([...Object.values(SingleCompetitionRankReward), ...forPoints]);
+    this.list_reward.dataSource = new Collection<WarPrize>([
+      ...Object.values(SingleCompetitionRankReward),
+      ...forPoints,
+    ]);
     this.listen(this.list_reward, TouchEvent.TAP, ({ target }) => this.explain(target as DisplayObject));
   }
 

@@ -7,19 +7,21 @@ import type { PCWShopBuyView } from './PCWShopBuyView.ts';
 import type { PCWShopView } from './PCWShopView.ts';
 import { wares } from './wares.ts';
 
-export const PCWRuleViewSkin = skin<PCWRuleView>(({ Page, Group, Image, Column, Icon, Title, Body, ListBox }, { text }) => (
-  <Page height={pageHeight}>
-    <Group height={130}>
-      <Image source="FPersonalCW_Strip_png" {...fill} />
-      <Icon source="FPersonalCW_Calendar_png" size={84} left={28} verticalCenter={0} />
-      <Column left={136} right={20} verticalCenter={0} gap={4}>
-        <Body text={text('soloWar.period')} {...onNight.soft} />
-        <Title part="lbl_time" {...onNight.title} />
-      </Column>
-    </Group>
-    <ListBox part="list_rule" />
-  </Page>
-));
+export const PCWRuleViewSkin = skin<PCWRuleView>(
+  ({ Page, Group, Image, Column, Icon, Title, Body, ListBox }, { text }) => (
+    <Page height={pageHeight}>
+      <Group height={130}>
+        <Image source="FPersonalCW_Strip_png" {...fill} />
+        <Icon source="FPersonalCW_Calendar_png" size={84} left={28} verticalCenter={0} />
+        <Column left={136} right={20} verticalCenter={0} gap={4}>
+          <Body text={text('soloWar.period')} {...onNight.soft} />
+          <Title part="lbl_time" {...onNight.title} />
+        </Column>
+      </Group>
+      <ListBox part="list_rule" />
+    </Page>
+  ),
+);
 
 export const PCWRuleItemSkin = skin<PCWRuleItem>(({ Card, Icon, Column, Row, Heading, Small, Rich }) => (
   <Card>
@@ -35,7 +37,10 @@ export const PCWRuleItemSkin = skin<PCWRuleItem>(({ Card, Icon, Column, Row, Hea
 ));
 
 export const PCWShopViewSkin = skin<PCWShopView>(
-  ({ Page, Group, Image, Label, Column, Row, Icon, Title, Heading, Body, Small, Scroll, Tiles, ItemIcon }, { text }) => (
+  (
+    { Page, Group, Image, Label, Column, Row, Icon, Title, Heading, Body, Small, Scroll, Tiles, ItemIcon },
+    { text },
+  ) => (
     <Page height={pageHeight}>
       <Group height={170}>
         <Image source="FPersonalCW_Strip_png" {...fill} />
@@ -54,7 +59,16 @@ export const PCWShopViewSkin = skin<PCWShopView>(
               <Image source="FCommon_Halo_png" width={200} height={200} horizontalCenter={0} top={0} />
               <ItemIcon part={`itemIcon_${n}`} horizontalCenter={0} top={34} />
               <Label part={`lbl_count_${n}`} size={26} {...outlined} right={50} top={126} />
-              <Heading part={`lbl_name_${n}`} size={23} {...centred} verticalAlign="middle" left={10} right={10} top={178} height={72} />
+              <Heading
+                part={`lbl_name_${n}`}
+                size={23}
+                {...centred}
+                verticalAlign="middle"
+                left={10}
+                right={10}
+                top={178}
+                height={72}
+              />
               <Small part={`lbl_times_${n}`} {...oneLine} left={8} right={8} top={256} />
               <Image source="FPersonalCW_Price_png" left={18} right={18} bottom={20} height={64} />
               <Row left={18} right={18} bottom={24} height={60} gap={4} horizontalAlign="center">
@@ -70,7 +84,25 @@ export const PCWShopViewSkin = skin<PCWShopView>(
 );
 
 export const MallBuyToolSkin = skin<PCWShopBuyView>(
-  ({ Popup, Card, Group, Image, Column, Row, Icon, Title, Heading, Body, ItemIcon, SelectProgress, Actions, ComButton }, { text }) => (
+  (
+    {
+      Popup,
+      Card,
+      Group,
+      Image,
+      Column,
+      Row,
+      Icon,
+      Title,
+      Heading,
+      Body,
+      ItemIcon,
+      SelectProgress,
+      Actions,
+      ComButton,
+    },
+    { text },
+  ) => (
     <Popup>
       <Card look="inset" gap={20}>
         <ItemIcon part="item_icon" />
