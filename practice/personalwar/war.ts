@@ -8,14 +8,14 @@ export const STAGE_LENGTH = 3 * MINUTE;
 /** Seconds into a point race. What is left after its end is for the last replay and the verdict. */
 export const MATCHES = { from: 10, until: 155, free: 5 };
 /** Seconds into a stage of the knockout. */
-export const ROUND_TIMES = [45, 90, 135];
+export const ROUND_TIMES = [30, 90, 150];
 export const GROUPS = [1, 2, 3, 4];
 export const OWN_GROUP = 1;
 /** The numbers under which the money log tells of the war. */
 export const LOGGED: Record<'fee' | 'reward', number> = { fee: 61002, reward: 61003 };
 
 const HOME_SERVER = 1;
-const OTHER_SERVERS = 5;
+const OTHER_SERVERS = 4;
 /** What the rivals have at a race's end, the strongest first. Five matches, even if lost, pass the last who goes on. */
 const RIVALS_POINTS: Partial<Record<PCWST, number[]>> = {
   [PCWST.POINT_RACE_CG]: [27, 19, 12, 4, 3, 3, 2, 1],
@@ -75,7 +75,7 @@ export const advancing = (race: PCWST): number =>
 export function fighterOf(player: Player, rid: number) {
   const { nick, head, company_level } = player.world.playerOf(rid)!.role;
   const away = rid === player.role.rid ? 0 : 1 + (rid % OTHER_SERVERS);
-  const server_name = named(away ? `war.server.${away}` : 'server.1');
+  const server_name = named(away ? `war.server.${HOME_SERVER + away}` : 'server.1');
   return { looks: { rid, nick, head, head_url: 0, server_name }, server_id: HOME_SERVER + away, company_level };
 }
 

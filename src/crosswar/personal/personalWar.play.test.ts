@@ -88,7 +88,7 @@ test('a whole season is played with the screen open, each stage taking the place
     [5, 6],
     [6, 7],
   ]) {
-    await skipTo(game, stage, 135);
+    await skipTo(game, stage, 150);
     expect([game.view(lumo.PCWKnockoutView), lit(bracket).length]).toEqual([bracket, lines]);
   }
   const champion = game.world.playerOf(championOf(game.player))!.role.nick;

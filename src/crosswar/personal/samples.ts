@@ -18,6 +18,7 @@ const at = (stage: PCWST, seconds: number, takesPart: boolean, ...steps: Step[])
   },
   async open(game: Visitor) {
     lumo.PCWModel.enter();
+    for (let tries = 0; tries < 100 && !lumo.UpManager.havePanel; tries++) await game.wait(50);
     await game.wait(stage > QUARTER_RACE_CG ? 1200 : 400);
     for (const step of steps) await step(game);
   },

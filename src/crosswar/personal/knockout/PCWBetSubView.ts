@@ -33,7 +33,7 @@ export class PCWBetSubView extends BasePanel<Competitor> {
     this.m_pHeadView.role = this.viewData;
     this.lbl_name.text = nick;
     this.lbl_server.text = server_name;
-    this.lbl_point.text = fight;
+    this.lbl_point.text = lumo.Utils.ConvertNumberCommon(fight);
     this.lbl_reward.text = reward;
     if (!PCWData.myBetCompetitor) beacon.shown(ActivityDot.PCWBetBtn);
     this.tap(this.btn_bet, this.vote);
