@@ -2,15 +2,12 @@ import { expect } from 'vitest';
 import { seatAs } from '../../practice/clan/posts.ts';
 import { postOf } from '../../practice/contest/arena.ts';
 import { ClanPosition } from '../../src/core/shared/clanTypes.ts';
-import type { Lumo } from '../../src/lumo.generated.ts';
 import { comeBack, onMainScreen } from '../support/company.ts';
 import { journey } from '../support/journey.ts';
 
-declare const lumo: Lumo;
-
 journey('a member searches the arena, wins the fight and holds the post', async ({ game }) => {
   const visit = await comeBack(game);
-  const { page, player, account, faults } = visit;
+  const { player, account, faults } = visit;
   const { world, control } = game.practice;
   const member = world.player(world.find(account)!);
   control.clock({ account, at: '10:00:00' });
@@ -19,8 +16,8 @@ journey('a member searches the arena, wins the fight and holds the post', async 
   await onMainScreen(visit);
 
   await player.tap('ToolBarPanel.ClanBtn');
-  await player.see('ClanInfoSubView.btnLeave');
-  await page.evaluate(() => lumo.ApplicationFacade.sendNotification(lumo.ClanCommand.ClanArenaView));
+  await player.tap('PopTabView.y_TabBar.3');
+  await player.tap('ClanActivitySubView.activities.list.1');
   await player.tap('ClanArenaLevelList.levels.list.0');
   await player.tap('ClanArenaMaching.btnSearch');
   await player.tap('AthleticeVsView.JumpBtn');
