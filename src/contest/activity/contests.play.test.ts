@@ -130,4 +130,8 @@ test('protection is lifted for items, or runs out by itself', async () => {
   expect(view.btnAction.text).toBe(text(312216));
   await game.skip({ minutes: 6 });
   expect(view.btnAction.text).toBe(text(312210));
+
+  await game.tap(view.seats[0]);
+  await game.drag(view.scroller, { by: { x: -300 } });
+  expect([view.scroller.scrollX > 0, view.grpTip.visible]).toEqual([true, false]);
 });
