@@ -1,0 +1,32 @@
+import { text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { OfficialType } from '../model/enums.ts';
+import { HighPostsPage, highPostsOf } from './HighPostsPage.ts';
+import { PALACE } from './mansions.ts';
+import { OfficialCourtItem } from './OfficialCourtItem.ts';
+
+/** In the order of the posts. */
+const MANSIONS = [PALACE, 5001, 5002, 5003, 5004];
+
+/** The heads of the regional tree, each beside his mansion. */
+export class OfficialCourtView extends HighPostsPage {
+  private items: OfficialCourtItem[] = [];
+
+  override onCreate(): void {
+    super.onCreate();
+    this.Img_Banner.source = 'FOfficial_Court_png';
+    this.Lbl_Heading.text = text('official.court.heading');
+    this.Lbl_Intro.text = text('official.court.intro');
+    this.items = highPostsOf(OfficialType.Regional).map((post) => {
+      const item = this.Group_Items.addChild(new OfficialCourtItem());
+      item.setOfficialId(post);
+      return item;
+    });
+    this.setMansionData();
+    this.hear(lumo.OfficialCommand.COURT_BUILDINGS, this.setMansionData);
+  }
+
+  private setMansionData(): void {
+    this.items.forEach((item, n) => item.setMansionData(lumo.OfficialModule.buildings[MANSIONS[n]]));
+  }
+}

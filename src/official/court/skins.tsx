@@ -1,0 +1,152 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
+import type { HighPostsPage } from './HighPostsPage.ts';
+import type { OfficialCourtItem } from './OfficialCourtItem.ts';
+import type { OfficialHolderCard } from './OfficialHolderCard.ts';
+import type { OfficialMansionItem } from './OfficialMansionItem.ts';
+import type { OfficialMansionView } from './OfficialMansionView.ts';
+
+const FOUR = [1, 2, 3, 4];
+const DECLARATION_LENGTH = 60;
+
+export const OfficialCourtViewSkin = skin<HighPostsPage>(({ Page, Banner, Title, Body, Scroll }) => (
+  <Page>
+    <Banner parts={{ picture: 'Img_Banner' }} pictureSize={96} gap={4}>
+      <Title part="Lbl_Heading" />
+      <Body part="Lbl_Intro" size={21} lineSpacing={3} />
+    </Banner>
+    <Scroll parts={{ content: 'Group_Items' }} />
+  </Page>
+));
+
+export const OfficialHolderCardSkin = skin<OfficialHolderCard>(
+  ({ Group, Row, Column, Image, Tag, Heading, Small, RoleHead }, { text }) => (
+    <Group>
+      <Row {...fill} gap={14}>
+        <RoleHead part="Head" scaleX={0.8} scaleY={0.8} />
+        <Column grow gap={4}>
+          <Row gap={8}>
+            <Tag parts={{ label: 'Lbl_Post' }} />
+            <Image part="Img_Mine" source="FOfficial_Mine_png" width={30} height={34} visible={false} />
+          </Row>
+          <Column part="Group_Holder" gap={2} visible={false}>
+            <Heading part="Lbl_Name" />
+            <Row gap={8}>
+              <Small part="Lbl_Level" bold />
+              <Small text={text(731026)} />
+              <Small part="Lbl_Clan" fit="auto" grow />
+            </Row>
+          </Column>
+          <Heading
+            part="Lbl_Election"
+            text={text(741605)}
+            size={24}
+            height={60}
+            verticalAlign="middle"
+            textColor={colours.met}
+            visible={false}
+          />
+        </Column>
+      </Row>
+    </Group>
+  ),
+);
+
+export const CourtItemSkin = skin<OfficialCourtItem>(
+  ({ Card, Row, Column, Line, Image, Heading, Small, Rich, OfficialHolderCard }) => (
+    <Card column>
+      <OfficialHolderCard part="Holder" />
+      <Line />
+      <Row part="Group_Mansion" gap={16}>
+        <Image part="Img_Building" width={190} height={180} />
+        <Column grow gap={4}>
+          <Heading part="Lbl_Title" />
+          <Rich part="Lbl_Place" size={21} />
+          <Column part="Group_Additions" gap={2}>
+            {FOUR.map(() => (
+              <Small />
+            ))}
+          </Column>
+        </Column>
+      </Row>
+    </Card>
+  ),
+);
+
+export const OfficialMansionViewSkin = skin<OfficialMansionView>((tags, { text }) => {
+  const { Group, Page, Card, Row, Column, Section, Space, Actions, Image, Icon, Tag, Heading, Body, Small } = tags;
+  const { RoleHead, Field, Scroller, List, ComButton } = tags;
+  return (
+    <Group width={690} height={900}>
+      <Page>
+        <Group height={350}>
+          <Image source="FOfficial_Office_png" {...fill} />
+          <Image part="Img_Portrait" horizontalCenter={0} bottom={46} width={237} height={290} />
+          <Image source="FOfficial_Desk_png" horizontalCenter={0} bottom={0} />
+          <Tag parts={{ label: 'Lbl_Post' }} horizontalCenter={0} bottom={10} />
+          <Icon part="Img_Card" size={72} right={16} top={16} />
+        </Group>
+        <Card>
+          <RoleHead part="Head" scaleX={0.72} scaleY={0.72} />
+          <Column grow gap={4}>
+            <Heading part="Lbl_Name" />
+            <Row gap={8}>
+              <Small part="Lbl_Level" bold />
+              <Small text={text(741612)} />
+              <Small part="Lbl_Clan" fit="auto" grow />
+            </Row>
+            <Small part="Lbl_Term" textColor={colours.gold} bold />
+          </Column>
+        </Card>
+        <Section title={text('official.declaration')} gap={4}>
+          <Group height={116}>
+            <Image source="FCommon_Inset_png" {...fill} />
+            <Field part="Input_Enounce" multiline maxChars={DECLARATION_LENGTH} height={116} />
+            <Body part="Lbl_Enounce" left={20} right={20} verticalCenter={0} touchEnabled={false} />
+          </Group>
+          <Small part="Lbl_EditHint" text={text('official.editHint')} textAlign="right" />
+        </Section>
+        <Space />
+        <Heading part="Lbl_Gift" size={22} textColor={colours.met} textAlign="center" />
+        <Actions>
+          <ComButton part="Btn_History" currentState="SBlue" text={text('official.pastHolders')} />
+          <ComButton part="Btn_Visit" currentState="Yellow" />
+          <ComButton part="Btn_Additions" currentState="SBlue" text={text('official.additions')} />
+        </Actions>
+      </Page>
+      <Group part="Group_History" left={8} right={8} bottom={104} height={420} visible={false}>
+        <Image source="FOfficial_Gallery_png" {...fill} touchEnabled />
+        <Scroller part="Scroller_History" left={16} right={16} top={16} bottom={16} verticalPolicy="off">
+          <List part="List_History" layout="row" gap={10} />
+        </Scroller>
+        <Body
+          part="Lbl_NoHistory"
+          text={text('official.noHistory')}
+          textColor={colours.white}
+          horizontalCenter={0}
+          verticalCenter={0}
+        />
+      </Group>
+      <Card part="Group_Bubble" look="gold" column right={40} bottom={104} width={400} visible={false}>
+        <Column part="Group_Additions">
+          {FOUR.map(() => (
+            <Body textColor={colours.onTip} />
+          ))}
+        </Column>
+      </Card>
+    </Group>
+  );
+});
+
+export const MansionItemSkin = skin<OfficialMansionItem>(({ Card, Row, Tag, Small, Rich, RoleHead }) => (
+  <Card column width={250} height={388} gap={6}>
+    <Row horizontalAlign="center">
+      <Tag colour="blue" parts={{ label: 'Lbl_Round' }} />
+    </Row>
+    <Row horizontalAlign="center">
+      <RoleHead part="Head" scaleX={0.8} scaleY={0.8} />
+    </Row>
+    <Rich part="Lbl_Name" size={22} bold textAlign="center" />
+    <Small part="Lbl_Enounce" textAlign="center" />
+  </Card>
+));

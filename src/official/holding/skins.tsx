@@ -1,0 +1,123 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { Common_OfficalHead } from '../skins/head.tsx';
+import { BAR_WIDTH, type OfficialDelateVoteView } from './OfficialDelateVoteView.ts';
+import type { StartPage } from './StartPage.ts';
+
+const HEIGHT = 980;
+
+export const OfficialDelateSkin = skin<StartPage>((tags, { text }) => {
+  const { Page, Card, Row, Column, Scroll, Section, Actions, Icon, Title, Heading, Body, Rich } = tags;
+  const { OfficalHead, UpgradeCom, ComButton } = tags;
+  return (
+    <Page height={HEIGHT}>
+      <Card look="gold" gap={22}>
+        <OfficalHead part="Head" skin={Common_OfficalHead} />
+        <Column grow gap={6}>
+          <Title part="Lbl_Post" />
+          <Heading part="Lbl_Addition" size={22} textColor={colours.met} />
+          <Rich part="Lbl_Privilege" size={20} lineSpacing={4} textColor={colours.soft} />
+          <Row gap={6}>
+            <Icon source="FOfficial_Term_png" size={30} />
+            <Body text={text('official.termLeft')} size={21} />
+            <Heading part="Lbl_Term" size={22} textColor={colours.gold} />
+          </Row>
+        </Column>
+      </Card>
+      <Section parts={{ title: 'Lbl_ConditionTitle' }}>
+        <UpgradeCom part="Conditions" width={658} height={140} />
+      </Section>
+      <Section parts={{ title: 'Lbl_WinTitle' }} grow>
+        <Scroll>
+          <Card column>
+            <Column part="Group_Win" gap={6}>
+              {[1, 2, 3, 4, 5].map(() => (
+                <Row gap={10}>
+                  <Icon source="FOfficial_Gavel_png" size={30} />
+                  <Body size={21} lineSpacing={2} grow />
+                </Row>
+              ))}
+            </Column>
+          </Card>
+        </Scroll>
+      </Section>
+      <Card part="Group_Shield" look="inset" visible={false}>
+        <Icon source="FOfficial_Shield_png" size={56} />
+        <Body text={text('official.shielded')} grow />
+        <Heading part="Lbl_Shield" textColor={colours.gold} />
+      </Card>
+      <Actions>
+        <ComButton part="Btn_Delate" currentState="Yellow" />
+        <ComButton part="Btn_Vote" currentState="Yellow" text={text(741050)} visible={false} />
+      </Actions>
+    </Page>
+  );
+});
+
+export const OfficialDelateVoteSkin = skin<OfficialDelateVoteView>((tags, { text }) => {
+  const { Page, Group, Card, Row, Column, Space, Actions, Image, Icon, Label, Tag, Heading, Body, Rich } = tags;
+  const { SelectProgress, ComButton } = tags;
+  const choice = (side: 'Agree' | 'Oppose') => (
+    <Group part={`Btn_${side}`} width={322} height={104}>
+      <Card {...fill} gap={12}>
+        <Icon source={`FOfficial_${side}_png`} size={64} />
+        <Heading part={`Lbl_${side}`} text={text(`official.impeach.${side}`)} size={28} grow />
+      </Card>
+      <Group part={`Img_${side}Check`} {...fill} visible={false}>
+        <Image source="FCommon_Chosen_png" {...fill} />
+        <Icon source="FOfficial_Check_png" size={40} right={14} verticalCenter={0} />
+      </Group>
+    </Group>
+  );
+  return (
+    <Page height={HEIGHT}>
+      <Group height={290}>
+        <Image source="FOfficial_Chamber_png" {...fill} />
+        <Image part="Img_Portrait" x={26} bottom={30} width={205} height={250} />
+        <Image source="FOfficial_Bench_png" x={0} bottom={0} />
+        <Card column gap={6} left={266} right={16} verticalCenter={0}>
+          <Row>
+            <Tag parts={{ label: 'Lbl_Post' }} />
+          </Row>
+          <Rich part="Lbl_Name" size={28} bold />
+          <Rich part="Lbl_Impeacher" size={21} />
+          <Row gap={6}>
+            <Icon source="FOfficial_Term_png" size={34} />
+            <Heading part="Lbl_Time" textColor={colours.gold} grow />
+          </Row>
+        </Card>
+      </Group>
+      <Card column look="inset" gap={10}>
+        <Group width={BAR_WIDTH} height={56}>
+          <Image source="FOfficial_OpposeBar_png" {...fill} />
+          <Image part="Img_AgreeShare" source="FOfficial_AgreeBar_png" width={BAR_WIDTH / 2} height={56} />
+          <Label part="Lbl_AgreeVotes" {...outlined} size={28} left={18} verticalCenter={-2} />
+          <Label part="Lbl_OpposeVotes" {...outlined} size={28} right={18} verticalCenter={-2} />
+        </Group>
+        <Row part="Group_Bonus" visible={false}>
+          <Image part="Img_AgreeArrow" source="FOfficial_AgreeArrow_png" visible={false} />
+          <Heading part="Lbl_Bonus" size={23} textColor={colours.gold} textAlign="center" grow />
+          <Image part="Img_OpposeArrow" source="FOfficial_OpposeArrow_png" visible={false} />
+        </Row>
+        <Rich part="Lbl_Records" textAlign="center" />
+      </Card>
+      <Row gap={14}>
+        {choice('Agree')}
+        {choice('Oppose')}
+      </Row>
+      <Space />
+      <Row horizontalAlign="center" paddingTop={56}>
+        <SelectProgress part="Slider" />
+      </Row>
+      <Row paddingLeft={38} paddingRight={38}>
+        <Icon source="FOfficial_Ticket_png" size={44} />
+        <Body text={text(741115)} />
+        <Heading part="Lbl_Tickets" textColor={colours.gold} grow />
+        <ComButton part="Btn_Buy" currentState="SBlue" text={text(740011)} />
+      </Row>
+      <Actions>
+        <ComButton part="Btn_Vote" currentState="Yellow" text={text(741050)} />
+      </Actions>
+    </Page>
+  );
+});

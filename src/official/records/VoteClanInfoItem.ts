@@ -1,0 +1,20 @@
+import { notify, rich } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { RecordKind, type VoteRow } from './clanSums.ts';
+import { BACKED, VoteInfoItem } from './VoteInfoItem.ts';
+
+const BOTH_SIDES = 741223;
+
+export class VoteClanInfoItem extends VoteInfoItem {
+  protected override describe({ type, nick, vote_yes = 0, vote_no = 0 }: VoteRow): [picture: string, line: string] {
+    const line =
+      type === Number(RecordKind.Votes)
+        ? rich(BOTH_SIDES, 1, nick, vote_yes, vote_no)
+        : rich(BACKED, 1, nick, lumo.Utils.ConvertNumberCommon(vote_yes));
+    return ['FOfficial_Clan_png', line];
+  }
+
+  protected override follow({ clan_id }: VoteRow): void {
+    notify(lumo.ClanCommand.RoleClanInfoPanel, { clanId: Number(clan_id) });
+  }
+}

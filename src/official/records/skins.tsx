@@ -1,0 +1,32 @@
+import { skin } from '../../engine/skin/skin.ts';
+import type { VoteInfoItem } from './VoteInfoItem.ts';
+import type { VoteInfoView } from './VoteInfoView.ts';
+import type { VoteTipItem } from './VoteTipItem.ts';
+
+export const VoteInfoSkin = skin<VoteInfoView>(({ Page, ListBox }, { text }) => (
+  <Page height={760}>
+    <ListBox
+      part="record_list"
+      parts={{ line: 'no_label' }}
+      empty={text('official.noRecords')}
+      emptyPicture="FOfficial_BallotBox_png"
+    />
+  </Page>
+));
+
+export const VoteInfoItemSkin = skin<VoteInfoItem>(({ Card, Column, Icon, Rich, Small }) => (
+  <Card>
+    <Icon part="side_image" size={56} />
+    <Column grow gap={4}>
+      <Rich part="info_label" />
+      <Small part="time_label" />
+    </Column>
+  </Card>
+));
+
+export const VoteTipItemSkin = skin<VoteTipItem>(({ Card, Icon, Rich }) => (
+  <Card gap={12}>
+    <Icon part="kind_image" size={40} />
+    <Rich part="info_label" size={22} grow />
+  </Card>
+));
