@@ -86,11 +86,13 @@ export function drawsPeople(more: (house: Neighbour) => number): void {
   drawings.push(more);
 }
 
-/** The public buildings whose square of blocks covers this one, and how many people each of them brings. */
+/** The public buildings and mansions whose square of blocks covers this one, and how many people each of them brings. */
 export function publicsInRange(ground: Ground, cell: Cell): (Neighbour & { people: number })[] {
-  const widest = Math.max(0, ...table('BuildingPublic').map((row) => Number(row.RadiationSize)));
+  const mansions = table('OfficialPrivilegeBuilding');
+  const widest = Math.max(0, ...[...table('BuildingPublic'), ...mansions].map((row) => Number(row.RadiationSize)));
   return housesAround(ground, cell, Math.ceil(widest / 2) + 1).flatMap((house) => {
-    const row = isPublic(house.building.building_type) && publicRow(house.building.building_type);
+    const type = house.building.building_type;
+    const row = isPublic(type) ? publicRow(type) : mansions.find(({ BuildingId }) => BuildingId === type);
     if (!row) return [];
     const before = Math.ceil((row.RadiationSize - (isBig(house.building) ? 2 : 1)) / 2);
     const covers = (step: number): boolean => step >= -before && step < row.RadiationSize - before;

@@ -2,18 +2,17 @@ import { FeatureCommand } from '../core/FeatureCommand.ts';
 import { note, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import type { DutyRecord } from '../net/messages.ts';
-import { unbuiltView } from '../ui/panel/viewNames.ts';
 import { OfficialDelateType as Kind } from './model/enums.ts';
 import type { MansionTarget } from './model/records.ts';
 
 const TITLE = { hall: 741017, holder: 741055, records: 741221, search: 741541, mansion: 741621 };
 const TAB = { hall: 741024, union: 741500, court: 741600, clans: 741222, search: 741542, land: 500001 };
 
-const IMPEACH = [741049, unbuiltView('OfficialDelateView')] as const;
-const IMPEACH_VOTE = [741050, unbuiltView('OfficialDelateVoteView')] as const;
-const REFERENDUM = [741270, unbuiltView('OfficialPublicView')] as const;
-const REFERENDUM_VOTE = [741050, unbuiltView('OfficialPublicVoteView')] as const;
-const RECALL = [741300, unbuiltView('OfficialRecallView')] as const;
+const IMPEACH = [741049, 'OfficialDelateView'] as const;
+const IMPEACH_VOTE = [741050, 'OfficialDelateVoteView'] as const;
+const REFERENDUM = [741270, 'OfficialPublicView'] as const;
+const REFERENDUM_VOTE = [741050, 'OfficialPublicVoteView'] as const;
+const RECALL = [741300, 'OfficialRecallView'] as const;
 
 const HOLDER_TABS = {
   [Kind.Delate]: [IMPEACH, IMPEACH_VOTE],
@@ -33,7 +32,7 @@ export class OfficialHolderCommand extends FeatureCommand {
   static readonly OFFICIAL_VOTE_INFO = this.answers('official_vote_info', showRecords);
   static readonly OFFICIAL_MANSION = this.answers('official_mansion', showMansion);
   static readonly OFFICIAL_SEARCH = this.answers('official_search', (post: { unique_id: number; cd_time: number }) =>
-    lumo.UpManager.tabOneView(text(TITLE.search), text(TAB.search), unbuiltView('OfficialSearchView'), post),
+    lumo.UpManager.tabOneView(text(TITLE.search), text(TAB.search), 'OfficialSearchView', post),
   );
 
   static readonly DELATE_REFRESH = note('official_delate_refresh');
@@ -49,7 +48,7 @@ export class OfficialHolderCommand extends FeatureCommand {
 
 function showHall(): void {
   const { UpManager } = lumo;
-  const views = ['OfficialGuildHallView', unbuiltView('OfficialUnionView'), unbuiltView('OfficialCourtView')] as const;
+  const views = ['OfficialGuildHallView', 'OfficialUnionView', 'OfficialCourtView'] as const;
   UpManager.tabView(text(TITLE.hall), UpManager.tabTitles([TAB.hall, TAB.union, TAB.court]), views);
   UpManager.setTitleIcon('Official');
 }
@@ -64,13 +63,13 @@ function showHolder({ type = Kind.Delate, id, tabs = 0 }: { type?: Kind; id: num
 /** 1 for the votes on a holder, 2 for the player's backers. */
 function showRecords(type: 1 | 2): void {
   const { UpManager } = lumo;
-  const views = [unbuiltView('VoteInfoView'), unbuiltView('VoteClanInfoView')] as const;
+  const views = ['VoteInfoView', 'VoteClanInfoView'] as const;
   const titles = UpManager.tabTitles([TITLE.records, TAB.clans]);
   UpManager.tabView(text(TITLE.records), titles, views, 0, { type }, false, true);
 }
 
 function showMansion(target: MansionTarget): void {
   const { UpManager } = lumo;
-  const views = [unbuiltView('OfficialMansionView'), 'BlockInfo'] as const;
+  const views = ['OfficialMansionView', 'BlockInfo'] as const;
   UpManager.tabView(text(TITLE.mansion), UpManager.tabTitles([TITLE.mansion, TAB.land]), views, 0, target);
 }

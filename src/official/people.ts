@@ -1,5 +1,5 @@
 // Where the names and heads in the officials' windows lead.
-import { markup, notify, rich, text } from '../core/words.ts';
+import { notify, rich, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { isMe } from './model/DataUserOfficialInfo.ts';
 import { isPresident } from './model/posts.ts';
@@ -13,7 +13,7 @@ export const postTitle = (post: number): string =>
 
 export const clanPositionName = (position: number): string => text(TEXTS.clanPositions + position);
 
-export const nameLink = (rid: number, nick: string): string => rich('official.nameLink', markup(String(rid)), nick);
+export const nameLink = (rid: number, nick: string | null): string => rich('official.nameLink', rid, nick ?? '');
 
 /** Another company's card; nothing for the player's own. */
 export function showCard(rid: number | string): void {

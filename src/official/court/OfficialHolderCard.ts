@@ -12,7 +12,7 @@ import { postTitle, showPerson } from '../people.ts';
 
 export interface Holder extends RoleLooks {
   rid: number;
-  nick: string;
+  nick: string | null;
   /** In words. */
   level: string;
   clan_name: string | null;

@@ -95,7 +95,7 @@ export class OfficialDelateVoteView extends HoldingPage {
     this.Img_Portrait.source = lumo.IconHelper.getPlayerHalf(`Role${head}`);
     this.Lbl_Post.text = postTitle(official_id);
     this.Lbl_Name.text = nameLink(rid, nick);
-    this.Lbl_Impeacher.text = impeacher_rid ? rich(TEXT.startedBy, impeacher_rid, impeacher) : '';
+    this.Lbl_Impeacher.text = impeacher_rid ? rich(TEXT.startedBy, impeacher_rid, impeacher ?? '') : '';
   }
 
   private RefreshView(): void {

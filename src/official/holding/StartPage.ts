@@ -61,7 +61,7 @@ export abstract class StartPage extends HoldingPage {
   protected initView(): void {
     const { official_id, nick, head, rid, head_url, hanger_id } = this.official;
     this.Lbl_Post.text = postTitle(official_id);
-    this.Head.name = nick;
+    this.Head.name = nick ?? '';
     this.Head.setHead(head, rid, head_url, hanger_id);
     this.Lbl_Addition.text = text(BONUS_LINES + 100 * official_id, this.post.Addition / 10);
     this.setPrivilegeValue();

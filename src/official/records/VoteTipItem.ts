@@ -36,10 +36,10 @@ export class VoteTipItem extends ListItemRenderer<Notice> {
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { type, official_id, nick = '', position = 0 } = this.data;
+    const { type, official_id, nick, position = 0 } = this.data;
     const [about, post] = [ABOUT_A_MEMBER[type], lumo.ConfigOfficial.postName(official_id)];
     this.kind_image.source = about?.picture ?? 'FOfficial_HintStand_png';
-    this.info_label.text = about ? rich(about.line, nick, clanPositionName(position), 1, post) : rich(MAY_STAND, 1, post);
+    this.info_label.text = about ? rich(about.line, nick ?? '', clanPositionName(position), 1, post) : rich(MAY_STAND, 1, post);
   }
 }
 

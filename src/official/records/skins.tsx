@@ -1,7 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import type { VoteInfoItem } from './VoteInfoItem.ts';
 import type { VoteInfoView } from './VoteInfoView.ts';
-import type { VoteTipItem } from './VoteTipItem.ts';
 
 export const VoteInfoSkin = skin<VoteInfoView>(({ Page, ListBox }, { text }) => (
   <Page height={760}>
@@ -21,12 +20,5 @@ export const VoteInfoItemSkin = skin<VoteInfoItem>(({ Card, Column, Icon, Rich, 
       <Rich part="info_label" />
       <Small part="time_label" />
     </Column>
-  </Card>
-));
-
-export const VoteTipItemSkin = skin<VoteTipItem>(({ Card, Icon, Rich }) => (
-  <Card gap={12}>
-    <Icon part="kind_image" size={40} />
-    <Rich part="info_label" size={22} grow />
   </Card>
 ));

@@ -7,7 +7,6 @@ import type { RequestName } from '../../../practice/rule.ts';
 export const EXCUSED: Record<string, RequestName[]> = {
   contests: ['GReqGveFirstView'],
 
-  officials: ['GReqOfficialBuildingList', 'GReqIndustryDepartment'],
 
   activities: ['GReqPrivilegeCardList', 'GReqAllPanicBuyingGift', 'GReqAccumulateGiftedList'],
 };

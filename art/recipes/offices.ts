@@ -1,0 +1,93 @@
+import { palette, shade } from '../paint/colour.ts';
+import { icon } from '../paint/icon.ts';
+import { skyline } from '../paint/scenes.ts';
+import { at, circle, clipped, group, path, rect, starPoints, polygon, type Svg } from '../paint/svg.ts';
+import { arrow, field, iconPicture, inner } from '../paint/widgets.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
+
+const { green, red, yellow } = palette;
+const [WOOD, WALL, VELVET, GOLD] = ['#9a6238', '#f3e6cc', '#b8324b', '#f2b632'];
+
+const side = (colour: string, thing: string): Recipe =>
+  picture(64, 64, () => circle(32, 33, 31, shade(colour, 0.7)) + circle(32, 31, 30, colour) + icon(thing, 12, 10, 40));
+
+const share = (colour: string): Recipe =>
+  picture(
+    40,
+    56,
+    () =>
+      rect(0, 4, 40, 52, shade(colour, 0.7), 14) +
+      rect(0, 0, 40, 51, colour, 14) +
+      rect(8, 6, 24, 12, '#ffffff', 6, { opacity: 0.3 }),
+    { grid: inner(40, 56, 15, 20) },
+  );
+
+const curtain = (x: number, height: number): Svg =>
+  [0, 1, 2].map((n) => rect(x + n * 16, -10, 18, height, shade(VELVET, 1 - n * 0.1), 9)).join('') +
+  rect(x - 2, height * 0.55, 54, 9, GOLD, 4);
+
+/** A panelled room, with what stands against its back wall. */
+function room(width: number, height: number, furniture: Svg): Svg {
+  const dado = height - 96;
+  const panels = Array.from({ length: 8 }, (_, n) => rect(12 + n * 81, dado + 20, 66, 60, shade(WOOD, 0.88), 6));
+  const walls = rect(0, 0, width, height, WALL) + rect(0, dado, width, 96, WOOD) + rect(0, dado, width, 8, GOLD);
+  return clipped(rect(0, 0, width, height, '#000000', 18), walls + panels.join('') + furniture);
+}
+
+const view = (x: number): Svg =>
+  rect(x - 8, 30, 146, 196, '#ffffff', 10) +
+  at(x, 38, clipped(rect(0, 0, 130, 180, '#000000', 6), skyline(130, 180))) +
+  rect(x + 62, 38, 6, 180, '#ffffff') +
+  rect(x, 110, 130, 6, '#ffffff');
+
+const table = (width: number, top: number, height: number): Svg =>
+  rect(12, top + 12, width - 24, height, shade(WOOD, 0.72)) + rect(0, top, width, 16, shade(WOOD, 1.15), 6);
+
+export const offices = pictures('FOfficial_3', {
+  FOfficial_Agree_png: side(green, 'thumbs-up'),
+  FOfficial_Oppose_png: side(red, 'thumbs-down'),
+  FOfficial_AgreeBar_png: share(green),
+  FOfficial_OpposeBar_png: share(red),
+  FOfficial_AgreeArrow_png: arrow(32, green, 'up'),
+  FOfficial_OpposeArrow_png: arrow(32, red, 'up'),
+  FOfficial_Check_png: iconPicture('check-mark-button', 40),
+  FOfficial_Clan_png: iconPicture('handshake', 56),
+  FOfficial_Gavel_png: iconPicture('balance-scale', 32),
+  FOfficial_Shield_png: iconPicture('shield', 56),
+  FOfficial_Ticket_png: iconPicture('admission-tickets', 48),
+  FOfficial_Union_png: iconPicture('locked-with-pen', 110),
+  FOfficial_Court_png: iconPicture('classical-building', 110),
+  FOfficial_Gallery_png: field(palette.frame, 18),
+  FOfficial_Seal_png: picture(84, 84, () => {
+    const strip = (turn: number): Svg =>
+      group(rect(-4, 34, 92, 16, VELVET, 2) + rect(0, 40, 84, 4, yellow), `rotate(${turn} 42 42)`, { opacity: 0.9 });
+    return strip(40) + strip(-40) + icon('locked', 48, 46, 36);
+  }),
+  FOfficial_union_head_default_png: picture(
+    114,
+    114,
+    () => circle(57, 57, 56, '#eef7fc') + group(icon('office-building', 24, 22, 66), undefined, { opacity: 0.45 }),
+  ),
+  FOfficial_Chamber_png: picture(658, 290, () =>
+    room(658, 290, circle(130, 110, 96, shade(WALL, 0.93)) + curtain(-8, 230) + curtain(616, 230)),
+  ),
+  FOfficial_Bench_png: picture(256, 76, () => table(256, 28, 40) + icon('balance-scale', 104, 42, 34) + icon('microphone', 196, 0, 34)),
+  FOfficial_Office_png: picture(658, 350, () =>
+    room(
+      658,
+      350,
+      view(52) +
+        view(476) +
+        curtain(-8, 280) +
+        curtain(616, 280) +
+        polygon(starPoints(329, 110, 104, 92, 24), GOLD, { opacity: 0.5 }) +
+        path('M244 330V130q0 -44 44 -44h82q44 0 44 44V330Z', shade(VELVET, 0.8)) +
+        icon('potted-plant', 14, 236, 104),
+    ),
+  ),
+  FOfficial_Desk_png: picture(
+    440,
+    112,
+    () => table(440, 48, 60) + icon('books', 24, 0, 56) + icon('telephone', 360, 4, 52),
+  ),
+});
