@@ -97,7 +97,8 @@ export function publicsInRange(ground: Ground, cell: Cell): (Neighbour & { peopl
     const before = Math.ceil((row.RadiationSize - (isBig(house.building) ? 2 : 1)) / 2);
     const covers = (step: number): boolean => step >= -before && step < row.RadiationSize - before;
     if (!covers(cell.x - house.block.x) || !covers(cell.y - house.block.y)) return [];
-    return [{ ...house, people: drawings.reduce((sum, more) => sum + more(house), row.PopulationPerLand) }];
+    const drawn = isPublic(type) ? drawings.reduce((sum, more) => sum + more(house), 0) : 0;
+    return [{ ...house, people: row.PopulationPerLand + drawn }];
   });
 }
 

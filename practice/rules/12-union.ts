@@ -1,7 +1,7 @@
 // The union of the trade tree's heads: whom they have sealed, and whom they might.
 import { isPresident } from '../../src/official/model/posts.ts';
 import { membership } from '../clan/membership.ts';
-import { on, type Player, refuse } from '../kit/index.ts';
+import { incomeToTell, on, type Player, refuse } from '../kit/index.ts';
 import { translated } from '../kit/texts.ts';
 import { looksOf, officialSetting, POST_HAS_CHANGED } from '../official/government.ts';
 import { lastSealOf, sealCompany, sealers, sealsOn } from '../official/seals.ts';
@@ -52,3 +52,6 @@ on('GReqOfficialClose', ({ rid, unique_id }, player, world) => {
   sealCompany(holding, target);
   return {};
 });
+
+/** Asked when a seal on the company has run out. */
+on('GReqExpectedIncome', (_, player) => ({ expected_income_info: { expected_income: incomeToTell(player) } }));

@@ -5,8 +5,8 @@ import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { Official } from '../../net/messages.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import type { PopTabView } from '../../ui/panel/PopTabView.ts';
 import { DataUserOfficialInfo as Store } from '../model/DataUserOfficialInfo.ts';
+import { popupOf } from '../popupOf.ts';
 
 export const [NO_IMPEACHMENT, NO_REFERENDUM] = [741139, 741299];
 const TICKET_SHELF = 2;
@@ -46,11 +46,6 @@ export abstract class HoldingPage extends BasePanel<number> {
     return secondsUntil(this.official.impeach_time) > 0;
   }
 
-  protected get window(): PopTabView | undefined {
-    const { CurrentPanel, panels } = lumo.UpManager;
-    return [CurrentPanel, ...panels].find((panel) => panel?.contains(this)) as PopTabView | undefined;
-  }
-
   /** Fills the page for a holding that it has not shown yet. */
   protected abstract showHolding(): void;
 
@@ -76,7 +71,7 @@ export abstract class HoldingPage extends BasePanel<number> {
 
   /** The page's own window, whatever lies on top of it. */
   protected closeAtEnd(): void {
-    const { window, endText } = this;
-    if (window && lumo.UpManager.dismiss(window)) lumo.MessageTip.AddMessageError2Tag(endText);
+    const [popup, { endText }] = [popupOf(this), this];
+    if (popup && lumo.UpManager.dismiss(popup)) lumo.MessageTip.AddMessageError2Tag(endText);
   }
 }

@@ -8,6 +8,7 @@ import type { UpgradeCom } from '../../ui/upgrade/UpgradeCom.ts';
 import { VOTE_TAB } from '../model/holdingWindow.ts';
 import type { OfficalHead } from '../OfficalHead.ts';
 import { postTitle } from '../people.ts';
+import { popupOf } from '../popupOf.ts';
 import { HoldingPage, secondsUntil, timeLeft } from './HoldingPage.ts';
 
 const TEXT = { conditions: 306503, met: 741078, unmet: 741079 };
@@ -105,7 +106,7 @@ export abstract class StartPage extends HoldingPage {
   }
 
   protected OnVote(): void {
-    if (this.isVoting) this.window?.selectTab(VOTE_TAB);
+    if (this.isVoting) popupOf(this)?.selectTab(VOTE_TAB);
     else lumo.MessageTip.AddMessageError2Tag(this.endText);
   }
 }
