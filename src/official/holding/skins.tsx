@@ -1,18 +1,33 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
-import { Common_OfficalHead } from '../skins/head.tsx';
+import type { OfficalHead as Head } from '../OfficalHead.ts';
 import { BAR_WIDTH, type OfficialDelateVoteView } from './OfficialDelateVoteView.ts';
 import type { StartPage } from './StartPage.ts';
 
 const HEIGHT = 980;
+
+/** With room for a company's whole name. */
+const namedHead = skin<Head>(({ Group, Column, Image, Heading, Box, CCImage }) => (
+  <Group width={180}>
+    <Column {...fill} gap={4} horizontalAlign="center">
+      <Group width={130} height={130}>
+        <Image part="Img_HangerBack" horizontalCenter={0} y={0} />
+        <CCImage part="Img_Head" x={8} y={8} width={114} height={114} />
+        <Box part="Img_Head_Mask" x={8} y={8} width={114} height={114} radius={20} />
+        <Image part="Img_HangerFont" horizontalCenter={0} y={0} />
+      </Group>
+      <Heading part="Lbl_Name" width={180} size={20} textAlign="center" />
+    </Column>
+  </Group>
+));
 
 export const OfficialDelateSkin = skin<StartPage>((tags, { text }) => {
   const { Page, Card, Row, Column, Scroll, Section, Actions, Icon, Title, Heading, Body, Rich } = tags;
   const { OfficalHead, UpgradeCom, ComButton } = tags;
   return (
     <Page height={HEIGHT}>
-      <Card look="gold" gap={22}>
-        <OfficalHead part="Head" skin={Common_OfficalHead} />
+      <Card look="gold" gap={12}>
+        <OfficalHead part="Head" skin={namedHead} />
         <Column grow gap={6}>
           <Title part="Lbl_Post" />
           <Heading part="Lbl_Addition" size={22} textColor={colours.met} />
