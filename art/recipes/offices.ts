@@ -71,7 +71,11 @@ export const offices = pictures('FOfficial_3', {
   FOfficial_Chamber_png: picture(658, 290, () =>
     room(658, 290, circle(130, 110, 96, shade(WALL, 0.93)) + curtain(-8, 230) + curtain(616, 230)),
   ),
-  FOfficial_Bench_png: picture(256, 76, () => table(256, 28, 40) + icon('balance-scale', 104, 42, 34) + icon('microphone', 196, 0, 34)),
+  FOfficial_Bench_png: picture(
+    256,
+    76,
+    () => table(256, 28, 40) + icon('balance-scale', 104, 42, 34) + icon('microphone', 196, 0, 34),
+  ),
   FOfficial_Office_png: picture(658, 350, () =>
     room(
       658,

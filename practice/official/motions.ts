@@ -28,7 +28,8 @@ interface OfHolding {
 /** The last vote on each holding, by its unique id. */
 export const motions = corner('official-motions', () => ({ on: {} as Record<number, Motion | undefined> }));
 
-const find = (world: World, id: number): Holding | undefined => holdings(world).find(({ unique_id }) => unique_id === id);
+const find = (world: World, id: number): Holding | undefined =>
+  holdings(world).find(({ unique_id }) => unique_id === id);
 const isReferendum = ({ against_type }: Holding): boolean => against_type === Kind.Public;
 
 export function castBallot(voter: Player, holding: Holding, side: Side, num: number, isPrivate = false): void {

@@ -15,7 +15,9 @@ const DECLARATIONS = 4;
 const declaration = (n: number): string => named(`declaration.${(n % DECLARATIONS) + 1}`);
 
 function beginVotes(world: World): void {
-  const [impeached, challenged, shielded] = [IMPEACHED, IN_REFERENDUM, SHIELDED].map((post) => holdersOf(world, post)[0]);
+  const [impeached, challenged, shielded] = [IMPEACHED, IN_REFERENDUM, SHIELDED].map(
+    (post) => holdersOf(world, post)[0],
+  );
   const [accuser, challenger] = world.rivals.slice(-2);
   startMotion(accuser, impeached);
   startMotion(challenger, challenged, Side.Agree);
@@ -26,7 +28,10 @@ function beginVotes(world: World): void {
 function furnishCourt(world: World): void {
   table('OfficialPrivilegeBuilding').forEach(({ BuildingId, NeedOfficial }, n) => {
     const before = world.rivals.slice(16 + n, 16 + n + PAST_HOLDERS);
-    pastHolders(world).of[NeedOfficial] = before.map(({ role }, round) => ({ rid: role.rid, enounce: declaration(round) }));
+    pastHolders(world).of[NeedOfficial] = before.map(({ role }, round) => ({
+      rid: role.rid,
+      enounce: declaration(round),
+    }));
     const holding = holdersOf(world, NeedOfficial).at(0);
     if (!holding) return;
     holding.enounce = declaration(n);

@@ -26,9 +26,11 @@ interface Seal {
 const seals = corner('official-seals', () => ({ list: [] as Seal[] }));
 const sealedBefore = corner('official-sealed-before', () => ({ once: false }));
 
-export const privilegeOf = (post: number) => table('OfficialPrivilegeTrade').find(({ OfficialId }) => OfficialId === post);
+export const privilegeOf = (post: number) =>
+  table('OfficialPrivilegeTrade').find(({ OfficialId }) => OfficialId === post);
 
-export const sealers = (world: World): Holding[] => holdings(world).filter(({ official_id }) => privilegeOf(official_id));
+export const sealers = (world: World): Holding[] =>
+  holdings(world).filter(({ official_id }) => privilegeOf(official_id));
 
 export const lastSealOf = (world: World, { unique_id }: Holding): Seal | undefined =>
   seals(world).list.find((seal) => seal.unique_id === unique_id);

@@ -94,7 +94,8 @@ test('a lost challenge is fought again, and the win favours the agreeing side', 
     return game.read();
   }
   const own = company(game.player).staff.map(({ position }) => position);
-  const setTeam = (positions: number[]) => company(game.player).staff.forEach((one, n) => (one.position = positions[n] ?? 0));
+  const setTeam = (positions: number[]) =>
+    company(game.player).staff.forEach((one, n) => (one.position = positions[n] ?? 0));
   await openHolder(game, 1101);
   await toTab(game, 1);
   await game.tap(game.view(lumo.OfficialPublicView).Btn_Delate);
@@ -209,7 +210,10 @@ test('a call on the president pays once', async () => {
   const view = game.view(lumo.OfficialMansionView);
   await game.tap(view.Btn_Visit);
   await game.tap(view.Btn_Visit);
-  expect([game.player.role.silver - silver, game.shows(lumo.OfficialMansionView)]).toEqual([company_level * (vip_level || 1), false]);
+  expect([game.player.role.silver - silver, game.shows(lumo.OfficialMansionView)]).toEqual([
+    company_level * (vip_level || 1),
+    false,
+  ]);
   await game.reload();
   expect(lumo.RoleData.visited_official).toEqual([5010]);
 });

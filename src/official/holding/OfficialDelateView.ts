@@ -63,7 +63,11 @@ export class OfficialDelateView extends StartPage {
     if (position > 0) {
       const isMet = Store.IsPresidentReached(position);
       if (!isMet) this.refusal = [Reason.ClanPosition, position];
-      const line = text(CONDITIONS.clanPosition + 10 * post, clanPositionName(position), this.post.ElectNeedCompanyLevel);
+      const line = text(
+        CONDITIONS.clanPosition + 10 * post,
+        clanPositionName(position),
+        this.post.ElectNeedCompanyLevel,
+      );
       return [[line, isMet]];
     }
     if (needsNoPost(posts)) return [];

@@ -48,7 +48,7 @@ export class OfficialDelateVoteView extends HoldingPage {
 
   protected side: Side | null = null;
   private shownShare: number | null = null;
-  private stopTicking: (() => void) | null = null;
+  private isTicking = false;
 
   constructor(unique_id: number) {
     super(unique_id);
@@ -108,7 +108,8 @@ export class OfficialDelateVoteView extends HoldingPage {
     this.showBonus();
     this.Lbl_Records.text = rich(TEXT.records, 1);
     if (!this.isVoting) return;
-    this.stopTicking ??= this.every(1000, this.UpdateCD);
+    if (!this.isTicking) this.every(1000, this.UpdateCD);
+    this.isTicking = true;
     this.UpdateCD();
   }
 

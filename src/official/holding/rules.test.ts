@@ -30,7 +30,8 @@ test('votes are summed by clan, equal clans by id, and the clanless left out', (
     [7, 1, 3],
     [3, 0, 9],
   ].map(([clan_id, type, num]) => ({ clan_id, type, num }) as OfficialVote);
-  const sums = (kind: RecordKind) => clanSums(records, kind).map((sum) => [sum.clan_id, sum.vote_yes, sum.vote_no].join());
+  const sums = (kind: RecordKind) =>
+    clanSums(records, kind).map((sum) => [sum.clan_id, sum.vote_yes, sum.vote_no].join());
   expect(sums(RecordKind.Votes)).toEqual(['3,0,9', '7,5,4']);
   expect(sums(RecordKind.Backers)).toEqual(['3,9,0', '7,9,0']);
 });

@@ -70,7 +70,7 @@ export const OfficialDelateSkin = skin<StartPage>((tags, { text }) => {
 });
 
 export const OfficialDelateVoteSkin = skin<OfficialDelateVoteView>((tags, { text }) => {
-  const { Page, Group, Card, Row, Column, Space, Actions, Image, Icon, Label, Tag, Heading, Body, Rich } = tags;
+  const { Page, Group, Card, Row, Space, Actions, Image, Icon, Label, Tag, Heading, Body, Rich } = tags;
   const { SelectProgress, ComButton } = tags;
   const choice = (side: 'Agree' | 'Oppose') => (
     <Group part={`Btn_${side}`} width={322} height={104}>

@@ -54,7 +54,10 @@ export class OfficialUnionItem extends ListItemRenderer {
 
   setOfficialId(post: number): void {
     this.post = post;
-    const [{ privilege, title }, duty] = [isPresident(post) ? OF_PRESIDENT : OF_GROUP_HEAD, lumo.ConfigOfficial.dutyName(post)];
+    const [{ privilege, title }, duty] = [
+      isPresident(post) ? OF_PRESIDENT : OF_GROUP_HEAD,
+      lumo.ConfigOfficial.dutyName(post),
+    ];
     this.Lbl_Title.text = text(title, duty);
     this.Lbl_Privilege.text = text(privilege, duty);
     this.Holder.Lbl_Post.text = postTitle(post);
@@ -65,7 +68,12 @@ export class OfficialUnionItem extends ListItemRenderer {
     this.onDestroy();
     const record = Store.GetOfficialSealUpData(this.post);
     const state = stateOf(record);
-    const holder = record && { ...record, head: record.head_id, nick: record.name, level: text(TEXT.level, record.level) };
+    const holder = record && {
+      ...record,
+      head: record.head_id,
+      nick: record.name,
+      level: text(TEXT.level, record.level),
+    };
     this.Holder.show(this.post, holder);
     this.Btn_Rectify.visible = state === OfficialSealState.NoSeal && isMe(record?.rid);
     if (state === OfficialSealState.Seal) return this.showSeal(record!.close_role_info[0]);
