@@ -1,6 +1,7 @@
 import type { ConsortiumLog } from '../../data/schema/messages.d.ts';
 import { ConsortiumEvent, ConsortiumVerify } from '../../src/clan/consortium/terms.ts';
 import { corner, kindOf, MsgRule, type Player, refuse, sendMail, table, type World } from '../kit/index.ts';
+import { inbox, type Mail } from '../kit/mail.ts';
 import type { Letter } from '../kit/mail.ts';
 import { who } from '../social/chat.ts';
 
@@ -134,9 +135,12 @@ export function welcome(consortium: Consortium, company: Player): void {
   tellFellows(consortium, company, ConsortiumMail.Joined, who(company));
 }
 
+/** A no is never sent: the letter just goes. So whoever no longer has it may be asked again. */
 export function invite(consortium: Consortium, guest: Player): void {
-  if (consortium.invited.includes(guest.role.rid)) return;
-  consortium.invited.push(guest.role.rid);
+  const isInvitation = ({ type, sender_rid }: Mail): boolean =>
+    type === ConsortiumMail.Invite && sender_rid === consortium.president;
+  if (!consortium.invited.includes(guest.role.rid)) consortium.invited.push(guest.role.rid);
+  else if (inbox(guest).mails.some(isInvitation)) return;
   const from = guest.world.playerOf(consortium.president)!;
   sendMail(guest, ConsortiumMail.Invite, {
     from,

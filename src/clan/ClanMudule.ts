@@ -59,7 +59,11 @@ export class ClanMudule extends ClanEconomy {
   // ── The own clan ───────────────────────────────────────────────────────────────────────────────────────────────
 
   static SendClanInfo() {
-    return request(ConfigProto.PRO_REQ_CLANINFO, {}, (answer) => this.GetRoleClanInfoRes(answer));
+    return request(
+      ConfigProto.PRO_REQ_CLANINFO,
+      {},
+      { answered: (answer) => this.GetRoleClanInfoRes(answer), failed: () => this.SetShowInfoView(false) },
+    );
   }
 
   static CheckJoinClan(): void {

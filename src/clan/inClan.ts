@@ -5,8 +5,10 @@ const NO_CLAN = 711207;
 const clanWindows = new WeakSet<object>();
 
 /** `IsOpenClanView` is cleared by any panel that closes, also one that lay over the hub. */
-export const isClanViewOpen = (): boolean =>
-  lumo.ClanInfo.IsOpenClanView || lumo.UpManager.panels.some((panel) => clanWindows.has(panel));
+export function isClanViewOpen(): boolean {
+  const { panels: covered, CurrentPanel } = lumo.UpManager;
+  return lumo.ClanInfo.IsOpenClanView || [...covered, CurrentPanel].some((panel) => panel && clanWindows.has(panel));
+}
 
 /** Marks what it opens as the clan's: such windows close when the player is expelled. */
 export const asClanView =

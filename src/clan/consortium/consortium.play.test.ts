@@ -204,6 +204,15 @@ test('the president stands first, expels a member and renames; the next account 
   expect([lumo.ConsortiumModule.consortium_member, lumo.ConsortiumData.ConsortiumName]).toEqual([null, null]);
 });
 
+test('in a lively world rivals apply and donate by themselves', async () => {
+  const game = await play({ like: 'tycoon', given: (player) => void (ownConsortium(player).applicants = []) });
+  const { storage } = ownConsortium(game.player);
+  game.world.isLively = true;
+  for (let minutes = 0; minutes < 4; minutes++) await game.skip({ minutes: 1 });
+  expect(ownConsortium(game.player).applicants).not.toEqual([]);
+  expect(ownConsortium(game.player).storage).toBeGreaterThan(storage);
+});
+
 test("a shop gains by the consortium's level, and by each member's shop on its four sides", async () => {
   const { player, world } = await play({ like: 'tycoon' });
   const [shop] = company(player).shops;

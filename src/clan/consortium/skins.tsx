@@ -149,7 +149,7 @@ export const ConsortiumManagerSkin = skin<ConsortiumManagerPanel>(
           <UpgradeCom part="conditions" width={658} height={118} />
           <UpgradeCom part="effects" width={658} height={170} />
           <Row horizontalAlign="center" gap={8}>
-            <Small text={text('consortium.cost')} />
+            <Small text={text('consortium.fromVault')} />
             <Icon source={SILVER} size={36} />
             <Heading part="lblCost" {...outlined} />
           </Row>

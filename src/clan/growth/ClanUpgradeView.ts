@@ -82,12 +82,9 @@ export class ClanUpgradeView extends BasePanel {
     effects.removeChildren();
     if (!now || !next) return;
     const share = (key: number, post: number): string => rich(key, percent(clan.additionOf(post, next)));
-    addLine(
-      effects,
-      rich(TEXT.additions) +
-        TEXT.ofPosts.map((key, n) => share(key, n + 1)).join('') +
-        share(TEXT.ofMembers, ClanPosition.Member),
-    );
+    addLine(effects, rich(TEXT.additions) + TEXT.ofPosts.map((key, n) => share(key, n + 1)).join(''));
+    // It goes on with the line above: indented like it, with no point of its own.
+    addLine(effects, share(TEXT.ofMembers, ClanPosition.Member)).m_pIcon.visible = false;
     addLine(effects, rich(TEXT.places) + rich(TEXT.directors, next.DirectorNumber));
     for (const [key, column] of RISING) {
       addLine(effects, rich(key) + short(now[column]) + rich(TEXT.rise, short(next[column] - now[column])));

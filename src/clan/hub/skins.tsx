@@ -63,7 +63,7 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
         <Small part="lblTip" textColor={colours.onYellow} />
       </Card>
       <Row gap={8} paddingLeft={12} paddingRight={12}>
-        <Icon source="Convert_png" size={32} />
+        <Icon source="GoldDonate_png" size={32} />
         <Body text={text('clan.contribution')} />
         <Heading part="lblContribution" size={24} textColor={colours.gold} />
         <Space />
@@ -133,7 +133,7 @@ export const ClanManagerSubViewSkin = skin<ClanManagerSubView>(
       <Card column>
         <Stat bare part="lblPost" icon="FClan_Position2_png" caption={text('clan.post')} />
         <Stat bare part="lblAddition" icon="UpgradeClan_png" caption={text('clan.postAddition')} />
-        <Stat bare part="lblContribution" icon="Convert_png" caption={text('clan.contribution')} />
+        <Stat bare part="lblContribution" icon="GoldDonate_png" caption={text('clan.contribution')} />
         <Stat bare part="lblHonor" icon="UpgradeHead_png" caption={text('clan.honour')} />
       </Card>
       <Space />

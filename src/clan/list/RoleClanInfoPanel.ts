@@ -47,6 +47,7 @@ export class RoleClanInfoPanel extends BasePanel<ClanWanted> {
     this.btnApply.text = text(isMember ? TEXT.back : TEXT.apply);
     this.btnApply.gray = !isMember && this.isTooSmall;
     this.btnApply.visible = this.knowsOfClans;
+    this.showCross();
     this.tap(this.btnApply, () => (isMember ? closeWindow(this) : this.apply()));
     request(ConfigProto.PRO_REQ_CLAN_QUERY, { clan_id: Number(this.viewData.clanId ?? 0) }).for(this, (clan) =>
       this.showClan(clan),
@@ -59,6 +60,11 @@ export class RoleClanInfoPanel extends BasePanel<ClanWanted> {
 
   private get knowsOfClans(): boolean {
     return lumo.RoleData.CompanyLevel >= lumo.ConfigFunctionLimit.GetBtnVisibleCompanyLevel('ClanBtn');
+  }
+
+  /** For a member the button leads back. The cross stays wherever the button is hidden. */
+  private showCross(): void {
+    lumo.PopUpComponent.setCloseVisible(this, !lumo.ClanInfo.ClanId || !this.btnApply.visible);
   }
 
   private showClan({ rid, clan_head, out_notice, name, level, nick, num_people, max_member }: GResClanQuery): void {
@@ -75,6 +81,7 @@ export class RoleClanInfoPanel extends BasePanel<ClanWanted> {
     this.lblNotice.text = out_notice || text('clan.noNotice');
     this.lblFull.visible = max_member > 0 && num_people >= max_member;
     this.btnApply.visible = !this.lblFull.visible && this.knowsOfClans;
+    this.showCross();
     [this.lblOfPresident, this.lblOfVice, this.lblOfDirector, this.lblOfMember].forEach((label, n) => {
       label.text = percent(lumo.ClanInfo.additionOf(n + 1, Config.ClanLevel[level] ?? null));
     });

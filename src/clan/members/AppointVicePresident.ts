@@ -28,6 +28,7 @@ export class AppointVicePresident extends BasePanel<Appointee> {
 
   override onCreate(): void {
     super.onCreate();
+    lumo.PopUpComponent.setCloseVisible(this, false);
     this.lblNotice.text = text(TEXT.question, this.viewData.nick, text(TEXT.post));
     this.tap(this.btnSure, this.appoint);
     this.tap(this.btnCancel, () => closeWindow(this));

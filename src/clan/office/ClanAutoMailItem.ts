@@ -1,6 +1,7 @@
 import { text } from '../../core/words.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
+import { TextInput } from '../../engine/kit/TextInput.ts';
 import { lumo } from '../../lumo.ts';
 import type { ClanAutoMail } from '../../net/messages.ts';
 import type { CheckBox } from '../../ui/controls/CheckBox';
@@ -9,6 +10,7 @@ import { clanSetting } from '../model/clanSetting.ts';
 import type { CountedInput } from './CountedInput.ts';
 
 const TEXT = { count: 303302, editFirst: 303395 };
+const LOCKED_ALPHA = 0.7;
 
 export class ClanAutoMailItem extends CComponent {
   declare lblTitle: Label;
@@ -23,6 +25,12 @@ export class ClanAutoMailItem extends CComponent {
   constructor() {
     super();
     this.skinName = lumo.Utils.getAppSkin('ClanFunction', 'ClanAutoMailItemSkin');
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.listen(this.words.input, TextInput.FOCUS_IN, () => (this.imgEditing.visible = true));
+    this.listen(this.words.input, TextInput.FOCUS_OUT, () => (this.imgEditing.visible = false));
   }
 
   setItemData({ type, mail, auto, title, caption }: ClanAutoMail & { title: number; caption: number }): void {
@@ -40,7 +48,8 @@ export class ClanAutoMailItem extends CComponent {
   }
 
   setEnable(isEditable: boolean): void {
-    this.isEditable = this.words.input.touchEnabled = this.imgEditing.visible = isEditable;
+    this.isEditable = this.words.input.touchEnabled = isEditable;
+    this.words.alpha = isEditable ? 1 : LOCKED_ALPHA;
   }
 
   getEditData(): ClanAutoMail {

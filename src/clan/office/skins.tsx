@@ -42,7 +42,7 @@ export const ClanNoticeSkin = skin<ClanNoticePanel>(
 
 export const ClanRulesSkin = skin<ClanRulesPanel>(({ Page, Banner, Title, Body, ListBox, ComButton }, { text }) => (
   <Page>
-    <Banner picture="FClan_Rules_png" pictureSize={100}>
+    <Banner part="banner" picture="FClan_Rules_png" pictureSize={100}>
       <Title text={text('clan.rulesTitle')} />
       <Body text={text('clan.rulesIntro')} />
     </Banner>
@@ -105,7 +105,7 @@ export const ClanAutoMailItemSkin = skin<ClanAutoMailItem>(
         <Row gap={8}>
           <Icon source="SendEmail_png" size={40} />
           <Heading part="lblTitle" grow />
-          <Icon part="imgEditing" source="FClan_Edit_png" size={36} />
+          <Icon part="imgEditing" source="FClan_Edit_png" size={36} visible={false} />
           <Small part="lblCaption" />
           <CheckBox part="box" />
         </Row>

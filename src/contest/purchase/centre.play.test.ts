@@ -2,7 +2,9 @@ import { expect, test } from 'vitest';
 import { membership } from '../../../practice/clan/membership.ts';
 import { company } from '../../../practice/company.ts';
 import { centreOf, restrict, stakes, treat } from '../../../practice/purchase/centres.ts';
+import { secretarySkills } from '../../../practice/secretary/skills.ts';
 import { play } from '../../../tests/support/play.ts';
+import { SecretarySkill } from '../../core/shared/secretaryTypes.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -65,6 +67,21 @@ test('a rival clan switches on different treatment: the news name it and restock
   expect((await quoteFor(game, building_id)) / before).toBeCloseTo(1.1, 3);
   await game.skip({ hours: 2 });
   expect(lumo.PurchaseData.GetShop(building_type)?.open_dif_treat).toBe(0);
+});
+
+test('the secretary who does the buying is spared a different treatment', async () => {
+  const game = await play({
+    given(player) {
+      player.role.company_level = 13;
+      Object.assign(secretarySkills(player), { owned: [SecretarySkill.Purchase], purchases: 1 });
+    },
+  });
+  const { building_id, building_type } = company(game.player).shops[0];
+  const before = await quoteFor(game, building_id);
+  const leader = centreOf(game.world, building_type).clans[0].members[0];
+  game.world.attempt('treatment', () => treat(game.player, leader, building_type));
+  await game.until(() => lumo.PurchaseData.GetShop(building_type)?.open_dif_treat === 1);
+  expect([lumo.PurchaseData.getPowerDiffrence(building_type), await quoteFor(game, building_id)]).toEqual([0, before]);
 });
 
 test('the president finds his centres first and switches them all; a refusal switches none', async () => {

@@ -78,9 +78,7 @@ export class RoleHead extends CComponent {
     }
     const menu = RoleHead.m_pMenu;
     menu.ShowMenu(items, withConsortium);
-    const { x, y } = this.localToGlobal(this.width, this.height / 2);
-    menu.x = x;
-    menu.y = y;
+    menu.placeAt(this.localToGlobal(this.width, this.height / 2));
   }
 
   hideMenu(): void {

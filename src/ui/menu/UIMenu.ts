@@ -1,6 +1,7 @@
 import { PostChange } from '../../core/shared/clanTypes.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { TouchEvent } from '../../engine/events.ts';
+import type { Point } from '../../engine/geometry.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -17,6 +18,8 @@ export type MenuEntry = [type: UIMenuType, data: readonly unknown[], gray?: bool
 
 /** Room between two buttons. */
 const GAP = 4;
+/** Room that stays free between the menu and the screen's edges. */
+const MARGIN = 8;
 
 const YELLOW = [
   UIMenuType.AllotCar,
@@ -83,6 +86,16 @@ export class UIMenu extends CComponent {
       .to({ scaleX: 0.95, scaleY: 0.95 }, 100)
       .to({ scaleX: 1.1, scaleY: 1.1 }, 100)
       .to({ scaleX: 1, scaleY: 1 }, 100);
+  }
+
+  /** A long menu near an edge moves in, so that every button can be reached; its tail stays at the point. */
+  placeAt({ x, y }: Point): void {
+    const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
+    const { width, height, anchorX, anchorY } = this;
+    this.x = Math.max(anchorX + MARGIN, Math.min(x, stageWidth - MARGIN - width + anchorX));
+    this.y = Math.max(anchorY + MARGIN, Math.min(y, stageHeight - MARGIN - height + anchorY));
+    if (this.currentState === 'top') this.img_tail.horizontalCenter = x - this.x;
+    else this.img_tail.verticalCenter = y - this.y;
   }
 
   private showButtons(entries: readonly MenuEntry[]): void {

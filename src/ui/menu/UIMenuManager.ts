@@ -2,9 +2,6 @@ import type { Point } from '../../engine/geometry.ts';
 import { lumo } from '../../lumo.ts';
 import type { MenuEntry, UIMenu } from './UIMenu.ts';
 
-/** Room that stays free between the menu and the screen's edges. */
-const MARGIN = 8;
-
 /** The one menu that most lists share; it lies above all panels. */
 export class UIMenuManager {
   private static instance: UIMenuManager | null = null;
@@ -36,18 +33,7 @@ export class UIMenuManager {
     if (above) this.setTopState();
     else this.setRightState();
     this.menuItem.ShowMenu(entries, withInvitation, withoutSocial, above);
-    this.place(point);
-  }
-
-  /** A long menu near an edge moves in, so that every button can be reached; its tail stays at the point. */
-  private place({ x, y }: Point): void {
-    const menu = this.menuItem;
-    const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
-    const { width, height, anchorX, anchorY } = menu;
-    menu.x = Math.max(anchorX + MARGIN, Math.min(x, stageWidth - MARGIN - width + anchorX));
-    menu.y = Math.max(anchorY + MARGIN, Math.min(y, stageHeight - MARGIN - height + anchorY));
-    if (menu.currentState === 'top') menu.img_tail.horizontalCenter = x - menu.x;
-    else menu.img_tail.verticalCenter = y - menu.y;
+    this.menuItem.placeAt(point);
   }
 
   isShow(): boolean {

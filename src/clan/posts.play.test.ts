@@ -1,0 +1,131 @@
+import { expect, test } from 'vitest';
+import { membersOf } from '../../practice/clan/clans.ts';
+import { appoint, expel, seatAs } from '../../practice/clan/posts.ts';
+import { play, type Playing } from '../../tests/support/play.ts';
+import { ClanPosition } from '../core/shared/clanTypes.ts';
+import { lumo } from '../lumo.ts';
+import type { MenuButton } from '../ui/menu/UIMenu.ts';
+import { UIMenuType } from '../ui/menu/UIMenuType.ts';
+
+const { President, VicePresident, Director, Member } = ClanPosition;
+const POSTS = [President, VicePresident, Director, Member];
+/** What any menu about another player has. */
+const EVERYDAY = /OtherRoleInfo|SendEmail|Consortium|Vist|Friend|Rival|Shield/;
+
+const back = (game: Playing) => game.tap(lumo.UpManager.getBackBtn()!);
+
+/** The tycoon leads a consortium too, which makes his menus the longest. Each lower post has another holder. */
+const playAs = (post: ClanPosition) =>
+  play({
+    like: post === President ? 'tycoon' : 'complete',
+    given(player, world) {
+      const others = membersOf(world, seatAs(player, post)).filter((one) => one !== player);
+      [VicePresident, Director, Member].forEach((wanted, n) => appoint(others.at(n - 3)!, wanted));
+    },
+  });
+
+/** Taps his way through the hub's first tab, and names each screen that opens and each thing he may edit. */
+async function walkHub(game: Playing): Promise<string[]> {
+  const hub = game.view(lumo.ClanInfoSubView);
+  const popup = lumo.UpManager.CurrentPanel;
+  const offered: string[] = [];
+  const icons = hub.grpIcons.children.filter(({ visible }) => visible);
+  for (const control of [hub.imgEmblem, hub.grpCash, hub.grpNotice, hub.btnRules, ...icons]) {
+    await game.tap(control);
+    const opened = lumo.UpManager.CurrentPanel!;
+    if (opened === popup) continue;
+    const isTabbed = opened instanceof lumo.PopTabView;
+    const page = isTabbed ? lumo.UpManager.getTabContentView()! : opened;
+    offered.push(page.constructor.name);
+    if (page instanceof lumo.ClanRulesPanel && page.btnEdit.visible) offered.push('edit rules');
+    if (page instanceof lumo.ClanListPanel && page.btnCreate.visible) offered.push('found a clan');
+    await (lumo.UpManager.getBackBtn()?.visible ? back(game) : game.close());
+  }
+  return hub.inputQQ.visible ? [...offered, 'edit group'] : offered;
+}
+
+/** The clan's own entries in the menu of a row. All of the menu must be within reach. */
+async function menuOf(game: Playing, isWanted: (rid: number, post: number) => boolean): Promise<string> {
+  const { members } = game.view(lumo.ClanRolesSubView);
+  const index = members.items.findIndex(({ rid, position }) => isWanted(rid, position));
+  if (index < 0) return '';
+  await game.tap(game.row(members.list, index));
+  await game.wait(320);
+  const menu = lumo.RoleHead.m_pMenu;
+  const buttons = (menu?.visible ? menu.m_pGroup.children : []) as MenuButton[];
+  expect(buttons.map((button) => game.obstacle(button)).filter(Boolean)).toEqual([]);
+  const names = buttons.map(({ itemType }) => UIMenuType[itemType]);
+  lumo.RoleHead.remove();
+  return names.filter((name) => !EVERYDAY.test(name)).join(' ');
+}
+
+const FOR_ALL = [
+  'ClanCashLogView',
+  'ClanRulesPanel',
+  'HeadUpgradeView',
+  'ClanAreaView',
+  'ClanGoldDonationView',
+  'ClanSilverExchangeView',
+  'ClanWarehouseItemListView',
+  'ClanListPanel',
+];
+const FOR_LEADERS = [
+  'ClanNoticePanel',
+  'edit rules',
+  'edit group',
+  'ClanUpgradeView',
+  'ClanInvestedList',
+  'ClanMailView',
+  'ClanMemberVerifyView',
+];
+const OVER_MEMBERS = 'AllotCar InvestMember AppointVicePresident Expel';
+
+test.each([
+  {
+    post: President,
+    offered: [...FOR_LEADERS, 'ClanHeadView'],
+    recruit: 'works',
+    menus: ['', 'AllotCar InvestMember TransferPresident Dismiss Expel', OVER_MEMBERS, OVER_MEMBERS, 'AllotCar'],
+  },
+  { post: VicePresident, offered: FOR_LEADERS, recruit: 'says why', menus: ['CheckImpeachment', '', '', '', ''] },
+  { post: Director, offered: ['ClanMemberVerifyView'], recruit: 'off', menus: ['CheckImpeachment', '', '', '', ''] },
+  { post: Member, offered: [], recruit: 'off', menus: ['CheckImpeachment', '', '', '', ''] },
+])('what post $post is offered, screen by screen', async ({ post, offered, recruit, menus }) => {
+  const game = await playAs(post);
+  await game.open(lumo.ClanCommand.ClanInfoSubView);
+  expect((await walkHub(game)).sort()).toEqual([...FOR_ALL, ...offered].sort());
+  // Only the notice turns anybody away; nothing that is offered meets a refusal of the server.
+  expect(game.toasts).toHaveLength(post <= VicePresident ? 0 : 1);
+
+  await game.resize(1000);
+  await game.tap(lumo.UpManager.getTabViewWithIndex(1)!);
+  const { btnPower, btnRecruit } = game.view(lumo.ClanRolesSubView);
+  expect(btnPower.visible).toBe(post === President);
+  expect(btnRecruit.disabled ? 'off' : btnRecruit.gray ? 'says why' : 'works').toBe(recruit);
+  const own = game.player.role.rid;
+  const shown: string[] = [];
+  for (const wanted of POSTS) shown.push(await menuOf(game, (rid, theirs) => rid !== own && theirs === wanted));
+  expect([...shown, await menuOf(game, (rid) => rid === own)]).toEqual(menus);
+});
+
+test('the hub closes on an expelled member, also when he has just come back to it', async () => {
+  const game = await playAs(Member);
+  await game.open(lumo.ClanCommand.ClanInfoSubView);
+  await game.tap(game.view(lumo.ClanInfoSubView).btnRules);
+  await back(game);
+  game.world.act(() => expel(game.player));
+  await game.until(() => !lumo.ClanInfo.ClanId);
+  await game.wait(500);
+  expect(lumo.UpManager.havePanel).toBe(false);
+});
+
+test('a hub that could not be fetched does not open with the next news of the clan', async () => {
+  const game = await playAs(Member);
+  game.refuse('GReqClanInfo');
+  lumo.ClanMudule.CheckJoinClan();
+  await game.wait(100);
+  game.world.act(() => appoint(game.player, Director));
+  await game.push('GResClanSendMessage', { rid: game.player.role.rid, state: 6 });
+  await game.until(() => lumo.ClanInfo.Position === Director);
+  expect(lumo.UpManager.havePanel).toBe(false);
+});
