@@ -1,5 +1,5 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon } from '../paint/icon.ts';
+import { icon, tinted } from '../paint/icon.ts';
 import { skyline } from '../paint/scenes.ts';
 import { circle, clipped, group, rect } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
@@ -20,7 +20,6 @@ const FUNCTIONS = {
   UpgradeHead: 'military-medal',
   Prefecture: 'cityscape',
   GoldDonate: 'money-bag',
-  Convert: 'coin',
   Warehouse: 'package',
   Invest: 'chart-increasing',
   SendEmail: 'open-mailbox-with-raised-flag',
@@ -30,6 +29,7 @@ const FUNCTIONS = {
 
 export const clanHub = pictures('FClan', {
   ...Object.fromEntries(Object.entries(FUNCTIONS).map(([name, thing]) => [`${name}_png`, iconPicture(thing, 128)])),
+  Convert_png: picture(128, 128, () => tinted(icon('coin', 0, 0, 128), '#8fa5b5')),
   FClan_Hall_png: picture(658, 300, () => dusk(658, 300, rect(0, 186, 658, 114, palette.edge, 0, { opacity: 0.8 }))),
   FClan_Plate_png: picture(96, 94, () => rect(0, 4, 96, 90, palette.line, 24) + rect(0, 0, 96, 89, palette.inset, 24)),
   FClan_Position1_png: onDisc('crown', palette.red),

@@ -98,7 +98,7 @@ export const widgetParts = pictures('FCommon', {
 
 /** What is offered where something is lacking, and the other money of the game. */
 export const ways = pictures('FCommonWays', {
-  Convert_png: picture(110, 110, () => tinted(icon('coin', 9, 7, 92), '#8fa5b5') + icon('sparkles', 62, 62, 46)),
+  Convert_png: item('currency-exchange'),
   Trade_png: item('ship'),
   StockIncome_png: item('chart-increasing'),
   GoldDonate_png: item('coin', 'handshake'),

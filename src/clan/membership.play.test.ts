@@ -209,6 +209,9 @@ test('rules are saved only on the answer, and a refusal keeps the edits', async 
   await game.tap(btnEdit);
   await game.tap(row(1).btnDelete);
   await game.tap(row(2).btnAdd);
+  await game.tap(row(2).input);
+  expect(row(2).input.text).toBe('');
+  row(2).input.blur();
   await game.type(row(0).input, '<b>Be kind');
   row(0).input.blur();
   game.refuse('GReqEditClanRules');

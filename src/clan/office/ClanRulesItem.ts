@@ -1,12 +1,12 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
-import { notify } from '../../core/words.ts';
+import { notify, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { TextInput } from '../../engine/kit/TextInput.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { clanSetting } from '../model/clanSetting.ts';
-import { RuleChange, type RuleEdit, type RuleRow } from './ruleEdits.ts';
+import { NEW_RULE, RuleChange, type RuleEdit, type RuleRow } from './ruleEdits.ts';
 
 export class ClanRulesItem extends ListItemRenderer<RuleRow> {
   declare lblNumber: Label;
@@ -41,6 +41,10 @@ export class ClanRulesEditItem extends ListItemRenderer<RuleRow> {
     const { input } = this;
     input.multiline = !lumo.SourceUtils.isIOS();
     input.maxChars = clanSetting('Clan_Regulation_Content_Num');
+    // Those words only ask for his own, and are not to be written on.
+    this.listen(input, TextInput.FOCUS_IN, () => {
+      if (input.text === text(NEW_RULE)) input.text = '';
+    });
     this.listen(input, TextInput.FOCUS_OUT, () => {
       const rule = input.text.trim();
       input.text = rule || (this.data?.rule ?? '');

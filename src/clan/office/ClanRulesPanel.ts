@@ -8,10 +8,9 @@ import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { clanSetting } from '../model/clanSetting.ts';
 import { ClanRulesEditItem, ClanRulesItem } from './ClanRulesItem.ts';
-import { RuleChange, type RuleEdit, type RuleRow } from './ruleEdits.ts';
+import { NEW_RULE, RuleChange, type RuleEdit, type RuleRow } from './ruleEdits.ts';
 
 const TEXT = {
-  newRule: 301102,
   modified: 301104,
   deleted: 301105,
   saved: 301106,
@@ -66,7 +65,7 @@ export class ClanRulesPanel extends BasePanel {
   }
 
   private edit(): void {
-    this.copy = this.getRulesLength() ? storedRules() : [text(TEXT.newRule)];
+    this.copy = this.getRulesLength() ? storedRules() : [text(NEW_RULE)];
     this.showRules();
     this.rules.scroller.scrollY = 0;
   }
@@ -94,7 +93,7 @@ export class ClanRulesPanel extends BasePanel {
       copy[index] = rule;
       MessageTip.AddMessageInfo2Tag(TEXT.modified);
     } else if (copy && type === RuleChange.Add && !this.isFull()) {
-      copy.push(text(TEXT.newRule));
+      copy.push(text(NEW_RULE));
       this.later(() => this.rules.scrollToItem(copy.length - 1));
     }
     this.showRules();

@@ -1,3 +1,6 @@
+/** The text with which a new rule begins. */
+export const NEW_RULE = 301102;
+
 export enum RuleChange {
   Saved,
   Delete,
