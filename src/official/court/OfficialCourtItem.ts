@@ -52,7 +52,9 @@ export class OfficialCourtItem extends CComponent {
 
   setOfficialId(post: number): void {
     const holder = Store.GetOfficialData(post);
-    this.Lbl_Title.text = text(isPresident(post) ? TEXT.palace : TEXT.residence).trim();
+    // Elsewhere the word follows a district's name; here it stands alone.
+    const title = text(isPresident(post) ? TEXT.palace : TEXT.residence).trim();
+    this.Lbl_Title.text = title.charAt(0).toUpperCase() + title.slice(1);
     this.Holder.show(post, holder && { ...holder, level: text(TEXT.level, holder.company_level) });
   }
 

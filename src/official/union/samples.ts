@@ -1,7 +1,6 @@
 import { holdersOf, seat } from '../../../practice/official/government.ts';
 import { sealCompany } from '../../../practice/official/seals.ts';
 import type { Samples } from '../../../tests/tour/sample.ts';
-import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 
 const [PRESIDENT, OWN_POST] = [1000, 1103];
@@ -27,7 +26,7 @@ export const samples: Samples = {
       await game.open(lumo.OfficialCommand.OFFICIAL_SEARCH, ownSeal());
       const view = game.view('OfficialSearchView');
       view.m_pKind.selectIndex = 1;
-      await game.type(view.m_pInput, text('practice.clan.1'));
+      await game.type(view.m_pInput, lumo.DataUserOfficialInfo.GetOfficialData(PRESIDENT)!.clan_name!);
       await game.tap(view.Btn_Search);
     },
   },
