@@ -1,25 +1,35 @@
-// Clans contend for the seats of four markets. A seat scores for as long as it is held; midnight begins all anew.
+// Clans contend for the seats of four markets. A seat scores for as long as it is held. Midnight settles: a clan's share
+// of each market brings customers to all its members' shops for a day, and the seats begin anew.
 import { ClanSkillType } from '../../src/core/shared/clanTypes.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { findClan, membersOf, ownClan, placesIn, skillRow } from '../clan/clans.ts';
 import { clanOf, membership } from '../clan/membership.ts';
+import { remind } from '../clan/posts.ts';
 import { attackerWon, fight, sideOf, strengthOfSide } from '../contest/battle.ts';
 import {
   corner,
   dayOf,
   diceFor,
+  dueInWorld,
   happened,
   HOUR,
+  kindOf,
   midnight,
   MINUTE,
+  MsgRule,
   on,
   type Player,
   refuse,
   rivalsAct,
+  sendMail,
   table,
   tried,
   when,
   type World,
 } from '../kit/index.ts';
+import type { Argument } from '../kit/mail.ts';
+import { addsCustomers } from '../shop/figures.ts';
+import { who } from '../social/chat.ts';
 
 declare module '../kit/happenings.ts' {
   interface Happenings {
@@ -28,6 +38,10 @@ declare module '../kit/happenings.ts' {
 }
 
 const REFUSED = { noSeat: 'refused.clanNoSeat', team: 308110, isProtected: 311112, holdsOne: 321783 } as const;
+/** What a whole market brings to each shop, before its factor. */
+const CUSTOMERS = 30;
+/** Where the reminder of a lost seat leads. */
+const MARKETS_TAB = 0;
 
 interface Holder {
   seat: number;
@@ -44,8 +58,19 @@ interface Market {
   scores: Record<number, number>;
 }
 
-const markets = corner('clan-markets', () => ({ byType: {} as Record<number, Market | undefined> }));
+/** What a clan has won in one market. */
+interface Prize {
+  clan_id: number;
+  customers: number;
+  until: number;
+}
 
+const markets = corner('clan-markets', () => ({
+  byType: {} as Record<number, Market | undefined>,
+  prizes: [] as Prize[],
+}));
+
+const typeRow = (type: number) => table('GroupPurchaseType')[type - 1] ?? refuse(REFUSED.noSeat);
 const seatRow = (seat: number) => table('GroupPurchasePosition')[seat - 1] ?? refuse(REFUSED.noSeat);
 
 /** Every third seat is left empty; weak and strong rivals take turns on the others, and the second is protected. */
@@ -68,10 +93,14 @@ function openMarket(world: World, type: number): Market {
 
 /** As it is now. */
 function marketOf(world: World, type: number): Market {
-  const { Index } = table('GroupPurchaseType')[type - 1] ?? refuse(REFUSED.noSeat);
   const { byType } = markets(world);
   if (byType[type]?.day !== dayOf(world.seconds)) byType[type] = openMarket(world, type);
-  const market = byType[type]!;
+  if (!settlement.pending(world).length) settlement.at(world, midnight(world.seconds, 1), {});
+  return scored(world, type, byType[type]!);
+}
+
+function scored(world: World, type: number, market: Market): Market {
+  const { Index } = typeRow(type);
   const hours = (world.seconds - market.scoredUntil) / HOUR;
   market.scoredUntil = world.seconds;
   market.holders = market.holders.filter(({ rid, seat }) => {
@@ -156,8 +185,9 @@ on('GReqClanGroupBuyingScoreRank', ({ type }, player, world) => {
 });
 
 /** Gives the battle, if the seat was held. */
-function contend(attacker: Player, market: Market, seat: number) {
+function contend(attacker: Player, type: number, seat: number) {
   const { world } = attacker;
+  const market = marketOf(world, type);
   const { Position, ProtectionTime } = seatRow(seat);
   const held = market.holders.find((one) => one.seat === seat);
   const defender = held && world.playerOf(held.rid);
@@ -169,17 +199,51 @@ function contend(attacker: Player, market: Market, seat: number) {
   if (!battle || attackerWon(battle)) {
     const taken = { seat, rid: attacker.role.rid, time: world.seconds + ProtectionTime };
     market.holders = [...market.holders.filter((one) => one.seat !== seat), taken];
+    if (defender && kindOf(defender) !== 'rival') {
+      const detail = [...who(attacker), [MsgRule.GroupBuyType, type] as const];
+      sendMail(defender, SecretaryType.RClanGroupBuyingSeatBeRob, { detail, hidden: [MARKETS_TAB] });
+    }
   }
   return battle;
 }
 
-on('GReqClanGroupBuyingCompetePK', ({ type, location }, player, world) => {
+on('GReqClanGroupBuyingCompetePK', ({ type, location }, player) => {
   ownClan(player);
   if (sideOf(player).includes(null)) refuse(REFUSED.team);
-  const battle = contend(player, marketOf(world, type), location);
+  const battle = contend(player, type, location);
   happened(player, 'joinClanGroupBuying', {});
   return { battle };
 });
+
+/** Every clan that has scored is told who won each market. */
+const settlement = dueInWorld('clan-markets', (world) => {
+  const kept = markets(world);
+  const winners: Argument[] = [];
+  kept.prizes = [];
+  for (const { GroupPurchase: type, Index, EffectTime } of table('GroupPurchaseType')) {
+    const market = kept.byType[type];
+    const standings = market ? standingsOf(world, scored(world, type, market)).filter(({ score }) => score) : [];
+    for (const { clan_id, score, total_score } of standings) {
+      const customers = Math.ceil((CUSTOMERS * Index * score) / total_score);
+      kept.prizes.push({ clan_id, customers, until: world.seconds + EffectTime });
+    }
+    const [best] = standings;
+    if (best) winners.push([MsgRule.ClanGroupBuyResult, best.clan_id, best.clan_name, type]);
+  }
+  kept.byType = {};
+  for (const member of world.companies) {
+    if (customersWon(member)) remind(member, SecretaryType.RClanGroupBuyingResult, ...winners);
+  }
+});
+
+function customersWon(member: Player): number {
+  const { world } = member;
+  return markets(world)
+    .prizes.filter(({ clan_id, until }) => clan_id === membership(member).clan_id && until > world.seconds)
+    .reduce((sum, { customers }) => sum + customers, 0);
+}
+
+addsCustomers('group_buy_add_population', customersWon);
 
 /** His seats and his score do not go with him to another clan. */
 when('clanLeft', ({ world, role }) => {
@@ -197,7 +261,6 @@ rivalsAct('clan-purchase', 10 * MINUTE, (rival, player) => {
     const seat = kept?.holders.find(({ rid }) => rid === player.role.rid)?.seat;
     if (!seat || !membership(rival).clan_id || strengthOfSide(sideOf(rival)) <= strengthOfSide(sideOf(player)))
       continue;
-    const market = marketOf(world, Number(type));
-    tried(() => contend(rival, market, seat));
+    tried(() => contend(rival, Number(type), seat));
   }
 });

@@ -1,8 +1,11 @@
 // Items and cars go into the clan's warehouse for points, and come out of it for points.
+import type { BagItem } from '../../data/schema/messages.d.ts';
 import { ClanDonationLogType, ClanPosition, ClanRight } from '../../src/core/shared/clanTypes.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { carport, carRow, heldCars, parkCar } from '../cars/carport.ts';
-import { type Clan, fellowOf, findClan, membersOf, ownClan, requireRight } from '../clan/clans.ts';
+import { type Clan, fellowOf, findClan, holdsRight, membersOf, ownClan, presidentOf, requireRight } from '../clan/clans.ts';
 import { membership } from '../clan/membership.ts';
+import { remind, tellChanged } from '../clan/posts.ts';
 import { clanShare } from '../clan/share.ts';
 import { storeCar, storeItems, treasury, writeLog } from '../clan/treasury.ts';
 import {
@@ -11,7 +14,9 @@ import {
   type Dice,
   FOREVER,
   happened,
+  kindOf,
   MINUTE,
+  MsgRule,
   on,
   type Player,
   refuse,
@@ -88,15 +93,24 @@ on('GReqCarClanDonate', ({ id }, player) => {
   return {};
 });
 
-on('GReqClanAllotItems', ({ rid, item_id, number, expire_time }, player) => {
-  const clan = requireRight(player, ClanRight.Allot);
-  const recipient = fellowOf(player, rid);
-  const stack = stockOf(player).items.find((one) => one.item_id === item_id && one.expire_time === expire_time);
-  if (!stack || item_id === KEPT_ITEM || number < 1 || number > stack.number) refuse(REFUSED.gone);
-  charge(recipient, number * (itemRow(item_id)?.GiveNeedPoint ?? 0));
+const priceOf = ({ item_id }: BagItem): number => itemRow(item_id)?.GiveNeedPoint ?? 0;
+
+function allot(officer: Player, recipient: Player, stack: BagItem, number: number): void {
+  const { item_id, expire_time } = stack;
+  charge(recipient, number * priceOf(stack));
   stack.number -= number;
   addStacks(recipient, [{ item_id, number, expire_time, is_clan: FROM_CLAN }]);
-  writeLog(clan, ClanDonationLogType.LOG_TYPE_ALLOT, player, item_id, number, recipient);
+  writeLog(ownClan(officer), ClanDonationLogType.LOG_TYPE_ALLOT, officer, item_id, number, recipient);
+  if (recipient === officer) return;
+  remind(recipient, SecretaryType.RClanItems, [MsgRule.ItemID, item_id], number);
+  tellChanged([recipient]);
+}
+
+on('GReqClanAllotItems', ({ rid, item_id, number, expire_time }, player) => {
+  requireRight(player, ClanRight.Allot);
+  const stack = stockOf(player).items.find((one) => one.item_id === item_id && one.expire_time === expire_time);
+  if (!stack || item_id === KEPT_ITEM || number < 1 || number > stack.number) refuse(REFUSED.gone);
+  allot(player, fellowOf(player, rid), stack, number);
   return {};
 });
 
@@ -132,6 +146,18 @@ share('clan-warehouse', [clanShare], (player, { kind, dice }) => {
   if (membership(player).position === ClanPosition.Member) return;
   giveCar(player, clan, dice);
   writeLog(clan, ClanDonationLogType.LOG_TYPE_ALLOT, player, item, 1, membersOf(player.world, clan).at(-1));
+});
+
+/** Who may not help himself is handed the dearest item that his points pay for. */
+rivalsAct('clan-allotment', 10 * MINUTE, (_, player) => {
+  const clan = findClan(player.world, membership(player).clan_id);
+  const president = clan && presidentOf(player.world, clan);
+  if (!president || kindOf(president) !== 'rival' || holdsRight(player, ClanRight.Allot)) return;
+  const points = membership(player).distribute_point;
+  const [dearest] = stockOf(player)
+    .items.filter((stack) => stack.item_id !== KEPT_ITEM && priceOf(stack) > 0 && priceOf(stack) <= points)
+    .sort((a, b) => priceOf(b) - priceOf(a));
+  if (dearest) allot(president, player, dearest, 1);
 });
 
 rivalsAct('clan-warehouse', 5 * MINUTE, (_, player) => {

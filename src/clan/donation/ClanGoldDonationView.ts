@@ -83,8 +83,7 @@ export class ClanGoldDonationView extends BasePanel {
 
   /** The slider is set to what the guided task asks for. */
   override getGuideNode(): DisplayObject {
-    const task = lumo.ConfigTaskNew.getConfigByTaskId(lumo.TaskData.CurrTaskGuidanceId);
-    const wanted = Number(task?.Condition.value);
+    const wanted = lumo.ConfigTask.GetTaskConditionValue(lumo.TaskData.CurrTaskGuidanceId);
     if (wanted > 0) {
       const { DailyIncomeLimit, DonateRate } = levelRow();
       const left = DailyIncomeLimit - lumo.ClanInfo.DonationNumToday;

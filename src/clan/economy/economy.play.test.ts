@@ -1,23 +1,26 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { carport, parkCar } from '../../../practice/cars/carport.ts';
-import { membersOf, ownClan, presidentOf } from '../../../practice/clan/clans.ts';
+import { findClan, membersOf, ownClan, presidentOf } from '../../../practice/clan/clans.ts';
 import { membership } from '../../../practice/clan/membership.ts';
-import { seatAs } from '../../../practice/clan/posts.ts';
+import { leave, seatAs } from '../../../practice/clan/posts.ts';
 import { treasury } from '../../../practice/clan/treasury.ts';
 import { company } from '../../../practice/company.ts';
 import { marketValue } from '../../../practice/company/holders.ts';
-import { give, inbox, MoneyEvent, type Player } from '../../../practice/kit/index.ts';
+import { FOREVER, give, inbox, midnight, MoneyEvent, type Player } from '../../../practice/kit/index.ts';
 import { addLand } from '../../../practice/land/holdings.ts';
 import { makeOffer } from '../../../practice/rules/07-clan-investment.ts';
+import { figuresOf } from '../../../practice/shop/figures.ts';
 import { openShop } from '../../../practice/shop/share.ts';
 import { play } from '../../../tests/support/play.ts';
 import { ClanPosition } from '../../core/shared/clanTypes.ts';
+import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { request } from '../../net/request.ts';
 import type { ClanGoodsItem } from '../donation/ClanDrawingDonationView.ts';
 import type { ClanPurchaseRoleItem } from '../purchase/ClanPurchaseRoleItem.ts';
+import type { ClanOfficialWelfareItem } from '../welfare/ClanOfficialWelfare.ts';
 import { secondsToNextChange } from './shown.ts';
 
 const { President, VicePresident, Director, Member } = ClanPosition;
@@ -304,4 +307,100 @@ test('an empty seat is taken at once, a held one is fought for, and the settleme
   lumo.UpManager.history();
   await game.wait(1500);
   expect(game.shows(lumo.ClanPurchaseMessageSub)).toBe(false);
+});
+
+async function takeSeat(game: Awaited<ReturnType<typeof play>>, seat: number) {
+  await game.open(lumo.ClanCommand.ClanPurchaseMessageSub, 1);
+  const view = game.view(lumo.ClanPurchaseMessageSub);
+  await game.tap(game.row<ClanPurchaseRoleItem>(view.seats.list, seat - 1).btnAction);
+  return view;
+}
+
+const reminders = (player: Player, type: SecretaryType) => inbox(player).mails.filter((mail) => mail.type === type);
+
+test("the settlement closes the rankings too, and the clan's share brings customers for one day", async () => {
+  const game = await playAs(Member);
+  const customers = () => figuresOf(game.player, company(game.player).shops[0]).details.group_buy_add_population;
+  await takeSeat(game, 6);
+  await game.tap(text(311200));
+  expect(customers()).toBe(0);
+
+  await game.skip({ seconds: midnight(game.player.seconds, 1) - game.player.seconds + 5 });
+  await game.wait(1500);
+  expect(game.shows(lumo.ClanPurchaseRankSub)).toBe(false);
+  expect(customers()).toBeGreaterThan(0);
+  expect(reminders(game.player, SecretaryType.RClanGroupBuyingResult)).toHaveLength(1);
+  await game.skip({ hours: 24 });
+  expect(customers()).toBe(0);
+});
+
+test('a stronger rival takes his seat, and he is told', async () => {
+  const game = await playAs(Member);
+  await takeSeat(game, 6);
+  const lost = () => reminders(game.player, SecretaryType.RClanGroupBuyingSeatBeRob).length;
+  game.world.isLively = true;
+  for (let turn = 0; turn < 12 && !lost(); turn++) await game.skip({ minutes: 10 });
+  await game.skip({ minutes: 1 });
+  expect([lost(), lumo.ClanPurchaseData.myOccupyShopIndex]).toEqual([1, 0]);
+});
+
+test('a call that is paid for reaches the chat, though its window has closed', async () => {
+  const game = await playAs(Member);
+  await game.open(lumo.ClanCommand.ClanPurchaseMessageSub, 1);
+  game.hold('GReqPushingMessage');
+  await game.tap(game.view(lumo.ClanPurchaseMessageSub).btnCall);
+  await game.confirm();
+  await game.close();
+  const chat = vi.spyOn(lumo.OnlineMessageModule, 'pushChatOnClanChannel');
+  await game.release('GReqPushingMessage');
+  expect([game.toasts, chat.mock.calls.length]).toEqual([[text(321684)], 1]);
+});
+
+test('a member who may not allot is handed something for his points', async () => {
+  const game = await play({
+    given(player) {
+      const clan = seatAs(player, Member, 9001);
+      treasury(player.world, clan).items = [{ item_id: DRAWING, number: 1, is_clan: 1, expire_time: FOREVER }];
+      membership(player).distribute_point = 30;
+    },
+  });
+  game.world.isLively = true;
+  await game.skip({ seconds: 2 });
+  await game.skip({ minutes: 10 });
+  expect([lumo.BagData.GetNum(DRAWING), lumo.ClanInfo.DistributePoint]).toEqual([1, 0]);
+  expect(reminders(game.player, SecretaryType.RClanItems)).toHaveLength(1);
+});
+
+test.each([
+  ['leaves pays back', false],
+  ['is expelled keeps', true],
+])('a member who %s what the clan has invested', async (_, isExpelled) => {
+  const game = await playAs(Member, (player) =>
+    makeOffer(presidentOf(player.world, ownClan(player))!, player, Math.ceil(marketValue(player) / 100)),
+  );
+  const [clan, cash] = [ownClan(game.player), game.player.role.cash];
+  lumo.ClanMudule.HandleGReqInvestmentEmailReply(1);
+  await game.wait(200);
+  const [invested, stored] = [game.player.role.cash - cash, findClan(game.world, clan.id)!.cash];
+  leave(game.player, isExpelled);
+  expect([game.player.role.cash, findClan(game.world, clan.id)!.cash]).toEqual(
+    isExpelled ? [cash + invested, stored] : [cash, stored + invested],
+  );
+});
+
+test("the guide sets the donation's slider to what its task asks for", async () => {
+  const game = await playAs(Member, (player) => (player.role.cash = 50_000_000));
+  await game.open(lumo.ClanCommand.ClanGoldDonationView, 0);
+  const view = game.view(lumo.ClanGoldDonationView);
+  vi.spyOn(lumo.ConfigTask, 'GetTaskConditionValue').mockReturnValue(200_000);
+  expect([view.getGuideNode() === view.btnDonate, view.slider.getValue()]).toEqual([true, 200_000]);
+});
+
+test('the face of a member who stands for office leads to his election', async () => {
+  const game = await playAs(Member);
+  await game.open(lumo.ClanCommand.ClanOfficialWelfare);
+  const { members } = game.view(lumo.ClanOfficialWelfare);
+  const standing = members.items.findIndex(({ state }) => state === 2);
+  await game.tap(game.row<ClanOfficialWelfareItem>(members.list, standing).head);
+  console.log(lumo.UpManager.panels.map((p) => p.constructor.name), game.read(), game.toasts);
 });

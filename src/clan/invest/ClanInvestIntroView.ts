@@ -8,6 +8,7 @@ import type { SelectProgress } from '../../ui/bars/SelectProgress.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import { closeWindow } from '../../ui/panel/closeWindow.ts';
 import { figure, warnedIf } from '../economy/shown.ts';
 import type { ClanMemberRecord } from '../model/records.ts';
 
@@ -98,7 +99,7 @@ export class ClanInvestIntroView extends BasePanel<ClanMemberRecord> {
     };
     const offer = { rid: this.viewData.rid, add_cash: amount };
     request(ConfigProto.GReqSendInvestmentEmail, offer, { ifBusy: 'ignore', answered }).for(this, () =>
-      lumo.UpManager.history(),
+      closeWindow(this),
     );
   }
 }

@@ -146,7 +146,7 @@ export class ClanPurchaseMessageSub extends BasePanel {
     const { MoneyManager, OnlineMessageModule, OnlineMessageType, Utils } = lumo;
     const price = Config.MessagePush[CALL].ClanNeedGold;
     const call = (): void => {
-      OnlineMessageModule.GReqPushingMessageData(OnlineMessageType.ClanPurchase, TO_CLAN, 0).for(this, () => {
+      OnlineMessageModule.GReqPushingMessageData(OnlineMessageType.ClanPurchase, TO_CLAN, 0, () => {
         lumo.MessageTip.AddMessageInfo2Tag(TEXT.called);
         const market = text(TEXT.names + this.type);
         OnlineMessageModule.pushChatOnClanChannel(OnlineMessageType.ClanPurchase, market, lumo.MsgRule.GroupBuyTypeClk);

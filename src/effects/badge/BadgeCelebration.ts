@@ -21,6 +21,7 @@ export interface BadgeStaging {
   skin?: string;
   /** Played as the badge jumps. */
   sound?: string;
+  soundFrame?: number;
   /** The badge's scale at rest, in percent. */
   size?: number;
 }
@@ -41,13 +42,15 @@ export abstract class BadgeCelebration<Result = unknown> extends Celebration<Res
   declare successText: Label;
 
   private readonly sound: string | undefined;
+  private readonly soundFrame: number;
   private readonly size: number;
   private halo!: EImageSprite;
   private titleSprites: EImageSprite[] = [];
 
-  constructor({ skin = 'role/EffectMainRoleHonorSkin', sound, size = 120 }: BadgeStaging = {}) {
+  constructor({ skin = 'role/EffectMainRoleHonorSkin', sound, soundFrame = 3, size = 120 }: BadgeStaging = {}) {
     super({ skin, taps: 'ignored' });
     this.sound = sound;
+    this.soundFrame = soundFrame;
     this.size = size;
     if (sound) lumo.Sound.loadSound(sound);
   }
@@ -80,7 +83,6 @@ export abstract class BadgeCelebration<Result = unknown> extends Celebration<Res
       .orderToY(y - 240)
       .alphaTo(0)
       .wait(3)
-      .call(() => this.sound && lumo.Sound.loadSound(this.sound, true))
       .next(14)
       .orderToY(y - 411)
       .alphaTo(1)
@@ -108,6 +110,6 @@ export abstract class BadgeCelebration<Result = unknown> extends Celebration<Res
       .next(AT.badgeGone)
       .scaleTo(0)
       .play();
-    NTweenAction.create(this.iconEffect).set().wait(AT.badgeLeaves).next(AT.badgeGone).scaleTo(0).play();
+    NTweenAction.create(this.iconEffect).set().wait(this.soundFrame).call(() => this.sound && lumo.Sound.loadSound(this.sound, true)).wait(AT.badgeLeaves).next(AT.badgeGone).scaleTo(0).play();
   }
 }

@@ -33,8 +33,8 @@ export class OnlineMessageModule {
   }
 
   /** The caller has checked the price. */
-  static GReqPushingMessageData(msg_id: number, target_type: number, parameter = 0) {
-    return request(ConfigProto.GReqPushingMessage, { msg_id, target_type, parameter }, () => {});
+  static GReqPushingMessageData(msg_id: number, target_type: number, parameter = 0, answered = (): void => {}) {
+    return request(ConfigProto.GReqPushingMessage, { msg_id, target_type, parameter }, answered);
   }
 
   static GResPushingListenData({ push_id, parameters }: GResPushingListen): void {
