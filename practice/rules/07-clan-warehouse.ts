@@ -3,7 +3,16 @@ import type { BagItem } from '../../data/schema/messages.d.ts';
 import { ClanDonationLogType, ClanPosition, ClanRight } from '../../src/core/shared/clanTypes.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { carport, carRow, heldCars, parkCar } from '../cars/carport.ts';
-import { type Clan, fellowOf, findClan, holdsRight, membersOf, ownClan, presidentOf, requireRight } from '../clan/clans.ts';
+import {
+  type Clan,
+  fellowOf,
+  findClan,
+  holdsRight,
+  membersOf,
+  ownClan,
+  presidentOf,
+  requireRight,
+} from '../clan/clans.ts';
 import { membership } from '../clan/membership.ts';
 import { remind, tellChanged } from '../clan/posts.ts';
 import { clanShare } from '../clan/share.ts';

@@ -316,6 +316,9 @@ async function takeSeat(game: Awaited<ReturnType<typeof play>>, seat: number) {
   return view;
 }
 
+/** Once rivals are awake, they expel who has given nothing for a day. */
+const asNewcomer = (player: Player) => (membership(player).join_time = player.seconds);
+
 const reminders = (player: Player, type: SecretaryType) => inbox(player).mails.filter((mail) => mail.type === type);
 
 test("the settlement closes the rankings too, and the clan's share brings customers for one day", async () => {
@@ -335,12 +338,13 @@ test("the settlement closes the rankings too, and the clan's share brings custom
 });
 
 test('a stronger rival takes his seat, and he is told', async () => {
-  const game = await playAs(Member);
+  const game = await playAs(Member, asNewcomer);
   await takeSeat(game, 6);
+  await game.close();
   const lost = () => reminders(game.player, SecretaryType.RClanGroupBuyingSeatBeRob).length;
   game.world.isLively = true;
   for (let turn = 0; turn < 12 && !lost(); turn++) await game.skip({ minutes: 10 });
-  await game.skip({ minutes: 1 });
+  await game.open(lumo.ClanCommand.ClanPurchaseMessageSub, 1);
   expect([lost(), lumo.ClanPurchaseData.myOccupyShopIndex]).toEqual([1, 0]);
 });
 
@@ -362,6 +366,7 @@ test('a member who may not allot is handed something for his points', async () =
       const clan = seatAs(player, Member, 9001);
       treasury(player.world, clan).items = [{ item_id: DRAWING, number: 1, is_clan: 1, expire_time: FOREVER }];
       membership(player).distribute_point = 30;
+      asNewcomer(player);
     },
   });
   game.world.isLively = true;
@@ -397,10 +402,10 @@ test("the guide sets the donation's slider to what its task asks for", async () 
 });
 
 test('the face of a member who stands for office leads to his election', async () => {
-  const game = await playAs(Member);
+  const game = await play({ like: 'tycoon' });
   await game.open(lumo.ClanCommand.ClanOfficialWelfare);
   const { members } = game.view(lumo.ClanOfficialWelfare);
   const standing = members.items.findIndex(({ state }) => state === 2);
   await game.tap(game.row<ClanOfficialWelfareItem>(members.list, standing).head);
-  console.log(lumo.UpManager.panels.map((p) => p.constructor.name), game.read(), game.toasts);
+  expect(game.view(lumo.OfficialElectionOperDetail).viewData).toBe(members.items[standing].election_id);
 });

@@ -66,8 +66,13 @@ test.each<[string, ClanPosition, ClanRight[], string[]]>([
   look('expand', game.view(lumo.ClanAreaView).btnUpgrade);
   for (const index of [1, 2]) await tab(index);
   const { members } = game.view(lumo.ClanAreaMemView);
-  await game.tap(game.row(members.list, members.items.findIndex(({ rid }) => rid === game.player.role.rid)));
-  if (lumo.UIMenuManager.Instance.isShow()) {
+  await game.tap(
+    game.row(
+      members.list,
+      members.items.findIndex(({ rid }) => rid === game.player.role.rid),
+    ),
+  );
+  if (game.read(lumo.ApplicationMediator.app().topLevel).includes(text(UIMenuType.AllotCar))) {
     await game.tap(text(UIMenuType.AllotCar));
     if (game.shows(lumo.ClanWarehouseAllotView)) offered.push('allot in district');
   }

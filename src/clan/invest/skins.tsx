@@ -15,7 +15,7 @@ export const ClanInvestedListSkin = skin<ClanInvestedList>(
         <Stat bare part="lblCash" caption={text(360102)} />
         <Stat bare part="lblDividend" caption={text(360103)} textColor={colours.met} />
       </Banner>
-      <ListBox part="investments" empty={text('clanInvest.none')} />
+      <ListBox part="investments" empty={text('clanInvest.none')} emptyPicture={PICTURE} />
       <Actions>
         <ComButton part="btnInvest" currentState="Yellow" text={text(360200)} />
       </Actions>

@@ -110,6 +110,13 @@ export abstract class BadgeCelebration<Result = unknown> extends Celebration<Res
       .next(AT.badgeGone)
       .scaleTo(0)
       .play();
-    NTweenAction.create(this.iconEffect).set().wait(this.soundFrame).call(() => this.sound && lumo.Sound.loadSound(this.sound, true)).wait(AT.badgeLeaves).next(AT.badgeGone).scaleTo(0).play();
+    NTweenAction.create(this.iconEffect)
+      .set()
+      .wait(this.soundFrame)
+      .call(() => this.sound && lumo.Sound.loadSound(this.sound, true))
+      .wait(AT.badgeLeaves)
+      .next(AT.badgeGone)
+      .scaleTo(0)
+      .play();
   }
 }
