@@ -6,7 +6,7 @@ import { leave, seatAs } from '../../../practice/clan/posts.ts';
 import { treasury } from '../../../practice/clan/treasury.ts';
 import { company } from '../../../practice/company.ts';
 import { marketValue } from '../../../practice/company/holders.ts';
-import { FOREVER, give, inbox, midnight, MoneyEvent, type Player } from '../../../practice/kit/index.ts';
+import { FOREVER, give, inbox, MoneyEvent, type Player } from '../../../practice/kit/index.ts';
 import { addLand } from '../../../practice/land/holdings.ts';
 import { makeOffer } from '../../../practice/rules/07-clan-investment.ts';
 import { figuresOf } from '../../../practice/shop/figures.ts';
@@ -33,6 +33,10 @@ const playAs = (post: ClanPosition, more?: (player: Player) => unknown) =>
       more?.(player);
     },
   });
+
+/** The seats' tab ticks through every second that is skipped, so these begin late in the day. */
+const playBeforeMidnight = (minutes: number) =>
+  play({ at: new Date(2026, 5, 10, 23, 60 - minutes).getTime(), given: (player) => seatAs(player, Member) });
 
 test('a donation moves the cash, is logged, and makes a director of who gives most', async () => {
   const game = await playAs(Member, (player) => {
@@ -285,7 +289,7 @@ test('the welfare pays what it shows, and is ready again even when seconds are s
 });
 
 test('an empty seat is taken at once, a held one is fought for, and the settlement closes the seats', async () => {
-  const game = await playAs(Member);
+  const game = await playBeforeMidnight(4);
   const open = async (type: number) => {
     await game.open(lumo.ClanCommand.ClanPurchaseMessageSub, type);
     const { seats } = game.view(lumo.ClanPurchaseMessageSub);
@@ -295,14 +299,14 @@ test('an empty seat is taken at once, a held one is fought for, and the settleme
   expect(first.button(3).whyNot).toBe(text(321781, lumo.ClanInfo.getPosition(Director)));
   await game.tap(first.button(6));
   expect([lumo.ClanPurchaseData.myOccupyShopIndex, first.button(9).whyNot]).toEqual([6, text(321783)]);
-  await game.skip({ minutes: 30 });
-  expect(lumo.ClanInfo.GroupBuying.self_score).toBeGreaterThan(19);
+  await game.skip({ minutes: 2 });
+  expect(lumo.ClanInfo.GroupBuying.self_score).toBeGreaterThan(0.6);
   await game.close();
 
   const second = await open(2);
   const held = second.seats.items.find(({ rid, position, clan_id }) => rid && position === Member && clan_id !== 9007)!;
   await game.tap(second.button(held.index));
-  await game.skip({ hours: 24 });
+  await game.skip({ minutes: 2 });
   expect(game.shows(lumo.AthleticeVsView)).toBe(true);
   lumo.UpManager.history();
   await game.wait(1500);
@@ -322,13 +326,13 @@ const asNewcomer = (player: Player) => (membership(player).join_time = player.se
 const reminders = (player: Player, type: SecretaryType) => inbox(player).mails.filter((mail) => mail.type === type);
 
 test("the settlement closes the rankings too, and the clan's share brings customers for one day", async () => {
-  const game = await playAs(Member);
+  const game = await playBeforeMidnight(1);
   const customers = () => figuresOf(game.player, company(game.player).shops[0]).details.group_buy_add_population;
   await takeSeat(game, 6);
   await game.tap(text(311200));
   expect(customers()).toBe(0);
 
-  await game.skip({ seconds: midnight(game.player.seconds, 1) - game.player.seconds + 5 });
+  await game.skip({ minutes: 1 });
   await game.wait(1500);
   expect(game.shows(lumo.ClanPurchaseRankSub)).toBe(false);
   expect(customers()).toBeGreaterThan(0);
