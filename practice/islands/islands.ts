@@ -149,15 +149,20 @@ export function blocksAt(world: World, place: Place): number[] {
   return growth.slice(1, 5 + Math.floor(30 * chance(home.x, home.y, 21)));
 }
 
+/** Whether a cell is land to build on, with those blocks open. */
+export function isOpenCell(blocks: readonly number[], { x, y }: Place): boolean {
+  const block = blockOf.get(`${x}_${y}`);
+  return block !== undefined && (block === 0 || blocks.includes(block)) && !HOTEL.includes(`${x}_${y}`);
+}
+
 /** The land of those cells, as far as it is open. */
 export function landsAt(world: World, place: Place, cells: readonly Place[]) {
   const { owner, account } = ownerAt(world, place);
-  const open = [0, ...blocksAt(world, place)];
+  const open = blocksAt(world, place);
   const occupied_datas: Pick<OccupiedLand, 'x' | 'y' | 'status' | 'role_info' | 'close_time' | 'buildings'>[] = [];
   const unlocked_datas: { x: number; y: number; buildings: LandBuilding[] }[] = [];
   for (const { x, y } of cells) {
-    const block = blockOf.get(`${x}_${y}`);
-    if (block === undefined || !open.includes(block) || HOTEL.includes(`${x}_${y}`)) continue;
+    if (!isOpenCell(open, { x, y })) continue;
     const buildings = account
       ? company(account).lands.find((land) => land.map_type === ISLAND && land.x === x && land.y === y)?.buildings
       : owner && rivalBuildings(berthOf(world, owner.rid).home, x, y);

@@ -3,7 +3,7 @@ import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { SalesAdditionType } from '../../src/shop/model/enums.ts';
 import { company } from '../company.ts';
 import { corner, due, incomeOf, kindOf, MINUTE, type Player, refuse, rivalsAct, table } from '../kit/index.ts';
-import { groundOf, isShop } from '../land/ground.ts';
+import { isShop } from '../land/ground.ts';
 import { housesAround } from '../land/surroundings.ts';
 import { clearRedPoint, raiseRedPoint } from '../redPoints.ts';
 import { additionRow, addsSales } from '../shop/figures.ts';
@@ -188,10 +188,10 @@ export const partnersOf = (player: Player): Player[] =>
     circle(player).ties.flatMap(({ rid, until }) => (until > player.seconds ? [rid] : [])),
   );
 
-addsSales(SalesAdditionType.SAT_FRIEND_COOR, (player, shop, holdings) => {
+addsSales(SalesAdditionType.SAT_FRIEND_COOR, (player, shop, holdings, ground) => {
   const partners = kindOf(player) === 'rival' || holdings !== company(player) ? [] : partnersOf(player);
   if (!partners.length) return 0;
-  const near = housesAround(groundOf(player, shop.map_type), shop, REACH);
+  const near = housesAround(ground, shop, REACH);
   const theirs = near.filter(({ owner, building }) => isShop(building.building_type) && partners.includes(owner));
   return theirs.length * additionRow(SalesAdditionType.SAT_FRIEND_COOR).Value;
 });

@@ -5,7 +5,7 @@ import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResBattle, GResBtOpenShop } from '../../net/messages.ts';
 import { MsgRule } from '../../net/MsgRule.ts';
-import { request } from '../../net/request.ts';
+import { type Failure, request } from '../../net/request.ts';
 import { BlackMarketCommand as Command } from './BlackMarketCommand.ts';
 import { BlackMarketData as Data, type LogEntry } from './BlackMarketData.ts';
 import type { BoatAttributes } from './voyage.ts';
@@ -58,6 +58,7 @@ export class BlackMarketModel {
           this.GReqBtTradeMain();
           notify(Command.REFRESH_MAINVIEW, Data.mainData);
         },
+        failed: askWhatHappened,
       },
     );
   }
@@ -74,6 +75,7 @@ export class BlackMarketModel {
           this.GReqBtTradeMain();
           flyCoins(Data.mainData.black_money);
         },
+        failed: askWhatHappened,
       },
     );
   }
@@ -253,6 +255,11 @@ export class BlackMarketModel {
       { ifBusy: 'ignore', answered: () => (Data.lootTime = 0) },
     );
   }
+}
+
+/** Perhaps only the answer was lost: the boat has left, or the takings are ours, and no poll would tell. */
+function askWhatHappened(why: Failure): void {
+  if (why === 'silence') BlackMarketModel.GReqBtTradeMain();
 }
 
 const showStock = (stock: GResBtOpenShop): void => notify(Command.REFRESH_STOREVIEW, stock);

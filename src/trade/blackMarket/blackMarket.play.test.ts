@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { give, itemCount, MoneyEvent, type Player } from '../../../practice/kit/index.ts';
 import { smuggler } from '../../../practice/smuggling/boat.ts';
+import { makeSmuggler } from '../../../practice/smuggling/share.ts';
+import { storeOf } from '../../../practice/smuggling/store.ts';
 import { closeLogbook, setSail, voyageOf } from '../../../practice/smuggling/voyages.ts';
 import { StaffPostKind, teamOf, unseat } from '../../../practice/staff/roster.ts';
 import { progress } from '../../../practice/task/progress.ts';
@@ -14,15 +16,23 @@ import type { BmSelectSailorItem } from './crew/BmSelectSailorItem.ts';
 import type { BmAssistListItem } from './encounters/BmAssistListItem.ts';
 import type { BmLogItem } from './main/BmLogItem.ts';
 import { ShipState } from './sea/BmMainEffect.ts';
-import { EventType } from './voyage.ts';
+import { chipOf, EventType } from './voyage.ts';
 
 const NEAR = { level_id: 1, goods_id: 1, destination_id: 10 };
 const crewOf = (player: Player) => teamOf(player, StaffPostKind.Crew);
 const payOff = (player: Player) => crewOf(player).forEach((sailor) => unseat(player, sailor));
 const coinFlights = () => vi.spyOn(lumo.GainEffectManager.getInstance(), 'AddMessage');
 
-async function enter(given?: (player: Player) => unknown) {
-  const game = await play({ like: 'tycoon', language: 'En', given });
+/** Only the tycoon has a clan, and it is slow to log in. */
+async function enter(given?: (player: Player) => unknown, like?: 'tycoon') {
+  const game = await play({
+    like,
+    language: 'En',
+    given(player) {
+      if (!like) makeSmuggler(player);
+      given?.(player);
+    },
+  });
   await game.open(lumo.BlackMarketCommand.CREATE_MAINVIEW);
   return { game, main: game.view(lumo.BmMainView) };
 }
@@ -111,6 +121,37 @@ test('a harbour out of range and a refusal both leave the boat at the quay', asy
   expect([lumo.UpManager.CurrentPanel, lumo.BlackMarketData.selectGoodsId]).toEqual([main, 0]);
 });
 
+test('lost answers neither hide a voyage nor keep the next one from sailing', async () => {
+  const { game, main } = await enter((player) => setSail(player, NEAR, player.seconds - 3600));
+  await game.tap(main.radio_tab1);
+  game.loseAnswer('GReqBtTradeReward');
+  await game.tap(main.cargo.btn_cargo);
+  await game.skip({ seconds: 11 });
+  const chart = await chooseCargo(game);
+  await tapPort(game, NEAR.destination_id);
+  game.loseAnswer('GReqBtTradeSail');
+  await game.tap(game.view(lumo.BmSailStart).btn_start);
+  await game.skip({ seconds: 11 });
+  await game.close();
+  await game.tap(chart.Img_Back);
+  expect([main.label_end.text, main.mainEffect.rollState]).toEqual(['Coral Isle', ShipState.Sailing]);
+});
+
+test('chips that are bought on the way from a part count for it at once', async () => {
+  const { game, main } = await enter((player) => (smuggler(player).parts = [1, 1, 1, 1, 1]));
+  const chip = storeOf(game.player).shop_bean_show[0].item_id;
+  await game.tap(main.btn_boat);
+  await game.tap(game.view(lumo.BmBoatEquip)[`btn_equip${(chip - chipOf(1)) as 0}`]);
+  const popup = game.view(lumo.BmBoatEquipUp);
+  await game.tap(popup.btn_get);
+  await game.tap(game.view(lumo.BmStore).cells[0]);
+  await game.confirm();
+  lumo.UpManager.history(false);
+  await game.wait();
+  expect(popup.progress.figure.text).toMatch(new RegExp(`^${itemCount(game.player, chip)} /`));
+  expect([game.obstacle(popup.btn_up), popup.btn_up.gray]).toEqual([undefined, false]);
+});
+
 test('on the chart our boat turns at its destination, and rivals tell who they are', async () => {
   const { game, main } = await enter((player) => setSail(player, NEAR));
   await game.tap(main.btn_map);
@@ -178,7 +219,7 @@ test('within a few voyages all that can happen at sea does', async () => {
 });
 
 test('a boat is raided, the rest is ended for gold, and a clan mate is escorted', async () => {
-  const { game, main } = await enter((player) => crewOf(player).forEach((sailor) => (sailor.score *= 50)));
+  const { game, main } = await enter((player) => crewOf(player).forEach((sailor) => (sailor.score *= 50)), 'tycoon');
   const [coins, flights] = [smuggler(game.player).coins, coinFlights()];
   await game.tap(main.btn_loot);
   const raid = game.view(lumo.BmAssistAndLoot);
@@ -211,7 +252,7 @@ test('a boat is raided, the rest is ended for gold, and a clan mate is escorted'
 });
 
 test('a call for help goes to the clan, counts down, and brings an escort', async () => {
-  const { game, main } = await enter((player) => setSail(player, NEAR));
+  const { game, main } = await enter((player) => setSail(player, NEAR), 'tycoon');
   const said = vi.spyOn(lumo.ChatModel, 'GroupChatReq');
   await game.tap(main.btn_cargo);
   expect(said.mock.lastCall?.[1]).toContain('<clk=124>');

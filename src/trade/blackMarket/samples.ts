@@ -1,9 +1,10 @@
 import { give, MoneyEvent, type Player } from '../../../practice/kit/index.ts';
 import { raider, smuggler } from '../../../practice/smuggling/boat.ts';
+import { makeSmuggler } from '../../../practice/smuggling/share.ts';
 import { purchases } from '../../../practice/smuggling/store.ts';
 import { escort, setSail, voyageOf } from '../../../practice/smuggling/voyages.ts';
 import { StaffPostKind, teamOf, unseat } from '../../../practice/staff/roster.ts';
-import type { Samples, Visitor } from '../../../tests/tour/sample.ts';
+import type { Sample, Samples, Visitor } from '../../../tests/tour/sample.ts';
 import { lumo } from '../../lumo.ts';
 import { EventType } from './voyage.ts';
 
@@ -52,35 +53,41 @@ async function destinations(game: Visitor) {
   await game.open(lumo.BlackMarketCommand.CREATE_TRADEMAP, { ...CARGO, isSelect: true });
 }
 
-const like = 'tycoon';
+/** Only what needs a clan is shown by the tycoon. */
+const asSmuggler = (sample: Sample): Sample => ({
+  ...sample,
+  arrange(player, world) {
+    if (!sample.like) makeSmuggler(player);
+    sample.arrange?.(player, world);
+  },
+});
+
 const ALIKE = 'They are all alike, and the played tests tap them.';
-const sameAsAtSea = Object.fromEntries(
-  ['btn_boat', 'btn_sailor', 'btn_store', 'btn_map', 'btn_assist', 'btn_loot'].map((door) => [door, 'Tapped at sea.']),
-);
+const DOOR = 'It only opens a screen that has its own samples, and the played tests go through it.';
+const DOORS = ['btn_boat', 'btn_sailor', 'btn_store', 'btn_map', 'btn_assist', 'btn_loot'];
+const doors = (...parts: string[]) => ({ untapped: Object.fromEntries(parts.map((part) => [part, DOOR])) });
 const onTheChart = {
   cut: { m_pMapGroup: 'The sea is wider than the screen.' },
   overlap: { m_pBoatTipsView: 'It sails over the harbours.' },
   untapped: { Group_Place: ALIKE, grp_clk: ALIKE, grp_others: ALIKE },
 };
 
-export const samples: Samples = {
-  BmMainView: { like, arrange: sailed(0.35), open: home },
-  'BmMainView.atTheQuay': { like, open: home, allow: { untapped: sameAsAtSea } },
-  BmMainCargo: { like, arrange: sailed(1), open: hold },
-  'BmMainCargo.outward': { like, arrange: sailed(0.35), open: hold },
-  'BmMainCargo.empty': { like, arrange: finest, open: hold },
+const screens = {
+  BmMainView: { arrange: sailed(0.35), open: home, allow: doors(...DOORS) },
+  'BmMainView.atTheQuay': { open: home, allow: doors(...DOORS, 'btn_cargo') },
+  BmMainCargo: { arrange: sailed(1), open: hold },
+  'BmMainCargo.outward': { arrange: sailed(0.35), open: hold },
+  'BmMainCargo.empty': { arrange: finest, open: hold },
   BmPirateSet: {
-    like,
     async open(game) {
       await home(game);
       await game.tap(game.view('BmMainView').btn_setPirate);
     },
   },
 
-  BmCargo: { like, open: cargoes },
-  TradeBmMapView: { like, open: destinations, allow: onTheChart },
+  BmCargo: { open: cargoes },
+  TradeBmMapView: { open: destinations, allow: onTheChart },
   'TradeBmMapView.atSea': {
-    like,
     arrange: sailed(0.15),
     allow: onTheChart,
     async open(game) {
@@ -89,27 +96,24 @@ export const samples: Samples = {
     },
   },
   BmSailStart: {
-    like,
     async open(game) {
       await destinations(game);
       await game.open(lumo.BlackMarketCommand.TRAVAL_START_VIEW, { endPort: FAR_PORT });
     },
   },
 
-  BmBoatEquip: { like, arrange: chips, open: boat },
-  BmBoatEquipUp: { like, arrange: chips, open: lastPart },
-  'BmBoatEquipUp.top': { like, arrange: finest, open: lastPart },
-  BmBoatUp: { like, open: shipyard },
-  'BmBoatUp.top': { like, arrange: finest, open: shipyard },
+  BmBoatEquip: { arrange: chips, open: boat },
+  BmBoatEquipUp: { arrange: chips, open: lastPart, allow: doors('btn_get') },
+  'BmBoatEquipUp.top': { arrange: finest, open: lastPart, allow: doors('btn_get') },
+  BmBoatUp: { open: shipyard },
+  'BmBoatUp.top': { arrange: finest, open: shipyard },
 
-  BmBoatSailor: { like, open: crew },
+  BmBoatSailor: { open: crew },
   'BmBoatSailor.empty': {
-    like,
     arrange: (player) => teamOf(player, StaffPostKind.Crew).forEach((sailor) => unseat(player, sailor)),
     open: crew,
   },
   BmSelectSailorSubView: {
-    like,
     async open(game) {
       await crew(game);
       await game.open(lumo.BlackMarketCommand.REFRESH_EDITSAILORTEAM, 2);
@@ -117,27 +121,30 @@ export const samples: Samples = {
   },
 
   BmStore: {
-    like,
     open: (game) => game.open(lumo.BlackMarketCommand.STORE_VIEW),
     allow: { untapped: { m_ItemGroup: ALIKE } },
   },
-  BmExchange: { like, open: records },
-  'BmExchange.empty': { like, arrange: (_, world) => void (purchases(world).logs = []), open: records },
+  BmExchange: { open: records },
+  'BmExchange.empty': { arrange: (_, world) => void (purchases(world).logs = []), open: records },
 
-  BmAssistList: { like, open: mates },
-  'BmAssistList.empty': {
-    like,
-    arrange: (_, { rivals }) => rivals.forEach(({ role }) => (role.company_level = 1)),
-    open: mates,
+  BmAssistList: { like: 'tycoon', open: mates },
+  'BmAssistList.empty': { open: mates },
+  BmAssistAndLoot: { open: raid },
+  'BmAssistAndLoot.resting': {
+    arrange: (player) => void (raider(player).robbedAt = player.seconds),
+    open: raid,
+    allow: { untapped: { btn_change: 'Tapped without the rest.' } },
   },
-  BmAssistAndLoot: { like, open: raid },
-  'BmAssistAndLoot.resting': { like, arrange: (player) => void (raider(player).robbedAt = player.seconds), open: raid },
   'BmAssistAndLoot.escort': {
-    like,
+    like: 'tycoon',
     async open(game) {
       await mates(game);
       const [mate] = game.view('BmAssistList').boats.items;
       if (mate) await game.open(lumo.BlackMarketCommand.ASSISTANDLOOT_VIEW, { showType: 1, viewData: mate });
     },
   },
-};
+} satisfies Samples;
+
+export const samples: Samples = Object.fromEntries(
+  Object.entries<Sample>(screens).map(([name, sample]) => [name, asSmuggler(sample)]),
+);
