@@ -177,6 +177,13 @@ export const teamWar = pictures('FCrossWar', {
     ['dragon-face', 'tiger-face', 'peacock', 'turtle'].map((thing) => medallion(84, '#fff0c2', thing)),
   ),
   ...numbered(
+    'Badge',
+    0,
+    ['#d8405a', '#2384d6', '#1f9d63', '#d9730d', '#8257d6', '#0f98a8', '#c2459f', '#7d6a3a'].map((colour) =>
+      picture(40, 40, () => circle(20, 20, 20, WHITE) + circle(20, 20, 17.5, colour)),
+    ),
+  ),
+  ...numbered(
     'Prize',
     1,
     ['trophy', '2nd-place-medal', 'sports-medal', 'bullseye'].map((thing) => iconPicture(thing, 64)),

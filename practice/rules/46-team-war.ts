@@ -8,9 +8,11 @@ import {
   VerifyAutoType,
 } from '../../src/crosswar/team/stages.ts';
 import { TEAM_NAME_LENGTH } from '../../src/crosswar/team/stages.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { clanOf } from '../clan/membership.ts';
-import { due, every, isSameName, MoneyEvent, on, pay, type Player, refuse, rivalsAct, table } from '../kit/index.ts';
+import { due, every, isSameName, MoneyEvent, MsgRule, on, pay, type Player, refuse } from '../kit/index.ts';
+import { rivalsAct, sendMail, table } from '../kit/index.ts';
 import { translated } from '../kit/texts.ts';
 import { clearRedPoint } from '../redPoints.ts';
 import { boutById, boutMessage, duelOf, duelsWon, playMatch, raceOf } from '../teamwar/bouts.ts';
@@ -51,6 +53,10 @@ function join(player: Player, team: Team): void {
 
 function requireMate(player: Player, team: Team, rid: number): void {
   if (rid === player.role.rid || !team.members.includes(rid)) refuse('refused.war.noSuchMember');
+}
+
+function tellOf(player: Player, reminder: SecretaryType, rid: number): void {
+  sendMail(player, reminder, { brief: [[MsgRule.RoleId, rid], companyOf(player, rid).role.nick] });
 }
 
 const invitationIsTaken = due('team-war-invitation', (player, { rid }: { rid: number }) => {
@@ -97,6 +103,7 @@ const operations: Record<number, (player: Player, order: Order) => void> = {
     const team = ledTeam(player);
     requireMate(player, team, pid);
     team.leader = pid;
+    tellOf(player, SecretaryType.RChangeLeader, pid);
     dropApplicants(player);
     followLeader(player);
   },
@@ -220,6 +227,7 @@ rivalsAct('team-war-applicants', 30, (_, player) => {
     tellTeam(player);
   } else if (applicants.length < MOST_APPLICANTS) {
     addApplicant(player, rid);
+    tellOf(player, SecretaryType.RApplyBattle, rid);
   }
 });
 
@@ -238,9 +246,10 @@ on('GReqCSWApplyInfo', (_, player) => {
 on('GReqCSWBuyTimes', (_, player) => {
   raceOf(player, ledTeam(player));
   const [state, offers] = [war(player), table('AllServersBuyTimes')];
-  const ordinal = purchaseAfter(state.purchases++, offers.length);
+  const ordinal = purchaseAfter(state.purchases, offers.length);
   const { CostGold, GetBattleTimes } = offers.find(({ BuyTimes }) => BuyTimes === ordinal)!;
   pay(player, { gold: CostGold }, MoneyEvent.CrossWarBuyTimes);
+  state.purchases++;
   return { times: (state.matchesLeft += GetBattleTimes) };
 });
 

@@ -28,6 +28,15 @@ const PRIZES = [
   [8, 3, SecretaryType.MEightRewardBattle],
 ] as const;
 
+/** By the round that has ended: what a team is told that goes on, and one that is out. */
+const VERDICTS: Partial<Record<Round, [SecretaryType, SecretaryType]>> = {
+  [Round.SecondGroups]: [SecretaryType.RCWGroupUp, SecretaryType.RCWGroupWeed],
+  [Round.Points]: [SecretaryType.RCWPointUp, SecretaryType.RCWPointWeed],
+  [Round.Quarter]: [SecretaryType.RCWEightUp, SecretaryType.RCWEightWeed],
+  [Round.Semi]: [SecretaryType.RCWFourUp, SecretaryType.RCWFourWeed],
+  [Round.Final]: [SecretaryType.RCWChampion, SecretaryType.RCWSecond],
+};
+
 const teamWar = activity(29, 'always');
 
 function timetable(start: number, applyEnd: number): TeamWarStage[] {
@@ -222,6 +231,19 @@ function givePrize(player: Player, team: Team): void {
   sendMail(player, mail, { goods: table('AllServersRankReward').find(({ Type }) => Type === type)!.Reward });
 }
 
+/** The last eight, the best first: each by its server, its name and its first four. */
+function sendResults(player: Player): void {
+  const detail = war(player)
+    .teams.filter(({ reached }) => reached >= Round.Quarter)
+    .sort((a, b) => a.rank - b.rank)
+    .flatMap(({ server, name, members }) => [
+      server,
+      name,
+      ...members.slice(0, 4).map((rid) => companyOf(player, rid).role.nick),
+    ]);
+  sendMail(player, SecretaryType.MCWResult, { detail });
+}
+
 // ── The clock ──────────────────────────────────────────────────────────────────────────────────────────────────────
 
 const roundBegins = due('team-war-round-begins', (player, { round }: { round: Round }) => {
@@ -234,6 +256,9 @@ const roundBegins = due('team-war-round-begins', (player, { round }: { round: Ro
 });
 
 const roundSettles = due('team-war-round-settles', (player, { round }: { round: Round }) => {
+  const team = ownTeam(player);
+  const hasEntered = team !== undefined && team.group !== null;
+  const verdicts = hasEntered && !team.isOut && VERDICTS[round];
   if (round === Round.Apply) {
     dropApplicants(player);
     drawGroups(player);
@@ -249,6 +274,8 @@ const roundSettles = due('team-war-round-settles', (player, { round }: { round: 
   } else if (round >= Round.Quarter) {
     closeTies(player, round);
   }
+  if (verdicts) sendMail(player, verdicts[Number(team.isOut)], { brief: round < Round.Quarter ? [team.rank] : [] });
+  if (hasEntered && round === Round.Final) sendResults(player);
   tellTeam(player);
 });
 

@@ -28,7 +28,7 @@ const LOCAL_TEAMS = [
 ] as const;
 export const MOST_APPLICANTS = 5;
 
-export const homeServer = (): string => named('war.server.1');
+export const homeServer = (): string => named('server.1');
 export const isFull = (team: Team): boolean => team.members.length >= TEAM_SIZE;
 
 /** Teams change only before they have signed up. */

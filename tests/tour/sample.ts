@@ -44,6 +44,11 @@ export interface Sample {
   allow?: { [L in Liberty]?: Record<string, string> };
 }
 
+/** For `allow`: controls whose taps another sample or a played test tries. Each tap that asks the server costs logins. */
+export const triedElsewhere = (...parts: string[]): Sample['allow'] => ({
+  untapped: Object.fromEntries(parts.map((part) => [part, 'Its tap is tried elsewhere.'])),
+});
+
 /** In place of a sample: why a class that is a panel by descent is never a screen. */
 export interface NoScreen {
   noScreen: string;

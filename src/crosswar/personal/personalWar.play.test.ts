@@ -3,6 +3,7 @@ import { inbox, itemCount } from '../../../practice/kit/index.ts';
 import { championOf } from '../../../practice/personalwar/knockout.ts';
 import { seasonAt } from '../../../practice/personalwar/rehearsal.ts';
 import { purse, season, startOf } from '../../../practice/personalwar/war.ts';
+import { followLink, openMail } from '../../../tests/support/mailbox.ts';
 import { play } from '../../../tests/support/play.ts';
 import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { text } from '../../core/words.ts';
@@ -18,7 +19,7 @@ const lit = (view: InstanceType<typeof lumo.PCWKnockoutView>) =>
   lumo.PCWData.winPath.filter((id) => String((view[`path_${id}`].children[0] as Image).source).includes('Win'));
 
 async function enter(stage: PCWST, seconds = 0, takesPart = true): Promise<Game> {
-  const game = await play({ like: 'tycoon', given: (player) => seasonAt(player, stage, seconds, takesPart) });
+  const game = await play({ given: (player) => seasonAt(player, stage, seconds, takesPart) });
   await game.skip({ seconds: 3 });
   button()!.command();
   await game.wait(400);
@@ -53,6 +54,9 @@ test('a whole season is played with the screen open, each stage taking the place
   const arena = game.view(lumo.PCWArenaView);
   await game.tap(arena.btn_left);
   expect([UpManager.panelSize, arena.btn_left.gray, game.toasts.at(-1)]).toEqual([0, true, text(717217)]);
+  await game.tap(arena.grp_group.children[2]);
+  expect([lumo.PCWModel.group_id, game.read()]).toEqual([3, expect.stringContaining(text(717205))]);
+  UpManager.history();
   for (const race of [PCWST.POINT_RACE_CG, PCWST.SENIOR_RACE_CG]) {
     await skipTo(game, race, 10);
     expect([game.view(lumo.PCWArenaView), PCWData.score, arena.btn_left.gray]).toEqual([arena, 0, false]);
@@ -113,6 +117,12 @@ test('a whole season is played with the screen open, each stage taking the place
   expect([button(), game.toasts.at(-1)]).toEqual([undefined, text(717269)]);
   await skipTo(game, PCWST.RACE_END, 31);
   expect([button()?.name, UpManager.havePanel]).toEqual(['PersonalCrossWar', false]);
+
+  // The results invite to the next season, and whoever dawdles hears that he is too late.
+  await followLink(game, await openMail(game, SecretaryType.PCWResultShow), '121,0');
+  expect(game.obstacle(game.view(lumo.PCWApplyView).btn_apply)).toBeFalsy();
+  await skipTo(game, PCWST.POINT_RACE_CG);
+  expect([game.toasts.at(-1), game.view(lumo.PCWArenaView).label_tip.text]).toEqual([text(717131), text(717112)]);
 }, 60_000);
 
 test('once the player has closed the war, its stages open nothing', async () => {

@@ -66,9 +66,14 @@ export class CrossWarData extends CrossWarSchedule {
     });
   }
 
-  static clear(): void {
+  /** They are one season's. */
+  static forgetCharts(): void {
     this.allRank = new Map();
     this.weeOutInfo = new Map();
+  }
+
+  static clear(): void {
+    this.forgetCharts();
     this.teamEditList = [];
     this.allTimes = [];
     this.searchList = [];

@@ -5,6 +5,10 @@ import { ProgressState } from './stages.ts';
 
 const { BeforeStart, PointRace, MatchRace, WeedOut_8 } = ProgressState;
 
+/** The stage whose view shows the given one. */
+const viewOf = (stage: ProgressState): ProgressState =>
+  stage === PointRace || stage === MatchRace ? stage : WeedOut_8;
+
 /** The war panel's middle tab: the groups' chart, the match race's or the bracket, as the season stands. */
 export class CrossWarFactory extends BasePanel {
   /** The stage whose view it shows. */
@@ -31,16 +35,16 @@ export class CrossWarFactory extends BasePanel {
     if (!this.isTabbedAway && lumo.CrossWarData.titleState !== this.shownStage) this.onrefresh();
   }
 
-  /** The season has left the race on view behind, by however many stages. */
+  /** The view has been left behind, by however many stages or by a new season. */
   isChange(): boolean {
-    return this.lastState < WeedOut_8 && lumo.CrossWarData.titleState > this.lastState;
+    return viewOf(lumo.CrossWarData.titleState) !== this.lastState;
   }
 
   override onrefresh(): void {
     const stage = (this.shownStage = lumo.CrossWarData.titleState);
     if (this.view && !this.isChange()) return this.view.onrefresh();
     this.dropView();
-    this.lastState = stage === PointRace || stage === MatchRace ? stage : WeedOut_8;
+    this.lastState = viewOf(stage);
     if (stage === PointRace) this.view = new lumo.CrossWarScoreRank();
     else this.view = stage === MatchRace ? new lumo.CrossWarMatchRank() : new lumo.CrossWarWeedOut();
     this.view.height = this.height;

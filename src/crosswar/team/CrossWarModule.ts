@@ -92,7 +92,9 @@ export class CrossWarModule {
       EndTime: row.endTime,
       TransformTime: row.transformTime,
     }));
-    CrossWarData.startTime = stage_times[0]?.startTime ?? 0;
+    const startTime = stage_times[0]?.startTime ?? 0;
+    if (startTime !== CrossWarData.startTime) CrossWarData.forgetCharts();
+    CrossWarData.startTime = startTime;
     if (!stage_times.length) return;
     CrossWarData.updateStage();
     const button = {

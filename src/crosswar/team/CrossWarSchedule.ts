@@ -57,8 +57,9 @@ export class CrossWarSchedule {
     this.stage = BeforeStart;
     this.stageIdx = 0;
     for (const [index, row] of rows.entries()) {
-      const isOver = index === rows.length - 1 || (row.Type === WeedOut_2 && time >= row.EndTime);
-      if (!isOver && (time < row.StartTime || time >= rows[index + 1].StartTime)) continue;
+      const next = rows.at(index + 1);
+      if (next && (time < row.StartTime || time >= next.StartTime)) continue;
+      const isOver = !next || (row.Type === WeedOut_2 && time >= row.EndTime);
       this.stage = isOver ? RaceEnd : row.Type;
       this.stageIdx = index;
       return;

@@ -2,7 +2,7 @@ import type { Player } from '../../../practice/Player.ts';
 import { beginSeason, gatherTeam, seasonAt } from '../../../practice/teamwar/season.ts';
 import { foundTeam } from '../../../practice/teamwar/teams.ts';
 import { Round, war } from '../../../practice/teamwar/war.ts';
-import type { Sample, Samples, Visitor } from '../../../tests/tour/sample.ts';
+import { type Sample, type Samples, triedElsewhere, type Visitor } from '../../../tests/tour/sample.ts';
 import { lumo } from '../../lumo.ts';
 
 type Arrange = (player: Player) => unknown;
@@ -37,17 +37,29 @@ async function watchLatest(game: Visitor): Promise<void> {
   );
 }
 
-const mirrored = { group_red: 'Each opens the same replay as the row beside it.' };
+function loseFinal(game: Visitor): Promise<void> {
+  const team = (nick: string, rid: number, score: number) =>
+    [1, 2, 3, 4, 5].map((head) => ({ rid, nick, head, head_url: 0, company_level: 12, score, isWinner: score > 3 }));
+  const { Nick, RoleID } = lumo.RoleData;
+  const battle = { type: 7, att_roles: team(game.rival, 1, 5), def_roles: team(Nick, Number(RoleID), 2) };
+  return game.open(command().CROSSWAR_RESULT, battle);
+}
+
+const duels = triedElsewhere('group_blue', 'group_red');
+const teamCard = triedElsewhere('grp_role', 'label_edit', 'label_record');
 const unused = { noScreen: 'Nothing opens it, and it has no look.' };
 
 export const samples: Samples = {
   CrossWarTeam: inWar(gathered),
-  'CrossWarTeam.alone': inWar(called),
-  'CrossWarTeam.racing': inWar(at('SecondGroups', 20)),
-  'CrossWarTeam.knockOut': inWar(at('Quarter', 70)),
-  'CrossWarTeam.out': inWar(at('Points', 20, false)),
+  'CrossWarTeam.alone': { ...inWar(called), allow: triedElsewhere('grp_role', 'btn_right') },
+  'CrossWarTeam.racing': { ...inWar(at('SecondGroups', 20)), allow: triedElsewhere('grp_role') },
+  'CrossWarTeam.knockOut': { ...inWar(at('Quarter', 70)), allow: teamCard },
+  'CrossWarTeam.out': { ...inWar(at('Points', 20, false)), allow: teamCard },
   CrossWarTeamVerify: inWar(founded, 1),
-  'CrossWarTeamVerify.empty': inWar(gathered, 1, (game) => game.tap(game.view('CrossWarTeamVerify').SettingBtn)),
+  'CrossWarTeamVerify.empty': {
+    ...inWar(gathered, 1, (game) => game.tap(game.view('CrossWarTeamVerify').SettingBtn)),
+    allow: { untapped: { Setting2: 'As the first rule.', Setting3: 'As the first rule.' } },
+  },
   CrossWarTeamList: inWar(called, 0, match),
   'CrossWarTeamList.empty': inWar((player) => (beginSeason(player), (war(player).teams = [])), 0, match),
   CrossWarCreateTeam: inWar(called, 0, (game) => game.open(command().CROSSWAR_CREATE_TEAM)),
@@ -68,10 +80,15 @@ export const samples: Samples = {
   'CrossWarScoreRank.empty': {
     arrange: (player) => beginSeason(player),
     open: (game) => game.open(command().CROSSWAR_SCORE_RANK),
+    allow: triedElsewhere('btn_right'),
   },
   CrossWarMatchRank: inWar(at('Points', 182), 1),
   CrossWarWeedOut: inWar(at('Prizes', 10), 1),
-  'CrossWarWeedOut.semiFinals': { ...inWar(at('Semi', 70), 1), polls: 'GReqCSWAllKnockOutRecords' },
+  'CrossWarWeedOut.semiFinals': {
+    ...inWar(at('Semi', 70), 1),
+    polls: 'GReqCSWAllKnockOutRecords',
+    allow: triedElsewhere('pageview', 'btn_left'),
+  },
   async CrossWarFinalRank(game) {
     await game.open(command().CROSSWAR_MATCH_RANK);
     const { RoleID, Nick } = lumo.RoleData;
@@ -86,35 +103,9 @@ export const samples: Samples = {
   },
 
   EffectCrossWarSearch: { ...inWar(at('FirstGroups', 20), 0, match), moment: 600 },
-  EffectBattleResultPanel: {
-    ...inWar(at('SecondGroups', 20), 0, watchLatest),
-    moment: 4200,
-    allow: { untapped: mirrored },
-  },
-  'EffectBattleResultPanel.lost': {
-    open(game) {
-      const team = (nick: string, rid: number, score: number) =>
-        [1, 2, 3, 4, 5].map((head) => ({
-          rid,
-          nick,
-          head,
-          head_url: 0,
-          company_level: 12,
-          score,
-          isWinner: score > 3,
-        }));
-      const { Nick, RoleID } = lumo.RoleData;
-      const battle = { type: 7, att_roles: team(game.rival, 1, 5), def_roles: team(Nick, Number(RoleID), 2) };
-      return game.open(command().CROSSWAR_RESULT, battle);
-    },
-    moment: 4200,
-    allow: { untapped: { ...mirrored, group_blue: 'The battle is made up.' } },
-  },
-  'EffectBattleResultPanel.meeting': {
-    ...inWar(at('SecondGroups', 20), 0, watchLatest),
-    moment: 2000,
-    allow: { untapped: mirrored },
-  },
+  EffectBattleResultPanel: { ...inWar(at('SecondGroups', 20), 0, watchLatest), moment: 3500, allow: duels },
+  'EffectBattleResultPanel.lost': { open: loseFinal, moment: 3500, allow: duels },
+  'EffectBattleResultPanel.meeting': { open: loseFinal, moment: 2000, allow: duels },
 
   CrossWarApply: unused,
   CrossWarPkRecord: unused,

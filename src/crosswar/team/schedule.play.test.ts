@@ -45,6 +45,7 @@ test('stage, wording, bout and countdown at the edges of the rows', async () => 
     return [now, war.stage, war.titleState, war.getTitleChapter(), war.getNextTime(), war.isAccount()];
   });
   expect(told).toEqual(cases);
+  expect([7999, 8000].map((now) => at(now).getStageIdx())).toEqual([6, 7]);
   expect([999, 1000, 8950, 8951].map((now) => at(now).isShowMenu())).toEqual([false, true, true, false]);
 });
 

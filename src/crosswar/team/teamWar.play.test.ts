@@ -1,14 +1,18 @@
 import { expect, test } from 'vitest';
-import { chooseSeason, inbox } from '../../../practice/kit/index.ts';
+import { chooseSeason, inbox, sendMail } from '../../../practice/kit/index.ts';
 import { beginSeason, gatherTeam, seasonAt } from '../../../practice/teamwar/season.ts';
-import { foundTeam, sendInvitation } from '../../../practice/teamwar/teams.ts';
+import { postLine } from '../../../practice/social/chat.ts';
+import { foundTeam, freeAgents, sendInvitation } from '../../../practice/teamwar/teams.ts';
 import { ownTeam, Round, war } from '../../../practice/teamwar/war.ts';
 import { play } from '../../../tests/support/play.ts';
+import { followLink, openMail } from '../../../tests/support/mailbox.ts';
 import { IEffectType } from '../../anim/celebration/IEffectType.ts';
 import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { notify, text } from '../../core/words.ts';
 import type { EffectBattleResultPanel } from '../../effects/teamwar/EffectBattleResultPanel.ts';
 import { lumo } from '../../lumo.ts';
+import type { ChatItemRender } from '../../social/chat/ChatItemRender.ts';
+import { ChatServerTypeConfig, ChatTypeConfig } from '../../social/ChatConfig.ts';
 import type { CrossWarWeedOutItem } from './bracket/CrossWarWeedOutItem.ts';
 import type { CrossWarContent } from './bracket/CrossWarContent.ts';
 import type { CrossWarRankContent } from './charts/CrossWarRankContent.ts';
@@ -122,11 +126,19 @@ test('a team is founded, filled and signed up, and plays a whole season with its
     ({ type }) => type > SecretaryType.MGetInviteBattle && type <= SecretaryType.MChampionBattle,
   );
   expect(prizes).toHaveLength(3);
-
-  // The next season finds the team still together.
   lumo.UpManager.close(false);
-  await goTo(game, Round.Prizes, 'endTime', 40);
+  const champion = war(game.player).teams.find(({ rank, isOut }) => rank === 1 && !isOut)!;
+  const letter = String(game.read(await openMail(game, SecretaryType.MCWResult)));
+  expect(letter.slice(letter.indexOf('冠军'), letter.indexOf('亚军'))).toContain(champion.name);
+  lumo.UpManager.closeAll(false);
+
+  // The next season wipes the bracket, and finds the team still together.
   await game.open(lumo.CrossWarCommand.CROSSWAR_TEAM);
+  await chooseTab(game, 1);
+  await goTo(game, Round.Prizes, 'endTime', 40);
+  const { pageview, notice, btn_left } = game.view(lumo.CrossWarWeedOut);
+  expect([pageview.visible, btn_left.visible, notice.visible]).toEqual([false, false, true]);
+  await chooseTab(game, 0);
   expect([home(game).currentState, lumo.CrossWarData.getTeamList().length]).toEqual(['Apply', 5]);
 }, 60_000);
 
@@ -166,12 +178,37 @@ test('a refused application can be made again, and an open team lets one in and 
 
 test('an invitation by mail leads into the team', async () => {
   const game = await play({ given: (player) => (beginSeason(player), sendInvitation(player)) });
-  const mail = inbox(game.player).mails.find(({ type }) => type === SecretaryType.MGetInviteBattle)!;
   const { leader } = war(game.player).teams[1];
-  expect(mail.content.detail).toContain(String(leader));
-  lumo.CrossWarModule.joinTeam(leader);
+  await game.tap((await openMail(game, SecretaryType.MGetInviteBattle)).AgreeBtn);
   await game.wait(400);
   expect([home(game).currentState, lumo.CrossWarData.getTeamLeaderId()]).toEqual(['LeaveTeam', leader]);
+  expect(game.obstacle(home(game).btn_left)).toBeFalsy();
+});
+
+test('the call for teams leads into the war, and a leader invites from the chat', async () => {
+  const game = await play({
+    given(player) {
+      beginSeason(player);
+      foundTeam(player, 'Owls');
+      sendMail(player, SecretaryType.RStartBattle);
+    },
+  });
+  await game.open(lumo.SSecretaryCommand.SSECRETARY_MAIN, { tabs: 1 });
+  await followLink(game, game.row(game.view(lumo.RemindView).contentList.list, 0), '96,0');
+  expect([home(game).currentState, game.obstacle(home(game).btn_right) ?? '']).toEqual(['Apply', '']);
+  lumo.UpManager.closeAll(false);
+
+  const guest = game.world.playerOf(freeAgents(game.player)[0])!;
+  await game.open(lumo.ChatCommand.CHAT, ChatTypeConfig.All);
+  game.world.act(() => postLine(guest, ChatServerTypeConfig.World, 'Any team?'));
+  await game.wait(300);
+  await game.tap((game.view(lumo.ChatMain).chatListView.visibleRows.at(-1) as ChatItemRender).headIcon);
+  game.world.isLively = true;
+  await game.tap(text(lumo.UIMenuType.InviteMember));
+  game.world.isLively = false;
+  expect(game.toasts).toContain(text(714407));
+  await game.skip({ seconds: 7 });
+  expect(lumo.CrossWarData.getTeamList().at(-1)!.rid).toBe(guest.role.rid);
 });
 
 test('the leader expels a member and invites another, who comes', async () => {

@@ -1,5 +1,6 @@
 import { Box } from '../../../engine/kit/Box.ts';
 import { Image } from '../../../engine/kit/Image.ts';
+import { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { WarPairing } from '../../../net/messages.ts';
 import { CComponent } from '../../../ui/panel/CComponent.ts';
@@ -23,6 +24,7 @@ const COLUMNS = [
 const CHAMPION: Place = { x: MIDDLE, y: 70, size: 92 };
 const LINE = { width: 4, unlit: 0x7391c8 };
 const HEAD_SIZE = 130;
+const BADGE = 32;
 const BEATEN = 0.45;
 
 /** The first half of a round's teams stands on the left, the second on the right. */
@@ -57,9 +59,17 @@ export class BracketTree extends CComponent {
     for (const isLit of [false, true]) {
       for (const { team, round, seat } of ways) if (Boolean(team?.hasWon) === isLit) this.addWay(round, seat, isLit);
     }
-    seats.forEach((teams, round) =>
-      teams.forEach((team, seat) => this.addSeat(placeOf(round, seat), team, round === onView)),
-    );
+    for (const [round, teams] of seats.entries()) {
+      for (const [seat, team] of teams.entries()) {
+        this.addSeat(placeOf(round, seat), team, round === onView);
+        if (team)
+          this.addBadge(
+            placeOf(round, seat),
+            team,
+            seats[0].findIndex((one) => one?.rid === team.rid),
+          );
+      }
+    }
     if (seats.at(-1)![0]) this.addPicture('FCrossWar_Crown_png', { x: MIDDLE, y: 16, size: 52 });
   }
 
@@ -85,13 +95,26 @@ export class BracketTree extends CComponent {
   private addSeat(place: Place, team: Contender | null, isOnView: boolean): void {
     const frame = team && isOwn(team) ? 'Own' : isOnView ? 'Lit' : '';
     this.addPicture(`FCrossWar_Seat${frame}_png`, { ...place, size: place.size + 10 });
-    if (!team) return;
+    if (!team) return this.addLetter('?', place, 34, LINE.unlit);
     const head = this.addChild(new lumo.RoleHead());
     const scale = place.size / HEAD_SIZE;
     Object.assign(head, { x: place.x - place.size / 2, y: place.y - place.size / 2, scaleX: scale, scaleY: scale });
     head.validateNow();
     head.setHeadId(team.head, team.rid, team.headUrl);
     head.alpha = team.hasLost ? BEATEN : 1;
+  }
+
+  /** Leaders often have one face, so a team takes its initial and a colour along its way. */
+  private addBadge({ x, y, size }: Place, team: Contender, colour: number): void {
+    const corner = { x: x + (x > MIDDLE ? 1 : -1) * (size / 2 - 6), y: y + size / 2 - 10, size: BADGE };
+    this.addPicture(`FCrossWar_Badge${colour}_png`, corner);
+    this.addLetter([...team.name][0] ?? '', corner, 18, onNight.plain);
+  }
+
+  private addLetter(text: string, { x, y, size: side }: Place, size: number, textColor: number): void {
+    const box = { x: x - side / 2, y: y - side / 2, width: side, height: side };
+    const look = { size, textColor, bold: true, textAlign: 'center', verticalAlign: 'middle' };
+    Object.assign(this.addChild(new Label()), box, look, { text });
   }
 
   private addPicture(source: string, { x, y, size }: Place): void {

@@ -109,9 +109,9 @@ export class CrossWarWeedOut extends BasePanel {
     const pages = Array.from({ length: count }, (_, page) => stored.filter(({ type }) => type === typeOf(page)));
     this.tree.show(pages, this.currentPage);
     this.notice.visible = !pages[this.currentPage]?.length;
-    if (!count) return;
+    this.pageview.visible = count > 0;
     // Pages are made anew only with a new round: a look every few seconds must not take a row from under the finger.
-    this.pageview.setDataPrivider(pages, this.currentPage, count, count !== this.pageNum);
+    if (count) this.pageview.setDataPrivider(pages, this.currentPage, count, count !== this.pageNum);
     this.pageNum = count;
   }
 

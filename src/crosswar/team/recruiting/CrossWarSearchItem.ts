@@ -1,8 +1,11 @@
+import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
+import { text } from '../../../core/words.ts';
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { CCImage } from '../../../ui/controls/CCImage.ts';
-import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
+
+const TEXT = { level: 201, clan: 714405, noClan: 292265 };
 
 export interface FoundCompany {
   isCheck?: boolean;
@@ -40,11 +43,10 @@ export class CrossWarSearchItem extends ListItemRenderer<FoundCompany> {
   protected override dataChanged(): void {
     const company = this.data;
     if (!company) return;
-    const text = (key: number): string => lumo.Language.getLanguage(key);
     this.setBgVisible(Boolean(company.isCheck));
     lumo.IconHelper.loadRoleHeadImage(this.HeadIcon, company.head, company.rid, company.head_url);
-    this.Name.text = `${company.company_name} ${lumo.Utils.stringFormat(text(201), company.company_level)}`;
-    this.ClanName.text = text(714405);
-    this.ClanLable.text = company.clan_name || text(292265);
+    this.Name.text = `${company.company_name} ${text(TEXT.level, company.company_level)}`;
+    this.ClanName.text = text(TEXT.clan);
+    this.ClanLable.text = company.clan_name || text(TEXT.noClan);
   }
 }
