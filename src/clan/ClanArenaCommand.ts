@@ -19,7 +19,7 @@ const TEAM_TAB = 1;
 
 /** The share of `ClanCommand` that opens the arena and the clan battle. */
 export class ClanArenaCommand extends FeatureCommand {
-  static readonly ClanArenaView = this.answers<false | undefined>('ClanArenaView', inClan(showLevels));
+  static readonly ClanArenaView = this.answers('ClanArenaView', inClan(showLevels));
   static readonly ClanArena = this.answers(
     'ClanArena',
     inClan(() => {}),
@@ -54,16 +54,8 @@ function admitsToArena(): boolean {
   return isOpen;
 }
 
-/** Turns to a tab of the window on top, if it is the one with that first page: a second would only lie on it. */
-function turnsTo(firstPage: string, tab: number): boolean {
-  const window = lumo.UpManager.CurrentPanel;
-  if (!(window instanceof lumo.PopTabView) || window.viewStrs[0] !== firstPage) return false;
-  window.selectTab(tab);
-  return true;
-}
-
 function showLevels(): void {
-  if (!admitsToArena() || turnsTo('ClanArenaLevelList', 0)) return;
+  if (!admitsToArena()) return;
   lumo.UpManager.tabOneView(text(TEXT.arena), text(TEXT.levels), 'ClanArenaLevelList');
 }
 
@@ -72,7 +64,6 @@ function showLevel(body: ClanArenaLevel | typeof TEAM_TAB): void {
   if (!admitsToArena()) return;
   ClanData.curr_activity = ClanCommand.ClanArenaMaching;
   const wantsTeam = body === TEAM_TAB;
-  if (wantsTeam && turnsTo('ClanArenaMaching', TEAM_TAB)) return;
   const level = wantsTeam
     ? ClanArenaData.ClanArenaInfo?.find(({ type }) => type === ClanArenaData.currClanLevel)
     : body;
@@ -92,7 +83,6 @@ function showBattle(tab: number | undefined): void {
   const needed = ClanBattleModel.setting('Need_Clan_Level');
   if (ClanInfo.ClanLevel < needed) return MessageTip.AddMessageInfo(text(TEXT.levelTooLow, needed));
   ClanData.curr_activity = ClanCommand.ClanBattleView;
-  if (turnsTo('ClanBattle_ChallengeView', tab ?? 0)) return;
   UpManager.tabView(
     text(TEXT.battle),
     UpManager.tabTitles([732401, 307900, 732501, 732551]),

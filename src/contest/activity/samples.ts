@@ -1,23 +1,29 @@
 import { ownClan } from '../../../practice/clan/clans.ts';
-import type { Samples } from '../../../tests/tour/sample.ts';
+import { MINUTE, midnight } from '../../../practice/kit/index.ts';
+import type { Sample, Samples } from '../../../tests/tour/sample.ts';
 import { lumo } from '../../lumo.ts';
 
 const ACTIVITIES_TAB = 3;
 
+const open: Sample['open'] = async (game) => {
+  lumo.ClanMudule.INFO_TAG = ACTIVITIES_TAB;
+  await game.open(lumo.ClanCommand.ClanInfoSubView);
+};
+
 export const samples: Samples = {
-  ClanActivitySubView: {
+  ClanActivitySubView: { like: 'tycoon', open },
+  'ClanActivitySubView.night': {
     like: 'tycoon',
-    async open(game) {
-      lumo.ClanMudule.INFO_TAG = ACTIVITIES_TAB;
-      await game.open(lumo.ClanCommand.ClanInfoSubView);
-    },
+    arrange: (player) => void (player.clockOffset += (midnight(player.seconds, 2) - 4 * MINUTE - player.seconds) * 1000),
+    open,
   },
   'ClanActivitySubView.young': {
     like: 'tycoon',
     arrange: (player) => void Object.assign(ownClan(player), { level: 1, cash: 0 }),
     async open(game) {
-      lumo.ClanMudule.INFO_TAG = ACTIVITIES_TAB;
-      await game.open(lumo.ClanCommand.ClanInfoSubView);
+      await open(game);
+      game.view('ClanActivitySubView').activities.scrollToItem(7);
+      await game.wait(200);
     },
   },
 };

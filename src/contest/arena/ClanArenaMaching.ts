@@ -1,6 +1,6 @@
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { Config } from '../../core/tables/Config.ts';
-import { markup, notify, rich, text } from '../../core/words.ts';
+import { notify, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -9,6 +9,8 @@ import type { ClanArenaLevel, GResBattle, GResClanArenaRob, GResClanArenaSearch 
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import { dressComputer } from '../athletics/missions.ts';
+import { offerCall } from '../offerCall.ts';
 import { ArenaPlot } from './ArenaPlot.ts';
 import { levelName } from './levelName.ts';
 
@@ -33,8 +35,8 @@ const TEXT = {
 const [SHOWN_AFTER, FOUGHT_AFTER] = [2000, 2500];
 const MINUTE = 60;
 const [TEAM_TAB, ACTIVITIES_TAB] = [1, 3];
-const CALL_PRICE_ROW = 3;
-const TO_CLAN = 2;
+/** The row of `MessagePush` that prices the call. */
+const CALL = 3;
 const TAKEN = 1;
 
 /** One level of the arena: the search for a post, the fight for it, and the post that is held. */
@@ -71,17 +73,11 @@ export class ClanArenaMaching extends BasePanel<ClanArenaLevel> {
 
   override onCreate(): void {
     super.onCreate();
-    const level = this.viewData;
     this.plot = new ArenaPlot(this.grpBuilding);
-    this.atEnd(() => {
-      this.plot.clear();
-      // A post that was only found is not held.
-      if (this.phase === 'searching') level.position = 0;
-    });
+    this.atEnd(() => this.plot.clear());
     this.tap(this.btnBuy, this.buySearches);
     this.tap(this.btnSearch, this.search);
     this.tap(this.btnCall, this.callClan);
-    this.imgScene.source = `FClanArena_Plaza${level.type}_png`;
     this.setCountdown();
     // It leaves once for each window: the player may come back to it when the next has opened.
     let leftAt: number | null = null;
@@ -99,6 +95,8 @@ export class ClanArenaMaching extends BasePanel<ClanArenaLevel> {
     this.setCountdown();
     this.showLevel();
     if (this.phase !== 'idle') return;
+    // The window may have been opened anew, for another level.
+    this.showPost();
     // Nothing tells the holder of a post that a rival has taken it meanwhile.
     lumo.ClanMudule.GReqClanArenaView().for(this, () => this.phase === 'idle' && this.showAll());
   }
@@ -133,6 +131,7 @@ export class ClanArenaMaching extends BasePanel<ClanArenaLevel> {
   private showLevel(): void {
     const { type, score, occupy_num } = this.viewData;
     const posts = Config.ClanBattleType[type]?.PostNum ?? 0;
+    this.imgScene.source = `FClanArena_Plaza${type}_png`;
     this.lblLevel.text = levelName(type);
     this.lblScore.text = text(TEXT.score) + score;
     this.lblPosts.text = `${text(TEXT.posts)}${Math.min(occupy_num, posts)}/${posts}`;
@@ -202,8 +201,11 @@ export class ClanArenaMaching extends BasePanel<ClanArenaLevel> {
   }
 
   private approach(found: GResClanArenaSearch): void {
+    const level = this.viewData;
     this.phase = 'searching';
-    this.viewData.position = found.position;
+    level.position = found.position;
+    // A post that was only found is not held.
+    this.atEnd(() => this.phase === 'searching' && (level.position = 0));
     lumo.EffectManager.startupEffect(lumo.IEffectType.ClanAreanSearch);
     this.after(SHOWN_AFTER, () => this.reveal(found));
     this.after(FOUGHT_AFTER, () =>
@@ -224,7 +226,7 @@ export class ClanArenaMaching extends BasePanel<ClanArenaLevel> {
     this.phase = 'replaying';
     this.viewData.position = state === TAKEN ? position : 0;
     if (state !== TAKEN) this.showPost();
-    if (!rid && battle) dressComputer(battle);
+    if (!rid && battle) dressGuards(battle);
     notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: 1 });
     // The replay tells its opener of no defeat, so the verdict waits for its end, however that comes.
     const conclude = (): unknown => this.after(0, () => this.conclude(state));
@@ -257,27 +259,20 @@ export class ClanArenaMaching extends BasePanel<ClanArenaLevel> {
   }
 
   private callClan(): void {
-    const { MessageTip, MoneyManager, MoneyTypeConfig, OnlineMessageModule, OnlineMessageType, Utils } = lumo;
-    const price = Config.MessagePush[CALL_PRICE_ROW]?.ClanNeedGold ?? 0;
-    const { type } = this.viewData;
-    const call = (): void => {
-      MoneyManager.MoneySub(MoneyTypeConfig.MTC_SILVER, price, MoneyEvent.Pushing);
-      OnlineMessageModule.GReqPushingMessageData(OnlineMessageType.ClanTradeWar, TO_CLAN, type).for(this, () => {
-        MessageTip.AddMessageInfo2Tag(TEXT.called);
-        OnlineMessageModule.pushChatOnClanChannel(OnlineMessageType.ClanTradeWar, lumo.MsgRule.ClanBattleClk);
-      });
-    };
-    const answered = (agreed: boolean) =>
-      agreed && MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_SILVER, price, MoneyEvent.Pushing, call);
-    lumo.UpManager.dialog(rich(TEXT.callPrompt, markup(Utils.getRichSilver()), price), answered, text(TEXT.callTitle));
+    const [about, kind] = [this.viewData.type, lumo.OnlineMessageType.ClanTradeWar];
+    const wording = { title: TEXT.callTitle, prompt: TEXT.callPrompt };
+    offerCall(this, { kind, about, row: CALL, reason: MoneyEvent.Pushing, ...wording }, () => {
+      lumo.MessageTip.AddMessageInfo2Tag(TEXT.called);
+      lumo.OnlineMessageModule.pushChatOnClanChannel(kind, lumo.MsgRule.ClanBattleClk);
+    });
   }
 }
 
 /** The computer's boss wears the head that the search has shown. */
-function dressComputer({ rounds }: GResBattle): void {
+function dressGuards(battle: GResBattle): void {
   const { ClanArenaData } = lumo;
-  const boss = rounds[0]?.defender;
+  const boss = battle.rounds[0]?.defender;
   if (boss) boss.head = ClanArenaData.BattleNpcHead || boss.head;
   ClanArenaData.BattleNpcHead = 0;
-  for (const { defender } of rounds) if (defender) Object.assign(defender, { skill_add: 0, savvy: 3 });
+  dressComputer(battle);
 }

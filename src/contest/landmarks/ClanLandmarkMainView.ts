@@ -14,8 +14,8 @@ import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { dressComputer } from '../athletics/missions.ts';
+import { offerCall } from '../offerCall.ts';
 import { LandmarkRoleItem } from './LandmarkRoleItem.ts';
-import { offerCall } from './offerCall.ts';
 import { heldFor, isOwnClan, landmarkName, landmarkPicture } from './terms.ts';
 
 const TEXT = {
@@ -70,36 +70,45 @@ export class ClanLandmarkMainView extends BasePanel<number> {
   declare btnCall: ComButton;
   declare btnClan: ComButton;
 
-  readonly type_id: number;
+  type_id = 0;
   seats: LandmarkRoleItem[] = [];
   private result_data: GResClanLandMarkList | null = null;
   private selected?: LandmarkRoleItem;
 
   constructor(type: number) {
     super(type);
-    this.type_id = Number(type);
     this.initApp('clan/ClanLandmark/ClanLandmarkMainSkin');
   }
 
   override onCreate(): void {
     super.onCreate();
-    const { ControlNeedNum, Addtion } = Config.ClanLandmark[this.type_id];
-    this.imgLandmark.source = landmarkPicture(this.type_id);
-    this.lblName.text = landmarkName(this.type_id);
-    this.lblNeeds.text = text(TEXT.needs, ControlNeedNum);
-    this.lblBonus.text = text(TEXT.bonus, Addtion / 10);
     this.btnAction.text = text(TEXT.challenge);
     this.tap(this.btnAction, this.act);
     this.tap(this.btnCall, this.callClan);
     this.tap(this.btnClan, this.showClan);
     this.listen(this.scroller, 'change', () => (this.grpTip.visible = this.imgTipArrow.visible = false));
     this.every(STEP, this.step);
-    this.load();
+    this.onrefresh();
   }
 
   /** Also after a defeat, of which the replay tells nothing. */
   override onrefresh(): void {
+    if (this.type_id !== Number(this.viewData)) this.showLandmark(Number(this.viewData));
     this.load();
+  }
+
+  /** A link may bring the open window to another landmark. */
+  private showLandmark(type: number): void {
+    const { ControlNeedNum, Addtion } = Config.ClanLandmark[type];
+    this.type_id = type;
+    this.imgLandmark.source = landmarkPicture(type);
+    this.lblName.text = landmarkName(type);
+    this.lblNeeds.text = text(TEXT.needs, ControlNeedNum);
+    this.lblBonus.text = text(TEXT.bonus, Addtion / 10);
+    this.grpSeats.removeChildren();
+    this.seats = [];
+    this.selected = undefined;
+    this.result_data = null;
   }
 
   private load(): void {

@@ -12,7 +12,7 @@ import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { CComponent } from '../../ui/panel/CComponent.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { contestSetting, dressComputer } from '../athletics/missions.ts';
-import { offerCall } from '../landmarks/offerCall.ts';
+import { offerCall } from '../offerCall.ts';
 import { isWon, stageName, winsToPass } from './stages.ts';
 import { TeamNpcItem } from './TeamNpcItem.ts';
 

@@ -11,6 +11,7 @@ export class TeamAthleticsSubView extends BasePanel<{ stage: number } | undefine
 
   readonly way = new TeamAthleticeWay();
   opponents: TeamAthleticeNpcPanel | null = null;
+  private followed?: { stage: number };
 
   constructor(wish?: { stage: number }) {
     super(wish);
@@ -19,7 +20,7 @@ export class TeamAthleticsSubView extends BasePanel<{ stage: number } | undefine
 
   override onCreate(): void {
     super.onCreate();
-    const { ClanCommand, Config } = lumo;
+    const { ClanCommand } = lumo;
     this.m_pContain.addChild(this.way).showStages([]);
     this.hear(ClanCommand.TeamAthleticsChallengeView, this.showStage);
     this.hear(ClanCommand.refresh_TeamAthleticsSubView, (news) => {
@@ -27,13 +28,21 @@ export class TeamAthleticsSubView extends BasePanel<{ stage: number } | undefine
       if (Array.isArray(news)) this.way.showStages(news);
       this.opponents?.refresh();
     });
-    const stage = Number(this.viewData?.stage);
-    if (Config.ClanGveMission[stage]) this.showStage(stage);
+    this.followLink();
     lumo.ClanMudule.GReqClanGveList();
   }
 
   override onrefresh(): void {
+    this.followLink();
     this.showBack();
+  }
+
+  /** Each link once, also one that finds the window open. */
+  private followLink(): void {
+    if (this.viewData === this.followed) return;
+    this.followed = this.viewData;
+    const stage = Number(this.viewData?.stage);
+    if (lumo.Config.ClanGveMission[stage]) this.showStage(stage);
   }
 
   private showStage(stage: number): void {

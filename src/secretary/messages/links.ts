@@ -39,18 +39,6 @@ function openPublicStaff(id: number): void {
   notify(lumo.PublicCommand.PublicBuildingInfoPanel, TAB.publicStaff);
 }
 
-function openArena(level: number): void {
-  const { ClanArenaData, ClanCommand } = lumo;
-  const arena = ClanArenaData.ClanArenaInfo?.[level - 1];
-  if (ClanArenaData.ClanArenaInfo && !arena) return;
-  notify(ClanCommand.ClanArenaView);
-  // Before the first visit the levels are not known, and the hall is as far as the link can lead.
-  if (!arena) return;
-  notify(ClanCommand.ClanArenaView, false);
-  ClanArenaData.currClanLevel = arena.type;
-  notify(ClanCommand.ClanArenaMaching, arena);
-}
-
 function openCase(id: number, noCase: number): void {
   if (!hallIsOpen()) return;
   notify(lumo.OfficialCommand.OFFICIAL_HALL);
@@ -151,7 +139,7 @@ const LINKS: Partial<Record<MsgRule, (...numbers: number[]) => unknown>> = {
   [MsgRule.LandMarkTypeClk]: (id) => notify(lumo.ClanCommand.ClanLandmarkMainView, id),
   [MsgRule.GroupBuyTypeClk]: () => notify(lumo.ClanCommand.ClanPurchaseView),
   [MsgRule.ClanDonateClk]: () => notify(lumo.ClanCommand.ClanGoldDonationView),
-  [MsgRule.ClanBattleClk]: openArena,
+  [MsgRule.ClanBattleClk]: (level) => lumo.ArenaLink.follow(level),
 
   [MsgRule.OfficialClk](post) {
     if (!hallIsOpen()) return;

@@ -54,17 +54,8 @@ const showsOfficial = (tabs?: number): Kind['jump'] =>
   });
 
 /** The argument at that place holds the arena's number, counted from 1. */
-const entersArena =
-  (place: number): Kind['jump'] =>
-  ({ push_data }, done) => {
-    const { ClanArenaData, ClanCommand } = lumo;
-    notify(ClanCommand.ClanArenaView, false);
-    const arena = ClanArenaData.ClanArenaInfo?.[Number(push_data.at(place)?.split('◆')[1]) - 1];
-    if (!arena) return;
-    ClanArenaData.currClanLevel = arena.type;
-    notify(ClanCommand.ClanArenaMaching, arena);
-    done();
-  };
+const entersArena = (place: number): Kind['jump'] =>
+  opens(({ push_data }) => lumo.ArenaLink.follow(Number(push_data.at(place)?.split('◆')[1])));
 
 const KINDS: Record<number, Kind | undefined> = {
   [Type.ClanRecruitment]: {
