@@ -21,6 +21,7 @@ import { addsSales } from '../shop/figures.ts';
 import { insignia } from '../social/chat.ts';
 import { rivalMates } from './athletics.ts';
 
+/** Seats are shared, so their times are the world's. */
 export interface Seat {
   seat: number;
   rid: number;
@@ -93,10 +94,10 @@ export function sitDown(
   seat: number,
   { since = 0, isProtected = true } = {},
 ): void {
-  const { world, seconds, role } = player;
+  const { world, role } = player;
   const { type } = landmark;
   const occeuped_time = seatEnds.after(world, clanSetting('LandMark_Auto_Get_Off_Time') - since, { type });
-  const protect_time = isProtected ? seconds + landmarkRow(type).ProtectionTime : 0;
+  const protect_time = isProtected ? world.seconds + landmarkRow(type).ProtectionTime : 0;
   landmark.seats = [
     ...landmark.seats.filter((one) => one.seat !== seat),
     { seat, rid: role.rid, protect_time, occeuped_time },
@@ -130,7 +131,7 @@ export function landmarkOf(player: Player, type: number): Landmark {
   if (!list.some((one) => one.type === Type)) list.push({ type, seats: [], clan_id: 0, seatedUntil: 0 });
   const landmark = list.find((one) => one.type === Type)!;
   settle(player.world, landmark);
-  if (landmark.seatedUntil <= player.seconds) seatRivals(player, landmark);
+  if (landmark.seatedUntil <= player.world.seconds) seatRivals(player, landmark);
   return landmark;
 }
 

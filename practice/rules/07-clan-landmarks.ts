@@ -59,12 +59,17 @@ const standingOf = (player: Player, { clan_id }: Landmark) => ({
   clan_name: findClan(player.world, clan_id)?.name ?? '',
 });
 
-const holdersOf = ({ world }: Player, { seats }: Landmark) =>
+/** A time of the world as the player's own clock shows it; 0 stays "never". */
+const onHisClock = ({ seconds, world }: Player, time: number): number => time && time + seconds - world.seconds;
+
+const holdersOf = (player: Player, { seats }: Landmark) =>
   seats.map((seat) => {
-    const holder = world.playerOf(seat.rid)!;
+    const holder = player.world.playerOf(seat.rid)!;
     const { nick, head, company_level: level } = holder.role;
     const { clan_id: clanId, clan_name } = membership(holder);
-    return { ...seat, nick, head, level, clanId, clan_name };
+    const protect_time = onHisClock(player, seat.protect_time);
+    const occeuped_time = onHisClock(player, seat.occeuped_time);
+    return { ...seat, protect_time, occeuped_time, nick, head, level, clanId, clan_name };
   });
 
 function attack(attacker: Player, landmark: Landmark, seat: number, side = sideOf(attacker)) {
@@ -110,7 +115,7 @@ on('GReqClanLandMarkUI', (_, player, world) => ({
         clan_id,
         clan_name,
         member_num: ends.length,
-        occeuped_time: Math.min(...ends),
+        occeuped_time: onHisClock(player, Math.min(...ends)),
       };
     }),
 }));
@@ -125,7 +130,7 @@ on('GReqClanLandMarkPk', ({ land_mark_id, seat }, player, world) => {
   const held = landmark.seats.find((one) => one.seat === seat);
   if (landmark.seats.some(({ rid }) => rid === player.role.rid)) refuse(REFUSED.seated);
   if (held && clanAt(world, held) === ownClan(player).id) refuse(REFUSED.matesSeat);
-  if (held && held.protect_time > player.seconds) refuse('refused.landmarkProtected');
+  if (held && held.protect_time > world.seconds) refuse('refused.landmarkProtected');
   const battle = attack(player, landmark, seat, sendTeam(player, 'LandMark_Challenge_Times'));
   happened(player, 'joinClanLandMark', {});
   return { ...standingOf(player, landmark), memberList: holdersOf(player, landmark), battle };
@@ -135,7 +140,7 @@ on('GReqClanLandMarkCleanCd', ({ land_mark_id, seat }, player, world) => {
   const held = enter(player, land_mark_id).seats.find((one) => one.seat === seat) ?? refuse(REFUSED.seat);
   if (clanAt(world, held) === ownClan(player).id) refuse(REFUSED.matesSeat);
   // The client counts only whole seconds that are left, so the one that has begun is not charged.
-  const left = held.protect_time - player.seconds - 1;
+  const left = held.protect_time - world.seconds - 1;
   const num = Math.ceil(left / Number(table('Item').find(({ Key }) => Key === CLEARING_ITEM)!.Value));
   if (num > 0) pay(player, { item: [{ id: CLEARING_ITEM, num }] }, MoneyEvent.ClanLandMark);
   held.protect_time = 0;
@@ -161,7 +166,7 @@ rivalsAct('landmark-raids', 4 * MINUTE, (rival, player) => {
   if (membership(rival).clan_id === membership(player).clan_id) return;
   for (const landmark of landmarks(player.world).list) {
     const open = landmark.seats.find(
-      ({ rid, protect_time }) => rid === player.role.rid && protect_time <= player.seconds,
+      ({ rid, protect_time }) => rid === player.role.rid && protect_time <= player.world.seconds,
     );
     if (open && !landmark.seats.some(({ rid }) => rid === rival.role.rid))
       return void attack(rival, landmark, open.seat);

@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
 import { seatAs } from '../../../practice/clan/posts.ts';
 import { athletics, engage, winsAt } from '../../../practice/contest/athletics.ts';
-import { landmarkBonus, landmarkOf } from '../../../practice/contest/landmarks.ts';
-import { itemCount, type Player } from '../../../practice/kit/index.ts';
+import { landmarkBonus, landmarkOf, sitDown } from '../../../practice/contest/landmarks.ts';
+import { inbox, itemCount, type Player } from '../../../practice/kit/index.ts';
 import { insignia } from '../../../practice/social/chat.ts';
 import { play } from '../../../tests/support/play.ts';
 import { ClanPosition } from '../../core/shared/clanTypes.ts';
+import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { AthleticeWayItem } from '../athletics/AthleticeWayItem.ts';
@@ -134,4 +135,24 @@ test('protection is lifted for items, or runs out by itself', async () => {
   await game.tap(view.seats[0]);
   await game.drag(view.scroller, { by: { x: -300 } });
   expect([view.scroller.scrollX > 0, view.grpTip.visible]).toEqual([true, false]);
+});
+
+test('seats tell their times rightly to a company whose clock the desk has moved', async () => {
+  const game = await asMember((player) => (player.clockOffset += 9 * 3_600_000));
+  await game.open(lumo.ClanCommand.ClanLandmarkMainView, 1);
+  const view = game.view(lumo.ClanLandmarkMainView);
+  await game.tap(view.seats[2]);
+  expect([view.lblTip.text, view.btnAction.text]).toEqual([expect.stringMatching(/00:05:0\d/), text(312216)]);
+});
+
+test('a rival takes an unprotected seat, and the secretary tells of it', async () => {
+  const game = await asMember((player) => {
+    player.world.isLively = true;
+    sitDown(player, landmarkOf(player, 1), 1, { isProtected: false });
+  });
+  await game.skip({ minutes: 24 });
+  game.world.isLively = false;
+  expect(JSON.stringify(inbox(game.player))).toContain(`"type":${SecretaryType.RClanLandMarkSeatBeRob}`);
+  await game.open(lumo.ClanCommand.ClanLandmarkMainView, 1);
+  expect(game.view(lumo.ClanLandmarkMainView).grpOwnTime.visible).toBe(false);
 });

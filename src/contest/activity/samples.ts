@@ -14,7 +14,8 @@ export const samples: Samples = {
   ClanActivitySubView: { like: 'tycoon', open },
   'ClanActivitySubView.night': {
     like: 'tycoon',
-    arrange: (player) => void (player.clockOffset += (midnight(player.seconds, 2) - 4 * MINUTE - player.seconds) * 1000),
+    arrange: (player) =>
+      void (player.clockOffset += (midnight(player.seconds, 2) - 4 * MINUTE - player.seconds) * 1000),
     open,
   },
   'ClanActivitySubView.young': {

@@ -12,9 +12,11 @@ export const ClanActivitySubSkin = skin<ClanActivitySubView>(({ Page, ListBox })
 ));
 
 export const ClanActivityItemSkin = skin<ClanActivityItem>(
-  ({ Group, Image, Column, Row, Icon, Title, Body, Rich, Tag }, { text }) => (
+  ({ Group, Box, Image, Column, Row, Icon, Title, Body, Rich, Tag }, { text }) => (
     <Group height={176}>
       <Group part="grpBanner" {...fill}>
+        {/* The words are white, and may be there before their picture. */}
+        <Box color={colours.frame} radius={28} left={3} right={3} top={3} bottom={3} />
         <Image part="imgBanner" {...fill} touchEnabled />
         <Image part="imgVeil" source="FClanActivity_Veil_png" {...fill} />
         <Column left={24} width={450} top={16} gap={6}>

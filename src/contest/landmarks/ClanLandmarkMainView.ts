@@ -38,6 +38,7 @@ const TEXT = {
   cleared: 312219,
   callTitle: 312221,
   callPrompt: 312222,
+  called: 321684,
   noClan: 312215,
   itemNames: 900000,
 };
@@ -237,6 +238,7 @@ export class ClanLandmarkMainView extends BasePanel<number> {
     const [type, kind] = [this.type_id, lumo.OnlineMessageType.ClanLandmark];
     const terms = { kind, row: CALL, title: TEXT.callTitle, prompt: TEXT.callPrompt, reason: MoneyEvent.ClanLandMark };
     offerCall(this, terms, () => {
+      lumo.MessageTip.AddMessageInfo2Tag(TEXT.called);
       const missing = Math.max(0, Config.ClanLandmark[type].ControlNeedNum - this.seatedMates);
       const link = `${lumo.MsgRule.LandMarkTypeClk},${type}`;
       lumo.OnlineMessageModule.pushChatOnClanChannel(kind, landmarkName(type), missing, link);

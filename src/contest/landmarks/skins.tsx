@@ -17,8 +17,9 @@ export const ClanLandmarkSkin = skin<ClanLandmarkPanel>(({ Page, Rich, ListBox }
 ));
 
 export const ClanLandmardkItemSkin = skin<ClanLandmarkItem>(
-  ({ Group, Image, Column, Row, Icon, Title, Body, Rich, Tag }, { text }) => (
+  ({ Group, Box, Image, Column, Row, Icon, Title, Body, Rich, Tag }, { text }) => (
     <Group height={BANNER_HEIGHT}>
+      <Box color={colours.frame} radius={28} left={3} right={3} top={3} bottom={3} />
       <Image part="imgLandmark" {...fill} touchEnabled />
       <Image part="imgVeil" source="FClanActivity_Veil_png" {...fill} />
       <Column left={24} width={440} verticalCenter={-2} gap={8}>
