@@ -4,6 +4,7 @@ import { athletics, engage, winsAt } from '../../../practice/contest/athletics.t
 import { landmarkBonus, landmarkOf, sitDown } from '../../../practice/contest/landmarks.ts';
 import { inbox, itemCount, type Player } from '../../../practice/kit/index.ts';
 import { insignia } from '../../../practice/social/chat.ts';
+import { StaffPostKind, teamOf, unseat } from '../../../practice/staff/roster.ts';
 import { play } from '../../../tests/support/play.ts';
 import { ClanPosition } from '../../core/shared/clanTypes.ts';
 import { SecretaryType } from '../../core/shared/SecretaryType.ts';
@@ -147,10 +148,13 @@ test('seats tell their times rightly to a company whose clock the desk has moved
 
 test('a rival takes an unprotected seat, and the secretary tells of it', async () => {
   const game = await asMember((player) => {
-    player.world.isLively = true;
+    // Nobody expels a president for idling.
+    seatAs(player, ClanPosition.President);
     sitDown(player, landmarkOf(player, 1), 1, { isProtected: false });
+    for (const member of teamOf(player, StaffPostKind.Contest)) unseat(player, member);
   });
-  await game.skip({ minutes: 24 });
+  game.world.isLively = true;
+  for (let raids = 0; raids < 5; raids++) await game.skip({ minutes: 4 });
   game.world.isLively = false;
   expect(JSON.stringify(inbox(game.player))).toContain(`"type":${SecretaryType.RClanLandMarkSeatBeRob}`);
   await game.open(lumo.ClanCommand.ClanLandmarkMainView, 1);

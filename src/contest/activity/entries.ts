@@ -26,6 +26,8 @@ interface Standing {
   endsAt?: number;
   isHolding?: boolean;
   hasDot?: boolean;
+  /** The info line has red words, which need a dark ground. */
+  warns?: boolean;
 }
 
 interface Entry {
@@ -126,6 +128,6 @@ function landmarks(): Standing {
   const info =
     CashStorage > 0
       ? figure(TEXT.bonus, `${LandMarkAdd / 10}%`)
-      : `${figure(TEXT.bonus, '0%')}<color=#FE0000>(${text(TEXT.noCash)})</color>`;
-  return { info, isHolding: LandMarkOccupied === 1 };
+      : `${figure(TEXT.bonus, '0%')} <color=#FE0000>(${text(TEXT.noCash)})</color>`;
+  return { info, isHolding: LandMarkOccupied === 1, warns: CashStorage <= 0 };
 }

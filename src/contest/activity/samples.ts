@@ -1,6 +1,8 @@
 import { ownClan } from '../../../practice/clan/clans.ts';
+import { seatAs } from '../../../practice/clan/posts.ts';
 import { MINUTE, midnight } from '../../../practice/kit/index.ts';
 import type { Sample, Samples } from '../../../tests/tour/sample.ts';
+import { ClanPosition } from '../../core/shared/clanTypes.ts';
 import { lumo } from '../../lumo.ts';
 
 const ACTIVITIES_TAB = 3;
@@ -13,9 +15,10 @@ const open: Sample['open'] = async (game) => {
 export const samples: Samples = {
   ClanActivitySubView: { like: 'tycoon', open },
   'ClanActivitySubView.night': {
-    like: 'tycoon',
-    arrange: (player) =>
-      void (player.clockOffset += (midnight(player.seconds, 2) - 4 * MINUTE - player.seconds) * 1000),
+    arrange(player) {
+      seatAs(player, ClanPosition.Member);
+      player.clockOffset += (midnight(player.seconds, 2) - 4 * MINUTE - player.seconds) * 1000;
+    },
     open,
   },
   'ClanActivitySubView.young': {

@@ -26,6 +26,7 @@ export const ClanActivityItemSkin = skin<ClanActivityItem>(
           </Row>
           <Body part="lblState" {...line} bold={false} />
         </Column>
+        <Box part="boxWarning" color={0x000000} alpha={0.8} radius={18} left={10} right={10} height={42} bottom={9} />
         <Row left={24} right={20} height={44} bottom={8} gap={12}>
           <Rich part="lblCount" {...line} />
           <Rich part="lblInfo" {...line} />
