@@ -159,9 +159,10 @@ export function seascape(width: number, seed: number, far = '', near = ''): Svg 
   });
   return [
     sky.define + surface.define + depth.define,
-    rect(0, 0, width, HORIZON, sky.fill) + clouds + far,
-    rect(0, HORIZON, width, SURFACE - HORIZON + 1, surface.fill) + glints,
-    rect(0, SURFACE, width, SEA_HEIGHT - SURFACE, depth.fill) + fish + near,
+    // Past both edges: a pixel that is only partly covered would show as a dark seam.
+    rect(-1, 0, width + 2, HORIZON, sky.fill) + clouds + far,
+    rect(-1, HORIZON, width + 2, SURFACE - HORIZON + 1, surface.fill) + glints,
+    rect(-1, SURFACE, width + 2, SEA_HEIGHT - SURFACE, depth.fill) + fish + near,
   ].join('');
 }
 

@@ -5,6 +5,7 @@ import { TimeUtil } from '../../core/TimeUtil.ts';
 import { Utils } from '../../core/Utils.ts';
 import { markup, rich, text } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
+import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { ItemIcon } from '../../ui/icons/ItemIcon.ts';
@@ -13,6 +14,11 @@ import { priceOf } from './chipKinds.ts';
 import { TradeCenterData } from './TradeCenterData.ts';
 
 const TEXT = { owned: 721453, price: 721455, lasts: 721456, forEver: 721457 };
+
+/** A purchase moves the next listing under the finger: so long a second tap is not meant for that one. */
+const DOUBLE_TAP = 400;
+/** By list, for its rows change places. */
+const lastTaps = new WeakMap<object, number>();
 
 /** Binding gold buys nothing from other players. */
 const canPay = (listing: OfferedChip): boolean => priceOf(listing) <= Number(lumo.RoleData.Gold);
@@ -58,7 +64,9 @@ export class ChipTradeItem extends ListItemRenderer<OfferedChip> {
   }
 
   private buy(): void {
-    if (!this.data) return;
+    if (!this.data || !this.parent) return;
+    if (clock.now() - (lastTaps.get(this.parent) ?? -Infinity) < DOUBLE_TAP) return;
+    lastTaps.set(this.parent, clock.now());
     if (canPay(this.data)) TradeCenterData.buyChip(this.data.chip_id);
     else lumo.FailGuideUtil.Instance.Show(lumo.FailGuideType.Gold);
   }

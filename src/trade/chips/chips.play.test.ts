@@ -47,6 +47,13 @@ test('a chip is bought for gold alone, once', async () => {
   expect(game.requests.filter((name) => name === 'GReqChipBuy')).toHaveLength(1);
 });
 
+test('a double tap does not buy the chip that moves up under the finger', async () => {
+  const game = await play({ like: 'tycoon' });
+  const { list_chip } = await market(game);
+  for (const wait of [100, 400]) await game.tap(game.row<ChipTradeItem>(list_chip.list, 0).cb_buy_btn, { wait });
+  expect(game.requests.filter((name) => name === 'GReqChipBuy')).toHaveLength(1);
+});
+
 test('binding gold does not make up for missing gold', async () => {
   const game = await play({ like: 'tycoon', given: ({ role }) => Object.assign(role, { gold: 0, binding_gold: 500 }) });
   const view = await market(game);
