@@ -52,7 +52,7 @@ const unused = { noScreen: 'Nothing opens it, and it has no look.' };
 export const samples: Samples = {
   CrossWarTeam: inWar(gathered),
   'CrossWarTeam.alone': { ...inWar(called), allow: triedElsewhere('grp_role', 'btn_right') },
-  'CrossWarTeam.racing': { ...inWar(at('SecondGroups', 20)), allow: triedElsewhere('grp_role') },
+  'CrossWarTeam.racing': { ...inWar(at('SecondGroups', 20)), allow: triedElsewhere('grp_role', 'label_record') },
   'CrossWarTeam.knockOut': { ...inWar(at('Quarter', 70)), allow: teamCard },
   'CrossWarTeam.out': { ...inWar(at('Points', 20, false)), allow: teamCard },
   CrossWarTeamVerify: inWar(founded, 1),

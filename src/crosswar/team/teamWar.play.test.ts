@@ -260,6 +260,26 @@ test('the groups are turned by the arrows, and the best of each are marked when 
   ]);
 });
 
+test("a spectator of an earlier round's bout gets no stamp, and comes back to that round", async () => {
+  const game = await inWar((player) => seasonAt(player, Round.Semi, 10));
+  await chooseTab(game, 1);
+  const bracket = game.view(lumo.CrossWarWeedOut);
+  await game.tap(bracket.btn_left);
+  await game.wait(500);
+  const { list_content } = bracket.pageview.currentPageView as CrossWarContent;
+  await game.tap(game.row<CrossWarWeedOutItem>(list_content, 3).click_item);
+  await game.tap(text(714911));
+  await game.skip({ seconds: 4 });
+  await game.wait(100);
+  const { img_result, img_versus, EnterBtn } = game.view(lumo.EffectBattleResultPanel);
+  expect([img_result.visible, img_versus.visible]).toEqual([false, true]);
+  await game.tap(EnterBtn);
+  expect([bracket.label_title.text, bracket.pageview.nowPage]).toEqual([text(714821), 0]);
+  await chooseTab(game, 0);
+  await chooseTab(game, 1);
+  expect([bracket.label_title.text, bracket.pageview.nowPage]).toEqual([text(714822), 1]);
+});
+
 test('the deadline passes under an open panel, which keeps its tabs', async () => {
   const game = await inWar((player) => (beginSeason(player), foundTeam(player, 'Late')));
   await goTo(game, Round.Points, 'startTime', 1);

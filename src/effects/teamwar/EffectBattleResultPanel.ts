@@ -50,6 +50,8 @@ export class EffectBattleResultPanel<Battle extends TeamBattle = TeamBattle> ext
   declare label_result: Label;
   declare group_result: Group;
   declare img_result: Image;
+  /** In the stamp's place for a spectator. */
+  declare img_versus: Image;
   declare label_outcome: Label;
   declare btnGroup: Group;
   declare EnterBtn: ComButton;
@@ -124,6 +126,7 @@ export class EffectBattleResultPanel<Battle extends TeamBattle = TeamBattle> ext
     this.isWin = taken > count / 2 === (this.checkPos === Position.Attacker);
     this.label_result.text = `${taken} : ${count - taken}`;
     this.img_result.visible = this.label_outcome.visible = this.checkPos !== Position.Spectator;
+    this.img_versus.visible = !this.img_result.visible;
     this.img_result.source = this.isWin ? 'FAthletice_win_png' : 'FAthletice_lose_png';
     this.label_outcome.text = text(this.isWin ? 'teamWar.won' : 'teamWar.lost');
   }

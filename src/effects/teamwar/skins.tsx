@@ -60,6 +60,7 @@ export const EffectBattleResultSkin = skin<EffectBattleResultPanel>((tags, { tex
           />
           <Group part="group_result" {...around(375, 246, 440, 220)} touchEnabled={false} touchChildren={false}>
             <Image part="img_result" {...fill} />
+            <Image part="img_versus" source="FAthletice_VS_png" width={266} height={220} horizontalCenter={0} />
             <Title
               part="label_outcome"
               size={46}

@@ -33,6 +33,8 @@ export class CrossWarWeedOut extends BasePanel {
   /** 0 until the first ties have come. */
   pageNum = 0;
   currentPage = 0;
+  /** The last page there was at the last look; none after a visit to another tab. */
+  private knownLast: number | null = null;
   private ticks = 0;
   /** Ends the countdown, or the wait for the last look after it. */
   private stopTimer: (() => void) | null = null;
@@ -75,12 +77,17 @@ export class CrossWarWeedOut extends BasePanel {
   override onGotoOther(): void {
     hideMenu();
     this.clearTimer();
+    this.knownLast = null;
   }
 
   private initView(): void {
+    const last = lastPage();
+    // Who comes back from a bout finds its round as he left it.
+    if (last === this.knownLast) return this.onPageChange(this.currentPage);
+    this.knownLast = last;
     // The tree shows the earlier rounds too.
-    for (let page = 0; page < lastPage(); page++) this.fetch(page);
-    this.onPageChange(lastPage());
+    for (let page = 0; page < last; page++) this.fetch(page);
+    this.onPageChange(last);
   }
 
   onPageChange(page: number): void {
