@@ -48,34 +48,66 @@ export function seasonal<T extends object>(name: string, first: () => T): (who: 
   return renewed(name, periodOf, first);
 }
 
+/** Pushes a message, at the moment that the client needs it. */
+type Tell = Player['push'];
+
+/** All that the calendar needs to know of an event. */
+export interface Plan {
+  /** What its entry in the list says beyond type and dates; null leaves it out of the list. */
+  listed?: (player: Player) => Partial<GResActivity> | null;
+  /** Its details, for a client that asks for them. */
+  details?: (player: Player, tell: Tell) => void;
+  /** What goes out with the list, since the client never asks for it. */
+  unasked?: (player: Player, tell: Tell) => void;
+  /** The name of its button on the bar. */
+  button?: string;
+}
+
 export interface Activity {
+  readonly type: number;
+  readonly plan: Plan;
+  readonly isSeasonal: boolean;
   isOn(player: Player): boolean;
   /** Refuses when it is not on. */
   require(player: Player): void;
+  /** Pushes its details ahead of the answer, if it is on. */
+  tell(player: Player): void;
+  /** Its corner, of a company or the world, which each new season resets. */
+  progress<T extends object>(first: () => T): (who: Player | World) => T;
 }
 
-type Listed = (player: Player) => Partial<GResActivity>;
+const activities = new Map<number, Activity>();
 
-const activities = new Map<number, Activity & { listed?: Listed }>();
-
-/** Puts an event of this type into the calendar. `listed` gives what its entry says beyond type and dates. */
-export function activity(type: number, seasons: readonly Season[] | 'always', listed?: Listed): Activity {
+/** Puts an event of this type into the calendar. */
+export function activity(type: number, seasons: readonly Season[] | 'always', plan: Plan = {}): Activity {
   if (activities.has(type)) throw new Error(`There are two activities of type ${type}`);
   const isOn = (player: Player): boolean => {
     const { name } = seasonOf(player);
     return seasons === 'always' ? name !== 'quiet' : seasons.includes(name);
   };
-  const entry = { isOn, listed, require: (player: Player) => void (isOn(player) || refuse(IS_OVER)) };
+  const entry: Activity = {
+    type,
+    plan,
+    isSeasonal: seasons !== 'always',
+    isOn,
+    require: (player) => void (isOn(player) || refuse(IS_OVER)),
+    tell: (player) => void (isOn(player) && plan.details?.(player, player.pushFirst.bind(player))),
+    progress: (first) => seasonal(`activity-${type}`, first),
+  };
   activities.set(type, entry);
   return entry;
 }
 
-/** The events that are on, as the client is told of them. */
+/** The events that are on, by their type. */
+export const runningFor = (player: Player): Activity[] =>
+  [...activities.values()].filter((one) => one.isOn(player)).sort((a, b) => a.type - b.type);
+
+/** The same, as the client is told of them. */
 export function activitiesOf(player: Player): GResActivity[] {
   const { start, end } = seasonOf(player);
   const plain = { start_date: start, end_date: end, switch_state: 1, remark: '', is_config: 0 };
-  return [...activities]
-    .filter(([, { isOn }]) => isOn(player))
-    .sort(([a], [b]) => a - b)
-    .map(([type, { listed }]) => ({ id: 1000 * dayOf(start) + type, type, ...plain, ...listed?.(player) }));
+  return runningFor(player).flatMap(({ type, plan: { listed } }) => {
+    const own = listed ? listed(player) : {};
+    return own ? [{ id: 1000 * dayOf(start) + type, type, ...plain, ...own }] : [];
+  });
 }

@@ -1,6 +1,4 @@
-import { ConfigProto } from '../../src/net/ConfigProto.ts';
 import { happened, isSameName, on, refuse } from '../kit/index.ts';
-import { loginDay } from '../company/age.ts';
 
 const NAME_IS_TAKEN = 11003;
 
@@ -27,8 +25,4 @@ on('GReqInitSecretary', ({ secretary_id }, player) => {
   if (!(secretary_id > 0)) refuse('refused.noSecretary');
   player.role.secretary_id = secretary_id;
   return {};
-});
-
-on(ConfigProto.GReqSevenDayLogin, (_, player) => {
-  return { day: loginDay(player), award_record: [] };
 });

@@ -1,5 +1,7 @@
-import { skin } from '../../engine/skin/skin.ts';
-import { fill } from '../../ui/skins/look.ts';
+import { piece, skin } from '../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import type { ActivityReItem } from './ActivityReItem.ts';
+import type { ActivityReItemUnCommon } from './ActivityReItemUnCommon.ts';
 import type { AwardItemInfo } from './AwardItemInfo.ts';
 
 export const AwardItemInfoSkin = skin<AwardItemInfo>(
@@ -27,3 +29,29 @@ export const AwardItemInfoSkin = skin<AwardItemInfo>(
     </Popup>
   ),
 );
+
+const TILE = 88;
+
+const Face = piece<object, ActivityReItem>((_, { Group, Label, ItemIcon, CCImage }) => (
+  <Group {...fill}>
+    <ItemIcon part="Img_Item" scaleX={0.58} scaleY={0.58} x={6} y={3} />
+    <CCImage part="Img_Coin" horizontalCenter={0} verticalCenter={-3} />
+    <Label part="lbl_time" size={16} {...outlined} left={2} right={2} top={2} textAlign="center" visible={false} />
+    <Label part="Lbl_Num" size={19} {...outlined} left={2} right={6} bottom={3} textAlign="right" fit="shrink" />
+    <Label part="lbl_name" size={18} textColor={colours.text} left={-16} right={-16} top={TILE + 4} maxLines={2} textAlign="center" visible={false} />
+  </Group>
+));
+
+export const ActivityReItemSkin = skin<ActivityReItem>(({ Group, Image }) => (
+  <Group width={TILE} height={TILE}>
+    <Image source="FCommon_IconBg122_png" {...fill} />
+    <Face />
+  </Group>
+));
+
+export const ActivityReItemUnCommonSkin = skin<ActivityReItemUnCommon>(({ Group, Image }) => (
+  <Group width={TILE} height={TILE}>
+    <Image part="itemBg" source="FCommon_IconBg122_png" {...fill} />
+    <Face />
+  </Group>
+));

@@ -4,6 +4,8 @@ import { unbuilt } from '../../core/unbuilt.ts';
 // ──
 
 export const ChnValentineData = {
+  startTime: 0,
+  endTime: 0,
   isOpen: unbuilt.gives(false),
   redspot: unbuilt.gives(false),
 };
@@ -11,6 +13,8 @@ export const ChnValentineData = {
 // ──
 
 export const CollectItemModule = {
+  startTime: 0,
+  endTime: 0,
   taskData: unbuilt.none(),
   exchangeData: unbuilt.none(),
   isOpen: unbuilt.gives(false),
@@ -20,6 +24,8 @@ export const CollectItemModule = {
 // ──
 
 export const CollectWordData = {
+  startTime: 0,
+  endTime: 0,
   taskData: unbuilt.none(),
   exchangeData: unbuilt.none(),
   isOpen: unbuilt.gives(false),
@@ -30,6 +36,8 @@ export const CollectWordData = {
 // ──
 
 export const DoubleElevenData = {
+  startTime: 0,
+  endTime: 0,
   koi_red_dot: false,
   isOpen: unbuilt.gives(false),
   gift_red: unbuilt.gives(false),
@@ -45,22 +53,18 @@ export const KnowCommand = unbuilt.command({
 // ──
 
 export const KnowledgeData = {
+  clear: unbuilt.ignore,
   isOpen: unbuilt.gives(false),
   GReqAnswerInfo: unbuilt.sayMissing,
 };
 
 // ──
 
-export const LanternAndLoverData = {
-  festivalData: {} as Record<number, { end_time: number } | undefined>,
-  othersData: {} as Record<number, unknown>,
-  openActList: unbuilt.none,
-  checkF3Pop: unbuilt.gives(false),
-  updataNotice: unbuilt.gives(false),
-  getSuperVipData: unbuilt.ignore,
-  updateTotalConsumeData: unbuilt.ignore,
-  updateActComDataOfNum: unbuilt.ignore,
-  updateBriefcaseNum: unbuilt.ignore,
+// ──
+
+export const NewYearPigData = {
+  startTime: 0,
+  endTime: 0,
 };
 
 // ──
@@ -68,6 +72,8 @@ export const LanternAndLoverData = {
 type Packet = { word: string; is_reward: number | boolean };
 
 export const RedPacketData = {
+  startTime: 0,
+  endTime: 0,
   chatRedPacketData: {} as Record<number, { item: Packet; click: boolean } | undefined>,
   curRedPacketData: null as Packet | null,
   GReqGetRedPackReward: unbuilt.sayMissing,
@@ -83,6 +89,8 @@ export const RedPacketData = {
 // ──
 
 export const RedWarsData = {
+  redWarsConfigData: null as unknown,
+  clear: unbuilt.ignore,
   createRole: false,
   isOpen: unbuilt.gives(false),
 };

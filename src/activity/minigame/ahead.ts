@@ -27,6 +27,8 @@ export const ActivityBcModule = {
 // ──
 
 export const DecodeModule = {
+  startTime: 0,
+  endTime: 0,
   activity_data: null as unknown,
   isOpen: unbuilt.gives(false),
   redSpot: unbuilt.gives(false),
@@ -35,6 +37,8 @@ export const DecodeModule = {
 // ──
 
 export const DelimitLandData = {
+  startTime: 0,
+  endTime: 0,
   activity_data: null as unknown,
   isOpen: unbuilt.gives(false),
   redSpot: unbuilt.gives(false),
@@ -50,6 +54,7 @@ export const ExpeditionItemType = {
 // ──
 
 export const ExpeditionModel = {
+  clear: unbuilt.ignore,
   ExpeditionData: null as unknown,
   GReqExplorationHandleEvent: unbuilt.ignore,
 };
@@ -75,6 +80,9 @@ export const GVEModule = {
 // ──
 
 export const PokerData = {
+  startTime: 0,
+  endTime: 0,
+  isOpen: unbuilt.gives(false),
   open_times: 0,
   change_times: 0,
 };

@@ -14,6 +14,7 @@ export const ActivityRechargeData = {
 // ──
 
 export const ActivityShareData = {
+  showMenuBtn: unbuilt.ignore,
   getRewardData: unbuilt.ignore,
   shareSucceed: unbuilt.ignore,
   clear: unbuilt.ignore,
@@ -30,6 +31,8 @@ export const CertificationOfGiftData = {
 // ──
 
 export const ConfigBuyGift = {
+  m_giftStates: [] as number[],
+  isShowSuperValuRedPot: unbuilt.gives(false),
   // This stands, and goes into the class as it is.
   getBuySecConfig: (Type: number, SubType: number): Row<'BuyGold'> | undefined =>
     lumo.GameConfig.selectOne('BuyGold', { Platform: lumo.BuyGoldData.OSType(), Type, SubType }) ?? undefined,
@@ -40,6 +43,7 @@ export const ConfigBuyGift = {
 // ──
 
 export const CumulativeLoginData = {
+  haveReward: unbuilt.gives(false),
   getData: unbuilt.ignore,
   clear: unbuilt.ignore,
 };
@@ -60,6 +64,10 @@ export const FestivalLoginData = {
 // ──
 
 export const GoldDoubleData = {
+  hasReward: unbuilt.gives(false),
+  initActivitysData: unbuilt.ignore,
+  initRewardData: unbuilt.ignore,
+  clear: unbuilt.ignore,
   additionData: unbuilt.none(),
   reqAdditionData: unbuilt.ignore,
   updateRewardData: unbuilt.ignore,
@@ -68,6 +76,8 @@ export const GoldDoubleData = {
 // ──
 
 export const GrowthFundData = {
+  canOpen: unbuilt.gives(false),
+  haveReward: unbuilt.gives(false),
   GResFundList: unbuilt.ignore,
   clear: unbuilt.ignore,
 };
@@ -95,6 +105,7 @@ export const MallData = {
 // ──
 
 export const OnlineAwardData = {
+  clear: unbuilt.ignore,
   isOpen: unbuilt.gives(false),
   canReceive: unbuilt.gives(false),
   getOLAwardData: unbuilt.gives<{ lack_time: number } | null>(null),
@@ -106,5 +117,6 @@ export const OnlineAwardData = {
 // ──
 
 export const PreferentialGiftData = {
+  clear: unbuilt.ignore,
   GReqPreferentialGiftInfos: unbuilt.ignore,
 };

@@ -1,4 +1,3 @@
-import { ActivityRewardType } from '../../../core/shared/ActivityRewardType.ts';
 import { notify } from '../../../core/words.ts';
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import { TouchEvent } from '../../../engine/events.ts';
@@ -48,10 +47,6 @@ export class CrossWarReward extends BasePanel {
   }
 
   private explain(touched: DisplayObject | null): void {
-    let icon = touched;
-    while (icon && icon !== this.list_reward && !(icon instanceof lumo.NSActivityReItem)) icon = icon.parent;
-    if (!(icon instanceof lumo.NSActivityReItem) || icon.itemType === ActivityRewardType.Coin) return;
-    const award = { itemId: Number(icon.itemId), itemType: icon.itemType, etime: icon.time };
-    notify(lumo.ActivityCommand.AwardItemInfo, award);
+    lumo.ActivityReItem.around(touched)?.explain();
   }
 }

@@ -1,4 +1,4 @@
-import type { NSActivityReItem } from '../../../activity/notice/NSActivityReItem.ts';
+import type { ActivityReItem } from '../../../activity/awards/ActivityReItem.ts';
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
 import { ActivityRewardType } from '../../../core/shared/ActivityRewardType.ts';
@@ -60,7 +60,7 @@ export class CrossWarRewardItem extends ListItemRenderer<Prize> {
     this.label_rank.text = text(TEXT.beforeFirst + type, point);
     this.emblem.source = `FCrossWar_Prize${Math.min(type, PLACINGS + 1)}_png`;
     const parts = partsOf(reward);
-    for (const [place, icon] of (this.rewardGroup.children as NSActivityReItem[]).entries()) {
+    for (const [place, icon] of (this.rewardGroup.children as ActivityReItem[]).entries()) {
       icon.visible = place < parts.length;
       if (!icon.visible) continue;
       const [kind, id, amount, time] = parts[place];

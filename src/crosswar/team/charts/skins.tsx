@@ -107,7 +107,7 @@ export const CrossWarRewardSkin = skin<CrossWarReward>(({ Page, Title, Body, Lis
 ));
 
 export const CrossWarRewardItemSkin = skin<CrossWarRewardItem>(
-  ({ Card, Row, Tiles, Icon, Heading, NSActivityReItem }) => (
+  ({ Card, Row, Tiles, Icon, Heading, ActivityReItem }) => (
     <Card column>
       <Row>
         <Icon part="emblem" size={52} />
@@ -115,7 +115,7 @@ export const CrossWarRewardItemSkin = skin<CrossWarRewardItem>(
       </Row>
       <Tiles part="rewardGroup" horizontalAlign="left" gap={14}>
         {Array.from({ length: 6 }, () => (
-          <NSActivityReItem />
+          <ActivityReItem />
         ))}
       </Tiles>
     </Card>

@@ -1,0 +1,41 @@
+import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
+import { type Activity, activity, corner, type Plan, type Player, type Season, seasonOf, when } from '../kit/index.ts';
+
+/** All at once would make some forty buttons, so those that cost one take turns. */
+const BY_SEASON: [Season, number[]][] = [
+  ['sales', [28, 37, 39, 40, 62, 79]],
+  ['winter', [8, 24, 45, 66, 67, 78, 87]],
+  ['fairs', [14, 41, 51, 53, 65, 77, 83, 85]],
+  ['games', [42, 47, 70, 71, 74, 75, 84, 86]],
+  ['opening', [7]],
+];
+
+/** On a young server these belong to its own hub. */
+const FOR_NEW_SERVERS = [ActivityTyps.TotalRecharge, ActivityTyps.NewSerialRecharge];
+
+/** Lets an activity run: in its season, or always if it has none. A type that nobody names here does not run at all. */
+export function runs(type: ActivityTyps, plan: Plan = {}): Activity {
+  const seasons = BY_SEASON.filter(([, types]) => types.includes(type)).map(([season]) => season);
+  const listed: Plan['listed'] = (player) => {
+    const own = plan.listed ? plan.listed(player) : {};
+    const isYoung = FOR_NEW_SERVERS.includes(type) && seasonOf(player).name === 'opening';
+    return own && { is_config: Number(isYoung), ...own };
+  };
+  return activity(type, seasons.length ? seasons : 'always', { ...plan, listed });
+}
+
+const entrance = corner('activity-entrance', () => ({ isTaken: false, expected: 0 }));
+
+when('login', (player) => void (entrance(player).isTaken = false));
+
+/** One screen may open by itself at each login: the first that asks. In a test it is only the one that is expected. */
+export function mayOpenItself(player: Player, type: ActivityTyps): boolean {
+  const own = entrance(player);
+  if (own.isTaken || !(own.expected ? own.expected === type : player.world.isLively)) return false;
+  return (own.isTaken = true);
+}
+
+/** For a test or a sample that wants to see this activity open by itself. */
+export function expectEntrance(player: Player, type: ActivityTyps): void {
+  entrance(player).expected = type;
+}

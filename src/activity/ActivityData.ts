@@ -1,0 +1,41 @@
+import { lumo } from '../lumo.ts';
+import { rewardEntries } from './awards/rewardEntries.ts';
+import { activityList, freshList } from './data/activityList.ts';
+import { cards, freshCards } from './data/cards.ts';
+import { dailyWindows } from './data/dailyWindows.ts';
+import { draws, freshDraws } from './data/draws.ts';
+import { events, freshEvents } from './data/events.ts';
+import { freshFriends, friends } from './data/friends.ts';
+import { freshHubs, hubs } from './data/hubs.ts';
+import { freshLoginRewards, loginRewards } from './data/loginRewards.ts';
+import { freshRecharge, recharge } from './data/recharge.ts';
+import { freshSevenDayGoals, sevenDayGoals } from './data/sevenDayGoals.ts';
+
+/** What each theme begins with, and goes back to at logout. */
+const FRESH = [freshList, freshHubs, freshLoginRewards, freshSevenDayGoals, freshRecharge, freshCards, freshDraws, freshFriends, freshEvents];
+
+/** The manager of all timed activities. Each theme has its file in `data/`; see docs/activities.md. */
+export const ActivityData = {
+  ...rewardEntries,
+  ...activityList,
+  ...hubs,
+  ...loginRewards,
+  ...sevenDayGoals,
+  ...dailyWindows,
+  ...recharge,
+  ...cards,
+  ...draws,
+  ...friends,
+  ...events,
+
+  clear(): void {
+    for (const fresh of FRESH) Object.assign(ActivityData, fresh());
+    lumo.RedWarsData.clear();
+    lumo.LanternAndLoverData.clear();
+    lumo.OnlineAwardData.clear();
+    lumo.KnowledgeData.clear();
+    lumo.ExpeditionModel.clear();
+    lumo.PreferentialGiftData.clear();
+    lumo.GoldDoubleData.clear();
+  },
+};

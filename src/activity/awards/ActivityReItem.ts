@@ -1,0 +1,78 @@
+import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
+import { notify } from '../../core/words.ts';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import type { AnySkin } from '../../engine/skin/skin.ts';
+import { lumo } from '../../lumo.ts';
+import type { ItemIcon } from '../../ui/icons/ItemIcon.ts';
+import { CComponent } from '../../ui/panel/CComponent.ts';
+import type { TypedRewardEntry } from './rewardEntries.ts';
+
+/** One reward in a row of an activity. */
+export class ActivityReItem extends CComponent {
+  declare Img_Item: ItemIcon;
+  declare Img_Coin: Image;
+  declare Lbl_Num: Label;
+  declare lbl_name: Label;
+  declare lbl_time: Label;
+
+  itemType = 0;
+  itemId: number | string = 0;
+  /** How long a car lasts, in words. */
+  time: string | undefined = undefined;
+
+  /** Gives the icons of a group these rewards in turn, and hides those that are left over. */
+  static fill(group: Group, rewards: readonly TypedRewardEntry[]): void {
+    for (const [place, icon] of (group.children as ActivityReItem[]).entries()) {
+      const one = rewards.at(place);
+      icon.visible = one !== undefined;
+      if (one) icon.setReward(one.type, one.typeId, lumo.Utils.ConvertNumberCommon(one.value), '', one.etime);
+    }
+  }
+
+  /** The icon that a touch has met, if any. */
+  static around(touched: DisplayObject | null): ActivityReItem | null {
+    let at = touched;
+    while (at && !(at instanceof ActivityReItem)) at = at.parent;
+    return at;
+  }
+
+  protected override usualSkin(): AnySkin {
+    return lumo.ActivityReItemSkin;
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.Img_Item.setBgVisible(false);
+  }
+
+  setReward(kind: number, id: number | string, count: string, name = '', time?: string): void {
+    this.takeUsualSkin();
+    this.itemType = kind;
+    this.itemId = id;
+    this.time = time;
+    const isItem = kind === ActivityRewardType.Item;
+    const isCar = kind === ActivityRewardType.Car;
+
+    this.Img_Item.visible = isItem;
+    this.Img_Coin.visible = !isItem;
+    this.Img_Coin.width = isCar ? 78 : 55;
+    this.Img_Coin.height = isCar ? 46 : 55;
+    if (isItem) this.Img_Item.setItemId(id);
+    else this.Img_Coin.source = isCar ? lumo.IconHelper.getCarIcon(id) : lumo.Utils.getCoinIconSrc(Number(id));
+
+    this.Lbl_Num.text = count;
+    if (name) this.name = name;
+    this.lbl_name.text = name;
+    this.lbl_time.visible = isCar && Boolean(time);
+    this.lbl_time.text = time ?? '';
+  }
+
+  /** Tells more of an item or a car; money needs no words. */
+  explain(): void {
+    if (this.itemType === ActivityRewardType.Coin) return;
+    notify(lumo.ActivityCommand.AwardItemInfo, { itemId: Number(this.itemId), itemType: this.itemType, etime: this.time });
+  }
+}

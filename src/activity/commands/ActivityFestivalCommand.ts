@@ -1,0 +1,40 @@
+import { sayMissing } from '../../core/unbuilt.ts';
+import { note } from '../../core/words.ts';
+import { ActivityCollectCommand } from './ActivityCollectCommand.ts';
+
+/** The share of `ActivityCommand` for the festivals and their red packets. */
+export class ActivityFestivalCommand extends ActivityCollectCommand {
+  static readonly RedWars = this.answers<unknown>('RedWars', sayMissing);
+  static readonly ConstellationRoleTitleView = this.answers<unknown>('ConstellationRoleTitleView', sayMissing);
+  static readonly SuperVip = this.answers<unknown>('SuperVip', sayMissing);
+  static readonly JonSendGift = this.answers<unknown>('JonSendGift', sayMissing);
+  static readonly FootBallInfo = this.answers<unknown>('FootBallInfo', sayMissing);
+  static readonly PresellView = this.answers<unknown>('PresellView', sayMissing);
+  static readonly BuildingAdvertisementView = this.answers<unknown>('BuildingAdvertisementView', sayMissing);
+  static readonly NewYearCountDownView = this.answers<unknown>('NewYearCountDownView', sayMissing);
+  static readonly ShowNewYeardReward = this.answers<unknown>('ShowNewYeardReward', sayMissing);
+  static readonly LoginRedPack = this.answers<unknown>('LoginRedPack', sayMissing);
+  static readonly ShowLanterRewards = this.answers<unknown>('ShowLanterRewards', sayMissing);
+  static readonly RichForestWaterView = this.answers<unknown>('RichForestWaterView', sayMissing);
+  static readonly RedPacketView_Open = this.answers<unknown>('RedPacketView_Open', sayMissing);
+  static readonly RedPacketResultView_Open = this.answers<unknown>('RedPacketResultView_Open', sayMissing);
+
+  static readonly LanternFestival_Refresh = this.answers<unknown>('LanternFestival_Refresh');
+  static readonly RichForestView_Refresh = this.answers<unknown>('RichForestView_Refresh');
+  static readonly RichForestWaterView_Refresh = this.answers<unknown>('RichForestWaterView_Refresh');
+  static readonly RedPacketInfo_Refresh = this.answers<unknown>('RedPacketInfo_Refresh');
+  static readonly RedPacketReward_Refresh = this.answers<unknown>('RedPacketReward_Refresh');
+  static readonly RedPacketLogsDetail_Refresh = this.answers<unknown>('RedPacketDetail_Refresh');
+  static readonly ConstellationRoleTitleView_Refresh = this.answers<unknown>('ConstellationRoleTitleView_Refresh');
+
+  static readonly RedWarsBtnEffect = note<unknown>('RedWarsBtnEffect');
+  static readonly JonSendGiftRefresh = note<unknown>('JonSendGiftRefresh');
+  static readonly JonSendGiftUpdataTimes = note<unknown>('JonSendGiftUpdataTimes');
+  static readonly FootBallInfo_Refresh = note<unknown>('FootBallInfo_Refresh');
+  static readonly HallowmasGhostReward = note<unknown>('HallowmasGhostReward');
+  static readonly MeetGodOfWealthReward = note<unknown>('MeetGodOfWealthReward');
+  static readonly RefreshStaffDiscount = note<unknown>('RefreshStaffDiscount');
+  static readonly RefreshPresellView = note<unknown>('RefreshPresellView');
+  static readonly Ignite_Lantern = note<unknown>('Ignite_Lantern');
+  static readonly RichForestView_ActionTree = note<unknown>('RichForestView_ActionTree');
+}

@@ -1,0 +1,45 @@
+import { sayMissing } from '../../core/unbuilt.ts';
+import { note } from '../../core/words.ts';
+import { ActivityBoardCommand } from './ActivityBoardCommand.ts';
+
+/** The share of `ActivityCommand` for the rankings, the world boss and the events of a young server. */
+export class ActivityRankingCommand extends ActivityBoardCommand {
+  static readonly SevenDayGoalCenter = this.answers<unknown>('SevenDayGoalCenter', sayMissing);
+  static readonly SevenDayGoalLoginPopView = this.answers<unknown>('SevenDayGoalLoginPopView', sayMissing);
+  static readonly ActivityRank = this.answers<unknown>('ActivityRank', sayMissing);
+  static readonly NSActivityNotice = this.answers<unknown>('NSActivityNotice', sayMissing);
+  static readonly NSActivityCenter_JumpToView = this.answers<unknown>('NSActivityCenter_JumpToView', sayMissing);
+  static readonly WorldBoss = this.answers<unknown>('WorldBossPanel', sayMissing);
+  static readonly RaidersPanel = this.answers<unknown>('RaidersPanel', sayMissing);
+  static readonly TopNegoScoreRank = this.answers<unknown>('TopNegoScoreRank', sayMissing);
+  static readonly NewServerRank = this.answers<unknown>('NewServerRank', sayMissing);
+  static readonly OfficialStriveRank = this.answers<unknown>('OfficialStriveRank', sayMissing);
+  static readonly RichRankingsView = this.answers<unknown>('RichRankingsView', sayMissing);
+  static readonly RichRankingsListView = this.answers<unknown>('RichRankingsListView', sayMissing);
+  static readonly RichTotleRankingsListView = this.answers<unknown>('RichTotleRankingsListView', sayMissing);
+  static readonly RoyalRankView = this.answers<unknown>('RoyalRankView', sayMissing);
+
+  static readonly NewServerClanRank = this.answers<unknown>('NewServerClanRank');
+  static readonly RichRankingsView_Refresh = this.answers<unknown>('RichRankingsView_Refresh');
+  static readonly RichTotleRankingsView = this.answers<unknown>('RichTotleRankingsView');
+  static readonly RichRankingsYesListView = this.answers<unknown>('RichRankingsYesListView');
+  static readonly RichRankingsAwardItemInfo = this.answers<unknown>('RichRankingsAwardItemInfo');
+  static readonly RichToday_refresh = this.answers<unknown>('RichToday_refresh');
+
+  static readonly SevenDayGoalCenter_ShowTips = note<unknown>('SevenDayGoalCenter_ShowTips');
+  static readonly SevenDayGoalCenter_Refresh = note<unknown>('SevenDayGoalCenter_Refresh');
+  static readonly RefreshNewServerAcitvity = note<unknown>('RefreshNewServerAcitvity');
+  static readonly NSSingleRefrensh = note<unknown>('NSSingleRefrensh');
+  static readonly WorldBossRefresh = note<unknown>('WorldBossRefresh');
+  static readonly WorldBossDefPoint = note<unknown>('WorldBossDefPoint');
+  static readonly WorldBossPKTimes = note<unknown>('WorldBossPKTimes');
+  static readonly WorldBossInfoRefresh = note<unknown>('WorldBossInfoRefresh');
+  static readonly WorldBossRankRefresh = note<unknown>('WorldBossRankRefresh');
+  static readonly WorldBossRewardInfo = note<unknown>('WorldBossRewardInfo');
+  static readonly TopNegoScoreRefresh = note<unknown>('TopNegoScoreRefresh');
+  static readonly NewServerRankRefresh = note<unknown>('NewServerRankRefresh');
+  static readonly OfficialStriveRefresh = note<unknown>('OfficialStriveRefresh');
+  static readonly RichRankingsTotleView_Refresh = note<unknown>('RichRankingsTotleView_Refresh');
+  static readonly RoyalRankRewardView_Refresh = note<unknown>('RoyalRankRewardView_Refresh');
+  static readonly RoyalRankListView_Refresh = note<unknown>('RoyalRankListView_Refresh');
+}

@@ -1,0 +1,32 @@
+import { sayMissing } from '../../core/unbuilt.ts';
+import { note } from '../../core/words.ts';
+import { ActivityFriendCommand } from './ActivityFriendCommand.ts';
+
+/** The share of `ActivityCommand` for the rewards for logging in, recharging and spending. */
+export class ActivityTierCommand extends ActivityFriendCommand {
+  static readonly CumulativeCharge = this.answers<unknown>('CumulativeCharge', sayMissing);
+  static readonly OnlineAward = this.answers<unknown>('OnlineAward', sayMissing);
+  static readonly DailyActivityList = this.answers<unknown>('DailyActivityList', sayMissing);
+  static readonly DailyFeastView = this.answers<unknown>('DailyFeastView', sayMissing);
+  static readonly FestivalLogin = this.answers<unknown>('FestivalLogin', sayMissing);
+
+  static readonly GoldDoubleView = this.answers<unknown>('GoldDoubleView');
+  static readonly GoldDoubleView_Refresh = this.answers<unknown>('GoldDoubleView_Refresh');
+
+  static readonly AccRecharge_Refresh = note<unknown>('AccRecharge_Refresh');
+  static readonly Spend_Refresh = note<unknown>('Spend_Refresh');
+  static readonly SingleRecharge_Refresh = note<unknown>('SingleRecharge_Refresh');
+  static readonly FestivalRefrensh = note<unknown>('FestivalRefrensh');
+  static readonly Recharge1_Refresh = note<unknown>('Recharge1_Refresh');
+  static readonly Recharge2_Refresh = note<unknown>('Recharge2_Refresh');
+  static readonly Recharge3_Refresh = note<unknown>('Recharge3_Refresh');
+  static readonly Recharge4_Refresh = note<unknown>('Recharge4_Refresh');
+  static readonly Recharge5_Refresh = note<unknown>('Recharge5_Refresh');
+  static readonly Recharge6_Refresh = note<unknown>('Recharge6_Refresh');
+  static readonly Recharge7_Refresh = note<unknown>('Recharge7_Refresh');
+  static readonly Recharge8_Refresh = note<unknown>('Recharge8_Refresh');
+  static readonly OnlineAward_Refresh = note<unknown>('OnlineAward_Refresh');
+  static readonly OnlineAward_Refresh1 = note<unknown>('OnlineAward_Refresh1');
+  static readonly CumulativeLoginRefresh = note<unknown>('CumulativeLoginRefresh');
+  static readonly TotalConsume_Refresh = note<unknown>('TotalConsume_Refresh');
+}

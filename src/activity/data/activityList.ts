@@ -1,0 +1,97 @@
+import { ActivityDot } from '../../core/ActivityDot.ts';
+import { ActivityTyps as Type } from '../../core/shared/activityTypes.ts';
+import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import type { GResActivity, GResActivityCoinSort, GResActivityConfig } from '../../net/messages.ts';
+import { request } from '../../net/request.ts';
+import type { ActivityTab } from '../notice/ActivityItem.ts';
+import { distribute } from './distribute.ts';
+import { hasPage } from './panelTable.ts';
+
+const DAY = 86400;
+/** These have no switch. */
+const ALWAYS_ON = [Type.ActivityFund, Type.GrowthFund, Type.Activity_Rolling_Recharge, Type.Activity_Rolling_Pay];
+
+export const freshList = () => ({
+  /** What the server lists for the activity centre. */
+  m_pActList: [] as (Partial<GResActivity> & { type: number })[],
+  ServerStartTime: 0,
+  FirstChargeData: null as GResActivity | null,
+  OneRechargeData: null as GResActivity | null,
+  /** The red packets on visited maps; the class of this name has those of the chat. */
+  RedPacketData: null as GResActivity | null,
+});
+
+/** A single name is no order. */
+function namesIn(order: string | null): string[] {
+  const names = order?.split(',') ?? [];
+  return names.length > 1 ? names : [];
+}
+
+/** The share of `ActivityData` that knows which activities run. */
+export const activityList = {
+  ...freshList(),
+  /** The activity's record, until the push with its rewards takes the place. */
+  RichRankingsAwardItemInfo: null as unknown,
+  RoyalRankRedPoint: true,
+
+  /** Once a login: tells every activity's model that it runs, and asks for their details. */
+  loadActList({ list, server_start_time }: GResActivityConfig): void {
+    const { ActivityData, MenuBtnData } = lumo;
+    const wanted = distribute(list);
+    if (!lumo.SourceUtils.isWechatLimit()) this.m_pActList.push({ type: Type.ActivityFund });
+    MenuBtnData.initBtn('ActBtn');
+    MenuBtnData.initBtn('QuickRechargeBtn');
+    ActivityData.autoShowFirstRechargeView();
+    ActivityData.showRenewGift();
+    ActivityData.autoShowRenewGiftView();
+    ActivityData.showWechatTip();
+    this.ServerStartTime = server_start_time ?? 0;
+    this.getActivityDetailedInfo(wanted);
+  },
+
+  ActivityIconSort({ wonder_sort, flex_sort }: GResActivityCoinSort): void {
+    for (const [place, name] of namesIn(wonder_sort).entries()) {
+      const type: unknown = Type[name as keyof typeof Type];
+      if (typeof type === 'number') lumo.LanternAndLoverData.IconSortList[type] = place + 1;
+    }
+    for (const [place, name] of namesIn(flex_sort).entries()) lumo.MenuBtnData.btnIndexList[name] = place;
+  },
+
+  /** The details come as pushes, ahead of the empty answer. */
+  getActivityDetailedInfo(types: number[], callback?: () => unknown) {
+    return request(ConfigProto.GReqActivityConfigDetailed, { types }, () => void callback?.());
+  },
+
+  /** For the pushes that come with the list; the list itself is not distributed again. */
+  GReqActivityConfig(callback?: () => unknown): void {
+    request(ConfigProto.GReqActivityConfig, {}, () => void callback?.());
+  },
+
+  /** The tabs of the activity centre. It is handed about without its object. */
+  openActList: (): ActivityTab[] => {
+    const { ActivityData, AppConfig, GrowthFundData, SingleRechargeData } = lumo;
+    const sells = !lumo.SourceUtils.isWechatLimit();
+    const listed = ActivityData.m_pActList.filter((one) => one.switch_state === 1 || ALWAYS_ON.includes(one.type));
+    const further: [Type, unknown][] = [
+      [Type.SingleRecharge, SingleRechargeData.end_time > lumo.Utils.getServerTime()],
+      [Type.GrowthFund, sells && GrowthFundData.canOpen()],
+      [Type.CumulativeCharge, sells],
+      [Type.ActivityAddWechat, AppConfig.wechat_account?.switch],
+      [Type.ActivityAddQQGroup, AppConfig.qqgroup?.switch],
+    ];
+    return [...listed.map((one) => ({ ...one })), ...further.flatMap(([type, isOn]) => (isOn ? [{ type }] : []))].filter(hasPage);
+  },
+
+  removeActData(type: number): void {
+    this.m_pActList = this.m_pActList.filter((one) => one.type !== type);
+  },
+
+  /** The opening day is day 1. */
+  getServerOpenDay(): number {
+    return Math.ceil((lumo.Utils.getServerTime() - this.ServerStartTime) / DAY);
+  },
+
+  /** The number under which visits to this activity are reported, if they are. */
+  getIndexByType: (type: number): ActivityDot | undefined => ActivityDot[Type[type] as keyof typeof ActivityDot],
+};

@@ -1,0 +1,115 @@
+import type { Row } from '../../core/tables/Config.ts';
+import { notify } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import type { GResSevenDayLogin, GResSignInInfo } from '../../net/messages.ts';
+import { request } from '../../net/request.ts';
+
+/** A day that is closed was missed, or has not come. */
+export const DAY_STATE = { closed: 0, open: 1, taken: 2 } as const;
+
+export interface SevenDaysRecord {
+  /** The login day, from 1. */
+  day: number;
+  /** Of today; none after the seventh day. */
+  state: number | undefined;
+  record: number[];
+}
+
+export const freshLoginRewards = () => ({ sign_in_info: null as Omit<GResSignInInfo, 'rid'> | null });
+
+/** The pages show it, and the red dot of the bar's button follows. */
+function tell(view: 'SevenDays_Refresh' | 'SignatureView'): void {
+  notify(lumo.ActivityCommand[view]);
+  lumo.MenuBtnData.initBtn('ActBtn');
+}
+
+/** The share of `ActivityData` for the seven-day login reward and the monthly sign-in. */
+export const loginRewards = {
+  ...freshLoginRewards(),
+  /** Every login brings it anew. */
+  SevenDaysData: null as SevenDaysRecord | null,
+
+  /** Takes the answer, or asks for one. */
+  GetSevenDaysData(answer?: GResSevenDayLogin): void {
+    if (!answer) {
+      request(ConfigProto.GReqSevenDayLogin, {}, (fresh) => this.GetSevenDaysData(fresh));
+      return;
+    }
+    const { day, award_record } = answer;
+    const record = [1, 2, 3, 4, 5, 6, 7].map((one) => {
+      if (one <= day && award_record.includes(one)) return DAY_STATE.taken;
+      return one === day ? DAY_STATE.open : DAY_STATE.closed;
+    });
+    this.SevenDaysData = { day, state: record[day - 1], record };
+    tell('SevenDays_Refresh');
+  },
+
+  canGetSevenDaysReward(): boolean {
+    return this.SevenDaysData?.state === DAY_STATE.open;
+  },
+
+  takeSevenDaysReward(): void {
+    const answered = (): void => {
+      const week = this.SevenDaysData;
+      if (!week) return;
+      week.state = DAY_STATE.closed;
+      week.record[week.day - 1] = DAY_STATE.taken;
+      tell('SevenDays_Refresh');
+    };
+    request(ConfigProto.GReqSevenDayLoginReward, {}, { answered, ifBusy: 'ignore' });
+  },
+
+  getSignInInfoData(): void {
+    request(ConfigProto.GReqSignInInfo, {}, ({ month_sign_in, sign_in, ymd, reward_level }) => {
+      this.sign_in_info = { month_sign_in, sign_in, ymd, reward_level };
+      tell('SignatureView');
+    });
+  },
+
+  canGetSignReward(): boolean {
+    return this.sign_in_info !== null && lumo.Utils.getServerTimeYmd() > this.sign_in_info.ymd;
+  },
+
+  /** The next reward for many sign-ins; false before the state is known, and after the last. */
+  getTotalRewardConfig(): Row<'SignInOfMonthAccumulate'> | false {
+    const info = this.sign_in_info;
+    return (info && lumo.Config.SignInOfMonthAccumulate[info.reward_level ?? 0]) || false;
+  },
+
+  canGetTotalReward(): boolean {
+    const [info, next] = [this.sign_in_info, this.getTotalRewardConfig()];
+    return Boolean(info && next && info.sign_in >= next.SignInTimes && info.reward_level !== next.RewardLevel);
+  },
+
+  isShowSignatureRedNotice(): boolean {
+    return this.canGetSignReward() || this.canGetTotalReward();
+  },
+
+  getMonthSignConfig: (): Row<'SignInOfMonth'>[] =>
+    lumo.Config.SignInOfMonth.filter(({ Month }) => Month === lumo.Utils.getDateMonth()),
+
+  askSignIn(): void {
+    request(ConfigProto.GreqSignIn, {}, { answered: () => this.signIn(), ifBusy: 'ignore' });
+  },
+
+  /** Counts a sign-in that the server has accepted. */
+  signIn(): void {
+    const info = this.sign_in_info;
+    if (!info) return;
+    info.ymd = lumo.Utils.getServerTimeYmd();
+    info.sign_in++;
+    info.month_sign_in++;
+    tell('SignatureView');
+  },
+
+  askTotalReward(): void {
+    request(ConfigProto.GReqGetReward, {}, { answered: () => this.getTotalReward(), ifBusy: 'ignore' });
+  },
+
+  /** Counts a reward for many sign-ins that the server has given. */
+  getTotalReward(): void {
+    if (this.sign_in_info) this.sign_in_info.reward_level++;
+    tell('SignatureView');
+  },
+};

@@ -1,0 +1,167 @@
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import { Collection } from '../../engine/kit/Collection.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import { List } from '../../engine/kit/List.ts';
+import { Scroller } from '../../engine/kit/Scroller.ts';
+import type { PageStack } from '../../engine/kit/TabBar.ts';
+import { lumo } from '../../lumo.ts';
+import { BasePanel, type GuideStep } from '../../ui/panel/BasePanel.ts';
+import { destroyPanel } from '../../ui/panel/destroyPanel.ts';
+import type { GPanel } from '../../ui/panel/GPanel.ts';
+import { viewNamed } from '../../ui/panel/viewNames.ts';
+import type { ActivityTab } from '../notice/ActivityItem.ts';
+
+/** So many tabs stand side by side. */
+const TABS_IN_VIEW = 5;
+const SHOWN = 1;
+
+/** A page may ask the hub to take its ground away. */
+type HubPage = GPanel & { bgVisible?: boolean };
+
+/** A row of the running activities above the page of the chosen one. A page is made when it is first chosen, and kept. */
+export class ActivityCenter extends BasePanel {
+  declare m_pListView: List;
+  declare m_pScroll: Scroller;
+  declare m_pViewStack: PageStack;
+  declare Img_Left: Image;
+  declare Img_Right: Image;
+  declare bg: Image;
+
+  /** The tab to begin with. */
+  m_iActIndex = 0;
+  /** -1 until a tab was shown. */
+  lastSelectIndex = -1;
+  /** The pages in the order in which they were made. */
+  viewIndexs: string[] = [];
+  m_pListDataSource = new Collection<ActivityTab>();
+  getOpenActListFuntion: () => ActivityTab[] = () => [];
+  updataNoticeFuntion: (tab: ActivityTab) => void = () => {};
+  /** The button of the bar that leads here. */
+  openBtnName = '';
+
+  constructor(viewData?: unknown) {
+    super(viewData);
+    this.initApp('activity/ActivityCenter');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    this.listen(this.m_pListView, List.ITEM_TAP, () => {
+      lumo.Sound.play('BtnClick');
+      this.onActivityChange();
+    });
+    this.listen(this.m_pScroll, Scroller.CHANGE, this.onScrollChange);
+    this.setViewData();
+    this.onrefresh();
+    this.showGuideWithType(lumo.GuideUI.ActivityCenter);
+  }
+
+  /** Says what this hub lists, and how. */
+  setViewData(): void {
+    this.m_pListView.rowClass = lumo.ActivityItem;
+    this.getOpenActListFuntion = lumo.ActivityData.openActList;
+    this.updataNoticeFuntion = (tab) => lumo.ActivityData.UpdataActivityBtnNotice(tab);
+    this.openBtnName = 'ActBtn';
+  }
+
+  /** The chosen activity stays chosen, wherever it stands now. */
+  override onrefresh(): void {
+    const { ActivityData, DotUtils } = lumo;
+    const chosen = this.m_pListDataSource.getItemAt(this.lastSelectIndex);
+    const tabs = ActivityData.GetActivityListNotice(this.getOpenActListFuntion, this.updataNoticeFuntion);
+    if (tabs.length === 0) {
+      this.later(() => lumo.UpManager.dismiss(this));
+      return;
+    }
+    this.m_pListView.dataSource = this.m_pListDataSource = new Collection(tabs);
+    this.selectView(Math.max(0, chosen ? this.placeOf(chosen.type) : Math.min(this.m_iActIndex, tabs.length - 1)));
+    for (const { type } of tabs) DotUtils.sendActivityDot(ActivityData.getIndexByType(type), SHOWN);
+  }
+
+  onActivityChange(): void {
+    this.selectView(this.m_pListView.selectedIndex);
+  }
+
+  /** A type that is not listed gives the first tab. */
+  setSelectTab(type: number): void {
+    this.m_iActIndex = Math.max(0, this.placeOf(type));
+    if (this.lastSelectIndex >= 0 && this.lastSelectIndex !== this.m_iActIndex) this.selectView(this.m_iActIndex);
+  }
+
+  setViewIndex(type: number): void {
+    this.m_pListView.selectedIndex = Math.max(0, this.placeOf(type));
+    this.onActivityChange();
+  }
+
+  selectView(index: number): void {
+    const name = this.getViews()[index];
+    if (!name) return;
+    const left = this.m_pListDataSource.getItemAt(this.lastSelectIndex);
+    if (left) this.updataNoticeFuntion(left);
+    this.m_pListView.selectedIndex = this.lastSelectIndex = index;
+    for (const [place, tab] of this.m_pListDataSource.source.entries()) {
+      tab.isSelect = place === index;
+      this.m_pListDataSource.itemUpdated(tab);
+    }
+    this.bg.visible = this.showPage(name)?.bgVisible ?? true;
+    this.later(this.bringTabIntoView);
+  }
+
+  /** The class of each tab's page. */
+  getViews(): (string | undefined)[] {
+    return this.m_pListDataSource.source.map(({ type }) => lumo.ActivityData.views()[type]?.panel);
+  }
+
+  /** -1 for a type that has no tab. Before the hub has shown its tabs, it goes by those it will show. */
+  protected placeOf(type: number): number {
+    const tabs = this.m_pListDataSource.length ? this.m_pListDataSource.source : this.getOpenActListFuntion();
+    return tabs.findIndex((tab) => Number(tab.type) === type);
+  }
+
+  private get pages(): HubPage[] {
+    return [...this.m_pViewStack.children] as HubPage[];
+  }
+
+  private showPage(name: string): HubPage | null {
+    const known = this.pages.find((one) => one.name === name);
+    for (const other of this.pages.filter((one) => one !== known && !one.isTabbedAway)) {
+      other.isTabbedAway = true;
+      other.onGotoOther();
+    }
+    const page = known ?? lumo.UpManager.newView(viewNamed(name));
+    if (!page) return null;
+    Object.assign(page, { name, viewData: this.viewData, isTabbedAway: false });
+    if (known) {
+      page.comeIntoView();
+      page.onrefresh();
+    } else {
+      this.viewIndexs.push(name);
+      this.m_pViewStack.addChild(page);
+    }
+    this.m_pViewStack.selectedIndex = this.viewIndexs.indexOf(name);
+    return page;
+  }
+
+  private bringTabIntoView(): void {
+    const [scroller, tab] = [this.m_pScroll, this.m_pListView.rowAt(this.lastSelectIndex)];
+    if (tab) scroller.scrollX = Math.max(Math.min(scroller.scrollX, tab.x), tab.x + tab.width - scroller.width);
+    this.onScrollChange();
+  }
+
+  onScrollChange(): void {
+    const scrolls = this.m_pListDataSource.length > TABS_IN_VIEW;
+    this.Img_Left.visible = scrolls && this.m_pScroll.scrollX > 0;
+    this.Img_Right.visible = scrolls && this.m_pScroll.scrollX < this.m_pScroll.maxScrollX;
+  }
+
+  override getGuideNode({ Param = 0 }: GuideStep): DisplayObject | null {
+    return this.m_pListView.rowAt(Param);
+  }
+
+  override onDestroy(): void {
+    for (const page of this.pages) destroyPanel(page);
+    this.m_pViewStack.removeChildren();
+    super.onDestroy();
+    lumo.MenuBtnData.RefreshBtn(this.openBtnName);
+  }
+}

@@ -1,0 +1,46 @@
+import { ActivityDot } from '../../core/ActivityDot.ts';
+import { ActivityTyps } from '../../core/shared/activityTypes.ts';
+import { lumo } from '../../lumo.ts';
+import { ActivityCenter } from './ActivityCenter.ts';
+
+const USED = 2;
+
+/** The hub of the festivals and of whatever else runs for a short time. */
+export class LanternAndLoverPanel extends ActivityCenter {
+  override onCreate(): void {
+    const { ActivityCommand, LanternAndLoverData } = lumo;
+    lumo.DotUtils.sendActivityDot(ActivityDot.LanternAndLover, USED);
+    super.onCreate();
+    this.hear(ActivityCommand.LanternAndLoverPanel_Refresh, () => this.onrefresh());
+    this.hear(ActivityCommand.LanternAndLoverPanel_JumpToView, (type) => this.setSelectTab(Number(type)));
+    this.atEnd(() => (lumo.FruitRollerData.isCurrentView = false));
+
+    // Nobody pushes the count of skills learnt.
+    const skills = LanternAndLoverData.othersData[ActivityTyps.LearnSkill];
+    if (skills && skills.end_time > lumo.Utils.getServerTime()) {
+      lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.LearnSkill]).for(this, () => this.onrefresh());
+    }
+  }
+
+  override setViewData(): void {
+    this.m_pListView.rowClass = lumo.LanternAndLoverItem;
+    this.getOpenActListFuntion = () => lumo.LanternAndLoverData.openActList();
+    this.updataNoticeFuntion = (tab) => lumo.LanternAndLoverData.updataNotice(tab);
+    this.openBtnName = 'LanternAndLoverBtn';
+  }
+
+  /** A type that is not listed changes nothing. */
+  override setSelectTab(type: number): void {
+    if (this.placeOf(type) >= 0) super.setSelectTab(type);
+  }
+
+  override selectView(index: number): void {
+    const tab = this.m_pListDataSource.getItemAt(index);
+    if (!tab) return;
+    lumo.LanternAndLoverData.visited.add(tab.type);
+    lumo.FruitRollerData.isCurrentView = tab.type === ActivityTyps.FruitRoller;
+    super.selectView(index);
+    // Its pages bring their own grounds.
+    this.bg.visible = false;
+  }
+}

@@ -1,0 +1,28 @@
+import type { Group } from '../../engine/display/Group.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { piece } from '../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
+
+/** The end of a row keeps its width, whether a button or the stamp stands there. */
+export const rowEnd = 136;
+
+/** The head of an activity's page: the size of its picture, and the look of words that lie on it. */
+export const poster = { width: 658, height: 200 } as const;
+export const onPoster = { ...outlined, stroke: 4, strokeColor: colours.edge } as const;
+
+/** On a reward that is taken. */
+export const TakenStamp = piece<object, { hasGet: Group; getTip: Label }>((_, { Group, Image, Heading }) => (
+  <Group part="hasGet" width={rowEnd} height={56} visible={false}>
+    <Image source="FActivityHub_Stamp_png" {...fill} />
+    <Heading part="getTip" size={22} textColor={colours.met} textAlign="center" left={12} right={12} verticalCenter={0} fit="shrink" />
+  </Group>
+));
+
+/** So many places for rewards; `ActivityReItem.fill` hides those that stay empty. */
+export const RewardPlaces = piece<{ count: number }, { rewardGroup: Group }>(({ count }, { Row, ActivityReItem }) => (
+  <Row part="rewardGroup" gap={8} grow>
+    {Array.from({ length: count }, () => (
+      <ActivityReItem />
+    ))}
+  </Row>
+));

@@ -1,0 +1,43 @@
+import { markup, rich } from '../../core/words.ts';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import { TouchEvent } from '../../engine/events.ts';
+import { lumo } from '../../lumo.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.tsx';
+import type { Rich } from '../../ui/pieces/Rich.ts';
+import { DAY_STATE } from '../data/loginRewards.ts';
+import type { LoginDay } from './SevenDaysItem.ts';
+
+const TEXT = { title: 7900001, today: 7900002 };
+/** From this day on, the rest of the week is in view. */
+const LAST_ON_TOP = 4;
+
+/** A gift for each of the first seven login days; only today's can be taken. */
+export class SevenDays extends BasePanel {
+  declare lblTitle: Rich;
+  declare lblDay: Rich;
+  declare days: ListBox<LoginDay>;
+
+  constructor(viewData?: unknown) {
+    super(viewData);
+    this.initApp('activity/SevenDaysSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    this.hear(lumo.ActivityCommand.SevenDays_Refresh, () => this.onrefresh());
+    this.listen(this.days, TouchEvent.TAP, ({ target }) => lumo.ActivityReItem.around(target as DisplayObject)?.explain());
+    this.onrefresh();
+  }
+
+  override onrefresh(): void {
+    const week = lumo.ActivityData.SevenDaysData;
+    const today = week?.day ?? 1;
+    this.lblTitle.text = rich(TEXT.title);
+    this.lblDay.text = rich(TEXT.today, markup`<color=#F7E080>${today}</color>`);
+    this.days.items = Object.values(lumo.Config.SevenDayLogin).map(({ Day, Award }) => {
+      return { day: Day, reward: Award, getType: week?.record[Day - 1] };
+    });
+    if (week?.state === DAY_STATE.open) this.later(() => this.days.scrollToItem(Math.min(today, LAST_ON_TOP) - 1));
+  }
+}

@@ -1,0 +1,63 @@
+import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
+import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
+import { text } from '../../core/words.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import type { ComButton } from '../../ui/controls/ComButton.ts';
+import { lasting, type TypedRewardEntry } from '../awards/rewardEntries.ts';
+import { hasRoomForCars } from '../awards/room.ts';
+import { DAY_STATE } from '../data/loginRewards.ts';
+
+const TAKEN = 7900005;
+
+export interface LoginDay {
+  day: number;
+  /** A table's cell. */
+  reward: unknown;
+  /** A `DAY_STATE`. */
+  getType: number | undefined;
+}
+
+/** The kinds of money in their order, then items, then cars. */
+function entriesOf(reward: unknown): TypedRewardEntry[] {
+  const { Coin, Car } = ActivityRewardType;
+  return lumo.ActivityData.ParseConfigReward(reward)
+    .map(({ type, id = 0, num, etime }) => (type === Car ? { type, typeId: id, value: 1, etime: lasting(etime) } : { type, typeId: id, value: num }))
+    .filter(({ typeId, value }) => typeId && value)
+    .sort((a, b) => a.type - b.type || (a.type === Coin ? a.typeId - b.typeId : 0));
+}
+
+/** One of the seven days. */
+export class SevenDaysItem extends ListItemRenderer<LoginDay> {
+  declare rewardGroup: Group;
+  declare getBtn: ComButton;
+  declare hasGet: Group;
+  declare getTip: Label;
+
+  constructor() {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('activity', 'SevenDaysItemSkin');
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.getTip.text = text(TAKEN);
+    this.tap(this.getBtn, this.claim);
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { day, reward, getType = DAY_STATE.taken } = this.data;
+    const isPast = day < (lumo.ActivityData.SevenDaysData?.day ?? 0);
+    lumo.ActivityReItem.fill(this.rewardGroup, entriesOf(reward));
+    this.hasGet.visible = getType === DAY_STATE.taken;
+    this.getBtn.visible = getType !== DAY_STATE.taken;
+    this.getBtn.whyNot = getType === DAY_STATE.open ? '' : isPast ? text('activity.missed') : text('activity.notYet', day);
+  }
+
+  private claim(): void {
+    const cars = entriesOf(this.data?.reward).filter(({ type }) => type === ActivityRewardType.Car);
+    if (hasRoomForCars(cars.length)) lumo.ActivityData.takeSevenDaysReward();
+  }
+}

@@ -1,0 +1,81 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { DAY_STATE } from '../data/loginRewards.ts';
+import { onPoster, poster, RewardPlaces, rowEnd, TakenStamp } from '../hub/pieces.tsx';
+import type { SevenDays } from './SevenDays.ts';
+import { SevenDaysItem } from './SevenDaysItem.ts';
+import type { SignatureView } from './SignatureView.ts';
+import { SignatureViewItem } from './SignatureViewItem.ts';
+
+export const SevenDaysSkin = skin<SevenDays>(({ Page, Group, Image, Column, Rich, Small, ListBox }, { text }) => (
+  <Page>
+    <Group {...poster}>
+      <Image source="FActivityHub_SevenDays_png" {...fill} />
+      <Column left={24} width={390} verticalCenter={0} gap={8}>
+        <Rich part="lblTitle" size={32} bold textColor={colours.white} />
+        <Rich part="lblDay" size={25} bold textColor={colours.white} />
+        <Small text={text('activity.sevenRule')} textColor={colours.white} />
+      </Column>
+    </Group>
+    <ListBox part="days" rowClass={SevenDaysItem} />
+  </Page>
+));
+
+const caption = { size: 16, bold: true, left: 0, right: 0, textAlign: 'center' } as const;
+
+export const SevenDaysItemSkin = skin<SevenDaysItem>(({ Card, Group, Image, Label, ComButton }, { text, data }) => (
+  <Card marked={data(({ getType }) => getType === DAY_STATE.open)}>
+    <Group width={80} height={88}>
+      <Image source="FActivityHub_Leaf_png" {...fill} />
+      <Label text={text(7900003)} {...caption} top={3} textColor={colours.white} />
+      <Label text={data(({ day }) => String(day))} {...caption} size={34} top={25} textColor={colours.text} />
+      <Label text={text(7900004)} {...caption} bottom={4} textColor={colours.soft} />
+    </Group>
+    <RewardPlaces count={4} />
+    <ComButton part="getBtn" currentState="SYellow" text={text(7900006)} width={rowEnd} />
+    <TakenStamp />
+  </Card>
+));
+
+export const SignatureViewSkin = skin<SignatureView>(
+  ({ Group, Image, Column, Label, Small, Body, Meter, ListBox, SignatureViewItem: Cell }, { text }) => (
+    <Group width={690} height={900}>
+      <Column gap={12} left={16} right={16} top={16} bottom={8}>
+        <Group {...poster}>
+          <Image source="FActivityHub_SignIn_png" {...fill} />
+          <Column left={24} width={420} verticalCenter={0} gap={6}>
+            <Label text={text('activity.signTitle')} {...onPoster} size={32} />
+            <Small part="lblHint" textColor={colours.white} />
+            <Label part="lblSum" {...onPoster} size={24} />
+            <Meter part="sum" bare slim colour="yellow" />
+          </Column>
+          <Cell part="totalReward" right={40} verticalCenter={0} />
+        </Group>
+        <ListBox part="calendar" rowClass={SignatureViewItem} tiles={5} />
+      </Column>
+      <Group part="tip" minWidth={160} height={66} visible={false}>
+        <Image source="FActivityHub_Tip_png" left={0} right={0} top={0} height={54} />
+        <Image part="tipPointer" source="FActivityHub_TipPointer_png" width={24} height={13} y={53} />
+        <Body part="lblTip" textColor={colours.white} textAlign="center" left={20} right={20} top={12} />
+      </Group>
+    </Group>
+  ),
+);
+
+export const SignarureItemSkin = skin<SignatureViewItem>(({ Group, Image, Label, ItemIcon, Icon }) => (
+  <Group width={122} height={132}>
+    <Image part="plate" {...fill} />
+    <Group part="glow" x={61} y={64} touchThrough />
+    <ItemIcon part="icon" scaleX={0.56} scaleY={0.56} x={24} y={27} />
+    <Label part="lblDate" size={18} bold textColor={colours.soft} left={10} bottom={8} />
+    <Label part="lblCount" size={20} {...outlined} right={9} bottom={6} />
+    <Group part="vipMark" left={2} right={2} top={2} height={25}>
+      <Image source="FActivityHub_Vip_png" {...fill} />
+      <Label part="lblVip" size={16} bold textColor={colours.white} horizontalCenter={0} verticalCenter={0} />
+    </Group>
+    <Group part="takenMark" {...fill}>
+      <Image source="FActivityHub_Veil_png" {...fill} />
+      <Icon source="FActivityHub_Tick_png" size={56} horizontalCenter={0} verticalCenter={0} />
+    </Group>
+  </Group>
+));

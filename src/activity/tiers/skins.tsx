@@ -1,0 +1,26 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { fill } from '../../ui/skins/look.ts';
+import { onPoster, poster, RewardPlaces, rowEnd, TakenStamp } from '../hub/pieces.tsx';
+import type { ActivityBaseItem } from './ActivityBaseItem.ts';
+import type { ActivityBaseView } from './ActivityBaseView.ts';
+
+export const AccRechargeSkin = skin<ActivityBaseView>(({ Page, Group, Image, Label, ListBox }, { text }) => (
+  <Page>
+    <Group {...poster}>
+      <Image part="img_bg" {...fill} />
+      <Label part="lbl_time" {...onPoster} size={24} left={24} bottom={18} />
+    </Group>
+    <ListBox part="itemList" empty={text('activity.noTiers')} />
+  </Page>
+));
+
+export const AccRechargeItemSkin = skin<ActivityBaseItem>(({ Card, Row, Rich, ComButton }) => (
+  <Card column gap={6}>
+    <Rich part="rechargeNum" />
+    <Row>
+      <RewardPlaces count={5} />
+      <ComButton part="getBtn" currentState="SBlue" width={rowEnd} />
+      <TakenStamp />
+    </Row>
+  </Card>
+));
