@@ -5,15 +5,34 @@ import { circle, clipped, gradient, type Point, polygon, rect, starPoints, type 
 const [WIDTH, HEIGHT] = [658, 200];
 const SUN: Point = [550, 104];
 const ROOFS = [34, 58, 42, 74, 30, 52, 66, 38, 80, 46, 60, 36, 70, 44];
-const SPARKS = [[380, 30, 8], [626, 36, 11], [410, 160, 7], [636, 150, 7]];
+const SPARKS = [
+  [418, 18, 7],
+  [626, 36, 11],
+  [410, 160, 7],
+  [636, 150, 7],
+];
 
 /** The head of an activity's page: things in a burst of light at the right, and a calm ground for words at the left. */
 export function poster(colour: string, things: () => Svg): Recipe {
   return picture(WIDTH, HEIGHT, () => {
-    const sky = gradient([[0, shade(colour, 0.72)], [0.55, colour], [1, mix(colour, '#ffffff', 0.35)]], 'right');
-    const far = (turn: number): Point => [SUN[0] + 700 * Math.cos(turn * 2 * Math.PI), SUN[1] + 700 * Math.sin(turn * 2 * Math.PI)];
-    const rays = Array.from({ length: 14 }, (_, n) => polygon([SUN, far(n / 14), far((n + 0.45) / 14)], '#ffffff', { 'fill-opacity': 0.06 }));
-    const town = ROOFS.map((high, n) => rect(n * 48, HEIGHT - high, 44, high + 4, shade(colour, 0.55), 3, { 'fill-opacity': 0.28 }));
+    const sky = gradient(
+      [
+        [0, shade(colour, 0.72)],
+        [0.55, colour],
+        [1, mix(colour, '#ffffff', 0.35)],
+      ],
+      'right',
+    );
+    const far = (turn: number): Point => [
+      SUN[0] + 700 * Math.cos(turn * 2 * Math.PI),
+      SUN[1] + 700 * Math.sin(turn * 2 * Math.PI),
+    ];
+    const rays = Array.from({ length: 14 }, (_, n) =>
+      polygon([SUN, far(n / 14), far((n + 0.45) / 14)], '#ffffff', { 'fill-opacity': 0.06 }),
+    );
+    const town = ROOFS.map((high, n) =>
+      rect(n * 48, HEIGHT - high, 44, high + 4, shade(colour, 0.55), 3, { 'fill-opacity': 0.28 }),
+    );
     const sparks = SPARKS.map(([x, y, size]) => polygon(starPoints(x, y, size, size / 3, 4), '#fff3c4'));
     const light = circle(...SUN, 88, '#ffffff', { 'fill-opacity': 0.22 });
     const all = [rect(0, 0, WIDTH, HEIGHT, sky.fill), ...rays, ...town, light, ...sparks, things()];

@@ -7,7 +7,52 @@ import { picture, pictures } from '../recipe.ts';
 
 /** The tabs of the hubs, by the type of their activity. */
 const tabs: Record<number, string> = {
-  1: 'wrapped-gift', 2: 'gem-stone', 3: 'spiral-calendar', 11: 'chart-increasing', 12: 'credit-card', 18: 'shopping-bags', 25: 'sunrise', 27: 'briefcase', 30: 'coin', 31: 'microscope', 32: 'fire', 34: 'balance-scale', 35: 'graduation-cap', 36: 'ferris-wheel', 37: 'crown', 38: 'old-key', 43: 'tear-off-calendar', 44: 'receipt', 48: 'classical-building', 49: 'handshake', 50: 'pirate-flag', 54: 'admission-tickets', 55: 'seedling', 56: 'jack-o-lantern', 60: 'game-die', 61: 'books', 63: 'carousel-horse', 65: 'cityscape', 68: 'red-envelope', 69: 'cherries', 72: 'money-bag', 73: 'red-paper-lantern', 76: 'deciduous-tree', 80: 'sparkles', 81: 'glowing-star', 82: 'bullseye', 99: 'megaphone', 222: 'rocket', 301: 'pot-of-food', 333: 'label', 500: 'wheel', 501: 'slot-machine', 601: 'bank', 701: 'busts-in-silhouette', 702: 'speech-balloon', 9800: 'package',
+  1: 'wrapped-gift',
+  2: 'gem-stone',
+  3: 'spiral-calendar',
+  11: 'chart-increasing',
+  12: 'credit-card',
+  18: 'shopping-bags',
+  25: 'sunrise',
+  27: 'briefcase',
+  30: 'coin',
+  31: 'microscope',
+  32: 'fire',
+  34: 'balance-scale',
+  35: 'graduation-cap',
+  36: 'ferris-wheel',
+  37: 'crown',
+  38: 'old-key',
+  43: 'tear-off-calendar',
+  44: 'receipt',
+  48: 'classical-building',
+  49: 'handshake',
+  50: 'pirate-flag',
+  54: 'admission-tickets',
+  55: 'seedling',
+  56: 'jack-o-lantern',
+  60: 'game-die',
+  61: 'books',
+  63: 'carousel-horse',
+  65: 'cityscape',
+  68: 'red-envelope',
+  69: 'cherries',
+  72: 'money-bag',
+  73: 'red-paper-lantern',
+  76: 'deciduous-tree',
+  80: 'sparkles',
+  81: 'glowing-star',
+  82: 'bullseye',
+  99: 'megaphone',
+  222: 'rocket',
+  301: 'pot-of-food',
+  333: 'label',
+  500: 'wheel',
+  501: 'slot-machine',
+  601: 'bank',
+  701: 'busts-in-silhouette',
+  702: 'speech-balloon',
+  9800: 'package',
 };
 
 export const activityTabs = pictures('FActivityTabs', {
@@ -22,19 +67,62 @@ const cell = (fill: string, edge: string) => picture(122, 132, () => rect(2, 2, 
 
 export const activityHub = pictures('FActivityHub', {
   FActivityHub_Ground_png: field('#e6f3fa', 16),
-  FActivityHub_Arrow_png: picture(28, 44, () => polygon([[5, 5], [24, 22], [5, 39]], palette.yellow, { ...edged(palette.yellowText, 3), 'stroke-linejoin': 'round' })),
+  FActivityHub_Arrow_png: picture(28, 44, () =>
+    polygon(
+      [
+        [5, 5],
+        [24, 22],
+        [5, 39],
+      ],
+      palette.yellow,
+      { ...edged(palette.yellowText, 3), 'stroke-linejoin': 'round' },
+    ),
+  ),
   FActivityHub_Stamp_png: picture(136, 56, () => rect(3, 5, 130, 46, '#e7f8ee', 12, edged(palette.green, 3))),
-  FActivityHub_Poster_png: poster(palette.orange, () => icon('money-bag', 400, 76, 104) + icon('wrapped-gift', 480, 30, 150)),
+  FActivityHub_Poster_png: poster(
+    palette.orange,
+    () => icon('money-bag', 400, 76, 104) + icon('wrapped-gift', 480, 30, 150),
+  ),
 
-  FActivityHub_SevenDays_png: poster('#7654c8', () => icon('balloon', 420, 14, 70) + icon('wrapped-gift', 520, 16, 116) + icon('racing-car', 430, 12, 180)),
-  FActivityHub_Leaf_png: picture(80, 88, () => rect(1, 1, 78, 86, palette.card, 10, edged(palette.line, 2)) + topRounded(0, 0, 80, 26, palette.red, 10)),
+  FActivityHub_SevenDays_png: poster(
+    '#7654c8',
+    () => icon('balloon', 420, 14, 70) + icon('wrapped-gift', 520, 16, 116) + icon('racing-car', 430, 12, 180),
+  ),
+  FActivityHub_Leaf_png: picture(
+    80,
+    88,
+    () => rect(1, 1, 78, 86, palette.card, 10, edged(palette.line, 2)) + topRounded(0, 0, 80, 26, palette.red, 10),
+  ),
 
   FActivityHub_SignIn_png: poster(shade(palette.blue, 0.8), () => icon('sparkles', 452, 18, 48)),
   FActivityHub_Day_png: cell(palette.card, palette.line),
-  FActivityHub_Today_png: cell('#fff0c2', palette.yellow),
+  FActivityHub_Today_png: cell('#ffd35e', palette.orange),
   FActivityHub_Veil_png: picture(122, 132, () => rect(1, 1, 120, 130, palette.inset, 14, { 'fill-opacity': 0.6 })),
   FActivityHub_Vip_png: picture(118, 25, () => topRounded(0, 0, 118, 25, palette.red, 13)),
-  FActivityHub_Tick_png: picture(56, 56, () => circle(28, 28, 25, palette.green, edged('#ffffff', 4)) + stroke([[16, 29], [25, 38], [40, 20]], '#ffffff', 6)),
+  FActivityHub_Tick_png: picture(
+    56,
+    56,
+    () =>
+      circle(28, 28, 25, palette.green, edged('#ffffff', 4)) +
+      stroke(
+        [
+          [16, 29],
+          [25, 38],
+          [40, 20],
+        ],
+        '#ffffff',
+        6,
+      ),
+  ),
   FActivityHub_Tip_png: field(palette.edge, 14),
-  FActivityHub_TipPointer_png: picture(24, 13, () => polygon([[0, 0], [24, 0], [12, 13]], palette.edge)),
+  FActivityHub_TipPointer_png: picture(24, 13, () =>
+    polygon(
+      [
+        [0, 0],
+        [24, 0],
+        [12, 13],
+      ],
+      palette.edge,
+    ),
+  ),
 });

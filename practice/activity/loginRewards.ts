@@ -34,7 +34,11 @@ export function signInsOf(player: Player) {
   return own;
 }
 
-export function goodsOf({ RewardType, RewardId: id, RewardNum: num }: Record<'RewardType' | 'RewardId' | 'RewardNum', number>): Goods {
+export function goodsOf({
+  RewardType,
+  RewardId: id,
+  RewardNum: num,
+}: Record<'RewardType' | 'RewardId' | 'RewardNum', number>): Goods {
   if (RewardType === ActivityRewardType.Item) return { item: [{ id, num }] };
   if (RewardType === ActivityRewardType.Coin) return moneyOf(id, num);
   return { car: Array.from({ length: num }, () => ({ id, etime: carRow(id).ExpiryTime })) };

@@ -6,7 +6,17 @@ export { type Fields, on, refuse } from '../rule.ts';
 export { type Row, rowsBy, table } from '../tables.ts';
 export type { World } from '../world.ts';
 export { addStacks, FOREVER, itemCount, stacksOf, takeStacks } from './bag.ts';
-export { activitiesOf, type Activity, activity, chooseSeason, type Plan, runningFor, type Season, seasonal, seasonOf } from './calendar.ts';
+export {
+  activitiesOf,
+  type Activity,
+  activity,
+  chooseSeason,
+  type Plan,
+  runningFor,
+  type Season,
+  seasonal,
+  seasonOf,
+} from './calendar.ts';
 export { corner, type Holder } from './corner.ts';
 export { afterAnswer, beforeAnswer, untold } from './deed.ts';
 export { type Dice, diceFor } from './Dice.ts';

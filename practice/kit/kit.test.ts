@@ -243,7 +243,10 @@ describe('time', () => {
   });
 
   test('a season brings its events, and a new one resets their progress', () => {
-    const [, snowman] = [kit.activity(901, 'always'), kit.activity(902, ['winter'], { listed: () => ({ is_config: 1 }) })];
+    const [, snowman] = [
+      kit.activity(901, 'always'),
+      kit.activity(902, ['winter'], { listed: () => ({ is_config: 1 }) }),
+    ];
     const progress = kit.seasonal('snowballs', () => ({ thrown: 0 }));
     const { world, player, skip } = enter();
     expect(kit.activitiesOf(player)).toEqual([]);

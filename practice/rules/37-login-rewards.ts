@@ -1,6 +1,6 @@
 import { ConfigProto } from '../../src/net/ConfigProto.ts';
 import { goodsOf, loginWeek, sevenDays, signIn, signInsOf, ymdOf } from '../activity/loginRewards.ts';
-import { give, MoneyEvent, on, refuse, table, times } from '../kit/index.ts';
+import { give, type Goods, MoneyEvent, on, refuse, table, times } from '../kit/index.ts';
 
 on(ConfigProto.GReqSevenDayLogin, (_, player) => {
   const { day, taken } = loginWeek(player);
@@ -12,7 +12,7 @@ on(ConfigProto.GReqSevenDayLoginReward, (_, player) => {
   const { day, taken } = loginWeek(player);
   if (taken.includes(day)) refuse('refused.giftTaken');
   taken.push(day);
-  give(player, table('SevenDayLogin').find(({ Day }) => Day === day)?.Award, MoneyEvent.SevenDayLoginReward);
+  give(player, table('SevenDayLogin').find(({ Day }) => Day === day)?.Award as Goods, MoneyEvent.SevenDayLoginReward);
 });
 
 on('GReqSignInInfo', (_, player) => ({ rid: player.role.rid, ...signInsOf(player) }));

@@ -12,7 +12,17 @@ import { freshRecharge, recharge } from './data/recharge.ts';
 import { freshSevenDayGoals, sevenDayGoals } from './data/sevenDayGoals.ts';
 
 /** What each theme begins with, and goes back to at logout. */
-const FRESH = [freshList, freshHubs, freshLoginRewards, freshSevenDayGoals, freshRecharge, freshCards, freshDraws, freshFriends, freshEvents];
+const FRESH = [
+  freshList,
+  freshHubs,
+  freshLoginRewards,
+  freshSevenDayGoals,
+  freshRecharge,
+  freshCards,
+  freshDraws,
+  freshFriends,
+  freshEvents,
+];
 
 /** The manager of all timed activities. Each theme has its file in `data/`; see docs/activities.md. */
 export const ActivityData = {

@@ -73,6 +73,10 @@ export class ActivityReItem extends CComponent {
   /** Tells more of an item or a car; money needs no words. */
   explain(): void {
     if (this.itemType === ActivityRewardType.Coin) return;
-    notify(lumo.ActivityCommand.AwardItemInfo, { itemId: Number(this.itemId), itemType: this.itemType, etime: this.time });
+    notify(lumo.ActivityCommand.AwardItemInfo, {
+      itemId: Number(this.itemId),
+      itemType: this.itemType,
+      etime: this.time,
+    });
   }
 }

@@ -11,6 +11,8 @@ import type { Rich } from '../../ui/pieces/Rich.ts';
 const CAR = { plain: 119577, announced: 119578 };
 
 export interface AwardRecord {
+  /** How long a car lasts, in words. */
+  etime?: string;
   itemId: number;
   itemType: ActivityRewardType;
 }

@@ -38,7 +38,8 @@ type Rewards = Partial<GResRewards> | null | undefined;
 type Listed = Record<string, { id: number; num: number; etime?: number }>;
 
 /** How long a car or an item lasts, in words. */
-export const lasting = (seconds: number | null | undefined): string => (seconds ? lumo.Utils.formatTime3(seconds) : text(PERMANENT));
+export const lasting = (seconds: number | null | undefined): string =>
+  seconds ? lumo.Utils.formatTime3(seconds) : text(PERMANENT);
 
 function amounts(money: Partial<GResMoney> | null | undefined, order: (keyof GResMoney)[]) {
   return order.map((field) => ({ kind: ServerMoneyType[field], amount: Number(money?.[field] ?? 0) }));

@@ -36,9 +36,29 @@ const Face = piece<object, ActivityReItem>((_, { Group, Label, ItemIcon, CCImage
   <Group {...fill}>
     <ItemIcon part="Img_Item" scaleX={0.58} scaleY={0.58} x={6} y={3} />
     <CCImage part="Img_Coin" horizontalCenter={0} verticalCenter={-3} />
-    <Label part="lbl_time" size={16} {...outlined} left={2} right={2} top={2} textAlign="center" visible={false} />
+    <Label
+      part="lbl_time"
+      size={16}
+      {...outlined}
+      stroke={2}
+      left={-8}
+      right={-8}
+      top={2}
+      textAlign="center"
+      visible={false}
+    />
     <Label part="Lbl_Num" size={19} {...outlined} left={2} right={6} bottom={3} textAlign="right" fit="shrink" />
-    <Label part="lbl_name" size={18} textColor={colours.text} left={-16} right={-16} top={TILE + 4} maxLines={2} textAlign="center" visible={false} />
+    <Label
+      part="lbl_name"
+      size={18}
+      textColor={colours.text}
+      left={-16}
+      right={-16}
+      top={TILE + 4}
+      maxLines={2}
+      textAlign="center"
+      visible={false}
+    />
   </Group>
 ));
 

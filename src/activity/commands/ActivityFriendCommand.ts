@@ -11,7 +11,9 @@ export class ActivityFriendCommand extends ActivityFestivalCommand {
   static readonly WanBaShare = this.answers<unknown>('WanBaShare', sayMissing);
   static readonly ActivitySharePanel = this.answers<unknown>('ActivitySharePanel', sayMissing);
 
-  static readonly CertificationOfGiftPanel_RefreshVerify = this.answers<unknown>('CertificationOfGiftPanel_RefreshVerify');
+  static readonly CertificationOfGiftPanel_RefreshVerify = this.answers<unknown>(
+    'CertificationOfGiftPanel_RefreshVerify',
+  );
 
   static readonly ActivityInviteRedPoint = note<unknown>('ActivityInviteRedPoint');
   static readonly MyInviteView_Refresh = note<unknown>('MyInviteView_Refresh');

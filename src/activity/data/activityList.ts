@@ -80,7 +80,10 @@ export const activityList = {
       [Type.ActivityAddWechat, AppConfig.wechat_account?.switch],
       [Type.ActivityAddQQGroup, AppConfig.qqgroup?.switch],
     ];
-    return [...listed.map((one) => ({ ...one })), ...further.flatMap(([type, isOn]) => (isOn ? [{ type }] : []))].filter(hasPage);
+    return [
+      ...listed.map((one) => ({ ...one })),
+      ...further.flatMap(([type, isOn]) => (isOn ? [{ type }] : [])),
+    ].filter(hasPage);
   },
 
   removeActData(type: number): void {

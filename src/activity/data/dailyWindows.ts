@@ -1,6 +1,9 @@
 import { lumo } from '../../lumo.ts';
 
-const listed = (key: string): string[] => String(lumo.Config.SystemStr[key]?.Value ?? '').split('*').filter(Boolean);
+const listed = (key: string): string[] =>
+  String(lumo.Config.SystemStr[key]?.Value ?? '')
+    .split('*')
+    .filter(Boolean);
 const now = (): Date => new Date(lumo.Utils.getServerTime() * 1000);
 
 function todayAt(time: string): number {
@@ -19,7 +22,9 @@ export const dailyWindows = {
 
   /** Today counts, even after closing time. */
   getNextOpenDay(weekdaysKey: string): number {
-    const days = listed(weekdaysKey).map(Number).sort((a, b) => a - b);
+    const days = listed(weekdaysKey)
+      .map(Number)
+      .sort((a, b) => a - b);
     return days.find((day) => day >= now().getDay()) ?? days[0];
   },
 };

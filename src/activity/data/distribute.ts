@@ -21,7 +21,11 @@ interface Rule {
 }
 
 /** The festival hub and its pages know the dates by other names. */
-const hubCopy = (record: GResActivity): FestivalRecord => ({ ...record, start_time: record.start_date, end_time: record.end_date });
+const hubCopy = (record: GResActivity): FestivalRecord => ({
+  ...record,
+  start_time: record.start_date,
+  end_time: record.end_date,
+});
 
 function toFestival(record: GResActivity): void {
   lumo.LanternAndLoverData.festivalData[record.type] = hubCopy(record);
@@ -42,7 +46,13 @@ function dates(model: () => { startTime?: number; endTime?: number }, button?: s
 /** Some models keep the record where their details will be, and read only its dates until those come. */
 const untilDetails = (record: GResActivity): never => record as never;
 
-function addButton(name: string, icon: string, lan: number, open: () => void, { isOpen = (): boolean => true, point = (): boolean => false } = {}): void {
+function addButton(
+  name: string,
+  icon: string,
+  lan: number,
+  open: () => void,
+  { isOpen = (): boolean => true, point = (): boolean => false } = {},
+): void {
   const command = (): void => {
     if (isOpen()) return open();
     lumo.MessageTip.AddMessageInfo2Tag(IS_OVER);
@@ -62,7 +72,33 @@ const RULES: Record<number, Rule | undefined> = {
 
   // The festival hub.
   ...each(
-    [Type.EveryRecharge, Type.CompanyGift, Type.TotalRecharge, Type.TotalChipResearch, Type.NewSerialRecharge, Type.ExchangeMarket, Type.StaffUpgrade, Type.CoinLuckyRoller, Type.SuperVip, Type.Treasury, Type.CumulativeLogin, Type.TotalConsume, Type.BlackTradeDiscount, Type.ScratchTicket, Type.Hollowmas, Type.Expedition, Type.LearnSkill, Type.FestivalRoller, Type.LoginRedPack, Type.FruitRoller, Type.GodOfWealth, Type.LanternFestival, Type.RichForest, Type.GoldWheel, Type.ItemWheel],
+    [
+      Type.EveryRecharge,
+      Type.CompanyGift,
+      Type.TotalRecharge,
+      Type.TotalChipResearch,
+      Type.NewSerialRecharge,
+      Type.ExchangeMarket,
+      Type.StaffUpgrade,
+      Type.CoinLuckyRoller,
+      Type.SuperVip,
+      Type.Treasury,
+      Type.CumulativeLogin,
+      Type.TotalConsume,
+      Type.BlackTradeDiscount,
+      Type.ScratchTicket,
+      Type.Hollowmas,
+      Type.Expedition,
+      Type.LearnSkill,
+      Type.FestivalRoller,
+      Type.LoginRedPack,
+      Type.FruitRoller,
+      Type.GodOfWealth,
+      Type.LanternFestival,
+      Type.RichForest,
+      Type.GoldWheel,
+      Type.ItemWheel,
+    ],
     { take: toFestival, details: true },
   ),
   ...each([Type.OfficialStrive, Type.TopNegoScore], { take: toFestival }),
@@ -83,7 +119,10 @@ const RULES: Record<number, Rule | undefined> = {
   },
 
   // Those that only need their details.
-  ...each([Type.OLAward, Type.TimelimitIndiana, Type.NewYearGift, Type.FestivalLogin, Type.Presell, Type.RichWealthTotalTop], { details: true }),
+  ...each(
+    [Type.OLAward, Type.TimelimitIndiana, Type.NewYearGift, Type.FestivalLogin, Type.Presell, Type.RichWealthTotalTop],
+    { details: true },
+  ),
 
   // Those whose model keeps the record.
   [Type.CrossWar]: { take: () => lumo.CrossWarModule.GReqCSWStageInfo() },
@@ -92,7 +131,10 @@ const RULES: Record<number, Rule | undefined> = {
   [Type.OneRecharge]: { take: (record) => (lumo.ActivityData.OneRechargeData = record) },
   [Type.RedWars]: { take: (record) => (lumo.RedWarsData.redWarsConfigData = record) },
   [Type.LimitBuyShop]: { details: true, take: (record) => (lumo.MallData.limitTimeData = untilDetails(record)) },
-  [Type.TimeLimeiGroupBuy]: { details: true, take: (record) => (lumo.GroupBuyMudule.GroupBuyData = untilDetails(record)) },
+  [Type.TimeLimeiGroupBuy]: {
+    details: true,
+    take: (record) => (lumo.GroupBuyMudule.GroupBuyData = untilDetails(record)),
+  },
   [Type.SuperFund]: { details: true, take: (record) => (lumo.SuperFundModule.SuperFundData = untilDetails(record)) },
   [Type.ShareReward]: { details: true, take: (record) => lumo.ActivityShareData.showMenuBtn(record) },
 
@@ -111,7 +153,10 @@ const RULES: Record<number, Rule | undefined> = {
   // Those that bring a button which the bar does not know.
   [Type.FootBallInfo]: {
     timely: true,
-    take: () => addButton('FootBallInfo', 'FootBallInfoIcon_png', 724100, () => notify(lumo.ActivityCommand.FootBallInfo, undefined)),
+    take: () =>
+      addButton('FootBallInfo', 'FootBallInfoIcon_png', 724100, () =>
+        notify(lumo.ActivityCommand.FootBallInfo, undefined),
+      ),
   },
   [Type.BuildingAdvertisement]: {
     timely: true,
@@ -145,10 +190,16 @@ const RULES: Record<number, Rule | undefined> = {
     take(record) {
       toOthers(record);
       lumo.RoyalRankData.showEndTime = record.end_date;
-      addButton('RoyalRankBtn', 'FActivity_Icon75_png', 745401, () => notify(lumo.ActivityCommand.RoyalRankView, record), {
-        isOpen: () => lumo.RoyalRankData.isOpen(),
-        point: () => lumo.ActivityData.RoyalRankRedPoint,
-      });
+      addButton(
+        'RoyalRankBtn',
+        'FActivity_Icon75_png',
+        745401,
+        () => notify(lumo.ActivityCommand.RoyalRankView, record),
+        {
+          isOpen: () => lumo.RoyalRankData.isOpen(),
+          point: () => lumo.ActivityData.RoyalRankRedPoint,
+        },
+      );
     },
   },
 };

@@ -1,7 +1,8 @@
 import { unbuilt } from '../../core/unbuilt.ts';
 
 export const freshDraws = () => ({
-ScratchTicketTimes: 0, ScratchTicketChange: false as boolean | number,
+  ScratchTicketTimes: 0,
+  ScratchTicketChange: false as boolean | number,
 });
 
 /** The share of `ActivityData` for wheels, the lucky shop and scratch tickets. They are still to come, and rest. */

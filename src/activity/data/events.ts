@@ -1,7 +1,12 @@
 import { unbuilt } from '../../core/unbuilt.ts';
 
 export const freshEvents = () => ({
-presellData: null as unknown, BuildingAdvertisementData: null as unknown, LanternFestivalData: null as unknown, NewYearCountDownRewards: unbuilt.none(), LoginRedPackNotice: false, StaffDiscount: {} as Record<number, { type: number; rate: number } | undefined>,
+  presellData: null as unknown,
+  BuildingAdvertisementData: null as unknown,
+  LanternFestivalData: null as unknown,
+  NewYearCountDownRewards: unbuilt.none(),
+  LoginRedPackNotice: false,
+  StaffDiscount: {} as Record<number, { type: number; rate: number } | undefined>,
 });
 
 /** The share of `ActivityData` for single events. They are still to come, and rest. */

@@ -1,8 +1,6 @@
 import { unbuilt } from '../../core/unbuilt.ts';
 
-export const freshFriends = () => ({
-
-});
+export const freshFriends = () => ({});
 
 /** The share of `ActivityData` for invitations and sharing. They are still to come, and rest. */
 export const friends = {

@@ -53,8 +53,16 @@ const sinceOpening = (): number => lumo.Utils.getServerTimeMill() / 1000 - lumo.
 
 /** Marks every entry of a hub's list; with `anyOnly` it only tells whether one got a red dot. */
 function GetActivityListNotice<Tab extends ActivityTab>(list: () => Tab[], mark: (tab: Tab) => unknown): Tab[];
-function GetActivityListNotice<Tab extends ActivityTab>(list: () => Tab[], mark: (tab: Tab) => unknown, anyOnly: true): boolean;
-function GetActivityListNotice(list: () => ActivityTab[], mark: (tab: ActivityTab) => unknown, anyOnly = false): ActivityTab[] | boolean {
+function GetActivityListNotice<Tab extends ActivityTab>(
+  list: () => Tab[],
+  mark: (tab: Tab) => unknown,
+  anyOnly: true,
+): boolean;
+function GetActivityListNotice(
+  list: () => ActivityTab[],
+  mark: (tab: ActivityTab) => unknown,
+  anyOnly = false,
+): ActivityTab[] | boolean {
   const tabs = list();
   for (const tab of tabs) mark(tab);
   return anyOnly ? tabs.some((tab) => tab.needNotice) : tabs;
@@ -93,7 +101,9 @@ export const hubs = {
   hesNewServerRankNotice(): boolean {
     if (!hasScreen('ActivityRankCenter')) return false;
     lumo.DotUtils.sendActivityDot(NEW_SERVER_RANK_DOT, 1);
-    return lumo.ActivityData.ServerStartTime >= FIRST_NEW_SERVER && sinceOpening() < setting('New_Server_Show_Time') + WEEK;
+    return (
+      lumo.ActivityData.ServerStartTime >= FIRST_NEW_SERVER && sinceOpening() < setting('New_Server_Show_Time') + WEEK
+    );
   },
 
   /** Stage 0 is the novice pack, which has a button of its own. */

@@ -49,7 +49,9 @@ export const panelTable: Readonly<Record<number, PanelRow | undefined>> = {
   [Type.Expedition]: page('ExpeditionView', 724800),
   [Type.LearnSkill]: page('RechargePanel8', 724900),
   [Type.FestivalRoller]: page('FestivalRoller', 744550),
-  [Type.BuildingAdvertisement]: page('BuildingAdvertisementView', () => titleOf(lumo.ActivityData.BuildingAdvertisementData)),
+  [Type.BuildingAdvertisement]: page('BuildingAdvertisementView', () =>
+    titleOf(lumo.ActivityData.BuildingAdvertisementData),
+  ),
   [Type.LoginRedPack]: page('LoginRedPackPanel', 744602),
   [Type.FruitRoller]: page('FruitRollerView', () => titleOf(lumo.FruitRollerData.FruitMachineInfo)),
   [Type.GodOfWealth]: page('GodOfWealthPanel', 744801),

@@ -1,13 +1,14 @@
 import { unbuilt } from '../../core/unbuilt.ts';
 
 export const freshRecharge = () => ({
-CumulativeReward: false, IsShowRushBuyRedPoint: false,
+  CumulativeReward: false,
+  IsShowRushBuyRedPoint: false,
 });
 
 /** The share of `ActivityData` for recharge rewards and rush buys. They are still to come, and rest. */
 export const recharge = {
   ...freshRecharge(),
-NSSingleRecharge: [] as number[],
+  NSSingleRecharge: [] as number[],
   canGetAccRechargeAward: unbuilt.gives(false),
   canGetSpendGoldAward: unbuilt.gives(false),
   hasRenewGiftReward: unbuilt.gives(false),

@@ -70,17 +70,26 @@ export const sevenDayGoals = {
 
   canReceiveSevenDayTask(day: number, group: number): boolean {
     const tasks = lumo.GameConfig.select('ActivitySevenGoalTask', { Day: day, Type: group }) ?? [];
-    return tasks.some(({ Order }) => this.GetSevenDayGoalState(day, KIND.task, Number(Order)) === SDGRewardState.CanGet);
+    return tasks.some(
+      ({ Order }) => this.GetSevenDayGoalState(day, KIND.task, Number(Order)) === SDGRewardState.CanGet,
+    );
   },
 
   canReceiveSevenDayGift(day: number): boolean {
     const gifts = lumo.GameConfig.select('ActivitySevenGoalGift', { Day: day }) ?? [];
-    return gifts.some(({ Order }) => this.GetSevenDayGoalState(day, KIND.gift, Number(Order)) === SDGRewardState.CanGet);
+    return gifts.some(
+      ({ Order }) => this.GetSevenDayGoalState(day, KIND.gift, Number(Order)) === SDGRewardState.CanGet,
+    );
   },
 
   /** For the four tabs of a day: login, the two groups of tasks, gifts. */
   getSevenDayRedPointStates(day: number): boolean[] {
-    return [this.canReceiveSevenDayLogin(day), this.canReceiveSevenDayTask(day, 1), this.canReceiveSevenDayTask(day, 2), this.canReceiveSevenDayGift(day)];
+    return [
+      this.canReceiveSevenDayLogin(day),
+      this.canReceiveSevenDayTask(day, 1),
+      this.canReceiveSevenDayTask(day, 2),
+      this.canReceiveSevenDayGift(day),
+    ];
   },
 
   canReceiveSevenDay(day: number): boolean {

@@ -9,7 +9,7 @@ import type { ActivityTab } from '../notice/ActivityItem.ts';
 export interface FestivalRecord extends Partial<Message.GResActivity> {
   start_time?: number;
   end_time: number;
-  reward_type?: number | string;
+  reward_type?: number | string | null;
 }
 
 export interface FestivalTab extends ActivityTab {
@@ -17,7 +17,9 @@ export interface FestivalTab extends ActivityTab {
 }
 
 /** A page copies the total into each tier for its rows. */
-type TotalActivity = Omit<Message.GResTotalActivity, 'infos'> & { infos: (Message.GResTotalActivityInfo & { spend_sum?: number })[] };
+type TotalActivity = Omit<Message.GResTotalActivity, 'infos'> & {
+  infos: (Message.GResTotalActivityInfo & { spend_sum?: number })[];
+};
 type Counted = Type.TotalRecharge | Type.TotalChipResearch | Type.LearnSkill;
 
 /** The last push of each activity, by its type. */
@@ -44,11 +46,14 @@ const NO_TAB = [Type.SuperVip, Type.FestivalLogin];
 const SHARED = [Type.TotalRecharge, Type.NewSerialRecharge];
 const SERIAL_REWARD = { ofDay: 1, added: 2 };
 
-const runs = (record: { end_time: number } | undefined): boolean => (record?.end_time ?? 0) > lumo.Utils.getServerTime();
+const runs = (record: { end_time: number } | undefined): boolean =>
+  (record?.end_time ?? 0) > lumo.Utils.getServerTime();
 
 /** Whether a tier is reached and not taken. */
-const anyDue = <Tier extends { condition: number; alreadly_reward: number }>(tiers: Tier[] | undefined, reached: (tier: Tier) => number): boolean =>
-  tiers?.some((tier) => !tier.alreadly_reward && tier.condition <= reached(tier)) ?? false;
+const anyDue = <Tier extends { condition: number; alreadly_reward: number }>(
+  tiers: Tier[] | undefined,
+  reached: (tier: Tier) => number,
+): boolean => tiers?.some((tier) => !tier.alreadly_reward && tier.condition <= reached(tier)) ?? false;
 
 /** By the type of a tab: whether something waits there. */
 const WAITS: Record<number, (() => boolean) | undefined> = {
@@ -83,7 +88,21 @@ const WAITS: Record<number, (() => boolean) | undefined> = {
 };
 
 /** These light the bar's button even when they have no tab. */
-const ON_THE_BUTTON = [Type.CompanyGift, Type.NewSerialRecharge, Type.EveryRecharge, Type.TotalConsume, Type.AccumulateRecharge, Type.TotalRecharge, Type.LearnSkill, Type.StaffUpgrade, Type.Activity_Rolling_Pay, Type.Activity_Rolling_Recharge, Type.ExchangeMarket, Type.CumulativeLogin, Type.Treasury];
+const ON_THE_BUTTON = [
+  Type.CompanyGift,
+  Type.NewSerialRecharge,
+  Type.EveryRecharge,
+  Type.TotalConsume,
+  Type.AccumulateRecharge,
+  Type.TotalRecharge,
+  Type.LearnSkill,
+  Type.StaffUpgrade,
+  Type.Activity_Rolling_Pay,
+  Type.Activity_Rolling_Recharge,
+  Type.ExchangeMarket,
+  Type.CumulativeLogin,
+  Type.Treasury,
+];
 
 /** What the festival hub lists, and the details of its activities; all by their type. It asks for nothing itself. */
 export class LanternAndLoverData {
@@ -128,7 +147,9 @@ export class LanternAndLoverData {
   static openActList(): FestivalTab[] {
     const data = LanternAndLoverData;
     const hasTab = (type: number): boolean =>
-      !NO_TAB.includes(type) && (!SHARED.includes(type) || data.checkActivityIsOpen(type)) && data.checkFestivalDataActivityOpen(type);
+      !NO_TAB.includes(type) &&
+      (!SHARED.includes(type) || data.checkActivityIsOpen(type)) &&
+      data.checkFestivalDataActivityOpen(type);
     return [
       ...(Object.keys(data.openList).length ? [Type.AdditionPanel] : []),
       ...(Object.keys(data.DiscountList).length ? [Type.DiscountPanel] : []),
@@ -223,7 +244,9 @@ export class LanternAndLoverData {
   }
 
   static checkTatalConsumePop(): boolean {
-    return this.consumeDataInfos.some(({ condition }) => condition <= this.allConsume && !this.alreadyGetList.includes(condition));
+    return this.consumeDataInfos.some(
+      ({ condition }) => condition <= this.allConsume && !this.alreadyGetList.includes(condition),
+    );
   }
 
   static checkTreasuryFreeTimes(): boolean {

@@ -3,7 +3,7 @@ import { expectEntrance, mayOpenItself } from '../../../practice/activity/timeta
 import { chooseSeason } from '../../../practice/kit/index.ts';
 import { play } from '../../../tests/support/play.ts';
 import { ActivityTyps as Type, SDGRewardState } from '../../core/shared/activityTypes.ts';
-import { text } from '../../core/words.ts';
+import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { ActivityBaseItem } from '../tiers/ActivityBaseItem.ts';
 import { showTiers } from '../tiers/samples.ts';
@@ -12,13 +12,30 @@ import { hasPage } from '../data/panelTable.ts';
 
 const inSeason = () => play({ given: (_, world) => chooseSeason(world, 'sales') });
 const now = (): number => lumo.Utils.getServerTime();
-const record = (type: number, start_date = now() - 1) => ({ id: type, type, start_date, end_date: now() + 99, switch_state: 1, remark: '', is_config: 0 });
+const record = (type: number, start_date = now() - 1) => ({
+  id: type,
+  type,
+  start_date,
+  end_date: now() + 99,
+  switch_state: 1,
+  remark: '',
+  is_config: 0,
+});
 
 test('the list reaches every store, and what has not begun is dropped only where its dates count', async () => {
   await play();
   const { LanternAndLoverData: festival, MenuBtnData } = lumo;
-  const early = [Type.CollectionWord, Type.RoyalRank, Type.DecodeNumber, Type.PokerGame].map((type) => record(type, now()));
-  const running = [Type.Treasury, Type.TopNegoScore, Type.StockAddition, Type.StaffStarDiscount, Type.BuildingAdvertisement, Type.Christmas];
+  const early = [Type.CollectionWord, Type.RoyalRank, Type.DecodeNumber, Type.PokerGame].map((type) =>
+    record(type, now()),
+  );
+  const running = [
+    Type.Treasury,
+    Type.TopNegoScore,
+    Type.StockAddition,
+    Type.StaffStarDiscount,
+    Type.BuildingAdvertisement,
+    Type.Christmas,
+  ];
   expect(distribute([...early, ...running.map((type) => record(type))])).toEqual([84, 38, 65]);
   const stores = [festival.festivalData, festival.openList, festival.DiscountList, festival.othersData];
   expect(stores.map((store) => Object.keys(store).join())).toEqual(['38,49', '21', '57', '65']);
@@ -35,7 +52,11 @@ test('every listed activity has its page, and none opens by itself unless it is 
   expect([listed.length > 1, listed.every(hasPage)]).toEqual([true, true]);
   expect(mayOpenItself(game.player, Type.RedWars)).toBe(false);
   expectEntrance(game.player, Type.RedWars);
-  expect([Type.Hollowmas, Type.RedWars, Type.RedWars].map((type) => mayOpenItself(game.player, type))).toEqual([false, true, false]);
+  expect([Type.Hollowmas, Type.RedWars, Type.RedWars].map((type) => mayOpenItself(game.player, type))).toEqual([
+    false,
+    true,
+    false,
+  ]);
 });
 
 test('the centre keeps its pages and its choice, and an unknown type gives the first tab', async () => {
@@ -43,12 +64,13 @@ test('the centre keeps its pages and its choice, and an unknown type gives the f
   await game.open(lumo.ActivityCommand.Act_Activities, Type.Activty_Signature);
   const [hub, page] = [game.view(lumo.ActivityCenter), game.view(lumo.SignatureView)];
   await game.open(lumo.ActivityCommand.ActivityNoticePanel);
-  await game.close();
-  expect(hub.m_pViewStack.selectedChild).toBe(page);
+  lumo.UpManager.history();
+  await game.wait(500);
+  expect(hub.m_pViewStack.selectedChild?.hashCode).toBe(page.hashCode);
   hub.setSelectTab(Type.Treasury);
   expect(hub.m_pViewStack.selectedChild?.name).toBe('SevenDays');
   hub.setViewIndex(Type.Activty_Signature);
-  expect(hub.m_pViewStack.selectedChild).toBe(page);
+  expect(hub.m_pViewStack.selectedChild?.hashCode).toBe(page.hashCode);
 });
 
 test('with more than five tabs the arrows show where more lie, and the chosen tab comes into view', async () => {
@@ -66,7 +88,7 @@ test('the festival hub follows the order of the server, ignores an unknown type 
   const game = await inSeason();
   const { LanternAndLoverData: festival, ActivityData, ActivityCommand } = lumo;
   festival.clear();
-  await game.open(ActivityCommand.LanternAndLover, undefined);
+  notify(ActivityCommand.LanternAndLover, undefined);
   expect(game.toasts).toContain(text('activity.none'));
 
   const end_time = now() + 99;
@@ -75,7 +97,10 @@ test('the festival hub follows the order of the server, ignores an unknown type 
     ActivityData.ActivityIconSort({ wonder_sort, flex_sort: '' });
     return festival.openActList().map(({ type }) => type);
   };
-  expect([order('Activty_Signature'), order('Nonsense,Activty_Signature')]).toEqual([[1, 3], [3, 1]]);
+  expect([order('Activty_Signature'), order('Nonsense,Activty_Signature')]).toEqual([
+    [1, 3],
+    [3, 1],
+  ]);
 
   await game.open(ActivityCommand.LanternAndLover, Type.Activty_Seven);
   const hub = game.view(lumo.LanternAndLoverPanel);
@@ -85,14 +110,18 @@ test('the festival hub follows the order of the server, ignores an unknown type 
   await game.open(ActivityCommand.LanternAndLoverPanel_Refresh);
   expect(hub.m_pViewStack.selectedChild?.name).toBe('SignatureView');
   festival.festivalData[3]!.end_time = now();
-  await game.open(ActivityCommand.LanternAndLoverPanel_Refresh);
+  notify(ActivityCommand.LanternAndLoverPanel_Refresh);
   await game.until(() => !lumo.UpManager.havePanel);
 });
 
 test("opened briefcases light the festival's button until their tier is taken", async () => {
   const game = await play();
   const { LanternAndLoverData: festival } = lumo;
-  await game.push('GResCompanyGiftActivity', { end_time: now() + 99, spend_sum: 2, info: [{ type: 4, condition: 3, alreadly_reward: 0 }] });
+  await game.push('GResCompanyGiftActivity', {
+    end_time: now() + 99,
+    spend_sum: 2,
+    info: [{ type: 4, condition: 3, alreadly_reward: 0 }],
+  });
   const dots = [festival.checkF3Pop()];
   festival.updateBriefcaseNum(1);
   dots.push(festival.checkF3Pop());

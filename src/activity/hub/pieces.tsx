@@ -14,7 +14,16 @@ export const onPoster = { ...outlined, stroke: 4, strokeColor: colours.edge } as
 export const TakenStamp = piece<object, { hasGet: Group; getTip: Label }>((_, { Group, Image, Heading }) => (
   <Group part="hasGet" width={rowEnd} height={56} visible={false}>
     <Image source="FActivityHub_Stamp_png" {...fill} />
-    <Heading part="getTip" size={22} textColor={colours.met} textAlign="center" left={12} right={12} verticalCenter={0} fit="shrink" />
+    <Heading
+      part="getTip"
+      size={22}
+      textColor={colours.met}
+      textAlign="center"
+      left={12}
+      right={12}
+      verticalCenter={0}
+      fit="shrink"
+    />
   </Group>
 ));
 

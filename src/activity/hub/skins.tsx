@@ -3,7 +3,14 @@ import { popupFrame } from '../../ui/skins/look.ts';
 import type { ActivityCenter } from './ActivityCenter.ts';
 
 const PAGE_TOP = 256;
-const arrow = { source: 'FActivityHub_Arrow_png', y: 160, anchorX: 14, anchorY: 22, visible: false, touchEnabled: false } as const;
+const arrow = {
+  source: 'FActivityHub_Arrow_png',
+  y: 160,
+  anchorX: 14,
+  anchorY: 22,
+  visible: false,
+  touchEnabled: false,
+} as const;
 
 /** Its stack holds an ordinary `Page`. */
 export const Activity_ActivityCenter = skin<ActivityCenter>(

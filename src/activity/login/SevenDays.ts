@@ -26,7 +26,9 @@ export class SevenDays extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.hear(lumo.ActivityCommand.SevenDays_Refresh, () => this.onrefresh());
-    this.listen(this.days, TouchEvent.TAP, ({ target }) => lumo.ActivityReItem.around(target as DisplayObject)?.explain());
+    this.listen(this.days, TouchEvent.TAP, ({ target }) =>
+      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
+    );
     this.onrefresh();
   }
 

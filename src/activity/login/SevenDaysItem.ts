@@ -23,7 +23,9 @@ export interface LoginDay {
 function entriesOf(reward: unknown): TypedRewardEntry[] {
   const { Coin, Car } = ActivityRewardType;
   return lumo.ActivityData.ParseConfigReward(reward)
-    .map(({ type, id = 0, num, etime }) => (type === Car ? { type, typeId: id, value: 1, etime: lasting(etime) } : { type, typeId: id, value: num }))
+    .map(({ type, id = 0, num, etime }) =>
+      type === Car ? { type, typeId: id, value: 1, etime: lasting(etime) } : { type, typeId: id, value: num },
+    )
     .filter(({ typeId, value }) => typeId && value)
     .sort((a, b) => a.type - b.type || (a.type === Coin ? a.typeId - b.typeId : 0));
 }
@@ -53,7 +55,8 @@ export class SevenDaysItem extends ListItemRenderer<LoginDay> {
     lumo.ActivityReItem.fill(this.rewardGroup, entriesOf(reward));
     this.hasGet.visible = getType === DAY_STATE.taken;
     this.getBtn.visible = getType !== DAY_STATE.taken;
-    this.getBtn.whyNot = getType === DAY_STATE.open ? '' : isPast ? text('activity.missed') : text('activity.notYet', day);
+    this.getBtn.whyNot =
+      getType === DAY_STATE.open ? '' : isPast ? text('activity.missed') : text('activity.notYet', day);
   }
 
   private claim(): void {

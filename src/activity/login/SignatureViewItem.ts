@@ -39,15 +39,26 @@ export class SignatureViewItem extends ListItemRenderer<SignReward> {
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { RewardType, RewardId, RewardNum, Date: date, VIPRewardNeed = 0, VIPMultiple = 1, canGet, hasGet } = this.data;
+    const {
+      RewardType,
+      RewardId,
+      RewardNum,
+      Date: date,
+      VIPRewardNeed = 0,
+      VIPMultiple = 1,
+      canGet,
+      hasGet,
+    } = this.data;
     this.plate.source = canGet ? 'FActivityHub_Today_png' : 'FActivityHub_Day_png';
     this.icon.setItemId(RewardId, RewardType);
     this.icon.setBgVisible(false);
     this.lblDate.text = date ?? '';
     this.lblCount.text = lumo.Utils.ConvertNumberCommon(RewardNum);
     this.vipMark.visible = VIPRewardNeed > 0;
-    if (VIPRewardNeed > 0) this.lblVip.text = text(TEXT.vip) + text(TEXT.times, VIPRewardNeed, text(TEXT.numberWords + VIPMultiple));
+    if (VIPRewardNeed > 0)
+      this.lblVip.text = text(TEXT.vip) + text(TEXT.times, VIPRewardNeed, text(TEXT.numberWords + VIPMultiple));
     this.takenMark.visible = hasGet;
-    if (canGet) lumo.ImageEffect.runAction(this.addSprite(lumo.ImageEffectType.Eff_PointRot, this.glow, { scale: 0.9 }));
+    if (canGet)
+      lumo.ImageEffect.runAction(this.addSprite(lumo.ImageEffectType.Eff_PointRot, this.glow, { scale: 0.9 }));
   }
 }

@@ -47,7 +47,10 @@ test("the player takes the day's gift and signs in, the dots go, and midnight br
   await game.close();
   await game.skip({ hours: 11, minutes: 59, seconds: 50 });
   await game.wait(15_000);
-  expect([lumo.ActivityData.SevenDaysData?.record.slice(0, 3), lumo.ActivityData.canGetSignReward()]).toEqual([[2, 1, 0], true]);
+  expect([lumo.ActivityData.SevenDaysData?.record.slice(0, 3), lumo.ActivityData.canGetSignReward()]).toEqual([
+    [2, 1, 0],
+    true,
+  ]);
 });
 
 test.each([

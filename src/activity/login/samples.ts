@@ -6,9 +6,16 @@ import { lumo } from '../../lumo.ts';
 const openTab = (type: ActivityTyps) => (game: Visitor) => game.open(lumo.ActivityCommand.Act_Activities, type);
 
 export const samples: Samples = {
-  'SevenDays.firstDay': { arrange: (_, world) => chooseSeason(world, 'sales'), open: openTab(ActivityTyps.Activty_Seven) },
-  SevenDays: { like: 'tycoon', arrange: (_, world) => chooseSeason(world, 'sales'), open: openTab(ActivityTyps.Activty_Seven) },
-  SignatureView: { like: 'tycoon', arrange: (_, world) => chooseSeason(world, 'sales'), open: openTab(ActivityTyps.Activty_Signature) },
+  SevenDays: {
+    like: 'tycoon',
+    arrange: (_, world) => chooseSeason(world, 'sales'),
+    open: openTab(ActivityTyps.Activty_Seven),
+  },
+  SignatureView: {
+    like: 'tycoon',
+    arrange: (_, world) => chooseSeason(world, 'sales'),
+    open: openTab(ActivityTyps.Activty_Signature),
+  },
   'SignatureView.tip': {
     arrange: (_, world) => chooseSeason(world, 'sales'),
     async open(game) {

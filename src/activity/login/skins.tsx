@@ -66,7 +66,7 @@ export const SignarureItemSkin = skin<SignatureViewItem>(({ Group, Image, Label,
   <Group width={122} height={132}>
     <Image part="plate" {...fill} />
     <Group part="glow" x={61} y={64} touchThrough />
-    <ItemIcon part="icon" scaleX={0.56} scaleY={0.56} x={24} y={27} />
+    <ItemIcon part="icon" scaleX={0.66} scaleY={0.66} x={17} y={21} />
     <Label part="lblDate" size={18} bold textColor={colours.soft} left={10} bottom={8} />
     <Label part="lblCount" size={20} {...outlined} right={9} bottom={6} />
     <Group part="vipMark" left={2} right={2} top={2} height={25}>

@@ -76,7 +76,9 @@ export class ActivityBaseView extends BasePanel {
   initView(): void {
     this.itemList.rowClass = this.getItemRenderer();
     this.img_bg.source = this.getBgImg() || 'FActivityHub_Poster_png';
-    this.listen(this.itemList, TouchEvent.TAP, ({ target }) => this.isActivityReItemChild(target as DisplayObject)?.explain());
+    this.listen(this.itemList, TouchEvent.TAP, ({ target }) =>
+      this.isActivityReItemChild(target as DisplayObject)?.explain(),
+    );
     this.cd_timer = this.every(1000, this.updateTime);
     this.updateTime();
     this.onrefresh();
@@ -121,7 +123,9 @@ export class ActivityBaseView extends BasePanel {
   transReward(rewards: Partial<GResRewards> | null | undefined): TierReward {
     const { cash, silver, gold, binding_gold, personal_cash } = rewards?.money ?? {};
     const all = {
-      item: rewards?.items?.filter(({ item_id }) => item_id > 0).map(({ item_id, number }) => ({ id: item_id, num: number })),
+      item: rewards?.items
+        ?.filter(({ item_id }) => item_id > 0)
+        .map(({ item_id, number }) => ({ id: item_id, num: number })),
       car: rewards?.cars?.map(({ car_id, number, time }) => ({ id: car_id, num: number, etime: time })),
       cash,
       silver,
@@ -129,7 +133,9 @@ export class ActivityBaseView extends BasePanel {
       binding_gold,
       personalCash: personal_cash,
     };
-    return Object.fromEntries(Object.entries(all).filter(([, one]) => (Array.isArray(one) ? one.length : (one ?? 0)) > 0));
+    return Object.fromEntries(
+      Object.entries(all).filter(([, one]) => (Array.isArray(one) ? one.length : (one ?? 0)) > 0),
+    );
   }
 
   /** The reward's icon that this is, or lies in. */

@@ -24,7 +24,12 @@ export function showTiers(endTime: number, type = 0): ActivityBaseView {
     override getState = (key: string) => Number(taken.has(Number(key)));
     override getAchieveValue = (key: string) => 100 * Number(key);
     override getItemRenderer = () => Row;
-    override getReward = (key: string) => ({ bindingGold: 20 * Number(key), cash: 50000, item: [{ id: 9053, num: 2 }], car: [{ id: 3 }] });
+    override getReward = (key: string) => ({
+      bindingGold: 20 * Number(key),
+      cash: 50000,
+      item: [{ id: 9053, num: 2 }],
+      car: [{ id: 3 }],
+    });
   }
   const page = new Tiers();
   const { m_pViewStack: stack } = lumo.UpManager.CurrentPanel as InstanceType<typeof lumo.ActivityCenter>;

@@ -43,8 +43,10 @@ const ACTIVITY_OVER = 722499;
 const hook = (call: (() => void) | undefined): void => (call ? call() : sayMissing());
 
 /** Whether any activity of a hub asks for a red spot; `mark` works that out for one. */
-const listNeedsNotice = <Entry>(list: () => Entry[], mark: (entry: Entry) => unknown): boolean =>
-  Boolean(lumo.ActivityData.GetActivityListNotice(list, mark, true));
+const listNeedsNotice = <Entry extends { type: number }>(
+  list: () => Entry[],
+  mark: (entry: Entry) => unknown,
+): boolean => Boolean(lumo.ActivityData.GetActivityListNotice(list, mark, true));
 
 /** An activity whose view opens only while it runs; the button is there only then, or always. */
 function timed(
