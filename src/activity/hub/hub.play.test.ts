@@ -89,6 +89,7 @@ test('the festival hub follows the order of the server, ignores an unknown type 
   const { LanternAndLoverData: festival, ActivityData, ActivityCommand } = lumo;
   festival.clear();
   notify(ActivityCommand.LanternAndLover, undefined);
+  await game.wait(300);
   expect(game.toasts).toContain(text('activity.none'));
 
   const end_time = now() + 99;
