@@ -5,7 +5,7 @@ import { OfficialDelateType as Kind } from '../../src/official/model/enums.ts';
 import { membership } from '../clan/membership.ts';
 import { corner, dueInWorld, MINUTE, MsgRule, type Player, rivalsAct, sendMail, when } from '../kit/index.ts';
 import type { World } from '../kit/index.ts';
-import { who } from '../social/chat.ts';
+import { announce, Notice, who } from '../social/chat.ts';
 import { type Holding, holdings, holdingsOf, isRival, News, postRow, putOnBoard } from './government.ts';
 import { tellOfficials, UNCHALLENGED, unseat } from './government.ts';
 import { LAST_ROUND } from './polls.ts';
@@ -54,6 +54,8 @@ export function startMotion(starter: Player, holding: Holding, favoured?: Side):
     else sendMail(holder, SecretaryType.MOfficialDelate, { detail: [...who(starter), ...post] });
   }
   if (isRival(starter) && isRival(holder)) return;
+  const told = [...who(holder), [MsgRule.Official, official_id] as const, String(official_id), String(unique_id)];
+  announce(world.present, favoured ? Notice.FacesReferendum : Notice.Impeached, told);
   bindMotion(world, holding);
   if (world.isLively) rivalsComeToVote.after(world, RIVALS_VOTE_AFTER, { unique_id });
 }

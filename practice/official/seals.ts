@@ -1,11 +1,14 @@
 // The heads of the trade tree can stop a company's business for a while.
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { company } from '../company.ts';
-import { corner, due, MINUTE, type Player, rivalsAct, table, type World } from '../kit/index.ts';
+import { corner, due, MINUTE, type Player, rivalsAct, sendMail, table, type World } from '../kit/index.ts';
 import { DISTRICTS } from '../land/district.ts';
 import { blockAt, houseOn, isShop } from '../land/ground.ts';
 import { asRefresh, marksBlocks } from '../land/messages.ts';
+import { placeLink } from '../secretary/specimens.ts';
 import { closures } from '../shop/figures.ts';
 import { settleShops } from '../shop/shops.ts';
+import { who } from '../social/chat.ts';
 import { type Holding, holdings, isRival, officialSetting } from './government.ts';
 
 /** How long a rival keeps a player sealed. */
@@ -64,6 +67,10 @@ export function sealCompany(holding: Holding, sealed: Player, seconds?: number):
   }
   sealEnds.at(sealed, expire_time - 1, {});
   sealed.push('GResOfficialClose', { rid, close_type, expire_time });
+  if (!isRival(sealed)) {
+    const detail = [...who(world.playerOf(official_rid)!), String(placeLink(sealed))];
+    sendMail(sealed, SecretaryType.ROfficialCloseDown, { detail });
+  }
   for (const land of company(sealed).lands.filter(({ map_type }) => DISTRICTS.includes(map_type))) {
     const block = blockAt(sealed, land);
     if (block) for (const viewer of world.present) viewer.push('GResLandRefresh', asRefresh(block, viewer));

@@ -32,6 +32,7 @@ function lightWelfare(player: Player): void {
 const welfareIsDue = due('clan-welfare', lightWelfare);
 when('clanJoined', (player) => void (player.line && lightWelfare(player)));
 when('newDay', lightWelfare);
+when('seated', ({ world }) => world.present.forEach(lightWelfare));
 
 on('GReqClanOfficialList', (_, player) => ({
   list: officialsAround(player),

@@ -4,11 +4,13 @@ import { OfficialDelateType } from '../../src/official/model/enums.ts';
 import { listsPost, needsNoPost, treeOf } from '../../src/official/model/posts.ts';
 import { HIDDEN_AMOUNT } from '../../src/official/model/records.ts';
 import { membership } from '../clan/membership.ts';
-import { dueInWorld, happened, MoneyEvent, on, pay, type Player, refuse, type World } from '../kit/index.ts';
+import { dueInWorld, happened, MoneyEvent, MsgRule, on, pay, type Player, refuse, type World } from '../kit/index.ts';
 import { asOfficial, type Candidate, candidaciesOf, government, holdingIn, holdings } from '../official/government.ts';
 import { looksOf, officialSetting, type Poll, polls, POST_HAS_CHANGED, postRow } from '../official/government.ts';
 import { requireHolding, stateOfPosts, tellOfficials, updateOf } from '../official/government.ts';
+import { motions } from '../official/motions.ts';
 import { back, bind, LAST_ROUND, newCandidate, pollFor, raisesCapital, standings } from '../official/polls.ts';
+import { announce, Notice, who } from '../social/chat.ts';
 
 declare module '../kit/happenings.ts' {
   interface Happenings {
@@ -59,8 +61,10 @@ on('GReqOfficialMainUI', (_, player, world) => {
     if (!company || !clan_id || membership(company).clan_id !== clan_id) return [];
     return [{ type, official_id, rid, nick: company.role.nick, position: membership(company).position }];
   };
+  // A vote that only waits for a player is no news: it would keep the hall's suggestions away for good.
+  const isWaiting = (unique_id: number): boolean => motions(world).on[unique_id]?.isBinding === false;
   const votes = holdings(world)
-    .filter(({ impeach_time }) => impeach_time > world.seconds)
+    .filter(({ impeach_time, unique_id }) => impeach_time > world.seconds && !isWaiting(unique_id))
     .flatMap(({ against_type, official_id, rid }) =>
       tip(against_type === OfficialDelateType.Public ? Tip.FacesReferendum : Tip.IsImpeached, official_id, rid),
     );
@@ -125,6 +129,7 @@ on('GReqJoinElection', ({ official_id }, player, world) => {
   requireStanding(player, official_id);
   pay(player, { cash: postRow(official_id).NeedCash }, MoneyEvent.OfficialElection);
   enter(world, official_id).candidates.push(newCandidate(player));
+  announce(world.present, Notice.StandsForPost, [...who(player), [MsgRule.Official, official_id], String(official_id)]);
   const { rid } = player.role;
   if (world.isLively && !raisesCapital(official_id))
     supportersCome.after(world, SUPPORT_AFTER, { post: official_id, rid });

@@ -9,7 +9,7 @@ import { LETTERS } from './letters.ts';
 type Write = (player: Player, other: Player) => Argument[];
 
 const SUM = 48_000;
-const [SHOP, POST, ITEM, CAR] = [1001, 1001, 9052, 3];
+const [SHOP, POST, MANSION, ITEM, CAR] = [1001, 1403, 5010, 9052, 3];
 
 const saying = (key: string) => (): Argument[] => [named(`letter.${key}`)];
 /** What goes into a link is sent as a text: a number would get separators. */
@@ -20,7 +20,8 @@ const nicks = ({ world }: Player, from: number, count: number): string[] =>
   world.rivals.slice(from, from + count).map(({ role }) => role.nick);
 const eight = (row: (place: number) => Argument[]): Argument[] => Array.from({ length: 8 }, (_, n) => row(n)).flat();
 
-function placeOf(player: Player): number {
+/** His first block, as a link to the map carries it. */
+export function placeLink(player: Player): number {
   const { map_type = 1, server_id = 0, x = 0, y = 0 } = company(player).lands.at(0) ?? {};
   return map_type * 1e12 + server_id * 1e8 + x * 1e4 + y;
 }
@@ -66,11 +67,11 @@ const SLOTS = {
   postId: () => inLink(POST),
   landmarkId: () => inLink(1),
   arena: () => inLink(1),
-  mansion: () => inLink(0),
+  mansion: () => inLink(MANSION),
   island: () => ['1,1'],
-  place: (player) => inLink(placeOf(player)),
+  place: (player) => inLink(placeLink(player)),
   /** The whole link, with its kind. */
-  capital: (player) => [`${MsgRule.Capital},${placeOf(player)}`],
+  capital: (player) => [`${MsgRule.Capital},${placeLink(player)}`],
 
   // These stand for any number of arguments, which the client makes one of.
   shops: (player) => [shopType(player), SHOP].map((type) => [MsgRule.Building, type]),

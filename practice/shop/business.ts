@@ -9,8 +9,8 @@ import { closures } from './figures.ts';
 import { levelRow } from './premises.ts';
 import { deriveShops } from './shops.ts';
 
-/** The post of the official who has closed one of the tycoon's shops. */
-const CLOSING_OFFICIAL = 101;
+/** The trade tree's president has closed one of the tycoon's shops. The strongest rival holds that post. */
+const CLOSING_OFFICIAL = 1000;
 
 /** Supervisors for the levels that the shops have reached; and for the tycoon a shop in every plight. */
 export const businessShare = share('shop-business', [staffShare, islandShare], (player, { kind, level, dice }) => {
@@ -39,7 +39,7 @@ export const businessShare = share('shop-business', [staffShare, islandShare], (
 });
 
 function arrangePlights(player: Player, [crowded, , empty, closed, deserted]: Shop[]): void {
-  const { rid, nick } = player.world.rivals[0].role;
+  const { rid, nick } = player.world.rivals.toSorted((a, b) => b.role.company_level - a.role.company_level)[0].role;
   crowded.popularity = table('BuildingShopPopularity').at(-1)!.Popularity;
   empty.inventory = 0;
   Object.assign(deserted, { popularity: 60, satisfaction: 120 });

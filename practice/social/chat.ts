@@ -32,6 +32,9 @@ export enum Notice {
   LevelForServers = 6,
   StockProfit = 7,
   Muted = 8,
+  StandsForPost = 21,
+  Impeached = 22,
+  FacesReferendum = 23,
 }
 
 interface Line {

@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest';
 import { passTime } from '../../practice/kit/due.ts';
-import { give, itemCount, MoneyEvent, type Player } from '../../practice/kit/index.ts';
+import { give, inbox, itemCount, MoneyEvent, pay, type Player } from '../../practice/kit/index.ts';
 import { holdersOf, holdingIn, News, putOnBoard, seat, tellOfficials } from '../../practice/official/government.ts';
 import { government, unseat } from '../../practice/official/government.ts';
-import { pollFor } from '../../practice/official/polls.ts';
+import { newCandidate, pollFor } from '../../practice/official/polls.ts';
 import { insignia } from '../../practice/social/chat.ts';
 import { play } from '../../tests/support/play.ts';
 import { ItemId } from '../core/shared/itemTypes.ts';
+import { SecretaryType } from '../core/shared/SecretaryType.ts';
 import { notify, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import type { OfficialElectionOperRankItem } from './election/OfficialElectionOperRankItem.ts';
@@ -224,8 +225,8 @@ test('who may stand, and the reason that the grey button gives', async () => {
   expect(OfficialModule.getLanByCondition([-5, '1103|1203', 1000])).toBe('You must serve as a Minister first');
   expect(OfficialModule.getLanByCondition([-1])).toBeUndefined();
   expect([1101, 2103].map((post) => OfficialModule.setPrivilege(post))).toEqual([
-    'Your shops of this industry sell more\nMay stand for Retail Director',
-    'Build the Frontier residence\nYour Frontier shops sell 10% more\nMay stand for President',
+    'Shops of this industry sell more\nMay stand for Retail Director',
+    'Build the Frontier residence\nFrontier shops sell 10% more\nMay stand for President',
   ]);
 });
 
@@ -239,4 +240,43 @@ test('a post raises its holder’s income, and the next account knows nothing of
   expect(lumo.DataUserOfficialInfo.GetMyElectingPosition()).toBe(2201);
   await game.changeAccount('complete');
   expect(lumo.DataUserOfficialInfo.GetMyElectingPosition()).toBe(0);
+});
+
+test('the list opens at the player’s own row and stays where he leaves it; small means are given whole', async () => {
+  const game = await asTycoon((player) => {
+    const { candidates } = pollFor(player.world, 1201)!;
+    candidates.push(...player.world.rivals.slice(-4).map(newCandidate), newCandidate(player));
+    player.role.cash = 750;
+    pay(player, { item: [{ id: ItemId.Ballot, num: itemCount(player, ItemId.Ballot) - 1 }] }, MoneyEvent.OfficialElection);
+  });
+  await game.open(says().OFFICIAL_ELECTION, { id: 1201 });
+  await game.wait(300);
+  const { scroller } = ranking(game);
+  expect(scroller.scrollY).toBeGreaterThan(400);
+  scroller.scrollY = 100;
+  await happen(game);
+  expect(scroller.scrollY).toBe(100);
+  await game.tap(ranking(game).VoteBtn);
+  expect(await game.confirm()).toContain('100%');
+  expect(game.player.role.cash).toBe(0);
+
+  await game.open(says().OFFICIAL_ELECTION, { id: 1403 });
+  await game.tap(rowOf(game, false).NameText);
+  await game.tap(ranking(game).VoteBtn);
+  expect(itemCount(game.player, ItemId.Ballot)).toBe(0);
+});
+
+test('in a lively world supporters come to a candidate, and rivals impeach and seal him', async () => {
+  const game = await asTycoon((player) => [seat(player, 1101), seat(player, 2101)]);
+  game.world.isLively = true;
+  lumo.OfficialModule.ReqJoinElection(1102);
+  await game.wait(200);
+  await game.skip({ seconds: 25 });
+  lumo.OfficialModule.ReqRaiseRecordInfo(1102);
+  await game.wait(600);
+  expect(game.view(lumo.VoteInfoView).record_list.items).toHaveLength(3);
+  await game.skip({ minutes: 45 });
+  expect(inbox(game.player).mails.map(({ type }) => type)).toEqual(
+    expect.arrayContaining([SecretaryType.MOfficialDelate, SecretaryType.ROfficialCloseDown]),
+  );
 });

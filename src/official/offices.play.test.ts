@@ -48,7 +48,7 @@ test('an impeachment is paid, voted on and recorded, and the holder falls', asyn
   const game = await tycoon();
   const [tickets, { unique_id }] = [itemCount(game.player, TICKET), holding(game)];
   await openHolder(game);
-  await game.tap(game.view(lumo.OfficialDelateView).Btn_Delate);
+  await game.tap(game.view(lumo.OfficialDelateView).DelateBtn);
   await agree(game);
   const view = game.view(lumo.OfficialDelateVoteView);
   const before = view.Img_AgreeShare.width;
@@ -77,7 +77,7 @@ test('who comes second with an impeachment pays nothing and learns of the first'
   const tickets = itemCount(game.player, TICKET);
   await openHolder(game);
   const view = game.view(lumo.OfficialDelateView);
-  await game.tap(view.Btn_Delate);
+  await game.tap(view.DelateBtn);
   await meanwhile(game, () => startMotion(game.world.rivals.at(-1)!, holding(game)));
   await agree(game);
   expect(game.toasts).toContain(text(741096));
@@ -98,7 +98,7 @@ test('a lost challenge is fought again, and the win favours the agreeing side', 
     company(game.player).staff.forEach((one, n) => (one.position = positions[n] ?? 0));
   await openHolder(game, 1101);
   await toTab(game, 1);
-  await game.tap(game.view(lumo.OfficialPublicView).Btn_Delate);
+  await game.tap(game.view(lumo.OfficialPublicView).DelateBtn);
   setTeam([]);
   await game.confirm();
   expect(await watch()).toContain('You lost');
@@ -117,13 +117,13 @@ test('a president recalls as often as he may', async () => {
   const game = await tycoon((player) => (seat(player, 1000).depost_num = 1));
   await openHolder(game);
   await toTab(game, 2);
-  await game.tap(game.view(lumo.OfficialRecallView).Btn_Delate);
+  await game.tap(game.view(lumo.OfficialRecallView).DelateBtn);
   await game.confirm();
   if (game.shows(lumo.UIDialog)) await game.confirm();
   expect([holdersOf(game.world, MINISTER), game.toasts]).toEqual([[], [text(741324)]]);
   await openHolder(game, 1103);
   await toTab(game, 2);
-  await game.tap(game.view(lumo.OfficialRecallView).Btn_Delate);
+  await game.tap(game.view(lumo.OfficialRecallView).DelateBtn);
   expect(game.toasts.at(-1)).toBe(text(741323));
 });
 

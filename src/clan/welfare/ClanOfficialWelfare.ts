@@ -12,7 +12,7 @@ import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { colours } from '../../ui/skins/look.ts';
 
-const TEXT = { nextIn: 322703, noOffice: 322704, cooling: 322781, duties: 1002000, tiers: 740000 };
+const TEXT = { nextIn: 322703, noOffice: 322704, cooling: 322781 };
 const ACTIVITY_TAB = 3;
 /** Of a member's `state`: from the second on he stands for election. */
 const [IMPEACHED, STANDING] = [1, 2];
@@ -107,7 +107,7 @@ export class ClanOfficialWelfareItem extends ListItemRenderer<ClanOfficialEntry>
     this.lblPost.text = lumo.ClanInfo.getPosition(clan_position);
     this.imgState.visible = state > 0;
     if (state > 0) this.imgState.source = state === IMPEACHED ? 'FClan_tanhe_png' : 'FClan_canxuan_png';
-    this.lblOffice.text = official_id ? nameOf(official_id) : text(TEXT.noOffice);
+    this.lblOffice.text = official_id ? lumo.ConfigOfficial.postName(official_id) : text(TEXT.noOffice);
     this.lblOffice.textColor = official_id ? colours.gold : colours.quiet;
     this.lblContribution.text = `X${lumo.ClanOfficialData.contributionOf(this.data)}`;
     this.lblTerm.visible = official_id > 0;
@@ -120,11 +120,4 @@ export class ClanOfficialWelfareItem extends ListItemRenderer<ClanOfficialEntry>
     notify(lumo.OfficialCommand.OFFICIAL_MAIN, { type: Math.floor(id / 1000) });
     if (lumo.DataUserOfficialInfo.GetElectionInfo(id)) notify(lumo.OfficialCommand.OFFICIAL_ELECTION, { id });
   }
-}
-
-/** A president has no duty before his tier. */
-function nameOf(office: number): string {
-  const { ConfigOfficial } = lumo;
-  const tier = text(TEXT.tiers + Number(ConfigOfficial.GetElectionType(office)[1]));
-  return Object.values<number>(ConfigOfficial.PresidentId).includes(office) ? tier : text(TEXT.duties + office) + tier;
 }

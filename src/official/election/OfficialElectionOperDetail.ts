@@ -11,8 +11,9 @@ import { OfficialConditionUnReach as Reason, OfficialElectionState as State } fr
 import { isEntryPost, listsPost, needsNoPost, treeOf } from '../model/posts.ts';
 import type { Refusal } from '../model/records.ts';
 import type { OfficalHead } from '../OfficalHead.ts';
+import { clanPositionName } from '../people.ts';
 import { popupOf } from '../popupOf.ts';
-import { clanPositionName, closeElection, type Condition, conditionText, confirmFee } from './standing.ts';
+import { closeElection, type Condition, conditionText, confirmFee } from './standing.ts';
 import { ELECTION_TEXT, listConditions, raisesCapital, seatsToElect } from './standing.ts';
 
 const TEXT = {

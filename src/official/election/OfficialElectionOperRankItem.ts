@@ -1,15 +1,15 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
-import { markup, notify, rich, text } from '../../core/words.ts';
+import { markup, rich, text } from '../../core/words.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
-import { isMe } from '../model/DataUserOfficialInfo.ts';
 import { isEntryPost } from '../model/posts.ts';
 import { HIDDEN_AMOUNT, type RankRecord } from '../model/records.ts';
+import { showCard } from '../people.ts';
 import { raisesCapital, seatsToElect } from './standing.ts';
 
 /** From the top of one row to the top of the next. */
@@ -61,9 +61,7 @@ export class OfficialElectionOperRankItem extends ListItemRenderer<CandidateRow>
     super.childrenCreated();
     this.Clan.text = text(TEXT.clan);
     this.tap(this.ResearchBtn, this.research);
-    this.tap(this.roleHead, () => {
-      if (this.data && !isMe(this.data.rid)) notify(lumo.RoleCommand.ROLE_CARDINFO, this.data.rid);
-    });
+    this.tap(this.roleHead, () => this.data && showCard(this.data.rid));
   }
 
   protected override dataChanged(): void {

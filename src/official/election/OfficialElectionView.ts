@@ -13,10 +13,11 @@ import { DataUserOfficialInfo as Store, isMe } from '../model/DataUserOfficialIn
 import { OfficialConditionUnReach as Reason } from '../model/enums.ts';
 import { groupOf, listsPost, needsNoPost, treeOf } from '../model/posts.ts';
 import type { RankRecord, Refusal } from '../model/records.ts';
+import { clanPositionName } from '../people.ts';
 import type { OfficialElectionCardN } from '../tree/OfficialElectionCardN.ts';
 import { SeatPanel } from '../tree/SeatPanel.ts';
 import { seatsOf } from '../tree/seats.ts';
-import { adviseOnCash, cashLine, clanPositionName, conditionText, confirmFee, ELECTION_TEXT } from './standing.ts';
+import { adviseOnCash, cashLine, conditionText, confirmFee, ELECTION_TEXT } from './standing.ts';
 import { listConditions, offerCash, showAmount } from './standing.ts';
 
 const ENTRY_TIER = 3;

@@ -90,7 +90,7 @@ export const OfficialElectionDetailSkin = skin<OfficialElectionOperDetail>(
 
 /** The slider's tip stands above it. */
 const Amount = piece<object, OfficialElectionOperRank | OfficialElectionView>((_, { Group, SelectProgress }) => (
-  <Group height={116}>
+  <Group height={130}>
     <SelectProgress part="progress" horizontalCenter={0} bottom={0} />
   </Group>
 ));

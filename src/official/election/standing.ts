@@ -11,7 +11,7 @@ import { OfficialVoteType } from '../model/enums.ts';
 import { popupOf } from '../popupOf.ts';
 
 export const ELECTION_TEXT = { stand: 741090, raise: 741091, vote: 741092, onlyCandidates: 741172, cash: 741117 };
-const TEXT = { fee: 741121, refund: 741122, over: 741120, conditions: 1000000, clanPositions: 300004 };
+const TEXT = { fee: 741121, refund: 741122, over: 741120, conditions: 1000000 };
 
 export interface Condition {
   line: string;
@@ -28,8 +28,6 @@ export function conditionText(post: number, n: number, ...values: TextValue[]): 
   const key = TEXT.conditions + 10 * post + n;
   return lumo.Language.IsExist(key) ? text(key, ...values) : null;
 }
-
-export const clanPositionName = (position: number): string => text(TEXT.clanPositions + position);
 
 /** Each row lies on a slot of its own. */
 export function listConditions(

@@ -1,10 +1,11 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
-import { notify, rich, text } from '../../core/words.ts';
+import { notify, rich } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { OfficialTip } from '../../net/messages.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { RichTextEvent } from '../../ui/text/RichTextEvent.ts';
 import { treeOf } from '../model/posts.ts';
+import { clanPositionName } from '../people.ts';
 
 /** A notice of the server's, or a post that the hall suggests. */
 export type Tip = Partial<OfficialTip> & { official_id: number; type: number };
@@ -15,7 +16,7 @@ const NOTICES: Record<number, number | undefined> = {
   [IS_IMPEACHED]: 741185,
   [FACES_REFERENDUM]: 741182,
 };
-const TEXT = { suggestion: 741186, clanPositions: 300004 };
+const SUGGESTION = 741186;
 const LINK = 1;
 
 /** A line of the hall about an election or a vote, with a link to it. */
@@ -37,8 +38,8 @@ export class VoteTipItem extends ListItemRenderer<Tip> {
     const { type, nick, position = 0, official_id } = this.data;
     const [notice, post] = [NOTICES[type], lumo.ConfigOfficial.postName(official_id)];
     this.info_label.text = notice
-      ? rich(notice, nick ?? '', text(TEXT.clanPositions + position), LINK, post)
-      : rich(TEXT.suggestion, LINK, post);
+      ? rich(notice, nick ?? '', clanPositionName(position), LINK, post)
+      : rich(SUGGESTION, LINK, post);
   }
 
   private follow(): void {

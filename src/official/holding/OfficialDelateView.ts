@@ -40,7 +40,7 @@ export class OfficialDelateView extends StartPage {
   protected override initView(): void {
     super.initView();
     this.refusal = null;
-    this.Btn_Delate.text = text(TEXT.start);
+    this.DelateBtn.text = text(TEXT.start);
     this.showWinning('official.impeach.wins', [text(TEXT.wins, this.post.SuccessImpeachOverNumber)]);
   }
 
@@ -50,7 +50,7 @@ export class OfficialDelateView extends StartPage {
     if (!Store.IsWork(this.unique_id)) return;
     const conditions = [...this.standingNeeded(), this.termNeeded()];
     this.showConditions('official.impeach.conditions', conditions);
-    if (conditions.some(([, isMet]) => !isMet)) this.Btn_Delate.gray = true;
+    if (conditions.some(([, isMet]) => !isMet)) this.DelateBtn.gray = true;
     this.UpdateCD();
   }
 
@@ -91,7 +91,7 @@ export class OfficialDelateView extends StartPage {
     const { MessageTip, OfficialModule } = lumo;
     const { rid, impeach_time, unique_id } = this.official;
     const wait = secondsUntil(impeach_time + RESTART_WAIT);
-    if (this.Btn_Delate.gray) {
+    if (this.DelateBtn.gray) {
       return MessageTip.AddMessageError(OfficialModule.getLanByCondition(this.refusal ?? []) ?? text(TEXT.notFit));
     }
     if (isMe(rid)) return MessageTip.AddMessageInfo(text(TEXT.oneself));

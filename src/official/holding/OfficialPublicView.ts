@@ -52,7 +52,7 @@ export class OfficialPublicView extends StartPage {
     lumo.OfficialModule.ReqOfficialInformation(this.unique_id);
     lumo.OfficialModule2.GReqOfficialReferendumPunishment();
     super.initView();
-    this.Btn_Delate.text = text(TEXT.start);
+    this.DelateBtn.text = text(TEXT.start);
   }
 
   protected RefreshView(): void {
@@ -79,7 +79,7 @@ export class OfficialPublicView extends StartPage {
     const rows = conditions.map(([line, isMet]) => [line, isMet] as const);
     this.showConditions(title, rows);
     this.refusalCode = conditions.find(([, isMet]) => !isMet)?.[2] ?? 0;
-    this.Btn_Delate.gray = this.refusalCode !== 0;
+    this.DelateBtn.gray = this.refusalCode !== 0;
   }
 
   private updateCd(): void {

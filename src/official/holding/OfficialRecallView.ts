@@ -30,7 +30,7 @@ export class OfficialRecallView extends OfficialPublicView {
 
   protected override initView(): void {
     super.initView();
-    this.Btn_Delate.text = text(TEXT.start);
+    this.DelateBtn.text = text(TEXT.start);
   }
 
   protected override setCondition(): void {

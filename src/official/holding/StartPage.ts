@@ -28,9 +28,10 @@ export abstract class StartPage extends HoldingPage {
   declare Conditions: UpgradeCom;
   declare Lbl_WinTitle: Label;
   declare Group_Win: Group;
-  declare Group_Shield: Group;
+  declare Group_Scales: Group;
+  declare ProtectTip: Group;
   declare Lbl_Shield: Label;
-  declare Btn_Delate: ComButton;
+  declare DelateBtn: ComButton;
   declare Btn_Vote: ComButton;
 
   constructor(unique_id: number) {
@@ -44,7 +45,7 @@ export abstract class StartPage extends HoldingPage {
     Conditions.setTitle(text(TEXT.conditions));
     Conditions.hideTitle();
     Conditions.setLeftTopSpan(20, CONDITION.margin - Conditions.m_pTitleBg.height, 20);
-    this.tap(this.Btn_Delate, this.OnDelate);
+    this.tap(this.DelateBtn, this.OnDelate);
     this.tap(this.Btn_Vote, this.OnVote);
     this.takeHolding();
   }
@@ -54,7 +55,7 @@ export abstract class StartPage extends HoldingPage {
   protected abstract OnDelate(): void;
 
   protected showHolding(): void {
-    this.Btn_Delate.gray = false;
+    this.DelateBtn.gray = false;
     this.initView();
     this.RefreshView();
   }
@@ -82,9 +83,10 @@ export abstract class StartPage extends HoldingPage {
     Conditions.height = conditions.length * CONDITION.height + 2 * CONDITION.margin;
   }
 
-  /** The skin has five lines; those that are not needed go. */
+  /** The skin has five lines; those that are not needed go, and leave room for a picture. */
   protected showWinning(title: number | string, lines: readonly string[]): void {
     this.Lbl_WinTitle.text = text(title);
+    this.Group_Scales.visible = lines.length === 1;
     this.Group_Win.children.forEach((row, n) => {
       row.visible = n < lines.length;
       ((row as Group).children.at(-1) as Label).text = lines[n] ?? '';
@@ -100,9 +102,9 @@ export abstract class StartPage extends HoldingPage {
 
   protected RefreshState(offersVote = this.isVoting): void {
     const isShielded = secondsUntil(this.official.impeach_shield) > 0;
-    this.Group_Shield.visible = isShielded;
+    this.ProtectTip.visible = isShielded;
     this.Btn_Vote.visible = !isShielded && offersVote;
-    this.Btn_Delate.visible = !isShielded && !offersVote;
+    this.DelateBtn.visible = !isShielded && !offersVote;
   }
 
   protected OnVote(): void {

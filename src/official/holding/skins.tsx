@@ -5,6 +5,7 @@ import { BAR_WIDTH, type OfficialDelateVoteView } from './OfficialDelateVoteView
 import type { StartPage } from './StartPage.ts';
 
 const HEIGHT = 980;
+const SCALES = 190;
 
 /** With room for a company's whole name. */
 const namedHead = skin<Head>(({ Group, Column, Image, Heading, Box, CCImage }) => (
@@ -54,15 +55,18 @@ export const OfficialDelateSkin = skin<StartPage>((tags, { text }) => {
               ))}
             </Column>
           </Card>
+          <Row part="Group_Scales" horizontalAlign="center" paddingTop={24}>
+            <Icon source="FOfficial_Scales_png" size={SCALES} />
+          </Row>
         </Scroll>
       </Section>
-      <Card part="Group_Shield" look="inset" visible={false}>
+      <Card part="ProtectTip" look="inset" visible={false}>
         <Icon source="FOfficial_Shield_png" size={56} />
         <Body text={text('official.shielded')} grow />
         <Heading part="Lbl_Shield" textColor={colours.gold} />
       </Card>
       <Actions>
-        <ComButton part="Btn_Delate" currentState="Yellow" />
+        <ComButton part="DelateBtn" currentState="Yellow" />
         <ComButton part="Btn_Vote" currentState="Yellow" text={text(741050)} visible={false} />
       </Actions>
     </Page>

@@ -1,6 +1,7 @@
 import { Config } from '../../core/tables/Config.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import { clanPositionName } from '../people.ts';
 import { ConfigOfficial } from './ConfigOfficial.ts';
 import { DataUserOfficialInfo as Store } from './DataUserOfficialInfo.ts';
 import { OfficialConditionUnReach as Reason, OfficialType, ReachConditionResult } from './enums.ts';
@@ -20,7 +21,6 @@ const TEXT = {
 const TEXTS = {
   postRefusals: 741209,
   topPostsOfTree: 741211,
-  clanPositions: 300004,
   industries: 741001,
   districts: 741009,
   titles: 1004000,
@@ -67,7 +67,7 @@ export class OfficialRules {
       case Reason.CompanyLevel:
         return text(TEXT.level, value);
       case Reason.ClanPosition:
-        return text(TEXT.clanPosition, text(TEXTS.clanPositions + Number(value)));
+        return text(TEXT.clanPosition, clanPositionName(Number(value)));
       case Reason.OfficialPosition:
       case Reason.OfficialInOffice:
       case Reason.OfficialInElection: {
