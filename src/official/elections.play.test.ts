@@ -247,7 +247,11 @@ test('the list opens at the player’s own row and stays where he leaves it; sma
     const { candidates } = pollFor(player.world, 1201)!;
     candidates.push(...player.world.rivals.slice(-4).map(newCandidate), newCandidate(player));
     player.role.cash = 750;
-    pay(player, { item: [{ id: ItemId.Ballot, num: itemCount(player, ItemId.Ballot) - 1 }] }, MoneyEvent.OfficialElection);
+    pay(
+      player,
+      { item: [{ id: ItemId.Ballot, num: itemCount(player, ItemId.Ballot) - 1 }] },
+      MoneyEvent.OfficialElection,
+    );
   });
   await game.open(says().OFFICIAL_ELECTION, { id: 1201 });
   await game.wait(300);
