@@ -48,7 +48,7 @@ export class ActivityReItem extends CComponent {
     this.Img_Item.setBgVisible(false);
   }
 
-  setReward(kind: number, id: number | string, count: string, name = '', time?: string): void {
+  setReward(kind: number, id: number | string, count: string, name = '', time?: string, isWarCoin = false): void {
     this.takeUsualSkin();
     this.itemType = kind;
     this.itemId = id;
@@ -61,7 +61,8 @@ export class ActivityReItem extends CComponent {
     this.Img_Coin.width = isCar ? 78 : 55;
     this.Img_Coin.height = isCar ? 46 : 55;
     if (isItem) this.Img_Item.setItemId(id);
-    else this.Img_Coin.source = isCar ? lumo.IconHelper.getCarIcon(id) : lumo.Utils.getCoinIconSrc(Number(id));
+    else if (isCar) this.Img_Coin.source = lumo.IconHelper.getCarIcon(id);
+    else this.Img_Coin.source = (isWarCoin ? lumo.PCWData : lumo.Utils).getCoinIconSrc(Number(id));
 
     this.Lbl_Num.text = count;
     if (name) this.name = name;

@@ -191,7 +191,9 @@ test('a coin among the rewards leads to the shop, which sells as far as coins an
   await game.push('GResIndividualCoin', { addCoin: 0, coin: 500 });
   await game.tap(lumo.UpManager.getTabViewWithIndex(2)!);
   const prize = game.view(lumo.PCWRewardView).list_reward.rowAt(0) as unknown as { rewardGroup: Group };
-  await game.tap(prize.rewardGroup.children[0]);
+  const coin = prize.rewardGroup.children[0] as InstanceType<typeof lumo.ActivityReItem>;
+  expect(coin.Img_Coin.source).toBe('FPersonalCW_Gold_png');
+  await game.tap(coin);
   const shop = game.view(lumo.PCWShopView);
   const owned = itemCount(game.player, 9023);
 

@@ -1,4 +1,4 @@
-import type { NSActivityReItem } from '../../../activity/notice/NSActivityReItem.ts';
+import type { ActivityReItem } from '../../../activity/awards/ActivityReItem.ts';
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
@@ -35,7 +35,7 @@ export class PCWRewardItem extends ListItemRenderer<WarPrize> {
     this.label_rank.text = isPlacing ? text(BEFORE_TITLES + Type) : text(BEFORE_TITLES + Type, NeedPoint ?? 0);
     this.emblem.source = isPlacing ? PCWData.getRankImg(PLACINGS - Type) : 'FPersonalCW_Rule2_png';
     const rewards = lumo.ActivityData.ParseConfigReward(Reward, PCWData.getRewardMoneyType);
-    for (const [place, icon] of (this.rewardGroup.children as NSActivityReItem[]).entries()) {
+    for (const [place, icon] of (this.rewardGroup.children as ActivityReItem[]).entries()) {
       icon.visible = place < rewards.length;
       if (!icon.visible) continue;
       const { type, id = 0, num = 1, etime } = rewards[place];

@@ -1,12 +1,11 @@
-import type { NSActivityReItem } from '../../../activity/notice/NSActivityReItem.ts';
+import type { ActivityReItem } from '../../../activity/awards/ActivityReItem.ts';
 import { ActivityRewardType } from '../../../core/shared/ActivityRewardType.ts';
-import { notify, text } from '../../../core/words.ts';
+import { text } from '../../../core/words.ts';
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import { TouchEvent } from '../../../engine/events.ts';
 import { Collection } from '../../../engine/kit/Collection.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import type { List } from '../../../engine/kit/List.ts';
-import { Scroller } from '../../../engine/kit/Scroller.ts';
 import { lumo } from '../../../lumo.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import { PointRule } from '../stages.ts';
@@ -39,16 +38,14 @@ export class PCWRewardView extends BasePanel {
   }
 
   /** The reward's icon that an object is, or lies in. */
-  isActivityReItemChild(object: DisplayObject | null): NSActivityReItem | null {
-    if (object instanceof lumo.NSActivityReItem) return object;
-    return !object || object.parent instanceof Scroller ? null : this.isActivityReItemChild(object.parent);
+  isActivityReItemChild(object: DisplayObject | null): ActivityReItem | null {
+    return lumo.ActivityReItem.around(object);
   }
 
   private explain(touched: DisplayObject): void {
     const icon = this.isActivityReItemChild(touched);
-    if (!icon) return;
-    const award = { itemId: Number(icon.itemId), itemType: icon.itemType, etime: icon.time };
-    if (award.itemType !== ActivityRewardType.Coin) notify(lumo.ActivityCommand.AwardItemInfo, award);
-    else if (award.itemId === WAR_COIN) lumo.UpManager.currentTagPanal?.selectTab(SHOP_TAB);
+    const isWarCoin = icon?.itemType === ActivityRewardType.Coin && Number(icon.itemId) === WAR_COIN;
+    if (isWarCoin) lumo.UpManager.currentTagPanal?.selectTab(SHOP_TAB);
+    else icon?.explain();
   }
 }
