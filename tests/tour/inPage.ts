@@ -86,6 +86,16 @@ export class SamplesInPage {
     return document.querySelector('canvas')!.toDataURL();
   }
 
+  /** Milliseconds that the next frame takes, until its last pixel stands. Only with stepped time. */
+  timeFrame(): number {
+    const gl = document.querySelector('canvas')!.getContext('webgl2')!;
+    const start = performance.now();
+    this.time!.frames(1);
+    Stage.prototype.render.call(this.stage);
+    gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
+    return performance.now() - start;
+  }
+
   /** A view's name stands for its first sample. */
   private async find(name: string): Promise<NamedSample> {
     const all = await (this.ready ??= this.load());
