@@ -59,7 +59,6 @@ export const clanEconomy = pictures('FClanEconomy', {
   FClanEconomy_Points_png: iconPicture('military-medal', 48),
   FClanEconomy_Heart_png: iconPicture('sparkling-heart', 48),
   FClanEconomy_Ground_png: picture(560, 574, lawn, { alone: true }),
-  Prefecture_png: still('cityscape', 'deciduous-tree', 'triangular-flag'),
   FClan_ActivityHeadIcon_png: iconPicture('couch-and-lamp', 96),
   FClan_CircleHeadBg2_png: picture(116, 116, () => ring(116, palette.yellow, '#fff6dc')),
   FClan_tanhe_png: picture(56, 56, () => ring(56, palette.red, '#ffffff') + icon('balance-scale', 12, 11, 32)),

@@ -1,5 +1,5 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon, tinted } from '../paint/icon.ts';
+import { icon } from '../paint/icon.ts';
 import { skyline } from '../paint/scenes.ts';
 import { circle, clipped, group, rect } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
@@ -19,7 +19,6 @@ const FUNCTIONS = {
   UpgradeClan: 'classical-building',
   UpgradeHead: 'military-medal',
   Prefecture: 'cityscape',
-  GoldDonate: 'money-bag',
   Warehouse: 'package',
   Invest: 'chart-increasing',
   SendEmail: 'open-mailbox-with-raised-flag',
@@ -29,7 +28,6 @@ const FUNCTIONS = {
 
 export const clanHub = pictures('FClan', {
   ...Object.fromEntries(Object.entries(FUNCTIONS).map(([name, thing]) => [`${name}_png`, iconPicture(thing, 128)])),
-  Convert_png: picture(128, 128, () => tinted(icon('coin', 0, 0, 128), '#8fa5b5')),
   FClan_Hall_png: picture(658, 300, () => dusk(658, 300, rect(0, 186, 658, 114, palette.edge, 0, { opacity: 0.8 }))),
   FClan_Plate_png: picture(96, 94, () => rect(0, 4, 96, 90, palette.line, 24) + rect(0, 0, 96, 89, palette.inset, 24)),
   FClan_Position1_png: onDisc('crown', palette.red),
@@ -44,15 +42,16 @@ export const clanHub = pictures('FClan', {
   FClan_Vault_png: iconPicture('bank', 128),
   FClan_Skills_png: iconPicture('light-bulb', 64),
   FClan_Expel_png: iconPicture('door', 64),
-  FClan_tanhe_png: iconPicture('ballot-box-with-ballot', 128),
+  FClan_Ballot_png: iconPicture('ballot-box-with-ballot', 128),
   FClan_For_png: iconPicture('thumbs-up', 64),
   FClan_Against_png: iconPicture('thumbs-down', 64),
 });
 
-const MANAGED = ['Invest', 'UpgradeClan', 'GoldDonate', 'OrderClan', 'SendEmail', 'UpgradeHead', 'Join'] as const;
+const MANAGED = ['Invest', 'UpgradeClan', 'OrderClan', 'SendEmail', 'UpgradeHead', 'Join'] as const;
 
 export const clanManager = pictures('FClanManager', {
   ...Object.fromEntries(MANAGED.map((name) => [`FClan_${name}_png`, iconPicture(FUNCTIONS[name], 64)])),
+  FClan_GoldDonate_png: iconPicture('money-bag', 64),
   FClan_Buying_png: iconPicture('ballot-box-with-ballot', 64),
   FClan_PlanDonate_png: iconPicture('triangular-ruler', 64),
 });

@@ -25,7 +25,7 @@ export const CheckImpeachmentSkin = skin<CheckImpeachmentView>(
         <Body part="lblAway" textColor={colours.unmet} />
       </Accused>
       <Row>
-        <Icon source="FClan_tanhe_png" size={96} />
+        <Icon source="FClan_Ballot_png" size={96} />
         <Body text={text('clan.impeachIntro')} grow />
       </Row>
       <Section title={text('clan.conditions')}>
