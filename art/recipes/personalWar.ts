@@ -258,5 +258,4 @@ export const personalWar = pictures('FPersonalCW', {
       rect(27, 16, 6, 26, WHITE, 3),
   ),
   FPersonalCW_Price_png: button(174, 64, DUSK),
-  FPersonalCW_Total_png: field(palette.frame, 18),
 });

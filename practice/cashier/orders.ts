@@ -29,11 +29,13 @@ const OPEN_ORDERS = 10;
 
 const sellers = new Map<number, Seller>();
 
-const till = corner('cashier', () => ({
+export const till = corner('cashier', () => ({
   /** The newest first. */
   open: [] as { id: string; goods: number }[],
   /** In yuan, ever. */
   paid: 0,
+  /** The goods that were ever delivered. */
+  bought: [] as number[],
 }));
 
 /** Puts a kind of goods on sale. */
@@ -73,6 +75,7 @@ export function bookOrder(player: Player, id: string): void {
   player.push('GResMoneyInfo', balances(player));
   give(player, { gold: goods.Gold }, MoneyEvent.RechargeAddGold);
   seller.deliver(player, goods);
+  if (!own.bought.includes(goods.Idx)) own.bought.push(goods.Idx);
 }
 
 addsToRole((player) => ({ role_detail: { accumulate_recharge_cash: till(player).paid } }));

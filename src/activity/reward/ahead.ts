@@ -69,6 +69,9 @@ export const GoldDoubleData = {
   initRewardData: unbuilt.ignore,
   clear: unbuilt.ignore,
   additionData: unbuilt.none(),
+  rewardsData: {} as Record<number, number | undefined>,
+  isOpen: unbuilt.gives(false),
+  getAdditionLevel: unbuilt.gives(0),
   reqAdditionData: unbuilt.ignore,
   updateRewardData: unbuilt.ignore,
 };
@@ -84,23 +87,7 @@ export const GrowthFundData = {
 
 // ──
 
-export const MallCommand = unbuilt.command({
-  MALL_BUYTOOL: 'mall_buytool',
-  MALL_RECHARGE: 'mall_recharge',
-  MALL_TOOLS: 'mall_tools',
-});
-
 // ──
-
-export const MallData = {
-  itemList: [] as { tool_id: number; tool_type: number }[],
-  limitTimeData: null as unknown,
-  canBuy: unbuilt.gives(false),
-  isOpenLimitShop: unbuilt.gives(false),
-  GReqRechargeList: unbuilt.ignore,
-  boughtWeekLimitTimes: unbuilt.ignore,
-  clear: unbuilt.ignore,
-};
 
 // ──
 

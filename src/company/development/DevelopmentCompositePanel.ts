@@ -271,7 +271,7 @@ export class DevelopmentCompositePanel extends BasePanel<ResearchWish> {
   private getMallData() {
     const lowest = Math.min(...Object.values(Config.BuildingPublic).map(({ PublicType }) => PublicType));
     const id = this.selected && 100 * (this.selected.type - lowest + 1);
-    return lumo.MallData.itemList.find(({ tool_id }) => tool_id === id);
+    return lumo.MallData.getItemList().find(({ tool_id }) => tool_id === id);
   }
 
   private updateBuyIcon(): void {

@@ -13,14 +13,14 @@ const RISE = 500;
 
 /** The VIP level on its crest, the way to the next one, and what both add to the shops' sales. */
 export class VipStanding extends CComponent {
-  declare grpDigits: Group;
+  declare group_VipLv: Group;
   declare imgTens: Image;
   declare imgOnes: Image;
   declare lblLevel: Label;
-  declare bar: Meter;
-  declare lblAddition: Label;
-  declare grpNext: Group;
-  declare lblNextAddition: Label;
+  declare m_pProgress: Meter;
+  declare lbl_CurAdd: Label;
+  declare group_NextAdd: Group;
+  declare lbl_NextAdd: Label;
 
   private shownLevel = -1;
 
@@ -35,13 +35,13 @@ export class VipStanding extends CComponent {
     this.imgTens.visible = level >= 10;
     this.imgTens.source = `FMall_Num_${Math.floor(level / 10)}_png`;
     this.imgOnes.source = `FMall_Num_${level % 10}_png`;
-    this.grpDigits.scaleX = this.grpDigits.scaleY = level >= 10 ? 0.8 : 1;
+    this.group_VipLv.scaleX = this.group_VipLv.scaleY = level >= 10 ? 0.8 : 1;
     this.lblLevel.text = `VIP${level}`;
-    this.lblAddition.text = `${text(CURRENT_ADDITION)}${(now?.ShopSalesAddition ?? 0) / 10}%`;
-    this.grpNext.visible = next !== undefined;
-    this.lblNextAddition.text = `${(next?.ShopSalesAddition ?? 0) / 10}%`;
+    this.lbl_CurAdd.text = `${text(CURRENT_ADDITION)}${(now?.ShopSalesAddition ?? 0) / 10}%`;
+    this.group_NextAdd.visible = next !== undefined;
+    this.lbl_NextAdd.text = `${(next?.ShopSalesAddition ?? 0) / 10}%`;
 
-    const { bar } = this;
+    const bar = this.m_pProgress;
     const total = (next ?? now)?.Total ?? 0;
     const value = next ? VipProgress : total;
     const from = level === this.shownLevel ? bar.value : 0;

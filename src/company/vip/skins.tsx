@@ -18,22 +18,22 @@ export const VipStandingSkin = skin<VipStanding>(
         <Row gap={12}>
           <Group width={210} height={200}>
             <Image source="FMainRole_VIP_Crest_png" {...fill} />
-            <Row part="grpDigits" gap={-10} horizontalCenter={0} verticalCenter={18}>
+            <Row part="group_VipLv" gap={-10} horizontalCenter={0} verticalCenter={18}>
               <Image part="imgTens" width={60} height={84} />
               <Image part="imgOnes" width={60} height={84} />
             </Row>
           </Group>
           <Column grow gap={6}>
             <Title part="lblLevel" {...outlined} size={48} textColor={GOLDEN} strokeColor={0x2c1d63} />
-            <Body part="lblAddition" bold textColor={colours.white} />
-            <Row part="grpNext" gap={6}>
+            <Body part="lbl_CurAdd" bold textColor={colours.white} />
+            <Row part="group_NextAdd" gap={6}>
               <Body text={text(119608)} textColor={0xd9d0f7} />
-              <Body part="lblNextAddition" bold textColor={GOLDEN} />
+              <Body part="lbl_NextAdd" bold textColor={GOLDEN} />
             </Row>
           </Column>
         </Row>
         <Card>
-          <Meter part="bar" bare grow colour="yellow" caption={text('vip.points')} />
+          <Meter part="m_pProgress" bare grow colour="yellow" caption={text('vip.points')} />
         </Card>
       </Column>
     </Group>

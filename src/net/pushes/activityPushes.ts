@@ -48,6 +48,7 @@ export const activityPushes: PushHandlers = {
   },
   [ConfigProto.GResLimitBuyShop]: (message) => {
     lumo.MallData.limitTimeData = Object.assign(message, { end_date: message.end_time });
+    notify(lumo.MallCommand.MALL_GOODS_REFRESH);
   },
   [ConfigProto.GResTotalActivity]: (message) => lumo.ActivityComData.saveActivityComData(message),
   [ConfigProto.GResNewSerialRecharge]: (message) => {

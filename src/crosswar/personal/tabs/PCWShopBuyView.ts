@@ -5,6 +5,7 @@ import type { SelectProgress } from '../../../ui/bars/SelectProgress.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { ItemIcon } from '../../../ui/icons/ItemIcon.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { colours } from '../../../ui/skins/look.ts';
 import { PCWCommand } from '../PCWCommand.ts';
 import { PCWData } from '../PCWData.ts';
@@ -19,7 +20,7 @@ const TOO_DEAR = 0xff8a96;
 export class PCWShopBuyView extends BasePanel<Ware> {
   declare item_icon: ItemIcon;
   declare lbl_tool_name: Label;
-  declare lbl_tool_describe: Label;
+  declare lbl_tool_describe: Rich;
   declare sp_select_num: SelectProgress;
   declare img_gold_buy: Image;
   declare lbl_gold_price: Label;

@@ -3,7 +3,6 @@ import { colours, fill, outlined } from '../../../ui/skins/look.ts';
 import { centred, oneLine, onNight, pageHeight } from '../look.ts';
 import type { PCWRuleItem } from './PCWRuleItem.ts';
 import type { PCWRuleView } from './PCWRuleView.ts';
-import type { PCWShopBuyView } from './PCWShopBuyView.ts';
 import type { PCWShopView } from './PCWShopView.ts';
 import { wares } from './wares.ts';
 
@@ -80,51 +79,5 @@ export const PCWShopViewSkin = skin<PCWShopView>(
         </Tiles>
       </Scroll>
     </Page>
-  ),
-);
-
-export const MallBuyToolSkin = skin<PCWShopBuyView>(
-  (
-    {
-      Popup,
-      Card,
-      Group,
-      Image,
-      Column,
-      Row,
-      Icon,
-      Title,
-      Heading,
-      Body,
-      ItemIcon,
-      SelectProgress,
-      Actions,
-      ComButton,
-    },
-    { text },
-  ) => (
-    <Popup>
-      <Card look="inset" gap={20}>
-        <ItemIcon part="item_icon" />
-        <Column grow>
-          <Title part="lbl_tool_name" />
-          <Body part="lbl_tool_describe" size={22} />
-        </Column>
-      </Card>
-      <Group height={128}>
-        <SelectProgress part="sp_select_num" horizontalCenter={0} bottom={0} />
-      </Group>
-      <Group height={72}>
-        <Image source="FPersonalCW_Total_png" {...fill} />
-        <Row left={28} right={28} verticalCenter={0} gap={8}>
-          <Heading text={text('soloWar.total')} textColor={colours.white} grow />
-          <Icon part="img_gold_buy" size={46} />
-          <Heading part="lbl_gold_price" size={30} />
-        </Row>
-      </Group>
-      <Actions>
-        <ComButton part="cb_gold_buy" currentState="Yellow" text={text('soloWar.buy')} />
-      </Actions>
-    </Popup>
   ),
 );

@@ -1,0 +1,264 @@
+import type { VipStanding } from '../../../company/vip/VipStanding.ts';
+import { type Bound, type Children, piece, skin } from '../../../engine/skin/skin.ts';
+import { lumo } from '../../../lumo.ts';
+import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import type { ItemList } from './ItemList.ts';
+import type { MallBuyTool } from './MallBuyTool.ts';
+import type { MallCounter } from './MallCounter.ts';
+import type { MallLimitBuyTool } from './MallLimitBuyTool.ts';
+import { MallLimitTimeItem } from './MallLimitTimeItem.ts';
+import type { MallLimitTimePanel } from './MallLimitTimePanel.ts';
+import { MallTools } from './MallTools.ts';
+import type { Recharge } from './Recharge.ts';
+import { RechargeItem } from './RechargeItem.ts';
+import type { SelectCardBox } from './SelectCardBox.ts';
+
+const PAGE_HEIGHT = 960;
+const GOLDEN = 0xffe08a;
+
+const ShopFront = piece<{ picture: string; title: Bound<string>; children?: Children }, object>(
+  ({ picture, title, children }, { Group, Image, Column, Title }) => (
+    <Group height={160}>
+      <Image source={picture} {...fill} />
+      <Column left={26} right={190} verticalCenter={18} gap={4}>
+        <Title text={title} textColor={GOLDEN} />
+        {children}
+      </Column>
+    </Group>
+  ),
+);
+
+// ── The shelves ──
+
+export const ItemListSkin = skin<ItemList>(({ Page, Body, ListBox }, { text }) => (
+  <Page height={PAGE_HEIGHT}>
+    <ShopFront picture="FMall_Front_png" title={text('mall.welcome')}>
+      <Body text={text('mall.slogan')} size={21} textColor={colours.white} />
+    </ShopFront>
+    <ListBox part="goods" rowClass={MallTools} empty={text('mall.empty')} />
+  </Page>
+));
+
+export const MallToolsSkin = skin<MallTools>(
+  ({ ListRow, Group, Column, Row, Icon, ItemIcon, Heading, Small, Rich, Tag, ComButton }, { text, data }) => (
+    <ListRow>
+      <Group width={130} height={130}>
+        <ItemIcon part="item_icon" />
+        <Icon source={data((goods) => goods.tab_left)} size={56} left={2} top={2} />
+      </Group>
+      <Column grow gap={4}>
+        <Row gap={8}>
+          <Heading text={data((goods) => goods.tool_name)} />
+          <Tag
+            colour="red"
+            text={data((goods) => goods.tab_label ?? '')}
+            visible={data((goods) => !!goods.tab_label)}
+          />
+        </Row>
+        <Rich text={data((goods) => goods.tool_describe)} size={20} lineSpacing={2} textColor={colours.soft} />
+        <Row gap={6}>
+          <Small text={text(740021)} />
+          <Icon source={data((goods) => goods.gold_icon)} size={30} />
+          <Heading text={data((goods) => String(goods.gold_price))} textColor={colours.gold} />
+        </Row>
+        <Small part="lblLimit" bold textColor={colours.text} />
+      </Column>
+      <ComButton part="btnBuy" width={130} text={text(740011)} />
+    </ListRow>
+  ),
+);
+
+// ── The counter ──
+
+const Counter = piece<{ children?: Children }, MallCounter<any>>(({ children }, tags, { text }) => {
+  const { Card, Group, Image, Column, Row, Icon, Title, Heading, Rich, ItemIcon, SelectProgress } = tags;
+  const { Actions, ComButton } = tags;
+  return (
+    <Column gap={14}>
+      <Card look="inset" gap={20}>
+        <ItemIcon part="item_icon" />
+        <Column grow>
+          <Title part="lbl_tool_name" />
+          <Rich part="lbl_tool_describe" size={22} />
+        </Column>
+      </Card>
+      <Group height={128}>
+        <SelectProgress part="sp_select_num" horizontalCenter={0} bottom={0} />
+      </Group>
+      {children}
+      <Group height={72}>
+        <Image source="FMall_Total_png" {...fill} />
+        <Row left={28} right={28} verticalCenter={0} gap={8}>
+          <Heading text={text('mall.total')} textColor={colours.white} grow />
+          <Icon part="img_gold_buy" size={46} />
+          <Heading part="lbl_gold_price" size={30} />
+        </Row>
+      </Group>
+      <Actions>
+        <ComButton part="cb_gold_buy" currentState="Yellow" text={text(740008)} />
+      </Actions>
+    </Column>
+  );
+});
+
+/** The personal war's shop sells over this counter too. */
+export const MallBuyToolSkin = skin<MallBuyTool>(({ Popup }) => (
+  <Popup>
+    <Counter />
+  </Popup>
+));
+
+export const MallLimitBuyToolSkin = skin<MallLimitBuyTool>(({ Popup, Column }) => (
+  <Popup>
+    <Counter>
+      <Column part="cards" gap={8} />
+    </Counter>
+  </Popup>
+));
+
+export const SelectCardBoxSkin = skin<SelectCardBox>(({ Group, Row, CheckBox, Icon, Body }) => (
+  <Group height={50}>
+    <Row left={12} right={12} verticalCenter={0} gap={10}>
+      <CheckBox part="checkBox" />
+      <Icon part="imgCard" size={50} />
+      <Body part="lblCard" fit="shrink" grow />
+    </Row>
+  </Group>
+));
+
+// ── The limited shop ──
+
+const Sale = piece<object, MallLimitTimePanel>((_, { Column, Rich, ListBox }, { text }) => (
+  <Column grow gap={12}>
+    <ShopFront picture="FMall_Sale_png" title={text('mall.sale')}>
+      <Rich part="lblTime" size={21} textColor={colours.white} />
+    </ShopFront>
+    <ListBox part="goods" rowClass={MallLimitTimeItem} empty={text('mall.empty')} />
+  </Column>
+));
+
+export const MallLimitTimePanelSkin = skin<MallLimitTimePanel>(({ Page }) => (
+  <Page height={PAGE_HEIGHT}>
+    <Sale />
+  </Page>
+));
+
+export const MallLimitTimePopupSkin = skin<MallLimitTimePanel>(({ Popup }) => (
+  <Popup width={726} height={PAGE_HEIGHT + 100}>
+    <Sale />
+  </Popup>
+));
+
+export const MallLimitTimeItemSkin = skin<MallLimitTimeItem>(
+  ({ ListRow, Group, Column, Row, Image, Icon, ItemIcon, Heading, Body, Small, Rich, ComButton }, { text }) => (
+    <ListRow>
+      <ItemIcon part="item_icon" />
+      <Column grow gap={4}>
+        <Heading part="lblName" />
+        <Rich part="lblDescription" size={20} lineSpacing={2} textColor={colours.soft} />
+        <Row gap={6}>
+          <Small text={text(744472)} />
+          <Icon part="imgMoney" size={30} />
+          <Heading part="lblPrice" size={30} textColor={colours.gold} />
+          <Group>
+            <Body part="lblFormer" left={5} right={5} textColor={colours.quiet} />
+            <Image source="FMall_Strike_png" left={0} right={0} height={3} verticalCenter={0} />
+          </Group>
+        </Row>
+        <Small part="lblLimit" bold textColor={colours.text} />
+      </Column>
+      <ComButton part="btnBuy" width={140} currentState="Yellow" />
+    </ListRow>
+  ),
+);
+
+// ── Gold ──
+
+/** Lower than on the VIP page, to leave the room to the list. */
+const VipStrip = skin<VipStanding>(({ Group, Image, Row, Column, Title, Body, Card, Meter }, { text }) => (
+  <Group height={216}>
+    <Image source="FMall_Vip_png" {...fill} />
+    <Row left={10} right={18} verticalCenter={0} gap={10}>
+      <Group width={178} height={170}>
+        <Image source="FMainRole_VIP_Crest_png" {...fill} />
+        <Row part="group_VipLv" gap={-8} horizontalCenter={0} verticalCenter={15}>
+          <Image part="imgTens" width={50} height={70} />
+          <Image part="imgOnes" width={50} height={70} />
+        </Row>
+      </Group>
+      <Column grow gap={8}>
+        <Row gap={16}>
+          <Title part="lblLevel" size={40} textColor={GOLDEN} />
+          <Column grow gap={2}>
+            <Body part="lbl_CurAdd" size={22} bold textColor={colours.white} />
+            <Row part="group_NextAdd" gap={6}>
+              <Body text={text(119608)} size={22} textColor={0xd9d0f7} />
+              <Body part="lbl_NextAdd" size={22} bold textColor={GOLDEN} />
+            </Row>
+          </Column>
+        </Row>
+        <Card>
+          <Meter part="m_pProgress" bare grow colour="yellow" caption={text('vip.points')} />
+        </Card>
+      </Column>
+    </Row>
+  </Group>
+));
+
+export const RechargeSkin = skin<Recharge>(({ Page, VipStanding, Group, Image, Rich, ListBox }, { text }) => (
+  <Page height={PAGE_HEIGHT}>
+    <VipStanding part="group_vip" skin={VipStrip} />
+    <Group grow>
+      <ListBox part="list_RechargeItem" rowClass={RechargeItem} empty={text('mall.empty')} {...fill} />
+      <Group part="DescInfo" visible={false}>
+        <Image part="Desc_img0" source="FMall_Bubble_png" />
+        <Rich part="ContentLabel" left={8} right={8} verticalCenter={0} size={20} textAlign="center" />
+      </Group>
+    </Group>
+  </Page>
+));
+
+export const RechargeItemSkin = skin<RechargeItem>(
+  ({ ListRow, Group, Column, Row, Image, Icon, Label, Heading, Title, Small, ComButton }, { data }) => (
+    <ListRow>
+      <Icon source={data((offer) => offer.icon)} size={130} />
+      <Group grow height={130}>
+        <Column left={0} right={180} verticalCenter={0} gap={6}>
+          <Heading text={data((offer) => offer.name)} fit="shrink" width={190} left={0} />
+          <Row gap={6}>
+            <Icon source="FCommon_Gold_png" size={34} />
+            <Title
+              text={data((offer) => lumo.NumberUtil.ConvertNumberWithoutUnit(offer.item_gold))}
+              textColor={colours.gold}
+            />
+            <Heading text={data((offer) => offer.lbl_gift_gold)} textColor={colours.met} />
+          </Row>
+          <Small text={data((offer) => offer.describe)} />
+        </Column>
+        <Group part="banner" right={0} top={2} height={40}>
+          <Image source={data((offer) => offer.img_tab_right)} {...fill} />
+          <Label
+            part="lblBanner"
+            text={data((offer) => offer.lbl_tab_right)}
+            {...outlined}
+            stroke={0}
+            size={20}
+            fit="shrink"
+            textAlign="center"
+            left={12}
+            verticalCenter={0}
+          />
+          <Image part="imgTip" source="FMall_Tip_png" right={-4} verticalCenter={0} />
+        </Group>
+        <ComButton
+          part="btnPrice"
+          currentState="Yellow"
+          text={data((offer) => offer.item_price)}
+          width={180}
+          right={0}
+          bottom={2}
+        />
+      </Group>
+    </ListRow>
+  ),
+);
