@@ -22,8 +22,8 @@ test('a card is used, extended, and counted in the bag again once its time is up
 });
 
 test.each([
-  { index: 1, view: 'RolePrivilegeChange', request: 'GReqPreciousCardCompose', made: 9042, left: '1/4' },
-  { index: 2, view: 'RolePrivilegeCompose', request: 'GReqComposePreciousCard', made: 9041, left: '2/10' },
+  { index: 1, view: 'RolePrivilegeChange', request: 'GReqPreciousCardCompose', made: 9042, lacks: 9041, left: '1/4' },
+  { index: 2, view: 'RolePrivilegeCompose', request: 'GReqComposePreciousCard', made: 9041, lacks: 9046, left: '2/10' },
 ] as const)('$view works after a refusal, and its card arrives as the scene ends', async (tab) => {
   const game = await play({ like: 'tycoon' });
   await game.open(lumo.RoleCommand.ROLE_PRIVILEGE, { index: tab.index });
@@ -36,7 +36,7 @@ test.each([
   await game.celebrate();
   expect([lumo.BagData.GetNum(tab.made), view.lblCostCount.text]).toEqual([before + 1, tab.left]);
   await game.tap(view.btnMake);
-  expect(game.toasts.at(-1)).toContain(text(741766, ''));
+  expect(game.view(lumo.MallBuyTool).tool_data.tool_id).toBe(tab.lacks);
 });
 
 test.each([
