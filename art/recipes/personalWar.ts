@@ -4,7 +4,7 @@ import { icon } from '../paint/icon.ts';
 import { numeral } from '../paint/letters.ts';
 import { circle, clipped, ellipse, gradient, group, polygon, rect, starPoints, stroke } from '../paint/svg.ts';
 import type { Svg } from '../paint/svg.ts';
-import { button, buttonFace, field, iconPicture, plaque, star } from '../paint/widgets.ts';
+import { button, buttonFace, iconPicture, plaque, star } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const { blue, green, red, violet, yellow } = palette;

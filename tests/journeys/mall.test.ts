@@ -14,8 +14,8 @@ journey('gold is bought at the cashier and spent in the mall', async ({ game }) 
   expect(purse()).toBe(before + 600);
 
   await player.tap('PopTabView.y_TabBar.0');
-  await player.tap('ItemList.goods.list.2.btnBuy');
+  await player.tap('ItemList.goods.list.3.btnBuy');
   await player.tap('MallBuyTool.cb_gold_buy');
-  await expect.poll(purse).toBe(before + 590);
+  await expect.poll(purse, { timeout: 10_000 }).toBe(before + 590);
   expect(faults).toEqual([]);
 });

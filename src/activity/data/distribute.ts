@@ -130,7 +130,7 @@ const RULES: Record<number, Rule | undefined> = {
   [Type.Activity_First]: { take: (record) => (lumo.ActivityData.FirstChargeData = record) },
   [Type.OneRecharge]: { take: (record) => (lumo.ActivityData.OneRechargeData = record) },
   [Type.RedWars]: { take: (record) => (lumo.RedWarsData.redWarsConfigData = record) },
-  [Type.LimitBuyShop]: { details: true, take: (record) => (lumo.MallData.limitTimeData = untilDetails(record)) },
+  [Type.LimitBuyShop]: { details: true, take: (record) => (lumo.MallData.limitTimeData = record) },
   [Type.TimeLimeiGroupBuy]: {
     details: true,
     take: (record) => (lumo.GroupBuyMudule.GroupBuyData = untilDetails(record)),
