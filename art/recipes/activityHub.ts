@@ -96,7 +96,7 @@ export const activityHub = pictures('FActivityHub', {
 
   FActivityHub_SignIn_png: poster(shade(palette.blue, 0.8), () => icon('sparkles', 452, 18, 48)),
   FActivityHub_Day_png: cell(palette.card, palette.line),
-  FActivityHub_Today_png: cell('#ffd35e', palette.orange),
+  FActivityHub_Today_png: cell(palette.frame, palette.yellow),
   FActivityHub_Veil_png: picture(122, 132, () => rect(1, 1, 120, 130, palette.inset, 14, { 'fill-opacity': 0.6 })),
   FActivityHub_Vip_png: picture(118, 25, () => topRounded(0, 0, 118, 25, palette.red, 13)),
   FActivityHub_Tick_png: picture(

@@ -5,6 +5,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ItemIcon } from '../../ui/icons/ItemIcon.ts';
+import { colours } from '../../ui/skins/look.ts';
 
 const TEXT = { vip: 710103, times: 710104, numberWords: 290520 };
 
@@ -58,7 +59,9 @@ export class SignatureViewItem extends ListItemRenderer<SignReward> {
     if (VIPRewardNeed > 0)
       this.lblVip.text = text(TEXT.vip) + text(TEXT.times, VIPRewardNeed, text(TEXT.numberWords + VIPMultiple));
     this.takenMark.visible = hasGet;
-    if (canGet)
-      lumo.ImageEffect.runAction(this.addSprite(lumo.ImageEffectType.Eff_PointRot, this.glow, { scale: 0.9 }));
+    this.lblDate.textColor = canGet ? colours.white : colours.soft;
+    if (!canGet) return;
+    const light = this.addSprite(lumo.ImageEffectType.Eff_PointRot, this.glow, { scale: 0.7 });
+    lumo.ImageEffect.runAction(Object.assign(light, { horizontalCenter: 0, verticalCenter: 0 }));
   }
 }

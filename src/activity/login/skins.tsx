@@ -65,7 +65,7 @@ export const SignatureViewSkin = skin<SignatureView>(
 export const SignarureItemSkin = skin<SignatureViewItem>(({ Group, Image, Label, ItemIcon, Icon }) => (
   <Group width={122} height={132}>
     <Image part="plate" {...fill} />
-    <Group part="glow" x={61} y={64} touchThrough />
+    <Group part="glow" {...fill} touchThrough touchChildren={false} />
     <ItemIcon part="icon" scaleX={0.66} scaleY={0.66} x={17} y={21} />
     <Label part="lblDate" size={18} bold textColor={colours.soft} left={10} bottom={8} />
     <Label part="lblCount" size={20} {...outlined} right={9} bottom={6} />
