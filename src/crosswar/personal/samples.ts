@@ -36,7 +36,7 @@ const LIT = 800;
 export const samples: Samples = {
   PCWApplyView: at(SIGNUP, 0, false),
   'PCWApplyView.signedUp': at(SIGNUP, 0, true),
-  PCWArenaView: { ...at(POINT_RACE_CG, 40, true), allow: triedElsewhere('grp_group', 'label_record') },
+  PCWArenaView: { ...at(POINT_RACE_CG, 40, true), allow: triedElsewhere('label_record') },
   'PCWArenaView.senior': { ...at(SENIOR_RACE_CG, 0, true), allow: triedElsewhere('label_record') },
   'PCWArenaView.onlooker': { ...at(POINT_RACE_CG, 40, false), allow: triedElsewhere('grp_group', 'label_record') },
   PCWRankView: at(POINT_RACE_CG, 155, true, (game) => game.tap(game.view('PCWArenaView').grp_group.children[0])),

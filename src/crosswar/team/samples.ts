@@ -103,7 +103,7 @@ export const samples: Samples = {
   },
 
   EffectCrossWarSearch: { ...inWar(at('FirstGroups', 20), 0, match), moment: 600 },
-  EffectBattleResultPanel: { ...inWar(at('SecondGroups', 20), 0, watchLatest), moment: 3500, allow: duels },
+  EffectBattleResultPanel: { ...inWar(at('SecondGroups', 20), 0, watchLatest), moment: 3500 },
   'EffectBattleResultPanel.lost': { open: loseFinal, moment: 3500, allow: duels },
   'EffectBattleResultPanel.meeting': { open: loseFinal, moment: 2000, allow: duels },
 

@@ -4,7 +4,7 @@ import { makeSmuggler } from '../../../practice/smuggling/share.ts';
 import { purchases } from '../../../practice/smuggling/store.ts';
 import { escort, setSail, voyageOf } from '../../../practice/smuggling/voyages.ts';
 import { StaffPostKind, teamOf, unseat } from '../../../practice/staff/roster.ts';
-import type { Sample, Samples, Visitor } from '../../../tests/tour/sample.ts';
+import { type Sample, type Samples, triedElsewhere, type Visitor } from '../../../tests/tour/sample.ts';
 import { lumo } from '../../lumo.ts';
 import { EventType } from './voyage.ts';
 
@@ -63,9 +63,8 @@ const asSmuggler = (sample: Sample): Sample => ({
 });
 
 const ALIKE = 'They are all alike, and the played tests tap them.';
-const DOOR = 'It only opens a screen that has its own samples, and the played tests go through it.';
+/** These only open screens that have samples of their own. */
 const DOORS = ['btn_boat', 'btn_sailor', 'btn_store', 'btn_map', 'btn_assist', 'btn_loot'];
-const doors = (...parts: string[]) => ({ untapped: Object.fromEntries(parts.map((part) => [part, DOOR])) });
 const onTheChart = {
   cut: { m_pMapGroup: 'The sea is wider than the screen.' },
   overlap: { m_pBoatTipsView: 'It sails over the harbours.' },
@@ -73,8 +72,8 @@ const onTheChart = {
 };
 
 const screens = {
-  BmMainView: { arrange: sailed(0.35), open: home, allow: doors(...DOORS) },
-  'BmMainView.atTheQuay': { open: home, allow: doors(...DOORS, 'btn_cargo') },
+  BmMainView: { arrange: sailed(0.35), open: home, allow: triedElsewhere(...DOORS) },
+  'BmMainView.atTheQuay': { open: home, allow: triedElsewhere(...DOORS, 'btn_cargo') },
   BmMainCargo: { arrange: sailed(1), open: hold },
   'BmMainCargo.outward': { arrange: sailed(0.35), open: hold },
   'BmMainCargo.empty': { arrange: finest, open: hold },
@@ -103,8 +102,8 @@ const screens = {
   },
 
   BmBoatEquip: { arrange: chips, open: boat },
-  BmBoatEquipUp: { arrange: chips, open: lastPart, allow: doors('btn_get') },
-  'BmBoatEquipUp.top': { arrange: finest, open: lastPart, allow: doors('btn_get') },
+  BmBoatEquipUp: { arrange: chips, open: lastPart, allow: triedElsewhere('btn_get') },
+  'BmBoatEquipUp.top': { arrange: finest, open: lastPart, allow: triedElsewhere('btn_get') },
   BmBoatUp: { open: shipyard },
   'BmBoatUp.top': { arrange: finest, open: shipyard },
 
