@@ -1,6 +1,9 @@
 import { sayMissing } from '../../core/unbuilt.ts';
-import { note } from '../../core/words.ts';
+import { note, text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
 import { ActivityBoardCommand } from './ActivityBoardCommand.ts';
+
+const TITLE = { help: 267, customerService: 268 };
 
 /** The share of `ActivityCommand` for the rankings, the world boss and the events of a young server. */
 export class ActivityRankingCommand extends ActivityBoardCommand {
@@ -10,7 +13,12 @@ export class ActivityRankingCommand extends ActivityBoardCommand {
   static readonly NSActivityNotice = this.answers<unknown>('NSActivityNotice', sayMissing);
   static readonly NSActivityCenter_JumpToView = this.answers<unknown>('NSActivityCenter_JumpToView', sayMissing);
   static readonly WorldBoss = this.answers<unknown>('WorldBossPanel', sayMissing);
-  static readonly RaidersPanel = this.answers<unknown>('RaidersPanel', sayMissing);
+  static readonly RaidersPanel = this.answers('RaidersPanel', (isCustomerService: boolean | undefined) =>
+    lumo.UpManager.popView(
+      new lumo.RaidersPanel(isCustomerService),
+      text(isCustomerService ? TITLE.customerService : TITLE.help),
+    ),
+  );
   static readonly TopNegoScoreRank = this.answers<unknown>('TopNegoScoreRank', sayMissing);
   static readonly NewServerRank = this.answers<unknown>('NewServerRank', sayMissing);
   static readonly OfficialStriveRank = this.answers<unknown>('OfficialStriveRank', sayMissing);

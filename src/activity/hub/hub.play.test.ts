@@ -167,3 +167,34 @@ test('a goal of the seven days goes from open to taken, and the next account kno
   await game.changeAccount('tycoon');
   expect(ActivityData.SevenDayGoalAlready).toEqual([]);
 });
+
+test('the support button of the shell opens its page, under its own title', async () => {
+  const game = await play();
+  const opened = vi.spyOn(lumo.NativeHelper, 'openSiteHelp');
+  await game.open(lumo.ActivityCommand.RaidersPanel, true);
+  await game.until(() => opened.mock.calls.length > 0);
+  expect([opened.mock.calls[0][0], game.read()]).toEqual([
+    expect.stringContaining('/lumo/index?'),
+    expect.stringContaining(text(268)),
+  ]);
+  await game.close();
+  expect(lumo.UpManager.havePanel).toBe(false);
+});
+
+test("the platform dresses the festival's button for a while; a row without a duration is dropped", async () => {
+  const game = await play();
+  const { MenuBtnData } = lumo;
+  lumo.LanternAndLoverData.festivalData[Type.Activty_Seven] = { end_time: Infinity };
+  notify(lumo.MenuCommand.RefreshActivity);
+  const data = [
+    { start_date: now() + 5, end_date: now() + 5, url: 'FActivity_Icon1_png', word: 'Never' },
+    { start_date: now() - 1, end_date: now() + 30, url: 'FActivity_Icon3_png', word: 'Spring' },
+  ];
+  vi.spyOn(lumo.HttpClient, 'getByUrl').mockImplementation((_, answered) => answered?.({ code: 0, data: { data } }));
+  lumo.ActivityData.getActIconAndTitle();
+  const button = MenuBtnData.btnList!.get('LanternAndLoverBtn')!;
+  expect([button.timeConfig?.length, button.icon, MenuBtnData.getNowTitle()]).toEqual([1, data[1].url, 'Spring']);
+  await game.skip({ minutes: 1 });
+  await game.wait(1500);
+  expect([button.icon, MenuBtnData.getNowTitle()]).toEqual([button.defIcon, text(713001)]);
+});

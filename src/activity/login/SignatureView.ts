@@ -44,7 +44,8 @@ export class SignatureView extends BasePanel {
   declare tipPointer: Image;
   declare lblTip: Label;
 
-  private hasScrolled = false;
+  /** The cell that was last brought into view. */
+  private offered = -1;
 
   constructor(viewData?: unknown) {
     super(viewData);
@@ -60,7 +61,19 @@ export class SignatureView extends BasePanel {
     this.listen(this.calendar.scroller, Scroller.CHANGE, this.hideTip);
     this.hear(lumo.ActivityCommand.SignatureView, () => this.onrefresh());
     this.onrefresh();
-    lumo.ActivityData.getSignInInfoData();
+    this.askEachDay();
+  }
+
+  /** Midnight frees the next gift, and may bring a new month. */
+  private askEachDay(): void {
+    let askedOn = 0;
+    const ask = (): void => {
+      const today = lumo.Utils.getServerTimeYmd();
+      if (today !== askedOn) lumo.ActivityData.getSignInInfoData();
+      askedOn = today;
+    };
+    this.every(1000, ask);
+    ask();
   }
 
   override onrefresh(): void {
@@ -74,8 +87,9 @@ export class SignatureView extends BasePanel {
     this.showTotal();
     this.hideTip();
     // Late in the month today's gift would lie out of sight.
-    if (canSign && !this.hasScrolled) this.later(() => this.calendar.scrollToItem(Math.max(0, signed - 2 * COLUMNS)));
-    this.hasScrolled ||= canSign;
+    if (!canSign || signed === this.offered) return;
+    this.offered = signed;
+    this.later(() => this.calendar.scrollToItem(Math.max(0, signed - 2 * COLUMNS)));
   }
 
   private showTotal(): void {
