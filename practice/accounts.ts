@@ -49,8 +49,10 @@ export function openPracticeAccount(world: World, beginning: Beginning, name: st
 
 /** Those that are always there bear the names of their beginnings. A stored world gets what features have added since. */
 export function openPracticeAccounts(world: World): void {
-  if (!world.isEmpty) grow(world.companies);
+  // The rivals first, as in a new world: a player's shares build on their clans and posts.
+  if (!world.isEmpty) grow(world.rivals);
   settleRivals(world);
+  grow(world.companies);
   for (const name of Object.keys(BEGINNINGS) as Beginning[]) {
     if (!world.find(name)) openPracticeAccount(world, name, name);
   }

@@ -291,13 +291,15 @@ describe('grown companies', () => {
     writeFileSync(file, JSON.stringify(stored));
 
     const cellar = kit.share('zz-cellar', [], (player) => notes(player).lines.push('cellar'));
-    kit.share('attic', [cellar], (player, { kind }) => notes(player).lines.push(kind));
+    const order: string[] = [];
+    kit.share('attic', [cellar], (player, { kind }) => [notes(player).lines.push(kind), order.push(kind)]);
     const world = newWorld(file);
     openPracticeAccounts(world);
     openPracticeAccounts(world);
     const { player } = enter('tycoon', world);
     expect([player.role.forbid_time, notes(player)]).toEqual([0, { lines: ['cellar', 'tycoon'], shelf: { size: 3 } }]);
     expect(notes(world.rivals[0]).lines).toEqual(['cellar', 'rival']);
+    expect([...new Set(order)]).toEqual(['rival', 'complete', 'tycoon']);
     expect(notes(enter('unattended', world).player).lines).toEqual([]);
   });
 

@@ -43,11 +43,11 @@ addsToRole((player) => {
   return { skill_id: owned, secretary_skill_id: companion, role_detail: { auto_purchase_switch: purchases } };
 });
 
-export const secretarySkillShare = share('secretary-skills', [], (player, { kind }) => {
+export const secretarySkillShare = share('secretaries', [], (player, { kind }) => {
   if (kind !== 'tycoon') return;
   const { Visit, Stock, Reward, Purchase, Auction } = SecretarySkill;
   const own = secretarySkills(player);
-  own.owned.push(Stock, Auction, Reward, Visit, Purchase);
+  own.owned = [...new Set([...own.owned, Stock, Auction, Reward, Visit, Purchase])];
   own.purchaseLog = [386_400, 512_900, UNPAID, 274_150].map((cash, n) => ({
     cash,
     purchase_time: player.seconds - (20 + 7 * n) * HOUR,

@@ -284,3 +284,13 @@ test('in a lively world supporters come to a candidate, and rivals impeach and s
     expect.arrayContaining([SecretaryType.MOfficialDelate, SecretaryType.ROfficialCloseDown]),
   );
 });
+
+test('ballots are bought from the list of candidates, which then counts them', async () => {
+  const game = await asTycoon();
+  const ballots = itemCount(game.player, ItemId.Ballot);
+  await game.open(says().OFFICIAL_ELECTION, { id: 1403 });
+  await game.tap(ranking(game).BuyBtn);
+  await game.tap(game.view(lumo.MallBuyTool).cb_gold_buy);
+  await game.close();
+  expect([itemCount(game.player, ItemId.Ballot), ranking(game).MyVote.text]).toEqual([ballots + 1, `${ballots + 1}`]);
+});

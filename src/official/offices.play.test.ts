@@ -231,3 +231,15 @@ test('a minister mutes a lesser official from the chat, but not a president', as
     expect([game.toasts.at(-1), ban(holder(game, post)).end_time > 0]).toEqual([text(told), post === 1101]);
   }
 });
+
+test('tickets are bought in the middle of a vote, which then counts them', async () => {
+  const game = await tycoon();
+  await openHolder(game);
+  await game.tap(game.view(lumo.OfficialDelateView).DelateBtn);
+  await agree(game);
+  const [view, tickets] = [game.view(lumo.OfficialDelateVoteView), itemCount(game.player, TICKET)];
+  await game.tap(view.Btn_Buy);
+  await game.tap(game.view(lumo.MallBuyTool).cb_gold_buy);
+  await game.close();
+  expect([itemCount(game.player, TICKET), view.Lbl_Tickets.text]).toEqual([tickets + 1, String(tickets + 1)]);
+});

@@ -78,7 +78,7 @@ export class AthleticsSubView extends BasePanel {
 
     let endsType = false;
     const callback = (): void => {
-      if (endsType) lumo.Sound.play('VsCarnet');
+      if (endsType) lumo.Sound.loadSound('VsCarnet', true);
       letGo('coins');
       lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.pveWin);
     };

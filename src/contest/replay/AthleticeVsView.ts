@@ -87,7 +87,7 @@ export class AthleticeVsView extends BasePanel<Replay> {
       this.replay = null;
       if (!this.result) letGo('coins', 'items', 'labels', 'celebrations');
     });
-    lumo.Sound.play('ClanVs');
+    lumo.Sound.loadSound('ClanVs', true);
     this.playEntrance();
   }
 
@@ -141,7 +141,7 @@ export class AthleticeVsView extends BasePanel<Replay> {
     const script = this.animate({});
     for (const seat of SEATS) {
       script.wait(landingOf(seat) - (seat ? landingOf(seat - 1) : 0));
-      script.call(() => lumo.Sound.play(seat ? 'showStaffHead' : 'showRoleHead'));
+      script.call(() => lumo.Sound.loadSound(seat ? 'showStaffHead' : 'showRoleHead', true));
     }
     script.call(() => {
       Object.assign(this.VS, { visible: true, scaleX: 4, scaleY: 4, alpha: 0 });
@@ -173,7 +173,7 @@ export class AthleticeVsView extends BasePanel<Replay> {
   private decide(seat: number): void {
     const belowWins = attackerTakes(this.sides, seat);
     const [winner, loser] = belowWins ? [this.below, this.above] : [this.above, this.below];
-    lumo.Sound.play(belowWins ? 'vsWin' : 'vsLose');
+    lumo.Sound.loadSound(belowWins ? 'vsWin' : 'vsLose', true);
     winner.win();
     loser.lose(seat);
 
@@ -190,9 +190,9 @@ export class AthleticeVsView extends BasePanel<Replay> {
     if (!this.replay || this.result) return;
     for (const stop of this.stops.splice(0)) stop();
     this.m_pShow.visible = false;
-    lumo.Sound.play(attackerWon(pointsOf(this.replay)) ? 'resultWin' : 'resultLose');
+    lumo.Sound.loadSound(attackerWon(pointsOf(this.replay)) ? 'resultWin' : 'resultLose', true);
     letGo('items', 'coins');
-    lumo.Sound.play('Music1');
+    lumo.Sound.loadSound('Music1', true);
     this.result = this.addChild(new AthleticeVSDetail(() => this.closeView()));
     this.result.fit(this.height);
     this.result.initData(this.replay);

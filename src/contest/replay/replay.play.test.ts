@@ -61,14 +61,14 @@ test('ties and seats that are empty on both sides go to the defender, in lists a
 
 test("skipping stops only the replay, and sounds by the record's points", async () => {
   const game = await play();
-  const sound = vi.spyOn(lumo.Sound, 'play');
+  const sound = vi.spyOn(lumo.Sound, 'loadSound');
   const other = { x: 0 };
   Tween.get(other).to({ x: 1 }, 5000);
   await skipped(game, { battle: WON });
   const played = sound.mock.calls.length;
   await game.wait(5000);
   expect(other.x).toBe(1);
-  expect(sound).toHaveBeenCalledWith('resultWin');
+  expect(sound).toHaveBeenCalledWith('resultWin', true);
   expect(sound).toHaveBeenCalledTimes(played);
 });
 

@@ -130,7 +130,7 @@ export class EffectChapterAnimation extends Celebration<Chapter> {
   protected override afterClose({ isFirst }: Chapter): void {
     const { Sound, SourceUtils, AppConfig, ActivityCommand } = lumo;
     Sound.stopAllEffect();
-    Sound.play('Music1');
+    Sound.loadSound('Music1', true);
     if (!isFirst || !SourceUtils.isWanBa() || !AppConfig.OPEN_DATA || !AppConfig.GIFT) return;
     request(ConfigProto.GReqWanbaDailyInfo, { id: Number(AppConfig.GIFT) }, (gift) =>
       notify(ActivityCommand.QQSevenPanel, gift),

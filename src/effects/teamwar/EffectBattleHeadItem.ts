@@ -62,7 +62,7 @@ export class EffectBattleHeadItem extends CComponent {
 
   ItemAction(start = 0): void {
     const frames = { starts: start, overshoots: start + 4, settles: start + 8 };
-    const landed = (): void => lumo.Sound.play('showStaffHead');
+    const landed = (): void => lumo.Sound.loadSound('showStaffHead', true);
     slideIn(this.RoleHead1, -1, frames).play(landed);
     slideIn(this.RoleHead2, 1, frames).play(landed);
     NTweenAction.create(this.bg)
@@ -83,7 +83,7 @@ export class EffectBattleHeadItem extends CComponent {
       .next(start + 69)
       .scaleTo(100)
       .play(() => {
-        lumo.Sound.play(this.leftWin ? 'vsWin' : 'vsLose');
+        lumo.Sound.loadSound(this.leftWin ? 'vsWin' : 'vsLose', true);
         (this.leftWin ? this.roleHead2 : this.roleHead1).changeHeadBg('FCommon_IconBg168_gray_png');
       });
   }

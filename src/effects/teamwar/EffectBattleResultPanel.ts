@@ -77,8 +77,8 @@ export class EffectBattleResultPanel<Battle extends TeamBattle = TeamBattle> ext
     if (this.data.type && this.data.type > LAST_SHARED_STAGE) this.data.type--;
     this.SetData(this.data);
     this.StartEffect();
-    lumo.Sound.play('ClanVs');
-    this.atEnd(() => lumo.Sound.play('Music1'));
+    lumo.Sound.loadSound('ClanVs', true);
+    this.atEnd(() => lumo.Sound.loadSound('Music1', true));
   }
 
   override resize(): void {
@@ -175,7 +175,7 @@ export class EffectBattleResultPanel<Battle extends TeamBattle = TeamBattle> ext
 
   private showSummary(): void {
     this.Content1.visible = false;
-    lumo.Sound.play(this.isWin || this.checkPos === Position.Spectator ? 'resultWin' : 'resultLose');
+    lumo.Sound.loadSound(this.isWin || this.checkPos === Position.Spectator ? 'resultWin' : 'resultLose', true);
   }
 
   private landStamp(): void {

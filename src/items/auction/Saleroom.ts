@@ -78,7 +78,7 @@ export abstract class Saleroom extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     lumo.Sound.loadSound('Auction', false, 0, 0, () => this.m_bIsClose || lumo.Sound.play('Auction'));
-    this.atEnd(() => lumo.Sound.play('Music1'));
+    this.atEnd(() => lumo.Sound.loadSound('Music1', true));
     this.SliderBuy.canAutoChangeTipText(false);
     this.SliderBuy.setTipVisible(true);
     this.SliderBuy.addChangeCallBack(() => this.RefreshTip());

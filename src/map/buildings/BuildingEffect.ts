@@ -87,7 +87,8 @@ export class BuildingEffect extends BuildingSprite {
     anim.isRepeat = true;
     anim.runAction();
     this.showProgress();
-    lumo.Sound.play(SOUND, 0, 0);
+    // The sound may arrive when the scaffold has gone, and then nobody would stop it.
+    lumo.Sound.loadSound(SOUND, false, 0, 0, () => this.m_pAnim && lumo.Sound.play(SOUND, 0, 0));
     Tween.get(this.m_pSprite)
       .wait(1000)
       .to({ y: BuildingEffect.EFFECT_TOP_OFFSET }, 50 + 1000 * (this.seconds - 1))

@@ -234,3 +234,14 @@ test('without its pictures a building simply stands; a map that is left hears no
   expect(left.done()).toBe(0);
   expect(stop).toHaveBeenCalledWith('buildingStart');
 });
+
+test('the hammering begins when its sound has arrived, unless the building stands by then', async () => {
+  const [loadSound, play] = [vi.fn(), vi.fn()];
+  Object.assign(lumo.Sound, { loadSound, play });
+  await build(true);
+  const arrive = loadSound.mock.calls[0].at(-1) as () => void;
+  arrive();
+  game.time.advance(3100);
+  arrive();
+  expect(play.mock.calls).toEqual([['buildingStart', 0, 0]]);
+});

@@ -34,7 +34,7 @@ export class OfficialMainTreeView extends SeatPanel<OfficialType> {
     if (bar) bar.isSuper = true;
     bar?.addBackListener(null, backToHall);
     this.hear(lumo.OfficialCommand.ELECTION_MAIN_REFRESH, this.fill);
-    this.atEnd(() => lumo.Sound.play('Music1'));
+    this.atEnd(() => lumo.Sound.loadSound('Music1', true));
     this.onrefresh();
     lumo.TaskGuide.checkNextTalk();
     lumo.MainTaskModule.ReqTaskFinishByKey(lumo.TaskKey.openOfficialMainView);

@@ -22,8 +22,8 @@ export const StaffTrainUpSkin = skin<StaffTrainUp>(({ Page, Card, Icon, Body, Li
     <TickBar />
     <ListBox part="m_pList" emptyPicture="FStaff_People_png" />
     <Actions paddingTop={0}>
-      <LevelOffer button="Btn_Gold" chance="Lbl_GoldChance" caption="staff.upLevel" />
-      <LevelOffer button="Btn_Cash" chance="Lbl_CashChance" caption="staff.upLevel" main />
+      <LevelOffer button="Btn_Gold" chance="Lbl_GoldChance" caption="staff.upLevel.gold" />
+      <LevelOffer button="Btn_Cash" chance="Lbl_CashChance" caption="staff.upLevel.cash" main />
     </Actions>
   </Page>
 ));
