@@ -1,6 +1,6 @@
 import { createHash, createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
 import { setTimeout } from 'node:timers/promises';
-import { bookOrder, placeOrder } from './cashier/orders.ts';
+import { bookOrder, isBooked, placeOrder } from './cashier/orders.ts';
 import { type Language, named, textIn, translated } from './kit/texts.ts';
 import { merge } from './merge.ts';
 import type { Player } from './Player.ts';
@@ -142,7 +142,15 @@ export class Platform {
         rid: buyer.role.rid,
         words: Object.fromEntries(CASHIER_WORDS.map((key) => [key, textIn(question.language, `cashier.${key}`)])),
       })),
-    'pay.book': (question) => this.atCashier(question, (buyer) => bookOrder(buyer, question.query.get('order') ?? '')),
+    'pay.book': (question) =>
+      this.atCashier(question, (buyer) => {
+        const order = question.query.get('order') ?? '';
+        // Who never heard the answer pays again, and must not be told that it failed.
+        if (isBooked(buyer, order)) return;
+        // A game that has lost its line would never hear of the goods. The order stays open.
+        if (!buyer.line) refuse('refused.notConnected');
+        bookOrder(buyer, order);
+      }),
     'pay/callback/ysdkandroid': (question) => this.note(question),
     'tencent.getRankList': () => ({ error: 0, msg: [] }),
     'tencent.setAchievement': () => ({ error: 0 }),

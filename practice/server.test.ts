@@ -428,7 +428,7 @@ test('a world that cannot be read is set aside, and a new one begins', async () 
   expect(Object.keys(JSON.parse(readFileSync(worldFile, 'utf8')).accounts)).toContain('complete');
 });
 
-test('the cashier serves only the browser whose company it is', async () => {
+test('the cashier serves only the browser whose company it is, while its game is connected', async () => {
   const practice = await start();
   const { user, cookie } = await platformLogin(practice);
   const { role } = practice.world.find(user.open_id)!;
@@ -441,6 +441,9 @@ test('the cashier serves only the browser whose company it is', async () => {
   const booking = `action=pay.book&order=${(await ask(ordering, cookie)).ret.order}`;
   const errors = [];
   errors.push((await ask(ordering, '')).error, (await ask(ordering, cookie, practice.world.rivals[0].role.rid)).error);
+  errors.push((await ask(booking, cookie)).error);
+  practice.world.playerOf(role.rid)!.line = { language: 'Cn', push() {}, leave() {}, drop() {} };
   for (const asker of ['', cookie, cookie]) errors.push((await ask(booking, asker)).error);
-  expect(errors).toEqual([1, 1, 1, 0, 1]);
+  errors.push((await ask('action=pay.book&order=guessed', cookie)).error);
+  expect(errors).toEqual([1, 1, 1, 1, 0, 0, 1]);
 });

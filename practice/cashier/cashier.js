@@ -2,21 +2,26 @@
 // It is sent with the page's settings, and knows its words from the order.
 
 globalThis.practiceCashier = (platform) => {
+  /** Milliseconds of silence after which the buttons are free again. */
+  const PATIENCE = 10_000;
   const element = (tag, properties) => Object.assign(document.createElement(tag), properties);
   document.head.append(element('link', { rel: 'stylesheet', href: 'cashier.css' }));
 
   return ({ order, rid, price, words }) => {
-    // A second tap's order takes the place of the first.
-    document.querySelector('.cashier')?.remove();
+    // A second tap's order is left: it would change the price under the finger, or offer Pay again in mid-payment.
+    if (document.querySelector('.cashier[open]')) return;
     const sheet = element('dialog', { className: 'cashier', ariaLabel: words.title, onclose: () => sheet.remove() });
     const trouble = element('p', { className: 'trouble', role: 'alert' });
     const cancel = element('button', { textContent: words.cancel, onclick: () => sheet.close() });
     const pay = element('button', { className: 'main', textContent: words.pay, onclick: book });
+    // A payment on its way cannot be called back, by Escape either.
+    sheet.oncancel = () => !cancel.disabled;
 
     async function book() {
       pay.disabled = cancel.disabled = true;
+      trouble.textContent = '';
       const body = new URLSearchParams({ action: 'pay.book', rid, order });
-      const reply = await fetch(platform(), { method: 'POST', body })
+      const reply = await fetch(platform(), { method: 'POST', body, signal: AbortSignal.timeout(PATIENCE) })
         .then((response) => response.json())
         .catch(() => ({ data: words.failed }));
       if (reply.error === 0) return sheet.close();

@@ -38,6 +38,11 @@ export const till = corner('cashier', () => ({
   bought: [] as number[],
 }));
 
+/** The orders that were booked last, the newest first. */
+const receipts = corner('cashier-receipts', () => ({ orders: [] as string[] }));
+
+export const isBooked = (player: Player, id: string): boolean => receipts(player).orders.includes(id);
+
 /** Puts a kind of goods on sale. */
 export function sells(type: IGoldType, seller: Seller): void {
   sellers.set(type, seller);
@@ -62,6 +67,7 @@ export function bookOrder(player: Player, id: string): void {
   const order = own.open.find((one) => one.id === id) ?? refuse('refused.noOrder');
   const [goods, seller] = onSale(player, order.goods);
   own.open = own.open.filter((one) => one !== order);
+  receipts(player).orders = [id, ...receipts(player).orders].slice(0, OPEN_ORDERS);
   own.paid += goods.Money;
   addVipPoints(player, goods.VipGold);
   if (goods.CodeProcess > 0) issueVipCode(player, goods.CodeProcess);

@@ -42,6 +42,7 @@ export abstract class MallCounter<Data> extends BasePanel<Data> {
     this.lbl_tool_name.text = lumo.IconHelper.getItemName(id);
     this.lbl_tool_describe.text = lumo.IconHelper.getItemDesc(id);
     this.img_gold_buy.source = lumo.Utils.getCoinIconSrc(money);
+    this.sp_select_num.canAutoChangeTipText(false);
     this.sp_select_num.initSlider(1, most, 1);
     this.sp_select_num.addChangeCallBack(this.showPrice, this);
     this.tap(this.cb_gold_buy, this.checkMoney);
@@ -56,6 +57,7 @@ export abstract class MallCounter<Data> extends BasePanel<Data> {
   protected showPrice(): void {
     const { money, unitPrice } = this.offer;
     const total = this.count * unitPrice;
+    this.sp_select_num.setTipText(`<font color='#E9A41A' size='30'>${this.count}</font>`);
     this.lbl_gold_price.text = lumo.Utils.ConvertNumberCommon(total);
     this.lbl_gold_price.textColor = lumo.MoneyManager.getMoney(money) < total ? TOO_DEAR : colours.white;
   }
