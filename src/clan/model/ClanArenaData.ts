@@ -52,6 +52,6 @@ export class ClanArenaData {
       .filter((kind) => Number(reward[kind]))
       .map((kind) => lumo.Utils.ConvertNumberCommon(Number(reward[kind])) + text(MONEY_NAMES[kind]));
     const items = (reward.item ?? []).filter(({ num }) => num).map(({ id, num }) => `${text(ITEM_NAMES + id)} X${num}`);
-    return [...money, ...items].join(',');
+    return [...money, ...items].join(text('clanArena.rewardComma'));
   }
 }
