@@ -23,6 +23,10 @@ test('both languages leave room for the same values', () => {
   expect(different.map(([key]) => key)).toEqual([]);
 });
 
+test('English has straight quotes: a Chinese font draws the curly ones a whole character wide', () => {
+  expect([...english].filter(([, text]) => /[‘’“”]/.test(text))).toEqual([]);
+});
+
 test('the client ships every text that is read before the download', () => {
   const { name, data } = builtInTexts();
   expect(name).toBe('LanguageCn');
