@@ -10,6 +10,8 @@ import { corner, type Player, refuse, type Row, table } from '../kit/index.ts';
 import { CELLS, DISTRICTS, districtLand, pick, plotOf, SERVER, sideOf, storedLands } from './district.ts';
 
 export const CLAN_DISTRICT = 50;
+/** The block around which the rivals have built in it. */
+export const CLAN_HEART = { x: 5, y: 5 };
 
 export type Place = Pick<Land, 'map_type' | 'x' | 'y'>;
 

@@ -5,7 +5,7 @@ import { company, TOWN } from '../company.ts';
 import { ISLAND } from '../islands/islands.ts';
 import { on, type Player } from '../kit/index.ts';
 import { DISTRICT_SIDE, DISTRICTS } from '../land/district.ts';
-import { CLAN_DISTRICT, groundOf, groundsOf, isShop, serverOf } from '../land/ground.ts';
+import { CLAN_DISTRICT, CLAN_HEART, groundOf, groundsOf, isShop, serverOf } from '../land/ground.ts';
 import { asOccupied, asOwnLand } from '../land/messages.ts';
 import { wealthOf } from '../land/surroundings.ts';
 
@@ -39,7 +39,8 @@ on('GReqEnterMap', ({ map_type, server_id }, player) => ({
 /** Also for a visit to another's: only the land list names the clan that is visited. */
 function ownDistrict(player: Player) {
   const clan = findClan(player.world, membership(player).clan_id);
-  return clan && { clan_id: clan.id, width: districtSide(clan), height: districtSide(clan) };
+  const start = company(player).lands.some(({ map_type }) => map_type === CLAN_DISTRICT) ? OWN_SHOPS : CLAN_HEART;
+  return clan && { clan_id: clan.id, width: districtSide(clan), height: districtSide(clan), ...start };
 }
 
 on('GReqRoleLandList', (_, player) => {

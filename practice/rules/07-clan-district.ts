@@ -1,11 +1,11 @@
 // A clan's district grows with what its members' shops earn there.
 import { ClanPosition } from '../../src/core/shared/clanTypes.ts';
-import { type Clan, districtSide, livingClans, membersOf, ownClan, requirePost } from '../clan/clans.ts';
+import { type Clan, livingClans, membersOf, ownClan, requirePost } from '../clan/clans.ts';
 import { tellChanged } from '../clan/posts.ts';
 import { clanShare } from '../clan/share.ts';
 import { company } from '../company.ts';
 import { corner, dayOf, on, refuse, share, table, type World } from '../kit/index.ts';
-import { CLAN_DISTRICT, groundOf } from '../land/ground.ts';
+import { CLAN_DISTRICT, CLAN_HEART, groundOf } from '../land/ground.ts';
 import { addLand } from '../land/holdings.ts';
 import { businessShare } from '../shop/business.ts';
 import { openShop } from '../shop/share.ts';
@@ -47,13 +47,16 @@ on('GReqTopClanMap', (_, __, world) => {
   };
 });
 
+/** Pairs of blocks, from the heart outwards. */
+const SPOTS = [-1, 1, -3].flatMap((across) =>
+  [0, -1, 1, -2, 2].map((down) => ({ x: CLAN_HEART.x + across, y: CLAN_HEART.y + down })),
+);
+
 /** Each rival has a shop there, with a plot beside it that waits. */
 share('clan-district', [clanShare, businessShare], (player, { kind, level, dice }) => {
   if (kind !== 'rival') return;
-  const side = districtSide(ownClan(player));
   const ground = groundOf(player, CLAN_DISTRICT);
-  const spots = Array.from({ length: 12 }, () => ({ x: dice.between(1, side - 3), y: dice.between(1, side - 2) }));
-  const spot = spots.find(({ x, y }) => !ground.blockAt(x, y)?.owner && !ground.blockAt(x + 1, y)?.owner);
+  const spot = SPOTS.find(({ x, y }) => !ground.blockAt(x, y)?.owner && !ground.blockAt(x + 1, y)?.owner);
   if (!spot) return;
   const [land] = [0, 1].map((n) =>
     addLand(player, company(player), { map_type: CLAN_DISTRICT, x: spot.x + n, y: spot.y }),
