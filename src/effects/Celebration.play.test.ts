@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { play, type Playing } from '../../tests/support/play.ts';
-import { standIn } from '../../tests/support/standIn.ts';
+import { standInWhilePlayed } from '../../tests/support/standIn.ts';
 import { IEffectType } from '../anim/celebration/IEffectType.ts';
 import { text } from '../core/words.ts';
 import { Group } from '../engine/display/Group.ts';
@@ -62,7 +62,7 @@ class Scene extends Celebration<Script> {
 
 async function begin(): Promise<Playing> {
   const game = await play();
-  standIn({ EffectStaffHire: Scene } as never);
+  standInWhilePlayed({ EffectStaffHire: Scene });
   [log, scenes] = [[], []];
   await game.wait(2000);
   return game;

@@ -91,7 +91,7 @@ test('a governor builds his mansion in the editor, and declares himself on a one
   expect(mansions(game.world).find(({ type }) => type === 5004)).toMatchObject(site);
 
   vi.spyOn(lumo.SourceUtils, 'isIOS').mockReturnValue(true);
-  lumo.OfficialModule2.openMansionPanel(true, lumo.OfficialModule.buildings[5004]);
+  followLetter('84,5004');
   await game.wait(600);
   const { Input_Enounce: input, Lbl_Enounce: label } = game.view(lumo.OfficialMansionView);
   await game.type(input, 'Onward');

@@ -1,3 +1,4 @@
+import { onTestFinished } from 'vitest';
 import { lumo } from '../../src/lumo.ts';
 import type { Lumo } from '../../src/lumo.generated.ts';
 
@@ -10,4 +11,13 @@ export type StandIns = { [Name in keyof Lumo]?: Partial<Lumo[Name]> | (new (...a
  */
 export function standIn(classes: StandIns): void {
   Object.assign(lumo, classes);
+}
+
+/** The same in a played test, whose register serves all the files of its worker and is not put back by itself. */
+export function standInWhilePlayed(classes: Record<string, unknown>): void {
+  for (const [name, value] of Object.entries(classes)) {
+    const before: unknown = Reflect.get(lumo, name);
+    Reflect.set(lumo, name, value);
+    onTestFinished(() => void (before ? Reflect.set(lumo, name, before) : Reflect.deleteProperty(lumo, name)));
+  }
 }

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { play, type Playing } from '../../../tests/support/play.ts';
-import { standIn } from '../../../tests/support/standIn.ts';
+import { standInWhilePlayed } from '../../../tests/support/standIn.ts';
 import { FeatureCommand } from '../../core/FeatureCommand.ts';
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { note, notify, text } from '../../core/words.ts';
@@ -130,7 +130,7 @@ class Listing extends Sheet {
 test.each([Hearing, Listing])('of several pages of one kind the one on view hears (%#)', async (Page) => {
   const game = await play();
   const Kind = Page as typeof Hearing;
-  standIn({ Page1: class extends Kind {}, Page2: class extends Kind {} } as never);
+  standInWhilePlayed({ Page1: class extends Kind {}, Page2: class extends Kind {} });
   UpManager.tabView('', ['1', '2'], ['Page1', 'Page2'].map(viewNamed));
   await game.wait();
   const tabs = UpManager.currentTagPanal!;
@@ -208,7 +208,7 @@ const crashes: Record<string, (game: Playing) => unknown> = {
     class Page extends Sheet {
       part = broken();
     }
-    standIn({ Page } as never);
+    standInWhilePlayed({ Page });
     UpManager.tabOneView('', '', viewNamed('Page'));
   },
   'it is uncovered': () => {
