@@ -6,6 +6,7 @@ import {
   balances,
   corner,
   give,
+  happened,
   MoneyEvent,
   type Player,
   refuse,
@@ -16,6 +17,13 @@ import {
 import { addVipPoints, issueVipCode } from '../role/vip.ts';
 
 type PaidGoods = Row<'BuyGold'>;
+
+declare module '../kit/happenings.ts' {
+  interface Happenings {
+    /** A payment is booked and its goods are delivered. It counts in yuan. */
+    recharge: { goods: PaidGoods; count: number };
+  }
+}
 
 interface Seller {
   /** Refuses what the player may not buy: asked for the order, and again when it is paid. */
@@ -82,6 +90,7 @@ export function bookOrder(player: Player, id: string): void {
   give(player, { gold: goods.Gold }, MoneyEvent.RechargeAddGold);
   seller.deliver(player, goods);
   if (!own.bought.includes(goods.Idx)) own.bought.push(goods.Idx);
+  happened(player, 'recharge', { goods, count: goods.Money });
 }
 
 addsToRole((player) => ({ role_detail: { accumulate_recharge_cash: till(player).paid } }));
