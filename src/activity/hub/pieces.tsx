@@ -1,6 +1,7 @@
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
-import { piece } from '../../engine/skin/skin.ts';
+import { type Children, piece } from '../../engine/skin/skin.ts';
+import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 
 /** The end of a row keeps its width, whether a button or the stamp stands there. */
@@ -34,4 +35,19 @@ export const RewardPlaces = piece<{ count: number }, { rewardGroup: Group }>(({ 
       <ActivityReItem />
     ))}
   </Row>
+));
+
+/** The root of a `GoalRow`'s skin. What it holds stands above the rewards: what is to be done, and how far it is. */
+export const GoalCard = piece<
+  { places?: number; children: Children },
+  { rewardGroup: Group; getBtn: ComButton; hasGet: Group; getTip: Label }
+>(({ places = 5, children }, { Card, Row, ComButton }) => (
+  <Card column gap={6}>
+    {children}
+    <Row>
+      <RewardPlaces count={places} />
+      <ComButton part="getBtn" currentState="SBlue" width={rowEnd} />
+      <TakenStamp />
+    </Row>
+  </Card>
 ));

@@ -1,17 +1,10 @@
-import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
-import { text } from '../../core/words.ts';
-import type { Group } from '../../engine/display/Group.ts';
-import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { lasting, type TypedRewardEntry } from '../awards/rewardEntries.ts';
 import { hasRoomForCars } from '../awards/room.ts';
-
-const TAKEN = 710852;
-const BUTTON = { short: 0, due: 1, taken: 2 };
+import { GOAL, GoalRow } from './GoalRow.ts';
 
 export interface TierReward {
   item?: readonly { id: number; num: number }[];
@@ -53,13 +46,9 @@ function entriesOf({ item = [], car = [], ...money }: TierReward): TypedRewardEn
 }
 
 /** One tier of an `ActivityBaseView`. */
-export class ActivityBaseItem extends ListItemRenderer<TierRow> {
-  declare getTip: Label;
-  declare getBtn: ComButton;
-  declare hasGet: Group;
+export class ActivityBaseItem extends GoalRow<TierRow> {
   /** The line that tells how far the player is. */
   declare rechargeNum: Rich;
-  declare rewardGroup: Group;
 
   constructor() {
     super();
@@ -95,27 +84,18 @@ export class ActivityBaseItem extends ListItemRenderer<TierRow> {
 
   // ── The row ──
 
-  protected override childrenCreated(): void {
-    super.childrenCreated();
-    this.getTip.text = text(TAKEN);
-    this.tap(this.getBtn, this.onClick);
-  }
-
   private get isShort(): boolean {
     return this.getCurrentValue() < (this.data?.limit ?? 0);
   }
 
   getButtonState(): number {
-    if (this.data?.state) return BUTTON.taken;
-    return this.isShort ? BUTTON.short : BUTTON.due;
+    if (this.data?.state) return GOAL.taken;
+    return this.isShort ? GOAL.short : GOAL.due;
   }
 
-  setButtonState(state: number): void {
-    const isDue = state === BUTTON.due;
-    this.hasGet.visible = state === BUTTON.taken;
-    this.getBtn.visible = state !== BUTTON.taken;
-    this.getBtn.currentState = isDue ? 'SYellow' : 'SBlue';
-    this.getBtn.text = isDue ? this.getButtonTextForState1() : this.getButtonTextForState0();
+  override setButtonState(state: number): void {
+    super.setButtonState(state);
+    this.getBtn.text = state === GOAL.due ? this.getButtonTextForState1() : this.getButtonTextForState0();
   }
 
   protected override dataChanged(): void {

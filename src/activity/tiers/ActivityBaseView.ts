@@ -1,6 +1,5 @@
 import { text } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
-import { TouchEvent } from '../../engine/events.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -76,9 +75,6 @@ export class ActivityBaseView extends BasePanel {
   initView(): void {
     this.itemList.rowClass = this.getItemRenderer();
     this.img_bg.source = this.getBgImg() || 'FActivityHub_Poster_png';
-    this.listen(this.itemList, TouchEvent.TAP, ({ target }) =>
-      this.isActivityReItemChild(target as DisplayObject)?.explain(),
-    );
     this.cd_timer = this.every(1000, this.updateTime);
     this.updateTime();
     this.onrefresh();

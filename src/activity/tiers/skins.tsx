@@ -1,6 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { fill } from '../../ui/skins/look.ts';
-import { onPoster, poster, RewardPlaces, rowEnd, TakenStamp } from '../hub/pieces.tsx';
+import { GoalCard, onPoster, poster } from '../hub/pieces.tsx';
 import type { ActivityBaseItem } from './ActivityBaseItem.ts';
 import type { ActivityBaseView } from './ActivityBaseView.ts';
 
@@ -14,13 +14,8 @@ export const AccRechargeSkin = skin<ActivityBaseView>(({ Page, Group, Image, Lab
   </Page>
 ));
 
-export const AccRechargeItemSkin = skin<ActivityBaseItem>(({ Card, Row, Rich, ComButton }) => (
-  <Card column gap={6}>
+export const AccRechargeItemSkin = skin<ActivityBaseItem>(({ Rich }) => (
+  <GoalCard>
     <Rich part="rechargeNum" />
-    <Row>
-      <RewardPlaces count={5} />
-      <ComButton part="getBtn" currentState="SBlue" width={rowEnd} />
-      <TakenStamp />
-    </Row>
-  </Card>
+  </GoalCard>
 ));

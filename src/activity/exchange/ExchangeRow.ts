@@ -1,0 +1,100 @@
+import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
+import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
+import { text } from '../../core/words.ts';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import { Group } from '../../engine/display/Group.ts';
+import { TouchEvent } from '../../engine/events.ts';
+import { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import type { ComButton } from '../../ui/controls/ComButton.ts';
+import type { TypedRewardEntry } from '../awards/rewardEntries.ts';
+import { ExchangeCell } from './ExchangeCell.ts';
+
+const TEXT = { left: 710723, noneLeft: 710783 };
+const SIGN_SIZE = 26;
+/** So many cells fit side by side; more of them get smaller. */
+const CELLS_AT_FULL_SIZE = 4;
+
+/** Items that are given, what comes for them, and how often that is possible. */
+export interface Exchange {
+  costs: readonly { id: number; num: number }[];
+  rewards: readonly TypedRewardEntry[];
+  made: number;
+  limit: number;
+}
+
+/** The one kind of exchange row: costs against the bag, an equals sign, the reward, and how often it can still be made. */
+export abstract class ExchangeRow<T> extends ListItemRenderer<T> {
+  declare group_item: Group;
+  declare lbl_exchangeTimes: Label;
+  declare cb_exchange: ComButton;
+
+  /** Writes the names of all things below them, and not only those of cars. */
+  protected get namesAll(): boolean {
+    return false;
+  }
+
+  abstract exchangeOf(data: T): Exchange;
+
+  /** Asks the server; by now the bag and the limit allow it. */
+  abstract exchange(data: T): void;
+
+  /** What is said when the bag holds too little. */
+  abstract lackOf(data: T): string;
+
+  /** False stops the tap: the event is over, or its last exchange still on its way. */
+  mayExchange(): boolean {
+    return true;
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.tap(this.cb_exchange, this.onExchange);
+    this.listen(this.group_item, TouchEvent.TAP, ({ target }) =>
+      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
+    );
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { costs, rewards, made, limit } = this.exchangeOf(this.data);
+    const left = Math.max(0, limit - made);
+    this.lbl_exchangeTimes.text = `${text(TEXT.left)}${left}/${limit}`;
+    this.cb_exchange.gray = this.whyNot() !== '';
+
+    this.group_item.removeChildren();
+    costs.forEach(({ id, num }, place) => {
+      if (place) this.addSign('FActivity_Add_png');
+      this.addCell({ type: ActivityRewardType.Item, typeId: id, value: num }, lumo.BagData.GetNum(id));
+    });
+    this.addSign('FActivity_Equal_png');
+    for (const reward of rewards) this.addCell(reward);
+    const cells = costs.length + rewards.length;
+    this.group_item.scaleX = this.group_item.scaleY = Math.min(1, CELLS_AT_FULL_SIZE / cells);
+  }
+
+  private addCell(thing: TypedRewardEntry, stock?: number): void {
+    const isNamed = this.namesAll || thing.type === ActivityRewardType.Car;
+    this.group_item.addChild(new ExchangeCell()).show(thing, isNamed, stock);
+  }
+
+  private addSign(source: string): void {
+    const sign = new Image();
+    Object.assign(sign, { source, width: SIGN_SIZE, height: SIGN_SIZE });
+    this.group_item.addChild(sign);
+  }
+
+  private whyNot(): string {
+    const { costs, made, limit } = this.exchangeOf(this.data!);
+    if (made >= limit) return text(TEXT.noneLeft);
+    return costs.some(({ id, num }) => lumo.BagData.GetNum(id) < num) ? this.lackOf(this.data!) : '';
+  }
+
+  private onExchange(): void {
+    if (!this.data || !this.mayExchange()) return;
+    const reason = this.whyNot();
+    if (reason) lumo.MessageTip.message(reason, false);
+    else this.exchange(this.data);
+  }
+}

@@ -1,0 +1,28 @@
+import type { Group } from '../../engine/display/Group.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { piece, skin } from '../../engine/skin/skin.ts';
+import type { ComButton } from '../../ui/controls/ComButton.ts';
+import type { ExchangeCell } from './ExchangeCell.ts';
+
+/** The whole of an `ExchangeRow`'s skin. */
+export const ExchangeCard = piece<object, { group_item: Group; lbl_exchangeTimes: Label; cb_exchange: ComButton }>(
+  (_, { Card, Row, Group, Column, Small, ComButton }, { text }) => (
+    <Card>
+      <Group grow height={132}>
+        <Row part="group_item" gap={5} verticalCenter={0} left={0} />
+      </Group>
+      <Column width={150} gap={6}>
+        <Small part="lbl_exchangeTimes" textAlign="center" fit="shrink" />
+        <ComButton part="cb_exchange" currentState="SYellow" text={text(710724)} width={146} />
+      </Column>
+    </Card>
+  ),
+);
+
+export const ExchangeCellSkin = skin<ExchangeCell>(({ Column, ActivityReItem, Rich, Small }) => (
+  <Column width={88} gap={2}>
+    <ActivityReItem part="icon" />
+    <Rich part="stock" size={20} bold textAlign="center" />
+    <Small part="lblName" size={17} textAlign="center" maxLines={2} />
+  </Column>
+));

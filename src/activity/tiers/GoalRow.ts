@@ -1,0 +1,44 @@
+import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
+import { text } from '../../core/words.ts';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import { TouchEvent } from '../../engine/events.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import type { ComButton } from '../../ui/controls/ComButton.ts';
+
+/** How far a player is with a goal: short of it, free to claim it, or done with it. */
+export const GOAL = { short: 0, due: 1, taken: 2 } as const;
+export type GoalState = (typeof GOAL)[keyof typeof GOAL];
+
+/** A goal with its rewards, on a `GoalCard`: the button leads to where it is reached, then claims it, then is a stamp. */
+export abstract class GoalRow<T> extends ListItemRenderer<T> {
+  declare rewardGroup: Group;
+  declare getBtn: ComButton;
+  declare hasGet: Group;
+  declare getTip: Label;
+
+  /** What the button and the stamp say, by their keys. */
+  protected get words(): { go: number; claim: number; taken: number } {
+    return { go: 720255, claim: 7900006, taken: 710852 };
+  }
+
+  abstract onClick(): void;
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.getTip.text = text(this.words.taken);
+    this.tap(this.getBtn, this.onClick);
+    this.listen(this.rewardGroup, TouchEvent.TAP, ({ target }) =>
+      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
+    );
+  }
+
+  setButtonState(state: number): void {
+    const isDue = state === GOAL.due;
+    this.hasGet.visible = state === GOAL.taken;
+    this.getBtn.visible = state !== GOAL.taken;
+    this.getBtn.currentState = isDue ? 'SYellow' : 'SBlue';
+    this.getBtn.text = text(isDue ? this.words.claim : this.words.go);
+  }
+}
