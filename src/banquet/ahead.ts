@@ -4,7 +4,7 @@ import { unbuilt } from '../core/unbuilt.ts';
 // ──
 
 export const FamousBanquetCommand = unbuilt.command(
-  {},
+  { FamousBanquetInviteView: 'FamousBanquetInviteView' },
   {
     FamousBanquetMain_Refresh: 'FamousBanquetMain_Refresh',
     FamousBanquetPointPush: 'FamousBanquetPointPush',
@@ -16,6 +16,7 @@ export const FamousBanquetCommand = unbuilt.command(
 export const FamousBanquetData = {
   banquet: null as { atmosphere: number; member_num: number } | null,
   atmosphere: 0,
+  FamousBanquetRedPoint: unbuilt.gives(false),
   GReqBanquetList: unbuilt.sayMissing,
   paraseBroadcastsPush: unbuilt.ignore,
   paraseRedPacketTimesPush: unbuilt.ignore,

@@ -1,13 +1,21 @@
 import { sayMissing } from '../../core/unbuilt.ts';
-import { note } from '../../core/words.ts';
+import { note, text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
 import { ActivityFriendCommand } from './ActivityFriendCommand.ts';
 
 /** The share of `ActivityCommand` for the rewards for logging in, recharging and spending. */
 export class ActivityTierCommand extends ActivityFriendCommand {
   static readonly CumulativeCharge = this.answers<unknown>('CumulativeCharge', sayMissing);
   static readonly OnlineAward = this.answers<unknown>('OnlineAward', sayMissing);
-  static readonly DailyActivityList = this.answers<unknown>('DailyActivityList', sayMissing);
-  static readonly DailyFeastView = this.answers<unknown>('DailyFeastView', sayMissing);
+  static readonly DailyActivityList = this.answers('DailyActivityList', () => {
+    const { DailyFeastData, UpManager } = lumo;
+    UpManager.tabView(text(723500), [text(723501)], ['DailyActivityList']);
+    const dots = DailyFeastData.checkIsHaveRedPoint() ? [0] : [];
+    UpManager.showTagTips(UpManager.currentTagPanal, 'DailyActivityList', dots);
+  });
+  static readonly DailyFeastView = this.answers('DailyFeastView', () =>
+    lumo.UpManager.tabView(text(723900), [text(723901)], ['DailyFeastView']),
+  );
   static readonly FestivalLogin = this.answers<unknown>('FestivalLogin', sayMissing);
 
   static readonly GoldDoubleView = this.answers<unknown>('GoldDoubleView');

@@ -48,6 +48,7 @@ export const DoubleElevenData = {
 
 export const KnowCommand = unbuilt.command({
   Mian_Help: 'Main_Help',
+  OpenView: 'OpenView',
 });
 
 // ──
@@ -55,6 +56,7 @@ export const KnowCommand = unbuilt.command({
 export const KnowledgeData = {
   clear: unbuilt.ignore,
   isOpen: unbuilt.gives(false),
+  checkKnowPop: unbuilt.gives(false),
   GReqAnswerInfo: unbuilt.sayMissing,
 };
 
@@ -109,4 +111,5 @@ export const WorldBossData = {
   UpdateBossHP: unbuilt.ignore,
   getRewardInfo: unbuilt.ignore,
   getWorldBossInfo: unbuilt.ignore,
+  worldBossPoint: unbuilt.gives(false),
 };

@@ -63,7 +63,14 @@ export const ExpeditionModel = {
 
 export const GVECommand = unbuilt.command({
   GVEMyTeam: 'GVEMyTeam',
+  GVEList: 'GVEList',
 });
+
+// ──
+
+export const GVEData = {
+  IsShowGVERedpoint: unbuilt.gives(false),
+};
 
 // ──
 

@@ -50,11 +50,6 @@ export const CumulativeLoginData = {
 
 // ──
 
-export const DailyFeastData = {
-  checkIsHaveRedPoint: unbuilt.gives(false),
-  GReqDailyFeastInfo: unbuilt.ignore,
-};
-
 // ──
 
 export const FestivalLoginData = {

@@ -1,0 +1,67 @@
+import { palette, shade } from '../paint/colour.ts';
+import { icon } from '../paint/icon.ts';
+import { poster } from '../paint/poster.ts';
+import { clipped, ellipse, gradient, rect, type Svg } from '../paint/svg.ts';
+import { picture, pictures } from '../recipe.ts';
+
+const dish = (x: number, y: number, size: number, food: string): Svg =>
+  ellipse(x, y + size * 0.36, size * 0.72, size * 0.24, '#000', { opacity: 0.12 }) +
+  ellipse(x, y + size * 0.3, size * 0.72, size * 0.24, '#ffffff') +
+  ellipse(x, y + size * 0.28, size * 0.56, size * 0.16, '#dfe9ee') +
+  icon(food, x - size / 2, y - size * 0.58, size);
+
+/** A laid table under lanterns, with the evening city behind. */
+function feast(): Svg {
+  const [width, height] = [658, 420];
+  const wall = gradient([
+    [0, '#7c2438'],
+    [1, '#d7614a'],
+  ]);
+  const cloth = gradient([
+    [0, '#fff6e2'],
+    [1, '#f3d9ae'],
+  ]);
+  const windows = [60, 250, 440].map(
+    (x) =>
+      rect(x, 60, 158, 170, '#ffd98a', 70, { stroke: '#5a1a2a', 'stroke-width': 8 }) +
+      rect(x + 75, 62, 8, 166, '#5a1a2a') +
+      rect(x + 4, 146, 150, 8, '#5a1a2a'),
+  );
+  const lanterns = [22, 212, 402, 592].map((x) => icon('red-paper-lantern', x - 14, -8, 76));
+  const dishes =
+    dish(110, 262, 96, 'steaming-bowl') +
+    dish(548, 262, 96, 'dumpling') +
+    dish(330, 246, 150, 'poultry-leg') +
+    dish(210, 338, 104, 'shrimp') +
+    dish(452, 338, 104, 'sushi') +
+    icon('bottle-with-popping-cork', 20, 296, 84) +
+    icon('moon-cake', 560, 330, 72);
+  const inside =
+    rect(0, 0, width, height, wall.fill) +
+    windows.join('') +
+    lanterns.join('') +
+    ellipse(width / 2, 372, 420, 150, shade('#b98a4c', 0.8)) +
+    ellipse(width / 2, 360, 420, 150, cloth.fill) +
+    dishes;
+  return wall.define + cloth.define + clipped(rect(0, 0, width, height, '#fff', 20), inside);
+}
+
+export const dailyPictures = pictures('FFreeRewards', {
+  DailyActivity_ItemBg1_jpg: poster(
+    '#3f8fd6',
+    () => icon('graduation-cap', 470, 22, 150) + icon('light-bulb', 420, 104, 76),
+  ),
+  DailyActivity_ItemBg2_jpg: poster(
+    '#d65a3f',
+    () => icon('crossed-swords', 484, 30, 140) + icon('people-hugging', 416, 96, 90),
+  ),
+  DailyActivity_ItemBg3_jpg: poster('#5b4aa8', () => icon('ogre', 476, 22, 150) + icon('bomb', 424, 112, 72)),
+  DailyActivity_ItemBg4_jpg: poster(
+    '#b8438c',
+    () => icon('clinking-glasses', 480, 24, 146) + icon('bouquet', 420, 96, 84),
+  ),
+  DailyFeast_bg2_jpg: poster(palette.orange, () => icon('pot-of-food', 480, 24, 150) + icon('dumpling', 422, 110, 76)),
+  DailyActivity_ItemBg_Gray_jpg: poster('#7b93a3', () => icon('hourglass-not-done', 492, 36, 128)),
+  FFreeRewards_Veil_png: picture(658, 200, () => rect(0, 0, 658, 200, '#21384a', 18, { 'fill-opacity': 0.45 })),
+  FFreeRewards_Feast_png: picture(658, 420, feast),
+});

@@ -1,0 +1,46 @@
+import { lumo } from '../../../../lumo.ts';
+import { ConfigProto } from '../../../../net/ConfigProto.ts';
+import type { GResDailyFeastInfo } from '../../../../net/messages.ts';
+import { request } from '../../../../net/request.ts';
+import { atLogout } from '../../../../core/atLogout.ts';
+import { dailyActivities } from './dailyActivities.ts';
+
+/** The first two rows are lunch and dinner: when each begins and ends. */
+const windows = (): string[][] =>
+  Object.values(lumo.Config.DailyFeast)
+    .slice(0, 2)
+    .map(({ Time }) => String(Time).split('*'));
+
+/** The meal that is served twice a day, and whether anything of the day's programme wants the player. */
+export class DailyFeastData {
+  /** Of the last answer: it stays when a window ends. */
+  static CanGet = false;
+
+  static {
+    atLogout(() => (this.CanGet = false));
+  }
+
+  static GReqDailyFeastInfo(callback?: (feast: GResDailyFeastInfo) => void) {
+    return request(ConfigProto.GReqDailyFeastInfo, {}, (feast) => {
+      this.CanGet = Boolean(feast.isCanGet);
+      callback?.(feast);
+    });
+  }
+
+  /** Neither end belongs to a window. */
+  static checkInTime(): boolean {
+    const now = lumo.Utils.getServerTimeMill();
+    return windows().some(([start, end]) => lumo.TimeUtil.TimeRange(start, end, now));
+  }
+
+  static getOpenTime(): string {
+    return windows()
+      .map((ends) => ends.map((time) => time.slice(0, 5)).join('-'))
+      .join(' & ');
+  }
+
+  /** Lights the button that leads to the day's programme. */
+  static checkIsHaveRedPoint(): boolean {
+    return dailyActivities().some(({ isWaiting }) => isWaiting());
+  }
+}

@@ -1,0 +1,61 @@
+import { rich, text } from '../../../../core/words.ts';
+import type { Label } from '../../../../engine/kit/Label.ts';
+import { lumo } from '../../../../lumo.ts';
+import { ConfigProto } from '../../../../net/ConfigProto.ts';
+import { request } from '../../../../net/request.ts';
+import type { ComButton } from '../../../../ui/controls/ComButton.ts';
+import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
+import type { Rich } from '../../../../ui/pieces/Rich.ts';
+
+const TEXT = { about: 723902, closed: 723981, eaten: 723982, leadership: 723983, charm: 723984 };
+
+/** Lunch and dinner on the house: a meal adds leadership and charm. */
+export class DailyFeastView extends BasePanel {
+  declare lblAbout: Rich;
+  declare lblTime: Label;
+  declare btnEat: ComButton;
+
+  /** Lunch or dinner, as the server told. */
+  private feastType = 0;
+
+  constructor(viewData?: unknown) {
+    super(viewData);
+    this.initApp('activity/DailyFeast/DailyFeastViewSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    this.lblAbout.text = rich(TEXT.about);
+    this.lblTime.text = lumo.DailyFeastData.getOpenTime();
+    this.btnEat.gray = true;
+    this.tap(this.btnEat, this.eat);
+    this.onrefresh();
+  }
+
+  override onrefresh(): void {
+    lumo.DailyFeastData.GReqDailyFeastInfo().for(this, ({ isCanGet, feastType }) => {
+      this.btnEat.gray = !isCanGet;
+      this.feastType = feastType;
+    });
+  }
+
+  private eat(): void {
+    const { DailyFeastData, MessageTip, RoleData } = lumo;
+    if (this.btnEat.gray) {
+      return MessageTip.AddMessageError2Tag(DailyFeastData.checkInTime() ? TEXT.eaten : TEXT.closed);
+    }
+    request(
+      ConfigProto.GReqGetDailyFeastReward,
+      { feastType: this.feastType },
+      {
+        ifBusy: 'ignore',
+        answered({ addLeadership, addCharm }) {
+          RoleData.LeaderExp += addLeadership ?? 0;
+          RoleData.CharmExp += addCharm ?? 0;
+          if (addLeadership) MessageTip.AddMessageInfo(text(TEXT.leadership, addLeadership));
+          if (addCharm) MessageTip.AddMessageInfo(text(TEXT.charm, addCharm));
+        },
+      },
+    ).for(this, { free: () => this.onrefresh() });
+  }
+}
