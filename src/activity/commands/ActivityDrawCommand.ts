@@ -1,6 +1,15 @@
 import { sayMissing } from '../../core/unbuilt.ts';
 import { note } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import type { GResRewards } from '../../net/messages.ts';
 import { ActivityRankingCommand } from './ActivityRankingCommand.ts';
+
+/** A gift on a wheel's score bar. */
+interface Gift {
+  title: string;
+  rewards: GResRewards | null;
+  index: number;
+}
 
 /** The share of `ActivityCommand` for the wheels, draws and lucky shops. */
 export class ActivityDrawCommand extends ActivityRankingCommand {
@@ -8,8 +17,14 @@ export class ActivityDrawCommand extends ActivityRankingCommand {
   static readonly Open_TreasuryRecordPanel = this.answers<unknown>('Open_TreasuryRecordPanel', sayMissing);
   static readonly IndianaResult = this.answers<unknown>('IndianaResult', sayMissing);
   static readonly TimelimitIndiana = this.answers<unknown>('TimelimitIndiana', sayMissing);
-  static readonly ShowExtraRewardPanel = this.answers<unknown>('ShowExtraRewardPanel', sayMissing);
-  static readonly RollerRewardPanel = this.answers<unknown>('RollerRewardPanel', sayMissing);
+  static readonly ShowExtraRewardPanel = this.answers(
+    'ShowExtraRewardPanel',
+    ({ title, rewards }: Omit<Gift, 'index'>) =>
+      lumo.UpManager.popSmallView(new lumo.ShowExtraRewardPanel(rewards), title),
+  );
+  static readonly RollerRewardPanel = this.answers('RollerRewardPanel', ({ title, rewards, index }: Gift) =>
+    lumo.UpManager.popSmallView(new lumo.RollerRewardPanel(rewards, index), title),
+  );
   static readonly IndianaDescribe = this.answers<unknown>('IndianaDescribe', sayMissing);
   static readonly ScratchTicketView = this.answers<unknown>('ScratchTicketView', sayMissing);
   static readonly ScratchCardView = this.answers<unknown>('ScratchCardView', sayMissing);
@@ -29,7 +44,7 @@ export class ActivityDrawCommand extends ActivityRankingCommand {
   static readonly IndianaDetailPanel = note<unknown>('IndianaDetailPanel');
   static readonly ChangeToDetailPanel = note<unknown>('ChangeToDetailPanel');
   static readonly IndianaCostRefresh = note<unknown>('IndianaCostRefresh');
-  static readonly RefreshCoinLuckyRoller = note<unknown>('RefreshCoinLuckyRoller');
+  static readonly RefreshCoinLuckyRoller = note('RefreshCoinLuckyRoller');
   static readonly ScratchCardView_Refresh = note<unknown>('ScratchCardView_Refresh');
   static readonly ScratchTicketView_Refresh = note<unknown>('ScratchTicketView_Refresh');
   static readonly ScratchTicketView_Open = note<unknown>('ScratchTicketView_Open');
@@ -38,8 +53,8 @@ export class ActivityDrawCommand extends ActivityRankingCommand {
   static readonly LuckyShopView_Refresh = note<unknown>('LuckyShopView_Refresh');
   static readonly ScoreShopView = note<unknown>('ScoreShopView');
   static readonly ScoreShopView_Refresh = note<unknown>('ScoreShopView_Refresh');
-  static readonly RefreshFestivalRoller = note<unknown>('RefreshFestivalRoller');
+  static readonly RefreshFestivalRoller = note('RefreshFestivalRoller');
   static readonly GoldWheelView = note<unknown>('GoldWheelView');
-  static readonly GoldWheelView_Refresh = note<unknown>('GoldWheelView_Refresh');
-  static readonly ItemWheel_Refresh = note<unknown>('ItemWheel_Refresh');
+  static readonly GoldWheelView_Refresh = note('GoldWheelView_Refresh');
+  static readonly ItemWheel_Refresh = note('ItemWheel_Refresh');
 }

@@ -1,26 +1,183 @@
+import { ActivityTyps as Type, CoinLuckyRollerOption } from '../../core/shared/activityTypes.ts';
 import { unbuilt } from '../../core/unbuilt.ts';
+import { notify } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import type * as Message from '../../net/messages.ts';
+import { request } from '../../net/request.ts';
+import type { Scores } from '../festival/wheels/ScoreBar.ts';
+import type { FestivalRecord } from '../hub/LanternAndLoverData.ts';
 
 export const freshDraws = () => ({
   ScratchTicketTimes: 0,
   ScratchTicketChange: false as boolean | number,
 });
 
-/** The share of `ActivityData` for wheels, the lucky shop and scratch tickets. They are still to come, and rest. */
+/** Who won what at a wheel. */
+type Log = (answer: { List: Message.GResWheelRewardInfo[] }) => void;
+
+type Roller = Type.CoinLuckyRoller | Type.FestivalRoller | Type.ItemWheel;
+/** Of the wheels whose draws the client counts itself. */
+type Counted = Exclude<Roller, Type.ItemWheel>;
+
+const recordOf = <T extends number>(type: T) => lumo.LanternAndLoverData.getOtherDataByType(type);
+
+const REFRESHES = {
+  [Type.CoinLuckyRoller]: 'RefreshCoinLuckyRoller',
+  [Type.FestivalRoller]: 'RefreshFestivalRoller',
+} as const;
+
+function countDraws(type: Counted, draws: number): void {
+  const record = recordOf(type);
+  if (record) record.wheel_times += draws;
+  notify(lumo.ActivityCommand[REFRESHES[type]]);
+}
+
+function markTaken(type: Counted, times: number): void {
+  for (const gift of recordOf(type)?.point_reward ?? []) if (gift.need_times === times) gift.have_reward = 1;
+  notify(lumo.ActivityCommand[REFRESHES[type]]);
+  notify(lumo.ActivityCommand.SingleRecharge_Refresh, undefined);
+}
+
+const hasGift = ({ wheel_times, point_reward }: Scores): boolean =>
+  point_reward.some(({ have_reward, need_times }) => !have_reward && wheel_times >= need_times);
+
+function hasGiftOrTicket(type: Type.FestivalRoller | Type.ItemWheel): boolean {
+  const record = recordOf(type);
+  return Boolean(record && (hasGift(record) || lumo.BagData.GetNum(record.spend_items) > 0));
+}
+
+/** Whether the server has lit the dot of this lucky roller: 0 for that of recharging, 1 for that of spending. */
+function isWheelLit(kind: number): boolean {
+  const lit: unknown = lumo.RedPoint.data[lumo.RedPointType.Wheel];
+  return Array.isArray(lit) && lit.includes(kind);
+}
+
+/** The share of `ActivityData` for wheels, the lucky shop and scratch tickets. The last two are still to come, and rest. */
 export const draws = {
   ...freshDraws(),
-  canGetRollingPay: unbuilt.gives(false),
-  canGetRollingRecharge: unbuilt.gives(false),
-  checkLuckyRollerIsOpen: unbuilt.gives(false),
-  hasGoldWheelChance: unbuilt.gives(false),
-  hasItemWheelopen: unbuilt.gives(false),
   hasScratchTimesOrExchange: unbuilt.gives(false),
-  haveCoinRollerReward: unbuilt.gives(false),
-  haveFestivalReward: unbuilt.gives(false),
-  haveItemWheelReward: unbuilt.gives(false),
   GResLuckyShoppingList: unbuilt.ignore,
-  GetCoinLuckRollerLog: unbuilt.ignore,
-  GetFestivalRollerLog: unbuilt.ignore,
-  GetItemWheelLog: unbuilt.ignore,
-  GetWheelRewardList: unbuilt.ignore,
-  loadRollingActList: unbuilt.ignore,
+
+  // ── The draw that all wheels offer first ──
+
+  /** One choice for all wheels; it outlasts the session. */
+  CoinLuckyRollerOptionVal: CoinLuckyRollerOption.ONE as CoinLuckyRollerOption,
+
+  GetCoinLuckyRollerOptionVal(): CoinLuckyRollerOption {
+    return this.CoinLuckyRollerOptionVal;
+  },
+
+  SetCoinLuckyRollerOptionVal(option: CoinLuckyRollerOption): void {
+    this.CoinLuckyRollerOptionVal = option;
+  },
+
+  // ── The lucky rollers, whose draws are earned by recharging and by spending ──
+
+  loadRollingActList({ list }: Message.GResWheelActivityConfig): void {
+    const now = lumo.Utils.getServerTime();
+    for (const record of list) {
+      const { type, sub_type, start_date, end_date } = record;
+      if (type !== Type.Activity_Rolling || (sub_type !== 0 && sub_type !== 1)) continue;
+      if (now < start_date || now > end_date) continue;
+      const own = `${type}0${sub_type}`;
+      const filed = { ...record, type: own, end_time: end_date } as unknown as FestivalRecord;
+      lumo.LanternAndLoverData.festivalData[Number(own)] = filed;
+    }
+    lumo.MenuBtnData.RefreshBtn('ActBtn');
+  },
+
+  /** The client keeps no state of its own for them: a link always asks for the list first. */
+  checkLuckyRollerIsOpen: (_type: number): boolean => false,
+
+  canGetRollingRecharge: (): boolean => isWheelLit(0),
+  canGetRollingPay: (): boolean => isWheelLit(1),
+
+  GetWheelRoleInfo: (id: number) => request(ConfigProto.GReqWheelRoleInfo, { id }, { answered() {} }),
+
+  GetWheelActivity: (id: number, sub_type: number, lottery_type: number) =>
+    request(ConfigProto.GReqGetWheelActivity, { id, sub_type, lottery_type }, { answered() {}, ifBusy: 'queue' }),
+
+  GetWheelRewardList(id: number, sub_type: number, answered: Log): void {
+    request(ConfigProto.GReqWheelRewardList, { id, sub_type }, answered);
+  },
+
+  // ── The wheel that takes gold ──
+
+  GetCoinLuckRollerReward: (num: number) =>
+    request(
+      ConfigProto.GReqSpendWheel,
+      { num },
+      { answered: () => countDraws(Type.CoinLuckyRoller, num), ifBusy: 'queue' },
+    ),
+
+  GetCoinLuckRollerLog(answered: Log): void {
+    request(ConfigProto.GReqSpendWheelRewardList, {}, answered);
+  },
+
+  GReqSpendWheelPointReward(times: number): void {
+    const answered = (): void => markTaken(Type.CoinLuckyRoller, times);
+    request(ConfigProto.GReqSpendWheelPointReward, { times }, { answered, ifBusy: 'queue' });
+  },
+
+  haveCoinRollerReward(): boolean {
+    const record = recordOf(Type.CoinLuckyRoller);
+    return record !== undefined && hasGift(record);
+  },
+
+  // ── The festival's wheel, for tickets or gold ──
+
+  /** `type` is 1 for tickets, 0 for gold. */
+  GetFestivalRollerReward: (type: 0 | 1, num: number) =>
+    request(
+      ConfigProto.GReqFestivalWheel,
+      { type, num },
+      { answered: () => countDraws(Type.FestivalRoller, num), ifBusy: 'queue' },
+    ),
+
+  GetFestivalRollerLog(answered: Log): void {
+    request(ConfigProto.GReqFestivalWheelRewardList, {}, answered);
+  },
+
+  GReqFestivalWheelPointReward(times: number): void {
+    const answered = (): void => markTaken(Type.FestivalRoller, times);
+    request(ConfigProto.GReqFestivalWheelPointReward, { times }, { answered, ifBusy: 'queue' });
+  },
+
+  haveFestivalReward: (): boolean => hasGiftOrTicket(Type.FestivalRoller),
+
+  // ── The item wheel, for tickets only ──
+
+  GetItemWheelReward(type: number, num: number) {
+    const answered = (): void => void lumo.ActivityData.getActivityDetailedInfo([Type.ItemWheel]);
+    return request(ConfigProto.GReqItemWheel, { type, num }, { answered, ifBusy: 'queue' });
+  },
+
+  GetItemWheelLog(answered: Log): void {
+    request(ConfigProto.GReqItemWheelRewardList, {}, answered);
+  },
+
+  GReqItemWheelPointReward(times: number): void {
+    const answered = (): void => {
+      lumo.ActivityData.getActivityDetailedInfo([Type.ItemWheel]);
+      notify(lumo.ActivityCommand.SingleRecharge_Refresh, undefined);
+    };
+    request(ConfigProto.GReqItemWheelPointReward, { times }, { answered, ifBusy: 'queue' });
+  },
+
+  haveItemWheelReward: (): boolean => hasGiftOrTicket(Type.ItemWheel),
+
+  hasItemWheelopen(): boolean {
+    const [record, now] = [recordOf(Type.ItemWheel), lumo.Utils.getServerTime()];
+    return record !== undefined && record.start_date < now && now < record.end_date;
+  },
+
+  // ── The gold wheel ──
+
+  GReqGoldWheelReward: () => request(ConfigProto.GReqGoldWheelReward, {}, { answered() {}, ifBusy: 'queue' }),
+
+  hasGoldWheelChance(): boolean {
+    const record = recordOf(Type.GoldWheel);
+    return record !== undefined && record.times < record.item.length;
+  },
 };

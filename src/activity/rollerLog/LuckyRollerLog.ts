@@ -10,7 +10,7 @@ import { LuckyRollerLogItem } from './LuckyRollerLogItem.ts';
 /** Which wheel's log is wanted. */
 export interface LogRequest {
   log_type: LuckyRollerLogType;
-  /** The activity, for the lucky rollers and the coin roller. */
+  /** The activity, for the lucky rollers. */
   id?: number;
   /** 0 for the lucky roller of recharging, 1 for that of spending. */
   sub_type?: number;
@@ -23,8 +23,8 @@ type Answered = (answer: { List: { time: number }[] }) => void;
 
 const ASK: Record<LuckyRollerLogType, (log: LogRequest, answered: Answered) => unknown> = {
   [LuckyRollerLogType.LUCKYROLLER]: ({ id, sub_type }, answered) =>
-    lumo.ActivityData.GetWheelRewardList(id, sub_type, answered),
-  [LuckyRollerLogType.COINLUCKYROLLER]: ({ id }, answered) => lumo.ActivityData.GetCoinLuckRollerLog(id, answered),
+    lumo.ActivityData.GetWheelRewardList(id ?? 0, sub_type ?? 0, answered),
+  [LuckyRollerLogType.COINLUCKYROLLER]: (_, answered) => lumo.ActivityData.GetCoinLuckRollerLog(answered),
   [LuckyRollerLogType.FESTIVAL_ROLLER]: (_, answered) => lumo.ActivityData.GetFestivalRollerLog(answered),
   [LuckyRollerLogType.FRUITROLLER]: (_, answered) => lumo.FruitRollerData.GReqFruitMachineLogList(answered),
   [LuckyRollerLogType.ITEMROLLER]: (_, answered) => lumo.ActivityData.GetItemWheelLog(answered),

@@ -1,0 +1,329 @@
+import { mix, palette, shade } from '../paint/colour.ts';
+import { icon } from '../paint/icon.ts';
+import { dice } from '../paint/iso.ts';
+import {
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  path,
+  type Point,
+  polygon,
+  rect,
+  starPoints,
+  type Svg,
+} from '../paint/svg.ts';
+import { bar, field, glow } from '../paint/widgets.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
+
+const [WIDTH, HEIGHT] = [690, 900];
+const MIDDLE: Point = [345, 352];
+const DISC = 536;
+const GOLD = '#ffd86b';
+
+// ── What the disc is made of ──
+
+const onCircle = ([x, y]: Point, radius: number, degrees: number): Point => {
+  const angle = ((degrees - 90) * Math.PI) / 180;
+  return [x + radius * Math.cos(angle), y + radius * Math.sin(angle)];
+};
+
+interface Disc {
+  rim: string;
+  sectors: readonly string[];
+  /** What turns in the middle. */
+  hub: string;
+}
+
+/** Ten sectors, the first around the pointer. */
+const disc = ({ rim, sectors, hub }: Disc): Recipe =>
+  picture(DISC, DISC, () => {
+    const c: Point = [DISC / 2, DISC / 2];
+    const reach = 244;
+    const fields = Array.from({ length: 10 }, (_, place) => {
+      const [from, to] = [onCircle(c, reach, 36 * place - 18), onCircle(c, reach, 36 * place + 18)];
+      const colour = sectors[place % sectors.length];
+      const sector = `M${c.join(' ')} L${from.join(' ')} A${reach} ${reach} 0 0 1 ${to.join(' ')} Z`;
+      return path(sector, colour, { stroke: shade(rim, 1.4), 'stroke-width': 3 });
+    });
+    const bulbs = Array.from({ length: 30 }, (_, n) => {
+      const at = onCircle(c, 255, 12 * n + 6);
+      return circle(...at, 6, n % 2 ? '#fff7d6' : GOLD);
+    });
+    const shine = gradient(
+      [
+        [0, '#ffffff', 0.34],
+        [0.62, '#ffffff', 0],
+        [1, '#000000', 0.16],
+      ],
+      'radial',
+    );
+    return [
+      shine.define,
+      circle(...c, 267, shade(rim, 0.6)),
+      circle(...c, 263, rim),
+      ...fields,
+      circle(...c, reach, shine.fill),
+      ...bulbs,
+      circle(...c, 66, shade(rim, 0.6)),
+      circle(...c, 61, GOLD),
+      circle(...c, 52, rim),
+      icon(hub, c[0] - 36, c[1] - 36, 72),
+    ].join('');
+  });
+
+const pointer = (colour: string): Recipe =>
+  picture(76, 92, () => {
+    const drop = 'M38 90 L10 42 A32 32 0 1 1 66 42 Z';
+    return (
+      path(drop, shade(colour, 0.6), { stroke: '#ffffff', 'stroke-width': 4, 'stroke-linejoin': 'round' }) +
+      path('M38 80 L15 40 A26 26 0 1 1 61 40 Z', colour) +
+      circle(38, 30, 13, '#ffffff') +
+      circle(38, 30, 8, GOLD)
+    );
+  });
+
+// ── Where each wheel stands ──
+
+const soft = (opacity: number) => ({ 'fill-opacity': opacity });
+
+const ground = (top: string, bottom: string, things: () => Svg): Recipe =>
+  picture(
+    WIDTH,
+    HEIGHT,
+    () => {
+      const sky = gradient([
+        [0, top],
+        [1, bottom],
+      ]);
+      const light = gradient(
+        [
+          [0, '#ffffff', 0.5],
+          [1, '#ffffff', 0],
+        ],
+        'radial',
+      );
+      const all = [
+        rect(0, 0, WIDTH, HEIGHT, sky.fill),
+        things(),
+        circle(...MIDDLE, 340, light.fill),
+        ellipse(MIDDLE[0], 628, 210, 18, '#000000', soft(0.2)),
+      ];
+      return sky.define + light.define + clipped(rect(0, 0, WIDTH, HEIGHT, '#ffffff', 18), all.join(''));
+    },
+    { alone: true },
+  );
+
+/** Stripes that run from the middle of the wheel to the edges. */
+const rays = (colour: string, count: number, opacity: number): Svg =>
+  Array.from({ length: count }, (_, n) => {
+    const turn = 360 / count;
+    return polygon(
+      [MIDDLE, onCircle(MIDDLE, 900, turn * n), onCircle(MIDDLE, 900, turn * (n + 0.5))],
+      colour,
+      soft(opacity),
+    );
+  }).join('');
+
+/** The cloth along the upper edge of a tent or a shop. */
+const awning = (one: string, other: string): Svg =>
+  Array.from({ length: 12 }, (_, n) => {
+    const x = n * 58;
+    return path(`M${x} 0 H${x + 58} V62 A29 24 0 0 1 ${x} 62 Z`, n % 2 ? one : other, soft(0.85));
+  }).join('');
+
+const scattered = (seed: number, count: number, draw: (x: number, y: number, size: number) => Svg): Svg => {
+  const roll = dice(seed);
+  return Array.from({ length: count }, () => draw(roll() * WIDTH, roll() * 640, 0.4 + roll() * 0.6)).join('');
+};
+
+const lantern = (x: number, y: number, size: number): Svg =>
+  rect(x + size / 2 - 1, 0, 2, y + 6, '#ffe3a3', 0, soft(0.6)) + icon('red-paper-lantern', x, y, size);
+
+/** Prizes that lie about in the four corners around the wheel. */
+const corners = ([a, b, c, d]: readonly [string, string, string, string]): Svg =>
+  icon(a, 10, 100, 104) + icon(b, 580, 108, 100) + icon(c, 2, 508, 122) + icon(d, 566, 506, 122);
+
+const fair = (): Svg =>
+  rays('#ffffff', 20, 0.1) + awning('#fff3d6', '#e8344f') + corners(['coin', 'balloon', 'money-bag', 'coin']);
+
+const feast = (): Svg => {
+  const stars = scattered(7, 60, (x, y, size) =>
+    polygon(starPoints(x, y, 5 * size, 1.6 * size, 4), '#fff3c4', soft(0.8)),
+  );
+  const roofs = Array.from({ length: 8 }, (_, n) => {
+    const [x, y] = [n * 92 - 20, 560 + (n % 3) * 26];
+    return path(
+      `M${x - 14} ${y + 14} Q${x + 46} ${y - 8} ${x + 46} ${y - 34} Q${x + 46} ${y - 8} ${x + 106} ${y + 14} V900 H${x - 14} Z`,
+      '#2b1a57',
+      soft(0.75),
+    );
+  });
+  return [
+    stars,
+    icon('fireworks', 0, 440, 150),
+    icon('fireworks', 545, 440, 150),
+    ...roofs,
+    lantern(18, 96, 84),
+    lantern(102, 60, 52),
+    lantern(588, 104, 84),
+    lantern(540, 64, 50),
+  ].join('');
+};
+
+const workshop = (): Svg => {
+  const tiles = Array.from({ length: 12 * 16 }, (_, n) =>
+    rect(
+      (n % 12) * 58 + 2,
+      Math.floor(n / 12) * 58 + 2,
+      54,
+      54,
+      '#ffffff',
+      8,
+      soft((n + Math.floor(n / 12)) % 2 ? 0.05 : 0.11),
+    ),
+  );
+  const shelf = (x: number, y: number): Svg =>
+    rect(x, y, 150, 14, '#a5683a', 5) + rect(x, y + 10, 150, 6, '#7a4925', 3);
+  return [
+    ...tiles,
+    shelf(-14, 200),
+    shelf(556, 204),
+    shelf(-14, 622),
+    shelf(556, 622),
+    corners(['robot', 'teddy-bear', 'nesting-dolls', 'yo-yo']),
+  ].join('');
+};
+
+const cave = (): Svg => {
+  const crystal = (x: number, high: number, wide: number, colour: string): Svg =>
+    polygon(
+      [
+        [x, HEIGHT],
+        [x, HEIGHT - high],
+        [x + wide / 2, HEIGHT - high - wide],
+        [x + wide, HEIGHT - high],
+        [x + wide, HEIGHT],
+      ],
+      colour,
+      soft(0.75),
+    ) +
+    polygon(
+      [
+        [x, HEIGHT],
+        [x, HEIGHT - high],
+        [x + wide / 2, HEIGHT - high - wide],
+        [x + wide / 2, HEIGHT],
+      ],
+      '#ffffff',
+      soft(0.2),
+    );
+  const roll = dice(23);
+  const crystals = Array.from({ length: 14 }, (_, n) => {
+    const toEdge = Math.abs(n - 6.5) / 6.5;
+    return crystal(n * 52 - 20, 190 + 190 * toEdge + roll() * 60, 62, ['#b98cff', '#7fd6ff', '#ff9ee0'][n % 3]);
+  });
+  const sparks = scattered(3, 26, (x, y, size) =>
+    polygon(starPoints(x, y, 11 * size, 3 * size, 4), '#ffffff', soft(0.7)),
+  );
+  return [rays('#ffffff', 16, 0.06), ...crystals, sparks, corners(['gem-stone', 'crown', 'gem-stone', 'ring'])].join(
+    '',
+  );
+};
+
+const arcade = (): Svg => {
+  const windows = Array.from({ length: 5 }, (_, n) => {
+    const x = n * 140 - 4;
+    return rect(x, 92, 126, 470, '#ffffff', 14, soft(0.2)) + rect(x + 10, 104, 106, 446, '#fff6ea', 10, soft(0.2));
+  });
+  return [
+    ...windows,
+    awning('#ffffff', '#f0647a'),
+    corners(['handbag', 'dress', 'shopping-bags', 'high-heeled-shoe']),
+  ].join('');
+};
+
+interface Face extends Disc {
+  sky: readonly [top: string, bottom: string];
+  scene: () => Svg;
+}
+
+const FACES: Record<string, Face> = {
+  Coin: { sky: ['#ff8f5a', '#c4203f'], scene: fair, rim: '#d22f48', sectors: ['#fff1cf', '#ffd27a'], hub: 'coin' },
+  Festival: {
+    sky: ['#251a5e', '#8b3a8f'],
+    scene: feast,
+    rim: '#7a2fa0',
+    sectors: ['#ffe9f2', '#ffc4d8'],
+    hub: 'carousel-horse',
+  },
+  Item: {
+    sky: ['#5bd1b8', '#1f7f86'],
+    scene: workshop,
+    rim: '#17808a',
+    sectors: ['#f2fff4', '#bdeccb'],
+    hub: 'bullseye',
+  },
+  Recharge: {
+    sky: ['#3d2a8c', '#7c4bd0'],
+    scene: cave,
+    rim: '#5a37b8',
+    sectors: ['#f4ecff', '#d3c0fa'],
+    hub: 'gem-stone',
+  },
+  Pay: {
+    sky: ['#ffb37d', '#f0738b'],
+    scene: arcade,
+    rim: '#e0587a',
+    sectors: ['#fff7ee', '#ffdcc2'],
+    hub: 'shopping-bags',
+  },
+};
+
+const wheels = (draw: (face: Face) => Record<string, Recipe>): Record<string, Recipe> =>
+  Object.fromEntries(
+    Object.entries(FACES).flatMap(([name, face]) =>
+      Object.entries(draw(face)).map(([key, recipe]) => [`FWheel${name}_${key}_png`, recipe]),
+    ),
+  );
+
+export const wheelGrounds = pictures(
+  'FWheelGrounds',
+  wheels(({ sky: [top, bottom], scene }) => ({ Ground: ground(top, bottom, scene) })),
+  { scale: 1.5, gray: false },
+);
+
+export const wheelDiscs = pictures(
+  'FWheelDiscs',
+  wheels((face) => ({ Disc: disc(face) })),
+  { scale: 1.5, gray: false },
+);
+
+const gift = (isOpen: boolean): Recipe =>
+  picture(62, 62, () =>
+    isOpen
+      ? rect(8, 30, 46, 28, mix(palette.red, '#ffffff', 0.25), 5) +
+        rect(26, 30, 10, 28, GOLD) +
+        polygon(
+          [
+            [4, 26],
+            [14, 8],
+            [54, 14],
+            [58, 30],
+          ],
+          palette.red,
+          { 'stroke-linejoin': 'round' },
+        ) +
+        polygon(starPoints(31, 20, 14, 6), '#fff3c4')
+      : icon('wrapped-gift', 0, 0, 62),
+  );
+
+export const wheelParts = pictures('FWheels', {
+  ...wheels(({ rim }) => ({ Pointer: pointer(rim) })),
+  FWheels_Plate_png: field('#2a1836', 18, { opacity: 0.5 }),
+  FWheels_Track_png: bar('#160b22', 18, { opacity: 0.7 }),
+  FWheels_Fill_png: bar(palette.yellow, 18, { gloss: true }),
+  FWheels_Light_png: glow(40, '#fff3b0'),
+  FActivity_Gift_Close_png: gift(false),
+  FActivity_Gift_Open_png: gift(true),
+});

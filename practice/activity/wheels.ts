@@ -1,0 +1,106 @@
+import type { GResItem, GResWheelRewardInfo } from '../../data/schema/messages.d.ts';
+import type { MoneyEvent } from '../../src/core/MoneyEvent.ts';
+import {
+  asRewards,
+  give,
+  type Goods,
+  MINUTE,
+  type Player,
+  refuse,
+  rivalsAct,
+  seasonOf,
+  table,
+  type World,
+} from '../kit/index.ts';
+
+/** An item on a wheel, so many at once; the heavier, the likelier. */
+export type Prize = readonly [id: number, count: number, weight: number];
+/** Draws that a gift needs. */
+export type Gift = readonly [draws: number, goods: Goods];
+
+const LOG_LENGTH = 30;
+const BALLOT = 9008;
+
+/** What a player has done at a wheel, and what the whole world has won there. */
+export const freshWheel = () => ({ draws: 0, taken: [] as number[], wins: [] as GResWheelRewardInfo[] });
+type Progress = (who: Player | World) => ReturnType<typeof freshWheel>;
+
+export const asItems = (prizes: readonly Prize[]): GResItem[] =>
+  prizes.map(([item_id, number]) => ({ item_id, number, time: 0 }));
+
+/** A roll of the dice that wins this slot. */
+export function rollFor(prizes: readonly Prize[], slot: number): number {
+  const weights = prizes.map(([, , weight]) => weight);
+  const sum = (list: number[]): number => list.reduce((all, one) => all + one, 0);
+  return (sum(weights.slice(0, slot)) + weights[slot] / 2) / sum(weights);
+}
+
+function record(progress: Progress, winner: Player, won: GResItem): void {
+  const { wins } = progress(winner.world);
+  wins.unshift({ rid: winner.role.rid, items: [won], time: winner.seconds, name: winner.role.nick });
+  wins.length = Math.min(wins.length, LOG_LENGTH);
+}
+
+/** Hands over so many prizes, and counts the draws. */
+export function drawPrizes(
+  player: Player,
+  progress: Progress,
+  prizes: readonly Prize[],
+  count: number,
+  why: MoneyEvent,
+) {
+  const won = asItems(Array.from({ length: count }, () => player.world.dice.pick(prizes, ([, , weight]) => weight)));
+  give(player, { item: won.map(({ item_id: id, number: num }) => ({ id, num })) }, why);
+  progress(player).draws += count;
+  for (const one of won) record(progress, player, one);
+  return { items: won };
+}
+
+/** The wins of all, as each language has their names. */
+export const winsOf = (progress: Progress, world: World) => ({ List: progress(world).wins });
+
+/** A rival wins something now and then. */
+export function rivalsWin(name: string, progress: Progress, prizes: readonly Prize[]): void {
+  rivalsAct(name, 2 * MINUTE, (rival) =>
+    record(progress, rival, asItems([rival.world.dice.pick(prizes, ([, , w]) => w)])[0]),
+  );
+}
+
+// ── Wheels with a score bar ──
+
+const GIFT_IS_CLOSED = 'refused.wheelGift';
+
+export function rollerRecord(player: Player, progress: Progress, prizes: readonly Prize[], gifts: readonly Gift[]) {
+  const { start, end } = seasonOf(player);
+  const { draws, taken } = progress(player);
+  return {
+    start_date: start,
+    end_date: end,
+    wheel_times: draws,
+    list: asItems(prizes),
+    point_reward: gifts.map(([need_times, goods]) => {
+      return { need_times, have_reward: Number(taken.includes(need_times)), reward: asRewards(goods) };
+    }),
+  };
+}
+
+export function takeGift(
+  player: Player,
+  progress: Progress,
+  gifts: readonly Gift[],
+  times: number,
+  why: MoneyEvent,
+): void {
+  const [, goods] = gifts.find(([needed]) => needed === times) ?? refuse(GIFT_IS_CLOSED);
+  const { draws, taken } = progress(player);
+  if (draws < times || taken.includes(times)) refuse(GIFT_IS_CLOSED);
+  taken.push(times);
+  give(player, goods, why);
+}
+
+/** Each draw that is paid for brings ballots. */
+export function giveBallots(player: Player, isBatch: boolean, why: MoneyEvent): void {
+  const name = isBatch ? 'Wheel_B_Electionvote_Num' : 'Wheel_A_Electionvote_Num';
+  const num = Number(table('System').find(({ Key }) => Key === name)?.Value);
+  give(player, { item: [{ id: BALLOT, num }] }, why);
+}

@@ -1,0 +1,13 @@
+import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
+import { lumo } from '../../../lumo.ts';
+import { ScoreGiftPanel } from './ScoreGiftPanel.ts';
+
+export class RollerRewardPanel extends ScoreGiftPanel {
+  protected scores() {
+    return lumo.LanternAndLoverData.getOtherDataByType(ActivityTyps.CoinLuckyRoller);
+  }
+
+  protected claim(times: number): void {
+    lumo.ActivityData.GReqSpendWheelPointReward(times);
+  }
+}

@@ -1,0 +1,24 @@
+import { lumo } from '../../../lumo.ts';
+import type { GResRewards } from '../../../net/messages.ts';
+import type { ComButton } from '../../../ui/controls/ComButton.ts';
+import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
+import type { Label } from '../../../engine/kit/Label.ts';
+import type { ServerRewardEntry } from '../../awards/rewardEntries.ts';
+
+/** What a milestone, a pool or a gift holds. Heirs show the button and let it claim. */
+export class ShowExtraRewardPanel extends BasePanel<GResRewards | null> {
+  declare btn_get: ComButton;
+  declare lbl_tip: Label;
+  declare m_ListView: ListBox<ServerRewardEntry>;
+
+  constructor(rewards: GResRewards | null) {
+    super(rewards);
+    this.initApp('mall/TimeLimit/ShowExtraRewardPanelSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    this.m_ListView.items = lumo.ActivityData.ParseServerGResRewards(this.viewData);
+  }
+}
