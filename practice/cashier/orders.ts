@@ -10,11 +10,11 @@ import {
   MoneyEvent,
   type Player,
   refuse,
-  roleInfo,
   type Row,
   table,
 } from '../kit/index.ts';
 import { addVipPoints, issueVipCode } from '../role/vip.ts';
+import { countRecharge, rechargeGifts } from './firstRecharge.ts';
 
 type PaidGoods = Row<'BuyGold'>;
 
@@ -78,11 +78,12 @@ export function bookOrder(player: Player, id: string): void {
   receipts(player).orders = [id, ...receipts(player).orders].slice(0, OPEN_ORDERS);
   own.paid += goods.Money;
   addVipPoints(player, goods.VipGold);
+  countRecharge(player, goods);
   if (goods.CodeProcess > 0) issueVipCode(player, goods.CodeProcess);
   player.push('GResRecharge', {
     index: goods.Idx,
     add_vip: goods.VipGold,
-    first_recharge_gifted: roleInfo(player).role_detail?.first_recharge_gifted,
+    first_recharge_gifted: rechargeGifts(player).first,
     total_recharge: own.paid,
   });
   // Even without gold: the client looks at its recharge offers only when the money comes.

@@ -23,7 +23,4 @@ const PLAIN_DETAIL = {
   carport_level: 1,
   friend_to_follow: 0,
   micro_reward_state: 0,
-  first_recharge_gifted: 0,
-  recharge_gift_id: 0,
-  recharge_gift_cash: 0,
 };

@@ -116,6 +116,7 @@ export class GameMain {
       () => lumo.ChatModel.GReqChatLog(),
       () => lumo.ConfigBuyGift.requestGifList(),
       () => lumo.PreferentialGiftData.GReqPreferentialGiftInfos(),
+      () => lumo.ActivityRechargeData.GReqRenevalBagInfos(),
     ]);
     this.enterGame2();
   }

@@ -205,6 +205,8 @@ export enum MoneyEvent {
   PlantTreeFertilize = 27525,
   PlantTreeBuy = 27527,
   GoldWheel = 27532,
+  GiftPackReceive = 27541,
+  GroupBuying = 27542,
   // upkeep
   StaffSalary = 28001,
   ShopMaintainCost = 28002,

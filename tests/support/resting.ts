@@ -25,7 +25,7 @@ Object.assign(lumo, {
     ),
     ...no('IsShowDailyActivity hasNewServerNotice hesNewServerRankNotice'),
   },
-  ActivityRechargeData: { ...quiet('clear'), ...no('isOpen') },
+  ActivityRechargeData: { ...quiet('clear GReqRenevalBagInfos'), ...no('isOpen') },
   ActivityShareData: quiet('clear'),
   BagData: { GetItemCount: () => 0, GetItemLimit: () => Number(lumo.Config.System.Bag_Item_Max_Num?.Value ?? 0) },
   BankData: quiet('clear getCreditList getMortgageList'),

@@ -3,9 +3,13 @@ import { note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ActivityFriendCommand } from './ActivityFriendCommand.ts';
 
+const TITLE = { loyalty: 744001, loyaltyTab: 718002 };
+
 /** The share of `ActivityCommand` for the rewards for logging in, recharging and spending. */
 export class ActivityTierCommand extends ActivityFriendCommand {
-  static readonly CumulativeCharge = this.answers<unknown>('CumulativeCharge', sayMissing);
+  static readonly CumulativeCharge = this.answers('CumulativeCharge', () =>
+    lumo.UpManager.tabOneView(text(TITLE.loyalty), text(TITLE.loyaltyTab), 'CumulativeCharge'),
+  );
   static readonly OnlineAward = this.answers<unknown>('OnlineAward', sayMissing);
   static readonly DailyActivityList = this.answers('DailyActivityList', () => {
     const { DailyFeastData, UpManager } = lumo;

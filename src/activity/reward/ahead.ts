@@ -1,15 +1,7 @@
 // The mall, recharging and rewards: what others need of the classes that are still to come. See docs/ahead.md.
 import { unbuilt } from '../../core/unbuilt.ts';
-import { lumo } from '../../lumo.ts';
-import type { Row } from '../../core/tables/Config.ts';
 
 // ──
-
-export const ActivityRechargeData = {
-  isOpen: unbuilt.gives(false),
-  canGetReward: unbuilt.gives(false),
-  clear: unbuilt.ignore,
-};
 
 // ──
 
@@ -29,16 +21,6 @@ export const CertificationOfGiftData = {
 };
 
 // ──
-
-export const ConfigBuyGift = {
-  m_giftStates: [] as number[],
-  isShowSuperValuRedPot: unbuilt.gives(false),
-  // This stands, and goes into the class as it is.
-  getBuySecConfig: (Type: number, SubType: number): Row<'BuyGold'> | undefined =>
-    lumo.GameConfig.selectOne('BuyGold', { Platform: lumo.BuyGoldData.OSType(), Type, SubType }) ?? undefined,
-  requestGifList: unbuilt.ignore,
-  claerPack: unbuilt.ignore,
-};
 
 // ──
 
@@ -98,7 +80,3 @@ export const OnlineAwardData = {
 
 // ──
 
-export const PreferentialGiftData = {
-  clear: unbuilt.ignore,
-  GReqPreferentialGiftInfos: unbuilt.ignore,
-};

@@ -1,3 +1,4 @@
+import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -5,6 +6,8 @@ import { CCButton } from '../../ui/controls/CCButton.ts';
 
 /** A round button of the main screen, with its name on a plate. */
 export class MainButton extends CCButton {
+  /** All that shows. The glow of the gift packs lies in it. */
+  declare group: Group;
   declare imgIcon: Image;
   declare labelDisplay: Label;
   declare plate: Image;

@@ -11,7 +11,7 @@ import type { ToolBarPanel } from './ToolBarPanel.ts';
 const roundButton = (width: number, height: number, picture: number) =>
   skin<MainButton>(({ Group, Image, Label }) => (
     <Group width={width} height={height}>
-      <Group width={width} height={height} touchThrough>
+      <Group part="group" width={width} height={height} touchThrough>
         <Image part="imgIcon" width={picture} height={picture} horizontalCenter={0} top={0} />
         <Image part="plate" source="FMainUI_NamePlate_png" left={2} right={2} bottom={0} height={28} />
         <Label

@@ -7,5 +7,5 @@ import type { RequestName } from '../../../practice/rule.ts';
 export const EXCUSED: Record<string, RequestName[]> = {
   contests: ['GReqGveFirstView'],
 
-  activities: ['GReqPrivilegeCardList', 'GReqAllPanicBuyingGift', 'GReqAccumulateGiftedList'],
+  activities: ['GReqPrivilegeCardList'],
 };

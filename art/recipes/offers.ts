@@ -1,0 +1,74 @@
+import { palette, shade } from '../paint/colour.ts';
+import { icon } from '../paint/icon.ts';
+import { numeral } from '../paint/letters.ts';
+import { poster } from '../paint/poster.ts';
+import { polygon, starPoints, type Svg } from '../paint/svg.ts';
+import { field, iconPicture } from '../paint/widgets.ts';
+import { picture, pictures } from '../recipe.ts';
+
+type Thing = [name: string, x: number, y: number, size: number];
+
+/** A poster whose things lie on each other, the first below. */
+const heap = (colour: string, ...things: Thing[]) =>
+  poster(colour, () => things.map(([name, x, y, size]) => icon(name, x, y, size)).join(''));
+
+const figure = (digit: string) =>
+  picture(53, 74, () => numeral(digit, 0, 0, 74, '#fff3c4', shade(palette.yellow, 0.45)));
+
+const PACKS: [colour: string, ...things: Thing[]][] = [
+  [palette.green, ['seedling', 430, 60, 110], ['wrapped-gift', 500, 30, 150]],
+  [palette.blue, ['package', 420, 62, 120], ['coin', 540, 90, 84], ['rocket', 508, 14, 104]],
+  [palette.orange, ['money-bag', 420, 40, 130], ['chart-increasing', 524, 64, 112]],
+  [palette.red, ['briefcase', 420, 66, 118], ['racing-car', 478, 10, 170], ['gem-stone', 560, 120, 66]],
+  ['#7654c8', ['crown', 444, 6, 110], ['money-bag', 412, 84, 104], ['trophy', 516, 48, 134]],
+];
+
+export const offers = pictures('FOffers', {
+  FOffers_First_png: heap(
+    palette.red,
+    ['money-bag', 412, 84, 100],
+    ['wrapped-gift', 478, 22, 150],
+    ['sparkles', 590, 14, 54],
+  ),
+  FOffers_Renewal_png: heap(
+    palette.orange,
+    ['wrapped-gift', 420, 62, 118],
+    ['coin', 520, 18, 70],
+    ['money-bag', 506, 62, 124],
+  ),
+  FOffers_Loyalty_png: heap('#7654c8', ['gem-stone', 430, 24, 96], ['trophy', 492, 40, 140], ['coin', 436, 118, 64]),
+
+  ...Object.fromEntries(PACKS.map((pack, stage) => [`FActivity_Gift_Bg${stage}_jpg`, heap(...pack)])),
+  FActivity_Gift_ItemBg_png: field(palette.card, 16, { border: palette.line }),
+  FActivity_Gift_ItemBg4_png: field('#fff6dc', 16, { border: palette.yellow }),
+  FActivity_SuperValuePack_ItemBg_png: field(palette.card, 16, { border: palette.line }),
+  FActivity_SuperValuePack_ItemBg2_png: field('#fff6dc', 16, { border: palette.yellow }),
+  ...Object.fromEntries(
+    ['seedling', 'rocket', 'chart-increasing', 'briefcase', 'crown'].flatMap((thing, stage) => [
+      [`FActivity_SuperValuePack_Title1_${stage}_png`, iconPicture(thing, 44)],
+      [`FActivity_SuperValuePack_Title2_${stage}_png`, stars(stage + 1)],
+    ]),
+  ),
+
+  FActivity_fund_png: picture(
+    120,
+    120,
+    () => icon('dollar-banknote', 0, 12, 84) + icon('coin', 56, 4, 56) + icon('money-bag', 30, 34, 84),
+  ),
+  ...Object.fromEntries([...'0123456789'].map((digit) => [`FRecharge_Num_${digit}_png`, figure(digit)])),
+  FActivity_Add_label3_png: iconPicture('wrapped-gift', 44),
+  FActivity_Add_label5_png: iconPicture('party-popper', 44),
+  FActivity_Add_label6_png: iconPicture('check-mark-button', 44),
+  FActivity_Add_label7_png: iconPicture('coin', 44),
+  GCommonEffect_ItemBack_png: field(palette.card, 18, { border: palette.line }),
+});
+
+/** As many stars as the pack is good. */
+function stars(count: number) {
+  const star = (n: number): Svg => {
+    const turn = (2 * Math.PI * n) / count - Math.PI / 2;
+    const reach = count > 1 ? 12 : 0;
+    return polygon(starPoints(22 + reach * Math.cos(turn), 22 + reach * Math.sin(turn), count > 1 ? 10 : 18, 5), '#ffe08a');
+  };
+  return picture(44, 44, () => Array.from({ length: count }, (_, n) => star(n)).join(''));
+}

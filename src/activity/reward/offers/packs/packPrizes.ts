@@ -1,0 +1,58 @@
+import { MoneyTypeConfig } from '../../../../core/MoneyTypeConfig.ts';
+import { ActivityRewardType } from '../../../../core/shared/ActivityRewardType.ts';
+import type { Row } from '../../../../core/tables/Config.ts';
+import { notify, text } from '../../../../core/words.ts';
+import { lumo } from '../../../../lumo.ts';
+import type { Prize } from '../OfferRow.ts';
+
+const { MTC_CASH, MTC_SILVER, MTC_BINDING_GOLD } = MoneyTypeConfig;
+const TEXT = { noContent: 10003, bagIsFull: 10000012, carportIsFull: 710106, toCarport: 710107, money: 710010 };
+
+export interface PackPrize extends Prize {
+  /** Only for a while. */
+  isExtra?: boolean;
+  stage: number;
+}
+
+export type PackContent = Row<'BuyGift'>['Content'];
+
+/** What a pack holds, money first. Its cars go by the words of the pack. */
+export function prizesOf(stage: number, content: PackContent, car: { title: number; content: number }): PackPrize[] {
+  const { IconHelper, Utils } = lumo;
+  const { Coin, Car, Item } = ActivityRewardType;
+  const money: [number, number | undefined][] = [
+    [MTC_BINDING_GOLD, content.bindingGold],
+    [MTC_CASH, content.cash],
+    [MTC_SILVER, content.silver],
+  ];
+  return [
+    ...money.flatMap(([itemId, amount]) =>
+      amount
+        ? { stage, itemId, type: Coin, title: Utils.formatNumber(amount, 0) + ' ' + text(TEXT.money + itemId), content: '' }
+        : [],
+    ),
+    ...Object.values(content.car ?? {}).map(({ id }) => {
+      return { stage, itemId: id, type: Car, title: text(car.title), content: text(car.content) };
+    }),
+    ...Object.values(content.item ?? {}).map(({ id, num }) => {
+      return { stage, itemId: id, type: Item, title: `${IconHelper.getItemName(id)} ×${num}`, content: IconHelper.getItemDesc(id) };
+    }),
+  ];
+}
+
+/** Whether bag and carport take what a pack holds; if not, the player is told. */
+export function hasRoomFor(content: PackContent | undefined): boolean {
+  const { BagData, CarModule, MessageTip, RoleCommand, UpManager } = lumo;
+  if (!content) {
+    MessageTip.AddMessageError2Tag(TEXT.noContent);
+    return false;
+  }
+  if (Object.keys(content.item ?? {}).length + BagData.GetItemCount() > BagData.GetItemLimit()) {
+    MessageTip.AddMessageError2Tag(TEXT.bagIsFull);
+    return false;
+  }
+  if (Object.keys(content.car ?? {}).length <= CarModule.getRemainPackingNum()) return true;
+  const openCarport = (ok: boolean) => ok && notify(RoleCommand.ROLE_CARINFO);
+  UpManager.dialog(text(TEXT.carportIsFull), openCarport, '', true, text(TEXT.toCarport), true);
+  return false;
+}

@@ -1,0 +1,80 @@
+import { type Children, piece, skin } from '../../../../engine/skin/skin.ts';
+import { colours, fill } from '../../../../ui/skins/look.ts';
+import { onPoster, poster } from '../../../hub/pieces.tsx';
+import { offerWidth } from '../pieces.tsx';
+import { NovicePackItem } from './NovicePackItem.ts';
+import type { NovicePackPanel } from './NovicePackPanel.ts';
+import type { PackPanel } from './PackPanel.ts';
+import { SuperValuePackItem } from './SuperValuePackItem.ts';
+import type { SuperValuePackPanel } from './SuperValuePackPanel.ts';
+
+/** The price stands alone on the smallest pack, which costs next to nothing. */
+const PackHead = piece<{ children?: Children }, PackPanel>(
+  ({ children }, { Group, Image, Column, Row, Icon, Label, Heading }) => (
+    <Group {...poster}>
+      <Image part="m_imgBg" {...fill} />
+      <Column left={24} width={380} verticalCenter={0} gap={4}>
+        <Row gap={8}>
+          {children}
+          <Label part="lblName" {...onPoster} size={30} fit="shrink" grow />
+        </Row>
+        <Row gap={12}>
+          <Label part="m_bitOne" {...onPoster} size={64} visible={false} states={{ one: { visible: true } }} />
+          <Label part="m_bitNum0" {...onPoster} size={46} states={{ one: { visible: false } }} />
+          <Heading part="lblValue" size={22} textColor={colours.white} />
+        </Row>
+        <Row gap={6}>
+          <Icon source="FCommon_Gold_png" size={32} />
+          <Label part="m_bitNum1" {...onPoster} size={28} />
+        </Row>
+      </Column>
+    </Group>
+  ),
+);
+
+const PackBody = piece<{ rowClass: typeof NovicePackItem | typeof SuperValuePackItem }, PackPanel>(
+  ({ rowClass }, { Column, ListBox, Actions, ComButton }) => (
+    <Column grow gap={12}>
+      <ListBox part="m_giftList" rowClass={rowClass} />
+      <Actions>
+        <ComButton part="m_comBtn" currentState="Blue" />
+      </Actions>
+    </Column>
+  ),
+);
+
+export const NovicePackPanelSkin = skin<NovicePackPanel>(({ Popup }) => (
+  <Popup width={offerWidth}>
+    <PackHead />
+    <PackBody rowClass={NovicePackItem} />
+  </Popup>
+));
+
+export const SuperValuePackPanelSkin = skin<SuperValuePackPanel>(({ Page, Icon }) => (
+  <Page>
+    <PackHead>
+      <Icon part="Title1" size={44} />
+      <Icon part="Title2" size={44} />
+    </PackHead>
+    <PackBody rowClass={SuperValuePackItem} />
+  </Page>
+));
+
+const packItem = () =>
+  skin<NovicePackItem>(({ Group, Image, Row, Column, ItemIcon, Heading, Rich }) => (
+    <Group>
+      <Image part="m_imgBg" {...fill} />
+      <Row left={14} right={18} top={8} bottom={8} gap={16}>
+        <Group width={130} height={104}>
+          <ItemIcon part="m_itemIcon" scaleX={0.78} scaleY={0.78} horizontalCenter={0} verticalCenter={0} />
+        </Group>
+        <Column grow gap={2}>
+          <Heading part="lblTitle" />
+          <Rich part="lblContent" size={20} lineSpacing={2} textColor={colours.soft} />
+        </Column>
+      </Row>
+    </Group>
+  ));
+
+export const NovicePackItemSkin = packItem();
+export const SuperValuePackItemSkin = packItem();

@@ -1,0 +1,33 @@
+import { type Children, piece, skin } from '../../../engine/skin/skin.ts';
+import { colours, fill } from '../../../ui/skins/look.ts';
+import { poster } from '../../hub/pieces.tsx';
+import type { OfferRow } from './OfferRow.ts';
+
+/** A popup that has room for a poster. */
+export const offerWidth = 726;
+
+/** The poster of an offer, with words at its left. */
+export const OfferHead = piece<{ picture: string; width?: number; children?: Children }, object>(
+  ({ picture, width = 390, children }, { Group, Image, Column }) => (
+    <Group {...poster}>
+      <Image source={picture} {...fill} />
+      <Column left={24} width={width} verticalCenter={0} gap={6}>
+        {children}
+      </Column>
+    </Group>
+  ),
+);
+
+/** The skin of a `OfferRow`. */
+export const prizeRow = () =>
+  skin<OfferRow>(({ ListRow, Group, Column, ItemIcon, Heading, Rich }) => (
+    <ListRow gap={16}>
+      <Group width={130} height={116}>
+        <ItemIcon part="m_itemIcon" scaleX={0.86} scaleY={0.86} horizontalCenter={0} verticalCenter={0} />
+      </Group>
+      <Column grow gap={4}>
+        <Heading part="lblTitle" />
+        <Rich part="lblContent" size={20} lineSpacing={2} textColor={colours.soft} />
+      </Column>
+    </ListRow>
+  ));
