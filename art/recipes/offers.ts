@@ -68,7 +68,10 @@ function stars(count: number) {
   const star = (n: number): Svg => {
     const turn = (2 * Math.PI * n) / count - Math.PI / 2;
     const reach = count > 1 ? 12 : 0;
-    return polygon(starPoints(22 + reach * Math.cos(turn), 22 + reach * Math.sin(turn), count > 1 ? 10 : 18, 5), '#ffe08a');
+    return polygon(
+      starPoints(22 + reach * Math.cos(turn), 22 + reach * Math.sin(turn), count > 1 ? 10 : 18, 5),
+      '#ffe08a',
+    );
   };
   return picture(44, 44, () => Array.from({ length: count }, (_, n) => star(n)).join(''));
 }

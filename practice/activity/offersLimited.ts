@@ -2,7 +2,17 @@
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import { IGoldType } from '../../src/core/shared/paidGoods.ts';
 import { sells } from '../cashier/orders.ts';
-import { asRewards, type Goods, MINUTE, type Player, refuse, rivalsAct, type Row, seasonOf, table } from '../kit/index.ts';
+import {
+  asRewards,
+  type Goods,
+  MINUTE,
+  type Player,
+  refuse,
+  rivalsAct,
+  type Row,
+  seasonOf,
+  table,
+} from '../kit/index.ts';
 import { runs } from './timetable.ts';
 
 type Counts = Record<number, number | undefined>;
@@ -36,7 +46,8 @@ sells(IGoldType.rushBuy, {
     rushBuy.require(player);
     const { SelfBuyLimit, WorldBuyLimit } = rushPack(SubType);
     const { state, all_buy_number, personal_buy_number } = rushStateOf(player, SubType);
-    if (state || all_buy_number >= WorldBuyLimit || personal_buy_number >= SelfBuyLimit) refuse('refused.boughtAlready');
+    if (state || all_buy_number >= WorldBuyLimit || personal_buy_number >= SelfBuyLimit)
+      refuse('refused.boughtAlready');
   },
   deliver(player, { SubType }) {
     raise(rush(player.world).sold, SubType);

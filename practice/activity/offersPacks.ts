@@ -2,17 +2,7 @@ import { PackState } from '../../src/activity/reward/offers/packs/PackState.ts';
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import { IGoldType } from '../../src/core/shared/paidGoods.ts';
 import { sells } from '../cashier/orders.ts';
-import {
-  asRewards,
-  corner,
-  daily,
-  type Goods,
-  named,
-  type Player,
-  refuse,
-  type Row,
-  table,
-} from '../kit/index.ts';
+import { asRewards, corner, daily, type Goods, named, type Player, refuse, type Row, table } from '../kit/index.ts';
 import { runs } from './timetable.ts';
 
 // ── The ladder: the novice pack, and the super-value packs ──
@@ -35,7 +25,8 @@ export function packsOf(player: Player) {
 }
 
 sells(IGoldType.gift, {
-  check: (player, { SubType }) => void (packsOf(player).states[SubType] === PackState.open || refuse('refused.boughtAlready')),
+  check: (player, { SubType }) =>
+    void (packsOf(player).states[SubType] === PackState.open || refuse('refused.boughtAlready')),
   deliver(player, { SubType }) {
     const { put, extraTime } = packsOf(player);
     put(SubType, PackState.bought);
@@ -59,7 +50,8 @@ export const boxesOf = (player: Player) =>
 export const boxOf = (id: number): Row<'PreferentialGift'> =>
   table('PreferentialGift').find(({ Id }) => Id === id) ?? refuse('refused.notOnSale');
 
-const addTo = (counts: Record<number, number>, id: number, more = 1): void => void (counts[id] = (counts[id] ?? 0) + more);
+const addTo = (counts: Record<number, number>, id: number, more = 1): void =>
+  void (counts[id] = (counts[id] ?? 0) + more);
 
 export function useBox(player: Player, id: number): void {
   if (boxOf(id).Type === 0) {
@@ -86,9 +78,29 @@ sells(IGoldType.preferentialGift, {
 /** By their price; `former` is what they cost otherwise. */
 const LIMITED: Record<number, { former: number; limit: number; goods: Goods }> = {
   6: { former: 18, limit: 3, goods: { item: [{ id: 9024, num: 1 }], silver: 300, bindingGold: 60 } },
-  12: { former: 40, limit: 3, goods: { item: [{ id: 9054, num: 10 }, { id: 9052, num: 5 }], bindingGold: 120 } },
+  12: {
+    former: 40,
+    limit: 3,
+    goods: {
+      item: [
+        { id: 9054, num: 10 },
+        { id: 9052, num: 5 },
+      ],
+      bindingGold: 120,
+    },
+  },
   30: { former: 98, limit: 2, goods: { car: [{ id: 6, etime: 604800 }], item: [{ id: 9042, num: 1 }], cash: 300000 } },
-  68: { former: 198, limit: 2, goods: { item: [{ id: 9073, num: 1 }, { id: 9104, num: 3 }], bindingGold: 680 } },
+  68: {
+    former: 198,
+    limit: 2,
+    goods: {
+      item: [
+        { id: 9073, num: 1 },
+        { id: 9104, num: 3 },
+      ],
+      bindingGold: 680,
+    },
+  },
   128: { former: 388, limit: 1, goods: { car: [{ id: 8 }], item: [{ id: 9043, num: 1 }], silver: 8000, gold: 1280 } },
 };
 

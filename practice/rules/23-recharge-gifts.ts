@@ -11,7 +11,11 @@ on('GReqGetGift', (_, player) => {
   const own = rechargeGifts(player);
   if (own.first !== FirstGift.waiting && own.first !== FirstGift.waitingInTime) refuse('refused.giftNotEarned');
   const isQuick = own.first === FirstGift.waitingInTime;
-  give(player, firstGift(isQuick ? 'First_Charge_Time_Limit_Gift' : 'First_Charge_Gift'), MoneyEvent.FirstRechargeReceive);
+  give(
+    player,
+    firstGift(isQuick ? 'First_Charge_Time_Limit_Gift' : 'First_Charge_Gift'),
+    MoneyEvent.FirstRechargeReceive,
+  );
   Object.assign(own, { first: FirstGift.taken, next: 0, cash: 0 });
 });
 
@@ -33,7 +37,8 @@ on('GReqAccumulateGiftedList', (_, player) => ({
 on('GReqAccumulateGift', ({ accumulate_level }, player) => {
   const own = loyalty(player);
   const level = table('ActivityRecharge').at(own.taken);
-  if (accumulate_level !== own.taken + 1 || !level || till(player).paid < level.Recharge) refuse('refused.giftNotEarned');
+  if (accumulate_level !== own.taken + 1 || !level || till(player).paid < level.Recharge)
+    refuse('refused.giftNotEarned');
   give(player, level!.Reward, MoneyEvent.AccumulateRechargeReceive);
   own.taken++;
 });

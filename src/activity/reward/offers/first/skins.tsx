@@ -6,7 +6,9 @@ import type { ActivityFrist } from './ActivityFrist.ts';
 const Slot = piece<{ icon: Children; children: Children; look?: 'gold' }, ActivityFrist>(
   ({ icon, children, look }, { Card, Group, Column }) => (
     <Card look={look} gap={18}>
-      <Group width={200} height={132}>{icon}</Group>
+      <Group width={200} height={132}>
+        {icon}
+      </Group>
       <Column grow gap={4}>
         {children}
       </Column>

@@ -24,7 +24,8 @@ export class NovicePackPanel extends PackPanel {
     super.onCreate();
     this.every(1000, () => {
       // The extra gold counts down, and goes.
-      if (this.packStage === 0 && this.m_giftList.items.some(({ isExtra }) => isExtra)) this.m_giftList.items = this.prizes;
+      if (this.packStage === 0 && this.m_giftList.items.some(({ isExtra }) => isExtra))
+        this.m_giftList.items = this.prizes;
     });
   }
 

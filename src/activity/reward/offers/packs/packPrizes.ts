@@ -28,14 +28,26 @@ export function prizesOf(stage: number, content: PackContent, car: { title: numb
   return [
     ...money.flatMap(([itemId, amount]) =>
       amount
-        ? { stage, itemId, type: Coin, title: Utils.formatNumber(amount, 0) + ' ' + text(TEXT.money + itemId), content: '' }
+        ? {
+            stage,
+            itemId,
+            type: Coin,
+            title: Utils.formatNumber(amount, 0) + ' ' + text(TEXT.money + itemId),
+            content: '',
+          }
         : [],
     ),
     ...Object.values(content.car ?? {}).map(({ id }) => {
       return { stage, itemId: id, type: Car, title: text(car.title), content: text(car.content) };
     }),
     ...Object.values(content.item ?? {}).map(({ id, num }) => {
-      return { stage, itemId: id, type: Item, title: `${IconHelper.getItemName(id)} ×${num}`, content: IconHelper.getItemDesc(id) };
+      return {
+        stage,
+        itemId: id,
+        type: Item,
+        title: `${IconHelper.getItemName(id)} ×${num}`,
+        content: IconHelper.getItemDesc(id),
+      };
     }),
   ];
 }

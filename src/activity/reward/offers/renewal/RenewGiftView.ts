@@ -68,7 +68,13 @@ function prizeOf({ id = 0, num, type, etime }: TableRewardEntry): Prize {
   }
   if (type === ActivityRewardType.Car) {
     const content = rich(TEXT.carAddition, Math.floor(Number(Config.Car[id]?.Addition ?? 0) / 10));
-    return { itemId: id, type, title: text(TEXT.car + (id % 50)), content, count: etime ? TimeUtil.FormatTime5(etime) : '' };
+    return {
+      itemId: id,
+      type,
+      title: text(TEXT.car + (id % 50)),
+      content,
+      count: etime ? TimeUtil.FormatTime5(etime) : '',
+    };
   }
   const name = Utils.getCashType(id);
   return { itemId: id, type, title: name, content: text(TEXT.money, count, name), count };
