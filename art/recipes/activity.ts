@@ -76,7 +76,6 @@ export const activityButtons = pictures('FActivity', {
   ),
   FActivity_BcExp_png: iconPicture('chart-increasing', 64),
   FActivity_BcStaff_png: iconPicture('busts-in-silhouette', 64),
-  FActivity_BcIcon_png: iconPicture('crossed-swords', 64),
   FActivity_BcForbid_png: iconPicture('prohibited', 64),
   FActivity_Lucky_Coin2_png: picture(64, 64, () =>
     coinFace(4, 4, 56, palette.violet, icon('four-leaf-clover', 17, 15, 30)),

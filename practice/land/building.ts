@@ -32,7 +32,8 @@ const NO_ROOM = 16002;
 const TEXT = { limit: 599881, otherMap: 599895, tooManyItems: 599949 };
 const LAST_ORDINARY_PUBLIC = 2900;
 
-type Plan = Pick<LandBuilding, 'building_type' | 'scale_size' | 'pos_x' | 'pos_y'>;
+/** It opens at the first level unless said. */
+type Plan = Pick<LandBuilding, 'building_type' | 'scale_size' | 'pos_x' | 'pos_y'> & { level?: number };
 type Privilege = (player: Player, type: number) => boolean;
 
 const privileges: Privilege[] = [];
@@ -61,8 +62,8 @@ function requireLevel({ role }: Player, size: Row<'BuildingSize'>): void {
   if (role.company_level < size.NeedCompanyLevel) refuse(599847, size.NeedCompanyLevel);
 }
 
-function newBuilding({ world }: Player, { building_type, scale_size, pos_x, pos_y }: Plan): LandBuilding {
-  return { building_id: world.newId(), building_type, scale_size, pos_x, pos_y, level: 1, is_associated: false };
+function newBuilding({ world }: Player, { building_type, scale_size, pos_x, pos_y, level = 1 }: Plan): LandBuilding {
+  return { building_id: world.newId(), building_type, scale_size, pos_x, pos_y, level, is_associated: false };
 }
 
 // ── Houses ─────────────────────────────────────────────────────────────────────────────────────────────────────────

@@ -12,6 +12,8 @@ import { CELLS, DISTRICTS, districtLand, pick, plotOf, SERVER, sideOf, storedLan
 export const CLAN_DISTRICT = 50;
 /** The block around which the rivals have built in it. */
 export const CLAN_HEART = { x: 5, y: 5 };
+/** Each saved game of the business competition has one, with nothing on it but its own holdings. */
+export const COMPETITION = 81;
 
 export type Place = Pick<Land, 'map_type' | 'x' | 'y'>;
 
@@ -153,6 +155,7 @@ function unstoredLand(host: Player, mapType: number): (place: Place) => Block | 
     // Most places that are asked about are sea, and the whole answer is dear.
     return freeIf((place) => isOpenCell(open, place) && landsAt(world, island, [place]).unlocked_datas.length > 0);
   }
+  if (mapType === COMPETITION) return () => null;
   if (!DISTRICTS.includes(mapType)) {
     const side = districtSide(findClan(world, membership(host).clan_id));
     return freeIf(({ x, y }) => Math.min(x, y) >= 0 && Math.max(x, y) < side);

@@ -7,7 +7,7 @@ import { isKeeper, isSupervisor, raised, shopSkills, sumOf } from '../../src/sho
 import { company } from '../company.ts';
 import { DepartmentType, yieldOf } from '../company/departments.ts';
 import { corner, type Player, type Row, table } from '../kit/index.ts';
-import { type Ground, groundOf, groundOfHoldings, type Holdings } from '../land/ground.ts';
+import { COMPETITION, type Ground, groundOf, groundOfHoldings, type Holdings } from '../land/ground.ts';
 import { competitorsOf, populationOf, wealthOf } from '../land/surroundings.ts';
 import { honorAddition, medalAddition, skillValue } from '../role/standing.ts';
 import { titleAddition } from '../role/titles.ts';
@@ -163,7 +163,9 @@ function customerTerms(
 function additionsOf(player: Player, shop: Shop, holdings: Holdings, ground: Ground): SalesAddition[] {
   const premises = premisesOf(shop);
   const staff = staffOf(holdings, shop);
-  const additions = additionSources.map((source) => {
+  const inCompetition = shop.map_type === COMPETITION;
+  const counted = additionSources.filter((source) => !inCompetition || additionRow(source).IsShowCompetition);
+  const additions = counted.map((source) => {
     const row = additionRow(source);
     const value =
       formulas.staffAddition(source, row, premises, staff) ??

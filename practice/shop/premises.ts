@@ -37,5 +37,5 @@ export const typesAround = (holdings: Holdings, site: Site): number[] =>
   landAt(holdings, site)?.buildings.map(({ building_type }) => building_type) ?? [];
 
 /** Whether one site lies in the square of that side around another. */
-export const isWithin = (side: number, a: Site, b: Site): boolean =>
+export const isWithin = (side: number, a: Omit<Site, 'server_id'>, b: Omit<Site, 'server_id'>): boolean =>
   a.map_type === b.map_type && Math.max(Math.abs(a.x - b.x), Math.abs(a.y - b.y)) <= Math.floor(side / 2);

@@ -5,7 +5,6 @@ import { lumo } from '../lumo.ts';
 import type { MapBuilding } from '../map/blocks/MapBuilding.ts';
 import type { MapListsInfo } from '../map/blocks/MapListsInfo.ts';
 import type { GResRobLandInfo, OwnLand, Shop } from '../net/messages.ts';
-import { unbuiltView } from '../ui/panel/viewNames.ts';
 import type { Search } from './BlockSearchView.ts';
 import type { BlockAddress, OwnBuilding } from './model/BlockData.ts';
 import type { FouceBuyRecord } from './model/LandRequests.ts';
@@ -119,7 +118,7 @@ function showInfo(): void {
   const { BlockData, RoleData, SceneData, UpManager } = lumo;
   const [title, info] = [text(TITLE.block), text(TAB.info)];
   const isOwn = BlockData.getBlockData()?.roleInfo.rid === RoleData.RoleID;
-  if (SceneData.inBcMap) UpManager.tabView(title, [info], [unbuiltView('BcBlockInfo')]);
+  if (SceneData.inBcMap) UpManager.tabView(title, [info], ['BcBlockInfo']);
   else if (isOwn && Config.District[SceneData.MapType]?.IsForcedBuy) {
     UpManager.tabView(title, [info, text(TAB.records)], ['BlockInfo', 'BlockFouceBuyRecordView']);
   } else UpManager.tabView(title, [info], ['BlockInfo']);

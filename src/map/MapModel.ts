@@ -33,7 +33,7 @@ export class MapModel {
       ? lumo.ClanInfo.ClanId > 0
       : mapType >= AppConfig.MAP_TOWN && mapType < AppConfig.MAP_CITY_E;
     if (!isUsable) {
-      this.gotoMapTown();
+      this.gotoMapTown(done);
       return;
     }
     Utils.jumpArea(mapType, row, col, serverId, this.needClosePop, !this.isFirstEnterGame, 0, 0, false, done);
@@ -46,37 +46,37 @@ export class MapModel {
   }
 
   /** The highest map that holds one of the player's shops, else the town. */
-  static gotoMapTown(): void {
+  static gotoMapTown(done?: (() => void) | null): void {
     const { MAP_ISLAND, MAP_TOWN } = lumo.AppConfig;
     let home = { map_type: MAP_TOWN as number, server_id: 0 };
     for (const shop of Object.values(lumo.ShopData.ShopDataList)) {
       if (shop.map_type !== MAP_ISLAND && shop.map_type > home.map_type) home = shop;
     }
-    this.jumpArea(home.map_type, home.server_id);
+    this.jumpArea(home.map_type, home.server_id, done);
   }
 
-  static jumpArea(mapType: number, serverId: number): Asked<GResEnterMap> {
+  static jumpArea(mapType: number, serverId: number, done?: (() => void) | null): Asked<GResEnterMap> {
     const place = { map_type: mapType, clan_id: lumo.RoleData.ClanId ?? 0, server_id: serverId };
     let withdraw: (() => void) | undefined;
     return request(lumo.ConfigProto.PRO_REQ_ENTERMAP, place, {
       answered: (answer) => {
         withdraw?.();
-        this.GResJumpArea(answer);
+        this.GResJumpArea(answer, done);
       },
       failed: (why) => {
         // Later on the map before stays; at the login there would be none at all.
         if (!this.isFirstEnterGame || why === 'disconnected') return;
-        withdraw = offerRetry(text('mapFail'), () => this.jumpArea(mapType, serverId));
+        withdraw = offerRetry(text('mapFail'), () => this.jumpArea(mapType, serverId, done));
       },
     });
   }
 
-  static GResJumpArea(answer: GResEnterMap): void {
+  static GResJumpArea(answer: GResEnterMap, done?: (() => void) | null): void {
     const { map_type, server_id, clan_id, width, height, x, y } = answer;
     this.setMapSize(`${clan_id > 0 ? clan_id : server_id}_${map_type}`, width, height);
     const start = y < 0 ? this.getMapInitPos(map_type, server_id) : { row: y, col: x };
     const { needClosePop, isFirstEnterGame } = this;
-    lumo.Utils.jumpArea(map_type, start.row, start.col, server_id, needClosePop, !isFirstEnterGame, 0, 0, false);
+    lumo.Utils.jumpArea(map_type, start.row, start.col, server_id, needClosePop, !isFirstEnterGame, 0, 0, false, done);
     this.entered();
     lumo.ApplicationFacade.sendNotification(lumo.ToolBarCommand.ResetBtn);
     lumo.SceneData.isVisiting = true;

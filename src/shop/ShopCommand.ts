@@ -2,7 +2,7 @@ import { FeatureCommand } from '../core/FeatureCommand.ts';
 import { note, notify, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import type { GResLandReset } from '../net/messages.ts';
-import { unbuiltView, type ViewName, viewNamed } from '../ui/panel/viewNames.ts';
+import { type ViewName, viewNamed } from '../ui/panel/viewNames.ts';
 import { ShopListViewContentType } from './model/enums.ts';
 import { jobs } from './model/formulas.ts';
 import type { ShopRecord } from './model/records.ts';
@@ -42,7 +42,7 @@ export class ShopCommand extends FeatureCommand {
     },
   );
   static readonly shop_staff_panel = this.answers('shop_staff_panel', (tab: Tab) => {
-    const posts = lumo.SceneData.inBcMap ? unbuiltView('BcManagerList') : 'ShopJobList';
+    const posts = lumo.SceneData.inBcMap ? 'BcManagerList' : 'ShopJobList';
     const pages = ['ShopStaffPanel', posts] as const;
     lumo.UpManager.tabView(text(SHOP_TITLE), [text(STAFF_TAB), text(200102)], pages, tab ?? 0);
   });
@@ -90,7 +90,7 @@ export class ShopCommand extends FeatureCommand {
     const isOwn = SceneData.inBcMap || !ShopData.IsShopFromOther(address.building_id);
     const tabs: [title: number, page: ViewName][] = [[508701, 'SituationPanel']];
     if (isOwn) tabs.push([504000, 'ShopDetailsPanel'], [500481, 'SalesAdditionPanel']);
-    if (withLand) tabs.push([500001, SceneData.inBcMap ? unbuiltView('BcBlockInfo') : 'BlockInfo']);
+    if (withLand) tabs.push([500001, SceneData.inBcMap ? 'BcBlockInfo' : 'BlockInfo']);
     const pages = tabs.map(([, page]) => viewNamed(page));
     // A popup with these pages would only be brought to the top, and go on showing its own shop.
     const standing = isAnother && UpManager.openPanel(pages.join('_'));

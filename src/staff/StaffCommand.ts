@@ -1,7 +1,6 @@
 import { FeatureCommand } from '../core/FeatureCommand.ts';
 import { note, notify, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
-import { unbuiltView, type UncheckedView } from '../ui/panel/viewNames.ts';
 import { ArraySort } from '../ui/sharedEnums.ts';
 import type { StaffChoice } from './model/StaffData.ts';
 import type { StaffFilterWish } from './model/StaffFilterUtil.ts';
@@ -48,7 +47,7 @@ export class StaffCommand extends FeatureCommand {
     lumo.UpManager.tabOneView(text('staff.hiring'), text('staff.hiringTab'), 'StaffHireList', shop),
   );
   static readonly STAFF_INFO = this.answers('staff_info', ({ staff_id }: { staff_id: number }) => {
-    const view = lumo.SceneData.inBcMap ? unbuiltView('BcStaffInfo') : 'StaffInfo';
+    const view = lumo.SceneData.inBcMap ? 'BcStaffInfo' : 'StaffInfo';
     lumo.UpManager.tabOneView(text(TEXT.staff), text(TEXT.card), view, { staff_id });
   });
   static readonly STAFF_ADJUST_IN = this.answers('staff_adjust_in', (wish: AdjustWish | undefined) =>
@@ -101,9 +100,9 @@ export class StaffCommand extends FeatureCommand {
 
 function showMoving(tab: number, wish?: AdjustWish): void {
   const { UpManager } = lumo;
-  const views: ('StaffAdjustIn' | 'StaffAdjustOut' | 'StaffAdjustManager' | UncheckedView)[] = lumo.SceneData.inBcMap
-    ? [unbuiltView('BcStaffAdjustIn'), unbuiltView('BcStaffAdjustOut')]
-    : ['StaffAdjustIn', 'StaffAdjustOut', 'StaffAdjustManager'];
+  const views = lumo.SceneData.inBcMap
+    ? (['BcStaffAdjustIn', 'BcStaffAdjustOut'] as const)
+    : (['StaffAdjustIn', 'StaffAdjustOut', 'StaffAdjustManager'] as const);
   if (wish?.building_id) {
     lumo.StaffData.currShopData = { building_id: wish.building_id, building_type: wish.building_type ?? 0 };
   }

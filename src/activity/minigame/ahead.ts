@@ -3,26 +3,9 @@ import { unbuilt } from '../../core/unbuilt.ts';
 
 // ──
 
-export const ActivityBcCommand = unbuilt.command({
-  BC_CREATE_ADJUST_IN: 'BC_CREATE_ADJUST_IN',
-  BC_CREATE_DERECTION: 'BC_CREATE_DERECTION',
-  BC_CREATE_MAIN_VIEW: 'BC_CREATE_MAIN_VIEW',
-  BC_CREATE_PUBLISH_LIST: 'BC_CREATE_PUBLISH_LIST',
-  BC_CREATE_SHOP_LIST: 'BC_CREATE_SHOP_LIST',
-  BC_MINI_MAP: 'BC_MINI_MAP',
-  BC_STAFF_INFO: 'BC_STAFF_INFO',
-});
-
 // ──
 
 // ──
-
-export const ActivityBcModule = {
-  GReqBcStaffSetPosition: unbuilt.sayMissing,
-  BackToLastMap: unbuilt.sayMissing,
-  GReqSaveFileData: unbuilt.ignore,
-  getBcOpenData: unbuilt.ignore,
-};
 
 // ──
 

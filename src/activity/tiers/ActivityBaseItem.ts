@@ -29,7 +29,8 @@ export interface TierRow {
   limit: number;
 }
 
-function entriesOf({ item = [], car = [], ...money }: TierReward): TypedRewardEntry[] {
+/** As rows of tiers show them: items, money, cars. */
+export function entriesOf({ item = [], car = [], ...money }: TierReward): TypedRewardEntry[] {
   const { Coin, Item, Car } = ActivityRewardType;
   const amounts = [
     [MoneyTypeConfig.MTC_CASH, money.cash],

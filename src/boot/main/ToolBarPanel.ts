@@ -346,10 +346,11 @@ export class ToolBarPanel extends BasePanel {
     background.y = 200;
     this.noticeBg = popUpLevel.addChild(background);
     this.noticeLabel = popUpLevel.addChild(label);
-    lumo.TimerQueue.removeTimerEventByName(COUNT_DOWN);
   }
 
+  /** Also one that waits for its time: it would appear in the city. */
   removeNotice(): void {
+    lumo.TimerQueue.removeTimerEventByName(COUNT_DOWN);
     this.noticeLabel?.removeFromParent();
     this.noticeBg?.removeFromParent();
     this.noticeLabel = this.noticeBg = null;

@@ -107,7 +107,10 @@ export function jumpArea(
   }
   if (scene.IsChanging) return;
   scene.IsChanging = true;
-  if (!isCompetition) competition.curVisitFile = null;
+  if (!isCompetition) {
+    if (competition.curVisitFile) AppFacade.sendNotification(lumo.ToolBarCommand.RemoveNotice);
+    competition.curVisitFile = null;
+  }
   competition.lastVisitFile = competition.curVisitFile;
   lumo.ImageEffect.playMapChangeCloud(arrive, cloudStyle);
 }

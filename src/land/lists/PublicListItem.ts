@@ -28,6 +28,8 @@ export class PublicListItem extends PlaceRow<PublicRow> {
   declare lblStaff: Label;
   declare lblRange: Label;
   declare lblRate: Label;
+  /** Marks what a game of the business competition began with. */
+  declare img_isConfig: Image;
 
   constructor() {
     super();
@@ -54,14 +56,18 @@ export class PublicListItem extends PlaceRow<PublicRow> {
 
   /** The company's own towers work on all its staff, not on the blocks around. */
   protected showEffect({ building_id, building_type: type, effect_polulation }: PublicRow): void {
-    const { ConfigBuildingPublic, ConfigBuildingShop } = lumo;
+    const { ConfigBuildingShop } = lumo;
     if (ConfigBuildingShop.IsCompanyBuilding(type) || ConfigBuildingShop.IsCompanyHeadquarters(type)) {
       this.lblRange.text = text(TEXT.range, text(TEXT.all));
-      this.lblRate.text = text(TEXT.addition, ConfigBuildingPublic.GetCompanyBuildingAdditionByBuildingId(building_id));
+      this.lblRate.text = text(TEXT.addition, this.additionOf(building_id));
     } else {
       const side = Config.BuildingPublic[type]?.RadiationSize ?? 0;
       this.lblRange.text = text(TEXT.range, `${side}×${side}`);
       this.lblRate.text = text(TEXT.people, effect_polulation);
     }
+  }
+
+  protected additionOf(buildingId: number): number {
+    return lumo.ConfigBuildingPublic.GetCompanyBuildingAdditionByBuildingId(buildingId);
   }
 }

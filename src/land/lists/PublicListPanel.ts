@@ -64,11 +64,15 @@ export class PublicListPanel extends BasePanel {
       .filter((building) => this.CanFilter(building))
       .map((building) => ({
         ...building,
-        effect_polulation: PublicData.GetPublicAddPolulation(building.building_type, building.building_id),
+        effect_polulation: this.populationOf(building.building_type, building.building_id),
       }));
     this.NoticeLbl.text = text(buildings.length ? TEXT.noneFits : TEXT.none);
     this.list.items = this.SortPublicList(rows);
     this.showGuideWithType(lumo.GuideUI.PublicListPanel);
+  }
+
+  protected populationOf(type: number, buildingId: number): number {
+    return lumo.PublicData.GetPublicAddPolulation(type, buildingId);
   }
 
   CanFilter({ building_type, scale_size, map_type }: OwnBuilding): boolean {

@@ -16,25 +16,28 @@ export const PublicListSkin = skin<PublicListPanel>(({ Page, Card, Icon, Rich, L
   </Page>
 ));
 
-export const PublicListItemSkin = skin<PublicListItem>(({ ListRow, Image, Row, Column, Heading, Body, Small, Tag }) => (
-  <ListRow>
-    <Image part="imgIcon" width={119} height={136} />
-    <Column grow gap={6}>
-      <Row>
-        <Heading part="lblName" grow />
-        <Tag colour="blue" parts={{ label: 'lblSize' }} />
-      </Row>
-      <Row>
-        <Body part="lblPlace" />
-      </Row>
-      <Row>
-        <Small part="lblRange" grow />
-        <Small part="lblStaff" />
-      </Row>
-      <Body part="lblRate" bold textColor={colours.met} />
-    </Column>
-  </ListRow>
-));
+export const PublicListItemSkin = skin<PublicListItem>(
+  ({ ListRow, Image, Row, Column, Icon, Heading, Body, Small, Tag }) => (
+    <ListRow>
+      <Image part="imgIcon" width={119} height={136} />
+      <Column grow gap={6}>
+        <Row>
+          <Heading part="lblName" grow />
+          <Icon part="img_isConfig" source="FActivity_BcForbid_png" size={36} visible={false} />
+          <Tag colour="blue" parts={{ label: 'lblSize' }} />
+        </Row>
+        <Row>
+          <Body part="lblPlace" />
+        </Row>
+        <Row>
+          <Small part="lblRange" grow />
+          <Small part="lblStaff" />
+        </Row>
+        <Body part="lblRate" bold textColor={colours.met} />
+      </Column>
+    </ListRow>
+  ),
+);
 
 export const BlockItemSkin = skin<BlockItemView>(({ ListRow, Image, Icon, Column, Heading, Body }) => (
   <ListRow>

@@ -68,7 +68,10 @@ export class RemoveView extends BasePanel {
   }
 
   override onrefresh(): void {
-    [this.lblNotice.text, this.needed] = terms();
+    const [notice, contracts] = terms();
+    this.lblNotice.text = notice;
+    // The company's contracts do not count in the business competition.
+    this.needed = lumo.SceneData.inBcMap ? 0 : contracts;
     this.grpCost.visible = this.needed > 0;
     this.lblCost.text = text(TEXT.needed, this.needed);
     this.lblCount.text = text(TEXT.owned, contractsOwned());

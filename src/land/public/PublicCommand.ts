@@ -3,7 +3,6 @@ import { Config } from '../../core/tables/Config.ts';
 import { note, type Note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResBuildingGiftMessage, GResNearbyAssociatedPublic } from '../../net/messages.ts';
-import { unbuiltView } from '../../ui/panel/viewNames.ts';
 import type { OwnPublic, Partner } from './model/records.ts';
 
 const TITLE = { public: 599400, company: 599430 };
@@ -78,7 +77,7 @@ function showPublicBuilding(type: number, tab: number): void {
     [TAB.info, 'PublicBuildingInfoPanel', true],
     [TAB.officers, 'PublicBuildingOfficer', isOwn],
     [TAB.association, 'PublicBuildingAssociate', (Config.BuildingPublic[type]?.Group ?? 0) > 0],
-    [TAB.block, SceneData.inBcMap ? unbuiltView('BcBlockInfo') : 'BlockInfo', true],
+    [TAB.block, SceneData.inBcMap ? 'BcBlockInfo' : 'BlockInfo', true],
     [TAB.special, 'BuildingEspecialView', isOwn && !!Config.BuildingSpecial[type]],
     [TAB.strike, 'DevelopmentStrikeView', !isOwn && DISTRICTS.includes(SceneData.MapType)],
   ] as const;

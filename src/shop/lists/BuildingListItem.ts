@@ -45,6 +45,8 @@ export class BuildingListItem extends ShopRow<ListedShop> {
   declare markRobbed: Group;
   declare markRobbing: Group;
   declare markCompetition: Group;
+  /** Marks what a game of the business competition began with. */
+  declare img_isConfig: Image;
   declare grpTip: Group;
   declare lblTip: Label;
 

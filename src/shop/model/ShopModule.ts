@@ -22,9 +22,10 @@ export class ShopModule {
   }
 
   static ShopUpdateResp({ shop: updates }: GResShopUpdate): void {
-    const { ShopCommand, ShopData } = lumo;
+    const { GameData, ShopCommand, ShopData } = lumo;
     for (const update of updates) {
-      const shop = ShopData.GetShopData(update.building_id);
+      // The player may be on the competition's map, which has shops of its own.
+      const shop = GameData.ShopList[update.building_id];
       if (!shop) continue;
       Object.assign(shop, given(update));
       if (shop.building_id === ShopData.building_id) notify(ShopCommand.SITUATION_VIEW_REFRESH);

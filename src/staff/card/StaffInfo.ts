@@ -37,10 +37,14 @@ export class StaffInfo extends BasePanel<{ staff_id: number }> {
       this.later(this.close);
       return;
     }
-    lumo.StaffData.curStaffId = staff.staff_id;
+    this.remember(staff);
     this.info = staff;
     this.m_pStaffInfoAttribute.onrefresh();
     this.m_pStaffInfoSub.onrefresh();
+  }
+
+  protected remember({ staff_id }: StaffModel): void {
+    lumo.StaffData.curStaffId = staff_id;
   }
 
   protected findRecord(staffId: number): StaffModel | undefined {

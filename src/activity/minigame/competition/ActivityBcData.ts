@@ -4,9 +4,10 @@ import { AppConfig } from '../../../core/platform/AppConfig.ts';
 import { Config } from '../../../core/tables/Config.ts';
 import { type Dictionary, dictionary } from '../../../core/tables/KeyedTable.ts';
 import { lumo } from '../../../lumo.ts';
-import type { CompetitionFile, GResRoleLandList } from '../../../net/messages.ts';
+import type { CompetitionFile, CompetitionRank, GResRoleLandList } from '../../../net/messages.ts';
 import type { ShopRecord } from '../../../shop/model/records.ts';
 import type { StaffModel } from '../../../staff/model/StaffModel.ts';
+import { entrantSkills, entrantTraits, workplaceKind } from './entrants.ts';
 
 /** What is known of one of the player's files. */
 export interface CompetitionFileInfo {
@@ -17,24 +18,11 @@ export interface CompetitionFileInfo {
 /** `is_config`: the file began with it, and it cannot be removed. */
 export type CompetitionPublic = PublicBuildingRecord & { is_config?: boolean };
 
-const KIND = { shop: 1, public: 2 };
 const POST = { idle: 0, shop: 200000, keeper: 200001, clerk: 200999, director: 300000 };
 const FIRST_MANAGER = 2;
 const CELL = { shop: 7, fixedShop: 9, fixedOther: 10 };
 
-/** In the competition all staff are alike, and as good as staff can be. */
-const TRAITS = {
-  stars: 10,
-  level: 20,
-  savvy: 4,
-  loyalty: 10000,
-  ability: 10000,
-  exp: 10000,
-  status: 1,
-  skill_score: 20000,
-  score: 10200,
-};
-const SKILLS = [200, 100].flatMap((base) => Array.from({ length: 10 }, (_, n) => `${base + n + 1}_10`)).join();
+const SKILLS = entrantSkills.map(({ skill_id, level }) => `${skill_id}_${level}`).join();
 
 /** The business competition: on its map, land, shops and staff ask here in place of their own models. */
 export class ActivityBcData {
@@ -48,8 +36,8 @@ export class ActivityBcData {
   /** The file for which the map was last built. */
   static lastVisitFile: number | null = null;
   static FileData: Record<number, CompetitionFileInfo> = {};
-  static localRankList: unknown[] = [];
-  static worldRankList: unknown[] = [];
+  static localRankList: CompetitionRank[] = [];
+  static worldRankList: CompetitionRank[] = [];
   static staffList: Dictionary<StaffModel> = dictionary();
   static shopList: Dictionary<ShopRecord> | null = dictionary();
   static publicBuildList: Dictionary<CompetitionPublic> = dictionary();
@@ -63,11 +51,11 @@ export class ActivityBcData {
   static BcIsOpen(): boolean {
     const now = lumo.Utils.getServerTime();
     const isOn = this.end_time > 0 && this.start_time <= now && now <= this.end_time;
-    return isOn && lumo.RoleData.CompanyLevel >= setting('Open_Level');
+    return isOn && lumo.RoleData.CompanyLevel >= competitionSetting('Open_Level');
   }
 
   static get wealth_index(): number {
-    return (this.wealth ??= setting('District_Wealth'));
+    return (this.wealth ??= competitionSetting('District_Wealth'));
   }
 
   /** The activity's dates stay: only a push sets them. */
@@ -92,7 +80,7 @@ export class ActivityBcData {
   static getStaffModel(staffId: number, buildingId: number, buildingType: number, isManager: boolean): StaffModel {
     const heads = Object.keys(Config.Staff).map(Number);
     const record = lumo.StaffModel.loadData({
-      ...TRAITS,
+      ...entrantTraits,
       staff_id: staffId,
       head: heads[staffId % heads.length],
       family_name: staffId % 100,
@@ -122,14 +110,15 @@ export class ActivityBcData {
     const staff = this.staffOf(buildingId).filter(({ is_manager }) => withManagers || !is_manager);
     if (!withManagers) for (const clerk of staff) clerk.position = POST.clerk;
     const [first] = staff;
-    if (first?.building_id && !first.is_manager && first.building_type === KIND.shop) first.position = POST.keeper;
+    if (first?.building_id && !first.is_manager && first.building_type === workplaceKind.shop)
+      first.position = POST.keeper;
     return staff;
   }
 
   /** By slot, from 2 on. */
   static getShopManager(buildingId: number): StaffModel[] {
     const bySlot: StaffModel[] = [];
-    const managers = this.staffOf(buildingId, KIND.shop).filter(({ is_manager }) => is_manager);
+    const managers = this.staffOf(buildingId, workplaceKind.shop).filter(({ is_manager }) => is_manager);
     for (const [index, manager] of managers.entries()) {
       manager.position = POST.shop + FIRST_MANAGER + index;
       bySlot[FIRST_MANAGER + index] = manager;
@@ -138,7 +127,7 @@ export class ActivityBcData {
   }
 
   static getPublicStaffList(buildingId: number): StaffModel[] {
-    return this.staffOf(buildingId, KIND.public);
+    return this.staffOf(buildingId, workplaceKind.public);
   }
 
   /** The same, numbered as directors. */
@@ -150,7 +139,8 @@ export class ActivityBcData {
 
   /** A new building takes a manager from the idle for each level above the first. */
   static deployManager(buildingId: number, buildingType: number): void {
-    const building = buildingType === KIND.public ? this.GetBuildingData(buildingId) : this.GetShopData(buildingId);
+    const building =
+      buildingType === workplaceKind.public ? this.GetBuildingData(buildingId) : this.GetShopData(buildingId);
     if (!building) return;
     for (const staff of this.getIdleStaff().slice(0, Math.max(0, building.level - 1))) {
       Object.assign(staff, { building_id: Number(buildingId), building_type: buildingType, is_manager: true });
@@ -228,4 +218,4 @@ export class ActivityBcData {
   }
 }
 
-const setting = (key: string): number => Number(Config.CompetitionSystem[key]?.Value ?? 0);
+export const competitionSetting = (key: string): number => Number(Config.CompetitionSystem[key]?.Value ?? 0);

@@ -1,0 +1,250 @@
+import { IEffectType } from '../../../anim/celebration/IEffectType.ts';
+import { AppConfig } from '../../../core/platform/AppConfig.ts';
+import { dictionary } from '../../../core/tables/KeyedTable.ts';
+import { notify, text } from '../../../core/words.ts';
+import { lumo } from '../../../lumo.ts';
+import { ConfigProto } from '../../../net/ConfigProto.ts';
+import type { CompetitionPost, GResBcActivity, GResBcEnterMap } from '../../../net/messages.ts';
+import { type Asked, request } from '../../../net/request.ts';
+import { competitionSetting } from './ActivityBcData.ts';
+import { workplaceKind } from './entrants.ts';
+
+const CLEARED = 'competition.cleared';
+/** Codes of the small map that name whose building it is. */
+const [SHOP, PUBLIC] = [7, 8];
+
+/** The requests of the business competition. What they learn is kept in `ActivityBcData`. */
+export class ActivityBcModule {
+  static getBcOpenData({ start_time, end_time }: GResBcActivity): void {
+    Object.assign(lumo.ActivityBcData, { start_time, end_time });
+  }
+
+  // ── The window ─────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static getBcMainInfo() {
+    return request(ConfigProto.GReqBcOpenGame, {}, (answer) => {
+      const { ActivityBcCommand, ActivityBcData } = lumo;
+      ActivityBcData.income = ActivityBcData.maxPoint = 0;
+      for (const { incomme, bc_points } of answer.games) {
+        if (Number(incomme) <= ActivityBcData.income) continue;
+        ActivityBcData.income = Number(incomme);
+        ActivityBcData.maxPoint = bc_points;
+      }
+      notify(ActivityBcCommand.BC_REFRESH_MAIN_VIEW, answer);
+    });
+  }
+
+  static GReqBcReward() {
+    return request(ConfigProto.GReqBcReward, {}, { answered() {} });
+  }
+
+  static GReqBcServerChart() {
+    return request(ConfigProto.GReqBcServerChart, {}, ({ charts }) => {
+      lumo.ActivityBcData.localRankList = charts;
+      notify(lumo.ActivityBcCommand.BC_LOCAL_RANK_REFRESH);
+    });
+  }
+
+  static GReqBcCrossServerChart() {
+    return request(ConfigProto.GReqBcAllServerChart, {}, ({ charts }) => {
+      lumo.ActivityBcData.worldRankList = charts;
+      notify(lumo.ActivityBcCommand.BC_WORLD_RANK_REFRESH);
+    });
+  }
+
+  static GReqClearFileData(type: number) {
+    return request(
+      ConfigProto.GReqClearFileData,
+      { type },
+      {
+        ifBusy: 'ignore',
+        answered: () => {
+          lumo.MessageTip.AddMessageInfo(text(CLEARED));
+          this.getBcMainInfo();
+        },
+      },
+    );
+  }
+
+  // ── Into the map. Each step waits for the one before. ──────────────────────────────────────────────────────────
+
+  static GReqBcInitConfigBuilding(type: number) {
+    return request(ConfigProto.GReqBcInitConfigBuilding, { type }, { ifBusy: 'ignore', answered() {} });
+  }
+
+  static getFileData(type: number) {
+    return request(
+      ConfigProto.GReqBcGetGameInfo,
+      { type },
+      {
+        ifBusy: 'ignore',
+        answered: ({ game, shops_num }) => {
+          lumo.ActivityBcData.FileData[type] = { game: game ?? undefined, shops_num };
+          lumo.ActivityBcData.clearOldMapData();
+          this.GReqBcRoleLandList(type);
+        },
+      },
+    );
+  }
+
+  static GReqBcRoleLandList(type: number): void {
+    request(ConfigProto.GReqBcRoleLandList, { type }, ({ list }) => {
+      lumo.ActivityBcData.roleLandList = list;
+      this.GReqBcShopList(type, true);
+    });
+  }
+
+  static GReqBcShopList(type: number, isChained = false): void {
+    request(ConfigProto.GReqBcShopList, { type }, ({ bc_shop_list_elems: shops }) => {
+      const list = (lumo.ActivityBcData.shopList ??= dictionary());
+      for (const shop of shops) list[shop.building_id] = Object.assign(list[shop.building_id] ?? {}, shop);
+      notify(lumo.ActivityBcCommand.BC_SHOP_LIST_REFRESH);
+      if (isChained) this.GReqStaffPosition(type, true);
+    });
+  }
+
+  static GReqStaffPosition(type: number, isChained = false): void {
+    request(ConfigProto.GReqBcStaffPosition, { type }, ({ staff_positions }) => {
+      const { ActivityBcData } = lumo;
+      const known = new Map(staff_positions.map((post) => [post.staff_id, post]));
+      for (let id = 1; id <= competitionSetting('Staff_Num'); id++) if (!known.has(id)) known.set(id, idle(id));
+      for (const { staff_id, building_id, building_type, is_manager } of known.values()) {
+        ActivityBcData.staffList[staff_id] = ActivityBcData.getStaffModel(
+          staff_id,
+          building_id,
+          building_type,
+          is_manager,
+        );
+      }
+      if (isChained) this.GReqBcPublicBuildingList(type, true);
+    });
+  }
+
+  static GReqBcPublicBuildingList(type: number, isChained = false): void {
+    request(ConfigProto.GReqBcPublicBuildingList, { type }, ({ public_building_list: buildings }) => {
+      const { ActivityBcCommand, ActivityBcData } = lumo;
+      for (const building of buildings) {
+        const { public_id: building_id } = building;
+        // They have no posts until they are numbered, and without a post a director brings nobody.
+        const director_num = ActivityBcData.getPublicStaffData(building_id).length;
+        ActivityBcData.publicBuildList[building_id] = { ...building, building_id, director_num };
+      }
+      notify(ActivityBcCommand.BC_PUBLISH_LIST_REFRESH);
+      if (isChained) this.jumpArea(type);
+    });
+  }
+
+  static jumpArea(type: number): void {
+    // A second jump would be dropped, and leave this file marked as the one on show.
+    if (type === lumo.ActivityBcData.curVisitFile || lumo.SceneData.IsChanging) return;
+    request(ConfigProto.GReqBcEnterMap, { type }, (answer) => this.enter(type, answer));
+  }
+
+  private static enter(type: number, { x, y, width, height }: GResBcEnterMap): void {
+    const { ActivityBcData, MapModel, SceneData, TaskGuide, ToolBarCommand, UpManager, Utils } = lumo;
+    const { MAP_BC } = AppConfig;
+    if (SceneData.IsChanging) return;
+    MapModel.setMapSize(`0_${MAP_BC}`, width, height);
+    ActivityBcData.LandCount = width * height;
+    const start = y < 0 ? MapModel.getMapInitPos(MAP_BC, 0) : { row: y, col: x };
+    ActivityBcData.curVisitFile = type;
+    Utils.jumpArea(MAP_BC, start.row, start.col, 0, true, !MapModel.isFirstEnterGame, 0, 0, false, () => {
+      UpManager.closeAll(false);
+      notify(ToolBarCommand.ShowBcMapNotice);
+    });
+    MapModel.isFirstEnterGame = false;
+    TaskGuide.stopGuide();
+  }
+
+  // ── Out of it ──────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqSaveFileData(type: number | null): void {
+    request(ConfigProto.GReqSaveFileData, { type: type ?? 0 }, () => notify(lumo.ToolBarCommand.RemoveNotice));
+  }
+
+  static BackToLastMap(): void {
+    const { ActivityBcCommand, ActivityBcData, MapModel, MenuBtnData, SceneData, TaskGuide, ToolBarCommand } = lumo;
+    SceneData.clear();
+    SceneData.changeMap();
+    notify(ToolBarCommand.RemoveNotice);
+    MapModel.initMapWithGame(() => {
+      TaskGuide.restartGuide();
+      if (ActivityBcData.BcIsOpen()) notify(ActivityBcCommand.BC_CREATE_MAIN_VIEW);
+      else MenuBtnData.RemoveBtn('ActivityBcBtn');
+    });
+  }
+
+  // ── On the map ─────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static getLandInfo(column: number, row: number) {
+    return request(ConfigProto.GReqBcCheckLandInfo, here(column, row), (answer) =>
+      notify(lumo.ActivityBcCommand.BcBlockInfoRefresh, answer),
+    );
+  }
+
+  static GReqBcLandRecommendList(type: number, x: number, y: number) {
+    return request(ConfigProto.GReqBcLandRecommendList, { type, x, y }, { answered() {} });
+  }
+
+  static GReqBcLandCompetitionList(type: number, x: number, y: number) {
+    return request(ConfigProto.GReqBcLandCompetitionList, { type, x, y }, { answered() {} });
+  }
+
+  /** Appoints a director of the public building that is open. */
+  static GReqBcStaffSetPosition(staff_id: number, _workplace: number, position: number): void {
+    const { ActivityBcData, PublicData } = lumo;
+    const building = ActivityBcData.GetBuildingData(PublicData.building_id);
+    if (!building) return;
+    const { building_id } = building;
+    request(
+      ConfigProto.GReqBcStaffSetPosition,
+      { type: ActivityBcData.curVisitFile ?? 0, staff_id, position, building_id },
+      { ifBusy: 'ignore', answered: (answer) => this.seat(answer.staff_id, position, building_id) },
+    );
+  }
+
+  private static seat(staffId: number, position: number, building_id: number): void {
+    const { ActivityBcData, EffectManager, UpManager } = lumo;
+    const director = ActivityBcData.staffList[staffId];
+    const building = ActivityBcData.GetBuildingData(building_id);
+    // The player has left the map meanwhile.
+    if (!director || !building) return;
+    Object.assign(director, { position, building_id, building_type: workplaceKind.public });
+    building.director_num = (building.director_num ?? 0) + 1;
+    UpManager.history(false);
+    EffectManager.startupEffect(IEffectType.DepartmentStaffPosition, director);
+  }
+
+  /** Idle people become clerks of a shop. */
+  static GReqBcStaffAdjustIn(building_id: number, list: number[], change: () => () => void): Asked<object> {
+    const fields = { type: lumo.ActivityBcData.curVisitFile ?? 0, building_id, list };
+    return request(ConfigProto.GReqBcStaffAdjustInList, fields, { change, answered() {} });
+  }
+
+  static GReqBcStaffAdjustOut(building_id: number, list: number[], change: () => () => void): Asked<object> {
+    const type = lumo.ActivityBcData.curVisitFile ?? 0;
+    const fields = { type, building_type: workplaceKind.shop, building_id, list };
+    return request(ConfigProto.GReqBcStaffAdjustOutList, fields, { change, answered() {} });
+  }
+
+  /** A byte for each block, column by column. */
+  static GReqBCMiniMap() {
+    const { ActivityBcData, MapModel } = lumo;
+    return request(ConfigProto.GReqBCMiniMap, { type: ActivityBcData.curVisitFile ?? 0 }, ({ miniMapDatas }) => {
+      const rows = MapModel.getMapTileMaxGid(0, AppConfig.MAP_BC).col;
+      const cells = [...(miniMapDatas ?? [])].map((code, n) => {
+        const [row, column] = [n % rows, Math.floor(n / rows)];
+        const isBuilt = code === SHOP || code === PUBLIC;
+        return [`${row}_${column}`, isBuilt ? ActivityBcData.getMiniMapColor(row, column, code) : code];
+      });
+      ActivityBcData.miniMapData = Object.fromEntries(cells);
+      notify(lumo.ActivityBcCommand.DrawMiniMap);
+    });
+  }
+}
+
+const here = (x: number, y: number) => ({ type: lumo.ActivityBcData.curVisitFile ?? 0, x, y });
+
+const idle = (staff_id: number): CompetitionPost => ({
+  ...{ staff_id, building_id: 0, building_type: workplaceKind.none, is_manager: false },
+});

@@ -1,0 +1,107 @@
+import { skin } from '../../../../engine/skin/skin.ts';
+import { colours, fill, sizes } from '../../../../ui/skins/look.ts';
+import { onPoster, poster, RewardPlaces } from '../../../hub/pieces.tsx';
+import type { BcExplain } from './BcExplain.ts';
+import type { BcExplainItem } from './BcExplainItem.ts';
+import type { BcMain } from './BcMain.ts';
+import type { BcMainItem } from './BcMainItem.ts';
+import type { BcMainReward } from './BcMainReward.ts';
+import type { BcMainRewardItem } from './BcMainRewardItem.ts';
+import type { BcRankItem } from './BcRankItem.ts';
+
+export const BcMainSkin = skin<BcMain>(
+  ({ Page, Group, Image, Column, Label, Small, Card, Icon, Rich, ListBox, Actions, ComButton }, { text }) => (
+    <Page>
+      <Group {...poster}>
+        <Image source="FCompetition_Poster_png" {...fill} />
+        <Column left={24} width={400} verticalCenter={0} gap={10}>
+          <Label part="label_title" {...onPoster} size={34} />
+          <Small text={text('competition.rule')} textColor={colours.white} />
+        </Column>
+      </Group>
+      <Card look="gold">
+        <Icon source="FCompetition_Target_png" size={56} />
+        <Column grow gap={4}>
+          <Rich part="label_target" bold />
+          <Small part="label_time" />
+        </Column>
+      </Card>
+      <ListBox part="list_item" empty={text('competition.noGames')} emptyPicture="FCompetition_Plan_png" />
+      <Actions>
+        <ComButton part="btn_clear" currentState="Blue" text={text('competition.clear')} />
+        <ComButton part="btn_enter" currentState="Yellow" text={text('competition.enter')} />
+      </Actions>
+    </Page>
+  ),
+);
+
+export const BcMainItemSkin = skin<BcMainItem>(({ Group, ListRow, Icon, Image, Column, Heading, Rich }) => (
+  <Group>
+    <ListRow {...fill}>
+      <Icon source="FActivity_BcIcon_png" size={112} />
+      <Column grow gap={8}>
+        <Heading part="label_title" />
+        <Rich part="label_points" />
+        <Rich part="label_income" />
+      </Column>
+    </ListRow>
+    <Image part="grp_select" source="FCommon_Chosen_png" {...fill} touchEnabled={false} visible={false} />
+  </Group>
+));
+
+export const BcRewardSkin = skin<BcMainReward>(({ Page, ListBox }, { text }) => (
+  <Page>
+    <ListBox part="list_reward" empty={text('competition.noRewards')} emptyPicture="FCompetition_Target_png" />
+  </Page>
+));
+
+export const BcRewardItemSkin = skin<BcMainRewardItem>(({ Card, Row, Rich, Heading }) => (
+  <Card column gap={8}>
+    <Row>
+      <Rich part="label_title" bold grow />
+      <Heading part="label_state" size={sizes.body} />
+    </Row>
+    <Rich part="label_target" />
+    <RewardPlaces count={6} />
+  </Card>
+));
+
+export const BcRankItemSkin = skin<BcRankItem>(
+  ({ ListRow, Group, Image, Label, RoleHead, Column, Row, Heading, Body, Small }) => (
+    <ListRow height={154} gap={14} parts={{ plate: 'itemBg' }}>
+      <Group width={80} height={80}>
+        <Image part="rankIcon" {...fill} />
+        <Label part="rankNum" size={26} bold left={14} right={14} verticalCenter={0} textAlign="center" fit="shrink" />
+      </Group>
+      <RoleHead part="roleHead" scaleX={0.85} scaleY={0.85} />
+      <Column grow gap={6}>
+        <Heading part="itemLv" size={27} fit="shrink" />
+        <Row gap={8}>
+          <Body part="itemPrefix" textColor={colours.soft} fit="shrink" />
+          <Heading part="itemPostFix" size={24} textColor={colours.gold} fit="shrink" grow />
+        </Row>
+        <Small part="label_server" visible={false} />
+      </Column>
+      <Image part="changeArrow" width={32} height={32} visible={false} />
+    </ListRow>
+  ),
+);
+
+export const BcExplainSkin = skin<BcExplain>(({ Page, Banner, Body, ListBox }, { text }) => (
+  <Page>
+    <Banner picture="FCompetition_Plan_png" pictureSize={110}>
+      <Body text={text('competition.aboutScore')} />
+    </Banner>
+    <ListBox part="list" />
+  </Page>
+));
+
+export const BcExplainItemSkin = skin<BcExplainItem>(({ Card, Icon, Column, Rich, Small }) => (
+  <Card gap={18}>
+    <Icon part="img_icon" size={96} />
+    <Column grow gap={6}>
+      <Rich part="label_type" size={sizes.heading} bold />
+      <Small part="label_des" />
+    </Column>
+  </Card>
+));

@@ -1,0 +1,80 @@
+import { expect, test } from 'vitest';
+import { gamesOf, START_POINTS } from '../../../../practice/competition/games.ts';
+import { chooseSeason } from '../../../../practice/kit/index.ts';
+import type { Player } from '../../../../practice/Player.ts';
+import { play, type Playing } from '../../../../tests/support/play.ts';
+import { text } from '../../../core/words.ts';
+import { lumo } from '../../../lumo.ts';
+import type { BcPublicListItem } from './holdings/BcPublicListItem.ts';
+
+const SITE = { x: 6, y: 6 };
+const BAKERY = 1002;
+const PARK = 2001;
+
+/** All that the company has and has done. A glance can add a blank corner, so only those that stood before count. */
+const realCompany = ({ role, corners }: Player, names: string[]): unknown =>
+  structuredClone({ role, corners: names.map((name) => [name, corners[name]]) });
+
+const inSeason = () => play({ like: 'tycoon', given: (_, world) => chooseSeason(world, 'games') });
+const saved = (game: Playing) => gamesOf(game.player)[0];
+
+async function enter(game: Playing): Promise<void> {
+  await game.open(lumo.ActivityBcCommand.BC_CREATE_MAIN_VIEW);
+  await game.tap(game.view(lumo.BcMain).btn_enter);
+  await game.until(() => lumo.SceneData.inBcMap && !lumo.SceneData.IsChanging);
+  await game.wait(2000);
+}
+
+async function build(game: Playing, type: number, tab = 0, site = SITE): Promise<void> {
+  await game.open(lumo.SceneOperCommand.BLOCK_BUILD, lumo.TileGID.create(site.y, site.x));
+  const editor = game.view(lumo.BlockLayout);
+  if (tab) await game.tap(editor.TabList.rowAt(tab)!);
+  await game.tap(editor.shelf.reveal(type)!);
+  if (game.shows(lumo.UIDialog)) await game.confirm();
+  await game.tap(editor.imgConfirm);
+  await game.until(() => !lumo.EffectManager.m_bIsLock);
+}
+
+test('a game is entered, built, staffed and left, and the real company has not changed', async () => {
+  const game = await inSeason();
+  await game.wait(500);
+  const corners = Object.keys(game.player.corners).filter((name) => name !== 'competition');
+  const before = realCompany(game.player, corners);
+  await enter(game);
+  expect(lumo.ActivityBcData.FileData[1].game?.bc_points).toBe(START_POINTS);
+
+  await build(game, BAKERY);
+  const shop = saved(game).holdings.shops.find(({ building_type }) => building_type === BAKERY)!;
+  expect(shop).toMatchObject({ ...SITE, level: 5 });
+  expect(saved(game).save.points).toBeLessThan(START_POINTS);
+  expect(lumo.ActivityBcData.FileData[1].game?.bc_points).toBe(saved(game).save.points);
+  expect(lumo.ActivityBcData.getShopManager(shop.building_id).slice(2)).toHaveLength(4);
+
+  const poor = lumo.ActivityBcData.FileData[1].game!.incomme;
+  await game.open(lumo.ActivityBcCommand.BC_CREATE_ADJUST_IN, lumo.ActivityBcData.GetShopData(shop.building_id));
+  await game.tap(game.view(lumo.BcStaffAdjustIn).Btn_Com);
+  expect(lumo.ActivityBcData.FileData[1].game!.incomme).toBeGreaterThan(poor);
+
+  await build(game, PARK, 1, { x: 7, y: 7 });
+  const park = saved(game).holdings.publics.at(-1)!;
+  await game.open(lumo.ActivityBcCommand.BC_CREATE_PUBLISH_LIST);
+  const { list } = game.view(lumo.BcPublicListPanel);
+  const place = list.items.findIndex(({ building_id }) => building_id === park.public_id);
+  await game.tap(game.row<BcPublicListItem>(list.list, place).imgIcon);
+  lumo.PublicData.tmp_data = lumo.ConfigBuildingPublic.GetDirectorListWithType(PARK)[0];
+  await game.open(lumo.PublicCommand.PublicStaffPosition);
+  await game.tap(game.view(lumo.DepartmentStallPanel).m_pJobBtn);
+  await game.celebrate();
+  expect(lumo.ActivityBcData.getPublicStaffList(park.public_id)).toMatchObject([{ position: 300001 }]);
+  expect(saved(game).holdings.publics.at(-1)).toMatchObject({ director_num: 1 });
+  lumo.UpManager.closeAll(false);
+
+  await game.tap(text(370302));
+  await game.until(() => game.shows(lumo.BcMain));
+  await game.wait(1000);
+  expect(game.read()).toContain(lumo.Utils.ConvertNumberCommon(saved(game).save.points));
+  await game.tap(text(370201));
+  await game.tap(game.view(lumo.BcLocalRank).rank_label);
+  expect(game.read()).toContain(game.player.role.nick);
+  expect(realCompany(game.player, corners)).toEqual(before);
+});
