@@ -35,6 +35,7 @@ const rules: [name: RegExp, Rule][] = [
   [/HireKuang/, { motion: move.inMiddle(move.runningLight, 126, 161), width: 168, height: 181, colour: yellow }],
   [/HireBao/, { motion: move.burst, width: 257, height: 222, colour: yellow, second: orange }],
   [/HireStar/, { motion: move.sparkles, width: 231, height: 210, colour: gold }],
+  [/GoldWheelLight/, { motion: move.bulbs, width: 658, height: 364, colour: '#fff3b0', second: '#ff9a3d' }],
   [/^Eff_Icon$|TabRoundsItem/, { motion: move.runningLight, width: 150, height: 150, colour: yellow }],
   [/^Eff_Search1$/, { motion: move.ripples, colour: blue, width: 358, height: 358 }],
   [/^Eff_Search1?$/, { motion: move.ripples, colour: blue, width: 180, height: 180 }],
@@ -47,7 +48,7 @@ const rules: [name: RegExp, Rule][] = [
   [/PointRot/, { motion: move.sparkles, width: 160, height: 160, colour: gold }],
   [/UpStarPoint|DepPoint|ProgressPoint|SmallStar|Cup_Star|lizi/, { motion: move.sparkles, colour: gold }],
   [
-    /Halo|BoxBgLight|ActHalo|CardGuang|MeetingSeatLight|GoldWheelLight|LanternAndLover|Gift(Bg|Light|_Light)/,
+    /Halo|BoxBgLight|ActHalo|CardGuang|MeetingSeatLight|LanternAndLover|Gift(Bg|Light|_Light)/,
     { motion: move.rays, colour: gold },
   ],
   // Rings, so that the words on the button stay legible.

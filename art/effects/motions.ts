@@ -53,6 +53,20 @@ export const runningLight: Motion = (time, { width, height, colour }) => {
   return line(0.3, 16, 0.2, colour) + line(0.75, 8, 0.16, colour) + line(1, 3.5, 0.1, '#ffffff');
 };
 
+/** Bulbs all round the edge, every other one alight. */
+export const bulbs: Motion = (time, { width, height, colour, second }) => {
+  const inset = 11;
+  const [w, h] = [width - 2 * inset, height - 2 * inset];
+  const count = 2 * Math.round((w + h) / 36);
+  return Array.from({ length: count }, (_, n) => {
+    const along = ((w + h) * 2 * n) / count;
+    const x = Math.min(Math.max(along < w + h ? along : 2 * w + h - along, 0), w);
+    const y = Math.min(Math.max(along < w + h ? along - w : 2 * (w + h) - along, 0), h);
+    const isLit = n % 2 === Math.floor(time * 2) % 2;
+    return circle(inset + x, inset + y, isLit ? 8 : 6, isLit ? colour : second);
+  }).join('');
+};
+
 /** The same motion, small in the middle of a wide picture that is empty otherwise. */
 export const inMiddle =
   (motion: Motion, width: number, height: number): Motion =>

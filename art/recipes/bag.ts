@@ -135,6 +135,7 @@ export const bagItems = pictures('BagItems', {
     frame(orange, 'four-leaf-clover'),
     frame(blue, 'fire'),
   ]),
+  ...from(9861, [item('admission-tickets', 'carousel-horse'), item('coin', 'bullseye')]),
   ...from(9868, [item('red-paper-lantern', 'sparkles')]),
   ...from(
     9901,

@@ -17,7 +17,7 @@ import { bar, field, glow } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const [WIDTH, HEIGHT] = [690, 900];
-const MIDDLE: Point = [345, 352];
+const MIDDLE: Point = [345, 358];
 const DISC = 536;
 const GOLD = '#ffd86b';
 
@@ -87,7 +87,7 @@ const pointer = (colour: string): Recipe =>
 
 const soft = (opacity: number) => ({ 'fill-opacity': opacity });
 
-const ground = (top: string, bottom: string, things: () => Svg): Recipe =>
+const ground = (top: string, bottom: string, things: () => Svg, hasWheel = true): Recipe =>
   picture(
     WIDTH,
     HEIGHT,
@@ -106,8 +106,9 @@ const ground = (top: string, bottom: string, things: () => Svg): Recipe =>
       const all = [
         rect(0, 0, WIDTH, HEIGHT, sky.fill),
         things(),
-        circle(...MIDDLE, 340, light.fill),
-        ellipse(MIDDLE[0], 628, 210, 18, '#000000', soft(0.2)),
+        ...(hasWheel
+          ? [circle(...MIDDLE, 340, light.fill), ellipse(MIDDLE[0], 634, 210, 18, '#000000', soft(0.2))]
+          : []),
       ];
       return sky.define + light.define + clipped(rect(0, 0, WIDTH, HEIGHT, '#ffffff', 18), all.join(''));
     },
@@ -243,6 +244,39 @@ const arcade = (): Svg => {
   ].join('');
 };
 
+/** A vault with a machine in front of it: the frame for ten prizes, the slit for the coin, and the foot. */
+const machine = (): Svg => {
+  const metal = gradient([
+    [0, '#ffe9a0'],
+    [0.5, '#f2b632'],
+    [1, '#b87413'],
+  ]);
+  const bolts = Array.from({ length: 14 }, (_, n) => {
+    const [x, y] = onCircle([345, 120], 250, n * 26);
+    return circle(x, y, 9, '#ffffff', soft(0.14));
+  });
+  return [
+    metal.define,
+    rays('#ffe9a0', 18, 0.08),
+    circle(345, 120, 278, '#ffffff', soft(0.05)),
+    ...bolts,
+    icon('crown', 520, 20, 120),
+    icon('coin', 470, 110, 74),
+    icon('gem-stone', 600, 118, 70),
+    rect(8, 190, 674, 388, '#6b3a06', 30),
+    rect(12, 190, 666, 380, metal.fill, 28),
+    rect(34, 212, 622, 336, '#5b1230', 18),
+    rect(196, 334, 298, 92, '#3c0a20', 16),
+    icon('money-bag', 305, 340, 80),
+    icon('sparkles', 226, 350, 58),
+    icon('sparkles', 406, 350, 58),
+    rect(150, 570, 390, 300, '#8d4b0a', 26),
+    rect(154, 570, 382, 292, metal.fill, 24),
+    rect(250, 676, 190, 44, '#8d4b0a', 22),
+    rect(270, 690, 150, 16, '#2a0a16', 8),
+  ].join('');
+};
+
 interface Face extends Disc {
   sky: readonly [top: string, bottom: string];
   scene: () => Svg;
@@ -289,7 +323,10 @@ const wheels = (draw: (face: Face) => Record<string, Recipe>): Record<string, Re
 
 export const wheelGrounds = pictures(
   'FWheelGrounds',
-  wheels(({ sky: [top, bottom], scene }) => ({ Ground: ground(top, bottom, scene) })),
+  {
+    ...wheels(({ sky: [top, bottom], scene }) => ({ Ground: ground(top, bottom, scene) })),
+    FWheelGold_Ground_png: ground('#a5204c', '#3c0a2c', machine, false),
+  },
   { scale: 1.5, gray: false },
 );
 
@@ -318,7 +355,52 @@ const gift = (isOpen: boolean): Recipe =>
       : icon('wrapped-gift', 0, 0, 62),
   );
 
+const start = (colour: string): Recipe =>
+  picture(150, 150, () => {
+    const face = gradient([
+      [0, mix(colour, '#ffffff', 0.45)],
+      [1, colour],
+    ]);
+    return (
+      face.define +
+      polygon(
+        [
+          [52, 22],
+          [75, 0],
+          [98, 22],
+        ],
+        shade(colour, 0.7),
+      ) +
+      circle(75, 78, 68, shade(colour, 0.6)) +
+      circle(75, 75, 66, '#ffffff') +
+      circle(75, 75, 58, face.fill)
+    );
+  });
+
+const slot = (ground: string, edge: string): Recipe =>
+  picture(116, 116, () => rect(3, 3, 110, 110, ground, 18, { stroke: edge, 'stroke-width': 6 }));
+
 export const wheelParts = pictures('FWheels', {
+  FActivity_Roller_StartBtn_png: start(palette.red),
+  FActivity_Roller_StartBtn_Gray_png: start(palette.grey),
+  GoldWheel_ItemBG_0_png: slot('#fff6dc', '#e2a42c'),
+  GoldWheel_ItemBG_1_png: slot('#ffd9f1', '#d04fb0'),
+  FWheelGold_Light_png: picture(132, 132, () =>
+    [0.25, 0.5, 1]
+      .map((opacity, n) =>
+        rect(4 + 3 * n, 4 + 3 * n, 124 - 6 * n, 124 - 6 * n, 'none', 24 - 2 * n, {
+          stroke: n === 2 ? '#ffffff' : '#ffe14d',
+          'stroke-width': 8 - n,
+          'stroke-opacity': opacity,
+        }),
+      )
+      .join(''),
+  ),
+  FWheelGold_Veil_png: picture(116, 116, () => rect(3, 3, 110, 110, '#2a0a16', 18, soft(0.62))),
+  FWheelGold_Won_png: picture(108, 40, () =>
+    rect(2, 2, 104, 36, palette.green, 10, { stroke: '#ffffff', 'stroke-width': 3 }),
+  ),
+  FWheelGold_Coin_png: picture(60, 60, () => icon('coin', 0, 0, 60)),
   ...wheels(({ rim }) => ({ Pointer: pointer(rim) })),
   FWheels_Plate_png: field('#2a1836', 18, { opacity: 0.5 }),
   FWheels_Track_png: bar('#160b22', 18, { opacity: 0.7 }),

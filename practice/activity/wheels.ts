@@ -1,15 +1,20 @@
 import type { GResItem, GResWheelRewardInfo } from '../../data/schema/messages.d.ts';
 import type { MoneyEvent } from '../../src/core/MoneyEvent.ts';
 import {
+  type Activity,
   asRewards,
   give,
   type Goods,
+  kindOf,
   MINUTE,
   type Player,
   refuse,
   rivalsAct,
   seasonOf,
+  share,
   table,
+  tried,
+  when,
   type World,
 } from '../kit/index.ts';
 
@@ -103,4 +108,25 @@ export function giveBallots(player: Player, isBatch: boolean, why: MoneyEvent): 
   const name = isBatch ? 'Wheel_B_Electionvote_Num' : 'Wheel_A_Electionvote_Num';
   const num = Number(table('System').find(({ Key }) => Key === name)?.Value);
   give(player, { item: [{ id: BALLOT, num }] }, why);
+}
+
+// ── Tickets ──
+
+const [EACH_DAY, TO_BEGIN_WITH] = [6, 40];
+/** Gold of a recharge that brings a ticket. */
+const GOLD_FOR_TICKET = 30;
+
+/** Each day and each recharge brings some. */
+export function givesTickets(wheel: Activity, ticket: number, why: MoneyEvent): void {
+  const bring = (player: Player, num: number): void => {
+    // A full bag holds up neither the day nor the payment.
+    if (num > 0 && wheel.isOn(player) && kindOf(player) !== 'rival') {
+      tried(() => give(player, { item: [{ id: ticket, num }] }, why));
+    }
+  };
+  when('newDay', (player) => bring(player, EACH_DAY));
+  when('recharge', (player, { goods }) => bring(player, Math.floor(goods.Gold / GOLD_FOR_TICKET)));
+  share(`tickets-${ticket}`, [], (player, { kind }) => {
+    if (kind === 'tycoon') give(player, { item: [{ id: ticket, num: TO_BEGIN_WITH }] }, why);
+  });
 }

@@ -48,25 +48,25 @@ const GIFTS: readonly Gift[] = [
 
 const wheel = runs(ActivityTyps.CoinLuckyRoller, {
   details: (player, tell) =>
-    tell('GResSpendWheelInfo', { ...rollerRecord(player, progress, coinPrizes, GIFTS), times: OPTIONS }),
+    tell('GResSpendWheelInfo', { ...rollerRecord(player, coinWins, coinPrizes, GIFTS), times: OPTIONS }),
 });
-const progress = wheel.progress(freshWheel);
+export const coinWins = wheel.progress(freshWheel);
 
 on('GReqSpendWheel', ({ num }, player) => {
   wheel.require(player);
   const option = OPTIONS.find((one) => one.num === num) ?? refuse('refused.wheelOption');
   pay(player, { gold: option.gold }, WHY);
-  const won = drawPrizes(player, progress, coinPrizes, num, WHY);
+  const won = drawPrizes(player, coinWins, coinPrizes, num, WHY);
   giveBallots(player, num > 1, WHY);
   return won;
 });
 
 on('GReqSpendWheelPointReward', ({ times }, player) => {
   wheel.require(player);
-  takeGift(player, progress, GIFTS, times, WHY);
+  takeGift(player, coinWins, GIFTS, times, WHY);
   return {};
 });
 
-on('GReqSpendWheelRewardList', (_, _player, world) => winsOf(progress, world));
+on('GReqSpendWheelRewardList', (_, _player, world) => winsOf(coinWins, world));
 
-rivalsWin('coin-wheel', progress, coinPrizes);
+rivalsWin('coin-wheel', coinWins, coinPrizes);

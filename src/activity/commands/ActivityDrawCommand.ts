@@ -31,10 +31,16 @@ export class ActivityDrawCommand extends ActivityRankingCommand {
   static readonly ScratchChangeView = this.answers<unknown>('ScratchChangeView', sayMissing);
   static readonly LuckyShopView = this.answers<unknown>('LuckyShopView', sayMissing);
   static readonly LuckyChangePanel = this.answers<unknown>('LuckyChangePanel', sayMissing);
-  static readonly FestivalRollerRewardPanel = this.answers<unknown>('FestivalRollerRewardPanel', sayMissing);
+  static readonly FestivalRollerRewardPanel = this.answers(
+    'FestivalRollerRewardPanel',
+    ({ title, rewards, index }: Gift) =>
+      lumo.UpManager.popSmallView(new lumo.FestivalRollerRewardPanel(rewards, index), title),
+  );
   static readonly FruitMachineRewardPanel = this.answers<unknown>('FruitMachineRewardPanel', sayMissing);
   static readonly FruitMachineMoneyAward = this.answers<unknown>('FruitMachineMoneyAward', sayMissing);
-  static readonly ItemWheelRewardPanel = this.answers<unknown>('ItemWheelRewardPanel', sayMissing);
+  static readonly ItemWheelRewardPanel = this.answers('ItemWheelRewardPanel', ({ title, rewards, index }: Gift) =>
+    lumo.UpManager.popSmallView(new lumo.ItemWheelRewardPanel(rewards, index), title),
+  );
 
   static readonly Open_TreasuryPanle = this.answers<unknown>('Open_TreasuryPanle');
   static readonly onrefreshTreasuryData = this.answers<unknown>('onrefreshTreasuryData');

@@ -5,7 +5,6 @@ import type { ActivityItem } from './ActivityItem.ts';
 import type { ActivityNotice } from './ActivityNotice.ts';
 import type { ActivityNoticeItem } from './ActivityNoticeItem.ts';
 import type { ActivityNoticePanel } from './ActivityNoticePanel.ts';
-import type { CoinLuckyRollerItem } from '../festival/CoinLuckyRollerItem.ts';
 import type { NSActivityNotice } from './NSActivityNotice.ts';
 import type { NSActivityNoticeItem } from './NSActivityNoticeItem.ts';
 import type { NSActivityReItem } from './NSActivityReItem.ts';
@@ -116,23 +115,3 @@ export const NSActivityReItemSkin = skin<NSActivityReItem>(({ Group, Image, Labe
     </Group>
   </Group>
 ));
-
-/** The light is seen on the plate alone. */
-const PLATE = new Rect(0, 0, 130, 130);
-
-const prize = (plate: string, light: string) =>
-  skin<CoinLuckyRollerItem>(({ Group, Image, Label, ItemIcon }) => (
-    <Group width={130} height={162}>
-      <Group part="IconGroup" width={130} height={130} anchorX={65} anchorY={65} x={65} y={65}>
-        <Image source={plate} {...fill} />
-        <ItemIcon part="ItemIcon" />
-      </Group>
-      <Group mask={PLATE} left={0} right={0} top={0} height={130} touchThrough>
-        <Image part="ImgSaoguang" source={light} x={-15} y={-200} width={160} height={80} />
-      </Group>
-      <Label part="ItemNum" size={24} bold left={0} right={0} bottom={0} textAlign="center" fit="shrink" />
-    </Group>
-  ));
-
-export const CoinLuckyRollerItemSkin = prize('FCommon_ItemFrame5_png', 'FCommonEffect_Sweep_png');
-export const LuckyRollerItemSkin = prize('FCommon_ItemFrame3_png', 'FCommonEffect_Sweep_png');

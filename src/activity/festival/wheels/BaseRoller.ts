@@ -1,6 +1,6 @@
 import { MoneyEvent } from '../../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
-import { CoinLuckyRollerOption } from '../../../core/shared/activityTypes.ts';
+import { CoinLuckyRollerOption, type LuckyRollerLogType } from '../../../core/shared/activityTypes.ts';
 import { notify, text } from '../../../core/words.ts';
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
@@ -11,7 +11,7 @@ import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { CoinLuckyRollerItem } from '../CoinLuckyRollerItem.ts';
 import type { Price } from '../../../ui/pieces/Cost.tsx';
 import type { FestivalRecord } from '../../hub/LanternAndLoverData.ts';
-import { POINTS, type ScoreBar, type Scores } from './ScoreBar.ts';
+import { pointsForDraw, type ScoreBar, type Scores } from './ScoreBar.ts';
 import { wheelDates, WheelPanel } from './WheelPanel.ts';
 
 const IS_OVER = 732057;
@@ -119,7 +119,7 @@ export abstract class BaseRoller extends WheelPanel {
   }
 
   protected updateScoreView(): void {
-    this.scoreBar.label_tip.text = text(this.words.tip, POINTS);
+    this.scoreBar.label_tip.text = text(this.words.tip, pointsForDraw);
     this.scoreBar.show(this.actDetailData, { total: this.words.total, mark: MARK });
   }
 
@@ -190,6 +190,23 @@ export abstract class BaseRoller extends WheelPanel {
   }
 
   /** How a button shows a price in gold. */
+  /** The same in tickets. */
+  protected inTickets(amount: number): Price {
+    return { icon: lumo.IconHelper.getItemIcon(this.actDetailData?.spend_items ?? 0), amount };
+  }
+
+  /** What the popup of a gift is told. */
+  protected giftAt(index: number, title: number) {
+    const { need_times, reward } = this.actDetailData!.point_reward[index];
+    return { title: text(title, pointsForDraw * need_times), rewards: reward, index };
+  }
+
+  protected openLog(log_type: LuckyRollerLogType): void {
+    if (this.activityTimeIsEnd()) return;
+    const { isPlayingAnimation, getRewardTime } = this;
+    notify(lumo.ActivityCommand.LuckyRollerLog, { log_type, isPlayingAnimation, getRewardTime });
+  }
+
   protected inGold({ gold = 0 }: RollerOption): Price {
     return { money: MoneyTypeConfig.MTC_GOLD, amount: gold, reason: MoneyEvent.CoinLuckyRoller };
   }

@@ -5,7 +5,6 @@ import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import { lumo } from '../../../lumo.ts';
 import type { Price } from '../../../ui/pieces/Cost.tsx';
 import { BaseRoller, type RollerOption } from './BaseRoller.ts';
-import { POINTS } from './ScoreBar.ts';
 
 const TEXT = { tip: 744158, total: 744156, option: 744155, gift: 744160 };
 const NAME_SHOWS = 3000;
@@ -37,9 +36,7 @@ export class CoinLuckyRoller extends BaseRoller {
   }
 
   protected clickGift(index: number): void {
-    const { need_times, reward } = this.actDetailData!.point_reward[index];
-    const title = text(TEXT.gift, POINTS * need_times);
-    notify(lumo.ActivityCommand.RollerRewardPanel, { title, rewards: reward, index });
+    notify(lumo.ActivityCommand.RollerRewardPanel, this.giftAt(index, TEXT.gift));
   }
 
   protected override itemClickCallback(slot: DisplayObject): void {
@@ -49,12 +46,6 @@ export class CoinLuckyRoller extends BaseRoller {
   }
 
   protected logBtnCallback(): void {
-    if (this.activityTimeIsEnd()) return;
-    const { isPlayingAnimation, getRewardTime } = this;
-    notify(lumo.ActivityCommand.LuckyRollerLog, {
-      log_type: LuckyRollerLogType.COINLUCKYROLLER,
-      isPlayingAnimation,
-      getRewardTime,
-    });
+    this.openLog(LuckyRollerLogType.COINLUCKYROLLER);
   }
 }

@@ -9,7 +9,7 @@ import { CComponent } from '../../../ui/panel/CComponent.ts';
 import type { ScoreGift } from './ScoreGift.ts';
 
 /** What a draw adds to the score. The server counts draws. */
-export const POINTS = 5;
+export const pointsForDraw = 5;
 
 /** What the records of all wheels have in common. */
 export interface Scores {
@@ -56,11 +56,11 @@ export class ScoreBar extends CComponent {
   /** The texts before the total, and on each gift. */
   show(scores: Scores | null | undefined, words: { total: number; mark: number }): void {
     const { wheel_times = 0, point_reward = [] } = scores ?? {};
-    this.label_total_score.text = `${text(words.total)}${POINTS * wheel_times}`;
+    this.label_total_score.text = `${text(words.total)}${pointsForDraw * wheel_times}`;
     for (const [index, place] of (this.gifts.children as ScoreGift[]).entries()) {
       const gift = point_reward.at(index);
       place.visible = gift !== undefined;
-      if (gift) place.show(gift, wheel_times, text(words.mark, POINTS * gift.need_times));
+      if (gift) place.show(gift, wheel_times, text(words.mark, pointsForDraw * gift.need_times));
     }
     const filled = point_reward.length ? this.track.width * getScorePre({ wheel_times, point_reward }) : 0;
     this.img_Thumb.width = Math.max(0, filled);

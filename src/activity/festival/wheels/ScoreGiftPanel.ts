@@ -1,7 +1,7 @@
 import { text } from '../../../core/words.ts';
 import type { GResRewards } from '../../../net/messages.ts';
 import { lumo } from '../../../lumo.ts';
-import { POINTS, type Scores } from './ScoreBar.ts';
+import { pointsForDraw, type Scores } from './ScoreBar.ts';
 import { ShowExtraRewardPanel } from './ShowExtraRewardPanel.ts';
 
 const TEXT = { claim: 744161, taken: 744162, needed: 744163 };
@@ -31,7 +31,7 @@ export abstract class ScoreGiftPanel extends ShowExtraRewardPanel {
     this.btn_get.visible = true;
     this.btn_get.text = text(gift?.have_reward ? TEXT.taken : TEXT.claim);
     this.btn_get.gray = !reached || Boolean(gift.have_reward);
-    this.lbl_tip.text = text(TEXT.needed, POINTS * (gift?.need_times ?? 0));
+    this.lbl_tip.text = text(TEXT.needed, pointsForDraw * (gift?.need_times ?? 0));
   }
 
   private get gift() {

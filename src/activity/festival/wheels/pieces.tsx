@@ -1,12 +1,13 @@
+import type { Label } from '../../../engine/kit/Label.ts';
 import { piece } from '../../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../../ui/skins/look.ts';
 import { onPoster } from '../../hub/pieces.tsx';
 import type { BaseRoller } from './BaseRoller.ts';
 import type { WheelPanel } from './WheelPanel.ts';
 
-export const PAGE = { width: 690, height: 900 };
+export const wheelPage = { width: 690, height: 900 };
 const WHEEL = 536;
-const MIDDLE = { x: PAGE.width / 2, y: 352 };
+export const wheelMiddle = { x: wheelPage.width / 2, y: 358 };
 /** From the middle of the wheel to that of a slot. */
 const REACH = 186;
 const SLOT = { width: 130, height: 150 };
@@ -35,8 +36,8 @@ export const Wheel = piece<{ name: string }, WheelPanel>(({ name }, { Group, Ima
       height={WHEEL}
       anchorX={WHEEL / 2}
       anchorY={WHEEL / 2}
-      x={MIDDLE.x}
-      y={MIDDLE.y}
+      x={wheelMiddle.x}
+      y={wheelMiddle.y}
     >
       <Image source={`FWheel${name}_Disc_png`} {...fill} />
       <Group part="RewardsGroup" {...fill} touchThrough>
@@ -47,11 +48,11 @@ export const Wheel = piece<{ name: string }, WheelPanel>(({ name }, { Group, Ima
     </Group>
     <Image
       source={`FWheel${name}_Pointer_png`}
-      width={76}
-      height={92}
-      anchorX={38}
-      x={MIDDLE.x}
-      y={MIDDLE.y - WHEEL / 2 - 26}
+      width={56}
+      height={68}
+      anchorX={28}
+      x={wheelMiddle.x}
+      y={wheelMiddle.y - WHEEL / 2 - 34}
       touchEnabled={false}
     />
   </Group>
@@ -71,12 +72,29 @@ export const WheelHead = piece<Face, WheelPanel>(
       <Image source={`FWheel${name}_Ground_png`} {...fill} />
       <Column left={22} top={14} width={470} gap={2}>
         <Label text={text(title)} {...onPoster} size={34} />
-        <Small part="TimeInfo" {...outlined} />
+        <Small part="TimeInfo" {...outlined} size={17} />
       </Column>
       <ComButton part="LogButton" currentState="SBlue" text={text(744108)} right={18} top={18} width={150} />
     </Group>
   ),
 );
+
+/** Which ticket the wheel takes, or how many there are. */
+export const TicketLine = piece<object, { label_ItemType: Label }>((_, { Group, Image, Small }) => (
+  <Group right={18} top={84} width={150} height={58} touchEnabled={false}>
+    <Image source="FWheels_Plate_png" {...fill} />
+    <Small
+      part="label_ItemType"
+      {...outlined}
+      size={17}
+      left={8}
+      right={8}
+      verticalCenter={0}
+      textAlign="center"
+      maxLines={2}
+    />
+  </Group>
+));
 
 /** The score bar, and the two buttons with what they give. */
 export const DrawBar = piece<object, BaseRoller>((_, { Group, ScoreBar, Row, Column, ComButton, Small }) => (

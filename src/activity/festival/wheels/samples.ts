@@ -1,14 +1,69 @@
-import { chooseSeason } from '../../../../practice/kit/index.ts';
-import type { Samples, Visitor } from '../../../../tests/tour/sample.ts';
-import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
+import { drawPrizes } from '../../../../practice/activity/wheels.ts';
+import { chooseSeason, MoneyEvent, type Player, type World } from '../../../../practice/kit/index.ts';
+import { coinPrizes, coinWins } from '../../../../practice/rules/37-coin-wheel.ts';
+import { festivalWins, itemWins } from '../../../../practice/rules/37-ticket-wheels.ts';
+import type { Sample, Samples, Visitor } from '../../../../tests/tour/sample.ts';
+import { ActivityTyps, LuckyRollerLogType } from '../../../core/shared/activityTypes.ts';
 import { lumo } from '../../../lumo.ts';
+import type { RollerRecord } from './BaseRoller.ts';
 
 const openTab = (type: ActivityTyps) => (game: Visitor) => game.open(lumo.ActivityCommand.LanternAndLover, type);
 
+const wheel = (type: ActivityTyps): Sample => ({
+  like: 'tycoon',
+  arrange: (_, world) => chooseSeason(world, 'sales'),
+  open: openTab(type),
+});
+
+const rewards = {
+  cars: [{ car_id: 5, number: 1, time: 86400 }],
+  items: [{ item_id: 9053, number: 2, time: 0 }],
+  money: { cash: 0, silver: 5000, gold: 0, binding_gold: 100, personal_cash: 0 },
+};
+
+/** From a wheel that was turned often enough for the first gift. */
+const gift = (
+  type: ActivityTyps,
+  note: 'RollerRewardPanel' | 'FestivalRollerRewardPanel' | 'ItemWheelRewardPanel',
+) => ({
+  like: 'tycoon' as const,
+  arrange(player: Player, world: World) {
+    chooseSeason(world, 'sales');
+    const wins = { [ActivityTyps.FestivalRoller]: festivalWins, [ActivityTyps.ItemWheel]: itemWins }[type] ?? coinWins;
+    wins(player).draws = 12;
+  },
+  async open(game: Visitor) {
+    await openTab(type)(game);
+    const record = lumo.LanternAndLoverData.getOtherDataByType(type) as RollerRecord;
+    await game.open(lumo.ActivityCommand[note], { title: 'VIP', rewards: record.point_reward[0].reward, index: 0 });
+  },
+});
+
 export const samples: Samples = {
-  CoinLuckyRoller: {
-    like: 'tycoon',
+  CoinLuckyRoller: wheel(ActivityTyps.CoinLuckyRoller),
+  FestivalRoller: wheel(ActivityTyps.FestivalRoller),
+  ItemWheelView: wheel(ActivityTyps.ItemWheel),
+  LuckyRoller_Recharge: wheel(ActivityTyps.Activity_Rolling_Recharge),
+  LuckyRoller_Pay: wheel(ActivityTyps.Activity_Rolling_Pay),
+  'LuckyRoller_Pay.noDraws': { ...wheel(ActivityTyps.Activity_Rolling_Pay), like: 'complete' },
+  GoldWheelView: wheel(ActivityTyps.GoldWheel),
+
+  ShowExtraRewardPanel: (game) => game.open(lumo.ActivityCommand.ShowExtraRewardPanel, { title: 'VIP', rewards }),
+  RollerRewardPanel: gift(ActivityTyps.CoinLuckyRoller, 'RollerRewardPanel'),
+  FestivalRollerRewardPanel: gift(ActivityTyps.FestivalRoller, 'FestivalRollerRewardPanel'),
+  ItemWheelRewardPanel: gift(ActivityTyps.ItemWheel, 'ItemWheelRewardPanel'),
+
+  LuckyRollerLog: {
+    arrange(_, world) {
+      chooseSeason(world, 'sales');
+      for (const rival of world.rivals.slice(0, 8)) {
+        drawPrizes(rival, coinWins, coinPrizes, 1, MoneyEvent.CoinLuckyRoller);
+      }
+    },
+    open: (game) => game.open(lumo.ActivityCommand.LuckyRollerLog, { log_type: LuckyRollerLogType.COINLUCKYROLLER }),
+  },
+  'LuckyRollerLog.empty': {
     arrange: (_, world) => chooseSeason(world, 'sales'),
-    open: openTab(ActivityTyps.CoinLuckyRoller),
+    open: (game) => game.open(lumo.ActivityCommand.LuckyRollerLog, { log_type: LuckyRollerLogType.ITEMROLLER }),
   },
 };

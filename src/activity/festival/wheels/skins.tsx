@@ -1,18 +1,143 @@
 import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { onPoster } from '../../hub/pieces.tsx';
 import type { CoinLuckyRoller } from './CoinLuckyRoller.ts';
-import { DrawBar, PAGE, PrizeName, Wheel, WheelHead } from './pieces.tsx';
+import type { FestivalRoller } from './FestivalRoller.ts';
+import type { GoldWheelItem } from './GoldWheelItem.ts';
+import type { GoldWheelView } from './GoldWheelView.ts';
+import type { ItemWheelView } from './ItemWheelView.ts';
+import type { LuckyRoller_Pay } from './LuckyRoller_Pay.ts';
+import { DrawBar, wheelMiddle, wheelPage, PrizeName, TicketLine, Wheel, WheelHead } from './pieces.tsx';
 import type { ScoreBar } from './ScoreBar.ts';
 import type { ScoreGift } from './ScoreGift.ts';
 import { ShowExtraRewardItem } from './ShowExtraRewardItem.ts';
 import type { ShowExtraRewardPanel } from './ShowExtraRewardPanel.ts';
 
 export const CoinLuckyRollerSkin = skin<CoinLuckyRoller>(({ Group }) => (
-  <Group {...PAGE}>
+  <Group {...wheelPage}>
     <WheelHead name="Coin" title={744151} />
     <Wheel name="Coin" />
     <DrawBar />
     <PrizeName />
+  </Group>
+));
+
+export const FestivalRollerSkin = skin<FestivalRoller>(({ Group }) => (
+  <Group {...wheelPage}>
+    <WheelHead name="Festival" title={744550} />
+    <Wheel name="Festival" />
+    <TicketLine />
+    <DrawBar />
+    <PrizeName />
+  </Group>
+));
+
+export const ItemWheelSkin = skin<ItemWheelView>(({ Group }) => (
+  <Group {...wheelPage}>
+    <WheelHead name="Item" title={744552} />
+    <Wheel name="Item" />
+    <TicketLine />
+    <DrawBar />
+    <PrizeName />
+  </Group>
+));
+
+/** The start button lies in the middle of the wheel. */
+const lucky = (name: string, title: number) =>
+  skin<LuckyRoller_Pay>(({ Group, Image, Label, Body, Small }, { text }) => (
+    <Group {...wheelPage} touchEnabled>
+      <WheelHead name={name} title={title} />
+      <Wheel name={name} />
+      <Group x={wheelMiddle.x - 75} y={wheelMiddle.y - 75} width={150} height={150} touchThrough>
+        <Image part="Pointer" {...fill} />
+        <Label
+          part="PointerText"
+          {...outlined}
+          size={27}
+          left={14}
+          right={14}
+          verticalCenter={0}
+          textAlign="center"
+          fit="shrink"
+          touchEnabled={false}
+        />
+      </Group>
+      <Group left={15} right={15} top={672} height={196}>
+        <Image source="FWheels_Plate_png" {...fill} />
+        <Small text={text('wheels.left')} {...outlined} left={20} right={20} top={16} textAlign="center" />
+        <Label part="RestTime" {...outlined} size={52} left={20} right={20} top={42} textAlign="center" />
+        <Body
+          part="ConditionInfo"
+          {...outlined}
+          size={21}
+          left={20}
+          right={20}
+          top={112}
+          textAlign="center"
+          maxLines={2}
+        />
+      </Group>
+      <PrizeName />
+    </Group>
+  ));
+
+export const LuckyRoller_PaySkin = lucky('Pay', 744103);
+export const LuckyRoller_RechargeSkin = lucky('Recharge', 744101);
+
+// ── The gold wheel ──
+
+const CELL = 116;
+/** Four above, one at each side, and four below: clockwise from the upper left. */
+const RING = [
+  [0, 0],
+  [1, 0],
+  [2, 0],
+  [3, 0],
+  [3, 1],
+  [3, 2],
+  [2, 2],
+  [1, 2],
+  [0, 2],
+  [0, 1],
+].map(([column, row]) => ({ x: 53 + column * 160, y: 222 + row * 107 }));
+
+export const GoldWheelSkin = skin<GoldWheelView>(
+  ({ Group, Image, Column, Label, Countdown, Box, GoldWheelItem: Slot, ComButton }, { text }) => (
+    <Group {...wheelPage}>
+      <Image source="FWheelGold_Ground_png" {...fill} />
+      <Column left={24} top={18} width={420} gap={4}>
+        <Label text={text(745600)} {...onPoster} size={38} />
+        <Countdown part="lbl_time" {...outlined} size={20} />
+      </Column>
+      <Group part="group_items" {...fill} touchThrough>
+        {RING.map((place) => (
+          <Slot {...place} scaleX={0.9} scaleY={0.9} />
+        ))}
+      </Group>
+      <Group part="group_coin" width={60} height={60} x={315} y={560} visible={false}>
+        <Image part="img_coin" source="FWheelGold_Coin_png" width={60} height={60} />
+        <Box part="rect_mask" width={60} height={60} />
+      </Group>
+      <ComButton part="btn_start" currentState="Yellow" text={text('wheels.insertCoin')} width={300} x={195} y={752} />
+      <Label part="lbl_coin" {...outlined} size={24} left={20} right={20} top={842} textAlign="center" />
+    </Group>
+  ),
+);
+
+export const GoldWheelItemSkin = skin<GoldWheelItem>(({ Group, Image, Label, ItemIcon }, { text }) => (
+  <Group width={CELL} height={CELL}>
+    <Image part="img_BG" {...fill} />
+    <ItemIcon part="Img_Item" scaleX={0.66} scaleY={0.66} x={15} y={8} />
+    <Image part="Img_Coin" horizontalCenter={0} verticalCenter={-4} />
+    <Label part="lbl_time" visible={false} />
+    <Label part="lbl_name" visible={false} />
+    <Label part="Lbl_Num" {...outlined} size={20} left={6} right={10} bottom={8} textAlign="right" fit="shrink" />
+    <Image part="img_light" source="FWheelGold_Light_png" left={-8} right={-8} top={-8} bottom={-8} />
+    <Image part="img_mask" source="FWheelGold_Veil_png" {...fill} />
+    <Group part="img_text" left={4} right={4} top={38} height={40} rotation={-8}>
+      <Image source="FWheelGold_Won_png" {...fill} />
+      <Label text={text('wheels.won')} {...outlined} size={19} {...fill} textAlign="center" verticalAlign="middle" />
+    </Group>
   </Group>
 ));
 

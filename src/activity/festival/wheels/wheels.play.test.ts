@@ -1,16 +1,28 @@
-import { expect, test } from 'vitest';
-import { rollFor } from '../../../../practice/activity/wheels.ts';
-import { chooseSeason, itemCount, type Player } from '../../../../practice/kit/index.ts';
+import { expect, test, vi } from 'vitest';
+import { type Prize, rollFor } from '../../../../practice/activity/wheels.ts';
+import { chooseSeason, give, itemCount, MoneyEvent, type Player } from '../../../../practice/kit/index.ts';
 import { coinPrizes } from '../../../../practice/rules/37-coin-wheel.ts';
+import { goldPrices, goldPrizes } from '../../../../practice/rules/37-gold-wheel.ts';
+import { luckyPrizes, luckyProgress } from '../../../../practice/rules/37-lucky-rollers.ts';
+import { festivalPrizes, festivalTicket, itemPrizes, wheelToken } from '../../../../practice/rules/37-ticket-wheels.ts';
 import { play } from '../../../../tests/support/play.ts';
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
+import { text } from '../../../core/words.ts';
+import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import { lumo } from '../../../lumo.ts';
+import type { BaseRoller } from './BaseRoller.ts';
+import type { GoldWheelItem } from './GoldWheelItem.ts';
+import { getScorePre } from './ScoreBar.ts';
+import type { ScoreGift } from './ScoreGift.ts';
+import type { WheelPanel } from './WheelPanel.ts';
 
-async function open(type: ActivityTyps, given: (player: Player) => unknown = () => {}) {
+async function open(type: ActivityTyps, given: (player: Player) => unknown = () => {}, like?: 'tycoon') {
   const game = await play({
+    like,
     given(player, world) {
       chooseSeason(world, 'sales');
-      player.role.gold = 5000;
+      player.role.gold = 9000;
+      give(player, { item: [{ id: wheelToken, num: 50 }] }, MoneyEvent.CoinLuckyRoller);
       given(player);
     },
   });
@@ -18,24 +30,150 @@ async function open(type: ActivityTyps, given: (player: Player) => unknown = () 
   return game;
 }
 
-/** The slot under the pointer, told from where the slots are on the screen. */
-const shownSlot = (view: {
-  RewardsGroup: { children: readonly { localToGlobal(x: number, y: number): { y: number } }[] };
-}) => {
-  const heights = view.RewardsGroup.children.map((slot) => slot.localToGlobal(65, 75).y);
-  return heights.indexOf(Math.min(...heights));
-};
+type Game = Awaited<ReturnType<typeof open>>;
 
-test('the coin wheel stops on each prize that the server can name', async () => {
-  const game = await open(ActivityTyps.CoinLuckyRoller);
-  const view = game.view(lumo.CoinLuckyRoller);
-  for (const [slot, [id, count]] of coinPrizes.entries()) {
+/** The slot under the pointer, told from where the slots are on the screen. */
+function shownSlot({ RewardsGroup }: WheelPanel): number {
+  const heights = RewardsGroup.children.map((slot) => slot.localToGlobal(slot.width / 2, slot.height / 2).y);
+  return heights.indexOf(Math.min(...heights));
+}
+
+const prizesShown = (game: Game) => game.until(() => game.shows(lumo.ShowRandomItemList));
+
+/** Names each prize of a wheel in turn, and looks at where the wheel stops. */
+async function tryEverySlot(
+  game: Game,
+  view: WheelPanel,
+  prizes: readonly Prize[],
+  start: DisplayObject,
+  earn: () => unknown = () => {},
+) {
+  for (const [slot, [id, count]] of prizes.entries()) {
     const had = itemCount(game.player, id);
-    game.world.dice.load(rollFor(coinPrizes, slot));
-    await game.tap(view.OneRadioBtn);
-    await game.until(() => game.shows(lumo.ShowRandomItemList));
+    game.world.dice.load(rollFor(prizes, slot));
+    await game.tap(start);
+    await prizesShown(game);
     expect([slot, shownSlot(view), itemCount(game.player, id) - had]).toEqual([slot, slot, count]);
     expect(lumo.BagData.GetNum(id)).toBe(itemCount(game.player, id));
+    if (slot < prizes.length - 1) earn();
     await game.close();
   }
+}
+
+test.each([
+  ['CoinLuckyRoller', ActivityTyps.CoinLuckyRoller, coinPrizes],
+  ['FestivalRoller', ActivityTyps.FestivalRoller, festivalPrizes],
+  ['ItemWheelView', ActivityTyps.ItemWheel, itemPrizes],
+] as const)('%s stops on each prize that the server can name', async (name, type, prizes) => {
+  const game = await open(type);
+  const view = game.view<BaseRoller>(lumo[name]);
+  await tryEverySlot(game, view, prizes, view.OneRadioBtn);
+  expect(view.actDetailData?.wheel_times).toBe(10);
+});
+
+test.each([
+  ['LuckyRoller_Recharge', ActivityTyps.Activity_Rolling_Recharge, 0, 100],
+  ['LuckyRoller_Pay', ActivityTyps.Activity_Rolling_Pay, 1, 200],
+] as const)('%s stops on each prize that the server can name', async (name, type, kind, cost) => {
+  const game = await open(type, (player) => (luckyProgress(player).gold[kind] = cost));
+  const view = game.view(lumo[name]);
+  expect(view.RestTime.text).toBe('1/1');
+  const earn = () => (luckyProgress(game.player).gold[kind] += cost);
+  await tryEverySlot(game, view, luckyPrizes[kind], view.Pointer, earn);
+  expect([view.RestTime.text, view.Pointer.source]).toEqual(['0/10', 'FActivity_Roller_StartBtn_Gray_png']);
+
+  const asked = await game.tap(view.Pointer).then(() => game.confirm());
+  expect(asked).toContain(String(cost));
+});
+
+test('the gold wheel lights each prize that the server names, and the last spin needs no light', async () => {
+  const game = await open(ActivityTyps.GoldWheel);
+  const view = game.view(lumo.GoldWheelView);
+  const slots = view.group_items.children as GoldWheelItem[];
+  // Each run of the light takes four seconds, and its end is looked at a little later.
+  vi.spyOn(Math, 'random').mockReturnValue(0.5);
+  const left = goldPrizes.map((_, slot) => slot);
+  while (left.length > 0) {
+    const at = left.length % 3 === 0 ? 0 : left.length - 1;
+    const [slot] = left.splice(at, 1);
+    const gold = game.player.role.gold + game.player.role.binding_gold;
+    game.world.dice.load(
+      rollFor(
+        [...left.slice(0, at), slot, ...left.slice(at)].map((one) => goldPrizes[one]),
+        at,
+      ),
+    );
+    await game.tap(view.btn_start);
+    if (gold && game.shows(lumo.UIDialog)) await game.confirm();
+    if (left.length > 0) {
+      await game.until(() => slots.some(({ img_light }) => img_light.visible));
+      await game.wait(4800);
+      expect(slots.findIndex(({ img_light }) => img_light.visible)).toBe(slot);
+    }
+    await game.until(() => slots[slot].img_text.visible);
+    expect(gold - game.player.role.gold - game.player.role.binding_gold).toBe(goldPrices[9 - left.length]);
+  }
+  expect(view.lbl_coin.text).toBe(text(745604));
+});
+
+test('a refused draw gives the buttons back, and a large price is asked about', async () => {
+  const game = await open(ActivityTyps.CoinLuckyRoller);
+  const view = game.view(lumo.CoinLuckyRoller);
+  await game.tap(view.MulRadioBtn);
+  await game.cancel();
+  game.refuse('GReqSpendWheel');
+  await game.tap(view.MulRadioBtn);
+  expect(await game.confirm()).toContain('180');
+  expect([view.canTouch, view.isPlayingAnimation, game.requests.includes('GReqSpendWheel')]).toEqual([
+    true,
+    false,
+    true,
+  ]);
+  await game.tap(view.MulRadioBtn);
+  await game.confirm();
+  await prizesShown(game);
+  expect(view.actDetailData?.wheel_times).toBe(10);
+});
+
+test('closing the hub while the wheel turns lets the prizes into the bag', async () => {
+  const game = await open(ActivityTyps.FestivalRoller);
+  game.world.dice.load(rollFor(festivalPrizes, 2));
+  await game.tap(game.view(lumo.FestivalRoller).OneRadioBtn);
+  await game.until(() => game.view(lumo.FestivalRoller).isPlayingAnimation);
+  await game.close();
+  const [id] = festivalPrizes[2];
+  expect([lumo.BagData.GetNum(id), lumo.PushNotify.IsStopPlayItem]).toEqual([itemCount(game.player, id), false]);
+});
+
+test('the festival takes tickets from those who have enough, and a gift is claimed once', async () => {
+  const game = await open(ActivityTyps.FestivalRoller, (player) =>
+    give(player, { item: [{ id: festivalTicket, num: 10 }] }, MoneyEvent.CoinLuckyRoller),
+  );
+  const view = game.view(lumo.FestivalRoller);
+  const gold = lumo.RoleData.Gold;
+  await game.tap(view.MulRadioBtn);
+  await prizesShown(game);
+  await game.close();
+  expect([lumo.RoleData.Gold, view.ticketNum]).toEqual([gold, 0]);
+
+  const [gift] = view.scoreBar.gifts.children as ScoreGift[];
+  expect(gift.img_red.visible).toBe(true);
+  await game.tap(gift);
+  await game.tap(game.view(lumo.FestivalRollerRewardPanel).btn_get);
+  expect([gift.img_red.visible, itemCount(game.player, festivalTicket)]).toEqual([false, 2]);
+  await game.tap(gift);
+  expect(game.view(lumo.FestivalRollerRewardPanel).btn_get).toMatchObject({ gray: true, text: text(744162) });
+});
+
+test.each([
+  [0, -0.05],
+  [5, 0.2],
+  [19, 0.2 + 14 / 15 / 4],
+  [20, 0.5],
+  [50, 0.75],
+  [100, 1],
+  [300, 1],
+])('after %i draws the bar is filled to %d', (wheel_times, filled) => {
+  const point_reward = [5, 20, 50, 100].map((need_times) => ({ need_times, have_reward: 0, reward: null }));
+  expect(getScorePre({ wheel_times, point_reward })).toBeCloseTo(filled, 5);
 });

@@ -1,0 +1,13 @@
+import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
+import { lumo } from '../../../lumo.ts';
+import { ScoreGiftPanel } from './ScoreGiftPanel.ts';
+
+export class FestivalRollerRewardPanel extends ScoreGiftPanel {
+  protected scores() {
+    return lumo.LanternAndLoverData.getOtherDataByType(ActivityTyps.FestivalRoller);
+  }
+
+  protected claim(times: number): void {
+    lumo.ActivityData.GReqFestivalWheelPointReward(times);
+  }
+}
