@@ -1,4 +1,3 @@
-import { Rect } from '../../engine/geometry.ts';
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { ActivityItem } from './ActivityItem.ts';

@@ -25,12 +25,12 @@ const rewards = {
 const gift = (
   type: ActivityTyps,
   note: 'RollerRewardPanel' | 'FestivalRollerRewardPanel' | 'ItemWheelRewardPanel',
+  wins: () => typeof coinWins,
 ) => ({
   like: 'tycoon' as const,
   arrange(player: Player, world: World) {
     chooseSeason(world, 'sales');
-    const wins = { [ActivityTyps.FestivalRoller]: festivalWins, [ActivityTyps.ItemWheel]: itemWins }[type] ?? coinWins;
-    wins(player).draws = 12;
+    wins()(player).draws = 12;
   },
   async open(game: Visitor) {
     await openTab(type)(game);
@@ -49,9 +49,9 @@ export const samples: Samples = {
   GoldWheelView: wheel(ActivityTyps.GoldWheel),
 
   ShowExtraRewardPanel: (game) => game.open(lumo.ActivityCommand.ShowExtraRewardPanel, { title: 'VIP', rewards }),
-  RollerRewardPanel: gift(ActivityTyps.CoinLuckyRoller, 'RollerRewardPanel'),
-  FestivalRollerRewardPanel: gift(ActivityTyps.FestivalRoller, 'FestivalRollerRewardPanel'),
-  ItemWheelRewardPanel: gift(ActivityTyps.ItemWheel, 'ItemWheelRewardPanel'),
+  RollerRewardPanel: gift(ActivityTyps.CoinLuckyRoller, 'RollerRewardPanel', () => coinWins),
+  FestivalRollerRewardPanel: gift(ActivityTyps.FestivalRoller, 'FestivalRollerRewardPanel', () => festivalWins),
+  ItemWheelRewardPanel: gift(ActivityTyps.ItemWheel, 'ItemWheelRewardPanel', () => itemWins),
 
   LuckyRollerLog: {
     arrange(_, world) {
