@@ -1,6 +1,7 @@
 import { sayMissing } from '../../core/unbuilt.ts';
 import { note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import { openCard, openCards } from '../reward/cards/openCards.ts';
 import { ActivityTierCommand } from './ActivityTierCommand.ts';
 
 const TITLE = { first: 190004, renewal: 269, novice: 731700 };
@@ -14,14 +15,16 @@ function offerFirst(): void {
 /** The share of `ActivityCommand` for the packs, cards and funds. */
 export class ActivityOfferCommand extends ActivityTierCommand {
   static readonly Act_First = this.answers('Act_First', offerFirst);
-  static readonly ActivityFund = this.answers<unknown>('ActivityFund', sayMissing);
-  static readonly YearOrMonthCard = this.answers<unknown>('YearOrMonthCard', sayMissing);
-  static readonly DayCard = this.answers<unknown>('DayCard', sayMissing);
+  static readonly ActivityFund = this.answers('ActivityFund', () =>
+    lumo.UpManager.tabOneView(text(731200), text(731201), 'ActivityFund'),
+  );
+  static readonly YearOrMonthCard = this.answers('YearOrMonthCard', openCard);
+  static readonly DayCard = this.answers('DayCard', () => lumo.UpManager.popView(new lumo.DayCard(), text(710401)));
   static readonly NovicePackPanel = this.answers('NovicePackPanel', () =>
     lumo.UpManager.popView(new lumo.NovicePackPanel(), text(TITLE.novice)),
   );
   static readonly ActivityRushBuy = this.answers<unknown>('ActivityRushBuy', sayMissing);
-  static readonly Privilege_Card = this.answers<unknown>('Privilege_Card', sayMissing);
+  static readonly Privilege_Card = this.answers('Privilege_Card', openCards);
   static readonly Open_SuperFundPanle = this.answers<unknown>('Open_SuperFundPanle', sayMissing);
   static readonly TimeLimeiGroupBuy = this.answers<unknown>('TimeLimeiGroupBuy', sayMissing);
   static readonly ShowGiftPackPanel = this.answers<unknown>('ShowGiftPackPanel', sayMissing);
@@ -38,17 +41,17 @@ export class ActivityOfferCommand extends ActivityTierCommand {
   static readonly RenewGiftView_Refresh = this.answers('RenewGiftView_Refresh');
   static readonly LimitTimeGift_Refresh = this.answers<unknown>('LimitTimeGift_Refresh');
 
-  static readonly ActivityFund_Refresh = note<unknown>('ActivityFund_Refresh');
-  static readonly YearOrMonthCard_Refresh = note<unknown>('YearOrMonthCard_Refresh');
-  static readonly DayCard_Refresh = note<unknown>('DayCard_Refresh');
+  static readonly ActivityFund_Refresh = note('ActivityFund_Refresh');
+  static readonly YearOrMonthCard_Refresh = note('YearOrMonthCard_Refresh');
+  static readonly DayCard_Refresh = note('DayCard_Refresh');
   static readonly RechargeFund_Refresh = note<unknown>('CumulativeFund_Refresh');
   static readonly SuperValuePackCenter_Refresh = note('SuperValuePackCenter_Refresh');
   /** With true, something was paid for just now. */
   static readonly RefreshNovicePackPanel = note<boolean | undefined>('RefreshNovicePackPanel');
   static readonly RefreshActivityRushBuy = note('RefreshActivityRushBuy');
-  static readonly ActivityFundPoint = note<unknown>('ActivityFundPoint');
+  static readonly ActivityFundPoint = note<boolean>('ActivityFundPoint');
   static readonly SuperFundRefresh = note<unknown>('SuperFundRefresh');
   static readonly ActivityRechargeRefreh = note('ActivityRechargeRefreh');
-  static readonly GrowthFundRefresh = note<unknown>('GrowthFundRefresh');
+  static readonly GrowthFundRefresh = note('GrowthFundRefresh');
   static readonly PreferentialGiftRefresh = note('PreferentialGiftRefresh');
 }

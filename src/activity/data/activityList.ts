@@ -75,7 +75,7 @@ export const activityList = {
     const listed = ActivityData.m_pActList.filter((one) => one.switch_state === 1 || ALWAYS_ON.includes(one.type));
     const further: [Type, unknown][] = [
       [Type.SingleRecharge, SingleRechargeData.end_time > lumo.Utils.getServerTime()],
-      [Type.GrowthFund, sells && GrowthFundData.canOpen()],
+      [Type.GrowthFund, sells && GrowthFundData.canOpen],
       [Type.CumulativeCharge, sells],
       [Type.ActivityAddWechat, AppConfig.wechat_account?.switch],
       [Type.ActivityAddQQGroup, AppConfig.qqgroup?.switch],

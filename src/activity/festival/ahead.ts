@@ -92,6 +92,7 @@ export const RedPacketData = {
 
 export const RedWarsData = {
   redWarsConfigData: null as unknown,
+  canAutoFund: true,
   clear: unbuilt.ignore,
   createRole: false,
   isOpen: unbuilt.gives(false),

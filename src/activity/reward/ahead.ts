@@ -55,13 +55,6 @@ export const GoldDoubleData = {
 
 // ──
 
-export const GrowthFundData = {
-  canOpen: unbuilt.gives(false),
-  haveReward: unbuilt.gives(false),
-  GResFundList: unbuilt.ignore,
-  clear: unbuilt.ignore,
-};
-
 // ──
 
 // ──

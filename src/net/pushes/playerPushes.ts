@@ -32,6 +32,7 @@ export const playerPushes: PushHandlers = {
       VentureLastTime: now,
     });
     lumo.TimerQueue.addVentureFundRefresh();
+    notify(lumo.ActivityCommand.ActivityFund_Refresh);
   },
   [ConfigProto.GResEmptySpecialEffects]: () => {
     lumo.RoleData.special_effects = 0;

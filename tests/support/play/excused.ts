@@ -6,6 +6,4 @@ import type { RequestName } from '../../../practice/rule.ts';
  */
 export const EXCUSED: Record<string, RequestName[]> = {
   contests: ['GReqGveFirstView'],
-
-  activities: ['GReqPrivilegeCardList'],
 };

@@ -1,0 +1,20 @@
+import type { Label } from '../../../engine/kit/Label.ts';
+import { lumo } from '../../../lumo.ts';
+import { CComponent } from '../../../ui/panel/CComponent.ts';
+import type { Rich } from '../../../ui/pieces/Rich.ts';
+
+/** One thing that the day card brings. */
+export class DayCardItem extends CComponent {
+  declare lbl_describe: Rich;
+  declare lbl_value: Label;
+
+  constructor() {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('activity', 'Card/DayCardItem');
+  }
+
+  init(description: string, value: string): void {
+    this.lbl_describe.text = description;
+    this.lbl_value.text = value;
+  }
+}

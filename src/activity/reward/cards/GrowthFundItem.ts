@@ -1,0 +1,54 @@
+import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
+import { text } from '../../../core/words.ts';
+import type { Group } from '../../../engine/display/Group.ts';
+import type { Label } from '../../../engine/kit/Label.ts';
+import { lumo } from '../../../lumo.ts';
+import type { ComButton } from '../../../ui/controls/ComButton.ts';
+import { lasting } from '../../awards/rewardEntries.ts';
+import { hasRoomForCars } from '../../awards/room.ts';
+import { ActivityRewardType } from '../../../core/shared/ActivityRewardType.ts';
+import type { FundEntry } from './GrowthFundData.ts';
+
+const TEXT = { level: 724511, take: 724512, taken: 724513 };
+
+/** What a growth fund pays at one level. */
+export class GrowthFundItem extends ListItemRenderer<FundEntry> {
+  declare lbl_level: Label;
+  declare cb_get: ComButton;
+  declare group_item: Group;
+
+  constructor() {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('activity', 'GrowthFund/GrowthFundItemSkin');
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.tap(this.cb_get, this.claim);
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { type, hasGet, needLevel, reward } = this.data;
+    const { GrowthFundData, RoleData } = lumo;
+    const level = RoleData.CompanyLevel;
+    this.lbl_level.text = text(TEXT.level, Math.min(level, needLevel), needLevel);
+    this.cb_get.text = text(hasGet ? TEXT.taken : TEXT.take);
+    if (hasGet) this.cb_get.whyNot = text('cards.fundTaken');
+    else if (!GrowthFundData.FundList?.[type]?.bought) this.cb_get.whyNot = text('cards.fundFirst');
+    else this.cb_get.whyNot = needLevel > level ? text('cards.fundLevel', needLevel) : '';
+    const entries = reward.map(({ id = 0, num, type: kind, etime }) =>
+      kind === ActivityRewardType.Car
+        ? { type: kind, typeId: id, value: 1, etime: lasting(etime) }
+        : { type: kind, typeId: id, value: num },
+    );
+    lumo.ActivityReItem.fill(this.group_item, entries);
+  }
+
+  private claim(): void {
+    if (!this.data) return;
+    const { type, index, reward } = this.data;
+    const cars = reward.filter((one) => one.type === ActivityRewardType.Car).length;
+    if (hasRoomForCars(cars)) lumo.GrowthFundData.GReqGetFundReward(type, index);
+  }
+}

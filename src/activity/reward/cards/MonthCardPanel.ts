@@ -1,0 +1,7 @@
+import { YearOrMonthCard } from './YearOrMonthCard.ts';
+
+export class MonthCardPanel extends YearOrMonthCard {
+  constructor() {
+    super('Month');
+  }
+}

@@ -1,0 +1,7 @@
+import { YearOrMonthCard } from './YearOrMonthCard.ts';
+
+export class WeekCardPanel extends YearOrMonthCard {
+  constructor() {
+    super('Week');
+  }
+}

@@ -1,0 +1,7 @@
+import { YearOrMonthCard } from './YearOrMonthCard.ts';
+
+export class YearCardPanel extends YearOrMonthCard {
+  constructor() {
+    super('Year');
+  }
+}

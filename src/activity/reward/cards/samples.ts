@@ -1,0 +1,44 @@
+import { addCard, nearlyEmptyFund } from '../../../../practice/activity/cards.ts';
+import { chooseSeason } from '../../../../practice/kit/index.ts';
+import { triedElsewhere, type Samples } from '../../../../tests/tour/sample.ts';
+import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
+import { CARDTYPE } from '../../../core/shared/paidGoods.ts';
+import { lumo } from '../../../lumo.ts';
+
+export const samples: Samples = {
+  MonthCardPanel: {
+    like: 'tycoon',
+    open: (game) => game.open(lumo.ActivityCommand.Privilege_Card, 0),
+  },
+  WeekCardPanel: (game) => game.open(lumo.ActivityCommand.Privilege_Card, 1),
+  YearCardPanel: {
+    arrange: (player) => addCard(player, CARDTYPE.YEARCARD),
+    open: (game) => game.open(lumo.ActivityCommand.Privilege_Card, 2),
+    allow: triedElsewhere('cb_getBtn'),
+  },
+  YearOrMonthCard: {
+    open: (game) => game.open(lumo.ActivityCommand.YearOrMonthCard, 'Year'),
+    allow: triedElsewhere('cb_getBtn'),
+  },
+  DayCard: {
+    arrange: (player) => addCard(player, CARDTYPE.DAYCARD),
+    open: (game) => game.open(lumo.ActivityCommand.DayCard, undefined),
+  },
+  'DayCard.none': {
+    open: (game) => game.open(lumo.ActivityCommand.DayCard, undefined),
+    allow: triedElsewhere('cb_getBtn'),
+  },
+  ActivityFund: {
+    like: 'tycoon',
+    open: (game) => game.open(lumo.ActivityCommand.ActivityFund, undefined),
+  },
+  'ActivityFund.empty': {
+    arrange: (player) => nearlyEmptyFund(player, 0),
+    open: (game) => game.open(lumo.ActivityCommand.ActivityFund, undefined),
+  },
+  GrowthFund: {
+    like: 'tycoon',
+    arrange: (_, world) => chooseSeason(world, 'sales'),
+    open: (game) => game.open(lumo.ActivityCommand.Act_Activities, ActivityTyps.GrowthFund),
+  },
+};

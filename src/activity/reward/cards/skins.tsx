@@ -1,0 +1,168 @@
+import type { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
+import { skin } from '../../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { onPoster, poster, rowEnd } from '../../hub/pieces.tsx';
+import type { ActivityFund } from './ActivityFund.ts';
+import type { DayCard } from './DayCard.ts';
+import type { DayCardItem } from './DayCardItem.ts';
+import type { GrowthFund } from './GrowthFund.ts';
+import { GrowthFundItem } from './GrowthFundItem.ts';
+import { TabTypesItem } from './TabTypesItem.ts';
+import type { CardLine, YearOrMonthCard } from './YearOrMonthCard.ts';
+
+const white = { textColor: colours.white } as const;
+
+const LineSkin = skin<ListItemRenderer<CardLine>>(({ Card, Icon, Rich }, { data }) => (
+  <Card>
+    <Icon source={data(({ icon }) => icon)} size={44} />
+    <Rich text={data(({ words }) => words)} size={25} grow />
+  </Card>
+));
+
+export const YearOrMonthCardSkin = skin<YearOrMonthCard>(
+  ({ Page, Group, Image, Column, Row, Label, Body, ListBox, Icon, ItemIcon, Actions, ComButton }, { text }) => (
+    <Page>
+      <Group width={658} height={320}>
+        <Image part="img_card_bg" {...fill} />
+        <Image part="img_cardType" width={220} height={220} right={30} top={44} />
+        <Column left={36} top={24} width={380} gap={10}>
+          <Label part="lbl_title" {...onPoster} size={34} fit="auto" />
+          <Row gap={10}>
+            <ItemIcon part="cardIcon" scaleX={0.7} scaleY={0.7} />
+            <Body text={text('cards.worth')} {...outlined} grow />
+          </Row>
+          <Row gap={10}>
+            <Icon source="FCommon_Gold_png" size={64} />
+            <Row part="group_num" gap={-10} />
+          </Row>
+        </Column>
+      </Group>
+      <ListBox part="group_describe" rowSkin={LineSkin} />
+      <Row gap={8} horizontalAlign="center">
+        <Body part="lbl_surplusTip" />
+        <Label part="lbl_surplusCount" size={30} bold textColor={colours.gold} />
+      </Row>
+      <Actions gap={26}>
+        <Row gap={4}>
+          <Label text="¥" size={40} bold textColor={colours.gold} />
+          <Row part="group_price" gap={-8} />
+        </Row>
+        <ComButton part="cb_getBtn" currentState="SYellow" width={260} />
+      </Actions>
+    </Page>
+  ),
+);
+
+export const DayCardSkin = skin<DayCard>(
+  ({ Popup, Group, Image, Column, ItemIcon, Rich, Card, Actions, ComButton }) => (
+    <Popup>
+      <Group width={580} height={180}>
+        <Image source="FPrivilege_Day_png" {...fill} />
+        <ItemIcon part="cardIcon" left={30} verticalCenter={0} />
+        <Column left={186} right={24} verticalCenter={0}>
+          <Rich part="lbl_title" size={27} bold {...white} />
+        </Column>
+      </Group>
+      <Card column>
+        <Column part="group_describe" gap={12} />
+      </Card>
+      <Rich part="lbl_surplusTip" textAlign="center" />
+      <Actions>
+        <ComButton part="cb_getBtn" currentState="Yellow" />
+      </Actions>
+    </Popup>
+  ),
+);
+
+export const Card_DayCardItem = skin<DayCardItem>(({ Row, Rich, Label }) => (
+  <Row>
+    <Rich part="lbl_describe" grow />
+    <Label part="lbl_value" size={25} bold textColor={colours.gold} />
+  </Row>
+));
+
+export const Activity_ActivityFund = skin<ActivityFund>(
+  ({ Group, Image, Column, Row, Rich, Label, Icon, ItemIcon, Space, Body, ComButton }, { text }) => {
+    const offer = (card: 'Week' | 'Month' | 'Year') => (
+      <Group>
+        <Image source="FPrivilege_Plate_png" {...fill} />
+        <Row left={16} right={22} top={8} bottom={8}>
+          <Icon source={`Item_${card}Card_png`} size={78} />
+          <Rich part={`Lbl_${card}Card`} {...white} grow />
+          <Rich part={`Lbl_Buy${card}`} size={25} bold textColor={0xffe08a} />
+        </Row>
+      </Group>
+    );
+    return (
+      <Group width={690} height={900}>
+        <Image source="FPrivilege_Fund_png" {...fill} />
+        <Column left={24} right={24} top={22} bottom={18} gap={12}>
+          <Row horizontalAlign="center" gap={10}>
+            <Label part="Lbl_Left" {...outlined} size={25} textAlign="center" />
+            <Label part="Lbl_Max" {...outlined} size={30} textColor={0xffe08a} />
+          </Row>
+          <Space />
+          <Column part="ready" gap={0}>
+            <Body text={text('cards.now')} {...outlined} textAlign="center" />
+            <Row horizontalAlign="center" gap={10}>
+              <Icon source="FCommon_Cash_png" size={56} />
+              <Label part="Lbl_NowRe" {...onPoster} size={54} />
+            </Row>
+          </Column>
+          <Row horizontalAlign="center">
+            <ComButton part="Btn_Sure" currentState="Yellow" width={280} />
+          </Row>
+          <Rich part="m_pTipLbl" {...white} textAlign="center" />
+          {offer('Week')}
+          {offer('Month')}
+          {offer('Year')}
+          <Row horizontalAlign="center" gap={40}>
+            <Rich part="Lbl_OnLine" size={21} {...white} />
+            <Rich part="Lbl_OffLine" size={21} {...white} />
+          </Row>
+        </Column>
+      </Group>
+    );
+  },
+);
+
+export const GrowthFundSkin = skin<GrowthFund>(
+  ({ Page, Group, Image, Column, Row, List, ListBox, Label, Rich, ComButton }, { text }) => (
+    <Page>
+      <Group {...poster}>
+        <Image source="FGrowthFund_Poster_png" {...fill} />
+        <Column left={24} width={370} verticalCenter={0} gap={8}>
+          <Label text={text('cards.fundTitle')} {...onPoster} size={30} fit="auto" />
+          <Row gap={16}>
+            <Rich part="lbl_price" size={30} bold {...white} />
+            <ComButton part="cb_buy" currentState="SYellow" width={170} />
+          </Row>
+        </Column>
+      </Group>
+      <List part="tb_types" layout="row" gap={8} virtual={false} rowClass={TabTypesItem} />
+      <ListBox part="list_level" rowClass={GrowthFundItem} />
+    </Page>
+  ),
+);
+
+export const GrowthFund_TabTypesItem = skin<TabTypesItem>(({ Group, Image, Label }) => (
+  <Group width={214} height={62}>
+    <Image part="img_tab" {...fill} />
+    <Label part="lbl_type" size={25} bold left={10} right={10} verticalCenter={0} textAlign="center" fit="shrink" />
+  </Group>
+));
+
+export const GrowthFundItemSkin = skin<GrowthFundItem>(({ Card, Row, Heading, ComButton, ActivityReItem }) => (
+  <Card column gap={4}>
+    <Heading part="lbl_level" size={22} />
+    <Row>
+      <Row part="group_item" gap={8} grow>
+        <ActivityReItem />
+        <ActivityReItem />
+        <ActivityReItem />
+        <ActivityReItem />
+      </Row>
+      <ComButton part="cb_get" currentState="SYellow" width={rowEnd} />
+    </Row>
+  </Card>
+));
