@@ -86,6 +86,12 @@ sells(IGoldType.card, {
   },
 });
 
+/** Whether a card still has a reward to come. */
+export function hasCardInUse(player: Player, type: number): boolean {
+  const card = privileges(player).cards.find((one) => one.type === type);
+  return card !== undefined && card.until > Math.max(player.seconds, card.taken + setting('Day_Card_Reward_CD'));
+}
+
 export function takeCardReward(player: Player, type: number): void {
   const card = privileges(player).cards.find((one) => one.type === type && one.until > player.seconds);
   if (!card) return refuse('refused.noCard');

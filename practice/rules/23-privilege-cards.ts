@@ -1,5 +1,7 @@
-import { addCard, cardList, emptyFund, fundAtEntrance, takeCardReward } from '../activity/cards.ts';
-import { on } from '../kit/index.ts';
+import { CARDTYPE, IGoldType } from '../../src/core/shared/paidGoods.ts';
+import { cardList, emptyFund, fundAtEntrance, hasCardInUse, takeCardReward } from '../activity/cards.ts';
+import { bookOrder, placeOrder } from '../cashier/orders.ts';
+import { on, refuse, table } from '../kit/index.ts';
 
 on('GReqPrivilegeCardList', (_, player) => {
   player.push('GResRoleVentureFund', fundAtEntrance(player));
@@ -12,3 +14,12 @@ on('GReqPrivilegeCardReward', ({ Privilege_Card_type }, player) => {
 });
 
 on('GReqRoleVentureFund', (_, player) => emptyFund(player));
+
+// From a page without a cashier only the day card is bought, and never a second one: a repeated request books nothing.
+on('GReqRecharge', ({ index }, player) => {
+  const goods = table('BuyGold').find(({ Idx }) => Idx === index);
+  if (goods?.Type !== IGoldType.card || goods.SubType !== CARDTYPE.DAYCARD) refuse('refused.notOnSale');
+  if (hasCardInUse(player, CARDTYPE.DAYCARD)) refuse('refused.cardRuns');
+  bookOrder(player, placeOrder(player, index).order);
+  return { index };
+});
