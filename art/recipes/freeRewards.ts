@@ -2,6 +2,7 @@ import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { poster } from '../paint/poster.ts';
 import { clipped, ellipse, gradient, rect, type Svg } from '../paint/svg.ts';
+import { field } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const dish = (x: number, y: number, size: number, food: string): Svg =>
@@ -46,6 +47,32 @@ function feast(): Svg {
   return wall.define + cloth.define + clipped(rect(0, 0, width, height, '#fff', 20), inside);
 }
 
+/** Fireworks over the town, and a present as large as a house. */
+function festivalNight(): Svg {
+  const [width, height] = [572, 330];
+  const sky = gradient([
+    [0, '#1d2b64'],
+    [0.7, '#7a3f9d'],
+    [1, '#f08a5d'],
+  ]);
+  const roofs = [50, 84, 62, 110, 44, 78, 96, 58, 88, 70, 104, 52];
+  const town = roofs.map((high, n) => rect(n * 48, height - high, 46, high, '#2a1d4e', 3));
+  const lights = roofs.flatMap((high, n) =>
+    Array.from({ length: Math.floor(high / 24) }, (_, storey) =>
+      rect(n * 48 + 8 + ((n + storey) % 2) * 18, height - high + 10 + storey * 22, 10, 12, '#ffd98a', 2),
+    ),
+  );
+  const things =
+    icon('fireworks', 20, 14, 130) +
+    icon('fireworks', 420, 6, 140) +
+    icon('sparkles', 176, 40, 64) +
+    icon('party-popper', 96, 196, 110) +
+    icon('wrapped-gift', 200, 118, 184) +
+    icon('balloon', 398, 160, 110);
+  const all = rect(0, 0, width, height, sky.fill) + town.join('') + lights.join('') + things;
+  return sky.define + clipped(rect(0, 0, width, height, '#fff', 20), all);
+}
+
 export const dailyPictures = pictures('FFreeRewards', {
   DailyActivity_ItemBg1_jpg: poster(
     '#3f8fd6',
@@ -63,5 +90,25 @@ export const dailyPictures = pictures('FFreeRewards', {
   DailyFeast_bg2_jpg: poster(palette.orange, () => icon('pot-of-food', 480, 24, 150) + icon('dumpling', 422, 110, 76)),
   DailyActivity_ItemBg_Gray_jpg: poster('#7b93a3', () => icon('hourglass-not-done', 492, 36, 128)),
   FFreeRewards_Veil_png: picture(658, 200, () => rect(0, 0, 658, 200, '#21384a', 18, { 'fill-opacity': 0.45 })),
+  FFreeRewards_Online_png: picture(130, 130, () => icon('timer-clock', 6, 6, 92) + icon('wrapped-gift', 58, 58, 68)),
+  FFreeRewards_Invite_png: poster(
+    '#3f8fd6',
+    () => icon('people-hugging', 474, 22, 152) + icon('love-letter', 418, 112, 72),
+  ),
+  FFreeRewards_Profit_png: poster('#3b9a5f', () => icon('money-bag', 480, 26, 146) + icon('coin', 424, 110, 72)),
+  FFreeRewards_Share_png: picture(130, 130, () => icon('megaphone', 4, 8, 100) + icon('wrapped-gift', 62, 62, 64)),
+  FFreeRewards_Daily_png: picture(130, 130, () => icon('sunrise', 4, 4, 100) + icon('wrapped-gift', 62, 62, 64)),
+  FFreeRewards_Group_png: poster(
+    '#3f8fd6',
+    () => icon('busts-in-silhouette', 470, 18, 150) + icon('speech-balloon', 420, 18, 80),
+  ),
+  FFreeRewards_Account_png: poster('#3b9a5f', () => icon('speech-balloon', 474, 22, 150) + icon('bell', 420, 108, 72)),
+  FFreeRewards_Tab_png: field(palette.inset, 16),
+  FFreeRewards_TabOn_png: field(palette.yellow, 16),
+  FFreeRewards_Login_png: poster(
+    '#2c8f7f',
+    () => icon('tear-off-calendar', 478, 24, 144) + icon('footprints', 420, 104, 74),
+  ),
+  FFreeRewards_Festival_png: picture(572, 330, festivalNight),
   FFreeRewards_Feast_png: picture(658, 420, feast),
 });

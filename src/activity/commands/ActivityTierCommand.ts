@@ -1,26 +1,38 @@
-import { sayMissing } from '../../core/unbuilt.ts';
 import { note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ActivityFriendCommand } from './ActivityFriendCommand.ts';
 
-const TITLE = { loyalty: 744001, loyaltyTab: 718002 };
+const TITLE = {
+  loyalty: 744001,
+  loyaltyTab: 718002,
+  online: 722500,
+  daily: 723500,
+  dailyTab: 723501,
+  feast: 723900,
+  feastTab: 723901,
+  festivalLogin: 717000,
+};
 
 /** The share of `ActivityCommand` for the rewards for logging in, recharging and spending. */
 export class ActivityTierCommand extends ActivityFriendCommand {
   static readonly CumulativeCharge = this.answers('CumulativeCharge', () =>
     lumo.UpManager.tabOneView(text(TITLE.loyalty), text(TITLE.loyaltyTab), 'CumulativeCharge'),
   );
-  static readonly OnlineAward = this.answers<unknown>('OnlineAward', sayMissing);
+  static readonly OnlineAward = this.answers('OnlineAward', () =>
+    lumo.UpManager.popSmallView(new lumo.OnlineAwardPanel(undefined), text(TITLE.online)),
+  );
   static readonly DailyActivityList = this.answers('DailyActivityList', () => {
     const { DailyFeastData, UpManager } = lumo;
-    UpManager.tabView(text(723500), [text(723501)], ['DailyActivityList']);
+    UpManager.tabView(text(TITLE.daily), [text(TITLE.dailyTab)], ['DailyActivityList']);
     const dots = DailyFeastData.checkIsHaveRedPoint() ? [0] : [];
     UpManager.showTagTips(UpManager.currentTagPanal, 'DailyActivityList', dots);
   });
   static readonly DailyFeastView = this.answers('DailyFeastView', () =>
-    lumo.UpManager.tabView(text(723900), [text(723901)], ['DailyFeastView']),
+    lumo.UpManager.tabView(text(TITLE.feast), [text(TITLE.feastTab)], ['DailyFeastView']),
   );
-  static readonly FestivalLogin = this.answers<unknown>('FestivalLogin', sayMissing);
+  static readonly FestivalLogin = this.answers('FestivalLogin', () =>
+    lumo.UpManager.popView(new lumo.FestivalLoginView(), text(TITLE.festivalLogin)),
+  );
 
   static readonly GoldDoubleView = this.answers<unknown>('GoldDoubleView');
   static readonly GoldDoubleView_Refresh = this.answers<unknown>('GoldDoubleView_Refresh');
@@ -37,8 +49,8 @@ export class ActivityTierCommand extends ActivityFriendCommand {
   static readonly Recharge6_Refresh = note<unknown>('Recharge6_Refresh');
   static readonly Recharge7_Refresh = note<unknown>('Recharge7_Refresh');
   static readonly Recharge8_Refresh = note<unknown>('Recharge8_Refresh');
-  static readonly OnlineAward_Refresh = note<unknown>('OnlineAward_Refresh');
-  static readonly OnlineAward_Refresh1 = note<unknown>('OnlineAward_Refresh1');
-  static readonly CumulativeLoginRefresh = note<unknown>('CumulativeLoginRefresh');
+  static readonly OnlineAward_Refresh = note<string | undefined>('OnlineAward_Refresh');
+  static readonly OnlineAward_Refresh1 = note('OnlineAward_Refresh1');
+  static readonly CumulativeLoginRefresh = note('CumulativeLoginRefresh');
   static readonly TotalConsume_Refresh = note<unknown>('TotalConsume_Refresh');
 }

@@ -5,38 +5,17 @@ import { unbuilt } from '../../core/unbuilt.ts';
 
 // ──
 
-export const ActivityShareData = {
-  showMenuBtn: unbuilt.ignore,
-  getRewardData: unbuilt.ignore,
-  shareSucceed: unbuilt.ignore,
-  clear: unbuilt.ignore,
-};
+// ──
+
+// ──
 
 // ──
 
 // ──
 
-export const CertificationOfGiftData = {
-  iscanReceive: unbuilt.gives(false),
-};
-
 // ──
 
 // ──
-
-export const CumulativeLoginData = {
-  haveReward: unbuilt.gives(false),
-  getData: unbuilt.ignore,
-  clear: unbuilt.ignore,
-};
-
-// ──
-
-// ──
-
-export const FestivalLoginData = {
-  getData: unbuilt.ignore,
-};
 
 // ──
 
@@ -60,15 +39,5 @@ export const GoldDoubleData = {
 // ──
 
 // ──
-
-export const OnlineAwardData = {
-  clear: unbuilt.ignore,
-  isOpen: unbuilt.gives(false),
-  canReceive: unbuilt.gives(false),
-  getOLAwardData: unbuilt.gives<{ lack_time: number } | null>(null),
-  saveData: unbuilt.ignore,
-  updateData: unbuilt.ignore,
-  updateTime: unbuilt.ignore,
-};
 
 // ──

@@ -29,7 +29,7 @@ export class DailyFeastData {
 
   /** Neither end belongs to a window. */
   static checkInTime(): boolean {
-    const now = lumo.Utils.getServerTimeMill();
+    const now = lumo.Utils.getServerTime();
     return windows().some(([start, end]) => lumo.TimeUtil.TimeRange(start, end, now));
   }
 

@@ -1,0 +1,27 @@
+import { lumo } from '../../../../lumo.ts';
+import { FriendRewardItem, type LevelStep } from './FriendRewardItem.ts';
+import { InvitePage } from './InvitePage.ts';
+
+const TIP = 731033;
+
+/** Rewards for the levels that invited friends reach. */
+export class FriendLevelRewardView extends InvitePage<LevelStep> {
+  override onCreate(): void {
+    super.onCreate();
+    this.show(TIP, FriendRewardItem);
+    this.hear(lumo.ActivityCommand.FriendLevelRewardInfos_Refresh, () => this.onrefresh());
+    lumo.ActivityData.getFriendLevelRewardInfos();
+    this.onrefresh();
+  }
+
+  override onrefresh(): void {
+    this.list.items = (lumo.GameConfig.select('InviteReward', { Type: 3 }) ?? [])
+      .map((row) => {
+        const info = lumo.ActivityData.friendLevelRewardInfos.find(({ quota }) => quota === row.Value);
+        const [isCanGet, alreadyGetTime] = [Boolean(info?.isCanGet), info?.alreadyGetTime ?? 0];
+        const order = alreadyGetTime === row.Supplement ? 3 : isCanGet ? 1 : 2;
+        return { ...row, isCanGet, alreadyGetTime, order };
+      })
+      .sort((a, b) => a.order - b.order || a.Level - b.Level);
+  }
+}

@@ -1,0 +1,57 @@
+import { text } from '../../../../core/words.ts';
+import { lumo } from '../../../../lumo.ts';
+import type { Countdown } from '../../../../ui/pieces/Countdown.ts';
+import { HOST_GROUP } from '../../../data/friends.ts';
+import { InviteRow } from './InviteRow.ts';
+
+const TEXT = { shares: 731011, friends: 731012, post: 731015, postTip: 731016, rest: 731029 };
+const SHARES = 1;
+
+export type MyInvite = (typeof lumo.ActivityData.myInviteList)[number];
+
+/** A step for sharing the invitation, or the host's group page. */
+export class MyInviteItem extends InviteRow<MyInvite> {
+  declare cooldown: Countdown;
+
+  constructor() {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('activity/InviteFriends', 'MyInviteItemSkin');
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.cooldown.wording = `${text(TEXT.rest)}%s`;
+    this.cooldown.format = (seconds) => lumo.TimeUtil.FormatTime(seconds, 3);
+    this.cooldown.ended = '';
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { type, level = 0, count = 0, can_reward, invite_cd_time = 0 } = this.data;
+    const isPost = type === HOST_GROUP;
+    const steps = lumo.GameConfig.select('InviteReward', { Type: type }) ?? [];
+    const last = steps.at(-1)?.Value ?? 0;
+    const step = steps.find((row) => row.Level === level);
+    const isComplete = (type === SHARES ? level : count) > last;
+    const goal = type === SHARES || isComplete ? last : (step?.Value ?? last);
+
+    this.lblNote.text = isPost ? text(TEXT.postTip) : '';
+    this.lblNote.visible = isPost;
+    const title = type === SHARES ? text(TEXT.shares) : text(TEXT.friends, goal);
+    this.lblTitle.text = isPost ? text(TEXT.post) : title;
+    this.lblProgress.text = isPost ? '' : `(${isComplete ? last : Math.min(count, goal)}/${goal})`;
+    this.showRewards(isPost || isComplete ? null : step?.Reward);
+    this.cooldown.until = type === SHARES && !isComplete && !can_reward ? invite_cd_time : null;
+    this.showButton(can_reward ? 'claim' : 'invite');
+  }
+
+  protected override act(): void {
+    if (!this.data) return;
+    const { ActivityData, AppConfig, Client, SourceUtils } = lumo;
+    const { type, level = 0, can_reward } = this.data;
+    if (can_reward) ActivityData.getInviteReward(type, level);
+    else if (type === HOST_GROUP) AppConfig.writeMood?.();
+    else if (SourceUtils.isWanBa() && AppConfig.OPEN_DATA) AppConfig.showShareMenu?.();
+    else Client.ShareSuccess();
+  }
+}

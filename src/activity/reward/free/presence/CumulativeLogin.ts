@@ -1,0 +1,48 @@
+import { ActivityDot } from '../../../../core/ActivityDot.ts';
+import { rich, text } from '../../../../core/words.ts';
+import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
+import { TouchEvent } from '../../../../engine/events.ts';
+import type { Label } from '../../../../engine/kit/Label.ts';
+import { lumo } from '../../../../lumo.ts';
+import type { GResTotalAndContinuationLoginInfo } from '../../../../net/messages.ts';
+import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
+import type { ListBox } from '../../../../ui/pieces/ListBox.tsx';
+import type { Rich } from '../../../../ui/pieces/Rich.ts';
+import { LOGIN_STATE } from './CumulativeLoginData.ts';
+
+const TEXT = { time: 724001, about: 724052 };
+const USED = 2;
+const IN_VIEW = 3;
+
+/** The festival hub's page with the rewards for coming back. */
+export class CumulativeLogin extends BasePanel {
+  declare lblAbout: Rich;
+  declare lblTime: Label;
+  declare list: ListBox<GResTotalAndContinuationLoginInfo>;
+
+  constructor(viewData?: unknown) {
+    super(viewData);
+    this.initApp('activity/LanternAndLover/CumulativeLoginSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    lumo.DotUtils.sendActivityDot(ActivityDot.CumulativeLogin, USED);
+    this.lblAbout.text = rich(TEXT.about);
+    this.listen(this.list, TouchEvent.TAP, ({ target }) =>
+      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
+    );
+    this.hear(lumo.ActivityCommand.CumulativeLoginRefresh, () => this.onrefresh());
+    this.onrefresh();
+    const due = this.list.items.findIndex(({ state }) => state === LOGIN_STATE.due);
+    if (due > 0) this.later(() => this.list.scrollToItem(Math.min(due, Math.max(0, this.list.items.length - IN_VIEW))));
+  }
+
+  override onrefresh(): void {
+    const { CumulativeLoginData, Utils } = lumo;
+    const { startTime, endTime, rewards } = CumulativeLoginData;
+    const period = [startTime, endTime].map((at) => Utils.dateFormat('MM.dd hh:mm', at)).join(' - ');
+    this.lblTime.text = endTime ? text(TEXT.time) + period : '';
+    this.list.items = [...rewards].sort((a, b) => a.type - b.type || a.days - b.days);
+  }
+}

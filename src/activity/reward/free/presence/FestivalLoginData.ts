@@ -1,0 +1,76 @@
+import { notify } from '../../../../core/words.ts';
+import { lumo } from '../../../../lumo.ts';
+import { ConfigProto } from '../../../../net/ConfigProto.ts';
+import type { GResFestivalLoginActivity } from '../../../../net/messages.ts';
+import { request } from '../../../../net/request.ts';
+import { atLogout } from '../../../../core/atLogout.ts';
+
+const BUTTON = 'FestivalLogin';
+const TITLE = 717000;
+const DUE = 1;
+
+/** One present for whoever comes during a festival. Its button announces the festival before it begins. */
+export class FestivalLoginData {
+  static festivalData: GResFestivalLoginActivity | null = null;
+
+  static {
+    atLogout(() => this.clear());
+  }
+
+  static clear(): void {
+    this.festivalData = null;
+  }
+
+  static getData(festival: GResFestivalLoginActivity): void {
+    this.festivalData = festival;
+    const button = {
+      name: BUTTON,
+      icon: 'FootBallInfoIcon_png',
+      lan: TITLE,
+      visible: () => this.showIcon(),
+      point: () => this.checkCanReceieve(),
+      effct: () => false,
+      command: () => notify(lumo.ActivityCommand.FestivalLogin),
+    };
+    lumo.MenuBtnData.AddBtn(button, true);
+  }
+
+  private static isNowBetween(start: number | undefined, end: number | undefined): boolean {
+    const now = lumo.Utils.getServerTime();
+    return start !== undefined && end !== undefined && start <= now && now <= end;
+  }
+
+  static isOpen(): boolean {
+    return this.isNowBetween(this.festivalData?.start_time, this.festivalData?.end_time);
+  }
+
+  static displayTimeOpen(): boolean {
+    return this.isNowBetween(this.festivalData?.display_time, this.festivalData?.start_time);
+  }
+
+  /** Announced, and not begun. */
+  static isDisplayTime(): boolean {
+    return !this.isOpen() && this.displayTimeOpen();
+  }
+
+  static checkCanReceieve(): boolean {
+    return this.festivalData?.isSuccess === DUE;
+  }
+
+  static showIcon(): boolean {
+    return (this.isOpen() && this.checkCanReceieve()) || this.displayTimeOpen();
+  }
+
+  static getReward(isSuccess: number): void {
+    if (this.festivalData) this.festivalData.isSuccess = isSuccess;
+    lumo.MenuBtnData.RemoveBtn(BUTTON);
+  }
+
+  static claim() {
+    return request(
+      ConfigProto.GReqFestivalLoginReward,
+      {},
+      { ifBusy: 'ignore', answered: ({ isSuccess }) => this.getReward(isSuccess) },
+    );
+  }
+}

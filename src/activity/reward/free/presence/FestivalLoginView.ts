@@ -1,0 +1,60 @@
+import { text } from '../../../../core/words.ts';
+import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
+import type { Group } from '../../../../engine/display/Group.ts';
+import { TouchEvent } from '../../../../engine/events.ts';
+import type { Label } from '../../../../engine/kit/Label.ts';
+import { lumo } from '../../../../lumo.ts';
+import type { ComButton } from '../../../../ui/controls/ComButton.ts';
+import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
+import { hasRoomForCars } from '../../../awards/room.ts';
+
+const TEXT = { claim: 717002, taken: 717003, date: 717004, already: 717005, period: 717006, notNow: 717007 };
+const TAKEN = 2;
+
+/** The festival's present. */
+export class FestivalLoginView extends BasePanel {
+  declare lblLeft: Label;
+  declare lblPeriod: Label;
+  declare rewards: Group;
+  declare btnClaim: ComButton;
+
+  private readonly festival = lumo.FestivalLoginData.festivalData;
+
+  constructor(viewData?: unknown) {
+    super(viewData);
+    this.initApp('activity/FestivalLogin/FestivalLoginSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    const { ActivityData, FestivalLoginData, Utils } = lumo;
+    const { start_time = 0, end_time = 0, rewards, isSuccess } = this.festival ?? {};
+    const pattern = text(TEXT.date, 'M', 'd');
+    this.lblLeft.text = text(TEXT.period);
+    this.lblPeriod.text = [start_time, end_time].map((at) => Utils.dateFormat(pattern, at)).join('-');
+    for (const { type, typeId, value, etime } of ActivityData.parseReward(rewards)) {
+      const icon = this.rewards.addChild(new lumo.ActivityReItemUnCommon());
+      icon.setReward(type, typeId, Utils.ConvertNumberCommon2(value), '', etime);
+      icon.scaleX = icon.scaleY = 1.3;
+    }
+    this.listen(this.rewards, TouchEvent.TAP, ({ target }) =>
+      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
+    );
+    const isEarly = FestivalLoginData.isDisplayTime();
+    this.btnClaim.text = text(!isEarly && isSuccess === TAKEN ? TEXT.taken : TEXT.claim);
+    this.btnClaim.gray = isEarly || !FestivalLoginData.checkCanReceieve();
+    this.tap(this.btnClaim, this.claim);
+  }
+
+  private claim(): void {
+    const { FestivalLoginData, MessageTip, UpManager } = lumo;
+    const isDue = FestivalLoginData.checkCanReceieve();
+    if (FestivalLoginData.isDisplayTime() || (FestivalLoginData.isOpen() && !isDue)) {
+      return MessageTip.AddMessageError2Tag(TEXT.notNow);
+    }
+    if (this.btnClaim.gray) return MessageTip.AddMessageError2Tag(TEXT.already);
+    if (hasRoomForCars(this.festival?.rewards?.cars.length ?? 0)) {
+      FestivalLoginData.claim().for(this, () => UpManager.close());
+    }
+  }
+}

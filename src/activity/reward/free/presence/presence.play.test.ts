@@ -1,0 +1,83 @@
+import { expect, test } from 'vitest';
+import { loginDays } from '../../../../../practice/activity/freePresence.ts';
+import { chooseSeason, type Player, type Season, type World } from '../../../../../practice/kit/index.ts';
+import { play } from '../../../../../tests/support/play.ts';
+import { ActivityTyps } from '../../../../core/shared/activityTypes.ts';
+import { text } from '../../../../core/words.ts';
+import { lumo } from '../../../../lumo.ts';
+import type { CumulativeLoginItem } from './CumulativeLoginItem.ts';
+
+const during = (season: Season) => ({ given: (_: Player, world: World) => chooseSeason(world, season) });
+
+test('the online gift counts down on its button, and two stages are claimed in one sitting', async () => {
+  const game = await play(during('sales'));
+  const button = () =>
+    game.view(lumo.MenuPanel).m_gpActBtn.getChildByName('OLAwardBtn') as InstanceType<typeof lumo.MainButton>;
+  expect(button().labelDisplay.text).toMatch(/^00:00:\d\d$/);
+  const silver = game.player.role.silver;
+  await game.open(lumo.ActivityCommand.OnlineAward);
+  const view = game.view(lumo.OnlineAwardPanel);
+  await game.tap(view.m_Get);
+  expect([view.m_Get.gray, game.player.role.silver]).toEqual([true, silver]);
+
+  await game.wait(21_000);
+  expect([view.m_Get.gray, button().redSpot.visible, button().labelDisplay.text]).toEqual([false, true, text(722501)]);
+  game.refuse('GReqOnlineGiftReward');
+  await game.tap(view.m_Get);
+  await game.tap(view.m_Get);
+  expect([game.player.role.silver, button().redSpot.visible, view.m_Get.gray]).toEqual([silver + 50, false, true]);
+
+  await game.wait(36_000);
+  await game.tap(view.m_Get);
+  expect([game.player.role.silver, lumo.OnlineAwardData.getOLAwardData()?.type]).toEqual([silver + 130, 3]);
+});
+
+test('the last stage closes the popup and takes the button away', async () => {
+  const game = await play(during('sales'));
+  await game.open(lumo.ActivityCommand.OnlineAward);
+  const view = game.view(lumo.OnlineAwardPanel);
+  for (let stage = 1; stage <= 4; stage++) {
+    await game.wait(57_000);
+    await game.tap(view.m_Get);
+  }
+  expect(game.toasts).toContain(text(722598));
+  expect([game.shows(lumo.OnlineAwardPanel), lumo.MenuBtnData.btnList!.has('OLAwardBtn')]).toEqual([false, false]);
+});
+
+test('the festival gift is given once, and its button goes', async () => {
+  const game = await play(during('winter'));
+  const silver = game.player.role.silver;
+  await game.tap(text(717000));
+  await game.tap(game.view(lumo.FestivalLoginView).btnClaim);
+  expect([game.player.role.silver, lumo.MenuBtnData.btnList!.has('FestivalLogin')]).toEqual([silver + 200, false]);
+});
+
+test('before the festival its gift is announced, and cannot be claimed', async () => {
+  const game = await play(during('winter'));
+  const now = lumo.Utils.getServerTime();
+  Object.assign(lumo.FestivalLoginData.festivalData!, {
+    display_time: now - 9,
+    start_time: now + 99,
+    end_time: now + 999,
+  });
+  await game.open(lumo.ActivityCommand.FestivalLogin);
+  const { btnClaim } = game.view(lumo.FestivalLoginView);
+  await game.tap(btnClaim);
+  expect([btnClaim.gray, game.toasts, lumo.FestivalLoginData.showIcon()]).toEqual([true, [text(717007)], true]);
+});
+
+test('login days are claimed once each, in their order', async () => {
+  const game = await play({
+    given(player, world) {
+      chooseSeason(world, 'sales');
+      Object.assign(loginDays(player), { total: 9, inARow: 1 });
+    },
+  });
+  await game.open(lumo.ActivityCommand.LanternAndLover, ActivityTyps.CumulativeLogin);
+  const { list } = game.view(lumo.CumulativeLogin);
+  expect(list.items.map(({ type, days }) => `${type}:${days}`).join()).toBe('1:1,1:3,1:5,1:10,2:2,2:5,2:7');
+  const row = game.row<CumulativeLoginItem>(list.list, 2);
+  const gold = game.player.role.binding_gold;
+  await game.tap(row.getBtn);
+  expect([row.lblProgress.text, row.hasGet.visible, game.player.role.binding_gold]).toEqual(['(5/5)', true, gold + 10]);
+});

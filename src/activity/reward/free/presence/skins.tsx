@@ -1,0 +1,51 @@
+import { skin } from '../../../../engine/skin/skin.ts';
+import { colours, fill } from '../../../../ui/skins/look.ts';
+import { onPoster, poster, RewardPlaces, rowEnd, TakenStamp } from '../../../hub/pieces.tsx';
+import type { CumulativeLogin } from './CumulativeLogin.ts';
+import { CumulativeLoginItem } from './CumulativeLoginItem.ts';
+import type { FestivalLoginView } from './FestivalLoginView.ts';
+
+export const CumulativeLoginSkin = skin<CumulativeLogin>(({ Page, Group, Image, Column, Rich, Label, ListBox }) => (
+  <Page>
+    <Group {...poster}>
+      <Image source="FFreeRewards_Login_png" {...fill} />
+      <Column left={24} width={400} verticalCenter={0} gap={10}>
+        <Rich part="lblAbout" size={26} bold textColor={colours.white} />
+        <Label part="lblTime" {...onPoster} size={20} />
+      </Column>
+    </Group>
+    <ListBox part="list" rowClass={CumulativeLoginItem} />
+  </Page>
+));
+
+export const ActRechargeItemSkin = skin<CumulativeLoginItem>(({ Card, Row, Rich, Heading, ComButton }) => (
+  <Card column gap={6}>
+    <Row>
+      <Rich part="lblCondition" grow />
+      <Heading part="lblProgress" />
+    </Row>
+    <Row>
+      <RewardPlaces count={5} />
+      <ComButton part="getBtn" currentState="SYellow" width={rowEnd} />
+      <TakenStamp />
+    </Row>
+  </Card>
+));
+
+export const FestivalLoginSkin = skin<FestivalLoginView>(
+  ({ Popup, Group, Image, Card, Row, Heading, Title, Actions, ComButton }) => (
+    <Popup>
+      <Group width={572} height={330}>
+        <Image source="FFreeRewards_Festival_png" {...fill} />
+      </Group>
+      <Card look="gold">
+        <Heading part="lblLeft" />
+        <Title part="lblPeriod" grow textAlign="right" />
+      </Card>
+      <Row part="rewards" gap={14} horizontalAlign="center" />
+      <Actions>
+        <ComButton part="btnClaim" currentState="Yellow" />
+      </Actions>
+    </Popup>
+  ),
+);
