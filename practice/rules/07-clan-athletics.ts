@@ -20,6 +20,8 @@ import { ChatServerTypeConfig, postLine } from '../social/chat.ts';
 declare module '../kit/happenings.ts' {
   interface Happenings {
     joinClanGve: object;
+    /** A fight against a team of the computer is won, be it for the first time or again. */
+    missionWon: object;
   }
 }
 
@@ -42,6 +44,7 @@ on('GReqClanPve', ({ type, mission }, player) => {
   if (!attackerWon(battle)) return { state: 0, battle };
   progress.beaten = Math.max(progress.beaten, index + 1);
   give(player, row.Reward, MoneyEvent.ClanPve);
+  happened(player, 'missionWon', {});
   return { state: 1, battle };
 });
 

@@ -17,18 +17,6 @@ export const ActivityComData = {
 
 // ──
 
-export const ChristmasData = {
-  isOpen: false,
-  startTime: 0,
-  endTime: 0,
-  haveExchange: unbuilt.gives(false),
-  getSeekNPCData: unbuilt.sayMissing,
-  getHasExchangeTimes: unbuilt.ignore,
-  clear(): void {
-    ChristmasData.isOpen = false;
-  },
-};
-
 // ──
 
 export const FruitRollerData = {

@@ -13,8 +13,6 @@ import { ExchangeCell } from './ExchangeCell.ts';
 
 const TEXT = { left: 710723, noneLeft: 710783 };
 const SIGN_SIZE = 26;
-/** So many cells fit side by side; more of them get smaller. */
-const CELLS_AT_FULL_SIZE = 4;
 
 /** Items that are given, what comes for them, and how often that is possible. */
 export interface Exchange {
@@ -33,6 +31,11 @@ export abstract class ExchangeRow<T> extends ListItemRenderer<T> {
   /** Writes the names of all things below them, and not only those of cars. */
   protected get namesAll(): boolean {
     return false;
+  }
+
+  /** So many things fit side by side; more of them get smaller. */
+  protected get room(): number {
+    return 4;
   }
 
   abstract exchangeOf(data: T): Exchange;
@@ -61,7 +64,10 @@ export abstract class ExchangeRow<T> extends ListItemRenderer<T> {
     const { costs, rewards, made, limit } = this.exchangeOf(this.data);
     const left = Math.max(0, limit - made);
     this.lbl_exchangeTimes.text = `${text(TEXT.left)}${left}/${limit}`;
-    this.cb_exchange.gray = this.whyNot() !== '';
+    const isBarred = this.whyNot() !== '';
+    // On grey the blue state's white letters read better.
+    this.cb_exchange.currentState = isBarred ? 'SBlue' : 'SYellow';
+    this.cb_exchange.gray = isBarred;
 
     this.group_item.removeChildren();
     costs.forEach(({ id, num }, place) => {
@@ -71,7 +77,7 @@ export abstract class ExchangeRow<T> extends ListItemRenderer<T> {
     this.addSign('FActivity_Equal_png');
     for (const reward of rewards) this.addCell(reward);
     const cells = costs.length + rewards.length;
-    this.group_item.scaleX = this.group_item.scaleY = Math.min(1, CELLS_AT_FULL_SIZE / cells);
+    this.group_item.scaleX = this.group_item.scaleY = Math.min(1, this.room / cells);
   }
 
   private addCell(thing: TypedRewardEntry, stock?: number): void {

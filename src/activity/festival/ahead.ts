@@ -3,46 +3,11 @@ import { unbuilt } from '../../core/unbuilt.ts';
 
 // ──
 
-export const ChnValentineData = {
-  startTime: 0,
-  endTime: 0,
-  isOpen: unbuilt.gives(false),
-  redspot: unbuilt.gives(false),
-};
+// ──
 
 // ──
 
-export const CollectItemModule = {
-  startTime: 0,
-  endTime: 0,
-  taskData: unbuilt.none(),
-  exchangeData: unbuilt.none(),
-  isOpen: unbuilt.gives(false),
-  redspot: unbuilt.gives(false),
-};
-
 // ──
-
-export const CollectWordData = {
-  startTime: 0,
-  endTime: 0,
-  taskData: unbuilt.none(),
-  exchangeData: unbuilt.none(),
-  isOpen: unbuilt.gives(false),
-  hasExchange: unbuilt.gives(false),
-  hasTaskReward: unbuilt.gives(false),
-};
-
-// ──
-
-export const DoubleElevenData = {
-  startTime: 0,
-  endTime: 0,
-  koi_red_dot: false,
-  isOpen: unbuilt.gives(false),
-  gift_red: unbuilt.gives(false),
-  redspot: unbuilt.gives(false),
-};
 
 // ──
 
@@ -63,11 +28,6 @@ export const KnowledgeData = {
 // ──
 
 // ──
-
-export const NewYearPigData = {
-  startTime: 0,
-  endTime: 0,
-};
 
 // ──
 

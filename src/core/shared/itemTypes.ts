@@ -50,6 +50,8 @@ export const ItemId = {
   Jackpot: 9087,
   ClanRename: 9101,
   ConsortiumRename: 9103,
+  /** What koi gifts are traded for. */
+  Blessing: 9868,
 } as const;
 
 /** Added to a drawing's id, these give its pieces, the pack of all of them, and the pack of any one. */

@@ -1,0 +1,58 @@
+// Pieces of one kind, and words in sets: both come from tasks and go for prizes.
+import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
+import { DAY, type Goods, type Player, table } from '../kit/index.ts';
+import { asRewards } from '../kit/index.ts';
+import { taskEvent } from './collect.ts';
+import { runs } from './timetable.ts';
+
+// ── Pieces ─────────────────────────────────────────────────────────────────────────────────────────────────────────
+
+export const pieceId = (): number =>
+  Number(table('ActivitySystem').find(({ Key }) => Key === 'Single_Collect_Item_Id')!.Value);
+
+/** What so many pieces bring, and how often. */
+export const PIECE_PRIZES: { pieces: number; limit: number; goods: Goods }[] = [
+  { pieces: 3, limit: 5, goods: { silver: 100 } },
+  { pieces: 5, limit: 3, goods: { item: [{ id: 9054, num: 3 }], cash: 20000 } },
+  { pieces: 8, limit: 2, goods: { item: [{ id: 9053, num: 2 }] } },
+  { pieces: 12, limit: 1, goods: { bindingGold: 50 } },
+  { pieces: 20, limit: 1, goods: { item: [{ id: 9024, num: 1 }], car: [{ id: 4, etime: 3 * DAY }] } },
+];
+
+export const pieces = taskEvent(ActivityTyps.CollectItem, {
+  tasks: () => table('SingleCollectTask'),
+  rewards: () => table('SingleCollectReward'),
+  tellFresh: (player) => player.push('GResSingleCollectTaskFresh', {}),
+  details: (player, tell) =>
+    tell('GResSingleCollectMessage', {
+      tasks: pieces.records(player),
+      exchanges: PIECE_PRIZES.map(({ pieces: formula, limit: condition, goods }, n) => ({
+        ...{ type: n + 1, formula, condition, rewards: asRewards(goods) },
+        finish: pieces.made(player, n + 1),
+      })),
+    }),
+});
+
+// ── Words ──────────────────────────────────────────────────────────────────────────────────────────────────────────
+
+type Tell = Player['push'];
+
+function tellWords(player: Player, tell: Tell): void {
+  const targetOf = (id: number) => table('CollectTask').find(({ TaskId }) => TaskId === id)!.TargetId;
+  tell('GResCollectWordMessage', {
+    tasks: words.records(player).map(({ task_id, value, status }) => {
+      return { task_id, value, status, target_id: targetOf(task_id) };
+    }),
+    exchange: table('CollectActivity').map(({ Type: type }) => ({ type, limit: words.made(player, type) })),
+  });
+}
+
+export const words = taskEvent(ActivityTyps.CollectionWord, {
+  tasks: () => table('CollectTask'),
+  rewards: () => table('CollectReward'),
+  tellFresh: (player) => player.push('GResCollectWordTaskFresh', {}),
+  details: tellWords,
+});
+
+/** The pig's tasks are the first group of the words, so it tells of those. */
+runs(ActivityTyps.NewYearPig, { details: tellWords });

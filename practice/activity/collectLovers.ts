@@ -1,0 +1,93 @@
+// Lovers' day: its ranking counts the blessings that its tasks and all else have brought.
+import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
+import { RedPointType } from '../../src/boot/main/RedPointType.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
+import {
+  asRewards,
+  diceFor,
+  due,
+  type Goods,
+  HOUR,
+  kindOf,
+  MINUTE,
+  named,
+  type Player,
+  ranking,
+  seasonOf,
+  sendMail,
+} from '../kit/index.ts';
+import { medalTasks, medalRewards, taskEvent, whenBlessed } from './collect.ts';
+
+/** So long before the end the tasks close; what is done can still be claimed. */
+const DISPLAY = 6 * HOUR;
+const LISTED = 50;
+const SERVERS = 5;
+/** What the places bring, each from the one after the entry before it. */
+const PRIZES: [last: number, goods: Goods][] = [
+  [1, { bindingGold: 300, item: [{ id: 9868, num: 20 }], car: [{ id: 5, etime: 259200 }] }],
+  [2, { bindingGold: 200, item: [{ id: 9868, num: 15 }] }],
+  [3, { bindingGold: 150, item: [{ id: 9868, num: 10 }] }],
+  [10, { bindingGold: 80, item: [{ id: 9868, num: 6 }] }],
+  [50, { silver: 500, item: [{ id: 9868, num: 3 }] }],
+];
+
+export const lovers = taskEvent(ActivityTyps.ChnValentine, {
+  tasks: () => medalTasks(40),
+  rewards: medalRewards,
+  // Its own notice has the number of the ranking's answer, and would be taken for it.
+  tellFresh: (player) =>
+    player.push('GResRedPointInfo', { red_point_type: RedPointType.ChnValentine, red_point_id: 0 }),
+  details: (player, tell) =>
+    tell('GResNewSingleCollectMessage', {
+      tasks: lovers.records(player),
+      rewards: PRIZES.map(([end_rank, goods], n) => ({
+        ...{ start_rank: (PRIZES[n - 1]?.[0] ?? 0) + 1, end_rank, rewards: asRewards(goods) },
+      })),
+      show_time_start: seasonOf(player).end - DISPLAY,
+    }),
+});
+
+const collected = lovers.progress(() => ({ blessings: 0 }));
+
+/** Players of all servers are ranked; the rivals stand for the others. */
+export function homeOf({ role: { rid } }: Player, viewer: Player): { server_id: number; server_name: string } {
+  const server_id = rid === viewer.role.rid ? 1 : 1 + (rid % SERVERS);
+  return { server_id, server_name: named(server_id === 1 ? 'server.1' : `war.server.${server_id}`) };
+}
+
+function scoreOf(player: Player): number | null {
+  if (kindOf(player) !== 'rival') return collected(player).blessings || null;
+  return diceFor('lovers', player.role.rid, seasonOf(player).start).between(2, 40);
+}
+
+export function loversRanking(viewer: Player) {
+  return ranking(viewer.world, scoreOf)
+    .slice(0, LISTED)
+    .map(({ player, rank, score }) => {
+      const { rid, nick, head, company_level } = player.role;
+      return {
+        ...{ rid, rank, nick, company_level, level: company_level, value: score },
+        ...{ head_id: head, head_url: 0, hanger_id: 0, ...homeOf(player, viewer) },
+      };
+    });
+}
+
+const prizeGiving = due('lovers-prize', (player) => {
+  const { end } = seasonOf(player);
+  // A season that was chosen goes on.
+  if (end - player.seconds > HOUR) return prizeGiving.at(player, end - MINUTE, {});
+  const rank = loversRanking(player).find(({ rid }) => rid === player.role.rid)?.rank ?? Infinity;
+  const prize = PRIZES.find(([last]) => rank <= last);
+  if (!prize) return;
+  sendMail(player, SecretaryType.MSystemGMReward, {
+    title: named('collect.loversPrize'),
+    detail: [named('collect.loversPrizeInFull')],
+    goods: prize[1],
+  });
+});
+
+whenBlessed((player, count) => {
+  if (!lovers.isOn(player) || kindOf(player) === 'rival') return;
+  collected(player).blessings += count;
+  if (!prizeGiving.pending(player).length) prizeGiving.at(player, seasonOf(player).end - MINUTE, {});
+});

@@ -1,0 +1,25 @@
+import { text } from '../../../../core/words.ts';
+import { lumo } from '../../../../lumo.ts';
+import type { CollectRank } from '../../../../net/messages.ts';
+import { RankBase } from '../../../../social/rank/RankBase.ts';
+import { ChnValentineRankItem } from './ChnValentineRankItem.ts';
+
+const TEXT = { nobody: 745415, updated: 745422 };
+
+/** Who has collected most on lovers' day, across all servers. */
+export class ChnValentineRankView extends RankBase<CollectRank> {
+  override onCreate(): void {
+    super.onCreate();
+    this.initRank(text(TEXT.nobody), ChnValentineRankItem, false);
+    this.refreshTime_label.text = text(TEXT.updated);
+    this.hear(lumo.ActivityCommand.ChnValentineRankView_Refresh, () =>
+      this.setData([...lumo.ChnValentineRewardRankData.rankList]),
+    );
+    lumo.ChnValentineRewardRankData.getRankList();
+  }
+
+  override onrefresh(): void {
+    super.onrefresh();
+    lumo.ChnValentineRewardRankData.getRankList();
+  }
+}

@@ -1,0 +1,24 @@
+import { atLogout } from '../../../../core/atLogout.ts';
+import { notify } from '../../../../core/words.ts';
+import { lumo } from '../../../../lumo.ts';
+import type { CollectRank } from '../../../../net/messages.ts';
+import { request } from '../../../../net/request.ts';
+
+/** The ranking of lovers' day. */
+export class ChnValentineRewardRankData {
+  static rankList: CollectRank[] = [];
+  /** The player's place in it, from 1; -1 when he is not in it. */
+  static myRank = -1;
+
+  static {
+    atLogout(() => Object.assign(this, { rankList: [], myRank: -1 }));
+  }
+
+  static getRankList() {
+    return request(lumo.ConfigProto.GReqNewSingleCollectTaskRank, {}, ({ rank }) => {
+      const place = rank.findIndex(({ rid }) => Number(rid) === lumo.RoleData.RoleID);
+      Object.assign(this, { rankList: rank, myRank: place < 0 ? -1 : place + 1 });
+      notify(lumo.ActivityCommand.ChnValentineRankView_Refresh);
+    });
+  }
+}

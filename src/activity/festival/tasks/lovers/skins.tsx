@@ -1,0 +1,91 @@
+import { skin } from '../../../../engine/skin/skin.ts';
+import { colours, fill } from '../../../../ui/skins/look.ts';
+import { RewardPlaces } from '../../../hub/pieces.tsx';
+import { ColouredTab, EventHead, eventPopup, repeatableTaskSkin, tabBar } from '../shared/pieces.tsx';
+import type { ChnValentineRankItem } from './ChnValentineRankItem.ts';
+import { ChnValentineRewardRankItem } from './ChnValentineRewardRankItem.ts';
+import type { ChnValentineRewardRankView } from './ChnValentineRewardRankView.ts';
+import type { ChnValentineView } from './ChnValentineView.ts';
+import { ChnValentine_ItemRender } from './ChnValentine_ItemRender.ts';
+import { ChnValentine_TaskTab } from './ChnValentine_TaskTab.ts';
+
+export const ChnValentineSkin = skin<ChnValentineView>(({ Popup, Rich, Small, ComButton, List, ListBox }, { text }) => (
+  <Popup {...eventPopup}>
+    <EventHead
+      source="FCollect_Lovers_png"
+      words={[
+        <Rich part="title_lbl" size={32} bold textColor={colours.white} />,
+        <Rich part="label_text" size={20} textColor={colours.white} />,
+        <Small part="time_lbl" textColor={colours.white} />,
+      ]}
+    >
+      <ComButton part="to_rank" currentState="SYellow" text={text('collect.rank')} width={150} right={16} bottom={12} />
+    </EventHead>
+    <List part="m_pTaskList" rowClass={ChnValentine_TaskTab} {...tabBar} />
+    <ListBox part="m_pListView" rowClass={ChnValentine_ItemRender} empty={text('collect.noTasks')} />
+  </Popup>
+));
+
+export const ChnValentineTabSkin = skin<ChnValentine_TaskTab>(() => (
+  <ColouredTab chosen="FCollect_TabPink_png" plain="FCollect_TabPinkOff_png" />
+));
+
+export const ChnValentine_ItemSkin = repeatableTaskSkin();
+
+export const ChnValentineItem = skin<ChnValentineRankItem>(
+  ({ Group, Image, Row, Label, RoleHead, Column, Heading, Small, Body }) => (
+    <Group height={154}>
+      <Group part="ContentGroup" {...fill}>
+        <Image part="bg_image" {...fill} />
+        <Row left={18} right={18} verticalCenter={0} gap={12}>
+          <Group width={80} height={80}>
+            <Image part="cup_image" {...fill} />
+            <Label
+              part="rank_label"
+              size={26}
+              bold
+              left={14}
+              right={14}
+              verticalCenter={0}
+              textAlign="center"
+              fit="shrink"
+            />
+          </Group>
+          <RoleHead part="roleHead" scaleX={0.8} scaleY={0.8} />
+          <Column grow gap={4}>
+            <Heading part="name_label" fit="shrink" />
+            <Body part="level_label" textColor={colours.soft} />
+            <Small part="server_label" fit="shrink" />
+          </Column>
+          <Heading part="income_label" size={23} textColor={colours.gold} textAlign="right" />
+        </Row>
+      </Group>
+    </Group>
+  ),
+);
+
+export const ChnValentineRewardRankSkin = skin<ChnValentineRewardRankView>(
+  ({ Page, Group, Image, Row, Icon, Rich, ListBox }, { text }) => (
+    <Page>
+      <Group height={76}>
+        <Image source="FRank_Band_png" {...fill} />
+        <Row left={16} right={24} verticalCenter={-2}>
+          <Icon source="FRank_Cup_png" size={52} />
+          <Rich part="label_myRank" size={28} bold textColor={colours.white} grow />
+        </Row>
+      </Group>
+      <ListBox part="itemList" rowClass={ChnValentineRewardRankItem} empty={text('collect.noTiers')} />
+    </Page>
+  ),
+);
+
+export const ActivityRankItemSkin = skin<ChnValentineRewardRankItem>(({ ListRow, Row, Label, Small }, { text }) => (
+  <ListRow height={124}>
+    <Row width={226} gap={6} horizontalAlign="center">
+      <Small text={text('collect.no')} />
+      <Label part="label_rank" bold textColor={colours.gold} />
+      <Small text={text(290052)} />
+    </Row>
+    <RewardPlaces count={4} />
+  </ListRow>
+));

@@ -1,0 +1,39 @@
+import { skin } from '../../../../engine/skin/skin.ts';
+import { colours } from '../../../../ui/skins/look.ts';
+import { ExchangeCard } from '../../../exchange/skins.tsx';
+import { ColouredTab, EventHead, eventPopup, tabBar, taskSkin } from '../shared/pieces.tsx';
+import type { CollectItemExchangeItemRenderer } from './CollectItemExchangeItemRenderer.ts';
+import type { CollectItemView } from './CollectItemView.ts';
+import { CollectItem_ItemRender } from './CollectItem_ItemRender.ts';
+import { CollectItem_TaskTab } from './CollectItem_TaskTab.ts';
+
+export const CollectItemSkin = skin<CollectItemView>(({ Popup, Rich, Small, ComButton, List, ListBox }, { text }) => (
+  <Popup {...eventPopup}>
+    <EventHead
+      source="FCollect_Pieces_png"
+      words={[
+        <Rich part="title_lbl" size={26} bold textColor={colours.white} />,
+        <Small part="time_lbl" textColor={colours.white} />,
+      ]}
+    >
+      <ComButton
+        part="img_exchange"
+        currentState="SYellow"
+        text={text('collect.pieces')}
+        width={170}
+        right={16}
+        bottom={12}
+      />
+    </EventHead>
+    <List part="m_pTaskList" rowClass={CollectItem_TaskTab} {...tabBar} />
+    <ListBox part="m_pListView" rowClass={CollectItem_ItemRender} empty={text('collect.noTasks')} />
+  </Popup>
+));
+
+export const NSActivitySuperGiftTabSkin = skin<CollectItem_TaskTab>(() => (
+  <ColouredTab chosen="FCollect_TabBlue_png" plain="FCollect_TabBlueOff_png" />
+));
+
+export const CollectItem_ItemSkin = taskSkin();
+
+export const CollectItemExchangeItemSkin = skin<CollectItemExchangeItemRenderer>(() => <ExchangeCard />);

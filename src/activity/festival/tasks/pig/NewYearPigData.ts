@@ -1,0 +1,16 @@
+import { atLogout } from '../../../../core/atLogout.ts';
+import { lumo } from '../../../../lumo.ts';
+import { TaskEventData } from '../shared/TaskEventData.ts';
+
+/** The pig's new year. Its tasks are the first group of the collected words. */
+export class NewYearPigData extends TaskEventData {
+  protected static override readonly button = 'NewYearPigBtn';
+
+  static {
+    atLogout(() => Object.assign(this, { startTime: 0, endTime: 0 }));
+  }
+
+  static getNewYearPigInfo(): void {
+    lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.NewYearPig]);
+  }
+}

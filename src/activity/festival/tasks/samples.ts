@@ -1,0 +1,72 @@
+import { finishTasks } from '../../../../practice/activity/collect.ts';
+import { chooseSeason, give, MoneyEvent, type Player, type Season } from '../../../../practice/kit/index.ts';
+import type { World } from '../../../../practice/world.ts';
+import type { Samples } from '../../../../tests/tour/sample.ts';
+import { lumo } from '../../../lumo.ts';
+
+/** A company in the middle of the events of a season: some tasks done, and half of what the exchanges want. */
+const inSeason = (season: Season) => (player: Player, world: World) => {
+  chooseSeason(world, season);
+  finishTasks(player);
+  const item = [9875, 9876, 9877, 9878, 9868].map((id) => ({ id, num: 6 }));
+  give(player, { item }, MoneyEvent.TaskAward);
+};
+
+export const samples: Samples = {
+  ChnValentineView: {
+    arrange: inSeason('fairs'),
+    open: (game) => game.open(lumo.ActivityCommand.ChnValentineView),
+  },
+  ChnValentineRankView: {
+    arrange: inSeason('fairs'),
+    open: (game) => game.open(lumo.ActivityCommand.ChnValentineRankView),
+  },
+  ChnValentineRewardRankView: {
+    arrange: inSeason('fairs'),
+    async open(game) {
+      await game.open(lumo.ActivityCommand.ChnValentineRankView);
+      lumo.UpManager.currentTagPanal?.selectTab(1);
+      await game.wait(300);
+    },
+  },
+  CollectItemView: {
+    arrange: inSeason('fairs'),
+    open: (game) => game.open(lumo.ActivityCommand.CollectItemView),
+  },
+  CollectItemExchangeView: {
+    arrange: inSeason('fairs'),
+    open: (game) => game.open(lumo.ActivityCommand.CollectItemExchangeView),
+  },
+  CollectWordView: {
+    arrange: inSeason('winter'),
+    open: (game) => game.open(lumo.ActivityCommand.CollectWordView_Open),
+  },
+  CollectWordExchangeView: {
+    arrange: inSeason('winter'),
+    open: (game) => game.open(lumo.ActivityCommand.CollectWordExchangeView_Open),
+  },
+  NewYearPigView: {
+    arrange: inSeason('winter'),
+    open: (game) => game.open(lumo.ActivityCommand.NewYearPigView),
+  },
+  FancyCarpGiftView: {
+    arrange: inSeason('fairs'),
+    open: (game) => game.open(lumo.ActivityCommand.DoubleEleven, 0),
+  },
+  CollectBlessingView: {
+    arrange: inSeason('fairs'),
+    open: (game) => game.open(lumo.ActivityCommand.DoubleEleven, 1),
+  },
+  FancyCarpDrawView: {
+    arrange: inSeason('fairs'),
+    open: (game) => game.open(lumo.ActivityCommand.DoubleEleven, 2),
+  },
+  ExchangeGift: {
+    arrange: (player) => void give(player, { item: [9871, 9872].map((id) => ({ id, num: 3 })) }, MoneyEvent.TaskAward),
+    open: (game) => game.open(lumo.ActivityCommand.ChristmasExchangeGift),
+  },
+  FancyCarpDrawListView: {
+    arrange: inSeason('fairs'),
+    open: (game) => game.open(lumo.ActivityCommand.FancyCarpDrawListView, lumo.DoubleElevenData.koi_list[0].id),
+  },
+};

@@ -1,0 +1,23 @@
+import { text } from '../../../../core/words.ts';
+import type { Label } from '../../../../engine/kit/Label.ts';
+import { lumo } from '../../../../lumo.ts';
+import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
+import type { ListBox } from '../../../../ui/pieces/ListBox.tsx';
+
+const PERIOD = 734002;
+
+/** The exchanges of an event under its dates. */
+export abstract class CollectExchangeView<T> extends BasePanel {
+  declare lbl_time: Label;
+  declare m_pListView: ListBox<T>;
+
+  constructor() {
+    super();
+    this.initApp('activity/CollectWord/CollectWordExchangeSkin');
+  }
+
+  protected showPeriod({ startTime, endTime }: { startTime: number; endTime: number }): void {
+    const dates = [startTime, endTime].map((at) => lumo.Utils.dateFormat('yyyy.MM.dd', at));
+    this.lbl_time.text = text(PERIOD, ...dates);
+  }
+}

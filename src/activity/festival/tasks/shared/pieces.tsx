@@ -1,0 +1,90 @@
+import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
+import type { Image } from '../../../../engine/kit/Image.ts';
+import type { Label } from '../../../../engine/kit/Label.ts';
+import { type Children, piece, skin } from '../../../../engine/skin/skin.ts';
+import type { Meter } from '../../../../ui/pieces/Meter.tsx';
+import type { Rich } from '../../../../ui/pieces/Rich.ts';
+import { colours, fill } from '../../../../ui/skins/look.ts';
+import { GoalCard, poster } from '../../../hub/pieces.tsx';
+import type { RepeatableTaskItem } from './RepeatableTaskItem.ts';
+import type { EventTaskItem } from './EventTaskItem.ts';
+
+/** As wide as a poster lies in it. */
+export const eventPopup = { width: 726, height: 1120 } as const;
+
+/** Four of these stand side by side above the tasks. */
+const tabSize = { width: 158, height: 70 } as const;
+export const tabBar = { layout: 'row', gap: 8, virtual: false, height: tabSize.height } as const;
+
+/** The head of an event: its picture, with words at the left. What else it holds is placed by its own edges. */
+export const EventHead = piece<{ source: string; words: Children; children?: Children }, object>(
+  ({ source, words, children }, { Group, Image, Column }) => (
+    <Group {...poster}>
+      <Image source={source} {...fill} />
+      <Column left={24} width={410} verticalCenter={0} gap={8}>
+        {words}
+      </Column>
+      {children}
+    </Group>
+  ),
+);
+
+/** What a task is, and how far it has come. */
+const TaskWords = piece<object, { lbl_text: Rich; bar: Meter }>((_, { Column, Rich, Meter }) => (
+  <Column gap={6}>
+    <Rich part="lbl_text" bold textColor={colours.heading} />
+    <Meter part="bar" bare slim />
+  </Column>
+));
+
+export const taskSkin = () =>
+  skin<EventTaskItem>(() => (
+    <GoalCard places={4}>
+      <TaskWords />
+    </GoalCard>
+  ));
+
+export const repeatableTaskSkin = () =>
+  skin<RepeatableTaskItem>(({ Small }) => (
+    <GoalCard places={4}>
+      <TaskWords />
+      <Small part="lbl_textRepeat" textColor={colours.gold} visible={false} />
+      <Small part="lbl_textCansee" visible={false} />
+    </GoalCard>
+  ));
+
+interface TabParts {
+  selectGroup: DisplayObject;
+  redSpot: DisplayObject;
+  lbl_select: Label;
+  lbl_normal: Label;
+}
+
+/** A tab in the colours of its event. */
+export const ColouredTab = piece<{ chosen: string; plain: string }, TabParts>(
+  ({ chosen, plain }, { Group, Image, Label }) => {
+    const words = { size: 25, bold: true, left: 8, right: 8, verticalCenter: -2, textAlign: 'center', fit: 'shrink' };
+    return (
+      <Group {...tabSize}>
+        <Image source={plain} {...fill} />
+        <Label part="lbl_normal" {...(words as object)} textColor={colours.text} />
+        <Group part="selectGroup" {...fill} visible={false}>
+          <Image source={chosen} {...fill} />
+          <Label part="lbl_select" {...(words as object)} textColor={colours.white} />
+        </Group>
+        <Image part="redSpot" source="FCommon_RedDot_png" right={2} top={-2} visible={false} />
+      </Group>
+    );
+  },
+);
+
+/** A tab that is all picture. */
+export const PictureTab = piece<object, { img_normal: Image; img_selected: Image; redSpot: DisplayObject }>(
+  (_, { Group, Image }) => (
+    <Group width={tabSize.width} height={112}>
+      <Image part="img_normal" {...fill} />
+      <Image part="img_selected" {...fill} />
+      <Image part="redSpot" source="FCommon_RedDot_png" right={12} top={0} visible={false} />
+    </Group>
+  ),
+);
