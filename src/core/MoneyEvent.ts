@@ -214,6 +214,12 @@ export enum MoneyEvent {
   WarehouseCosts = 28004,
   LoanCreditCosts = 28005,
   LoanMortgageCosts = 28006,
+  // seven-day goals, quiz and world boss
+  SevenDayGoalReward = 43901,
+  SevenDayGoalGift = 43902,
+  QuizAnswer = 47901,
+  WorldBossFights = 51901,
+  WorldBossReward = 51902,
   // cross-server war
   CrossWarBuyTimes = 30000,
   // listing and bourse

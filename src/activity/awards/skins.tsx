@@ -1,8 +1,9 @@
-import { piece, skin } from '../../engine/skin/skin.ts';
+import { type Children, piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { ActivityReItem } from './ActivityReItem.ts';
 import type { ActivityReItemUnCommon } from './ActivityReItemUnCommon.ts';
 import type { AwardItemInfo } from './AwardItemInfo.ts';
+import type { RankRewardRow } from './RankRewardRow.ts';
 
 export const AwardItemInfoSkin = skin<AwardItemInfo>(
   ({ Popup, Group, Image, Icon, ItemIcon, Title, Rich, Body, Actions, ComButton }, { text }) => (
@@ -75,3 +76,24 @@ export const ActivityReItemUnCommonSkin = skin<ActivityReItemUnCommon>(({ Group,
     <Face />
   </Group>
 ));
+
+/** The look of a `RankRewardRow`; what it holds stands below the rewards. */
+export const RankRewardCard = piece<{ children?: Children }, RankRewardRow<never>>(
+  ({ children }, { Card, Group, Image, Label, Column, Row, Heading, ActivityReItem }) => (
+    <Card gap={16}>
+      <Group width={92} height={92}>
+        <Image part="imgPlace" {...fill} />
+        <Label part="lblFirst" size={28} bold textColor={colours.text} horizontalCenter={0} verticalCenter={0} />
+      </Group>
+      <Column grow gap={8}>
+        <Heading part="lblPlace" fit="shrink" />
+        <Row part="rewardGroup" gap={8}>
+          {Array.from({ length: 5 }, () => (
+            <ActivityReItem />
+          ))}
+        </Row>
+        {children}
+      </Column>
+    </Card>
+  ),
+);

@@ -1,8 +1,14 @@
 import { sayMissing } from '../../core/unbuilt.ts';
 import { note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import type { WorldBossRank } from '../../net/messages.ts';
 import { ActivityBoardCommand } from './ActivityBoardCommand.ts';
 
+const BOSS = {
+  title: 716000,
+  tabs: [716001, 716101, 716201, 716301],
+  views: ['WorldBoss', 'WorldBossRank', 'IntegralReward', 'ExtraReward'],
+} as const;
 const TITLE = { help: 267, customerService: 268 };
 
 /** The share of `ActivityCommand` for the rankings, the world boss and the events of a young server. */
@@ -12,7 +18,14 @@ export class ActivityRankingCommand extends ActivityBoardCommand {
   static readonly ActivityRank = this.answers<unknown>('ActivityRank', sayMissing);
   static readonly NSActivityNotice = this.answers<unknown>('NSActivityNotice', sayMissing);
   static readonly NSActivityCenter_JumpToView = this.answers<unknown>('NSActivityCenter_JumpToView', sayMissing);
-  static readonly WorldBoss = this.answers<unknown>('WorldBossPanel', sayMissing);
+  static readonly WorldBoss = this.answers('WorldBossPanel', () => {
+    lumo.UpManager.tabView(
+      text(BOSS.title),
+      BOSS.tabs.map((tab) => text(tab)),
+      BOSS.views,
+    );
+    if (lumo.WorldBossData.checkHaveReward()) lumo.WorldBossData.showMark();
+  });
   static readonly RaidersPanel = this.answers('RaidersPanel', (isCustomerService: boolean | undefined) =>
     lumo.UpManager.popView(
       new lumo.RaidersPanel(isCustomerService),
@@ -38,12 +51,12 @@ export class ActivityRankingCommand extends ActivityBoardCommand {
   static readonly SevenDayGoalCenter_Refresh = note<unknown>('SevenDayGoalCenter_Refresh');
   static readonly RefreshNewServerAcitvity = note<unknown>('RefreshNewServerAcitvity');
   static readonly NSSingleRefrensh = note<unknown>('NSSingleRefrensh');
-  static readonly WorldBossRefresh = note<unknown>('WorldBossRefresh');
-  static readonly WorldBossDefPoint = note<unknown>('WorldBossDefPoint');
-  static readonly WorldBossPKTimes = note<unknown>('WorldBossPKTimes');
-  static readonly WorldBossInfoRefresh = note<unknown>('WorldBossInfoRefresh');
-  static readonly WorldBossRankRefresh = note<unknown>('WorldBossRankRefresh');
-  static readonly WorldBossRewardInfo = note<unknown>('WorldBossRewardInfo');
+  static readonly WorldBossRefresh = note('WorldBossRefresh');
+  static readonly WorldBossDefPoint = note('WorldBossDefPoint');
+  static readonly WorldBossPKTimes = note('WorldBossPKTimes');
+  static readonly WorldBossInfoRefresh = note('WorldBossInfoRefresh');
+  static readonly WorldBossRankRefresh = note<WorldBossRank[]>('WorldBossRankRefresh');
+  static readonly WorldBossRewardInfo = note('WorldBossRewardInfo');
   static readonly TopNegoScoreRefresh = note<unknown>('TopNegoScoreRefresh');
   static readonly NewServerRankRefresh = note<unknown>('NewServerRankRefresh');
   static readonly OfficialStriveRefresh = note<unknown>('OfficialStriveRefresh');

@@ -11,19 +11,7 @@ import { unbuilt } from '../../core/unbuilt.ts';
 
 // ──
 
-export const KnowCommand = unbuilt.command({
-  Mian_Help: 'Main_Help',
-  OpenView: 'OpenView',
-});
-
 // ──
-
-export const KnowledgeData = {
-  clear: unbuilt.ignore,
-  isOpen: unbuilt.gives(false),
-  checkKnowPop: unbuilt.gives(false),
-  GReqAnswerInfo: unbuilt.sayMissing,
-};
 
 // ──
 
@@ -68,9 +56,3 @@ export const TimelimitIndianaData = {
 
 // ──
 
-export const WorldBossData = {
-  UpdateBossHP: unbuilt.ignore,
-  getRewardInfo: unbuilt.ignore,
-  getWorldBossInfo: unbuilt.ignore,
-  worldBossPoint: unbuilt.gives(false),
-};

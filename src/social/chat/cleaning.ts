@@ -68,11 +68,14 @@ function postedLink(argument: string, { rid, nick }: ChatRoleInfo): string | nul
 
   // Whoever helps with the quiz posts the asker's name in their own.
   const [, question, asker, name, number] = values;
-  const ownName = richText.escapeRich(nick);
+  const ownName = withoutCommas(richText.escapeRich(nick));
   const isSender = asker === String(rid) && richText.escapeRich(name) === ownName;
   const isWhole = values.length === 5 && /^\d+$/.test(question) && /^\d+$/.test(number);
   return isSender && isWhole ? `<clk=${[kind, question, asker, ownName, number].join(',')}>` : null;
 }
+
+/** A link is a list with commas. */
+const withoutCommas = (name: string): string => name.replaceAll(',', ' ');
 
 function tamed(said: string | null): string {
   let breaks = 0;

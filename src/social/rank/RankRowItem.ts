@@ -19,6 +19,8 @@ export interface RankLine {
   postfix: string | null;
   /** Places gained since the last ranking; left out where nobody keeps count. */
   change?: number | null;
+  /** A second line. */
+  detail?: string;
 }
 
 /** The row of all rankings: plate, cup and number are drawn here, and `describe` sets the head and gives the words. */
@@ -31,6 +33,8 @@ export abstract class RankRowItem<Row extends Ranked = Ranked> extends ListItemR
   declare itemLv: Label;
   declare itemPrefix: Label;
   declare itemPostFix: Label;
+  /** Only in the usual skin. */
+  declare itemDetail: Label | undefined;
 
   constructor(skinName = 'rank/rankItemSkin') {
     super();
@@ -52,10 +56,14 @@ export abstract class RankRowItem<Row extends Ranked = Ranked> extends ListItemR
     this.rankNum.text = rank;
     this.rankNum.visible = rank >= PLAIN_CUP;
 
-    const { name, level, prefix, postfix, change } = this.describe(row);
+    const { name, level, prefix, postfix, change, detail = '' } = this.describe(row);
     this.itemLv.text = `${name ?? ''} Lv ${level}`;
     this.itemPrefix.text = prefix;
     this.itemPostFix.text = postfix ?? '';
+    if (this.itemDetail) {
+      this.itemDetail.text = detail;
+      this.itemDetail.visible = detail !== '';
+    }
     this.changeArrow.visible = change !== undefined;
     this.changeArrow.source = arrowOf(change ?? 0);
   }

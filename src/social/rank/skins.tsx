@@ -44,8 +44,10 @@ const Standing = piece<{ face: Children; children?: Children }, RankRowItem>(
   ),
 );
 
-export const RankItemSkin = skin<RankRowItem>(({ RoleHead }) => (
-  <Standing face={<RoleHead part="roleHead" scaleX={0.85} scaleY={0.85} />} />
+export const RankItemSkin = skin<RankRowItem>(({ RoleHead, Body }) => (
+  <Standing face={<RoleHead part="roleHead" scaleX={0.85} scaleY={0.85} />}>
+    <Body part="itemDetail" textColor={colours.soft} fit="shrink" visible={false} />
+  </Standing>
 ));
 
 export const RankShopItemSkin = skin<RankShopItem>(({ Group, Image, Row, Body }) => (

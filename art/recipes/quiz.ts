@@ -1,0 +1,132 @@
+import { mix, palette, shade } from '../paint/colour.ts';
+import { icon } from '../paint/icon.ts';
+import { castMember, person } from '../paint/person.ts';
+import { at, circle, clipped, ellipse, gradient, path, polygon, rect, type Svg } from '../paint/svg.ts';
+import { field, iconPicture } from '../paint/widgets.ts';
+import { picture, pictures } from '../recipe.ts';
+
+const [NIGHT, STAGE, LAMP] = ['#2b2a6b', '#5b46c2', '#ffe9a8'];
+const edged = (colour: string, width: number) => ({ stroke: colour, 'stroke-width': width });
+
+/** A wall of lights, and beams that fall from above. */
+function studio(width: number, height: number, floor: number): Svg {
+  const wall = gradient([
+    [0, NIGHT],
+    [1, STAGE],
+  ]);
+  const ground = gradient([
+    [0, mix(STAGE, '#ffffff', 0.25)],
+    [1, shade(STAGE, 0.7)],
+  ]);
+  const columns = Math.ceil(width / 44);
+  const bulbs = Array.from({ length: columns * 5 }, (_, n) => {
+    const [column, row] = [n % columns, Math.floor(n / columns)];
+    return circle(22 + column * 44, 22 + row * 44, 5, LAMP, { 'fill-opacity': (column + row) % 3 ? 0.16 : 0.5 });
+  });
+  const beams = [0.14, 0.5, 0.86].map((part, n) => {
+    const x = width * part;
+    const lean = (1 - n) * 90;
+    const foot = [x - 90 + lean, x + 90 + lean];
+    return polygon(
+      [
+        [x - 12, 0],
+        [x + 12, 0],
+        [foot[1], floor],
+        [foot[0], floor],
+      ],
+      LAMP,
+      { 'fill-opacity': 0.16 },
+    );
+  });
+  return (
+    wall.define +
+    ground.define +
+    rect(0, 0, width, height, wall.fill) +
+    bulbs.join('') +
+    rect(0, floor, width, height - floor, ground.fill) +
+    beams.join('')
+  );
+}
+
+const framed = (width: number, height: number, inside: Svg): Svg =>
+  clipped(rect(0, 0, width, height, '#ffffff', 20), inside);
+
+/** A contestant's desk, with its lamp. */
+function desk(x: number, y: number, colour: string, letter: string): Svg {
+  return at(
+    x,
+    y,
+    path('M0 0 H132 L118 96 H14 Z', colour, edged(shade(colour, 0.6), 4)) +
+      rect(-6, -12, 144, 20, mix(colour, '#ffffff', 0.45), 8, edged(shade(colour, 0.6), 4)) +
+      icon(letter, 42, 20, 48),
+  );
+}
+
+export const quiz = pictures('FQuiz', {
+  FQuiz_Studio_png: picture(658, 350, () =>
+    framed(
+      658,
+      350,
+      studio(658, 350, 216) +
+        circle(329, 102, 90, STAGE, edged(LAMP, 8)) +
+        icon('brain', 261, 34, 136) +
+        icon('red-question-mark', 98, 34, 84) +
+        icon('light-bulb', 484, 30, 92) +
+        icon('sparkles', 396, 14, 48) +
+        desk(70, 190, palette.blue, 'books') +
+        desk(263, 190, palette.orange, 'trophy') +
+        desk(456, 190, palette.green, 'money-bag') +
+        rect(0, 264, 658, 86, NIGHT, 0, { 'fill-opacity': 0.7 }),
+    ),
+  ),
+  FQuiz_Host_png: picture(658, 276, () =>
+    framed(
+      658,
+      276,
+      studio(658, 276, 226) +
+        at(-2, 26, person(castMember(4)), 0.58) +
+        rect(200, 212, 458, 64, NIGHT, 0, { 'fill-opacity': 0.55 }),
+    ),
+  ),
+  FQuiz_Bubble_png: picture(
+    436,
+    176,
+    () =>
+      rect(24, 3, 409, 170, '#ffffff', 22, edged(palette.line, 3)) +
+      polygon(
+        [
+          [28, 66],
+          [3, 92],
+          [28, 106],
+        ],
+        '#ffffff',
+      ),
+  ),
+  FQuiz_Option_png: field(palette.card, 18),
+  FQuiz_Chosen_png: picture(96, 78, () => rect(3, 3, 90, 72, '#fff3c4', 18, edged(palette.yellow, 5)), {
+    grid: [26, 26, 44, 26],
+  }),
+  FKnow_right_1_png: picture(
+    40,
+    40,
+    () =>
+      ellipse(20, 20, 18, 18, palette.green) +
+      path('M11 21 L18 28 L30 13', 'none', {
+        ...edged('#ffffff', 5),
+        'stroke-linecap': 'round',
+        'stroke-linejoin': 'round',
+      }),
+  ),
+  FKnow_right_0_png: picture(
+    40,
+    40,
+    () =>
+      ellipse(20, 20, 18, 18, palette.red) +
+      path('M13 13 L27 27 M27 13 L13 27', 'none', { ...edged('#ffffff', 5), 'stroke-linecap': 'round' }),
+  ),
+  FQuiz_Question_png: iconPicture('red-question-mark', 56),
+  FQuiz_Streak_png: iconPicture('fire', 56),
+  FQuiz_Help_png: iconPicture('raising-hands', 84),
+  FQuiz_Medal_png: iconPicture('sports-medal', 56),
+  FQuiz_Clock_png: iconPicture('stopwatch', 38),
+});

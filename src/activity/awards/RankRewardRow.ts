@@ -1,0 +1,40 @@
+import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
+import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import { lasting, type TypedRewardEntry } from './rewardEntries.ts';
+
+const PLAIN_CUP = 4;
+
+/** A table's cell as `ActivityReItem` shows it. What names neither a thing nor a known kind of money is left out. */
+export function entriesOfCell(cell: unknown): TypedRewardEntry[] {
+  return lumo.ActivityData.ParseConfigReward(cell).flatMap(({ type, id, num, etime }): TypedRewardEntry[] => {
+    if (!id) return [];
+    return type === ActivityRewardType.Car
+      ? [{ type, typeId: id, value: 1, etime: lasting(etime) }]
+      : [{ type, typeId: id, value: num }];
+  });
+}
+
+/** A place or a range of places, and what they win: the row of all lists of rank rewards, on `RankRewardCard`. */
+export abstract class RankRewardRow<Row> extends ListItemRenderer<Row> {
+  declare imgPlace: Image;
+  /** Stands on the medal that all lower places share. */
+  declare lblFirst: Label;
+  declare lblPlace: Label;
+  declare rewardGroup: Group;
+
+  /** The medal is that of the first place that wins this. */
+  protected showReward(place: string, first: number, rewards: readonly TypedRewardEntry[]): void {
+    this.showMark(`FCommonEx1_RankCup${Math.min(PLAIN_CUP, first)}_png`, first >= PLAIN_CUP ? `${first}` : '');
+    this.lblPlace.text = place;
+    lumo.ActivityReItem.fill(this.rewardGroup, rewards);
+  }
+
+  protected showMark(picture: string, figure = ''): void {
+    this.imgPlace.source = picture;
+    this.lblFirst.text = figure;
+  }
+}

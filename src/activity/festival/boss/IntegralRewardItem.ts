@@ -1,0 +1,44 @@
+import { ActivityRewardType } from '../../../core/shared/ActivityRewardType.ts';
+import { text } from '../../../core/words.ts';
+import type { Label } from '../../../engine/kit/Label.ts';
+import { lumo } from '../../../lumo.ts';
+import type { Meter } from '../../../ui/pieces/Meter.tsx';
+import { entriesOfCell } from '../../awards/RankRewardRow.ts';
+import { hasRoomForCars } from '../../awards/room.ts';
+import { GOAL, GoalRow } from '../../tiers/GoalRow.ts';
+import type { PointReward } from './WorldBossData.ts';
+
+const TEXT = { title: 716202, progress: 716203, claim: 716204, taken: 716205 };
+
+export class IntegralRewardItem extends GoalRow<PointReward> {
+  declare lblTitle: Label;
+  declare progress: Meter;
+  declare lblProgress: Label;
+
+  constructor() {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('activity', 'WorldBoss/IntegralRewardItemSkin');
+  }
+
+  protected override get words() {
+    return { go: TEXT.claim, claim: TEXT.claim, taken: TEXT.taken };
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { NeedPoint, Reward, is_get } = this.data;
+    const reached = Math.min(NeedPoint, lumo.WorldBossData.def_point);
+    this.lblTitle.text = text(TEXT.title, NeedPoint);
+    this.lblProgress.text = `${text(TEXT.progress)}${reached}/${NeedPoint}`;
+    this.progress.progress = [reached, NeedPoint];
+    this.setButtonState(is_get ? GOAL.taken : GOAL.due);
+    this.getBtn.whyNot = reached < NeedPoint ? text('boss.pointsShort', NeedPoint - reached) : '';
+    lumo.ActivityReItem.fill(this.rewardGroup, entriesOfCell(Reward));
+  }
+
+  onClick(): void {
+    if (!this.data) return;
+    const cars = entriesOfCell(this.data.Reward).filter(({ type }) => type === ActivityRewardType.Car);
+    if (hasRoomForCars(cars.length)) lumo.WorldBossData.getReward(this.data.Type);
+  }
+}

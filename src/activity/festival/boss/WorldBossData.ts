@@ -1,0 +1,199 @@
+import { atLogout } from '../../../core/atLogout.ts';
+import type { Row } from '../../../core/tables/Config.ts';
+import { notify, text } from '../../../core/words.ts';
+import { clock } from '../../../engine/time/Clock.ts';
+import { lumo } from '../../../lumo.ts';
+import { ConfigProto } from '../../../net/ConfigProto.ts';
+import type { GResWorldBossDelHP, GResWorldBossFight, GResWorldBossUI } from '../../../net/messages.ts';
+import { request } from '../../../net/request.ts';
+
+/** The boss's window has the names of its pages; its third tab has the point rewards. */
+const VIEW = 'WorldBoss_WorldBossRank_IntegralReward_ExtraReward';
+const REWARDS = { key: 'WorldBoss', tab: 2 };
+export const BOSS_HOURS = { days: 'World_Boss_Date_For_Week', times: 'World_Boss_Time' };
+
+const TEXT = { won: 716054, teamIncomplete: 711171, toTeam: 307900 };
+const REPLAY_KIND = 3;
+/** A push of lost health is played in steps of 1 to 8 points. */
+const [LARGEST_STEP, DROP_TIME, MOST_STEPS] = [8, 2000, 40];
+
+export interface BossRecord {
+  current_hp: number;
+  total_hp: number;
+  boss_level: number;
+  killed: boolean;
+}
+
+export type PointReward = Row<'WorldBossPointReward'> & { is_get: boolean };
+
+/** The boss that all companies of the server fight together. */
+export class WorldBossData {
+  /** Null until the server has told of it. */
+  static BossInfo: BossRecord | null = null;
+  static def_point = 0;
+  /** Seconds; -1 before the boss comes, 0 once the day's hours are over. */
+  static left_time = 0;
+  static pk_times = 0;
+  static bought_times = 0;
+  static rewardList: PointReward[] = [];
+  /** The steps of the running drop that are still to come. */
+  private static steps: (() => void)[] = [];
+
+  static {
+    atLogout(() => this.clear());
+  }
+
+  static clear(): void {
+    this.stopDrop();
+    this.BossInfo = null;
+    this.def_point = this.left_time = this.pk_times = this.bought_times = 0;
+    this.rewardList = [];
+  }
+
+  /** Whether the boss's window lies on top. */
+  private static get isInView(): boolean {
+    return lumo.UpManager.CurrentPanel?.name === VIEW;
+  }
+
+  // ── Point rewards ──────────────────────────────────────────────────────────────────────────────────────────────
+
+  static getRewardInfo(): void {
+    request(ConfigProto.GReqWorldBossRewardInfo, {}, ({ def_point, types }) => {
+      this.def_point = def_point;
+      const rows = lumo.GameConfig.select('WorldBossPointReward') ?? [];
+      this.rewardList = rows.map((row) => ({ ...row, is_get: types.includes(row.Type) }));
+      if (!this.checkHaveReward()) lumo.UpManager.hideTagTips(REWARDS.key, REWARDS.tab);
+      lumo.MenuBtnData.RefreshBtn('DailyActivityBtn');
+      notify(lumo.ActivityCommand.WorldBossRewardInfo);
+    });
+  }
+
+  static checkHaveReward(): boolean {
+    return this.rewardList.some(({ is_get, NeedPoint }) => !is_get && NeedPoint <= this.def_point);
+  }
+
+  static worldBossPoint(): boolean {
+    return lumo.ActivityData.IsDailyOpen(BOSS_HOURS.days, BOSS_HOURS.times) || this.checkHaveReward();
+  }
+
+  static getReward(type: number): void {
+    const answered = ({ result }: { result: boolean }): void => void (result && this.getRewardInfo());
+    request(ConfigProto.GReqWorldBossGetReward, { type }, { ifBusy: 'ignore', answered });
+  }
+
+  private static markRewards(): void {
+    if (!this.isInView) return;
+    if (this.checkHaveReward()) this.showMark();
+    else lumo.UpManager.hideTagTips(REWARDS.key, REWARDS.tab);
+  }
+
+  static showMark(): void {
+    lumo.UpManager.showTagTips(lumo.UpManager.currentTagPanal, REWARDS.key, [REWARDS.tab]);
+  }
+
+  // ── The boss ───────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** Takes what the server told unasked, or asks: with 1 as the page opens, with 0 as it closes. */
+  static getWorldBossInfo(source: GResWorldBossUI | number): void {
+    if (typeof source !== 'number') {
+      this.store(source);
+      return notify(lumo.ActivityCommand.WorldBossRefresh);
+    }
+    request(ConfigProto.GReqWorldBossUI, { operation: source }, (state) => {
+      this.store(state);
+      if (source === 1) notify(lumo.ActivityCommand.WorldBossRefresh);
+    });
+  }
+
+  private static store(state: GResWorldBossUI): void {
+    this.stopDrop();
+    this.BossInfo = state.boss_info && { ...state.boss_info, killed: Boolean(state.is_boss_killed) };
+    this.def_point = state.def_point;
+    this.left_time = state.left_time;
+    this.pk_times = state.pk_times;
+    this.bought_times = state.bought_times;
+    this.markRewards();
+  }
+
+  /** Somebody has hit it. In view, the loss is played in small steps; a later push takes over from an earlier one. */
+  static UpdateBossHP({ total_hp }: GResWorldBossDelHP): void {
+    const boss = this.BossInfo;
+    if (!boss) return;
+    this.stopDrop();
+    const left = Math.max(0, Number(total_hp));
+    if (!this.isInView) {
+      boss.current_hp = left;
+      if (!left) boss.killed = true;
+      return;
+    }
+    const sizes = stepsOf(boss.current_hp - left);
+    this.steps = sizes.map((size, step) => {
+      const isLast = step === sizes.length - 1;
+      return clock.after((step * DROP_TIME) / sizes.length, () =>
+        this.lose(boss, isLast ? left : Math.max(0, boss.current_hp - size)),
+      );
+    });
+  }
+
+  private static lose(boss: BossRecord, left: number): void {
+    boss.current_hp = left;
+    if (left > 0) return notify(lumo.ActivityCommand.WorldBossInfoRefresh);
+    boss.killed = true;
+    notify(lumo.ActivityCommand.WorldBossRefresh);
+  }
+
+  private static stopDrop(): void {
+    for (const stop of this.steps) stop();
+    this.steps = [];
+  }
+
+  // ── Fights ─────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static PKBoss(): void {
+    const { ClanCommand, ClanUtil, StaffData, UpManager } = lumo;
+    if (!ClanUtil.checkTeamEnable(StaffData.GetAthleticsStaff())) {
+      const edit = (agreed: boolean): void => void (agreed && notify(ClanCommand.EditTeamSubView, undefined));
+      return UpManager.dialog(text(TEXT.teamIncomplete), edit, '', true, text(TEXT.toTeam), true);
+    }
+    request(ConfigProto.GReqWorldBossFight, {}, { ifBusy: 'ignore', answered: (answer) => this.showFight(answer) });
+  }
+
+  private static showFight({ pk_times, def_point, get_point, battle }: GResWorldBossFight): void {
+    this.pk_times = pk_times;
+    this.def_point = def_point;
+    notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: REPLAY_KIND });
+    const conclude = (): void => {
+      if (this.isInView && this.checkHaveReward()) this.showMark();
+      lumo.MessageTip.AddMessageInfo(text(TEXT.won, get_point));
+      notify(lumo.ActivityCommand.WorldBossDefPoint);
+    };
+    // The replay tells its opener of no defeat, but the points are won either way.
+    const show = lumo.UpManager.CurrentPanel;
+    if (show instanceof lumo.AthleticeVsView) show.atEnd(() => lumo.Utils.callLater(conclude));
+    else conclude();
+  }
+
+  static BuyPKTimes(): void {
+    const answered = ({ pk_times, bought_times }: { pk_times: number; bought_times: number }): void => {
+      this.pk_times = pk_times;
+      this.bought_times = bought_times;
+      notify(lumo.ActivityCommand.WorldBossPKTimes);
+    };
+    request(ConfigProto.GReqWorldBossBuyTimes, {}, { ifBusy: 'ignore', answered });
+  }
+
+  static getRankList(): void {
+    request(ConfigProto.GReqWorldBossChart, {}, ({ boss_charts }) =>
+      notify(lumo.ActivityCommand.WorldBossRankRefresh, boss_charts),
+    );
+  }
+}
+
+/** Random sizes that add up to the loss. A great loss takes larger steps instead of more. */
+function stepsOf(loss: number): number[] {
+  const largest = Math.max(LARGEST_STEP, Math.ceil((2 * loss) / MOST_STEPS));
+  const sizes: number[] = [];
+  for (let left = loss; left > 0; left -= sizes.at(-1)!)
+    sizes.push(sizes.length < MOST_STEPS - 1 ? Math.min(1 + Math.floor(Math.random() * largest), left) : left);
+  return sizes;
+}

@@ -1,0 +1,28 @@
+import { text } from '../../../core/words.ts';
+import { lumo } from '../../../lumo.ts';
+import type { WorldBossRank as BossRank } from '../../../net/messages.ts';
+import { RankBase } from '../../../social/rank/RankBase.ts';
+import type { MenuEntry } from '../../../ui/menu/UIMenu.ts';
+import { WorldBossItem } from './WorldBossItem.ts';
+
+const TEXT = { refreshed: 716105, nobody: 716106 };
+
+/** Who has hit the boss hardest today. */
+export class WorldBossRank extends RankBase<BossRank> {
+  override onCreate(): void {
+    super.onCreate();
+    this.initRank(text(TEXT.nobody), WorldBossItem, true);
+    this.refreshTime_label.text = text(TEXT.refreshed);
+    this.hear(lumo.ActivityCommand.WorldBossRankRefresh, (list) => this.setData(list));
+    lumo.WorldBossData.getRankList();
+  }
+
+  override onrefresh(): void {
+    super.onrefresh();
+    lumo.WorldBossData.getRankList();
+  }
+
+  protected override menuOf({ rid, company_level }: BossRank): MenuEntry[] {
+    return this.roleMenu(rid, company_level);
+  }
+}

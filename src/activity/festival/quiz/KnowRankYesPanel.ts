@@ -1,0 +1,70 @@
+import { text } from '../../../core/words.ts';
+import type { Mediator } from '../../../engine/notify.ts';
+import { lumo } from '../../../lumo.ts';
+import { ConfigProto } from '../../../net/ConfigProto.ts';
+import type { QuizRank } from '../../../net/messages.ts';
+import { isWaiting } from '../../../net/request.ts';
+import { RankBase } from '../../../social/rank/RankBase.ts';
+import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
+import type { MenuEntry } from '../../../ui/menu/UIMenu.ts';
+import { KnowRankItem } from './KnowRankItem.ts';
+
+const NOBODY = 723104;
+const MOST_ATTEMPTS = 3;
+
+/** How the last quiz ended. It comes page by page. */
+export class KnowRankYesPanel extends RankBase<QuizRank> {
+  protected loadedPages = 0;
+  private attempts = 0;
+
+  override onCreate(): void {
+    super.onCreate();
+    // An empty page of the other ranking says nothing about this one.
+    lumo.KnowledgeData.isNull = false;
+    this.initRank(text(NOBODY), KnowRankItem, true);
+    this.initView();
+  }
+
+  override mediator(): Mediator<unknown> {
+    return new BaseMediator(this, 'KnowRankYesPanel');
+  }
+
+  override regNotification(): string[] {
+    return [lumo.KnowCommand.Main_Rank_Refresh];
+  }
+
+  override refreshPanel(): void {
+    this.initView();
+  }
+
+  initView(): void {
+    this.setData(this.getListData());
+  }
+
+  getListData(): QuizRank[] {
+    const { KnowledgeData } = lumo;
+    const rows = this.joined(KnowledgeData.last_rank_list);
+    if (!rows.length && !KnowledgeData.isNull && this.attempts < MOST_ATTEMPTS) {
+      this.attempts++;
+      KnowledgeData.GReqAnswerScoreRanking(1);
+    }
+    return rows;
+  }
+
+  /** In the order of the pages. */
+  protected joined(pages: Record<number, QuizRank[]>): QuizRank[] {
+    this.loadedPages = Object.keys(pages).length;
+    return Object.values(pages).flat();
+  }
+
+  override onScrollerChange(): void {
+    super.onScrollerChange();
+    const { scrollY, maxScrollY } = this.scroller;
+    if (scrollY < maxScrollY || lumo.KnowledgeData.isNull || isWaiting(ConfigProto.GReqAnswerScoreRanking)) return;
+    lumo.KnowledgeData.GReqAnswerScoreRanking(this.loadedPages + 1);
+  }
+
+  protected override menuOf({ rid, company_level }: QuizRank): MenuEntry[] {
+    return this.roleMenu(rid, company_level);
+  }
+}

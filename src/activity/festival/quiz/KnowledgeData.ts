@@ -1,0 +1,82 @@
+import { notify } from '../../../core/words.ts';
+import { lumo } from '../../../lumo.ts';
+import { ConfigProto } from '../../../net/ConfigProto.ts';
+import type { GResAnswerStart, QuizRank } from '../../../net/messages.ts';
+import { request } from '../../../net/request.ts';
+
+/** The tab that the quiz opens at. */
+export type QuizTab = { index?: number } | undefined;
+
+type Pages = Record<number, QuizRank[]>;
+
+/** Start and end of the quiz as times of day. */
+export const quizHours = (): string[] => String(lumo.Config.SystemStr.Answer_Time?.Value ?? '').split('*');
+
+/** The run is over once its last question has been answered. */
+export const isUnderWay = ({ remain_count, choose_option }: GResAnswerStart): boolean =>
+  remain_count >= 0 && !choose_option;
+
+/** The daily quiz: whether it is open, the player's run, and who is ahead. */
+export class KnowledgeData {
+  /** The current question, and how the run stands. */
+  static question_data: GResAnswerStart | null = null;
+  /** By the number of the page, from 1. */
+  static cur_rank_list: Pages = {};
+  static last_rank_list: Pages = {};
+  /** The last page that was asked for is empty: there are no more. */
+  static isNull = false;
+  /** Who holds the medals, in the order of their ranks. */
+  static medal_list: string[] | null = null;
+  /** Until the player comes back to a run that has begun. */
+  static open_pop = true;
+
+  static clear(): void {
+    this.question_data = null;
+    this.cur_rank_list = {};
+    this.last_rank_list = {};
+    this.isNull = false;
+    this.medal_list = null;
+    this.open_pop = true;
+  }
+
+  /** The seconds left, while there are any. */
+  static isOpen(): number | false {
+    const [start = '', end = ''] = quizHours();
+    return Number(lumo.TimeUtil.TimeRange(start, end, lumo.Utils.getServerTime(), true)) || false;
+  }
+
+  static checkKnowPop(): boolean {
+    const level = Number(lumo.Config.System.Answer_Open_Level?.Value);
+    return Boolean(this.isOpen()) && this.open_pop && lumo.RoleData.CompanyLevel >= level;
+  }
+
+  /** Leads into the run that has begun, or to the page before it. */
+  static GReqAnswerInfo(tab?: QuizTab): void {
+    const answered = ({ prior_title_list, start_mark }: { prior_title_list: string[]; start_mark: boolean }): void => {
+      this.medal_list = prior_title_list;
+      if (!start_mark || !this.isOpen()) return notify(lumo.KnowCommand.Main_Explain, tab);
+      this.open_pop = false;
+      lumo.MenuBtnData.RefreshBtn('DailyActivityBtn');
+      this.GResAnswerStart(tab);
+    };
+    request(ConfigProto.GReqAnswerInfo, {}, { ifBusy: 'ignore', answered });
+  }
+
+  static GResAnswerStart(tab?: QuizTab): void {
+    const answered = (state: GResAnswerStart): void => {
+      this.question_data = state;
+      // What the player came from gives way.
+      if (lumo.UpManager.havePanel) lumo.UpManager.history(false);
+      notify(lumo.KnowCommand.Main_Answer, tab);
+    };
+    request(ConfigProto.GReqAnswerStart, {}, { ifBusy: 'ignore', answered });
+  }
+
+  static GReqAnswerScoreRanking(page: number): void {
+    request(ConfigProto.GReqAnswerScoreRanking, { current_page_num: page }, ({ period, list }) => {
+      this.isNull = list.length === 0;
+      if (list.length) (period ? this.cur_rank_list : this.last_rank_list)[page] = list;
+      notify(lumo.KnowCommand.Main_Rank_Refresh);
+    });
+  }
+}

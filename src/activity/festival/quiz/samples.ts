@@ -1,0 +1,48 @@
+import { midnight, MINUTE, type Player } from '../../../../practice/kit/index.ts';
+import { enterRun, quiz, todaysRun } from '../../../../practice/activity/quiz.ts';
+import type { Samples, Visitor } from '../../../../tests/tour/sample.ts';
+import { lumo } from '../../../lumo.ts';
+
+/** Three minutes before midnight the quiz is closed. */
+const afterHours = (player: Player): void =>
+  void (player.clockOffset += (midnight(player.seconds, 1) - 3 * MINUTE - player.seconds) * 1000);
+const openQuiz = (game: Visitor) => game.open(lumo.KnowCommand.OpenView);
+const openTab = (index: number) => (game: Visitor) => game.open(lumo.KnowCommand.Main_Explain, { index });
+
+function finish(player: Player): void {
+  const run = enterRun(player);
+  Object.assign(run, { at: run.questions.length - 1, score: 1480, right: 8, chosen: 2, end_time: player.seconds });
+  run.start_time -= 214;
+}
+
+export const samples: Samples = {
+  KnowExplainPanel: openQuiz,
+  'KnowExplainPanel.closed': { arrange: afterHours, open: openQuiz },
+  KnowAnswerPanel: {
+    like: 'tycoon',
+    arrange(player) {
+      enterRun(player);
+      Object.assign(todaysRun(player)!, { at: 3, streak: 3, score: 330, right: 3 });
+      quiz(player).askedAt = 0;
+    },
+    async open(game) {
+      await openQuiz(game);
+      await game.tap(game.view('KnowAnswerPanel').keyItem1);
+    },
+  },
+  'KnowAnswerPanel.over': { arrange: finish, open: openQuiz },
+  KnowHelpPanel: {
+    like: 'tycoon',
+    async open(game) {
+      const call = { type: 3, index: 1, rid: 10000007, nick: game.rival, num: 4 };
+      await game.open(lumo.KnowCommand.Mian_Help, call);
+      await game.tap(game.view('KnowHelpPanel').keyItem2);
+    },
+  },
+  KnowRankCurPanel: openTab(1),
+  KnowRankYesPanel: { arrange: afterHours, open: openTab(1) },
+  async KnowAwardPanel(game) {
+    lumo.KnowledgeData.GReqAnswerInfo({ index: 2 });
+    await game.wait(500);
+  },
+};

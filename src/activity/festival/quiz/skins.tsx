@@ -1,0 +1,140 @@
+import { piece, skin } from '../../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { RankRewardCard } from '../../awards/skins.tsx';
+import type { KnowAnswerPanel } from './KnowAnswerPanel.ts';
+import { KnowAwardItem } from './KnowAwardItem.ts';
+import type { KnowAwardPanel } from './KnowAwardPanel.ts';
+import type { KnowExplainPanel } from './KnowExplainPanel.ts';
+import type { KnowHelpPanel } from './KnowHelpPanel.ts';
+import type { KnowKeyItem } from './KnowKeyItem.ts';
+import type { KnowQuestionPanel } from './KnowQuestionPanel.ts';
+
+const onStage = { ...outlined, stroke: 4, strokeColor: colours.edge, textAlign: 'center' } as const;
+
+export const KnowExplainSkin = skin<KnowExplainPanel>(
+  ({ Page, Group, Image, Column, Card, Icon, Label, Body, Rich, Actions, ComButton }, { text }) => {
+    const Rule = ({ icon, line }: { icon: string; line: string }) => (
+      <Card>
+        <Icon source={icon} size={56} />
+        <Body text={text(line)} grow />
+      </Card>
+    );
+    return (
+      <Page>
+        <Group width={658} height={350}>
+          <Image source="FQuiz_Studio_png" {...fill} />
+          <Column left={40} right={40} bottom={8} gap={2}>
+            <Group part="group_open" height={74}>
+              <Label text={text('quiz.closesIn')} {...onStage} size={22} left={0} right={0} />
+              <Label part="label_time" {...onStage} size={38} left={0} right={0} top={28} />
+            </Group>
+            <Rich part="label_unOpen" size={25} bold textColor={colours.white} textAlign="center" />
+          </Column>
+        </Group>
+        <Card>
+          <Icon source="FQuiz_Question_png" size={56} />
+          <Body part="label_num" grow />
+        </Card>
+        <Rule icon="FQuiz_Streak_png" line="quiz.ruleStreak" />
+        <Rule icon="FQuiz_Help_png" line="quiz.ruleHelp" />
+        <Rule icon="FQuiz_Medal_png" line="quiz.ruleMedal" />
+        <Actions>
+          <ComButton part="btn_begin" currentState="Yellow" text={text('quiz.begin')} />
+        </Actions>
+      </Page>
+    );
+  },
+);
+
+/** The four options, one below the other. */
+const Options = piece<object, KnowQuestionPanel<unknown>>((_, { Column, KnowKeyItem: Key }) => (
+  <Column part="group_key" gap={10}>
+    <Key part="keyItem0" />
+    <Key part="keyItem1" />
+    <Key part="keyItem2" />
+    <Key part="keyItem3" />
+  </Column>
+));
+
+export const KnowKeyItemSkin = skin<KnowKeyItem>(({ Group, Image, Heading, Rich }) => (
+  <Group height={78}>
+    <Image part="plate" source="FQuiz_Option_png" {...fill} />
+    <Image part="imgSelect" source="FQuiz_Chosen_png" {...fill} visible={false} />
+    <Heading part="lblLetter" size={28} left={26} verticalCenter={0} />
+    <Rich part="lblKey" size={25} left={72} right={20} verticalCenter={0} />
+  </Group>
+));
+
+export const KnowAnswerSkin = skin<KnowAnswerPanel>(
+  ({ Page, Group, Image, Column, Row, Icon, Label, Heading, Body, Small, Actions, ComButton }, { text }) => {
+    const plain = { textColor: colours.white, bold: true, size: 20 } as const;
+    return (
+      <Page gap={10}>
+        <Row gap={10}>
+          <Icon source="FQuiz_Clock_png" size={38} />
+          <Small text={text('quiz.used')} />
+          <Heading part="label_useTime" size={24} grow />
+          <Small text={text('quiz.left')} />
+          <Heading part="label_endTime" size={24} />
+        </Row>
+        <Group width={658} height={276}>
+          <Image source="FQuiz_Host_png" {...fill} />
+          <Group left={206} right={16} top={16} height={176}>
+            <Image source="FQuiz_Bubble_png" {...fill} />
+            <Row left={42} right={18} verticalCenter={0} gap={8}>
+              <Heading part="label_num" size={30} textColor={colours.gold} />
+              <Heading part="label_question" size={26} grow />
+            </Row>
+          </Group>
+          <Row left={216} right={16} bottom={18} gap={18}>
+            <Label part="label_score" {...plain} fit="shrink" grow />
+            <Label part="label_cash" {...plain} fit="shrink" grow />
+          </Row>
+        </Group>
+        <Options />
+        <Row gap={12} height={64}>
+          <Column grow gap={2}>
+            <Body part="label_remain" />
+            <Body part="label_continuous" />
+          </Column>
+          <Heading part="label_scoreTitle" text={text('quiz.total')} />
+          <Heading part="label_total" size={38} textColor={colours.gold} />
+        </Row>
+        <Actions>
+          <ComButton part="btn_help" currentState="Blue" text={text('quiz.askClan')} />
+          <ComButton part="btn_commit" currentState="Yellow" text={text('quiz.answer')} />
+        </Actions>
+      </Page>
+    );
+  },
+);
+
+export const KnowHelpSkin = skin<KnowHelpPanel>(({ Popup, Card, Icon, Heading, Actions, ComButton }, { text }) => (
+  <Popup>
+    <Card>
+      <Icon source="FQuiz_Help_png" size={84} />
+      <Heading part="label_question" grow />
+    </Card>
+    <Options />
+    <Actions>
+      <ComButton part="btn_commit" currentState="Yellow" text={text('quiz.tellThem')} />
+    </Actions>
+  </Popup>
+));
+
+export const KnowAwardSkin = skin<KnowAwardPanel>(({ Page, ListBox, Small }) => (
+  <Page gap={8}>
+    <ListBox part="rewards" rowClass={KnowAwardItem} />
+    <Small part="refreshTime_label" textAlign="center" minHeight={34} verticalAlign="middle" />
+  </Page>
+));
+
+export const KnowAwardItemSkin = skin<KnowAwardItem>(({ Column, Heading, Rich, Small }) => (
+  <RankRewardCard>
+    <Column part="labelGroup" gap={4}>
+      <Heading part="lblTitle" size={24} textColor={colours.gold} />
+      <Rich part="lblAbout" size={21} />
+      <Small part="lblHolder" />
+    </Column>
+  </RankRewardCard>
+));
