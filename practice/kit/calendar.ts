@@ -11,8 +11,8 @@ const TURNING = ['sales', 'winter', 'fairs', 'games'] as const;
 export const SEASONS = [...TURNING, 'opening', 'pioneers', 'quiet'] as const;
 export type Season = (typeof SEASONS)[number];
 
-/** Old enough that none of the events for young servers is running. */
-const LONG_AGO = 1500000000;
+/** Old enough that none of the events for young servers is running; young companies still have their first week. */
+const LONG_AGO = 1510000000;
 /** The client shows the goals and rankings of a young server only for one that opened before 1505232000. */
 const PIONEER_DAYS = 1505232000 - DAY;
 /** A season that was chosen lasts, so its end keeps this many days ahead. */

@@ -18,6 +18,24 @@ export function titleAddition(player: Player): number {
   return Math.min(sum, level?.RoleTitleAdditionLimit ?? 0);
 }
 
+const setting = (key: string): string[] =>
+  String(table('SystemStr').find(({ Key }) => Key === key)?.Value ?? '').split('|');
+
+/** Which of the buildings that earn a constellation title the company has, by their kinds. */
+export const starBuildings = (player: Player): number[] =>
+  setting('Role_Title_Constellation_Building')
+    .map(Number)
+    .filter((kind) => company(player).publics.some(({ building_type }) => building_type === kind));
+
+/** So many of them earn each of the titles. */
+export function grantStarTitles(player: Player): void {
+  const count = starBuildings(player).length;
+  for (const [place, needed] of setting('Role_Title_Constellation_Num').entries()) {
+    const isDue = count >= Number(needed.split('*')[0]) && !holdsTitle(player, TitleType.Constellation, place + 1);
+    if (isDue) grantTitle(player, TitleType.Constellation, place + 1);
+  }
+}
+
 /** For the time that the table gives it; one that is held already lasts so much longer. */
 export function grantTitle(player: Player, type: number, index: number): void {
   const isThis = (title: RoleTitle): boolean => title.type === type && title.index === index;
@@ -25,7 +43,7 @@ export function grantTitle(player: Player, type: number, index: number): void {
   const from = heldTitles(player).find(isThis)?.end_time ?? player.seconds;
   const title = { type, index, end_time: Duration ? from + Duration : FOREVER, data: null };
   titles(player).won = [...heldTitles(player).filter((other) => !isThis(other)), title];
-  player.push('GResTitle', title);
+  player.push('GResTitle', { ...title, costellation_building: starBuildings(player) });
 }
 
 /** Friends who came by the player's invitation. */

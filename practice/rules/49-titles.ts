@@ -2,11 +2,24 @@ import { TitleType } from '../../src/company/titles/TitleType.ts';
 import { ItemType } from '../../src/core/shared/itemTypes.ts';
 import { usable } from '../items/uses.ts';
 import { on, refuse, table } from '../kit/index.ts';
-import { grantTeamTitles, grantTitle, heldTitles, holdsTitle, readyTitles } from '../role/titles.ts';
+import {
+  grantStarTitles,
+  grantTeamTitles,
+  grantTitle,
+  heldTitles,
+  holdsTitle,
+  readyTitles,
+  starBuildings,
+} from '../role/titles.ts';
 
 on('GReqTitleList', (_, player) => {
   grantTeamTitles(player);
-  return { titles: heldTitles(player), activite_title: readyTitles(player) };
+  grantStarTitles(player);
+  return {
+    titles: heldTitles(player),
+    activite_title: readyTitles(player),
+    costellation_building: starBuildings(player),
+  };
 });
 
 on('GReqActiveTitle', ({ type, sub_type }, player) => {

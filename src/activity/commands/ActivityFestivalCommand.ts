@@ -1,11 +1,14 @@
 import { sayMissing } from '../../core/unbuilt.ts';
 import { note } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
 import { ActivityCollectCommand } from './ActivityCollectCommand.ts';
 
 /** The share of `ActivityCommand` for the festivals and their red packets. */
 export class ActivityFestivalCommand extends ActivityCollectCommand {
   static readonly RedWars = this.answers<unknown>('RedWars', sayMissing);
-  static readonly ConstellationRoleTitleView = this.answers<unknown>('ConstellationRoleTitleView', sayMissing);
+  static readonly ConstellationRoleTitleView = this.answers('ConstellationRoleTitleView', () =>
+    lumo.UpManager.popSmallView(new lumo.ConstellationRoleTitleView()),
+  );
   static readonly SuperVip = this.answers<unknown>('SuperVip', sayMissing);
   static readonly JonSendGift = this.answers<unknown>('JonSendGift', sayMissing);
   static readonly FootBallInfo = this.answers<unknown>('FootBallInfo', sayMissing);

@@ -9,12 +9,16 @@ const BOSS = {
   tabs: [716001, 716101, 716201, 716301],
   views: ['WorldBoss', 'WorldBossRank', 'IntegralReward', 'ExtraReward'],
 } as const;
-const TITLE = { help: 267, customerService: 268 };
+const TITLE = { help: 267, customerService: 268, goals: 718200, loginGift: 744201 };
 
 /** The share of `ActivityCommand` for the rankings, the world boss and the events of a young server. */
 export class ActivityRankingCommand extends ActivityBoardCommand {
-  static readonly SevenDayGoalCenter = this.answers<unknown>('SevenDayGoalCenter', sayMissing);
-  static readonly SevenDayGoalLoginPopView = this.answers<unknown>('SevenDayGoalLoginPopView', sayMissing);
+  static readonly SevenDayGoalCenter = this.answers('SevenDayGoalCenter', () =>
+    lumo.UpManager.popView(new lumo.SevenDayGoalCenter(), text(TITLE.goals)),
+  );
+  static readonly SevenDayGoalLoginPopView = this.answers('SevenDayGoalLoginPopView', (day: number) =>
+    lumo.UpManager.popSmallView(new lumo.SevenDayGoalLoginPreView(day), text(TITLE.loginGift, day)),
+  );
   static readonly ActivityRank = this.answers<unknown>('ActivityRank', sayMissing);
   static readonly NSActivityNotice = this.answers<unknown>('NSActivityNotice', sayMissing);
   static readonly NSActivityCenter_JumpToView = this.answers<unknown>('NSActivityCenter_JumpToView', sayMissing);
@@ -47,8 +51,8 @@ export class ActivityRankingCommand extends ActivityBoardCommand {
   static readonly RichRankingsAwardItemInfo = this.answers<unknown>('RichRankingsAwardItemInfo');
   static readonly RichToday_refresh = this.answers<unknown>('RichToday_refresh');
 
-  static readonly SevenDayGoalCenter_ShowTips = note<unknown>('SevenDayGoalCenter_ShowTips');
-  static readonly SevenDayGoalCenter_Refresh = note<unknown>('SevenDayGoalCenter_Refresh');
+  static readonly SevenDayGoalCenter_ShowTips = note('SevenDayGoalCenter_ShowTips');
+  static readonly SevenDayGoalCenter_Refresh = note('SevenDayGoalCenter_Refresh');
   static readonly RefreshNewServerAcitvity = note<unknown>('RefreshNewServerAcitvity');
   static readonly NSSingleRefrensh = note<unknown>('NSSingleRefrensh');
   static readonly WorldBossRefresh = note('WorldBossRefresh');

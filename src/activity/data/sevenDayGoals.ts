@@ -35,14 +35,14 @@ export const sevenDayGoals = {
       this.SevenDayGoalContent = content;
       this.SevenDayGoalAlready = already_reward_ids;
       this.SevenDayGoalReward = reward_ids;
-      notify(lumo.ActivityCommand.SevenDayGoalCenter_Refresh, undefined);
+      notify(lumo.ActivityCommand.SevenDayGoalCenter_Refresh);
     });
   },
 
   GReqSevenReceiveReward(day: number, type: number, order: number): void {
     const answered = (): void => {
       this.PushSevenDayGoalReward(day, type, order);
-      notify(lumo.ActivityCommand.SevenDayGoalCenter_Refresh, undefined);
+      notify(lumo.ActivityCommand.SevenDayGoalCenter_Refresh);
     };
     request(ConfigProto.GReqSevenReceiveReward, { day, type, order }, { answered, ifBusy: 'ignore' });
   },

@@ -1,0 +1,33 @@
+import { icon } from '../paint/icon.ts';
+import { circle, clipped, gradient, type Point, rect, stroke } from '../paint/svg.ts';
+import { field, iconPicture } from '../paint/widgets.ts';
+import { picture, pictures } from '../recipe.ts';
+
+const PLOUGH: Point[] = [
+  [40, 52],
+  [92, 34],
+  [140, 58],
+  [186, 66],
+  [204, 110],
+  [262, 112],
+  [270, 64],
+  [186, 66],
+];
+
+export const constellation = pictures('FStars', {
+  FStars_Night_png: picture(572, 150, () => {
+    const sky = gradient([
+      [0, '#1b1f55'],
+      [1, '#6a4bc4'],
+    ]);
+    const dust = Array.from({ length: 44 }, (_, n) =>
+      circle((n * 131) % 566, (n * 47) % 146, 1 + (n % 3), '#ffffff', { 'fill-opacity': 0.25 + (n % 4) * 0.15 }),
+    );
+    const lines = stroke(PLOUGH, '#cfd4ff', 2, { 'stroke-opacity': 0.16 });
+    const stars = PLOUGH.map(([x, y]) => circle(x, y, 4, '#fff3c4', { 'fill-opacity': 0.3 }));
+    const all = [rect(0, 0, 572, 150, sky.fill), ...dust, lines, ...stars, icon('crescent-moon', 492, 14, 58)];
+    return sky.define + clipped(rect(0, 0, 572, 150, '#ffffff', 18), all.join(''));
+  }),
+  FStars_Veil_png: field('#dfe9f0', 16, { opacity: 0.78 }),
+  FStars_Lock_png: iconPicture('locked', 58),
+});

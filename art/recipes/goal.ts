@@ -1,0 +1,84 @@
+import { mix, palette, shade } from '../paint/colour.ts';
+import { icon } from '../paint/icon.ts';
+import { circle, clipped, gradient, path, type Point, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { topRounded } from '../paint/svg.ts';
+import { field } from '../paint/widgets.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
+
+const edged = (colour: string, width: number) => ({ stroke: colour, 'stroke-width': width });
+
+/** A leaf of the week's calendar. */
+const day = (fill: string, edge: string, head: string): Recipe =>
+  picture(
+    128,
+    102,
+    () =>
+      rect(2, 2, 124, 98, fill, 14, edged(edge, 3)) +
+      topRounded(4, 4, 120, 17, head, 11) +
+      circle(36, 9, 5, '#ffffff') +
+      circle(92, 9, 5, '#ffffff'),
+  );
+
+/** The ground of the seventh day, in a burst of light. */
+const lastDay = (colour: string, edge: string): Recipe =>
+  picture(232, 212, () => {
+    const light = gradient(
+      [
+        [0, mix(colour, '#ffffff', 0.7)],
+        [1, colour],
+      ],
+      'radial',
+    );
+    const far = (turn: number): Point => [116 + 240 * Math.cos(turn), 126 + 240 * Math.sin(turn)];
+    const rays = Array.from({ length: 12 }, (_, n) =>
+      polygon([[116, 126], far((n * Math.PI) / 6), far((n * Math.PI) / 6 + 0.26)], '#ffffff', { 'fill-opacity': 0.24 }),
+    );
+    const ground = rect(4, 176, 224, 32, shade(colour, 0.8), 0);
+    return (
+      light.define +
+      clipped(rect(3, 3, 226, 206, '#ffffff', 16), rect(0, 0, 232, 212, light.fill) + rays.join('') + ground) +
+      rect(3, 3, 226, 206, 'none', 16, edged(edge, 5))
+    );
+  });
+
+function welcome(): Svg {
+  const sky = gradient(
+    [
+      [0, '#e5484d'],
+      [0.55, palette.orange],
+      [1, palette.yellow],
+    ],
+    'right',
+  );
+  const confetti = Array.from({ length: 26 }, (_, n) => {
+    const [x, y] = [(n * 97) % 640, (n * 53) % 236];
+    return polygon(starPoints(x, y, 8 + (n % 3) * 3, 3, 4), ['#fff3c4', '#ffd1dc', '#ffffff'][n % 3], {
+      'fill-opacity': 0.75,
+    });
+  });
+  return clipped(
+    rect(0, 0, 646, 250, '#ffffff', 20),
+    sky.define +
+      rect(0, 0, 646, 250, sky.fill) +
+      circle(500, 136, 130, '#ffffff', { 'fill-opacity': 0.22 }) +
+      confetti.join('') +
+      path('M360 250 C400 204 600 204 646 236 V250 Z', shade(palette.orange, 0.72), { 'fill-opacity': 0.5 }) +
+      icon('wrapped-gift', 418, 62, 168) +
+      icon('party-popper', 562, 22, 76) +
+      icon('balloon', 384, 14, 72),
+  );
+}
+
+export const goal = pictures('FGoal', {
+  FGoal_Day_png: day('#e8eef2', '#c3d0d9', palette.grey),
+  FActivity_SevenDayGoal_DateBg_gselected_jpg: day('#dfe6ec', palette.blue, palette.grey),
+  FActivity_SevenDayGoal_DateBg_before_jpg: day('#ffffff', '#f3b4a8', palette.red),
+  FActivity_SevenDayGoal_DateBg_selected_jpg: day('#fff0c2', palette.yellow, palette.red),
+  FGoal_LastDay_png: lastDay('#a9bccb', '#8fa6b7'),
+  FActivity_SevenDayGoal_LastDay_gselected_jpg: lastDay('#a9bccb', palette.blue),
+  FActivity_SevenDayGoal_LastDay_before_jpg: lastDay(palette.orange, '#f3b4a8'),
+  FActivity_SevenDayGoal_LastDay_selected_jpg: lastDay(palette.orange, palette.yellow),
+  FGoal_TabBar_png: field(palette.plate, 14),
+  FGoal_Strike_png: picture(8, 3, () => rect(0, 0, 8, 3, palette.red)),
+  FGoal_Welcome_png: picture(646, 250, welcome),
+});

@@ -1,0 +1,50 @@
+import { skin } from '../../../engine/skin/skin.ts';
+import { colours, fill } from '../../../ui/skins/look.ts';
+import { ConstellationRoleTitleItem } from './ConstellationRoleTitleItem.ts';
+import type { ConstellationRoleTitleView } from './ConstellationRoleTitleView.ts';
+
+export const RoleConstellationUISkin = skin<ConstellationRoleTitleView>(
+  ({ Popup, Group, Image, Title, Body, ListBox, Actions, ComButton }, { text }) => (
+    <Popup>
+      <Group height={150}>
+        <Image source="FStars_Night_png" {...fill} />
+        <Title part="lblTitle" textColor={colours.white} textAlign="center" left={20} right={20} top={34} />
+        <Body
+          text={text('stars.rule')}
+          textColor={colours.white}
+          textAlign="center"
+          left={24}
+          right={24}
+          bottom={22}
+          fit="shrink"
+        />
+      </Group>
+      <ListBox part="list_item" rowClass={ConstellationRoleTitleItem} tiles={3} height={620} />
+      <Actions>
+        <ComButton part="btn_activate" currentState="Yellow" text={text(720251)} />
+      </Actions>
+    </Popup>
+  ),
+);
+
+export const RoleConstellationItem = skin<ConstellationRoleTitleItem>(({ Group, Image, Label, Icon }) => (
+  <Group width={178} height={196}>
+    <Image source="FCommon_Inset_png" {...fill} />
+    <Image part="imgIcon" width={122} height={139} horizontalCenter={0} top={8} />
+    <Group part="img_mask" left={0} right={0} top={0} height={152}>
+      <Image source="FStars_Veil_png" {...fill} />
+      <Icon source="FStars_Lock_png" size={58} horizontalCenter={0} verticalCenter={0} />
+    </Group>
+    <Label
+      part="lblName"
+      size={20}
+      bold
+      textColor={colours.text}
+      left={6}
+      right={6}
+      top={158}
+      textAlign="center"
+      fit="shrink"
+    />
+  </Group>
+));

@@ -1,0 +1,50 @@
+import { SDGRewardState } from '../../../core/shared/activityTypes.ts';
+import { text } from '../../../core/words.ts';
+import type { Group } from '../../../engine/display/Group.ts';
+import type { Label } from '../../../engine/kit/Label.ts';
+import { lumo } from '../../../lumo.ts';
+import type { ComButton } from '../../../ui/controls/ComButton.ts';
+import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+import { fillLoginRewards } from './loginRewards.ts';
+import type { GoalPage } from './SevenDayGoalCenter.ts';
+
+const TEXT = { claim: 718211, toCome: 718225, title: 718201 };
+const [SHOWN, TAPPED] = [1, 2];
+const LOGIN = 0;
+
+/** What a day's login brings. */
+export class SevenDayGoalLogin extends BasePanel<GoalPage> {
+  declare lblTitle: Label;
+  declare rewardGroup: Group;
+  declare btnGet: ComButton;
+  declare hasGet: Group;
+
+  constructor(page: GoalPage) {
+    super(page);
+    this.initApp('activity/SevenDayGoal/SevenDayGoalLoginSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    lumo.DotUtils.sendActivityDot(1010 + 100 * this.viewData.day, SHOWN);
+    this.tap(this.btnGet, this.claim);
+    this.onrefresh();
+  }
+
+  override onrefresh(): void {
+    const { day } = this.viewData;
+    const state = lumo.ActivityData.GetSevenDayGoalState(day, LOGIN, 0);
+    fillLoginRewards(this.rewardGroup, day);
+    this.lblTitle.text = text(TEXT.title, day);
+    this.hasGet.visible = state === SDGRewardState.HaveGot;
+    this.btnGet.visible = !this.hasGet.visible;
+    this.btnGet.text = text(TEXT.claim);
+    this.btnGet.whyNot = state === SDGRewardState.PreDate ? text(TEXT.toCome) : '';
+  }
+
+  private claim(): void {
+    const { day } = this.viewData;
+    lumo.DotUtils.sendActivityDot(1011 + 100 * day, TAPPED);
+    lumo.ActivityData.GReqSevenReceiveReward(day, LOGIN, 0);
+  }
+}

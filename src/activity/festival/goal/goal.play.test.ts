@@ -1,0 +1,82 @@
+import { expect, test } from 'vitest';
+import { goalsOf } from '../../../../practice/activity/goals.ts';
+import { chooseSeason, itemCount, type Player, type World } from '../../../../practice/kit/index.ts';
+import { play } from '../../../../tests/support/play.ts';
+import { text } from '../../../core/words.ts';
+import { lumo } from '../../../lumo.ts';
+import type { SevenDayGoalGiftItem } from './SevenDayGoalGiftItem.ts';
+import { priceOf } from './SevenDayGoalGiftItem.ts';
+import type { SevenDayGoalTaskItem } from './SevenDayGoalTaskItem.ts';
+
+const thirdDay = (_: Player, world: World): void => chooseSeason(world, 'opening');
+
+async function open(given = thirdDay) {
+  const game = await play({ given });
+  await game.open(lumo.ActivityCommand.SevenDayGoalCenter);
+  return { game, view: game.view(lumo.SevenDayGoalCenter) };
+}
+
+test('the login, a task and a bargain of the day are taken, and what is to come waits', async () => {
+  const { game, view } = await open();
+  expect([view.lastSelectDay, goalsOf(game.player).day]).toEqual([3, 3]);
+  const login = game.view(lumo.SevenDayGoalLogin);
+  const briefcases = itemCount(game.player, 9053);
+  await game.tap(login.btnGet);
+  expect([login.hasGet.visible, itemCount(game.player, 9053)]).toEqual([true, briefcases + 1]);
+
+  view.tabs.selectedIndex = 1;
+  view.selectDay(1);
+  await game.wait(200);
+  const first = () => game.row<SevenDayGoalTaskItem>(game.view(lumo.SevenDayGoalTask).tasks.list, 0);
+  const done = first().data!.Order;
+  await game.tap(first().getBtn);
+  expect([goalsOf(game.player).already_reward_ids.at(-1)?.order, first().data!.Order === done]).toEqual([done, false]);
+
+  view.tabs.selectedIndex = 3;
+  view.selectDay(3);
+  await game.wait(200);
+  const gift = game.row<SevenDayGoalGiftItem>(game.view(lumo.SevenDayGoalGift).gifts.list, 0);
+  const goldOf = ({ role }: Player): number => role.gold + role.binding_gold;
+  const gold = goldOf(game.player);
+  await game.tap(gift.btnBuy);
+  expect([gold - goldOf(game.player), gift.hasGet.visible]).toEqual([priceOf(gift.data!), true]);
+
+  view.tabs.selectedIndex = 0;
+  await game.tap(view.groupLastDay);
+  expect([view.isSelectLastDay, login.viewData.day]).toEqual([true, 7]);
+  await game.tap(login.btnGet);
+  expect(game.toasts.at(-1)).toBe(text(718225));
+});
+
+test('a task that is short leads to where it can be done, and one without a way says so', async () => {
+  const { game, view } = await open();
+  view.tabs.selectedIndex = 1;
+  view.selectDay(7);
+  await game.wait(200);
+  const rows = game.view(lumo.SevenDayGoalTask).tasks;
+  const rowOf = (key: string) =>
+    game.row<SevenDayGoalTaskItem>(
+      rows.list,
+      rows.items.findIndex((one) => one.TaskKey === key),
+    );
+  await game.tap(rowOf('takingsCollected').getBtn);
+  expect(game.toasts.at(-1)).toBe(text(718213));
+  await game.tap(rowOf('publicBuilding').getBtn);
+  expect(lumo.UpManager.CurrentPanel).not.toBe(view);
+});
+
+test.each([
+  [999, 500, 500],
+  [1000, 333, 333],
+  [1000, 335, 335],
+])('%i gold at %i per mille cost %i', (OriginalPrice, Discount, price) =>
+  expect(priceOf({ OriginalPrice, Discount })).toBe(price),
+);
+
+test('the button shows in the first week only', async () => {
+  const isShown = () => lumo.MenuBtnData.btnList!.has('SevenDayGoalBtn');
+  await play({ given: thirdDay });
+  expect(isShown()).toBe(true);
+  await play();
+  expect(isShown()).toBe(false);
+});

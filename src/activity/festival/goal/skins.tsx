@@ -1,0 +1,172 @@
+import { skin } from '../../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { GoalCard, TakenStamp } from '../../hub/pieces.tsx';
+import type { SevenDayGoalCenter } from './SevenDayGoalCenter.ts';
+import type { SevenDayGoalGift } from './SevenDayGoalGift.ts';
+import { SevenDayGoalGiftItem } from './SevenDayGoalGiftItem.ts';
+import { SevenDayGoalItem } from './SevenDayGoalItem.ts';
+import type { SevenDayGoalLogin } from './SevenDayGoalLogin.ts';
+import type { SevenDayGoalLoginPreView } from './SevenDayGoalLoginPreView.ts';
+import type { SevenDayGoalRewardItem } from './SevenDayGoalRewardItem.ts';
+import type { SevenDayGoalTask } from './SevenDayGoalTask.ts';
+import { SevenDayGoalTaskItem } from './SevenDayGoalTaskItem.ts';
+
+const page = { width: 646, height: 600 } as const;
+
+export const SevenDayGoalCenterSkin = skin<SevenDayGoalCenter>(
+  ({ Popup, Group, Image, Row, Label, List, YTabBar, PageStack }, { text }) => (
+    <Popup width={714} gap={10}>
+      <Row gap={12} height={212}>
+        <List
+          part="listDays"
+          rowClass={SevenDayGoalItem}
+          virtual={false}
+          layout="tile"
+          columns={3}
+          gap={8}
+          width={402}
+          height={212}
+        />
+        <Group part="groupLastDay" width={232} height={212} touchEnabled>
+          <Image source="FGoal_LastDay_png" {...fill} />
+          <Image part="imgLastDay" {...fill} />
+          <Image part="imgBuilding" width={184} height={210} horizontalCenter={0} bottom={4} />
+          <Label text={text('goal.lastDay')} {...outlined} size={22} left={10} right={10} top={10} textAlign="center" />
+          <Image part="dotLastDay" source="FCommon_RedDot_png" right={2} top={2} visible={false} />
+        </Group>
+      </Row>
+      <Group height={68}>
+        <Image source="FGoal_TabBar_png" {...fill} />
+        <YTabBar part="tabs" gap={0} height={64} left={3} top={4} />
+        <Group part="tabDots" left={3} right={3} top={-6} height={30} touchEnabled={false} touchChildren={false}>
+          {[0, 1, 2, 3].map((n) => (
+            <Image source="FCommon_RedDot_png" x={160 * n + 132} visible={false} />
+          ))}
+        </Group>
+      </Group>
+      <PageStack part="pages" {...page} />
+    </Popup>
+  ),
+);
+
+export const SevenDayGoalItemSkin = skin<SevenDayGoalItem>(({ Group, Image, Label }) => (
+  <Group width={128} height={102}>
+    <Image source="FGoal_Day_png" {...fill} />
+    <Image part="imgBg" {...fill} />
+    <Label part="lblDay" size={25} bold left={8} right={8} verticalCenter={0} textAlign="center" fit="shrink" />
+    <Image part="imgDot" source="FCommon_RedDot_png" right={0} top={0} />
+  </Group>
+));
+
+export const SevenDayGoalLoginSkin = skin<SevenDayGoalLogin>(
+  ({ Group, Image, Column, Row, Label, ComButton }, { text }) => (
+    <Column {...page} gap={18}>
+      <Group height={250}>
+        <Image source="FGoal_Welcome_png" {...fill} />
+        <Label part="lblTitle" {...outlined} size={40} stroke={4} left={28} top={64} />
+        <Label text={text('goal.welcome')} {...outlined} size={23} left={28} top={124} width={330} />
+      </Group>
+      <Row part="rewardGroup" gap={14} horizontalAlign="center" height={206} />
+      <Row horizontalAlign="center" height={84}>
+        <ComButton part="btnGet" currentState="Yellow" />
+        <Group part="hasGet" width={190} height={64} visible={false}>
+          <Image source="FActivityHub_Stamp_png" {...fill} />
+          <Label
+            text={text(718212)}
+            size={26}
+            bold
+            textColor={colours.met}
+            textAlign="center"
+            left={10}
+            right={10}
+            verticalCenter={0}
+          />
+        </Group>
+      </Row>
+    </Column>
+  ),
+);
+
+export const SevenDayRewardItemSkin = skin<SevenDayGoalRewardItem>(({ Group, Image, ItemIcon, Label }) => (
+  <Group width={142} height={196}>
+    <Image source="FCommon_IconBg122_png" left={4} right={4} top={0} height={134} />
+    <ItemIcon part="icon" scaleX={0.86} scaleY={0.86} horizontalCenter={0} y={8} />
+    <Label part="lblTime" size={19} {...outlined} left={4} right={4} top={6} textAlign="center" visible={false} />
+    <Label part="lblNum" size={24} {...outlined} right={16} top={98} />
+    <Label
+      part="lblName"
+      size={21}
+      textColor={colours.text}
+      left={0}
+      right={0}
+      top={142}
+      textAlign="center"
+      maxLines={2}
+    />
+  </Group>
+));
+
+export const SevenDayGoalLoginPreViewSkin = skin<SevenDayGoalLoginPreView>(
+  ({ Popup, Row, Actions, ComButton }, { text }) => (
+    <Popup>
+      <Row part="rewardGroup" gap={2} horizontalAlign="center" height={206} />
+      <Actions>
+        <ComButton part="btnClose" currentState="Yellow" text={text(744211)} />
+      </Actions>
+    </Popup>
+  ),
+);
+
+export const SevenDayGoalTaskSkin = skin<SevenDayGoalTask>(({ Column, ListBox }) => (
+  <Column {...page}>
+    <ListBox part="tasks" rowClass={SevenDayGoalTaskItem} />
+  </Column>
+));
+
+export const SevenDayGoalTaskItemSkin = skin<SevenDayGoalTaskItem>(({ Row, Heading, Body }) => (
+  <GoalCard places={4}>
+    <Row gap={10}>
+      <Heading part="lblTitle" size={24} grow />
+      <Body part="lblProgress" bold />
+    </Row>
+  </GoalCard>
+));
+
+export const SevenDayGoalGiftSkin = skin<SevenDayGoalGift>(({ Column, ListBox }, { text }) => (
+  <Column {...page}>
+    <ListBox part="gifts" rowClass={SevenDayGoalGiftItem} empty={text('goal.noGifts')} />
+  </Column>
+));
+
+export const SevenDayGoalGiftItemSkin = skin<SevenDayGoalGiftItem>(
+  ({ Card, Group, Image, ItemIcon, Column, Row, Icon, Heading, Small, Body, ComButton }) => (
+    <Card gap={14}>
+      <Group width={112} height={112}>
+        <Image source="FCommon_IconBg122_png" {...fill} />
+        <ItemIcon part="icon" scaleX={0.74} scaleY={0.74} horizontalCenter={0} verticalCenter={0} />
+      </Group>
+      <Column grow gap={6}>
+        <Heading part="lblName" size={24} />
+        <Small part="lblTime" />
+        <Row gap={8}>
+          <Small part="lblPrice" />
+          <Group width={70} height={28}>
+            <Body
+              part="lblFullPrice"
+              textColor={colours.soft}
+              left={0}
+              right={0}
+              textAlign="center"
+              verticalCenter={0}
+            />
+            <Image source="FGoal_Strike_png" left={4} right={4} height={3} verticalCenter={0} />
+          </Group>
+          <Icon source="FCommon_Gold_png" size={32} />
+          <Heading part="lblNewPrice" textColor={colours.gold} />
+        </Row>
+      </Column>
+      <ComButton part="btnBuy" currentState="SYellow" />
+      <TakenStamp />
+    </Card>
+  ),
+);

@@ -1,0 +1,108 @@
+import { expect, test } from 'vitest';
+import { todaysRun } from '../../../../practice/activity/quiz.ts';
+import { fellowsOf } from '../../../../practice/social/chat.ts';
+import { midnight, table } from '../../../../practice/kit/index.ts';
+import { play, type Playing } from '../../../../tests/support/play.ts';
+import { text } from '../../../core/words.ts';
+import { lumo } from '../../../lumo.ts';
+import type { KnowAnswerPanel } from './KnowAnswerPanel.ts';
+
+const rightPlace = (view: KnowAnswerPanel): number => {
+  const { type, index } = view.cur_data!;
+  const row = table('AnswerBank').find(({ Type, Index }) => Type === type && Index === index)!;
+  return view.answer_option.indexOf(row.RightOption - 1);
+};
+const option = (view: KnowAnswerPanel, place: number) =>
+  [view.keyItem0, view.keyItem1, view.keyItem2, view.keyItem3][place];
+
+async function begin(given?: Parameters<typeof play>[0]): Promise<[Playing, KnowAnswerPanel]> {
+  const game = await play({ like: 'tycoon', ...given });
+  await game.open(lumo.KnowCommand.OpenView);
+  await game.tap(game.view(lumo.KnowExplainPanel).btn_begin);
+  return [game, game.view(lumo.KnowAnswerPanel)];
+}
+
+test('a run pays for right answers, a streak raises the score, and the player finds a place in the ranking', async () => {
+  const [game, view] = await begin();
+  const cash = game.player.role.cash;
+  for (let n = 1; n <= 10; n++) {
+    expect([view.label_num.text, view.cur_key_select]).toEqual([`${n}.`, -1]);
+    const place = rightPlace(view);
+    await game.tap(option(view, n === 10 ? (place + 1) % 4 : place));
+    await game.tap(view.btn_commit);
+    await game.wait(2100);
+  }
+  const run = todaysRun(game.player)!;
+  expect([run.right, view.is_end, view.btn_commit.visible, view.label_total.text]).toEqual([
+    9,
+    true,
+    false,
+    `${run.score}`,
+  ]);
+  // With the factors of the table, nine times 100 at the least would be 900.
+  expect(run.score).toBeGreaterThan(1200);
+  expect(game.player.role.cash).toBeGreaterThanOrEqual(cash + 9 * 3000);
+
+  await game.tap(text(723400));
+  const ranking = game.view(lumo.KnowRankCurPanel);
+  expect([ranking.myRank > 0, ranking.rank_list.length]).toEqual([true, 20]);
+  ranking.scroller.scrollY = ranking.scroller.maxScrollY;
+  await game.wait(300);
+  expect(ranking.rank_list.length).toBeGreaterThan(20);
+});
+
+test('a refused answer can be given again, and one that is on its way is not changed or sent twice', async () => {
+  const [game, view] = await begin();
+  await game.tap(view.keyItem0);
+  game.refuse('GReqAnswerSubmit');
+  await game.tap(view.btn_commit);
+  game.hold('GReqAnswerSubmit');
+  await game.tap(view.btn_commit);
+  await game.tap(view.keyItem1);
+  await game.tap(view.btn_commit);
+  expect([view.cur_key_select, game.requests.filter((name) => name === 'GReqAnswerSubmit').length]).toEqual([0, 2]);
+  await game.release('GReqAnswerSubmit');
+  await game.wait(2200);
+  expect(view.label_num.text).toBe('2.');
+});
+
+test('a name with a comma reaches the clan whole, and a mate opens the same question', async () => {
+  const [game, view] = await begin({ given: (player) => void (player.role.nick = 'Ann, Bob <b>') });
+  await game.tap(view.btn_help);
+  const { rid, nick } = game.player.role;
+  const line = lumo.ChatModel.GetChatData().at(-1)!.chat_msg.chat_data;
+  const { type, index } = view.cur_data!;
+  expect(line).toContain(`<clk=97,${1e8 * type + 1e4 * index},${rid},Ann  Bob ＜b＞,1>`);
+  await game.tap(view.btn_help);
+  expect(game.toasts.at(-1)).toMatch(/^(59|60)秒/);
+
+  // The player's own link opens nothing, a mate's the question.
+  const [mate] = fellowsOf(game.player, 2, game.world.rivals);
+  lumo.ChatUtil.HandleItemClick(`97,300010000,${rid},${nick},3`);
+  await game.wait(300);
+  expect(game.shows(lumo.KnowHelpPanel)).toBe(false);
+  lumo.ChatUtil.HandleItemClick(`97,300010000,${mate.role.rid},<clk=15>x</clk>,3`);
+  await game.wait(500);
+  const help = game.view(lumo.KnowHelpPanel);
+  await game.tap(help.keyItem2);
+  await game.tap(help.btn_commit);
+  const reply = lumo.ChatModel.GetChatData().at(-1)!.chat_msg.chat_data;
+  expect([reply.includes(`<clk=15,${mate.role.rid}>`), reply.includes('<clk=15>')]).toEqual([true, false]);
+  expect(game.shows(lumo.KnowHelpPanel)).toBe(false);
+});
+
+test('when the hours are over the quiz closes, says when it opens, and still pages through the ranking', async () => {
+  const late = (player: { seconds: number; clockOffset: number }) =>
+    void (player.clockOffset += (midnight(player.seconds, 1) - 303 - player.seconds) * 1000);
+  const [game] = await begin({ given: late });
+  await game.wait(4500);
+  const start = game.view(lumo.KnowExplainPanel);
+  expect([start.group_open.visible, start.label_unOpen.text, game.toasts.at(-1)]).toEqual([
+    false,
+    expect.stringContaining('23:55:00'),
+    text(723091),
+  ]);
+  lumo.KnowledgeData.isNull = true;
+  await game.tap(text(723101));
+  expect(game.view(lumo.KnowRankYesPanel).rank_list.length).toBe(20);
+});
