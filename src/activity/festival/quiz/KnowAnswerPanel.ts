@@ -1,4 +1,4 @@
-import { notify, rich, text } from '../../../core/words.ts';
+import { notify, text } from '../../../core/words.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
@@ -8,7 +8,7 @@ import { isWaiting, request } from '../../../net/request.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { isUnderWay, quizHours } from './KnowledgeData.ts';
 import { KnowQuestionPanel } from './KnowQuestionPanel.ts';
-import { caption, letterOf, numberOf, optionText, questionText } from './questions.ts';
+import { caption, numberOf, optionText, questionText } from './questions.ts';
 
 const TEXT = {
   windowIsOver: 723091,
