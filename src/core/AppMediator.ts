@@ -104,6 +104,7 @@ export class AppMediator extends Mediator<RootView> {
   restart(): void {
     lumo.GameMain.clearClientData();
     for (const layer of this.layers) layer.removeChildren();
+    this.mapLevel.node.rest(false);
   }
 
   /** Whether taps inside the current panel are announced to everybody ("stage_click"). */

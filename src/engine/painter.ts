@@ -24,6 +24,8 @@ export interface PaintNode {
   cacheAsBitmap(on: boolean, refresh: boolean): void;
   /** Asks for a render group of its own: ground, moving things and menus do not disturb one another. */
   isolate(): void;
+  /** While on, what moves inside this layer may stand still: something above it has the player's attention. */
+  rest(on: boolean): void;
 }
 
 export type BlendMode = 'normal' | 'add' | 'multiply' | 'screen' | 'erase';
@@ -92,6 +94,7 @@ class StillNode implements PictureNode, TextNode, ShapeNode {
   blend(): void {}
   cacheAsBitmap(): void {}
   isolate(): void {}
+  rest(): void {}
   show(): void {}
   tint(): void {}
   draw(): void {}

@@ -193,6 +193,58 @@ test('a quiet screen is not painted', async () => {
   expect(await painted()).toBe(before + 1);
 });
 
+test('layers that rest are painted once, until something in them changes', async () => {
+  const painted = await host.page.evaluate(async () => {
+    const { stage, Group, Box, painter } = engine;
+    const [city, bars, panels] = [0, 0, 0].map(() => {
+      const layer = stage.addChild(new Group());
+      layer.node.isolate();
+      return layer;
+    });
+    const cars = city.addChild(new Group());
+    cars.node.isolate();
+    const house = city.addChild(new Box(0xff0000, 100, 100));
+    const car = cars.addChild(new Box(0x00ff00, 50, 50));
+    car.y = 200;
+    bars.addChild(new Box(0x0000ff, 100, 100)).x = 200;
+    const moving = panels.addChild(new Box(0xffff00, 50, 50));
+    const gl = document.querySelector('canvas')!.getContext('webgl2')!;
+    const colourAt = (x: number, y: number): string => {
+      stage.render();
+      const pixel = new Uint8Array(4);
+      gl.readPixels(x, gl.drawingBufferHeight - 1 - y, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
+      return [...pixel.slice(0, 3)].map((c) => c.toString(16).padStart(2, '0')).join('');
+    };
+    const frames = (count: number): void => {
+      for (let n = 0; n < count; n++) {
+        moving.x = 400 + (n % 9);
+        stage.render();
+      }
+    };
+    const kept = (): number => (painter as unknown as { backdrop: { kept: unknown[] } }).backdrop.kept.length;
+    const seen: Record<string, unknown> = {};
+    frames(20);
+    moving.x = 400;
+    Object.assign(seen, { kept: kept(), house: colourAt(50, 50), bar: colourAt(250, 50), moving: colourAt(410, 10) });
+    house.y = 300;
+    Object.assign(seen, { left: colourAt(50, 50), came: colourAt(50, 350), keptThen: kept() });
+    city.node.rest(true);
+    frames(20);
+    car.x = 500;
+    frames(1);
+    Object.assign(seen, { carAtRest: colourAt(10, 210), keptAtRest: kept() });
+    city.node.rest(false);
+    Object.assign(seen, { carGone: colourAt(10, 210), carThere: colourAt(510, 210) });
+    return seen;
+  });
+  const ground = '163a5c';
+  expect(painted).toEqual({
+    ...{ kept: 2, house: 'ff0000', bar: '0000ff', moving: 'ffff00' },
+    ...{ left: ground, came: 'ff0000', keptThen: 0 },
+    ...{ carAtRest: '00ff00', keptAtRest: 2, carGone: ground, carThere: '00ff00' },
+  });
+});
+
 test('a subtree kept as one bitmap survives leaving and coming back, and changes only when told', async () => {
   await host.page.evaluate(() => {
     const { stage, Box, Group } = engine;

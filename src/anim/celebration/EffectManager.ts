@@ -1,6 +1,7 @@
 import { debug } from '../../core/debug.ts';
 import { attempt } from '../../engine/faults.ts';
 import { classByName, lumo } from '../../lumo.ts';
+import { restCity } from '../../ui/panel/restCity.ts';
 import type { EffectBase } from './EffectBase.ts';
 import { effectViews, type EffectRecord } from './effectViews.ts';
 import { IEffectType } from './IEffectType.ts';
@@ -11,9 +12,18 @@ export class EffectManager {
   static m_pActionsArr: EffectBase[] = [];
   /** Nothing new starts, while a building is being placed. */
   static m_bIsLock = false;
-  static m_bIsPlaying = false;
+  private static isPlaying = false;
   /** Somebody wants the current panel refreshed when the queue has run dry. */
   static IsRefreshPanel = false;
+
+  static get m_bIsPlaying(): boolean {
+    return EffectManager.isPlaying;
+  }
+
+  static set m_bIsPlaying(on: boolean) {
+    EffectManager.isPlaying = on;
+    restCity();
+  }
 
   static getIsPlaying(): boolean {
     return EffectManager.m_bIsPlaying;

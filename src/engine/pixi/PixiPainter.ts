@@ -17,6 +17,7 @@ import {
 import type { Rect } from '../geometry.ts';
 import type { Painter, PaintNode, PictureNode, PixelSource, ShapeNode, TextNode, TextureHandle } from '../painter.ts';
 import { useMeasure } from '../text/measure.ts';
+import { Backdrop } from './Backdrop.ts';
 import { Glyphs, plainLetters } from './Glyphs.ts';
 import { useLeanShaders } from './LeanBatchAdaptor.ts';
 import { PixiHandle } from './PixiHandle.ts';
@@ -43,12 +44,14 @@ export class PixiPainter implements Painter {
   private root: Container | null = null;
   /** What was taken off, until the next frame tells whether it came back elsewhere. */
   private readonly taken = new Set<Container>();
+  readonly backdrop: Backdrop;
   /** How many frames were really painted; the rest cost nothing. */
   painted = 0;
 
   constructor(private readonly renderer: WebGLRenderer) {
     const glyphs = new Glyphs(renderer.resolution);
     this.glyphs = glyphs;
+    this.backdrop = new Backdrop(renderer);
     this.sendGlyphs = { renderPipeId: 'quads', canBundle: true, run: () => glyphs.flush() };
     // Phones take the graphics card away from pages in the background.
     this.canvas.addEventListener('webglcontextrestored', () => this.startAnew());
@@ -117,6 +120,8 @@ export class PixiPainter implements Painter {
   }
 
   private paintOnto(node: PaintNode, area: Rect, scale: number): RenderTexture {
+    // Nothing may be missing from the picture.
+    this.backdrop.forget();
     const view = (node as PixiNode).view;
     const texture = RenderTexture.create({
       width: Math.max(1, Math.ceil(area.width * scale)),
@@ -149,7 +154,7 @@ export class PixiPainter implements Painter {
     }
     if (this.anew && view.renderGroup) rebuild(view.renderGroup);
     this.anew = false;
-    this.renderer.render(view);
+    this.backdrop.render(view);
   }
 
   /** What has left the stage keeps no memory on the graphics card. */
@@ -169,6 +174,7 @@ export class PixiPainter implements Painter {
   }
 
   private startAnew(): void {
+    this.backdrop.forget();
     this.anew = true;
     this.dirty = true;
   }

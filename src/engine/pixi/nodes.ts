@@ -139,6 +139,11 @@ export class PixiNode<V extends Container = Container> implements PaintNode {
     this.view.enableRenderGroup();
     this.painter.touch();
   }
+
+  rest(on: boolean): void {
+    this.painter.backdrop.rest(this.view, on);
+    this.painter.touch();
+  }
 }
 
 /** A mask is not painted itself; once it masks nothing it is an ordinary object again. */

@@ -13,6 +13,7 @@ import { type DialogAnswer, newDialog } from './newDialog.ts';
 import type { PopTabView } from './PopTabView.ts';
 import { PopUpComponent } from './PopUpComponent.ts';
 import { TabbedPopups } from './TabbedPopups.ts';
+import { restCity } from './restCity.ts';
 import { TransparentMask } from './TransparentMask.ts';
 import type { UncheckedView, ViewData, ViewName, WithData } from './viewNames.ts';
 
@@ -364,6 +365,7 @@ export class UpManager extends TabbedPopups {
     const panelAt = layer.children.filter((child) => child !== mask).indexOf(UpManager.m_pCurrentPanal!);
     layer.setChildIndex(mask, Math.max(0, panelAt));
     mask.visible = visible;
+    restCity();
   }
 
   static playMaskAlpha(fadeIn: boolean, milliseconds: number): void {

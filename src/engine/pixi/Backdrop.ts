@@ -1,0 +1,135 @@
+import { Container, RenderTexture, type WebGLRenderer } from 'pixi.js';
+import { QuadPart, QuadView } from './QuadView.ts';
+
+type RenderGroup = NonNullable<Container['renderGroup']>;
+
+/** Frames without a change after which a layer counts as resting. */
+const CALM = 8;
+
+/**
+ * The lowest layers, while nothing moves in them, as one picture. A popup or a celebration then costs what it paints
+ * itself, and not the city, the bars and the panels beneath it as well.
+ */
+export class Backdrop {
+  private readonly picture = new QuadView();
+  private texture: RenderTexture | null = null;
+  /** The layers that the picture stands for, the lowest first. */
+  private kept: Container[] = [];
+  private readonly calm = new WeakMap<Container, number>();
+  /** Layers whose own life may stand still. */
+  private readonly resting = new Set<Container>();
+  private isStale = true;
+
+  constructor(private readonly renderer: WebGLRenderer) {}
+
+  /** Paints the frame, unless it would look like the last one. */
+  render(root: Container): void {
+    const layers = layersOf(root);
+    const changed = changedLayers(root, layers, this.resting);
+    for (const layer of layers) this.calm.set(layer, changed(layer) ? 0 : (this.calm.get(layer) ?? 0) + 1);
+    if (layers.length && !layers.some(changed) && !this.isStale) return;
+    this.isStale = false;
+    if (this.kept.some((layer, n) => layer !== layers[n] || changed(layer))) this.keep([]);
+    const resting = layers.slice(
+      0,
+      Math.max(
+        0,
+        layers.findIndex((layer) => this.calm.get(layer)! < CALM),
+      ),
+    );
+    if (resting.slice(this.kept.length).some(isSeen)) this.paint(root, layers, resting);
+    if (this.kept.length) this.renderer.render({ container: this.picture });
+    this.renderer.render({ container: root, clear: !this.kept.length });
+  }
+
+  rest(layer: Container, on: boolean): void {
+    if (on) {
+      this.resting.add(layer);
+    } else if (this.resting.delete(layer)) {
+      // It has moved on, unseen.
+      this.keep([]);
+      this.isStale = true;
+    }
+  }
+
+  /** For another size of the screen, or a graphics card that has lost everything. */
+  forget(): void {
+    this.keep([]);
+    this.texture?.destroy(true);
+    this.texture = null;
+    this.isStale = true;
+  }
+
+  private paint(root: Container, layers: Container[], resting: Container[]): void {
+    const { renderer } = this;
+    const { width, height } = renderer.screen;
+    if (!this.texture) {
+      this.texture = RenderTexture.create({ width, height, resolution: renderer.resolution });
+      const positions = new Float32Array([0, 0, width, 0, width, height, 0, height]);
+      const uvs = new Float32Array([0, 0, 1, 0, 1, 1, 0, 1]);
+      this.picture.setParts([new QuadPart(this.picture, this.texture, { positions, uvs })]);
+    }
+    show(layers, (layer) => resting.includes(layer));
+    renderer.render({ container: root, target: this.texture, clearColor: renderer.background.colorRgba });
+    show(layers, () => true);
+    this.keep(resting);
+  }
+
+  private keep(layers: Container[]): void {
+    show(this.kept, () => true);
+    show((this.kept = layers), () => false);
+  }
+}
+
+function show(layers: Container[], isShown: (layer: Container) => boolean): void {
+  for (const layer of layers) layer.renderable = isShown(layer);
+}
+
+/** Whatever is painted apart and lies side by side; the first thing that is not ends the row. */
+function layersOf(root: Container): Container[] {
+  const holder = root.renderGroup?.renderGroupChildren[0]?.root.parent;
+  const end = holder?.children.findIndex((child) => !child.renderGroup) ?? 0;
+  return holder ? holder.children.slice(0, end < 0 ? undefined : end) : [];
+}
+
+const isSeen = ({ renderGroup }: Container): boolean =>
+  Boolean(renderGroup?.isRenderable && renderGroup.instructionSet.instructionSize);
+
+/** Which layers look different from the last frame. */
+function changedLayers(
+  root: Container,
+  layers: Container[],
+  resting: ReadonlySet<Container>,
+): (layer: Container) => boolean {
+  const group = root.renderGroup;
+  const above = group ? updatesOf(group) : [];
+  // What holds the layers has moved or got others: all of them may look different.
+  if (!group || group.structureDidChange || above.some((view) => !layers.includes(view))) return () => true;
+  const changed = new Set(
+    layers.filter((layer) => above.includes(layer) || hasChanged(layer.renderGroup!, resting.has(layer))),
+  );
+  return (layer) => changed.has(layer);
+}
+
+/** Of a layer at rest only what comes, goes, or gets another picture; also when it moves as a whole. */
+function hasChanged(group: RenderGroup, isResting: boolean, isInner = false): boolean {
+  if (group.structureDidChange || (group.isCachedAsTexture && group.textureNeedsUpdate)) return true;
+  const matters = isResting && isInner ? isRegrouped : isShown;
+  return (
+    some(group.childrenRenderablesToUpdate, matters) ||
+    Object.values(group.childrenToUpdate).some((list) => some(list, matters)) ||
+    group.renderGroupChildren.some((inner) => hasChanged(inner, isResting, true))
+  );
+}
+
+function some({ list, index }: { list: Container[]; index: number }, matters: (view: Container) => boolean): boolean {
+  for (let i = 0; i < index; i++) if (matters(list[i])) return true;
+  return false;
+}
+
+/** What is hidden may move as it likes. */
+const isShown = (view: Container): boolean => view.globalDisplayStatus === 7;
+const isRegrouped = (view: Container): boolean => isShown(view) && view instanceof QuadView && view.regrouped;
+
+const updatesOf = ({ childrenToUpdate }: RenderGroup): Container[] =>
+  Object.values(childrenToUpdate).flatMap(({ list, index }) => list.slice(0, index));
