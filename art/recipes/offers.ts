@@ -2,8 +2,8 @@ import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { numeral } from '../paint/letters.ts';
 import { poster } from '../paint/poster.ts';
-import { polygon, starPoints, type Svg } from '../paint/svg.ts';
-import { field, iconPicture } from '../paint/widgets.ts';
+import { circle, polygon, starPoints, type Svg } from '../paint/svg.ts';
+import { field, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 type Thing = [name: string, x: number, y: number, size: number];
@@ -23,6 +23,21 @@ const PACKS: [colour: string, ...things: Thing[]][] = [
   ['#7654c8', ['crown', 444, 6, 110], ['money-bag', 412, 84, 104], ['trophy', 516, 48, 134]],
 ];
 
+const BOXES = ['wrapped-gift', 'package', 'toolbox', 'gem-stone'];
+/** By the pack's main item. */
+const RUSH = [
+  [9024, 'identification-card', 'coin'],
+  [9042, 'credit-card', 'coin'],
+  [9073, 'scroll', 'glowing-star'],
+  [9043, 'ticket', 'gem-stone'],
+  [9044, 'crown', 'gem-stone'],
+] as const;
+const GROUP = [
+  ['busts-in-silhouette', 'wrapped-gift'],
+  ['briefcase', 'coin'],
+  ['racing-car', 'crown'],
+] as const;
+
 export const offers = pictures('FOffers', {
   FOffers_First_png: heap(
     palette.red,
@@ -36,6 +51,44 @@ export const offers = pictures('FOffers', {
     ['coin', 520, 18, 70],
     ['money-bag', 506, 62, 124],
   ),
+  FOffers_Rush_png: heap(palette.red, ['alarm-clock', 400, 20, 62]),
+  FOffers_Bag_png: heap(
+    palette.blue,
+    ['shopping-bags', 430, 44, 130],
+    ['gem-stone', 534, 22, 76],
+    ['wrapped-gift', 524, 80, 104],
+  ),
+  FOffers_Limited_png: heap(
+    palette.red,
+    ['hourglass-done', 428, 40, 112],
+    ['wrapped-gift', 512, 50, 128],
+    ['coin', 456, 126, 60],
+  ),
+  FOffers_Boxes_png: heap(palette.green, ['package', 420, 62, 118], ['wrapped-gift', 504, 26, 140]),
+  FOffers_Group_png: heap('#7654c8'),
+  ...Object.fromEntries(
+    [palette.green, palette.orange, palette.blue, palette.yellow].map((colour, place) => [
+      `FOffers_Box${place + 1}_png`,
+      picture(150, 150, () => circle(75, 75, 70, colour, { 'fill-opacity': 0.25 }) + icon(BOXES[place], 18, 16, 114)),
+    ]),
+  ),
+
+  ...Object.fromEntries(
+    RUSH.flatMap(([id, thing, extra], place) => [
+      [`FActivity_RushBuy_Type_${place + 1}_png`, plaque(thing)],
+      [
+        `FActivity_RushBuy_${id}_png`,
+        picture(170, 170, () => circle(85, 85, 80, '#ffffff', { 'fill-opacity': 0.3 }) + icon(thing, 18, 14, 130) + icon(extra, 104, 104, 60)),
+      ],
+    ]),
+  ),
+  ...Object.fromEntries(
+    GROUP.map(([large, small], place) => [
+      `F_ActivityGroupBuy${place + 1}_png`,
+      picture(180, 180, () => circle(90, 90, 84, '#fff3c4', { 'fill-opacity': 0.45 }) + icon(large, 24, 14, 126) + icon(small, 100, 100, 70)),
+    ]),
+  ),
+
   FOffers_Loyalty_png: heap('#7654c8', ['gem-stone', 430, 24, 96], ['trophy', 492, 40, 140], ['coin', 436, 118, 64]),
 
   ...Object.fromEntries(PACKS.map((pack, stage) => [`FActivity_Gift_Bg${stage}_jpg`, heap(...pack)])),

@@ -2,9 +2,21 @@ import { sayMissing } from '../../core/unbuilt.ts';
 import { note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { openCard, openCards } from '../reward/cards/openCards.ts';
+import type { Box } from '../reward/offers/boxes/PreferentialGiftData.ts';
+import type { GiftPreview } from '../reward/offers/groupBuy/ShowGiftPackPanel.ts';
 import { ActivityTierCommand } from './ActivityTierCommand.ts';
 
-const TITLE = { first: 190004, renewal: 269, novice: 731700 };
+const TITLE = {
+  first: 190004,
+  renewal: 269,
+  novice: 731700,
+  rush: 248,
+  group: 716700,
+  bag: 711222,
+  boxes: 718301,
+  box: 718304,
+  limited: 745550,
+};
 
 /** Nothing opens where payments are hidden. */
 function offerFirst(): void {
@@ -23,23 +35,37 @@ export class ActivityOfferCommand extends ActivityTierCommand {
   static readonly NovicePackPanel = this.answers('NovicePackPanel', () =>
     lumo.UpManager.popView(new lumo.NovicePackPanel(), text(TITLE.novice)),
   );
-  static readonly ActivityRushBuy = this.answers<unknown>('ActivityRushBuy', sayMissing);
   static readonly Privilege_Card = this.answers('Privilege_Card', openCards);
+  static readonly ActivityRushBuy = this.answers('ActivityRushBuy', () =>
+    lumo.UpManager.popView(new lumo.ActivityRushBuy(), text(TITLE.rush)),
+  );
   static readonly Open_SuperFundPanle = this.answers<unknown>('Open_SuperFundPanle', sayMissing);
-  static readonly TimeLimeiGroupBuy = this.answers<unknown>('TimeLimeiGroupBuy', sayMissing);
-  static readonly ShowGiftPackPanel = this.answers<unknown>('ShowGiftPackPanel', sayMissing);
-  static readonly ActivityRecharge = this.answers<unknown>('ActivityRecharge', sayMissing);
-  static readonly PreferentialGiftView = this.answers<unknown>('PreferentialGiftView', sayMissing);
-  static readonly PreferentialGiftInfoView = this.answers<unknown>('PreferentialGiftInfoView', sayMissing);
+  static readonly TimeLimeiGroupBuy = this.answers('TimeLimeiGroupBuy', () =>
+    lumo.UpManager.popView(new lumo.TimeLimeiGroupBuyPanel(), text(TITLE.group)),
+  );
+  static readonly ShowGiftPackPanel = this.answers('ShowGiftPackPanel', (preview: GiftPreview) =>
+    lumo.UpManager.popSmallView(new lumo.ShowGiftPackPanel(preview), preview.title),
+  );
+  static readonly ActivityRecharge = this.answers('ActivityRecharge', () =>
+    lumo.UpManager.popView(new lumo.ActivityRecharge(), text(TITLE.bag)),
+  );
+  static readonly PreferentialGiftView = this.answers('PreferentialGiftView', () =>
+    lumo.UpManager.popView(new lumo.PreferentialGiftView(), text(TITLE.boxes)),
+  );
+  static readonly PreferentialGiftInfoView = this.answers('PreferentialGiftInfoView', (box: Box) =>
+    lumo.UpManager.popSmallView(new lumo.PreferentialGiftInfoView(box), text(TITLE.box + box.Index)),
+  );
   static readonly RenewGiftView = this.answers('RenewGiftView', () =>
     lumo.UpManager.popView(new lumo.RenewGiftView(), text(TITLE.renewal)),
   );
-  static readonly LimitTimeGift = this.answers<unknown>('LimitTimeGift', sayMissing);
+  static readonly LimitTimeGift = this.answers('LimitTimeGift', () =>
+    lumo.UpManager.popView(new lumo.LimitTimeGift(), text(TITLE.limited)),
+  );
 
   static readonly SuperValuePackCenter = this.answers<unknown>('SuperValuePackCenter');
-  static readonly onrefreshGroupBuyPanel = this.answers<unknown>('onrefreshGroupBuyPanel');
+  static readonly onrefreshGroupBuyPanel = this.answers('onrefreshGroupBuyPanel');
   static readonly RenewGiftView_Refresh = this.answers('RenewGiftView_Refresh');
-  static readonly LimitTimeGift_Refresh = this.answers<unknown>('LimitTimeGift_Refresh');
+  static readonly LimitTimeGift_Refresh = this.answers('LimitTimeGift_Refresh');
 
   static readonly ActivityFund_Refresh = note('ActivityFund_Refresh');
   static readonly YearOrMonthCard_Refresh = note('YearOrMonthCard_Refresh');

@@ -1,0 +1,176 @@
+import { IGoldType } from '../../../../core/shared/paidGoods.ts';
+import { Config } from '../../../../core/tables/Config.ts';
+import { text } from '../../../../core/words.ts';
+import type { Group } from '../../../../engine/display/Group.ts';
+import type { Image } from '../../../../engine/kit/Image.ts';
+import type { Label } from '../../../../engine/kit/Label.ts';
+import { lumo } from '../../../../lumo.ts';
+import type { GResPanicBuyingGift } from '../../../../net/messages.ts';
+import type { CardStrip } from '../../../../ui/controls/CardStrip.tsx';
+import type { ComButton } from '../../../../ui/controls/ComButton.ts';
+import type { ItemIcon } from '../../../../ui/icons/ItemIcon.ts';
+import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
+import type { Countdown } from '../../../../ui/pieces/Countdown.ts';
+import type { Rich } from '../../../../ui/pieces/Rich.ts';
+import { colours } from '../../../../ui/skins/look.ts';
+import { isRushBuyLeft } from '../../../data/recharge.ts';
+import type { RushLevel } from './ActivityRushBuyItem.ts';
+
+const TEXT = { gold: 740019, worth: 732000, saleIsOver: 732097, ownLimit: 732098, worldLimit: 732099 };
+const WAITING = 1;
+/** A payment is begun once, however fast the taps. */
+const BREATH = 2000;
+const BUTTON = 'RushBuyBtn';
+
+/** Packs at a discount, of which each player and the whole world can have only so many. */
+export class ActivityRushBuy extends BasePanel {
+  declare m_pListView: CardStrip<RushLevel>;
+  declare offer: Group;
+  declare lblOver: Label;
+  declare BuyButton: ComButton;
+  declare GetButton: ComButton;
+  declare ActivityRestTime: Countdown;
+  declare BuyNumLabel: Label;
+  declare RestNumLabel: Label;
+  declare Discount: Label;
+  declare OriginalCostLabel: Label;
+  declare CostLabel: Label;
+  declare ItemName: Image;
+  declare rewardName1: Label;
+  declare rewardIcon2: ItemIcon;
+  declare rewardIcon3: ItemIcon;
+  declare rewardIcon4: ItemIcon;
+  declare rewardName2: Label;
+  declare rewardName3: Label;
+  declare rewardName4: Label;
+  declare rewardInfo2: Rich;
+  declare rewardInfo3: Rich;
+  declare rewardInfo4: Rich;
+  declare rewardNum3: Label;
+  declare rewardNum4: Label;
+
+  /** The chosen level. */
+  curType = 0;
+  curState = 0;
+  /** How many more the player can have. */
+  restTime = 0;
+  selfLimit = false;
+  worldLimit = false;
+
+  constructor() {
+    super();
+    this.initApp('activity/ActivityRushBuy');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    const { ActivityCommand, ActivityData } = lumo;
+    this.ActivityRestTime.format = (seconds) => lumo.Utils.FormatTime2(seconds);
+    this.ActivityRestTime.until = ActivityData.RushBuyEndTime;
+    this.curType = this.levels.at(0) ?? 0;
+    this.offer.visible = this.curType > 0;
+    this.lblOver.visible = this.curType === 0;
+    this.m_pListView.onItemTap(({ SubType }) => {
+      this.curType = SubType;
+      this.refreshActInfo();
+    });
+    this.tap(this.BuyButton, this.buy);
+    this.tap(this.GetButton, () => this.curState === WAITING && ActivityData.GeqReceivePanicBuyingGift(this.curType));
+    this.hear(ActivityCommand.RefreshActivityRushBuy, this.refreshActInfo);
+    this.atEnd(settleButton);
+    this.refreshActInfo();
+  }
+
+  /** Those that can be bought or claimed. The chosen one stays while the panel is open. */
+  private get levels(): number[] {
+    return lumo.ActivityData.RushBuyList.map((entry, place) => ({ entry, level: place + 1 }))
+      .filter(({ entry, level }) => level === this.curType || isRushBuyLeft(entry, level))
+      .map(({ level }) => level);
+  }
+
+  private showLevels(): void {
+    const { ActivityData } = lumo;
+    this.m_pListView.items = this.levels.map((SubType) => ({
+      SubType,
+      type: SubType,
+      isSelect: SubType === this.curType,
+      isShowRedPoint: ActivityData.RushBuyList[SubType - 1]?.state === WAITING,
+    }));
+    ActivityData.RushBuyCanGetNum = ActivityData.RushBuyList.filter(({ state }) => state === WAITING).length;
+  }
+
+  refreshActInfo(): void {
+    const { ActivityData, ConfigBuyGift, IconHelper, Utils } = lumo;
+    const level = this.curType;
+    const row = Config.BuyLimitGift[level];
+    this.showLevels();
+    if (!row) return;
+    const worth = (line: number): string => text(TEXT.worth + 10 * (level - 1) + line);
+    const [main, second, third] = row.Content.item;
+    this.rewardName1.text = `${Utils.formatNumber(row.Content.gold, 0)} ${text(TEXT.gold)}${worth(1)}`;
+    this.Discount.text = row.Discount;
+    this.OriginalCostLabel.text = `¥${row.Value}`;
+    this.CostLabel.text = `¥${ConfigBuyGift.getBuySecConfig(IGoldType.rushBuy, level)?.Money ?? ''}`;
+    this.ItemName.source = `FActivity_RushBuy_${main.id}_png`;
+    const lines = [
+      [main, this.rewardIcon2, this.rewardName2, this.rewardInfo2],
+      [second, this.rewardIcon3, this.rewardName3, this.rewardInfo3],
+      [third, this.rewardIcon4, this.rewardName4, this.rewardInfo4],
+    ] as const;
+    for (const [place, [{ id }, icon, name, info]] of lines.entries()) {
+      icon.setItemId(id);
+      name.text = IconHelper.getItemName(id) + worth(place + 2);
+      info.text = IconHelper.getItemDesc(id);
+    }
+    this.rewardNum3.text = `×${second.num}`;
+    this.rewardNum4.text = `×${third.num}`;
+    this.setRewardTimes(level, ActivityData.RushBuyList[level - 1]);
+    ActivityData.GReqPanicBuyingGift(level).for(this, (answer) => this.setRewardTimes(level, answer));
+  }
+
+  /** An answer about a level that was left meanwhile only goes into the list. */
+  setRewardTimes(level: number, counts: GResPanicBuyingGift): void {
+    lumo.ActivityData.setRushButListData(level, counts);
+    this.showLevels();
+    const row = Config.BuyLimitGift[level];
+    if (level !== this.curType || !row) return;
+    this.curState = counts.state;
+    this.restTime = Math.max(0, row.SelfBuyLimit - counts.personal_buy_number);
+    this.selfLimit = this.restTime === 0;
+    this.worldLimit = counts.all_buy_number >= row.WorldBuyLimit;
+    this.GetButton.visible = counts.state === WAITING;
+    this.BuyButton.visible = counts.state !== WAITING;
+    this.BuyButton.gray = this.selfLimit || this.worldLimit;
+    this.BuyNumLabel.text = `${this.restTime}/${row.SelfBuyLimit}`;
+    this.BuyNumLabel.textColor = this.selfLimit ? colours.unmet : colours.gold;
+    this.RestNumLabel.text = String(Math.max(0, row.WorldBuyLimit - counts.all_buy_number));
+  }
+
+  private buy(): void {
+    const { ActivityData, BuyGoldData, ConfigBuyGift, MessageTip } = lumo;
+    const level = this.curType;
+    if (this.curState === WAITING) return;
+    if (this.ActivityRestTime.secondsLeft < 1) return MessageTip.AddMessageError2Tag(TEXT.saleIsOver);
+    if (this.selfLimit) return MessageTip.AddMessageInfo2Tag(TEXT.ownLimit);
+    if (this.worldLimit) return MessageTip.AddMessageInfo2Tag(TEXT.worldLimit);
+    this.BuyButton.enabled = false;
+    this.after(BREATH, () => (this.BuyButton.enabled = true));
+    // Others may have been quicker.
+    ActivityData.GReqPanicBuyingGift(level).for(this, (answer) => {
+      this.setRewardTimes(level, answer);
+      if (answer.state === WAITING) return;
+      if (isRushBuyLeft(answer, level)) BuyGoldData.recharge(ConfigBuyGift.getGiftIndex(IGoldType.rushBuy, level));
+      else MessageTip.AddMessageInfo2Tag(TEXT.worldLimit);
+    });
+  }
+}
+
+/** The dot stays as long as a pack waits, and the offer goes with its last pack. */
+function settleButton(): void {
+  const { ActivityData, MenuBtnData } = lumo;
+  if (!ActivityData.RushBuyList.some((entry, place) => isRushBuyLeft(entry, place + 1))) {
+    ActivityData.GReqAllPanicBuyingGift();
+  }
+  ActivityData.IsShowRushBuyRedPoint = (ActivityData.RushBuyCanGetNum ?? 0) > 0;
+  MenuBtnData.RefreshBtn(BUTTON);
+}
