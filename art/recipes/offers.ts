@@ -78,14 +78,28 @@ export const offers = pictures('FOffers', {
       [`FActivity_RushBuy_Type_${place + 1}_png`, plaque(thing)],
       [
         `FActivity_RushBuy_${id}_png`,
-        picture(170, 170, () => circle(85, 85, 80, '#ffffff', { 'fill-opacity': 0.3 }) + icon(thing, 18, 14, 130) + icon(extra, 104, 104, 60)),
+        picture(
+          170,
+          170,
+          () =>
+            circle(85, 85, 80, '#ffffff', { 'fill-opacity': 0.3 }) +
+            icon(thing, 18, 14, 130) +
+            icon(extra, 104, 104, 60),
+        ),
       ],
     ]),
   ),
   ...Object.fromEntries(
     GROUP.map(([large, small], place) => [
       `F_ActivityGroupBuy${place + 1}_png`,
-      picture(180, 180, () => circle(90, 90, 84, '#fff3c4', { 'fill-opacity': 0.45 }) + icon(large, 24, 14, 126) + icon(small, 100, 100, 70)),
+      picture(
+        180,
+        180,
+        () =>
+          circle(90, 90, 84, '#fff3c4', { 'fill-opacity': 0.45 }) +
+          icon(large, 24, 14, 126) +
+          icon(small, 100, 100, 70),
+      ),
     ]),
   ),
 

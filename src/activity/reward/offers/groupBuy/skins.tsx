@@ -9,7 +9,10 @@ import type { ShowGiftPackPanel } from './ShowGiftPackPanel.ts';
 import type { TimeLimeiGroupBuyPanel } from './TimeLimeiGroupBuyPanel.ts';
 
 export const TimeLimeiGroupBuyPanelSkin = skin<TimeLimeiGroupBuyPanel>(
-  ({ Popup, Row, Group, Image, Column, Icon, Label, Body, Small, Heading, Rich, CardStrip, Card, ComButton }, { text }) => (
+  (
+    { Popup, Row, Group, Image, Column, Icon, Label, Body, Small, Heading, Rich, CardStrip, Card, ComButton },
+    { text },
+  ) => (
     <Popup width={offerWidth}>
       <Row part="tabs" gap={12} horizontalAlign="center" height={150} />
       <Group {...poster}>
@@ -32,7 +35,15 @@ export const TimeLimeiGroupBuyPanelSkin = skin<TimeLimeiGroupBuyPanel>(
         <ComButton part="btnBuy" currentState="Yellow" horizontalCenter={0} verticalCenter={0} />
         <Group part="hasBought" width={240} height={60} horizontalCenter={0} verticalCenter={0} visible={false}>
           <Image source="FActivityHub_Stamp_png" {...fill} />
-          <Heading text={text('offers.groupBought')} textColor={colours.met} textAlign="center" left={8} right={8} verticalCenter={0} fit="shrink" />
+          <Heading
+            text={text('offers.groupBought')}
+            textColor={colours.met}
+            textAlign="center"
+            left={8}
+            right={8}
+            verticalCenter={0}
+            fit="shrink"
+          />
         </Group>
       </Group>
       <Card look="gold">
@@ -50,7 +61,16 @@ export const GiftPackageSkin = skin<GiftPackage>(({ Group, Image, Small }) => (
       <Image source="FCommon_ListItemSelBg2_png" {...fill} />
     </Group>
     <Image part="imgPack" width={100} height={100} horizontalCenter={0} top={6} />
-    <Small part="lblName" bold textColor={colours.text} textAlign="center" left={6} right={6} bottom={10} fit="shrink" />
+    <Small
+      part="lblName"
+      bold
+      textColor={colours.text}
+      textAlign="center"
+      left={6}
+      right={6}
+      bottom={10}
+      fit="shrink"
+    />
   </Group>
 ));
 
@@ -58,7 +78,17 @@ export const GroupBuyRewardItemSkin = skin<GroupBuyRewardItem>(({ Group, Image, 
   <Group width={156} height={250}>
     <Image source="FCommon_ListItemBg_png" {...fill} />
     <ItemIcon part="icon" scaleX={0.86} scaleY={0.86} horizontalCenter={0} y={12} />
-    <Small part="lblCondition" bold textColor={colours.text} textAlign="center" left={6} right={6} top={126} height={52} verticalAlign="middle" />
+    <Small
+      part="lblCondition"
+      bold
+      textColor={colours.text}
+      textAlign="center"
+      left={6}
+      right={6}
+      top={126}
+      height={52}
+      verticalAlign="middle"
+    />
     <ComButton part="btnGet" currentState="SYellow" width={136} horizontalCenter={0} bottom={8} />
     <Group horizontalCenter={0} bottom={8}>
       <TakenStamp />

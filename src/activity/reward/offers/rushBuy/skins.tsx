@@ -17,7 +17,26 @@ const Line = piece<{ n: 2 | 3 | 4 }, ActivityRushBuy>(({ n }, { Card, Column, It
 ));
 
 export const Activity_ActivityRushBuy = skin<ActivityRushBuy>(
-  ({ Popup, CardStrip, Column, Group, Image, Row, Icon, Label, Tag, Countdown, Stat, Heading, Body, Actions, ComButton }, { text }) => (
+  (
+    {
+      Popup,
+      CardStrip,
+      Column,
+      Group,
+      Image,
+      Row,
+      Icon,
+      Label,
+      Tag,
+      Countdown,
+      Stat,
+      Heading,
+      Body,
+      Actions,
+      ComButton,
+    },
+    { text },
+  ) => (
     <Popup width={offerWidth}>
       <Body part="lblOver" text={text('offers.rushOver')} textAlign="center" height={200} verticalAlign="middle" />
       <Column part="offer" gap={10}>
