@@ -1,5 +1,16 @@
 import type { RedPointType } from '../src/boot/main/RedPointType.ts';
+import type { GResRedPointInfo } from '../data/schema/messages.d.ts';
 import { corner, type Player } from './kit/index.ts';
+
+type Dot = Partial<GResRedPointInfo>;
+const further: ((player: Player) => Dot[])[] = [];
+
+/** For dots that follow from the state of something, or name what they are about: each login asks for them anew. */
+export function showsDots(of: (player: Player) => Dot[]): void {
+  further.push(of);
+}
+
+export const furtherDots = (player: Player): Dot[] => further.flatMap((of) => of(player));
 
 /** The notices that a player has not looked at yet. */
 export const redPoints = corner('red-points', () => ({ types: [] as RedPointType[] }));

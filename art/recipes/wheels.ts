@@ -270,8 +270,8 @@ const machine = (): Svg => {
     icon('money-bag', 305, 340, 80),
     icon('sparkles', 226, 350, 58),
     icon('sparkles', 406, 350, 58),
-    rect(150, 570, 390, 300, '#8d4b0a', 26),
-    rect(154, 570, 382, 292, metal.fill, 24),
+    rect(150, 570, 390, 284, '#8d4b0a', 26),
+    rect(154, 570, 382, 276, metal.fill, 24),
     rect(250, 676, 190, 44, '#8d4b0a', 22),
     rect(270, 690, 150, 16, '#2a0a16', 8),
   ].join('');

@@ -3,6 +3,7 @@ import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import { runs } from '../activity/timetable.ts';
 import { asItems, drawPrizes, freshWheel, type Prize, rivalsWin, winsOf } from '../activity/wheels.ts';
 import { dayOf, kindOf, MoneyEvent, on, type Player, refuse, seasonOf, when } from '../kit/index.ts';
+import { showsDots } from '../redPoints.ts';
 
 type Kind = 0 | 1;
 const [RECHARGE, SPEND] = [0, 1] as const;
@@ -46,7 +47,6 @@ const rollers = runs(ActivityTyps.Activity_Rolling, {
   listed: () => null,
   unasked(player, tell) {
     tell('GResWheelActivityConfig', { list: [RECHARGE, SPEND].map((kind) => recordOf(player, kind)) });
-    for (const kind of [RECHARGE, SPEND]) if (drawsLeft(player, kind) > 0) light(player, kind);
   },
 });
 export const luckyProgress = rollers.progress(() => ({ gold: [0, 0], wheels: [freshWheel(), freshWheel()] }));
@@ -72,15 +72,15 @@ const goldOf = (player: Player, kind: Kind): number =>
 const drawsLeft = (player: Player, kind: Kind): number =>
   Math.floor(goldOf(player, kind) / COST[kind]) - wheelOf(kind)(player).draws;
 
-function light(player: Player, kind: Kind): void {
-  player.push('GResRedPointInfo', { red_point_type: RedPointType.Wheel, red_point_id: kind });
-}
+const dot = (kind: Kind) => ({ red_point_type: RedPointType.Wheel, red_point_id: kind });
+
+showsDots((player) => [RECHARGE, SPEND].filter((kind) => rollers.isOn(player) && drawsLeft(player, kind) > 0).map(dot));
 
 function count(player: Player, kind: Kind, gold: number): void {
   if (!rollers.isOn(player)) return;
   const before = drawsLeft(player, kind);
   luckyProgress(player).gold[kind] += gold;
-  if (before <= 0 && drawsLeft(player, kind) > 0) light(player, kind);
+  if (before <= 0 && drawsLeft(player, kind) > 0) player.push('GResRedPointInfo', dot(kind));
 }
 
 when('recharge', (player, { goods }) => count(player, RECHARGE, goods.Gold));

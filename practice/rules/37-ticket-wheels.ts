@@ -96,7 +96,7 @@ const ITEM_GIFTS: readonly Gift[] = [
   [5, { item: [{ id: wheelToken, num: 2 }] }],
   [15, { silver: 1500, item: [{ id: 9086, num: 3 }] }],
   [40, { item: [{ id: 9024, num: 1 }] }],
-  [80, { bindingGold: 150, item: [{ id: 9072, num: 1 }], car: [{ id: 9 }] }],
+  [80, { bindingGold: 150, item: [{ id: 9072, num: 1 }], car: [{ id: 8 }] }],
 ];
 
 const items = runs(ActivityTyps.ItemWheel, {

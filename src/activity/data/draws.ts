@@ -36,7 +36,13 @@ function countDraws(type: Counted, draws: number): void {
 function markTaken(type: Counted, times: number): void {
   for (const gift of recordOf(type)?.point_reward ?? []) if (gift.need_times === times) gift.have_reward = 1;
   notify(lumo.ActivityCommand[REFRESHES[type]]);
+  tellHub();
+}
+
+/** A gift was taken, and the tab's dot may go. */
+function tellHub(): void {
   notify(lumo.ActivityCommand.SingleRecharge_Refresh, undefined);
+  notify(lumo.ActivityCommand.LanternAndLoverPanel_Refresh);
 }
 
 const hasGift = ({ wheel_times, point_reward }: Scores): boolean =>
@@ -158,10 +164,7 @@ export const draws = {
   },
 
   GReqItemWheelPointReward(times: number): void {
-    const answered = (): void => {
-      lumo.ActivityData.getActivityDetailedInfo([Type.ItemWheel]);
-      notify(lumo.ActivityCommand.SingleRecharge_Refresh, undefined);
-    };
+    const answered = (): void => void lumo.ActivityData.getActivityDetailedInfo([Type.ItemWheel], tellHub);
     request(ConfigProto.GReqItemWheelPointReward, { times }, { answered, ifBusy: 'queue' });
   },
 

@@ -28,7 +28,8 @@ export class LuckyRoller_Pay extends WheelPanel {
   declare RestTime: Label;
   declare ConditionInfo: Label;
 
-  /** Gold recharged or spent, and draws made. Unknown until the server has told. */
+  /** Gold recharged or spent, and draws made, once the server has told. */
+  private isKnown = false;
   payGold = 0;
   rewardTime = 0;
   /** Gold for a draw. */
@@ -91,6 +92,7 @@ export class LuckyRoller_Pay extends WheelPanel {
   private takeInfo(info: GResWheelRoleInfo): void {
     // What is being drawn right now is counted when the wheel has stopped.
     if (this.draw.isBusy) return;
+    this.isKnown = true;
     [this.payGold, this.rewardTime] =
       this.kind === 0 ? [info.rechange_gold, info.rechange_reward_time] : [info.consume_gold, info.consume_reward_time];
     this.initViewData();
@@ -102,7 +104,7 @@ export class LuckyRoller_Pay extends WheelPanel {
     this.RestTime.text = `${restTime}/${this.totalTime}`;
     this.PointerText.text = text(this.batch.caption);
     this.Pointer.source = restTime > 0 ? 'FActivity_Roller_StartBtn_png' : 'FActivity_Roller_StartBtn_Gray_png';
-    if (restTime === 0) this.clearDot();
+    if (this.isKnown && restTime === 0) this.clearDot();
   }
 
   /** The dot of this kind; the tool bar's goes with the last of the two. */
@@ -117,7 +119,7 @@ export class LuckyRoller_Pay extends WheelPanel {
 
   private getReward(): void {
     const { record } = this;
-    if (!record) return;
+    if (!record || !this.isKnown) return;
     if (this.isPlayingAnimation) return this.stopRollingAction();
     if (this.draw.isBusy) return;
     if (this.restTime <= 0) return this.showNoDraws();

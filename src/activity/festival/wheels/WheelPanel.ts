@@ -49,7 +49,12 @@ export abstract class WheelPanel extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.tap(this.LogButton, this.logBtnCallback, { spring: true });
-    for (const slot of this.RewardsGroup.children) this.tap(slot, () => this.itemClickCallback(slot));
+    for (const slot of this.RewardsGroup.children) {
+      this.tap(slot, (event) => {
+        event.stopPropagation();
+        this.itemClickCallback(slot);
+      });
+    }
   }
 
   protected abstract logBtnCallback(): void;

@@ -62,7 +62,7 @@ const lucky = (name: string, title: number) =>
           touchEnabled={false}
         />
       </Group>
-      <Group left={15} right={15} top={672} height={196}>
+      <Group left={15} right={15} top={690} height={166}>
         <Image source="FWheels_Plate_png" {...fill} />
         <Small text={text('wheels.left')} {...outlined} left={20} right={20} top={16} textAlign="center" />
         <Label part="RestTime" {...outlined} size={52} left={20} right={20} top={42} textAlign="center" />
@@ -119,7 +119,7 @@ export const GoldWheelSkin = skin<GoldWheelView>(
         <Box part="rect_mask" width={60} height={60} />
       </Group>
       <ComButton part="btn_start" currentState="Yellow" text={text('wheels.insertCoin')} width={300} x={195} y={752} />
-      <Label part="lbl_coin" {...outlined} size={24} left={20} right={20} top={842} textAlign="center" />
+      <Label part="lbl_coin" {...outlined} size={24} left={20} right={20} top={860} textAlign="center" />
     </Group>
   ),
 );

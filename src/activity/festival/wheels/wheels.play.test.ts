@@ -145,24 +145,49 @@ test('closing the hub while the wheel turns lets the prizes into the bag', async
   expect([lumo.BagData.GetNum(id), lumo.PushNotify.IsStopPlayItem]).toEqual([itemCount(game.player, id), false]);
 });
 
-test('the festival takes tickets from those who have enough, and a gift is claimed once', async () => {
-  const game = await open(ActivityTyps.FestivalRoller, (player) =>
+test('a batch for gold lights a gift, which is claimed once; the next wheel takes tickets', async () => {
+  const game = await open(ActivityTyps.CoinLuckyRoller, (player) =>
     give(player, { item: [{ id: festivalTicket, num: 10 }] }, MoneyEvent.CoinLuckyRoller),
   );
-  const view = game.view(lumo.FestivalRoller);
-  const gold = lumo.RoleData.Gold;
-  await game.tap(view.MulRadioBtn);
+  const gold = () => Number(lumo.RoleData.Gold) + Number(lumo.RoleData.BindingGold);
+  const before = gold();
+  const coins = game.view(lumo.CoinLuckyRoller);
+  await game.tap(coins.MulRadioBtn);
+  await game.confirm();
   await prizesShown(game);
   await game.close();
-  expect([lumo.RoleData.Gold, view.ticketNum]).toEqual([gold, 0]);
+  expect([before - gold(), coins.iconList[shownSlot(coins)].itemId]).toEqual([180, coins.rewardItems.at(-1)?.item_id]);
 
-  const [gift] = view.scoreBar.gifts.children as ScoreGift[];
+  const [gift] = coins.scoreBar.gifts.children as ScoreGift[];
+  const silver = game.player.role.silver;
   expect(gift.img_red.visible).toBe(true);
   await game.tap(gift);
-  await game.tap(game.view(lumo.FestivalRollerRewardPanel).btn_get);
-  expect([gift.img_red.visible, itemCount(game.player, festivalTicket)]).toEqual([false, 2]);
+  await game.tap(game.view(lumo.RollerRewardPanel).btn_get);
+  expect([gift.img_red.visible, lumo.ActivityData.haveCoinRollerReward()]).toEqual([false, false]);
+  expect(game.player.role.silver).toBe(silver + 500);
   await game.tap(gift);
-  expect(game.view(lumo.FestivalRollerRewardPanel).btn_get).toMatchObject({ gray: true, text: text(744162) });
+  expect(game.view(lumo.RollerRewardPanel).btn_get).toMatchObject({ gray: true, text: text(744162) });
+  await game.close();
+
+  game.view(lumo.LanternAndLoverPanel).setSelectTab(ActivityTyps.FestivalRoller);
+  const paid = gold();
+  await game.tap(game.view(lumo.FestivalRoller).MulRadioBtn);
+  await prizesShown(game);
+  expect([gold(), lumo.BagData.GetNum(festivalTicket)]).toEqual([paid, 0]);
+});
+
+test('earned draws light their tab, and the last one puts it out', async () => {
+  const game = await open(ActivityTyps.Activity_Rolling_Pay, (player) => (luckyProgress(player).gold[1] = 200));
+  const view = game.view(lumo.LuckyRoller_Pay);
+  expect([lumo.ActivityData.canGetRollingRecharge(), lumo.ActivityData.canGetRollingPay()]).toEqual([false, true]);
+  await game.tap(view.RewardsGroup.children[3]);
+  expect([view.RewardInfo.visible, game.read()]).toEqual([
+    true,
+    expect.stringContaining(lumo.IconHelper.getItemName(luckyPrizes[1][3][0])),
+  ]);
+  await game.tap(view.Pointer);
+  await prizesShown(game);
+  expect([view.RewardInfo.visible, lumo.ActivityData.canGetRollingPay()]).toEqual([false, false]);
 });
 
 test.each([
