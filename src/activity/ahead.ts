@@ -48,6 +48,7 @@ export const RichForestData = {
 // ──
 
 export const RichRankingsData = {
+  RichTodayList: {} as Record<number, unknown[]>,
   start_time: 0,
   end_time: 0,
   RankisOpen: unbuilt.gives(false),

@@ -1,21 +1,142 @@
-import { unbuilt } from '../../core/unbuilt.ts';
+import { ActivityTyps as Type } from '../../core/shared/activityTypes.ts';
+import { notify } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import type {
+  GResBuildingAdvertisement,
+  GResExpelGhost,
+  GResLanternInfo,
+  GResPresellActivity,
+  GResSendWorldRichTopRewardInfo,
+} from '../../net/messages.ts';
+import { request } from '../../net/request.ts';
+import type { ServerRewardEntry } from '../awards/rewardEntries.ts';
+
+/** Per mille of the price. */
+const FULL_PRICE = 1000;
 
 export const freshEvents = () => ({
-  presellData: null as unknown,
-  BuildingAdvertisementData: null as unknown,
-  LanternFestivalData: null as unknown,
-  NewYearCountDownRewards: unbuilt.none(),
+  presellData: null as GResPresellActivity | null,
+  BuildingAdvertisementData: null as GResBuildingAdvertisement | null,
+  LanternFestivalData: null as GResLanternInfo | null,
+  NewYearCountDownRewards: [] as ServerRewardEntry[],
   LoginRedPackNotice: false,
   StaffDiscount: {} as Record<number, { type: number; rate: number } | undefined>,
+  /** Both are red dots until their panel is opened. */
+  StaffDiscountNotice: true,
+  HallowmasNotice: true,
+  /** By the kind of ranking: of today, of yesterday, of all days. */
+  RichRankingAwardInfo: {} as Record<number, GResSendWorldRichTopRewardInfo | undefined>,
 });
 
-/** The share of `ActivityData` for single events. They are still to come, and rest. */
+function askRichRewards(type: number, told: 'RichRankingsView_Refresh' | 'RichRankingsTotleView_Refresh') {
+  return request(ConfigProto.GReqSendWorldRichTopRewardInfo, { type }, (info) => {
+    lumo.ActivityData.RichRankingAwardInfo[type] = info;
+    notify(lumo.ActivityCommand[told], undefined);
+  });
+}
+
+/** The share of `ActivityData` for single events. */
 export const events = {
   ...freshEvents(),
-  GetRedPacketOpen: unbuilt.gives(false),
-  LanternNotice: unbuilt.gives(false),
-  isClickedDiscount: unbuilt.gives(false),
-  isClickedHallowmas: unbuilt.gives(false),
-  // With no discounts there is nothing to wait for.
-  GReqStaffDiscount: (callback: () => void, target?: unknown): void => callback.call(target),
+
+  // ── Discounts on staff ──
+
+  /** Calls back as soon as the discounts are known: at once where none runs, or they have been asked for. */
+  GReqStaffDiscount(callback: () => void, target?: unknown): void {
+    const running = lumo.LanternAndLoverData.DiscountList;
+    const now = lumo.Utils.getServerTime();
+    const isKnown = Object.keys(this.StaffDiscount).length > 0;
+    for (const [type, record] of Object.entries(running)) {
+      if (!record || record.end_date > now || !this.StaffDiscount[Number(type)]) continue;
+      delete running[Number(type)];
+      delete this.StaffDiscount[Number(type)];
+    }
+    if (isKnown || Object.keys(running).length === 0) return callback.call(target);
+    const answered = ({ body }: { body: { type: number; rate: number }[] }): void => {
+      for (const one of body) if (one.rate !== FULL_PRICE) this.StaffDiscount[one.type] = one;
+    };
+    request(ConfigProto.GReqStaffDiscount, {}, { answered, free: () => callback.call(target) });
+  },
+
+  isClickedDiscount(): boolean {
+    return this.StaffDiscountNotice;
+  },
+
+  isClickedHallowmas(): boolean {
+    return this.HallowmasNotice;
+  },
+
+  // ── Meetings in the city ──
+
+  GReqExpelGhost(hit_times: number, callback: (answer: GResExpelGhost) => void, target?: unknown) {
+    return request(ConfigProto.GReqExpelGhost, { hit_times }, (answer) => callback.call(target, answer));
+  },
+
+  GResExpelGhost(answer: unknown): void {
+    notify(lumo.ActivityCommand.HallowmasGhostReward, answer);
+  },
+
+  GReqMeetTheWitchReward(meet_time: number) {
+    return request(ConfigProto.GReqMeetTheWitchReward, { meet_time }, (answer) => this.GResExpelGhost(answer));
+  },
+
+  GReqMeetGodOfWealthReward(meet_time: number) {
+    return request(ConfigProto.GReqMeetGodOfWealthReward, { meet_time }, (answer) =>
+      notify(lumo.ActivityCommand.MeetGodOfWealthReward, answer),
+    );
+  },
+
+  // ── The lantern festival ──
+
+  /** The details come as a push. */
+  getLanternInfo() {
+    return lumo.ActivityData.getActivityDetailedInfo([Type.LanternFestival]);
+  },
+
+  GReqLightLantern(id: number) {
+    const answered = (): void => notify(lumo.ActivityCommand.Ignite_Lantern, { lanter_id: id });
+    return request(ConfigProto.GReqLightLantern, { id }, { answered, ifBusy: 'ignore' });
+  },
+
+  GReqRewardLantern(id: number) {
+    const answered = (): void => void this.getLanternInfo();
+    return request(ConfigProto.GReqRewardLantern, { id }, { answered, ifBusy: 'ignore' });
+  },
+
+  /** Whether the next lantern can be lit. */
+  LanternNotice(): boolean {
+    const festival = this.LanternFestivalData;
+    const next = festival?.list.at(festival.lantern_num);
+    return Boolean(festival && next && festival.matches_num >= next.matches_num);
+  },
+
+  // ── The ranking of the world's wealth ──
+
+  GReqSendWorldRichTopRewardInfo: (type: number) => askRichRewards(type, 'RichRankingsView_Refresh'),
+  GReqSendWorldRichTopRewardInfo1: (type: number) => askRichRewards(type, 'RichRankingsTotleView_Refresh'),
+
+  GReqSendWorldRichTop(type: number) {
+    return request(ConfigProto.GReqSendWorldRichTop, { type }, ({ list }) => {
+      lumo.RichRankingsData.RichTodayList[type] = list;
+      notify(lumo.ActivityCommand.RichToday_refresh, undefined);
+    });
+  },
+
+  // ── Gifts that come by themselves, and a young server's rankings ──
+
+  getCountDownReward: () => request(ConfigProto.GReqCountDownReward, {}, { ifBusy: 'ignore' }),
+  getLoginRedpackReward: () => request(ConfigProto.GReqLoginGiftReward, {}, { ifBusy: 'ignore' }),
+
+  GReqNewServerRank(type: number) {
+    return request(ConfigProto.GReqNewServerRank, { type }, (ranking) =>
+      notify(lumo.ActivityCommand.NewServerRankRefresh, ranking),
+    );
+  },
+
+  /** Whether a red packet waits on the map that is visited. */
+  GetRedPacketOpen(): boolean {
+    const packet = lumo.ActivityData.RedPacketData;
+    return packet !== null && packet.end_date > lumo.Utils.getServerTime() && lumo.SceneData.visitState;
+  },
 };

@@ -59,3 +59,20 @@ test('the gift for a confirmed name asks for the check first, and its button sta
   ]);
   delete lumo.H5SDKConfig.qil_verify;
 });
+
+test('the official account is shown once for each version, and not to a company that has just begun', async () => {
+  const game = await play();
+  const { ActivityData, AppConfig, LocalData, Utils } = lumo;
+  Object.assign(AppConfig, { wechat_account: { switch: 1, gzh: 'Lumo' }, is_follow: 0 });
+  const opens = async (age: number): Promise<boolean> => {
+    AppConfig.CompanyCreateTime = Utils.getServerTime() - age;
+    ActivityData.showWechatTip();
+    await game.wait(600);
+    const isShown = game.shows(lumo.ActivityAddWechatPanel);
+    if (isShown) await game.close();
+    return isShown;
+  };
+  LocalData.setVersion('');
+  expect([await opens(60), await opens(200), await opens(200)]).toEqual([false, true, false]);
+  AppConfig.wechat_account = undefined;
+});
