@@ -1,6 +1,7 @@
 import { palette } from '../paint/colour.ts';
 import { TIERS } from '../paint/tiers.ts';
 import * as move from './motions.ts';
+import * as party from './partyMotions.ts';
 import * as sea from './seaMotions.ts';
 import type { Look, Motion } from './motions.ts';
 
@@ -56,6 +57,10 @@ const rules: [name: RegExp, Rule][] = [
   [/CompanyUpgrade|TreeUp|BuyGiftFront/, { motion: move.ascending, colour: yellow, height: 260 }],
   [/TreeDown/, { motion: move.sparkles, colour: green }],
 
+  ...[blue, red, green, violet, '#ff8f5c', gold, '#ff7fb0'].map((colour, kind): [RegExp, Rule] => [
+    new RegExp(`FamousBanquetFirework${kind}`),
+    { motion: party.highBurst, width: 299, height: 455, colour, second: kind > 3 ? '#ffffff' : gold },
+  ]),
   [/BankFireorkX5/, { motion: move.burst, width: 375, height: 235, colour: gold, second: red }],
   [/Yanhua/, { motion: move.burst, width: 188, height: 134, colour: yellow, second: red }],
   [/FireworksRed|RedPa$|Firework.*1$/, { motion: move.burst, colour: red, second: gold }],
@@ -83,14 +88,18 @@ const rules: [name: RegExp, Rule][] = [
   [/CardFire/, { motion: move.figure, thing: 'fire' }],
   [/ScratchCard/, { motion: move.figure, thing: 'ticket' }],
   [/RedMoney|Incom/, { motion: move.falling, thing: 'coin', height: 300 }],
-  [/Red(Pack|Packet|Bao).*Loop|RichRedPacket_Loop/, { motion: move.figure, thing: 'red-envelope' }],
+  [/RichRedPacket_Loop/, { motion: move.figure, thing: 'red-envelope', width: 556, height: 486 }],
+  [/Eff_RedPack_Loop/, { motion: move.figure, thing: 'red-envelope', width: 277, height: 277 }],
+  [/Red(Pack|Packet|Bao).*Loop/, { motion: move.figure, thing: 'red-envelope' }],
+  [/RichRedPacket/, { motion: move.opening, thing: 'red-envelope', colour: red, width: 556, height: 486 }],
+  [/Eff_RedPack_/, { motion: move.opening, thing: 'red-envelope', colour: red, width: 277, height: 277 }],
   [/Red(Pack|Packet|Bao)/, { motion: move.opening, thing: 'red-envelope', colour: red }],
   [/UnlockBox|OpenBox|Treasury/, { motion: move.opening, thing: 'package', colour: yellow }],
   [/Briefcase/, { motion: move.opening, thing: 'briefcase', colour: yellow }],
   [/BlessBag/, { motion: move.opening, thing: 'money-bag', colour: yellow }],
   [/NewYearGift/, { motion: move.opening, thing: 'wrapped-gift', colour: red }],
   [/Feather/, { motion: move.falling, thing: 'feather' }],
-  [/Touzi/, { motion: move.moving, thing: 'game-die' }],
+  [/Touzi/, { motion: party.rollingDie, width: 124, height: 124 }],
   [/Matchstick_Ignite|Matchstick_Loop/, { motion: move.figure, thing: 'fire' }],
   [/Hammer/, { motion: move.moving, thing: 'hammer' }],
 

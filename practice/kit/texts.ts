@@ -6,7 +6,7 @@ export type Language = 'Cn' | 'En';
 /** Texts under such keys are names and sayings of the practice world. */
 const OURS = 'practice.';
 /** One argument of a message, without the marks between arguments and without the number after a name. */
-const PART = /[^◎◆★|,+\d]+/g;
+const PART = /[^◎◆★|,_+\d]+/g;
 
 const tables: Partial<Record<Language, Map<string, string>>> = {};
 let english: Map<string, string> | undefined;

@@ -1,8 +1,8 @@
-import type { Image } from '../engine/kit/Image.ts';
-import type { Label } from '../engine/kit/Label.ts';
-import { lumo } from '../lumo.ts';
-import { BasePanel } from '../ui/panel/BasePanel.ts';
-import type { ComButton } from '../ui/controls/ComButton.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import type { ComButton } from '../../ui/controls/ComButton.ts';
 
 export interface DanceResult {
   /** Which dance it was. */

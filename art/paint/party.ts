@@ -1,0 +1,268 @@
+// The banquet's festive rooms, and what stands in them.
+import { palette, shade } from './colour.ts';
+import { arch, chandelier, edged, faint, GOLD, light, times, wash } from './hotel.ts';
+import { icon } from './icon.ts';
+import { castMember, person, type Person } from './person.ts';
+import { circle, clipped, ellipse, group, path, polygon, rect, stroke, type Svg } from './svg.ts';
+
+export const [VELVET, ROSE, CREAM, NIGHT] = ['#7a1f3f', '#c23f57', '#fff4df', '#1b2350'];
+
+/** A window on the town at night, between drawn curtains. */
+const nightWindow = (x: number, y: number, width: number, height: number): Svg =>
+  arch(x - 8, y - 8, width + 16, height + 8, GOLD) +
+  clipped(
+    arch(x, y, width, height, '#000000'),
+    wash(x, y, width, height, '#141b45', '#5b3f86') +
+      times(9, (n) => circle(x + ((n * 37) % width), y + 14 + ((n * 29) % (height / 2)), 1.8, '#fff6cf')) +
+      times(5, (n) => {
+        const high = 30 + ((n * 47) % 44);
+        const [left, wide] = [x + (n * width) / 5, width / 5 - 2];
+        return (
+          rect(left, y + height - high, wide, high, '#262257') +
+          times(4, (k) => rect(left + 4 + (k % 2) * 9, y + height - high + 8 + Math.floor(k / 2) * 13, 5, 7, '#ffd867'))
+        );
+      }),
+  ) +
+  rect(x + width / 2 - 2, y, 4, height, GOLD) +
+  [-1, 1]
+    .map((side) => {
+      const edge = side < 0 ? x - 14 : x + width + 14;
+      const inner = edge - side * width * 0.42;
+      return path(
+        `M${edge} ${y - 12}H${inner}Q${inner + side * 4} ${y + height * 0.5} ${edge - side * 12} ${y + height * 0.66}L${edge - side * 18} ${y + height}H${edge}Z`,
+        shade(ROSE, 0.86),
+      );
+    })
+    .join('');
+
+/** A swag of cloth from wall to wall. */
+const garland = (width: number, y: number, swags: number): Svg =>
+  times(swags, (n) => {
+    const [left, step] = [(n * width) / swags, width / swags];
+    return (
+      path(`M${left} ${y}Q${left + step / 2} ${y + 58} ${left + step} ${y}V${y - 10}H${left}Z`, ROSE) +
+      path(`M${left} ${y}Q${left + step / 2} ${y + 58} ${left + step} ${y}`, 'none', edged(GOLD, 4)) +
+      circle(left, y, 9, GOLD)
+    );
+  });
+
+/** Boards that run away from the eye. */
+function floor(width: number, top: number, height: number, colour: string): Svg {
+  const boards = times(17, (n) => {
+    const far = ((n - 8) * width) / 24;
+    return stroke(
+      [
+        [width / 2 + far, top],
+        [width / 2 + far * 2.6, top + height],
+      ],
+      shade(colour, 0.84),
+      3,
+    );
+  });
+  return clipped(
+    rect(0, top, width, height, '#000000'),
+    wash(0, top, width, height, shade(colour, 0.82), shade(colour, 1.12)) + boards,
+  );
+}
+
+/** The ballroom: windows on the night, chandeliers, and a red carpet to the host. */
+export function ballroom(width: number, height: number, ground: number): Svg {
+  const middle = width / 2;
+  return (
+    wash(0, 0, width, ground, '#5a1636', '#b24a5f') +
+    times(12, (n) => rect((n * width) / 12 + 4, ground - 46, width / 12 - 8, 40, '#8d2f49', 5)) +
+    rect(0, ground - 56, width, 7, GOLD) +
+    [0.075, 0.25, 0.655, 0.83].map((share) => nightWindow(width * share, 104, 74, 130)).join('') +
+    // The wall behind the host.
+    arch(middle - 84, 60, 168, ground - 60, GOLD) +
+    arch(middle - 75, 69, 150, ground - 69, '#8e1f3b') +
+    light(middle, 170, 130, '#ffdf9a') +
+    [-1, 1].map((side) => icon('red-paper-lantern', middle + side * 62 - 22, 118, 44)).join('') +
+    garland(width, 52, 6) +
+    floor(width, ground, height - ground, '#d99a63') +
+    polygon(
+      [
+        [middle - 62, ground],
+        [middle + 62, ground],
+        [middle + 170, height],
+        [middle - 170, height],
+      ],
+      '#b32b45',
+    ) +
+    [-1, 1]
+      .map((side) =>
+        stroke(
+          [
+            [middle + side * 58, ground],
+            [middle + side * 160, height],
+          ],
+          GOLD,
+          5,
+        ),
+      )
+      .join('') +
+    chandelier(middle - 205, 74, 0.42) +
+    chandelier(middle, 58, 0.46) +
+    chandelier(middle + 205, 74, 0.42)
+  );
+}
+
+/** A laid table, seen from where its guests face. */
+export function laidTable(width: number, height: number, dishes: readonly string[]): Svg {
+  const [top, size] = [height * 0.46, height * 0.48];
+  const folds = times(Math.round(width / 26), (n) =>
+    rect(n * 26 + 8, top + 12, 10, height - top - 12, '#eadfce', 5, faint(0.7)),
+  );
+  return (
+    path(`M0 ${top}H${width}V${height}H0Z`, CREAM) +
+    folds +
+    rect(0, height - 9, width, 9, GOLD) +
+    ellipse(width / 2, top, width / 2, height * 0.13, '#ffffff') +
+    ellipse(width / 2, top, width / 2 - 8, height * 0.1, '#fbf1e0') +
+    dishes
+      .map((dish, n) => {
+        const x = ((n + 0.5) * width) / dishes.length;
+        return (
+          ellipse(x, top + 5, size * 0.5, size * 0.12, '#e5d6bf') + icon(dish, x - size / 2, top - size * 0.86, size)
+        );
+      })
+      .join('')
+  );
+}
+
+const GOWNS = ['#1f2a4f', '#b3243f', '#22665c', '#7a2f86', '#2f6fb0', '#d0568a', '#3d3350', '#c9862b'];
+
+/** Somebody in evening wear; every other one has a glass in hand. */
+export function guest(number: number): Svg {
+  const who: Person = { ...castMember(number + 5), suit: GOWNS[number % GOWNS.length] };
+  const dressed = person({ ...who, laughs: true, wear: who.woman ? 'bow' : 'tie', tie: number % 3 ? GOLD : '#ffffff' });
+  const flower = who.woman ? icon(['cherry-blossom', 'rosette', 'hibiscus'][number % 3], 214, 62, 52) : '';
+  const drink = number % 2 ? icon(['wine-glass', 'clinking-glasses', 'cocktail-glass'][number % 3], 4, 214, 118) : '';
+  return dressed + flower + drink;
+}
+
+/** A scene with round corners, as heads of popups show it. */
+export const framed = (width: number, height: number, inside: Svg): Svg =>
+  clipped(rect(0, 0, width, height, '#000000', 18), inside);
+
+export const nightSky = (width: number, height: number): Svg =>
+  wash(0, 0, width, height, '#10163d', '#4a3a86') +
+  times(30, (n) => circle((n * 97) % width, ((n * 53) % height) * 0.7, n % 4 ? 1.6 : 2.8, '#fff6cf', faint(0.85)));
+
+/** The town below a night sky. */
+export const nightTown = (width: number, height: number): Svg =>
+  nightSky(width, height) +
+  group(clipped(rect(0, height * 0.62, width, height * 0.38, '#000000'), skylineAtNight(width, height)), undefined, {
+    opacity: 0.95,
+  });
+
+const skylineAtNight = (width: number, height: number): Svg =>
+  times(Math.ceil(width / 44), (n) => {
+    const high = height * (0.14 + ((n * 37) % 23) / 100);
+    return (
+      rect(n * 44, height - high, 40, high, n % 2 ? '#232156' : '#2d2a6b', 3) +
+      times(6, (k) =>
+        (n + k) % 3
+          ? rect(n * 44 + 7 + (k % 2) * 16, height - high + 9 + Math.floor(k / 2) * 15, 8, 9, '#ffd867', 2)
+          : '',
+      )
+    );
+  });
+
+/** Sparks that fly out of one point. */
+export const blossom = (x: number, y: number, reach: number, colour: string, second: string, rays = 18): Svg =>
+  light(x, y, reach, colour) +
+  times(rays, (n) => {
+    const angle = (n / rays) * 2 * Math.PI;
+    const far = reach * (n % 2 ? 1 : 0.68);
+    const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
+    return (
+      stroke(
+        [
+          [x + cos * far * 0.35, y + sin * far * 0.35],
+          [x + cos * far * 0.9, y + sin * far * 0.9],
+        ],
+        n % 2 ? colour : second,
+        Math.max(2.5, reach / 22),
+      ) + circle(x + cos * far, y + sin * far, Math.max(2.5, reach / 18), '#fff8d8')
+    );
+  });
+
+// ── The table of the feast ─────────────────────────────────────────────────────────────────────────────────────────
+
+/** 48 wide and 150 high; its neck is in the middle of its upper edge. */
+export const bottle = (glass: string, label: string): Svg =>
+  path('M17 6h14v42q0 10 8 17q7 7 7 18v56q0 9 -9 9H11q-9 0 -9 -9V83q0 -11 7 -18q8 -7 8 -17Z', glass) +
+  path('M8 84q0 -7 5 -13q5 -6 7 -12v80h-8q-4 0 -4 -4Z', '#ffffff', faint(0.28)) +
+  rect(2, 92, 44, 34, label) +
+  rect(2, 98, 44, 3, GOLD) +
+  rect(2, 117, 44, 3, GOLD) +
+  circle(24, 109, 6, shade(glass, 0.8)) +
+  rect(15, 0, 18, 20, GOLD, 4);
+
+/** The bowl is 100 by 80, open at the top, on a stem. */
+const BOWL = 'M6 0C4 44 18 79 50 80C82 79 96 44 94 0Z';
+
+export const wine = (): Svg =>
+  clipped(
+    path(BOWL, '#000000'),
+    wash(0, 0, 100, 80, '#ff6f8c', '#c4163f') + ellipse(30, 34, 9, 30, '#ffffff', faint(0.2)),
+  );
+
+export const glass = (): Svg =>
+  path(BOWL, '#e9f6ff', { 'fill-opacity': 0.16, ...edged('#f4fbff', 3.5) }) +
+  path('M22 12Q22 44 36 62', 'none', { ...edged('#ffffff', 5), 'stroke-opacity': 0.6, 'stroke-linecap': 'round' }) +
+  rect(47, 80, 6, 34, '#e3f2fb') +
+  ellipse(50, 118, 30, 7, '#e3f2fb') +
+  ellipse(50, 116, 26, 4.5, '#ffffff');
+
+const PIPS: Record<number, [number, number][]> = {
+  1: [[1, 1]],
+  2: [
+    [0, 0],
+    [2, 2],
+  ],
+  3: [
+    [0, 0],
+    [1, 1],
+    [2, 2],
+  ],
+  4: [
+    [0, 0],
+    [2, 0],
+    [0, 2],
+    [2, 2],
+  ],
+  5: [
+    [0, 0],
+    [2, 0],
+    [1, 1],
+    [0, 2],
+    [2, 2],
+  ],
+  6: [
+    [0, 0],
+    [2, 0],
+    [0, 1],
+    [2, 1],
+    [0, 2],
+    [2, 2],
+  ],
+};
+
+/** A die that shows this face, in a square of the given size. */
+export function dieFace(face: number, size: number): Svg {
+  const pip = (column: number, row: number): Svg =>
+    circle(
+      size * (0.27 + column * 0.23),
+      size * (0.25 + row * 0.23),
+      size * (face === 1 ? 0.13 : 0.075),
+      face === 1 || face === 4 ? palette.dot : '#27406b',
+    );
+  return (
+    rect(size * 0.06, size * 0.08, size * 0.88, size * 0.88, '#b9c7d8', size * 0.17) +
+    rect(size * 0.06, size * 0.03, size * 0.88, size * 0.88, '#ffffff', size * 0.17) +
+    rect(size * 0.1, size * 0.06, size * 0.8, size * 0.8, '#f4f8fd', size * 0.14) +
+    PIPS[face].map(([column, row]) => pip(column, row)).join('')
+  );
+}

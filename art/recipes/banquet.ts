@@ -1,0 +1,475 @@
+import { mix, palette, shade } from '../paint/colour.ts';
+import { edged, faint, GOLD, light, times, wash } from '../paint/hotel.ts';
+import { icon } from '../paint/icon.ts';
+import { numeral } from '../paint/letters.ts';
+import * as party from '../paint/party.ts';
+import { CREAM, framed, VELVET } from '../paint/party.ts';
+import {
+  at,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  group,
+  path,
+  polygon,
+  rect,
+  starPoints,
+  stroke,
+  type Svg,
+} from '../paint/svg.ts';
+import { field, glow, iconPicture, item, tab } from '../paint/widgets.ts';
+import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
+
+const WIDE = 658;
+const { violet, blue, green, orange, red, yellow } = palette;
+
+/** A dark end for white words, and the room behind. */
+const banner = (height: number, colour: string, inside: () => Svg): Recipe =>
+  picture(WIDE, height, () => framed(WIDE, height, inside() + wordsGround(height, colour)));
+
+function wordsGround(height: number, colour: string): Svg {
+  const { define, fill } = gradient(
+    [
+      [0, colour, 0.96],
+      [0.5, colour, 0.9],
+      [1, colour, 0],
+    ],
+    'right',
+  );
+  return define + rect(0, 0, 450, height, fill);
+}
+
+const crowd = (x: number, y: number, scale: number, numbers: readonly number[]): Svg =>
+  numbers.map((number, n) => at(x + n * 250 * scale, y, party.guest(number), scale)).join('');
+
+const plate = (from: string, to: string): Recipe =>
+  picture(
+    138,
+    150,
+    () =>
+      clipped(rect(0, 0, 138, 150, '#000000', 18), wash(0, 0, 138, 150, from, to) + light(69, 52, 74, '#ffe7b0')) +
+      rect(2.5, 2.5, 133, 145, 'none', 16, edged(GOLD, 5)),
+  );
+
+export const hall = pictures(
+  'FBanquetHall',
+  {
+    FB_Hall_jpg: picture(750, 478, () => party.ballroom(750, 478, 250)),
+    FB_Glow_png: glow(260, '#fff0bd'),
+    FB_TableHost_png: picture(200, 86, () => party.laidTable(200, 86, ['bouquet', 'birthday-cake', 'bouquet'])),
+    FB_TableFar_png: picture(226, 92, () =>
+      party.laidTable(226, 92, ['grapes', 'bottle-with-popping-cork', 'cupcake', 'wine-glass']),
+    ),
+    FB_TableNear_png: picture(356, 124, () =>
+      party.laidTable(356, 124, ['lobster', 'candle', 'steaming-bowl', 'pineapple', 'shortcake']),
+    ),
+    FB_Confetti_png: picture(12, 8, () => rect(0, 0, 12, 8, '#ffffff', 2)),
+    ...numbered(14, (n) => [[`FB_Guest_${n}_png`, picture(130, 159, () => at(0, 0, party.guest(n), 130 / 360))]]),
+    FB_Roof_png: picture(
+      40,
+      104,
+      () => times(26, (n) => rect(0, n * 4, 40, 4.2, '#2a0a1c', 0, faint(0.78 * (1 - n / 26)))),
+      { grid: [10, 102, 20, 1] },
+    ),
+    FB_Pill_png: field('#3d1230', 22, { opacity: 0.72 }),
+    FB_Main_BtnState_Normal_jpg: plate('#b5344f', '#6b1a3c'),
+    FB_Main_BtnState_Select_jpg: plate('#e0647a', '#9a2f55'),
+    FB_Main_Btn_Feast_png: picture(
+      110,
+      110,
+      () => icon('bottle-with-popping-cork', 2, 2, 84) + icon('game-die', 58, 56, 50),
+    ),
+    FB_Main_Btn_Dance_png: picture(110, 110, () => icon('mirror-ball', 58, 0, 50) + icon('woman-dancing', 4, 10, 98)),
+    FB_Main_Btn_Fireworks_png: picture(
+      110,
+      110,
+      () => party.blossom(42, 42, 40, '#ff8f6b', yellow, 12) + party.blossom(82, 78, 25, '#7fd7ff', '#ffffff', 10),
+    ),
+    FB_Main_Btn_RedPacket_png: picture(110, 110, () => icon('red-envelope', 6, 4, 98) + icon('coin', 62, 62, 44)),
+    FB_Main_Btn_Bless_png: picture(110, 110, () => pouch(110)),
+    FB_Fortune_png: item('crystal-ball', 'sparkles'),
+    FB_Sign_Join_png: item('waving-hand'),
+    FB_Clock_png: iconPicture('alarm-clock', 40),
+    FB_People_png: picture(40, 40, () => icon('busts-in-silhouette', 0, 0, 40).replace(/#[0-9a-f]{6}/gi, '#ffe2c2')),
+    FB_Bell_png: iconPicture('bellhop-bell', 48),
+    FB_Rank_png: picture(80, 80, () => circle(40, 40, 38, '#8d2f49', edged(GOLD, 4)) + icon('trophy', 16, 14, 48)),
+    FB_Call_png: field(yellow, 20, { border: '#c98b13', borderWidth: 3 }),
+    FB_TabOn_png: tab(palette.field),
+    FB_TabOff_png: tab('#8d2f49'),
+    FB_Field_png: field(palette.field, 18),
+    FB_Packet_png: field(red, 18, { border: '#ffd36b', borderWidth: 4 }),
+    FB_PacketOpened_png: field('#c98a8f', 18, { border: '#e6c79a', borderWidth: 4 }),
+    FB_PacketOpen_png: picture(100, 100, () => openedPacket(100)),
+    FB_Taken_png: picture(
+      60,
+      60,
+      () => circle(30, 30, 27, green, edged('#ffffff', 4)) + path('M17 31l9 9l18 -19', 'none', edged('#ffffff', 7)),
+    ),
+    FB_Empty_png: picture(160, 160, () => icon('musical-notes', 10, 4, 60) + icon('clinking-glasses', 28, 28, 120)),
+    FB_Gifts_png: picture(160, 160, () => icon('wrapped-gift', 12, 34, 110) + icon('balloon', 92, 0, 66)),
+    ...Object.fromEntries(
+      [
+        ['waving-hand', blue],
+        ['clinking-glasses', orange],
+        ['mirror-ball', violet],
+        ['sparkler', '#40508f'],
+        ['red-envelope', red],
+        ['four-leaf-clover', green],
+        ['crystal-ball', '#7a5ad0'],
+      ].map(([thing, colour], n): [string, Recipe] => [
+        `FB_News_${n + 1}_png`,
+        picture(60, 60, () => circle(30, 30, 29, mix(colour, '#ffffff', 0.72)) + icon(thing, 11, 11, 38)),
+      ]),
+    ),
+  },
+  { gray: false },
+);
+
+/** A silk bag with a golden knot. */
+function pouch(size: number): Svg {
+  const bag =
+    path('M30 40C8 58 4 100 30 104H80C106 100 102 58 80 40Z', '#e2364f') +
+    path('M30 40C18 58 14 92 30 100H44C28 84 30 58 40 40Z', '#f26a7c') +
+    path('M26 18Q40 26 55 18Q70 26 84 18L76 40H34Z', '#f2556c') +
+    rect(30, 36, 50, 9, GOLD, 4) +
+    circle(55, 74, 19, GOLD) +
+    circle(55, 74, 14, '#fff0bd') +
+    icon('four-leaf-clover', 43, 62, 24);
+  return at(0, 0, bag, size / 110);
+}
+
+const openedPacket = (size: number): Svg =>
+  at(
+    0,
+    0,
+    path('M18 40L50 10L82 40Z', '#d9455b') +
+      rect(24, 26, 52, 44, '#fff6da', 5) +
+      icon('coin', 33, 28, 34) +
+      path('M14 40L50 66L86 40V88q0 6 -6 6H20q-6 0 -6 -6Z', '#e2364f') +
+      path('M14 90L42 60M86 90L58 60', 'none', edged('#b92540', 3)),
+    size / 100,
+  );
+
+// ── Getting in ─────────────────────────────────────────────────────────────────────────────────────────────────────
+
+const typeBanners: [colour: string, height: number, scene: () => Svg][] = [
+  ['#24486f', 190, () => wash(0, 0, WIDE, 190, '#3d6ea3', '#a9c9e6') + icon('office-building', 330, 24, 150)],
+  ['#23623a', 190, () => wash(0, 0, WIDE, 190, '#2f7f4f', '#bfe3a8') + icon('classical-building', 330, 26, 150)],
+  ['#5b2763', 190, () => at(0, -96, party.ballroom(750, 478, 250), 0.88)],
+  ['#6e2a24', 190, () => party.nightTown(WIDE, 190) + party.blossom(400, 70, 60, '#ff9a7a', yellow)],
+];
+
+export const entrance = pictures(
+  'FBanquet',
+  {
+    FB_Poster_png: banner(
+      190,
+      VELVET,
+      () => at(0, -90, party.ballroom(750, 478, 250), 0.88) + crowd(372, 66, 0.3, [2, 5, 4, 9]),
+    ),
+    FB_ShopPoster_png: banner(
+      190,
+      '#6d3a1c',
+      () =>
+        wash(0, 0, WIDE, 190, '#a0602c', '#ffcf86') +
+        light(540, 96, 130) +
+        icon('wrapped-gift', 440, 62, 104) +
+        icon('clinking-glasses', 536, 26, 108) +
+        icon('gem-stone', 500, 120, 56),
+    ),
+    FB_CreateBtn_png: picture(WIDE, 104, () =>
+      framed(
+        WIDE,
+        104,
+        wash(0, 0, WIDE, 104, '#f7b23a', '#e2703a') +
+          light(WIDE / 2, 52, 190, '#fff0bd') +
+          icon('party-popper', 38, 10, 82) +
+          group(icon('party-popper', 38, 10, 82), `translate(${WIDE} 0) scale(-1 1)`) +
+          rect(3, 3, WIDE - 6, 98, 'none', 16, edged('#fff0bd', 5)),
+      ),
+    ),
+    ...Object.fromEntries(
+      typeBanners.map(([colour, height, scene], n): [string, Recipe] => [
+        `FB_CreateType_${n + 1}_jpg`,
+        banner(height, colour, () => scene() + crowd(430, 72, 0.28, [n + 1, n + 6, n + 3])),
+      ]),
+    ),
+    FB_Veil_png: field('#1a0d18', 18, { opacity: 0.66 }),
+    FB_Chosen_png: field('#ffe27a', 18, { opacity: 0.12, border: '#ffd13d', borderWidth: 6 }),
+    FB_JoinType_1_png: picture(
+      110,
+      110,
+      () => icon('grinning-face-with-smiling-eyes', 10, 8, 90) + icon('waving-hand', 64, 62, 44),
+    ),
+    FB_JoinType_2_png: picture(110, 110, () => icon('bottle-with-popping-cork', 6, 6, 96)),
+    FB_JoinType_3_png: picture(110, 110, () => icon('wrapped-gift', 8, 8, 92) + icon('gem-stone', 64, 60, 46)),
+    FB_SocialPoint_Icon_png: iconPicture('clinking-glasses', 48),
+    FB_Price_png: field('#ffe39a', 14, { border: '#f3c257', borderWidth: 2 }),
+  },
+  { gray: false },
+);
+
+// ── Feast ──────────────────────────────────────────────────────────────────────────────────────────────────────────
+
+export const dice = pictures('Dice', {
+  ...numbered(6, (n) => [[`Expedition_Dice${n}_png`, picture(112, 112, () => party.dieFace(n, 112))]]),
+});
+
+export const feast = pictures(
+  'FBanquetFeast',
+  {
+    FB_Feast_png: picture(646, 316, () =>
+      framed(
+        646,
+        316,
+        at(0, -112, party.ballroom(750, 478, 250), 0.862) +
+          wash(0, 196, 646, 120, '#a5542f', '#6e2f1d') +
+          rect(0, 190, 646, 10, '#d98a4f') +
+          rect(0, 0, 646, 316, '#2a0a1c', 0, faint(0.16)) +
+          ellipse(216, 234, 64, 9, '#3d160d', faint(0.35)) +
+          ellipse(430, 234, 64, 9, '#3d160d', faint(0.35)),
+      ),
+    ),
+    FB_Bottle_png: picture(48, 150, () => party.bottle('#2f7a4c', CREAM)),
+    FB_Bottle2_png: picture(48, 150, () => party.bottle('#7a2f4f', '#ffe9c2')),
+    FB_Wine_png: picture(100, 80, party.wine),
+    FB_Glass_png: picture(100, 128, party.glass),
+    FB_Dice_png: picture(
+      110,
+      110,
+      () =>
+        group(party.dieFace(5, 66), 'translate(4 34) rotate(-12 33 33)') +
+        group(party.dieFace(1, 58), 'translate(50 6) rotate(14 29 29)'),
+    ),
+    Item_9881_png: item('teacup-without-handle', 'herb'),
+    Item_9882_png: item('ticket', 'musical-note'),
+  },
+  { gray: false },
+);
+
+// ── Dance ──────────────────────────────────────────────────────────────────────────────────────────────────────────
+
+const heart = (colour: string): Recipe =>
+  picture(48, 48, () =>
+    path('M24 42C4 28 2 8 14 7C20 6 23 11 24 14C25 11 28 6 34 7C46 8 44 28 24 42Z', colour, edged('#ffffff', 3)),
+  );
+
+export const dance = pictures(
+  'FBanquetDance',
+  {
+    FB_DanceFloor_png: picture(646, 360, () =>
+      framed(
+        646,
+        360,
+        wash(0, 0, 646, 210, '#241046', '#6b2a86') +
+          [
+            [120, '#ff7fb0'],
+            [323, '#7fd7ff'],
+            [526, '#ffd867'],
+          ]
+            .map(([x, colour]) =>
+              polygon(
+                [
+                  [323, -20],
+                  [Number(x) - 70, 230],
+                  [Number(x) + 70, 230],
+                ],
+                String(colour),
+                faint(0.2),
+              ),
+            )
+            .join('') +
+          icon('mirror-ball', 278, -6, 90) +
+          wash(0, 210, 646, 150, '#35185f', '#7d3f9a') +
+          times(26, (n) =>
+            rect(
+              (n % 13) * 50 - 4,
+              330 + Math.floor(n / 13) * 16,
+              48,
+              14,
+              n % 3 ? '#a65fc0' : '#ff9fd0',
+              4,
+              faint(0.4),
+            ),
+          ) +
+          group(crowdOfDancers(), undefined, { opacity: 0.95 }),
+      ),
+    ),
+    FB_DanceTrack_png: picture(
+      640,
+      96,
+      () =>
+        rect(2, 8, 636, 80, '#1b0b36', 40, edged('#c98cf0', 5)) +
+        times(20, (n) => circle(34 + n * 30, 48, 4, '#8f62c0')),
+    ),
+    FB_DanceLight_png: picture(
+      120,
+      96,
+      () => rect(3, 11, 114, 74, '#ffe27a', 34, { 'fill-opacity': 0.55, ...edged('#fff4c4', 6) }),
+      { grid: [44, 40, 32, 10] },
+    ),
+    FB_DanceMarker_png: picture(
+      72,
+      130,
+      () =>
+        rect(31, 44, 10, 82, '#ffffff', 5) +
+        circle(36, 34, 33, '#f0425c', edged('#ffffff', 5)) +
+        icon('musical-note', 15, 12, 42),
+    ),
+    FB_DanceFlash_png: picture(60, 60, () => polygon(starPoints(30, 30, 29, 11, 6), '#fff4c4')),
+    FB_Dance_Heart_png: heart(palette.dot),
+    FB_Dance_HeartGray_png: heart('#7a7390'),
+    ...Object.fromEntries(
+      Array.from({ length: 10 }, (_, n): [string, Recipe] => [
+        `FB_Dance_Number_${n}_png`,
+        picture(40, 64, () => numeral(String(n), 2, 5, 52, '#ffe27a', '#8a2a5c')),
+      ]),
+    ),
+    FB_Dance_Combo_png: picture(76, 64, () => icon('fire', 8, 2, 60)),
+    FB_Dance_Miss_png: picture(96, 76, () => icon('dizzy', 0, 4, 66) + icon('broken-heart', 50, 30, 44)),
+    FB_DanceType_1_png: dancer('woman-dancing', 'violin', '#8fb8ff'),
+    FB_DanceType_2_png: dancer('man-dancing', 'rose', '#ff9f9f'),
+    FB_DanceType_3_png: dancer('woman-dancing', 'saxophone', '#ffd07a'),
+  },
+  { gray: false },
+);
+
+function dancer(who: string, thing: string, colour: string): Recipe {
+  return picture(120, 120, () =>
+    framed(
+      120,
+      120,
+      wash(0, 0, 120, 120, colour, shade(colour, 0.66)) + icon(who, 8, 12, 100) + icon(thing, 70, 66, 48),
+    ),
+  );
+}
+
+function crowdOfDancers(): Svg {
+  return ['woman-dancing', 'man-dancing', 'woman-dancing', 'man-dancing', 'woman-dancing']
+    .map((who, n) => icon(who, 36 + n * 122, 118 + (n % 2) * 12, 86))
+    .join('');
+}
+
+// ── Fireworks, blessings and fortunes ──────────────────────────────────────────────────────────────────────────────
+
+const night = (colour: string, second: string, more = (): Svg => ''): Recipe =>
+  picture(120, 120, () =>
+    framed(120, 120, party.nightSky(120, 120) + party.blossom(60, 56, 46, colour, second) + more()),
+  );
+
+const BLESSINGS = [
+  ...['rocket', 'horse', 'artist-palette', 'glowing-star'],
+  ...['fountain', 'money-bag', 'classical-building', 'crown'],
+  ...['handshake', 'clinking-glasses', 'umbrella', 'ring'],
+];
+const SETS = [blue, yellow, red];
+
+export const gifts = pictures(
+  'FBanquetGifts',
+  {
+    FB_Night_png: picture(572, 210, () =>
+      framed(
+        572,
+        210,
+        party.nightTown(572, 210) +
+          party.blossom(110, 70, 54, '#ff8f9f', yellow) +
+          party.blossom(300, 62, 62, '#7fd7ff', '#ffffff', 22) +
+          party.blossom(474, 78, 50, '#b6f08a', '#ffe27a'),
+      ),
+    ),
+    FB_Fireworks_Icon1_png: night('#7fd7ff', '#ffffff'),
+    FB_Fireworks_Icon2_png: night('#d9a8ff', '#ffd0f0', () => party.blossom(96, 26, 20, '#ff8f9f', '#ffffff', 10)),
+    FB_Fireworks_Icon3_png: night('#ffd867', '#ff8f5c', () => party.blossom(22, 92, 22, '#ffb36b', '#ffffff', 10)),
+    FB_PacketCard_png: picture(
+      180,
+      282,
+      () =>
+        rect(0, 0, 180, 282, '#d2304a', 18) +
+        path('M0 18Q0 0 18 0H162Q180 0 180 18V56Q90 110 0 56Z', '#b3203a') +
+        circle(90, 64, 24, GOLD) +
+        circle(90, 64, 18, '#fff0bd') +
+        icon('coin', 76, 50, 28) +
+        rect(8, 140, 164, 132, '#8f1830', 14, faint(0.55)),
+    ),
+    ...Object.fromEntries(
+      BLESSINGS.map((thing, n): [string, Recipe] => {
+        const colour = SETS[Math.floor(n / 4)];
+        return [
+          `FB_Bless_Icon_${n + 1}_png`,
+          picture(
+            110,
+            110,
+            () =>
+              polygon(starPoints(55, 55, 54, 47, 14), colour) +
+              circle(55, 55, 42, mix(colour, '#ffffff', 0.78)) +
+              icon(thing, 25, 25, 60),
+          ),
+        ];
+      }),
+    ),
+    FB_BlessCard_png: field('#fff8ea', 16, { border: '#f3c98a', borderWidth: 4 }),
+    FB_BlessScene_png: picture(622, 310, () =>
+      framed(622, 310, wash(0, 0, 622, 310, '#a52440', '#e2703a') + light(311, 160, 300, '#ffd98a') + lanterns(622)),
+    ),
+    FB_BagScene_png: picture(592, 280, () =>
+      framed(592, 280, wash(0, 0, 592, 280, '#8f1830', '#e0583f') + light(296, 150, 180) + lanterns(592)),
+    ),
+    FB_BlessBag_png: picture(200, 200, () => pouch(200)),
+    FB_FortuneScene_png: picture(572, 230, () =>
+      framed(
+        572,
+        230,
+        wash(0, 0, 572, 230, '#2b1a5c', '#8a4fb0') +
+          party.nightSky(572, 120).replace('<rect', '<rect opacity="0"') +
+          light(286, 120, 150, '#e0b8ff') +
+          icon('crystal-ball', 206, 34, 160) +
+          icon('joker', 76, 70, 96) +
+          icon('sparkles', 404, 56, 100),
+      ),
+    ),
+  },
+  { gray: false },
+);
+
+function lanterns(width: number): Svg {
+  return [0.06, 0.2, 0.8, 0.94]
+    .map((share, n) => {
+      const [x, low] = [width * share, n % 3 ? 6 : 26];
+      return (
+        stroke(
+          [
+            [x, 0],
+            [x, low + 10],
+          ],
+          GOLD,
+          3,
+        ) + icon('red-paper-lantern', x - 28, low, 56)
+      );
+    })
+    .join('');
+}
+
+// ── An opened red packet, here and at festivals ────────────────────────────────────────────────────────────────────
+
+export const redPacket = pictures(
+  'FRedPacket',
+  {
+    FRedPacket_Page_png: field('#a11f36', 4),
+    FRedPacket_Flap_png: picture(
+      750,
+      470,
+      () =>
+        path('M0 0H750V330Q375 520 0 330Z', '#7d1426', faint(0.5)) +
+        path('M0 0H750V318Q375 506 0 318Z', '#d2304a') +
+        path('M0 318Q375 506 750 318', 'none', edged(GOLD, 8)) +
+        circle(375, 410, 44, GOLD) +
+        circle(375, 410, 35, '#fff0bd') +
+        icon('coin', 349, 384, 52),
+    ),
+    FRedPacket_Row_png: field('#7d1426', 16, { opacity: 0.75 }),
+    FRedPacket_Best_png: iconPicture('crown', 56),
+    FRedPacket_Coins_png: picture(160, 160, () => icon('red-envelope', 26, 14, 108) + icon('coin', 84, 82, 60)),
+  },
+  { gray: false },
+);

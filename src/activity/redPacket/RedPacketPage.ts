@@ -1,0 +1,24 @@
+import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import type { RoleHead } from '../../ui/icons/RoleHead.ts';
+import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.tsx';
+
+/** An opened red packet, as high as the screen: who sent it with what words, and who has had how much of it. */
+export abstract class RedPacketPage<Data, Share> extends BasePanel<Data> {
+  declare roleHead: RoleHead;
+  declare lbl_name: Label;
+  /** The packet itself: a tap on it leaves. */
+  declare grpRedPacket: Group;
+  declare img_money: Image;
+  declare lbl_value: Label;
+  declare lbl_num: Label;
+  declare lbl_word: Label;
+  declare m_LogsList: ListBox<Share>;
+
+  override resize(): void {
+    this.height = lumo.ApplicationMediator.app().stageHeight;
+  }
+}

@@ -1,0 +1,428 @@
+import type {
+  Banquet,
+  BanquetBroadcast,
+  BanquetDanceResult,
+  BanquetDrinker,
+  BanquetInfo,
+  BanquetOffer,
+  BanquetWelfare,
+} from '../../data/schema/messages.d.ts';
+import { IEffectType } from '../anim/celebration/IEffectType.ts';
+import { atLogout } from '../core/atLogout.ts';
+import { notify, rich, text } from '../core/words.ts';
+import { lumo } from '../lumo.ts';
+import { ConfigProto } from '../net/ConfigProto.ts';
+import { request } from '../net/request.ts';
+import type { Row } from '../core/tables/Config.ts';
+import { BanquetBroadcastType, FBWelfareType } from './banquetTypes.ts';
+import { FamousBanquetCommand as Command } from './FamousBanquetCommand.ts';
+import { byTime, isCollected, kindOf, partsOf, readWelfare, type WelfareEntry } from './welfare.ts';
+
+/** A banquet of the list. The last three are worked out by the client. */
+export interface ListedBanquet extends BanquetInfo {
+  member_max: number;
+  join_rate?: number;
+  remain_time?: number;
+}
+
+export interface ExchangeEntry {
+  index: number;
+  item: Row<'PartyExchange'>;
+  /** 0 while it can be taken. */
+  is_exchange: number;
+}
+
+export type PacketCount = Row<'PartyRedPacket'> & { times: number };
+export type BanquetLink = Pick<BanquetInfo, 'id' | 'type'>;
+
+const TEXT = { elsewhere: 725115, gone: 725126, blessing: 725410 };
+const inform = (key: number): void => lumo.MessageTip.AddMessageInfo2Tag(key);
+
+/** Holds until the hall closes: whoever is let in again loads it anew. */
+const fresh = () => ({
+  banquets: [] as ListedBanquet[],
+  /** 0 for none, -1 as long as nobody has said. */
+  join_id: -1,
+  join_times: 0,
+  create_times: 0,
+  /** Only while the hall is open. */
+  banquet: null as Banquet | null,
+  JoinType: 0,
+  atmosphere: 0,
+  /** Newest first. */
+  broadcasts: [] as BanquetBroadcast[],
+  /** Both oldest first. */
+  uncollect_welfare: [] as WelfareEntry[],
+  collect_welfare: [] as WelfareEntry[],
+  red_packet_times: [] as PacketCount[],
+  bless_bag: [] as { id: number; number: number }[],
+  drink: 0,
+  drink_cup: 0,
+  drink_clear_times: 0,
+  targets: [] as BanquetDrinker[],
+  dice_A: 0,
+  dice_B: 0,
+  social_point: 0,
+  refresh_times: 0,
+  exchange_items: [] as ExchangeEntry[],
+});
+
+type State = ReturnType<typeof fresh>;
+
+/** Gives the class its fields, typed, without writing each of them twice. */
+const Fields = class {} as (new () => object) & State;
+
+/** The famous banquets: who gives one, the one the player is at, and what goes on there. */
+export class FamousBanquetData extends Fields {
+  static {
+    this.clearBanquetData();
+    atLogout(() => this.clearBanquetData());
+  }
+
+  static clearBanquetData(): void {
+    Object.assign(this, fresh());
+  }
+
+  /** New banquets are given only within these hours. */
+  static isOpen(): boolean {
+    return lumo.ActivityData.IsDailyOpen('Party_Open_Week', 'Party_Open_Time');
+  }
+
+  static FamousBanquetRedPoint(): boolean {
+    return this.isOpen();
+  }
+
+  // ── Getting in ─────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** A link names the banquet that it leads to. */
+  static GReqBanquetList(target?: BanquetLink) {
+    return request(ConfigProto.GReqBanquetList, {}, (answer) => {
+      const rate = ({ member_num, member_max }: ListedBanquet): number => member_num / member_max;
+      this.banquets = answer.banquets
+        .map((one) => ({ ...one, member_max: lumo.Config.PartyType[one.type]?.PeopleLimit ?? 0 }))
+        .sort((a, b) => b.create_time - a.create_time || b.type - a.type || rate(b) - rate(a));
+      this.join_id = answer.join_id ?? 0;
+      this.join_times = answer.join_times ?? 0;
+      this.create_times = answer.create_times ?? 0;
+      notify(Command.FamousBanquetInviteView_Refresh);
+      if (target) this.follow(target);
+    });
+  }
+
+  private static follow(target: BanquetLink): void {
+    const banquet = this.banquets.find(({ id }) => id === target.id);
+    const lasts = lumo.Config.PartyType[target.type]?.TimeLimit ?? 0;
+    if (!banquet || banquet.create_time + lasts <= lumo.Utils.getServerTime()) return inform(TEXT.gone);
+    if (this.join_id <= 0) {
+      notify(Command.FamousBanquetInviteView);
+      notify(Command.FamousBanquetJoinView, target);
+    } else if (this.join_id === target.id) notify(Command.FamousBanquetMainView);
+    else {
+      inform(TEXT.elsewhere);
+      this.clearBanquetData();
+    }
+  }
+
+  static GReqBanquetServe(type: number) {
+    return request(
+      ConfigProto.GReqBanquetServe,
+      { type },
+      { ifBusy: 'ignore', answered: ({ banquet_id }) => this.enter(banquet_id) },
+    );
+  }
+
+  static GReqBanquetJoin(join_type: number, banquet_type: number, id: number) {
+    return request(
+      ConfigProto.GReqBanquetJoin,
+      { join_type, banquet_type, id },
+      { ifBusy: 'ignore', answered: () => this.enter(id) },
+    );
+  }
+
+  private static enter(id: number): void {
+    this.join_id = id;
+    notify(Command.FamousBanquetMainView);
+  }
+
+  // ── The hall ───────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqBanquetMain(id: number) {
+    return request(ConfigProto.GReqBanquetMain, { id }, ({ info }) => {
+      // The hall may have closed meanwhile: its news would reach the next banquet.
+      if (!info || id !== this.join_id) return;
+      this.banquet = info.banquet;
+      this.paraseBroadcasts(info.broadcasts);
+      this.paraseWelfare(info.welfare);
+      this.paraseRedPacketTimes(info.red_packet_times);
+      this.JoinType = info.join_type ?? 0;
+      notify(Command.FamousBanquetMain_Refresh);
+    });
+  }
+
+  static GReqBanquetTop(id: number) {
+    return request(ConfigProto.GReqBanquetTop, { id }, (answer) => {
+      this.atmosphere = answer.atmosphere;
+      notify(Command.FamousBanquetRankView_Refresh, answer);
+    });
+  }
+
+  /** The answer says nothing: guests come by themselves. After a refusal the cooldown is not what the hall shows. */
+  static GReqBanquetConvenor() {
+    const answered = (): void => {};
+    return request(
+      ConfigProto.GReqBanquetConvenor,
+      {},
+      { ifBusy: 'ignore', answered, failed: (why) => why !== 'disconnected' && this.reload() },
+    );
+  }
+
+  static GReqBanquetConvenorClearCd() {
+    return request(ConfigProto.GReqBanquetConvenorClearCd, {}, { ifBusy: 'ignore', answered: () => this.reload() });
+  }
+
+  private static reload(): void {
+    if (this.join_id > 0) this.GReqBanquetMain(this.join_id);
+  }
+
+  static paraseBroadcasts(broadcasts: readonly BanquetBroadcast[] | null): void {
+    if (broadcasts?.length) this.broadcasts = newestFirst(broadcasts);
+  }
+
+  static paraseBroadcastsPush(broadcast: BanquetBroadcast | null): void {
+    if (!broadcast) return;
+    this.broadcasts = newestFirst([broadcast, ...this.broadcasts]);
+    if (kindOf(broadcast) !== BanquetBroadcastType.Fireworks) return;
+    notify(Command.FamousBanquetFireworksBroadcasts, Number(partsOf(broadcast)[1]));
+  }
+
+  static paraseWelfare(welfare: BanquetWelfare | null): void {
+    if (!welfare) return;
+    const now = lumo.Utils.getServerTime();
+    const all = byTime(readWelfare(welfare)).filter((one) => !('expired_time' in one) || one.expired_time > now);
+    this.uncollect_welfare = all.filter((one) => !isCollected(one));
+    this.collect_welfare = all.filter(isCollected);
+  }
+
+  static paraseWelfarePush(welfare: BanquetWelfare | null): void {
+    const added = welfare ? readWelfare(welfare) : [];
+    this.uncollect_welfare = byTime([...this.uncollect_welfare, ...added.filter((one) => !isCollected(one))]);
+    this.collect_welfare = byTime([...this.collect_welfare, ...added.filter(isCollected)]);
+  }
+
+  /** Takes a gift over to the collected ones; null when it was not waiting. */
+  private static collect(isMeant: (entry: WelfareEntry) => boolean): WelfareEntry | null {
+    const entry = this.uncollect_welfare.find(isMeant);
+    if (!entry) return null;
+    this.uncollect_welfare = this.uncollect_welfare.filter((other) => other !== entry);
+    this.collect_welfare = [...this.collect_welfare, { ...entry, is_reward: true } as WelfareEntry];
+    return entry;
+  }
+
+  // ── Feast, dance and fireworks ─────────────────────────────────────────────────────────────────────────────────
+
+  static GReqBanquetDrinkMain(id: number) {
+    return request(ConfigProto.GReqBanquetDrinkMain, { id }, (answer) => {
+      const { drink, drink_cup, drink_clear_times, targets } = answer;
+      Object.assign(this, {
+        drink: drink ?? 0,
+        drink_cup: drink_cup ?? 0,
+        drink_clear_times: drink_clear_times ?? 0,
+        targets,
+      });
+      notify(Command.FamousBanquetFeastView_Refresh);
+    });
+  }
+
+  static GReqBanquetDrink(id: number, rid: number, server_id: number) {
+    return request(ConfigProto.GReqBanquetDrink, { id, rid, server_id }, ({ dice_A, dice_B }) => {
+      Object.assign(this, { dice_A, dice_B });
+    });
+  }
+
+  static GReqBanquetDrinkClear(id: number) {
+    return request(
+      ConfigProto.GReqBanquetDrinkClear,
+      { id },
+      { ifBusy: 'ignore', answered: () => this.GReqBanquetDrinkMain(this.join_id) },
+    );
+  }
+
+  static GReqBanquetDanceMain(id: number) {
+    return request(ConfigProto.GReqBanquetDanceMain, { id }, (answer) =>
+      notify(Command.FamousBanquetDanceView_Refresh, answer),
+    );
+  }
+
+  static GReqBanquetDanceBuyTimes(type: number) {
+    return request(
+      ConfigProto.GReqBanquetDanceBuyTimes,
+      { type },
+      { ifBusy: 'ignore', answered: () => notify(Command.FamousBanquetDanceStart) },
+    );
+  }
+
+  static GReqBanquetDance(id: number, type: number, runs: readonly BanquetDanceResult[], use_teacher: boolean) {
+    const result = runs.toSorted((a, b) => b.combo - a.combo);
+    return request(ConfigProto.GReqBanquetDance, { id, type, result, use_teacher }, ({ result: atmosphere }) =>
+      notify(Command.FamousBanquetDanceResultView, {
+        ...{ type, atmosphere: atmosphere ?? 0, max_combo: result[0]?.combo ?? 0 },
+        social_point: lumo.Config.PartyDance[type]?.SocialPointAdd ?? 0,
+      }),
+    );
+  }
+
+  static GReqBanquetFireworks(id: number, type: number) {
+    return request(
+      ConfigProto.GReqBanquetFireworks,
+      { id, type },
+      { ifBusy: 'ignore', answered: () => notify(Command.FamousBanquetFireworksEffect, type) },
+    );
+  }
+
+  // ── Red packets ────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** What it brings comes up once the packet has been seen. */
+  static GReqBanquetSendRedPacket(id: number, type: number, blessings: string) {
+    const gains = lumo.GainEffectManager.getInstance();
+    gains.stopEffect();
+    return request(
+      ConfigProto.GReqBanquetSendRedPacket,
+      { id, type, blessings },
+      {
+        answered: () => lumo.EffectManager.startupEffect(IEffectType.FBRedPacket_Show),
+        failed: () => gains.startEffect(),
+      },
+    );
+  }
+
+  static GReqBanquetReceiveRedPacket(id: number, red_packet_id: number) {
+    return request(
+      ConfigProto.GReqBanquetReceiveRedPacket,
+      { id, red_packet_id },
+      {
+        ifBusy: 'ignore',
+        answered: () => lumo.EffectManager.startupEffect(IEffectType.FBRedPacket_Open, { id, red_packet_id }),
+      },
+    );
+  }
+
+  static GReqBanquetRedPacketLog(id: number, red_packet_id: number) {
+    return request(ConfigProto.GReqBanquetRedPacketLog, { id, red_packet_id }, (answer) => {
+      this.collect(({ type, info }) => type === FBWelfareType.RedPack && info.red_packet_id === red_packet_id);
+      notify(Command.FamousBanquetRedPacket_Result, answer);
+      notify(Command.FamousBanquetMain_Refresh);
+    });
+  }
+
+  static paraseRedPacketTimes(counts: string | null): void {
+    if (!this.red_packet_times.length) {
+      this.red_packet_times = Object.values(lumo.Config.PartyRedPacket).map((row) => ({ ...row, times: 0 }));
+    }
+    for (const pair of (counts ?? '').split('|').filter(Boolean)) {
+      const [type, times] = pair.split('_').map(Number);
+      const entry = this.red_packet_times.at(type - 1);
+      if (entry && type > 0) entry.times = times;
+    }
+  }
+
+  static paraseRedPacketTimesPush(counts: string | null): void {
+    if (!counts) return;
+    this.paraseRedPacketTimes(counts);
+    notify(Command.FamousBanquetRedPacketView_Refresh);
+  }
+
+  // ── Blessings and fortunes ─────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqBanquetSendBlessing(id: number, type: number) {
+    return request(ConfigProto.GReqBanquetSendBlessing, { id, type }, ({ blessing_id }) =>
+      notify(Command.FamousBanquetSendBlessing, blessing_id),
+    );
+  }
+
+  static GReqBanquetReceiveBlessing(banquet_id: number, blessing_packet_id: number) {
+    return request(
+      ConfigProto.GReqBanquetReceiveBlessing,
+      { banquet_id, blessing_packet_id },
+      {
+        ifBusy: 'ignore',
+        answered: ({ blessing_id }) => {
+          const isMeant = ({ type, info }: WelfareEntry): boolean =>
+            type === FBWelfareType.Blessing && info.blessing_packet_id === blessing_packet_id;
+          if (this.collect(isMeant)) tellBlessing(blessing_id);
+          notify(Command.FamousBanquetMain_Refresh);
+        },
+      },
+    );
+  }
+
+  static GReqBanquetBlessingReward(id: number, blessing_type: number) {
+    return request(
+      ConfigProto.GReqBanquetBlessingReward,
+      { id, blessing_type },
+      { ifBusy: 'ignore', answered: () => this.GReqBanquetBlessingMain(this.join_id) },
+    );
+  }
+
+  static GReqBanquetBlessingMain(id: number) {
+    return request(ConfigProto.GReqBanquetBlessingMain, { id }, (answer) => {
+      const counts = new Map(answer.blessing.map(({ blessing_id, number }) => [blessing_id, number]));
+      const highest = Math.max(...Object.values(lumo.Config.PartyBlessing).map(({ BlessingId }) => BlessingId));
+      this.bless_bag = Array.from({ length: highest }, (_, n) => ({ id: n + 1, number: counts.get(n + 1) ?? 0 }));
+      notify(Command.FamousBanquetBlessView_Refresh, answer);
+    });
+  }
+
+  static GReqBanquetFortune(fortune_id: number, flag: number) {
+    return request(ConfigProto.GReqBanquetFortune, { id: this.join_id, fortune_id, flag }, ({ reward_id }) =>
+      notify(Command.FamousBanquetFortune_Result, reward_id),
+    );
+  }
+
+  // ── The shop ───────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqBanquetExchangeMain() {
+    return request(ConfigProto.GReqBanquetExchangeMain, {}, ({ point, refresh_times, list }) => {
+      this.social_point = point ?? 0;
+      this.refresh_times = refresh_times ?? 0;
+      this.takeOffers(list);
+    });
+  }
+
+  static GReqBanquetExchange(index: number, item_id: number) {
+    return request(
+      ConfigProto.GReqBanquetExchange,
+      { index, item_id },
+      { ifBusy: 'ignore', answered: () => this.GReqBanquetExchangeMain() },
+    );
+  }
+
+  /** Only the whole shop says what the next deal costs. */
+  static GReqBanquetExchangeRefresh() {
+    return request(
+      ConfigProto.GReqBanquetExchangeRefresh,
+      {},
+      {
+        ifBusy: 'ignore',
+        answered: ({ list }) => {
+          this.takeOffers(list);
+          this.GReqBanquetExchangeMain();
+        },
+      },
+    );
+  }
+
+  private static takeOffers(list: readonly BanquetOffer[]): void {
+    this.exchange_items = list
+      .map(({ index, type, is_exchange }) => ({ index, item: lumo.Config.PartyExchange[type]!, is_exchange }))
+      .filter(({ item }) => item)
+      .sort((a, b) => a.index - b.index);
+    notify(Command.FamousBanquetExchangeView_Refresh);
+  }
+}
+
+const newestFirst = (list: readonly BanquetBroadcast[]): BanquetBroadcast[] =>
+  list.toSorted((a, b) => b.create_time - a.create_time);
+
+export function tellBlessing(id: number): void {
+  lumo.MessageTip.AddMessageInfo(rich(TEXT.blessing, text(TEXT.blessing + id)));
+}

@@ -1,0 +1,246 @@
+import { expect, test, vi } from 'vitest';
+import {
+  attend,
+  attended,
+  guestBook,
+  type Hall,
+  handFortune,
+  newGuest,
+  openHall,
+  runningHalls,
+} from '../../practice/banquet/halls.ts';
+import { rivalSendsPacket } from '../../practice/banquet/rivals.ts';
+import { inbox, itemCount, type Player, type World } from '../../practice/kit/index.ts';
+import { play, type Playing } from '../../tests/support/play.ts';
+import { text } from '../core/words.ts';
+import { lumo } from '../lumo.ts';
+import type { FamousBanquetInviteItem } from './entry/FamousBanquetInviteItem.ts';
+import type { FamousBanquetFireworksItem } from './fireworks/FamousBanquetFireworksItem.ts';
+
+const NOON = new Date(2026, 4, 30, 12);
+
+function party(player: Player, world: World): Hall {
+  const hall = openHall(player, 2);
+  for (const { role } of world.rivals.slice(0, 6)) hall.guests.push(newGuest(role.rid, 1));
+  attend(player, hall);
+  return hall;
+}
+
+/** In the hall of one's own banquet, with six guests. */
+async function inHall(given: (hall: Hall, player: Player) => unknown = () => {}) {
+  const game = await play({
+    like: 'tycoon',
+    at: +NOON,
+    given: (player, world) => void given(party(player, world), player),
+  });
+  await game.open(lumo.FamousBanquetCommand.FamousBanquetInviteView);
+  await game.tap(
+    game.row<FamousBanquetInviteItem>(game.view(lumo.FamousBanquetInviteView).m_itemList.list, 0).btn_join,
+  );
+  return { game, hall: game.view(lumo.FamousBanquetMainView), server: attended(game.player) };
+}
+
+const gainsAreHeld = (): boolean => lumo.GainEffectManager.getInstance().m_bStopEffect;
+
+async function throwDice(game: Playing, ...rolls: number[]): Promise<void> {
+  game.world.dice.load(...rolls);
+  await game.tap(game.view(lumo.FamousBanquetFeastView).btnThrow);
+}
+
+test('a host calls guests, who come one by one; gold shortens the wait, and a party that reached its goal ends with gifts', async () => {
+  const game = await play({ like: 'tycoon', at: +NOON });
+  await game.open(lumo.FamousBanquetCommand.FamousBanquetInviteView);
+  await game.tap(game.view(lumo.FamousBanquetInviteView).img_create);
+  await game.tap(game.view(lumo.FamousBanquetCreateView).btn_create);
+  const hall = game.view(lumo.FamousBanquetMainView);
+  expect(hall.lbl_peopleNum.text).toBe('1/12');
+
+  await game.tap(hall.btn_call);
+  expect(hall.lbl_call.text).toContain(text(725227));
+  await game.wait(20_000);
+  expect([hall.lbl_peopleNum.text, hall.list_broadcasts.items.length]).toEqual(['5/12', 4]);
+
+  const gold = game.player.role.gold + game.player.role.binding_gold;
+  await game.tap(hall.btn_call);
+  await game.confirm();
+  expect(hall.lbl_call.text).toBe(text(725225));
+  expect(game.player.role.gold + game.player.role.binding_gold).toBe(gold - 10);
+
+  attended(game.player).hall.atmosphere = 600;
+  await game.skip({ minutes: 15 });
+  await game.wait(2500);
+  expect([game.shows(lumo.FamousBanquetMainView), lumo.FamousBanquetData.banquet]).toEqual([false, null]);
+  expect(inbox(game.player).mails[0].goods).toMatchObject({ silver: 300 });
+});
+
+test('a banquet that has just filled lets nobody in; the next one does, and then leads the list', async () => {
+  const game = await play({ like: 'tycoon', at: +NOON });
+  await game.open(lumo.FamousBanquetCommand.FamousBanquetInviteView);
+  const { m_itemList } = game.view(lumo.FamousBanquetInviteView);
+  const [first, second] = m_itemList.items;
+  const filled = runningHalls(game.player).find(({ id }) => id === first.id)!;
+  while (filled.guests.length < first.member_max) filled.guests.push(newGuest(1));
+  await game.tap(game.row<FamousBanquetInviteItem>(m_itemList.list, 0).btn_join);
+  await game.tap(game.view(lumo.FamousBanquetJoinView).btn_join);
+  expect(game.toasts).toContain(text('refused.banquetFull'));
+  await game.close();
+
+  const place = m_itemList.items.findIndex(({ id }) => id === second.id);
+  await game.tap(game.row<FamousBanquetInviteItem>(m_itemList.list, place).btn_join);
+  await game.tap(game.view(lumo.FamousBanquetJoinView).btn_join);
+  await game.tap(game.view(lumo.FamousBanquetMainView).btn_close);
+  await game.open(lumo.FamousBanquetCommand.FamousBanquetInviteView);
+  const list = game.view(lumo.FamousBanquetInviteView);
+  expect([list.m_itemList.items[0].id, list.img_create.visible]).toEqual([second.id, false]);
+});
+
+test('a chat link leads to a banquet that runs, and says so when it is over', async () => {
+  const game = await play({ like: 'tycoon', at: +NOON });
+  lumo.FamousBanquetData.GReqBanquetList({ id: 5, type: 1 });
+  await game.wait(300);
+  expect(game.toasts).toEqual([text(725126)]);
+  const { id, type } = lumo.FamousBanquetData.banquets[0];
+  lumo.FamousBanquetData.GReqBanquetList({ id, type });
+  await game.wait(500);
+  expect(game.shows(lumo.FamousBanquetJoinView)).toBe(true);
+});
+
+test('low dice make the player drink until he is drunk, and gold sobers him up', async () => {
+  const { game, hall, server } = await inHall((own) => (own.guests[0].drink = 330));
+  await game.tap(hall.btn_feast);
+  const feast = game.view(lumo.FamousBanquetFeastView);
+  await throwDice(game, 0, 0);
+  expect(gainsAreHeld()).toBe(true);
+  await game.wait(9000);
+  expect(game.toasts).toContain(text(725262, game.world.rivals[0].role.nick));
+  expect([gainsAreHeld(), server.guest.drink, feast.btnThrow.text]).toEqual([false, 370, text(725283)]);
+
+  await game.tap(feast.btnThrow);
+  await game.confirm();
+  expect([server.guest.drink, server.guest.sobered, feast.btnThrow.text]).toEqual([0, 1, text(725282)]);
+});
+
+test('a refused throw ends without a verdict, and one that is left behind holds nothing back', async () => {
+  const { game, hall } = await inHall();
+  await game.tap(hall.btn_feast);
+  const feast = game.view(lumo.FamousBanquetFeastView);
+  game.refuse('GReqBanquetDrink');
+  await throwDice(game);
+  await game.wait(4000);
+  expect([feast.btnThrow.enabled, feast.dim.visible, gainsAreHeld()]).toEqual([true, false, false]);
+  expect(game.toasts).toHaveLength(1);
+  await throwDice(game, 0.9, 0.9);
+  await game.close();
+  expect(gainsAreHeld()).toBe(false);
+});
+
+test('steps in the light make a combo, and the last heart ends the dance', async () => {
+  const { game, hall, server } = await inHall();
+  await game.tap(hall.btn_dance);
+  const dance = game.view(lumo.FamousBanquetDanceView);
+  vi.spyOn(lumo.Utils, 'GetRandomNum').mockReturnValue(320);
+  await game.tap(dance.btn_dance);
+  // The light stays in the middle, where the marker passes every 1.7 seconds.
+  const step = async (after: number): Promise<void> => {
+    await game.wait(after);
+    await game.tap(dance.btn_dance);
+  };
+  const { startedAt } = dance as unknown as { startedAt: number };
+  expect(startedAt).toBeGreaterThan(0);
+  while (!dance.grp_combo.numChildren) await step(10);
+  const began = game.requests.length;
+  for (let n = 0; n < 40 && !game.shows(lumo.FamousBanquetDanceResultView); n++) await step(130);
+  expect(game.requests.slice(began)).toContain('GReqBanquetDance');
+  const result = game.view(lumo.FamousBanquetDanceResultView);
+  expect(Number(result.lbl_combo.text)).toBeGreaterThan(0);
+  expect([server.guest.dances, result.lbl_atmosphere.text]).toEqual([{ 1: 1 }, String(server.guest.atmosphere)]);
+});
+
+test("a rival's red packet lights the dot, is opened, and shows who has had what", async () => {
+  const { game, hall, server } = await inHall();
+  expect(hall.img_dot.visible).toBe(false);
+  rivalSendsPacket(server.hall, game.world);
+  await game.wait(300);
+  expect(hall.img_dot.visible).toBe(true);
+  const bound = game.player.role.binding_gold;
+  await game.tap(hall.list_broadcasts.list.rowAt(0)!);
+  await game.wait(2500);
+  const page = game.view(lumo.FamousBanquetRedPacketResultView);
+  const own = page.m_LogsList.items.find(({ rid }) => rid === game.player.role.rid)!;
+  expect(game.player.role.binding_gold).toBe(bound + own.value);
+  await game.tap(page.grpRedPacket);
+  expect([hall.img_dot.visible, lumo.FamousBanquetData.collect_welfare.length]).toEqual([false, 1]);
+});
+
+test('a refused red packet holds no gains back', async () => {
+  const { game, hall } = await inHall();
+  await game.tap(hall.btn_redpacket);
+  game.refuse('GReqBanquetSendRedPacket');
+  await game.tap(game.view(lumo.FamousBanquetRedPacketView).btn_send);
+  await game.confirm().catch(() => {});
+  expect(gainsAreHeld()).toBe(false);
+});
+
+test('a fortune is answered once, and its reward is named', async () => {
+  const { game, hall } = await inHall((_, player) => handFortune(player));
+  await game.tap(hall.radio_tab1);
+  await game.tap(hall.fBMainEventView.event_list.list.rowAt(0)!);
+  const fortune = game.view(lumo.FamousBanquetFortune);
+  game.refuse('GReqBanquetFortune');
+  await game.tap(fortune.list_answer.list.rowAt(1)!);
+  game.world.dice.load(0);
+  await game.tap(fortune.list_answer.list.rowAt(1)!);
+  expect(game.obstacle(fortune.list_answer.list.rowAt(0)!)).toBeTruthy();
+  expect(fortune.lbl_question.text).toContain(`${text(725172)}25`);
+  expect(guestBook(game.player).fortunes).toEqual([]);
+});
+
+test('fireworks and a full set of blessings raise the player in the ranking', async () => {
+  const { game, hall, server } = await inHall((_, player) => {
+    guestBook(player).blessings = { 1: 1, 2: 1, 3: 1 };
+  });
+  await game.tap(hall.btn_fireworks);
+  const fireworks = game.view(lumo.FamousBanquetFireworksView);
+  await game.tap(game.row<FamousBanquetFireworksItem>(fireworks.list_fireworks.list, 0).btn_buy);
+  await game.confirm();
+  await game.wait(2500);
+  await game.close();
+  expect(server.guest.atmosphere).toBe(20);
+
+  await game.tap(hall.btn_bless);
+  const bless = game.view(lumo.FamousBanquetBlessView);
+  expect(bless.btn_bless.text).toBe(text(725426));
+  await game.tap(bless.btn_bless);
+  game.world.dice.load(0, 0);
+  await game.tap(game.view(lumo.FamousBanquetBlessBagView).btn_bless);
+  await game.wait(5000);
+  expect(game.toasts).toContain(text(725410, text(725414)));
+  expect(bless.btn_bless.text).toBe(text(725396));
+  const cards = itemCount(game.player, 9054);
+  await game.tap(bless.btn_bless);
+  expect([itemCount(game.player, 9054), bless.btn_bless.text]).toEqual([cards + 1, text(725426)]);
+  await game.close();
+
+  await game.tap(hall.btn_rank);
+  expect(game.view(lumo.FamousBanquetRankView).lbl_rank.text).toBe('1');
+});
+
+test('the shop takes exactly the price, and each new deal costs more', async () => {
+  const game = await play({ like: 'tycoon', at: +NOON });
+  await game.open(lumo.FamousBanquetCommand.FamousBanquetInviteView, 1);
+  const shop = game.view(lumo.FamousBanquetExchangeView);
+  const [{ item }] = shop.list_exchange.items;
+  guestBook(game.player).points = item.NeedSocialPoint;
+  shop.onrefresh();
+  await game.wait(300);
+  await game.tap(shop.list_exchange.list.rowAt(0)!);
+  await game.confirm();
+  expect([guestBook(game.player).points, shop.list_exchange.items[0].is_exchange]).toEqual([0, 1]);
+
+  const said: string[] = [];
+  for (let n = 0; n < 2; n++) {
+    await game.tap(shop.btn_refresh);
+    said.push(await game.confirm());
+  }
+  expect(said).toEqual([expect.stringContaining('20'), expect.stringContaining('40')]);
+});

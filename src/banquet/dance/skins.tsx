@@ -1,0 +1,112 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import type { FamousBanquetDanceResultView } from './FamousBanquetDanceResultView.ts';
+import { FamousBanquetDanceTabItem } from './FamousBanquetDanceTabItem.ts';
+import type { FamousBanquetDanceView } from './FamousBanquetDanceView.ts';
+import { REST } from './steps.ts';
+
+/** The marker's road is measured in pixels of the track. */
+const TRACK = 640;
+const FLOOR = 360;
+const onFloor = { ...outlined, strokeColor: 0x2a1450, stroke: 4 } as const;
+
+export const FamousBanquetDanceViewSkin = skin<FamousBanquetDanceView>((tags, { text }) => {
+  const { Popup, Group, Image, Label, Row, Column, Icon, Body, Small, Heading, ListBox, CheckBox, ComButton } = tags;
+  return (
+    <Popup width={714} height={1130} parts={{ bar: 'bar' }}>
+      <Group width={646} height={FLOOR}>
+        <Image source="FB_DanceFloor_png" {...fill} />
+        <Group part="grp_heart" layout="row" gap={4} x={16} y={14} height={44} touchThrough />
+        <Label part="lbl_time" {...onFloor} size={23} right={18} y={20} />
+        <Group part="grp_combo" height={70} horizontalCenter={0} y={96} touchThrough />
+        <Group x={3} y={222} width={TRACK} height={96}>
+          <Image part="img_step_area" source="FB_DanceTrack_png" width={TRACK} height={96} />
+          <Image part="img_dance_area" source="FB_DanceLight_png" width={140} height={96} x={250} />
+          <Group part="grp_dance_step" x={REST} y={48} width={72} height={130} anchorX={36} anchorY={82}>
+            <Image
+              part="img_step_left"
+              source="FB_DanceFlash_png"
+              width={60}
+              height={60}
+              anchorX={30}
+              anchorY={30}
+              x={16}
+              y={82}
+            />
+            <Image
+              part="img_step_right"
+              source="FB_DanceFlash_png"
+              width={60}
+              height={60}
+              anchorX={30}
+              anchorY={30}
+              x={56}
+              y={82}
+            />
+            <Image source="FB_DanceMarker_png" {...fill} />
+          </Group>
+        </Group>
+      </Group>
+      <Small text={text('banquet.danceHint')} textAlign="center" />
+      <Row gap={18}>
+        <CheckBox part="check_teaching" />
+        <Column grow gap={2}>
+          <Body text={text('banquet.teacher')} bold fit="shrink" />
+          <Row gap={6}>
+            <Icon source="FCommon_Gold_png" size={28} />
+            <Heading part="lbl_teaching" size={22} textColor={colours.gold} />
+            <Small text={text('banquet.teacherHint')} fit="shrink" grow />
+          </Row>
+        </Column>
+        <ComButton part="btn_dance" currentState="Yellow" width={260} />
+      </Row>
+      <ListBox part="list_dance" rowClass={FamousBanquetDanceTabItem} />
+    </Popup>
+  );
+});
+
+export const FamousBanquetDanceTab = skin<FamousBanquetDanceTabItem>(
+  ({ ListRow, Icon, Column, Row, Heading, Small, Body, Group }) => (
+    <ListRow height={146} selectable>
+      <Icon part="img_dance" size={108} />
+      <Column grow gap={6}>
+        <Row>
+          <Heading part="lbl_title" grow />
+          <Body part="lbl_free" size={21} textColor={colours.met} />
+          <Group part="grp_ticket" width={130} height={40}>
+            <Row right={0} gap={6} verticalCenter={0}>
+              <Icon source="Item_9882_png" size={38} />
+              <Heading part="lbl_ticket" size={22} />
+            </Row>
+          </Group>
+        </Row>
+        <Row gap={8}>
+          <Column grow gap={0}>
+            <Small part="lbl_atmosphere_title" size={18} fit="shrink" />
+            <Body part="lbl_atmosphere" size={21} bold textColor={colours.gold} fit="shrink" />
+          </Column>
+          <Column grow gap={0}>
+            <Small part="lbl_social_title" size={18} fit="shrink" />
+            <Body part="lbl_social" size={21} bold textColor={colours.met} />
+          </Column>
+          <Body part="lbl_combo" size={21} textColor={colours.text} fit="shrink" grow />
+        </Row>
+      </Column>
+    </ListRow>
+  ),
+);
+
+/** What was gained, line by line, under a picture of the dance. */
+export const FamousBanquetDanceResultSkin = skin<FamousBanquetDanceResultView>(
+  ({ Popup, Icon, Stat, Actions, ComButton }, { text }) => (
+    <Popup>
+      <Icon part="img_dance_type" size={180} />
+      <Stat part="lbl_atmosphere" icon="FB_Atmosphere_png" caption={text(725303)} textColor={colours.met} />
+      <Stat part="lbl_combo" icon="FCommon_ThumbIcon_png" caption={text('danceCombo')} textColor={colours.met} />
+      <Stat part="lbl_social_point" icon="FB_SocialPoint_png" caption={text(725304)} textColor={colours.met} />
+      <Actions>
+        <ComButton part="m_pBtn" currentState="Yellow" />
+      </Actions>
+    </Popup>
+  ),
+);

@@ -1,0 +1,92 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { FamousBanquetExchangeItem } from './FamousBanquetExchangeItem.ts';
+import type { FamousBanquetExchangeView } from './FamousBanquetExchangeView.ts';
+import { FamousBanquetRankItem } from './FamousBanquetRankItem.ts';
+import { FamousBanquetRankRewardItem } from './FamousBanquetRankRewardItem.ts';
+import type { FamousBanquetRankView } from './FamousBanquetRankView.ts';
+
+const onPoster = { ...outlined, strokeColor: 0x3d1630, stroke: 4 } as const;
+
+export const FamousBanquetExchangeViewSkin = skin<FamousBanquetExchangeView>(
+  ({ Page, Group, Image, Column, Row, Icon, Label, ListBox, Actions, ComButton }, { text }) => (
+    <Page>
+      <Group width={658} height={190}>
+        <Image source="FB_ShopPoster_png" {...fill} />
+        <Column left={24} width={380} verticalCenter={0} gap={8}>
+          <Label text={text(725194)} {...onPoster} size={24} />
+          <Row gap={8}>
+            <Icon source="FB_SocialPoint_png" size={52} />
+            <Label part="lbl_score" {...onPoster} size={44} textColor={0xffe27a} />
+          </Row>
+          <Row gap={8}>
+            <Icon source="FB_Clock_png" size={30} />
+            <Label part="lbl_time" {...onPoster} size={23} />
+          </Row>
+        </Column>
+      </Group>
+      <ListBox
+        part="list_exchange"
+        rowClass={FamousBanquetExchangeItem}
+        tiles={4}
+        rowSpacing={10}
+        empty={text('banquet.shopEmpty')}
+        emptyPicture="FB_Gifts_png"
+      />
+      <Label text={text('banquet.shopHint')} size={20} textColor={colours.soft} textAlign="center" />
+      <Actions paddingTop={0}>
+        <ComButton part="btn_refresh" currentState="Blue" text={text('banquet.shopMore')} />
+      </Actions>
+    </Page>
+  ),
+);
+
+export const FamousBanquetExchangeItemSkin = skin<FamousBanquetExchangeItem>(({ Group, Image, Icon, Label, Row }) => (
+  <Group width={154} height={232}>
+    <Group part="ContentGroup" {...fill}>
+      <Image source="FCommon_ListItemBg_png" {...fill} />
+      <Icon part="img_item" size={100} horizontalCenter={0} y={12} />
+      <Label part="lbl_num" {...outlined} size={24} right={14} y={88} />
+      <Label
+        part="lbl_name"
+        size={19}
+        bold
+        textColor={colours.text}
+        left={6}
+        right={6}
+        top={116}
+        bottom={60}
+        textAlign="center"
+        verticalAlign="middle"
+        fit="auto"
+      />
+      <Image source="FB_Price_png" left={8} right={8} bottom={8} height={46} />
+      <Row horizontalCenter={0} bottom={13} height={36} gap={6}>
+        <Icon part="img_point" source="FB_SocialPoint_Icon_png" size={34} />
+        <Label part="lbl_cost" size={23} bold textColor={colours.onYellow} />
+      </Row>
+    </Group>
+  </Group>
+));
+
+export const FamousBanquetRankViewSkin = skin<FamousBanquetRankView>(
+  ({ Popup, Row, Group, Icon, Meter, Heading, Body, ListBox }, { text }) => (
+    <Popup width={700} height={1130}>
+      <Row gap={14}>
+        <Icon source="FB_Atmosphere_png" size={70} />
+        <Group grow height={66}>
+          <Heading text={text(725303)} size={24} left={2} y={0} />
+          <Heading part="lbl_atmosphere" size={24} textColor={colours.gold} right={2} y={0} />
+          <Meter part="m_progress" bare slim colour="yellow" left={0} right={0} y={38} />
+        </Group>
+      </Row>
+      <Body text={text('banquet.gifts')} />
+      <ListBox part="list_reward" rowClass={FamousBanquetRankRewardItem} tiles={3} height={196} />
+      <Row gap={10}>
+        <Heading text={text('banquet.ownRank')} grow />
+        <Heading part="lbl_rank" size={32} textColor={colours.gold} />
+      </Row>
+      <ListBox part="list_rank" rowClass={FamousBanquetRankItem} empty={text('banquet.guests')} />
+    </Popup>
+  ),
+);

@@ -1,0 +1,7 @@
+import type { Samples } from '../../../tests/tour/sample.ts';
+import { IEffectType } from '../../anim/celebration/IEffectType.ts';
+import { lumo } from '../../lumo.ts';
+
+export const samples: Samples = {
+  EffectFBRedPacket: { open: () => lumo.EffectManager.startupEffect(IEffectType.FBRedPacket_Show), moment: 600 },
+};
