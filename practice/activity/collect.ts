@@ -6,6 +6,7 @@ import {
   every,
   give,
   type Goods,
+  kindOf,
   MINUTE,
   MoneyEvent,
   pay,
@@ -131,6 +132,7 @@ export const medalRewards = () => table('MedalCollectReward');
 // ── What is counted ────────────────────────────────────────────────────────────────────────────────────────────────
 
 function count(player: Player, key: string, amount: number): void {
+  if (kindOf(player) === 'rival') return;
   for (const add of counters) add(player, key, amount);
 }
 
@@ -170,12 +172,6 @@ when('recharge', (player, { goods }) => {
 });
 
 every('online-time', ONLINE_STEP * MINUTE, (player) => count(player, 'onlineTime', ONLINE_STEP));
-
-/** For a sample: what the first tasks of each group count has happened, and some of the others. */
-export function finishTasks(player: Player): void {
-  for (const key of ['bankCredit', 'shipIncome', 'friendCoopTime', 'auctionTimes']) count(player, key, 12000);
-  for (const key of ['allStaffLevel', 'onlineTime', 'consumptionGold']) count(player, key, 2);
-}
 
 /** Hears of the blessings that come in, wherever they come from. */
 export function whenBlessed(listener: (player: Player, count: number) => void): void {

@@ -35,14 +35,19 @@ export const koi = taskEvent(ActivityTyps.DoubleEleven, {
   tasks: () => medalTasks(60),
   rewards: medalRewards,
   tellFresh: (player) => player.push('GResKoiCollectTaskFresh', {}),
-  details: (player, tell) =>
+  details(player, tell) {
+    if (!turn.pending(player).length) turn.at(player, drawTime(player, roundOf(player)), {});
     tell('GResKoiFishCollectMessage', {
       tasks: koi.records(player),
       koi: [-1, 0, 1].map((step) => prizeOf(player, roundOf(player) + step)).filter(({ id }) => id > 0),
       koi_start_time: drawTime(player, 1),
       accumulative_blessings: blessings(player).sum,
-    }),
+    });
+  },
 });
+
+/** Whoever has looked at the prizes hears when the next round begins. */
+const turn = due('koi-turn', (player) => player.push('GResKoiCollectTaskFresh', {}));
 
 const blessings = koi.progress(() => ({ sum: 0, hasRebate: false, gifts: {} as Record<number, number | undefined> }));
 

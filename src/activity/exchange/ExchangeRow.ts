@@ -9,6 +9,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { TypedRewardEntry } from '../awards/rewardEntries.ts';
+import { hasRoomForCars } from '../awards/room.ts';
 import { ExchangeCell } from './ExchangeCell.ts';
 
 const TEXT = { left: 710723, noneLeft: 710783 };
@@ -100,7 +101,9 @@ export abstract class ExchangeRow<T> extends ListItemRenderer<T> {
   private onExchange(): void {
     if (!this.data || !this.mayExchange()) return;
     const reason = this.whyNot();
-    if (reason) lumo.MessageTip.message(reason, false);
-    else this.exchange(this.data);
+    if (reason) return lumo.MessageTip.message(reason, false);
+    const { rewards } = this.exchangeOf(this.data);
+    const cars = rewards.filter(({ type }) => type === ActivityRewardType.Car);
+    if (hasRoomForCars(cars.reduce((sum, { value }) => sum + value, 0))) this.exchange(this.data);
   }
 }

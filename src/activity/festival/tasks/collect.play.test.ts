@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { finishTasks } from '../../../../practice/activity/collect.ts';
 import { chooseSeason, give, itemCount, MoneyEvent, type Player, type Season } from '../../../../practice/kit/index.ts';
 import { play } from '../../../../tests/support/play.ts';
 import { text } from '../../../core/words.ts';
@@ -9,6 +8,7 @@ import type { ChnValentine_ItemRender } from './lovers/ChnValentine_ItemRender.t
 import type { CollectItemExchangeItemRenderer } from './pieces/CollectItemExchangeItemRenderer.ts';
 import type { CollectItem_ItemRender } from './pieces/CollectItem_ItemRender.ts';
 import type { NewYearPig_ItemRender } from './pig/NewYearPig_ItemRender.ts';
+import { busyDay } from './samples.ts';
 import type { CollectWordExchangeItem } from './words/CollectWordExchangeItem.ts';
 
 const [PIECE, WORDS, BLESSING] = [9875, [9876, 9877], 9868];
@@ -58,7 +58,7 @@ test('a task leads to the bank, is done with the loan and claimed, and its piece
 
 test('words are traded in sets, and the pig shows the tasks of the first', async () => {
   const game = await inSeason('winter', (player) => {
-    finishTasks(player);
+    busyDay(player);
     for (const id of WORDS) gets(id, 5)(player);
   });
   await game.open(lumo.ActivityCommand.CollectWordExchangeView_Open);
@@ -78,7 +78,7 @@ test('words are traded in sets, and the pig shows the tasks of the first', async
 });
 
 test('on lovers’ day a repeatable task opens with its page, and unfinished tasks close before the end', async () => {
-  const game = await inSeason('fairs', finishTasks);
+  const game = await inSeason('fairs', busyDay);
   await game.open(lumo.ActivityCommand.ChnValentineView);
   const { m_pTaskList, m_pListView } = game.view(lumo.ChnValentineView);
   const row = (place: number) => game.row<ChnValentine_ItemRender>(m_pListView.list, place);
@@ -131,7 +131,7 @@ test('who takes a koi gift is in its draw, and the notice lights the draws until
 });
 
 test('the next account sees nothing of these events', async () => {
-  const game = await inSeason('fairs', finishTasks);
+  const game = await inSeason('fairs', busyDay);
   chooseSeason(game.world, 'quiet');
   await game.changeAccount('tycoon');
   const { ChnValentineData, CollectItemModule, DoubleElevenData } = lumo;

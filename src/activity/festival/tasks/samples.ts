@@ -1,13 +1,21 @@
-import { finishTasks } from '../../../../practice/activity/collect.ts';
-import { chooseSeason, give, MoneyEvent, type Player, type Season } from '../../../../practice/kit/index.ts';
+import { chooseSeason, give, happened, MoneyEvent, type Player, type Season } from '../../../../practice/kit/index.ts';
 import type { World } from '../../../../practice/world.ts';
 import type { Samples } from '../../../../tests/tour/sample.ts';
 import { lumo } from '../../../lumo.ts';
 
+/** Does the first task of each group, and begins with some others. */
+export function busyDay(player: Player): void {
+  happened(player, 'bankCredit', { cash: 1000 });
+  happened(player, 'shipIncome', { count: 20_000 });
+  happened(player, 'friendCoopTime', { count: 3 });
+  for (let n = 0; n < 2; n++) happened(player, 'auctionTimes', {});
+  happened(player, 'staffTrained', { count: 2 });
+}
+
 /** A company in the middle of the events of a season: some tasks done, and half of what the exchanges want. */
 const inSeason = (season: Season) => (player: Player, world: World) => {
   chooseSeason(world, season);
-  finishTasks(player);
+  busyDay(player);
   const item = [9875, 9876, 9877, 9878, 9868].map((id) => ({ id, num: 6 }));
   give(player, { item }, MoneyEvent.TaskAward);
 };

@@ -42,10 +42,10 @@ export class FancyCarpGiftView extends BasePanel {
     const first = koi_list.at(0);
     this.lblTitle.text = rich(TEXT.title);
     this.lblPeriod.text = text(TEXT.period, dateFormat(WITH_YEAR, startTime), dateFormat(WITH_YEAR, endTime));
+    this.gifts.items = koi_list;
     this.lblFirstDraw.visible = this.lblKoiStart.visible = first !== undefined;
     if (!first) return;
     this.lblFirstDraw.text = text(TEXT.firstDraw, dateFormat(WITH_YEAR, first.reward_time));
     this.lblKoiStart.text = text(TEXT.koiStart, dateFormat('MM.dd hh:mm', koi_start_time));
-    this.gifts.items = koi_list;
   }
 }

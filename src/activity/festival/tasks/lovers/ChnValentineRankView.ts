@@ -1,4 +1,5 @@
 import { text } from '../../../../core/words.ts';
+import { Scroller } from '../../../../engine/kit/Scroller.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { CollectRank } from '../../../../net/messages.ts';
 import { RankBase } from '../../../../social/rank/RankBase.ts';
@@ -15,6 +16,10 @@ export class ChnValentineRankView extends RankBase<CollectRank> {
     this.hear(lumo.ActivityCommand.ChnValentineRankView_Refresh, () =>
       this.setData([...lumo.ChnValentineRewardRankData.rankList]),
     );
+    // The rows open menus of their own, which the base knows nothing of.
+    const hideMenu = (): void => lumo.UIMenuManager.Instance.HiddenMenu();
+    this.listen(this.scroller, Scroller.CHANGE, hideMenu);
+    this.atEnd(hideMenu);
     lumo.ChnValentineRewardRankData.getRankList();
   }
 
