@@ -160,6 +160,13 @@ const beaten = (): Svg => {
   );
 };
 
+// ── In a fight he sits opposite the player's own portrait ──────────────────────────────────────────────────────────
+
+const half = picture(360, 440, () => at(-12, 136, figure(), 0.62));
+const portrait = picture(116, 116, () =>
+  clipped(rect(0, 0, 116, 116, '#ffffff', 20), rect(0, 0, 116, 116, '#c95a63') + at(-26, 8, figure(), 0.27)),
+);
+
 // ── The town ───────────────────────────────────────────────────────────────────────────────────────────────────────
 
 const TOWERS = [96, 150, 118, 190, 142, 210, 128, 176, 110, 198, 134, 160, 104];
@@ -210,6 +217,10 @@ function roofs(): Svg {
 }
 
 export const boss = pictures('FBoss', {
+  PlayerHalf_Role99_png: half,
+  PlayerHalf1_Role99_png: half,
+  FRoleHead_RoleHead99_png: portrait,
+  FRoleHead1_RoleHead99_png: portrait,
   FBoss_City_png: picture(CITY, GROUND, dusk),
   FBoss_Figure_png: picture(WIDTH, HEIGHT, figure),
   FBoss_Beaten_png: picture(WIDTH, HEIGHT, beaten),

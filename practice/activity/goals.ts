@@ -1,8 +1,9 @@
 // The goals of a company's first week.
 import type { SevenDayGoalEntry } from '../../data/schema/messages.d.ts';
+import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { frontierOf } from '../contest/athletics.ts';
 import { loginDay } from '../company/age.ts';
-import { corner, type Goods, MoneyEvent, pay, type Player, refuse, table, together } from '../kit/index.ts';
+import { corner, every, type Goods, MoneyEvent, pay, type Player, refuse, table, together } from '../kit/index.ts';
 import { staffOf } from '../staff/roster.ts';
 import { counts, measure } from '../task/measures.ts';
 
@@ -15,7 +16,11 @@ interface Taken {
   order: number;
 }
 
-const week = corner('seven-day-goals', () => ({ taken: [] as Taken[] }));
+const week = corner('seven-day-goals', () => ({
+  taken: [] as Taken[],
+  /** So many were due when the button was last lit. */
+  lit: 0,
+}));
 
 /** How many there are from a level on; with level 1, all. */
 counts('allStaffLevel', (player, least) => staffOf(player).filter(({ level }) => level >= least).length);
@@ -65,3 +70,12 @@ function buy(player: Player, day: number, order: number): unknown {
   pay(player, { gold: Math.ceil((gift.OriginalPrice * gift.Discount) / 1000) }, MoneyEvent.SevenDayGoalGift);
   return gift.Gift;
 }
+
+/** Play goes on elsewhere while a goal is reached, so the button lights up by itself. */
+every('seven-day-goals', 15, (player) => {
+  if (!player.world.isLively || loginDay(player) > LAST_DAY) return;
+  const due = goalsOf(player).reward_ids.length;
+  const red_point_type = RedPointType.ActivitySevenDayGoal;
+  if (due > week(player).lit) player.push('GResRedPointInfo', { red_point_type, red_point_id: 1 });
+  if (due !== week(player).lit) week(player).lit = due;
+});

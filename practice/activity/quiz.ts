@@ -60,7 +60,8 @@ export const quizIsOpen = (player: Player): boolean => isOpenNow(player, HOURS);
 export const todaysRun = (player: Player): Run | undefined => runOn(player, dayOf(player.seconds));
 
 export function requireQuiz(player: Player): void {
-  if (!quizIsOpen(player) || player.role.company_level < level()) refuse('refused.quizClosed');
+  if (player.role.company_level < level()) refuse('refused.quizLevel', level());
+  if (!quizIsOpen(player)) refuse('refused.quizClosed');
 }
 
 /** Begins today's run, or goes on with it. */

@@ -1,3 +1,4 @@
+import { ActivityRewardType } from '../../../core/shared/ActivityRewardType.ts';
 import { SDGRewardState } from '../../../core/shared/activityTypes.ts';
 import { text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
@@ -5,6 +6,7 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+import { hasRoomForCars } from '../../awards/room.ts';
 import { fillLoginRewards } from './loginRewards.ts';
 import type { GoalPage } from './SevenDayGoalCenter.ts';
 
@@ -45,6 +47,8 @@ export class SevenDayGoalLogin extends BasePanel<GoalPage> {
   private claim(): void {
     const { day } = this.viewData;
     lumo.DotUtils.sendActivityDot(1011 + 100 * day, TAPPED);
-    lumo.ActivityData.GReqSevenReceiveReward(day, LOGIN, 0);
+    const rewards = lumo.ActivityData.ParseConfigReward(lumo.Config.ActivitySevenGoalLogin[day]?.Reward);
+    const cars = rewards.filter(({ type }) => type === ActivityRewardType.Car);
+    if (hasRoomForCars(cars.length)) lumo.ActivityData.GReqSevenReceiveReward(day, LOGIN, 0);
   }
 }

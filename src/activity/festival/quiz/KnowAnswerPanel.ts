@@ -135,6 +135,7 @@ export class KnowAnswerPanel extends KnowQuestionPanel<unknown> {
     const { index, type } = state;
     request(ConfigProto.GReqAnswerSubmit, { index, type, option }, { answered() {} }).for(this, ({ add_score }) => {
       this.reveal(state);
+      this.cur_key_select = -1;
       this.showGain(state, add_score);
       state.choose_option = option;
       this.askNext();

@@ -11,12 +11,15 @@ export class KnowRankCurPanel extends KnowRankYesPanel {
     super.onCreate();
     this.refreshTime_label.text = text(TEXT.refreshed);
     this.NoticeLabel.text = text(TEXT.nobody);
-    lumo.KnowledgeData.GReqAnswerScoreRanking(1);
   }
 
   override onrefresh(): void {
     super.onrefresh();
     this.scrollTo(0);
+    this.beginAnew();
+  }
+
+  protected override beginAnew(): void {
     lumo.KnowledgeData.cur_rank_list = {};
     lumo.KnowledgeData.isNull = false;
     lumo.KnowledgeData.GReqAnswerScoreRanking(1);

@@ -22,6 +22,7 @@ export class KnowRankYesPanel extends RankBase<QuizRank> {
     // An empty page of the other ranking says nothing about this one.
     lumo.KnowledgeData.isNull = false;
     this.initRank(text(NOBODY), KnowRankItem, true);
+    this.beginAnew();
     this.initView();
   }
 
@@ -37,8 +38,13 @@ export class KnowRankYesPanel extends RankBase<QuizRank> {
     this.initView();
   }
 
+  /** For a ranking that must be fresh whenever it is opened. */
+  protected beginAnew(): void {}
+
   initView(): void {
-    this.setData(this.getListData());
+    const rows = this.getListData();
+    // An empty list says that there is nobody: not while the first page is on its way.
+    if (rows.length || !isWaiting(ConfigProto.GReqAnswerScoreRanking)) this.setData(rows);
   }
 
   getListData(): QuizRank[] {

@@ -1,7 +1,7 @@
 import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
-import type { GResAnswerStart, QuizRank } from '../../../net/messages.ts';
+import type { GResAnswerScoreRanking, GResAnswerStart, QuizRank } from '../../../net/messages.ts';
 import { request } from '../../../net/request.ts';
 
 /** The tab that the quiz opens at. */
@@ -73,10 +73,13 @@ export class KnowledgeData {
   }
 
   static GReqAnswerScoreRanking(page: number): void {
-    request(ConfigProto.GReqAnswerScoreRanking, { current_page_num: page }, ({ period, list }) => {
+    const show = (): void => notify(lumo.KnowCommand.Main_Rank_Refresh);
+    const answered = ({ period, list }: GResAnswerScoreRanking): void => {
       this.isNull = list.length === 0;
       if (list.length) (period ? this.cur_rank_list : this.last_rank_list)[page] = list;
-      notify(lumo.KnowCommand.Main_Rank_Refresh);
-    });
+      show();
+    };
+    const failed = (why: string): void => void (why !== 'disconnected' && show());
+    request(ConfigProto.GReqAnswerScoreRanking, { current_page_num: page }, { answered, failed });
   }
 }
