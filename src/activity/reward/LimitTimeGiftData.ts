@@ -1,3 +1,4 @@
+import { atLogout } from '../../core/atLogout.ts';
 import type { GResLimitGiftInfo, GResLimitGiftMessage } from '../../net/messages.ts';
 import { lumo } from '../../lumo.ts';
 
@@ -13,8 +14,12 @@ export class LimitTimeGiftData {
   /** When the last purchase was begun, in seconds. */
   static preRechargeTime = 0;
 
+  static {
+    atLogout(() => this.clear());
+  }
+
   static clear(): void {
-    this.data = null;
+    Object.assign(this, { startTime: undefined, endTime: undefined, data: null, preRechargeTime: 0 });
   }
 
   static isOpenLimitTimeGift(): boolean {

@@ -90,7 +90,7 @@ export const GroupBuyRewardItemSkin = skin<GroupBuyRewardItem>(({ Group, Image, 
       verticalAlign="middle"
     />
     <ComButton part="btnGet" currentState="SYellow" width={136} horizontalCenter={0} bottom={8} />
-    <Group horizontalCenter={0} bottom={8}>
+    <Group horizontalCenter={0} bottom={8} touchThrough>
       <TakenStamp />
     </Group>
   </Group>

@@ -70,8 +70,12 @@ export const Activity_ActivityRushBuy = skin<ActivityRushBuy>(
         <Line n={3} />
         <Line n={4} />
         <Row gap={10}>
-          <Stat grow part="BuyNumLabel" caption={text('offers.rushOwn')} />
-          <Stat grow part="RestNumLabel" caption={text('offers.rushLeft')} />
+          <Column grow>
+            <Stat part="BuyNumLabel" caption={text('offers.rushOwn')} />
+          </Column>
+          <Column grow>
+            <Stat part="RestNumLabel" caption={text('offers.rushLeft')} />
+          </Column>
         </Row>
         <Actions>
           <ComButton part="BuyButton" currentState="Yellow" text={text(732052)} />

@@ -1,0 +1,181 @@
+import { afterEach, expect, test } from 'vitest';
+import { countBuyer, group, rushPack } from '../../../../practice/activity/offersLimited.ts';
+import { rechargeGifts } from '../../../../practice/cashier/firstRecharge.ts';
+import { bookOrder } from '../../../../practice/cashier/orders.ts';
+import { heldCars } from '../../../../practice/cars/carport.ts';
+import { vip } from '../../../../practice/role/vip.ts';
+import { chooseSeason, itemCount, type Player, type World } from '../../../../practice/kit/index.ts';
+import { expectEntrance } from '../../../../practice/activity/timetable.ts';
+import { play } from '../../../../tests/support/play.ts';
+import { AppConfig, type PayOrder } from '../../../core/platform/AppConfig.ts';
+import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
+import { lumo } from '../../../lumo.ts';
+import type { RechargeItem } from '../mall/RechargeItem.ts';
+import { FirstGift } from './first/FirstGift.ts';
+import type { GroupBuyRewardItem } from './groupBuy/GroupBuyRewardItem.ts';
+import { reachedGift } from './renewal/renewal.ts';
+
+type Game = Awaited<ReturnType<typeof play>>;
+
+const { Pay } = AppConfig;
+afterEach(() => void (AppConfig.Pay = Pay));
+
+/** Plays the hosting page: keeps the orders until the test pays them. */
+function takeOrders(): PayOrder[] {
+  const orders: PayOrder[] = [];
+  AppConfig.Pay = (order) => orders.push(order);
+  return orders;
+}
+
+const pay = (game: Game, order: PayOrder) => game.world.act(() => bookOrder(game.player, String(order.order)));
+const hasButton = (name: string): boolean => lumo.MenuBtnData.btnList!.has(name);
+const inSeason = (season: 'sales' | 'opening') => (_: Player, world: World) => chooseSeason(world, season);
+
+test('the first recharge earns a car, and the renewal gift takes the place of the button', async () => {
+  const game = await play({
+    given(player, world) {
+      chooseSeason(world, 'sales');
+      expectEntrance(player, ActivityTyps.Activity_First);
+    },
+  });
+  const orders = takeOrders();
+  const before = { gold: game.player.role.gold, points: vip(game.player).progress, cars: heldCars(game.player).length };
+  await game.until(() => game.shows(lumo.ActivityFrist));
+  expect([hasButton('FirstBtn'), hasButton('RenewGiftBtn')]).toEqual([true, false]);
+
+  await game.tap(game.view(lumo.ActivityFrist).Btn_Com);
+  const buy = () => game.tap(game.row<RechargeItem>(game.view(lumo.Recharge).list_RechargeItem.list, 1).btnPrice);
+  await buy();
+  await game.until(() => orders.length === 1);
+  // The first order is left at the cashier, and nothing has changed.
+  expect([game.player.role.gold, lumo.RoleData.FirstRechargeGifted]).toEqual([before.gold, FirstGift.open]);
+  await buy();
+  await game.until(() => orders.length === 2);
+  pay(game, orders[1]);
+  expect(() => pay(game, orders[1])).toThrow();
+  await game.until(() => lumo.RoleData.FirstRechargeGifted === FirstGift.waiting);
+  await game.wait(500);
+  expect([lumo.RoleData.Gold, vip(game.player).progress - before.points]).toEqual([before.gold + 600, 300]);
+
+  await game.close();
+  await game.open(lumo.ActivityCommand.Act_First);
+  const gift = game.view(lumo.ActivityFrist);
+  game.refuse('GReqGetGift');
+  await game.tap(gift.Btn_Com);
+  expect(game.shows(lumo.ActivityFrist)).toBe(true);
+  await game.tap(gift.Btn_Com);
+  await game.wait(500);
+  expect([heldCars(game.player).length, lumo.RoleData.GetRoleCarNum()]).toEqual([before.cars + 1, before.cars + 1]);
+  expect([hasButton('FirstBtn'), hasButton('RenewGiftBtn')]).toEqual([false, true]);
+});
+
+test.each([
+  [0, 29, 0],
+  [0, 30, 1],
+  [1, 70, 1],
+  [2, 30, 2],
+  [2, 68, 2],
+  [3, 68, 3],
+])('at renewal gift %i, with %i paid, the player works at gift %i', (current, paid, next) => {
+  const steps = [2, 1, 3].map((GiftId) => ({ GiftId, NeedRechargeMoney: { 1: 30, 2: 68, 3: 98 }[GiftId]! }));
+  expect(reachedGift(steps, current, paid)).toBe(next);
+});
+
+test('the last renewal gift takes its button along', async () => {
+  const game = await play({
+    given: (player) => Object.assign(rechargeGifts(player), { first: FirstGift.taken, next: 6, cash: 328 }),
+  });
+  await game.until(() => game.shows(lumo.RenewGiftView));
+  await game.tap(game.view(lumo.RenewGiftView).btnGet);
+  expect([game.shows(lumo.RenewGiftView), hasButton('RenewGiftBtn'), rechargeGifts(game.player).next]).toEqual([
+    false,
+    false,
+    7,
+  ]);
+});
+
+test("a rival's purchase opens a group pack's reward, which is there once", async () => {
+  const game = await play({
+    like: 'tycoon',
+    given(_, world) {
+      chooseSeason(world, 'sales');
+      group(world).buyers = { 1: 3 };
+    },
+  });
+  const keys = itemCount(game.player, 9054);
+  await game.open(lumo.ActivityCommand.TimeLimeiGroupBuy);
+  const view = game.view(lumo.TimeLimeiGroupBuyPanel);
+  await game.tap(view.btnBuy);
+  const first = () => game.row<GroupBuyRewardItem>(view.extras.list, 0);
+  await game.until(() => view.m_pListData[0].alreadyBuyNumber === 4);
+  expect(first().btnGet.whyNot).not.toBe('');
+
+  game.world.act(() => countBuyer(game.player, 1));
+  await game.until(() => view.m_pListData[0].isCanGet === 1);
+  game.refuse('GReqGetGrouponReward');
+  await game.tap(first().btnGet);
+  expect(first().btnGet.visible).toBe(true);
+  await game.tap(first().btnGet);
+  expect([first().hasGet.visible, itemCount(game.player, 9054)]).toEqual([true, keys + 2]);
+});
+
+test('a pack is claimed once it is paid for, and no other payment counts for it', async () => {
+  const game = await play({ given: inSeason('sales') });
+  const orders = takeOrders();
+  await game.open(lumo.ActivityCommand.NovicePackPanel);
+  const { m_comBtn } = game.view(lumo.NovicePackPanel);
+  lumo.BuyGoldData.recharge(201);
+  await game.until(() => orders.length === 1);
+  pay(game, orders[0]);
+  await game.wait(1000);
+  expect(lumo.NovicePackPanel.m_packState).toBe(0);
+  await game.tap(m_comBtn);
+  await game.until(() => orders.length === 2);
+  pay(game, orders[1]);
+  await game.wait(1000);
+  const vouchers = itemCount(game.player, 9024);
+  await game.tap(m_comBtn);
+  expect([itemCount(game.player, 9024), lumo.NovicePackPanel.m_packStage, hasButton('BuyGift')]).toEqual([
+    vouchers + 1,
+    1,
+    false,
+  ]);
+});
+
+test('the last pack of a rush buy may go to somebody else', async () => {
+  const game = await play({ given: inSeason('opening') });
+  const orders = takeOrders();
+  await game.open(lumo.ActivityCommand.ActivityRushBuy);
+  const view = game.view(lumo.ActivityRushBuy);
+  const { WorldBuyLimit } = rushPack(1);
+  lumo.ActivityData.RushBuyList[0].all_buy_number = WorldBuyLimit - 1;
+  view.setRewardTimes(1, { state: 0, all_buy_number: WorldBuyLimit, personal_buy_number: 0 });
+  await game.tap(view.BuyButton);
+  expect([game.toasts.length, orders]).toEqual([1, []]);
+  view.refreshActInfo();
+  await game.wait(500);
+  await game.tap(view.BuyButton);
+  await game.until(() => orders.length === 1);
+  pay(game, orders[0]);
+  await game.until(() => view.GetButton.visible);
+  await game.tap(view.GetButton);
+  await game.until(() => view.BuyButton.visible);
+  expect(view.BuyNumLabel.text).toBe('2/3');
+});
+
+test('the free box is opened, never ordered, before its record is known too', async () => {
+  const game = await play();
+  const orders = takeOrders();
+  await game.open(lumo.ActivityCommand.PreferentialGiftView);
+  const view = game.view(lumo.PreferentialGiftView);
+  lumo.PreferentialGiftData.clear();
+  view.onrefresh();
+  await game.tap(view.cb_buy1);
+  expect([view.img_hasGet1.visible, view.cb_buy1.visible, orders]).toEqual([true, false, []]);
+  await game.tap(view.cb_buy2);
+  await game.until(() => orders.length === 1);
+  pay(game, orders[0]);
+  await game.until(() => lumo.PreferentialGiftData.recordOf(lumo.PreferentialGiftData.boxes()[1]).reward === 1);
+  await game.tap(view.cb_buy2);
+  expect(lumo.PreferentialGiftData.infos?.[2]).toMatchObject({ limit_times: 1, reward: 0 });
+});
