@@ -106,6 +106,7 @@ test("a rival's purchase opens a group pack's reward, which is there once", asyn
   await game.open(lumo.ActivityCommand.TimeLimeiGroupBuy);
   const view = game.view(lumo.TimeLimeiGroupBuyPanel);
   await game.tap(view.btnBuy);
+  await game.confirm();
   const first = () => game.row<GroupBuyRewardItem>(view.extras.list, 0);
   await game.until(() => view.m_pListData[0].alreadyBuyNumber === 4);
   expect(first().btnGet.whyNot).not.toBe('');
