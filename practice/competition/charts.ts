@@ -13,7 +13,7 @@ import {
   type World,
 } from '../kit/index.ts';
 import { wornFrame } from '../role/frames.ts';
-import { bestIncomeOf, competition, competitionSetting, roundOf, TARGET_INCOME } from './games.ts';
+import { bestIncomeOf, competition, isAdmitted, roundOf, TARGET_INCOME } from './games.ts';
 
 /** The `Type` of a row of rank rewards. */
 export const CHART = { server: 1, all: 2 };
@@ -24,7 +24,7 @@ const RIVALS = { least: 8, most: 130 };
 
 function scoreOf(player: Player): number | null {
   if (kindOf(player) !== 'rival') return bestIncomeOf(player);
-  if (player.role.company_level < competitionSetting('Open_Level')) return null;
+  if (!isAdmitted(player)) return null;
   const percent = diceFor('competition', player.role.rid, roundOf(player).start_time);
   return Math.floor((TARGET_INCOME * percent.between(100 * RIVALS.least, 100 * RIVALS.most)) / 10_000);
 }

@@ -2,9 +2,10 @@
 // other, and nothing that happens there reaches the real one.
 import type { LandBuilding } from '../../data/schema/messages.d.ts';
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { runs } from '../activity/timetable.ts';
 import { company, type Land } from '../company.ts';
-import { DAY, type Player, refuse, seasonOf, table, when, type World } from '../kit/index.ts';
+import { DAY, type Player, refuse, seasonOf, sendMail, table, untold, when, type World } from '../kit/index.ts';
 import { type Corners, renewed } from '../kit/corner.ts';
 import { addHouse } from '../land/building.ts';
 import { COMPETITION, type Ground, groundsOf, type Holdings, isShop, ownLand, type Place } from '../land/ground.ts';
@@ -35,6 +36,8 @@ const TOO_FEW_POINTS = 370383;
 export const competitionSetting = (key: string): number =>
   Number(table('CompetitionSystem').find(({ Key }) => Key === key)?.Value);
 
+export const isAdmitted = ({ role }: Player): boolean => role.company_level >= competitionSetting('Open_Level');
+
 /** It has a button and dates of its own, and so no entry in the list. */
 export const competition = runs(ActivityTyps.BusinessCompetition, { listed: () => null, button: 'ActivityBcBtn' });
 
@@ -56,7 +59,7 @@ when('login', (player) => {
 const saved = renewed(
   'competition',
   (who: Player) => roundOf(who).start_time,
-  () => ({ games: [] as SavedGame[] }),
+  () => ({ games: [] as SavedGame[], isInvited: false }),
 );
 
 /** One saved game, with the company that plays it. */
@@ -92,13 +95,20 @@ export function gamesOf(player: Player): Game[] {
   return games.map((save) => open(player, save));
 }
 
+/** The secretary tells of each competition once. The mailbox is loaded after the login, so nothing need be pushed. */
+when('login', (player) => {
+  if (!competition.isOn(player) || saved(player).isInvited || !isAdmitted(player)) return;
+  saved(player).isInvited = true;
+  untold(() => sendMail(player, SecretaryType.MBcEnter));
+});
+
 export const gameOf = (player: Player, type: number): Game =>
   gamesOf(player).find(({ save }) => save.type === type) ?? refuse('refused.noSuchGame');
 
 /** For a rule that changes the game: refuses when the time to play is over. */
 export function playedGame(player: Player, type: number): Game {
   if (!competition.isOn(player) || player.seconds >= roundOf(player).play_end) refuse(IS_OVER);
-  if (player.role.company_level < competitionSetting('Open_Level')) refuse('refused.competitionLevel');
+  if (!isAdmitted(player)) refuse('refused.competitionLevel');
   return gameOf(player, type);
 }
 

@@ -16,6 +16,7 @@ const CARD_SIZE = 40;
 
 /** The lower half of a card: skills, post and cards, and what can be done with him. */
 export class StaffInfoSub extends BasePanel {
+  declare Group_Skills: Group;
   declare m_pSkills: ListBox<StaffSkillEntry>;
   declare Lbl_NoSkills: Label;
   declare Group_Duty: Group;
@@ -64,6 +65,9 @@ export class StaffInfoSub extends BasePanel {
   /** The competition's staff are only looked at. */
   showBcType(): void {
     this.Group_Duty.visible = this.Group_Actions.visible = false;
+    // They have twenty skills, and now the room for them.
+    this.m_pSkills.height += this.height - this.Group_Skills.height;
+    this.Group_Skills.height = this.height;
   }
 
   private showCards(cards: readonly number[]): void {

@@ -59,7 +59,7 @@ export const StaffInfoSubSkin = skin<StaffInfoSub>(
   ({ Group, Card, Row, Column, Icon, Heading, Body, Small, ListBox, Actions, ComButton }, { text }) => (
     <Group width={658} height={354}>
       <Column gap={10} {...fill}>
-        <Card height={150}>
+        <Card part="Group_Skills" height={150}>
           <ListBox part="m_pSkills" rowClass={StaffSmallSkillItem} tiles={5} height={122} rowSpacing={4} />
           <Body part="Lbl_NoSkills" text={text('staff.noSkills')} textColor={colours.soft} textAlign="center" grow />
         </Card>

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { gamesOf, START_POINTS } from '../../../../practice/competition/games.ts';
-import { chooseSeason } from '../../../../practice/kit/index.ts';
+import { gamesOf, roundOf, START_POINTS } from '../../../../practice/competition/games.ts';
+import { chooseSeason, inbox } from '../../../../practice/kit/index.ts';
 import type { Player } from '../../../../practice/Player.ts';
 import { play, type Playing } from '../../../../tests/support/play.ts';
 import { text } from '../../../core/words.ts';
@@ -77,4 +77,37 @@ test('a game is entered, built, staffed and left, and the real company has not c
   await game.tap(game.view(lumo.BcLocalRank).rank_label);
   expect(game.read()).toContain(game.player.role.nick);
   expect(realCompany(game.player, corners)).toEqual(before);
+});
+
+test('a refused staff move is taken back, here and on the map', async () => {
+  const game = await inSeason();
+  await enter(game);
+  const [shop] = Object.values(lumo.ActivityBcData.shopList!);
+  await game.open(lumo.ActivityBcCommand.BC_CREATE_ADJUST_IN, shop);
+  const idle = lumo.ActivityBcData.GetIdleStaffList().length;
+  game.refuse('GReqBcStaffAdjustInList');
+  await game.tap(game.view(lumo.BcStaffAdjustIn).Btn_Com);
+  expect([lumo.ActivityBcData.GetIdleStaffList().length, shop.staff_num]).toEqual([idle, 0]);
+  await game.tap(game.view(lumo.BcStaffAdjustIn).Btn_Com);
+  expect(saved(game).holdings.shops.map(({ staff_num }) => staff_num)).toContain(8);
+});
+
+test('when the time to play is over, a change leads out of the map, and the rewards come by mail', async () => {
+  const game = await inSeason();
+  await enter(game);
+  const [shop] = Object.values(lumo.ActivityBcData.shopList!);
+  await game.open(lumo.ActivityBcCommand.BC_CREATE_ADJUST_IN, shop);
+  await game.tap(game.view(lumo.BcStaffAdjustIn).Btn_Com);
+  const { play_end, end_time } = roundOf(game.player);
+  await game.skip({ seconds: play_end - game.player.seconds + 5 });
+  await build(game, BAKERY);
+  await game.until(() => game.shows(lumo.BcMain));
+  expect([game.toasts.at(-1), lumo.SceneData.inBcMap]).toEqual([text(719010), false]);
+  await game.wait(1000);
+  await game.tap(game.view(lumo.BcMain).btn_enter);
+  expect([game.toasts.at(-1), lumo.ActivityBcData.curVisitFile]).toEqual([text(370011), null]);
+
+  await game.skip({ seconds: end_time - game.player.seconds + 5 });
+  const letters = inbox(game.player).mails.map(({ type }) => type);
+  expect(letters).toEqual(expect.arrayContaining([21612, 21613]));
 });

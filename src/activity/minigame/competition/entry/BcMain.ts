@@ -68,7 +68,7 @@ export class BcMain extends BasePanel {
   }
 
   private showButtons(): void {
-    this.btn_enter.enabled = this.btn_clear.enabled = this.games.length > 0;
+    this.btn_enter.whyNot = this.btn_clear.whyNot = this.games.length ? '' : text('competition.noGames');
   }
 
   // ── Time to play ───────────────────────────────────────────────────────────────────────────────────────────────

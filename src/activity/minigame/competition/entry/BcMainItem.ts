@@ -11,7 +11,7 @@ export interface ListedGame extends CompetitionGame {
   target: number;
 }
 
-const TEXT = { loading: 11040801, title: 370008, points: 370009, income: 370010 };
+const TEXT = { title: 370008, points: 370009, income: 370010 };
 
 /** One saved game. */
 export class BcMainItem extends ListItemRenderer<ListedGame> {
@@ -23,11 +23,6 @@ export class BcMainItem extends ListItemRenderer<ListedGame> {
   constructor() {
     super();
     this.skinName = lumo.Utils.getAppSkin('activity/BusinessCompetition', 'BcMainItemSkin');
-  }
-
-  protected override childrenCreated(): void {
-    super.childrenCreated();
-    this.label_title.text = text(TEXT.loading);
   }
 
   get isSelect(): boolean {

@@ -14,7 +14,7 @@ export const BcMainSkin = skin<BcMain>(
     <Page>
       <Group {...poster}>
         <Image source="FCompetition_Poster_png" {...fill} />
-        <Column left={24} width={400} verticalCenter={0} gap={10}>
+        <Column left={24} width={352} verticalCenter={0} gap={10}>
           <Label part="label_title" {...onPoster} size={34} />
           <Small text={text('competition.rule')} textColor={colours.white} />
         </Column>
