@@ -168,6 +168,7 @@ on('GReqStaffSkillStudy', ({ staff_id, skill_id }, player) => {
   pay(player, { silver: study.NeedSilver }, MoneyEvent.StaffSkillStudy);
   if (!succeeds(player, study.ServerChance)) return { stat: 0 };
   staff.skills.push({ skill_id, level: 1 });
+  happened(player, 'skillLearned', {});
   rescore(staff);
   return { stat: 1 };
 });

@@ -1,5 +1,6 @@
 import { bonusGold, loyaltyRate } from '../../src/activity/reward/mall/prices.ts';
 import { IGoldType } from '../../src/core/shared/paidGoods.ts';
+import { doublingBonus } from '../activity/tiers.ts';
 import { sells, till } from '../cashier/orders.ts';
 import { give, MoneyEvent, on, table } from '../kit/index.ts';
 
@@ -8,7 +9,9 @@ sells(IGoldType.recharge, {
     const { bought, paid } = till(player);
     // The bonus is the one that the list promised, before this payment counted.
     const loyalty = loyaltyRate(table('ActivityRecharge'), paid - goods.Money);
-    give(player, { gold: bonusGold(goods, !bought.includes(goods.Idx), loyalty) }, MoneyEvent.RechargeAddGold);
+    const usual = Math.ceil((100 * goods.Gift) / goods.Gold) + Math.floor(loyalty / 10);
+    const gold = doublingBonus(player, goods, usual) ?? bonusGold(goods, !bought.includes(goods.Idx), loyalty);
+    give(player, { gold }, MoneyEvent.RechargeAddGold);
   },
 });
 

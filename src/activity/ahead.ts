@@ -3,12 +3,6 @@ import { unbuilt } from '../core/unbuilt.ts';
 
 // ──
 
-export const ActivityComData = {
-  checkActComDataPop: unbuilt.gives(false),
-  checkActivityIsOpen: unbuilt.gives(false),
-  saveActivityComData: unbuilt.ignore,
-};
-
 // ──
 
 // ──
@@ -64,10 +58,3 @@ export const RoyalRankData = {
 };
 
 // ──
-
-export const SingleRechargeData = {
-  end_time: 0,
-  haveReward: unbuilt.gives(false),
-  getSingleRechargeData: unbuilt.ignore,
-  clear: unbuilt.ignore,
-};

@@ -35,22 +35,22 @@ export class ActivityTierCommand extends ActivityFriendCommand {
   );
 
   static readonly GoldDoubleView = this.answers<unknown>('GoldDoubleView');
-  static readonly GoldDoubleView_Refresh = this.answers<unknown>('GoldDoubleView_Refresh');
+  static readonly GoldDoubleView_Refresh = this.answers('GoldDoubleView_Refresh');
 
-  static readonly AccRecharge_Refresh = note<unknown>('AccRecharge_Refresh');
-  static readonly Spend_Refresh = note<unknown>('Spend_Refresh');
-  static readonly SingleRecharge_Refresh = note<unknown>('SingleRecharge_Refresh');
+  static readonly AccRecharge_Refresh = note('AccRecharge_Refresh');
+  static readonly Spend_Refresh = note('Spend_Refresh');
+  static readonly SingleRecharge_Refresh = note('SingleRecharge_Refresh');
   static readonly FestivalRefrensh = note<unknown>('FestivalRefrensh');
   static readonly Recharge1_Refresh = note<unknown>('Recharge1_Refresh');
-  static readonly Recharge2_Refresh = note<unknown>('Recharge2_Refresh');
-  static readonly Recharge3_Refresh = note<unknown>('Recharge3_Refresh');
-  static readonly Recharge4_Refresh = note<unknown>('Recharge4_Refresh');
-  static readonly Recharge5_Refresh = note<unknown>('Recharge5_Refresh');
-  static readonly Recharge6_Refresh = note<unknown>('Recharge6_Refresh');
-  static readonly Recharge7_Refresh = note<unknown>('Recharge7_Refresh');
-  static readonly Recharge8_Refresh = note<unknown>('Recharge8_Refresh');
+  static readonly Recharge2_Refresh = note('Recharge2_Refresh');
+  static readonly Recharge3_Refresh = note('Recharge3_Refresh');
+  static readonly Recharge4_Refresh = note('Recharge4_Refresh');
+  static readonly Recharge5_Refresh = note('Recharge5_Refresh');
+  static readonly Recharge6_Refresh = note('Recharge6_Refresh');
+  static readonly Recharge7_Refresh = note('Recharge7_Refresh');
+  static readonly Recharge8_Refresh = note('Recharge8_Refresh');
   static readonly OnlineAward_Refresh = note<string | undefined>('OnlineAward_Refresh');
   static readonly OnlineAward_Refresh1 = note('OnlineAward_Refresh1');
   static readonly CumulativeLoginRefresh = note('CumulativeLoginRefresh');
-  static readonly TotalConsume_Refresh = note<unknown>('TotalConsume_Refresh');
+  static readonly TotalConsume_Refresh = note('TotalConsume_Refresh');
 }

@@ -1,0 +1,40 @@
+import { notify, rich, text } from '../../../core/words.ts';
+import { lumo } from '../../../lumo.ts';
+import { ConfigProto } from '../../../net/ConfigProto.ts';
+import { request } from '../../../net/request.ts';
+import { ActivityBaseItem } from '../../tiers/ActivityBaseItem.ts';
+import { progressOf } from './progress.ts';
+
+const TEXT = { progress: 710802, take: 710851, recharge: 710853 };
+
+export class AccRechargeItem extends ActivityBaseItem {
+  override getCurrentValue(): number {
+    return lumo.ActivityData.AccRechargeData.rechargeSum ?? 0;
+  }
+
+  override getTipMsg(): string {
+    return rich(TEXT.progress, progressOf(this.getCurrentValue(), this.data?.limit ?? 0));
+  }
+
+  override getButtonTextForState0(): string {
+    return text(TEXT.recharge);
+  }
+
+  override getButtonTextForState1(): string {
+    return text(TEXT.take);
+  }
+
+  override jumpView(): void {
+    notify(lumo.MallCommand.MALL_RECHARGE);
+  }
+
+  override sendMsgToServer(): void {
+    const reward_type = this.data!.type;
+    const answered = (): void => {
+      const { awardList } = lumo.ActivityData.AccRechargeData;
+      if (awardList) awardList[reward_type] = 1;
+      notify(lumo.ActivityCommand.AccRecharge_Refresh);
+    };
+    request(ConfigProto.GReqAccumulateRechargeReward, { reward_type }, { answered, ifBusy: 'ignore' });
+  }
+}

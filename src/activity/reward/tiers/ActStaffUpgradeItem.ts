@@ -1,0 +1,32 @@
+import { notify, rich } from '../../../core/words.ts';
+import { lumo } from '../../../lumo.ts';
+import { ConfigProto } from '../../../net/ConfigProto.ts';
+import { request } from '../../../net/request.ts';
+import { ActRechargeItem, type FestivalTier } from './ActRechargeItem.ts';
+import { progressOf, tinted } from './progress.ts';
+
+export interface StaffTier extends FestivalTier {
+  /** The level that so many of the staff are to reach. */
+  level: number;
+}
+
+/** A tier of staff who were trained to a level. */
+export class ActStaffUpgradeItem extends ActRechargeItem<StaffTier> {
+  protected override words = { below: 722604, due: 722605, progress: 722603 };
+
+  protected override progress({ spend_sum, condition, level }: StaffTier): string {
+    return rich(this.words.progress, progressOf(spend_sum, condition), tinted(spend_sum >= condition, level));
+  }
+
+  protected override goAhead(): void {
+    notify(lumo.StaffCommand.STAFF_TRAIN_UP, { list: lumo.StaffData.everybody });
+  }
+
+  protected override claim({ type }: StaffTier): void {
+    const answered = (): void => {
+      lumo.LanternAndLoverData.updateBriefcaseData(lumo.ActivityTyps.StaffUpgrade, type);
+      notify(lumo.ActivityCommand.Recharge7_Refresh);
+    };
+    request(ConfigProto.GReqStaffUpgradeReward, { type }, { answered, ifBusy: 'ignore' });
+  }
+}

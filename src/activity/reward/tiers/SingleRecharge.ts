@@ -1,0 +1,50 @@
+import { text } from '../../../core/words.ts';
+import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
+import { TouchEvent } from '../../../engine/events.ts';
+import type { Label } from '../../../engine/kit/Label.ts';
+import { lumo } from '../../../lumo.ts';
+import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+import { GPanel } from '../../../ui/panel/GPanel.ts';
+import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
+import type { SingleTier } from './SingleRechargeData.ts';
+
+const TIME_LEFT = 732101;
+const MINUTE = 60_000;
+
+/** A reward for each recharge of a certain size. */
+export class SingleRecharge extends BasePanel {
+  declare lbl_time: Label;
+  declare itemList: ListBox<SingleTier>;
+
+  constructor(viewData?: unknown) {
+    super(viewData);
+    this.initApp('activity/SingleRechargeSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    this.itemList.rowClass = lumo.SingleRechargeItem;
+    this.listen(this.itemList, TouchEvent.TAP, ({ target }) =>
+      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
+    );
+    this.hear(lumo.ActivityCommand.SingleRecharge_Refresh, () => this.onrefresh());
+    this.every(MINUTE, this.showTime);
+    this.onrefresh();
+  }
+
+  override onrefresh(): void {
+    this.showTime();
+    this.itemList.items = Object.values(lumo.SingleRechargeData.can_reward) as SingleTier[];
+  }
+
+  private showTime(): void {
+    const left = lumo.SingleRechargeData.end_time - lumo.Utils.getServerTime();
+    if (left > 0) this.lbl_time.text = text(TIME_LEFT) + lumo.Utils.formatTime2(left);
+    else this.later(this.closeOwnHub);
+  }
+
+  /** Whatever lies on top of it stays. */
+  private closeOwnHub(): void {
+    for (let at = this.parent; at; at = at.parent) if (at instanceof GPanel && lumo.UpManager.dismiss(at)) return;
+  }
+}

@@ -1,0 +1,68 @@
+import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
+import { ActivityRewardType } from '../../../core/shared/ActivityRewardType.ts';
+import { notify, rich, text } from '../../../core/words.ts';
+import type { Group } from '../../../engine/display/Group.ts';
+import { lumo } from '../../../lumo.ts';
+import type { ComButton } from '../../../ui/controls/ComButton.ts';
+import type { Rich } from '../../../ui/pieces/Rich.ts';
+import { lasting, type TypedRewardEntry } from '../../awards/rewardEntries.ts';
+import { hasRoomForCars } from '../../awards/room.ts';
+import type { SingleTier } from './SingleRechargeData.ts';
+
+const TEXT = { recharge: 732102, take: 732103, go: 732104, isOver: 732199 };
+const { Car } = ActivityRewardType;
+
+/** One size of recharge. */
+export class SingleRechargeItem extends ListItemRenderer<SingleTier> {
+  declare label_condition: Rich;
+  declare btn: ComButton;
+  declare rewardGroup: Group;
+
+  constructor() {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('activity', 'SingleRechargeItemSkin');
+  }
+
+  /** The row of a tier that the server leaves to the table. */
+  private get row() {
+    return lumo.SingleRechargeData.tableTiers.find(({ Index }) => Number(Index) === this.data?.type);
+  }
+
+  private get money(): number {
+    return this.data?.money || (lumo.Config.BuyGold[Number(this.row?.BuyGoldId)]?.Money ?? 0);
+  }
+
+  private get rewards(): TypedRewardEntry[] {
+    const { ActivityData } = lumo;
+    if (this.data?.money) return ActivityData.parseReward(this.data.rewards);
+    return ActivityData.ParseConfigReward(this.row?.Reward).map(({ id = 0, num, type, etime }) =>
+      type === Car ? { type, typeId: id, value: 1, etime: lasting(etime) } : { type, typeId: id, value: num },
+    );
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.tap(this.btn, this.act);
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { times } = this.data;
+    this.label_condition.text = rich(TEXT.recharge, this.money) + (times > 1 ? rich('tiers.times', times) : '');
+    this.btn.changeCurrentState(times > 0 ? 'SYellow' : 'SBlue');
+    this.btn.text = text(times > 0 ? TEXT.take : TEXT.go);
+    lumo.ActivityReItem.fill(this.rewardGroup, this.rewards);
+  }
+
+  private act(): void {
+    const { MallCommand, MessageTip, SingleRechargeData, UpManager, Utils } = lumo;
+    if (!this.data) return;
+    if (SingleRechargeData.end_time <= Utils.getServerTime()) {
+      MessageTip.AddMessageInfo(text(TEXT.isOver));
+      UpManager.close();
+    } else if (this.data.times <= 0) notify(MallCommand.MALL_RECHARGE);
+    else if (hasRoomForCars(this.rewards.filter(({ type }) => type === Car).length)) {
+      SingleRechargeData.getReward(this.data.type);
+    }
+  }
+}

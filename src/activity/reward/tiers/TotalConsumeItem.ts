@@ -1,0 +1,47 @@
+import { notify, rich, text } from '../../../core/words.ts';
+import { lumo } from '../../../lumo.ts';
+import { ConfigProto } from '../../../net/ConfigProto.ts';
+import { request } from '../../../net/request.ts';
+import { ActRechargeItem } from './ActRechargeItem.ts';
+import { progressOf } from './progress.ts';
+import type { ConsumeDataInfoWithState } from './TotalConsume.ts';
+
+const TAKEN = 713152;
+
+export class TotalConsumeItem extends ActRechargeItem<ConsumeDataInfoWithState> {
+  protected override words = { below: 713151, due: 713151, progress: 713102 };
+
+  constructor() {
+    super('TotalConsumeItemSkin');
+  }
+
+  override getCurState(): number {
+    return [this.unreach, this.unreceived, this.received][this.data?.state ?? 0];
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.getTip.text = text(TAKEN);
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    this.btn.whyNot = '';
+    super.dataChanged();
+    const { condition, spend_sum } = this.data;
+    if (spend_sum < condition) this.btn.whyNot = text('tiers.spendMore', condition - spend_sum);
+  }
+
+  protected override progress({ spend_sum, condition }: ConsumeDataInfoWithState): string {
+    return rich(this.words.progress) + String(progressOf(spend_sum, condition));
+  }
+
+  protected override claim({ condition }: ConsumeDataInfoWithState): void {
+    const answered = ({ isSuccess }: { isSuccess: boolean }): void => {
+      if (!isSuccess) return;
+      lumo.LanternAndLoverData.alreadyGetList.push(condition);
+      notify(lumo.ActivityCommand.TotalConsume_Refresh);
+    };
+    request(ConfigProto.GReqGetConsumeReward, { condition }, { answered, ifBusy: 'ignore' });
+  }
+}

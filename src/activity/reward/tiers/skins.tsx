@@ -1,0 +1,146 @@
+import type { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
+import { skin } from '../../../engine/skin/skin.ts';
+import { colours, fill } from '../../../ui/skins/look.ts';
+import { onPoster, poster, RewardPlaces, rowEnd, TakenStamp } from '../../hub/pieces.tsx';
+import type { ActRechargeItem } from './ActRechargeItem.ts';
+import type { ActRechargeItem5 } from './ActRechargeItem5.ts';
+import { GoldDoubleItem } from './GoldDoubleItem.ts';
+import type { GoldDoubleView } from './GoldDoubleView.ts';
+import type { RechargePanel } from './RechargePanel.ts';
+import type { SingleRecharge } from './SingleRecharge.ts';
+import type { SingleRechargeItem } from './SingleRechargeItem.ts';
+import type { TotalConsume } from './TotalConsume.ts';
+
+const white = { textColor: colours.white } as const;
+
+export const RechargePanelSkin = skin<RechargePanel>(
+  ({ Page, Group, Image, Column, Rich, Card, Body, ListBox }, { text }) => (
+    <Page>
+      <Group {...poster}>
+        <Image part="img_bg" {...fill} />
+        <Column part="words" left={24} width={380} verticalCenter={0} gap={8}>
+          <Rich part="label_content" size={26} bold {...white} />
+          <Rich part="label_time" size={20} bold {...white} />
+        </Column>
+      </Group>
+      <Card part="descGroup" look="gold" visible={false}>
+        <Body text={text('tiers.serialRule')} grow />
+      </Card>
+      <ListBox part="itemList" empty={text('activity.noTiers')} />
+    </Page>
+  ),
+);
+
+export const ActRechargeItemSkin = skin<ActRechargeItem>(({ Card, Row, Rich, ComButton }) => (
+  <Card column gap={6}>
+    <Rich part="label_condition" />
+    <Row>
+      <RewardPlaces count={5} />
+      <ComButton part="btn" currentState="SBlue" width={rowEnd} />
+      <TakenStamp />
+    </Row>
+  </Card>
+));
+
+export const TotalConsumeItemSkin = ActRechargeItemSkin;
+
+const leaf = { left: 4, right: 4, textAlign: 'center' } as const;
+
+export const RechargeItemSkin1 = skin<ActRechargeItem5>(
+  ({ Card, Group, Image, Label, Column, Row, Rich, ComButton }, { text }) => (
+    <Card>
+      <Group width={80} height={88}>
+        <Image source="FActivityHub_Leaf_png" {...fill} />
+        <Label part="DaysNum0" text={text('tiers.day')} {...leaf} size={16} bold top={3} {...white} />
+        <Label part="DaysNum" {...leaf} bold verticalCenter={12} textColor={colours.text} fit="shrink" />
+        <Label part="DaysNum1" text="" {...leaf} size={16} bottom={2} />
+      </Group>
+      <Column grow gap={6}>
+        <Rich part="label_condition" />
+        <Row>
+          <RewardPlaces count={3} />
+          <ComButton part="btn" currentState="SBlue" width={rowEnd} />
+          <TakenStamp />
+        </Row>
+      </Column>
+    </Card>
+  ),
+);
+
+export const TotalConsumeSkin = skin<TotalConsume>(
+  ({ Page, Group, Image, Column, Body, Countdown, ListBox }, { text }) => (
+    <Page>
+      <Group {...poster}>
+        <Image source="FTiers_Consume_png" {...fill} />
+        <Column left={24} width={390} verticalCenter={0} gap={10}>
+          <Body part="lbl_tip" size={26} bold {...white} />
+          <Countdown part="lbl_time" size={21} {...white} />
+        </Column>
+      </Group>
+      <ListBox part="itemList" empty={text('activity.noTiers')} />
+    </Page>
+  ),
+);
+
+export const SingleRechargeSkin = skin<SingleRecharge>(
+  ({ Page, Group, Image, Column, Label, ListBox, Body }, { text }) => (
+    <Page>
+      <Group {...poster}>
+        <Image source="FTiers_Single_png" {...fill} />
+        <Column left={24} width={390} verticalCenter={0} gap={10}>
+          <Body text={text('tiers.singleTitle')} size={26} bold {...white} />
+          <Label part="lbl_time" {...onPoster} size={22} />
+        </Column>
+      </Group>
+      <ListBox part="itemList" empty={text('activity.noTiers')} />
+    </Page>
+  ),
+);
+
+export const SingleRechargeItemSkin = skin<SingleRechargeItem>(({ Card, Row, Rich, ComButton }) => (
+  <Card column gap={6}>
+    <Rich part="label_condition" />
+    <Row>
+      <RewardPlaces count={5} />
+      <ComButton part="btn" currentState="SBlue" width={rowEnd} />
+    </Row>
+  </Card>
+));
+
+const RateSkin = skin<ListItemRenderer<string>>(({ Card, Rich }, { data }) => (
+  <Card width={322} look="inset">
+    <Rich text={data((line) => line)} size={22} textAlign="center" grow />
+  </Card>
+));
+
+export const GoldDoubleSkin = skin<GoldDoubleView>(
+  ({ Page, Group, Image, Column, Label, Rich, ListBox, Row, Section, ComButton }, { text }) => (
+    <Page>
+      <Group width={658} height={220}>
+        <Image source="FTiers_Double_png" {...fill} />
+        <Column left={24} width={400} verticalCenter={0} gap={10}>
+          <Rich part="lbl_desc" size={26} bold {...white} />
+          <Label part="lbl_time" size={18} bold {...white} fit="auto" />
+        </Column>
+      </Group>
+      <ListBox part="rates" rowSkin={RateSkin} tiles={2} height={210} grow={0} />
+      <Row horizontalAlign="center">
+        <ComButton part="btn_recharge" currentState="Yellow" width={260} />
+      </Row>
+      <Section title={text('tiers.alongside')} grow>
+        <ListBox part="list_activity" rowClass={GoldDoubleItem} />
+      </Section>
+    </Page>
+  ),
+);
+
+export const GoldDouble_GoldDoubleItem = skin<GoldDoubleItem>(({ Card, Icon, Column, Heading, Small, ComButton }) => (
+  <Card>
+    <Icon part="img_icon" size={70} />
+    <Column grow gap={2}>
+      <Heading part="lbl_name" />
+      <Small part="lbl_time" />
+    </Column>
+    <ComButton part="btn_go" currentState="SBlue" width={rowEnd} />
+  </Card>
+));

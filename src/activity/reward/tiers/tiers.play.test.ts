@@ -1,0 +1,142 @@
+import { afterEach, expect, test } from 'vitest';
+import { countRecharge, countSpending, streakOf } from '../../../../practice/activity/tiers.ts';
+import { bookOrder } from '../../../../practice/cashier/orders.ts';
+import { chooseSeason, itemCount, type Player, type Row, table } from '../../../../practice/kit/index.ts';
+import { play } from '../../../../tests/support/play.ts';
+import { AppConfig, type PayOrder } from '../../../core/platform/AppConfig.ts';
+import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
+import { text } from '../../../core/words.ts';
+import { lumo } from '../../../lumo.ts';
+import type { ActivityBaseItem } from '../../tiers/ActivityBaseItem.ts';
+import type { ActRechargeItem } from './ActRechargeItem.ts';
+import type { ActRechargeItem5 } from './ActRechargeItem5.ts';
+import type { SingleRechargeItem } from './SingleRechargeItem.ts';
+
+const { Pay } = AppConfig;
+afterEach(() => void Object.assign(AppConfig, { Pay }));
+
+const goods = (index: number) => table('BuyGold').find(({ Idx }) => Idx === index) as Row<'BuyGold'>;
+const inSales = (given: (player: Player) => unknown = () => {}) =>
+  play({
+    given(player, world) {
+      chooseSeason(world, 'sales');
+      Object.assign(player.role, { gold: 1000, binding_gold: 0 });
+      given(player);
+    },
+  });
+
+test('gold that is spent in the mall lights a tier, which stays after a refusal and fills the bag once', async () => {
+  const game = await inSales();
+  await game.open(lumo.MallCommand.MALL_BUYTOOL, { id: 9054 });
+  const counter = game.view(lumo.MallBuyTool);
+  while (Number(counter.lbl_gold_price.text) < 100) await game.tap(counter.sp_select_num.img_addBtn);
+  await game.tap(counter.cb_gold_buy);
+  await game.confirm();
+  expect(lumo.ActivityData.canGetSpendGoldAward()).toBe(true);
+
+  await game.open(lumo.ActivityCommand.Act_Activities, ActivityTyps.SpendGold);
+  const { itemList } = game.view(lumo.SpendGold);
+  const row = () => game.row<ActivityBaseItem>(itemList.list, 0);
+  const held = itemCount(game.player, 9054);
+  game.refuse('GReqAccumulateSpendGoldReward');
+  await game.tap(row().getBtn);
+  expect([row().data!.type, row().getButtonState()]).toEqual([1, 1]);
+  await game.tap(row().getBtn);
+  await game.celebrate().catch(() => null);
+  expect([lumo.BagData.GetNum(9054), itemCount(game.player, 9054)]).toEqual([held + 2, held + 2]);
+  expect([itemList.items.at(-1)!.type, lumo.ActivityData.canGetSpendGoldAward()]).toEqual([1, false]);
+});
+
+test('one payment counts for every recharge activity, and is doubled as the event says', async () => {
+  const game = await inSales();
+  const orders: PayOrder[] = [];
+  AppConfig.Pay = (order) => orders.push(order);
+  const { gold } = game.player.role;
+  lumo.BuyGoldData.recharge(202);
+  await game.until(() => orders.length > 0);
+  game.world.act(() => bookOrder(game.player, String(orders[0].order)));
+  await game.wait(500);
+  await game.celebrate().catch(() => null);
+  // The goods' own gold, and 120% of it for a VIP of level 3.
+  expect(game.player.role.gold).toBe(gold + 300 + 360);
+  const { ActivityData, GoldDoubleData, LanternAndLoverData: hub, SingleRechargeData } = lumo;
+  expect([
+    ActivityData.AccRechargeData.rechargeSum,
+    hub.getOtherDataByType(ActivityTyps.EveryRecharge)?.spend_num,
+    hub.getOtherDataByType(ActivityTyps.TotalRecharge)?.total,
+    hub.getOtherDataByType(ActivityTyps.NewSerialRecharge)?.day,
+    SingleRechargeData.can_reward[2]?.times,
+    GoldDoubleData.rewardsData[202],
+  ]).toEqual([300, 300, 300, 1, 1, 1]);
+});
+
+test('two recharges of one size earn two rewards', async () => {
+  const game = await inSales((player) => {
+    countRecharge(player, goods(202));
+    countRecharge(player, goods(202));
+  });
+  await game.open(lumo.ActivityCommand.Act_Activities, ActivityTyps.SingleRecharge);
+  const row = () => game.row<SingleRechargeItem>(game.view(lumo.SingleRecharge).itemList.list, 1);
+  for (const left of [1, 0]) {
+    await game.tap(row().btn);
+    expect([row().data!.times, row().btn.currentState]).toEqual([left, left ? 'SYellow' : 'SBlue']);
+  }
+  await game.tap(row().btn);
+  expect(game.shows(lumo.Recharge)).toBe(true);
+});
+
+test.each([
+  ['AccRecharge', ActivityTyps.AccumulateRecharge, 'GReqAccumulateRechargeReward'],
+  ['RechargePanel2', ActivityTyps.EveryRecharge, 'GReqEveryRechargeReward'],
+  ['RechargePanel4', ActivityTyps.TotalRecharge, 'GReqTotalActivityReward'],
+  ['TotalConsume', ActivityTyps.TotalConsume, 'GReqGetConsumeReward'],
+] as const)('%s gives a reached tier once', async (page, type, request) => {
+  const game = await inSales((player) => {
+    countRecharge(player, goods(202));
+    countSpending(player, 300);
+  });
+  const hub = lumo.LanternAndLoverData;
+  const isLit = () => {
+    const tab = { type, needNotice: false };
+    hub.updataNotice(tab);
+    return tab.needNotice;
+  };
+  await game.open(lumo.ActivityCommand.LanternAndLover, type);
+  const { list } = game.view(lumo[page] as unknown as typeof lumo.TotalConsume).itemList;
+  const button = () => {
+    const rows = [0, 1].map((place) => game.row<ActRechargeItem & ActivityBaseItem>(list, place));
+    return rows.map((row) => row.btn ?? row.getBtn).find(({ visible }) => visible)!;
+  };
+  game.lose(request);
+  await game.tap(button());
+  await game.skip({ seconds: 11 });
+  expect(isLit()).toBe(true);
+  while (isLit()) await game.tap(button());
+  await game.changeAccount(game.player);
+  await game.open(lumo.ActivityCommand.LanternAndLover, type);
+  expect(isLit()).toBe(false);
+});
+
+test('recharges in a row: what was missed is made up on the last day', async () => {
+  const game = await inSales((player) => {
+    const streak = streakOf(player);
+    streak.start -= 6 * 86400;
+    streak.paid = [60, 0, 0, 120, 0, 0, 0];
+  });
+  await game.open(lumo.ActivityCommand.LanternAndLover, ActivityTyps.NewSerialRecharge);
+  const { list } = game.view(lumo.RechargePanel6).itemList;
+  const stateOf = (place: number) => game.row<ActRechargeItem5>(list, place).getCurState();
+  expect([0, 1, 6, 7].map(stateOf)).toEqual([2, 1, 1, 5]);
+  game.world.act(() => countRecharge(game.player, goods(202)));
+  await game.wait(300);
+  expect([1, 2, 4, 5, 6, 7].map(stateOf)).toEqual([2, 2, 1, 1, 1, 2]);
+  expect(game.row<ActRechargeItem5>(list, 7).label_condition.text).toContain('3/3');
+});
+
+test('in its middle, days to come are closed and missed ones say so', async () => {
+  const game = await inSales((player) => (streakOf(player).start -= 2 * 86400));
+  await game.open(lumo.ActivityCommand.LanternAndLover, ActivityTyps.NewSerialRecharge);
+  const { list } = game.view(lumo.RechargePanel6).itemList;
+  const why = (place: number) => game.row<ActRechargeItem5>(list, place).btn.whyNot;
+  expect([0, 2, 4].map(why)).toEqual([text(744393), '', text(744391, 2)]);
+});
