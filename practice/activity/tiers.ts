@@ -289,7 +289,11 @@ export function doublingBonus(player: Player, { Idx, Gold }: Row<'BuyGold'>, usu
 
 // ── Gold that is spent ─────────────────────────────────────────────────────────────────────────────────────────────
 
+/** The tutorial points at the third tab of the activity centre, so until its end this one stays out. */
+const TUTORIAL_ENDS = 6;
+
 export const spending = runs(ActivityTyps.SpendGold, {
+  listed: ({ role }) => (role.company_level >= TUTORIAL_ENDS ? {} : null),
   unasked: (player, tell) => tell('GResAccumulateSpendGold', spendingOf(player)),
 });
 export const spendingLadder = new Ladder(

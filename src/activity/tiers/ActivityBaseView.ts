@@ -5,9 +5,9 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResRewards } from '../../net/messages.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import { GPanel } from '../../ui/panel/GPanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { ActivityReItem } from '../awards/ActivityReItem.ts';
+import { closeOwnHub } from '../hub/closeOwnHub.ts';
 import type { ActivityBaseItem, TierReward, TierRow } from './ActivityBaseItem.ts';
 
 const TIME_LEFT = 710801;
@@ -94,13 +94,7 @@ export class ActivityBaseView extends BasePanel {
     this.clearTimer();
     lumo.ActivityData.removeActData(this.activityType);
     // Not at once: the hub may still be opening.
-    this.later(this.closeOwnHub);
-  }
-
-  /** Whatever lies on top of it stays. */
-  private closeOwnHub(): void {
-    for (let at = this.parent; at; at = at.parent) if (at instanceof GPanel && lumo.UpManager.dismiss(at)) return;
-    lumo.UpManager.dismiss(this);
+    this.later(() => closeOwnHub(this));
   }
 
   /** What is claimed goes to the end. */

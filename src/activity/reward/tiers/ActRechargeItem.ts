@@ -42,7 +42,7 @@ export class ActRechargeItem<Tier extends FestivalTier = FestivalTier> extends L
   /** Texts of the button below the tier and at it, and of the progress. */
   protected words = { below: 744421, due: 744422, progress: 744411 };
 
-  constructor(skin = 'LanternAndLover/ActRechargeItemSkin') {
+  constructor(skin = 'Tiers/ActRechargeItemSkin') {
     super();
     this.skinName = lumo.Utils.getAppSkin('activity', skin);
   }

@@ -13,7 +13,7 @@ export class RechargePanel8 extends RechargePanel {
   override initView(): void {
     super.initView();
     this.words.rotation = 350;
-    this.words.verticalCenter = 34;
+    this.words.verticalCenter = 24;
     for (const { label } of [this.label_time, this.label_content]) Object.assign(label, OUTLINE);
   }
 

@@ -4,8 +4,8 @@ import { TouchEvent } from '../../../engine/events.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
-import { GPanel } from '../../../ui/panel/GPanel.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
+import { closeOwnHub } from '../../hub/closeOwnHub.ts';
 import type { SingleTier } from './SingleRechargeData.ts';
 
 const TIME_LEFT = 732101;
@@ -40,11 +40,6 @@ export class SingleRecharge extends BasePanel {
   private showTime(): void {
     const left = lumo.SingleRechargeData.end_time - lumo.Utils.getServerTime();
     if (left > 0) this.lbl_time.text = text(TIME_LEFT) + lumo.Utils.formatTime2(left);
-    else this.later(this.closeOwnHub);
-  }
-
-  /** Whatever lies on top of it stays. */
-  private closeOwnHub(): void {
-    for (let at = this.parent; at; at = at.parent) if (at instanceof GPanel && lumo.UpManager.dismiss(at)) return;
+    else this.later(() => closeOwnHub(this));
   }
 }

@@ -31,7 +31,7 @@ export const RechargePanelSkin = skin<RechargePanel>(
   ),
 );
 
-export const ActRechargeItemSkin = skin<ActRechargeItem>(({ Card, Row, Rich, ComButton }) => (
+export const Tiers_ActRechargeItemSkin = skin<ActRechargeItem>(({ Card, Row, Rich, ComButton }) => (
   <Card column gap={6}>
     <Rich part="label_condition" />
     <Row>
@@ -42,7 +42,7 @@ export const ActRechargeItemSkin = skin<ActRechargeItem>(({ Card, Row, Rich, Com
   </Card>
 ));
 
-export const TotalConsumeItemSkin = ActRechargeItemSkin;
+export const TotalConsumeItemSkin = Tiers_ActRechargeItemSkin;
 
 const leaf = { left: 4, right: 4, textAlign: 'center' } as const;
 
@@ -123,7 +123,7 @@ export const GoldDoubleSkin = skin<GoldDoubleView>(
           <Label part="lbl_time" size={18} bold {...white} fit="auto" />
         </Column>
       </Group>
-      <ListBox part="rates" rowSkin={RateSkin} tiles={2} height={210} grow={0} />
+      <ListBox part="rates" rowSkin={RateSkin} tiles={2} height={140} grow={0} />
       <Row horizontalAlign="center">
         <ComButton part="btn_recharge" currentState="Yellow" width={260} />
       </Row>
