@@ -164,8 +164,8 @@ test('the doubling event takes a row’s banner while it has turns left; one cha
   await game.open(lumo.MallCommand.MALL_RECHARGE);
   const { GoldDoubleData } = lumo;
   vi.spyOn(GoldDoubleData, 'isOpen').mockReturnValue(true);
-  vi.spyOn(GoldDoubleData, 'additionData', 'get').mockReturnValue([{ vip_level: 0, addition: 100, limit_num: 3 }]);
-  vi.spyOn(GoldDoubleData, 'rewardsData', 'get').mockReturnValue({ 201: 3, 202: 1 });
+  GoldDoubleData.additionData = [{ vip_level: 0, addition: 100, limit_num: 3 }];
+  GoldDoubleData.rewardsData = { 201: 3, 202: 1 };
   expect(rechargeOffers().slice(0, 2)).toMatchObject([
     { lbl_tab_right: '赠送10%', lbl_gift_gold: '+6' },
     { lbl_tab_right: text(745511, '2.0', 2), lbl_gift_gold: '+300' },
