@@ -20,6 +20,7 @@ export const PIECE_PRIZES: { pieces: number; limit: number; goods: Goods }[] = [
 ];
 
 export const pieces = taskEvent(ActivityTyps.CollectItem, {
+  button: 'CollectItem',
   tasks: () => table('SingleCollectTask'),
   rewards: () => table('SingleCollectReward'),
   tellFresh: (player) => player.push('GResSingleCollectTaskFresh', {}),
@@ -48,6 +49,7 @@ function tellWords(player: Player, tell: Tell): void {
 }
 
 export const words = taskEvent(ActivityTyps.CollectionWord, {
+  button: 'CollectWord',
   tasks: () => table('CollectTask'),
   rewards: () => table('CollectReward'),
   tellFresh: (player) => player.push('GResCollectWordTaskFresh', {}),
@@ -55,4 +57,4 @@ export const words = taskEvent(ActivityTyps.CollectionWord, {
 });
 
 /** The pig's tasks are the first group of the words, so it tells of those. */
-runs(ActivityTyps.NewYearPig, { details: tellWords });
+runs(ActivityTyps.NewYearPig, { button: 'NewYearPigBtn', details: tellWords });

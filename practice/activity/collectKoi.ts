@@ -32,6 +32,7 @@ const PRIZES: { cost: number; gift: Goods; koi: Goods; winners: number }[] = [
 ];
 
 export const koi = taskEvent(ActivityTyps.DoubleEleven, {
+  button: 'DoubleEleven',
   tasks: () => medalTasks(60),
   rewards: medalRewards,
   tellFresh: (player) => player.push('GResKoiCollectTaskFresh', {}),

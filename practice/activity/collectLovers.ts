@@ -32,6 +32,7 @@ const PRIZES: [last: number, goods: Goods][] = [
 ];
 
 export const lovers = taskEvent(ActivityTyps.ChnValentine, {
+  button: 'ChnValentine',
   tasks: () => medalTasks(40),
   rewards: medalRewards,
   // Its own notice has the number of the ranking's answer, and would be taken for it.
