@@ -385,16 +385,20 @@ export const wheelParts = pictures('FWheels', {
   FActivity_Roller_StartBtn_Gray_png: start(palette.grey),
   GoldWheel_ItemBG_0_png: slot('#fff6dc', '#e2a42c'),
   GoldWheel_ItemBG_1_png: slot('#ffd9f1', '#d04fb0'),
-  FWheelGold_Light_png: picture(132, 132, () =>
-    [0.25, 0.5, 1]
-      .map((opacity, n) =>
-        rect(4 + 3 * n, 4 + 3 * n, 124 - 6 * n, 124 - 6 * n, 'none', 24 - 2 * n, {
-          stroke: n === 2 ? '#ffffff' : '#ffe14d',
-          'stroke-width': 8 - n,
-          'stroke-opacity': opacity,
-        }),
-      )
-      .join(''),
+  FWheelGold_Light_png: picture(
+    132,
+    132,
+    () =>
+      rect(8, 8, 116, 116, '#ffe14d', 20, soft(0.38)) +
+      [0.25, 0.5, 1]
+        .map((opacity, n) =>
+          rect(4 + 3 * n, 4 + 3 * n, 124 - 6 * n, 124 - 6 * n, 'none', 24 - 2 * n, {
+            stroke: n === 2 ? '#ffffff' : '#ffe14d',
+            'stroke-width': 8 - n,
+            'stroke-opacity': opacity,
+          }),
+        )
+        .join(''),
   ),
   FWheelGold_Veil_png: picture(116, 116, () => rect(3, 3, 110, 110, '#2a0a16', 18, soft(0.62))),
   FWheelGold_Won_png: picture(108, 40, () =>

@@ -56,9 +56,9 @@ on('GReqSpendWheel', ({ num }, player) => {
   wheel.require(player);
   const option = OPTIONS.find((one) => one.num === num) ?? refuse('refused.wheelOption');
   pay(player, { gold: option.gold }, WHY);
-  const won = drawPrizes(player, coinWins, coinPrizes, num, WHY);
+  // First, because the client shows the first gain before the wheel turns.
   giveBallots(player, num > 1, WHY);
-  return won;
+  return drawPrizes(player, coinWins, coinPrizes, num, WHY);
 });
 
 on('GReqSpendWheelPointReward', ({ times }, player) => {

@@ -22,7 +22,7 @@ export const goldPrices = [10, 20, 40, 60, 90, 130, 180, 240, 320, 420];
 
 const wheel = runs(ActivityTyps.GoldWheel, {
   details(player, tell) {
-    const { won } = progress(player);
+    const { won } = goldWins(player);
     tell('GResGoldWheelMessage', {
       times: won.length,
       spend_gold: goldPrices,
@@ -36,11 +36,11 @@ const wheel = runs(ActivityTyps.GoldWheel, {
     });
   },
 });
-const progress = wheel.progress(() => ({ won: [] as number[] }));
+export const goldWins = wheel.progress(() => ({ won: [] as number[] }));
 
 on('GReqGoldWheelReward', (_, player, world) => {
   wheel.require(player);
-  const { won } = progress(player);
+  const { won } = goldWins(player);
   const price = goldPrices.at(won.length) ?? refuse(745604);
   pay(player, { gold: price }, MoneyEvent.GoldWheel);
   const left = goldPrizes.filter((_one, place) => !won.includes(place + 1));

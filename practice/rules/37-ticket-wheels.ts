@@ -57,9 +57,9 @@ on('GReqFestivalWheel', ({ num, type }, player) => {
   festival.require(player);
   const { gold } = FESTIVAL_OPTIONS.find((one) => one.num === num) ?? refuse(NO_SUCH_DRAW);
   pay(player, type === 1 ? { item: [{ id: festivalTicket, num }] } : { gold }, WHY);
-  const won = drawPrizes(player, festivalWins, festivalPrizes, num, WHY);
+  // First, because the client shows the first gain before the wheel turns.
   giveBallots(player, num > 1, WHY);
-  return won;
+  return drawPrizes(player, festivalWins, festivalPrizes, num, WHY);
 });
 
 on('GReqFestivalWheelPointReward', ({ times }, player) => {

@@ -177,11 +177,16 @@ export abstract class BaseRoller extends WheelPanel {
     this.rewardItems = items;
     const won = items.at(-1);
     if (!won) return this.draw.end();
-    this.draw.giveFirst(() => {
+    this.beforeSpin(() => {
       const slot = this.iconList.findLastIndex(({ itemId }) => itemId === won.item_id);
       if (slot >= 0) this.rewardIndex = slot;
       this.playRollingAction();
     });
+  }
+
+  /** What comes with the draw is shown at once; the prizes wait. */
+  protected beforeSpin(spin: () => void): void {
+    this.draw.giveFirst(spin);
   }
 
   protected reSetData(): void {

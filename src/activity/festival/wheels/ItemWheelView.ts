@@ -43,6 +43,11 @@ export class ItemWheelView extends BaseRoller {
     return lumo.ActivityData.GetItemWheelReward(type, draws);
   }
 
+  /** The prize itself would be the first to fly into the bag. */
+  protected override beforeSpin(spin: () => void): void {
+    spin();
+  }
+
   protected clickGift(index: number): void {
     notify(lumo.ActivityCommand.ItemWheelRewardPanel, this.giftAt(index, TEXT.gift));
   }

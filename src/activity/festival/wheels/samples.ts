@@ -1,6 +1,7 @@
 import { drawPrizes } from '../../../../practice/activity/wheels.ts';
 import { chooseSeason, MoneyEvent, type Player, type World } from '../../../../practice/kit/index.ts';
 import { coinPrizes, coinWins } from '../../../../practice/rules/37-coin-wheel.ts';
+import { goldWins } from '../../../../practice/rules/37-gold-wheel.ts';
 import { festivalWins, itemWins } from '../../../../practice/rules/37-ticket-wheels.ts';
 import type { Sample, Samples, Visitor } from '../../../../tests/tour/sample.ts';
 import { ActivityTyps, LuckyRollerLogType } from '../../../core/shared/activityTypes.ts';
@@ -47,6 +48,13 @@ export const samples: Samples = {
   LuckyRoller_Pay: wheel(ActivityTyps.Activity_Rolling_Pay),
   'LuckyRoller_Pay.noDraws': { ...wheel(ActivityTyps.Activity_Rolling_Pay), like: 'complete' },
   GoldWheelView: wheel(ActivityTyps.GoldWheel),
+  'GoldWheelView.allWon': {
+    ...wheel(ActivityTyps.GoldWheel),
+    arrange(player, world) {
+      chooseSeason(world, 'sales');
+      goldWins(player).won = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
+    },
+  },
 
   ShowExtraRewardPanel: (game) => game.open(lumo.ActivityCommand.ShowExtraRewardPanel, { title: 'VIP', rewards }),
   RollerRewardPanel: gift(ActivityTyps.CoinLuckyRoller, 'RollerRewardPanel', () => coinWins),
