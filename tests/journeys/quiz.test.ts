@@ -11,7 +11,7 @@ journey("the day's programme leads to the quiz, and the first answer to the seco
   await player.tap('KnowExplainPanel.btn_begin');
   await player.tap('KnowAnswerPanel.keyItem2');
   await player.tap('KnowAnswerPanel.btn_commit');
-  await player.read('KnowAnswerPanel', /^2\.$/m);
+  await player.read('KnowAnswerPanel', /\n2\.\n/);
   await player.photograph('the second question of the quiz');
   expect(faults).toEqual([]);
 });

@@ -121,7 +121,8 @@ export class WorldBoss extends BasePanel {
   }
 
   private showTime(): void {
-    this.lblTime.text = caption(TEXT.timeLeft, lumo.TimeUtil.FormatTime2(Math.max(0, lumo.WorldBossData.left_time)));
+    const left = lumo.TimeUtil.FormatTime2(Math.max(0, lumo.WorldBossData.left_time));
+    this.lblTime.text = `${text(TEXT.timeLeft)}\n${left}`;
   }
 
   private countDown(): void {
