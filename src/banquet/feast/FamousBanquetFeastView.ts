@@ -13,6 +13,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import type { PopUpComponent } from '../../ui/panel/PopUpComponent.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { RichTextEvent } from '../../ui/text/RichTextEvent.ts';
@@ -63,6 +64,7 @@ const inform = (line: string): void => lumo.MessageTip.AddMessageInfo(line);
 
 /** Two dice decide who has to drink up. */
 export class FamousBanquetFeastView extends BasePanel {
+  declare bar: PopUpComponent;
   declare lblRule: Rich;
   declare lblOwnName: Label;
   declare lblOwnCup: Label;

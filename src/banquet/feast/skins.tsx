@@ -41,7 +41,7 @@ const Side = piece<
 export const FamousBanquetFeastViewSkin = skin<FamousBanquetFeastView>((tags, { text }) => {
   const { Popup, Group, Box, Image, Row, Rich, Icon, Body, Heading, ListBox, ComButton, Glass: Cup } = tags;
   return (
-    <Popup width={WIDE} height={1120} gap={12}>
+    <Popup width={WIDE} height={1120} gap={12} parts={{ bar: 'bar' }}>
       <Group {...TABLE}>
         <Image source="FB_Feast_png" {...fill} />
         <Cup part="ownGlass" x={166} y={112} />

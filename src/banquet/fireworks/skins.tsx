@@ -11,6 +11,8 @@ export const FamousBanquetFireworksViewSkin = skin<FamousBanquetFireworksView>(
         <Label
           text={text('banquet.fireworksHint')}
           {...outlined}
+          strokeColor={0x141b45}
+          stroke={6}
           size={25}
           left={24}
           right={24}
