@@ -76,7 +76,8 @@ function showPublicBuilding(type: number, tab: number): void {
   const all = [
     [TAB.info, 'PublicBuildingInfoPanel', true],
     [TAB.officers, 'PublicBuildingOfficer', isOwn],
-    [TAB.association, 'PublicBuildingAssociate', (Config.BuildingPublic[type]?.Group ?? 0) > 0],
+    // The competition knows no partners: nobody else builds there.
+    [TAB.association, 'PublicBuildingAssociate', !SceneData.inBcMap && (Config.BuildingPublic[type]?.Group ?? 0) > 0],
     [TAB.block, SceneData.inBcMap ? 'BcBlockInfo' : 'BlockInfo', true],
     [TAB.special, 'BuildingEspecialView', isOwn && !!Config.BuildingSpecial[type]],
     [TAB.strike, 'DevelopmentStrikeView', !isOwn && DISTRICTS.includes(SceneData.MapType)],

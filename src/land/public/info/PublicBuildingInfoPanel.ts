@@ -133,7 +133,7 @@ export class PublicBuildingInfoPanel extends BasePanel {
     this.showPlace(building);
     this.showPost();
     this.showFigures(building.building_type);
-    this.btnAssociate.visible = isGrouped && !isAssociated && !PublicData.from_other;
+    this.btnAssociate.visible = isGrouped && !isAssociated && !PublicData.from_other && !lumo.SceneData.inBcMap;
   }
 
   private showPicture({ building_type, scale_size, level }: OwnPublic | OtherPublic, isAssociated: boolean): void {
