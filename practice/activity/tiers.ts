@@ -267,8 +267,8 @@ export function claimSingle(player: Player, type: number): void {
 
 const RATES = [
   { vip_level: 0, addition: 100, limit_num: 1 },
-  { vip_level: 3, addition: 120, limit_num: 2 },
-  { vip_level: 6, addition: 150, limit_num: 2 },
+  { vip_level: 4, addition: 120, limit_num: 2 },
+  { vip_level: 7, addition: 150, limit_num: 2 },
   { vip_level: 10, addition: 200, limit_num: 3 },
 ];
 
@@ -277,14 +277,15 @@ export const goldDouble = runs(ActivityTyps.GoldDouble, {
 });
 const doubled = goldDouble.progress(() => ({ sizes: [] as number[] }));
 
-/** The event's bonus for these goods where it beats the usual one, given in percent; each size has it so many times. */
-export function doublingBonus(player: Player, { Idx, Gold }: Row<'BuyGold'>, usual: number): number | null {
+/** The event's bonus for these goods where it beats the usual one; each size has it so many times. */
+export function doublingBonus(player: Player, { Idx, Gold }: Row<'BuyGold'>, usual: number): number {
   const rate = RATES.findLast(({ vip_level }) => vip_level <= player.role.vip_level);
-  if (!goldDouble.isOn(player) || !rate || rate.addition <= usual) return null;
+  const bonus = rate ? Math.floor((Gold * rate.addition) / 100) : 0;
+  if (!goldDouble.isOn(player) || !rate || bonus <= usual) return usual;
   const { sizes: past } = doubled(player);
-  if (past.filter((size) => size === Idx).length >= rate.limit_num) return null;
+  if (past.filter((size) => size === Idx).length >= rate.limit_num) return usual;
   past.push(Idx);
-  return Math.floor((Gold * rate.addition) / 100);
+  return bonus;
 }
 
 // ── Gold that is spent ─────────────────────────────────────────────────────────────────────────────────────────────

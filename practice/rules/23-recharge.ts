@@ -9,8 +9,7 @@ sells(IGoldType.recharge, {
     const { bought, paid } = till(player);
     // The bonus is the one that the list promised, before this payment counted.
     const loyalty = loyaltyRate(table('ActivityRecharge'), paid - goods.Money);
-    const usual = Math.ceil((100 * goods.Gift) / goods.Gold) + Math.floor(loyalty / 10);
-    const gold = doublingBonus(player, goods, usual) ?? bonusGold(goods, !bought.includes(goods.Idx), loyalty);
+    const gold = doublingBonus(player, goods, bonusGold(goods, !bought.includes(goods.Idx), loyalty));
     give(player, { gold }, MoneyEvent.RechargeAddGold);
   },
 });

@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { countRecharge, countSpending, streakOf } from '../../../../practice/activity/tiers.ts';
-import { bookOrder } from '../../../../practice/cashier/orders.ts';
+import { bookOrder, till } from '../../../../practice/cashier/orders.ts';
 import { chooseSeason, itemCount, type Player, type Row, table } from '../../../../practice/kit/index.ts';
 import { play } from '../../../../tests/support/play.ts';
 import { AppConfig, type PayOrder } from '../../../core/platform/AppConfig.ts';
@@ -48,7 +48,7 @@ test('gold that is spent in the mall lights a tier, which stays after a refusal 
 });
 
 test('one payment counts for every recharge activity, and is doubled as the event says', async () => {
-  const game = await inSales();
+  const game = await inSales((player) => (till(player).bought = [202]));
   const orders: PayOrder[] = [];
   AppConfig.Pay = (order) => orders.push(order);
   const { gold } = game.player.role;
@@ -57,8 +57,8 @@ test('one payment counts for every recharge activity, and is doubled as the even
   game.world.act(() => bookOrder(game.player, String(orders[0].order)));
   await game.wait(500);
   await game.celebrate().catch(() => null);
-  // The goods' own gold, and 120% of it for a VIP of level 3.
-  expect(game.player.role.gold).toBe(gold + 300 + 360);
+  // The goods' own gold, and as much again.
+  expect(game.player.role.gold).toBe(gold + 600);
   const { ActivityData, GoldDoubleData, LanternAndLoverData: hub, SingleRechargeData } = lumo;
   expect([
     ActivityData.AccRechargeData.rechargeSum,
