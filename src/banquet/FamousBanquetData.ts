@@ -119,7 +119,8 @@ export class FamousBanquetData extends Fields {
     } else if (this.join_id === target.id) notify(Command.FamousBanquetMainView);
     else {
       inform(TEXT.elsewhere);
-      this.clearBanquetData();
+      // A hall that is open still needs it.
+      if (!this.banquet) this.clearBanquetData();
     }
   }
 

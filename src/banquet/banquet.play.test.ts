@@ -105,6 +105,14 @@ test('a chat link leads to a banquet that runs, and says so when it is over', as
   expect(game.shows(lumo.FamousBanquetJoinView)).toBe(true);
 });
 
+test('a link to another banquet leaves the open hall as it is', async () => {
+  const { game } = await inHall();
+  const other = lumo.FamousBanquetData.banquets.find(({ id }) => id !== lumo.FamousBanquetData.join_id)!;
+  lumo.FamousBanquetData.GReqBanquetList({ id: other.id, type: other.type });
+  await game.wait(300);
+  expect([game.toasts, lumo.FamousBanquetData.banquet?.type]).toEqual([[text(725115)], 2]);
+});
+
 test('low dice make the player drink until he is drunk, and gold sobers him up', async () => {
   const { game, hall, server } = await inHall((own) => (own.guests[0].drink = 330));
   await game.tap(hall.btn_feast);
