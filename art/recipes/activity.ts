@@ -32,6 +32,7 @@ const activities: Record<string, string> = {
   Superfund: 'money-bag',
   NewServerRank: 'trophy',
   Invite: 'people-hugging',
+  WanBaShare: 'megaphone',
   Tribal: 'camping',
   CertificationOfGift: 'identification-card',
   LimitTimeGift: 'hourglass-done',

@@ -1,4 +1,4 @@
-import { corner, DAY, due, happened, midnight, MINUTE, type Player, share, table } from '../kit/index.ts';
+import { corner, DAY, due, midnight, MINUTE, type Player, share, table } from '../kit/index.ts';
 
 const [BY_SHARES, BY_NUMBER, BY_LEVEL] = [1, 2, 3];
 /** Between two invitations that count. */
@@ -7,12 +7,6 @@ const REST = 30;
 const LEVELS_TO_GROW = 12;
 const RECHARGE = 60;
 const PROFIT = 0.1;
-
-declare module '../kit/happenings.ts' {
-  interface Happenings {
-    inviteFriend: object;
-  }
-}
 
 export const invitations = corner('friend-invitations', () => ({
   shares: 0,
@@ -67,7 +61,6 @@ export function invite(player: Player): void {
   if (own.restsUntil > player.seconds) return;
   own.restsUntil = player.seconds + REST;
   own.shares++;
-  happened(player, 'inviteFriend', {});
   const strangers = player.world.rivals.filter(({ role }) => !own.friends.includes(role.rid));
   const [friend] = strangers.sort((a, b) => a.role.company_level - b.role.company_level);
   if (!friend) return;

@@ -1,5 +1,6 @@
 import type { RoleTitle } from '../../data/schema/messages.d.ts';
 import { TitleType } from '../../src/company/titles/TitleType.ts';
+import { invitedFriends } from '../activity/freeInvitations.ts';
 import { company } from '../company.ts';
 import { corner, FOREVER, type Player, table } from '../kit/index.ts';
 
@@ -46,16 +47,14 @@ export function grantTitle(player: Player, type: number, index: number): void {
   player.push('GResTitle', { ...title, costellation_building: starBuildings(player) });
 }
 
-/** Friends who came by the player's invitation. */
-export const invitations = corner('invitations', () => ({ friends: 0 }));
-
 /** By index: so many friends, and for the second title the level that they must reach. */
 const FRIENDS_NEEDED = [[3], [5, 10], [10]];
 
 /** The friend titles that are earned, and wait to be put in use. */
 export function readyTitles(player: Player): RoleTitle[] {
-  const { friends } = invitations(player);
+  const levels = invitedFriends(player).map(({ role }) => role.company_level);
   return FRIENDS_NEEDED.flatMap((needed, place) => {
+    const friends = levels.filter((level) => level >= (needed[1] ?? 0)).length;
     const title = { type: TitleType.Friend, index: place + 1, end_time: 0, data: [friends, ...needed].join('_') };
     return friends >= needed[0] && !holdsTitle(player, title.type, title.index) ? [title] : [];
   });

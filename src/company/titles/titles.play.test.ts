@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
+import { invitations } from '../../../practice/activity/freeInvitations.ts';
 import { give, MoneyEvent } from '../../../practice/kit/index.ts';
-import { holdsTitle, invitations } from '../../../practice/role/titles.ts';
+import { holdsTitle } from '../../../practice/role/titles.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -41,7 +42,11 @@ test.each([
 });
 
 test('a friend title that is earned is put in use; one without a record shows none reached', async () => {
-  const game = await play({ given: (player) => void (invitations(player).friends = 3) });
+  const game = await play({
+    given(player, world) {
+      invitations(player).friends = world.rivals.slice(0, 3).map(({ role }) => role.rid);
+    },
+  });
   vi.spyOn(lumo.SourceUtils, 'isWanBaOrWeiXin').mockReturnValue(true);
   await game.open(lumo.RoleCommand.RoleTitleList);
   expect(rowOf(game, TitleType.Friend, 2).lblCondition.text).toContain(text('titles.noneReached'));

@@ -19,7 +19,7 @@ test('the feast adds leadership and charm once a meal, and its dot goes', async 
   const { leader_exp, charm_exp } = standing(game.player);
   expect([lumo.RoleData.LeaderExp - before[0], lumo.RoleData.CharmExp - before[1]]).toEqual([10, 5]);
   expect([leader_exp, charm_exp]).toEqual([lumo.RoleData.LeaderExp, lumo.RoleData.CharmExp]);
-  expect([game.toasts.at(-1), lumo.DailyFeastData.checkIsHaveRedPoint()]).toEqual([text(723982), false]);
+  expect([game.toasts.at(-1), lumo.DailyFeastData.CanGet]).toEqual([text(723982), false]);
 });
 
 test.each([

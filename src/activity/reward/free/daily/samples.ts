@@ -3,5 +3,9 @@ import { lumo } from '../../../../lumo.ts';
 
 export const samples: Samples = {
   DailyActivityList: (game) => game.open(lumo.ActivityCommand.DailyActivityList),
-  DailyFeastView: (game) => game.open(lumo.ActivityCommand.DailyFeastView),
+  DailyFeastView: {
+    // Lunch is served.
+    arrange: (player) => void (player.clockOffset += new Date(player.now()).setHours(12, 30) - player.now()),
+    open: (game) => game.open(lumo.ActivityCommand.DailyFeastView),
+  },
 };
