@@ -11,6 +11,9 @@ const SITE = { x: 6, y: 6 };
 const BAKERY = 1002;
 const PARK = 2001;
 
+/** The saved games themselves, and the stopwatch of the online gift, which runs wherever the player is. */
+const APART = ['competition', 'online-gift'];
+
 /** All that the company has and has done. A glance can add a blank corner, so only those that stood before count. */
 const realCompany = ({ role, corners }: Player, names: string[]): unknown =>
   structuredClone({ role, corners: names.map((name) => [name, corners[name]]) });
@@ -38,7 +41,7 @@ async function build(game: Playing, type: number, tab = 0, site = SITE): Promise
 test('a game is entered, built, staffed and left, and the real company has not changed', async () => {
   const game = await inSeason();
   await game.wait(500);
-  const corners = Object.keys(game.player.corners).filter((name) => name !== 'competition');
+  const corners = Object.keys(game.player.corners).filter((name) => !APART.includes(name));
   const before = realCompany(game.player, corners);
   await enter(game);
   expect(lumo.ActivityBcData.FileData[1].game?.bc_points).toBe(START_POINTS);
