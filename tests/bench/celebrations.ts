@@ -43,11 +43,13 @@ export default async function celebrations(words: string[]): Promise<Measure[]> 
 /** Runs in the page: frames with the celebration, and without. */
 function timeFrames(): number[][] {
   const { effectLevel } = lumo.AppMediator.app();
-  // The first ones bring the pictures to the painter.
-  const run = (): number[] => Array.from({ length: 12 }, () => lumoSamples!.timeFrame()).slice(3);
+  // The first ones bring the pictures to the painter, and tell it what is at rest.
+  const run = (): number[] => Array.from({ length: 24 }, () => lumoSamples!.timeFrame()).slice(12);
   const playing = run();
   effectLevel.visible = false;
+  // Below, life goes on where nothing celebrates.
+  lumo.EffectManager.m_bIsPlaying = false;
   const hidden = run();
-  effectLevel.visible = true;
+  lumo.EffectManager.m_bIsPlaying = effectLevel.visible = true;
   return [playing, hidden];
 }
