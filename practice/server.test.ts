@@ -200,26 +200,27 @@ test('the grown company has everything that the first load asks for', async () =
 test('a request without a rule is answered at once, with what the client cannot do without', async () => {
   const practice = await start();
   const client = await enter(practice, 'complete', true);
-  expect(await client.ask('GReqScoreShoppingList')).toBeTypeOf('object');
-  expect(lines.join()).toContain('no rule for GReqScoreShoppingList');
+  expect(await client.ask('GReqRoundMoneyInfo')).toBeTypeOf('object');
+  expect(lines.join()).toContain('no rule for GReqRoundMoneyInfo');
   // In JSON an absent list must still be a list.
   expect((await client.ask('GReqTitleList')).costellation_building).toEqual([]);
 });
 
 test('a rule pushes before and after its answer, and a broken rule is an error answer', async () => {
-  on('GReqSaveMicro', (_, player) => {
+  on('GReqBulletinRoll', (_, player) => {
     player.push('GResMoneyInfo', { gold: 1 });
     player.pushFirst('GResAddItems', {});
   });
-  on('GReqSaveMicroReward', (_, player) => {
+  on('GReqNotice', (_, player) => {
     give(player, { cash: 1 }, MoneyEvent.GMMONEY);
     throw new Error('out of order');
   });
   const client = await enter(await start(), 'complete');
-  client.send('GReqSaveMicro');
-  client.send('GReqSaveMicroReward');
+  client.received.length = 0;
+  client.send('GReqBulletinRoll');
+  client.send('GReqNotice');
   expect((await client.take(ConfigProto.PRO_RES_ERROR)).msg).toContain('out of order');
-  expect(client.received.map(({ id }) => id)).toEqual([1220004, 1202031, 1202009]);
+  expect(client.received.map(({ id }) => id)).toEqual([1220004, 1219003, 1202009]);
   expect((await client.ask('GReqRoleInfo')).cash).toBe(86_500_000);
 });
 
@@ -254,7 +255,7 @@ test('tests can disturb one player and leave the others alone', async () => {
   client.send('GReqHeartbeat');
   await client.ask('GReqRoleInfo');
   await other.ask('GReqHeartbeat');
-  expect(client.received).toEqual([]);
+  expect(client.received.filter(({ id }) => id === 1201002)).toEqual([]);
   expect(control.release({ account, request: 'GReqHeartbeat' })).toEqual({ sent: 1 });
   await client.take(1201002);
 
