@@ -1,5 +1,5 @@
 import { isRecord } from '../merge.ts';
-import { watch } from './deed.ts';
+import { countsAsLooking, watch } from './deed.ts';
 
 /** What the features keep of their own, by the names they gave to `corner`. */
 export type Corners = Record<string, unknown>;
@@ -39,7 +39,10 @@ export function renewed<T extends object, H extends Holder>(
   const kept = corner(name, () => ({ period: '' as string | number, value: first() }));
   return (holder) => {
     const [state, period] = [kept(holder), periodOf(holder)];
-    if (state.period !== period) Object.assign(state, { period, value: structuredClone(first()) });
+    if (state.period !== period) {
+      Object.assign(state, { period, value: structuredClone(first()) });
+      countsAsLooking(state);
+    }
     return state.value;
   };
 }

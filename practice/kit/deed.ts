@@ -16,6 +16,8 @@ interface Word {
 interface Deed {
   /** How each record looked when the deed first reached for it. */
   before: Map<object, string>;
+  /** How records look after changes on which no figure depends. */
+  seen: Map<object, string>;
   words: Word[];
 }
 
@@ -26,7 +28,7 @@ const between = new Map<object, string>();
 
 /** Runs `work`; if it throws, every record that was `watch`ed meanwhile is put back and nothing is said. */
 export function deed<T>(work: () => T): T {
-  const own: Deed = { before: new Map(), words: [] };
+  const own: Deed = { before: new Map(), seen: new Map(), words: [] };
   running.push(own);
   let result: T;
   try {
@@ -53,11 +55,17 @@ export function watch<T extends object>(record: T): T {
   return record;
 }
 
+/** What was just done to the record follows from the time alone, or from what others were told. */
+export function countsAsLooking(record: object): void {
+  running.at(-1)?.seen.set(record, JSON.stringify(record));
+}
+
 /** Whether the running deed has only looked so far, at a world that is as the last deed left it. */
 export function hasOnlyLooked(): boolean {
-  const seen = [...between, ...running.at(-1)!.before];
+  const { before, seen } = running.at(-1)!;
+  const all = [...between, ...before];
   between.clear();
-  return seen.every(([record, json]) => JSON.stringify(record) === json);
+  return all.every(([record, json]) => JSON.stringify(record) === (seen.get(record) ?? json));
 }
 
 function putBack(record: Record<string, unknown>, json: string): void {

@@ -2,6 +2,7 @@ import type { IncomeAddition } from '../../data/schema/messages.d.ts';
 import type { Player } from '../Player.ts';
 import { afterEachDeed } from '../world.ts';
 import { corner } from './corner.ts';
+import { countsAsLooking } from './deed.ts';
 
 const sources: ((player: Player) => number)[] = [];
 /** The figure that the client shows; null until it has been told one. */
@@ -16,7 +17,12 @@ export const incomeOf = (player: Player): number =>
   Math.floor(sources.reduce((sum, source) => sum + source(player), 0));
 
 /** The income, for an answer or push from which the client takes it: it is then not told a second time. */
-export const incomeToTell = (player: Player): number => (shown(player).income = incomeOf(player));
+export function incomeToTell(player: Player): number {
+  const own = shown(player);
+  own.income = incomeOf(player);
+  countsAsLooking(own);
+  return own.income;
+}
 
 /**
  * Has the client celebrate a rise that the player caused, with the bonuses that rose (`value` in tenths of a percent).
