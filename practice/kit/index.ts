@@ -29,5 +29,5 @@ export { asMessage, claimMail, hasGoods, inbox, isReminder, type Mail, sendMail,
 export { balances, moneyLog } from './purse.ts';
 export { addsToRole, roleInfo } from './role.ts';
 export { kindOf, share } from './shares.ts';
-export { isSameName, named } from './texts.ts';
+export { isPartOf, isSameName, named } from './texts.ts';
 export { daily, DAY, dayOf, HOUR, midnight, MINUTE } from './time.ts';

@@ -47,3 +47,7 @@ function inEnglish(text: string): string {
 /** Whether what a player typed is this name, in either language. */
 export const isSameName = (name: string, typed: string): boolean =>
   inEnglish(name).toLowerCase() === inEnglish(typed).toLowerCase();
+
+/** Whether what a player typed is a part of this name, in either language. */
+export const isPartOf = (name: string, typed: string): boolean =>
+  [name, inEnglish(name)].some((spelling) => spelling.toLowerCase().includes(typed.toLowerCase()));

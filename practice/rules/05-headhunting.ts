@@ -14,8 +14,8 @@ import {
   refuse,
   rivalsAct,
   table,
+  isPartOf,
 } from '../kit/index.ts';
-import { translated } from '../kit/texts.ts';
 import { clearRedPoint } from '../redPoints.ts';
 import {
   changeEmployer,
@@ -44,10 +44,6 @@ const TEAM_SIZE = SEATS.length - 1;
 const companyOf = ({ world }: Player, rid: number): Player => world.playerOf(rid) ?? refuse('refused.noSuchEmployer');
 
 // ── Surveys ────────────────────────────────────────────────────────────────────────────────────────────────────────
-
-/** Any part of the name will do, in either language. */
-const isPartOf = (name: string, typed: string): boolean =>
-  [name, translated(name, 'En')].some((form) => form.toLowerCase().includes(typed.toLowerCase()));
 
 on('GReqStaffSearchCompany', ({ search_type, name }, _, { companies }) => {
   const nameOf = (one: Player) => (search_type === CompanySearchKind.Clan ? clanOf(one).clan_name : one.role.nick);

@@ -1,8 +1,7 @@
 // The union of the trade tree's heads: whom they have sealed, and whom they might.
 import { isPresident } from '../../src/official/model/posts.ts';
 import { membership } from '../clan/membership.ts';
-import { incomeToTell, on, type Player, refuse } from '../kit/index.ts';
-import { translated } from '../kit/texts.ts';
+import { incomeToTell, isPartOf, on, type Player, refuse } from '../kit/index.ts';
 import { looksOf, officialSetting, POST_HAS_CHANGED } from '../official/government.ts';
 import { lastSealOf, sealCompany, sealers, sealsOn } from '../official/seals.ts';
 
@@ -15,9 +14,6 @@ function asListed(company: Player) {
 }
 
 const withFrame = (company: Player) => ({ ...asListed(company), hanger_id: looksOf(company).hanger_id });
-
-const holds = (name: string, typed: string): boolean =>
-  [name, translated(name, 'En')].some((spelling) => spelling.toLowerCase().includes(typed.toLowerCase()));
 
 on('GReqIndustryDepartment', (_, _player, world) => ({
   department_info: sealers(world).map((holding) => {
@@ -34,7 +30,7 @@ on('GReqIndustryDepartment', (_, _player, world) => ({
 
 on('GReqOfficialSearch', ({ name, search_type }, _, world) => ({
   role_info: world.companies
-    .filter((one) => name && holds(search_type === BY_CLAN ? membership(one).clan_name : one.role.nick, name))
+    .filter((one) => name && isPartOf(search_type === BY_CLAN ? membership(one).clan_name : one.role.nick, name))
     .slice(0, MOST_FOUND)
     .map((one) => ({ ...withFrame(one), position: membership(one).position })),
 }));

@@ -32,13 +32,6 @@ export const JonSendGiftData = {
 
 // ──
 
-export const RichForestData = {
-  ShowOnceRedSpot: false,
-  hasRedSpotTip: unbuilt.gives(false),
-  updatePlantHelpInfo: unbuilt.ignore,
-  updatePlantTreeInfo: unbuilt.ignore,
-};
-
 // ──
 
 export const RichRankingsData = {

@@ -1,5 +1,5 @@
 import { sayMissing } from '../../core/unbuilt.ts';
-import { note } from '../../core/words.ts';
+import { note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ActivityCollectCommand } from './ActivityCollectCommand.ts';
 
@@ -16,18 +16,26 @@ export class ActivityFestivalCommand extends ActivityCollectCommand {
   static readonly BuildingAdvertisementView = this.answers<unknown>('BuildingAdvertisementView', sayMissing);
   static readonly NewYearCountDownView = this.answers<unknown>('NewYearCountDownView', sayMissing);
   static readonly ShowNewYeardReward = this.answers<unknown>('ShowNewYeardReward', sayMissing);
-  static readonly LoginRedPack = this.answers<unknown>('LoginRedPack', sayMissing);
+  static readonly LoginRedPack = this.answers('LoginRedPack', () =>
+    lumo.EffectManager.startupEffect(lumo.IEffectType.LoginRedPack),
+  );
   static readonly ShowLanterRewards = this.answers<unknown>('ShowLanterRewards', sayMissing);
-  static readonly RichForestWaterView = this.answers<unknown>('RichForestWaterView', sayMissing);
-  static readonly RedPacketView_Open = this.answers<unknown>('RedPacketView_Open', sayMissing);
-  static readonly RedPacketResultView_Open = this.answers<unknown>('RedPacketResultView_Open', sayMissing);
+  static readonly RichForestWaterView = this.answers('RichForestWaterView', () =>
+    lumo.UpManager.tabView(text(717800), [text(717805)], ['RichForestWaterView']),
+  );
+  static readonly RedPacketView_Open = this.answers('RedPacketView_Open', () =>
+    lumo.UpManager.popView(new lumo.RedPacketMainView(), text(717900)),
+  );
+  static readonly RedPacketResultView_Open = this.answers('RedPacketResultView_Open', () =>
+    lumo.UpManager.popView(new lumo.RedPacketResultPanel(), ''),
+  );
 
   static readonly LanternFestival_Refresh = this.answers<unknown>('LanternFestival_Refresh');
-  static readonly RichForestView_Refresh = this.answers<unknown>('RichForestView_Refresh');
-  static readonly RichForestWaterView_Refresh = this.answers<unknown>('RichForestWaterView_Refresh');
-  static readonly RedPacketInfo_Refresh = this.answers<unknown>('RedPacketInfo_Refresh');
+  static readonly RichForestView_Refresh = this.answers('RichForestView_Refresh');
+  static readonly RichForestWaterView_Refresh = this.answers('RichForestWaterView_Refresh');
+  static readonly RedPacketInfo_Refresh = this.answers('RedPacketInfo_Refresh');
   static readonly RedPacketReward_Refresh = this.answers<unknown>('RedPacketReward_Refresh');
-  static readonly RedPacketLogsDetail_Refresh = this.answers<unknown>('RedPacketDetail_Refresh');
+  static readonly RedPacketLogsDetail_Refresh = this.answers('RedPacketDetail_Refresh');
   static readonly ConstellationRoleTitleView_Refresh = this.answers<unknown>('ConstellationRoleTitleView_Refresh');
 
   static readonly RedWarsBtnEffect = note<unknown>('RedWarsBtnEffect');
@@ -39,5 +47,6 @@ export class ActivityFestivalCommand extends ActivityCollectCommand {
   static readonly RefreshStaffDiscount = note<unknown>('RefreshStaffDiscount');
   static readonly RefreshPresellView = note<unknown>('RefreshPresellView');
   static readonly Ignite_Lantern = note<unknown>('Ignite_Lantern');
-  static readonly RichForestView_ActionTree = note<unknown>('RichForestView_ActionTree');
+  static readonly RichForestView_ActionTree = note('RichForestView_ActionTree');
+  static readonly RichForestWaterView_Watered = note('RichForestWaterView_Watered');
 }

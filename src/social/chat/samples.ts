@@ -36,7 +36,9 @@ export const samples: Samples = {
     const view = await openChat(game, lumo.ChatTypeConfig.System);
     lumo.ChatModel.NoticeResp({ notice_id: 2, parameters: [`15◆${FIRST_RIVAL}`, `4◆${game.rival}`, '20◆10'] });
     for (const [redPacketType, click] of [true, false].entries()) {
-      lumo.RedPacketData.chatRedPacketData[redPacketType] = { item: { word: 'Lumo 888', is_reward: click }, click };
+      const sum = { reward_type: 2, reward_total: 900, reward_limit: 9 };
+      const item = { type: redPacketType, send_time: 0, is_over: false, is_reward: click, word: 'Lumo 888', ...sum };
+      lumo.RedPacketData.chatRedPacketData[redPacketType] = { item, click };
       lumo.ChatModel.RecvMsg({
         chat_type: lumo.ChatTypeConfig.System,
         content_type: lumo.ChatContentConfig.RedPacket,

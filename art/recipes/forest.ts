@@ -1,0 +1,264 @@
+import { mix, palette, shade } from '../paint/colour.ts';
+import { icon } from '../paint/icon.ts';
+import { dice } from '../paint/iso.ts';
+import { bush, type Leaves, tree } from '../paint/plants.ts';
+import { poster } from '../paint/poster.ts';
+import { at, circle, clipped, curve, ellipse, gradient, group, path, polygon, rect, type Svg } from '../paint/svg.ts';
+import { field, iconPicture } from '../paint/widgets.ts';
+import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
+
+const [WIDTH, HEIGHT] = [690, 900];
+const soft = (opacity: number) => ({ 'fill-opacity': opacity });
+
+// ── The three trees ──
+
+interface Kind {
+  /** From the shade below the crown to the light on top of it. */
+  leaves: readonly [dark: string, middle: string, light: string, bright: string];
+  bark: string;
+  fruit: string;
+}
+
+const KINDS: readonly Kind[] = [
+  { leaves: ['#3a78a8', '#5b9fcb', '#8cc8e6', '#d3effb'], bark: '#8c8f9e', fruit: 'coin' },
+  { leaves: ['#2c8a45', '#4aae55', '#83cf69', '#c9f09a'], bark: '#8f6242', fruit: 'coin' },
+  { leaves: ['#6b3796', '#9557bd', '#bf86dd', '#ecc8fa'], bark: '#6f4a5a', fruit: 'gem-stone' },
+];
+
+/** Where the crown's cushions lie, back to front: place and reach. */
+const CUSHIONS = [
+  [92, 168, 66],
+  [238, 166, 66],
+  [165, 96, 82],
+  [110, 112, 64],
+  [222, 110, 64],
+  [165, 172, 70],
+  [64, 206, 40],
+  [268, 204, 40],
+] as const;
+const FRUITS = [
+  [62, 188],
+  [118, 130],
+  [104, 214],
+  [168, 62],
+  [176, 172],
+  [226, 112],
+  [232, 210],
+  [274, 176],
+] as const;
+
+const cushion = (
+  [x, y, reach]: (typeof CUSHIONS)[number],
+  [dark, middle, light, bright]: Kind['leaves'],
+  seed: number,
+) => {
+  const roll = dice(seed);
+  const leaves = Array.from({ length: Math.round(reach * 0.75) }, () => {
+    const [angle, far] = [roll() * 2 * Math.PI, Math.sqrt(roll()) * reach * 0.96];
+    const [lx, ly] = [x + Math.cos(angle) * far, y + Math.sin(angle) * far];
+    const height = (y - ly) / reach + (x - lx) / reach / 2 + roll() * 0.7 - 0.2;
+    const colour = height > 0.75 ? bright : height > 0.2 ? light : height > -0.4 ? middle : dark;
+    return group(
+      ellipse(0, 0, 10, 5.5, colour),
+      `translate(${lx.toFixed(1)} ${ly.toFixed(1)}) rotate(${(roll() * 180).toFixed(0)})`,
+    );
+  });
+  return circle(x, y + 5, reach, dark) + circle(x - 4, y - 3, reach - 7, middle) + leaves.join('');
+};
+
+/** A full-grown tree of 330 × 360 that bears money. */
+const moneyTree = ({ leaves, bark, fruit }: Kind): Recipe =>
+  picture(330, 360, () => {
+    const [shadow, light] = [shade(bark, 0.72), shade(bark, 1.22)];
+    const trunk = [
+      path(
+        'M138 356 Q152 296 146 236 Q120 206 96 192 L108 180 Q138 194 156 214 L160 150 H176 L178 214 Q200 192 226 178 L236 192 Q206 210 188 242 Q184 300 200 356 Q170 346 138 356 Z',
+        bark,
+      ),
+      path(
+        'M172 150 H176 L178 214 Q200 192 226 178 L236 192 Q206 210 188 242 Q184 300 200 356 Q184 350 172 350 Q180 280 172 150 Z',
+        shadow,
+      ),
+      path('M150 340 Q160 296 154 240 L160 240 Q164 300 158 344 Z', light),
+      path('M138 356 Q118 352 104 360 H234 Q216 350 200 356 Q170 346 138 356 Z', shadow),
+    ];
+    const [back, front] = [CUSHIONS.slice(0, 3), CUSHIONS.slice(3)];
+    const crown = (list: readonly (typeof CUSHIONS)[number][], seed: number): Svg =>
+      list.map((one, n) => cushion(one, leaves, seed + n)).join('');
+    const money = FRUITS.map(
+      ([x, y]) =>
+        rect(x - 0.8, y - 28, 1.6, 12, leaves[0]) +
+        circle(x, y, 19, '#fff3b8', soft(0.35)) +
+        icon(fruit, x - 15, y - 15, 30),
+    );
+    return [crown(back, 5), ...trunk, crown(front, 31), ...money].join('');
+  });
+
+const fallenLeaves = ({ leaves }: Kind, seed: number): Recipe =>
+  picture(340, 80, () => {
+    const roll = dice(seed);
+    const all = Array.from({ length: 60 }, () => {
+      const [angle, far] = [roll() * 2 * Math.PI, Math.sqrt(roll())];
+      const [x, y] = [170 + Math.cos(angle) * far * 156, 42 + Math.sin(angle) * far * 30];
+      return group(
+        ellipse(0, 0, 7, 3.4, leaves[1 + Math.floor(roll() * 3)]),
+        `translate(${x.toFixed(1)} ${y.toFixed(1)}) rotate(${(roll() * 180).toFixed(0)})`,
+      );
+    });
+    return ellipse(170, 44, 130, 24, '#1d4a24', soft(0.28)) + all.join('');
+  });
+
+/** A bed of earth with a sapling, and room below it for words. */
+const sapling = ({ leaves: [dark, middle, light, bright] }: Kind): Recipe =>
+  picture(210, 210, () => {
+    const shine = gradient(
+      [
+        [0, bright],
+        [0.6, light],
+        [1, middle],
+      ],
+      'radial',
+    );
+    const leaf = (turn: number, size: number): Svg =>
+      group(
+        path(curve`M0 0Q${size * 0.4} ${-size * 0.5} ${size} ${-size * 0.3}Q${size * 0.7} ${size * 0.2} 0 0z`, dark) +
+          path(curve`M0 0Q${size * 0.4} ${-size * 0.5} ${size} ${-size * 0.3}z`, middle),
+        `translate(105 74) rotate(${turn})`,
+      );
+    return [
+      shine.define,
+      circle(105, 107, 102, '#ffffff', soft(0.55)),
+      circle(105, 105, 96, shade(dark, 0.8)),
+      circle(105, 105, 89, shine.fill),
+      ellipse(105, 112, 52, 13, '#6b4226'),
+      ellipse(105, 109, 44, 9, '#8d5a35'),
+      path('M102 110 Q100 88 104 70 H108 Q106 90 109 110 Z', '#5d8a3a'),
+      leaf(-12, 42),
+      leaf(-142, 36),
+      leaf(-76, 34),
+      icon('sparkles', 142, 34, 30),
+    ].join('');
+  });
+
+// ── The clearing ──
+
+/** A line of trees that stand on a slope; the far ones are paler. */
+function wood(seed: number, y: number, size: number, count: number, haze: number): Svg {
+  const roll = dice(seed);
+  const kinds: Leaves[] = ['fir', 'linden', 'plane', 'birch', 'poplar'];
+  const all = Array.from({ length: count }, (_, n) => {
+    const x = (n + 0.5 + (roll() - 0.5) * 0.7) * (WIDTH / count);
+    return at(
+      x,
+      y + (roll() - 0.5) * size * 0.16,
+      tree(kinds[Math.floor(roll() * kinds.length)], size * (0.85 + roll() * 0.4)),
+    );
+  });
+  return group(all.join(''), undefined, { opacity: 1 - haze });
+}
+
+const clearing = (): Recipe =>
+  picture(
+    WIDTH,
+    HEIGHT,
+    () => {
+      const sky = gradient([
+        [0, '#2f8f9b'],
+        [0.3, '#7fd0b4'],
+        [0.55, '#ffeeb0'],
+      ]);
+      const sun = gradient(
+        [
+          [0, '#fffbe0', 1],
+          [0.25, '#fff2b0', 0.75],
+          [1, '#fff2b0', 0],
+        ],
+        'radial',
+      );
+      const grass = gradient([
+        [0, '#a9d860'],
+        [0.3, '#6dbb4e'],
+        [1, '#2c7a41'],
+      ]);
+      const earth = gradient([
+        [0, '#1f5a35'],
+        [1, '#123a26'],
+      ]);
+      const roll = dice(12);
+      const beams = Array.from({ length: 7 }, (_, n) => {
+        const x = 130 + n * 84;
+        return polygon(
+          [
+            [352, 60],
+            [x - 40 + n * 6, 520],
+            [x + 14 + n * 6, 520],
+          ],
+          '#fff8cf',
+          soft(0.13),
+        );
+      });
+      const flowers = Array.from({ length: 70 }, () => {
+        const [x, y] = [roll() * WIDTH, 420 + roll() * 180];
+        const colour = ['#ffffff', '#ffe27a', '#ffb3c8', '#c9b6ff'][Math.floor(roll() * 4)];
+        return circle(x, y, 2.2 + (y - 420) / 90, colour);
+      });
+      const brook =
+        path('M690 402 Q610 420 622 446 Q640 470 566 486 Q510 500 560 536 Q600 566 690 572 Z', '#7fd6e8') +
+        path('M690 414 Q628 428 640 450 Q652 474 588 490 Q540 504 580 530 Q620 554 690 558 Z', '#b5ecf3', soft(0.7));
+      const motes = Array.from({ length: 26 }, () =>
+        circle(roll() * WIDTH, 90 + roll() * 380, 1.6 + roll() * 3, '#fffbd0', soft(0.75)),
+      );
+      const all = [
+        rect(0, 0, WIDTH, HEIGHT, sky.fill),
+        circle(352, 150, 260, sun.fill),
+        path('M0 330 Q120 250 250 312 Q380 236 520 306 Q620 262 690 318 V520 H0 Z', '#8ecb9c'),
+        wood(3, 352, 92, 15, 0.42),
+        path('M0 372 Q170 330 345 358 Q520 330 690 372 V640 H0 Z', '#86c95e'),
+        wood(8, 392, 132, 11, 0.14),
+        path('M0 414 Q345 366 690 414 V700 H0 Z', grass.fill),
+        brook,
+        ...beams,
+        ellipse(352, 476, 196, 46, '#8fd05a'),
+        ellipse(352, 470, 176, 36, '#b5e372'),
+        ...flowers,
+        at(28, 470, bush(70, '#ffd7e4')),
+        at(660, 610, bush(84, '#fff0a8')),
+        at(150, 520, bush(44)),
+        icon('mushroom', 92, 470, 44),
+        icon('rabbit', 556, 410, 54),
+        icon('deer', 456, 356, 66),
+        icon('butterfly', 470, 300, 30),
+        ...motes,
+        rect(0, 606, WIDTH, HEIGHT - 606, earth.fill, 0, soft(0.9)),
+        path('M0 612 Q60 588 130 606 T270 604 T410 606 T550 602 T690 608 V640 H0 Z', '#1f5a35'),
+      ];
+      return (
+        [sky, sun, grass, earth].map(({ define }) => define).join('') +
+        clipped(rect(0, 0, WIDTH, HEIGHT, '#ffffff', 18), all.join(''))
+      );
+    },
+    { alone: true },
+  );
+
+export const forestGround = pictures('FForestGround', { FForest_Ground_png: clearing() }, { scale: 1.5, gray: false });
+
+export const forest = pictures('FForest', {
+  ...numbered(KINDS.length, (n) => [
+    [`RichForest_Tree${n}_png`, moneyTree(KINDS[n - 1])],
+    [`RichForest_leaf${n}_png`, fallenLeaves(KINDS[n - 1], n)],
+    [`RichForest_PlantBtn${n}_png`, sapling(KINDS[n - 1])],
+  ]),
+  FForest_Tab_png: field('#e6f3d3', 18),
+  FForest_TabChosen_png: field(mix(palette.yellow, '#ffffff', 0.25), 18),
+  FForest_Help_png: field('#123a26', 12, { opacity: 0.62 }),
+  FForest_Can_png: iconPicture('potted-plant', 120),
+  FForest_Water_png: poster(
+    '#2f8f5a',
+    () =>
+      at(470, 190, tree('linden', 150)) +
+      at(600, 196, tree('cherry', 120)) +
+      icon('droplet', 436, 40, 50) +
+      icon('droplet', 556, 22, 40) +
+      icon('rabbit', 520, 136, 54),
+  ),
+});

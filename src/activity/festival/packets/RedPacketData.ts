@@ -1,0 +1,203 @@
+import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
+import { notify, text } from '../../../core/words.ts';
+import { clock } from '../../../engine/time/Clock.ts';
+import { lumo } from '../../../lumo.ts';
+import { ConfigProto } from '../../../net/ConfigProto.ts';
+import { letGo } from '../../../net/holds.ts';
+import type { GResGetRedPackReward, RedPacket, RedPacketLog } from '../../../net/messages.ts';
+import { request } from '../../../net/request.ts';
+
+export enum RedPacketState {
+  /** An empty place of the grid. */
+  Nothing = 0,
+  CanGet = 1,
+  HasGet = 2,
+  HasOver = 3,
+  WaitGet = 4,
+}
+
+export type RankedLog = RedPacketLog & { isBest: boolean; isSelf: boolean };
+
+const TEXT = { packet: 717910, tooLate: 717951 };
+const BUTTON = 'RedPacketBtn';
+/** The bubble of a packet stands on these lines. */
+const ROOM_FOR_BUBBLE = '\n\n\n';
+
+const fresh = () => ({
+  startTime: 0,
+  endTime: 0,
+  /** In the order in which they are sent. */
+  redPacketList: [] as RedPacket[],
+  /** Who has taken how much of the packet that was asked for last, and both sums. */
+  redPacketLogs: [] as RedPacketLog[],
+  total_num: 0,
+  total_value: 0,
+  /** The one that the player looks at or opens. */
+  curRedPacketData: null as RedPacket | null,
+  /** Those that the chat has announced; a click opens the bubble for good. */
+  chatRedPacketData: {} as Record<number, { item: RedPacket; click: boolean } | undefined>,
+  /** False while the logs are newer than anything the server would tell. */
+  isUpdateLogs: true,
+});
+
+/** Packets of money that are sent to everybody, each at its time. */
+export class RedPacketData {
+  static {
+    Object.assign(this, fresh());
+  }
+
+  declare static startTime: number;
+  declare static endTime: number;
+  declare static redPacketList: RedPacket[];
+  declare static redPacketLogs: RedPacketLog[];
+  declare static total_num: number;
+  declare static total_value: number;
+  declare static curRedPacketData: RedPacket | null;
+  declare static chatRedPacketData: Record<number, { item: RedPacket; click: boolean } | undefined>;
+  declare static isUpdateLogs: boolean;
+  /** Stops the clock that announces packets. */
+  private static countTimer: (() => void) | null = null;
+  /** All that were sent until then have been announced. */
+  private static announcedUntil = 0;
+
+  static clear(): void {
+    this.removeTimer();
+    Object.assign(this, fresh());
+  }
+
+  static isOpen(): boolean {
+    return this.endTime > lumo.Utils.getServerTime();
+  }
+
+  static getRedPacketList(): RedPacket[] {
+    return this.redPacketList;
+  }
+
+  static stateOf({ type, send_time, is_reward, is_over }: RedPacket): RedPacketState {
+    if (type <= 0) return RedPacketState.Nothing;
+    if (send_time >= lumo.Utils.getServerTime()) return RedPacketState.WaitGet;
+    if (is_reward) return RedPacketState.HasGet;
+    return is_over ? RedPacketState.HasOver : RedPacketState.CanGet;
+  }
+
+  /** The next to be sent. */
+  static getRedPacketCountItem(): RedPacket | undefined {
+    const now = lumo.Utils.getServerTime();
+    return this.redPacketList.find(({ send_time }) => send_time >= now);
+  }
+
+  static hasRedPacketReward(): boolean {
+    const now = lumo.Utils.getServerTime();
+    return this.redPacketList.some(({ send_time, is_over, is_reward }) => send_time <= now && !is_over && !is_reward);
+  }
+
+  static canGetRedPacket(): boolean {
+    const now = lumo.Utils.getServerTime();
+    return this.redPacketList.some(({ send_time }) => send_time > now);
+  }
+
+  // ── Opening one ──
+
+  static GReqRedPacketDetail(type: number) {
+    return this.askLogs(type, () => notify(lumo.ActivityCommand.RedPacketLogsDetail_Refresh));
+  }
+
+  private static askLogs(type: number, then: () => void, ifBusy?: 'ignore') {
+    return request(
+      ConfigProto.GReqRedPacketDetail,
+      { type },
+      {
+        ifBusy,
+        answered: ({ logs, total_num, total_value }) => {
+          Object.assign(this, { redPacketLogs: logs, total_num, total_value });
+          then();
+        },
+      },
+    );
+  }
+
+  /** What is won reaches the money bar when the packet has opened. */
+  static GReqGetRedPackReward(type: number): void {
+    const open = (): void =>
+      void request(
+        ConfigProto.GReqGetRedPackReward,
+        { type },
+        { ifBusy: 'ignore', hold: ['coins'], answered: (answer) => this.showShare(type, answer) },
+      );
+    this.askLogs(type, open, 'ignore');
+  }
+
+  private static showShare(type: number, { result, log, value }: GResGetRedPackReward): void {
+    if (result !== 0) {
+      lumo.MessageTip.AddMessageInfo2Tag(TEXT.tooLate);
+      notify(lumo.ActivityCommand.RedPacketResultView_Open);
+      return letGo('coins');
+    }
+    if (log) this.redPacketLogs.push(log);
+    this.total_num++;
+    this.total_value += value;
+    this.isUpdateLogs = false;
+    const announced = this.chatRedPacketData[type];
+    if (announced) announced.item.is_reward = true;
+    lumo.EffectManager.startupEffect(lumo.IEffectType.RichRedPacketShow);
+  }
+
+  /** The player's own share and the largest come first, the others as they were taken. */
+  static getRedPacketLogs(): RankedLog[] {
+    const best = this.redPacketLogs.toSorted((a, b) => b.value - a.value).at(0);
+    const own = this.redPacketLogs.find(({ rid }) => rid === lumo.RoleData.RoleID);
+    const first = [...new Set([own, best])].filter((log) => log !== undefined);
+    const others = this.redPacketLogs
+      .filter(({ rid }) => !first.some((log) => log.rid === rid))
+      .sort((a, b) => a.time - b.time);
+    return [...first, ...others].map((log) => ({ ...log, isBest: log === best, isSelf: log === own }));
+  }
+
+  // ── Announcing them ──
+
+  static initCountTimer(): void {
+    if (this.countTimer || !this.getRedPacketCountItem()) return;
+    this.announcedUntil = lumo.Utils.getServerTime() - 1;
+    const tick = (): void => {
+      this.countTimer = clock.after(1000, tick);
+      this.updateTimer();
+    };
+    this.countTimer = clock.after(1000, tick);
+  }
+
+  static updateTimer(): void {
+    const [since, now] = [this.announcedUntil, lumo.Utils.getServerTime()];
+    this.announcedUntil = now;
+    for (const packet of this.redPacketList) if (packet.send_time > since && packet.send_time <= now) this.announce(packet);
+    if (!this.getRedPacketCountItem()) this.removeTimer();
+  }
+
+  static removeTimer(): void {
+    this.countTimer?.();
+    this.countTimer = null;
+  }
+
+  private static announce(packet: RedPacket): void {
+    const { ChatContentConfig, ChatModel, ChatTypeConfig, GameCommand, MenuBtnData } = lumo;
+    this.chatRedPacketData[packet.type] = { item: packet, click: false };
+    MenuBtnData.RefreshBtn(BUTTON);
+    const line = {
+      chat_role: { nick: '' },
+      chat_type: ChatTypeConfig.System,
+      content_type: ChatContentConfig.RedPacket,
+      chat_msg: { chat_data: `[${text(TEXT.packet)}]${ROOM_FOR_BUBBLE}`, redPacketType: packet.type },
+    };
+    ChatModel.RecvMsg(line);
+    notify(GameCommand.MainChatRecv, line);
+  }
+
+  static updateChatRedPacketState(): void {
+    for (const item of this.redPacketList) {
+      if (item.is_reward && this.chatRedPacketData[item.type]) this.chatRedPacketData[item.type] = { item, click: true };
+    }
+  }
+
+  static moneyPicture(): string {
+    return lumo.Utils.getCoinIconSrc(this.curRedPacketData?.reward_type ?? MoneyTypeConfig.MTC_SILVER);
+  }
+}

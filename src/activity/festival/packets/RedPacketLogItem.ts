@@ -1,0 +1,16 @@
+import { RedPacketShareRow } from '../../redPacket/RedPacketShareRow.ts';
+import { type RankedLog, RedPacketData } from './RedPacketData.ts';
+
+const [OWN, OTHERS] = [0x00fffc, 0xffffff];
+
+export class RedPacketLogItem extends RedPacketShareRow<RankedLog> {
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { server_name, nick, value, isBest, isSelf } = this.data;
+    this.lbl_name.text = `[${server_name ?? ''}] ${nick ?? ''}`;
+    this.lbl_name.textColor = isSelf ? OWN : OTHERS;
+    this.img_money.source = RedPacketData.moneyPicture();
+    this.lbl_value.text = value;
+    this.img_best.visible = isBest;
+  }
+}

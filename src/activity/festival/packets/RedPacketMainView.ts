@@ -1,0 +1,54 @@
+import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
+import { text } from '../../../core/words.ts';
+import type { Label } from '../../../engine/kit/Label.ts';
+import { lumo } from '../../../lumo.ts';
+import type { RedPacket } from '../../../net/messages.ts';
+import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
+import { RedPacketData } from './RedPacketData.ts';
+
+const TEXT = { time: 717901, about: 717902 };
+const COLUMNS = 3;
+const askDetails = (): void => void lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.RichRedPacket]);
+
+const emptyPlace = (): RedPacket => ({
+  ...{ type: -1, send_time: 0, is_over: false, is_reward: false },
+  ...{ reward_type: 0, reward_total: 0, reward_limit: 0, word: '' },
+});
+
+/** All packets of the event, three in a row. */
+export class RedPacketMainView extends BasePanel {
+  declare lbl_time: Label;
+  declare lbl_des: Label;
+  declare m_redPacketList: ListBox<RedPacket>;
+
+  constructor() {
+    super();
+    this.initApp('activity/RedPacket/RedPacketMainViewSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    const dates = [RedPacketData.startTime, RedPacketData.endTime];
+    this.lbl_time.text = text(TEXT.time) + dates.map((at) => lumo.Utils.dateFormat('yyyy.MM.dd hh:mm', at)).join('-');
+    this.lbl_des.text = text(TEXT.about);
+    this.hear(lumo.ActivityCommand.RedPacketInfo_Refresh, this.show);
+    this.atEnd(() => {
+      RedPacketData.removeTimer();
+      // The details set the clock going again.
+      if (RedPacketData.isOpen()) askDetails();
+    });
+    askDetails();
+  }
+
+  /** Also when the opened packet that lay on top has gone. */
+  override onrefresh(): void {
+    askDetails();
+  }
+
+  private show(): void {
+    const packets = RedPacketData.getRedPacketList();
+    const missing = (COLUMNS - (packets.length % COLUMNS)) % COLUMNS;
+    this.m_redPacketList.items = [...packets, ...Array.from({ length: missing }, emptyPlace)];
+  }
+}

@@ -1,0 +1,31 @@
+import { skin } from '../../../engine/skin/skin.ts';
+import { colours, fill } from '../../../ui/skins/look.ts';
+import { onPoster, poster } from '../../hub/pieces.tsx';
+import { RedPacketItem } from './RedPacketItem.ts';
+import type { RedPacketMainView } from './RedPacketMainView.ts';
+
+export const RedPacketMainViewSkin = skin<RedPacketMainView>(
+  ({ Popup, Group, Image, Column, Title, Small, Body, ListBox }, { text }) => (
+    <Popup width={706}>
+      <Group height={poster.height}>
+        <Image source="FPackets_Head_png" {...fill} />
+        <Column left={24} width={400} verticalCenter={0} gap={8}>
+          <Title text={text('packets.slogan')} {...onPoster} />
+          <Body part="lbl_des" size={21} textColor={colours.white} />
+          <Small part="lbl_time" textColor={colours.white} size={18} />
+        </Column>
+      </Group>
+      <ListBox part="m_redPacketList" rowClass={RedPacketItem} tiles={3} height={770} empty={text('packets.none')} emptyPicture="FRedPacket_Coins_png" />
+    </Popup>
+  ),
+);
+
+export const RedPacketItemSkin = skin<RedPacketItem>(({ Group, Image, Rich }) => (
+  <Group width={206} height={246}>
+    <Group part={'ContentGroup' as 'group'} {...fill}>
+      <Image source="FCommon_ListItemBg_png" {...fill} />
+      <Image part="img_redPacket" width={140} height={160} horizontalCenter={0} y={10} />
+      <Rich part="lbl_text" size={21} bold textAlign="center" lineSpacing={2} left={8} right={8} y={178} height={60} />
+    </Group>
+  </Group>
+));

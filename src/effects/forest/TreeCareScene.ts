@@ -1,0 +1,47 @@
+import type { EImageSprite } from '../../anim/images/EImageSprite.ts';
+import { ImageEffect } from '../../anim/sprites/ImageEffect.ts';
+import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
+import { notify } from '../../core/words.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import { lumo } from '../../lumo.ts';
+import { Celebration } from '../Celebration.ts';
+
+interface Care {
+  sprite: string;
+  sound: string;
+  /** From the middle of the picture. */
+  x: number;
+  y: number;
+}
+
+/** Something good falls on a tree; it shines, and sways on its page. */
+export abstract class TreeCareScene extends Celebration<null> {
+  declare m_pMainGroup: Group;
+  private gift!: EImageSprite;
+
+  constructor(private readonly care: Care) {
+    super({ skin: 'RichForest/EffectFertilizeTreeSkin', taps: 'ignored' });
+  }
+
+  override SetData(): void {
+    this.gift = this.spriteAt(this.care.sprite, this.care.x, this.care.y);
+  }
+
+  private spriteAt(effect: string, x: number, y: number): EImageSprite {
+    const { width, height } = this.m_pMainGroup;
+    return this.addSprite(effect, this.m_pMainGroup, { x: width / 2 + x, y: height / 2 + y });
+  }
+
+  override StartEffect(): void {
+    super.StartEffect();
+    lumo.Sound.loadSound(this.care.sound);
+    ImageEffect.runAction(this.gift, () => this.shine());
+  }
+
+  private shine(): void {
+    const light = this.spriteAt(ImageEffectType.Eff_FertilizeTree_2, -170, -230);
+    lumo.Sound.loadSound('treeLight');
+    notify(lumo.ActivityCommand.RichForestView_ActionTree);
+    ImageEffect.runAction(light, () => this.onClose());
+  }
+}
