@@ -26,16 +26,31 @@ const opened = (paper: string, inside: Svg): Svg =>
 
 const state = (draw: () => Svg): Recipe => picture(140, 160, draw);
 const shine = (): Svg =>
-  polygon(starPoints(70, 76, 74, 58, 16), '#ffe9a0', { 'fill-opacity': 0.75 }) + circle(70, 76, 56, '#fff6d0', { 'fill-opacity': 0.8 });
+  polygon(starPoints(70, 76, 74, 58, 16), '#ffe9a0', { 'fill-opacity': 0.75 }) +
+  circle(70, 76, 56, '#fff6d0', { 'fill-opacity': 0.8 });
 
 export const packets = pictures('FPackets', {
-  RedPacketState_0_png: state(() => rect(30, 14, 80, 126, 'none', 12, { stroke: '#cfdfe8', 'stroke-width': 4, 'stroke-dasharray': '10 8' })),
-  RedPacketState_1_png: state(() => shine() + group(shut(RED, GOLD, 'coin'), 'rotate(-6 70 76)') + icon('sparkles', 100, 4, 36)),
-  RedPacketState_2_png: state(() => opened(RED, icon('coin', 38, 16, 36) + icon('coin', 66, 10, 38) + icon('coin', 54, 26, 34)) + icon('check-mark-button', 94, 108, 36)),
+  RedPacketState_0_png: state(() =>
+    rect(30, 14, 80, 126, 'none', 12, { stroke: '#cfdfe8', 'stroke-width': 4, 'stroke-dasharray': '10 8' }),
+  ),
+  RedPacketState_1_png: state(
+    () => shine() + group(shut(RED, GOLD, 'coin'), 'rotate(-6 70 76)') + icon('sparkles', 100, 4, 36),
+  ),
+  RedPacketState_2_png: state(
+    () =>
+      opened(RED, icon('coin', 38, 16, 36) + icon('coin', 66, 10, 38) + icon('coin', 54, 26, 34)) +
+      icon('check-mark-button', 94, 108, 36),
+  ),
   RedPacketState_3_png: state(() => opened(FADED, ellipse(70, 46, 22, 8, '#8f6c67'))),
   RedPacketState_4_png: state(() => shut('#c95a62', '#f0d9a0', 'hourglass-not-done')),
-  FPackets_Head_png: poster('#c92a3c', () =>
-    group(icon('red-envelope', 0, 0, 92), 'translate(440 26) rotate(-14)') +
-    group(icon('red-envelope', 0, 0, 112), 'translate(520 56) rotate(10)') +
-    icon('coin', 452, 128, 46) + icon('coin', 610, 26, 40) + icon('coin', 500, 20, 30) + icon('coin', 612, 144, 44)),
+  FPackets_Head_png: poster(
+    '#c92a3c',
+    () =>
+      group(icon('red-envelope', 0, 0, 92), 'translate(440 26) rotate(-14)') +
+      group(icon('red-envelope', 0, 0, 112), 'translate(520 56) rotate(10)') +
+      icon('coin', 452, 128, 46) +
+      icon('coin', 610, 26, 40) +
+      icon('coin', 500, 20, 30) +
+      icon('coin', 612, 144, 44),
+  ),
 });

@@ -19,7 +19,9 @@ export class ActivityFestivalCommand extends ActivityCollectCommand {
   static readonly LoginRedPack = this.answers('LoginRedPack', () =>
     lumo.EffectManager.startupEffect(lumo.IEffectType.LoginRedPack),
   );
-  static readonly ShowLanterRewards = this.answers<unknown>('ShowLanterRewards', sayMissing);
+  static readonly ShowLanterRewards = this.answers('ShowLanterRewards', ({ lanter_id }: { lanter_id: number }) =>
+    lumo.UpManager.popSmallView(new lumo.LanternRewardsView(lanter_id), text(745321, text(745330 + lanter_id))),
+  );
   static readonly RichForestWaterView = this.answers('RichForestWaterView', () =>
     lumo.UpManager.tabView(text(717800), [text(717805)], ['RichForestWaterView']),
   );
@@ -30,7 +32,7 @@ export class ActivityFestivalCommand extends ActivityCollectCommand {
     lumo.UpManager.popView(new lumo.RedPacketResultPanel(), ''),
   );
 
-  static readonly LanternFestival_Refresh = this.answers<unknown>('LanternFestival_Refresh');
+  static readonly LanternFestival_Refresh = this.answers('LanternFestival_Refresh');
   static readonly RichForestView_Refresh = this.answers('RichForestView_Refresh');
   static readonly RichForestWaterView_Refresh = this.answers('RichForestWaterView_Refresh');
   static readonly RedPacketInfo_Refresh = this.answers('RedPacketInfo_Refresh');
@@ -46,7 +48,7 @@ export class ActivityFestivalCommand extends ActivityCollectCommand {
   static readonly MeetGodOfWealthReward = note<unknown>('MeetGodOfWealthReward');
   static readonly RefreshStaffDiscount = note<unknown>('RefreshStaffDiscount');
   static readonly RefreshPresellView = note<unknown>('RefreshPresellView');
-  static readonly Ignite_Lantern = note<unknown>('Ignite_Lantern');
+  static readonly Ignite_Lantern = note<{ lanter_id: number }>('Ignite_Lantern');
   static readonly RichForestView_ActionTree = note('RichForestView_ActionTree');
   static readonly RichForestWaterView_Watered = note('RichForestWaterView_Watered');
 }

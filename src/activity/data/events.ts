@@ -6,6 +6,7 @@ import type {
   GResBuildingAdvertisement,
   GResExpelGhost,
   GResLanternInfo,
+  GResLightLantern,
   GResPresellActivity,
   GResSendWorldRichTopRewardInfo,
 } from '../../net/messages.ts';
@@ -95,7 +96,10 @@ export const events = {
   },
 
   GReqLightLantern(id: number) {
-    const answered = (): void => notify(lumo.ActivityCommand.Ignite_Lantern, { lanter_id: id });
+    const answered = ({ status }: GResLightLantern): void => {
+      if (status) notify(lumo.ActivityCommand.Ignite_Lantern, { lanter_id: id });
+      else this.getLanternInfo();
+    };
     return request(ConfigProto.GReqLightLantern, { id }, { answered, ifBusy: 'ignore' });
   },
 

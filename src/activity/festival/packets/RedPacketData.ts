@@ -168,7 +168,8 @@ export class RedPacketData {
   static updateTimer(): void {
     const [since, now] = [this.announcedUntil, lumo.Utils.getServerTime()];
     this.announcedUntil = now;
-    for (const packet of this.redPacketList) if (packet.send_time > since && packet.send_time <= now) this.announce(packet);
+    for (const packet of this.redPacketList)
+      if (packet.send_time > since && packet.send_time <= now) this.announce(packet);
     if (!this.getRedPacketCountItem()) this.removeTimer();
   }
 
@@ -193,7 +194,8 @@ export class RedPacketData {
 
   static updateChatRedPacketState(): void {
     for (const item of this.redPacketList) {
-      if (item.is_reward && this.chatRedPacketData[item.type]) this.chatRedPacketData[item.type] = { item, click: true };
+      if (item.is_reward && this.chatRedPacketData[item.type])
+        this.chatRedPacketData[item.type] = { item, click: true };
     }
   }
 

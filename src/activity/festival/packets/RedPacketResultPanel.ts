@@ -8,9 +8,9 @@ const TEXT = { packetOf: 717907, sender: 743903, taken: 717903 };
 const SENDER = 'FRoleHead_SecretaryHead99_png';
 
 /** The packet that the player has opened, or came too late for. */
-export class RedPacketResultPanel extends RedPacketPage<undefined, RankedLog> {
+export class RedPacketResultPanel extends RedPacketPage<unknown, RankedLog> {
   constructor() {
-    super();
+    super(null);
     this.initApp('activity/RedPacket/RedPacketResultPanelSkin');
   }
 

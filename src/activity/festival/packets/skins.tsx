@@ -15,14 +15,21 @@ export const RedPacketMainViewSkin = skin<RedPacketMainView>(
           <Small part="lbl_time" textColor={colours.white} size={18} />
         </Column>
       </Group>
-      <ListBox part="m_redPacketList" rowClass={RedPacketItem} tiles={3} height={770} empty={text('packets.none')} emptyPicture="FRedPacket_Coins_png" />
+      <ListBox
+        part="m_redPacketList"
+        rowClass={RedPacketItem}
+        tiles={3}
+        height={770}
+        empty={text('packets.none')}
+        emptyPicture="FRedPacket_Coins_png"
+      />
     </Popup>
   ),
 );
 
 export const RedPacketItemSkin = skin<RedPacketItem>(({ Group, Image, Rich }) => (
   <Group width={206} height={246}>
-    <Group part={'ContentGroup' as 'group'} {...fill}>
+    <Group part="ContentGroup" {...fill}>
       <Image source="FCommon_ListItemBg_png" {...fill} />
       <Image part="img_redPacket" width={140} height={160} horizontalCenter={0} y={10} />
       <Rich part="lbl_text" size={21} bold textAlign="center" lineSpacing={2} left={8} right={8} y={178} height={60} />

@@ -1,0 +1,40 @@
+import { text } from '../../../core/words.ts';
+import { lumo } from '../../../lumo.ts';
+import { ShowExtraRewardPanel } from '../wheels/ShowExtraRewardPanel.ts';
+
+const TEXT = { claim: 745323, tip: 745322, names: 745330, noRoom: 745342 };
+const IS_LIT = 1;
+
+/** What a lantern gives once it burns. */
+export class LanternRewardsView extends ShowExtraRewardPanel {
+  constructor(private readonly lanternId: number) {
+    super(null);
+  }
+
+  private get lantern() {
+    return lumo.ActivityData.LanternFestivalData?.list.find(({ id }) => id === this.lanternId);
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    this.btn_get.visible = true;
+    this.btn_get.text = text(TEXT.claim);
+    this.lbl_tip.text = text(TEXT.tip, text(TEXT.names + this.lanternId));
+    this.tap(this.btn_get, this.claim);
+    this.hear(lumo.ActivityCommand.LanternFestival_Refresh, this.show);
+    this.show();
+  }
+
+  private show(): void {
+    const { lantern } = this;
+    this.m_ListView.items = lumo.ActivityData.ParseServerGResRewards(lantern?.rewards);
+    this.btn_get.enabled = lantern?.status === IS_LIT;
+  }
+
+  /** Without room for a car the server sends the rest. */
+  private claim(): void {
+    const cars = this.lantern?.rewards?.cars.length ?? 0;
+    if (cars && lumo.RoleData.CheckCarPortFull(cars)) lumo.MessageTip.AddMessageInfo2Tag(TEXT.noRoom);
+    lumo.ActivityData.GReqRewardLantern(this.lanternId);
+  }
+}
