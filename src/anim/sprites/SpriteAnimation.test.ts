@@ -62,6 +62,16 @@ test('it plays backwards, over and over, and on from where it was stopped', asyn
   animation.removeAction();
 });
 
+test('after a night behind another window it is where it would have come to, at once', async () => {
+  const animation = await loaded('N', names('N', 3), 2);
+  animation.isRepeat = true;
+  animation.runAction();
+  const step = vi.spyOn(animation, 'onEnterFrame');
+  animation.onTimer((6 * 300_000 + 2.5) / 60);
+  expect([animation.anim.getFrame(), step.mock.calls.length < 20]).toEqual([animation.anim.getFrameByName('N_1'), true]);
+  animation.removeAction();
+});
+
 test('only the first frames are played when the count says so; other pictures stay within reach', async () => {
   const animation = await loaded('C', [...names('C', 3), 'Extra'], 1);
   expect(animation.anim.numFrames).toBe(4);

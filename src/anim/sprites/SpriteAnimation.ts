@@ -116,6 +116,13 @@ export class SpriteAnimation extends Animate {
     this.m_pLoaderCompleteThis = null;
   }
 
+  /** Whole rounds of a repeated play change nothing, and a night behind another window holds thousands of them. */
+  override onTimer(seconds: number): void {
+    const { framesToHold, numFrames } = this.m_pFrameAnim;
+    const round = this.isRepeat ? Math.max(1, framesToHold) * numFrames * Animate.FRAME_TIME_UPDATE : 0;
+    super.onTimer(round > 0 && seconds > 2 * round ? round + (seconds % round) : seconds);
+  }
+
   override onEnterFrame(_step: number): void {
     const anim = this.m_pFrameAnim;
     anim.nextFrame();
