@@ -5,11 +5,11 @@ export const PaymentPanelSkin = skin<PaymentPanel>(({ Popup, Card, Icon, Heading
   <Popup>
     <Card part="m_gpWechat">
       <Icon source="FPay_Phone_png" size={96} />
-      <Heading grow text={text('pay.wechat')} />
+      <Heading grow text={text('pay.chatApp')} />
     </Card>
     <Card part="m_gpAlipay">
       <Icon source="FPay_Card_png" size={96} />
-      <Heading grow text={text('pay.alipay')} />
+      <Heading grow text={text('pay.walletApp')} />
     </Card>
   </Popup>
 ));
