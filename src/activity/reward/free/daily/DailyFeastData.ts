@@ -3,7 +3,7 @@ import { ConfigProto } from '../../../../net/ConfigProto.ts';
 import type { GResDailyFeastInfo } from '../../../../net/messages.ts';
 import { request } from '../../../../net/request.ts';
 import { atLogout } from '../../../../core/atLogout.ts';
-import { dailyActivities } from './dailyActivities.ts';
+import { dailyRows } from './dailyActivities.ts';
 
 /** The first two rows are lunch and dinner: when each begins and ends. */
 const windows = (): string[][] =>
@@ -39,8 +39,8 @@ export class DailyFeastData {
       .join(' & ');
   }
 
-  /** Lights the button that leads to the day's programme. */
+  /** Lights the button that leads to the day's programme, for what this company may already do. */
   static checkIsHaveRedPoint(): boolean {
-    return dailyActivities().some(({ isWaiting }) => isWaiting());
+    return dailyRows().some(({ isShowRedPoint }) => isShowRedPoint);
   }
 }

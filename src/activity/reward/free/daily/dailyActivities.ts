@@ -91,7 +91,7 @@ const PROGRAMME: readonly Entry[] = [
 ];
 
 /** What recurs every day or week, as far as this client has its screens. */
-export const dailyActivities = (): Entry[] => PROGRAMME.filter(({ screen }) => hasScreen(screen));
+const dailyActivities = (): Entry[] => PROGRAMME.filter(({ screen }) => hasScreen(screen));
 
 /** The hub's rows, with their red dots as of now. The last one promises more. */
 export function dailyRows(): DailyActivity[] {
