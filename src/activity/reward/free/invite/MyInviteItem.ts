@@ -7,7 +7,10 @@ import { InviteRow } from './InviteRow.ts';
 const TEXT = { shares: 731011, friends: 731012, post: 731015, postTip: 731016, rest: 731029 };
 const SHARES = 1;
 
-export type MyInvite = (typeof lumo.ActivityData.myInviteList)[number];
+export type MyInvite = (typeof lumo.ActivityData.myInviteList)[number] & {
+  /** A step after the one at which the player stands. */
+  isAhead?: boolean;
+};
 
 /** A step for sharing the invitation, or the host's group page. */
 export class MyInviteItem extends InviteRow<MyInvite> {
@@ -27,7 +30,7 @@ export class MyInviteItem extends InviteRow<MyInvite> {
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { type, level = 0, count = 0, can_reward, invite_cd_time = 0 } = this.data;
+    const { type, level = 0, count = 0, can_reward, invite_cd_time = 0, isAhead = false } = this.data;
     const isPost = type === HOST_GROUP;
     const steps = lumo.GameConfig.select('InviteReward', { Type: type }) ?? [];
     const last = steps.at(-1)?.Value ?? 0;
@@ -43,6 +46,11 @@ export class MyInviteItem extends InviteRow<MyInvite> {
     this.showRewards(isPost || isComplete ? null : step?.Reward);
     this.cooldown.until = type === SHARES && !isComplete && !can_reward ? invite_cd_time : null;
     this.showButton(can_reward ? 'claim' : 'invite');
+    this.btnAct.visible = !isAhead;
+    if (isAhead) {
+      this.lblTitle.text = text('free.sharesAhead', step?.Value ?? level);
+      this.lblProgress.text = '';
+    }
   }
 
   protected override act(): void {
