@@ -37,6 +37,8 @@ export class YearOrMonthCard extends BasePanel<(typeof CARD_TABS)[number] | unde
   declare lbl_surplusCount: Label;
   declare group_num: Group;
   declare group_price: Group;
+  /** With its currency. Whoever comes for a reward has paid already. */
+  declare price: Group;
   declare cb_getBtn: ComButton;
 
   constructor(readonly cardType: (typeof CARD_TABS)[number]) {
@@ -97,6 +99,7 @@ export class YearOrMonthCard extends BasePanel<(typeof CARD_TABS)[number] | unde
   override onrefresh(): void {
     const { cb_getBtn: button, daysLeft, isTaken, isUsedUp } = this;
     this.lbl_surplusTip.visible = this.lbl_surplusCount.visible = !isUsedUp;
+    this.price.visible = isUsedUp;
     this.lbl_surplusCount.text = String(isTaken ? daysLeft - 1 : daysLeft);
     button.whyNot = isTaken && !isUsedUp ? text('cards.tomorrow') : '';
     button.changeCurrentState(isUsedUp ? 'SBlue' : 'SYellow');

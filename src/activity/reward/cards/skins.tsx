@@ -43,7 +43,7 @@ export const YearOrMonthCardSkin = skin<YearOrMonthCard>(
         <Label part="lbl_surplusCount" size={30} bold textColor={colours.gold} />
       </Row>
       <Actions gap={26}>
-        <Row gap={4}>
+        <Row part="price" gap={4}>
           <Label text="¥" size={40} bold textColor={colours.gold} />
           <Row part="group_price" gap={-8} />
         </Row>
