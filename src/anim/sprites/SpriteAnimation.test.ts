@@ -68,7 +68,10 @@ test('after a night behind another window it is where it would have come to, at 
   animation.runAction();
   const step = vi.spyOn(animation, 'onEnterFrame');
   animation.onTimer((6 * 300_000 + 2.5) / 60);
-  expect([animation.anim.getFrame(), step.mock.calls.length < 20]).toEqual([animation.anim.getFrameByName('N_1'), true]);
+  expect([animation.anim.getFrame(), step.mock.calls.length < 20]).toEqual([
+    animation.anim.getFrameByName('N_1'),
+    true,
+  ]);
   animation.removeAction();
 });
 

@@ -1,11 +1,25 @@
+import { chooseSeason, type Season } from '../../../practice/kit/index.ts';
 import { earn } from '../../../practice/kit/purse.ts';
-import type { Samples } from '../../../tests/tour/sample.ts';
+import { type Sample, type Samples, triedElsewhere } from '../../../tests/tour/sample.ts';
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 
+/** Whoever may do everything has the most buttons. */
+const inSeason = (season: Season): Sample => ({
+  like: 'tycoon',
+  arrange: (_, world) => chooseSeason(world, season),
+  open: () => {},
+  allow: triedElsewhere('MenuPanel'),
+});
+
 export const samples: Samples = {
   MenuPanel: () => {},
+  'MenuPanel.sales': inSeason('sales'),
+  'MenuPanel.winter': inSeason('winter'),
+  'MenuPanel.fairs': inSeason('fairs'),
+  'MenuPanel.games': inSeason('games'),
+  'MenuPanel.opening': inSeason('opening'),
   'MenuPanel.rich': {
     like: 'tycoon',
     arrange: (player) => earn(player, 'gold', 987_654_321, MoneyEvent.UpRoleHonor),
