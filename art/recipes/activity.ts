@@ -40,6 +40,7 @@ const activities: Record<string, string> = {
   PG_icon: 'framed-picture',
   YearCardIcon: 'credit-card',
   IndianaIcon: 'compass',
+  Indiana: 'compass',
   Icon33: 'timer-clock',
   Icon74: 'balloon',
   Icon75: 'firecracker',

@@ -1,22 +1,12 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
-import {
-  circle,
-  clipped,
-  ellipse,
-  gradient,
-  path,
-  type Point,
-  polygon,
-  rect,
-  starPoints,
-  type Svg,
-} from '../paint/svg.ts';
+import { page, pageGround } from '../paint/pageGround.ts';
+import { circle, ellipse, gradient, path, type Point, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { bar, field, glow } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
-const [WIDTH, HEIGHT] = [690, 900];
+const { width: WIDTH, height: HEIGHT } = page;
 const MIDDLE: Point = [345, 358];
 const DISC = 536;
 const GOLD = '#ffd86b';
@@ -88,32 +78,18 @@ const pointer = (colour: string): Recipe =>
 const soft = (opacity: number) => ({ 'fill-opacity': opacity });
 
 const ground = (top: string, bottom: string, things: () => Svg, hasWheel = true): Recipe =>
-  picture(
-    WIDTH,
-    HEIGHT,
-    () => {
-      const sky = gradient([
-        [0, top],
-        [1, bottom],
-      ]);
-      const light = gradient(
-        [
-          [0, '#ffffff', 0.5],
-          [1, '#ffffff', 0],
-        ],
-        'radial',
-      );
-      const all = [
-        rect(0, 0, WIDTH, HEIGHT, sky.fill),
-        things(),
-        ...(hasWheel
-          ? [circle(...MIDDLE, 340, light.fill), ellipse(MIDDLE[0], 634, 210, 18, '#000000', soft(0.2))]
-          : []),
-      ];
-      return sky.define + light.define + clipped(rect(0, 0, WIDTH, HEIGHT, '#ffffff', 18), all.join(''));
-    },
-    { alone: true },
-  );
+  pageGround(top, bottom, () => {
+    if (!hasWheel) return things();
+    const light = gradient(
+      [
+        [0, '#ffffff', 0.5],
+        [1, '#ffffff', 0],
+      ],
+      'radial',
+    );
+    const shadow = ellipse(MIDDLE[0], 634, 210, 18, '#000000', soft(0.2));
+    return light.define + things() + circle(...MIDDLE, 340, light.fill) + shadow;
+  });
 
 /** Stripes that run from the middle of the wheel to the edges. */
 const rays = (colour: string, count: number, opacity: number): Svg =>

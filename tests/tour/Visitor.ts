@@ -79,6 +79,19 @@ export class Visitor {
     await this.wait(STEP);
   }
 
+  /** Moves a finger over the target, from place to place; each is told in shares of its sides. */
+  async drag(target: DisplayObject, places: readonly (readonly [across: number, down: number])[]): Promise<void> {
+    const { x, y, width, height } = target.globalBounds;
+    const [first, ...others] = places.map(([across, down]) => [x + width * across, y + height * down] as const);
+    this.touch.begin(1, ...first);
+    for (const place of others) {
+      await this.wait(20);
+      this.touch.move(1, ...place);
+    }
+    this.touch.end(1, ...(others.at(-1) ?? first));
+    await this.wait(STEP);
+  }
+
   async type(field: TextInput, text: string): Promise<void> {
     field.text = text;
     field.emit(TextInput.CHANGE);

@@ -1,5 +1,4 @@
 import { ActivityTyps as Type, CoinLuckyRollerOption } from '../../core/shared/activityTypes.ts';
-import { unbuilt } from '../../core/unbuilt.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -11,6 +10,8 @@ import type { FestivalRecord } from '../hub/LanternAndLoverData.ts';
 export const freshDraws = () => ({
   ScratchTicketTimes: 0,
   ScratchTicketChange: false as boolean | number,
+  /** Lucky coins. */
+  LuckyShopScore: 0,
 });
 
 /** Who won what at a wheel. */
@@ -59,11 +60,12 @@ function isWheelLit(kind: number): boolean {
   return Array.isArray(lit) && lit.includes(kind);
 }
 
-/** The share of `ActivityData` for wheels, the lucky shop and scratch tickets. The last two are still to come, and rest. */
+const NOTE = { ticketIsDrawn: 421018 };
+const LUCKY_COIN = 'FActivity_Lucky_Coin2_png';
+
+/** The share of `ActivityData` for wheels, the treasury, the lucky shop and scratch tickets. */
 export const draws = {
   ...freshDraws(),
-  hasScratchTimesOrExchange: unbuilt.gives(false),
-  GResLuckyShoppingList: unbuilt.ignore,
 
   // ── The draw that all wheels offer first ──
 
@@ -182,5 +184,95 @@ export const draws = {
   hasGoldWheelChance(): boolean {
     const record = recordOf(Type.GoldWheel);
     return record !== undefined && record.times < record.item.length;
+  },
+
+  // ── The treasury ──
+
+  GetTreasureReward: (num: number) => request(ConfigProto.GReqTreasure, { num }, { answered() {}, ifBusy: 'queue' }),
+
+  GetTreasureRewardList: () => request(ConfigProto.GReqTreasureRewardList, {}, { answered() {} }),
+
+  // ── Scratch tickets ──
+
+  /** A card counts its tickets as used with the first stroke; if the draw fails after all, the record sets that right. */
+  GReqScratchCard: (times: number) =>
+    request(
+      ConfigProto.GReqScratchCard,
+      { times },
+      {
+        answered(answer) {
+          lumo.MessageTip.AddMessageInfo2Tag(NOTE.ticketIsDrawn);
+          notify(lumo.ActivityCommand.ScratchCardView_Refresh, answer);
+        },
+        failed: () => void lumo.ActivityData.getActivityDetailedInfo([Type.ScratchTicket]),
+        ifBusy: 'queue',
+      },
+    ),
+
+  GReqScratchExchange: (type: number, cost: number) =>
+    request(
+      ConfigProto.GReqScratchExchange,
+      { type },
+      {
+        answered() {
+          notify(lumo.ActivityCommand.ScratChangeView_ChangeScore, cost);
+          notify(lumo.ActivityCommand.ScratchTicketView_ChangeScore, cost);
+          notify(lumo.ActivityCommand.LanternAndLoverPanel_Refresh);
+        },
+        ifBusy: 'ignore',
+      },
+    ),
+
+  hasScratchTimesOrExchange(): boolean {
+    return this.ScratchTicketTimes > 0 || Boolean(this.ScratchTicketChange);
+  },
+
+  // ── The lucky shop ──
+
+  GReqLuckyShoppingList: () =>
+    request(
+      ConfigProto.GReqLuckyShoppingList,
+      {},
+      { answered: (offer) => lumo.ActivityData.GResLuckyShoppingList(offer, true), ifBusy: 'ignore' },
+    ),
+
+  /** Only coins that come unasked are shown as a gain. */
+  GResLuckyShoppingList(offer: Message.GResLuckyShoppingList, silent = false): void {
+    const { ActivityData, ActivityCommand } = lumo;
+    const gain = offer.luckyCoin - ActivityData.LuckyShopScore;
+    if (gain > 0 && !silent) lumo.GainEffectManager.getInstance().AddMessage(null, gain, null, LUCKY_COIN);
+    ActivityData.LuckyShopScore = offer.luckyCoin;
+    notify(ActivityCommand.ScoreShopView_Refresh, offer);
+    notify(ActivityCommand.LuckyShopView_Refresh, offer);
+  },
+
+  GReqRefreshLuckyShoppingList: () =>
+    request(
+      ConfigProto.GReqRefreshLuckyShoppingList,
+      {},
+      {
+        answered(offer) {
+          lumo.ActivityData.LuckyShopScore = offer.luckyCoin;
+          notify(lumo.ActivityCommand.LuckyShopView_Refresh, offer);
+        },
+        ifBusy: 'ignore',
+      },
+    ),
+
+  GReqLuckyShopping(item_index: number) {
+    const answered = (): void => void lumo.ActivityData.GReqLuckyShoppingList();
+    return request(ConfigProto.GReqLuckyShopping, { item_index }, { answered, ifBusy: 'ignore' });
+  },
+
+  GReqScoreShopping(item_index: number) {
+    const answered = (): void => void lumo.ActivityData.GReqLuckyShoppingList();
+    return request(ConfigProto.GReqScoreShopping, { item_index }, { answered, ifBusy: 'ignore' });
+  },
+
+  GReqScoreShoppingList() {
+    return request(ConfigProto.GReqScoreShoppingList, {}, (answer) => {
+      lumo.ActivityData.LuckyShopScore = answer.luckyCoin;
+      notify(lumo.ActivityCommand.ScoreShopView_Refresh, answer);
+    });
   },
 };

@@ -31,10 +31,4 @@ export const RedWarsData = {
 
 // ──
 
-export const TimelimitIndianaData = {
-  isOpen: unbuilt.gives(false),
-  getSnatchTreasureActivityInfo: unbuilt.ignore,
-  clear: unbuilt.ignore,
-};
-
 // ──

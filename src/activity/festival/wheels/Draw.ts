@@ -41,7 +41,7 @@ atLogout(() => {
  *       show: ({ items }) => this.openChest(() => this.draw.end(items)),
  *     });
  *
- * On the way the animation may let one gain go with `giveFirst`, or all with `release`.
+ * On the way the animation may let one gain go with `giveFirst` or `giveLast`, or all with `release`.
  */
 export class Draw {
   private current: DrawPlan<never> | null = null;
@@ -80,9 +80,18 @@ export class Draw {
 
   /** Lets the first gain fly into the bag, and calls when it has arrived; at once if none is held. */
   giveFirst(then: () => unknown): void {
+    this.give('playOneItem', then);
+  }
+
+  /** The same for the last gain. */
+  giveLast(then: () => unknown): void {
+    this.give('playLastOneItem', then);
+  }
+
+  private give(which: 'playOneItem' | 'playLastOneItem', then: () => unknown): void {
     const { PushNotify } = lumo;
     if (PushNotify.receiverItemList.length === 0) then();
-    else PushNotify.playOneItem(() => this.view.m_bIsClose || attempt(this.view, then));
+    else PushNotify[which](() => this.view.m_bIsClose || attempt(this.view, then));
   }
 
   private hold(): void {

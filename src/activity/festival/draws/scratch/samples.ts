@@ -1,0 +1,34 @@
+import { chooseSeason } from '../../../../../practice/kit/index.ts';
+import type { Sample, Samples, Visitor } from '../../../../../tests/tour/sample.ts';
+import { ActivityTyps } from '../../../../core/shared/activityTypes.ts';
+import { lumo } from '../../../../lumo.ts';
+
+const openPage = (game: Visitor) => game.open(lumo.ActivityCommand.LanternAndLover, ActivityTyps.ScratchTicket);
+
+const page: Sample = { like: 'tycoon', arrange: (_, world) => chooseSeason(world, 'sales'), open: openPage };
+
+/** To and fro, and downwards. */
+const STROKES = Array.from({ length: 22 }, (_, n) => [n % 2 ? 0.9 : 0.1, 0.1 + n * 0.036] as const);
+
+/** A card that is mostly scratched. */
+const card = (button: 'btn_one' | 'btn_ten'): Sample => ({
+  ...page,
+  async open(game) {
+    await openPage(game);
+    await game.tap(game.view('ScratchTicketView')[button]);
+    await game.drag(game.view('ScratchCardView').img_mask, STROKES);
+  },
+});
+
+export const samples: Samples = {
+  ScratchTicketView: page,
+  ScratchCardView: card('btn_one'),
+  'ScratchCardView.ten': card('btn_ten'),
+  ScratchChangeView: {
+    ...page,
+    async open(game) {
+      await openPage(game);
+      await game.tap(game.view('ScratchTicketView').img_change);
+    },
+  },
+};

@@ -1,0 +1,137 @@
+import { skin } from '../../../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../../../ui/skins/look.ts';
+import { onPoster } from '../../../hub/pieces.tsx';
+import { GoodsTile } from '../pieces.tsx';
+import type { ScratchCardView } from './ScratchCardView.ts';
+import { ScratchChangeItem } from './ScratchChangeItem.ts';
+import type { ScratchChangeView } from './ScratchChangeView.ts';
+import type { ScratchTicketItem } from './ScratchTicketItem.ts';
+import type { ScratchTicketView } from './ScratchTicketView.ts';
+
+const FOIL = { width: 560, height: 400 };
+
+export const ScratchTicketSkin = skin<ScratchTicketView>(
+  ({ Group, Image, Label, Small, Rich, Icon, Row, Column, ComButton }, { text }) => {
+    const line = { size: 21, bold: true, textColor: colours.white } as const;
+    const Way = ({
+      icon,
+      part,
+    }: {
+      icon: string;
+      part: 'label_condition0' | 'label_condition1' | 'label_condition2';
+    }) => (
+      <Row gap={12}>
+        <Icon source={icon} size={38} />
+        <Rich part={part} {...line} grow />
+      </Row>
+    );
+    return (
+      <Group width={690} height={900}>
+        <Image source="FScratch_Ground_png" {...fill} />
+        <Label text={text('scratch.title')} {...onPoster} size={38} left={22} top={12} />
+        <Small part="label_time" {...outlined} size={19} left={24} top={62} />
+        <Group part="img_change" right={16} top={10} width={170} height={96}>
+          <Image source="FScratch_Plate_png" {...fill} />
+          <Icon source="FScratch_Shop_png" size={54} horizontalCenter={0} top={6} />
+          <Label
+            text={text(421011)}
+            {...outlined}
+            size={21}
+            left={8}
+            right={8}
+            bottom={6}
+            textAlign="center"
+            fit="shrink"
+          />
+          <Image
+            part="img_red"
+            source="FCommon_RedDot_png"
+            width={26}
+            height={26}
+            right={-4}
+            top={-4}
+            visible={false}
+          />
+        </Group>
+        <Group left={16} right={16} top={490} height={112}>
+          <Image source="FScratch_Plate_png" {...fill} />
+          <Row part="grp_item" gap={10} horizontalAlign="center" left={8} right={8} top={12} />
+        </Group>
+        <Column left={32} right={32} top={614} gap={6}>
+          <Way icon="FScratch_Login_png" part="label_condition0" />
+          <Way icon="FScratch_Clock_png" part="label_condition1" />
+          <Way icon="FScratch_Recharge_png" part="label_condition2" />
+        </Column>
+        <Column left={32} right={32} top={748} gap={2}>
+          <Rich part="label_tip0" {...line} textAlign="center" />
+          <Rich part="label_tip1" {...line} textAlign="center" />
+        </Column>
+        <Row left={40} right={40} bottom={12} gap={24}>
+          <ComButton part="btn_one" currentState="Blue" grow />
+          <ComButton part="btn_ten" currentState="Yellow" grow />
+        </Row>
+      </Group>
+    );
+  },
+);
+
+export const ScratchTicketItemSkin = skin<ScratchTicketItem>(({ Group, ItemIcon, Label }) => (
+  <Group width={130} height={130}>
+    <ItemIcon part="item" />
+    <Label part="label_num" {...outlined} size={30} left={6} right={12} bottom={8} textAlign="right" fit="shrink" />
+  </Group>
+));
+
+/** What a finger lays bare. It must not catch the finger itself. */
+const bare = { ...FOIL, touchEnabled: false, touchChildren: false } as const;
+
+export const ScratchCardSkin = skin<ScratchCardView>(
+  ({ Popup, Group, Image, Body, ScratchTicketItem: Cell, Actions, ComButton }, { text }) => (
+    <Popup>
+      <Group width={572} height={500}>
+        <Image source="FScratch_Ticket_png" {...fill} />
+        <Body text={text('scratch.hint')} {...outlined} size={26} left={20} right={20} top={26} textAlign="center" />
+        <Group part="grp_card" {...FOIL} x={6} y={84}>
+          <Image part="img_mask" source="FScratch_Foil_png" {...FOIL} touchEnabled />
+          <Group part="grp_one" {...bare}>
+            <Image source="FScratch_Paper_png" {...fill} />
+            <Cell part="img_reward" scaleX={1.5} scaleY={1.5} horizontalCenter={0} verticalCenter={0} visible={false} />
+          </Group>
+          <Group part="grp_item" {...bare}>
+            <Image source="FScratch_Paper_png" {...fill} />
+            <Group part="prizes" {...fill}>
+              {Array.from({ length: 10 }, (_, place) => (
+                <Cell
+                  x={8 + (place % 5) * 110}
+                  y={76 + Math.floor(place / 5) * 140}
+                  scaleX={0.8}
+                  scaleY={0.8}
+                  visible={false}
+                />
+              ))}
+            </Group>
+          </Group>
+        </Group>
+      </Group>
+      <Actions>
+        <ComButton part="btn_close" currentState="Yellow" text={text('scratch.done')} />
+      </Actions>
+    </Popup>
+  ),
+);
+
+export const ScratchChangeSkin = skin<ScratchChangeView>(({ Popup, Row, Icon, Heading, ListBox }, { text }) => (
+  <Popup height={640}>
+    <Row gap={12}>
+      <Icon source="FScratch_Shop_png" size={48} />
+      <Heading part="label_score" grow />
+    </Row>
+    <ListBox part="list_reward" rowClass={ScratchChangeItem} tiles={3} empty={text('scratch.noPrizes')} />
+  </Popup>
+));
+
+export const ScratchChangeItemSkin = skin<ScratchChangeItem>(({ Body }) => (
+  <GoodsTile>
+    <Body part="label_score" bold textColor={colours.gold} textAlign="center" fit="shrink" />
+  </GoodsTile>
+));

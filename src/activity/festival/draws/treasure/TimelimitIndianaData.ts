@@ -1,0 +1,144 @@
+import { ActivityDot } from '../../../../core/ActivityDot.ts';
+import { notify, text } from '../../../../core/words.ts';
+import { lumo } from '../../../../lumo.ts';
+import { ConfigProto } from '../../../../net/ConfigProto.ts';
+import type * as Message from '../../../../net/messages.ts';
+import { request } from '../../../../net/request.ts';
+import { treasureRefresh } from './treasureRefresh.ts';
+
+const TEXT = { button: 716800, title: 716801, notRunning: 716907, soldOut: 716908 };
+const BOUGHT = 1;
+const REFUSALS: Record<number, number | undefined> = { 2: TEXT.notRunning, 3: TEXT.soldOut };
+
+export interface TreasureRound extends Message.GResSnatchTreasureInfo {
+  /** Gold that the player has spent in it, once that is known. */
+  useMoney?: number;
+}
+
+export interface TreasureTab {
+  /** Of the treasure; 0 for the page about them all. */
+  key: number;
+  itemId: number;
+  icon: string;
+  title: string;
+  isSelect?: boolean;
+}
+
+/** Treasures in shares, round by round. The server draws who wins them. */
+export class TimelimitIndianaData {
+  static startTime: number | undefined = undefined;
+  static endTime = 0;
+  /** By their numbers, from 1. */
+  static rounds: (TreasureRound | undefined)[] = [];
+
+  static clear(): void {
+    this.startTime = undefined;
+    this.endTime = 0;
+    this.rounds = [];
+  }
+
+  static getSnatchTreasureActivityInfo(message: Message.GResSnatchTreasureActivityInfo): void {
+    this.startTime = message.activitystartTime;
+    this.endTime = message.activityendTime;
+    this.rounds = [];
+    for (const round of message.roundInfos) this.rounds[round.round] = round;
+    const name = 'TimelimitIndiana';
+    const button = {
+      name,
+      icon: 'FActivity_Indiana_png',
+      lan: TEXT.button,
+      visible: () => this.isOpen(),
+      point: () => this.getCurRound(true) > 0,
+      effct: () => false,
+      actTid: ActivityDot.TimelimitIndiana,
+      command: () => {
+        notify(lumo.ActivityCommand.TimelimitIndiana);
+        this.getRoundMoneyInfo();
+      },
+    };
+    lumo.MenuBtnData.AddBtn(button, true);
+    // The dot follows the rounds.
+    const windows = message.roundInfos.map(({ startTime: start, endTime: end }) => ({ start, end }));
+    const real = windows.filter(({ start, end }) => start < end);
+    if (real.length) lumo.MenuBtnData.AddTimeConfig(name, real);
+  }
+
+  static isOpen(): boolean {
+    const now = lumo.Utils.getServerTime();
+    return this.startTime !== undefined && this.startTime < now && now < this.endTime;
+  }
+
+  /** The round that runs; in a pause the one to come, unless `strict`; else 0. */
+  static getCurRound(strict = false): number {
+    const now = lumo.Utils.getServerTime();
+    const rounds = this.rounds.filter((one) => one !== undefined);
+    const running = rounds.find(({ startTime, endTime }) => startTime <= now && now < endTime);
+    if (running || strict) return running?.round ?? 0;
+    const next = rounds.find(({ round, startTime }) => {
+      const before = this.rounds[round - 1];
+      return before !== undefined && before.endTime <= now && now < startTime;
+    });
+    return next?.round ?? 0;
+  }
+
+  static getCurRoundItemList(): TreasureTab[] {
+    const { IconHelper } = lumo;
+    const about = { key: 0, itemId: 0, icon: 'FActivity_IndianaIcon_png', title: text(TEXT.title) };
+    const treasures = this.rounds[this.getCurRound()]?.itemInfos ?? [];
+    return [
+      about,
+      ...treasures.map(({ key, itemId }) => {
+        return { key, itemId, icon: IconHelper.getItemIcon(itemId), title: IconHelper.getItemName(itemId) };
+      }),
+    ];
+  }
+
+  static views(): Record<number, 'IndianaInfoPanel' | 'IndianaPanel'> {
+    const treasures = this.rounds[this.getCurRound()]?.itemInfos ?? [];
+    return { 0: 'IndianaInfoPanel', ...Object.fromEntries(treasures.map(({ key }) => [key, 'IndianaPanel' as const])) };
+  }
+
+  static getRoundMoneyInfo(): void {
+    request(ConfigProto.GReqRoundMoneyInfo, {}, ({ roundMoneyDetailInfos: spent }) => {
+      for (const round of this.rounds) if (round) round.useMoney = 0;
+      for (const { round, useMoney } of spent) {
+        const known = this.rounds[round];
+        if (known) known.useMoney = useMoney;
+      }
+      notify(lumo.ActivityCommand.IndianaCostRefresh);
+    });
+  }
+
+  /** `refreshOnly` is for a treasure whose page is open; else its page opens, or its result when the round is over. */
+  static getItemDetailInfo(round: number, key: number, refreshOnly: boolean | number = false): void {
+    if (round === 0) return this.getItemDetailInfo(1, 1, refreshOnly);
+    const known = this.rounds[round];
+    if (!known) return;
+    const isOver = known.endTime < lumo.Utils.getServerTime();
+    const answered = (detail: Message.GResItemDetailInfo): void => {
+      const { ActivityCommand } = lumo;
+      if (refreshOnly) return notify(treasureRefresh(key), detail);
+      if (!isOver) return notify(ActivityCommand.IndianaDetailPanel, detail);
+      notify(ActivityCommand.ChangeToDetailPanel, 0);
+      notify(ActivityCommand.IndianaResult, detail);
+    };
+    request(ConfigProto.GReqItemDetailInfo, { round, key }, { answered, ifBusy: 'queue' });
+  }
+
+  static buyTimes(round: number, key: number, times: number) {
+    return request(
+      ConfigProto.GReqSnatchTreasureBuy,
+      { round, key, time: times },
+      {
+        answered: ({ isSuccess, useMoney }) => {
+          const known = this.rounds[round];
+          if (isSuccess === BOUGHT && known) known.useMoney = (known.useMoney ?? 0) + useMoney;
+          const refusal = REFUSALS[isSuccess];
+          if (refusal) lumo.MessageTip.AddMessageError2Tag(refusal);
+          this.getItemDetailInfo(round, key, times);
+        },
+        ifBusy: 'ignore',
+      },
+    );
+  }
+}

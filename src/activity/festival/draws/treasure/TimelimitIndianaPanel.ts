@@ -1,0 +1,112 @@
+import { ActivityDot } from '../../../../core/ActivityDot.ts';
+import { Collection } from '../../../../engine/kit/Collection.ts';
+import type { Image } from '../../../../engine/kit/Image.ts';
+import { List } from '../../../../engine/kit/List.ts';
+import { Scroller } from '../../../../engine/kit/Scroller.ts';
+import type { PageStack } from '../../../../engine/kit/TabBar.ts';
+import { lumo } from '../../../../lumo.ts';
+import type { GResItemDetailInfo } from '../../../../net/messages.ts';
+import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
+import { destroyPanel } from '../../../../ui/panel/destroyPanel.ts';
+import type { GPanel } from '../../../../ui/panel/GPanel.ts';
+import type { TreasureTab } from './TimelimitIndianaData.ts';
+
+const TABS_IN_VIEW = 5;
+const USED = 2;
+
+/** A page about all rounds, and one for each treasure of the round. */
+export class TimelimitIndianaPanel extends BasePanel {
+  declare m_pListView: List;
+  declare m_pScroll: Scroller;
+  declare m_pViewStack: PageStack;
+  declare Img_Left: Image;
+  declare Img_Right: Image;
+  declare bg: Image;
+
+  private tabs = new Collection<TreasureTab>();
+  /** By the treasure's key, which no round shares with another. */
+  private readonly pages = new Map<number, GPanel>();
+  private shownKey: number | null = null;
+
+  constructor(viewData?: unknown) {
+    super(viewData);
+    this.initApp('activity/ActivityCenter');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    this.bg.visible = false;
+    lumo.DotUtils.sendActivityDot(ActivityDot.TimelimitIndiana, USED);
+    this.m_pListView.rowClass = lumo.TimelimitIndianaItem;
+    this.listen(this.m_pListView, List.ITEM_TAP, () => this.showTab(this.m_pListView.selectedIndex));
+    this.listen(this.m_pScroll, Scroller.CHANGE, this.showArrows);
+    this.hear(lumo.ActivityCommand.IndianaDetailPanel, this.openPage);
+    this.hear(lumo.ActivityCommand.ChangeToDetailPanel, (key) => this.showKey(key));
+    this.onrefresh();
+  }
+
+  /** The chosen treasure stays chosen, unless another round has begun. */
+  override onrefresh(): void {
+    this.tabs = new Collection(lumo.TimelimitIndianaData.getCurRoundItemList());
+    this.m_pListView.dataSource = this.tabs;
+    this.showKey(this.shownKey ?? 0);
+    this.later(this.showArrows);
+  }
+
+  private showKey(key: number): void {
+    this.showTab(
+      Math.max(
+        0,
+        this.tabs.source.findIndex((tab) => tab.key === key),
+      ),
+    );
+  }
+
+  private showTab(index: number): void {
+    const chosen = this.tabs.getItemAt(index);
+    if (!chosen) return;
+    if (this.shownKey !== null && this.shownKey !== chosen.key) lumo.Sound.play('BtnClick');
+    this.shownKey = chosen.key;
+    this.m_pListView.selectedIndex = index;
+    for (const tab of this.tabs.source) {
+      tab.isSelect = tab === chosen;
+      this.tabs.itemUpdated(tab);
+    }
+    const page = this.pages.get(chosen.key);
+    if (page) {
+      page.onrefresh();
+      this.turnTo(page);
+    } else if (chosen.key === 0) this.addPage(0, new lumo.IndianaInfoPanel());
+    else lumo.TimelimitIndianaData.getItemDetailInfo(lumo.TimelimitIndianaData.getCurRound(), chosen.key);
+  }
+
+  /** The details of a treasure have come; by now the player may look at another. */
+  private openPage(detail: GResItemDetailInfo): void {
+    if (this.pages.has(detail.key)) return;
+    this.addPage(detail.key, new lumo.IndianaPanel(detail));
+  }
+
+  private addPage(key: number, page: GPanel): void {
+    this.pages.set(key, page);
+    this.m_pViewStack.addChild(page);
+    const shown = this.pages.get(this.shownKey ?? 0);
+    if (shown) this.turnTo(shown);
+  }
+
+  private turnTo(page: GPanel): void {
+    this.m_pViewStack.selectedIndex = this.m_pViewStack.children.indexOf(page);
+  }
+
+  private showArrows(): void {
+    const scrolls = this.tabs.length > TABS_IN_VIEW;
+    this.Img_Left.visible = scrolls && this.m_pScroll.scrollX > 0;
+    this.Img_Right.visible = scrolls && this.m_pScroll.scrollX < this.m_pScroll.maxScrollX;
+  }
+
+  override onDestroy(): void {
+    for (const page of this.pages.values()) destroyPanel(page);
+    this.m_pViewStack.removeChildren();
+    super.onDestroy();
+    lumo.MenuBtnData.RefreshBtn('TimelimitIndiana');
+  }
+}

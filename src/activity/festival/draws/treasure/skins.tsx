@@ -1,0 +1,207 @@
+import { piece, skin } from '../../../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../../../ui/skins/look.ts';
+import { onPoster } from '../../../hub/pieces.tsx';
+import type { ExtraRewardList } from './ExtraRewardList.ts';
+import type { IndianaDesc } from './IndianaDesc.ts';
+import type { IndianaDescItem } from './IndianaDescItem.ts';
+import type { IndianaExtraRewardItem } from './IndianaExtraRewardItem.ts';
+import type { IndianaInfoPanel } from './IndianaInfoPanel.ts';
+import { IndianaItem } from './IndianaItem.ts';
+import type { IndianaPanel } from './IndianaPanel.ts';
+import type { IndianaResult } from './IndianaResult.ts';
+import type { TabRoundsItem } from './TabRoundsItem.ts';
+import type { TimelimitIndianaItem } from './TimelimitIndianaItem.ts';
+
+const page = { width: 690, height: 900 } as const;
+const ROUND = { width: 104, height: 56 };
+
+export const TimelimitIndiana_TimelimitIndianaItem = skin<TimelimitIndianaItem>(({ Group, Image, ItemIcon, Label }) => (
+  <Group width={128} height={142}>
+    <Group part="Group_Select" {...fill} visible={false}>
+      <Image source="FCommon_ListItemSelBg2_png" {...fill} />
+    </Group>
+    <Image part="img_activityIcon" width={88} height={88} horizontalCenter={0} top={8} />
+    <ItemIcon part="icon" scaleX={0.68} scaleY={0.68} x={20} y={8} />
+    <Label
+      part="Lbl_Title"
+      bold
+      lineSpacing={0}
+      textColor={colours.text}
+      left={4}
+      right={4}
+      top={94}
+      height={44}
+      maxLines={2}
+      textAlign="center"
+      verticalAlign="middle"
+      fit="auto"
+    />
+  </Group>
+));
+
+export const TimelimitIndiana_IndianaInfoPanel = skin<IndianaInfoPanel>(
+  ({ Group, Image, Column, Label, Small, Rich, List, ListBox, ExtraRewardList: Bags }, { text }) => (
+    <Group {...page}>
+      <Image source="FTreasure_Ground_png" {...fill} />
+      <Column left={24} top={16} width={400} gap={6}>
+        <Label text={text(716801)} {...onPoster} size={38} />
+        <Small part="lbl_activity_time" {...outlined} size={19} />
+        <Rich part="lbl_activity_info" size={21} bold textColor={colours.white} />
+      </Column>
+      <Group part="btn_desc" width={72} height={72} right={14} top={14} touchEnabled>
+        <Image source="FTreasure_Help_png" {...fill} />
+      </Group>
+      <List part="tb_rounds" layout="row" gap={6} virtual={false} x={18} y={232} />
+      <Group left={16} right={16} top={292} height={330}>
+        <Image source="FTreasure_Paper_png" {...fill} />
+        <Label
+          part="lbl_round_time"
+          size={23}
+          bold
+          textColor={colours.onYellow}
+          left={20}
+          right={20}
+          top={18}
+          textAlign="center"
+        />
+        <ListBox part="list_Indiana" rowClass={IndianaItem} tiles={4} left={18} right={18} top={62} bottom={16} />
+      </Group>
+      <Bags part="cp_extraReward" x={16} y={636} />
+    </Group>
+  ),
+);
+
+export const TimelimitIndiana_IndianaItem = skin<IndianaItem>(({ ListRow, Group, ItemIcon, Label }) => (
+  <ListRow width={144}>
+    <Group grow height={124}>
+      <ItemIcon part="item" scaleX={0.82} scaleY={0.82} horizontalCenter={0} verticalCenter={0} />
+      <Label part="lbl_count" {...outlined} size={24} left={4} right={8} bottom={8} textAlign="right" fit="shrink" />
+    </Group>
+  </ListRow>
+));
+
+export const TabRounds = skin<TabRoundsItem>(({ Group, Image, Label }) => (
+  <Group {...ROUND} touchEnabled>
+    <Image source="FTreasure_Round_png" {...fill} states={{ down: { source: 'FTreasure_RoundChosen_png' } }} />
+    <Label
+      part="lbl_round"
+      {...outlined}
+      size={21}
+      left={8}
+      right={8}
+      verticalCenter={0}
+      textAlign="center"
+      fit="shrink"
+    />
+  </Group>
+));
+
+// ── One treasure ──
+
+const Buy = piece<{ button: 'cb_buy1' | 'cb_buy2'; price: 'lbl_price1' | 'lbl_price2'; colour: string }, IndianaPanel>(
+  ({ button, price, colour }, { Column, Row, Icon, Label, ComButton }) => (
+    <Column grow gap={6}>
+      <ComButton part={button} currentState={colour} />
+      <Row gap={6} horizontalAlign="center">
+        <Icon source="FCommon_Gold_png" size={32} />
+        <Label part={price} {...outlined} size={25} />
+      </Row>
+    </Column>
+  ),
+);
+
+export const TimelimitIndiana_IndianaPanel = skin<IndianaPanel>(
+  ({ Group, Image, Column, Row, Label, Small, ItemIcon, Meter, Countdown, ExtraRewardList: Bags }) => (
+    <Group {...page}>
+      <Image source="FTreasure_Chamber_png" {...fill} />
+      <Label part="lbl_itemName" {...onPoster} size={36} left={20} right={20} top={14} textAlign="center" />
+      <Small part="lbl_roundTime" {...outlined} size={19} left={20} right={20} top={62} textAlign="center" />
+      <Group x={255} y={124} width={180} height={180}>
+        <ItemIcon part="item" scaleX={1.38} scaleY={1.38} />
+        <Label part="lbl_count" {...outlined} size={34} left={10} right={18} bottom={12} textAlign="right" />
+      </Group>
+      <Column left={60} right={60} top={388} gap={6}>
+        <Row>
+          <Label part="lbl_countTip" {...outlined} size={23} grow />
+          <Label part="lbl_myTimes" {...outlined} size={23} />
+        </Row>
+        <Meter part="progress" slim bare colour="yellow" />
+      </Column>
+      <Group left={50} right={50} top={478} height={140}>
+        <Countdown part="lbl_endTip" {...outlined} size={30} left={0} right={0} verticalCenter={0} textAlign="center" />
+        <Row part="group_indiana" gap={24} left={0} right={0} verticalCenter={0}>
+          <Buy button="cb_buy1" price="lbl_price1" colour="Blue" />
+          <Buy button="cb_buy2" price="lbl_price2" colour="Yellow" />
+        </Row>
+      </Group>
+      <Bags part="cp_extraReward" x={16} y={636} />
+    </Group>
+  ),
+);
+
+export const TimelimitIndiana_IndianaResult = skin<IndianaResult>(
+  ({ Popup, Body, Group, Image, Icon, ItemIcon, Row, Heading, Meter, Small, Rich, Card }) => (
+    <Popup>
+      <Body part="lbl_describe" textAlign="center" />
+      <Group height={220}>
+        <Image source="FCommon_Inset_png" {...fill} />
+        <Icon source="FCommon_Halo_png" size={220} horizontalCenter={0} />
+        <ItemIcon part="item_icon" scaleX={1.1} scaleY={1.1} horizontalCenter={0} verticalCenter={0} />
+      </Group>
+      <Row gap={10} horizontalAlign="center">
+        <Heading part="lbl_name" />
+        <Heading part="lbl_count" textColor={colours.gold} />
+      </Row>
+      <Meter part="progress" colour="yellow" />
+      <Small part="lbl_countTip" textAlign="center" />
+      <Card look="gold">
+        <Icon source="FTreasure_Winner_png" size={64} />
+        <Rich part="lbl_gainer" size={25} bold grow />
+      </Card>
+    </Popup>
+  ),
+);
+
+export const TimelimitIndiana_IndianaDesc = skin<IndianaDesc>(({ Popup, ListBox }) => (
+  <Popup height={700}>
+    <ListBox part="list" />
+  </Popup>
+));
+
+export const TimelimitIndiana_IndianaDescItem = skin<IndianaDescItem>(({ Row, Icon, Body }) => (
+  <Row verticalAlign="top" gap={8} paddingBottom={10}>
+    <Icon source="FCommon_PointSC_png" size={24} />
+    <Body part="label_tip" grow />
+  </Row>
+));
+
+// ── The gift bags ──
+
+const arrow = {
+  source: 'FActivityHub_Arrow_png',
+  y: 120,
+  anchorX: 14,
+  anchorY: 22,
+  visible: false,
+  touchEnabled: false,
+} as const;
+
+export const ExtraRewardListSkin = skin<ExtraRewardList>(({ Group, Image, Rich, Scroller, List }) => (
+  <Group width={658} height={248}>
+    <Image source="FTreasure_Plate_png" {...fill} />
+    <Rich part="lbl_curInput" size={23} bold textColor={colours.white} left={20} right={20} top={10} />
+    <Scroller part="scroller" x={20} y={46} width={618} height={196} verticalPolicy="off">
+      <List part="list_extra_reward" layout="row" gap={6} virtual={false} />
+    </Scroller>
+    <Image part="Img_Left" {...arrow} x={10} scaleX={-1} />
+    <Image part="Img_Right" {...arrow} x={648} />
+  </Group>
+));
+
+export const TimelimitIndiana_IndianaExtraRewardItem = skin<IndianaExtraRewardItem>(({ Group, ItemIcon, Label }) => (
+  <Group width={150} height={192} touchEnabled>
+    <ItemIcon part="item" scaleX={0.9} scaleY={0.9} x={16} y={0} />
+    <Label part="bagType" {...outlined} size={19} left={0} right={0} top={120} textAlign="center" fit="shrink" />
+    <Label part="needCost" {...outlined} size={19} left={0} right={0} top={150} textAlign="center" fit="shrink" />
+  </Group>
+));

@@ -1,0 +1,91 @@
+import { expect, test } from 'vitest';
+import { holdersOf, takeShares, treasuresOf, winnerOf } from '../../../../../practice/activity/drawsTreasure.ts';
+import { chooseSeason, inbox } from '../../../../../practice/kit/index.ts';
+import { play } from '../../../../../tests/support/play.ts';
+import { SecretaryType } from '../../../../core/shared/SecretaryType.ts';
+import { text } from '../../../../core/words.ts';
+import { lumo } from '../../../../lumo.ts';
+import { shareSold } from './wording.ts';
+
+async function open() {
+  const game = await play({
+    given(player, world) {
+      chooseSeason(world, 'games');
+      player.role.gold = 900;
+    },
+  });
+  await game.tap(text(716800));
+  return { game, data: lumo.TimelimitIndianaData };
+}
+
+test('the player buys shares, rivals take the rest, and the result names the winner', async () => {
+  const { game, data } = await open();
+  expect([data.getCurRound(), data.getCurRound(true), data.isOpen()]).toEqual([3, 3, true]);
+  const [treasure] = treasuresOf(3);
+  await game.tap(game.row(game.view(lumo.IndianaInfoPanel).list_Indiana.list, 0));
+  const page = game.view(lumo.IndianaPanel);
+  const gold = game.player.role.gold;
+  await game.tap(page.cb_buy2);
+  if (game.shows(lumo.UIDialog)) await game.confirm();
+  expect([page.lbl_myTimes.text, gold - game.player.role.gold]).toEqual([text(716902, 5), 5 * treasure.onePrice]);
+  expect(data.rounds[3]!.useMoney).toBe(5 * treasure.onePrice);
+
+  takeShares(game.world.rivals[0], treasure, treasure.timeLimit);
+  await game.tap(page.cb_buy1);
+  expect([game.toasts.at(-1), page.group_indiana.visible, page.lbl_endTip.text]).toEqual([
+    text(716908),
+    false,
+    text(716904),
+  ]);
+  expect([game.player.role.gold, data.rounds[3]!.useMoney]).toEqual([
+    gold - 5 * treasure.onePrice,
+    5 * treasure.onePrice,
+  ]);
+
+  // The player's first share is drawn.
+  game.world.dice.load((holdersOf(game.world, treasure.key).indexOf(game.player.role.rid) + 0.5) / treasure.timeLimit);
+  await game.skip({ minutes: 8 });
+  expect([data.getCurRound(), data.getCurRound(true)]).toEqual([4, 0]);
+  expect(winnerOf(game.world, treasure.key)).toBe(game.player.role.rid);
+  expect(inbox(game.player).mails.map(({ type }) => type)).toEqual(
+    expect.arrayContaining([SecretaryType.TimelimitIndianaReward, SecretaryType.TimelimitIndianaExtra]),
+  );
+  data.getItemDetailInfo(3, treasure.key);
+  await game.wait();
+  expect(game.view(lumo.IndianaResult).lbl_gainer.text).toContain(game.player.role.nick);
+});
+
+test('in a pause the next treasures wait for their round, and then are on sale', async () => {
+  const { game, data } = await open();
+  await game.skip({ minutes: 8 });
+  game.view(lumo.TimelimitIndianaPanel).onrefresh();
+  const [treasure] = treasuresOf(4);
+  await game.open(lumo.ActivityCommand.ChangeToDetailPanel, treasure.key);
+  const page = game.view(lumo.IndianaPanel);
+  expect([page.viewData.key, page.group_indiana.visible]).toEqual([treasure.key, false]);
+  expect(page.lbl_endTip.text).toBe(
+    text(716909, lumo.Utils.formatTime(data.rounds[4]!.startTime - lumo.Utils.getServerTime())),
+  );
+  await game.skip({ minutes: 1 });
+  await game.until(() => page.group_indiana.visible);
+});
+
+test('an answer that comes late opens the page of its own treasure', async () => {
+  const { game } = await open();
+  const [first, second] = treasuresOf(3);
+  game.hold('GReqItemDetailInfo');
+  await game.open(lumo.ActivityCommand.ChangeToDetailPanel, first.key);
+  await game.open(lumo.ActivityCommand.ChangeToDetailPanel, second.key);
+  await game.release('GReqItemDetailInfo');
+  await game.until(() => game.shows(lumo.IndianaPanel));
+  expect(game.view(lumo.IndianaPanel).viewData.key).toBe(second.key);
+});
+
+test.each([
+  [1, 3, '33.33%'],
+  [1, 2, '50%'],
+  [1, 8, '12.50%'],
+  [0, 8, '0%'],
+])('%i of %i shares reads %s', (allTime, timeLimit, shown) => {
+  expect(shareSold({ allTime, timeLimit })).toBe(shown);
+});

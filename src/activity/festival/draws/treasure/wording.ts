@@ -1,0 +1,13 @@
+import { text } from '../../../../core/words.ts';
+import { lumo } from '../../../../lumo.ts';
+
+const ROUND_WORDS = 2400000;
+
+const moment = (seconds: number): string => lumo.Utils.dateFormat('MM.dd hh:mm', seconds);
+
+export const span = (start: number, end: number): string => `${moment(start)} - ${moment(end)}`;
+
+export const roundWord = (round: number): string => text(ROUND_WORDS + round);
+
+export const shareSold = ({ allTime, timeLimit }: { allTime: number; timeLimit: number }): string =>
+  lumo.NumberUtil.ConvertNumberPrecent(timeLimit ? (allTime / timeLimit) * 100 : 0);
