@@ -253,4 +253,7 @@ export enum MoneyEvent {
   BanquetPush = 59016,
   // individual combat
   IndividualBuyTimes = 61001,
+  // team matches
+  DecodeReward = 62901,
+  DelimitReward = 63901,
 }

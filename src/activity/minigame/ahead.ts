@@ -9,14 +9,6 @@ import { unbuilt } from '../../core/unbuilt.ts';
 
 // ──
 
-export const DecodeModule = {
-  startTime: 0,
-  endTime: 0,
-  activity_data: null as unknown,
-  isOpen: unbuilt.gives(false),
-  redSpot: unbuilt.gives(false),
-};
-
 // ──
 
 export const DelimitLandData = {

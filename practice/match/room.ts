@@ -1,0 +1,150 @@
+// Team matches of three against three: the queue, the room, and the five rivals who fill it. Each game says how it is played.
+import type { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
+import { currentRoundEnd } from '../../src/activity/minigame/match/rounds.ts';
+import { TEAM } from '../../src/activity/minigame/match/seats.ts';
+import { JoinType } from '../../src/activity/minigame/match/steps.ts';
+import { corner, due, named, type Player, refuse, table } from '../kit/index.ts';
+
+export { TEAM };
+const SEATS = 2 * TEAM;
+const FOUND_AFTER = 3;
+const SAYINGS = 8;
+/** How often a second brings a word from one of the rivals, and how soon one answers the player. */
+const CHATTER = 0.05;
+const ANSWERS_AFTER = 3;
+const NO_MATCH = 718556;
+
+/** One match, as the player's company keeps it. Seats are counted through: team A has 0 to 2, team B 3 to 5. */
+export interface Room<Game = object> {
+  step: number;
+  /** When the step began. */
+  since: number;
+  /** Who sits where. */
+  rids: number[];
+  /** The player's own seat. */
+  own: number;
+  /** When a rival answers what the player said. */
+  answersAt: number;
+  game: Game;
+}
+
+export interface MatchRules<Game> {
+  type: ActivityTyps;
+  /** The row of `SystemStr` with its rounds. */
+  rounds: string;
+  /** Sets the first step up and tells the player. */
+  begin(player: Player, room: Omit<Room, 'game'>): Game;
+  found(player: Player, room: Room<Game>): void;
+  /** Comes once a second: rivals act, and steps end. */
+  act(player: Player, room: Room<Game>): void;
+  /** The round has ended, and nobody came. */
+  kick(player: Player): void;
+  say(player: Player, speaker: Player, seat: number, words: string): void;
+}
+
+const place = corner('team-match', () => ({
+  /** Of the game that the company waits for or plays; 0 for none. */
+  type: 0,
+  /** When it began to wait. */
+  since: 0,
+  /** So many matches have been found for it: it changes its seat each time. */
+  found: 0,
+  room: null as Room | null,
+}));
+
+const games = new Map<number, MatchRules<never>>();
+
+export const wording = (key: string): string => String(table('SystemStr').find(({ Key }) => Key === key)?.Value ?? '');
+export const teamOf = (seat: number): number => Math.floor(seat / TEAM);
+
+const isOpen = ({ rounds }: Pick<MatchRules<never>, 'rounds'>, player: Player): boolean =>
+  currentRoundEnd(wording(rounds), player.seconds) > 0;
+
+function leave(player: Player): void {
+  Object.assign(place(player), { type: 0, room: null });
+  secondPasses.cancel(player);
+}
+
+const secondPasses = due('team-match', (player) => {
+  const { type } = place(player);
+  const rules = games.get(type);
+  if (!rules) return;
+  secondPasses.after(player, 1, {});
+  const { room, since } = place(player);
+  if (room) {
+    rules.act(player, room as never);
+    if (place(player).room) talk(player, rules, room);
+  } else if (!isOpen(rules, player)) {
+    leave(player);
+    rules.kick(player);
+  } else if (player.seconds >= since + FOUND_AFTER) open(player, rules);
+});
+
+/** The player sits on either team in turn, and never on the same seat twice running. */
+function open(player: Player, rules: MatchRules<never>): void {
+  const kept = place(player);
+  const own = TEAM * (kept.found % 2) + (kept.found % TEAM);
+  kept.found++;
+  const { dice, rivals } = player.world;
+  const rids = dice.shuffled(rivals).map(({ role }) => role.rid);
+  const seats = Array.from({ length: SEATS }, (_, seat) => (seat === own ? player.role.rid : rids[seat]));
+  const room = { step: 1, since: player.seconds, rids: seats, own, answersAt: 0 };
+  kept.room = { ...room, game: rules.begin(player, room) };
+  rules.found(player, place(player).room as never);
+}
+
+function talk(player: Player, rules: MatchRules<never>, room: Room): void {
+  const { dice } = player.world;
+  const isAnswer = room.answersAt > 0 && player.seconds >= room.answersAt;
+  if (!isAnswer && !dice.chance(CHATTER)) return;
+  if (isAnswer) room.answersAt = 0;
+  const seat = dice.pick(room.rids.flatMap((_, at) => (at === room.own ? [] : [at])));
+  const speaker = player.world.playerOf(room.rids[seat])!;
+  rules.say(player, speaker, seat, named(`match.chat.${dice.between(1, SAYINGS)}`));
+}
+
+/** A game of three against three. Its requests call what this gives. */
+export function teamMatch<Game extends object>(rules: MatchRules<Game>) {
+  games.set(rules.type, rules as unknown as MatchRules<never>);
+  const isHere = (player: Player): boolean => place(player).type === rules.type;
+  const find = (player: Player): Room<Game> | null =>
+    isHere(player) ? (place(player).room as Room<Game> | null) : null;
+  return {
+    joinType: (player: Player): JoinType =>
+      isHere(player) ? (place(player).room ? JoinType.GAMEING : JoinType.MATCHING) : JoinType.NOT_INVOTE,
+    find,
+    room: (player: Player): Room<Game> => find(player) ?? refuse('refused.noMatch'),
+
+    /** 0 when the company waits from now on; anything else refuses. */
+    queue(player: Player): number {
+      if (place(player).type) return 1;
+      if (!isOpen(rules, player)) refuse(NO_MATCH);
+      Object.assign(place(player), { type: rules.type, since: player.seconds, room: null });
+      secondPasses.after(player, 1, {});
+      return 0;
+    },
+
+    /** For tests and samples: a match without the wait. */
+    start(player: Player): Room<Game> {
+      Object.assign(place(player), { type: rules.type, since: player.seconds });
+      secondPasses.after(player, 1, {});
+      open(player, rules as unknown as MatchRules<never>);
+      return find(player)!;
+    },
+
+    cancel(player: Player): number {
+      if (find(player)) return 1;
+      if (isHere(player)) leave(player);
+      return 0;
+    },
+
+    /** What the player says to the others. */
+    hear(player: Player, words: string, most: number): void {
+      const room = find(player) ?? refuse('refused.noMatch');
+      if (!words.trim() || words.length > most) refuse('refused.matchWords');
+      room.answersAt = player.seconds + ANSWERS_AFTER;
+    },
+
+    leave,
+  };
+}

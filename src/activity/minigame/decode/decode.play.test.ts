@@ -1,0 +1,123 @@
+import { expect, test } from 'vitest';
+import { chooseSeason } from '../../../../practice/kit/index.ts';
+import { decode, decodeSeason } from '../../../../practice/match/decode.ts';
+import { play, type Playing } from '../../../../tests/support/play.ts';
+import { text } from '../../../core/words.ts';
+import { lumo } from '../../../lumo.ts';
+import { DecodeStepType } from '../match/steps.ts';
+import { CELL } from './CodeWheel.ts';
+import type { DecodeRewardItem } from './DecodeRewardItem.ts';
+import type { DecodeView } from './DecodeView.ts';
+
+const inSeason = (language?: 'En'): Promise<Playing> =>
+  play({ ...(language ? { language } : {}), given: (_, world) => chooseSeason(world, 'games') });
+
+async function openLock(game: Playing): Promise<DecodeView> {
+  await game.open(lumo.ActivityCommand.DecodeView, false);
+  await game.wait(300);
+  return game.view(lumo.DecodeView);
+}
+
+/** Turns each wheel by touch. */
+async function dial(game: Playing, view: DecodeView, number: number): Promise<void> {
+  const wheels = [view.scroller_1, view.scroller_2, view.scroller_3];
+  for (const [n, figure] of [...String(number).padStart(3, '0')].entries())
+    for (let tries = 0; tries < 12; tries++) {
+      const steps = Number(figure) - Math.round(wheels[n].scrollY / CELL);
+      if (!steps) break;
+      await game.drag(wheels[n], { by: { x: 0, y: -Math.sign(steps) * Math.min(Math.abs(steps) * CELL, 100) } });
+      await game.wait(1500);
+    }
+}
+
+const stands = (view: DecodeView): number =>
+  [view.scroller_1, view.scroller_2, view.scroller_3].reduce((sum, { scrollY }) => 10 * sum + scrollY / CELL, 0);
+
+test('a code is dialled by touch and found, and its first prize is claimed', async () => {
+  const game = await inSeason();
+  const view = await openLock(game);
+  await game.tap(view.group_match);
+  expect(view.lbl_match.text).toBe(text('decode.matching'));
+  await game.until(() => view.group_game_info.visible);
+  await game.until(() => view.lbl_match.text === text('decode.confirm') && view.group_scroller.touchChildren);
+
+  // 000 lies outside the range, and is not sent.
+  await game.tap(view.group_match);
+  expect(game.toasts).toContain(text(718560));
+  const secret = 213;
+  decode.find(game.player)!.game.secret = secret;
+  await dial(game, view, secret);
+  expect(stands(view)).toBe(secret);
+  const { silver } = game.player.role;
+  await game.tap(view.group_match);
+  expect(view.lbl_match.text).toBe(text('decode.correct'));
+  await game.until(() => view.img_result.visible);
+  expect([view.decode_time.text, view.img_result.source]).toEqual([String(secret), 'DecodeGame_WIN_png']);
+  expect(game.player.role.silver).toBeGreaterThan(silver);
+
+  await game.tap(view.lbl_rules);
+  const goals = game.view(lumo.DecodeRewardView);
+  const row = (): DecodeRewardItem => game.row<DecodeRewardItem>(goals.itemList.list, 0);
+  const before = game.player.role.silver;
+  await game.tap(row().btn);
+  expect([row().hasGet.visible, game.player.role.silver]).toEqual([true, before + 100]);
+});
+
+test('a match goes on to its end with the screen closed and opened again in every step', async () => {
+  const game = await inSeason();
+  let view = await openLock(game);
+  await game.tap(view.group_match);
+  await game.until(() => view.group_game_info.visible);
+  for (const step of [
+    DecodeStepType.ROUND_A,
+    DecodeStepType.ROUND_B,
+    DecodeStepType.ROUND_C,
+    DecodeStepType.ROUND_LAST,
+  ]) {
+    await game.until(() => decode.find(game.player)?.step === step);
+    await game.close();
+    view = await openLock(game);
+    const room = decode.find(game.player)!;
+    expect([view.group_game_info.visible, view.roles_up.length]).toEqual([true, 3]);
+    const isMine = step === DecodeStepType.ROUND_A || step === DecodeStepType.ROUND_LAST;
+    expect(view.group_scroller.touchChildren).toBe(isMine);
+    if (!isMine) continue;
+    // Far from the code, so that the match goes on.
+    const [least, most] = room.game.ranges[0];
+    lumo.DecodeModule.GReqActivityDecodeGuess(Math.abs(least - room.game.secret) > 1 ? least : most);
+    await game.wait(300);
+    expect(view.group_scroller.touchChildren).toBe(false);
+  }
+  await game.until(() => view.img_result.visible);
+  expect([decode.find(game.player), decodeSeason.today(game.player).join_times]).toEqual([null, 1]);
+  expect(view.lbl_match.text).toBe(text('decode.rematch'));
+});
+
+test("a fellow's dialling turns the wheels, his guess stands in his place, and he is heard", async () => {
+  const game = await inSeason();
+  const room = decode.start(game.player);
+  room.step = DecodeStepType.ROUND_B;
+  const view = await openLock(game);
+  await game.push('GResActivityDecodeAttemptGuess', { seat: 'a_2', value: 407 });
+  await game.push('GResActivityDecodeAttemptGuess', { seat: 'b_2', value: 999 });
+  await game.wait(1700);
+  expect(stands(view)).toBe(407);
+  await game.push('GResActivityDecodeOtherGuess', { seat: 'a_2', value: 420, trend: 2 });
+  expect([view.lbl_match.text, view.roles_down[1].lbl_number.text]).toEqual([text('decode.tooSmall'), '420']);
+  await game.push('GResActivtyDecodeChat', { sender_seat: 'b_3', content: '<u>hi' });
+  expect([view.roles_up[2].group_chat.visible, view.roles_up[2].lbl_content.text]).toEqual([true, '<u>hi']);
+});
+
+test('leaving the queue is asked about; a kick stops the countdowns', async () => {
+  const game = await inSeason();
+  const view = await openLock(game);
+  await game.tap(view.group_match);
+  await game.close();
+  await game.cancel();
+  expect(game.shows(lumo.DecodeView)).toBe(true);
+  decode.leave(game.player);
+  await game.push('GResActivityDecodeKick', {});
+  expect(view.lbl_match.text).toBe(text('decode.rematch'));
+  await game.wait(1500);
+  expect(view.lbl_match.text).toBe(text('decode.rematch'));
+});

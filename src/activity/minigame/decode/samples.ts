@@ -1,0 +1,28 @@
+import { chooseSeason } from '../../../../practice/kit/index.ts';
+import { decode, decodeSeason } from '../../../../practice/match/decode.ts';
+import { type Sample, type Samples, triedElsewhere, type Visitor } from '../../../../tests/tour/sample.ts';
+import { lumo } from '../../../lumo.ts';
+
+const inSeason: Sample['arrange'] = (player, world) => {
+  chooseSeason(world, 'games');
+  Object.assign(decodeSeason.progress(player), { win_times: 4, win_reward: [1] });
+};
+
+const openLock = async (game: Visitor): Promise<void> => {
+  await game.open(lumo.ActivityCommand.DecodeView, false);
+  await game.wait(600);
+};
+
+export const samples: Samples = {
+  DecodeView: { arrange: inSeason, open: openLock },
+  'DecodeView.dialling': {
+    arrange(player, world) {
+      inSeason(player, world);
+      decode.start(player);
+    },
+    open: openLock,
+    allow: triedElsewhere('lbl_rules', 'BtnSend'),
+  },
+  DecodeRewardView: { arrange: inSeason, open: (game) => game.open(lumo.ActivityCommand.DecodeRewardView) },
+  DecodeRewardTipsView: { arrange: inSeason, open: (game) => game.open(lumo.ActivityCommand.DecodeRewardTipsView) },
+};

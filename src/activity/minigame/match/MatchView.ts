@@ -1,0 +1,132 @@
+import { text } from '../../../core/words.ts';
+import type { Group } from '../../../engine/display/Group.ts';
+import type { Label } from '../../../engine/kit/Label.ts';
+import type { TextInput } from '../../../engine/kit/TextInput.ts';
+import { lumo } from '../../../lumo.ts';
+import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+import type { PopUpComponent } from '../../../ui/panel/PopUpComponent.ts';
+import type { MatchPlayer, MatchRoleItem } from './MatchRoleItem.ts';
+import { TEAM } from './seats.ts';
+
+const TEXT = { ourPlaces: 718521, theirPlaces: 718524, noMatch: 718556, leave: 718557, ok: 720453, cancel: 720452 };
+const SAY_SOMETHING = 742017;
+const CHECK_EVERY = 10;
+
+/** What the screens of both team matches share: two rows of players who talk, the wait for a match, and the way out. */
+export abstract class MatchView<Data = unknown> extends BasePanel<Data> {
+  declare bar: PopUpComponent;
+  declare lbl_rules: Label;
+  declare InputContent: TextInput;
+  declare BtnSend: Group;
+  declare group_roles_up: Group;
+  declare group_roles_down: Group;
+
+  roles_up: MatchRoleItem[] = [];
+  roles_down: MatchRoleItem[] = [];
+  protected is_my_turn = false;
+  protected is_team_a = false;
+  protected match_check_active = false;
+  /** When the last check was answered. */
+  protected last_match_check_time = 0;
+
+  /** Whether the player stands in the queue. */
+  protected abstract readonly isWaiting: boolean;
+  protected abstract sendWords(words: string): void;
+  protected abstract cancelMatch(): void;
+  /** Tells the server that the player still waits. */
+  protected abstract checkMatchState(): void;
+
+  protected get now(): number {
+    return lumo.Utils.getServerTime();
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    lumo.UpManager.IsClickBackClose = false;
+    this.bar.setCloseVisible(true);
+    this.bar.addCloseListener(this, this.onBackBtn);
+    this.bar.addBackListener(this, this.onBackBtn);
+    this.tap(this.BtnSend, this.sendClick, { spring: true });
+    this.atEnd(() => {
+      this.roles_up = [];
+      this.roles_down = [];
+    });
+  }
+
+  protected addRoles(row: Group, scale = 1): MatchRoleItem[] {
+    return Array.from({ length: TEAM }, () => {
+      const role = row.addChild(new lumo.DecodeRoleItem());
+      role.scaleX = role.scaleY = scale;
+      return role;
+    });
+  }
+
+  protected get roles(): MatchRoleItem[] {
+    return [...this.roles_up, ...this.roles_down];
+  }
+
+  protected emptyPlaces(): void {
+    for (const [n, role] of this.roles_up.entries()) role.initRoleItem(TEXT.theirPlaces + n, 'up');
+    for (const [n, role] of this.roles_down.entries()) role.initRoleItem(TEXT.ourPlaces + n, 'down');
+  }
+
+  protected seatRow(row: readonly MatchRoleItem[], players: readonly MatchPlayer[], state: string): void {
+    for (const [n, role] of row.entries()) {
+      if (!players[n]) continue;
+      role.setRoleItem(players[n], state);
+      role.highlightName(this.isMe(players[n]));
+    }
+  }
+
+  protected isMe({ rid }: { rid: number }): boolean {
+    return Number(rid) === Number(lumo.RoleData.RoleID);
+  }
+
+  // ── Waiting for a match ────────────────────────────────────────────────────────────────────────────────────────
+
+  protected keepWaiting(): void {
+    if (this.match_check_active && this.now - this.last_match_check_time > CHECK_EVERY) this.checkMatchState();
+  }
+
+  // ── Talk ───────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  private sendClick(): void {
+    const words = this.InputContent.text;
+    this.InputContent.text = '';
+    if (!words) return lumo.MessageTip.AddMessageError(text(SAY_SOMETHING));
+    this.sendWords(words);
+  }
+
+  protected hearWords(speaker: MatchRoleItem | undefined, words: string | null): void {
+    speaker?.setChatContent(words ?? '', this.now);
+    speaker?.showChatContent(this.now);
+  }
+
+  protected showWords(): void {
+    for (const role of this.roles) role.showChatContent(this.now);
+  }
+
+  // ── The way out: a match goes on without the screen, a place in the queue does not ─────────────────────────────
+
+  protected onBackBtn(): void {
+    if (!this.isWaiting) return this.leave();
+    lumo.UpManager.dialog(
+      text(TEXT.leave),
+      (isSure) => {
+        if (!isSure) return;
+        if (this.isWaiting) this.cancelMatch();
+        this.leave();
+      },
+      text(TEXT.noMatch),
+      false,
+      text(TEXT.ok),
+      true,
+      '',
+      text(TEXT.cancel),
+    );
+  }
+
+  private leave(): void {
+    lumo.UpManager.close(true, false, true, false);
+  }
+}

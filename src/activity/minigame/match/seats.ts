@@ -1,0 +1,2 @@
+/** So many play on each side. */
+export const TEAM = 3;

@@ -1,0 +1,102 @@
+import { piece } from '../../../engine/skin/skin.ts';
+import type { ComButton } from '../../../ui/controls/ComButton.ts';
+import type { Rich } from '../../../ui/pieces/Rich.ts';
+import type { Group } from '../../../engine/display/Group.ts';
+import type { Image } from '../../../engine/kit/Image.ts';
+import type { Label } from '../../../engine/kit/Label.ts';
+import type { TextInput } from '../../../engine/kit/TextInput.ts';
+import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
+import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { RewardPlaces, TakenStamp } from '../../hub/pieces.tsx';
+import type { GoalData } from './MatchModel.ts';
+
+/** The root of a `MatchRewardItem`'s skin. */
+export const WinsCard = piece<object, { btn: ComButton; label_condition: Rich; rewardGroup: Group; hasGet: Group }>(
+  (_, { Card, Row, Rich, ComButton }) => (
+    <Card column gap={6}>
+      <Rich part="label_condition" bold />
+      <Row>
+        <RewardPlaces count={4} />
+        <ComButton part="btn" currentState="SBlue" width={132} />
+        <TakenStamp />
+      </Row>
+    </Card>
+  ),
+);
+
+/** The popup of a `MatchRewardView`. */
+export const WinsPopup = piece<{ picture: string; rows: unknown }, { lblContent: Rich; itemList: ListBox<GoalData> }>(
+  ({ picture, rows }, { Popup, Banner, Rich, ListBox }, { text }) => (
+    <Popup height={1000}>
+      <Banner picture={picture} pictureSize={130}>
+        <Rich part="lblContent" size={22} />
+      </Banner>
+      <ListBox part="itemList" rowClass={rows as never} empty={text('match.noReward')} />
+    </Popup>
+  ),
+);
+
+interface Seat {
+  lbl_name: Label;
+  img_head: Image;
+  img_BG: Image;
+  lbl_number: Label;
+  group_chat: Group;
+  lbl_content: Label;
+}
+
+const SEAT = { width: 206, height: 96 };
+
+/** The root of a `MatchRoleItem`'s skin. What is said hangs below the upper row and stands above the lower one. */
+export const PlayerSeat = piece<object, Seat>((_, { Group, Image, Label }) => (
+  <Group {...SEAT} touchEnabled={false} touchChildren={false}>
+    <Image part="img_BG" source="DecodeGame_RoleHeadBG_png" {...fill} />
+    <Image part="img_head" x={9} y={10} width={76} height={76} />
+    <Label
+      part="lbl_name"
+      {...outlined}
+      size={19}
+      x={93}
+      y={7}
+      width={106}
+      height={46}
+      verticalAlign="middle"
+      fit="auto"
+    />
+    <Label
+      part="lbl_number"
+      size={30}
+      bold
+      textColor={colours.white}
+      x={93}
+      y={53}
+      width={104}
+      height={36}
+      fit="shrink"
+    />
+    <Group part="group_chat" x={8} width={190} y={86} visible={false} states={{ down: { y: -64 } }}>
+      <Image source="FTeamMatch_Bubble_png" {...fill} />
+      <Label
+        part="lbl_content"
+        size={20}
+        textColor={colours.text}
+        left={14}
+        right={14}
+        top={16}
+        bottom={16}
+        textAlign="center"
+      />
+    </Group>
+  </Group>
+));
+
+/** A line to say something to all six, with the button that sends it. */
+export const SayRow = piece<object, { InputContent: TextInput; BtnSend: Group }>((_, { Row, Field, Group, Image }) => (
+  <Row gap={10} height={60}>
+    <Field part="InputContent" grow height={60} />
+    <Group part="BtnSend" width={84} height={60}>
+      <Image source="FCommon_ButtonBlue_png" {...fill} />
+      <Image source="FTeamMatch_Send_png" width={38} height={38} horizontalCenter={0} verticalCenter={-2} />
+    </Group>
+  </Row>
+));
