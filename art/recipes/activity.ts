@@ -43,10 +43,10 @@ const activities: Record<string, string> = {
   Indiana: 'compass',
   Icon33: 'timer-clock',
   Icon74: 'balloon',
-  Icon75: 'firecracker',
+  Icon75: 'crown',
   Icon77: 'puzzle-piece',
   Icon84: 'locked-with-key',
-  Icon88: 'dragon-face',
+  Icon88: 'gem-stone',
 };
 
 export const activityButtons = pictures('FActivity', {

@@ -64,6 +64,12 @@ export const clanSetting = (key: string): number => Number(table('ClanSystem').f
 export const findClan = (world: World, id: number): Clan | undefined =>
   id ? clans(world).list.find((clan) => clan.id === id) : undefined;
 
+/** A clan is ranked through its president. */
+export function clanLevelOf(president: Player): number | null {
+  const { clan_id, position } = membership(president);
+  return position === ClanPosition.President ? (findClan(president.world, clan_id)?.level ?? null) : null;
+}
+
 /** For a rule that only a member may call on. */
 export const ownClan = (player: Player): Clan => findClan(player.world, membership(player).clan_id) ?? refuse(NO_CLAN);
 

@@ -1,5 +1,4 @@
-import { ClanPosition } from '../../src/core/shared/clanTypes.ts';
-import { findClan } from '../clan/clans.ts';
+import { clanLevelOf } from '../clan/clans.ts';
 import { clanOf, membership } from '../clan/membership.ts';
 import { company } from '../company.ts';
 import { ISLAND } from '../islands/islands.ts';
@@ -31,12 +30,6 @@ on('GReqTopCompanyLevel', (_, __, world) => ({
     clan_name: membership(player).clan_name,
   })),
 }));
-
-/** A clan is ranked through its president. */
-function clanLevelOf(president: Player): number | null {
-  const { clan_id, position } = membership(president);
-  return position === ClanPosition.President ? (findClan(president.world, clan_id)?.level ?? null) : null;
-}
 
 on('GReqTopClan', (_, __, world) => ({
   list: ranking(world, clanLevelOf).map(({ player, rank, score: level }) => {

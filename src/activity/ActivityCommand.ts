@@ -3,7 +3,7 @@ import { note, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import type { AwardRecord } from './awards/AwardItemInfo.ts';
 import { ActivityOfferCommand } from './commands/ActivityOfferCommand.ts';
-import type { ActivityCenter } from './hub/ActivityCenter.ts';
+import { showHub } from './hub/showHub.ts';
 import type { LogRequest } from './rollerLog/LuckyRollerLog.ts';
 
 const TITLE = { item: 720259, car: 720260, winners: 744108, notices: 724300, centre: 235, festival: 713001 };
@@ -37,14 +37,6 @@ export class ActivityCommand extends ActivityOfferCommand {
 
 function showCentre(type: number | undefined): void {
   showHub(new lumo.ActivityCenter(), text(TITLE.centre), type);
-}
-
-/** A link may lead here when nothing runs. */
-function showHub(hub: ActivityCenter, title: string, type: number | undefined): void {
-  hub.setViewData();
-  if (hub.getOpenActListFuntion().length === 0) return lumo.MessageTip.AddMessageInfo2Tag('activity.none');
-  lumo.UpManager.popView(hub, title);
-  if (type) hub.setSelectTab(Number(type));
 }
 
 /** A drawing is shown as the building it becomes; money needs no words. */

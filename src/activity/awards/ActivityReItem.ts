@@ -18,6 +18,9 @@ export class ActivityReItem extends CComponent {
   declare lbl_name: Label;
   declare lbl_time: Label;
 
+  protected readonly coinSize: number = 55;
+  protected readonly carSize: readonly [width: number, height: number] = [78, 46];
+
   itemType = 0;
   itemId: number | string = 0;
   /** How long a car lasts, in words. */
@@ -58,8 +61,7 @@ export class ActivityReItem extends CComponent {
 
     this.Img_Item.visible = isItem;
     this.Img_Coin.visible = !isItem;
-    this.Img_Coin.width = isCar ? 78 : 55;
-    this.Img_Coin.height = isCar ? 46 : 55;
+    [this.Img_Coin.width, this.Img_Coin.height] = isCar ? this.carSize : [this.coinSize, this.coinSize];
     if (isItem) this.Img_Item.setItemId(id);
     else if (isCar) this.Img_Coin.source = lumo.IconHelper.getCarIcon(id);
     else this.Img_Coin.source = (isWarCoin ? lumo.PCWData : lumo.Utils).getCoinIconSrc(Number(id));

@@ -1,7 +1,9 @@
 import { sayMissing } from '../../core/unbuilt.ts';
 import { note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
-import type { WorldBossRank } from '../../net/messages.ts';
+import type { GResNewServerRank, WorldBossRank } from '../../net/messages.ts';
+import { showHub } from '../hub/showHub.ts';
+import type { Standings } from '../newServer/contests/NewServerRank.ts';
 import { ActivityBoardCommand } from './ActivityBoardCommand.ts';
 
 const BOSS = {
@@ -9,7 +11,15 @@ const BOSS = {
   tabs: [716001, 716101, 716201, 716301],
   views: ['WorldBoss', 'WorldBossRank', 'IntegralReward', 'ExtraReward'],
 } as const;
-const TITLE = { help: 267, customerService: 268, goals: 718200, loginGift: 744201 };
+const TITLE = {
+  help: 267,
+  customerService: 268,
+  goals: 718200,
+  loginGift: 744201,
+  newServer: 722200,
+  contests: 724200,
+  standings: 724281,
+};
 
 /** The share of `ActivityCommand` for the rankings, the world boss and the events of a young server. */
 export class ActivityRankingCommand extends ActivityBoardCommand {
@@ -19,9 +29,15 @@ export class ActivityRankingCommand extends ActivityBoardCommand {
   static readonly SevenDayGoalLoginPopView = this.answers('SevenDayGoalLoginPopView', (day: number) =>
     lumo.UpManager.popSmallView(new lumo.SevenDayGoalLoginPreView(day), text(TITLE.loginGift, day)),
   );
-  static readonly ActivityRank = this.answers<unknown>('ActivityRank', sayMissing);
-  static readonly NSActivityNotice = this.answers<unknown>('NSActivityNotice', sayMissing);
-  static readonly NSActivityCenter_JumpToView = this.answers<unknown>('NSActivityCenter_JumpToView', sayMissing);
+  static readonly ActivityRank = this.answers('ActivityRank', () =>
+    lumo.UpManager.popView(new lumo.ActivityRankCenter(), text(TITLE.contests)),
+  );
+  static readonly NSActivityNotice = this.answers('NSActivityNotice', () =>
+    showHub(new lumo.NSActivityCenter(), text(TITLE.newServer)),
+  );
+  static readonly NSActivityCenter_JumpToView = this.answers('NSActivityCenter_JumpToView', (type: number) =>
+    showHub(new lumo.NSActivityCenter(), text(TITLE.newServer), type),
+  );
   static readonly WorldBoss = this.answers('WorldBossPanel', () => {
     lumo.UpManager.tabView(
       text(BOSS.title),
@@ -37,7 +53,9 @@ export class ActivityRankingCommand extends ActivityBoardCommand {
     ),
   );
   static readonly TopNegoScoreRank = this.answers<unknown>('TopNegoScoreRank', sayMissing);
-  static readonly NewServerRank = this.answers<unknown>('NewServerRank', sayMissing);
+  static readonly NewServerRank = this.answers('NewServerRank', (standings: Standings) =>
+    lumo.UpManager.tabOneView(text(TITLE.contests), text(TITLE.standings), 'NewServerRank', standings),
+  );
   static readonly OfficialStriveRank = this.answers<unknown>('OfficialStriveRank', sayMissing);
   static readonly RichRankingsView = this.answers<unknown>('RichRankingsView', sayMissing);
   static readonly RichRankingsListView = this.answers<unknown>('RichRankingsListView', sayMissing);
@@ -54,7 +72,7 @@ export class ActivityRankingCommand extends ActivityBoardCommand {
   static readonly SevenDayGoalCenter_ShowTips = note('SevenDayGoalCenter_ShowTips');
   static readonly SevenDayGoalCenter_Refresh = note('SevenDayGoalCenter_Refresh');
   static readonly RefreshNewServerAcitvity = note<unknown>('RefreshNewServerAcitvity');
-  static readonly NSSingleRefrensh = note<unknown>('NSSingleRefrensh');
+  static readonly NSSingleRefrensh = note('NSSingleRefrensh');
   static readonly WorldBossRefresh = note('WorldBossRefresh');
   static readonly WorldBossDefPoint = note('WorldBossDefPoint');
   static readonly WorldBossPKTimes = note('WorldBossPKTimes');
@@ -62,7 +80,7 @@ export class ActivityRankingCommand extends ActivityBoardCommand {
   static readonly WorldBossRankRefresh = note<WorldBossRank[]>('WorldBossRankRefresh');
   static readonly WorldBossRewardInfo = note('WorldBossRewardInfo');
   static readonly TopNegoScoreRefresh = note<unknown>('TopNegoScoreRefresh');
-  static readonly NewServerRankRefresh = note<unknown>('NewServerRankRefresh');
+  static readonly NewServerRankRefresh = note<GResNewServerRank>('NewServerRankRefresh');
   static readonly OfficialStriveRefresh = note<unknown>('OfficialStriveRefresh');
   static readonly RichRankingsTotleView_Refresh = note<unknown>('RichRankingsTotleView_Refresh');
   static readonly RoyalRankRewardView_Refresh = note<unknown>('RoyalRankRewardView_Refresh');

@@ -1,6 +1,7 @@
 import { debug } from '../../core/debug.ts';
 import { ActivityTyps as Type } from '../../core/shared/activityTypes.ts';
 import { lumo } from '../../lumo.ts';
+import { newServerTabs } from '../newServer/tabs.ts';
 import type { ActivityTab } from '../notice/ActivityItem.ts';
 import { hasScreen, panelTable } from './panelTable.ts';
 
@@ -95,7 +96,9 @@ export const hubs = {
 
   hasNewServerNotice(): boolean {
     if (!hasScreen('NSActivityCenter') || lumo.SourceUtils.isWechatLimit()) return false;
-    return Object.values(lumo.Config.NewServerGoalTaskNotice).some(({ Time }) => Time > sinceOpening());
+    // The table allows for the oldest servers; on others the hub may be empty by then.
+    const isYoung = Object.values(lumo.Config.NewServerGoalTaskNotice).some(({ Time }) => Time > sinceOpening());
+    return isYoung && newServerTabs().length > 0;
   },
 
   hesNewServerRankNotice(): boolean {

@@ -180,6 +180,18 @@ export const recharge = {
     notify(lumo.ActivityCommand.NSSingleRefrensh);
   },
 
+  GReqNewServerRechargePosition: () =>
+    request(ConfigProto.GReqNewServerRechargePosition, {}, (answer) =>
+      lumo.ActivityData.updateNSSingleRecharge(answer),
+    ),
+
+  GReqNewServerRechargeReward: (reward_type: number) =>
+    request(
+      ConfigProto.GReqNewServerRechargeReward,
+      { reward_type },
+      { ifBusy: 'ignore', answered: () => lumo.ActivityData.GReqNewServerRechargePosition() },
+    ),
+
   getNSActivitySingleState: (slot: number): number | undefined => lumo.ActivityData.NSSingleRecharge[slot],
 
   // ── The rush buy: packs of which the player, and the world, can have only so many ──

@@ -28,7 +28,15 @@ export class ActivityItem<T extends ActivityTab = ActivityTab> extends ListItemR
     if (!tab) return;
     this.Group_Select.visible = Boolean(tab.isSelect);
     this.redSpot.visible = !tab.isSelect && Boolean(tab.needNotice);
-    this.Img_Icon.source = `FActivity_Icon${tab.type}_png`;
-    this.Lbl_Title.text = lumo.ActivityData.views()[tab.type]?.title;
+    this.Img_Icon.source = this.iconOf(tab);
+    this.Lbl_Title.text = this.titleOf(tab);
+  }
+
+  protected iconOf({ type }: T): string {
+    return `FActivity_Icon${type}_png`;
+  }
+
+  protected titleOf({ type }: T): string {
+    return lumo.ActivityData.views()[type]?.title ?? '';
   }
 }

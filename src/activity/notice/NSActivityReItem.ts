@@ -1,53 +1,37 @@
 import type { Group } from '../../engine/display/Group.ts';
-import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
+import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
-import { CComponent } from '../../ui/panel/CComponent.ts';
-import type { ItemIcon } from '../../ui/icons/ItemIcon.ts';
-import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
+import { ActivityReItem } from '../awards/ActivityReItem.ts';
+import type { TypedRewardEntry } from '../awards/rewardEntries.ts';
 
-/** A reward with its number, as the reward lists of activities show it. */
-export class NSActivityReItem extends CComponent {
-  declare Img_Item: ItemIcon;
-  declare Img_Coin: Image;
-  declare Lbl_Num: Label;
-  declare lbl_time: Label;
-  /** A tag over the corner: for whom the reward is. */
+const ROLE = 722297;
+
+/** A reward that only some members of a clan get: the president, his deputies, or all others. */
+export interface RoleReward extends TypedRewardEntry {
+  /** From 1; 0 for everybody. */
+  role: number;
+}
+
+/** A reward in a ranking, which can carry a tag that says for whom it is. */
+export class NSActivityReItem extends ActivityReItem {
   declare grp_tip: Group;
   declare label_tip: Label;
 
-  itemType = 0;
-  itemId: number | string = 0;
-  time: string | undefined = undefined;
+  protected override readonly coinSize = 90;
+  protected override readonly carSize = [100, 59] as const;
+
+  static fillWithRoles(group: Group, rewards: readonly RoleReward[]): void {
+    this.fill(group, rewards);
+    for (const [place, { role }] of rewards.slice(0, group.numChildren).entries()) {
+      const icon = group.children[place] as NSActivityReItem;
+      icon.grp_tip.visible = role > 0;
+      if (role) icon.label_tip.text = text(ROLE + role);
+    }
+  }
 
   protected override usualSkin(): AnySkin {
     return lumo.NSActivityReItemSkin;
-  }
-
-  protected override childrenCreated(): void {
-    super.childrenCreated();
-    this.Img_Item.setBgVisible(false);
-  }
-
-  setReward(kind: number, id: number | string, count: string, name = '', time = '', isWarCoin = false): void {
-    this.itemType = kind;
-    this.itemId = id;
-    const isItem = kind === ActivityRewardType.Item;
-    const isCar = !isItem && kind !== ActivityRewardType.Coin;
-
-    this.Img_Item.visible = isItem;
-    this.Img_Coin.visible = !isItem;
-    this.Img_Coin.width = isCar ? 100 : 90;
-    this.Img_Coin.height = isCar ? 59 : 90;
-    if (isItem) this.Img_Item.setItemId(id);
-    else if (isCar) this.Img_Coin.source = lumo.IconHelper.getCarIcon(id);
-    else this.Img_Coin.source = (isWarCoin ? lumo.PCWData : lumo.Utils).getCoinIconSrc(Number(id));
-
-    this.Lbl_Num.text = count;
-    if (name) this.name = name;
-    this.lbl_time.visible = isCar && time !== '';
-    this.lbl_time.text = time;
-    this.time = this.lbl_time.visible ? time : undefined;
   }
 }

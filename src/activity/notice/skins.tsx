@@ -88,21 +88,22 @@ export const NSActivityReItemSkin = skin<NSActivityReItem>(({ Group, Image, Labe
     <CCImage part="Img_Coin" horizontalCenter={0} verticalCenter={-14} />
     <Label
       part="lbl_time"
-      size={17}
+      size={21}
       {...outlined}
-      left={4}
-      right={4}
-      top={84}
+      left={-6}
+      right={-6}
+      top={80}
       textAlign="center"
       fit="shrink"
       visible={false}
     />
-    <Label part="Lbl_Num" size={19} bold left={0} right={0} bottom={0} textAlign="center" fit="shrink" />
-    <Group part="grp_tip" x={-4} y={-6} width={70} height={28} visible={false}>
+    <Label part="Lbl_Num" size={21} bold left={0} right={0} bottom={0} textAlign="center" fit="shrink" />
+    <Label part="lbl_name" visible={false} />
+    <Group part="grp_tip" x={0} y={-8} width={110} height={32} visible={false}>
       <Image source="FCommon_Tag_png" {...fill} />
       <Label
         part="label_tip"
-        size={16}
+        size={20}
         bold
         textColor={colours.onYellow}
         left={6}

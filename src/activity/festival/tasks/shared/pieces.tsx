@@ -61,11 +61,11 @@ interface TabParts {
 }
 
 /** A tab in the colours of its event. */
-export const ColouredTab = piece<{ chosen: string; plain: string }, TabParts>(
-  ({ chosen, plain }, { Group, Image, Label }) => {
+export const ColouredTab = piece<{ chosen: string; plain: string; width?: number }, TabParts>(
+  ({ chosen, plain, width = tabSize.width }, { Group, Image, Label }) => {
     const words = { size: 25, bold: true, left: 8, right: 8, verticalCenter: -2, textAlign: 'center', fit: 'shrink' };
     return (
-      <Group {...tabSize}>
+      <Group {...tabSize} width={width}>
         <Image source={plain} {...fill} />
         <Label part="lbl_normal" {...(words as object)} textColor={colours.text} />
         <Group part="selectGroup" {...fill} visible={false}>

@@ -1,4 +1,5 @@
 import { IGoldType } from '../../../../core/shared/paidGoods.ts';
+import type { Row } from '../../../../core/tables/Config.ts';
 import { text } from '../../../../core/words.ts';
 import type { Image } from '../../../../engine/kit/Image.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
@@ -55,8 +56,7 @@ export abstract class PackPanel<D = unknown> extends BasePanel<D> {
     const goods = ConfigBuyGift.getBuySecConfig(IGoldType.gift, stage);
     this.currentState = this.packStage === 0 ? 'one' : 'normal';
     this.m_imgBg.source = `FActivity_Gift_Bg${stage}_jpg`;
-    this.m_bitOne.text = this.m_bitNum0.text = goods ? `¥${goods.Money}` : '';
-    this.m_bitNum1.text = goods ? `+${goods.Gold}` : '';
+    this.showPrice(goods);
     this.lblName.text = text(`offers.pack${stage}`);
     this.lblValue.text = text('offers.worth', this.row?.Value ?? 0);
     this.m_giftList.items = this.prizes;
@@ -67,11 +67,20 @@ export abstract class PackPanel<D = unknown> extends BasePanel<D> {
     this.m_comBtn.gray = this.packState === PackState.received;
   }
 
+  protected showPrice(goods: Row<'BuyGold'> | undefined): void {
+    this.m_bitOne.text = this.m_bitNum0.text = goods ? `¥${goods.Money}` : '';
+    this.m_bitNum1.text = goods ? `+${goods.Gold}` : '';
+  }
+
+  protected order(stage: number): void {
+    lumo.BuyGoldData.recharge(lumo.ConfigBuyGift.getGiftIndex(IGoldType.gift, stage));
+  }
+
   private act(): void {
     const { packStage: stage, packState: state } = this;
     if (state === PackState.received) return;
-    const { BuyGoldData, ConfigBuyGift } = lumo;
-    if (state !== PackState.bought) return BuyGoldData.recharge(ConfigBuyGift.getGiftIndex(IGoldType.gift, stage));
+    const { ConfigBuyGift } = lumo;
+    if (state !== PackState.bought) return this.order(stage);
     if (!hasRoomFor(ConfigBuyGift.getGiftById(stage)?.Content)) return;
     const fields = { type: IGoldType.gift, sub_type: stage };
     request(ConfigProto.GReqReceiveGift, fields, { ifBusy: 'ignore', answered: () => this.received(stage) });

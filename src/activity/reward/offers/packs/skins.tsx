@@ -32,7 +32,8 @@ const PackHead = piece<{ children?: Children }, PackPanel>(
   ),
 );
 
-const PackBody = piece<{ rowClass: typeof NovicePackItem | typeof SuperValuePackItem }, PackPanel>(
+/** What a pack holds, and the button that buys or claims it. */
+export const PackBody = piece<{ rowClass: typeof NovicePackItem | typeof SuperValuePackItem }, PackPanel>(
   ({ rowClass }, { Column, ListBox, Actions, ComButton }) => (
     <Column grow gap={12}>
       <ListBox part="m_giftList" rowClass={rowClass} />

@@ -57,9 +57,9 @@ export class ActivityRushBuy extends BasePanel {
   selfLimit = false;
   worldLimit = false;
 
-  constructor() {
+  constructor(skinName = 'activity/ActivityRushBuy') {
     super();
-    this.initApp('activity/ActivityRushBuy');
+    this.initApp(skinName);
   }
 
   override onCreate(): void {
@@ -67,7 +67,7 @@ export class ActivityRushBuy extends BasePanel {
     const { ActivityCommand, ActivityData } = lumo;
     this.ActivityRestTime.format = (seconds) => lumo.Utils.FormatTime2(seconds);
     this.ActivityRestTime.until = ActivityData.RushBuyEndTime;
-    this.curType = this.levels.at(0) ?? 0;
+    this.curType = this.firstLevel();
     this.offer.visible = this.curType > 0;
     this.lblOver.visible = this.curType === 0;
     this.m_pListView.onItemTap(({ SubType }) => {
@@ -82,10 +82,25 @@ export class ActivityRushBuy extends BasePanel {
   }
 
   /** Those that can be bought or claimed. The chosen one stays while the panel is open. */
-  private get levels(): number[] {
+  protected get levels(): number[] {
     return lumo.ActivityData.RushBuyList.map((entry, place) => ({ entry, level: place + 1 }))
       .filter(({ entry, level }) => level === this.curType || isRushBuyLeft(entry, level))
       .map(({ level }) => level);
+  }
+
+  protected firstLevel(): number {
+    return this.levels.at(0) ?? 0;
+  }
+
+  protected showPrice(yuan: number | undefined): void {
+    this.CostLabel.text = `¥${yuan ?? ''}`;
+  }
+
+  /** How many the player, and the world, can still have. */
+  protected showRest(own: number, ownLimit: number, world: number): void {
+    this.BuyNumLabel.text = `${own}/${ownLimit}`;
+    this.BuyNumLabel.textColor = this.selfLimit ? colours.unmet : colours.gold;
+    this.RestNumLabel.text = String(world);
   }
 
   private showLevels(): void {
@@ -110,7 +125,7 @@ export class ActivityRushBuy extends BasePanel {
     this.rewardName1.text = `${Utils.formatNumber(row.Content.gold, 0)} ${text(TEXT.gold)}${worth(1)}`;
     this.Discount.text = row.Discount;
     this.OriginalCostLabel.text = `¥${row.Value}`;
-    this.CostLabel.text = `¥${ConfigBuyGift.getBuySecConfig(IGoldType.rushBuy, level)?.Money ?? ''}`;
+    this.showPrice(ConfigBuyGift.getBuySecConfig(IGoldType.rushBuy, level)?.Money);
     this.ItemName.source = `FActivity_RushBuy_${main.id}_png`;
     const lines = [
       [main, this.rewardIcon2, this.rewardName2, this.rewardInfo2],
@@ -141,9 +156,7 @@ export class ActivityRushBuy extends BasePanel {
     this.GetButton.visible = counts.state === WAITING;
     this.BuyButton.visible = counts.state !== WAITING;
     this.BuyButton.gray = this.selfLimit || this.worldLimit;
-    this.BuyNumLabel.text = `${this.restTime}/${row.SelfBuyLimit}`;
-    this.BuyNumLabel.textColor = this.selfLimit ? colours.unmet : colours.gold;
-    this.RestNumLabel.text = String(Math.max(0, row.WorldBuyLimit - counts.all_buy_number));
+    this.showRest(this.restTime, row.SelfBuyLimit, Math.max(0, row.WorldBuyLimit - counts.all_buy_number));
   }
 
   private buy(): void {

@@ -1,0 +1,56 @@
+import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
+import { NSActivityType } from '../../core/shared/activityTypes.ts';
+import { IGoldType } from '../../core/shared/paidGoods.ts';
+import { rich, text } from '../../core/words.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import { lumo } from '../../lumo.ts';
+import type { ComButton } from '../../ui/controls/ComButton.ts';
+import type { Rich } from '../../ui/pieces/Rich.ts';
+import type { NSRow } from './NSActivityBase.ts';
+import { PlacePrizes } from './PlacePrizes.ts';
+
+const TEXT = { recharge: 722211, buy: 722212, claim: 722213 };
+const { Item, Coin, Car } = ActivityRewardType;
+const LOOK = { buy: 'SBlue', claim: 'SYellow' };
+
+/** A pack to be bought and claimed, or what a place in a ranking wins. */
+export class NSActivityBigItem extends PlacePrizes<NSRow> {
+  declare label_tip: Rich;
+  declare button: ComButton;
+  /** The place. */
+  declare hasGet: Group;
+
+  protected readonly kinds = [Item, Coin, Car];
+
+  constructor() {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('activity', 'NSActivityBigItem');
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.tap(this.button, this.act);
+  }
+
+  protected override dataChanged(): void {
+    super.dataChanged();
+    if (!this.data) return;
+    const { itemType, subType, value } = this.data;
+    const isPack = itemType === NSActivityType.recharge;
+    this.label_tip.visible = this.button.visible = isPack;
+    this.hasGet.visible = !isPack;
+    if (!isPack) return;
+    this.label_tip.text = rich(TEXT.recharge, value);
+    const state = lumo.ActivityData.getNSActivitySingleState(subType - 1) ?? 0;
+    if (state > 1) return;
+    this.button.changeCurrentState(state ? LOOK.claim : LOOK.buy);
+    this.button.text = text(state ? TEXT.claim : TEXT.buy);
+  }
+
+  private act(): void {
+    const { ActivityData, BuyGoldData, ConfigBuyGift } = lumo;
+    const { subType } = this.data!;
+    if (this.button.currentState === LOOK.claim) ActivityData.GReqNewServerRechargeReward(subType);
+    else BuyGoldData.recharge(ConfigBuyGift.getGiftIndex(IGoldType.nsSingle, subType));
+  }
+}

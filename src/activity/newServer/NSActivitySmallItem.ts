@@ -1,0 +1,46 @@
+import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
+import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
+import { rich, text } from '../../core/words.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import type { Rich } from '../../ui/pieces/Rich.ts';
+import { type NSRow, timeLeft } from './NSActivityBase.ts';
+import { cellInOrder } from './PlacePrizes.ts';
+import { leftOf } from './tabs.ts';
+
+const TEXT = { done: 710852, goals: 722250, identity: 110000, building: 500300 };
+/** This goal names a title in place of a number. */
+const IDENTITY_GOAL = 7;
+const { Item, Coin, Car } = ActivityRewardType;
+
+/** A goal with its reward. */
+export class NSActivitySmallItem extends ListItemRenderer<NSRow> {
+  declare hasGet: Group;
+  declare getTip: Label;
+  declare label_condition: Rich;
+  declare label_time: Label;
+  declare rewardGroup: Group;
+
+  constructor() {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('activity', 'NSActivitySmallItem');
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.getTip.text = text(TEXT.done);
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { state, subType, itemData, value, reward } = this.data;
+    const { value: need = 0, type } = itemData;
+    const goal = subType === IDENTITY_GOAL ? text(TEXT.identity + need) : need;
+    this.hasGet.visible = state;
+    this.label_condition.text = rich(TEXT.goals + subType, goal, type ? text(TEXT.building + (type % 100)) : '');
+    this.label_time.text = timeLeft(leftOf(Number(value)));
+    const rewards = reward.flatMap(({ cell }) => cellInOrder(cell, [Item, Coin, Car]));
+    lumo.ActivityReItem.fill(this.rewardGroup, rewards);
+  }
+}

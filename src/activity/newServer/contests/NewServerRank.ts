@@ -1,0 +1,31 @@
+import { text } from '../../../core/words.ts';
+import { RankBase } from '../../../social/rank/RankBase.ts';
+import type { MenuEntry } from '../../../ui/menu/UIMenu.ts';
+import { UIMenuType } from '../../../ui/menu/UIMenuType.ts';
+import { CLAN_CONTEST } from './contests.ts';
+import { type ContestRank, NewServerRankItem } from './NewServerRankItem.ts';
+
+const TEXT = { nobody: 724285, noClan: 724286, updated: 715155 };
+
+export interface Standings {
+  type: number;
+  list: ContestRank[];
+}
+
+/** How a contest stands. */
+export class NewServerRank extends RankBase<ContestRank, Standings> {
+  override onCreate(): void {
+    super.onCreate();
+    const { type, list } = this.viewData;
+    const isOfClans = type === CLAN_CONTEST;
+    this.initRank(text(isOfClans ? TEXT.noClan : TEXT.nobody), NewServerRankItem, true);
+    this.refreshTime_label.text = text(TEXT.updated);
+    this.setData([...list]);
+    this.setRichVisible(!isOfClans);
+  }
+
+  protected override menuOf({ type, rid, company_level, clan_id }: ContestRank): MenuEntry[] {
+    if (type === CLAN_CONTEST) return [[UIMenuType.LookClanInfo, [Number(clan_id)]]];
+    return [[UIMenuType.OtherRoleInfo, [Number(rid), company_level ?? 0]]];
+  }
+}

@@ -1,0 +1,69 @@
+import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { piece, skin } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
+import { onPoster, poster, RewardPlaces, rowEnd, TakenStamp } from '../hub/pieces.tsx';
+import type { NSActivityBase } from './NSActivityBase.ts';
+import type { NSActivityBigItem } from './NSActivityBigItem.ts';
+import type { NSActivitySmallItem } from './NSActivitySmallItem.ts';
+
+export const Activity_NSActivityBase = skin<NSActivityBase>(
+  ({ Page, Group, Image, Column, Label, Rich, Small, ListBox }, { text }) => (
+    <Page gap={10}>
+      <Group {...poster}>
+        <Image part="img_bg" {...fill} />
+        <Column left={24} width={390} verticalCenter={0} gap={5}>
+          <Label part="label_title" {...onPoster} size={34} fit="shrink" />
+          <Rich part="label_content" size={21} bold textColor={colours.white} />
+          <Small part="label_time" textColor={colours.white} />
+        </Column>
+      </Group>
+      <ListBox part="itemList" empty={text('newServer.nothing')} />
+    </Page>
+  ),
+);
+
+export const Activity_NSActivitySmallItem = skin<NSActivitySmallItem>(({ Card, Row, Rich, Small }) => (
+  <Card column gap={6}>
+    <Row>
+      <Rich part="label_condition" bold textColor={colours.heading} grow />
+      <Small part="label_time" />
+    </Row>
+    <Row>
+      <RewardPlaces count={5} />
+      <TakenStamp />
+    </Row>
+  </Card>
+));
+
+/** Prizes with a tag for whom they are: six of them fill a row. */
+export const PrizePlaces = piece<{ count?: number }, { rewardGroup: Group }>(
+  ({ count = 6 }, { Row, NSActivityReItem }) => (
+    <Row part="rewardGroup" gap={8} grow>
+      {Array.from({ length: count }, () => (
+        <NSActivityReItem scaleX={0.8} scaleY={0.8} />
+      ))}
+    </Row>
+  ),
+);
+
+export const PrizePlace = piece<object, { imgCup: Image; label_rank: Label }>((_, { Row, Image, Heading }) => (
+  <Row gap={8}>
+    <Image part="imgCup" width={48} height={48} />
+    <Heading part="label_rank" />
+  </Row>
+));
+
+export const Activity_NSActivityBigItem = skin<NSActivityBigItem>(({ Card, Row, Group, Rich, ComButton }) => (
+  <Card column gap={6}>
+    <Group part="hasGet">
+      <PrizePlace />
+    </Group>
+    <Rich part="label_tip" bold textColor={colours.heading} />
+    <Row>
+      <PrizePlaces />
+      <ComButton part="button" currentState="SBlue" width={rowEnd} />
+    </Row>
+  </Card>
+));
