@@ -97,7 +97,7 @@ const rules: [name: RegExp, Rule][] = [
   [/Treasury/, { motion: move.burst, width: 310, height: 267, colour: gold, second: orange }],
   [/UnlockBox|OpenBox/, { motion: move.opening, thing: 'package', colour: yellow }],
   [/Briefcase/, { motion: move.opening, thing: 'briefcase', colour: yellow }],
-  [/BlessBag/, { motion: move.opening, thing: 'money-bag', colour: yellow }],
+  [/BlessBag/, { motion: party.blessings, colour: yellow }],
   [/NewYearGift/, { motion: move.opening, thing: 'wrapped-gift', colour: red }],
   [/Feather/, { motion: move.falling, thing: 'feather' }],
   [/Touzi/, { motion: party.rollingDie, width: 124, height: 124 }],

@@ -291,20 +291,26 @@ export const card: Motion = (time, { width, height, colour, thing = 'glowing-sta
 };
 
 /** A box, bag or letter that shakes, jumps open and lets light out. */
-export const opening: Motion = (time, { width, height, colour, thing = 'wrapped-gift', seed }) => {
-  const size = Math.min(width, height) * 0.6;
-  const shaking = time < 0.5 ? Math.sin(time * 50) * 9 * time : 0;
-  const jump = time > 0.5 ? 1 + Math.sin(Math.min(1, (time - 0.5) / 0.25) * Math.PI) * 0.18 : 1;
-  const light = time > 0.5 ? burst((time - 0.5) * 2, { width, height, colour, second: '#fff3b0', seed }) : '';
-  return (
-    (time > 0.55 ? rays(time, { width, height, colour: '#ffe9a0', second: colour, seed }) : '') +
-    group(
-      icon(thing, -size / 2, -size / 2, size),
-      `translate(${width / 2} ${height * 0.54}) rotate(${shaking.toFixed(1)}) scale(${jump.toFixed(3)})`,
-    ) +
-    light
-  );
-};
+export const opening: Motion = (time, look) =>
+  openingOf((size) => icon(look.thing ?? 'wrapped-gift', 0, 0, size))(time, look);
+
+/** The same for a thing that is drawn for itself. */
+export const openingOf =
+  (draw: (size: number) => Svg): Motion =>
+  (time, { width, height, colour, seed }) => {
+    const size = Math.min(width, height) * 0.6;
+    const shaking = time < 0.5 ? Math.sin(time * 50) * 9 * time : 0;
+    const jump = time > 0.5 ? 1 + Math.sin(Math.min(1, (time - 0.5) / 0.25) * Math.PI) * 0.18 : 1;
+    const light = time > 0.5 ? burst((time - 0.5) * 2, { width, height, colour, second: '#fff3b0', seed }) : '';
+    return (
+      (time > 0.55 ? rays(time, { width, height, colour: '#ffe9a0', second: colour, seed }) : '') +
+      group(
+        group(draw(size), `translate(${-size / 2} ${-size / 2})`),
+        `translate(${width / 2} ${height * 0.54}) rotate(${shaking.toFixed(1)}) scale(${jump.toFixed(3)})`,
+      ) +
+      light
+    );
+  };
 
 /** Somebody or something that stands, breathes and sways. */
 export const figure: Motion = (time, { width, height, thing = 'person' }) => {

@@ -1,6 +1,6 @@
-import { dieFace } from '../paint/party.ts';
+import { dieFace, pouch } from '../paint/party.ts';
 import { group } from '../paint/svg.ts';
-import { burst, type Motion } from './motions.ts';
+import { burst, type Motion, openingOf } from './motions.ts';
 
 /** A die that tumbles over the table, ever more slowly. */
 export const rollingDie: Motion = (time, { width }) => {
@@ -19,3 +19,6 @@ export const rollingDie: Motion = (time, { width }) => {
 /** A burst about the point from which the sprite hangs, low in its frame. */
 export const highBurst: Motion = (time, look) =>
   group(burst(time, { ...look, height: look.width }), `translate(0 ${look.height - look.width})`);
+
+/** The bag of blessings, as it hangs in its panel. */
+export const blessings: Motion = openingOf(pouch);

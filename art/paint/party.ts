@@ -3,7 +3,7 @@ import { palette, shade } from './colour.ts';
 import { arch, chandelier, edged, faint, GOLD, light, times, wash } from './hotel.ts';
 import { icon } from './icon.ts';
 import { castMember, person, type Person } from './person.ts';
-import { circle, clipped, ellipse, group, path, polygon, rect, stroke, type Svg } from './svg.ts';
+import { at, circle, clipped, ellipse, group, path, polygon, rect, stroke, type Svg } from './svg.ts';
 
 export const [VELVET, ROSE, CREAM, NIGHT] = ['#7a1f3f', '#c23f57', '#fff4df', '#1b2350'];
 
@@ -260,9 +260,23 @@ export function dieFace(face: number, size: number): Svg {
       face === 1 || face === 4 ? palette.dot : '#27406b',
     );
   return (
-    rect(size * 0.06, size * 0.08, size * 0.88, size * 0.88, '#b9c7d8', size * 0.17) +
+    // The edge keeps it apart from white ground.
+    rect(size * 0.03, 0, size * 0.94, size * 0.98, '#a9bace', size * 0.19) +
     rect(size * 0.06, size * 0.03, size * 0.88, size * 0.88, '#ffffff', size * 0.17) +
     rect(size * 0.1, size * 0.06, size * 0.8, size * 0.8, '#f4f8fd', size * 0.14) +
     PIPS[face].map(([column, row]) => pip(column, row)).join('')
   );
+}
+
+/** A silk bag with a golden knot. */
+export function pouch(size: number): Svg {
+  const bag =
+    path('M30 40C8 58 4 100 30 104H80C106 100 102 58 80 40Z', '#e2364f') +
+    path('M30 40C18 58 14 92 30 100H44C28 84 30 58 40 40Z', '#f26a7c') +
+    path('M26 18Q40 26 55 18Q70 26 84 18L76 40H34Z', '#f2556c') +
+    rect(30, 36, 50, 9, GOLD, 4) +
+    circle(55, 74, 19, GOLD) +
+    circle(55, 74, 14, '#fff0bd') +
+    icon('four-leaf-clover', 43, 62, 24);
+  return at(0, 0, bag, size / 110);
 }

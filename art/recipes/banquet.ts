@@ -87,7 +87,7 @@ export const hall = pictures(
       () => party.blossom(42, 42, 40, '#ff8f6b', yellow, 12) + party.blossom(82, 78, 25, '#7fd7ff', '#ffffff', 10),
     ),
     FB_Main_Btn_RedPacket_png: picture(110, 110, () => icon('red-envelope', 6, 4, 98) + icon('coin', 62, 62, 44)),
-    FB_Main_Btn_Bless_png: picture(110, 110, () => pouch(110)),
+    FB_Main_Btn_Bless_png: picture(110, 110, () => party.pouch(110)),
     FB_Fortune_png: item('crystal-ball', 'sparkles'),
     FB_Sign_Join_png: item('waving-hand'),
     FB_Clock_png: iconPicture('alarm-clock', 40),
@@ -125,19 +125,6 @@ export const hall = pictures(
   },
   { gray: false },
 );
-
-/** A silk bag with a golden knot. */
-function pouch(size: number): Svg {
-  const bag =
-    path('M30 40C8 58 4 100 30 104H80C106 100 102 58 80 40Z', '#e2364f') +
-    path('M30 40C18 58 14 92 30 100H44C28 84 30 58 40 40Z', '#f26a7c') +
-    path('M26 18Q40 26 55 18Q70 26 84 18L76 40H34Z', '#f2556c') +
-    rect(30, 36, 50, 9, GOLD, 4) +
-    circle(55, 74, 19, GOLD) +
-    circle(55, 74, 14, '#fff0bd') +
-    icon('four-leaf-clover', 43, 62, 24);
-  return at(0, 0, bag, size / 110);
-}
 
 const openedPacket = (size: number): Svg =>
   at(
@@ -232,7 +219,7 @@ export const feast = pictures(
       ),
     ),
     FB_Bottle_png: picture(48, 150, () => party.bottle('#2f7a4c', CREAM)),
-    FB_Bottle2_png: picture(48, 150, () => party.bottle('#7a2f4f', '#ffe9c2')),
+    FB_Bottle2_png: picture(48, 150, () => party.bottle('#3f6fb5', '#ffe9c2')),
     FB_Wine_png: picture(100, 80, party.wine),
     FB_Glass_png: picture(100, 128, party.glass),
     FB_Dice_png: picture(
@@ -415,7 +402,7 @@ export const gifts = pictures(
     FB_BagScene_png: picture(592, 280, () =>
       framed(592, 280, wash(0, 0, 592, 280, '#8f1830', '#e0583f') + light(296, 150, 180) + lanterns(592)),
     ),
-    FB_BlessBag_png: picture(200, 200, () => pouch(200)),
+    FB_BlessBag_png: picture(200, 200, () => party.pouch(200)),
     FB_FortuneScene_png: picture(572, 230, () =>
       framed(
         572,

@@ -45,7 +45,7 @@ export function keepRivalsHosting(player: Player): void {
     if (running.some((hall) => hall.place === place)) return;
     const hosts = world.rivals.filter(({ role }) => !runningHalls(player).some(({ host }) => host === role.rid));
     const host = world.dice.pick(hosts);
-    const { TimeLimit, PeopleLimit } = typeOf({ type });
+    const { TimeLimit, PeopleLimit, AtmosphereTarget } = typeOf({ type });
     const age = place === ENDING ? TimeLimit - LAST_MINUTES : world.dice.between(30, TimeLimit / 2);
     const hall = openHall(host, type, place, age);
     const count = place === FULL ? PeopleLimit : world.dice.between(4, 7);
@@ -54,6 +54,9 @@ export function keepRivalsHosting(player: Player): void {
       const row = world.dice.pick(rowsOf(type));
       hall.guests.push({ ...newGuest(role.rid, row.JoinType), atmosphere: row.AtmosphereAdd });
     }
+    // The evening has gone on without the player, and each of them has done his part.
+    const sofar = (AtmosphereTarget * (player.seconds - hall.create_time)) / TimeLimit / hall.guests.length;
+    for (const guest of hall.guests) guest.atmosphere += Math.round((sofar * world.dice.between(50, 110)) / 100);
     hall.atmosphere = hall.guests.reduce((sum, { atmosphere }) => sum + atmosphere, 0);
   });
 }

@@ -71,7 +71,7 @@ on('GReqBanquetMain', (_, player) => {
   return {
     info: {
       banquet: { type, host_rid: host, member_num: guests.length, atmosphere, create_time, push_time },
-      broadcasts: hall.news,
+      broadcasts: hall.news.toReversed(),
       welfare: welfareOf(player, hall.packets, hall.wishes, guestBook(player).fortunes),
       red_packet_times: packetCounts(guest),
       join_type: guest.join_type,

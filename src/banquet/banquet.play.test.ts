@@ -66,7 +66,7 @@ test('a host calls guests, who come one by one; gold shortens the wait, and a pa
   expect(hall.lbl_call.text).toBe(text(725225));
   expect(game.player.role.gold + game.player.role.binding_gold).toBe(gold - 10);
 
-  attended(game.player).hall.atmosphere = 600;
+  attended(game.player).hall.atmosphere = 4000;
   await game.skip({ minutes: 15 });
   await game.wait(2500);
   expect([game.shows(lumo.FamousBanquetMainView), lumo.FamousBanquetData.banquet]).toEqual([false, null]);
@@ -142,6 +142,18 @@ test('a refused throw ends without a verdict, and one that is left behind holds 
   expect(gainsAreHeld()).toBe(false);
 });
 
+test('in a draw the wine rises while both bottles pour', async () => {
+  const { game, hall } = await inHall();
+  await game.tap(hall.btn_feast);
+  const { ownGlass, partnerGlass, btnThrow } = game.view(lumo.FamousBanquetFeastView);
+  const wine = [ownGlass.level, partnerGlass.level];
+  await throwDice(game, 0.4, 0.4);
+  await game.wait(4900);
+  expect([ownGlass.level, partnerGlass.level, btnThrow.enabled]).toEqual([wine[0] + 20, wine[1] + 20, false]);
+  await game.wait(2000);
+  expect([ownGlass.isPoured, btnThrow.enabled]).toEqual([false, true]);
+});
+
 test('steps in the light make a combo, and the last heart ends the dance', async () => {
   const { game, hall, server } = await inHall();
   await game.tap(hall.btn_dance);
@@ -209,11 +221,12 @@ test('fireworks and a full set of blessings raise the player in the ranking', as
   });
   await game.tap(hall.btn_fireworks);
   const fireworks = game.view(lumo.FamousBanquetFireworksView);
-  await game.tap(game.row<FamousBanquetFireworksItem>(fireworks.list_fireworks.list, 0).btn_buy);
+  await game.tap(game.row<FamousBanquetFireworksItem>(fireworks.list_fireworks.list, 2).btn_buy);
+  // The dialog has named the price: no second one asks again.
   await game.confirm();
   await game.wait(2500);
   await game.close();
-  expect(server.guest.atmosphere).toBe(20);
+  expect(server.guest.atmosphere).toBe(200);
 
   await game.tap(hall.btn_bless);
   const bless = game.view(lumo.FamousBanquetBlessView);

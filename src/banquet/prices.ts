@@ -1,3 +1,4 @@
+import type { MoneyEvent } from '../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../core/MoneyTypeConfig.ts';
 import type { Row } from '../core/tables/Config.ts';
 import { text } from '../core/words.ts';
@@ -10,6 +11,11 @@ const KINDS = [
   ['silver', MoneyTypeConfig.MTC_SILVER],
   ['cash', MoneyTypeConfig.MTC_CASH],
 ] as const;
+
+/** For a price in gold that a dialog of its own names: no second question follows. */
+export function payAsTold(gold: number, reason: MoneyEvent, pay: () => unknown): void {
+  lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, gold, reason, pay, '', true);
+}
 
 type Amounts = { readonly [Kind in (typeof KINDS)[number][0]]?: number };
 

@@ -1,6 +1,5 @@
 import type { BanquetDance, GResBanquetDanceMain } from '../../../data/schema/messages.d.ts';
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
-import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import type { Row } from '../../core/tables/Config.ts';
 import { markup, rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
@@ -19,11 +18,11 @@ import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { FamousBanquetCommand as Command } from '../FamousBanquetCommand.ts';
 import { FamousBanquetData as Data } from '../FamousBanquetData.ts';
 import { party } from '../party.ts';
+import { payAsTold } from '../prices.ts';
 import { Combos, isHit, markerAt, REST } from './steps.ts';
 
 const TEXT = { left: 725193, name: 725300, start: 725311, step: 725312, buyTickets: 725314, hireTeacher: 725315 };
 const DIGIT_WIDTH = 40;
-const GOLD = MoneyTypeConfig.MTC_GOLD;
 
 export enum FamousBanqueDanceState {
   START,
@@ -160,7 +159,7 @@ export class FamousBanquetDanceView extends BasePanel {
     const gold = missing * party('Party_Dance_Item_Price');
     const mark = markup(lumo.Utils.getRichGold());
     const question = rich(TEXT.buyTickets, mark, gold, missing, text(TEXT.name + dance.type - 1));
-    lumo.MoneyManager.MoneyCheck(GOLD, gold, MoneyEvent.BanquetDanceTimes, () =>
+    payAsTold(gold, MoneyEvent.BanquetDanceTimes, () =>
       lumo.UpManager.dialog(question, (agreed) => agreed && this.teachingCheck()),
     );
   }
@@ -169,7 +168,7 @@ export class FamousBanquetDanceView extends BasePanel {
     if (!this.hasTeacher) return this.buyTimes();
     const gold = this.row?.TeachingGold ?? 0;
     const question = rich(TEXT.hireTeacher, markup(lumo.Utils.getRichGold()), gold);
-    lumo.MoneyManager.MoneyCheck(GOLD, gold, MoneyEvent.BanquetDanceTeacher, () =>
+    payAsTold(gold, MoneyEvent.BanquetDanceTeacher, () =>
       lumo.UpManager.dialog(question, (agreed) => agreed && this.buyTimes()),
     );
   }

@@ -102,7 +102,7 @@ export const FamousBanquetCreateItemSkin = skin<FamousBanquetCreateItem>(
         </Group>
         <Group part="Group_Mask" {...fill} touchThrough>
           <Image source="FB_Veil_png" {...fill} />
-          <Icon source="img_lock_png" size={60} horizontalCenter={0} y={26} />
+          <Icon source="img_lock_png" size={60} right={96} y={14} />
           <Label
             part="lbl_tips_1"
             {...onBanner}

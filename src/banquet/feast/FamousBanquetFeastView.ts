@@ -3,13 +3,13 @@ import type { EImageSprite } from '../../anim/images/EImageSprite.ts';
 import { ImageEffect } from '../../anim/sprites/ImageEffect.ts';
 import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
-import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import type { Row } from '../../core/tables/Config.ts';
 import { markup, notify, rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Box } from '../../engine/kit/Box.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
+import type { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
@@ -20,6 +20,7 @@ import { RichTextEvent } from '../../ui/text/RichTextEvent.ts';
 import { FamousBanquetCommand as Command } from '../FamousBanquetCommand.ts';
 import { FamousBanquetData as Data } from '../FamousBanquetData.ts';
 import { party } from '../party.ts';
+import { payAsTold } from '../prices.ts';
 import type { Glass } from './Glass.ts';
 import { Outcome, outcomeOf } from './outcome.ts';
 
@@ -43,6 +44,7 @@ const TEXT = {
 };
 
 const ROLL = 3000;
+const TILT = 800;
 const [OWN, PARTNER] = [1, 0] as const;
 type Side = typeof OWN | typeof PARTNER;
 
@@ -145,6 +147,8 @@ export class FamousBanquetFeastView extends BasePanel {
   }
 
   getTargetDate(): void {
+    // While dice and bottles are at it, the glasses show what is poured.
+    if (!this.mayThrow) return;
     const { targets, drink, drink_cup } = Data;
     this.partners.items = [...targets];
     if (this.isFirstChoice && targets.length) {
@@ -176,7 +180,7 @@ export class FamousBanquetFeastView extends BasePanel {
   }
 
   private onChangeCompy(): void {
-    if (this.mayThrow) this.getTargetDate();
+    this.getTargetDate();
   }
 
   private updateCompy(): void {
@@ -274,17 +278,20 @@ export class FamousBanquetFeastView extends BasePanel {
     for (const die of this.dice) ImageEffect.stopAction(die);
   }
 
-  private judge({ nick }: BanquetDrinker, cup: { held: number; size: number }): void {
+  private judge(partner: BanquetDrinker, cup: { held: number; size: number }): void {
+    const nick = partner.nick ?? '';
     switch (outcomeOf(Data.dice_A + Data.dice_B, cup.held, cup.size)) {
       case Outcome.OwnDrink:
-        inform(rich(TEXT.ownDrink, nick ?? ''));
+        inform(rich(TEXT.ownDrink, nick));
         return this.clearWineTW(OWN);
       case Outcome.PartnerDrinks:
-        inform(rich(TEXT.partnerDrinks, nick ?? ''));
+        inform(rich(TEXT.partnerDrinks, nick));
         return this.clearWineTW(PARTNER);
       case Outcome.BothFill:
         inform(text(TEXT.bothFill));
-        this.otherBottleTW();
+        // By the time the bottles are tilted the server has told how much comes out.
+        Data.GReqBanquetDrinkMain(Data.join_id);
+        this.otherBottleTW(partner);
         return this.oweBottleTW();
       case Outcome.OwnIsFull:
         inform(text(TEXT.ownIsFull));
@@ -295,50 +302,50 @@ export class FamousBanquetFeastView extends BasePanel {
   }
 
   private throwAgain(): void {
-    Data.GReqBanquetDrinkMain(Data.join_id);
     this.mayThrow = true;
     this.setButtonClick();
+    Data.GReqBanquetDrinkMain(Data.join_id);
   }
 
   // ── Bottles and glasses ────────────────────────────────────────────────────────────────────────────────────────
 
-  private pour(side: Side): void {
-    const { rest, pouring } = BOTTLES[side];
-    this.tween(side === OWN ? this.ownBottle : this.partnerBottle)
-      .to(pouring, 800)
-      .wait(1500)
-      .to(rest, 800)
-      .call(() => side === OWN && this.throwAgain());
+  private glassOf(side: Side): Glass {
+    return side === OWN ? this.ownGlass : this.partnerGlass;
   }
 
-  private oweBottleTW(): void {
-    this.pour(OWN);
-    this.tween(this.ownGlass)
-      .wait(800)
-      .to({ level: Data.drink_cup / 2 }, 800);
+  /** The bottle tilts over its glass, pours, and goes back to its place. */
+  private pour(side: Side, wait = 0): Tween {
+    const { rest, pouring } = BOTTLES[side];
+    const glass = this.glassOf(side);
+    return this.tween(side === OWN ? this.ownBottle : this.partnerBottle)
+      .wait(wait)
+      .to(pouring, TILT)
+      .call(() => (glass.isPoured = true))
+      .wait(1300)
+      .call(() => (glass.isPoured = false))
+      .wait(200)
+      .to(rest, TILT);
   }
 
   /** When both pour, it is the player's bottle that ends the round. */
-  private otherBottleTW(): void {
+  private oweBottleTW(): void {
+    this.pour(OWN).call(() => this.throwAgain());
+    this.fillUp(OWN, () => Data.drink_cup);
+  }
+
+  private otherBottleTW({ rid, drink_cup }: BanquetDrinker): void {
     this.pour(PARTNER);
-    this.tween(this.partnerGlass)
-      .wait(800)
-      .to({ level: (this.partner?.drink_cup ?? 0) / 2 }, 800);
+    this.fillUp(PARTNER, () => Data.targets.find((one) => one.rid === rid)?.drink_cup ?? drink_cup);
+  }
+
+  private fillUp(side: Side, wine: () => number): void {
+    this.after(TILT, () => this.tween(this.glassOf(side)).to({ level: wine() / 2 }, 800));
   }
 
   /** Drinks up, and gets a little more. */
   private clearWineTW(side: Side): void {
-    const { rest, pouring } = BOTTLES[side];
-    this.tween(side === OWN ? this.ownGlass : this.partnerGlass)
-      .to({ level: 0 }, 1500)
-      .wait(1000)
-      .to({ level: 10 }, 1500);
-    this.tween(side === OWN ? this.ownBottle : this.partnerBottle)
-      .wait(1500)
-      .to(pouring, 800)
-      .wait(1500)
-      .to(rest, 800)
-      .call(() => this.throwAgain());
+    this.tween(this.glassOf(side)).to({ level: 0 }, 1500).wait(1000).to({ level: 10 }, 1500);
+    this.pour(side, 1500).call(() => this.throwAgain());
   }
 
   // ── Sobering up ────────────────────────────────────────────────────────────────────────────────────────────────
@@ -351,11 +358,7 @@ export class FamousBanquetFeastView extends BasePanel {
     const [question, agreed] =
       missing <= 0
         ? [rich(TEXT.enoughMedicine, mark, this.medicineNeeded), clear]
-        : [
-            rich(TEXT.buyMedicine, gold, mark, missing),
-            () =>
-              lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, gold, MoneyEvent.BanquetDrinkClear, () => clear()),
-          ];
+        : [rich(TEXT.buyMedicine, gold, mark, missing), () => payAsTold(gold, MoneyEvent.BanquetDrinkClear, clear)];
     const answer = (ok: boolean): unknown => ok && agreed();
     lumo.UpManager.dialog(question, answer, '', false, text(TEXT.agree), true, '', text(TEXT.cancel));
   }

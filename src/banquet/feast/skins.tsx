@@ -12,8 +12,9 @@ const TABLE = { width: 646, height: 316 } as const;
 
 const onTable = { ...outlined, strokeColor: 0x4a1234, stroke: 4, textAlign: 'center', fit: 'shrink' } as const;
 
-export const GlassSkin = skin<Glass>(({ Group, Image }) => (
+export const GlassSkin = skin<Glass>(({ Group, Image, Box }) => (
   <Group width={100} height={128}>
+    <Box part="stream" color={0xe0486b} width={5} height={100} x={48} y={-22} visible={false} />
     <Group part="wine" width={100} height={80}>
       <Image source="FB_Wine_png" {...fill} />
     </Group>

@@ -1,6 +1,5 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
-import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import type { Row } from '../../core/tables/Config.ts';
 import { rich, text } from '../../core/words.ts';
 import type { Image } from '../../engine/kit/Image.ts';
@@ -8,6 +7,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { FamousBanquetData as Data } from '../FamousBanquetData.ts';
+import { payAsTold } from '../prices.ts';
 
 const TEXT = { question: 724523, name: 725320, atmosphere: 725330, social: 725331, light: 725332 };
 
@@ -44,9 +44,7 @@ export class FamousBanquetFireworksItem extends ListItemRenderer<Row<'PartyFirew
     if (!this.data) return;
     const { FireworkType, FireworkCost } = this.data;
     const light = (): unknown => Data.GReqBanquetFireworks(Data.join_id, FireworkType);
-    const pay = (agreed: boolean): unknown =>
-      agreed &&
-      lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, FireworkCost, MoneyEvent.BanquetFireWork, () => light());
+    const pay = (agreed: boolean): unknown => agreed && payAsTold(FireworkCost, MoneyEvent.BanquetFireWork, light);
     lumo.UpManager.dialog(rich(TEXT.question, FireworkCost, text(TEXT.name + FireworkType)), pay);
   }
 }

@@ -1,6 +1,5 @@
 import type { BanquetBroadcast } from '../../../data/schema/messages.d.ts';
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
-import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { markup, type Note, notify, rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { TouchEvent } from '../../engine/events.ts';
@@ -16,6 +15,7 @@ import type { Meter } from '../../ui/pieces/Meter.tsx';
 import { BanquetBroadcastType, FBWelfareType } from '../banquetTypes.ts';
 import { FamousBanquetCommand as Command } from '../FamousBanquetCommand.ts';
 import { FamousBanquetData as Data } from '../FamousBanquetData.ts';
+import { payAsTold } from '../prices.ts';
 import { kindOf, packetOf, partsOf } from '../welfare.ts';
 import type { BanquetHall } from './BanquetHall.ts';
 import { FBMainEventView } from './FBMainEventView.ts';
@@ -214,7 +214,7 @@ export class FamousBanquetMainView extends BasePanel {
     }
     const price = lumo.Config.PartyType[banquet.type]?.PushNeedGold ?? 0;
     const question = rich(TEXT.clearCooldown, markup(lumo.Utils.getRichGold()), price);
-    lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, price, MoneyEvent.BanquetPush, () =>
+    payAsTold(price, MoneyEvent.BanquetPush, () =>
       lumo.UpManager.dialog(question, (agreed) => agreed && Data.GReqBanquetConvenorClearCd()),
     );
   }

@@ -1,5 +1,4 @@
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
-import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { markup, rich } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -8,6 +7,7 @@ import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { FamousBanquetCommand } from '../FamousBanquetCommand.ts';
 import { type ExchangeEntry, FamousBanquetData as Data } from '../FamousBanquetData.ts';
+import { payAsTold } from '../prices.ts';
 
 const TEXT = { newDeal: 725103, exchange: 725448, tooFew: 725449 };
 const DAY = 86400;
@@ -78,10 +78,7 @@ export class FamousBanquetExchangeView extends BasePanel {
     lumo.UpManager.dialog(
       rich(TEXT.newDeal, markup(lumo.Utils.getRichGold()), price),
       (agreed) =>
-        agreed &&
-        lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, price, MoneyEvent.BanquetExchangeRefresh, () =>
-          Data.GReqBanquetExchangeRefresh(),
-        ),
+        agreed && payAsTold(price, MoneyEvent.BanquetExchangeRefresh, () => Data.GReqBanquetExchangeRefresh()),
     );
   }
 }

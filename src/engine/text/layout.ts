@@ -171,8 +171,8 @@ function shorten(glyphs: Glyph[], width: number, dots: string): Glyph[] {
 
 function canBreak(before: Glyph, after: Glyph): boolean {
   if (before.text === ' ') return after.text !== ' ';
-  // Figures with their separators are one word.
-  if (/[,.:/]/.test(before.text) && /\d/.test(after.text)) return false;
+  // Figures with their signs and separators are one word.
+  if (/[,.:/+-]/.test(before.text) && /\d/.test(after.text)) return false;
   if (after.text === ' ' || NO_START.has(after.text) || NO_END.has(before.text)) return false;
   return !(WORD.test(before.text) && WORD.test(after.text));
 }
