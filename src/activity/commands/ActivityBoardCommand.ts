@@ -12,10 +12,19 @@ import type {
   GResActivityDecodeOtherGuess,
   GResActivityDecodeSettle,
   GResActivityDecodeStepChange,
+  GResActivityDelimitCancelMatch,
+  GResActivityDelimitDrawLine,
+  GResActivityDelimitInfo,
+  GResActivityDelimitMatch,
+  GResActivityDelimitMatchSuccess,
+  GResActivityDelimitOtherDrawLine,
+  GResActivityDelimitSettle,
+  GResActivityDelimitStepChange,
   GResActivtyDecodeChat,
+  GResActivtyDelimitChat,
 } from '../../net/messages.ts';
 
-const TITLE = { decode: 718500, prizes: 718513, matchRewards: 718516 };
+const TITLE = { decode: 718500, delimit: 718570, prizes: 718513, matchRewards: 718516 };
 
 /** The share of `ActivityCommand` for the board games and the duels. */
 export class ActivityBoardCommand extends FeatureCommand {
@@ -30,9 +39,15 @@ export class ActivityBoardCommand extends FeatureCommand {
   static readonly DecodeRewardTipsView = this.answers('DecodeRewardTipsView', () =>
     lumo.UpManager.popSmallView(new lumo.DecodeRewardTipsView(), text(TITLE.matchRewards)),
   );
-  static readonly DelimitLandView = this.answers<unknown>('DelimitLandView', sayMissing);
-  static readonly DelimitLandRewardView = this.answers<unknown>('DelimitLandRewardView', sayMissing);
-  static readonly DelimitLandRewardTipsView = this.answers<unknown>('DelimitLandRewardTipsView', sayMissing);
+  static readonly DelimitLandView = this.answers('DelimitLandView', (_: unknown) =>
+    lumo.UpManager.popView(new lumo.DelimitLandView(), text(TITLE.delimit)),
+  );
+  static readonly DelimitLandRewardView = this.answers('DelimitLandRewardView', () =>
+    lumo.UpManager.popSmallView(new lumo.DelimitLandRewardView(), text(TITLE.prizes)),
+  );
+  static readonly DelimitLandRewardTipsView = this.answers('DelimitLandRewardTipsView', () =>
+    lumo.UpManager.popSmallView(new lumo.DelimitLandRewardTipsView(), text(TITLE.matchRewards)),
+  );
 
   static readonly RefreshExpeditionView = note<unknown>('RefreshExpeditionView');
   static readonly RollExpeditionView = note<unknown>('RollExpeditionView');
@@ -52,18 +67,18 @@ export class ActivityBoardCommand extends FeatureCommand {
   static readonly SyncAttemptGuessNumber = note<GResActivityDecodeAttemptGuess>('SyncAttemptGuessNumber');
   static readonly DecodeKickPlayer = note('DecodeKickPlayer');
   static readonly DecodeRewardView_Refresh = note('DecodeRewardView_Refresh');
-  static readonly DelimitLandInfo_Update = note<unknown>('DelimitLandInfo_Update');
-  static readonly DelimitLandMatch = note<unknown>('DelimitLandMatch');
-  static readonly DelimitLandMatchSuccess = note<unknown>('DelimitLandMatchSuccess');
-  static readonly DelimitLandMatchCancel = note<unknown>('DelimitLandMatchCancel');
-  static readonly DelimitLandStepChange = note<unknown>('DelimitLandStepChange');
-  static readonly DelimitLand = note<unknown>('DelimitLand');
-  static readonly DelimitLandConfirm = note<unknown>('DelimitLandConfirm');
-  static readonly DelimitOtherDrawLine = note<unknown>('DelimitOtherDrawLine');
+  static readonly DelimitLandInfo_Update = note<GResActivityDelimitInfo>('DelimitLandInfo_Update');
+  static readonly DelimitLandMatch = note<GResActivityDelimitMatch>('DelimitLandMatch');
+  static readonly DelimitLandMatchSuccess = note<GResActivityDelimitMatchSuccess>('DelimitLandMatchSuccess');
+  static readonly DelimitLandMatchCancel = note<GResActivityDelimitCancelMatch>('DelimitLandMatchCancel');
+  static readonly DelimitLandStepChange = note<GResActivityDelimitStepChange>('DelimitLandStepChange');
+  static readonly DelimitLand = note<GResActivityDelimitDrawLine>('DelimitLand');
+  static readonly DelimitLandConfirm = note<number>('DelimitLandConfirm');
+  static readonly DelimitOtherDrawLine = note<GResActivityDelimitOtherDrawLine>('DelimitOtherDrawLine');
   static readonly DelimitLandRoundSettle = note<unknown>('DelimitLandRoundSettle');
-  static readonly DelimitLandSettle = note<unknown>('DelimitLandSettle');
-  static readonly DelimitLandChat = note<unknown>('DelimitLandChat');
-  static readonly DelimitLandKickPlayer = note<unknown>('DelimitLandKickPlayer');
-  static readonly DelimitLandRewardView_Refresh = note<unknown>('DelimitLandRewardView_Refresh');
+  static readonly DelimitLandSettle = note<GResActivityDelimitSettle>('DelimitLandSettle');
+  static readonly DelimitLandChat = note<GResActivtyDelimitChat>('DelimitLandChat');
+  static readonly DelimitLandKickPlayer = note('DelimitLandKickPlayer');
+  static readonly DelimitLandRewardView_Refresh = note('DelimitLandRewardView_Refresh');
   static readonly DelimitLandView_Refresh = note<unknown>('DelimitLandView_Refresh');
 }

@@ -11,14 +11,6 @@ import { unbuilt } from '../../core/unbuilt.ts';
 
 // ──
 
-export const DelimitLandData = {
-  startTime: 0,
-  endTime: 0,
-  activity_data: null as unknown,
-  isOpen: unbuilt.gives(false),
-  redSpot: unbuilt.gives(false),
-};
-
 // ──
 
 export const ExpeditionItemType = {

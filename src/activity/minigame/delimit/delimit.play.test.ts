@@ -1,0 +1,94 @@
+import { expect, test } from 'vitest';
+import { chooseSeason } from '../../../../practice/kit/index.ts';
+import { delimit, delimitSeason } from '../../../../practice/match/delimit.ts';
+import { play, type Playing } from '../../../../tests/support/play.ts';
+import { text } from '../../../core/words.ts';
+import { lumo } from '../../../lumo.ts';
+import type { DelimitLandView } from './DelimitLandView.ts';
+
+/** Milliseconds in which a match ends whatever anybody does. */
+const A_MATCH = 200_000;
+
+const inSeason = (): Promise<Playing> => play({ given: (_, world) => chooseSeason(world, 'games') });
+
+async function openLand(game: Playing): Promise<DelimitLandView> {
+  await game.open(lumo.ActivityCommand.DelimitLandView, false);
+  await game.wait(300);
+  return game.view(lumo.DelimitLandView);
+}
+
+async function findMatch(game: Playing, view: DelimitLandView): Promise<void> {
+  await game.tap(view.group_match_btn);
+  await game.until(() => delimit.find(game.player) !== null);
+}
+
+test('a cut is drawn, redrawn and confirmed; the reward shows only with the settlement', async () => {
+  const game = await inSeason();
+  const view = await openLand(game);
+  await findMatch(game, view);
+  await game.until(() => view.reDelimit_btn.visible);
+
+  // A stroke that ends beside the board counts for nothing.
+  await game.drag(view.group_cake, { to: view.lbl_delimitLand_time });
+  expect(game.toasts).toContain(text(718676));
+  await game.drag(view.group_cake, { by: { x: 150, y: 3 } });
+  const land = () => delimit.find(game.player)!.game;
+  expect(land().cut?.map(({ x }) => x)).toEqual([0, 24]);
+  await game.tap(view.reDelimit_btn);
+  await game.drag(view.group_cake, { by: { x: 2, y: 120 } });
+  expect(land().cut?.map(({ y }) => y)).toEqual([0, 16]);
+  await game.tap(view.sure_btn);
+  await game.until(() => view.group_score.visible);
+  expect(delimit.find(game.player)?.step).toBe(2);
+  expect(Number(view.cut_score.text)).toBe(land().scores[0].own_score);
+
+  await game.until(() => delimit.find(game.player) === null, A_MATCH);
+  await game.wait(500);
+  const { PushNotify } = lumo;
+  expect([PushNotify.IsStopPlayCoin, view.group_totle_score.visible]).toEqual([true, false]);
+  expect(delimitSeason.today(game.player).join_times).toBe(1);
+  await game.until(() => view.group_totle_score.visible);
+  expect([PushNotify.IsStopPlayCoin, PushNotify.IsStopPlayItem]).toEqual([false, false]);
+  await game.tap(view.totle_sure_btn);
+  expect([view.group_match.visible, view.btn_match.text]).toEqual([true, text(718577)]);
+});
+
+test('a match goes on to its end with the screen closed and opened again in every step', async () => {
+  const game = await inSeason();
+  let view = await openLand(game);
+  await findMatch(game, view);
+  for (const step of [1, 2, 3, 4, 5, 6]) {
+    await game.until(() => delimit.find(game.player)?.step === step, A_MATCH);
+    await game.close();
+    view = await openLand(game);
+    const isMine = step === 1;
+    expect([view.group_cutting.visible, view.group_match.visible, view.sure_btn.visible]).toEqual([
+      true,
+      false,
+      isMine,
+    ]);
+    if (!isMine) continue;
+    await game.drag(view.group_cake, { by: { x: 150, y: 3 } });
+    await game.tap(view.sure_btn);
+  }
+  await game.until(() => view.group_totle_score.visible, A_MATCH);
+  expect(view.MyteamNum.text).toMatch(/^\d+$/);
+  // Left alone, it returns to the lobby.
+  await game.until(() => view.group_match.visible, A_MATCH);
+  expect(view.btn_match.text).toBe(text(718577));
+});
+
+test('a refused line can be drawn again, and a kick lets the held gains go', async () => {
+  const game = await inSeason();
+  delimit.start(game.player);
+  const view = await openLand(game);
+  await game.push('GResActivityDelimitOtherDrawLine', { draw_seat: 4, cut_a: { x: 0, y: 1 }, cut_b: { x: 24, y: 1 } });
+  game.refuse('GReqActivityDelimitDrawLine');
+  await game.drag(view.group_cake, { by: { x: 150, y: 3 } });
+  await game.tap(view.sure_btn);
+  expect(game.toasts).toContain(text('delimit.noLine'));
+  await game.drag(view.group_cake, { by: { x: 150, y: 3 } });
+  expect(delimit.find(game.player)!.game.cut).not.toBeNull();
+  await game.push('GResActivityDelimitKick', {});
+  expect([view.group_match.visible, view.btn_match.text]).toEqual([true, text(718537)]);
+});

@@ -1,0 +1,266 @@
+import { skin } from '../../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { PlayerSeat, SayRow, WinsCard, WinsPopup } from '../match/skins.tsx';
+import type { DelimitLandItem } from './DelimitLandItem.ts';
+import { DelimitLandRewardItem } from './DelimitLandRewardItem.ts';
+import type { DelimitLandRewardView } from './DelimitLandRewardView.ts';
+import type { DelimitLandRoleItem } from './DelimitLandRoleItem.ts';
+import type { DelimitLandView } from './DelimitLandView.ts';
+
+const WIDTH = 652;
+const STAGE = { y: 104, height: 700 };
+const BOARD = { width: 650, height: 454 };
+const LAND = { x: 85, y: 67, width: 480, height: 320 };
+/** Team A makes the cuts of the left column, team B those of the right. */
+const LINES = [
+  [1, 2],
+  [4, 3],
+  [5, 6],
+] as const;
+const [BLUE, RED] = [0x3a86c8, 0xd9566c];
+
+export const DelimitLandSkin = skin<DelimitLandView>(
+  ({ Popup, Group, Row, Column, Image, Label, Rich, ComButton, Small, Heading }, { text }) => {
+    const score = (
+      part: 'other_totle_score' | 'other_round_score' | 'totle_score' | 'round_score',
+      x: number,
+      width: number,
+    ) => (
+      <Label
+        part={part}
+        {...outlined}
+        size={24}
+        x={x}
+        width={width}
+        top={0}
+        bottom={0}
+        verticalAlign="middle"
+        fit="shrink"
+      />
+    );
+    const brought = (
+      source: string,
+      count: 'small_num' | 'large_num' | null,
+      gain: 'small_score' | 'large_score' | 'event_effect' | 'area_addition',
+      caption?: string,
+    ) => (
+      <Group width={122} height={142}>
+        <Image source="FCommon_Inset_png" {...fill} />
+        <Image source={source} width={66} height={66} x={count ? 8 : 28} y={6} />
+        {count && <Label part={count} size={26} bold x={74} y={26} width={44} fit="shrink" />}
+        {caption ? (
+          <Small text={text(caption)} left={4} right={4} y={74} height={26} textAlign="center" fit="shrink" />
+        ) : null}
+        <Heading
+          part={gain}
+          size={24}
+          textColor={colours.gold}
+          left={4}
+          right={4}
+          y={100}
+          height={36}
+          textAlign="center"
+          fit="shrink"
+        />
+      </Group>
+    );
+    const cut = (number: 1 | 2 | 3 | 4 | 5 | 6, x: number, tint: number) => (
+      <Group x={x} width={310} height={74}>
+        <Image source="FDelimit_Strip_png" tint={tint} {...fill} />
+        <Label text={String(number)} {...outlined} size={28} x={14} width={34} verticalCenter={0} textAlign="center" />
+        <Label
+          part={`my_cut_${number}`}
+          {...outlined}
+          size={34}
+          x={62}
+          width={116}
+          verticalCenter={0}
+          textAlign="center"
+        />
+        <Label
+          part={`other_cut_${number}`}
+          size={30}
+          bold
+          textColor={0xe4eef5}
+          x={184}
+          width={112}
+          verticalCenter={0}
+          textAlign="center"
+        />
+      </Group>
+    );
+    const total = (caption: string, part: 'MyteamNum' | 'OtherteamNum', x: number, colour: number) => (
+      <Column x={x} y={40} width={136} gap={2}>
+        <Small text={text(caption)} textAlign="center" />
+        <Label part={part} size={52} bold textColor={colour} textAlign="center" fit="shrink" />
+      </Column>
+    );
+    return (
+      <Popup width={720} maxHeight={1240} parts={{ bar: 'bar' }}>
+        <Group width={WIDTH} height={908}>
+          <Group y={STAGE.y} width={WIDTH} height={STAGE.height}>
+            <Group part="group_game_info" width={WIDTH} height={162} touchEnabled={false}>
+              <Group width={436} height={48}>
+                <Image source="FDelimit_Strip_png" tint={RED} {...fill} />
+                {score('other_totle_score', 16, 244)}
+                {score('other_round_score', 266, 160)}
+              </Group>
+              <Group y={54} width={436} height={48}>
+                <Image source="FDelimit_Strip_png" tint={BLUE} {...fill} />
+                {score('totle_score', 16, 244)}
+                {score('round_score', 266, 160)}
+              </Group>
+              <Group x={446} width={206} height={102}>
+                <Image source="FDelimit_Clock_png" {...fill} />
+                <Label
+                  part="delimitLand_time"
+                  size={36}
+                  bold
+                  textColor={0x9dffb0}
+                  {...fill}
+                  textAlign="center"
+                  verticalAlign="middle"
+                />
+              </Group>
+              <Heading
+                part="lbl_delimitLand_time"
+                left={0}
+                right={0}
+                y={112}
+                height={46}
+                textAlign="center"
+                verticalAlign="middle"
+                fit="shrink"
+              />
+            </Group>
+
+            <Group part="group_cutting" y={170} width={WIDTH} height={530} touchThrough visible={false}>
+              <Group part="group_cake" x={1} {...BOARD} touchChildren={false}>
+                <Image source="FDelimit_Surroundings_png" {...fill} />
+                <Group part="group_draw" {...LAND}>
+                  <Image part="img_cake" source="FDelimit_Land_png" {...fill} />
+                </Group>
+                <Group part="group_cake_items" {...LAND} />
+              </Group>
+              <ComButton part="reDelimit_btn" currentState="Blue" x={96} y={462} width={210} />
+              <ComButton part="sure_btn" currentState="Yellow" x={346} y={462} width={210} />
+            </Group>
+
+            <Group part="group_score" y={544} width={WIDTH} height={150} visible={false} touchEnabled={false}>
+              <Row gap={10} left={1} right={1} top={4}>
+                {brought('FDelimit_House1_png', 'small_num', 'small_score')}
+                {brought('FDelimit_House2_png', 'large_num', 'large_score')}
+                {brought('FDelimit_Surprise_png', null, 'event_effect', 'delimit.event')}
+                {brought('FDelimit_Area_png', null, 'area_addition', '718592')}
+                <Group width={122} height={142}>
+                  <Image source="FCommon_ListItemBg2_png" {...fill} />
+                  <Small text={text('delimit.roundTotal')} left={4} right={4} y={16} textAlign="center" />
+                  <Label
+                    part="cut_score"
+                    size={50}
+                    bold
+                    textColor={colours.gold}
+                    left={4}
+                    right={4}
+                    y={52}
+                    textAlign="center"
+                    fit="shrink"
+                  />
+                </Group>
+              </Row>
+            </Group>
+
+            <Group part="group_match" y={170} width={WIDTH} height={530}>
+              <Image source="FDelimit_Poster_png" width={WIDTH} height={296} />
+              <Group part="group_activity_info" x={166} y={236} width={320} height={48} touchEnabled={false}>
+                <Image source="FDelimit_Clock_png" {...fill} />
+                <Label
+                  part="lbl_residue_time"
+                  size={23}
+                  bold
+                  textColor={colours.white}
+                  {...fill}
+                  textAlign="center"
+                  verticalAlign="middle"
+                />
+              </Group>
+              <Label
+                part="lbl_FirstStep_time"
+                {...outlined}
+                stroke={5}
+                size={42}
+                left={0}
+                right={0}
+                y={226}
+                textAlign="center"
+                visible={false}
+              />
+              <Column left={12} right={12} y={304} gap={4}>
+                <Rich part="lbl_tips_one" size={22} textAlign="center" />
+                <Rich part="lbl_tips_two" size={22} textAlign="center" />
+              </Column>
+              <Label
+                part="lbl_rules"
+                size={23}
+                bold
+                underline
+                textColor={colours.text}
+                x={176}
+                width={300}
+                y={398}
+                height={38}
+                textAlign="center"
+                verticalAlign="middle"
+              />
+              <Group part="group_match_btn" x={96} y={440} width={460} height={84}>
+                <Image source="FCommon_ButtonYellow_png" {...fill} />
+                <Label
+                  part="btn_match"
+                  size={32}
+                  bold
+                  textColor={colours.onYellow}
+                  left={20}
+                  right={20}
+                  verticalCenter={-3}
+                  textAlign="center"
+                  fit="shrink"
+                />
+              </Group>
+            </Group>
+
+            <Group part="group_totle_score" width={WIDTH} height={STAGE.height} visible={false} touchEnabled>
+              <Image source="FCommon_ListItemBg_png" {...fill} />
+              <Image part="img_result" source="FAthletice_win_png" x={176} y={4} width={300} height={150} />
+              {total('delimit.ours', 'MyteamNum', 24, colours.met)}
+              {total('delimit.theirs', 'OtherteamNum', 492, colours.unmet)}
+              <Row part="group_roles_MyDown" gap={8} x={73} y={166} />
+              <Row part="group_roles_OtherUp" gap={8} x={73} y={254} />
+              {LINES.map(([left, right], line) => (
+                <Group x={11} y={346 + 82 * line} width={630} height={74}>
+                  {cut(left, 0, BLUE)}
+                  {cut(right, 320, RED)}
+                </Group>
+              ))}
+              <ComButton part="totle_sure_btn" currentState="Yellow" x={221} y={604} width={210} />
+            </Group>
+          </Group>
+          <Row part="group_roles_up" gap={7} x={10} y={0} touchEnabled={false} />
+          <Row part="group_roles_down" gap={7} x={10} y={812} touchEnabled={false} />
+        </Group>
+        <SayRow />
+      </Popup>
+    );
+  },
+);
+
+export const DelimitLandItemSkin = skin<DelimitLandItem>(({ Group, Image }) => (
+  <Group width={116} height={114} touchEnabled={false}>
+    <Image part="img_item" horizontalCenter={0} verticalCenter={0} />
+  </Group>
+));
+
+export const DelimitLandRoleItemSkin = skin<DelimitLandRoleItem>(() => <PlayerSeat />);
+export const DelimitLandRewardItemSkin = skin<DelimitLandRewardItem>(() => <WinsCard />);
+export const DelimitLandRewardSkin = skin<DelimitLandRewardView>(() => (
+  <WinsPopup picture="FTeamMatch_Crown_png" rows={DelimitLandRewardItem} />
+));
