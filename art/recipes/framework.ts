@@ -121,7 +121,6 @@ export const ways = pictures('FCommonWays', {
   Com_Gold_png: iconPicture('coin', 64),
   FB_Atmosphere_png: item('mirror-ball'),
   FB_SocialPoint_png: item('clinking-glasses'),
-  Expedition_Cell1_png: item('compass'),
   FMap_WealthyIndex_png: item('bar-chart'),
   FBriefcase_Key_Icon_png: item('key'),
   FDepartment_Function12_png: item('handshake'),

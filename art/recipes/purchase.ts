@@ -57,11 +57,3 @@ export const purchase = pictures('FPurchase', {
   FPurchase_Dearer_png: iconPicture('chart-increasing', 48),
   FPurchase_Clock_png: iconPicture('hourglass-not-done', 48),
 });
-
-/** The four industries. */
-export const industryIcons = pictures('GVE', {
-  GVE_Icon1_png: iconPicture('steaming-bowl', 112),
-  GVE_Icon3_png: iconPicture('shopping-cart', 112),
-  GVE_Icon4_png: iconPicture('ferris-wheel', 112),
-  GVE_Icon6_png: iconPicture('gem-stone', 112),
-});

@@ -19,6 +19,8 @@ import { answerInPrivate, beginTalk } from '../social/talk.ts';
 declare module '../kit/happenings.ts' {
   interface Happenings {
     chat: { channel: ChatServerTypeConfig };
+    /** A feature has posted a line for the player. */
+    posted: { channel: ChatServerTypeConfig; said: string };
   }
 }
 
@@ -50,7 +52,8 @@ on('GReqGroupChat', ({ type, chat_data, is_pushing }, player) => {
   if (channel === World && end_time > player.seconds) return { shut_up_time: end_time };
   admit(player, channel);
   const line = postLine(player, channel, wordsOf(chat_data), true);
-  if (!is_pushing) happened(player, 'chat', { channel });
+  if (is_pushing) happened(player, 'posted', { channel, said: String(chat_data) });
+  else happened(player, 'chat', { channel });
   return line;
 });
 

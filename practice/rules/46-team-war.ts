@@ -11,6 +11,7 @@ import { TEAM_NAME_LENGTH } from '../../src/crosswar/team/stages.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { clanOf } from '../clan/membership.ts';
+import { ownTeam as ownFighters } from '../gve/teams.ts';
 import { due, every, isSameName, MoneyEvent, MsgRule, on, pay, type Player, refuse } from '../kit/index.ts';
 import { rivalsAct, sendMail, table } from '../kit/index.ts';
 import { translated } from '../kit/texts.ts';
@@ -211,8 +212,12 @@ on('GReqCrossWarReject', ({ rid }, player) => {
   dropApplicants(player, rid);
 });
 
+/** One message sets the rule of whatever the player leads: a team of this war, of the daily fight, or both. */
 on('GReqCrossWarChangeAuto', ({ tag }, player) => {
-  ledTeam(player).rule = tag in VerifyAutoType ? tag : refuse('refused.war.changed');
+  const led = [ownTeam(player), ownFighters(player)].filter((team) => team?.leader === player.role.rid);
+  if (!(tag in VerifyAutoType)) refuse('refused.war.changed');
+  if (!led.length) refuse('refused.war.notLeader');
+  for (const team of led) team!.rule = tag;
 });
 
 rivalsAct('team-war-applicants', 30, (_, player) => {

@@ -90,7 +90,7 @@ const INSTEAD_OF_TOAST: Record<number, Reaction | undefined> = {
     ),
   51011: () => {
     lumo.MessageTip.AddMessageInfo2Tag(723775);
-    lumo.GVEModule.GReqGveMyTeam();
+    lumo.GVEModule.askChangedTeam();
   },
   55006: () => {
     lumo.UpManager.close(false);

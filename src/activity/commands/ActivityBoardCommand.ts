@@ -23,13 +23,25 @@ import type {
   GResActivtyDecodeChat,
   GResActivtyDelimitChat,
 } from '../../net/messages.ts';
+import type { ChestTime } from '../minigame/expedition/ExpeditionBoxView.ts';
+import { CHEST_NAMES } from '../minigame/expedition/ExpeditionItemType.ts';
+import type { BoardChange, Chest, Move } from '../minigame/expedition/ExpeditionModel.ts';
 
 const TITLE = { decode: 718500, delimit: 718570, prizes: 718513, matchRewards: 718516 };
 
 /** The share of `ActivityCommand` for the board games and the duels. */
 export class ActivityBoardCommand extends FeatureCommand {
-  static readonly ExpeditionBoxView = this.answers<unknown>('ExpeditionBoxView', sayMissing);
-  static readonly PokerGameView = this.answers<unknown>('PokerGameView', sayMissing);
+  static readonly ExpeditionBoxView = this.answers('ExpeditionBoxView', (body: { data: Chest }) =>
+    lumo.UpManager.popSmallView(new lumo.ExpeditionBoxView(body), text(CHEST_NAMES + body.data.type)),
+  );
+  static readonly PokerGameView = this.answers('PokerGameView', (tab: number | undefined) =>
+    lumo.UpManager.tabView(
+      text(732700),
+      lumo.UpManager.tabTitles([732700, 732800, 732850, 732880]),
+      ['PokerGameView', 'PokerGameRankView', 'PokerGameTypeReward', 'PokerGameRankReward'],
+      tab ?? 0,
+    ),
+  );
   static readonly DecodeView = this.answers('DecodeView', (matchesAtOnce: boolean) =>
     lumo.UpManager.popView(new lumo.DecodeView(matchesAtOnce), text(TITLE.decode)),
   );
@@ -49,12 +61,12 @@ export class ActivityBoardCommand extends FeatureCommand {
     lumo.UpManager.popSmallView(new lumo.DelimitLandRewardTipsView(), text(TITLE.matchRewards)),
   );
 
-  static readonly RefreshExpeditionView = note<unknown>('RefreshExpeditionView');
-  static readonly RollExpeditionView = note<unknown>('RollExpeditionView');
+  static readonly RefreshExpeditionView = note<BoardChange>('RefreshExpeditionView');
+  static readonly RollExpeditionView = note<Move>('RollExpeditionView');
   static readonly ExpeditionView = note<unknown>('ExpeditionView');
-  static readonly UpdateExpeditionBoxTime = note<unknown>('UpdateExpeditionBoxTime');
-  static readonly PokerGame_Refresh = note<unknown>('PokerGame_Refresh');
-  static readonly PokerGameRank_Refresh = note<unknown>('PokerGameRank_Refresh');
+  static readonly UpdateExpeditionBoxTime = note<ChestTime>('UpdateExpeditionBoxTime');
+  static readonly PokerGame_Refresh = note('PokerGame_Refresh');
+  static readonly PokerGameRank_Refresh = note('PokerGameRank_Refresh');
   static readonly DecodeInfo_Update = note<GResActivityDecodeInfo>('DecodeInfo_Update');
   static readonly DecodeMatch = note<GResActivityDecodeMatch>('DecodeMatch');
   static readonly DecodeMatchSuccess = note<GResActivityDecodeMatchSuccess>('DecodeMatchSuccess');

@@ -167,7 +167,7 @@ test.each(['AgreeBtn', 'RefuseBtn'] as const)("the clan's offer is answered with
 test('an invitation to a squad keeps while the team is not ready, and a no is passed on', async () => {
   const game = await play({ like: 'tycoon' });
   vi.spyOn(lumo.CrossWarData, 'isCanJoinTeam').mockReturnValue(false);
-  const reject = vi.spyOn(lumo.GVEModule, 'GReqGveRejectInvite').mockImplementation(() => {});
+  const reject = vi.spyOn(lumo.GVEModule, 'GReqGveRejectInvite').mockReturnValue({ for() {} });
   const view = await open(game, T.MGVEInvite);
   await game.tap(view.AgreeBtn);
   expect(has(game, T.MGVEInvite)).toEqual([true, true]);

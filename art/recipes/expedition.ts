@@ -1,0 +1,206 @@
+import { mix, palette, shade } from '../paint/colour.ts';
+import { icon } from '../paint/icon.ts';
+import { dieFace } from '../paint/party.ts';
+import { circle, clipped, ellipse, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { field, roundButton, sign } from '../paint/widgets.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
+
+const [SAND, LAWN, DEEP, SHALLOW] = ['#f6e0a4', '#8fd062', '#1f86bd', '#58c4dd'];
+
+/** A cell of the way: a slab with a thick lower edge. */
+const slab = (colour: string): Recipe =>
+  picture(
+    88,
+    88,
+    () =>
+      rect(2, 6, 84, 81, shade(colour, 0.62), 18) +
+      rect(2, 2, 84, 77, mix(colour, '#ffffff', 0.55), 18) +
+      rect(6, 6, 76, 69, colour, 14) +
+      rect(10, 9, 68, 16, '#ffffff', 8, { opacity: 0.28 }),
+  );
+
+/** A treasure chest, in units of 100. */
+function chest(size: number, wood: string, metal: string, jewel: string): Svg {
+  const dark = shade(wood, 0.68);
+  const band = (x: number): Svg => rect(x, 24, 9, 62, metal) + rect(x, 24, 3, 62, mix(metal, '#ffffff', 0.5));
+  const drawing =
+    ellipse(50, 90, 44, 7, '#1a2c3a', { opacity: 0.22 }) +
+    path('M8 46C8 20 22 12 50 12C78 12 92 20 92 46Z', shade(wood, 1.12)) +
+    path('M8 46C8 20 22 12 50 12C56 12 61 12.4 66 13.2C40 15 24 26 22 46Z', '#ffffff', { opacity: 0.16 }) +
+    rect(8, 46, 84, 42, wood, 5) +
+    rect(8, 62, 84, 3, dark) +
+    rect(8, 75, 84, 3, dark) +
+    band(16) +
+    band(75) +
+    rect(5, 42, 90, 9, metal, 3) +
+    rect(5, 42, 90, 3, mix(metal, '#ffffff', 0.55), 2) +
+    rect(39, 38, 22, 24, shade(metal, 0.82), 5) +
+    rect(41, 39, 18, 20, metal, 4) +
+    polygon(
+      [
+        [50, 42],
+        [56, 48.5],
+        [50, 56],
+        [44, 48.5],
+      ],
+      jewel,
+    );
+  return `<g transform="scale(${size / 100})">${drawing}</g>`;
+}
+
+const onCell = (draw: () => Svg): Recipe => picture(100, 100, draw);
+
+const waves = (count: number): Svg =>
+  Array.from({ length: count }, (_, n) => {
+    const [x, y] = [(n * 137) % 660, 14 + ((n * 211) % 870)];
+    return path(`M${x} ${y}q8 -7 16 0t16 0`, 'none', {
+      stroke: '#ffffff',
+      'stroke-width': 3,
+      'stroke-linecap': 'round',
+      opacity: 0.28,
+    });
+  }).join('');
+
+function island(): Svg {
+  const sea = gradient([
+    [0, SHALLOW],
+    [0.5, mix(SHALLOW, DEEP, 0.5)],
+    [1, DEEP],
+  ]);
+  const shore = (grow: number, colour: string, opacity = 1): Svg =>
+    rect(12 - grow, 66 - grow, 666 + 2 * grow, 752 + 2 * grow, colour, 56 + grow, { opacity });
+  const tufts = Array.from({ length: 26 }, (_, n) => {
+    const [x, y] = [134 + ((n * 89) % 418), 440 + ((n * 53) % 260)];
+    return path(`M${x} ${y}l4 -9l4 9M${x + 6} ${y}l5 -7l2 7`, 'none', {
+      stroke: shade(LAWN, 0.8),
+      'stroke-width': 2.5,
+      'stroke-linecap': 'round',
+    });
+  }).join('');
+  return (
+    sea.define +
+    clipped(
+      rect(0, 0, 690, 900, '#ffffff', 18),
+      rect(0, 0, 690, 900, sea.fill) +
+        waves(30) +
+        shore(9, '#ffffff', 0.45) +
+        shore(3, '#ffffff', 0.7) +
+        shore(0, SAND) +
+        rect(22, 74, 646, 738, shade(SAND, 0.93), 44) +
+        rect(112, 162, 466, 562, shade(LAWN, 0.75), 38) +
+        rect(114, 162, 462, 554, LAWN, 36) +
+        ellipse(345, 660, 190, 50, shade(LAWN, 1.14), { opacity: 0.7 }) +
+        tufts +
+        icon('palm-tree', 118, 430, 124) +
+        icon('palm-tree', 462, 440, 112) +
+        icon('parrot', 476, 610, 62) +
+        icon('coconut', 206, 534, 36) +
+        icon('spiral-shell', 140, 640, 48) +
+        icon('crab', 190, 664, 44) +
+        icon('tropical-fish', 24, 836, 42) +
+        icon('sailboat', 620, 830, 52),
+    )
+  );
+}
+
+const pawn = (colour: string): Svg =>
+  path('M26 76C26 62 36 56 37 44H51C52 56 62 62 62 76Z', shade(colour, 0.85), {
+    stroke: '#ffffff',
+    'stroke-width': 4,
+  }) +
+  circle(44, 32, 16, colour, { stroke: '#ffffff', 'stroke-width': 4 }) +
+  circle(39, 27, 5, '#ffffff', { opacity: 0.6 });
+
+export const expedition = pictures('FExpedition', {
+  FExpedition_Island_png: picture(690, 900, island),
+  Expedition_GridBg1_png: slab('#b483e6'),
+  Expedition_GridBg2_png: slab('#5fb4ee'),
+  Expedition_GridBg3_png: slab('#6ccf95'),
+  Expedition_GridBg4_png: slab('#ffd15c'),
+  Expedition_GridBg5_png: slab('#f58a8f'),
+  Expedition_GridBg6_png: slab('#fff3d6'),
+  Expedition_Cell1_png: onCell(() => dieFace(5, 100)),
+  Expedition_Cell2_png: onCell(() => icon('dollar-banknote', 4, 4, 92)),
+  Expedition_Cell3_png: onCell(() => icon('money-bag', 4, 2, 94)),
+  Expedition_Cell4_png: onCell(
+    () =>
+      circle(50, 50, 42, '#8fa5b5') +
+      circle(50, 47, 41, '#dfe9f0') +
+      circle(50, 47, 32, '#b9c9d4') +
+      icon('crossed-swords', 22, 19, 56),
+  ),
+  Expedition_Cell5_png: onCell(() => chest(100, '#b9793f', '#c5d0d8', '#6ccf95')),
+  Expedition_Cell6_png: onCell(() => chest(100, '#8d4ac4', '#ffc53d', '#ff6a86')),
+  Expedition_Cell7_png: onCell(() => chest(100, '#2f7fc4', '#ffd98a', '#ffffff')),
+  Expedition_Select_png: picture(
+    88,
+    88,
+    () =>
+      rect(3, 3, 82, 79, 'none', 17, { stroke: '#ffffff', 'stroke-width': 6 }) +
+      rect(3, 3, 82, 79, 'none', 17, { stroke: '#ff5a3c', 'stroke-width': 3.5 }) +
+      ellipse(44, 76, 24, 6, '#1a2c3a', { opacity: 0.3 }) +
+      pawn('#f0425c'),
+  ),
+  FExpedition_Mat_png: picture(
+    220,
+    176,
+    () =>
+      ellipse(110, 96, 108, 78, shade('#e0863a', 0.7)) +
+      ellipse(110, 88, 108, 78, '#e0863a') +
+      ellipse(110, 88, 96, 68, 'none', { stroke: '#ffe38a', 'stroke-width': 4, 'stroke-dasharray': '12 8' }) +
+      polygon(starPoints(110, 88, 86, 60, 12), '#f3a65a', { opacity: 0.6 }),
+  ),
+  FExpedition_Place_png: field('#2b5c3a', 24, { border: '#d8f0b8', borderWidth: 4, opacity: 0.72 }),
+  FExpedition_Chooser_png: field('#123c5c', 30, { border: '#ffe38a', borderWidth: 6, opacity: 0.96 }),
+  FExpedition_Beach_png: picture(
+    572,
+    290,
+    () => {
+      const sky = gradient([
+        [0, '#7fd0ef'],
+        [1, '#d5f2fb'],
+      ]);
+      return (
+        sky.define +
+        clipped(
+          rect(0, 0, 572, 290, '#ffffff', 20),
+          rect(0, 0, 572, 290, sky.fill) +
+            rect(0, 150, 572, 60, SHALLOW) +
+            ellipse(286, 290, 400, 100, SAND) +
+            icon('palm-tree', -10, 40, 190) +
+            icon('palm-tree', 420, 70, 160) +
+            icon('spiral-shell', 96, 236, 40) +
+            icon('crab', 440, 240, 40),
+        )
+      );
+    },
+    { grid: [200, 40, 172, 60] },
+  ),
+  FExpedition_Help_png: roundButton(
+    58,
+    palette.blue,
+    (r) =>
+      path(`M${r - 8} ${r - 6}c0 -13 17 -13 17 -2c0 8 -9 7 -9 14`, 'none', {
+        stroke: '#ffffff',
+        'stroke-width': 5.5,
+        'stroke-linecap': 'round',
+      }) + circle(r, r + 15, 3.6, '#ffffff'),
+  ),
+  FExpedition_Discard_png: roundButton(
+    52,
+    palette.red,
+    sign(
+      52,
+      '#ffffff',
+      6,
+      [
+        [-0.15, -0.15],
+        [0.15, 0.15],
+      ],
+      [
+        [0.15, -0.15],
+        [-0.15, 0.15],
+      ],
+    ),
+  ),
+});

@@ -1,0 +1,100 @@
+import { mix, palette, shade } from '../paint/colour.ts';
+import { icon } from '../paint/icon.ts';
+import { poster } from '../paint/poster.ts';
+import { circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { field, iconPicture } from '../paint/widgets.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
+
+/** The team fight's chapters. Purchasing shows some of their emblems for its industries. */
+const CHAPTERS = [
+  { thing: 'steaming-bowl', colour: '#e0743a', beside: ['chopsticks', 'dumpling'] },
+  { thing: 'anchor', colour: '#2a86c4', beside: ['fish', 'sailboat'] },
+  { thing: 'shopping-cart', colour: '#2e9b6b', beside: ['convenience-store', 'shopping-bags'] },
+  { thing: 'ferris-wheel', colour: '#8a5bd0', beside: ['balloon', 'carousel-horse'] },
+  { thing: 'clapper-board', colour: '#c2456f', beside: ['film-projector', 'star'] },
+  { thing: 'gem-stone', colour: '#3a4a9c', beside: ['crown', 'ring'] },
+];
+
+const perChapter = (key: (n: number) => string, recipe: (chapter: (typeof CHAPTERS)[number]) => Recipe) =>
+  Object.fromEntries(CHAPTERS.map((chapter, n) => [key(n + 1), recipe(chapter)]));
+
+export const chapterEmblems = pictures('GVE', {
+  ...perChapter(
+    (n) => `GVE_Icon${n}_png`,
+    ({ thing }) => iconPicture(thing, 112),
+  ),
+  // The name itself is a label on it.
+  ...perChapter(
+    (n) => `GVE_NameText${n}_png`,
+    ({ colour, thing }) =>
+      picture(360, 62, () => {
+        const dark = shade(colour, 0.5);
+        return (
+          path('M0 0H360L338 31L360 62H0Z', dark) +
+          rect(0, 5, 334, 3, palette.yellow) +
+          rect(0, 54, 334, 3, palette.yellow) +
+          icon(thing, 26, 11, 40)
+        );
+      }),
+  ),
+});
+
+const night = (width: number, height: number, left: string, right: string, more = ''): Svg => {
+  const sky = gradient(
+    [
+      [0, left],
+      [1, right],
+    ],
+    'right',
+  );
+  return sky.define + clipped(rect(0, 0, width, height, '#ffffff', 20), rect(0, 0, width, height, sky.fill) + more);
+};
+
+const rays = (x: number, y: number): Svg => polygon(starPoints(x, y, 460, 40, 16), '#ffffff', { opacity: 0.06 });
+
+/** Nobody knows the five before the fight. */
+const stranger = (x: number, y: number, colour: string): Svg =>
+  rect(x, y, 104, 104, shade(colour, 0.55), 22, { stroke: mix(colour, '#ffffff', 0.35), 'stroke-width': 4 }) +
+  clipped(
+    rect(x + 4, y + 4, 96, 96, '#ffffff', 18),
+    circle(x + 52, y + 42, 21, shade(colour, 0.28)) +
+      path(`M${x + 12} ${y + 104}C${x + 12} ${y + 58} ${x + 92} ${y + 58} ${x + 92} ${y + 104}Z`, shade(colour, 0.28)) +
+      path(`M${x + 52} ${y + 70}l7 8l-4 22h-6l-4 -22Z`, mix(colour, '#ffffff', 0.2)) +
+      rect(x + 36, y + 36, 13, 5, '#ffe38a', 2.5) +
+      rect(x + 55, y + 36, 13, 5, '#ffe38a', 2.5),
+  );
+
+const [CRIMSON, ROYAL] = ['#c23a54', '#2a7fc9'];
+
+export const teamFight = pictures('FGVE', {
+  ...perChapter(
+    (n) => `FGVE_Chapter${n}_png`,
+    ({ colour, beside: [left, right] }) => poster(colour, () => icon(left, 432, 118, 62) + icon(right, 598, 128, 54)),
+  ),
+  FGVE_Strip_png: picture(658, 116, () => night(658, 116, '#15264d', '#3b3f9a', rays(80, 58)), {
+    grid: [24, 24, 610, 68],
+  }),
+  FGVE_Rivals_png: picture(658, 168, () =>
+    night(
+      658,
+      168,
+      shade(CRIMSON, 0.62),
+      CRIMSON,
+      rays(329, 168) + [0, 1, 2, 3, 4].map((n) => stranger(25 + 126 * n, 14, CRIMSON)).join(''),
+    ),
+  ),
+  FGVE_Own_png: picture(658, 286, () =>
+    night(
+      658,
+      286,
+      '#d9edfb',
+      '#c2e0f6',
+      polygon(starPoints(329, 0, 560, 50, 16), '#ffffff', { opacity: 0.35 }) + rect(0, 0, 658, 8, ROYAL),
+    ),
+  ),
+  FGVE_Veil_png: field('#18283a', 18, { opacity: 0.62 }),
+  FGVE_Lock_png: iconPicture('locked', 72),
+  FGVE_Level_png: iconPicture('office-building', 48),
+  FGVE_Strength_png: iconPicture('flexed-biceps', 48),
+  FGVE_Chest_png: iconPicture('wrapped-gift', 72),
+});

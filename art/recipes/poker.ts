@@ -1,0 +1,166 @@
+import { numeral } from '../paint/letters.ts';
+import { icon } from '../paint/icon.ts';
+import { circle, clipped, ellipse, gradient, group, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { field, plaque } from '../paint/widgets.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
+
+const [RED, BLACK] = ['#d8273c', '#22303c'];
+const FELT = '#1c7a55';
+
+/** Each in a box of 100. */
+const SUITS: Record<string, { colour: string; draw: (colour: string) => Svg }> = {
+  FangKuai: {
+    colour: RED,
+    draw: (fill) => path('M50 4C60 24 74 40 88 50C74 60 60 76 50 96C40 76 26 60 12 50C26 40 40 24 50 4Z', fill),
+  },
+  HongTao: {
+    colour: RED,
+    draw: (fill) =>
+      path(
+        'M50 94C22 70 6 52 6 32C6 15 18 6 30 6C40 6 47 12 50 22C53 12 60 6 70 6C82 6 94 15 94 32C94 52 78 70 50 94Z',
+        fill,
+      ),
+  },
+  HeiTao: {
+    colour: BLACK,
+    draw: (fill) =>
+      path(
+        'M50 4C76 28 94 44 94 62C94 76 84 83 74 83C64 83 57 78 53 70C54 82 58 90 66 96H34C42 90 46 82 47 70C43 78 36 83 26 83C16 83 6 76 6 62C6 44 24 28 50 4Z',
+        fill,
+      ),
+  },
+  MeiHua: {
+    colour: BLACK,
+    draw: (fill) =>
+      circle(50, 27, 22, fill) +
+      circle(27, 58, 22, fill) +
+      circle(73, 58, 22, fill) +
+      rect(40, 34, 20, 26, fill) +
+      path('M47 54H53C53 78 58 90 66 96H34C42 90 47 78 47 54Z', fill),
+  },
+};
+
+const suit = (name: string, size: number): Recipe => {
+  const { colour, draw } = SUITS[name];
+  return picture(size, size, () => group(draw(colour), `scale(${size / 100})`));
+};
+
+/** "10" takes the room of one letter. */
+function rank(num: number, colour: string): Recipe {
+  return picture(56, 68, () => {
+    if (num === 10)
+      return group(numeral('1', -2, 4, 60, colour) + numeral('0', 34, 4, 60, colour), 'scale(0.74 1) translate(-2 0)');
+    return numeral({ 11: 'J', 12: 'Q', 13: 'K', 14: 'A' }[num] ?? String(num), 6, 4, 60, colour);
+  });
+}
+
+const ranks = Array.from({ length: 13 }, (_, n) => n + 2);
+const both = (name: string, colour: string) =>
+  Object.fromEntries(ranks.map((num) => [`${name}_${num}_png`, rank(num, colour)]));
+
+/** What makes a hand, as five small cards: of one rank they have one colour, a row of ranks rises, and grey ones do not count. */
+const FIGURES: Record<number, { colours: string; rises?: true }> = {
+  3: { colours: 'aaaa.' },
+  4: { colours: 'aaabb' },
+  5: { colours: 'ccccc' },
+  6: { colours: 'ddddd', rises: true },
+  7: { colours: 'aaa..' },
+  8: { colours: 'aabb.' },
+  9: { colours: 'aa...' },
+  10: { colours: 'd....' },
+};
+const PAINTS: Record<string, string> = { a: '#ffc53d', b: '#5fc3f5', c: '#ff7d8e', d: '#9df08a', '.': '#8fb0a2' };
+
+const figure = ({ colours, rises }: (typeof FIGURES)[number]): Recipe =>
+  picture(46, 46, () =>
+    [...colours]
+      .map((paint, n) => rect(1 + n * 9, rises ? 24 - n * 4.5 : 13, 8, 21, PAINTS[paint], 2, { stroke: '#0d3f2c' }))
+      .join(''),
+  );
+
+const table = (): Svg => {
+  const felt = gradient(
+    [
+      [0, '#2fa173'],
+      [0.7, FELT],
+      [1, '#11573b'],
+    ],
+    'radial',
+  );
+  const ghosts = Object.values(SUITS)
+    .map(({ draw }, n) => group(draw('#ffffff'), `translate(${60 + 150 * n} ${n % 2 ? 612 : 560}) scale(1.2)`))
+    .join('');
+  return (
+    felt.define +
+    clipped(
+      rect(0, 0, 690, 900, '#ffffff', 18),
+      rect(0, 0, 690, 900, '#7a3f1d') +
+        rect(5, 5, 680, 890, '#9c5728', 20) +
+        rect(14, 14, 662, 872, '#5a2c12', 30) +
+        rect(18, 18, 654, 864, felt.fill, 28) +
+        rect(26, 190, 638, 290, 'none', 26, { stroke: '#ffe38a', 'stroke-width': 3, opacity: 0.45 }) +
+        group(ghosts, undefined, { opacity: 0.05 }) +
+        ellipse(345, 820, 250, 60, '#0b3a27', { opacity: 0.35 }) +
+        icon('coin', 34, 800, 62) +
+        icon('coin', 66, 828, 50) +
+        icon('coin', 590, 812, 58) +
+        icon('gem-stone', 566, 846, 38),
+    )
+  );
+};
+
+const back = (): Svg => {
+  const lattice = Array.from({ length: 9 }, (_, row) =>
+    Array.from({ length: 6 }, (__, column) => {
+      const [x, y] = [14 + column * 18 + (row % 2) * 9, 14 + row * 18];
+      return polygon(starPoints(x, y, 8, 3, 4), '#ffffff', { opacity: 0.32 });
+    }).join(''),
+  ).join('');
+  return (
+    rect(0, 2, 118, 166, '#0f2b4a', 12) +
+    rect(0, 0, 118, 165, '#ffffff', 12) +
+    clipped(rect(7, 7, 104, 151, '#ffffff', 8), rect(7, 7, 104, 151, '#2a64b8') + lattice) +
+    circle(59, 82, 25, '#ffffff') +
+    circle(59, 82, 21, '#ffc53d') +
+    polygon(starPoints(59, 83, 17, 7.5), '#ffffff')
+  );
+};
+
+export const poker = pictures('FPoker', {
+  FPoker_Table_png: picture(690, 900, table),
+  FPoker_Plate_png: field('#0b3a27', 22, { border: '#ffe38a', borderWidth: 3, opacity: 0.6 }),
+  FPoker_Place_png: picture(118, 168, () =>
+    rect(3, 3, 112, 162, '#0b3a27', 12, {
+      'fill-opacity': 0.35,
+      stroke: '#d8f5e4',
+      'stroke-width': 3,
+      'stroke-dasharray': '10 8',
+    }),
+  ),
+  FPoker_Shade_png: field('#31506a', 6, { opacity: 0.55 }),
+  poker_face_png: picture(
+    118,
+    168,
+    () =>
+      rect(0, 2, 118, 166, '#9db0bd', 12) + rect(0, 0, 118, 165, '#ffffff', 12) + rect(4, 4, 110, 157, '#fdfbf4', 9),
+    { grid: [16, 16, 86, 136] },
+  ),
+  poker_bg_png: picture(118, 168, back),
+  ...Object.fromEntries(
+    Object.keys(SUITS).flatMap((name) => [
+      [`${name}_small_png`, suit(name, 48)],
+      [`${name}_big_png`, suit(name, 100)],
+    ]),
+  ),
+  ...both('red', RED),
+  ...both('black', BLACK),
+  pokerType_1_png: picture(
+    114,
+    46,
+    () => icon('crown', 34, 0, 46) + icon('glowing-star', 0, 8, 32) + icon('glowing-star', 82, 8, 32),
+  ),
+  pokerType_2_png: picture(69, 46, () => icon('crown', 0, 4, 38) + icon('glowing-star', 36, 12, 32)),
+  ...Object.fromEntries(Object.entries(FIGURES).map(([type, one]) => [`pokerType_${type}_png`, figure(one)])),
+});
+
+export const pokerButton = pictures('FActivityPoker', { FActivity_Icon74_png: plaque('joker') });

@@ -1,0 +1,197 @@
+import { IEffectType } from '../../../anim/celebration/IEffectType.ts';
+import { notify } from '../../../core/words.ts';
+import { lumo } from '../../../lumo.ts';
+import { ConfigProto } from '../../../net/ConfigProto.ts';
+import { hold, letGo } from '../../../net/holds.ts';
+import type {
+  ExplorationChests,
+  ExplorationEvent,
+  GResExplorationHandleEvent,
+  GResExplorationMessage,
+  GResExplorationRoll,
+} from '../../../net/messages.ts';
+import { request } from '../../../net/request.ts';
+import { ExpeditionItemType, isChest } from './ExpeditionItemType.ts';
+
+/** Of a chest's opening: when its time has come, at once for silver, or not at all. */
+export const OpenType = { Free: 0, Silver: 1, Discard: 2 } as const;
+
+/** `left_time` was true at `get_time_sign`. One that waits for a place has neither, and no `create_time`. */
+export interface Chest extends ExplorationChests {
+  get_time_sign: number;
+}
+
+export interface Board extends GResExplorationMessage {
+  chests: Chest[];
+}
+
+/** A throw, as the board shows it. */
+export interface Move {
+  start: number;
+  end: number;
+  roll: number;
+  event: number;
+}
+
+/** What has changed. */
+export interface BoardChange {
+  isDiceNum?: true;
+  isAddBox?: true;
+  isDeleteBox?: true;
+  isEvents?: true;
+}
+
+const PLACES = 2;
+const CARPORT_FULL = 724823;
+const DIE = 'Expedition_Cell1_png';
+
+const refresh = (change: BoardChange): void => notify(lumo.ActivityCommand.RefreshExpeditionView, change);
+
+export const isPending = ({ create_time }: ExplorationChests): boolean => !create_time;
+
+export const secondsLeft = ({ left_time, get_time_sign }: Chest): number =>
+  left_time - (lumo.Utils.getServerTime() - get_time_sign);
+
+/** The expedition's board: the server throws and decides, the client keeps the chests' time and settles each event. */
+export class ExpeditionModel {
+  /** The number of cells. */
+  static readonly ExpedtionLimit = 26;
+  /** Null until the first record has come. */
+  static ExpeditionData: Board | null = null;
+  private static holdsCoins = false;
+
+  static clear(): void {
+    this.ExpeditionData = null;
+    this.holdsCoins = false;
+  }
+
+  static getEventInfo(kind: number, events: readonly ExplorationEvent[]): ExplorationEvent | null {
+    return events.find(({ type }) => type === kind) ?? null;
+  }
+
+  /** Both places are taken, so the player must choose. Says whether that is so. */
+  static keepPending(kind: number): boolean {
+    const chests = this.ExpeditionData?.chests ?? [];
+    if (!isChest(kind) || chests.length < PLACES) return false;
+    if (chests.length === PLACES) chests.push({ type: kind, create_time: 0, left_time: 0, get_time_sign: 0 });
+    return true;
+  }
+
+  // ── Throws ─────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqExplorationRoll() {
+    return request(
+      ConfigProto.GReqExplorationRoll,
+      {},
+      { ifBusy: 'ignore', answered: (answer) => this.GResExplorationRoll(answer) },
+    );
+  }
+
+  private static GResExplorationRoll({ roll, event }: GResExplorationRoll): void {
+    const board = this.ExpeditionData;
+    if (!board) return;
+    const start = board.location;
+    const end = start + roll >= this.ExpedtionLimit ? 0 : start + roll;
+    board.dice_num--;
+    board.location = end;
+    if (!this.keepPending(event) && event === ExpeditionItemType.Sliver) this.holdCoins();
+    lumo.EffectManager.startupEffect(IEffectType.ExpeditionDice, { start, end, roll, event } satisfies Move);
+  }
+
+  /** Silver shows only once the contest for it has been seen. */
+  private static holdCoins(): void {
+    if (!this.holdsCoins) hold('coins');
+    this.holdsCoins = true;
+  }
+
+  static freeCoins(): void {
+    if (this.holdsCoins) letGo('coins');
+    this.holdsCoins = false;
+  }
+
+  static GReqExplorationHandleEvent(isTaken: boolean | number = true) {
+    return request(
+      ConfigProto.GReqExplorationHandleEvent,
+      { flag: Number(isTaken) },
+      {
+        ifBusy: 'ignore',
+        answered: (answer) => this.GResExplorationHandleEvent(answer),
+        failed: () => this.freeCoins(),
+      },
+    );
+  }
+
+  private static GResExplorationHandleEvent({ event, event_time, battle }: GResExplorationHandleEvent): void {
+    const board = this.ExpeditionData;
+    if (!board) return this.freeCoins();
+    board.left_event = 0;
+    if (isChest(event)) {
+      const { wait_time } = board.events[event - 1];
+      const get_time_sign = lumo.Utils.getServerTime();
+      board.chests.push({ type: event, create_time: event_time, left_time: wait_time, get_time_sign });
+      refresh({ isAddBox: true });
+    } else if (event === ExpeditionItemType.DiceAdd) {
+      board.dice_num++;
+      lumo.GainEffectManager.getInstance().AddMessage(null, 1, null, DIE);
+      refresh({ isDiceNum: true });
+    } else if (event === ExpeditionItemType.Sliver && battle) {
+      const callback = (): void => lumo.ExpeditionModel.freeCoins();
+      notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: 3, isCross: false, award_data: true, callback });
+    } else {
+      this.freeCoins();
+      this.warnOfCars(event);
+    }
+  }
+
+  private static warnOfCars(kind: number): void {
+    const cars = this.getEventInfo(kind, this.ExpeditionData?.events ?? [])?.rewards?.cars ?? [];
+    if (cars.length > lumo.CarModule.getRemainPackingNum()) lumo.MessageTip.AddMessageInfo2Tag(CARPORT_FULL);
+  }
+
+  // ── Chests ─────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** `closePanel`: the chest's popup asks, and goes with the answer. */
+  static GReqExplorationOpenChests(openType: number, type: number, create_time: number, closePanel = true) {
+    const { Silver, Discard } = OpenType;
+    const open_type = create_time || openType === Discard ? openType : Silver;
+    return request(
+      ConfigProto.GReqExplorationOpenChests,
+      { open_type, type, create_time },
+      {
+        ifBusy: 'ignore',
+        answered: () => {
+          if (closePanel && lumo.UpManager.CurrentPanel instanceof lumo.ExpeditionBoxView) lumo.UpManager.history();
+          this.takeChest(open_type, type, create_time);
+        },
+      },
+    );
+  }
+
+  private static takeChest(open_type: number, type: number, create_time: number): void {
+    const board = this.ExpeditionData;
+    if (!board) return;
+    const taken = board.chests.findIndex((chest) => chest.type === type && chest.create_time === create_time);
+    if (taken >= 0) board.chests.splice(taken, 1);
+    const waits = board.chests.some(isPending);
+    board.chests = board.chests.filter((chest) => !isPending(chest));
+    if (open_type !== OpenType.Discard) this.warnOfCars(type);
+    refresh({ isDeleteBox: true });
+    // There is a place for it now.
+    if (waits) this.GReqExplorationHandleEvent();
+  }
+
+  static GReqExplorationRefreshMap() {
+    return request(
+      ConfigProto.GReqExplorationRefreshMap,
+      {},
+      {
+        ifBusy: 'ignore',
+        answered: ({ success, map_events }) => {
+          if (!success || !this.ExpeditionData) return;
+          this.ExpeditionData.map_events = map_events;
+          refresh({ isEvents: true });
+        },
+      },
+    );
+  }
+}

@@ -1,0 +1,87 @@
+import { expect, test } from 'vitest';
+import { trail } from '../../../../practice/activity/expedition.ts';
+import { chooseSeason, type Player } from '../../../../practice/kit/index.ts';
+import { play } from '../../../../tests/support/play.ts';
+import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
+import { text } from '../../../core/words.ts';
+import { lumo } from '../../../lumo.ts';
+import type { ChooseBoxView } from './ChooseBoxView.ts';
+import type { ExpeditionView } from './ExpeditionView.ts';
+import { ExpeditionItemType as Kind } from './ExpeditionItemType.ts';
+
+const { SuperBox, MiddleBox, LowBox, Nothing, Sliver } = Kind;
+
+async function onBoard(kinds: readonly number[], state: Partial<ReturnType<typeof trail>> = {}) {
+  const game = await play({
+    given(player: Player, world) {
+      chooseSeason(world, 'sales');
+      player.role.silver = 50_000;
+      const board = Array.from({ length: 26 }, (_, place) => kinds[place] ?? Nothing);
+      Object.assign(trail(player), { board, dice: 5, ...state });
+    },
+  });
+  await game.open(lumo.ActivityCommand.LanternAndLover, ActivityTyps.Expedition);
+  return game;
+}
+type Game = Awaited<ReturnType<typeof onBoard>>;
+
+/** A die whose next throw shows this. */
+async function throwDie(game: Game, face: number): Promise<void> {
+  game.world.dice.load((face - 0.5) / 6);
+  const view = game.view(lumo.ExpeditionView);
+  await game.tap(view.img_dice);
+  await game.until(() => view.isMoving && !lumo.EffectManager.m_bIsPlaying);
+  await game.until(() => !view.isMoving);
+  await game.wait(900);
+}
+const chooserOf = (view: ExpeditionView) =>
+  view.children.find((part) => part instanceof lumo.ChooseBoxView) as ChooseBoxView;
+const held = () => lumo.ExpeditionModel.ExpeditionData!.chests.map(({ type }) => type);
+
+test('a third chest waits for a choice, and takes the place of one that is opened for silver', async () => {
+  const game = await onBoard([Nothing, LowBox, MiddleBox, SuperBox]);
+  for (const _ of [1, 2, 3]) await throwDie(game, 1);
+  const view = game.view(lumo.ExpeditionView);
+  expect(held()).toEqual([LowBox, MiddleBox, SuperBox]);
+  expect(String(game.read())).toContain(text(724820));
+  const silver = game.player.role.silver;
+  await game.tap(chooserOf(view).img_box0);
+  await game.tap(game.view(lumo.ExpeditionBoxView).btn_open);
+  await game.wait(1500);
+  expect([held(), game.shows(lumo.ExpeditionBoxView)]).toEqual([[MiddleBox, SuperBox], false]);
+  expect(lumo.ExpeditionModel.ExpeditionData!.chests[1].create_time).toBeGreaterThan(0);
+  expect(game.player.role.silver).toBe(silver); // it costs as much as it holds
+  expect(view.children.some((part) => part instanceof lumo.ChooseBoxView)).toBe(false);
+});
+
+test('a lap ends on the first cell and deals a new board, and its event is settled all the same', async () => {
+  const game = await onBoard([LowBox], { location: 24 });
+  const old = lumo.ExpeditionModel.ExpeditionData!.map_events;
+  await throwDie(game, 5);
+  const { location, map_events } = lumo.ExpeditionModel.ExpeditionData!;
+  expect([location, held()]).toEqual([0, [LowBox]]);
+  expect(map_events).not.toEqual(old);
+  expect(map_events).toEqual(trail(game.player).board);
+});
+
+test('a double tap throws once, a refused throw leaves the die free, and without dice it says so', async () => {
+  const game = await onBoard([], { dice: 4 });
+  const view = game.view(lumo.ExpeditionView);
+  game.refuse('GReqExplorationRoll');
+  await game.tap(view.img_dice);
+  expect([view.isMoving, trail(game.player).dice]).toEqual([false, 7]);
+  game.hold('GReqExplorationRoll');
+  await game.tap(view.img_dice);
+  await game.tap(view.img_dice);
+  await game.release('GReqExplorationRoll');
+  expect(trail(game.player).dice).toBe(6);
+});
+
+test('silver from a contest shows after its replay, and nothing stays held when that is refused', async () => {
+  const game = await onBoard([Nothing, Sliver]);
+  game.refuse('GReqExplorationHandleEvent');
+  await throwDie(game, 1);
+  expect(lumo.PushNotify.IsStopPlayCoin).toBe(false);
+  lumo.ExpeditionModel.GReqExplorationHandleEvent();
+  await game.until(() => game.shows(lumo.AthleticeVsView));
+});

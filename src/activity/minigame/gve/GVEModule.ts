@@ -1,0 +1,249 @@
+import { notify, text } from '../../../core/words.ts';
+import { lumo } from '../../../lumo.ts';
+import { ConfigProto } from '../../../net/ConfigProto.ts';
+import type { GResGveFirstView, GResGveMyTeam, GResGveOnePKLog, GveDuellist } from '../../../net/messages.ts';
+import { MsgRule } from '../../../net/MsgRule.ts';
+import { request } from '../../../net/request.ts';
+import { GVEData } from './GVEData.ts';
+
+const TEXT = { invited: 723793, lineUpSaved: 723798, firstChapter: 723700, recruiting: 741838 };
+/** What becomes of an application, by the server's tag. */
+const JOIN_TOASTS = [723790, 723784, 723783, 723797, 723776];
+const JOINED = 1;
+/** Among the replays' kinds. */
+const TEAM_FIGHT = 3;
+
+export const chapterName = (chapter: number): string => text(TEXT.firstChapter + chapter);
+
+/** Five pairs, as the result's popup shows them. */
+export type GveBattle = ReturnType<typeof preparedBattle>;
+
+function preparedBattle({ att_roles, def_roles, record_id }: GResGveOnePKLog) {
+  const { Language } = lumo;
+  const known = (one: GveDuellist) => ({ ...one, isWinner: one.is_winner });
+  return {
+    att_roles: att_roles.map(known),
+    // The computer's people are named by a text.
+    def_roles: def_roles.map((one) => {
+      const key = one.nick ?? '';
+      return { ...known(one), nick: Language.IsExist(key) ? Language.getLanguage(key) : '' };
+    }),
+    recordId: record_id,
+  };
+}
+
+/** The daily team fight's requests and pushes. What it learns goes into `GVEData`. */
+export class GVEModule {
+  private static wasTeamRefused = false;
+
+  static GReqGveFirstView() {
+    return request(ConfigProto.GReqGveFirstView, {}, (answer) => this.GResGveFirstView(answer));
+  }
+
+  static GResGveFirstView(answer: GResGveFirstView): void {
+    GVEData.keepFirstView(answer);
+  }
+
+  // ── Finding a team ─────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqGveTeams(chapter: number) {
+    return request(ConfigProto.GReqGveTeams, { guanqia_id: chapter }, { ifBusy: 'queue', answered: () => {} });
+  }
+
+  /** The new team's record follows as a push, and opens it. */
+  static GReqGveCreateTeam(chapter: number) {
+    return request(ConfigProto.GReqGveCreateTeam, { guanqia_id: chapter }, { ifBusy: 'ignore', answered: () => {} });
+  }
+
+  /** Null when the company's own six are not complete, and nothing was sent. */
+  static GReqGveApplyJoin(teamId: number) {
+    if (!lumo.CrossWarData.isCanJoinTeam()) return null;
+    return request(
+      ConfigProto.GReqGveApplyJoin,
+      { team_id: teamId },
+      {
+        ifBusy: 'queue',
+        answered: ({ tag }) => {
+          const toast = JOIN_TOASTS.at(tag ?? 0);
+          if (toast) lumo.MessageTip.AddMessageInfo2Tag(toast);
+          if (tag === JOINED) this.GReqGveMyTeam();
+        },
+      },
+    );
+  }
+
+  static GReqGveJoinTeam(teamId: number) {
+    return request(
+      ConfigProto.GReqGveJoinTeam,
+      { team_id: teamId },
+      { ifBusy: 'ignore', answered: () => notify(lumo.GVECommand.GVEMyTeam) },
+    );
+  }
+
+  static GReqGveRejectInvite(teamId: number) {
+    return request(ConfigProto.GReqGveRejectInvite, { team_id: teamId }, { ifBusy: 'queue' });
+  }
+
+  // ── The leader's part ──────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqGveInviteTeamMember(rid: number) {
+    const answered = (): void => lumo.MessageTip.AddMessageInfo2Tag(TEXT.invited);
+    return request(ConfigProto.GReqGveInviteTeamMember, { rid }, { ifBusy: 'ignore', answered });
+  }
+
+  static GReqGveApplyList() {
+    return request(ConfigProto.GReqGveApplyList, {}, (answer) => {
+      GVEData.TeamVerifyList = answer.list;
+      notify(lumo.GVECommand.refresh_GVETeamVerify, answer);
+    });
+  }
+
+  /** Null when the company's own six are not complete, and nothing was sent. */
+  static GReqGveAgree(rid: number) {
+    return lumo.CrossWarData.isCanJoinTeam() ? request(ConfigProto.GReqGveAgree, { rid }, { ifBusy: 'ignore' }) : null;
+  }
+
+  static GReqGveReject(rid: number) {
+    return request(ConfigProto.GReqGveReject, { rid }, { ifBusy: 'ignore' });
+  }
+
+  /** The team war's message serves both kinds of teams. */
+  static GReqCrossWarChangeAuto(tag: number) {
+    return request(
+      ConfigProto.GReqCrossWarChangeAuto,
+      { tag },
+      { ifBusy: 'ignore', answered: () => void (GVEData.TeamVerifySetting = tag) },
+    );
+  }
+
+  static GReqGveKickTeamMember(rid: number) {
+    return request(
+      ConfigProto.GReqGveKickTeamMember,
+      { rid },
+      {
+        ifBusy: 'ignore',
+        answered() {
+          GVEData.removeMember(rid);
+          notify(lumo.GVECommand.refresh_GVEMain);
+        },
+      },
+    );
+  }
+
+  static GReqGveEditTeam(rids: readonly number[]) {
+    const answered = (): void => lumo.MessageTip.AddMessageInfo2Tag(TEXT.lineUpSaved);
+    return request(ConfigProto.GReqGveEditTeam, { rids }, { ifBusy: 'ignore', answered });
+  }
+
+  /** A line in the world's chat, whose link applies to this team. */
+  static GReqGveRecruitMember(callback?: () => void): void {
+    const { CurTypeId, TeamId, TeamMemberLimit, TeamMebmerList } = GVEData;
+    const link = `${MsgRule.GVEJoinClk},${TeamId}`;
+    const line = text(TEXT.recruiting, chapterName(CurTypeId), TeamMemberLimit - TeamMebmerList.length, link);
+    lumo.ChatModel.GroupChatReq(lumo.ChatServerTypeConfig.World, line, false, true);
+    GVEData.GveRecruitCd = lumo.Utils.getServerTime() + Number(lumo.Config.System.Daily_Gve_Recruit_Cd.Value);
+    callback?.();
+  }
+
+  static searchCompany(search_type: number, name: string) {
+    return request(
+      ConfigProto.GReqStaffSearchCompany,
+      { search_type, name },
+      {
+        ifBusy: 'queue',
+        answered({ list }) {
+          GVEData.searchList = list;
+          notify(lumo.GVECommand.refresh_GVESearch);
+        },
+      },
+    );
+  }
+
+  // ── The team ───────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqGveLeaveTeam(teamId: number) {
+    const answered = (): void => GVEData.removeMember(Number(lumo.RoleData.RoleID));
+    return request(ConfigProto.GReqGveLeaveTeam, { team_id: teamId }, { ifBusy: 'ignore', answered });
+  }
+
+  static GReqGveMyTeam() {
+    return request(
+      ConfigProto.GReqGveMyTeam,
+      {},
+      {
+        ifBusy: 'ignore',
+        answered: (team) => this.GResGveMyTeam(team),
+        failed: (why) => {
+          this.wasTeamRefused = why === 'refused';
+          queueMicrotask(() => (this.wasTeamRefused = false));
+        },
+      },
+    );
+  }
+
+  /** The server knows another team than the client. Should it say so of the question for the team itself, that is all. */
+  static askChangedTeam(): void {
+    if (!this.wasTeamRefused) this.GReqGveMyTeam();
+  }
+
+  /** Asked for or pushed: every change of the team brings it into view. */
+  static GResGveMyTeam(team: GResGveMyTeam): void {
+    const { UpManager, GVECommand } = lumo;
+    const hadTeam = GVEData.CurTypeId > 0;
+    GVEData.keepTeam(team);
+    const top = UpManager.CurrentTagPanel?.name;
+    const [leaders, members] = [GVECommand.GVELraderMainViews, GVECommand.GVEMemberMainViews].map((one) =>
+      one.join('_'),
+    );
+    if (!GVEData.CurTypeId) {
+      // Nothing is left to show of a team that the player is no longer in.
+      if (hadTeam && (top === leaders || top === members)) UpManager.close();
+      return;
+    }
+    if (hadTeam && top === (GVEData.isLeader() ? leaders : members)) return notify(GVECommand.refresh_GVEMain);
+    if (!hadTeam) UpManager.history(false);
+    notify(GVECommand.GVEMainView);
+  }
+
+  // ── Fights ─────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqGveFight() {
+    return request(
+      ConfigProto.GReqGveFight,
+      {},
+      {
+        ifBusy: 'ignore',
+        answered(answer) {
+          GVEData.RewardReaminTime = answer.remain_reward_cnt ?? 0;
+          notify(lumo.GVECommand.BattleResult, preparedBattle(answer));
+        },
+      },
+    );
+  }
+
+  static GReqGveVSLogs() {
+    return request(ConfigProto.GReqGveVSLogs, {}, { ifBusy: 'queue', answered: () => {} });
+  }
+
+  static GReqGveOnePKLog(record_id: number) {
+    return request(
+      ConfigProto.GReqGveOnePKLog,
+      { record_id },
+      { ifBusy: 'ignore', answered: (answer) => notify(lumo.GVECommand.BattleResult, preparedBattle(answer)) },
+    );
+  }
+
+  static GReqGveRoleSingleBattleDetail(att_rid: number, record_id: number) {
+    return request(
+      ConfigProto.GReqGveRoleSingleBattleDetail,
+      { att_rid, record_id },
+      {
+        ifBusy: 'ignore',
+        answered({ battle }) {
+          const replay = { battle, type_id: TEAM_FIGHT, isCross: true, award_data: true, callback: null };
+          notify(lumo.ClanCommand.AthleticeVsView, replay);
+        },
+      },
+    );
+  }
+}

@@ -1,0 +1,30 @@
+import { text } from '../../../core/words.ts';
+import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
+import { TouchEvent } from '../../../engine/events.ts';
+import { lumo } from '../../../lumo.ts';
+import type { GPokerGroupRankReward } from '../../../net/messages.ts';
+import { ActivityReItem } from '../../awards/ActivityReItem.ts';
+import { RankRewardRow } from '../../awards/RankRewardRow.ts';
+
+const PLACE = 732881;
+
+export class PokerGameRankRewardItem extends RankRewardRow<GPokerGroupRankReward> {
+  constructor() {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('activity/PokerGame', 'PokerGameRankRewardItemSkin');
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.listen(this.rewardGroup, TouchEvent.TAP, ({ target }) =>
+      ActivityReItem.around(target as DisplayObject)?.explain(),
+    );
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { start_rank: first, end_rank: last, rewards } = this.data;
+    const places = first === last ? text(PLACE, first, '', '') : text(PLACE, first, '-', last);
+    this.showReward(places, first, lumo.ActivityData.parseReward(rewards));
+  }
+}

@@ -1,0 +1,65 @@
+import type { Group } from '../../../engine/display/Group.ts';
+import type { Image } from '../../../engine/kit/Image.ts';
+import { lumo } from '../../../lumo.ts';
+import { CComponent } from '../../../ui/panel/CComponent.ts';
+import { PokerData } from './PokerData.ts';
+
+const [FACE, BACK] = ['poker_face_png', 'poker_bg_png'];
+/** Of a turn from one side to the other. */
+const HALF_TURN = 100;
+const LIES = 300;
+const DEALT_AFTER = 100;
+
+/** A playing card. */
+export class PokerItem extends CComponent {
+  /** All that turns. */
+  declare card: Group;
+  declare imageBg: Image;
+  declare imageGroup: Group;
+  declare imageType_up: Image;
+  declare imageType_down: Image;
+  declare imageType_center: Image;
+  declare num_up: Image;
+  declare num_down: Image;
+
+  constructor() {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('activity/PokerGame', 'PokerItemSkin');
+  }
+
+  updatePokerData(suit: number, num: number): void {
+    this.imageType_up.source = this.imageType_down.source = PokerData.getPokerTypeImage(suit);
+    this.imageType_center.source = PokerData.getPokerTypeImage(suit, true);
+    this.num_up.source = this.num_down.source = PokerData.getPokerNumImage(suit, num);
+  }
+
+  private show(isUp: boolean): void {
+    this.imageBg.source = isUp ? FACE : BACK;
+    this.imageGroup.visible = isUp;
+  }
+
+  /** Over, and back again with what it is by then. */
+  turnPoker(): void {
+    PokerData.isClick = true;
+    this.tween(this.card)
+      .to({ scaleX: 0 }, HALF_TURN)
+      .call(() => this.show(false))
+      .to({ scaleX: -1 }, HALF_TURN)
+      .wait(LIES)
+      .to({ scaleX: 0 }, HALF_TURN)
+      .call(() => this.show(true))
+      .to({ scaleX: 1 }, HALF_TURN)
+      .call(() => (PokerData.isClick = false));
+  }
+
+  /** Dealt face down as the `place`th of its hand, and turned up in its turn. */
+  quickShow(place: number): void {
+    this.show(false);
+    this.card.scaleX = -1;
+    this.tween(this.card)
+      .wait(DEALT_AFTER * place)
+      .to({ scaleX: 0 }, HALF_TURN)
+      .call(() => this.show(true))
+      .to({ scaleX: 1 }, HALF_TURN);
+  }
+}

@@ -1,0 +1,16 @@
+import { skin } from '../../engine/skin/skin.ts';
+import { fill } from '../../ui/skins/look.ts';
+import { around, scenePicture } from '../sceneLook.ts';
+import type { EffectDice } from './EffectDice.ts';
+
+/** The die comes to rest where the sprite has rolled it. */
+export const EffDiceSkin = skin<EffectDice>(({ Group, Box, Image }) => (
+  <Group width={750}>
+    <Group part="effectBackground" {...fill}>
+      <Box color={0x071a2e} alpha={0.7} {...fill} />
+    </Group>
+    <Group part="m_pMainGroup" {...scenePicture}>
+      <Image part="img_face" source="Expedition_Dice1_png" {...around(375, 648, 120, 120)} visible={false} />
+    </Group>
+  </Group>
+));
