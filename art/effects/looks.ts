@@ -37,7 +37,11 @@ const rules: [name: RegExp, Rule][] = [
   [/HireBao/, { motion: move.burst, width: 257, height: 222, colour: yellow, second: orange }],
   [/HireStar/, { motion: move.sparkles, width: 231, height: 210, colour: gold }],
   [/GoldWheelLight/, { motion: move.bulbs, width: 658, height: 364, colour: '#fff3b0', second: '#ff9a3d' }],
-  [/^Eff_Icon$|TabRoundsItem/, { motion: move.runningLight, width: 150, height: 150, colour: yellow }],
+  // These frame the round buttons of the main screen.
+  [/^Eff_Icon$/, { motion: move.runningLight, width: 105, height: 97, colour: yellow }],
+  [/BuyGiftBg/, { motion: move.rays, width: 126, height: 146, colour: gold }],
+  [/BuyGiftFront/, { motion: move.sparkles, width: 126, height: 146, colour: gold }],
+  [/TabRoundsItem/, { motion: move.runningLight, width: 150, height: 150, colour: yellow }],
   [/^Eff_Search1$/, { motion: move.ripples, colour: blue, width: 358, height: 358 }],
   [/^Eff_Search1?$/, { motion: move.ripples, colour: blue, width: 180, height: 180 }],
   [/LightSweep/, { motion: move.inMiddle(move.sweep, 240, 90), width: 240, height: 187 }],
@@ -54,7 +58,7 @@ const rules: [name: RegExp, Rule][] = [
   ],
   // Rings, so that the words on the button stay legible.
   [/guide_light/, { motion: move.ripples, width: 122, height: 126, colour: gold }],
-  [/CompanyUpgrade|TreeUp|BuyGiftFront/, { motion: move.ascending, colour: yellow, height: 260 }],
+  [/CompanyUpgrade|TreeUp/, { motion: move.ascending, colour: yellow, height: 260 }],
   [/TreeDown/, { motion: move.sparkles, colour: green }],
 
   ...[blue, red, green, violet, '#ff8f5c', gold, '#ff7fb0'].map((colour, kind): [RegExp, Rule] => [

@@ -176,7 +176,8 @@ export const builtInButtons: Record<string, () => MenuButton> = {
     timed('DelimitLandBtn', 'FActivity_DelimitLand_png', 718570, lumo.DelimitLandData, 'DelimitLandView', {
       point: () => lumo.DelimitLandData.redSpot(),
     }),
-  NewYearPigBtn: () => button('NewYearPigBtn', 'FActivity_DelimitLand_png', '岁猪诞礼', () => open('NewYearPigView')),
+  NewYearPigBtn: () =>
+    button('NewYearPigBtn', 'FActivity_DelimitLand_png', 'collect.pigTitle', () => open('NewYearPigView')),
 };
 
 function openRechargePage(): void {

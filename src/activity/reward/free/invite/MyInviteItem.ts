@@ -45,6 +45,7 @@ export class MyInviteItem extends InviteRow<MyInvite> {
     this.lblProgress.text = isPost ? '' : `(${isComplete ? last : Math.min(count, goal)}/${goal})`;
     this.showRewards(isPost || isComplete ? null : step?.Reward);
     this.cooldown.until = type === SHARES && !isComplete && !can_reward ? invite_cd_time : null;
+    this.cooldown.visible = this.cooldown.secondsLeft > 0;
     this.showButton(can_reward ? 'claim' : 'invite');
     this.btnAct.visible = !isAhead;
     if (isAhead) {
