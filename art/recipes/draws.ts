@@ -2,6 +2,7 @@ import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { page, pageGround } from '../paint/pageGround.ts';
+import { poster } from '../paint/poster.ts';
 import { circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
@@ -281,4 +282,78 @@ export const chestParts = pictures('FChest', {
   FChest_Ten_png: iconPicture('locked-with-key', 76),
   FChest_Preview_png: plaque('gem-stone'),
   FChest_Record_png: plaque('scroll'),
+});
+
+// ── The fruit machine ──
+
+const FRUITS = ['cherries', 'lemon', 'grapes', 'watermelon', 'tangerine', 'strawberry', 'pineapple', 'kiwi-fruit'];
+
+const slotMachine = (): Svg => {
+  const metal = gradient([
+    [0, '#ff7aa8'],
+    [1, '#c4205e'],
+  ]);
+  const bulbs = Array.from({ length: 17 }, (_, n) => circle(57 + n * 36, 190, 6, n % 2 ? '#fff7d6' : '#ffd86b'));
+  const fallen = FRUITS.map((name, n) => icon(name, 8 + (n % 2) * 4 + (n < 4 ? 0 : 610), 210 + (n % 4) * 84, 62));
+  return [
+    metal.define,
+    confetti(11, 60, 620, ['#ffe27a', '#ffffff', '#8fe3ff', '#b6f28a']),
+    ...fallen,
+    rect(64, 182, 562, 368, '#7d123c', 28),
+    rect(68, 182, 554, 360, metal.fill, 26),
+    ...bulbs.slice(1, -1),
+    rect(222, 312, 246, 108, '#4b0a26', 14),
+  ].join('');
+};
+
+const fruitCell = (ground: string, edge: string) =>
+  picture(108, 100, () => rect(3, 3, 102, 94, ground, 16, { stroke: edge, 'stroke-width': 5 }));
+
+export const fruitGround = pictures(
+  'FFruitGround',
+  { FFruit_Ground_png: pageGround('#37c2a5', '#0f6f7d', slotMachine) },
+  { scale: 1.5, gray: false },
+);
+
+export const fruitParts = pictures('FFruit', {
+  FruitRoller_ItemBg1_png: fruitCell('#fff6dc', '#e2a42c'),
+  FruitRoller_ItemBg3_png: fruitCell('#ffe27a', '#f0475f'),
+  FFruit_Plate_png: field('#083f47', 16, { opacity: 0.6, border: '#ffe27a', borderWidth: 2 }),
+  FFruit_Light_png: picture(124, 116, () =>
+    [0.3, 0.6, 1]
+      .map((opacity, n) =>
+        rect(4 + 3 * n, 4 + 3 * n, 116 - 6 * n, 108 - 6 * n, n ? 'none' : '#fff36b', 22 - 2 * n, {
+          'fill-opacity': 0.3,
+          stroke: n === 2 ? '#ffffff' : '#fff36b',
+          'stroke-width': 7 - n,
+          'stroke-opacity': opacity,
+        }),
+      )
+      .join(''),
+  ),
+});
+
+// ── The lucky shop ──
+
+const frame = (ground: string, edge: string) =>
+  picture(116, 116, () => rect(3, 3, 110, 110, ground, 18, { stroke: edge, 'stroke-width': 5 }));
+
+export const luckyParts = pictures('FLucky', {
+  FLucky_Shop_png: poster('#2f9e6b', () =>
+    [
+      icon('convenience-store', 470, 24, 150),
+      icon('four-leaf-clover', 400, 96, 84),
+      icon('shopping-bags', 590, 110, 74),
+    ].join(''),
+  ),
+  FLucky_Exchange_png: poster('#7b5be0', () =>
+    [icon('four-leaf-clover', 476, 24, 140), icon('coin', 410, 104, 74), icon('wrapped-gift', 590, 104, 78)].join(''),
+  ),
+  FActivity_Lucky_Bg1_png: frame('#e4f3fb', '#7fb7d6'),
+  FActivity_Lucky_Bg2_png: frame('#e2f7e9', '#4cc38a'),
+  FActivity_Lucky_Bg3_png: frame('#efe6fd', '#9a7be0'),
+  FActivity_Lucky_Bg4_png: frame('#fff3cf', '#f2b632'),
+  FLucky_Help_png: plaque('light-bulb'),
+  FLucky_Tip_png: field('#123c2a', 16, { opacity: 0.9 }),
+  FLucky_Bought_png: field('#123c2a', 16, { opacity: 0.66 }),
 });

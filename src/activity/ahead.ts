@@ -13,16 +13,6 @@ import { unbuilt } from '../core/unbuilt.ts';
 
 // ──
 
-export const FruitRollerData = {
-  hasRedSpotTip: unbuilt.gives(false),
-  FruitMachineInfo: null as unknown,
-  isShowNotice: false,
-  isCurrentView: false,
-  checkShowNotice: unbuilt.gives(false),
-  getMoneyPercent: unbuilt.gives(0),
-  GReqFruitMachineLogList: unbuilt.ignore,
-};
-
 // ──
 
 export const JonSendGiftData = {

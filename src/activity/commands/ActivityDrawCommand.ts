@@ -1,8 +1,8 @@
-import { sayMissing } from '../../core/unbuilt.ts';
 import { note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type * as Message from '../../net/messages.ts';
 import type { ChestPrize } from '../festival/draws/chest/TreasuryPreviewPanel.ts';
+import type { LuckyChoice } from '../festival/draws/luckyShop/LuckyChangePanel.ts';
 import type { ScratchOffer } from '../festival/draws/scratch/ScratchChangeView.ts';
 import { ActivityRankingCommand } from './ActivityRankingCommand.ts';
 
@@ -48,22 +48,30 @@ export class ActivityDrawCommand extends ActivityRankingCommand {
   static readonly ScratchChangeView = this.answers('ScratchChangeView', (offer: ScratchOffer) =>
     lumo.UpManager.popView(new lumo.ScratchChangeView(offer), text(421011)),
   );
-  static readonly LuckyShopView = this.answers<unknown>('LuckyShopView', sayMissing);
-  static readonly LuckyChangePanel = this.answers<unknown>('LuckyChangePanel', sayMissing);
+  static readonly LuckyShopView = this.answers('LuckyShopView', () =>
+    lumo.UpManager.tabView(text(724400), [text(724401), text(724451)], ['LuckyShopView', 'ScoreShopView']),
+  );
+  static readonly LuckyChangePanel = this.answers('LuckyChangePanel', (choice: LuckyChoice) =>
+    lumo.UpManager.popSmallView(new lumo.LuckyChangePanel(choice), text(724411)),
+  );
   static readonly FestivalRollerRewardPanel = this.answers(
     'FestivalRollerRewardPanel',
     ({ title, rewards, index }: Gift) =>
       lumo.UpManager.popSmallView(new lumo.FestivalRollerRewardPanel(rewards, index), title),
   );
-  static readonly FruitMachineRewardPanel = this.answers<unknown>('FruitMachineRewardPanel', sayMissing);
-  static readonly FruitMachineMoneyAward = this.answers<unknown>('FruitMachineMoneyAward', sayMissing);
+  static readonly FruitMachineRewardPanel = this.answers('FruitMachineRewardPanel', ({ title, rewards, index }: Gift) =>
+    lumo.UpManager.popSmallView(new lumo.FruitMachineRewardPanel(rewards, index), title),
+  );
+  static readonly FruitMachineMoneyAward = this.answers('FruitMachineMoneyAward', (prize: number) =>
+    lumo.UpManager.popSmallView(new lumo.FruitMoneyAwardInfo(prize), text(744737 + prize)),
+  );
   static readonly ItemWheelRewardPanel = this.answers('ItemWheelRewardPanel', ({ title, rewards, index }: Gift) =>
     lumo.UpManager.popSmallView(new lumo.ItemWheelRewardPanel(rewards, index), title),
   );
 
   static readonly Open_TreasuryPanle = this.answers<unknown>('Open_TreasuryPanle');
   static readonly onrefreshTreasuryData = note('onrefreshTreasuryData');
-  static readonly FruitMachineInfoRefresh = this.answers<unknown>('FruitMachineInfoRefresh');
+  static readonly FruitMachineInfoRefresh = note('FruitMachineInfoRefresh');
 
   static readonly ScratchChangeView_Refresh = note<unknown>('ScratchChangeView_Refresh');
   static readonly IndianaDetailPanel = note<Message.GResItemDetailInfo>('IndianaDetailPanel');

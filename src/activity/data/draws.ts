@@ -4,7 +4,7 @@ import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type * as Message from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
-import type { Scores } from '../festival/wheels/ScoreBar.ts';
+import { hasGift } from '../festival/wheels/ScoreBar.ts';
 import type { FestivalRecord } from '../hub/LanternAndLoverData.ts';
 
 export const freshDraws = () => ({
@@ -45,9 +45,6 @@ function tellHub(): void {
   notify(lumo.ActivityCommand.SingleRecharge_Refresh, undefined);
   notify(lumo.ActivityCommand.LanternAndLoverPanel_Refresh);
 }
-
-const hasGift = ({ wheel_times, point_reward }: Scores): boolean =>
-  point_reward.some(({ have_reward, need_times }) => !have_reward && wheel_times >= need_times);
 
 function hasGiftOrTicket(type: Type.FestivalRoller | Type.ItemWheel): boolean {
   const record = recordOf(type);

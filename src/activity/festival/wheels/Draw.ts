@@ -14,6 +14,8 @@ export interface DrawPlan<Answer> {
   /** What it costs, if it costs gold. */
   gold?: number;
   reason?: MoneyEvent;
+  /** Plays before the request goes out. What is won then comes after the animation, so it is not held back. */
+  lead?: (ask: () => void) => void;
   /** Sends the model's request; the panel locks its buttons here, if they show it. */
   ask: () => Asked<Answer>;
   /** Plays the animation. It ends in `end` or `endIn`, also when nothing was won. */
@@ -27,6 +29,15 @@ atLogout(() => {
   for (const cancel of toCome) cancel();
   toCome.clear();
 });
+
+/** Happens even if the panel has closed, but not after a logout. */
+export function afterwards(milliseconds: number, call: () => unknown): void {
+  const cancel = clock.after(milliseconds, () => {
+    toCome.delete(cancel);
+    call();
+  });
+  toCome.add(cancel);
+}
 
 /**
  * A lottery's draws, one at a time. It checks the gold, keeps what is won out of the bag until the animation has told of
@@ -66,7 +77,12 @@ export class Draw {
   private send<Answer>(plan: DrawPlan<Answer>): void {
     if (this.isBusy || this.view.m_bIsClose) return;
     this.current = plan;
+    if (plan.lead) return plan.lead(() => this.ask(plan));
     this.hold();
+    this.ask(plan);
+  }
+
+  private ask<Answer>(plan: DrawPlan<Answer>): void {
     plan.ask().for(this.view, {
       answered: (answer) => {
         // One that was given up for lost may come during the next.
@@ -116,10 +132,6 @@ export class Draw {
 
   /** The same after so many milliseconds, even if the panel has closed: the prizes are the player's all the same. */
   endIn(milliseconds: number, prizes: readonly RandomPrize[]): void {
-    const cancel = clock.after(milliseconds, () => {
-      toCome.delete(cancel);
-      this.end(prizes);
-    });
-    toCome.add(cancel);
+    afterwards(milliseconds, () => this.end(prizes));
   }
 }

@@ -19,6 +19,10 @@ export interface Scores {
   point_reward: readonly GResSpendWheelPointRewardInfo[];
 }
 
+/** Whether a gift is reached and not taken. */
+export const hasGift = ({ wheel_times, point_reward }: Scores): boolean =>
+  point_reward.some(({ have_reward, need_times }) => !have_reward && wheel_times >= need_times);
+
 /** A gift's place is reached in even steps, but for a small jump after the second. */
 const STARTS = [-0.05, 0.2];
 

@@ -1,0 +1,32 @@
+import { notify } from '../../../../core/words.ts';
+import type { Label } from '../../../../engine/kit/Label.ts';
+import { lumo } from '../../../../lumo.ts';
+import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
+import type { ListBox } from '../../../../ui/pieces/ListBox.ts';
+import type { LuckyEntry } from './luckyGoods.ts';
+
+/** What lucky coins buy. */
+export class ScoreShopView extends BasePanel {
+  declare lbl_coins: Label;
+  declare list: ListBox<LuckyEntry>;
+
+  constructor(viewData?: unknown) {
+    super(viewData);
+    this.initApp('activity/LuckyShop/StoreShopSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    const { ActivityCommand, Config } = lumo;
+    this.list.items = Object.values(Config.LuckyStoreExchange).map(({ Type }) => {
+      return { id: Type, state: 0, isExchange: true };
+    });
+    this.list.onItemTap(({ id }) => notify(ActivityCommand.LuckyChangePanel, { id, type: 1 }));
+    this.hear(ActivityCommand.ScoreShopView_Refresh, () => this.onrefresh());
+    this.onrefresh();
+  }
+
+  override onrefresh(): void {
+    this.lbl_coins.text = lumo.Utils.ConvertNumberCommon(lumo.ActivityData.LuckyShopScore);
+  }
+}

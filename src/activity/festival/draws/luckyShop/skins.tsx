@@ -1,0 +1,97 @@
+import { skin } from '../../../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../../../ui/skins/look.ts';
+import type { LuckyChangePanel } from './LuckyChangePanel.ts';
+import { luckyCoin } from './luckyGoods.ts';
+import { LuckyShopItem } from './LuckyShopItem.ts';
+import type { LuckyShopView } from './LuckyShopView.ts';
+import type { ScoreShopView } from './ScoreShopView.ts';
+
+export const LuckyShopSkin = skin<LuckyShopView>(
+  ({ Page, Group, Image, Rich, Countdown, ListBox, Actions, ComButton }, { text }) => (
+    <Page>
+      <Group width={658} height={200}>
+        <Image source="FLucky_Shop_png" {...fill} />
+        <Countdown part="lbl_time" {...outlined} size={25} left={24} bottom={18} />
+        <Image part="btn_help" source="FLucky_Help_png" width={64} height={64} right={10} top={10} touchEnabled />
+        <Group part="grp_help" left={20} right={84} top={12} height={120} visible={false} touchEnabled={false}>
+          <Image source="FLucky_Tip_png" {...fill} />
+          <Rich text={text(724404)} size={20} textColor={colours.white} left={16} right={16} verticalCenter={0} />
+        </Group>
+      </Group>
+      <ListBox part="list" rowClass={LuckyShopItem} tiles={4} empty={text('lucky.empty')} />
+      <Actions>
+        <ComButton part="btn_refresh" currentState="Yellow" text={text('lucky.redraw')} width={320} />
+      </Actions>
+    </Page>
+  ),
+);
+
+export const StoreShopSkin = skin<ScoreShopView>(({ Page, Group, Image, Row, Icon, Label, ListBox }) => (
+  <Page>
+    <Group width={658} height={200}>
+      <Image source="FLucky_Exchange_png" {...fill} />
+      <Row left={24} bottom={18} gap={10}>
+        <Icon source={luckyCoin} size={46} />
+        <Label part="lbl_coins" {...outlined} size={34} />
+      </Row>
+    </Group>
+    <ListBox part="list" rowClass={LuckyShopItem} tiles={4} />
+  </Page>
+));
+
+export const LuckyShopItemSkin = skin<LuckyShopItem>(
+  ({ ListRow, Column, Group, Image, ItemIcon, Label, Cost }, { text }) => (
+    <ListRow width={152}>
+      <Column grow gap={8} horizontalAlign="center">
+        <Group width={116} height={116}>
+          <Image part="img_frame" {...fill} />
+          <ItemIcon part="item_icon" scaleX={0.74} scaleY={0.74} horizontalCenter={0} verticalCenter={0} />
+          <Label
+            part="label_num"
+            {...outlined}
+            size={22}
+            left={8}
+            right={10}
+            bottom={6}
+            textAlign="right"
+            fit="shrink"
+          />
+          <Group part="grp_bought" {...fill} visible={false}>
+            <Image source="FLucky_Bought_png" {...fill} />
+            <Label
+              text={text('lucky.bought')}
+              {...outlined}
+              size={24}
+              left={4}
+              right={4}
+              verticalCenter={0}
+              textAlign="center"
+              fit="shrink"
+            />
+          </Group>
+        </Group>
+        <Cost part="cost" />
+      </Column>
+    </ListRow>
+  ),
+);
+
+export const LuckyChangePanelSkin = skin<LuckyChangePanel>(
+  ({ Popup, Group, Image, Icon, ItemIcon, Row, Title, Rich, Actions, ComButton }, { text }) => (
+    <Popup>
+      <Group height={220}>
+        <Image source="FCommon_Inset_png" {...fill} />
+        <Icon source="FCommon_Halo_png" size={220} horizontalCenter={0} />
+        <ItemIcon part="item_icon" scaleX={1.1} scaleY={1.1} horizontalCenter={0} verticalCenter={0} />
+      </Group>
+      <Row gap={10} horizontalAlign="center">
+        <Title part="lbl_name" />
+        <Title part="lbl_num" textColor={colours.gold} />
+      </Row>
+      <Rich part="lbl_desc" textAlign="center" />
+      <Actions>
+        <ComButton part="btn_buy" currentState="Yellow" text={text('lucky.buy')} width={300} />
+      </Actions>
+    </Popup>
+  ),
+);
