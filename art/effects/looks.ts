@@ -91,6 +91,8 @@ const rules: [name: RegExp, Rule][] = [
   [/CardBlue/, { motion: move.burst, colour: blue, second: foam }],
   [/CardFire/, { motion: move.figure, thing: 'fire' }],
   [/ScratchCard/, { motion: move.figure, thing: 'ticket' }],
+  [/Eff_RedBao/, { motion: move.opening, thing: 'red-envelope', colour: red, width: 150, height: 204 }],
+  [/MoonFairy/, { motion: move.figure, thing: 'woman-fairy', width: 321, height: 321 }],
   [/RedMoney|Incom/, { motion: move.falling, thing: 'coin', height: 300 }],
   [/RichRedPacket_Loop/, { motion: move.figure, thing: 'red-envelope', width: 556, height: 486 }],
   [/Eff_RedPack_Loop/, { motion: move.figure, thing: 'red-envelope', width: 277, height: 277 }],
@@ -122,6 +124,8 @@ const rules: [name: RegExp, Rule][] = [
   [/BoatTrave/, { motion: move.moving, thing: 'sailboat' }],
   [/MeetingSeat/, { motion: move.figure, thing: 'wrapped-gift' }],
   [/Lotus(Lantern)?$/, { motion: move.figure, thing: 'lotus' }],
+  [/MA_Lantern_Light/, { motion: move.burst, width: 433, height: 483, colour: '#ffe9a0', second: '#ffffff' }],
+  [/MA_Lantern_Loop/, { motion: move.sparkles, width: 433, height: 483, colour: '#fff3b0' }],
   [/Lantern/, { motion: move.figure, thing: 'red-paper-lantern' }],
 ];
 

@@ -4,10 +4,10 @@ import { type Activity, activity, corner, type Plan, type Player, type Season, s
 /** All at once would make some forty buttons, so those that cost one take turns. */
 const BY_SEASON: [Season, number[]][] = [
   ['sales', [28, 37, 39, 40, 62, 79]],
-  ['winter', [8, 24, 45, 66, 67, 78, 87]],
+  ['winter', [8, 45, 66, 67, 78, 87]],
   ['fairs', [14, 41, 51, 53, 65, 77, 83, 85]],
   ['games', [42, 47, 70, 71, 74, 75, 84, 86]],
-  ['opening', [7]],
+  ['opening', [7, 24]],
 ];
 
 /** On a young server these belong to its own hub. */

@@ -1,5 +1,5 @@
 // Land as the messages tell of it.
-import type { OccupiedLand, OwnLand } from '../../data/schema/messages.d.ts';
+import type { LandBuilding, OccupiedLand, OwnLand } from '../../data/schema/messages.d.ts';
 import { IMiniMapType } from '../../src/core/shared/mapTypes.ts';
 import { type Land, ownerOf } from '../company.ts';
 import { type Player, table } from '../kit/index.ts';
@@ -17,6 +17,17 @@ const markers: ((block: Block, viewer: Player) => Marks | undefined)[] = [];
 export function marksBlocks(marker: (block: Block, viewer: Player) => Marks | undefined): void {
   markers.push(marker);
 }
+
+type Guest = (place: Place, viewer: Player) => LandBuilding[];
+const guests: Guest[] = [];
+
+/** Puts a building of the city's own on land that is for sale. */
+export function standsOnFreeLand(guest: Guest): void {
+  guests.push(guest);
+}
+
+export const guestsOn = (place: Place, viewer: Player): LandBuilding[] =>
+  guests.flatMap((guest) => guest(place, viewer));
 
 export function asOccupied(block: Block, owner: Player, viewer: Player) {
   const { x, y, land } = block;

@@ -6,7 +6,7 @@ import { ISLAND } from '../islands/islands.ts';
 import { on, type Player } from '../kit/index.ts';
 import { DISTRICT_SIDE, DISTRICTS } from '../land/district.ts';
 import { CLAN_DISTRICT, CLAN_HEART, groundOf, groundsOf, isShop, serverOf } from '../land/ground.ts';
-import { asOccupied, asOwnLand } from '../land/messages.ts';
+import { asOccupied, asOwnLand, guestsOn } from '../land/messages.ts';
 import { wealthOf } from '../land/surroundings.ts';
 
 const SIZES = new Map([
@@ -92,7 +92,9 @@ function landsIn({ x, y, width, height, map_type, other_rid, clan_id }: Part, pl
   const open = blocks(x, y, width, height).flatMap(([col, row]) => ground?.blockAt(col, row) ?? []);
   return {
     occupied_datas: open.flatMap((block) => (block.owner ? [asOccupied(block, block.owner, player)] : [])),
-    unlocked_datas: open.filter(({ owner }) => !owner).map(({ x, y }) => ({ x, y, buildings: [] })),
+    unlocked_datas: open
+      .filter(({ owner }) => !owner)
+      .map(({ x, y }) => ({ x, y, buildings: host === player ? guestsOn({ map_type, x, y }, player) : [] })),
   };
 }
 

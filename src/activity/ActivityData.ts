@@ -40,7 +40,7 @@ export const ActivityData = {
 
   clear(): void {
     for (const fresh of FRESH) Object.assign(ActivityData, fresh());
-    lumo.RedWarsData.clear();
+    lumo.RedWarsData.clearData();
     lumo.LanternAndLoverData.clear();
     lumo.OnlineAwardData.clear();
     lumo.KnowledgeData.clear();

@@ -1,8 +1,7 @@
-import { sayMissing } from '../../core/unbuilt.ts';
 import { note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import type { FestiveTree, TreeNews } from '../festival/tasks/christmas/ChristmasData.ts';
 import type { GResKoiRewardWinners } from '../../net/messages.ts';
-import { unbuiltView } from '../../ui/panel/viewNames.ts';
 import { lightTabDots } from '../festival/tasks/koi/tabDots.ts';
 import { ActivityDrawCommand } from './ActivityDrawCommand.ts';
 
@@ -10,14 +9,20 @@ const TITLE = { words: 734001, pieces: 734101, lovers: 734301, koi: 734401, winn
 
 const texts = (...keys: number[]): string[] => keys.map((key) => text(key));
 
+function openChristmas(tab: 0 | 1): void {
+  lumo.Sound.loadSound('NewYear', true);
+  lumo.UpManager.tabView(text(710700), texts(710701, 710721), ['ChristmasPoster', 'ExchangeGift'], tab);
+  // Also marks the tab of the exchange.
+  lumo.ChristmasData.haveExchange();
+}
+
 /** The share of `ActivityCommand` for the events in which things are collected and exchanged. */
 export class ActivityCollectCommand extends ActivityDrawCommand {
-  static readonly ChristmasPoster = this.answers<unknown>('ChristmasPoster', sayMissing);
-  static readonly ChristmasExchangeGift = this.answers('ChristmasExchangeGift', () => {
-    const pages = [unbuiltView('ChristmasPoster'), 'ExchangeGift' as const];
-    lumo.UpManager.tabView(text(710700), texts(710701, 710721), pages, 1);
-  });
-  static readonly ChristmasWater = this.answers<unknown>('ChristmasWater', sayMissing);
+  static readonly ChristmasPoster = this.answers('ChristmasPoster', () => openChristmas(0));
+  static readonly ChristmasExchangeGift = this.answers('ChristmasExchangeGift', () => openChristmas(1));
+  static readonly ChristmasWater = this.answers('ChristmasWater', (tree: FestiveTree) =>
+    lumo.UpManager.tabView(text(710700), [text(710701)], ['ChristmasWater'], 0, tree),
+  );
   static readonly CollectWordView_Open = this.answers('CollectWordView_Open', () =>
     lumo.UpManager.popView(new lumo.CollectWordView(), text(TITLE.words)),
   );
@@ -58,9 +63,9 @@ export class ActivityCollectCommand extends ActivityDrawCommand {
 
   static readonly ChristmasPoster_Refresh = note<unknown>('ChristmasPoster_Refresh');
   static readonly ChristmasExchangeGift_Refresh = note('ChristmasExchangeGift_Refresh');
-  static readonly ChristmasWater_Refresh = note<unknown>('ChristmasWater_Refresh');
-  static readonly ChristmasWater_ClearCd = note<unknown>('ChristmasWater_ClearCd');
-  static readonly ChristmasWater_Water = note<unknown>('ChristmasWater_Water');
+  static readonly ChristmasWater_Refresh = note<TreeNews>('ChristmasWater_Refresh');
+  static readonly ChristmasWater_ClearCd = note<TreeNews>('ChristmasWater_ClearCd');
+  static readonly ChristmasWater_Water = note('ChristmasWater_Water');
   static readonly ExchangeMarket_Refresh = note<unknown>('ExchangeMarket_Refresh');
   static readonly CollectItemExchange_Refresh = note('CollectItemExchange_Refresh');
   static readonly CollectItem_RefreshTask = note('CollectItem_RefreshTask');

@@ -5,7 +5,9 @@ import { ActivityCollectCommand } from './ActivityCollectCommand.ts';
 
 /** The share of `ActivityCommand` for the festivals and their red packets. */
 export class ActivityFestivalCommand extends ActivityCollectCommand {
-  static readonly RedWars = this.answers<unknown>('RedWars', sayMissing);
+  static readonly RedWars = this.answers('RedWars', () =>
+    lumo.UpManager.popView(new lumo.ActivityRedWarsView(), '', lumo.UpManager.STYLE_FULL),
+  );
   static readonly ConstellationRoleTitleView = this.answers('ConstellationRoleTitleView', () =>
     lumo.UpManager.popSmallView(new lumo.ConstellationRoleTitleView()),
   );
@@ -40,7 +42,7 @@ export class ActivityFestivalCommand extends ActivityCollectCommand {
   static readonly RedPacketLogsDetail_Refresh = this.answers('RedPacketDetail_Refresh');
   static readonly ConstellationRoleTitleView_Refresh = this.answers<unknown>('ConstellationRoleTitleView_Refresh');
 
-  static readonly RedWarsBtnEffect = note<unknown>('RedWarsBtnEffect');
+  static readonly RedWarsBtnEffect = note('RedWarsBtnEffect');
   static readonly JonSendGiftRefresh = note<unknown>('JonSendGiftRefresh');
   static readonly JonSendGiftUpdataTimes = note<unknown>('JonSendGiftUpdataTimes');
   static readonly FootBallInfo_Refresh = note<unknown>('FootBallInfo_Refresh');

@@ -1,10 +1,31 @@
-import { sayMissing } from '../../../../core/unbuilt.ts';
 import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { ExchangeCount } from '../../../../net/messages.ts';
 import { request } from '../../../../net/request.ts';
 
 const [BUTTON, PAGE, TAB] = ['ChristmasBtn', 'ExchangeGift', 1] as const;
+
+/** A tree that stands in the city. */
+export interface FestiveTree {
+  npc_id: number;
+  map_type: number;
+  x: number;
+  y: number;
+  server_id: number;
+  /** Waterings that it still needs. */
+  remainCount: number;
+  /** Waterings that the player has left, and how often more were bought today. */
+  role_count: number;
+  day_buy_time: number;
+  /** When the player can water again, in server seconds. */
+  cd_time: number;
+}
+
+/** What an answer tells of it; whatever is missing has not changed. */
+export type TreeNews = { [Name in 'cd_time' | 'role_count' | 'day_buy_time' | 'remainCount']?: number | null } & {
+  /** Only after a watering. */
+  changeRemainCount?: boolean | number;
+};
 
 /** Christmas: small things are traded for gifts. */
 export class ChristmasData {
@@ -14,14 +35,57 @@ export class ChristmasData {
   /** How often each exchange was made, in the order of their types. Null until it is known. */
   static hasExchangeList: ExchangeCount[] | null = null;
 
+  /** No watering is on its way. */
+  static can_request = true;
+
   static clear(): void {
+    this.can_request = true;
     Object.assign(this, { isOpen: false, startTime: null, endTime: null, hasExchangeList: null });
   }
 
-  /** A tree on the map was tapped. */
-  static getSeekNPCData(..._place: unknown[]): void {
-    sayMissing();
+  // ── The trees in the city ──
+
+  static getSeekNPCData(npc_id: number, map_type: number, x: number, y: number, server_id: number) {
+    const place = { npc_id, map_type, x, y, server_id };
+    return request(lumo.ConfigProto.GReqSeekNPCView, place, {
+      ifBusy: 'ignore',
+      answered: ({ count, role_count, cd_time, day_buy_time }) =>
+        notify(lumo.ActivityCommand.ChristmasWater, {
+          ...place,
+          remainCount: count,
+          role_count,
+          cd_time,
+          day_buy_time,
+        }),
+    });
   }
+
+  /** What is won flies into the bag when the tree's light has faded. */
+  static waterChristmasTrees({ npc_id, map_type, x, y, server_id }: FestiveTree) {
+    this.can_request = false;
+    const place = { npc_id, map_type, x, y, server_id };
+    return request(lumo.ConfigProto.GReqSeekNPCAction, place, {
+      hold: ['items'],
+      free: () => (this.can_request = true),
+      answered: (answer) => {
+        const news = { ...answer, changeRemainCount: true, remainCount: answer.count };
+        notify(lumo.ActivityCommand.ChristmasWater_Refresh, news);
+        notify(lumo.ActivityCommand.ChristmasWater_Water);
+      },
+    });
+  }
+
+  static buyWaterTreesTimes() {
+    const answered = (answer: TreeNews): void => notify(lumo.ActivityCommand.ChristmasWater_ClearCd, answer);
+    return request(lumo.ConfigProto.GReqSeekNPCBuyCount, {}, { ifBusy: 'ignore', answered });
+  }
+
+  static cleanWaterTreesCD() {
+    const answered = (answer: TreeNews): void => notify(lumo.ActivityCommand.ChristmasWater_Refresh, answer);
+    return request(lumo.ConfigProto.GReqSeekNPCCleanCD, {}, { ifBusy: 'ignore', answered });
+  }
+
+  // ── The exchange ──
 
   static timesUsed(type: number): number {
     return this.hasExchangeList?.[type - 1]?.count ?? 0;

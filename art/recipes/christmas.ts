@@ -1,0 +1,139 @@
+import { shade } from '../paint/colour.ts';
+import { icon } from '../paint/icon.ts';
+import { dice } from '../paint/iso.ts';
+import { tree } from '../paint/plants.ts';
+import { at, circle, clipped, ellipse, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { field, iconPicture } from '../paint/widgets.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
+
+const [WIDTH, HEIGHT] = [690, 900];
+const BAUBLES = ['#f0425c', '#ffc53d', '#3aa0e8', '#ffffff', '#f59a45'];
+const soft = (opacity: number) => ({ 'fill-opacity': opacity });
+
+/** A tall tree with a garland, baubles and a star; it stands on (x, y). */
+function festiveTree(x: number, y: number, high: number): Svg {
+  const roll = dice(24);
+  const tiers = [0.16, 0.34, 0.52, 0.7].map((from, n) => {
+    const [wide, top, foot] = [high * (0.37 - n * 0.075), y - high * Math.min(0.96, from + 0.34), y - high * from];
+    const edge = Array.from(
+      { length: 7 },
+      (_, k) =>
+        `Q${(x + wide - ((k + 0.5) * 2 * wide) / 7).toFixed(1)} ${(foot + high * 0.035).toFixed(1)} ${(x + wide - ((k + 1) * 2 * wide) / 7).toFixed(1)} ${foot.toFixed(1)}`,
+    );
+    const colour = ['#20633f', '#2a7a4b', '#338d57', '#43a367'][n];
+    const garland = `M${x - wide * 0.84} ${foot - high * 0.035} Q${x} ${foot + high * 0.045} ${x + wide * 0.7} ${foot - high * 0.075}`;
+    const balls = Array.from({ length: 6 - n }, (_, k) => {
+      const along = (k + 0.5) / (6 - n);
+      const [bx, by] = [
+        x - wide * 0.74 + along * wide * 1.48,
+        foot - high * 0.03 + Math.sin(along * Math.PI) * high * 0.024,
+      ];
+      const ball = BAUBLES[Math.floor(roll() * BAUBLES.length)];
+      return circle(bx, by, high * 0.0185, ball) + circle(bx - 2, by - 3, high * 0.005, '#ffffff', soft(0.8));
+    });
+    return (
+      path(`M${x} ${top} L${x + wide} ${foot} ${edge.join(' ')} Z`, colour) +
+      path(`M${x} ${top} L${x - wide} ${foot} L${x - wide * 0.35} ${foot} Z`, '#ffffff', soft(0.07)) +
+      path(garland, 'none', { stroke: '#ffe08a', 'stroke-width': 5, 'stroke-opacity': 0.85 }) +
+      balls.join('')
+    );
+  });
+  return (
+    ellipse(x, y, high * 0.34, high * 0.05, '#2a4a72', soft(0.3)) +
+    rect(x - high * 0.04, y - high * 0.18, high * 0.08, high * 0.18, '#7a4b30') +
+    tiers.join('') +
+    circle(x, y - high * 0.98, high * 0.09, '#fff3b0', soft(0.4)) +
+    polygon(starPoints(x, y - high * 0.98, high * 0.062, high * 0.026), '#ffd34d')
+  );
+}
+
+const winter = (things: () => Svg): Recipe =>
+  picture(
+    WIDTH,
+    HEIGHT,
+    () => {
+      const sky = gradient([
+        [0, '#152a5c'],
+        [0.5, '#35649c'],
+        [0.72, '#9cc4e0'],
+      ]);
+      const snow = gradient([
+        [0, '#f5fbff'],
+        [1, '#a9cbe6'],
+      ]);
+      const roll = dice(25);
+      const town = Array.from({ length: 11 }, (_, n) => {
+        const [x, high] = [n * 66 - 14, 90 + roll() * 130];
+        const windows = Array.from({ length: 8 }, (__, k) =>
+          rect(
+            x + 10 + (k % 2) * 22,
+            600 - high + 18 + Math.floor(k / 2) * 26,
+            11,
+            14,
+            roll() > 0.35 ? '#ffdf8a' : '#31568a',
+            2,
+          ),
+        );
+        return (
+          rect(x, 600 - high, 58, high + 40, '#23447a') +
+          rect(x - 3, 594 - high, 64, 11, '#eaf5fd', 5) +
+          windows.join('')
+        );
+      });
+      const flakes = Array.from({ length: 110 }, () =>
+        circle(roll() * WIDTH, roll() * 800, 1.4 + roll() * 3.6, '#ffffff', soft(0.5 + roll() * 0.5)),
+      );
+      const all = [
+        rect(0, 0, WIDTH, HEIGHT, sky.fill),
+        ...town,
+        path('M0 590 Q170 550 345 578 Q520 548 690 594 V900 H0 Z', snow.fill),
+        ...[40, 118, 578, 652].map((x, n) => at(x, 620 + (n % 2) * 14, tree('fir', 130 + (n % 3) * 16))),
+        things(),
+        ...flakes,
+      ];
+      return sky.define + snow.define + clipped(rect(0, 0, WIDTH, HEIGHT, '#ffffff', 18), all.join(''));
+    },
+    { alone: true },
+  );
+
+const gifts = (list: readonly (readonly [x: number, y: number, size: number])[]): Svg =>
+  list
+    .map(
+      ([x, y, size]) =>
+        ellipse(x + size / 2, y + size * 0.94, size * 0.5, size * 0.1, '#2a4a72', soft(0.25)) +
+        icon('wrapped-gift', x, y, size),
+    )
+    .join('');
+
+export const christmasGrounds = pictures(
+  'FChristmasGrounds',
+  {
+    FChristmas_Poster_png: winter(
+      () =>
+        festiveTree(116, 664, 330) +
+        festiveTree(580, 664, 300) +
+        icon('snowman', 470, 566, 110) +
+        gifts([
+          [170, 590, 74],
+          [40, 610, 60],
+          [416, 612, 56],
+        ]),
+    ),
+    FChristmas_Tree_png: winter(
+      () =>
+        festiveTree(345, 636, 520) +
+        icon('snowman', 60, 524, 108) +
+        gifts([
+          [196, 574, 76],
+          [452, 566, 88],
+          [536, 590, 60],
+        ]),
+    ),
+  },
+  { scale: 1.5, gray: false },
+);
+
+export const christmas = pictures('FChristmas', {
+  FChristmas_Plate_png: field(shade('#23508a', 0.75), 24, { opacity: 0.82, border: '#dff1ff', borderWidth: 3 }),
+  FChristmas_Can_png: iconPicture('droplet', 60),
+});

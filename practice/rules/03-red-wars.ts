@@ -1,0 +1,29 @@
+import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
+import { mayOpenItself, runs } from '../activity/timetable.ts';
+import { corner, on, refuse, table } from '../kit/index.ts';
+
+const [SHUT, OPENED, OPENED_BEFORE] = [0, 1, 2];
+
+const event = runs(ActivityTyps.RedWars, { button: 'RedWarsBtn' });
+
+/** Play money, with a code that opens nothing. */
+export const luck = corner('red-wars', () => ({ money: '', code: '' }));
+
+on('GReqRedPackCase', (_, player) => {
+  const { money, code: redPackCode } = luck(player);
+  // The code 2 also keeps the screen from opening by itself.
+  const errorCode = !redPackCode && mayOpenItself(player, ActivityTyps.RedWars) ? SHUT : OPENED_BEFORE;
+  return { errorCode, redPackCode, money };
+});
+
+on('GReqRedPack', (_, player, world) => {
+  event.require(player);
+  const own = luck(player);
+  const level = Number(table('System').find(({ Key }) => Key === 'Red_Packet_Company_Level')?.Value);
+  if (player.role.company_level < level) refuse('refused.redWarsLevel');
+  if (own.code) return { errorCode: 760013, redPackCode: own.code, money: own.money };
+  const cents = world.dice.between(188, 6888);
+  own.money = (cents / 100).toFixed(2);
+  own.code = `PLAY-${String(cents).padStart(4, '0')}-LUMO`;
+  return { errorCode: OPENED, redPackCode: own.code, money: own.money };
+});
