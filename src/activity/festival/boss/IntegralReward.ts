@@ -16,6 +16,11 @@ export class IntegralReward extends BasePanel {
     super.onCreate();
     this.hear(lumo.ActivityCommand.WorldBossRewardInfo, this.showAll);
     this.showAll();
+    this.onrefresh();
+  }
+
+  /** A fight may have brought points since this tab was last looked at. */
+  override onrefresh(): void {
     lumo.WorldBossData.getRewardInfo();
   }
 

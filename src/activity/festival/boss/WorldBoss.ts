@@ -85,6 +85,8 @@ export class WorldBoss extends BasePanel {
   }
 
   override onrefresh(): void {
+    // After a defeat some advice lay over the page when the points came.
+    lumo.WorldBossData.markRewards();
     this.showAll();
   }
 

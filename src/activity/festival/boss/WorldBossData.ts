@@ -81,7 +81,7 @@ export class WorldBossData {
     request(ConfigProto.GReqWorldBossGetReward, { type }, { ifBusy: 'ignore', answered });
   }
 
-  private static markRewards(): void {
+  static markRewards(): void {
     if (!this.isInView) return;
     if (this.checkHaveReward()) this.showMark();
     else lumo.UpManager.hideTagTips(REWARDS.key, REWARDS.tab);

@@ -19,6 +19,9 @@ test('a fight is played back, hurts the boss, and its points earn a reward', asy
   await game.open(lumo.ActivityCommand.WorldBoss);
   const view = game.view(lumo.WorldBoss);
   expect(view.hp.figure.text).toBe('300 / 300');
+  // Whoever has looked at the rewards before finds the new points there.
+  await game.tap(text(716201));
+  await game.tap(text(716001));
   for (let n = 0; n < 5; n++) {
     await game.tap(view.btnFight);
     await watch(game);
