@@ -1,8 +1,8 @@
 import { clanLevelOf } from '../clan/clans.ts';
 import { clanOf, membership } from '../clan/membership.ts';
 import { company } from '../company.ts';
-import { ISLAND } from '../islands/islands.ts';
-import { dayOf, diceFor, incomeOf, kindOf, named, on, type Player, ranking, table } from '../kit/index.ts';
+import { islandIncomeOf } from '../islands/income.ts';
+import { dayOf, diceFor, named, on, type Player, ranking, table } from '../kit/index.ts';
 import { deriveShops } from '../shop/shops.ts';
 
 const sum = (figures: number[]): number => figures.reduce((total, figure) => total + figure, 0);
@@ -67,14 +67,6 @@ on('GReqTopPublicTraffic', (_, __, world) => ({
     traffic: score,
   })),
 }));
-
-/** Rivals do not build on their islands: each is credited with a part of what it earns in town. */
-function islandIncomeOf(player: Player): number | null {
-  if (kindOf(player) !== 'rival') {
-    return sum(deriveShops(player).map((shop) => (shop.map_type === ISLAND ? shop.expected_income : 0))) || null;
-  }
-  return Math.floor((incomeOf(player) * diceFor('island-income', player.role.rid).between(5, 25)) / 100) || null;
-}
 
 on('GReqTopDreamLand', (_, __, world) => ({
   list: ranking(world, islandIncomeOf).map(({ player, rank, score }) => ({

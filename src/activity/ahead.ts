@@ -24,20 +24,6 @@ export const JonSendGiftData = {
 
 // ──
 
-export const RichRankingsData = {
-  RichTodayList: {} as Record<number, unknown[]>,
-  start_time: 0,
-  end_time: 0,
-  RankisOpen: unbuilt.gives(false),
-};
-
 // ──
-
-export const RoyalRankData = {
-  showEndTime: 0,
-  isOpen: unbuilt.gives(false),
-  startTime: 0,
-  endTime: 0,
-};
 
 // ──

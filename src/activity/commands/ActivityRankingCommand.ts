@@ -1,9 +1,11 @@
 import { sayMissing } from '../../core/unbuilt.ts';
 import { note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
-import type { GResNewServerRank, WorldBossRank } from '../../net/messages.ts';
+import type { GResNewServerRank, GResOfficialStriveDataInfos, WorldBossRank } from '../../net/messages.ts';
 import { showHub } from '../hub/showHub.ts';
 import type { Standings } from '../newServer/contests/NewServerRank.ts';
+import type { Holders } from '../rankings/office/OfficialStriveRankPage.ts';
+import { RichRankCommand } from '../rankings/wealth/RichRankCommand.ts';
 import { ActivityBoardCommand } from './ActivityBoardCommand.ts';
 
 const BOSS = {
@@ -19,6 +21,8 @@ const TITLE = {
   newServer: 722200,
   contests: 724200,
   standings: 724281,
+  rich: 725000,
+  royal: 745401,
 };
 
 /** The share of `ActivityCommand` for the rankings, the world boss and the events of a young server. */
@@ -56,18 +60,48 @@ export class ActivityRankingCommand extends ActivityBoardCommand {
   static readonly NewServerRank = this.answers('NewServerRank', (standings: Standings) =>
     lumo.UpManager.tabOneView(text(TITLE.contests), text(TITLE.standings), 'NewServerRank', standings),
   );
-  static readonly OfficialStriveRank = this.answers<unknown>('OfficialStriveRank', sayMissing);
-  static readonly RichRankingsView = this.answers<unknown>('RichRankingsView', sayMissing);
-  static readonly RichRankingsListView = this.answers<unknown>('RichRankingsListView', sayMissing);
-  static readonly RichTotleRankingsListView = this.answers<unknown>('RichTotleRankingsListView', sayMissing);
-  static readonly RoyalRankView = this.answers<unknown>('RoyalRankView', sayMissing);
+  static readonly OfficialStriveRank = this.answers('OfficialStriveRank', (holders: Holders) =>
+    lumo.UpManager.tabView(
+      text(715200),
+      [text(715250), text(715251)],
+      ['OfficialStriveIndustryRank', 'OfficialStriveAreaRank'],
+      0,
+      holders,
+    ),
+  );
+  static readonly RichRankingsView = this.answers('RichRankingsView', () =>
+    lumo.UpManager.tabView(
+      text(TITLE.rich),
+      [text(725001), text(725002)],
+      ['RichRankingsView', 'RichTotleRankingsView'],
+    ),
+  );
+  static readonly RichRankingsListView = this.answers('RichRankingsListView', () =>
+    lumo.UpManager.tabView(
+      text(TITLE.rich),
+      [text(725009), text(725010)],
+      ['RichRankingsListView', 'RichRankingsYesListView'],
+    ),
+  );
+  static readonly RichTotleRankingsListView = this.answers('RichTotleRankingsListView', () =>
+    lumo.UpManager.tabOneView(text(TITLE.rich), text(725011), 'RichTotleRankingsListView'),
+  );
+  static readonly RoyalRankView = this.answers('RoyalRankView', () => {
+    lumo.UpManager.tabView(
+      text(TITLE.royal),
+      [text(745402), text(745403)],
+      ['RoyalRankRewardView', 'RoyalRankListView'],
+    );
+    lumo.ActivityData.RoyalRankRedPoint = false;
+    lumo.MenuBtnData.RefreshBtn('RoyalRankBtn');
+  });
 
   static readonly NewServerClanRank = this.answers<unknown>('NewServerClanRank');
-  static readonly RichRankingsView_Refresh = this.answers<unknown>('RichRankingsView_Refresh');
+  static readonly RichRankingsView_Refresh = this.answers('RichRankingsView_Refresh');
   static readonly RichTotleRankingsView = this.answers<unknown>('RichTotleRankingsView');
   static readonly RichRankingsYesListView = this.answers<unknown>('RichRankingsYesListView');
   static readonly RichRankingsAwardItemInfo = this.answers<unknown>('RichRankingsAwardItemInfo');
-  static readonly RichToday_refresh = this.answers<unknown>('RichToday_refresh');
+  static readonly RichToday_refresh = this.answers(RichRankCommand.RichToday_refresh);
 
   static readonly SevenDayGoalCenter_ShowTips = note('SevenDayGoalCenter_ShowTips');
   static readonly SevenDayGoalCenter_Refresh = note('SevenDayGoalCenter_Refresh');
@@ -81,8 +115,8 @@ export class ActivityRankingCommand extends ActivityBoardCommand {
   static readonly WorldBossRewardInfo = note('WorldBossRewardInfo');
   static readonly TopNegoScoreRefresh = note<unknown>('TopNegoScoreRefresh');
   static readonly NewServerRankRefresh = note<GResNewServerRank>('NewServerRankRefresh');
-  static readonly OfficialStriveRefresh = note<unknown>('OfficialStriveRefresh');
-  static readonly RichRankingsTotleView_Refresh = note<unknown>('RichRankingsTotleView_Refresh');
-  static readonly RoyalRankRewardView_Refresh = note<unknown>('RoyalRankRewardView_Refresh');
-  static readonly RoyalRankListView_Refresh = note<unknown>('RoyalRankListView_Refresh');
+  static readonly OfficialStriveRefresh = note<GResOfficialStriveDataInfos>('OfficialStriveRefresh');
+  static readonly RichRankingsTotleView_Refresh = note('RichRankingsTotleView_Refresh');
+  static readonly RoyalRankRewardView_Refresh = note('RoyalRankRewardView_Refresh');
+  static readonly RoyalRankListView_Refresh = note('RoyalRankListView_Refresh');
 }

@@ -173,7 +173,7 @@ const RULES: Record<number, Rule | undefined> = {
       const { RichRankingsData: rankings } = lumo;
       lumo.ActivityData.RichRankingsAwardItemInfo = record;
       if (runs) Object.assign(rankings, { start_time: record.start_date, end_time: record.end_date });
-      const open = (): void => notify(lumo.ActivityCommand.RichRankingsView, undefined);
+      const open = (): void => notify(lumo.ActivityCommand.RichRankingsView);
       addButton('RichRankingsBtn', 'FActivity_Icon88_png', 725000, open, { isOpen: () => rankings.RankisOpen() });
     },
   },
@@ -190,16 +190,10 @@ const RULES: Record<number, Rule | undefined> = {
     take(record) {
       toOthers(record);
       lumo.RoyalRankData.showEndTime = record.end_date;
-      addButton(
-        'RoyalRankBtn',
-        'FActivity_Icon75_png',
-        745401,
-        () => notify(lumo.ActivityCommand.RoyalRankView, record),
-        {
-          isOpen: () => lumo.RoyalRankData.isOpen(),
-          point: () => lumo.ActivityData.RoyalRankRedPoint,
-        },
-      );
+      addButton('RoyalRankBtn', 'FActivity_Icon75_png', 745401, () => notify(lumo.ActivityCommand.RoyalRankView), {
+        isOpen: () => lumo.RoyalRankData.isOpen(),
+        point: () => lumo.ActivityData.RoyalRankRedPoint,
+      });
     },
   },
 };

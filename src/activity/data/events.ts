@@ -33,7 +33,7 @@ export const freshEvents = () => ({
 function askRichRewards(type: number, told: 'RichRankingsView_Refresh' | 'RichRankingsTotleView_Refresh') {
   return request(ConfigProto.GReqSendWorldRichTopRewardInfo, { type }, (info) => {
     lumo.ActivityData.RichRankingAwardInfo[type] = info;
-    notify(lumo.ActivityCommand[told], undefined);
+    notify(lumo.ActivityCommand[told]);
   });
 }
 
@@ -123,7 +123,7 @@ export const events = {
   GReqSendWorldRichTop(type: number) {
     return request(ConfigProto.GReqSendWorldRichTop, { type }, ({ list }) => {
       lumo.RichRankingsData.RichTodayList[type] = list;
-      notify(lumo.ActivityCommand.RichToday_refresh, undefined);
+      notify(lumo.ActivityCommand.RichToday_refresh);
     });
   },
 

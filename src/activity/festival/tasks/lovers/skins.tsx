@@ -1,8 +1,8 @@
 import { skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill } from '../../../../ui/skins/look.ts';
 import { RewardPlaces } from '../../../hub/pieces.tsx';
+import { homeRankRow } from '../shared/homeRankRow.tsx';
 import { ColouredTab, EventHead, eventPopup, repeatableTaskSkin, tabBar } from '../shared/pieces.tsx';
-import type { ChnValentineRankItem } from './ChnValentineRankItem.ts';
 import { ChnValentineRewardRankItem } from './ChnValentineRewardRankItem.ts';
 import type { ChnValentineRewardRankView } from './ChnValentineRewardRankView.ts';
 import type { ChnValentineView } from './ChnValentineView.ts';
@@ -32,37 +32,7 @@ export const ChnValentineTabSkin = skin<ChnValentine_TaskTab>(() => (
 
 export const ChnValentine_ItemSkin = repeatableTaskSkin();
 
-export const ChnValentineItem = skin<ChnValentineRankItem>(
-  ({ Group, Image, Row, Label, RoleHead, Column, Heading, Small, Body }) => (
-    <Group height={154}>
-      <Group part="ContentGroup" {...fill}>
-        <Image part="bg_image" {...fill} />
-        <Row left={18} right={18} verticalCenter={0} gap={12}>
-          <Group width={80} height={80}>
-            <Image part="cup_image" {...fill} />
-            <Label
-              part="rank_label"
-              size={26}
-              bold
-              left={14}
-              right={14}
-              verticalCenter={0}
-              textAlign="center"
-              fit="shrink"
-            />
-          </Group>
-          <RoleHead part="roleHead" scaleX={0.8} scaleY={0.8} />
-          <Column grow gap={4}>
-            <Heading part="name_label" fit="shrink" />
-            <Body part="level_label" textColor={colours.soft} />
-            <Small part="server_label" fit="shrink" />
-          </Column>
-          <Heading part="income_label" size={23} textColor={colours.gold} textAlign="right" />
-        </Row>
-      </Group>
-    </Group>
-  ),
-);
+export const ChnValentineItem = homeRankRow();
 
 export const ChnValentineRewardRankSkin = skin<ChnValentineRewardRankView>(
   ({ Page, Group, Image, Row, Icon, Rich, ListBox }, { text }) => (

@@ -1,0 +1,26 @@
+import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
+import type { Row } from '../../../core/tables/Config.ts';
+import { text } from '../../../core/words.ts';
+import type { Group } from '../../../engine/display/Group.ts';
+import { lumo } from '../../../lumo.ts';
+import type { Rich } from '../../../ui/pieces/Rich.ts';
+import { entriesOfCell } from '../../awards/RankRewardRow.ts';
+
+const CAPTIONS = 715201;
+
+/** What an office, or having a clanmate in one, wins. */
+export class OfficialStriveRewardItem extends ListItemRenderer<Row<'ActivityOfficialStrive'>> {
+  declare label_rank: Rich;
+  declare rewardGroup: Group;
+
+  constructor() {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('activity/OfficialStrive', 'OfficialStriveRewardItem');
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    this.label_rank.text = text(CAPTIONS + this.data.Type);
+    lumo.ActivityReItem.fill(this.rewardGroup, entriesOfCell(this.data.Reward));
+  }
+}

@@ -1,0 +1,59 @@
+import { expect, test } from 'vitest';
+import { chooseSeason, DAY, MoneyEvent, pay } from '../../../practice/kit/index.ts';
+import { holdersOf, unseat } from '../../../practice/official/government.ts';
+import { play } from '../../../tests/support/play.ts';
+import { ActivityTyps } from '../../core/shared/activityTypes.ts';
+import { text } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
+import type { OfficialStriveRankItem } from './office/OfficialStriveRankItem.ts';
+
+test('gold that is spent raises the player in the rich list, which keeps itself up to date', async () => {
+  const game = await play({ like: 'tycoon', given: (_, world) => chooseSeason(world, 'games') });
+  await game.open(lumo.ActivityCommand.RichRankingsView);
+  await game.tap(game.view(lumo.RichRankingsView).big_rank);
+  const list = game.view(lumo.RichRankingsListView);
+  expect(list.myRank).toBe(0);
+  game.world.act(() => pay(game.player, { gold: 1000 }, MoneyEvent.BuyItem));
+  await game.skip({ seconds: 11 });
+  await game.until(() => list.myRank === 1);
+
+  // An answer for one day leaves the other day's rows alone.
+  await game.tap(text(725010));
+  const yesterday = game.view(lumo.RichRankingsYesListView);
+  const rows = yesterday.rank_list;
+  await game.skip({ seconds: 11 });
+  expect([rows.length > 0, yesterday.rank_list]).toEqual([true, rows]);
+});
+
+test('a vacant post leads to its election', async () => {
+  const game = await play({
+    like: 'tycoon',
+    given(_, world) {
+      chooseSeason(world, 'games');
+      for (const holding of holdersOf(world, 1103)) unseat(world, holding);
+    },
+  });
+  await game.open(lumo.ActivityCommand.LanternAndLover, ActivityTyps.OfficialStrive);
+  const info = game.view(lumo.OfficialStriveInfo);
+  await game.until(() => info.data !== null);
+  await game.tap(info.img_rank);
+  const { contentGroup } = game.view(lumo.OfficialStriveIndustryRank);
+  expect(contentGroup.items.map(({ rid }) => Boolean(rid)).slice(0, 2)).toEqual([true, false]);
+  await game.tap(game.row<OfficialStriveRankItem>(contentGroup.list, 1).btn_goto);
+  await game.until(() => game.requests.includes('GReqOfficialRankInfo'));
+});
+
+test('the button of the royal list goes with its event, and its dot with the first visit', async () => {
+  const game = await play({ like: 'tycoon', given: (_, world) => chooseSeason(world, 'games') });
+  expect([lumo.RoyalRankData.isOpen(), lumo.ActivityData.RoyalRankRedPoint]).toEqual([true, true]);
+  await game.open(lumo.ActivityCommand.RoyalRankView);
+  const { rankList, myRank } = lumo.RoyalRankData;
+  expect([rankList.length > 0, rankList.findIndex(({ rid }) => rid === game.player.role.rid) + 1 || -1]).toEqual([
+    true,
+    myRank,
+  ]);
+  expect(lumo.ActivityData.RoyalRankRedPoint).toBe(false);
+  await game.close();
+  lumo.RoyalRankData.showEndTime = lumo.Utils.getServerTime() - DAY;
+  expect(lumo.RoyalRankData.isOpen()).toBe(false);
+});

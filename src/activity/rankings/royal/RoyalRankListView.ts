@@ -1,0 +1,31 @@
+import { text } from '../../../core/words.ts';
+import { Scroller } from '../../../engine/kit/Scroller.ts';
+import { lumo } from '../../../lumo.ts';
+import type { IslandIncomeRankBean } from '../../../net/messages.ts';
+import { RankBase } from '../../../social/rank/RankBase.ts';
+import { RoyalRankListItem } from './RoyalRankListItem.ts';
+
+const TEXT = { nobody: 745415, updated: 745422 };
+
+export class RoyalRankListView extends RankBase<IslandIncomeRankBean> {
+  override onCreate(): void {
+    super.onCreate();
+    this.initRank(text(TEXT.nobody), RoyalRankListItem, false);
+    this.refreshTime_label.text = text(TEXT.updated);
+    this.hear(lumo.ActivityCommand.RoyalRankListView_Refresh, () => this.updateData());
+    // The rows open menus of their own, which the base knows nothing of.
+    const hideMenu = (): void => lumo.UIMenuManager.Instance.HiddenMenu();
+    this.listen(this.scroller, Scroller.CHANGE, hideMenu);
+    this.atEnd(hideMenu);
+    lumo.RoyalRankData.getRankList();
+  }
+
+  updateData(): void {
+    this.setData([...lumo.RoyalRankData.rankList]);
+  }
+
+  override onrefresh(): void {
+    super.onrefresh();
+    lumo.RoyalRankData.getRankList();
+  }
+}

@@ -1,0 +1,46 @@
+import { text } from '../../../core/words.ts';
+import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
+import { TouchEvent } from '../../../engine/events.ts';
+import type { Label } from '../../../engine/kit/Label.ts';
+import { lumo } from '../../../lumo.ts';
+import type { GPokerGroupRankReward } from '../../../net/messages.ts';
+import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
+import type { Rich } from '../../../ui/pieces/Rich.ts';
+
+const TEXT = { period: 745413, mine: 745404, unranked: 340206 };
+
+/** When the islands are ranked, what the places win, and the player's own. */
+export class RoyalRankRewardView extends BasePanel {
+  declare label_period: Label;
+  declare label_myRank: Rich;
+  declare itemList: ListBox<GPokerGroupRankReward>;
+
+  constructor(viewData?: unknown) {
+    super(viewData);
+    this.initApp('activity/RoyalRank/RoyalRankRewardSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    this.hear(lumo.ActivityCommand.RoyalRankRewardView_Refresh, () => this.onrefresh());
+    this.listen(this.itemList, TouchEvent.TAP, ({ target }) =>
+      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
+    );
+    this.initView();
+    this.onrefresh();
+    lumo.RoyalRankData.getRankList();
+  }
+
+  initView(): void {
+    const { startTime, endTime, rewardData } = lumo.RoyalRankData;
+    const [from, to] = [startTime, endTime].map((time) => lumo.Utils.dateFormat(text('rankings.moment'), time));
+    this.label_period.text = text(TEXT.period, from, to);
+    this.itemList.items = [...rewardData];
+  }
+
+  override onrefresh(): void {
+    const { myRank } = lumo.RoyalRankData;
+    this.label_myRank.text = `<color=#3ed5e3>${text(TEXT.mine)}</color>${myRank < 0 ? text(TEXT.unranked) : myRank}`;
+  }
+}

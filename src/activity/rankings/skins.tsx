@@ -1,0 +1,127 @@
+import { piece, skin, type Children } from '../../engine/skin/skin.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
+import { RankRewardCard } from '../awards/skins.tsx';
+import { homeRankRow } from '../festival/tasks/shared/homeRankRow.tsx';
+import { onPoster, poster, RewardPlaces } from '../hub/pieces.tsx';
+import type { OfficialStriveInfo } from './office/OfficialStriveInfo.ts';
+import { OfficialStriveRankItem } from './office/OfficialStriveRankItem.ts';
+import type { OfficialStriveRankPage } from './office/OfficialStriveRankPage.ts';
+import { OfficialStriveRewardItem } from './office/OfficialStriveRewardItem.ts';
+import { RoyalRankRewardItem } from './royal/RoyalRankRewardItem.ts';
+import type { RoyalRankRewardView } from './royal/RoyalRankRewardView.ts';
+import type { RichRankingsPage } from './wealth/RichRankingsPage.ts';
+import type { RichRankingsView } from './wealth/RichRankingsView.ts';
+import { RichRankingsViewItem } from './wealth/RichRankingsViewItem.ts';
+import type { RichTotleRankingsView } from './wealth/RichTotleRankingsView.ts';
+import { RichTotleRankingsViewItem } from './wealth/RichTotleRankingsViewItem.ts';
+
+// ── The race for office ──
+
+export const OfficialStrive_OfficialStriveInfo = skin<OfficialStriveInfo>(
+  ({ Page, Group, Image, Column, Rich, Small, ComButton, ListBox }, { text }) => (
+    <Page gap={10}>
+      <Group {...poster}>
+        <Image part="img_bg" {...fill} />
+        <Column left={24} width={390} verticalCenter={0} gap={6}>
+          <Rich part="lbl_des" size={22} bold textColor={colours.white} />
+          <Small part="lbl_time" textColor={colours.white} fit="shrink" />
+          <ComButton part="img_rank" currentState="SYellow" text={text('rankings.holders')} width={170} />
+        </Column>
+      </Group>
+      <ListBox part="itemList" rowClass={OfficialStriveRewardItem} />
+      <Small part="lbl_tip" textAlign="center" />
+    </Page>
+  ),
+);
+
+export const OfficialStrive_OfficialStriveRewardItem = skin<OfficialStriveRewardItem>(({ Card, Rich }) => (
+  <Card column gap={6}>
+    <Rich part="label_rank" bold textColor={colours.heading} />
+    <RewardPlaces count={5} />
+  </Card>
+));
+
+export const OfficialStriveRank = skin<OfficialStriveRankPage>(({ Page, ListBox }) => (
+  <Page>
+    <ListBox part="contentGroup" rowClass={OfficialStriveRankItem} />
+  </Page>
+));
+
+export const OfficialStrive_OfficialStriveRankItem = skin<OfficialStriveRankItem>(
+  ({ Card, RoleHead, Column, Row, Rich, Small, Body, ComButton }) => (
+    <Card gap={14}>
+      <RoleHead part="roleHead" scaleX={0.8} scaleY={0.8} />
+      <Column grow gap={4}>
+        <Rich part="itemLv" bold textColor={colours.heading} />
+        <Row gap={6}>
+          <Small part="lbl_timeText" />
+          <Body part="lbl_time" size={20} fit="shrink" grow />
+        </Row>
+        <Row gap={6}>
+          <Small part="lbl_clanText" />
+          <Body part="lbl_clanName" size={20} fit="shrink" grow />
+        </Row>
+      </Column>
+      <ComButton part="btn_goto" currentState="SYellow" width={130} />
+    </Card>
+  ),
+);
+
+// ── The rankings by gold spent ──
+
+const RichHead = piece<{ picture: string; children?: Children }, RichRankingsPage>(
+  ({ picture, children }, { Group, Image, Column, Rich, Small, ComButton }, { text }) => (
+    <Group {...poster}>
+      <Image source={picture} {...fill} />
+      <Column left={24} width={390} verticalCenter={0} gap={5}>
+        {children}
+        <Rich part="label_content" size={23} bold textColor={colours.white} />
+        <Small part="label_rank" textColor={colours.white} fit="shrink" />
+        <ComButton part="big_rank" currentState="SYellow" text={text('rankings.standings')} width={170} />
+      </Column>
+    </Group>
+  ),
+);
+
+export const RichRankingsSkin = skin<RichRankingsView>(({ Page, Label, Rich, Small, ListBox }) => (
+  <Page gap={10}>
+    <RichHead picture="FRankings_Rich_png">
+      <Label part="label_rank0" {...onPoster} size={28} fit="shrink" />
+    </RichHead>
+    <Rich part="label_rewardtip" textAlign="center" />
+    <ListBox part="itemList0" rowClass={RichRankingsViewItem} />
+    <Small part="lbl_tip" textAlign="center" />
+  </Page>
+));
+
+export const RichTotleRankingsSkin = skin<RichTotleRankingsView>(({ Page, Rich, Small, ListBox }) => (
+  <Page gap={10}>
+    <RichHead picture="FRankings_Richest_png" />
+    <Rich part="label_rewardtip" textAlign="center" />
+    <ListBox part="itemList" rowClass={RichTotleRankingsViewItem} />
+    <Small part="lbl_tip" textAlign="center" />
+  </Page>
+));
+
+export const RichRankingsDayItemSkin = skin<RichRankingsViewItem>(() => <RankRewardCard />);
+export const RichRankingsItemSkin = skin<RichTotleRankingsViewItem>(() => <RankRewardCard />);
+
+// ── The royal ranking ──
+
+export const RoyalRankRewardSkin = skin<RoyalRankRewardView>(
+  ({ Page, Group, Image, Column, Rich, Label, ListBox }, { text }) => (
+    <Page gap={10}>
+      <Group {...poster}>
+        <Image source="FRankings_Royal_png" {...fill} />
+        <Column left={24} width={390} verticalCenter={0} gap={12}>
+          <Label part="label_period" {...onPoster} size={22} />
+          <Rich part="label_myRank" size={30} bold textColor={colours.white} />
+        </Column>
+      </Group>
+      <ListBox part="itemList" rowClass={RoyalRankRewardItem} empty={text('rankings.noPrizes')} />
+    </Page>
+  ),
+);
+
+export const RoyalRankRewardItemSkin = skin<RoyalRankRewardItem>(() => <RankRewardCard />);
+export const RoyalRank_RoyalRankListItem = homeRankRow();

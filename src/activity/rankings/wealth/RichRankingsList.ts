@@ -1,0 +1,32 @@
+import { text } from '../../../core/words.ts';
+import { lumo } from '../../../lumo.ts';
+import type { WorldRichTop } from '../../../net/messages.ts';
+import { RankBase } from '../../../social/rank/RankBase.ts';
+import type { RankRowItem } from '../../../social/rank/RankRowItem.ts';
+import { RichRanking } from './RichRanking.ts';
+
+const TEXT = { updated: 725008, nobody: 725004 };
+const AGAIN = 10_000;
+
+/** One of the rankings by gold spent. */
+export abstract class RichRankingsList extends RankBase<WorldRichTop> {
+  protected abstract get type(): RichRanking;
+  protected abstract get rowClass(): new () => RankRowItem<WorldRichTop>;
+
+  override onCreate(): void {
+    super.onCreate();
+    this.initRank(text(TEXT.nobody), this.rowClass, false);
+    this.refreshTime_label.text = text(TEXT.updated);
+    // Each answer is told to all lists: this one waits for its own.
+    this.hear(lumo.ActivityCommand.RichToday_refresh, () => {
+      const rows = lumo.RichRankingsData.RichTodayList[this.type];
+      if (rows) this.setData(rows);
+    });
+    this.rankupdate();
+    if (this.type !== RichRanking.yesterday) this.every(AGAIN, this.rankupdate);
+  }
+
+  private rankupdate(): void {
+    lumo.ActivityData.GReqSendWorldRichTop(this.type);
+  }
+}
