@@ -1,5 +1,4 @@
 import { FeatureCommand } from '../../core/FeatureCommand.ts';
-import { sayMissing } from '../../core/unbuilt.ts';
 import { note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type {
