@@ -154,13 +154,18 @@ function poster(): Svg {
 }
 
 /** In the middle of 116 by 114, with a shadow on the grass. */
-const onLand = (thing: Svg): Svg => ellipse(60, 84, 27, 8, '#2d5b22', { 'fill-opacity': 0.35 }) + thing;
+const onLand = (thing: Svg): Svg => ellipse(60, 80, 28, 8, '#2d5b22', { 'fill-opacity': 0.35 }) + thing;
 
 const surprise = (x: number, y: number, r: number): Svg =>
   circle(x, y + 2, r, shade(palette.violet, 0.6)) +
   circle(x, y, r, palette.violet) +
   circle(x, y, r * 0.8, 'none', { stroke: '#ffffff', 'stroke-width': 2.5, 'stroke-opacity': 0.7 }) +
-  icon('white-question-mark', x - r * 0.62, y - r * 0.62, r * 1.24);
+  path(
+    `M${x - r * 0.3} ${y - r * 0.2}a${r * 0.32} ${r * 0.32} 0 1 1 ${r * 0.44} ${r * 0.3}q${-r * 0.14} ${r * 0.08} ${-r * 0.14} ${r * 0.24}`,
+    'none',
+    { stroke: '#ffffff', 'stroke-width': r * 0.2, 'stroke-linecap': 'round' },
+  ) +
+  circle(x, y + r * 0.56, r * 0.12, '#ffffff');
 
 export const delimit = pictures('FDelimit', {
   FDelimit_Land_png: picture(LAND.width, LAND.height, land),

@@ -124,8 +124,9 @@ export function teamMatch<Game extends object>(rules: MatchRules<Game>) {
       return 0;
     },
 
-    /** For tests and samples: a match without the wait. */
-    start(player: Player): Room<Game> {
+    /** For tests and samples: a match without the wait, on the seat of the match that many come before. */
+    start(player: Player, found = 0): Room<Game> {
+      place(player).found = found;
       Object.assign(place(player), { type: rules.type, since: player.seconds });
       secondPasses.after(player, 1, {});
       open(player, rules as unknown as MatchRules<never>);

@@ -18,7 +18,8 @@ export const samples: Samples = {
   'DecodeView.dialling': {
     arrange(player, world) {
       inSeason(player, world);
-      decode.start(player);
+      // The step begins a little later, so that it outlasts the login.
+      decode.start(player).since += 15;
     },
     open: openLock,
     allow: triedElsewhere('lbl_rules', 'BtnSend'),

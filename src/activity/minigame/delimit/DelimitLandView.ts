@@ -237,7 +237,7 @@ export class DelimitLandView extends LandBoard {
     this.lockDecodeLock(true);
     this.showScores([0, 0, 0, 0]);
     this.delimitLand_time.text = '0';
-    this.lbl_delimitLand_time.text = '';
+    this.lbl_delimitLand_time.text = text('delimit.invites');
   }
 
   private showLobby(isLobby: boolean): void {
@@ -268,6 +268,7 @@ export class DelimitLandView extends LandBoard {
     };
     const caption = captions[state];
     if (caption) this.btn_match.text = text(caption);
+    if (this.isWaiting) this.lbl_delimitLand_time.text = text('match.waits');
   }
 
   // ── Asking for a match ─────────────────────────────────────────────────────────────────────────────────────────

@@ -8,11 +8,12 @@ const inSeason: Sample['arrange'] = (player, world) => {
   Object.assign(delimitSeason.progress(player), { win_times: 4, win_reward: [1] });
 };
 
-/** A match in its last step, a moment before the last line is confirmed. */
-function nearTheEnd(player: Player): void {
-  const room = delimit.start(player);
+/** The player's own cut is due. The step begins a little later, so that it outlasts the login. */
+function ownTurn(player: Player, isLast = false): void {
+  const room = delimit.start(player, isLast ? 5 : 0);
+  room.since = player.seconds + 20;
+  if (!isLast) return;
   room.step = 6;
-  room.since = player.seconds - 30;
   room.game.scores = [1, 2, 3, 4, 5].map((step) => ({ step, own_score: 60 + 7 * step, other_score: 45 - 4 * step }));
 }
 
@@ -20,6 +21,13 @@ const openLand = async (game: Visitor): Promise<void> => {
   await game.open(lumo.ActivityCommand.DelimitLandView, false);
   await game.wait(600);
 };
+async function cut(game: Visitor, wait: number): Promise<void> {
+  await openLand(game);
+  lumo.DelimitLandData.GReqActivityDelimitDrawLine(0, 6, 24, 9);
+  lumo.DelimitLandData.GReqActivityDelimitConfirm();
+  await game.wait(wait);
+}
+
 const tried = triedElsewhere('lbl_rules', 'BtnSend');
 
 export const samples: Samples = {
@@ -27,7 +35,7 @@ export const samples: Samples = {
   'DelimitLandView.cutting': {
     arrange(player, world) {
       inSeason(player, world);
-      delimit.start(player);
+      ownTurn(player);
     },
     open: openLand,
     allow: tried,
@@ -35,23 +43,17 @@ export const samples: Samples = {
   'DelimitLandView.result': {
     arrange(player, world) {
       inSeason(player, world);
-      nearTheEnd(player);
+      ownTurn(player);
     },
-    async open(game) {
-      await openLand(game);
-      await game.wait(1800);
-    },
+    open: (game) => cut(game, 1800),
     allow: tried,
   },
   'DelimitLandView.settlement': {
     arrange(player, world) {
       inSeason(player, world);
-      nearTheEnd(player);
+      ownTurn(player, true);
     },
-    async open(game) {
-      await openLand(game);
-      await game.wait(9000);
-    },
+    open: (game) => cut(game, 9000),
     allow: tried,
   },
   DelimitLandRewardView: { arrange: inSeason, open: (game) => game.open(lumo.ActivityCommand.DelimitLandRewardView) },

@@ -97,7 +97,7 @@ export const DelimitLandSkin = skin<DelimitLandView>(
     );
     return (
       <Popup width={720} maxHeight={1240} parts={{ bar: 'bar' }}>
-        <Group width={WIDTH} height={908}>
+        <Group width={WIDTH} height={916}>
           <Group y={STAGE.y} width={WIDTH} height={STAGE.height}>
             <Group part="group_game_info" width={WIDTH} height={162} touchEnabled={false}>
               <Group width={436} height={48}>
@@ -142,8 +142,8 @@ export const DelimitLandSkin = skin<DelimitLandView>(
                 </Group>
                 <Group part="group_cake_items" {...LAND} />
               </Group>
-              <ComButton part="reDelimit_btn" currentState="Blue" x={96} y={462} width={210} />
-              <ComButton part="sure_btn" currentState="Yellow" x={346} y={462} width={210} />
+              <ComButton part="reDelimit_btn" currentState="Blue" x={96} y={460} width={210} />
+              <ComButton part="sure_btn" currentState="Yellow" x={346} y={460} width={210} />
             </Group>
 
             <Group part="group_score" y={544} width={WIDTH} height={150} visible={false} touchEnabled={false}>
@@ -245,7 +245,7 @@ export const DelimitLandSkin = skin<DelimitLandView>(
             </Group>
           </Group>
           <Row part="group_roles_up" gap={7} x={10} y={0} touchEnabled={false} />
-          <Row part="group_roles_down" gap={7} x={10} y={812} touchEnabled={false} />
+          <Row part="group_roles_down" gap={7} x={10} y={820} touchEnabled={false} />
         </Group>
         <SayRow />
       </Popup>
