@@ -25,6 +25,9 @@ async function cut(game: Visitor, wait: number): Promise<void> {
   await openLand(game);
   lumo.DelimitLandData.GReqActivityDelimitDrawLine(0, 6, 24, 9);
   lumo.DelimitLandData.GReqActivityDelimitConfirm();
+  await game.wait(1100);
+  // In a world of its own the match moves on only when something is asked.
+  lumo.ActivityData.getActivityDetailedInfo([]);
   await game.wait(wait);
 }
 
@@ -45,7 +48,7 @@ export const samples: Samples = {
       inSeason(player, world);
       ownTurn(player);
     },
-    open: (game) => cut(game, 1800),
+    open: (game) => cut(game, 700),
     allow: tried,
   },
   'DelimitLandView.settlement': {
@@ -53,8 +56,14 @@ export const samples: Samples = {
       inSeason(player, world);
       ownTurn(player, true);
     },
-    open: (game) => cut(game, 9000),
-    allow: tried,
+    open: (game) => cut(game, 8000),
+    allow: {
+      ...tried,
+      small: {
+        group_roles_MyDown: 'The same names stand at full size above and below.',
+        group_roles_OtherUp: 'The same names stand at full size above and below.',
+      },
+    },
   },
   DelimitLandRewardView: { arrange: inSeason, open: (game) => game.open(lumo.ActivityCommand.DelimitLandRewardView) },
   DelimitLandRewardTipsView: {
