@@ -92,7 +92,6 @@ const rules: [name: RegExp, Rule][] = [
   [/CardFire/, { motion: move.figure, thing: 'fire' }],
   [/ScratchCard/, { motion: move.figure, thing: 'ticket' }],
   [/Eff_RedBao/, { motion: move.opening, thing: 'red-envelope', colour: red, width: 150, height: 204 }],
-  [/MoonFairy/, { motion: move.figure, thing: 'woman-fairy', width: 321, height: 321 }],
   [/RedMoney|Incom/, { motion: move.falling, thing: 'coin', height: 300 }],
   [/RichRedPacket_Loop/, { motion: move.figure, thing: 'red-envelope', width: 556, height: 486 }],
   [/Eff_RedPack_Loop/, { motion: move.figure, thing: 'red-envelope', width: 277, height: 277 }],

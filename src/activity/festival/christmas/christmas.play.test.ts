@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest';
+import { plantTrees, treeAt, watering } from '../../../../practice/activity/christmasTrees.ts';
+import { chooseSeason } from '../../../../practice/kit/index.ts';
+import { play } from '../../../../tests/support/play.ts';
+import { text } from '../../../core/words.ts';
+import { lumo } from '../../../lumo.ts';
+
+const PLACE = { map_type: 2, x: 30, y: 30 };
+
+async function openTree(needs: number, chances = 10) {
+  const game = await play({
+    given(player, world) {
+      chooseSeason(world, 'winter');
+      plantTrees(player, [PLACE]);
+      treeAt(player, PLACE)!.count = needs;
+      watering(player).count = chances;
+    },
+  });
+  lumo.ChristmasData.getSeekNPCData(1, PLACE.map_type, PLACE.x, PLACE.y, 0);
+  await game.until(() => game.shows(lumo.ChristmasWater));
+  return { game, view: game.view(lumo.ChristmasWater) };
+}
+
+test('a tree is watered, rests, and is watered again for gold until it shines', async () => {
+  const { game, view } = await openTree(2);
+  const tree = treeAt(game.player, PLACE)!;
+  await game.tap(view.btn_water);
+  await game.until(() => view.group_cd.visible);
+  expect([tree.count, view.lbl_hasTimes.text, view.lbl_times.text]).toEqual([
+    1,
+    text(710741, 7, 8),
+    `${text(710742)}9`,
+  ]);
+  await game.wait(3000);
+  await game.tap(view.btn_water);
+  await game.until(() => view.group_water.visible);
+  await game.tap(view.btn_water);
+  await game.wait(3000);
+  expect(tree.count).toBe(0);
+  await game.tap(view.btn_water);
+  expect(game.toasts.at(-1)).toBe(text(710784));
+});
+
+test('without chances the button sells more, and a refused watering can be tried again', async () => {
+  const { game, view } = await openTree(5, 0);
+  await game.tap(view.btn_water);
+  await game.confirm();
+  await game.until(() => view.lbl_times.text.endsWith('3'));
+  game.refuse('GReqSeekNPCAction');
+  await game.tap(view.btn_water);
+  await game.tap(view.btn_water);
+  expect(treeAt(game.player, PLACE)!.count).toBe(4);
+});

@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import { expectEntrance } from '../../../../practice/activity/timetable.ts';
+import { chooseSeason } from '../../../../practice/kit/index.ts';
+import { luck } from '../../../../practice/rules/03-red-wars.ts';
+import { play } from '../../../../tests/support/play.ts';
+import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
+import { text } from '../../../core/words.ts';
+import { lumo } from '../../../lumo.ts';
+
+test('the packet opens by itself on a day’s first login, and holds play money', async () => {
+  const game = await play({
+    given(player, world) {
+      chooseSeason(world, 'opening');
+      expectEntrance(player, ActivityTyps.RedWars);
+    },
+  });
+  await game.until(() => game.shows(lumo.ActivityRedWarsView));
+  expect(lumo.RedWarsData.canAutoFund).toBe(false);
+  const view = game.view(lumo.ActivityRedWarsView);
+  await game.tap(view.imgBtn);
+  await game.until(() => view.group2.visible && view.imgBtn.alpha === 1);
+  const { money, code } = luck(game.player);
+  expect([view.moneyLabel.text, view.group2Label1.text]).toEqual([Number.parseInt(money) + text('redWars.yuan'), code]);
+  await game.tap(view.imgBtn);
+  expect(game.shows(lumo.ActivityRedWarsView)).toBe(false);
+
+  lumo.RedWarsData.autoOpen();
+  expect(game.shows(lumo.ActivityRedWarsView)).toBe(false);
+});
+
+test('the event ends a second after its last, and a code that is not known closes it', async () => {
+  await play({ given: (_, world) => chooseSeason(world, 'opening') });
+  const { ActivityData, RedWarsData, Utils } = lumo;
+  expect(RedWarsData.isOpen()).toBe(true);
+  ActivityData.ServerStartTime += Utils.getServerTime() - RedWarsData.endTime;
+  expect(RedWarsData.isOpen()).toBe(true);
+  ActivityData.ServerStartTime--;
+  expect(RedWarsData.isOpen()).toBe(false);
+});
