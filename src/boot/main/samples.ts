@@ -10,7 +10,10 @@ const inSeason = (season: Season): Sample => ({
   like: 'tycoon',
   arrange: (_, world) => chooseSeason(world, season),
   open: () => {},
-  allow: triedElsewhere('MenuPanel'),
+  allow: {
+    ...triedElsewhere('MenuPanel'),
+    cut: { m_gpActBtn: 'Its further rows lie free over the city.' },
+  },
 });
 
 export const samples: Samples = {
