@@ -69,7 +69,7 @@ const [CRIMSON, ROYAL] = ['#c23a54', '#2a7fc9'];
 export const teamFight = pictures('FGVE', {
   ...perChapter(
     (n) => `FGVE_Chapter${n}_png`,
-    ({ colour, beside: [left, right] }) => poster(colour, () => icon(left, 432, 118, 62) + icon(right, 598, 128, 54)),
+    ({ colour, beside: [left, right] }) => poster(colour, () => icon(left, 424, 26, 58) + icon(right, 598, 128, 54)),
   ),
   FGVE_Strip_png: picture(658, 116, () => night(658, 116, '#15264d', '#3b3f9a', rays(80, 58)), {
     grid: [24, 24, 610, 68],

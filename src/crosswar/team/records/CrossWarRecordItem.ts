@@ -5,6 +5,7 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { WarRecord } from '../../../net/messages.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
+import type { Rich } from '../../../ui/pieces/Rich.ts';
 
 const TEXT = { watch: 714954, raceWon: 714952, raceLost: 714953, boutWon: 714956, boutLost: 714957 };
 const DUELS_TO_WIN = 3;
@@ -12,7 +13,7 @@ const DUELS_TO_WIN = 3;
 /** One battle of the team. A row for other records replaces `dataChanged` and `clickFind`. */
 export class CrossWarRecordItem<Entry = WarRecord> extends ListItemRenderer<Entry> {
   declare btn_find: ComButton;
-  declare label_des: Label;
+  declare label_des: Rich;
   declare label_time: Label;
   declare img_outcome: Image;
 
@@ -49,7 +50,7 @@ export class CrossWarRecordItem<Entry = WarRecord> extends ListItemRenderer<Entr
 
   /** `line` is mark-up. */
   protected showBattle(line: string, time: number, isWon: boolean): void {
-    lumo.Utils.setRichLabel(this.label_des, line);
+    this.label_des.text = line;
     this.label_time.text = lumo.Utils.dateFormat('MM-dd hh:mm:ss', time);
     this.img_outcome.source = isWon ? 'FCrossWar_Won_png' : 'FCrossWar_Lost_png';
   }

@@ -9,11 +9,11 @@ export const CrossWarRecordSkin = skin<CrossWarRecord>(({ Page, ListBox }) => (
   </Page>
 ));
 
-export const CrossWarRecordItemSkin = skin<CrossWarRecordItem>(({ Card, Icon, Column, Body, Small, ComButton }) => (
+export const CrossWarRecordItemSkin = skin<CrossWarRecordItem>(({ Card, Icon, Column, Rich, Small, ComButton }) => (
   <Card>
     <Icon part="img_outcome" size={84} />
     <Column grow>
-      <Body part="label_des" />
+      <Rich part="label_des" />
       <Small part="label_time" />
     </Column>
     <ComButton part="btn_find" currentState="SBlue" width={124} />
