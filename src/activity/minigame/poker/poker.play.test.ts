@@ -64,7 +64,7 @@ test('a further change is asked about and paid, and a no keeps the card', async 
   });
   const view = game.view(lumo.PokerGameView);
   await game.tap(view.poker3);
-  await game.close();
+  await game.tap(game.view(lumo.UIDialog).btnClose);
   expect(tableOf(game.player).hand).toEqual(pairOfKings);
   await game.tap(view.poker3);
   expect(await game.confirm()).toContain('4');
