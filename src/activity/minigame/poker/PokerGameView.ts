@@ -38,11 +38,12 @@ const MOST_CHANGE_ROWS = 20;
 const WIDTHS: Record<number, number | undefined> = { 1: 114, 2: 69 };
 const USUAL_WIDTH = 46;
 
-type Prices = Readonly<Record<number, { NeedGold: number } | undefined>>;
+type Prices = readonly { Times: number; NeedGold: number }[];
 
 /** Nothing while free ones are left; after that each costs what its row says, and the last row goes on for ever. */
-export function priceOf(left: number, prices: Prices, rows: number): number {
-  return left > 0 ? 0 : (prices[Math.min(Math.abs(left) + 1, rows)]?.NeedGold ?? 0);
+export function priceOf(left: number, prices: Prices, rows = prices.length): number {
+  const use = Math.min(Math.abs(left) + 1, rows);
+  return left > 0 ? 0 : (prices.find(({ Times }) => Times === use)?.NeedGold ?? 0);
 }
 
 /** The poker table: five cards, changed one by one, and claimed for what they are worth. */
@@ -184,8 +185,7 @@ export class PokerGameView extends BasePanel {
 
   private play(): void {
     if (PokerData.group?.cards.length) return void PokerData.GReqPokerReward();
-    const prices = lumo.Config.ActivityRichPokerGameTimes;
-    const price = priceOf(PokerData.open_times, prices, Object.keys(prices).length);
+    const price = priceOf(PokerData.open_times, Object.values(lumo.Config.ActivityRichPokerGameTimes));
     this.ask(price, TEXT.dealPrice, MoneyEvent.PokerRestart, () => {
       if (!this.canRestart) return;
       this.canRestart = false;
@@ -195,7 +195,8 @@ export class PokerGameView extends BasePanel {
 
   private change(place: number): void {
     if (PokerData.isClick) return;
-    const price = priceOf(PokerData.change_times, lumo.Config.ActivityRichPokerChangeTimes, MOST_CHANGE_ROWS);
+    const { ActivityRichPokerChangeTimes } = lumo.Config;
+    const price = priceOf(PokerData.change_times, Object.values(ActivityRichPokerChangeTimes), MOST_CHANGE_ROWS);
     this.ask(price, TEXT.changePrice, MoneyEvent.PokerChange, () => {
       if (!this.canChangePoker) return;
       this.canChangePoker = false;

@@ -8,7 +8,8 @@ import { entriesOfCell } from '../../awards/RankRewardRow.ts';
 const { MTC_BINDING_GOLD, MTC_SILVER, MTC_CASH } = MoneyTypeConfig;
 const MONEY: readonly number[] = [MTC_BINDING_GOLD, MTC_SILVER, MTC_CASH];
 
-export const rowOfHand = (type: number) => lumo.Config.ActivityRichPokerType[type];
+export const rowOfHand = (type: number) =>
+  Object.values(lumo.Config.ActivityRichPokerType).find(({ PokerType }) => PokerType === type);
 
 /** What a hand wins: its items, then bound gold, silver and cash. Icons that are left over are hidden. */
 export function showHandReward(group: Group, type: number): void {

@@ -50,11 +50,12 @@ test('a hand is dealt, changed after a refusal, and claimed', async () => {
   ]);
   expect(uses(game.player).changes).toBe(4);
 
+  const points = Number(view.lbl_Cardscore.text.slice(1));
   await game.tap(view.btn_game);
   await game.wait(400);
   expect([tableOf(game.player).hand, view.btn_game.text]).toEqual([[], text(732751)]);
   expect([lumo.PokerData.score, lumo.PokerData.nick]).toEqual([tableOf(game.player).score, lumo.RoleData.Nick]);
-  expect(lumo.PokerData.score).toBeGreaterThan(0);
+  expect(lumo.PokerData.score).toBe(points);
 });
 
 test('a further change is asked about and paid, and a no keeps the card', async () => {
@@ -63,13 +64,15 @@ test('a further change is asked about and paid, and a no keeps the card', async 
     uses(player).changes = -2;
   });
   const view = game.view(lumo.PokerGameView);
+  const gold = () => game.player.role.gold + game.player.role.binding_gold;
+  const before = gold();
   await game.tap(view.poker3);
   await game.tap(game.view(lumo.UIDialog).btnClose);
   expect(tableOf(game.player).hand).toEqual(pairOfKings);
   await game.tap(view.poker3);
   expect(await game.confirm()).toContain('4');
   await game.wait(900);
-  expect([game.player.role.gold, uses(game.player).changes]).toEqual([496, -3]);
+  expect([before - gold(), uses(game.player).changes]).toEqual([4, -3]);
 });
 
 test('the ranking opens at the player’s own place', async () => {
@@ -85,6 +88,6 @@ test.each([
   [-2, 3],
   [-7, 5],
 ])('with %d left the next use has the price of row %d', (left, row) => {
-  const prices = Object.fromEntries([1, 2, 3, 4, 5].map((times) => [times, { NeedGold: times }]));
-  expect(priceOf(left, prices, 5)).toBe(row);
+  const prices = [1, 2, 3, 4, 5].map((times) => ({ Times: times, NeedGold: times }));
+  expect(priceOf(left, prices)).toBe(row);
 });
