@@ -123,7 +123,6 @@ export const playerPushes: PushHandlers = {
     RoleData.FirstRechargeGifted = first_recharge_gifted;
     if (detail) detail.accumulate_recharge_cash = total_recharge;
     lumo.MallData.GReqRechargeList();
-    // What was bought is taken for the open pack; this puts it right.
     lumo.ConfigBuyGift.requestGifList();
     if (lumo.ActivityRechargeData.isOpen()) lumo.ActivityRechargeData.GReqRenevalBagInfos();
     ActivityData.reqAccumulateGiftedList();

@@ -195,6 +195,10 @@ export abstract class BaseRoller extends WheelPanel {
   }
 
   /** How a button shows a price in gold. */
+  protected inGold({ gold = 0 }: RollerOption): Price {
+    return { money: MoneyTypeConfig.MTC_GOLD, amount: gold, reason: MoneyEvent.CoinLuckyRoller };
+  }
+
   /** The same in tickets. */
   protected inTickets(amount: number): Price {
     return { icon: lumo.IconHelper.getItemIcon(this.actDetailData?.spend_items ?? 0), amount };
@@ -210,9 +214,5 @@ export abstract class BaseRoller extends WheelPanel {
     if (this.activityTimeIsEnd()) return;
     const { isPlayingAnimation, getRewardTime } = this;
     notify(lumo.ActivityCommand.LuckyRollerLog, { log_type, isPlayingAnimation, getRewardTime });
-  }
-
-  protected inGold({ gold = 0 }: RollerOption): Price {
-    return { money: MoneyTypeConfig.MTC_GOLD, amount: gold, reason: MoneyEvent.CoinLuckyRoller };
   }
 }

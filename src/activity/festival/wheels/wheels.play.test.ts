@@ -135,6 +135,23 @@ test('a refused draw gives the buttons back, and a large price is asked about', 
   expect(view.actDetailData?.wheel_times).toBe(10);
 });
 
+test('after a look at the log a second tap only hurries the wheel', async () => {
+  const game = await open(ActivityTyps.CoinLuckyRoller);
+  const view = game.view(lumo.CoinLuckyRoller);
+  game.world.dice.load(rollFor(coinPrizes, 4));
+  await game.tap(view.OneRadioBtn);
+  await game.until(() => view.isPlayingAnimation);
+  await game.tap(view.LogButton);
+  // It does not give the draw away.
+  expect(game.view(lumo.LuckyRollerLog).list.items).toEqual([]);
+  await game.close();
+  expect(view.isStopAnimation).toBe(false);
+  await game.tap(view.OneRadioBtn);
+  expect(view.isStopAnimation).toBe(true);
+  await prizesShown(game);
+  expect([shownSlot(view), game.requests.filter((name) => name === 'GReqSpendWheel').length]).toEqual([4, 1]);
+});
+
 test('closing the hub while the wheel turns lets the prizes into the bag', async () => {
   const game = await open(ActivityTyps.FestivalRoller);
   game.world.dice.load(rollFor(festivalPrizes, 2));

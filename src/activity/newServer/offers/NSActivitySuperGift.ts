@@ -23,8 +23,6 @@ export class NSActivitySuperGift extends PackPanel {
   declare lbl_activityTime: Countdown;
   readonly bgVisible = false;
   m_packStage = 1;
-  /** The stage that was last sent to the cashier, until something is paid. */
-  private ordered = 0;
 
   constructor() {
     super();
@@ -76,19 +74,8 @@ export class NSActivitySuperGift extends PackPanel {
     this.m_bitNum1.text = goods ? `+${goods.Gold}` : '';
   }
 
-  protected override order(stage: number): void {
-    this.ordered = stage;
-    super.order(stage);
-  }
-
-  /** Other things are paid for as well, so the server has the last word. */
   protected markBought(): void {
-    const { ConfigBuyGift } = lumo;
-    if (this.ordered && ConfigBuyGift.getStateByStage(this.ordered) === PackState.open) {
-      ConfigBuyGift.ChangeStateByStage(this.ordered, PackState.bought);
-      ConfigBuyGift.requestGifList();
-    }
-    this.ordered = 0;
+    lumo.ConfigBuyGift.ChangeStateByStage(this.m_packStage, PackState.bought);
   }
 
   protected received(stage: number): void {

@@ -137,6 +137,10 @@ test('a pack is claimed once it is paid for, and no other payment counts for it'
   pay(game, orders[0]);
   await game.wait(1000);
   expect(lumo.NovicePackPanel.m_packState).toBe(0);
+  // The recharge page asks for the same list, and nothing is paid.
+  lumo.MallData.GReqRechargeList();
+  await game.wait(500);
+  expect(lumo.NovicePackPanel.m_packState).toBe(0);
   await game.tap(m_comBtn);
   await game.until(() => orders.length === 2);
   pay(game, orders[1]);
@@ -162,8 +166,14 @@ test('the last pack of a rush buy may go to somebody else', async () => {
   expect([game.toasts.length, orders]).toEqual([1, []]);
   view.refreshActInfo();
   await game.wait(500);
+  // On a slow line impatience brings no second order.
+  game.hold('GReqPanicBuyingGift');
   await game.tap(view.BuyButton);
-  await game.until(() => orders.length === 1);
+  await game.wait(2500);
+  await game.tap(view.BuyButton);
+  await game.release('GReqPanicBuyingGift');
+  await game.wait(2500);
+  expect(orders).toHaveLength(1);
   pay(game, orders[0]);
   await game.until(() => view.GetButton.visible);
   await game.tap(view.GetButton);

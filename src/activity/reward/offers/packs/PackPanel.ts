@@ -30,7 +30,7 @@ export abstract class PackPanel<D = unknown> extends BasePanel<D> {
     super.onCreate();
     this.tap(this.m_comBtn, this.act);
     this.hear(lumo.ActivityCommand.RefreshNovicePackPanel, (isPaid) => {
-      if (isPaid) this.markBought();
+      if (isPaid && this.isPaidFor) this.markBought();
       this.onrefresh();
     });
     this.onrefresh();
@@ -40,9 +40,15 @@ export abstract class PackPanel<D = unknown> extends BasePanel<D> {
   protected abstract get packStage(): number;
   protected abstract get packState(): PackState;
   protected abstract get prizes(): PackPrize[];
-  /** Something was paid for: until the server says more, it is taken to be this pack. */
+  /** The pack can be claimed, though the server has not told its state yet. */
   protected abstract markBought(): void;
   protected abstract received(stage: number): void;
+
+  /** The list of paid goods also comes after other payments, and when the mall first asks for it. */
+  private get isPaidFor(): boolean {
+    const goods = lumo.ConfigBuyGift.getGiftIndex(IGoldType.gift, this.packStage);
+    return this.packState === PackState.open && Boolean(lumo.MallData.rechargeList?.[goods]);
+  }
 
   /** Past the last stage the last one stays. */
   protected get row() {
@@ -72,7 +78,7 @@ export abstract class PackPanel<D = unknown> extends BasePanel<D> {
     this.m_bitNum1.text = goods ? `+${goods.Gold}` : '';
   }
 
-  protected order(stage: number): void {
+  private order(stage: number): void {
     lumo.BuyGoldData.recharge(lumo.ConfigBuyGift.getGiftIndex(IGoldType.gift, stage));
   }
 

@@ -56,6 +56,8 @@ export class ActivityRushBuy extends BasePanel {
   restTime = 0;
   selfLimit = false;
   worldLimit = false;
+  /** The server is being asked whether the payment may begin. */
+  private isOrdering = false;
 
   constructor(skinName = 'activity/ActivityRushBuy') {
     super();
@@ -162,18 +164,25 @@ export class ActivityRushBuy extends BasePanel {
   private buy(): void {
     const { ActivityData, BuyGoldData, ConfigBuyGift, MessageTip } = lumo;
     const level = this.curType;
-    if (this.curState === WAITING) return;
+    if (this.curState === WAITING || this.isOrdering) return;
     if (this.ActivityRestTime.secondsLeft < 1) return MessageTip.AddMessageError2Tag(TEXT.saleIsOver);
     if (this.selfLimit) return MessageTip.AddMessageInfo2Tag(TEXT.ownLimit);
     if (this.worldLimit) return MessageTip.AddMessageInfo2Tag(TEXT.worldLimit);
     this.BuyButton.enabled = false;
     this.after(BREATH, () => (this.BuyButton.enabled = true));
+    this.isOrdering = true;
     // Others may have been quicker.
-    ActivityData.GReqPanicBuyingGift(level).for(this, (answer) => {
-      this.setRewardTimes(level, answer);
-      if (answer.state === WAITING) return;
-      if (isRushBuyLeft(answer, level)) BuyGoldData.recharge(ConfigBuyGift.getGiftIndex(IGoldType.rushBuy, level));
-      else MessageTip.AddMessageInfo2Tag(TEXT.worldLimit);
+    ActivityData.GReqPanicBuyingGift(level).for(this, {
+      answered: (answer) => {
+        const { isOrdering } = this;
+        this.isOrdering = false;
+        this.setRewardTimes(level, answer);
+        // Nobody expects a cashier any more who was given no answer for so long.
+        if (!isOrdering || answer.state === WAITING) return;
+        if (isRushBuyLeft(answer, level)) BuyGoldData.recharge(ConfigBuyGift.getGiftIndex(IGoldType.rushBuy, level));
+        else MessageTip.AddMessageInfo2Tag(TEXT.worldLimit);
+      },
+      failed: () => (this.isOrdering = false),
     });
   }
 }
