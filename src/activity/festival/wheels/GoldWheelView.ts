@@ -90,13 +90,14 @@ export class GoldWheelView extends BasePanel {
       slot.visible = prize !== undefined;
       if (prize) slot.show(prize);
     }
-    this.lbl_coin.text = gold_cost === undefined ? (record ? text(TEXT.noneLeft) : '') : text(TEXT.next, gold_cost);
+    const noneLeft = record && gold_cost === undefined ? text(TEXT.noneLeft) : '';
+    this.btn_start.whyNot = noneLeft;
+    this.lbl_coin.text = gold_cost === undefined ? noneLeft : text(TEXT.next, gold_cost);
   }
 
   private spin(): void {
-    const { record, gold_cost } = this;
-    if (!record) return;
-    if (gold_cost === undefined) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.noneLeft);
+    const { gold_cost } = this;
+    if (gold_cost === undefined) return;
     this.draw.start({
       gold: gold_cost,
       reason: MoneyEvent.GoldWheel,

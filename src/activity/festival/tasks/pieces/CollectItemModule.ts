@@ -47,8 +47,8 @@ export class CollectItemModule extends TaskEventData {
     return this.exchangeData.some(({ finish, condition, formula }) => finish < condition && held >= formula);
   }
 
-  static getCollectItemInfo(): void {
-    lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.CollectItem]);
+  static getCollectItemInfo() {
+    return lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.CollectItem]);
   }
 
   static GReqSingleCollectReward(task_id: number) {
@@ -61,13 +61,14 @@ export class CollectItemModule extends TaskEventData {
 
   static GReqSingleCollectExchage(type: number) {
     this.exchangeLock = true;
+    const free = (): void => void (this.exchangeLock = false);
     return request(
       lumo.ConfigProto.GReqSingleCollectExchage,
       { type },
       {
         ifBusy: 'ignore',
-        answered: () => this.getCollectItemInfo(),
-        failed: () => void (this.exchangeLock = false),
+        answered: () => this.getCollectItemInfo().for({}, { free }),
+        failed: free,
       },
     );
   }
