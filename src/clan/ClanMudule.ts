@@ -172,8 +172,8 @@ export class ClanMudule extends ClanEconomy {
 
   /** What he held in the district stays with the clan. */
   static onClearData(): void {
-    const { PublicData, SceneData, ShopData, StaffData } = lumo;
-    for (const buildings of [ShopData.ShopDataList, PublicData.PublicDataList]) {
+    const { GameData, SceneData, StaffData } = lumo;
+    for (const buildings of [GameData.ShopList, GameData.PublicList]) {
       for (const { map_type, building_id, building_type } of Object.values(buildings)) {
         if (map_type !== AppConfig.MAP_CITY_E) continue;
         StaffData.setLeisureByBuildingId(building_id, building_type);

@@ -37,6 +37,16 @@ test('a land that was taken back loses its buildings, here and in the own lists'
   expect([Object.keys(lumo.GameData.ShopList), SceneData.LandList.map(({ x }) => x), idle]).toEqual([['9'], [29], [8]]);
 });
 
+test('a land that is taken back during the business competition leaves the company all the same', () => {
+  standIn({ StaffData: { setLeisureByBuildingId() {} } } as object);
+  const shop = { building_id: 8, building_type: 1001, map_type: 2, x: 30, y: 31 };
+  lumo.GameData.create({ list: [shop] }, 1108001);
+  lumo.GameData.create({ list: [shop] }, 1106009);
+  SceneData.MapType = lumo.AppConfig.MAP_BC;
+  SceneData.RefreshBlockReset({ lands: [shop] });
+  expect([lumo.GameData.ShopList, lumo.GameData.RoleLandList?.list]).toEqual([{}, []]);
+});
+
 test('land limits grow by level and by item', () => {
   lumo.RoleData.RoleDetail = { map_develop_limit_upper: 2 } as RoleDetail;
   const basic = Number(lumo.Config.District[3].BuyLandLimit);

@@ -233,11 +233,11 @@ export class SceneData {
   }
 
   static RemoveShopReset(land: Land): void {
-    removeBuildingsOn(land, lumo.ShopData.ShopDataList);
+    removeBuildingsOn(land, lumo.GameData.ShopList);
   }
 
   static RemovePublicReset(land: Land): void {
-    removeBuildingsOn(land, lumo.PublicData.PublicDataList);
+    removeBuildingsOn(land, lumo.GameData.PublicList);
   }
 
   static RemoveBuildingData(kind: BuildingType, buildingId: number): void {
@@ -250,22 +250,27 @@ export class SceneData {
   // ── Own lands ──────────────────────────────────────────────────────────────────────────────────────────────────
 
   static get LandList(): OwnLand[] {
-    if (this.inBcMap) return lumo.ActivityBcData.roleLandList;
+    return this.landsOn(this.MapType);
+  }
+
+  /** The company's lands change on other maps too while the player is in the competition. */
+  private static landsOn(mapType: number): OwnLand[] {
+    if (mapType === lumo.AppConfig.MAP_BC) return lumo.ActivityBcData.roleLandList;
     return lumo.GameData.RoleLandList?.list ?? [];
   }
 
   static addLandList(land: OwnLand): void {
-    this.LandList.push(land);
+    this.landsOn(land.map_type).push(land);
   }
 
   static removeLand(x: number, y: number, mapType: number): void {
-    const lands = this.LandList;
+    const lands = this.landsOn(mapType);
     const at = lands.findIndex((land) => land.x === x && land.y === y && land.map_type === mapType);
     if (at >= 0) lands.splice(at, 1);
   }
 
   static setLandType(x: number, y: number, type: number, mapType = this.MapType, serverId = this.serverId): void {
-    for (const land of this.LandList) {
+    for (const land of this.landsOn(mapType)) {
       const isThere =
         land.map_type === mapType && (!isDistrict(mapType) || Number(land.server_id) === Number(serverId));
       if (isThere && land.x === x && land.y === y) land.type = type;
@@ -273,7 +278,7 @@ export class SceneData {
   }
 
   static clearBlockFromMap(mapType: number): void {
-    const lands = this.LandList;
+    const lands = this.landsOn(mapType);
     for (let i = lands.length - 1; i >= 0; i--) if (lands[i].map_type === mapType) lands.splice(i, 1);
   }
 
