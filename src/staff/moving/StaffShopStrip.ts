@@ -1,7 +1,6 @@
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
-import { resources } from '../../engine/resource/Resources.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
 import { CComponent } from '../../ui/panel/CComponent.ts';
@@ -76,8 +75,7 @@ export class StaffShopStrip extends CComponent {
       if (!shop) return;
       const working = lumo.StaffData.GetBuildStaffList(shop.building_id, false).length;
       const limit = lumo.ConfigBuildingShop.GetShopStaffUpperLimit(shop.building_id);
-      const picture = lumo.IconHelper.getBuildingIcon(shop.building_type);
-      (tile.getChildByName('picture') as Image).source = resources.has(picture) ? picture : 'FCommon_Shopfront_png';
+      (tile.getChildByName('picture') as Image).source = lumo.IconHelper.getBuildingIcon(shop.building_type);
       (tile.getChildByName('name') as Label).text = StaffUtil.shopName(shop);
       (tile.getChildByName('count') as Label).text = `${working} / ${limit}`;
       tile.getChildByName('chosen')!.visible = shop === this.chosen;
