@@ -12,6 +12,7 @@ import { COMPETITION, type Ground, groundsOf, type Holdings, isShop, ownLand, ty
 import { addLand } from '../land/holdings.ts';
 import { Player as Company } from '../Player.ts';
 import { figuresOf } from '../shop/figures.ts';
+import { shopOf } from '../shop/shops.ts';
 import { deploy } from './staff.ts';
 
 interface SavedGame {
@@ -140,11 +141,14 @@ export function setUp(game: Game): void {
   }
 }
 
-/** A new shop takes its managers from the idle at once. */
+/** A new shop takes its managers from the idle at once. There is no publicity: all are equally well known. */
 export function raise(game: Game, place: Place, plan: Omit<LandBuilding, 'building_id' | 'is_associated'>) {
   const record = addHouse(game.entrant, game.holdings, place, plan);
-  if (isShop(plan.building_type)) deploy(game.holdings, record);
-  return record;
+  if (!isShop(plan.building_type)) return record;
+  deploy(game.holdings, record);
+  const fame = { popularity: table('BuildingShopPopularity').find(({ Add }) => Add >= 0)!.Popularity };
+  Object.assign(shopOf(game.holdings, record.building_id), fame);
+  return { ...record, ...fame };
 }
 
 export const isFixed = ({ save }: Game, { building_id }: Pick<LandBuilding, 'building_id'>): boolean =>

@@ -21,8 +21,9 @@ const PLEDGES_TAB = 2;
 export const hasStaff = ({ building_id }: ShopAddress): boolean =>
   lumo.StaffData.GetBuildStaffList(building_id, false).length > 0;
 
+/** There is no publicity in the business competition. */
 export const isFamous = ({ popularity }: ShopRecord): boolean =>
-  lumo.ShopData.CalculatePopularityLevel(popularity) >= lumo.ShopData.topPopularityLevel;
+  lumo.SceneData.inBcMap || lumo.ShopData.CalculatePopularityLevel(popularity) >= lumo.ShopData.topPopularityLevel;
 
 export const tileOf = ({ x, y, map_type, server_id }: ShopAddress) =>
   lumo.TileGID.create(y, x, map_type, Number(server_id));

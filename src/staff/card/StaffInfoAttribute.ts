@@ -107,6 +107,7 @@ export class StaffInfoAttribute extends BasePanel {
 
   /** The competition's staff are only looked at. */
   showBcType(): void {
+    this.currentState = 'Bc';
     staffAttributes.forEach((_, n) => (this.partOf(n, 'plus').visible = false));
     this.Btn_Help.visible = this.Btn_UpStar.visible = this.Btn_UpLevel.visible = false;
     this.Group_List.touchChildren = false;

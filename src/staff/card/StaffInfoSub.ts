@@ -62,12 +62,10 @@ export class StaffInfoSub extends BasePanel {
     this.showCards(staff.card_list);
   }
 
-  /** The competition's staff are only looked at. */
+  /** The competition's staff are only looked at, and have twenty skills. */
   showBcType(): void {
+    this.currentState = 'Bc';
     this.Group_Duty.visible = this.Group_Actions.visible = false;
-    // They have twenty skills, and now the room for them.
-    this.m_pSkills.height += this.height - this.Group_Skills.height;
-    this.Group_Skills.height = this.height;
   }
 
   private showCards(cards: readonly number[]): void {

@@ -14,7 +14,7 @@ export const StaffInfoSkin = skin<StaffInfo>(({ Page, StaffInfoAttribute, StaffI
 
 export const StaffInfoAttributeSkin = skin<StaffInfoAttribute>(
   ({ Group, Card, Row, Column, Image, Icon, Title, Heading, Body, Star, ComButton }, { text }) => (
-    <Group width={658} height={510}>
+    <Group width={658} height={510} states={{ Bc: { height: 422 } }}>
       <Card column look="inset" gap={6} {...fill}>
         <Row gap={8}>
           <Title part="Lbl_Name" fit="shrink" grow />
@@ -57,10 +57,17 @@ export const StaffInfoAttributeSkin = skin<StaffInfoAttribute>(
 
 export const StaffInfoSubSkin = skin<StaffInfoSub>(
   ({ Group, Card, Row, Column, Icon, Heading, Body, Small, ListBox, Actions, ComButton }, { text }) => (
-    <Group width={658} height={354}>
+    <Group width={658} height={354} states={{ Bc: { height: 442 } }}>
       <Column gap={10} {...fill}>
-        <Card part="Group_Skills" height={150}>
-          <ListBox part="m_pSkills" rowClass={StaffSmallSkillItem} tiles={5} height={122} rowSpacing={4} />
+        <Card part="Group_Skills" height={150} states={{ Bc: { height: 442 } }}>
+          <ListBox
+            part="m_pSkills"
+            rowClass={StaffSmallSkillItem}
+            tiles={5}
+            height={122}
+            states={{ Bc: { height: 414 } }}
+            rowSpacing={4}
+          />
           <Body part="Lbl_NoSkills" text={text('staff.noSkills')} textColor={colours.soft} textAlign="center" grow />
         </Card>
         <Card part="Group_Duty" minHeight={100} gap={10}>

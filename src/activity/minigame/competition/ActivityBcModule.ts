@@ -5,11 +5,20 @@ import { notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import type { CompetitionPost, GResBcActivity, GResBcEnterMap } from '../../../net/messages.ts';
-import { type Asked, request } from '../../../net/request.ts';
+import { type Asked, isWaiting, request } from '../../../net/request.ts';
 import { competitionSetting } from './ActivityBcData.ts';
 import { workplaceKind } from './entrants.ts';
 
 const CLEARED = 'competition.cleared';
+/** What is asked one after the other before a game is on show. */
+const WAY_IN = [
+  ConfigProto.GReqBcGetGameInfo,
+  ConfigProto.GReqBcRoleLandList,
+  ConfigProto.GReqBcShopList,
+  ConfigProto.GReqBcStaffPosition,
+  ConfigProto.GReqBcPublicBuildingList,
+  ConfigProto.GReqBcEnterMap,
+];
 /** Codes of the small map that name whose building it is. */
 const [SHOP, PUBLIC] = [7, 8];
 
@@ -72,19 +81,14 @@ export class ActivityBcModule {
     return request(ConfigProto.GReqBcInitConfigBuilding, { type }, { ifBusy: 'ignore', answered() {} });
   }
 
-  static getFileData(type: number) {
-    return request(
-      ConfigProto.GReqBcGetGameInfo,
-      { type },
-      {
-        ifBusy: 'ignore',
-        answered: ({ game, shops_num }) => {
-          lumo.ActivityBcData.FileData[type] = { game: game ?? undefined, shops_num };
-          lumo.ActivityBcData.clearOldMapData();
-          this.GReqBcRoleLandList(type);
-        },
-      },
-    );
+  /** Does nothing while another game is on its way: the people and shops of two would mix. */
+  static getFileData(type: number): void {
+    if (lumo.SceneData.IsChanging || WAY_IN.some(isWaiting)) return;
+    request(ConfigProto.GReqBcGetGameInfo, { type }, ({ game, shops_num }) => {
+      lumo.ActivityBcData.FileData[type] = { game: game ?? undefined, shops_num };
+      lumo.ActivityBcData.clearOldMapData();
+      this.GReqBcRoleLandList(type);
+    });
   }
 
   static GReqBcRoleLandList(type: number): void {

@@ -82,6 +82,20 @@ test('a game is entered, built, staffed and left, and the real company has not c
   expect(realCompany(game.player, corners)).toEqual(before);
 });
 
+test('while one game is on its way in, another cannot mix with it', async () => {
+  const game = await inSeason();
+  for (const { save } of gamesOf(game.player)) {
+    lumo.ActivityBcModule.GReqBcInitConfigBuilding(save.type);
+    await game.wait(300);
+  }
+  lumo.ActivityBcModule.getFileData(1);
+  await game.until(() => lumo.ActivityBcData.FileData[1] !== undefined);
+  lumo.ActivityBcModule.getFileData(2);
+  await game.until(() => lumo.SceneData.inBcMap && !lumo.SceneData.IsChanging);
+  const ids = saved(game).holdings.shops.map(({ building_id }) => String(building_id));
+  expect([lumo.ActivityBcData.curVisitFile, Object.keys(lumo.ActivityBcData.shopList!)]).toEqual([1, ids]);
+});
+
 test('a refused staff move is taken back, here and on the map', async () => {
   const game = await inSeason();
   await enter(game);

@@ -93,6 +93,11 @@ export const samples: Samples = {
 
   BcShopList: onMap((game) => game.open(lumo.ActivityBcCommand.BC_CREATE_SHOP_LIST)),
   BcPublicListPanel: onMap((game) => game.open(lumo.ActivityBcCommand.BC_CREATE_PUBLISH_LIST)),
+  'SituationPanel.competition': onMap(async (game) => {
+    lumo.ShopData.OPEN_SITUATION_DATA = { ...shopAt(6, 6) };
+    lumo.ShopCommand.showSituationPanel();
+    await game.wait(1000);
+  }),
   BcStaffAdjustIn: onMap((game) => game.open(lumo.ActivityBcCommand.BC_CREATE_ADJUST_IN, shopAt(5, 7))),
   BcStaffAdjustOut: onMap((game) => game.open(lumo.ActivityBcCommand.BC_CREATE_ADJUST_OUT, shopAt(6, 6))),
   BcManagerList: onMap(async (game) => {

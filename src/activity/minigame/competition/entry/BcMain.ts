@@ -52,8 +52,7 @@ export class BcMain extends BasePanel {
   private show({ games, target_income: target }: GResBcOpenGame): void {
     const best = Math.max(0, ...games.map(({ incomme }) => Number(incomme)));
     const isReached = best >= target;
-    const place = this.games.findIndex(({ isSelect }) => isSelect);
-    this.games = games.map((game, n) => ({ ...game, target, isSelect: n === Math.max(0, place) }));
+    this.games = games.map((game, n) => ({ ...game, target, isSelect: n === 0 }));
     const state = rich(isReached ? TEXT.reached : TEXT.missed);
     const colour = isReached ? '65F70E' : 'CE6C6C';
     const amount = lumo.Utils.ConvertNumberCommon(target);

@@ -27,6 +27,7 @@ export const BcMainSkin = skin<BcMain>(
         </Column>
       </Card>
       <ListBox part="list_item" empty={text('competition.noGames')} emptyPicture="FCompetition_Plan_png" />
+      <Small text={text('competition.howTo')} textAlign="center" />
       <Actions>
         <ComButton part="btn_clear" currentState="Blue" text={text('competition.clear')} />
         <ComButton part="btn_enter" currentState="Yellow" text={text('competition.enter')} />
