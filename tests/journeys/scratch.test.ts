@@ -18,6 +18,8 @@ async function isLaidBare({ page }: Player, { x, y }: Point): Promise<boolean> {
 
 journey('a finger scratches a ticket, and what it lays bare is its prize', async ({ game }) => {
   const { player, page, faults } = await game.visit({ view: 'ScratchTicketView' });
+  await player.see('ToolBarPanel');
+  await player.caughtUp();
   await player.tap('ScratchTicketView.btn_one');
   await player.see('ScratchCardView.img_mask');
   const { x, y, width, height } = (await page.evaluate(() => lumoTest!.rect('ScratchCardView', 'img_mask')))!;
