@@ -161,7 +161,7 @@ function booth(column: number, row: number, colour: string): Solid {
   return { ...walls2, draw: walls2.draw + roof.draw };
 }
 
-/** Where somebody is to be found during an activity. */
+/** The trees that stand in the city at Christmas: in a garden, and on a small market. */
 export const activityHouses: Record<number, () => Svg> = {
   6001: () =>
     site(ONE, 'lawn', [
@@ -176,8 +176,8 @@ export const activityHouses: Record<number, () => Svg> = {
     ]),
   6002: () =>
     site(ONE, 'plaza', [
-      tent(96, 100, 52, ['#f0647a', white]),
-      ...[booth(36, 42, '#3aa0e8'), booth(80, 26, '#4cc38a'), gift(132, 40, 20, '#ffc53d', '#f0425c')],
+      standing(104, 104, SLAB, 20, 130, festiveTree(120)),
+      ...[booth(36, 42, '#3aa0e8'), gift(80, 34, 20, '#f0647a', white), gift(132, 40, 20, '#ffc53d', '#f0425c')],
       ...[green(24, 146, 'linden', 52), green(156, 150, 'cherry', 50), lamp(30, 80), lamp(140, 18)],
     ]),
 };

@@ -55,6 +55,19 @@ const lit = ({ paper, charm }: (typeof KINDS)[number]): Recipe =>
     return light.define + body(light.fill) + ribs(shade(paper, 0.75)) + icon(charm, 40, 78, 70) + fittings(GOLD);
   });
 
+/** A firework at its widest. */
+const burst = (x: number, y: number, reach: number, colour: string): Svg[] =>
+  Array.from({ length: 12 }, (_, n) => {
+    const [right, down] = [Math.cos((n * Math.PI) / 6), Math.sin((n * Math.PI) / 6)];
+    const at = (share: number): string => `${x + right * reach * share} ${y + down * reach * share}`;
+    const ray = path(`M${at(0.3)} L${at(0.8)}`, 'none', {
+      stroke: colour,
+      'stroke-width': 3,
+      'stroke-linecap': 'round',
+    });
+    return ray + circle(x + right * reach, y + down * reach, 2.6, colour);
+  });
+
 /** A river by night, with a bridge, roofs, and the rope on which the lanterns hang. */
 const river = (): Recipe =>
   picture(
@@ -112,7 +125,8 @@ const river = (): Recipe =>
         ...stars,
         circle(566, 96, 130, moon.fill),
         circle(566, 96, 40, '#fff6cf'),
-        icon('fireworks', 372, 66, 92),
+        ...burst(452, 96, 44, '#ffd35c'),
+        ...burst(392, 58, 26, '#ff9ec4'),
         path('M0 500 Q170 400 345 470 Q520 400 690 500 V600 H0 Z', '#2a1f55'),
         ...homes,
         rect(0, 566, WIDTH, HEIGHT - 566, water.fill),

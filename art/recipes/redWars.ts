@@ -8,11 +8,15 @@ import { picture, pictures } from '../recipe.ts';
 const [RED, GOLD] = ['#d42f40', '#ffd35c'];
 const soft = (opacity: number) => ({ 'fill-opacity': opacity });
 
+/** None falls where the words stand. */
+const WORDS = { from: 120, to: 270 };
+
 const rain = (seed: number, width: number, height: number, count: number): Svg => {
   const roll = dice(seed);
   return Array.from({ length: count }, (_, n) => {
     const size = 26 + roll() * 44;
-    return icon(n % 3 ? 'coin' : 'red-envelope', roll() * (width - size), roll() * (height - size), size);
+    const [x, y] = [roll() * (width - size), roll() * (height - size)];
+    return y > WORDS.from && y < WORDS.to ? '' : icon(n % 3 ? 'coin' : 'red-envelope', x, y, size);
   }).join('');
 };
 
@@ -34,8 +38,9 @@ const cross = (middle: number): Svg => {
 export const redWarsGround = pictures(
   'FRedWarsGround',
   {
+    // Wider than the screen: on a low one the whole scene shrinks to its height.
     FRedWars_Ground_png: picture(
-      750,
+      1000,
       1334,
       () => {
         const sky = gradient([
@@ -43,17 +48,17 @@ export const redWarsGround = pictures(
           [0.5, '#b3223c'],
           [1, '#4a0b26'],
         ]);
-        const far = (turn: number) => [375 + 1100 * Math.cos(turn), 640 + 1100 * Math.sin(turn)] as const;
+        const far = (turn: number) => [500 + 1100 * Math.cos(turn), 640 + 1100 * Math.sin(turn)] as const;
         const rays = Array.from({ length: 18 }, (_, n) => {
           const turn = (n * Math.PI) / 9;
-          return polygon([[375, 640], far(turn), far(turn + 0.17)], '#ffe08a', soft(0.1));
+          return polygon([[500, 640], far(turn), far(turn + 0.17)], '#ffe08a', soft(0.1));
         });
         return (
           sky.define +
-          rect(0, 0, 750, 1334, sky.fill) +
+          rect(0, 0, 1000, 1334, sky.fill) +
           rays.join('') +
-          rain(6, 750, 1334, 34) +
-          rect(0, 0, 750, 1334, '#4a0b26', 0, soft(0.3))
+          rain(6, 1000, 1334, 44) +
+          rect(0, 0, 1000, 1334, '#4a0b26', 0, soft(0.3))
         );
       },
       { alone: true },
@@ -80,7 +85,7 @@ export const redWars = pictures('FRedWars', {
     640,
     800,
     () =>
-      path('M30 230 L320 20 L610 230 Z', shade(RED, 0.72)) +
+      path('M34 420 L58 96 Q64 44 116 44 H524 Q576 44 582 96 L606 420 Z', shade(RED, 0.72)) +
       rect(70, 110, 500, 420, '#fff3d6', 24) +
       rect(70, 110, 500, 420, '#ffb84a', 24, soft(0.2)) +
       rect(30, 400, 580, 390, shade(RED, 0.68), 34) +

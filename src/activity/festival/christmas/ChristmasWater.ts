@@ -78,8 +78,9 @@ export class ChristmasWater extends BasePanel<FestiveTree> {
 
   private leave(): void {
     const { ChristmasData, MapCommand, MapModel, Sound } = lumo;
+    // Nobody is left to tell of what a watering brings, though its answer may still be on the way.
+    if (!this.can_play || !ChristmasData.can_request) letGo('items');
     ChristmasData.can_request = true;
-    if (!this.can_play) letGo('items');
     Sound.loadSound('Music1', true);
     const { remainCount, x, y } = this.tree;
     const tile = remainCount === 0 && MapModel.getTileVertex(x, y);

@@ -51,3 +51,12 @@ test('without chances the button sells more, and a refused watering can be tried
   await game.tap(view.btn_water);
   expect(treeAt(game.player, PLACE)!.count).toBe(4);
 });
+
+test('what a watering brings is not held back when its view was closed before the answer', async () => {
+  const { game, view } = await openTree(5);
+  game.hold('GReqSeekNPCAction');
+  await game.tap(view.btn_water);
+  await game.close();
+  await game.release('GReqSeekNPCAction');
+  expect([treeAt(game.player, PLACE)!.count, lumo.PushNotify.IsStopPlayItem]).toEqual([4, false]);
+});

@@ -32,7 +32,7 @@ export const Christmas_ChristmasWater = skin<ChristmasWater>((tags) => {
         <Group width={60} height={60}>
           <Image source="FChristmas_Can_png" {...fill} />
         </Group>
-        <Rich part="lbl_times" size={26} bold textColor={0xffffff} width={230} />
+        <Rich part="lbl_times" size={26} bold textColor={0xffffff} />
         <Label part="lbl_maxTimes" {...outlined} size={24} />
         <Image part="img_add" source="FCommon_Plus_png" width={48} height={48} />
       </Row>

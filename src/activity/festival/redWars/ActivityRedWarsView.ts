@@ -28,6 +28,7 @@ const IS_OPENED = 1;
 const OPENED_BEFORE = 2;
 const FRAME = 1000 / 60;
 const HIGH = 1334;
+const FROM_EDGE = 90;
 
 /** One packet for each company: shut, or opened with its sum and its code. */
 export class ActivityRedWarsView extends BasePanel {
@@ -70,7 +71,12 @@ export class ActivityRedWarsView extends BasePanel {
   }
 
   override resize(): void {
-    this.scaleX = this.scaleY = lumo.ApplicationMediator.app().stageHeight / HIGH;
+    const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
+    const scale = stageHeight / HIGH;
+    this.scaleX = this.scaleY = scale;
+    // On a high screen the sides lie beyond its edges, but the way out may not.
+    const inView = Math.min(this.width, stageWidth / scale);
+    this.imgClose.x = (this.width + inView) / 2 - FROM_EDGE;
   }
 
   private build(isOpened: boolean, packet: GResRedPackCase | null): void {

@@ -37,3 +37,14 @@ test('the event ends a second after its last, and a code that is not known close
   ActivityData.ServerStartTime--;
   expect(RedWarsData.isOpen()).toBe(false);
 });
+
+test('the way out stays on the screen of a long phone', async () => {
+  const game = await play({ given: (_, world) => chooseSeason(world, 'opening') });
+  await game.open(lumo.ActivityCommand.RedWars);
+  await game.resize(1700);
+  const { imgClose } = game.view(lumo.ActivityRedWarsView);
+  const right = imgClose.localToGlobal(imgClose.width, 0).x;
+  expect(right).toBeLessThan(lumo.ApplicationMediator.app().stageWidth);
+  await game.tap(imgClose);
+  expect(game.shows(lumo.ActivityRedWarsView)).toBe(false);
+});

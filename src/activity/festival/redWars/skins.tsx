@@ -9,7 +9,7 @@ const MIDDLE = 375;
 
 export const ActivityRedWarsSkin = skin<ActivityRedWarsView>(({ Group, Image, Label, Rich, Column }) => (
   <Group width={750} height={1334}>
-    <Image part="bg" source="FRedWars_Ground_png" {...fill} touchEnabled />
+    <Image part="bg" source="FRedWars_Ground_png" x={-125} width={1000} height={1334} touchEnabled />
     <Image part="bg1" source="FActivity_red_bg2_png" x={55} y={250} width={640} height={800} visible={false} />
     <Rich
       part="descLabel"
@@ -19,8 +19,8 @@ export const ActivityRedWarsSkin = skin<ActivityRedWarsView>(({ Group, Image, La
       textAlign="center"
       x={MIDDLE}
       y={182}
-      anchorX={310}
-      width={620}
+      anchorX={290}
+      width={580}
       height={84}
     />
     <Group part="group1" x={95} y={300} width={560} height={690}>
