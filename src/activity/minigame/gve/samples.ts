@@ -41,7 +41,10 @@ export const samples: Samples = {
     allow: triedElsewhere('CreateTeam'),
   },
   GVEMain: inTeam(full),
-  'GVEMain.alone': { ...inTeam(alone), allow: team },
+  'GVEMain.alone': {
+    ...inTeam(alone),
+    allow: { ...team, once: { btn_recruit: 'A call rests for a minute, whether the chat has taken it or not.' } },
+  },
   'GVEMain.member': { ...inTeam(member), allow: team },
   GVETeamVerify: inTeam(called, 1),
   'GVETeamVerify.empty': {
