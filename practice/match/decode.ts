@@ -87,7 +87,7 @@ function mayGuess({ step, game }: Room<Code>, seat: number): boolean {
   return seat % TEAM === step - 1 && game.values[seat] === NONE;
 }
 
-/** The verdict on a guess, which also narrows the team's range. */
+/** The verdict on a guess. It narrows the team's range, but not while the others of the team are guessing, too. */
 function guess(room: Room<Code>, seat: number, value: number, now: number): number {
   const { game, step } = room;
   (step === Step.ROUND_LAST ? game.last : game.values)[seat] = value;
@@ -96,8 +96,10 @@ function guess(room: Room<Code>, seat: number, value: number, now: number): numb
     game.found ??= { team: teamOf(seat), at: now };
     return TREND.correct;
   }
-  if (value > game.secret) range[1] = Math.min(range[1], value - 1);
-  else range[0] = Math.max(range[0], value + 1);
+  if (step !== Step.ROUND_LAST) {
+    if (value > game.secret) range[1] = value - 1;
+    else range[0] = value + 1;
+  }
   return value > game.secret ? TREND.tooBig : TREND.tooSmall;
 }
 

@@ -83,6 +83,8 @@ export class DecodeView extends MatchView {
   private join_type: number | null = null;
   /** The number on the wheels. */
   private select_number = 0;
+  /** The number that was confirmed. The wheels can turn on until the verdict comes. */
+  private guessed = 0;
   private timer_type = DecodeTimerType.READY;
   private game_timer_active = false;
   private my_team: DecodePlayer[] = [];
@@ -455,7 +457,8 @@ export class DecodeView extends MatchView {
     const [least, most] = ((this.is_team_a ? range_a : range_b) ?? '').split('-').map(Number);
     if (this.select_number > most || this.select_number < least)
       return lumo.MessageTip.AddMessageError(text(TEXT.outOfRange));
-    lumo.DecodeModule.GReqActivityDecodeGuess(this.select_number);
+    this.guessed = this.select_number;
+    lumo.DecodeModule.GReqActivityDecodeGuess(this.guessed);
   }
 
   private showGuess(seat: string | null, value: number): void {
@@ -472,7 +475,7 @@ export class DecodeView extends MatchView {
     this.showTrend(result === 0 ? trend : 0);
     this.lockDecodeLock(true);
     const me = this.my_team.find((player) => this.isMe(player));
-    if (me) this.showGuess(me.seat, this.select_number);
+    if (me) this.showGuess(me.seat, this.guessed);
   }
 
   private onOtherGuess({ seat, value, trend }: GResActivityDecodeOtherGuess): void {

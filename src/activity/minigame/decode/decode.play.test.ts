@@ -82,9 +82,15 @@ test('a match goes on to its end with the screen closed and opened again in ever
     const isMine = step === DecodeStepType.ROUND_A || step === DecodeStepType.ROUND_LAST;
     expect(view.group_scroller.touchChildren).toBe(isMine);
     if (!isMine) continue;
+    const [least, most] = view.range_down.text.split(' - ').map(Number);
+    const code = room.game;
+    if (step === DecodeStepType.ROUND_LAST) {
+      // All guess within the range that they see, whoever is first.
+      code.secret = least;
+      await game.until(() => code.last[2] > least);
+    }
     // Far from the code, so that the match goes on.
-    const [least, most] = room.game.ranges[0];
-    lumo.DecodeModule.GReqActivityDecodeGuess(Math.abs(least - room.game.secret) > 1 ? least : most);
+    lumo.DecodeModule.GReqActivityDecodeGuess(code.secret - least > 1 ? least : most);
     await game.wait(300);
     expect(view.group_scroller.touchChildren).toBe(false);
   }

@@ -50,6 +50,8 @@ const TEXT = {
   tips: [718574, 718575],
   firstCut: 718576,
   match: 718577,
+  ourPlaces: 718521,
+  theirPlaces: 718524,
   matching: 718578,
   redraw: 718579,
   confirm: 718580,
@@ -93,6 +95,9 @@ export class DelimitLandView extends LandBoard {
   declare totle_score: Label;
   declare round_score: Label;
   declare group_score: Group;
+  /** Both totals again: the strips with the scores make room for the result. */
+  declare total_b: Label;
+  declare total_a: Label;
   declare small_num: Label;
   declare small_score: Label;
   declare large_num: Label;
@@ -102,6 +107,7 @@ export class DelimitLandView extends LandBoard {
   declare cut_score: Label;
   declare group_totle_score: Group;
   declare img_result: Image;
+  declare lbl_outcome: Label;
   declare MyteamNum: Label;
   declare OtherteamNum: Label;
   declare totle_sure_btn: ComButton;
@@ -185,6 +191,8 @@ export class DelimitLandView extends LandBoard {
     this.roles_down = this.addRoles(this.group_roles_down);
     this.small_down = this.addRoles(this.group_roles_MyDown, SMALL);
     this.small_up = this.addRoles(this.group_roles_OtherUp, SMALL);
+    for (const [n, role] of this.small_down.entries()) role.initRoleItem(TEXT.ourPlaces + n, 'up');
+    for (const [n, role] of this.small_up.entries()) role.initRoleItem(TEXT.theirPlaces + n, 'up');
     this.setButtonState(DelimitLandState_Enum.Not_open);
     this.setUpBoard();
   }
@@ -203,12 +211,10 @@ export class DelimitLandView extends LandBoard {
     this.hear(Note.DelimitLandConfirm, (result) => this.onConfirmed(result));
     this.hear(Note.DelimitOtherDrawLine, this.onOtherDrawLine);
     this.hear(Note.DelimitLandSettle, this.onSettle);
-    this.hear(Note.DelimitLandChat, ({ sender_rid, content }) =>
-      this.hearWords(
-        this.roles.find(({ rid }) => rid > 0 && Number(rid) === Number(sender_rid)),
-        content,
-      ),
-    );
+    this.hear(Note.DelimitLandChat, ({ sender_rid, content }) => {
+      const speakers = this.roles.filter(({ rid }) => rid > 0 && Number(rid) === Number(sender_rid));
+      for (const speaker of speakers) this.hearWords(speaker, content);
+    });
     this.hear(Note.DelimitLandKickPlayer, this.onKick);
     this.hear(Note.DelimitLandRewardView_Refresh, this.checkRewardLimit);
   }
@@ -226,8 +232,8 @@ export class DelimitLandView extends LandBoard {
   }
 
   private resetView(): void {
+    this.showMatch(true);
     this.showLobby(true);
-    this.group_game_info.visible = true;
     this.group_score.visible = this.group_totle_score.visible = false;
     this.group_match_btn.visible = true;
     this.group_activity_info.visible = true;
@@ -238,6 +244,12 @@ export class DelimitLandView extends LandBoard {
     this.showScores([0, 0, 0, 0]);
     this.delimitLand_time.text = '0';
     this.lbl_delimitLand_time.text = text('delimit.invites');
+  }
+
+  /** The settlement takes the place of all else. */
+  private showMatch(isShown: boolean): void {
+    this.group_cutting.visible = this.group_game_info.visible = isShown;
+    this.group_roles_up.visible = this.group_roles_down.visible = isShown;
   }
 
   private showLobby(isLobby: boolean): void {
@@ -260,6 +272,7 @@ export class DelimitLandView extends LandBoard {
   }
 
   private setButtonState(state: DelimitLandState_Enum): void {
+    const hasWaited = this.isWaiting;
     this.button_state = state;
     const captions: Partial<Record<DelimitLandState_Enum, number>> = {
       [DelimitLandState_Enum.Not_open]: TEXT.match,
@@ -269,6 +282,7 @@ export class DelimitLandView extends LandBoard {
     const caption = captions[state];
     if (caption) this.btn_match.text = text(caption);
     if (this.isWaiting) this.lbl_delimitLand_time.text = text('match.waits');
+    else if (hasWaited) this.lbl_delimitLand_time.text = text('delimit.invites');
   }
 
   // ── Asking for a match ─────────────────────────────────────────────────────────────────────────────────────────
@@ -353,8 +367,13 @@ export class DelimitLandView extends LandBoard {
     this.seatRow(this.roles_down, a, 'down');
   }
 
+  /** Also those of the settlement, which covers the others. */
+  protected override get roles(): MatchRoleItem[] {
+    return [...super.roles, ...this.small_down, ...this.small_up];
+  }
+
   private updateRoleItems(step: number): void {
-    for (const role of this.roles) role.setSelected(role.seat === step);
+    for (const role of [...this.roles_up, ...this.roles_down]) role.setSelected(role.seat === step);
   }
 
   private get drawer(): DelimitPlayer | undefined {
@@ -459,6 +478,8 @@ export class DelimitLandView extends LandBoard {
   private showScores(scores: readonly number[]): void {
     const labels = [this.other_totle_score, this.other_round_score, this.totle_score, this.round_score];
     for (const [n, label] of labels.entries()) label.text = `${text(TEXT.scores[n])} ${scores[n]}`;
+    this.total_b.text = this.other_totle_score.text;
+    this.total_a.text = this.totle_score.text;
   }
 
   /** What the own team has from the cut that has just been made, whoever made it. */
@@ -487,6 +508,7 @@ export class DelimitLandView extends LandBoard {
 
   private showSettle(): void {
     this.group_totle_score.visible = true;
+    this.showMatch(false);
     this.is_ok = false;
     this.returnsItself = true;
     this.settledAt = this.now;
@@ -513,6 +535,7 @@ export class DelimitLandView extends LandBoard {
     }
     this.seatRow(this.small_down, this.my_team, 'up');
     this.seatRow(this.small_up, this.opponent_team, 'up');
+    this.lbl_outcome.text = text(hasWon ? 'teamWar.won' : 'teamWar.lost');
     this.img_result.source = hasWon ? 'FAthletice_win_png' : 'FAthletice_lose_png';
   }
 

@@ -21,14 +21,16 @@ const openLand = async (game: Visitor): Promise<void> => {
   await game.open(lumo.ActivityCommand.DelimitLandView, false);
   await game.wait(600);
 };
-async function cut(game: Visitor, wait: number): Promise<void> {
+async function cut(game: Visitor, shows: 'group_score' | 'group_totle_score'): Promise<void> {
   await openLand(game);
   lumo.DelimitLandData.GReqActivityDelimitDrawLine(0, 6, 24, 9);
   lumo.DelimitLandData.GReqActivityDelimitConfirm();
-  await game.wait(1100);
-  // In a world of its own the match moves on only when something is asked.
-  lumo.ActivityData.getActivityDetailedInfo([]);
-  await game.wait(wait);
+  const view = game.view('DelimitLandView');
+  for (let tries = 0; tries < 60 && !view[shows].visible; tries++) {
+    await game.wait(1000);
+    // In a world of its own the match moves on only when something is asked.
+    lumo.ActivityData.getActivityDetailedInfo([]);
+  }
 }
 
 const tried = triedElsewhere('lbl_rules', 'BtnSend');
@@ -48,7 +50,7 @@ export const samples: Samples = {
       inSeason(player, world);
       ownTurn(player);
     },
-    open: (game) => cut(game, 700),
+    open: (game) => cut(game, 'group_score'),
     allow: tried,
   },
   'DelimitLandView.settlement': {
@@ -56,12 +58,12 @@ export const samples: Samples = {
       inSeason(player, world);
       ownTurn(player, true);
     },
-    open: (game) => cut(game, 8000),
+    open: (game) => cut(game, 'group_totle_score'),
     allow: {
       ...tried,
       small: {
-        group_roles_MyDown: 'The same names stand at full size above and below.',
-        group_roles_OtherUp: 'The same names stand at full size above and below.',
+        group_roles_MyDown: 'The same names stood at full size through the whole match.',
+        group_roles_OtherUp: 'The same names stood at full size through the whole match.',
       },
     },
   },

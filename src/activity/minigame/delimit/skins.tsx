@@ -20,7 +20,7 @@ const LINES = [
 const [BLUE, RED] = [0x3a86c8, 0xd9566c];
 
 export const DelimitLandSkin = skin<DelimitLandView>(
-  ({ Popup, Group, Row, Column, Image, Label, Rich, ComButton, Small, Heading }, { text }) => {
+  ({ Popup, Group, Row, Column, Image, Label, Rich, ComButton, Small, Heading, Title }, { text }) => {
     const score = (
       part: 'other_totle_score' | 'other_round_score' | 'totle_score' | 'round_score',
       x: number,
@@ -89,11 +89,49 @@ export const DelimitLandSkin = skin<DelimitLandView>(
         />
       </Group>
     );
-    const total = (caption: string, part: 'MyteamNum' | 'OtherteamNum', x: number, colour: number) => (
-      <Column x={x} y={40} width={136} gap={2}>
-        <Small text={text(caption)} textAlign="center" />
-        <Label part={part} size={52} bold textColor={colour} textAlign="center" fit="shrink" />
-      </Column>
+    const total = (part: 'total_a' | 'total_b', x: number, tint: number) => (
+      <Group x={x} y={6} width={320} height={64}>
+        <Image source="FDelimit_Strip_png" tint={tint} {...fill} />
+        <Label
+          part={part}
+          {...outlined}
+          size={28}
+          left={16}
+          right={16}
+          verticalCenter={0}
+          textAlign="center"
+          fit="shrink"
+        />
+      </Group>
+    );
+    const team = (
+      row: 'group_roles_MyDown' | 'group_roles_OtherUp',
+      score: 'MyteamNum' | 'OtherteamNum',
+      y: number,
+      look: { ground: string; caption: string; colour: number },
+    ) => (
+      <Group x={11} y={y} width={630} height={112}>
+        <Image source={look.ground} {...fill} />
+        <Row part={row} gap={6} x={12} y={17} />
+        <Small text={text(look.caption)} x={526} y={12} width={96} textAlign="center" fit="shrink" />
+        <Label
+          part={score}
+          size={46}
+          bold
+          textColor={look.colour}
+          x={526}
+          y={40}
+          width={96}
+          textAlign="center"
+          fit="shrink"
+        />
+      </Group>
+    );
+    const columns = (x: number) => (
+      <Group x={x} y={474} width={310} height={28}>
+        <Small text={text('delimit.ours')} x={62} width={116} textAlign="center" fit="shrink" />
+        <Small text={text('delimit.theirs')} x={184} width={112} textAlign="center" fit="shrink" />
+      </Group>
     );
     return (
       <Popup width={720} maxHeight={1240} parts={{ bar: 'bar' }}>
@@ -146,8 +184,10 @@ export const DelimitLandSkin = skin<DelimitLandView>(
               <ComButton part="sure_btn" currentState="Yellow" x={346} y={460} width={210} />
             </Group>
 
-            <Group part="group_score" y={544} width={WIDTH} height={150} visible={false} touchEnabled={false}>
-              <Row gap={10} left={1} right={1} top={4}>
+            <Group part="group_score" width={WIDTH} height={694} visible={false} touchEnabled={false}>
+              {total('total_b', 1, RED)}
+              {total('total_a', 331, BLUE)}
+              <Row gap={10} left={1} right={1} top={548}>
                 {brought('FDelimit_House1_png', 'small_num', 'small_score')}
                 {brought('FDelimit_House2_png', 'large_num', 'large_score')}
                 {brought('FDelimit_Surprise_png', null, 'event_effect', 'delimit.event')}
@@ -227,25 +267,45 @@ export const DelimitLandSkin = skin<DelimitLandView>(
                 />
               </Group>
             </Group>
-
-            <Group part="group_totle_score" width={WIDTH} height={STAGE.height} visible={false} touchEnabled>
-              <Image source="FCommon_ListItemBg_png" {...fill} />
-              <Image part="img_result" source="FAthletice_win_png" x={176} y={4} width={300} height={150} />
-              {total('delimit.ours', 'MyteamNum', 24, colours.met)}
-              {total('delimit.theirs', 'OtherteamNum', 492, colours.unmet)}
-              <Row part="group_roles_MyDown" gap={8} x={73} y={166} />
-              <Row part="group_roles_OtherUp" gap={8} x={73} y={254} />
-              {LINES.map(([left, right], line) => (
-                <Group x={11} y={346 + 82 * line} width={630} height={74}>
-                  {cut(left, 0, BLUE)}
-                  {cut(right, 320, RED)}
-                </Group>
-              ))}
-              <ComButton part="totle_sure_btn" currentState="Yellow" x={221} y={604} width={210} />
-            </Group>
           </Group>
           <Row part="group_roles_up" gap={7} x={10} y={0} touchEnabled={false} />
           <Row part="group_roles_down" gap={7} x={10} y={820} touchEnabled={false} />
+          <Group part="group_totle_score" {...fill} visible={false} touchEnabled>
+            <Image source="FCommon_ListItemBg_png" {...fill} />
+            {columns(11)}
+            {columns(331)}
+            {LINES.map(([left, right], line) => (
+              <Group x={11} y={506 + 84 * line} width={630} height={74}>
+                {cut(left, 0, BLUE)}
+                {cut(right, 320, RED)}
+              </Group>
+            ))}
+            {team('group_roles_OtherUp', 'OtherteamNum', 346, {
+              ground: 'FCommon_Inset_png',
+              caption: 'delimit.theirs',
+              colour: colours.unmet,
+            })}
+            {team('group_roles_MyDown', 'MyteamNum', 224, {
+              ground: 'FCommon_ListItemBg2_png',
+              caption: 'delimit.ours',
+              colour: colours.met,
+            })}
+            <Group x={126} y={8} width={400} height={200}>
+              <Image part="img_result" source="FAthletice_win_png" {...fill} />
+              <Title
+                part="lbl_outcome"
+                size={44}
+                textColor={colours.white}
+                x={50}
+                y={119}
+                width={300}
+                height={64}
+                textAlign="center"
+                verticalAlign="middle"
+              />
+            </Group>
+            <ComButton part="totle_sure_btn" currentState="Yellow" x={221} y={796} width={210} />
+          </Group>
         </Group>
         <SayRow />
       </Popup>

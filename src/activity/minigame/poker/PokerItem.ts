@@ -22,12 +22,22 @@ export class PokerItem extends CComponent {
   declare num_up: Image;
   declare num_down: Image;
 
+  private face = [0, 0];
+  private isKept = false;
+
   constructor() {
     super();
     this.skinName = lumo.Utils.getAppSkin('activity/PokerGame', 'PokerItemSkin');
   }
 
   updatePokerData(suit: number, num: number): void {
+    this.face = [suit, num];
+    // What lies under a card that is about to be turned is not seen before.
+    if (!this.isKept) this.drawFace();
+  }
+
+  private drawFace(): void {
+    const [suit, num] = this.face;
     this.imageType_up.source = this.imageType_down.source = PokerData.getPokerTypeImage(suit);
     this.imageType_center.source = PokerData.getPokerTypeImage(suit, true);
     this.num_up.source = this.num_down.source = PokerData.getPokerNumImage(suit, num);
@@ -40,10 +50,14 @@ export class PokerItem extends CComponent {
 
   /** Over, and back again with what it is by then. */
   turnPoker(): void {
-    PokerData.isClick = true;
+    PokerData.isClick = this.isKept = true;
     this.tween(this.card)
       .to({ scaleX: 0 }, HALF_TURN)
-      .call(() => this.show(false))
+      .call(() => {
+        this.isKept = false;
+        this.drawFace();
+        this.show(false);
+      })
       .to({ scaleX: -1 }, HALF_TURN)
       .wait(LIES)
       .to({ scaleX: 0 }, HALF_TURN)
