@@ -70,6 +70,8 @@ export const tableOf = poker.progress(freshTable);
 export const deal = (dice: Dice): Card[] => dice.shuffled(deck).slice(0, 5);
 
 export function drawInstead({ hand, spent }: ReturnType<typeof freshTable>, dice: Dice): Card {
+  // Once the deck is used up, what was changed is shuffled again.
+  if (hand.length + spent.length >= deck.length) spent.length = 0;
   const isOut = (card: Card): boolean =>
     [...hand, ...spent].some(({ tag, num }) => tag === card.tag && num === card.num);
   return dice.pick(deck.filter((card) => !isOut(card)));
