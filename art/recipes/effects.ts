@@ -8,6 +8,7 @@ import { skyline } from '../paint/scenes.ts';
 import { circle, gradient, group, rect } from '../paint/svg.ts';
 import { mapMotions } from '../mapMotions.ts';
 import { picture, pictures, type PictureGroup, type Recipe } from '../recipe.ts';
+import { visitorMotions } from '../visitorMotions.ts';
 
 /** Effects that say no number of frames take what their sheet holds. */
 const USUAL_FRAMES = 20;
@@ -24,7 +25,7 @@ function framesOf({
   fileload,
   filesNum,
 }: SheetEntry): PictureGroup {
-  const own = mapMotions.get(actionName);
+  const own = mapMotions.get(actionName) ?? visitorMotions.get(actionName);
   const frame = own?.frame ?? usualFrame(actionName);
   const table = Object.fromEntries(
     Array.from({ length: numFrames }, (_, i) => {

@@ -3,10 +3,10 @@ import { type Activity, activity, corner, type Plan, type Player, type Season, s
 
 /** All at once would make some forty buttons, so those that cost one take turns. */
 const BY_SEASON: [Season, number[]][] = [
-  ['sales', [28, 37, 39, 40, 62, 79]],
-  ['winter', [8, 45, 66, 67, 78, 87]],
-  ['fairs', [14, 41, 51, 53, 65, 77, 83, 85]],
-  ['games', [42, 47, 70, 71, 74, 75, 84, 86]],
+  ['sales', [28, 37, 39, 40, 57, 58, 59, 62, 79]],
+  ['winter', [8, 21, 22, 23, 45, 66, 67, 72, 78, 87]],
+  ['fairs', [14, 34, 41, 51, 53, 56, 65, 77, 83, 85]],
+  ['games', [42, 47, 49, 50, 70, 71, 74, 75, 84, 86]],
   ['opening', [7, 24]],
 ];
 

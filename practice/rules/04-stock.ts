@@ -1,6 +1,7 @@
 import { MoneyTypeConfig } from '../../src/core/MoneyTypeConfig.ts';
 import { SecretarySkill } from '../../src/core/shared/secretaryTypes.ts';
 import { placeInRange, quotaStep, scriptedPrices, stockGuide, wireScale } from '../../src/market/stocks/prices.ts';
+import { boostOf } from '../activity/sales.ts';
 import { give, happened, MoneyEvent, on, pay, type Player, refuse, table, tally } from '../kit/index.ts';
 import { buyStock, holdingOf, portfolio, quota, quotaOf } from '../market/portfolio.ts';
 import { newsAt, pointSeconds, quote, type Stock } from '../market/quotes.ts';
@@ -84,8 +85,9 @@ on('GReqStockSell', ({ stock_id, sell_time, sell_number }, player) => {
   const stock = openStock(player, stock_id);
   const { hold_number, total_cost } = holdingOf(player, stock);
   if (!(sell_number > 0) || sell_number > hold_number) refuse('refused.stockHolding');
-  const cash = sell_number * tradingPrice(player, stock, sell_time);
+  const price = sell_number * tradingPrice(player, stock, sell_time);
   const cost = Math.round(total_cost * (sell_number / hold_number));
+  const cash = price + boostOf(player, 'StockAddition', price - cost);
   const left = { hold_number: hold_number - sell_number, total_cost: total_cost - cost };
   portfolio(player).holdings[stock_id] = left;
   if (isScripted(player, stock)) portfolio(player).first_buy_stock = 1;

@@ -10,6 +10,7 @@ import {
   starOfferOf,
   type TrainType,
 } from '../../src/staff/model/prices.ts';
+import { trainingPrice } from '../activity/sales.ts';
 import { countOperation, DepartmentType, ymdOf } from '../company/departments.ts';
 import { addsToRole, daily, happened, MoneyEvent, moneyOf, on, pay, type Player, refuse, table } from '../kit/index.ts';
 import { skillValue, standing } from '../role/standing.ts';
@@ -74,7 +75,7 @@ function tryStar(player: Player, staff: Staff, moneyType: number): number {
   const [money, rows] = [goldOr(MTC_SILVER, moneyType), table('StaffStar')];
   if (!rows[staff.stars + 1]) refuse('staff.topStars');
   const { amount, chance } = starOfferOf(rows[staff.stars], money);
-  pay(player, moneyOf(money, amount), MoneyEvent.StaffUpStar);
+  pay(player, trainingPrice(player, 'StaffStarDiscount', money, amount), MoneyEvent.StaffUpStar);
   if (!succeeds(player, chance)) return 0;
   staff.stars++;
   rescore(staff);
@@ -178,7 +179,7 @@ on('GReqStaffSkillUpgrade', ({ staff_id, money_type, skill_ids }, player) => {
   for (const skillId of new Set(skill_ids)) {
     const skill = skillOf(staff, skillId);
     const { amount, chance } = pricesOf(staff).upgrade(skill, money) ?? refuse(TOP_SKILL_LEVEL);
-    pay(player, moneyOf(money, amount), MoneyEvent.StaffSkillUpgrade);
+    pay(player, trainingPrice(player, 'StaffSkillDiscount', money, amount), MoneyEvent.StaffSkillUpgrade);
     if (succeeds(player, chance)) skill.level++;
   }
   return { skills: rescore(staff).skills };
@@ -188,7 +189,8 @@ on('GReqStaffSkillTransform', ({ staff_id, skill_id, money_type }, player, { dic
   const [staff, money] = [memberOf(player, staff_id), goldOr(MTC_SILVER, money_type)];
   const others = lackedSkills(staff).filter((id) => skillTypeOf(id) === skillTypeOf(skill_id));
   if (!others.length) refuse('refused.skillKnown');
-  pay(player, moneyOf(money, pricesOf(staff).swap(skill_id, money)), MoneyEvent.StaffSkillTransform);
+  const amount = pricesOf(staff).swap(skill_id, money);
+  pay(player, trainingPrice(player, 'StaffSkillDiscount', money, amount), MoneyEvent.StaffSkillTransform);
   return replaceSkill(staff, skill_id, dice.pick(others));
 });
 
@@ -196,7 +198,8 @@ on('GReqStaffSkillSpecify', ({ staff_id, skill_id, target_id }, player) => {
   const staff = memberOf(player, staff_id);
   const old = skillOf(staff, skill_id);
   requireLacked(staff, target_id);
-  pay(player, { gold: pricesOf(staff).aim(target_id) }, MoneyEvent.StaffSkillSelect);
+  const price = trainingPrice(player, 'StaffSkillDiscount', MTC_GOLD, pricesOf(staff).aim(target_id));
+  pay(player, price, MoneyEvent.StaffSkillSelect);
   if (!succeeds(player, staffSetting('Skill_Specify_Chance'))) return { skill_id: 0 };
   return replaceSkill(staff, old.skill_id, target_id);
 });

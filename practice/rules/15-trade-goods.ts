@@ -1,5 +1,6 @@
 import { SecretarySkill } from '../../src/core/shared/secretaryTypes.ts';
 import { TradeDialogButtomType, TradeGoodsState, TradeGoodsType } from '../../src/trade/tradeTypes.ts';
+import { boostOf } from '../activity/sales.ts';
 import {
   corner,
   DAY,
@@ -108,7 +109,8 @@ on('GReqTradeBoatDeliverGoods', ({ boat_id, goods_num }, player, { dice }) => {
   boat.goods_cost = 0;
   if (!isSeized) {
     const worth = price * goods_num * priceShare(player) * (1 + secretaryBonus(player));
-    const cash = Math.round((worth * earnings_rate) / 1000);
+    const earned = Math.round((worth * earnings_rate) / 1000);
+    const cash = earned + boostOf(player, 'TradeAddition', earned);
     const { Value1: units, Value2: points } = table('Exchange').find(({ Key }) => Key === 'TradeFirendlyDegree_Goods')!;
     // Contraband makes no friends.
     if (good_state === TOS_DILIVEROED)

@@ -1,7 +1,7 @@
 import { chipOf } from '../../src/trade/blackMarket/voyage.ts';
 import { give, MoneyEvent, on, pay, type Player, refuse } from '../kit/index.ts';
 import { boatRow, crewOf, partRow, requireOpen, smuggler, smugglingSetting } from '../smuggling/boat.ts';
-import { notePurchase, purchases, restock, storeOf } from '../smuggling/store.ts';
+import { markSold, notePurchase, purchases, restock, storeOf } from '../smuggling/store.ts';
 
 const levelOf = (player: Player, part: number): number =>
   smuggler(player).parts[part - 1] ?? refuse('refused.noSuchBoatPart');
@@ -58,7 +58,7 @@ on('GReqBtBuyCommodity', ({ grid }, player) => {
   if (!slot || slot.is_sold) refuse('refused.slotSold');
   if (smuggler(player).coins < slot.need_coin) refuse('refused.blackCoinsShort');
   smuggler(player).coins -= slot.need_coin;
-  slot.is_sold = 1;
+  markSold(player, grid);
   give(player, { item: [{ id: slot.item_id, num: slot.number }] }, MoneyEvent.BlackMaketEquipUp);
   notePurchase(player, slot.item_id, slot.number);
 });

@@ -1,4 +1,5 @@
 import type { BlackMarketPurchase, BlackMarketSlot } from '../../data/schema/messages.d.ts';
+import { smugglersPrice } from '../activity/sales.ts';
 import { corner, due, type Player, table } from '../kit/index.ts';
 import { smuggler, smugglingSetting } from './boat.ts';
 
@@ -25,8 +26,15 @@ export function restock(player: Player): void {
 
 export function storeOf(player: Player) {
   if (!stock(player).slots.length) restock(player);
-  return { shop_bean_show: stock(player).slots, black_money: smuggler(player).coins };
+  const shop_bean_show = stock(player).slots.map((slot) => ({
+    ...slot,
+    need_coin: smugglersPrice(player, Number(slot.need_coin)),
+  }));
+  return { shop_bean_show, black_money: smuggler(player).coins };
 }
+
+/** Counted from 1. */
+export const markSold = (player: Player, grid: number): void => void (stock(player).slots[grid - 1].is_sold = 1);
 
 export function notePurchase(buyer: Player, commodity_id: number, number: number, time = buyer.seconds): void {
   const book = purchases(buyer.world);

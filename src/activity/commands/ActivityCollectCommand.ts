@@ -66,7 +66,7 @@ export class ActivityCollectCommand extends ActivityDrawCommand {
   static readonly ChristmasWater_Refresh = note<TreeNews>('ChristmasWater_Refresh');
   static readonly ChristmasWater_ClearCd = note<TreeNews>('ChristmasWater_ClearCd');
   static readonly ChristmasWater_Water = note('ChristmasWater_Water');
-  static readonly ExchangeMarket_Refresh = note<unknown>('ExchangeMarket_Refresh');
+  static readonly ExchangeMarket_Refresh = note('ExchangeMarket_Refresh');
   static readonly CollectItemExchange_Refresh = note('CollectItemExchange_Refresh');
   static readonly CollectItem_RefreshTask = note('CollectItem_RefreshTask');
   static readonly ChnValentine_RefreshTask = note('ChnValentine_RefreshTask');

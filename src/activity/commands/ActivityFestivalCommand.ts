@@ -1,7 +1,9 @@
-import { sayMissing } from '../../core/unbuilt.ts';
 import { note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import type { GResActivity, GResJonGiftDetail, GResSuperFootballFestivalInfo } from '../../net/messages.ts';
 import { ActivityCollectCommand } from './ActivityCollectCommand.ts';
+
+const TITLE = { superVip: 723800, gifts: 715300, football: 724100, presale: 718401, newYearGift: 744610 };
 
 /** The share of `ActivityCommand` for the festivals and their red packets. */
 export class ActivityFestivalCommand extends ActivityCollectCommand {
@@ -11,13 +13,30 @@ export class ActivityFestivalCommand extends ActivityCollectCommand {
   static readonly ConstellationRoleTitleView = this.answers('ConstellationRoleTitleView', () =>
     lumo.UpManager.popSmallView(new lumo.ConstellationRoleTitleView()),
   );
-  static readonly SuperVip = this.answers<unknown>('SuperVip', sayMissing);
-  static readonly JonSendGift = this.answers<unknown>('JonSendGift', sayMissing);
-  static readonly FootBallInfo = this.answers<unknown>('FootBallInfo', sayMissing);
-  static readonly PresellView = this.answers<unknown>('PresellView', sayMissing);
-  static readonly BuildingAdvertisementView = this.answers<unknown>('BuildingAdvertisementView', sayMissing);
-  static readonly NewYearCountDownView = this.answers<unknown>('NewYearCountDownView', sayMissing);
-  static readonly ShowNewYeardReward = this.answers<unknown>('ShowNewYeardReward', sayMissing);
+  static readonly SuperVip = this.answers('SuperVip', () =>
+    lumo.UpManager.popView(new lumo.SuperVip(), text(TITLE.superVip)),
+  );
+  static readonly JonSendGift = this.answers('JonSendGift', () =>
+    lumo.UpManager.popView(new lumo.JonSendGift(), text(TITLE.gifts)),
+  );
+  static readonly FootBallInfo = this.answers('FootBallInfo', () =>
+    lumo.UpManager.popView(new lumo.FootBallInfo(), text(TITLE.football)),
+  );
+  static readonly PresellView = this.answers('PresellView', () =>
+    lumo.UpManager.popView(new lumo.PresellView(), text(TITLE.presale)),
+  );
+  static readonly BuildingAdvertisementView = this.answers('BuildingAdvertisementView', (event: GResActivity) =>
+    lumo.UpManager.popView(
+      new lumo.BuildingAdvertisementView(),
+      lumo.ActivityData.BuildingAdvertisementData?.main_title || (event.remark ?? ''),
+    ),
+  );
+  static readonly NewYearCountDownView = this.answers('NewYearCountDownView', () =>
+    lumo.EffectManager.startupEffect(lumo.IEffectType.NewYearCountDown),
+  );
+  static readonly ShowNewYeardReward = this.answers('ShowNewYeardReward', () =>
+    lumo.UpManager.popSmallView(new lumo.NewYearCountDownRewardView(), text(TITLE.newYearGift)),
+  );
   static readonly LoginRedPack = this.answers('LoginRedPack', () =>
     lumo.EffectManager.startupEffect(lumo.IEffectType.LoginRedPack),
   );
@@ -43,12 +62,12 @@ export class ActivityFestivalCommand extends ActivityCollectCommand {
   static readonly ConstellationRoleTitleView_Refresh = this.answers<unknown>('ConstellationRoleTitleView_Refresh');
 
   static readonly RedWarsBtnEffect = note('RedWarsBtnEffect');
-  static readonly JonSendGiftRefresh = note<unknown>('JonSendGiftRefresh');
-  static readonly JonSendGiftUpdataTimes = note<unknown>('JonSendGiftUpdataTimes');
-  static readonly FootBallInfo_Refresh = note<unknown>('FootBallInfo_Refresh');
+  static readonly JonSendGiftRefresh = note<GResJonGiftDetail>('JonSendGiftRefresh');
+  static readonly JonSendGiftUpdataTimes = note<number>('JonSendGiftUpdataTimes');
+  static readonly FootBallInfo_Refresh = note<GResSuperFootballFestivalInfo>('FootBallInfo_Refresh');
   static readonly HallowmasGhostReward = note<unknown>('HallowmasGhostReward');
   static readonly MeetGodOfWealthReward = note<unknown>('MeetGodOfWealthReward');
-  static readonly RefreshStaffDiscount = note<unknown>('RefreshStaffDiscount');
+  static readonly RefreshStaffDiscount = note('RefreshStaffDiscount');
   static readonly RefreshPresellView = note<unknown>('RefreshPresellView');
   static readonly Ignite_Lantern = note<{ lanter_id: number }>('Ignite_Lantern');
   static readonly RichForestView_ActionTree = note('RichForestView_ActionTree');

@@ -1,4 +1,3 @@
-import { sayMissing } from '../../core/unbuilt.ts';
 import { note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { openCard, openCards } from '../reward/cards/openCards.ts';
@@ -16,6 +15,7 @@ const TITLE = {
   boxes: 718301,
   box: 718304,
   limited: 745550,
+  superFund: 716600,
 };
 
 /** Nothing opens where payments are hidden. */
@@ -39,7 +39,9 @@ export class ActivityOfferCommand extends ActivityTierCommand {
   static readonly ActivityRushBuy = this.answers('ActivityRushBuy', () =>
     lumo.UpManager.popView(new lumo.ActivityRushBuy(), text(TITLE.rush)),
   );
-  static readonly Open_SuperFundPanle = this.answers<unknown>('Open_SuperFundPanle', sayMissing);
+  static readonly Open_SuperFundPanle = this.answers('Open_SuperFundPanle', () =>
+    lumo.UpManager.popView(new lumo.SuperFund(), text(TITLE.superFund)),
+  );
   static readonly TimeLimeiGroupBuy = this.answers('TimeLimeiGroupBuy', () =>
     lumo.UpManager.popView(new lumo.TimeLimeiGroupBuyPanel(), text(TITLE.group)),
   );
@@ -76,7 +78,7 @@ export class ActivityOfferCommand extends ActivityTierCommand {
   static readonly RefreshNovicePackPanel = note<boolean | undefined>('RefreshNovicePackPanel');
   static readonly RefreshActivityRushBuy = note('RefreshActivityRushBuy');
   static readonly ActivityFundPoint = note<boolean>('ActivityFundPoint');
-  static readonly SuperFundRefresh = note<unknown>('SuperFundRefresh');
+  static readonly SuperFundRefresh = note<number | null>('SuperFundRefresh');
   static readonly ActivityRechargeRefreh = note('ActivityRechargeRefreh');
   static readonly GrowthFundRefresh = note('GrowthFundRefresh');
   static readonly PreferentialGiftRefresh = note('PreferentialGiftRefresh');

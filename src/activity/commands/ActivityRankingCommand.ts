@@ -1,7 +1,12 @@
-import { sayMissing } from '../../core/unbuilt.ts';
 import { note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
-import type { GResNewServerRank, GResOfficialStriveDataInfos, WorldBossRank } from '../../net/messages.ts';
+import type {
+  GResNewServerRank,
+  GResOfficialStriveDataInfos,
+  GResTopNegoScoreList,
+  topNegoScoreBean,
+  WorldBossRank,
+} from '../../net/messages.ts';
 import { showHub } from '../hub/showHub.ts';
 import type { Standings } from '../newServer/contests/NewServerRank.ts';
 import type { Holders } from '../rankings/office/OfficialStriveRankPage.ts';
@@ -23,6 +28,8 @@ const TITLE = {
   standings: 724281,
   rich: 725000,
   royal: 745401,
+  negotiators: 715100,
+  negotiatorsTab: 715151,
 };
 
 /** The share of `ActivityCommand` for the rankings, the world boss and the events of a young server. */
@@ -56,9 +63,11 @@ export class ActivityRankingCommand extends ActivityBoardCommand {
       text(isCustomerService ? TITLE.customerService : TITLE.help),
     ),
   );
-  static readonly TopNegoScoreRank = this.answers<unknown>('TopNegoScoreRank', sayMissing);
   static readonly NewServerRank = this.answers('NewServerRank', (standings: Standings) =>
     lumo.UpManager.tabOneView(text(TITLE.contests), text(TITLE.standings), 'NewServerRank', standings),
+  );
+  static readonly TopNegoScoreRank = this.answers('TopNegoScoreRank', (ranking: topNegoScoreBean[]) =>
+    lumo.UpManager.tabView(text(TITLE.negotiators), [text(TITLE.negotiatorsTab)], ['TopNegoScoreRank'], 0, ranking),
   );
   static readonly OfficialStriveRank = this.answers('OfficialStriveRank', (holders: Holders) =>
     lumo.UpManager.tabView(
@@ -113,8 +122,8 @@ export class ActivityRankingCommand extends ActivityBoardCommand {
   static readonly WorldBossInfoRefresh = note('WorldBossInfoRefresh');
   static readonly WorldBossRankRefresh = note<WorldBossRank[]>('WorldBossRankRefresh');
   static readonly WorldBossRewardInfo = note('WorldBossRewardInfo');
-  static readonly TopNegoScoreRefresh = note<unknown>('TopNegoScoreRefresh');
   static readonly NewServerRankRefresh = note<GResNewServerRank>('NewServerRankRefresh');
+  static readonly TopNegoScoreRefresh = note<GResTopNegoScoreList>('TopNegoScoreRefresh');
   static readonly OfficialStriveRefresh = note<GResOfficialStriveDataInfos>('OfficialStriveRefresh');
   static readonly RichRankingsTotleView_Refresh = note('RichRankingsTotleView_Refresh');
   static readonly RoyalRankRewardView_Refresh = note('RoyalRankRewardView_Refresh');

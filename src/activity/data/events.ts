@@ -4,13 +4,12 @@ import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type {
   GResBuildingAdvertisement,
-  GResExpelGhost,
   GResLanternInfo,
   GResLightLantern,
   GResPresellActivity,
   GResSendWorldRichTopRewardInfo,
 } from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
+import { request, send } from '../../net/request.ts';
 import type { ServerRewardEntry } from '../awards/rewardEntries.ts';
 
 /** Per mille of the price. */
@@ -70,9 +69,7 @@ export const events = {
 
   // ── Meetings in the city ──
 
-  GReqExpelGhost(hit_times: number, callback: (answer: GResExpelGhost) => void, target?: unknown) {
-    return request(ConfigProto.GReqExpelGhost, { hit_times }, (answer) => callback.call(target, answer));
-  },
+  GReqExpelGhost: (hit_times: number) => request(ConfigProto.GReqExpelGhost, { hit_times }, { ifBusy: 'ignore' }),
 
   GResExpelGhost(answer: unknown): void {
     notify(lumo.ActivityCommand.HallowmasGhostReward, answer);
@@ -87,6 +84,18 @@ export const events = {
       notify(lumo.ActivityCommand.MeetGodOfWealthReward, answer),
     );
   },
+
+  // ── Promotions ──
+
+  GReqSuperFootballFestivalReward: (form: {
+    qq_number: number;
+    call_number: number;
+    sex_number: number;
+    city: string;
+  }) => request(ConfigProto.GReqSuperFootballFestivalReward, form, { ifBusy: 'ignore' }),
+
+  GReqJonGiftReward: () => request(ConfigProto.GReqJonGiftReward, {}, { ifBusy: 'ignore' }),
+  GReqJonGiftLeave: () => send(ConfigProto.GReqJonGiftLeave, {}),
 
   // ── The lantern festival ──
 

@@ -1,3 +1,4 @@
+import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -22,7 +23,10 @@ export class ExchangeCell extends CComponent {
     const isCost = stock !== undefined;
     this.icon.setReward(type, typeId, isCost ? '' : need, '', etime);
     this.stock.visible = isCost;
-    this.stock.text = `<color=${Number(stock) >= value ? '#209D0F' : '#E43571'}>${has}</color>/${need}`;
+    const colour = Number(stock) >= value ? '#209D0F' : '#E43571';
+    // A balance is on the bar already, and a long figure.
+    this.stock.text =
+      type === ActivityRewardType.Coin ? `<color=${colour}>${need}</color>` : `<color=${colour}>${has}</color>/${need}`;
     this.lblName.visible = isNamed;
     this.lblName.text = isNamed ? lumo.IconHelper.ActivityRewardName(type, typeId) : '';
   }

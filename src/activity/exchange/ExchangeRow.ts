@@ -11,13 +11,14 @@ import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { TypedRewardEntry } from '../awards/rewardEntries.ts';
 import { hasRoomForCars } from '../awards/room.ts';
 import { ExchangeCell } from './ExchangeCell.ts';
+import { held } from './held.ts';
 
-const TEXT = { left: 710723, noneLeft: 710783 };
 const SIGN_SIZE = 26;
 
 /** Items that are given, what comes for them, and how often that is possible. */
 export interface Exchange {
-  costs: readonly { id: number; num: number }[];
+  /** Items, unless a cost says that it is money. */
+  costs: readonly { type?: ActivityRewardType; id: number; num: number }[];
   rewards: readonly TypedRewardEntry[];
   made: number;
   limit: number;
@@ -28,6 +29,8 @@ export abstract class ExchangeRow<T> extends ListItemRenderer<T> {
   declare group_item: Group;
   declare lbl_exchangeTimes: Label;
   declare cb_exchange: ComButton;
+
+  protected readonly words = { left: 710723, noneLeft: 710783 };
 
   /** Writes the names of all things below them, and not only those of cars. */
   protected get namesAll(): boolean {
@@ -64,16 +67,16 @@ export abstract class ExchangeRow<T> extends ListItemRenderer<T> {
     if (!this.data) return;
     const { costs, rewards, made, limit } = this.exchangeOf(this.data);
     const left = Math.max(0, limit - made);
-    this.lbl_exchangeTimes.text = `${text(TEXT.left)}${left}/${limit}`;
+    this.lbl_exchangeTimes.text = `${text(this.words.left)}${left}/${limit}`;
     const isBarred = this.whyNot() !== '';
     // On grey the blue state's white letters read better.
     this.cb_exchange.currentState = isBarred ? 'SBlue' : 'SYellow';
     this.cb_exchange.gray = isBarred;
 
     this.group_item.removeChildren();
-    costs.forEach(({ id, num }, place) => {
+    costs.forEach(({ type = ActivityRewardType.Item, id, num }, place) => {
       if (place) this.addSign('FActivity_Add_png');
-      this.addCell({ type: ActivityRewardType.Item, typeId: id, value: num }, lumo.BagData.GetNum(id));
+      this.addCell({ type, typeId: id, value: num }, held(id, type));
     });
     this.addSign('FActivity_Equal_png');
     for (const reward of rewards) this.addCell(reward);
@@ -94,8 +97,8 @@ export abstract class ExchangeRow<T> extends ListItemRenderer<T> {
 
   private whyNot(): string {
     const { costs, made, limit } = this.exchangeOf(this.data!);
-    if (made >= limit) return text(TEXT.noneLeft);
-    return costs.some(({ id, num }) => lumo.BagData.GetNum(id) < num) ? this.lackOf(this.data!) : '';
+    if (made >= limit) return text(this.words.noneLeft);
+    return costs.some(({ id, num, type }) => held(id, type) < num) ? this.lackOf(this.data!) : '';
   }
 
   private onExchange(): void {

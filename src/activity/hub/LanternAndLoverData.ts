@@ -1,7 +1,9 @@
 import { ActivityTyps as Type } from '../../core/shared/activityTypes.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
 import type * as Message from '../../net/messages.ts';
+import { request } from '../../net/request.ts';
 import { hasPage } from '../data/panelTable.ts';
 import type { ActivityTab } from '../notice/ActivityItem.ts';
 
@@ -267,6 +269,12 @@ export class LanternAndLoverData {
       command: () => notify(lumo.ActivityCommand.SuperVip, undefined),
     };
     lumo.MenuBtnData.AddBtn(button, true);
+  }
+
+  /** The numbers go straight to the server; nothing keeps them. */
+  static GReqSuperMemberReward(qq_number: number, call_number: number) {
+    const answered = (): void => lumo.MenuBtnData.RemoveBtn('SuperVip');
+    return request(ConfigProto.GReqSuperMemberReward, { qq_number, call_number }, { ifBusy: 'ignore', answered });
   }
 
   static updateTotalConsumeData(message: Message.GResConsumeInfo): void {

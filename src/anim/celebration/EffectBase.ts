@@ -23,6 +23,11 @@ export class EffectBase extends CComponent {
     this.tap(this, this.onClickEffect);
   }
 
+  /** A late answer finds it gone. */
+  get m_bIsClose(): boolean {
+    return this.closed;
+  }
+
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.resize();

@@ -1,7 +1,6 @@
 import type { Group } from '../../engine/display/Group.ts';
-import { ObjectPool } from '../../ui/ObjectPool.ts';
 import { Celebration } from '../Celebration.ts';
-import type { FamousBanquetFirework, FireworkPlace } from './FamousBanquetFirework.ts';
+import { lightFirework } from './FamousBanquetFirework.ts';
 
 const LASTS = 2000;
 
@@ -46,19 +45,11 @@ export class EffectFamousBanquetFireworks extends Celebration<number> {
     super.childrenCreated();
     for (const [kind, x, y, delay, scale] of PLACES[this.type] ?? []) {
       const place = { kind: `FamousBanquetFirework_${kind}`, x, y, delay, scale };
-      this.after(delay, () => this.createFirework(place));
+      this.after(delay, () => lightFirework(this, this.grp_main, place));
     }
     this.after(LASTS, () => this.onClose());
   }
 
   /** The type is known from the start. */
   override SetData(): void {}
-
-  private createFirework(place: FireworkPlace): void {
-    const firework = ObjectPool.getPool(place.kind).borrowObject<FamousBanquetFirework>();
-    this.grp_main.addChild(firework);
-    firework.initEffect(place);
-    // Also where the game ends in the middle of it.
-    this.atEnd(() => firework.removeEffect());
-  }
 }

@@ -1,6 +1,7 @@
 import type { EImageSprite } from '../../anim/images/EImageSprite.ts';
 import { ImageEffect } from '../../anim/sprites/ImageEffect.ts';
 import { ObjectPool } from '../../ui/ObjectPool.ts';
+import type { Group } from '../../engine/display/Group.ts';
 import { CComponent2 } from '../../ui/panel/CComponent.ts';
 
 export interface FireworkPlace {
@@ -20,9 +21,9 @@ const ANCHOR = { anchorX: 149.25, anchorY: 305.5 };
 export class FamousBanquetFirework extends CComponent2 {
   private readonly sprite: EImageSprite;
 
-  constructor(kind = 0) {
+  constructor(kind = 0, family = 'Eff_FamousBanquetFirework') {
     super();
-    this.sprite = ImageEffect.loadSpriteAnimation(`Eff_FamousBanquetFirework${kind}`);
+    this.sprite = ImageEffect.loadSpriteAnimation(`${family}${kind}`);
     this.addChild(Object.assign(this.sprite, ANCHOR));
   }
 
@@ -40,6 +41,21 @@ export class FamousBanquetFirework extends CComponent2 {
     ImageEffect.removeAction(this.sprite);
     this.removeFromParent();
   }
+}
+
+/** Lights one in a group of the scene. With the scene also those go that wait to be used again. */
+export function lightFirework(
+  scene: { atEnd(release: () => unknown): unknown },
+  sky: Group,
+  place: FireworkPlace,
+): void {
+  const firework = ObjectPool.getPool(place.kind).borrowObject<FamousBanquetFirework>();
+  sky.addChild(firework);
+  firework.initEffect(place);
+  scene.atEnd(() => {
+    firework.removeEffect();
+    ObjectPool.clearPool<FamousBanquetFirework>(place.kind, (one) => one.removeEffect());
+  });
 }
 
 /** Each kind by a name of its own, as the pool makes them. */

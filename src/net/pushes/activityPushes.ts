@@ -73,6 +73,7 @@ export const activityPushes: PushHandlers = {
   },
   [ConfigProto.GResSuperFoundation]: (message) => {
     lumo.SuperFundModule.SuperFundData = message;
+    lumo.MenuBtnData.initBtn('SuperFundBtn');
     notify(lumo.ActivityCommand.SuperFundRefresh, lumo.SuperFundModule.DefaultStyle);
   },
   [ConfigProto.GResShareCheckReward]: (message) => lumo.ActivityShareData.getRewardData(message),
@@ -115,6 +116,7 @@ export const activityPushes: PushHandlers = {
   },
   [ConfigProto.GResPresellActivity]: (message) => {
     lumo.ActivityData.presellData = message;
+    lumo.MenuBtnData.initBtn('PresellBtn');
   },
   [ConfigProto.GResFestivalWheelInfo]: (message) => store(lumo.ActivityTyps.FestivalRoller, message),
   [ConfigProto.GResBuildingAdvertisement]: (message) => {

@@ -1,0 +1,77 @@
+// The swap market, and the ranking of the negotiators.
+import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
+import { sideOf, strengthOfSide } from '../contest/battle.ts';
+import {
+  asRewards,
+  DAY,
+  give,
+  type Goods,
+  MoneyEvent,
+  pay,
+  type Player,
+  ranking,
+  refuse,
+  seasonOf,
+} from '../kit/index.ts';
+import { wornFrame } from '../role/frames.ts';
+import { runs } from './timetable.ts';
+
+interface Swap {
+  costs: Goods;
+  gain: Goods;
+  limit: number;
+}
+
+const item = (id: number, num: number) => [{ id, num }];
+
+const SWAPS: readonly Swap[] = [
+  { costs: { item: item(9052, 3) }, gain: { item: item(9053, 2) }, limit: 10 },
+  { costs: { item: item(9054, 2), silver: 200 }, gain: { item: item(9023, 1) }, limit: 5 },
+  { costs: { item: [...item(9053, 2), ...item(9055, 2)] }, gain: { item: item(9024, 1) }, limit: 3 },
+  { costs: { item: item(9023, 3), silver: 1000 }, gain: { car: [{ id: 5, etime: 7 * DAY }] }, limit: 1 },
+];
+
+export const market = runs(ActivityTyps.ExchangeMarket, {
+  details: (player, tell) => tell('GResExchangeItemActivity', marketOf(player)),
+});
+const swaps = market.progress(() => ({ made: {} as Record<number, number | undefined> }));
+
+function marketOf(player: Player) {
+  const { start: start_time, end: end_time } = seasonOf(player);
+  const info = SWAPS.map(({ costs, gain, limit }, place) => ({
+    type: place + 1,
+    condition: limit,
+    finish: swaps(player).made[place + 1] ?? 0,
+    formula: asRewards(costs),
+    rewards: asRewards(gain),
+  }));
+  return { start_time, end_time, info };
+}
+
+export function swap(player: Player, type: number): void {
+  market.require(player);
+  const { made } = swaps(player);
+  const { costs, gain, limit } = SWAPS[type - 1] ?? refuse('refused.noExchange');
+  if ((made[type] ?? 0) >= limit) refuse('refused.noExchange');
+  pay(player, costs, MoneyEvent.GiftPackReceive);
+  give(player, gain, MoneyEvent.GiftPackReceive);
+  made[type] = (made[type] ?? 0) + 1;
+}
+
+// ── The best negotiators ──
+
+const SHOWN = 30;
+const strengthOf = (player: Player): number | null => strengthOfSide(sideOf(player)) || null;
+
+export const negotiators = runs(ActivityTyps.TopNegoScore, {
+  details(player, tell) {
+    const { end } = seasonOf(player);
+    const all = ranking(player.world, strengthOf);
+    const bean = all.slice(0, SHOWN).map(({ rank, score, player: one }) => {
+      const { rid, nick, head, company_level } = one.role;
+      return { rid, nick, head, head_url: 0, hanger_id: wornFrame(one), company_level, rank, score };
+    });
+    const rank = all.find((one) => one.player === player)?.rank ?? 0;
+    tell('GResTopNegoScoreList', { change_end_time: end, show_end_time: end + DAY, rank, bean });
+  },
+});

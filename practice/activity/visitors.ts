@@ -1,0 +1,77 @@
+// Those who call on a player by themselves while their festival is on.
+import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
+import { daily, every, type Goods, MINUTE, type Player, table } from '../kit/index.ts';
+import { runs } from './timetable.ts';
+
+const valueOf = (rows: readonly { Key: string; Value: unknown }[], key: string): number =>
+  Number(rows.find(({ Key }) => Key === key)?.Value);
+const MEETINGS = valueOf(table('SystemStr'), 'Festival_Meet_One_Day');
+const BLESSINGS = valueOf(table('ActivitySystem'), 'God_Of_Wealth_Meeting_Time');
+
+/** Until then the tutorial leads. */
+const FIRST_LEVEL = 6;
+const PAUSE = 3 * MINUTE;
+
+export const hallowmas = runs(ActivityTyps.Hollowmas);
+export const wealth = runs(ActivityTyps.GodOfWealth);
+
+type Caller = 'ghost' | 'witch' | 'wealth';
+
+/** How often each has called today, and since when a visit waits to be claimed. */
+export const visits = daily('visits', () => ({
+  ghost: { count: 0, since: 0 },
+  witch: { count: 0, since: 0 },
+  wealth: { count: 0, since: 0 },
+}));
+
+const CALLERS: Record<
+  Caller,
+  { event: typeof wealth; aDay: number; tell: (player: Player, meet_time: number) => void }
+> = {
+  ghost: {
+    event: hallowmas,
+    aDay: MEETINGS,
+    tell: (player) => player.push('GResExpelGhostMessage', { time_slot: '', is_trigger: true }),
+  },
+  witch: {
+    event: hallowmas,
+    aDay: MEETINGS,
+    tell: (player, meet_time) => player.push('GResMeetTheWitch', { meet_time }),
+  },
+  wealth: {
+    event: wealth,
+    aDay: BLESSINGS,
+    tell: (player, meet_time) => player.push('GResMeetGodOfWealth', { meet_time }),
+  },
+};
+
+export function calls(caller: Caller, player: Player): void {
+  const visit = visits(player)[caller];
+  visit.count++;
+  visit.since = player.seconds;
+  CALLERS[caller].tell(player, player.seconds);
+}
+
+// One at a time, and whoever has been here least.
+every('visitors', PAUSE, (player) => {
+  if (!player.world.isLively || player.role.company_level < FIRST_LEVEL) return;
+  const today = visits(player);
+  const [next] = (Object.keys(CALLERS) as Caller[])
+    .filter((caller) => CALLERS[caller].event.isOn(player) && today[caller].count < CALLERS[caller].aDay)
+    .sort((a, b) => today[a].count - today[b].count);
+  if (next) calls(next, player);
+});
+
+const MOST_HITS = 120;
+const CANDY = 9052;
+
+/** A ghost that nobody hits drops nothing. */
+export function goodsForHits(player: Player, hits: number): Goods {
+  const counted = Math.min(MOST_HITS, Math.max(0, hits));
+  if (!counted) return {};
+  return {
+    cash: counted * 200 * player.role.company_level,
+    silver: counted * 5,
+    item: [{ id: CANDY, num: 1 + Math.floor(counted / 15) }],
+  };
+}

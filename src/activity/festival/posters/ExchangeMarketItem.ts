@@ -1,0 +1,29 @@
+import { text } from '../../../core/words.ts';
+import { lumo } from '../../../lumo.ts';
+import type { GResExchangeItemInfo } from '../../../net/messages.ts';
+import { type Exchange, ExchangeRow } from '../../exchange/ExchangeRow.ts';
+
+const LACK = 722797;
+
+export class ExchangeMarketItem extends ExchangeRow<GResExchangeItemInfo> {
+  protected override readonly words = { left: 722703, noneLeft: 722798 };
+
+  constructor() {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('activity', 'ExchangeMarketItem');
+  }
+
+  exchangeOf({ formula, rewards, finish, condition }: GResExchangeItemInfo): Exchange {
+    const { parseReward } = lumo.ActivityData;
+    const costs = parseReward(formula).map(({ type, typeId: id, value: num }) => ({ type, id, num }));
+    return { costs, rewards: parseReward(rewards), made: finish, limit: condition };
+  }
+
+  exchange({ type }: GResExchangeItemInfo): void {
+    lumo.ExchangeMarketData.exchangeItem(type);
+  }
+
+  lackOf(): string {
+    return text(LACK);
+  }
+}

@@ -1,0 +1,17 @@
+import type { Label } from '../../../engine/kit/Label.ts';
+import { lumo } from '../../../lumo.ts';
+import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+import type { Rich } from '../../../ui/pieces/Rich.ts';
+
+/** A page that only announces something: a picture, the dates and what to expect. */
+export abstract class PosterPage extends BasePanel {
+  declare lblTime: Label;
+  declare lblRule: Rich;
+
+  /** The dates of an activity, as its page writes them. */
+  protected period(type: number, format: string, joint: string): string {
+    const record = lumo.LanternAndLoverData.festivalData[type];
+    const day = (seconds = 0): string => lumo.Utils.dateFormat(format, seconds);
+    return record ? `${day(record.start_date)}${joint}${day(record.end_date)}` : '';
+  }
+}

@@ -1,0 +1,21 @@
+import { text } from '../../../core/words.ts';
+import type { topNegoScoreBean } from '../../../net/messages.ts';
+import { RankBase } from '../../../social/rank/RankBase.ts';
+import type { MenuEntry } from '../../../ui/menu/UIMenu.ts';
+import { TopNegoScoreRankItem } from './TopNegoScoreRankItem.ts';
+
+const TEXT = { settled: 715155, nobody: 400751 };
+
+/** As the ranking stood when the page was opened. */
+export class TopNegoScoreRank extends RankBase<topNegoScoreBean, topNegoScoreBean[]> {
+  override onCreate(): void {
+    super.onCreate();
+    this.initRank(text(TEXT.nobody), TopNegoScoreRankItem, true);
+    this.refreshTime_label.text = text(TEXT.settled);
+    this.setData(this.viewData);
+  }
+
+  protected override menuOf({ rid, company_level }: topNegoScoreBean): MenuEntry[] {
+    return this.roleMenu(Number(rid), company_level);
+  }
+}

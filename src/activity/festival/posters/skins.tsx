@@ -1,0 +1,167 @@
+import type { Label } from '../../../engine/kit/Label.ts';
+import { type Children, piece, skin } from '../../../engine/skin/skin.ts';
+import type { Rich } from '../../../ui/pieces/Rich.ts';
+import { colours, fill } from '../../../ui/skins/look.ts';
+import { RankRewardCard } from '../../awards/skins.tsx';
+import { ExchangeCard } from '../../exchange/skins.tsx';
+import { onPoster, poster } from '../../hub/pieces.tsx';
+import { AdditionItem } from './AdditionItem.ts';
+import type { AdditionPanel } from './AdditionPanel.ts';
+import type { BlackTradeDiscount } from './BlackTradeDiscount.ts';
+import type { ExchangeMarket } from './ExchangeMarket.ts';
+import { ExchangeMarketItem } from './ExchangeMarketItem.ts';
+import type { GodOfWealthPanel } from './GodOfWealthPanel.ts';
+import type { Hallowmas } from './Hallowmas.ts';
+import type { LoginRedPackPanel } from './LoginRedPackPanel.ts';
+import type { StaffDiscount } from './StaffDiscount.ts';
+import { StaffDiscountItem } from './StaffDiscountItem.ts';
+import type { TopNegoScoreInfo } from './TopNegoScoreInfo.ts';
+import { TopNegoScoreRewardItem } from './TopNegoScoreRewardItem.ts';
+
+/** A tall picture that says what is going on. */
+const scene = { width: 658, height: 420 } as const;
+
+const Announcement = piece<{ picture: string; title: string; children?: Children }, { lblTime: Label; lblRule: Rich }>(
+  ({ picture, title, children }, { Page, Group, Image, Title, Card, Rich, Row, Icon, Body, Space }, { text }) => (
+    <Page>
+      <Group {...scene}>
+        <Image source={picture} {...fill} />
+        <Title text={text(title)} {...onPoster} left={24} right={24} top={20} size={40} />
+      </Group>
+      <Card look="gold">
+        <Icon source="FPosters_Date_png" size={44} />
+        <Body part="lblTime" grow />
+      </Card>
+      <Card column>
+        <Rich part="lblRule" />
+      </Card>
+      {children}
+      <Space />
+    </Page>
+  ),
+);
+
+export const HallowmasSkin = skin<Hallowmas>(({ Card, Icon, Body }) => (
+  <Announcement picture="FPosters_Hallowmas_png" title="posters.hallowmas">
+    <Card look="inset">
+      <Icon source="FPosters_Witch_png" size={56} />
+      <Body part="lblWitchTime" grow />
+    </Card>
+  </Announcement>
+));
+
+export const GodOfWealth_GodOfWealthPanel = skin<GodOfWealthPanel>(({ Small }) => (
+  <Announcement picture="FPosters_Wealth_png" title="posters.wealth">
+    <Small part="lblCaption" textAlign="center" />
+  </Announcement>
+));
+
+export const LoginRedPack_LoginRedPackPanel = skin<LoginRedPackPanel>(() => (
+  <Announcement picture="FPosters_RedPack_png" title="posters.redPack" />
+));
+
+export const Activity_BlackTradeDiscount = skin<BlackTradeDiscount>(({ Actions, ComButton }, { text }) => (
+  <Announcement picture="FPosters_BlackMarket_png" title="posters.blackMarket">
+    <Actions>
+      <ComButton part="btnGo" currentState="Yellow" text={text('posters.toMarket')} width={300} />
+    </Actions>
+  </Announcement>
+));
+
+// ── Lists of what is cheaper, or brings more ──
+
+const Headed = piece<{ picture: string; title: string; rule?: string; children: Children }, { lblTime: Label }>(
+  ({ picture, title, rule, children }, { Page, Group, Image, Column, Title, Body }, { text }) => (
+    <Page>
+      <Group {...poster}>
+        <Image source={picture} {...fill} />
+        <Column left={24} width={400} verticalCenter={0} gap={8}>
+          <Title text={text(title)} {...onPoster} />
+          {rule ? <Body text={text(rule)} {...onPoster} size={20} /> : null}
+          <Body part="lblTime" {...onPoster} size={20} />
+        </Column>
+      </Group>
+      {children}
+    </Page>
+  ),
+);
+
+export const StaffDiscountSkin = skin<StaffDiscount>(({ ListBox }, { text }) => (
+  <Headed picture="FPosters_Training_png" title="posters.training">
+    <ListBox part="list" rowClass={StaffDiscountItem} empty={text('posters.noDiscount')} />
+  </Headed>
+));
+
+const strip = { width: 658, height: 170 } as const;
+
+export const StaffDiscountItemSkin = skin<StaffDiscountItem>(({ Group, Image, Column, Rich, Small }) => (
+  <Group {...strip}>
+    <Image part="imgBg" {...fill} />
+    <Column left={28} width={400} verticalCenter={0} gap={10}>
+      <Rich part="lblTip" size={28} bold textColor={colours.white} />
+      <Small part="lblTime" {...onPoster} stroke={3} />
+    </Column>
+  </Group>
+));
+
+export const LanternAndLover_AdditionPanel = skin<AdditionPanel>(({ ListBox }, { text }) => (
+  <Headed picture="FPosters_Income_png" title="posters.income">
+    <ListBox part="list" rowClass={AdditionItem} empty={text('posters.noAddition')} />
+  </Headed>
+));
+
+export const LanternAndLover_AdditionItem = skin<AdditionItem>(({ Group, Image, Column, Rich, ComButton }) => (
+  <Group {...strip}>
+    <Image part="imgBg" {...fill} />
+    <Column left={28} width={400} verticalCenter={0} gap={12}>
+      <Rich part="lblTip" size={26} bold textColor={colours.white} />
+      <Group height={60}>
+        <ComButton part="btnGo" currentState="SYellow" width={210} />
+      </Group>
+    </Column>
+  </Group>
+));
+
+// ── The market ──
+
+export const Activity_ExchangeMarket = skin<ExchangeMarket>(({ ListBox }, { text }) => (
+  <Headed picture="FPosters_Market_png" title="posters.market" rule="posters.marketRule">
+    <ListBox part="list" rowClass={ExchangeMarketItem} empty={text('posters.noExchange')} />
+  </Headed>
+));
+
+export const Activity_ExchangeMarketItem = skin<ExchangeMarketItem>(() => <ExchangeCard />);
+
+// ── The best negotiators ──
+
+export const TopNegoScore_TopNegoScoreInfo = skin<TopNegoScoreInfo>(
+  ({ Page, Group, Image, Column, Title, Rich, Body, Small, ListBox }, { text }) => (
+    <Page>
+      <Group width={658} height={250}>
+        <Image source="FActivity_TopNegoScore_jpg" {...fill} />
+        <Column left={24} width={400} top={20} gap={8}>
+          <Title text={text(715100)} {...onPoster} />
+          <Rich part="lblRule" size={20} bold textColor={colours.white} />
+        </Column>
+        <Group width={150} height={150} right={26} bottom={20}>
+          <Image part="img_rank" source="FPosters_Ranking_png" {...fill} touchEnabled />
+          <Body
+            text={text('posters.ranking')}
+            {...onPoster}
+            left={0}
+            right={0}
+            bottom={4}
+            textAlign="center"
+            fit="shrink"
+            touchEnabled={false}
+          />
+        </Group>
+      </Group>
+      <Small part="lblTime" textAlign="center" />
+      <Body part="lblTip" textAlign="center" />
+      <ListBox part="list" rowClass={TopNegoScoreRewardItem} />
+    </Page>
+  ),
+);
+
+export const TopNegoScoreRewardItemSkin = skin<TopNegoScoreRewardItem>(() => <RankRewardCard />);

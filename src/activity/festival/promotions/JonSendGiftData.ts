@@ -1,0 +1,11 @@
+import { atLogout } from '../../../core/atLogout.ts';
+
+/** When gifts can be grabbed. */
+export class JonSendGiftData {
+  static startTime = 0;
+  static endTime = 0;
+
+  static {
+    atLogout(() => (this.startTime = this.endTime = 0));
+  }
+}

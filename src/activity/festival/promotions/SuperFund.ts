@@ -1,0 +1,108 @@
+import { ActivityDot } from '../../../core/ActivityDot.ts';
+import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
+import { notify, text } from '../../../core/words.ts';
+import type { Group } from '../../../engine/display/Group.ts';
+import type { Image } from '../../../engine/kit/Image.ts';
+import type { Label } from '../../../engine/kit/Label.ts';
+import { lumo } from '../../../lumo.ts';
+import type { GResSuperFoundationBean, GResSuperFoundationInfo } from '../../../net/messages.ts';
+import type { ComButton } from '../../../ui/controls/ComButton.ts';
+import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+import type { Cost } from '../../../ui/pieces/Cost.ts';
+import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
+import type { Meter } from '../../../ui/pieces/Meter.ts';
+import { FundActivityItem } from './FundActivityItem.ts';
+
+const TEXT = { name: 716600, condition: 716611, price: 716612, buy: 716653, recharge: 716654, closed: 716655 };
+const USED = 2;
+const INKS = [0x31587f, 0x73317f, 0x841e19];
+
+enum Action {
+  ToChongzhi = 1,
+  Buy = 2,
+}
+
+/** Funds that whoever has recharged enough can buy, and that pay a reward for each day. */
+export class SuperFund extends BasePanel {
+  declare grpFunds: Group;
+  declare imgBg: Image;
+  declare lblCondition: Label;
+  declare lblPrice: Label;
+  declare lblTime: Label;
+  declare recharge: Meter;
+  declare price: Cost;
+  declare lblClosed: Label;
+  declare btnAction: ComButton;
+  declare days: ListBox<GResSuperFoundationBean>;
+
+  private action = Action.Buy;
+
+  constructor() {
+    super();
+    this.initApp('activity/SuperFund/SuperFundSkin');
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    lumo.DotUtils.sendActivityDot(ActivityDot.SuperFund, USED);
+    const fund = lumo.SuperFundModule.SuperFundData;
+    for (const { type } of fund?.list ?? []) {
+      const tab = this.grpFunds.addChild(new FundActivityItem());
+      tab.show(type);
+      this.tap(tab, () => this.choose(type));
+    }
+    this.lblClosed.text = text(TEXT.closed);
+    this.tap(this.btnAction, this.act);
+    this.hear(lumo.ActivityCommand.SuperFundRefresh, this.refresh);
+    this.refresh(lumo.SuperFundModule.DefaultStyle);
+    this.askDetails();
+  }
+
+  private askDetails(): void {
+    lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.SuperFund]);
+  }
+
+  private choose(type: number): void {
+    lumo.SuperFundModule.DefaultStyle = type;
+    this.askDetails();
+  }
+
+  /** A kind that is no longer offered gives way to the first. */
+  private refresh(type: number | null): void {
+    const all = lumo.SuperFundModule.SuperFundData;
+    const fund = all?.list?.find((one) => one.type === type) ?? all?.list?.at(0);
+    if (!fund) return;
+    lumo.SuperFundModule.DefaultStyle = fund.type;
+    for (const tab of this.grpFunds.children as FundActivityItem[]) tab.isSelected = tab.type === fund.type;
+    this.showFund(fund);
+  }
+
+  private showFund({ type, need_recharge, spend, is_bought, list }: GResSuperFoundationInfo): void {
+    const { start_time, buy_end_time, recharge } = lumo.SuperFundModule.SuperFundData!;
+    const moment = (seconds: number): string => lumo.Utils.dateFormat('MM.dd hh:mm', seconds);
+    this.imgBg.source = `FActivity_SuperfundBg${type}_jpg`;
+    this.lblCondition.text = text(TEXT.condition, need_recharge);
+    this.lblPrice.text = text(TEXT.price, spend, text(TEXT.name + type));
+    this.lblTime.text = `${moment(start_time)}-${moment(buy_end_time)}`;
+    for (const label of [this.lblCondition, this.lblPrice, this.lblTime]) label.textColor = INKS[type - 1] ?? INKS[2];
+    this.recharge.progress = [recharge, need_recharge];
+    this.recharge.figure.text = `${recharge} / ${need_recharge}`;
+    this.days.items = [...list];
+
+    const now = lumo.Utils.getServerTime();
+    const isOnSale = start_time < now && now < buy_end_time;
+    const isReached = recharge >= need_recharge;
+    this.lblClosed.visible = !is_bought && !isOnSale;
+    this.btnAction.visible = !is_bought && isOnSale;
+    this.price.price = !is_bought && isOnSale && isReached ? { icon: 'FCommon_Gold_png', amount: spend } : null;
+    this.action = isReached ? Action.Buy : Action.ToChongzhi;
+    this.btnAction.changeCurrentState(isReached ? 'SBlue' : 'Blue');
+    this.btnAction.text = text(isReached ? TEXT.buy : TEXT.recharge);
+  }
+
+  private act(): void {
+    const type = lumo.SuperFundModule.DefaultStyle;
+    if (this.action === Action.ToChongzhi) notify(lumo.MallCommand.MALL_RECHARGE);
+    else if (type) lumo.SuperFundModule.buy(type);
+  }
+}

@@ -1,0 +1,46 @@
+import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
+import { text } from '../../../core/words.ts';
+import type { Group } from '../../../engine/display/Group.ts';
+import type { Label } from '../../../engine/kit/Label.ts';
+import { lumo } from '../../../lumo.ts';
+import type { GResSuperFoundationBean } from '../../../net/messages.ts';
+import type { ComButton } from '../../../ui/controls/ComButton.ts';
+import { hasRoomForCars } from '../../awards/room.ts';
+
+const STATE = { waits: 0, due: 1, taken: 2 };
+
+/** What a fund pays for one day. */
+export class SuperFundItem extends ListItemRenderer<GResSuperFoundationBean> {
+  declare lblDay: Label;
+  declare rewardGroup: Group;
+  declare btnGet: ComButton;
+  declare hasGet: Group;
+  declare getTip: Label;
+
+  constructor() {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('activity', 'SuperFund/SuperFundItemSkin');
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.getTip.text = text('promotions.taken');
+    this.tap(this.btnGet, this.claim);
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { day, reward_state, rewards } = this.data;
+    this.lblDay.text = text('promotions.day', day);
+    lumo.ActivityReItem.fill(this.rewardGroup, lumo.ActivityData.parseReward(rewards));
+    this.btnGet.visible = reward_state !== STATE.taken;
+    this.btnGet.enabled = reward_state === STATE.due;
+    this.hasGet.visible = reward_state === STATE.taken;
+  }
+
+  private claim(): void {
+    const type = lumo.SuperFundModule.DefaultStyle;
+    const { day, rewards } = this.data!;
+    if (type && hasRoomForCars(rewards?.cars?.length ?? 0)) lumo.SuperFundModule.claim(type, day);
+  }
+}

@@ -1,0 +1,229 @@
+import { piece, skin } from '../../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { RewardPlaces, TakenStamp } from '../../hub/pieces.tsx';
+import type { BuildingAdvertisementView } from './BuildingAdvertisementView.ts';
+import type { FootBallInfo } from './FootBallInfo.ts';
+import type { FundActivityItem } from './FundActivityItem.ts';
+import type { JonSendGift } from './JonSendGift.ts';
+import type { PresellView } from './PresellView.ts';
+import type { SuperFund } from './SuperFund.ts';
+import { SuperFundItem } from './SuperFundItem.ts';
+import type { SuperVip } from './SuperVip.ts';
+
+const WIDTH = 572;
+
+// ── Buildings ──
+
+export const PresellSkin = skin<PresellView>(
+  ({ Popup, Group, Image, ItemIcon, Card, Column, Row, Heading, Body, Actions, ComButton }, { text }) => {
+    const Step = piece<{ from: 1 | 3 | 5; title: 1 | 2 | 3 }, PresellView>(({ from, title }) => (
+      <Card>
+        <Heading part={`label_event${title}` as 'label_event1'} size={22} grow />
+        <Row gap={4}>
+          <Body part={`label_time${from}` as 'label_time1'} />
+          <Body text="–" />
+          <Body part={`label_time${from + 1}` as 'label_time2'} />
+        </Row>
+      </Card>
+    ));
+    return (
+      <Popup>
+        <Group width={WIDTH} height={400}>
+          <Image source="FPromotions_Site_png" {...fill} />
+          <Group part="grp_build" x={250} y={290} />
+          <Group width={128} height={128} right={14} top={14}>
+            <Image source="FCommon_IconBg122_png" {...fill} />
+            <ItemIcon part="item" horizontalCenter={0} verticalCenter={0} />
+          </Group>
+        </Group>
+        <Column gap={8}>
+          <Step from={1} title={1} />
+          <Step from={3} title={2} />
+          <Step from={5} title={3} />
+        </Column>
+        <Actions>
+          <ComButton part="cb_goto" currentState="Yellow" text={text('promotions.toRecharge')} width={300} />
+        </Actions>
+      </Popup>
+    );
+  },
+);
+
+/** Where a building is shown off; the caller hands in its group and its name. */
+const stand = { width: 280, height: 300 } as const;
+const onStand = { x: 140, y: 200 } as const;
+const underStand = {
+  ...outlined,
+  size: 24,
+  left: 8,
+  right: 8,
+  bottom: 12,
+  textAlign: 'center',
+  fit: 'shrink',
+} as const;
+
+export const BuildingAdvertisementSkin = skin<BuildingAdvertisementView>(
+  ({ Popup, Row, Group, Image, Card, Body, Heading, Actions, ComButton }, { text }) => (
+    <Popup>
+      <Heading part="lblTime" textAlign="center" size={22} />
+      <Row gap={12}>
+        <Group {...stand}>
+          <Image source="FPromotions_Site_png" {...fill} />
+          <Group part="grpFirst" {...onStand} />
+          <Heading part="lblFirst" {...underStand} />
+        </Group>
+        <Group {...stand}>
+          <Image source="FPromotions_Site_png" {...fill} />
+          <Group part="grpSecond" {...onStand} />
+          <Heading part="lblSecond" {...underStand} />
+        </Group>
+      </Row>
+      <Card column gap={8}>
+        <Body part="lblRule1" />
+        <Body part="lblRule2" />
+        <Body part="lblRule3" />
+      </Card>
+      <Actions>
+        <ComButton part="btnGo" currentState="Yellow" text={text(729511)} width={300} />
+      </Actions>
+    </Popup>
+  ),
+);
+
+// ── Forms ──
+
+export const SuperVip_SuperVip = skin<SuperVip>(
+  ({ Popup, Banner, Rich, Column, Row, ItemIcon, Heading, Small, Field, Actions, ComButton }, { text }) => (
+    <Popup>
+      <Banner picture="FPromotions_Crown_png" pictureSize={130}>
+        <Rich part="lblTip" />
+      </Banner>
+      <Column part="grpRewards" gap={8}>
+        {[0, 1, 2].map(() => (
+          <Row minHeight={90}>
+            <ItemIcon scaleX={0.66} scaleY={0.66} />
+            <Heading grow size={22} />
+            <Rich size={18} width={210} />
+          </Row>
+        ))}
+      </Column>
+      <Small text={text('promotions.account')} />
+      <Field part="inputAccount" maxChars={15} prompt={text('promotions.accountPrompt')} />
+      <Small text={text('promotions.mobile')} />
+      <Field part="inputMobile" maxChars={11} prompt={text('promotions.mobilePrompt')} />
+      <Actions>
+        <ComButton part="btnGet" currentState="Yellow" text={text('promotions.claim')} width={280} />
+      </Actions>
+    </Popup>
+  ),
+);
+
+export const FootBallInfoSkin = skin<FootBallInfo>(
+  ({ Popup, Banner, Rich, Row, Group, ActivityReItem, Field, Actions, ComButton }, { text }) => (
+    <Popup>
+      <Banner picture="FPromotions_Football_png" pictureSize={130}>
+        <Rich part="lblRule" />
+      </Banner>
+      <Group height={164}>
+        <Row part="grpRewards" gap={44} left={0} right={0} top={0} horizontalAlign="center">
+          {[0, 1, 2, 3].map(() => (
+            <ActivityReItem />
+          ))}
+        </Row>
+      </Group>
+      <Field part="inputMobile" maxChars={11} prompt={text('promotions.mobilePrompt')} />
+      <Field part="inputAccount" maxChars={15} prompt={text('promotions.accountPrompt')} />
+      <Row gap={16}>
+        <Field part="inputCity" maxChars={20} prompt={text('promotions.city')} grow />
+        <ComButton part="btnMan" currentState="SBlue" text={text('promotions.man')} width={100} />
+        <ComButton part="btnWoman" currentState="SBlue" text={text('promotions.woman')} width={100} />
+      </Row>
+      <Rich part="lblPrice" textAlign="center" />
+      <Actions>
+        <ComButton part="btnJoin" currentState="Yellow" text={text('promotions.join')} width={280} />
+      </Actions>
+    </Popup>
+  ),
+);
+
+// ── Gifts against the clock ──
+
+export const Activity_JonSendGift = skin<JonSendGift>(
+  ({ Popup, Group, Image, Title, Small, Row, Body, Actions, ComButton }, { text }) => (
+    <Popup>
+      <Group width={WIDTH} height={420}>
+        <Image source="FPromotions_Gifts_png" {...fill} />
+        <Title text={text('promotions.giftsTitle')} {...outlined} left={20} right={20} top={18} textAlign="center" />
+        <Small part="lblPeriod" {...outlined} left={20} right={20} bottom={14} textAlign="center" />
+      </Group>
+      <Body text={text('promotions.giftsRule')} textAlign="center" />
+      <Group part="grpRound" height={56} visible={false}>
+        <Row gap={40} left={0} right={0} verticalCenter={0} horizontalAlign="center">
+          <Title part="lblTime" textColor={colours.gold} />
+          <Title part="lblLeft" />
+        </Row>
+      </Group>
+      <Body part="lblNext" textAlign="center" />
+      <Actions>
+        <ComButton part="btnGrab" currentState="Yellow" text={text(715307)} width={280} />
+      </Actions>
+    </Popup>
+  ),
+);
+
+// ── The super fund ──
+
+export const SuperFundSkin = skin<SuperFund>(
+  ({ Popup, Row, Group, Image, Column, Heading, Body, Small, Meter, Cost, ListBox, Actions, ComButton }) => (
+    <Popup>
+      <Row part="grpFunds" gap={10} horizontalAlign="center" />
+      <Group width={WIDTH} height={210}>
+        <Image part="imgBg" {...fill} />
+        <Column left={24} width={350} verticalCenter={0} gap={8}>
+          <Heading part="lblCondition" size={24} />
+          <Body part="lblPrice" size={20} />
+          <Small part="lblTime" />
+        </Column>
+      </Group>
+      <Meter part="recharge" icon="FCommon_Gold_png" colour="yellow" />
+      <ListBox part="days" rowClass={SuperFundItem} height={420} grow={0} />
+      <Body part="lblClosed" textAlign="center" />
+      <Row horizontalAlign="center">
+        <Cost part="price" />
+      </Row>
+      <Actions>
+        <ComButton part="btnAction" currentState="Blue" width={280} />
+      </Actions>
+    </Popup>
+  ),
+);
+
+export const FundActivityItemSkin = skin<FundActivityItem>(({ Group, Image, Label }) => (
+  <Group width={176} height={120} touchEnabled>
+    <Image source="FCommon_Inset_png" {...fill} />
+    <Image part="imgIcon" width={76} height={76} horizontalCenter={0} top={6} />
+    <Label
+      part="lblName"
+      size={20}
+      bold
+      textColor={colours.text}
+      left={6}
+      right={6}
+      bottom={8}
+      textAlign="center"
+      fit="shrink"
+    />
+    <Image part="imgFrame" source="FPromotions_Chosen_png" {...fill} visible={false} />
+  </Group>
+));
+
+export const SuperFundItemSkin = skin<SuperFundItem>(({ Card, Heading, Row, ComButton }, { text }) => (
+  <Card column gap={6}>
+    <Heading part="lblDay" size={22} />
+    <Row>
+      <RewardPlaces count={3} />
+      <ComButton part="btnGet" currentState="SYellow" text={text(190006)} width={136} />
+      <TakenStamp />
+    </Row>
+  </Card>
+));

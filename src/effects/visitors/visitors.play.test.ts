@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest';
+import { calls } from '../../../practice/activity/visitors.ts';
+import { chooseSeason } from '../../../practice/kit/index.ts';
+import { play } from '../../../tests/support/play.ts';
+import { lumo } from '../../lumo.ts';
+
+const inSeason = (season: 'fairs' | 'winter') => play({ given: (_, world) => chooseSeason(world, season) });
+
+test('a ghost is driven out with a hammer, and what he drops arrives when the scene closes', async () => {
+  const game = await inSeason('fairs');
+  const silver = lumo.RoleData.Silver;
+  calls('ghost', game.player);
+  await game.until(() => game.shows(lumo.HallowmasGhost));
+  const hunt = game.view(lumo.HallowmasGhost);
+  await game.tap(hunt.btn_fight);
+  for (let blow = 0; blow < 3; blow++) {
+    await game.tap({ x: 375, y: game.stage.height / 2 });
+    await game.wait(400);
+  }
+  expect(hunt.label_hitTimes.text).toBe('03');
+  await game.until(() => hunt.grp_result.visible);
+  expect(game.read(hunt)).toContain('3');
+  expect([lumo.RoleData.Silver, game.player.role.silver]).toEqual([silver + 15, silver + 15]);
+  await game.tap(hunt.btn_reward);
+  expect(game.shows(lumo.HallowmasGhost)).toBe(false);
+});
+
+test('a hunt whose result never comes can be left', async () => {
+  const game = await inSeason('fairs');
+  calls('ghost', game.player);
+  await game.until(() => game.shows(lumo.HallowmasGhost));
+  const hunt = game.view(lumo.HallowmasGhost);
+  game.refuse('GReqExpelGhost');
+  await game.tap(hunt.btn_fight);
+  await game.until(() => hunt.grp_result.visible);
+  await game.tap(hunt.btn_reward);
+  expect(game.shows(lumo.HallowmasGhost)).toBe(false);
+});
+
+test.each([
+  { caller: 'witch', season: 'fairs' },
+  { caller: 'wealth', season: 'winter' },
+] as const)('the $caller leaves a gift, and goes by himself', async ({ caller, season }) => {
+  const game = await inSeason(season);
+  const before = game.player.role.silver + game.player.role.binding_gold;
+  calls(caller, game.player);
+  await game.until(() => game.shows(lumo.Visitor));
+  await game.tap({ x: 375, y: 400 });
+  await game.tap(game.view(lumo.Visitor).btn_expel);
+  await game.until(() => !game.shows(lumo.Visitor));
+  expect(game.player.role.silver + game.player.role.binding_gold).toBeGreaterThan(before);
+});
