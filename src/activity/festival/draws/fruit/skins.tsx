@@ -6,7 +6,7 @@ import type { FruitRollerItem } from './FruitRollerItem.ts';
 import type { FruitRollerMoneyItem } from './FruitRollerMoneyItem.ts';
 import type { FruitRollerView } from './FruitRollerView.ts';
 
-/** Three above, three below, and two at each side: clockwise from the upper left. */
+/** Four above, four below and one at each side: clockwise from the upper left. */
 const CELLS = [
   [0, 0],
   [1, 0],

@@ -61,6 +61,8 @@ export class ScratchCardView extends BasePanel<1 | 10> {
   }
 
   private showPrizes(rewards: readonly GResRewards[]): void {
+    // These are of the card before.
+    if (this.firstClk) return;
     const places = this.type === 10 ? (this.prizes.children as ScratchTicketItem[]) : [this.img_reward];
     for (const [place, cell] of places.entries()) {
       const [prize] = lumo.ActivityData.ParseServerGResRewards(rewards.at(place));

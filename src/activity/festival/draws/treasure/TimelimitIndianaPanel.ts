@@ -24,6 +24,8 @@ export class TimelimitIndianaPanel extends BasePanel {
   declare bg: Image;
 
   private tabs = new Collection<TreasureTab>();
+  /** Whose treasures the tabs are. */
+  private round = 0;
   /** By the treasure's key, which no round shares with another. */
   private readonly pages = new Map<number, GPanel>();
   private shownKey: number | null = null;
@@ -38,19 +40,26 @@ export class TimelimitIndianaPanel extends BasePanel {
     this.bg.visible = false;
     lumo.DotUtils.sendActivityDot(ActivityDot.TimelimitIndiana, USED);
     this.m_pListView.rowClass = lumo.TimelimitIndianaItem;
-    this.listen(this.m_pListView, List.ITEM_TAP, () => this.showTab(this.m_pListView.selectedIndex));
+    this.listen(this.m_pListView, List.ITEM_TAP, ({ item }) => this.choose((item as TreasureTab).key));
     this.listen(this.m_pScroll, Scroller.CHANGE, this.showArrows);
     this.hear(lumo.ActivityCommand.IndianaDetailPanel, this.openPage);
-    this.hear(lumo.ActivityCommand.ChangeToDetailPanel, (key) => this.showKey(key));
+    this.hear(lumo.ActivityCommand.ChangeToDetailPanel, (key) => this.choose(key));
     this.onrefresh();
   }
 
   /** The chosen treasure stays chosen, unless another round has begun. */
   override onrefresh(): void {
+    this.round = lumo.TimelimitIndianaData.getCurRound();
     this.tabs = new Collection(lumo.TimelimitIndianaData.getCurRoundItemList());
     this.m_pListView.dataSource = this.tabs;
     this.showKey(this.shownKey ?? 0);
     this.later(this.showArrows);
+  }
+
+  /** While the window was open, another round may have begun. */
+  private choose(key: number): void {
+    if (this.round !== lumo.TimelimitIndianaData.getCurRound()) this.onrefresh();
+    this.showKey(key);
   }
 
   private showKey(key: number): void {
@@ -77,7 +86,7 @@ export class TimelimitIndianaPanel extends BasePanel {
       page.onrefresh();
       this.turnTo(page);
     } else if (chosen.key === 0) this.addPage(0, new lumo.IndianaInfoPanel());
-    else lumo.TimelimitIndianaData.getItemDetailInfo(lumo.TimelimitIndianaData.getCurRound(), chosen.key);
+    else lumo.TimelimitIndianaData.getItemDetailInfo(this.round, chosen.key);
   }
 
   /** The details of a treasure have come; by now the player may look at another. */

@@ -5,6 +5,7 @@ import { play } from '../../../../../tests/support/play.ts';
 import { SecretaryType } from '../../../../core/shared/SecretaryType.ts';
 import { text } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
+import type { TreasureTab } from './TimelimitIndianaData.ts';
 import { shareSold } from './wording.ts';
 
 async function open() {
@@ -68,6 +69,20 @@ test('in a pause the next treasures wait for their round, and then are on sale',
   );
   await game.skip({ minutes: 1 });
   await game.until(() => page.group_indiana.visible);
+});
+
+test('tabs of a round that is over give way to those of the next', async () => {
+  const { game } = await open();
+  await game.skip({ minutes: 8 });
+  const window = game.view(lumo.TimelimitIndianaPanel);
+  const before = window.m_pListView.dataSource!.getItemAt(2) as TreasureTab;
+  await game.tap(game.row(window.m_pListView, 2));
+  const after = window.m_pListView.dataSource!.getItemAt(2) as TreasureTab;
+  expect([before.key, after.key]).toEqual([treasuresOf(3)[1].key, treasuresOf(4)[1].key]);
+  expect(game.shows(lumo.IndianaInfoPanel)).toBe(true);
+  await game.tap(game.row(game.view(lumo.IndianaInfoPanel).tb_rounds, 3));
+  await game.tap(game.row(game.view(lumo.IndianaInfoPanel).list_Indiana.list, 0));
+  expect(game.view(lumo.IndianaPanel).viewData.key).toBe(treasuresOf(4)[0].key);
 });
 
 test('an answer that comes late opens the page of its own treasure', async () => {
