@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { company } from '../../../../practice/company.ts';
 import { gamesOf, roundOf, START_POINTS } from '../../../../practice/competition/games.ts';
 import { chooseSeason, inbox } from '../../../../practice/kit/index.ts';
 import type { Player } from '../../../../practice/Player.ts';
@@ -94,6 +95,20 @@ test('while one game is on its way in, another cannot mix with it', async () => 
   await game.until(() => lumo.SceneData.inBcMap && !lumo.SceneData.IsChanging);
   const ids = saved(game).holdings.shops.map(({ building_id }) => String(building_id));
   expect([lumo.ActivityBcData.curVisitFile, Object.keys(lumo.ActivityBcData.shopList!)]).toEqual([1, ids]);
+});
+
+test.each<[string, (game: Playing) => Promise<void>]>([
+  ['the line was cut', (game) => game.cutLine().then(() => game.reload())],
+  ['the game was left for good among the clouds', (game) => game.tap(text(370302), { wait: 50 }).then(() => game.reload())],
+  ['somebody else has logged in', (game) => game.changeAccount('complete')],
+])('when %s, nothing of the competition stands for the real company', async (_, leave) => {
+  const game = await inSeason();
+  await enter(game);
+  await leave(game);
+  const { ActivityBcData, SceneData, ShopData } = lumo;
+  const own = company(game.player).shops.map(({ building_id }) => building_id);
+  expect([SceneData.inBcMap, ActivityBcData.curVisitFile, Object.keys(ActivityBcData.staffList)]).toEqual([false, null, []]);
+  expect(Object.keys(ShopData.ShopDataList).map(Number)).toEqual(own.sort((a, b) => a - b));
 });
 
 test('a refused staff move is taken back, here and on the map', async () => {
