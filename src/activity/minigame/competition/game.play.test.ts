@@ -99,7 +99,10 @@ test('while one game is on its way in, another cannot mix with it', async () => 
 
 test.each<[string, (game: Playing) => Promise<void>]>([
   ['the line was cut', (game) => game.cutLine().then(() => game.reload())],
-  ['the game was left for good among the clouds', (game) => game.tap(text(370302), { wait: 50 }).then(() => game.reload())],
+  [
+    'the game was left for good among the clouds',
+    (game) => game.tap(text(370302), { wait: 50 }).then(() => game.reload()),
+  ],
   ['somebody else has logged in', (game) => game.changeAccount('complete')],
 ])('when %s, nothing of the competition stands for the real company', async (_, leave) => {
   const game = await inSeason();
@@ -107,7 +110,11 @@ test.each<[string, (game: Playing) => Promise<void>]>([
   await leave(game);
   const { ActivityBcData, SceneData, ShopData } = lumo;
   const own = company(game.player).shops.map(({ building_id }) => building_id);
-  expect([SceneData.inBcMap, ActivityBcData.curVisitFile, Object.keys(ActivityBcData.staffList)]).toEqual([false, null, []]);
+  expect([SceneData.inBcMap, ActivityBcData.curVisitFile, Object.keys(ActivityBcData.staffList)]).toEqual([
+    false,
+    null,
+    [],
+  ]);
   expect(Object.keys(ShopData.ShopDataList).map(Number)).toEqual(own.sort((a, b) => a - b));
 });
 

@@ -55,7 +55,7 @@ export class NSActivitySuperGift extends PackPanel {
     if (!row) return [];
     const { gold } = row.Content;
     const [type, itemId] = [ActivityRewardType.Coin, MoneyTypeConfig.MTC_GOLD];
-    const title = `${lumo.Utils.formatNumber(gold ?? 0, 0)} ${text(TEXT.gold)}`;
+    const title = `${lumo.Utils.ConvertNumberCommon(gold ?? 0)} ${text(TEXT.gold)}`;
     return [
       ...(gold ? [{ stage, type, itemId, title, content: '' }] : []),
       ...prizesOf(stage, row.Content, { title: CAR.title + 2 * stage, content: CAR.content + 2 * stage }),

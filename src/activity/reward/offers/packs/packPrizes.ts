@@ -32,7 +32,7 @@ export function prizesOf(stage: number, content: PackContent, car: { title: numb
             stage,
             itemId,
             type: Coin,
-            title: Utils.formatNumber(amount, 0) + ' ' + text(TEXT.money + itemId),
+            title: `${Utils.ConvertNumberCommon(amount)} ${text(TEXT.money + itemId)}`,
             content: '',
           }
         : [],

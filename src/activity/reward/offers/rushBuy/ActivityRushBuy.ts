@@ -124,7 +124,7 @@ export class ActivityRushBuy extends BasePanel {
     if (!row) return;
     const worth = (line: number): string => text(TEXT.worth + 10 * (level - 1) + line);
     const [main, second, third] = row.Content.item;
-    this.rewardName1.text = `${Utils.formatNumber(row.Content.gold, 0)} ${text(TEXT.gold)}${worth(1)}`;
+    this.rewardName1.text = `${Utils.ConvertNumberCommon(row.Content.gold)} ${text(TEXT.gold)}${worth(1)}`;
     this.Discount.text = row.Discount;
     this.OriginalCostLabel.text = `¥${row.Value}`;
     this.showPrice(ConfigBuyGift.getBuySecConfig(IGoldType.rushBuy, level)?.Money);
