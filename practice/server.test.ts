@@ -200,8 +200,8 @@ test('the grown company has everything that the first load asks for', async () =
 test('a request without a rule is answered at once, with what the client cannot do without', async () => {
   const practice = await start();
   const client = await enter(practice, 'complete', true);
-  expect(await client.ask('GReqRoundMoneyInfo')).toBeTypeOf('object');
-  expect(lines.join()).toContain('no rule for GReqRoundMoneyInfo');
+  expect(await client.ask('GReqScoreShoppingList')).toBeTypeOf('object');
+  expect(lines.join()).toContain('no rule for GReqScoreShoppingList');
   // In JSON an absent list must still be a list.
   expect((await client.ask('GReqTitleList')).costellation_building).toEqual([]);
 });

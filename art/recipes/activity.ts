@@ -42,7 +42,6 @@ const activities: Record<string, string> = {
   IndianaIcon: 'compass',
   Indiana: 'compass',
   Icon33: 'timer-clock',
-  Icon74: 'balloon',
   Icon75: 'crown',
   Icon77: 'puzzle-piece',
   Icon84: 'locked-with-key',

@@ -115,9 +115,9 @@ describe('without a good answer', () => {
 
   it('leaves the labels to a celebration that plays', () => {
     request(NAME, {}, { hold: ['labels', 'celebrations'] });
-    lumo.EffectManager.m_bIsPlaying = true;
+    const playing = vi.spyOn(lumo.EffectManager, 'm_bIsPlaying', 'get').mockReturnValue(true);
     refuse();
-    lumo.EffectManager.m_bIsPlaying = false;
+    playing.mockRestore();
     expect([lumo.EffAddLabel.IsLock, lumo.EffectManager.m_bIsLock]).toEqual([true, false]);
   });
 
