@@ -15,6 +15,12 @@ const USUAL_FRAMES = 20;
 /** Nothing of the game shows these two; they stay in the catalogue only. */
 const neverShown = new Set(['Eff_DragonDR', 'Eff_DragonUR']);
 
+/** Pictures are drawn at half their size, but these fill the screen: the map-change cloud, and packets and their coins. */
+const LARGE: Record<string, number | undefined> = {
+  ...{ Eff_Cloud: 1, Eff_RedBao: 1.5, Eff_RedMoney: 1 },
+  ...{ Eff_RedPack_Show: 1, Eff_RedPack_Loop: 1, Eff_RedPack_Open: 1 },
+};
+
 const isSheet = (entry: object): entry is SheetEntry => 'actionName' in entry;
 
 function framesOf({
@@ -33,8 +39,7 @@ function framesOf({
       return [`${actionName}_${number}`, frame(i / (isRepeat ? numFrames : Math.max(1, numFrames - 1)))];
     }),
   );
-  // The map-change cloud fills the screen from few pixels already.
-  const scale = own?.scale ?? (actionName === 'Eff_Cloud' ? 1 : 0.5);
+  const scale = own?.scale ?? LARGE[actionName] ?? 0.5;
   return pictures(actionName, table, { scale, gray: false, sheets: fileload(actionName, filesNum) });
 }
 
