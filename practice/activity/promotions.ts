@@ -17,7 +17,7 @@ import {
   when,
   type World,
 } from '../kit/index.ts';
-import { runs } from './timetable.ts';
+import { mayOpenItself, runs } from './timetable.ts';
 
 const item = (id: number, num: number) => [{ id, num }];
 
@@ -164,11 +164,11 @@ const GRABBED: Goods = { silver: 150, item: item(9052, 2) };
 export const giftRounds = runs(ActivityTyps.JonSendGift, {
   button: 'JonSendGiftBtn',
   details(player, tell) {
-    watching(player).isHere = true;
+    Object.assign(watching(player), { isHere: true, told: currentRound(player.world).start });
     tell('GResJonGiftDetail', roundOf(player));
   },
 });
-const watching = corner('gift-rounds-watched', () => ({ isHere: false, won: 0 }));
+const watching = corner('gift-rounds-watched', () => ({ isHere: false, won: 0, told: 0 }));
 const rounds = corner('gift-rounds', () => ({ start: 0, number: 0 }));
 
 function currentRound(world: World) {
@@ -200,11 +200,13 @@ export function grabGift(player: Player): boolean {
 
 export const leaveGifts = (player: Player): void => void (watching(player).isHere = false);
 
-// Others grab as well, and whoever looks on sees the number fall.
+// Others grab as well. Whoever looks on sees the number fall, and the next round begin.
 every('gift-rounds', 5, (player) => {
-  if (!player.world.isLively || !giftRounds.isOn(player) || !watching(player).isHere) return;
+  const { isHere, told } = watching(player);
+  if (!isHere || !giftRounds.isOn(player)) return;
   const round = currentRound(player.world);
-  if (!roundOf(player).round_left_time || round.number < 1) return;
+  if (round.start !== told) return giftRounds.tell(player);
+  if (!player.world.isLively || !roundOf(player).round_left_time || round.number < 1) return;
   round.number--;
   player.push('GResJonGiftNumber', { number: round.number });
 });
@@ -213,13 +215,16 @@ every('gift-rounds', 5, (player) => {
 
 const NEW_YEAR: Goods = { bindingGold: 88, silver: 888, item: [...item(9024, 1), ...item(9053, 2)] };
 
-export const newYear = runs(ActivityTyps.NewYearGift, {
-  listed: () => ({}),
-  details(player) {
-    if (player.world.isLively && !newYearGift(player).isTaken) announceNewYear(player);
-  },
-});
+export const newYear = runs(ActivityTyps.NewYearGift, { listed: () => ({}) });
 const newYearGift = newYear.progress(() => ({ isTaken: false }));
+/** Until then the tutorial leads. */
+const FIRST_LEVEL = 6;
+
+// The celebration waits for a tap, so it does not meet a player at the door.
+every('new-year', MINUTE, (player) => {
+  if (!newYear.isOn(player) || newYearGift(player).isTaken || player.role.company_level < FIRST_LEVEL) return;
+  if (mayOpenItself(player, ActivityTyps.NewYearGift)) announceNewYear(player);
+});
 
 export const announceNewYear = (player: Player): void =>
   player.push('GResCountDownMessage', { is_reward: 1, rewards: asRewards(NEW_YEAR) });

@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import { chooseSeason, happened, type Row, table } from '../../../../practice/kit/index.ts';
+import { play } from '../../../../tests/support/play.ts';
+import { text } from '../../../core/words.ts';
+import { lumo } from '../../../lumo.ts';
+import type { SuperFundItem } from './SuperFundItem.ts';
+
+test('a gift is grabbed once a round, and whoever waits sees the next round begin', async () => {
+  const game = await play({ at: Date.UTC(2026, 9, 20, 4, 0, 30), given: (_, world) => chooseSeason(world, 'fairs') });
+  await game.open(lumo.ActivityCommand.JonSendGift);
+  const view = game.view(lumo.JonSendGift);
+  const { silver } = game.player.role;
+  await game.tap(view.btnGrab);
+  expect([game.player.role.silver - silver, view.btnGrab.text, view.btnGrab.gray]).toEqual([150, text(715308), true]);
+  await game.skip({ minutes: 4 });
+  await game.until(() => !view.btnGrab.gray);
+  expect([view.grpRound.visible, view.btnGrab.text]).toEqual([true, text(715307)]);
+});
+
+test('a fund is bought once enough was recharged, and pays its first day at once', async () => {
+  const game = await play({
+    given(player, world) {
+      chooseSeason(world, 'sales');
+      player.role.gold = 500;
+      const goods = table('BuyGold').find(({ Gold }) => Gold >= 60 && Gold < 300) as Row<'BuyGold'>;
+      happened(player, 'recharge', { goods, count: 1 });
+    },
+  });
+  await game.open(lumo.ActivityCommand.Open_SuperFundPanle);
+  const view = game.view(lumo.SuperFund);
+  const [first] = lumo.SuperFundModule.SuperFundData!.list;
+  const { gold, binding_gold } = game.player.role;
+  await game.tap(view.btnAction);
+  await game.until(() => !view.btnAction.visible);
+  expect(gold + binding_gold - game.player.role.gold - game.player.role.binding_gold).toBe(first.spend);
+  const before = game.player.role.binding_gold;
+  const day = game.row<SuperFundItem>(view.days.list, 0);
+  await game.tap(day.btnGet);
+  await game.until(() => day.hasGet.visible);
+  expect(game.player.role.binding_gold - before).toBe(60);
+  expect(game.row<SuperFundItem>(view.days.list, 1).btnGet.enabled).toBe(false);
+});
