@@ -78,6 +78,7 @@ export class DecodeView extends MatchView {
   declare range_up_title: Label;
   declare range_down_title: Label;
   declare img_result: Image;
+  declare lbl_outcome: Label;
 
   private decode_info: DecodeRoom | null = null;
   private join_type: number | null = null;
@@ -174,6 +175,7 @@ export class DecodeView extends MatchView {
     this.showGame(false);
     this.showBigNumber('0', text(TEXT.timeLeft), text(TEXT.seconds));
     this.img_result.visible = false;
+    this.lbl_outcome.text = '';
     this.showWholeRange();
     this.updateOtherPlayerDecodeNumber(0);
   }
@@ -372,6 +374,7 @@ export class DecodeView extends MatchView {
     this.range_down.text = own >= 0 ? String(own) : '–';
     this.img_result.source = win ? 'DecodeGame_WIN_png' : 'DecodeGame_LOSE_png';
     this.img_result.visible = true;
+    this.lbl_outcome.text = text(win ? 'teamWar.won' : 'teamWar.lost');
     lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.DecodeNumber]);
   }
 

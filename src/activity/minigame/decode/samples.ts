@@ -13,6 +13,8 @@ const openLock = async (game: Visitor): Promise<void> => {
   await game.wait(600);
 };
 
+const CODE = 213;
+
 export const samples: Samples = {
   DecodeView: { arrange: inSeason, open: openLock },
   'DecodeView.dialling': {
@@ -22,6 +24,25 @@ export const samples: Samples = {
       decode.start(player).since += 15;
     },
     open: openLock,
+    allow: triedElsewhere('lbl_rules', 'BtnSend'),
+  },
+  'DecodeView.settled': {
+    arrange(player, world) {
+      inSeason(player, world);
+      const room = decode.start(player);
+      room.since += 15;
+      room.game.secret = CODE;
+    },
+    async open(game) {
+      await openLock(game);
+      lumo.DecodeModule.GReqActivityDecodeGuess(CODE);
+      const { img_result } = game.view('DecodeView');
+      for (let tries = 0; tries < 20 && !img_result.visible; tries++) {
+        await game.wait(1000);
+        // In a world of its own the match moves on only when something is asked.
+        lumo.ActivityData.getActivityDetailedInfo([]);
+      }
+    },
     allow: triedElsewhere('lbl_rules', 'BtnSend'),
   },
   DecodeRewardView: { arrange: inSeason, open: (game) => game.open(lumo.ActivityCommand.DecodeRewardView) },

@@ -94,6 +94,19 @@ export const DecodeSkin = skin<DecodeView>(({ Popup, Group, Row, Image, Label, S
             {range('range_down_title', 'range_down')}
           </Group>
           <Image part="img_result" source="DecodeGame_WIN_png" x={116} y={232} touchEnabled={false} visible={false} />
+          <Label
+            part="lbl_outcome"
+            {...outlined}
+            stroke={5}
+            size={50}
+            x={116}
+            y={418}
+            width={400}
+            height={70}
+            textAlign="center"
+            verticalAlign="middle"
+            touchEnabled={false}
+          />
         </Group>
         <Row part="group_roles_up" gap={7} x={0} y={0} touchEnabled={false} />
         <Row part="group_roles_down" gap={7} x={0} y={684} touchEnabled={false} />
