@@ -1,13 +1,15 @@
+import { christmas } from '../activity/christmasTrees.ts';
 import { type Goods, give, MoneyEvent, on, pay, refuse, seasonal, table } from '../kit/index.ts';
 
-const christmas = seasonal('christmas-gifts', () => ({ made: {} as Record<number, number | undefined> }));
+const gifts = seasonal('christmas-gifts', () => ({ made: {} as Record<number, number | undefined> }));
 
 on('GReqConvertCondition', (_, player) => ({
-  list: table('FestivalActivity').map(({ Type }) => ({ count: christmas(player).made[Type] ?? 0 })),
+  list: table('FestivalActivity').map(({ Type }) => ({ count: gifts(player).made[Type] ?? 0 })),
 }));
 
 on('GReqFestivalConvert', ({ convert_type }, player) => {
-  const { made } = christmas(player);
+  christmas.require(player);
+  const { made } = gifts(player);
   const row = table('FestivalActivity').find(({ Type }) => Type === convert_type) ?? refuse('refused.noExchange');
   const times = made[convert_type] ?? 0;
   if (times >= row.ExchangeTimes) refuse('refused.noExchange');

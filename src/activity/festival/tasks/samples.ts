@@ -70,7 +70,10 @@ export const samples: Samples = {
     open: (game) => game.open(lumo.ActivityCommand.DoubleEleven, 2),
   },
   ExchangeGift: {
-    arrange: (player) => void give(player, { item: [9871, 9872].map((id) => ({ id, num: 3 })) }, MoneyEvent.TaskAward),
+    arrange(player, world) {
+      chooseSeason(world, 'winter');
+      give(player, { item: [9871, 9872].map((id) => ({ id, num: 3 })) }, MoneyEvent.TaskAward);
+    },
     open: (game) => game.open(lumo.ActivityCommand.ChristmasExchangeGift),
   },
   FancyCarpDrawListView: {
