@@ -24,10 +24,10 @@ const placeOf = ({ x, y }: Pick<Place, 'x' | 'y'>): Place => ({ map_type: COMPET
 
 // ── The map ────────────────────────────────────────────────────────────────────────────────────────────────────────
 
-/** The client begins in the middle. */
+/** The player first sees a shop that he was given: its board asks for staff. */
 on('GReqBcEnterMap', ({ type }, player) => {
-  playedGame(player, type);
-  return { x: -1, y: -1, width: sideOfMap(), height: sideOfMap() };
+  const { x, y } = playedGame(player, type).holdings.shops.at(0) ?? { x: -1, y: -1 };
+  return { x, y, width: sideOfMap(), height: sideOfMap() };
 });
 
 const asShown = (player: Player, { x, y, buildings }: Land) => ({

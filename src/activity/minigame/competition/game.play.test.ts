@@ -59,7 +59,7 @@ test('a game is entered, built, staffed and left, and the real company has not c
   await game.tap(game.view(lumo.BcStaffAdjustIn).Btn_Com);
   expect(lumo.ActivityBcData.FileData[1].game!.incomme).toBeGreaterThan(poor);
 
-  await build(game, PARK, 1, { x: 7, y: 7 });
+  await build(game, PARK, 1, { x: 5, y: 6 });
   const park = saved(game).holdings.publics.at(-1)!;
   await game.open(lumo.ActivityBcCommand.BC_CREATE_PUBLISH_LIST);
   const { list } = game.view(lumo.BcPublicListPanel);

@@ -1,7 +1,7 @@
 import { gamesOf, raise, settle, setUp } from '../../../../practice/competition/games.ts';
 import { moveIn, seatDirector } from '../../../../practice/competition/staff.ts';
 import { chooseSeason } from '../../../../practice/kit/index.ts';
-import type { Sample, Samples, Visitor } from '../../../../tests/tour/sample.ts';
+import { type Sample, type Samples, triedElsewhere, type Visitor } from '../../../../tests/tour/sample.ts';
 import { lumo } from '../../../lumo.ts';
 
 const MAP = 81;
@@ -76,6 +76,7 @@ export const samples: Samples = {
   BcLocalRank: { like: 'tycoon', arrange: withPlan, open: (game) => openWindow(game, 2) },
   BcGlobalRank: { like: 'tycoon', arrange: inSeason, open: (game) => openWindow(game, 3) },
 
+  'MenuPanel.competition': { like: 'tycoon', arrange: inSeason, open: enter, allow: triedElsewhere('MenuPanel') },
   BcExplain: onMap((game) => game.open(lumo.ActivityBcCommand.BC_CREATE_DERECTION)),
   BmMiniMap: onMap((game) => game.open(lumo.ActivityBcCommand.BC_MINI_MAP)),
   BcBlockInfo: onMap((game) => openBlock(game, 6, 6)),
@@ -85,7 +86,7 @@ export const samples: Samples = {
     await game.tap(game.view('BcBlockInfo').BtnDiscard);
   }),
   BcBlockRecommend: onMap(async (game) => {
-    await openBlock(game, 7, 7);
+    await openBlock(game, 5, 6);
     await game.tap(game.view('BcBlockInfo').BtnDiscard);
     lumo.UpManager.currentTagPanal?.selectTab(1);
     await game.wait(500);
