@@ -41,7 +41,7 @@ const rules: [name: RegExp, Rule][] = [
   [/^Eff_Icon$/, { motion: move.runningLight, width: 105, height: 97, colour: yellow }],
   [/BuyGiftBg/, { motion: move.rays, width: 126, height: 146, colour: gold }],
   [/BuyGiftFront/, { motion: move.sparkles, width: 126, height: 146, colour: gold }],
-  [/TabRoundsItem/, { motion: move.runningLight, width: 150, height: 150, colour: yellow }],
+  [/TabRoundsItem/, { motion: move.runningLight, width: 103, height: 64, colour: yellow }],
   [/^Eff_Search1$/, { motion: move.ripples, colour: blue, width: 358, height: 358 }],
   [/^Eff_Search1?$/, { motion: move.ripples, colour: blue, width: 180, height: 180 }],
   [/LightSweep/, { motion: move.inMiddle(move.sweep, 240, 90), width: 240, height: 187 }],

@@ -78,7 +78,7 @@ function goodsIn({ item: won, car, money }: ChestPrize): Goods {
   return won ? { item: [{ id: won.item_id, num: won.number }] } : moneyOf(money!.money_type, money!.value);
 }
 
-function win(winner: Player): ChestPrize {
+export function win(winner: Player): ChestPrize {
   const prize = winner.world.dice.pick(chestPrizes, ({ weight }) => weight);
   const { wins } = log(winner.world);
   const { car = null, item: won = null, money = null } = prize;

@@ -1,4 +1,5 @@
 import { chooseSeason } from '../../../../../practice/kit/index.ts';
+import { win } from '../../../../../practice/rules/37-treasury.ts';
 import type { Sample, Samples, Visitor } from '../../../../../tests/tour/sample.ts';
 import { ActivityTyps } from '../../../../core/shared/activityTypes.ts';
 import { lumo } from '../../../../lumo.ts';
@@ -18,5 +19,12 @@ const behind = (control: 'm_gpPreview' | 'm_gpRecord'): Sample => ({
 export const samples: Samples = {
   TreasuryPanel: page,
   TreasuryPreviewPanel: behind('m_gpPreview'),
-  TreasuryRecordPanel: behind('m_gpRecord'),
+  TreasuryRecordPanel: {
+    ...behind('m_gpRecord'),
+    arrange(_, world) {
+      chooseSeason(world, 'sales');
+      for (const rival of world.rivals.slice(0, 9)) win(rival);
+    },
+  },
+  'TreasuryRecordPanel.empty': behind('m_gpRecord'),
 };

@@ -1,5 +1,6 @@
 import { skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../../../ui/skins/look.ts';
+import { GoodsTile } from '../pieces.tsx';
 import type { LuckyChangePanel } from './LuckyChangePanel.ts';
 import { luckyCoin } from './luckyGoods.ts';
 import { LuckyShopItem } from './LuckyShopItem.ts';
@@ -18,7 +19,7 @@ export const LuckyShopSkin = skin<LuckyShopView>(
           <Rich text={text(724404)} size={20} textColor={colours.white} left={16} right={16} verticalCenter={0} />
         </Group>
       </Group>
-      <ListBox part="list" rowClass={LuckyShopItem} tiles={4} empty={text('lucky.empty')} />
+      <ListBox part="list" rowClass={LuckyShopItem} tiles={3} empty={text('lucky.empty')} />
       <Actions>
         <ComButton part="btn_refresh" currentState="Yellow" text={text('lucky.redraw')} width={320} />
       </Actions>
@@ -35,46 +36,34 @@ export const StoreShopSkin = skin<ScoreShopView>(({ Page, Group, Image, Row, Ico
         <Label part="lbl_coins" {...outlined} size={34} />
       </Row>
     </Group>
-    <ListBox part="list" rowClass={LuckyShopItem} tiles={4} />
+    <ListBox part="list" rowClass={LuckyShopItem} tiles={3} />
   </Page>
 ));
 
-export const LuckyShopItemSkin = skin<LuckyShopItem>(
-  ({ ListRow, Column, Group, Image, ItemIcon, Label, Cost }, { text }) => (
-    <ListRow width={152}>
-      <Column grow gap={8} horizontalAlign="center">
-        <Group width={116} height={116}>
-          <Image part="img_frame" {...fill} />
-          <ItemIcon part="item_icon" scaleX={0.74} scaleY={0.74} horizontalCenter={0} verticalCenter={0} />
-          <Label
-            part="label_num"
-            {...outlined}
-            size={22}
-            left={8}
-            right={10}
-            bottom={6}
-            textAlign="right"
-            fit="shrink"
-          />
-          <Group part="grp_bought" {...fill} visible={false}>
-            <Image source="FLucky_Bought_png" {...fill} />
-            <Label
-              text={text('lucky.bought')}
-              {...outlined}
-              size={24}
-              left={4}
-              right={4}
-              verticalCenter={0}
-              textAlign="center"
-              fit="shrink"
-            />
-          </Group>
-        </Group>
-        <Cost part="cost" />
-      </Column>
-    </ListRow>
-  ),
-);
+const picture = { width: 116, height: 116, horizontalCenter: 0 } as const;
+
+export const LuckyShopItemSkin = skin<LuckyShopItem>(({ Group, Image, Label, Cost }, { text }) => (
+  <GoodsTile
+    under={<Image part="img_frame" {...picture} />}
+    over={
+      <Group part="grp_bought" {...picture} visible={false}>
+        <Image source="FLucky_Bought_png" {...fill} />
+        <Label
+          text={text('lucky.bought')}
+          {...outlined}
+          size={24}
+          left={4}
+          right={4}
+          verticalCenter={0}
+          textAlign="center"
+          fit="shrink"
+        />
+      </Group>
+    }
+  >
+    <Cost part="cost" />
+  </GoodsTile>
+));
 
 export const LuckyChangePanelSkin = skin<LuckyChangePanel>(
   ({ Popup, Group, Image, Icon, ItemIcon, Row, Title, Rich, Actions, ComButton }, { text }) => (

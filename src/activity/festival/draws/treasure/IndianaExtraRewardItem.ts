@@ -5,7 +5,6 @@ import { lumo } from '../../../../lumo.ts';
 import type { ItemIcon } from '../../../../ui/icons/ItemIcon.ts';
 import { bagName, type GiftBag } from './ExtraRewardList.ts';
 
-const GOLD = 710013;
 const UNITS_FROM = 10000;
 
 export class IndianaExtraRewardItem extends ListItemRenderer<GiftBag> {
@@ -23,6 +22,6 @@ export class IndianaExtraRewardItem extends ListItemRenderer<GiftBag> {
     const { number, quota } = this.data;
     this.item.setExtraReward(number);
     this.bagType.text = bagName(number);
-    this.needCost.text = lumo.Utils.ConvertNumberCommon(quota, 2, true, UNITS_FROM) + text(GOLD);
+    this.needCost.text = text('treasure.mark', lumo.Utils.ConvertNumberCommon(quota, 2, true, UNITS_FROM));
   }
 }

@@ -7,6 +7,7 @@ import type { ItemIcon } from '../../../../ui/icons/ItemIcon.ts';
 export class IndianaItem extends ListItemRenderer<GResItemInfo> {
   declare item: ItemIcon;
   declare lbl_count: Label;
+  declare lbl_name: Label;
 
   constructor() {
     super();
@@ -16,6 +17,7 @@ export class IndianaItem extends ListItemRenderer<GResItemInfo> {
   protected override dataChanged(): void {
     if (!this.data) return;
     this.item.setItemId(this.data.itemId);
+    this.lbl_name.text = lumo.IconHelper.getItemName(this.data.itemId);
     this.lbl_count.text = lumo.Utils.ConvertNumberCommon(this.data.num);
   }
 }

@@ -1,8 +1,8 @@
-import type { EImageSprite } from '../../../../anim/images/EImageSprite.ts';
 import { ImageEffect } from '../../../../anim/sprites/ImageEffect.ts';
 import { ImageEffectType } from '../../../../anim/sprites/ImageEffectType.ts';
 import { ListItemRenderer } from '../../../../core/ListItemRenderer.ts';
 import { text } from '../../../../core/words.ts';
+import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
 import { roundWord } from './wording.ts';
@@ -12,21 +12,23 @@ const CAPTION = 716807;
 /** A round's tab; a light runs round that of the current one. */
 export class TabRoundsItem extends ListItemRenderer<number> {
   declare lbl_round: Label;
-
-  private light: EImageSprite | null = null;
+  declare grp_light: Group;
 
   constructor() {
     super();
     this.skinName = lumo.Utils.getAppSkin('activity/TimelimitIndiana', 'TabRounds');
   }
 
+  protected override skinState(): string {
+    return this.selected ? 'down' : 'up';
+  }
+
   protected override dataChanged(): void {
-    this.light = null;
     if (!this.data) return;
     this.lbl_round.text = text(CAPTION, roundWord(this.data));
     if (this.data !== (lumo.TimelimitIndianaData.getCurRound() || 1)) return;
-    this.light = this.addSprite(ImageEffectType.Eff_TabRoundsItem, this, { x: -15, y: -10 });
-    Object.assign(this.light, { scaleX: 1.3, scaleY: 1.2, touchEnabled: false });
-    ImageEffect.runAction(this.light);
+    const light = this.addSprite(ImageEffectType.Eff_TabRoundsItem, this.grp_light, { x: -15, y: -10 });
+    Object.assign(light, { scaleX: 1.3, scaleY: 1.2 });
+    ImageEffect.runAction(light);
   }
 }

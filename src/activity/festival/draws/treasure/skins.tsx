@@ -73,9 +73,23 @@ export const TimelimitIndiana_IndianaInfoPanel = skin<IndianaInfoPanel>(
 
 export const TimelimitIndiana_IndianaItem = skin<IndianaItem>(({ ListRow, Group, ItemIcon, Label }) => (
   <ListRow width={144}>
-    <Group grow height={124}>
-      <ItemIcon part="item" scaleX={0.82} scaleY={0.82} horizontalCenter={0} verticalCenter={0} />
-      <Label part="lbl_count" {...outlined} size={24} left={4} right={8} bottom={8} textAlign="right" fit="shrink" />
+    <Group grow height={204}>
+      <ItemIcon part="item" scaleX={0.88} scaleY={0.88} horizontalCenter={0} top={8} />
+      <Label part="lbl_count" {...outlined} size={24} left={4} right={8} top={88} textAlign="right" fit="shrink" />
+      <Label
+        part="lbl_name"
+        size={20}
+        bold
+        textColor={colours.text}
+        left={0}
+        right={0}
+        bottom={4}
+        height={66}
+        maxLines={2}
+        textAlign="center"
+        verticalAlign="middle"
+        fit="auto"
+      />
     </Group>
   </ListRow>
 ));
@@ -93,6 +107,7 @@ export const TabRounds = skin<TabRoundsItem>(({ Group, Image, Label }) => (
       textAlign="center"
       fit="shrink"
     />
+    <Group part="grp_light" touchEnabled={false} touchChildren={false} />
   </Group>
 ));
 
