@@ -10,6 +10,7 @@ import {
   midnight,
   MINUTE,
   MoneyEvent,
+  named,
   pay,
   type Player,
   refuse,
@@ -107,7 +108,8 @@ function presaleOf(player: Player) {
 
 export const newBuildings = runs(ActivityTyps.BuildingAdvertisement, {
   button: 'BuildingAdvertisementView',
-  details: (player, tell) => tell('GResBuildingAdvertisement', { building_type: PROMOTED, main_title: '' }),
+  details: (player, tell) =>
+    tell('GResBuildingAdvertisement', { building_type: PROMOTED, main_title: named('promotions.buildings') }),
 });
 
 // ── Reward for numbers ─────────────────────────────────────────────────────────────────────────────────────────────

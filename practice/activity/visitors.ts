@@ -1,6 +1,6 @@
 // Those who call on a player by themselves while their festival is on.
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
-import { daily, every, type Goods, MINUTE, type Player, table } from '../kit/index.ts';
+import { daily, every, type Goods, MINUTE, named, type Player, table } from '../kit/index.ts';
 import { runs } from './timetable.ts';
 
 const valueOf = (rows: readonly { Key: string; Value: unknown }[], key: string): number =>
@@ -12,7 +12,7 @@ const BLESSINGS = valueOf(table('ActivitySystem'), 'God_Of_Wealth_Meeting_Time')
 const FIRST_LEVEL = 6;
 const PAUSE = 3 * MINUTE;
 
-export const hallowmas = runs(ActivityTyps.Hollowmas);
+export const hallowmas = runs(ActivityTyps.Hollowmas, { listed: () => ({ remark: named('visitors.halloween') }) });
 export const wealth = runs(ActivityTyps.GodOfWealth);
 
 type Caller = 'ghost' | 'witch' | 'wealth';

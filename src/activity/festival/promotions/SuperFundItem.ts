@@ -35,6 +35,7 @@ export class SuperFundItem extends ListItemRenderer<GResSuperFoundationBean> {
     lumo.ActivityReItem.fill(this.rewardGroup, lumo.ActivityData.parseReward(rewards));
     this.btnGet.visible = reward_state !== STATE.taken;
     this.btnGet.enabled = reward_state === STATE.due;
+    this.btnGet.gray = !this.btnGet.enabled;
     this.hasGet.visible = reward_state === STATE.taken;
   }
 
