@@ -229,7 +229,7 @@ const goldenKey = (isInLock: boolean): Svg =>
   (isInLock
     ? ''
     : rect(62, 24, 62, 12, '#f2b632', 4) + rect(98, 34, 9, 16, '#f2b632', 2) + rect(112, 34, 9, 12, '#f2b632', 2)) +
-  rect(52, 23, 30, 14, '#d9931c', 4) +
+  rect(52, 23, 40, 14, '#d9931c', 4) +
   circle(30, 30, 28, '#f2b632') +
   circle(30, 30, 22, '#ffd86b') +
   circle(30, 30, 11, '#8d4b0a');

@@ -12,6 +12,8 @@ export const freshDraws = () => ({
   ScratchTicketChange: false as boolean | number,
   /** Lucky coins. */
   LuckyShopScore: 0,
+  /** Until an offer has come, no gain can be told from what was there before. */
+  isLuckyShopScoreKnown: false,
 });
 
 /** Who won what at a wheel. */
@@ -237,8 +239,10 @@ export const draws = {
   GResLuckyShoppingList(offer: Message.GResLuckyShoppingList, silent = false): void {
     const { ActivityData, ActivityCommand } = lumo;
     const gain = offer.luckyCoin - ActivityData.LuckyShopScore;
-    if (gain > 0 && !silent) lumo.GainEffectManager.getInstance().AddMessage(null, gain, null, LUCKY_COIN);
+    if (gain > 0 && !silent && ActivityData.isLuckyShopScoreKnown)
+      lumo.GainEffectManager.getInstance().AddMessage(null, gain, null, LUCKY_COIN);
     ActivityData.LuckyShopScore = offer.luckyCoin;
+    ActivityData.isLuckyShopScoreKnown = true;
     notify(ActivityCommand.ScoreShopView_Refresh, offer);
     notify(ActivityCommand.LuckyShopView_Refresh, offer);
   },

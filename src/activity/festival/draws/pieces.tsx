@@ -9,7 +9,7 @@ export const GoodsTile = piece<
   { item_icon: ItemIcon; label_num: Label }
 >(({ under, over, children }, { ListRow, Group, Column, ItemIcon, Label }) => (
   <ListRow width={184}>
-    <Column grow gap={4}>
+    <Column grow gap={0}>
       <Group height={116}>
         {under}
         <ItemIcon part="item_icon" scaleX={0.88} scaleY={0.88} horizontalCenter={0} verticalCenter={0} />

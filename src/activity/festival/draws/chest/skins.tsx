@@ -64,7 +64,7 @@ export const TreasuryPanelSkin = skin<TreasuryPanel>(({ Group, Image, Column, La
       anchorX={120}
       anchorY={30}
       x={235}
-      y={428}
+      y={440}
       alpha={0}
       touchEnabled={false}
     />

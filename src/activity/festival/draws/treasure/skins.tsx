@@ -78,7 +78,7 @@ export const TimelimitIndiana_IndianaItem = skin<IndianaItem>(({ ListRow, Group,
       <Label part="lbl_count" {...outlined} size={24} left={4} right={8} top={88} textAlign="right" fit="shrink" />
       <Label
         part="lbl_name"
-        size={20}
+        size={18}
         bold
         textColor={colours.text}
         left={0}
