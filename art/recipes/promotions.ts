@@ -1,7 +1,18 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { cloud } from '../paint/scenes.ts';
-import { at, circle, clipped, ellipse, gradient, type Point, polygon, rect, type Svg } from '../paint/svg.ts';
+import {
+  at,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  type Point,
+  polygon,
+  rect,
+  starPoints,
+  type Svg,
+} from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -68,11 +79,25 @@ const gifts = (): Svg => {
   return ground.define + clipped(rect(0, 0, 572, 420, '#ffffff', 18), all.join(''));
 };
 
+/** The turning light behind a gift. */
+const rays = (): Svg => {
+  const light = gradient(
+    [
+      [0, '#fff6c2'],
+      [0.45, '#ffdf80', 0.75],
+      [1, '#ffdf80', 0],
+    ],
+    'radial',
+  );
+  return light.define + polygon(starPoints(320, 320, 316, 130, 16), light.fill) + circle(320, 320, 190, light.fill);
+};
+
 export const promotions = pictures('FPromotions', {
   FPromotions_Site_png: picture(572, 400, site),
   FPromotions_Crown_png: iconPicture('crown', 130),
   FPromotions_Football_png: iconPicture('soccer-ball', 130),
   FPromotions_Gifts_png: picture(572, 420, gifts),
+  FPromotions_Rays_png: picture(640, 640, rays),
   FPromotions_Chosen_png: picture(176, 120, () =>
     rect(4, 4, 168, 112, 'none', 16, { stroke: palette.orange, 'stroke-width': 7 }),
   ),

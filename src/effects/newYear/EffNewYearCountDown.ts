@@ -3,6 +3,7 @@ import { ImageEffect } from '../../anim/sprites/ImageEffect.ts';
 import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { lightFirework } from '../banquet/FamousBanquetFirework.ts';
 import { ClaimScene } from '../claim/ClaimScene.ts';
@@ -41,6 +42,7 @@ export class EffNewYearCountDown extends ClaimScene {
   declare gift_group: Group;
   declare lightImage: Image;
   declare text_group: Group;
+  declare label_tip: Label;
 
   private box!: EImageSprite;
   private lid!: EImageSprite;
@@ -84,6 +86,7 @@ export class EffNewYearCountDown extends ClaimScene {
   private openGift(): void {
     if (this.isOpen) return;
     this.isOpen = true;
+    this.label_tip.visible = false;
     this.playAct(this.lid, () => this.settle());
     ImageEffect.runAction(this.light);
     lumo.ActivityData.getCountDownReward();

@@ -3,5 +3,9 @@ import { IEffectType } from '../../anim/celebration/IEffectType.ts';
 import { lumo } from '../../lumo.ts';
 
 export const samples: Samples = {
-  EffNewYearCountDown: { open: () => lumo.EffectManager.startupEffect(IEffectType.NewYearCountDown), moment: 1900 },
+  EffNewYearCountDown: {
+    open: () => lumo.EffectManager.startupEffect(IEffectType.NewYearCountDown),
+    moment: 1900,
+    allow: { once: { gift_group: 'The scene closes, whatever the server says.' } },
+  },
 };

@@ -1,11 +1,31 @@
+import { visits } from '../../../practice/activity/visitors.ts';
+import { chooseSeason } from '../../../practice/kit/index.ts';
 import type { Samples } from '../../../tests/tour/sample.ts';
+import type { Visitor as Player } from '../../../tests/tour/Visitor.ts';
 import { IEffectType } from '../../anim/celebration/IEffectType.ts';
 import { lumo } from '../../lumo.ts';
 
 const call = (type: IEffectType) => () => lumo.EffectManager.startupEffect(type, { meet_time: 1 });
 
+async function hunt(game: Player): Promise<void> {
+  call(IEffectType.HallowmasGhost)();
+  await game.wait(300);
+  await game.tap(game.view('HallowmasGhost').btn_fight);
+  await game.tapAt({ x: 375, y: lumo.ApplicationMediator.app().stageHeight / 2 });
+}
+
 export const samples: Samples = {
   HallowmasGhost: call(IEffectType.HallowmasGhost),
+  'HallowmasGhost.driven': {
+    arrange(player, world) {
+      chooseSeason(world, 'fairs');
+      visits(player).ghost.since = player.seconds;
+    },
+    async open(game) {
+      await hunt(game);
+      await game.wait(17_000);
+    },
+  },
   HallowmasWitch: call(IEffectType.HallowmasWitch),
   EffectGodOfWealth: call(IEffectType.GodOfWealth),
   Visitor: { noScreen: 'The base of those who leave when they are answered.' },

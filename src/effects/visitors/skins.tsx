@@ -1,6 +1,6 @@
 import type { Group } from '../../engine/display/Group.ts';
 import { type Children, piece, skin } from '../../engine/skin/skin.ts';
-import { fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
 import type { EffectGodOfWealth } from './EffectGodOfWealth.ts';
 import type { HallowmasGhost } from './HallowmasGhost.ts';
@@ -59,12 +59,20 @@ export const HallowmasGhostSkin = skin<HallowmasGhost>(
       </Group>
       <Group part="grp_result" {...around(MIDDLE, 1080, 620, 380)} {...hidden}>
         <Image source="FCommon_PopupSmall_png" {...fill} />
-        <Heading part="label_event" left={30} right={30} top={30} textAlign="center" fit="shrink" />
-        <Group part="grp_reward" layout="column" gap={8} left={40} right={40} top={84}>
-          <Rich textAlign="center" />
-          <Rich textAlign="center" />
-          <Rich textAlign="center" />
-          <Rich textAlign="center" />
+        <Heading
+          part="label_event"
+          left={30}
+          right={30}
+          top={26}
+          textAlign="center"
+          fit="shrink"
+          textColor={colours.white}
+        />
+        <Group part="grp_reward" layout="column" gap={8} left={40} right={40} top={106}>
+          <Rich width={540} textAlign="center" />
+          <Rich width={540} textAlign="center" />
+          <Rich width={540} textAlign="center" />
+          <Rich width={540} textAlign="center" />
         </Group>
         <ComButton
           part="btn_reward"

@@ -3,7 +3,7 @@ import { lumo } from '../../../lumo.ts';
 import type { GResExchangeItemInfo } from '../../../net/messages.ts';
 import { type Exchange, ExchangeRow } from '../../exchange/ExchangeRow.ts';
 
-const LACK = 722797;
+const TEXT = { swap: 722704, lack: 722797 };
 
 export class ExchangeMarketItem extends ExchangeRow<GResExchangeItemInfo> {
   protected override readonly words = { left: 722703, noneLeft: 722798 };
@@ -11,6 +11,11 @@ export class ExchangeMarketItem extends ExchangeRow<GResExchangeItemInfo> {
   constructor() {
     super();
     this.skinName = lumo.Utils.getAppSkin('activity', 'ExchangeMarketItem');
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.cb_exchange.text = text(TEXT.swap);
   }
 
   exchangeOf({ formula, rewards, finish, condition }: GResExchangeItemInfo): Exchange {
@@ -24,6 +29,6 @@ export class ExchangeMarketItem extends ExchangeRow<GResExchangeItemInfo> {
   }
 
   lackOf(): string {
-    return text(LACK);
+    return text(TEXT.lack);
   }
 }

@@ -21,8 +21,21 @@ import { TopNegoScoreRewardItem } from './TopNegoScoreRewardItem.ts';
 /** A tall picture that says what is going on. */
 const scene = { width: 658, height: 420 } as const;
 
-const Announcement = piece<{ picture: string; title: string; children?: Children }, { lblTime: Label; lblRule: Rich }>(
-  ({ picture, title, children }, { Page, Group, Image, Title, Card, Rich, Row, Icon, Body, Space }, { text }) => (
+interface AnnouncementParts {
+  lblCaption: Label;
+  lblTime: Label;
+  lblRule: Rich;
+}
+
+const Announcement = piece<
+  { picture: string; title: string; captioned?: boolean; children?: Children },
+  AnnouncementParts
+>(
+  (
+    { picture, title, captioned, children },
+    { Page, Group, Image, Title, Card, Column, Rich, Icon, Body, Small, Space },
+    { text },
+  ) => (
     <Page>
       <Group {...scene}>
         <Image source={picture} {...fill} />
@@ -30,7 +43,10 @@ const Announcement = piece<{ picture: string; title: string; children?: Children
       </Group>
       <Card look="gold">
         <Icon source="FPosters_Date_png" size={44} />
-        <Body part="lblTime" grow />
+        <Column grow gap={2}>
+          {captioned ? <Small part="lblCaption" /> : null}
+          <Body part="lblTime" />
+        </Column>
       </Card>
       <Card column>
         <Rich part="lblRule" />
@@ -50,10 +66,8 @@ export const HallowmasSkin = skin<Hallowmas>(({ Card, Icon, Body }) => (
   </Announcement>
 ));
 
-export const GodOfWealth_GodOfWealthPanel = skin<GodOfWealthPanel>(({ Small }) => (
-  <Announcement picture="FPosters_Wealth_png" title="posters.wealth">
-    <Small part="lblCaption" textAlign="center" />
-  </Announcement>
+export const GodOfWealth_GodOfWealthPanel = skin<GodOfWealthPanel>(() => (
+  <Announcement picture="FPosters_Wealth_png" title="posters.wealth" captioned />
 ));
 
 export const LoginRedPack_LoginRedPackPanel = skin<LoginRedPackPanel>(() => (

@@ -59,7 +59,7 @@ export class FootBallInfo extends BasePanel {
     this.listen(this.grpRewards, TouchEvent.TAP, ({ target }) =>
       lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
     );
-    this.btnJoin.enabled = false;
+    this.btnJoin.disabled = true;
     lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.FootBallInfo]);
   }
 
@@ -76,7 +76,7 @@ export class FootBallInfo extends BasePanel {
       icon.setReward(one.type, one.typeId, lumo.Utils.ConvertNumberCommon(one.value), name, one.etime);
       Object.assign(icon.lbl_name, { visible: true, maxLines: 3 });
     }
-    this.btnJoin.enabled = true;
+    this.btnJoin.disabled = false;
     if (is_join) this.showJoined();
   }
 

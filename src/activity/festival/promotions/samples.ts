@@ -1,7 +1,7 @@
-import { announceNewYear } from '../../../../practice/activity/promotions.ts';
 import { chooseSeason, happened, type Player, type Row, type Season, table } from '../../../../practice/kit/index.ts';
 import type { World } from '../../../../practice/world.ts';
 import { type Samples, triedElsewhere } from '../../../../tests/tour/sample.ts';
+import { ActivityRewardType } from '../../../core/shared/ActivityRewardType.ts';
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { lumo } from '../../../lumo.ts';
 
@@ -38,11 +38,16 @@ export const samples: Samples = {
       await game.type(game.view('SuperVip').inputMobile, '13800000000');
     },
   },
-  NewYearCountDownRewardView: {
-    arrange(player, world) {
-      chooseSeason(world, 'winter');
-      announceNewYear(player);
-    },
-    open: (game) => game.open(lumo.ActivityCommand.ShowNewYeardReward),
+  NewYearCountDownRewardView: (game) => {
+    const reward = (itemType: ActivityRewardType, itemId: number, itemCount: number) => ({
+      itemType,
+      itemId,
+      itemCount,
+    });
+    lumo.ActivityData.NewYearCountDownRewards = [
+      reward(ActivityRewardType.Item, 9024, 1),
+      reward(ActivityRewardType.Item, 9053, 2),
+    ];
+    return game.open(lumo.ActivityCommand.ShowNewYeardReward);
   },
 };

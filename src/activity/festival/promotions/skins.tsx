@@ -222,7 +222,7 @@ export const SuperFundItemSkin = skin<SuperFundItem>(({ Card, Heading, Row, ComB
     <Heading part="lblDay" size={22} />
     <Row>
       <RewardPlaces count={3} />
-      <ComButton part="btnGet" currentState="SYellow" text={text(190006)} width={136} />
+      <ComButton part="btnGet" currentState="SYellow" text={text(190006)} width={176} />
       <TakenStamp />
     </Row>
   </Card>
