@@ -59,7 +59,7 @@ function localHost({ headers: { host, origin } }: IncomingMessage): string | und
 export async function startPractice(options: PracticeOptions = {}) {
   const log = options.log ?? ((line: string) => console.log(`practice: ${line}`));
   const world = new World(options.worldFile, log);
-  world.isLively = options.lively ?? false;
+  world.isLively = world.opensItself = options.lively ?? false;
   const platform = new Platform(world, (name) => buildArchive(name, log));
   const control = makeControl(world, platform);
   const game = new Game(world, platform, log, options.ci ?? false);

@@ -99,6 +99,8 @@ export class World {
   private closedAt = 0;
   /** Whether rivals act and seasons turn by themselves: in the game, but in no test that did not ask for it. */
   isLively = false;
+  /** Whether screens may open by themselves: nothing disturbs a test that only wants rivals who act. */
+  opensItself = false;
   /** How many attempts have failed. */
   failures = 0;
   readonly dice = new Dice(() => watch(this.record.counts).rolls++);

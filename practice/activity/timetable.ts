@@ -31,7 +31,7 @@ when('login', (player) => void (entrance(player).isTaken = false));
 /** One screen may open by itself at each login: the first that asks. In a test it is only the one that is expected. */
 export function mayOpenItself(player: Player, type: ActivityTyps): boolean {
   const own = entrance(player);
-  if (own.isTaken || !(own.expected ? own.expected === type : player.world.isLively)) return false;
+  if (own.isTaken || !(own.expected ? own.expected === type : player.world.opensItself)) return false;
   return (own.isTaken = true);
 }
 

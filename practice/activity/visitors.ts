@@ -54,7 +54,7 @@ export function calls(caller: Caller, player: Player): void {
 
 // One at a time, and whoever has been here least.
 every('visitors', PAUSE, (player) => {
-  if (!player.world.isLively || player.role.company_level < FIRST_LEVEL) return;
+  if (!player.world.opensItself || player.role.company_level < FIRST_LEVEL) return;
   const today = visits(player);
   const [next] = (Object.keys(CALLERS) as Caller[])
     .filter((caller) => CALLERS[caller].event.isOn(player) && today[caller].count < CALLERS[caller].aDay)

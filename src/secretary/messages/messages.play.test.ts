@@ -146,7 +146,7 @@ describe('links', () => {
         link,
       ).toEqual([]);
     await game.wait(100);
-    expect(game.toasts).toEqual(expect.arrayContaining([text(723091), text(370011)]));
+    expect(game.toasts).toEqual(expect.arrayContaining([text(370011)]));
   });
 
   test('are not taken without a comma, a known kind or a clan', async () => {

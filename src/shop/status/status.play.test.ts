@@ -177,5 +177,4 @@ test('in the competition the shelves are always full, nothing grows, and the twi
   expect(game.toasts).toContain(text(370381));
   await game.tap(view.ConsumeWilling);
   expect(game.view(lumo.ShopDetailsPanel).groups).toHaveLength(6);
-  game.excuse(/no practice rule answers GReqBc/);
 });

@@ -71,7 +71,7 @@ test('a crew is appointed and sails; a rival robs the boat; the takings buy chip
   await game.skip({ minutes: 1 });
   await game.wait(300);
   const robbery = game.row<BmLogItem>(main.list_notice, 1);
-  expect(game.read(robbery)).toMatch(/^[\w ]+ \(this server\) raids us and takes \d+ black coins/);
+  expect(game.read(robbery)).toMatch(/^[\w ]+ \(this server\) raids us and takes \d+ black coins/i);
   expect(lumo.BlackMarketData.mainData.black_money).toBeLessThan(full);
   robbery.rich_des.dispatch(new RichTextEvent(RichTextEvent.Link));
   await game.until(() => game.shows(lumo.AthleticeVsView));

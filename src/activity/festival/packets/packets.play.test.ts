@@ -21,7 +21,8 @@ const cell = ({ game, view }: Awaited<ReturnType<typeof open>>, type: number): R
 test('a packet is announced at its time, opened, and shows who has had how much', async () => {
   const opened = await open();
   const { game, data } = opened;
-  const next = data.getRedPacketCountItem()!;
+  const now = lumo.Utils.getServerTime();
+  const next = data.redPacketList.find(({ send_time }) => send_time > now + 30)!;
   expect(cell(opened, next.type).lbl_text.text).toContain(text(717906));
   await game.tap(cell(opened, next.type));
   expect(game.toasts.at(-1)).toBe(text(717952));
