@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { bossOf, effort } from '../../../../practice/activity/boss.ts';
 import { play, type Playing } from '../../../../tests/support/play.ts';
 import { text } from '../../../core/words.ts';
@@ -81,7 +81,7 @@ test('beaten, he comes back stronger while one looks on', async () => {
 test('without a full team nobody sets out', async () => {
   const game = await play();
   await game.open(lumo.ActivityCommand.WorldBoss);
-  lumo.StaffData.GetAthleticsStaff = () => [];
+  vi.spyOn(lumo.StaffData, 'GetAthleticsStaff').mockReturnValue([]);
   await game.tap(game.view(lumo.WorldBoss).btnFight);
   expect([game.read().includes(text(711171)), game.requests.includes('GReqWorldBossFight')]).toEqual([true, false]);
 });
