@@ -206,7 +206,8 @@ test('layers that rest are painted once, until something in them changes', async
     const house = city.addChild(new Box(0xff0000, 100, 100));
     const car = cars.addChild(new Box(0x00ff00, 50, 50));
     car.y = 200;
-    bars.addChild(new Box(0x0000ff, 100, 100)).x = 200;
+    const bar = bars.addChild(new Box(0x0000ff, 100, 100));
+    bar.x = 200;
     const moving = panels.addChild(new Box(0xffff00, 50, 50));
     const gl = document.querySelector('canvas')!.getContext('webgl2')!;
     const colourAt = (x: number, y: number): string => {
@@ -233,6 +234,12 @@ test('layers that rest are painted once, until something in them changes', async
     car.x = 500;
     frames(1);
     Object.assign(seen, { carAtRest: colourAt(10, 210), keptAtRest: kept() });
+    // It is kept at once; what lies above joins it later.
+    bar.x = 300;
+    frames(3);
+    Object.assign(seen, { keptSoon: kept() });
+    frames(20);
+    Object.assign(seen, { keptLater: kept(), barLater: colourAt(350, 50), carAsItWas: colourAt(510, 210) });
     city.node.rest(false);
     Object.assign(seen, { carGone: colourAt(10, 210), carThere: colourAt(510, 210) });
     return seen;
@@ -241,6 +248,7 @@ test('layers that rest are painted once, until something in them changes', async
   expect(painted).toEqual({
     ...{ kept: 2, house: 'ff0000', bar: '0000ff', moving: 'ffff00' },
     ...{ left: ground, came: 'ff0000', keptThen: 0 },
+    ...{ keptSoon: 1, keptLater: 2, barLater: '0000ff', carAsItWas: '00ff00' },
     ...{ carAtRest: '00ff00', keptAtRest: 2, carGone: ground, carThere: '00ff00' },
   });
 });

@@ -30,13 +30,8 @@ export class Backdrop {
     if (layers.length && !layers.some(changed) && !this.isStale) return;
     this.isStale = false;
     if (this.kept.some((layer, n) => layer !== layers[n] || changed(layer))) this.keep([]);
-    const resting = layers.slice(
-      0,
-      Math.max(
-        0,
-        layers.findIndex((layer) => this.calm.get(layer)! < CALM),
-      ),
-    );
+    const moving = layers.findIndex((layer) => this.calm.get(layer)! < (this.resting.has(layer) ? 1 : CALM));
+    const resting = layers.slice(0, Math.max(0, moving));
     if (resting.slice(this.kept.length).some(isSeen)) this.paint(root, layers, resting);
     if (this.kept.length) this.renderer.render({ container: this.picture });
     this.renderer.render({ container: root, clear: !this.kept.length });
@@ -69,8 +64,15 @@ export class Backdrop {
       const uvs = new Float32Array([0, 0, 1, 0, 1, 1, 0, 1]);
       this.picture.setParts([new QuadPart(this.picture, this.texture, { positions, uvs })]);
     }
-    show(layers, (layer) => resting.includes(layer));
-    renderer.render({ container: root, target: this.texture, clearColor: renderer.background.colorRgba });
+    // What the picture shows already stays, and the others come on top.
+    const { kept } = this;
+    show(layers, (layer) => resting.includes(layer) && !kept.includes(layer));
+    renderer.render({
+      container: root,
+      target: this.texture,
+      clear: !kept.length,
+      clearColor: renderer.background.colorRgba,
+    });
     show(layers, () => true);
     this.keep(resting);
   }
