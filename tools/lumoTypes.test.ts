@@ -56,12 +56,6 @@ test('a class is declared whatever its first letter', () => {
   expect([...registeredNames(src).keys()]).toEqual(['skillCell']);
 });
 
-test('a class that still has its entry in an ahead.ts is told what to delete', () => {
-  put('shop/ahead.ts', 'export const ShopData = {};');
-  put('shop/ShopData.ts', 'export class ShopData {}');
-  expect(() => registeredNames(src)).toThrow(/stands in .*ShopData\.ts: delete .*const ShopData.*shop\/ahead\.ts/);
-});
-
 test('two files that export one name are refused, and both are named', () => {
   put('shop/Row.ts', 'export class Row {}');
   put('staff/Row.ts', 'export class Row {}');

@@ -16,19 +16,12 @@ export function registeredNames(src = 'src'): Map<string, string> {
   for (const file of gameFiles(src)) {
     for (const name of exportedValues(join(src, file))) {
       const other = names.get(name);
-      if (other) clashes.push(clash(name, `${src}/${other}`, `${src}/${file}`));
+      if (other) clashes.push(`${name} is exported by both ${src}/${other} and ${src}/${file}`);
       names.set(name, file);
     }
   }
   if (clashes.length > 0) throw new Error(clashes.join('\n'));
   return names;
-}
-
-function clash(name: string, ...files: string[]): string {
-  const real = files.filter((file) => !file.endsWith('/ahead.ts'));
-  if (real.length !== 1) return `${name} is exported by both ${files.join(' and ')}`;
-  const ahead = files.find((file) => file !== real[0]);
-  return `${name} now stands in ${real[0]}: delete its entry "export const ${name}" from ${ahead}`;
 }
 
 function gameFiles(src: string): string[] {

@@ -1,7 +1,6 @@
 import { FeatureCommand } from '../core/FeatureCommand.ts';
-import { sayMissing } from '../core/unbuilt.ts';
 import { note, notify, text } from '../core/words.ts';
-import { classByName, lumo } from '../lumo.ts';
+import { lumo } from '../lumo.ts';
 import type { GResShopSurveyList } from '../net/messages.ts';
 import { type ViewName, viewNamed } from '../ui/panel/viewNames.ts';
 
@@ -60,8 +59,8 @@ export class RoleCommand extends FeatureCommand {
     else openTabs(119800, [[119801, 'RoleCardInfo']], 0, Number(rid));
   });
   // Inviters are entered on the platform: the game has no windows for them.
-  static readonly ROLE_INPUT_INVESTOR = this.answers('role_input_investor', sayMissing);
-  static readonly ROLE_INVESTOR_INFO = this.answers('role_investor_info', sayMissing);
+  static readonly ROLE_INPUT_INVESTOR = this.answers('role_input_investor');
+  static readonly ROLE_INVESTOR_INFO = this.answers('role_investor_info');
   static readonly ROLE_CARINFO = this.answers('role_car_info', () => openRole(RoleTab.cars));
   static readonly ROLE_CODE_REFRESH = this.answers('role_code_refresh');
   static readonly ROLE_VIP_VISIT = this.answers('role_vip_visit', (tab: number | undefined) =>
@@ -116,7 +115,6 @@ function openRole(tab: number, wish?: { skillId: number }): void {
 
 function openTabs(title: number, tabs: readonly Tab[], index = 0, data?: unknown): void {
   const views = tabs.map(([, view]) => viewNamed(view));
-  if (!classByName(views[index] ?? views[0])) return sayMissing();
   lumo.UpManager.tabView(
     text(title),
     tabs.map(([caption]) => text(caption)),

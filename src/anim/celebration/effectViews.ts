@@ -1,3 +1,4 @@
+import type { LumoWidgets } from '../../lumo.generated.ts';
 import { lumo } from '../../lumo.ts';
 import { IEffectType } from './IEffectType.ts';
 
@@ -7,7 +8,7 @@ export type EffectRecord = any;
 /** How the celebration of a kind is made. */
 export interface EffectView {
   /** The class, by its registered name. */
-  view: string;
+  view: keyof LumoWidgets;
   /** What its constructor is given. */
   argument?: (record: EffectRecord) => unknown;
   /** Written into the record before the view gets it. */
@@ -78,13 +79,10 @@ export const effectViews: Partial<Record<IEffectType, EffectView>> = {
     view: 'EffectSetPosition',
     argument: () => lumo.Language.getLanguage(603110),
   },
-  [IEffectType.NPCBuildingUnLock]: { view: 'EffectNPCBuildingUnLock' },
   [IEffectType.FunctionUnLock]: { view: 'EffectFunctionUnLock' },
   [IEffectType.HeadhuntingPoach]: { view: 'EffectHeadhuntingPoach' },
-  [IEffectType.BlockUnLock]: { view: 'EffectBlockUnlock' },
   [IEffectType.StockBuy]: { view: 'EffectStockBuy' },
   [IEffectType.TaskFinish]: { view: 'EffectTaskFinish' },
-  [IEffectType.Watering]: { view: 'EffectWatering' },
   [IEffectType.ExpIncome]: { view: 'EffectExpIncome', refresh: false },
   [IEffectType.CardCompound]: { view: 'EffectRoleCardCompound' },
   [IEffectType.CardCompose]: { view: 'EffectRoleCardCompose' },

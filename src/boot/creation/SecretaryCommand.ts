@@ -1,14 +1,11 @@
 import { FeatureCommand } from '../../core/FeatureCommand.ts';
 import { lumo } from '../../lumo.ts';
-import { unbuiltView } from '../../ui/panel/viewNames.ts';
 
 /** Lets a new player choose a secretary. */
 export class SecretaryCommand extends FeatureCommand {
   static readonly SECRETARY_CREATE = this.answers('Secretary_create', () => {
     const { SourceUtils, UpManager } = lumo;
-    const view = UpManager.newView(
-      SourceUtils.isSuper() ? unbuiltView('SecretaryCreateViewSp') : 'SecretaryCreateView',
-    );
+    const view = UpManager.newView(SourceUtils.isSuper() ? 'SecretaryCreateViewSp' : 'SecretaryCreateView');
     if (view) UpManager.popView(view, '', UpManager.STYLE_FULL);
   });
 }

@@ -3,6 +3,8 @@ import { play, type Playing } from '../../../tests/support/play.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { MainButton } from './MainButton.ts';
+import { barButtons, builtInButtons } from './menuButtons.ts';
+import { bottomButtons, leftButtons, rightButtons } from './toolButtons.ts';
 
 function broken(): never {
   throw new Error('broken');
@@ -49,4 +51,17 @@ test('the districts can be chosen although their wealth was refused', async () =
   game.refuse('GReqDistrictInfo');
   await game.tap(button(game, 'MapBtn'));
   expect(game.view(lumo.MapArea).CBDArea.lblName.text).toContain(lumo.Utils.getMapName(5));
+});
+
+test('whatever a button of the bars sends has a command', async () => {
+  await play();
+  const send = vi.spyOn(lumo.ApplicationFacade, 'sendNotification').mockImplementation(() => {});
+  vi.spyOn(lumo.MenuBtnData, 'RefreshBtn').mockImplementation(() => {});
+  vi.spyOn(lumo.MenuBtnData, 'RemoveBtn').mockImplementation(() => {});
+  for (const button of [...barButtons(), ...Object.values(builtInButtons).map((make) => make())]) button.command();
+  for (const button of [...bottomButtons(), ...leftButtons(), ...rightButtons()]) button.tap();
+  const sent = send.mock.calls.map(([name]) => name);
+  send.mockRestore();
+  expect(sent.length).toBeGreaterThan(30);
+  expect(sent.filter((name) => !lumo.ApplicationFacade.getInstance().hasCommand(name))).toEqual([]);
 });

@@ -1,5 +1,4 @@
 import { lumo } from '../../lumo.ts';
-import { sayMissing } from '../../core/unbuilt.ts';
 import type { MenuButton } from './MenuBtnData.ts';
 
 type Look = Partial<Pick<MenuButton, 'visible' | 'point' | 'effct' | 'actTid'>>;
@@ -38,9 +37,6 @@ function openWhile(isOpen: () => boolean, name: string, view: string, over: numb
   lumo.MenuBtnData.RemoveBtn(name);
 }
 const ACTIVITY_OVER = 722499;
-
-/** A hook of the hosting page; a page without it cannot do this. */
-const hook = (call: (() => void) | undefined): void => (call ? call() : sayMissing());
 
 /** Whether any activity of a hub asks for a red spot; `mark` works that out for one. */
 const listNeedsNotice = <Entry extends { type: number }>(
@@ -183,7 +179,6 @@ export const builtInButtons: Record<string, () => MenuButton> = {
 function openRechargePage(): void {
   const { RECHARGE_SITE, Server } = lumo.AppConfig;
   if (RECHARGE_SITE) lumo.SourceUtils.openURL(`${RECHARGE_SITE}/api/pay?rid=${lumo.RoleData.RoleID}&sid=${Server.id}`);
-  else sayMissing();
 }
 
 /** Servers that opened before know neither the seven days nor the ranking of new servers. */
@@ -223,7 +218,7 @@ export function barButtons(): MenuButton[] {
         effct: onlyFirst,
       },
     ),
-    button('ConcernBtn', 'FActivity_Concern_png', 242, () => hook(AppConfig.Focus), {
+    button('ConcernBtn', 'FActivity_Concern_png', 242, () => AppConfig.Focus?.(), {
       visible: () => SourceUtils.isFocus(),
     }),
     button('WeiDuanBtn', 'FActivity_WeiDuanIcon_png', 260, () => open('ActivityWeiduan'), {
@@ -233,7 +228,7 @@ export function barButtons(): MenuButton[] {
         return state === 1 || (state === 0 && Boolean(fromQQ));
       },
     }),
-    button('BindingBtn', 'FActivity_BindingIcon_png', 247, () => hook(AppConfig.binding), {
+    button('BindingBtn', 'FActivity_BindingIcon_png', 247, () => AppConfig.binding?.(), {
       visible: () => AppConfig.CLIENT_TYPE === 'yk',
     }),
     button(
@@ -331,7 +326,7 @@ export function barButtons(): MenuButton[] {
         },
         { effct: onlyFirst },
       ),
-      button('WanBaTribal', 'FActivity_Tribal_png', 271, () => hook(AppConfig.gotoTribal)),
+      button('WanBaTribal', 'FActivity_Tribal_png', 271, () => AppConfig.gotoTribal?.()),
     );
   }
   buttons.push(

@@ -224,3 +224,9 @@ test('every item has a name, a description and a picture', async () => {
   await game.wait(200);
   for (const icon of icons) icon.removeFromParent();
 });
+
+test('an item that arrives does not say that the bag is full', async () => {
+  const game = await play();
+  await game.push('GResAddItems', { list: [{ item_id: 9004 }] });
+  expect(game.toasts).toEqual([]);
+});

@@ -25,7 +25,6 @@ test('who only follows the arrow and the dialogues comes to level 6, and hears t
   expect(game.player.role.company_level).toBe(6);
   // No arrow shows after each of the three shops is built, after the department's head is seated, and at level 6.
   expect(moves.filter((move) => move.startsWith('alone'))).toHaveLength(5);
-  expect(game.toasts).not.toContain(lumo.Language.getLanguage('viewMissing'));
   expect(lumo.GuideCfg.getGuideConfig(GuideId.LevelTip, 1)?.IsGuide).toBe(true);
 
   await game.tap('Company');

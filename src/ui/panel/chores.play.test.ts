@@ -14,7 +14,7 @@ import { BaseMediator } from './BaseMediator.ts';
 import { BasePanel } from './BasePanel.ts';
 import { CComponent } from './CComponent.ts';
 import { UpManager } from './UpManager.ts';
-import { unbuiltView, viewNamed } from './viewNames.ts';
+import { viewNamed } from './viewNames.ts';
 
 const NEWS = note<string>('news');
 
@@ -190,13 +190,11 @@ function _refusedByTheCompiler(panel: Sheet): void {
   UpManager.popFullMainView('MapServerSelect');
   // @ts-expect-error a widget, but no panel
   UpManager.newView('ComButton');
-  // @ts-expect-error it stands
-  unbuiltView('SettingView');
   // @ts-expect-error a body of another kind
   panel.hear(NEWS, (count: number) => count);
   // @ts-expect-error a body of another kind
   notify(lumo.SettingCommand.GOODS_GET, 5);
-  UpManager.tabView('', ['', '', ''], ['SettingView', 'MapServerSelect', unbuiltView('NoSuchView')], 0, 2);
+  UpManager.tabView('', ['', '', ''], ['SettingView', 'MapServerSelect', viewNamed('NoSuchView')], 0, 2);
 }
 
 // ── Faults ─────────────────────────────────────────────────────────────────────────────────────────────────────────

@@ -26,11 +26,6 @@ export type WithData<Data, Rest extends unknown[] = []> = undefined extends Data
   ? [viewData?: Data, ...Partial<Rest>]
   : [viewData: Data, ...Partial<Rest>];
 
-/** Names a view that is still to be built. Once it stands this no longer compiles, and the bare name takes its place. */
-export function unbuiltView<const Name extends string>(name: Name extends BuiltView ? never : Name): UncheckedView {
-  return viewNamed(name);
-}
-
 /** For a name that is only known while running: one from a table, an address or a test. */
 export function viewNamed(name: string): UncheckedView {
   return name as UncheckedView;

@@ -13,13 +13,11 @@ import { lumo } from '../../../src/lumo.ts';
 import { ConfigProto } from '../../../src/net/ConfigProto.ts';
 import { decodeFrame } from '../../../src/net/frame.ts';
 import { REQUESTS } from '../../../src/net/protocols.ts';
-import { EXCUSED } from './excused.ts';
 
 import.meta.glob(['../../../practice/*/**/*.ts', '!**/*.test.*', '!**/practice/desk/**'], { eager: true });
 
 const requestRows: readonly (readonly [number, string, string | null])[] = REQUESTS;
 const NAMES = new Map(requestRows.map(([id, name]) => [id, name]));
-const excused = new Set<string>(Object.values(EXCUSED).flat());
 const archives = new Map<string, Uint8Array | undefined>();
 /** Growing a company takes as long as its login, and most tests begin with the same few at the same moment. */
 const beginnings = new Map<string, Copy>();
@@ -146,7 +144,7 @@ export class Backstage {
   private arrives(id: number): boolean {
     const name = NAMES.get(id) ?? String(id);
     this.requests.push({ id, name });
-    if (!rules.has(id) && !excused.has(name)) this.complain(`no practice rule answers ${name} (${id})`);
+    if (!rules.has(id)) this.complain(`no practice rule answers ${name} (${id})`);
     return !take(this.losses, id);
   }
 }
