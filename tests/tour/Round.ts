@@ -1,4 +1,3 @@
-import { isDeepStrictEqual } from 'node:util';
 import { vi } from 'vitest';
 import type { RequestName } from '../../practice/rule.ts';
 import { DisplayObject } from '../../src/engine/display/DisplayObject.ts';
@@ -7,12 +6,13 @@ import { Scroller } from '../../src/engine/kit/Scroller.ts';
 import { classNameOf, lumo } from '../../src/lumo.ts';
 import { play, type Playing } from '../support/play.ts';
 import { lineage, read, shown } from '../support/play/looking.ts';
-import { isControl, isFor } from './controls.ts';
+import { isFor } from './controls.ts';
 import { Leftovers } from './Leftovers.ts';
 import { type Flaw, misfits, placesOfTexts, SLY_NAME, wording } from './reading.ts';
 import type { Books, Liberty, NamedSample } from './sample.ts';
 import { isShown, partNames, windowOf } from './sight.ts';
 import { Visitor } from './Visitor.ts';
+import { briefly, differences, WayHome } from './WayHome.ts';
 
 export interface Setting {
   sample: NamedSample;
@@ -22,10 +22,7 @@ export interface Setting {
 
 /** So many milliseconds may coins fly and windows fade before all must be in order. */
 const GRACE = 6000;
-const LONGEST_SCENE = 20_000;
-const LONGEST_FADE = 2000;
 const MOST_PAGES = 4;
-const WAY_OUT = /close|back|return|exit|leave|cancel|skip|btnNo/i;
 
 /** One game, from the login over the sample's screen back to the city. */
 export class Round {
@@ -35,6 +32,7 @@ export class Round {
   readonly visitor: Visitor;
   view!: DisplayObject;
   private readonly leftovers = new Leftovers();
+  private readonly wayHome = new WayHome(this);
   private readonly wasInGame = !lumo.LoadControl.IS_LOADING;
   /** How the screen stood when it was opened, and how many requests had gone out by then. */
   private opened: { looks: string; requests: number } | undefined;
@@ -116,6 +114,10 @@ export class Round {
     return [...partNames(part), ...lineage(part).map(classNameOf)].some((name) => reasons[name]);
   }
 
+  spares(control: DisplayObject): boolean {
+    return this.allows('untapped', control);
+  }
+
   /** A control may rightly lead back to the login screen. */
   get hasLoggedOut(): boolean {
     return this.wasInGame && lumo.LoadControl.IS_LOADING;
@@ -170,7 +172,7 @@ export class Round {
     const { length } = this.game.requests;
     const sent = (): string[] => this.game.requests.slice(length).filter((name) => name !== this.setting.sample.polls);
     const before = this.uppermost();
-    await this.attempt(() => this.visitor.tapAt(point));
+    await this.wayHome.attempt(() => this.visitor.tapAt(point));
     // A journey asks for its map behind the clouds.
     for (let waited = 0; lumo.SceneData.IsChanging && waited < GRACE; waited += 100) await this.wait(100);
     for (let questions = 0; questions < 3; questions++) {
@@ -178,70 +180,18 @@ export class Round {
       const dialog = this.uppermost();
       // After a request, a dialog tells how it went.
       if (dialog === before || !(dialog instanceof lumo.UIDialog) || sent().length) break;
-      await this.tapIfReached(dialog.btnOk);
+      await this.wayHome.tapIfReached(dialog.btnOk);
     }
     return [...new Set(sent())];
   }
 
-  /** The window that takes the player's touches now. */
   uppermost(): DisplayObject | undefined {
-    const { popUpLevel, topLevel, effectLevel } = lumo.AppMediator.app();
-    const isWindow = (one: DisplayObject): boolean =>
-      one instanceof lumo.EffectBase ||
-      one instanceof lumo.UIMenu ||
-      (one instanceof lumo.GPanel && !(one instanceof lumo.TransparentMask));
-    const all = [popUpLevel, topLevel, effectLevel].flatMap((layer) => layer.children);
-    return all.findLast((one) => one.visible && isWindow(one));
+    return this.wayHome.uppermost();
   }
 
   /** Leaves window after window as a player would, down to `kept` or to the city. False if one does not let him. */
-  async leave(kept?: DisplayObject): Promise<boolean> {
-    for (let windows = 0; windows < 20; windows++) {
-      const window = this.uppermost();
-      if (!window || window === kept || this.hasLoggedOut) return true;
-      if (await this.getOutOf(window)) continue;
-      // A scene may take its time before it lets anybody go.
-      await this.outwait(window);
-      if ((await this.getOutOf(window)) || (await this.outwait(window, LONGEST_FADE))) continue;
-      this.tell(`${classNameOf(window)} cannot be left by any tap (if that is meant, say why in "stays")`);
-      return false;
-    }
-    this.tell('windows come up again as fast as they are closed');
-    return false;
-  }
-
-  /** Says whether the window has gone by itself in that time. */
-  private async outwait(window: DisplayObject, longest = LONGEST_SCENE): Promise<boolean> {
-    for (let waited = 0; waited < longest && this.uppermost() === window; waited += 500) await this.wait(500);
-    return this.uppermost() !== window;
-  }
-
-  private async getOutOf(window: DisplayObject): Promise<boolean> {
-    const isOut = (): boolean => this.uppermost() !== window;
-    const controls = shown(window).filter((one) => isControl(one) && !this.allows('untapped', one));
-    const exits = controls.filter((one) => WAY_OUT.test(partNames(one).at(-1) ?? '')).reverse();
-    const beside = () => this.attempt(() => this.visitor.tapAt({ x: 4, y: this.game.stage.height / 2 }));
-    const tap = (one: DisplayObject) => () => this.tapIfReached(one);
-    // The first tap on a celebration only hurries it.
-    for (const way of [...exits.map(tap), beside, beside, ...controls.map(tap)]) {
-      if (isOut()) break;
-      await way();
-      // "Do you really want to leave?"
-      const question = this.uppermost();
-      if (question instanceof lumo.UIDialog && question.hashCode > window.hashCode) {
-        await this.tapIfReached(question.btnOk);
-      }
-    }
-    return isOut();
-  }
-
-  private async tapIfReached(control: DisplayObject): Promise<void> {
-    const point = this.visitor.reach(control, isFor(control));
-    if (point) await this.attempt(() => this.visitor.tapAt(point));
-  }
-
-  private async attempt(tap: () => Promise<void>): Promise<void> {
-    await tap().catch((error: Error) => this.tell(`the tap throws ${briefly(error.stack ?? String(error))}`));
+  leave(kept?: DisplayObject): Promise<boolean> {
+    return this.wayHome.leave(kept);
   }
 
   // ── Afterwards ─────────────────────────────────────────────────────────────────────────────────────────────────
@@ -258,43 +208,15 @@ export class Round {
       // A celebration that was held back may come up only now.
       if (!(await this.leave()) || this.hasLoggedOut) return;
       faults = this.leftovers.find().map((left) => `after closing, ${left}: end it with the panel (docs/panels.md)`);
-      if (!lumo.LoadControl.IS_LOADING) faults.push(...this.locks(), ...this.differences());
+      if (!lumo.LoadControl.IS_LOADING)
+        faults.push(...this.wayHome.locks(), ...differences(this.game, this.setting.books));
       if (faults.length === 0) break;
       await this.wait(250);
     }
     for (const fault of faults) this.tell(fault);
   }
 
-  private locks(): string[] {
-    const { mapLevel, menuLevel } = lumo.AppMediator.app();
-    const { stage } = this.game;
-    const hit = stage.touchAt(stage.width / 2, stage.height / 2);
-    const cover = hit instanceof DisplayObject && hit !== stage && windowOf(hit);
-    const isCovered = cover && cover.parent !== mapLevel && cover.parent !== menuLevel;
-    const map = lumo.Utils.getMapObject() as { m_pObjectLayer?: DisplayObject } | null;
-    const undo = 'let the request undo it (docs/words.md)';
-    const locks: [unknown, string][] = [
-      [lumo.PushNotify.IsStopPlayCoin, `the money display stays held back (PushNotify.stopPlayCoin): ${undo}`],
-      [lumo.PushNotify.IsStopPlayItem, `new items stay held back (PushNotify.stopPlayItem): ${undo}`],
-      [lumo.EffAddLabel.IsLock, `income labels stay held back (EffAddLabel.IsLock): ${undo}`],
-      [lumo.EffectManager.m_bIsLock, `celebrations stay locked (EffectManager.lockEffect): ${undo}`],
-      [lumo.SceneData.IsChanging, `travelling stays locked (SceneData.IsChanging): ${undo}`],
-      [isCovered, `after closing, a ${cover && classNameOf(cover)} still takes the touches meant for the city`],
-      [!map || !mapLevel.visible || map.m_pObjectLayer?.visible === false, 'after closing, the city does not show'],
-    ];
-    return locks.flatMap(([isSo, fault]) => (isSo ? fault : []));
-  }
-
-  private differences(): string[] {
-    const { player, world } = this.game;
-    return Object.entries(this.setting.books).flatMap(([name, book]) => {
-      const [ours, theirs] = [book.client(), book.server(player, world)];
-      if (isDeepStrictEqual(ours, theirs)) return [];
-      return `${name}: the client has ${JSON.stringify(ours)}, the server ${JSON.stringify(theirs)}`;
-    });
-  }
-
-  private async wait(milliseconds: number): Promise<void> {
+  async wait(milliseconds: number): Promise<void> {
     this.leftovers.look();
     await this.game.wait(milliseconds);
     this.leftovers.look();
@@ -304,13 +226,6 @@ export class Round {
   private takeReports(): void {
     for (const report of this.game.faults.splice(0)) this.tell(briefly(report));
   }
-}
-
-/** An error with the first place of ours that it came through. */
-function briefly(report: string): string {
-  const [message, ...calls] = report.split('\n');
-  const place = calls.map((call) => /(?:src|practice)\/[^\s():]+/.exec(call)?.[0]).find(Boolean);
-  return place ? `${message} (${place})` : message;
 }
 
 /** Asking whether there is a text (`IsExist`) is no fault; taking one that is not there is. */

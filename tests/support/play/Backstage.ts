@@ -43,6 +43,8 @@ export class Backstage {
   readonly losses: number[] = [];
   /** Platform actions and archives that are not answered until `breakSilence`, each once. */
   readonly silences: string[] = [];
+  /** Hears of each request before its fate is known. */
+  beforeRequest: ((name: string) => void) | undefined;
   private readonly silenced: (() => void)[] = [];
   private readonly cuts = new Set<() => void>();
 
@@ -144,6 +146,7 @@ export class Backstage {
   private arrives(id: number): boolean {
     const name = NAMES.get(id) ?? String(id);
     this.requests.push({ id, name });
+    this.beforeRequest?.(name);
     if (!rules.has(id)) this.complain(`no practice rule answers ${name} (${id})`);
     return !take(this.losses, id);
   }

@@ -1,0 +1,358 @@
+import { vi } from 'vitest';
+import type { Beginning } from '../../practice/accounts.ts';
+import { diceFor } from '../../practice/kit/Dice.ts';
+import type { Player } from '../../practice/Player.ts';
+import type { RequestName } from '../../practice/rule.ts';
+import type { DisplayObject } from '../../src/engine/display/DisplayObject.ts';
+import { Scroller } from '../../src/engine/kit/Scroller.ts';
+import { HSlider } from '../../src/engine/kit/Slider.ts';
+import { TextInput } from '../../src/engine/kit/TextInput.ts';
+import { classNameOf, lumo } from '../../src/lumo.ts';
+import { play, type Playing } from '../support/play.ts';
+import { read, shown } from '../support/play/looking.ts';
+import { Pupil } from '../support/Pupil.ts';
+import { isControl, isFor } from '../tour/controls.ts';
+import { books } from '../tour/everySample.ts';
+import { wording } from '../tour/reading.ts';
+import { nameOf, windowOf } from '../tour/sight.ts';
+import { Visitor } from '../tour/Visitor.ts';
+import { briefly, differences, WayHome } from '../tour/WayHome.ts';
+
+/** A walk that comes out the same each time. */
+export interface Walk {
+  like: Beginning;
+  seed: number;
+  /** The first step and the last one; what a step does depends on its number, not on the steps before. */
+  from: number;
+  to: number;
+}
+
+interface Deed {
+  weight: number;
+  /** Answers what was done, or nothing when there was nothing to do. */
+  act(): Promise<string | undefined>;
+}
+
+/** After so many steps the wanderer goes home, and sees that all is in order. */
+const OUTING = 12;
+/** So many milliseconds may coins fly and windows fade before all must be in order. */
+const GRACE = 6000;
+/** A request is given up after ten seconds of silence. */
+const SILENCE = 11;
+const MONDAY = Date.UTC(2026, 0, 5, 4);
+const HOUR = 3_600_000;
+const TOLD_TAPS = 14;
+const MOST_FAULTS = 12;
+/** What people write into fields, meant well or not. */
+const WORDS = [
+  '1',
+  '5',
+  '0',
+  '-3',
+  '12.5',
+  '99999999999',
+  '',
+  ' ',
+  'Lumo',
+  '晨光',
+  '<font color="#ff0000">x</font>%s',
+  'x'.repeat(80),
+];
+/** What the client sends by itself, and a control that asks nothing. */
+const MISHAPS = ['refuse', 'lose', 'loseAnswer'] as const;
+
+/**
+ * Somebody who taps whatever there is to tap, writes nonsense, leaves the game alone for hours, has a bad connection
+ * and a second company. Now and then all windows are closed, and the game must be in order.
+ */
+export class Wanderer {
+  readonly faults: string[] = [];
+  private readonly told = new Set<string>();
+  private readonly log: string[] = [];
+  private readonly visits = new Map<string, number>();
+  readonly visitor: Visitor;
+  private readonly wayHome = new WayHome(this);
+  private readonly pupil = new Pupil();
+  private readonly others: Player[] = [];
+  private step = 0;
+  private dice = diceFor('wander');
+  private mishap: { how: (typeof MISHAPS)[number]; struck?: string } | undefined;
+
+  private constructor(
+    readonly game: Playing,
+    private readonly walk: Walk,
+  ) {
+    this.visitor = new Visitor(game.stage, (ms) => this.wait(ms));
+    game.backstage.beforeRequest = (name) => this.befall(name);
+  }
+
+  /** Answers what went wrong, each with the taps that led to it. */
+  static async send(walk: Walk): Promise<string[]> {
+    const chance = diceFor('chance', walk.seed);
+    vi.spyOn(Math, 'random').mockImplementation(() => chance.roll());
+    const game = await play({
+      like: walk.like,
+      language: walk.seed % 2 ? 'En' : 'Cn',
+      at: MONDAY + walk.seed * 7 * HOUR,
+      given: (_, world) => (world.isLively = world.opensItself = true),
+    });
+    const wanderer = new Wanderer(game, walk);
+    await wanderer.wander();
+    await game.end().catch((error: Error) => wanderer.tell(`after the logout: ${error.message}`));
+    return wanderer.faults;
+  }
+
+  get hasLoggedOut(): boolean {
+    return lumo.LoadControl.IS_LOADING;
+  }
+
+  spares(): boolean {
+    return false;
+  }
+
+  async wait(milliseconds: number): Promise<void> {
+    await this.game.wait(milliseconds);
+    for (const report of this.game.faults.splice(0)) this.tell(briefly(report));
+  }
+
+  tell(fault: string): void {
+    const kind = fault.replace(/\d+/g, '#').slice(0, 160);
+    if (this.told.has(kind)) return;
+    this.told.add(kind);
+    const { like, seed, from } = this.walk;
+    const taps = this.log.slice(-TOLD_TAPS).join('\n    ');
+    this.faults.push(`${fault}\n  WANDER=${like}/${seed}/${from}-${this.step} after\n    ${taps}`);
+  }
+
+  private async wander(): Promise<void> {
+    const { like, seed, from, to } = this.walk;
+    for (this.step = from; this.step <= to && this.faults.length < MOST_FAULTS; this.step++) {
+      this.dice = diceFor(like, seed, this.step);
+      if (this.step % OUTING === 0) await this.goHome();
+      await this.takeStep();
+    }
+    await this.goHome();
+  }
+
+  // ── Steps ──────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  private readonly deeds: Deed[] = [
+    { weight: 60, act: () => this.tapSomething() },
+    { weight: 8, act: () => this.tapAnywhere() },
+    { weight: 5, act: () => this.write() },
+    { weight: 4, act: () => this.slide() },
+    { weight: 4, act: () => this.push() },
+    { weight: 6, act: () => this.stepBack() },
+    { weight: 3, act: () => this.rest() },
+    { weight: 1, act: () => this.leaveAlone() },
+    { weight: 0.5, act: () => this.loseLine() },
+  ];
+
+  private async takeStep(): Promise<void> {
+    if (this.hasLoggedOut) return this.comeIn();
+    const follows = this.walk.like === 'new' && this.dice.chance(0.5);
+    // One request in fifteen steps goes wrong.
+    if (this.dice.chance(1 / 15)) this.mishap = { how: this.dice.pick(MISHAPS) };
+    const place = this.log.length;
+    this.note('…');
+    const done =
+      (follows && (await this.followArrow())) || (await this.dice.pick(this.deeds, ({ weight }) => weight).act());
+    this.log[place] = `${this.step} ${done ?? 'nothing'}`;
+    if (this.mishap?.struck) await this.outlive(this.mishap.how, this.mishap.struck);
+    this.mishap = undefined;
+    this.readWords();
+  }
+
+  private async tapSomething(): Promise<string | undefined> {
+    const window = this.wayHome.uppermost();
+    const { menuLevel, topLevel } = lumo.AppMediator.app();
+    const places = window ? [windowOf(window)] : [menuLevel, topLevel];
+    const controls = places.flatMap(shown).filter(isControl);
+    for (let tries = 0; tries < 12 && controls.length; tries++) {
+      const control = this.dice.pick(controls, (one) => 1 / (1 + (this.visits.get(nameOf(one)) ?? 0)));
+      controls.splice(controls.indexOf(control), 1);
+      const point = this.visitor.reach(control, isFor(control));
+      if (!point) continue;
+      const name = nameOf(control);
+      this.visits.set(name, (this.visits.get(name) ?? 0) + 1);
+      const said = this.sayWhat('tap', control);
+      const isHasty = this.dice.chance(0.1);
+      await this.wayHome.attempt(async () => {
+        await this.visitor.tapAt(point);
+        if (isHasty) await this.visitor.tapAt(point);
+      });
+      return isHasty ? `${said}, twice` : said;
+    }
+    return undefined;
+  }
+
+  private async tapAnywhere(): Promise<string> {
+    const { width, height } = this.game.stage;
+    const point = { x: this.dice.between(5, width - 5), y: this.dice.between(5, height - 5) };
+    this.note(`tap at ${point.x}, ${point.y}`);
+    await this.wayHome.attempt(() => this.visitor.tapAt(point));
+    return `tap at ${point.x}, ${point.y}`;
+  }
+
+  private async write(): Promise<string | undefined> {
+    const field = this.pickShown((one) => one instanceof TextInput) as TextInput | undefined;
+    if (!field) return this.tapSomething();
+    const words = this.dice.pick(WORDS);
+    const said = `${this.sayWhat('write', field)}: ${JSON.stringify(words.slice(0, 20))}`;
+    await this.wayHome.attempt(() => this.game.type(field, words, { enter: this.dice.chance(0.3) }));
+    return said;
+  }
+
+  private async slide(): Promise<string | undefined> {
+    const slider = this.pickShown((one) => one instanceof HSlider);
+    if (!slider) return this.push();
+    const said = this.sayWhat('slide', slider);
+    const along = [0.5, this.dice.roll(), this.dice.roll()].map((across) => [across, 0.5] as const);
+    await this.wayHome.attempt(() => this.visitor.drag(slider, along));
+    return said;
+  }
+
+  /** Scrolls a list, or moves the map. */
+  private async push(): Promise<string> {
+    const scroller = this.pickShown((one) => one instanceof Scroller && one.maxScrollY > 0);
+    const [across, down] = [this.dice.roll(), this.dice.roll()];
+    const places = [
+      [0.5, 0.5],
+      [(across + 0.5) / 2, (down + 0.5) / 2],
+      [across, down],
+    ] as const;
+    await this.wayHome.attempt(() => this.visitor.drag(scroller ?? this.game.stage, places));
+    return scroller ? this.sayWhat('scroll', scroller) : 'push the map';
+  }
+
+  private async stepBack(): Promise<string | undefined> {
+    const { UpManager } = lumo;
+    const way = [UpManager.getCloseBtn(), UpManager.getBackBtn()].find((one) => one && this.visitor.reach(one));
+    if (!way) return this.tapSomething();
+    const said = this.sayWhat('back by', way);
+    await this.wayHome.tapIfReached(way);
+    return said;
+  }
+
+  private async rest(): Promise<string> {
+    const seconds = this.dice.between(1, 20);
+    await this.wait(seconds * 1000);
+    return `rest for ${seconds} s`;
+  }
+
+  private async leaveAlone(): Promise<string> {
+    const minutes = this.dice.pick([3, 20, 60, 300, 900]);
+    await this.game.skip({ minutes });
+    await this.wait(500);
+    return `come back after ${minutes} minutes`;
+  }
+
+  private async loseLine(): Promise<string> {
+    await this.game.cutLine();
+    return 'lose the line';
+  }
+
+  private async followArrow(): Promise<string | undefined> {
+    const move = this.pupil.nextMove();
+    if (!move) return undefined;
+    await this.wayHome.attempt(() => this.visitor.tapAt(move));
+    return `follow ${move.what}`;
+  }
+
+  // ── Mishaps ────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  private befall(name: string): void {
+    if (!this.mishap || this.mishap.struck || this.hasLoggedOut) return;
+    this.mishap.struck = name;
+    this.game[this.mishap.how](name as RequestName);
+  }
+
+  private async outlive(how: string, name: string): Promise<void> {
+    this.note(`  (${name} met "${how}")`);
+    if (how === 'lose') await this.game.skip({ seconds: SILENCE });
+    // What the server has said gets lost only together with the line.
+    if (how === 'loseAnswer') await this.game.cutLine();
+  }
+
+  /** On the login screen, or among the questions that a newcomer is asked. */
+  private async comeIn(): Promise<void> {
+    this.note('come in');
+    for (let tries = 0; this.hasLoggedOut && tries < 10; tries++) {
+      await this.wait(1000);
+      if (this.game.shows(lumo.CreationScreen)) {
+        const buttons = shown(this.game.view(lumo.CreationScreen)).filter((one) => one instanceof lumo.ComButton);
+        for (const button of buttons) await this.wayHome.tapIfReached(button);
+      } else if (this.game.shows(lumo.LoadingUI)) {
+        const { m_pLoginBtn: button } = this.game.view(lumo.LoadingUI);
+        const obstacle = button.visible ? this.game.obstacle(button) : 'it is hidden';
+        const window = this.wayHome.uppermost();
+        if (!obstacle) await this.game.enter();
+        // The list of servers, or an announcement.
+        else if (window) await this.wayHome.getOutOf(window);
+        else this.note(`cannot enter: ${obstacle}`);
+      }
+    }
+    if (this.hasLoggedOut) {
+      this.tell('no way back into the game');
+      await this.game.reload();
+    }
+    await this.wait(500);
+  }
+
+  // ── At home ────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** All windows closed: nothing is held back, and client and server tell the same. */
+  private async goHome(): Promise<void> {
+    this.note('go home');
+    let faults: string[] = [];
+    for (let waited = 0; waited <= GRACE; waited += 500) {
+      if (this.hasLoggedOut) await this.comeIn();
+      if (!(await this.wayHome.leave())) break;
+      if (this.hasLoggedOut) continue;
+      faults = [...this.wayHome.locks(), ...differences(this.game, books)];
+      if (faults.length === 0) break;
+      await this.wait(500);
+    }
+    for (const fault of faults) this.tell(fault);
+    // Whatever is wrong now must not be told again and again.
+    if (faults.length) await this.game.reload();
+    else if (this.dice.chance(0.1)) await this.changeAccount();
+  }
+
+  private async changeAccount(): Promise<void> {
+    const before = this.game.player;
+    const other = this.others.shift();
+    this.note(`change to ${other?.role.nick ?? 'a new account'}`);
+    await this.game.changeAccount(other ?? this.dice.pick(['complete', 'tycoon']));
+    this.others.push(before);
+    await this.wait(1000);
+    for (const fault of differences(this.game, books)) this.tell(`after a change of account: ${fault}`);
+  }
+
+  // ── Telling ────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  private note(what: string): void {
+    this.log.push(`${this.step} ${what}`);
+  }
+
+  private sayWhat(how: string, control: DisplayObject): string {
+    const [caption] = read(control);
+    const said = `${how} ${classNameOf(windowOf(control))}: ${nameOf(control)}${caption ? ` "${caption.slice(0, 20)}"` : ''}`;
+    this.log[this.log.length - 1] = `${this.step} ${said}`;
+    return said;
+  }
+
+  private pickShown(suits: (one: DisplayObject) => boolean): DisplayObject | undefined {
+    const window = this.wayHome.uppermost();
+    const found = window ? shown(windowOf(window)).filter((one) => suits(one) && this.visitor.reach(one)) : [];
+    return found.length ? this.dice.pick(found) : undefined;
+  }
+
+  private readWords(): void {
+    const window = this.wayHome.uppermost();
+    if (!window || this.hasLoggedOut) return;
+    for (const { says, liberty } of wording(windowOf(window), this.walk.seed % 2 === 1)) {
+      if (!liberty || !says.includes('lbl_language')) this.tell(`${classNameOf(window)}: ${says}`);
+    }
+  }
+}
