@@ -1,5 +1,5 @@
 // Where the links in the secretary's messages lead. The chat has links of the same kinds, with rules of its own.
-import { notify, text } from '../../core/words.ts';
+import { notify, text, type TextKey } from '../../core/words.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
 import { MsgRule } from '../../net/MsgRule.ts';
@@ -10,30 +10,41 @@ const TEXT = {
   worldBossFrom: 723592,
   noImpeachment: 741139,
   noReferendum: 741299,
+  notRunning: 744199,
+  noShop: 17001,
+  noBuilding: 'refused.noBuilding',
+  noDesk: 'letters.noDesk',
 };
 const TAB = { purchases: 1, shopManager: 1, publicStaff: 1, marketRewards: 1, blocks: 2, lostStaff: 2, bag: 3 };
 const RELATIONS = 3;
 /** Milliseconds for another map to appear, and for the list of stocks to come. */
 const [MAP_DELAY, STOCK_DELAY] = [1500, 100];
 
-const inform = (key: number, ...values: number[]): void => lumo.MessageTip.AddMessageInfo(text(key, ...values));
+const inform = (key: TextKey, ...values: number[]): void => lumo.MessageTip.AddMessageInfo(text(key, ...values));
 const ownId = (): number => Number(lumo.RoleData.RoleID);
 const hallIsOpen = (): boolean => lumo.ConfigFunctionLimit.FunctionIsOpen(lumo.OfficialCommand.OFFICIAL_HALL);
 const openTreeOf = (post: number): void =>
   notify(lumo.OfficialCommand.OFFICIAL_MAIN, { type: Math.floor(post / 1000) });
 
-/** Opens a shop that is still the player's, and goes on from there. */
-function inShop(id: number, goOn: (shop: NonNullable<ReturnType<typeof lumo.ShopData.GetShopData>>) => void): void {
+type OwnShop = NonNullable<ReturnType<typeof lumo.ShopData.GetShopData>>;
+
+/** A shop may have gone since the message was written. */
+function ifItStands(id: number, goOn: (shop: OwnShop) => void): void {
   const shop = lumo.ShopData.GetShopData(id);
-  if (!shop) return;
-  lumo.ShopData.OPEN_SITUATION_DATA = { ...shop };
-  notify(lumo.ShopCommand.SITUATION_VIEW);
-  goOn(shop);
+  if (shop) goOn(shop);
+  else inform(TEXT.noShop);
 }
+
+const inShop = (id: number, goOn: (shop: OwnShop) => void): void =>
+  ifItStands(id, (shop) => {
+    lumo.ShopData.OPEN_SITUATION_DATA = { ...shop };
+    notify(lumo.ShopCommand.SITUATION_VIEW);
+    goOn(shop);
+  });
 
 function openPublicStaff(id: number): void {
   const building = lumo.PublicData.GetShopData(id);
-  if (!building) return;
+  if (!building) return inform(TEXT.noBuilding);
   const { building_id, map_type, server_id, x, y } = building;
   lumo.PublicData.SetShopBuildingId(ownId(), building_id, map_type, server_id, x, y);
   notify(lumo.PublicCommand.PublicBuildingInfoPanel, TAB.publicStaff);
@@ -98,6 +109,7 @@ const LINKS: Partial<Record<MsgRule, (...numbers: number[]) => unknown>> = {
   [MsgRule.VipQQClickOpenUrl]() {
     const address = lumo.Config.SystemStr.Vip_Orvant_QQ?.Value;
     if (address) lumo.SourceUtils.openURL(String(address));
+    else inform(TEXT.noDesk);
   },
   [MsgRule.StockClk](id) {
     notify(lumo.StockCommand.StockListAll);
@@ -122,8 +134,7 @@ const LINKS: Partial<Record<MsgRule, (...numbers: number[]) => unknown>> = {
     inShop(id, (shop_detail) => {
       if (lumo.RobbedData.GetSelfRobbedData(id)) notify(lumo.RobbedCommand.RobbedShopBaseView, { shop_detail });
     }),
-  [MsgRule.ShopCompeteClk]: (id) =>
-    lumo.ShopData.GetShopData(id) && notify(lumo.SceneOperCommand.BlockCompetitionShop, id),
+  [MsgRule.ShopCompeteClk]: (id) => ifItStands(id, () => notify(lumo.SceneOperCommand.BlockCompetitionShop, id)),
   [MsgRule.PublicStaffClk]: openPublicStaff,
 
   [MsgRule.MapClk]: jumpOnMap,
@@ -152,6 +163,7 @@ const LINKS: Partial<Record<MsgRule, (...numbers: number[]) => unknown>> = {
   [MsgRule.OfficialVisitClk](index) {
     const mansion = lumo.OfficialModule.buildings[index];
     if (mansion) lumo.OfficialModule2.openMansionPanel(true, mansion);
+    else inform(TEXT.noBuilding);
   },
 
   [MsgRule.BmRewardClk]: () => notify(lumo.BlackMarketCommand.CREATE_MAINVIEW, { selectIdx: TAB.marketRewards }),
@@ -174,7 +186,10 @@ const LINKS: Partial<Record<MsgRule, (...numbers: number[]) => unknown>> = {
     if (lumo.RoleData.CompanyLevel >= level) notify(lumo.ActivityCommand.WorldBoss);
     else inform(TEXT.worldBossFrom, level);
   },
-  [MsgRule.TimelimitIndiana]: () => lumo.TimelimitIndianaData.isOpen() && notify(lumo.ActivityCommand.TimelimitIndiana),
+  [MsgRule.TimelimitIndiana]() {
+    if (lumo.TimelimitIndianaData.isOpen()) notify(lumo.ActivityCommand.TimelimitIndiana);
+    else inform(TEXT.notRunning);
+  },
   [MsgRule.BcEnterClk]: enterCompetition,
 };
 

@@ -2,7 +2,7 @@ import { describe, expect, test, vi } from 'vitest';
 import { membership } from '../../../practice/clan/membership.ts';
 import { company } from '../../../practice/company.ts';
 import { placeOf } from '../../../practice/islands/islands.ts';
-import { asMessage, inbox, MsgRule, sendMail } from '../../../practice/kit/index.ts';
+import { asMessage, chooseSeason, inbox, MsgRule, sendMail } from '../../../practice/kit/index.ts';
 import type { Letter } from '../../../practice/kit/mail.ts';
 import { translated } from '../../../practice/kit/texts.ts';
 import { specimen } from '../../../practice/secretary/specimens.ts';
@@ -83,8 +83,8 @@ describe('links', () => {
   }
   const follow = (link: string): boolean => lumo.SecretaryModule.clickHyperlinks(link);
 
-  test('to what stands open it', async () => {
-    const game = await play({ like: 'tycoon' });
+  test('to what stands or runs open it', async () => {
+    const game = await play({ like: 'tycoon', given: (_, world) => chooseSeason(world, 'games') });
     const { shops, publics } = company(game.player);
     const shop = shops[0].building_id;
     const links = [
@@ -99,6 +99,8 @@ describe('links', () => {
       ],
       ...[48, 66, 73, 74].map((kind) => `${kind},${shop}`),
       ...[41, 44, 47, 56, 58, 59, 60, 61, 62, 68, 69, 70, 71, 75, 80, 86, 118, 119, 120].map((kind) => `${kind},0`),
+      // Of these the player is in no team: there are others to join.
+      ...[99, 106, 108, 115, 116].map((kind) => `${kind},0`),
     ];
     for (const link of links) {
       follow(link);
@@ -130,7 +132,8 @@ describe('links', () => {
   });
 
   test('to what is gone, closed or garbled are taken, and open nothing', async () => {
-    const game = await play();
+    await play();
+    const told = vi.spyOn(lumo.MessageTip, 'AddMessageInfo');
     const nowhere = [
       '63,999000000010001',
       '67,999000000010001',
@@ -145,8 +148,11 @@ describe('links', () => {
         sentBy(() => expect(follow(link)).toBe(true)),
         link,
       ).toEqual([]);
-    await game.wait(100);
-    expect(game.toasts).toEqual(expect.arrayContaining([text(370011)]));
+    // The competition and the treasure draw are over; a shop and a residence have gone.
+    const reasons = told.mock.calls.map(([reason]) => reason);
+    expect(reasons).toEqual(
+      expect.arrayContaining([370011, 744199, 17001, 'refused.noBuilding'].map((key) => text(key))),
+    );
   });
 
   test('are not taken without a comma, a known kind or a clan', async () => {

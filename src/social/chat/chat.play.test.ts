@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { give, itemCount, MoneyEvent, tally } from '../../../practice/kit/index.ts';
+import { chooseSeason, give, itemCount, MoneyEvent, tally } from '../../../practice/kit/index.ts';
 import {
   announce,
   conversations,
@@ -15,6 +15,7 @@ import {
 import { play } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import { MsgRule } from '../../net/MsgRule.ts';
 import { ChatServerTypeConfig as Channel, ChatTypeConfig as Tab } from '../ChatConfig.ts';
 import type { ChatItemRender } from './ChatItemRender.ts';
 
@@ -262,6 +263,26 @@ test('links open the screens that they name, and the chat is there again afterwa
     lumo.UpManager.history();
     await game.wait(600);
     expect(game.obstacle(game.view(lumo.ChatMain).BtnSend), link).toBeFalsy();
+  }
+});
+
+test('a link to a festival opens its own page, or says that it is over', async () => {
+  const game = await play({ like: 'tycoon', given: (_, world) => chooseSeason(world, 'fairs') });
+  const { LanternAndLover, FestivalWheelClk, GroupBuySwitch } = MsgRule;
+  for (const link of [`${LanternAndLover},56`, `${FestivalWheelClk},0`]) {
+    lumo.ChatUtil.HandleItemClick(link);
+    await game.wait();
+    expect([game.shows(lumo.Hallowmas), game.shows(lumo.FestivalRoller)]).toEqual([
+      link.endsWith('56'),
+      link.endsWith(',0'),
+    ]);
+    lumo.UpManager.closeAll(false);
+  }
+  for (const link of [`${LanternAndLover},72`, `${GroupBuySwitch},0`]) {
+    const told = game.toasts.length;
+    lumo.ChatUtil.HandleItemClick(link);
+    await game.wait();
+    expect([lumo.UpManager.havePanel, game.toasts.slice(told)], link).toEqual([false, [text(744199)]]);
   }
 });
 

@@ -25,19 +25,18 @@ const isWhole = (value: string | undefined): boolean => /^\d{1,15}$/.test(value 
 const hallIsOpen = (): boolean => lumo.ConfigFunctionLimit.FunctionIsOpen(lumo.OfficialCommand.OFFICIAL_HALL);
 const openTreeOf = (post: number): void =>
   notify(lumo.OfficialCommand.OFFICIAL_MAIN, { type: Math.floor(post / 1000) });
-const openFestival = (type: number): void => notify(lumo.ActivityCommand.LanternAndLover, type);
+/** The hub would show another festival in place of one that is over. */
+function openFestival(type: number): void {
+  if (lumo.LanternAndLoverData.openActList().some((tab) => tab.type === type))
+    notify(lumo.ActivityCommand.LanternAndLover, type);
+  else inform(TEXT.notRunning);
+}
 
 /** Whether the company has the level of that row; if not, it is told. */
 function hasReached(row: { Value: unknown } | undefined, why: number): boolean {
   const level = Number(row?.Value ?? 0);
   if (lumo.RoleData.CompanyLevel < level) inform(why, level);
   return lumo.RoleData.CompanyLevel >= level;
-}
-
-function openRunningFestival(type: number): void {
-  const end = lumo.LanternAndLoverData.festivalData[type]?.end_time ?? 0;
-  if (end > lumo.Utils.getServerTime()) openFestival(type);
-  else inform(TEXT.notRunning);
 }
 
 function openRoller(kind: number): void {
@@ -108,7 +107,7 @@ const LINKS: Partial<Record<MsgRule, (...numbers: number[]) => void>> = {
   },
 
   [MsgRule.OfficialClk](id) {
-    if (!hallIsOpen()) return;
+    if (!hallIsOpen() || !lumo.Config.Official[id]) return;
     openTreeOf(id);
     notify(lumo.OfficialCommand.OFFICIAL_ELECTION, { id });
   },
@@ -131,9 +130,9 @@ const LINKS: Partial<Record<MsgRule, (...numbers: number[]) => void>> = {
   },
 
   [MsgRule.LuckyClk]: openRoller,
-  [MsgRule.LuckyGoldClk]: () => openRunningFestival(lumo.ActivityTyps.CoinLuckyRoller),
-  [MsgRule.FestivalWheelClk]: () => openRunningFestival(lumo.ActivityTyps.FestivalRoller),
-  [MsgRule.FruitRollerClk]: () => openRunningFestival(lumo.ActivityTyps.FruitRoller),
+  [MsgRule.LuckyGoldClk]: () => openFestival(lumo.ActivityTyps.CoinLuckyRoller),
+  [MsgRule.FestivalWheelClk]: () => openFestival(lumo.ActivityTyps.FestivalRoller),
+  [MsgRule.FruitRollerClk]: () => openFestival(lumo.ActivityTyps.FruitRoller),
   [MsgRule.Treasury]: () => openFestival(lumo.ActivityTyps.Treasury),
   [MsgRule.LanternAndLover]: (type) =>
     lumo.ActivityData.hasItemWheelopen() ? openFestival(type) : inform(TEXT.noWheel),
@@ -143,6 +142,7 @@ const LINKS: Partial<Record<MsgRule, (...numbers: number[]) => void>> = {
   },
   [MsgRule.TimelimitIndiana]() {
     if (lumo.TimelimitIndianaData.isOpen()) notify(lumo.ActivityCommand.TimelimitIndiana);
+    else inform(TEXT.notRunning);
   },
   [MsgRule.ActivityDecodeClk]: () =>
     lumo.DecodeModule.isOpen() ? notify(lumo.ActivityCommand.DecodeView, true) : object(TEXT.gameIsClosed),

@@ -43,7 +43,7 @@ test('one way has one button; the guide is gone before the feature is asked for'
 
 test.each([
   [1, '首充礼包', true, 'Act_First', { index: 1 }],
-  [3, '经营店铺', false, 'loan_panel', { index: 3 }],
+  [3, '银行兑换', false, 'loan_panel', { index: 3 }],
 ])('with first-recharge state %i the last way out of a lack of cash is %s', (state, title, badge, name, body) => {
   role.FirstRechargeGifted = state;
   const items = ways(FailGuideType.Cash);

@@ -59,7 +59,9 @@ test('a task that is short leads to where it can be done, and one without a way 
       rows.list,
       rows.items.findIndex((one) => one.TaskKey === key),
     );
-  await game.tap(rowOf('takingsCollected').getBtn);
+  const row = rowOf('takingsCollected');
+  row.data = { ...row.data!, OpenInterface: '#' };
+  await game.tap(row.getBtn);
   expect(game.toasts.at(-1)).toBe(text(718213));
   await game.tap(rowOf('publicBuilding').getBtn);
   expect(lumo.UpManager.CurrentPanel).not.toBe(view);

@@ -1,5 +1,5 @@
 import { FeatureCommand } from '../../../core/FeatureCommand.ts';
-import { note, text } from '../../../core/words.ts';
+import { note, notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GResGveApplyList } from '../../../net/messages.ts';
 import { GVEData } from './GVEData.ts';
@@ -20,8 +20,10 @@ export class GVECommand extends FeatureCommand {
   static readonly GVEMemberMainViews = ['GVEMain', 'GVERecord'] as const;
 
   static readonly GVEList = this.answers('GVEList', opens(TAB.chapters, 'GVEList'));
-  /** The answer opens the team, or refreshes it. */
-  static readonly GVEMyTeam = this.answers('GVEMyTeam', () => void lumo.GVEModule.GReqGveMyTeam());
+  /** The answer opens the team, or refreshes it. Who is in none, or no longer, can look for one. */
+  static readonly GVEMyTeam = this.answers('GVEMyTeam', () =>
+    lumo.GVEModule.GReqGveMyTeam().for({}, () => void (GVEData.CurTypeId || notify(this.GVEList))),
+  );
   static readonly GVEMainView = this.answers('GVEMainView', showTeam);
   static readonly GVETeamVerify = this.answers('GVETeamVerify');
   static readonly GVETeamList = this.answers('GVETeamList', (chapter: number) =>
