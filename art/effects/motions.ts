@@ -294,19 +294,19 @@ export const card: Motion = (time, { width, height, colour, thing = 'glowing-sta
 export const opening: Motion = (time, look) =>
   openingOf((size) => icon(look.thing ?? 'wrapped-gift', 0, 0, size))(time, look);
 
-/** The same for a thing that is drawn for itself. */
+/** The same for a thing that is drawn for itself. It is as large, and stands, as `figure` has it while it is closed. */
 export const openingOf =
   (draw: (size: number) => Svg): Motion =>
   (time, { width, height, colour, seed }) => {
-    const size = Math.min(width, height) * 0.6;
+    const size = Math.min(width, height) * 0.84;
     const shaking = time < 0.5 ? Math.sin(time * 50) * 9 * time : 0;
-    const jump = time > 0.5 ? 1 + Math.sin(Math.min(1, (time - 0.5) / 0.25) * Math.PI) * 0.18 : 1;
+    const jump = time > 0.5 ? 1 + Math.sin(Math.min(1, (time - 0.5) / 0.25) * Math.PI) * 0.12 : 1;
     const light = time > 0.5 ? burst((time - 0.5) * 2, { width, height, colour, second: '#fff3b0', seed }) : '';
     return (
       (time > 0.55 ? rays(time, { width, height, colour: '#ffe9a0', second: colour, seed }) : '') +
       group(
         group(draw(size), `translate(${-size / 2} ${-size / 2})`),
-        `translate(${width / 2} ${height * 0.54}) rotate(${shaking.toFixed(1)}) scale(${jump.toFixed(3)})`,
+        `translate(${width / 2} ${height * 0.94 - size / 2}) rotate(${shaking.toFixed(1)}) scale(${jump.toFixed(3)})`,
       ) +
       light
     );

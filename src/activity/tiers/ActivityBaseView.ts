@@ -15,6 +15,7 @@ const TIME_LEFT = 710801;
 /** A page of rewards in tiers, under a poster with the time left. An heir says where the tiers come from. */
 export class ActivityBaseView extends BasePanel {
   declare itemList: ListBox<TierRow>;
+  declare headline: Label;
   declare lbl_time: Label;
   declare img_bg: Image;
 
@@ -35,6 +36,11 @@ export class ActivityBaseView extends BasePanel {
   }
 
   getBgImg(): string {
+    return '';
+  }
+
+  /** What the activity promises, on the poster. */
+  getHeadline(): string {
     return '';
   }
 
@@ -75,6 +81,8 @@ export class ActivityBaseView extends BasePanel {
   initView(): void {
     this.itemList.rowClass = this.getItemRenderer();
     this.img_bg.source = this.getBgImg() || 'FActivityHub_Poster_png';
+    this.headline.text = this.getHeadline();
+    this.headline.visible = this.headline.text !== '';
     this.cd_timer = this.every(1000, this.updateTime);
     this.updateTime();
     this.onrefresh();

@@ -4,11 +4,14 @@ import { GoalCard, onPoster, poster } from '../hub/pieces.tsx';
 import type { ActivityBaseItem } from './ActivityBaseItem.ts';
 import type { ActivityBaseView } from './ActivityBaseView.ts';
 
-export const AccRechargeSkin = skin<ActivityBaseView>(({ Page, Group, Image, Label, ListBox }, { text }) => (
+export const AccRechargeSkin = skin<ActivityBaseView>(({ Page, Group, Image, Column, Label, ListBox }, { text }) => (
   <Page>
     <Group {...poster}>
       <Image part="img_bg" {...fill} />
-      <Label part="lbl_time" {...onPoster} size={24} left={24} bottom={18} />
+      <Column left={24} width={390} verticalCenter={0} gap={10}>
+        <Label part="headline" {...onPoster} size={28} />
+        <Label part="lbl_time" {...onPoster} size={22} />
+      </Column>
     </Group>
     <ListBox part="itemList" empty={text('activity.noTiers')} />
   </Page>

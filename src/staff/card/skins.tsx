@@ -63,7 +63,7 @@ export const StaffInfoSubSkin = skin<StaffInfoSub>(
           <ListBox
             part="m_pSkills"
             rowClass={StaffSmallSkillItem}
-            tiles={5}
+            tiles={7}
             height={122}
             states={{ Bc: { height: 414 } }}
             rowSpacing={4}

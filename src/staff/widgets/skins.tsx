@@ -38,7 +38,7 @@ export const StaffSkillCellSkin = skin<StaffSkillItem>(({ Group, Image, Label })
 ));
 
 export const StaffSmallSkillItemSkin = skin<StaffSmallSkillItem>(({ Group, Small, StaffSkillItem }) => (
-  <Group width={104} height={100}>
+  <Group width={84} height={100}>
     <StaffSkillItem part="m_pSkill" width={68} height={68} horizontalCenter={0} />
     <Small part="m_pName" left={0} right={0} top={73} textAlign="center" fit="shrink" />
   </Group>

@@ -252,8 +252,8 @@ export class PopTabView extends BasePanel {
     const dot = this.Group_Tips.getChildAt(index);
     if (!dot) return;
     dot.x = BORDER + (index + 1) * this.m_pTabWidth - dot.width - 10 - this.y_Scroller.scrollX;
-    // It leaves the frame with its tab.
-    dot.alpha = dot.x >= 0 && dot.x + dot.width <= this.width ? 1 : 0;
+    // It leaves the frame with its tab, and shows only where there is one.
+    dot.alpha = index < this.viewStrs.length && dot.x >= 0 && dot.x + dot.width <= this.width ? 1 : 0;
   }
 
   override onDestroy(): void {

@@ -73,14 +73,16 @@ export const PopTabSkin = skin<YTabBarItem>(({ Group, Image, Label }, { data }) 
     <Label
       part="Lbl_Title"
       text={data((tab) => tab.title)}
-      size={27}
+      size={26}
       bold
       textColor={0x8ce0ff}
-      left={8}
-      right={8}
+      left={7}
+      right={7}
       verticalCenter={0}
       textAlign="center"
-      fit="shrink"
+      fit="auto"
+      maxLines={2}
+      lineSpacing={-4}
     />
   </Group>
 ));

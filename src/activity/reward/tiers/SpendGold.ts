@@ -1,4 +1,5 @@
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
+import { text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import type { TierReward } from '../../tiers/ActivityBaseItem.ts';
 import { ActivityBaseView } from '../../tiers/ActivityBaseView.ts';
@@ -22,6 +23,10 @@ export class SpendGold extends ActivityBaseView {
 
   override getBgImg(): string {
     return 'FActivity_SpendGold_bg_png';
+  }
+
+  override getHeadline(): string {
+    return text('tiers.spendTitle');
   }
 
   override getItemRenderer() {
