@@ -55,8 +55,6 @@ const sameText = (a: string, b: string): boolean =>
   timingSafeEqual(createHash('sha256').update(a).digest(), createHash('sha256').update(b).digest());
 
 export class Platform {
-  /** Signs the way from the platform login to the game socket, for as long as this server runs. */
-  private readonly key = randomBytes(32);
   readonly servers: Server[];
   readonly overrules: Overrule[] = [];
   /** The last beacons, by path, for tests that follow the player's steps. */
@@ -87,7 +85,7 @@ export class Platform {
   }
 
   sign(account: Account, time: number): string {
-    return createHmac('sha256', this.key).update(`${account.name}\n${time}`).digest('hex');
+    return createHmac('sha256', this.world.key).update(`${account.name}\n${time}`).digest('hex');
   }
 
   isSigned(account: Account, time: number, sign: string): boolean {

@@ -4,18 +4,13 @@ import { connect as connectRaw } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, expect, test } from 'vitest';
-import { WebSocket } from 'ws';
-import { joinSchema } from '../data/schema/join.ts';
 import { ConfigProto } from '../src/net/ConfigProto.ts';
-import { decodeFrame, encodeFrame, type Frame } from '../src/net/frame.ts';
-import { loadSchema, type MessageRecord } from '../src/net/Schema.ts';
+import { encodeFrame } from '../src/net/frame.ts';
+import type { MessageRecord } from '../src/net/Schema.ts';
+import { connect, enter, platformLogin } from '../tests/support/wire.ts';
 import { give, MoneyEvent } from './kit/index.ts';
-import { on, requestId } from './rule.ts';
+import { on } from './rule.ts';
 import { type Practice, type PracticeOptions, startPractice } from './server.ts';
-
-const schema = loadSchema(joinSchema(), { strict: true });
-const registry = new ConfigProto();
-registry.registerProto();
 
 const running: { close(): unknown }[] = [];
 let lines: string[] = [];
@@ -32,88 +27,6 @@ async function start(options: PracticeOptions = {}): Promise<Practice> {
 }
 
 const folder = (): string => mkdtempSync(join(tmpdir(), 'lumo-'));
-
-interface Platformed {
-  sign: string;
-  time: number;
-  user: { open_id: string };
-  server: Record<string, unknown>;
-}
-
-/** The platform login, as a browser that keeps its cookie. */
-async function platformLogin(practice: Practice, openId = '', cookie = ''): Promise<Platformed & { cookie: string }> {
-  const address = `${practice.url}?action=user.login&ver=20170113&open_id=${openId}&platform=temp`;
-  const answer = await fetch(address, { headers: cookie ? { cookie } : {} });
-  const given = answer.headers.get('set-cookie')?.split(';')[0];
-  return { ...((await answer.json()) as Platformed), cookie: given ?? cookie };
-}
-
-/** A player at the far end of the socket: sends requests and collects what comes back. */
-class Client {
-  readonly received: { id: number; fields: MessageRecord }[] = [];
-  isClosed = false;
-  private sleepers: (() => void)[] = [];
-
-  constructor(
-    readonly socket: WebSocket,
-    private readonly isJson = false,
-  ) {
-    socket.on('message', (data: Buffer) => {
-      const { id, body } = decodeFrame(data) as Frame;
-      const fields = isJson ? JSON.parse(body.toString()) : schema.decode(registry.getProtocol(id)!, body);
-      this.received.push({ id, fields: fields as MessageRecord });
-      this.wake();
-    });
-    socket.on('close', () => {
-      this.isClosed = true;
-      this.wake();
-    });
-  }
-
-  private wake(): void {
-    for (const sleeper of this.sleepers.splice(0)) sleeper();
-  }
-
-  send(name: string | number, fields: object = {}): void {
-    const id = requestId(name);
-    const body = this.isJson ? Buffer.from(JSON.stringify(fields)) : schema.encode(registry.getProtocol(id)!, fields);
-    this.socket.send(encodeFrame(id, body));
-  }
-
-  /** The first message of this id that has not been taken yet. */
-  async take(id: number): Promise<MessageRecord> {
-    for (;;) {
-      const at = this.received.findIndex((message) => message.id === id);
-      if (at >= 0) return this.received.splice(at, 1)[0].fields;
-      if (this.isClosed) throw new Error(`closed before ${id} came`);
-      await new Promise<void>((done) => this.sleepers.push(done));
-    }
-  }
-
-  async ask(name: string | number, fields: object = {}): Promise<MessageRecord> {
-    this.send(name, fields);
-    return this.take(requestId(name) + 100000);
-  }
-}
-
-async function connect(
-  practice: Practice,
-  options: { isJson?: boolean; origin?: string; cookie?: string } = {},
-): Promise<Client> {
-  const socket = new WebSocket(practice.url.replace('http', 'ws'), {
-    origin: options.origin,
-    headers: { cookie: options.cookie ?? '' },
-  });
-  await new Promise((done, failed) => socket.on('open', done).on('error', failed));
-  return new Client(socket, options.isJson);
-}
-
-async function enter(practice: Practice, account: string, isJson = false): Promise<Client> {
-  const { sign, time } = await platformLogin(practice, account);
-  const client = await connect(practice, { isJson });
-  await client.ask('GReqLogin', { open_id: account, platform: 'temp', sign, time });
-  return client;
-}
 
 test('a new player creates a company, and finds it again after a restart', async () => {
   const worldFile = join(folder(), 'deep', 'world.json');
@@ -136,12 +49,10 @@ test('a new player creates a company, and finds it again after a restart', async
   await first.close();
 
   const second = await start({ worldFile });
+  expect((await platformLogin(second, user.open_id, cookie)).user.open_id).toBe(user.open_id);
+  // The page may have stood open all the while.
   const old = await connect(second);
-  old.send('GReqLogin', login);
-  expect((await old.take(ConfigProto.GResLoginForbid)).forbidReason).toContain('刷新');
-  const again = await platformLogin(second, user.open_id, cookie);
-  expect(again.user.open_id).toBe(user.open_id);
-  expect(await old.ask('GReqLogin', { ...login, sign: again.sign, time: again.time })).toMatchObject({ rid });
+  expect(await old.ask('GReqLogin', login)).toMatchObject({ rid });
   expect(await old.ask('GReqRoleInfo')).toMatchObject({ nick: name, head: 3, company_level: 1 });
   expect(await old.ask('GReqTaskGuidance')).toEqual({ index: 999, step: 51 });
 });
@@ -153,9 +64,22 @@ test('an open id alone opens no account', async () => {
   expect(stranger.user.open_id).not.toBe(owner.user.open_id);
   const client = await connect(practice);
   client.send('GReqLogin', { open_id: owner.user.open_id, platform: 'temp', sign: stranger.sign, time: stranger.time });
-  await client.take(ConfigProto.GResLoginForbid);
+  expect((await client.take(ConfigProto.GResLoginForbid)).forbidReason).toContain('刷新');
   expect((await platformLogin(practice, owner.user.open_id, owner.cookie)).user).toEqual(owner.user);
   expect(lines.join()).not.toMatch(new RegExp(`${owner.sign}|${stranger.sign}|${owner.cookie.split('=')[1]}`));
+});
+
+test('a page that keeps no cookie finds its account by a token of its own', async () => {
+  const practice = await start();
+  const token = '0123456789abcdef'.repeat(2);
+  const login = async (openId: string, query: string): Promise<string> => {
+    const answer = await fetch(`${practice.url}?action=user.login&open_id=${openId}&platform=temp${query}`);
+    return ((await answer.json()) as { user: { open_id: string } }).user.open_id;
+  };
+  const own = await login('', `&token=${token}`);
+  expect(await login(own, `&token=${token}`)).toBe(own);
+  expect(await login(own, '&token=')).not.toBe(own);
+  expect(await login(own, `&token=${token.slice(1)}1`)).not.toBe(own);
 });
 
 test('the grown company has everything that the first load asks for', async () => {

@@ -125,7 +125,9 @@ export async function startPractice(options: PracticeOptions = {}) {
     }
     const action = query.get('action') ?? url.pathname.slice(1);
     const cookie = new RegExp(`(?:^|; )${SESSION}=([0-9a-f]{32})(?:;|$)`).exec(request.headers.cookie ?? '')?.[1];
-    const session = cookie ?? randomBytes(16).toString('hex');
+    // No cookie comes here from a page of another site, or from an app: these say with each question who they are.
+    const token = /^[0-9a-f]{32}$/.exec(query.get('token') ?? '')?.[0];
+    const session = token ?? cookie ?? randomBytes(16).toString('hex');
     const question: Question = {
       action,
       query,
@@ -139,7 +141,7 @@ export async function startPractice(options: PracticeOptions = {}) {
       log(`${action} gets ${reply}`);
       return void response.writeHead(reply).end();
     }
-    if (!cookie && action.endsWith('.login')) {
+    if (!token && !cookie && action.endsWith('.login')) {
       const value = `${SESSION}=${question.session}; Path=/; HttpOnly; SameSite=Lax; Max-Age=31536000`;
       response.setHeader('Set-Cookie', value);
     }

@@ -42,6 +42,8 @@ export interface Account {
 
 interface WorldRecord {
   form: number;
+  /** Signs the way from the platform login to the game, so that who was in the game finds the way after a restart. */
+  key: string;
   /** Milliseconds by which the game's clock runs ahead of this machine's. */
   ahead: number;
   counts: { nextId: number; rolls: number };
@@ -71,6 +73,7 @@ const newRole = (): RoleRecord => ({
 
 const emptyWorld = (): WorldRecord => ({
   form: FORM,
+  key: randomBytes(32).toString('hex'),
   ahead: 0,
   counts: { nextId: 100001, rolls: 0 },
   accounts: {},
@@ -111,6 +114,10 @@ export class World {
     private readonly date = Date.now,
   ) {
     this.record = this.read() ?? emptyWorld();
+  }
+
+  get key(): string {
+    return this.record.key;
   }
 
   get corners(): Corners {

@@ -10,6 +10,8 @@ import { Player } from './player.ts';
 const designScreen = { width: 750, height: 1334 };
 
 interface Visiting {
+  /** Where the client lies, when it does not come from the practice server. */
+  at?: string;
   /** The sample that is shown instead of the login. */
   view?: string;
   /** For photographs: the page waits for `lumoSamples`, and its time passes only as a sample asks. */
@@ -49,7 +51,7 @@ export class Game {
   }
 
   /** Opens the client in a page of its own. */
-  async visit({ view, stepped, samples, language }: Visiting = {}): Promise<Visit> {
+  async visit({ at, view, stepped, samples, language }: Visiting = {}): Promise<Visit> {
     const page = await this.context.newPage();
     if (this.hasSlowLine) await slowDown(page);
     const worlds = new SampleWorlds();
@@ -58,7 +60,7 @@ export class Game {
     const faults: string[] = [];
     page.on('pageerror', (error) => faults.push(error.stack ?? error.message));
     page.on('console', (line) => line.type() === 'error' && faults.push(`${line.text()} ${line.location().url}`));
-    const address = new URL(this.practice.url);
+    const address = new URL(at ?? this.practice.url);
     if (view) address.searchParams.set('view', view);
     if (language) address.searchParams.set('language', language);
     if (stepped) address.searchParams.set('stepped', '');

@@ -1,0 +1,59 @@
+import { mkdtempSync, readFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
+import { expect, test } from 'vitest';
+import { MoneyTypeConfig } from '../src/core/MoneyTypeConfig.ts';
+import { SecretaryKindType } from '../src/core/shared/secretaryTypes.ts';
+import type { MessageRecord } from '../src/net/Schema.ts';
+import { forkPractice } from '../tests/support/forkPractice.ts';
+import { type Client, enter } from '../tests/support/wire.ts';
+
+const HOUR = 3_600_000;
+const VOYAGE = { boat_id: 5, target_harbour_id: 9 };
+const GOODS = { item_type: 2, item_id: 9054, buy_number: 1, money_type: MoneyTypeConfig.MTC_GOLD };
+const PRICE = 10;
+/** What was answered so many milliseconds before the end must have been kept, on a busy machine too. */
+const KEPT_AFTER = 1500;
+/** It starts a process several times. */
+const SLOW = { timeout: 120_000 };
+
+async function holdings(client: Client): Promise<{ gold: number; goods: number }> {
+  const { gold, binding_gold } = (await client.ask('GReqRoleInfo')) as Record<string, number>;
+  const { list } = (await client.ask('GReqItemsList')) as { list: MessageRecord[] };
+  const stacks = list.filter(({ item_id }) => item_id === GOODS.item_id);
+  return { gold: gold + binding_gold, goods: stacks.reduce((sum, { number }) => sum + Number(number), 0) };
+}
+
+test('killed while somebody buys, it comes back whole, and what was due meanwhile has happened', SLOW, async () => {
+  const worldFile = join(mkdtempSync(join(tmpdir(), 'lumo-')), 'world.json');
+  let practice = await forkPractice({ worldFile });
+  let client = await enter(practice, 'tycoon');
+  const { travel_time_end: arrival } = await client.ask('GReqTradeBoatTravelStart', VOYAGE);
+
+  for (const [round, playingFor] of [300, 2500].entries()) {
+    const before = await holdings(client);
+    const answers: number[] = [];
+    const buying = (async () => {
+      for (;;) {
+        await client.ask('GReqShopBuyItem', GOODS);
+        answers.push(Date.now());
+      }
+    })().catch(() => {});
+    await setTimeout(playingFor);
+    const end = Date.now();
+    await practice.kill();
+    await buying;
+    expect(JSON.parse(readFileSync(worldFile, 'utf8'))).toHaveProperty('accounts.tycoon');
+
+    practice = await forkPractice({ worldFile, ahead: (round + 1) * HOUR });
+    client = await enter(practice, 'tycoon');
+    const after = await holdings(client);
+    const bought = after.goods - before.goods;
+    expect(before.gold - after.gold).toBe(bought * PRICE);
+    expect(bought).toBeGreaterThanOrEqual(answers.filter((time) => time < end - KEPT_AFTER).length);
+  }
+  const { list } = await client.ask('GReqMsgList', { type: SecretaryKindType.Reminder });
+  expect(list).toContainEqual(expect.objectContaining({ type: 10601, create_time: arrival }));
+  await practice.kill();
+});
