@@ -203,6 +203,7 @@ export class Client extends Container implements Entry {
   private createLoading(): void {
     const { NativeHelper, SourceUtils } = lumo;
     this.m_pLoadControl?.createView();
+    preloading.hide(resources.groupItems('LoginScreen')[0]?.url);
     if (NativeHelper.isNative()) {
       const { isCacheLogin } = lumo.RoleData;
       if (isCacheLogin) NativeHelper.showLogin('cache');
@@ -211,7 +212,6 @@ export class Client extends Container implements Entry {
       return;
     }
     this.m_pLoadControl?.playLoading();
-    preloading.hide(resources.groupItems('LoginScreen')[0]?.url);
     if (AppConfig.IsWxGame && AppConfig.IS_WX_CALL) {
       AppConfig.isPHX = SourceUtils.IsLH();
       this.onLoginSuccess();

@@ -5,7 +5,12 @@ import type { Game, Visit } from './game.ts';
 type Return = Visit & { account: string };
 
 /** Comes back as somebody who has played and agreed before, up to the login screen. */
-export async function comeBack(game: Game, like: Beginning = 'complete', role: object = {}): Promise<Return> {
+export async function comeBack(
+  game: Game,
+  like: Beginning = 'complete',
+  role: object = {},
+  at?: string,
+): Promise<Return> {
   const { account } = game.practice.control.open({ like });
   game.practice.control.set({ account, role });
   await game.context.addInitScript((openId) => {
@@ -13,7 +18,7 @@ export async function comeBack(game: Game, like: Beginning = 'complete', role: o
     localStorage.setItem('lumo.openid', openId);
     localStorage.setItem(`IsAgreeCb_${openId}`, '1');
   }, account);
-  return { ...(await game.visit()), account };
+  return { ...(await game.visit({ at })), account };
 }
 
 /** Comes back and waits for the main screen; a young company has the opening dialogue behind it. */

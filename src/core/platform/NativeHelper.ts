@@ -254,7 +254,7 @@ export class NativeHelper {
       order.goodsId ||= lumo.BuyGoldData.good_id;
       order.serverId ||= id;
       order.serverName ||= name;
-      order.roleName ||= role.CompanyName;
+      order.roleName ||= role.Nick;
       order.roleLevel ||= role.CompanyLevel;
       order.roleId ||= role.RoleID;
       if (AppConfig.PLATFORM === 'orvantandroid') {

@@ -58,7 +58,7 @@ beforeEach(() => {
     },
     MessageTip: { AddMessageInfo2Tag: vi.fn(), AddMessageError2Tag: vi.fn() },
     PushNotify: { showDisconnect: vi.fn() },
-    RoleData: { RoleID: 5, CompanyName: '晨光', CompanyLevel: 3, isCacheLogin: false },
+    RoleData: { RoleID: 5, Nick: '晨光', CompanyLevel: 3, isCacheLogin: false },
     Sound: { stop: vi.fn() },
     UpManager: {
       closeAll: vi.fn(),

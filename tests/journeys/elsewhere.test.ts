@@ -1,0 +1,39 @@
+import { expect } from 'vitest';
+import { staffOf } from '../../practice/staff/roster.ts';
+import { comeBack, onMainScreen } from '../support/company.ts';
+import { journey } from '../support/journey.ts';
+import { WebHost } from '../support/WebHost.ts';
+
+journey.for([
+  ['Protocol Buffers', ''],
+  ['JSON', 'AppConfig.IsProto = false;'],
+])('the client on a web host of its own plays at another address, and speaks %s', async ([, setting], { game }) => {
+  const host = await WebHost.open(
+    process.env.LUMO_CLIENT!,
+    `globalThis.lumoSetup = (AppConfig) => {
+      AppConfig.SERVER_CONFIG = '${game.practice.url}';
+      ${setting}
+    };`,
+  );
+  const missing: string[] = [];
+  game.context.on('response', (answer) => answer.status() >= 400 && missing.push(answer.url()));
+  const visit = await comeBack(game, 'complete', {}, host.url);
+  const { player, page, faults, account } = visit;
+  const company = game.practice.world.player(game.practice.world.find(account)!);
+  const staff = (): number => staffOf(company).length;
+
+  await player.tap('LoadingUI.m_pLoginBtn');
+  await onMainScreen(visit);
+  await player.read('MenuPanel', new RegExp(company.role.nick));
+  await player.tap('ToolBarPanel.StaffBtn');
+  await player.tap('StaffCenter.Btn_Recruit');
+  const before = staff();
+  await player.tap('StaffHireList.m_pList.list.0');
+  await player.tap('EffectStaffHire.Btn_Back');
+  await player.gone('EffectStaffHire');
+  expect(staff()).toBeGreaterThan(before);
+  await player.caughtUp();
+  expect([missing, faults]).toEqual([[], []]);
+  await page.close();
+  await host.close();
+});
