@@ -21,5 +21,6 @@ export async function backToCity(game: Playing): Promise<void> {
 /** The page or the screen that is uppermost; nothing when the city shows. */
 export function uppermost(): string | undefined {
   const panel = lumo.UpManager.CurrentPanel;
-  return panel ? classNameOf(panel instanceof lumo.PopTabView ? panel.SelectView : panel) : undefined;
+  const page = panel instanceof lumo.PopTabView ? panel.SelectView : panel;
+  return page ? classNameOf(page) : undefined;
 }

@@ -1,0 +1,100 @@
+import { expect, test } from 'vitest';
+import { chooseSeason } from '../../practice/kit/calendar.ts';
+import { play, type Playing } from '../../tests/support/play.ts';
+import { backToCity, uppermost } from '../../tests/support/wayOut.ts';
+import { IMapBlockStatus } from '../core/shared/mapTypes.ts';
+import { text } from '../core/words.ts';
+import { lumo } from '../lumo.ts';
+import { BuildingType } from '../ui/sharedEnums.ts';
+import type { MapBase } from './ground/MapBase.ts';
+import type { TownMap } from './town/TownMap.ts';
+
+/** The city's own buildings, by their type. */
+const NPC: Record<number, string> = {
+  3001: 'BankCreditLoan',
+  3002: 'StockListAll',
+  3003: 'CarMainView',
+  3004: 'TradeMapView',
+  3005: 'RecommendPanelView',
+  3006: 'OfficialGuildHallView',
+  3007: 'SquareView',
+  3008: 'AuctionListView',
+  3009: 'PurchaseCenterView1',
+  3010: 'FinanceCenterView',
+  3011: 'CharityReward',
+  3012: 'ChipTradeView',
+  3013: 'TicketBetView',
+  3015: 'ManagementListed',
+  3050: 'VipExchangeVisitView',
+  // Christmas trees grow in the districts.
+  6001: 'ChristmasWater',
+  6002: 'ChristmasWater',
+};
+const { Lock, Open, Npc } = IMapBlockStatus;
+
+async function arrive(mapType: number): Promise<[Playing, MapBase]> {
+  const game = await play({ like: 'tycoon', given: (_, world) => chooseSeason(world, 'winter') });
+  await game.wait(2000);
+  lumo.MapModel.jumpArea(mapType, 0);
+  await game.until(() => lumo.SceneData.MapType === mapType && !lumo.SceneData.IsChanging);
+  await game.wait(3000);
+  return [game, lumo.Utils.getMapObject() as unknown as MapBase];
+}
+
+/** What a block holds, and what a tap on it ought to open. */
+function blockOf(map: MapBase, col: number, row: number): [what: string, opens: string] {
+  const status = map.getBlockStatus(col, row);
+  if (status === Lock)
+    return ['locked', lumo.SceneData.MapType === lumo.AppConfig.MAP_CITY_E ? text(599084) : 'BlockUnLock'];
+  if (status === Open) return ['free', 'BlockBuy'];
+  const main = map
+    .getMapListInfo(col, row)
+    ?.buildings.find((one) => lumo.ConfigBuildingShop.GetShopType(one.building_type) !== BuildingType.Environment);
+  if (!main) return [`bare ${status}`, 'BlockInfo'];
+  if (status === Npc) return [`${main.building_type}`, NPC[main.building_type]];
+  const isShop = lumo.ConfigBuildingShop.GetShopType(main.building_type) === BuildingType.Shop;
+  const isOffice = main.building_type === 2071 || main.building_type === 2072;
+  const opens = isShop ? 'SituationPanel' : isOffice ? 'CompanyBuildingInfoPanel' : 'PublicBuildingInfoPanel';
+  return [`${isShop ? 'shop' : main.building_type} ${status}`, opens];
+}
+
+/** Taps one block of each sort, and checks what that opened or said. */
+async function tapEach(game: Playing, map: MapBase, blocks: [col: number, row: number][]) {
+  const opened: Record<string, string | undefined> = {};
+  const expected: Record<string, string> = {};
+  for (const [col, row] of blocks) {
+    map.moveToJump(col, row);
+    await game.wait(300);
+    const [what, opens] = blockOf(map, col, row);
+    if (what in opened) continue;
+    const { x, y } = map.getPosByPosXY(col, row);
+    await game.tap(map.localToGlobal(x, y), { wait: 1000 });
+    expected[what] = opens;
+    opened[what] = uppermost() ?? game.toasts.at(-1);
+    await backToCity(game);
+    await game.celebrate();
+  }
+  expect(opened).toEqual(expected);
+  return Object.keys(opened);
+}
+
+test('every building of the town opens what it is for, and so does the ship behind it', async () => {
+  const [game, map] = await arrive(lumo.AppConfig.MAP_TOWN);
+  const blocks = [...map.m_pObjectVertexs.values()].map(({ offsetCol, offsetRow }) => [offsetCol, offsetRow] as const);
+  const found = await tapEach(game, map, blocks as [number, number][]);
+  expect(found).toEqual(expect.arrayContaining([...Object.keys(NPC), 'free', 'locked']));
+
+  const town = map as TownMap;
+  const { x, y } = town.getEntryBuildingPos();
+  town.setPositionToCenter(x, y);
+  await game.tap(town.localToGlobal(town.getEntryBuildingPos().x, town.getEntryBuildingPos().y), { wait: 1500 });
+  expect(uppermost()).toBe('BmMainView');
+  await backToCity(game);
+  expect(game.toasts).toEqual([]);
+});
+
+test.each([2, 3, 4, 5, 50])('every sort of block in district %i opens what it should', async (district) => {
+  const [game, map] = await arrive(district);
+  const blocks = lumo.MapModel.currentMapGids.map(({ realCol, realRow }) => [realCol, realRow] as [number, number]);
+  expect((await tapEach(game, map, blocks)).length).toBeGreaterThan(2);
+});
