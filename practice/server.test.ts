@@ -57,6 +57,14 @@ test('a new player creates a company, and finds it again after a restart', async
   expect(await old.ask('GReqTaskGuidance')).toEqual({ index: 999, step: 51 });
 });
 
+test('a world is kept by one server at a time', async () => {
+  const worldFile = join(folder(), 'world.json');
+  const { url } = await start({ worldFile });
+  await expect(start({ worldFile })).rejects.toThrow(`already running at ${url}`);
+  await running.splice(0)[0].close();
+  await start({ worldFile });
+});
+
 test('an open id alone opens no account', async () => {
   const practice = await start();
   const owner = await platformLogin(practice);

@@ -10,6 +10,7 @@ import { makeControl } from './control.ts';
 import { Desk } from './desk/Desk.ts';
 import { Files } from './files.ts';
 import { Game } from './game.ts';
+import { keep, keeperOf } from './keeper.ts';
 import { passTime } from './kit/due.ts';
 import type { Language } from './kit/texts.ts';
 import { languageCookie, languageOf, PAGE_LANGUAGE } from './language.ts';
@@ -58,6 +59,8 @@ function localHost({ headers: { host, origin } }: IncomingMessage): string | und
 /** Starts the practice server on this machine's own address, where nobody else can reach it. */
 export async function startPractice(options: PracticeOptions = {}) {
   const log = options.log ?? ((line: string) => console.log(`practice: ${line}`));
+  const keeper = options.worldFile && (await keeperOf(options.worldFile));
+  if (keeper) throw new Error(`Lumo is already running at ${keeper} in the same world. Stop it there first.`);
   const world = new World(options.worldFile, log);
   world.isLively = world.opensItself = options.lively ?? false;
   const platform = new Platform(world, (name) => buildArchive(name, log));
@@ -68,6 +71,7 @@ export async function startPractice(options: PracticeOptions = {}) {
   const desk = new Desk(world);
   const files = options.clientDir ? new Files(options.clientDir) : undefined;
   let port = 0;
+  let sign: string | undefined;
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const url = new URL(request.url ?? '/', 'http://localhost');
@@ -80,6 +84,7 @@ export async function startPractice(options: PracticeOptions = {}) {
       response.setHeader('Vary', 'Origin');
     }
     if (request.method === 'OPTIONS') return void response.writeHead(204).end();
+    if (url.pathname === sign) return void response.writeHead(204).end();
     if (url.pathname === '/settings.js') {
       response.setHeader('Content-Type', 'text/javascript; charset=utf-8');
       response.setHeader('Cache-Control', 'no-cache');
@@ -176,6 +181,7 @@ export async function startPractice(options: PracticeOptions = {}) {
     server.listen(options.port ?? 0, '127.0.0.1', done);
   });
   port = (server.address() as AddressInfo).port;
+  if (options.worldFile) sign = keep(options.worldFile, `http://127.0.0.1:${port}`);
   const ticking = setInterval(() => passTime(world), 1000).unref();
 
   return {

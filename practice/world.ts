@@ -268,7 +268,7 @@ export class World {
     this.timer = undefined;
     if (!this.file) return;
     // A crash half-way must leave the old world whole, so the new one is written beside it and then takes its place.
-    const next = `${this.file}.${process.pid}.new`;
+    const next = `${this.file}.new`;
     try {
       mkdirSync(dirname(this.file), { recursive: true });
       writeFileSync(next, JSON.stringify(this.record), { mode: 0o600 });

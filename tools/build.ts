@@ -114,7 +114,7 @@ async function packTexts(folder: string): Promise<void> {
 }
 
 /** Quick work says nothing, and slow work is never silent for long. */
-async function telling<T>(word: () => string, work: () => Promise<T>): Promise<T> {
+export async function telling<T>(word: () => string, work: () => Promise<T>): Promise<T> {
   const timer = setInterval(() => console.error(word()), WORD_EVERY);
   try {
     return await work();

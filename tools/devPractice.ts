@@ -7,6 +7,9 @@ const practice = await startPractice({
   port: Number(process.argv[3]),
   lively: true,
   worldFile: '.practice/world.json',
+}).catch((error: Error) => {
+  console.error(error.message);
+  process.exit(1);
 });
 const end = () => void practice.close().finally(() => process.exit(0));
 if (process.connected) process.once('disconnect', end).send!('listening');

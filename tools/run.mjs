@@ -37,6 +37,7 @@ async function installMissing() {
     console.error('The packages could not be installed: npm says why above.');
     process.exit(1);
   }
+  console.error('The packages are installed.');
 }
 
 /** What the lock file asks for and node_modules does not hold, or holds in another version. */

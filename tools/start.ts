@@ -1,14 +1,23 @@
 import { mkdirSync, createWriteStream } from 'node:fs';
+import { keeperOf } from '../practice/keeper.ts';
 import { startPractice } from '../practice/server.ts';
-import { buildClient } from './build.ts';
+import { buildClient, telling } from './build.ts';
 import { openBrowser } from './openBrowser.ts';
 
 const usualPort = 8300;
+const worldFile = '.practice/world.json';
+
+const running = await keeperOf(worldFile);
+if (running) {
+  console.log(`Lumo is already running at ${running}`);
+  openBrowser(running);
+  process.exit(0);
+}
 
 const clientDir = await buildClient();
 mkdirSync('.practice', { recursive: true });
 const diary = createWriteStream('.practice/server.log', { flags: 'a' });
-const server = await serve();
+const server = await telling(() => 'Opening the city…', serve);
 console.log(`Lumo is ready at ${server.url}`);
 console.log(`To play a grown company, move the clock or choose the season: ${server.url}desk`);
 openBrowser(server.url);
@@ -21,7 +30,7 @@ async function serve() {
   const options = {
     clientDir,
     lively: true,
-    worldFile: '.practice/world.json',
+    worldFile,
     log: (line: string) => void diary.write(`${new Date().toISOString()} ${line}\n`),
   };
   const asked = process.env.PORT;
