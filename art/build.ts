@@ -20,7 +20,7 @@ interface Built extends DrawnGroup {
   problems: string[];
 }
 
-export interface Art {
+interface Art {
   list: ResourceList;
   /** Address in the game's resource folder → the file in the store. */
   files: Map<string, string>;

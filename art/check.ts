@@ -5,9 +5,7 @@ import { loadRecipes } from './build.ts';
 import { filesBelow } from './files.ts';
 
 /** Picture keys that the client's code names in full but nobody draws, each with the files that name it. */
-export async function picturesWithoutRecipe(
-  source = resolve(import.meta.dirname, '../src'),
-): Promise<Map<string, string[]>> {
+async function picturesWithoutRecipe(source = resolve(import.meta.dirname, '../src')): Promise<Map<string, string[]>> {
   const drawn = new Set((await loadRecipes()).flatMap(({ pictures }) => Object.keys(pictures)));
   const missing = new Map<string, string[]>();
   for (const file of filesBelow(source)) {

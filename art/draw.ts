@@ -12,7 +12,7 @@ sharp.cache(false);
 export const rasteriser = sharp.versions.sharp;
 
 /** A picture ready to be rasterised: all that its look depends on, as data. */
-export interface Job {
+interface Job {
   key: string;
   svg: string;
   recipe: Omit<Recipe, 'draw'>;

@@ -8,7 +8,7 @@ import { Refusal, refuse } from './rule.ts';
 import type { Account, World } from './world.ts';
 
 /** A JSON answer, or the bytes of an archive. */
-export type Reply = Record<string, unknown> | Uint8Array | string;
+type Reply = Record<string, unknown> | Uint8Array | string;
 
 /** One question to the platform: `action=user.login` is asked as "user.login", a path as "game/getNotice". */
 export interface Question {

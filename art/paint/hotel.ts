@@ -105,7 +105,7 @@ export function chandelier(x: number, y: number, scale = 1): Svg {
   return at(x, y, light(0, 30, 170) + arms + circle(0, -40, 14, GOLD), scale);
 }
 
-export const sofa = (x: number, y: number, colour: string, scale = 1): Svg =>
+const sofa = (x: number, y: number, colour: string, scale = 1): Svg =>
   at(
     x,
     y,
@@ -120,7 +120,7 @@ export const sofa = (x: number, y: number, colour: string, scale = 1): Svg =>
     scale,
   );
 
-export const pottedPalm = (x: number, y: number, size: number): Svg =>
+const pottedPalm = (x: number, y: number, size: number): Svg =>
   ellipse(x, y, size * 0.24, size * 0.05, '#5a3a20', faint(0.2)) +
   icon('palm-tree', x - size * 0.5, y - size * 1.12, size) +
   at(x, y, path('M-22 -26H22L15 0H-15Z', '#ffffff') + rect(-24, -30, 48, 8, GOLD, 3), size / 120);

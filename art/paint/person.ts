@@ -2,7 +2,7 @@ import { mix, shade } from './colour.ts';
 import { circle, clipped, ellipse, gradient, group, path, polygon, type Point, type Svg } from './svg.ts';
 
 /** Under the jacket: shirt and tie, an open collar, a turtleneck; for women also a blouse with a bow, or a scarf. */
-export type Wear = 'tie' | 'open' | 'knit' | 'vest' | 'blouse' | 'bow' | 'scarf';
+type Wear = 'tie' | 'open' | 'knit' | 'vest' | 'blouse' | 'bow' | 'scarf';
 
 export interface Person {
   woman?: boolean;

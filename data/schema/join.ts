@@ -4,7 +4,7 @@ import { fileURLToPath } from 'node:url';
 const folder = fileURLToPath(new URL('.', import.meta.url));
 
 /** The message files of this folder, in the order in which they are joined. */
-export function schemaFiles(): string[] {
+function schemaFiles(): string[] {
   return readdirSync(folder)
     .filter((name) => name.endsWith('.proto'))
     .sort()

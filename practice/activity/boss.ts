@@ -22,7 +22,7 @@ import {
 import { hoursOf, isOpenDay, setting } from './dailyHours.ts';
 
 const BACK_AFTER = 3 * MINUTE;
-export const FREE_FIGHTS = 5;
+const FREE_FIGHTS = 5;
 const PLACES = 3;
 
 const boss = corner('world-boss', () => ({ day: 0, level: 1, hp: 0, fighters: [] as number[] }));

@@ -134,7 +134,7 @@ when('login', (player) => {
 });
 every('venture-fund', STEP, (player) => collectInto(player, 'online'));
 
-export function fundOf(player: Player) {
+function fundOf(player: Player) {
   collectInto(player, 'online');
   const { paid: cash, held: cash_tmp, most: fund_max } = fund(player);
   return { cash, cash_tmp, fund_max };

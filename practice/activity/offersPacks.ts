@@ -109,7 +109,7 @@ const limitedGifts = runs(ActivityTyps.LimitTimeGift, {
   details: (player, tell) => tell('GResLimitGiftMessage', { message: limitedOf(player) }),
 });
 
-export const limitedProgress = limitedGifts.progress(() => ({
+const limitedProgress = limitedGifts.progress(() => ({
   bought: {} as Record<number, number>,
   waiting: {} as Record<number, number>,
 }));

@@ -163,7 +163,7 @@ const OPEN = 3 * MINUTE;
 const GIFTS = 30;
 const GRABBED: Goods = { silver: 150, item: item(9052, 2) };
 
-export const giftRounds = runs(ActivityTyps.JonSendGift, {
+const giftRounds = runs(ActivityTyps.JonSendGift, {
   button: 'JonSendGiftBtn',
   details(player, tell) {
     Object.assign(watching(player), { isHere: true, told: currentRound(player.world).start });

@@ -62,7 +62,7 @@ const GRAND: Prizes = [
   [50, { bindingGold: 80, ...item(9023, 2) }],
 ];
 
-export const richList = runs(ActivityTyps.RichWealthTop, { button: 'RichRankingsBtn' });
+const richList = runs(ActivityTyps.RichWealthTop, { button: 'RichRankingsBtn' });
 runs(ActivityTyps.RichWealthTotalTop);
 
 const spent = richList.progress(() => ({ byDay: {} as Record<number, number | undefined> }));
@@ -81,7 +81,7 @@ function spentOn(player: Player, day: number): number {
   return Math.floor(sum * part);
 }
 
-export function goldSpent(player: Player, type: RichRanking): number {
+function goldSpent(player: Player, type: RichRanking): number {
   const today = dayOf(player.seconds);
   if (type === RichRanking.today) return spentOn(player, today);
   if (type === RichRanking.yesterday) return spentOn(player, today - 1);

@@ -39,7 +39,7 @@ const item = (id: number, num: number): Goods => ({ item: [{ id, num }] });
 const nothing = (): Progress => ({ sum: 0, taken: [] });
 
 /** Rewards for reaching so much of something. */
-export class Ladder {
+class Ladder {
   constructor(
     readonly steps: readonly Step[],
     readonly progress: (player: Player) => Progress,
@@ -164,7 +164,7 @@ const streak = corner('serial-recharge', () => ({
   added: [] as number[],
 }));
 
-export const serialRecharge = runs(NewSerialRecharge, {
+const serialRecharge = runs(NewSerialRecharge, {
   details: (player, tell) => tell('GResNewSerialRecharge', serialOf(player)),
 });
 
@@ -229,7 +229,7 @@ export function claimSerial(player: Player, flag: number, key: number): void {
 
 // ── Single recharges ───────────────────────────────────────────────────────────────────────────────────────────────
 
-export const singleRecharge = runs(ActivityTyps.SingleRecharge, {
+const singleRecharge = runs(ActivityTyps.SingleRecharge, {
   listed: () => null,
   unasked: (player, tell) => tell('GResSingleRechargeActivity', singlesOf(player)),
 });
@@ -272,7 +272,7 @@ const RATES = [
   { vip_level: 10, addition: 200, limit_num: 3 },
 ];
 
-export const goldDouble = runs(ActivityTyps.GoldDouble, {
+const goldDouble = runs(ActivityTyps.GoldDouble, {
   details: (player, tell) => tell('GResGoldDoubleMessage', { message: RATES, reward: doubled(player).sizes }),
 });
 const doubled = goldDouble.progress(() => ({ sizes: [] as number[] }));

@@ -20,7 +20,7 @@ const { TraditionAuction } = AuctionType;
 /** So long the last result is on show before the next lot opens. */
 const PAUSE = 6;
 
-export interface Lot {
+interface Lot {
   /** The minute that it takes. */
   id: number;
   item_id: number;

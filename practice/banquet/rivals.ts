@@ -61,7 +61,7 @@ export function keepRivalsHosting(player: Player): void {
   });
 }
 
-export function rivalArrives(hall: Hall, player: Player): boolean {
+function rivalArrives(hall: Hall, player: Player): boolean {
   const { dice } = player.world;
   const free = strangers(hall, player);
   if (!free.length || hall.guests.length >= typeOf(hall).PeopleLimit || endOf(hall) <= player.seconds) return false;

@@ -7,7 +7,7 @@ const ON_SHOW = 20;
 /** So long the result stays up. */
 const KEPT = 6;
 
-export interface CarSale {
+interface CarSale {
   car_id: number;
   start_time: number;
   /** The leader first. */

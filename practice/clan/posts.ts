@@ -20,7 +20,7 @@ declare module '../kit/happenings.ts' {
 }
 
 /** The clan that the tycoon leads. */
-export const HOME_CLAN = FIRST_CLAN + 6;
+const HOME_CLAN = FIRST_CLAN + 6;
 const { ClanVerify, ClanRules, ClanOfficialWelfare, ClanSilverExchange, ClanJoin } = RedPointType;
 
 /** When a clan writes to a member by itself. */

@@ -9,7 +9,7 @@ export type Seat = (typeof SEATS)[number];
 const STEPS = ['minutes', 'hour', 'midnight', 'day', 'week'] as const;
 export type Step = (typeof STEPS)[number];
 
-export interface DeskState {
+interface DeskState {
   accountOf(seat: Seat): Account;
   now: number;
   choice: Season | 'turning';

@@ -20,7 +20,7 @@ export interface FightTeam {
   rule: VerifyAutoType;
 }
 
-export interface Fought {
+interface Fought {
   record_id: number;
   guanqia_id: number;
   win: boolean;

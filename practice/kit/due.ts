@@ -13,7 +13,7 @@ interface Entry {
 }
 
 /** Something that can be set to happen later to a company, or to the world. */
-export interface Due<Who, Details> {
+interface Due<Who, Details> {
   at(who: Who, time: number, details: Details): void;
   /** Gives the time at which it will happen. */
   after(who: Who, seconds: number, details: Details): number;

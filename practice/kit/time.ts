@@ -6,7 +6,7 @@ export const HOUR = 3600;
 export const DAY = 86400;
 
 /** A company or the world: whatever has corners and knows the time. */
-export interface Timed extends Holder {
+interface Timed extends Holder {
   readonly seconds: number;
 }
 

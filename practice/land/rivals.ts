@@ -16,7 +16,7 @@ export function rivalBuys(rival: Player, place: Place): void {
   redraw(rival, place);
 }
 
-export function rivalBuilds(rival: Player, block: Block): void {
+function rivalBuilds(rival: Player, block: Block): void {
   const { world } = rival;
   const land = kept(block);
   const building_type = world.dice.pick(shopTypes());

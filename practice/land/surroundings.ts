@@ -87,7 +87,7 @@ export function drawsPeople(more: (house: Neighbour) => number): void {
 }
 
 /** The public buildings and mansions whose square of blocks covers this one, and how many people each of them brings. */
-export function publicsInRange(ground: Ground, cell: Cell): (Neighbour & { people: number })[] {
+function publicsInRange(ground: Ground, cell: Cell): (Neighbour & { people: number })[] {
   const mansions = table('OfficialPrivilegeBuilding');
   const widest = Math.max(0, ...[...table('BuildingPublic'), ...mansions].map((row) => Number(row.RadiationSize)));
   return housesAround(ground, cell, Math.ceil(widest / 2) + 1).flatMap((house) => {

@@ -125,7 +125,7 @@ export function tradingDay(company: Player, time: number) {
   };
 }
 
-export type TradingDay = ReturnType<typeof tradingDay>;
+type TradingDay = ReturnType<typeof tradingDay>;
 
 export function rangeOf({ price }: TradingDay, line: readonly BourseLinePoint[]): { high: number; low: number } {
   const prices = [price, ...line.map((point) => point.price)];

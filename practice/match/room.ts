@@ -28,7 +28,7 @@ export interface Room<Game = object> {
   game: Game;
 }
 
-export interface MatchRules<Game> {
+interface MatchRules<Game> {
   type: ActivityTyps;
   /** The row of `SystemStr` with its rounds. */
   rounds: string;

@@ -29,8 +29,7 @@ interface Seal {
 const seals = corner('official-seals', () => ({ list: [] as Seal[] }));
 const sealedBefore = corner('official-sealed-before', () => ({ once: false }));
 
-export const privilegeOf = (post: number) =>
-  table('OfficialPrivilegeTrade').find(({ OfficialId }) => OfficialId === post);
+const privilegeOf = (post: number) => table('OfficialPrivilegeTrade').find(({ OfficialId }) => OfficialId === post);
 
 export const sealers = (world: World): Holding[] =>
   holdings(world).filter(({ official_id }) => privilegeOf(official_id));

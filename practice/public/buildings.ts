@@ -47,7 +47,7 @@ export const traitsFor = (post: Post): Traits => ({
 });
 
 /** The same with a few skills of his own. */
-export function veteranFor(post: Post, dice: Dice): Traits {
+function veteranFor(post: Post, dice: Dice): Traits {
   const skills = [...String(post.DirectorSkill).split('|').map(Number), ...someSkills(dice, dice.between(1, 3))];
   return { ...traitsFor(post), skills, savvy: dice.between(2, 4) };
 }

@@ -40,7 +40,7 @@ export const honorAddition = (player: Player): number => honorRow(standing(playe
 
 export const medalRow = (medal: MedalType) => table('RoleMedal').find(({ Type }) => Type === medal)!;
 
-export const heldMedals = (player: Player): RoleMedal[] =>
+const heldMedals = (player: Player): RoleMedal[] =>
   standing(player).role_medals.filter(({ end_time }) => end_time > player.seconds);
 
 /** What the medals add to every shop's sales, in thousandths. */

@@ -2,7 +2,7 @@ import { corner, HOUR, type Player, share } from '../kit/index.ts';
 
 const SURVEY_LASTS = HOUR;
 
-export const shopSurveys = corner('shop-surveys', () => ({ bought: [] as { target_rid: number; end_time: number }[] }));
+const shopSurveys = corner('shop-surveys', () => ({ bought: [] as { target_rid: number; end_time: number }[] }));
 
 export const runningShopSurveys = (player: Player) =>
   shopSurveys(player).bought.filter(({ end_time }) => end_time > player.seconds);

@@ -32,7 +32,7 @@ const item = (item_id: number, number: number, weight: number): ChestPrize => {
   return { item: { item_id, number, time: 0 }, weight };
 };
 
-export const chestPrizes: readonly ChestPrize[] = [
+const chestPrizes: readonly ChestPrize[] = [
   { car: { car_id: 8, number: 1, time: 0 }, weight: 1 },
   item(9087, 1, 1),
   item(9072, 1, 2),

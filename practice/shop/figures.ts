@@ -185,7 +185,7 @@ function skillFor(player: Player, source: Source): number {
   return skill ? skillValue(player, skill) : 0;
 }
 
-export function capOf(player: Player, shop: Shop, source: Source): number {
+function capOf(player: Player, shop: Shop, source: Source): number {
   const row = additionRow(source);
   if (source === Source.SAT_CHARGE_SKILL) return formulas.supervisorCap(row, premisesOf(shop).size.MaxLevel);
   if (source === Source.SAT_ANSWER) return companyRow(player).RoleTitleAdditionLimit;

@@ -17,7 +17,7 @@ import {
 import { addStake, investments } from '../market/investments.ts';
 import { who } from './chat.ts';
 
-export interface Backing {
+interface Backing {
   rid: number;
   investment_id: number;
   follow_level: StakeKind;

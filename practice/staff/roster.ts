@@ -249,11 +249,6 @@ export function unseat(player: Player, staff: Staff): void {
   move(player, staff, StaffPost.IDLE, NOWHERE);
 }
 
-/** For a building that is pulled down or lost. */
-export function vacate(player: Player, buildingId: number): void {
-  for (const staff of staffIn(player, buildingId)) unseat(player, staff);
-}
-
 /** He leaves the company. */
 export function dismiss(player: Player, staff: Staff): void {
   unseat(player, staff);

@@ -172,7 +172,7 @@ function closeGroups(player: Player): void {
 }
 
 /** The matches of a leader who is not at the screen, spread over the round. */
-export function planMatches(player: Player, round: Round): void {
+function planMatches(player: Player, round: Round): void {
   const { startTime, endTime } = war(player).rows[round];
   const count = matchesOf(round);
   for (let n = 1; n <= count; n++)

@@ -6,7 +6,7 @@ import { corner, diceFor, MINUTE, type Player, refuse, type Row, rowsBy, table }
 const { TGT_SELLQUALITY, TGT_SELLSMUGGLED, TGT_PURCHASE } = TradeGoodsType;
 
 /** So long prices hold. What a harbour deals in stays, so no voyage finds its buyer gone. */
-export const OFFER_TIME = 5 * MINUTE;
+const OFFER_TIME = 5 * MINUTE;
 
 /** By harbour: how well it knows the company, and when the company had its item. */
 export const standing = corner('harbours', () => ({

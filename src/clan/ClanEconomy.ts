@@ -31,7 +31,7 @@ import { figure, isOwn } from './economy/shown.ts';
 const TEXT = { donated: 711205, offerAccepted: 360001, offerRefused: 360002 };
 const LOG_THROTTLE = 5000;
 
-export interface Allotment {
+interface Allotment {
   rid: number;
   item_id: number;
   allot_num: number;

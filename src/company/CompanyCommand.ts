@@ -19,7 +19,7 @@ const SHARE_TABS = [400302, 400303];
 const DEPARTMENTS_TAB = 1;
 
 /** `index` is the tab, the departments unless said; `select` the department's type less one. */
-export interface CompanyWish {
+interface CompanyWish {
   index?: number;
   select?: number;
 }

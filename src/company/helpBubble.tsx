@@ -5,7 +5,7 @@ import { type Bound, piece } from '../engine/skin/skin.ts';
 import type { BasePanel } from '../ui/panel/BasePanel.ts';
 import { colours, fill } from '../ui/skins/look.ts';
 
-export interface HelpedPanel extends Pick<BasePanel, 'tap' | 'listen' | 'tween'> {
+interface HelpedPanel extends Pick<BasePanel, 'tap' | 'listen' | 'tween'> {
   btnTip: Group;
   grpTip: Group;
 }

@@ -3,7 +3,7 @@ import { request } from '../net/request.ts';
 import { Language } from './Language.ts';
 import { isStoredOn, LocalData } from './LocalData.ts';
 
-export interface PushSetting {
+interface PushSetting {
   id: number;
   text: string;
   isOn: boolean;

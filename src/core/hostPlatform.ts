@@ -1,7 +1,7 @@
 import type { PayOrder } from './platform/AppConfig.ts';
 
 /** What a hosting environment may offer in its global `platform`; whoever calls tests first. */
-export interface HostPlatform {
+interface HostPlatform {
   login?(...args: unknown[]): unknown;
   pay?(order: PayOrder): void;
   upLevel?(...role: unknown[]): void;

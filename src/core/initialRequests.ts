@@ -5,7 +5,7 @@ import { SettingData } from './SettingData.ts';
 import { type Dictionary, dictionary } from './tables/KeyedTable.ts';
 import { Utils } from './Utils.ts';
 
-export interface InitialRequest {
+interface InitialRequest {
   id: RequestId;
   /** Gives the answer to the model that owns it. */
   receive: (answer: never) => void;

@@ -4,7 +4,7 @@ import { richText } from './utils/richText.ts';
 
 // ── Texts ──────────────────────────────────────────────────────────────────────────────────────────────────────────
 
-export type TextKey = number | string;
+type TextKey = number | string;
 export type TextValue = number | string;
 
 /** Mark-up that we wrote ourselves, and that `rich` therefore lets through. */

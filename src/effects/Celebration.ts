@@ -18,7 +18,7 @@ export type TapRule =
   /** Goes through to the screen below. */
   | 'noTouches';
 
-export interface Staging {
+interface Staging {
   /** Its path among the effects' skins. */
   skin: string;
   taps: TapRule;

@@ -104,7 +104,7 @@ const still = new StillNode();
 const nothing: TextureHandle = { destroy() {} };
 
 /** Paints nothing: the whole tree, its layout and its touches run without a browser. */
-export const stillPainter: Painter = {
+const stillPainter: Painter = {
   container: () => still,
   picture: () => still,
   text: () => still,

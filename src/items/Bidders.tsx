@@ -12,7 +12,7 @@ const SEAT_WIDTH = 108;
 /** How far a paddle sinks as it goes. */
 const DOWN = 24;
 
-export interface Paddle {
+interface Paddle {
   rid: number;
   caption: string;
 }

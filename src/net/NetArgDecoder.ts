@@ -16,7 +16,7 @@ type Args = readonly string[] | string | number;
 type Decoded = string | number | readonly string[] | number[] | undefined;
 type Decoder = (args: Args) => Decoded;
 
-export interface MapPosition {
+interface MapPosition {
   map_type: number;
   serverId: number;
   x: number;

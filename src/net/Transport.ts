@@ -1,6 +1,6 @@
 import { report } from '../engine/report.ts';
 
-export interface TransportEvents {
+interface TransportEvents {
   opened(): void;
   received(data: unknown): void;
   closed(): void;

@@ -8,7 +8,7 @@ import { lumo } from '../lumo.ts';
 import { CComponent } from '../ui/panel/CComponent.ts';
 
 /** What a mail carries: money, an item, or a car, whose model is the third argument of `info`. */
-export interface Attachment {
+interface Attachment {
   item_id: number;
   amount: number | string;
   info?: string | null;

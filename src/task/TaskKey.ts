@@ -63,5 +63,3 @@ export const TaskKey = {
   vipLevel: 'vipLevel',
   voteNum: 'voteNum',
 } as const;
-
-export type TaskKeyName = keyof typeof TaskKey;

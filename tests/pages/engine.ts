@@ -79,5 +79,5 @@ const engine = {
 declare global {
   var engine: EnginePage;
 }
-export type EnginePage = typeof engine;
+type EnginePage = typeof engine;
 globalThis.engine = engine;

@@ -16,7 +16,7 @@ export interface Box extends Point {
 }
 
 /** What the client offers tests, in every build but the one that players get. */
-export interface LumoTest {
+interface LumoTest {
   /** Says where the tutorial wants the next tap. */
   readonly pupil: Pupil;
   /** The stage's size in its own units. */

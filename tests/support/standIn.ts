@@ -3,7 +3,7 @@ import { lumo } from '../../src/lumo.ts';
 import type { Lumo } from '../../src/lumo.generated.ts';
 
 /** As much of each class as the test needs. */
-export type StandIns = { [Name in keyof Lumo]?: Partial<Lumo[Name]> | (new (...args: never[]) => object) };
+type StandIns = { [Name in keyof Lumo]?: Partial<Lumo[Name]> | (new (...args: never[]) => object) };
 
 /**
  * Puts classes, or small objects in their place, into `lumo` for the running test:

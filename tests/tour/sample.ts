@@ -50,7 +50,7 @@ export const triedElsewhere = (...parts: string[]): Sample['allow'] => ({
 });
 
 /** In place of a sample: why a class that is a panel by descent is never a screen. */
-export interface NoScreen {
+interface NoScreen {
   noScreen: string;
 }
 

@@ -5,7 +5,7 @@ import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResPrivilegeCardList, PrivilegeCard } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 
-export type CardName = 'Year' | 'Month' | 'Week' | 'Day';
+type CardName = 'Year' | 'Month' | 'Week' | 'Day';
 
 const DAY = 86400;
 const MINUTE = 60;

@@ -16,7 +16,7 @@ const STAGE_CLAIMABLE = 2;
 const SLOT_CLAIMABLE = 1;
 const NOTICE = { activity: 3, festivalButton: 4 };
 
-export interface PlatformNotice {
+interface PlatformNotice {
   type: number;
   title: string;
   image_url?: string;

@@ -8,7 +8,7 @@ import { request } from '../../net/request.ts';
 /** A day that is closed was missed, or has not come. */
 export const DAY_STATE = { closed: 0, open: 1, taken: 2 } as const;
 
-export interface SevenDaysRecord {
+interface SevenDaysRecord {
   /** The login day, from 1. */
   day: number;
   /** Of today; none after the seventh day. */

@@ -2,7 +2,7 @@ import { ActivityTyps as Type } from '../../core/shared/activityTypes.ts';
 import { text } from '../../core/words.ts';
 import { classByName, lumo } from '../../lumo.ts';
 
-export interface PanelRow {
+interface PanelRow {
   /** The class that a hub makes by this name. */
   readonly panel: string;
   readonly title: string;

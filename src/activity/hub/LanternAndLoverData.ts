@@ -14,7 +14,7 @@ export interface FestivalRecord extends Partial<Message.GResActivity> {
   reward_type?: number | string | null;
 }
 
-export interface FestivalTab extends ActivityTab {
+interface FestivalTab extends ActivityTab {
   index: number;
 }
 
@@ -25,7 +25,7 @@ type TotalActivity = Omit<Message.GResTotalActivity, 'infos'> & {
 type Counted = Type.TotalRecharge | Type.TotalChipResearch | Type.LearnSkill;
 
 /** The last push of each activity, by its type. */
-export interface FestivalDetails extends Partial<Record<Counted, TotalActivity>> {
+interface FestivalDetails extends Partial<Record<Counted, TotalActivity>> {
   [Type.EveryRecharge]?: Message.GResEveryRecharge;
   [Type.CompanyGift]?: Message.GResCompanyGiftActivity;
   [Type.NewSerialRecharge]?: Message.GResNewSerialRecharge;

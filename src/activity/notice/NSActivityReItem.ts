@@ -9,7 +9,7 @@ import type { TypedRewardEntry } from '../awards/rewardEntries.ts';
 const ROLE = 722297;
 
 /** A reward that only some members of a clan get: the president, his deputies, or all others. */
-export interface RoleReward extends TypedRewardEntry {
+interface RoleReward extends TypedRewardEntry {
   /** From 1; 0 for everybody. */
   role: number;
 }

@@ -9,7 +9,6 @@ import type { ComButton } from '../../ui/controls/ComButton.ts';
 
 /** How far a player is with a goal: short of it, free to claim it, or done with it. */
 export const GOAL = { short: 0, due: 1, taken: 2 } as const;
-export type GoalState = (typeof GOAL)[keyof typeof GOAL];
 
 /** A goal with its rewards, on a `GoalCard`: the button leads to where it is reached, then claims it, then is a stamp. */
 export abstract class GoalRow<T> extends ListItemRenderer<T> {

@@ -25,7 +25,7 @@ interface RewardRow {
 }
 
 /** The tables of an event: its tasks, and the rewards by group and by the task's place in it. */
-export interface TaskTables {
+interface TaskTables {
   task(id: number): TaskRow | null | undefined;
   reward(target: number, index: number): RewardRow | null | undefined;
 }

@@ -2,7 +2,7 @@ import { ActionManager } from '../../core/ActionManager.ts';
 import { NumberRollAction } from './NumberRollAction.ts';
 
 /** Anything that shows a text. */
-export interface RollLabel {
+interface RollLabel {
   readonly hashCode: number;
   get text(): string;
   set text(text: string | number);

@@ -2,7 +2,7 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 
 /** A moment of a part's entry: how far it is from its place, and how it looks there. What is left out is as at rest. */
-export interface Moment {
+interface Moment {
   x?: number;
   y?: number;
   alpha?: number;

@@ -6,7 +6,7 @@ import { IEffectType } from './IEffectType.ts';
 export type EffectRecord = any;
 
 /** How the celebration of a kind is made. */
-export interface EffectView {
+interface EffectView {
   /** The class, by its registered name. */
   view: keyof LumoWidgets;
   /** What its constructor is given. */

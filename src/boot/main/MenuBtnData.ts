@@ -5,7 +5,7 @@ import { lumo } from '../../lumo.ts';
 import { builtInButtons, refreshes } from './menuButtons.ts';
 
 /** For a while the button looks like this. */
-export interface TimeEntry {
+interface TimeEntry {
   /** In seconds of the server. */
   start: number;
   end: number;

@@ -16,7 +16,7 @@ import { ToolBarMediator } from './ToolBarMediator.ts';
 import { bottomButtons, leftButtons, rightButtons, type ToolButton } from './toolButtons.ts';
 
 /** As much of a line of the chat as the tool bar shows. */
-export interface ChatLine {
+interface ChatLine {
   chat_type?: number;
   chat_msg: { chat_data: string | null };
   chat_role?: { nick?: string | null } | null;

@@ -8,7 +8,7 @@ const QUESTIONS = 15100000;
 const ANSWERS = 15200000;
 
 /** Text keys of a question and its answer. */
-export interface FaqEntry {
+interface FaqEntry {
   question: number;
   answer: number;
 }

@@ -9,7 +9,7 @@ export const donationPoints = (cash: number, rate: number): number => Math.ceil(
 export const dailyDonationLimit = (base: number, raise: number, step: number): number =>
   Math.floor((base * (1000 + raise)) / 1000 / step) * step;
 
-export interface ExchangeTerms {
+interface ExchangeTerms {
   donation: number;
   /** Silver for 1000 of it. */
   proportion: number;

@@ -10,7 +10,7 @@ const ITEM_NAMES = 900000;
 const CLAN_LEVELS_A_TIER = 5;
 
 type Money = keyof typeof MONEY_NAMES;
-export type ArenaReward = { [Kind in Money]?: number | null } & { item?: readonly { id: number; num: number }[] };
+type ArenaReward = { [Kind in Money]?: number | null } & { item?: readonly { id: number; num: number }[] };
 
 /** The clan arena, and the score of the clan battle. */
 export class ClanArenaData {

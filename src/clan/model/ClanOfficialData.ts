@@ -11,7 +11,7 @@ const NOBODY_DRAWS = 322782;
 /** Sorts behind every office. */
 const NO_POWER = 999;
 
-export type ClanOfficial = ClanOfficialEntry & { officialPower: number };
+type ClanOfficial = ClanOfficialEntry & { officialPower: number };
 
 /** The members who hold an office, and the welfare that the clan draws for them. */
 export class ClanOfficialData {

@@ -13,9 +13,7 @@ import { RowMenu } from '../economy/RowMenu.ts';
 
 const TEXT = { names: 311000, share: 321605 };
 
-export type PurchaseType = Row<'GroupPurchaseType'> & { type_id: number } & Partial<
-    GResClanGroupBuyingView['list'][number]
-  >;
+type PurchaseType = Row<'GroupPurchaseType'> & { type_id: number } & Partial<GResClanGroupBuyingView['list'][number]>;
 
 /** The markets in which clans contend for purchase seats. */
 export class ClanPurchasePanel extends BasePanel {

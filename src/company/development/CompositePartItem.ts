@@ -5,7 +5,7 @@ import { lumo } from '../../lumo.ts';
 import type { ItemIcon } from '../../ui/icons/ItemIcon.ts';
 import { CComponent } from '../../ui/panel/CComponent.ts';
 
-export interface PartSlot {
+interface PartSlot {
   /** The public building that it is a piece of. */
   type: number;
   config_info: Row<'BuildingPublicChip'>;

@@ -5,7 +5,7 @@ import { lumo } from '../../lumo.ts';
 import { RoleSkillType } from '../role/RoleSkillType.ts';
 
 /** One way to raise the income. */
-export interface Suggestion {
+interface Suggestion {
   /** Given the threshold of its row. */
   applies(threshold: number): boolean;
   /** Where its button leads, and the link in its title. */

@@ -6,7 +6,7 @@ const DAY = 86400;
 /** In thousandths: with so much controversy a building is pulled down. */
 export const FULL_CONTROVERSY = 1000;
 
-export interface CampaignTerms {
+interface CampaignTerms {
   /** Seconds for which the owner must have been away. */
   absence: number;
   /** Thousandths that each further day takes off the price. */

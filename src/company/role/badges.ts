@@ -3,7 +3,7 @@ import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { TitleRecord } from '../RoleModule.ts';
 
-export interface RoleBadge {
+interface RoleBadge {
   picture: string;
   tapped?: () => void;
 }

@@ -6,7 +6,7 @@ import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { ShopSurveyTarget, SurveyedShop } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 
-export interface SurveyedShops {
+interface SurveyedShops {
   list: SurveyedShop[];
   clanId: number;
   clanLevel: number;

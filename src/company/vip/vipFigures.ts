@@ -1,7 +1,7 @@
 /** So much money gives so many points. */
 export type Rate = readonly [money: number, points: number];
 
-export interface SilverTerms {
+interface SilverTerms {
   /** Points that the next level lacks. */
   missing: number;
   held: number;

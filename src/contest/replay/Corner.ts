@@ -7,7 +7,7 @@ import { lumo } from '../../lumo.ts';
 import { EMPTY_SEAT, type LineUp, strengthOf } from './battle.ts';
 import type { DuelCard } from './DuelCard.ts';
 
-export interface CornerParts {
+interface CornerParts {
   cards: DuelCard[];
   /** Slides in with each fighter, and holds all that follows but the tally. */
   panel: Group;

@@ -8,7 +8,7 @@ import { CComponent } from '../../ui/panel/CComponent.ts';
 import type { CCImage } from '../../ui/controls/CCImage.ts';
 import { EMPTY_SEAT, type LineUp, strengthOf } from './battle.ts';
 
-export interface DuelRow {
+interface DuelRow {
   left_data: LineUp[number];
   right_data: LineUp[number];
   /** A full bar. */

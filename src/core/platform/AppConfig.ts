@@ -1,7 +1,7 @@
 import { city, cityDecorations, island, islandPlots, town, townDecorations } from './mapLayout.ts';
 import { shell } from './shell.ts';
 
-export interface GameServer {
+interface GameServer {
   /** 0 while no server is chosen. */
   id: number;
   name: string;

@@ -4,7 +4,7 @@ export type Point = [x: number, y: number];
 /** Grid place of a block, the land plot it belongs to, and its corner of that plot. */
 export type Vertex = [column: number, row: number, group: number, corner: number];
 
-export type Decoration = [x: number, y: number, picture: string];
+type Decoration = [x: number, y: number, picture: string];
 
 /** One plot of an island; points are in unscaled island pixels. Every other member names a picture and its places. */
 export interface IslandPlot {

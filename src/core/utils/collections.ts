@@ -26,7 +26,7 @@ export function arrayToMap2<T extends object>(
   return rows?.length ? keyRows(rows, first, second) : (rows as unknown as KeyedTable<T> | Absent);
 }
 
-export function mapSize(table: object): number {
+function mapSize(table: object): number {
   return Object.keys(table).length;
 }
 

@@ -88,7 +88,7 @@ function loggedRole(roleId = -1, name = ''): LoggedRole {
   return [id, server, roleId === -1 ? (role.RoleID ?? 0) : roleId, name || role.Nick, role.CompanyLevel];
 }
 
-export interface LoginOptions {
+interface LoginOptions {
   uid: string | number;
   platform: string;
   token: string;
@@ -126,7 +126,7 @@ export function login_img_vis(visible: boolean): void {
   entry().login_img_vis(visible);
 }
 
-export function isWechat(): boolean {
+function isWechat(): boolean {
   return AppConfig.CLIENT_TYPE === 'wx' || AppConfig.IsWxGame;
 }
 

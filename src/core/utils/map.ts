@@ -10,13 +10,13 @@ import { Language } from '../Language.ts';
 import { AppConfig } from '../platform/AppConfig.ts';
 
 /** A land block, by where its middle lies on the map. */
-export interface PlacedBlock {
+interface PlacedBlock {
   realX: number;
   realY: number;
 }
 
 /** What the framework asks of a map. */
-export interface MapObject extends Container {
+interface MapObject extends Container {
   destory(): void;
   showObjects(visible?: boolean): void;
   showBoards(visible?: boolean): void;

@@ -5,7 +5,7 @@ import { ACCOUNT_TIME, TIE_BOUTS, ProgressState } from './stages.ts';
 const { BeforeStart, Apply, PointRace, MatchRace, WeedOut_8, WeedOut_2, RaceEnd } = ProgressState;
 
 /** Times are seconds of the server. */
-export interface TimetableRow {
+interface TimetableRow {
   /** From 1. */
   Index: number;
   Type: ProgressState;

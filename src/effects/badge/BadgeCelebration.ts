@@ -17,7 +17,7 @@ export interface Badge {
   name?: string;
 }
 
-export interface BadgeStaging {
+interface BadgeStaging {
   skin?: string;
   /** Played as the badge jumps. */
   sound?: string;

@@ -7,7 +7,7 @@ import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
 import type { BadgeCelebration } from './BadgeCelebration.ts';
 
 /** The parts that every scene with a ribbon has. */
-export interface RibbonScene {
+interface RibbonScene {
   m_pMainGroup?: Group;
   effectBackground: Group;
   ribbonImg: Image;

@@ -4,7 +4,7 @@ import { ObjectPool } from '../../ui/ObjectPool.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { CComponent2 } from '../../ui/panel/CComponent.ts';
 
-export interface FireworkPlace {
+interface FireworkPlace {
   /** Which of the classes below. */
   kind: string;
   x: number;

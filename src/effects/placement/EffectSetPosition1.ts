@@ -38,7 +38,7 @@ const FALLS_BACK: BarScript = {
   fadedOut: 101,
 };
 
-export interface Hunted extends Placed {
+interface Hunted extends Placed {
   /** Whether somebody was found. */
   staff: boolean;
 }

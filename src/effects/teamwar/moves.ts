@@ -4,7 +4,7 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 /** Side by side, the two teams come from this far out, and overshoot by so much. */
 const SLIDE = { from: 208.33, beyond: 34.72 };
 
-export interface SlideFrames {
+interface SlideFrames {
   starts: number;
   overshoots: number;
   settles: number;

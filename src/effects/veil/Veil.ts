@@ -3,7 +3,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import { Celebration } from '../Celebration.ts';
 
 /** The frames at which the veil is down, begins to lift, and is gone. */
-export interface VeilFrames {
+interface VeilFrames {
   down: number;
   lifts: number;
   gone: number;

@@ -3,11 +3,11 @@ import type { DisplayObject } from './DisplayObject.ts';
 import { arrangers, type Arranger } from './layouts.ts';
 
 export type LayoutKind = 'free' | 'row' | 'column' | 'tile';
-export type HorizontalAlign = 'left' | 'center' | 'right' | 'justify';
-export type VerticalAlign = 'top' | 'middle' | 'bottom' | 'justify';
+type HorizontalAlign = 'left' | 'center' | 'right' | 'justify';
+type VerticalAlign = 'top' | 'middle' | 'bottom' | 'justify';
 
 /** How a group places what it holds. All of it can be changed at any time. */
-export interface LayoutSettings {
+interface LayoutSettings {
   layout: LayoutKind;
   /** Between neighbours; in tiles also between rows, unless `rowGap` says otherwise. */
   gap: number;

@@ -1,6 +1,6 @@
 import { EngineEvent, EventDispatcher } from '../events.ts';
 
-export class CollectionEvent extends EngineEvent {
+class CollectionEvent extends EngineEvent {
   constructor(
     readonly kind: 'add' | 'remove' | 'replace' | 'update' | 'reset',
     readonly index: number,

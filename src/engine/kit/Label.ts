@@ -17,7 +17,7 @@ export type TextAlign = 'left' | 'center' | 'right';
  * What happens to text that is wider than its box: it wraps, shrinks to one line, or is cut with "…". "auto" makes it a
  * little smaller, and wraps what is still over.
  */
-export type TextFit = 'wrap' | 'shrink' | 'cut' | 'auto';
+type TextFit = 'wrap' | 'shrink' | 'cut' | 'auto';
 
 /** Fitting by itself, a text keeps this share of its size, and never gets smaller than can be read at ease. */
 const AUTO = { share: 0.8, size: 18 };
@@ -41,7 +41,7 @@ declare module '../events.ts' {
 }
 
 /** Where the room for a picture has come to lie, in the label's own coordinates. */
-export interface PlacedBox {
+interface PlacedBox {
   box: TextBox;
   x: number;
   /** Middle of its line. */

@@ -18,7 +18,7 @@ export interface Glyph {
 }
 
 /** The letters of one font that were seen, or their outlines. */
-export interface Letters {
+interface Letters {
   readonly style: TextStyle;
   /** Width of the outline; 0 for the letters themselves. */
   readonly stroke: number;

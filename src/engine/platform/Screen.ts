@@ -4,15 +4,15 @@ import { TouchInput } from '../display/TouchInput.ts';
 import type { Painter } from '../painter.ts';
 
 /** The game is designed for this width; how high the stage is depends on the screen. */
-export const DESIGN_WIDTH = 750;
-export const DESIGN_HEIGHT = 1334;
+const DESIGN_WIDTH = 750;
+const DESIGN_HEIGHT = 1334;
 
 /** Anything less high than a tablet held upright shows the game as a phone in its middle. */
 const LOWEST_SHAPE = 4 / 3;
 /** More pixels than this for a unit cost time and are not seen. */
 const FINEST = 2;
 
-export interface Fit {
+interface Fit {
   /** The canvas on the page. */
   left: number;
   top: number;

@@ -19,7 +19,7 @@ interface Bound {
 }
 
 /** Widgets that put what stands between their tags somewhere else than directly inside themselves. */
-export interface TakesSkinChildren {
+interface TakesSkinChildren {
   addSkinChild(child: DisplayObject): void;
 }
 

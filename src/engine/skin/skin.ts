@@ -72,7 +72,7 @@ export type Bound<T> = T | Binding<T>;
 
 type DataOf<Host> = Host extends { data: infer D } ? NonNullable<D> : never;
 
-export interface Bindings<Host> {
+interface Bindings<Host> {
   /** Follows the row's data; empty while there is none. */
   data<T>(read: (data: DataOf<Host>) => T): Binding<T>;
   /** A text of the text table. */

@@ -18,7 +18,7 @@ export function cssFont(style: FontStyle): string {
 export type Measure = (character: string, font: string) => number;
 
 /** Without a browser: every wide character is a full square, and Latin letters have the widths of a common font. */
-export const plainMeasure: Measure = (character) => {
+const plainMeasure: Measure = (character) => {
   const code = character.codePointAt(0) ?? 0;
   if (code >= 0x2e80 || (code >= 0x1100 && code < 0x1200)) return 100;
   if (code < 32 || (code >= 0x200b && code <= 0x200f)) return 0;

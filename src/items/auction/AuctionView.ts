@@ -129,7 +129,7 @@ export class AuctionView extends Saleroom {
 }
 
 /** The bids and the opening of the lot that runs. */
-export function biddingOf(history: readonly AuctionRecord[]): AuctionRecord[] {
+function biddingOf(history: readonly AuctionRecord[]): AuctionRecord[] {
   const taken: AuctionRecord[] = [];
   for (const record of history) {
     if (record.state !== LotEvent.Bid && !isOpening(record)) continue;

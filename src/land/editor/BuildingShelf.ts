@@ -19,7 +19,7 @@ const SWIPE = 20;
  * Pages of two rows, in the order in which the list fills them: column by column, with null for an empty place. With
  * `evenly`, a last page of less than one row is shared between both.
  */
-export function shelve<Item>(items: readonly Item[], evenly: boolean): (Item | null)[] {
+function shelve<Item>(items: readonly Item[], evenly: boolean): (Item | null)[] {
   const places: (Item | null)[] = [];
   for (let first = 0; first < items.length; first += PAGE) {
     const page = items.slice(first, first + PAGE);

@@ -11,7 +11,7 @@ export const cellsOf = ({ SizeWidth, SizeHeight }: Ground): number => SizeWidth 
 
 export const shopCost = (perCell: number, size: Ground): number => perCell * cellsOf(size);
 
-export interface Enlargement {
+interface Enlargement {
   from: Ground;
   to: Ground;
   perCell: number;

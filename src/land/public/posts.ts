@@ -13,7 +13,7 @@ export interface Post {
 }
 
 /** What a page says when the post before the tapped one is still vacant, or still locked. */
-export interface OutOfTurn {
+interface OutOfTurn {
   vacant: number;
   locked: number;
 }

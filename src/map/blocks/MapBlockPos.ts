@@ -6,7 +6,7 @@ import { INumOddEven } from '../../ui/sharedEnums.ts';
 import type { TileVertex } from '../ground/TileVertex.ts';
 
 /** What a building covers, in cells from its first one. */
-export interface Footprint {
+interface Footprint {
   chunkGid: { row: number; col: number } | null;
   sizeWidth: number;
   sizeHeight: number;

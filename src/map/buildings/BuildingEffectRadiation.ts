@@ -4,7 +4,7 @@ import { lumo } from '../../lumo.ts';
 import { BuildingSprite } from './BuildingSprite.ts';
 
 /** What is told of a building whose construction has just ended. */
-export interface RadiationData {
+interface RadiationData {
   buildInfo: { building_type: number };
   target?: unknown;
   callback?: (() => unknown) | null;

@@ -9,7 +9,7 @@ import { type CCTouchEventData, cloneTouchEvent, setTouchProperties } from '../.
 import { MapAcceAction } from './MapAcceAction.ts';
 
 /** Any map, as the finger moves it. */
-export interface DraggedMap extends Container {
+interface DraggedMap extends Container {
   getPosition(): Point;
   showObjects(visible?: boolean): void;
 }

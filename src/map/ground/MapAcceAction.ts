@@ -3,7 +3,7 @@ import type { Point } from '../../engine/geometry.ts';
 import { clock } from '../../engine/time/Clock.ts';
 
 /** Whatever glides on after it was let go. */
-export interface Glider {
+interface Glider {
   onMoveTo(position: Point): void;
 }
 

@@ -18,7 +18,7 @@ import type { TileVertex } from './TileVertex.ts';
 import type { DecorationManager } from '../town/DecorationManager.ts';
 
 /** What other features ask of the shown blocks; which members count depends on the action. */
-export interface TileActionBody {
+interface TileActionBody {
   act: ITileAction;
   tile?: TileVertex | null;
   // eslint-disable-next-line @typescript-eslint/no-explicit-any
@@ -40,7 +40,7 @@ export interface BuildTileBody {
 }
 
 /** A building under construction, and how much ground it takes. */
-export interface Construction {
+interface Construction {
   type: IBuildEffectType;
   tile: TileVertex;
   buildInfo: MapBuilding;

@@ -10,7 +10,7 @@ import { lumo } from '../../lumo.ts';
 import { FilterCellType } from '../../ui/sharedEnums.ts';
 
 /** A colour for each kind of cell; those without one are not drawn. */
-export type CellColours = Partial<Record<number, number>>;
+type CellColours = Partial<Record<number, number>>;
 
 const colours = {
   clanShopCollor: 0x7dfce5,

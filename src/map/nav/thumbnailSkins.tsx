@@ -1,6 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill } from '../../ui/skins/look.ts';
-import type { TextInput as Input } from '../../engine/kit/TextInput.ts';
+import { FigureInputSkin } from '../../ui/skins/widgets.tsx';
 import type { ThumbAreaItem } from './ThumbAreaItem.ts';
 import type { ThumbnailView } from './ThumbnailView.ts';
 
@@ -12,22 +12,6 @@ const HALF = 370 / Math.SQRT2;
 const arrow = { width: 72, height: 72, anchorX: 36, anchorY: 36, touchEnabled: true } as const;
 const beside = { left: WIDTH / 2 - HALF / 2 - 50, right: WIDTH / 2 + HALF / 2 + 50 };
 const at = { above: TIP.y + HALF / 2 - 44, below: TIP.y + 1.5 * HALF + 54 };
-
-const NumberSkin = skin<Input>(({ Group, Image, Label }) => (
-  <Group width={110} height={64}>
-    <Image source="FCommon_Input_png" {...fill} />
-    <Label
-      part="textDisplay"
-      size={28}
-      bold
-      textColor={colours.text}
-      left={8}
-      right={8}
-      verticalCenter={0}
-      textAlign="center"
-    />
-  </Group>
-));
 
 export const ThumbAreaItemSkin = skin<ThumbAreaItem>(({ Group, Label }) => (
   <Group height={60}>
@@ -71,9 +55,9 @@ export const ThumbnailViewSkin = skin<ThumbnailView>(
         <Image part="btn_addY" source="FMap_Move1_png" {...arrow} x={beside.right} y={at.below} />
         <Group horizontalCenter={0} y={760} height={72} layout="row" gap={14} verticalAlign="middle" touchThrough>
           <Label text="X" size={27} bold textColor={colours.heading} />
-          <TextInput part="InputX" skin={NumberSkin} kind="number" maxChars={4} />
+          <TextInput part="InputX" skin={FigureInputSkin} kind="number" maxChars={4} />
           <Label text="Y" size={27} bold textColor={colours.heading} />
-          <TextInput part="InputY" skin={NumberSkin} kind="number" maxChars={4} />
+          <TextInput part="InputY" skin={FigureInputSkin} kind="number" maxChars={4} />
         </Group>
         <ComButton part="JumpToBtn" currentState="Yellow" text={text(598950)} horizontalCenter={0} y={862} />
         <Group part="GroupSelectMap" x={24} y={24} width={310} height={64} touchEnabled>

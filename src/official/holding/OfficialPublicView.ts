@@ -25,7 +25,7 @@ const REFUSALS = 741290;
 const CODE = { level: 3, clan: 4, engaged: 5, term: 6 };
 const DAY = 86400;
 
-export type CodedCondition = readonly [line: string, isMet: boolean, code: number];
+type CodedCondition = readonly [line: string, isMet: boolean, code: number];
 
 /** Calls a referendum: first the teams meet, then the tickets are paid. */
 export class OfficialPublicView extends StartPage {

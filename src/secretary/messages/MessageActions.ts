@@ -12,7 +12,7 @@ export enum MailDecision {
   Refuse = 2,
 }
 
-export interface MessageAction {
+interface MessageAction {
   handle_type?: SecretaryHandleType;
   dialog_type: SecretarySubViewType;
   /** Without a decision when a reminder's link leads here. */

@@ -1,4 +1,5 @@
 import { IEffectType } from '../../anim/celebration/IEffectType.ts';
+import type { PostHolder } from '../../company/departments/upgrade/PostHolder.ts';
 import type { SkillStrip } from '../../company/departments/upgrade/SkillStrip.ts';
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
@@ -15,7 +16,6 @@ import { isWaiting } from '../../net/request.ts';
 import type { StaffModel } from '../../staff/model/StaffModel.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { Star } from '../../ui/controls/Star.ts';
-import type { StaffHeadIcon } from '../../ui/icons/StaffHeadIcon.ts';
 import { BasePanel, type GuideStep } from '../../ui/panel/BasePanel.ts';
 import type { Cost } from '../../ui/pieces/Cost.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
@@ -34,8 +34,6 @@ const TEXT = {
   inPost: 599418,
   askedLevel: 599063,
   level: 600003,
-  vacant: 600052,
-  nobody: 600053,
 };
 const ON_TIP = 0xffd35c;
 
@@ -59,14 +57,7 @@ export class ShopUpgradeLeft extends BasePanel {
   declare lblTip: Rich;
   declare needStars: Star;
   declare lblNeedLevel: Label;
-  declare grpHolder: Group;
-  declare imgHeadBg: Image;
-  declare head: StaffHeadIcon;
-  declare lblPost: Label;
-  declare lblHolder: Label;
-  declare grpRank: Group;
-  declare holderStars: Star;
-  declare lblHolderLevel: Label;
+  declare grpHolder: PostHolder;
   declare holderSkills: SkillStrip;
   declare lblVacantTip: Label;
   declare huntPrice: Rich;
@@ -178,16 +169,10 @@ export class ShopUpgradeLeft extends BasePanel {
     const { SupervisorLevel, SupervisorStar } = demandsOf(this.job);
     this.needStars.setStaffStar(SupervisorStar, true);
     this.lblNeedLevel.text = text(TEXT.askedLevel, SupervisorLevel);
-    this.grpRank.visible = this.holderSkills.visible = !!holder;
+    this.grpHolder.show(holder, postName(this.job), 'FPublic_PosOn_png');
+    this.holderSkills.visible = !!holder;
     this.lblVacantTip.visible = !holder;
-    this.imgHeadBg.source = lumo.IconHelper.getStaffHeadBg(holder?.savvy);
-    this.lblPost.text = holder ? postName(this.job) : text(TEXT.vacant);
-    this.lblHolder.text = holder ? lumo.StaffUtil.nameOf(holder) : text(TEXT.nobody);
-    if (!holder) return this.head.setIcon('FPublic_PosOn_png');
-    this.head.setStaffHead(holder.head);
-    this.holderStars.setStaffStar(holder.stars, true);
-    this.lblHolderLevel.text = text(TEXT.level, holder.level);
-    this.holderSkills.show(holder.skill, 'small');
+    if (holder) this.holderSkills.show(holder.skill, 'small');
   }
 
   private showOffers({ building_id }: ShopRecord, isAtTop: boolean): void {

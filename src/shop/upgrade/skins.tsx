@@ -26,8 +26,7 @@ const Gain = piece<{ now: Figure; more: Figure; icon: string; caption: number },
 );
 
 const Post = piece<object, ShopUpgradeLeft>((_, tags, { text }) => {
-  const { Card, Group, Row, Column, Line, Image, Icon, Title, Heading, Body, Small, Tag } = tags;
-  const { Star, StaffHeadIcon, SkillStrip } = tags;
+  const { Card, Row, Line, Heading, Body, Tag, Star, PostHolder, SkillStrip } = tags;
   return (
     <Card look="gold" column gap={6}>
       <Row>
@@ -36,21 +35,7 @@ const Post = piece<object, ShopUpgradeLeft>((_, tags, { text }) => {
         <Tag colour="blue" parts={{ label: 'lblNeedLevel' }} />
       </Row>
       <Line />
-      <Row part="grpHolder" gap={20}>
-        <Group width={130} height={130}>
-          <Image part="imgHeadBg" {...fill} />
-          <StaffHeadIcon part="head" horizontalCenter={0} verticalCenter={0} />
-        </Group>
-        <Column grow gap={6}>
-          <Small part="lblPost" size={22} textColor={colours.gold} bold />
-          <Title part="lblHolder" />
-          <Row part="grpRank">
-            <Star part="holderStars" {...smallStars} />
-            <Tag colour="blue" parts={{ label: 'lblHolderLevel' }} />
-          </Row>
-        </Column>
-        <Icon source="FCommon_ArrowRight_png" size={32} />
-      </Row>
+      <PostHolder part="grpHolder" />
       <SkillStrip part="holderSkills" />
       <Body
         part="lblVacantTip"

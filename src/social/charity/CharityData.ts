@@ -10,7 +10,7 @@ const PRIZES = 3;
 
 export type OwnDonor = Partial<CharityDonor> & { lucky_state?: number };
 
-export interface LotteryWin {
+interface LotteryWin {
   type: number;
   rid: number | string;
   /** 0 while the prize is not taken. */

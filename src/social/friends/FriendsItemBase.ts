@@ -11,7 +11,7 @@ import { roleEntries, toggleMenu } from './roleMenu.ts';
 const LEVEL = 740620;
 
 /** Friends and rivals are told with the same facts under different names. */
-export type ListedRole = { rid: number; head_url: number; hanger_id: number; gm?: number | null } & (
+type ListedRole = { rid: number; head_url: number; hanger_id: number; gm?: number | null } & (
   | { name: string | null; level: number; head_id: number }
   | { nick: string | null; company_level: number; head: number }
 );

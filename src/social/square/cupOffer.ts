@@ -12,7 +12,7 @@ const ARROWS: Record<number, string | undefined> = {
 };
 
 /** What a cup asks of the player as he stands, and what it would pay him. */
-export interface CupOffer {
+interface CupOffer {
   /** Mark-up. */
   condition: string;
   isMet: boolean;

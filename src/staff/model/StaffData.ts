@@ -20,7 +20,7 @@ import { StaffSeating, type Workplace } from './StaffSeating.ts';
 import { StaffUtil } from './StaffUtil.ts';
 
 /** The chosen places of a sort-and-filter panel, by key. */
-export interface FilterPlaces {
+interface FilterPlaces {
   order: Record<string, number>;
   filter: Record<string, number>;
 }

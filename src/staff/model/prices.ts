@@ -47,7 +47,7 @@ export const starOfferOf = (row: Row<'StaffStar'>, moneyType: number): Offer =>
     : { amount: row.UpgradeSilver, chance: row.SilverChance };
 
 /** The tables of skills as lists. */
-export interface SkillTables {
+interface SkillTables {
   costs: readonly Row<'StaffSkillBaseCost'>[];
   levels: readonly Row<'StaffSkillLevel'>[];
   studies: readonly Row<'StaffSkillStudy'>[];

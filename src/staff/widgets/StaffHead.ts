@@ -10,7 +10,7 @@ import { CComponent2 } from '../../ui/panel/CComponent.ts';
 import type { StaffModel } from '../model/StaffModel.ts';
 import { StaffUtil } from '../model/StaffUtil.ts';
 
-export type StaffFace = Pick<StaffModel, 'staff_id' | 'head' | 'family_name' | 'level' | 'stars' | 'savvy'>;
+type StaffFace = Pick<StaffModel, 'staff_id' | 'head' | 'family_name' | 'level' | 'stars' | 'savvy'>;
 
 /** A member's head with level, stars and name, framed by his talent. A tap opens the card of one's own staff. */
 export class StaffHead extends CComponent2 {

@@ -44,7 +44,7 @@ const CROSSINGS = [
   [9, 22, 1110],
 ];
 
-export interface Stretch {
+interface Stretch {
   from: Point;
   control: Point;
   to: Point;
@@ -52,7 +52,7 @@ export interface Stretch {
   count: number;
 }
 
-export interface Lane {
+interface Lane {
   ports: readonly [smaller: number, larger: number];
   /** One curve, or one on each side of the edge. */
   stretches: readonly Stretch[];

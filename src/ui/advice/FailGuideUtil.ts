@@ -27,7 +27,7 @@ export enum FailGuideType {
 }
 
 /** One way to get more: its title, the notification that leads there with what goes with it, icon, and a badge. */
-export type FailGuideWay = [title: number, notification: string, values?: unknown[], icon?: string, badge?: boolean];
+type FailGuideWay = [title: number, notification: string, values?: unknown[], icon?: string, badge?: boolean];
 
 export interface FailGuideRow {
   /** What the player is told. */

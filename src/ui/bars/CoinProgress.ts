@@ -9,7 +9,7 @@ import { CComponent } from '../panel/CComponent.ts';
 import type { CoinRadio } from '../controls/CoinRadio.ts';
 import type { ProgressTip } from './ProgressTip.ts';
 
-export interface CoinChoice {
+interface CoinChoice {
   Value: number | string;
   /** Shown in the value's place. */
   Text?: string;

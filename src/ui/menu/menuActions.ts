@@ -7,7 +7,7 @@ import { UIMenuType } from './UIMenuType.ts';
 type Rid = number;
 
 /** What the ranking says of a shop. */
-export interface RankedShop {
+interface RankedShop {
   building_id: number;
   rid: Rid;
   map_type: number;

@@ -1,7 +1,7 @@
 import type { LumoWidgets } from '../../lumo.generated.ts';
 
 /** The name of a panel class that stands. */
-export type BuiltView = {
+type BuiltView = {
   [Name in keyof LumoWidgets]: '_popType' extends keyof LumoWidgets[Name]['prototype'] ? Name : never;
 }[keyof LumoWidgets];
 

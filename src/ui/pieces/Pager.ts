@@ -9,7 +9,7 @@ export type LoadPage<T> = (
   failed: () => void,
 ) => void;
 
-export type PagerState = 'ready' | 'loading' | 'failed' | 'complete';
+type PagerState = 'ready' | 'loading' | 'failed' | 'complete';
 
 /** Gathers a list page by page: one request at a time, a page counted on its answer, stale answers dropped. */
 export class Pager<T> {

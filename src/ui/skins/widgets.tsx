@@ -53,6 +53,23 @@ export const SliderSkin = skin<HSlider>(({ Group, Image }) => (
   </Group>
 ));
 
+/** For a figure of a few digits. */
+export const FigureInputSkin = skin<TextInput>(({ Group, Image, Label }) => (
+  <Group width={110} height={64}>
+    <Image source="FCommon_Input_png" {...fill} />
+    <Label
+      part="textDisplay"
+      size={28}
+      bold
+      textColor={colours.text}
+      left={8}
+      right={8}
+      verticalCenter={0}
+      textAlign="center"
+    />
+  </Group>
+));
+
 export const InputSkin = skin<TextInput>(({ Group, Image, Label }) => (
   <Group width={300} height={60}>
     <Image source="FCommon_Input_png" {...fill} />

@@ -23,7 +23,7 @@ const archives = new Map<string, Uint8Array | undefined>();
 const beginnings = new Map<string, Copy>();
 
 /** The client's end of a line, as far as `Transport` uses a web socket. */
-export interface Socket {
+interface Socket {
   readyState: number;
   onopen?: () => void;
   onclose?: () => void;

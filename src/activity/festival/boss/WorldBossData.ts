@@ -17,7 +17,7 @@ const REPLAY_KIND = 3;
 /** A push of lost health is played in steps of 1 to 8 points. */
 const [LARGEST_STEP, DROP_TIME, MOST_STEPS] = [8, 2000, 40];
 
-export interface BossRecord {
+interface BossRecord {
   current_hp: number;
   total_hp: number;
   boss_level: number;

@@ -36,7 +36,7 @@ export interface RollerRecord extends Scores {
   spend_items?: number;
 }
 
-export interface RollerWords {
+interface RollerWords {
   tip: number;
   total: number;
 }

@@ -10,7 +10,7 @@ import { hold, letGo } from '../../../net/holds.ts';
 import type { Asked } from '../../../net/request.ts';
 import type { BasePanel } from '../../../ui/panel/BasePanel.ts';
 
-export interface DrawPlan<Answer> {
+interface DrawPlan<Answer> {
   /** What it costs, if it costs gold. */
   gold?: number;
   reason?: MoneyEvent;

@@ -10,7 +10,7 @@ import type { StaffModel } from '../../../staff/model/StaffModel.ts';
 import { entrantSkills, entrantTraits, workplaceKind } from './entrants.ts';
 
 /** What is known of one of the player's files. */
-export interface CompetitionFileInfo {
+interface CompetitionFileInfo {
   game?: CompetitionFile;
   shops_num?: number;
 }

@@ -1,73 +1,35 @@
-import { notify, rich, text } from '../../../core/words.ts';
-import type { Group } from '../../../engine/display/Group.ts';
-import { Collection } from '../../../engine/kit/Collection.ts';
-import type { Label } from '../../../engine/kit/Label.ts';
-import { List } from '../../../engine/kit/List.ts';
+import { notify, text } from '../../../core/words.ts';
+import { TeamApplicants } from '../../../crosswar/team/recruiting/TeamApplicants.ts';
 import type { Mediator } from '../../../engine/notify.ts';
 import { lumo } from '../../../lumo.ts';
 import type { Asked } from '../../../net/request.ts';
-import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
-import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import { unmarkApplications } from './GVECommand.ts';
 import { GVEData } from './GVEData.ts';
 import { type Applicant, GVETeamVerifyItem } from './GVETeamVerifyItem.ts';
 
-const TEXT = { accept: 303005, reject: 303006, firstRule: 321051 };
-const TOAST = {
-  tooMany: 714369,
-  accepted: 723778,
-  rejected: 723779,
-  ruleChanged: 723780,
-  nobody: 723786,
-  full: 723797,
-};
+const TEXT = { tooMany: 714369, ruleChanged: 723780, firstRule: 321051 };
 
-/** The leader's tab: who asks to join, and who may. */
-export class GVETeamVerify extends BasePanel {
-  declare m_pListView: List;
-  declare NoticeLbl: Label;
-  declare AcceptBtn: ComButton;
-  declare RejectBtn: ComButton;
-  declare SettingBtn: ComButton;
-  declare m_pSettingGroup: Group;
-  declare Setting1: ComButton;
-  declare Setting2: ComButton;
-  declare Setting3: ComButton;
-
-  apply_data_list: Applicant[] = [];
-  private readonly rows = new Collection<Applicant>();
-
+export class GVETeamVerify extends TeamApplicants<Applicant> {
   constructor(viewData?: unknown) {
     super(viewData);
     this.initApp('activity/GVE/GVETeamVerifySkin');
   }
 
-  private get ruleButtons(): ComButton[] {
-    return [this.Setting1, this.Setting2, this.Setting3];
+  get apply_data_list(): readonly Applicant[] {
+    return this.applicants.source;
   }
 
   override onCreate(): void {
     super.onCreate();
-    this.m_pSettingGroup.visible = false;
-    this.tap(this.SettingBtn, () => (this.m_pSettingGroup.visible = !this.m_pSettingGroup.visible));
-    this.AcceptBtn.text = text(TEXT.accept);
-    this.RejectBtn.text = text(TEXT.reject);
-    this.tap(this.AcceptBtn, this.accept);
-    this.tap(this.RejectBtn, this.reject);
-    for (const [setting, button] of this.ruleButtons.entries()) {
-      button.text = text(TEXT.firstRule + setting);
-      this.tap(button, () => this.choose(setting));
-    }
     this.m_pListView.rowClass = GVETeamVerifyItem;
-    this.listen(this.m_pListView, List.ITEM_TAP, ({ itemIndex }) => this.select(itemIndex));
     const { RedPoint, RedPointType, ToolBarCommand } = lumo;
     if (RedPointType.ClanVerify in RedPoint.data) notify(ToolBarCommand.HideRedPoint, RedPointType.ClanVerify);
-    this.showSetting();
-    this.load();
+    this.showRule(GVEData.TeamVerifySetting);
+    this.reload();
   }
 
-  private load(): void {
+  protected reload(): void {
     GVEData.NewApply = 0;
     lumo.GVEModule.GReqGveApplyList();
   }
@@ -83,62 +45,33 @@ export class GVETeamVerify extends BasePanel {
   override onrefresh(): void {
     lumo.UIMenuManager.Instance.HiddenMenu();
     // More have come since the list was read.
-    if (GVEData.NewApply) return this.load();
-    this.showSetting();
-    this.apply_data_list = GVEData.TeamVerifyList.map((one, place) => ({ ...one, is_select: place === 0 }));
-    this.rows.source = this.apply_data_list;
-    this.m_pListView.dataSource = this.rows;
-    this.NoticeLbl.visible = this.apply_data_list.length === 0;
-    if (this.NoticeLbl.visible) unmarkApplications();
+    if (GVEData.NewApply) return this.reload();
+    this.showRule(GVEData.TeamVerifySetting);
+    this.showApplicants(GVEData.TeamVerifyList);
+    if (!GVEData.TeamVerifyList.length) unmarkApplications();
   }
 
-  private showSetting(): void {
-    const { ST_SRED, ST_BLUE } = lumo.ComButton;
-    for (const [setting, button] of this.ruleButtons.entries()) {
-      button.setStyle(setting === GVEData.TeamVerifySetting ? ST_SRED : ST_BLUE);
-    }
-  }
-
-  private choose(setting: number): void {
-    this.m_pSettingGroup.visible = false;
-    lumo.GVEModule.GReqCrossWarChangeAuto(setting).for(this, () => {
-      lumo.MessageTip.AddMessageInfo(text(TOAST.ruleChanged, text(TEXT.firstRule + setting)));
-      this.showSetting();
+  protected choose(rule: number): void {
+    lumo.GVEModule.GReqCrossWarChangeAuto(rule).for(this, () => {
+      lumo.MessageTip.AddMessageInfo(text(TEXT.ruleChanged, text(TEXT.firstRule + rule)));
+      this.showRule(GVEData.TeamVerifySetting);
     });
   }
 
-  private select(index: number): void {
-    if (this.apply_data_list.length === GVEData.TeamMemberLimit)
-      return lumo.MessageTip.AddMessageError2Tag(TOAST.tooMany);
-    for (const [place, one] of this.apply_data_list.entries()) {
-      one.is_select = place === index;
-      this.rows.itemUpdated(one);
-    }
+  protected override select(index: number): void {
+    if (this.apply_data_list.length === GVEData.TeamMemberLimit) lumo.MessageTip.AddMessageError2Tag(TEXT.tooMany);
+    else super.select(index);
   }
 
-  /** Says so when there is none. */
-  private chosen(): Applicant | undefined {
-    const applicant = this.apply_data_list.find(({ is_select }) => is_select);
-    if (!applicant) lumo.MessageTip.AddMessageInfo2Tag(TOAST.nobody);
-    return applicant;
+  protected get isTeamFull(): boolean {
+    return GVEData.isFull();
   }
 
-  private accept(): void {
-    const applicant = this.chosen();
-    if (!applicant) return;
-    if (GVEData.isFull()) lumo.MessageTip.AddMessageInfo2Tag(TOAST.full);
-    else this.settle(lumo.GVEModule.GReqGveAgree(applicant.rid), TOAST.accepted, applicant);
+  protected agree(rid: number): Asked<object> | null {
+    return lumo.GVEModule.GReqGveAgree(rid);
   }
 
-  private reject(): void {
-    const applicant = this.chosen();
-    if (applicant) this.settle(lumo.GVEModule.GReqGveReject(applicant.rid), TOAST.rejected, applicant);
-  }
-
-  private settle(asked: Asked<object> | null, toast: number, { nick }: Applicant): void {
-    asked?.for(this, () => {
-      lumo.MessageTip.AddMessageInfo(rich(toast, nick ?? ''));
-      this.load();
-    });
+  protected refuse(rid: number): Asked<object> | null {
+    return lumo.GVEModule.GReqGveReject(rid);
   }
 }

@@ -23,7 +23,7 @@ export enum SkillState {
   TooLow = 2,
 }
 
-export interface JudgedSkill extends StaffSkillEntry {
+interface JudgedSkill extends StaffSkillEntry {
   state: SkillState;
   need_lv: number;
 }

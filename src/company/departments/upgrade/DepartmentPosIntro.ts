@@ -8,7 +8,7 @@ import { postName } from '../figures.ts';
 const OPENS_AT_LEVEL = 603102;
 const [LOCKED, OPEN] = [-1, 0];
 
-export interface PostEntry {
+interface PostEntry {
   /** The holder; 0 for an open post, -1 for a locked one. */
   staff_id: number;
   position: number;

@@ -9,18 +9,16 @@ import { lumo } from '../../../lumo.ts';
 import type { StaffModel } from '../../../staff/model/StaffModel.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { Star } from '../../../ui/controls/Star.ts';
-import type { StaffHeadIcon } from '../../../ui/icons/StaffHeadIcon.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { colours } from '../../../ui/skins/look.ts';
 import type { DepartmentLevel } from '../ConfigCompanyDepartmentLevel.ts';
 import { POSTS_TAB } from '../DepartmentCommand.ts';
 import { levelText, postName, priceFigure, yieldName, yieldText } from '../figures.ts';
+import type { PostHolder } from './PostHolder.ts';
 import type { SkillStrip } from './SkillStrip.ts';
 
 const TEXT = {
-  vacant: 600052,
-  nobody: 600053,
   postHeld: 600054,
   inPost: 593151,
   soManyOf: 740455,
@@ -44,14 +42,7 @@ export class DepartmentUpgradeView extends BasePanel<number> {
   declare lblNeedLevel: Label;
   declare needSkills: SkillStrip;
   declare lblNoSkills: Label;
-  declare grpHolder: Group;
-  declare imgHeadBg: Image;
-  declare head: StaffHeadIcon;
-  declare lblPost: Label;
-  declare lblHolder: Label;
-  declare grpRank: Group;
-  declare holderStars: Star;
-  declare lblHolderLevel: Label;
+  declare grpHolder: PostHolder;
   declare holderSkills: SkillStrip;
   declare lblVacantTip: Label;
   declare grpHunt: Group;
@@ -128,16 +119,10 @@ export class DepartmentUpgradeView extends BasePanel<number> {
 
   private showHolder(): void {
     const { holder } = this;
-    this.grpRank.visible = this.holderSkills.visible = !!holder;
+    this.grpHolder.show(holder, postName(this.slot), 'FCommonEx1_PosOn_png');
+    this.holderSkills.visible = !!holder;
     this.lblVacantTip.visible = !holder && !!this.next;
-    this.imgHeadBg.source = lumo.IconHelper.getStaffHeadBg(holder?.savvy);
-    this.lblPost.text = holder ? postName(this.slot) : text(TEXT.vacant);
-    this.lblHolder.text = holder ? lumo.StaffData.getStaffName(holder.family_name, holder.head) : text(TEXT.nobody);
-    if (!holder) return this.head.setIcon('FCommonEx1_PosOn_png');
-    this.head.setStaffHead(holder.head);
-    this.holderStars.setStaffStar(holder.stars, true);
-    this.lblHolderLevel.text = levelText(holder.level);
-    this.holderSkills.show(holder.skill, 'small');
+    if (holder) this.holderSkills.show(holder.skill, 'small');
   }
 
   private showOffers(post: DepartmentLevel): void {

@@ -5,6 +5,7 @@ import type { DepartmentPosIntro } from './DepartmentPosIntro.ts';
 import type { DepartmentUpgradeJobPanel } from './DepartmentUpgradeJobPanel.ts';
 import type { DepartmentUpgradePanel } from './DepartmentUpgradePanel.ts';
 import type { DepartmentUpgradeView } from './DepartmentUpgradeView.ts';
+import type { PostHolder } from './PostHolder.ts';
 import type { SkillStrip } from './SkillStrip.ts';
 import { staffSkillItem } from './staffSkillItem.ts';
 
@@ -12,8 +13,8 @@ const smallStars = { scaleX: 0.75, scaleY: 0.75 } as const;
 const inPlaceOfStrip = { height: 112, textAlign: 'center', verticalAlign: 'middle', textColor: colours.soft } as const;
 
 export const DepartmentUpgradeViewSkin = skin<DepartmentUpgradeView>((tags, { text }) => {
-  const { Page, Banner, Card, Group, Row, Column, Space, Actions, Image, Icon, Title, Heading, Body, Small } = tags;
-  const { Stat, Tag, Rich, Star, StaffHeadIcon, SkillStrip, ComButton } = tags;
+  const { Page, Banner, Card, Group, Row, Space, Actions, Icon, Title, Heading, Body } = tags;
+  const { Stat, Tag, Rich, Star, PostHolder, SkillStrip, ComButton } = tags;
   return (
     <Page gap={10}>
       <Banner parts={{ picture: 'imgDepartment' }} pictureSize={170} gap={12}>
@@ -33,21 +34,7 @@ export const DepartmentUpgradeViewSkin = skin<DepartmentUpgradeView>((tags, { te
         <Body part="lblNoSkills" text={text('department.noSkills')} {...inPlaceOfStrip} />
       </Card>
       <Card look="gold" column>
-        <Row part="grpHolder" gap={20}>
-          <Group width={130} height={130}>
-            <Image part="imgHeadBg" {...fill} />
-            <StaffHeadIcon part="head" horizontalCenter={0} verticalCenter={0} />
-          </Group>
-          <Column grow gap={6}>
-            <Small part="lblPost" size={22} textColor={colours.gold} bold />
-            <Title part="lblHolder" />
-            <Row part="grpRank">
-              <Star part="holderStars" {...smallStars} />
-              <Tag colour="blue" parts={{ label: 'lblHolderLevel' }} />
-            </Row>
-          </Column>
-          <Icon source="FCommon_ArrowRight_png" size={32} />
-        </Row>
+        <PostHolder part="grpHolder" />
         <SkillStrip part="holderSkills" />
         <Body part="lblVacantTip" text={text('department.vacantTip')} {...inPlaceOfStrip} />
       </Card>
@@ -69,6 +56,26 @@ export const DepartmentUpgradeViewSkin = skin<DepartmentUpgradeView>((tags, { te
     </Page>
   );
 });
+
+export const PostHolderSkin = skin<PostHolder>(
+  ({ Row, Group, Image, StaffHeadIcon, Column, Small, Title, Star, Tag, Icon }) => (
+    <Row gap={20} width={622}>
+      <Group width={130} height={130}>
+        <Image part="imgHeadBg" {...fill} />
+        <StaffHeadIcon part="head" horizontalCenter={0} verticalCenter={0} />
+      </Group>
+      <Column grow gap={6}>
+        <Small part="lblPost" size={22} textColor={colours.gold} bold />
+        <Title part="lblHolder" />
+        <Row part="grpRank">
+          <Star part="holderStars" {...smallStars} />
+          <Tag colour="blue" parts={{ label: 'lblHolderLevel' }} />
+        </Row>
+      </Column>
+      <Icon source="FCommon_ArrowRight_png" size={32} />
+    </Row>
+  ),
+);
 
 export const SkillStripSkin = skin<SkillStrip>(({ Group, Scroller, List, Icon }) => (
   <Group width={622} height={112}>

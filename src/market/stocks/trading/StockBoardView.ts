@@ -10,7 +10,7 @@ import { inColour } from '../lists/StockPriceBar.ts';
 import { StockCommand } from '../StockCommand.ts';
 import { StockData } from '../StockData.ts';
 
-export interface NewsLine {
+interface NewsLine {
   msg: string;
   time: number;
   board_id: number;

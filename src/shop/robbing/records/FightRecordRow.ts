@@ -8,7 +8,7 @@ import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 
 /** `rid` is the company that attacked, and `win` is its own. */
-export type FightRecord = Omit<PressureRecord, 'building_type' | 'controversy'>;
+type FightRecord = Omit<PressureRecord, 'building_type' | 'controversy'>;
 
 /** What a line tells beside the other company and the place. */
 export interface Story {

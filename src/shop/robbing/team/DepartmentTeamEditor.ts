@@ -14,7 +14,7 @@ import type { RobbedStaffSubView } from './RobbedStaffSubView.ts';
 export type DepartmentSeat = { pos_id: number } & (TeamMember | { staff_id?: undefined });
 
 /** Whose team it is. */
-export interface TeamOwner {
+interface TeamOwner {
   department: DepartmentType;
   sign: DepartmentSign;
   title: number;

@@ -4,7 +4,7 @@ import type { GuideRow, TalkRow } from './rows.ts';
 import { talkRows } from './talks.ts';
 
 /** By step number, and so in the order of the steps. */
-export type GuideSteps = Record<number, GuideRow>;
+type GuideSteps = Record<number, GuideRow>;
 
 /** The guides whose lines are reported, as a new player hears them. */
 const DIALOGUE_ORDER = [999, 1001, 2001, 3001, 4001, 37001, 5001, 12001, 6001, 7001, 3002, 8001, 9001, 3003, 6003];

@@ -1,6 +1,6 @@
-import type { TextInput as Input } from '../../../../engine/kit/TextInput.ts';
 import { piece, skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../../../ui/skins/look.ts';
+import { FigureInputSkin } from '../../../../ui/skins/widgets.tsx';
 import type { BcBlockInfo } from './BcBlockInfo.ts';
 import type { BmMiniMap } from './BmMiniMap.ts';
 
@@ -32,22 +32,6 @@ const [WIDTH, HEIGHT] = [690, 900];
 /** The upper corner of the map, which stands on its tip. */
 const TIP = { x: WIDTH / 2, y: 92 };
 
-const NumberSkin = skin<Input>(({ Group, Image, Label }) => (
-  <Group width={110} height={64}>
-    <Image source="FCommon_Input_png" {...fill} />
-    <Label
-      part="textDisplay"
-      size={28}
-      bold
-      textColor={colours.text}
-      left={8}
-      right={8}
-      verticalCenter={0}
-      textAlign="center"
-    />
-  </Group>
-));
-
 const Meaning = piece<{ colour: string; of: string }, BmMiniMap>(({ colour, of }, { Row, Image, Small }, { text }) => (
   <Row width={205} gap={8}>
     <Image source={`Minimap_${colour}_png`} width={24} height={24} />
@@ -72,9 +56,9 @@ export const BcMiniMapSkin = skin<BmMiniMap>(
       </Group>
       <Row horizontalCenter={0} y={720} gap={14}>
         <Label text="X" size={27} bold textColor={colours.heading} />
-        <TextInput part="InputX" skin={NumberSkin} kind="number" maxChars={4} />
+        <TextInput part="InputX" skin={FigureInputSkin} kind="number" maxChars={4} />
         <Label text="Y" size={27} bold textColor={colours.heading} />
-        <TextInput part="InputY" skin={NumberSkin} kind="number" maxChars={4} />
+        <TextInput part="InputY" skin={FigureInputSkin} kind="number" maxChars={4} />
       </Row>
       <ComButton part="JumpToBtn" currentState="Yellow" text={text(598950)} horizontalCenter={0} y={800} />
     </Group>

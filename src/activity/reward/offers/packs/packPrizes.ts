@@ -14,7 +14,7 @@ export interface PackPrize extends Prize {
   stage: number;
 }
 
-export type PackContent = Row<'BuyGift'>['Content'];
+type PackContent = Row<'BuyGift'>['Content'];
 
 /** What a pack holds, money first. Its cars go by the words of the pack. */
 export function prizesOf(stage: number, content: PackContent, car: { title: number; content: number }): PackPrize[] {
