@@ -4,7 +4,7 @@ import { richText } from './utils/richText.ts';
 
 // ── Texts ──────────────────────────────────────────────────────────────────────────────────────────────────────────
 
-type TextKey = number | string;
+export type TextKey = number | string;
 export type TextValue = number | string;
 
 /** Mark-up that we wrote ourselves, and that `rich` therefore lets through. */
