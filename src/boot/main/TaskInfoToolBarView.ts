@@ -104,9 +104,13 @@ export class TaskInfoToolBarView extends CComponent {
       lumo.AppConfig.Focus?.();
       return;
     }
-    if (!lumo.GuideCfg.isGuideInTaskList(task)) return;
     const stops = Number(lumo.ConfigTaskNew.getConfigByTaskId(task)?.GuideStop);
-    if (stops && lumo.TaskData.CurrTaskId === task) return;
+    const isShown = stops && lumo.TaskData.CurrTaskId === task;
+    // Nobody is led there, or not again: he is told the way instead.
+    if (isShown || !lumo.GuideCfg.isGuideInTaskList(task)) {
+      lumo.MessageTip.AddMessageInfo(lumo.ConfigTaskNew.getGuideHint(task));
+      return;
+    }
     const scene = lumo.SceneData;
     if (scene.isOnlyLook) lumo.MessageTip.AddMessageError2Tag(scene.clanId > 0 ? 321414 : 731499);
     else lumo.TaskGuidanceUtil.runGuide(task);

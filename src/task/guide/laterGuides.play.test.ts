@@ -1,0 +1,63 @@
+import { expect, test } from 'vitest';
+import type { Player } from '../../../practice/kit/index.ts';
+import { table } from '../../../practice/kit/index.ts';
+import { progress } from '../../../practice/task/progress.ts';
+import { followGuide } from '../../../tests/support/followGuide.ts';
+import { play } from '../../../tests/support/play.ts';
+import { uppermost } from '../../../tests/support/wayOut.ts';
+import { lumo } from '../../lumo.ts';
+import { GuideId } from './table/rows.ts';
+
+/** All tasks are done but one, for which the company is grown enough. */
+const onlyTask = (id: number) => (player: Player) => {
+  const { CompanyLevel } = table('TaskNew').find(({ TaskId }) => TaskId === id)!;
+  Object.assign(player.role, {
+    company_level: Math.max(player.role.company_level, CompanyLevel),
+    cash: 5e9,
+    gold: 1e5,
+  });
+  const claimed = table('TaskNew').flatMap(({ TaskId }) => (TaskId === id ? [] : TaskId));
+  Object.assign(progress(player), { claimed, reached: [], guideRewards: [1] });
+};
+
+test.each([16001, 17001, 56001, 57001, 58001, 59001, 60001, 61001, 62001])(
+  'the guide leads through task %i to its reward, although the game is started anew on the way',
+  async (id) => {
+    const game = await play({ given: onlyTask(id) });
+    await followGuide(game, () => lumo.UpManager.CurrentPanel);
+    await game.reload();
+    await followGuide(game, () => progress(game.player).claimed.includes(id));
+    expect(lumo.TaskData.MainTaskList).toEqual([]);
+  },
+);
+
+test.each([
+  [13001, 'ClanListPanel'],
+  [23001, 'CharityReward'],
+  [24001, 'SquareView'],
+  [27001, 'AuctionListView'],
+  [36001, 'FinanceCenterView'],
+  [39001, 'CarMainView'],
+  [44001, 'CompanyDividendPanel'],
+  [53001, 'AuctionListView'],
+  [54001, 'CarMainView'],
+  [55001, 'FriendsListView'],
+])('the guide of task %i ends on %s, where the player decides', async (id, view) => {
+  const game = await play({ given: onlyTask(id) });
+  await followGuide(game, () => uppermost() === view);
+});
+
+test('the tour of the black market begins anew after a reload, and the one of the exchange follows it', async () => {
+  const game = await play({
+    like: 'tycoon',
+    given: (player) => void (progress(player).guide = { index: 6005, step: 50 }),
+  });
+  const isTold = (guide: GuideId) => () => progress(game.player).guide.index === guide;
+  await followGuide(game, () => uppermost() === 'BmMainView');
+  await game.reload();
+  await followGuide(game, isTold(GuideId.BlackMarketTour));
+  await game.reload();
+  await followGuide(game, () => uppermost() === 'ManagementListed');
+  await game.reload();
+  await followGuide(game, isTold(GuideId.BourseTour));
+});
