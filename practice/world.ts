@@ -245,8 +245,16 @@ export class World {
     return copyOf(this.record, packed);
   }
 
+  /** Accounts of the same names stay the same objects, so whoever plays one goes on. */
   become(copy: Copy): void {
-    Object.assign(this.record, copyOf(copy, unpacked));
+    const { accounts, rivals, ...rest } = copyOf(copy, unpacked);
+    for (const [name, account] of Object.entries(accounts))
+      accounts[name] = Object.assign(this.find(name) ?? {}, account);
+    const own = this.record.rivals;
+    Object.assign(this.record, rest, {
+      accounts,
+      rivals: rivals.map((rival, n) => Object.assign(own[n] ?? {}, rival)),
+    });
   }
 
   open(owner: string, name = `guest-${randomBytes(6).toString('hex')}`): Account {

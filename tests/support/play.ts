@@ -31,6 +31,8 @@ export interface PlayOptions {
   login?: boolean;
   /** A young company meets the opening dialogue; otherwise it begins after it. */
   opening?: boolean;
+  /** Names what `given` does, where it does the same to many worlds: what follows from it is worked out once. */
+  givenName?: string;
 }
 
 type Request = RequestName | number;
@@ -53,8 +55,12 @@ export async function play(options: PlayOptions = {}): Promise<Playing> {
   await endCurrent();
   const game = (current = new Playing(options));
   onTestFinished(endCurrent);
+  const { like = 'complete', language = 'Cn', at = '', opening = false, given, givenName = '' } = options;
+  const isKnown = options.login !== false && (givenName || !given);
+  if (isKnown) game.backstage.beginLogin([like, language, at, opening, givenName].join());
   await game.visit();
   if (options.login ?? true) await game.enter();
+  game.backstage.endLogin(game.player, !game.faults.length);
   return game;
 }
 

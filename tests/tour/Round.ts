@@ -55,6 +55,7 @@ export class Round {
       opening: sample.opening,
       language,
       login: !sample.beforeLogin,
+      givenName: `${sample.arrange ? sample.name : 'tour'} ${isSly}`,
       given(player, world) {
         sample.arrange?.(player, world);
         if (isSly) for (const { role } of world.rivals) role.nick = SLY_NAME;

@@ -13,6 +13,7 @@ import { lumo } from '../../../src/lumo.ts';
 import { ConfigProto } from '../../../src/net/ConfigProto.ts';
 import { decodeFrame } from '../../../src/net/frame.ts';
 import { REQUESTS } from '../../../src/net/protocols.ts';
+import { Login } from './Login.ts';
 
 import.meta.glob(['../../../practice/*/**/*.ts', '!**/*.test.*', '!**/practice/desk/**'], { eager: true });
 
@@ -47,6 +48,10 @@ export class Backstage {
   beforeRequest: ((name: string) => void) | undefined;
   private readonly silenced: (() => void)[] = [];
   private readonly cuts = new Set<() => void>();
+  /** From `beginLogin` to `endLogin`. */
+  private login: Login | undefined;
+  /** To the client, by its last line. */
+  private say = (_frame: Uint8Array): void => {};
 
   constructor(private readonly complain: (fault: string) => void) {
     this.world = new World(undefined, complain, () => clock.date());
@@ -104,20 +109,20 @@ export class Backstage {
       socket.close();
       clock.after(0, () => socket.onclose?.());
     };
-    const line = this.game.open(
-      {
-        send: (frame) => {
-          if (!take(this.losses, idOf(frame))) clock.after(0, () => socket.onmessage?.({ data: frame.slice().buffer }));
-        },
-        cut,
-      },
-      language(),
-    );
+    const say = (this.say = (frame) => {
+      if (!take(this.losses, idOf(frame))) clock.after(0, () => socket.onmessage?.({ data: frame.slice().buffer }));
+    });
+    const send = (frame: Uint8Array): void => void ((this.login?.note(frame) ?? true) && say(frame));
+    const line = this.game.open({ send, cut }, language());
+    const hear = (request: Uint8Array): void => {
+      if (this.login) this.login.hear(line, request, say);
+      else line.receive(request);
+    };
     const socket: Socket = {
       readyState: 1,
       send: (frame) => {
         const copy = frame.slice();
-        if (this.arrives(idOf(copy))) clock.after(0, () => socket.readyState === 1 && line.receive(copy));
+        if (this.arrives(idOf(copy))) clock.after(0, () => socket.readyState === 1 && hear(copy));
       },
       close: () => {
         socket.readyState = 3;
@@ -132,7 +137,18 @@ export class Backstage {
 
   /** What the server does once a second. */
   tick(): void {
-    passTime(this.world);
+    if (this.login) this.login.tick(this.say);
+    else passTime(this.world);
+  }
+
+  /** Until `endLogin`, the answers to the last login of that name serve again. */
+  beginLogin(name: string): void {
+    this.login = new Login(name, this.game);
+  }
+
+  endLogin(player: Player, isFaultless: boolean): void {
+    this.login?.end(player, isFaultless);
+    this.login = undefined;
   }
 
   cut(): void {
