@@ -9,25 +9,26 @@ import { picture, pictures, type Recipe } from '../recipe.ts';
 type Thing = readonly [name: string, x: number, y: number, size: number];
 const things = (list: readonly Thing[]): Svg => list.map(([name, x, y, size]) => icon(name, x, y, size)).join('');
 
-/** A page that is mostly picture: a burst of light, and whoever stands in it. */
-function scene(top: string, bottom: string, actors: () => Svg): Recipe {
-  const [width, height] = [658, 420];
+/** A page that is mostly picture: a burst of light, and whoever stands in it. The less there is to read, the higher. */
+function scene(height: number, top: string, bottom: string, actors: () => Svg): Recipe {
+  const width = 658;
+  const [x, y] = height > 420 ? [329, height * 0.56] : [430, 240];
   return picture(width, height, () => {
     const ground = gradient([
       [0, top],
       [1, bottom],
     ]);
     const far = (turn: number): Point => [
-      430 + 800 * Math.cos(turn * 2 * Math.PI),
-      240 + 800 * Math.sin(turn * 2 * Math.PI),
+      x + 800 * Math.cos(turn * 2 * Math.PI),
+      y + 800 * Math.sin(turn * 2 * Math.PI),
     ];
     const rays = Array.from({ length: 16 }, (_, n) =>
-      polygon([[430, 240], far(n / 16), far((n + 0.5) / 16)], '#ffffff', { 'fill-opacity': 0.07 }),
+      polygon([[x, y], far(n / 16), far((n + 0.5) / 16)], '#ffffff', { 'fill-opacity': 0.07 }),
     );
     const all = [
       rect(0, 0, width, height, ground.fill),
       ...rays,
-      circle(430, 240, 170, '#ffffff', { 'fill-opacity': 0.12 }),
+      circle(x, y, height * 0.405, '#ffffff', { 'fill-opacity': 0.12 }),
       actors(),
     ];
     return ground.define + clipped(rect(0, 0, width, height, '#ffffff', 20), all.join(''));
@@ -36,7 +37,7 @@ function scene(top: string, bottom: string, actors: () => Svg): Recipe {
 
 /** A row's ground: something at the right end, room for words at the left. */
 function strip(colour: string, list: readonly Thing[]): Recipe {
-  return picture(658, 170, () => {
+  return picture(658, 200, () => {
     const ground = gradient(
       [
         [0, shade(colour, 0.7)],
@@ -44,10 +45,10 @@ function strip(colour: string, list: readonly Thing[]): Recipe {
       ],
       'right',
     );
-    const light = circle(550, 85, 100, '#ffffff', { 'fill-opacity': 0.18 });
+    const light = circle(550, 100, 112, '#ffffff', { 'fill-opacity': 0.18 });
     return (
       ground.define +
-      clipped(rect(0, 0, 658, 170, '#ffffff', 18), rect(0, 0, 658, 170, ground.fill) + light + things(list))
+      clipped(rect(0, 0, 658, 200, '#ffffff', 18), rect(0, 0, 658, 200, ground.fill) + light + at(0, 15, things(list)))
     );
   });
 }
@@ -56,6 +57,7 @@ const main = (name: string): Thing => [name, 486, 18, 132];
 
 export const posters = pictures('FPosters', {
   FPosters_Hallowmas_png: scene(
+    420,
     '#2a1c57',
     '#a4527f',
     () =>
@@ -70,36 +72,37 @@ export const posters = pictures('FPosters', {
       at(470, 404, witch(0.1, false), 0.56),
   ),
   FPosters_Wealth_png: scene(
+    630,
     '#e0662f',
     '#8f1626',
     () =>
       things([
-        ['red-paper-lantern', 40, 90, 90],
-        ['red-paper-lantern', 570, 20, 80],
-        ['coin', 70, 320, 80],
-        ['coin', 570, 310, 84],
-        ['coin', 170, 350, 60],
+        ['red-paper-lantern', 20, 110, 130],
+        ['red-paper-lantern', 520, 26, 120],
+        ['coin', 24, 480, 110],
+        ['coin', 536, 470, 112],
+        ['coin', 500, 560, 64],
       ]) +
-      at(380, 400, godOfWealth(0.2, 'waits'), 0.62) +
-      at(120, 290, ingot(0.8)),
+      at(329, 600, godOfWealth(0.2, 'waits'), 0.95) +
+      at(92, 420, ingot(1.1)),
   ),
-  FPosters_RedPack_png: scene('#f0874a', '#b5243a', () =>
+  FPosters_RedPack_png: scene(630, '#f0874a', '#b5243a', () =>
     things([
-      ['firecracker', 60, 130, 110],
-      ['red-envelope', 300, 70, 320],
-      ['coin', 250, 300, 84],
-      ['coin', 560, 290, 90],
-      ['coin', 190, 340, 56],
-      ['sparkles', 220, 120, 70],
+      ['firecracker', 24, 120, 150],
+      ['red-envelope', 109, 120, 440],
+      ['coin', 40, 460, 130],
+      ['coin', 490, 440, 140],
+      ['coin', 160, 540, 76],
+      ['sparkles', 530, 110, 100],
     ]),
   ),
-  FPosters_BlackMarket_png: scene('#1d3f66', '#11233d', () =>
+  FPosters_BlackMarket_png: scene(560, '#1d3f66', '#11233d', () =>
     things([
-      ['crescent-moon', 540, 26, 76],
-      ['ship', 300, 110, 250],
-      ['package', 210, 290, 110],
-      ['gem-stone', 140, 330, 70],
-      ['coin', 540, 220, 60],
+      ['crescent-moon', 530, 30, 96],
+      ['ship', 130, 90, 400],
+      ['package', 50, 380, 150],
+      ['gem-stone', 210, 450, 88],
+      ['coin', 530, 410, 92],
     ]),
   ),
   FPosters_Date_png: iconPicture('spiral-calendar', 44),

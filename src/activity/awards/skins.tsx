@@ -48,7 +48,7 @@ const Face = piece<object, ActivityReItem>((_, { Group, Label, ItemIcon, CCImage
       textAlign="center"
       visible={false}
     />
-    <Label part="Lbl_Num" size={19} {...outlined} left={2} right={6} bottom={3} textAlign="right" fit="shrink" />
+    <Label part="Lbl_Num" size={19} {...outlined} left={6} right={9} bottom={7} textAlign="right" fit="shrink" />
     <Label
       part="lbl_name"
       size={18}

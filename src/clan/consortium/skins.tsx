@@ -148,10 +148,15 @@ export const ConsortiumManagerSkin = skin<ConsortiumManagerPanel>(
         <Section part="nextLevel" title={text('consortium.next')} gap={8}>
           <UpgradeCom part="conditions" width={658} height={118} />
           <UpgradeCom part="effects" width={658} height={170} />
-          <Row horizontalAlign="center" gap={8}>
-            <Small text={text('consortium.fromVault')} />
-            <Icon source={SILVER} size={36} />
-            <Heading part="lblCost" {...outlined} />
+          <Row horizontalAlign="center">
+            <Group height={46}>
+              <Image source="FCommon_Pill_png" tint={colours.frame} {...fill} />
+              <Row left={22} right={22} verticalCenter={0} gap={8}>
+                <Small text={text('consortium.fromVault')} textColor={colours.white} />
+                <Icon source={SILVER} size={32} />
+                <Heading part="lblCost" {...outlined} />
+              </Row>
+            </Group>
           </Row>
         </Section>
         <Column part="topLevel" paddingTop={40} gap={20} visible={false}>

@@ -149,11 +149,11 @@ export const TaskCenter_TaskAchievementItem = skin<TaskAchievementItem>(
       </Group>
       <Column grow gap={4}>
         <Heading part="lbl_task_title" />
-        <Body part="lbl_task_tip" size={21} />
-        <Group height={30}>
-          <Meter part="progress" bare slim left={0} right={0} verticalCenter={0} />
-          <Label part="lb_Text" {...outlined} stroke={2} size={20} horizontalCenter={0} verticalCenter={0} />
-        </Group>
+        <Row>
+          <Body part="lbl_task_tip" size={21} grow />
+          <Heading part="lb_Text" size={21} />
+        </Row>
+        <Meter part="progress" bare slim />
       </Column>
       <Column width={ROW_END + 24} gap={8} horizontalAlign="center">
         <Row gap={3}>

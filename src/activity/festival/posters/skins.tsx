@@ -18,26 +18,24 @@ import { StaffDiscountItem } from './StaffDiscountItem.ts';
 import type { TopNegoScoreInfo } from './TopNegoScoreInfo.ts';
 import { TopNegoScoreRewardItem } from './TopNegoScoreRewardItem.ts';
 
-/** A tall picture that says what is going on. */
-const scene = { width: 658, height: 420 } as const;
-
 interface AnnouncementParts {
   lblCaption: Label;
   lblTime: Label;
   lblRule: Rich;
 }
 
+/** A tall picture that says what is going on; the less there is to read, the more of the page it takes. */
 const Announcement = piece<
-  { picture: string; title: string; captioned?: boolean; children?: Children },
+  { picture: string; height: number; title: string; captioned?: boolean; children?: Children },
   AnnouncementParts
 >(
   (
-    { picture, title, captioned, children },
+    { picture, height, title, captioned, children },
     { Page, Group, Image, Title, Card, Column, Rich, Icon, Body, Small, Space },
     { text },
   ) => (
     <Page>
-      <Group {...scene}>
+      <Group width={658} height={height}>
         <Image source={picture} {...fill} />
         <Title text={text(title)} {...onPoster} left={24} right={24} top={20} size={40} />
       </Group>
@@ -58,7 +56,7 @@ const Announcement = piece<
 );
 
 export const HallowmasSkin = skin<Hallowmas>(({ Card, Icon, Body }) => (
-  <Announcement picture="FPosters_Hallowmas_png" title="posters.hallowmas">
+  <Announcement picture="FPosters_Hallowmas_png" height={420} title="posters.hallowmas">
     <Card look="inset">
       <Icon source="FPosters_Witch_png" size={56} />
       <Body part="lblWitchTime" grow />
@@ -67,15 +65,15 @@ export const HallowmasSkin = skin<Hallowmas>(({ Card, Icon, Body }) => (
 ));
 
 export const GodOfWealth_GodOfWealthPanel = skin<GodOfWealthPanel>(() => (
-  <Announcement picture="FPosters_Wealth_png" title="posters.wealth" captioned />
+  <Announcement picture="FPosters_Wealth_png" height={630} title="posters.wealth" captioned />
 ));
 
 export const LoginRedPack_LoginRedPackPanel = skin<LoginRedPackPanel>(() => (
-  <Announcement picture="FPosters_RedPack_png" title="posters.redPack" />
+  <Announcement picture="FPosters_RedPack_png" height={630} title="posters.redPack" />
 ));
 
 export const Activity_BlackTradeDiscount = skin<BlackTradeDiscount>(({ Actions, ComButton }, { text }) => (
-  <Announcement picture="FPosters_BlackMarket_png" title="posters.blackMarket">
+  <Announcement picture="FPosters_BlackMarket_png" height={560} title="posters.blackMarket">
     <Actions>
       <ComButton part="btnGo" currentState="Yellow" text={text('posters.toMarket')} width={300} />
     </Actions>
@@ -106,7 +104,7 @@ export const StaffDiscountSkin = skin<StaffDiscount>(({ ListBox }, { text }) => 
   </Headed>
 ));
 
-const strip = { width: 658, height: 170 } as const;
+const strip = { width: 658, height: 200 } as const;
 
 export const StaffDiscountItemSkin = skin<StaffDiscountItem>(({ Group, Image, Column, Rich, Small }) => (
   <Group {...strip}>

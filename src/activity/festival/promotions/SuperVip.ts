@@ -60,18 +60,19 @@ export class SuperVip extends BasePanel {
 }
 
 function showReward(card: Group, { itemId, itemType, itemCount, etime }: ServerRewardEntry): void {
-  const [icon, name, desc] = card.children as [ItemIcon, Label, Rich];
+  const [icon, words] = card.children as [ItemIcon, Group];
+  const [name, desc] = words.children as [Label, Rich];
   const { IconHelper, Utils } = lumo;
   const title = IconHelper.ActivityRewardName(itemType, itemId);
   icon.setItemId(itemId, itemType);
   if (itemType === ActivityRewardType.Coin) {
     name.text = `${Utils.ConvertNumberCommon(itemCount)} ${title}`;
-    desc.text = '';
+    desc.visible = false;
   } else if (itemType === ActivityRewardType.Car) {
     name.text = text('promotions.lasting', title, etime ?? '');
     desc.text = rich(TEXT.carBonus, Math.floor(Number(Config.Car[itemId]?.Addition ?? 0) / 10));
   } else {
-    name.text = `${title}x${itemCount}`;
+    name.text = `${title} ×${itemCount}`;
     desc.text = rich(TEXT.description + itemId);
   }
 }

@@ -93,20 +93,22 @@ export const BuildingAdvertisementSkin = skin<BuildingAdvertisementView>(
 // ── Forms ──
 
 export const SuperVip_SuperVip = skin<SuperVip>(
-  ({ Popup, Banner, Rich, Column, Row, ItemIcon, Heading, Small, Field, Actions, ComButton }, { text }) => (
+  ({ Popup, Banner, Rich, Card, Column, Row, ItemIcon, Heading, Small, Field, Actions, ComButton }, { text }) => (
     <Popup>
       <Banner picture="FPromotions_Crown_png" pictureSize={130}>
         <Rich part="lblTip" />
       </Banner>
-      <Column part="grpRewards" gap={8}>
+      <Card column parts={{ content: 'grpRewards' }}>
         {[0, 1, 2].map(() => (
-          <Row minHeight={90}>
+          <Row minHeight={86}>
             <ItemIcon scaleX={0.66} scaleY={0.66} />
-            <Heading grow size={22} />
-            <Rich size={18} width={210} />
+            <Column grow gap={2}>
+              <Heading size={24} />
+              <Rich size={20} />
+            </Column>
           </Row>
         ))}
-      </Column>
+      </Card>
       <Small text={text('promotions.account')} />
       <Field part="inputAccount" maxChars={15} prompt={text('promotions.accountPrompt')} />
       <Small text={text('promotions.mobile')} />
@@ -135,8 +137,8 @@ export const FootBallInfoSkin = skin<FootBallInfo>(
       <Field part="inputAccount" maxChars={15} prompt={text('promotions.accountPrompt')} />
       <Row gap={16}>
         <Field part="inputCity" maxChars={20} prompt={text('promotions.city')} grow />
-        <ComButton part="btnMan" currentState="SBlue" text={text('promotions.man')} width={100} />
-        <ComButton part="btnWoman" currentState="SBlue" text={text('promotions.woman')} width={100} />
+        <ComButton part="btnMan" currentState="SBlue" text={text('promotions.man')} width={118} />
+        <ComButton part="btnWoman" currentState="SBlue" text={text('promotions.woman')} width={118} />
       </Row>
       <Rich part="lblPrice" textAlign="center" />
       <Actions>
