@@ -206,6 +206,5 @@ export const more = pictures('FCommonEx1', {
   FCommonEx1_ListItemBg2_png: field('#fff6da', 16, { border: '#f7d98a', borderWidth: 2 }),
   FCommonEx1_RoleListBg_png: field(palette.inset, 16),
   FCommonEx1_RoleListBg2_png: field('#fff3cc', 16),
-  FCommonEx1_TextBgPink_png: pill(64, 36, '#f8b9c6'),
   FCommonEx1_PosOn_png: emptyPlace('#7fb9da', 24),
 });
