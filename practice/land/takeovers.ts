@@ -99,7 +99,7 @@ export function negotiate(buyer: Player, owner: Player, place: Place, time = buy
 /** With a link to where he can put capital into the block. */
 export function warnOwner(owner: Player, buyer: Player, { map_type, server_id, x, y }: Omit<Land, 'buildings'>): void {
   const packed = map_type * 1e12 + server_id * 1e8 + x * 1e4 + y;
-  sendMail(owner, BLOCK_BRIBED, { from: buyer, detail: [buyer.role.nick, [MsgRule.Capital, packed]] });
+  sendMail(owner, BLOCK_BRIBED, { from: buyer, detail: [buyer.role.nick, `${MsgRule.Capital},${packed}`] });
 }
 
 // Rivals try their luck, but never go all the way.

@@ -1,7 +1,9 @@
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
+import { OfficialDelateType } from '../../src/official/model/enums.ts';
 import { type PushTarget, PushTypeGReq } from '../../src/social/messages/OnlineMessageType.ts';
 import { membership } from '../clan/membership.ts';
 import { happened, MINUTE, MoneyEvent, on, pay, type Player, refuse, rivalsAct, table } from '../kit/index.ts';
+import { holdings } from '../official/government.ts';
 import { callOf, callOut, OnlineMessageType as Kind } from '../social/calls.ts';
 import { ChatServerTypeConfig, fellowsOf } from '../social/chat.ts';
 import { friendsOf } from '../social/friends.ts';
@@ -16,6 +18,11 @@ declare module '../kit/happenings.ts' {
 const FROM_TOWN = [Kind.OfficerVote, Kind.OfficerImpeach, Kind.Lottery, Kind.Car, Kind.AuctionHouse, Kind.Trade];
 /** A call to an auction also marks the way there. */
 const DOTS: Record<number, RedPointType> = { [Kind.Car]: RedPointType.Car, [Kind.AuctionHouse]: RedPointType.Auction };
+/** What a call to vote on an official is about: there has to be one. */
+const ON_OFFICIALS = new Map<number, OfficialDelateType>([
+  [Kind.OfficerVote, OfficialDelateType.Public],
+  [Kind.OfficerImpeach, OfficialDelateType.Delate],
+]);
 const FROM_CLAN = [
   Kind.ClanSea,
   Kind.ClanPurchase,
@@ -52,6 +59,8 @@ rivalsAct('calls', 2 * MINUTE, (rival, player) => {
   const ofClans = membership(player).clan_id ? [Kind.ClanTradeWarInvite] : [Kind.ClanRecruitment];
   const kind = world.dice.pick<number>([...FROM_TOWN, ...ofClans, ...(fellows.length ? FROM_CLAN : [])]);
   const caller = FROM_CLAN.some((one) => one === kind) ? world.dice.pick(fellows) : rival;
-  callOut([player], kind, callOf(kind, caller));
+  const motion = holdings(world).find((one) => one.impeach_time && one.against_type === ON_OFFICIALS.get(kind));
+  if (ON_OFFICIALS.has(kind) && !motion) return;
+  callOut([player], kind, motion ? [motion.unique_id] : callOf(kind, caller));
   if (kind in DOTS) player.push('GResRedPointInfo', { red_point_type: DOTS[kind], red_point_id: 0 });
 });

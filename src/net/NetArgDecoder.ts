@@ -1,4 +1,4 @@
-import { debug } from '../core/debug.ts';
+import { report } from '../engine/report.ts';
 import { lumo } from '../lumo.ts';
 import { MsgRule } from './MsgRule.ts';
 
@@ -219,7 +219,7 @@ export class NetArgDecoder extends (Object.assign(class {}, decoders) as (new ()
     // The enumeration also answers to names, which are no kinds.
     const name = /^\d+$/.test(kind) ? `${MsgRule[Number(kind)]}Handler` : '';
     if (!Object.hasOwn(decoders, name)) {
-      debug(`no decoder for an argument of kind ${kind}`);
+      report(`no decoder for an argument of kind ${kind}`);
       return 'Func Not Exist';
     }
     const decode: Decoder = decoders[name as keyof typeof decoders];
