@@ -12,7 +12,19 @@ import {
 } from '../../src/staff/model/prices.ts';
 import { trainingPrice } from '../activity/sales.ts';
 import { countOperation, DepartmentType, ymdOf } from '../company/departments.ts';
-import { addsToRole, daily, happened, MoneyEvent, moneyOf, on, pay, type Player, refuse, table } from '../kit/index.ts';
+import {
+  addsToRole,
+  corner,
+  daily,
+  happened,
+  MoneyEvent,
+  moneyOf,
+  on,
+  pay,
+  type Player,
+  refuse,
+  table,
+} from '../kit/index.ts';
 import { skillValue, standing } from '../role/standing.ts';
 import { levelRow, memberOf, membersOf, rescore, staffSetting } from '../staff/roster.ts';
 
@@ -161,13 +173,33 @@ function replaceSkill(staff: Staff, oldId: number, skill_id: number): { skill_id
   return { skill_id };
 }
 
+function studyFor(staff: Staff, skillId: number) {
+  requireLacked(staff, skillId);
+  const study = pricesOf(staff).study(skillId) ?? refuse('staff.skill.full');
+  return staff.level >= study.NeedLevel ? study : refuse('staff.skill.needsLevel', study.NeedLevel);
+}
+
+/** Whose next study has a better chance. Asked for again, after a lost answer or a login, it costs nothing more. */
+const raisedOdds = corner('staff-raised-odds', () => ({ staff_ids: [] as number[] }));
+
+on('GReqStaffAddSkillStudyChance', ({ staff_id, skill_id }, player) => {
+  const study = studyFor(memberOf(player, staff_id), skill_id);
+  const { staff_ids } = raisedOdds(player);
+  if (staff_ids.includes(staff_id)) return {};
+  const price = trainingPrice(player, 'StaffLuckyDiscount', MTC_GOLD, study.GetChanceNeedGold);
+  pay(player, price, MoneyEvent.StaffAddSkillStudyChance);
+  staff_ids.push(staff_id);
+  return {};
+});
+
 on('GReqStaffSkillStudy', ({ staff_id, skill_id }, player) => {
   const staff = memberOf(player, staff_id);
-  requireLacked(staff, skill_id);
-  const study = pricesOf(staff).study(skill_id) ?? refuse('staff.skill.full');
-  if (staff.level < study.NeedLevel) refuse('staff.skill.needsLevel', study.NeedLevel);
+  const study = studyFor(staff, skill_id);
   pay(player, { silver: study.NeedSilver }, MoneyEvent.StaffSkillStudy);
-  if (!succeeds(player, study.ServerChance)) return { stat: 0 };
+  const odds = raisedOdds(player);
+  const isRaised = odds.staff_ids.includes(staff_id);
+  odds.staff_ids = odds.staff_ids.filter((id) => id !== staff_id);
+  if (!succeeds(player, study.ServerChance + (isRaised ? study.ServerGetChance : 0))) return { stat: 0 };
   staff.skills.push({ skill_id, level: 1 });
   happened(player, 'skillLearned', {});
   rescore(staff);

@@ -1,3 +1,4 @@
+import { atLogout } from '../../core/atLogout.ts';
 import { DepartmentType } from '../../core/shared/departments.ts';
 import { Config, type Row } from '../../core/tables/Config.ts';
 import { notify } from '../../core/words.ts';
@@ -64,13 +65,29 @@ export class StaffGrowth {
 
   // ── Skills ─────────────────────────────────────────────────────────────────────────────────────────────────────
 
+  /** Whose next study has had its chance raised. The server keeps count, and charges nobody twice. */
+  static readonly raisedOdds = new Set<number>();
+
+  static {
+    atLogout(() => this.raisedOdds.clear());
+  }
+
+  static raiseOdds(staffId: number, skillId: number) {
+    return request(
+      lumo.ConfigProto.PRO_REQ_STAFF_SKILL_ADDRATE,
+      { staff_id: staffId, skill_id: skillId },
+      { ifBusy: 'ignore', answered: () => void this.raisedOdds.add(staffId) },
+    );
+  }
+
   static learnSkill(staffId: number, skillId: number) {
     return request(
       lumo.ConfigProto.PRO_REQ_STAFF_SKILL_LEARN,
       { staff_id: staffId, skill_id: skillId },
       {
         ifBusy: 'ignore',
-        answered({ stat }) {
+        answered: ({ stat }) => {
+          this.raisedOdds.delete(staffId);
           if (stat !== 1) return;
           change(staffId, ({ skill }) => skill.push({ skill_id: skillId, level: 1 }));
           refreshLearningEvent();

@@ -11,7 +11,7 @@ import { colours } from '../../ui/skins/look.ts';
 import { StaffGrowth } from '../model/StaffGrowth.ts';
 import type { StaffModel } from '../model/StaffModel.ts';
 import type { SkillWish } from '../StaffCommand.ts';
-import { type Bill, describeChances, whenPaid } from '../training/paying.ts';
+import { type Bill, describeChances, saleOf, whenPaid } from '../training/paying.ts';
 import { lackedSkills, ownSkill, skillPricesOf, StaffSkillPage } from './StaffSkillPage.ts';
 import { type SkillChoice, skillChoices } from './StaffSkillTile.ts';
 
@@ -21,10 +21,18 @@ const billOf = (amount: number): Bill => ({
   reason: MoneyEvent.StaffSkillStudy,
 });
 
+/** For a better chance in his next study. */
+const oddsBillOf = (gold: number): Bill => ({
+  money: MoneyTypeConfig.MTC_GOLD,
+  amount: saleOf('StaffLuckyDiscount', MoneyTypeConfig.MTC_GOLD, gold),
+  reason: MoneyEvent.StaffAddSkillStudyChance,
+});
+
 /** He studies a skill that he lacks. */
 export class StaffSkillLearn extends StaffSkillPage {
   declare m_pList: ListBox<SkillChoice>;
   declare Lbl_Chance: Label;
+  declare Btn_Odds: ComButton;
   declare Btn_Learn: ComButton;
 
   private chosenId = 0;
@@ -39,6 +47,7 @@ export class StaffSkillLearn extends StaffSkillPage {
       this.chosenId = skill_id;
       this.onrefresh();
     });
+    this.tap(this.Btn_Odds, this.raiseOdds);
     this.tap(this.Btn_Learn, this.learn);
   }
 
@@ -58,10 +67,24 @@ export class StaffSkillLearn extends StaffSkillPage {
     const offer = this.chosenId && !hindrance ? study : undefined;
 
     this.m_pList.items = skillChoices(lacked, this.chosenId);
-    this.Lbl_Chance.text = hindrance || describeChances(offer ? [offer.ClientChance] : []);
+    const isRaised = StaffGrowth.raisedOdds.has(staff.staff_id);
+    const chance = offer && offer.ClientChance + (isRaised ? offer.ClientGetChance : 0);
+    this.Lbl_Chance.text = hindrance || describeChances(chance ? [chance] : []);
     this.Lbl_Chance.textColor = hindrance ? colours.unmet : colours.met;
     this.Btn_Learn.price = offer ? billOf(offer.NeedSilver) : null;
     this.Btn_Learn.whyNot = hindrance || (offer ? '' : text('staff.skill.chooseOne'));
+    this.Btn_Odds.visible = Boolean(study?.GetChanceNeedGold);
+    this.Btn_Odds.price = offer && !isRaised ? oddsBillOf(offer.GetChanceNeedGold) : null;
+    this.Btn_Odds.whyNot = this.Btn_Learn.whyNot || (isRaised ? text('staff.skill.oddsAreRaised') : '');
+  }
+
+  private raiseOdds(): void {
+    const { staff, chosenId } = this;
+    const study = staff && skillPricesOf(staff).study(chosenId);
+    if (!study) return;
+    whenPaid(oddsBillOf(study.GetChanceNeedGold), () =>
+      StaffGrowth.raiseOdds(staff.staff_id, chosenId).for(this, () => this.onrefresh()),
+    );
   }
 
   private learn(): void {

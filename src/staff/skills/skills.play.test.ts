@@ -45,6 +45,32 @@ test.each([
   expect(skills()).toBe(after);
 });
 
+test('gold raises the odds of the next study, for less while an event runs', async () => {
+  const { game } = await openOn('skillLearn', 210);
+  const page = game.view(lumo.StaffSkillLearn);
+  const goldOf = () => game.player.role.gold + game.player.role.binding_gold;
+  const [gold, price, chance] = [goldOf(), page.Btn_Odds.price!.amount, page.Lbl_Chance.text];
+  lumo.ActivityData.StaffDiscount[59] = { type: 59, rate: 500 };
+  page.onrefresh();
+  expect(page.Btn_Odds.price!.amount).toBe(price / 2);
+  delete lumo.ActivityData.StaffDiscount[59];
+  page.onrefresh();
+
+  await game.tap(page.Btn_Odds);
+  expect([gold - goldOf(), chance, page.Lbl_Chance.text]).toEqual([
+    price,
+    text('staff.chance', '60%'),
+    text('staff.chance', '80%'),
+  ]);
+  await game.tap(page.Btn_Odds);
+  expect([gold - goldOf(), game.toasts.at(-1)]).toEqual([price, text('staff.skill.oddsAreRaised')]);
+  // Between the plain chance and the raised one.
+  game.world.dice.load(0.7);
+  await game.tap(page.Btn_Learn);
+  await game.until(() => !lumo.EffectManager.getIsPlaying());
+  expect(lumo.StaffData.everybody.at(-1)!.skill).toHaveLength(3);
+});
+
 test('a further skill waits for his level', async () => {
   const { game } = await openOn('skillLearn', 210, 5);
   await game.tap(game.view(lumo.StaffSkillLearn).Btn_Learn);

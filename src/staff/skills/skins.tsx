@@ -123,6 +123,7 @@ export const StaffSkillLearnSkin = skin<StaffSkillLearn>(({ Page, Small, ListBox
     <ListBox part="m_pList" {...tiles} />
     <Small part="Lbl_Chance" bold textAlign="center" />
     <Actions paddingTop={0}>
+      <ComButton part="Btn_Odds" currentState="Blue" width={300} text={text('staff.skill.raiseOdds')} />
       <ComButton part="Btn_Learn" currentState="Yellow" width={300} text={text('staff.tab.skillLearn')} />
     </Actions>
   </Page>

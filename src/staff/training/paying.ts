@@ -9,8 +9,10 @@ export interface Bill {
   reason: MoneyEvent;
 }
 
+type Sale = 'StaffStarDiscount' | 'StaffSkillDiscount' | 'StaffLuckyDiscount';
+
 /** What one try costs today: an event may have lowered the price in gold. */
-export function saleOf(event: 'StaffStarDiscount' | 'StaffSkillDiscount', money: number, amount: number): number {
+export function saleOf(event: Sale, money: number, amount: number): number {
   if (!isGold(money)) return amount;
   return discounted(amount, lumo.ActivityData.StaffDiscount[lumo.ActivityTyps[event]]?.rate);
 }
