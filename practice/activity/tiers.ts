@@ -403,17 +403,17 @@ export const claimStaff = (player: Player, type: number): void =>
 // ── What feeds the counters ────────────────────────────────────────────────────────────────────────────────────────
 
 export function countRecharge(player: Player, { RechargeGold, Money, Type }: Row<'BuyGold'>): void {
-  if (!accumulated.isOn(player)) return;
+  if (!everyRecharge.isOn(player)) return;
   for (const ladder of [accumulatedLadder, everyLadder, totalRecharge.ladder]) {
     ladder.progress(player).sum += RechargeGold;
   }
   countDay(player, RechargeGold);
   const size = Type === IGoldType.recharge && sizes().find(({ money }) => money === Money);
   if (size) singles(player).waiting[size.type] = (singles(player).waiting[size.type] ?? 0) + 1;
-  player.push('GResAccumulateRecharge', accumulatedOf(player));
+  if (accumulated.isOn(player)) player.push('GResAccumulateRecharge', accumulatedOf(player));
   player.push('GResSingleRechargeActivity', singlesOf(player));
   player.push('GResEveryRecharge', everyRechargeOf(player));
-  player.push('GResTotalActivity', totalRecharge.told(player));
+  if (totalRecharge.run.isOn(player)) player.push('GResTotalActivity', totalRecharge.told(player));
   player.push('GResNewSerialRecharge', serialOf(player));
 }
 when('recharge', (player, { goods }) => countRecharge(player, goods));

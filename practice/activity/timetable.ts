@@ -1,13 +1,16 @@
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import { type Activity, activity, corner, type Plan, type Player, type Season, seasonOf, when } from '../kit/index.ts';
 
-/** All at once would make some forty buttons, so those that cost one take turns. */
+/**
+ * All at once would make some forty buttons, so those that cost one take turns. So do 11 and 30, which reward the same
+ * recharges under the same title.
+ */
 const BY_SEASON: [Season, number[]][] = [
-  ['sales', [28, 37, 39, 40, 57, 58, 59, 62, 79]],
-  ['winter', [8, 21, 22, 23, 45, 66, 67, 72, 78, 87]],
-  ['fairs', [14, 34, 41, 51, 53, 56, 65, 77, 83, 85]],
-  ['games', [42, 47, 49, 50, 70, 71, 74, 75, 84, 86]],
-  ['opening', [7, 24]],
+  ['sales', [28, 30, 37, 39, 40, 57, 58, 59, 62, 79]],
+  ['winter', [8, 11, 21, 22, 23, 45, 66, 67, 72, 78, 87]],
+  ['fairs', [11, 14, 34, 41, 51, 53, 56, 65, 77, 83, 85]],
+  ['games', [11, 42, 47, 49, 50, 70, 71, 74, 75, 84, 86]],
+  ['opening', [7, 11, 24, 30]],
 ];
 
 /** On a young server these belong to its own hub. */

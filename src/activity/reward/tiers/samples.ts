@@ -1,13 +1,13 @@
 import { countRecharge, countSpending } from '../../../../practice/activity/tiers.ts';
-import { chooseSeason, type Player, type Row, table } from '../../../../practice/kit/index.ts';
+import { chooseSeason, type Player, type Row, type Season, table } from '../../../../practice/kit/index.ts';
 import type { World } from '../../../../practice/world.ts';
 import { type Sample, type Samples, triedElsewhere } from '../../../../tests/tour/sample.ts';
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { lumo } from '../../../lumo.ts';
 
 /** Some tiers of each kind are reached. */
-function arrange(player: Player, world: World): void {
-  chooseSeason(world, 'sales');
+function arrange(player: Player, world: World, season: Season = 'sales'): void {
+  chooseSeason(world, season);
   const recharge = (index: number): void =>
     countRecharge(player, table('BuyGold').find(({ Idx }) => Idx === index) as Row<'BuyGold'>);
   recharge(202);
@@ -28,7 +28,10 @@ const inHub = (type: ActivityTyps): Sample => ({
 export const samples: Samples = {
   SpendGold: inCentre(ActivityTyps.SpendGold),
   SingleRecharge: inCentre(ActivityTyps.SingleRecharge),
-  AccRecharge: inHub(ActivityTyps.AccumulateRecharge),
+  AccRecharge: {
+    ...inHub(ActivityTyps.AccumulateRecharge),
+    arrange: (player, world) => arrange(player, world, 'fairs'),
+  },
   TotalConsume: inHub(ActivityTyps.TotalConsume),
   StaffUpragdeView: inHub(ActivityTyps.StaffUpgrade),
   GoldDoubleView: inHub(ActivityTyps.GoldDouble),

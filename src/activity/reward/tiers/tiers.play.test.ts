@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { countRecharge, countSpending, streakOf } from '../../../../practice/activity/tiers.ts';
 import { bookOrder, till } from '../../../../practice/cashier/orders.ts';
-import { chooseSeason, itemCount, type Player, type Row, table } from '../../../../practice/kit/index.ts';
+import { chooseSeason, itemCount, type Player, type Row, type Season, table } from '../../../../practice/kit/index.ts';
 import { play } from '../../../../tests/support/play.ts';
 import { AppConfig, type PayOrder } from '../../../core/platform/AppConfig.ts';
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
@@ -16,10 +16,10 @@ const { Pay } = AppConfig;
 afterEach(() => void Object.assign(AppConfig, { Pay }));
 
 const goods = (index: number) => table('BuyGold').find(({ Idx }) => Idx === index) as Row<'BuyGold'>;
-const inSales = (given: (player: Player) => unknown = () => {}) =>
+const inSales = (given: (player: Player) => unknown = () => {}, season: Season = 'sales') =>
   play({
     given(player, world) {
-      chooseSeason(world, 'sales');
+      chooseSeason(world, season);
       Object.assign(player.role, { gold: 1000, binding_gold: 0 });
       given(player);
     },
@@ -61,13 +61,12 @@ test('one payment counts for every recharge activity, and is doubled as the even
   expect(game.player.role.gold).toBe(gold + 600);
   const { ActivityData, GoldDoubleData, LanternAndLoverData: hub, SingleRechargeData } = lumo;
   expect([
-    ActivityData.AccRechargeData.rechargeSum,
     hub.getOtherDataByType(ActivityTyps.EveryRecharge)?.spend_num,
     hub.getOtherDataByType(ActivityTyps.TotalRecharge)?.total,
     hub.getOtherDataByType(ActivityTyps.NewSerialRecharge)?.day,
     SingleRechargeData.can_reward[2]?.times,
     GoldDoubleData.rewardsData[202],
-  ]).toEqual([300, 300, 300, 1, 1, 1]);
+  ]).toEqual([300, 300, 1, 1, 1]);
 });
 
 test('two recharges of one size earn two rewards', async () => {
@@ -91,10 +90,13 @@ test.each([
   ['RechargePanel4', ActivityTyps.TotalRecharge, 'GReqTotalActivityReward'],
   ['TotalConsume', ActivityTyps.TotalConsume, 'GReqGetConsumeReward'],
 ] as const)('%s gives a reached tier once', async (page, type, request) => {
-  const game = await inSales((player) => {
-    countRecharge(player, goods(202));
-    countSpending(player, 300);
-  });
+  const game = await inSales(
+    (player) => {
+      countRecharge(player, goods(202));
+      countSpending(player, 300);
+    },
+    type === ActivityTyps.AccumulateRecharge ? 'fairs' : 'sales',
+  );
   const hub = lumo.LanternAndLoverData;
   const isLit = () => {
     const tab = { type, needNotice: false };
