@@ -125,7 +125,7 @@ export function richPrizes(player: Player, type: RichRanking) {
 const payRich = (player: Player, type: RichRanking): void =>
   letter(
     player,
-    'rich',
+    type === RichRanking.total ? 'grand' : 'rich',
     type === RichRanking.total ? GRAND : DAILY,
     richest(player, type).find((one) => one.player === player)?.rank ?? 0,
   );

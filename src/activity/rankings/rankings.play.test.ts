@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
-import { chooseSeason, DAY, MoneyEvent, pay } from '../../../practice/kit/index.ts';
+import { chooseSeason, DAY, dayOf, inbox, MoneyEvent, pay } from '../../../practice/kit/index.ts';
 import { holdersOf, unseat } from '../../../practice/official/government.ts';
 import { play } from '../../../tests/support/play.ts';
 import { ActivityTyps } from '../../core/shared/activityTypes.ts';
+import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { OfficialStriveRankItem } from './office/OfficialStriveRankItem.ts';
@@ -56,4 +57,25 @@ test('the button of the royal list goes with its event, and its dot with the fir
   await game.close();
   lumo.RoyalRankData.showEndTime = lumo.Utils.getServerTime() - DAY;
   expect(lumo.RoyalRankData.isOpen()).toBe(false);
+});
+
+const { MSystemGMReward, OfficialStriveClanReward } = SecretaryType;
+
+test.each([
+  ['turning', 'at its end', [MSystemGMReward, MSystemGMReward, OfficialStriveClanReward], ['grandBrief', 'richBrief']],
+  ['games', 'at midnight', [MSystemGMReward], ['richBrief']],
+] as const)('a season of rankings (%s) pays by letter %s', async (season, _, types, briefs) => {
+  // Of the four seasons that turn, the games have the last day.
+  const noon = Date.UTC(2026, 1, 17, 12);
+  const at = noon + (3 - (dayOf(noon / 1000) % 4)) * DAY * 1000;
+  const game = await play({ like: 'tycoon', at, given: (_player, world) => chooseSeason(world, season) });
+  game.world.act(() => pay(game.player, { gold: 5000 }, MoneyEvent.BuyItem));
+  const known = inbox(game.player).mails.map(({ msg_id }) => msg_id);
+  await game.skip({ hours: 14 });
+  const letters = lumo.SecretaryData.MessageList.filter(
+    ({ msg_id, attachments }) => !known.includes(Number(msg_id)) && attachments.length,
+  );
+  expect(letters.map(({ type }) => type).sort((a, b) => b - a)).toEqual([...types].sort((a, b) => b - a));
+  const words = letters.map((mail) => lumo.SecretaryData.GetBriefString(mail, mail.type));
+  for (const brief of briefs) expect(words).toContain(text(`practice.rankings.${brief}`));
 });

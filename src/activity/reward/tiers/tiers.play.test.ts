@@ -59,7 +59,7 @@ test('one payment counts for every recharge activity, and is doubled as the even
   await game.celebrate().catch(() => null);
   // The goods' own gold, and as much again.
   expect(game.player.role.gold).toBe(gold + 600);
-  const { ActivityData, GoldDoubleData, LanternAndLoverData: hub, SingleRechargeData } = lumo;
+  const { GoldDoubleData, LanternAndLoverData: hub, SingleRechargeData } = lumo;
   expect([
     hub.getOtherDataByType(ActivityTyps.EveryRecharge)?.spend_num,
     hub.getOtherDataByType(ActivityTyps.TotalRecharge)?.total,
