@@ -1,4 +1,5 @@
 import { defineConfig } from 'vite';
+import { lateScreens } from './tools/lateScreens.ts';
 import { lumoTypes } from './tools/lumoTypes.ts';
 import { samplesInPage } from './tools/samplesPlugin.ts';
 
@@ -6,7 +7,7 @@ export default defineConfig({
   // Pictures and sounds are drawn into here by the art step and served beside the page.
   publicDir: '.cache/public',
   base: './',
-  plugins: [lumoTypes(), samplesInPage()],
+  plugins: [lumoTypes(), lateScreens(), samplesInPage()],
   build: {
     target: 'es2022',
     assetsInlineLimit: 0,

@@ -54,7 +54,8 @@ export function buildArchive(name: string, report: (fault: string) => void, home
   faults.forEach(report);
   const bytes = zipSync(
     Object.fromEntries(entries.map((entry) => [`${entry.name}.json`, strToU8(JSON.stringify(entry))])),
-    { mtime: SAME_TIME },
+    // Hundreds of small tables have much in common: whoever sends the archive packs it as a whole.
+    { mtime: SAME_TIME, level: 0 },
   );
   made.set(folder + name, { stamp, bytes });
   return bytes;

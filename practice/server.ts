@@ -3,6 +3,8 @@ import { readFile } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { text } from 'node:stream/consumers';
+import { promisify } from 'node:util';
+import { brotliCompress, constants } from 'node:zlib';
 import { WebSocketServer } from 'ws';
 import { buildArchive } from '../content/build.ts';
 import { openPracticeAccounts } from './accounts.ts';
@@ -40,6 +42,7 @@ const PAGE_SETTINGS = `globalThis.lumoSetup = (AppConfig) => {
   AppConfig.Pay = practiceCashier(() => AppConfig.SERVER_CONFIG);
 };
 `;
+const pack = promisify(brotliCompress);
 const SESSION = 'lumo_session';
 const LONGEST_MESSAGE = 1 << 20;
 
@@ -54,6 +57,15 @@ const hostOf = (address: string): string => (URL.canParse(address) ? new URL(add
 function localHost({ headers: { host, origin } }: IncomingMessage): string | undefined {
   const asked = hostOf(`http://${host}`);
   return LOOPBACK.has(asked) && (origin === undefined || LOOPBACK.has(hostOf(origin))) ? asked : undefined;
+}
+
+const archives = new WeakMap<Uint8Array, Promise<Buffer>>();
+
+/** An archive is sent many times and packed once. */
+function packed(archive: Uint8Array): Promise<Buffer> {
+  const known = archives.get(archive) ?? pack(archive, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } });
+  archives.set(archive, known);
+  return known;
 }
 
 /** Starts the practice server on this machine's own address, where nobody else can reach it. */
@@ -155,7 +167,10 @@ export async function startPractice(options: PracticeOptions = {}) {
     if (fetched) response.appendHeader('Set-Cookie', languageCookie(fetched));
     const isArchive = reply instanceof Uint8Array;
     response.setHeader('Content-Type', isArchive ? 'application/zip' : 'application/json; charset=utf-8');
-    response.end(isArchive || typeof reply === 'string' ? reply : JSON.stringify(reply));
+    if (isArchive && /\bbr\b/.test(String(request.headers['accept-encoding']))) {
+      response.setHeader('Content-Encoding', 'br');
+      response.end(await packed(reply));
+    } else response.end(isArchive || typeof reply === 'string' ? reply : JSON.stringify(reply));
   }
 
   const server = createServer((request, response) => {

@@ -1,10 +1,12 @@
 import type { Modules } from './register.ts';
 
 /**
- * One lazy chunk for all features behind the login screen: classes extend classes of other
- * features, and between several chunks that order could not be kept.
+ * Everything behind the login screen. Builds for players load the city with the models first, and all other screens with
+ * `loadScreens` (tools/lateScreens.ts).
  */
 export const features: Modules = import.meta.glob(
   ['./*/**/*.{ts,tsx}', '!./{engine,core,net,ui,anim,boot}/**', '!**/*.test.*', '!**/samples.ts'],
   { eager: true },
 );
+
+export const loadScreens = async (): Promise<Modules> => ({});

@@ -1,6 +1,7 @@
 import { Pupil } from '../tests/support/Pupil.ts';
 import { SamplesInPage } from '../tests/tour/inPage.ts';
 import type { Client } from './boot/Client.ts';
+import { lateScreens } from './core/lateScreens.ts';
 import { Container } from './engine/display/Container.ts';
 import type { DisplayObject } from './engine/display/DisplayObject.ts';
 import type { Stage } from './engine/display/Stage.ts';
@@ -25,6 +26,9 @@ export function inspect(stage: Stage, client: Client): void {
     pupil: new Pupil(),
     get stage() {
       return { width: stage.width, height: stage.height };
+    },
+    get hasAllScreens() {
+      return lateScreens.areThere;
     },
     get pictureBytes() {
       return resources.pictureBytes;

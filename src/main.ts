@@ -2,14 +2,14 @@ import { Client } from './boot/Client.ts';
 import { preloading } from './boot/preloading.ts';
 import { meetHostPage } from './core/platform/hostPage.ts';
 import { startEngine } from './engine/platform/startEngine.ts';
-import { loadFeatures } from './register.ts';
+import { loadFeatures, loadScreens } from './register.ts';
 
 meetHostPage();
 // Builds for players leave the tools for developing out.
 const inspecting = import.meta.env.MODE === 'production' ? null : import('./inspect.ts');
 try {
   const stage = await startEngine({ holder: document.getElementById('stage')! });
-  const client = new Client(loadFeatures);
+  const client = new Client(loadFeatures, loadScreens);
   (await inspecting)?.inspect(stage, client);
   stage.addChild(client);
 } catch (error) {

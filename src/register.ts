@@ -22,16 +22,21 @@ register(
 // The login already fills in who plays, before any other feature is there.
 register(import.meta.glob('./company/Role{Data,Module}.ts', { eager: true }));
 
-let loading: Promise<void> | undefined;
-
-/** Loads the features behind the login screen. A load that failed is tried again by the next call. */
-export function loadFeatures(): Promise<void> {
-  loading ??= import('./features.ts').then(
-    ({ features }) => register(features),
-    (error) => {
+/** Loads and registers once. A load that failed is tried again by the next call. */
+function once(load: () => Promise<Modules>): () => Promise<void> {
+  let loading: Promise<void> | undefined;
+  return () =>
+    (loading ??= load().then(register, (error) => {
       loading = undefined;
       throw error;
-    },
-  );
-  return loading;
+    }));
 }
+
+/** Brings what the main screen needs: the models, the commands and the city. */
+export const loadFeatures = once(async () => (await import('./features.ts')).features);
+
+/** Brings all other screens. */
+export const loadScreens = once(async () => {
+  await loadFeatures();
+  return await (await import('./features.ts')).loadScreens();
+});

@@ -28,7 +28,7 @@ function gameFiles(src: string): string[] {
   return sourceFiles(src).filter((file) => !file.startsWith('engine/') && file.includes('/'));
 }
 
-function sourceFiles(src: string): string[] {
+export function sourceFiles(src: string): string[] {
   return readdirSync(src, { recursive: true, encoding: 'utf8' })
     .map((file) => file.replaceAll('\\', '/'))
     .filter((file) => /\.tsx?$/.test(file) && !/\.test\.|\.d\.ts$|\.generated\.|\/samples\.ts$/.test(file))

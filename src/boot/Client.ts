@@ -1,4 +1,6 @@
 import { AppFacade } from '../core/AppFacade.ts';
+import { debug } from '../core/debug.ts';
+import { lateScreens } from '../core/lateScreens.ts';
 import { AppConfig } from '../core/platform/AppConfig.ts';
 import type { Entry } from '../core/platform/entry.ts';
 import { isWebLink } from '../core/platform/links.ts';
@@ -10,6 +12,7 @@ import { useFont } from '../engine/text/layout.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { classByName, early, lumo } from '../lumo.ts';
 import { request } from '../net/request.ts';
+import { offerRetry } from '../ui/panel/offerRetry.ts';
 import { useTheme } from '../ui/theme.ts';
 import { LoadControl, LoadType } from './LoadControl.ts';
 import { preloading } from './preloading.ts';
@@ -22,6 +25,8 @@ type Groups = [name: string, priority: number][];
 
 /** What share views note in `AppConfig.shareType` for this kind of share. */
 const ACTIVITY_SHARE = 'ActivityShare';
+/** Milliseconds after which a tap that waits says so. */
+const MOMENT = 400;
 /** On the device: the account that was played before the last switch. */
 const OTHER_ACCOUNT = 'lumo.otherOpenid';
 
@@ -52,9 +57,13 @@ export class Client extends Container implements Entry {
   private m_pisThemeLoadEnd = false;
   private hasMainPictures = false;
 
-  /** `loadFeatures` brings the code of everything behind the login screen. */
-  constructor(readonly loadFeatures: () => Promise<void> = async () => {}) {
+  /** `loadFeatures` brings the code of the main screen, `fetchScreens` that of all it leads to. */
+  constructor(
+    readonly loadFeatures: () => Promise<void> = async () => {},
+    private readonly fetchScreens?: () => Promise<void>,
+  ) {
     super();
+    if (fetchScreens) lateScreens.expect();
   }
 
   protected override onEnterStage(): void {
@@ -195,7 +204,18 @@ export class Client extends Container implements Entry {
         ['FTradeMap', 0],
         ['FCommon', 2],
       ]);
+      void this.loadScreensAhead();
     });
+  }
+
+  /** Whoever reads the login screen long enough finds everything there. */
+  private async loadScreensAhead(): Promise<void> {
+    try {
+      await Promise.all([this.loadFeatures(), resources.loadGroup('Map_chunk'), resources.loadGroup('FCommon')]);
+      if (this.m_pLoadControl && !this.m_pLoadControl.isEntering) await this.loadScreens();
+    } catch {
+      // Asked for again when they are waited for.
+    }
   }
 
   // ── Loading screen ─────────────────────────────────────────────────────────────────────────────────────────────
@@ -259,7 +279,41 @@ export class Client extends Container implements Entry {
   /** The player's state is loaded: what is left is the game. */
   enterGame(): void {
     this.removeControl();
+    this.awaitScreens();
     if (AppConfig.ts_set) clock.callLater(() => lumo.ApplicationFacade.sendNotification(SettingCommand.SETTING));
+  }
+
+  async loadScreens(): Promise<void> {
+    await this.fetchScreens?.();
+    lateScreens.arrive();
+  }
+
+  /** Until the other screens are there, the player sees the city and may move it; taps and messages wait. */
+  private awaitScreens(): void {
+    if (lateScreens.areThere) return;
+    const stage = this.stage!;
+    const { popUpLevel } = lumo.ApplicationMediator.app();
+    lateScreens.isAwaited = true;
+    lateScreens.whenOver(() => (stage.tapGate = null));
+    stage.tapGate = {
+      holds: (pressed) => !popUpLevel.contains(pressed),
+      whenOpen(tap) {
+        lateScreens.whenOver(tap);
+        clock.after(MOMENT, () => lateScreens.isAwaited && lumo.MessageTip.AddMessageInfo2Tag('listLoading'));
+      },
+    };
+    void this.bringScreens();
+  }
+
+  private async bringScreens(): Promise<void> {
+    const download = this.loadScreens();
+    resources.giveWayTo(download);
+    try {
+      await download;
+    } catch (error) {
+      debug('the screens did not load', (error as Error).message);
+      if (lateScreens.isAwaited) offerRetry(lumo.Language.getLanguage('netTip'), () => void this.bringScreens());
+    }
   }
 
   removeControl(): void {

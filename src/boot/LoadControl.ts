@@ -412,6 +412,11 @@ export class LoadControl {
 
   // ── Into the game ──────────────────────────────────────────────────────────────────────────────────────────────
 
+  /** The player has pressed the button. */
+  get isEntering(): boolean {
+    return this.freeLine !== null;
+  }
+
   loadConfig(): void {
     lumo.DotUtils.sendDot(RoleDot.D_CONFIG);
     this.watch.start();

@@ -7,6 +7,7 @@ import { ApplicationMediator } from './ApplicationMediator.ts';
 import { debug } from './debug.ts';
 import { GameInfo } from './GameInfo.ts';
 import { Language } from './Language.ts';
+import { lateScreens } from './lateScreens.ts';
 import { logoutSteps } from './atLogout.ts';
 import { AppConfig } from './platform/AppConfig.ts';
 import { entry } from './platform/entry.ts';
@@ -143,6 +144,7 @@ export class GameMain {
   /** Stops what is running. */
   static removeClientAll(): void {
     runEach('leaving the game', [
+      () => lateScreens.forget(),
       () => early.TaskGuide?.clear(),
       () => lumo.CSocket.getInstance().close(),
       () => lumo.GainEffectManager.clear(),

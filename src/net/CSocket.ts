@@ -1,5 +1,7 @@
 import { debug } from '../core/debug.ts';
+import { lateScreens } from '../core/lateScreens.ts';
 import { AppConfig } from '../core/platform/AppConfig.ts';
+import { runEach } from '../core/runEach.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { Timer } from '../engine/time/Timer.ts';
 import { Tween } from '../engine/time/Tween.ts';
@@ -18,6 +20,11 @@ type Callback<M> = (answer: AnswerTo<M>, id: number, param: any) => void;
 
 /** Seconds between two checks for answers that never came. */
 const CHECK = 5;
+
+/** The city is there before the other screens, and these are about it alone. */
+const FOR_THE_CITY: ReadonlySet<number> = new Set(
+  [ConfigProto.PRO_REQ_ENTERMAP, ConfigProto.PRO_REQ_LANDLIST].map(ConfigProto.getResProtocol),
+);
 
 /** The one connection to the game server. A closed one is thrown away: ask `getInstance` again. */
 export class CSocket {
@@ -44,6 +51,8 @@ export class CSocket {
   private m_bIsShowClose = true;
   /** By answer id, oldest first. */
   private m_pRequestCalls = new Map<number, CSocketCallback[]>();
+  /** Came while nothing could open a screen yet. */
+  private early: (() => void)[] = [];
   private m_pIp = '';
   private m_iPort = 0;
   private m_pConnectedCallback: (() => void) | null = null;
@@ -193,6 +202,18 @@ export class CSocket {
       if (!ConfigProto.getProtocol(protocol)) debug(`没有配该协议:${protocol}`);
       return;
     }
+    if (lateScreens.isAwaited && !FOR_THE_CITY.has(protocol)) {
+      if (this.early.push(() => this.take(protocol, message)) === 1) lateScreens.whenThere(() => this.takeEarly());
+    } else this.take(protocol, message);
+  }
+
+  private takeEarly(): void {
+    const steps = this.early;
+    this.early = [];
+    runEach('early messages', steps);
+  }
+
+  private take(protocol: number, message: object): void {
     // The newest request is served first: older ones of the same id may have ended in an error answer.
     const waiting = this.m_pRequestCalls.get(protocol)?.pop();
     if (!waiting) {
@@ -276,7 +297,7 @@ export class CSocket {
 
   /** During the state load nobody loses patience. */
   private onCheckTimer(): void {
-    if (lumo.LoadControl.IS_LOADING) return;
+    if (lumo.LoadControl.IS_LOADING || lateScreens.isAwaited) return;
     for (const [id, waiting] of this.m_pRequestCalls) {
       this.m_pRequestCalls.set(
         id,
@@ -295,6 +316,7 @@ export class CSocket {
   private onClose(): void {
     if (CSocket.isWxHide() && CSocket.resume()) return;
     this.m_bIsConnected = false;
+    this.early = [];
     this.stopHeartbeat();
     const showClose = this.m_bIsShowClose;
     this.onClear();

@@ -1,3 +1,4 @@
+import { lateScreens } from '../core/lateScreens.ts';
 import { report } from '../engine/report.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
@@ -153,14 +154,23 @@ class Errand implements Asked<object> {
   send(): void {
     // The clock runs first: should anything below throw, silence still frees and undoes.
     inFlight.push(this);
-    this.#stopClock = clock.after(PATIENCE, () => {
-      expectLate(this);
-      this.fail('silence');
-    });
+    this.#startClock();
     this.#held = this.options.hold ?? [];
     hold(...this.#held);
     this.#undo = this.options.change?.();
     lumo.CSocket.requestWithCallback(this.message, (answer) => this.answer(answer), this);
+  }
+
+  #startClock(): void {
+    this.#stopClock = clock.after(PATIENCE, () => {
+      // The answer may be here, and wait for its screen.
+      if (lateScreens.isAwaited) {
+        this.#startClock();
+        return;
+      }
+      expectLate(this);
+      this.fail('silence');
+    });
   }
 
   answer(answer: object): void {

@@ -32,7 +32,13 @@ export async function enterCompany(game: Game, like: Beginning = 'complete'): Pr
   return visit;
 }
 
-export async function onMainScreen({ page, player }: Visit): Promise<void> {
+/** Waits for the main screen, and for whatever it leads to. */
+export async function onMainScreen(visit: Visit): Promise<void> {
+  await seeMainScreen(visit);
+  await visit.page.waitForFunction(() => globalThis.lumoTest?.hasAllScreens);
+}
+
+export async function seeMainScreen({ page, player }: Visit): Promise<void> {
   await player.see('ToolBarPanel.CompanyBtn');
   await page.waitForFunction(() => globalThis.lumoTest?.rect('LoadingUI') === null);
 }

@@ -21,6 +21,8 @@ interface LumoTest {
   readonly pupil: Pupil;
   /** The stage's size in its own units. */
   readonly stage: { width: number; height: number };
+  /** The code of most screens comes after the main screen. */
+  readonly hasAllScreens: boolean;
   /** What the loaded pictures take in memory. */
   readonly pictureBytes: number;
   /** Ends when all that was asked so far is answered, and its pictures are there. */

@@ -106,7 +106,7 @@ export class SamplesInPage {
 
   private async load(): Promise<NamedSample[]> {
     await this.until(() => this.isLoginShown());
-    await this.client.loadFeatures();
+    await this.client.loadScreens();
     return (await Promise.all(Object.values(files).map((load) => load()))).flatMap(samplesIn);
   }
 

@@ -1,3 +1,4 @@
+import { lateScreens } from '../../core/lateScreens.ts';
 import { ActivityTyps as Type } from '../../core/shared/activityTypes.ts';
 import { text } from '../../core/words.ts';
 import { classByName, lumo } from '../../lumo.ts';
@@ -73,5 +74,6 @@ export const panelTable: Readonly<Record<number, PanelRow | undefined>> = {
 };
 
 /** No button and no tab leads to a screen that this client does not have, whatever the server runs. */
-export const hasScreen = (name: string | undefined): boolean => Boolean(name && classByName(name));
+export const hasScreen = (name: string | undefined): boolean =>
+  Boolean(name && (!lateScreens.areThere || classByName(name)));
 export const hasPage = ({ type }: { type: number }): boolean => hasScreen(panelTable[type]?.panel);

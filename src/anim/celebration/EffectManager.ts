@@ -1,4 +1,5 @@
 import { debug } from '../../core/debug.ts';
+import { lateScreens } from '../../core/lateScreens.ts';
 import { attempt } from '../../engine/faults.ts';
 import { classByName, lumo } from '../../lumo.ts';
 import { restCity } from '../../ui/panel/restCity.ts';
@@ -30,6 +31,10 @@ export class EffectManager {
   }
 
   static startupEffect(kind: IEffectType, record: EffectRecord = null, layerPosition = 0): void {
+    if (!lateScreens.areThere) {
+      lateScreens.whenThere(() => EffectManager.startupEffect(kind, record, layerPosition));
+      return;
+    }
     if (lumo.TaskData.hideArrowOnEffectStart()) lumo.TaskGuide.isHideArrow();
     const entry = Object.hasOwn(effectViews, kind) ? effectViews[kind] : undefined;
     if (!entry) return;

@@ -2,10 +2,13 @@ import { painter } from '../painter.ts';
 import { clock } from '../time/Clock.ts';
 import { Container } from './Container.ts';
 import { layoutQueue } from './layoutQueue.ts';
+import type { TapGate } from './TouchInput.ts';
 
 /** The top of the tree: everything below it is shown. */
 export class Stage extends Container {
   readonly frameRate = 60;
+  /** Whether taps have to wait for something. */
+  tapGate: TapGate | null = null;
   private stop: (() => void) | null = null;
 
   constructor(width = 750, height = 1334) {

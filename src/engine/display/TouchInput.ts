@@ -9,7 +9,19 @@ interface Finger {
   x: number;
   y: number;
   tap: boolean;
+  /** Where it was put down. */
+  from: { x: number; y: number };
 }
+
+/** Lets taps through later: until then their fingers count as still lying there. */
+export interface TapGate {
+  holds(pressed: DisplayObject): boolean;
+  /** What was touched may have gone meanwhile: then the tap does not count. */
+  whenOpen(tap: (counts: boolean) => void): void;
+}
+
+/** A finger that has moved farther than this drags. */
+const STILL = 20;
 
 /**
  * Turns pointer positions into the touches of display objects. Keys are whatever the platform calls its pointers; the
@@ -17,6 +29,8 @@ interface Finger {
  */
 export class TouchInput {
   private readonly fingers = new Map<number, Finger>();
+  /** A tap is held back; others would come to whatever it opens. */
+  private isWaiting = false;
 
   constructor(private readonly stage: Stage) {}
 
@@ -26,7 +40,8 @@ export class TouchInput {
     let id = 0;
     while (used.has(id)) id++;
     const pressed = this.targetAt(x, y);
-    const finger = { id, pressed, x, y, tap: true };
+    if (this.isWaiting && this.stage.tapGate?.holds(pressed)) return;
+    const finger = { id, pressed, x, y, tap: true, from: { x, y } };
     this.fingers.set(key, finger);
     this.send(pressed, TouchEvent.BEGIN, finger);
   }
@@ -46,8 +61,27 @@ export class TouchInput {
     this.fingers.delete(key);
     finger.x = x;
     finger.y = y;
+    const gate = this.stage.tapGate;
+    if (!gate?.holds(finger.pressed)) this.lift(finger);
+    else if (Math.hypot(x - finger.from.x, y - finger.from.y) <= STILL) this.hold(finger, gate);
+    else {
+      this.claim(finger);
+      this.lift(finger);
+    }
+  }
+
+  private hold(finger: Finger, gate: TapGate): void {
+    this.isWaiting = true;
+    gate.whenOpen((counts) => {
+      this.isWaiting = false;
+      if (counts) this.lift(finger);
+      else this.letGo(finger);
+    });
+  }
+
+  private lift(finger: Finger): void {
+    const { pressed, x, y } = finger;
     const released = this.targetAt(x, y);
-    const { pressed } = finger;
     this.send(released, TouchEvent.END, finger);
     if (released !== pressed) this.send(pressed, TouchEvent.RELEASE_OUTSIDE, finger);
     else if (finger.tap) this.send(released, TouchEvent.TAP, finger);
@@ -58,6 +92,10 @@ export class TouchInput {
     const finger = this.fingers.get(key);
     if (!finger) return;
     this.fingers.delete(key);
+    this.letGo(finger);
+  }
+
+  private letGo(finger: Finger): void {
     this.claim(finger);
     this.send(finger.pressed, TouchEvent.RELEASE_OUTSIDE, finger);
   }

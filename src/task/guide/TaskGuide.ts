@@ -1,3 +1,4 @@
+import { lateScreens } from '../../core/lateScreens.ts';
 import { RoleDot } from '../../core/RoleDot.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { notify } from '../../core/words.ts';
@@ -50,6 +51,10 @@ export class TaskGuide {
     this.createArrow();
     GuideCfg.loadConfig();
     this.map_block_list_resp = true;
+    lateScreens.whenThere(() => this.begin());
+  }
+
+  private static begin(): void {
     if (TaskGuidanceUtil.isGuideToHeishi() || TaskGuidanceUtil.isGuideToBourse()) return;
     lumo.ActivityData.isAutoOpenFund();
     if (this.isFirst) {
