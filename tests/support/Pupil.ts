@@ -1,3 +1,4 @@
+import { lateScreens } from '../../src/core/lateScreens.ts';
 import { DisplayObject } from '../../src/engine/display/DisplayObject.ts';
 import type { Point } from '../../src/engine/geometry.ts';
 import { clock } from '../../src/engine/time/Clock.ts';
@@ -42,6 +43,7 @@ export class Pupil {
   }
 
   private look(): Sight {
+    if (!lateScreens.areThere) return [null, 0];
     const { popUpLevel, stageWidth, stageHeight } = lumo.AppMediator.app();
     const anywhere = (view: object): Move => ({ x: stageWidth / 2, y: stageHeight - 20, what: classNameOf(view) });
     const effect = celebration();
