@@ -162,7 +162,9 @@ for (const [name, key] of Object.entries(TOLD) as [keyof typeof TOLD, string][])
 }
 
 when('money', (player, { money, change, reason }) => {
-  if (reason === MoneyEvent.CompanyAddCapital && change > 0) count(player, 'addCapitalNum', 1);
+  // The other holders' money comes under the same name, but only the boss pays from his own pocket.
+  if (reason === MoneyEvent.CompanyAddCapital && money === 'personalCash' && change < 0)
+    count(player, 'addCapitalNum', 1);
   if ((money === 'gold' || money === 'bindingGold') && change < 0) count(player, 'consumptionGold', -change);
 });
 

@@ -60,6 +60,7 @@ on('GReqStaffUpgrade', ({ money_type, staff_ids }, player) => {
     const skill_id = tryLevel(player, staff, money);
     return { staff_id: staff.staff_id, level: staff.level, skill_id };
   });
+  happened(player, 'staffTrained', { count: list.length });
   return { list };
 });
 
