@@ -91,8 +91,9 @@ describe('a newcomer', () => {
   });
 });
 
-test('after a restart of the server an expired login is renewed', async () => {
+test('an expired login is renewed', async () => {
   const game = await play();
+  vi.spyOn(game.world, 'key', 'get').mockReturnValue('another');
   game.backstage.start();
   await game.wait();
   await game.confirm();

@@ -58,7 +58,7 @@ export class Backstage {
     this.start();
   }
 
-  /** As after a restart: the world stays, lines and signatures are gone. */
+  /** As after a restart: the world stays, lines are gone. */
   start(): void {
     this.cut();
     this.platform = new Platform(this.world, (name) => {
