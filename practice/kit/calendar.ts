@@ -98,9 +98,15 @@ export function activity(type: number, seasons: readonly Season[] | 'always', pl
   return entry;
 }
 
-/** The events that are on, by their type. */
-export const runningFor = (player: Player): Activity[] =>
-  [...activities.values()].filter((one) => one.isOn(player)).sort((a, b) => a.type - b.type);
+/** Below this level a company has enough to learn, and no room on its screen for a dozen festivals. */
+const FIRST_SEASON_LEVEL = 3;
+
+/** The events that a player is told of, by their type. */
+export function runningFor(player: Player): Activity[] {
+  const isSpared = player.world.opensItself && player.role.company_level < FIRST_SEASON_LEVEL;
+  const running = [...activities.values()].filter((one) => one.isOn(player) && !(one.isSeasonal && isSpared));
+  return running.sort((a, b) => a.type - b.type);
+}
 
 /** The same, as the client is told of them. */
 export function activitiesOf(player: Player): GResActivity[] {

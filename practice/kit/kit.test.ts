@@ -258,6 +258,10 @@ describe('time', () => {
       [{ type: 901 }, { type: 902, is_config: 1 }],
     ]);
     expect(kit.activitiesOf(player)[0].end_date).toBeGreaterThan(player.seconds);
+    // In the game itself a young company is left in peace.
+    world.opensItself = true;
+    player.role.company_level = 2;
+    expect(kit.activitiesOf(player)).toMatchObject([{ type: 901 }]);
     kit.chooseSeason(world, 'games');
     expect(progress(player).thrown).toBe(0);
     expect(() => snowman.require(player)).toThrow('41001');
