@@ -23,6 +23,7 @@ journey('a new player goes from the first page into a company of their own', asy
   await player.tap('RoleCreate.Btn_Sure');
 
   await player.read('SecretaryCreateView', /秦川/);
+  await player.see('SecretaryCreateView.Group_RoleBody');
   await player.photograph('who helps me');
   await player.tap('SecretaryCreateView.img_RightBtn');
   await player.read('SecretaryCreateView', /安然/);

@@ -1,6 +1,6 @@
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
-import { resources } from '../../engine/resource/Resources.ts';
+import { AT_ONCE, resources } from '../../engine/resource/Resources.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
@@ -21,9 +21,9 @@ export abstract class CreationScreen extends BasePanel {
   declare Group_Title: Group;
 
   /** Begins to load what a screen will show: its room, and groups of pictures. */
-  protected static fetch(room: string, groups: readonly string[]): void {
-    resources.loadItem(room, undefined, { priority: SOON });
-    for (const group of groups) void resources.loadGroup(group, SOON);
+  protected static fetch(room: string, groups: readonly string[], priority = SOON): void {
+    resources.loadItem(room, undefined, { priority });
+    for (const group of groups) void resources.loadGroup(group, priority);
   }
 
   protected abstract get body(): Group;
@@ -63,7 +63,7 @@ export abstract class CreationScreen extends BasePanel {
   /** People come in when their pictures are there, all at once. */
   protected showWhenLoaded(people: Group, group: string): void {
     people.alpha = 0;
-    void resources.loadGroup(group, SOON).then(() => {
+    void resources.loadGroup(group, AT_ONCE).then(() => {
       if (!this.m_bIsClose) Tween.get(people).to({ alpha: 1 }, 250);
     });
   }

@@ -120,7 +120,8 @@ export class RoleCreate extends CreationScreen {
     this.getRandName();
     this.onrefresh();
     lumo.Sound.loadSound(this.voice, true);
-    lumo.SecretaryCreateView.prepare();
+    // This screen's own pictures come first.
+    this.after(1000, () => lumo.SecretaryCreateView.prepare());
   }
 
   // ── The carousel ───────────────────────────────────────────────────────────────────────────────────────────────

@@ -4,6 +4,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
+import { AT_ONCE } from '../../engine/resource/Resources.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResInitSecretary } from '../../net/messages.ts';
@@ -44,8 +45,10 @@ export class SecretaryCreateView extends CreationScreen {
   /** This touch has led to another secretary already. */
   _hasChangeAction = false;
 
+  /** While the player chooses who to be. The login still has the line to itself, but now it waits as well. */
   static prepare(): void {
-    CreationScreen.fetch('FSecretaryCreate_bg_jpg', ['FRoleCreate', 'FSecretaryCreate', 'PlayerHalf_Secretary']);
+    const groups = ['FRoleCreate', 'FSecretaryCreate', 'PlayerHalf_Secretary'];
+    CreationScreen.fetch('FSecretaryCreate_bg_jpg', groups, AT_ONCE);
   }
 
   constructor() {

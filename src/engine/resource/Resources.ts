@@ -60,7 +60,7 @@ interface GroupLoad {
 const NEUTRAL = 'Missing_png';
 const RETRY_PAUSE = 400;
 /** What somebody waits for on the screen goes before whole groups. */
-const AT_ONCE = 100;
+export const AT_ONCE = 100;
 const MEGABYTE = 2 ** 20;
 
 /** Loads files by key, by group or by address, keeps them, and lets them go again. */
