@@ -5,7 +5,7 @@ import type { SquareView } from './SquareView.ts';
 
 export const SquareViewSkin = skin<SquareView>(
   (
-    { Page, Group, Image, Column, Row, Card, CardStrip, Title, Heading, Body, Rich, Countdown, Actions, ComButton },
+    { Page, Group, Image, Icon, Column, Row, Card, CardStrip, Title, Heading, Body, Rich, Countdown, Actions, ComButton },
     { text },
   ) => (
     <Page height={920}>
@@ -39,7 +39,8 @@ export const SquareViewSkin = skin<SquareView>(
           <ComButton part="AcceptBtn" currentState="Yellow" text={text(721019)} />
         </Actions>
       </Column>
-      <Column part="unanswered" grow gap={24} visible={false}>
+      <Column part="unanswered" grow gap={20} horizontalAlign="center" paddingTop={40} visible={false}>
+        <Icon source="FCommon_Empty_png" size={150} />
         <Body text={text('square.unanswered')} textColor={colours.soft} textAlign="center" />
         <Actions>
           <ComButton part="btn_retry" currentState="Yellow" text={text('square.retry')} />

@@ -63,7 +63,7 @@ export const MallToolsSkin = skin<MallTools>(
         </Row>
         <Small part="lblLimit" bold textColor={colours.text} />
       </Column>
-      <ComButton part="btnBuy" width={130} text={text(740011)} />
+      <ComButton part="btnBuy" currentState="SYellow" text={text(740011)} />
     </ListRow>
   ),
 );
@@ -167,7 +167,7 @@ export const MallLimitTimeItemSkin = skin<MallLimitTimeItem>(
         </Row>
         <Small part="lblLimit" bold textColor={colours.text} />
       </Column>
-      <ComButton part="btnBuy" width={140} currentState="Yellow" />
+      <ComButton part="btnBuy" currentState="SYellow" />
     </ListRow>
   ),
 );

@@ -1,5 +1,6 @@
 import { skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../../../ui/skins/look.ts';
+import { onPoster } from '../../../hub/pieces.tsx';
 import { GoodsTile } from '../pieces.tsx';
 import type { LuckyChangePanel } from './LuckyChangePanel.ts';
 import { luckyCoin } from './luckyGoods.ts';
@@ -8,11 +9,14 @@ import type { LuckyShopView } from './LuckyShopView.ts';
 import type { ScoreShopView } from './ScoreShopView.ts';
 
 export const LuckyShopSkin = skin<LuckyShopView>(
-  ({ Page, Group, Image, Rich, Countdown, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Group, Image, Column, Title, Rich, Countdown, ListBox, Actions, ComButton }, { text }) => (
     <Page>
       <Group width={658} height={200}>
         <Image source="FLucky_Shop_png" {...fill} />
-        <Countdown part="lbl_time" {...outlined} size={25} left={24} bottom={18} />
+        <Column left={24} width={370} verticalCenter={0} gap={10}>
+          <Title text={text('lucky.shopTitle')} {...onPoster} />
+          <Countdown part="lbl_time" {...onPoster} size={22} />
+        </Column>
         <Image part="btn_help" source="FLucky_Help_png" width={64} height={64} right={10} top={10} touchEnabled />
         <Group part="grp_help" left={20} right={84} top={12} height={120} visible={false} touchEnabled={false}>
           <Image source="FLucky_Tip_png" {...fill} />
@@ -27,14 +31,17 @@ export const LuckyShopSkin = skin<LuckyShopView>(
   ),
 );
 
-export const StoreShopSkin = skin<ScoreShopView>(({ Page, Group, Image, Row, Icon, Label, ListBox }) => (
+export const StoreShopSkin = skin<ScoreShopView>(({ Page, Group, Image, Column, Row, Title, Icon, Label, ListBox }, { text }) => (
   <Page>
     <Group width={658} height={200}>
       <Image source="FLucky_Exchange_png" {...fill} />
-      <Row left={24} bottom={18} gap={10}>
-        <Icon source={luckyCoin} size={46} />
-        <Label part="lbl_coins" {...outlined} size={34} />
-      </Row>
+      <Column left={24} width={370} verticalCenter={0} gap={10}>
+        <Title text={text('lucky.swapTitle')} {...onPoster} />
+        <Row gap={10}>
+          <Icon source={luckyCoin} size={46} />
+          <Label part="lbl_coins" {...onPoster} size={34} />
+        </Row>
+      </Column>
     </Group>
     <ListBox part="list" rowClass={LuckyShopItem} tiles={3} />
   </Page>
