@@ -84,7 +84,7 @@ export const posters = pictures('FPosters', {
         ['coin', 500, 560, 64],
       ]) +
       at(329, 600, godOfWealth(0.2, 'waits'), 0.95) +
-      at(92, 420, ingot(1.1)),
+      at(106, 420, ingot(1.1)),
   ),
   FPosters_RedPack_png: scene(630, '#f0874a', '#b5243a', () =>
     things([

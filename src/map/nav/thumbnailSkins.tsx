@@ -9,6 +9,14 @@ const [WIDTH, HEIGHT] = [690, 990];
 const TIP = { x: WIDTH / 2, y: 150 };
 const HALF = 370 / Math.SQRT2;
 
+/** The colours of the map, by whose the land is. */
+const legend = [
+  ['yellow', 'minimap.mine'],
+  ['purple', 'minimap.myBuildings'],
+  ['green', 'minimap.taken'],
+  ['otherPublic', 'minimap.buildings'],
+] as const;
+
 const arrow = { width: 72, height: 72, anchorX: 36, anchorY: 36, touchEnabled: true } as const;
 const beside = { left: WIDTH / 2 - HALF / 2 - 50, right: WIDTH / 2 + HALF / 2 + 50 };
 const at = { above: TIP.y + HALF / 2 - 44, below: TIP.y + 1.5 * HALF + 54 };
@@ -30,7 +38,7 @@ export const ThumbAreaItemSkin = skin<ThumbAreaItem>(({ Group, Label }) => (
 ));
 
 export const ThumbnailViewSkin = skin<ThumbnailView>(
-  ({ Group, Image, Label, Box, List, Scroller, TextInput, ComButton }, { text }) => {
+  ({ Group, Row, Image, Icon, Label, Small, Box, List, Scroller, TextInput, ComButton }, { text }) => {
     const field = { source: 'FCommon_Input_png', ...fill } as const;
     const drop = { source: 'FCommon_ArrowDown_png', right: 14, verticalCenter: 0 } as const;
     const name = {
@@ -45,6 +53,15 @@ export const ThumbnailViewSkin = skin<ThumbnailView>(
     const choices = { source: 'FCommon_Card_png', ...fill, touchEnabled: true } as const;
     return (
       <Group width={WIDTH} height={HEIGHT}>
+        <Image source="FCommon_Inset_png" tint={0x6cc0ee} left={24} right={24} y={104} height={640} />
+        <Row horizontalCenter={0} y={696} gap={22} touchThrough>
+          {legend.map(([colour, caption]) => (
+            <Row gap={8}>
+              <Icon source={`Minimap_${colour}_png`} size={18} />
+              <Small text={text(caption)} bold textColor={colours.edge} />
+            </Row>
+          ))}
+        </Row>
         <Group part="grpMinimap" {...fill} touchThrough>
           <Image part="minimapBg" source="FCommon_Inset_png" {...TIP} width={370} height={370} rotation={45} />
           <Box part="rectMask" x={TIP.x} y={TIP.y + 5} width={370} height={370} rotation={45} />

@@ -5,7 +5,23 @@ import type { SquareView } from './SquareView.ts';
 
 export const SquareViewSkin = skin<SquareView>(
   (
-    { Page, Group, Image, Icon, Column, Row, Card, CardStrip, Title, Heading, Body, Rich, Countdown, Actions, ComButton },
+    {
+      Page,
+      Group,
+      Image,
+      Icon,
+      Column,
+      Row,
+      Card,
+      CardStrip,
+      Title,
+      Heading,
+      Body,
+      Rich,
+      Countdown,
+      Actions,
+      ComButton,
+    },
     { text },
   ) => (
     <Page height={920}>

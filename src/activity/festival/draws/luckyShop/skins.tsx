@@ -31,21 +31,23 @@ export const LuckyShopSkin = skin<LuckyShopView>(
   ),
 );
 
-export const StoreShopSkin = skin<ScoreShopView>(({ Page, Group, Image, Column, Row, Title, Icon, Label, ListBox }, { text }) => (
-  <Page>
-    <Group width={658} height={200}>
-      <Image source="FLucky_Exchange_png" {...fill} />
-      <Column left={24} width={370} verticalCenter={0} gap={10}>
-        <Title text={text('lucky.swapTitle')} {...onPoster} />
-        <Row gap={10}>
-          <Icon source={luckyCoin} size={46} />
-          <Label part="lbl_coins" {...onPoster} size={34} />
-        </Row>
-      </Column>
-    </Group>
-    <ListBox part="list" rowClass={LuckyShopItem} tiles={3} />
-  </Page>
-));
+export const StoreShopSkin = skin<ScoreShopView>(
+  ({ Page, Group, Image, Column, Row, Title, Icon, Label, ListBox }, { text }) => (
+    <Page>
+      <Group width={658} height={200}>
+        <Image source="FLucky_Exchange_png" {...fill} />
+        <Column left={24} width={370} verticalCenter={0} gap={10}>
+          <Title text={text('lucky.swapTitle')} {...onPoster} />
+          <Row gap={10}>
+            <Icon source={luckyCoin} size={46} />
+            <Label part="lbl_coins" {...onPoster} size={34} />
+          </Row>
+        </Column>
+      </Group>
+      <ListBox part="list" rowClass={LuckyShopItem} tiles={3} />
+    </Page>
+  ),
+);
 
 const picture = { width: 116, height: 116, horizontalCenter: 0 } as const;
 
