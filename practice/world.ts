@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { type Corners, fillIn } from './kit/corner.ts';
-import { deed, hasOnlyLooked, watch } from './kit/deed.ts';
+import { changesSoFar, deed, recordsBehind, watch } from './kit/deed.ts';
 import { Dice } from './kit/Dice.ts';
 import { Player } from './Player.ts';
 import { Refusal } from './rule.ts';
@@ -98,8 +98,9 @@ export class World {
   private readonly players = new Map<Account, Player>();
   /** The moment that the clock shows while something that fell due is made up for. */
   private pinned: number | undefined;
-  /** The second in which the closings were last done. */
+  /** The second in which the closings were last done, and the records behind what they did for each player. */
   private closedAt = 0;
+  private readonly behind = new WeakMap<Player, Set<object>>();
   /** Whether rivals act and seasons turn by themselves: in the game, but in no test that did not ask for it. */
   isLively = false;
   /** Whether screens may open by themselves: nothing disturbs a test that only wants rivals who act. */
@@ -191,8 +192,15 @@ export class World {
     const result = deed(() => {
       const result = work();
       // A login asks dozens of questions in one second, and all figures would be derived anew after each.
-      if (hasOnlyLooked() && this.closedAt === this.seconds) return result;
-      for (const player of this.present) for (const closing of closings) closing(player);
+      const [hasChanged, isNewSecond] = [changesSoFar(), this.closedAt !== this.seconds];
+      for (const player of this.present) {
+        const records = this.behind.get(player);
+        if (records && !isNewSecond && ![...records].some(hasChanged)) continue;
+        this.behind.set(
+          player,
+          recordsBehind(() => closings.forEach((closing) => closing(player))),
+        );
+      }
       this.closedAt = this.seconds;
       return result;
     });

@@ -25,6 +25,8 @@ const running: Deed[] = [];
 let chosenSide: Side | undefined;
 /** How the records looked that were reached for between two deeds: a test may have changed them. */
 const between = new Map<object, string>();
+let noted: Set<object> | undefined;
+let isLooking = false;
 
 /** Runs `work`; if it throws, every record that was `watch`ed meanwhile is put back and nothing is said. */
 export function deed<T>(work: () => T): T {
@@ -47,6 +49,8 @@ export function deed<T>(work: () => T): T {
 
 /** Only what a deed reaches for is copied, so undoing costs the same in a small world and in a large one. */
 export function watch<T extends object>(record: T): T {
+  noted?.add(record);
+  if (isLooking) return record;
   // What the innermost deed has, all around it have too.
   if (running.at(-1)?.before.has(record)) return record;
   let json: string | undefined;
@@ -60,12 +64,39 @@ export function countsAsLooking(record: object): void {
   running.at(-1)?.seen.set(record, JSON.stringify(record));
 }
 
-/** Whether the running deed has only looked so far, at a world that is as the last deed left it. */
-export function hasOnlyLooked(): boolean {
+/** For work that changes nothing: copying all that it reaches for would cost more than the work itself. */
+export function looking<T>(work: () => T): T {
+  const outer = isLooking;
+  isLooking = true;
+  try {
+    return work();
+  } finally {
+    isLooking = outer;
+  }
+}
+
+/** Runs `work`, and answers the records on which it depends. */
+export function recordsBehind(work: () => void): Set<object> {
+  const outer = noted;
+  const own = (noted = new Set<object>());
+  try {
+    work();
+  } finally {
+    noted = outer;
+    for (const record of own) outer?.add(record);
+  }
+  return own;
+}
+
+/** Tells of a record whether it is no longer as the last deed left it. */
+export function changesSoFar(): (record: object) => boolean {
   const { before, seen } = running.at(-1)!;
-  const all = [...between, ...before];
+  const all = new Map([...before, ...between]);
   between.clear();
-  return all.every(([record, json]) => JSON.stringify(record) === (seen.get(record) ?? json));
+  return (record) => {
+    const json = all.get(record);
+    return json !== undefined && JSON.stringify(record) !== (seen.get(record) ?? json);
+  };
 }
 
 function putBack(record: Record<string, unknown>, json: string): void {

@@ -10,6 +10,7 @@ import {
   DAY,
   every,
   kindOf,
+  looking,
   MINUTE,
   MoneyEvent,
   pay,
@@ -96,11 +97,11 @@ export function deriveShops(player: Player): Shop[] {
   const holdings = company(player);
   const grounds = groundsOf(player);
   for (const shop of holdings.shops) {
-    let { listed } = figuresOf(player, shop, holdings, grounds(shop.map_type));
+    let { listed } = looking(() => figuresOf(player, shop, holdings, grounds(shop.map_type)));
     // Rivals keep their shelves full by themselves.
     if (listed.expected_sell_amount !== shop.expected_sell_amount && kindOf(player) !== 'rival') {
       afterAnswer(() => settleShops(player, [shop]));
-      if (!shop.inventory) ({ listed } = figuresOf(player, shop, holdings));
+      if (!shop.inventory) ({ listed } = looking(() => figuresOf(player, shop, holdings)));
     }
     Object.assign(shop, listed);
   }
