@@ -36,7 +36,7 @@ export function lateScreens(): Plugin {
 
 /**
  * Sorts the features' files by what they register: a screen is what can be shown, or the skin of that. One whose static
- * members the first part uses belongs to it.
+ * members the first part uses belongs to it, and what only screens speak of comes with them.
  */
 export function partedFeatures(src = 'src'): { first: Files; late: Files } {
   const shown = displayClasses(src);
@@ -47,23 +47,32 @@ export function partedFeatures(src = 'src'): { first: Files; late: Files } {
   const isScreen = ([file, names]: [string, string[]]): boolean =>
     !IS_CITY.test(file) && (file.endsWith('.tsx') || names.some((name) => shown.has(name)));
   const screens = new Map([...files].filter(isScreen));
-  const used = namesUsed(
-    sourceFiles(src).filter((file) => !screens.has(file)),
-    src,
+  const code = new Map(
+    sourceFiles(src)
+      .filter((file) => !screens.has(file))
+      .map((file) => [file, readFileSync(join(src, file), 'utf8').replace(/^\s*(\/\/|\/?\*).*$/gm, '')]),
   );
-  const late = new Map([...screens].filter(([, names]) => !names.some((name) => used.has(name))));
-  return { first: new Map([...files].filter(([file]) => !late.has(file))), late };
-}
 
-/** Names whose members are read, or which an object is compared with: both need the class itself. */
-function namesUsed(files: string[], src: string): Set<string> {
-  const names = new Set<string>();
-  for (const file of files) {
-    const code = readFileSync(join(src, file), 'utf8').replace(/^\s*(\/\/|\/?\*).*$|'[^'\n]*'/gm, '');
-    for (const [, member, kind] of code.matchAll(/\b([A-Z]\w+)\.\w|\binstanceof (?:lumo\.)?(\w+)/g))
-      names.add(member ?? kind);
+  // Members that are read, and classes that objects are compared with, need the class itself.
+  const used = new Set<string>();
+  for (const text of code.values()) {
+    const uses = text.replace(/'[^'\n]*'/g, '').matchAll(/\b([A-Z]\w+)\.\w|\binstanceof (?:lumo\.)?(\w+)/g);
+    for (const [, member, kind] of uses) used.add(member ?? kind);
   }
-  return names;
+  const first = new Set([...files.keys()].filter((file) => !screens.has(file) && IS_CITY.test(file)));
+  for (const [file, names] of screens) if (names.some((name) => used.has(name))) first.add(file);
+
+  // From what is there and from the city, through every name that is spoken, to all that may be asked for.
+  const fileOf = new Map([...files].flatMap(([file, names]) => names.map((name) => [name, file] as const)));
+  const reached = new Set([...code.keys()].filter((file) => !files.has(file)).concat(...first));
+  for (const file of reached) {
+    for (const [name] of code.get(file)?.matchAll(/\b[A-Za-z]\w+/g) ?? []) {
+      const next = fileOf.get(name);
+      if (next && !screens.has(next)) reached.add(next);
+    }
+  }
+  const isFirst = ([file]: [string, string[]]): boolean => reached.has(file);
+  return { first: new Map([...files].filter(isFirst)), late: new Map([...files].filter((file) => !isFirst(file))) };
 }
 
 /** One record of all names is much shorter than one for each module. */

@@ -25,6 +25,8 @@ type Groups = [name: string, priority: number][];
 
 /** What share views note in `AppConfig.shareType` for this kind of share. */
 const ACTIVITY_SHARE = 'ActivityShare';
+/** Pictures that are fetched at one time. */
+const LOADS = 5;
 /** Milliseconds after which a tap that waits says so. */
 const MOMENT = 400;
 /** On the device: the account that was played before the last switch. */
@@ -83,7 +85,7 @@ export class Client extends Container implements Entry {
     new SettingCommand().register();
     this.m_pLoadControl = new LoadControl(this);
     this.m_pLoadControl.setStartCfg();
-    resources.maxLoads = 5;
+    resources.maxLoads = LOADS;
     AppConfig.ShareSuccess?.(() => Client.ShareSuccess());
     if (lumo.NativeHelper.isNative()) {
       this.stage?.on(Screen.ACTIVATE, this.activate, this);
@@ -307,12 +309,15 @@ export class Client extends Container implements Entry {
 
   private async bringScreens(): Promise<void> {
     const download = this.loadScreens();
-    resources.giveWayTo(download);
+    // The city needs dozens of pictures, and a tap may wait for this.
+    resources.maxLoads = 1;
     try {
       await download;
     } catch (error) {
       debug('the screens did not load', (error as Error).message);
       if (lateScreens.isAwaited) offerRetry(lumo.Language.getLanguage('netTip'), () => void this.bringScreens());
+    } finally {
+      resources.maxLoads = LOADS;
     }
   }
 

@@ -1,5 +1,5 @@
 import type { Measure } from '../support/bench.ts';
-import { comeBack, onMainScreen } from '../support/company.ts';
+import { comeBack, onMainScreen, seeMainScreen } from '../support/company.ts';
 import { Game } from '../support/game.ts';
 
 const PATIENCE = { timeout: 120_000 };
@@ -13,28 +13,39 @@ export default async function slowLine(): Promise<Measure[]> {
     { name: 'slow line: the same, pressed at once', value: hasty.toGame, unit: 's', budget: 4 },
     // A wait that is only moved before the button shows here.
     { name: 'slow line: first visit to main screen, at once', value: hasty.toButton + hasty.toGame, unit: 's' },
-    { name: "slow line: the features' code (0.1 MB take 0.5 s)", value: hasty.code / 1e6, unit: 'MB' },
+    { name: 'slow line: from there until every screen can be opened', value: hasty.toScreens, unit: 's' },
+    { name: 'slow line: asked for between the two, at once (0.1 MB take 0.5 s)', value: hasty.bytes / 1e6, unit: 'MB' },
   ];
 }
 
-async function visitOnce(waits: boolean): Promise<{ toButton: number; toGame: number; code: number }> {
+interface Visited {
+  toButton: number;
+  toGame: number;
+  toScreens: number;
+  bytes: number;
+}
+
+async function visitOnce(waits: boolean): Promise<Visited> {
   const game = await Game.open({ slowLine: true });
   try {
     const visit = await comeBack(game);
     const { page, player } = visit;
     await page.waitForFunction(() => globalThis.lumoTest?.rect('LoadingUI', 'm_pLoginBtn'), null, PATIENCE);
     const toButton = (await page.evaluate(() => performance.now())) / 1000;
-    if (waits) await page.waitForLoadState('networkidle', PATIENCE);
+    if (waits) await page.waitForFunction(() => globalThis.lumoTest?.hasAllScreens, null, PATIENCE);
     const start = performance.now();
     await player.tap('LoadingUI.m_pLoginBtn');
     await page.waitForFunction(() => globalThis.lumoTest?.rect('ToolBarPanel'), null, PATIENCE);
-    await onMainScreen(visit);
+    await seeMainScreen(visit);
     const toGame = (performance.now() - start) / 1000;
-    const code = await page.evaluate(() => {
+    await onMainScreen(visit);
+    const toScreens = (performance.now() - start) / 1000 - toGame;
+    const bytes = await page.evaluate((from) => {
       const loads = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
-      return loads.find(({ name }) => name.includes('/features-'))!.transferSize;
-    });
-    return { toButton, toGame, code };
+      const between = loads.filter(({ responseEnd, name }) => responseEnd > from && !name.includes('/screens-'));
+      return between.reduce((sum, { transferSize }) => sum + transferSize, 0);
+    }, toButton * 1000);
+    return { toButton, toGame, toScreens, bytes };
   } finally {
     await game.close();
   }
