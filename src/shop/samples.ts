@@ -1,10 +1,11 @@
 import { company } from '../../practice/company.ts';
 import { DepartmentType, startCooldown } from '../../practice/company/departments.ts';
+import type { Shop } from '../../data/schema/messages.d.ts';
 import type { Player } from '../../practice/kit/index.ts';
 import { addLand } from '../../practice/land/holdings.ts';
 import { openShop } from '../../practice/shop/share.ts';
 import { employAt, holderOf, StaffPost, unseat } from '../../practice/staff/roster.ts';
-import type { Samples, Visitor } from '../../tests/tour/sample.ts';
+import type { Books, Samples, Visitor } from '../../tests/tour/sample.ts';
 import { text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { viewNamed } from '../ui/panel/viewNames.ts';
@@ -123,5 +124,22 @@ export const samples: Samples = {
       company(player).staff = company(player).staff.filter(({ position }) => position);
     },
     open: commission,
+  },
+};
+
+type Standing = Pick<Shop, 'building_id' | 'map_type' | 'x' | 'y' | 'building_type' | 'level' | 'scale_size'>;
+
+const listed = (shops: readonly Standing[]): string[] =>
+  shops
+    .map(
+      (one) =>
+        `${one.building_id}: ${one.building_type}/${one.level}, size ${one.scale_size}, at ${one.map_type}/${one.x}/${one.y}`,
+    )
+    .sort();
+
+export const books: Books = {
+  shops: {
+    client: () => listed(Object.values(lumo.GameData.ShopList)),
+    server: (player) => listed(company(player).shops),
   },
 };

@@ -9,7 +9,6 @@ import { partNames, windowOf } from './sight.ts';
 import type { Visitor } from './Visitor.ts';
 
 const LONGEST_SCENE = 20_000;
-const LONGEST_FADE = 2000;
 const WAY_OUT = /close|back|return|exit|leave|cancel|skip|btnNo/i;
 
 /** Whoever finds the way back to the city. */
@@ -49,7 +48,7 @@ export class WayHome {
       if (await this.getOutOf(window)) continue;
       // A scene may take its time before it lets anybody go.
       await this.outwait(window);
-      if ((await this.getOutOf(window)) || (await this.outwait(window, LONGEST_FADE))) continue;
+      if ((await this.getOutOf(window)) || (await this.outwait(window))) continue;
       walker.tell(`${classNameOf(window)} cannot be left by any tap (if that is meant, say why in "stays")`);
       return false;
     }
@@ -109,8 +108,9 @@ export class WayHome {
   }
 
   /** Says whether the window has gone by itself in that time. */
-  private async outwait(window: DisplayObject, longest = LONGEST_SCENE): Promise<boolean> {
-    for (let waited = 0; waited < longest && this.uppermost() === window; waited += 500) await this.walker.wait(500);
+  private async outwait(window: DisplayObject): Promise<boolean> {
+    for (let waited = 0; waited < LONGEST_SCENE && this.uppermost() === window; waited += 500)
+      await this.walker.wait(500);
     return this.uppermost() !== window;
   }
 }

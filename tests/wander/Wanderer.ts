@@ -13,9 +13,10 @@ import { read, shown } from '../support/play/looking.ts';
 import { Pupil } from '../support/Pupil.ts';
 import { isControl, isFor } from '../tour/controls.ts';
 import { books } from '../tour/everySample.ts';
-import { wording } from '../tour/reading.ts';
+import { SLY_NAME, wording } from '../tour/reading.ts';
 import { nameOf, windowOf } from '../tour/sight.ts';
 import { Visitor } from '../tour/Visitor.ts';
+import { tracesOf } from './traces.ts';
 import { briefly, differences, WayHome } from '../tour/WayHome.ts';
 
 /** A walk that comes out the same each time. */
@@ -44,21 +45,8 @@ const HOUR = 3_600_000;
 const TOLD_TAPS = 14;
 const MOST_FAULTS = 12;
 /** What people write into fields, meant well or not. */
-const WORDS = [
-  '1',
-  '5',
-  '0',
-  '-3',
-  '12.5',
-  '99999999999',
-  '',
-  ' ',
-  'Lumo',
-  '晨光',
-  '<font color="#ff0000">x</font>%s',
-  'x'.repeat(80),
-];
-/** What the client sends by itself, and a control that asks nothing. */
+const WORDS = ['1', '5', '0', '-3', '12.5', '99999999999', '', ' ', 'Lumo', SLY_NAME, 'x'.repeat(80)];
+/** A refusal, a request that never arrives, and an answer that never comes back. */
 const MISHAPS = ['refuse', 'lose', 'loseAnswer'] as const;
 
 /**
@@ -97,7 +85,7 @@ export class Wanderer {
       given: (_, world) => (world.isLively = world.opensItself = true),
     });
     const wanderer = new Wanderer(game, walk);
-    await wanderer.wander();
+    await wanderer.wander().catch((error: Error) => wanderer.tell(`he is lost: ${error.stack}`));
     await game.end().catch((error: Error) => wanderer.tell(`after the logout: ${error.message}`));
     return wanderer.faults;
   }
@@ -165,6 +153,8 @@ export class Wanderer {
 
   private async tapSomething(): Promise<string | undefined> {
     const window = this.wayHome.uppermost();
+    // The city is full of houses.
+    if (!window && this.dice.chance(0.35)) return this.tapAnywhere();
     const { menuLevel, topLevel } = lumo.AppMediator.app();
     const places = window ? [windowOf(window)] : [menuLevel, topLevel];
     const controls = places.flatMap(shown).filter(isControl);
@@ -240,8 +230,10 @@ export class Wanderer {
     return `rest for ${seconds} s`;
   }
 
+  /** No line outlives hours in a pocket. */
   private async leaveAlone(): Promise<string> {
-    const minutes = this.dice.pick([3, 20, 60, 300, 900]);
+    const minutes = this.dice.pick([3, 20, 90, 400, 1500]);
+    if (minutes > 60) await this.game.cutLine();
     await this.game.skip({ minutes });
     await this.wait(500);
     return `come back after ${minutes} minutes`;
@@ -277,19 +269,16 @@ export class Wanderer {
   /** On the login screen, or among the questions that a newcomer is asked. */
   private async comeIn(): Promise<void> {
     this.note('come in');
-    for (let tries = 0; this.hasLoggedOut && tries < 10; tries++) {
+    for (let tries = 0; this.hasLoggedOut && tries < 20; tries++) {
       await this.wait(1000);
-      if (this.game.shows(lumo.CreationScreen)) {
-        const buttons = shown(this.game.view(lumo.CreationScreen)).filter((one) => one instanceof lumo.ComButton);
-        for (const button of buttons) await this.wayHome.tapIfReached(button);
+      const window = this.wayHome.uppermost();
+      if (window instanceof lumo.CreationScreen) {
+        for (const one of shown(window)) if (one instanceof lumo.ComButton) await this.wayHome.tapIfReached(one);
+      } else if (window) {
+        // The list of servers, an announcement, or the offer to try again.
+        await this.wayHome.getOutOf(window);
       } else if (this.game.shows(lumo.LoadingUI)) {
-        const { m_pLoginBtn: button } = this.game.view(lumo.LoadingUI);
-        const obstacle = button.visible ? this.game.obstacle(button) : 'it is hidden';
-        const window = this.wayHome.uppermost();
-        if (!obstacle) await this.game.enter();
-        // The list of servers, or an announcement.
-        else if (window) await this.wayHome.getOutOf(window);
-        else this.note(`cannot enter: ${obstacle}`);
+        await this.wayHome.tapIfReached(this.game.view(lumo.LoadingUI).m_pLoginBtn);
       }
     }
     if (this.hasLoggedOut) {
@@ -327,6 +316,8 @@ export class Wanderer {
     this.others.push(before);
     await this.wait(1000);
     for (const fault of differences(this.game, books)) this.tell(`after a change of account: ${fault}`);
+    for (const place of tracesOf(before))
+      this.tell(`after a change of account, ${place} still knows the first one's staff`);
   }
 
   // ── Telling ────────────────────────────────────────────────────────────────────────────────────────────────────
