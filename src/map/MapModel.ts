@@ -64,8 +64,9 @@ export class MapModel {
         this.GResJumpArea(answer, done);
       },
       failed: (why) => {
-        // Later on the map before stays; at the login there would be none at all.
-        if (!this.isFirstEnterGame || why === 'disconnected') return;
+        // Later on the map before stays; at the login and after a visit there would be none at all.
+        const hasMap = !this.isFirstEnterGame && lumo.SceneData.MapType !== -1;
+        if (hasMap || why === 'disconnected') return;
         withdraw = offerRetry(text('mapFail'), () => this.jumpArea(mapType, serverId, done));
       },
     });

@@ -13,6 +13,7 @@ import { read, shown } from '../support/play/looking.ts';
 import { Pupil } from '../support/Pupil.ts';
 import { isControl, isFor } from '../tour/controls.ts';
 import { books } from '../tour/everySample.ts';
+import { Leftovers } from '../tour/Leftovers.ts';
 import { SLY_NAME, wording } from '../tour/reading.ts';
 import { nameOf, windowOf } from '../tour/sight.ts';
 import { Visitor } from '../tour/Visitor.ts';
@@ -62,6 +63,7 @@ export class Wanderer {
   private readonly wayHome = new WayHome(this);
   private readonly pupil = new Pupil();
   private readonly others: Player[] = [];
+  private leftovers = new Leftovers();
   private step = 0;
   private dice = diceFor('wander');
   private mishap: { how: (typeof MISHAPS)[number]; struck?: string } | undefined;
@@ -86,6 +88,7 @@ export class Wanderer {
     });
     const wanderer = new Wanderer(game, walk);
     await wanderer.wander().catch((error: Error) => wanderer.tell(`he is lost: ${error.stack}`));
+    wanderer.leftovers.stop();
     await game.end().catch((error: Error) => wanderer.tell(`after the logout: ${error.message}`));
     return wanderer.faults;
   }
@@ -99,7 +102,9 @@ export class Wanderer {
   }
 
   async wait(milliseconds: number): Promise<void> {
+    this.leftovers.look();
     await this.game.wait(milliseconds);
+    this.leftovers.look();
     for (const report of this.game.faults.splice(0)) this.tell(briefly(report));
   }
 
@@ -295,14 +300,18 @@ export class Wanderer {
     this.note('go home');
     let faults: string[] = [];
     for (let waited = 0; waited <= GRACE; waited += 500) {
+      faults = [];
       if (this.hasLoggedOut) await this.comeIn();
       if (!(await this.wayHome.leave())) break;
       if (this.hasLoggedOut) continue;
-      faults = [...this.wayHome.locks(), ...differences(this.game, books)];
+      const left = this.leftovers.find().map((one) => `after closing, ${one}: end it with the panel (docs/panels.md)`);
+      faults = [...left, ...this.wayHome.locks(), ...differences(this.game, books)];
       if (faults.length === 0) break;
       await this.wait(500);
     }
     for (const fault of faults) this.tell(fault);
+    this.leftovers.stop();
+    this.leftovers = new Leftovers();
     // Whatever is wrong now must not be told again and again.
     if (faults.length) await this.game.reload();
     else if (this.dice.chance(0.1)) await this.changeAccount();

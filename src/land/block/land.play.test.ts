@@ -229,3 +229,19 @@ test('idle land in a district is taken back when its time is up', async () => {
   await game.wait(500);
   expect(ownLand(12, 30)).toBeNull();
 });
+
+test('after a visit no land can be tapped until the way home is answered, and a lost answer can be asked for again', async () => {
+  const game = await play();
+  lumo.RoleModule.GReqDreamVisit(game.world.rivals[0].role.rid);
+  await game.wait(3000);
+  expect(lumo.SceneData.isOnlyLook).toBe(true);
+  lumo.SceneData.changeMap();
+  game.lose('GReqEnterMap');
+  lumo.MapModel.gotoMapTown();
+  for (const x of [200, 375, 550]) await game.tap({ x, y: 700 });
+  expect(lumo.UpManager.CurrentPanel).toBeNull();
+  await game.skip({ seconds: 11 });
+  await game.confirm();
+  await game.wait(3000);
+  expect(lumo.SceneData.MapType).toBe(FRONTIER);
+});

@@ -1,3 +1,4 @@
+import { atLogout } from '../../core/atLogout.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { notify, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
@@ -34,6 +35,10 @@ export class RemoveView extends BasePanel {
   static remove_type = RemoveType.REMOVE_NONE;
   /** The building, the first one of the block, or the owner's name. */
   static user_data: OwnBuilding | MapBuilding | string | null = null;
+
+  static {
+    atLogout(() => (this.user_data = null));
+  }
 
   declare lblNotice: Label;
   declare grpCost: Group;

@@ -168,7 +168,8 @@ export abstract class DragMediator<View extends DraggedMap> extends Mediator<Vie
     if (hasMoved && clock.now() - glide.lastActionTime < GLIDE_TIME) glide.onAccelerMove(this, map.getPosition());
     if (glide.isLife) return;
     if (hasMoved) this.rest();
-    else if (isSingle) this.onTap(stageX, stageY);
+    // After a visit the land on show is no map any more, until the way home has been answered.
+    else if (isSingle && lumo.SceneData.MapType !== -1) this.onTap(stageX, stageY);
   }
 
   private rest(): void {

@@ -107,6 +107,8 @@ export class ShopData extends ShopFigures {
     this.OPEN_SITUATION_DATA = this.other_shop_data = null;
     this.ShopInfoDetialList = dictionary();
     this.ShopAdditionDataList = dictionary();
+    this.shop_usedDatas = dictionary();
+    this.shop_popularity_level = dictionary();
     this.hunting_shops = [];
     this.hunting_buildings = [];
     this.m_shopFreeFirstFinish = false;
