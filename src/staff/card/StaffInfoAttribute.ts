@@ -1,6 +1,6 @@
 import { PropUseType } from '../../core/shared/companyTypes.ts';
 import { Config } from '../../core/tables/Config.ts';
-import { notify, rich, text } from '../../core/words.ts';
+import { notify, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -121,7 +121,8 @@ export class StaffInfoAttribute extends BasePanel {
   private useItem(item_id: number): void {
     if (!this.info) return;
     const number = lumo.BagData.GetNum(item_id);
-    if (!number) return lumo.MessageTip.AddMessageInfo(rich('staff.noItem', lumo.IconHelper.getItemName(item_id)));
+    // The mall sells them.
+    if (!number) return notify(lumo.MallCommand.USED_MALL, item_id);
     notify(lumo.BagCommand.ITEM_USE, {
       item_id,
       number,
