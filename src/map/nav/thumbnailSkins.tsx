@@ -53,7 +53,7 @@ export const ThumbnailViewSkin = skin<ThumbnailView>(
     const choices = { source: 'FCommon_Card_png', ...fill, touchEnabled: true } as const;
     return (
       <Group width={WIDTH} height={HEIGHT}>
-        <Image source="FCommon_Inset_png" tint={0x6cc0ee} left={24} right={24} y={104} height={640} />
+        <Image source="FCommon_Inset_png" tint={colours.sea} left={24} right={24} y={104} height={640} />
         <Row horizontalCenter={0} y={696} gap={22} touchThrough>
           {legend.map(([colour, caption]) => (
             <Row gap={8}>

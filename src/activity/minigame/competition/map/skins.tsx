@@ -33,9 +33,9 @@ const [WIDTH, HEIGHT] = [690, 900];
 const TIP = { x: WIDTH / 2, y: 92 };
 
 const Meaning = piece<{ colour: string; of: string }, BmMiniMap>(({ colour, of }, { Row, Image, Small }, { text }) => (
-  <Row width={205} gap={8}>
+  <Row width={196} gap={8}>
     <Image source={`Minimap_${colour}_png`} width={24} height={24} />
-    <Small text={text(of)} grow fit="shrink" />
+    <Small text={text(of)} bold textColor={colours.edge} grow fit="shrink" />
   </Row>
 ));
 
@@ -43,18 +43,19 @@ export const BcMiniMapSkin = skin<BmMiniMap>(
   ({ Group, Image, Label, Box, Row, TextInput, ComButton, Heading }, { text }) => (
     <Group width={WIDTH} height={HEIGHT}>
       <Heading part="AreaNameLabel" left={24} top={20} width={300} fit="shrink" />
+      <Image source="FCommon_Inset_png" tint={colours.sea} left={24} right={24} y={66} height={640} />
       <Group part="grpMinimap" {...fill} touchThrough>
         <Image part="minimapBg" source="FCommon_Inset_png" {...TIP} width={370} height={370} rotation={45} />
         <Box part="rectMask" x={TIP.x} y={TIP.y + 5} width={370} height={370} rotation={45} />
       </Group>
-      <Group left={24} right={24} y={630} layout="tile" columns={3} gap={10}>
+      <Group left={44} right={24} y={630} layout="tile" columns={3} gap={10}>
         <Meaning colour="yellow" of="competition.map.shop" />
         <Meaning colour="purple" of="competition.map.building" />
         <Meaning colour="red" of="competition.map.closed" />
         <Meaning colour="green" of="competition.map.fixedShop" />
         <Meaning colour="otherPublic" of="competition.map.fixedBuilding" />
       </Group>
-      <Row horizontalCenter={0} y={720} gap={14}>
+      <Row horizontalCenter={0} y={722} gap={14}>
         <Label text="X" size={27} bold textColor={colours.heading} />
         <TextInput part="InputX" skin={FigureInputSkin} kind="number" maxChars={4} />
         <Label text="Y" size={27} bold textColor={colours.heading} />
