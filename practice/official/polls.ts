@@ -3,8 +3,9 @@ import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { OfficialSettlementState, OfficialVoteType } from '../../src/official/model/enums.ts';
 import { postAbove, rankOfPost, treeOf } from '../../src/official/model/posts.ts';
-import { diceFor, dueInWorld, give, MINUTE, MoneyEvent, MsgRule, type Player } from '../kit/index.ts';
+import { corner, diceFor, dueInWorld, give, MINUTE, MoneyEvent, MsgRule, type Player } from '../kit/index.ts';
 import { sendMail, when, type World } from '../kit/index.ts';
+import { showsDots } from '../redPoints.ts';
 import { who } from '../social/chat.ts';
 import { type Candidate, candidaciesOf, government, holdersOf, holdingIn, isRival, News } from './government.ts';
 import { type Poll, polls, postRow, putOnBoard, seat, tellOfficials, unseat } from './government.ts';
@@ -112,12 +113,21 @@ const swearingIn = dueInWorld('election-swearing-in', (world, { post }: OfPost) 
   tellOfficials(world);
 });
 
+/** Posts that a player has won and not looked at. */
+const wonPosts = corner('won-posts', () => ({ posts: [] as number[] }));
+const dotOf = (post: number) => ({ red_point_type: RedPointType.Official, red_point_id: post });
+
+showsDots((player) => wonPosts(player).posts.map(dotOf));
+
+export const wonPostsAreSeen = (player: Player): void => void (wonPosts(player).posts = []);
+
 function install(winner: Player, post: number): void {
   seat(winner, post).impeach_shield = winner.world.seconds + postRow(post).ProtectTime;
   putOnBoard(News.Elected, winner, post);
   if (isRival(winner)) return;
   sendMail(winner, SecretaryType.MOfficialElection, { detail: [[MsgRule.Official, post], String(post)] });
-  winner.push('GResRedPointInfo', { red_point_type: RedPointType.Official, red_point_id: post });
+  wonPosts(winner).posts.push(post);
+  winner.push('GResRedPointInfo', dotOf(post));
   if (postAbove(post)) makeWay(winner.world, postAbove(post));
 }
 

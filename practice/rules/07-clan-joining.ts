@@ -42,7 +42,7 @@ import {
   type World,
 } from '../kit/index.ts';
 import { translated } from '../kit/texts.ts';
-import { raiseRedPoint } from '../redPoints.ts';
+import { clearRedPoint, raiseRedPoint } from '../redPoints.ts';
 
 const PAGE = 6;
 /** From so many clans on, founding another costs the dearer price. */
@@ -192,6 +192,7 @@ const firstApplicants = due('clan-first-applicants', (founder) => {
 });
 
 on('GReqClanVerifyUI', (_, player, world) => {
+  clearRedPoint(player, RedPointType.ClanVerify);
   const applicants = requireRight(player, ClanRight.Verify).applicants.flatMap((rid) => world.playerOf(rid) ?? []);
   return {
     list: applicants.map((applicant) => {

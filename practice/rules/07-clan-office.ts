@@ -38,7 +38,7 @@ import {
   table,
   when,
 } from '../kit/index.ts';
-import { raiseRedPoint } from '../redPoints.ts';
+import { clearRedPoint, raiseRedPoint } from '../redPoints.ts';
 
 const { President, VicePresident, Director, Member } = ClanPosition;
 const TEXT = { postTaken: 310006, impeached: 306581, sameEmblem: 300524, topLevel: 300641, topTitle: 300729 };
@@ -109,7 +109,10 @@ on('GReqClanNoticeSetting', ({ inside_notice, out_notice }, player) => {
 
 on('GReqEditClanQQNumber', ({ qq_number }, player) => void (requirePost(player, VicePresident).qq_number = qq_number));
 
-on('GReqClanRulesList', (_, player) => ({ list: ownClan(player).rules }));
+on('GReqClanRulesList', (_, player) => {
+  clearRedPoint(player, RedPointType.ClanRules);
+  return { list: ownClan(player).rules };
+});
 
 on('GReqEditClanRules', ({ list }, player) => {
   const clan = requirePost(player, VicePresident);

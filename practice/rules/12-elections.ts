@@ -9,7 +9,16 @@ import { asOfficial, type Candidate, candidaciesOf, government, holdingIn, holdi
 import { looksOf, officialSetting, type Poll, polls, POST_HAS_CHANGED, postRow } from '../official/government.ts';
 import { requireHolding, stateOfPosts, tellOfficials, updateOf } from '../official/government.ts';
 import { motions } from '../official/motions.ts';
-import { back, bind, LAST_ROUND, newCandidate, pollFor, raisesCapital, standings } from '../official/polls.ts';
+import {
+  back,
+  bind,
+  LAST_ROUND,
+  newCandidate,
+  pollFor,
+  raisesCapital,
+  standings,
+  wonPostsAreSeen,
+} from '../official/polls.ts';
 import { announce, Notice, who } from '../social/chat.ts';
 
 declare module '../kit/happenings.ts' {
@@ -55,6 +64,7 @@ on('GReqOfficialRankInfo', ({ official_id }, player, world) => {
 
 /** What concerns the player and his clan. */
 on('GReqOfficialMainUI', (_, player, world) => {
+  wonPostsAreSeen(player);
   const { clan_id } = membership(player);
   const tip = (type: Tip, official_id: number, rid: number) => {
     const company = world.playerOf(rid);

@@ -1,5 +1,7 @@
 import { lotteryKinds, prizesOf } from '../../src/social/charity/terms.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { corner, diceFor, due, give, MINUTE, MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
+import { sendMail } from '../kit/index.ts';
 
 const ROUND = 5 * MINUTE;
 const RIVALS_A_ROUND = 8;
@@ -36,7 +38,9 @@ function winnersOf(player: Player, end: number, kind: number) {
 
 const draw = due('lottery-draw', (player, { end, kind }: { end: number; kind: number }) => {
   const won = winnersOf(player, end, kind).find(({ rid }) => rid === player.role.rid);
-  if (won) give(player, { gold: won.money }, MoneyEvent.LotteryWinning);
+  if (!won) return;
+  give(player, { gold: won.money }, MoneyEvent.LotteryWinning);
+  sendMail(player, SecretaryType.MLotteryWin, { detail: [won.money] });
 });
 
 on('GReqLotteryScan', (_, player) => {

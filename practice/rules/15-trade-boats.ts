@@ -1,6 +1,8 @@
+import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { TradeDialogButtomType, TradeGoodsState } from '../../src/trade/tradeTypes.ts';
 import { unitFreight, voyageSeconds } from '../../src/trade/voyage.ts';
 import { due, happened, MoneyEvent, moneyOf, MsgRule, on, pay, type Player, refuse, sendMail } from '../kit/index.ts';
+import { raiseRedPoint } from '../redPoints.ts';
 import { boatOf, boatType, dockedBoat, fleet, launch, voyages } from '../trade/fleet.ts';
 import { distanceBetween, harbourAt, harbourRow } from '../trade/harbours.ts';
 
@@ -46,6 +48,7 @@ const arrives = due('boat-arrives', (player, { boat_id }: { boat_id: number }) =
   const boat = boatOf(player, boat_id);
   const port = boat.end_harbour;
   boat.supply_time_end = boat.travel_time_end + harbourRow(port).SupplyTime;
+  raiseRedPoint(player, RedPointType.Travel);
   sendMail(player, BOAT_ARRIVED, {
     brief: [[MsgRule.Boat, boat_id]],
     detail: [

@@ -1,3 +1,4 @@
+import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { SecretarySkill } from '../../src/core/shared/secretaryTypes.ts';
 import { TradeDialogButtomType, TradeGoodsState, TradeGoodsType } from '../../src/trade/tradeTypes.ts';
 import { boostOf } from '../activity/sales.ts';
@@ -16,6 +17,7 @@ import {
   refuse,
   table,
 } from '../kit/index.ts';
+import { clearRedPoint } from '../redPoints.ts';
 import { hasSkill, skillValueOf } from '../secretary/skills.ts';
 import { openTasks, stateOf } from '../task/progress.ts';
 import { type Boat, boatType, dockedBoat, fleet, warehouse, warehouseHarbour, warehouseRow } from '../trade/fleet.ts';
@@ -43,7 +45,10 @@ function offersToTell(player: Player) {
   return offers;
 }
 
-on('GReqTradeHarbourList', (_, player) => offersToTell(player));
+on('GReqTradeHarbourList', (_, player) => {
+  clearRedPoint(player, RedPointType.Travel);
+  return offersToTell(player);
+});
 
 every('harbour-offers', 5, (player) => {
   const { until } = knownOffers(player);

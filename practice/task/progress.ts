@@ -30,13 +30,18 @@ export function stateOf(player: Player, { TaskId: task_id, Key, Condition: { typ
   return { task_id, progress: count, state: Number(count >= value) };
 }
 
+/** Tasks from this place on only introduce somebody to a place of the city. */
+const INTRODUCTIONS = 68;
+
 /** The guide has said its last word. What is left are the tasks of the company's level, or the last of each strand. */
 export const taskShare = share('tasks', [], (player, { level }) => {
   const tasks = table('TaskNew');
   const isLast = ({ TaskId }: Task): boolean => !tasks.some(({ PreId }) => PreId === TaskId);
+  const isBehind = (task: Task): boolean =>
+    task.Order >= INTRODUCTIONS ? task.CompanyLevel <= level : task.CompanyLevel < level && !isLast(task);
   Object.assign(progress(player), {
     guide: { index: 67001, step: 102 },
     guideRewards: table('GuideReward').map(({ Index }) => Index),
-    claimed: tasks.filter((task) => task.CompanyLevel < level && !isLast(task)).map(({ TaskId }) => TaskId),
+    claimed: tasks.filter(isBehind).map(({ TaskId }) => TaskId),
   });
 });

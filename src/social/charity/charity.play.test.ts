@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
-import { itemCount } from '../../../practice/kit/index.ts';
+import { inbox, itemCount } from '../../../practice/kit/index.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
+import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { TicketRewardListItem } from './TicketRewardListItem.ts';
@@ -91,6 +92,7 @@ test('tickets cost gold and swell the pool; the draw pays, and the next round be
   const { box } = game.view(lumo.TicketRewardView);
   const prize = box.items.flatMap(({ infos }) => infos).find(({ rid }) => rid === lumo.RoleData.RoleID);
   expect(gold()).toBe(before - 3000 + prize!.money);
+  expect(inbox(game.player).mails.map(({ type }) => type)).toContain(SecretaryType.MLotteryWin);
 
   box.items[0].infos[0].nick = '%s<clk=1>x</clk>';
   box.items = structuredClone(box.items);

@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import { raiseRedPoint } from '../../../practice/redPoints.ts';
+import { play, type Playing } from '../../../tests/support/play.ts';
+import { backToCity } from '../../../tests/support/wayOut.ts';
+import { lumo } from '../../lumo.ts';
+import { RedPointType as Dot } from './RedPointType.ts';
+
+const openTab = (note: string, tab: number) => async (game: Playing) => {
+  await game.open(note);
+  await game.tap(lumo.UpManager.getTabViewWithIndex(tab));
+};
+
+/** Where a player sees what a dot is about. */
+const SEEN_IN: [dot: keyof typeof Dot, look: (game: Playing) => Promise<unknown>][] = [
+  ['Travel', (game) => game.open(lumo.TradeCommand.TRADE_MAP)],
+  ['FriendApply', openTab(lumo.SocialFriendsCommand.APPLY, 1)],
+  ['StaffPoach', openTab(lumo.HeadhuntingCenterCommand.MAIN, 2)],
+  ['ClanVerify', (game) => game.open(lumo.ClanCommand.ClanMemberVerifyView)],
+  ['ClanRules', (game) => game.open(lumo.ClanCommand.ClanRulesPanel)],
+];
+
+test.each(SEEN_IN)(
+  'the dot %s lights at once and after a login, and is out for good once it was looked into',
+  async (dot, look) => {
+    const game = await play({ like: 'tycoon' });
+    const isLit = () => Dot[dot] in lumo.RedPoint.data;
+    game.world.act(() => raiseRedPoint(game.player, Dot[dot]));
+    await game.wait(500);
+    expect(isLit()).toBe(true);
+    await game.reload();
+    expect(isLit()).toBe(true);
+    await look(game);
+    await game.wait(1000);
+    await backToCity(game);
+    expect(isLit()).toBe(false);
+    await game.reload();
+    expect(isLit()).toBe(false);
+  },
+);
