@@ -1,4 +1,4 @@
-import { mkdtempSync, readFileSync } from 'node:fs';
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
@@ -26,7 +26,8 @@ async function holdings(client: Client): Promise<{ gold: number; goods: number }
 }
 
 test('killed while somebody buys, it comes back whole, and what was due meanwhile has happened', SLOW, async () => {
-  const worldFile = join(mkdtempSync(join(tmpdir(), 'lumo-')), 'world.json');
+  const folder = mkdtempSync(join(tmpdir(), 'lumo-'));
+  const worldFile = join(folder, 'world.json');
   let practice = await forkPractice({ worldFile });
   let client = await enter(practice, 'tycoon');
   const { travel_time_end: arrival } = await client.ask('GReqTradeBoatTravelStart', VOYAGE);
@@ -56,4 +57,5 @@ test('killed while somebody buys, it comes back whole, and what was due meanwhil
   const { list } = await client.ask('GReqMsgList', { type: SecretaryKindType.Reminder });
   expect(list).toContainEqual(expect.objectContaining({ type: 10601, create_time: arrival }));
   await practice.kill();
+  rmSync(folder, { recursive: true });
 });

@@ -1,4 +1,4 @@
-import { mkdtempSync } from 'node:fs';
+import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect } from 'vitest';
@@ -14,7 +14,8 @@ const HOUR = 3_600_000;
 const PURCHASE = { id: requestId('GReqShopBuyItem'), item_type: 2, item_id: 9054, buy_number: 1, money_type: 3 };
 
 journey('a server killed in the middle of play finds its player again, and both agree', async ({ game }) => {
-  const worldFile = join(mkdtempSync(join(tmpdir(), 'lumo-')), 'world.json');
+  const folder = mkdtempSync(join(tmpdir(), 'lumo-'));
+  const worldFile = join(folder, 'world.json');
   const options = { worldFile, clientDir: process.env.LUMO_CLIENT };
   const first = await forkPractice(options);
   await game.context.addInitScript(() => {
@@ -47,4 +48,5 @@ journey('a server killed in the middle of play finds its player again, and both 
   expect(await purse()).toBe(role.gold + role.binding_gold);
   await player.photograph('the server is back');
   await second.kill();
+  rmSync(folder, { recursive: true });
 });
