@@ -2,7 +2,7 @@
 import type { GveDuellist, GResBattle } from '../../data/schema/messages.d.ts';
 import { isOpenDay, isOpenNow, setting } from '../activity/dailyHours.ts';
 import { attackerWon, computerSide, fight, keepBattle, keptBattle, sideOf, strengthOfSide } from '../contest/battle.ts';
-import { corner, daily, diceFor, type Player, refuse, sendMail, table } from '../kit/index.ts';
+import { corner, daily, diceFor, MsgRule, type Player, refuse, sendMail, table } from '../kit/index.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { VerifyAutoType } from '../../src/crosswar/team/stages.ts';
 
@@ -175,7 +175,7 @@ export function sendInvitation(player: Player): void {
   const from = companyOf(player, team.leader);
   sendMail(player, SecretaryType.MGVEInvite, {
     from,
-    detail: [String(team.leader), from.role.nick],
+    detail: [[MsgRule.RoleId, team.leader], from.role.nick],
     hidden: [team.id],
   });
 }

@@ -1,5 +1,13 @@
 import { expect, test } from 'vitest';
-import { answerCall, foundTeam, gatherFighters, ownTeam, teamsOf } from '../../../../practice/gve/teams.ts';
+import {
+  answerCall,
+  foundTeam,
+  gatherFighters,
+  ownTeam,
+  sendInvitation,
+  teamsOf,
+} from '../../../../practice/gve/teams.ts';
+import { inbox } from '../../../../practice/kit/index.ts';
 import { play } from '../../../../tests/support/play.ts';
 import { text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
@@ -112,4 +120,17 @@ test('a team that keeps changing is asked for only once more', async () => {
   lumo.GVEModule.GReqGveMyTeam();
   await game.wait(1000);
   expect(asked()).toBe(1);
+});
+
+test('the letter that invites into a team shows who writes, and leads into it', async () => {
+  const game = await play({ like: 'tycoon', given: (player) => (inbox(player).mails = []) });
+  game.world.act(() => sendInvitation(game.player));
+  await game.open(lumo.SSecretaryCommand.SSECRETARY_OPEN_EMAIL);
+  const box = game.view(lumo.EmailView);
+  await game.tap(box.contentList.list.rowAt(0)!);
+  const letter = box.ReceiveView as InstanceType<typeof lumo.SecretaryReceiveView>;
+  const { data } = letter;
+  expect(lumo.SecretaryData.GetBriefString(data, data.type, false)).toContain(`<clk=15,${data.sender_rid}>`);
+  await game.tap(letter.AgreeBtn);
+  await game.until(() => game.shows(lumo.GVEMain));
 });
