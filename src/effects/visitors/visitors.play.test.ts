@@ -50,3 +50,12 @@ test.each([
   await game.until(() => !game.shows(lumo.Visitor));
   expect(game.player.role.silver + game.player.role.binding_gold).toBeGreaterThan(before);
 });
+
+test('the god of wealth does not follow into another account', async () => {
+  const game = await inSeason('winter');
+  calls('wealth', game.player);
+  await game.wait(100);
+  await game.changeAccount();
+  await game.wait(3000);
+  expect(game.shows(lumo.Visitor)).toBe(false);
+});

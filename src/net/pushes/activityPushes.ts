@@ -1,3 +1,4 @@
+import { atLogout } from '../../core/atLogout.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { ConfigProto } from '../ConfigProto.ts';
 import { lumo } from '../../lumo.ts';
@@ -15,6 +16,9 @@ function askDetails(type: number): void {
 
 /** Milliseconds before the god of wealth appears. */
 const GOD_OF_WEALTH_DELAY = 2000;
+/** He is on his way to this player, and not to the next one. */
+let dismissGodOfWealth = (): void => {};
+atLogout(() => dismissGodOfWealth());
 
 /** The timed activities. */
 export const activityPushes: PushHandlers = {
@@ -148,7 +152,8 @@ export const activityPushes: PushHandlers = {
     lumo.ActivityData.RichRankingsAwardItemInfo = message;
   },
   [ConfigProto.GResMeetGodOfWealth]: (message) => {
-    clock.after(GOD_OF_WEALTH_DELAY, () => lumo.EffectManager.startupEffect(lumo.IEffectType.GodOfWealth, message));
+    const appear = () => lumo.EffectManager.startupEffect(lumo.IEffectType.GodOfWealth, message);
+    dismissGodOfWealth = clock.after(GOD_OF_WEALTH_DELAY, appear);
   },
   [ConfigProto.GResLanternInfo]: (message) => {
     lumo.ActivityData.LanternFestivalData = message;
