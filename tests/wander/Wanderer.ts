@@ -12,7 +12,7 @@ import { play, type Playing } from '../support/play.ts';
 import { read, shown } from '../support/play/looking.ts';
 import { Pupil } from '../support/Pupil.ts';
 import { isControl, isFor } from '../tour/controls.ts';
-import { books } from '../tour/everySample.ts';
+import { books as allBooks } from '../tour/everySample.ts';
 import { Leftovers } from '../tour/Leftovers.ts';
 import { SLY_NAME, wording } from '../tour/reading.ts';
 import { nameOf, windowOf } from '../tour/sight.ts';
@@ -45,6 +45,8 @@ const MONDAY = Date.UTC(2026, 0, 5, 4);
 const HOUR = 3_600_000;
 const TOLD_TAPS = 14;
 const MOST_FAULTS = 12;
+/** A secretary buys stocks unasked, and the client hears of the quota when the market opens. */
+const { 'stock quota': _, ...books } = allBooks;
 /** What people write into fields, meant well or not. */
 const WORDS = ['1', '5', '0', '-3', '12.5', '99999999999', '', ' ', 'Lumo', SLY_NAME, 'x'.repeat(80)];
 /** A refusal, a request that never arrives, and an answer that never comes back. */
@@ -87,7 +89,7 @@ export class Wanderer {
       given: (_, world) => (world.isLively = world.opensItself = true),
     });
     const wanderer = new Wanderer(game, walk);
-    await wanderer.wander().catch((error: Error) => wanderer.tell(`he is lost: ${error.stack}`));
+    await wanderer.wander().catch((error: Error) => wanderer.tell(`the walk broke off: ${error.stack}`));
     wanderer.leftovers.stop();
     await game.end().catch((error: Error) => wanderer.tell(`after the logout: ${error.message}`));
     return wanderer.faults;
@@ -184,9 +186,9 @@ export class Wanderer {
   private async tapAnywhere(): Promise<string> {
     const { width, height } = this.game.stage;
     const point = { x: this.dice.between(5, width - 5), y: this.dice.between(5, height - 5) };
-    this.note(`tap at ${point.x}, ${point.y}`);
+    const said = this.say(`tap at ${point.x}, ${point.y}`);
     await this.wayHome.attempt(() => this.visitor.tapAt(point));
-    return `tap at ${point.x}, ${point.y}`;
+    return said;
   }
 
   private async write(): Promise<string | undefined> {
@@ -337,9 +339,15 @@ export class Wanderer {
 
   private sayWhat(how: string, control: DisplayObject): string {
     const [caption] = read(control);
-    const said = `${how} ${classNameOf(windowOf(control))}: ${nameOf(control)}${caption ? ` "${caption.slice(0, 20)}"` : ''}`;
-    this.log[this.log.length - 1] = `${this.step} ${said}`;
-    return said;
+    return this.say(
+      `${how} ${classNameOf(windowOf(control))}: ${nameOf(control)}${caption ? ` "${caption.slice(0, 20)}"` : ''}`,
+    );
+  }
+
+  /** What this step is about to do: the next wait may already tell of a fault. */
+  private say(what: string): string {
+    this.log[this.log.length - 1] = `${this.step} ${what}`;
+    return what;
   }
 
   private pickShown(suits: (one: DisplayObject) => boolean): DisplayObject | undefined {

@@ -10,7 +10,7 @@ function walksOf(order: string): Walk[] {
   return Array.from({ length: last - first + 1 }, (_, n) => ({ like: like as Beginning, seed: first + n, from, to }));
 }
 
-const orders = (process.env.WANDER ?? 'new/1/60 complete/1/60 tycoon/1/60').split(' ');
+const orders = (process.env.WANDER ?? 'new/1/100 complete/1/100 tycoon/1/100').split(' ');
 
 test.each(orders.flatMap(walksOf))('$like, seed $seed', { timeout: 3_600_000 }, async (walk) => {
   const faults = await Wanderer.send(walk);

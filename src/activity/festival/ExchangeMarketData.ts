@@ -1,3 +1,4 @@
+import { atLogout } from '../../core/atLogout.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResExchangeItemActivity, GResExchangeItemInfo } from '../../net/messages.ts';
 import { lumo } from '../../lumo.ts';
@@ -11,6 +12,13 @@ export class ExchangeMarketData {
   static endTime = 0;
   /** By their type. */
   static exchangeList: Dictionary<GResExchangeItemInfo> = dictionary();
+
+  static {
+    atLogout(() => {
+      this.startTime = this.endTime = 0;
+      this.exchangeList = dictionary();
+    });
+  }
 
   static getData(message: GResExchangeItemActivity): void {
     this.startTime = message.start_time;

@@ -168,6 +168,17 @@ test('a goal of the seven days goes from open to taken, and the next account kno
   expect(ActivityData.SevenDayGoalAlready).toEqual([]);
 });
 
+test('an event that only the server before had is over for the next company', async () => {
+  const game = await play();
+  const { ExchangeMarketData, PokerData, RichRankingsData } = lumo;
+  const tomorrow = lumo.Utils.getServerTime() + 86_400;
+  ExchangeMarketData.endTime = PokerData.endTime = RichRankingsData.end_time = tomorrow;
+  const open = () => [ExchangeMarketData.endTime > 0, PokerData.isOpen(), RichRankingsData.RankisOpen()];
+  expect(open()).toEqual([true, true, true]);
+  await game.changeAccount('tycoon');
+  expect(open()).toEqual([false, false, false]);
+});
+
 test('the support button of the shell opens its page, under its own title', async () => {
   const game = await play();
   const opened = vi.spyOn(lumo.NativeHelper, 'openSiteHelp');

@@ -375,6 +375,8 @@ export class IslandsModel {
     this.curLocation = this.myIslandLocation = this.curClickIsland = null;
     this.maxRange = this.curActiveX = this.curActiveY = null;
     this.scaleIslandMapData = [];
-    this.gift_times = this.gift_buy_times = 0;
+    this.gift_times = this.gift_buy_times = this.rob_times = this.protect_buy_times = this.protect_time = 0;
+    this.hotelLevel = this.hotel_exp = this.landCount = this.buyCount = 0;
+    this.dubai_area = -1;
   }
 }

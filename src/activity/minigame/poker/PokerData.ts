@@ -1,3 +1,4 @@
+import { atLogout } from '../../../core/atLogout.ts';
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
@@ -36,7 +37,7 @@ const EXAMPLES: Record<HandType, string> = {
 
 const askDetails = (): unknown => lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.PokerGame]);
 
-/** The poker activity as the server last told it. Each push overwrites it, so a logout need not. */
+/** The poker activity as the server last told it. */
 export class PokerData {
   static startTime = 0;
   static endTime = 0;
@@ -56,6 +57,16 @@ export class PokerData {
   static isNew = false;
   /** A card is being turned over. */
   static isClick = false;
+
+  static {
+    // The next company's server may have no such activity, and then says nothing of it.
+    atLogout(() => {
+      this.startTime = this.endTime = this.show_time = this.open_times = this.change_times = this.score = 0;
+      this.group = this.best_group = null;
+      this.rankList = [];
+      this.myRank = -1;
+    });
+  }
 
   static isOpen(): boolean {
     return this.endTime > 0 && this.endTime > lumo.Utils.getServerTime();

@@ -1,3 +1,4 @@
+import { atLogout } from '../../../core/atLogout.ts';
 import { lumo } from '../../../lumo.ts';
 import type { WorldRichTop } from '../../../net/messages.ts';
 
@@ -7,6 +8,13 @@ export class RichRankingsData {
   static RichTodayList: Record<number, WorldRichTop[] | undefined> = {};
   static start_time = 0;
   static end_time = 0;
+
+  static {
+    atLogout(() => {
+      this.start_time = this.end_time = 0;
+      this.RichTodayList = {};
+    });
+  }
 
   static RankisOpen(): boolean {
     return this.end_time > 0 && this.end_time > lumo.Utils.getServerTime();
