@@ -23,6 +23,7 @@ export interface Setting {
 /** So many milliseconds may coins fly and windows fade before all must be in order. */
 const GRACE = 6000;
 const MOST_PAGES = 4;
+const HEARTBEAT = 'GReqHeartbeat';
 
 /** One game, from the login over the sample's screen back to the city. */
 export class Round {
@@ -36,7 +37,10 @@ export class Round {
   private readonly wasInGame = !lumo.LoadControl.IS_LOADING;
   /** How the screen stood when it was opened, and how many requests had gone out by then. */
   private opened: { looks: string; requests: number } | undefined;
-  private hasMishap = false;
+  /** The requests that were to fail since then. */
+  private spoilt: string[] = [];
+  /** What was to be tried could not be. */
+  isMoot = false;
   private readonly stopAsking: () => void;
 
   private constructor(
@@ -71,24 +75,28 @@ export class Round {
 
   /** The next such request is refused, or never arrives. */
   spoil(request: string, how: 'refuse' | 'lose'): void {
-    this.hasMishap = true;
+    this.spoilt.push(request);
     this.game[how](request as RequestName);
   }
 
   /** Whether the sample leads to the very same screen once more. */
   async reopen(): Promise<boolean> {
     const before = this.opened?.looks;
+    this.spoilt = [];
+    this.isMoot = false;
     return await this.open().then(
       () => this.opened?.looks === before,
       () => false,
     );
   }
 
-  /** All is well, the city shows, and the server has been asked nothing since the opening. */
+  /** All is well, the city shows, and no rule has run for the player since the opening. */
   get isUnspoilt(): boolean {
     const { stays, beforeLogin } = this.setting.sample;
-    const isAsked = this.game.requests.length !== this.opened?.requests;
-    return !(stays || beforeLogin || isAsked || this.faults.length || this.hasLoggedOut || this.hasMishap);
+    const asked = this.game.requests.slice(this.opened?.requests);
+    const haveAllFailed = this.spoilt.every((name) => asked.includes(name) && asked.splice(asked.indexOf(name), 1));
+    const isAsked = !this.opened || !haveAllFailed || asked.some((name) => name !== HEARTBEAT);
+    return !(stays || beforeLogin || isAsked || this.faults.length || this.hasLoggedOut);
   }
 
   /** All that tells one state of the view from another. */

@@ -12,7 +12,8 @@ interface Plan {
 
 /**
  * Plays the rounds of one sample and gathers their faults. The login costs more than all the rest, so a game in which
- * nothing was asked of the server serves for the next round too. A fault counts only when a fresh game shows it.
+ * the server did nothing, as all requests have failed, serves for the next round too. A fault counts only when a fresh
+ * game shows it, and what could not be tried is tried in a fresh one.
  */
 export class Rounds {
   private readonly faults = new Map<string, string>();
@@ -28,7 +29,7 @@ export class Rounds {
     if (spare) {
       if (!opensItself && spare.isSly === isSly && (await spare.reopen())) {
         const result = await this.run(spare, when, act);
-        if (spare.faults.length === 0) return await this.finish(spare, result);
+        if (spare.faults.length === 0 && !spare.isMoot) return await this.finish(spare, result);
       }
       // What it has shown since its last clean round is shown again below.
       spare.faults.length = 0;

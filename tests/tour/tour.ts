@@ -28,12 +28,13 @@ export async function tour(sample: NamedSample, language: 'Cn' | 'En', books: Bo
   const { controls, opening } = await readScreen(rounds);
   if (controls) {
     const requests = await tapAll(rounds, controls, !isEnglish);
-    for (const mishap of isEnglish ? MISHAPS : []) {
+    const mishaps = isEnglish ? MISHAPS : [];
+    for (const mishap of mishaps) {
       for (const [control, sent] of requests) {
         for (const request of sent) await tapInVain(rounds, control, request, mishap, request === sent[0]);
       }
-      if (opening) await openInVain(rounds, opening, mishap);
     }
+    if (opening) for (const mishap of mishaps) await openInVain(rounds, opening, mishap);
   }
   return await rounds.end();
 }
@@ -108,6 +109,7 @@ async function tapInVain(
   await rounds.play({ when }, async (round) => {
     const [window, typed] = [round.uppermost(), typedIn(round.view)];
     const target = await fail(round);
+    round.isMoot = !target;
     if (!target || !isFirst || !round.view.stage || round.allows('once', target)) return;
     if (!(await round.leave(window)) || !isShown(target)) return;
     // A chosen tab is not chosen again, and an emptied field has nothing to send.
