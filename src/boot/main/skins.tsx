@@ -13,7 +13,7 @@ const roundButton = (width: number, height: number, picture: number) =>
     <Group width={width} height={height}>
       <Group part="group" width={width} height={height} touchThrough>
         <Image part="imgIcon" width={picture} height={picture} horizontalCenter={0} top={0} />
-        <Image part="plate" source="FMainUI_NamePlate_png" left={-3} right={-3} bottom={0} height={28} />
+        <Image part="plate" source="FMainUI_NamePlate_png" left={-6} right={-6} bottom={0} height={28} />
         <Label
           part="labelDisplay"
           size={26}
@@ -21,8 +21,8 @@ const roundButton = (width: number, height: number, picture: number) =>
           scaleY={0.77}
           bold
           textColor={colours.white}
-          left={4}
-          right={4}
+          left={-1}
+          right={-1}
           bottom={3}
           textAlign="center"
           fit="shrink"
