@@ -107,3 +107,15 @@ test('collected income counts a second after the server has told the sum', () =>
   game.time.advance(1);
   expect(lumo.RoleData.Cash).toBe(500);
 });
+
+test.each([
+  ['something is bought meanwhile', { Cash: 300 }, 300],
+  ['another company logs in', { RoleID: 77 }, 500],
+])('the sum of collected income comes too late when %s', (_, change, left) => {
+  Object.assign(lumo.RoleData, { Cash: 500, RoleID: 76 });
+  lumo.MapModel.ShopIncomeCollectReq();
+  game.asked.at(-1)!.answer({ total_cash: 501 });
+  Object.assign(lumo.RoleData, change);
+  game.time.advance(1000);
+  expect(lumo.RoleData.Cash).toBe(left);
+});

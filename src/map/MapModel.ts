@@ -171,9 +171,11 @@ export class MapModel {
     );
   }
 
-  /** The coins fly for a second before the server's sum counts. */
+  /** The coins fly for a second before the server's sum counts, unless the purse has changed again or is another's. */
   static ShopIncomeCollectRes({ total_cash }: GResShopIncomeCollect): void {
+    const { Cash, RoleID } = lumo.RoleData;
     clock.after(1000, () => {
+      if (lumo.RoleData.Cash !== Cash || lumo.RoleData.RoleID !== RoleID) return;
       lumo.RoleData.Cash = total_cash;
       lumo.ApplicationFacade.sendNotification(lumo.MenuCommand.UPDATEINFO, false);
     });

@@ -155,6 +155,8 @@ export class Wanderer {
     this.log[place] = `${this.step} ${done ?? 'nothing'}`;
     if (this.mishap?.struck) await this.outlive(this.mishap.how, this.mishap.struck);
     this.mishap = undefined;
+    // A refused request has no answer to lose, and the next one of its kind must not lose its own.
+    this.game.backstage.losses.length = 0;
     this.readWords();
   }
 
