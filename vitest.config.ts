@@ -54,7 +54,8 @@ export default defineConfig({
           hookTimeout: 60_000,
           // What a player would wait for, with a slow machine in mind.
           expect: { poll: { timeout: 20_000 } },
-          maxWorkers: 4,
+          // Each journey has a server, a world and a browser of its own; only their code is read once.
+          isolate: false,
         },
       },
     ],
