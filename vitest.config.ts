@@ -56,6 +56,7 @@ export default defineConfig({
           expect: { poll: { timeout: 20_000 } },
           // Each journey has a server, a world and a browser of its own; only their code is read once.
           isolate: false,
+          maxWorkers: 6,
         },
       },
     ],

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { Pupil } from './Pupil.ts';
 
 /** So many milliseconds a player waits for the screen: a whole login may come first, on a busy machine. */
-const PATIENCE = 30_000;
+const PATIENCE = 60_000;
 
 export interface Point {
   x: number;
