@@ -9,8 +9,8 @@ import { BuildingType } from '../ui/sharedEnums.ts';
 import type { MapBase } from './ground/MapBase.ts';
 import type { TownMap } from './town/TownMap.ts';
 
-/** The city's own buildings, by their type. */
-const NPC: Record<number, string> = {
+/** The town's own buildings, by their type. */
+const TOWN: Record<number, string> = {
   3001: 'BankCreditLoan',
   3002: 'StockListAll',
   3003: 'CarMainView',
@@ -26,10 +26,9 @@ const NPC: Record<number, string> = {
   3013: 'TicketBetView',
   3015: 'ManagementListed',
   3050: 'VipExchangeVisitView',
-  // Christmas trees grow in the districts.
-  6001: 'ChristmasWater',
-  6002: 'ChristmasWater',
 };
+/** Christmas trees grow in the districts. */
+const NPC: Record<number, string> = { ...TOWN, 6001: 'ChristmasWater', 6002: 'ChristmasWater' };
 const { Lock, Open, Npc } = IMapBlockStatus;
 
 async function arrive(mapType: number): Promise<[Playing, MapBase]> {
@@ -82,7 +81,7 @@ test('every building of the town opens what it is for, and so does the ship behi
   const [game, map] = await arrive(lumo.AppConfig.MAP_TOWN);
   const blocks = [...map.m_pObjectVertexs.values()].map(({ offsetCol, offsetRow }) => [offsetCol, offsetRow] as const);
   const found = await tapEach(game, map, blocks as [number, number][]);
-  expect(found).toEqual(expect.arrayContaining([...Object.keys(NPC), 'free', 'locked']));
+  expect(found).toEqual(expect.arrayContaining([...Object.keys(TOWN), 'free', 'locked']));
 
   const town = map as TownMap;
   const { x, y } = town.getEntryBuildingPos();
