@@ -140,6 +140,7 @@ const byLevel = (key: (type: number) => string, recipe: (level: Level) => Recipe
 
 export const clanArenaSigns = pictures('FClanArenaSigns', {
   FClanArena_Attack_png: iconPicture('crossed-swords', 96),
+  FClanArena_Defence_png: iconPicture('shield', 96),
   FClanArena_Flag_png: iconPicture('triangular-flag', 96),
   FClanArena_Score_png: iconPicture('military-medal', 72),
   FClanArena_Seek_png: iconPicture('magnifying-glass-tilted-left', 190),

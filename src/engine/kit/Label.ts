@@ -7,6 +7,7 @@ import {
   layoutText,
   type TextLayout,
   type TextBox,
+  type TextOptions,
   type TextRun,
   type TextStyle,
 } from '../text/layout.ts';
@@ -259,7 +260,10 @@ export class Label extends DisplayObject {
     if (this._fit === 'auto') {
       const { size } = this.style;
       // Half a pixel of grace: a box that was made for the text holds it.
-      const share = whole.textWidth <= width + 0.5 ? 1 : Math.max(AUTO.share, width / whole.textWidth);
+      const fits = whole.textWidth <= width + 0.5;
+      const share = fits
+        ? 1
+        : Math.min(Math.max(AUTO.share, width / whole.textWidth), width / this.longestWord(options));
       const style = { ...this.style, size: Math.min(size, Math.max(AUTO.size, Math.floor(size * share))) };
       return layoutText(this._runs, style, { ...options, width: share < 1 ? width : Math.max(width, whole.textWidth) });
     }
@@ -270,6 +274,13 @@ export class Label extends DisplayObject {
     const smaller = (size: number): number => Math.max(12, Math.floor(size * share));
     const runs = this._runs.map((run) => (run.size ? { ...run, size: smaller(run.size) } : run));
     return ellipsis(runs, { ...this.style, size: smaller(this.style.size) }, width);
+  }
+
+  /** No line can be narrower without breaking a word. */
+  private longestWord(options: TextOptions): number {
+    const words = this._runs.flatMap(({ text }) => text.match(/[!-~]+/g) ?? []);
+    const longest = words.reduce((long, word) => (word.length > long.length ? word : long), '');
+    return layoutText([{ text: longest }], this.style, { ...options, width: Infinity }).textWidth;
   }
 
   override get elastic(): boolean {

@@ -68,7 +68,7 @@ export interface TextLayout {
   textHeight: number;
 }
 
-interface TextOptions {
+export interface TextOptions {
   /** Lines break at this width; infinite for none. */
   width: number;
   lineSpacing: number;
