@@ -1,10 +1,12 @@
 import { afterEach, expect, test } from 'vitest';
 import { play, type Playing, type PlayOptions } from '../../tests/support/play.ts';
 import { device } from '../../tests/support/play/device.ts';
+import { expectEntrance } from '../../practice/activity/timetable.ts';
 import { chooseSeason, type Season } from '../../practice/kit/index.ts';
 import { partedFeatures } from '../../tools/lateScreens.ts';
 import type { MainButton } from '../boot/main/MainButton.ts';
 import { lumo } from '../lumo.ts';
+import { ActivityTyps } from './shared/activityTypes.ts';
 import { lateScreens } from './lateScreens.ts';
 
 const screens = Object.fromEntries(
@@ -56,6 +58,20 @@ test.each<PlayOptions & { season?: Season; isFounded?: boolean }>([
   expect(asked).toEqual([]);
   arrive();
   await game.wait(1000);
+});
+
+test('an offer that opens by itself at the login comes with the screens', async () => {
+  const arrive = bringScreensLate();
+  const game = await play({
+    given(player, world) {
+      chooseSeason(world, 'sales');
+      expectEntrance(player, ActivityTyps.Activity_First);
+    },
+  });
+  expect(asked).toEqual([]);
+  arrive();
+  await game.wait(1000);
+  expect(game.shows(lumo.ActivityFrist)).toBe(true);
 });
 
 test('what is tapped, told and celebrated too early comes with the screens', async () => {

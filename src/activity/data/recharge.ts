@@ -1,3 +1,4 @@
+import { lateScreens } from '../../core/lateScreens.ts';
 import { LocalData } from '../../core/LocalData.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { notify } from '../../core/words.ts';
@@ -73,7 +74,7 @@ export const recharge = {
     if (!isOffered || RoleData.FirstRechargeGifted === FirstGift.taken) return;
     if (RoleData.CompanyLevel < SHOWN_FROM_LEVEL || isToday(LocalData.getFirstRechargeShowTime())) return;
     LocalData.setFirstRechargeShowTime(now());
-    notify(ActivityCommand.Act_First);
+    lateScreens.whenThere(() => notify(ActivityCommand.Act_First));
   },
 
   isShowActFirstNotice: (): boolean =>
@@ -90,7 +91,7 @@ export const recharge = {
     if (RoleData.FirstRechargeGifted !== FirstGift.taken || !hasRenewalLeft()) return;
     if (RoleData.CompanyLevel < SHOWN_FROM_LEVEL || isToday(LocalData.getRenewGiftShowTime())) return;
     LocalData.setRenewGiftShowTime(now());
-    notify(ActivityCommand.RenewGiftView);
+    lateScreens.whenThere(() => notify(ActivityCommand.RenewGiftView));
   },
 
   /** Gifts that are taken already cost less, and do not count. */
