@@ -27,6 +27,7 @@ const pause = (milliseconds = 0): Promise<void> => new Promise((done) => setTime
 export class SamplesInPage {
   private readonly time: ManualTime | undefined;
   private readonly visitor: Visitor;
+  private platform?: string;
   private ready: Promise<NamedSample[]> | undefined;
   /** Answers that the server still owes. */
   private owed = 0;
@@ -60,6 +61,8 @@ export class SamplesInPage {
     client.removeControl();
     lumo.AppMediator.app().restart();
     this.forget();
+    // A sample may have played on another platform.
+    AppConfig.PLATFORM = this.platform ??= AppConfig.PLATFORM;
     const language = lumo.Language.storedType() === Number(LANGUAGE_TYPES.en) ? 'En' : 'Cn';
     AppConfig.SERVER_CONFIG = await (globalThis.lumoSampleWorld ?? askDevelopmentServer)(exact, language);
     LocalData.setOpenId((AppConfig.OPEN_ID = like));
