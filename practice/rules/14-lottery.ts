@@ -1,7 +1,19 @@
 import { lotteryKinds, prizesOf } from '../../src/social/charity/terms.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
-import { corner, diceFor, due, give, MINUTE, MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
-import { sendMail } from '../kit/index.ts';
+import {
+  corner,
+  diceFor,
+  due,
+  give,
+  MINUTE,
+  MoneyEvent,
+  on,
+  pay,
+  type Player,
+  refuse,
+  sendMail,
+  table,
+} from '../kit/index.ts';
 
 const ROUND = 5 * MINUTE;
 const RIVALS_A_ROUND = 8;

@@ -25,7 +25,7 @@ export class GVETeamVerify extends TeamApplicants<Applicant> {
     this.m_pListView.rowClass = GVETeamVerifyItem;
     const { RedPoint, RedPointType, ToolBarCommand } = lumo;
     if (RedPointType.ClanVerify in RedPoint.data) notify(ToolBarCommand.HideRedPoint, RedPointType.ClanVerify);
-    this.showRule(GVEData.TeamVerifySetting);
+    this.changeTeamVerifySetting(GVEData.TeamVerifySetting);
     this.reload();
   }
 
@@ -46,21 +46,21 @@ export class GVETeamVerify extends TeamApplicants<Applicant> {
     lumo.UIMenuManager.Instance.HiddenMenu();
     // More have come since the list was read.
     if (GVEData.NewApply) return this.reload();
-    this.showRule(GVEData.TeamVerifySetting);
+    this.changeTeamVerifySetting(GVEData.TeamVerifySetting);
     this.showApplicants(GVEData.TeamVerifyList);
     if (!GVEData.TeamVerifyList.length) unmarkApplications();
   }
 
-  protected choose(rule: number): void {
+  protected settingClick(rule: number): void {
     lumo.GVEModule.GReqCrossWarChangeAuto(rule).for(this, () => {
       lumo.MessageTip.AddMessageInfo(text(TEXT.ruleChanged, text(TEXT.firstRule + rule)));
-      this.showRule(GVEData.TeamVerifySetting);
+      this.changeTeamVerifySetting(GVEData.TeamVerifySetting);
     });
   }
 
-  protected override select(index: number): void {
+  protected override onListSelect(index: number): void {
     if (this.apply_data_list.length === GVEData.TeamMemberLimit) lumo.MessageTip.AddMessageError2Tag(TEXT.tooMany);
-    else super.select(index);
+    else super.onListSelect(index);
   }
 
   protected get isTeamFull(): boolean {

@@ -28,8 +28,8 @@ export abstract class LineUpRow<Member extends { index: number }> extends ListIt
     super.childrenCreated();
     this.btn_up.text = text(this.captions.up);
     this.btn_down.text = text(this.captions.down);
-    this.tap(this.btn_up, () => this.moveBy(-1));
-    this.tap(this.btn_down, () => this.moveBy(1));
+    this.tap(this.btn_up, this.clickUp);
+    this.tap(this.btn_down, this.clickDown);
   }
 
   protected showMember(nick: string | null, score: number): void {
@@ -38,6 +38,14 @@ export abstract class LineUpRow<Member extends { index: number }> extends ListIt
     this.btn_down.visible = index < this.team.length - 1;
     this.label_name.text = `${text(TEXT.company)}  ${nick}`;
     this.label_score.text = `${text(TEXT.strength)}  ${lumo.Utils.ConvertNumberCommon(score)}`;
+  }
+
+  private clickUp(): void {
+    this.moveBy(-1);
+  }
+
+  private clickDown(): void {
+    this.moveBy(1);
   }
 
   private moveBy(step: number): void {

@@ -38,11 +38,11 @@ export class CrossWarTeamVerify extends TeamApplicants<Application> {
     const { TeamVerifyList = [], AutoTag } = lumo.CrossWarData;
     this.showApplicants(TeamVerifyList);
     if (!TeamVerifyList.length) lumo.CrossWarData.hideApplyRedPoint();
-    this.showRule(AutoTag);
+    this.changeTeamVerifySetting(AutoTag);
   }
 
-  protected choose(rule: VerifyAutoType): void {
-    lumo.CrossWarModule.GReqCrossWarChangeAuto(rule).for(this, () => this.showRule(rule));
+  protected settingClick(rule: VerifyAutoType): void {
+    lumo.CrossWarModule.GReqCrossWarChangeAuto(rule).for(this, () => this.changeTeamVerifySetting(rule));
   }
 
   protected get isTeamFull(): boolean {

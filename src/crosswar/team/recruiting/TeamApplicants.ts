@@ -32,7 +32,7 @@ export abstract class TeamApplicants<One extends Applicant> extends BasePanel {
   protected readonly applicants = new Collection<One>();
 
   protected abstract readonly isTeamFull: boolean;
-  protected abstract choose(rule: number): void;
+  protected abstract settingClick(rule: number): void;
   protected abstract agree(rid: number): Asked<object> | null;
   protected abstract refuse(rid: number): Asked<object> | null;
   protected abstract reload(): void;
@@ -51,16 +51,16 @@ export abstract class TeamApplicants<One extends Applicant> extends BasePanel {
       button.text = text(TEXT.firstRule + rule);
       this.tap(button, () => {
         this.m_pSettingGroup.visible = false;
-        this.choose(rule);
+        this.settingClick(rule);
       });
     }
     this.tap(this.SettingBtn, () => (this.m_pSettingGroup.visible = !this.m_pSettingGroup.visible));
-    this.tap(this.AcceptBtn, this.accept);
-    this.tap(this.RejectBtn, () => this.settle(this.refuse, TOAST.rejected));
-    this.listen(this.m_pListView, List.ITEM_TAP, ({ itemIndex }) => this.select(itemIndex));
+    this.tap(this.AcceptBtn, this.AcceptBtnClick);
+    this.tap(this.RejectBtn, this.RejectBtnClick);
+    this.listen(this.m_pListView, List.ITEM_TAP, ({ itemIndex }) => this.onListSelect(itemIndex));
   }
 
-  protected showRule(chosen: number): void {
+  protected changeTeamVerifySetting(chosen: number): void {
     const { ST_SRED, ST_BLUE } = lumo.ComButton;
     this.ruleButtons.forEach((button, rule) => button.setStyle(rule === chosen ? ST_SRED : ST_BLUE));
   }
@@ -72,17 +72,21 @@ export abstract class TeamApplicants<One extends Applicant> extends BasePanel {
     this.NoticeLbl.visible = list.length === 0;
   }
 
-  protected select(index: number): void {
+  protected onListSelect(index: number): void {
     for (const [place, one] of this.applicants.source.entries()) {
       one.is_select = place === index;
       this.applicants.itemUpdated(one);
     }
   }
 
-  private accept(): void {
+  private AcceptBtnClick(): void {
     const isAnybody = this.applicants.source.some(({ is_select }) => is_select);
     if (isAnybody && this.isTeamFull) lumo.MessageTip.AddMessageInfo2Tag(TOAST.teamIsFull);
     else this.settle(this.agree, TOAST.accepted);
+  }
+
+  private RejectBtnClick(): void {
+    this.settle(this.refuse, TOAST.rejected);
   }
 
   private settle(ask: (rid: number) => Asked<object> | null, toast: number): void {
