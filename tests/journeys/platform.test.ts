@@ -20,9 +20,7 @@ test('pointers become touches of the stage, one for each finger', async () => {
     const told: string[] = [];
     Object.assign(globalThis, { told });
     for (const type of ['touchBegin', 'touchMove', 'touchEnd', 'touchTap'] as const) {
-      engine.stage.on(type, (event) =>
-        told.push(`${type.slice(5)} ${event.touchId} ${Math.round(event.stageX)},${Math.round(event.stageY)}`),
-      );
+      engine.stage.on(type, (event) => told.push(`${type.slice(5)} ${event.touchId} ${event.stageX},${event.stageY}`));
     }
   });
   const told = () => host.page.evaluate(() => (globalThis as unknown as { told: string[] }).told.splice(0));

@@ -117,11 +117,9 @@ export class Screen {
   }
 
   private at(event: MouseEvent): [x: number, y: number] {
-    const box = this.canvas.getBoundingClientRect();
-    return [
-      ((event.clientX - box.left) / box.width) * this.stage.width,
-      ((event.clientY - box.top) / box.height) * this.stage.height,
-    ];
+    const { left, top, width, height } = this.canvas.getBoundingClientRect();
+    // Multiplied first: where the stage is as large as the canvas, a whole pixel stays a whole one.
+    return [((event.clientX - left) * this.stage.width) / width, ((event.clientY - top) * this.stage.height) / height];
   }
 
   private listen(): void {
