@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { ResourceList } from '../src/engine/resource/format.ts';
@@ -8,8 +9,8 @@ import type { PictureGroup } from './recipe.ts';
 import { Sources } from './Sources.ts';
 import { Store } from './Store.ts';
 
-/** Enough to keep the rasteriser busy; every further group only holds its pixels in memory. */
-const GROUPS_AT_ONCE = 4;
+/** A group ends with one long step, the packing of its sheets. More groups than cores would only fill memory. */
+const GROUPS_AT_ONCE = Math.min(8, availableParallelism());
 const SOUND = 'Sound';
 
 /** What one load group came to. */
@@ -38,22 +39,32 @@ interface Options {
   progress?: Progress;
 }
 
+/** Every picture and sound of the game, if nothing has to be made for it. */
+export function readyArt(): Art | undefined {
+  const store = Store.shared();
+  const known = store.find<{ list: ResourceList; built: Built[] }>(nameOfAll(new Sources()));
+  return known?.built.every(({ piece }) => store.has(piece)) ? artOf(known.list, known.built, store) : undefined;
+}
+
+const nameOfAll = (sources: Sources) => `all-${codeIn(sources, [...recipeFiles(), 'art/build.ts'])}`;
+
+const codeIn = (sources: Sources, files: string[]) => sources.hashOf([...files, 'art/draw.ts', 'package-lock.json']);
+
 /** Every picture and sound of the game. Only what no work tree has made before is made. */
 export async function buildArt(progress?: Progress): Promise<Art> {
   const store = Store.shared();
   const sources = new Sources();
-  const codeIn = (files: string[]) => sources.hashOf([...files, 'art/draw.ts', 'package-lock.json']);
-  const all = `all-${codeIn([...recipeFiles(), 'art/build.ts'])}`;
-  const known = store.find<{ list: ResourceList; built: Built[] }>(all);
-  if (known?.built.every(({ piece }) => store.has(piece))) return artOf(known.list, known.built, store);
-
   const recipes = await recipesWithFiles();
-  const codeOf = (parts: readonly PictureGroup[]) => codeIn(parts.map((part) => recipes.get(part)!));
+  const filesOf = (parts: readonly PictureGroup[]) => parts.map((part) => recipes.get(part)!);
+  const codeOf = (parts: readonly PictureGroup[]) => codeIn(sources, filesOf(parts));
   const { list, built } = await buildAll([...recipes.keys()], { store, codeOf, sounds: true, progress });
   const art = artOf(list, built, store);
   // With a problem open, the next run looks again and tells it again.
   if (art.problems.length === 0) {
-    await store.keep(all, () => ({ list, built: built.map((one) => ({ ...one, resources: {}, onDemand: {} })) }));
+    await store.keep(nameOfAll(sources), () => ({
+      list,
+      built: built.map((one) => ({ ...one, resources: {}, onDemand: {} })),
+    }));
   }
   store.tidy();
   return art;

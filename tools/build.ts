@@ -1,9 +1,12 @@
+import { fork } from 'node:child_process';
+import { once } from 'node:events';
 import { readFileSync, rmSync, statSync } from 'node:fs';
 import { readFile, writeFile } from 'node:fs/promises';
+import { availableParallelism } from 'node:os';
 import { basename, join, resolve } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress } from 'node:zlib';
-import { buildArt } from '../art/build.ts';
+import { buildArt, readyArt } from '../art/build.ts';
 import { filesBelow, hashOf, place, writeWhole } from '../art/files.ts';
 import { Sources } from '../art/Sources.ts';
 import { dataFiles } from './dataFiles.ts';
@@ -55,7 +58,10 @@ async function makeResources(): Promise<Resources> {
   let count = '';
   const { list, files, problems } = await telling(
     () => `Drawing pictures…${count}`,
-    () => buildArt((done, total) => (count = ` ${done} of ${total} groups`)),
+    async () => {
+      if (!readyArt()) await drawApart((done, total) => (count = ` ${done} of ${total} groups`));
+      return readyArt() ?? (await buildArt());
+    },
   );
   for (const problem of problems) console.error(`art: ${problem}`);
   const texts = new Map<string, string>();
@@ -65,6 +71,17 @@ async function makeResources(): Promise<Resources> {
     (list.groups[group] ??= []).push(key);
   }
   return { files, texts: texts.set('default.res.json', JSON.stringify(list)) };
+}
+
+/**
+ * Fills the art store from a process of its own. Its memory is free again before the next step, and all cores draw:
+ * a process gets its number of threads when it starts.
+ */
+async function drawApart(progress: (done: number, total: number) => void): Promise<void> {
+  const env = { ...process.env, UV_THREADPOOL_SIZE: String(availableParallelism()) };
+  const painter = fork('tools/run.mjs', ['drawPictures'], { env });
+  painter.on('message', ([done, total]: [number, number]) => progress(done, total));
+  await once(painter, 'exit');
 }
 
 function publish({ files, texts }: Resources, folder: string): void {
