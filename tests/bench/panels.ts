@@ -16,12 +16,20 @@ interface Opening {
   megabytes: number;
 }
 
+/** Milliseconds that no frame may take. */
+const BUDGET = 50;
+/** "3/14" */
+const PART = /\b(\d+)\/(\d+)\b/;
+
 /**
  * Opens every sample once, in one page and in real time, as a player would. With words (a feature, a topic, a view) it
- * takes only those, and gives each a line; without, only the worst and those over their budget have one.
+ * takes only those, and gives each a line; without, only the worst and those over their budget have one. All of them
+ * take an hour: "3/14" is the third of fourteen parts, each with something of every feature.
  */
-export default async function panels(words: string[]): Promise<Measure[]> {
-  const samples = await findSamples(...words);
+export default async function panels(given: string[]): Promise<Measure[]> {
+  const words = given.filter((word) => !PART.test(word));
+  const [, part, parts] = (PART.exec(given.join(' ')) ?? [0, 1, 1]).map(Number);
+  const samples = (await findSamples(...words)).filter((_, n) => n % parts === part - 1);
   if (samples.length === 0) throw new Error(`No sample answers to ${words.join(', ')}.`);
   const game = await Game.open();
   try {
@@ -43,17 +51,22 @@ export default async function panels(words: string[]): Promise<Measure[]> {
         .toSorted(([, a], [, b]) => b - a)
         .filter(([, value], n) => n === 0 || value > budget || words.length > 0)
         .map(([name, value]) => ({ name: `${what}: ${name}`, value, unit: 'ms', budget }));
-    const slowest = openings.map(({ name, frames }) => [name, Math.max(...frames)] as const);
+    const slowest = openings.map(({ name, frames }) => [name, Math.round(Math.max(...frames))] as const);
     const played = openings.flatMap(({ name, playing }) => (playing.length ? [[name, median(playing)] as const] : []));
     const memory = openings.map(({ megabytes }) => megabytes);
     return [
       { name: 'screens opened', value: openings.length, unit: '' },
       {
+        name: `of them with a frame over ${BUDGET} ms`,
+        value: slowest.filter(([, ms]) => ms > BUDGET).length,
+        unit: '',
+      },
+      {
         name: 'slowest frame while opening, of the median screen',
         value: median(slowest.map(([, ms]) => ms)),
         unit: 'ms',
       },
-      ...lines('slowest frame while opening', 50, slowest),
+      ...lines('slowest frame while opening', BUDGET, slowest),
       ...lines('median frame of a celebration', 33, played),
       { name: 'pictures in memory after every screen', value: memory.at(-1)!, unit: 'MB', budget: 256 },
       { name: 'pictures in memory, the most on the way', value: Math.max(...memory), unit: 'MB', budget: 256 },

@@ -42,7 +42,8 @@ export class PictureSource extends ImageSource {
       gl.texImage2D(target, 0, internalFormat, format, type, bitmap);
       return;
     }
-    if (this.sent === 0) gl.texImage2D(target, 0, internalFormat, width, height, 0, format, type, null);
+    // Takes its room now. Otherwise the card would look for it, and put the pieces there, only when it first shows them.
+    if (this.sent === 0) gl.texStorage2D(target, 1, gl.RGBA8, width, height);
     const rows = Math.min(height - this.sent, document.hidden ? height : Math.ceil(PIECE / width));
     gl.pixelStorei(gl.UNPACK_SKIP_ROWS, this.sent);
     gl.texSubImage2D(target, 0, 0, this.sent, width, rows, format, type, bitmap);
