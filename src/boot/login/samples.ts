@@ -2,6 +2,20 @@ import type { Samples } from '../../../tests/tour/sample.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 
+/** As a platform sends them: a title, then the news. */
+const NEWS = {
+  english: [
+    'News',
+    'Bay District|The <font color="#e43571">Bay District</font> opens today.',
+    'Weekend market|All week long, shops at the harbour sell twice as much fish.',
+  ],
+  chinese: [
+    '公告',
+    '海湾新区|<font color="#e43571">海湾新区</font>今天开放，欢迎各位老板前来开店。',
+    '周末集市|本周港口的店铺鲜鱼销量翻倍，别忘了提前进货。',
+  ],
+};
+
 export const samples: Samples = {
   LoadingUI: { beforeLogin: true, open: () => {} },
   ServerListPanel: { beforeLogin: true, open: (game) => game.view('LoadingUI')['onServerTap']() },
@@ -18,12 +32,9 @@ export const samples: Samples = {
   SystemAnnouncement: {
     beforeLogin: true,
     open: () => {
-      const news = { title: 'Bay District', content: 'The <font color="#e43571">Bay District</font> opens today.' };
-      const more = { title: 'Weekend market', content: 'All week long, shops at the harbour sell twice as much fish.' };
-      lumo.UpManager.popSmallView(
-        new lumo.SystemAnnouncement({ title: 'News', data: [news, more, news, more] }),
-        'News',
-      );
+      const [title, ...news] = lumo.Language.isEnglish() ? NEWS.english : NEWS.chinese;
+      const data = news.map((line) => ({ title: line.split('|')[0], content: line.split('|')[1] }));
+      lumo.UpManager.popSmallView(new lumo.SystemAnnouncement({ title, data: [...data, ...data] }), title);
     },
   },
   RealNameVerTipsView: {

@@ -102,7 +102,7 @@ export const RoleCardInfoSkin = skin<RoleCardInfo>(
           <ListBox
             part="cars"
             rowClass={RoleCardCarItem}
-            tiles={3}
+            tiles={4}
             empty={text('roleCard.noCars')}
             emptyPicture={pictureOf('Car')}
           />
