@@ -1,17 +1,30 @@
 import { palette, shade } from '../paint/colour.ts';
-import { path, rect } from '../paint/svg.ts';
+import { circle, path, rect, type Svg } from '../paint/svg.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const SIDE = 64;
 const ROUND = 18;
+const PAVEMENT = '#dfe7ec';
 /** Where an addition comes from, how far it reaches, and the ground beyond. */
-const AREAS = [palette.yellow, '#bfe3f5', palette.track];
+const AREAS = [palette.yellow, palette.grass, '#e3cf9b'];
 
 /** Left corners are drawn; the right ones show them mirrored. */
 const shapes = [
-  `M${SIDE - 1} 1 V${SIDE - 1} H1 V${ROUND} Q1 1 ${ROUND} 1 Z`,
-  `M1 1 H${SIDE - 1} V${SIDE - 1} H1 Z`,
-  `M1 1 H${SIDE - 1} V${SIDE - 1} H${ROUND} Q1 ${SIDE - 1} 1 ${SIDE - ROUND} Z`,
+  `M${SIDE} 0 V${SIDE} H0 V${ROUND} Q0 0 ${ROUND} 0 Z`,
+  `M0 0 H${SIDE} V${SIDE} H0 Z`,
+  `M0 0 H${SIDE} V${SIDE} H${ROUND} Q0 ${SIDE} 0 ${SIDE - ROUND} Z`,
+];
+
+/** A block of the city from above, between its pavements. */
+const block = (colour: string): Svg =>
+  rect(5, 5, SIDE - 10, SIDE - 10, shade(colour, 0.86), 9) + rect(5, 5, SIDE - 10, SIDE - 14, colour, 9);
+
+const tree = (x: number, y: number): Svg => circle(x, y + 1, 6, '#6fb04c') + circle(x, y - 1, 6, '#7fc25a');
+
+const furniture = [
+  rect(9, 9, SIDE - 18, 9, palette.card, 4) + [17, 33].map((x) => rect(x, 9, 8, 9, palette.red)).join(''),
+  tree(16, 46) + tree(47, 17),
+  '',
 ];
 
 /** Cells of the pictures that explain additions: the area, then the place in the grid. */
@@ -21,13 +34,7 @@ export const additionCells = pictures(
     AREAS.flatMap((colour, area) =>
       shapes.map((shape, place) => [
         `FShopDesc_${area}${place}_png`,
-        picture(
-          SIDE,
-          SIDE,
-          () =>
-            path(shape, colour, { stroke: '#ffffff', 'stroke-width': 2 }) +
-            (area === 0 ? rect(8, 8, SIDE - 16, 10, shade(colour, 1.5), 5) : ''),
-        ),
+        picture(SIDE, SIDE, () => path(shape, PAVEMENT) + block(colour) + furniture[area]),
       ]),
     ),
   ),

@@ -39,9 +39,10 @@ export class SamplesInPage {
     private readonly client: Client,
     address: URLSearchParams,
   ) {
-    this.visitor = new Visitor(stage, (milliseconds) => this.wait(milliseconds));
-    this.countAnswers();
     this.language = LANGUAGE_TYPES[address.get('language') ?? ''] ?? storage.read(LANGUAGE);
+    const rival = this.language === LANGUAGE_TYPES.zh ? '北风贸易' : undefined;
+    this.visitor = new Visitor(stage, (milliseconds) => this.wait(milliseconds), rival);
+    this.countAnswers();
     this.forget();
     if (!address.has('stepped')) return;
     this.time = ManualTime.install(Date.now());
