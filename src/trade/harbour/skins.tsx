@@ -231,7 +231,7 @@ export const TradeBuyBoatSkin = skin<TradeBuyBoat>(
         <Stat bare part="Lbl_Location" icon="FHarbour_Anchor_png" caption={text('harbour.homePort')} />
       </Card>
       <Rich part="Lbl_Cost" size={26} bold textAlign="center" />
-      <Rich part="Lbl_Vip" size={28} textAlign="center" />
+      <Rich part="Lbl_Vip" size={28} bold textAlign="center" />
       <Actions>
         <ComButton part="Btn_Left" currentState="Blue" states={{ Cash: { currentState: 'Yellow' } }} />
         <ComButton part="Btn_Right" currentState="Yellow" states={{ Cash: { visible: false } }} />

@@ -118,7 +118,7 @@ export const RichForestWaterViewSkin = skin<RichForestWaterView>((tags, { text }
     <Page>
       <Group {...poster}>
         <Image source="FForest_Water_png" {...fill} />
-        <Column left={24} width={400} verticalCenter={0} gap={10}>
+        <Column left={24} width={380} verticalCenter={0} gap={10}>
           <Rich part="lbl_waterTimes" size={25} bold textColor={colours.white} />
           <Rich part="lbl_waterText" size={21} textColor={colours.white} />
         </Column>

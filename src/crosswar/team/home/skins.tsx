@@ -209,12 +209,12 @@ export const CrossWarTeamEditItemSkin = skin<CrossWarTeamEditItem>(
       <Title text={data(({ index }) => String(index + 1))} width={26} textColor={colours.gold} />
       <RoleHead part="roleHead" scaleX={0.7} scaleY={0.7} />
       <Column grow>
-        <Heading part="label_name" size={23} />
+        <Heading part="label_name" size={23} maxLines={2} />
         <Heading part="label_score" size={22} textColor={colours.gold} />
       </Column>
-      <Group width={208} height={62}>
-        <ComButton part="btn_up" currentState="SBlue" left={0} width={100} />
-        <ComButton part="btn_down" currentState="SBlue" right={0} width={100} />
+      <Group width={184} height={62}>
+        <ComButton part="btn_up" currentState="SBlue" left={0} width={88} />
+        <ComButton part="btn_down" currentState="SBlue" right={0} width={88} />
       </Group>
     </Card>
   ),

@@ -178,7 +178,7 @@ export const TimelimitIndiana_IndianaResult = skin<IndianaResult>(
 );
 
 export const TimelimitIndiana_IndianaDesc = skin<IndianaDesc>(({ Popup, ListBox }) => (
-  <Popup height={700}>
+  <Popup height={640}>
     <ListBox part="list" />
   </Popup>
 ));
