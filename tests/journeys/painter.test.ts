@@ -115,6 +115,38 @@ test('pictures stretch, tile, tint and turn grey; masks and clips hide the rest'
   });
 });
 
+test('a mask works as soon as what it masks is shown, at any alpha of its own; nothing else that is clear is painted', async () => {
+  await host.page.evaluate(() => {
+    const { stage, Box, Group } = engine;
+    const card = stage.addChild(new Group());
+    const light = card.addChild(new Box(0xff0000, 100, 100));
+    const shape = card.addChild(new Box(0, 50, 100));
+    light.mask = shape;
+    light.visible = false;
+    const clear = card.addChild(new Box(0x00ff00, 100, 100));
+    clear.alpha = 0;
+    const later = card.addChild(new Box(0x0000ff, 100, 100));
+    later.y = 100;
+    later.alpha = 0;
+    stage.render();
+    // Moved while nobody sees it, and drawn anew.
+    card.x = 10;
+    stage.render();
+    shape.width = 60;
+    stage.render();
+    card.x = 0;
+    stage.render();
+    light.visible = true;
+    shape.alpha = 0;
+    later.alpha = 1;
+  });
+  expect(await colours({ inside: [55, 50], outside: [65, 50], later: [50, 150] })).toEqual({
+    inside: 'ff0000',
+    outside: '',
+    later: '0000ff',
+  });
+});
+
 test('a destroyed picture is never drawn again, and everything else goes on', async () => {
   await host.page.evaluate(() => {
     const { stage, paint, Image } = engine;
@@ -250,6 +282,56 @@ test('layers that rest are painted once, until something in them changes', async
     ...{ left: ground, came: 'ff0000', keptThen: 0 },
     ...{ keptSoon: 1, keptLater: 2, barLater: '0000ff', carAsItWas: '00ff00' },
     ...{ carAtRest: '00ff00', keptAtRest: 2, carGone: ground, carThere: '00ff00' },
+  });
+});
+
+test('beneath an opaque field nothing is painted, until the field moves, fades or goes', async () => {
+  const painted = await host.page.evaluate(() => {
+    const { stage, Group, Box, painter } = engine;
+    const [city, panels] = [0, 0].map(() => {
+      const layer = stage.addChild(new Group());
+      layer.node.isolate();
+      return layer;
+    });
+    const house = city.addChild(new Box(0xff0000, 100, 100));
+    const panel = panels.addChild(new Group());
+    const field = panel.addChild(new Box(0x102030, 750, stage.height));
+    const moving = panel.addChild(new Box(0xffff00, 50, 50));
+    moving.x = 400;
+    const { backdrop } = painter as unknown as { backdrop: { ground: unknown } };
+    const gl = document.querySelector('canvas')!.getContext('webgl2')!;
+    const look = (): unknown[] => {
+      moving.x = 401 - (moving.x % 2);
+      stage.render();
+      const pixel = new Uint8Array(4);
+      gl.readPixels(20, gl.drawingBufferHeight - 21, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
+      return [[...pixel.slice(0, 3)].map((c) => c.toString(16).padStart(2, '0')).join(''), !!backdrop.ground];
+    };
+    const seen: Record<string, unknown> = { covered: look() };
+    field.color = 0x203040;
+    seen.recoloured = look();
+    house.color = 0x00ff00;
+    seen.changedBeneath = look();
+    field.y = 200;
+    seen.moved = look();
+    field.y = 0;
+    seen.back = look();
+    panel.alpha = 0;
+    seen.faded = look();
+    panel.alpha = 1;
+    for (let n = 0; n < 20; n++) look();
+    panel.removeChild(field);
+    seen.gone = look();
+    return seen;
+  });
+  expect(painted).toEqual({
+    covered: ['102030', true],
+    recoloured: ['203040', true],
+    changedBeneath: ['203040', true],
+    moved: ['00ff00', false],
+    back: ['203040', true],
+    faded: ['00ff00', false],
+    gone: ['00ff00', false],
   });
 });
 

@@ -76,7 +76,7 @@ export class EffectStaffUpgradeItem extends StaffResultCard<Promotion> {
     const level = NTweenAction.create(this.Lbl_LvNum, 0, 0, true).wait(55).next(65).alphaTo(0);
     level.call(() => this.showNewLevel(result));
     level.set().alphaTo(1).next(80).scaleTo(200).next(90).scaleTo(100).play();
-    NTweenAction.create(this.Img_SaoGuang).wait(80).set().orderTo(-217, 0).next(110).orderTo(205, 0).play();
+    this.sweep(80, 110);
     if (result.skill_id <= 0) return;
     const skill = NTweenAction.create(this.group_skill).wait(110).set().scaleTo(200).alphaTo(0);
     skill

@@ -120,13 +120,17 @@ export class EffectStaffItem<Face extends CardFace = CardFace> extends CComponen
       .next(118)
       .scaleTo(60)
       .play();
-    NTweenAction.create(this.Img_SaoGuang)
-      .wait(118)
-      .set()
-      .orderTo(-217, 0)
-      .next(153)
-      .orderTo(205, 0)
-      .play(() => staff.savvy > PLAIN_SAVVY && ImageEffect.runAction(this.m_pEKuangSprite));
+    this.sweep(118, 153, () => staff.savvy > PLAIN_SAVVY && ImageEffect.runAction(this.m_pEKuangSprite));
+  }
+
+  /** A light runs over the card, between these frames. */
+  protected sweep(from: number, to: number, then?: () => void): void {
+    const light = this.Img_SaoGuang;
+    const run = NTweenAction.create(light).wait(from).set().orderTo(-217, 0).next(to).orderTo(205, 0);
+    run.play(() => {
+      light.visible = false;
+      then?.();
+    });
   }
 
   private deal(): void {

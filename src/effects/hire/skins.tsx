@@ -8,7 +8,7 @@ import type { EffectStaffHire } from './EffectStaffHire.ts';
 export const Staff_EffectStaffHire = skin<EffectStaffHire>(
   ({ Group, Box, Image, Label, Star, ComButton }, { text }) => (
     <Group>
-      <Box color={nightBlue} alpha={0.97} {...fill} />
+      <Box color={nightBlue} {...fill} />
       <Group part="m_pMainGroup" width={750} height={1334} horizontalCenter={0} verticalCenter={0}>
         <Group part="Group_Items" x={375} y={640} touchThrough />
         <Group part="Group_Halo" />

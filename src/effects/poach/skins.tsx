@@ -12,7 +12,7 @@ const side = { ...words, size: 28, textAlign: 'center', width: 224, height: BAR_
 export const EffectHeadhuntingPoachSkin = skin<EffectHeadhuntingPoach>(
   ({ Group, Box, Image, Label, EffRoleHead, ComButton }, { text }) => (
     <Group width={750}>
-      <Box color={0x071a2e} alpha={0.96} {...fill} />
+      <Box color={0x071a2e} {...fill} />
       <Group part="Group_Main" {...scenePicture}>
         <Image source="FCommonEffect_LightBg_png" {...around(MIDDLE, 380, 720, 720)} alpha={0.5} />
         <Image part="Img_Icon" x={MIDDLE} y={340} {...hidden} />

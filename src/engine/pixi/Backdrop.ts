@@ -1,5 +1,6 @@
-import { Container, RenderTexture, type WebGLRenderer } from 'pixi.js';
+import { Color, Container, RenderTexture, type WebGLRenderer } from 'pixi.js';
 import { QuadPart, QuadView } from './QuadView.ts';
+import { groundOf, type ShapeView } from './ShapeView.ts';
 
 type RenderGroup = NonNullable<Container['renderGroup']>;
 
@@ -16,6 +17,8 @@ export class Backdrop {
   /** The layers that the picture stands for, the lowest first. */
   private kept: Container[] = [];
   private readonly calm = new WeakMap<Container, number>();
+  /** An opaque field above the lowest layers: the screen is cleared with its colour, and nothing beneath is painted. */
+  private ground: ShapeView | null = null;
   /** Layers whose own life may stand still. */
   private readonly resting = new Set<Container>();
   private isStale = true;
@@ -29,12 +32,27 @@ export class Backdrop {
     for (const layer of layers) this.calm.set(layer, changed(layer) ? 0 : (this.calm.get(layer) ?? 0) + 1);
     if (layers.length && !layers.some(changed) && !this.isStale) return;
     this.isStale = false;
-    if (this.kept.some((layer, n) => layer !== layers[n] || changed(layer))) this.keep([]);
     const moving = layers.findIndex((layer) => this.calm.get(layer)! < (this.resting.has(layer) ? 1 : CALM));
+    if (this.clearWithGround(root, layers, moving)) return;
+    if (this.kept.some((layer, n) => layer !== layers[n] || changed(layer))) this.keep([]);
     const resting = layers.slice(0, Math.max(0, moving));
     if (resting.slice(this.kept.length).some(isSeen)) this.paint(root, layers, resting);
     if (this.kept.length) this.renderer.render({ container: this.picture });
     this.renderer.render({ container: root, clear: !this.kept.length });
+  }
+
+  /** Paints only what lies on an opaque field, if there is one. A field at rest is better off in the picture. */
+  private clearWithGround(root: Container, layers: Container[], moving: number): boolean {
+    const { screen } = this.renderer;
+    const depth = layers.findLastIndex((layer, n) => n >= moving && groundOf(layer, screen));
+    const ground = depth < 0 ? null : groundOf(layers[depth], screen);
+    if (ground !== this.ground) this.lay(ground);
+    if (!ground) return false;
+    if (this.kept.length !== depth || this.kept.some((layer, n) => layer !== layers[n])) {
+      this.keep(layers.slice(0, depth));
+    }
+    this.renderer.render({ container: root, clearColor: new Color(ground.field!.colour).toArray() });
+    return true;
   }
 
   rest(layer: Container, on: boolean): void {
@@ -49,7 +67,7 @@ export class Backdrop {
 
   /** For another size of the screen, or a graphics card that has lost everything. */
   forget(): void {
-    this.keep([]);
+    this.lay(null);
     this.texture?.destroy(true);
     this.texture = null;
     this.isStale = true;
@@ -75,6 +93,13 @@ export class Backdrop {
     });
     show(layers, () => true);
     this.keep(resting);
+  }
+
+  private lay(ground: ShapeView | null): void {
+    if (this.ground) this.ground.renderable = true;
+    if (ground) ground.renderable = false;
+    this.ground = ground;
+    this.keep([]);
   }
 
   private keep(layers: Container[]): void {

@@ -8,6 +8,7 @@ import { PixiHandle } from './PixiHandle.ts';
 import type { PixiPainter } from './PixiPainter.ts';
 import { QuadPart, QuadView } from './QuadView.ts';
 import { quadsOf } from './quads.ts';
+import { fieldOf, ShapeView } from './ShapeView.ts';
 import { TextView } from './TextView.ts';
 
 /**
@@ -43,6 +44,7 @@ export class PixiNode<V extends Container = Container> implements PaintNode {
 
   setAlpha(alpha: number): void {
     this.view.alpha = alpha;
+    skipClear(this.view);
     this.painter.touch();
   }
 
@@ -108,6 +110,7 @@ export class PixiNode<V extends Container = Container> implements PaintNode {
       view.setMask({ channel: 'alpha' });
       view.addEffect(this.maskedBy);
     }
+    if (node) skipClear((node as PixiNode).view);
     this.painter.touch();
   }
 
@@ -151,6 +154,12 @@ function showAgain(mask: Container): void {
   mask.includeInBuild = true;
   mask.measurable = true;
   mask.renderable = true;
+  skipClear(mask);
+}
+
+/** What is perfectly clear costs as much as anything else, unless it is left out. A mask works at any alpha. */
+function skipClear(view: Container): void {
+  view.culled = view.alpha === 0 && view.includeInBuild;
 }
 
 export class PixiPicture extends PixiNode<QuadView> implements PictureNode {
@@ -185,15 +194,16 @@ export class PixiText extends PixiNode<TextView> implements TextNode {
   }
 }
 
-export class PixiShape extends PixiNode<Graphics> implements ShapeNode {
+export class PixiShape extends PixiNode<ShapeView> implements ShapeNode {
   constructor(painter: PixiPainter) {
-    super(painter, new Graphics());
+    super(painter, new ShapeView());
     // A shape of many corners would get a shader of its own, which takes several frames to make when it is first shown.
     this.view.context.batchMode = 'batch';
   }
 
   draw(commands: readonly ShapeCommand[]): void {
     const g = this.view.clear();
+    this.view.field = fieldOf(commands);
     for (const c of commands) {
       switch (c.kind) {
         case 'rect':

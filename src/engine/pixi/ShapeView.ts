@@ -1,0 +1,65 @@
+import { extensions, Graphics, GraphicsPipe, Matrix, type Container } from 'pixi.js';
+import type { ShapeCommand } from '../painter.ts';
+
+interface Field {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  colour: number;
+}
+
+/** Draws shapes, and knows when it is nothing but one opaque rectangle. */
+export class ShapeView extends Graphics {
+  field: Field | null = null;
+}
+
+export function fieldOf([first, second, ...others]: readonly ShapeCommand[]): Field | null {
+  if (first?.kind !== 'rect' || first.radius || second?.kind !== 'fill' || second.alpha < 1 || others.length)
+    return null;
+  return { ...first, colour: second.colour };
+}
+
+/** A field that is the first thing painted in a layer, fills the screen and lets nothing shine through. */
+export function groundOf(layer: Container, screen: { width: number; height: number }): ShapeView | null {
+  let view = layer;
+  while (!(view instanceof ShapeView)) {
+    const first = view.children.find((child) => child.visible && !child.culled && child.includeInBuild);
+    if (!first) return null;
+    view = first;
+  }
+  return view.field && fills(view, view.field, screen) ? view : null;
+}
+
+/** Half a pixel may be missing at the edges. */
+const SLACK = 0.5;
+
+function fills(view: Container, field: Field, screen: { width: number; height: number }): boolean {
+  const place = new Matrix();
+  for (let at: Container | null = view; at; at = at.parent) {
+    if (!at.visible || at.alpha < 1 || at.effects?.length || at.isCachedAsTexture) return false;
+    at.updateLocalTransform();
+    place.prepend(at.localTransform);
+  }
+  const { a, b, c, d, tx, ty } = place;
+  const left = a * field.x + tx;
+  const top = d * field.y + ty;
+  return (
+    !b &&
+    !c &&
+    left <= SLACK &&
+    top <= SLACK &&
+    left + a * field.width >= screen.width - SLACK &&
+    top + d * field.height >= screen.height - SLACK
+  );
+}
+
+class ShapePipe extends GraphicsPipe {
+  override updateRenderable(shape: Graphics): void {
+    // What masks something hidden is in no batch, and would be taken for empty ever after.
+    if (shape.didViewUpdate) shape.unload();
+    else if (shape._gpuData[this.renderer.uid]) super.updateRenderable(shape);
+  }
+}
+
+extensions.remove(GraphicsPipe).add(ShapePipe);
