@@ -44,6 +44,7 @@ function amount(value: number | undefined, { unit }: Measure): string {
   return `${value.toFixed(unit === '' ? 0 : value < 10 ? 2 : value < 100 ? 1 : 0)} ${unit}`;
 }
 
+/** A browser tells the time of three frames as 50.0 or 50.1 ms. */
 function isOver({ value, budget, unit }: Measure): boolean {
-  return budget !== undefined && (unit === 'fps' ? value < budget : value > budget);
+  return budget !== undefined && (unit === 'fps' ? value < budget : value > budget * 1.005);
 }
