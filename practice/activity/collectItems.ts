@@ -1,4 +1,5 @@
 // Pieces of one kind, and words in sets: both come from tasks and go for prizes.
+import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import { DAY, type Goods, type Player, table } from '../kit/index.ts';
 import { asRewards } from '../kit/index.ts';
@@ -52,7 +53,8 @@ export const words = taskEvent(ActivityTyps.CollectionWord, {
   button: 'CollectWord',
   tasks: () => table('CollectTask'),
   rewards: () => table('CollectReward'),
-  tellFresh: (player) => player.push('GResCollectWordTaskFresh', {}),
+  tellFresh: (player) =>
+    player.push('GResRedPointInfo', { red_point_type: RedPointType.CollectActivity, red_point_id: 0 }),
   details: tellWords,
 });
 

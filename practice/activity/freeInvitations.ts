@@ -1,4 +1,6 @@
+import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { corner, DAY, due, midnight, MINUTE, type Player, share, table } from '../kit/index.ts';
+import { showsDots } from '../redPoints.ts';
 
 const [BY_SHARES, BY_NUMBER, BY_LEVEL] = [1, 2, 3];
 /** Between two invitations that count. */
@@ -50,8 +52,10 @@ export const invitedFriends = (player: Player): Player[] =>
 const friendGrows = due('invited-friend', (player, { rid, left }: { rid: number; left: number }) => {
   const friend = player.world.playerOf(rid);
   if (!friend) return;
+  const hadReward = hasReward(player);
   friend.role.company_level++;
   if (left % 3 === 0) thisWeek(player).own.weekRecharge += RECHARGE;
+  if (!hadReward && hasReward(player)) player.push('GResRedPointInfo', DOT);
   if (left > 1) friendGrows.after(player, MINUTE, { rid, left: left - 1 });
 });
 
@@ -92,6 +96,16 @@ export function levelSteps(player: Player) {
     return { row, paid, isDue: paid < Math.min(reached, row.Supplement) };
   });
 }
+
+/** The menu's button shows that something can be claimed. */
+const DOT = { red_point_type: RedPointType.InviteFriends, red_point_id: 0 };
+
+function hasReward(player: Player): boolean {
+  const steps = [shareStep(player), ...levelSteps(player)];
+  return steps.some(({ isDue }) => isDue) || inviteRows(BY_NUMBER).some((row) => isNumberDue(player, row));
+}
+
+showsDots((player) => (hasReward(player) ? [DOT] : []));
 
 share('friend-invitations', [], (player, { kind }) => {
   if (kind !== 'tycoon') return;

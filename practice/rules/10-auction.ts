@@ -1,3 +1,4 @@
+import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { ItemType } from '../../src/core/shared/itemTypes.ts';
 import { AuctionType, RoundState } from '../../src/items/auction/auctionTypes.ts';
 import { assistant } from '../auction/assistant.ts';
@@ -6,6 +7,7 @@ import { currentLot, frozenCash, leastBid, placeBid, recordsOf, saleroom } from 
 import { bidsBy, currentRound, handIn, hasSealedBid, stateOf, termsOf } from '../auction/sealedSale.ts';
 import { usable } from '../items/uses.ts';
 import { give, happened, MoneyEvent, on, pageOf, type Player, refuse } from '../kit/index.ts';
+import { clearRedPoint } from '../redPoints.ts';
 
 const { TraditionAuction, LuxuryAuction } = AuctionType;
 const OUT_OF_HOURS = 19001;
@@ -23,7 +25,10 @@ function admit(player: Player, type: AuctionType): void {
   if (![0, type].includes(pendingType(player))) refuse('refused.otherSaleroom');
 }
 
-on('GReqAuctionMain', (_, player) => ({ action_type: pendingType(player), auto_type: assistant(player).attends }));
+on('GReqAuctionMain', (_, player) => {
+  clearRedPoint(player, RedPointType.Auction);
+  return { action_type: pendingType(player), auto_type: assistant(player).attends };
+});
 
 on('GReqAuctionInfo', (_, player, world) => {
   const lot = currentLot(world);

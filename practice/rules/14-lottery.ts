@@ -1,3 +1,4 @@
+import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { lotteryKinds, prizesOf } from '../../src/social/charity/terms.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import {
@@ -14,6 +15,7 @@ import {
   sendMail,
   table,
 } from '../kit/index.ts';
+import { clearRedPoint, raiseRedPoint } from '../redPoints.ts';
 
 const ROUND = 5 * MINUTE;
 const RIVALS_A_ROUND = 8;
@@ -53,6 +55,7 @@ const draw = due('lottery-draw', (player, { end, kind }: { end: number; kind: nu
   if (!won) return;
   give(player, { gold: won.money }, MoneyEvent.LotteryWinning);
   sendMail(player, SecretaryType.MLotteryWin, { detail: [won.money] });
+  raiseRedPoint(player, RedPointType.Lottery);
 });
 
 on('GReqLotteryScan', (_, player) => {
@@ -80,6 +83,7 @@ on('GReqLotteryBetting', ({ lottery_type: kind, betting_num }, player) => {
 
 /** The last few rounds, and older ones in which the player had a stake. */
 on('GReqLotteryScanRecord', (_, player) => {
+  clearRedPoint(player, RedPointType.Lottery);
   const latest = Array.from({ length: ROUNDS_SHOWN }, (__, ago) => roundEnd(player) - (ago + 1) * ROUND);
   const older = lottery(player).bets.filter(({ end }) => end < Math.min(...latest));
   const draws = [...latest.flatMap((end) => lotteryKinds.map((type) => ({ end, type }))), ...older];

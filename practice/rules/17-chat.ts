@@ -1,4 +1,6 @@
+import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { happened, itemCount, MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
+import { clearRedPoint } from '../redPoints.ts';
 import {
   ban,
   ChatServerTypeConfig,
@@ -81,6 +83,7 @@ on('GReqPrivateChat', ({ rid, chat_data }, player, world) => {
 
 on('GReqPrivateChatLog', ({ rid }, player) => {
   const partner = partnerOf(player, rid);
+  if (!partner) clearRedPoint(player, RedPointType.GMChat);
   return {
     chat_role: partner ? speakerOf(partner) : gameMaster(),
     chat_msgs: conversations(player).with[Number(rid)] ?? [],

@@ -1,4 +1,3 @@
-import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { OfficialDelateType } from '../../src/official/model/enums.ts';
 import { type PushTarget, PushTypeGReq } from '../../src/social/messages/OnlineMessageType.ts';
 import { membership } from '../clan/membership.ts';
@@ -16,8 +15,6 @@ declare module '../kit/happenings.ts' {
 }
 
 const FROM_TOWN = [Kind.OfficerVote, Kind.OfficerImpeach, Kind.Lottery, Kind.Car, Kind.AuctionHouse, Kind.Trade];
-/** A call to an auction also marks the way there. */
-const DOTS: Record<number, RedPointType> = { [Kind.Car]: RedPointType.Car, [Kind.AuctionHouse]: RedPointType.Auction };
 /** What a call to vote on an official is about: there has to be one. */
 const ON_OFFICIALS = new Map<number, OfficialDelateType>([
   [Kind.OfficerVote, OfficialDelateType.Public],
@@ -62,5 +59,4 @@ rivalsAct('calls', 2 * MINUTE, (rival, player) => {
   const motion = holdings(world).find((one) => one.impeach_time && one.against_type === ON_OFFICIALS.get(kind));
   if (ON_OFFICIALS.has(kind) && !motion) return;
   callOut([player], kind, motion ? [motion.unique_id] : callOf(kind, caller));
-  if (kind in DOTS) player.push('GResRedPointInfo', { red_point_type: DOTS[kind], red_point_id: 0 });
 });

@@ -1,6 +1,8 @@
+import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { carport, carRow, heldCars, luckyCarOf, requireSpace } from '../cars/carport.ts';
 import { bidOnCar, currentSale, endOf, priceAfter } from '../cars/sale.ts';
 import { happened, MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
+import { clearRedPoint } from '../redPoints.ts';
 
 declare module '../kit/happenings.ts' {
   interface Happenings {
@@ -12,6 +14,7 @@ const BIDS_SHOWN = 20;
 const IN_GOLD = 1;
 
 on('GReqCarOpen', (_, player, world) => {
+  clearRedPoint(player, RedPointType.Car);
   const sale = currentSale(world);
   const { car_id, start_time, bids, stakes } = sale;
   return {

@@ -1,9 +1,11 @@
 // Online messages: short calls for whoever is in the game.
+import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { OnlineMessageType } from '../../src/social/messages/OnlineMessageType.ts';
 import { currentSale } from '../cars/sale.ts';
 import { membership } from '../clan/membership.ts';
 import { corner, MsgRule, named, type Player } from '../kit/index.ts';
 import type { Argument } from '../kit/mail.ts';
+import { raiseRedPoint } from '../redPoints.ts';
 import { asParameters, who } from './chat.ts';
 
 export { OnlineMessageType };
@@ -11,8 +13,17 @@ export { OnlineMessageType };
 /** A call for help names no place: it is about the one that the caller looked at last. */
 export const lastVisited = corner('last-visited', () => ({ stage: 1, landmark: 1 }));
 
+/** A call to an auction also marks the way there. */
+const DOTS: Record<number, RedPointType> = {
+  [OnlineMessageType.Car]: RedPointType.Car,
+  [OnlineMessageType.AuctionHouse]: RedPointType.Auction,
+};
+
 export function callOut(listeners: readonly Player[], push_id: number, values: readonly Argument[] = []): void {
-  for (const listener of listeners) listener.push('GResPushingListen', { push_id, parameters: asParameters(values) });
+  for (const listener of listeners) {
+    listener.push('GResPushingListen', { push_id, parameters: asParameters(values) });
+    if (push_id in DOTS) raiseRedPoint(listener, DOTS[push_id]);
+  }
 }
 
 /** The arguments of a call that this company makes, or that is about it. */

@@ -1,5 +1,6 @@
 // Who says what to whom. Other features speak through `postLine` and `announce`.
 import type { ChatMsg, ChatRole } from '../../data/schema/messages.d.ts';
+import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { ChatServerTypeConfig } from '../../src/social/ChatConfig.ts';
 import { membership } from '../clan/membership.ts';
 import {
@@ -16,6 +17,7 @@ import {
   writeArguments,
 } from '../kit/index.ts';
 import type { Argument } from '../kit/mail.ts';
+import { raiseRedPoint } from '../redPoints.ts';
 import { heldTitles } from '../role/titles.ts';
 import { isOnBlacklist } from './friends.ts';
 
@@ -141,7 +143,7 @@ export function whisper(from: Player | null, to: Player, said: string): void {
   if (isOnBlacklist(to, chat_msg.rid)) return;
   remember(to, chat_msg.rid, chat_msg);
   to.push('GResPrivateChat', { chat_msg, chat_role });
-  if (!from) return;
+  if (!from) return raiseRedPoint(to, RedPointType.GMChat);
   const hidden = [...who(from), from.role.company_level, from.role.head];
   sendMail(to, FRIEND_MAIL, { from, brief: [said], detail: [said], hidden });
 }

@@ -20,6 +20,8 @@ export const freshList = () => ({
   OneRechargeData: null as GResActivity | null,
   /** The red packets on visited maps; the class of this name has those of the chat. */
   RedPacketData: null as GResActivity | null,
+  /** The royal list has not been looked at. */
+  RoyalRankRedPoint: true,
 });
 
 /** A single name is no order. */
@@ -33,7 +35,6 @@ export const activityList = {
   ...freshList(),
   /** The activity's record, until the push with its rewards takes the place. */
   RichRankingsAwardItemInfo: null as unknown,
-  RoyalRankRedPoint: true,
 
   /** Once a login: tells every activity's model that it runs, and asks for their details. */
   loadActList({ list, server_start_time }: GResActivityConfig): void {

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { raiseRedPoint } from '../../../practice/redPoints.ts';
+import { callOf, callOut, OnlineMessageType } from '../../../practice/social/calls.ts';
+import { whisper } from '../../../practice/social/chat.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
 import { backToCity } from '../../../tests/support/wayOut.ts';
 import { lumo } from '../../lumo.ts';
@@ -17,6 +19,16 @@ const SEEN_IN: [dot: keyof typeof Dot, look: (game: Playing) => Promise<unknown>
   ['StaffPoach', openTab(lumo.HeadhuntingCenterCommand.MAIN, 2)],
   ['ClanVerify', (game) => game.open(lumo.ClanCommand.ClanMemberVerifyView)],
   ['ClanRules', (game) => game.open(lumo.ClanCommand.ClanRulesPanel)],
+  ['Lottery', openTab(lumo.CharityCommand.CHARITY_TICKET, 1)],
+  ['Car', (game) => game.open(lumo.CarCommand.CAR_OPEN)],
+  [
+    'Auction',
+    async (game) => {
+      await game.open(lumo.AuctionCommand.AUCTION_INIT);
+      await game.open(lumo.AuctionCommand.AUCTION_SILVER);
+    },
+  ],
+  ['GMChat', (game) => game.open(lumo.ChatCommand.GM_CHAT)],
 ];
 
 test.each(SEEN_IN)(
@@ -37,3 +49,17 @@ test.each(SEEN_IN)(
     expect(isLit()).toBe(false);
   },
 );
+
+/** What lights a dot, where its own feature has no test of it. */
+const CAUSES: [dot: keyof typeof Dot, cause: (game: Playing) => void][] = [
+  ['GMChat', ({ player }) => whisper(null, player, 'Hello')],
+  ['Car', ({ player }) => callOut([player], OnlineMessageType.Car, callOf(OnlineMessageType.Car, player))],
+  ['Auction', ({ player }) => callOut([player], OnlineMessageType.AuctionHouse)],
+];
+
+test.each(CAUSES)('the dot %s has its cause', async (dot, cause) => {
+  const game = await play({ like: 'tycoon' });
+  game.world.act(() => cause(game));
+  await game.wait(500);
+  expect(Dot[dot] in lumo.RedPoint.data).toBe(true);
+});

@@ -1,4 +1,6 @@
 import type { Label } from '../../engine/kit/Label.ts';
+import { notify } from '../../core/words.ts';
+import { lumo } from '../../lumo.ts';
 import type { LotteryDraw } from '../../net/messages.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
@@ -18,6 +20,8 @@ export class TicketRewardView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.box.rowClass = TicketRewardListItem;
+    const { Lottery } = lumo.RedPointType;
+    if (Lottery in lumo.RedPoint.data) notify(lumo.ToolBarCommand.HideRedPoint, Lottery);
     this.onrefresh();
   }
 

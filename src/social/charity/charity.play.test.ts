@@ -88,7 +88,9 @@ test('tickets cost gold and swell the pool; the draw pays, and the next round be
   await game.skip({ minutes: 5 });
   await game.wait(3000);
   expect([view.lbl_tickets.text, view.countdown.secondsLeft > 0]).toEqual([0 + text(340305), true]);
+  expect(lumo.RedPointType.Lottery in lumo.RedPoint.data).toBe(true);
   await game.tap(text('lottery.results'));
+  expect(lumo.RedPointType.Lottery in lumo.RedPoint.data).toBe(false);
   const { box } = game.view(lumo.TicketRewardView);
   const prize = box.items.flatMap(({ infos }) => infos).find(({ rid }) => rid === lumo.RoleData.RoleID);
   expect(gold()).toBe(before - 3000 + prize!.money);
