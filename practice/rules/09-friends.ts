@@ -83,6 +83,7 @@ on('GReqFriendCooperate', ({ rid }, player) => {
   const free = named(player, rid).filter((friend) => friends.canInvite(player, friend));
   if (!free.length) refuse(740678);
   for (const friend of free) friends.invite(player, friend);
+  happened(player, 'friendCoopTime', { count: free.length });
   return {};
 });
 
