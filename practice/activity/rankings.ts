@@ -55,7 +55,7 @@ const DAILY: Prizes = [
   [50, { silver: 500, ...item(9054, 2) }],
 ];
 const GRAND: Prizes = [
-  [1, { bindingGold: 1500, car: [{ id: 8 }], ...item(9044, 1) }],
+  [1, { bindingGold: 1500, car: [{ id: 8 }], ...item(9913, 1) }],
   [2, { bindingGold: 1000, car: [{ id: 7, etime: 30 * DAY }], ...item(9043, 1) }],
   [3, { bindingGold: 700, car: [{ id: 6, etime: 30 * DAY }], ...item(9042, 1) }],
   [10, { bindingGold: 300, ...item(9024, 3) }],

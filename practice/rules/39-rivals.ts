@@ -45,8 +45,8 @@ on('GReqFriendRivalRob', ({ target_rid }, player) => {
   const battle = fight(sideOf(player), sideOf(rival));
   if (attackerWon(battle)) {
     raids(rival).suffered++;
-    pay(rival, { cash }, MoneyEvent.LandRobNegotiate);
-    give(player, { cash }, MoneyEvent.LandRobNegotiate);
+    pay(rival, { cash }, MoneyEvent.FriendRivalRob);
+    give(player, { cash }, MoneyEvent.FriendRivalRob);
   }
   return { battle };
 });

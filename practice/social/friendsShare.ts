@@ -30,5 +30,5 @@ export const friendsShare = share('friends', [shopShare, investmentShare], (play
   marked(player).rids = rivals.map(({ role }) => role.rid);
   raids(player).made.push(robbed.role.rid);
   raids(exhausted).suffered = friendSetting('Friend_Rob_MaxTime');
-  pay(poor, { cash: Math.max(0, poor.role.cash - Math.floor(lootFrom(poor) / 2)) }, MoneyEvent.LandRobNegotiate);
+  pay(poor, { cash: Math.max(0, poor.role.cash - Math.floor(lootFrom(poor) / 2)) }, MoneyEvent.FriendRivalRob);
 });

@@ -175,6 +175,7 @@ export enum MoneyEvent {
   FriendInvestmentRecieve = 23002,
   FriendInvestmentFail = 23003,
   FriendInvestmentRate = 23004,
+  FriendRivalRob = 23005,
   // investment in shares
   InvestBuyShare = 24001,
   // pushed messages

@@ -12,7 +12,7 @@ import { play, type Playing } from '../support/play.ts';
 import { read, shown } from '../support/play/looking.ts';
 import { Pupil } from '../support/Pupil.ts';
 import { isControl, isFor } from '../tour/controls.ts';
-import { books as allBooks } from '../tour/everySample.ts';
+import { books } from '../tour/everySample.ts';
 import { Leftovers } from '../tour/Leftovers.ts';
 import { SLY_NAME, wording } from '../tour/reading.ts';
 import { nameOf, windowOf } from '../tour/sight.ts';
@@ -45,8 +45,6 @@ const MONDAY = Date.UTC(2026, 0, 5, 4);
 const HOUR = 3_600_000;
 const TOLD_TAPS = 14;
 const MOST_FAULTS = 12;
-/** A secretary buys stocks unasked, and the client hears of the quota when the market opens. */
-const { 'stock quota': _, ...books } = allBooks;
 /** What people write into fields, meant well or not. */
 const WORDS = ['1', '5', '0', '-3', '12.5', '99999999999', '', ' ', 'Lumo', SLY_NAME, 'x'.repeat(80)];
 /** A refusal, a request that never arrives, and an answer that never comes back. */

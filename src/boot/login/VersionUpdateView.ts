@@ -24,7 +24,7 @@ export class VersionUpdateView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     const { Language, UpManager, Utils } = lumo;
-    const name = NAMES[AppConfig.PLATFORM] ?? '';
+    const name = NAMES[AppConfig.PLATFORM] ?? 'Lumo';
     Utils.setRichLabel(this.lbl_tip, Language.getLanguage('versionUpdateText').replace('name', name));
     this.btn.text = Language.getLanguage('sureBtn');
     this.tap(this.btn, () => UpManager.history());

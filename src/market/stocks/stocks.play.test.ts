@@ -4,6 +4,7 @@ import { portfolio, quotaOf } from '../../../practice/market/portfolio.ts';
 import { quote } from '../../../practice/market/quotes.ts';
 import { objectsIn } from '../../../tests/support/objectsIn.ts';
 import { play } from '../../../tests/support/play.ts';
+import { backToCity } from '../../../tests/support/wayOut.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { StockAutoBottomItem, StockListItem } from './lists/stockRows.ts';
@@ -112,9 +113,11 @@ test('the secretary watches one stock, and buys it at its bottom price', async (
   const view = game.view(lumo.StockAutoBottom);
   for (const index of [4, 0]) await game.tap(game.row<StockAutoBottomItem>(view.stocks.list, index).txt_btn);
   expect([view.followItem.data!.stock_id, view.stocks.items.filter(({ follow }) => follow)]).toEqual([STOCK, []]);
+  await backToCity(game);
   await game.skip({ seconds: secondsUntil(game.player.seconds, (price) => price <= 240) });
   await game.wait(11_000);
   expect(portfolio(game.player).holdings[STOCK]).toEqual({ hold_number: 500, total_cost: 500 * 240 });
+  expect([lumo.StockData.LeftTimes, quotaOf(game.player).left_times]).toEqual([0, 0]);
 });
 
 test('the line repeats its oldest price, rests on the floor and leaves out what is negative', () => {

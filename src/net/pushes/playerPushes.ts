@@ -83,7 +83,12 @@ export const playerPushes: PushHandlers = {
     if (!won && AuctionData.show_luxury_fail) lumo.MessageTip.AddMessageInfo2Tag(740877);
     AuctionData.show_luxury_fail = false;
   },
-  [ConfigProto.PRO_RES_MSGLIST]: (message) => lumo.SecretaryModule.ResMsgListResp(message),
+  [ConfigProto.PRO_RES_MSGLIST]: (message) => {
+    lumo.SecretaryModule.ResMsgListResp(message);
+    const hasBought = message.list.some(({ type }) => type === lumo.SecretaryType.RSecretaryStock);
+    // That used up the quota, of which the tool bar tells.
+    if (hasBought) lumo.StockModule.ReqStockList().for({}, () => notify(lumo.ToolBarCommand.UPDATE_RED_POINT_UI));
+  },
   [ConfigProto.GResOfficialUpdate]: (message) => lumo.OfficialModule.GResOfficialUpdate(message),
   [ConfigProto.GResOfficialClose]: (message) => {
     if (message.rid === Number(lumo.RoleData.RoleID)) lumo.OfficialModule2.pushCloseTime(message);
