@@ -63,7 +63,7 @@ const newRole = (): RoleRecord => ({
   create_time: 0,
   company_level: 1,
   vip_level: 0,
-  cash: 200000,
+  cash: 20000,
   silver: 500,
   gold: 100,
   binding_gold: 0,

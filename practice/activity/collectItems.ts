@@ -1,7 +1,7 @@
 // Pieces of one kind, and words in sets: both come from tasks and go for prizes.
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
-import { DAY, type Goods, type Player, table } from '../kit/index.ts';
+import { DAY, type Goods, type Player, table, when } from '../kit/index.ts';
 import { asRewards } from '../kit/index.ts';
 import { taskEvent } from './collect.ts';
 import { runs } from './timetable.ts';
@@ -56,6 +56,11 @@ export const words = taskEvent(ActivityTyps.CollectionWord, {
   tellFresh: (player) =>
     player.push('GResRedPointInfo', { red_point_type: RedPointType.CollectActivity, red_point_id: 0 }),
   details: tellWords,
+});
+
+/** A season begins at midnight, and its tasks with it. */
+when('newDay', (player) => {
+  if (words.isOn(player)) player.push('GResCollectWordTaskFresh', {});
 });
 
 /** The pig's tasks are the first group of the words, so it tells of those. */

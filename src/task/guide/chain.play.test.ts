@@ -27,6 +27,11 @@ test('who only follows the arrow and the dialogues comes to level 6, and hears t
   expect(moves.filter((move) => move.startsWith('alone'))).toHaveLength(5);
   expect(lumo.GuideCfg.getGuideConfig(GuideId.LevelTip, 1)?.IsGuide).toBe(true);
 
+  // The next level is within reach, and still worth some work.
+  const next = lumo.Config.CompanyLevel[6]!.RequiredCash;
+  expect(game.player.role.cash).toBeGreaterThan(next);
+  expect(game.player.role.cash).toBeLessThan(2.5 * next);
+
   await game.tap('Company');
   expect(game.view(lumo.CompanyInfoPanel).EarnNumber.text).not.toBe('0');
 });
