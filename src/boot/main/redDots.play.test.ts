@@ -19,7 +19,7 @@ const SEEN_IN: [dot: keyof typeof Dot, look: (game: Playing) => Promise<unknown>
   ['StaffPoach', openTab(lumo.HeadhuntingCenterCommand.MAIN, 2)],
   ['ClanVerify', (game) => game.open(lumo.ClanCommand.ClanMemberVerifyView)],
   ['ClanRules', (game) => game.open(lumo.ClanCommand.ClanRulesPanel)],
-  ['Lottery', openTab(lumo.CharityCommand.CHARITY_TICKET, 1)],
+  ['Lottery', (game) => game.open(lumo.CharityCommand.CHARITY_TICKET)],
   ['Car', (game) => game.open(lumo.CarCommand.CAR_OPEN)],
   [
     'Auction',

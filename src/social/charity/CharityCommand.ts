@@ -26,7 +26,8 @@ export class CharityCommand extends FeatureCommand {
   static readonly CHARITY_TICKET = this.answers('charity_ticket', () => {
     if (!isOpen('Ticket')) return;
     const titles = [text('lottery.buy'), text('lottery.results')];
-    lumo.UpManager.tabView(text('lottery.title'), titles, ['TicketBetView', 'TicketRewardView'], 0);
+    const hasWon = lumo.RedPointType.Lottery in lumo.RedPoint.data;
+    lumo.UpManager.tabView(text('lottery.title'), titles, ['TicketBetView', 'TicketRewardView'], Number(hasWon));
   });
 
   static readonly CHARITY_TOP_REFRESH = this.answers('charity_top_refresh');

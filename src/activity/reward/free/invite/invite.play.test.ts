@@ -1,7 +1,8 @@
-import { expect, test } from 'vitest';
-import { invitations } from '../../../../../practice/activity/freeInvitations.ts';
+import { expect, test, vi } from 'vitest';
+import { invitations, invite, invitedFriends } from '../../../../../practice/activity/freeInvitations.ts';
 import { play } from '../../../../../tests/support/play.ts';
 import { lumo } from '../../../../lumo.ts';
+import type { MainButton } from '../../../../boot/main/MainButton.ts';
 import type { FriendNumberRewardItem } from './FriendNumberRewardItem.ts';
 import type { FriendRewardItem } from './FriendRewardItem.ts';
 import type { MyInviteItem } from './MyInviteItem.ts';
@@ -51,6 +52,26 @@ test('a number of friends is paid once, and what can be claimed comes first', as
   await game.tap(game.row<FriendNumberRewardItem>(list.list, 0).btnAct);
   await game.tap(game.row<FriendNumberRewardItem>(list.list, 0).btnAct);
   expect([game.player.role.silver, list.items.map(({ state }) => state)]).toEqual([silver + 100, [1, 2, 2, 3]]);
+});
+
+test('a reward that waits lights the way to it, at a login and when a friend has grown', async () => {
+  vi.spyOn(lumo.SourceUtils, 'isWanBaOrWeiXin').mockReturnValue(true);
+  const game = await play({
+    given: (player, world) => void (invitations(player).friends = [world.rivals[0].role.rid]),
+  });
+  const isLit = (): boolean => (Reflect.get(game.view(lumo.MenuPanel), 'InviteBtn') as MainButton).redSpot.visible;
+  expect(isLit()).toBe(true);
+  game.world.act(() => Object.assign(invitations(game.player), { friends: [], numbersPaid: [1] }));
+  await game.reload();
+  expect(isLit()).toBe(false);
+  game.world.act(() => {
+    invite(game.player);
+    invitations(game.player).shares = 0;
+    for (const { role } of invitedFriends(game.player)) role.company_level = 9;
+  });
+  await game.skip({ minutes: 1 });
+  await game.wait(500);
+  expect(isLit()).toBe(true);
 });
 
 test("last week's share of what friends recharge is paid once, and the next account sees none of it", async () => {
