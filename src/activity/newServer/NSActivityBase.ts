@@ -13,6 +13,7 @@ import type { Prize } from './PlacePrizes.ts';
 
 /** From one kind of page to the next. */
 const STEP = 10;
+const YEAR = 365 * 86400;
 const TEXT = { title: 722208, about: 722209, left: 722291 };
 
 export interface NSRow extends Prize {
@@ -24,7 +25,9 @@ export interface NSRow extends Prize {
   subType: number;
 }
 
-export const timeLeft = (seconds: number): string => text(TEXT.left) + lumo.TimeUtil.FormatTime2(Math.max(0, seconds));
+/** Nobody waits for an end that is years away. */
+export const timeLeft = (seconds: number): string =>
+  seconds > YEAR ? '' : text(TEXT.left) + lumo.TimeUtil.FormatTime2(Math.max(0, seconds));
 
 /** A page in the hub of a young server: its picture with what it is about, and what can be won. */
 export abstract class NSActivityBase extends BasePanel {

@@ -31,6 +31,9 @@ export const sizes = { title: 32, heading: 26, body: 23, small: 20 } as const;
 /** All over the group. */
 export const fill = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 
+/** A picture that fills a tab reaches down to the frame, which the page itself does not. */
+export const fillTab = { ...fill, bottom: -11 } as const;
+
 /** Letters that lie on pictures and bars. Large ones take a wider stroke. */
 export const outlined = { bold: true, textColor: colours.white, stroke: 3, strokeColor: colours.frame } as const;
 

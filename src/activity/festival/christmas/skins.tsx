@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { fill, outlined } from '../../../ui/skins/look.ts';
+import { fill, fillTab, outlined } from '../../../ui/skins/look.ts';
 import { onPoster } from '../../hub/pieces.tsx';
 import type { ChristmasPoster } from './ChristmasPoster.ts';
 import type { ChristmasWater } from './ChristmasWater.ts';
@@ -9,7 +9,7 @@ const centred = { left: 40, right: 40, textAlign: 'center' } as const;
 
 export const Christmas_ChristmasPoster = skin<ChristmasPoster>(({ Group, Image, Label, Column }, { text }) => (
   <Group {...page}>
-    <Image source="FChristmas_Poster_png" {...fill} />
+    <Image source="FChristmas_Poster_png" {...fillTab} />
     <Group part="stage_fairy" {...fill} touchEnabled={false} />
     <Label text={text(710700)} {...onPoster} size={54} {...centred} top={36} fit="shrink" />
     <Group left={36} right={36} bottom={30} height={226}>
@@ -26,7 +26,7 @@ export const Christmas_ChristmasWater = skin<ChristmasWater>((tags) => {
   const { Group, Image, Label, Rich, Row, Column, ComButton } = tags;
   return (
     <Group {...page}>
-      <Image source="FChristmas_Tree_png" {...fill} />
+      <Image source="FChristmas_Tree_png" {...fillTab} />
       <Group part="group_lantern" x={345} y={372} touchEnabled={false} touchChildren={false} />
       <Row left={24} right={24} top={20} gap={8}>
         <Group width={60} height={60}>

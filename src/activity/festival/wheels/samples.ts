@@ -5,8 +5,11 @@ import { goldWins } from '../../../../practice/rules/37-gold-wheel.ts';
 import { festivalWins, itemWins } from '../../../../practice/rules/37-ticket-wheels.ts';
 import type { Sample, Samples, Visitor } from '../../../../tests/tour/sample.ts';
 import { ActivityTyps, LuckyRollerLogType } from '../../../core/shared/activityTypes.ts';
+import { text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import type { RollerRecord } from './BaseRoller.ts';
+
+const SCORE_GIFT = 744160;
 
 const openTab = (type: ActivityTyps) => (game: Visitor) => game.open(lumo.ActivityCommand.LanternAndLover, type);
 
@@ -36,7 +39,11 @@ const gift = (
   async open(game: Visitor) {
     await openTab(type)(game);
     const record = lumo.LanternAndLoverData.getOtherDataByType(type) as RollerRecord;
-    await game.open(lumo.ActivityCommand[note], { title: 'VIP', rewards: record.point_reward[0].reward, index: 0 });
+    await game.open(lumo.ActivityCommand[note], {
+      title: text(SCORE_GIFT, 25),
+      rewards: record.point_reward[0].reward,
+      index: 0,
+    });
   },
 });
 
@@ -56,7 +63,8 @@ export const samples: Samples = {
     },
   },
 
-  ShowExtraRewardPanel: (game) => game.open(lumo.ActivityCommand.ShowExtraRewardPanel, { title: 'VIP', rewards }),
+  ShowExtraRewardPanel: (game) =>
+    game.open(lumo.ActivityCommand.ShowExtraRewardPanel, { title: text(SCORE_GIFT, 25), rewards }),
   RollerRewardPanel: gift(ActivityTyps.CoinLuckyRoller, 'RollerRewardPanel', () => coinWins),
   FestivalRollerRewardPanel: gift(ActivityTyps.FestivalRoller, 'FestivalRollerRewardPanel', () => festivalWins),
   ItemWheelRewardPanel: gift(ActivityTyps.ItemWheel, 'ItemWheelRewardPanel', () => itemWins),

@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, fillTab, outlined } from '../../../ui/skins/look.ts';
 import { RankRewardCard } from '../../awards/skins.tsx';
 import { onPoster } from '../../hub/pieces.tsx';
 import type { PokerGameRankRewardItem } from './PokerGameRankRewardItem.ts';
@@ -47,7 +47,7 @@ export const PokerItemSmallSkin = skin<PokerItemSmall>(({ Group, Image }) => (
 export const PokerGameViewSkin = skin<PokerGameView>(
   ({ Group, Image, Row, Column, Label, Rich, PokerItem, ActivityReItem, ComButton }, { text }) => (
     <Group width={690} height={900}>
-      <Image source="FPoker_Table_png" {...fill} />
+      <Image source="FPoker_Table_png" {...fillTab} />
       <Label text={text('poker.best')} {...onPoster} textColor={gold} size={26} x={36} y={24} width={300} />
       <Label part="lbl_time" {...outlined} size={21} x={330} y={28} width={326} textAlign="right" fit="shrink" />
       <Group part="bestGroup" x={36} y={66} width={618} height={108} visible={false}>
