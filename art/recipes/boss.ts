@@ -253,3 +253,8 @@ export const boss = pictures('FBoss', {
   FBoss_Hoard_png: poster(palette.red, () => at(424, 18, figure(), 0.37) + icon('money-bag', 398, 104, 84)),
   FBoss_Glory_png: poster('#7654c8', () => icon('trophy', 476, 22, 150) + icon('sparkles', 430, 20, 54)),
 });
+
+/** Among the events of the day, where nothing else of his is shown. */
+export const bossToday = pictures('FBossToday', {
+  DailyActivity_ItemBg3_jpg: poster('#5b4aa8', () => at(424, 18, figure(), 0.37) + icon('bomb', 398, 112, 72)),
+});

@@ -82,7 +82,6 @@ export const dailyPictures = pictures('FFreeRewards', {
     '#d65a3f',
     () => icon('crossed-swords', 484, 30, 140) + icon('people-hugging', 416, 96, 90),
   ),
-  DailyActivity_ItemBg3_jpg: poster('#5b4aa8', () => icon('ogre', 476, 22, 150) + icon('bomb', 424, 112, 72)),
   DailyActivity_ItemBg4_jpg: poster(
     '#b8438c',
     () => icon('clinking-glasses', 480, 24, 146) + icon('bouquet', 420, 96, 84),

@@ -1,5 +1,5 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon } from '../paint/icon.ts';
+import { icon, tinted } from '../paint/icon.ts';
 import { numeral } from '../paint/letters.ts';
 import { poster } from '../paint/poster.ts';
 import { circle, polygon, starPoints, type Svg } from '../paint/svg.ts';
@@ -23,7 +23,8 @@ const PACKS: [colour: string, ...things: Thing[]][] = [
   ['#7654c8', ['crown', 444, 6, 110], ['money-bag', 412, 84, 104], ['trophy', 516, 48, 134]],
 ];
 
-const BOXES = ['wrapped-gift', 'package', 'toolbox', 'gem-stone'];
+/** The day's own, bronze, silver and gold. */
+const BOXES = [palette.red, '#b8703a', '#93a7b6', '#eeb02c'];
 /** By the pack's main item. */
 const RUSH = [
   [9024, 'identification-card', 'coin'],
@@ -69,7 +70,14 @@ export const offers = pictures('FOffers', {
   ...Object.fromEntries(
     [palette.green, palette.orange, palette.blue, palette.yellow].map((colour, place) => [
       `FOffers_Box${place + 1}_png`,
-      picture(150, 150, () => circle(75, 75, 70, colour, { 'fill-opacity': 0.25 }) + icon(BOXES[place], 18, 16, 114)),
+      picture(
+        150,
+        150,
+        () =>
+          circle(75, 75, 70, colour, { 'fill-opacity': 0.25 }) +
+          tinted(icon('wrapped-gift', 18, 16, 114), BOXES[place]) +
+          icon('ribbon', 74, 72, 56),
+      ),
     ]),
   ),
 

@@ -10,11 +10,13 @@ import type { NSActivityReItem } from './NSActivityReItem.ts';
 import type { RaidersPanel } from './RaidersPanel.ts';
 
 /** A page of the hub: the picture first, where there is one, then the text. */
-export const ActivityNoticeSkin = skin<ActivityNotice>(({ Page, Scroll, CCImage, Body }) => (
+export const ActivityNoticeSkin = skin<ActivityNotice>(({ Page, Scroll, CCImage, Card, Body }) => (
   <Page>
     <Scroll gap={16} parts={{ content: 'group_main' }}>
       <CCImage part="activity_bg" left={0} right={0} />
-      <Body part="lbl_content" size={24} left={8} right={8} />
+      <Card column>
+        <Body part="lbl_content" size={26} lineSpacing={14} />
+      </Card>
     </Scroll>
   </Page>
 ));

@@ -1,6 +1,6 @@
 import type { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, fillTab, outlined } from '../../../ui/skins/look.ts';
 import { onPoster, poster, rowEnd } from '../../hub/pieces.tsx';
 import type { ActivityFund } from './ActivityFund.ts';
 import type { DayCard } from './DayCard.ts';
@@ -95,7 +95,7 @@ export const Activity_ActivityFund = skin<ActivityFund>(
     );
     return (
       <Group width={690} height={900}>
-        <Image source="FPrivilege_Fund_png" {...fill} />
+        <Image source="FPrivilege_Fund_png" {...fillTab} />
         <Column left={24} right={24} top={22} bottom={18} gap={12}>
           <Row horizontalAlign="center" gap={10}>
             <Label part="Lbl_Left" {...outlined} size={25} textAlign="center" />
