@@ -11,6 +11,12 @@ sharp.cache(false);
 /** Another version may give other pixels. */
 export const rasteriser = sharp.versions.sharp;
 
+/**
+ * Sides of the sheets that come while a panel opens: to make room for larger ones takes a graphics card more than a
+ * frame. What is there before, or shown by every panel, lies on as few sheets as possible.
+ */
+const QUICK_SHEET = 1448;
+
 /** A picture ready to be rasterised: all that its look depends on, as data. */
 interface Job {
   key: string;
@@ -106,7 +112,7 @@ async function drawAlone(svg: string, opaque: boolean, save: Save): Promise<stri
 }
 
 async function saveSheets(
-  { scale, font, soft }: PictureGroup,
+  { scale, font, soft, scenery }: PictureGroup,
   name: string,
   drawn: readonly Drawn[],
   resources: Record<string, ResourceEntry>,
@@ -115,7 +121,8 @@ async function saveSheets(
   const quality = soft
     ? { quality: 86, alphaQuality: 85, smartSubsample: true, effort: 5 }
     : { nearLossless: true, quality: 60, effort: 4 };
-  for (const [index, page] of pack(drawn).entries()) {
+  const largest = scenery || name === 'FCommon' ? undefined : QUICK_SHEET;
+  for (const [index, page] of pack(drawn, largest).entries()) {
     const sheet = index ? `${name}_page${index + 1}` : name;
     const bytes = await encode(page, quality);
     const image = `${sheet}-${hashOf(bytes)}.webp`;

@@ -45,4 +45,7 @@ test('more than one page holds goes to a second one', () => {
   const pages = pack([large('One', 1), large('Two', 2)]);
   expect(pages.map(({ frames }) => Object.keys(frames))).toHaveLength(2);
   expect(pages.every(({ width, height }) => width <= 2048 && height <= 2048)).toBe(true);
+  // One that is larger than the pages may be has a page of its own.
+  const small = pack([large('Large', 1), framed('Frame', 0)], 1000);
+  expect(small.map(({ frames }) => Object.keys(frames)).sort()).toEqual([['Frame'], ['Large']]);
 });

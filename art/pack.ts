@@ -15,6 +15,7 @@ export interface Page extends Bitmap {
   frames: Record<string, SheetFrame>;
 }
 
+/** Pixels on each side. */
 const LARGEST_PAGE = 2048;
 /** Each picture's edge pixels are repeated once around it, so that a stretched picture never mixes with its neighbour. */
 const EDGE = 1;
@@ -30,8 +31,8 @@ interface Place {
   pictures: Drawn[];
 }
 
-/** Lays the pictures on as few pages as hold them. Equal pictures share their place. */
-export function pack(drawn: readonly Drawn[]): Page[] {
+/** Lays the pictures on as few pages as hold them; one that is larger gets its own. Equal pictures share their place. */
+export function pack(drawn: readonly Drawn[], largest = LARGEST_PAGE): Page[] {
   const places: Place[] = [];
   const alike = new Map<string, Place[]>();
   for (const picture of drawn) {
@@ -57,7 +58,7 @@ export function pack(drawn: readonly Drawn[]): Page[] {
     places.push(place);
     alike.set(kin, [...(alike.get(kin) ?? []), place]);
   }
-  const packer = new MaxRectsPacker<Place>(LARGEST_PAGE, LARGEST_PAGE, 0, { smart: true, pot: false, square: false });
+  const packer = new MaxRectsPacker<Place>(largest, largest, 0, { smart: true, pot: false, square: false });
   packer.addArray(places);
   return packer.bins.map((bin) => {
     const page: Page = {

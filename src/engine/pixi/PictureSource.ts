@@ -12,6 +12,23 @@ import {
 /** Pixels that are sent at once: a few milliseconds of work, where a whole sheet would cost several frames. */
 const PIECE = 200_000;
 
+const pause = (): Promise<void> => new Promise((done) => setTimeout(done));
+
+/** Comes when the graphics card has done all that it was told so far. */
+async function isDone(gl: GlRenderingContext): Promise<void> {
+  const fence = gl.fenceSync(gl.SYNC_GPU_COMMANDS_COMPLETE, 0);
+  gl.flush();
+  const isOver = (): boolean => gl.getSyncParameter(fence!, gl.SYNC_STATUS) === gl.SIGNALED;
+  while (fence && !document.hidden && !gl.isContextLost() && !isOver()) await pause();
+  gl.deleteSync(fence);
+}
+
+/**
+ * To make room for a large picture takes the card most of a frame. It does so for one at a time, and gets no pixels
+ * meanwhile: the game would have to wait until it takes them.
+ */
+let roomIsMade = Promise.resolve();
+
 /** A decoded picture, which can reach the graphics card in pieces before it is first shown. */
 export class PictureSource extends ImageSource {
   override uploadMethodId = 'pieces';
@@ -24,10 +41,12 @@ export class PictureSource extends ImageSource {
 
   /** Other work, and frames, come between two pieces. */
   async sendInPieces(renderer: WebGLRenderer): Promise<void> {
-    this.sent = 0;
-    renderer.texture.initSource(this);
-    while (this.sent < this.bitmap.height) {
-      await new Promise((done) => setTimeout(done));
+    const room = roomIsMade.then(() => this.makeRoom(renderer));
+    roomIsMade = room.catch(() => {});
+    await room;
+    while (this.sent !== null && this.sent < this.bitmap.height) {
+      await pause();
+      await roomIsMade;
       if (this.destroyed) return;
       this.update();
     }
@@ -35,15 +54,28 @@ export class PictureSource extends ImageSource {
     this.sent = null;
   }
 
-  upload({ target, internalFormat, format, type }: GlTexture, gl: GlRenderingContext): void {
+  private async makeRoom(renderer: WebGLRenderer): Promise<void> {
+    if (this.destroyed) return;
+    this.sent = 0;
+    renderer.texture.initSource(this);
+    await isDone(renderer.gl);
+  }
+
+  upload(texture: GlTexture, gl: GlRenderingContext): void {
+    const { target, internalFormat, format, type } = texture;
     const { bitmap } = this;
     const { width, height } = bitmap;
     if (this.sent === null) {
       gl.texImage2D(target, 0, internalFormat, format, type, bitmap);
       return;
     }
-    // Takes its room now. Otherwise the card would look for it, and put the pieces there, only when it first shows them.
-    if (this.sent === 0) gl.texStorage2D(target, 1, gl.RGBA8, width, height);
+    if (texture.width !== width) {
+      // New on this card, or the card has lost everything.
+      gl.texStorage2D(target, 1, gl.RGBA8, width, height);
+      texture.width = width;
+      this.sent = 0;
+      return;
+    }
     const rows = Math.min(height - this.sent, document.hidden ? height : Math.ceil(PIECE / width));
     gl.pixelStorei(gl.UNPACK_SKIP_ROWS, this.sent);
     gl.texSubImage2D(target, 0, 0, this.sent, width, rows, format, type, bitmap);
