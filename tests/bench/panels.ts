@@ -39,7 +39,9 @@ export default async function panels(given: string[]): Promise<Measure[]> {
       if (n % 10 === 9) console.error(`  ${n + 1} of ${samples.length} screens`);
       try {
         await page.evaluate((name) => lumoSamples!.enter(name), name);
-        openings.push(await page.evaluate(open, { name, view }));
+        const opening = await page.evaluate(open, { name, view });
+        openings.push(opening);
+        if (slowest(opening) > BUDGET) console.error(`  ${name}: ${slowest(opening)} ms`);
       } catch (error) {
         if (page.isClosed()) throw error;
         console.error(`${name} does not open: ${(error as Error).message.split('\n')[0]}`);
@@ -51,22 +53,22 @@ export default async function panels(given: string[]): Promise<Measure[]> {
         .toSorted(([, a], [, b]) => b - a)
         .filter(([, value], n) => n === 0 || value > budget || words.length > 0)
         .map(([name, value]) => ({ name: `${what}: ${name}`, value, unit: 'ms', budget }));
-    const slowest = openings.map(({ name, frames }) => [name, Math.round(Math.max(...frames))] as const);
+    const frames = openings.map((opening) => [opening.name, slowest(opening)] as const);
     const played = openings.flatMap(({ name, playing }) => (playing.length ? [[name, median(playing)] as const] : []));
     const memory = openings.map(({ megabytes }) => megabytes);
     return [
       { name: 'screens opened', value: openings.length, unit: '' },
       {
         name: `of them with a frame over ${BUDGET} ms`,
-        value: slowest.filter(([, ms]) => ms > BUDGET).length,
+        value: frames.filter(([, ms]) => ms > BUDGET).length,
         unit: '',
       },
       {
         name: 'slowest frame while opening, of the median screen',
-        value: median(slowest.map(([, ms]) => ms)),
+        value: median(frames.map(([, ms]) => ms)),
         unit: 'ms',
       },
-      ...lines('slowest frame while opening', BUDGET, slowest),
+      ...lines('slowest frame while opening', BUDGET, frames),
       ...lines('median frame of a celebration', 33, played),
       { name: 'pictures in memory after every screen', value: memory.at(-1)!, unit: 'MB', budget: 256 },
       { name: 'pictures in memory, the most on the way', value: Math.max(...memory), unit: 'MB', budget: 256 },
@@ -75,6 +77,8 @@ export default async function panels(given: string[]): Promise<Measure[]> {
     await game.close();
   }
 }
+
+const slowest = ({ frames }: Opening): number => Math.round(Math.max(...frames));
 
 /** Runs in the page. */
 async function open({ name, view }: Pick<FiledSample, 'name' | 'view'>): Promise<Opening> {
