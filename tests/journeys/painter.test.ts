@@ -193,11 +193,11 @@ test('a loaded picture knows its transparent pixels, also after it was painted',
 
 test('a large picture comes to the card in pieces, and is whole when it is there', async () => {
   await host.page.evaluate(async () => {
-    const canvas = new OffscreenCanvas(700, 1300);
+    const canvas = new OffscreenCanvas(800, 1300);
     const context = canvas.getContext('2d')!;
     ['#ff0000', '#00ff00', '#0000ff'].forEach((colour, i) => {
       context.fillStyle = colour;
-      context.fillRect(0, i * 500, 700, 500);
+      context.fillRect(0, i * 500, 800, 500);
     });
     const url = URL.createObjectURL(await canvas.convertToBlob());
     const picture = await new Promise<import('../../src/engine/resource/Texture.ts').Texture | null>((done) =>

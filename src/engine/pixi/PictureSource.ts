@@ -11,6 +11,8 @@ import {
 
 /** Pixels that are sent at once: a few milliseconds of work, where a whole sheet would cost several frames. */
 const PIECE = 200_000;
+/** Pixels for which the card is busy for most of a frame before it has room for them. */
+const LARGE = 1_000_000;
 
 const pause = (): Promise<void> => new Promise((done) => setTimeout(done));
 
@@ -24,8 +26,8 @@ async function isDone(gl: GlRenderingContext): Promise<void> {
 }
 
 /**
- * To make room for a large picture takes the card most of a frame. It does so for one at a time, and gets no pixels
- * meanwhile: the game would have to wait until it takes them.
+ * Room is made for one large picture at a time. The card gets no pixels meanwhile: the game would have to wait until it
+ * takes them.
  */
 let roomIsMade = Promise.resolve();
 
@@ -39,11 +41,19 @@ export class PictureSource extends ImageSource {
     super({ resource: bitmap, alphaMode: 'premultiply-alpha-on-upload' });
   }
 
+  private get isLarge(): boolean {
+    return this.bitmap.width * this.bitmap.height > LARGE;
+  }
+
   /** Other work, and frames, come between two pieces. */
   async sendInPieces(renderer: WebGLRenderer): Promise<void> {
-    const room = roomIsMade.then(() => this.makeRoom(renderer));
-    roomIsMade = room.catch(() => {});
-    await room;
+    if (this.isLarge) {
+      const room = roomIsMade.then(() => this.makeRoom(renderer));
+      roomIsMade = room.catch(() => {});
+      await room;
+    } else {
+      this.begin(renderer);
+    }
     while (this.sent !== null && this.sent < this.bitmap.height) {
       await pause();
       await roomIsMade;
@@ -56,9 +66,13 @@ export class PictureSource extends ImageSource {
 
   private async makeRoom(renderer: WebGLRenderer): Promise<void> {
     if (this.destroyed) return;
+    this.begin(renderer);
+    await isDone(renderer.gl);
+  }
+
+  private begin(renderer: WebGLRenderer): void {
     this.sent = 0;
     renderer.texture.initSource(this);
-    await isDone(renderer.gl);
   }
 
   upload(texture: GlTexture, gl: GlRenderingContext): void {
@@ -74,7 +88,7 @@ export class PictureSource extends ImageSource {
       gl.texStorage2D(target, 1, gl.RGBA8, width, height);
       texture.width = width;
       this.sent = 0;
-      return;
+      if (this.isLarge) return;
     }
     const rows = Math.min(height - this.sent, document.hidden ? height : Math.ceil(PIECE / width));
     gl.pixelStorei(gl.UNPACK_SKIP_ROWS, this.sent);
