@@ -1,5 +1,5 @@
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
-import { rich } from '../../../core/words.ts';
+import { rich, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import type { FestivalTier } from './ActRechargeItem.ts';
 import { RechargePanel, tiersOf } from './RechargePanel.ts';
@@ -17,6 +17,8 @@ export class RechargePanel4 extends RechargePanel {
   /** The time left in place of the dates. */
   override initView(): void {
     super.initView();
+    this.lblHeadline.text = text('tiers.totalTitle');
+    this.lblHeadline.visible = true;
     const left = (this.festivalData?.end_time ?? 0) - lumo.Utils.getServerTime();
     this.label_time.text = left > 0 ? rich(TIME_LEFT) + lumo.TimeUtil.FormatTime2(left) : '';
   }

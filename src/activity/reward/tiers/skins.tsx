@@ -19,6 +19,7 @@ export const RechargePanelSkin = skin<RechargePanel>(
       <Group {...poster}>
         <Image part="img_bg" {...fill} />
         <Column part="words" left={24} width={380} verticalCenter={0} gap={8}>
+          <Body part="lblHeadline" size={26} bold {...white} visible={false} />
           <Rich part="label_content" size={26} bold {...white} />
           <Rich part="label_time" size={20} bold {...white} />
         </Column>
