@@ -1,4 +1,5 @@
 import { defineConfig, type Plugin } from 'vitest/config';
+import { BaseSequencer, type TestSpecification } from 'vitest/node';
 
 /** Tests that call `play()`. */
 const PLAYED = '**/*.play.test.{ts,tsx}';
@@ -11,8 +12,17 @@ const globsAfresh: Plugin = {
   },
 };
 
+/** A fresh machine knows no durations and begins with the largest files; the longest journey is a small one. */
+class TutorialFirst extends BaseSequencer {
+  override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
+    const isFirst = ({ moduleId }: TestSpecification): boolean => moduleId.endsWith('journeys/tutorial.test.ts');
+    return (await super.sort(files)).toSorted((a, b) => Number(isFirst(b)) - Number(isFirst(a)));
+  }
+}
+
 export default defineConfig({
   test: {
+    sequence: { sequencer: TutorialFirst },
     // What a passing test has logged interests nobody.
     silent: 'passed-only',
     projects: [

@@ -4,9 +4,11 @@ import type { Client } from './boot/Client.ts';
 import { lateScreens } from './core/lateScreens.ts';
 import { Container } from './engine/display/Container.ts';
 import type { DisplayObject } from './engine/display/DisplayObject.ts';
-import type { Stage } from './engine/display/Stage.ts';
+import { layoutQueue } from './engine/display/layoutQueue.ts';
+import { Stage } from './engine/display/Stage.ts';
 import { Label } from './engine/kit/Label.ts';
 import { resources } from './engine/resource/Resources.ts';
+import { clock } from './engine/time/Clock.ts';
 import { classNameOf, lumo } from './lumo.ts';
 import { request } from './net/request.ts';
 
@@ -22,8 +24,10 @@ interface Rectangle {
  * (`?view=SettingView`). Builds for players leave this file out.
  */
 export function inspect(stage: Stage, client: Client): void {
+  const painted = paintSeldom(stage, globalThis.lumoPaintsEvery ?? 0);
   (globalThis as Record<string, unknown>).lumoTest = {
     pupil: new Pupil(),
+    painted,
     get stage() {
       return { width: stage.width, height: stage.height };
     },
@@ -58,6 +62,26 @@ export function inspect(stage: Stage, client: Client): void {
   if (!view && !address.has('stepped') && !address.has('samples')) return;
   globalThis.lumoSamples = new SamplesInPage(stage, client, address);
   if (view) void globalThis.lumoSamples.show(view);
+}
+
+/**
+ * Without a graphics card, painting takes most of a machine, and journeys run side by side. They judge what is on the
+ * stage: it moves and is laid out in each frame, but is painted only once in so many milliseconds. Whoever wants the
+ * picture calls the returned function first.
+ */
+function paintSeldom(stage: Stage, pause: number): () => Promise<void> {
+  let due = 0;
+  if (pause) {
+    stage.render = () => {
+      if (clock.now() < due) return layoutQueue.flush();
+      due = clock.now() + pause;
+      Stage.prototype.render.call(stage);
+    };
+  }
+  return async () => {
+    due = 0;
+    for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame);
+  };
 }
 
 /** The uppermost object of that class, or of a class with that name. */

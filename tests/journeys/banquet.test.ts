@@ -34,15 +34,18 @@ journey('from the main screen to a banquet of the own, to its dice and its dance
   await player.tap('FamousBanquetDanceView.btn_dance');
   // One step in the light, and then out of it until the hearts are gone.
   for (const isMeant of [true, false, false, false]) {
-    await page.waitForFunction((inLight) => {
-      const middle = (part: string): number => {
-        const box = globalThis.lumoTest!.rect('FamousBanquetDanceView', part)!;
-        return box.x + box.width / 2;
-      };
-      const distance = Math.abs(middle('grp_dance_step') - middle('img_dance_area'));
-      return inLight ? distance < 30 : distance > 190;
-    }, isMeant);
-    await player.tap('FamousBanquetDanceView.btn_dance');
+    await player.tapWhen(
+      'FamousBanquetDanceView.btn_dance',
+      (inLight) => {
+        const middle = (part: string): number => {
+          const box = globalThis.lumoTest!.rect('FamousBanquetDanceView', part)!;
+          return box.x + box.width / 2;
+        };
+        const distance = Math.abs(middle('grp_dance_step') - middle('img_dance_area'));
+        return inLight ? distance < 30 : distance > 190;
+      },
+      isMeant,
+    );
   }
   await player.read('FamousBanquetDanceResultView', /1/);
   expect([attended(company).guest.dances, faults]).toEqual([{ 1: 1 }, []]);

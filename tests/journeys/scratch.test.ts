@@ -4,7 +4,9 @@ import { journey } from '../support/journey.ts';
 import type { Player, Point } from '../support/player.ts';
 
 /** Foil is of a cold grey; the paper below it is yellow. */
-async function isLaidBare({ page }: Player, { x, y }: Point): Promise<boolean> {
+async function isLaidBare(player: Player, { x, y }: Point): Promise<boolean> {
+  const { page } = player;
+  await player.painted();
   const scale = await page.evaluate(() => {
     const { left, top, width } = document.querySelector('canvas')!.getBoundingClientRect();
     return { left, top, each: width / globalThis.lumoTest!.stage.width };

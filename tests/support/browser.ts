@@ -8,3 +8,11 @@ export async function openBrowser(): Promise<Browser> {
     args: ['--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--mute-audio'],
   });
 }
+
+let shared: Promise<Browser> | undefined;
+
+/** One for all journeys that a worker plays after each other: starting it, and making its shaders, takes seconds. */
+export async function sharedBrowser(): Promise<Browser> {
+  if (!(await shared)?.isConnected()) shared = openBrowser();
+  return await shared!;
+}

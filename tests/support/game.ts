@@ -2,12 +2,15 @@ import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { startPractice, type Practice } from '../../practice/server.ts';
 import { buildClient } from '../../tools/build.ts';
 import { SampleWorlds } from '../tour/SampleWorlds.ts';
-import { openBrowser } from './browser.ts';
+import { openBrowser, sharedBrowser } from './browser.ts';
 import { slowDown } from './line.ts';
 import { Player } from './player.ts';
 
 /** The screen the game is drawn for. */
 const designScreen = { width: 750, height: 1334 };
+
+/** Milliseconds between two pictures of a page that plays among others. */
+const PAINTS_EVERY = 250;
 
 interface Visiting {
   /** Where the client lies, when it does not come from the practice server. */
@@ -38,16 +41,19 @@ export class Game {
     readonly browser: Browser,
     readonly context: BrowserContext,
     private readonly hasSlowLine: boolean,
+    private readonly isAmongOthers: boolean,
   ) {}
 
-  static async open({ screen = designScreen, slowLine = false } = {}): Promise<Game> {
+  /** One `amongOthers` leaves as much of the machine as it can to those beside it. */
+  static async open({ screen = designScreen, slowLine = false, amongOthers = false } = {}): Promise<Game> {
     const clientDir = process.env.LUMO_CLIENT ?? (await buildClient('test'));
     const practice = await startPractice({ clientDir, log: () => {} });
-    const browser = await openBrowser();
+    const browser = await (amongOthers ? sharedBrowser() : openBrowser());
     const context = await browser.newContext({ viewport: screen, locale: 'zh-CN' });
     // Functions that tools hand to the page were compiled by tsx, which wraps inner ones in this helper.
     await context.addInitScript('globalThis.__name = (fn) => fn');
-    return new Game(practice, browser, context, slowLine);
+    if (amongOthers) await context.addInitScript(`globalThis.lumoPaintsEvery = ${PAINTS_EVERY}`);
+    return new Game(practice, browser, context, slowLine, amongOthers);
   }
 
   /** Opens the client in a page of its own. */
@@ -71,7 +77,8 @@ export class Game {
   }
 
   async close(): Promise<void> {
-    await this.browser.close();
+    if (this.isAmongOthers) await Promise.all(this.browser.contexts().map((context) => context.close()));
+    else await this.browser.close();
     for (const worlds of this.sampleWorlds) await worlds.close();
     await this.practice.close();
   }

@@ -8,7 +8,7 @@ import { Game, type Visit } from './game.ts';
 export const journey = test.extend<{ game: Game; visit: Visit; player: Visit['player']; page: Visit['page'] }>({
   // oxlint-disable-next-line no-empty-pattern
   game: async ({}, use) => {
-    const game = await Game.open();
+    const game = await Game.open({ amongOthers: true });
     await use(game);
     await game.close();
   },

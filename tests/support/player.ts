@@ -27,6 +27,8 @@ interface LumoTest {
   readonly pictureBytes: number;
   /** Ends when all that was asked so far is answered, and its pictures are there. */
   caughtUp(): Promise<void>;
+  /** Ends when the picture shows what is on the stage now. */
+  painted(): Promise<void>;
   /** Where a part of a view is on the stage, or the view itself; null while it is not shown. */
   rect(view: string, part?: string): Box | null;
   /** What there is to read in a view, a line for each label; empty while it is not shown. */
@@ -35,6 +37,8 @@ interface LumoTest {
 
 declare global {
   var lumoTest: LumoTest | undefined;
+  /** So many milliseconds lie between two pictures; every frame is painted unless a page says so. */
+  var lumoPaintsEvery: number | undefined;
 }
 
 /** A view is named as "View", a part as "View.part" or "View.list.3.button"; a point is in stage units. */
@@ -46,6 +50,26 @@ export class Player {
 
   async tap(target: Target): Promise<void> {
     await this.hold(target, 2);
+  }
+
+  /** Taps in the very frame in which the page finds it time to: on a busy machine, a tap from here comes too late. */
+  async tapWhen<T>(target: Target, isTime: (given: T) => boolean, given: T): Promise<void> {
+    const { x, y } = await this.find(target);
+    const tap = `(async (isTime, given, at, patience) => {
+      const end = performance.now() + patience;
+      const canvas = document.querySelector('canvas');
+      const touch = (type) => canvas.dispatchEvent(new PointerEvent(type, { pointerId: 99, pointerType: 'touch', ...at }));
+      do {
+        if (performance.now() > end) return false;
+        // Once the game has made its own frame.
+        await new Promise((made) => requestAnimationFrame(() => setTimeout(made)));
+      } while (!isTime(given));
+      touch('pointerdown');
+      touch('pointerup');
+      return true;
+    })(${String(isTime)}, ${JSON.stringify(given)}, ${JSON.stringify({ clientX: x, clientY: y })}, ${PATIENCE})`;
+    if (!(await this.page.evaluate(tap))) throw new Error(`It is never time to tap ${JSON.stringify(target)}.`);
+    await this.frames(1);
   }
 
   /** Keeps the finger down for so many frames. */
@@ -118,8 +142,14 @@ export class Player {
   async photograph(name: string): Promise<string> {
     mkdirSync('.cache/shots', { recursive: true });
     const path = `.cache/shots/${name.replaceAll(/[^\p{L}\p{N}]+/gu, '-')}.png`;
+    await this.painted();
     await this.page.screenshot({ path });
     return path;
+  }
+
+  /** Waits until the page's picture is that of the stage. */
+  async painted(): Promise<void> {
+    await this.page.evaluate(() => globalThis.lumoTest?.painted());
   }
 
   private async press(target: Target): Promise<Point> {
