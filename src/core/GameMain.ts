@@ -149,8 +149,7 @@ export class GameMain {
       () => lumo.CSocket.getInstance().close(),
       () => lumo.GainEffectManager.clear(),
       () => early.ChatNewsTickerView?.clearView(),
-      () => lumo.UpManager.close(false, true),
-      () => (lumo.UpManager.m_pMask = null),
+      () => lumo.UpManager.clear(),
       // What was asked without a line, or by the panels as they closed.
       abandonRequests,
       () => Tween.removeAllTweens(),

@@ -88,7 +88,7 @@ const others = {
   RoleModule: { getRoleTitleList: nothing, CarportOpenResp: nothing, GResHangerList: nothing },
   SuperFundModule: { clear: nothing },
   ToolBarMediator: { NAME: 'ToolBarMediator' },
-  UpManager: { close: nothing },
+  UpManager: { clear: nothing },
   WorldWealthCache: { clear: nothing },
 };
 const staff = { addStaffToList: vi.fn(), SetAllShopKeeperData: vi.fn(), clear: vi.fn() };

@@ -47,7 +47,7 @@ beforeEach(() => {
     TimerQueue: { timer: note('tick') },
     GameInfo: { startErrorCheck: note('check'), clearTimeout: note('checked') },
     PushNotify: { nofify: note('push'), showDisconnect: note('disconnect'), clear() {}, openGates: note('gates') },
-    UpManager: { dialog: note('dialog') },
+    UpManager: { lastWord: note('dialog') },
     ApplicationMediator: {
       app: () => ({ effectLevel: { removeChildren() {} }, root: { reloadGame: note('reload') } }),
     },
@@ -214,7 +214,7 @@ describe('the end of a connection', () => {
 
   it('shows only the reload dialog when the first connect fails', () => {
     connect().fail();
-    expect(log).toEqual(['dialog text730007  true text730008']);
+    expect(log).toEqual(['dialog text730007 text730008']);
   });
 
   it('is mended silently on iOS, three times in a row', () => {
@@ -269,7 +269,7 @@ describe('a game hidden by its host on iOS', () => {
     const socket = connect();
     CSocket.onWxHide();
     socket.fail();
-    expect(log).toEqual(['dialog text730007  true text730008']);
+    expect(log).toEqual(['dialog text730007 text730008']);
   });
 
   it('leaves a game alone that was not connected', () => {

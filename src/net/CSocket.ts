@@ -347,7 +347,7 @@ export class CSocket {
     const { Language, UpManager, ApplicationMediator } = lumo;
     Tween.removeAllTweens();
     ApplicationMediator.app().effectLevel.removeChildren();
-    UpManager.dialog(Language.getLanguage(730007), () => entry().reloadGame(), '', true, Language.getLanguage(730008));
+    UpManager.lastWord(Language.getLanguage(730007), () => entry().reloadGame(), Language.getLanguage(730008));
   }
 }
 

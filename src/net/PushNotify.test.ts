@@ -39,6 +39,10 @@ beforeEach(() => {
   time = ManualTime.install();
   AppConfig.PLATFORM = 'carrow';
   PushNotify.clear();
+  const ask = (text: string, done: (yes: boolean) => void): void => {
+    log.push(`dialog ${text}`);
+    press.push(done);
+  };
   const toast = (kind: string) => (text: unknown) => void log.push(`${kind} ${String(text)}`);
   Object.assign(lumo, {
     Utils: Object.assign(Object.create(Utils), { jumpArea: (...args: unknown[]) => void log.push(`jump ${args}`) }),
@@ -54,10 +58,8 @@ beforeEach(() => {
     ApplicationFacade: { sendNotification: (name: string) => void log.push(`notify ${name}`) },
     ApplicationMediator: { app: () => ({ root: spy('Client') }) },
     UpManager: spy('UpManager', {
-      dialog: (text: string, done: (yes: boolean) => void) => {
-        log.push(`dialog ${text}`);
-        press.push(done);
-      },
+      dialog: ask,
+      lastWord: ask,
     }),
     GameMain: { onRefusal() {} },
     CSocket: { getInstance: () => spy('CSocket') },

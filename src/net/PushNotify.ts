@@ -103,15 +103,10 @@ export class PushNotify {
     if (early.TaskData) early.TaskData.CurrTaskGuidanceId = 0;
     early.TaskGuide?.stopGuide(true);
     lumo.UpManager.closeAll(false);
-    lumo.UpManager.dialog(
-      text,
-      () => {
-        if (lumo.H5SDKConfig.relogin) lumo.H5SDKConfig.relogin();
-        else entry().reloadGame();
-      },
-      '',
-      true,
-    );
+    lumo.UpManager.lastWord(text, () => {
+      if (lumo.H5SDKConfig.relogin) lumo.H5SDKConfig.relogin();
+      else entry().reloadGame();
+    });
   }
 
   private static playItem(item: BagItem | undefined, callback?: () => void): void {

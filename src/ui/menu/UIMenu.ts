@@ -99,6 +99,7 @@ export class UIMenu extends CComponent {
   }
 
   private showButtons(entries: readonly MenuEntry[]): void {
+    lumo.EventManager.removeEventListeners(this);
     this.m_pGroup.removeChildren();
     let y = 0;
     for (const [type, data, gray = false] of entries) {

@@ -40,6 +40,8 @@ export class UpManager extends TabbedPopups {
   static m_pCurrentTagPanal: PopTabView | null = null;
   /** Caller's key → the panel whose red dots it drives. */
   static m_pTagTipsObj: Record<string, GPanel> = Object.create(null);
+  /** What still ends after the session, like a journey through clouds, would close it with all others. */
+  static m_pLastWord: GPanel | null = null;
   static m_pMask: Box | null = null;
   static m_pTransMask: TransparentMask | null = null;
 
@@ -268,12 +270,20 @@ export class UpManager extends TabbedPopups {
     UpManager.closeDown(animate, true, () => true, false);
   }
 
+  /** For a new login: nothing stays open, covered or dimmed. */
+  static clear(): void {
+    UpManager.m_pLastWord = null;
+    UpManager.closeAll(false);
+    UpManager.m_pMask = null;
+  }
+
   private static closeDown(
     animate: boolean,
     cleanImages: boolean,
     goes: (panel: GPanel, isCurrent: boolean) => boolean,
     refresh: boolean,
   ): void {
+    if (UpManager.m_pLastWord?.parent) return;
     const current = UpManager.m_pCurrentPanal;
     if (animate && current && UpManager.closing.has(current)) return;
     const open = new Set(UpManager.stack);
@@ -524,6 +534,12 @@ export class UpManager extends TabbedPopups {
     const dialog = newDialog({ text, callback, title, okText, cancelText, showClose, okState });
     if (hideCancel) dialog.hideCancel();
     UpManager.dialogShow(dialog);
+  }
+
+  /** Says why the game cannot go on: there is no way past its one button. */
+  static lastWord(text: string, callback: DialogAnswer, okText = ''): void {
+    UpManager.dialog(text, callback, '', true, okText);
+    UpManager.m_pLastWord = UpManager.m_pCurrentPanal;
   }
 
   static dialog2(

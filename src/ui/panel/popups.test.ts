@@ -143,6 +143,16 @@ test('closing stops at the uppermost main view, and keeps the others below it', 
   expect(titles()).toEqual(['second']);
 });
 
+test('for a new login, nothing stays open, whatever lay covered', () => {
+  UpManager.popFullMainView(viewNamed('First'));
+  open('popup');
+  UpManager.lastWord('over', null);
+  UpManager.closeAll(false);
+  expect(UpManager.CurrentPanel).toBeInstanceOf(lumo.UIDialog);
+  UpManager.clear();
+  expect([UpManager.panelSize, UpManager.CurrentPanel]).toEqual([0, null]);
+});
+
 test('tabs make their pages when first chosen, and a locked tab leaves the caller’s lists alone', () => {
   const limit = vi.spyOn(lumo.ConfigFunctionLimit, 'GetTabLimitIndex').mockReturnValue(0);
   const tabs = ['one', 'two', 'three'];

@@ -83,6 +83,18 @@ test('a game is entered, built, staffed and left, and the real company has not c
   expect(realCompany(game.player, corners)).toEqual(before);
 });
 
+test('a line lost on the way in is told, and the way out stays open when the clouds part', async () => {
+  const game = await inSeason();
+  await game.open(lumo.ActivityBcCommand.BC_CREATE_MAIN_VIEW);
+  await game.tap(game.view(lumo.BcMain).btn_enter);
+  expect(lumo.SceneData.IsChanging).toBe(true);
+  await game.cutLine();
+  await game.until(() => !lumo.SceneData.IsChanging);
+  await game.wait(2000);
+  await game.confirm();
+  await game.until(() => game.shows(lumo.LoadingUI));
+});
+
 test('while one game is on its way in, another cannot mix with it', async () => {
   const game = await inSeason();
   for (const { save } of gamesOf(game.player)) {
