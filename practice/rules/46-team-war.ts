@@ -57,7 +57,7 @@ function requireMate(player: Player, team: Team, rid: number): void {
 }
 
 function tellOf(player: Player, reminder: SecretaryType, rid: number): void {
-  sendMail(player, reminder, { brief: [[MsgRule.RoleId, rid], companyOf(player, rid).role.nick] });
+  sendMail(player, reminder, { detail: [[MsgRule.RoleId, rid], companyOf(player, rid).role.nick] });
 }
 
 const invitationIsTaken = due('team-war-invitation', (player, { rid }: { rid: number }) => {

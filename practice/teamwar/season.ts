@@ -274,7 +274,7 @@ const roundSettles = due('team-war-round-settles', (player, { round }: { round: 
   } else if (round >= Round.Quarter) {
     closeTies(player, round);
   }
-  if (verdicts) sendMail(player, verdicts[Number(team.isOut)], { brief: round < Round.Quarter ? [team.rank] : [] });
+  if (verdicts) sendMail(player, verdicts[Number(team.isOut)], { detail: round < Round.Quarter ? [team.rank] : [] });
   if (hasEntered && round === Round.Final) sendResults(player);
   tellTeam(player);
 });

@@ -4,17 +4,20 @@ import { diceFor } from '../../practice/kit/Dice.ts';
 import type { Player } from '../../practice/Player.ts';
 import type { RequestName } from '../../practice/rule.ts';
 import type { DisplayObject } from '../../src/engine/display/DisplayObject.ts';
+import { Label, LinkEvent } from '../../src/engine/kit/Label.ts';
 import { Scroller } from '../../src/engine/kit/Scroller.ts';
 import { HSlider } from '../../src/engine/kit/Slider.ts';
 import { TextInput } from '../../src/engine/kit/TextInput.ts';
+import { text } from '../../src/core/words.ts';
 import { classNameOf, lumo } from '../../src/lumo.ts';
 import { play, type Playing } from '../support/play.ts';
 import { read, shown } from '../support/play/looking.ts';
 import { Pupil } from '../support/Pupil.ts';
 import { isControl, isFor } from '../tour/controls.ts';
-import { books } from '../tour/everySample.ts';
+import { books, files } from '../tour/everySample.ts';
 import { Leftovers } from '../tour/Leftovers.ts';
 import { SLY_NAME, wording } from '../tour/reading.ts';
+import { samplesIn } from '../tour/sample.ts';
 import { nameOf, windowOf } from '../tour/sight.ts';
 import { Visitor } from '../tour/Visitor.ts';
 import { tracesOf } from './traces.ts';
@@ -45,6 +48,8 @@ const MONDAY = Date.UTC(2026, 0, 5, 4);
 const HOUR = 3_600_000;
 const TOLD_TAPS = 14;
 const MOST_FAULTS = 12;
+/** Screens that lie too deep for chance: a sample knows the way. */
+const samples = Object.entries(files).flatMap(([path, file]) => (path.includes('/showcase/') ? [] : samplesIn(file)));
 /** What people write into fields, meant well or not. */
 const WORDS = ['1', '5', '0', '-3', '12.5', '99999999999', '', ' ', 'Lumo', SLY_NAME, 'x'.repeat(80)];
 /** A refusal, a request that never arrives, and an answer that never comes back. */
@@ -121,7 +126,10 @@ export class Wanderer {
     const { like, seed, from, to } = this.walk;
     for (this.step = from; this.step <= to && this.faults.length < MOST_FAULTS; this.step++) {
       this.dice = diceFor(like, seed, this.step);
-      if (this.step % OUTING === 0) await this.goHome();
+      if (this.step % OUTING === 0) {
+        await this.goHome();
+        if (this.dice.chance(0.5)) await this.goFar();
+      }
       await this.takeStep();
     }
     await this.goHome();
@@ -135,6 +143,7 @@ export class Wanderer {
     { weight: 5, act: () => this.write() },
     { weight: 4, act: () => this.slide() },
     { weight: 4, act: () => this.push() },
+    { weight: 4, act: () => this.followLink() },
     { weight: 6, act: () => this.stepBack() },
     { weight: 3, act: () => this.rest() },
     { weight: 1, act: () => this.leaveAlone() },
@@ -158,6 +167,27 @@ export class Wanderer {
     this.readWords();
   }
 
+  /** To a screen that a company like this one can see, in a world that has gone on since. */
+  private async goFar(): Promise<void> {
+    const { player, world } = this.game;
+    const [kind] = player.account.name.split('-');
+    const ours = samples.filter(
+      ({ like = 'complete', beforeLogin, opening }) => like === kind && !beforeLogin && !opening,
+    );
+    if (!ours.length || this.hasLoggedOut) return;
+    const { name, arrange, open } = this.dice.pick(ours);
+    this.note(`go to ${name}`);
+    try {
+      if (arrange) {
+        arrange(player, world);
+        await this.game.reload();
+      }
+      await open(this.visitor);
+    } catch {
+      // What the sample counts on has changed since the world began.
+    }
+  }
+
   private async tapSomething(): Promise<string | undefined> {
     const window = this.wayHome.uppermost();
     // The city is full of houses.
@@ -166,11 +196,11 @@ export class Wanderer {
     const places = window ? [windowOf(window)] : [menuLevel, topLevel];
     const controls = places.flatMap(shown).filter(isControl);
     for (let tries = 0; tries < 12 && controls.length; tries++) {
-      const control = this.dice.pick(controls, (one) => 1 / (1 + (this.visits.get(nameOf(one)) ?? 0)));
+      const control = this.dice.pick(controls, (one) => 1 / (1 + (this.visits.get(kindOf(one)) ?? 0)));
       controls.splice(controls.indexOf(control), 1);
       const point = this.visitor.reach(control, isFor(control));
       if (!point) continue;
-      const name = nameOf(control);
+      const name = kindOf(control);
       this.visits.set(name, (this.visits.get(name) ?? 0) + 1);
       const said = this.sayWhat('tap', control);
       const isHasty = this.dice.chance(0.1);
@@ -220,6 +250,17 @@ export class Wanderer {
     ] as const;
     await this.wayHome.attempt(() => this.visitor.drag(scroller ?? this.game.stage, places));
     return scroller ? this.sayWhat('scroll', scroller) : 'push the map';
+  }
+
+  /** In a letter, a report or the chat. */
+  private async followLink(): Promise<string | undefined> {
+    const holder = this.pickShown((one) => one instanceof Label && Boolean(one.runs?.some(({ link }) => link)));
+    if (!(holder instanceof Label)) return this.tapSomething();
+    const { link } = this.dice.pick(holder.runs!.filter((run) => run.link));
+    const said = `${this.sayWhat('follow', holder)}: ${link}`;
+    await this.wayHome.attempt(async () => void holder.dispatch(new LinkEvent(link!)));
+    await this.wait(400);
+    return said;
   }
 
   private async stepBack(): Promise<string | undefined> {
@@ -359,8 +400,14 @@ export class Wanderer {
   private readWords(): void {
     const window = this.wayHome.uppermost();
     if (!window || this.hasLoggedOut) return;
-    for (const { says, liberty } of wording(windowOf(window), this.walk.seed % 2 === 1)) {
+    // Another language that was chosen on the way comes with the next login.
+    const isEnglish = lumo.Language.isEnglish() && text('sureBtn') === 'OK';
+    for (const { says, liberty } of wording(windowOf(window), isEnglish)) {
       if (!liberty || !says.includes('lbl_language')) this.tell(`${classNameOf(window)}: ${says}`);
     }
   }
 }
+
+/** Rows of a list lead to as many places as they have captions. */
+const kindOf = (control: DisplayObject): string =>
+  `${classNameOf(windowOf(control))} ${nameOf(control)} ${read(control)[0]?.replace(/[\d.,]+/g, '')}`;
