@@ -172,7 +172,7 @@ export class Wanderer {
     const { player, world } = this.game;
     const [kind] = player.account.name.split('-');
     const ours = samples.filter(
-      ({ like = 'complete', beforeLogin, opening }) => like === kind && !beforeLogin && !opening,
+      ({ like = 'complete', beforeLogin, opening, stays }) => like === kind && !beforeLogin && !opening && !stays,
     );
     if (!ours.length || this.hasLoggedOut) return;
     const { name, arrange, open } = this.dice.pick(ours);

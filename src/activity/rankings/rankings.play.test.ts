@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
+import { company } from '../../../practice/company.ts';
 import { chooseSeason, DAY, dayOf, inbox, MoneyEvent, pay } from '../../../practice/kit/index.ts';
-import { holdersOf, unseat } from '../../../practice/official/government.ts';
+import { ISLAND } from '../../../practice/islands/islands.ts';
+import { holdersOf, seat, unseat } from '../../../practice/official/government.ts';
+import { openLetter } from '../../../tests/support/mailbox.ts';
 import { play } from '../../../tests/support/play.ts';
 import { ActivityTyps } from '../../core/shared/activityTypes.ts';
 import { SecretaryType } from '../../core/shared/SecretaryType.ts';
@@ -78,4 +81,39 @@ test.each([
   expect(letters.map(({ type }) => type).sort((a, b) => b - a)).toEqual([...types].sort((a, b) => b - a));
   const words = letters.map((mail) => lumo.SecretaryData.GetBriefString(mail, mail.type));
   for (const brief of briefs) expect(words).toContain(text(`practice.rankings.${brief}`));
+});
+
+test('the end of a season pays a place in the royal list, and the own office', async () => {
+  const evening = Date.UTC(2026, 1, 17, 20);
+  const game = await play({
+    like: 'tycoon',
+    at: evening + (3 - (dayOf(evening / 1000) % 4)) * DAY * 1000,
+    given(player, world) {
+      chooseSeason(world, 'turning');
+      seat(player, 1103);
+      const { lands, shops } = company(player);
+      const land = lands.find(({ buildings }) =>
+        buildings.some(({ building_id }) => building_id === shops[0].building_id),
+      );
+      for (const moved of [land!, shops[0]]) Object.assign(moved, { map_type: ISLAND, x: 3, y: 5 });
+      inbox(player).mails = [];
+    },
+  });
+  await game.skip({ hours: 5 });
+  const written = (type: SecretaryType) => inbox(game.player).mails.filter((mail) => mail.type === type);
+  expect(written(SecretaryType.OfficialStriveClanReward)).toEqual([]);
+
+  const office = await openLetter(game, SecretaryType.OfficialStriveReward);
+  expect(game.read(office.text)).toContain(text(741103));
+  await game.tap(game.view(lumo.SecretaryReceiveView).ReturnClose);
+  expect(written(SecretaryType.OfficialStriveReward)).toMatchObject([{ state: 1 }]);
+
+  const royal = await openLetter(game, SecretaryType.MSystemGMReward);
+  expect(game.read(royal.text)).toBe(text('practice.rankings.royalLetter'));
+  await game.tap(game.view(lumo.SecretaryReceiveView).ReturnClose);
+  expect(written(SecretaryType.MSystemGMReward)).toMatchObject([{ state: 1 }]);
+  expect([lumo.RoleData.Silver, lumo.RoleData.BindingGold]).toEqual([
+    game.player.role.silver,
+    game.player.role.binding_gold,
+  ]);
 });
