@@ -336,3 +336,13 @@ test('the cooldown bar counts down, and its button ends the wait', async () => {
   await game.tap(bar.btnSpeed);
   expect([bar.bar.value, sent(game, 'GReqDepartmentCleanCd')]).toEqual([0, 1]);
 });
+
+test('the shop that was open last is nothing to the next company', async () => {
+  const game = await play();
+  lumo.ShopData.OPEN_SITUATION_DATA = { ...Object.values(lumo.ShopData.ShopDataList)[0] };
+  await game.open(lumo.ShopCommand.SITUATION_VIEW);
+  expect(lumo.ShopData.building_id).toBeGreaterThan(0);
+  await game.changeAccount();
+  const { building_id, map_type, x, y } = lumo.ShopData;
+  expect([building_id, map_type, x, y]).toEqual([0, 0, 0, 0]);
+});

@@ -104,6 +104,7 @@ export class ShopData extends ShopFigures {
 
   static clear(): void {
     this.ExpIncome = this.curr_building_id = 0;
+    Object.assign(this, { building_id: 0, rid: 0, map_type: 0, server_id: 0, x: 0, y: 0, from_other: false });
     this.OPEN_SITUATION_DATA = this.other_shop_data = null;
     this.ShopInfoDetialList = dictionary();
     this.ShopAdditionDataList = dictionary();
