@@ -2,7 +2,6 @@ import { NTweenAction } from '../../anim/actions/NTweenAction.ts';
 import type { EImageSprite } from '../../anim/images/EImageSprite.ts';
 import { ImageEffect } from '../../anim/sprites/ImageEffect.ts';
 import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
-import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -31,8 +30,6 @@ export class EffectStaffItem<Face extends CardFace = CardFace> extends CComponen
   declare Img_SavvyBg: Image;
   declare Img_Icon: Image;
   declare Img_SaoGuang: Image;
-  /** The card's shape, to which the sweep of light is cut. */
-  declare Img_Shape: DisplayObject;
   declare Lbl_Savvy: Label;
   declare Lbl_Name: Label;
   declare Lbl_LvNum: Label;
@@ -54,7 +51,6 @@ export class EffectStaffItem<Face extends CardFace = CardFace> extends CComponen
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.Img_SaoGuang.mask = this.Img_Shape;
     const { Eff_HaloYellow, Eff_HireStar, Eff_HireKuang } = ImageEffectType;
     this.m_pHaloSprite = this.addSprite(Eff_HaloYellow, this.Group_Halo, { x: 50, y: 50, scale: 0.3 });
     this.m_pEStarSprite = this.addSprite(Eff_HireStar, this, { x: -126, y: -69, scale: 2 });

@@ -15,7 +15,7 @@ export const cardWords = { ...outlined, textAlign: 'center', verticalAlign: 'mid
 
 /** The face of a staff card. */
 export const staffCard = piece<CardProps, StaffResultCard<StaffResult>>(
-  ({ markAt, markSize, children }, { Group, Box, Image, Label, Star }) => {
+  ({ markAt, markSize, children }, { Group, Image, Label, Star, CardLight }) => {
     const mark = around(...markAt, markSize, markSize);
     return (
       <Group part="Group_Main" width={210} height={281}>
@@ -39,8 +39,7 @@ export const staffCard = piece<CardProps, StaffResultCard<StaffResult>>(
           <Image source="FCommon_Pill_png" tint={colours.frame} {...fill} />
           <Label part="Lbl_LvNum" {...cardWords} {...around(23, 17, 46, 34)} size={22} stroke={0} />
         </Group>
-        <Image part="Img_SaoGuang" source="FStaffEffect_SaoGuang_png" visible={false} />
-        <Box part="Img_Shape" {...fill} radius={24} />
+        <CardLight part="Img_SaoGuang" source="FStaffEffect_SaoGuang_png" visible={false} />
         <Group part="group_Effect" {...mark} />
         <Group part="group_Success" {...mark} visible={false}>
           <Image source="FStaffTrain_Success_png" {...fill} />

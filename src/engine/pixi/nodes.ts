@@ -1,8 +1,6 @@
 import { AlphaMask, ColorMatrixFilter, Container, Graphics, type BLEND_MODES, type ColorMatrix } from 'pixi.js';
 import type { Rect } from '../geometry.ts';
 import type { BlendMode, PaintNode, PictureNode, ShapeCommand, ShapeNode, TextNode } from '../painter.ts';
-import type { NineGrid } from '../resource/format.ts';
-import type { Texture } from '../resource/Texture.ts';
 import type { TextLayout } from '../text/layout.ts';
 import { PixiHandle } from './PixiHandle.ts';
 import type { PixiPainter } from './PixiPainter.ts';
@@ -163,14 +161,27 @@ function skipClear(view: Container): void {
 }
 
 export class PixiPicture extends PixiNode<QuadView> implements PictureNode {
+  private shown: Parameters<PictureNode['show']> = [null, 0, 0, null, false];
+  private window: Rect | null = null;
+
   constructor(painter: PixiPainter) {
     super(painter, new QuadView());
   }
 
-  show(texture: Texture | null, width: number, height: number, grid: NineGrid | null, tile: boolean): void {
+  /** A picture is cut to size, which costs far less than a mask. */
+  override clip(rect: Rect | null): void {
+    if (!rect && !this.window) return;
+    this.window = rect;
+    this.show(...this.shown);
+  }
+
+  show(...shown: Parameters<PictureNode['show']>): void {
+    this.shown = shown;
+    const [texture, width, height, grid, tile] = shown;
     const handle = texture?.destroyed ? null : texture?.source.handle;
     if (texture && handle instanceof PixiHandle) {
-      this.view.setParts([new QuadPart(this.view, handle.texture, quadsOf(texture, width, height, grid, tile))]);
+      const quads = quadsOf(texture, width, height, grid, tile, this.window);
+      this.view.setParts([new QuadPart(this.view, handle.texture, quads)]);
     } else {
       this.view.setParts([]);
     }

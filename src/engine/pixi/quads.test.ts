@@ -14,8 +14,15 @@ const whole: PictureShape = {
 const cut: PictureShape = { ...whole, width: 60, height: 30, trim: new Rect(10, 5, 40, 20) };
 
 /** Each rectangle as left, top, right, bottom in the box, then the same in the file's pixels. */
-function rectangles(picture: PictureShape, width: number, height: number, grid: NineGrid | null, tile: boolean) {
-  const { positions, uvs } = quadsOf(picture, width, height, grid, tile);
+function rectangles(
+  picture: PictureShape,
+  width: number,
+  height: number,
+  grid: NineGrid | null,
+  tile: boolean,
+  window?: Rect,
+) {
+  const { positions, uvs } = quadsOf(picture, width, height, grid, tile, window);
   const list: number[][] = [];
   for (let i = 0; i < positions.length; i += 8) {
     const at = [0, 1, 4, 5];
@@ -27,6 +34,11 @@ function rectangles(picture: PictureShape, width: number, height: number, grid: 
 test('a picture fills its box, less the edges that were cut off', () => {
   expect(rectangles(whole, 80, 20, null, false)).toEqual([[0, 0, 80, 20, 10, 20, 50, 40]]);
   expect(rectangles(cut, 120, 30, null, false)).toEqual([[20, 5, 100, 25, 10, 20, 50, 40]]);
+});
+
+test('through a window only what lies inside it is seen, at the size it had', () => {
+  expect(rectangles(whole, 80, 20, null, false, new Rect(60, -5, 80, 15))).toEqual([[60, 0, 80, 10, 40, 20, 50, 30]]);
+  expect(rectangles(whole, 80, 20, null, false, new Rect(80, 0, 80, 20))).toEqual([]);
 });
 
 test('with a grid only the middle stretches', () => {

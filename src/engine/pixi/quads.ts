@@ -27,25 +27,33 @@ interface Span {
 /** Repeating something this small would take thousands of rectangles and look no different from stretching it. */
 const SMALLEST_TILE = 3;
 
-/** Cuts a picture into the rectangles that fill a box: one, up to nine with a stretchable middle, or as many as fit. */
+/**
+ * Cuts a picture into the rectangles that fill a box: one, up to nine with a stretchable middle, or as many as fit.
+ * Through a window only what lies inside it is seen.
+ */
 export function quadsOf(
   picture: PictureShape,
   width: number,
   height: number,
   grid: NineGrid | null,
   tile: boolean,
+  window: Rect | null = null,
 ): Quads {
   const { trim, frame, source } = picture;
-  const columns = cut(
+  let columns = cut(
     spans(picture.width, width, grid && [grid[0], grid[2]], tile),
     trim ? trim.x : 0,
     trim ? trim.right : picture.width,
   );
-  const rows = cut(
+  let rows = cut(
     spans(picture.height, height, grid && [grid[1], grid[3]], tile),
     trim ? trim.y : 0,
     trim ? trim.bottom : picture.height,
   );
+  if (window) {
+    columns = through(columns, window.x, window.right);
+    rows = through(rows, window.y, window.bottom);
+  }
   const visibleWidth = trim ? trim.width : picture.width;
   const visibleHeight = trim ? trim.height : picture.height;
   const u = (x: number) => (frame.x + ((x - (trim?.x ?? 0)) / visibleWidth) * frame.width) / source.width;
@@ -102,6 +110,24 @@ function cut(list: readonly Span[], low: number, high: number): Span[] {
       to: span.to - (span.sourceTo - sourceTo) * scale,
       sourceFrom,
       sourceTo,
+    });
+  }
+  return kept;
+}
+
+/** Keeps what of each span lies between two places of the box. */
+function through(list: readonly Span[], low: number, high: number): Span[] {
+  const kept: Span[] = [];
+  for (const span of list) {
+    const from = Math.max(span.from, low);
+    const to = Math.min(span.to, high);
+    if (to <= from) continue;
+    const scale = (span.sourceTo - span.sourceFrom) / (span.to - span.from);
+    kept.push({
+      from,
+      to,
+      sourceFrom: span.sourceFrom + (from - span.from) * scale,
+      sourceTo: span.sourceTo - (span.to - to) * scale,
     });
   }
   return kept;
