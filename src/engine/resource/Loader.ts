@@ -21,7 +21,7 @@ export interface Loader {
 
 async function open(url: string, options?: RequestInit): Promise<Response> {
   // To begin a request takes milliseconds, which the frame that asks for many pictures does not have.
-  if (!document.hidden) await new Promise((done) => setTimeout(done));
+  if (!globalThis.document?.hidden) await new Promise((done) => setTimeout(done));
   const response = await fetch(url, options);
   if (!response.ok) throw new Error(`the server answered ${response.status}`);
   return response;
