@@ -52,7 +52,8 @@ beforeEach(async () => {
     MenuPanel: { show() {} },
     ToolBarPanel: { show() {} },
     UpManager: {
-      dialog: (text: string, close: () => void) => dialogs.push({ text, close }),
+      lastWord: (text: string, close: () => void) => dialogs.push({ text, close }),
+      clear() {},
       closeAll() {},
       close() {},
     },

@@ -20,9 +20,10 @@ journey(
     const real = () => [boss.role.cash, boss.role.gold, company(boss).shops.map(({ building_id }) => building_id)];
     const before = real();
     const atRest = () =>
-      page.waitForFunction(
-        () => !lumo.SceneData.IsChanging && !lumo.UpManager.havePanel && !lumo.EffectManager.m_bIsLock,
-      );
+      page.waitForFunction(() => {
+        const { m_bIsLock, m_bIsPlaying } = lumo.EffectManager;
+        return !lumo.SceneData.IsChanging && !lumo.UpManager.havePanel && !m_bIsLock && !m_bIsPlaying;
+      });
 
     await player.tap('MenuPanel.ActivityBcBtn');
     await player.see('BcMain.list_item.list.0');

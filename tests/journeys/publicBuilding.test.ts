@@ -26,6 +26,7 @@ journey('a tap on a rival’s public building shows it, with its owner and its d
     const isCentred = Math.abs(map.localToGlobal(at.x, at.y).x - map.stage!.width / 2) < 60;
     return isCentred && !lumo.SceneData.IsChanging && !!lumo.MapBlockManager.getBlock(col, row)?.shop;
   }, site);
+  await player.caughtUp();
   await player.frames(30);
   await player.tap(
     await page.evaluate(({ col, row }) => {
