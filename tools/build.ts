@@ -59,7 +59,9 @@ async function makeResources(): Promise<Resources> {
   const { list, files, problems } = await telling(
     () => `Drawing pictures…${count}`,
     async () => {
-      if (!readyArt()) await drawApart((done, total) => (count = ` ${done} of ${total} groups`));
+      const ready = readyArt();
+      if (ready) return ready;
+      await drawApart((done, total) => (count = ` ${done} of ${total} groups`));
       return readyArt() ?? (await buildArt());
     },
   );
