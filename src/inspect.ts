@@ -3,7 +3,7 @@ import { SamplesInPage } from '../tests/tour/inPage.ts';
 import type { Client } from './boot/Client.ts';
 import { lateScreens } from './core/lateScreens.ts';
 import { Container } from './engine/display/Container.ts';
-import type { DisplayObject } from './engine/display/DisplayObject.ts';
+import { DisplayObject } from './engine/display/DisplayObject.ts';
 import { layoutQueue } from './engine/display/layoutQueue.ts';
 import { Stage } from './engine/display/Stage.ts';
 import { Label } from './engine/kit/Label.ts';
@@ -46,11 +46,14 @@ export function inspect(stage: Stage, client: Client): void {
       while (resources.awaitsPictures(0));
     },
     rect(view: string, part?: string): Rectangle | null {
-      const panel = find(stage, view);
-      const target = panel && part ? memberAt(panel, part) : panel;
-      if (!target?.stage || !isSeen(target)) return null;
+      const target = partOf(stage, view, part);
+      if (!target) return null;
       const { x, y, width, height } = target.globalBounds;
       return { x, y, width, height };
+    },
+    coverOf(view: string, part?: string): string | null {
+      const target = partOf(stage, view, part);
+      return target && coverOf(stage, target, find(stage, view)!);
     },
     text(view: string): string {
       const panel = find(stage, view);
@@ -82,6 +85,26 @@ function paintSeldom(stage: Stage, pause: number): () => Promise<void> {
     due = 0;
     for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame);
   };
+}
+
+/** A part of a view, or the view itself, while it is seen. */
+function partOf(stage: Stage, view: string, part?: string): DisplayObject | null {
+  const panel = find(stage, view);
+  const target = panel && part ? memberAt(panel, part) : panel;
+  return target?.stage && isSeen(target) ? target : null;
+}
+
+/** What takes the touches meant for the middle of a view's part: a popup that is still closing, say. */
+function coverOf(stage: Stage, part: DisplayObject, view: DisplayObject): string | null {
+  const { x, y, width, height } = part.globalBounds;
+  const touched = stage.touchAt(x + width / 2, y + height / 2);
+  if (!(touched instanceof DisplayObject)) return null;
+  const isKin = isIn(view, touched) || isIn(touched, view);
+  return isKin ? null : classNameOf(touched) || touched.name || 'something';
+}
+
+function isIn(object: DisplayObject, group: DisplayObject): boolean {
+  return group instanceof Container && group.contains(object);
 }
 
 /** The uppermost object of that class, or of a class with that name. */

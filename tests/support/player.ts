@@ -31,6 +31,8 @@ interface LumoTest {
   painted(): Promise<void>;
   /** Where a part of a view is on the stage, or the view itself; null while it is not shown. */
   rect(view: string, part?: string): Box | null;
+  /** What lies over the middle of a part and takes its touches; null while nothing does. */
+  coverOf(view: string, part?: string): string | null;
   /** What there is to read in a view, a line for each label; empty while it is not shown. */
   text(view: string): string;
 }
@@ -153,27 +155,29 @@ export class Player {
   }
 
   private async press(target: Target): Promise<Point> {
-    const point = await this.find(target);
+    const point = await this.find(target, true);
     await this.page.mouse.move(point.x, point.y);
     await this.page.mouse.down();
     return point;
   }
 
-  /** The middle of the target in the page, once it is shown and no longer moves. */
-  private async find(target: Target): Promise<Point> {
+  /** The middle of the target in the page, once it is shown and no longer moves, and a finger gets there if need be. */
+  private async find(target: Target, isForTouch = false): Promise<Point> {
     const [, view, part] = typeof target === 'string' ? (/^([^.]*)\.?(.*)$/.exec(target) ?? []) : [];
     const found = await this.page.evaluate(
-      async ({ view, part, point, patience }) => {
+      async ({ view, part, point, patience, isForTouch }) => {
         const frame = () => new Promise(requestAnimationFrame);
         const end = performance.now() + patience;
         let last = '';
+        let cover: string | null = null;
         for (;;) {
           const canvas = document.querySelector('canvas')?.getBoundingClientRect();
           const stage = globalThis.lumoTest?.stage;
           const box = point ? { ...point, width: 0, height: 0 } : globalThis.lumoTest?.rect(view, part || undefined);
           if (canvas && stage && box) {
             const now = JSON.stringify([box.x, box.y, box.width, box.height]);
-            if (now === last) {
+            cover = isForTouch && !point ? globalThis.lumoTest!.coverOf(view, part || undefined) : null;
+            if (now === last && !cover) {
               return {
                 x: canvas.left + ((box.x + box.width / 2) * canvas.width) / stage.width,
                 y: canvas.top + ((box.y + box.height / 2) * canvas.height) / stage.height,
@@ -181,12 +185,13 @@ export class Player {
             }
             last = now;
           }
-          if (performance.now() > end) return null;
+          if (performance.now() > end) return cover;
           await frame();
         }
       },
-      { view, part, point: typeof target === 'string' ? undefined : target, patience: PATIENCE },
+      { view, part, point: typeof target === 'string' ? undefined : target, patience: PATIENCE, isForTouch },
     );
+    if (typeof found === 'string') throw new Error(`${JSON.stringify(target)} lies under ${found}.`);
     if (!found) throw new Error(`${JSON.stringify(target)} is not to be seen on the stage, or never stands still.`);
     return found;
   }
