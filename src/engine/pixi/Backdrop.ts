@@ -6,6 +6,8 @@ type RenderGroup = NonNullable<Container['renderGroup']>;
 
 /** Frames without a change after which a layer counts as resting. */
 const CALM = 8;
+/** Frames after which the card learns to paint into a picture: the first popup shall not have to wait for that. */
+const REHEARSAL = 60;
 
 /**
  * The lowest layers, while nothing moves in them, as one picture. A popup or a celebration then costs what it paints
@@ -22,6 +24,7 @@ export class Backdrop {
   /** Layers whose own life may stand still. */
   private readonly resting = new Set<Container>();
   private isStale = true;
+  private frames = 0;
 
   constructor(private readonly renderer: WebGLRenderer) {}
 
@@ -32,6 +35,7 @@ export class Backdrop {
     for (const layer of layers) this.calm.set(layer, changed(layer) ? 0 : (this.calm.get(layer) ?? 0) + 1);
     if (layers.length && !layers.some(changed) && !this.isStale) return;
     this.isStale = false;
+    if (++this.frames === REHEARSAL && !this.texture) this.renderer.render({ container: root, target: this.target() });
     const moving = layers.findIndex((layer) => this.calm.get(layer)! < (this.resting.has(layer) ? 1 : CALM));
     if (this.clearWithGround(root, layers, moving)) return;
     if (this.kept.some((layer, n) => layer !== layers[n] || changed(layer))) this.keep([]);
@@ -74,25 +78,28 @@ export class Backdrop {
   }
 
   private paint(root: Container, layers: Container[], resting: Container[]): void {
-    const { renderer } = this;
-    const { width, height } = renderer.screen;
-    if (!this.texture) {
-      this.texture = RenderTexture.create({ width, height, resolution: renderer.resolution });
-      const positions = new Float32Array([0, 0, width, 0, width, height, 0, height]);
-      const uvs = new Float32Array([0, 0, 1, 0, 1, 1, 0, 1]);
-      this.picture.setParts([new QuadPart(this.picture, this.texture, { positions, uvs })]);
-    }
     // What the picture shows already stays, and the others come on top.
     const { kept } = this;
     show(layers, (layer) => resting.includes(layer) && !kept.includes(layer));
-    renderer.render({
+    this.renderer.render({
       container: root,
-      target: this.texture,
+      target: this.target(),
       clear: !kept.length,
-      clearColor: renderer.background.colorRgba,
+      clearColor: this.renderer.background.colorRgba,
     });
     show(layers, () => true);
     this.keep(resting);
+  }
+
+  private target(): RenderTexture {
+    if (this.texture) return this.texture;
+    const { resolution, screen } = this.renderer;
+    const { width, height } = screen;
+    this.texture = RenderTexture.create({ width, height, resolution });
+    const positions = new Float32Array([0, 0, width, 0, width, height, 0, height]);
+    const uvs = new Float32Array([0, 0, 1, 0, 1, 1, 0, 1]);
+    this.picture.setParts([new QuadPart(this.picture, this.texture, { positions, uvs })]);
+    return this.texture;
   }
 
   private lay(ground: ShapeView | null): void {
