@@ -6,8 +6,6 @@ type RenderGroup = NonNullable<Container['renderGroup']>;
 
 /** Frames without a change after which a layer counts as resting. */
 const CALM = 8;
-/** Frames after which the card learns to paint into a picture: the first popup shall not have to wait for that. */
-const REHEARSAL = 60;
 
 /**
  * The lowest layers, while nothing moves in them, as one picture. A popup or a celebration then costs what it paints
@@ -24,7 +22,6 @@ export class Backdrop {
   /** Layers whose own life may stand still. */
   private readonly resting = new Set<Container>();
   private isStale = true;
-  private frames = 0;
 
   constructor(private readonly renderer: WebGLRenderer) {}
 
@@ -35,7 +32,6 @@ export class Backdrop {
     for (const layer of layers) this.calm.set(layer, changed(layer) ? 0 : (this.calm.get(layer) ?? 0) + 1);
     if (layers.length && !layers.some(changed) && !this.isStale) return;
     this.isStale = false;
-    if (++this.frames === REHEARSAL && !this.texture) this.renderer.render({ container: root, target: this.target() });
     const moving = layers.findIndex((layer) => this.calm.get(layer)! < (this.resting.has(layer) ? 1 : CALM));
     if (this.clearWithGround(root, layers, moving)) return;
     if (this.kept.some((layer, n) => layer !== layers[n] || changed(layer))) this.keep([]);
@@ -69,6 +65,11 @@ export class Backdrop {
     }
   }
 
+  /** The next frame is painted, though it may look like the last one. */
+  repaint(): void {
+    this.isStale = true;
+  }
+
   /** For another size of the screen, or a graphics card that has lost everything. */
   forget(): void {
     this.lay(null);
@@ -78,28 +79,25 @@ export class Backdrop {
   }
 
   private paint(root: Container, layers: Container[], resting: Container[]): void {
+    const { renderer } = this;
+    const { width, height } = renderer.screen;
+    if (!this.texture) {
+      this.texture = RenderTexture.create({ width, height, resolution: renderer.resolution });
+      const positions = new Float32Array([0, 0, width, 0, width, height, 0, height]);
+      const uvs = new Float32Array([0, 0, 1, 0, 1, 1, 0, 1]);
+      this.picture.setParts([new QuadPart(this.picture, this.texture, { positions, uvs })]);
+    }
     // What the picture shows already stays, and the others come on top.
     const { kept } = this;
     show(layers, (layer) => resting.includes(layer) && !kept.includes(layer));
-    this.renderer.render({
+    renderer.render({
       container: root,
-      target: this.target(),
+      target: this.texture,
       clear: !kept.length,
-      clearColor: this.renderer.background.colorRgba,
+      clearColor: renderer.background.colorRgba,
     });
     show(layers, () => true);
     this.keep(resting);
-  }
-
-  private target(): RenderTexture {
-    if (this.texture) return this.texture;
-    const { resolution, screen } = this.renderer;
-    const { width, height } = screen;
-    this.texture = RenderTexture.create({ width, height, resolution });
-    const positions = new Float32Array([0, 0, width, 0, width, height, 0, height]);
-    const uvs = new Float32Array([0, 0, 1, 0, 1, 1, 0, 1]);
-    this.picture.setParts([new QuadPart(this.picture, this.texture, { positions, uvs })]);
-    return this.texture;
   }
 
   private lay(ground: ShapeView | null): void {

@@ -24,6 +24,7 @@ import { PixiHandle } from './PixiHandle.ts';
 import { PixiNode, PixiPicture, PixiShape, PixiText } from './nodes.ts';
 import { PictureSource } from './PictureSource.ts';
 import type { Upload } from './QuadView.ts';
+import { Rehearsal } from './Rehearsal.ts';
 
 extensions.add(FilterSystem, FilterPipe);
 useLeanShaders();
@@ -33,6 +34,9 @@ useLeanShaders();
  * than these at a time.
  */
 const TEXTURES_IN_BATCH = 4;
+
+/** The rehearsal begins when the login screen has long been there, and lets so many frames pass each time. */
+const REHEARSAL = { begins: 60, pause: 10 };
 
 /** Paints the tree with PixiJS on WebGL. Frames in which nothing changed are not painted at all. */
 export class PixiPainter implements Painter {
@@ -45,6 +49,7 @@ export class PixiPainter implements Painter {
   /** What was taken off, until the next frame tells whether it came back elsewhere. */
   private readonly taken = new Set<Container>();
   readonly backdrop: Backdrop;
+  private readonly rehearsal: Rehearsal;
   /** How many frames were really painted; the rest cost nothing. */
   painted = 0;
 
@@ -52,6 +57,7 @@ export class PixiPainter implements Painter {
     const glyphs = new Glyphs(renderer.resolution);
     this.glyphs = glyphs;
     this.backdrop = new Backdrop(renderer);
+    this.rehearsal = new Rehearsal(renderer);
     this.sendGlyphs = { renderPipeId: 'quads', canBundle: true, run: () => glyphs.flush() };
     // Phones take the graphics card away from pages in the background.
     this.canvas.addEventListener('webglcontextrestored', () => this.startAnew());
@@ -154,6 +160,8 @@ export class PixiPainter implements Painter {
     }
     if (this.anew && view.renderGroup) rebuild(view.renderGroup);
     this.anew = false;
+    const { begins, pause } = REHEARSAL;
+    if (this.painted >= begins && this.painted % pause === 0 && this.rehearsal.next()) this.backdrop.repaint();
     this.backdrop.render(view);
   }
 

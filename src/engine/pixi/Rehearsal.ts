@@ -1,0 +1,66 @@
+import {
+  AlphaMask,
+  ColorMatrixFilter,
+  Container,
+  Graphics,
+  RenderTexture,
+  Texture,
+  TextureSource,
+  type WebGLRenderer,
+} from 'pixi.js';
+import { QuadPart, QuadView } from './QuadView.ts';
+
+/** Long enough that a picture earns a batch of its own. */
+const SIDE = 300;
+
+/**
+ * When something is painted in a new way for the first time, as inside a clipped list, the graphics card (or the
+ * software in its place) makes a program for it, and the frame waits. This does it beforehand, one way at a time.
+ */
+export class Rehearsal {
+  private readonly renderer: WebGLRenderer;
+  private readonly pictures = [0, 1].map(
+    () => new Texture({ source: new TextureSource({ resource: new Uint8Array(4), width: 1, height: 1 }) }),
+  );
+  private readonly ways: ((scene: Container) => void)[] = [
+    () => {},
+    (scene) => (scene.mask = scene.addChild(new Graphics().rect(0, 0, SIDE, SIDE).fill(0xffffff))),
+    (scene) => (scene.filters = [new ColorMatrixFilter()]),
+    (scene) => {
+      scene.setMask({ channel: 'alpha' });
+      scene.addEffect(new AlphaMask({ mask: scene.addChild(this.quads(this.pictures[0])) }));
+    },
+  ];
+
+  constructor(renderer: WebGLRenderer) {
+    this.renderer = renderer;
+  }
+
+  /** Leaves a few pixels in a corner of the screen, which has to be painted afterwards. False when nothing is left. */
+  next(): boolean {
+    const way = this.ways.shift();
+    if (!way) return false;
+    const scene = new Container();
+    const shape = new Graphics().rect(0, 0, SIDE, SIDE).fill(0);
+    scene.addChild(this.quads(this.pictures[0]), this.quads(...this.pictures), shape);
+    scene.scale.set(4 / SIDE);
+    way(scene);
+    const root = new Container();
+    root.addChild(scene);
+    // Pictures that are painted have another make than the screen.
+    const target = RenderTexture.create({ width: 8, height: 8 });
+    this.renderer.render({ container: root });
+    this.renderer.render({ container: root, target });
+    target.destroy(true);
+    shape.context.unload();
+    return true;
+  }
+
+  private quads(...pictures: Texture[]): QuadView {
+    const view = new QuadView();
+    const positions = new Float32Array([0, 0, SIDE, 0, SIDE, SIDE, 0, SIDE]);
+    const uvs = new Float32Array([0, 0, 1, 0, 1, 1, 0, 1]);
+    view.setParts(pictures.map((picture) => new QuadPart(view, picture, { positions, uvs })));
+    return view;
+  }
+}
