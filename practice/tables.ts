@@ -23,6 +23,24 @@ export function table<Name extends TableName>(name: Name): Row<Name>[] {
 }
 
 /**
+ * Finds the first row that has a value in that column, for rules that ask many times over.
+ *
+ *     const decorationRow = rowBy('BuildingEnvironment', 'TypeId');
+ */
+export function rowBy<Name extends TableName>(name: Name, column: keyof Row<Name>) {
+  let index: Map<unknown, Row<Name>> | undefined;
+  return (value: number | string): Row<Name> | undefined => {
+    // The first row with a value is put in last, over any others.
+    index ??= new Map(
+      table(name)
+        .toReversed()
+        .map((row) => [row[column], row]),
+    );
+    return index.get(value);
+  };
+}
+
+/**
  * Finds a row of a long table by two columns, for rules that ask many times over.
  *
  *     const skillRow = rowsBy('RoleSkillLevel', 'SkillId', 'SkillLevel');

@@ -150,22 +150,41 @@ export function blocksAt(world: World, place: Place): number[] {
 }
 
 /** Whether a cell is land to build on, with those blocks open. */
-export function isOpenCell(blocks: readonly number[], { x, y }: Place): boolean {
+function isOpenCell(blocks: readonly number[], { x, y }: Place): boolean {
   const block = blockOf.get(`${x}_${y}`);
   return block !== undefined && (block === 0 || blocks.includes(block)) && !HOTEL.includes(`${x}_${y}`);
 }
 
-/** The land of those cells, as far as it is open. */
-export function landsAt(world: World, place: Place, cells: readonly Place[]) {
+/** The island at a place: what is open there, and what stands on each of its cells. */
+function survey(world: World, place: Place) {
   const { owner, account } = ownerAt(world, place);
   const open = blocksAt(world, place);
+  return {
+    owner,
+    isOpen: (cell: Place): boolean => isOpenCell(open, cell),
+    /** Nothing where the land is free. */
+    buildingsOn: ({ x, y }: Place): LandBuilding[] | null | undefined =>
+      account
+        ? company(account).lands.find((land) => land.map_type === ISLAND && land.x === x && land.y === y)?.buildings
+        : owner && rivalBuildings(berthOf(world, owner.rid).home, x, y),
+  };
+}
+
+/** Tells of the cells of a company's own island whether they are open and free. */
+export function freeCellsOf({ world, account }: Player): (cell: Place) => boolean {
+  const { isOpen, buildingsOn } = survey(world, placeOf(world, account));
+  // Most places that are asked about are sea.
+  return (cell) => isOpen(cell) && !buildingsOn(cell);
+}
+
+/** The land of those cells, as far as it is open. */
+export function landsAt(world: World, place: Place, cells: readonly Place[]) {
+  const { owner, isOpen, buildingsOn } = survey(world, place);
   const occupied_datas: Pick<OccupiedLand, 'x' | 'y' | 'status' | 'role_info' | 'close_time' | 'buildings'>[] = [];
   const unlocked_datas: { x: number; y: number; buildings: LandBuilding[] }[] = [];
   for (const { x, y } of cells) {
-    if (!isOpenCell(open, { x, y })) continue;
-    const buildings = account
-      ? company(account).lands.find((land) => land.map_type === ISLAND && land.x === x && land.y === y)?.buildings
-      : owner && rivalBuildings(berthOf(world, owner.rid).home, x, y);
+    if (!isOpen({ x, y })) continue;
+    const buildings = buildingsOn({ x, y });
     if (owner && buildings) occupied_datas.push({ x, y, status: 1, role_info: owner, close_time: 0, buildings });
     else unlocked_datas.push({ x, y, buildings: [] });
   }

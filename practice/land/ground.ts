@@ -5,7 +5,7 @@ import { island as islandPlan, town } from '../../src/core/platform/mapLayout.ts
 import { districtSide, findClan } from '../clan/clans.ts';
 import { membership } from '../clan/membership.ts';
 import { company, type Land, TOWN } from '../company.ts';
-import { blocksAt, ISLAND, isOpenCell, landsAt, placeOf } from '../islands/islands.ts';
+import { freeCellsOf, ISLAND } from '../islands/islands.ts';
 import { corner, type Player, refuse, type Row, table } from '../kit/index.ts';
 import { CELLS, DISTRICTS, districtLand, pick, plotOf, SERVER, sideOf, storedLands } from './district.ts';
 
@@ -149,12 +149,7 @@ function unstoredLand(host: Player, mapType: number): (place: Place) => Block | 
   const { world } = host;
   const freeIf = (isOpen: (place: Place) => boolean) => (place: Place) => (isOpen(place) ? freeBlock(place) : null);
   if (mapType === TOWN) return freeIf(({ x, y }) => company(host).openBlocks.some(([a, b]) => a === x && b === y));
-  if (mapType === ISLAND) {
-    const island = placeOf(world, host.account);
-    const open = blocksAt(world, island);
-    // Most places that are asked about are sea, and the whole answer is dear.
-    return freeIf((place) => isOpenCell(open, place) && landsAt(world, island, [place]).unlocked_datas.length > 0);
-  }
+  if (mapType === ISLAND) return freeIf(freeCellsOf(host));
   if (mapType === COMPETITION) return () => null;
   if (!DISTRICTS.includes(mapType)) {
     const side = districtSide(findClan(world, membership(host).clan_id));

@@ -86,11 +86,15 @@ export function drawsPeople(more: (house: Neighbour) => number): void {
   drawings.push(more);
 }
 
+/** So many blocks away a house may begin that still draws people to a block. */
+let farthest: number | undefined;
+
 /** The public buildings and mansions whose square of blocks covers this one, and how many people each of them brings. */
 function publicsInRange(ground: Ground, cell: Cell): (Neighbour & { people: number })[] {
   const mansions = table('OfficialPrivilegeBuilding');
-  const widest = Math.max(0, ...[...table('BuildingPublic'), ...mansions].map((row) => Number(row.RadiationSize)));
-  return housesAround(ground, cell, Math.ceil(widest / 2) + 1).flatMap((house) => {
+  farthest ??=
+    Math.ceil(Math.max(...[...table('BuildingPublic'), ...mansions].map((row) => row.RadiationSize)) / 2) + 1;
+  return housesAround(ground, cell, farthest).flatMap((house) => {
     const type = house.building.building_type;
     const row = isPublic(type) ? publicRow(type) : mansions.find(({ BuildingId }) => BuildingId === type);
     if (!row) return [];

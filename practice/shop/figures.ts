@@ -6,7 +6,7 @@ import * as formulas from '../../src/shop/model/formulas.ts';
 import { isKeeper, isSupervisor, raised, shopSkills, sumOf } from '../../src/shop/model/formulas.ts';
 import { company } from '../company.ts';
 import { DepartmentType, yieldOf } from '../company/departments.ts';
-import { corner, type Player, type Row, table } from '../kit/index.ts';
+import { corner, type Player, type Row, rowBy, table } from '../kit/index.ts';
 import { COMPETITION, type Ground, groundOf, groundOfHoldings, type Holdings } from '../land/ground.ts';
 import { competitorsOf, populationOf, wealthOf } from '../land/surroundings.ts';
 import { honorAddition, medalAddition, skillValue } from '../role/standing.ts';
@@ -25,17 +25,17 @@ const MOST_LOST = { toCompetitors: 0.5, toDiscontent: 0.6 };
 /** In thousandths, below the first level of popularity. */
 const UNKNOWN_SHOP = -200;
 
-const salesSources: [Source, Sales][] = [];
-const customerSources: [Term, Contribution][] = [];
+const salesSources = new Map<Source, Sales[]>();
+const customerSources = new Map<Term, Contribution[]>();
 
 /** A feature's sales addition, in thousandths; it is cut to the source's cap here. */
 export function addsSales(source: Source, value: Sales): void {
-  salesSources.push([source, value]);
+  salesSources.set(source, [...(salesSources.get(source) ?? []), value]);
 }
 
 /** Customers that a feature brings or, under a `…_reduced_…` term, takes: a positive number either way. */
 export function addsCustomers(term: Term, customers: Contribution): void {
-  customerSources.push([term, customers]);
+  customerSources.set(term, [...(customerSources.get(term) ?? []), customers]);
 }
 
 /** The shops that an official has closed, by their ids. */
@@ -114,10 +114,12 @@ export function figuresOf(
   };
 }
 
+const functionSetting = rowBy('FunctionConfig', 'Key');
+
 /** A shop's competitiveness. */
 export function strengthOf(player: Player, shop: Shop, holdings: Holdings): number {
   const floor = staffOf(holdings, shop).filter((member) => !isSupervisor(member));
-  const perLevel = Number(table('FunctionConfig').find(({ Key }) => Key === 'Building_Shop_Competition_Level')?.Value);
+  const perLevel = Number(functionSetting('Building_Shop_Competition_Level')?.Value);
   const score = raised(floor.find(isKeeper)?.score ?? 0, yieldOf(player, DepartmentType.Personnel).StaffScoreAdd);
   return formulas.competition(shop.level, perLevel, score, floor.length, premisesOf(shop).size.MaxStaff);
 }
@@ -132,7 +134,7 @@ function customerTerms(
 ): GResBuildingInfoDetails {
   const premises = premisesOf(shop);
   const brought = (term: Term): number =>
-    Math.floor(sumOf(customerSources, ([its, customers]) => (its === term ? customers(player, shop, holdings) : 0)));
+    Math.floor(sumOf(customerSources.get(term) ?? [], (customers) => customers(player, shop, holdings)));
   const { basic: basic_population, publics } = populationOf(ground, shop);
   const regulars = Math.floor((formulas.reception(premises, 1, 0).bySize * levelRow(shop.level).Add) / 1000);
   const share = (part: number): number => Math.max(0, Math.floor((basic_population + regulars) * part));
@@ -169,14 +171,14 @@ function additionsOf(player: Player, shop: Shop, holdings: Holdings, ground: Gro
     const row = additionRow(source);
     const value =
       formulas.staffAddition(source, row, premises, staff) ??
-      sumOf(salesSources, ([its, valueOf]) => (its === source ? valueOf(player, shop, holdings, ground) : 0));
+      sumOf(salesSources.get(source) ?? [], (valueOf) => valueOf(player, shop, holdings, ground));
     return { addition_id: source, addtion_value: Math.floor(formulas.capped(value, capOf(player, shop, source))) };
   });
   return additions.filter(({ addtion_value }) => addtion_value > 0);
 }
 
-export const additionRow = (source: Source): Row<'BuildingShopAddition'> =>
-  table('BuildingShopAddition').find(({ Id }) => Id === source)!;
+const sourceRow = rowBy('BuildingShopAddition', 'Id');
+export const additionRow = (source: Source): Row<'BuildingShopAddition'> => sourceRow(source)!;
 
 const companyRow = ({ role }: Player): Row<'CompanyLevel'> => table('CompanyLevel')[role.company_level - 1];
 

@@ -1,6 +1,6 @@
 import type { Shop, Staff } from '../../data/schema/messages.d.ts';
 import type { Premises } from '../../src/shop/model/formulas.ts';
-import { type Row, table } from '../kit/index.ts';
+import { type Row, rowBy, table } from '../kit/index.ts';
 import { type Holdings, landAt } from '../land/ground.ts';
 
 export const NO_SUCH_SHOP = 400755;
@@ -22,11 +22,10 @@ export function premisesOf({ building_type, scale_size }: Pick<Shop, 'building_t
 
 export const levelRow = (level: number): Row<'BuildingShopLevel'> => table('BuildingShopLevel')[level - 1];
 
-export const buildingSetting = (key: string): number =>
-  Number(table('BuildingSystem').find((row) => row.Key === key)?.Value);
+const settingRow = rowBy('BuildingSystem', 'Key');
+export const buildingSetting = (key: string): number => Number(settingRow(key)?.Value);
 
-export const decorationRow = (type: number): Row<'BuildingEnvironment'> | undefined =>
-  table('BuildingEnvironment').find((row) => row.TypeId === type);
+export const decorationRow = rowBy('BuildingEnvironment', 'TypeId');
 
 /** Keeper, supervisors and clerks. */
 export const staffOf = ({ staff }: Holdings, shop: Shop): Staff[] =>
