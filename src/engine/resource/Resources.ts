@@ -76,6 +76,8 @@ export class Resources extends EventDispatcher implements Pictures {
   maxLoads = 5;
   /** So many bytes of pictures that nobody shows stay in memory, in case they are wanted again. */
   spareBytes = 64 * MEGABYTE;
+  /** What all loaded pictures take in memory. */
+  pictureBytes = 0;
   private loads = 0;
   private readonly items = new Map<string, Item>();
   private readonly pictureFiles = new Map<string, Item>();
@@ -309,6 +311,7 @@ export class Resources extends EventDispatcher implements Pictures {
     } else {
       item.state = value === null ? 'idle' : 'loaded';
       item.value = value;
+      this.pictureBytes += bytesOf(item);
       if (value === null) {
         this.forget(item);
         this.dispatch(new ResourceEvent(Resources.ITEM_ERROR, '', item.key, item.url));
@@ -474,11 +477,6 @@ export class Resources extends EventDispatcher implements Pictures {
     return this.sheets.get(key) ?? key;
   }
 
-  /** What all loaded pictures take in memory. */
-  get pictureBytes(): number {
-    return [...new Set(this.items.values())].reduce((sum, item) => sum + bytesOf(item), 0);
-  }
-
   /**
    * Lets go of pictures that nobody shows and no loaded group holds, those unseen for longest first, until the rest fits
    * `spareBytes`. An image that still has one of them gets it anew when it is shown again.
@@ -506,6 +504,7 @@ export class Resources extends EventDispatcher implements Pictures {
     for (const group of this.held) if (this.filesOf(group).includes(item)) return false;
     const { value } = item;
     if (item.state === 'queued') this.queue = this.queue.filter((other) => other !== item);
+    this.pictureBytes -= bytesOf(item);
     item.round++;
     item.state = 'idle';
     item.value = null;
