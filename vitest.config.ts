@@ -4,7 +4,9 @@ import { BaseSequencer, type TestSpecification } from 'vitest/node';
 /** Tests that call `play()`. */
 const PLAYED = '**/*.play.test.{ts,tsx}';
 
-/** Compiled modules are kept between runs, but not those that list a folder: it may have got a new file. */
+/** Compiled modules are kept between runs. */
+const CACHED = { fsModuleCache: true, fsModuleCachePath: '.cache/vitest' };
+/** But not those that list a folder: it may have got a new file. */
 const globsAfresh: Plugin = {
   name: 'globs-afresh',
   configureVitest({ experimental_defineCacheKeyGenerator: keyBy }) {
@@ -27,8 +29,12 @@ export default defineConfig({
     silent: 'passed-only',
     projects: [
       {
+        plugins: [globsAfresh],
         test: {
           name: 'unit',
+          // A register and modules for each file, but not a process: that takes twice the time.
+          pool: 'vmThreads',
+          experimental: CACHED,
           include: ['{src,practice,art,tools,content,data,tests/support}/**/*.test.{ts,tsx}'],
           exclude: [PLAYED],
           environment: 'node',
@@ -49,12 +55,13 @@ export default defineConfig({
           isolate: false,
           // Most of what a game makes dies young: with more room for it, far less is moved about.
           execArgv: ['--max-semi-space-size=64'],
-          experimental: { fsModuleCache: true, fsModuleCachePath: '.cache/vitest' },
+          experimental: CACHED,
           restoreMocks: true,
           testTimeout: 60_000,
         },
       },
       {
+        plugins: [globsAfresh],
         test: {
           name: 'journeys',
           include: ['tests/journeys/**/*.test.ts'],
@@ -64,6 +71,7 @@ export default defineConfig({
           hookTimeout: 60_000,
           // What a player would wait for, with a slow machine in mind.
           expect: { poll: { timeout: 20_000 } },
+          experimental: CACHED,
           // Each journey has a server, a world and a browser of its own; only their code is read once.
           isolate: false,
           maxWorkers: 6,

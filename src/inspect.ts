@@ -24,7 +24,10 @@ interface Rectangle {
  * (`?view=SettingView`). Builds for players leave this file out.
  */
 export function inspect(stage: Stage, client: Client): void {
-  const painted = paintSeldom(stage, globalThis.lumoPaintsEvery ?? 0);
+  const pause = globalThis.lumoPaintsEvery ?? 0;
+  const painted = paintSeldom(stage, pause);
+  // All that a journey does not look at would be downloaded beside it.
+  if (pause) resources.fetchAhead = async () => {};
   (globalThis as Record<string, unknown>).lumoTest = {
     pupil: new Pupil(),
     painted,
