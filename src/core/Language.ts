@@ -72,7 +72,7 @@ export class Language {
 
   loadLocalLan(): void {
     const english = Language.isEnglish() && resources.text('LanguageEn_txt');
-    this.#storeTexts(parse(english || resources.text('LanguageCn_txt')));
+    this.#storeTexts(parse({ text: () => english || resources.text('LanguageCn_txt') }));
   }
 
   /** Fetches texts and names of the chosen language; calls back once both are in. */
@@ -89,8 +89,8 @@ export class Language {
         if (--awaited === 0) callback.call(target);
       });
     };
-    fetch(`h5-Language${language}`, ([texts]) => this.#storeTexts(texts && parse(texts.text())));
-    fetch('h5-RandomName', (tables) => tables.forEach((table) => this.#storeNames(parse(table.text()))));
+    fetch(`h5-Language${language}`, ([texts]) => this.#storeTexts(texts && parse(texts)));
+    fetch('h5-RandomName', (tables) => tables.forEach((table) => this.#storeNames(parse(table))));
   }
 
   #storeTexts(table: TextTable | undefined): void {
@@ -113,12 +113,20 @@ interface TextTable {
   data: Rows;
 }
 
+const parsed = new WeakMap<ArchiveEntry, TextTable>();
+
 /** Reads a table whole before any of it is stored. */
-function parse(text: string): TextTable | undefined {
+function parse(entry: ArchiveEntry): TextTable | undefined {
+  const known = parsed.get(entry);
+  if (known) return known;
+  const text = entry.text();
   try {
-    const table = JSON.parse(text);
-    if (Array.isArray(table.data) && table.data.every(Array.isArray))
-      return { name: String(table.name), data: table.data };
+    const { name, data } = JSON.parse(text);
+    if (Array.isArray(data) && data.every(Array.isArray)) {
+      const table = { name: String(name), data };
+      parsed.set(entry, table);
+      return table;
+    }
   } catch {
     // Told below, like every other text that is no table.
   }

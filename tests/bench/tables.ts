@@ -27,7 +27,7 @@ const bench: Bench = async () => {
     SourceUtils: {
       getServerConfig: () => '',
       isIOS: () => false,
-      getZipResByUrl: (_url: string, callback: (archive: unknown) => void) => callback(openArchive(bytes)),
+      getZipResByUrl: (_url: string, callback: (archive: unknown) => void) => callback(openArchive(bytes.slice())),
     },
   });
   const times = Array.from({ length: 7 }, () => {

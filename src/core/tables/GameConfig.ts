@@ -161,8 +161,18 @@ export class GameConfig {
   }
 }
 
+/** By the columns of a table. Rows that are made alike take half the memory, and half the time. */
+const makers = new Map<readonly string[], new () => AnyRow>();
+
+function makerFor(columns: readonly string[]): new () => AnyRow {
+  const maker = function () {} as unknown as new () => AnyRow;
+  maker.prototype = NO_INHERITED_NAMES;
+  makers.set(columns, maker);
+  return maker;
+}
+
 function record(columns: readonly string[], row: readonly Cell[]): AnyRow {
-  const result: AnyRow = Object.create(NO_INHERITED_NAMES);
+  const result = new (makers.get(columns) ?? makerFor(columns))();
   const length = Math.min(columns.length, row.length);
   for (let n = 0; n < length; n++) result[columns[n]] = row[n];
   return result;

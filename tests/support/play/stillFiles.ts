@@ -55,7 +55,8 @@ export async function stillFiles(download: (url: string) => Promise<Uint8Array |
       if (text === undefined) throw new Error('there is no such file');
       return text;
     },
-    bytes: async (url) => new Uint8Array((await download(url)) as Uint8Array).buffer,
+    // Bytes that come again are the same object again, so that an archive is read only once.
+    bytes: async (url) => ((await download(url)) as Uint8Array<ArrayBuffer>).buffer,
     picture: async () => ({ handle: { destroy() {} }, width: 1, height: 1 }),
   };
 }
