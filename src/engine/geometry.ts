@@ -71,14 +71,14 @@ export class Matrix {
 
   /** The upright rectangle around the mapped one. */
   bounds(x: number, y: number, width: number, height: number): Rect {
-    const corners = [
-      this.apply(x, y),
-      this.apply(x + width, y),
-      this.apply(x, y + height),
-      this.apply(x + width, y + height),
-    ];
-    const [xs, ys] = [corners.map((p) => p.x), corners.map((p) => p.y)];
-    const [left, top] = [Math.min(...xs), Math.min(...ys)];
-    return new Rect(left, top, Math.max(...xs) - left, Math.max(...ys) - top);
+    const one = this.apply(x, y);
+    const two = this.apply(x + width, y);
+    const three = this.apply(x, y + height);
+    const four = this.apply(x + width, y + height);
+    const left = Math.min(one.x, two.x, three.x, four.x);
+    const top = Math.min(one.y, two.y, three.y, four.y);
+    const right = Math.max(one.x, two.x, three.x, four.x);
+    const bottom = Math.max(one.y, two.y, three.y, four.y);
+    return new Rect(left, top, right - left, bottom - top);
   }
 }

@@ -1,4 +1,4 @@
-import { advance, cssFont } from '../text/measure.ts';
+import { advancesIn, cssFont } from '../text/measure.ts';
 import { clusters, type TextStyle } from '../text/layout.ts';
 import { GLYPH_PAGE, GlyphPage } from './GlyphPage.ts';
 
@@ -111,7 +111,8 @@ export class Glyphs {
     const width = Math.min(right - left, GLYPH_PAGE.width);
     const height = Math.min(bottom - top, GLYPH_PAGE.height);
     // As the layout counts it, character by character.
-    const step = clusters(text).reduce((sum, cluster) => sum + advance(cluster, style), 0) * scale;
+    const advance = advancesIn(style);
+    const step = clusters(text).reduce((sum, cluster) => sum + advance(cluster), 0) * scale;
     if (!text.trim() || width <= 0 || height <= 0) {
       return { page: null, x: 0, y: 0, width: 0, height: 0, left: 0, top: 0, advance: step };
     }

@@ -1,4 +1,4 @@
-import { advance, DEFAULT_FONT, type FontStyle } from './measure.ts';
+import { advancesIn, DEFAULT_FONT, type FontStyle } from './measure.ts';
 
 export interface TextStyle extends FontStyle {
   colour: number;
@@ -114,10 +114,11 @@ export function layoutText(runs: readonly TextRun[], base: Readonly<TextStyle>, 
       lines[lines.length - 1].push({ text, width: box.width, style, box });
       continue;
     }
+    const advance = advancesIn(style);
     for (const cluster of clusters(text)) {
       if (cluster === '\n' || cluster === '\r\n' || cluster === '\r') lines.push([]);
       else if (cluster === '\t') lines[lines.length - 1].push({ text: ' ', width: style.size, style });
-      else lines[lines.length - 1].push({ text: cluster, width: advance(cluster, style), style });
+      else lines[lines.length - 1].push({ text: cluster, width: advance(cluster), style });
     }
   }
   if (Number.isFinite(options.width)) lines = lines.flatMap((line) => wrap(line, options.width));
@@ -163,7 +164,8 @@ function shorten(glyphs: Glyph[], width: number, dots: string): Glyph[] {
   const last = glyphs[glyphs.length - 1];
   if (!last) return glyphs;
   const { style } = last;
-  const end = [...dots].map((text) => ({ text, width: advance(text, style), style }));
+  const advance = advancesIn(style);
+  const end = [...dots].map((text) => ({ text, width: advance(text), style }));
   const kept = [...glyphs];
   while (kept.length && widthOf(kept) + widthOf(end) > width) kept.pop();
   return [...kept, ...end];

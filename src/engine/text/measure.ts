@@ -38,18 +38,20 @@ export function useMeasure(next: Measure): void {
 }
 
 /** Ideographs all fill the same square: one of them is measured for all. */
-const IDEOGRAPH = /^[\u4e00-\u9fff]$/;
+const isIdeograph = (text: string): boolean => text.length === 1 && text >= '\u4e00' && text <= '\u9fff';
 
-/** How far a character moves the pen. Fonts scale evenly, so one look-up at size 100 serves every size. */
-export function advance(text: string, style: FontStyle): number {
-  const character = IDEOGRAPH.test(text) ? '国' : text;
+/**
+ * Tells how far each character moves the pen in a style. Fonts scale evenly, so one look-up at size 100 serves every
+ * size.
+ */
+export function advancesIn(style: FontStyle): (text: string) => number {
   const font = cssFont({ ...style, size: 100 });
-  let known = advances.get(font);
-  if (!known) advances.set(font, (known = new Map()));
-  let width = known.get(character);
-  if (width === undefined) {
-    width = measure(character, font);
-    known.set(character, width);
-  }
-  return (width * style.size) / 100;
+  const known = advances.get(font) ?? new Map<string, number>();
+  advances.set(font, known);
+  return (text) => {
+    const character = isIdeograph(text) ? '国' : text;
+    let width = known.get(character);
+    if (width === undefined) known.set(character, (width = measure(character, font)));
+    return (width * style.size) / 100;
+  };
 }
