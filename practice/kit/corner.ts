@@ -21,11 +21,10 @@ const complete = new WeakSet<object>();
  */
 export function corner<T extends object>(name: string, first: () => T & { length?: never }): (holder: Holder) => T {
   claimName(names, 'corners', name);
-  // A copy, as `first` may hand out a constant that all companies would then share.
-  const fresh = (): T => structuredClone(first());
   return ({ corners }) => {
-    const kept = (corners[name] ??= fresh()) as T;
-    if (!complete.has(kept)) complete.add(fillIn(kept, fresh()));
+    // A copy, as `first` may hand out a constant that all companies would then share.
+    const kept = (corners[name] ??= structuredClone(first())) as T;
+    if (!complete.has(kept)) complete.add(fillIn(kept, first()));
     return watch(kept);
   };
 }
@@ -52,7 +51,7 @@ export function fillIn<T extends object>(stored: T, fresh: T): T {
   const into = stored as Record<string, unknown>;
   for (const [key, value] of Object.entries(fresh)) {
     const old = into[key];
-    if (old === undefined) into[key] = value;
+    if (old === undefined) into[key] = structuredClone(value);
     else if (isRecord(old) && isRecord(value)) fillIn(old, value);
   }
   return stored;
