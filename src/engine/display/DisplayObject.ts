@@ -10,6 +10,14 @@ import type { Stage } from './Stage.ts';
 export const HIT_ONLY = Symbol('hit');
 export type TouchTarget = DisplayObject | typeof HIT_ONLY | null;
 
+/** Counts all that may have changed a size anywhere: one that was read at the same count still holds. */
+let changes = 0;
+
+/** For what sizes depend on and does not stand in here. */
+export function sizesMayDiffer(): void {
+  changes++;
+}
+
 /**
  * Anything that can be shown. Width and height are a layout box that excludes scale; anchors are in pixels of the
  * object's own units, and x and y place the anchor. All of it can be written at any time, also after the object was
@@ -65,6 +73,11 @@ export class DisplayObject extends EventDispatcher {
   private shownWidth = NaN;
   private shownHeight = NaN;
   private boxDirty = true;
+  /** The size that was read last, and when. */
+  private readWidth = 0;
+  private widthReadAt = -1;
+  private readHeight = 0;
+  private heightReadAt = -1;
 
   constructor() {
     super();
@@ -206,6 +219,7 @@ export class DisplayObject extends EventDispatcher {
   set visible(value: boolean) {
     if (this._visible === value) return;
     this._visible = value;
+    sizesMayDiffer();
     this.node.setVisible(value && !this._veiled);
     if (this._parent?.snug) this._parent.childResized();
   }
@@ -222,6 +236,11 @@ export class DisplayObject extends EventDispatcher {
   }
 
   private placed(): void {
+    sizesMayDiffer();
+    this.moveNode();
+  }
+
+  private moveNode(): void {
     const [x, y] = this.shownPlace(this._x, this._y);
     this.node.place(x, y, this._scaleX, this._scaleY, this._rotation, this._anchorX, this._anchorY);
   }
@@ -250,10 +269,18 @@ export class DisplayObject extends EventDispatcher {
 
   get width(): number {
     if (!Number.isNaN(this.writtenWidth)) return this.writtenWidth;
+    if (this.widthReadAt !== changes) {
+      const now = changes;
+      this.readWidth = this.workOutWidth();
+      this.widthReadAt = now;
+    }
+    return this.readWidth;
+  }
+
+  private workOutWidth(): number {
     const stretched = this._parent?.stretchedWidth(this) ?? NaN;
     if (!Number.isNaN(stretched)) return Math.max(0, stretched);
-    if (!Number.isNaN(this.givenWidth)) return this.givenWidth;
-    return this.naturalWidth;
+    return Number.isNaN(this.givenWidth) ? this.naturalWidth : this.givenWidth;
   }
 
   set width(value: number) {
@@ -264,10 +291,18 @@ export class DisplayObject extends EventDispatcher {
 
   get height(): number {
     if (!Number.isNaN(this.writtenHeight)) return this.writtenHeight;
+    if (this.heightReadAt !== changes) {
+      const now = changes;
+      this.readHeight = this.workOutHeight();
+      this.heightReadAt = now;
+    }
+    return this.readHeight;
+  }
+
+  private workOutHeight(): number {
     const stretched = this._parent?.stretchedHeight(this) ?? NaN;
     if (!Number.isNaN(stretched)) return Math.max(0, stretched);
-    if (!Number.isNaN(this.givenHeight)) return this.givenHeight;
-    return this.naturalHeight;
+    return Number.isNaN(this.givenHeight) ? this.naturalHeight : this.givenHeight;
   }
 
   set height(value: number) {
@@ -417,6 +452,7 @@ export class DisplayObject extends EventDispatcher {
   set inLayout(value: boolean) {
     if (this._inLayout === value) return;
     this._inLayout = value;
+    sizesMayDiffer();
     this._parent?.childResized();
   }
 
@@ -469,6 +505,7 @@ export class DisplayObject extends EventDispatcher {
   /** Something about the inside must be placed or painted again before the next frame is shown. */
   invalidateBox(): void {
     this.boxDirty = true;
+    sizesMayDiffer();
     if (this._stage) layoutQueue.addBox(this);
   }
 
@@ -487,6 +524,7 @@ export class DisplayObject extends EventDispatcher {
 
   /** Forgets the measured size, so that the next read measures afresh. */
   validateSize(): void {
+    sizesMayDiffer();
     this.measuredWidth = NaN;
     this.measuredHeight = NaN;
   }
@@ -512,6 +550,7 @@ export class DisplayObject extends EventDispatcher {
   /** For the parent's layout: the size it gives to this child, NaN to take it back. */
   giveSize(width: number, height: number): void {
     if (Object.is(width, this.givenWidth) && Object.is(height, this.givenHeight)) return;
+    sizesMayDiffer();
     this.givenWidth = width;
     this.givenHeight = height;
     this.boxDirty = true;
@@ -524,7 +563,9 @@ export class DisplayObject extends EventDispatcher {
     if (nextX === this._x && nextY === this._y) return;
     this._x = nextX;
     this._y = nextY;
-    this.placed();
+    // Nothing that has a box grows when its layout moves what it holds.
+    if (this._parent?.hasBox) this.moveNode();
+    else this.placed();
   }
 
   /** Left edge of the scaled box as code placed it, without asking for a layout. */
@@ -580,6 +621,7 @@ export class DisplayObject extends EventDispatcher {
   /** Only for the parent. */
   attach(parent: Container | null): void {
     this._parent = parent;
+    sizesMayDiffer();
     this.givenWidth = NaN;
     this.givenHeight = NaN;
     this.boxDirty = true;

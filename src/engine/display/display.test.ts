@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { EngineEvent, TouchEvent } from '../events.ts';
 import { ManualTime } from '../time/ManualTime.ts';
 import { Label } from '../kit/Label.ts';
+import { Scroller } from '../kit/Scroller.ts';
 import { Container } from './Container.ts';
 import { DisplayObject } from './DisplayObject.ts';
 import { Group } from './Group.ts';
@@ -103,6 +104,39 @@ test('sizes and places are answered before any layout pass', () => {
   child.bottom = null;
   child.y = 7;
   expect(child.y).toBe(7);
+});
+
+test('a size that was read before follows all that it hangs on', () => {
+  const layer = new Container();
+  const child = layer.addChild(box(100, 40));
+  const widths = [layer.width];
+  const after = (change: () => void): void => {
+    change();
+    widths.push(layer.width);
+  };
+  after(() => (child.scaleX = 2));
+  after(() => (child.rotation = 90));
+  after(() => layer.addChild(box(10, 10)).placeBox(50, 0));
+  after(() => layer.removeChild(child));
+  expect(widths.map(Math.round)).toEqual([100, 200, 40, 100, 10]);
+
+  const row = new Group();
+  row.setLayout({ layout: 'row', gap: 0, snug: true });
+  row.width = 300;
+  const [growing, hidden, outside] = [new Group(), box(50, 10), box(100, 10)].map((one) => row.addChild(one));
+  growing.grow = 1;
+  expect(growing.width).toBe(150);
+  hidden.visible = false;
+  expect(growing.width).toBe(200);
+  outside.inLayout = false;
+  expect(growing.width).toBe(300);
+
+  const scroller = new Scroller();
+  scroller.width = 80;
+  scroller.viewport = layer;
+  expect(layer.width).toBe(10);
+  scroller.horizontalPolicy = 'off';
+  expect(layer.width).toBe(80);
 });
 
 test.each([

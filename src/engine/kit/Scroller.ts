@@ -1,7 +1,7 @@
 import { clock } from '../time/Clock.ts';
 import { Ease, Tween } from '../time/Tween.ts';
 import type { Container } from '../display/Container.ts';
-import type { DisplayObject } from '../display/DisplayObject.ts';
+import { type DisplayObject, sizesMayDiffer } from '../display/DisplayObject.ts';
 import type { Stage } from '../display/Stage.ts';
 import { TouchEvent } from '../events.ts';
 import { Rect } from '../geometry.ts';
@@ -41,8 +41,8 @@ export class Scroller extends Component {
   /** The content came to rest after a finger or the wheel had moved it. */
   static readonly CHANGE_END = 'scrollChangeEnd';
 
-  horizontalPolicy: ScrollPolicy = 'auto';
-  verticalPolicy: ScrollPolicy = 'auto';
+  private _horizontalPolicy: ScrollPolicy = 'auto';
+  private _verticalPolicy: ScrollPolicy = 'auto';
   /** Whether the content gives way a little at its ends. */
   bounces = true;
 
@@ -58,6 +58,24 @@ export class Scroller extends Component {
   constructor() {
     super();
     this.on(TouchEvent.BEGIN, this.onBegin, this, true);
+  }
+
+  get horizontalPolicy(): ScrollPolicy {
+    return this._horizontalPolicy;
+  }
+
+  set horizontalPolicy(policy: ScrollPolicy) {
+    this._horizontalPolicy = policy;
+    sizesMayDiffer();
+  }
+
+  get verticalPolicy(): ScrollPolicy {
+    return this._verticalPolicy;
+  }
+
+  set verticalPolicy(policy: ScrollPolicy) {
+    this._verticalPolicy = policy;
+    sizesMayDiffer();
   }
 
   /** What is scrolled. */
