@@ -7,6 +7,8 @@ import { slowDown } from '../support/line.ts';
 declare const lumo: typeof Lumo;
 
 journey('on a slow line a panel gets its sheet from the device, where the idle time has put it', async ({ game }) => {
+  // Other journeys leave out what only fills the idle time.
+  await game.context.addInitScript('globalThis.lumoPaintsEvery = 0');
   const stored = game.context.waitForEvent('requestfinished', {
     predicate: (request) => /FSetting-\w+\.webp/.test(request.url()),
     timeout: 90_000,
