@@ -61,7 +61,7 @@ export class WayHome {
     const { visitor, game } = this.walker;
     const isOut = (): boolean => this.uppermost() !== window;
     const controls = shown(window).filter((one) => isControl(one) && !this.walker.spares(one));
-    const exits = controls.filter((one) => WAY_OUT.test(partNames(one).at(-1) ?? '')).reverse();
+    const exits = controls.filter((one) => WAY_OUT.test(partNames(one, 1)[0] ?? '')).reverse();
     const beside = () => this.attempt(() => visitor.tapAt({ x: 4, y: game.stage.height / 2 }));
     const tap = (one: DisplayObject) => () => this.tapIfReached(one);
     // The first tap on a celebration only hurries it.

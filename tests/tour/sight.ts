@@ -20,22 +20,33 @@ export function windowOf(view: DisplayObject): DisplayObject {
   return lineage(view).find((at) => at.parent?.parent === root) ?? view;
 }
 
-/** The names under which the object and what holds it are known to their owners, the outermost first. */
-export function partNames(object: DisplayObject): string[] {
+/**
+ * The names under which the object and what holds it are known to their owners, the outermost first. Of many, only the
+ * last `most`.
+ */
+export function partNames(object: DisplayObject, most = Infinity): string[] {
   const line = lineage(object);
-  const named = (part: DisplayObject, depth: number): string | string[] => {
-    for (const owner of line.slice(depth + 1)) {
-      if (!(owner instanceof Component)) continue;
-      const found = Object.entries(owner).find(([key, value]) => value === part && !key.startsWith('_'));
-      if (found) return found[0];
-    }
+  const names: string[] = [];
+  for (let depth = 0; depth < line.length && names.length < most; depth++) {
+    const part = line[depth];
+    const name = nameByOwner(part, line.slice(depth + 1));
     // What code has made may bear a name of its own; a number in it is only there to tell it from others.
-    return /^\D+$/.test(part.name) && depth < line.length - 4 ? part.name : [];
-  };
-  return line.flatMap(named).reverse();
+    if (name) names.unshift(name);
+    else if (/^\D+$/.test(part.name) && depth < line.length - 4) names.unshift(part.name);
+  }
+  return names;
+}
+
+function nameByOwner(part: DisplayObject, above: DisplayObject[]): string | undefined {
+  for (const owner of above) {
+    if (!(owner instanceof Component)) continue;
+    const name = Object.keys(owner).find((key) => owner[key as keyof Component] === part && !key.startsWith('_'));
+    if (name) return name;
+  }
+  return undefined;
 }
 
 /** What a developer would call the object: "list.btnBuy", or else by its class. */
 export function nameOf(object: DisplayObject): string {
-  return partNames(object).slice(-3).join('.') || classNameOf(object);
+  return partNames(object, 3).join('.') || classNameOf(object);
 }
