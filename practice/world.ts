@@ -329,22 +329,43 @@ function copyOf({ counts, accounts, rivals, corners }: Copy, convert: (corners: 
   };
 }
 
-const packed = (corners: Corners): Corners =>
-  Object.fromEntries(Object.entries(corners).map(([name, kept]) => [name, JSON.stringify(kept)]));
+/** The texts of the corners that nobody has asked for yet are taken as they are. */
+function packed(corners: Corners): Corners {
+  const texts: Corners = {};
+  for (const name of Object.keys(corners)) {
+    const { get, value } = Object.getOwnPropertyDescriptor(corners, name)!;
+    texts[name] = get ? textsOf.get(corners)![name] : JSON.stringify(value);
+  }
+  return texts;
+}
+
+const textsOf = new WeakMap<Corners, Corners>();
+const unread = new Map<string, PropertyDescriptor>();
 
 /** Each corner is read when somebody first asks for it: most tests look at few of them. */
 function unpacked(texts: Corners): Corners {
   const corners: Corners = {};
-  for (const [name, json] of Object.entries(texts)) {
-    let kept: unknown;
-    Object.defineProperty(corners, name, {
-      enumerable: true,
-      configurable: true,
-      get: () => (kept ??= JSON.parse(json as string)),
-      set(value) {
-        kept = value;
-      },
-    });
+  textsOf.set(corners, texts);
+  for (const name of Object.keys(texts)) {
+    let property = unread.get(name);
+    if (!property) unread.set(name, (property = unreadCorner(name)));
+    Object.defineProperty(corners, name, property);
   }
   return corners;
+}
+
+function unreadCorner(name: string): PropertyDescriptor {
+  const put = (corners: Corners, value: unknown): void =>
+    void Object.defineProperty(corners, name, { value, enumerable: true, configurable: true, writable: true });
+  return {
+    enumerable: true,
+    configurable: true,
+    get(this: Corners) {
+      put(this, JSON.parse(textsOf.get(this)![name] as string));
+      return this[name];
+    },
+    set(this: Corners, value: unknown) {
+      put(this, value);
+    },
+  };
 }
