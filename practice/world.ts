@@ -354,6 +354,17 @@ function unpacked(texts: Corners): Corners {
   return corners;
 }
 
+const glances = new WeakMap<Corners, Corners>();
+
+/** A corner that is only looked at. As long as nobody has asked for it, one reading serves all copies of its world. */
+export function glanceAt(corners: Corners, name: string): unknown {
+  if (!Object.getOwnPropertyDescriptor(corners, name)?.get) return corners[name];
+  const texts = textsOf.get(corners)!;
+  let seen = glances.get(texts);
+  if (!seen) glances.set(texts, (seen = {}));
+  return (seen[name] ??= JSON.parse(texts[name] as string));
+}
+
 function unreadCorner(name: string): PropertyDescriptor {
   const put = (corners: Corners, value: unknown): void =>
     void Object.defineProperty(corners, name, { value, enumerable: true, configurable: true, writable: true });

@@ -2,7 +2,7 @@ import type { LandBuilding } from '../../data/schema/messages.d.ts';
 import { city } from '../../src/core/platform/mapLayout.ts';
 import type { Land } from '../company.ts';
 import { type Holder, table } from '../kit/index.ts';
-import type { World } from '../world.ts';
+import { glanceAt, type World } from '../world.ts';
 
 export const SERVER = 1;
 export const DISTRICTS = [2, 3, 4, 5];
@@ -179,7 +179,7 @@ export function freeSites(world: World, mapType: number, count: number): [number
 
 /** Only a glance: a rule keeps a copy of every corner that it asks for. */
 export const storedLands = ({ corners }: Holder): readonly Land[] =>
-  (corners.company as { lands?: Land[] } | undefined)?.lands ?? [];
+  (glanceAt(corners, 'company') as { lands?: Land[] } | undefined)?.lands ?? [];
 
 function landsOf(companies: readonly Holder[], mapType: number): Land[] {
   return companies.flatMap((holder) => storedLands(holder).filter((land) => land.map_type === mapType));
