@@ -1,4 +1,5 @@
 import protobuf, { type Field as ParsedField, type Reader, type Type, type Writer } from 'protobufjs';
+import { recordMaker } from '../core/utils/recordMaker.ts';
 
 /** A decoded message, before a caller says which one it is. */
 export type MessageRecord = Record<string, unknown>;
@@ -25,6 +26,7 @@ interface Message {
   fields: Field[];
   byNumber: (Field | undefined)[];
   byName: Map<string, Field>;
+  Record: new () => MessageRecord;
 }
 
 const WIRE: Record<Kind, number> = {
@@ -112,7 +114,7 @@ export class Schema {
   }
 
   private prepare(type: Type): Message {
-    const message: Message = { name: type.name, fields: [], byNumber: [], byName: new Map() };
+    const message: Message = { name: type.name, fields: [], byNumber: [], byName: new Map(), Record: recordMaker() };
     this.messages.set(type.name, message);
     for (const parsed of type.fieldsArray) {
       const field = this.field(parsed);
@@ -167,7 +169,7 @@ export function loadSchema(text: string, options?: SchemaOptions): Schema {
 
 /** Always the same members in the same order, which keeps long lists quick to read. */
 function blankOf(message: Message): MessageRecord {
-  const record: MessageRecord = {};
+  const record = new message.Record();
   for (const field of message.fields) record[field.name] = field.repeated ? [] : null;
   return record;
 }

@@ -29,8 +29,8 @@ const HELPERS =
  */
 export class Leftovers {
   private readonly started: Started[] = [];
-  /** Everything that was part of a screen, with the name that it had there. */
-  private readonly seen = new Map<unknown, DisplayObject[]>();
+  /** Everything that was part of a screen, with its window. */
+  private readonly seen = new Map<unknown, DisplayObject>();
   private readonly undo: (() => void)[] = [];
   private readonly firstNew = new EngineObject().hashCode;
 
@@ -88,7 +88,7 @@ export class Leftovers {
     const { popUpLevel, effectLevel, topLevel } = lumo.AppMediator.app();
     for (const window of [popUpLevel, effectLevel, topLevel].flatMap((layer) => layer.children)) {
       for (const object of within(window)) {
-        if (object.hashCode > this.firstNew) this.seen.set(object, [object, window]);
+        if (object.hashCode > this.firstNew) this.seen.set(object, window);
       }
     }
   }
@@ -96,7 +96,7 @@ export class Leftovers {
   find(): string[] {
     const isGone = (object: unknown): object is DisplayObject =>
       this.seen.has(object) && !(object as DisplayObject).stage;
-    const tell = (object: DisplayObject): string => `${nameOf(object)} of ${classNameOf(this.seen.get(object)![1])}`;
+    const tell = (object: DisplayObject): string => `${nameOf(object)} of ${classNameOf(this.seen.get(object)!)}`;
     const found: string[] = [];
     for (const { what, owners, files, isRunning } of this.started) {
       if (!isRunning()) continue;

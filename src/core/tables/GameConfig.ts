@@ -4,6 +4,7 @@ import { debug } from '../debug.ts';
 import { type Dictionary, dictionary, keyRows } from './KeyedTable.ts';
 import { AppConfig } from '../platform/AppConfig.ts';
 import type { Archive } from '../platform/archive.ts';
+import { recordMaker } from '../utils/recordMaker.ts';
 import { type Cell, Config, type Row, type Table } from './Config.ts';
 import { ConfigField } from './ConfigField.ts';
 import { TABLE_KEYS, type TableName } from './storage.ts';
@@ -15,6 +16,7 @@ export type Conditions<T extends TableName> = { [C in keyof Row<T>]?: Cell };
 
 /** Rows inherit nothing, so that only published columns can be read from them. */
 const NO_INHERITED_NAMES: object = Object.freeze(Object.create(null));
+const makers = new Map<string, new () => AnyRow>();
 
 /** Loads the static tables that the platform server publishes, and answers queries on them. */
 export class GameConfig {
@@ -48,7 +50,10 @@ export class GameConfig {
   /** Turns bare rows into records by the table's columns; nothing for a table that is not read. */
   comboData(table: string, rows: readonly (readonly Cell[])[]): AnyRow[] | undefined {
     const columns = ConfigField.getInstance().getFieldName(table);
-    return columns && rows.map((row) => record(columns, row));
+    if (!columns) return undefined;
+    const Maker = makers.get(table) ?? recordMaker<AnyRow>(NO_INHERITED_NAMES);
+    makers.set(table, Maker);
+    return rows.map((row) => record(Maker, columns, row));
   }
 
   /** Replaces one table whole. */
@@ -161,18 +166,8 @@ export class GameConfig {
   }
 }
 
-/** By the columns of a table. Rows that are made alike take half the memory, and half the time. */
-const makers = new Map<readonly string[], new () => AnyRow>();
-
-function makerFor(columns: readonly string[]): new () => AnyRow {
-  const maker = function () {} as unknown as new () => AnyRow;
-  maker.prototype = NO_INHERITED_NAMES;
-  makers.set(columns, maker);
-  return maker;
-}
-
-function record(columns: readonly string[], row: readonly Cell[]): AnyRow {
-  const result = new (makers.get(columns) ?? makerFor(columns))();
+function record(Maker: new () => AnyRow, columns: readonly string[], row: readonly Cell[]): AnyRow {
+  const result = new Maker();
   const length = Math.min(columns.length, row.length);
   for (let n = 0; n < length; n++) result[columns[n]] = row[n];
   return result;
