@@ -321,4 +321,15 @@ describe('grown companies', () => {
     expect(byLevel[0]).toMatchObject({ rank: 1, score: 58 });
     expect(byLevel.find((one) => one.score === 12)!.player).toBe(player);
   });
+
+  test('a copy of a copy has what was changed, and what nobody has looked at', () => {
+    const [first, second, third] = [enter().world, newWorld(), newWorld()];
+    notes(first.rivals[0]).lines.push('first');
+    second.become(first.copy());
+    notes(second.rivals[1]).lines.push('second');
+    third.become(second.copy());
+    expect([0, 1].map((n) => notes(third.rivals[n]).lines.at(-1))).toEqual(['first', 'second']);
+    expect(third.rivals[2].account).toEqual(first.rivals[2].account);
+    expect(notes(first.rivals[1]).lines).not.toContain('second');
+  });
 });
