@@ -55,7 +55,7 @@ on('GReqRoleLandList', (_, player) => {
 on('GReqLandList', landsIn);
 
 on('GReqDistrictInfo', () => ({
-  list: [...SIZES.keys(), ISLAND].map((map_type) => ({
+  list: [...SIZES.keys(), CLAN_DISTRICT, ISLAND].map((map_type) => ({
     server_id: serverOf(map_type),
     map_type,
     wealth_index: wealthOf(map_type),

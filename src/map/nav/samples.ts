@@ -8,5 +8,9 @@ export const samples: Samples = {
     await game.open(lumo.MapCommand.MAP_AREA);
     await game.tap(lumo.UpManager.getTabViewWithIndex(1));
   },
-  MapServerSelect: (game) => game.open(lumo.MapCommand.MAP_SERVER_SELECT, 2),
+  MapServerSelect: async (game) => {
+    // The picker is what asks for the wealth of the districts.
+    await game.open(lumo.MapCommand.MAP_AREA);
+    await game.open(lumo.MapCommand.MAP_SERVER_SELECT, 2);
+  },
 };
