@@ -27,7 +27,7 @@ const RAISED = 308318;
 const SOUND = 'roleSkillUpgrade';
 /** The frames at which things happen. */
 const AT = { filling: 100, filled: 160, emptied: 165, risen: 170, end: 210 };
-/** So much of the tab stays lit above and below its bar. */
+/** So much of the tab stays lit around its bar. */
 const BAR_MARGIN = 14;
 
 /** A skill rises: the bar of the tab below fills up, and the level turns over. */
@@ -35,6 +35,8 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
   declare effectBackground: Group;
   declare shadeAbove: Box;
   declare shadeBelow: Box;
+  declare shadeLeft: Box;
+  declare shadeRight: Box;
   declare skillIcon: Group;
   declare skillImg: Image;
   declare iconEffectGroup: Group;
@@ -138,6 +140,9 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
     const { x, y } = this.globalToLocal(corner.x, corner.y);
     this.shadeAbove.height = y - BAR_MARGIN;
     this.shadeBelow.top = y + bar.height + BAR_MARGIN;
+    const beside = { top: y - BAR_MARGIN, height: bar.height + 2 * BAR_MARGIN };
+    Object.assign(this.shadeLeft, beside, { width: x - BAR_MARGIN });
+    Object.assign(this.shadeRight, beside, { left: x + bar.width + BAR_MARGIN });
     this.upArrow.x = x + this.upArrow.width / 2;
     this.upArrow.y = y + bar.height / 2;
     NTweenAction.create(this.upArrow).set().wait(AT.emptied).next(180).scaleTo(120).alphaTo(0).play();

@@ -28,14 +28,17 @@ export const EffRoleMedalSkin = skin<EffectRoleMedal>(({ Group, Image, Label }) 
   </Group>
 ));
 
-const shade = { color: 0x06192b, alpha: 0.85, left: 0, right: 0 };
+const shade = { color: 0x06192b, alpha: 0.85 };
+const wideShade = { ...shade, left: 0, right: 0 };
 const level = { ...around(0, 160, 200, 80), ...centred, size: 60, ...outlined, stroke: 6 };
 
 export const EffectRoleSkillPreIncomeSkin = skin<EffectRoleSkillPreIncome>(({ Group, Box, Image, Label }) => (
   <Group>
     <Group part="effectBackground" {...fill} visible={false}>
-      <Box part="shadeAbove" {...shade} top={0} height={0} />
-      <Box part="shadeBelow" {...shade} top={0} bottom={0} />
+      <Box part="shadeAbove" {...wideShade} top={0} height={0} />
+      <Box part="shadeLeft" {...shade} left={0} width={0} height={0} />
+      <Box part="shadeRight" {...shade} right={0} height={0} />
+      <Box part="shadeBelow" {...wideShade} top={0} bottom={0} />
     </Group>
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="skillIcon" {...badgePlace} y={420} visible={false}>
