@@ -40,7 +40,7 @@ export const ThumbAreaItemSkin = skin<ThumbAreaItem>(({ Group, Label }) => (
 export const ThumbnailViewSkin = skin<ThumbnailView>(
   ({ Group, Row, Image, Icon, Label, Small, Box, List, Scroller, TextInput, ComButton }, { text }) => {
     const field = { source: 'FCommon_Input_png', ...fill } as const;
-    const drop = { source: 'FCommon_ArrowDown_png', right: 14, verticalCenter: 0 } as const;
+    const drop = { source: 'FCommon_DropArrow_png', tint: colours.heading, right: 14, verticalCenter: 0 } as const;
     const name = {
       size: 25,
       bold: true,
