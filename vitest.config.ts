@@ -35,13 +35,22 @@ export default defineConfig({
           // A register and modules for each file, but not a process: that takes twice the time.
           pool: 'vmThreads',
           experimental: CACHED,
-          include: ['{src,practice,art,tools,content,data,tests/support}/**/*.test.{ts,tsx}'],
+          include: ['{src,practice,tools,content,data,tests/support}/**/*.test.{ts,tsx}'],
           exclude: [PLAYED],
           environment: 'node',
           setupFiles: ['tests/support/resting.ts', 'tests/support/restoreLumo.ts'],
           // Beside builds and other checks the machine is slow.
           testTimeout: 30_000,
           hookTimeout: 30_000,
+        },
+      },
+      {
+        test: {
+          // Drawing takes four times as long where files share a process.
+          name: 'art',
+          include: ['art/**/*.test.ts'],
+          environment: 'node',
+          testTimeout: 30_000,
         },
       },
       {

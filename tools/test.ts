@@ -42,6 +42,7 @@ const checks = await Promise.all([
   check('lint', ['oxlint/bin/oxlint', '--deny-warnings']),
   check('format', ['oxfmt/bin/oxfmt', '--check']),
   tests('unit'),
+  tests('art'),
   tests('play'),
   browserReady,
 ]);
