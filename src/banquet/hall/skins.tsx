@@ -207,6 +207,7 @@ export const FBMainEventViewSkin = skin<FBMainEventView>(({ Group, ListBox }, { 
       tiles={4}
       rowSpacing={10}
       {...fill}
+      top={12}
       empty={text('banquet.noWelfare')}
       emptyPicture="FB_Gifts_png"
     />

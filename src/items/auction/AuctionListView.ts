@@ -64,7 +64,7 @@ export class AuctionListView extends BasePanel {
 
 function entrance(auctionType: AuctionType, command: Note): Entrance {
   const names = lotsOf(auctionType).map(({ ItemID }) => lumo.IconHelper.getItemName(ItemID));
-  return { auctionType, command, ...conditionsOf(auctionType), goodsName: names.join(', ') };
+  return { auctionType, command, ...conditionsOf(auctionType), goodsName: names.join(text('common.comma')) };
 }
 
 function enter({ auctionType, companyLv, vipLv, command }: Entrance): void {

@@ -33,7 +33,7 @@ export class PublicBuildingAssocateList extends BasePanel<OwnPublic> {
   override onCreate(): void {
     super.onCreate();
     this.candidates.rowClass = lumo.PublicBuildingAssocateListItem;
-    this.candidates.empty = text(TEXT.noneNearby, this.kindredNames().join(text('public.comma')));
+    this.candidates.empty = text(TEXT.noneNearby, this.kindredNames().join(text('common.comma')));
     this.candidates.onItemTap((candidate) => this.offerAction(candidate));
     this.hear(lumo.PublicCommand.PublicBuildingAssocateList_Refresh, this.showCandidates);
     this.tap(this.btnAct, this.act);

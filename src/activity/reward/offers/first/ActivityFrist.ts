@@ -123,7 +123,7 @@ export class ActivityFrist extends BasePanel {
       .map((kind) => `${Utils.formatNumber(gift[kind]!, 0)} ${text(MONEY[kind])}`);
     this.slot3_icon_img.source = gift.cash ? 'FActivity_fund_png' : 'FCommon_Gold_png';
     this.slot3_title_txt.text = text(TEXT.fund);
-    this.slot3_desc_txt.text = `${text(TEXT.atOnce)}\n${money.join(', ')}`;
+    this.slot3_desc_txt.text = `${text(TEXT.atOnce)}\n${money.join(text('common.comma'))}`;
   }
 
   private act(): void {
