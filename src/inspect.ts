@@ -1,4 +1,5 @@
 import { Pupil } from '../tests/support/Pupil.ts';
+import { lineage } from '../tests/support/play/looking.ts';
 import { SamplesInPage } from '../tests/tour/inPage.ts';
 import type { Client } from './boot/Client.ts';
 import { lateScreens } from './core/lateScreens.ts';
@@ -102,12 +103,8 @@ function coverOf(stage: Stage, part: DisplayObject, view: DisplayObject): string
   const { x, y, width, height } = part.globalBounds;
   const touched = stage.touchAt(x + width / 2, y + height / 2);
   if (!(touched instanceof DisplayObject)) return null;
-  const isKin = isIn(view, touched) || isIn(touched, view);
+  const isKin = lineage(view).includes(touched) || lineage(touched).includes(view);
   return isKin ? null : classNameOf(touched) || touched.name || 'something';
-}
-
-function isIn(object: DisplayObject, group: DisplayObject): boolean {
-  return group instanceof Container && group.contains(object);
 }
 
 /** The uppermost object of that class, or of a class with that name. */

@@ -18,7 +18,6 @@ const SIDE = 300;
  * software in its place) makes a program for it, and the frame waits. This does it beforehand, one way at a time.
  */
 export class Rehearsal {
-  private readonly renderer: WebGLRenderer;
   private readonly pictures = [0, 1].map(
     () => new Texture({ source: new TextureSource({ resource: new Uint8Array(4), width: 1, height: 1 }) }),
   );
@@ -32,9 +31,7 @@ export class Rehearsal {
     },
   ];
 
-  constructor(renderer: WebGLRenderer) {
-    this.renderer = renderer;
-  }
+  constructor(private readonly renderer: WebGLRenderer) {}
 
   /** Leaves a few pixels in a corner of the screen, which has to be painted afterwards. False when nothing is left. */
   next(): boolean {

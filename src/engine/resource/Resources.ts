@@ -76,8 +76,7 @@ export class Resources extends EventDispatcher implements Pictures {
   maxLoads = 5;
   /** So many bytes of pictures that nobody shows stay in memory, in case they are wanted again. */
   spareBytes = 64 * MEGABYTE;
-  /** What all loaded pictures take in memory. */
-  pictureBytes = 0;
+  private loadedBytes = 0;
   private loads = 0;
   private readonly items = new Map<string, Item>();
   private readonly pictureFiles = new Map<string, Item>();
@@ -311,7 +310,7 @@ export class Resources extends EventDispatcher implements Pictures {
     } else {
       item.state = value === null ? 'idle' : 'loaded';
       item.value = value;
-      this.pictureBytes += bytesOf(item);
+      this.loadedBytes += bytesOf(item);
       if (value === null) {
         this.forget(item);
         this.dispatch(new ResourceEvent(Resources.ITEM_ERROR, '', item.key, item.url));
@@ -477,6 +476,11 @@ export class Resources extends EventDispatcher implements Pictures {
     return this.sheets.get(key) ?? key;
   }
 
+  /** What all loaded pictures take in memory. */
+  get pictureBytes(): number {
+    return this.loadedBytes;
+  }
+
   /**
    * Lets go of pictures that nobody shows and no loaded group holds, those unseen for longest first, until the rest fits
    * `spareBytes`. An image that still has one of them gets it anew when it is shown again.
@@ -504,7 +508,7 @@ export class Resources extends EventDispatcher implements Pictures {
     for (const group of this.held) if (this.filesOf(group).includes(item)) return false;
     const { value } = item;
     if (item.state === 'queued') this.queue = this.queue.filter((other) => other !== item);
-    this.pictureBytes -= bytesOf(item);
+    this.loadedBytes -= bytesOf(item);
     item.round++;
     item.state = 'idle';
     item.value = null;
