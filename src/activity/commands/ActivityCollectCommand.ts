@@ -10,7 +10,6 @@ const TITLE = { words: 734001, pieces: 734101, lovers: 734301, koi: 734401, winn
 const texts = (...keys: number[]): string[] => keys.map((key) => text(key));
 
 function openChristmas(tab: 0 | 1): void {
-  lumo.Sound.loadSound('NewYear', true);
   lumo.UpManager.tabView(text(710700), texts(710701, 710721), ['ChristmasPoster', 'ExchangeGift'], tab);
   // Also marks the tab of the exchange.
   lumo.ChristmasData.haveExchange();
@@ -18,7 +17,10 @@ function openChristmas(tab: 0 | 1): void {
 
 /** The share of `ActivityCommand` for the events in which things are collected and exchanged. */
 export class ActivityCollectCommand extends ActivityDrawCommand {
-  static readonly ChristmasPoster = this.answers('ChristmasPoster', () => openChristmas(0));
+  static readonly ChristmasPoster = this.answers('ChristmasPoster', () => {
+    lumo.Sound.loadSound('NewYear', true);
+    openChristmas(0);
+  });
   static readonly ChristmasExchangeGift = this.answers('ChristmasExchangeGift', () => openChristmas(1));
   static readonly ChristmasWater = this.answers('ChristmasWater', (tree: FestiveTree) =>
     lumo.UpManager.tabView(text(710700), [text(710701)], ['ChristmasWater'], 0, tree),

@@ -111,13 +111,12 @@ export const recharge = {
 
   GReqRechargeGiftReward(gift_id: number) {
     const answered = (): void => {
-      const { ActivityCommand, MenuBtnData, RoleData, UpManager } = lumo;
+      const { ActivityCommand, MenuBtnData, RoleData } = lumo;
       RoleData.recharge_gift_cash = 0;
       RoleData.recharge_gift_id = gift_id + 1;
       MenuBtnData.RefreshBtn('RenewGiftBtn');
-      if (hasRenewalLeft()) return notify(ActivityCommand.RenewGiftView_Refresh);
-      UpManager.close();
-      MenuBtnData.RemoveBtn('RenewGiftBtn');
+      if (hasRenewalLeft()) notify(ActivityCommand.RenewGiftView_Refresh);
+      else MenuBtnData.RemoveBtn('RenewGiftBtn');
     };
     return request(ConfigProto.GReqRechargeGiftReward, { gift_id }, { ifBusy: 'ignore', answered });
   },

@@ -26,6 +26,7 @@ const [SHOP, PUBLIC] = [7, 8];
 export class ActivityBcModule {
   static getBcOpenData({ start_time, end_time }: GResBcActivity): void {
     Object.assign(lumo.ActivityBcData, { start_time, end_time });
+    lumo.MenuBtnData.initBtn('ActivityBcBtn');
   }
 
   // ── The window ─────────────────────────────────────────────────────────────────────────────────────────────────

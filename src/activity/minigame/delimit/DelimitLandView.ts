@@ -297,14 +297,15 @@ export class DelimitLandView extends LandBoard {
     this.lockDecodeLock(true);
   }
 
-  /** The match went on while the screen was closed: no pause is shown again. */
+  /** The match went on while the screen was closed: no pause is shown again, but that before the settlement. */
   private returnToMatch(info: DelimitRoom): void {
     this.group_match_btn.visible = this.group_activity_info.visible = false;
     this.setButtonState(DelimitLandState_Enum.Gamming);
     this.seatPlayers(info);
+    this.updateScore(info.info);
+    if (info.step > Step.LIMIT_ROUND_B_3) return this.startPause();
     this.game_timer_active = true;
     this.beginCutting();
-    this.updateScore(info.info);
   }
 
   private onMatchClick(): void {

@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
 import { chooseSeason } from '../../../../practice/kit/index.ts';
-import { delimit, delimitSeason } from '../../../../practice/match/delimit.ts';
+import { asTold, delimit, delimitSeason } from '../../../../practice/match/delimit.ts';
 import { play, type Playing } from '../../../../tests/support/play.ts';
-import { text } from '../../../core/words.ts';
+import { notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
+import type { GResActivityDelimitInfo } from '../../../net/messages.ts';
+import { DelimitLandJoinType, DelimitLandStepType } from '../match/steps.ts';
 import type { DelimitLandView } from './DelimitLandView.ts';
 
 /** Milliseconds in which a match ends whatever anybody does. */
@@ -91,4 +93,20 @@ test('a refused line can be drawn again, and a kick lets the held gains go', asy
   expect(delimit.find(game.player)!.game.cut).not.toBeNull();
   await game.push('GResActivityDelimitKick', {});
   expect([view.group_match.visible, view.btn_match.text]).toEqual([true, text(718537)]);
+});
+
+test('opened between the last cut and the settlement, the screen goes on to the settlement', async () => {
+  const game = await inSeason();
+  const room = asTold(game.player, delimit.start(game.player));
+  delimit.leave(game.player);
+  const view = await openLand(game);
+  const info = {
+    ...room,
+    step: DelimitLandStepType.LIMIT_SETTLE,
+    step_start_time: lumo.Utils.getServerTime(),
+    info: [],
+  };
+  const answer = { join_type: DelimitLandJoinType.DE_GAMEING, info } as unknown as GResActivityDelimitInfo;
+  notify(lumo.ActivityCommand.DelimitLandInfo_Update, answer);
+  await game.until(() => view.group_totle_score.visible);
 });

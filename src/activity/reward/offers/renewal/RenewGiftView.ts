@@ -55,8 +55,12 @@ export class RenewGiftView extends BasePanel {
   }
 
   private act(): void {
-    if (this.missing > 0) notify(lumo.MallCommand.MALL_RECHARGE);
-    else if (this.gift) lumo.ActivityData.GReqRechargeGiftReward(this.gift.GiftId);
+    if (this.missing > 0) return notify(lumo.MallCommand.MALL_RECHARGE);
+    if (!this.gift) return;
+    // After the last gift there is nothing left to show.
+    lumo.ActivityData.GReqRechargeGiftReward(this.gift.GiftId).for(this, () => {
+      if (!this.gift) lumo.UpManager.close();
+    });
   }
 }
 
