@@ -220,7 +220,7 @@ export class DepartmentData {
   }
 
   static setDepartmentNum(type: number): void {
-    this.getDepartmentItem(type).operation_num++;
+    this.today(type).operation_num++;
   }
 
   static getRemainPublicizeCount(): [left: number, limit: number] {
@@ -250,10 +250,9 @@ export class DepartmentData {
     if (record) record.operation_num = this.GetTrainLimit() - left;
   }
 
-  /** Counted from the login on, whatever the date. */
   static GetRemainResearchCount(): [left: number, limit: number] {
     const limit = this.getCurrentLevel(this.DT_DEVELOPMENT)?.ResearchNum ?? 0;
-    return [limit - (this.getDepartmentItem(this.DT_DEVELOPMENT)?.operation_num ?? 0), limit];
+    return [limit - (this.today(this.DT_DEVELOPMENT)?.operation_num ?? 0), limit];
   }
 
   // ── Headhunting ────────────────────────────────────────────────────────────────────────────────────────────────

@@ -90,11 +90,15 @@ test('raises that are on their way count against 100%, and a refused one does no
   expect(view.richRate.text).toContain('100%');
 });
 
-test('without a try left nothing is sent', async () => {
+test('without a try left nothing is sent until the next day', async () => {
   const { game, view } = await bench((player) => (departmentOf(player, 8).operation_num = 14));
   await game.tap(view.SilverResearchBtn);
   expect(game.toasts).toEqual([text(721237)]);
   expect(game.requests).not.toContain('GReqChipResearch');
+
+  await game.skip({ hours: 24 });
+  await game.tap(view.SilverResearchBtn);
+  expect(game.requests).toContain('GReqChipResearch');
 });
 
 test('a locked building shows no pieces, and leads to the department', async () => {

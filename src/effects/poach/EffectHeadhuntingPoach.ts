@@ -179,9 +179,13 @@ export class EffectHeadhuntingPoach extends Celebration<Duel> {
     const { offsets, frames } = isWon ? TUG.won : TUG.lost;
     const pulls = offsets.map((offset, n): Step => [{ x: x + offset }, frames[n]]);
     this.move(this.Group_Bar, {}, pulls, () => {
-      const name = isWon ? this.Lbl_MyName : this.Lbl_OpponeName;
-      this.move(name, {}, [[{ x: (width - name.width) / 2 }, 7]]);
-      this.move(this.Group_Bar, {}, [[{ x: x + (isWon ? width : -width) / 2 }, 7], hold(24)], this.doVsScaleAni);
+      const names = [this.Lbl_MyName, this.Lbl_OpponeName];
+      const [winner, loser] = isWon ? names : names.reverse();
+      this.move(winner, {}, [[{ x: (width - winner.width) / 2 }, 7]]);
+      this.move(this.Group_Bar, {}, [[{ x: x + (isWon ? width : -width) / 2 }, 7]], () => {
+        loser.visible = false;
+        this.move(this.Group_Bar, {}, [hold(24)], this.doVsScaleAni);
+      });
     });
   }
 

@@ -17,10 +17,8 @@ const duel = (is_success: boolean) => (game: Visitor) => {
   });
 };
 
-const pushedOut = (name: string) => ({ cut: { [name]: 'The loser is pushed off the screen.' } });
-
 export const samples: Samples = {
-  EffectHeadhuntingPoach: { open: duel(true), moment: 9900, allow: pushedOut('Lbl_OpponeName') },
+  EffectHeadhuntingPoach: { open: duel(true), moment: 9900 },
   'EffectHeadhuntingPoach.tug': { open: duel(true), moment: 3900 },
-  'EffectHeadhuntingPoach.failed': { open: duel(false), moment: 9900, allow: pushedOut('Lbl_MyName') },
+  'EffectHeadhuntingPoach.failed': { open: duel(false), moment: 9900 },
 };
