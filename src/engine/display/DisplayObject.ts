@@ -167,8 +167,7 @@ export class DisplayObject extends EventDispatcher {
     return this._restScale ?? this._scaleY;
   }
 
-  /** Degrees, clockwise. */
-  /** Degrees within one turn, −180 to 180: a tween that follows another starts from there. */
+  /** Degrees clockwise, within one turn, −180 to 180: a tween that follows another starts from there. */
   get rotation(): number {
     return this._rotation;
   }

@@ -20,7 +20,7 @@ export enum RichForestTreeType {
 const { TreeOne, TreeTwo, TreeThree } = RichForestTreeType;
 const COLOURS: Record<number, number | undefined> = { [TreeOne]: 0x2b74ad, [TreeTwo]: 0x169605, [TreeThree]: 0x902bad };
 const HELPS_SHOWN = 4;
-const TEXT = { isOver: 744599, names: 717806 };
+const TEXT = { isOver: 744199, names: 717806 };
 
 const fresh = () => ({
   /** From here on lost charges come back; 0 before the first watering. */

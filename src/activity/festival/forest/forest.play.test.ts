@@ -104,5 +104,5 @@ test('a forest that has ended closes its hub', async () => {
   const { game, view } = await open(planted(10));
   lumo.LanternAndLoverData.festivalData[ActivityTyps.RichForest]!.end_time = 1;
   await game.tap(view.waterBtn);
-  expect([game.shows(lumo.LanternAndLoverPanel), game.toasts.at(-1)]).toEqual([false, text(744599)]);
+  expect([game.shows(lumo.LanternAndLoverPanel), game.toasts.at(-1)]).toEqual([false, text(744199)]);
 });

@@ -137,8 +137,9 @@ export class RedPacketData {
     this.total_num++;
     this.total_value += value;
     this.isUpdateLogs = false;
-    const announced = this.chatRedPacketData[type];
-    if (announced) announced.item.is_reward = true;
+    const listed = this.redPacketList.find((packet) => packet.type === type);
+    for (const packet of [listed, this.chatRedPacketData[type]?.item]) if (packet) packet.is_reward = true;
+    lumo.MenuBtnData.RefreshBtn(BUTTON);
     lumo.EffectManager.startupEffect(lumo.IEffectType.RichRedPacketShow);
   }
 

@@ -39,6 +39,7 @@ test('a packet is announced at its time, opened, and shows who has had how much'
   const sum = ({ cash, silver, binding_gold }: typeof before): number => cash + silver + binding_gold;
   expect(sum(game.player.role) - sum(before)).toBe(own.value);
   expect(game.requests.filter((name) => name === 'GReqRedPacketDetail')).toHaveLength(1);
+  expect(data.redPacketList.find(({ type }) => type === next.type)!.is_reward).toBe(true);
 
   await game.tap(game.view(lumo.RedPacketResultPanel).grpRedPacket);
   await game.until(() => cell(opened, next.type).lbl_text.text === text(717903));

@@ -58,6 +58,11 @@ export class SuperFund extends BasePanel {
     this.askDetails();
   }
 
+  /** The player may come back from recharging. */
+  override onrefresh(): void {
+    this.askDetails();
+  }
+
   private askDetails(): void {
     lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.SuperFund]);
   }

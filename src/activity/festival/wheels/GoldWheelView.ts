@@ -58,8 +58,8 @@ export class GoldWheelView extends BasePanel {
     this.askRecord();
   }
 
-  private askRecord(): void {
-    lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.GoldWheel]);
+  private askRecord() {
+    return lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.GoldWheel]);
   }
 
   /** Missing until the details have come. */
@@ -112,10 +112,8 @@ export class GoldWheelView extends BasePanel {
             this.remaining.findIndex((slot) => slot.index === index),
           ),
         ),
-      free: () => {
-        this.btn_start.enabled = true;
-        this.askRecord();
-      },
+      // Until the record has come, the button would still name the last price.
+      free: () => this.askRecord().for(this, { free: () => (this.btn_start.enabled = true) }),
     });
   }
 

@@ -79,8 +79,7 @@ export class RechargePanel extends BasePanel {
     this.listen(this.itemList, TouchEvent.TAP, ({ target }) =>
       this.isActivityReItemChild(target as DisplayObject)?.explain(),
     );
-    this.hear(this.refreshName(), () => this.onrefresh());
-    ActivityData.getActivityDetailedInfo([this.showType]).for(this, () => this.onrefresh());
+    this.hear(this.refreshName(), this.showTiers);
     this.onrefresh();
   }
 
@@ -92,9 +91,15 @@ export class RechargePanel extends BasePanel {
     this.label_content.text = this.content ? rich(this.content) : '';
   }
 
-  override onrefresh(): void {
+  private showTiers(): void {
     this.initView();
     this.itemList.items = this.getListData();
+  }
+
+  /** The player may come back from what is counted here. */
+  override onrefresh(): void {
+    this.showTiers();
+    lumo.ActivityData.getActivityDetailedInfo([this.showType]).for(this, () => this.showTiers());
   }
 
   /** The reward's icon that this is, or lies in. */

@@ -2,6 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { countRecharge, countSpending, streakOf } from '../../../../practice/activity/tiers.ts';
 import { bookOrder, till } from '../../../../practice/cashier/orders.ts';
 import { chooseSeason, itemCount, type Player, type Row, type Season, table } from '../../../../practice/kit/index.ts';
+import { staffOf } from '../../../../practice/staff/roster.ts';
 import { play } from '../../../../tests/support/play.ts';
 import { AppConfig, type PayOrder } from '../../../core/platform/AppConfig.ts';
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
@@ -133,6 +134,20 @@ test('recharges in a row: what was missed is made up on the last day', async () 
   await game.wait(300);
   expect([1, 2, 4, 5, 6, 7].map(stateOf)).toEqual([2, 2, 1, 1, 1, 2]);
   expect(game.row<ActRechargeItem5>(list, 7).label_condition.text).toContain('3/3');
+});
+
+test('whoever comes back from the training room sees the new levels counted', async () => {
+  const setLevels = (player: Player, level: number) =>
+    staffOf(player).forEach((staff) => Object.assign(staff, { level }));
+  const game = await inSales((player) => setLevels(player, 1));
+  await game.open(lumo.ActivityCommand.LanternAndLover, ActivityTyps.StaffUpgrade);
+  const { itemList } = game.view(lumo.StaffUpragdeView);
+  const first = () => game.row<ActRechargeItem>(itemList.list, 0);
+  expect(first().data!.spend_sum).toBe(0);
+  await game.tap(first().btn);
+  setLevels(game.player, 5);
+  await game.tap(lumo.UpManager.getBackBtn());
+  expect(first().data!.spend_sum).toBe(staffOf(game.player).length);
 });
 
 test('in its middle, days to come are closed and missed ones say so', async () => {

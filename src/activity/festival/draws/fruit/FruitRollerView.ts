@@ -23,7 +23,7 @@ const TEXT = {
   heading: 744737,
   about: 744752,
   somebodyWon: 744754,
-  isOver: 732057,
+  isOver: 744199,
   gift: 744160,
   total: 744156,
   mark: 744157,

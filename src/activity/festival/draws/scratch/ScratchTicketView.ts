@@ -67,6 +67,11 @@ export class ScratchTicketView extends BasePanel {
     this.hear(ActivityCommand.ScratchTicketView_Refresh, (record) => this.show(record));
     this.hear(ActivityCommand.ScratchTicketView_Open, this.countUsed);
     this.hear(ActivityCommand.ScratchTicketView_ChangeScore, this.countSpent);
+    this.onrefresh();
+  }
+
+  /** Time in the game and recharges may have brought tickets meanwhile. */
+  override onrefresh(): void {
     lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.ScratchTicket]);
   }
 

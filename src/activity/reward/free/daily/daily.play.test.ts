@@ -22,6 +22,16 @@ test('the feast adds leadership and charm once a meal, and its dot goes', async 
   expect([game.toasts.at(-1), lumo.DailyFeastData.CanGet]).toEqual([text(723982), false]);
 });
 
+test('whoever waits at the table sees the meal begin', async () => {
+  const game = await play({ at: at(10, 59) });
+  await game.open(lumo.ActivityCommand.DailyActivityList);
+  await game.tap(text(723540));
+  const { btnEat } = game.view(lumo.DailyFeastView);
+  expect(btnEat.gray).toBe(true);
+  await game.skip({ minutes: 2 });
+  await game.until(() => !btnEat.gray);
+});
+
 test.each([
   [at(11), false],
   [at(11, 1), true],
