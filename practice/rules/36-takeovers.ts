@@ -1,8 +1,8 @@
 import { AGREED, hurryPrice, shareOfValue, TEAM_SIZE } from '../../src/land/forced/prices.ts';
 import { company } from '../company.ts';
 import { give, happened, MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
-import { blockAt, districtRow, groundOf, isShop, ownLand, type Place } from '../land/ground.ts';
-import { addLand, kept, releaseLand } from '../land/holdings.ts';
+import { blockAt, districtRow, groundOf, isShop, type Place } from '../land/ground.ts';
+import { addLand, kept, takeBack } from '../land/holdings.ts';
 import { asOwnLand, redraw } from '../land/messages.ts';
 import { valueOf } from '../land/surroundings.ts';
 import {
@@ -75,7 +75,7 @@ on('GReqRobLand', (request, player) => {
 
   // The shop stays, and its staff go with their old company.
   const { buildings, capital = 0 } = structuredClone(kept(block));
-  releaseLand(owner, company(owner), ownLand(company(owner), block));
+  takeBack(owner, [block]);
   endTalks(player, owner, block);
   const protect_time = player.seconds + districtRow(block.map_type).ForcedBuyProtectTime;
   const land = Object.assign(addLand(player, company(player), block), {

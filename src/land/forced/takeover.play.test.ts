@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { company } from '../../../practice/company.ts';
 import { landAt } from '../../../practice/land/ground.ts';
 import { recordsOf } from '../../../practice/land/takeovers.ts';
@@ -47,7 +47,9 @@ test('four won contests open the purchase, and block and shop become the playerâ
     expect([view.lpb_progress.figure.text, view.lbl_time.visible]).toEqual([progress, true]);
   }
   const [cash, value] = [game.player.role.cash, view.viewData.valuation!];
+  const told = vi.spyOn(site.rival, 'push');
   await game.tap(view.cb_fouce_buy);
+  expect(told).toBeCalledWith('GResLandReset', { lands: [{ map_type: site.map_type, x: site.x, y: site.y }] });
   expect(game.player.role.cash).toBe(cash - Math.floor(1.5 * value));
   expect(lumo.BlockData.getBlockByPos(site.map_type, site.x, site.y, 1)).toMatchObject({ state: 2 });
   expect(Object.values(lumo.ShopData.ShopDataList).find(({ x, y }) => x === site.x && y === site.y)?.level).toBe(4);

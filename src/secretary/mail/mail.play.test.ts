@@ -63,6 +63,16 @@ test('a robbed shop lights the dot, and its reminder leads there', async () => {
   expect(lumo.SecretaryData.Secre_Red).toBe(false);
 });
 
+test('a reminder that comes while the others are read joins them, and is new', async () => {
+  const game = await play();
+  await game.open(lumo.SSecretaryCommand.SSECRETARY_MAIN, { tabs: 1 });
+  const { list } = game.view(lumo.RemindView).contentList;
+  sendMail(game.player, T.RShopInventoryEmpty, { detail: [1] });
+  await game.wait(500);
+  const row = game.row<SecretaryRemindItem>(list, 0);
+  expect([row.data?.type, row.NewImg.visible]).toEqual([T.RShopInventoryEmpty, true]);
+});
+
 test('a mail pays once, after a refusal too', async () => {
   const game = await play();
   const { gold } = game.player.role;

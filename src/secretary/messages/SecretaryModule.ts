@@ -75,6 +75,7 @@ export class SecretaryModule {
     SecretaryData.MapToArray();
     SecretaryData.CheckMesssagePop();
     this.RefreshSecretaryEmailView();
+    notify(lumo.SSecretaryCommand.Refresh_Secretary_Remind);
     if (this.email_page !== -1 && !answer.list.length) this.can_req_email = false;
   }
 
