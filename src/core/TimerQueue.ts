@@ -97,6 +97,7 @@ export class TimerQueue {
     }
     const role = lumo.RoleData.RoleDetail;
     if (role) role.dream_prestige_count = 0;
+    lumo.IslandsModel.rob_times = 0;
     if (lumo.ClanInfo.ClanId > 0) lumo.ClanMudule.SendClanUserList();
     if (lumo.OnlineAwardData.isOpen()) {
       send(lumo.ActivityCommand.OnlineAward_Refresh, 'remove');

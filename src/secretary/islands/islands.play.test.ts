@@ -282,6 +282,8 @@ test('islands that cannot be seized say why; a lost fight counts, and a staffed 
   await game.tap(card.btnSeize);
   await watchFight(game);
   expect([card.lblFights.text, lumo.IslandsModel.dubai_area]).toEqual(['4/5', 4]);
+  await game.skip({ hours: 24 });
+  expect(lumo.IslandsModel.rob_times).toBe(0);
 
   await game.open(lumo.IslandsCommand.MyIslandManagerView, 1);
   await game.tap(game.view(lumo.DubaiHotelTeamSubView).AppointBtn);
