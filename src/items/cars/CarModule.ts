@@ -25,6 +25,7 @@ export class CarModule {
       if (this.first_open) {
         const isWanted = !this.luckCarId || Number(this.luckCarId) === sale.car_id;
         this.luckCarId = null;
+        this.first_open = false;
         if (isWanted) notify(lumo.CarCommand.CAR_MAIN);
         else lumo.MessageTip.AddMessageError2Tag(TEXT.luckyCarGone);
       }

@@ -440,7 +440,8 @@ export class ShopData extends ShopFigures {
   static ShopSalesListResp({ sales_shops }: Net.GResShopSalesList): void {
     const { MapBlockManager, RedPoint, RedPointType } = lumo;
     for (const sales of sales_shops) {
-      const shop = this.GetShopData(sales.building_id);
+      // Also while the player is on the competition's map, whose shops sell nothing.
+      const shop: ShopRecord | undefined = lumo.GameData.ShopList[sales.building_id];
       if (shop) Object.assign(shop, { inventory: sales.inventory ?? 0, income: sales.income ?? 0 });
       MapBlockManager.updateBoard(sales.building_id);
       if (shop?.inventory === 0 && !RedPoint.data[RedPointType.Purchase])

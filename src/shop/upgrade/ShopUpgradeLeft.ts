@@ -119,8 +119,9 @@ export class ShopUpgradeLeft extends BasePanel {
   }
 
   override getGuideNode(step: GuideStep): DisplayObject | null {
+    const shop = openShop();
     // Who steps back to this page after the upgrade is not to be led to a level that the task does not ask for.
-    if (lumo.TaskGuidanceUtil.isShopDone()) {
+    if (lumo.TaskGuidanceUtil.isShopDone() || (shop && lumo.ShopData.isShopMaxLv(shop))) {
       step.ArrowPos = lumo.ArrowPos.BOTTOM;
       return lumo.UpManager.getCloseBtn();
     }

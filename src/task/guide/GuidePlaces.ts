@@ -15,9 +15,15 @@ const DIAGONAL = 1.4;
 
 const nowhere = (): TileGID => TileGID.create(-1, -1);
 const loadedBlocks = (): MapListsInfo[] => Object.values(lumo.SceneData.CellGameData);
-const ownShops = () => Object.values(lumo.ShopData.ShopDataList);
+/** The islands lie in a sea of their own, which no arrow finds its way about. */
+const isAshore = ({ map_type }: { map_type: number }): boolean => map_type !== lumo.AppConfig.MAP_ISLAND;
+const ownShops = () => Object.values(lumo.ShopData.ShopDataList).filter(isAshore);
 
-export const shownMap = (): MapBase | null => lumo.Utils.getMapObject() as MapBase | null;
+/** The map on show if it is one of blocks. */
+export function shownMap(): MapBase | null {
+  const map = lumo.Utils.getMapObject();
+  return map instanceof lumo.MapBase ? map : null;
+}
 
 /** Finds the blocks, shops and buildings that a guide points at. Others know it as part of `TaskGuidanceUtil`. */
 export class GuidePlaces {
@@ -81,7 +87,7 @@ export class GuidePlaces {
   /** The own land without a building that is nearest to the middle of the town. */
   static getEmptyLand(): OwnLand | undefined {
     const distance = ({ x, y }: OwnLand): number => this.diagonal({ col: x, row: y }, this.centerX(), this.centerY());
-    const empty = lumo.SceneData.LandList.filter(({ type }) => EMPTY_LAND.includes(type ?? 0));
+    const empty = lumo.SceneData.LandList.filter((land) => EMPTY_LAND.includes(land.type ?? 0) && isAshore(land));
     return empty.sort((a, b) => distance(a) - distance(b)).at(0);
   }
 
@@ -130,13 +136,15 @@ export class GuidePlaces {
     return ownShops().find(({ building_id }) => !lumo.StaffData.GetShopkeeperData(building_id));
   }
 
+  /** Of those that are too low, one that can still rise without being enlarged first. */
   static getUnLevelShop(level: number) {
-    return ownShops().find((shop) => shop.level < level);
+    const low = ownShops().filter((shop) => shop.level < level);
+    return low.find((shop) => !lumo.ShopData.isShopMaxLv(shop)) ?? low[0];
   }
 
   static getUnPublicDirNum() {
     const wanted = lumo.ConfigTask.GetTaskConditionType(lumo.TaskData.CurrTaskGuidanceId);
-    const buildings = Object.values(lumo.PublicData.PublicDataList);
+    const buildings = Object.values(lumo.PublicData.PublicDataList).filter(isAshore);
     return buildings.find(({ building_id }) => lumo.StaffData.getPublicStaffList(building_id).length < wanted);
   }
 

@@ -10,7 +10,6 @@ import { send } from '../../net/request.ts';
 import type { GuideStep } from '../../ui/panel/BasePanel.ts';
 import { TaskData } from '../TaskData.ts';
 import { GuideCondition } from './GuideCondition.ts';
-import { shownMap } from './GuidePlaces.ts';
 import { GuideType, SpecialGuide } from './guideTypes.ts';
 import { type MapPlace, pointOnMap } from './mapTargets.ts';
 import { GuideCfg } from './table/GuideCfg.ts';
@@ -271,7 +270,7 @@ export class TaskGuide {
 
   static guideToMap(): void {
     const row = currentRow();
-    if (row && shownMap()) pointOnMap(row);
+    if (row && lumo.Utils.getMapObject()) pointOnMap(row);
   }
 
   /** Whether the place lies on the map on show. If not, its map is entered, and the guide goes on there. */

@@ -137,6 +137,27 @@ test('a forced lead changes to the town, holds the map still, and lets it go aft
   expect([arrow().m_pTaskFoceMove.parent, await dragged({ x: 375, y: 500 })]).toEqual([null, true]);
 });
 
+test('from the islands a guide leads back ashore, and looks for nothing among them', async () => {
+  const { AppConfig, SceneData, StaffData, TaskGuidanceUtil, Utils } = lumo;
+  const game = await awake({ like: 'tycoon' });
+  const sail = async () => {
+    Utils.jumpArea(AppConfig.MAP_ISLAND, 3, 3, 0);
+    await game.until(() => SceneData.MapType === AppConfig.MAP_ISLAND && Utils.getMapObject());
+  };
+  await sail();
+  TaskGuidanceUtil.runGuide(2001);
+  await hearOut(game);
+  await game.until(pointedAt);
+  expect(SceneData.MapType).toBe(AppConfig.MAP_TOWN);
+
+  await sail();
+  const unkept = Object.values(lumo.ShopData.ShopDataList).filter(
+    (shop) => !StaffData.GetShopkeeperData(shop.building_id),
+  );
+  expect(unkept.map(({ map_type }) => map_type)).toContain(AppConfig.MAP_ISLAND);
+  expect(TaskGuidanceUtil.getNoKeeperShop()).toBe(undefined);
+});
+
 test("the bourse's tour goes from dialogue to tab, and its end is reported at any level", async () => {
   const game = await awake({
     like: 'tycoon',

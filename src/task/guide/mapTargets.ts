@@ -35,6 +35,7 @@ export function pointOnMap(step: GuideRow): void {
 }
 
 function atOpenBlock(step: GuideRow): void {
+  if (!shownMap() && !isInTown()) return;
   const { col, row } = find.getBlockWithStatus(IMapBlockStatus.Open, step.Param as Point | undefined);
   if (row === -1) return;
   jumpTo({ x: col, y: row });

@@ -55,9 +55,9 @@ export class StockListAll extends StockListPage {
     this.stocks.items = StockData.StockList;
     if (this.isLoaded) return;
     this.isLoaded = true;
-    this.showGuideWithType(lumo.GuideUI.StockListAll);
     // The guide points at the first row.
-    if (!StockData.isSpecial()) this.later(this.scrollToNewest);
+    const isGuided = this.showGuideWithType(lumo.GuideUI.StockListAll);
+    if (!isGuided && !StockData.isSpecial()) this.later(this.scrollToNewest);
   }
 
   /** The stocks that opened last come to the foot of the list. */
