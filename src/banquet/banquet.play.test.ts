@@ -176,6 +176,19 @@ test('steps in the light make a combo, and the last heart ends the dance', async
   expect([server.guest.dances, result.lbl_atmosphere.text]).toEqual([{ 1: 1 }, String(server.guest.atmosphere)]);
 });
 
+test('a step after the end of the music begins no other dance', async () => {
+  const { game, hall } = await inHall();
+  await game.tap(hall.btn_dance);
+  const { btn_dance } = game.view(lumo.FamousBanquetDanceView);
+  const start = btn_dance.text;
+  game.hold('GReqBanquetDance');
+  while (!game.requests.includes('GReqBanquetDance')) await game.tap(btn_dance);
+  await game.tap(btn_dance);
+  expect(btn_dance.text).toBe(start);
+  await game.release('GReqBanquetDance');
+  expect(game.shows(lumo.FamousBanquetDanceResultView)).toBe(true);
+});
+
 test("a rival's red packet lights the dot, is opened, and shows who has had what", async () => {
   const { game, hall, server } = await inHall();
   expect(hall.img_dot.visible).toBe(false);

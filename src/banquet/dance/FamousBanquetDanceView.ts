@@ -10,6 +10,8 @@ import { List } from '../../engine/kit/List.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import { isWaiting } from '../../net/request.ts';
 import type { CheckBox } from '../../ui/controls/CheckBox.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
@@ -146,6 +148,11 @@ export class FamousBanquetDanceView extends BasePanel {
     return Math.max(0, needed - lumo.BagData.GetNum(party('Party_Dance_Need_Item')));
   }
 
+  /** A step that came too late begins no other dance, and what that one costs is known only with the new list. */
+  private get isSettling(): boolean {
+    return isWaiting(ConfigProto.GReqBanquetDance) || isWaiting(ConfigProto.GReqBanquetDanceMain);
+  }
+
   private onBtnClick(): void {
     if (this.state === FamousBanqueDanceState.STEP) {
       this.checkDanceStep();
@@ -153,7 +160,7 @@ export class FamousBanquetDanceView extends BasePanel {
       return;
     }
     const { dance } = this;
-    if (!dance) return;
+    if (!dance || this.isSettling) return;
     const missing = this.getBuyTicketNumber();
     if (!missing) return this.teachingCheck();
     const gold = missing * party('Party_Dance_Item_Price');
