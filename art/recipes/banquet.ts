@@ -97,6 +97,8 @@ export const hall = pictures(
     FB_Call_png: field(yellow, 20, { border: '#c98b13', borderWidth: 3 }),
     FB_TabOn_png: tab(palette.field),
     FB_TabOff_png: tab('#8d2f49'),
+    FB_ThemeOn_png: field('#8d2f49', 18),
+    FB_Theme_png: field('#f3dcd6', 18),
     FB_Field_png: field(palette.field, 18),
     FB_Packet_png: field(red, 18, { border: '#ffd36b', borderWidth: 4 }),
     FB_PacketOpened_png: field('#c98a8f', 18, { border: '#e6c79a', borderWidth: 4 }),

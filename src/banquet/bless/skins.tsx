@@ -46,16 +46,16 @@ export const FamousBanquetBlessViewSkin = skin<FamousBanquetBlessView>(
 
 export const FamousBanquetBlessTabSkin = skin<FamousBanquetBlessTabItem>(({ Group, Image, Heading }) => (
   <Group width={198} height={66}>
-    <Image source="FB_TabOff_png" {...fill} states={{ selected: { source: 'FB_TabOn_png' } }} />
+    <Image source="FB_Theme_png" {...fill} states={{ selected: { source: 'FB_ThemeOn_png' } }} />
     <Heading
       part="lbl_title"
-      textColor={0xffd9b8}
+      textColor={0x8a2438}
       textAlign="center"
       left={10}
       right={10}
       verticalCenter={0}
       fit="shrink"
-      states={{ selected: { textColor: colours.text } }}
+      states={{ selected: { textColor: colours.white } }}
     />
   </Group>
 ));

@@ -54,9 +54,8 @@ export class FamousBanquetCreateItem extends ListItemRenderer<Row<'PartyType'>> 
     this.Group_PartyInfo.visible = !isLocked;
     this.Group_Mask.visible = isLocked;
     if (isLocked) return;
-    const minutes = Math.floor(TimeLimit / 60);
     this.lbl_people_num.text = text(TEXT.people) + PeopleLimit;
-    this.lbl_time.text = text(TEXT.lasts) + text('banquet.lasts', Math.floor(minutes / 60), minutes % 60);
+    this.lbl_time.text = text(TEXT.lasts) + lumo.TimeUtil.FormatTime2(TimeLimit);
     this.lbl_target.text = text(TEXT.goal) + AtmosphereTarget;
     showPrice(CreateCost, this.img_money, this.lbl_cost);
   }

@@ -39,12 +39,11 @@ export class FamousBanquetInviteItem extends ListItemRenderer<ListedBanquet> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { type, host_rid, host_name, host_level, host_head, host_hanger, member_num, member_max } = this.data;
-    const minutes = Math.max(0, Math.floor((this.data.remain_time ?? 0) / 60));
     this.img_BG.source = this.isOwn ? 'FCommon_ListItemBg2_png' : 'FCommon_ListItemBg_png';
     this.roleHead.role = { head: host_head, rid: host_rid, hanger_id: host_hanger };
     this.lbl_name.text = text(TEXT.host) + host_name + text(TEXT.level) + host_level;
     this.lbl_num.text = `${text(TEXT.guests)}${member_num}/${member_max}`;
-    this.lbl_time.text = text(TEXT.left) + text('banquet.left', Math.floor(minutes / 60), minutes % 60);
+    this.lbl_time.text = text(TEXT.left) + lumo.TimeUtil.FormatTime2(Math.max(0, this.data.remain_time ?? 0));
     this.lbl_type.text = text(PARTY_NAME + type);
     this.lbl_type.strokeColor = EDGES[type] ?? EDGES[1]!;
     this.btn_join.visible = this.isOwn || member_num < member_max;

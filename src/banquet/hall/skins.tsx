@@ -218,8 +218,8 @@ export const FBMainEventItemSkin = skin<GiftTile<unknown>>(({ Group, Image, Icon
   <Group width={160} height={188}>
     <Group part="ContentGroup" {...fill}>
       <Image source="FCommon_ListItemBg_png" {...fill} />
-      <Icon part="img_event" size={100} horizontalCenter={0} y={12} />
-      <Label part="lbl_num" {...outlined} size={22} right={14} y={88} />
+      <Icon part="img_event" size={92} horizontalCenter={0} y={10} />
+      <Label part="lbl_num" {...outlined} size={22} right={14} y={78} />
       <Label
         part="lbl_name"
         size={20}
@@ -227,8 +227,8 @@ export const FBMainEventItemSkin = skin<GiftTile<unknown>>(({ Group, Image, Icon
         textColor={colours.text}
         left={6}
         right={6}
-        top={116}
-        bottom={6}
+        top={102}
+        bottom={4}
         textAlign="center"
         verticalAlign="middle"
         fit="auto"
