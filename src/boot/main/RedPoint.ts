@@ -59,6 +59,8 @@ export class RedPoint {
       lumo.TaskModule.ReqTaskAchievementList();
     } else if (type === Type.InviteFriends) {
       notify('ActivityInviteRedPoint', true);
+    } else if (type === Type.CrossWarApplyGroup) {
+      lumo.CrossWarData.isShowRedPoint = true;
     } else if (type === Type.GMChat) {
       this.data[type] = true;
       lumo.SecretaryData.CheckMesssagePop();
@@ -131,8 +133,8 @@ const PUSHED: Partial<Record<Type, (record: RedPointRecord) => void>> = {
     RedPoint.setData(record);
     lumo.MenuBtnData.RefreshBtn('SevenDayGoalBtn');
   },
-  [Type.CrossWarApplyGroup]: () => {
-    lumo.CrossWarData.isShowRedPoint = true;
+  [Type.CrossWarApplyGroup]: (record) => {
+    RedPoint.setData(record);
     lumo.CrossWarData.showApplyRedPoint();
   },
   [Type.BlackModelHaveReward]: () => {

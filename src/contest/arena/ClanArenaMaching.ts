@@ -79,11 +79,11 @@ export class ClanArenaMaching extends BasePanel<ClanArenaLevel> {
     this.tap(this.btnSearch, this.search);
     this.tap(this.btnCall, this.callClan);
     this.setCountdown();
-    // It leaves once for each window: the player may come back to it when the next has opened.
+    // It leaves once for each window: the player may come back to it when the next has opened. A fight is seen to its end.
     let leftAt: number | null = null;
     this.every(1000, () => {
       this.tick();
-      if (this.remaining > 0 || leftAt === this.end) return;
+      if (this.remaining > 0 || leftAt === this.end || this.phase !== 'idle') return;
       leftAt = this.end;
       lumo.ClanMudule.INFO_TAG = ACTIVITIES_TAB;
       notify(lumo.ClanCommand.ClanInfoSubView);

@@ -140,6 +140,18 @@ test('a post earns by the minute until the window closes, and is then paid by ma
   expect(game.toasts.at(-1)).toBe(text(320481));
 });
 
+test('a fight is seen to its end, although the window closes meanwhile', async () => {
+  const game = await asMember(undefined, new Date(2026, 0, 5, 11, 54, 50));
+  const view = await enter(game);
+  await game.tap(view.btnSearch);
+  await game.until(() => game.shows(lumo.AthleticeVsView));
+  await game.wait(9000);
+  expect([view.lblTime.text.slice(-8), game.shows(lumo.AthleticeVsView)]).toEqual(['00:00:00', true]);
+  await watch(game);
+  await game.wait(1100);
+  expect(game.shows(lumo.ClanActivitySubView)).toBe(true);
+});
+
 test('a rival soon attacks the post', async () => {
   const game = await asMember((player) => {
     player.world.isLively = true;

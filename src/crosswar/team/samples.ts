@@ -29,6 +29,7 @@ const inWar = (arrange: Arrange, tab = 0, then?: (game: Visitor) => unknown): Sa
 });
 const command = () => lumo.CrossWarCommand;
 const match = (game: Visitor) => game.tap(game.view('CrossWarTeam').btn_right);
+const search = () => lumo.EffectManager.startupEffect(lumo.IEffectType.CrossWarSearch);
 
 async function watchLatest(game: Visitor): Promise<void> {
   await game.open(command().CROSSWAR_RECORD);
@@ -102,7 +103,8 @@ export const samples: Samples = {
     );
   },
 
-  EffectCrossWarSearch: { ...inWar(at('FirstGroups', 20), 0, match), moment: 600 },
+  // Without a match of its own, whose answer would end the search at any moment.
+  EffectCrossWarSearch: { ...inWar(at('FirstGroups', 20), 0, search), moment: 1500 },
   EffectBattleResultPanel: { ...inWar(at('SecondGroups', 20), 0, watchLatest), moment: 3500 },
   'EffectBattleResultPanel.lost': { open: loseFinal, moment: 3500, allow: duels },
   'EffectBattleResultPanel.meeting': { open: loseFinal, moment: 2000, allow: duels },

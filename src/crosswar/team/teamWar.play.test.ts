@@ -176,6 +176,16 @@ test('a refused application can be made again, and an open team lets one in and 
   expect([ownTeam(game.player), lumo.UpManager.havePanel]).toEqual([undefined, false]);
 });
 
+test('applications are marked after a login too, until the leader has looked at them', async () => {
+  const game = await play({ given: (player) => void (beginSeason(player), foundTeam(player, 'Lumo')) });
+  const isMarked = (): boolean => lumo.UpManager.currentTagPanal!.Group_Tips.getChildAt(1)!.visible;
+  await game.reload();
+  await game.open(lumo.CrossWarCommand.CROSSWAR_TEAM);
+  expect(isMarked()).toBe(true);
+  await chooseTab(game, 1);
+  expect(isMarked()).toBe(false);
+});
+
 test('an invitation by mail leads into the team', async () => {
   const game = await play({ given: (player) => (beginSeason(player), sendInvitation(player)) });
   const { leader } = war(game.player).teams[1];

@@ -203,9 +203,8 @@ export class CharityReward extends BasePanel {
 
   private claimVotes(): void {
     CharityData.getCharityGetVotes(() => {
-      const { Charity } = lumo.RedPointType;
       lumo.MessageTip.AddMessageInfo(text(TEXT.gotVotes));
-      if (Charity in lumo.RedPoint.data) notify(lumo.ToolBarCommand.HideRedPoint, Charity);
+      CharityData.hideRedPoint();
     }).for(this, () => this.onrefresh());
   }
 }

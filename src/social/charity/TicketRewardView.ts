@@ -20,13 +20,13 @@ export class TicketRewardView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.box.rowClass = TicketRewardListItem;
-    const { Lottery } = lumo.RedPointType;
-    if (Lottery in lumo.RedPoint.data) notify(lumo.ToolBarCommand.HideRedPoint, Lottery);
     this.onrefresh();
   }
 
   /** There may have been a draw while the player stood at the counter. */
   override onrefresh(): void {
+    const { Lottery } = lumo.RedPointType;
+    if (Lottery in lumo.RedPoint.data) notify(lumo.ToolBarCommand.HideRedPoint, Lottery);
     CharityData.getLotteryRecord().for(this, ({ records }) => {
       const won = records.filter(({ infos }) => infos.length);
       this.box.items = won.sort((a, b) => b.time - a.time || b.lottery_type - a.lottery_type);

@@ -43,6 +43,18 @@ test('a refused gift counts for nothing, the next rolls up, and wins votes at th
   ]);
 });
 
+test('votes that were not claimed in time leave no dot behind', async () => {
+  const game = await play();
+  await game.tap((await openCentre(game)).donation_btn);
+  await game.wait(1200);
+  await game.celebrate();
+  await game.close();
+  await game.skip({ days: 2 });
+  await game.until(hasDot);
+  await openCentre(game);
+  expect(hasDot()).toBe(false);
+});
+
 test('a large gift is asked about, and one on borrowed money leads to the bank', async () => {
   const game = await play();
   const view = await openCentre(game);
