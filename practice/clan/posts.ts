@@ -8,6 +8,7 @@ import type { Argument } from '../kit/mail.ts';
 import { CLAN_DISTRICT } from '../land/ground.ts';
 import { releaseLand } from '../land/holdings.ts';
 import { clearRedPoint } from '../redPoints.ts';
+import { who } from '../social/chat.ts';
 import { type Clan, clans, clanSetting, findClan, membersOf, ownClan } from './clans.ts';
 import { FIRST_CLAN, membership, NO_STANDING } from './membership.ts';
 
@@ -45,6 +46,13 @@ export function remind(member: Player, type: SecretaryType, ...detail: Argument[
   if (kindOf(member) !== 'rival') sendMail(member, type, { detail });
 }
 
+/** Tells the others in his clan of him. */
+export function remindFellows(member: Player, type: SecretaryType, ...detail: Argument[]): void {
+  const clan = findClan(member.world, membership(member).clan_id);
+  const fellows = clan ? membersOf(member.world, clan).filter((other) => other !== member) : [];
+  for (const fellow of fellows) remind(fellow, type, ...who(member), ...detail);
+}
+
 /** Has these members ask for their clan again. */
 export function tellChanged(members: readonly Player[]): void {
   for (const member of members) member.push('GResClanSendMessage', { rid: member.role.rid, state: PostChange.Changed });
@@ -74,6 +82,7 @@ export function appoint(member: Player, post: ClanPosition): void {
     for (const other of membersOf(member.world, ownClan(member)).map(membership)) {
       if (other.position === post) other.position = ClanPosition.VicePresident;
     }
+    remindFellows(member, SecretaryType.RClanPresidentReplace);
   }
   membership(member).position = post;
 }
@@ -120,7 +129,7 @@ export function seatAs(player: Player, post: ClanPosition, clanId = HOME_CLAN): 
   const clan = findClan(player.world, clanId)!;
   if (membership(player).clan_id !== clanId) enrol(player, clan);
   const wasPresident = membership(player).position === ClanPosition.President;
-  if (wasPresident) appoint(membersOf(player.world, clan)[1], ClanPosition.President);
+  if (wasPresident) membership(membersOf(player.world, clan)[1]).position = ClanPosition.President;
   appoint(player, post);
   membership(player).join_time = player.seconds - 30 * DAY;
   return clan;

@@ -1,6 +1,7 @@
 // The president offers the clan's cash to a member; who accepts pays a dividend each day.
 import type { ClanInvestmentEvent } from '../../data/schema/messages.d.ts';
 import { ClanCashEvent, ClanInvestEventType, ClanPosition, ClanSkillType } from '../../src/core/shared/clanTypes.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import {
   bookCash,
   type Clan,
@@ -15,6 +16,7 @@ import {
   spendCash,
 } from '../clan/clans.ts';
 import { membership } from '../clan/membership.ts';
+import { remindFellows } from '../clan/posts.ts';
 import { clanShare } from '../clan/share.ts';
 import { clanCorner, withLine } from '../clan/treasury.ts';
 import { marketValue } from '../company/holders.ts';
@@ -128,6 +130,7 @@ const dividendFalls = due('clan-dividend', (member) => {
   const cash = Math.floor(incomeOf(member) * investment.share);
   if (cash > 0 && (isRival || tried(() => pay(member, { cash }, MoneyEvent.ClanMmeberInvestment)))) {
     payDividend(member, investment, cash);
+    remindFellows(member, SecretaryType.RClanInvestDividend, cash);
   }
   dividendFalls.after(member, DAY, {});
 });

@@ -18,9 +18,10 @@ import {
   requireRight,
 } from '../clan/clans.ts';
 import { membership } from '../clan/membership.ts';
-import { enrol, leave, relabel, tellChanged } from '../clan/posts.ts';
+import { enrol, leave, relabel, remind, tellChanged } from '../clan/posts.ts';
 import { marketValue } from '../company/holders.ts';
 import { ItemId } from '../../src/core/shared/itemTypes.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { takeNamed } from '../items/uses.ts';
 import {
   due,
@@ -31,6 +32,7 @@ import {
   kindOf,
   MINUTE,
   MoneyEvent,
+  MsgRule,
   named,
   on,
   pageOf,
@@ -118,6 +120,8 @@ on('GReqClanChangeNameCard', ({ item_id, expire_time, nick }, player, world) => 
   clan.name = checkedName(world, nick);
   takeNamed(player, item_id, expire_time, 1);
   relabel(world, clan);
+  const others = membersOf(world, clan).filter((member) => member !== player);
+  for (const member of others) remind(member, SecretaryType.MClanChangeName, [MsgRule.ClanId, clan.id], clan.name);
   return { success: 0 };
 });
 

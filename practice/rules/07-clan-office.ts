@@ -18,7 +18,17 @@ import {
   spendCash,
 } from '../clan/clans.ts';
 import { membership } from '../clan/membership.ts';
-import { appoint, expel, Occasion, relabel, remind, tellChanged, writeOn, writeTo } from '../clan/posts.ts';
+import {
+  appoint,
+  expel,
+  Occasion,
+  relabel,
+  remind,
+  remindFellows,
+  tellChanged,
+  writeOn,
+  writeTo,
+} from '../clan/posts.ts';
 import {
   corner,
   DAY,
@@ -36,6 +46,7 @@ import {
   type Player,
   refuse,
   table,
+  tried,
   when,
 } from '../kit/index.ts';
 import { clearRedPoint, raiseRedPoint } from '../redPoints.ts';
@@ -61,6 +72,7 @@ function givePost(member: Player, post: ClanPosition): void {
   const news = post < membership(member).position ? SecretaryType.RClanPromoted : SecretaryType.RClanDemoted;
   remind(member, news, [MsgRule.ClanPosition, post]);
   appoint(member, post);
+  if (post === VicePresident) remindFellows(member, SecretaryType.RClanViceChairChange);
   writeOn(post === Member ? Occasion.Dismissed : Occasion.Appointed, ownClan(member), member);
   member.push('GResClanSendMessage', { rid: member.role.rid, state: post });
 }
@@ -74,6 +86,7 @@ function throwOut(officer: Player, member: Player): void {
   if (cash && !isLongGone) {
     spendCash(officer.world, clan, ClanCashEvent.Refund, cash, member.role.nick);
     give(member, { cash }, MoneyEvent.ClanExpelCashback);
+    remind(member, SecretaryType.MClanBeKickedCashBack, [MsgRule.ClanId, clan.id], clan.name, cash);
   }
   expel(member);
 }
@@ -149,14 +162,19 @@ on('GReqChangeClanHead', ({ head_id }, player, world) => {
 
 // ── Level, title, upkeep ──
 
-on('GReqClanUpgrade', (_, player, world) => {
-  const clan = requireRight(player, ClanRight.Upgrade);
+function upgrade(officer: Player): void {
+  const clan = requireRight(officer, ClanRight.Upgrade);
   const next = table('ClanLevel')[clan.level] ?? refuse(TEXT.topLevel);
-  spendCash(world, clan, ClanCashEvent.Upgrade, next.UpgradeClanCash, player.role.nick);
+  spendCash(officer.world, clan, ClanCashEvent.Upgrade, next.UpgradeClanCash, officer.role.nick);
   const new_clan_level = ++clan.level;
-  player.push('GResEIClanUpgrade', { expected_income_info: { expected_income: incomeToTell(player) }, new_clan_level });
-  tellChanged(othersIn(clan, player));
-});
+  const expected_income_info = { expected_income: incomeToTell(officer) };
+  officer.push('GResEIClanUpgrade', { expected_income_info, new_clan_level });
+  const others = othersIn(clan, officer);
+  for (const member of others) remind(member, SecretaryType.RClanUpgrade, new_clan_level);
+  tellChanged(others);
+}
+
+on('GReqClanUpgrade', (_, player) => upgrade(player));
 
 on('GReqClanUpgradeTitle', (_, player) => {
   ownClan(player);
@@ -188,7 +206,9 @@ function watchfulClan(player: Player): Clan | undefined {
 
 const thanked = due('clan-thanks', (player) => {
   const clan = watchfulClan(player);
-  if (!clan || membership(player).position <= VicePresident) return;
+  if (!clan) return;
+  tried(() => upgrade(presidentOf(player.world, clan)!));
+  if (membership(player).position <= VicePresident) return;
   if (hasRoomAs(VicePresident, clan, player)) givePost(player, VicePresident);
 });
 
@@ -204,6 +224,10 @@ when('login', (player) => void (membership(player).seen = player.seconds));
 every('clan-dues', MINUTE, (player) => {
   if (!membership(player).clan_id) return;
   membership(player).seen = player.seconds;
-  const idleSince = Math.max(lastGift(player).time, membership(player).join_time);
-  if (watchfulClan(player) && player.seconds - idleSince > DAY) expel(player);
+  const clan = watchfulClan(player);
+  if (!clan) return;
+  // Who has come to preside by a vote gives everybody a day too.
+  const idleSince = Math.max(lastGift(player).time, membership(player).join_time, clan.lastImpeachment);
+  if (player.seconds - idleSince <= DAY) return;
+  if (!tried(() => throwOut(presidentOf(player.world, clan)!, player))) expel(player);
 });

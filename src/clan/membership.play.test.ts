@@ -191,12 +191,22 @@ test('he impeaches the absent president, votes once and wins', async () => {
   expect(presidentOf(game.world, ownClan(game.player))).toBe(game.player);
 });
 
+test('who leaves that to others for long gets a rival for his president', async () => {
+  const game = await playAs(Member, NEGLECTED);
+  const absent = presidentOf(game.world, ownClan(game.player));
+  game.world.isLively = true;
+  for (const minutes of [1, 11, 6]) await game.skip({ minutes });
+  expect([absent, game.player]).not.toContain(presidentOf(game.world, ownClan(game.player)));
+});
+
 test('a rival who presides thanks a large donation with a post, and expels who gives nothing for a day', async () => {
   const game = await playAs(Member, OPEN);
+  const { level } = ownClan(game.player);
   game.world.isLively = true;
   game.world.act(() => pay(game.player, { cash: 5_000_000 }, MoneyEvent.ClanDonation));
   await game.skip({ minutes: 2 });
   await game.until(() => lumo.ClanInfo.Position === VicePresident);
+  expect(ownClan(game.player).level).toBe(level + 1);
   await game.skip({ hours: 25 });
   await game.until(() => !lumo.ClanInfo.ClanId);
 });
