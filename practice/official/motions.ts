@@ -2,8 +2,10 @@
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { Side } from '../../src/official/holding/rules.ts';
 import { OfficialDelateType as Kind } from '../../src/official/model/enums.ts';
+import { findClan, membersOf } from '../clan/clans.ts';
 import { membership } from '../clan/membership.ts';
-import { corner, dueInWorld, MINUTE, MsgRule, type Player, rivalsAct, sendMail, when } from '../kit/index.ts';
+import { remind, remindFellows } from '../clan/posts.ts';
+import { corner, dueInWorld, happened, MINUTE, MsgRule, type Player, rivalsAct, sendMail, when } from '../kit/index.ts';
 import type { World } from '../kit/index.ts';
 import { announce, Notice, who } from '../social/chat.ts';
 import { type Holding, holdings, holdingsOf, isRival, News, postRow, putOnBoard } from './government.ts';
@@ -14,6 +16,13 @@ import { LAST_ROUND } from './polls.ts';
 const RESTART_WAIT = 10;
 const RIVALS_VOTE_AFTER = 25;
 const DEFENCE = 2;
+
+declare module '../kit/happenings.ts' {
+  interface Happenings {
+    /** Told of a holder on whom the vote has failed. */
+    acquitted: { holding: Holding };
+  }
+}
 
 interface Motion {
   ballots: { rid: number; side: Side; num: number; time: number; isPrivate: boolean }[];
@@ -47,12 +56,12 @@ export function startMotion(starter: Player, holding: Holding, favoured?: Side):
   Object.assign(holding, UNCHALLENGED, { against_type, impeacher_rid: role.rid, referendum_state: favoured ?? 0 });
   motions(world).on[unique_id] = { ballots: [], isBinding: false };
   drawOut(world, holding);
+  const post = [[MsgRule.Official, official_id] as const, String(unique_id)];
   if (isRival(holder)) castBallot(holder, holding, Side.Oppose, DEFENCE);
-  else {
-    const post = [[MsgRule.Official, official_id] as const, String(unique_id)];
-    if (favoured) sendMail(holder, SecretaryType.MOfficialPublicVote, { detail: post });
-    else sendMail(holder, SecretaryType.MOfficialDelate, { detail: [...who(starter), ...post] });
-  }
+  else if (favoured) sendMail(holder, SecretaryType.MOfficialPublicVote, { detail: post });
+  else sendMail(holder, SecretaryType.MOfficialDelate, { detail: [...who(starter), ...post] });
+  remind(starter, favoured ? SecretaryType.PublicVoting2 : SecretaryType.InitiateImpeachment2, ...post);
+  if (!favoured) remindFellows(holder, SecretaryType.RClanMemberBeImpeached, ...post);
   if (isRival(starter) && isRival(holder)) return;
   const told = [...who(holder), [MsgRule.Official, official_id] as const, String(official_id), String(unique_id)];
   announce(world.present, favoured ? Notice.FacesReferendum : Notice.Impeached, told);
@@ -117,10 +126,16 @@ const voteEnds = dueInWorld('official-vote-ends', (world, { unique_id }: OfHoldi
     if (!party || isRival(party)) continue;
     sendMail(party, hasCarried ? carried : failed, { detail: [[MsgRule.Official, holding.official_id]] });
   }
+  if (!isReferendum(holding)) {
+    remindFellows(holder, SecretaryType.RClanOfficialImpeach, [MsgRule.Official, holding.official_id]);
+  }
   if (hasCarried) {
     putOnBoard(isReferendum(holding) ? News.VotedOut : News.Impeached, holder, holding.official_id);
     unseat(world, holding);
-  } else acquitted.after(world, RESTART_WAIT, { unique_id });
+  } else {
+    acquitted.after(world, RESTART_WAIT, { unique_id });
+    happened(holder, 'acquitted', { holding });
+  }
   tellOfficials(world);
 });
 
@@ -133,12 +148,14 @@ const acquitted = dueInWorld('official-acquitted', (world, { unique_id }: OfHold
 
 when('unseated', ({ world }, { holding }) => void delete motions(world).on[holding.unique_id]);
 
-// Once in a term a rival tries the player, with too few friends to succeed by themselves.
+// Once in a term a rival tries the player, then those of his clan, with too few friends to succeed by themselves.
 rivalsAct('official-rival-impeaches', 20 * MINUTE, (rival, player) => {
   const { world } = player;
-  const holding = holdingsOf(player).find(
-    ({ unique_id, impeach_shield }) => impeach_shield <= world.seconds && !motions(world).on[unique_id],
-  );
+  const clan = findClan(world, membership(player).clan_id);
+  const others = clan ? membersOf(world, clan).filter((member) => member !== rival) : [];
+  const holding = [player, ...others]
+    .flatMap(holdingsOf)
+    .find(({ unique_id, impeach_shield }) => impeach_shield <= world.seconds && !motions(world).on[unique_id]);
   if (!holding) return;
   startMotion(rival, holding);
   castBallot(rival, holding, Side.Agree, 1);

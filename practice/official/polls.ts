@@ -1,8 +1,10 @@
 // An election, from its calling to the winners' taking office.
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
-import { OfficialSettlementState, OfficialVoteType } from '../../src/official/model/enums.ts';
-import { postAbove, rankOfPost, treeOf } from '../../src/official/model/posts.ts';
+import { OfficialSettlementState, OfficialType, OfficialVoteType } from '../../src/official/model/enums.ts';
+import { isPresident, postAbove, rankOfPost, treeOf } from '../../src/official/model/posts.ts';
+import { membership } from '../clan/membership.ts';
+import { remind } from '../clan/posts.ts';
 import { corner, diceFor, dueInWorld, give, MINUTE, MoneyEvent, MsgRule, type Player } from '../kit/index.ts';
 import { sendMail, when, type World } from '../kit/index.ts';
 import { showsDots } from '../redPoints.ts';
@@ -107,7 +109,10 @@ const swearingIn = dueInWorld('election-swearing-in', (world, { post }: OfPost) 
   const field = standings(world, poll);
   const hasEnough = ({ resource }: Candidate): boolean => resource >= postRow(post).SuccessElectMinVote;
   const winners = field.filter(hasEnough).slice(0, poll.people);
-  for (const { rid } of winners) install(world.playerOf(rid)!, post);
+  for (const { rid } of winners) {
+    install(world.playerOf(rid)!, post);
+    tellOfWinner(world.playerOf(rid)!, poll);
+  }
   for (const loser of field.slice(winners.length)) repay(world.playerOf(loser.rid)!, loser, post, winners.at(0));
   if (winners.length < poll.people) callElection(world, post, poll.people - winners.length);
   tellOfficials(world);
@@ -128,7 +133,26 @@ function install(winner: Player, post: number): void {
   sendMail(winner, SecretaryType.MOfficialElection, { detail: [[MsgRule.Official, post], String(post)] });
   wonPosts(winner).posts.push(post);
   winner.push('GResRedPointInfo', dotOf(post));
-  if (postAbove(post)) makeWay(winner.world, postAbove(post));
+  if (postAbove(post)) invite(winner, postAbove(post));
+}
+
+/** Those of his clan hear of it, and whoever has voted. */
+function tellOfWinner(winner: Player, { official_id: post, candidates }: Poll): void {
+  const { clan_id } = membership(winner);
+  const isOfTrades = treeOf(post) === OfficialType.Trade;
+  const about = [...who(winner), [MsgRule.Official, post] as const];
+  for (const other of winner.world.companies.filter((one) => one !== winner)) {
+    const hasVoted = candidates.some(({ backers }) => backers.some(({ rid }) => rid === other.role.rid));
+    if (clan_id && membership(other).clan_id === clan_id) {
+      remind(other, isOfTrades ? SecretaryType.RClanOfficialTrade : SecretaryType.RClanOfficialRegional, ...about);
+    } else if (hasVoted && isPresident(post)) {
+      const { ROfficialIndustryPresident, ROfficialDistrictPresident } = SecretaryType;
+      remind(other, isOfTrades ? ROfficialIndustryPresident : ROfficialDistrictPresident, ...about);
+    } else if (hasVoted) {
+      const { ROfficialIndustry, ROfficialDistrict } = SecretaryType;
+      remind(other, isOfTrades ? ROfficialIndustry : ROfficialDistrict, ...about, String(post));
+    }
+  }
 }
 
 /** A loser gets back his fee and his capital, and another chance. */
@@ -141,7 +165,12 @@ function repay(loser: Player, { resource }: Candidate, post: number, first?: Can
     const detail = [[MsgRule.Official, post] as const, ...who(world.playerOf(first.rid)!), first.resource];
     sendMail(loser, SecretaryType.MOfficialElectionStatus, { detail });
   }
-  makeWay(world, post);
+  invite(loser, post);
+}
+
+function invite(player: Player, post: number): void {
+  makeWay(player.world, post);
+  sendMail(player, SecretaryType.ROfficialElection, { detail: [[MsgRule.Official, post]], hidden: [post] });
 }
 
 /** Sees to it that a post can be stood for: where it is full, a rival retires. */

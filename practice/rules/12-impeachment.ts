@@ -7,7 +7,8 @@ import { isPresident, listsPost, needsNoPost, treeOf } from '../../src/official/
 import type { Requests } from '../../data/schema/messages.d.ts';
 import { membership } from '../clan/membership.ts';
 import { attackerWon, fight, sideOf } from '../contest/battle.ts';
-import { corner, happened, MoneyEvent, MsgRule, on, pay, type Player, refuse, sendMail, table } from '../kit/index.ts';
+import { corner, happened, MoneyEvent, MsgRule, on, pay, type Player, refuse, sendMail } from '../kit/index.ts';
+import { table, tried, when } from '../kit/index.ts';
 import { asOfficial, candidaciesOf, holdersOf, type Holding, holdingIn, holdings } from '../official/government.ts';
 import { holdingsOf, isRival, News, officialSetting, POST_HAS_CHANGED, postRow } from '../official/government.ts';
 import { putOnBoard, requireHolding, tellOfficials, unseat } from '../official/government.ts';
@@ -144,13 +145,14 @@ on('GReqReferendumVote', (request, player) => vote(player, Kind.Public, request)
 
 // ── Recall ─────────────────────────────────────────────────────────────────────────────────────────────────────────
 
-on('GReqOfficialDepose', ({ unique_id }, player, world) => {
-  const holding = requireTarget(player, unique_id);
-  const presidency = presidencyOver(player, holding) ?? refuse(POST_HAS_CHANGED);
+function recall(president: Player, unique_id: number): void {
+  const { world } = president;
+  const holding = requireTarget(president, unique_id);
+  const presidency = presidencyOver(president, holding) ?? refuse(POST_HAS_CHANGED);
   const holder = world.playerOf(holding.rid)!;
   if (presidency.depost_num >= officialSetting('Recall_Count')) refuse(741323);
   if (holding.against_type === Kind.Public && holding.impeach_time > world.seconds) refuse(741326);
-  pay(player, { gold: officialSetting('Recall_CostGold') }, MoneyEvent.OfficialDepose);
+  pay(president, { gold: officialSetting('Recall_CostGold') }, MoneyEvent.OfficialDepose);
   presidency.depost_num++;
   putOnBoard(News.Recalled, holder, holding.official_id);
   unseat(world, holding);
@@ -158,5 +160,13 @@ on('GReqOfficialDepose', ({ unique_id }, player, world) => {
     sendMail(holder, SecretaryType.MOfficialRecall, { detail: [[MsgRule.Official, holding.official_id]] });
   }
   tellOfficials(world);
-  return {};
+}
+
+on('GReqOfficialDepose', ({ unique_id }, player) => recall(player, unique_id));
+
+// A rival who presides does not keep a player under him who has tried to be rid of him.
+when('acquitted', (holder, { holding }) => {
+  const accuser = holder.world.playerOf(holding.impeacher_rid);
+  const post = accuser && !isRival(accuser) && holdingIn(accuser, treeOf(holding.official_id));
+  if (post && isRival(holder)) tried(() => recall(holder, post.unique_id));
 });

@@ -1,13 +1,13 @@
 // Letters as the practice rules write them: each is read where a player reads it, and followed to wherever it leads.
 import { expect, test } from 'vitest';
-import { presidentOf } from '../../../practice/clan/clans.ts';
+import { membersOf, presidentOf } from '../../../practice/clan/clans.ts';
 import { seatAs } from '../../../practice/clan/posts.ts';
 import { company } from '../../../practice/company.ts';
 import { marketValue } from '../../../practice/company/holders.ts';
 import { consortiumOf, freeRivals, welcome } from '../../../practice/consortium/consortiums.ts';
 import { hasGoods, inbox, type Player, type World } from '../../../practice/kit/index.ts';
 import { warnOwner } from '../../../practice/land/takeovers.ts';
-import { holdingIn, polls, seat, tellOfficials } from '../../../practice/official/government.ts';
+import { holdersOf, holdingIn, polls, seat, tellOfficials } from '../../../practice/official/government.ts';
 import { castBallot, startMotion } from '../../../practice/official/motions.ts';
 import { back, declare, newCandidate } from '../../../practice/official/polls.ts';
 import { sealCompany } from '../../../practice/official/seals.ts';
@@ -29,6 +29,9 @@ import { GCSWTeamType, VerifyAutoType } from '../../crosswar/team/stages.ts';
 import { classNameOf, lumo } from '../../lumo.ts';
 import { Side } from '../../official/holding/rules.ts';
 import { treeOf } from '../../official/model/posts.ts';
+
+/** A clan whose president has not been seen for days. */
+const NEGLECTED = 9004;
 
 function place(): string {
   const panel = lumo.UpManager.CurrentPanel;
@@ -118,6 +121,18 @@ const stories: Record<string, Story> = {
       RClanBeKicked: ['RoleClanInfoPanel'],
     },
   },
+  'a clan whose absent president is replaced': {
+    like: 'complete',
+    cause(player, world) {
+      const [, initiator] = membersOf(world, seatAs(player, ClanPosition.Member, NEGLECTED));
+      ask(initiator, 'GReqClanImpeachmentPresident', {});
+    },
+    minutes: 6,
+    letters: {
+      RClanPresidentBeImpeached: ['RoleCardInfo', 'ClanInfoSubView'],
+      RClanPresidentReplace: ['RoleCardInfo'],
+    },
+  },
   'a consortium whose members come, give and go': {
     cause(player, world) {
       const consortium = consortiumOf(player)!;
@@ -165,6 +180,19 @@ const stories: Record<string, Story> = {
       MOfficialPublicWin: [],
     },
   },
+  'a president who is impeached in vain, and recalls his accuser': {
+    cause(player, world) {
+      seat(player, 1103);
+      startMotion(player, holdersOf(world, 1000)[0]);
+      tellOfficials(world);
+    },
+    minutes: 4,
+    letters: {
+      InitiateImpeachment2: ['OfficialGuildHallView: Nobody is impeaching that office now'],
+      MOfficialDelateLose: [],
+      MOfficialRecall: [],
+    },
+  },
   'an election that is won, and one that is lost': {
     cause(player, world) {
       const free = polls(world).filter(({ official_id }) => !holdingIn(player, treeOf(official_id)));
@@ -175,12 +203,17 @@ const stories: Record<string, Story> = {
       }
     },
     minutes: 1,
-    letters: { MOfficialElection: ['OfficialElectionOperRank'], MOfficialElectionStatus: ['RoleCardInfo'] },
+    letters: {
+      ROfficialElection: ['OfficialElectionOperRank'],
+      ROfficialIndustry: ['RoleCardInfo', 'OfficialElectionOperRank'],
+      MOfficialElection: ['OfficialElectionOperRank'],
+      MOfficialElectionStatus: ['RoleCardInfo'],
+    },
   },
   'a team war': {
     cause: (player) => teamWarAt(player, Round.FirstGroups, 5),
     minutes: 40,
-    letters: { RCWGroupWeed: [], MCWResult: [] },
+    letters: { RClanOfficialTrade: ['RoleCardInfo'], RCWGroupWeed: [], MCWResult: [] },
   },
   'a team that asks for members': {
     cause(player) {
