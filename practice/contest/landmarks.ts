@@ -1,22 +1,22 @@
 // The landmarks' seats. A clan with enough of them controls the landmark, and all its members sell more.
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { SalesAdditionType } from '../../src/shop/model/enums.ts';
-import { clanSetting, findClan, membersOf } from '../clan/clans.ts';
+import { type Clan, clanSetting, findClan, membersOf } from '../clan/clans.ts';
 import { membership } from '../clan/membership.ts';
+import { remind } from '../clan/posts.ts';
 import {
   corner,
   diceFor,
   dueInWorld,
-  kindOf,
   MINUTE,
   MsgRule,
   type Player,
   refuse,
-  sendMail,
   table,
   when,
   type World,
 } from '../kit/index.ts';
+import type { Argument } from '../kit/mail.ts';
 import { addsSales } from '../shop/figures.ts';
 import { insignia } from '../social/chat.ts';
 import { rivalMates } from './athletics.ts';
@@ -75,11 +75,14 @@ function settle(world: World, landmark: Landmark): void {
   landmark.clan_id = count(leader) >= landmarkRow(type).ControlNeedNum ? leader : 0;
   if (landmark.clan_id === before) return;
   world.companies.forEach(wearInsignia);
-  if (!landmark.clan_id) return;
-  for (const member of membersOf(world, { id: landmark.clan_id })) {
-    if (kindOf(member) !== 'rival')
-      sendMail(member, SecretaryType.RClanHoldLandMark, { detail: [[MsgRule.LandMarkType, type], String(type)] });
-  }
+  const [loser, winner] = [before, landmark.clan_id].map((id) => findClan(world, id));
+  const tell = (clan: Clan | undefined, letter: SecretaryType, ...detail: Argument[]): void => {
+    for (const member of clan ? membersOf(world, clan) : []) remind(member, letter, ...detail);
+  };
+  const name = [MsgRule.LandMarkType, type] as const;
+  tell(winner, SecretaryType.RClanHoldLandMark, name, String(type));
+  if (!winner) tell(loser, SecretaryType.RClanLandMarkExpire, name);
+  else tell(loser, SecretaryType.RClanLoseLandMark, [MsgRule.ClanId, winner.id], winner.name, name, String(type));
 }
 
 const seatEnds = dueInWorld('landmark-seat-ends', (world, { type }: { type: number }) => {

@@ -5,6 +5,7 @@ import { seatAs } from '../../../practice/clan/posts.ts';
 import { company } from '../../../practice/company.ts';
 import { marketValue } from '../../../practice/company/holders.ts';
 import { consortiumOf, freeRivals, welcome } from '../../../practice/consortium/consortiums.ts';
+import { clanAt, landmarkOf, sitDown } from '../../../practice/contest/landmarks.ts';
 import { hasGoods, inbox, type Player, type World } from '../../../practice/kit/index.ts';
 import { warnOwner } from '../../../practice/land/takeovers.ts';
 import { holdersOf, holdingIn, polls, seat, tellOfficials } from '../../../practice/official/government.ts';
@@ -32,6 +33,8 @@ import { treeOf } from '../../official/model/posts.ts';
 
 /** A clan whose president has not been seen for days. */
 const NEGLECTED = 9004;
+/** By then one of the tycoon's clan wins an election that a new world begins with. */
+const AFTER_HALF_AN_HOUR = { RClanOfficialTrade: ['RoleCardInfo'] };
 
 function place(): string {
   const panel = lumo.UpManager.CurrentPanel;
@@ -133,6 +136,30 @@ const stories: Record<string, Story> = {
       RClanPresidentReplace: ['RoleCardInfo'],
     },
   },
+  'landmarks that a clan wins, and loses to others or to time': {
+    cause(player, world) {
+      const [lost, expired] = [1, 3].map((type) => landmarkOf(player, type));
+      for (const landmark of [lost, expired]) sitDown(player, landmark, 1);
+      const foes = membersOf(world, {
+        id: clanAt(
+          world,
+          lost.seats.find(({ seat }) => seat === 3)!,
+        ),
+      });
+      sitDown(
+        foes.find(({ role }) => !lost.seats.some(({ rid }) => rid === role.rid))!,
+        lost,
+        2,
+      );
+    },
+    minutes: 31,
+    letters: {
+      RClanHoldLandMark: ['ClanLandmarkMainView'],
+      RClanLoseLandMark: ['RoleClanInfoPanel', 'ClanLandmarkMainView'],
+      RClanLandMarkExpire: [],
+      ...AFTER_HALF_AN_HOUR,
+    },
+  },
   'a consortium whose members come, give and go': {
     cause(player, world) {
       const consortium = consortiumOf(player)!;
@@ -213,7 +240,7 @@ const stories: Record<string, Story> = {
   'a team war': {
     cause: (player) => teamWarAt(player, Round.FirstGroups, 5),
     minutes: 40,
-    letters: { RClanOfficialTrade: ['RoleCardInfo'], RCWGroupWeed: [], MCWResult: [] },
+    letters: { RCWGroupWeed: [], MCWResult: [], ...AFTER_HALF_AN_HOUR },
   },
   'a team that asks for members': {
     cause(player) {
