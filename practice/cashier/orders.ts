@@ -1,6 +1,7 @@
 // What is sold for real money is sold here for none. The page orders over the platform, and the game tells of the goods.
 import { randomBytes } from 'node:crypto';
 import type { IGoldType } from '../../src/core/shared/paidGoods.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import {
   addsToRole,
   balances,
@@ -11,6 +12,7 @@ import {
   type Player,
   refuse,
   type Row,
+  sendMail,
   table,
 } from '../kit/index.ts';
 import { addVipPoints, issueVipCode } from '../role/vip.ts';
@@ -79,7 +81,10 @@ export function bookOrder(player: Player, id: string): void {
   own.paid += goods.Money;
   addVipPoints(player, goods.VipGold);
   countRecharge(player, goods);
-  if (goods.CodeProcess > 0) issueVipCode(player, goods.CodeProcess);
+  if (goods.CodeProcess > 0) {
+    issueVipCode(player, goods.CodeProcess);
+    sendMail(player, SecretaryType.RSystemVipProcessCode);
+  }
   player.push('GResRecharge', {
     index: goods.Idx,
     add_vip: goods.VipGold,

@@ -45,9 +45,9 @@ const companyOf = ({ world }: Player, rid: number): Player => world.playerOf(rid
 
 // ── Surveys ────────────────────────────────────────────────────────────────────────────────────────────────────────
 
-on('GReqStaffSearchCompany', ({ search_type, name }, _, { companies }) => {
+on('GReqStaffSearchCompany', ({ search_type, name }, player, { companies }) => {
   const nameOf = (one: Player) => (search_type === CompanySearchKind.Clan ? clanOf(one).clan_name : one.role.nick);
-  const found = name ? companies.filter((one) => isPartOf(nameOf(one), name)) : [];
+  const found = name ? companies.filter((one) => one !== player && isPartOf(nameOf(one), name)) : [];
   const list = found.slice(0, MOST_FOUND).map((one) => {
     const { rid, head, nick: company_name, company_level } = one.role;
     const { clan_name } = clanOf(one);

@@ -20,8 +20,14 @@ export class RoleCommand extends FeatureCommand {
     openTabs(110100, [[119400, 'RoleMedal']], 0, row),
   );
   static readonly ROLE_VIP = this.answers('role_vip', (tab: number | undefined) =>
-    // Only the news of a code asks for the second tab, and only then is it there.
-    openTabs(119601, tab === 1 ? [VIP_TAB, CODES_TAB] : [VIP_TAB], tab === 1 ? 1 : 0),
+    openTabs(
+      119601,
+      [
+        [290203, 'RoleVip'],
+        [741801, 'ProcessCode'],
+      ],
+      tab,
+    ),
   );
   static readonly ROLE_PRIVILEGE = this.answers(
     'role_privilege',
@@ -98,9 +104,6 @@ export class RoleCommand extends FeatureCommand {
 }
 
 type Tab = readonly [caption: number, view: ViewName];
-
-const VIP_TAB: Tab = [290203, 'RoleVip'];
-const CODES_TAB: Tab = [741801, 'ProcessCode'];
 
 const ROLE_TABS: readonly Tab[] = [
   [119100, 'RoleInfo'],

@@ -9,7 +9,7 @@ export const samples: Samples = {
   async ShopSurveyView(game) {
     await game.open(lumo.RoleCommand.ShopSurveyView);
     const view = game.view('ShopSurveyView');
-    await game.type(view.m_pInput, 'a');
+    await game.type(view.m_pInput, 'or');
     await game.tap(view.Btn_Search);
     await game.tap(view.m_pList.list.rowAt(0)!);
   },

@@ -1,6 +1,9 @@
 import { expect, test, vi } from 'vitest';
+import { bookOrder, placeOrder } from '../../../practice/cashier/orders.ts';
+import { inbox } from '../../../practice/kit/index.ts';
 import { issueVipCode, RIVALS_CODE, vip } from '../../../practice/role/vip.ts';
 import { play } from '../../../tests/support/play.ts';
+import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { ProcessCodeItem } from './ProcessCodeItem.ts';
@@ -46,6 +49,17 @@ test('a code counts every level that it jumps; used again it is refused, and the
   await game.type(view.input, vip(game.player).codes[1].code!);
   await game.tap(view.btnSure);
   expect(lumo.RoleData.VipProgress).toBe(270);
+});
+
+test('the code of a top-up is announced, and found beside the VIP level', async () => {
+  const game = await play();
+  const [, , , goods] = lumo.GameConfig.select('BuyGold', { Platform: 1, Type: 1 })!;
+  game.world.act(() => bookOrder(game.player, placeOrder(game.player, goods.Idx).order));
+  await game.wait(100);
+  expect(inbox(game.player).mails[0].type).toBe(SecretaryType.RSystemVipProcessCode);
+  await game.open(lumo.RoleCommand.ROLE_VIP);
+  await game.tap(text(741801));
+  expect(game.read()).toContain(vip(game.player).codes.at(-1)!.code);
 });
 
 test('a code is deleted only on the answer, and sharing waits for its cooldown', async () => {
