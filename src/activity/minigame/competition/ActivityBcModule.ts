@@ -6,6 +6,7 @@ import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import type { CompetitionPost, GResBcActivity, GResBcEnterMap } from '../../../net/messages.ts';
 import { type Asked, isWaiting, request } from '../../../net/request.ts';
+import type { GPanel } from '../../../ui/panel/GPanel.ts';
 import { competitionSetting } from './ActivityBcData.ts';
 import { workplaceKind } from './entrants.ts';
 
@@ -201,14 +202,15 @@ export class ActivityBcModule {
     const building = ActivityBcData.GetBuildingData(PublicData.building_id);
     if (!building) return;
     const { building_id } = building;
+    const postPanel = lumo.UpManager.CurrentPanel;
     request(
       ConfigProto.GReqBcStaffSetPosition,
       { type: ActivityBcData.curVisitFile ?? 0, staff_id, position, building_id },
-      { ifBusy: 'ignore', answered: (answer) => this.seat(answer.staff_id, position, building_id) },
+      { ifBusy: 'ignore', answered: (answer) => this.seat(answer.staff_id, position, building_id, postPanel) },
     );
   }
 
-  private static seat(staffId: number, position: number, building_id: number): void {
+  private static seat(staffId: number, position: number, building_id: number, postPanel: GPanel | null): void {
     const { ActivityBcData, EffectManager, UpManager } = lumo;
     const director = ActivityBcData.staffList[staffId];
     const building = ActivityBcData.GetBuildingData(building_id);
@@ -216,7 +218,8 @@ export class ActivityBcModule {
     if (!director || !building) return;
     Object.assign(director, { position, building_id, building_type: workplaceKind.public });
     building.director_num = (building.director_num ?? 0) + 1;
-    UpManager.history(false);
+    // Unless the player has left it himself.
+    if (UpManager.CurrentPanel === postPanel) UpManager.history(false);
     EffectManager.startupEffect(IEffectType.DepartmentStaffPosition, director);
   }
 

@@ -12,6 +12,8 @@ const JOIN_TOASTS = [723790, 723784, 723783, 723797, 723776];
 const JOINED = 1;
 /** Among the replays' kinds. */
 const TEAM_FIGHT = 3;
+/** The window in which a team is found. */
+const TEAM_LIST = 'GVETeamList';
 
 export const chapterName = (chapter: number): string => text(TEXT.firstChapter + chapter);
 
@@ -201,7 +203,8 @@ export class GVEModule {
       return;
     }
     if (hadTeam && top === (GVEData.isLeader() ? leaders : members)) return notify(GVECommand.refresh_GVEMain);
-    if (!hadTeam) UpManager.history(false);
+    // The team may also come while the player is busy elsewhere: that waits below.
+    if (!hadTeam && top === TEAM_LIST) UpManager.history(false);
     notify(GVECommand.GVEMainView);
   }
 

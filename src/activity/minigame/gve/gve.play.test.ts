@@ -5,6 +5,7 @@ import {
   gatherFighters,
   ownTeam,
   sendInvitation,
+  teamMessage,
   teamsOf,
 } from '../../../../practice/gve/teams.ts';
 import { inbox } from '../../../../practice/kit/index.ts';
@@ -133,4 +134,14 @@ test('the letter that invites into a team shows who writes, and leads into it', 
   expect(lumo.SecretaryData.GetBriefString(data, data.type, false)).toContain(`<clk=15,${data.sender_rid}>`);
   await game.tap(letter.AgreeBtn);
   await game.until(() => game.shows(lumo.GVEMain));
+});
+
+test('a team that comes while the player is elsewhere lies above his window', async () => {
+  const game = await play({ given: (player) => void foundTeam(player, 1) });
+  lumo.GVEData.CurTypeId = 0;
+  await game.open(lumo.SettingCommand.SETTING);
+  await game.push('GResGveMyTeam', teamMessage(game.player));
+  await game.until(() => game.shows(lumo.GVEMain));
+  lumo.UpManager.history(false);
+  expect(game.shows(lumo.SettingView)).toBe(true);
 });

@@ -63,6 +63,7 @@ export class PokerData {
     atLogout(() => {
       this.startTime = this.endTime = this.show_time = this.open_times = this.change_times = this.score = 0;
       this.group = this.best_group = null;
+      this.reward = [];
       this.rankList = [];
       this.myRank = -1;
     });
