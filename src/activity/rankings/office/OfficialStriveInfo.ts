@@ -12,7 +12,7 @@ import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 
-const TEXT = { about: 715201, tip: 715206 };
+const TEXT = { about: 715201, tip: 715206, isOver: 744599 };
 const MOMENT = 'yyyy.MM.dd hh:mm';
 
 /** The race for office: its dates and prizes, and the way to those who hold the posts now. */
@@ -53,7 +53,8 @@ export class OfficialStriveInfo extends BasePanel {
   }
 
   private openHolders(): void {
-    if (!this.data || this.data.endTime <= lumo.Utils.getServerTime()) return;
+    if (!this.data) return;
+    if (this.data.endTime <= lumo.Utils.getServerTime()) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.isOver);
     const holders = Object.fromEntries(this.data.dataLists.map((holder) => [holder.officialId, holder]));
     notify(lumo.ActivityCommand.OfficialStriveRank, holders);
   }
