@@ -57,9 +57,7 @@ export class RoleCommand extends FeatureCommand {
       tab,
     );
   });
-  static readonly ROLE_HEAD_CHANGE = this.answers('role_head_change', () =>
-    openTabs(ROLE_TITLE, [[119115, 'RoleHeadChange']]),
-  );
+  static readonly ROLE_HEAD_CHANGE = this.answers('role_head_change', () => openTabs(ROLE_TITLE, [HEAD_TAB]));
   static readonly ROLE_CARDINFO = this.answers('role_card_Info', (rid: number | string): void => {
     if (Number(rid) === Number(lumo.RoleData.RoleID)) notify(RoleCommand.ROLE_INFO);
     else openTabs(119800, [[119801, 'RoleCardInfo']], 0, Number(rid));
@@ -87,7 +85,8 @@ export class RoleCommand extends FeatureCommand {
   static readonly RoleTitleList = this.answers('RoleTitleList', () => openTabs(118500, [[118501, 'RoleTitleList']]));
   static readonly ROLE_HEAD_WINDOW_CHANGE = this.answers(
     'role_head_window_change',
-    (wish: { index?: number } | undefined) => openTabs(ROLE_TITLE, [[107001, 'RoleHeadWindowView']], wish?.index, wish),
+    (wish: { index?: number } | undefined) =>
+      openTabs(ROLE_TITLE, [[107001, 'RoleHeadWindowView'], HEAD_TAB], wish?.index, wish),
   );
 
   static readonly ROLE_VIP_VISIT_REFRESH = note('role_vip_visit_refresh');
@@ -104,6 +103,8 @@ export class RoleCommand extends FeatureCommand {
 }
 
 type Tab = readonly [caption: number, view: ViewName];
+
+const HEAD_TAB: Tab = [119115, 'RoleHeadChange'];
 
 const ROLE_TABS: readonly Tab[] = [
   [119100, 'RoleInfo'],

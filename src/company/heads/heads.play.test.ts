@@ -32,7 +32,8 @@ test('a frame is unlocked with its item and worn at once, until its time is up',
 
 test('the first change of head is free, and the second costs gold', async () => {
   const game = await play({ given: (player) => Object.assign(player.role, { head: 1, gold: 80, binding_gold: 0 }) });
-  await game.open(lumo.RoleCommand.ROLE_HEAD_CHANGE);
+  await game.open(lumo.RoleCommand.ROLE_HEAD_WINDOW_CHANGE);
+  await game.tap(text(119115));
   const view = game.view(lumo.RoleHeadChange);
   await game.tap(view.btnSure);
   expect(game.toasts).toEqual([text(119118)]);
