@@ -121,6 +121,13 @@ test('without their features, the built-in activities are closed', () => {
   expect([...MenuBtnData.btnList!.keys()]).toEqual(['CollectWord']);
 });
 
+test('an activity that begins during the game brings its button, also one that the bar offers itself', () => {
+  lumo.ActivityData.presellData = {} as never;
+  MenuBtnData.initBtn('PresellBtn');
+  lumo.ActivityData.presellData = null;
+  expect(sent).toEqual([['MenuAddBtn', expect.objectContaining({ name: 'PresellBtn' })]]);
+});
+
 test.each([false, true])('a hub has its red spot only when one of its activities asks for it: %s', (asks) => {
   type Entry = { needNotice?: boolean };
   const hub = {

@@ -2,7 +2,7 @@ import { debug } from '../../core/debug.ts';
 import { isWebLink } from '../../core/platform/links.ts';
 import { type Dictionary, dictionary } from '../../core/tables/KeyedTable.ts';
 import { lumo } from '../../lumo.ts';
-import { builtInButtons, refreshes } from './menuButtons.ts';
+import { barButtons, builtInButtons, refreshes } from './menuButtons.ts';
 
 /** For a while the button looks like this. */
 interface TimeEntry {
@@ -100,8 +100,10 @@ export class MenuBtnData {
 
   /** Adds one of the buttons that the game itself knows. */
   static initBtn(key: string, notify = true): void {
-    if (!Object.hasOwn(builtInButtons, key)) return;
-    this.AddBtn(builtInButtons[key](), notify || key === 'CollectItemBtn');
+    const button = Object.hasOwn(builtInButtons, key)
+      ? builtInButtons[key]()
+      : barButtons().find(({ name }) => name === key);
+    if (button) this.AddBtn(button, notify || key === 'CollectItemBtn');
   }
 
   static UpdataBtnPosition(): void {

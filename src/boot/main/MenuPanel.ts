@@ -161,6 +161,7 @@ export class MenuPanel extends BasePanel {
     const [before, now] = [this.shown[bar], Number(amount)];
     this.shown[bar] = now;
     if (before === undefined || !counts) {
+      lumo.UIAnimUtil.removeAction(label);
       label.text = format(now);
       return;
     }

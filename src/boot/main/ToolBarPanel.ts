@@ -121,6 +121,7 @@ export class ToolBarPanel extends BasePanel {
     );
     this.updateMapName();
     this.setButtonRedPoint('NoticeBtn', true);
+    this.updateSecretaryRedPoint();
     this.refreshRedPoint();
     this.layOutColumns();
     this.taskInfo.update();

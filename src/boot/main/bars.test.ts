@@ -140,6 +140,15 @@ describe('the tool bar', () => {
     expect([has('BusinessBtn'), has('TradeBtn')]).toEqual([false, true]);
   });
 
+  test("the secretary's dot outlives a change of the map", () => {
+    const bar = show();
+    lumo.SecretaryData.Secre_Red = true;
+    lumo.ApplicationFacade.sendNotification('SecretaryPop');
+    lumo.ApplicationFacade.sendNotification('ResetBtn');
+    expect(button(bar, 'SecretaryBtn').redSpot.visible).toBe(true);
+    lumo.SecretaryData.Secre_Red = false;
+  });
+
   test('stands on the lower edge, also when the window changes', () => {
     const bar = show();
     ui.stage.resizeTo(750, 1000);
@@ -238,6 +247,18 @@ describe('the menu bar', () => {
     gains[0].arrive();
     ui.time.advance(2000);
     expect(shown()).toEqual(['50', '0', '300']);
+  });
+
+  test('cash that is set while the figure still counts stays as it was set', () => {
+    const bar = show();
+    RoleData.Cash = 5000;
+    say('menu_update');
+    gains[0].arrive();
+    ui.time.advance(700);
+    RoleData.Cash = 4000;
+    say('menu_update', false);
+    ui.time.advance(2000);
+    expect(bar.cptCash.lb_Num.text).toBe('4,000');
   });
 
   test('fractions of income are not counted', () => {

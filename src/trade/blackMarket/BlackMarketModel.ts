@@ -72,6 +72,9 @@ export class BlackMarketModel {
         answered: () => {
           Data.mainData.haved_reward = 1;
           Data.haveReward = false;
+          const { BlackModelHaveReward } = lumo.RedPointType;
+          if (BlackModelHaveReward in lumo.RedPoint.data)
+            notify(lumo.ToolBarCommand.HideRedPoint, BlackModelHaveReward);
           this.GReqBtTradeMain();
           flyCoins(Data.mainData.black_money);
         },
