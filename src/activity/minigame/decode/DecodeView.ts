@@ -167,6 +167,10 @@ export class DecodeView extends MatchView {
   private initData(): void {
     this.emptyPlaces();
     lumo.DecodeModule.GReqActivityDecodeInfo();
+    this.readRounds();
+  }
+
+  private readRounds(): void {
     this.end_time = lumo.DecodeModule.currentRoundEndTime();
     if (this.end_time === NONE) this.next_open_time = lumo.DecodeModule.nextOpenTime();
   }
@@ -391,12 +395,14 @@ export class DecodeView extends MatchView {
       else this.updateGameTime();
     }
     this.keepWaiting();
-    if (this.group_activity_info.visible) {
-      const [key, until] =
-        this.end_time > NONE ? [TEXT.roundEnds, this.end_time] : [TEXT.nextRound, this.next_open_time];
-      this.lbl_time.text = text(key) + lumo.Utils.formatTime(Math.max(0, until - this.now));
-    }
+    if (this.group_activity_info.visible) this.showRound();
     this.showWords();
+  }
+
+  private showRound(): void {
+    this.readRounds();
+    const [key, until] = this.end_time > NONE ? [TEXT.roundEnds, this.end_time] : [TEXT.nextRound, this.next_open_time];
+    this.lbl_time.text = text(key) + lumo.Utils.formatTime(Math.max(0, until - this.now));
   }
 
   private leftOf(key: string): number {

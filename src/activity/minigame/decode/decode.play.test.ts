@@ -127,3 +127,11 @@ test('leaving the queue is asked about; a kick stops the countdowns', async () =
   await game.wait(1500);
   expect(view.lbl_match.text).toBe(text('decode.rematch'));
 });
+
+test('the lobby counts on to the next round', async () => {
+  const at = new Date(2026, 0, 5, 11, 54, 55).getTime();
+  const game = await play({ at, given: (_, world) => chooseSeason(world, 'games') });
+  const view = await openLock(game);
+  expect(view.lbl_time.text).toContain(text(718501));
+  await game.until(() => view.lbl_time.text.startsWith(text(718502)));
+});
