@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { company } from '../../../practice/company.ts';
 import type { Player } from '../../../practice/kit/index.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
@@ -112,6 +112,17 @@ test('only its button ends the celebration, and a new button shows once its icon
   await game.tap(effect.btn_close);
   await game.until(() => !game.shows(lumo.EffectFunctionUnLock));
   expect(game.read(bar)).toContain(text(221));
+});
+
+test('the platform that keeps the players’ levels hears of each rise, whether it is shown around or not', async () => {
+  const game = await play({ given: atLevel(3) });
+  const { AppConfig, SourceUtils, RoleData } = lumo;
+  vi.spyOn(SourceUtils, 'isWanBa').mockReturnValue(true);
+  AppConfig.OPEN_DATA = { openid: 'o', openkey: 'k', qua: { app: 'SQ' } };
+  onTestFinished(() => void (AppConfig.OPEN_DATA = undefined));
+  const tell = vi.spyOn(RoleData, 'pushAchievement').mockImplementation(() => {});
+  await game.tap((await openCompany(game)).m_pUpgradeBtn);
+  expect(tell).toHaveBeenCalledTimes(1);
 });
 
 test('a new chapter follows the celebration, and cannot be skipped while it is told', async () => {

@@ -85,6 +85,7 @@ export class EffectCompanyUpgrade extends Celebration<Rise> {
     this.tap(this.m_pPreArrow, () => this.scrollBy(-SCROLL_STEP));
     this.tap(this.m_pNextArrow, () => this.scrollBy(SCROLL_STEP));
     lumo.DotUtils.sendTPUpCompanyDot(RoleDot.D_ON_UPGRADE_C);
+    if (canShare()) lumo.RoleData.pushAchievement();
   }
 
   setCompanyLv(level: number): void {
@@ -248,7 +249,7 @@ export class EffectCompanyUpgrade extends Celebration<Rise> {
   private showButtons(): void {
     this.settle();
     this.btn_close.visible = true;
-    this.btn_share.visible = lumo.SourceUtils.isWanBa() && lumo.AppConfig.OPEN_DATA?.qua.app === 'SQ';
+    this.btn_share.visible = canShare();
   }
 
   private scrollBy(distance: number): void {
@@ -270,8 +271,10 @@ export class EffectCompanyUpgrade extends Celebration<Rise> {
   }
 }
 
+/** One platform, and there only in one of its apps, keeps the players' levels and lets them be shown around. */
+const canShare = (): boolean => lumo.SourceUtils.isWanBa() && lumo.AppConfig.OPEN_DATA?.qua.app === 'SQ';
+
 function share(): void {
   lumo.AppConfig.shareType = 'Picture';
   lumo.AppConfig.showShareMenu?.();
-  lumo.RoleData.pushAchievement();
 }
