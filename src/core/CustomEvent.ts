@@ -1,4 +1,5 @@
 import type { EngineEvent, EventDispatcher } from '../engine/events.ts';
+import type { Tween } from '../engine/time/Tween.ts';
 
 export type EventCallback = (event: never) => unknown;
 
@@ -15,6 +16,8 @@ export class CustomEvent {
   isStopBubble = false;
   /** The control is pressed, or its bounce is running. */
   isTapBegin = false;
+  /** Shrinks the control that is pressed. */
+  press: Tween | null = null;
 
   static create(
     target: EventDispatcher,

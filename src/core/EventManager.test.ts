@@ -61,6 +61,20 @@ test('a release callback also hears of a finger lifted elsewhere, but not of a t
   expect(released).toHaveBeenCalledOnce();
 });
 
+test.each([
+  ['a touch that is over before the next frame', [0]],
+  ['taps that come faster than it bounces', [70, 120, 70]],
+])('a button has its size again after %s', (_, times) => {
+  EventManager.addTouchScaleListener(button, owner, () => {});
+  times.forEach((time, n) => {
+    if (n % 2 === 0) ui.touch.begin(1, 150, 150);
+    ui.time.advance(time);
+    if (n % 2 === 0) ui.touch.end(1, 150, 150);
+  });
+  ui.time.advance(500);
+  expect([button.scaleX, button.restScale]).toEqual([1, null]);
+});
+
 test('an owner that leaves takes everything off the controls it had', () => {
   const other = vi.fn();
   const panel = new Container();

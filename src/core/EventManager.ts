@@ -201,11 +201,15 @@ export class EventManager {
       record.isTapBegin = true;
       // Neither its neighbours nor its own middle move while it is pressed.
       target.restScale ??= target.scaleX;
-      lumo.TweenAnim.get(target).to(record.argObject as { scaleX: number; scaleY: number }, 100);
+      record.press = lumo.TweenAnim.get(target).to(record.argObject as { scaleX: number; scaleY: number }, 100);
       return;
     }
     const rest = (record.argObject as number | null) ?? 1;
-    if (record.isTapBegin || !begin?.isTapBegin || target.scaleX === rest) return;
+    if (!begin?.isTapBegin) return;
+    if (record.isTapBegin || target.scaleX === rest) {
+      if (RELEASES.includes(record.type)) this.endPress(begin, target, record.isTapBegin);
+      return;
+    }
     record.isTapBegin = true;
     lumo.TweenAnim.get(target)
       .to({ scaleX: 1.1 * rest, scaleY: 1.1 * rest }, 100)
@@ -216,6 +220,13 @@ export class EventManager {
       });
     begin.isTapBegin = false;
     if (RELEASES.includes(record.type) && record.listener && record.thisObject) record.call(event);
+  }
+
+  /** Let go too soon for a bounce of its own, the control must not go on shrinking. */
+  private endPress(begin: CustomEvent, target: DisplayObject, isBouncing: boolean): void {
+    begin.press?.remove();
+    begin.isTapBegin = false;
+    if (!isBouncing) target.restScale = null;
   }
 
   // ── Removal ────────────────────────────────────────────────────────────────────────────────────────────────────

@@ -91,6 +91,7 @@ export class TaskInfoToolBarView extends CComponent {
   onClick(): void {
     const { TaskState, MainTaskModule } = lumo;
     const task = this.taskNewInfo;
+    reportTap();
     if (task?.state === TaskState.TS_UN_COMPLETE) {
       this.lead(task.task_id);
     } else if (task?.state === TaskState.TS_COMPLETE && !this.haveGetBonus) {
@@ -120,6 +121,7 @@ export class TaskInfoToolBarView extends CComponent {
   private onTapState(event: TouchEvent): void {
     if (this.taskNewInfo?.state === lumo.TaskState.TS_COMPLETE) return;
     event.stopPropagation();
+    reportTap();
     lumo.TaskGuide.stopGuide(true, true);
     lumo.MainTaskModule.openTaskMainView();
   }
@@ -144,4 +146,10 @@ export class TaskInfoToolBarView extends CComponent {
     this.imgEffect.alpha = 1;
     this.imgState.rotation = 0;
   }
+}
+
+/** Only a few places of the tutorial have a step for it. */
+function reportTap(): void {
+  const { DotUtils, RoleDot, TaskData } = lumo;
+  DotUtils.sendDot(RoleDot[`D_BTN_TASK${TaskData.getDotTaskIndex(true)}` as keyof typeof RoleDot]);
 }

@@ -65,3 +65,10 @@ test('whatever a button of the bars sends has a command', async () => {
   expect(sent.length).toBeGreaterThan(30);
   expect(sent.filter((name) => !lumo.ApplicationFacade.getInstance().hasCommand(name))).toEqual([]);
 });
+
+test('a tap on the first task is reported as a step of the tutorial', async () => {
+  const game = await play({ like: 'unattended', given: ({ role }) => Object.assign(role, { secretary_id: 3 }) });
+  const sendDot = vi.spyOn(lumo.DotUtils, 'sendDot');
+  await game.tap(toolBar(game).taskInfo.imgState);
+  expect(sendDot.mock.calls).toEqual([[lumo.RoleDot.D_BTN_TASK0], [lumo.RoleDot.D_ON_TASK]]);
+});

@@ -37,7 +37,7 @@ export class UIMenuManager {
   }
 
   isShow(): boolean {
-    return this.menu?.visible === true;
+    return Boolean(this.menu?.parent && this.menu.visible);
   }
 
   HiddenMenu(): void {
