@@ -81,6 +81,9 @@ const emptyWorld = (): WorldRecord => ({
   corners: {},
 });
 
+/** Time alone changes figures too, as when a card runs out: that is noticed within so many seconds. */
+const LOOK_EVERY = 10;
+
 const closings: ((player: Player) => void)[] = [];
 
 /** Done for everybody who is in the game, as the last part of each deed that may have changed something. */
@@ -98,8 +101,8 @@ export class World {
   private readonly players = new Map<Account, Player>();
   /** The moment that the clock shows while something that fell due is made up for. */
   private pinned: number | undefined;
-  /** The second in which the closings were last done, and the records behind what they did for each player. */
-  private closedAt = 0;
+  /** When the closings were last done whatever had changed, and the records behind what they did for each player. */
+  private looked = 0;
   private readonly behind = new WeakMap<Player, Set<object>>();
   /** Whether rivals act and seasons turn by themselves: in the game, but in no test that did not ask for it. */
   isLively = false;
@@ -191,17 +194,17 @@ export class World {
   act<T>(work: () => T): T {
     const result = deed(() => {
       const result = work();
-      // A login asks dozens of questions in one second, and all figures would be derived anew after each.
-      const [hasChanged, isNewSecond] = [changesSoFar(), this.closedAt !== this.seconds];
+      // Most requests only ask, and all figures would be derived anew after each.
+      const [hasChanged, moment] = [changesSoFar(), Math.floor(this.seconds / LOOK_EVERY)];
       for (const player of this.present) {
         const records = this.behind.get(player);
-        if (records && !isNewSecond && ![...records].some(hasChanged)) continue;
+        if (records && moment === this.looked && ![...records].some(hasChanged)) continue;
         this.behind.set(
           player,
           recordsBehind(() => closings.forEach((closing) => closing(player))),
         );
       }
-      this.closedAt = this.seconds;
+      this.looked = moment;
       return result;
     });
     this.changed();

@@ -82,10 +82,11 @@ export class AuctionView extends Saleroom {
     this.RefreshTip();
   }
 
-  /** Between two lots the last one stays on the stage; without one, the next stands there already. */
+  /** Between two lots the last one stays on the stage with its prices; without one, the next stands there already. */
   private showPause({ item_id, start_time }: LotInfo, history: readonly AuctionRecord[]): void {
     const last = history.find((record) => !isOpening(record));
     const terms = lumo.Config.Auction[last?.item_id ?? item_id];
+    this.auction_config = terms;
     if (terms && !this.lblItem.text) this.showItem(terms);
     this.RefreshTip();
     this.awaitStart(start_time);
