@@ -121,7 +121,7 @@ export class ItemUsePanel extends BasePanel<UseRecord> {
       [this.m_btnUse, this.isUsable, this.use],
       [this.m_btnSell, isChip, this.sell],
       [this.m_btnCompose, isComposed && item_id !== ItemId.TopPrivilegeCard, this.compose],
-      [this.m_btnGo, type === ItemType.Keepsake],
+      [this.m_btnGo, type === ItemType.Keepsake, this.goToTeam],
       [this.m_btnDrop, this.item?.IsDrop === 1 && lumo.BagData.GetNum(item_id) > 0, this.askToDrop],
       [this.m_btnDelay, isChip && expires(expire_time), this.askToExtend],
     ];
@@ -196,6 +196,11 @@ export class ItemUsePanel extends BasePanel<UseRecord> {
         notify(lumo.RoleCommand.ROLE_PRIVILEGE, { index, cardId: id });
       }
     });
+  }
+
+  /** Keepsakes come from the negotiating table. */
+  private goToTeam(): void {
+    this.leaveFor(() => notify(lumo.ClanCommand.EditTeamSubView));
   }
 
   private askToDrop(): void {
