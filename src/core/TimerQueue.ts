@@ -98,6 +98,9 @@ export class TimerQueue {
     const role = lumo.RoleData.RoleDetail;
     if (role) role.dream_prestige_count = 0;
     lumo.IslandsModel.rob_times = 0;
+    lumo.TaskModule.ReqTaskDailyList();
+    // The new day's lucky car.
+    lumo.RoleModule.CarportOpenReq();
     if (lumo.ClanInfo.ClanId > 0) lumo.ClanMudule.SendClanUserList();
     if (lumo.OnlineAwardData.isOpen()) {
       send(lumo.ActivityCommand.OnlineAward_Refresh, 'remove');

@@ -37,10 +37,8 @@ test('a deed lights the dot, its reward fills the bar, and a refused box pays at
   expect([box.boxOpen.visible, today(game.player).boxes]).toEqual([true, [1]]);
   expect(lumo.TaskData.CheckDailyMessagePop()).toBe(false);
 
-  await game.close();
   await game.skip({ hours: 24 });
-  await game.open(lumo.TaskCommand.TASK_DAILY);
-  expect([lumo.TaskData.GetActivityProgress(), lumo.TaskData.isBoxOpened(1)]).toEqual([0, false]);
+  expect([view.progress.value, lumo.TaskData.isBoxOpened(1)]).toEqual([0, false]);
 });
 
 test('a tip toggles on its own button, moves to another, and goes at a tap elsewhere', async () => {
