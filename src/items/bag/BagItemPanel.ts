@@ -1,4 +1,3 @@
-import { AppConfig } from '../../core/platform/AppConfig.ts';
 import { markup, rich, text } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { Scroller } from '../../engine/kit/Scroller.ts';
@@ -9,7 +8,7 @@ import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { BagItemPanelMediator } from './BagItemPanelMediator.ts';
-import { type BagRow, bagRows, isChip, secondsUntilChange } from './bagRows.ts';
+import { type BagRow, bagRows, expires, isChip, secondsUntilChange } from './bagRows.ts';
 
 const TEXT = { empty: 730125, nothingFound: 730194, occupancy: 730127 };
 
@@ -47,7 +46,7 @@ export class BagItemPanel extends BasePanel {
     this.lblEmpty.text = text(word ? TEXT.nothingFound : TEXT.empty);
     this.showRows(rows);
     this.showOccupancy();
-    this.awaitExpiry(rows);
+    this.awaitChange();
   }
 
   /** Which of the rows are listed, and in which order. */
@@ -76,11 +75,13 @@ export class BagItemPanel extends BasePanel {
     this.lblRate.text = rich(TEXT.occupancy, shown, limit);
   }
 
-  private awaitExpiry(rows: BagRow[]): void {
+  /** Stacks that are not listed take up places too. */
+  private awaitChange(): void {
     this.stopWaiting?.();
-    const earliest = Math.min(AppConfig.TIME_FOREVER, ...rows.map((row) => row.expire_time));
-    if (earliest === AppConfig.TIME_FOREVER) return;
-    const seconds = secondsUntilChange(earliest - lumo.Utils.getServerTime());
+    const expiries = lumo.BagData.liveStacks().flatMap(({ expire_time }) => (expires(expire_time) ? expire_time : []));
+    if (!expiries.length) return;
+    const now = lumo.Utils.getServerTime();
+    const seconds = Math.min(...expiries.map((expiry) => secondsUntilChange(expiry - now)));
     // In the last minute before a change every second counts, as the clocks may be a little apart.
     this.stopWaiting = this.after(1000 * (seconds <= 60 ? 1 : seconds), this.onrefresh);
   }

@@ -72,13 +72,16 @@ test('a stack leaves the open bag as it expires, and a bag over its limit counts
 
 test.each([
   [60, 1],
-  [61, 1],
-  [3000, 60],
-  [7800, 600],
-  [DAY, 3600],
-  [2 * DAY, DAY],
-])('with %i seconds left a row can change in %i', (left, seconds) => {
+  [61, 2],
+  [3000, 1],
+  [7800, 601],
+  [DAY, 1],
+  [2 * DAY - 1, DAY],
+])('with %i seconds left a row reads otherwise in %i', (left, seconds) => {
   expect(secondsUntilChange(left)).toBe(seconds);
+  const { FormatTime5Up } = lumo.TimeUtil;
+  expect(FormatTime5Up(left - seconds + 1)).toBe(FormatTime5Up(left));
+  expect(FormatTime5Up(left - seconds)).not.toBe(FormatTime5Up(left));
 });
 
 test('a use takes both halves of a row, and pays', async () => {

@@ -36,8 +36,8 @@ export function timeLeftText(expiry: number | undefined): string {
   return left > 0 ? text(EXPIRES_IN) + lumo.TimeUtil.FormatTime5Up(left) : '';
 }
 
-/** Rows show only the largest unit of the time left: the seconds until that can read otherwise. */
+/** Rows show only the largest unit of the time left, a begun one as whole: the seconds until that reads otherwise. */
 export function secondsUntilChange(left: number): number {
   const unit = left <= MINUTE ? 1 : left <= HOUR ? MINUTE : left <= DAY ? HOUR : DAY;
-  return left % unit || unit;
+  return (left % unit) + 1;
 }
