@@ -44,6 +44,10 @@ const cellOf = (x: number, y: number): number => x * 10_000 + y;
 export const serverOf = (mapType: number): number => (DISTRICTS.includes(mapType) ? SERVER : 0);
 export const isSamePlace = (a: Place, b: Place): boolean => a.map_type === b.map_type && a.x === b.x && a.y === b.y;
 
+/** A place as the links in letters carry it. */
+export const packed = ({ map_type, server_id, x, y }: Omit<Land, 'buildings'>): number =>
+  map_type * 1e12 + server_id * 1e8 + x * 1e4 + y;
+
 export const isShop = (type: number): boolean => type > 1000 && type <= 2000;
 export const isPublic = (type: number): boolean => type > 2000 && type <= 3000;
 export const isEnvironment = (type: number): boolean => type > 4000 && type <= 5000;

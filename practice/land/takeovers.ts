@@ -8,7 +8,7 @@ import { attackerWon, fight, sideOf } from '../contest/battle.ts';
 import { corner, HOUR, MINUTE, type Player, refuse, rivalsAct, sendMail, share, table } from '../kit/index.ts';
 import { staffShare } from '../staff/share.ts';
 import { DISTRICTS } from './district.ts';
-import { type Block, districtRow, groundOf, isPublic, keyOf, landAt, type Place } from './ground.ts';
+import { type Block, districtRow, groundOf, isPublic, keyOf, landAt, packed, type Place } from './ground.ts';
 
 export const [LOST, WON] = [0, 1];
 /** The `state` of a land that has changed hands so. */
@@ -97,9 +97,8 @@ export function negotiate(buyer: Player, owner: Player, place: Place, time = buy
 }
 
 /** With a link to where he can put capital into the block. */
-export function warnOwner(owner: Player, buyer: Player, { map_type, server_id, x, y }: Omit<Land, 'buildings'>): void {
-  const packed = map_type * 1e12 + server_id * 1e8 + x * 1e4 + y;
-  sendMail(owner, BLOCK_BRIBED, { from: buyer, detail: [buyer.role.nick, `${MsgRule.Capital},${packed}`] });
+export function warnOwner(owner: Player, buyer: Player, block: Omit<Land, 'buildings'>): void {
+  sendMail(owner, BLOCK_BRIBED, { from: buyer, detail: [buyer.role.nick, `${MsgRule.Capital},${packed(block)}`] });
 }
 
 // Rivals try their luck, but never go all the way.

@@ -1,11 +1,24 @@
 // Pulling down and giving up cost nothing and bring nothing. Paid with contracts, they bring back what was spent.
 import type { LandBuilding } from '../../data/schema/messages.d.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { membership } from '../clan/membership.ts';
 import { company, type Land, TOWN } from '../company.ts';
 import { ISLAND } from '../islands/islands.ts';
-import { give, kindOf, MoneyEvent, on, pay, type Player, refuse, table, when } from '../kit/index.ts';
+import {
+  give,
+  kindOf,
+  MoneyEvent,
+  MsgRule,
+  on,
+  pay,
+  type Player,
+  refuse,
+  sendMail,
+  table,
+  when,
+} from '../kit/index.ts';
 import { DISTRICTS } from '../land/district.ts';
-import { blockAt, CLAN_DISTRICT, districtRow, houseOn, ownLand, type Place } from '../land/ground.ts';
+import { blockAt, CLAN_DISTRICT, districtRow, houseOn, ownLand, packed, type Place } from '../land/ground.ts';
 import { placesOf, releaseLand, relocate, takeBack, takeDown } from '../land/holdings.ts';
 import { redraw } from '../land/messages.ts';
 import { buildingCost, priceOf } from '../land/surroundings.ts';
@@ -95,5 +108,7 @@ when('newDay', (player) => {
     if (!DISTRICTS.includes(land.map_type) || houseOn(land) || (land.empty_time ?? Infinity) > player.seconds) continue;
     takeBack(player, [land]);
     redraw(player, land);
+    const detail = [[MsgRule.MapType, land.map_type] as const, String(packed(land))];
+    sendMail(player, SecretaryType.RBlockRecovery, { detail });
   }
 });

@@ -4,6 +4,7 @@ import { membership } from '../clan/membership.ts';
 import { company } from '../company.ts';
 import { MsgRule, named, type Player, table } from '../kit/index.ts';
 import type { Argument, Letter } from '../kit/mail.ts';
+import { packed } from '../land/ground.ts';
 import { LETTERS } from './letters.ts';
 
 type Write = (player: Player, other: Player) => Argument[];
@@ -22,8 +23,7 @@ const eight = (row: (place: number) => Argument[]): Argument[] => Array.from({ l
 
 /** His first block, as a link to the map carries it. */
 export function placeLink(player: Player): number {
-  const { map_type = 1, server_id = 0, x = 0, y = 0 } = company(player).lands.at(0) ?? {};
-  return map_type * 1e12 + server_id * 1e8 + x * 1e4 + y;
+  return packed(company(player).lands.at(0) ?? { map_type: 1, server_id: 0, x: 0, y: 0 });
 }
 
 /** Where a name is wanted, any kind that decodes to one will do, a plain text too. */

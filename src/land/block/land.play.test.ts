@@ -7,8 +7,10 @@ import { addLand } from '../../../practice/land/holdings.ts';
 import { rivalBuys } from '../../../practice/land/rivals.ts';
 import { townCounts } from '../../../practice/land/share.ts';
 import { priceOf } from '../../../practice/land/surroundings.ts';
+import { followLink, openLetter } from '../../../tests/support/mailbox.ts';
 import { play } from '../../../tests/support/play.ts';
 import { IMiniMapType } from '../../core/shared/mapTypes.ts';
+import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { MapListsInfo } from '../../map/blocks/MapListsInfo.ts';
@@ -219,7 +221,7 @@ test.each([
   expect(landAt(company(member), place) !== undefined).toBe(stays);
 });
 
-test('idle land in a district is taken back when its time is up', async () => {
+test('idle land in a district is taken back when its time is up, and a letter says so', async () => {
   const place = { map_type: FRONTIER, x: 12, y: 30 };
   const game = await play({
     given: (player) => void (addLand(player, company(player), place).empty_time = player.seconds + 60),
@@ -228,6 +230,10 @@ test('idle land in a district is taken back when its time is up', async () => {
   await game.skip({ hours: 25 });
   await game.wait(500);
   expect(ownLand(12, 30)).toBeNull();
+  const letter = await openLetter(game, SecretaryType.RBlockRecovery);
+  expect(game.read(letter.text)).toContain(lumo.IconHelper.getAreaName(FRONTIER, 1));
+  await followLink(game, letter.text, letter.links[0]);
+  expect(game.shows(lumo.LandView)).toBe(true);
 });
 
 test('after a visit no land can be tapped until the way home is answered, and a lost answer can be asked for again', async () => {
