@@ -7,6 +7,9 @@ import { marketValue } from '../../../practice/company/holders.ts';
 import { consortiumOf, freeRivals, welcome } from '../../../practice/consortium/consortiums.ts';
 import { clanAt, landmarkOf, sitDown } from '../../../practice/contest/landmarks.ts';
 import { hasGoods, inbox, type Player, type World } from '../../../practice/kit/index.ts';
+import { blockAt, groundOf } from '../../../practice/land/ground.ts';
+import { rivalBuilds, rivalBuys } from '../../../practice/land/rivals.ts';
+import { blocksAround } from '../../../practice/land/surroundings.ts';
 import { warnOwner } from '../../../practice/land/takeovers.ts';
 import { holdersOf, holdingIn, polls, seat, tellOfficials } from '../../../practice/official/government.ts';
 import { castBallot, startMotion } from '../../../practice/official/motions.ts';
@@ -95,6 +98,10 @@ const stories: Record<string, Story> = {
         buyer,
         company(player).lands.find((land) => land.map_type === 2)!,
       );
+      const shop = company(player).shops.find(({ map_type }) => map_type === 2)!;
+      const free = blocksAround(groundOf(player, 2), shop, 2).find((block) => !block.owner)!;
+      rivalBuys(buyer, free);
+      rivalBuilds(buyer, blockAt(player, free)!, player, shop.building_type);
       changeEmployer(company(player).staff.at(-1)!, player, buyer);
       callForCapital(buyer, player, 60_000);
       callForCapital(owner, player, 60_000, true);
@@ -102,6 +109,7 @@ const stories: Record<string, Story> = {
     letters: {
       RShopBeatedWin: ['RoleCardInfo', 'RobbedShopMarketingView'],
       RBlockBribed: ['BlockAddPriceView'],
+      RShopOtherBuild: ['RoleCardInfo', 'BlockCompetitionShop'],
       RStaffPoached: ['RoleCardInfo', 'HoppingStaffPanelView'],
       MCompanyAddCapital: ['RoleCardInfo'],
       MClanAddCapital: ['RoleCardInfo'],
