@@ -44,7 +44,7 @@ export class RealNameVerTipsView extends BasePanel {
     this.every(1000, this.onTimer);
     this.onTimer();
     // The shell has confirmed the name.
-    this.hear(note('name_ver_success'), () => UpManager.history(false));
+    this.hear(note('name_ver_success'), () => UpManager.dismiss(this));
   }
 
   private onTimer(): void {

@@ -110,6 +110,18 @@ test('the reason of a kick stays when the line closes after it', async () => {
   expect(await game.confirm()).toContain(text(11019));
 });
 
+test('whatever lay over the game when the line was lost, the way out is free', async () => {
+  const game = await play();
+  lumo.MaskUtils.showMaskTrans(() => undefined);
+  lumo.UpManager.showTransMask(5000);
+  await game.wait(500);
+  await game.cutLine();
+  await game.wait(500);
+  expect(game.obstacle(game.view(lumo.UIDialog).btnOk)).toBeUndefined();
+  await game.confirm();
+  await game.until(() => game.shows(lumo.LoadingUI));
+});
+
 test('the login screen follows the chosen language', async () => {
   const game = await play();
   lumo.SettingData.setCurLanguageType(3);

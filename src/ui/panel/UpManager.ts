@@ -536,8 +536,12 @@ export class UpManager extends TabbedPopups {
     UpManager.dialogShow(dialog);
   }
 
-  /** Says why the game cannot go on: there is no way past its one button. */
+  /**
+   * Says why the game cannot go on: there is no way past its one button. The tweens have ended, so whatever floated over
+   * the windows, like a fade to black, would stay there.
+   */
   static lastWord(text: string, callback: DialogAnswer, okText = ''): void {
+    lumo.ApplicationMediator.app().topLevel.removeChildren();
     UpManager.dialog(text, callback, '', true, okText);
     UpManager.m_pLastWord = UpManager.m_pCurrentPanal;
   }
