@@ -148,12 +148,13 @@ describe('goods', () => {
 
 test('a mail carries its arguments unharmed by a sly name, and its goods are claimed once', () => {
   const { world, player, told } = enter();
-  const detail = ['a◎40◆b', 12, [kit.MsgRule.Company, world.rivals[0].role.nick]] as const;
+  const said = kit.named('chat.reply.1');
+  const detail = ['a◎40◆b', 12, [kit.MsgRule.Company, world.rivals[0].role.nick], said] as const;
   const mail = kit.sendMail(player, 20601, { detail: [...detail], goods: { silver: 5, item: [{ id: 9001, num: 2 }] } });
   expect(translated(told[0][1], 'En')).toMatchObject({
     list: [
       {
-        content: { detail: '0◆a40b◎20◆12◎4◆Seablue Trading' },
+        content: { detail: '0◆a40b◎20◆12◎4◆Seablue Trading◎0◆Well said \\17' },
         attachments: [
           { item_id: 2, amount: 5 },
           { item_id: 9001, amount: 2, info: '' },

@@ -5,8 +5,10 @@ export type Language = 'Cn' | 'En';
 
 /** Texts under such keys are names and sayings of the practice world. */
 const OURS = 'practice.';
-/** One argument of a message, without the marks between arguments and without the number after a name. */
-const PART = /[^◎◆★|,_+\d]+/g;
+/** One argument of a message, without the marks between arguments. */
+const PART = /[^◎◆★|,_+]+/g;
+/** A name, without the number after it. */
+const WORDS = /\D+/g;
 
 const tables: Partial<Record<Language, Map<string, string>>> = {};
 let english: Map<string, string> | undefined;
@@ -41,7 +43,9 @@ function inEnglish(text: string): string {
   const known = (english ??= new Map(
     [...textsIn('Cn')].filter(([key]) => key.startsWith(OURS)).map(([key, chinese]) => [chinese, textIn('En', key)]),
   ));
-  return known.get(text) ?? text.replace(PART, (part) => known.get(part) ?? part);
+  const nameIn = (words: string): string => known!.get(words) ?? words;
+  // A face in a saying is a number too.
+  return known.get(text) ?? text.replace(PART, (part) => known!.get(part) ?? part.replace(WORDS, nameIn));
 }
 
 /** Whether what a player typed is this name, in either language. */

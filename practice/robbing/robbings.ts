@@ -43,10 +43,11 @@ export const heldLike = ({ world, role }: Player, shop: Shop): Robbing | undefin
 export const shopsLike = (player: Player, shop: Shop): Shop[] =>
   company(player).shops.filter((own) => isAlike(own, shop));
 
-/** As one side is told of it: with the other side's name. */
+/** As one side is told of it: with the other side's name, and on its own clock. */
 export function robbingToTell({ robber, owner, ...robbing }: Robbing, to: Player): RobbedShop {
   const other = to.world.playerOf(to.role.rid === robber ? owner : robber)?.role;
-  return { ...robbing, role_info: other ? { rid: other.rid, nick: other.nick, head: other.head } : null };
+  const end_time = robbing.end_time + to.seconds - to.world.seconds;
+  return { ...robbing, end_time, role_info: other ? { rid: other.rid, nick: other.nick, head: other.head } : null };
 }
 
 export const duelBetween = (attacker: Player, defender: Player): GResBattle =>
