@@ -97,3 +97,18 @@ test.each([2, 3, 4, 5, 50])('every sort of block in district %i opens what it sh
   const blocks = lumo.MapModel.currentMapGids.map(({ realCol, realRow }) => [realCol, realRow] as [number, number]);
   expect((await tapEach(game, map, blocks)).length).toBeGreaterThan(2);
 });
+
+test('every kind of shop has something to say about itself', async () => {
+  await play({ like: 'tycoon' });
+  const { BuildingShop, BuildingStatusLanguage } = lumo.Config;
+  const shops = Object.keys(BuildingShop).filter(
+    (type) => lumo.ConfigBuildingShop.GetShopType(+type) === BuildingType.Shop,
+  );
+  const silent = shops.filter((type) => {
+    const ranges = Object.values(BuildingStatusLanguage[+type]?.LangueId ?? {}).flatMap((found) => found ?? []);
+    const said = ranges.flatMap(({ id, num }) => [text(id + 1), text(id + num)]);
+    return !said.length || !said.every(Boolean);
+  });
+  expect(shops.length).toBeGreaterThan(30);
+  expect(silent).toEqual([]);
+});
