@@ -36,6 +36,7 @@ const CAPTIONS: Record<string, number | undefined> = {
   StaffBtn: 205,
   ClanBtn: 206,
   TradeBtn: 222,
+  AthleticsBtn: 508441,
   NoticeBtn: 202,
   MapBtn: 234,
   ChatBtn: 742001,
