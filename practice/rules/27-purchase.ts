@@ -56,10 +56,12 @@ const leadersOf = ({ investors }: Centre) =>
     return { rid, nick, head, level: company_level, cash, rank: place + 1, ...(clan_id ? { clan_name } : {}) };
   });
 
-// The client learns of shares only as it logs in, so that is when they are settled.
-when('login', (player) => {
+/** The client learns of shares as it logs in and as the day turns, so that is when they are settled. */
+function settle(player: Player): void {
   for (const stake of stakes(player).list) Object.assign(stake, { counted: stake.counted + stake.pending, pending: 0 });
-});
+}
+
+when('login', settle);
 
 when('newDay', (player) => {
   let cash = 0;
@@ -69,6 +71,7 @@ when('newDay', (player) => {
     cash += dividend;
   }
   if (cash) give(player, { cash }, MoneyEvent.PurchaseDivident);
+  settle(player);
 });
 
 on('GReqPurchaseScan', (_, player, world) => ({

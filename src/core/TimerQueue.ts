@@ -101,14 +101,19 @@ export class TimerQueue {
     lumo.TaskModule.ReqTaskDailyList();
     // The new day's lucky car.
     lumo.RoleModule.CarportOpenReq();
-    if (lumo.ClanInfo.ClanId > 0) lumo.ClanMudule.SendClanUserList();
+    // The list of members follows the clan's answer.
+    if (lumo.ClanInfo.ClanId > 0) lumo.ClanMudule.SendClanInfo();
     if (lumo.OnlineAwardData.isOpen()) {
       send(lumo.ActivityCommand.OnlineAward_Refresh, 'remove');
       lumo.OnlineAwardData.updateData();
       send(lumo.ActivityCommand.OnlineAward_Refresh1);
     }
     send(lumo.MenuCommand.RefreshActivity);
-    activities.getActivityDetailedInfo([lumo.ActivityTyps.CumulativeLogin]);
+    const { CumulativeLogin, OLAward, EveryRecharge, NewSerialRecharge } = lumo.ActivityTyps;
+    activities.getActivityDetailedInfo([CumulativeLogin, OLAward, EveryRecharge, NewSerialRecharge]);
+    lumo.PreferentialGiftData.GReqPreferentialGiftInfos();
+    lumo.MallData.boughtWeekLimitTimes();
+    lumo.PurchaseModule.ReqPurchaseScan();
   }
 
   static addVentureFundRefresh(): void {

@@ -170,7 +170,9 @@ export const recharge = {
   resAccumulateGiftedList({ indexes }: GResAccumulateGiftedList): void {
     const next = Object.values(Config.ActivityRecharge).at(indexes.length);
     const paid = Number(lumo.RoleData.RoleDetail?.accumulate_recharge_cash ?? 0);
-    if (next && paid >= next.Recharge) lumo.ActivityData.CumulativeReward = true;
+    if (!next || paid < next.Recharge) return;
+    lumo.ActivityData.CumulativeReward = true;
+    lumo.MenuBtnData.RefreshBtn('ActBtn');
   },
 
   // ── A new server's single recharges ──

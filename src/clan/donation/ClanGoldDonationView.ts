@@ -77,8 +77,10 @@ export class ClanGoldDonationView extends BasePanel {
     lumo.ClanMudule.ReqDonationLog(ClanDonationLogType.LOG_TYPE_GOLD);
   }
 
+  /** He may come back with the cash that he lacked, and a new day allows him more. */
   override onrefresh(): void {
-    this.showGuideWithType(lumo.GuideUI.ClanDonate);
+    if (this.btnDonate.gray) this.setBounds();
+    else this.showGuideWithType(lumo.GuideUI.ClanDonate);
   }
 
   /** The slider is set to what the guided task asks for. */
@@ -113,7 +115,7 @@ export class ClanGoldDonationView extends BasePanel {
     this.slider.setTipVisible(!isSpent);
     this.slider.setGray(isSpent);
     this.showAmount();
-    this.onrefresh();
+    this.showGuideWithType(lumo.GuideUI.ClanDonate);
   }
 
   private get amount(): number {

@@ -64,6 +64,16 @@ test('a donation moves the cash, is logged, and makes a director of who gives mo
   expect([view.lblLimit.visible, game.toasts.at(-1)]).toEqual([true, text(321182)]);
 });
 
+test('he who comes back with cash can donate it', async () => {
+  const game = await playAs(Member, (player) => (player.role.cash = 10));
+  await game.open(lumo.ClanCommand.ClanGoldDonationView, 0);
+  const { btnDonate } = game.view(lumo.ClanGoldDonationView);
+  await game.tap(btnDonate);
+  await game.push('GResMoneyInfo', { cash: 50_000_000 });
+  await game.close();
+  expect(btnDonate.gray).toBe(false);
+});
+
 test('the skill that was paid for rises once, whichever is chosen meanwhile', async () => {
   const game = await playAs(President, (player) =>
     Object.assign(ownClan(player).skills[0], { skill_level: 0, progress: 299_900 }),

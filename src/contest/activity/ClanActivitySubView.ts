@@ -6,9 +6,14 @@ import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { ClanActivityItem } from './ClanActivityItem.ts';
 import { ENTRIES } from './entries.ts';
 
+/** Of the two contests that keep hours. */
+const whatIsOpen = (): string => [lumo.ClanMudule.IsClanBattleOpen()[0], lumo.ClanBattleModel.isInHours].join();
+
 /** The hub's fourth tab: the ways into all that a clan does together. */
 export class ClanActivitySubView extends BasePanel {
   declare activities: ListBox<{ id: number }>;
+
+  private shownOpen = '';
 
   constructor() {
     super();
@@ -24,10 +29,12 @@ export class ClanActivitySubView extends BasePanel {
       PurchaseTipsView.instance.hideTips(),
     );
     this.atEnd(() => PurchaseTipsView.removeInstance());
+    this.every(1000, () => this.shownOpen !== whatIsOpen() && this.onrefresh());
     this.onrefresh();
   }
 
   override onrefresh(): void {
+    this.shownOpen = whatIsOpen();
     this.fill();
     lumo.ClanMudule.GReqClanActivityOccupied();
     lumo.ClanBattleModel.getClanCompetitionInfo();

@@ -54,6 +54,12 @@ test('late at night the banners say when battle and arena open again', async () 
   followLink('46,1');
   await game.wait(300);
   expect([game.toasts, game.shows(lumo.ClanArenaLevelList)]).toEqual([[text(320481), text(320481)], false]);
+
+  // The tab stays open until they do.
+  await game.skip({ minutes: 15 });
+  await game.until(() => !entry(0).imgVeil.visible);
+  await game.tap(entry(1).grpBanner);
+  expect(game.shows(lumo.ClanArenaLevelList)).toBe(true);
 });
 
 test('the guide finds a banner that lies below the fold', async () => {

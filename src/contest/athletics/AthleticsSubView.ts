@@ -39,6 +39,7 @@ export class AthleticsSubView extends BasePanel {
       ClanInfo.Type = page + 1;
       ClanInfo.Stage = ClanInfo.Althletice[ClanInfo.Type] ?? 1;
     });
+    this.hear(lumo.ClanCommand.refresh_ClanMainView, this.showTimes);
     this.onrefresh();
   }
 

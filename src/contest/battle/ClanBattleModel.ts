@@ -35,6 +35,11 @@ export class ClanBattleModel {
     return Number(Config.ClanBattleSystem[key]?.Value);
   }
 
+  /** By the clock; how it stands is the server's to say. */
+  static get isInHours(): boolean {
+    return lumo.ActivityData.IsDailyOpen('Clan_Allsever_Battle_Date_For_Week', 'Clan_Allsever_Battle_Time');
+  }
+
   static getClanCompetitionInfo() {
     return request(ConfigProto.GReqClanCompetitionInfo, {}, (info) => {
       this.my_score = info.my_score || this.my_score;

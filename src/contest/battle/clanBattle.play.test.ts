@@ -52,6 +52,16 @@ test.for([
   expect([game.toasts.includes(text(732483)), game.shows(lumo.ClanBattle_OpponentView)]).toEqual([rests, !rests]);
 });
 
+test('whoever waits at the gate sees the battle begin and end', async () => {
+  const game = await play({ like: 'tycoon', at: january(5, 0, 5) });
+  await game.open(lumo.ClanCommand.ClanBattleView, 0);
+  const { btnChallenge } = game.view(lumo.ClanBattle_ChallengeView);
+  await game.skip({ minutes: 10 });
+  await game.until(() => !btnChallenge.gray);
+  await game.skip({ hours: 23, minutes: 40 });
+  await game.until(() => btnChallenge.gray);
+});
+
 test('a young clan has no battle', async () => {
   const game = await play({ like: 'tycoon', given: (player) => (ownClan(player).level = 2) });
   notify(lumo.ClanCommand.ClanBattleView, 0);

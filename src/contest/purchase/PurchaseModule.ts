@@ -26,6 +26,7 @@ export class PurchaseModule {
       clans: [],
     }));
     refreshHub();
+    notify(lumo.PurchaseCommand.refresh_PurchaseShopView);
   }
 
   static ReqPurchaseSimpleInfo() {

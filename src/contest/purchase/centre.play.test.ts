@@ -53,6 +53,18 @@ test('he invests until the day is used up; from the next login it counts, goods 
   expect(stakes(game.player).list[0].dividends).toBeGreaterThan(0);
 });
 
+test('the next day he invests again, without another login', async () => {
+  const game = await atLevel13();
+  await game.open(lumo.PurchaseCommand.PurchaseShopView, company(game.player).shops[0].building_type);
+  const { btnInvest, slider } = game.view(lumo.PurchaseShopView);
+  game.player.role.cash = lumo.RoleData.Cash = 9_000_000;
+  slider.initSlider(2_200_000, 2_200_000, 2_200_000);
+  await game.tap(btnInvest);
+  expect(btnInvest.disabled).toBe(true);
+  await game.skip({ hours: 24 });
+  await game.until(() => !btnInvest.disabled);
+});
+
 test('a rival clan switches on different treatment: the news name it and restocking costs more, until it ends', async () => {
   const game = await atLevel13();
   const { building_id, building_type } = company(game.player).shops[0];

@@ -4,9 +4,10 @@ import { ConfigProto } from '../ConfigProto.ts';
 import { lumo } from '../../lumo.ts';
 import { ignore, notify, type PushHandlers } from './handlers.ts';
 
-/** The festival hub keeps the latest message of each activity. */
+/** The festival hub keeps the latest message of each activity, which may have something to claim by now. */
 function store(type: number, message: object): void {
   lumo.LanternAndLoverData.othersData[type] = message;
+  lumo.MenuBtnData.RefreshBtn('LanternAndLoverBtn');
 }
 
 /** The details come back as a push of their own. */

@@ -55,13 +55,11 @@ test('the week’s share is bought up, outlasts a login, and is back the next we
   await game.tap(game.row<MallTools>(goods.list, goods.items.length - 1).btnBuy);
   expect([game.toasts.at(-1), game.shows(lumo.MallBuyTool)]).toEqual([text(26005), false]);
 
-  const bought = async () => {
-    await game.changeAccount(game.player);
-    return lumo.MallData.getItemInfo({ id: GOLD_CARD })!.tool_boughtTimes;
-  };
-  expect(await bought()).toBe(5);
+  await game.changeAccount(game.player);
+  const bought = () => lumo.MallData.getItemInfo({ id: GOLD_CARD })!.tool_boughtTimes;
+  expect(bought()).toBe(5);
   await game.skip({ minutes: 6 });
-  expect(await bought()).toBe(0);
+  await game.until(() => bought() === 0);
 });
 
 test.each([

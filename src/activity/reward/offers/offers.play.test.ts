@@ -124,6 +124,8 @@ test("a rival's purchase opens a group pack's reward, which is there once", asyn
   await game.tap(first().btnGet);
   expect(first().btnGet.visible).toBe(true);
   await game.tap(first().btnGet);
+  await game.tap(first().icon);
+  await game.close();
   expect([first().hasGet.visible, itemCount(game.player, 9054)]).toEqual([true, keys + 2]);
 });
 
@@ -181,7 +183,7 @@ test('the last pack of a rush buy may go to somebody else', async () => {
   expect(view.BuyNumLabel.text).toBe('2/3');
 });
 
-test('the free box is opened, never ordered, before its record is known too', async () => {
+test('the free box is opened, never ordered, before its record is known too; the next day there is another', async () => {
   const game = await play();
   const orders = takeOrders();
   await game.open(lumo.ActivityCommand.PreferentialGiftView);
@@ -196,4 +198,6 @@ test('the free box is opened, never ordered, before its record is known too', as
   await game.until(() => lumo.PreferentialGiftData.recordOf(lumo.PreferentialGiftData.boxes()[1]).reward === 1);
   await game.tap(view.cb_buy2);
   expect(lumo.PreferentialGiftData.infos?.[2]).toMatchObject({ limit_times: 1, reward: 0 });
+  await game.skip({ hours: 24 });
+  await game.until(() => view.cb_buy1.visible);
 });

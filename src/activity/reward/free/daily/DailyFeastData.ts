@@ -1,3 +1,4 @@
+import { onDayOf } from '../../../../core/shared/clanHours.ts';
 import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
 import type { GResDailyFeastInfo } from '../../../../net/messages.ts';
@@ -5,11 +6,22 @@ import { request } from '../../../../net/request.ts';
 import { atLogout } from '../../../../core/atLogout.ts';
 import { dailyRows } from './dailyActivities.ts';
 
+const TIMER = 'DailyProgramme';
+const DAY = 86400;
+/** The settings with the hours of what else the day offers. */
+const HOURS = ['Answer_Time', 'Party_Open_Time', 'Daily_Gve_Time', 'World_Boss_Time'];
+
 /** The first two rows are lunch and dinner: when each begins and ends. */
 const windows = (): string[][] =>
   Object.values(lumo.Config.DailyFeast)
     .slice(0, 2)
     .map(({ Time }) => String(Time).split('*'));
+
+/** Whenever something of the day's programme begins or ends. */
+const changes = (): string[] =>
+  [...windows(), ...HOURS.map((key) => String(lumo.Config.SystemStr[key]?.Value ?? '').split('*'))]
+    .flat()
+    .filter(Boolean);
 
 /** The meal that is served twice a day, and whether anything of the day's programme wants the player. */
 export class DailyFeastData {
@@ -23,8 +35,23 @@ export class DailyFeastData {
   static GReqDailyFeastInfo(callback?: (feast: GResDailyFeastInfo) => void) {
     return request(ConfigProto.GReqDailyFeastInfo, {}, (feast) => {
       this.CanGet = Boolean(feast.isCanGet);
+      lumo.MenuBtnData.RefreshBtn('DailyActivityBtn');
+      this.awaitNextChange();
       callback?.(feast);
     });
+  }
+
+  /** The button's dot comes and goes with the hours. */
+  private static awaitNextChange(): void {
+    const { TimerEvent, TimerQueue, Utils } = lumo;
+    const now = Utils.getServerTime();
+    const untilNext = changes()
+      .map((time) => onDayOf(now, time) - now)
+      .map((wait) => (wait < 0 ? wait + DAY : wait));
+    const event = TimerEvent.create(Math.min(...untilNext) + 1, () => this.GReqDailyFeastInfo());
+    event.name = TIMER;
+    TimerQueue.removeTimerEventByName(TIMER);
+    TimerQueue.m_pQueue.push(event);
   }
 
   /** Neither end belongs to a window. */

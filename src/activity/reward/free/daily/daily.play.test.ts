@@ -3,7 +3,7 @@ import { standing } from '../../../../../practice/role/standing.ts';
 import { play } from '../../../../../tests/support/play.ts';
 import { text } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
-import { weekLine } from './dailyActivities.ts';
+import { dailyRows, weekLine } from './dailyActivities.ts';
 
 const at = (hour: number, minute = 0) => +new Date(2026, 4, 20, hour, minute);
 
@@ -20,6 +20,14 @@ test('the feast adds leadership and charm once a meal, and its dot goes', async 
   expect([lumo.RoleData.LeaderExp - before[0], lumo.RoleData.CharmExp - before[1]]).toEqual([10, 5]);
   expect([leader_exp, charm_exp]).toEqual([lumo.RoleData.LeaderExp, lumo.RoleData.CharmExp]);
   expect([game.toasts.at(-1), lumo.DailyFeastData.CanGet]).toEqual([text(723982), false]);
+});
+
+test('dinner has its dot, also for him who came before it', async () => {
+  const game = await play({ at: at(15) });
+  const hasDot = () => dailyRows().find(({ activityNameStr }) => activityNameStr === text(723540))!.isShowRedPoint;
+  expect(hasDot()).toBe(false);
+  await game.skip({ hours: 3 });
+  await game.until(hasDot);
 });
 
 test('whoever waits at the table sees the meal begin', async () => {

@@ -32,7 +32,7 @@ test('the online gift counts down on its button, and two stages are claimed in o
   expect([game.player.role.silver, lumo.OnlineAwardData.getOLAwardData()?.type]).toEqual([silver + 130, 3]);
 });
 
-test('the last stage closes the popup and takes the button away', async () => {
+test('the last stage closes the popup and takes the button away until the next day', async () => {
   const game = await play(during('sales'));
   await game.open(lumo.ActivityCommand.OnlineAward);
   const view = game.view(lumo.OnlineAwardPanel);
@@ -41,7 +41,10 @@ test('the last stage closes the popup and takes the button away', async () => {
     await game.tap(view.m_Get);
   }
   expect(game.toasts).toContain(text(722598));
-  expect([game.shows(lumo.OnlineAwardPanel), lumo.MenuBtnData.btnList!.has('OLAwardBtn')]).toEqual([false, false]);
+  const hasButton = () => lumo.MenuBtnData.btnList!.has('OLAwardBtn');
+  expect([game.shows(lumo.OnlineAwardPanel), hasButton()]).toEqual([false, false]);
+  await game.skip({ hours: 24 });
+  await game.until(hasButton);
 });
 
 test('the festival gift is given once, and its button goes', async () => {

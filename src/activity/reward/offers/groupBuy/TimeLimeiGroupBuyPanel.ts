@@ -84,7 +84,8 @@ export class TimeLimeiGroupBuyPanel extends BasePanel {
     this.btnBuy.visible = !this.hasBought.visible;
 
     const extras = [...pack.extraRewards].sort((a, b) => a.condition - b.condition);
-    this.m_pListData = extras.map((extra, place) => ({ ...extra, index: place + 1, type: pack.typeId }));
+    // The record itself: what a row claims there stays claimed.
+    this.m_pListData = extras.map((extra, place) => Object.assign(extra, { index: place + 1, type: pack.typeId }));
     this.extras.items = this.m_pListData;
     this.showProgress();
   }
