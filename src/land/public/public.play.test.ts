@@ -5,7 +5,7 @@ import { addLand } from '../../../practice/land/holdings.ts';
 import { groundOf } from '../../../practice/land/ground.ts';
 import { populationOf } from '../../../practice/land/surroundings.ts';
 import { ISLAND, placeOf } from '../../../practice/islands/islands.ts';
-import { partnerOf } from '../../../practice/public/associations.ts';
+import { associate, partnerOf, partyOf } from '../../../practice/public/associations.ts';
 import { postsOf, register, traitsFor } from '../../../practice/public/buildings.ts';
 import { raisePublic, surroundPark } from '../../../practice/public/share.ts';
 import { employ, makeStaff, staffIn, staffLimitOf } from '../../../practice/staff/roster.ts';
@@ -168,6 +168,18 @@ test('a rival accepts within a minute, and loses his partner when the park is pu
   await game.tap(game.view(lumo.PublicBuildingInfoPanel).btnRemove);
   await game.tap(game.view(lumo.RemoveView).btnConfirm);
   expect([partnerOf(game.world, partner.id), lumo.PublicData.buildings]).toEqual([undefined, []]);
+});
+
+test('a partner who agreed while another map was shown is known', async () => {
+  const game = await owning(PARK, 0, 2, (player) => void raisePublic(player.world.rivals[1], shopOf(player), PARK + 1));
+  lumo.Utils.jumpArea(1, 3, 3, 0);
+  await game.wait(2000);
+  const rival = game.world.rivals[1];
+  const [mine, his] = [game.player, rival].map((owner) => partyOf(owner, company(owner).publics[0].public_id));
+  game.world.act(() => associate(rival, mine, his));
+  await openOwn(game, 2);
+  const { partnerBlock, btnAssociate } = game.view(lumo.PublicBuildingAssociate);
+  expect([partnerBlock.visible, btnAssociate.visible]).toEqual([true, false]);
 });
 
 test('invitations wait for their figures, and for a minute between them', async () => {

@@ -39,7 +39,10 @@ export class PublicBuildingAssociate extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    this.hear(lumo.PublicCommand.PublicBuildingAssocate_Refresh, this.showPartner);
+    this.hear(lumo.PublicCommand.PublicBuildingAssocate_Refresh, (partner) => {
+      if (lumo.PublicData.selected) this.showBuilding(lumo.PublicData.selected);
+      this.showPartner(partner);
+    });
     this.tap(this.btnAssociate, this.seekPartner);
     this.tap(this.imgInvite, this.seekPartner, { spring: true });
     this.tap(this.imgFrame, this.seekPartner);
@@ -57,7 +60,7 @@ export class PublicBuildingAssociate extends BasePanel {
     if ('associated_building_id' in selected && selected.associated_building_id) {
       const { associated_building_id, associated_x = 0, associated_y = 0 } = selected;
       PublicData.IslandOtherAssociatePublicInfoReq(associated_building_id, associated_x, associated_y);
-    } else if (PublicData.checkAssociateState(building_id)) PublicData.GReqAssociatedPublicInfo(building_id, rid);
+    } else if (PublicData.mayHavePartner) PublicData.GReqAssociatedPublicInfo(building_id, rid);
   }
 
   private showBuilding(building: OwnPublic | OtherPublic): void {

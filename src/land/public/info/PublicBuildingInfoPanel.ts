@@ -104,9 +104,8 @@ export class PublicBuildingInfoPanel extends BasePanel {
     const { building_id, rid, selected } = PublicData;
     this.btnOwner.visible = Number(PublicData.server_id) === Number(lumo.AppConfig.Server.id);
     lumo.BlockData.currentBuildingData = { building_id, type: BuildingType.Public };
-    const isAssociated = PublicData.checkAssociateState(building_id);
-    if (isAssociated && !PublicData.isOnIsland) PublicData.GReqAssociatedPublicInfo(building_id, rid);
-    if (!isAssociated) this.grpPartner.visible = false;
+    if (PublicData.mayHavePartner && !PublicData.isOnIsland) PublicData.GReqAssociatedPublicInfo(building_id, rid);
+    if (!PublicData.checkAssociateState(building_id)) this.grpPartner.visible = false;
     if (!selected) return;
     if ('associated_building_id' in selected && selected.associated_building_id) {
       this.grpPartner.visible = true;

@@ -230,6 +230,13 @@ export class PublicData {
     return Boolean(own?.is_associated);
   }
 
+  /** The partner of an own building may have agreed while another map was shown, and only an answer tells of it. */
+  static get mayHavePartner(): boolean {
+    const { building_id, from_other, selected } = this;
+    const isGrouped = (Config.BuildingPublic[selected?.building_type ?? 0]?.Group ?? 0) > 0;
+    return this.checkAssociateState(building_id) || (isGrouped && !from_other && !lumo.SceneData.inBcMap);
+  }
+
   static getStaffAssociateBonus(buildingId: number, type: number): number {
     return this.associateBonus(buildingId, type, 'DirectorAddition');
   }
