@@ -98,6 +98,7 @@ export class TimerQueue {
     const role = lumo.RoleData.RoleDetail;
     if (role) role.dream_prestige_count = 0;
     lumo.IslandsModel.rob_times = 0;
+    lumo.RoleData.visited_official = [];
     lumo.TaskModule.ReqTaskDailyList();
     // The new day's lucky car.
     lumo.RoleModule.CarportOpenReq();
@@ -114,6 +115,8 @@ export class TimerQueue {
     lumo.PreferentialGiftData.GReqPreferentialGiftInfos();
     lumo.MallData.boughtWeekLimitTimes();
     lumo.PurchaseModule.ReqPurchaseScan();
+    // The bar tells whether ships can sail and stocks can be bought.
+    lumo.StockModule.ReqStockList().for({}, () => send(lumo.ToolBarCommand.UPDATE_RED_POINT_UI));
   }
 
   static addVentureFundRefresh(): void {

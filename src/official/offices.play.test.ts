@@ -216,6 +216,8 @@ test('a call on the president pays once', async () => {
   ]);
   await game.reload();
   expect(lumo.RoleData.visited_official).toEqual([5010]);
+  await game.skip({ hours: 24 });
+  expect(lumo.RoleData.visited_official).toEqual([]);
 });
 
 test('a minister mutes a lesser official from the chat, but not a president', async () => {

@@ -335,6 +335,17 @@ const asNewcomer = (player: Player) => (membership(player).join_time = player.se
 
 const reminders = (player: Player, type: SecretaryType) => inbox(player).mails.filter((mail) => mail.type === type);
 
+test('scores that come late fill the ranking that is open by then', async () => {
+  const game = await play({ like: 'tycoon' });
+  game.hold('GReqClanGroupBuyingScoreRank');
+  await game.open(lumo.ClanCommand.ClanPurchaseMessageSub, 1);
+  await game.tap(text(311200));
+  const { ranking } = game.view(lumo.ClanPurchaseRankSub);
+  expect(ranking.items).toHaveLength(0);
+  await game.release('GReqClanGroupBuyingScoreRank');
+  expect(ranking.items.length).toBeGreaterThan(0);
+});
+
 test("the settlement closes the rankings too, and the clan's share brings customers for one day", async () => {
   const game = await playBeforeMidnight(1);
   const customers = () => figuresOf(game.player, company(game.player).shops[0]).details.group_buy_add_population;

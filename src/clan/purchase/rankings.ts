@@ -32,6 +32,7 @@ export class ClanPurchaseRankSub extends BasePanel {
     super.onCreate();
     this.ranking.rowClass = ClanPurchaseRankItem;
     this.ranking.onItemTap(({ clan_id }) => notify(lumo.ClanCommand.RoleClanInfoPanel, { clanId: clan_id }));
+    this.hear(lumo.ClanCommand.refresh_ClanPurchaseMessageSub, () => this.onrefresh());
     this.onrefresh();
   }
 
@@ -86,6 +87,7 @@ export class ClanPurchaseRoleRankSub extends BasePanel {
     this.ranking.onItemTap((member, index) => {
       if (!menu.wasOpen) menu.open(index, aboutPlayer(member), (width) => width / 3 - 60);
     });
+    this.hear(lumo.ClanCommand.refresh_ClanPurchaseMessageSub, () => this.onrefresh());
     this.onrefresh();
   }
 

@@ -118,6 +118,10 @@ test('the secretary watches one stock, and buys it at its bottom price', async (
   await game.wait(11_000);
   expect(portfolio(game.player).holdings[STOCK]).toEqual({ hold_number: 500, total_cost: 500 * 240 });
   expect([lumo.StockData.LeftTimes, quotaOf(game.player).left_times]).toEqual([0, 0]);
+
+  portfolio(game.player).followed = 0;
+  await game.skip({ hours: 24 });
+  await game.until(() => lumo.StockData.LeftTimes > 0);
 });
 
 test('the line repeats its oldest price, rests on the floor and leaves out what is negative', () => {

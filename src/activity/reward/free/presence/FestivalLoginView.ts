@@ -27,8 +27,8 @@ export class FestivalLoginView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { ActivityData, FestivalLoginData, Utils } = lumo;
-    const { start_time = 0, end_time = 0, rewards, isSuccess } = this.festival ?? {};
+    const { ActivityData, Utils } = lumo;
+    const { start_time = 0, end_time = 0, rewards } = this.festival ?? {};
     const pattern = text(TEXT.date, 'M', 'd');
     this.lblLeft.text = text(TEXT.period);
     this.lblPeriod.text = [start_time, end_time].map((at) => Utils.dateFormat(pattern, at)).join('-');
@@ -40,10 +40,17 @@ export class FestivalLoginView extends BasePanel {
     this.listen(this.rewards, TouchEvent.TAP, ({ target }) =>
       lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
     );
-    const isEarly = FestivalLoginData.isDisplayTime();
-    this.btnClaim.text = text(!isEarly && isSuccess === TAKEN ? TEXT.taken : TEXT.claim);
-    this.btnClaim.gray = isEarly || !FestivalLoginData.checkCanReceieve();
     this.tap(this.btnClaim, this.claim);
+    // The festival may begin before the player's eyes.
+    this.every(1000, this.showButton);
+    this.showButton();
+  }
+
+  private showButton(): void {
+    const { FestivalLoginData } = lumo;
+    const isEarly = FestivalLoginData.isDisplayTime();
+    this.btnClaim.text = text(!isEarly && this.festival?.isSuccess === TAKEN ? TEXT.taken : TEXT.claim);
+    this.btnClaim.gray = isEarly || !FestivalLoginData.checkCanReceieve();
   }
 
   private claim(): void {

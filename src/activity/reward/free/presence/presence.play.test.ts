@@ -67,6 +67,8 @@ test('before the festival its gift is announced, and cannot be claimed', async (
   const { btnClaim } = game.view(lumo.FestivalLoginView);
   await game.tap(btnClaim);
   expect([btnClaim.gray, game.toasts, lumo.FestivalLoginData.showIcon()]).toEqual([true, [text(717007)], true]);
+  await game.skip({ minutes: 2 });
+  await game.until(() => !btnClaim.gray);
 });
 
 test('login days are claimed once each, in their order', async () => {
