@@ -7,6 +7,7 @@ import {
   dayOf,
   diceFor,
   dueInWorld,
+  every,
   type Goods,
   kindOf,
   MINUTE,
@@ -34,10 +35,11 @@ export const effort = daily('boss-effort', () => ({
   taken: [] as number[],
 }));
 /** Who has the boss on screen, and what yesterday's points were. */
-const watch = corner('boss-watch', () => ({ isOn: false, day: 0, points: 0 }));
+const watch = corner('boss-watch', () => ({ isOn: false, sawOpen: false, day: 0, points: 0 }));
 
 when('login', (player) => void (watch(player).isOn = false));
-export const watches = (player: Player, isOn: boolean): void => void (watch(player).isOn = isOn);
+export const watches = (player: Player, isOn: boolean): void =>
+  void Object.assign(watch(player), { isOn, sawOpen: timeLeft(player) > 0 });
 
 export const rowOf = (level: number) =>
   table('WorldBoss').find(({ Level }) => Level === level) ?? table('WorldBoss')[0];
@@ -68,6 +70,15 @@ export function viewOf(player: Player): Partial<GResWorldBossUI> & { boss_info: 
 }
 
 export const watchers = (world: World): Player[] => world.present.filter((player) => watch(player).isOn);
+
+/** Whoever waits on his page sees him come, and go. */
+every('boss-hours', 5, (player) => {
+  const own = watch(player);
+  const isOpen = timeLeft(player) > 0;
+  if (!own.isOn || own.sawOpen === isOpen) return;
+  own.sawOpen = isOpen;
+  player.push('GResWorldBossUI', viewOf(player));
+});
 
 const returns = dueInWorld('boss-returns', (world) => {
   const state = bossOf(world);

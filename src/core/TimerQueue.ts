@@ -92,6 +92,7 @@ export class TimerQueue {
     lumo.TradeData.TradeAcrossDay();
     activities.GetSevenDaysData();
     activities.GetPrivilegeCardInfo();
+    activities.beginDay();
     if (lumo.UpManager.CurrentTagPanel?.name === 'BankCreditLoan_BankPledgeLoan_BankRepay_BankPersonal') {
       lumo.BankData.getPersonalData();
     }

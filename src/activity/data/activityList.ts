@@ -11,6 +11,8 @@ import { hasPage } from './panelTable.ts';
 const DAY = 86400;
 /** These have no switch. */
 const ALWAYS_ON = [Type.ActivityFund, Type.GrowthFund, Type.Activity_Rolling_Recharge, Type.Activity_Rolling_Pay];
+/** Each day brings something new to these. */
+const DAILY = [Type.Treasury, Type.SuperFund, Type.PokerGame, Type.LanternFestival];
 
 export const freshList = () => ({
   /** What the server lists for the activity centre. */
@@ -49,6 +51,15 @@ export const activityList = {
     ActivityData.showWechatTip();
     this.ServerStartTime = server_start_time ?? 0;
     this.getActivityDetailedInfo(wanted);
+  },
+
+  /** At midnight, for those who stay in the game: what is counted by the day begins anew. */
+  beginDay(): void {
+    const { GVEModule, KnowledgeData, MenuBtnData, WorldBossData } = lumo;
+    KnowledgeData.open_pop = true;
+    GVEModule.GReqGveFirstView();
+    WorldBossData.getRewardInfo();
+    this.getActivityDetailedInfo(DAILY, () => MenuBtnData.RefreshBtn('LanternAndLoverBtn'));
   },
 
   ActivityIconSort({ wonder_sort, flex_sort }: GResActivityCoinSort): void {

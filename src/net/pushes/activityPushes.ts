@@ -189,6 +189,7 @@ export const activityPushes: PushHandlers = {
   [ConfigProto.GResRedPacketInfo]: ({ redPackets }) => {
     lumo.RedPacketData.redPacketList = redPackets;
     lumo.RedPacketData.updateChatRedPacketState();
+    lumo.MenuBtnData.RefreshBtn('RedPacketBtn');
     notify(lumo.ActivityCommand.RedPacketInfo_Refresh);
     lumo.RedPacketData.initCountTimer();
   },

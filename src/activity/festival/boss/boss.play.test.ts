@@ -85,3 +85,12 @@ test('without a full team nobody sets out', async () => {
   await game.tap(game.view(lumo.WorldBoss).btnFight);
   expect([game.read().includes(text(711171)), game.requests.includes('GReqWorldBossFight')]).toEqual([true, false]);
 });
+
+test('who waits for him before his hours sees him come', async () => {
+  const game = await play({ at: +new Date(2026, 4, 20, 0, 3) });
+  await game.open(lumo.ActivityCommand.WorldBoss);
+  const view = game.view(lumo.WorldBoss);
+  expect(view.btnFight.visible).toBe(false);
+  await game.skip({ minutes: 3 });
+  await game.until(() => view.btnFight.visible);
+});

@@ -65,6 +65,8 @@ export class SevenDayGoalCenter extends BasePanel {
     this.tap(this.groupLastDay, () => this.selectDay(this.lastDay));
     this.tabs.tabWidth = 160;
     this.imgBuilding.source = `Building_${this.promisedBuilding()}_png`;
+    // Midnight opens the next day's goals.
+    this.hear(lumo.MenuCommand.RefreshActivity, () => this.onrefresh());
     this.buildTabs(lumo.ActivityData.SevenDayGoalDay || 1);
     lumo.ActivityData.GReqActivitySeven();
   }

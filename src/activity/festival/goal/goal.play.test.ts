@@ -82,3 +82,11 @@ test('the button shows in the first week only', async () => {
   await play();
   expect(isShown()).toBe(false);
 });
+
+test('midnight opens the next day under the eyes of the player', async () => {
+  const { game, view } = await open();
+  expect(lumo.ActivityData.SevenDayGoalDay).toBe(3);
+  await game.skip({ hours: 24 });
+  await game.until(() => lumo.ActivityData.SevenDayGoalDay === 4);
+  expect(view.m_bIsClose).toBe(false);
+});

@@ -1,4 +1,5 @@
 import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
+import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { notify, text } from '../../../core/words.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { lumo } from '../../../lumo.ts';
@@ -171,7 +172,10 @@ export class RedPacketData {
     this.announcedUntil = now;
     for (const packet of this.redPacketList)
       if (packet.send_time > since && packet.send_time <= now) this.announce(packet);
-    if (!this.getRedPacketCountItem()) this.removeTimer();
+    if (this.getRedPacketCountItem()) return;
+    this.removeTimer();
+    // Only the next few are listed. If there are more, their details set the clock going again.
+    if (this.isOpen()) lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.RichRedPacket]);
   }
 
   static removeTimer(): void {

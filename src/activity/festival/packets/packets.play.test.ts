@@ -45,6 +45,16 @@ test('a packet is announced at its time, opened, and shows who has had how much'
   await game.until(() => cell(opened, next.type).lbl_text.text === text(717903));
 });
 
+test('packets are announced for as long as the event runs, and not only the few that were listed at first', async () => {
+  const game = await play({ given: (_, world) => chooseSeason(world, 'winter') });
+  const { RedPacketData: data, Utils } = lumo;
+  const last = data.redPacketList.at(-1)!;
+  await game.skip({ seconds: last.send_time + 1 - Utils.getServerTime() });
+  await game.until(() => data.getRedPacketCountItem() !== undefined);
+  await game.skip({ minutes: 4 });
+  await game.until(() => data.chatRedPacketData[last.type + 1] !== undefined);
+});
+
 test('whoever comes too late sees the shares, and nothing stays held back', async () => {
   const opened = await open();
   const { game, data } = opened;

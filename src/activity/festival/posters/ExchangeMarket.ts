@@ -26,6 +26,11 @@ export class ExchangeMarket extends BasePanel {
     this.showAll();
   }
 
+  /** The player may have got hold of more meanwhile. */
+  override onrefresh(): void {
+    this.showAll();
+  }
+
   private showAll(): void {
     const { startTime, endTime, exchangeList } = lumo.ExchangeMarketData;
     const [from, to] = [startTime, endTime].map((seconds) => lumo.Utils.dateFormat('MM.dd hh:mm', seconds));

@@ -47,7 +47,7 @@ export class KnowHelpPanel extends KnowQuestionPanel<HelpCall> {
     const fields = { opposite_rid: call.rid, option: place + 1 };
     request(ConfigProto.GReqAnswerReplyAssist, fields, () =>
       lumo.ChatModel.GroupChatReq(lumo.ChatServerTypeConfig.Clan, replyTo(call, place), false, true),
-    ).for(this, () => lumo.UpManager.history());
+    ).for(this, () => lumo.UpManager.dismiss(this));
   }
 }
 

@@ -38,8 +38,10 @@ export class KnowRankYesPanel extends RankBase<QuizRank> {
     this.initView();
   }
 
-  /** For a ranking that must be fresh whenever it is opened. */
-  protected beginAnew(): void {}
+  /** Another quiz may have ended since the ranking was last looked at. */
+  protected beginAnew(): void {
+    lumo.KnowledgeData.last_rank_list = {};
+  }
 
   initView(): void {
     const rows = this.getListData();

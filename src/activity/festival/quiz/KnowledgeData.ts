@@ -63,10 +63,11 @@ export class KnowledgeData {
   }
 
   static GResAnswerStart(tab?: QuizTab): void {
+    const cameFrom = lumo.UpManager.CurrentPanel;
     const answered = (state: GResAnswerStart): void => {
       this.question_data = state;
-      // What the player came from gives way.
-      if (lumo.UpManager.havePanel) lumo.UpManager.history(false);
+      // What the player came from gives way, but not what he has opened since.
+      if (cameFrom && lumo.UpManager.CurrentPanel === cameFrom) lumo.UpManager.history(false);
       notify(lumo.KnowCommand.Main_Answer, tab);
     };
     request(ConfigProto.GReqAnswerStart, {}, { ifBusy: 'ignore', answered });

@@ -106,3 +106,30 @@ test('when the hours are over the quiz closes, says when it opens, and still pag
   await game.tap(text(723101));
   expect(game.view(lumo.KnowRankYesPanel).rank_list.length).toBe(20);
 });
+
+test('after the quiz its own ranking is the last one, whatever was looked at in the morning', async () => {
+  const game = await play({ like: 'tycoon', at: +new Date(2026, 4, 20, 0, 1) });
+  const best = async () => {
+    await game.open(lumo.KnowCommand.OpenView);
+    await game.tap(text(723101));
+    const { nick, score } = game.view(lumo.KnowRankYesPanel).rank_list[0];
+    await game.close();
+    return [nick, score];
+  };
+  const yesterday = await best();
+  await game.skip({ hours: 23, minutes: 56 });
+  expect(await best()).not.toEqual(yesterday);
+});
+
+test('a run that begins late leaves alone what the player has opened meanwhile', async () => {
+  const game = await play({ like: 'tycoon' });
+  await game.open(lumo.KnowCommand.OpenView);
+  game.hold('GReqAnswerStart');
+  await game.tap(game.view(lumo.KnowExplainPanel).btn_begin);
+  await game.close();
+  await game.open(lumo.SettingCommand.SETTING);
+  await game.release('GReqAnswerStart');
+  await game.until(() => game.shows(lumo.KnowAnswerPanel));
+  lumo.UpManager.history(false);
+  expect(game.shows(lumo.SettingView)).toBe(true);
+});

@@ -74,7 +74,11 @@ export class ExpeditionView extends BasePanel {
     // A throw whose end nobody sees leaves nothing held.
     this.atEnd(() => ExpeditionModel.freeCoins());
     this.initBoard();
-    lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.Expedition]);
+    this.askDetails();
+  }
+
+  private askDetails() {
+    return lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.Expedition]);
   }
 
   private showDates(): void {
@@ -189,9 +193,16 @@ export class ExpeditionView extends BasePanel {
   private throwDie(): void {
     const board = ExpeditionModel.ExpeditionData;
     if (this.isMoving || !board) return;
-    if (board.dice_num <= 0) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.noDice);
+    if (board.dice_num <= 0) return this.lookForDice();
     this.isMoving = true;
     ExpeditionModel.GReqExplorationRoll().for(this, { failed: () => (this.isMoving = false) });
+  }
+
+  /** Time in the game may have brought some since the page was opened. */
+  private lookForDice(): void {
+    this.askDetails().for(this, () => {
+      if (!ExpeditionModel.ExpeditionData?.dice_num) lumo.MessageTip.AddMessageInfo2Tag(TEXT.noDice);
+    });
   }
 
   private showThrow({ start, end, roll, event }: Move): void {

@@ -85,3 +85,15 @@ test('silver from a contest shows after its replay, and nothing stays held when 
   lumo.ExpeditionModel.GReqExplorationHandleEvent();
   await game.until(() => game.shows(lumo.AthleticeVsView));
 });
+
+test('a die that time has brought is found by the next tap', async () => {
+  const game = await onBoard([]);
+  trail(game.player).dice = 0;
+  lumo.ExpeditionModel.ExpeditionData!.dice_num = 0;
+  const view = game.view(lumo.ExpeditionView);
+  await game.tap(view.img_dice);
+  expect(game.toasts.at(-1)).toBe(text(724818));
+  for (let n = 0; n < 11; n++) await game.skip({ minutes: 1 });
+  await game.tap(view.img_dice);
+  expect(view.label_dice.text).toBe(text(724812, 1));
+});

@@ -52,6 +52,12 @@ export class GVEList extends BasePanel {
     } else {
       this.TimeLabel0.text = text(TEXT.opensOn);
       this.TimeLabel1.text = `${text(TEXT.on)}${nextDay()} ${hours().join(' - ')}`;
+      const stop = this.every(1000, () => {
+        if (!GVEData.isOpen()) return;
+        stop();
+        this.showWindow();
+        this.showChapters();
+      });
     }
   }
 

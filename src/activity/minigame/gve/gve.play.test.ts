@@ -145,3 +145,12 @@ test('a team that comes while the player is elsewhere lies above his window', as
   lumo.UpManager.history(false);
   expect(game.shows(lumo.SettingView)).toBe(true);
 });
+
+test('the list counts down as soon as its hours begin', async () => {
+  const game = await play({ at: +new Date(2026, 4, 20, 0, 3) });
+  await game.open(lumo.GVECommand.GVEList);
+  const view = game.view(lumo.GVEList);
+  expect(view.TimeLabel0.text).toBe(text(723619));
+  await game.skip({ minutes: 3 });
+  await game.until(() => view.TimeLabel0.text === text(723641));
+});

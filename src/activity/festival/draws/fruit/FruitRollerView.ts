@@ -75,6 +75,8 @@ export class FruitRollerView extends BasePanel {
     this.atEnd(() => this.drawUnseen());
     this.hear(lumo.ActivityCommand.FruitMachineInfoRefresh, () => this.onrefresh());
     this.onrefresh();
+    // All players have filled the pool since the login.
+    lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.FruitRoller]);
   }
 
   /** Missing until the details have come. */

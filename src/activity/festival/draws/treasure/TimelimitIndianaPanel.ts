@@ -85,6 +85,8 @@ export class TimelimitIndianaPanel extends BasePanel {
     if (page) {
       page.onrefresh();
       this.turnTo(page);
+      // Others go on buying shares.
+      if (chosen.key > 0) lumo.TimelimitIndianaData.getItemDetailInfo(this.round, chosen.key, true);
     } else if (chosen.key === 0) this.addPage(0, new lumo.IndianaInfoPanel());
     else lumo.TimelimitIndianaData.getItemDetailInfo(this.round, chosen.key);
   }

@@ -85,6 +85,17 @@ test('tabs of a round that is over give way to those of the next', async () => {
   expect(game.view(lumo.IndianaPanel).viewData.key).toBe(treasuresOf(4)[0].key);
 });
 
+test('a treasure that is looked at again shows what others have bought meanwhile', async () => {
+  const { game } = await open();
+  const [treasure] = treasuresOf(3);
+  await game.open(lumo.ActivityCommand.ChangeToDetailPanel, treasure.key);
+  const page = game.view(lumo.IndianaPanel);
+  await game.open(lumo.ActivityCommand.ChangeToDetailPanel, 0);
+  takeShares(game.world.rivals[0], treasure, treasure.timeLimit);
+  await game.open(lumo.ActivityCommand.ChangeToDetailPanel, treasure.key);
+  await game.until(() => !page.group_indiana.visible);
+});
+
 test('an answer that comes late opens the page of its own treasure', async () => {
   const { game } = await open();
   const [first, second] = treasuresOf(3);

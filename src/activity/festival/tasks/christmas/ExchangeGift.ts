@@ -27,6 +27,11 @@ export class ExchangeGift extends BasePanel {
     lumo.ChristmasData.getHasExchangeTimes();
   }
 
+  /** The player may have got hold of more meanwhile. */
+  override onrefresh(): void {
+    this.show();
+  }
+
   private show(): void {
     this.list_exchange.items = Object.values(lumo.Config.FestivalActivity).map((row) => {
       return { ...row, hasTimes: lumo.ChristmasData.timesUsed(row.Type) };
