@@ -28,9 +28,10 @@ export class QQSeven extends GiftPanel<GResWanbaDailyInfo> {
   }
 
   private act(): void {
-    if (this.viewData.flag) return this.leave();
-    const answered = (): void => void (this.viewData.flag = 1);
-    request(ConfigProto.GReqWanbaDailyReward, { id: this.viewData.id }, { ifBusy: 'ignore', answered }).for(this, {
+    const gift = this.viewData;
+    if (gift.flag) return this.leave();
+    const answered = (): void => void (gift.flag = 1);
+    request(ConfigProto.GReqWanbaDailyReward, { id: gift.id }, { ifBusy: 'ignore', answered }).for(this, {
       answered: () => this.leave(),
       failed: () => (this.canLeave = true),
     });

@@ -41,6 +41,17 @@ test("the host's daily gift can be left after a refusal, and is given once", asy
   expect([game.player.role.silver, game.shows(lumo.QQSeven)]).toEqual([silver + 100, false]);
 });
 
+test("the host's daily gift counts as taken although its window was gone when the answer came", async () => {
+  const game = await play();
+  const gift = { id: 2, flag: 0 };
+  await game.open(lumo.ActivityCommand.QQSevenPanel, gift);
+  game.hold('GReqWanbaDailyReward');
+  await game.tap(game.view(lumo.QQSeven).m_Get);
+  lumo.UpManager.closeAll(false);
+  await game.release('GReqWanbaDailyReward');
+  expect(gift.flag).toBe(1);
+});
+
 test('the gift for a confirmed name asks for the check first, and its button stays away once it is claimed', async () => {
   const game = await play();
   lumo.AppConfig.PLATFORM = 'quillon';
