@@ -1,7 +1,7 @@
 import { IEffectType } from '../anim/celebration/IEffectType.ts';
 import { atLogout } from '../core/atLogout.ts';
 import { AppConfig } from '../core/platform/AppConfig.ts';
-import { type ClanAdmission, ClanJoinDelay, ClanPosition, PostChange } from '../core/shared/clanTypes.ts';
+import { type ClanAdmission, ClanJoinDelay, ClanPosition, ClanRight, PostChange } from '../core/shared/clanTypes.ts';
 import { Config } from '../core/tables/Config.ts';
 import { notify, rich, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
@@ -94,6 +94,7 @@ export class ClanMudule extends ClanEconomy {
     storeClan(answer);
     this.SetConfigClanDetail();
     RoleData.ClanId = answer.clan_id;
+    this.settleRedPoints();
     const side = Number(Config.ClanDistrictLevel?.[answer.map_level]?.Size ?? 0);
     // The own district is looked up under 0 unless it is entered as a visitor.
     if (side) for (const key of [0, answer.clan_id]) MapModel.setMapSize(`${key}_${AppConfig.MAP_CITY_E}`, side, side);
@@ -164,8 +165,21 @@ export class ClanMudule extends ClanEconomy {
     lumo.UpManager.close();
   }
 
+  /** Notices that he can no longer follow are gone, and only who has no clan is reminded of it. */
+  private static settleRedPoints(): void {
+    const { ClanInfo, RedPoint, RedPointType, ToolBarCommand } = lumo;
+    if (!ClanInfo.may(ClanRight.Verify)) RedPoint.removePoint(RedPointType.ClanVerify);
+    if (!ClanInfo.ClanId) {
+      for (const type of Object.keys(RedPoint.data).map(Number)) {
+        if (RedPoint.isClanRedPoint(type)) RedPoint.removePoint(type);
+      }
+    }
+    notify(ToolBarCommand.UPDATE_RED_POINT_UI);
+  }
+
   private static endMembership(isExpelled: boolean): void {
     lumo.ClanInfo.onClear();
+    this.settleRedPoints();
     this.onClearData();
     this.onExitClan(isExpelled);
   }

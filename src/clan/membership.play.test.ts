@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { clans, membersOf, ownClan, presidentOf } from '../../practice/clan/clans.ts';
 import { membership } from '../../practice/clan/membership.ts';
-import { expel, seatAs } from '../../practice/clan/posts.ts';
+import { expel, seatAs, tellChanged } from '../../practice/clan/posts.ts';
 import { company } from '../../practice/company.ts';
 import { inbox, MoneyEvent, pay } from '../../practice/kit/index.ts';
 import { addLand } from '../../practice/land/holdings.ts';
@@ -157,6 +157,21 @@ test('a refused title costs nothing, a granted one is celebrated', async () => {
   await game.tap(btnUpgrade);
   expect(String(await game.celebrate())).toContain(text(300722));
   expect([membership(game.player).member_level, lumo.RoleData.PersonalCash]).toEqual([2, 10_000]);
+});
+
+test("an officer's notice of applicants goes with his post, and the clan's button reminds who has none", async () => {
+  const game = await playAs(VicePresident);
+  type Bar = Record<'ClanBtn', InstanceType<typeof lumo.MainButton>>;
+  const hasDot = () => (game.view(lumo.ToolBarPanel) as unknown as Bar).ClanBtn.redSpot.visible;
+  await game.push('GResRedPointInfo', { red_point_type: lumo.RedPointType.ClanVerify, red_point_id: 1 });
+  expect(hasDot()).toBe(true);
+  game.world.act(() => {
+    seatAs(game.player, Member);
+    tellChanged([game.player]);
+  });
+  await game.until(() => !hasDot());
+  game.world.act(() => expel(game.player));
+  await game.until(hasDot);
 });
 
 test('expelled in the district, he is home with no hub and no land there', async () => {
