@@ -11,7 +11,7 @@ journey('the company button leads to the next level', async ({ game }) => {
   await player.tap('CompanyInfoPanel.m_pUpgradeBtn');
   await player.tap('EffectCompanyUpgrade.btn_close');
   await player.gone('EffectCompanyUpgrade');
-  await player.read('MenuPanel', /Lv\.\s10/);
+  await player.read('MenuPanel', /Lv\s10/);
 
   await player.tap('ToolBarPanel.CompanyBtn');
   await player.read('CompanyInfoPanel', /33万|330K/);

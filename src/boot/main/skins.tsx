@@ -74,8 +74,8 @@ export const MainTopSkin = skin<MenuPanel>(({ Group, Image, CCImage, Box, Label,
       <Box part="img_LogoMask" x={6} y={5} width={98} height={98} radius={19} />
       <Image part="Img_HangerFont" x={-6} y={-6} width={122} height={122} />
       <Image source="FMainUI_LevelPlate_png" x={8} y={94} width={94} height={30} />
-      <Group layout="row" gap={1} horizontalCenter={0} y={97} touchThrough>
-        <Label text="Lv." size={21} bold textColor={colours.onYellow} />
+      <Group layout="row" gap={5} horizontalCenter={0} y={97} touchThrough>
+        <Label text="Lv" size={21} bold textColor={colours.onYellow} />
         <Label part="lb_Level" size={21} bold textColor={colours.onYellow} />
       </Group>
     </Group>

@@ -127,7 +127,7 @@ export abstract class ChatBubbleRow<Line> extends ListItemRenderer<Line> {
     lblNick.text = speaker.nick ?? '';
     image_gm.visible = speaker.gm === 1;
     grpInfo.visible = Boolean(speaker.level) && speaker.gm !== 1;
-    this.LvlNum.text = `Lv.${speaker.level ?? 0}`;
+    this.LvlNum.text = `Lv ${speaker.level ?? 0}`;
 
     const named = [grpChatType, lblNick, image_gm, grpInfo];
     const room = named.reduce((left, part) => left - (part.visible ? part.preferredWidth + GAP : 0), NAME_LINE);

@@ -36,7 +36,11 @@ test.each([
   const row = ui.stage.addChild(new SocialInvestInfoItem());
   const company = { head: 1, company_rid: 5, head_url: 0, hanger_id: 0, company_name: '远航', company_level: 3 };
   row.data = { ...company, company_wealth: wealth, share };
-  expect([row.m_pProgressBar.labelDisplay!.text, row.MoneyLabel.text, row.LvLabel.text]).toEqual([label, money, '3级']);
+  expect([row.m_pProgressBar.labelDisplay!.text, row.MoneyLabel.text, row.LvLabel.text]).toEqual([
+    label,
+    money,
+    'Lv 3',
+  ]);
   expect(row.m_pProgressBar.share).toBeCloseTo(filled);
 });
 
