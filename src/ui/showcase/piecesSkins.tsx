@@ -18,7 +18,7 @@ export const PiecesSkin = skin<PiecesView>((t, { text }) => (
       <t.Title text={text('showShopName')} />
       <t.Stat bare icon="FShop_Salary_png" caption={text('showStaff')} text="3/5" textColor={colours.met} />
       <t.Stat bare icon="FShop_Stock_png" caption={text('showStock')} text="82%" />
-      <t.Stat bare icon="FCommon_ThumbIcon_png" caption={text('showFame')} text="Lv 2/8" textColor={colours.unmet} />
+      <t.Stat bare icon="FCommon_ThumbIcon_png" caption={text('showFame')} text="2/8" textColor={colours.unmet} />
     </t.Banner>
     <t.Meter icon="FCommon_PreIncome_png" caption={text('showIncome')} colour="yellow" progress={[12580, 18000]} />
     <t.Meter icon="FCommon_ThumbIcon_png" caption={text('showGuests')} colour="violet" progress={[1024, 1400]} />
