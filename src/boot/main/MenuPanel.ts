@@ -260,7 +260,7 @@ export class MenuPanel extends BasePanel {
     let hasNew = false;
     for (const button of [...(MenuBtnData.btnList?.values() ?? [])]) {
       if (this.buttons.has(button.name)) {
-        this.refreshMenuBtn(button.name);
+        MenuBtnData.RefreshBtn(button.name);
       } else {
         this.addMenuBtn(button, false);
         hasNew = true;

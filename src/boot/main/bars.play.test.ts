@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { chooseSeason } from '../../../practice/kit/index.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -71,4 +72,13 @@ test('a tap on the first task is reported as a step of the tutorial', async () =
   const sendDot = vi.spyOn(lumo.DotUtils, 'sendDot');
   await game.tap(toolBar(game).taskInfo.imgState);
   expect(sendDot.mock.calls).toEqual([[lumo.RoleDot.D_BTN_TASK0], [lumo.RoleDot.D_ON_TASK]]);
+});
+
+test('a festival that is over leaves the bar when that is refreshed', async () => {
+  const game = await play({ like: 'tycoon', given: (_, world) => chooseSeason(world, 'winter') });
+  const isThere = () => Boolean(Reflect.get(menu(game), 'buttons').get('FestivalLogin')?.parent);
+  expect(isThere()).toBe(true);
+  Object.assign(lumo.FestivalLoginData.festivalData!, { end_time: lumo.Utils.getServerTime() - 1 });
+  notify(lumo.MenuCommand.RefreshActivity);
+  expect(isThere()).toBe(false);
 });

@@ -131,3 +131,13 @@ test.each(DEEDS)('%s rises by %s with the deed, in the client and on the server'
   expect(rise).toBeGreaterThan(0);
   expect(counted()).toEqual([before + rise, before + rise]);
 });
+
+test('what begins at midnight shows its button from the next login on, when its dates are known', async () => {
+  const game = await play({ like: 'tycoon', given: (_, world) => chooseSeason(world, 'sales') });
+  const isOffered = () => lumo.MenuBtnData.btnList!.has('CollectWord');
+  chooseSeason(game.world, 'winter');
+  await game.skip({ days: 1 });
+  expect(isOffered()).toBe(false);
+  await game.reload();
+  expect([isOffered(), lumo.CollectWordData.isOpen()]).toEqual([true, true]);
+});
