@@ -14,12 +14,19 @@ export class LanternAndLoverPanel extends ActivityCenter {
     this.hear(ActivityCommand.LanternAndLoverPanel_Refresh, () => this.onrefresh());
     this.hear(ActivityCommand.LanternAndLoverPanel_JumpToView, (type) => this.setSelectTab(Number(type)));
     this.atEnd(() => (lumo.FruitRollerData.isCurrentView = false));
+    this.every(1000, () => this.hasOutlivedTab && this.onrefresh());
 
     // Nobody pushes the count of skills learnt.
     const skills = LanternAndLoverData.othersData[ActivityTyps.LearnSkill];
     if (skills && skills.end_time > lumo.Utils.getServerTime()) {
       lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.LearnSkill]).for(this, () => this.onrefresh());
     }
+  }
+
+  /** A festival may end before the player's eyes. */
+  private get hasOutlivedTab(): boolean {
+    const running = this.getOpenActListFuntion().map(({ type }) => type);
+    return this.m_pListDataSource.source.some(({ type }) => !running.includes(type));
   }
 
   override setViewData(): void {

@@ -108,10 +108,8 @@ test('the festival hub follows the order of the server, ignores an unknown type 
   await game.open(ActivityCommand.LanternAndLoverPanel_JumpToView, Type.Treasury);
   expect(hub.m_pViewStack.selectedChild?.name).toBe('SevenDays');
   festival.festivalData[1]!.end_time = now();
-  await game.open(ActivityCommand.LanternAndLoverPanel_Refresh);
-  expect(hub.m_pViewStack.selectedChild?.name).toBe('SignatureView');
+  await game.until(() => hub.m_pViewStack.selectedChild?.name === 'SignatureView');
   festival.festivalData[3]!.end_time = now();
-  notify(ActivityCommand.LanternAndLoverPanel_Refresh);
   await game.until(() => !lumo.UpManager.havePanel);
 });
 

@@ -36,6 +36,11 @@ export abstract class ConsortiumLedger<Data = unknown> extends BasePanel<Data> {
     this.setUp();
   }
 
+  /** The player may come back with more to give. */
+  override onrefresh(): void {
+    this.setUp();
+  }
+
   /** From 1 to the most; with nothing to give the slider holds 0. */
   protected setRange(most: number): void {
     const least = Math.min(1, most);
