@@ -97,7 +97,7 @@ export class TimerQueue {
       lumo.BankData.getPersonalData();
     }
     const role = lumo.RoleData.RoleDetail;
-    if (role) role.dream_prestige_count = 0;
+    if (role) role.dream_prestige_count = role.poach_count = 0;
     lumo.IslandsModel.rob_times = 0;
     lumo.RoleData.visited_official = [];
     lumo.TaskModule.ReqTaskDailyList();

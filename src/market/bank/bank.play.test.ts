@@ -98,8 +98,9 @@ test('a sealed shop earns nothing until it is redeemed, and the debt costs inter
   lumo.BankData.pledge([building_id]);
   await game.wait(200);
   expect(earns()).toBe(true);
+  await game.open(lumo.BankCommand.LOAN_PANEL, { index: 1 });
   await game.skip({ hours: 73 });
-  expect(earns()).toBe(false);
+  expect([earns(), game.read()]).toEqual([false, expect.stringContaining(text(740457))]);
   expect(moneyLog(game.player).entries.filter(({ event }) => event === MoneyEvent.LoanMortgageInterest)).toHaveLength(
     3,
   );

@@ -29,10 +29,15 @@ abstract class PledgedShopRow<Shop extends PledgedShop> extends ListItemRenderer
   protected override dataChanged(): void {
     const shop = this.data;
     if (!shop) return;
-    const isSealed = lumo.Utils.getServerTime() >= shop.pledge_time;
     this.img_icon.source = shop.building_icon;
     this.lbl_name.text = shop.building_name;
     this.lbl_area.text = placeText(shop.building_id, shop.x, shop.y);
+    this.showSeal();
+    this.every(1000, this.showSeal);
+  }
+
+  private showSeal(): void {
+    const isSealed = lumo.Utils.getServerTime() >= (this.data?.pledge_time ?? 0);
     this.lbl_has_pledge.text = text(isSealed ? SEALED : IN_PLEDGE);
     this.lbl_has_pledge.textColor = isSealed ? colours.unmet : colours.gold;
   }
