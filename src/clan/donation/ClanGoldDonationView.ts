@@ -72,6 +72,7 @@ export class ClanGoldDonationView extends BasePanel {
     this.tap(this.linkExchange, () => notify(ClanCommand.ClanSilverExchangeView), { spring: true });
     this.tap(this.btnHelp, () => (this.lblHelp.visible = !this.lblHelp.visible));
     this.hear(ClanCommand.refresh_ClanGoldDonationView, this.showLog);
+    this.hear(ClanCommand.refresh_ClanMainView, () => this.btnDonate.gray && this.setBounds());
     this.setBounds();
     this.showAddition();
     lumo.ClanMudule.ReqDonationLog(ClanDonationLogType.LOG_TYPE_GOLD);

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { carport, parkCar } from '../../../practice/cars/carport.ts';
 import { findClan, membersOf, ownClan, presidentOf } from '../../../practice/clan/clans.ts';
-import { membership } from '../../../practice/clan/membership.ts';
+import { clanToday, membership } from '../../../practice/clan/membership.ts';
 import { leave, seatAs } from '../../../practice/clan/posts.ts';
 import { treasury } from '../../../practice/clan/treasury.ts';
 import { company } from '../../../practice/company.ts';
@@ -72,6 +72,19 @@ test('he who comes back with cash can donate it', async () => {
   await game.push('GResMoneyInfo', { cash: 50_000_000 });
   await game.close();
   expect(btnDonate.gray).toBe(false);
+});
+
+test('past midnight he donates again, on the page that stayed open', async () => {
+  const game = await play({
+    like: 'tycoon',
+    at: Number(new Date(2026, 0, 11, 23, 57)),
+    given: (player) => void (clanToday(player).donated = 1e12),
+  });
+  await game.open(lumo.ClanCommand.ClanGoldDonationView, 0);
+  const { btnDonate } = game.view(lumo.ClanGoldDonationView);
+  expect(btnDonate.gray).toBe(true);
+  await game.skip({ minutes: 5 });
+  await game.until(() => !btnDonate.gray);
 });
 
 test('the skill that was paid for rises once, whichever is chosen meanwhile', async () => {

@@ -79,6 +79,8 @@ export class ClanSilverExchangeView extends BasePanel {
       lumo.ClanInfo.DonationNum = lumo.ClanInfo.SilverResidueDonation;
       this.showFigures();
     });
+    // A new day brings new exchanges.
+    this.hear(lumo.ClanCommand.refresh_ClanMainView, () => lumo.ClanMudule.ReqSilverExchangeUI());
     this.every(1000, () => {
       if (this.isCooling && secondsLeft() <= 0) this.onrefresh();
       else this.showCooldown();

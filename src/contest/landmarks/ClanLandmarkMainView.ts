@@ -89,6 +89,7 @@ export class ClanLandmarkMainView extends BasePanel<number> {
     this.tap(this.btnClan, this.showClan);
     this.listen(this.scroller, 'change', () => (this.grpTip.visible = this.imgTipArrow.visible = false));
     this.every(STEP, this.step);
+    this.hear(lumo.ClanCommand.refresh_ClanMainView, this.showTimes);
     this.onrefresh();
   }
 
@@ -128,7 +129,7 @@ export class ClanLandmarkMainView extends BasePanel<number> {
   private show(answer: GResClanLandMarkList): void {
     this.result_data = answer;
     lumo.ClanInfo.LandMarkTimes = answer.times;
-    this.lblTimes.text = text(TEXT.left) + answer.times;
+    this.showTimes();
     this.lblHeldBy.text = text(answer.clan_id ? TEXT.heldBy : TEXT.nobody);
     this.lblClan.text = answer.clan_id ? answer.clan_name : '';
     this.tagControl.visible = isOwnClan(answer.clan_id);
@@ -136,6 +137,10 @@ export class ClanLandmarkMainView extends BasePanel<number> {
     if (!this.seats.length) this.makeSeats();
     for (const item of this.seats) item.show(answer.list.find(({ seat }) => seat === item.seat));
     this.select(this.selected ?? this.seats[0]);
+  }
+
+  private showTimes(): void {
+    this.lblTimes.text = text(TEXT.left) + lumo.ClanInfo.LandMarkTimes;
   }
 
   private makeSeats(): void {
