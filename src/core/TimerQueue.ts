@@ -111,8 +111,6 @@ export class TimerQueue {
       send(lumo.ActivityCommand.OnlineAward_Refresh1);
     }
     send(lumo.MenuCommand.RefreshActivity);
-    const { CumulativeLogin, OLAward, EveryRecharge, NewSerialRecharge } = lumo.ActivityTyps;
-    activities.getActivityDetailedInfo([CumulativeLogin, OLAward, EveryRecharge, NewSerialRecharge]);
     lumo.PreferentialGiftData.GReqPreferentialGiftInfos();
     lumo.MallData.boughtWeekLimitTimes();
     lumo.PurchaseModule.ReqPurchaseScan();

@@ -1,19 +1,17 @@
 import { ActivityDot } from '../../core/ActivityDot.ts';
 import { ActivityTyps as Type } from '../../core/shared/activityTypes.ts';
+import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResActivity, GResActivityCoinSort, GResActivityConfig } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 import type { ActivityTab } from '../notice/ActivityItem.ts';
-import { distribute } from './distribute.ts';
+import { distribute, removeEnded } from './distribute.ts';
 import { hasPage } from './panelTable.ts';
 
 const DAY = 86400;
 /** These have no switch. */
 const ALWAYS_ON = [Type.ActivityFund, Type.GrowthFund, Type.Activity_Rolling_Recharge, Type.Activity_Rolling_Pay];
-/** Each day brings something new to these. */
-const DAILY = [Type.Treasury, Type.SuperFund, Type.PokerGame, Type.LanternFestival];
-
 export const freshList = () => ({
   /** What the server lists for the activity centre. */
   m_pActList: [] as (Partial<GResActivity> & { type: number })[],
@@ -55,11 +53,31 @@ export const activityList = {
 
   /** At midnight, for those who stay in the game: what is counted by the day begins anew. */
   beginDay(): void {
-    const { GVEModule, KnowledgeData, MenuBtnData, WorldBossData } = lumo;
+    const { GVEModule, KnowledgeData, WorldBossData } = lumo;
     KnowledgeData.open_pop = true;
     GVEModule.GReqGveFirstView();
     WorldBossData.getRewardInfo();
-    this.getActivityDetailedInfo(DAILY, () => MenuBtnData.RefreshBtn('LanternAndLoverBtn'));
+    lumo.ActivityRechargeData.GReqRenevalBagInfos();
+    request(ConfigProto.GReqActivityCoinSort, {}, (order) => this.ActivityIconSort(order));
+    request(ConfigProto.GReqActivityConfig, {}, ({ list }) => this.renewActList(list));
+  },
+
+  /** Events have ended and others begun. Nothing opens by itself, for the player is at work. */
+  renewActList(list: readonly GResActivity[]): void {
+    const { ActivityCommand, LanternAndLoverData, MenuCommand } = lumo;
+    this.m_pActList = this.m_pActList.filter(({ type }) => type === Type.ActivityFund);
+    Object.assign(LanternAndLoverData, { openList: {}, DiscountList: {} });
+    // What still runs is told again, right after the list.
+    Object.assign(lumo.ActivityData, { StaffDiscount: {}, presellData: null });
+    lumo.ChristmasData.isOpen = false;
+    removeEnded(list);
+    // The poker table asks for its details itself, but it may be open.
+    const types = [...distribute(list), Type.PokerGame];
+    const answered = (): void => {
+      notify(MenuCommand.RefreshActivity);
+      notify(ActivityCommand.LanternAndLoverPanel_Refresh);
+    };
+    request(ConfigProto.GReqActivityConfigDetailed, { types }, { answered, ifBusy: 'queue' });
   },
 
   ActivityIconSort({ wonder_sort, flex_sort }: GResActivityCoinSort): void {

@@ -211,3 +211,28 @@ export function distribute(all: readonly GResActivity[]): number[] {
   }
   return [...wanted];
 }
+
+/** What the bar calls the buttons that would outlast their events. */
+const BUTTONS: Partial<Record<Type, string>> = {
+  [Type.BuildingAdvertisement]: 'BuildingAdvertisementView',
+  [Type.ChnValentine]: 'ChnValentine',
+  [Type.CollectItem]: 'CollectItem',
+  [Type.CollectionWord]: 'CollectWord',
+  [Type.DecodeNumber]: 'DecodeBtn',
+  [Type.DelimitLand]: 'DelimitLandBtn',
+  [Type.DoubleEleven]: 'DoubleEleven',
+  [Type.FestivalLogin]: 'FestivalLogin',
+  [Type.FootBallInfo]: 'FootBallInfo',
+  [Type.JonSendGift]: 'JonSendGiftBtn',
+  [Type.NewYearPig]: 'NewYearPigBtn',
+  [Type.PokerGame]: 'PokerGameBtn',
+  [Type.RichRedPacket]: 'RedPacketBtn',
+  [Type.RichWealthTop]: 'RichRankingsBtn',
+  [Type.RoyalRank]: 'RoyalRankBtn',
+};
+
+/** Takes away the buttons of events that are not listed any more. */
+export function removeEnded(all: readonly GResActivity[]): void {
+  const listed = new Set(all.map(({ type }) => type));
+  for (const [type, name] of Object.entries(BUTTONS)) if (!listed.has(Number(type))) lumo.MenuBtnData.RemoveBtn(name);
+}

@@ -24,3 +24,21 @@ test('whoever plays past midnight has the new day: the free chest, the quiz and 
   await game.skip({ minutes: 20 });
   expect(dots()).toEqual([true, true, true]);
 });
+
+test.each([20, 21, 22, 23])('on May %i he meets the same events as after a new login', async (day) => {
+  const game = await play({
+    at: +new Date(2026, 4, day, 23, 50),
+    given: (_, world) => chooseSeason(world, 'turning'),
+  });
+  const running = () => {
+    const { ActivityData, LanternAndLoverData: festival, MenuBtnData } = lumo;
+    const tabs = [...festival.openActList(), ...ActivityData.openActList()].map(({ type }) => type);
+    return { tabs: tabs.sort((a, b) => a - b), buttons: [...MenuBtnData.btnList!.keys()].sort() };
+  };
+  await game.skip({ minutes: 20 });
+  await game.wait(1000);
+  const stayed = running();
+  await game.reload();
+  await game.wait(1000);
+  expect(stayed).toEqual(running());
+});
