@@ -96,6 +96,8 @@ export class TimerQueue {
     if (lumo.UpManager.CurrentTagPanel?.name === 'BankCreditLoan_BankPledgeLoan_BankRepay_BankPersonal') {
       lumo.BankData.getPersonalData();
     }
+    // The record outlives the bourse's window, and says how much was bought today.
+    if (lumo.BourseData.ListingInfo) lumo.BourseModel.GReqCompanyListingInfo();
     const role = lumo.RoleData.RoleDetail;
     if (role) role.dream_prestige_count = role.poach_count = 0;
     lumo.IslandsModel.rob_times = 0;

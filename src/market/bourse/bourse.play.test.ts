@@ -144,6 +144,18 @@ test('typed orders go out in whole hundredths and shares, and a cancellation ret
   expect(asked(game, 'GReqBuySellStockForClient')).toBe(5);
 });
 
+test('midnight brings a new quota, although the record of yesterday is still known', async () => {
+  const game = await atBourse((player) => void (boughtToday(player).shares = 1000));
+  await game.open(lumo.BourseCommand.BourseCenter, 2);
+  const page = game.view(lumo.EquityMarketTitle);
+  const left = lumo.BourseData.quotaLeft;
+  await game.skip({ hours: 13 });
+  expect([lumo.BourseData.quotaLeft, page.lbl_buy.text]).toEqual([
+    left + 1000,
+    text(420201) + lumo.BourseUtil.ConvertStockNum(left + 1000),
+  ]);
+});
+
 test('a sale that meets the bid is paid at once and counts as profit', async () => {
   const game = await atBourse((player) => (holdingOf(player, HELD)!.cost = 0));
   const [cash, profit] = [game.player.role.cash, lumo.BourseData.ListingInfo!.profit];

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { company } from '../../../practice/company.ts';
 import { holderAt, island, ISLAND, placeOf } from '../../../practice/islands/islands.ts';
 import { suite } from '../../../practice/islands/secretaries.ts';
+import { socialToday } from '../../../practice/islands/plaza.ts';
 import { protectionAt } from '../../../practice/islands/seizing.ts';
 import { give, itemCount, MoneyEvent } from '../../../practice/kit/index.ts';
 import { landAt } from '../../../practice/land/ground.ts';
@@ -283,13 +284,31 @@ test('islands that cannot be seized say why; a lost fight counts, and a staffed 
   await watchFight(game);
   expect([card.lblFights.text, lumo.IslandsModel.dubai_area]).toEqual(['4/5', 4]);
   await game.skip({ hours: 24 });
-  expect(lumo.IslandsModel.rob_times).toBe(0);
+  expect(card.lblFights.text).toBe('5/5');
 
   await game.open(lumo.IslandsCommand.MyIslandManagerView, 1);
   await game.tap(game.view(lumo.DubaiHotelTeamSubView).AppointBtn);
   await back(game);
   await game.tap(card.btnSeize);
   expect(lumo.IslandsModel.dubai_area).toBe(3);
+});
+
+test('the plaza and its banquets have the new day’s meetings and free change before waiting eyes', async () => {
+  const game = await play({
+    given: (player) => void Object.assign(socialToday(player), { meetings: 1, changes: 1 }),
+  });
+  await game.open(lumo.IslandsCommand.MyIslandPlazaView);
+  expect(game.read()).toContain('4/5');
+  await game.skip({ hours: 24 });
+  expect(game.read()).toContain('5/5');
+  await game.open(lumo.IslandsCommand.SocialEventSubView_Open, SocialEventType.Dinner);
+  socialToday(game.player).changes = 1;
+  const { lblFree } = game.view(lumo.SocialEventDinnerView);
+  lumo.SocialEventData.GReqIslandBanquetInfo();
+  await game.wait();
+  expect(lblFree.visible).toBe(false);
+  await game.skip({ hours: 24 });
+  expect(lblFree.visible).toBe(true);
 });
 
 test('protection whose answer was lost is shown, and can be bought again', async () => {
