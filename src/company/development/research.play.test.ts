@@ -97,6 +97,7 @@ test('without a try left nothing is sent until the next day', async () => {
   expect(game.requests).not.toContain('GReqChipResearch');
 
   await game.skip({ hours: 24 });
+  expect(view.lblUses.text).toBe('14/14');
   await game.tap(view.SilverResearchBtn);
   expect(game.requests).toContain('GReqChipResearch');
 });

@@ -33,3 +33,11 @@ test('the detail begins today and pages back through the week', async () => {
   for (let day = 1; day < dates.length; day++) await game.tap(m_pLeftBtn);
   expect([m_pTitleLbl.text, m_pLeftBtn.visible]).toEqual([expect.stringContaining(dates[6]), false]);
 });
+
+test('a report that stays open over midnight begins with the new day', async () => {
+  const game = await play();
+  await game.open(lumo.CompanyCommand.COMPANYREPORT);
+  await game.skip({ hours: 24 });
+  const [today] = datesReported(lumo.Utils.getServerTime()).map(monthAndDay);
+  expect(game.view(lumo.CompanyReportPanel).m_pListView.items[0].ymd).toBe(today);
+});

@@ -35,6 +35,14 @@ test('a visitor leads to his card, a survey of his shops, and one of them on the
   expect(game.shows(lumo.RoleCardShopSurvey)).toBe(false);
 });
 
+test('the visitors of a new day are counted anew before waiting eyes', async () => {
+  const game = await play({ like: 'tycoon' });
+  await game.open(lumo.RoleCommand.ROLE_VIP_VISIT);
+  expect(lumo.RoleModule.visit_traffic).toBeGreaterThan(0);
+  await game.skip({ hours: 26 });
+  expect(lumo.RoleModule.visit_traffic).toBe(0);
+});
+
 test('the second page of visitors comes at the end of the first, and a visit is returned', async () => {
   const game = await play({ like: 'tycoon' });
   await game.open(lumo.RoleCommand.ROLE_VIP_VISIT);
