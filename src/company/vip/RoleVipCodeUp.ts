@@ -24,6 +24,11 @@ export class RoleVipCodeUp extends BasePanel {
     this.listen(input, TextInput.CHANGE, () => (input.text = input.text.replace(/\s/g, '')));
     this.listen(input, TextInput.ENTER, this.confirm);
     this.tap(this.btnSure, this.confirm);
+    this.onrefresh();
+  }
+
+  /** Silver may have brought points meanwhile. */
+  override onrefresh(): void {
     this.standing.show();
   }
 
