@@ -12,6 +12,7 @@ import { hasPage } from './panelTable.ts';
 const DAY = 86400;
 /** These have no switch. */
 const ALWAYS_ON = [Type.ActivityFund, Type.GrowthFund, Type.Activity_Rolling_Recharge, Type.Activity_Rolling_Pay];
+
 export const freshList = () => ({
   /** What the server lists for the activity centre. */
   m_pActList: [] as (Partial<GResActivity> & { type: number })[],
