@@ -1,21 +1,16 @@
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
-import { activitiesOf, on, runningFor, seasonal, seasonOf } from '../kit/index.ts';
+import { activitiesOf, on, runningFor, seasonOf } from '../kit/index.ts';
 
 const HUB_BUTTONS = ['ActBtn', 'LanternAndLoverBtn'];
 
-/** The client learns the dates of events only at its login: what begins later would seem over to it. */
-const announced = seasonal('events-announced', () => ({ isDone: false }));
-
 on('GReqActivityConfig', (_, player) => {
-  announced(player).isDone = true;
   for (const { plan } of runningFor(player)) plan.unasked?.(player, player.push.bind(player));
   return { list: activitiesOf(player), server_start_time: seasonOf(player).serverOpened };
 });
 
 // Pages redraw on the answer, so the details go ahead of it.
 on('GReqActivityConfigDetailed', ({ types }, player) => {
-  const asked = runningFor(player).filter(({ type }) => types.includes(type));
-  for (const one of asked) if (!one.isSeasonal || announced(player).isDone) one.tell(player);
+  for (const running of runningFor(player)) if (types.includes(running.type)) running.tell(player);
 });
 
 // What only this season has comes first.

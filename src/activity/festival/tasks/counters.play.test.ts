@@ -132,12 +132,11 @@ test.each(DEEDS)('%s rises by %s with the deed, in the client and on the server'
   expect(counted()).toEqual([before + rise, before + rise]);
 });
 
-test('what begins at midnight shows its button from the next login on, when its dates are known', async () => {
+test('what begins at midnight shows its button to those who stay in the game, and its dates are known', async () => {
   const game = await play({ like: 'tycoon', given: (_, world) => chooseSeason(world, 'sales') });
   const isOffered = () => lumo.MenuBtnData.btnList!.has('CollectWord');
   chooseSeason(game.world, 'winter');
-  await game.skip({ days: 1 });
   expect(isOffered()).toBe(false);
-  await game.reload();
+  await game.skip({ days: 1 });
   expect([isOffered(), lumo.CollectWordData.isOpen()]).toEqual([true, true]);
 });
