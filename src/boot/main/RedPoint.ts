@@ -80,6 +80,11 @@ export class RedPoint {
     delete this.data[type];
   }
 
+  /** The player has seen to it: the dot goes out, on the bars too. */
+  static putOut(type: number): void {
+    if (type in this.data) notify(lumo.ToolBarCommand.HideRedPoint, type);
+  }
+
   /** Raises a type that the client has found out by itself. */
   static showRedPointByType(type: number): void {
     notify(lumo.ToolBarCommand.ShowRedPoint, { red_point_id: 0, red_point_type: type });

@@ -1,4 +1,4 @@
-import { notify, text } from '../../core/words.ts';
+import { text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -36,7 +36,7 @@ export class ClanMemberVerifyView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     const { ClanCommand, ClanMudule, RedPoint, RedPointType } = lumo;
-    if (RedPointType.ClanVerify in RedPoint.data) notify(lumo.ToolBarCommand.HideRedPoint, RedPointType.ClanVerify);
+    RedPoint.putOut(RedPointType.ClanVerify);
     this.hear(ClanCommand.refresh_ClanMemberVerifyView, () => this.onrefresh());
     this.tap(this.btnSetting, () => (this.grpRules.visible = !this.grpRules.visible));
     this.grpRules.children.forEach((button, n) =>

@@ -1,4 +1,4 @@
-import { notify, text } from '../../core/words.ts';
+import { text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -36,8 +36,7 @@ export class ClanRulesPanel extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { RedPoint, RedPointType } = lumo;
-    if (RedPointType.ClanRules in RedPoint.data) notify(lumo.ToolBarCommand.HideRedPoint, RedPointType.ClanRules);
+    lumo.RedPoint.putOut(lumo.RedPointType.ClanRules);
     this.hear(lumo.ClanCommand.refresh_ClanRulesPanel, this.change);
     this.tap(this.btnEdit, () => (this.copy ? this.save(this.copy) : this.edit()));
     lumo.ClanMudule.getClanRulesList();

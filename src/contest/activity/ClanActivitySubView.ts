@@ -13,8 +13,6 @@ const whatIsOpen = (): string => [lumo.ClanMudule.IsClanBattleOpen()[0], lumo.Cl
 export class ClanActivitySubView extends BasePanel {
   declare activities: ListBox<{ id: number }>;
 
-  private shownOpen = '';
-
   constructor() {
     super();
     this.initApp('clan/ClanActivitySubSkin');
@@ -29,12 +27,11 @@ export class ClanActivitySubView extends BasePanel {
       PurchaseTipsView.instance.hideTips(),
     );
     this.atEnd(() => PurchaseTipsView.removeInstance());
-    this.every(1000, () => this.shownOpen !== whatIsOpen() && this.onrefresh());
+    this.refreshOnChange(whatIsOpen);
     this.onrefresh();
   }
 
   override onrefresh(): void {
-    this.shownOpen = whatIsOpen();
     this.fill();
     lumo.ClanMudule.GReqClanActivityOccupied();
     lumo.ClanBattleModel.getClanCompetitionInfo();

@@ -56,8 +56,6 @@ export class ClanBattle_ChallengeView extends BasePanel {
   declare lblRole2: Label;
   declare btnChallenge: ComButton;
 
-  private wasInHours = false;
-
   constructor() {
     super();
     this.initApp('clan/ClanBattle/ClanBattle_ChallengeSkin');
@@ -71,13 +69,11 @@ export class ClanBattle_ChallengeView extends BasePanel {
     this.showOpponents([]);
     this.tap(this.btnChallenge, this.challenge);
     this.hear(lumo.ClanCommand.refresh_ClanBattle_ChallengeView, this.show);
-    // It may begin or end before the player's eyes.
-    this.every(1000, () => this.wasInHours !== ClanBattleModel.isInHours && this.onrefresh());
+    this.refreshOnChange(() => ClanBattleModel.isInHours);
     this.onrefresh();
   }
 
   override onrefresh(): void {
-    this.wasInHours = ClanBattleModel.isInHours;
     ClanBattleModel.getClanCompetitionInfo();
   }
 

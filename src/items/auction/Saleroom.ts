@@ -1,4 +1,4 @@
-import { markup, notify, rich, text } from '../../core/words.ts';
+import { markup, rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -64,8 +64,7 @@ export abstract class Saleroom extends BasePanel {
 
   constructor(data?: unknown) {
     super(data);
-    const { Auction } = lumo.RedPointType;
-    if (Auction in lumo.RedPoint.data) notify(lumo.ToolBarCommand.HideRedPoint, Auction);
+    lumo.RedPoint.putOut(lumo.RedPointType.Auction);
     this.initApp('auction/AuctionViewSkin');
   }
 

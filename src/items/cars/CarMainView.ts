@@ -66,8 +66,7 @@ export class CarMainView extends BasePanel {
 
   constructor(data?: unknown) {
     super(data);
-    const { Car } = lumo.RedPointType;
-    if (Car in lumo.RedPoint.data) notify(lumo.ToolBarCommand.HideRedPoint, Car);
+    lumo.RedPoint.putOut(lumo.RedPointType.Car);
     this.initApp('Car/CarAuctionSkin');
   }
 

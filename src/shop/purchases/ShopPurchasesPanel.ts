@@ -144,12 +144,12 @@ export class ShopPurchasesPanel extends TickList<PurchaseRow> {
   }
 
   private PurchaseBtnClick(): void {
-    const { MessageTip, RedPoint, RedPointType, ShopCommand, ShopData, ToolBarCommand } = lumo;
+    const { MessageTip, RedPoint, RedPointType, ShopCommand, ShopData } = lumo;
     const shops = this.select_data_list;
     if (!this.handle_data_list.length || isWaiting(lumo.ConfigProto.GReqShopPurchasePrice)) return;
     if (!shops.length) return MessageTip.AddMessageError2Tag(TEXT.chooseFirst);
     if (!calculateCost(shops, PurchaseRatio.PR_FOUR_QUARTER).cash) return MessageTip.AddMessageInfo2Tag(TEXT.full);
-    if (RedPointType.Purchase in RedPoint.data) notify(ToolBarCommand.HideRedPoint, RedPointType.Purchase);
+    RedPoint.putOut(RedPointType.Purchase);
     ShopData.GReqShopPurchasePrice(shops.map(({ building_id }) => building_id)).for(this, ({ shopPurchasePrices }) =>
       notify(ShopCommand.SHOP_CHOOSE_VIEW, [SLVCT_PURCHASE, shops, shopPurchasePrices]),
     );

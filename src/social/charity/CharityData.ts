@@ -47,7 +47,8 @@ export class CharityData {
     if (answer) return this.setSelfCharityData(answer);
     request(ConfigProto.GReqCharityInfo, {}, (fresh) => {
       this.setSelfCharityData(fresh);
-      if (!this.isCharityReward()) this.hideRedPoint();
+      // They have been claimed, or it is too late.
+      if (!this.isCharityReward()) lumo.RedPoint.putOut(lumo.RedPointType.Charity);
       notify(lumo.CharityCommand.CHARITY_TOP_REFRESH);
     });
   }
@@ -83,12 +84,6 @@ export class CharityData {
 
   static isCharityReward(): boolean {
     return this.self_charity_data?.state === 0;
-  }
-
-  /** No votes wait: they have been claimed, or it is too late. */
-  static hideRedPoint(): void {
-    const { Charity } = lumo.RedPointType;
-    if (Charity in lumo.RedPoint.data) notify(lumo.ToolBarCommand.HideRedPoint, Charity);
   }
 
   /** What a place in the ranking wins; 0 stands for all who gave and are not ranked. */

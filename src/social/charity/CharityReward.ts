@@ -204,7 +204,7 @@ export class CharityReward extends BasePanel {
   private claimVotes(): void {
     CharityData.getCharityGetVotes(() => {
       lumo.MessageTip.AddMessageInfo(text(TEXT.gotVotes));
-      CharityData.hideRedPoint();
+      lumo.RedPoint.putOut(lumo.RedPointType.Charity);
     }).for(this, () => this.onrefresh());
   }
 }

@@ -1,5 +1,4 @@
 import type { Label } from '../../engine/kit/Label.ts';
-import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { LotteryDraw } from '../../net/messages.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
@@ -25,8 +24,7 @@ export class TicketRewardView extends BasePanel {
 
   /** There may have been a draw while the player stood at the counter. */
   override onrefresh(): void {
-    const { Lottery } = lumo.RedPointType;
-    if (Lottery in lumo.RedPoint.data) notify(lumo.ToolBarCommand.HideRedPoint, Lottery);
+    lumo.RedPoint.putOut(lumo.RedPointType.Lottery);
     CharityData.getLotteryRecord().for(this, ({ records }) => {
       const won = records.filter(({ infos }) => infos.length);
       this.box.items = won.sort((a, b) => b.time - a.time || b.lottery_type - a.lottery_type);

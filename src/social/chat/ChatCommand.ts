@@ -1,5 +1,5 @@
 import { FeatureCommand } from '../../core/FeatureCommand.ts';
-import { notify, text } from '../../core/words.ts';
+import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { ChatTypeConfig } from '../ChatConfig.ts';
 import type { ChatMessage } from './records.ts';
@@ -22,8 +22,7 @@ export class ChatCommand extends FeatureCommand {
   });
 
   static readonly GM_CHAT = this.answers('gm_chat', () => {
-    const { GMChat } = lumo.RedPointType;
-    if (GMChat in lumo.RedPoint.data) notify(lumo.ToolBarCommand.HideRedPoint, GMChat);
+    lumo.RedPoint.putOut(lumo.RedPointType.GMChat);
     lumo.PrivateChatView.friend_id = GAME_MASTER;
     lumo.UpManager.popView(new lumo.GMChatView());
     lumo.UpManager.setTitleIcon('Chat');

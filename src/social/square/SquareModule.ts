@@ -142,8 +142,7 @@ export class SquareModule {
 
   /** The cup over the building, and the red dot. */
   static updateSigns(): void {
-    const { Square } = lumo.RedPointType;
-    if (!this.isSquareReward() && Square in lumo.RedPoint.data) notify(lumo.ToolBarCommand.HideRedPoint, Square);
+    if (!this.isSquareReward()) lumo.RedPoint.putOut(lumo.RedPointType.Square);
     lumo.MapBlockManager.updateBoard();
   }
 

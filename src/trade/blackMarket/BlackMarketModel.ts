@@ -72,9 +72,7 @@ export class BlackMarketModel {
         answered: () => {
           Data.mainData.haved_reward = 1;
           Data.haveReward = false;
-          const { BlackModelHaveReward } = lumo.RedPointType;
-          if (BlackModelHaveReward in lumo.RedPoint.data)
-            notify(lumo.ToolBarCommand.HideRedPoint, BlackModelHaveReward);
+          lumo.RedPoint.putOut(lumo.RedPointType.BlackModelHaveReward);
           this.GReqBtTradeMain();
           flyCoins(Data.mainData.black_money);
         },

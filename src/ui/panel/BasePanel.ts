@@ -67,6 +67,17 @@ export class BasePanel<Data = unknown> extends GPanel<Data> {
     return other.onCreate === this.onCreate && this.onCreate !== BasePanel.prototype.onCreate;
   }
 
+  /** Refreshes the page when such a fact changes before the player's eyes: an hour has come, an event is over. */
+  protected refreshOnChange(fact: () => unknown): void {
+    let known = fact();
+    this.every(1000, () => {
+      const now = fact();
+      if (now === known) return;
+      known = now;
+      this.onrefresh();
+    });
+  }
+
   private get prominence(): number {
     if (this.isTabbedAway) return 0;
     return lumo.UpManager.CurrentPanel?.contains(this) ? 2 : 1;

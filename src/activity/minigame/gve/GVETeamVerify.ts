@@ -1,4 +1,4 @@
-import { notify, text } from '../../../core/words.ts';
+import { text } from '../../../core/words.ts';
 import { TeamApplicants } from '../../../crosswar/team/recruiting/TeamApplicants.ts';
 import type { Mediator } from '../../../engine/notify.ts';
 import { lumo } from '../../../lumo.ts';
@@ -23,8 +23,7 @@ export class GVETeamVerify extends TeamApplicants<Applicant> {
   override onCreate(): void {
     super.onCreate();
     this.m_pListView.rowClass = GVETeamVerifyItem;
-    const { RedPoint, RedPointType, ToolBarCommand } = lumo;
-    if (RedPointType.ClanVerify in RedPoint.data) notify(ToolBarCommand.HideRedPoint, RedPointType.ClanVerify);
+    lumo.RedPoint.putOut(lumo.RedPointType.ClanVerify);
     this.changeTeamVerifySetting(GVEData.TeamVerifySetting);
     this.reload();
   }

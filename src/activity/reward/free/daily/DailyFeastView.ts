@@ -17,7 +17,6 @@ export class DailyFeastView extends BasePanel {
 
   /** Lunch or dinner, as the server told. */
   private feastType = 0;
-  private isServed = false;
 
   constructor(viewData?: unknown) {
     super(viewData);
@@ -30,17 +29,12 @@ export class DailyFeastView extends BasePanel {
     this.lblTime.text = lumo.DailyFeastData.getOpenTime();
     this.btnEat.gray = true;
     this.tap(this.btnEat, this.eat);
-    this.every(1000, this.watchTime);
+    // A meal may begin or end.
+    this.refreshOnChange(() => lumo.DailyFeastData.checkInTime());
     this.onrefresh();
   }
 
-  /** A meal may begin or end before the player's eyes. */
-  private watchTime(): void {
-    if (this.isServed !== lumo.DailyFeastData.checkInTime()) this.onrefresh();
-  }
-
   override onrefresh(): void {
-    this.isServed = lumo.DailyFeastData.checkInTime();
     lumo.DailyFeastData.GReqDailyFeastInfo().for(this, ({ isCanGet, feastType }) => {
       this.btnEat.gray = !isCanGet;
       this.feastType = feastType;
