@@ -57,8 +57,11 @@ test.each([
   expect(faults).toHaveLength(1);
 });
 
-test('texts come in one entry a language and are made anew when a file changes', () => {
-  const folder = home({ 'texts/a.tsv': 'key\tcn\ten\n11\t一\tone\n12\t二\n', 'texts/b.tsv': 'key\tcn\n11\t又\n' });
+test('numbered texts come in one entry a language and are made anew when a file changes', () => {
+  const folder = home({
+    'texts/a.tsv': 'key\tcn\ten\n11\t一\tone\n12\t二\nours\t词\tword\n',
+    'texts/b.tsv': 'key\tcn\n11\t又\n',
+  });
   const faults: string[] = [];
   expect(unpack('h5-LanguageEn', folder, faults)).toEqual([
     {

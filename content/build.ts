@@ -30,8 +30,8 @@ const SAME_TIME = new Date(1980, 0, 1);
 /** Which folder an archive is made of, and how. */
 const ARCHIVES: Record<string, { folder: string; read: (folder: string) => Content }> = {
   'h5-config': { folder: 'tables', read: readTables },
-  'h5-LanguageCn': { folder: 'texts', read: (folder) => readTexts(folder, 'Cn') },
-  'h5-LanguageEn': { folder: 'texts', read: (folder) => readTexts(folder, 'En') },
+  'h5-LanguageCn': { folder: 'texts', read: (folder) => readNumberedTexts(folder, 'Cn') },
+  'h5-LanguageEn': { folder: 'texts', read: (folder) => readNumberedTexts(folder, 'En') },
   'h5-RandomName': { folder: 'names', read: readNames },
 };
 
@@ -141,6 +141,13 @@ export function readTexts(folder = join(HOME, 'texts'), language: 'Cn' | 'En' = 
   }
   addDrawingTexts(texts);
   return { entries: [{ name: `Language${language}`, data: [...texts] }], faults };
+}
+
+/** What a platform publishes: texts with names ship with the client (data/texts/builtInTexts.ts). */
+function readNumberedTexts(folder: string, language: 'Cn' | 'En'): Content {
+  const { entries, faults } = readTexts(folder, language);
+  const numbered = entries.map(({ name, data }) => ({ name, data: data.filter(([key]) => /^\d+$/.test(String(key))) }));
+  return { entries: numbered, faults };
 }
 
 /** The names from which staff and companies are called: a table each, with rows of type, id and text. */

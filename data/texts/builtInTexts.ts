@@ -17,7 +17,18 @@ const KEYS = new Set(
 );
 
 /** A text table that ships with the client, as "LanguageCn_txt"; the loading tips of all first requests belong to it. */
-export function builtInTexts(language: 'Cn' | 'En' = 'Cn'): Entry {
+export const builtInTexts = (language: 'Cn' | 'En' = 'Cn'): Entry => textsOf(language, isBuiltIn);
+
+/**
+ * All others with a name instead of a number, as "WordsCn_txt": they are the client's own, and no platform need know
+ * them. What the practice server says, it says itself.
+ */
+export const ownWords = (language: 'Cn' | 'En'): Entry =>
+  textsOf(language, (key) => !isBuiltIn(key) && !/^(\d+$|(practice|desk|cashier)\.)/.test(key));
+
+const isBuiltIn = (key: string): boolean => KEYS.has(key) || key.startsWith('proto_');
+
+function textsOf(language: 'Cn' | 'En', isWanted: (key: string) => boolean): Entry {
   const [{ name, data }] = readTexts(undefined, language).entries;
-  return { name, data: data.filter(([key]) => KEYS.has(String(key)) || String(key).startsWith('proto_')) };
+  return { name, data: data.filter(([key]) => isWanted(String(key))) };
 }

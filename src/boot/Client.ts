@@ -200,6 +200,7 @@ export class Client extends Container implements Entry {
   private delayedLoadResource(): void {
     clock.callLater(() => {
       // Asked for again, and waited for, when the player logs in: nothing may slow them down.
+      void lumo.Language.getInstance().loadWords();
       resources.giveWayTo(this.loadFeatures());
       this.loadResByList([
         ['Map_chunk', 0],

@@ -444,11 +444,15 @@ export class LoadControl {
     void this.loadProgram();
   }
 
-  /** The message schema and the features were asked for behind the login screen; without them no message is sent. */
+  /** The message schema, the features and their words were asked for behind the login screen. */
   private async loadProgram(): Promise<void> {
     try {
-      const [hasSchema] = await Promise.all([resources.loadGroup('proto', AT_ONCE), this.m_pMain.loadFeatures()]);
-      if (!hasSchema) throw new Error('the message schema is missing');
+      const [hasSchema, hasWords] = await Promise.all([
+        resources.loadGroup('proto', AT_ONCE),
+        lumo.Language.getInstance().loadWords(),
+        this.m_pMain.loadFeatures(),
+      ]);
+      if (!hasSchema || !hasWords) throw new Error(`the ${hasSchema ? 'words are' : 'message schema is'} missing`);
     } catch (error) {
       debug('the program is not complete', (error as Error).message);
       if (!this.m_pLoadView) return;

@@ -1,4 +1,4 @@
-import { resources } from '../engine/resource/Resources.ts';
+import { AT_ONCE, resources } from '../engine/resource/Resources.ts';
 import { lumo } from '../lumo.ts';
 import { debug } from './debug.ts';
 import { LocalData } from './LocalData.ts';
@@ -12,15 +12,20 @@ type Rows = (string | number)[][];
 
 const ENGLISH = 3;
 
-/** Every text the player sees, by number or name: the built-in ones first, then those of the chosen language. */
+/**
+ * Every text the player sees, by number or name. What the client brings along lies below, what the platform publishes
+ * above.
+ */
 export class Language {
   static readonly KEY_LAN = 'lan_key';
   static readonly KEY_RANDOM_NAME_CN = 'RandomNameCn';
 
   static #instance: Language | undefined;
 
+  /** The words of our screens. They may come before or after the platform's texts. */
+  readonly #words = dictionary<string>();
   /** One table for the process: skins bind to it, so rows are only ever added and replaced. */
-  readonly #texts = dictionary<string>();
+  readonly #texts = Object.create(this.#words) as Dictionary<string>;
   /** Table of names → "type_id" → name. */
   readonly #names = dictionary<Map<string, string>>();
   #load = 0;
@@ -72,29 +77,33 @@ export class Language {
 
   loadLocalLan(): void {
     const english = Language.isEnglish() && resources.text('LanguageEn_txt');
-    this.#storeTexts(parse({ text: () => english || resources.text('LanguageCn_txt') }));
+    store(parse({ text: () => english || resources.text('LanguageCn_txt') }), this.#texts);
+  }
+
+  /** Brings the words of our screens in the chosen language; false when they did not arrive. */
+  async loadWords(): Promise<boolean> {
+    const words = `Words${suffix()}`;
+    const isThere = await resources.loadGroup(words, AT_ONCE);
+    // The player may have chosen another language meanwhile.
+    if (words === `Words${suffix()}`) store(parse({ text: () => resources.text(`${words}_txt`) }), this.#words);
+    return isThere;
   }
 
   /** Fetches texts and names of the chosen language; calls back once both are in. */
   loadConfig(callback: () => void, target?: unknown): void {
     const load = ++this.#load;
-    const language = Language.isEnglish() ? 'En' : 'Cn';
     let awaited = 2;
-    const fetch = (file: string, store: (entries: ArchiveEntry[]) => void): void => {
+    const fetch = (file: string, take: (entries: ArchiveEntry[]) => void): void => {
       const query = `?action=game.h5Download&file=${file}&sid=${AppConfig.Server.id}`;
       lumo.SourceUtils.getZipResByUrl(lumo.SourceUtils.getServerConfig() + query, (archive: Archive) => {
         // A download that an earlier login began must neither replace newer texts nor count for this one.
         if (load !== this.#load) return;
-        store([...archive.values()]);
+        take([...archive.values()]);
         if (--awaited === 0) callback.call(target);
       });
     };
-    fetch(`h5-Language${language}`, ([texts]) => this.#storeTexts(texts && parse(texts)));
+    fetch(`h5-Language${suffix()}`, ([texts]) => store(texts && parse(texts), this.#texts));
     fetch('h5-RandomName', (tables) => tables.forEach((table) => this.#storeNames(parse(table))));
-  }
-
-  #storeTexts(table: TextTable | undefined): void {
-    for (const [key, text] of table?.data ?? []) this.#texts[key] = String(text ?? '');
   }
 
   #storeNames(table: TextTable | undefined): void {
@@ -106,6 +115,12 @@ export class Language {
     }
     this.#names[table.name] = names;
   }
+}
+
+const suffix = (): 'En' | 'Cn' => (Language.isEnglish() ? 'En' : 'Cn');
+
+function store(table: TextTable | undefined, texts: Dictionary<string>): void {
+  for (const [key, text] of table?.data ?? []) texts[key] = String(text ?? '');
 }
 
 interface TextTable {

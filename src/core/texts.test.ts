@@ -67,6 +67,19 @@ describe('texts', () => {
     expect(Language.getInstance().getRandomNameWithTypeNameId(12, 4)).toBe('');
   });
 
+  test.each(['before', 'after'])(
+    "our screens' words lie below the platform's texts when they come %s them",
+    async (when) => {
+      vi.spyOn(resources, 'loadGroup').mockResolvedValue(true);
+      vi.spyOn(resources, 'text').mockReturnValue(JSON.stringify(texts(['ours', '词'], [`named ${when}`, 'ours'])));
+      if (when === 'before') await Language.getInstance().loadWords();
+      Language.getInstance().loadConfig(() => {});
+      downloads[0].arrive(texts([`named ${when}`, 'theirs']));
+      if (when === 'after') await Language.getInstance().loadWords();
+      expect([Language.getLanguage('ours'), Language.getLanguage(`named ${when}`)]).toEqual(['词', 'theirs']);
+    },
+  );
+
   test.each(['missing', 'constructor', 'no'])('"%s" has no text', (key) => {
     expect([Language.getLanguage(key), Language.IsExist(key)]).toEqual(['', undefined]);
     expect(Language.getInstance().getLanguageFormat(key, 1)).toBe('##Not Exist##');

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { company } from '../../../practice/company.ts';
-import { chooseSeason, DAY, dayOf, inbox, MoneyEvent, pay } from '../../../practice/kit/index.ts';
+import { chooseSeason, DAY, dayOf, inbox, MoneyEvent, named, pay } from '../../../practice/kit/index.ts';
 import { ISLAND } from '../../../practice/islands/islands.ts';
 import { holdersOf, seat, unseat } from '../../../practice/official/government.ts';
 import { openLetter } from '../../../tests/support/mailbox.ts';
@@ -80,7 +80,7 @@ test.each([
   );
   expect(letters.map(({ type }) => type).sort((a, b) => b - a)).toEqual([...types].sort((a, b) => b - a));
   const words = letters.map((mail) => lumo.SecretaryData.GetBriefString(mail, mail.type));
-  for (const brief of briefs) expect(words).toContain(text(`practice.rankings.${brief}`));
+  for (const brief of briefs) expect(words).toContain(named(`rankings.${brief}`));
 });
 
 test('the end of a season pays a place in the royal list, and the own office', async () => {
@@ -109,7 +109,7 @@ test('the end of a season pays a place in the royal list, and the own office', a
   expect(written(SecretaryType.OfficialStriveReward)).toMatchObject([{ state: 1 }]);
 
   const royal = await openLetter(game, SecretaryType.MSystemGMReward);
-  expect(game.read(royal.text)).toBe(text('practice.rankings.royalLetter'));
+  expect(game.read(royal.text)).toBe(named('rankings.royalLetter'));
   await game.tap(game.view(lumo.SecretaryReceiveView).ReturnClose);
   expect(written(SecretaryType.MSystemGMReward)).toMatchObject([{ state: 1 }]);
   expect([lumo.RoleData.Silver, lumo.RoleData.BindingGold]).toEqual([

@@ -91,6 +91,13 @@ describe('a newcomer', () => {
   });
 });
 
+test('our own words are there although the platform publishes only texts with numbers', async () => {
+  const game = await play({ language: 'En' });
+  await game.open(lumo.SSecretaryCommand.SSECRETARY_OPEN_EMAIL);
+  const { AllDeleteBtn, AllGetBtn } = game.view(lumo.EmailView);
+  expect([AllDeleteBtn.text, AllGetBtn.text]).toEqual(['Delete read', 'Claim all']);
+});
+
 test('an expired login is renewed', async () => {
   const game = await play();
   vi.spyOn(game.world, 'key', 'get').mockReturnValue('another');
