@@ -70,7 +70,7 @@ async function begin(): Promise<Playing> {
 
 function celebrate(next: Script): void {
   script = next;
-  lumo.EffectManager.startupEffect(IEffectType.StaffHire, next);
+  lumo.EffectManager.startupEffect(IEffectType.StaffHire, next as never);
 }
 
 const sprites = (): number => lumo.ImageEffect.isUsedByName(lumo.ImageEffectType.Eff_RedPa) ?? 0;

@@ -12,6 +12,7 @@ export class EffectCommonText extends EffectBase {
   declare Group_Main: Group;
   declare effectBackground: Group;
   declare successText: Label;
+  declare m_pViewData: { successText: string };
   private yanhua2: EImageSprite | null = null;
   private textFontPointEffect: EImageSprite | null = null;
 
@@ -20,8 +21,8 @@ export class EffectCommonText extends EffectBase {
     this.skinName = lumo.Utils.getAppSkin('effects', 'common/EffectCommonText');
   }
 
-  override SetData(record: { successText: string } | null): void {
-    this.successText.text = record?.successText;
+  override SetData({ successText }: { successText: string }): void {
+    this.successText.text = successText;
     this.saveViewState();
     this.initView();
     this.initEffect();

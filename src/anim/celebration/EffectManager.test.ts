@@ -45,8 +45,8 @@ afterEach(() => {
 const layer = (): Container => lumo.ApplicationMediator.app().effectLevel;
 
 test('effects play one after the other, and the last one refreshes the panel', () => {
-  EffectManager.startupEffect(IEffectType.StaffHire, 'first');
-  EffectManager.startupEffect(IEffectType.ExpIncome, 'second');
+  EffectManager.startupEffect(IEffectType.StaffHire, 'first' as never);
+  EffectManager.startupEffect(IEffectType.ExpIncome, 'second' as never);
   expect(played).toEqual(['first']);
   expect(EffAddLabel.IsLock).toBe(true);
   const first = layer().children.find((child) => child.visible) as EffectBase;
@@ -61,7 +61,7 @@ test('effects play one after the other, and the last one refreshes the panel', (
 
 test('a locked queue keeps its effects; lines of income wait behind them', () => {
   EffectManager.lockEffect();
-  EffectManager.startupEffect(IEffectType.StaffHire, 'waits');
+  EffectManager.startupEffect(IEffectType.StaffHire, 'waits' as never);
   EffAddLabel.AddMessage('income');
   EffAddLabel.startEffect();
   expect(played).toEqual([]);
@@ -72,7 +72,7 @@ test('a locked queue keeps its effects; lines of income wait behind them', () =>
 });
 
 test('when the line is lost every effect goes, and none comes back', () => {
-  for (const name of ['a', 'b', 'c']) EffectManager.startupEffect(IEffectType.StaffHire, name);
+  for (const name of ['a', 'b', 'c']) EffectManager.startupEffect(IEffectType.StaffHire, name as never);
   EffectManager.removeAllEffect();
   expect(layer().numChildren).toBe(0);
   expect(EffectManager.m_pActionsArr).toEqual([]);

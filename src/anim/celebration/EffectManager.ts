@@ -4,7 +4,7 @@ import { attempt } from '../../engine/faults.ts';
 import { classByName, lumo } from '../../lumo.ts';
 import { restCity } from '../../ui/panel/restCity.ts';
 import type { EffectBase } from './EffectBase.ts';
-import { effectViews, type EffectRecord } from './effectViews.ts';
+import { effectViews, type Given } from './effectViews.ts';
 import { IEffectType } from './IEffectType.ts';
 
 /** Full-screen celebrations, one at a time: each waits, hidden, until the one before it has closed. */
@@ -30,9 +30,9 @@ export class EffectManager {
     return EffectManager.m_bIsPlaying;
   }
 
-  static startupEffect(kind: IEffectType, record: EffectRecord = null, layerPosition = 0): void {
+  static startupEffect<Kind extends IEffectType>(kind: Kind, ...given: Given<Kind>): void {
     if (!lateScreens.areThere) {
-      lateScreens.whenThere(() => EffectManager.startupEffect(kind, record, layerPosition));
+      lateScreens.whenThere(() => EffectManager.startupEffect(kind, ...given));
       return;
     }
     if (lumo.TaskData.hideArrowOnEffectStart()) lumo.TaskGuide.isHideArrow();
@@ -43,9 +43,10 @@ export class EffectManager {
       debug(`${entry.view} is not built yet`);
       return;
     }
+    const [record = null, layerPosition = 0] = given;
     let effect!: EffectBase;
     const isMade = attempt(null, () => {
-      entry.prepare?.(record);
+      if (entry.adds) Object.assign(record as object, entry.adds);
       effect = new View(entry.argument?.(record));
     });
     if (!isMade) {

@@ -33,7 +33,7 @@ test('a shop that grew: the forecast, the bars, the celebration, the boards of t
   expect(log).toEqual([
     'menu_update at 1200',
     'UpdateToolBarTaskInfo at 1200',
-    ['ShopUpgrade', { old_exp_income: 1000, cur_exp_income: 1200, building_id: 5, building_type: 1001, new_level: 3 }],
+    ['ShopUpgrade', expect.objectContaining({ cur_exp_income: 1200, building_id: 5, type: 1001, new_level: 3 })],
     'map_updateBoard at 1200',
   ]);
 });
@@ -79,7 +79,11 @@ test.each([
       shop_list: [expect.objectContaining({ addtions: [{ text1: '人流', text2: '1,500', text3: '+20' }] })],
     },
   },
+  { id: 1235208, message: { chief_old: 6, chief_new: 7 }, record: { staff_id: 7, head: 12 } },
+  { id: 1235209, message: { charge_staff_id: 7 }, record: { staff_id: 7, head: 12 } },
+  { id: 1235210, message: { director_staff_id: 7, affected_shops: [] }, record: { staff_id: 7, head: 12 } },
 ])('the record of $id', ({ id, message, record }) => {
+  standIn({ StaffData: { m_pStaffList: { 7: { staff_id: 7, head: 12 } } } } as never);
   push(id, { ...income(1100), ...message });
   expect(effects()).toEqual([[expect.any(String), expect.objectContaining(record)]]);
 });
@@ -166,4 +170,12 @@ test('a higher company level: celebration, chapter, then what it opens', () => {
   log = [];
   EffectsNotify.ChapterAnimation(true);
   expect(log).toEqual([]);
+});
+
+test('a starter compiles only with all that its scene reads', () => {
+  // @ts-expect-error No record at all.
+  lumo.EffectManager.startupEffect(IEffectType.StockBuy);
+  // @ts-expect-error Not what was won.
+  lumo.EffectManager.startupEffect(IEffectType.DevelopmentResearch, { is_success: true, building_type: 2002 });
+  lumo.EffectManager.startupEffect(IEffectType.ClanAreanSearch);
 });

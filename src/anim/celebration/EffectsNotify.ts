@@ -5,7 +5,7 @@ import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { AffectedShop, ExpectedIncome, GResExpectedIncome3, Received } from '../../net/messages.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
 import { EffAddLabel, EffLabelType } from '../widgets/EffAddLabel.ts';
-import type { EffectRecord } from './effectViews.ts';
+import type { Given } from './effectViews.ts';
 import { IEffectType } from './IEffectType.ts';
 
 interface IncomeNews {
@@ -16,7 +16,6 @@ interface IncomeNews {
 interface StaffSkillNews extends IncomeNews {
   staff_id: number;
   skill_id: number;
-  new_skill_level?: number;
 }
 
 type Handler = (this: EffectsNotify, message: never) => void;
@@ -39,12 +38,18 @@ function sum(shops: readonly AffectedShop[], field: 'population' | 'population_a
   return shops.reduce((total, shop) => total + Number(shop[field]), 0);
 }
 
+/** Whom a push names, as the roster knows them. */
+function portrait(id: number): { head: number; staff_id: number } {
+  const { head = 0, staff_id = 0 } = lumo.StaffData.m_pStaffList[id] ?? {};
+  return { head, staff_id };
+}
+
 function notify(name: string, body?: unknown): void {
   lumo.ApplicationFacade.sendNotification(name, body);
 }
 
-function celebrate(kind: IEffectType, record: EffectRecord, layerPosition?: number): void {
-  lumo.EffectManager.startupEffect(kind, record, layerPosition);
+function celebrate<Kind extends IEffectType>(kind: Kind, ...given: Given<Kind>): void {
+  lumo.EffectManager.startupEffect(kind, ...given);
 }
 
 /**
@@ -249,7 +254,7 @@ export class EffectsNotify {
 
   EIShopUpResp(message: Received[1235102]): void {
     const { building_id, building_type, new_level } = message;
-    const record = { ...this.takeIncome(message), building_id, building_type, new_level };
+    const record = { ...this.takeIncome(message), building_id, building_type, type: building_type, new_level };
     celebrate(IEffectType.ShopUpgrade, record);
     this.updateBoards();
   }
@@ -303,7 +308,7 @@ export class EffectsNotify {
 
   /** Where nothing else is affected there is nothing to show. */
   private celebrateRemoval(
-    kind: IEffectType,
+    kind: IEffectType.ShopRemove | IEffectType.PublicRemove | IEffectType.EnvironmentRemove,
     removal: { classify_type: BuildingType; remove_event?: number },
     message: IncomeNews,
     shops: readonly object[],
@@ -412,7 +417,7 @@ export class EffectsNotify {
     celebrate(IEffectType.StaffSkillTransform, record);
   }
 
-  EIStaffSkillUpgradeResp(message: StaffSkillNews): void {
+  EIStaffSkillUpgradeResp(message: StaffSkillNews & { new_skill_level: number }): void {
     debug('收到员工技能升级预收入信息');
     const { staff_id, skill_id, new_skill_level: skill_level } = message;
     const record = { ...this.takeIncome(message), staff_id, skill_id, skill_level, is_pre_income: true };
@@ -426,7 +431,7 @@ export class EffectsNotify {
 
   EIShopChiefSetPositionResp(message: Received[1235208]): void {
     const { building_id, chief_old, chief_new } = message;
-    const record = { ...this.takeIncome(message), building_id, chief_old, chief_new };
+    const record = { ...this.takeIncome(message), building_id, chief_old, chief_new, ...portrait(chief_new) };
     celebrate(IEffectType.ShopChiefSetPosition, record);
     this.updateBoards();
   }
@@ -434,7 +439,8 @@ export class EffectsNotify {
   EIShopChargeSetPositionResp(message: Received[1235209]): void {
     const { charge_staff_id, charge_skill_addition_old, charge_skill_addition_new } = message;
     const charge = { charge_staff_id, charge_skill_addition_old, charge_skill_addition_new };
-    celebrate(IEffectType.ShopChargeSetPosition, { ...this.takeIncome(message), ...charge });
+    const record = { ...this.takeIncome(message), ...charge, ...portrait(charge_staff_id) };
+    celebrate(IEffectType.ShopChargeSetPosition, record);
     this.updateBoards();
   }
 
@@ -447,11 +453,13 @@ export class EffectsNotify {
       text3: Utils.stringFormat(Language.getLanguage(729225), Utils.ConvertNumberCommon(population_add)),
     });
     const shops = list(affected_shops, ...PLACE, 'population_old', 'population_add');
-    celebrate(IEffectType.PublicOnStaff, {
+    const record = {
       director_staff_id,
+      ...portrait(director_staff_id),
       ...this.takeIncome(message),
       count_add: sum(affected_shops, 'population_add'),
       shop_list: shops.map((shop) => ({ ...shop, addtions: [line(shop)] })),
-    });
+    };
+    celebrate(IEffectType.PublicOnStaff, record);
   }
 }

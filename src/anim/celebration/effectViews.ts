@@ -12,7 +12,7 @@ interface EffectView {
   /** What its constructor is given. */
   argument?: (record: EffectRecord) => unknown;
   /** Written into the record before the view gets it. */
-  prepare?: (record: EffectRecord) => void;
+  adds?: object;
   /** Called right after it is made. */
   first?: string;
   /** Whether the open panel is refreshed after it. */
@@ -20,7 +20,7 @@ interface EffectView {
 }
 
 /** Kinds that are missing here are announced, but have nothing to show. */
-export const effectViews: Partial<Record<IEffectType, EffectView>> = {
+const views = {
   [IEffectType.CommonTextEffect]: { view: 'EffectCommonText' },
   [IEffectType.BankMultiple]: { view: 'BankMultiple' },
   [IEffectType.MainRoleSkillLevelUp]: { view: 'EffectRoleSkillPreIncome' },
@@ -49,29 +49,21 @@ export const effectViews: Partial<Record<IEffectType, EffectView>> = {
   [IEffectType.StaffUpStar]: { view: 'EffectStaffStarUp' },
   [IEffectType.StaffSkillLearn]: {
     view: 'EffectStaffSkillLearn',
-    prepare: (record) => {
-      record.is_success = true;
-    },
+    adds: { is_success: true },
   },
   [IEffectType.StaffSkillTransform]: { view: 'EffectStaffSkillTrans' },
   [IEffectType.StaffSkillUpgrade]: {
     view: 'EffectStaffSkillUp',
-    prepare: (record) => {
-      record.is_success = true;
-    },
+    adds: { is_success: true },
   },
   [IEffectType.StaffLevelUp]: { view: 'EffectStaffUpgrade' },
   [IEffectType.StaffSkillLearnFail]: {
     view: 'EffectStaffSkillLearn',
-    prepare: (record) => {
-      record.is_success = false;
-    },
+    adds: { is_success: false },
   },
   [IEffectType.StaffSkillUpgradeFail]: {
     view: 'EffectStaffSkillUp',
-    prepare: (record) => {
-      record.is_success = false;
-    },
+    adds: { is_success: false },
   },
   [IEffectType.StaffStarUpBatch]: { view: 'EffectStaffStarUpBatch' },
   [IEffectType.DepartmentUpgrade]: { view: 'EffectDepartmentUpgrade' },
@@ -107,4 +99,26 @@ export const effectViews: Partial<Record<IEffectType, EffectView>> = {
   [IEffectType.FamousBanquetFireworks]: { view: 'EffectFamousBanquetFireworks', argument: (record) => record },
   [IEffectType.FBRedPacket_Show]: { view: 'EffectFBRedPacket', first: 'showRedPack' },
   [IEffectType.FBRedPacket_Open]: { view: 'EffectFBRedPacket', first: 'openRedPack' },
-};
+} satisfies Partial<Record<IEffectType, EffectView>>;
+
+export const effectViews: Partial<Record<IEffectType, EffectView>> = views;
+
+type Views = typeof views;
+type Read<Entry extends EffectView> = LumoWidgets[Entry['view']]['prototype'] extends { m_pViewData: infer Result }
+  ? Entry extends { adds: infer Added }
+    ? Omit<Result, keyof Added>
+    : Result
+  : never;
+
+/** What the scene of a kind reads; where it may be one of several, what each of them reads. */
+type RecordOf<Kind> = (Kind extends keyof Views ? (record: Read<Views[Kind]>) => void : never) extends (
+  record: infer Result,
+) => void
+  ? Result
+  : never;
+
+/** What a starter hands over with the kind. */
+export type Given<Kind extends IEffectType> =
+  null extends RecordOf<Kind>
+    ? [record?: RecordOf<Kind>, layerPosition?: number]
+    : [record: RecordOf<Kind>, layerPosition?: number];

@@ -18,9 +18,8 @@ export class EffRoleHead extends CComponent {
     this.Img_Icon.mask = this.Img_Mask;
   }
 
-  /** The address only tells whether the player has a picture of their own. */
-  setHead(head: number, rid: number, address: string | null): void {
+  setHead(head: number, rid: number, remote: number | boolean): void {
     this.takeUsualSkin();
-    lumo.IconHelper.loadRoleHeadImage(this.Img_Icon, head, rid, Boolean(address));
+    lumo.IconHelper.loadRoleHeadImage(this.Img_Icon, head, rid, remote);
   }
 }

@@ -1,9 +1,13 @@
 import type { Samples } from '../../../tests/tour/sample.ts';
+import type { Given } from '../../anim/celebration/effectViews.ts';
 import { IEffectType } from '../../anim/celebration/IEffectType.ts';
 import { lumo } from '../../lumo.ts';
 
 const addAttr = { Speed: 400, Capacity: 5000, Voyage: 120, StaffAddition: 6, Lucky: 5 };
-const celebrate = (record: object) => () => lumo.EffectManager.startupEffect(IEffectType.BlackMarketUpgrade, record);
+const celebrate =
+  (...upgrade: Given<IEffectType.BlackMarketUpgrade>) =>
+  () =>
+    lumo.EffectManager.startupEffect(IEffectType.BlackMarketUpgrade, ...upgrade);
 
 export const samples: Samples = {
   BlackMarketUpgrade: { open: celebrate({ type: 'ship', level: 4, addAttr }), moment: 2000 },

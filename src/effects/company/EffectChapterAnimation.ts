@@ -14,6 +14,7 @@ interface Chapter {
   index: number;
   /** It greets a new company. */
   isFirst: boolean;
+  callback?: (() => unknown) | null;
 }
 
 const TEXT = { title: 742402, numerals: 2400000, names: 2401000, stories: 2402000 };
@@ -125,6 +126,10 @@ export class EffectChapterAnimation extends Celebration<Chapter> {
       .next(106)
       .alphaTo(0)
       .play(() => this.onClose());
+  }
+
+  protected override beforeClose({ callback }: Chapter): void {
+    callback?.();
   }
 
   protected override afterClose({ isFirst }: Chapter): void {

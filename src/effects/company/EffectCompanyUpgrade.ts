@@ -12,16 +12,14 @@ import type { Label } from '../../engine/kit/Label.ts';
 import type { List } from '../../engine/kit/List.ts';
 import type { Scroller } from '../../engine/kit/Scroller.ts';
 import { lumo } from '../../lumo.ts';
+import type { GResCompanyUp } from '../../net/messages.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { runAll } from '../badge/badgeMoves.ts';
 import { Celebration } from '../Celebration.ts';
 import { spriteOn } from '../spriteOn.ts';
 import { awardsOf } from './awards.ts';
 
-interface Rise {
-  rank_cur?: number | null;
-  rank_up?: number | null;
-}
+type Rise = Pick<GResCompanyUp, 'rank_cur' | 'rank_up'>;
 
 export const DIGIT_WIDTH = 127;
 /** The awards that appear one by one; further ones wait beyond the edge. */
@@ -66,8 +64,8 @@ export class EffectCompanyUpgrade extends Celebration<Rise> {
 
   override SetData({ rank_cur, rank_up }: Rise): void {
     this.level = lumo.RoleData.CompanyLevel;
-    this.companyRankUp = Number(rank_up ?? 0);
-    this.companyRank = Number(rank_cur ?? 0) - this.companyRankUp;
+    this.companyRankUp = rank_up;
+    this.companyRank = rank_cur - this.companyRankUp;
     this.setCompanyLv(this.level - 1);
     this.showRank(0);
 

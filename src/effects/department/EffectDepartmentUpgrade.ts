@@ -11,6 +11,7 @@ const FANFARE = 'DepartmentUpgrade-2';
 interface Upgrade {
   type: number;
   new_level: number;
+  callback?: (() => unknown) | null;
 }
 
 /** A department has risen a level. */
@@ -29,6 +30,10 @@ export class EffectDepartmentUpgrade extends UpgradeCard<Upgrade> {
 
   protected override onBackingShown(): void {
     lumo.Sound.loadSound(FANFARE, true);
+  }
+
+  protected override beforeClose({ callback }: Upgrade): void {
+    callback?.();
   }
 
   protected override playWordAnimation(): void {

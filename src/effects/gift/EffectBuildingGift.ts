@@ -3,13 +3,12 @@ import { rich } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import type { MapListsInfo } from '../../map/blocks/MapListsInfo.ts';
 import { letGo } from '../../net/holds.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { Celebration } from '../Celebration.ts';
 
 interface Gift {
-  block_data: Pick<MapListsInfo, 'buildings' | 'roleInfo'>;
+  block_data: { buildings: readonly { building_type: number }[]; roleInfo: { nick: string } };
   haveSpecial: boolean;
 }
 

@@ -38,7 +38,7 @@ const FALLS_BACK: BarScript = {
   fadedOut: 101,
 };
 
-interface Hunted extends Placed {
+interface Hunted extends Partial<Placed> {
   /** Whether somebody was found. */
   staff: boolean;
 }

@@ -13,10 +13,10 @@ import { Celebration, type TapRule } from '../Celebration.ts';
 import { spriteOn } from '../spriteOn.ts';
 import { TrialEnding } from '../trial/Trial.ts';
 
-/** Starters hand over a copy of the staff record, lest the callback stay on the roster's own. Pushes name nobody. */
+/** Starters hand over a copy of the staff record, lest the callback stay on the roster's own. */
 export interface Placed {
-  head?: number;
-  staff_id?: number;
+  head: number;
+  staff_id: number;
   callback?: (() => unknown) | null;
 }
 
@@ -26,7 +26,7 @@ const SHOWN_AT = 250;
 const ASPECT = 360 / 440;
 
 /** Somebody takes a post: the portrait pops up on a halo, and the title rises under fireworks. */
-export abstract class Placement<Result extends Placed> extends Celebration<Result> {
+export abstract class Placement<Result extends Partial<Placed>> extends Celebration<Result> {
   declare m_pMainGroup: Group;
   declare rect_bg: DisplayObject;
   /** Behind the portrait. */

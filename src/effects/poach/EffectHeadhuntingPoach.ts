@@ -9,9 +9,8 @@ import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { Celebration } from '../Celebration.ts';
 import { crestfallen, MIDDLE } from '../sceneLook.ts';
 
-type Side<Name extends string> = Record<`${Name}_role_head` | `${Name}_role_rid`, number> &
-  Record<`${Name}_role_name`, string> &
-  Record<`${Name}_role_head_url`, string | null>;
+type Side<Name extends string> = Record<`${Name}_role_${'head' | 'rid' | 'head_url'}`, number> &
+  Record<`${Name}_role_name`, string>;
 
 /** The player is the "new" side, the present employer the "cur" one. */
 interface Duel extends Side<'new'>, Side<'cur'> {

@@ -12,8 +12,12 @@ const duel = (is_success: boolean) => (game: Visitor) => {
     staff_name: lumo.StaffUtil.nameOf(staff),
     new_role_head: lumo.RoleData.Head,
     new_role_name: lumo.RoleData.Nick,
+    new_role_rid: 0,
+    new_role_head_url: 0,
     cur_role_head: 4,
     cur_role_name: game.rival,
+    cur_role_rid: 0,
+    cur_role_head_url: 0,
   });
 };
 

@@ -2,7 +2,7 @@ import type { Samples } from '../../../tests/tour/sample.ts';
 import { IEffectType } from '../../anim/celebration/IEffectType.ts';
 import { lumo } from '../../lumo.ts';
 
-const make = (type: IEffectType, card: number) => () =>
+const make = (type: IEffectType.CardCompound | IEffectType.CardCompose, card: number) => () =>
   lumo.EffectManager.startupEffect(type, lumo.Config.PreciousCard[card]);
 
 export const samples: Samples = {

@@ -9,12 +9,11 @@ import { type CardTimes, type Gain, UpgradeCard } from '../upgrade/UpgradeCard.t
 const TEXT = { title: 508824, capacity: 508822, strength: 508823, served: 508840 };
 const FANFARE = 'setPosition';
 
-/** The upgrade button tells all of it; the server's push only the shop, its `building_type` and its level. */
+/** The server's push knows no figures. */
 export interface ShopUpgrade {
   building_id: number;
+  type: number;
   new_level: number;
-  type?: number;
-  building_type?: number;
   pre_capacity?: number;
   new_capacity?: number;
   pre_competition?: number;
@@ -30,8 +29,7 @@ export class EffectShopUpgrade extends UpgradeCard<ShopUpgrade> {
   }
 
   override SetData(upgrade: ShopUpgrade): void {
-    const type = upgrade.type ?? upgrade.building_type;
-    this.showCard(type ? lumo.IconHelper.getBuildingIcon(type) : '', text(TEXT.title), gainsOf(upgrade));
+    this.showCard(lumo.IconHelper.getBuildingIcon(upgrade.type), text(TEXT.title), gainsOf(upgrade));
     lumo.Sound.loadSound(FANFARE);
   }
 

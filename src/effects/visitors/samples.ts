@@ -5,17 +5,19 @@ import type { Visitor as Player } from '../../../tests/tour/Visitor.ts';
 import { IEffectType } from '../../anim/celebration/IEffectType.ts';
 import { lumo } from '../../lumo.ts';
 
-const call = (type: IEffectType) => () => lumo.EffectManager.startupEffect(type, { meet_time: 1 });
+const haunt = () => lumo.EffectManager.startupEffect(IEffectType.HallowmasGhost);
+const call = (type: IEffectType.HallowmasWitch | IEffectType.GodOfWealth) => () =>
+  lumo.EffectManager.startupEffect(type, { meet_time: 1 });
 
 async function hunt(game: Player): Promise<void> {
-  call(IEffectType.HallowmasGhost)();
+  haunt();
   await game.wait(300);
   await game.tap(game.view('HallowmasGhost').btn_fight);
   await game.tapAt({ x: 375, y: lumo.ApplicationMediator.app().stageHeight / 2 });
 }
 
 export const samples: Samples = {
-  HallowmasGhost: call(IEffectType.HallowmasGhost),
+  HallowmasGhost: haunt,
   'HallowmasGhost.driven': {
     arrange(player, world) {
       chooseSeason(world, 'fairs');

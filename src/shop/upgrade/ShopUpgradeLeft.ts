@@ -215,7 +215,7 @@ export class ShopUpgradeLeft extends BasePanel {
   }
 }
 
-function upgradeOf({ building_id, building_type, level }: ShopRecord): Required<Omit<ShopUpgrade, 'building_type'>> {
+function upgradeOf({ building_id, building_type, level }: ShopRecord): Required<ShopUpgrade> {
   const { ConfigBuildingShop, ShopData } = lumo;
   return {
     building_id,

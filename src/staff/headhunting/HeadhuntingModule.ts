@@ -168,10 +168,10 @@ function showDuel(answer: GResStaffPoach, old: StaffModel, newcomer: StaffModel 
     staff_name: StaffUtil.nameOf(old),
     new_role_head: RoleData.Head,
     new_role_name: RoleData.Nick,
-    new_role_head_url: RoleData.Head_img,
-    new_role_rid: RoleData.RoleID,
+    new_role_head_url: RoleData.Head_img.length,
+    new_role_rid: Number(RoleData.RoleID),
     cur_role_head: answer.old_role_head,
-    cur_role_name: answer.old_role_name,
+    cur_role_name: answer.old_role_name ?? '',
     cur_role_head_url: answer.head_url,
     cur_role_rid: answer.rid,
   });

@@ -98,6 +98,6 @@ export class StaffSkillLearn extends StaffSkillPage {
 
   private callSkillLearn({ stat }: GResStaffSkillStudy, skill_id: number): void {
     const kind = stat === 1 ? IEffectType.StaffSkillLearn : IEffectType.StaffSkillLearnFail;
-    lumo.EffectManager.startupEffect(kind, { staff_id: this.staffId, skill_id, is_pre_income: stat !== 1 });
+    lumo.EffectManager.startupEffect(kind, { skill_id });
   }
 }

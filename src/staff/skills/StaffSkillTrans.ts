@@ -86,13 +86,6 @@ export class StaffSkillTrans extends StaffSkillPage {
   private callStaffSkillTransform({ skill_id }: GResStaffSkillTransform, old_skill_id: number): void {
     if (!skill_id) return;
     this.choose(skill_id);
-    lumo.EffectManager.startupEffect(IEffectType.StaffSkillTransform, {
-      old_exp_income: 0,
-      cur_exp_income: 0,
-      staff_id: this.staffId,
-      old_skill_id,
-      new_skill_id: skill_id,
-      is_pre_income: false,
-    });
+    lumo.EffectManager.startupEffect(IEffectType.StaffSkillTransform, { old_skill_id, new_skill_id: skill_id });
   }
 }
