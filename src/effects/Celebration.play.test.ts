@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { play, type Playing } from '../../tests/support/play.ts';
 import { standInWhilePlayed } from '../../tests/support/standIn.ts';
 import { IEffectType } from '../anim/celebration/IEffectType.ts';
@@ -95,6 +95,17 @@ test.each([
   const atOnce = await closes();
   await game.wait(3000);
   expect(atOnce ? 'at once' : (await closes()) ? 'at rest' : 'never').toBe(expected);
+});
+
+test.each([
+  [IEffectType.StaffHire, 'rests'],
+  [IEffectType.TaskFinish, 'goes on'],
+] as const)('beneath celebration %d the city %s', async (kind, expected) => {
+  await begin();
+  script = { name: 'a' };
+  const rest = vi.spyOn(lumo.ApplicationMediator.app().mapLevel.node, 'rest');
+  lumo.EffectManager.startupEffect(kind, null as never);
+  expect(rest.mock.lastCall![0] ? 'rests' : 'goes on').toBe(expected);
 });
 
 test('it is scaled to the stage, and where it is capped never enlarged', async () => {

@@ -24,6 +24,8 @@ interface Staging {
   taps: TapRule;
   /** The scene shrinks on a low stage, but does not grow on a high one. */
   capped?: boolean;
+  /** It has something to tap of its own, whatever a tap beside that does. */
+  hasControls?: boolean;
 }
 
 const SKIP_LEVEL = 25;
@@ -39,7 +41,8 @@ export abstract class Celebration<Result = unknown> extends EffectBase {
     super();
     this.skinName = lumo.Utils.getAppSkin('effects', staging.skin);
     this.touchEnabled = staging.taps !== 'noTouches';
-    this.touchChildren = staging.taps !== 'noTouches' && staging.taps !== 'ignored';
+    // Otherwise a picture that moves away under the finger would take the tap with it.
+    this.touchChildren = staging.taps === 'buttonsOnly' || Boolean(staging.hasControls);
   }
 
   abstract override SetData(record: Result): void;

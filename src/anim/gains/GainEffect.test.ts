@@ -60,14 +60,13 @@ test('gains come up a quarter of a second apart, above each other', () => {
   expect(shown().map((gain) => gain.y)).toEqual([667 - 160, 667 - 80, 667]);
 });
 
-test('while gains are held back none comes up; the next one after that lets them out', () => {
+test('while gains are held back none comes up; then they come by themselves', () => {
   gains().AddMessage(money.MTC_GOLD, 1);
   gains().stopEffect();
   gains().AddMessage(money.MTC_GOLD, 2);
   ui.time.advance(3000);
   expect(shown()).toHaveLength(0);
   gains().startEffect();
-  gains().AddMessage(money.MTC_GOLD, 3);
   expect(shown().map((gain) => gain.Number.text)).toEqual(['+2']);
 });
 

@@ -66,6 +66,10 @@ export class GainEffectManager extends Component {
       return;
     }
     this.m_pMsgList.push(new EffectData(gain_type, number, callback, item_id));
+    this.run();
+  }
+
+  private run(): void {
     if (this.m_pTimer.running) return;
     this.m_pTimer.start();
     this.onTimer();
@@ -78,6 +82,7 @@ export class GainEffectManager extends Component {
 
   startEffect(): void {
     this.m_bStopEffect = false;
+    if (this.m_pMsgList.length) this.run();
   }
 
   playOver(): void {

@@ -42,9 +42,18 @@ export class EffectClanAreanResult extends Celebration<{ state: number; position
 
   override StartEffect(): void {
     super.StartEffect();
+    const { y } = this.m_pTitleName;
     const title = NTweenAction.create(this.m_pTitleName).set().alphaTo(0);
     if (this.hasWon) title.scaleTo(200).wait(15).next(23).alphaTo(1).scaleTo(50).next(28).scaleTo(100);
-    else title.offsetToY(25).wait(15).next(23).alphaTo(1).offsetToY(5.56).next(28).offsetToY(0);
+    else
+      title
+        .orderToY(y + 25)
+        .wait(15)
+        .next(23)
+        .alphaTo(1)
+        .orderToY(y + 5.56)
+        .next(28)
+        .orderToY(y);
     const sprites = this.hasWon ? [this.winE] : [this.failE, this.failE1];
     title.play(() => sprites.forEach((sprite) => ImageEffect.runAction(sprite)));
     NTweenAction.create(this.imgPrize).set().scaleTo(20).next(14).scaleTo(112).next(20).scaleTo(100).play();

@@ -17,6 +17,8 @@ interface Care {
 /** Something good falls on a tree; it shines, and sways on its page. */
 export abstract class TreeCareScene extends Celebration<null> {
   declare m_pMainGroup: Group;
+
+  override readonly darkens = false;
   private gift!: EImageSprite;
 
   constructor(private readonly care: Care) {

@@ -27,7 +27,7 @@ export abstract class StaffResultList<Record, Result extends StaffResult> extend
   cards: StaffResultCard<Result>[] = [];
 
   constructor(taps: TapRule) {
-    super({ skin: 'staff/EffectStaffUpgradeSkin', taps, capped: true });
+    super({ skin: 'staff/EffectStaffUpgradeSkin', taps, capped: true, hasControls: true });
   }
 
   protected abstract makeCard(): StaffResultCard<Result>;

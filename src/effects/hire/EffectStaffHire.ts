@@ -40,7 +40,7 @@ export class EffectStaffHire extends Celebration<{ staff_list: Newcomer[] }> {
   m_pShowStaff: Newcomer | null = null;
 
   constructor() {
-    super({ skin: 'staff/EffectStaffHire', taps: 'fromLevel25', capped: true });
+    super({ skin: 'staff/EffectStaffHire', taps: 'fromLevel25', capped: true, hasControls: true });
   }
 
   override SetData(record: { staff_list: Newcomer[] } | null): void {

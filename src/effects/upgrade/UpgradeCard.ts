@@ -28,7 +28,7 @@ export interface CardTimes {
 }
 
 const ROLL_SECONDS = 0.2;
-const withPlus = (amount: number): string => `+${lumo.Utils.formatNumber(amount, 0)}`;
+const withPlus = (amount: number): string => `+${lumo.Utils.formatNumber2(amount)}`;
 
 /**
  * Celebrates a new level: an icon on a halo, a title that bounces in, and up to three lines whose gains roll up. An heir

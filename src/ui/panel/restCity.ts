@@ -1,3 +1,4 @@
+import type { EffectBase } from '../../anim/celebration/EffectBase.ts';
 import { lumo } from '../../lumo.ts';
 
 /**
@@ -7,5 +8,7 @@ import { lumo } from '../../lumo.ts';
 export function restCity(): void {
   const { m_pMask } = lumo.UpManager;
   const isMasked = Boolean(m_pMask?.visible && m_pMask.parent);
-  lumo.ApplicationMediator.app().mapLevel.node.rest(isMasked || lumo.EffectManager.m_bIsPlaying);
+  const { effectLevel, mapLevel } = lumo.ApplicationMediator.app();
+  const isDarkened = effectLevel.children.some((scene) => scene.visible && (scene as EffectBase).darkens);
+  mapLevel.node.rest(isMasked || isDarkened);
 }

@@ -268,15 +268,15 @@ export class StockView extends BasePanel<number> {
     StockModule.buy(stock_id, quote.date_time, units, held).for(this, {
       answered: (answer) => {
         this.buy_times.set(stock_id, quote.date_time);
-        if (stock_id === this.stock_id) this.ResStockBuy(answer, answer.hold_number - held);
+        lumo.EffectManager.startupEffect(IEffectType.StockBuy, { ...answer, buy_number: answer.hold_number - held });
+        if (stock_id === this.stock_id) this.ResStockBuy(answer);
       },
       failed: () => (this.lastTap.buy = -Infinity),
     });
   }
 
-  private ResStockBuy(answer: GResStockBuy, buy_number: number): void {
+  private ResStockBuy(answer: GResStockBuy): void {
     if (this.shownPrice < 1.1 * this.config.PriceMin) lumo.Sound.loadSound('StockBuyLow', true);
-    lumo.EffectManager.startupEffect(IEffectType.StockBuy, { ...answer, buy_number });
     this.takeHolding(answer);
     if (StockData.isSpecial()) StockModule.GReqStockPriceList(this.stock_id);
     lumo.TaskGuide.checkNextTalk();
