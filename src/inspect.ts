@@ -44,7 +44,7 @@ export function inspect(stage: Stage, client: Client): void {
     async caughtUp(): Promise<void> {
       // The server answers in order.
       await new Promise((free) =>
-        request(lumo.ConfigProto.PRO_REQ_HEARTBEAT, {}, { free: () => free(null), answered() {} }),
+        request(lumo.ConfigProto.PRO_REQ_HEARTBEAT, {}, { again: true, free: () => free(null), answered() {} }),
       );
       do await new Promise(requestAnimationFrame);
       while (resources.awaitsPictures(0));

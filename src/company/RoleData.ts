@@ -167,10 +167,9 @@ export class RoleData {
   }
 
   static updateRoleData(callback?: () => void, owner?: unknown) {
-    return request(lumo.ConfigProto.PRO_REQ_ROLEINFO, {}, (role) => {
-      this.initData(role);
-      callback?.call(owner);
-    });
+    const asked = request(lumo.ConfigProto.PRO_REQ_ROLEINFO, {}, (role) => this.initData(role));
+    if (callback) asked.for({}, () => callback.call(owner));
+    return asked;
   }
 
   /** Between two logins: the other fields stay until the next role comes. */

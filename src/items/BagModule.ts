@@ -18,17 +18,11 @@ const TEXT = {
 /** Title n is item `base` + n. */
 const TITLE_ITEMS = { base: 9910, last: 9987 };
 
-export const wasUsed = ({ error }: { error: number | null }): boolean => error == null;
-
 /** The bag's requests. Their answers take effect whether or not the panel that asked is still open. */
 export class BagModule {
   static use(use: UseRecord, count: number) {
     const { item_id, expire_time, staff_id } = use;
-    const then = {
-      ifBusy: 'ignore',
-      answered: (answer: { error: number | null }) =>
-        wasUsed(answer) ? takeEffect(use, count) : lumo.MessageTip.AddMessageError(text(TEXT.useFailed)),
-    } as const;
+    const then = { refusal: TEXT.useFailed, answered: () => takeEffect(use, count) };
     return use.use_type === PropUseType.PUT_STAFF
       ? request(ConfigProto.PRO_REQ_STAFFUSEITEM, { item_id, staff_id, number: count }, then)
       : request(ConfigProto.PRO_REQ_USEITEM, { item_id, expire_time, use_num: count }, then);

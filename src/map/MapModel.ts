@@ -59,6 +59,7 @@ export class MapModel {
     const place = { map_type: mapType, clan_id: lumo.RoleData.ClanId ?? 0, server_id: serverId };
     let withdraw: (() => void) | undefined;
     return request(lumo.ConfigProto.PRO_REQ_ENTERMAP, place, {
+      again: true,
       answered: (answer) => {
         withdraw?.();
         this.GResJumpArea(answer, done);

@@ -10,7 +10,7 @@ import { ConfigProto } from './ConfigProto.ts';
 import { CSocket } from './CSocket.ts';
 import { ProtoBuilder } from './ProtoBuilder.ts';
 import { PushNotify } from './PushNotify.ts';
-import { type Outcomes, request, type RequestOptions, send } from './request.ts';
+import { type Asked, isWaiting, type Outcomes, request, type RequestOptions, send } from './request.ts';
 
 const NAME = ConfigProto.PRO_REQ_ROLENAME;
 const OTHER = ConfigProto.GReqIslandUnlock;
@@ -19,6 +19,7 @@ let time: ManualTime;
 let line: ScriptedSocket;
 let log: string[];
 let level: number;
+let toasts: number;
 
 function logIn(): void {
   CSocket.getInstance().connect(() => {}, {});
@@ -36,13 +37,13 @@ beforeEach(() => {
     GameInfo: { startErrorCheck() {}, clearTimeout() {} },
     TimerQueue: { timer() {} },
     LoadControl: { IS_LOADING: false },
-    MessageTip: { AddMessageError2Tag() {} },
+    MessageTip: { AddMessageError2Tag: () => toasts++ },
     ApplicationFacade: { sendNotification() {} },
     EffectsNotify: { getInstance: () => ({ nofify: () => log.push('push') }) as never },
   });
   vi.spyOn(PushNotify, 'showDisconnect').mockImplementation(() => {});
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  [log, level] = [[], 1];
+  [log, level, toasts] = [[], 1, 0];
   logIn();
 });
 
@@ -76,7 +77,7 @@ it('gives the answer to the model, then to the view, and leaves the holds to the
   answer('Ann');
   time.advance(20_000);
   expect(actors()).toEqual([3]);
-  expect(log).toEqual(['model free', 'view free', 'model got Ann', 'view got Ann']);
+  expect(log).toEqual(['model free', 'model got Ann', 'view free', 'view got Ann']);
   expect([level, ...held()]).toEqual([2, true, true, true]);
 });
 
@@ -108,7 +109,7 @@ describe('without a good answer', () => {
   it('undoes the newest change first, and sends nothing more on a lost line', () => {
     request(NAME, {}, raise);
     request(OTHER, {}, { ...raise, failed: () => request(OTHER, {}, raise) });
-    request(NAME, {}, { ...raise, ...logged('queued'), ifBusy: 'queue' });
+    request(NAME, { actor: 2 }, { ...raise, ...logged('queued') });
     line.close();
     expect([level, line.sent.length, log]).toEqual([1, 2, ['queued free', 'queued disconnected']]);
   });
@@ -162,9 +163,12 @@ describe('a late answer', () => {
   });
 });
 
-describe('one at a time', () => {
-  it('queues, so that each gets its own answer', () => {
-    for (const actor of [1, 2, 3]) request(NAME, { actor }, { ...logged(`${actor}`), free() {}, ifBusy: 'queue' });
+describe('several of one id', () => {
+  const ask = (actor: number, options: RequestOptions<object> = {}): Asked<{ name: string | null }> =>
+    request(NAME, { actor }, { ...raise, ...logged(`${actor}`), free() {}, ...options });
+
+  it('go one after the other, so that each gets its own answer', () => {
+    for (const actor of [1, 2, 3]) ask(actor);
     expect(actors()).toEqual([1]);
     answer('Ann');
     refuse();
@@ -173,14 +177,75 @@ describe('one at a time', () => {
     expect(log).toEqual(['1 got Ann', '2 refused', '3 got Cy']);
   });
 
-  it('ignores a double tap until the first has ended', () => {
-    const tap = (actor: number): unknown => request(NAME, { actor }, { ...raise, ifBusy: 'ignore' });
-    tap(1);
-    tap(2);
+  it('change and hold at the tap, and one that fails takes only its own back', () => {
+    for (const actor of [1, 2, 3]) ask(actor);
+    expect(level).toBe(4);
     refuse();
-    tap(3);
-    expect([level, actors()]).toEqual([2, [1, 3]]);
+    expect([level, ...held()]).toEqual([3, true, true, true]);
+    answer('Bob');
+    line.close();
+    expect([level, ...held()]).toEqual([2, false, false, false]);
   });
+
+  it.each([
+    ['a double tap', [1, 1], {}, [1]],
+    ['two taps on purpose', [1, 1], { again: true }, [1, 1]],
+    ['there and back', [1, 2, 1], {}, [1, 2, 1]],
+    ['a double tap on one that waits', [1, 2, 2], {}, [1, 2]],
+  ])('%s: %j', (_, taps, options, sent) => {
+    for (const actor of taps) ask(actor, options);
+    expect(level).toBe(1 + sent.length);
+    for (const actor of sent) answer(`${actor}`);
+    expect(actors()).toEqual(sent);
+  });
+
+  it('share the answer to a double tap among the views, once each', () => {
+    const [one, other] = [{}, {}];
+    for (const view of [one, one, other]) ask(1).for(view, () => log.push(view === one ? 'one' : 'other'));
+    answer('Ann');
+    expect(log).toEqual(['1 got Ann', 'one', 'other']);
+    ask(1);
+    expect(actors()).toEqual([1, 1]);
+  });
+
+  it('are the same though they tell the time', () => {
+    const ventureAt = (): unknown =>
+      request(ConfigProto.GReqRoleVentureFund, { client_time: lumo.Utils.getServerTime() });
+    ventureAt();
+    time.advance(1_500);
+    ventureAt();
+    line.answer(ConfigProto.GReqRoleVentureFund + 100_000, {});
+    expect(line.sent).toHaveLength(1);
+  });
+
+  it('are told apart by their fields', () => {
+    ask(1);
+    ask(2);
+    expect([{}, { actor: 1 }, { actor: 2 }, { actor: 3 }].map((fields) => isWaiting(NAME, fields))).toEqual([
+      true,
+      true,
+      true,
+      false,
+    ]);
+  });
+});
+
+it('reads the state again when nobody knows whether the server did it', () => {
+  request(NAME, {}, { ...raise, ...logged('a'), reads: () => log.push('reads') });
+  time.advance(10_000);
+  answer('Ann');
+  expect(log).toEqual(['a free', 'a silence', 'reads', 'a got Ann', 'reads']);
+});
+
+it.each([
+  ['an answer that carries an error', 0],
+  ['the error ahead of such an answer', 1],
+])('is refused by %s, and says so once', (_, errors) => {
+  const id = ConfigProto.PRO_REQ_ROLE_UP_VIPPROGRESS;
+  request(id, {}, { ...raise, answered: () => log.push('got'), failed: (why) => log.push(why) });
+  if (errors) refuse();
+  line.answer(id + 100_000, { error: 1 });
+  expect([level, toasts, log]).toEqual([1, 1, ['refused']]);
 });
 
 it('hands an answer that nobody takes to the pushes, and blames no error on what was only sent', () => {

@@ -25,16 +25,22 @@ export interface Outcomes<Answer> {
   /** The answer has come, be it after `failed`. */
   answered?: (answer: Answer) => void;
   failed?: (why: Failure) => void;
-  /** The waiting is over, one way or the other: runs once, before `answered` or `failed`. */
+  /** The waiting is over, one way or the other: runs once, before this part's `answered` or `failed`. */
   free?: () => void;
 }
 
 export interface RequestOptions<Answer> extends Outcomes<Answer> {
   /** Changes the model ahead of the answer and returns how to undo that. A late answer makes the change again. */
   change?: () => () => unknown;
-  /** Held from the sending on, and let go on failure. After an answer that is up to the animation which tells of it. */
+  /** Held from the tap on, and let go on failure. After an answer that is up to the animation which tells of it. */
   hold?: readonly Hold[];
-  /** One at a time: while another of this id is on its way, wait behind it, or do nothing at all. */
+  /** Key of what the player reads when the answer carries an error; otherwise the error is the key. */
+  refusal?: number;
+  /** Loads the state that tells whether the server did it, which nobody knows after silence. */
+  reads?: () => unknown;
+  /** Asked again on purpose: one like the last that is still on its way is no double tap. */
+  again?: boolean;
+  /** @deprecated Means nothing any more: take it out where you see it. */
   ifBusy?: 'queue' | 'ignore';
 }
 
@@ -49,7 +55,12 @@ export interface Asked<Answer> {
   for(view: Closable, part: Outcomes<Answer> | ((answer: Answer) => void)): void;
 }
 
-/** Sends a request and sees it through. An answer that nobody takes with `answered` is handled as a push. */
+/**
+ * Sends a request and sees it through. An answer that nobody takes with `answered` is handled as a push.
+ *
+ * Those of one id go one after the other, so that each gets its own answer. One that only repeats the last is a double
+ * tap: it is not sent, and whoever else asked hears the answer to the first.
+ */
 export function request<I extends RequestId>(
   id: I,
   fields?: NoInfer<Fields<I>>,
@@ -57,9 +68,11 @@ export function request<I extends RequestId>(
 ): Asked<Answers[I]> {
   const options = typeof then === 'function' ? { answered: then } : then;
   const asked = new Errand(build(id, fields), options as RequestOptions<object>);
-  const isBusy = isWaiting(id);
-  if (!isAbandoning && !(isBusy && options.ifBusy === 'ignore')) {
-    if (isBusy && options.ifBusy === 'queue') queued.push(asked);
+  const last = waiting().findLast((errand) => errand.id === id);
+  if (last?.wish === asked.wish && !options.again) return last.joined();
+  if (!isAbandoning) {
+    asked.begin();
+    if (last) queued.push(asked);
     else asked.send();
   }
   return asked as Asked<Answers[I]>;
@@ -70,9 +83,9 @@ export function send<I extends RequestId>(id: I, fields?: NoInfer<Fields<I>>): v
   lumo.CSocket.requestWithCallback(build(id, fields));
 }
 
-/** Whether a `request` of this id has neither been answered nor failed yet. */
-export function isWaiting(id: RequestId): boolean {
-  return [...inFlight, ...queued].some((errand) => errand.id === id);
+/** Whether a `request` of this id, and with these fields, has neither been answered nor failed yet. */
+export function isWaiting<I extends RequestId>(id: I, fields: NoInfer<Fields<I>> = {} as Fields<I>): boolean {
+  return waiting().some((errand) => errand.id === id && errand.asksFor(fields));
 }
 
 function build(id: RequestId, fields: object = {}): AnyRequest {
@@ -86,6 +99,10 @@ let queued: Errand[] = [];
 let inFlight: Errand[] = [];
 let overdue: { errand: Errand; until: number }[] = [];
 let isAbandoning = false;
+/** Whose change may have to be undone, oldest first. */
+let changed: Errand[] = [];
+
+const waiting = (): Errand[] => [...inFlight, ...queued];
 
 /** An error answer names no request. The server works in order, so it is taken to mean the oldest. */
 export function refuseOldestRequest(): void {
@@ -104,7 +121,7 @@ export function answerLate(id: number, message: object): boolean {
 
 /** The line is gone: all fail, the newest first so that changes are undone in turn, and none is heard of again. */
 export function abandonRequests(): void {
-  const open = [...inFlight, ...queued].reverse();
+  const open = waiting().reverse();
   [queued, inFlight, overdue] = [[], [], []];
   // One that is asked again in `failed` would wait on into the next session.
   isAbandoning = true;
@@ -122,6 +139,9 @@ function expectLate(errand: Errand): void {
 let session = 0;
 
 class Errand implements Asked<object> {
+  /** What it asks for. Two that differ only in the moment of asking, which some of them tell, ask for the same. */
+  readonly wish: string;
+
   readonly #session = session;
   readonly #parts: { view: Closable; outcomes: Outcomes<object> }[];
   #answer: object | undefined;
@@ -135,10 +155,16 @@ class Errand implements Asked<object> {
     private readonly options: RequestOptions<object>,
   ) {
     this.#parts = [{ view: {}, outcomes: options }];
+    const now = lumo.Utils.getServerTime();
+    this.wish = JSON.stringify(message, (_, value: unknown) => (value === now ? 'now' : value));
   }
 
   get id(): number {
     return this.message.protocol;
+  }
+
+  asksFor(fields: object): boolean {
+    return JSON.stringify({ ...this.message, ...fields }) === JSON.stringify(this.message);
   }
 
   for(view: Closable, part: Outcomes<object> | ((answer: object) => void)): void {
@@ -151,13 +177,23 @@ class Errand implements Asked<object> {
     else if (this.#failure) outcomes.failed?.(this.#failure);
   }
 
+  /** For whoever asks the same meanwhile; a view that waits already has only tapped twice. */
+  joined<Answer>(): Asked<Answer> {
+    const views = this.#parts.map(({ view }) => view);
+    return { for: (view, part) => void (views.includes(view) || this.for(view, part as Outcomes<object>)) };
+  }
+
+  /** The player sees at once what he has done, however long the request has to wait for its turn. */
+  begin(): void {
+    this.#held = this.options.hold ?? [];
+    hold(...this.#held);
+    this.#change();
+  }
+
   send(): void {
     // The clock runs first: should anything below throw, silence still frees and undoes.
     inFlight.push(this);
     this.#startClock();
-    this.#held = this.options.hold ?? [];
-    hold(...this.#held);
-    this.#undo = this.options.change?.();
     lumo.CSocket.requestWithCallback(this.message, (answer) => this.answer(answer), this);
   }
 
@@ -178,32 +214,44 @@ class Errand implements Asked<object> {
       this.#handAsPush(answer);
       return;
     }
-    this.#answer = answer;
+    const isLate = this.#failure !== undefined;
     overdue = overdue.filter(({ errand }) => errand !== this);
-    if (this.#failure) this.#attempt(() => this.options.change?.());
+    const { error } = answer as { error?: number | null };
+    if (error) {
+      if (isLate) return;
+      this.fail('refused');
+      lumo.MessageTip.AddMessageError2Tag(this.options.refusal ?? error);
+      return;
+    }
+    this.#answer = answer;
+    if (isLate) this.#attempt(() => this.options.change?.());
     else this.#stopWaiting();
-    const takers = this.#parts.filter(({ outcomes }) => outcomes.answered);
+    changed = changed.filter((errand) => errand !== this);
+    const isTaken = this.#parts.some(({ outcomes }) => outcomes.answered);
     const isUnwatched = this.#parts.some(({ view }) => view.m_bIsClose);
-    if (takers.length === 0) this.#attempt(() => this.#handAsPush(answer));
-    this.#tell((outcomes) => outcomes.answered?.(answer));
+    if (!isTaken) this.#attempt(() => this.#handAsPush(answer));
+    this.#tell(!isLate, (outcomes) => outcomes.answered?.(answer));
     // The view that was to play the animation is gone.
     if (isUnwatched) this.#letGo();
+    if (isLate) this.#attempt(() => this.options.reads?.());
     this.#sendNext();
   }
 
   fail(why: Failure): void {
     this.#failure = why;
-    this.#attempt(() => this.#undo?.());
+    this.#undoChange();
     this.#letGo();
     this.#stopWaiting();
-    this.#tell((outcomes) => outcomes.failed?.(why));
+    // Those that still wait keep their hold.
+    hold(...waiting().flatMap((errand) => errand.#held));
+    this.#tell(true, (outcomes) => outcomes.failed?.(why));
+    if (why === 'silence') this.#attempt(() => this.options.reads?.());
     this.#sendNext();
   }
 
   #stopWaiting(): void {
     this.#stopClock?.();
     inFlight = inFlight.filter((errand) => errand !== this);
-    this.#tell((outcomes) => outcomes.free?.());
   }
 
   #sendNext(): void {
@@ -213,12 +261,30 @@ class Errand implements Asked<object> {
     next.send();
   }
 
+  #change(): void {
+    if (!this.options.change) return;
+    changed.push(this);
+    this.#attempt(() => (this.#undo = this.options.change?.()));
+  }
+
+  /** Later changes rest on this one: they are taken back before it, and made again after it. */
+  #undoChange(): void {
+    if (!changed.includes(this)) return;
+    const undone = changed.splice(changed.indexOf(this));
+    for (const errand of undone.toReversed()) this.#attempt(() => errand.#undo?.());
+    if (!isAbandoning) for (const errand of undone.slice(1)) errand.#change();
+  }
+
   #handAsPush(message: object): void {
     lumo.PushNotify.nofify(this.id + TO_ANSWER, message);
   }
 
-  #tell(call: (outcomes: Outcomes<object>) => void): void {
-    for (const { view, outcomes } of this.#parts) if (!view.m_bIsClose) this.#attempt(() => call(outcomes));
+  /** One part after the other, the model's first: a view that is free again finds the answer there. */
+  #tell(frees: boolean, call: (outcomes: Outcomes<object>) => void): void {
+    for (const { view, outcomes } of this.#parts) {
+      if (frees && !view.m_bIsClose) this.#attempt(() => outcomes.free?.());
+      if (!view.m_bIsClose) this.#attempt(() => call(outcomes));
+    }
   }
 
   /** A part that throws keeps no other from running, and nothing stays held for an animation that it did not start. */

@@ -79,7 +79,7 @@ export class MainTaskModule {
     send(lumo.ConfigProto.GReqTaskNewFinish, { task_id: task });
   }
 
-  // Both checks queue: crossed answers would celebrate the quiet one's task and keep quiet about the other.
+  // The quiet check and the loud one ask the same, and each needs its own answer.
   private static checkQuietly(task_id: number): void {
     const answered = (answer: GResTaskNewState): void => {
       const task = completedIn(answer);
@@ -88,7 +88,7 @@ export class MainTaskModule {
       lumo.TaskGuide.stopGuide(true, true);
       lumo.TaskData.setGuideId(0);
     };
-    request(lumo.ConfigProto.GReqTaskNewState, { task_id }, { ifBusy: 'queue', answered });
+    request(lumo.ConfigProto.GReqTaskNewState, { task_id }, { again: true, answered });
   }
 
   private static checkLoudly(task_id: number): void {
@@ -106,7 +106,7 @@ export class MainTaskModule {
         letGo('labels');
       }
     };
-    request(lumo.ConfigProto.GReqTaskNewState, { task_id }, { ifBusy: 'queue', hold: ['labels'], answered });
+    request(lumo.ConfigProto.GReqTaskNewState, { task_id }, { again: true, hold: ['labels'], answered });
   }
 
   private static complete(task: number): void {

@@ -60,7 +60,7 @@ export const activityList = {
     WorldBossData.getRewardInfo();
     lumo.ActivityRechargeData.GReqRenevalBagInfos();
     request(ConfigProto.GReqActivityCoinSort, {}, (order) => this.ActivityIconSort(order));
-    request(ConfigProto.GReqActivityConfig, {}, ({ list }) => this.renewActList(list));
+    request(ConfigProto.GReqActivityConfig).for({}, ({ list }) => this.renewActList(list));
   },
 
   /** Events have ended and others begun. Nothing opens by itself, for the player is at work. */
@@ -78,7 +78,7 @@ export const activityList = {
       notify(MenuCommand.RefreshActivity);
       notify(ActivityCommand.LanternAndLoverPanel_Refresh);
     };
-    request(ConfigProto.GReqActivityConfigDetailed, { types }, { answered, ifBusy: 'queue' });
+    request(ConfigProto.GReqActivityConfigDetailed, { types }, answered);
   },
 
   ActivityIconSort({ wonder_sort, flex_sort }: GResActivityCoinSort): void {
@@ -91,12 +91,14 @@ export const activityList = {
 
   /** The details come as pushes, ahead of the empty answer. */
   getActivityDetailedInfo(types: number[], callback?: () => unknown) {
-    return request(ConfigProto.GReqActivityConfigDetailed, { types }, () => void callback?.());
+    const asked = request(ConfigProto.GReqActivityConfigDetailed, { types }, () => {});
+    if (callback) asked.for({}, () => void callback());
+    return asked;
   },
 
   /** For the pushes that come with the list; the list itself is not distributed again. */
   GReqActivityConfig(callback?: () => unknown): void {
-    request(ConfigProto.GReqActivityConfig, {}, () => void callback?.());
+    request(ConfigProto.GReqActivityConfig).for({}, () => void callback?.());
   },
 
   /** The tabs of the activity centre. It is handed about without its object. */

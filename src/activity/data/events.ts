@@ -56,7 +56,7 @@ export const events = {
     const answered = ({ body }: { body: { type: number; rate: number }[] }): void => {
       for (const one of body) if (one.rate !== FULL_PRICE) this.StaffDiscount[one.type] = one;
     };
-    request(ConfigProto.GReqStaffDiscount, {}, { answered, free: () => callback.call(target) });
+    request(ConfigProto.GReqStaffDiscount, {}, answered).for({}, { free: () => callback.call(target) });
   },
 
   isClickedDiscount(): boolean {

@@ -164,7 +164,14 @@ export const recharge = {
   // ── The ladder over all that was ever paid ──
 
   reqAccumulateGiftedList: () =>
-    request(ConfigProto.GReqAccumulateGiftedList, {}, (answer) => lumo.ActivityData.resAccumulateGiftedList(answer)),
+    request(
+      ConfigProto.GReqAccumulateGiftedList,
+      {},
+      {
+        again: true,
+        answered: (answer) => lumo.ActivityData.resAccumulateGiftedList(answer),
+      },
+    ),
 
   /** Only its page puts the mark out again. */
   resAccumulateGiftedList({ indexes }: GResAccumulateGiftedList): void {

@@ -33,7 +33,7 @@ export class ExchangeMarketData {
       if (exchange) exchange.finish++;
       lumo.ApplicationFacade.sendNotification(lumo.ActivityCommand.ExchangeMarket_Refresh);
     };
-    request(ConfigProto.GReqActivityExchangeItem, { type }, { answered, ifBusy: 'queue' });
+    request(ConfigProto.GReqActivityExchangeItem, { type }, { again: true, answered });
   }
 
   static checkCanExchange(): boolean {

@@ -272,8 +272,7 @@ export class RoleCreate extends CreationScreen {
     Utils.logCreateRole_Dovrel();
   }
 
-  private onRoleInit({ error, rid, create_time }: Partial<GResInit> & { rid: number }): void {
-    if (error) return;
+  private onRoleInit({ rid, create_time }: Partial<GResInit> & { rid: number }): void {
     const { Utils, RoleData, NativeHelper, CSocket, ApplicationFacade, SourceUtils } = lumo;
     const nick = this.m_pCreateData?.nick ?? '';
     Utils.sendRoleStatusReport(2, rid, nick);

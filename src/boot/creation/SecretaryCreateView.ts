@@ -7,7 +7,6 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { AT_ONCE } from '../../engine/resource/Resources.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
-import type { GResInitSecretary } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { CreationScreen } from './CreationScreen.ts';
@@ -157,20 +156,18 @@ export class SecretaryCreateView extends CreationScreen {
 
   private onSure(): void {
     if (this.hasEnterCreate) return;
-    this.hasEnterCreate = true;
+    this.hasEnterCreate = lumo.RedWarsData.createRole = true;
     request(lumo.ConfigProto.PRO_REQ_SECRETART_INIT, { secretary_id: this.selectIndex + 1 }).for(this, {
-      answered: (answer) => this.onCreateInit(answer),
+      answered: () => this.onCreateInit(),
       failed: (why) => {
         this.hasEnterCreate = false;
-        if (why === 'silence') this.findOut('secretary_id', () => this.onCreateInit({}));
+        if (why === 'silence') this.findOut('secretary_id', () => this.onCreateInit());
       },
     });
   }
 
-  private onCreateInit({ error }: Partial<GResInitSecretary>): void {
-    lumo.RedWarsData.createRole = true;
-    this.hasEnterCreate = !error;
-    if (error) return;
+  private onCreateInit(): void {
+    this.hasEnterCreate = true;
     lumo.DotUtils.sendDot(RoleDot.D_SECRETARY);
     this.touchChildren = false;
     // Behind this screen and the one before stands the loading screen, which tells how far the company is.

@@ -85,7 +85,7 @@ export class DevelopmentData extends PublicPressure {
     return request(
       ConfigProto.GReqSynthesisRateAdd,
       { building_type },
-      { ifBusy: 'queue', answered: (raised) => this.takeRate(raised) },
+      { again: true, answered: (raised) => this.takeRate(raised) },
     );
   }
 

@@ -33,8 +33,7 @@ export class RoleGrowth {
       { skill_id: skillId },
       {
         ifBusy: 'ignore',
-        answered({ error }) {
-          if (error) return;
+        answered() {
           RoleSkillManager.addSkillProgress(skillId, 0);
           lumo.MainTaskModule.CurrCheckKeyType(lumo.TaskKey.roleSkillLevelNum);
           lumo.EffectManager.startupEffect(lumo.IEffectType.MainRoleSkillLearn, { skillId });

@@ -3,7 +3,7 @@ import { lumo } from '../../lumo.ts';
 import type { GResCSWStageInfo, GResCSWStartBattle, GResCSWTeamInfo } from '../../net/messages.ts';
 import type { GResCSWUpdateTeamInfo, WarChartRow, WarTeam } from '../../net/messages.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
-import { type Fields, request } from '../../net/request.ts';
+import { type Fields, isWaiting, request } from '../../net/request.ts';
 import { CrossWarData } from './CrossWarData.ts';
 import { fromServer, GCSWTeamType, GROUP_CHART, WarJoinAnswer, MATCH_CHART, toServer } from './stages.ts';
 import type { ProgressState, VerifyAutoType } from './stages.ts';
@@ -32,14 +32,9 @@ const TEAM_FIGHT = 3;
 
 type TeamOrder = Fields<typeof ConfigProto.GReqCSWTeamInfo>;
 
-/** Changes of the team that are on their way: they share one message with every look at it. */
-const ordered = new Set<string>();
-
+/** A change shares its message with every look at the team, and one may have been asked for since the first tap. */
 function changeTeam(order: TeamOrder, answered: (answer: GResCSWTeamInfo) => void): void {
-  const key = JSON.stringify(order);
-  if (ordered.has(key)) return;
-  ordered.add(key);
-  request(ConfigProto.GReqCSWTeamInfo, order, { ifBusy: 'queue', answered, free: () => ordered.delete(key) });
+  if (!isWaiting(ConfigProto.GReqCSWTeamInfo, order)) request(ConfigProto.GReqCSWTeamInfo, order, answered);
 }
 
 function keepTeam(team: WarTeam | null): void {
@@ -81,7 +76,7 @@ export class CrossWarModule {
   }
 
   static reqTimeConfig() {
-    return request(ConfigProto.GReqCSWStageInfo, {}, (answer) => this.resTimeConfig(answer));
+    return request(ConfigProto.GReqCSWStageInfo, {}, { again: true, answered: (answer) => this.resTimeConfig(answer) });
   }
 
   static resUpdateInfo({ stage_times }: GResCSWStageInfo): void {
@@ -137,7 +132,7 @@ export class CrossWarModule {
       }
       callback?.(answer);
     };
-    request(ConfigProto.GReqCSWTeamInfo, { type: GCSWTeamType.GET_TEAM }, { ifBusy: 'queue', answered });
+    request(ConfigProto.GReqCSWTeamInfo, { type: GCSWTeamType.GET_TEAM }, { again: true, answered });
   }
 
   static updateTeamInfo({ team }: GResCSWUpdateTeamInfo): void {

@@ -11,7 +11,7 @@ import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { ItemIcon } from '../../ui/icons/ItemIcon.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { UseRecord } from '../BagData.ts';
-import { BagModule, wasUsed } from '../BagModule.ts';
+import { BagModule } from '../BagModule.ts';
 import { closeWindow } from '../../ui/panel/closeWindow.ts';
 import { expires, timeLeftText } from './bagRows.ts';
 import { type RenameCard, renameCards } from './renameCards.ts';
@@ -158,7 +158,7 @@ export class ItemUsePanel extends BasePanel<UseRecord> {
   private useChosen(): void {
     const count = this.grpCount.visible ? Math.max(1, Math.floor(this.m_slider.getValue())) : 1;
     if (count > this.held) return refuse(TEXT.tooFew);
-    const send = (): void => BagModule.use(this.itemData, count).for(this, (answer) => wasUsed(answer) && this.close());
+    const send = (): void => BagModule.use(this.itemData, count).for(this, () => this.close());
     if (this.item?.Type !== ItemType.Voucher || this.itemData.use_type === PropUseType.PUT_STAFF) return send();
     const question = rich(TEXT.cashIn, this.itemName, count, count * this.item.Value);
     lumo.UpManager.dialog2(question, (agreed) => agreed && send(), '', text(TEXT.ok), text(TEXT.cancel), false, true);

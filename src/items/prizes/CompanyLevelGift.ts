@@ -6,7 +6,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import { BagModule, wasUsed } from '../BagModule.ts';
+import { BagModule } from '../BagModule.ts';
 import { closeWindow } from '../../ui/panel/closeWindow.ts';
 import { CompanyLevelGiftItem } from './CompanyLevelGiftItem.ts';
 
@@ -49,9 +49,6 @@ export class CompanyLevelGift extends BasePanel<number> {
     if (lumo.RoleData.CompanyLevel < this.level) return lumo.MessageTip.AddMessageInfo(text(TEXT.tooEarly, this.level));
     const [stack] = lumo.BagData.liveStacks(this.viewData);
     if (!stack) return lumo.MessageTip.AddMessageError(text(TEXT.gone));
-    BagModule.use({ ...stack, use_type: PropUseType.PUT_BAG }, 1).for(
-      this,
-      (answer) => wasUsed(answer) && closeWindow(this),
-    );
+    BagModule.use({ ...stack, use_type: PropUseType.PUT_BAG }, 1).for(this, () => closeWindow(this));
   }
 }

@@ -79,6 +79,7 @@ export class IslandsModel {
       ConfigProto.GReqIslandReclamationMessage,
       {},
       {
+        again: true,
         answered: (island) => {
           withdraw?.();
           this.keepIsland(island);

@@ -125,10 +125,7 @@ export class SquareModule {
     lumo.MainTaskModule.CheckFinishTask('entrepreneurSquare');
     // With the view closed the figures are gone, and only the server knows what is left to claim.
     if (!this.cup_data_list.length) {
-      request(ConfigProto.GReqESMainInfo, {}, (answer) => {
-        this.SquareInfoResp(answer);
-        this.updateSigns();
-      });
+      this.OpenSquareView().for({}, () => this.updateSigns());
       return;
     }
     if (type === SquareCupType.SolidarityReward) {

@@ -75,7 +75,7 @@ export class KnowAnswerPanel extends KnowQuestionPanel<unknown> {
   }
 
   protected override isLocked(): boolean {
-    return this.wait_time || REQUESTS.some(isWaiting);
+    return this.wait_time || REQUESTS.some((id) => isWaiting(id));
   }
 
   // ── The question ───────────────────────────────────────────────────────────────────────────────────────────────
