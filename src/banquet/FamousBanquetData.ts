@@ -125,19 +125,11 @@ export class FamousBanquetData extends Fields {
   }
 
   static GReqBanquetServe(type: number) {
-    return request(
-      ConfigProto.GReqBanquetServe,
-      { type },
-      { ifBusy: 'ignore', answered: ({ banquet_id }) => this.enter(banquet_id) },
-    );
+    return request(ConfigProto.GReqBanquetServe, { type }, ({ banquet_id }) => this.enter(banquet_id));
   }
 
   static GReqBanquetJoin(join_type: number, banquet_type: number, id: number) {
-    return request(
-      ConfigProto.GReqBanquetJoin,
-      { join_type, banquet_type, id },
-      { ifBusy: 'ignore', answered: () => this.enter(id) },
-    );
+    return request(ConfigProto.GReqBanquetJoin, { join_type, banquet_type, id }, () => this.enter(id));
   }
 
   private static enter(id: number): void {
@@ -173,12 +165,12 @@ export class FamousBanquetData extends Fields {
     return request(
       ConfigProto.GReqBanquetConvenor,
       {},
-      { ifBusy: 'ignore', answered, failed: (why) => why !== 'disconnected' && this.reload() },
+      { answered, failed: (why) => why !== 'disconnected' && this.reload() },
     );
   }
 
   static GReqBanquetConvenorClearCd() {
-    return request(ConfigProto.GReqBanquetConvenorClearCd, {}, { ifBusy: 'ignore', answered: () => this.reload() });
+    return request(ConfigProto.GReqBanquetConvenorClearCd, {}, () => this.reload());
   }
 
   private static reload(): void {
@@ -241,11 +233,7 @@ export class FamousBanquetData extends Fields {
   }
 
   static GReqBanquetDrinkClear(id: number) {
-    return request(
-      ConfigProto.GReqBanquetDrinkClear,
-      { id },
-      { ifBusy: 'ignore', answered: () => this.GReqBanquetDrinkMain(this.join_id) },
-    );
+    return request(ConfigProto.GReqBanquetDrinkClear, { id }, () => this.GReqBanquetDrinkMain(this.join_id));
   }
 
   static GReqBanquetDanceMain(id: number) {
@@ -255,11 +243,7 @@ export class FamousBanquetData extends Fields {
   }
 
   static GReqBanquetDanceBuyTimes(type: number) {
-    return request(
-      ConfigProto.GReqBanquetDanceBuyTimes,
-      { type },
-      { ifBusy: 'ignore', answered: () => notify(Command.FamousBanquetDanceStart) },
-    );
+    return request(ConfigProto.GReqBanquetDanceBuyTimes, { type }, () => notify(Command.FamousBanquetDanceStart));
   }
 
   static GReqBanquetDance(id: number, type: number, runs: readonly BanquetDanceResult[], use_teacher: boolean) {
@@ -273,10 +257,8 @@ export class FamousBanquetData extends Fields {
   }
 
   static GReqBanquetFireworks(id: number, type: number) {
-    return request(
-      ConfigProto.GReqBanquetFireworks,
-      { id, type },
-      { ifBusy: 'ignore', answered: () => notify(Command.FamousBanquetFireworksEffect, type) },
+    return request(ConfigProto.GReqBanquetFireworks, { id, type }, () =>
+      notify(Command.FamousBanquetFireworksEffect, type),
     );
   }
 
@@ -297,13 +279,8 @@ export class FamousBanquetData extends Fields {
   }
 
   static GReqBanquetReceiveRedPacket(id: number, red_packet_id: number) {
-    return request(
-      ConfigProto.GReqBanquetReceiveRedPacket,
-      { id, red_packet_id },
-      {
-        ifBusy: 'ignore',
-        answered: () => lumo.EffectManager.startupEffect(IEffectType.FBRedPacket_Open, { id, red_packet_id }),
-      },
+    return request(ConfigProto.GReqBanquetReceiveRedPacket, { id, red_packet_id }, () =>
+      lumo.EffectManager.startupEffect(IEffectType.FBRedPacket_Open, { id, red_packet_id }),
     );
   }
 
@@ -341,26 +318,17 @@ export class FamousBanquetData extends Fields {
   }
 
   static GReqBanquetReceiveBlessing(banquet_id: number, blessing_packet_id: number) {
-    return request(
-      ConfigProto.GReqBanquetReceiveBlessing,
-      { banquet_id, blessing_packet_id },
-      {
-        ifBusy: 'ignore',
-        answered: ({ blessing_id }) => {
-          const isMeant = ({ type, info }: WelfareEntry): boolean =>
-            type === FBWelfareType.Blessing && info.blessing_packet_id === blessing_packet_id;
-          if (this.collect(isMeant)) tellBlessing(blessing_id);
-          notify(Command.FamousBanquetMain_Refresh);
-        },
-      },
-    );
+    return request(ConfigProto.GReqBanquetReceiveBlessing, { banquet_id, blessing_packet_id }, ({ blessing_id }) => {
+      const isMeant = ({ type, info }: WelfareEntry): boolean =>
+        type === FBWelfareType.Blessing && info.blessing_packet_id === blessing_packet_id;
+      if (this.collect(isMeant)) tellBlessing(blessing_id);
+      notify(Command.FamousBanquetMain_Refresh);
+    });
   }
 
   static GReqBanquetBlessingReward(id: number, blessing_type: number) {
-    return request(
-      ConfigProto.GReqBanquetBlessingReward,
-      { id, blessing_type },
-      { ifBusy: 'ignore', answered: () => this.GReqBanquetBlessingMain(this.join_id) },
+    return request(ConfigProto.GReqBanquetBlessingReward, { id, blessing_type }, () =>
+      this.GReqBanquetBlessingMain(this.join_id),
     );
   }
 
@@ -390,26 +358,15 @@ export class FamousBanquetData extends Fields {
   }
 
   static GReqBanquetExchange(index: number, item_id: number) {
-    return request(
-      ConfigProto.GReqBanquetExchange,
-      { index, item_id },
-      { ifBusy: 'ignore', answered: () => this.GReqBanquetExchangeMain() },
-    );
+    return request(ConfigProto.GReqBanquetExchange, { index, item_id }, () => this.GReqBanquetExchangeMain());
   }
 
   /** Only the whole shop says what the next deal costs. */
   static GReqBanquetExchangeRefresh() {
-    return request(
-      ConfigProto.GReqBanquetExchangeRefresh,
-      {},
-      {
-        ifBusy: 'ignore',
-        answered: ({ list }) => {
-          this.takeOffers(list);
-          this.GReqBanquetExchangeMain();
-        },
-      },
-    );
+    return request(ConfigProto.GReqBanquetExchangeRefresh, {}, ({ list }) => {
+      this.takeOffers(list);
+      this.GReqBanquetExchangeMain();
+    });
   }
 
   private static takeOffers(list: readonly BanquetOffer[]): void {

@@ -33,18 +33,11 @@ export class ClanArenaRequests {
   }
 
   static GReqClanArenaBuy(callback?: () => void) {
-    return request(
-      ConfigProto.GReqClanArenaBuy,
-      {},
-      {
-        ifBusy: 'ignore',
-        answered({ time, buy_time }) {
-          lumo.ClanArenaData.SearchTime = time;
-          lumo.ClanArenaData.BuyTimes = buy_time;
-          callback?.();
-        },
-      },
-    );
+    return request(ConfigProto.GReqClanArenaBuy, {}, ({ time, buy_time }) => {
+      lumo.ClanArenaData.SearchTime = time;
+      lumo.ClanArenaData.BuyTimes = buy_time;
+      callback?.();
+    });
   }
 
   static GReqClanArenaRank() {

@@ -28,7 +28,7 @@ export class ClanContests extends ClanArenaRequests {
       this.GetGveStage(answer);
       callback?.();
     };
-    return request(ConfigProto.GReqClanGveStage, { stage: Number(stage) }, { ifBusy: 'queue', answered });
+    return request(ConfigProto.GReqClanGveStage, { stage: Number(stage) }, answered);
   }
 
   static GetGveStage({ push_cd, ...record }: GResClanGveStage): void {

@@ -153,11 +153,11 @@ export class ClanMudule extends ClanEconomy {
       this.CheckJoinClan();
       lumo.MainTaskModule.CurrCheckKeyType('clanLevel');
     };
-    request(ConfigProto.PRO_REQ_CLAN_JOIN, { clan_id: clanId }, { ifBusy: 'ignore', answered });
+    request(ConfigProto.PRO_REQ_CLAN_JOIN, { clan_id: clanId }, answered);
   }
 
   static QuitClan() {
-    return request(ConfigProto.PRO_REQ_CLAN_EXIT, {}, { ifBusy: 'ignore', answered: () => this.GResClanExit() });
+    return request(ConfigProto.PRO_REQ_CLAN_EXIT, {}, () => this.GResClanExit());
   }
 
   static GResClanExit(): void {
@@ -313,7 +313,7 @@ export class ClanMudule extends ClanEconomy {
       tell(TEXT.rightsSaved);
     };
     const masks = { vice_president_permission, director_permission };
-    return request(ConfigProto.GReqSetClanPermission, masks, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.GReqSetClanPermission, masks, answered);
   }
 }
 

@@ -81,7 +81,7 @@ export class CompanyModule {
       lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.dividend);
     };
     const dividend_cash = Math.trunc(amount);
-    return request(ConfigProto.PRO_REQ_COMPANY_DIVIDEND, { dividend_cash }, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.PRO_REQ_COMPANY_DIVIDEND, { dividend_cash }, answered);
   }
 
   /** Puts the boss's own money into the company. */
@@ -94,7 +94,7 @@ export class CompanyModule {
       this.add_capital_end_time = lumo.Utils.getServerTime() + companySetting('Add_Capital_Cd');
     };
     const add_capital_cash = Math.trunc(amount);
-    return request(ConfigProto.PRO_REQ_COMPANY_ADD_CAPITAL, { add_capital_cash }, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.PRO_REQ_COMPANY_ADD_CAPITAL, { add_capital_cash }, answered);
   }
 
   // ── The next level ─────────────────────────────────────────────────────────────────────────────────────────────

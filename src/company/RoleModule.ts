@@ -117,10 +117,8 @@ export class RoleModule {
       MessageTip.AddMessageInfo(rich(TEXT.visitLater, Utils.formatTime3(wait)));
       return;
     }
-    request(
-      lumo.ConfigProto.GReqDreamVisit,
-      { other_rid: Number(rid) },
-      { ifBusy: 'ignore', answered: (answer) => this.GResDreamVisit(answer, { x, y }) },
+    request(lumo.ConfigProto.GReqDreamVisit, { other_rid: Number(rid) }, (answer) =>
+      this.GResDreamVisit(answer, { x, y }),
     );
   }
 
@@ -155,11 +153,7 @@ export class RoleModule {
   }
 
   static GReqDreamVisitList(page: number) {
-    return request(
-      lumo.ConfigProto.GReqDreamVisitList,
-      { page },
-      { ifBusy: 'ignore', answered: (answer) => this.takeVisitors(answer) },
-    );
+    return request(lumo.ConfigProto.GReqDreamVisitList, { page }, (answer) => this.takeVisitors(answer));
   }
 
   private static takeVisitors({ visit_list, visit_traffic, greetings }: GResDreamVisitList): void {
@@ -186,18 +180,11 @@ export class RoleModule {
   }
 
   static GReqChangeSpecialEffects(type: number) {
-    return request(
-      lumo.ConfigProto.GReqChangeSpecialEffects,
-      { type },
-      {
-        ifBusy: 'ignore',
-        answered() {
-          lumo.RoleData.special_effects = type;
-          lumo.MessageTip.AddMessageInfo2Tag(TEXT.effectChanged);
-          notify(lumo.RoleCommand.EffectManagerRefresh, undefined);
-        },
-      },
-    );
+    return request(lumo.ConfigProto.GReqChangeSpecialEffects, { type }, () => {
+      lumo.RoleData.special_effects = type;
+      lumo.MessageTip.AddMessageInfo2Tag(TEXT.effectChanged);
+      notify(lumo.RoleCommand.EffectManagerRefresh, undefined);
+    });
   }
 
   // ── Blocked players ────────────────────────────────────────────────────────────────────────────────────────────────
@@ -228,7 +215,7 @@ export class RoleModule {
   }
 
   static RoleDeleteVipCodeReq(id: number, callback?: () => void) {
-    return request(lumo.ConfigProto.GReqRoleDeleteVipCode, { id }, { ifBusy: 'queue', answered: () => callback?.() });
+    return request(lumo.ConfigProto.GReqRoleDeleteVipCode, { id }, () => callback?.());
   }
 
   static DeleteCode(id: number): void {
@@ -280,7 +267,6 @@ export class RoleModule {
       lumo.ConfigProto.PRO_REQ_USEITEM,
       { item_id, expire_time, use_num: 1 },
       {
-        ifBusy: 'ignore',
         hold: ['labels'],
         answered: () => this.takePrivilegeCard(item_id),
       },
@@ -326,33 +312,18 @@ export class RoleModule {
 
   /** The carport numbers its money by itself: 1 pays in gold, 2 in silver. */
   static CarportUpReq(money_type: 1 | 2) {
-    return request(
-      lumo.ConfigProto.GReqCarportUp,
-      { money_type },
-      {
-        ifBusy: 'ignore',
-        answered() {
-          if (lumo.RoleData.RoleDetail) lumo.RoleData.RoleDetail.carport_level++;
-          notify(lumo.RoleCommand.ROLE_CARINFO_REFRESH);
-        },
-      },
-    );
+    return request(lumo.ConfigProto.GReqCarportUp, { money_type }, () => {
+      if (lumo.RoleData.RoleDetail) lumo.RoleData.RoleDetail.carport_level++;
+      notify(lumo.RoleCommand.ROLE_CARINFO_REFRESH);
+    });
   }
 
   static CarAbandonReq(id: number) {
-    return request(
-      lumo.ConfigProto.GReqCarAbandon,
-      { id },
-      { ifBusy: 'ignore', answered: () => this.CarportOpenReq() },
-    );
+    return request(lumo.ConfigProto.GReqCarAbandon, { id }, () => this.CarportOpenReq());
   }
 
   static CarClanDonateReq(id: number) {
-    return request(
-      lumo.ConfigProto.GReqCarClanDonate,
-      { id },
-      { ifBusy: 'ignore', answered: () => this.CarportOpenReq() },
-    );
+    return request(lumo.ConfigProto.GReqCarClanDonate, { id }, () => this.CarportOpenReq());
   }
 
   static CarSetExclusive(id: number, callback?: () => void) {
@@ -419,18 +390,11 @@ export class RoleModule {
   }
 
   static GReqUseHanger(hanger_id: number) {
-    return request(
-      lumo.ConfigProto.GReqUseHanger,
-      { hanger_id },
-      {
-        ifBusy: 'queue',
-        answered({ type }) {
-          if (type !== FRAME_WORN) return lumo.MessageTip.AddMessageError(text(TEXT.failed));
-          lumo.RoleData.hangerID = hanger_id;
-          notify(lumo.RoleCommand.ROLE_HEAD_WINDOW_REFRESH);
-        },
-      },
-    );
+    return request(lumo.ConfigProto.GReqUseHanger, { hanger_id }, ({ type }) => {
+      if (type !== FRAME_WORN) return lumo.MessageTip.AddMessageError(text(TEXT.failed));
+      lumo.RoleData.hangerID = hanger_id;
+      notify(lumo.RoleCommand.ROLE_HEAD_WINDOW_REFRESH);
+    });
   }
 
   static checkRoleHeadWindowIsUnlocked(item: number): boolean | undefined {
@@ -454,7 +418,7 @@ export class RoleModule {
       if (activate) notify(lumo.RoleCommand.ROLE_HEAD_WINDOW_ACTIVATE, fields);
       else notify(lumo.RoleCommand.ROLE_HEAD_WINDOW_CHANGE, undefined);
     };
-    const use = (): void => void request(lumo.ConfigProto.PRO_REQ_USEITEM, fields, { ifBusy: 'ignore', answered });
+    const use = (): void => void request(lumo.ConfigProto.PRO_REQ_USEITEM, fields, answered);
     // The list knows a window by its first item only, and this may be another of them.
     if (!this.ownsHeadWindow(this.getHangerID(item_id))) return use();
     lumo.UpManager.dialog2(

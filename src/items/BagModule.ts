@@ -31,19 +31,15 @@ export class BagModule {
   /** The whole stack goes. */
   static drop({ item_id, expire_time }: UseRecord) {
     const dropped = rich(TEXT.dropped, lumo.IconHelper.getItemName(item_id), lumo.BagData.GetNum(item_id, expire_time));
-    return request(
-      ConfigProto.GReqDiscardItem,
-      { item_id, expire_time },
-      { ifBusy: 'ignore', answered: () => lumo.MessageTip.AddMessageInfo(dropped) },
+    return request(ConfigProto.GReqDiscardItem, { item_id, expire_time }, () =>
+      lumo.MessageTip.AddMessageInfo(dropped),
     );
   }
 
   static extend({ item_id, expire_time, is_clan }: UseRecord) {
     const extended = rich(TEXT.extended, lumo.IconHelper.getItemName(item_id));
-    return request(
-      ConfigProto.GReqChipExtension,
-      { item_id, expire_time, is_clan },
-      { ifBusy: 'ignore', answered: () => lumo.MessageTip.AddMessageInfo(extended) },
+    return request(ConfigProto.GReqChipExtension, { item_id, expire_time, is_clan }, () =>
+      lumo.MessageTip.AddMessageInfo(extended),
     );
   }
 
@@ -53,7 +49,6 @@ export class BagModule {
       ConfigProto.GReqUseCompanyGif,
       { use_num: count },
       {
-        ifBusy: 'ignore',
         hold: ['items'],
         answered() {
           const isAnyLeft = [ItemId.Key, ItemId.Briefcase].some((id) => lumo.BagData.GetNum(id) > 0);
@@ -69,7 +64,7 @@ export class BagModule {
   }
 
   static loadBriefcaseRecord() {
-    return request(ConfigProto.GReqOpenBriefcaseRecord, {}, { ifBusy: 'ignore' });
+    return request(ConfigProto.GReqOpenBriefcaseRecord);
   }
 }
 

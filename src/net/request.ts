@@ -40,8 +40,6 @@ export interface RequestOptions<Answer> extends Outcomes<Answer> {
   reads?: () => unknown;
   /** Asked again on purpose: one like the last that is still on its way is no double tap. */
   again?: boolean;
-  /** @deprecated Means nothing any more: take it out where you see it. */
-  ifBusy?: 'queue' | 'ignore';
 }
 
 /** Whatever can close before its answer comes. */

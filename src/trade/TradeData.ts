@@ -307,7 +307,7 @@ export class TradeData {
       const answered = (): unknown => done?.(true);
       // The map may have drawn the boat meanwhile.
       const failed = (): void => notify(lumo.TradeCommand.TRADE_MAP_REFRESH);
-      request(ConfigProto.GReqTradeBuyBoat, { boat_id, money_type }, { ifBusy: 'ignore', change, answered, failed });
+      request(ConfigProto.GReqTradeBuyBoat, { boat_id, money_type }, { change, answered, failed });
     });
   }
 
@@ -332,11 +332,7 @@ export class TradeData {
 
   /** Spends a harbour's friendliness on its item. */
   static ReqExchangeItem(harbour_id: number) {
-    return request(
-      ConfigProto.GReqExchangeItem,
-      { harbour_id },
-      { ifBusy: 'ignore', answered: (answer) => TradeData.setFriendly(answer) },
-    );
+    return request(ConfigProto.GReqExchangeItem, { harbour_id }, (answer) => TradeData.setFriendly(answer));
   }
 
   static setFriendly(answer: { harbour_id: number | null; change_friendly: number | null }): void {

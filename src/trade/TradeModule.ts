@@ -53,7 +53,6 @@ export class TradeModule {
       ConfigProto.GReqTradeBoatBuyGoods,
       { boat_id, goods_id, goods_type, goods_num },
       {
-        ifBusy: 'ignore',
         free,
         change() {
           const boat = boatOf(boat_id);
@@ -85,20 +84,17 @@ export class TradeModule {
     return request(
       ConfigProto.GReqTradeBoatLoadGoods,
       { boat_id, goods_id, goods_type, goods_num },
-      {
-        ifBusy: 'queue',
-        answered({ change_goods_price, loading_time_end }) {
-          const boat = boatOf(boat_id);
-          if (boat) {
-            boat.goods_num += goods_num;
-            boat.goods_price = boat.goodsOriginalPrice = Number(change_goods_price);
-            Object.assign(boat, { goods_id, goods_type, loading_time_end: Number(loading_time_end) });
-          }
-          const store = TradeData.store_list;
-          const stock = store.find((one) => one.goods_id === goods_id && one.type === goods_type);
-          if (stock && (stock.number -= goods_num) <= 0) store.splice(store.indexOf(stock), 1);
-          done?.();
-        },
+      ({ change_goods_price, loading_time_end }) => {
+        const boat = boatOf(boat_id);
+        if (boat) {
+          boat.goods_num += goods_num;
+          boat.goods_price = boat.goodsOriginalPrice = Number(change_goods_price);
+          Object.assign(boat, { goods_id, goods_type, loading_time_end: Number(loading_time_end) });
+        }
+        const store = TradeData.store_list;
+        const stock = store.find((one) => one.goods_id === goods_id && one.type === goods_type);
+        if (stock && (stock.number -= goods_num) <= 0) store.splice(store.indexOf(stock), 1);
+        done?.();
       },
     );
   }
@@ -111,25 +107,18 @@ export class TradeModule {
     type: TradeGoodsType,
     done?: Done,
   ) {
-    return request(
-      ConfigProto.GReqTradeBoatUnloadGoods,
-      { boat_id, goods_num },
-      {
-        ifBusy: 'queue',
-        answered({ change_goods_price }) {
-          const goods_price = Number(change_goods_price);
-          const store = TradeData.store_list;
-          const alike = store.filter((one) => one.goods_id === goods_id && one.type === type);
-          for (const stock of alike) Object.assign(stock, { number: stock.number + goods_num, goods_price });
-          if (!alike.length)
-            store.push({ rid: Number(lumo.RoleData.RoleID), goods_id, type, number: goods_num, goods_price });
-          const boat = boatOf(boat_id);
-          if (boat) takeOff(Object.assign(boat, { goods_price }), goods_num);
-          lumo.MessageTip.AddMessageInfo2Tag(GOODS_STORED);
-          done?.();
-        },
-      },
-    );
+    return request(ConfigProto.GReqTradeBoatUnloadGoods, { boat_id, goods_num }, ({ change_goods_price }) => {
+      const goods_price = Number(change_goods_price);
+      const store = TradeData.store_list;
+      const alike = store.filter((one) => one.goods_id === goods_id && one.type === type);
+      for (const stock of alike) Object.assign(stock, { number: stock.number + goods_num, goods_price });
+      if (!alike.length)
+        store.push({ rid: Number(lumo.RoleData.RoleID), goods_id, type, number: goods_num, goods_price });
+      const boat = boatOf(boat_id);
+      if (boat) takeOff(Object.assign(boat, { goods_price }), goods_num);
+      lumo.MessageTip.AddMessageInfo2Tag(GOODS_STORED);
+      done?.();
+    });
   }
 
   /** Sells cargo to the harbour where the boat lies. */
@@ -138,7 +127,6 @@ export class TradeModule {
       ConfigProto.GReqTradeBoatDeliverGoods,
       { boat_id, goods_num },
       {
-        ifBusy: 'queue',
         hold: ['coins'],
         answered(answer) {
           const boat = boatOf(boat_id);
@@ -165,7 +153,6 @@ export class TradeModule {
       ConfigProto.GReqTradeBoatTravelStart,
       { boat_id, target_harbour_id },
       {
-        ifBusy: 'queue',
         change: () => amend(boatOf(boat_id), goods_price === undefined ? {} : { goods_price }),
         free: () => (TradeData.map_state = 0),
         answered({ new_order, travel_time_start, travel_time_end }) {
@@ -189,17 +176,10 @@ export class TradeModule {
   }
 
   static ReqTradeBoatTravelEnd(boat_id: number, done?: Done) {
-    return request(
-      ConfigProto.GReqTradeBoatTravelEnd,
-      { boat_id },
-      {
-        ifBusy: 'queue',
-        answered({ supply_time_end }) {
-          amend(boatOf(boat_id), { supply_time_end: Number(supply_time_end) });
-          done?.();
-        },
-      },
-    );
+    return request(ConfigProto.GReqTradeBoatTravelEnd, { boat_id }, ({ supply_time_end }) => {
+      amend(boatOf(boat_id), { supply_time_end: Number(supply_time_end) });
+      done?.();
+    });
   }
 
   // ── The harbour's shop ─────────────────────────────────────────────────────────────────────────────────────────
@@ -214,10 +194,6 @@ export class TradeModule {
   }
 
   static GReqTradeExchangeItemList(harbour_id: number, done?: (answer: GResTradeExchangeItemList) => unknown) {
-    return request(
-      ConfigProto.GReqTradeExchangeItemList,
-      { harbour_id },
-      { ifBusy: 'queue', answered: (answer) => done?.(answer) },
-    );
+    return request(ConfigProto.GReqTradeExchangeItemList, { harbour_id }, (answer) => done?.(answer));
   }
 }

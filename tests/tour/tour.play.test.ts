@@ -200,7 +200,6 @@ const HONEST: Record<string, [Plant, Partial<Sample>?]> = {
     (p) =>
       p.button(() =>
         ask({
-          ifBusy: 'ignore',
           hold: ['coins'],
           change: () => ((lumo.RoleData.Silver -= 5), () => (lumo.RoleData.Silver += 5)),
           answered: () => [(lumo.RoleData.Silver += 5), lumo.PushNotify.startPlayCoin()],

@@ -97,7 +97,7 @@ export const cards = {
   /** The list that follows tells what has become of the card. */
   takeCardReward(type: CARDTYPE) {
     const answered = (): void => this.GetPrivilegeCardInfo();
-    return request(ConfigProto.GReqPrivilegeCardReward, { Privilege_Card_type: type }, { answered, ifBusy: 'ignore' });
+    return request(ConfigProto.GReqPrivilegeCardReward, { Privilege_Card_type: type }, answered);
   },
 
   // ── The venture fund ──
@@ -146,16 +146,13 @@ export const cards = {
     return request(
       ConfigProto.GReqRoleVentureFund,
       { client_time: lumo.Utils.getServerTime() },
-      {
-        ifBusy: 'ignore',
-        answered: ({ cash, cash_tmp, fund_max }) => {
-          this.VentureFundNowReceiveCash = cash;
-          this.VentureFundCash = cash_tmp;
-          this.VentureFundCashMax = fund_max;
-          this.VentureTime = lumo.Utils.getServerTime();
-          notify(lumo.ActivityCommand.ActivityFund_Refresh);
-          lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.createfundCount);
-        },
+      ({ cash, cash_tmp, fund_max }) => {
+        this.VentureFundNowReceiveCash = cash;
+        this.VentureFundCash = cash_tmp;
+        this.VentureFundCashMax = fund_max;
+        this.VentureTime = lumo.Utils.getServerTime();
+        notify(lumo.ActivityCommand.ActivityFund_Refresh);
+        lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.createfundCount);
       },
     );
   },

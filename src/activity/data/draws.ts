@@ -103,7 +103,7 @@ export const draws = {
   GetWheelRoleInfo: (id: number) => request(ConfigProto.GReqWheelRoleInfo, { id }, { answered() {} }),
 
   GetWheelActivity: (id: number, sub_type: number, lottery_type: number) =>
-    request(ConfigProto.GReqGetWheelActivity, { id, sub_type, lottery_type }, { answered() {}, ifBusy: 'queue' }),
+    request(ConfigProto.GReqGetWheelActivity, { id, sub_type, lottery_type }, () => {}),
 
   GetWheelRewardList(id: number, sub_type: number, answered: Log): void {
     request(ConfigProto.GReqWheelRewardList, { id, sub_type }, answered);
@@ -112,11 +112,7 @@ export const draws = {
   // ── The wheel that takes gold ──
 
   GetCoinLuckRollerReward: (num: number) =>
-    request(
-      ConfigProto.GReqSpendWheel,
-      { num },
-      { answered: () => countDraws(Type.CoinLuckyRoller, num), ifBusy: 'queue' },
-    ),
+    request(ConfigProto.GReqSpendWheel, { num }, () => countDraws(Type.CoinLuckyRoller, num)),
 
   GetCoinLuckRollerLog(answered: Log): void {
     request(ConfigProto.GReqSpendWheelRewardList, {}, answered);
@@ -124,7 +120,7 @@ export const draws = {
 
   GReqSpendWheelPointReward(times: number): void {
     const answered = (): void => markTaken(Type.CoinLuckyRoller, times);
-    request(ConfigProto.GReqSpendWheelPointReward, { times }, { answered, ifBusy: 'queue' });
+    request(ConfigProto.GReqSpendWheelPointReward, { times }, answered);
   },
 
   haveCoinRollerReward(): boolean {
@@ -136,11 +132,7 @@ export const draws = {
 
   /** `type` is 1 for tickets, 0 for gold. */
   GetFestivalRollerReward: (type: 0 | 1, num: number) =>
-    request(
-      ConfigProto.GReqFestivalWheel,
-      { type, num },
-      { answered: () => countDraws(Type.FestivalRoller, num), ifBusy: 'queue' },
-    ),
+    request(ConfigProto.GReqFestivalWheel, { type, num }, () => countDraws(Type.FestivalRoller, num)),
 
   GetFestivalRollerLog(answered: Log): void {
     request(ConfigProto.GReqFestivalWheelRewardList, {}, answered);
@@ -148,7 +140,7 @@ export const draws = {
 
   GReqFestivalWheelPointReward(times: number): void {
     const answered = (): void => markTaken(Type.FestivalRoller, times);
-    request(ConfigProto.GReqFestivalWheelPointReward, { times }, { answered, ifBusy: 'queue' });
+    request(ConfigProto.GReqFestivalWheelPointReward, { times }, answered);
   },
 
   haveFestivalReward: (): boolean => hasGiftOrTicket(Type.FestivalRoller),
@@ -157,7 +149,7 @@ export const draws = {
 
   GetItemWheelReward(type: number, num: number) {
     const answered = (): void => void lumo.ActivityData.getActivityDetailedInfo([Type.ItemWheel]);
-    return request(ConfigProto.GReqItemWheel, { type, num }, { answered, ifBusy: 'queue' });
+    return request(ConfigProto.GReqItemWheel, { type, num }, answered);
   },
 
   GetItemWheelLog(answered: Log): void {
@@ -166,7 +158,7 @@ export const draws = {
 
   GReqItemWheelPointReward(times: number): void {
     const answered = (): void => void lumo.ActivityData.getActivityDetailedInfo([Type.ItemWheel], tellHub);
-    request(ConfigProto.GReqItemWheelPointReward, { times }, { answered, ifBusy: 'queue' });
+    request(ConfigProto.GReqItemWheelPointReward, { times }, answered);
   },
 
   haveItemWheelReward: (): boolean => hasGiftOrTicket(Type.ItemWheel),
@@ -178,7 +170,7 @@ export const draws = {
 
   // ── The gold wheel ──
 
-  GReqGoldWheelReward: () => request(ConfigProto.GReqGoldWheelReward, {}, { answered() {}, ifBusy: 'queue' }),
+  GReqGoldWheelReward: () => request(ConfigProto.GReqGoldWheelReward, {}, () => {}),
 
   hasGoldWheelChance(): boolean {
     const record = recordOf(Type.GoldWheel);
@@ -187,7 +179,7 @@ export const draws = {
 
   // ── The treasury ──
 
-  GetTreasureReward: (num: number) => request(ConfigProto.GReqTreasure, { num }, { answered() {}, ifBusy: 'queue' }),
+  GetTreasureReward: (num: number) => request(ConfigProto.GReqTreasure, { num }, () => {}),
 
   GetTreasureRewardList: () => request(ConfigProto.GReqTreasureRewardList, {}, { answered() {} }),
 
@@ -204,23 +196,15 @@ export const draws = {
           notify(lumo.ActivityCommand.ScratchCardView_Refresh, answer);
         },
         failed: () => void lumo.ActivityData.getActivityDetailedInfo([Type.ScratchTicket]),
-        ifBusy: 'queue',
       },
     ),
 
   GReqScratchExchange: (type: number, cost: number) =>
-    request(
-      ConfigProto.GReqScratchExchange,
-      { type },
-      {
-        answered() {
-          notify(lumo.ActivityCommand.ScratChangeView_ChangeScore, cost);
-          notify(lumo.ActivityCommand.ScratchTicketView_ChangeScore, cost);
-          notify(lumo.ActivityCommand.LanternAndLoverPanel_Refresh);
-        },
-        ifBusy: 'ignore',
-      },
-    ),
+    request(ConfigProto.GReqScratchExchange, { type }, () => {
+      notify(lumo.ActivityCommand.ScratChangeView_ChangeScore, cost);
+      notify(lumo.ActivityCommand.ScratchTicketView_ChangeScore, cost);
+      notify(lumo.ActivityCommand.LanternAndLoverPanel_Refresh);
+    }),
 
   hasScratchTimesOrExchange(): boolean {
     return this.ScratchTicketTimes > 0 || Boolean(this.ScratchTicketChange);
@@ -229,11 +213,7 @@ export const draws = {
   // ── The lucky shop ──
 
   GReqLuckyShoppingList: () =>
-    request(
-      ConfigProto.GReqLuckyShoppingList,
-      {},
-      { answered: (offer) => lumo.ActivityData.GResLuckyShoppingList(offer, true), ifBusy: 'ignore' },
-    ),
+    request(ConfigProto.GReqLuckyShoppingList, {}, (offer) => lumo.ActivityData.GResLuckyShoppingList(offer, true)),
 
   /** Only coins that come unasked are shown as a gain. */
   GResLuckyShoppingList(offer: Message.GResLuckyShoppingList, silent = false): void {
@@ -248,26 +228,19 @@ export const draws = {
   },
 
   GReqRefreshLuckyShoppingList: () =>
-    request(
-      ConfigProto.GReqRefreshLuckyShoppingList,
-      {},
-      {
-        answered(offer) {
-          lumo.ActivityData.LuckyShopScore = offer.luckyCoin;
-          notify(lumo.ActivityCommand.LuckyShopView_Refresh, offer);
-        },
-        ifBusy: 'ignore',
-      },
-    ),
+    request(ConfigProto.GReqRefreshLuckyShoppingList, {}, (offer) => {
+      lumo.ActivityData.LuckyShopScore = offer.luckyCoin;
+      notify(lumo.ActivityCommand.LuckyShopView_Refresh, offer);
+    }),
 
   GReqLuckyShopping(item_index: number) {
     const answered = (): void => void lumo.ActivityData.GReqLuckyShoppingList();
-    return request(ConfigProto.GReqLuckyShopping, { item_index }, { answered, ifBusy: 'ignore' });
+    return request(ConfigProto.GReqLuckyShopping, { item_index }, answered);
   },
 
   GReqScoreShopping(item_index: number) {
     const answered = (): void => void lumo.ActivityData.GReqLuckyShoppingList();
-    return request(ConfigProto.GReqScoreShopping, { item_index }, { answered, ifBusy: 'ignore' });
+    return request(ConfigProto.GReqScoreShopping, { item_index }, answered);
   },
 
   GReqScoreShoppingList() {

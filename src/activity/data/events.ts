@@ -69,7 +69,7 @@ export const events = {
 
   // ── Meetings in the city ──
 
-  GReqExpelGhost: (hit_times: number) => request(ConfigProto.GReqExpelGhost, { hit_times }, { ifBusy: 'ignore' }),
+  GReqExpelGhost: (hit_times: number) => request(ConfigProto.GReqExpelGhost, { hit_times }),
 
   GResExpelGhost(answer: unknown): void {
     notify(lumo.ActivityCommand.HallowmasGhostReward, answer);
@@ -92,9 +92,9 @@ export const events = {
     call_number: number;
     sex_number: number;
     city: string;
-  }) => request(ConfigProto.GReqSuperFootballFestivalReward, form, { ifBusy: 'ignore' }),
+  }) => request(ConfigProto.GReqSuperFootballFestivalReward, form),
 
-  GReqJonGiftReward: () => request(ConfigProto.GReqJonGiftReward, {}, { ifBusy: 'ignore' }),
+  GReqJonGiftReward: () => request(ConfigProto.GReqJonGiftReward),
   GReqJonGiftLeave: () => send(ConfigProto.GReqJonGiftLeave, {}),
 
   // ── The lantern festival ──
@@ -109,12 +109,12 @@ export const events = {
       if (status) notify(lumo.ActivityCommand.Ignite_Lantern, { lanter_id: id });
       else this.getLanternInfo();
     };
-    return request(ConfigProto.GReqLightLantern, { id }, { answered, ifBusy: 'ignore' });
+    return request(ConfigProto.GReqLightLantern, { id }, answered);
   },
 
   GReqRewardLantern(id: number) {
     const answered = (): void => void this.getLanternInfo();
-    return request(ConfigProto.GReqRewardLantern, { id }, { answered, ifBusy: 'ignore' });
+    return request(ConfigProto.GReqRewardLantern, { id }, answered);
   },
 
   /** Whether the next lantern can be lit. */
@@ -138,8 +138,8 @@ export const events = {
 
   // ── Gifts that come by themselves, and a young server's rankings ──
 
-  getCountDownReward: () => request(ConfigProto.GReqCountDownReward, {}, { ifBusy: 'ignore' }),
-  getLoginRedpackReward: () => request(ConfigProto.GReqLoginGiftReward, {}, { ifBusy: 'ignore' }),
+  getCountDownReward: () => request(ConfigProto.GReqCountDownReward),
+  getLoginRedpackReward: () => request(ConfigProto.GReqLoginGiftReward),
 
   GReqNewServerRank(type: number) {
     return request(ConfigProto.GReqNewServerRank, { type }, (ranking) =>

@@ -63,7 +63,7 @@ export const friends = {
       this.getMyInvite();
       if (type === BY_NUMBER) this.getFriendNumRewardInfo();
     };
-    return request(ConfigProto.GReqReceiveReward, { type, level }, { answered, ifBusy: 'ignore' });
+    return request(ConfigProto.GReqReceiveReward, { type, level }, answered);
   },
 
   getFriendsInvited() {
@@ -89,7 +89,7 @@ export const friends = {
 
   getFriendLevelReward(quota: number) {
     const answered = (): void => void this.getFriendLevelRewardInfos();
-    return request(ConfigProto.GReqGetFriendLevelReward, { quota }, { answered, ifBusy: 'ignore' });
+    return request(ConfigProto.GReqGetFriendLevelReward, { quota }, answered);
   },
 
   getRechargeProfit() {
@@ -101,7 +101,7 @@ export const friends = {
 
   getProfit() {
     const answered = (): void => void this.getRechargeProfit();
-    return request(ConfigProto.GReqGetProfit, {}, { answered, ifBusy: 'ignore' });
+    return request(ConfigProto.GReqGetProfit, {}, answered);
   },
 
   // ── Sharing ──

@@ -57,7 +57,7 @@ export const loginRewards = {
       week.record[week.day - 1] = DAY_STATE.taken;
       tell('SevenDays_Refresh');
     };
-    request(ConfigProto.GReqSevenDayLoginReward, {}, { answered, ifBusy: 'ignore' });
+    request(ConfigProto.GReqSevenDayLoginReward, {}, answered);
   },
 
   getSignInInfoData(): void {
@@ -90,7 +90,7 @@ export const loginRewards = {
     lumo.Config.SignInOfMonth.filter(({ Month }) => Month === lumo.Utils.getDateMonth()),
 
   askSignIn(): void {
-    request(ConfigProto.GreqSignIn, {}, { answered: () => this.signIn(), ifBusy: 'ignore' });
+    request(ConfigProto.GreqSignIn, {}, () => this.signIn());
   },
 
   /** Counts a sign-in that the server has accepted. */
@@ -104,7 +104,7 @@ export const loginRewards = {
   },
 
   askTotalReward(): void {
-    request(ConfigProto.GReqGetReward, {}, { answered: () => this.getTotalReward(), ifBusy: 'ignore' });
+    request(ConfigProto.GReqGetReward, {}, () => this.getTotalReward());
   },
 
   /** Counts a reward for many sign-ins that the server has given. */

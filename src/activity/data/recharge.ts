@@ -118,7 +118,7 @@ export const recharge = {
       if (hasRenewalLeft()) notify(ActivityCommand.RenewGiftView_Refresh);
       else MenuBtnData.RemoveBtn('RenewGiftBtn');
     };
-    return request(ConfigProto.GReqRechargeGiftReward, { gift_id }, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.GReqRechargeGiftReward, { gift_id }, answered);
   },
 
   // ── Tiers of recharging and spending ──
@@ -195,10 +195,8 @@ export const recharge = {
     ),
 
   GReqNewServerRechargeReward: (reward_type: number) =>
-    request(
-      ConfigProto.GReqNewServerRechargeReward,
-      { reward_type },
-      { ifBusy: 'ignore', answered: () => lumo.ActivityData.GReqNewServerRechargePosition() },
+    request(ConfigProto.GReqNewServerRechargeReward, { reward_type }, () =>
+      lumo.ActivityData.GReqNewServerRechargePosition(),
     ),
 
   getNSActivitySingleState: (slot: number): number | undefined => lumo.ActivityData.NSSingleRecharge[slot],
@@ -221,20 +219,13 @@ export const recharge = {
   },
 
   GReqPanicBuyingGift: (level: number, callback?: (answer: GResPanicBuyingGift) => unknown) =>
-    request(ConfigProto.GReqPanicBuyingGift, { level }, { ifBusy: 'queue', answered: (answer) => callback?.(answer) }),
+    request(ConfigProto.GReqPanicBuyingGift, { level }, (answer) => callback?.(answer)),
 
   GeqReceivePanicBuyingGift: (level: number) =>
-    request(
-      ConfigProto.GeqReceivePanicBuyingGift,
-      { level },
-      {
-        ifBusy: 'ignore',
-        answered() {
-          notify(lumo.ActivityCommand.RefreshActivityRushBuy);
-          lumo.ActivityData.RushBuyCanGetNum = Math.max(0, (lumo.ActivityData.RushBuyCanGetNum ?? 0) - 1);
-        },
-      },
-    ),
+    request(ConfigProto.GeqReceivePanicBuyingGift, { level }, () => {
+      notify(lumo.ActivityCommand.RefreshActivityRushBuy);
+      lumo.ActivityData.RushBuyCanGetNum = Math.max(0, (lumo.ActivityData.RushBuyCanGetNum ?? 0) - 1);
+    }),
 
   setRushButListData(level: number, { state, all_buy_number, personal_buy_number }: GResPanicBuyingGift): void {
     const entry = lumo.ActivityData.RushBuyList.find((one) => one.level === level);

@@ -44,7 +44,7 @@ export const sevenDayGoals = {
       this.PushSevenDayGoalReward(day, type, order);
       notify(lumo.ActivityCommand.SevenDayGoalCenter_Refresh);
     };
-    request(ConfigProto.GReqSevenReceiveReward, { day, type, order }, { answered, ifBusy: 'ignore' });
+    request(ConfigProto.GReqSevenReceiveReward, { day, type, order }, answered);
   },
 
   PushSevenDayGoalReward(day: number, type: number, order: number): void {

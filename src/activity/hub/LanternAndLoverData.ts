@@ -274,7 +274,7 @@ export class LanternAndLoverData {
   /** The numbers go straight to the server; nothing keeps them. */
   static GReqSuperMemberReward(qq_number: number, call_number: number) {
     const answered = (): void => lumo.MenuBtnData.RemoveBtn('SuperVip');
-    return request(ConfigProto.GReqSuperMemberReward, { qq_number, call_number }, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.GReqSuperMemberReward, { qq_number, call_number }, answered);
   }
 
   static updateTotalConsumeData(message: Message.GResConsumeInfo): void {

@@ -14,7 +14,7 @@ export class GroupBuyMudule {
   }
 
   static BuyGiftPackage(grade: number, callback?: () => unknown): void {
-    request(ConfigProto.GReqGrouponBuy, { type: grade }, { ifBusy: 'ignore', answered: () => callback?.() });
+    request(ConfigProto.GReqGrouponBuy, { type: grade }, () => callback?.());
   }
 
   /** The details arrive as a push. */

@@ -17,12 +17,12 @@ export class SuperFundModule {
 
   /** Nothing is pushed after a purchase, so the fund is asked for again; so it is after a claim. */
   static buy(type: number) {
-    return request(ConfigProto.GReqBuySuperFoundation, { type }, { ifBusy: 'ignore', answered: () => this.refresh() });
+    return request(ConfigProto.GReqBuySuperFoundation, { type }, () => this.refresh());
   }
 
   static claim(type: number, day: number) {
     const answered = (): void => this.refresh();
-    return request(ConfigProto.GReqRewardSuperFoundation, { type, day }, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.GReqRewardSuperFoundation, { type, day }, answered);
   }
 
   private static refresh(): void {

@@ -28,13 +28,8 @@ type Resource = { [Key in (typeof MONEY)[number][0]]?: number } & {
 /** Redeems gift codes. */
 export class SettingModule {
   static GReqUseRedeemCode(code: string) {
-    return request(
-      ConfigProto.GReqUseRedeemCode,
-      { code_id: code },
-      {
-        ifBusy: 'ignore',
-        answered: ({ resource }) => notify(lumo.SettingCommand.GOODS_GET, goodsOf(resource ?? '')),
-      },
+    return request(ConfigProto.GReqUseRedeemCode, { code_id: code }, ({ resource }) =>
+      notify(lumo.SettingCommand.GOODS_GET, goodsOf(resource ?? '')),
     );
   }
 }

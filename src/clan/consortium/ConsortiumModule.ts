@@ -64,7 +64,6 @@ export class ConsortiumModule {
       ConfigProto.GReqConsortiumInfo,
       {},
       {
-        ifBusy: 'queue',
         answered: (answer) => this.GResConsortiumInfoData(answer),
         failed: () => (this.open_view = false),
       },
@@ -103,17 +102,10 @@ export class ConsortiumModule {
 
   static GReqConsortiumInfoByID(id: number) {
     this.looked_up = null;
-    return request(
-      ConfigProto.GReqConsortiumInfo,
-      { consortium_id: id },
-      {
-        ifBusy: 'queue',
-        answered: (answer) => {
-          this.looked_up = recordOf(answer);
-          if (this.looked_up.level > 0) notify(lumo.ConsortiumCommand.JOIN_REFRESH);
-        },
-      },
-    );
+    return request(ConfigProto.GReqConsortiumInfo, { consortium_id: id }, (answer) => {
+      this.looked_up = recordOf(answer);
+      if (this.looked_up.level > 0) notify(lumo.ConsortiumCommand.JOIN_REFRESH);
+    });
   }
 
   // ── Founding and growing ───────────────────────────────────────────────────────────────────────────────────────
@@ -125,10 +117,8 @@ export class ConsortiumModule {
   }
 
   static GReqCreateConsortiumData(name: string) {
-    return request(
-      ConfigProto.GReqCreateConsortium,
-      { consortium_name: name },
-      { ifBusy: 'ignore', answered: (answer) => this.GResCreateConsortiumData(answer) },
+    return request(ConfigProto.GReqCreateConsortium, { consortium_name: name }, (answer) =>
+      this.GResCreateConsortiumData(answer),
     );
   }
 
@@ -144,7 +134,7 @@ export class ConsortiumModule {
   }
 
   static GReqConsortiumUpData() {
-    return request(ConfigProto.GReqConsortiumUp, {}, { ifBusy: 'ignore', answered: () => this.GResConsortiumUp() });
+    return request(ConfigProto.GReqConsortiumUp, {}, () => this.GResConsortiumUp());
   }
 
   static GResConsortiumUp(): void {
@@ -163,7 +153,6 @@ export class ConsortiumModule {
       ConfigProto.GReqDonation,
       { silver },
       {
-        ifBusy: 'ignore',
         change: () => this.book({ storage: silver }),
         answered() {
           tell(TEXT.donated);
@@ -178,7 +167,6 @@ export class ConsortiumModule {
       ConfigProto.GReqGivingPersonalCash,
       { rid, personal_cash: amount },
       {
-        ifBusy: 'ignore',
         change: () => this.book({ given: amount }),
         answered: () => notify(lumo.ConsortiumCommand.PRESENT_REFRESH),
       },
@@ -233,18 +221,11 @@ export class ConsortiumModule {
   }
 
   static GReqJoin(id: number) {
-    return request(
-      ConfigProto.GReqJoin,
-      { consortium_id: id },
-      {
-        ifBusy: 'ignore',
-        answered: ({ type }) => {
-          if (type === ConsortiumAdmission.Joined) this.OpenConsortium();
-          else if (type === ConsortiumAdmission.Applied) tell(TEXT.applied);
-          else if (type === ConsortiumAdmission.Closed) tell(TEXT.closed);
-        },
-      },
-    );
+    return request(ConfigProto.GReqJoin, { consortium_id: id }, ({ type }) => {
+      if (type === ConsortiumAdmission.Joined) this.OpenConsortium();
+      else if (type === ConsortiumAdmission.Applied) tell(TEXT.applied);
+      else if (type === ConsortiumAdmission.Closed) tell(TEXT.closed);
+    });
   }
 
   static GReqVerifyList() {
@@ -252,17 +233,10 @@ export class ConsortiumModule {
   }
 
   static GReqVerifyCourse(rids: number[], accept: boolean) {
-    return request(
-      ConfigProto.GReqVerifyCourse,
-      { result: accept, rids },
-      {
-        ifBusy: 'ignore',
-        answered: () => {
-          this.GReqVerifyList();
-          this.GReqConsortiumMember();
-        },
-      },
-    );
+    return request(ConfigProto.GReqVerifyCourse, { result: accept, rids }, () => {
+      this.GReqVerifyList();
+      this.GReqConsortiumMember();
+    });
   }
 
   static GReqSetVerify(type: number) {
@@ -288,24 +262,15 @@ export class ConsortiumModule {
   }
 
   static GReqExit() {
-    return request(
-      ConfigProto.GReqExit,
-      {},
-      {
-        ifBusy: 'ignore',
-        answered() {
-          ConsortiumData.clear();
-          lumo.UpManager.close();
-        },
-      },
-    );
+    return request(ConfigProto.GReqExit, {}, () => {
+      ConsortiumData.clear();
+      lumo.UpManager.close();
+    });
   }
 }
 
 function askForLog(event: ConsortiumEvent) {
-  return request(
-    ConfigProto.GReqConsortiumLogList,
-    { event },
-    { ifBusy: 'queue', answered: ({ list }) => notify(lumo.ConsortiumCommand.LOG_REFRESH, list) },
+  return request(ConfigProto.GReqConsortiumLogList, { event }, ({ list }) =>
+    notify(lumo.ConsortiumCommand.LOG_REFRESH, list),
   );
 }

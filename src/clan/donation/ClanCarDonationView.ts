@@ -89,5 +89,5 @@ function donate({ id, car_id }: CarportCar): void {
     lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.clanHonor);
     lumo.RoleModule.CarportOpenReq();
   };
-  request(ConfigProto.GReqCarClanDonate, { id }, { ifBusy: 'ignore', answered });
+  request(ConfigProto.GReqCarClanDonate, { id }, answered);
 }

@@ -100,9 +100,8 @@ export class ClanDonationBagView extends BasePanel<BagWish> {
       ClanMudule.ReqDonationLog(ClanDonationLogType.LOG_TYPE_DRAWING);
       notify(ClanCommand.refresh_ClanDrawingDonationView);
     };
-    request(ConfigProto.GReqClanDrawingsDonate, { item_id, number, expire_time }, { ifBusy: 'ignore', answered }).for(
-      this,
-      () => lumo.UpManager.dismiss(this),
+    request(ConfigProto.GReqClanDrawingsDonate, { item_id, number, expire_time }, answered).for(this, () =>
+      lumo.UpManager.dismiss(this),
     );
   }
 }

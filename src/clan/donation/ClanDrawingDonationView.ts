@@ -94,5 +94,5 @@ function donateOne({ item_id, expire_time }: BagItem): void {
     notify(lumo.ClanCommand.refresh_ClanDrawingDonationView);
     lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.clanHonor);
   };
-  request(ConfigProto.GReqClanDrawingsDonate, { item_id, number: 1, expire_time }, { ifBusy: 'ignore', answered });
+  request(ConfigProto.GReqClanDrawingsDonate, { item_id, number: 1, expire_time }, answered);
 }

@@ -144,7 +144,7 @@ export class ClanSilverExchangeView extends BasePanel {
       lumo.ClanMudule.ReqSilverExchangeUI();
       lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.exchangeSilverNum);
     };
-    request(ConfigProto.GReqClanSilverExchange, {}, { ifBusy: 'ignore', answered }).for(this, () => this.showFigures());
+    request(ConfigProto.GReqClanSilverExchange, {}, answered).for(this, () => this.showFigures());
   }
 
   private speedUp(): void {

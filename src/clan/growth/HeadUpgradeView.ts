@@ -95,7 +95,6 @@ export class HeadUpgradeView extends BasePanel {
       ConfigProto.GReqClanUpgradeTitle,
       {},
       {
-        ifBusy: 'ignore',
         change() {
           hold(before + 1, price);
           return () => hold(before, -price);

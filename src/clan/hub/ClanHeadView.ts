@@ -55,9 +55,7 @@ export class ClanHeadView extends BasePanel {
       MessageTip.AddMessageInfo2Tag(TEXT.changed);
     };
     const change = (): void =>
-      request(ConfigProto.GReqChangeClanHead, { head_id }, { ifBusy: 'ignore', answered }).for(this, () =>
-        closeWindow(this),
-      );
+      request(ConfigProto.GReqChangeClanHead, { head_id }, answered).for(this, () => closeWindow(this));
     if (this.freeChanges > 0) change();
     else MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, this.price, MoneyEvent.ChangeHead, change);
   }

@@ -64,7 +64,7 @@ export class CheckImpeachmentView extends AccusedView {
       ClanInfo.ImpeachmentData = null;
       ClanInfo.LastImpeachmentTime = Utils.getServerTime();
     };
-    request(ConfigProto.GReqClanImpeachmentPresident, {}, { ifBusy: 'ignore', answered }).for(this, () => {
+    request(ConfigProto.GReqClanImpeachmentPresident, {}, answered).for(this, () => {
       const vip = this.viewData;
       if (UpManager.CurrentPanel === this) UpManager.history(false);
       notify(ClanCommand.ImpeachmentView, vip);

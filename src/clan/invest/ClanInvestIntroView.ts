@@ -98,8 +98,6 @@ export class ClanInvestIntroView extends BasePanel<ClanMemberRecord> {
       ClanMudule.GReqClanMemberInvestmentLogList();
     };
     const offer = { rid: this.viewData.rid, add_cash: amount };
-    request(ConfigProto.GReqSendInvestmentEmail, offer, { ifBusy: 'ignore', answered }).for(this, () =>
-      closeWindow(this),
-    );
+    request(ConfigProto.GReqSendInvestmentEmail, offer, answered).for(this, () => closeWindow(this));
   }
 }

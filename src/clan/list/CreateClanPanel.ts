@@ -89,16 +89,13 @@ export class CreateClanPanel extends BasePanel {
 
   private found(clan_name: string): void {
     const fields = { clan_name, qq_number: typedNumber(this.inputQQ.text), is_expensive: this.is_expensive };
-    request(ConfigProto.PRO_REQ_CREATE_CLAN, fields, {
-      ifBusy: 'ignore',
-      answered: ({ clan_id }) => {
-        if (!clan_id) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.unknown);
-        lumo.ClanInfo.ClanId = clan_id;
-        lumo.ClanMudule.CheckJoinClan();
-        if (lumo.UpManager.CurrentPanel === this) lumo.UpManager.history(false);
-        lumo.MainTaskModule.CurrCheckKeyType('clanLevel');
-        lumo.EffectManager.showCommonTextEffect(text(TEXT.founded));
-      },
+    request(ConfigProto.PRO_REQ_CREATE_CLAN, fields, ({ clan_id }) => {
+      if (!clan_id) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.unknown);
+      lumo.ClanInfo.ClanId = clan_id;
+      lumo.ClanMudule.CheckJoinClan();
+      if (lumo.UpManager.CurrentPanel === this) lumo.UpManager.history(false);
+      lumo.MainTaskModule.CurrCheckKeyType('clanLevel');
+      lumo.EffectManager.showCommonTextEffect(text(TEXT.founded));
     });
   }
 }

@@ -96,6 +96,6 @@ export class ClanMemberVerifyView extends BasePanel {
       ClanMudule.SendClanUserList();
       ClanMudule.ReqClanMemberVerifyList();
     };
-    request(ConfigProto.GReqClanVerifyCourse, { type, rids }, { ifBusy: 'ignore', answered });
+    request(ConfigProto.GReqClanVerifyCourse, { type, rids }, answered);
   }
 }

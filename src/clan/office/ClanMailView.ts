@@ -34,8 +34,6 @@ export class ClanMailView extends BasePanel {
     const [title, content] = [this.inputTitle.text.trim(), this.words.input.text.trim()];
     if (!title || !content) return MessageTip.AddMessageError2Tag(title ? TEXT.noWords : TEXT.noTitle);
     const answered = (): void => MessageTip.AddMessageInfo2Tag(TEXT.sent);
-    request(ConfigProto.GReqClanEmail, { title, content }, { ifBusy: 'ignore', answered }).for(this, () =>
-      closeWindow(this),
-    );
+    request(ConfigProto.GReqClanEmail, { title, content }, answered).for(this, () => closeWindow(this));
   }
 }

@@ -39,8 +39,6 @@ export class ClanNoticePanel extends BasePanel {
       ClanInfo.OutNotice = fields.out_notice;
       notify(lumo.ClanCommand.refresh_ClanInfoSubView);
     };
-    request(ConfigProto.GReqClanNoticeSetting, fields, { ifBusy: 'ignore', answered }).for(this, () =>
-      closeWindow(this),
-    );
+    request(ConfigProto.GReqClanNoticeSetting, fields, answered).for(this, () => closeWindow(this));
   }
 }

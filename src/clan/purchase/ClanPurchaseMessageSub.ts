@@ -129,11 +129,7 @@ export class ClanPurchaseMessageSub extends BasePanel {
     if (seat.time > lumo.Utils.getServerTime()) return MessageTip.AddMessageError2Tag(TEXT.isProtected);
 
     const callback = (): void => lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.joinClanGroupBuying);
-    const asked = request(
-      ConfigProto.GReqClanGroupBuyingCompetePK,
-      { type: this.type, location },
-      { ifBusy: 'ignore', answered() {} },
-    );
+    const asked = request(ConfigProto.GReqClanGroupBuyingCompetePK, { type: this.type, location }, () => {});
     asked.for(this, ({ battle }) => {
       if (battle?.rounds.length) {
         notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: REPLAY_KIND, award_data: true, callback });

@@ -163,6 +163,6 @@ export class ClanWarehouseAllotCarView extends BasePanel<number> {
       ClanMudule.spendPoints(rid, price);
       ClanMudule.CarClanOpenReq();
     };
-    request(ConfigProto.GReqCarClanAllot, { id: car.id, rid }, { ifBusy: 'ignore', answered });
+    request(ConfigProto.GReqCarClanAllot, { id: car.id, rid }, answered);
   }
 }

@@ -102,7 +102,7 @@ export class RoleCardInfo extends BasePanel<number> {
   private load(): void {
     this.show(null);
     const rid = (this.askedFor = this.viewData);
-    request(lumo.ConfigProto.PRO_REQ_ROLE_CARDINFO, { rid }, { ifBusy: 'queue', answered() {} }).for(this, {
+    request(lumo.ConfigProto.PRO_REQ_ROLE_CARDINFO, { rid }, () => {}).for(this, {
       answered: ({ role_card }) => rid === this.askedFor && this.show(role_card),
       failed: () => rid === this.askedFor && closeWindow(this),
     });

@@ -162,21 +162,14 @@ export class DepartmentData {
       return lumo.MessageTip.AddMessageError2Tag(COMPANY_TOO_SMALL);
     }
     if (!this.canRise(type)) return debug(`department ${type} cannot rise`);
-    request(
-      ConfigProto.PRO_REQ_DEPARTMENT_UP,
-      { type },
-      {
-        ifBusy: 'ignore',
-        answered: () => {
-          this.UpgradeDepartment(type);
-          done?.();
-          lumo.MainTaskModule.CurrCheckKeyType('departmentLevel');
-          lumo.EffectsNotify.getInstance().EIDepartmentUpResp(type, this.getDepartmentItem(type).level);
-          notify(lumo.DepartmentCommand.DEPARTMENT_UPGRADE_REFRESH);
-          notify(lumo.ToolBarCommand.UpdateToolBarTaskInfo);
-        },
-      },
-    );
+    request(ConfigProto.PRO_REQ_DEPARTMENT_UP, { type }, () => {
+      this.UpgradeDepartment(type);
+      done?.();
+      lumo.MainTaskModule.CurrCheckKeyType('departmentLevel');
+      lumo.EffectsNotify.getInstance().EIDepartmentUpResp(type, this.getDepartmentItem(type).level);
+      notify(lumo.DepartmentCommand.DEPARTMENT_UPGRADE_REFRESH);
+      notify(lumo.ToolBarCommand.UpdateToolBarTaskInfo);
+    });
   }
 
   // ── Cooldowns ──────────────────────────────────────────────────────────────────────────────────────────────────
@@ -273,11 +266,7 @@ export class DepartmentData {
   }
 
   static StaffHeadHuntingReq(position: number) {
-    return request(
-      ConfigProto.GReqStaffHeadHunting,
-      { position },
-      { ifBusy: 'ignore', answered: (answer) => this.StaffHeadHuntingResp(answer) },
-    );
+    return request(ConfigProto.GReqStaffHeadHunting, { position }, (answer) => this.StaffHeadHuntingResp(answer));
   }
 
   static StaffHeadHuntingResp({ staff }: GResStaffHeadHunting): void {

@@ -111,7 +111,6 @@ export class DevelopmentData extends PublicPressure {
       ConfigProto.GReqDrawingSynthesis,
       { building_type },
       {
-        ifBusy: 'ignore',
         hold: ['items'],
         change: () => {
           this.composite_building_type = building_type;

@@ -54,7 +54,7 @@ export class RoleMoneyLog extends BasePanel {
       request(
         ConfigProto.GReqMoneyLog,
         { moneyType, changeType, page },
-        { ifBusy: 'queue', answered: ({ logs }) => done(logs), failed },
+        { answered: ({ logs }) => done(logs), failed },
       ),
     );
   }

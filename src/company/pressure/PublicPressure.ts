@@ -46,10 +46,8 @@ export class PublicPressure {
   // ── Campaigns ──────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqPublicPressureInfo(building_public_id: number, target_rid: number) {
-    return request(
-      ConfigProto.GReqPublicPressureInfo,
-      { building_public_id, target_rid },
-      { ifBusy: 'queue', answered: (info) => notify(lumo.DevelopmentCommand.Refresh_DevelopmentStrikeView, info) },
+    return request(ConfigProto.GReqPublicPressureInfo, { building_public_id, target_rid }, (info) =>
+      notify(lumo.DevelopmentCommand.Refresh_DevelopmentStrikeView, info),
     );
   }
 
@@ -64,18 +62,13 @@ export class PublicPressure {
       lumo.MessageTip.AddMessageInfo2Tag(PULLED_DOWN);
       lumo.UpManager.close(false);
     };
-    return request(
-      ConfigProto.GReqPublicPressure,
-      { building_public_id, target_rid },
-      {
-        ifBusy: 'ignore',
-        answered: ({ battle, sub_controversy }) => replay(battle, () => afterwards(sub_controversy)),
-      },
+    return request(ConfigProto.GReqPublicPressure, { building_public_id, target_rid }, ({ battle, sub_controversy }) =>
+      replay(battle, () => afterwards(sub_controversy)),
     );
   }
 
   static GReqPublicPressureClearCd() {
-    return request(ConfigProto.GReqPublicPressureClearCd, {}, { ifBusy: 'ignore', answered: () => this.askAgain() });
+    return request(ConfigProto.GReqPublicPressureClearCd, {}, () => this.askAgain());
   }
 
   static GReqPublicPressureRecordList() {
@@ -85,11 +78,7 @@ export class PublicPressure {
   }
 
   static GReqPublicPressureRecordDetail(record_id: number) {
-    return request(
-      ConfigProto.GReqPublicPressureRecordDetail,
-      { record_id },
-      { ifBusy: 'ignore', answered: ({ battle }) => replay(battle, null) },
-    );
+    return request(ConfigProto.GReqPublicPressureRecordDetail, { record_id }, ({ battle }) => replay(battle, null));
   }
 }
 

@@ -37,12 +37,10 @@ export class PrivilegeCards {
   }
 
   static exchange(item_id: number) {
-    const options = { ifBusy: 'ignore', hold: ['items'], answered() {} } as const;
-    return request(lumo.ConfigProto.GReqPreciousCardCompose, { item_id }, options);
+    return request(lumo.ConfigProto.GReqPreciousCardCompose, { item_id }, { hold: ['items'], answered() {} });
   }
 
   static compose(chipId: number) {
-    const options = { ifBusy: 'ignore', hold: ['items'], answered() {} } as const;
-    return request(lumo.ConfigProto.GReqComposePreciousCard, { chipId }, options);
+    return request(lumo.ConfigProto.GReqComposePreciousCard, { chipId }, { hold: ['items'], answered() {} });
   }
 }

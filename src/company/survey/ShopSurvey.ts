@@ -29,11 +29,7 @@ export class ShopSurvey {
 
   /** Costs gold: the caller has asked and checked. */
   static GeqShopSurvey(target_rid: number) {
-    return request(
-      ConfigProto.GeqShopSurvey,
-      { target_rid },
-      { ifBusy: 'ignore', answered: () => notify(lumo.RoleCommand.SHOP_SURVEY, target_rid) },
-    );
+    return request(ConfigProto.GeqShopSurvey, { target_rid }, () => notify(lumo.RoleCommand.SHOP_SURVEY, target_rid));
   }
 
   static GeqShopSurveyCompanyList() {
@@ -44,21 +40,13 @@ export class ShopSurvey {
   }
 
   static GReqShopSurveyList(target_rid: number) {
-    return request(
-      ConfigProto.GReqShopSurveyList,
-      { target_rid },
-      {
-        // The answer does not say whose shops it holds.
-        ifBusy: 'queue',
-        answered: (answer) => {
-          this.ShopSurveyList[target_rid] = {
-            list: answer.list,
-            clanId: answer.target_clan_id,
-            clanLevel: answer.target_clan_level,
-          };
-          notify(lumo.RoleCommand.ShopSurveyRefresh, answer);
-        },
-      },
-    );
+    return request(ConfigProto.GReqShopSurveyList, { target_rid }, (answer) => {
+      this.ShopSurveyList[target_rid] = {
+        list: answer.list,
+        clanId: answer.target_clan_id,
+        clanLevel: answer.target_clan_level,
+      };
+      notify(lumo.RoleCommand.ShopSurveyRefresh, answer);
+    });
   }
 }

@@ -94,10 +94,8 @@ export const titleKinds: Record<number, TitleKind | undefined> = {
     earn(entry) {
       const invite = (): void => notify(lumo.ActivityCommand.Invite_Friends, entry.Index);
       if (!canActivate(entry)) return invite();
-      request(
-        lumo.ConfigProto.GReqActiveTitle,
-        { type: entry.TitleType, sub_type: entry.Index },
-        { ifBusy: 'ignore', answered: ({ success }) => (success ? lumo.RoleModule.getRoleTitleList() : invite()) },
+      request(lumo.ConfigProto.GReqActiveTitle, { type: entry.TitleType, sub_type: entry.Index }, ({ success }) =>
+        success ? lumo.RoleModule.getRoleTitleList() : invite(),
       );
     },
   },

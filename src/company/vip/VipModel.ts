@@ -43,18 +43,12 @@ export class VipModel {
       lumo.MessageTip.AddMessageInfo(rich(TEXT.exchanged, silver, lumo.Utils.ConvertNumberCommon(gained)));
       lumo.MainTaskModule.CurrCheckKeyType(lumo.TaskKey.vipLevel);
     };
-    return request(
-      lumo.ConfigProto.PRO_REQ_ROLE_UP_VIPPROGRESS,
-      { up_process: silver },
-      { ifBusy: 'ignore', answered },
-    );
+    return request(lumo.ConfigProto.PRO_REQ_ROLE_UP_VIPPROGRESS, { up_process: silver }, answered);
   }
 
   static redeem(vip_process_code: string) {
-    return request(
-      lumo.ConfigProto.GReqUseVipProcessCode,
-      { vip_process_code },
-      { ifBusy: 'ignore', answered: (answer) => this.takeStanding(answer.vip_level, answer.vip_progress) },
+    return request(lumo.ConfigProto.GReqUseVipProcessCode, { vip_process_code }, (answer) =>
+      this.takeStanding(answer.vip_level, answer.vip_progress),
     );
   }
 

@@ -21,6 +21,6 @@ export class ClanArenalRecordModel {
   }
 
   static GReqViewRoleClanArenaRecord(record_id: number) {
-    return request(ConfigProto.GReqViewRoleClanArenaRecord, { record_id }, { ifBusy: 'ignore', answered() {} });
+    return request(ConfigProto.GReqViewRoleClanArenaRecord, { record_id }, () => {});
   }
 }

@@ -87,7 +87,6 @@ export class AthleticsSubView extends BasePanel {
       ConfigProto.GReqClanPve,
       { type, mission },
       {
-        ifBusy: 'ignore',
         hold: ['items', 'coins'],
         answered({ state }) {
           ClanInfo.Times--;

@@ -62,25 +62,18 @@ export class ClanBattleModel {
   }
 
   static challengePlayer(rid: number) {
-    return request(
-      ConfigProto.GReqClanCompetitionChallengePlayer,
-      { rid },
-      {
-        ifBusy: 'ignore',
-        answered: ({ battle, my_score }) => {
-          const gain = my_score - this.my_score;
-          const callback = (): void => tellGain(gain);
-          notify(lumo.ClanCommand.AthleticeVsView, {
-            battle,
-            type_id: 3,
-            award_data: true,
-            closePanel: true,
-            callback,
-          });
-          this.my_score = my_score;
-        },
-      },
-    );
+    return request(ConfigProto.GReqClanCompetitionChallengePlayer, { rid }, ({ battle, my_score }) => {
+      const gain = my_score - this.my_score;
+      const callback = (): void => tellGain(gain);
+      notify(lumo.ClanCommand.AthleticeVsView, {
+        battle,
+        type_id: 3,
+        award_data: true,
+        closePanel: true,
+        callback,
+      });
+      this.my_score = my_score;
+    });
   }
 
   static getClanTeamMemberInfo() {
@@ -91,20 +84,13 @@ export class ClanBattleModel {
   }
 
   static praisedClanMember(rid: number) {
-    return request(
-      ConfigProto.GReqSportClanCompetitionMember,
-      { rid },
-      {
-        ifBusy: 'ignore',
-        answered: () => {
-          const gain = this.setting('Like_Get_Reward');
-          // The answer names no score, and the shop next door must not show the old one.
-          this.my_score += gain;
-          this.getClanTeamMemberInfo();
-          tellGain(gain);
-        },
-      },
-    );
+    return request(ConfigProto.GReqSportClanCompetitionMember, { rid }, () => {
+      const gain = this.setting('Like_Get_Reward');
+      // The answer names no score, and the shop next door must not show the old one.
+      this.my_score += gain;
+      this.getClanTeamMemberInfo();
+      tellGain(gain);
+    });
   }
 
   static exchangeItem(type: number, count: number) {

@@ -208,7 +208,7 @@ export class ClanLandmarkMainView extends BasePanel<number> {
     request(
       ConfigProto.GReqClanLandMarkPk,
       { land_mark_id: this.type_id, seat },
-      { ifBusy: 'ignore', hold: ['labels', 'coins', 'items'], answered() {} },
+      { hold: ['labels', 'coins', 'items'], answered() {} },
     ).for(this, ({ battle, memberList, ...standing }) => {
       this.show({ ...standing, list: memberList });
       if (ClanUtil.IsFrightingNPC(battle?.rounds ?? [])) dressComputer(battle);
@@ -236,7 +236,7 @@ export class ClanLandmarkMainView extends BasePanel<number> {
   private clear(seat: number): void {
     const answered = (): void => lumo.MessageTip.AddMessageInfo2Tag(TEXT.cleared);
     const fields = { land_mark_id: this.type_id, seat };
-    request(ConfigProto.GReqClanLandMarkCleanCd, fields, { ifBusy: 'ignore', answered }).for(this, () => this.load());
+    request(ConfigProto.GReqClanLandMarkCleanCd, fields, answered).for(this, () => this.load());
   }
 
   private callClan(): void {

@@ -56,7 +56,7 @@ export class PurchaseLimitView extends BasePanel<number> {
     const clan_name = this.inputName.text;
     if (!clan_name) return this.show(this.cache);
     if (clan_name.length > LONGEST_SEARCH) return tell(TEXT.oddName);
-    request(ConfigProto.PRO_REQ_CLAN_SEARCH, { clan_name }, { ifBusy: 'queue', answered() {} }).for(this, ({ list }) =>
+    request(ConfigProto.PRO_REQ_CLAN_SEARCH, { clan_name }, () => {}).for(this, ({ list }) =>
       this.show(list.map((clan, index) => ({ ...clan, rank_num: index + 1 }))),
     );
   }

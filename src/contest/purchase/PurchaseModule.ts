@@ -41,54 +41,36 @@ export class PurchaseModule {
 
   /** It counts towards the player's share from the next settlement on. */
   static ReqPurchaseInvest(centerId: number, cash: number) {
-    return request(
-      ConfigProto.GReqPurchaseInvest,
-      { center_id: centerId, cash },
-      {
-        ifBusy: 'ignore',
-        answered(answer) {
-          const centre = PurchaseData.GetShop(answer.center_id);
-          if (!centre) return;
-          centre.total_cash += answer.cash;
-          centre.cur_cash += answer.cash;
-          notify(lumo.PurchaseCommand.refresh_PurchaseShopView);
-          lumo.MessageTip.AddMessageInfo2Tag(INVESTED);
-          lumo.MainTaskModule.CheckFinishTask('investCash');
-        },
-      },
-    );
+    return request(ConfigProto.GReqPurchaseInvest, { center_id: centerId, cash }, (answer) => {
+      const centre = PurchaseData.GetShop(answer.center_id);
+      if (!centre) return;
+      centre.total_cash += answer.cash;
+      centre.cur_cash += answer.cash;
+      notify(lumo.PurchaseCommand.refresh_PurchaseShopView);
+      lumo.MessageTip.AddMessageInfo2Tag(INVESTED);
+      lumo.MainTaskModule.CheckFinishTask('investCash');
+    });
   }
 
   static treatDifferently(center_id: number) {
-    return request(
-      ConfigProto.GReqPurchaseDifferentTreat,
-      { center_id },
-      { ifBusy: 'ignore', answered: (answer) => PurchaseData.beginTreatment(answer.center_id) },
+    return request(ConfigProto.GReqPurchaseDifferentTreat, { center_id }, (answer) =>
+      PurchaseData.beginTreatment(answer.center_id),
     );
   }
 
   static treatAllDifferently(center_id: number[]) {
-    return request(
-      ConfigProto.GReqPurchaseDifferentTreatBatch,
-      { center_id },
-      { ifBusy: 'ignore', answered: (answer) => answer.center_id.forEach((id) => PurchaseData.beginTreatment(id)) },
+    return request(ConfigProto.GReqPurchaseDifferentTreatBatch, { center_id }, (answer) =>
+      answer.center_id.forEach((id) => PurchaseData.beginTreatment(id)),
     );
   }
 
   static restrict(center_id: number, clan_id: number) {
-    return request(
-      ConfigProto.GReqPurchaseRestrict,
-      { center_id, clan_id },
-      {
-        ifBusy: 'ignore',
-        answered(answer) {
-          const centre = PurchaseData.GetShop(answer.center_id);
-          if (!centre) return;
-          centre.restrict = 1;
-          centre.restrict_cd = lumo.Utils.getServerTime() + setting('Absolute_Holder_Power_Forbid_Time');
-        },
-      },
-    );
+    return request(ConfigProto.GReqPurchaseRestrict, { center_id, clan_id }, (answer) => {
+      const centre = PurchaseData.GetShop(answer.center_id);
+      if (!centre) return;
+      centre.restrict = 1;
+      centre.restrict_cd = lumo.Utils.getServerTime() + setting('Absolute_Holder_Power_Forbid_Time');
+    });
   }
 
   static requestPurchaseDiffRecord() {
@@ -98,11 +80,11 @@ export class PurchaseModule {
   }
 
   static GReqPurchaseRankInfo(centerId: number, answered: (answer: GResPurchaseRankInfo) => void) {
-    return request(ConfigProto.GReqPurchaseRankInfo, { center_id: centerId }, { ifBusy: 'queue', answered });
+    return request(ConfigProto.GReqPurchaseRankInfo, { center_id: centerId }, answered);
   }
 
   static GReqPurchasePowerList(centerId: number, answered: (answer: GResPurchasePowerList) => void) {
-    return request(ConfigProto.GReqPurchasePowerList, { center_id: centerId }, { ifBusy: 'queue', answered });
+    return request(ConfigProto.GReqPurchasePowerList, { center_id: centerId }, answered);
   }
 }
 

@@ -142,17 +142,10 @@ export class TeamAthleticeNpcPanel extends CComponent {
     if (isWon(this.entries.get(this.selected))) return MessageTip.AddMessageError2Tag(TEXT.beaten);
 
     const stage = this.stageNumber;
-    request(
-      ConfigProto.GReqClanGve,
-      { stage, npc_id: this.selected },
-      {
-        ifBusy: 'ignore',
-        answered({ next_stage }) {
-          ClanInfo.GveData.next_stage = next_stage;
-          ClanInfo.GveTimes--;
-        },
-      },
-    ).for(this.tab, ({ next_stage, battle }) => {
+    request(ConfigProto.GReqClanGve, { stage, npc_id: this.selected }, ({ next_stage }) => {
+      ClanInfo.GveData.next_stage = next_stage;
+      ClanInfo.GveTimes--;
+    }).for(this.tab, ({ next_stage, battle }) => {
       if (next_stage > 0) {
         MessageTip.AddMessageInfo(rich(TEXT.nextStage, stageName(next_stage)));
         return this.backToList();

@@ -119,28 +119,14 @@ export class PCWModel {
   }
 
   static GReqIndividualCombatBuy() {
-    return request(
-      ConfigProto.GReqIndividualCombatBuy,
-      {},
-      {
-        ifBusy: 'ignore',
-        answered: (answer) => notify(PCWCommand.BuyPKTimes, answer),
-      },
-    );
+    return request(ConfigProto.GReqIndividualCombatBuy, {}, (answer) => notify(PCWCommand.BuyPKTimes, answer));
   }
 
   static GReqIndividualCombatRank(group_id: number) {
     this.group_id = group_id;
-    return request(
-      ConfigProto.GReqIndividualCombatRank,
-      { group_id },
-      {
-        ifBusy: 'queue',
-        answered: ({ ranks }) => {
-          if (group_id === this.group_id) notify(PCWCommand.PCWRankViewRefresh, ranks ?? { rank_object: [] });
-        },
-      },
-    );
+    return request(ConfigProto.GReqIndividualCombatRank, { group_id }, ({ ranks }) => {
+      if (group_id === this.group_id) notify(PCWCommand.PCWRankViewRefresh, ranks ?? { rank_object: [] });
+    });
   }
 
   static GResIndividualRank(rank: number): void {
@@ -151,32 +137,20 @@ export class PCWModel {
   // ── Records ────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqIndividualCombatRecord() {
-    return request(
-      ConfigProto.GReqIndividualCombatRecord,
-      {},
-      {
-        ifBusy: 'ignore',
-        answered: (answer) => notify(PCWCommand.PCWAthleticRecordView, answer),
-      },
+    return request(ConfigProto.GReqIndividualCombatRecord, {}, (answer) =>
+      notify(PCWCommand.PCWAthleticRecordView, answer),
     );
   }
 
   static GReqIndividualCombatRecall(time: number) {
-    return request(ConfigProto.GReqIndividualCombatRecall, { time }, { ifBusy: 'ignore', answered: replay });
+    return request(ConfigProto.GReqIndividualCombatRecall, { time }, replay);
   }
 
   static GReqIndividualCombatKnockoutRecall(ring_id: number, round: number, done?: () => void) {
-    return request(
-      ConfigProto.GReqIndividualCombatKnockoutRecall,
-      { ring_id, round },
-      {
-        ifBusy: 'ignore',
-        answered(answer) {
-          done?.();
-          replay(answer);
-        },
-      },
-    );
+    return request(ConfigProto.GReqIndividualCombatKnockoutRecall, { ring_id, round }, (answer) => {
+      done?.();
+      replay(answer);
+    });
   }
 
   // ── The knockout ───────────────────────────────────────────────────────────────────────────────────────────────
@@ -198,36 +172,22 @@ export class PCWModel {
   }
 
   static GReqIndividualCombatHotRank() {
-    return request(
-      ConfigProto.GReqIndividualCombatHotRank,
-      {},
-      {
-        ifBusy: 'ignore',
-        answered(answer) {
-          PCWData.updataHotInfo(answer);
-          notify(PCWCommand.PCWBetView, answer);
-        },
-      },
-    );
+    return request(ConfigProto.GReqIndividualCombatHotRank, {}, (answer) => {
+      PCWData.updataHotInfo(answer);
+      notify(PCWCommand.PCWBetView, answer);
+    });
   }
 
   static GReqIndividualCombatVote(rid: number, server_id: number) {
-    return request(
-      ConfigProto.GReqIndividualCombatVote,
-      { target_rid: rid, server_id },
-      {
-        ifBusy: 'ignore',
-        answered({ is_success }) {
-          const key = keyOf({ server_id, rid });
-          const competitor = PCWData.competitorsInfo.get(key);
-          if (!is_success || !competitor) return;
-          competitor.votes++;
-          PCWData.myBetCompetitor = key;
-          lumo.MessageTip.AddMessageInfo2Tag(TEXT.voted);
-          notify(PCWCommand.VoteSucceed, competitor);
-        },
-      },
-    );
+    return request(ConfigProto.GReqIndividualCombatVote, { target_rid: rid, server_id }, ({ is_success }) => {
+      const key = keyOf({ server_id, rid });
+      const competitor = PCWData.competitorsInfo.get(key);
+      if (!is_success || !competitor) return;
+      competitor.votes++;
+      PCWData.myBetCompetitor = key;
+      lumo.MessageTip.AddMessageInfo2Tag(TEXT.voted);
+      notify(PCWCommand.VoteSucceed, competitor);
+    });
   }
 
   // ── The champion ───────────────────────────────────────────────────────────────────────────────────────────────
@@ -247,17 +207,10 @@ export class PCWModel {
   }
 
   static GReqIndividualCombatWorship() {
-    return request(
-      ConfigProto.GReqIndividualCombatWorship,
-      {},
-      {
-        ifBusy: 'ignore',
-        answered() {
-          PCWData.had_worship = true;
-          notify(PCWCommand.WorshipSucceed);
-        },
-      },
-    );
+    return request(ConfigProto.GReqIndividualCombatWorship, {}, () => {
+      PCWData.had_worship = true;
+      notify(PCWCommand.WorshipSucceed);
+    });
   }
 
   // ── Coins ──────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -271,17 +224,10 @@ export class PCWModel {
 
   /** The coins that are left come by their own push. */
   static GReqIndividualCombatShop(type: number, number: number) {
-    return request(
-      ConfigProto.GReqIndividualCombatShop,
-      { index: type, number },
-      {
-        ifBusy: 'ignore',
-        answered() {
-          PCWData.shopItemBoughtTimes.set(type, { type, buy_time: PCWData.getBoughtTimes(type) + number });
-          notify(PCWCommand.PCWShopBoughtTimesRefresh, type);
-        },
-      },
-    );
+    return request(ConfigProto.GReqIndividualCombatShop, { index: type, number }, () => {
+      PCWData.shopItemBoughtTimes.set(type, { type, buy_time: PCWData.getBoughtTimes(type) + number });
+      notify(PCWCommand.PCWShopBoughtTimesRefresh, type);
+    });
   }
 
   static GResIndividualCoin(record: Message.GResIndividualCoin | null): void {

@@ -203,18 +203,11 @@ export class CrossWarModule {
     if (CrossWarData.getTeamList().length < CrossWarData.TeamMemberLimit) {
       return lumo.MessageTip.AddMessageError2Tag(TEXT.notFull);
     }
-    request(
-      ConfigProto.GReqCSWApplyInfo,
-      {},
-      {
-        ifBusy: 'ignore',
-        answered({ group_id }) {
-          CrossWarData.isAfterApply = true;
-          CrossWarData.groupId = group_id ?? 0;
-          redrawTeam();
-        },
-      },
-    );
+    request(ConfigProto.GReqCSWApplyInfo, {}, ({ group_id }) => {
+      CrossWarData.isAfterApply = true;
+      CrossWarData.groupId = group_id ?? 0;
+      redrawTeam();
+    });
   }
 
   static reqScoreBattle(): void {
@@ -222,7 +215,6 @@ export class CrossWarModule {
       ConfigProto.GReqCSWStartBattle,
       {},
       {
-        ifBusy: 'ignore',
         answered: (answer) => this.resScoreBattle(answer),
         failed: () => notify(lumo.CrossWarCommand.CLOSE_SEARCH_EFFECT),
       },
@@ -242,48 +234,27 @@ export class CrossWarModule {
   }
 
   static reqAddWarTimes(): void {
-    request(
-      ConfigProto.GReqCSWBuyTimes,
-      {},
-      {
-        ifBusy: 'ignore',
-        answered({ times }) {
-          CrossWarData.scoreTime = times;
-          CrossWarData.buyTime++;
-          redrawTeam();
-        },
-      },
-    );
+    request(ConfigProto.GReqCSWBuyTimes, {}, ({ times }) => {
+      CrossWarData.scoreTime = times;
+      CrossWarData.buyTime++;
+      redrawTeam();
+    });
   }
 
   // ── Charts and records ─────────────────────────────────────────────────────────────────────────────────────────
 
   static getScoreRank(group = 0) {
-    return request(
-      ConfigProto.GReqCSWBattleChart,
-      { type: GROUP_CHART, group_id: group },
-      {
-        ifBusy: 'queue',
-        answered({ group_id, charts }) {
-          CrossWarData.allRank.set(
-            group_id ?? 0,
-            bestFirst(charts).filter(({ score }) => Number(score) !== 0),
-          );
-        },
-      },
-    );
+    return request(ConfigProto.GReqCSWBattleChart, { type: GROUP_CHART, group_id: group }, ({ group_id, charts }) => {
+      CrossWarData.allRank.set(
+        group_id ?? 0,
+        bestFirst(charts).filter(({ score }) => Number(score) !== 0),
+      );
+    });
   }
 
   /** Whoever waits for the answer finds its rows sorted. */
   static getMatchRank() {
-    return request(
-      ConfigProto.GReqCSWBattleChart,
-      { type: MATCH_CHART },
-      {
-        ifBusy: 'queue',
-        answered: ({ charts }) => bestFirst(charts),
-      },
-    );
+    return request(ConfigProto.GReqCSWBattleChart, { type: MATCH_CHART }, ({ charts }) => bestFirst(charts));
   }
 
   static reqRecord(): void {
@@ -295,24 +266,14 @@ export class CrossWarModule {
 
   /** `type` is the server's number of the stage. */
   static reqKnockOutRecord(type: number) {
-    return request(
-      ConfigProto.GReqCSWAllKnockOutRecords,
-      { type },
-      {
-        ifBusy: 'queue',
-        answered: ({ all_knock_out_records }) => CrossWarData.weeOutInfo.set(type, [...all_knock_out_records]),
-      },
+    return request(ConfigProto.GReqCSWAllKnockOutRecords, { type }, ({ all_knock_out_records }) =>
+      CrossWarData.weeOutInfo.set(type, [...all_knock_out_records]),
     );
   }
 
   static reqCSWTeamMemberBattleDetail(stage: ProgressState, recordId: number): void {
-    request(
-      ConfigProto.GReqCSWTeamMemberBattleDetail,
-      { type: toServer(stage), recordId },
-      {
-        ifBusy: 'ignore',
-        answered: (answer) => notify(lumo.CrossWarCommand.CROSSWAR_RESULT, answer),
-      },
+    request(ConfigProto.GReqCSWTeamMemberBattleDetail, { type: toServer(stage), recordId }, (answer) =>
+      notify(lumo.CrossWarCommand.CROSSWAR_RESULT, answer),
     );
   }
 
@@ -320,12 +281,9 @@ export class CrossWarModule {
     request(
       ConfigProto.GReqCSWRoleSingleBattleDetail,
       { att_rid: rid, type: toServer(stage), recordId },
-      {
-        ifBusy: 'ignore',
-        answered({ battles }) {
-          const replay = { battle: battles, type_id: TEAM_FIGHT, isCross: true, award_data: true, callback: null };
-          notify(lumo.ClanCommand.AthleticeVsView, replay);
-        },
+      ({ battles }) => {
+        const replay = { battle: battles, type_id: TEAM_FIGHT, isCross: true, award_data: true, callback: null };
+        notify(lumo.ClanCommand.AthleticeVsView, replay);
       },
     );
   }
@@ -335,18 +293,11 @@ export class CrossWarModule {
   static searchCompany(search_type: number, typed: string): void {
     const name = tidied(typed);
     if (!name) return lumo.MessageTip.AddMessageError2Tag(TEXT.nothingToSearch);
-    request(
-      ConfigProto.GReqCSWSearchPlayer,
-      { search_type, name },
-      {
-        ifBusy: 'queue',
-        answered({ players }) {
-          if (!players.length) lumo.MessageTip.AddMessageError2Tag(TEXT.nobodyFound);
-          CrossWarData.searchList = players;
-          notify(lumo.CrossWarCommand.SEARCHLIST_REFRESH);
-        },
-      },
-    );
+    request(ConfigProto.GReqCSWSearchPlayer, { search_type, name }, ({ players }) => {
+      if (!players.length) lumo.MessageTip.AddMessageError2Tag(TEXT.nobodyFound);
+      CrossWarData.searchList = players;
+      notify(lumo.CrossWarCommand.SEARCHLIST_REFRESH);
+    });
   }
 
   static GReqCrossWarTeams() {
@@ -356,18 +307,11 @@ export class CrossWarModule {
   /** Null when nothing was sent. */
   static GReqCrossWarApplyJoin(team_id: number) {
     if (!CrossWarData.isCanJoinTeam()) return null;
-    return request(
-      ConfigProto.GReqCrossWarApplyJoin,
-      { team_id },
-      {
-        ifBusy: 'queue',
-        answered({ tag }) {
-          const toast = JOIN_TOASTS[(tag ?? WarJoinAnswer.Asked) as WarJoinAnswer];
-          if (toast) lumo.MessageTip.AddMessageInfo2Tag(toast);
-          if (tag === WarJoinAnswer.Joined) reopenWar();
-        },
-      },
-    );
+    return request(ConfigProto.GReqCrossWarApplyJoin, { team_id }, ({ tag }) => {
+      const toast = JOIN_TOASTS[(tag ?? WarJoinAnswer.Asked) as WarJoinAnswer];
+      if (toast) lumo.MessageTip.AddMessageInfo2Tag(toast);
+      if (tag === WarJoinAnswer.Joined) reopenWar();
+    });
   }
 
   static GReqCrossWarApplyList() {
@@ -379,36 +323,24 @@ export class CrossWarModule {
 
   /** Null when nothing was sent. */
   static GReqCrossWarAgree(rid: number) {
-    return CrossWarData.isCanJoinTeam() ? request(ConfigProto.GReqCrossWarAgree, { rid }, { ifBusy: 'ignore' }) : null;
+    return CrossWarData.isCanJoinTeam() ? request(ConfigProto.GReqCrossWarAgree, { rid }) : null;
   }
 
   static GReqCrossWarReject(rid: number) {
-    return request(ConfigProto.GReqCrossWarReject, { rid }, { ifBusy: 'ignore' });
+    return request(ConfigProto.GReqCrossWarReject, { rid });
   }
 
   static GReqCrossWarChangeAuto(tag: VerifyAutoType) {
-    return request(
-      ConfigProto.GReqCrossWarChangeAuto,
-      { tag },
-      {
-        ifBusy: 'queue',
-        answered: () => lumo.MessageTip.AddMessageInfo(text(TEXT.ruleChanged, text(TEXT.firstRule + tag))),
-      },
+    return request(ConfigProto.GReqCrossWarChangeAuto, { tag }, () =>
+      lumo.MessageTip.AddMessageInfo(text(TEXT.ruleChanged, text(TEXT.firstRule + tag))),
     );
   }
 
   static GReqApplyTeamInfo(team_id: number): void {
-    request(
-      ConfigProto.GReqApplyTeamInfo,
-      { team_id },
-      {
-        ifBusy: 'ignore',
-        answered(team) {
-          const follows = ({ rid }: { rid: number }): number => Number(Number(rid) !== Number(team.captain_rid));
-          team.members.sort((a, b) => follows(a) - follows(b));
-          notify(lumo.CrossWarCommand.CREATE_ORTHER_TEAM_INFO, team);
-        },
-      },
-    );
+    request(ConfigProto.GReqApplyTeamInfo, { team_id }, (team) => {
+      const follows = ({ rid }: { rid: number }): number => Number(Number(rid) !== Number(team.captain_rid));
+      team.members.sort((a, b) => follows(a) - follows(b));
+      notify(lumo.CrossWarCommand.CREATE_ORTHER_TEAM_INFO, team);
+    });
   }
 }

@@ -93,11 +93,7 @@ export class AuctionData {
   }
 
   static AuctionBidReq(bid_price: number) {
-    return request(
-      ConfigProto.PRO_REQ_AUCTION_BID,
-      { bid_price },
-      { ifBusy: 'ignore', answered: () => this.AuctionBidResp() },
-    );
+    return request(ConfigProto.PRO_REQ_AUCTION_BID, { bid_price }, () => this.AuctionBidResp());
   }
 
   static AuctionBidResp(): void {
@@ -128,7 +124,7 @@ export class AuctionData {
       this.GReqAuctionMain();
       this.show_luxury_fail = true;
     };
-    return request(ConfigProto.GReqNewAuctionBid, { round, value, sure }, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.GReqNewAuctionBid, { round, value, sure }, answered);
   }
 
   // ── The assistant ──────────────────────────────────────────────────────────────────────────────────────────────
@@ -139,7 +135,7 @@ export class AuctionData {
       notify(lumo.AuctionCommand.AUCTION_ASSISTANT_SWITCH);
       lumo.MessageTip.AddMessageInfo2Tag(TEXT.switched + to);
     };
-    return request(ConfigProto.GReqAutoAuctionSwitch, { switch: to }, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.GReqAutoAuctionSwitch, { switch: to }, answered);
   }
 
   static GReqAutoAuctionMain() {
@@ -163,23 +159,17 @@ export class AuctionData {
       notify(lumo.AuctionCommand.AUCTION_ASSISTANT_SAVE_END);
       lumo.MessageTip.AddMessageInfo2Tag(TEXT.saved);
     };
-    return request(ConfigProto.GReqAutoAuctionSetting, orders, { ifBusy: 'queue', answered });
+    return request(ConfigProto.GReqAutoAuctionSetting, orders, answered);
   }
 
   static GReqAutoAuctionReset(auction_type: AuctionType) {
-    return request(
-      ConfigProto.GReqAutoAuctionReset,
-      { auction_type },
-      { ifBusy: 'ignore', answered: () => this.GReqAutoAuctionMain() },
-    );
+    return request(ConfigProto.GReqAutoAuctionReset, { auction_type }, () => this.GReqAutoAuctionMain());
   }
 
   /** An answer names neither its filter nor its page, so only one is on its way at a time. */
   static GReqAuctionLog(item_id: number, success: number, page = 0) {
-    return request(
-      ConfigProto.GReqAuctionLog,
-      { item_id, success, page },
-      { ifBusy: 'queue', answered: (answer) => notify(lumo.AuctionCommand.AUCTION_ASSISTANT_LOG_REFRESH, answer) },
+    return request(ConfigProto.GReqAuctionLog, { item_id, success, page }, (answer) =>
+      notify(lumo.AuctionCommand.AUCTION_ASSISTANT_LOG_REFRESH, answer),
     );
   }
 }

@@ -38,12 +38,9 @@ function sending(
   keep: (name: string) => unknown,
 ): RenameCard['send'] {
   return (wish, view, renamed) =>
-    request(id, wish, {
-      ifBusy: 'ignore',
-      answered({ success }) {
-        if (success === 0) keep(wish.nick);
-        lumo.MessageTip.AddMessageInfo2Tag(success === 0 ? texts.done : texts.taken);
-      },
+    request(id, wish, ({ success }) => {
+      if (success === 0) keep(wish.nick);
+      lumo.MessageTip.AddMessageInfo2Tag(success === 0 ? texts.done : texts.taken);
     }).for(view, ({ success }) => success === 0 && renamed());
 }
 
@@ -73,18 +70,11 @@ export const renameCards: Readonly<Record<number, RenameCard | undefined>> = {
     prompt: COMPANY.prompt,
     objection: (name) => faultOf(name, lumo.RoleData.Nick, COMPANY),
     send: (wish, view, renamed) =>
-      request(
-        ConfigProto.GReqChangeNick,
-        { ...wish, use_num: 1 },
-        {
-          ifBusy: 'ignore',
-          answered() {
-            lumo.RoleData.Nick = wish.nick;
-            notify(lumo.MenuCommand.UPDATEINFO);
-            lumo.MessageTip.AddMessageInfo2Tag(COMPANY.done);
-          },
-        },
-      ).for(view, renamed),
+      request(ConfigProto.GReqChangeNick, { ...wish, use_num: 1 }, () => {
+        lumo.RoleData.Nick = wish.nick;
+        notify(lumo.MenuCommand.UPDATEINFO);
+        lumo.MessageTip.AddMessageInfo2Tag(COMPANY.done);
+      }).for(view, renamed),
   },
 
   [ItemId.ClanRename]: {

@@ -40,7 +40,7 @@ export class CarModule {
       notify(lumo.CarCommand.CAR_REFRESH, false);
       lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.carAuctionTimes);
     };
-    return request(ConfigProto.GReqCarBid, { add_money }, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.GReqCarBid, { add_money }, answered);
   }
 
   /** The carport's free places. */

@@ -113,15 +113,12 @@ export class BlockCompetitionItem extends PlaceRow<Competitor> {
     if (!this.data) return;
     const { building_id, rid, map_type, server_id, x, y } = this.data;
     const fields = { building_id, rid, map_type, server_id, x, y };
-    request(ConfigProto.PRO_REQ_OTHERSHOPINFO, fields, {
-      ifBusy: 'ignore',
-      answered: ({ basic_info, ...details }) => {
-        if (!this.stage || !basic_info) return;
-        const shop_detail = { ...basic_info, ...details, rob_end_time: details.robbed_end_time };
-        const target = { shop_detail, rid: details.rid };
-        if (how === 'StrikeShopPanel') notify(lumo.RobbedCommand.StrikeShopPanel, target);
-        else notify(lumo.RobbedCommand.RobbedShopBaseView, target);
-      },
+    request(ConfigProto.PRO_REQ_OTHERSHOPINFO, fields, ({ basic_info, ...details }) => {
+      if (!this.stage || !basic_info) return;
+      const shop_detail = { ...basic_info, ...details, rob_end_time: details.robbed_end_time };
+      const target = { shop_detail, rid: details.rid };
+      if (how === 'StrikeShopPanel') notify(lumo.RobbedCommand.StrikeShopPanel, target);
+      else notify(lumo.RobbedCommand.RobbedShopBaseView, target);
     });
   }
 }

@@ -122,7 +122,6 @@ export class BuildingRequests extends LandRequests {
       ConfigProto.GReqShopExpand,
       { shop_id: building_id, server_id, size, ...cellOf(sprite) },
       {
-        ifBusy: 'ignore',
         hold: ['celebrations'],
         answered({ basic_info, pos_x, pos_y, staff_num }) {
           if (basic_info) arrivals.takeExpansion(Object.assign(basic_info, { pos_x, pos_y, staff_num }));
@@ -142,7 +141,6 @@ export class BuildingRequests extends LandRequests {
     // The sprite may be dragged on, or be gone, before the answer.
     const moved = { buildingId, col, row, chunkGid };
     const then = {
-      ifBusy: 'queue' as const,
       answered() {
         if (!arrivals.isOnShow(at)) return;
         lumo.BlockData.MoveBlockBuild(moved);
@@ -157,7 +155,7 @@ export class BuildingRequests extends LandRequests {
   static BlockClearEnvReq(): Asked<object> {
     const [at, inFile] = [this.place(), this.placeInFile()];
     this.ExecuteBlockClear(BuildingType.Environment);
-    const then = { ifBusy: 'ignore' as const, answered: () => arrivals.dropEnvironments(at) };
+    const then = (): void => arrivals.dropEnvironments(at);
     return lumo.SceneData.inBcMap
       ? request(ConfigProto.GReqBcLandClearEnvirs, inFile, then)
       : request(ConfigProto.PRO_REQ_BLOCKCLEARENV, at, then);

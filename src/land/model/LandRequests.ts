@@ -70,7 +70,7 @@ export class LandRequests {
   // ── Asking ─────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static getLandBuyInfo(row: number, col: number) {
-    return request(ConfigProto.PRO_REQ_BLOCKBUY, { ...this.place(row, col), ...this.host(true) }, { ifBusy: 'queue' });
+    return request(ConfigProto.PRO_REQ_BLOCKBUY, { ...this.place(row, col), ...this.host(true) });
   }
 
   static getLandInvestigate(row: number, col: number) {
@@ -83,11 +83,11 @@ export class LandRequests {
   }
 
   static getLandInfo(row: number, col: number) {
-    return request(ConfigProto.PRO_REQ_LANDINFO, { ...this.place(row, col), ...this.host() }, { ifBusy: 'queue' });
+    return request(ConfigProto.PRO_REQ_LANDINFO, { ...this.place(row, col), ...this.host() });
   }
 
   static getIslandLandInfo(islandX: number, islandY: number, row: number, col: number) {
-    return request(ConfigProto.GReqIslandLandInfo, { islandX, islandY, x: col, y: row }, { ifBusy: 'queue' });
+    return request(ConfigProto.GReqIslandLandInfo, { islandX, islandY, x: col, y: row });
   }
 
   static getLandRefresh(row: number, col: number): Asked<GResLandRefresh> {
@@ -124,10 +124,7 @@ export class LandRequests {
   /** `cost` is what the land is worth until the server says more. */
   static landBuy({ row, col }: Pick<BlockAddress, 'row' | 'col'>, money_type: number, cost: number) {
     const fields = { ...this.place(row, col), money_type, time: lumo.Utils.getServerTime() };
-    return request(ConfigProto.PRO_REQ_LANDBUY, fields, {
-      ifBusy: 'ignore',
-      answered: (land) => this.takeBought(land, money_type, cost),
-    });
+    return request(ConfigProto.PRO_REQ_LANDBUY, fields, (land) => this.takeBought(land, money_type, cost));
   }
 
   private static takeBought(land: GResLandBuy, money: number, cost: number): void {
@@ -163,7 +160,6 @@ export class LandRequests {
       ConfigProto.PRO_REQ_LANDUNLOCK,
       { map_type, x, y, money_type },
       {
-        ifBusy: 'ignore',
         hold: ['coins'],
         answered: (answer) => {
           letGo('coins');
@@ -183,7 +179,7 @@ export class LandRequests {
 
   static BlockAddPriceReq(amount: number) {
     const { map_type, x, y } = this.place();
-    return request(ConfigProto.PRO_REQ_LANDCAPITALADD, { map_type, x, y, cash: Number(amount) }, { ifBusy: 'ignore' });
+    return request(ConfigProto.PRO_REQ_LANDCAPITALADD, { map_type, x, y, cash: Number(amount) });
   }
 
   // ── Giving it up ───────────────────────────────────────────────────────────────────────────────────────────────
@@ -193,11 +189,7 @@ export class LandRequests {
     const block = BlockData.getBlockData();
     const clear = (): void => this.ExecuteBlockClear(undefined, block);
     if (!SceneData.inBcMap) {
-      return request(
-        ConfigProto.PRO_REQ_LANDCLEAR,
-        { ...this.place(), item_id },
-        { ifBusy: 'ignore', answered: clear },
-      );
+      return request(ConfigProto.PRO_REQ_LANDCLEAR, { ...this.place(), item_id }, clear);
     }
     const answered = (): void => {
       for (const { building_id, building_type } of block?.buildings ?? []) {
@@ -206,7 +198,7 @@ export class LandRequests {
       }
       clear();
     };
-    return request(ConfigProto.GReqBcClearLand, this.placeInFile(), { ifBusy: 'ignore', answered });
+    return request(ConfigProto.GReqBcClearLand, this.placeInFile(), answered);
   }
 
   /** Forgets the buildings of a block, or those of one kind. The block's own list is the map's to change. */
@@ -232,12 +224,12 @@ export class LandRequests {
   static BlockRemoveReq(item_id: number) {
     const place = this.place();
     const answered = (): void => lumo.SceneData.removeLand(place.x, place.y, place.map_type);
-    return request(ConfigProto.PRO_REQ_LANDREMOVE, { ...place, item_id }, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.PRO_REQ_LANDREMOVE, { ...place, item_id }, answered);
   }
 
   static ClanLandResetReq() {
     const { x, y } = this.place();
-    return request(ConfigProto.GReqClanLandReset, { x, y }, { ifBusy: 'ignore' });
+    return request(ConfigProto.GReqClanLandReset, { x, y });
   }
 
   // ── Takeovers. These take x before y. ──────────────────────────────────────────────────────────────────────────
@@ -264,37 +256,23 @@ export class LandRequests {
       talks.start_time = lumo.Utils.getServerTime();
       notify(lumo.SceneOperCommand.BLOCK_FOUCE_BUY_TALKS_REFRESH, talks);
     };
-    return request(ConfigProto.PRO_REQ_CLEANROBLANDCD, { rid, x, y, map_type }, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.PRO_REQ_CLEANROBLANDCD, { rid, x, y, map_type }, answered);
   }
 
   static FouceBuyProgressReq(rid: number, x: number, y: number, map_type: number, land_valuation: number) {
     const tile = this.tileGid;
-    return request(
-      ConfigProto.PRO_REQ_NEGOTIATELAND,
-      { rid, x, y, map_type, land_valuation },
-      {
-        ifBusy: 'ignore',
-        answered: (answer) => {
-          if (answer.result === VALUE_CHANGED) this.revalue(tile, answer.land_valuation);
-          else lumo.BlockFouceBuyTalks.StartFight(answer);
-        },
-      },
-    );
+    return request(ConfigProto.PRO_REQ_NEGOTIATELAND, { rid, x, y, map_type, land_valuation }, (answer) => {
+      if (answer.result === VALUE_CHANGED) this.revalue(tile, answer.land_valuation);
+      else lumo.BlockFouceBuyTalks.StartFight(answer);
+    });
   }
 
   static FouceBuyReq(rid: number, x: number, y: number, map_type: number, land_valuation: number) {
     const tile = this.tileGid;
-    return request(
-      ConfigProto.PRO_REQ_ROBLAND,
-      { rid, x, y, map_type, land_valuation },
-      {
-        ifBusy: 'ignore',
-        answered: (answer) => {
-          if (answer.result === VALUE_CHANGED) this.revalue(tile, answer.land_valuation);
-          else this.takeOver(tile, answer);
-        },
-      },
-    );
+    return request(ConfigProto.PRO_REQ_ROBLAND, { rid, x, y, map_type, land_valuation }, (answer) => {
+      if (answer.result === VALUE_CHANGED) this.revalue(tile, answer.land_valuation);
+      else this.takeOver(tile, answer);
+    });
   }
 
   private static revalue(tile: BlockAddress, valuation: number): void {

@@ -25,10 +25,9 @@ export class SceneOperModel extends BuildingRequests {
       this.freeStaff(kind, building_id);
     };
     const building = { building_id, building_type };
-    const then = { ifBusy: 'ignore', answered } as const;
     return inBcMap
-      ? request(ConfigProto.GReqBcRemoveBuilding, { ...this.placeInFile(), remove_elem: building }, then)
-      : request(ConfigProto.PRO_REQ_BUINDINGREMOVE, { ...this.place(), item_id, remove_list: [building] }, then);
+      ? request(ConfigProto.GReqBcRemoveBuilding, { ...this.placeInFile(), remove_elem: building }, answered)
+      : request(ConfigProto.PRO_REQ_BUINDINGREMOVE, { ...this.place(), item_id, remove_list: [building] }, answered);
   }
 
   static GReqShopRelocate(shop: OwnBuilding, x: number, y: number) {
@@ -52,7 +51,6 @@ export class SceneOperModel extends BuildingRequests {
       ConfigProto.GReqBuildingRelocate,
       { map_type, server_id, origin_x, origin_y, target_x, target_y },
       {
-        ifBusy: 'ignore',
         free: () => (this.shop_data = null),
         answered: (answer) => {
           this.showRelocated(before, answer);

@@ -72,7 +72,7 @@ export class BourseModel {
   }
 
   static GReqListingApply(plate: BoursePlateType) {
-    return request(ConfigProto.GReqListingApply, { plate }, { ifBusy: 'ignore', answered: takeState });
+    return request(ConfigProto.GReqListingApply, { plate }, takeState);
   }
 
   static GReqListingReviewInfo() {
@@ -82,21 +82,14 @@ export class BourseModel {
   }
 
   static GReqReOpenListingReview() {
-    return request(ConfigProto.GReqReOpenListingReview, {}, { ifBusy: 'ignore', answered: takeState });
+    return request(ConfigProto.GReqReOpenListingReview, {}, takeState);
   }
 
   static GReqBourseLevelUp() {
-    return request(
-      ConfigProto.GReqBourseLevelUp,
-      {},
-      {
-        ifBusy: 'ignore',
-        answered({ stock_level }) {
-          amendRecord({ stock_level });
-          notify(BourseCommand.StockUpgradeSucceed);
-        },
-      },
-    );
+    return request(ConfigProto.GReqBourseLevelUp, {}, ({ stock_level }) => {
+      amendRecord({ stock_level });
+      notify(BourseCommand.StockUpgradeSucceed);
+    });
   }
 
   static GReqBoursePrivilegeMessage() {
@@ -113,13 +106,10 @@ export class BourseModel {
     return request(
       ConfigProto.GReqListingStockInfos,
       { plate, self, page, page_size: pages.pageSize },
-      {
-        ifBusy: 'queue',
-        answered({ listingReviewInfoses, total }) {
-          if (edition !== pages.edition) return;
-          pages.take(page, listingReviewInfoses.map(rowOf), Number(total));
-          listChanged(self);
-        },
+      ({ listingReviewInfoses, total }) => {
+        if (edition !== pages.edition) return;
+        pages.take(page, listingReviewInfoses.map(rowOf), Number(total));
+        listChanged(self);
       },
     );
   }
@@ -129,17 +119,10 @@ export class BourseModel {
   }
 
   static GReqAllBourseStockVaryInfo(self: BourseStockType) {
-    return request(
-      ConfigProto.GReqAllBourseStockVaryInfo,
-      {},
-      {
-        ifBusy: 'ignore',
-        answered({ infos }) {
-          BourseData.pagesOf(self).vary(infos);
-          listChanged(self);
-        },
-      },
-    );
+    return request(ConfigProto.GReqAllBourseStockVaryInfo, {}, ({ infos }) => {
+      BourseData.pagesOf(self).vary(infos);
+      listChanged(self);
+    });
   }
 
   /** After a trade. The holding limit is judged by the holdings, whichever list the player came from. */
@@ -152,76 +135,48 @@ export class BourseModel {
   // ── Trading ──
 
   static GReqListingStockDetail(stock_id: number) {
-    return request(
-      ConfigProto.GReqListingStockDetail,
-      { stock_id },
-      {
-        ifBusy: 'queue',
-        answered(answer) {
-          if (stock_id !== BourseData.boardStockId) return;
-          const detail = inCash(
-            answer,
-            'now_price',
-            'open_price',
-            'max_price',
-            'min_price',
-            'close_price',
-            'cost_price',
-          );
-          BourseData.curStock = { ...detail, stock_id };
-          notify(BourseCommand.StockDetailRefresh, BourseData.curStock);
-        },
-      },
-    );
+    return request(ConfigProto.GReqListingStockDetail, { stock_id }, (answer) => {
+      if (stock_id !== BourseData.boardStockId) return;
+      const detail = inCash(answer, 'now_price', 'open_price', 'max_price', 'min_price', 'close_price', 'cost_price');
+      BourseData.curStock = { ...detail, stock_id };
+      notify(BourseCommand.StockDetailRefresh, BourseData.curStock);
+    });
   }
 
   static GReqLatestPriceVary(stock_id: number) {
     return request(
       ConfigProto.GReqLatestPriceVary,
       { stock_id },
-      {
-        ifBusy: 'ignore',
-        answered({
-          stock_price,
-          cost_price,
-          financing_shares,
-          position,
-          stock_orders,
-          buySellGrades,
-          stock_line_price: point,
-        }) {
-          const stock = BourseData.curStock;
-          if (stock?.stock_id !== stock_id) return;
-          stock.now_price = BourseUtil.ConvertPrice(stock_price);
-          stock.cost_price = BourseUtil.ConvertPrice(cost_price);
-          Object.assign(stock, { financing_shares, position, stock_orders, buySellGrades });
-          if (point && point.time !== stock.stockLinePrices.at(-1)?.time) stock.stockLinePrices.push(point);
-          notify(BourseCommand.StockDetailRefresh, stock);
-        },
+      ({
+        stock_price,
+        cost_price,
+        financing_shares,
+        position,
+        stock_orders,
+        buySellGrades,
+        stock_line_price: point,
+      }) => {
+        const stock = BourseData.curStock;
+        if (stock?.stock_id !== stock_id) return;
+        stock.now_price = BourseUtil.ConvertPrice(stock_price);
+        stock.cost_price = BourseUtil.ConvertPrice(cost_price);
+        Object.assign(stock, { financing_shares, position, stock_orders, buySellGrades });
+        if (point && point.time !== stock.stockLinePrices.at(-1)?.time) stock.stockLinePrices.push(point);
+        notify(BourseCommand.StockDetailRefresh, stock);
       },
     );
   }
 
   /** The price is in cash, `num` in shares. */
   static GReqBuySellStockForClient(stock_id: number, price: number, num: number, type: BourseTradeType) {
-    return request(
-      ConfigProto.GReqBuySellStockForClient,
-      { stock_id, price: Math.round(price * 100), num, type },
-      {
-        ifBusy: 'ignore',
-        answered: () => this.ordersChanged(stock_id, TEXT.placed[type]),
-      },
+    return request(ConfigProto.GReqBuySellStockForClient, { stock_id, price: Math.round(price * 100), num, type }, () =>
+      this.ordersChanged(stock_id, TEXT.placed[type]),
     );
   }
 
   static GReqCancelOrderForClient(order_id: number, stock_id: number, type: BourseTradeType) {
-    return request(
-      ConfigProto.GReqCancelOrderForClient,
-      { id: order_id },
-      {
-        ifBusy: 'ignore',
-        answered: () => this.ordersChanged(stock_id, TEXT.cancelled[type]),
-      },
+    return request(ConfigProto.GReqCancelOrderForClient, { id: order_id }, () =>
+      this.ordersChanged(stock_id, TEXT.cancelled[type]),
     );
   }
 
@@ -247,31 +202,17 @@ export class BourseModel {
   // ── Titles ──
 
   static GReqBourseTitleLvUp() {
-    return request(
-      ConfigProto.GReqBourseTitleLvUp,
-      {},
-      {
-        ifBusy: 'ignore',
-        answered({ titleLv }) {
-          amendRecord({ titleLv });
-          lumo.EffectsNotify.getInstance().EIBourseTitleUpgradeResp({ titleLv });
-          notify(BourseCommand.EquityMarketTitleRefresh);
-        },
-      },
-    );
+    return request(ConfigProto.GReqBourseTitleLvUp, {}, ({ titleLv }) => {
+      amendRecord({ titleLv });
+      lumo.EffectsNotify.getInstance().EIBourseTitleUpgradeResp({ titleLv });
+      notify(BourseCommand.EquityMarketTitleRefresh);
+    });
   }
 
   static GReqGetBourseTitleBag() {
-    return request(
-      ConfigProto.GReqGetBourseTitleBag,
-      {},
-      {
-        ifBusy: 'ignore',
-        answered({ title_bag_st }) {
-          amendRecord({ title_bag_st });
-          notify(BourseCommand.EquityMarketTitleRefresh);
-        },
-      },
-    );
+    return request(ConfigProto.GReqGetBourseTitleBag, {}, ({ title_bag_st }) => {
+      amendRecord({ title_bag_st });
+      notify(BourseCommand.EquityMarketTitleRefresh);
+    });
   }
 }

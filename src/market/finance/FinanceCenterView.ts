@@ -4,6 +4,8 @@ import { rich, text } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { Scroller } from '../../engine/kit/Scroller.ts';
 import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import { isWaiting } from '../../net/request.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
@@ -62,7 +64,8 @@ export class FinanceCenterView extends BasePanel {
 
   private fetchAtEnd(): void {
     const { scrollY, maxScrollY } = this.offers.scroller;
-    if (InvestData.SellList && scrollY >= maxScrollY - 1) InvestData.getSellList(InvestData.sellPage + 1);
+    if (!InvestData.SellList || scrollY < maxScrollY - 1 || isWaiting(ConfigProto.GReqCompanyStockSellList)) return;
+    InvestData.getSellList(InvestData.sellPage + 1);
   }
 }
 

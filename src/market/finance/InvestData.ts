@@ -36,31 +36,18 @@ export class InvestData {
   }
 
   static getInvestAndDividendList() {
-    return request(
-      ConfigProto.GReqInvestAndDividendList,
-      {},
-      {
-        ifBusy: 'queue',
-        answered: ({ invest_record, dividend_record }) => {
-          this.InvestList = invest_record;
-          this.DividendList = dividend_record;
-          this.MyInvestList = invest_record.filter(({ member_type }) => member_type !== SOCIAL_INVESTOR);
-          this.getSellList(0);
-        },
-      },
-    );
+    return request(ConfigProto.GReqInvestAndDividendList, {}, ({ invest_record, dividend_record }) => {
+      this.InvestList = invest_record;
+      this.DividendList = dividend_record;
+      this.MyInvestList = invest_record.filter(({ member_type }) => member_type !== SOCIAL_INVESTOR);
+      this.getSellList(0);
+    });
   }
 
-  /** A fresh start waits for its turn; a further page is not asked for while any is on its way. */
   static getSellList(page: number) {
     const page_size = Number(Config.System.Load_List_Item_Num.Value);
-    return request(
-      ConfigProto.GReqCompanyStockSellList,
-      { page, page_size },
-      {
-        ifBusy: page ? 'ignore' : 'queue',
-        answered: ({ company_stock_sell }) => this.takeOffers(page, company_stock_sell),
-      },
+    return request(ConfigProto.GReqCompanyStockSellList, { page, page_size }, ({ company_stock_sell }) =>
+      this.takeOffers(page, company_stock_sell),
     );
   }
 
@@ -100,19 +87,12 @@ export class InvestData {
   }
 
   static buyCompanyStock(sell_id: number) {
-    return request(
-      ConfigProto.GReqBuyCompanyStock,
-      { sell_id },
-      {
-        ifBusy: 'ignore',
-        answered: () => {
-          const { MainTaskModule, TaskKey } = lumo;
-          this.getInvestAndDividendList();
-          lumo.MessageTip.AddMessageInfo2Tag(BOUGHT);
-          MainTaskModule.CheckFinishTask(TaskKey.investorNum);
-          MainTaskModule.CheckFinishTask(TaskKey.investCash);
-        },
-      },
-    );
+    return request(ConfigProto.GReqBuyCompanyStock, { sell_id }, () => {
+      const { MainTaskModule, TaskKey } = lumo;
+      this.getInvestAndDividendList();
+      lumo.MessageTip.AddMessageInfo2Tag(BOUGHT);
+      MainTaskModule.CheckFinishTask(TaskKey.investorNum);
+      MainTaskModule.CheckFinishTask(TaskKey.investCash);
+    });
   }
 }

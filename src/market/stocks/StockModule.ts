@@ -48,10 +48,7 @@ export class StockModule {
     return request(
       ConfigProto.GReqStockPriceList,
       { stock_id },
-      {
-        ifBusy: 'queue',
-        answered: (line) => stock_id === StockData.stock_id && this.GResStockPriceList(line),
-      },
+      (line) => stock_id === StockData.stock_id && this.GResStockPriceList(line),
     );
   }
 
@@ -80,19 +77,12 @@ export class StockModule {
 
   /** `buy_time` names the price point that was quoted. */
   static buy(stock_id: number, buy_time: number, buy_number: number, heldBefore: number) {
-    return request(
-      ConfigProto.GReqStockBuy,
-      { stock_id, buy_time, buy_number },
-      {
-        ifBusy: 'ignore',
-        answered: (answer) => {
-          StockData.LeftTimes -= answer.hold_number - heldBefore;
-          const detail = lumo.RoleData.RoleDetail;
-          if (detail && StockData.isSpecial()) detail.first_buy_stockid ||= stock_id;
-          this.takeHolding(stock_id, answer);
-        },
-      },
-    );
+    return request(ConfigProto.GReqStockBuy, { stock_id, buy_time, buy_number }, (answer) => {
+      StockData.LeftTimes -= answer.hold_number - heldBefore;
+      const detail = lumo.RoleData.RoleDetail;
+      if (detail && StockData.isSpecial()) detail.first_buy_stockid ||= stock_id;
+      this.takeHolding(stock_id, answer);
+    });
   }
 
   /** The money display stays held after a good answer, for whoever tells of the gain. */
@@ -101,7 +91,6 @@ export class StockModule {
       ConfigProto.GReqStockSell,
       { stock_id, sell_time, sell_number },
       {
-        ifBusy: 'ignore',
         hold: ['coins'],
         answered: (answer) => {
           const detail = lumo.RoleData.RoleDetail;
@@ -121,13 +110,8 @@ export class StockModule {
 
   /** `buy_type` is the money that pays: silver or gold. */
   static ReqStockBuyQuota(config_level: number, buy_type: number) {
-    return request(
-      ConfigProto.GReqStockBuyQuota,
-      { config_level, buy_type },
-      {
-        ifBusy: 'ignore',
-        answered: (answer) => this.ResStockBuyQuota(answer),
-      },
+    return request(ConfigProto.GReqStockBuyQuota, { config_level, buy_type }, (answer) =>
+      this.ResStockBuyQuota(answer),
     );
   }
 
@@ -141,14 +125,7 @@ export class StockModule {
   // ── The secretary's stock ──────────────────────────────────────────────────────────────────────────────────────
 
   static ReqSetStockBottom(stock_id: number) {
-    return request(
-      ConfigProto.GReqAssistantStockSet,
-      { stock_id },
-      {
-        ifBusy: 'ignore',
-        answered: () => this.ResSetStockBottom(stock_id),
-      },
-    );
+    return request(ConfigProto.GReqAssistantStockSet, { stock_id }, () => this.ResSetStockBottom(stock_id));
   }
 
   static ResSetStockBottom(stockId: number): void {
@@ -158,14 +135,7 @@ export class StockModule {
   }
 
   static GReqAssistantStockCancel(stock_id: number) {
-    return request(
-      ConfigProto.GReqAssistantStockCancel,
-      { stock_id },
-      {
-        ifBusy: 'ignore',
-        answered: () => this.GResAssistantStockCancel(stock_id),
-      },
-    );
+    return request(ConfigProto.GReqAssistantStockCancel, { stock_id }, () => this.GResAssistantStockCancel(stock_id));
   }
 
   static GResAssistantStockCancel(stockId: number): void {

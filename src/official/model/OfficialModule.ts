@@ -117,10 +117,8 @@ export class OfficialModule extends OfficialRules {
   /** One at a time: an answer without candidates does not say which post it is about. */
   static ReqOfficialRankInfo(official_id: number) {
     this.cacheReqOfficialId = official_id;
-    return request(
-      ConfigProto.GReqOfficialRankInfo,
-      { official_id },
-      { ifBusy: 'queue', answered: (answer) => this.OfficialRankInfoRes(answer, official_id) },
+    return request(ConfigProto.GReqOfficialRankInfo, { official_id }, (answer) =>
+      this.OfficialRankInfoRes(answer, official_id),
     );
   }
 
@@ -141,7 +139,7 @@ export class OfficialModule extends OfficialRules {
       this.ReqOfficialRankInfo(this.cache_join_election_official_id);
       inform(TEXT.joined);
     };
-    return request(ConfigProto.GReqJoinElection, { official_id }, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.GReqJoinElection, { official_id }, answered);
   }
 
   static ReqRaiseCapital(official_id: number, capital: number): void {
@@ -151,7 +149,7 @@ export class OfficialModule extends OfficialRules {
       this.ReqOfficialRankInfo(this.cache_raise_captical_official_id);
       inform(TEXT.raised);
     };
-    request(ConfigProto.GReqRaiseCapital, { official_id, capital }, { ifBusy: 'ignore', answered });
+    request(ConfigProto.GReqRaiseCapital, { official_id, capital }, answered);
   }
 
   static ReqRaiseVote(official_id: number, rid: number, vote_count: number): void {
@@ -164,14 +162,14 @@ export class OfficialModule extends OfficialRules {
       inform(TEXT.voted);
       lumo.MainTaskModule.ReqTaskFinishByKey(lumo.TaskKey.voteNum);
     };
-    request(ConfigProto.GReqRaiseVote, { official_id, rid, vote_count }, { ifBusy: 'ignore', answered });
+    request(ConfigProto.GReqRaiseVote, { official_id, rid, vote_count }, answered);
   }
 
   /** Buys a look at a rival's amount. */
   static ReqResearch(official_id: number, rid: number): void {
     this.cache_research_official_id = official_id;
     const answered = (): unknown => this.ReqOfficialRankInfo(this.cache_research_official_id);
-    request(ConfigProto.GReqOfficialResearch, { official_id, rid }, { ifBusy: 'ignore', answered });
+    request(ConfigProto.GReqOfficialResearch, { official_id, rid }, answered);
   }
 
   static ReqRaiseRecordInfo(official_id: number) {
@@ -188,11 +186,7 @@ export class OfficialModule extends OfficialRules {
   }
 
   static ReqImpeach(unique_id: number) {
-    return request(
-      ConfigProto.GReqImpeach,
-      { unique_id },
-      { ifBusy: 'ignore', answered: (answer) => this.OfficialImpeachRes(answer) },
-    );
+    return request(ConfigProto.GReqImpeach, { unique_id }, (answer) => this.OfficialImpeachRes(answer));
   }
 
   static OfficialImpeachRes({ official }: GResImpeach): void {
@@ -206,18 +200,11 @@ export class OfficialModule extends OfficialRules {
 
   /** `vote_type` is 1 to agree and 2 to oppose. */
   static ReqImpeachVote(unique_id: number, vote_type: number, vote_count: number) {
-    return request(
-      ConfigProto.GReqImpeachVote,
-      { unique_id, vote_type, vote_count },
-      {
-        ifBusy: 'ignore',
-        answered({ official }) {
-          inform(TEXT.votedOnHolder);
-          lumo.MainTaskModule.ReqTaskFinishByKey(lumo.TaskKey.impeachNum);
-          showRecord(official);
-        },
-      },
-    );
+    return request(ConfigProto.GReqImpeachVote, { unique_id, vote_type, vote_count }, ({ official }) => {
+      inform(TEXT.votedOnHolder);
+      lumo.MainTaskModule.ReqTaskFinishByKey(lumo.TaskKey.impeachNum);
+      showRecord(official);
+    });
   }
 
   static ImpeachRecordInfo(official_id: number, rid: number) {

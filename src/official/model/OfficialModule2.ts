@@ -53,17 +53,10 @@ export class OfficialModule2 {
   }
 
   static GReqOfficialSearch(search_type: number, name: string) {
-    return request(
-      ConfigProto.GReqOfficialSearch,
-      { name, search_type },
-      {
-        ifBusy: 'queue',
-        answered: ({ role_info }) => {
-          this.search_list = role_info.toSorted((a, b) => a.position - b.position);
-          notify(lumo.OfficialCommand.OFFICIAL_SEARCH_REFRESH);
-        },
-      },
-    );
+    return request(ConfigProto.GReqOfficialSearch, { name, search_type }, ({ role_info }) => {
+      this.search_list = role_info.toSorted((a, b) => a.position - b.position);
+      notify(lumo.OfficialCommand.OFFICIAL_SEARCH_REFRESH);
+    });
   }
 
   static GReqOfficialClose(rid: number, unique_id: number) {
@@ -110,40 +103,26 @@ export class OfficialModule2 {
       inform(TEXT.recalled);
       OfficialModule.ReqOfficialInfo();
     };
-    return request(ConfigProto.GReqOfficialDepose, { unique_id }, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.GReqOfficialDepose, { unique_id }, answered);
   }
 
   static GReqReferendum(unique_id: number) {
     this.battle = null;
-    return request(
-      ConfigProto.GReqReferendum,
-      { unique_id },
-      {
-        ifBusy: 'ignore',
-        answered({ official }) {
-          if (!official) return;
-          Store.UpdateOfficial(official);
-          leaveHoldingWindow();
-          const window = { type: Kind.DelateVote2, id: official.unique_id, tabs: VOTE_TAB };
-          notify(lumo.OfficialCommand.OFFICIAL_DELATE_AND_VOTE, window);
-          inform(TEXT.referendum);
-        },
-      },
-    );
+    return request(ConfigProto.GReqReferendum, { unique_id }, ({ official }) => {
+      if (!official) return;
+      Store.UpdateOfficial(official);
+      leaveHoldingWindow();
+      const window = { type: Kind.DelateVote2, id: official.unique_id, tabs: VOTE_TAB };
+      notify(lumo.OfficialCommand.OFFICIAL_DELATE_AND_VOTE, window);
+      inform(TEXT.referendum);
+    });
   }
 
   static GReqReferendumVote(unique_id: number, vote_type: number, vote_count: number) {
-    return request(
-      ConfigProto.GReqReferendumVote,
-      { unique_id, vote_type, vote_count },
-      {
-        ifBusy: 'ignore',
-        answered({ official }) {
-          inform(TEXT.voted);
-          showRecord(official);
-        },
-      },
-    );
+    return request(ConfigProto.GReqReferendumVote, { unique_id, vote_type, vote_count }, ({ official }) => {
+      inform(TEXT.voted);
+      showRecord(official);
+    });
   }
 
   static GReqOfficialReferendumPunishment() {
@@ -156,7 +135,7 @@ export class OfficialModule2 {
     return request(
       ConfigProto.GReqOfficialReferendumBattle,
       { unique_id },
-      { ifBusy: 'ignore', answered: (answer) => answer.battle && this.showChallenge(answer.battle, answer.unique_id) },
+      (answer) => answer.battle && this.showChallenge(answer.battle, answer.unique_id),
     );
   }
 
@@ -212,22 +191,15 @@ export class OfficialModule2 {
       (lumo.RoleData.visited_official ??= []).push(type);
       notify(lumo.OfficialCommand.MANSION_REFRESH);
     };
-    return request(ConfigProto.GReqOfficialVisit, { building_official_id: id }, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.GReqOfficialVisit, { building_official_id: id }, answered);
   }
 
   static GReqOfficialDutyHistory(building_official_id: number, page = 0) {
-    return request(
-      ConfigProto.GReqOfficialDutyHistory,
-      { building_official_id, page },
-      {
-        ifBusy: 'queue',
-        answered: ({ duty_records }) => {
-          if (!duty_records.length) return;
-          this.history_page = page + 1;
-          notify(lumo.OfficialCommand.MANSION_HISTORY, duty_records);
-        },
-      },
-    );
+    return request(ConfigProto.GReqOfficialDutyHistory, { building_official_id, page }, ({ duty_records }) => {
+      if (!duty_records.length) return;
+      this.history_page = page + 1;
+      notify(lumo.OfficialCommand.MANSION_HISTORY, duty_records);
+    });
   }
 
   static GReqOfficialUpdateEnounce(official_id: number, enounce: string) {

@@ -61,7 +61,7 @@ export class AutoPurchaseLogView extends BasePanel<SecretarySkill> {
       lumo.SecretaryModule.setAutoPurchase(value);
       lumo.MessageTip.AddMessageInfo(text(value ? TEXT.switchedOn : TEXT.switchedOff));
     };
-    const asked = request(lumo.ConfigProto.GReqAutoPurchaseSwitch, { switch: value }, { ifBusy: 'ignore', answered });
+    const asked = request(lumo.ConfigProto.GReqAutoPurchaseSwitch, { switch: value }, answered);
     asked.for(this, () => this.setButtonState());
   }
 }

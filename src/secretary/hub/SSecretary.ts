@@ -267,7 +267,7 @@ export class SSecretary extends BasePanel {
   private GReqAssistantSet(secretary_skill_id: SecretarySkill): void {
     const { ConfigProto, RoleData, SourceUtils } = lumo;
     const answered = (): void => void (RoleData.secretary_skill_id = secretary_skill_id);
-    request(ConfigProto.GReqAssistantSet, { secretary_skill_id }, { ifBusy: 'ignore', answered }).for(this, () =>
+    request(ConfigProto.GReqAssistantSet, { secretary_skill_id }, answered).for(this, () =>
       this.GReqAssistantView(() => {
         this.locationSecretaryIcon(secretary_skill_id, true);
         inform(TEXT.accompanies, SourceUtils.getSecName(RoleData.accompanySecID() ?? RoleData.SecretaryID));
@@ -277,14 +277,14 @@ export class SSecretary extends BasePanel {
 
   private GReqAutoVisitSwitch(value: number, skill: SecretarySkill): void {
     const answered = (): void => inform(value ? TEXT.visitsOn : TEXT.visitsOff);
-    request(lumo.ConfigProto.GReqAutoVisitSwitch, { switch: value }, { ifBusy: 'ignore', answered }).for(this, () => {
+    request(lumo.ConfigProto.GReqAutoVisitSwitch, { switch: value }, answered).for(this, () => {
       if (this.secretary_skill_data) this.secretary_skill_data.auto_visit_switch = value;
       this.defaultIcon(skill);
     });
   }
 
   private GReqSecretaryBriefcase(): void {
-    const asked = request(lumo.ConfigProto.GReqSecretaryBriefcase, {}, { ifBusy: 'ignore', answered() {} });
+    const asked = request(lumo.ConfigProto.GReqSecretaryBriefcase, {}, () => {});
     asked.for(this, ({ get_briefcase_time }) => {
       if (this.secretary_skill_data) this.secretary_skill_data.get_briefcase_time = get_briefcase_time;
       this.defaultIcon(this.current_select?.skill_id);

@@ -172,11 +172,11 @@ export class IslandsModel {
   /** Makes the material that opening land takes. */
   static GReqIslandUnlockItemExchange(count: number): void {
     const answered = (): void => notify(lumo.MapCommand.MAP_AREA_REFRESH);
-    request(lumo.ConfigProto.GReqIslandUnlockItemExchange, { num: count }, { ifBusy: 'ignore', answered });
+    request(lumo.ConfigProto.GReqIslandUnlockItemExchange, { num: count }, answered);
   }
 
   static GReqIslandUnlock(): void {
-    request(lumo.ConfigProto.GReqIslandUnlock, {}, { ifBusy: 'ignore', answered: () => (this.dubai_unlock = true) });
+    request(lumo.ConfigProto.GReqIslandUnlock, {}, () => (this.dubai_unlock = true));
   }
 
   static isOpenDubaiHotel(): boolean {
@@ -227,11 +227,7 @@ export class IslandsModel {
         lumo.GameConfig.selectOne('MapDubaiHotel', { HotelLevel: this.hotelLevel })?.NeedExperience ?? 0;
       notify(lumo.IslandsCommand.MyIslandCenterView_Refresh);
     };
-    request(
-      lumo.ConfigProto.GReqUpgradeDubaiHotel,
-      {},
-      { ifBusy: 'ignore', answered, failed: (why) => this.catchUp(why) },
-    );
+    request(lumo.ConfigProto.GReqUpgradeDubaiHotel, {}, { answered, failed: (why) => this.catchUp(why) });
   }
 
   /** The seat is taken at once, and given back if the server does not agree. */
@@ -248,18 +244,11 @@ export class IslandsModel {
   }
 
   static GReqMuseumUpgrade(buildingType: number): void {
-    request(
-      lumo.ConfigProto.GReqMuseumUpgrade,
-      { building_type: buildingType },
-      {
-        ifBusy: 'ignore',
-        answered: ({ museum_list }) => {
-          this.museum_data.clear();
-          for (const exhibit of museum_list) this.museum_data.set(exhibit.building_type, exhibit);
-          notify(lumo.IslandsCommand.BuildingMuseumView_Refresh);
-        },
-      },
-    );
+    request(lumo.ConfigProto.GReqMuseumUpgrade, { building_type: buildingType }, ({ museum_list }) => {
+      this.museum_data.clear();
+      for (const exhibit of museum_list) this.museum_data.set(exhibit.building_type, exhibit);
+      notify(lumo.IslandsCommand.BuildingMuseumView_Refresh);
+    });
   }
 
   // ── Seizing and protecting ─────────────────────────────────────────────────────────────────────────────────────
@@ -268,7 +257,7 @@ export class IslandsModel {
     request(
       lumo.ConfigProto.GReqIslandReclamationRob,
       { rob_islandX: islandX, rob_islandY: islandY },
-      { ifBusy: 'ignore', answered: (fight) => this.showFight(fight), failed: (why) => this.catchUp(why) },
+      { answered: (fight) => this.showFight(fight), failed: (why) => this.catchUp(why) },
     );
   }
 
@@ -301,7 +290,6 @@ export class IslandsModel {
       lumo.ConfigProto.GReqIslandBuyProtectTime,
       { islandX, islandY, buy_times: buyTimes },
       {
-        ifBusy: 'ignore',
         answered: ({ is_success, protect_time }) => {
           if (!is_success) return;
           this.protect_buy_times++;
@@ -328,7 +316,7 @@ export class IslandsModel {
   static GReqIslandSecretaryGift(itemId: number, type: number): void {
     const answered = (): void =>
       this.GReqIslandSecretary(() => notify(lumo.IslandsCommand.IslandSecretaryGiveGift_Update), 'gift');
-    request(lumo.ConfigProto.GReqIslandSecretaryGift, { item_id: itemId, type }, { ifBusy: 'ignore', answered });
+    request(lumo.ConfigProto.GReqIslandSecretaryGift, { item_id: itemId, type }, answered);
   }
 
   static GReqIslandSecretaryBuyGiftTimes(): void {
@@ -336,19 +324,19 @@ export class IslandsModel {
       this.gift_buy_times++;
       notify(lumo.IslandsCommand.IslandSecretaryInfo_Refresh, 'gift');
     };
-    request(lumo.ConfigProto.GReqIslandSecretaryBuyGiftTimes, {}, { ifBusy: 'ignore', answered });
+    request(lumo.ConfigProto.GReqIslandSecretaryBuyGiftTimes, {}, answered);
   }
 
   static GReqIslandSecretaryLevelUp(type: number): void {
     const answered = (): void =>
       this.GReqIslandSecretary(() => notify(lumo.IslandsCommand.IslandSecretaryLevel_Update), 'level');
-    request(lumo.ConfigProto.GReqIslandSecretaryLevelUp, { type }, { ifBusy: 'ignore', answered });
+    request(lumo.ConfigProto.GReqIslandSecretaryLevelUp, { type }, answered);
   }
 
   static GReqIslandSecretaryStarUp(type: number): void {
     const answered = (): void =>
       this.GReqIslandSecretary(() => notify(lumo.IslandsCommand.IslandSecretaryStar_Update), 'star');
-    request(lumo.ConfigProto.GReqIslandSecretaryStarUp, { type }, { ifBusy: 'ignore', answered });
+    request(lumo.ConfigProto.GReqIslandSecretaryStarUp, { type }, answered);
   }
 
   static GReqIslandUnlockSecretary(type: number): void {
@@ -356,7 +344,7 @@ export class IslandsModel {
       lumo.EffectManager.startupEffect(IEffectType.IslandSecretaryEmploy, type);
       this.GReqIslandSecretary(null, 'all');
     };
-    request(lumo.ConfigProto.GReqIslandUnlockSecretary, { type }, { ifBusy: 'ignore', answered });
+    request(lumo.ConfigProto.GReqIslandUnlockSecretary, { type }, answered);
   }
 
   /** What the secretary of that type adds: per mille, but for the one who allows more land, blocks. */

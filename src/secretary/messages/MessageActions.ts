@@ -167,13 +167,10 @@ export abstract class MessageActions {
     SecretaryModule.can_remove_email = !isAgreed;
     if (isAgreed && Number(amount) > ClanInfo.CashStorage) return askForDonations();
     const answer = { company_rid: idOfLink(company), capital_flag: decision };
-    request(ConfigProto.PRO_REQ_MEMBER_ADD_CAPITAL, answer, {
-      ifBusy: isAgreed ? 'ignore' : 'queue',
-      answered() {
-        if (!isAgreed) return;
-        ClanInfo.CashStorage -= Number(amount);
-        SecretaryModule.ReadAndRemoveReq(message);
-      },
+    request(ConfigProto.PRO_REQ_MEMBER_ADD_CAPITAL, answer, () => {
+      if (!isAgreed) return;
+      ClanInfo.CashStorage -= Number(amount);
+      SecretaryModule.ReadAndRemoveReq(message);
     });
   }
 

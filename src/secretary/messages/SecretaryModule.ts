@@ -62,7 +62,7 @@ export class SecretaryModule {
       return () => (this.email_page = before);
     };
     const answered = (answer: GResMsgList): void => this.ResMsgListResp(answer);
-    request(lumo.ConfigProto.GReqMsgList, { type, page }, { ifBusy: 'queue', change, answered, failed });
+    request(lumo.ConfigProto.GReqMsgList, { type, page }, { change, answered, failed });
   }
 
   /** A page, or the news of what has just come. */
@@ -122,7 +122,7 @@ export class SecretaryModule {
       }
       lumo.MainTaskModule.CheckFinishTask('carNum');
     };
-    request(ConfigProto.PRO_REQ_SECRET_GReqMsgProcess, { msg_id: message.msg_id }, { ifBusy: 'queue', answered });
+    request(ConfigProto.PRO_REQ_SECRET_GReqMsgProcess, { msg_id: message.msg_id }, answered);
   }
 
   static ReadAndRemoveReq(message: SecretaryMessage, process = true): void {
@@ -157,12 +157,12 @@ export class SecretaryModule {
 
   static GReqMsgProcessAll(): void {
     const answered = (answer: { error_tips: number }): void => this.GResMsgProcessAll(answer);
-    request(lumo.ConfigProto.GReqMsgProcessAll, {}, { ifBusy: 'ignore', answered });
+    request(lumo.ConfigProto.GReqMsgProcessAll, {}, answered);
   }
 
   static GReqMsgDeleteAllRead(): void {
     const answered = (): void => this.GResMsgProcessAll({});
-    request(lumo.ConfigProto.GReqMsgDeleteAllRead, {}, { ifBusy: 'ignore', answered });
+    request(lumo.ConfigProto.GReqMsgDeleteAllRead, {}, answered);
   }
 
   /** Any mail may have changed, so the mailbox is read again from its first page. */
@@ -188,14 +188,11 @@ export class SecretaryModule {
     this.can_remove_email = !isAgreed;
     if (isAgreed && lumo.RoleData.Cash < amount) return void lumo.FailGuideUtil.Instance.Show(lumo.FailGuideType.Cash);
     const answer = { company_rid: Number(rid), capital_flag: decision };
-    request(lumo.ConfigProto.PRO_REQ_MEMBER_ADD_CAPITAL, answer, {
-      ifBusy: isAgreed ? 'ignore' : 'queue',
-      answered: () => {
-        lumo.MessageTip.AddMessageInfo(text(isAgreed ? TEXT.agreed : TEXT.refused));
-        this.MsgProcessReq(message);
-        // The server hears of this mail twice, whatever the answer: after a no, the view has told it already.
-        this.ReadAndRemoveReq(message, isAgreed);
-      },
+    request(lumo.ConfigProto.PRO_REQ_MEMBER_ADD_CAPITAL, answer, () => {
+      lumo.MessageTip.AddMessageInfo(text(isAgreed ? TEXT.agreed : TEXT.refused));
+      this.MsgProcessReq(message);
+      // The server hears of this mail twice, whatever the answer: after a no, the view has told it already.
+      this.ReadAndRemoveReq(message, isAgreed);
     });
   }
 

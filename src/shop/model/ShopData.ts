@@ -425,7 +425,7 @@ export class ShopData extends ShopFigures {
 
   /** The caller takes the answer with `for`. */
   static GReqShopPurchasePrice(building_ids: readonly number[]) {
-    return request(ConfigProto.GReqShopPurchasePrice, { building_ids }, { ifBusy: 'queue', answered: () => {} });
+    return request(ConfigProto.GReqShopPurchasePrice, { building_ids }, () => {});
   }
 
   /** Asks again for the shop on the status screen, if there is one. */
@@ -513,7 +513,6 @@ export class ShopData extends ShopFigures {
       ConfigProto.PRO_REQ_BuildingUpgrade,
       { building_id: shop.building_id, server_id: shop.server_id },
       {
-        ifBusy: 'ignore',
         change: () => raiseLevel(shop),
         answered: () => this.BuildingUpgradeResp(),
         failed() {

@@ -40,7 +40,6 @@ function rename(shop: ShopRecord, name: string) {
     ConfigProto.PRO_REQ_BUILDING_RENAME,
     { building_id: shop.building_id, name },
     {
-      ifBusy: 'ignore',
       change() {
         const before = shop.name;
         shop.name = name;

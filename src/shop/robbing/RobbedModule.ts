@@ -93,15 +93,13 @@ export class RobbedModule {
     return request(ConfigProto.GReqStrikeDefendInfo, { building_shop_id }, taking);
   }
 
-  /** The answer does not name its shop, so one is asked for at a time. */
   private static takingOtherSide(shop: number, refreshes: readonly string[]) {
     this.robbed_other_info = null;
-    const answered = (answer: OtherSide): void => {
+    return (answer: OtherSide): void => {
       this.robbed_other_info = answer;
       this.defendedShop = shop;
       for (const refresh of refreshes) notify(refresh as Note);
     };
-    return { ifBusy: 'queue', answered } as const;
   }
 
   // ── Duels ──────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -150,13 +148,10 @@ export class RobbedModule {
     return request(
       ConfigProto.GReqShopStrike,
       { building_shop_id: shop.building_id, server_id: shop.server_id },
-      {
-        ifBusy: 'ignore',
-        answered({ satisfaction_down }) {
-          lumo.DepartmentData.UpdateDepartmentCDTime(Marketing, Number(Config.CompanySystem.Marketing_Attack_Cd.Value));
-          shop.satisfaction = Math.max(0, shop.satisfaction - satisfaction_down);
-          if (!shop.satisfaction) clearBlock(shop);
-        },
+      ({ satisfaction_down }) => {
+        lumo.DepartmentData.UpdateDepartmentCDTime(Marketing, Number(Config.CompanySystem.Marketing_Attack_Cd.Value));
+        shop.satisfaction = Math.max(0, shop.satisfaction - satisfaction_down);
+        if (!shop.satisfaction) clearBlock(shop);
       },
     );
   }
@@ -222,10 +217,8 @@ export class RobbedModule {
   }
 
   static GReqDepartmentNegoOneKey(key_office: boolean, department_type: number) {
-    return request(
-      ConfigProto.GReqDepartmentNegoOneKey,
-      { key_office, department_type },
-      { ifBusy: 'ignore', answered: ({ staffs }) => takeTeam(department_type, staffs) },
+    return request(ConfigProto.GReqDepartmentNegoOneKey, { key_office, department_type }, ({ staffs }) =>
+      takeTeam(department_type, staffs),
     );
   }
 
@@ -241,7 +234,6 @@ export class RobbedModule {
       ConfigProto.GReqDepartmentNegoSet,
       { staff_id, department_type, seat, move_equip },
       {
-        ifBusy: 'ignore',
         change() {
           const cards = lumo.StaffData.m_pStaffList[replaced]?.card_list ?? [];
           const undo = [handCards(replaced, []), handCards(staff_id, move_equip ? [...cards] : [])];
@@ -273,7 +265,7 @@ function duelOfRelations(cooldown: number) {
     lumo.DepartmentData.UpdateDepartmentCDTime(Relations, cooldown);
     return () => Object.assign(department, { operation_time, last_operation_time });
   };
-  return { ifBusy: 'ignore', hold: ['labels'], change } as const;
+  return { hold: ['labels'], change } as const;
 }
 
 /** The block that was tapped last may be another, and the map on show too. */

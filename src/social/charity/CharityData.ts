@@ -71,7 +71,7 @@ export class CharityData {
       own.donation_money = Number(own.donation_money ?? 0) + money;
       lumo.MainTaskModule.CheckFinishTask('charityDonation');
     };
-    return request(ConfigProto.GReqCharityDonation, { money }, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.GReqCharityDonation, { money }, answered);
   }
 
   static getCharityGetVotes(callback?: () => void) {
@@ -79,7 +79,7 @@ export class CharityData {
       (this.self_charity_data ??= {}).state = 1;
       callback?.();
     };
-    return request(ConfigProto.GReqCharityGetVotes, {}, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.GReqCharityGetVotes, {}, answered);
   }
 
   static isCharityReward(): boolean {
@@ -126,7 +126,7 @@ export class CharityData {
       notify(lumo.CharityCommand.CHARITY_TICKET_REFRESH);
     };
     const bet = { lottery_type: kind, betting_num: count };
-    return request(ConfigProto.GReqLotteryBetting, bet, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.GReqLotteryBetting, bet, answered);
   }
 
   static AddCurLotteryPoolInfo(pool: LotteryPool): void {

@@ -287,7 +287,7 @@ export class ChatModel {
     return request(
       ConfigProto.PRO_REQ_PrivateChatLog,
       { rid },
-      { ifBusy: 'queue', answered: (answer) => void (this.partner === rid && this.GResPrivateChatLogResp(answer)) },
+      (answer) => void (this.partner === rid && this.GResPrivateChatLogResp(answer)),
     );
   }
 

@@ -81,13 +81,13 @@ export class SocialFriendsModule {
   /** Invites to cooperate; 0 is everybody who can be invited. */
   static GReqFriendCooperateData(rid: number) {
     const answered = () => this.tellAndReload(SAID.invited);
-    return request(ConfigProto.GReqFriendCooperate, { rid }, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.GReqFriendCooperate, { rid }, answered);
   }
 
   /** Accepts an invitation; 0 is all of them. */
   static GReqFriendCooperateApplyData(rid: number) {
     const answered = () => this.tellAndReload(SAID.cooperating);
-    return request(ConfigProto.GReqFriendCooperateApply, { rid }, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.GReqFriendCooperateApply, { rid }, answered);
   }
 
   private static tellAndReload(key: number): void {
@@ -101,7 +101,7 @@ export class SocialFriendsModule {
       notify(lumo.SocialFriendsCommand.FRIEND_PRESENT_REFRESH);
     };
     const present = { item_id, expire_time, friend_id: Number(friend_id) };
-    return request(ConfigProto.GReqGiveFriends, present, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.GReqGiveFriends, present, answered);
   }
 
   /** The server keeps the switch the other way round: 1 is off. */
@@ -125,7 +125,7 @@ export class SocialFriendsModule {
       SocialData.FriendSearchList = friends;
       notify(lumo.SocialFriendsCommand.SEARCHLIST_REFRESH);
     };
-    return request(ConfigProto.GReqFriendSearch, { name }, { ifBusy: 'queue', answered });
+    return request(ConfigProto.GReqFriendSearch, { name }, answered);
   }
 
   static GReqRecommendFriends() {
@@ -146,7 +146,7 @@ export class SocialFriendsModule {
       if (form) notify(form);
       lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.applyFriendTimes);
     };
-    request(ConfigProto.GReqFriendAdd, { rid: Number(rid) }, { ifBusy: 'queue', answered });
+    request(ConfigProto.GReqFriendAdd, { rid: Number(rid) }, answered);
   }
 
   static GReqFriendApplyListData() {
@@ -166,7 +166,7 @@ export class SocialFriendsModule {
       this.tellAndReload(accepts ? SAID.accepted : SAID.refused);
       this.GReqFriendApplyListData();
     };
-    request(ConfigProto.GReqFriendOperation, { type, operation_rid: Number(rid) }, { ifBusy: 'ignore', answered });
+    request(ConfigProto.GReqFriendOperation, { type, operation_rid: Number(rid) }, answered);
   }
 
   // ── Investments ────────────────────────────────────────────────────────────────────────────────────────────────
@@ -187,7 +187,7 @@ export class SocialFriendsModule {
       taken?.();
       this.GResFriendInvest();
     };
-    return request(ConfigProto.GReqFriendInvest, { rid: Number(rid), index, type }, { ifBusy: 'queue', answered });
+    return request(ConfigProto.GReqFriendInvest, { rid: Number(rid), index, type }, answered);
   }
 
   static GResFriendInvest(): void {
@@ -246,7 +246,7 @@ export class SocialFriendsModule {
       this.GreqFriendRivalScan();
     };
     const target_rid = Number(rid);
-    return request(ConfigProto.GReqFriendRivalRob, { target_rid }, { ifBusy: 'ignore', hold: ['coins'], answered });
+    return request(ConfigProto.GReqFriendRivalRob, { target_rid }, { hold: ['coins'], answered });
   }
 
   // ── Blacklist ──────────────────────────────────────────────────────────────────────────────────────────────────
@@ -266,7 +266,7 @@ export class SocialFriendsModule {
   static GReqAddBlackFriend(rid: Rid): void {
     if (SocialData.BlackList.length >= SocialData.setting('Friend_BlackList_Num')) return info(SAID.blacklistFull);
     const answered = () => this.GResAddBlackFriend(rid);
-    request(ConfigProto.GReqAddBlackFriend, { rid: Number(rid) }, { ifBusy: 'queue', answered });
+    request(ConfigProto.GReqAddBlackFriend, { rid: Number(rid) }, answered);
   }
 
   static GResAddBlackFriend(rid: Rid): void {
@@ -277,7 +277,7 @@ export class SocialFriendsModule {
 
   static GReqRemoveBlackFriend(rid: Rid) {
     const answered = () => this.GResRemoveBlackFriend(rid);
-    return request(ConfigProto.GReqRemoveBlackFriend, { rid: Number(rid) }, { ifBusy: 'queue', answered });
+    return request(ConfigProto.GReqRemoveBlackFriend, { rid: Number(rid) }, answered);
   }
 
   static GResRemoveBlackFriend(rid: Rid): void {

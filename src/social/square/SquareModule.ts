@@ -118,7 +118,7 @@ export class SquareModule {
       lumo.MoneyManager.MoneyAdd(kind === SuqareCupRewardCashType.SCRCT_CASH ? MTC_CASH : MTC_SILVER, amount);
       this.ReceiveAwardResp(type);
     };
-    return request(ConfigProto.GReqESReceiveAward, { award_type: type }, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.GReqESReceiveAward, { award_type: type }, answered);
   }
 
   static ReceiveAwardResp(type: SquareCupType): void {

@@ -66,7 +66,7 @@ export class HeadhuntingModule {
     return request(
       lumo.ConfigProto.GReqStaffCompanyScan,
       { rid },
-      { ifBusy: 'queue', answered: ({ staffs }) => rid === this.target_rid && this.keep(PoachType.Surveyed, staffs) },
+      ({ staffs }) => rid === this.target_rid && this.keep(PoachType.Surveyed, staffs),
     );
   }
 
@@ -85,17 +85,10 @@ export class HeadhuntingModule {
 
   /** Kind 1 looks for a company's name, 2 for its clan's. */
   static HeadhuntingSearchCompanyReq(kind: number, name: string) {
-    return request(
-      lumo.ConfigProto.GReqStaffSearchCompany,
-      { search_type: kind, name },
-      {
-        ifBusy: 'queue',
-        answered: ({ list }) => {
-          this.search_list = list;
-          notify(lumo.HeadhuntingCenterCommand.REFRESH_COMPANYSURVEY);
-        },
-      },
-    );
+    return request(lumo.ConfigProto.GReqStaffSearchCompany, { search_type: kind, name }, ({ list }) => {
+      this.search_list = list;
+      notify(lumo.HeadhuntingCenterCommand.REFRESH_COMPANYSURVEY);
+    });
   }
 
   static get surveyPrice() {
@@ -112,8 +105,7 @@ export class HeadhuntingModule {
       this.chooseCompany(rid);
       notify(lumo.HeadhuntingCenterCommand.SECOND);
     };
-    const send = (): unknown =>
-      request(lumo.ConfigProto.GReqStaffCompanySurvey, { rids: [rid] }, { ifBusy: 'ignore', answered });
+    const send = (): unknown => request(lumo.ConfigProto.GReqStaffCompanySurvey, { rids: [rid] }, answered);
     const { money, amount, reason } = this.surveyPrice;
     if (ask) lumo.MoneyManager.MoneyCheck(money, amount, reason, send);
     else send();

@@ -30,18 +30,15 @@ export class StaffGrowth {
     return request(
       lumo.ConfigProto.PRO_REQ_STAFF_TRAIN_LIST,
       { type, way, staff_ids: staffIds },
-      {
-        ifBusy: 'ignore',
-        answered: ({ staffs, leader_exp, charm_exp }) => {
-          const { RoleData, DepartmentData } = lumo;
-          RoleData.LeaderExp = Number(leader_exp ?? RoleData.LeaderExp);
-          RoleData.CharmExp = Number(charm_exp ?? RoleData.CharmExp);
-          if (this.freeLeft(course)) RoleData.addTrainFree(type, way);
-          DepartmentData.SetOperationNum(DepartmentType.Administration, this.coursesLeft - 1);
-          for (const entry of staffs) {
-            change(entry.staff_id, (record) => Object.assign(record, StaffModel.loadData(entry)));
-          }
-        },
+      ({ staffs, leader_exp, charm_exp }) => {
+        const { RoleData, DepartmentData } = lumo;
+        RoleData.LeaderExp = Number(leader_exp ?? RoleData.LeaderExp);
+        RoleData.CharmExp = Number(charm_exp ?? RoleData.CharmExp);
+        if (this.freeLeft(course)) RoleData.addTrainFree(type, way);
+        DepartmentData.SetOperationNum(DepartmentType.Administration, this.coursesLeft - 1);
+        for (const entry of staffs) {
+          change(entry.staff_id, (record) => Object.assign(record, StaffModel.loadData(entry)));
+        }
       },
     );
   }
@@ -53,7 +50,6 @@ export class StaffGrowth {
       lumo.ConfigProto.PRO_REQ_STAFF_UP_STAR,
       { staff_id: staffId, money_type: moneyType },
       {
-        ifBusy: 'ignore',
         hold: ['labels'],
         answered({ success }) {
           if (success === 1) change(staffId, (record) => record.stars++);
@@ -76,39 +72,29 @@ export class StaffGrowth {
     return request(
       lumo.ConfigProto.PRO_REQ_STAFF_SKILL_ADDRATE,
       { staff_id: staffId, skill_id: skillId },
-      { ifBusy: 'ignore', answered: () => void this.raisedOdds.add(staffId) },
+      () => void this.raisedOdds.add(staffId),
     );
   }
 
   static learnSkill(staffId: number, skillId: number) {
-    return request(
-      lumo.ConfigProto.PRO_REQ_STAFF_SKILL_LEARN,
-      { staff_id: staffId, skill_id: skillId },
-      {
-        ifBusy: 'ignore',
-        answered: ({ stat }) => {
-          this.raisedOdds.delete(staffId);
-          if (stat !== 1) return;
-          change(staffId, ({ skill }) => skill.push({ skill_id: skillId, level: 1 }));
-          refreshLearningEvent();
-        },
-      },
-    );
+    return request(lumo.ConfigProto.PRO_REQ_STAFF_SKILL_LEARN, { staff_id: staffId, skill_id: skillId }, ({ stat }) => {
+      this.raisedOdds.delete(staffId);
+      if (stat !== 1) return;
+      change(staffId, ({ skill }) => skill.push({ skill_id: skillId, level: 1 }));
+      refreshLearningEvent();
+    });
   }
 
   static raiseSkills(staffId: number, skillIds: readonly number[], moneyType: number) {
     return request(
       lumo.ConfigProto.PRO_REQ_STAFF_SKILL_UP,
       { staff_id: staffId, money_type: moneyType, skill_ids: skillIds },
-      {
-        ifBusy: 'ignore',
-        answered: ({ skills }) =>
-          change(staffId, (record) => {
-            for (const own of record.skill) {
-              own.level = skills.find(({ skill_id }) => skill_id === own.skill_id)?.level ?? own.level;
-            }
-          }),
-      },
+      ({ skills }) =>
+        change(staffId, (record) => {
+          for (const own of record.skill) {
+            own.level = skills.find(({ skill_id }) => skill_id === own.skill_id)?.level ?? own.level;
+          }
+        }),
     );
   }
 
@@ -116,7 +102,7 @@ export class StaffGrowth {
     return request(
       lumo.ConfigProto.PRO_REQ_STAFF_SKILL_TRANS,
       { staff_id: staffId, skill_id: skillId, money_type: moneyType },
-      { ifBusy: 'ignore', answered: (answer) => replaceSkill(staffId, skillId, answer.skill_id) },
+      (answer) => replaceSkill(staffId, skillId, answer.skill_id),
     );
   }
 
@@ -124,7 +110,7 @@ export class StaffGrowth {
     return request(
       lumo.ConfigProto.GReqStaffSkillSpecify,
       { staff_id: staffId, skill_id: skillId, target_id: targetId },
-      { ifBusy: 'ignore', answered: (answer) => replaceSkill(staffId, skillId, answer.skill_id) },
+      (answer) => replaceSkill(staffId, skillId, answer.skill_id),
     );
   }
 }

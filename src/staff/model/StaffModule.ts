@@ -30,17 +30,10 @@ export class StaffModule {
   // ── Coming and going ───────────────────────────────────────────────────────────────────────────────────────────
 
   static ReqStaffHires(hireType: number, callback?: (newcomers: StaffModel[]) => void) {
-    return request(
-      lumo.ConfigProto.GReqStaffHires,
-      { hire_type: hireType },
-      {
-        ifBusy: 'ignore',
-        answered: ({ staffs }) => {
-          const newcomers = welcome(staffs);
-          callback?.(newcomers);
-        },
-      },
-    );
+    return request(lumo.ConfigProto.GReqStaffHires, { hire_type: hireType }, ({ staffs }) => {
+      const newcomers = welcome(staffs);
+      callback?.(newcomers);
+    });
   }
 
   static GResStaffByUserItem({ staffs }: { staffs: readonly Staff[] }): void {
@@ -48,10 +41,8 @@ export class StaffModule {
   }
 
   static fire(staffIds: readonly number[]) {
-    return request(
-      lumo.ConfigProto.PRO_REQ_STAFF_FIRE,
-      { staff_ids: staffIds },
-      { ifBusy: 'ignore', answered: () => staffIds.forEach((id) => lumo.StaffData.removeFromStaffList(id)) },
+    return request(lumo.ConfigProto.PRO_REQ_STAFF_FIRE, { staff_ids: staffIds }, () =>
+      staffIds.forEach((id) => lumo.StaffData.removeFromStaffList(id)),
     );
   }
 
@@ -68,7 +59,6 @@ export class StaffModule {
       lumo.ConfigProto.PRO_REQ_STAFF_UPGRADE,
       { money_type: moneyType, staff_ids: staffIds },
       {
-        ifBusy: 'ignore',
         hold: ['labels'],
         answered: (answer) => this.onLevelsRaised(staffIds, answer),
         failed: () => notify(lumo.StaffCommand.ShowStaffUpBtn),
@@ -104,7 +94,7 @@ export class StaffModule {
     return request(
       lumo.ConfigProto.GReqBatchStaffUpstar,
       { money_type: moneyType, staff_ids: staffIds },
-      { ifBusy: 'ignore', hold: ['labels'], answered: (answer) => this.GResBatchUpStar(answer) },
+      { hold: ['labels'], answered: (answer) => this.GResBatchUpStar(answer) },
     );
   }
 

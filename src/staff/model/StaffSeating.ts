@@ -67,10 +67,8 @@ export class StaffSeating {
   }
 
   static seatInDepartment(staffId: number, position: number) {
-    return request(
-      lumo.ConfigProto.PRO_REQ_STAFFSETPOSITION,
-      { staff_id: staffId, position },
-      { ifBusy: 'ignore', answered: () => this.onSeatedInDepartment(staffId, position) },
+    return request(lumo.ConfigProto.PRO_REQ_STAFFSETPOSITION, { staff_id: staffId, position }, () =>
+      this.onSeatedInDepartment(staffId, position),
     );
   }
 
@@ -98,7 +96,6 @@ export class StaffSeating {
       lumo.ConfigProto.PRO_REQ_STAFFSETPOSITION,
       { staff_id: staffId, position, ...shop },
       {
-        ifBusy: 'queue',
         change: () => {
           const holders = StaffData.GetBuildStaffList(building_id).filter(
             (other) => other.position === position && position !== StaffPost.CLERK,
@@ -157,21 +154,14 @@ export class StaffSeating {
   }
 
   static leavePost(staffId: number) {
-    return request(
-      lumo.ConfigProto.PRO_REQ_STAFF_POSITION_OFF,
-      { staff_id: staffId },
-      {
-        ifBusy: 'ignore',
-        answered: () => {
-          const record = lumo.StaffData.m_pStaffList[staffId];
-          if (!record) return;
-          this.free(record);
-          tellOfMove();
-          notify(lumo.DepartmentCommand.CheckDepartmentFromExpel, record);
-          notify(lumo.ShopCommand.CheckCommissionFromExpel, record);
-        },
-      },
-    );
+    return request(lumo.ConfigProto.PRO_REQ_STAFF_POSITION_OFF, { staff_id: staffId }, () => {
+      const record = lumo.StaffData.m_pStaffList[staffId];
+      if (!record) return;
+      this.free(record);
+      tellOfMove();
+      notify(lumo.DepartmentCommand.CheckDepartmentFromExpel, record);
+      notify(lumo.ShopCommand.CheckCommissionFromExpel, record);
+    });
   }
 }
 

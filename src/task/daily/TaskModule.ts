@@ -12,11 +12,7 @@ export class TaskModule {
   }
 
   static ReqTaskDailyReward(type: number) {
-    return request(
-      lumo.ConfigProto.GReqTaskDailyReward,
-      { type },
-      { ifBusy: 'ignore', answered: () => this.ReqTaskDailyList() },
-    );
+    return request(lumo.ConfigProto.GReqTaskDailyReward, { type }, () => this.ReqTaskDailyList());
   }
 
   /** The box counts as opened at once; should the server not agree, the list that follows shuts it again. */
@@ -26,7 +22,6 @@ export class TaskModule {
       lumo.ConfigProto.GReqDailyActiveReward,
       { type: box },
       {
-        ifBusy: 'queue',
         answered: () => this.ReqTaskDailyList(),
         failed() {
           mark(0);
@@ -50,7 +45,7 @@ export class TaskModule {
       if (entry) entry.level++;
       this.ReqTaskAchievementList();
     };
-    return request(lumo.ConfigProto.GReqTaskAchievementReward, { type }, { ifBusy: 'ignore', answered });
+    return request(lumo.ConfigProto.GReqTaskAchievementReward, { type }, answered);
   }
 
   /** Sets the dots on the tabs of the task centre. */

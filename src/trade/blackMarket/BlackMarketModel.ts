@@ -50,7 +50,6 @@ export class BlackMarketModel {
       ConfigProto.GReqBtTradeSail,
       { level_id, goods_id, destination_id },
       {
-        ifBusy: 'ignore',
         answered: () => {
           lumo.DotUtils.sendActivityDot(ActivityDot.BlackMarketStartTrade, 2);
           Data.eventLog = [];
@@ -68,7 +67,6 @@ export class BlackMarketModel {
       ConfigProto.GReqBtTradeReward,
       {},
       {
-        ifBusy: 'ignore',
         answered: () => {
           Data.mainData.haved_reward = 1;
           Data.haveReward = false;
@@ -85,16 +83,12 @@ export class BlackMarketModel {
     return request(
       ConfigProto.GReqBtPiratesSetting,
       { pirates_setting },
-      { ifBusy: 'queue', answered: () => (Data.mainData.pirates_setting = pirates_setting) },
+      () => (Data.mainData.pirates_setting = pirates_setting),
     );
   }
 
   static GReqBtBattleLog(event_time: number, type: number) {
-    return request(
-      ConfigProto.GReqBtBattleLog,
-      { event_time, type },
-      { ifBusy: 'ignore', answered: ({ battle }) => replay(battle, null) },
-    );
+    return request(ConfigProto.GReqBtBattleLog, { event_time, type }, ({ battle }) => replay(battle, null));
   }
 
   static GReqGetAllOtherTradeDetail() {
@@ -115,46 +109,28 @@ export class BlackMarketModel {
 
   /** `addValue` is only for the celebration. From the bag a part is raised before the boat has ever been fetched. */
   static GReqBtUpgradePart(partId: number, addValue: string) {
-    return request(
-      ConfigProto.GReqBtUpgradePart,
-      { part_id: partId },
-      {
-        ifBusy: 'ignore',
-        answered: () => {
-          const part = Data.boatData?.parts.find(({ part_id }) => part_id === partId);
-          if (part) part.level++;
-          this.GReqBtTradeMain();
-          lumo.EffectManager.startupEffect(IEffectType.BlackMarketUpgrade, { type: 'parts', partId, addValue });
-          notify(Command.REFRESH_BOAT_EQUIP);
-          notify(Command.REFRESH_EQUIP_UP);
-        },
-      },
-    );
+    return request(ConfigProto.GReqBtUpgradePart, { part_id: partId }, () => {
+      const part = Data.boatData?.parts.find(({ part_id }) => part_id === partId);
+      if (part) part.level++;
+      this.GReqBtTradeMain();
+      lumo.EffectManager.startupEffect(IEffectType.BlackMarketUpgrade, { type: 'parts', partId, addValue });
+      notify(Command.REFRESH_BOAT_EQUIP);
+      notify(Command.REFRESH_EQUIP_UP);
+    });
   }
 
   static GReqBtUpgradeBoat(addAttr: BoatAttributes) {
-    return request(
-      ConfigProto.GReqBtUpgradeBoat,
-      {},
-      {
-        ifBusy: 'ignore',
-        answered: () => {
-          Data.mainData.boat_level++;
-          const level = Data.boatData ? ++Data.boatData.level : Data.mainData.boat_level;
-          lumo.EffectManager.startupEffect(IEffectType.BlackMarketUpgrade, { type: 'ship', addAttr, level });
-          this.GReqBtTradeMain();
-          notify(Command.REFRESH_BOAT_UP);
-        },
-      },
-    );
+    return request(ConfigProto.GReqBtUpgradeBoat, {}, () => {
+      Data.mainData.boat_level++;
+      const level = Data.boatData ? ++Data.boatData.level : Data.mainData.boat_level;
+      lumo.EffectManager.startupEffect(IEffectType.BlackMarketUpgrade, { type: 'ship', addAttr, level });
+      this.GReqBtTradeMain();
+      notify(Command.REFRESH_BOAT_UP);
+    });
   }
 
   static GReqBtBlackPartLevel(part_id: number) {
-    return request(
-      ConfigProto.GReqBtBlackPartLevel,
-      { part_id },
-      { ifBusy: 'ignore', answered: (part) => notify(Command.EQUIP_UP_VIEW, part) },
-    );
+    return request(ConfigProto.GReqBtBlackPartLevel, { part_id }, (part) => notify(Command.EQUIP_UP_VIEW, part));
   }
 
   /** The roster changes at once, and changes back on a refusal. With `move_equip` 1 he takes over the post's cards. */
@@ -181,7 +157,7 @@ export class BlackMarketModel {
   }
 
   static GReqRefreshBtShop() {
-    return request(ConfigProto.GReqRefreshBtShop, {}, { ifBusy: 'ignore', answered: showStock });
+    return request(ConfigProto.GReqRefreshBtShop, {}, showStock);
   }
 
   static GReqBtBuyCommodity(grid: number) {
@@ -195,11 +171,7 @@ export class BlackMarketModel {
   // ── Other players' boats ───────────────────────────────────────────────────────────────────────────────────────
 
   static GReqBtAssistMessageCD() {
-    return request(
-      ConfigProto.GReqBtAssistMessageCD,
-      {},
-      { ifBusy: 'ignore', answered: ({ result }) => this.onCalledForHelp(Number(result)) },
-    );
+    return request(ConfigProto.GReqBtAssistMessageCD, {}, ({ result }) => this.onCalledForHelp(Number(result)));
   }
 
   private static onCalledForHelp(result: number): void {
@@ -231,30 +203,19 @@ export class BlackMarketModel {
   }
 
   static GReqBlackTradeRob(target_rid: number, server_id: number) {
-    return request(
-      ConfigProto.GReqBlackTradeRob,
-      { target_rid, server_id },
-      {
-        ifBusy: 'ignore',
-        answered: ({ is_success, battles }) => {
-          this.GReqBlackTradeRobMatch(RaidTarget.Current);
-          if (!is_success) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.targetGone);
-          Data.lootTime = lumo.Utils.getServerTime();
-          replay(battles, () => {
-            flyCoins(Data.addBlackCoin);
-            Data.addBlackCoin = 0;
-          });
-        },
-      },
-    );
+    return request(ConfigProto.GReqBlackTradeRob, { target_rid, server_id }, ({ is_success, battles }) => {
+      this.GReqBlackTradeRobMatch(RaidTarget.Current);
+      if (!is_success) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.targetGone);
+      Data.lootTime = lumo.Utils.getServerTime();
+      replay(battles, () => {
+        flyCoins(Data.addBlackCoin);
+        Data.addBlackCoin = 0;
+      });
+    });
   }
 
   static GReqBtClearBlackTradeRobCD() {
-    return request(
-      ConfigProto.GReqBtClearBlackTradeRobCD,
-      {},
-      { ifBusy: 'ignore', answered: () => (Data.lootTime = 0) },
-    );
+    return request(ConfigProto.GReqBtClearBlackTradeRobCD, {}, () => (Data.lootTime = 0));
   }
 }
 

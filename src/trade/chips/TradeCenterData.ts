@@ -57,25 +57,18 @@ export class TradeCenterData {
 
   /** The answer does not name the listing, so only one purchase is on its way at a time. */
   static buyChip(chip_id: number) {
-    return request(
-      ConfigProto.GReqChipBuy,
-      { chip_id },
-      {
-        ifBusy: 'ignore',
-        answered: () => {
-          this.chip_trade_data.delete(chip_id);
-          notify(TradeCenterCommand.TRADE_CENTER_REFRESH);
-          this.getChipScanRecord();
-        },
-      },
-    );
+    return request(ConfigProto.GReqChipBuy, { chip_id }, () => {
+      this.chip_trade_data.delete(chip_id);
+      notify(TradeCenterCommand.TRADE_CENTER_REFRESH);
+      this.getChipScanRecord();
+    });
   }
 
   static ChipSellReq({ item_id, expire_time, is_clan }: HeldChip, price: number) {
     return request(
       ConfigProto.GReqChipSell,
       { item_id, expire_time: expire_time ?? 0, is_clan: is_clan ?? 0, price },
-      { ifBusy: 'ignore', answered: () => lumo.MessageTip.AddMessageInfo(text(LISTED)) },
+      () => lumo.MessageTip.AddMessageInfo(text(LISTED)),
     );
   }
 }

@@ -47,7 +47,7 @@ function showShop(shop: RankedShop): void {
     lumo.ShopCommand.showSituationPanel(0, false);
   };
   const place = { building_id, rid, map_type, x, y, server_id };
-  request(lumo.ConfigProto.PRO_REQ_OTHERSHOPINFO, place, { ifBusy: 'ignore', answered });
+  request(lumo.ConfigProto.PRO_REQ_OTHERSHOPINFO, place, answered);
 }
 
 const showTeamFight = (record: number, type: number): void =>

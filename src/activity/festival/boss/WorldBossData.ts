@@ -78,7 +78,7 @@ export class WorldBossData {
 
   static getReward(type: number): void {
     const answered = ({ result }: { result: boolean }): void => void (result && this.getRewardInfo());
-    request(ConfigProto.GReqWorldBossGetReward, { type }, { ifBusy: 'ignore', answered });
+    request(ConfigProto.GReqWorldBossGetReward, { type }, answered);
   }
 
   static markRewards(): void {
@@ -155,7 +155,7 @@ export class WorldBossData {
       const edit = (agreed: boolean): void => void (agreed && notify(ClanCommand.EditTeamSubView, undefined));
       return UpManager.dialog(text(TEXT.teamIncomplete), edit, '', true, text(TEXT.toTeam), true);
     }
-    request(ConfigProto.GReqWorldBossFight, {}, { ifBusy: 'ignore', answered: (answer) => this.showFight(answer) });
+    request(ConfigProto.GReqWorldBossFight, {}, (answer) => this.showFight(answer));
   }
 
   private static showFight({ pk_times, def_point, get_point, battle }: GResWorldBossFight): void {
@@ -179,7 +179,7 @@ export class WorldBossData {
       this.bought_times = bought_times;
       notify(lumo.ActivityCommand.WorldBossPKTimes);
     };
-    request(ConfigProto.GReqWorldBossBuyTimes, {}, { ifBusy: 'ignore', answered });
+    request(ConfigProto.GReqWorldBossBuyTimes, {}, answered);
   }
 
   static getRankList(): void {

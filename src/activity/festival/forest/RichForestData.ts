@@ -146,7 +146,7 @@ export class RichForestData {
   static GReqPlantTreeBuy(type: number) {
     this.isTreeBuy = true;
     const free = (): void => void (this.isTreeBuy = false);
-    return request(ConfigProto.GReqPlantTreeBuy, { type }, { ifBusy: 'ignore', free, answered: askDetails });
+    return request(ConfigProto.GReqPlantTreeBuy, { type }, { free, answered: askDetails });
   }
 
   static GReqPlantTreeFertilizer(type: number) {
@@ -154,7 +154,7 @@ export class RichForestData {
       askDetails();
       lumo.EffectManager.startupEffect(lumo.IEffectType.FertilizeTree);
     };
-    return request(ConfigProto.GReqPlantTreeFertilizer, { type }, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.GReqPlantTreeFertilizer, { type }, answered);
   }
 
   /** `type` is the player's own tree, which grows a little with each watering. */
@@ -162,13 +162,10 @@ export class RichForestData {
     return request(
       ConfigProto.GReqPlantTreeWatering,
       { type, target_rid, target_type },
-      {
-        ifBusy: 'ignore',
-        answered: ({ operate_time, watering_times }) => {
-          Object.assign(this, { operate_time, watering_times });
-          notify(lumo.ActivityCommand.RichForestWaterView_Watered);
-          lumo.EffectManager.startupEffect(lumo.IEffectType.WaterTree);
-        },
+      ({ operate_time, watering_times }) => {
+        Object.assign(this, { operate_time, watering_times });
+        notify(lumo.ActivityCommand.RichForestWaterView_Watered);
+        lumo.EffectManager.startupEffect(lumo.IEffectType.WaterTree);
       },
     );
   }
@@ -181,6 +178,6 @@ export class RichForestData {
   }
 
   static GReqPlantTreeReward(type: number, limit: number) {
-    return request(ConfigProto.GReqPlantTreeReward, { type, limit }, { ifBusy: 'ignore', answered: askDetails });
+    return request(ConfigProto.GReqPlantTreeReward, { type, limit }, askDetails);
   }
 }

@@ -100,21 +100,15 @@ export class RedPacketData {
   // ── Opening one ──
 
   static GReqRedPacketDetail(type: number) {
-    return this.askLogs(type, () => notify(lumo.ActivityCommand.RedPacketLogsDetail_Refresh));
+    const asked = this.askLogs(type);
+    asked.for({}, () => notify(lumo.ActivityCommand.RedPacketLogsDetail_Refresh));
+    return asked;
   }
 
-  private static askLogs(type: number, then: () => void, ifBusy?: 'ignore') {
-    return request(
-      ConfigProto.GReqRedPacketDetail,
-      { type },
-      {
-        ifBusy,
-        answered: ({ logs, total_num, total_value }) => {
-          Object.assign(this, { redPacketLogs: logs, total_num, total_value });
-          then();
-        },
-      },
-    );
+  private static askLogs(type: number) {
+    return request(ConfigProto.GReqRedPacketDetail, { type }, ({ logs, total_num, total_value }) => {
+      Object.assign(this, { redPacketLogs: logs, total_num, total_value });
+    });
   }
 
   /** What is won reaches the money bar when the packet has opened. */
@@ -123,9 +117,9 @@ export class RedPacketData {
       void request(
         ConfigProto.GReqGetRedPackReward,
         { type },
-        { ifBusy: 'ignore', hold: ['coins'], answered: (answer) => this.showShare(type, answer) },
+        { hold: ['coins'], answered: (answer) => this.showShare(type, answer) },
       );
-    this.askLogs(type, open, 'ignore');
+    this.askLogs(type).for({}, open);
   }
 
   private static showShare(type: number, { result, log, value }: GResGetRedPackReward): void {

@@ -194,18 +194,11 @@ export class KnowAnswerPanel extends KnowQuestionPanel<unknown> {
     if (!ClanInfo.ClanId) return MessageTip.AddMessageError2Tag(TEXT.noClan);
     const state = this.cur_data;
     if (!state) return;
-    request(
-      ConfigProto.GReqAnswerSeekAssist,
-      {},
-      {
-        ifBusy: 'ignore',
-        answered({ remain_cd_time }) {
-          if (remain_cd_time > 0) return MessageTip.AddMessageError(text(TEXT.helpAgainIn, remain_cd_time));
-          MessageTip.AddMessageInfo2Tag(TEXT.helpIsAsked);
-          lumo.ChatModel.GroupChatReq(lumo.ChatServerTypeConfig.Clan, helpCall(state), false, true);
-        },
-      },
-    );
+    request(ConfigProto.GReqAnswerSeekAssist, {}, ({ remain_cd_time }) => {
+      if (remain_cd_time > 0) return MessageTip.AddMessageError(text(TEXT.helpAgainIn, remain_cd_time));
+      MessageTip.AddMessageInfo2Tag(TEXT.helpIsAsked);
+      lumo.ChatModel.GroupChatReq(lumo.ChatServerTypeConfig.Clan, helpCall(state), false, true);
+    });
   }
 }
 

@@ -59,7 +59,7 @@ export class KnowledgeData {
       lumo.MenuBtnData.RefreshBtn('DailyActivityBtn');
       this.GResAnswerStart(tab);
     };
-    request(ConfigProto.GReqAnswerInfo, {}, { ifBusy: 'ignore', answered });
+    request(ConfigProto.GReqAnswerInfo, {}, answered);
   }
 
   static GResAnswerStart(tab?: QuizTab): void {
@@ -70,7 +70,7 @@ export class KnowledgeData {
       if (cameFrom && lumo.UpManager.CurrentPanel === cameFrom) lumo.UpManager.history(false);
       notify(lumo.KnowCommand.Main_Answer, tab);
     };
-    request(ConfigProto.GReqAnswerStart, {}, { ifBusy: 'ignore', answered });
+    request(ConfigProto.GReqAnswerStart, {}, answered);
   }
 
   static GReqAnswerScoreRanking(page: number): void {

@@ -110,7 +110,7 @@ export class ActivityRedWarsView extends BasePanel {
     if (RoleData.CompanyLevel < neededLevel) return MessageTip.AddMessageError(text(TEXT.tooSmall, neededLevel));
     if (this.isOpening) return;
     if (this.isOpened) return UpManager.history();
-    request(lumo.ConfigProto.GReqRedPack, {}, { ifBusy: 'ignore' }).for(this, (packet) => {
+    request(lumo.ConfigProto.GReqRedPack).for(this, (packet) => {
       if (packet.errorCode === IS_OPENED) this.open(packet);
       else MessageTip.AddMessageError2Tag(packet.errorCode);
     });

@@ -64,23 +64,16 @@ export class ActivityBcModule {
   }
 
   static GReqClearFileData(type: number) {
-    return request(
-      ConfigProto.GReqClearFileData,
-      { type },
-      {
-        ifBusy: 'ignore',
-        answered: () => {
-          lumo.MessageTip.AddMessageInfo(text(CLEARED));
-          this.getBcMainInfo();
-        },
-      },
-    );
+    return request(ConfigProto.GReqClearFileData, { type }, () => {
+      lumo.MessageTip.AddMessageInfo(text(CLEARED));
+      this.getBcMainInfo();
+    });
   }
 
   // ── Into the map. Each step waits for the one before. ──────────────────────────────────────────────────────────
 
   static GReqBcInitConfigBuilding(type: number) {
-    return request(ConfigProto.GReqBcInitConfigBuilding, { type }, { ifBusy: 'ignore', answered() {} });
+    return request(ConfigProto.GReqBcInitConfigBuilding, { type }, () => {});
   }
 
   /** Does nothing while another game is on its way: the people and shops of two would mix. */
@@ -206,7 +199,7 @@ export class ActivityBcModule {
     request(
       ConfigProto.GReqBcStaffSetPosition,
       { type: ActivityBcData.curVisitFile ?? 0, staff_id, position, building_id },
-      { ifBusy: 'ignore', answered: (answer) => this.seat(answer.staff_id, position, building_id, postPanel) },
+      (answer) => this.seat(answer.staff_id, position, building_id, postPanel),
     );
   }
 

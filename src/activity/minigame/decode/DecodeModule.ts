@@ -22,35 +22,18 @@ export class DecodeModule extends MatchModel {
 
   static GReqActivityDecodeMatch(): void {
     if (!this.mayMatch()) return;
-    request(
-      ConfigProto.GReqActivityDecodeMatch,
-      {},
-      {
-        ifBusy: 'ignore',
-        answered: (answer) => notify(lumo.ActivityCommand.DecodeMatch, answer),
-      },
-    );
+    request(ConfigProto.GReqActivityDecodeMatch, {}, (answer) => notify(lumo.ActivityCommand.DecodeMatch, answer));
   }
 
   static GReqActivityDecodeCancelMatch(): void {
-    request(
-      ConfigProto.GReqActivityDecodeCancelMatch,
-      {},
-      {
-        ifBusy: 'ignore',
-        answered: (answer) => notify(lumo.ActivityCommand.DecodeMatchCancel, answer),
-      },
+    request(ConfigProto.GReqActivityDecodeCancelMatch, {}, (answer) =>
+      notify(lumo.ActivityCommand.DecodeMatchCancel, answer),
     );
   }
 
   static GReqActivityDecodeGuess(value: number): void {
-    request(
-      ConfigProto.GReqActivityDecodeGuess,
-      { value },
-      {
-        ifBusy: 'ignore',
-        answered: (answer) => notify(lumo.ActivityCommand.DecodeGuessNumber, answer),
-      },
+    request(ConfigProto.GReqActivityDecodeGuess, { value }, (answer) =>
+      notify(lumo.ActivityCommand.DecodeGuessNumber, answer),
     );
   }
 
@@ -66,13 +49,8 @@ export class DecodeModule extends MatchModel {
   }
 
   static GReqGetActivityDecodeReward(win_times: number) {
-    return request(
-      ConfigProto.GReqGetActivityDecodeReward,
-      { win_times },
-      {
-        ifBusy: 'ignore',
-        answered: () => lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.DecodeNumber]),
-      },
+    return request(ConfigProto.GReqGetActivityDecodeReward, { win_times }, () =>
+      lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.DecodeNumber]),
     );
   }
 }

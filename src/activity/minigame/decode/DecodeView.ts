@@ -321,7 +321,7 @@ export class DecodeView extends MatchView {
   }
 
   protected override checkMatchState(): void {
-    request(ConfigProto.GReqActivityDecodeCheckMatch, {}, { ifBusy: 'ignore', answered: () => {} }).for(
+    request(ConfigProto.GReqActivityDecodeCheckMatch, {}, () => {}).for(
       this,
       () => (this.last_match_check_time = this.now),
     );

@@ -22,18 +22,14 @@ export class DelimitLandData extends MatchModel {
 
   static GReqActivityDelimitMatch(): void {
     if (!this.mayMatch()) return;
-    request(
-      ConfigProto.GReqActivityDelimitMatch,
-      {},
-      { ifBusy: 'ignore', answered: (answer) => notify(lumo.ActivityCommand.DelimitLandMatch, answer) },
+    request(ConfigProto.GReqActivityDelimitMatch, {}, (answer) =>
+      notify(lumo.ActivityCommand.DelimitLandMatch, answer),
     );
   }
 
   static GReqActivityDelimitCancelMatch(): void {
-    request(
-      ConfigProto.GReqActivityDelimitCancelMatch,
-      {},
-      { ifBusy: 'ignore', answered: (answer) => notify(lumo.ActivityCommand.DelimitLandMatchCancel, answer) },
+    request(ConfigProto.GReqActivityDelimitCancelMatch, {}, (answer) =>
+      notify(lumo.ActivityCommand.DelimitLandMatchCancel, answer),
     );
   }
 
@@ -46,10 +42,8 @@ export class DelimitLandData extends MatchModel {
   }
 
   static GReqActivityDelimitConfirm(): void {
-    request(
-      ConfigProto.GReqActivityDelimitConfirm,
-      {},
-      { ifBusy: 'ignore', answered: ({ result }) => notify(lumo.ActivityCommand.DelimitLandConfirm, result) },
+    request(ConfigProto.GReqActivityDelimitConfirm, {}, ({ result }) =>
+      notify(lumo.ActivityCommand.DelimitLandConfirm, result),
     );
   }
 
@@ -60,13 +54,8 @@ export class DelimitLandData extends MatchModel {
   }
 
   static GReqGetActivityDelimitReward(win_times: number): void {
-    request(
-      ConfigProto.GReqGetActivityDelimitReward,
-      { win_times },
-      {
-        ifBusy: 'ignore',
-        answered: () => lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.DelimitLand]),
-      },
+    request(ConfigProto.GReqGetActivityDelimitReward, { win_times }, () =>
+      lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.DelimitLand]),
     );
   }
 }

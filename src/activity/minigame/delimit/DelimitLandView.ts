@@ -346,7 +346,7 @@ export class DelimitLandView extends LandBoard {
   }
 
   protected override checkMatchState(): void {
-    request(ConfigProto.GReqActivityDelimitCheckMatch, {}, { ifBusy: 'ignore', answered: () => {} }).for(
+    request(ConfigProto.GReqActivityDelimitCheckMatch, {}, () => {}).for(
       this,
       () => (this.last_match_check_time = this.now),
     );

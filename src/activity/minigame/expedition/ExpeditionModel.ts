@@ -80,11 +80,7 @@ export class ExpeditionModel {
   // ── Throws ─────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqExplorationRoll() {
-    return request(
-      ConfigProto.GReqExplorationRoll,
-      {},
-      { ifBusy: 'ignore', answered: (answer) => this.GResExplorationRoll(answer) },
-    );
+    return request(ConfigProto.GReqExplorationRoll, {}, (answer) => this.GResExplorationRoll(answer));
   }
 
   private static GResExplorationRoll({ roll, event }: GResExplorationRoll): void {
@@ -114,7 +110,6 @@ export class ExpeditionModel {
       ConfigProto.GReqExplorationHandleEvent,
       { flag: Number(isTaken) },
       {
-        ifBusy: 'ignore',
         answered: (answer) => this.GResExplorationHandleEvent(answer),
         failed: () => this.freeCoins(),
       },
@@ -154,17 +149,10 @@ export class ExpeditionModel {
   static GReqExplorationOpenChests(openType: number, type: number, create_time: number, closePanel = true) {
     const { Silver, Discard } = OpenType;
     const open_type = create_time || openType === Discard ? openType : Silver;
-    return request(
-      ConfigProto.GReqExplorationOpenChests,
-      { open_type, type, create_time },
-      {
-        ifBusy: 'ignore',
-        answered: () => {
-          if (closePanel && lumo.UpManager.CurrentPanel instanceof lumo.ExpeditionBoxView) lumo.UpManager.history();
-          this.takeChest(open_type, type, create_time);
-        },
-      },
-    );
+    return request(ConfigProto.GReqExplorationOpenChests, { open_type, type, create_time }, () => {
+      if (closePanel && lumo.UpManager.CurrentPanel instanceof lumo.ExpeditionBoxView) lumo.UpManager.history();
+      this.takeChest(open_type, type, create_time);
+    });
   }
 
   private static takeChest(open_type: number, type: number, create_time: number): void {
@@ -181,17 +169,10 @@ export class ExpeditionModel {
   }
 
   static GReqExplorationRefreshMap() {
-    return request(
-      ConfigProto.GReqExplorationRefreshMap,
-      {},
-      {
-        ifBusy: 'ignore',
-        answered: ({ success, map_events }) => {
-          if (!success || !this.ExpeditionData) return;
-          this.ExpeditionData.map_events = map_events;
-          refresh({ isEvents: true });
-        },
-      },
-    );
+    return request(ConfigProto.GReqExplorationRefreshMap, {}, ({ success, map_events }) => {
+      if (!success || !this.ExpeditionData) return;
+      this.ExpeditionData.map_events = map_events;
+      refresh({ isEvents: true });
+    });
   }
 }

@@ -49,48 +49,37 @@ export class GVEModule {
   // ── Finding a team ─────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqGveTeams(chapter: number) {
-    return request(ConfigProto.GReqGveTeams, { guanqia_id: chapter }, { ifBusy: 'queue', answered: () => {} });
+    return request(ConfigProto.GReqGveTeams, { guanqia_id: chapter }, () => {});
   }
 
   /** The new team's record follows as a push, and opens it. */
   static GReqGveCreateTeam(chapter: number) {
-    return request(ConfigProto.GReqGveCreateTeam, { guanqia_id: chapter }, { ifBusy: 'ignore', answered: () => {} });
+    return request(ConfigProto.GReqGveCreateTeam, { guanqia_id: chapter }, () => {});
   }
 
   /** Null when the company's own six are not complete, and nothing was sent. */
   static GReqGveApplyJoin(teamId: number) {
     if (!lumo.CrossWarData.isCanJoinTeam()) return null;
-    return request(
-      ConfigProto.GReqGveApplyJoin,
-      { team_id: teamId },
-      {
-        ifBusy: 'queue',
-        answered: ({ tag }) => {
-          const toast = JOIN_TOASTS.at(tag ?? 0);
-          if (toast) lumo.MessageTip.AddMessageInfo2Tag(toast);
-          if (tag === JOINED) this.GReqGveMyTeam();
-        },
-      },
-    );
+    return request(ConfigProto.GReqGveApplyJoin, { team_id: teamId }, ({ tag }) => {
+      const toast = JOIN_TOASTS.at(tag ?? 0);
+      if (toast) lumo.MessageTip.AddMessageInfo2Tag(toast);
+      if (tag === JOINED) this.GReqGveMyTeam();
+    });
   }
 
   static GReqGveJoinTeam(teamId: number) {
-    return request(
-      ConfigProto.GReqGveJoinTeam,
-      { team_id: teamId },
-      { ifBusy: 'ignore', answered: () => notify(lumo.GVECommand.GVEMyTeam) },
-    );
+    return request(ConfigProto.GReqGveJoinTeam, { team_id: teamId }, () => notify(lumo.GVECommand.GVEMyTeam));
   }
 
   static GReqGveRejectInvite(teamId: number) {
-    return request(ConfigProto.GReqGveRejectInvite, { team_id: teamId }, { ifBusy: 'queue' });
+    return request(ConfigProto.GReqGveRejectInvite, { team_id: teamId });
   }
 
   // ── The leader's part ──────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqGveInviteTeamMember(rid: number) {
     const answered = (): void => lumo.MessageTip.AddMessageInfo2Tag(TEXT.invited);
-    return request(ConfigProto.GReqGveInviteTeamMember, { rid }, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.GReqGveInviteTeamMember, { rid }, answered);
   }
 
   static GReqGveApplyList() {
@@ -102,39 +91,28 @@ export class GVEModule {
 
   /** Null when the company's own six are not complete, and nothing was sent. */
   static GReqGveAgree(rid: number) {
-    return lumo.CrossWarData.isCanJoinTeam() ? request(ConfigProto.GReqGveAgree, { rid }, { ifBusy: 'ignore' }) : null;
+    return lumo.CrossWarData.isCanJoinTeam() ? request(ConfigProto.GReqGveAgree, { rid }) : null;
   }
 
   static GReqGveReject(rid: number) {
-    return request(ConfigProto.GReqGveReject, { rid }, { ifBusy: 'ignore' });
+    return request(ConfigProto.GReqGveReject, { rid });
   }
 
   /** The team war's message serves both kinds of teams. */
   static GReqCrossWarChangeAuto(tag: number) {
-    return request(
-      ConfigProto.GReqCrossWarChangeAuto,
-      { tag },
-      { ifBusy: 'ignore', answered: () => void (GVEData.TeamVerifySetting = tag) },
-    );
+    return request(ConfigProto.GReqCrossWarChangeAuto, { tag }, () => void (GVEData.TeamVerifySetting = tag));
   }
 
   static GReqGveKickTeamMember(rid: number) {
-    return request(
-      ConfigProto.GReqGveKickTeamMember,
-      { rid },
-      {
-        ifBusy: 'ignore',
-        answered() {
-          GVEData.removeMember(rid);
-          notify(lumo.GVECommand.refresh_GVEMain);
-        },
-      },
-    );
+    return request(ConfigProto.GReqGveKickTeamMember, { rid }, () => {
+      GVEData.removeMember(rid);
+      notify(lumo.GVECommand.refresh_GVEMain);
+    });
   }
 
   static GReqGveEditTeam(rids: readonly number[]) {
     const answered = (): void => lumo.MessageTip.AddMessageInfo2Tag(TEXT.lineUpSaved);
-    return request(ConfigProto.GReqGveEditTeam, { rids }, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.GReqGveEditTeam, { rids }, answered);
   }
 
   /** A line in the world's chat, whose link applies to this team. */
@@ -148,24 +126,17 @@ export class GVEModule {
   }
 
   static searchCompany(search_type: number, name: string) {
-    return request(
-      ConfigProto.GReqStaffSearchCompany,
-      { search_type, name },
-      {
-        ifBusy: 'queue',
-        answered({ list }) {
-          GVEData.searchList = list;
-          notify(lumo.GVECommand.refresh_GVESearch);
-        },
-      },
-    );
+    return request(ConfigProto.GReqStaffSearchCompany, { search_type, name }, ({ list }) => {
+      GVEData.searchList = list;
+      notify(lumo.GVECommand.refresh_GVESearch);
+    });
   }
 
   // ── The team ───────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqGveLeaveTeam(teamId: number) {
     const answered = (): void => GVEData.removeMember(Number(lumo.RoleData.RoleID));
-    return request(ConfigProto.GReqGveLeaveTeam, { team_id: teamId }, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.GReqGveLeaveTeam, { team_id: teamId }, answered);
   }
 
   static GReqGveMyTeam() {
@@ -173,7 +144,6 @@ export class GVEModule {
       ConfigProto.GReqGveMyTeam,
       {},
       {
-        ifBusy: 'ignore',
         answered: (team) => this.GResGveMyTeam(team),
         failed: (why) => {
           this.wasTeamRefused = why === 'refused';
@@ -211,42 +181,26 @@ export class GVEModule {
   // ── Fights ─────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqGveFight() {
-    return request(
-      ConfigProto.GReqGveFight,
-      {},
-      {
-        ifBusy: 'ignore',
-        answered(answer) {
-          GVEData.RewardReaminTime = answer.remain_reward_cnt ?? 0;
-          notify(lumo.GVECommand.BattleResult, preparedBattle(answer));
-        },
-      },
-    );
+    return request(ConfigProto.GReqGveFight, {}, (answer) => {
+      GVEData.RewardReaminTime = answer.remain_reward_cnt ?? 0;
+      notify(lumo.GVECommand.BattleResult, preparedBattle(answer));
+    });
   }
 
   static GReqGveVSLogs() {
-    return request(ConfigProto.GReqGveVSLogs, {}, { ifBusy: 'queue', answered: () => {} });
+    return request(ConfigProto.GReqGveVSLogs, {}, () => {});
   }
 
   static GReqGveOnePKLog(record_id: number) {
-    return request(
-      ConfigProto.GReqGveOnePKLog,
-      { record_id },
-      { ifBusy: 'ignore', answered: (answer) => notify(lumo.GVECommand.BattleResult, preparedBattle(answer)) },
+    return request(ConfigProto.GReqGveOnePKLog, { record_id }, (answer) =>
+      notify(lumo.GVECommand.BattleResult, preparedBattle(answer)),
     );
   }
 
   static GReqGveRoleSingleBattleDetail(att_rid: number, record_id: number) {
-    return request(
-      ConfigProto.GReqGveRoleSingleBattleDetail,
-      { att_rid, record_id },
-      {
-        ifBusy: 'ignore',
-        answered({ battle }) {
-          const replay = { battle, type_id: TEAM_FIGHT, isCross: true, award_data: true, callback: null };
-          notify(lumo.ClanCommand.AthleticeVsView, replay);
-        },
-      },
-    );
+    return request(ConfigProto.GReqGveRoleSingleBattleDetail, { att_rid, record_id }, ({ battle }) => {
+      const replay = { battle, type_id: TEAM_FIGHT, isCross: true, award_data: true, callback: null };
+      notify(lumo.ClanCommand.AthleticeVsView, replay);
+    });
   }
 }

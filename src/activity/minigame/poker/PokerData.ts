@@ -74,40 +74,26 @@ export class PokerData {
   }
 
   static GReqPokerRestart() {
-    return request(
-      ConfigProto.GReqPokerRestart,
-      {},
-      {
-        ifBusy: 'ignore',
-        answered: () => {
-          this.isNew = true;
-          askDetails();
-        },
-      },
-    );
+    return request(ConfigProto.GReqPokerRestart, {}, () => {
+      this.isNew = true;
+      askDetails();
+    });
   }
 
   static GReqPokerChange(index: number) {
-    return request(ConfigProto.GReqPokerChange, { index }, { ifBusy: 'ignore', answered: () => void askDetails() });
+    return request(ConfigProto.GReqPokerChange, { index }, () => void askDetails());
   }
 
   static GReqPokerReward() {
-    return request(ConfigProto.GReqPokerReward, {}, { ifBusy: 'ignore', answered: () => void askDetails() });
+    return request(ConfigProto.GReqPokerReward, {}, () => void askDetails());
   }
 
   static GReqPokerRank() {
-    return request(
-      ConfigProto.GReqPokerRank,
-      {},
-      {
-        ifBusy: 'ignore',
-        answered: ({ tops, rank }) => {
-          this.rankList = tops;
-          this.myRank = rank ?? -1;
-          notify(lumo.ActivityCommand.PokerGameRank_Refresh);
-        },
-      },
-    );
+    return request(ConfigProto.GReqPokerRank, {}, ({ tops, rank }) => {
+      this.rankList = tops;
+      this.myRank = rank ?? -1;
+      notify(lumo.ActivityCommand.PokerGameRank_Refresh);
+    });
   }
 
   static getPokerTypeImage(suit: number, isBig = false): string {

@@ -104,6 +104,6 @@ export class DayCard extends BasePanel {
       lumo.ActivityData.GetPrivilegeCardInfo();
       if (lumo.RoleData.FirstRechargeGifted === FIRST_GIFT.none) lumo.RoleData.FirstRechargeGifted = FIRST_GIFT.waits;
     };
-    request(ConfigProto.PRO_REQ_RECHANGE, { index: GOODS }, { answered, ifBusy: 'ignore' });
+    request(ConfigProto.PRO_REQ_RECHANGE, { index: GOODS }, answered);
   }
 }

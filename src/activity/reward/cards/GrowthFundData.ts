@@ -58,7 +58,7 @@ export class GrowthFundData {
       fund.bought = true;
       this.tell();
     };
-    request(ConfigProto.GReqBuyFund, { type }, { answered, ifBusy: 'ignore' });
+    request(ConfigProto.GReqBuyFund, { type }, answered);
   }
 
   static GReqGetFundReward(type: number, index: number): void {
@@ -68,7 +68,7 @@ export class GrowthFundData {
       for (const entry of fund.index) if (entry.index === index) entry.hasGet = true;
       this.tell();
     };
-    request(ConfigProto.GReqGetFundReward, { type, index }, { answered, ifBusy: 'ignore' });
+    request(ConfigProto.GReqGetFundReward, { type, index }, answered);
   }
 
   private static tell(): void {

@@ -108,7 +108,7 @@ export class MallData {
     return request(
       ConfigProto.PRO_REQ_SHOP_BUY_ITEM,
       { item_type, item_id, buy_number: count, money_type: MoneyTypeConfig.MTC_GOLD },
-      { ifBusy: 'ignore', answered },
+      answered,
     );
   }
 
@@ -137,11 +137,7 @@ export class MallData {
       MallData.updateLimitItem(id, count);
       notify(lumo.MallCommand.MALL_GOODS_REFRESH);
     };
-    return request(
-      ConfigProto.GReqBuyLimitItem,
-      { item_id: id, num: count, discount_card_id: cardId },
-      { ifBusy: 'ignore', answered },
-    );
+    return request(ConfigProto.GReqBuyLimitItem, { item_id: id, num: count, discount_card_id: cardId }, answered);
   }
 
   static getCanUseCard(price: number): DiscountCard[] {

@@ -35,6 +35,6 @@ export class AccRechargeItem extends ActivityBaseItem {
       if (awardList) awardList[reward_type] = 1;
       notify(lumo.ActivityCommand.AccRecharge_Refresh);
     };
-    request(ConfigProto.GReqAccumulateRechargeReward, { reward_type }, { answered, ifBusy: 'ignore' });
+    request(ConfigProto.GReqAccumulateRechargeReward, { reward_type }, answered);
   }
 }

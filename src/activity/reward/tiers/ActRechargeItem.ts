@@ -59,7 +59,7 @@ export class ActRechargeItem<Tier extends FestivalTier = FestivalTier> extends L
       lumo.LanternAndLoverData.updateBriefcaseData(lumo.ActivityTyps.CompanyGift, type);
       notify(lumo.ActivityCommand.Recharge3_Refresh);
     };
-    request(ConfigProto.GReqCompanyGiftActivityReward, { type }, { answered, ifBusy: 'ignore' });
+    request(ConfigProto.GReqCompanyGiftActivityReward, { type }, answered);
   }
 
   /** In mark-up. */

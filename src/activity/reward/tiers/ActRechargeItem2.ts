@@ -17,6 +17,6 @@ export class ActRechargeItem2 extends ActRechargeItem {
       lumo.LanternAndLoverData.updateEveryChargeData(lumo.ActivityTyps.EveryRecharge, type);
       notify(lumo.ActivityCommand.Recharge2_Refresh);
     };
-    request(ConfigProto.GReqEveryRechargeReward, { type }, { answered, ifBusy: 'ignore' });
+    request(ConfigProto.GReqEveryRechargeReward, { type }, answered);
   }
 }

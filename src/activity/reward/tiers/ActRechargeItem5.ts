@@ -92,6 +92,6 @@ export class ActRechargeItem5 extends ActRechargeItem<SerialTier> {
       lumo.LanternAndLoverData.updateNewChargeData(flag, key);
       notify(lumo.ActivityCommand.Recharge6_Refresh);
     };
-    request(ConfigProto.GReqNewSerialRechargeReward, { flag, day: key }, { answered, ifBusy: 'ignore' });
+    request(ConfigProto.GReqNewSerialRechargeReward, { flag, day: key }, answered);
   }
 }

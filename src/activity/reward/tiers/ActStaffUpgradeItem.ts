@@ -27,6 +27,6 @@ export class ActStaffUpgradeItem extends ActRechargeItem<StaffTier> {
       lumo.LanternAndLoverData.updateBriefcaseData(lumo.ActivityTyps.StaffUpgrade, type);
       notify(lumo.ActivityCommand.Recharge7_Refresh);
     };
-    request(ConfigProto.GReqStaffUpgradeReward, { type }, { answered, ifBusy: 'ignore' });
+    request(ConfigProto.GReqStaffUpgradeReward, { type }, answered);
   }
 }

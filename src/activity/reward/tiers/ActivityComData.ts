@@ -29,7 +29,7 @@ export class ActivityComData {
       this.updateActComData(activity_type, type);
       this.refreshActivityPanel(activity_type);
     };
-    return request(ConfigProto.GReqTotalActivityReward, { activity_type, type }, { answered, ifBusy: 'ignore' });
+    return request(ConfigProto.GReqTotalActivityReward, { activity_type, type }, answered);
   }
 
   static updateActComData(activityType: number, tier: number): void {

@@ -46,7 +46,7 @@ export class SingleRechargeData {
       if (tier) tier.times--;
       notify(lumo.ActivityCommand.SingleRecharge_Refresh);
     };
-    request(ConfigProto.GReqSingleRechargeGetReward, { reward_type }, { answered, ifBusy: 'ignore' });
+    request(ConfigProto.GReqSingleRechargeGetReward, { reward_type }, answered);
   }
 
   static haveReward(): boolean {

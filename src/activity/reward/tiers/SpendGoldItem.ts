@@ -38,6 +38,6 @@ export class SpendGoldItem extends ActivityBaseItem {
       if (awardList) awardList[reward_type] = 1;
       notify(lumo.ActivityCommand.Spend_Refresh);
     };
-    request(ConfigProto.GReqAccumulateSpendGoldReward, { reward_type }, { answered, ifBusy: 'ignore' });
+    request(ConfigProto.GReqAccumulateSpendGoldReward, { reward_type }, answered);
   }
 }

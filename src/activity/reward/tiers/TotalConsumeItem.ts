@@ -42,6 +42,6 @@ export class TotalConsumeItem extends ActRechargeItem<ConsumeDataInfoWithState> 
       lumo.LanternAndLoverData.alreadyGetList.push(condition);
       notify(lumo.ActivityCommand.TotalConsume_Refresh);
     };
-    request(ConfigProto.GReqGetConsumeReward, { condition }, { answered, ifBusy: 'ignore' });
+    request(ConfigProto.GReqGetConsumeReward, { condition }, answered);
   }
 }

@@ -156,11 +156,7 @@ export class CrossWarTeam extends BasePanel {
     CrossWarData.updateStage();
     CrossWarData.updateTitleStage();
     // The countdowns are to run on the server's own time.
-    request(
-      ConfigProto.PRO_REQ_HEARTBEAT,
-      {},
-      { ifBusy: 'ignore', answered: (reply) => lumo.TimerQueue.RespHeartbeat(reply) },
-    );
+    request(ConfigProto.PRO_REQ_HEARTBEAT, {}, (reply) => lumo.TimerQueue.RespHeartbeat(reply));
     this.initState();
     this.handlers[CrossWarData.getTeamState()]?.call(this);
     this.commitState();

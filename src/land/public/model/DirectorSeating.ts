@@ -45,7 +45,6 @@ export class DirectorSeating {
       ConfigProto.PRO_REQ_STAFFSETPOSITION,
       { staff_id: staffId, position, building_id, building_type },
       {
-        ifBusy: 'ignore',
         change() {
           const bringBack = StaffSeating.place(displaced, lumo.StaffPost.IDLE);
           const unseat = StaffSeating.place([record], position, building);

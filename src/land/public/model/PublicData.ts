@@ -170,13 +170,10 @@ export class PublicData {
     return request(
       ConfigProto.PRO_REQ_PublicDirectorOpen,
       { building_id: this.building_id, director_id },
-      {
-        ifBusy: 'ignore',
-        answered: ({ building_id, max_director_num }) => {
-          const building = this.GetShopData(building_id);
-          if (building) building.max_director_num = max_director_num;
-          notify(lumo.PublicCommand.Refresh_PublicBuildingInfo, undefined);
-        },
+      ({ building_id, max_director_num }) => {
+        const building = this.GetShopData(building_id);
+        if (building) building.max_director_num = max_director_num;
+        notify(lumo.PublicCommand.Refresh_PublicBuildingInfo, undefined);
       },
     );
   }
@@ -298,7 +295,7 @@ export class PublicData {
       lumo.MessageTip.AddMessageInfo2Tag(success ? TEXT.applied : TEXT.notAvailable);
     };
     const fields = { send_building_id: ownId, target_building_id: targetId, target_rid };
-    request(ConfigProto.GReqSendAssociatedApply, fields, { ifBusy: 'ignore', answered });
+    request(ConfigProto.GReqSendAssociatedApply, fields, answered);
   }
 
   static GReqCancelAssociateApply(ownId: number, targetId: number): void {
@@ -307,7 +304,7 @@ export class PublicData {
       lumo.MessageTip.AddMessageInfo2Tag(TEXT.withdrawn);
     };
     const fields = { send_building_id: ownId, target_building_id: targetId };
-    request(ConfigProto.GReqCancelAssociateApply, fields, { ifBusy: 'ignore', answered });
+    request(ConfigProto.GReqCancelAssociateApply, fields, answered);
   }
 
   /** The list from which it was asked closes itself. */
@@ -318,7 +315,7 @@ export class PublicData {
       lumo.MessageTip.AddMessageInfo2Tag(TEXT.associated);
     };
     const fields = { send_building_id: applicantId, target_building_id: ownId };
-    return request(ConfigProto.GReqAssociatedPublicAccept, fields, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.GReqAssociatedPublicAccept, fields, answered);
   }
 
   static GReqAssociatedPublicInfo(building_id: number, owner_rid: number): void {
@@ -357,18 +354,11 @@ export class PublicData {
   }
 
   static GReqBuildingInviteVisit(): void {
-    request(
-      ConfigProto.GReqBuildingInviteVisit,
-      { building_id: this.building_id },
-      {
-        ifBusy: 'ignore',
-        answered(answer) {
-          const left = answer.left_number;
-          lumo.MessageTip.AddMessageInfo(left > 0 ? rich(TEXT.invited, left) : rich(TEXT.noInvitationsLeft));
-          notify(lumo.PublicCommand.BuildingEspecialViewRefresh, answer);
-        },
-      },
-    );
+    request(ConfigProto.GReqBuildingInviteVisit, { building_id: this.building_id }, (answer) => {
+      const left = answer.left_number;
+      lumo.MessageTip.AddMessageInfo(left > 0 ? rich(TEXT.invited, left) : rich(TEXT.noInvitationsLeft));
+      notify(lumo.PublicCommand.BuildingEspecialViewRefresh, answer);
+    });
   }
 
   /** Bag and purse stand still until the gift has been shown. */
@@ -384,11 +374,7 @@ export class PublicData {
       const gift = { block_data: block, haveSpecial: is_success === GiftResult.Special };
       lumo.EffectManager.startupEffect(IEffectType.BuildingGift, gift);
     };
-    request(
-      ConfigProto.GReqBuildingGiftReward,
-      { target_rid, building_id },
-      { ifBusy: 'ignore', hold: ['items', 'coins'], answered },
-    );
+    request(ConfigProto.GReqBuildingGiftReward, { target_rid, building_id }, { hold: ['items', 'coins'], answered });
   }
 }
 

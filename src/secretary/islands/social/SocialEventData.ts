@@ -76,7 +76,6 @@ export class SocialEventData {
       lumo.ConfigProto.GReqIslandJoinMeeting,
       { level, seats },
       {
-        ifBusy: 'ignore',
         hold: ['items'],
         answered: ({ rewards }) => {
           lumo.IslandsModel.hotel_exp += exp;
@@ -105,7 +104,6 @@ export class SocialEventData {
       lumo.ConfigProto.GReqIslandBanquetRefresh,
       {},
       {
-        ifBusy: 'ignore',
         answered: ({ banquets }) => {
           this.refresh_times++;
           this.banquets = banquets;
@@ -119,12 +117,12 @@ export class SocialEventData {
 
   static GReqIslandBanquetJoin(position: number): void {
     const answered = (): void => this.GReqIslandBanquetInfo();
-    request(lumo.ConfigProto.GReqIslandBanquetJoin, { join_banquet: position }, { ifBusy: 'ignore', answered });
+    request(lumo.ConfigProto.GReqIslandBanquetJoin, { join_banquet: position }, answered);
   }
 
   static GReqIslandBanquetCancel(): void {
     const answered = (): void => this.GReqIslandBanquetInfo();
-    request(lumo.ConfigProto.GReqIslandBanquetCancel, {}, { ifBusy: 'ignore', answered });
+    request(lumo.ConfigProto.GReqIslandBanquetCancel, {}, answered);
   }
 
   static GReqIslandBanquetReward(exp: number): void {
@@ -136,6 +134,6 @@ export class SocialEventData {
       lumo.IslandsModel.catchUp(why);
       if (why === 'silence') this.GReqIslandBanquetInfo();
     };
-    request(lumo.ConfigProto.GReqIslandBanquetReward, {}, { ifBusy: 'ignore', answered, failed });
+    request(lumo.ConfigProto.GReqIslandBanquetReward, {}, { answered, failed });
   }
 }

@@ -36,16 +36,9 @@ export class RobbedRecordItem extends FightRecordRow<ShopDuelRecord> {
 
   protected override onClickSeeBtn(record_id: number): void {
     const id = this.kind === RobbedType.Hit ? ConfigProto.GReqViewShopStrikeRecord : ConfigProto.GReqViewShopRobRecord;
-    request(
-      id,
-      { record_id },
-      {
-        ifBusy: 'ignore',
-        answered: ({ battle }) => {
-          if (this.stage) notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: 3, award_data: true });
-        },
-      },
-    );
+    request(id, { record_id }, ({ battle }) => {
+      if (this.stage) notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: 3, award_data: true });
+    });
   }
 }
 

@@ -122,23 +122,16 @@ export class TimelimitIndianaData {
       notify(ActivityCommand.ChangeToDetailPanel, 0);
       notify(ActivityCommand.IndianaResult, detail);
     };
-    request(ConfigProto.GReqItemDetailInfo, { round, key }, { answered, ifBusy: 'queue' });
+    request(ConfigProto.GReqItemDetailInfo, { round, key }, answered);
   }
 
   static buyTimes(round: number, key: number, times: number) {
-    return request(
-      ConfigProto.GReqSnatchTreasureBuy,
-      { round, key, time: times },
-      {
-        answered: ({ isSuccess, useMoney }) => {
-          const known = this.rounds[round];
-          if (isSuccess === BOUGHT && known) known.useMoney = (known.useMoney ?? 0) + useMoney;
-          const refusal = REFUSALS[isSuccess];
-          if (refusal) lumo.MessageTip.AddMessageError2Tag(refusal);
-          this.getItemDetailInfo(round, key, times);
-        },
-        ifBusy: 'ignore',
-      },
-    );
+    return request(ConfigProto.GReqSnatchTreasureBuy, { round, key, time: times }, ({ isSuccess, useMoney }) => {
+      const known = this.rounds[round];
+      if (isSuccess === BOUGHT && known) known.useMoney = (known.useMoney ?? 0) + useMoney;
+      const refusal = REFUSALS[isSuccess];
+      if (refusal) lumo.MessageTip.AddMessageError2Tag(refusal);
+      this.getItemDetailInfo(round, key, times);
+    });
   }
 }

@@ -47,17 +47,15 @@ export class ChristmasData {
 
   static getSeekNPCData(npc_id: number, map_type: number, x: number, y: number, server_id: number) {
     const place = { npc_id, map_type, x, y, server_id };
-    return request(lumo.ConfigProto.GReqSeekNPCView, place, {
-      ifBusy: 'ignore',
-      answered: ({ count, role_count, cd_time, day_buy_time }) =>
-        notify(lumo.ActivityCommand.ChristmasWater, {
-          ...place,
-          remainCount: count,
-          role_count,
-          cd_time,
-          day_buy_time,
-        }),
-    });
+    return request(lumo.ConfigProto.GReqSeekNPCView, place, ({ count, role_count, cd_time, day_buy_time }) =>
+      notify(lumo.ActivityCommand.ChristmasWater, {
+        ...place,
+        remainCount: count,
+        role_count,
+        cd_time,
+        day_buy_time,
+      }),
+    );
   }
 
   /** What is won flies into the bag when the tree's light has faded. */
@@ -77,12 +75,12 @@ export class ChristmasData {
 
   static buyWaterTreesTimes() {
     const answered = (answer: TreeNews): void => notify(lumo.ActivityCommand.ChristmasWater_ClearCd, answer);
-    return request(lumo.ConfigProto.GReqSeekNPCBuyCount, {}, { ifBusy: 'ignore', answered });
+    return request(lumo.ConfigProto.GReqSeekNPCBuyCount, {}, answered);
   }
 
   static cleanWaterTreesCD() {
     const answered = (answer: TreeNews): void => notify(lumo.ActivityCommand.ChristmasWater_Refresh, answer);
-    return request(lumo.ConfigProto.GReqSeekNPCCleanCD, {}, { ifBusy: 'ignore', answered });
+    return request(lumo.ConfigProto.GReqSeekNPCCleanCD, {}, answered);
   }
 
   // ── The exchange ──
@@ -99,18 +97,11 @@ export class ChristmasData {
   }
 
   static exchangeItem(convert_type: number) {
-    return request(
-      lumo.ConfigProto.GReqFestivalConvert,
-      { convert_type },
-      {
-        ifBusy: 'ignore',
-        answered: () => {
-          const entry = this.hasExchangeList?.[convert_type - 1];
-          if (entry) entry.count++;
-          this.tell();
-        },
-      },
-    );
+    return request(lumo.ConfigProto.GReqFestivalConvert, { convert_type }, () => {
+      const entry = this.hasExchangeList?.[convert_type - 1];
+      if (entry) entry.count++;
+      this.tell();
+    });
   }
 
   private static tell(): void {

@@ -42,10 +42,6 @@ export class ChnValentineData extends TaskEventData {
   }
 
   static GReqSingleCollectReward(task_id: number) {
-    return request(
-      lumo.ConfigProto.GReqNewSingleCollectReward,
-      { task_id },
-      { ifBusy: 'ignore', answered: () => this.getChnValentineInfo() },
-    );
+    return request(lumo.ConfigProto.GReqNewSingleCollectReward, { task_id }, () => this.getChnValentineInfo());
   }
 }

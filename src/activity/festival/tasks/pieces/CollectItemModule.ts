@@ -52,11 +52,7 @@ export class CollectItemModule extends TaskEventData {
   }
 
   static GReqSingleCollectReward(task_id: number) {
-    return request(
-      lumo.ConfigProto.GReqSingleCollectReward,
-      { task_id },
-      { ifBusy: 'ignore', answered: () => this.getCollectItemInfo() },
-    );
+    return request(lumo.ConfigProto.GReqSingleCollectReward, { task_id }, () => this.getCollectItemInfo());
   }
 
   static GReqSingleCollectExchage(type: number) {
@@ -66,7 +62,6 @@ export class CollectItemModule extends TaskEventData {
       lumo.ConfigProto.GReqSingleCollectExchage,
       { type },
       {
-        ifBusy: 'ignore',
         answered: () => this.getCollectItemInfo().for({}, { free }),
         failed: free,
       },

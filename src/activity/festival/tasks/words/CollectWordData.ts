@@ -67,18 +67,10 @@ export class CollectWordData extends TaskEventData {
   }
 
   static GReqCollectWordReward(task_id: number) {
-    return request(
-      lumo.ConfigProto.GReqCollectWordReward,
-      { task_id },
-      { ifBusy: 'ignore', answered: () => this.getCollectWordInfo() },
-    );
+    return request(lumo.ConfigProto.GReqCollectWordReward, { task_id }, () => this.getCollectWordInfo());
   }
 
   static GReqCollectWordExchage(type: number) {
-    return request(
-      lumo.ConfigProto.GReqCollectWordExchage,
-      { type },
-      { ifBusy: 'ignore', answered: () => this.getCollectWordInfo() },
-    );
+    return request(lumo.ConfigProto.GReqCollectWordExchage, { type }, () => this.getCollectWordInfo());
   }
 }

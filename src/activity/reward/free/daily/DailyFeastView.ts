@@ -46,18 +46,11 @@ export class DailyFeastView extends BasePanel {
     if (this.btnEat.gray) {
       return MessageTip.AddMessageError2Tag(DailyFeastData.checkInTime() ? TEXT.eaten : TEXT.closed);
     }
-    request(
-      ConfigProto.GReqGetDailyFeastReward,
-      { feastType: this.feastType },
-      {
-        ifBusy: 'ignore',
-        answered({ addLeadership, addCharm }) {
-          RoleData.LeaderExp += addLeadership ?? 0;
-          RoleData.CharmExp += addCharm ?? 0;
-          if (addLeadership) MessageTip.AddMessageInfo(text(TEXT.leadership, addLeadership));
-          if (addCharm) MessageTip.AddMessageInfo(text(TEXT.charm, addCharm));
-        },
-      },
-    ).for(this, { free: () => this.onrefresh() });
+    request(ConfigProto.GReqGetDailyFeastReward, { feastType: this.feastType }, ({ addLeadership, addCharm }) => {
+      RoleData.LeaderExp += addLeadership ?? 0;
+      RoleData.CharmExp += addCharm ?? 0;
+      if (addLeadership) MessageTip.AddMessageInfo(text(TEXT.leadership, addLeadership));
+      if (addCharm) MessageTip.AddMessageInfo(text(TEXT.charm, addCharm));
+    }).for(this, { free: () => this.onrefresh() });
   }
 }

@@ -38,8 +38,6 @@ export class CertificationOfGiftPanel extends GiftPanel {
       if (RoleData.RoleDetail) RoleData.RoleDetail.quillon_certification = 1;
       MenuBtnData.RemoveBtn('CertificationOfGiftPanel');
     };
-    request(ConfigProto.GReqQuillonCertificationReward, {}, { ifBusy: 'ignore', answered }).for(this, () =>
-      UpManager.close(),
-    );
+    request(ConfigProto.GReqQuillonCertificationReward, {}, answered).for(this, () => UpManager.close());
   }
 }

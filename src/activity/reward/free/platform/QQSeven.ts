@@ -31,7 +31,7 @@ export class QQSeven extends GiftPanel<GResWanbaDailyInfo> {
     const gift = this.viewData;
     if (gift.flag) return this.leave();
     const answered = (): void => void (gift.flag = 1);
-    request(ConfigProto.GReqWanbaDailyReward, { id: gift.id }, { ifBusy: 'ignore', answered }).for(this, {
+    request(ConfigProto.GReqWanbaDailyReward, { id: gift.id }, answered).for(this, {
       answered: () => this.leave(),
       failed: () => (this.canLeave = true),
     });

@@ -52,6 +52,6 @@ export class CumulativeLoginData {
         lumo.UpManager.close();
       }
     };
-    request(ConfigProto.GReqGetTotalAndContinuationLogin, { type, days }, { answered, ifBusy: 'ignore' });
+    request(ConfigProto.GReqGetTotalAndContinuationLogin, { type, days }, answered);
   }
 }

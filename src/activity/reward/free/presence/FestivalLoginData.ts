@@ -67,10 +67,6 @@ export class FestivalLoginData {
   }
 
   static claim() {
-    return request(
-      ConfigProto.GReqFestivalLoginReward,
-      {},
-      { ifBusy: 'ignore', answered: ({ isSuccess }) => this.getReward(isSuccess) },
-    );
+    return request(ConfigProto.GReqFestivalLoginReward, {}, ({ isSuccess }) => this.getReward(isSuccess));
   }
 }

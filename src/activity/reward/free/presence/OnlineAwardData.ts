@@ -62,18 +62,11 @@ export class OnlineAwardData {
 
   static claim() {
     const stage = this.going?.type ?? 1;
-    return request(
-      ConfigProto.GReqOnlineGiftReward,
-      { type: stage },
-      {
-        ifBusy: 'ignore',
-        answered: ({ is_end }) => {
-          const gifts = this.getOLAwardData();
-          if (gifts && is_end === 1) gifts.is_end = 1;
-          else this.updateData(stage + 1);
-          notify(lumo.ActivityCommand.OnlineAward_Refresh, is_end === 1 ? undefined : 'update');
-        },
-      },
-    );
+    return request(ConfigProto.GReqOnlineGiftReward, { type: stage }, ({ is_end }) => {
+      const gifts = this.getOLAwardData();
+      if (gifts && is_end === 1) gifts.is_end = 1;
+      else this.updateData(stage + 1);
+      notify(lumo.ActivityCommand.OnlineAward_Refresh, is_end === 1 ? undefined : 'update');
+    });
   }
 }

@@ -39,6 +39,6 @@ export class ActivityWeiduan extends GiftPanel {
       if (RoleData.RoleDetail) RoleData.RoleDetail.micro_reward_state = STATE.taken;
       MenuBtnData.RefreshBtn('WeiDuanBtn');
     };
-    request(ConfigProto.GReqSaveMicroReward, {}, { ifBusy: 'ignore', answered }).for(this, () => closeWindow(this));
+    request(ConfigProto.GReqSaveMicroReward, {}, answered).for(this, () => closeWindow(this));
   }
 }

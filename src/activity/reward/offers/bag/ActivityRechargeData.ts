@@ -35,7 +35,7 @@ export class ActivityRechargeData {
       lumo.MenuBtnData.RemoveBtn(BUTTON);
     };
     const needRechange = this.data?.needRechange;
-    return request(ConfigProto.GReqGetRenevalBagReward, { needRechange }, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.GReqGetRenevalBagReward, { needRechange }, answered);
   }
 
   static clear(): void {

@@ -67,7 +67,7 @@ export class PreferentialGiftData {
       lumo.MenuBtnData.RefreshBtn(BUTTON);
       notify(lumo.ActivityCommand.PreferentialGiftRefresh);
     };
-    return request(ConfigProto.GReqPreferentialGiftReward, { type }, { ifBusy: 'ignore', answered });
+    return request(ConfigProto.GReqPreferentialGiftReward, { type }, answered);
   }
 
   static clear(): void {

@@ -135,9 +135,7 @@ export class ActivityFrist extends BasePanel {
     const { BagData, MessageTip, RoleData } = lumo;
     if (RoleData.CheckCarPortFull()) return MessageTip.AddMessageError2Tag(TEXT.carportIsFull);
     if (BagData.GetItemCount() >= BagData.GetItemLimit()) return MessageTip.AddMessageError2Tag(TEXT.bagIsFull);
-    request(ConfigProto.GReqGetGift, {}, { ifBusy: 'ignore', answered: beginRenewals }).for(this, () =>
-      closeWindow(this),
-    );
+    request(ConfigProto.GReqGetGift, {}, beginRenewals).for(this, () => closeWindow(this));
   }
 }
 

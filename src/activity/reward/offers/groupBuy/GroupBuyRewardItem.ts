@@ -59,7 +59,7 @@ export class GroupBuyRewardItem extends ListItemRenderer<ExtraReward> {
       if (this.data === extra) this.showTaken(true);
     };
     const fields = { type: extra.type, quota: extra.condition };
-    request(ConfigProto.GReqGetGrouponReward, fields, { ifBusy: 'ignore', answered });
+    request(ConfigProto.GReqGetGrouponReward, fields, answered);
   }
 
   private preview(): void {

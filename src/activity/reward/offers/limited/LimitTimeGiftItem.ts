@@ -116,6 +116,6 @@ export class LimitTimeGiftItem extends ListItemRenderer<GResLimitGiftInfo> {
     const cars = rewards?.cars.length ?? 0;
     if (cars && RoleData.CheckCarPortFull(cars)) MessageTip.AddMessageInfo2Tag(TEXT.carportIsFull);
     const answered = () => void ActivityData.getActivityDetailedInfo([ActivityTyps.LimitTimeGift]);
-    request(ConfigProto.GReqLimitGiftReward, { type }, { ifBusy: 'ignore', answered });
+    request(ConfigProto.GReqLimitGiftReward, { type }, answered);
   }
 }
