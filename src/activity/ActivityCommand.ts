@@ -1,15 +1,32 @@
+import { gathered } from '../core/FeatureCommand.ts';
 import { ActivityRewardType } from '../core/shared/ActivityRewardType.ts';
 import { note, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import type { AwardRecord } from './awards/AwardItemInfo.ts';
+import { ActivityBoardCommand } from './commands/ActivityBoardCommand.ts';
+import { ActivityCollectCommand } from './commands/ActivityCollectCommand.ts';
+import { ActivityDrawCommand } from './commands/ActivityDrawCommand.ts';
+import { ActivityFestivalCommand } from './commands/ActivityFestivalCommand.ts';
+import { ActivityFriendCommand } from './commands/ActivityFriendCommand.ts';
 import { ActivityOfferCommand } from './commands/ActivityOfferCommand.ts';
+import { ActivityRankingCommand } from './commands/ActivityRankingCommand.ts';
+import { ActivityTierCommand } from './commands/ActivityTierCommand.ts';
 import { showHub } from './hub/showHub.ts';
 import type { LogRequest } from './rollerLog/LuckyRollerLog.ts';
 
 const TITLE = { item: 720259, car: 720260, winners: 744108, notices: 724300, centre: 235, festival: 713001 };
 
 /** Opens the hubs and the popups that all activities share. Each theme has its notifications in `commands/`. */
-export class ActivityCommand extends ActivityOfferCommand {
+export class ActivityCommand extends gathered(
+  ActivityBoardCommand,
+  ActivityRankingCommand,
+  ActivityDrawCommand,
+  ActivityCollectCommand,
+  ActivityFestivalCommand,
+  ActivityFriendCommand,
+  ActivityTierCommand,
+  ActivityOfferCommand,
+) {
   static readonly AwardItemInfo = this.answers('AwardItemInfo', showAward);
   static readonly LuckyRollerLog = this.answers('LuckyRollerLog', (log: LogRequest) =>
     lumo.UpManager.popSmallView(new lumo.LuckyRollerLog(log), text(TITLE.winners)),

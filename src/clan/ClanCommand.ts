@@ -1,6 +1,9 @@
+import { gathered } from '../core/FeatureCommand.ts';
 import { note, notify, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import type { GResClanAutoMailList } from '../net/messages.ts';
+import { ClanArenaCommand } from './ClanArenaCommand.ts';
+import { ClanContestCommand } from './ClanContestCommand.ts';
 import { ClanEconomyCommand } from './ClanEconomyCommand.ts';
 import { asClanView, inClan } from './inClan.ts';
 import type { ClanWanted } from './list/RoleClanInfoPanel.ts';
@@ -19,8 +22,8 @@ type OnePage =
   | 'ClanRulesPanel'
   | 'ClanCashLogView';
 
-/** Opens the clan's screens. Here are those of membership and administration; it inherits economy and contests. */
-export class ClanCommand extends ClanEconomyCommand {
+/** Opens the clan's screens. Here are those of membership and administration. */
+export class ClanCommand extends gathered(ClanArenaCommand, ClanContestCommand, ClanEconomyCommand) {
   static readonly ClanListPanel = this.answers(
     'ClanListPanel',
     asClanView(() => lumo.UpManager.tabOneView(text(300200), text(300201), 'ClanListPanel')),

@@ -1,3 +1,4 @@
+import { FeatureCommand } from '../core/FeatureCommand.ts';
 import { DepartmentSign } from '../core/shared/companyTypes.ts';
 import { Config } from '../core/tables/Config.ts';
 import { note, text } from '../core/words.ts';
@@ -5,7 +6,6 @@ import type { Replay } from '../contest/replay/battle.ts';
 import { lumo } from '../lumo.ts';
 import type { ClanGveProgress, GResStaffCapability } from '../net/messages.ts';
 import { type ViewName } from '../ui/panel/viewNames.ts';
-import { ClanArenaCommand } from './ClanArenaCommand.ts';
 import { inClan } from './inClan.ts';
 import type { ClanGveStage } from './model/records.ts';
 
@@ -28,7 +28,7 @@ type Tab = number | false | undefined;
 type StageWish = { stage: number };
 
 /** The share of `ClanCommand` that opens the contests, and what every staff fight needs. */
-export class ClanContestCommand extends ClanArenaCommand {
+export class ClanContestCommand extends FeatureCommand {
   static readonly EditTeamSubView = this.answers('EditTeamSubView', showTeams);
   static readonly AthleticeVsView = this.answers('AthleticeVsView', (replay: Replay) =>
     lumo.UpManager.popView(new lumo.AthleticeVsView(replay), '', lumo.UpManager.STYLE_FULL),

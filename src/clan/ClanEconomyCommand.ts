@@ -1,8 +1,8 @@
+import { FeatureCommand } from '../core/FeatureCommand.ts';
 import { ClanSkillType } from '../core/shared/clanTypes.ts';
 import { note, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import type { ClanLogEntry, GResClanGroupBuyingView } from '../net/messages.ts';
-import { ClanContestCommand } from './ClanContestCommand.ts';
 import type { BagWish } from './donation/ClanDonationBagView.ts';
 import { inClan } from './inClan.ts';
 import type { ClanMemberRecord } from './model/records.ts';
@@ -47,7 +47,7 @@ type Rid = number | string;
 const texts = (...keys: number[]): string[] => keys.map((key) => text(key));
 
 /** The share of `ClanCommand` that opens the clan's economy. */
-export class ClanEconomyCommand extends ClanContestCommand {
+export class ClanEconomyCommand extends FeatureCommand {
   static readonly ClanSkillView = this.answers(
     'ClanSkillView',
     inClan(() => lumo.UpManager.tabOneView(text(TITLE.clan), text(TAB.skills), 'ClanSkillSubView')),

@@ -8,7 +8,6 @@ type Action = (body: never) => void;
 /** For each command, what its notifications do, in the order in which they are written. */
 const lists = new Map<object, Map<string, Action>>();
 
-/** A large command is written in several classes, each extending the one before. */
 function actionsOf(command: object | null): Map<string, Action> {
   if (!command) return new Map();
   return new Map([...actionsOf(Object.getPrototypeOf(command) as object | null), ...(lists.get(command) ?? [])]);
@@ -39,4 +38,15 @@ export class FeatureCommand extends SimpleCommand {
   override execute({ name, body }: Notification): void {
     attempt(null, () => actionsOf(this.constructor).get(name)?.(body as never));
   }
+}
+
+type Names<Parts extends unknown[]> = Parts extends [infer First, ...infer Others]
+  ? Omit<First, 'prototype'> & Names<Others>
+  : unknown;
+
+/** A large command is written in several: `class ClanCommand extends gathered(ClanArenaCommand, …)` has the names of all. */
+export function gathered<Parts extends (typeof FeatureCommand)[]>(...parts: Parts) {
+  class Gathered extends FeatureCommand {}
+  lists.set(Gathered, new Map(parts.flatMap((part) => [...(lists.get(part) ?? [])])));
+  return Object.assign(Gathered, ...parts) as typeof FeatureCommand & Names<Parts>;
 }

@@ -1,9 +1,9 @@
+import { FeatureCommand } from '../../core/FeatureCommand.ts';
 import { note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { FestiveTree, TreeNews } from '../festival/tasks/christmas/ChristmasData.ts';
 import type { GResKoiRewardWinners } from '../../net/messages.ts';
 import { lightTabDots } from '../festival/tasks/koi/tabDots.ts';
-import { ActivityDrawCommand } from './ActivityDrawCommand.ts';
 
 const TITLE = { words: 734001, pieces: 734101, lovers: 734301, koi: 734401, winners: 718513, pig: 'collect.pigTitle' };
 
@@ -16,7 +16,7 @@ function openChristmas(tab: 0 | 1): void {
 }
 
 /** The share of `ActivityCommand` for the events in which things are collected and exchanged. */
-export class ActivityCollectCommand extends ActivityDrawCommand {
+export class ActivityCollectCommand extends FeatureCommand {
   static readonly ChristmasPoster = this.answers('ChristmasPoster', () => {
     lumo.Sound.loadSound('NewYear', true);
     openChristmas(0);

@@ -1,10 +1,10 @@
+import { FeatureCommand } from '../../core/FeatureCommand.ts';
 import { note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type * as Message from '../../net/messages.ts';
 import type { ChestPrize } from '../festival/draws/chest/TreasuryPreviewPanel.ts';
 import type { LuckyChoice } from '../festival/draws/luckyShop/LuckyChangePanel.ts';
 import type { ScratchOffer } from '../festival/draws/scratch/ScratchChangeView.ts';
-import { ActivityRankingCommand } from './ActivityRankingCommand.ts';
 
 /** A gift on a wheel's score bar. */
 interface Gift {
@@ -14,7 +14,7 @@ interface Gift {
 }
 
 /** The share of `ActivityCommand` for the wheels, draws and lucky shops. */
-export class ActivityDrawCommand extends ActivityRankingCommand {
+export class ActivityDrawCommand extends FeatureCommand {
   static readonly Open_TreasuryPreviewPanel = this.answers(
     'Open_TreasuryPreviewPanel',
     (prizes: readonly ChestPrize[]) => lumo.UpManager.popSmallView(new lumo.TreasuryPreviewPanel(prizes), text(716551)),

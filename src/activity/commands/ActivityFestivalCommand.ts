@@ -1,12 +1,12 @@
+import { FeatureCommand } from '../../core/FeatureCommand.ts';
 import { note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResActivity, GResJonGiftDetail, GResSuperFootballFestivalInfo } from '../../net/messages.ts';
-import { ActivityCollectCommand } from './ActivityCollectCommand.ts';
 
 const TITLE = { superVip: 723800, gifts: 715300, football: 724100, presale: 718401, newYearGift: 744610 };
 
 /** The share of `ActivityCommand` for the festivals and their red packets. */
-export class ActivityFestivalCommand extends ActivityCollectCommand {
+export class ActivityFestivalCommand extends FeatureCommand {
   static readonly RedWars = this.answers('RedWars', () =>
     lumo.UpManager.popView(new lumo.ActivityRedWarsView(), '', lumo.UpManager.STYLE_FULL),
   );

@@ -1,8 +1,8 @@
+import { FeatureCommand } from '../../core/FeatureCommand.ts';
 import { note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResWanbaDailyInfo } from '../../net/messages.ts';
 import type { ShareOffer } from '../reward/free/sharing/WanBaShare.ts';
-import { ActivityFestivalCommand } from './ActivityFestivalCommand.ts';
 
 const TITLE = {
   invitations: 731000,
@@ -20,7 +20,7 @@ const INVITATIONS = [
 ] as const;
 
 /** The share of `ActivityCommand` for invitations, sharing and the gifts of single platforms. */
-export class ActivityFriendCommand extends ActivityFestivalCommand {
+export class ActivityFriendCommand extends FeatureCommand {
   static readonly Invite_Friends = this.answers('Invite_Friends', (tab: number | undefined) =>
     lumo.UpManager.tabView(
       text(TITLE.invitations),

@@ -1,9 +1,9 @@
+import { FeatureCommand } from '../../core/FeatureCommand.ts';
 import { note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { openCard, openCards } from '../reward/cards/openCards.ts';
 import type { Box } from '../reward/offers/boxes/PreferentialGiftData.ts';
 import type { GiftPreview } from '../reward/offers/groupBuy/ShowGiftPackPanel.ts';
-import { ActivityTierCommand } from './ActivityTierCommand.ts';
 
 const TITLE = {
   first: 190004,
@@ -25,7 +25,7 @@ function offerFirst(): void {
 }
 
 /** The share of `ActivityCommand` for the packs, cards and funds. */
-export class ActivityOfferCommand extends ActivityTierCommand {
+export class ActivityOfferCommand extends FeatureCommand {
   static readonly Act_First = this.answers('Act_First', offerFirst);
   static readonly ActivityFund = this.answers('ActivityFund', () =>
     lumo.UpManager.tabOneView(text(731200), text(731201), 'ActivityFund'),

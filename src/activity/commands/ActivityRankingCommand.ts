@@ -1,3 +1,4 @@
+import { FeatureCommand } from '../../core/FeatureCommand.ts';
 import { note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type {
@@ -11,7 +12,6 @@ import { showHub } from '../hub/showHub.ts';
 import type { Standings } from '../newServer/contests/NewServerRank.ts';
 import type { Holders } from '../rankings/office/OfficialStriveRankPage.ts';
 import { RichRankCommand } from '../rankings/wealth/RichRankCommand.ts';
-import { ActivityBoardCommand } from './ActivityBoardCommand.ts';
 
 const BOSS = {
   title: 716000,
@@ -33,7 +33,7 @@ const TITLE = {
 };
 
 /** The share of `ActivityCommand` for the rankings, the world boss and the events of a young server. */
-export class ActivityRankingCommand extends ActivityBoardCommand {
+export class ActivityRankingCommand extends FeatureCommand {
   static readonly SevenDayGoalCenter = this.answers('SevenDayGoalCenter', () =>
     lumo.UpManager.popView(new lumo.SevenDayGoalCenter(), text(TITLE.goals)),
   );

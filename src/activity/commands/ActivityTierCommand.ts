@@ -1,6 +1,6 @@
+import { FeatureCommand } from '../../core/FeatureCommand.ts';
 import { note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
-import { ActivityFriendCommand } from './ActivityFriendCommand.ts';
 
 const TITLE = {
   loyalty: 744001,
@@ -14,7 +14,7 @@ const TITLE = {
 };
 
 /** The share of `ActivityCommand` for the rewards for logging in, recharging and spending. */
-export class ActivityTierCommand extends ActivityFriendCommand {
+export class ActivityTierCommand extends FeatureCommand {
   static readonly CumulativeCharge = this.answers('CumulativeCharge', () =>
     lumo.UpManager.tabOneView(text(TITLE.loyalty), text(TITLE.loyaltyTab), 'CumulativeCharge'),
   );
