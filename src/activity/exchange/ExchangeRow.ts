@@ -68,7 +68,7 @@ export abstract class ExchangeRow<T> extends ListItemRenderer<T> {
     const { costs, rewards, made, limit } = this.exchangeOf(this.data);
     const left = Math.max(0, limit - made);
     this.lbl_exchangeTimes.text = `${text(this.words.left)}${left}/${limit}`;
-    const isBarred = this.whyNot() !== '';
+    const isBarred = this.whyNot() !== null;
     // On grey the blue state's white letters read better.
     this.cb_exchange.currentState = isBarred ? 'SBlue' : 'SYellow';
     this.cb_exchange.gray = isBarred;
@@ -95,16 +95,16 @@ export abstract class ExchangeRow<T> extends ListItemRenderer<T> {
     this.group_item.addChild(sign);
   }
 
-  private whyNot(): string {
+  private whyNot(): string | null {
     const { costs, made, limit } = this.exchangeOf(this.data!);
     if (made >= limit) return text(this.words.noneLeft);
-    return costs.some(({ id, num, type }) => held(id, type) < num) ? this.lackOf(this.data!) : '';
+    return costs.some(({ id, num, type }) => held(id, type) < num) ? this.lackOf(this.data!) : null;
   }
 
   private onExchange(): void {
     if (!this.data || !this.mayExchange()) return;
     const reason = this.whyNot();
-    if (reason) return lumo.MessageTip.message(reason, false);
+    if (reason !== null) return lumo.MessageTip.message(reason, false);
     const { rewards } = this.exchangeOf(this.data);
     const cars = rewards.filter(({ type }) => type === ActivityRewardType.Car);
     if (hasRoomForCars(cars.reduce((sum, { value }) => sum + value, 0))) this.exchange(this.data);

@@ -56,7 +56,7 @@ export class SevenDaysItem extends ListItemRenderer<LoginDay> {
     this.hasGet.visible = getType === DAY_STATE.taken;
     this.getBtn.visible = getType !== DAY_STATE.taken;
     this.getBtn.whyNot =
-      getType === DAY_STATE.open ? '' : isPast ? text('activity.missed') : text('activity.notYet', day);
+      getType === DAY_STATE.open ? null : isPast ? text('activity.missed') : text('activity.notYet', day);
   }
 
   private claim(): void {

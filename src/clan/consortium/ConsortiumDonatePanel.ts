@@ -51,7 +51,7 @@ export class ConsortiumDonatePanel extends ConsortiumLedger {
 
   protected setUp(): void {
     this.setRange(lumo.RoleData.Silver);
-    this.btnDonate.whyNot = lumo.RoleData.Silver > 0 ? '' : text('consortium.noSilver');
+    this.btnDonate.whyNot = lumo.RoleData.Silver > 0 ? null : text('consortium.noSilver');
     this.showTip();
   }
 

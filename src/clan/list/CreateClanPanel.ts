@@ -59,7 +59,7 @@ export class CreateClanPanel extends BasePanel {
     this.btnCreate.visible = !ClanInfo.ClanId;
     this.btnCreate.price = { money: MoneyTypeConfig.MTC_GOLD, amount: this.price };
     const level = clanSetting('Clan_Found_Need_Level');
-    this.btnCreate.whyNot = lumo.RoleData.CompanyLevel < level ? text(TEXT.levelTooLow, level) : '';
+    this.btnCreate.whyNot = lumo.RoleData.CompanyLevel < level ? text(TEXT.levelTooLow, level) : null;
 
     this.tap(this.btnWhyDear, () => (this.lblWhyDear.visible = !this.lblWhyDear.visible));
     this.tap(this.btnRandom, this.suggestName, { spring: true });

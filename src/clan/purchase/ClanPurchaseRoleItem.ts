@@ -37,12 +37,12 @@ export interface Seat extends Omit<ClanPurchaseSeat, 'nick'> {
 const protectionOf = ({ time }: Seat): number => time - lumo.Utils.getServerTime();
 const leadsToCard = (seat: Seat): boolean => seat.rid > 0 && !isOwn(seat.rid) && protectionOf(seat) <= 0;
 
-function whyNot(seat: Seat): string {
+function whyNot(seat: Seat): string | null {
   const { ClanInfo, ClanPurchaseData } = lumo;
   const own = ClanPurchaseData.myOccupyShopIndex;
   if (protectionOf(seat) > 0) return text(TEXT.isProtected);
   if (own) return text(own === seat.index ? TEXT.holdsThis : TEXT.holdsAnother);
-  return ClanInfo.Position > seat.position ? text(TEXT.postTooLow, ClanInfo.getPosition(seat.position)) : '';
+  return ClanInfo.Position > seat.position ? text(TEXT.postTooLow, ClanInfo.getPosition(seat.position)) : null;
 }
 
 /** One seat of a market, held or empty. */

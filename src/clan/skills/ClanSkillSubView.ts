@@ -174,7 +174,7 @@ export class ClanSkillSubView extends BasePanel {
     const { ClanInfo } = lumo;
     this.lblCash.text = text(TEXT.cash) + figure(ClanInfo.CashStorage);
     const obstacle = ClanInfo.may(ClanRight.Skills) ? !this.canRise && TEXT.cannotRise : TEXT.noRight;
-    this.btnInvest.whyNot = obstacle ? text(obstacle) : '';
+    this.btnInvest.whyNot = obstacle ? text(obstacle) : null;
     const most = Math.max(0, Math.min(ClanInfo.CashStorage, this.lacking));
     this.slider.setStepValue(1);
     this.slider.initSlider(Math.min(1, most), most, 1);

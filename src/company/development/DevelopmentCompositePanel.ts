@@ -200,12 +200,12 @@ export class DevelopmentCompositePanel extends BasePanel<ResearchWish> {
   }
 
   private SetIsBuildinglock(entry: CompositeEntry): void {
-    const locked = entry.islock ? text(TEXT.locked, entry.config_info.ComposeNeedResearchLevel) : '';
-    this.m_pPartGroup.visible = !locked;
-    this.grpLocked.visible = !!locked;
-    this.lblLocked.text = locked;
+    const locked = entry.islock ? text(TEXT.locked, entry.config_info.ComposeNeedResearchLevel) : null;
+    this.m_pPartGroup.visible = locked === null;
+    this.grpLocked.visible = locked !== null;
+    this.lblLocked.text = locked ?? '';
     this.SilverResearchBtn.whyNot = locked;
-    this.ComposBtn.whyNot = locked || (isComplete(entry) ? '' : text('development.piecesMissing'));
+    this.ComposBtn.whyNot = locked ?? (isComplete(entry) ? null : text('development.piecesMissing'));
   }
 
   private GetIsCollectAllPart(): boolean {

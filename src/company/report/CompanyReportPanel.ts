@@ -52,7 +52,7 @@ export class CompanyReportPanel extends BasePanel {
   override onrefresh(): void {
     // The order stays in the role's list: the daily detail turns its pages by it.
     const days = lumo.RoleData.IncomeList.sort((a, b) => a.ymd - b.ymd);
-    this.m_pDetailBtn.whyNot = days.length ? '' : text('company.report.empty');
+    this.m_pDetailBtn.whyNot = days.length ? null : text('company.report.empty');
     if (!days.length) return;
     this.m_pListView.items = days.toReversed().map(rowOf);
     for (const day of DAYS) this[`m_pDateLbl${day}`].text = monthAndDay(days[day - 1].ymd);

@@ -186,7 +186,7 @@ export class RoleInfo extends BasePanel {
 
     this.imgArrow.visible = this.grpNextHonor.visible = this.grpCost.visible = next !== undefined;
     this.lblTopHonor.visible = !next;
-    this.btnUpgrade.whyNot = next ? '' : text(TEXT.topHonor);
+    this.btnUpgrade.whyNot = next ? null : text(TEXT.topHonor);
     if (!next) return;
     this.imgNextHonor.source = IconHelper.getRoleTitle(next.Level);
     this.lblNextHonor.text = text(TEXT.honorNames + next.Level);

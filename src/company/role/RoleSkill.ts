@@ -149,21 +149,21 @@ export class RoleSkill extends BasePanel<Wish> {
   }
 
   /** Why no silver can be spent on the skill, if that is so. */
-  private get obstacle(): string {
+  private get obstacle(): string | null {
     if (this.card.curState === 'NotOpen') return text(TEXT.opensAt, this.card.nextNeedLv);
-    return this.above(1) ? '' : text(TEXT.topLevel);
+    return this.above(1) ? null : text(TEXT.topLevel);
   }
 
   private showPrice(): void {
     const { obstacle, price } = this;
     const { Silver } = lumo.RoleData;
-    this.lblNotice.text = obstacle;
-    this.lblNotice.visible = obstacle !== '';
-    this.grpCost.visible = !obstacle;
+    this.lblNotice.text = obstacle ?? '';
+    this.lblNotice.visible = obstacle !== null;
+    this.grpCost.visible = obstacle === null;
     this.cost.price = { money: MTC_SILVER, amount: price };
     this.lblSilver.text = text('roleSkill.silver', lumo.Utils.ConvertNumberCommon(Silver));
     const isTooDear = this.card.curState === 'Nornal' && Silver < price;
-    this.btnMain.whyNot = obstacle || (isTooDear ? text(TEXT.lackOfSilver) : '');
+    this.btnMain.whyNot = obstacle ?? (isTooDear ? text(TEXT.lackOfSilver) : null);
   }
 
   // ── Spending ───────────────────────────────────────────────────────────────────────────────────────────────────

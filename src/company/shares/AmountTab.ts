@@ -65,7 +65,7 @@ export abstract class AmountTab extends BasePanel {
     slider.initSlider(least, top, Math.min(top, Math.max(least, this.chosen)));
     slider.setStepValue(step);
     slider.setGray(least > most);
-    this.m_pDoBtn.gray = least > most || Boolean(this.m_pDoBtn.whyNot);
+    this.m_pDoBtn.gray = least > most || this.m_pDoBtn.whyNot !== null;
   }
 
   protected showChosen(): void {

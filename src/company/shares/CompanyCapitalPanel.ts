@@ -48,7 +48,7 @@ export class CompanyCapitalPanel extends AmountTab {
     const isWaiting = this.showWait(isOpen ? CompanyModule.add_capital_end_time : 0);
     this.ShadeLabel.visible = isWaiting || !isOpen;
     this.ShadeLabel.text = isOpen ? text(TEXT.underWay) : text(TEXT.notOpen, openLevel);
-    this.m_pDoBtn.whyNot = isOpen ? '' : this.ShadeLabel.text;
+    this.m_pDoBtn.whyNot = isOpen ? null : this.ShadeLabel.text;
     if (!isOpen) this.grpSlider.visible = false;
     const capitaled_end = Boolean(RoleData.Shareholder.find(isOwnHolding)?.add_money_flag);
     this.m_pListView.items = holderRows(HoldItemType.HIT_CAPITAL, { capitaled_end });

@@ -34,6 +34,6 @@ export class RoleVip extends BasePanel {
 
   override onrefresh(): void {
     this.standing.show();
-    this.btnSilver.whyNot = this.btnCode.whyNot = VipModel.isTop ? text(TEXT.topLevel) : '';
+    this.btnSilver.whyNot = this.btnCode.whyNot = VipModel.isTop ? text(TEXT.topLevel) : null;
   }
 }

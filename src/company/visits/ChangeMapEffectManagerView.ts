@@ -43,6 +43,6 @@ export class ChangeMapEffectManagerView extends BasePanel {
     const granted = Object.values(Config.BuildingSpecial).map(({ CartoonId }) => CartoonId);
     const ids = new Set([PLAIN_CLOUDS, ...granted.filter((id) => id !== NO_EFFECT)]);
     this.effects.items = [...ids].map((id) => ({ id, isOwned: this.owned.includes(id), isMarked: id === this.marked }));
-    this.btnSet.whyNot = this.owned.includes(this.marked) ? '' : text('refused.effectNotOwned');
+    this.btnSet.whyNot = this.owned.includes(this.marked) ? null : text('refused.effectNotOwned');
   }
 }

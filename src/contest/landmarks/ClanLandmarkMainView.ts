@@ -169,8 +169,8 @@ export class ClanLandmarkMainView extends BasePanel<number> {
     this.showTip(selected);
   }
 
-  private obstacleAt({ holder, protection }: LandmarkRoleItem): string {
-    if (!holder || !isOwnClan(holder.clanId)) return '';
+  private obstacleAt({ holder, protection }: LandmarkRoleItem): string | null {
+    if (!holder || !isOwnClan(holder.clanId)) return null;
     if (holder !== this.ownSeat) return text(TEXT.matesSeat);
     return protection ? text(TEXT.ownSeat) : text(TEXT.seated, landmarkName(this.type_id));
   }

@@ -122,9 +122,9 @@ export class TeamAthleticeNpcPanel extends CComponent {
     this.AlterMsg.text = this.message();
   }
 
-  private obstacle(): string {
+  private obstacle(): string | null {
     if (this.isPassed) return text(TEXT.passed);
-    return this.missingLevel ? text(TEXT.levelTooLow, this.missingLevel) : '';
+    return this.missingLevel ? text(TEXT.levelTooLow, this.missingLevel) : null;
   }
 
   private message(): string {

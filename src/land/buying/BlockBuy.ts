@@ -126,7 +126,7 @@ export class BlockBuy extends LandPanel {
     const { DotUtils, MessageTip, MoneyManager, RoleDot, SceneOperModel, UpManager } = lumo;
     if (!this.price) return this.askPrice();
     const refusal = this.refusal();
-    if (refusal) return MessageTip.AddMessageError(refusal);
+    if (refusal !== null) return MessageTip.AddMessageError(refusal);
     const { money, amount } = this.price;
     MoneyManager.MoneyCheck(money, amount, MoneyEvent.LandBuy, () => {
       DotUtils.sendTPBuyLandDot(RoleDot.D_BTN_BUY_LAND);

@@ -77,7 +77,7 @@ export class BlockUnLock extends LandPanel {
     this.lblCash.text = Utils.ConvertNumberCommon(buy_land_cost);
     this.BlockCost.visible = SceneData.MapType !== AppConfig.MAP_TOWN;
     this.price = unlockPrice(SceneData.MapType, buy_land_cost);
-    this.BtnSilver.whyNot = this.price ? '' : text('refused.noLand');
+    this.BtnSilver.whyNot = this.price ? null : text('refused.noLand');
     if (!this.price) return;
     this.lblCost.text = rich(TEXT.price, markup(Utils.getRichSilver()), Utils.ConvertNumberCommon(this.price.amount));
   }

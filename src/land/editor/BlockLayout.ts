@@ -354,7 +354,7 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
   listViewClick(offer: Offer): void {
     if (offer.isGray && this.isExpand) return;
     const refusal = offer.isGray ? rich(TEXT.useless) : lockOf(offer)?.reason;
-    if (refusal) {
+    if (refusal !== undefined) {
       lumo.MessageTip.AddMessageError(refusal);
       return;
     }

@@ -50,7 +50,7 @@ export class PledgeShop extends BasePanel {
     const total = chosen.reduce((sum, { pledge_value }) => sum + pledge_value, 0);
     this.lbl_totle_pledge_num.text = lumo.Utils.ConvertNumberCommon(total);
     this.lbl_building_num.text = slotsText(BankData.freePledgeSlots - chosen.length);
-    this.cb_okbtn.whyNot = chosen.length ? '' : text(NONE_CHOSEN);
+    this.cb_okbtn.whyNot = chosen.length ? null : text(NONE_CHOSEN);
   }
 
   private toggle(shop: PledgeCandidate): void {

@@ -216,7 +216,7 @@ export class SSecretary extends BasePanel {
     }[state];
     this.states.set(button, state);
     button.text = text(caption);
-    button.whyNot = state === SecretaryBtnState.Reward && !isWaiting ? text(TEXT.comeTomorrow) : '';
+    button.whyNot = state === SecretaryBtnState.Reward && !isWaiting ? text(TEXT.comeTomorrow) : null;
     button.showRedPoint(state === SecretaryBtnState.Reward && isWaiting);
   }
 

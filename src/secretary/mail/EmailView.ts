@@ -83,8 +83,8 @@ export class EmailView extends CommonView {
     this.contentList.items = this.data_list = mails;
     if (!mails.length) lumo.UpManager.hideTagTips(HUB_TIPS, this.PanelType);
     const hasSpent = mails.some((mail) => !mail.is_new && !isUnclaimed(mail));
-    this.AllGetBtn.whyNot = mails.some(isUnclaimed) ? '' : text(TEXT.nothingToClaim);
-    this.AllDeleteBtn.whyNot = hasSpent ? '' : text(TEXT.nothingToDelete);
+    this.AllGetBtn.whyNot = mails.some(isUnclaimed) ? null : text(TEXT.nothingToClaim);
+    this.AllDeleteBtn.whyNot = hasSpent ? null : text(TEXT.nothingToDelete);
   }
 
   private onScrollerChange(): void {

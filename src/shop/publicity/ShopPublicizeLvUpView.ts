@@ -32,7 +32,7 @@ export class ShopPublicizeLvUpView extends BasePanel<ShopRecord> {
     const most = Math.max(0, Math.min(next - popularity, Number(lumo.RoleData.Cash)));
     this.lblLevel.text = text(TEXT.level, ` ${lumo.ShopData.CalculatePopularityLevel(popularity)}`);
     this.fame.progress = [popularity, next];
-    this.btnUp.whyNot = isFamous(this.viewData) ? text(TEXT.famous) : '';
+    this.btnUp.whyNot = isFamous(this.viewData) ? text(TEXT.famous) : null;
     this.tap(this.btnUp, this.goOn);
     this.later(() => {
       this.slider.canAutoChangeTipText(false);

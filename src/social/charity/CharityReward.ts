@@ -198,7 +198,7 @@ export class CharityReward extends BasePanel {
     const isClaimed = tookPart && state === 1;
     const button = this.cb_get_reward_btn;
     button.text = text(isClaimed ? TEXT.claimed : TEXT.claim);
-    button.whyNot = !tookPart ? text('charity.gaveNothing') : isClaimed ? text('charity.claimedAlready') : '';
+    button.whyNot = !tookPart ? text('charity.gaveNothing') : isClaimed ? text('charity.claimedAlready') : null;
   }
 
   private claimVotes(): void {

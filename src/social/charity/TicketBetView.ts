@@ -93,7 +93,7 @@ export class TicketBetView extends BasePanel {
     for (const [index, label] of [this.lbl_super_count, this.lbl_big_count, this.lbl_little_count].entries()) {
       label.text = prizes ? lumo.Utils.ConvertNumberCommon(prizes[index]) : '–';
     }
-    this.cb_bet_btn.whyNot = prizes ? '' : text('lottery.closed');
+    this.cb_bet_btn.whyNot = prizes ? null : text('lottery.closed');
     this.bet_each_label.text = this.price;
     const affordable = this.price ? Math.floor(Number(lumo.RoleData.Gold) / this.price) : 0;
     this.m_pSelectProgress.initSlider(1, Math.max(1, affordable), 1);

@@ -207,7 +207,7 @@ export class ChatMain extends ChatWindow<ChatMessage, ChatTypeConfig | undefined
 
   protected override sendClick(): void {
     const { AppConfig, MessageTip, SourceUtils } = lumo;
-    if (this.BtnSend.whyNot) return MessageTip.AddMessageError(this.BtnSend.whyNot);
+    if (this.BtnSend.whyNot !== null) return MessageTip.AddMessageError(this.BtnSend.whyNot);
     const said = this.takeInput();
     const channel = this.send_chat_type;
     const sendIt = (): void => this.sendMsg(said, channel);
@@ -252,17 +252,17 @@ function whyClosed(tab: ChatTypeConfig): number | null {
   return null;
 }
 
-/** Empty where the player may speak. */
-function whyMute(channel: ChatServerTypeConfig): string {
+/** Null where the player may speak. */
+function whyMute(channel: ChatServerTypeConfig): string | null {
   const { RoleData, ChatModel } = lumo;
   const level = Number(lumo.Config.System.Chat_Limit_Level?.Value);
-  const untilLevel = (why: number): string => (RoleData.CompanyLevel < level ? text(why, level) : '');
+  const untilLevel = (why: number) => (RoleData.CompanyLevel < level ? text(why, level) : null);
   if (RoleData.CumulativeRecharge < 0) return text(TEXT.inDebt);
   switch (channel) {
     case ChatServerTypeConfig.Clan:
-      return lumo.ClanInfo.ClanId ? '' : text(TEXT.noClan);
+      return lumo.ClanInfo.ClanId ? null : text(TEXT.noClan);
     case ChatServerTypeConfig.Group:
-      return lumo.ConsortiumModule.isJoinConsotium() ? '' : text(TEXT.noConsortium);
+      return lumo.ConsortiumModule.isJoinConsotium() ? null : text(TEXT.noConsortium);
     case ChatServerTypeConfig.World:
       return ChatModel.isForbid() ? rich(TEXT.bannedBy, ChatModel.getForbidOper()) : untilLevel(TEXT.worldFrom);
     case ChatServerTypeConfig.Cross:

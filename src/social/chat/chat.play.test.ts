@@ -57,7 +57,7 @@ test('a line with a face is answered, the talk goes on in private, and a ban clo
   expect([view.BtnSend.text, tally(game.player, 'chat').ever]).toEqual(['Send(5)', 1]);
   await game.skip({ seconds: 6 });
   await game.wait(300);
-  expect([view.BtnSend.text, view.BtnSend.whyNot]).toEqual(['Send', '']);
+  expect([view.BtnSend.text, view.BtnSend.whyNot]).toEqual(['Send', null]);
   expect(lastRow(view).data?.content_type).toBe(lumo.ChatContentConfig.Other);
 
   const [rival] = game.world.rivals;
@@ -82,7 +82,7 @@ test('a line with a face is answered, the talk goes on in private, and a ban clo
   await happen(game, () => mute(game.player, rival));
   expect(view.BtnSend.whyNot).toBe(text(741235, 'Seablue Trading'));
   await game.tap(view.grpChannelTypes.children[Tab.Cross - 1]);
-  expect(view.BtnSend.whyNot).toBe('');
+  expect(view.BtnSend.whyNot).toBeNull();
   await game.tap(view.grpChannelTypes.children[Tab.World - 1]);
   const kept = lumo.ChatModel.chat_data.length;
   lumo.ChatModel.GroupChatReq(Channel.World, 'still here');
@@ -92,7 +92,7 @@ test('a line with a face is answered, the talk goes on in private, and a ban clo
     expect.stringContaining('You are muted'),
   ]);
   await game.skip({ minutes: 2, seconds: 2 });
-  expect(view.BtnSend.whyNot).toBe('');
+  expect(view.BtnSend.whyNot).toBeNull();
 });
 
 test('a cross-server line takes a horn, then gold, and comes back into the field when declined', async () => {

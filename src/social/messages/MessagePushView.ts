@@ -41,7 +41,7 @@ export class MessagePushView extends BasePanel<{ msg_id: number }> {
   private choose(offer: PushOffer | undefined): void {
     this.chosen = offer;
     this.Goal.price = offer ? { money: lumo.MoneyTypeConfig.MTC_GOLD, amount: offer.price } : null;
-    this.YesBtn.whyNot = offer ? '' : text('messages.notForPlayers');
+    this.YesBtn.whyNot = offer ? null : text('messages.notForPlayers');
   }
 
   private push(): void {

@@ -130,8 +130,8 @@ export class SquareView extends BasePanel {
     this.cooldown.visible = isCooling;
     this.AwardRoot.visible = !isCooling;
     this.lbl_award.text = text(isCooling ? 'square.again' : 'square.award');
-    this.AcceptBtn.whyNot = isCooling ? text(TEXT.cooling) : this.accept_enable ? '' : text(TEXT.unmet);
-    this.img_rays.visible = !this.AcceptBtn.whyNot;
+    this.AcceptBtn.whyNot = isCooling ? text(TEXT.cooling) : this.accept_enable ? null : text(TEXT.unmet);
+    this.img_rays.visible = this.AcceptBtn.whyNot === null;
   }
 
   /** No card must go on saying that it cools, be it the chosen one or not. */

@@ -99,8 +99,8 @@ export class StaffInfoAttribute extends BasePanel {
       const [value, textColor = colours.text] = read(staff);
       Object.assign(this.partOf(n, 'line').getChildByName('value') as Label, { text: value, textColor });
     });
-    this.Btn_UpStar.whyNot = Config.StaffStar[staff.stars + 1] ? '' : text('staff.topStars');
-    this.Btn_UpLevel.whyNot = Config.StaffLevel[staff.level + 1] ? '' : text('staff.topLevel');
+    this.Btn_UpStar.whyNot = Config.StaffStar[staff.stars + 1] ? null : text('staff.topStars');
+    this.Btn_UpLevel.whyNot = Config.StaffLevel[staff.level + 1] ? null : text('staff.topLevel');
     this.Btn_UpLevel.showRedPoint(ConfigStaffLevel.canRise(staff));
     this.showGuideWithType(lumo.GuideUI.StaffInfoAttribute);
   }

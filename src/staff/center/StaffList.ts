@@ -59,8 +59,8 @@ export class StaffList extends BasePanel<StaffFilterWish | undefined> {
     this.m_pList.items = shown;
     const filters = this.organizer.filters.join(' · ') || text('staff.center.1');
     this.Lbl_Shown.text = text('staff.shown', filters, shown.length);
-    this.Btn_Train.whyNot = shown.length ? '' : reason;
-    this.Btn_Fire.whyNot = everybody.length ? '' : reason;
+    this.Btn_Train.whyNot = shown.length ? null : reason;
+    this.Btn_Fire.whyNot = everybody.length ? null : reason;
   }
 
   private train(): void {

@@ -99,7 +99,7 @@ export class HeadhuntingModule {
   /** Without `ask` the caller has seen to the gold. */
   static HeadhuntingCompanySurveyReq(company: { rid: number; company_level: number }, ask = true): void {
     const refusal = whyNotSurveyed(company);
-    if (refusal) return lumo.MessageTip.AddMessageError(refusal);
+    if (refusal !== null) return lumo.MessageTip.AddMessageError(refusal);
     const rid = Number(company.rid);
     const answered = (): void => {
       this.chooseCompany(rid);
@@ -143,11 +143,11 @@ export class HeadhuntingModule {
   }
 }
 
-function whyNotSurveyed({ rid, company_level }: { rid: number; company_level: number }): string {
+function whyNotSurveyed({ rid, company_level }: { rid: number; company_level: number }): string | null {
   const level = StaffUtil.setting('Poach_Protect_Level');
   if (lumo.RoleData.CompanyLevel < level) return rich(TEXT.tooYoung, level);
   if (company_level < level) return rich(TEXT.targetTooYoung, level);
-  return Number(rid) === Number(lumo.RoleData.RoleID) ? rich(TEXT.ownCompany) : '';
+  return Number(rid) === Number(lumo.RoleData.RoleID) ? rich(TEXT.ownCompany) : null;
 }
 
 function showDuel(answer: GResStaffPoach, old: StaffModel, newcomer: StaffModel | null): void {

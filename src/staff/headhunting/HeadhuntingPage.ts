@@ -65,7 +65,7 @@ export abstract class HeadhuntingPage extends BasePanel {
     this.Lbl_Cooldown.until = Number(detail?.poach_time ?? 0);
     this.Btn_Poach.price = chosen ? billOf(chosen) : null;
     if (this.Lbl_Cooldown.secondsLeft) this.Btn_Poach.whyNot = text('poach.resting');
-    else this.Btn_Poach.whyNot = chosen ? '' : text('poach.chooseOne');
+    else this.Btn_Poach.whyNot = chosen ? null : text('poach.chooseOne');
   }
 
   private poach(): void {

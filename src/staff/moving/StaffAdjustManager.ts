@@ -42,7 +42,7 @@ export class StaffAdjustManager extends BasePanel {
     const shop = this.m_pShops.chosen;
     const clerks = shop ? lumo.StaffData.GetBuildStaffList(shop.building_id, false) : [];
     this.clerks = clerks.sort((a, b) => b.score - a.score || b.savvy - a.savvy);
-    this.Btn_Com.whyNot = shop ? '' : text('staff.move.allKept');
+    this.Btn_Com.whyNot = shop ? null : text('staff.move.allKept');
     this.select(0);
   }
 

@@ -61,21 +61,21 @@ export class StaffSkillLearn extends StaffSkillPage {
     const lacked = lackedSkills(staff);
     if (ownSkill(staff, this.chosenId)) this.chosenId = 0;
     const study = skillPricesOf(staff).study(this.chosenId || lacked[0]?.skill_id);
-    let hindrance = '';
+    let hindrance: string | null = null;
     if (!study) hindrance = text('staff.skill.full');
     else if (staff.level < study.NeedLevel) hindrance = text('staff.skill.needsLevel', study.NeedLevel);
-    const offer = this.chosenId && !hindrance ? study : undefined;
+    const offer = this.chosenId && hindrance === null ? study : undefined;
 
     this.m_pList.items = skillChoices(lacked, this.chosenId);
     const isRaised = StaffGrowth.raisedOdds.has(staff.staff_id);
     const chance = offer && offer.ClientChance + (isRaised ? offer.ClientGetChance : 0);
-    this.Lbl_Chance.text = hindrance || describeChances(chance ? [chance] : []);
-    this.Lbl_Chance.textColor = hindrance ? colours.unmet : colours.met;
+    this.Lbl_Chance.text = hindrance ?? describeChances(chance ? [chance] : []);
+    this.Lbl_Chance.textColor = hindrance === null ? colours.met : colours.unmet;
     this.Btn_Learn.price = offer ? billOf(offer.NeedSilver) : null;
-    this.Btn_Learn.whyNot = hindrance || (offer ? '' : text('staff.skill.chooseOne'));
+    this.Btn_Learn.whyNot = hindrance ?? (offer ? null : text('staff.skill.chooseOne'));
     this.Btn_Odds.visible = Boolean(study?.GetChanceNeedGold);
     this.Btn_Odds.price = offer && !isRaised ? oddsBillOf(offer.GetChanceNeedGold) : null;
-    this.Btn_Odds.whyNot = this.Btn_Learn.whyNot || (isRaised ? text('staff.skill.oddsAreRaised') : '');
+    this.Btn_Odds.whyNot = this.Btn_Learn.whyNot ?? (isRaised ? text('staff.skill.oddsAreRaised') : null);
   }
 
   private raiseOdds(): void {

@@ -53,7 +53,7 @@ export class StaffSkillSelectedTrans extends StaffSkillPage {
     this.m_pTargetList.items = skillChoices(lackedSkills(staff), this.targetId);
     this.Lbl_Chance.text = describeChances(isReady && chance ? [chance] : []);
     this.Btn_Gold.price = isReady ? this.billOf(staff) : null;
-    this.Btn_Gold.whyNot = isReady ? '' : text(this.oldId ? 'staff.skill.chooseOne' : 'staff.noSkills');
+    this.Btn_Gold.whyNot = isReady ? null : text(this.oldId ? 'staff.skill.chooseOne' : 'staff.noSkills');
   }
 
   private choose(oldId: number, targetId: number): void {

@@ -54,7 +54,7 @@ export class StaffSkillTrans extends StaffSkillPage {
     this.Group_Swap.visible = Boolean(chosen);
     this.Btn_Silver.price = chosen ? this.billOf(staff, MTC_SILVER) : null;
     this.Btn_Gold.price = chosen ? this.billOf(staff, MTC_GOLD) : null;
-    this.Btn_Silver.whyNot = this.Btn_Gold.whyNot = chosen ? '' : text('staff.noSkills');
+    this.Btn_Silver.whyNot = this.Btn_Gold.whyNot = chosen ? null : text('staff.noSkills');
     if (!chosen) return;
     this.m_pOldSkill.setSkill(chosen.skill_id, chosen.level);
     this.Lbl_Old.text = StaffUtil.skillName(chosen.skill_id);

@@ -55,7 +55,7 @@ export class StaffSkillUp extends StaffSkillPage {
     const show = (button: ComButton, label: Label, money: number): void => {
       const offers = offersFor(staff, ticked, money);
       button.price = offers.length ? billOf(offers, money) : null;
-      button.whyNot = offers.length ? '' : text(staff.skill.length ? 'staff.skill.tickSome' : 'staff.noSkills');
+      button.whyNot = offers.length ? null : text(staff.skill.length ? 'staff.skill.tickSome' : 'staff.noSkills');
       label.text = describeChances(offers.map(({ chance }) => chance));
     };
     show(this.Btn_Silver, this.Lbl_SilverChance, MTC_SILVER);

@@ -54,9 +54,9 @@ export abstract class StaffCoursePage extends StaffTrainPage {
     this.hear(lumo.MenuCommand.RefreshActivity, () => this.onrefresh());
   }
 
-  protected override whyNot(staff: StaffModel): string {
+  protected override whyNot(staff: StaffModel): string | null {
     const { field } = courseValues[this.type];
-    return staff[field] >= ConfigStaffLevel.capsOf(staff)[field] ? text(`staff.train.capped.${this.type}`) : '';
+    return staff[field] >= ConfigStaffLevel.capsOf(staff)[field] ? text(`staff.train.capped.${this.type}`) : null;
   }
 
   /** Against what the next level needs; for one who has that, against the cap. */
@@ -67,7 +67,7 @@ export abstract class StaffCoursePage extends StaffTrainPage {
     const goal = isShort ? needed : ConfigStaffLevel.capsOf(staff)[field];
     const figure = [value, goal].map((amount) => lumo.Utils.ConvertNumberCommon(amount)).join(' / ');
     const look = { picture: `FStaff_${name}_png`, figure };
-    if (this.whyNot(staff)) return { ...look, remark: text('staff.train.atTop'), tone: 'soft' };
+    if (this.whyNot(staff) !== null) return { ...look, remark: text('staff.train.atTop'), tone: 'soft' };
     if (needed === undefined) return { ...look, remark: '', tone: 'soft' };
     const remark = text(isShort ? 'staff.train.shortOf' : 'staff.train.enoughFor', staff.level + 1);
     return { ...look, remark, tone: isShort ? 'unmet' : 'met' };

@@ -61,7 +61,7 @@ export class StaffStarUpgrade extends StaffMemberPage<{ staff_id: number }> {
     this.Lbl_ScoreNext.text = scoreAt(stars + 1);
     this.Group_Next.visible = this.Img_Arrow.visible = !isTop;
     this.Lbl_Hint.text = text(isTop ? 'staff.topStars' : 'staff.stars.hint');
-    this.Btn_SilverUp.whyNot = this.Btn_GoldUp.whyNot = isTop ? text('staff.topStars') : '';
+    this.Btn_SilverUp.whyNot = this.Btn_GoldUp.whyNot = isTop ? text('staff.topStars') : null;
     showStarOffer(this.Btn_SilverUp, this.Lbl_SilverChance, isTop ? [] : [staff], MTC_SILVER);
     showStarOffer(this.Btn_GoldUp, this.Lbl_GoldChance, isTop ? [] : [staff], MTC_GOLD);
     this.showGuideWithType(lumo.GuideUI.StaffStarUpgrade);

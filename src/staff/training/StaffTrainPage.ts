@@ -46,7 +46,7 @@ export abstract class StaffTrainPage extends StaffTicks<TrainingWish | undefined
 
   protected records(): StaffModel[] {
     const offered = lumo.StaffData.recordsOf(this.viewData?.list).sort((a, b) => b.score - a.score);
-    const hindered = new Set(offered.filter((staff) => this.whyNot(staff)));
+    const hindered = new Set(offered.filter((staff) => !this.mayTick(staff)));
     return [...offered.filter((staff) => !hindered.has(staff)), ...hindered];
   }
 
@@ -71,7 +71,7 @@ export abstract class StaffTrainPage extends StaffTicks<TrainingWish | undefined
 
   protected override rowOf(staff: StaffModel): TrainRow {
     return Object.assign(super.rowOf(staff), {
-      isSelect: this.whyNot(staff) ? undefined : this.ticks.has(staff.staff_id),
+      isSelect: this.mayTick(staff) ? this.ticks.has(staff.staff_id) : undefined,
       standing: () => this.standingOf(staff),
     });
   }

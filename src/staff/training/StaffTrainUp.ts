@@ -46,10 +46,10 @@ export class StaffTrainUp extends StaffTrainPage {
     this.showGuideWithType(lumo.GuideUI.StaffTrainUp);
   }
 
-  protected override whyNot(staff: StaffModel): string {
+  protected override whyNot(staff: StaffModel): string | null {
     if (!Config.StaffLevel[staff.level + 1]) return text('staff.topLevel');
     const lacks = lacksOf(staff);
-    return lacks.length ? text('staff.train.lacksFirst', lacks.join(text('staff.listComma'))) : '';
+    return lacks.length ? text('staff.train.lacksFirst', lacks.join(text('staff.listComma'))) : null;
   }
 
   protected standingOf(staff: StaffModel): TrainStanding {

@@ -30,8 +30,8 @@ export class StaffTrainUpStar extends StaffTrainPage {
     lumo.ActivityData.GReqStaffDiscount(() => this.m_bIsClose || this.showTicks());
   }
 
-  protected override whyNot(staff: StaffModel): string {
-    return hasAllStars(staff) ? text('staff.topStars') : '';
+  protected override whyNot(staff: StaffModel): string | null {
+    return hasAllStars(staff) ? text('staff.topStars') : null;
   }
 
   protected standingOf(staff: StaffModel): TrainStanding {

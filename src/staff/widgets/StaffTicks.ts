@@ -42,13 +42,17 @@ export abstract class StaffTicks<Data = unknown> extends BasePanel<Data> {
     return this.most === StaffUtil.setting('Handle_Check_All_Max') ? TEXT.noMoreAtOnce : TEXT.noMore;
   }
 
-  /** Why he is listed but cannot be ticked; empty when he can. */
-  protected whyNot(_staff: StaffModel): string {
-    return '';
+  /** Why he is listed but cannot be ticked; null when he can. */
+  protected whyNot(_staff: StaffModel): string | null {
+    return null;
+  }
+
+  protected mayTick(staff: StaffModel): boolean {
+    return this.whyNot(staff) === null;
   }
 
   private get tickable(): StaffModel[] {
-    return this.listed.filter((staff) => !this.whyNot(staff));
+    return this.listed.filter((staff) => this.mayTick(staff));
   }
 
   protected get ticked(): StaffModel[] {
@@ -72,7 +76,7 @@ export abstract class StaffTicks<Data = unknown> extends BasePanel<Data> {
   override onrefresh(): void {
     const offered = this.records();
     this.listed = this.organizer.arrange(offered);
-    const stillThere = this.ticked.filter((staff) => !this.whyNot(staff)).slice(0, this.most);
+    const stillThere = this.ticked.filter((staff) => this.mayTick(staff)).slice(0, this.most);
     this.ticks = new Set(stillThere.map(({ staff_id }) => staff_id));
     this.m_pList.empty = offered.length ? text('staff.nobodyPasses') : this.whyEmpty;
     this.listChanged();
@@ -109,7 +113,7 @@ export abstract class StaffTicks<Data = unknown> extends BasePanel<Data> {
   private toggle(staff: StaffModel): void {
     if (!this.ticks.delete(staff.staff_id)) {
       const hindrance = this.whyNot(staff);
-      if (hindrance) lumo.MessageTip.AddMessageInfo(hindrance);
+      if (hindrance !== null) lumo.MessageTip.AddMessageInfo(hindrance);
       else if (this.ticks.size < this.most) this.ticks.add(staff.staff_id);
       else lumo.MessageTip.AddMessageInfo(rich(this.tooManyText, this.most));
     }

@@ -70,7 +70,7 @@ export class PortShopView extends BasePanel<BoatAtPort> {
     this.progress.progress = [friendly, offer.NeedFriendlyDegree];
     this.m_pItemIcon.setItemId(offer.ItemId);
     this.Lbl_ItemName.text = lumo.IconHelper.getItemName(offer.ItemId);
-    this.ConfirmBtn.whyNot = isEnough ? '' : text(TEXT.tooLittle);
+    this.ConfirmBtn.whyNot = isEnough ? null : text(TEXT.tooLittle);
   }
 
   private showRecords(records: readonly Omit<ExchangeRecord, 'index'>[]): void {

@@ -109,7 +109,7 @@ export class TradeBuyBoat extends BasePanel<BoatRecord> {
     Object.assign(this.Lbl_Vip.label, look, { stroke: 4 });
     this.Lbl_Vip.visible = vip > 0;
     this.Lbl_Vip.text = isMet ? line : `<clk=vip_level>${line}</clk>`;
-    this.Btn_Left.whyNot = this.Btn_Right.whyNot = isMet ? '' : text(TEXT.vipTooLow);
+    this.Btn_Left.whyNot = this.Btn_Right.whyNot = isMet ? null : text(TEXT.vipTooLow);
   }
 
   private pay(money: TradeDialogButtomType, amount: number): void {

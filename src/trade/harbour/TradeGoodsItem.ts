@@ -140,7 +140,7 @@ export class TradeGoodsItem extends ListItemRenderer<PortRow> {
     this.Group_Smuggling.visible = kind === TradeGoodsType.TGT_SELLSMUGGLED;
     for (const part of [this.Lbl_TotalPriceText, this.Img_CashIcon, this.Lbl_TotalPrice]) part.visible = isTrade;
 
-    const why = goods_num ? '' : text(whyDisabled(row));
+    const why = goods_num ? null : text(whyDisabled(row));
     const button = this.m_pButton;
     button.visible = is_unlock;
     button.currentState = WORDS[itemType].look;
@@ -149,7 +149,7 @@ export class TradeGoodsItem extends ListItemRenderer<PortRow> {
 
     const slider = this.m_pSlider;
     slider.addChangeListener(this.showQuantity, this);
-    slider.setDisabled(!goods_num, why);
+    slider.setDisabled(!goods_num, why ?? '');
     slider.alpha = goods_num ? 1 : 0.4;
     slider.parentScroll = row.scroll_view ?? null;
     slider.maximum = goods_num;

@@ -44,7 +44,7 @@ export class ComButton extends CComponent {
   /** Whatever the caller wants to find again at a tap. */
   sdata: unknown = null;
 
-  private _whyNot = '';
+  private _whyNot: string | null = null;
   /** Caption and price side by side; made for the first price. */
   private priced: { row: Group; cost: Cost } | null = null;
 
@@ -125,7 +125,7 @@ export class ComButton extends CComponent {
 
   changeCurrentState(state: string): void {
     if (state === this.currentState) return;
-    this.gray = Boolean(this._whyNot);
+    this.gray = this._whyNot !== null;
     this.currentState = state;
   }
 
@@ -192,26 +192,29 @@ export class ComButton extends CComponent {
     else this.turnBack();
   }
 
-  /** Why the button cannot act now: it is grey, and a tap says this and does nothing else. Empty when it can. */
-  get whyNot(): string {
+  /**
+   * Why the button cannot act now: it is grey, and a tap says this and does nothing else. Null when it can; a reason
+   * without words holds it back too.
+   */
+  get whyNot(): string | null {
     return this._whyNot;
   }
 
   set whyNot(reason: string | null) {
-    if ((reason ?? '') === this._whyNot) return;
-    this._whyNot = reason ?? '';
+    if (reason === this._whyNot) return;
+    this._whyNot = reason;
     this.gray = false;
-    this.gray = Boolean(reason);
+    this.gray = reason !== null;
     // Listeners with a press animation act on the lifted finger, not on the tap: they must not hear of the press.
     for (const type of [TouchEvent.BEGIN, TouchEvent.TAP]) {
-      if (reason) this.on(type, this.refuse, this, true);
-      else this.off(type, this.refuse, this, true);
+      if (reason === null) this.off(type, this.refuse, this, true);
+      else this.on(type, this.refuse, this, true);
     }
   }
 
   private refuse(event: EngineEvent): void {
     event.stopImmediatePropagation();
-    if (event.type === TouchEvent.TAP) lumo.MessageTip.AddMessageError(this._whyNot);
+    if (event.type === TouchEvent.TAP && this._whyNot) lumo.MessageTip.AddMessageError(this._whyNot);
   }
 
   private turnGray(): void {
@@ -219,7 +222,7 @@ export class ComButton extends CComponent {
     this.yOld_text_style = { textColor, strokeColor, stroke, source: this.yimg_BtnBg.source };
     this.yimg_BtnBg.source = 'Gray_FCommon_Button_png';
     this.ylb_text.strokeColor = 0x505050;
-    if (this._whyNot) this.ylb_text.textColor = colours.white;
+    if (this._whyNot !== null) this.ylb_text.textColor = colours.white;
   }
 
   private turnBack(): void {

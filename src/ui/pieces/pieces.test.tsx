@@ -257,6 +257,9 @@ test.each(['addTouchTapListener', 'addTouchScaleListener'] as const)(
     expect([view.button.gray, act.mock.calls.length, say.mock.lastCall]).toEqual([true, 0, ['Too early']]);
     view.button.whyNot = '';
     ui.tap(view.button);
+    expect([view.button.gray, act.mock.calls.length, say.mock.calls.length]).toEqual([true, 0, 1]);
+    view.button.whyNot = null;
+    ui.tap(view.button);
     expect([view.button.gray, act.mock.calls.length]).toEqual([false, 1]);
     say.mockRestore();
   },

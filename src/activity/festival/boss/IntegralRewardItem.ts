@@ -32,7 +32,7 @@ export class IntegralRewardItem extends GoalRow<PointReward> {
     this.lblProgress.text = `${text(TEXT.progress)}${reached}/${NeedPoint}`;
     this.progress.progress = [reached, NeedPoint];
     this.setButtonState(is_get ? GOAL.taken : GOAL.due);
-    this.getBtn.whyNot = reached < NeedPoint ? text('boss.pointsShort', NeedPoint - reached) : '';
+    this.getBtn.whyNot = reached < NeedPoint ? text('boss.pointsShort', NeedPoint - reached) : null;
     lumo.ActivityReItem.fill(this.rewardGroup, entriesOfCell(Reward));
   }
 

@@ -65,7 +65,7 @@ export class SevenDayGoalGiftItem extends ListItemRenderer<WeekGift> {
     this.lblNewPrice.text = lumo.Utils.ConvertNumberCommon(priceOf(gift));
     this.hasGet.visible = gift.state === SDGRewardState.HaveGot;
     this.btnBuy.visible = !this.hasGet.visible;
-    this.btnBuy.whyNot = gift.state === SDGRewardState.PreDate ? text(TEXT.toCome) : '';
+    this.btnBuy.whyNot = gift.state === SDGRewardState.PreDate ? text(TEXT.toCome) : null;
   }
 
   private buy(): void {

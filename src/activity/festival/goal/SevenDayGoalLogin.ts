@@ -41,7 +41,7 @@ export class SevenDayGoalLogin extends BasePanel<GoalPage> {
     this.hasGet.visible = state === SDGRewardState.HaveGot;
     this.btnGet.visible = !this.hasGet.visible;
     this.btnGet.text = text(TEXT.claim);
-    this.btnGet.whyNot = state === SDGRewardState.PreDate ? text(TEXT.toCome) : '';
+    this.btnGet.whyNot = state === SDGRewardState.PreDate ? text(TEXT.toCome) : null;
   }
 
   private claim(): void {

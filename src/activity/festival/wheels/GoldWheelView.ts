@@ -90,9 +90,9 @@ export class GoldWheelView extends BasePanel {
       slot.visible = prize !== undefined;
       if (prize) slot.show(prize);
     }
-    const noneLeft = record && gold_cost === undefined ? text(TEXT.noneLeft) : '';
+    const noneLeft = record && gold_cost === undefined ? text(TEXT.noneLeft) : null;
     this.btn_start.whyNot = noneLeft;
-    this.lbl_coin.text = gold_cost === undefined ? noneLeft : text(TEXT.next, gold_cost);
+    this.lbl_coin.text = gold_cost === undefined ? (noneLeft ?? '') : text(TEXT.next, gold_cost);
   }
 
   private spin(): void {

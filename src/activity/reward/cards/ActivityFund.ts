@@ -113,7 +113,7 @@ export class ActivityFund extends BasePanel {
 
   private showButton(now: number, left: number): void {
     const { Btn_Sure: button, suggested } = this;
-    button.whyNot = now > 0 || this.m_bIsOver ? '' : text(left > 0 ? TEXT.comeLater : TEXT.isFull);
+    button.whyNot = now > 0 || this.m_bIsOver ? null : text(left > 0 ? TEXT.comeLater : TEXT.isFull);
     button.text = text(this.m_bIsOver ? buyOrRenew(suggested) : TEXT.collect);
     this.m_pTipLbl.visible = this.m_bIsOver;
     if (!this.m_bIsOver) return;

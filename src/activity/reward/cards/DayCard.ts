@@ -88,7 +88,7 @@ export class DayCard extends BasePanel {
       const price = lumo.GameConfig.selectOne('BuyGold', { Idx: GOODS })?.Money ?? 0;
       this.lbl_surplusTip.text = rich(TEXT.price, price);
     } else this.lbl_surplusTip.text = wait ? rich(TEXT.wait, clock(wait, '#C9780A')) : rich(TEXT.ready);
-    button.whyNot = !isUsedUp && wait ? text('cards.wait') : '';
+    button.whyNot = !isUsedUp && wait ? text('cards.wait') : null;
     button.text = text(isUsedUp ? TEXT.buy : TEXT.take);
   }
 

@@ -72,7 +72,7 @@ export class GrowthFund extends BasePanel {
     if (!fund) return;
     this.list_level.items = [...fund.index];
     this.lbl_price.text = lumo.Utils.getRichGold() + lumo.Utils.ConvertNumberCommon(fund.price);
-    this.cb_buy.whyNot = fund.bought ? text('cards.fundIsYours') : '';
+    this.cb_buy.whyNot = fund.bought ? text('cards.fundIsYours') : null;
     this.cb_buy.text = text(fund.bought ? TEXT.bought : TEXT.buy);
   }
 

@@ -36,7 +36,7 @@ export class GrowthFundItem extends ListItemRenderer<FundEntry> {
     this.cb_get.text = text(hasGet ? TEXT.taken : TEXT.take);
     if (hasGet) this.cb_get.whyNot = text('cards.fundTaken');
     else if (!GrowthFundData.FundList?.[type]?.bought) this.cb_get.whyNot = text('cards.fundFirst');
-    else this.cb_get.whyNot = needLevel > level ? text('cards.fundLevel', needLevel) : '';
+    else this.cb_get.whyNot = needLevel > level ? text('cards.fundLevel', needLevel) : null;
     const entries = reward.map(({ id = 0, num, type: kind, etime }) =>
       kind === ActivityRewardType.Car
         ? { type: kind, typeId: id, value: 1, etime: lasting(etime) }

@@ -101,7 +101,7 @@ export class YearOrMonthCard extends BasePanel<(typeof CARD_TABS)[number] | unde
     this.lbl_surplusTip.visible = this.lbl_surplusCount.visible = !isUsedUp;
     this.price.visible = isUsedUp;
     this.lbl_surplusCount.text = String(isTaken ? daysLeft - 1 : daysLeft);
-    button.whyNot = isTaken && !isUsedUp ? text('cards.tomorrow') : '';
+    button.whyNot = isTaken && !isUsedUp ? text('cards.tomorrow') : null;
     button.changeCurrentState(isUsedUp ? 'SBlue' : 'SYellow');
     button.text = text(isUsedUp ? TEXT.buy : isTaken ? TEXT.taken : TEXT.take);
   }

@@ -92,7 +92,7 @@ test('a growth fund is bought once, and pays what the company has grown for', as
   expect(await game.confirm()).toContain('300');
   expect([Number(lumo.RoleData.Gold), row(0).cb_get.whyNot, row(7).cb_get.whyNot]).toEqual([
     700,
-    '',
+    null,
     text('cards.fundLevel', 25),
   ]);
   game.refuse('GReqGetFundReward');

@@ -116,7 +116,7 @@ test("a rival's purchase opens a group pack's reward, which is there once", asyn
   await game.confirm();
   const first = () => game.row<GroupBuyRewardItem>(view.extras.list, 0);
   await game.until(() => view.m_pListData[0].alreadyBuyNumber === 4);
-  expect(first().btnGet.whyNot).not.toBe('');
+  expect(first().btnGet.whyNot).toBeTruthy();
 
   game.world.act(() => countBuyer(game.player, 1));
   await game.until(() => view.m_pListData[0].isCanGet === 1);

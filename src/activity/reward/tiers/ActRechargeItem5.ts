@@ -57,7 +57,7 @@ export class ActRechargeItem5 extends ActRechargeItem<SerialTier> {
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    this.btn.whyNot = '';
+    this.btn.whyNot = null;
     super.dataChanged();
     const { day = 0, cur_day } = this.data;
     const { cur_state: state, btn } = this;

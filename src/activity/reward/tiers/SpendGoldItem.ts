@@ -26,7 +26,7 @@ export class SpendGoldItem extends ActivityBaseItem {
 
   /** Gold is spent in many places, so the button leads nowhere before the tier is reached. */
   override setButtonState(state: number): void {
-    this.getBtn.whyNot = '';
+    this.getBtn.whyNot = null;
     super.setButtonState(state);
     if (state === 0) this.getBtn.whyNot = text('tiers.spendMore', (this.data?.limit ?? 0) - this.getCurrentValue());
   }

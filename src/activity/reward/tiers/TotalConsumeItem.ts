@@ -26,7 +26,7 @@ export class TotalConsumeItem extends ActRechargeItem<ConsumeDataInfoWithState> 
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    this.btn.whyNot = '';
+    this.btn.whyNot = null;
     super.dataChanged();
     const { condition, spend_sum } = this.data;
     if (spend_sum < condition) this.btn.whyNot = text('tiers.spendMore', condition - spend_sum);

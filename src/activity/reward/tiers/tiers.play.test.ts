@@ -155,5 +155,5 @@ test('in its middle, days to come are closed and missed ones say so', async () =
   await game.open(lumo.ActivityCommand.LanternAndLover, ActivityTyps.NewSerialRecharge);
   const { list } = game.view(lumo.RechargePanel6).itemList;
   const why = (place: number) => game.row<ActRechargeItem5>(list, place).btn.whyNot;
-  expect([0, 2, 4].map(why)).toEqual([text(744393), '', text(744391, 2)]);
+  expect([0, 2, 4].map(why)).toEqual([text(744393), null, text(744391, 2)]);
 });

@@ -132,7 +132,7 @@ export class DepartmentUpgradeView extends BasePanel<number> {
     this.grpCost.visible = !!next && !canHunt;
     this.lblAtTop.visible = !next;
     this.btnUpgrade.text = text(holder ? TEXT.upgrade : TEXT.appoint);
-    this.btnUpgrade.whyNot = next ? '' : text(TEXT.atTop);
+    this.btnUpgrade.whyNot = next ? null : text(TEXT.atTop);
     if (canHunt) this.showHuntPrice(lumo.DepartmentData.getHuntPrice(post));
     if (next) this.showCost(next.UpgradeCash);
   }

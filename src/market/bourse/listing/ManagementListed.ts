@@ -129,7 +129,7 @@ export class ManagementListed extends BoursePage {
       [text(NEEDS.value, Utils.currencyForamt(needValue)), value >= needValue],
       [text(NEEDS.stake, NumberUtil.ConvertNumberPrecent(needStake)), stake >= needStake],
     ]);
-    this.btn_Up.whyNot = isFit ? '' : text(LISTING.unmet);
+    this.btn_Up.whyNot = isFit ? null : text(LISTING.unmet);
     Utils.setLineLabel(this.lbl_applyTip, reviewTip());
 
     const first = stockLevelRow(1)!;
@@ -159,7 +159,7 @@ export class ManagementListed extends BoursePage {
       UPGRADE.conditions,
       next ? [[text(NEEDS.price, figure(goal)), highest_price >= goal]] : text(UPGRADE.top),
     );
-    this.btn_upgrade.whyNot = isDue ? '' : text(UPGRADE.unmet);
+    this.btn_upgrade.whyNot = isDue ? null : text(UPGRADE.unmet);
     this.btn_upgrade.visible = Boolean(next);
     this.lbl_maxTip.visible = !next;
     showLines(this.effects, next ? UPGRADE.effects : UPGRADE.topEffects, [

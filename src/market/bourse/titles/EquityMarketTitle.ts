@@ -99,7 +99,7 @@ export class EquityMarketTitle extends BasePanel {
       rich(BRINGS.quota, rising(now.BuyStockPerDay, next?.BuyStockPerDay, BourseUtil.ConvertStockNum)),
       rich(BRINGS.stocks, rising(now.StockHoldingNum, next?.StockHoldingNum)),
     ]);
-    this.btn_Up.whyNot = isDue ? '' : text(TEXT.unmet);
+    this.btn_Up.whyNot = isDue ? null : text(TEXT.unmet);
     this.btn_Up.visible = Boolean(next);
     this.lbl_textTip.visible = !next;
   }

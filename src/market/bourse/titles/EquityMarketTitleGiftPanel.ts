@@ -71,9 +71,9 @@ export class EquityMarketTitleGiftPanel extends BasePanel {
     this.btn_get.whyNot = this.obstacle(claimed);
   }
 
-  private obstacle(claimed: number): string {
+  private obstacle(claimed: number): string | null {
     const { selected, current } = this;
     if (selected !== current && selected !== claimed) return text(TEXT.otherTitle, titleName(selected));
-    return claimed ? text(TEXT.claimedBefore, titleName(claimed)) : '';
+    return claimed ? text(TEXT.claimedBefore, titleName(claimed)) : null;
   }
 }

@@ -97,7 +97,7 @@ export class BuildingMuseumView extends BasePanel {
     if (next) fill(TEXT.next, next, this.lblNext, this.lblNextBase, this.lblNextDirectors);
     this.grpNext.visible = Boolean(next);
     this.btnUpgrade.text = text(next ? TEXT.upgrade : TEXT.atTop);
-    this.btnUpgrade.whyNot = next ? '' : text(TEXT.atTop);
+    this.btnUpgrade.whyNot = next ? null : text(TEXT.atTop);
     this.btnUpgrade.price = next && { money: MoneyTypeConfig.MTC_SILVER, amount: next.NeedSilver };
   }
 

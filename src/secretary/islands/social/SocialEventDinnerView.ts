@@ -98,7 +98,7 @@ export class SocialEventDinnerView extends BasePanel {
 
     const price = changePrice();
     this.btnJoin.visible = this.btnChange.visible = !joined;
-    this.btnJoin.whyNot = this.btnChange.whyNot = banquets.length ? '' : text(TEXT.noOffer);
+    this.btnJoin.whyNot = this.btnChange.whyNot = banquets.length ? null : text(TEXT.noOffer);
     this.btnChange.price = price ? { money: MoneyTypeConfig.MTC_GOLD, amount: price } : null;
     this.lblFree.visible = !joined && banquets.length > 0 && SocialEventData.refresh_times < 1;
     this.btnOperate.visible = this.lblState.visible = Boolean(joined);

@@ -58,7 +58,7 @@ export class SocialEventMeetingView extends BasePanel {
 
   private showLeft(): void {
     this.lblLeft.text = meetingsLeft();
-    const whyNot = SocialEventData.meeting_times >= meetingsADay() ? text(TEXT.noneLeft) : '';
+    const whyNot = SocialEventData.meeting_times >= meetingsADay() ? text(TEXT.noneLeft) : null;
     this.btnNormal.whyNot = this.btnVip.whyNot = whyNot;
   }
 }

@@ -56,7 +56,7 @@ export abstract class SecretaryOperateView extends SecretaryPage {
   protected showStep(obstacle = 0): void {
     this.grpNoStep.visible = false;
     this.grpStep.visible = this.btnOperate.visible = true;
-    this.btnOperate.whyNot = obstacle ? text(obstacle) : '';
+    this.btnOperate.whyNot = obstacle ? text(obstacle) : null;
   }
 
   /** Whether the bag holds it is the server's to say. */

@@ -55,7 +55,7 @@ export class BmSailStart extends BasePanel<{ endPort: number }> {
       'hh:mm:ss',
       Math.floor(secondsFor(2 * course.Distance, boat.Speed)),
     );
-    this.btn_start.whyNot = course.Distance > boat.Voyage ? text(TEXT.outOfRange) : '';
+    this.btn_start.whyNot = course.Distance > boat.Voyage ? text(TEXT.outOfRange) : null;
   }
 
   private start(): void {

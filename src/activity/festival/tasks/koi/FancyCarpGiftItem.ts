@@ -49,6 +49,6 @@ export class FancyCarpGiftItem extends KoiItem {
     this.lblEnter.text = rich(TEXT_LINE.howToEnter, gift_name ?? '');
     this.entered.visible = exchange_times > 0;
     this.lblEnter.visible = !this.entered.visible;
-    this.btnExchange.whyNot = held < sub_blessing ? text(TEXT.tooFew) : '';
+    this.btnExchange.whyNot = held < sub_blessing ? text(TEXT.tooFew) : null;
   }
 }

@@ -67,7 +67,7 @@ export class BcMain extends BasePanel {
   }
 
   private showButtons(): void {
-    this.btn_enter.whyNot = this.btn_clear.whyNot = this.games.length ? '' : text('competition.noGames');
+    this.btn_enter.whyNot = this.btn_clear.whyNot = this.games.length ? null : text('competition.noGames');
   }
 
   // ── Time to play ───────────────────────────────────────────────────────────────────────────────────────────────

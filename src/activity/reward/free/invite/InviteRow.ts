@@ -38,6 +38,6 @@ export abstract class InviteRow<T> extends ListItemRenderer<T> {
   protected showButton(state: 'invite' | 'claim' | 'done'): void {
     this.btnAct.currentState = state === 'invite' ? 'SBlue' : 'SYellow';
     this.btnAct.text = text(state === 'invite' ? TEXT.invite : TEXT.claim);
-    this.btnAct.whyNot = state === 'done' ? text('free.stepDone') : '';
+    this.btnAct.whyNot = state === 'done' ? text('free.stepDone') : null;
   }
 }

@@ -43,7 +43,7 @@ export class CumulativeLoginItem extends ListItemRenderer<GResTotalAndContinuati
     this.lblProgress.text = `(${Math.min(reached, days)}/${days})`;
     this.hasGet.visible = state === LOGIN_STATE.taken;
     this.getBtn.visible = state !== LOGIN_STATE.taken;
-    this.getBtn.whyNot = state === LOGIN_STATE.due ? '' : text('free.comeBack');
+    this.getBtn.whyNot = state === LOGIN_STATE.due ? null : text('free.comeBack');
     ActivityReItem.fill(this.rewardGroup, asIcons(ActivityData.ParseServerGResRewards(rewards)));
   }
 

@@ -41,7 +41,7 @@ export class GroupBuyRewardItem extends ListItemRenderer<ExtraReward> {
     this.icon.setExtraReward(index);
     this.lblCondition.text = text(TEXT.buyers, condition);
     this.btnGet.text = text(TEXT.claim);
-    this.btnGet.whyNot = isCanGet ? '' : text('offers.groupNotYet', condition);
+    this.btnGet.whyNot = isCanGet ? null : text('offers.groupNotYet', condition);
     this.getTip.text = text(TEXT.taken);
     this.showTaken(alreadly_reward === 1);
   }
