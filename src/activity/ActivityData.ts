@@ -1,3 +1,4 @@
+import { atMidnight } from '../core/atMidnight.ts';
 import { lumo } from '../lumo.ts';
 import { rewardEntries } from './awards/rewardEntries.ts';
 import { activityList, freshList } from './data/activityList.ts';
@@ -49,3 +50,7 @@ export const ActivityData = {
     lumo.GoldDoubleData.clear();
   },
 };
+
+atMidnight(() => ActivityData.GetSevenDaysData());
+atMidnight(() => ActivityData.GetPrivilegeCardInfo());
+atMidnight(() => ActivityData.renewActList());

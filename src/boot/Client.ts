@@ -47,7 +47,7 @@ async function takeFont(bytes: unknown): Promise<void> {
 export class Client extends Container implements Entry {
   /** Until the first platform login of this run has been answered. */
   static Is_First = true;
-  /** When the app last went to the background, by the engine's clock. */
+  /** When the app last went to the background, by the wall clock, which also counts a device's sleep. */
   static DEACTIVATE_TIME = 0;
   /** One of the two things that the mini-game's login waits for is there. */
   static IS_CAN_REQ_SER = false;
@@ -342,14 +342,15 @@ export class Client extends Container implements Entry {
   }
 
   private deactivate(): void {
-    Client.DEACTIVATE_TIME = clock.now();
+    Client.DEACTIVATE_TIME = clock.date();
     if (lumo.SourceUtils.isIOS()) lumo.RoleData.isCacheLogin = lumo.LocalData.getFOpenId() !== '';
     // The connection will be made anew, not mended.
     lumo.CSocket.tryErrNum = lumo.CSocket.TRY_ERR_NUM;
   }
 
   private activate(): void {
-    if (clock.now() - Client.DEACTIVATE_TIME >= lumo.SourceUtils.getReloadTime()) {
+    const hiddenAt = Client.DEACTIVATE_TIME;
+    if (hiddenAt && clock.date() - hiddenAt >= lumo.SourceUtils.getReloadTime()) {
       if (!LoadControl.IS_LOADING) {
         this.reloadGame();
         lumo.CSocket.getInstance().close();

@@ -384,7 +384,8 @@ describe('in the app shell', () => {
     client.removeControl();
     const reload = vi.spyOn(client, 'reloadGame').mockImplementation(() => {});
     ui.stage.emit(Screen.DEACTIVATE);
-    ui.time.advance(pause);
+    // The phone sleeps: only its wall clock goes on.
+    ui.time.setDate(ui.time.date() + pause);
     ui.stage.emit(Screen.ACTIVATE);
     expect(reload).toHaveBeenCalledTimes(reloads ? 1 : 0);
     expect(Client.DEACTIVATE_TIME).toBe(0);

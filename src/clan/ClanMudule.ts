@@ -1,5 +1,6 @@
 import { IEffectType } from '../anim/celebration/IEffectType.ts';
 import { atLogout } from '../core/atLogout.ts';
+import { atMidnight } from '../core/atMidnight.ts';
 import { AppConfig } from '../core/platform/AppConfig.ts';
 import { type ClanAdmission, ClanJoinDelay, ClanPosition, ClanRight, PostChange } from '../core/shared/clanTypes.ts';
 import { Config } from '../core/tables/Config.ts';
@@ -53,6 +54,10 @@ export class ClanMudule extends ClanEconomy {
       this.INFO_TAG = 0;
       this.SKILL_SELECT = 1;
       this.Init_Data = this.m_clanInvest = null;
+    });
+    atMidnight(() => {
+      // The list of members follows the answer.
+      if (lumo.ClanInfo.ClanId > 0) this.SendClanInfo();
     });
   }
 

@@ -8,6 +8,7 @@ import type {
   IncomeExpenseDay,
   Shareholder,
 } from '../net/messages.ts';
+import { atMidnight } from '../core/atMidnight.ts';
 import type { ServerListReply } from '../boot/login/ServerRanges.ts';
 import { hostPlatform } from '../core/hostPlatform.ts';
 import { debug } from '../core/debug.ts';
@@ -103,6 +104,13 @@ export class RoleData {
   /** Who invited the player, as the platform knows it. */
   static investor_id = 0;
   static currRoleInvestorInfo: unknown = null;
+
+  static {
+    atMidnight(() => {
+      if (this.RoleDetail) this.RoleDetail.dream_prestige_count = this.RoleDetail.poach_count = 0;
+      this.visited_official = [];
+    });
+  }
 
   static initData(role: GResRoleInfo): void {
     this.Nick = role.nick ?? '';

@@ -12,6 +12,7 @@ import type {
   VipCode,
   Visitor,
 } from '../net/messages.ts';
+import { atMidnight } from '../core/atMidnight.ts';
 import { dictionary } from '../core/tables/KeyedTable.ts';
 import { notify, rich, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
@@ -78,6 +79,11 @@ export class RoleModule {
   static titleList = dictionary<TitleRecord>();
   static costellation_building: number[] = [];
   static headWindow: HeadWindow[] = [];
+
+  static {
+    // The new day's lucky car.
+    atMidnight(() => this.CarportOpenReq());
+  }
 
   static clear(): void {
     this.ProcessCode_list = [];

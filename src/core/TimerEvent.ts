@@ -14,11 +14,11 @@ export class TimerEvent {
     return new TimerEvent(delay, callback, target);
   }
 
-  /** Fires once at most; what is left over counts for the next time. */
+  /** Fires once at most, however long the time; what is left over counts for the next time. */
   timer(seconds: number): void {
     this.accumulated += seconds;
     if (this.accumulated < this.delay) return;
-    this.accumulated -= this.delay;
+    this.accumulated = this.delay > 0 ? this.accumulated % this.delay : 0;
     this.callback?.call(this.target);
   }
 }

@@ -6,6 +6,7 @@ import { ApplicationFacade } from './ApplicationFacade.ts';
 import { Language } from './Language.ts';
 import { GameConfig } from './tables/GameConfig.ts';
 import { TimerEvent } from './TimerEvent.ts';
+import { atMidnight } from './atMidnight.ts';
 import { TimerQueue } from './TimerQueue.ts';
 import { Utils } from './Utils.ts';
 
@@ -98,6 +99,19 @@ test('the change of day comes with the first tick after 23:59:59, and again the 
   TimerQueue.timer(1);
   expect(work).toHaveBeenCalledTimes(2);
   work.mockRestore();
+});
+
+test('whoever fails to begin the day holds up nobody else', () => {
+  const report = vi.fn();
+  const before = setReporter(report);
+  const begun = vi.fn();
+  atMidnight(() => {
+    throw new Error('broken');
+  });
+  atMidnight(begun);
+  TimerQueue.AcrossDayTimerCall();
+  setReporter(before);
+  expect([report.mock.calls.length, begun.mock.calls.length]).toEqual([1, 1]);
 });
 
 test('the system speaks in the chat only when the tables say how often', () => {

@@ -3,7 +3,9 @@ import { report } from '../engine/report.ts';
 import { lumo } from '../lumo.ts';
 import { request } from '../net/request.ts';
 import { ApplicationFacade } from './ApplicationFacade.ts';
+import { midnightSteps } from './atMidnight.ts';
 import { Language } from './Language.ts';
+import { runEach } from './runEach.ts';
 import { Config } from './tables/Config.ts';
 import { TimerEvent } from './TimerEvent.ts';
 import { clock, serverClock } from './utils/clock.ts';
@@ -88,36 +90,7 @@ export class TimerQueue {
   }
 
   static AcrossDayTimerCall(): void {
-    const activities = lumo.ActivityData;
-    lumo.TradeData.TradeAcrossDay();
-    activities.GetSevenDaysData();
-    activities.GetPrivilegeCardInfo();
-    activities.beginDay();
-    if (lumo.UpManager.CurrentTagPanel?.name === 'BankCreditLoan_BankPledgeLoan_BankRepay_BankPersonal') {
-      lumo.BankData.getPersonalData();
-    }
-    // The record outlives the bourse's window, and says how much was bought today.
-    if (lumo.BourseData.ListingInfo) lumo.BourseModel.GReqCompanyListingInfo();
-    const role = lumo.RoleData.RoleDetail;
-    if (role) role.dream_prestige_count = role.poach_count = 0;
-    lumo.IslandsModel.rob_times = 0;
-    lumo.RoleData.visited_official = [];
-    lumo.TaskModule.ReqTaskDailyList();
-    // The new day's lucky car.
-    lumo.RoleModule.CarportOpenReq();
-    // The list of members follows the clan's answer.
-    if (lumo.ClanInfo.ClanId > 0) lumo.ClanMudule.SendClanInfo();
-    if (lumo.OnlineAwardData.isOpen()) {
-      send(lumo.ActivityCommand.OnlineAward_Refresh, 'remove');
-      lumo.OnlineAwardData.updateData();
-      send(lumo.ActivityCommand.OnlineAward_Refresh1);
-    }
-    send(lumo.MenuCommand.RefreshActivity);
-    lumo.PreferentialGiftData.GReqPreferentialGiftInfos();
-    lumo.MallData.boughtWeekLimitTimes();
-    lumo.PurchaseModule.ReqPurchaseScan();
-    // The bar tells whether ships can sail and stocks can be bought.
-    lumo.StockModule.ReqStockList().for({}, () => send(lumo.ToolBarCommand.UPDATE_RED_POINT_UI));
+    runEach('the new day', midnightSteps);
   }
 
   static addVentureFundRefresh(): void {

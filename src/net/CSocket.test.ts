@@ -96,7 +96,11 @@ describe('login', () => {
     expect(role).toMatchObject({ RoleID: 7, isHead: false, Head_img: '' });
     time.advance(60_000);
     expect(log).toEqual(['checked', 'tick 30', 'tick 30', 'tick 30']);
-    expect(Utils.getServerTimeMill()).toBe(SERVER_TIME + 60_000);
+    // The device sleeps.
+    time.setDate(time.date() + 600_000);
+    time.advance(30_000);
+    expect(log.at(-1)).toBe('tick 630');
+    expect(Utils.getServerTimeMill()).toBe(SERVER_TIME + 690_000);
   });
 
   it.each([
@@ -219,11 +223,13 @@ describe('the end of a connection', () => {
 
   it('is mended silently on iOS, three times in a row', () => {
     ios = true;
-    loggedIn().fail();
+    const socket = loggedIn();
+    time.advance(7000);
+    socket.fail();
     expect(log).toEqual(['check 2']);
     expect(ScriptedSocket.last.url).toBe('ws://game.host:8001');
     ScriptedSocket.last.logIn();
-    expect(log).toEqual(['check 2', 'checked', 'gates', 'tick 30']);
+    expect(log).toEqual(['check 2', 'checked', 'gates', 'tick 7']);
     CSocket.tryErrNum = 3;
     ScriptedSocket.last.fail();
     expect(log.at(-1)).toContain('dialog');

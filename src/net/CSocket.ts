@@ -34,8 +34,10 @@ export class CSocket {
 
   /** Reconnections tried since the last one that worked. */
   static tryErrNum = 0;
-  /** When the host platform hid the game, by the engine's clock; 0 while it is shown. */
+  /** When the host platform hid the game, by the wall clock; 0 while it is shown. */
   static wxOnHideTime = 0;
+  /** When the game's timers were ticked last, by the wall clock, on whichever connection. */
+  private static tickedAt = 0;
 
   private static instance: CSocket | null = null;
 
@@ -88,7 +90,7 @@ export class CSocket {
 
   /** For the host platform: the game has been hidden. */
   static onWxHide(): void {
-    this.wxOnHideTime = clock.now();
+    this.wxOnHideTime = clock.date();
     this.tryErrNum = 0;
   }
 
@@ -105,7 +107,7 @@ export class CSocket {
   /** Brings the connection back after the game was hidden; false when it has to be taken as it is. */
   private static resume(): boolean {
     if (this.wxOnHideTime === 0) return false;
-    const away = clock.now() - this.wxOnHideTime;
+    const away = clock.date() - this.wxOnHideTime;
     this.wxOnHideTime = 0;
     if (!lumo.SourceUtils.isIOS()) return false;
     if (away < lumo.SourceUtils.getReloadTime()) {
@@ -266,6 +268,7 @@ export class CSocket {
     this.m_pConnectedCallback = null;
     this.m_pConnectedObj = null;
     if (callback) {
+      CSocket.tickedAt = clock.date() - CSocket.TIMER * 1000;
       lumo.PushNotify.clear();
       callback.call(receiver);
       // The callback may have closed the connection again.
@@ -287,8 +290,13 @@ export class CSocket {
     this.startCheckTimer();
   }
 
+  /** A hidden page is woken once a minute, and a device may have slept: the time counts, not the ticks. */
   private onTimer(): void {
-    lumo.TimerQueue.timer(CSocket.TIMER);
+    const now = clock.date();
+    const passed = Math.round((now - CSocket.tickedAt) / 1000);
+    CSocket.tickedAt = now;
+    // The clock may have been set back.
+    lumo.TimerQueue.timer(Math.max(0, passed));
   }
 
   startCheckTimer(): void {

@@ -6,6 +6,7 @@ import type {
   TradeOrder,
 } from '../../data/schema/messages.d.ts';
 import { atLogout } from '../core/atLogout.ts';
+import { atMidnight } from '../core/atMidnight.ts';
 import { MoneyEvent } from '../core/MoneyEvent.ts';
 import { MoneyManager } from '../core/MoneyManager.ts';
 import { Config } from '../core/tables/Config.ts';
@@ -94,6 +95,7 @@ export class TradeData {
       this.clear();
       Object.assign(this, { store_level: 0, port_update_time: -1, map_state: 0, is_buy: false });
     });
+    atMidnight(() => this.TradeAcrossDay());
   }
 
   /** By id: every boat of the game, owned or not. */

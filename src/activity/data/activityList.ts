@@ -37,11 +37,18 @@ export const activityList = {
   /** The activity's record, until the push with its rewards takes the place. */
   RichRankingsAwardItemInfo: null as unknown,
 
-  /** Once a login: tells every activity's model that it runs, and asks for their details. */
-  loadActList({ list, server_start_time }: GResActivityConfig): void {
-    const { ActivityData, MenuBtnData } = lumo;
+  /** Tells every activity's model that it runs. Returns the types whose details are to be asked for. */
+  takeActList(list: readonly GResActivity[]): number[] {
+    this.m_pActList = [];
     const wanted = distribute(list);
     if (!lumo.SourceUtils.isWechatLimit()) this.m_pActList.push({ type: Type.ActivityFund });
+    return wanted;
+  },
+
+  /** Once a login. */
+  loadActList({ list, server_start_time }: GResActivityConfig): void {
+    const { ActivityData, MenuBtnData } = lumo;
+    const wanted = this.takeActList(list);
     MenuBtnData.initBtn('ActBtn');
     MenuBtnData.initBtn('QuickRechargeBtn');
     ActivityData.autoShowFirstRechargeView();
@@ -52,33 +59,24 @@ export const activityList = {
     this.getActivityDetailedInfo(wanted);
   },
 
-  /** At midnight, for those who stay in the game: what is counted by the day begins anew. */
-  beginDay(): void {
-    const { GVEModule, KnowledgeData, WorldBossData } = lumo;
-    KnowledgeData.open_pop = true;
-    GVEModule.GReqGveFirstView();
-    WorldBossData.getRewardInfo();
-    lumo.ActivityRechargeData.GReqRenevalBagInfos();
-    request(ConfigProto.GReqActivityCoinSort, {}, (order) => this.ActivityIconSort(order));
-    request(ConfigProto.GReqActivityConfig).for({}, ({ list }) => this.renewActList(list));
-  },
-
-  /** Events have ended and others begun. Nothing opens by itself, for the player is at work. */
-  renewActList(list: readonly GResActivity[]): void {
-    const { ActivityCommand, LanternAndLoverData, MenuCommand } = lumo;
-    this.m_pActList = this.m_pActList.filter(({ type }) => type === Type.ActivityFund);
-    Object.assign(LanternAndLoverData, { openList: {}, DiscountList: {} });
-    // What still runs is told again, right after the list.
-    Object.assign(lumo.ActivityData, { StaffDiscount: {}, presellData: null });
-    lumo.ChristmasData.isOpen = false;
-    removeEnded(list);
-    // The poker table asks for its details itself, but it may be open.
-    const types = [...distribute(list), Type.PokerGame];
-    const answered = (): void => {
-      notify(MenuCommand.RefreshActivity);
-      notify(ActivityCommand.LanternAndLoverPanel_Refresh);
+  /** At midnight events end and others begin. Nothing opens by itself, for the player is at work. */
+  renewActList(): void {
+    // Whatever has begun its day by now is drawn, also when the list does not come.
+    const told = (): void => {
+      notify(lumo.MenuCommand.RefreshActivity);
+      notify(lumo.ActivityCommand.LanternAndLoverPanel_Refresh);
     };
-    request(ConfigProto.GReqActivityConfigDetailed, { types }, answered);
+    request(ConfigProto.GReqActivityCoinSort, {}, (order) => this.ActivityIconSort(order));
+    const answered = ({ list }: GResActivityConfig): void => {
+      Object.assign(lumo.LanternAndLoverData, { openList: {}, DiscountList: {} });
+      // What still runs is told again, right after the list.
+      Object.assign(lumo.ActivityData, { StaffDiscount: {}, presellData: null });
+      removeEnded(list);
+      // The poker table asks for its details itself, but it may be open.
+      const types = [...this.takeActList(list), Type.PokerGame];
+      request(ConfigProto.GReqActivityConfigDetailed, { types }, { answered: told, failed: told });
+    };
+    request(ConfigProto.GReqActivityConfig).for({}, { answered, failed: told });
   },
 
   ActivityIconSort({ wonder_sort, flex_sort }: GResActivityCoinSort): void {

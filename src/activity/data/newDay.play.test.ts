@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { chooseSeason } from '../../../practice/kit/index.ts';
 import { play } from '../../../tests/support/play.ts';
 import { ActivityTyps } from '../../core/shared/activityTypes.ts';
@@ -6,9 +6,12 @@ import { lumo } from '../../lumo.ts';
 
 const at = (hour: number, minute: number) => +new Date(2026, 4, 20, hour, minute);
 
-test('whoever plays past midnight has the new day: the free chest, the quiz and the paid fights', async () => {
-  const game = await play({ like: 'tycoon', at: at(23, 50), given: (_, world) => chooseSeason(world, 'sales') });
-  const { ActivityData, GVEData, KnowledgeData, LanternAndLoverData } = lumo;
+test('a tab that was hidden past midnight has the new day: chest, quiz, paid fights, visits and voyages', async () => {
+  const game = await play({ like: 'tycoon', at: at(20, 0), given: (_, world) => chooseSeason(world, 'sales') });
+  const { ActivityData, GVEData, KnowledgeData, LanternAndLoverData, RoleData, TradeData } = lumo;
+  const refreshed = vi.spyOn(lumo.MenuPanel.prototype, 'refreshActivity');
+  const [boat] = Object.values(TradeData.boat_list);
+  boat.travel_count = RoleData.RoleDetail!.dream_prestige_count = 6;
   ActivityData.GetTreasureReward(1);
   await game.wait(300);
   ActivityData.getActivityDetailedInfo([ActivityTyps.Treasury]);
@@ -21,8 +24,20 @@ test('whoever plays past midnight has the new day: the free chest, the quiz and 
     GVEData.IsShowGVERedpoint(),
   ];
   expect(dots()).toEqual([false, false, false]);
-  await game.skip({ minutes: 20 });
+  await game.skip({ hours: 4, minutes: 10 });
   expect(dots()).toEqual([true, true, true]);
+  expect([boat.travel_count, RoleData.RoleDetail!.dream_prestige_count]).toEqual([0, 0]);
+  expect(refreshed).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  [2, true],
+  [0, false],
+])('Christmas that ends %i days later is open past midnight: %s, whatever the server repeats', async (days, isOpen) => {
+  const game = await play({ at: at(23, 50) });
+  Object.assign(lumo.ChristmasData, { isOpen: true, endTime: at(23, 59) / 1000 + days * 86_400 });
+  await game.skip({ minutes: 20 });
+  expect(lumo.ChristmasData.isOpen).toBe(isOpen);
 });
 
 test.each([20, 21, 22, 23])('on May %i he meets the same events as after a new login', async (day) => {
@@ -33,7 +48,7 @@ test.each([20, 21, 22, 23])('on May %i he meets the same events as after a new l
   const running = () => {
     const { ActivityData, LanternAndLoverData: festival, MenuBtnData } = lumo;
     const tabs = [...festival.openActList(), ...ActivityData.openActList()].map(({ type }) => type);
-    return { tabs: tabs.sort((a, b) => a - b), buttons: [...MenuBtnData.btnList!.keys()].sort() };
+    return { tabs, buttons: [...MenuBtnData.btnList!.keys()].sort() };
   };
   await game.skip({ minutes: 20 });
   await game.wait(1000);

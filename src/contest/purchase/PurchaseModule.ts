@@ -1,3 +1,4 @@
+import { atMidnight } from '../../core/atMidnight.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -10,6 +11,10 @@ const INVESTED = 350216;
 
 /** The requests of the purchase centres. */
 export class PurchaseModule {
+  static {
+    atMidnight(() => this.ReqPurchaseScan());
+  }
+
   static ReqPurchaseScan() {
     return request(ConfigProto.GReqPurchaseScan, {}, (answer) => this.ResPurchaseScan(answer));
   }

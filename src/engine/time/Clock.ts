@@ -22,6 +22,9 @@ const platformTime: TimeSource = {
   },
 };
 
+/** The platform counts a wait in 32 bits, and calls at once what lies further off. */
+export const LONGEST_WAIT = 2 ** 31 - 1;
+
 type FrameListener = (now: number, elapsed: number) => void;
 
 interface Deferred {
@@ -64,7 +67,14 @@ class Clock {
   /** Calls once after that many milliseconds, also while the page is hidden. The returned function calls it off. */
   after(ms: number, call: () => void): () => void {
     const { source } = this;
-    const timer = source.setTimer(() => guarded(call), ms);
+    let timer: unknown;
+    const wait = (left: number): void => {
+      timer = source.setTimer(
+        () => (left > LONGEST_WAIT ? wait(left - LONGEST_WAIT) : guarded(call)),
+        Math.min(left, LONGEST_WAIT),
+      );
+    };
+    wait(ms);
     return () => source.clearTimer(timer);
   }
 

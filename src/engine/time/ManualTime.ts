@@ -1,12 +1,16 @@
-import { clock, type TimeSource } from './Clock.ts';
+import { clock, LONGEST_WAIT, type TimeSource } from './Clock.ts';
 
 const FRAME = 1000 / 60;
+const MINUTE = 60_000;
+/** A page that has been hidden for so long is woken once a minute. */
+const DROWSY = 5 * MINUTE;
 
 /** Time that stands still until a test moves it: timers and frames come in their right order, at once. */
 export class ManualTime implements TimeSource {
   private time = 0;
   private timers = new Map<number, { at: number; call: () => void }>();
   private hiddenUntil = 0;
+  private drowsyFrom = Infinity;
   private lastTimer = 0;
   private frame: { at: number; call: () => void } | null = null;
 
@@ -32,8 +36,9 @@ export class ManualTime implements TimeSource {
     this.start = date - Math.floor(this.time);
   }
 
+  /** A wait that is too long is over at once, as in a browser. */
   setTimer(call: () => void, ms: number): number {
-    this.timers.set(++this.lastTimer, { at: this.time + Math.max(0, ms), call });
+    this.timers.set(++this.lastTimer, { at: this.time + (ms > LONGEST_WAIT ? 0 : Math.max(0, ms)), call });
     return this.lastTimer;
   }
 
@@ -51,7 +56,8 @@ export class ManualTime implements TimeSource {
       let next: { at: number; call: () => void } | null = null;
       let id = 0;
       for (const [key, timer] of this.timers) {
-        if (timer.at <= end && (!next || timer.at < next.at)) [next, id] = [timer, key];
+        const at = timer.at > this.drowsyFrom ? Math.ceil(timer.at / MINUTE) * MINUTE : timer.at;
+        if (at <= end && (!next || at < next.at)) [next, id] = [{ ...timer, at }, key];
       }
       // Half a microsecond of grace: sixty frames of a sixtieth must fit into one second.
       if (this.frame && this.frame.at <= end + 0.0005 && (!next || this.frame.at < next.at)) {
@@ -67,12 +73,14 @@ export class ManualTime implements TimeSource {
     this.time = Math.max(this.time, end);
   }
 
-  /** Lets time pass as for a hidden page: timers come in their order, the next frame only afterwards. */
+  /** Lets time pass as for a hidden page: timers come late after a while, the next frame only afterwards. */
   skip(ms: number): void {
     const end = this.time + ms;
     this.hiddenUntil = end;
     if (this.frame) this.frame.at = end + FRAME;
+    this.drowsyFrom = this.time + DROWSY;
     this.advance(ms);
+    this.drowsyFrom = Infinity;
   }
 
   frames(count = 1): void {

@@ -54,6 +54,18 @@ test('a timer ticks its count and stops, and can be stopped from its own tick', 
   expect(endless.currentCount).toBe(2);
 });
 
+test('a wait of months lasts its months, and can be called off in the middle', () => {
+  const month = 30 * 86_400_000;
+  const [call, never] = [vi.fn(), vi.fn()];
+  clock.after(3 * month, call);
+  const cancel = clock.after(3 * month, never);
+  time.advance(3 * month - 1);
+  expect(call).not.toHaveBeenCalled();
+  cancel();
+  time.advance(1);
+  expect([call.mock.calls.length, never.mock.calls.length]).toEqual([1, 0]);
+});
+
 test('a chain reads its start values when a step begins and carries left-over time on', () => {
   const target = { x: 0, visible: true };
   const done = vi.fn();

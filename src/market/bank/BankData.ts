@@ -4,6 +4,7 @@ import type {
   GResLoanMortgageList,
   PledgeLoan,
 } from '../../../data/schema/messages.d.ts';
+import { atMidnight } from '../../core/atMidnight.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -65,6 +66,14 @@ export class BankData {
   static mortgageList: PledgeLoan[] = [];
   static silverBuyTimes: number | null = null;
   static cashBuyTimes: number | null = null;
+
+  static {
+    atMidnight(() => {
+      if (lumo.UpManager.CurrentTagPanel?.name === 'BankCreditLoan_BankPledgeLoan_BankRepay_BankPersonal') {
+        this.getPersonalData();
+      }
+    });
+  }
 
   static clear(): void {
     this.creditInfo = this.silverBuyTimes = this.cashBuyTimes = null;

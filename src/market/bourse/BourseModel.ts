@@ -4,6 +4,7 @@ import type {
   GResNewTransactionSuccessInfo,
   ListedStock,
 } from '../../../data/schema/messages.d.ts';
+import { atMidnight } from '../../core/atMidnight.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -51,6 +52,13 @@ function amendRecord(changes: Partial<GResCompanyListingInfo>): void {
 
 /** The bourse's requests and pushes. */
 export class BourseModel {
+  static {
+    atMidnight(() => {
+      // The record outlives the bourse's window, and says how much was bought today.
+      if (BourseData.ListingInfo) this.GReqCompanyListingInfo();
+    });
+  }
+
   // ── Listing ──
 
   static GReqCompanyListingInfo() {

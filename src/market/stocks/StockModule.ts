@@ -5,6 +5,7 @@ import type {
   GResStockPriceList,
   StockHolding,
 } from '../../../data/schema/messages.d.ts';
+import { atMidnight } from '../../core/atMidnight.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -26,6 +27,13 @@ export const holdingOf = ({ hold_number, total_cost }: Holding): Holding => ({
 
 /** The stock market's requests, and what their answers change. */
 export class StockModule {
+  static {
+    atMidnight(() => {
+      // The bar tells whether stocks can be bought.
+      this.ReqStockList().for({}, () => notify(lumo.ToolBarCommand.UPDATE_RED_POINT_UI));
+    });
+  }
+
   static ReqStockList() {
     return request(ConfigProto.GReqStockList, {}, (answer) => this.ResStockList(answer));
   }

@@ -74,6 +74,7 @@ export const activityPushes: PushHandlers = {
   },
   [ConfigProto.GResGrouponActivityInfo]: (message) => {
     lumo.GroupBuyMudule.GroupBuyData = message;
+    lumo.MenuBtnData.initBtn('TimeLimitGroupBuy');
     notify(lumo.ActivityCommand.onrefreshGroupBuyPanel);
   },
   [ConfigProto.GResSuperFoundation]: (message) => {

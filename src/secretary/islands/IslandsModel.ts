@@ -1,3 +1,4 @@
+import { atMidnight } from '../../core/atMidnight.ts';
 import { IEffectType } from '../../anim/celebration/IEffectType.ts';
 import { notify, rich, text } from '../../core/words.ts';
 import { MapClass } from '../../core/MapClass.ts';
@@ -360,6 +361,10 @@ export class IslandsModel {
   }
 
   /** Between two logins; the rest stays until the next role comes. */
+  static {
+    atMidnight(() => (this.rob_times = 0));
+  }
+
   static clear(): void {
     this.curLocation = this.myIslandLocation = this.curClickIsland = null;
     this.maxRange = this.curActiveX = this.curActiveY = null;

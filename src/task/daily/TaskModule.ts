@@ -1,3 +1,4 @@
+import { atMidnight } from '../../core/atMidnight.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResTaskAchievementList, GResTaskDailyList } from '../../net/messages.ts';
@@ -6,6 +7,10 @@ import type { CentrePage } from './TaskCommand.ts';
 
 /** Asks for daily tasks and achievements, and takes their rewards. */
 export class TaskModule {
+  static {
+    atMidnight(() => this.ReqTaskDailyList());
+  }
+
   static ReqTaskDailyList(answer?: GResTaskDailyList): void {
     if (answer) this.takeDailyList(answer);
     else request(lumo.ConfigProto.GReqTaskDailyList, {}, (list) => this.takeDailyList(list));

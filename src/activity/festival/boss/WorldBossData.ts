@@ -1,4 +1,5 @@
 import { atLogout } from '../../../core/atLogout.ts';
+import { atMidnight } from '../../../core/atMidnight.ts';
 import type { Row } from '../../../core/tables/Config.ts';
 import { notify, text } from '../../../core/words.ts';
 import { clock } from '../../../engine/time/Clock.ts';
@@ -41,6 +42,7 @@ export class WorldBossData {
 
   static {
     atLogout(() => this.clear());
+    atMidnight(() => this.getRewardInfo());
   }
 
   static clear(): void {

@@ -1,3 +1,4 @@
+import { atMidnight } from '../../../core/atMidnight.ts';
 import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
@@ -29,6 +30,10 @@ export class KnowledgeData {
   static medal_list: string[] | null = null;
   /** Until the player comes back to a run that has begun. */
   static open_pop = true;
+
+  static {
+    atMidnight(() => (this.open_pop = true));
+  }
 
   static clear(): void {
     this.question_data = null;

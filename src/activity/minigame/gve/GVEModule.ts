@@ -1,3 +1,4 @@
+import { atMidnight } from '../../../core/atMidnight.ts';
 import { notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
@@ -37,6 +38,10 @@ function preparedBattle({ att_roles, def_roles, record_id }: GResGveOnePKLog) {
 /** The daily team fight's requests and pushes. What it learns goes into `GVEData`. */
 export class GVEModule {
   private static wasTeamRefused = false;
+
+  static {
+    atMidnight(() => this.GReqGveFirstView());
+  }
 
   static GReqGveFirstView() {
     return request(ConfigProto.GReqGveFirstView, {}, (answer) => this.GResGveFirstView(answer));

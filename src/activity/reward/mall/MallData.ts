@@ -1,3 +1,4 @@
+import { atMidnight } from '../../../core/atMidnight.ts';
 import type { GResItemShop, GResLimitBuyShopInfo } from '../../../../data/schema/messages.d.ts';
 import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
 import { Config, type Row } from '../../../core/tables/Config.ts';
@@ -64,6 +65,10 @@ export class MallData {
   static limitTimeData: LimitShop | null = null;
   /** Sparse: holds the index of each goods that was ever bought, at that index. */
   static rechargeList: (number | undefined)[] | null = null;
+
+  static {
+    atMidnight(() => this.boughtWeekLimitTimes());
+  }
 
   static clear(): void {
     MallData.itemList = MallData.itemInfo = MallData.limitTimeData = MallData.rechargeList = null;

@@ -1,3 +1,4 @@
+import { atMidnight } from '../../../../core/atMidnight.ts';
 import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { ExchangeCount } from '../../../../net/messages.ts';
@@ -37,6 +38,10 @@ export class ChristmasData {
 
   /** No watering is on its way. */
   static can_request = true;
+
+  static {
+    atMidnight(() => (this.isOpen &&= Number(this.endTime) > lumo.Utils.getServerTime()));
+  }
 
   static clear(): void {
     this.can_request = true;

@@ -1,3 +1,4 @@
+import { atMidnight } from '../../../../core/atMidnight.ts';
 import { ActivityTyps } from '../../../../core/shared/activityTypes.ts';
 import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
@@ -14,6 +15,10 @@ const dayOf = (seconds: number): number => new Date(seconds * 1000).setHours(0, 
 export class OnlineAwardData {
   static onlineData: Record<number, GResOnlineGift | undefined> = {};
 
+  static {
+    atMidnight(() => this.isOpen() && this.beginDay());
+  }
+
   static clear(): void {
     this.onlineData = {};
   }
@@ -21,7 +26,8 @@ export class OnlineAwardData {
   static saveData(gifts: GResOnlineGift): void {
     this.onlineData[ActivityTyps.OLAward] = gifts;
     // The bar may stand already when the details come.
-    notify(lumo.MenuCommand.RefreshActivity);
+    lumo.MenuBtnData.initBtn('OLAwardBtn');
+    notify(lumo.ActivityCommand.OnlineAward_Refresh, 'update');
   }
 
   static getOLAwardData(): GResOnlineGift | undefined {
@@ -48,6 +54,12 @@ export class OnlineAwardData {
     const { going } = this;
     const stage = going?.infos.find(({ type }) => type === step);
     if (going && stage) Object.assign(going, { type: step, lack_time: stage.condition });
+  }
+
+  private static beginDay(): void {
+    notify(lumo.ActivityCommand.OnlineAward_Refresh, 'remove');
+    this.updateData();
+    notify(lumo.ActivityCommand.OnlineAward_Refresh1);
   }
 
   static updateTime(seconds: number): void {

@@ -1,3 +1,4 @@
+import { atMidnight } from '../../../../core/atMidnight.ts';
 import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
@@ -9,6 +10,10 @@ const BUTTON = 'ActivityRecharge';
 /** The bag for recharging once more. */
 export class ActivityRechargeData {
   static data: GResRenevalBagInfos | null = null;
+
+  static {
+    atMidnight(() => this.GReqRenevalBagInfos());
+  }
 
   static isOpen(): boolean {
     return this.data !== null;

@@ -1,3 +1,4 @@
+import { atMidnight } from '../../../../core/atMidnight.ts';
 import { Config, type Row } from '../../../../core/tables/Config.ts';
 import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
@@ -18,6 +19,10 @@ export const isDirect = (box: Box): boolean => box.Type === 0;
 export class PreferentialGiftData {
   /** By the box's `Id`. */
   static infos: Record<number, BoxRecord | undefined> | null = null;
+
+  static {
+    atMidnight(() => this.GReqPreferentialGiftInfos());
+  }
 
   static boxes(): Box[] {
     return Object.values(Config.PreferentialGift).sort((a, b) => a.Index - b.Index);
