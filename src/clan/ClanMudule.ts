@@ -90,7 +90,7 @@ export class ClanMudule extends ClanEconomy {
   }
 
   static GetRoleClanInfoRes(answer: Net.GResClanInfo): void {
-    const { ClanCommand, ClanInfo, EffectManager, MapModel, RoleData } = lumo;
+    const { ClanCommand, ClanInfo, EffectManager, MapModel } = lumo;
     if (!answer.clan_id) {
       ClanInfo.onClear();
       if (this.show_info_view) notify(ClanCommand.ClanListPanel);
@@ -98,7 +98,6 @@ export class ClanMudule extends ClanEconomy {
     }
     storeClan(answer);
     this.SetConfigClanDetail();
-    RoleData.ClanId = answer.clan_id;
     this.settleRedPoints();
     const side = Number(Config.ClanDistrictLevel?.[answer.map_level]?.Size ?? 0);
     // The own district is looked up under 0 unless it is entered as a visitor.

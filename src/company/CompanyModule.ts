@@ -137,7 +137,7 @@ export class CompanyModule {
 function reportLevel(): void {
   const { RoleData, Utils } = lumo;
   const { RoleID, CompanyLevel, VipLevel, Nick, Gold, ClanName } = RoleData;
-  hostPlatform().upLevel?.(Number(RoleID), CompanyLevel, VipLevel, Nick, Gold, ClanName ?? '');
+  hostPlatform().upLevel?.(Number(RoleID), CompanyLevel, VipLevel, Nick, Gold, ClanName);
   RoleData.sendGameRoleInfo(LEVEL_RAISED.shell);
   Utils.sendRoleStatusReport(LEVEL_RAISED.page);
   Utils.logRoleUpLevel_Dovrel();

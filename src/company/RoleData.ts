@@ -35,7 +35,6 @@ export class RoleData {
   static isHead: boolean | number = false;
   static isCacheLogin = false;
   static CompanyName = 'null';
-  static CompanyCreateTime = 0;
   static OnlineTime = 0;
   static gm = 0;
 
@@ -57,11 +56,6 @@ export class RoleData {
   static CharmExp = 0;
   static PrestigeExp = 0;
   static LeaderExp = 0;
-
-  static ClanName: string | null = null;
-  /** 0 or null without a clan, and so with the consortium. */
-  static ClanId: number | null = null;
-  static ConsortiumId: number | null = null;
 
   static SecretaryID = 0;
   /** The skill of the secretary who accompanies the player now. */
@@ -112,6 +106,27 @@ export class RoleData {
     });
   }
 
+  // ── What others keep ───────────────────────────────────────────────────────────────────────────────────────────
+
+  static get CompanyCreateTime(): number {
+    return lumo.AppConfig.CompanyCreateTime;
+  }
+
+  /** 0 without a clan, and so with the consortium. */
+  static get ClanId(): number {
+    return lumo.ClanInfo.ClanId;
+  }
+
+  static get ClanName(): string {
+    return lumo.ClanInfo.ClanName;
+  }
+
+  static get ConsortiumId(): number {
+    return lumo.ConsortiumData.ConsortiumId;
+  }
+
+  // ── The role ───────────────────────────────────────────────────────────────────────────────────────────────────
+
   static initData(role: GResRoleInfo): void {
     this.Nick = role.nick ?? '';
     this.Actor = Number(role.actor);
@@ -128,12 +143,11 @@ export class RoleData {
     this.CompanyLevel = Number(role.company_level);
     this.VipLevel = Number(role.vip_level);
     this.VipProgress = Number(role.vip_progress);
-    this.CompanyCreateTime = Number(role.create_time);
+    lumo.AppConfig.CompanyCreateTime = Number(role.create_time);
     this.SecretaryID = Number(role.secretary_id);
     this.OnlineTime = Number(role.online_time);
-    this.ClanName = role.clan_name;
-    this.ClanId = role.clan_id;
-    this.ConsortiumId = role.consortium_id;
+    Object.assign(lumo.ClanInfo, { ClanId: Number(role.clan_id), ClanName: role.clan_name ?? '' });
+    lumo.ConsortiumData.ConsortiumId = Number(role.consortium_id);
     this.ExIncome = Number(role.income);
     this.LuckyCarId = Number(role.lucky_car_id);
     this.precious_card = role.precious_card;

@@ -57,7 +57,8 @@ test('takes a role over, and keeps the medals where the answer has none', () => 
   const medals = [{ medal_id: 4, end_time: 0 }];
   RoleData.RoleID = 77;
   const detail = { first_recharge_gifted: 3, dream_island_unlocked_count: 6 } as RoleDetail;
-  const role = { nick: '晨光', cash: 12, company_level: 5, vip_level: 2, gold: 9, role_detail: detail, gm: 1 };
+  const company = { create_time: 1234, clan_id: 8, clan_name: '海鸥', consortium_id: 3, company_level: 5 };
+  const role = { ...company, nick: '晨光', cash: 12, vip_level: 2, gold: 9, role_detail: detail, gm: 1 };
   RoleData.initData({ ...role, role_medals: medals } as GResRoleInfo);
   RoleData.initData(role as GResRoleInfo);
   Reflect.deleteProperty(globalThis, 'platform');
@@ -65,7 +66,9 @@ test('takes a role over, and keeps the medals where the answer has none', () => 
   expect([Nick, Cash, CompanyLevel, FirstRechargeGifted, UnlockDreamBlockCount]).toEqual(['晨光', 12, 5, 3, 6]);
   expect(RoleMedals).toBe(medals);
   expect(RoleData.isGGMM()).toBe('FRoleHead_Admin_png');
-  expect(calls.at(-1)).toEqual([77, 5, 2, '晨光', 9, undefined]);
+  expect(calls.at(-1)).toEqual([77, 5, 2, '晨光', 9, '海鸥']);
+  const { AppConfig, ClanInfo, ConsortiumData } = lumo;
+  expect([AppConfig.CompanyCreateTime, ClanInfo.ClanId, ConsortiumData.ConsortiumId]).toEqual([1234, 8, 3]);
 });
 
 test('a privilege card ends by itself', () => {

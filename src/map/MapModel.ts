@@ -56,7 +56,7 @@ export class MapModel {
   }
 
   static jumpArea(mapType: number, serverId: number, done?: (() => void) | null): Asked<GResEnterMap> {
-    const place = { map_type: mapType, clan_id: lumo.RoleData.ClanId ?? 0, server_id: serverId };
+    const place = { map_type: mapType, clan_id: lumo.RoleData.ClanId, server_id: serverId };
     let withdraw: (() => void) | undefined;
     return request(lumo.ConfigProto.PRO_REQ_ENTERMAP, place, {
       again: true,

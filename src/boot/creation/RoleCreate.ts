@@ -275,8 +275,8 @@ export class RoleCreate extends CreationScreen {
   private onRoleInit({ rid, create_time }: Partial<GResInit> & { rid: number }): void {
     const { Utils, RoleData, NativeHelper, CSocket, ApplicationFacade, SourceUtils } = lumo;
     const nick = this.m_pCreateData?.nick ?? '';
+    const created = (AppConfig.CompanyCreateTime = create_time || Utils.getTime());
     Utils.sendRoleStatusReport(2, rid, nick);
-    const created = create_time || Utils.getTime();
     hostPlatform().signLog?.(rid, nick, created);
     const { id, name } = AppConfig.Server;
     const now = String(Utils.getServerTime());

@@ -163,8 +163,10 @@ test('one request founds the company; a refused name can be changed and sent aga
   view.input_Name.text = '晨光商行 ';
   ui.tap(view.Btn_Sure);
   expect(founded()[1].fields).toMatchObject({ nick: '晨光商行', actor: 1, lang: 1, investor_id: 0, device_type: 3 });
-  founded()[1].answer({ error: 0, rid: 77, create_time: 0 });
+  founded()[1].answer({ error: 0, rid: 77, create_time: 1234 });
   expect([RoleData.RoleID, RoleData.Nick, RoleData.Head]).toEqual([77, '晨光商行', 1]);
+  // Reports are sent before the state load.
+  expect(AppConfig.CompanyCreateTime).toBe(1234);
   expect(opened()).toEqual(['RoleCreate', 'SecretaryCreateView']);
 });
 

@@ -1,11 +1,10 @@
 import { atLogout } from '../../core/atLogout.ts';
-import { lumo } from '../../lumo.ts';
 import { ConsortiumVerify } from './terms.ts';
 
 /** The player's own consortium, as the rest of the game reads it. */
 export class ConsortiumData {
-  /** 0 or null without one. */
-  static ConsortiumId: number | null = 0;
+  /** 0 without one. */
+  static ConsortiumId = 0;
   /** The president's; so are the nick and the head. */
   static ConsortiumRid = 0;
   static ConsortiumName: string | null = null;
@@ -24,7 +23,6 @@ export class ConsortiumData {
   }
 
   static clear(): void {
-    lumo.RoleData.ConsortiumId = 0;
     this.ConsortiumId = this.ConsortiumRid = this.ConsortiumLevel = this.ConsortiumGoldStorage = 0;
     this.MemberCount = this.hanger_id = 0;
     this.ConsortiumName = this.ConsortiumNick = this.Head = this.head_url = null;

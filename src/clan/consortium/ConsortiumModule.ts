@@ -49,7 +49,7 @@ export class ConsortiumModule {
   }
 
   static isJoinConsotium(): boolean {
-    return Boolean(lumo.RoleData.ConsortiumId && ConsortiumData.ConsortiumId);
+    return ConsortiumData.ConsortiumId > 0;
   }
 
   static OpenConsortium(): void {
@@ -76,8 +76,7 @@ export class ConsortiumModule {
     // Those were the members of another.
     if (record.consortium_id !== this.consortium_data?.consortium_id) this.consortium_member = null;
     this.consortium_data = record;
-    lumo.RoleData.ConsortiumId = Number(record.consortium_id);
-    ConsortiumData.ConsortiumId = record.consortium_id;
+    ConsortiumData.ConsortiumId = Number(record.consortium_id);
     ConsortiumData.ConsortiumRid = Number(answer.rid);
     ConsortiumData.ConsortiumName = record.consortium_name;
     ConsortiumData.ConsortiumNick = record.nick;

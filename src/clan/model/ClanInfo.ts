@@ -158,7 +158,6 @@ export class ClanInfo {
   static onClear(): void {
     const fields = Object.entries(structuredClone(ClanInfo.#withoutClan));
     Object.assign(ClanInfo, Object.fromEntries(fields.filter(([name]) => !OUTLASTING.has(name))));
-    lumo.RoleData.ClanId = 0;
     lumo.ClanMudule.m_clanInvest = null;
   }
 

@@ -137,13 +137,11 @@ export class CompanyInfoPanel extends BasePanel {
   }
 
   private showFacts(): void {
-    const { RoleData, AppConfig, Utils } = lumo;
+    const { RoleData, Utils } = lumo;
     this.CompanyName.text = RoleData.Nick;
     this.CompanyLevel.text = text(TEXT.level, this.level);
     this.CompanyRank.text = text(TEXT.rank, RoleData.CompanyLevelRank);
-    // The platform does not know the date yet in the session in which the company is founded.
-    const founded = AppConfig.CompanyCreateTime || RoleData.CompanyCreateTime;
-    this.BuildingTime.text = text(TEXT.founded, Utils.formatCreateTime(founded));
+    this.BuildingTime.text = text(TEXT.founded, Utils.formatCreateTime(RoleData.CompanyCreateTime));
     // The role's own figure is that of the login: a new company would see 0 all through its first day.
     this.EarnNumber.text = wholeAmount(Number(lumo.ShopData.ExpIncome));
     this.CompanyWealth.text = wholeAmount(companyWealth());

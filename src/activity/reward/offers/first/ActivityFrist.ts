@@ -79,11 +79,9 @@ export class ActivityFrist extends BasePanel {
     return this.state === FirstGift.waiting || this.state === FirstGift.waitingInTime;
   }
 
-  /** When the richer gift goes. The platform does not know yet of a company that was founded just now. */
+  /** When the richer gift goes. */
   private get quickUntil(): number {
-    const { AppConfig, RoleData } = lumo;
-    const founded = AppConfig.CompanyCreateTime || RoleData.CompanyCreateTime;
-    return founded + Number(Config.System.First_Charge_Limit_Time?.Value ?? 0);
+    return lumo.AppConfig.CompanyCreateTime + Number(Config.System.First_Charge_Limit_Time?.Value ?? 0);
   }
 
   override onrefresh(): void {
