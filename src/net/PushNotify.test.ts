@@ -128,15 +128,6 @@ describe('held back gains', () => {
     item(2);
     expect(PushNotify.receiverItemList).toEqual([{ item_id: 2 }]);
   });
-
-  it('come out when the request they wait for has failed', () => {
-    PushNotify.stopPlayItem();
-    PushNotify.stopPlayCoin();
-    item(1);
-    PushNotify.nofify(ConfigProto.PRO_RES_ERROR, { error: 35001, msg: null });
-    expect(log).toEqual(['notify UPDATEINFO', added(1)]);
-    expect([PushNotify.IsStopPlayCoin, PushNotify.IsStopPlayItem]).toEqual([false, false]);
-  });
 });
 
 describe('an error answer', () => {

@@ -13,8 +13,6 @@ import { refuseOldestRequest } from './request.ts';
 
 const handlers: PushHandlers = {
   [ConfigProto.PRO_RES_ERROR]: (message) => {
-    // Whoever closed a gate for this request will not hear of it again.
-    PushNotify.openGates();
     lumo.GameMain.onRefusal();
     refuseOldestRequest();
     answerError(message);

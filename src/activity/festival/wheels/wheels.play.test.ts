@@ -71,6 +71,18 @@ test.each([
   expect(view.actDetailData?.wheel_times).toBe(10);
 });
 
+test('whatever else is refused while the wheel turns, the prize waits until it stands', async () => {
+  const game = await open(ActivityTyps.ItemWheel);
+  const [id, count] = itemPrizes[0];
+  const had = lumo.BagData.GetNum(id);
+  game.world.dice.load(rollFor(itemPrizes, 0));
+  await game.tap(game.view(lumo.ItemWheelView).OneRadioBtn);
+  await game.push('GResError', { error: 15001 });
+  expect(lumo.BagData.GetNum(id)).toBe(had);
+  await prizesShown(game);
+  expect(lumo.BagData.GetNum(id)).toBe(had + count);
+});
+
 test.each([
   ['LuckyRoller_Recharge', ActivityTyps.Activity_Rolling_Recharge, 0, 100],
   ['LuckyRoller_Pay', ActivityTyps.Activity_Rolling_Pay, 1, 200],
