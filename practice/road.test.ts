@@ -4,7 +4,7 @@ import { joinSchema } from '../data/schema/join.ts';
 import { Container } from '../src/engine/display/Container.ts';
 import { clock } from '../src/engine/time/Clock.ts';
 import { lumo } from '../src/lumo.ts';
-import { loadFeatures } from '../src/register.ts';
+import { loadScreens } from '../src/register.ts';
 import { type Practice, startPractice } from './server.ts';
 
 /** The client's own road from the platform login to the main screen, without any of its views. */
@@ -27,7 +27,7 @@ class Entry extends Container {
   }
 }
 
-await loadFeatures();
+await loadScreens();
 const root = new Entry();
 AppFacade.getInstance().startUp(root);
 

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { loadTexts, UiStage } from '../tests/support/uiStage.ts';
-import { loadFeatures } from './register.ts';
+import { loadScreens } from './register.ts';
 import { Container } from './engine/display/Container.ts';
 import type { DisplayObject } from './engine/display/DisplayObject.ts';
 import { Image } from './engine/kit/Image.ts';
@@ -12,7 +12,7 @@ import { SocialInvestInfoItem } from './social/invest/SocialInvestInfoItem.ts';
 import * as rows from './social/invest/skins.tsx';
 import { TaskData } from './task/TaskData.ts';
 
-await loadFeatures();
+await loadScreens();
 
 /** What somebody may call himself. */
 const NAMES = {

@@ -7,11 +7,17 @@ const FEATURES = resolve('src/features.ts');
 const SCREENS = 'lumo/screens';
 /** These come with the page. */
 const IS_THERE = /^(core|net|ui|anim|boot)\//;
-/** The main screen shows the city. */
-const IS_CITY = /^map\//;
+/** The main screen shows the city, without the windows that lead through it. */
+const IS_CITY = /^map\/(?!nav\/)/;
 
 /** By file, the names that it puts into `lumo`. */
 type Files = Map<string, string[]>;
+
+interface Output {
+  fileName: string;
+  moduleIds?: string[];
+  imports?: string[];
+}
 
 /**
  * Cuts the features' code in two for players: models, commands and the city come before the main screen, every other
@@ -31,12 +37,16 @@ export function lateScreens(): Plugin {
       const later = `() => import('${SCREENS}').then(({ features }) => features)`;
       return `${modulesOf(parts.first)}export const loadScreens = ${later};\n`;
     },
+    generateBundle(_, bundle) {
+      const bare = skinless(Object.values(bundle), parts.late);
+      if (bare.length > 0) this.error(`These come before their skins:\n${bare.join('\n')}`);
+    },
   };
 }
 
 /**
- * Sorts the features' files by what they register: a screen is what can be shown, or the skin of that. One whose static
- * members the first part uses belongs to it, and what only screens speak of comes with them.
+ * Sorts the features' files by what they register: a screen is what can be shown, or the skin of that, as `src/features.ts`
+ * has it. What only screens speak of comes with them.
  */
 export function partedFeatures(src = 'src'): { first: Files; late: Files } {
   const shown = displayClasses(src);
@@ -46,25 +56,16 @@ export function partedFeatures(src = 'src'): { first: Files; late: Files } {
   }
   const isScreen = ([file, names]: [string, string[]]): boolean =>
     !IS_CITY.test(file) && (file.endsWith('.tsx') || names.some((name) => shown.has(name)));
-  const screens = new Map([...files].filter(isScreen));
+  const screens = new Set([...files].filter(isScreen).map(([file]) => file));
   const code = new Map(
     sourceFiles(src)
       .filter((file) => !screens.has(file))
       .map((file) => [file, readFileSync(join(src, file), 'utf8').replace(/^\s*(\/\/|\/?\*).*$/gm, '')]),
   );
 
-  // Members that are read, and classes that objects are compared with, need the class itself.
-  const used = new Set<string>();
-  for (const text of code.values()) {
-    const uses = text.replace(/'[^'\n]*'/g, '').matchAll(/\b([A-Z]\w+)\.\w|\binstanceof (?:lumo\.)?(\w+)/g);
-    for (const [, member, kind] of uses) used.add(member ?? kind);
-  }
-  const first = new Set([...files.keys()].filter((file) => !screens.has(file) && IS_CITY.test(file)));
-  for (const [file, names] of screens) if (names.some((name) => used.has(name))) first.add(file);
-
   // From what is there and from the city, through every name that is spoken, to all that may be asked for.
   const fileOf = new Map([...files].flatMap(([file, names]) => names.map((name) => [name, file] as const)));
-  const reached = new Set([...code.keys()].filter((file) => !files.has(file)).concat(...first));
+  const reached = new Set([...code.keys()].filter((file) => !files.has(file) || IS_CITY.test(file)));
   for (const file of reached) {
     for (const [name] of code.get(file)?.matchAll(/\b[A-Za-z]\w+/g) ?? []) {
       const next = fileOf.get(name);
@@ -73,6 +74,20 @@ export function partedFeatures(src = 'src'): { first: Files; late: Files } {
   }
   const isFirst = ([file]: [string, string[]]): boolean => reached.has(file);
   return { first: new Map([...files].filter(isFirst)), late: new Map([...files].filter((file) => !isFirst(file))) };
+}
+
+/** Views whose code is in the first part, be it only because something there imports it, and whose skin is not. */
+function skinless(outputs: readonly Output[], late: Files): string[] {
+  const skins = new Set([...late.values()].flat());
+  const first = new Set(outputs.filter(({ moduleIds }) => moduleIds?.includes(FEATURES)));
+  // A set also walks through what is added meanwhile.
+  for (const { imports } of first) {
+    for (const output of outputs) if (imports?.includes(output.fileName)) first.add(output);
+  }
+  const files = [...first].flatMap(({ moduleIds = [] }) => moduleIds).filter((id) => id.startsWith(resolve('src')));
+  return files.filter((file) =>
+    [...readFileSync(file, 'utf8').matchAll(/'(?:\w+\/)*(\w+Skin\w*)'/g)].some(([, name]) => skins.has(name)),
+  );
 }
 
 /** One record of all names is much shorter than one for each module. */

@@ -2,9 +2,9 @@ import { beforeEach, expect, test } from 'vitest';
 import { standIn } from '../../tests/support/standIn.ts';
 import { loadTexts, UiStage } from '../../tests/support/uiStage.ts';
 import { lumo } from '../lumo.ts';
-import { loadFeatures } from '../register.ts';
+import { loadScreens } from '../register.ts';
 
-await loadFeatures();
+await loadScreens();
 
 let ui: UiStage;
 

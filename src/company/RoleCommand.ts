@@ -9,7 +9,7 @@ const RoleTab = { info: 0, skills: 1, cars: 2 };
 
 /** Opens what belongs to the player's role. Task rows name these notifications by their values. */
 export class RoleCommand extends FeatureCommand {
-  static readonly ROLE_CREATE = this.answers('role_create', () =>
+  static readonly ROLE_CREATE = this.answersAtOnce('role_create', () =>
     lumo.UpManager.popView(new lumo.RoleCreate(), '', lumo.UpManager.STYLE_FULL),
   );
   static readonly ROLE_INFO = this.answers('role_info', (tab: number | undefined) => openRole(tab ?? RoleTab.info));

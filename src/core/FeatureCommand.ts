@@ -1,6 +1,7 @@
 import { attempt } from '../engine/faults.ts';
 import { SimpleCommand, type CommandClass, type Notification } from '../engine/notify.ts';
 import { AppFacade } from './AppFacade.ts';
+import { lateScreens } from './lateScreens.ts';
 import { note, type Note } from './words.ts';
 
 type Action = (body: never) => void;
@@ -20,8 +21,17 @@ function actionsOf(command: object | null): Map<string, Action> {
  *     static readonly CAR_REFRESH = note('car_refresh');
  */
 export class FeatureCommand extends SimpleCommand {
-  /** A notification for which the command is registered. Its body has the type of the action's argument. */
-  protected static answers<Body = void>(name: string, action: (body: Body) => void = () => {}): Note<Body> {
+  /**
+   * A notification for which the command is registered. Its body has the type of the action's argument. The action waits
+   * until the screens are there that it may open.
+   */
+  protected static answers<Body = void>(name: string, action?: (body: Body) => void): Note<Body> {
+    if (!action) return this.answersAtOnce(name, () => {});
+    return this.answersAtOnce(name, (body) => lateScreens.whenThere(() => attempt(null, () => action(body))));
+  }
+
+  /** The same for what the login and the city need: it opens nothing that comes behind the main screen. */
+  protected static answersAtOnce<Body = void>(name: string, action: (body: Body) => void): Note<Body> {
     const list = lists.get(this) ?? new Map<string, Action>();
     if (list.has(name)) throw new Error(`"${name}" is answered twice`);
     lists.set(this, list.set(name, action));

@@ -167,7 +167,7 @@ export class GameMain {
       () => facade.removeMediator(lumo.ToolBarMediator.NAME),
       () => facade.removeMediator(lumo.MenuPanelMediator.NAME),
       () => lumo.EffectManager.clear(),
-      () => (lumo.EffectFunctionUnLock.ButtonList = []),
+      () => (lumo.EffectsNotify.buttonsToCome = []),
       () => lumo.PushNotify.clear(),
       () => lumo.GameData.clear(),
       () => lumo.BlackMarketData.clear(),

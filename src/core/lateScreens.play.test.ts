@@ -1,45 +1,26 @@
-import { afterEach, expect, test } from 'vitest';
-import { play, type Playing, type PlayOptions } from '../../tests/support/play.ts';
-import { device } from '../../tests/support/play/device.ts';
+import { expect, test } from 'vitest';
 import { expectEntrance } from '../../practice/activity/timetable.ts';
 import { chooseSeason, type Season } from '../../practice/kit/index.ts';
+import { play, type Playing, type PlayOptions } from '../../tests/support/play.ts';
+import { device } from '../../tests/support/play/device.ts';
 import { partedFeatures } from '../../tools/lateScreens.ts';
 import type { MainButton } from '../boot/main/MainButton.ts';
 import { lumo } from '../lumo.ts';
 import { ActivityTyps } from './shared/activityTypes.ts';
-import { lateScreens } from './lateScreens.ts';
+import { text } from './words.ts';
 
-const screens = Object.fromEntries(
-  [...partedFeatures().late.values()].flat().map((name) => [name, (lumo as unknown as Record<string, unknown>)[name]]),
-);
-/** Who has asked for one that was not there. */
-const asked: string[] = [];
-
-/** As players' builds have it: until the returned function is called, only the main screen's code is there. */
-function bringScreensLate(): () => void {
-  for (const name of Object.keys(screens)) {
-    const get = (): undefined => void asked.push(`${name}${new Error().stack!.split('\n').slice(2, 8).join('\n')}`);
-    Object.defineProperty(lumo, name, { get, configurable: true, enumerable: true });
-  }
-  lateScreens.expect();
+/** On a slow line: the other screens come when `arrive` is called. */
+function slowLine() {
   let arrive!: () => void;
-  const download = new Promise<void>((done) => (arrive = done)).then(giveScreens);
-  Object.assign(device.client, { fetchScreens: () => download });
-  return arrive;
-}
-
-function giveScreens(): void {
-  for (const [name, value] of Object.entries(screens)) {
-    Object.defineProperty(lumo, name, { value, configurable: true, enumerable: true, writable: true });
-  }
+  const arrived = new Promise<void>((done) => (arrive = done));
+  return { arrive, download: () => arrived };
 }
 
 const companyButton = (game: Playing) => Reflect.get(game.view(lumo.ToolBarPanel), 'CompanyBtn') as MainButton;
 
-afterEach(() => {
-  giveScreens();
-  lateScreens.arrive();
-  asked.length = 0;
+test('builds for players are cut where played tests are', () => {
+  const late = new Set([...partedFeatures().late.values()].flat());
+  expect(device.screenNames.filter((name) => !late.has(name))).toEqual([]);
 });
 
 test.each<PlayOptions & { season?: Season; isFounded?: boolean }>([
@@ -50,41 +31,27 @@ test.each<PlayOptions & { season?: Season; isFounded?: boolean }>([
   { like: 'unattended', opening: true },
   { like: 'unattended', opening: true, isFounded: true },
 ])('the main screen stands without any other: $like $season', async ({ season, isFounded = false, ...options }) => {
-  const arrive = bringScreensLate();
-  const game = await play({ ...options, login: false, given: (_, world) => season && chooseSeason(world, season) });
+  const { arrive, download } = slowLine();
+  const given: PlayOptions['given'] = (_, world) => season && chooseSeason(world, season);
+  const game = await play({ ...options, login: false, download, given });
   lumo.TaskGuide.isFirst = isFounded;
   await game.enter();
   await game.wait(8000);
-  expect(asked).toEqual([]);
   arrive();
   await game.wait(1000);
-});
-
-test('an offer that opens by itself at the login comes with the screens', async () => {
-  const arrive = bringScreensLate();
-  const game = await play({
-    given(player, world) {
-      chooseSeason(world, 'sales');
-      expectEntrance(player, ActivityTyps.Activity_First);
-    },
-  });
-  expect(asked).toEqual([]);
-  arrive();
-  await game.wait(1000);
-  expect(game.shows(lumo.ActivityFrist)).toBe(true);
 });
 
 test('what is tapped, told and celebrated too early comes with the screens', async () => {
-  const arrive = bringScreensLate();
-  const game = await play();
+  const { arrive, download } = slowLine();
+  const game = await play({ download });
   const { gold } = game.player.role;
   await game.push('GResMoneyInfo', { gold: gold + 5 });
   lumo.EffectManager.startupEffect(lumo.IEffectType.CompanyUpgrade, { level: 13 } as never);
   await game.tap(companyButton(game));
   await game.tap(companyButton(game));
   await game.wait(15_000);
-  expect([lumo.UpManager.havePanel, lumo.RoleData.Gold, asked]).toEqual([false, gold, []]);
-  expect(game.toasts).toEqual([lumo.Language.getLanguage('listLoading')]);
+  expect([lumo.UpManager.havePanel, lumo.RoleData.Gold]).toEqual([false, gold]);
+  expect(game.toasts).toEqual([text('listLoading')]);
   arrive();
   await game.wait(1000);
   expect(lumo.RoleData.Gold).toBe(gold + 5);
@@ -92,14 +59,48 @@ test('what is tapped, told and celebrated too early comes with the screens', asy
   expect(lumo.UpManager.havePanel).toBe(true);
 });
 
+test('prizes and broadcasts of the time when the state loads are seen, and so are later ones', async () => {
+  const game = await play({ login: false });
+  const notice = (name: string) => ({ notice_id: 1, parameters: ['15◆1', `4◆${name}`, '20◆5'] });
+  game.backstage.beforeRequest = (request) => {
+    if (request !== 'GReqItemsList') return;
+    game.player.push('GResNotice', notice('Early'));
+    game.player.push('GResCloseBulletinRoll', { id: 1 });
+    game.player.push('GResAddRandomItemList', { list: [{ item_id: 9024, number: 1 }] });
+  };
+  await game.enter();
+  expect(game.shows(lumo.ShowRandomItemList)).toBe(true);
+  const ticker = lumo.ChatNewsTickerView.Instance;
+  await game.until(() => ticker.lblNew.text.includes('Early'));
+  await game.push('GResNotice', notice('Late'));
+  await game.until(() => ticker.lblNew.text.includes('Late'));
+});
+
+test('who is thrown out while the screens are on their way reads why, and nothing opens over it', async () => {
+  const { arrive, download } = slowLine();
+  const game = await play({
+    download,
+    given(player, world) {
+      chooseSeason(world, 'sales');
+      expectEntrance(player, ActivityTyps.Activity_First);
+    },
+  });
+  await game.push('GResForcedOffline', {});
+  await game.cutLine();
+  arrive();
+  await game.wait(1000);
+  expect(await game.confirm()).toContain(text(730010));
+  await game.until(() => game.shows(lumo.LoadingUI));
+});
+
 test('who leaves while the screens are on their way finds a game that answers', async () => {
-  const arrive = bringScreensLate();
-  const game = await play();
+  const { arrive, download } = slowLine();
+  const game = await play({ download });
   await game.tap(companyButton(game));
   await game.reload();
   arrive();
   await game.wait(1000);
-  expect([lumo.UpManager.havePanel, asked]).toEqual([false, []]);
+  expect(lumo.UpManager.havePanel).toBe(false);
   await game.tap(companyButton(game));
   expect(lumo.UpManager.havePanel).toBe(true);
 });

@@ -21,7 +21,7 @@ type BlockPlace = Pick<MapChange, 'row' | 'col'>;
 /** Changes the map, and opens the views that choose one. */
 export class MapCommand extends FeatureCommand {
   static readonly NAME = 'MapCommand';
-  static readonly MAP_CHANGE = this.answers('map_change', (to: MapChange) => new MapCommand().changeMap(to));
+  static readonly MAP_CHANGE = this.answersAtOnce('map_change', (to: MapChange) => new MapCommand().changeMap(to));
   /** With a building's id, or for all. */
   static readonly MAP_Update_Board = this.answers<number | void>('map_updateBoard');
   static readonly MAP_AREA = this.answers('map_area', () => new MapCommand().chooseDistrict());

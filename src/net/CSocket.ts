@@ -21,10 +21,11 @@ type Callback<M> = (answer: AnswerTo<M>, id: number, param: any) => void;
 /** Seconds between two checks for answers that never came. */
 const CHECK = 5;
 
-/** The city is there before the other screens, and these are about it alone. */
-const FOR_THE_CITY: ReadonlySet<number> = new Set(
-  [ConfigProto.PRO_REQ_ENTERMAP, ConfigProto.PRO_REQ_LANDLIST].map(ConfigProto.getResProtocol),
-);
+/** These wait for no screen: they are about the city alone, or say why the player is thrown out. */
+const AT_ONCE: ReadonlySet<number> = new Set([
+  ...[ConfigProto.PRO_REQ_ENTERMAP, ConfigProto.PRO_REQ_LANDLIST].map(ConfigProto.getResProtocol),
+  ...[ConfigProto.GResLoginForbid, ConfigProto.GResForcedOffline, ConfigProto.GResDuplicateLogin],
+]);
 
 /** The one connection to the game server. A closed one is thrown away: ask `getInstance` again. */
 export class CSocket {
@@ -204,7 +205,7 @@ export class CSocket {
       if (!ConfigProto.getProtocol(protocol)) debug(`没有配该协议:${protocol}`);
       return;
     }
-    if (lateScreens.isAwaited && !FOR_THE_CITY.has(protocol)) {
+    if (lateScreens.isAwaited && !AT_ONCE.has(protocol)) {
       if (this.early.push(() => this.take(protocol, message)) === 1) lateScreens.whenThere(() => this.takeEarly());
     } else this.take(protocol, message);
   }

@@ -9,6 +9,7 @@ import type { ItemRenderer } from '../../src/engine/kit/ItemRenderer.ts';
 import type { List } from '../../src/engine/kit/List.ts';
 import { Scroller } from '../../src/engine/kit/Scroller.ts';
 import { setReporter } from '../../src/engine/report.ts';
+import { lateScreens } from '../../src/core/lateScreens.ts';
 import { classNameOf, lumo } from '../../src/lumo.ts';
 import type { GPanel } from '../../src/ui/panel/GPanel.ts';
 import { aim, type Point, type Target } from './play/aim.ts';
@@ -29,6 +30,8 @@ export interface PlayOptions {
   given?: (player: Player, world: World) => void;
   /** False stays on the login screen. */
   login?: boolean;
+  /** Brings the code of all screens behind the main one; soon after it, unless said otherwise. */
+  download?: () => Promise<void>;
   /** A young company meets the opening dialogue; otherwise it begins after it. */
   opening?: boolean;
   /** Names what `given` does, where it does the same to many worlds: what follows from it is worked out once. */
@@ -57,6 +60,7 @@ export async function play(options: PlayOptions = {}): Promise<Playing> {
   onTestFinished(endCurrent);
   const { like = 'complete', language = 'Cn', at = '', opening = false, given, givenName = '' } = options;
   const isKnown = options.login !== false && (givenName || !given);
+  device.withholdScreens(options.download);
   if (isKnown) game.backstage.beginLogin([like, language, at, opening, givenName].join());
   await game.visit();
   if (options.login ?? true) await game.enter();
@@ -332,6 +336,9 @@ export class Playing {
       this.backstage.breakSilence();
       device.client.removeControl();
       lumo.AppMediator.app().restart();
+      // The next file may speak of them before it plays.
+      device.giveScreens();
+      lateScreens.arrive();
       // What outlives the session and breaks is this test's fault, not the next one's.
       await this.wait(50);
       this.time.skip(20_000);

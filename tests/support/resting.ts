@@ -58,7 +58,7 @@ Object.assign(lumo, {
   DepartmentData: { DT_PERSONNEL: 1, getCfgCompanyDepartment: () => null, getDepartmentItem: () => null },
   DevelopmentData: quiet('getSynthesisRateList'),
   DoubleElevenData: no('isOpen'),
-  EffectFunctionUnLock: { ButtonList: [] },
+  EffectsNotify: { buttonsToCome: [] },
   GVEModule: quiet('GResGveFirstView'),
   GrowthFundData: quiet('clear'),
   GuideCfg: quiet('clear'),

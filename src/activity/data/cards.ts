@@ -1,6 +1,6 @@
 import { CARDTYPE } from '../../core/shared/paidGoods.ts';
 import { notify } from '../../core/words.ts';
-import { lumo } from '../../lumo.ts';
+import { early, lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResPrivilegeCardList, PrivilegeCard } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
@@ -127,7 +127,7 @@ export const cards = {
   getVentureFundNowRecive(): number {
     const room = this.VentureFundCashMax - this.VentureFundNowReceiveCash;
     const cash = Math.min(this.VentureFundCash + this.getVentureFundProduceCost(), room);
-    if (cash >= setting('Startup_Fund_Red_Dot') && !lumo.ActivityFund.isOpen) {
+    if (cash >= setting('Startup_Fund_Red_Dot') && !early.ActivityFund?.isOpen) {
       notify(lumo.ActivityCommand.ActivityFundPoint, true);
     }
     return cash;

@@ -1,4 +1,3 @@
-import { lateScreens } from '../../core/lateScreens.ts';
 import { LocalData } from '../../core/LocalData.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { notify } from '../../core/words.ts';
@@ -74,7 +73,7 @@ export const recharge = {
     if (!isOffered || RoleData.FirstRechargeGifted === FirstGift.taken) return;
     if (RoleData.CompanyLevel < SHOWN_FROM_LEVEL || isToday(LocalData.getFirstRechargeShowTime())) return;
     LocalData.setFirstRechargeShowTime(now());
-    lateScreens.whenThere(() => notify(ActivityCommand.Act_First));
+    notify(ActivityCommand.Act_First);
   },
 
   isShowActFirstNotice: (): boolean =>
@@ -91,7 +90,7 @@ export const recharge = {
     if (RoleData.FirstRechargeGifted !== FirstGift.taken || !hasRenewalLeft()) return;
     if (RoleData.CompanyLevel < SHOWN_FROM_LEVEL || isToday(LocalData.getRenewGiftShowTime())) return;
     LocalData.setRenewGiftShowTime(now());
-    lateScreens.whenThere(() => notify(ActivityCommand.RenewGiftView));
+    notify(ActivityCommand.RenewGiftView);
   },
 
   /** Gifts that are taken already cost less, and do not count. */

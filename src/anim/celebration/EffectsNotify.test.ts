@@ -148,7 +148,6 @@ test('a higher company level: celebration, chapter, then what it opens', () => {
       },
     },
     UpManager: { close: () => {} },
-    EffectFunctionUnLock: { ButtonList: [] },
     Config: {
       ChapterAnimation: keyRows([{ Level: 8, Index: 2, Image: 2 }], 'Level'),
       FunctionLimit: keyRows(opened, 'Index') as never,
@@ -166,7 +165,7 @@ test('a higher company level: celebration, chapter, then what it opens', () => {
     'UpdateToolBarTaskInfo at 1000',
     'map_tile_act at 1000',
   ]);
-  expect(lumo.EffectFunctionUnLock.ButtonList).toEqual(['StaffBtn', 'ClanBtn']);
+  expect(EffectsNotify.buttonsToCome).toEqual(['StaffBtn', 'ClanBtn']);
   log = [];
   EffectsNotify.ChapterAnimation(true);
   expect(log).toEqual([]);

@@ -57,6 +57,8 @@ function celebrate<Kind extends IEffectType>(kind: Kind, ...given: Given<Kind>):
  * bars and is celebrated.
  */
 export class EffectsNotify {
+  /** The tool bar keeps them hidden until their celebration has played. */
+  static buttonsToCome: string[] = [];
   private static instance: EffectsNotify | null = null;
   private readonly m_pNotifys = new Map<number, Handler>();
 
@@ -222,7 +224,7 @@ export class EffectsNotify {
       if (Number(row.Type) === UNLOCKS_BUILDING) {
         notify(lumo.MapCommand.MAP_TILE_ACTION, { act: ITileAction.REFRESH });
       } else if (Number(row.Type) === UNLOCKS_BUTTON) {
-        lumo.EffectFunctionUnLock.ButtonList.push(String(row.FuncName));
+        EffectsNotify.buttonsToCome.push(String(row.FuncName));
         celebrate(IEffectType.FunctionUnLock, row);
       }
     }

@@ -8,7 +8,7 @@ import type { ToolBarPanel } from './ToolBarPanel.ts';
 /** Brings up the main screen once the player's state is in. */
 export class GameCommand extends FeatureCommand {
   static readonly NAME = 'SceneCommand';
-  static readonly INITIALIZE = this.answers('game_init', () => {
+  static readonly INITIALIZE = this.answersAtOnce('game_init', () => {
     lumo.MenuPanel.show();
     lumo.ToolBarPanel.show();
   });

@@ -139,7 +139,7 @@ export class ToolBarPanel extends BasePanel {
   /** Those that the company's level shows, and whose unlocking was celebrated. */
   private filterCompanyOpen(buttons: ToolButton[]): ToolButton[] {
     const level = lumo.RoleData.CompanyLevel;
-    const celebrated = lumo.EffectFunctionUnLock.ButtonList;
+    const celebrated = lumo.EffectsNotify.buttonsToCome;
     return buttons.filter(
       ({ name }) => level >= lumo.ConfigFunctionLimit.GetBtnVisibleCompanyLevel(name) && !celebrated.includes(name),
     );

@@ -93,7 +93,7 @@ describe('the tool bar', () => {
 
     RoleData.CompanyLevel = 13;
     const celebrations = ['TradeBtn'];
-    Object.assign(lumo, { EffectFunctionUnLock: { ButtonList: celebrations } });
+    lumo.EffectsNotify.buttonsToCome = celebrations;
     lumo.ApplicationFacade.sendNotification('ResetBtn');
     expect(bar.ToolBarMenu.numChildren).toBe(5);
     celebrations.pop();

@@ -20,10 +20,10 @@ export class SettingCommand extends FeatureCommand {
   static readonly Binding_Account = this.answers('Binding_Account', () =>
     lumo.UpManager.popSmallView(new lumo.BindingAccount()),
   );
-  static readonly VersionUpdateView = this.answers('VersionUpdateView', () =>
+  static readonly VersionUpdateView = this.answersAtOnce('VersionUpdateView', () =>
     lumo.UpManager.popSmallView(new lumo.VersionUpdateView(), text('versionUpdateTitle')),
   );
-  static readonly AgeTipsView = this.answers('AgeTipsView', () =>
+  static readonly AgeTipsView = this.answersAtOnce('AgeTipsView', () =>
     lumo.UpManager.popSmallView(new lumo.AgeTipsView(), text('ageTipsTitle')),
   );
 }

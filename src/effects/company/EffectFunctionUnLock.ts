@@ -67,8 +67,9 @@ const CAPTIONS: Record<string, number | undefined> = {
 
 /** A new function shows its icon, which then flies to its place on the tool bar. */
 export class EffectFunctionUnLock extends Celebration<Unlock> {
-  /** The buttons that the tool bar keeps hidden until their celebration has played. */
-  static ButtonList: string[] = [];
+  static get ButtonList(): string[] {
+    return lumo.EffectsNotify.buttonsToCome;
+  }
 
   declare m_pMainGroup: Group;
   declare effectBackground: Group;

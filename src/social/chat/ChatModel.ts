@@ -1,3 +1,4 @@
+import { lateScreens } from '../../core/lateScreens.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -198,12 +199,12 @@ export class ChatModel {
   }
 
   static CloseBulletinRoll({ id }: GResCloseBulletinRoll): void {
-    lumo.ChatNewsTickerView.Instance.removeMsg(Number(id));
+    lateScreens.whenThere(() => lumo.ChatNewsTickerView.Instance.removeMsg(Number(id)));
   }
 
   private static broadcast(line: ChatMessage): void {
     this.last_boardcast_info = line;
-    lumo.ChatNewsTickerView.Instance.AddMsg(line);
+    lateScreens.whenThere(() => lumo.ChatNewsTickerView.Instance.AddMsg(line));
     this.RecvMsg(line);
   }
 

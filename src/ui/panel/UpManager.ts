@@ -2,6 +2,7 @@ import type { Container } from '../../engine/display/Container.ts';
 import { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import { debug } from '../../core/debug.ts';
+import { lateScreens } from '../../core/lateScreens.ts';
 import { attempt } from '../../engine/faults.ts';
 import { Box } from '../../engine/kit/Box.ts';
 import { Tween } from '../../engine/time/Tween.ts';
@@ -541,6 +542,7 @@ export class UpManager extends TabbedPopups {
    * the windows, like a fade to black, would stay there.
    */
   static lastWord(text: string, callback: DialogAnswer, okText = ''): void {
+    lateScreens.forget();
     lumo.ApplicationMediator.app().topLevel.removeChildren();
     UpManager.dialog(text, callback, '', true, okText);
     UpManager.m_pLastWord = UpManager.m_pCurrentPanal;

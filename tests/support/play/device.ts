@@ -5,9 +5,11 @@ import { TouchInput } from '../../../src/engine/display/TouchInput.ts';
 import { StillTextField, useTextField } from '../../../src/engine/platform/TextField.ts';
 import { usePictures } from '../../../src/engine/resource/pictures.ts';
 import { resources } from '../../../src/engine/resource/Resources.ts';
+import { clock } from '../../../src/engine/time/Clock.ts';
 import { ManualTime } from '../../../src/engine/time/ManualTime.ts';
 import { lumo } from '../../../src/lumo.ts';
-import { loadFeatures } from '../../../src/register.ts';
+import { lateScreens } from '../../../src/core/lateScreens.ts';
+import { loadFeatures, loadScreens } from '../../../src/register.ts';
 import type { Backstage } from './Backstage.ts';
 import { stillFiles } from './stillFiles.ts';
 
@@ -20,7 +22,14 @@ class Device {
   readonly stage = new Stage();
   readonly touch = new TouchInput(this.stage);
   readonly keyboard = new StillTextField();
-  readonly client: Client = new lumo.Client(loadFeatures);
+  /** What players get behind the main screen. */
+  readonly screenNames = Object.keys(screens);
+  readonly client: Client = new lumo.Client(loadFeatures, async () => {
+    await this.download();
+    this.giveScreens();
+  });
+  /** How the code of the late screens comes: soon after the main screen. */
+  private download = soon;
   /** Its `localStorage`. */
   readonly stored = new Map<string, string>();
   /** The server behind its network. */
@@ -41,6 +50,17 @@ class Device {
     resources['reported'].clear();
   }
 
+  /** As in a page that has just been opened: until the main screen stands, no other is there. */
+  withholdScreens(download = soon): void {
+    this.download = download;
+    for (const name of this.screenNames) Reflect.deleteProperty(lumo, name);
+    lateScreens.expect();
+  }
+
+  giveScreens(): void {
+    Object.assign(lumo, screens);
+  }
+
   /** Every test begins on the same Monday at noon in the game's time zone, unless it names its own moment. */
   setDate(date = this.firstDate): void {
     this.time.setDate(date);
@@ -55,7 +75,12 @@ class Device {
   }
 }
 
+const soon = (): Promise<void> => new Promise((done) => void clock.after(SLICE, done));
+
 const [loader] = await Promise.all([stillFiles((url) => device.backstage.ask(url)), loadFeatures()]);
+const first = new Set(Object.keys(lumo));
+await loadScreens();
+const screens = Object.fromEntries(Object.entries(lumo).filter(([name]) => !first.has(name)));
 export const device: Device = new Device();
 
 // A field that a request does not have is an error here; in the game it is left out in silence.

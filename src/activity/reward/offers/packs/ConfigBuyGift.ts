@@ -11,6 +11,10 @@ const NOVICE_PACK = 731700;
 
 /** The ladder of packs for money: stage 0 is the novice pack, the others are the super-value packs. */
 export class ConfigBuyGift {
+  /** The pack that the player has come to; equal to the number of stages when all are received. */
+  static m_packStage = 0;
+  /** 1 when it is bought and waits to be received. */
+  static m_packState = 0;
   /** By stage. */
   static m_giftStates: PackState[] = [];
   /** How long the novice pack's extra reward lasted when the server was asked, and when that was. */
@@ -51,14 +55,14 @@ export class ConfigBuyGift {
   }
 
   static onRequestGiftList({ list, left_time }: GResGiftView): void {
-    const { ActivityCommand, ActivityData, MenuBtnData, NovicePackPanel, Utils } = lumo;
+    const { ActivityCommand, ActivityData, MenuBtnData, Utils } = lumo;
     this.oneYuanLeftTime = left_time ?? 0;
     this.oneYuanResTime = Utils.getServerTime();
     const states = Array.from({ length: this.getGiftNumber() }, () => PackState.open);
     // The first word about a stage counts.
     for (const { sub_type, state } of list) if (states[sub_type] === PackState.open) states[sub_type] = state;
     this.m_giftStates = states;
-    NovicePackPanel.m_packStage = ActivityData.OneRechargeData ? 0 : 1;
+    this.m_packStage = ActivityData.OneRechargeData ? 0 : 1;
     this.skipReceived();
     notify(ActivityCommand.RefreshNovicePackPanel);
     MenuBtnData.RefreshBtn('NoticeBtn');
@@ -66,19 +70,18 @@ export class ConfigBuyGift {
   }
 
   private static skipReceived(): void {
-    const { NovicePackPanel } = lumo;
-    while (this.m_giftStates[NovicePackPanel.m_packStage] === PackState.received) NovicePackPanel.m_packStage++;
-    NovicePackPanel.m_packStage = Math.min(NovicePackPanel.m_packStage, this.getGiftNumber());
-    NovicePackPanel.m_packState = Number(this.m_giftStates[NovicePackPanel.m_packStage] === PackState.bought);
+    while (this.m_giftStates[this.m_packStage] === PackState.received) this.m_packStage++;
+    this.m_packStage = Math.min(this.m_packStage, this.getGiftNumber());
+    this.m_packState = Number(this.m_giftStates[this.m_packStage] === PackState.bought);
   }
 
   static enterNextStage(): void {
-    lumo.NovicePackPanel.m_packStage++;
+    this.m_packStage++;
     this.skipReceived();
   }
 
   static hasGift(): boolean {
-    return lumo.NovicePackPanel.m_packStage < this.getGiftNumber();
+    return this.m_packStage < this.getGiftNumber();
   }
 
   static HasSuperValuePack(): boolean {
@@ -98,19 +101,19 @@ export class ConfigBuyGift {
   }
 
   static claerPack(): void {
-    Object.assign(lumo.NovicePackPanel, { m_packStage: 0, m_packState: 0 });
-    Object.assign(this, { m_giftStates: [], oneYuanLeftTime: 0, oneYuanResTime: 0, isShowingSuperValue: false });
+    Object.assign(this, { m_packStage: 0, m_packState: 0, m_giftStates: [] });
+    Object.assign(this, { oneYuanLeftTime: 0, oneYuanResTime: 0, isShowingSuperValue: false });
   }
 
   // ── The novice pack's button ──
 
   static isShowOneIcon(): boolean {
     const isHeld = this.m_giftStates[0] === PackState.held;
-    return (lumo.NovicePackPanel.m_packStage === 0 || isHeld) && !lumo.SourceUtils.isWechatLimit();
+    return (this.m_packStage === 0 || isHeld) && !lumo.SourceUtils.isWechatLimit();
   }
 
   static isShowOneRedPot(): boolean {
-    return lumo.NovicePackPanel.m_packStage === 0 && lumo.NovicePackPanel.m_packState === 1;
+    return this.m_packStage === 0 && this.m_packState === 1;
   }
 
   private static addButton(): void {

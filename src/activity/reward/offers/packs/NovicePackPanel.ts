@@ -10,10 +10,13 @@ const EXTRA_TIME = 731625;
 
 /** The pack that the player has come to: the novice pack, as long as it is offered. */
 export class NovicePackPanel extends PackPanel {
-  /** Equal to the number of stages when all are received. */
-  static m_packStage = 0;
-  /** 1 when that stage is bought and waits to be received. */
-  static m_packState = 0;
+  static get m_packStage(): number {
+    return lumo.ConfigBuyGift.m_packStage;
+  }
+
+  static get m_packState(): number {
+    return lumo.ConfigBuyGift.m_packState;
+  }
 
   constructor() {
     super();
@@ -60,7 +63,7 @@ export class NovicePackPanel extends PackPanel {
   }
 
   protected markBought(): void {
-    NovicePackPanel.m_packState = 1;
+    lumo.ConfigBuyGift.m_packState = 1;
   }
 
   protected received(): void {
