@@ -36,13 +36,13 @@ export abstract class TreeCareScene extends Celebration<null> {
 
   override StartEffect(): void {
     super.StartEffect();
-    lumo.Sound.loadSound(this.care.sound);
+    lumo.Sound.loadSound(this.care.sound, true);
     ImageEffect.runAction(this.gift, () => this.shine());
   }
 
   private shine(): void {
     const light = this.spriteAt(ImageEffectType.Eff_FertilizeTree_2, -170, -230);
-    lumo.Sound.loadSound('treeLight');
+    lumo.Sound.loadSound('treeLight', true);
     notify(lumo.ActivityCommand.RichForestView_ActionTree);
     ImageEffect.runAction(light, () => this.onClose());
   }

@@ -35,7 +35,7 @@ export class EffectFBRedPacket extends RedPacketScene<PacketLink | null> {
       const place = { x: -416, y: -416, scale: 3 };
       this.playPacket(ImageEffectType.Eff_RedPack_Open, place, () => this.onClose());
     } else {
-      lumo.Sound.loadSound('richRedPacketShow');
+      lumo.Sound.loadSound('richRedPacketShow', true);
       const place = { x: -400, y: -350, scale: 1.44 };
       this.playPacket(ImageEffectType.Eff_RichRedPacket_Show, place, () => this.onClose());
     }

@@ -19,7 +19,7 @@ export class EffectRichRedPacket extends RedPacketScene<null> {
   override SetData(): void {
     const { Eff_RichRedPacket_Show, Eff_RichRedPacket_Loop, Eff_RichRedPacket_Open } = ImageEffectType;
     this.after(BEFORE, () => {
-      lumo.Sound.loadSound('richRedPacketShow');
+      lumo.Sound.loadSound('richRedPacketShow', true);
       this.playPacket(Eff_RichRedPacket_Show, PLACE, () =>
         this.playPacket(Eff_RichRedPacket_Loop, PLACE, () =>
           this.playPacket(Eff_RichRedPacket_Open, PLACE, () => this.finish()),

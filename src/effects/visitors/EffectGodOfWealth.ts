@@ -20,6 +20,6 @@ export class EffectGodOfWealth extends Visitor {
 
   protected override claim(): void {
     lumo.ActivityData.GReqMeetGodOfWealthReward(this.meetTime);
-    this.later(() => lumo.Sound.loadSound('GodOfWealth'));
+    this.later(() => lumo.Sound.loadSound('GodOfWealth', true));
   }
 }

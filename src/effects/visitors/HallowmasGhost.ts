@@ -52,7 +52,7 @@ export class HallowmasGhost extends ClaimScene {
   }
 
   override SetData(): void {
-    lumo.Sound.loadSound('HallowmasBg');
+    lumo.Sound.loadSound('HallowmasBg', true);
     // The prizes arrive when the scene is over, however long it waits for its turn.
     hold('items', 'coins');
     this.waiting = this.addSprite(ImageEffectType.Eff_GhostWait, this.grp_main, PLACE);
@@ -111,8 +111,8 @@ export class HallowmasGhost extends ClaimScene {
     this.hitTimes++;
     this.showHits();
     this.isFighting = true;
-    lumo.Sound.loadSound('pain');
-    lumo.Sound.loadSound('hammer');
+    lumo.Sound.loadSound('pain', true);
+    lumo.Sound.loadSound('hammer', true);
     Object.assign(this.hammer, { x: x - this.hammer.width / 2, y: y - (REACH * this.hammer.height) / 2 });
     ImageEffect.runAction(this.hammer, () => (this.isFighting = false));
     this.playAct(this.hurt, () => this.isBegin && this.playAct(this.waiting));
@@ -180,6 +180,6 @@ export class HallowmasGhost extends ClaimScene {
 
   protected override beforeClose(): void {
     letGo('items', 'coins');
-    lumo.Sound.loadSound('Music1');
+    lumo.Sound.loadSound('Music1', true);
   }
 }

@@ -11,7 +11,7 @@ export class HallowmasWitch extends Visitor {
   }
 
   override SetData(): void {
-    lumo.Sound.loadSound('HallowmasBg');
+    lumo.Sound.loadSound('HallowmasBg', true);
     super.SetData();
   }
 
@@ -24,11 +24,11 @@ export class HallowmasWitch extends Visitor {
 
   protected override claim(): void {
     lumo.ActivityData.GReqMeetTheWitchReward(this.meetTime);
-    this.later(() => lumo.Sound.loadSound('wave'));
+    this.later(() => lumo.Sound.loadSound('wave', true));
   }
 
   protected override beforeClose(): void {
     super.beforeClose();
-    lumo.Sound.loadSound('Music1');
+    lumo.Sound.loadSound('Music1', true);
   }
 }

@@ -1,7 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { calls } from '../../../practice/activity/visitors.ts';
 import { chooseSeason } from '../../../practice/kit/index.ts';
 import { play } from '../../../tests/support/play.ts';
+import { IEffectType } from '../../anim/celebration/IEffectType.ts';
 import { lumo } from '../../lumo.ts';
 
 const inSeason = (season: 'fairs' | 'winter') => play({ given: (_, world) => chooseSeason(world, season) });
@@ -58,4 +59,20 @@ test('the god of wealth does not follow into another account', async () => {
   await game.changeAccount();
   await game.wait(3000);
   expect(game.shows(lumo.Visitor)).toBe(false);
+});
+
+test.each([
+  [IEffectType.HallowmasGhost, ['HallowmasBg', 'Music1']],
+  [IEffectType.HallowmasWitch, ['HallowmasBg', 'Music1']],
+  [IEffectType.RichRedPacketShow, ['richRedPacketShow']],
+  [IEffectType.FBRedPacket_Show, ['richRedPacketShow']],
+  [IEffectType.WaterTree, ['treeWater', 'treeLight']],
+] as const)('celebration %d is heard', async (kind, expected) => {
+  const game = await play();
+  const asked = vi.spyOn(lumo.Sound, 'loadSound');
+  lumo.EffectManager.startupEffect(kind, { meet_time: 1 } as never);
+  await game.wait(3000);
+  lumo.EffectManager.removeAllEffect();
+  await game.wait(100);
+  expect(asked.mock.calls.filter(([, playNow]) => playNow).map(([name]) => name)).toEqual(expected);
 });

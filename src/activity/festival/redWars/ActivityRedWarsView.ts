@@ -140,7 +140,7 @@ export class ActivityRedWarsView extends BasePanel {
   }
 
   private reveal(coins: EImageSprite): void {
-    lumo.Sound.loadSound('Eff_OpenRed');
+    lumo.Sound.loadSound('Eff_OpenRed', true);
     this.imgStar.visible = false;
     this.appear(this.bg1, 8, 10);
     this.appear(this.imgMoney, 20, 22, () => (this.imgStar.visible = true));
