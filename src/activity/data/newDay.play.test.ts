@@ -57,3 +57,12 @@ test.each([20, 21, 22, 23])('on May %i he meets the same events as after a new l
   await game.wait(1000);
   expect(stayed).toEqual(running());
 });
+
+test('a group buy whose details come after the list has its button', async () => {
+  const game = await play({ given: (_, world) => chooseSeason(world, 'sales') });
+  const { GroupBuyMudule, MenuBtnData } = lumo;
+  const details = { ...GroupBuyMudule.GroupBuyData! };
+  MenuBtnData.RemoveBtn('TimeLimitGroupBuy');
+  await game.push('GResGrouponActivityInfo', details);
+  expect(MenuBtnData.btnList!.has('TimeLimitGroupBuy')).toBe(true);
+});

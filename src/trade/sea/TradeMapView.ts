@@ -104,6 +104,8 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
     },
     [TradeCommand.TRADE_MAP_BLACK_POINT]: () => this.showBlackPoint(),
     [TradeCommand.REFRESH_TRADE_BOAT_STATE]: () => this.refreshMaps(),
+    // Midnight brings new voyages.
+    [lumo.MenuCommand.RefreshActivity]: () => this.onrefresh(),
   };
 
   constructor(at?: { port_id?: number }) {
