@@ -42,7 +42,7 @@ test.each([
   const before = Config.PreciousCard;
   const rows = [9041, 9042, 9043].map((ItemId) => ({ ItemId, AdditionValue: 50, Time: 7200 }));
   lumo.GameConfig.getInstance().parseConfig('PreciousCard', rows);
-  vi.spyOn(lumo.BagData, 'getItem').mockReturnValue({ item_id: card, expire_time: 0, number: 1, is_clan: 0 });
+  vi.spyOn(lumo.BagData, 'usable').mockReturnValue({ item_id: card, expire_time: 0, number: 1, is_clan: 0 });
   vi.spyOn(lumo.EffectManager, 'startupEffect').mockReturnValue();
   const now = lumo.Utils.getServerTime();
   Object.assign(RoleData, { precious_card: 9042, precious_card_time: now + 500 });

@@ -237,9 +237,9 @@ export class RoleModule {
   }
 
   /** Asks what needs asking, then puts the card in use. `fromBag` also closes the bag's window of the item. */
-  static checkPrivilegeCardUse({ item_id }: Stack, fromBag = false): void {
+  static checkPrivilegeCardUse({ item_id, expire_time }: Stack, fromBag = false): void {
     const { UpManager, MessageTip } = lumo;
-    const stack = lumo.BagData.getItem(item_id);
+    const stack = lumo.BagData.usable(item_id, expire_time);
     if (!stack) {
       if (lumo.MallData.canBuy(item_id)) notify(lumo.MallCommand.MALL_BUYTOOL, { id: item_id });
       else MessageTip.AddMessageError(text(TEXT.noCard));

@@ -59,6 +59,11 @@ export class BagData {
     return BagData.prop_list.find((stack) => stack.item_id === Number(itemId)) ?? null;
   }
 
+  /** The stack to use: the one with this expiry, or else the item's first that has not expired. */
+  static usable(itemId: number, expiry?: number | null): BagItem | null {
+    return BagData.liveStacks(itemId, expiry)[0] ?? null;
+  }
+
   static GetNum(itemId: number, expiry?: number | null): number {
     return countOf(BagData.liveStacks(Number(itemId), expiry));
   }

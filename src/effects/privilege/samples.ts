@@ -8,7 +8,7 @@ const make = (type: IEffectType.CardCompound | IEffectType.CardCompose, card: nu
 export const samples: Samples = {
   EffectRolePrivilegeCard: {
     like: 'tycoon',
-    open: () => void lumo.RoleModule.usePrivilegeCard(lumo.BagData.getItem(9045)!),
+    open: () => void lumo.RoleModule.usePrivilegeCard(lumo.BagData.usable(9045)!),
     moment: 2100,
   },
   'EffectRolePrivilegeCard.shown': {

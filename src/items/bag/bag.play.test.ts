@@ -4,7 +4,9 @@ import { staffOf } from '../../../practice/staff/roster.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
 import { ClanPosition } from '../../core/shared/clanTypes.ts';
 import { PropUseType } from '../../core/shared/companyTypes.ts';
-import { text } from '../../core/words.ts';
+import { notify, text } from '../../core/words.ts';
+import { useFromBag } from '../../company/useFromBag.ts';
+import { raiseAreaLimit } from '../../land/block/limits.ts';
 import { lumo } from '../../lumo.ts';
 import type { BagListItemRender } from './BagListItemRender.ts';
 import { secondsUntilChange } from './bagRows.ts';
@@ -68,6 +70,29 @@ test('a stack leaves the open bag as it expires, and a bag over its limit counts
   await game.wait(9000);
   expect(rows(game)).toHaveLength(2);
   expect([lumo.BagData.IsExpire(9054), lumo.BagData.getItem(9054)?.number]).toEqual([true, 1]);
+});
+
+test.each([
+  ['the mall', 9031, () => notify(lumo.MallCommand.USED_MALL, 9031)],
+  ['the list of land', 9031, () => raiseAreaLimit(lumo.AppConfig.MAP_CITY_A)],
+  ['the head frames', 9501, () => useFromBag([9501])],
+])('behind an expired stack, %s finds the one that can be used', async (_, item, use) => {
+  const game = await holding(stack(item, 1));
+  lumo.BagData.prop_list.unshift(stack(item, 1, 1));
+  use();
+  expect(game.view(lumo.ItemUsePanel).itemData.expire_time).toBe(FOREVER);
+});
+
+test('of several privilege cards the chosen one is used', async () => {
+  const game = await holding(stack(9041, 1));
+  const soon = game.player.seconds + DAY;
+  game.world.act(() => addStacks(game.player, [stack(9041, 1, soon)]));
+  await game.wait(1000);
+  await game.open(lumo.BagCommand.BAG);
+  const row = rows(game).findIndex(({ expire_time }) => expire_time === soon);
+  await game.tap(game.row<BagListItemRender>(game.view(lumo.BagItemPanel).m_itemList.list, row).m_btn);
+  await game.tap(game.view(lumo.ItemUsePanel).m_btnUse);
+  expect(stacksOf(game.player)).toEqual([stack(9041, 1)]);
 });
 
 test.each([

@@ -47,7 +47,7 @@ export class CompanyLevelGift extends BasePanel<number> {
 
   private claim(): void {
     if (lumo.RoleData.CompanyLevel < this.level) return lumo.MessageTip.AddMessageInfo(text(TEXT.tooEarly, this.level));
-    const [stack] = lumo.BagData.liveStacks(this.viewData);
+    const stack = lumo.BagData.usable(this.viewData);
     if (!stack) return lumo.MessageTip.AddMessageError(text(TEXT.gone));
     BagModule.use({ ...stack, use_type: PropUseType.PUT_BAG }, 1).for(this, () => closeWindow(this));
   }

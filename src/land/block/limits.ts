@@ -40,7 +40,7 @@ export function raiseAreaLimit(mapType: number): void {
   const { AppConfig, BagCommand, BagData, IslandsCommand, MallCommand, UpManager } = lumo;
   if (mapType === AppConfig.MAP_ISLAND) return notify(IslandsCommand.MyIslandManagerView);
   const id = BagData.GetBlockNumUpItemId(mapType);
-  const permit = BagData.getItem(id);
+  const permit = BagData.usable(id);
   if (permit) return notify(BagCommand.ITEM_USE, { ...permit, use_type: PropUseType.PUT_BAG });
   const buy = (agreed: boolean) => agreed && notify(MallCommand.MALL_BUYTOOL, { id });
   UpManager.dialog(text(TEXT.buyPermit), buy, '', true, text(TEXT.go), true);

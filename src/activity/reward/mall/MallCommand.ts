@@ -60,8 +60,8 @@ function pop(view: GPanel, opening?: Opening): void {
 
 function useOrOffer(id: number): void {
   const { BagCommand, BagData, IconHelper, MallData, UpManager } = lumo;
-  const stack = BagData.getItem(id);
-  if (stack && BagData.GetNum(id) > 0) return notify(BagCommand.ITEM_USE, { ...stack, use_type: PropUseType.PUT_BAG });
+  const stack = BagData.usable(id);
+  if (stack) return notify(BagCommand.ITEM_USE, { ...stack, use_type: PropUseType.PUT_BAG });
   const type = MallData.getItemInfo({ id })?.tool_type;
   const buy = (agreed: boolean) => agreed && notify(MallCommand.MALL_BUYTOOL, { id, type });
   UpManager.dialog(rich(TEXT.buyIt, IconHelper.getItemName(id)), buy, '', true, text(TEXT.go), true);
