@@ -37,22 +37,37 @@ export class ShopCommand extends FeatureCommand {
     'shop_upgrade_view',
     (wish: { index?: number; shopId?: number } | undefined) => {
       const pages = ['ShopUpgradeLeft', 'ShopUpgradePanel'] as const;
-      lumo.UpManager.tabView(text(SHOP_TITLE), [text(508801), text(508851)], pages, wish?.index ?? 0);
+      lumo.UpManager.tabView(
+        text(SHOP_TITLE),
+        [text(508801), text(508851)],
+        pages,
+        wish?.index ?? 0,
+        lumo.ShopData.building_id,
+      );
       notify(this.CheckManagerUpgradeRedPoint, wish?.shopId);
     },
   );
   static readonly shop_staff_panel = this.answers('shop_staff_panel', (tab: Tab) => {
     const posts = lumo.SceneData.inBcMap ? 'BcManagerList' : 'ShopJobList';
     const pages = ['ShopStaffPanel', posts] as const;
-    lumo.UpManager.tabView(text(SHOP_TITLE), [text(STAFF_TAB), text(200102)], pages, tab ?? 0);
+    lumo.UpManager.tabView(
+      text(SHOP_TITLE),
+      [text(STAFF_TAB), text(200102)],
+      pages,
+      tab ?? 0,
+      lumo.ShopData.building_id,
+    );
   });
   static readonly shop_staff_panel2 = this.answers<Tab>('shop_staff_panel2', () =>
-    lumo.UpManager.tabView(text(SHOP_TITLE), [text(STAFF_TAB)], ['ShopStaffPanel'], 0),
+    lumo.UpManager.tabView(text(SHOP_TITLE), [text(STAFF_TAB)], ['ShopStaffPanel'], 0, lumo.ShopData.building_id),
   );
   /** With a supervisor's job number, or the whole post. */
   static readonly ShopCommissionPanel = this.answers('ShopCommissionPanel', (post: number) => {
     lumo.ShopData.commission_position = post;
-    lumo.UpManager.tabView(text(SHOP_TITLE), [text(599416)], ['ShopCommissionPanel'], 0);
+    lumo.UpManager.tabView(text(SHOP_TITLE), [text(599416)], ['ShopCommissionPanel'], 0, [
+      lumo.ShopData.building_id,
+      post,
+    ]);
   });
   static readonly SHOP_CHOOSE_VIEW = this.answers('ShopChooseViewPanel', (choice: ShopChoice) => {
     const [type, rows] = choice;
@@ -86,21 +101,17 @@ export class ShopCommand extends FeatureCommand {
     const { SceneData, ShopData, UpManager } = lumo;
     const address = ShopData.OPEN_SITUATION_DATA;
     if (!address) return;
-    const isAnother = address.building_id !== ShopData.building_id;
     const isOwn = SceneData.inBcMap || !ShopData.IsShopFromOther(address.building_id);
     const tabs: [title: number, page: ViewName][] = [[508701, 'SituationPanel']];
     if (isOwn) tabs.push([504000, 'ShopDetailsPanel'], [500481, 'SalesAdditionPanel']);
     if (withLand) tabs.push([500001, SceneData.inBcMap ? 'BcBlockInfo' : 'BlockInfo']);
-    const pages = tabs.map(([, page]) => viewNamed(page));
-    // A popup with these pages would only be brought to the top, and go on showing its own shop.
-    const standing = isAnother && UpManager.openPanel(pages.join('_'));
-    if (standing) UpManager.dismiss(standing);
     ShopData.SetShopBuildingId(address.building_id);
     UpManager.tabView(
       text(SHOP_TITLE),
       tabs.map(([title]) => text(title)),
-      pages,
+      tabs.map(([, page]) => viewNamed(page)),
       tab ?? 0,
+      address.building_id,
     );
   }
 }

@@ -64,10 +64,11 @@ export class PublicCommand extends FeatureCommand {
 }
 
 function showCompanyBuilding(type: number, tab: number): void {
-  const { ConfigBuildingShop, UpManager } = lumo;
+  const { ConfigBuildingShop, PublicData, UpManager } = lumo;
   const officers = ConfigBuildingShop.IsCompanyBuilding(type) ? 'CompanyBuildingOfficer' : 'CompanyHeadquartersOfficer';
   const titles = UpManager.tabTitles([TAB.info, TAB.officers, TAB.block]);
-  UpManager.tabView(text(TITLE.company), titles, ['CompanyBuildingInfoPanel', officers, 'BlockInfo'], tab);
+  const views = ['CompanyBuildingInfoPanel', officers, 'BlockInfo'] as const;
+  UpManager.tabView(text(TITLE.company), titles, views, tab, PublicData.building_id);
 }
 
 function showPublicBuilding(type: number, tab: number): void {
@@ -89,5 +90,6 @@ function showPublicBuilding(type: number, tab: number): void {
     titles,
     shown.map(([, view]) => view),
     tab,
+    PublicData.building_id,
   );
 }

@@ -42,7 +42,6 @@ export class RobbedCommand extends FeatureCommand {
   });
   static readonly RobbedShopBaseView = this.answers('RobbedShopBaseView', showDuel);
   static readonly StrikeShopPanel = this.answers('StrikeShopPanel', (target: StrikeTarget) => {
-    dismissStanding('StrikeShopPanel');
     lumo.UpManager.tabOneView(text(TITLE.strike), text(TAB.strike), 'StrikeShopPanel', target);
   });
 
@@ -67,12 +66,5 @@ function showDuel(target: DuelTarget): void {
   const robbed = RobbedData.GetSelfRobbedData(shop_detail.building_id);
   const page = held ? 'RobbedShopGiveupView' : robbed ? 'RobbedShopMarketingView' : 'RobbedShopRelationsView';
   const record = held ?? robbed;
-  dismissStanding(page);
   lumo.UpManager.tabOneView(text(TITLE.duel), text(TAB.duel), page, record ? { ...record, shop_detail } : target);
-}
-
-/** A popup with that page would only be brought to the top, and go on showing its own shop. */
-function dismissStanding(page: string): void {
-  const standing = lumo.UpManager.openPanel(page);
-  if (standing) lumo.UpManager.dismiss(standing);
 }

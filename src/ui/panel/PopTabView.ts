@@ -5,6 +5,7 @@ import { Scroller } from '../../engine/kit/Scroller.ts';
 import type { PageStack } from '../../engine/kit/TabBar.ts';
 import type { ItemTapEvent } from '../../engine/kit/List.ts';
 import { early, lumo } from '../../lumo.ts';
+import { isSame } from '../../core/isSame.ts';
 import { BasePanel } from './BasePanel.ts';
 import type { CCButton } from '../controls/CCButton.ts';
 import { destroyPanel } from './destroyPanel.ts';
@@ -75,6 +76,20 @@ export class PopTabView extends BasePanel {
     this.y_TabBar.dataSource = new Collection<TabData>(tabs.map((title) => ({ title, enabled: true })));
     this.viewStrs = [...views];
     this.viewData = data;
+  }
+
+  /** Pages about something else go, with what they still wait for; new ones are made as they are chosen. */
+  turnTo(data: unknown): boolean {
+    if (isSame(this.viewData, data)) return true;
+    this.removePages();
+    this.lastIndex = -1;
+    return false;
+  }
+
+  private removePages(): void {
+    for (const page of this.pages) destroyPanel(page);
+    this.y_ViewStack?.removeChildren();
+    this.viewIndexs = [];
   }
 
   selectTab(index: number): void {
@@ -261,11 +276,9 @@ export class PopTabView extends BasePanel {
       lumo.EventManager.removeEventListener(this.y_TabBar);
       this.y_TabBar.rowClass = null;
     }
-    for (const page of this.pages) destroyPanel(page);
+    this.removePages();
     this.viewStrs = [];
-    this.viewIndexs = [];
     this.rightViewIndexs = [];
-    this.y_ViewStack?.removeChildren();
     this.y_TabBar?.dataSource?.removeAll();
     if (this.y_TabBar) this.y_TabBar.dataSource = null;
     this.m_pSelectTab?.removeFromParent();

@@ -52,6 +52,7 @@ export class TabbedPopups {
     const name = openViews.join('_');
     const standing = UpManager.openPanel(name) as PopTabView | null;
     const view = standing ?? new lumo.PopTabView();
+    const keepsPages = standing?.turnTo(viewData);
     if (standing) {
       UpManager.setViewTop(view);
     } else {
@@ -65,7 +66,7 @@ export class TabbedPopups {
     UpManager.m_pCurrentTagPanal = view;
     UpManager.mask();
     attempt(view, () => {
-      if (standing) {
+      if (keepsPages) {
         view.setData(openTabs, openViews, viewData);
         view.selectTab(selected);
         view.onBack();

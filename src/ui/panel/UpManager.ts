@@ -1,6 +1,7 @@
 import type { Container } from '../../engine/display/Container.ts';
 import { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { TouchEvent } from '../../engine/events.ts';
+import { isSame } from '../../core/isSame.ts';
 import { debug } from '../../core/debug.ts';
 import { lateScreens } from '../../core/lateScreens.ts';
 import { attempt } from '../../engine/faults.ts';
@@ -163,7 +164,7 @@ export class UpManager extends TabbedPopups {
     return view.parent !== null;
   }
 
-  /** A full-screen main view by class name; one that is open already comes to the top. */
+  /** A full-screen main view by class name; one that is open already comes to the top, unless another thing is wanted. */
   static popFullMainView<Name extends ViewName>(
     className: Name,
     title: string,
@@ -174,9 +175,10 @@ export class UpManager extends TabbedPopups {
     early.TaskGuide?.hideArrow();
     const name = `view_${className}`;
     const open = UpManager.openPanel(name);
-    if (open) {
+    if (open && (viewData === null || isSame(open.viewData, viewData))) {
       UpManager.setViewTop(open);
     } else {
+      if (open) UpManager.replace(open);
       const view = UpManager.newView(className, viewData);
       if (!view) return;
       view.name = name;
@@ -199,6 +201,13 @@ export class UpManager extends TabbedPopups {
     debug(`no view answers to the name ${className}`);
     lumo.MessageTip.AddMessageInfo2Tag('viewMissing');
     return null;
+  }
+
+  /** Takes a panel away for one that comes in its place: nothing below it is uncovered. */
+  private static replace(panel: GPanel): void {
+    UpManager.removePanelData(panel);
+    if (panel === UpManager.m_pCurrentPanal) UpManager.m_pCurrentPanal = null;
+    UpManager.removePanel(panel, true);
   }
 
   static setViewTop(panel: GPanel): void {

@@ -174,6 +174,31 @@ test('tabs make their pages when first chosen, and a locked tab leaves the calle
   expect(log.slice(-2).sort()).toEqual(['destroy first', 'destroy second']);
 });
 
+test('what stands already turns to what it is asked for, and keeps its pages for the same thing', () => {
+  class Page extends First {
+    override onCreate(): void {
+      log.push(`create for ${(this.viewData as { id: number }).id}`);
+    }
+  }
+  standIn({ Page } as never);
+  const openers = [
+    (id: number) => UpManager.tabView('title', ['one', 'two'], ['Page', 'Second'].map(viewNamed), 0, { id }),
+    (id: number) => UpManager.popFullMainView(viewNamed('Page'), 'title', { id }),
+  ];
+  for (const openFor of openers) {
+    log = [];
+    openFor(1);
+    openFor(1);
+    expect(log.filter((line) => !/^(refresh|back) /.test(line))).toEqual(['create for 1']);
+    open('above');
+    log = [];
+    openFor(2);
+    expect(log).toEqual(['destroy first', 'create for 2']);
+    expect([UpManager.panelSize, UpManager.panels.map((panel) => (panel as Panel).title)]).toEqual([1, ['above']]);
+    UpManager.closeAll(false);
+  }
+});
+
 test('on a low screen a high popup shrinks until its way out is on the screen', () => {
   ui.stage.resizeTo(750, 1000);
   const view = new First();
