@@ -2,6 +2,7 @@ import { FeatureCommand } from '../../core/FeatureCommand.ts';
 import { note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResActivity, GResJonGiftDetail, GResSuperFootballFestivalInfo } from '../../net/messages.ts';
+import type { OpenedPacket } from '../festival/packets/RedPacketData.ts';
 
 const TITLE = { superVip: 723800, gifts: 715300, football: 724100, presale: 718401, newYearGift: 744610 };
 
@@ -49,8 +50,8 @@ export class ActivityFestivalCommand extends FeatureCommand {
   static readonly RedPacketView_Open = this.answers('RedPacketView_Open', () =>
     lumo.UpManager.popView(new lumo.RedPacketMainView(), text(717900)),
   );
-  static readonly RedPacketResultView_Open = this.answers('RedPacketResultView_Open', () =>
-    lumo.UpManager.popView(new lumo.RedPacketResultPanel(), ''),
+  static readonly RedPacketResultView_Open = this.answers('RedPacketResultView_Open', (opened: OpenedPacket) =>
+    lumo.UpManager.popView(new lumo.RedPacketResultPanel(opened), ''),
   );
 
   static readonly LanternFestival_Refresh = this.answers('LanternFestival_Refresh');

@@ -1,5 +1,6 @@
 import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
 import { notify } from '../../core/words.ts';
+import type { OpenedPacket } from '../../activity/festival/packets/RedPacketData.ts';
 import { lumo } from '../../lumo.ts';
 import { letGo } from '../../net/holds.ts';
 import { RedPacketScene } from './RedPacketScene.ts';
@@ -8,7 +9,8 @@ const PLACE = { x: -400, y: -350, scale: 1.44 };
 const BEFORE = 300;
 
 /** The player has taken a share of a packet. It cannot be skipped. */
-export class EffectRichRedPacket extends RedPacketScene<null> {
+export class EffectRichRedPacket extends RedPacketScene<OpenedPacket> {
+  private opened!: OpenedPacket;
   private isOpened = false;
 
   constructor() {
@@ -16,7 +18,8 @@ export class EffectRichRedPacket extends RedPacketScene<null> {
   }
 
   /** It begins at once, even while another celebration still hides it. */
-  override SetData(): void {
+  override SetData(opened: OpenedPacket): void {
+    this.opened = opened;
     const { Eff_RichRedPacket_Show, Eff_RichRedPacket_Loop, Eff_RichRedPacket_Open } = ImageEffectType;
     this.after(BEFORE, () => {
       lumo.Sound.loadSound('richRedPacketShow', true);
@@ -41,10 +44,10 @@ export class EffectRichRedPacket extends RedPacketScene<null> {
 
   /** Whoever gets a share passes the packet's wish on. */
   protected override afterClose(): void {
-    const packet = lumo.RedPacketData.curRedPacketData;
+    const { word } = this.opened.packet;
     if (this.isOpened) {
-      if (packet?.word) lumo.ChatModel.GroupChatReq(lumo.ChatServerTypeConfig.World, packet.word, true, true);
-      notify(lumo.ActivityCommand.RedPacketResultView_Open);
+      if (word) lumo.ChatModel.GroupChatReq(lumo.ChatServerTypeConfig.World, word, true, true);
+      notify(lumo.ActivityCommand.RedPacketResultView_Open, this.opened);
     }
     letGo('coins');
   }

@@ -78,9 +78,8 @@ export class ChatItemRender extends ChatBubbleRow<ChatMessage> {
     const isTaken = packet.click && packet.item.is_reward;
     packet.click = true;
     this.refreshRedPacketState();
-    RedPacketData.curRedPacketData = packet.item;
-    if (isTaken) notify(lumo.ActivityCommand.RedPacketResultView_Open);
-    else RedPacketData.GReqGetRedPackReward(this.packetType);
+    if (isTaken) notify(lumo.ActivityCommand.RedPacketResultView_Open, { packet: packet.item });
+    else RedPacketData.GReqGetRedPackReward(packet.item);
   }
 }
 

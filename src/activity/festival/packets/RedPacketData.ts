@@ -1,11 +1,10 @@
-import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { notify, text } from '../../../core/words.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import { letGo } from '../../../net/holds.ts';
-import type { GResGetRedPackReward, RedPacket, RedPacketLog } from '../../../net/messages.ts';
+import type { GResGetRedPackReward, GResRedPacketDetail, RedPacket, RedPacketLog } from '../../../net/messages.ts';
 import { request } from '../../../net/request.ts';
 
 export enum RedPacketState {
@@ -18,6 +17,14 @@ export enum RedPacketState {
 }
 
 export type RankedLog = RedPacketLog & { isBest: boolean; isSelf: boolean };
+
+/** A packet that is looked into. Who has just taken a share knows the others', and need not ask. */
+export interface OpenedPacket {
+  packet: RedPacket;
+  shares?: Shares;
+}
+
+export type Shares = Pick<GResRedPacketDetail, 'logs' | 'total_num' | 'total_value'>;
 
 const TEXT = { packet: 717910, tooLate: 717951 };
 const BUTTON = 'RedPacketBtn';
@@ -33,12 +40,8 @@ const fresh = () => ({
   redPacketLogs: [] as RedPacketLog[],
   total_num: 0,
   total_value: 0,
-  /** The one that the player looks at or opens. */
-  curRedPacketData: null as RedPacket | null,
   /** Those that the chat has announced; a click opens the bubble for good. */
   chatRedPacketData: {} as Record<number, { item: RedPacket; click: boolean } | undefined>,
-  /** False while the logs are newer than anything the server would tell. */
-  isUpdateLogs: true,
 });
 
 /** Packets of money that are sent to everybody, each at its time. */
@@ -53,9 +56,7 @@ export class RedPacketData {
   declare static redPacketLogs: RedPacketLog[];
   declare static total_num: number;
   declare static total_value: number;
-  declare static curRedPacketData: RedPacket | null;
   declare static chatRedPacketData: Record<number, { item: RedPacket; click: boolean } | undefined>;
-  declare static isUpdateLogs: boolean;
   /** Stops the clock that announces packets. */
   private static countTimer: (() => void) | null = null;
   /** All that were sent until then have been announced. */
@@ -100,52 +101,44 @@ export class RedPacketData {
   // ── Opening one ──
 
   static GReqRedPacketDetail(type: number) {
-    const asked = this.askLogs(type);
-    asked.for({}, () => notify(lumo.ActivityCommand.RedPacketLogsDetail_Refresh));
-    return asked;
+    return request(ConfigProto.GReqRedPacketDetail, { type }, (told) => this.keep(told));
   }
 
-  private static askLogs(type: number) {
-    return request(ConfigProto.GReqRedPacketDetail, { type }, ({ logs, total_num, total_value }) => {
-      Object.assign(this, { redPacketLogs: logs, total_num, total_value });
-    });
+  private static keep({ logs, total_num, total_value }: Shares): void {
+    Object.assign(this, { redPacketLogs: logs, total_num, total_value });
   }
 
   /** What is won reaches the money bar when the packet has opened. */
-  static GReqGetRedPackReward(type: number): void {
-    const open = (): void =>
-      void request(
-        ConfigProto.GReqGetRedPackReward,
-        { type },
-        { hold: ['coins'], answered: (answer) => this.showShare(type, answer) },
-      );
-    this.askLogs(type).for({}, open);
+  static GReqGetRedPackReward(packet: RedPacket): void {
+    const { type } = packet;
+    this.GReqRedPacketDetail(type).for({}, (shares) => {
+      const answered = (answer: GResGetRedPackReward): void => this.showShare({ packet, shares }, answer);
+      request(ConfigProto.GReqGetRedPackReward, { type }, { hold: ['coins'], answered });
+    });
   }
 
-  private static showShare(type: number, { result, log, value }: GResGetRedPackReward): void {
+  private static showShare({ packet, shares }: Required<OpenedPacket>, answer: GResGetRedPackReward): void {
+    const { result, log, value } = answer;
     if (result !== 0) {
       lumo.MessageTip.AddMessageInfo2Tag(TEXT.tooLate);
-      notify(lumo.ActivityCommand.RedPacketResultView_Open);
+      notify(lumo.ActivityCommand.RedPacketResultView_Open, { packet });
       return letGo('coins');
     }
-    if (log) this.redPacketLogs.push(log);
-    this.total_num++;
-    this.total_value += value;
-    this.isUpdateLogs = false;
-    const listed = this.redPacketList.find((packet) => packet.type === type);
-    for (const packet of [listed, this.chatRedPacketData[type]?.item]) if (packet) packet.is_reward = true;
+    const { logs, total_num, total_value } = shares;
+    const now = { logs: log ? [...logs, log] : logs, total_num: total_num + 1, total_value: total_value + value };
+    this.keep(now);
+    const listed = this.redPacketList.find(({ type }) => type === packet.type);
+    for (const one of [listed, this.chatRedPacketData[packet.type]?.item]) if (one) one.is_reward = true;
     lumo.MenuBtnData.RefreshBtn(BUTTON);
-    lumo.EffectManager.startupEffect(lumo.IEffectType.RichRedPacketShow);
+    lumo.EffectManager.startupEffect(lumo.IEffectType.RichRedPacketShow, { packet, shares: now });
   }
 
   /** The player's own share and the largest come first, the others as they were taken. */
-  static getRedPacketLogs(): RankedLog[] {
-    const best = this.redPacketLogs.toSorted((a, b) => b.value - a.value).at(0);
-    const own = this.redPacketLogs.find(({ rid }) => rid === lumo.RoleData.RoleID);
+  static getRedPacketLogs(logs: readonly RedPacketLog[] = this.redPacketLogs): RankedLog[] {
+    const best = logs.toSorted((a, b) => b.value - a.value).at(0);
+    const own = logs.find(({ rid }) => rid === lumo.RoleData.RoleID);
     const first = [...new Set([own, best])].filter((log) => log !== undefined);
-    const others = this.redPacketLogs
-      .filter(({ rid }) => !first.some((log) => log.rid === rid))
-      .sort((a, b) => a.time - b.time);
+    const others = logs.filter(({ rid }) => !first.some((log) => log.rid === rid)).sort((a, b) => a.time - b.time);
     return [...first, ...others].map((log) => ({ ...log, isBest: log === best, isSelf: log === own }));
   }
 
@@ -196,9 +189,5 @@ export class RedPacketData {
       if (item.is_reward && this.chatRedPacketData[item.type])
         this.chatRedPacketData[item.type] = { item, click: true };
     }
-  }
-
-  static moneyPicture(): string {
-    return lumo.Utils.getCoinIconSrc(this.curRedPacketData?.reward_type ?? MoneyTypeConfig.MTC_SILVER);
   }
 }

@@ -74,9 +74,8 @@ export class RedPacketItem extends ListItemRenderer<RedPacket> {
       lumo.MenuBtnData.RemoveBtn('RedPacketBtn');
       return lumo.UpManager.close();
     }
-    RedPacketData.curRedPacketData = data;
     if (state === WaitGet) lumo.MessageTip.AddMessageInfo2Tag(TEXT.notYet);
-    else if (state === CanGet) RedPacketData.GReqGetRedPackReward(data.type);
-    else notify(lumo.ActivityCommand.RedPacketResultView_Open);
+    else if (state === CanGet) RedPacketData.GReqGetRedPackReward(data);
+    else notify(lumo.ActivityCommand.RedPacketResultView_Open, { packet: data });
   }
 }

@@ -14,8 +14,8 @@ export const samples: Samples = {
       const { RedPacketData } = lumo;
       const isOver = (packet: (typeof RedPacketData.redPacketList)[number]) =>
         RedPacketData.stateOf(packet) === RedPacketState.HasOver;
-      RedPacketData.curRedPacketData = RedPacketData.redPacketList.find(isOver) ?? null;
-      return game.open(lumo.ActivityCommand.RedPacketResultView_Open);
+      const packet = RedPacketData.redPacketList.find(isOver)!;
+      return game.open(lumo.ActivityCommand.RedPacketResultView_Open, { packet });
     },
   },
 };
