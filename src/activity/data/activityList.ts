@@ -87,9 +87,10 @@ export const activityList = {
     for (const [place, name] of namesIn(flex_sort).entries()) lumo.MenuBtnData.btnIndexList[name] = place;
   },
 
-  /** The details come as pushes, ahead of the empty answer. */
+  /** The details come as pushes. What costs something may be locked until then, so silence is asked again. */
   getActivityDetailedInfo(types: number[], callback?: () => unknown) {
-    const asked = request(ConfigProto.GReqActivityConfigDetailed, { types }, () => {});
+    const reads = (): void => void this.getActivityDetailedInfo(types);
+    const asked = request(ConfigProto.GReqActivityConfigDetailed, { types }, { answered() {}, reads });
     if (callback) asked.for({}, () => void callback());
     return asked;
   },

@@ -6,6 +6,7 @@ import type * as Message from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 import { hasGift } from '../festival/wheels/ScoreBar.ts';
 import type { FestivalRecord } from '../hub/LanternAndLoverData.ts';
+import { usesUp } from './prices.ts';
 
 export const freshDraws = () => ({
   ScratchTicketTimes: 0,
@@ -24,6 +25,12 @@ type Roller = Type.CoinLuckyRoller | Type.FestivalRoller | Type.ItemWheel;
 type Counted = Exclude<Roller, Type.ItemWheel>;
 
 const recordOf = <T extends number>(type: T) => lumo.LanternAndLoverData.getOtherDataByType(type);
+
+const usesUpRecord = (type: number) =>
+  usesUp(
+    () => recordOf(type) as object | undefined,
+    () => lumo.ActivityData.getActivityDetailedInfo([type]),
+  );
 
 const REFRESHES = {
   [Type.CoinLuckyRoller]: 'RefreshCoinLuckyRoller',
@@ -170,7 +177,8 @@ export const draws = {
 
   // ── The gold wheel ──
 
-  GReqGoldWheelReward: () => request(ConfigProto.GReqGoldWheelReward, {}, () => {}),
+  GReqGoldWheelReward: () =>
+    request(ConfigProto.GReqGoldWheelReward, {}, { ...usesUpRecord(Type.GoldWheel), answered() {} }),
 
   hasGoldWheelChance(): boolean {
     const record = recordOf(Type.GoldWheel);
@@ -179,7 +187,8 @@ export const draws = {
 
   // ── The treasury ──
 
-  GetTreasureReward: (num: number) => request(ConfigProto.GReqTreasure, { num }, () => {}),
+  GetTreasureReward: (num: number) =>
+    request(ConfigProto.GReqTreasure, { num }, { ...usesUpRecord(Type.Treasury), answered() {} }),
 
   GetTreasureRewardList: () => request(ConfigProto.GReqTreasureRewardList, {}, { answered() {} }),
 

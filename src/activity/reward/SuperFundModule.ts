@@ -1,13 +1,14 @@
 import { ActivityTyps } from '../../core/shared/activityTypes.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
-import type { GResSuperFoundation } from '../../net/messages.ts';
+import type { GResSuperFoundation, GResSuperFoundationInfo } from '../../net/messages.ts';
 import { lumo } from '../../lumo.ts';
+import { usesUp } from '../data/prices.ts';
 import { request } from '../../net/request.ts';
 
 /** The super fund, while the server offers it. */
 export class SuperFundModule {
   static SuperFundData: GResSuperFoundation | null = null;
-  /** The kind of fund that the view shows first. */
+  /** The kind of fund whose tab was chosen last: the view turns to it with the next details. */
   static DefaultStyle: number | null = null;
 
   static clear(): void {
@@ -16,13 +17,14 @@ export class SuperFundModule {
   }
 
   /** Nothing is pushed after a purchase, so the fund is asked for again; so it is after a claim. */
-  static buy(type: number) {
-    return request(ConfigProto.GReqBuySuperFoundation, { type }, () => this.refresh());
+  static buy(fund: GResSuperFoundationInfo) {
+    const answered = (): void => this.refresh();
+    const terms = usesUp(() => this.SuperFundData?.list.find(({ type }) => type === fund.type), answered);
+    return request(ConfigProto.GReqBuySuperFoundation, { type: fund.type }, { ...terms, answered });
   }
 
   static claim(type: number, day: number) {
-    const answered = (): void => this.refresh();
-    return request(ConfigProto.GReqRewardSuperFoundation, { type, day }, answered);
+    return request(ConfigProto.GReqRewardSuperFoundation, { type, day }, { answered: () => this.refresh() });
   }
 
   private static refresh(): void {

@@ -161,9 +161,10 @@ export const activityPushes: PushHandlers = {
     lumo.ActivityData.LanternFestivalData = message;
     notify(lumo.ActivityCommand.LanternFestival_Refresh);
   },
-  [ConfigProto.GResPokerInfo]: ({ show_time, open_times, change_times, group, score, best_group, nick, reward }) => {
+  [ConfigProto.GResPokerInfo]: (record) => {
+    const { show_time, open_times, change_times, group, score, best_group, nick, reward } = record;
     const state = { show_time, open_times, change_times, group, score, best_group, nick, reward };
-    Object.assign(lumo.PokerData, state);
+    Object.assign(lumo.PokerData, state, { record });
     notify(lumo.ActivityCommand.PokerGame_Refresh);
   },
   [ConfigProto.GResIslandIncomeTopMessage]: ({ game_start, game_end, rewards }) => {

@@ -14,6 +14,7 @@ import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import type { Meter } from '../../../ui/pieces/Meter.tsx';
+import { isCurrent } from '../../data/prices.ts';
 import { RichForestData as Data, RichForestTreeType } from './RichForestData.ts';
 import type { TreeTab } from './RichForestTabItem.ts';
 
@@ -98,7 +99,7 @@ export class RichForestActivityView extends BasePanel {
     this.listen(this.m_pListView, List.ITEM_TAP, ({ item }) => this.choose((item as TreeTab).type));
     this.hear(ActivityCommand.RichForestView_Refresh, this.show);
     this.hear(ActivityCommand.RichForestView_ActionTree, this.sway);
-    this.atEnd(() => Object.assign(Data, { selectTreeType: RichForestTreeType.TreeOne, isTreeBuy: false }));
+    this.atEnd(() => (Data.selectTreeType = RichForestTreeType.TreeOne));
     this.show();
   }
 
@@ -112,7 +113,7 @@ export class RichForestActivityView extends BasePanel {
 
   private choose(type: number): void {
     for (const tab of this.tabs.source) tab.isSelect = tab.type === type;
-    Object.assign(Data, { selectTreeType: type, isTreeBuy: false });
+    Data.selectTreeType = type;
     this.m_taskListView.scroller.scrollY = 0;
     this.show();
   }
@@ -161,7 +162,7 @@ export class RichForestActivityView extends BasePanel {
 
   private plant(): void {
     const { treeInfo } = this;
-    if (Data.isTreeBuy || !treeInfo || !Data.stillRuns()) return;
+    if (!isCurrent(treeInfo) || !Data.stillRuns()) return;
     const { cost, type } = treeInfo;
     const question = text(TEXT.plant, cost, text(TEXT.gold), Data.treeName(type));
     this.confirm(question, cost, MoneyEvent.PlantTreeBuy, () => Data.GReqPlantTreeBuy(type));
@@ -179,7 +180,7 @@ export class RichForestActivityView extends BasePanel {
 
   private fertilize(): void {
     const tree = this.growingTree(TEXT.fullyGrown.fertilize);
-    if (!tree) return;
+    if (!isCurrent(tree)) return;
     const { type, fertilizer_times } = tree;
     const rising = (what: string): number =>
       Data.setting(`Fertilize_Base_${what}`) + Data.setting(`Fertilize_Add_${what}`) * fertilizer_times;

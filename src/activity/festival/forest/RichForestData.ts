@@ -10,6 +10,7 @@ import type {
   GPlantTreeRewardInfo,
 } from '../../../net/messages.ts';
 import { request } from '../../../net/request.ts';
+import { isCurrent, usesUp } from '../../data/prices.ts';
 
 export enum RichForestTreeType {
   TreeOne = 1,
@@ -32,8 +33,6 @@ const fresh = () => ({
   plantWaterList: [] as GPlantTreeHelpInfo[],
   selectTreeType: TreeOne as number,
   searchText: '',
-  /** A sapling is on its way. */
-  isTreeBuy: false,
   /** A red dot that tells once of a tree that is not planted yet. */
   ShowOnceRedSpot: false,
   isCheckTip: false,
@@ -59,7 +58,6 @@ export class RichForestData {
   declare static plantWaterList: GPlantTreeHelpInfo[];
   declare static selectTreeType: number;
   declare static searchText: string;
-  declare static isTreeBuy: boolean;
   declare static ShowOnceRedSpot: boolean;
   declare static isCheckTip: boolean;
 
@@ -143,10 +141,14 @@ export class RichForestData {
 
   // ── What the player does ──
 
+  /** A sapling is on its way. */
+  static get isTreeBuy(): boolean {
+    return this.treeList.some((tree) => !tree.is_bought && !isCurrent(tree));
+  }
+
   static GReqPlantTreeBuy(type: number) {
-    this.isTreeBuy = true;
-    const free = (): void => void (this.isTreeBuy = false);
-    return request(ConfigProto.GReqPlantTreeBuy, { type }, { free, answered: askDetails });
+    const terms = usesUp(() => this.getTreeInfo(type), askDetails);
+    return request(ConfigProto.GReqPlantTreeBuy, { type }, { ...terms, answered: askDetails });
   }
 
   static GReqPlantTreeFertilizer(type: number) {
@@ -154,7 +156,8 @@ export class RichForestData {
       askDetails();
       lumo.EffectManager.startupEffect(lumo.IEffectType.FertilizeTree);
     };
-    return request(ConfigProto.GReqPlantTreeFertilizer, { type }, answered);
+    const terms = usesUp(() => this.getTreeInfo(type), askDetails);
+    return request(ConfigProto.GReqPlantTreeFertilizer, { type }, { ...terms, answered });
   }
 
   /** `type` is the player's own tree, which grows a little with each watering. */

@@ -5,13 +5,15 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
-import type { GResSuperFoundationBean, GResSuperFoundationInfo } from '../../../net/messages.ts';
+import type { GResSuperFoundationInfo } from '../../../net/messages.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { Cost } from '../../../ui/pieces/Cost.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import type { Meter } from '../../../ui/pieces/Meter.ts';
+import { isCurrent } from '../../data/prices.ts';
 import { FundActivityItem } from './FundActivityItem.ts';
+import type { FundDay } from './SuperFundItem.ts';
 
 const TEXT = { name: 716600, condition: 716611, price: 716612, buy: 716653, recharge: 716654, closed: 716655 };
 const USED = 2;
@@ -33,8 +35,10 @@ export class SuperFund extends BasePanel {
   declare price: Cost;
   declare lblClosed: Label;
   declare btnAction: ComButton;
-  declare days: ListBox<GResSuperFoundationBean>;
+  declare days: ListBox<FundDay>;
 
+  /** The one on show. */
+  private fund: GResSuperFoundationInfo | null = null;
   private action = Action.Buy;
 
   constructor() {
@@ -82,7 +86,9 @@ export class SuperFund extends BasePanel {
     this.showFund(fund);
   }
 
-  private showFund({ type, need_recharge, spend, is_bought, list }: GResSuperFoundationInfo): void {
+  private showFund(fund: GResSuperFoundationInfo): void {
+    this.fund = fund;
+    const { type, need_recharge, spend, is_bought, list } = fund;
     const { start_time, buy_end_time, recharge } = lumo.SuperFundModule.SuperFundData!;
     const moment = (seconds: number): string => lumo.Utils.dateFormat('MM.dd hh:mm', seconds);
     this.imgBg.source = `FActivity_SuperfundBg${type}_jpg`;
@@ -92,7 +98,7 @@ export class SuperFund extends BasePanel {
     for (const label of [this.lblCondition, this.lblPrice, this.lblTime]) label.textColor = INKS[type - 1] ?? INKS[2];
     this.recharge.progress = [recharge, need_recharge];
     this.recharge.figure.text = `${recharge} / ${need_recharge}`;
-    this.days.items = [...list];
+    this.days.items = list.map((day) => ({ ...day, fund: type }));
 
     const now = lumo.Utils.getServerTime();
     const isOnSale = start_time < now && now < buy_end_time;
@@ -106,8 +112,7 @@ export class SuperFund extends BasePanel {
   }
 
   private act(): void {
-    const type = lumo.SuperFundModule.DefaultStyle;
     if (this.action === Action.ToChongzhi) notify(lumo.MallCommand.MALL_RECHARGE);
-    else if (type) lumo.SuperFundModule.buy(type);
+    else if (isCurrent(this.fund)) lumo.SuperFundModule.buy(this.fund);
   }
 }

@@ -10,7 +10,9 @@ import { hasRoomForCars } from '../../awards/room.ts';
 const STATE = { waits: 0, due: 1, taken: 2 };
 
 /** What a fund pays for one day. */
-export class SuperFundItem extends ListItemRenderer<GResSuperFoundationBean> {
+export type FundDay = GResSuperFoundationBean & { fund: number };
+
+export class SuperFundItem extends ListItemRenderer<FundDay> {
   declare lblDay: Label;
   declare rewardGroup: Group;
   declare btnGet: ComButton;
@@ -40,8 +42,7 @@ export class SuperFundItem extends ListItemRenderer<GResSuperFoundationBean> {
   }
 
   private claim(): void {
-    const type = lumo.SuperFundModule.DefaultStyle;
-    const { day, rewards } = this.data!;
-    if (type && hasRoomForCars(rewards?.cars?.length ?? 0)) lumo.SuperFundModule.claim(type, day);
+    const { fund, day, rewards } = this.data!;
+    if (hasRoomForCars(rewards?.cars?.length ?? 0)) lumo.SuperFundModule.claim(fund, day);
   }
 }

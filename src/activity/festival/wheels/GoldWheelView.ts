@@ -12,6 +12,7 @@ import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { Countdown } from '../../../ui/pieces/Countdown.ts';
+import { isCurrent } from '../../data/prices.ts';
 import { Draw } from './Draw.ts';
 import { GoldWheelItemState, type GoldWheelItem } from './GoldWheelItem.ts';
 
@@ -58,8 +59,8 @@ export class GoldWheelView extends BasePanel {
     this.askRecord();
   }
 
-  private askRecord() {
-    return lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.GoldWheel]);
+  private askRecord(): void {
+    lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.GoldWheel]);
   }
 
   /** Missing until the details have come. */
@@ -83,6 +84,7 @@ export class GoldWheelView extends BasePanel {
 
   private showRecord(): void {
     const { record, gold_cost } = this;
+    this.btn_start.enabled = !this.draw.isBusy && isCurrent(record);
     // A record that comes while the light runs would give the prize away; it is asked for again at the end.
     if (this.draw.isBusy) return;
     for (const [place, slot] of this.slots.entries()) {
@@ -112,8 +114,10 @@ export class GoldWheelView extends BasePanel {
             this.remaining.findIndex((slot) => slot.index === index),
           ),
         ),
-      // Until the record has come, the button would still name the last price.
-      free: () => this.askRecord().for(this, { free: () => (this.btn_start.enabled = true) }),
+      free: () => {
+        this.showRecord();
+        this.askRecord();
+      },
     });
   }
 

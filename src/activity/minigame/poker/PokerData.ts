@@ -5,6 +5,7 @@ import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import type { GPokerGroup, GPokerGroupRankReward, PokerRankBean } from '../../../net/messages.ts';
 import { request } from '../../../net/request.ts';
+import { usesUp } from '../../data/prices.ts';
 import { HandType } from './hands.ts';
 
 export enum PokerType {
@@ -39,6 +40,8 @@ const askDetails = (): unknown => lumo.ActivityData.getActivityDetailedInfo([Act
 
 /** The poker activity as the server last told it. */
 export class PokerData {
+  /** The message that told it. */
+  static record: object | null = null;
   static startTime = 0;
   static endTime = 0;
   /** Until then it is played; afterwards only the results stand. */
@@ -62,7 +65,7 @@ export class PokerData {
     // The next company's server may have no such activity, and then says nothing of it.
     atLogout(() => {
       this.startTime = this.endTime = this.show_time = this.open_times = this.change_times = this.score = 0;
-      this.group = this.best_group = null;
+      this.record = this.group = this.best_group = null;
       this.reward = [];
       this.rankList = [];
       this.myRank = -1;
@@ -74,18 +77,27 @@ export class PokerData {
   }
 
   static GReqPokerRestart() {
-    return request(ConfigProto.GReqPokerRestart, {}, () => {
-      this.isNew = true;
-      askDetails();
-    });
+    return request(
+      ConfigProto.GReqPokerRestart,
+      {},
+      {
+        ...usesUp(() => this.record, askDetails),
+        answered: () => {
+          this.isNew = true;
+          askDetails();
+        },
+      },
+    );
   }
 
   static GReqPokerChange(index: number) {
-    return request(ConfigProto.GReqPokerChange, { index }, () => void askDetails());
+    const terms = usesUp(() => this.record, askDetails);
+    return request(ConfigProto.GReqPokerChange, { index }, { ...terms, answered: () => void askDetails() });
   }
 
   static GReqPokerReward() {
-    return request(ConfigProto.GReqPokerReward, {}, () => void askDetails());
+    const terms = usesUp(() => this.record, askDetails);
+    return request(ConfigProto.GReqPokerReward, {}, { ...terms, answered: () => void askDetails() });
   }
 
   static GReqPokerRank() {

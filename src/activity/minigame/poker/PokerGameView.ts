@@ -15,6 +15,7 @@ import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { ActivityReItem } from '../../awards/ActivityReItem.ts';
 import { rowOfHand, showHandReward } from './handRewards.ts';
+import { isCurrent } from '../../data/prices.ts';
 import { PokerData } from './PokerData.ts';
 import type { PokerItem } from './PokerItem.ts';
 
@@ -75,13 +76,20 @@ export class PokerGameView extends BasePanel {
   declare lbl_noTip2: DisplayObject;
   declare lbl_noTip3: DisplayObject;
 
-  canRestart = true;
-  canChangePoker = true;
   private stopTimer: (() => void) | null = null;
 
   constructor(viewData?: unknown) {
     super(viewData);
     this.initApp('activity/PokerGame/PokerGameViewSkin');
+  }
+
+  /** Deals and changes cost by the same record. */
+  get canRestart(): boolean {
+    return isCurrent(PokerData.record);
+  }
+
+  get canChangePoker(): boolean {
+    return this.canRestart && !PokerData.isClick;
   }
 
   private get hand(): PokerItem[] {
@@ -129,7 +137,6 @@ export class PokerGameView extends BasePanel {
 
   private redraw(): void {
     const { score, open_times, change_times } = PokerData;
-    this.canRestart = this.canChangePoker = true;
     this.lbl_score.text = text(TEXT.score) + score;
     this.lbl_playNum.text = text(TEXT.deals) + Math.max(0, open_times);
     this.lbl_changeNum.text = text(TEXT.changes) + Math.max(0, change_times);
@@ -184,27 +191,19 @@ export class PokerGameView extends BasePanel {
   // ── Playing ────────────────────────────────────────────────────────────────────────────────────────────────────
 
   private play(): void {
+    if (!this.canRestart) return;
     if (PokerData.group?.cards.length) return void PokerData.GReqPokerReward();
     const price = priceOf(PokerData.open_times, Object.values(lumo.Config.ActivityRichPokerGameTimes));
-    this.ask(price, TEXT.dealPrice, MoneyEvent.PokerRestart, () => {
-      if (!this.canRestart) return;
-      this.canRestart = false;
-      PokerData.GReqPokerRestart().for(this, { failed: () => (this.canRestart = true) });
-    });
+    this.ask(price, TEXT.dealPrice, MoneyEvent.PokerRestart, () => void PokerData.GReqPokerRestart());
   }
 
   private change(place: number): void {
-    if (PokerData.isClick) return;
+    if (!this.canChangePoker) return;
     const { ActivityRichPokerChangeTimes } = lumo.Config;
     const price = priceOf(PokerData.change_times, Object.values(ActivityRichPokerChangeTimes), MOST_CHANGE_ROWS);
-    this.ask(price, TEXT.changePrice, MoneyEvent.PokerChange, () => {
-      if (!this.canChangePoker) return;
-      this.canChangePoker = false;
-      PokerData.GReqPokerChange(place).for(this, {
-        free: () => (this.canChangePoker = true),
-        answered: () => this.hand[place].turnPoker(),
-      });
-    });
+    this.ask(price, TEXT.changePrice, MoneyEvent.PokerChange, () =>
+      PokerData.GReqPokerChange(place).for(this, () => this.hand[place].turnPoker()),
+    );
   }
 
   private ask(price: number, question: number, reason: MoneyEvent, agreed: () => void): void {

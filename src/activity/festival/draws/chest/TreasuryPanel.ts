@@ -13,6 +13,7 @@ import { lumo } from '../../../../lumo.ts';
 import type { GResRewards } from '../../../../net/messages.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../../../ui/pieces/Rich.ts';
+import { isCurrent } from '../../../data/prices.ts';
 import { Draw } from '../../wheels/Draw.ts';
 import { wheelDates } from '../../wheels/WheelPanel.ts';
 import { type KeyFrame, playKeyFrames } from './keyFrames.ts';
@@ -97,11 +98,11 @@ export class TreasuryPanel extends BasePanel {
     ] as const;
     for (const [place, [price, coins, draws, { Value }]] of options.entries()) {
       const option = record?.times.at(place);
-      price.text = option ? String(option.gold) : '';
+      price.text = option && isCurrent(record) ? String(option.gold) : '';
       coins.text = rich(TEXT.coins, Number(Value));
       draws.text = option ? rich(TEXT.draws, option.num) : '';
     }
-    const free = record?.free_times ?? 0;
+    const free = isCurrent(record) ? record.free_times : 0;
     if (free > 0) this.m_lblOne.text = text(TEXT.free, free);
     this.m_imgOneGold.visible = free <= 0;
   }
@@ -113,9 +114,10 @@ export class TreasuryPanel extends BasePanel {
   }
 
   private start(place: number): void {
-    const option = this.record?.times.at(place);
+    const { record } = this;
+    const option = isCurrent(record) && record.times.at(place);
     if (!option) return;
-    const isFree = place === 0 && this.record!.free_times > 0;
+    const isFree = place === 0 && record.free_times > 0;
     this.draw.start({
       gold: isFree ? 0 : option.gold,
       reason: MoneyEvent.CoinLuckyRoller,
@@ -123,6 +125,7 @@ export class TreasuryPanel extends BasePanel {
       show: ({ rewards }) => this.jump(rewards),
       free: () => {
         this.closeChest();
+        this.onrefresh();
         this.askRecord();
       },
     });
