@@ -88,10 +88,15 @@ export class Sound {
 
   // ── Loading ────────────────────────────────────────────────────────────────────────────────────────────────────
 
+  /** For a sound that will be played soon, and then without delay. */
+  static fetch(name: string): void {
+    this.loadSound(name, false);
+  }
+
   /** What is switched off is not even loaded, and calls nobody back: never wait for a sound. */
   static loadSound(
     name: string,
-    playNow = false,
+    playNow: boolean,
     start?: number,
     loops?: number,
     callback: Callback = null,

@@ -30,7 +30,7 @@ export class UiStage {
     const facade = AppFacade.getInstance();
     facade.removeMediator(AppMediator.NAME);
     facade.startUp(this.stage.addChild(new Container()));
-    Object.assign(lumo, { Sound: { play: () => {}, loadSound: () => {} } });
+    Object.assign(lumo, { Sound: { play: () => {}, fetch: () => {}, loadSound: () => {} } });
     lumo.UpManager.m_pMask = null;
     lumo.UpManager.m_pPanels = [];
     lumo.UpManager.m_pCurrentPanal = null;

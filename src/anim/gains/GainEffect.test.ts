@@ -23,7 +23,7 @@ const bar = Object.assign(new Container(), {
 beforeEach(() => {
   ui = new UiStage();
   loadTexts();
-  standIn({ Sound: { play: () => {}, loadSound: () => {} } });
+  standIn({ Sound: { play: () => {}, fetch: () => {}, loadSound: () => {} } });
   GainEffectManager.clear();
   bar.name = 'MenuPanel';
   lumo.ApplicationMediator.app().menuLevel.addChild(bar);

@@ -70,8 +70,8 @@ export class GainEffect extends CComponent {
     this.Number.textColor = number < 0 ? 0xff0000 : 0xffffff;
     if (number < 0) this.Number.strokeColor = 0xffffff;
     this.showIcon(data);
-    Sound.loadSound(this.sound);
-    Sound.loadSound('getItem2');
+    Sound.fetch(this.sound);
+    Sound.fetch('getItem2');
     this.isFlyMoneyEffect = !this.manager.isShowBag(gain_type);
     this.initEffect();
   }

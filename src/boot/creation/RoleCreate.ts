@@ -196,7 +196,7 @@ export class RoleCreate extends CreationScreen {
       if (item === roles.at(-1)) turn.call(this.onTurned, this);
     }
     this.orderByDepth();
-    lumo.Sound.loadSound(this.voice);
+    lumo.Sound.fetch(this.voice);
     if (this.chosen) this.chosen.setDark = false;
   }
 

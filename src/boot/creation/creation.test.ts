@@ -55,7 +55,7 @@ beforeEach(() => {
   lumo.AppFacade.getInstance().removeCommand('Secretary_create');
   new lumo.SecretaryCommand().register();
   standIn({
-    Sound: { play() {}, loadSound() {}, stopAllEffect() {} },
+    Sound: { play() {}, fetch() {}, loadSound() {}, stopAllEffect() {} },
     MessageTip: { AddMessageError2Tag: (key: unknown) => void toasts.push(key) },
     GameMain: { enterGame: () => void entered++, onRefusal() {} },
     DotUtils: { sendDot() {} },

@@ -52,7 +52,7 @@ export abstract class BadgeCelebration<Result = unknown> extends Celebration<Res
     this.sound = sound;
     this.soundFrame = soundFrame;
     this.size = size;
-    if (sound) lumo.Sound.loadSound(sound);
+    if (sound) lumo.Sound.fetch(sound);
   }
 
   protected abstract badgeOf(record: Result): Badge;

@@ -29,7 +29,7 @@ export class BlackMarketUpgrade extends UpgradeCard<Upgrade> {
   }
 
   override SetData(upgrade: Upgrade): void {
-    lumo.Sound.loadSound(FANFARE);
+    lumo.Sound.fetch(FANFARE);
     if (upgrade.type === 'ship') {
       this.showCard(`FBlackMarket_Boat${upgrade.level}_png`, text(TEXT.boat), []);
       this.showGains(Object.values(upgrade.addAttr).map((gain, line) => text(TEXT.firstGain + line, gain)));

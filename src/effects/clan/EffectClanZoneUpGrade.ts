@@ -20,7 +20,7 @@ export class EffectClanZoneUpGrade extends UpgradeCard<{ level: number }> {
     const before = pre_config.Size ** 2;
     const area = { name: text(TEXT.area), before: `${before}`, amount: cur_config.Size ** 2 - before };
     this.showCard('Prefecture_png', text(TEXT.title), [area]);
-    lumo.Sound.loadSound(FANFARE);
+    lumo.Sound.fetch(FANFARE);
   }
 
   protected override onBackingShown(): void {

@@ -25,7 +25,7 @@ export class EffectDepartmentUpgrade extends UpgradeCard<Upgrade> {
   override SetData(upgrade: Upgrade): void {
     this.gains = gainsOf(upgrade);
     this.showCard(lumo.IconHelper.getDepartmentIcon(upgrade.type), text(TITLE), this.gains);
-    for (const sound of [GAIN_SOUND, FANFARE]) lumo.Sound.loadSound(sound);
+    for (const sound of [GAIN_SOUND, FANFARE]) lumo.Sound.fetch(sound);
   }
 
   protected override onBackingShown(): void {

@@ -9,7 +9,7 @@ export function play(sound: string): void {
 }
 
 export function preload(...sounds: string[]): void {
-  for (const sound of sounds) lumo.Sound.loadSound(sound);
+  for (const sound of sounds) lumo.Sound.fetch(sound);
 }
 
 /** Of a star that is gained, and of a skill that is learned. */

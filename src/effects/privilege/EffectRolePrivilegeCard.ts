@@ -42,7 +42,7 @@ export class EffectRolePrivilegeCard extends Celebration<ShownCard> {
 
   constructor() {
     super({ skin: 'role/EffRolePrivilegeCardSkin', taps: 'onceSettled', capped: true });
-    lumo.Sound.loadSound('EffPrivilegeBg');
+    lumo.Sound.fetch('EffPrivilegeBg');
   }
 
   override SetData({ item_id, show }: ShownCard): void {

@@ -32,7 +32,7 @@ export class EffectRoleMedal extends Celebration<{ medal_id: number }> {
   constructor() {
     super({ skin: 'role/EffRoleMedalSkin', taps: 'ignored', capped: true });
     lumo.PurchaseTipsView.instance.hideTips();
-    lumo.Sound.loadSound(SOUND);
+    lumo.Sound.fetch(SOUND);
   }
 
   override SetData({ medal_id }: { medal_id: number }): void {

@@ -53,7 +53,7 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
 
   constructor() {
     super({ skin: 'role/EffectRoleSkillPreIncomeSkin', taps: 'ignored' });
-    lumo.Sound.loadSound(SOUND);
+    lumo.Sound.fetch(SOUND);
   }
 
   override SetData({ skill_id, old_skill_level, new_skill_level, img, progressBar }: SkillRise): void {

@@ -13,7 +13,7 @@ type Swing = (stamp: NTweenAction) => NTweenAction;
 export abstract class StampedPapers<Data> extends Celebration<Data> {
   constructor(skin: string) {
     super({ skin, taps: 'onceSettled' });
-    for (const sound of Object.values(SOUND)) lumo.Sound.loadSound(sound);
+    for (const sound of Object.values(SOUND)) lumo.Sound.fetch(sound);
   }
 
   /** `raise` and `lower` say how the stamp moves sideways before it lands. */

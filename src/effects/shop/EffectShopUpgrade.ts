@@ -30,7 +30,7 @@ export class EffectShopUpgrade extends UpgradeCard<ShopUpgrade> {
 
   override SetData(upgrade: ShopUpgrade): void {
     this.showCard(lumo.IconHelper.getBuildingIcon(upgrade.type), text(TEXT.title), gainsOf(upgrade));
-    lumo.Sound.loadSound(FANFARE);
+    lumo.Sound.fetch(FANFARE);
   }
 
   protected override onBackingShown(): void {

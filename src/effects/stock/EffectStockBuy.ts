@@ -29,7 +29,7 @@ export class EffectStockBuy extends Celebration<{ stock_id: number; buy_number: 
 
   constructor() {
     super({ skin: 'stock/EffectStockBuySkin', taps: 'noTouches' });
-    lumo.Sound.loadSound(SOUND);
+    lumo.Sound.fetch(SOUND);
   }
 
   override SetData({ stock_id, buy_number }: { stock_id: number; buy_number: number }): void {

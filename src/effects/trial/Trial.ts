@@ -31,7 +31,7 @@ export class TrialBar {
     bar.valueVisible(false);
     bar.alpha = 0;
     bar.addEffect(scene.addSprite(ImageEffectType.Eff_ProgressPoint, bar), -56);
-    lumo.Sound.loadSound('EffProgress');
+    lumo.Sound.fetch('EffProgress');
   }
 
   run({ fadeIn: [from, to], start, steps, fadedOut }: BarScript, done?: () => void): void {

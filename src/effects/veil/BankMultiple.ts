@@ -35,7 +35,7 @@ export class BankMultiple extends Veil<Windfall> {
   override SetData({ multiple, size, type }: Windfall): void {
     this.successText.text = type === 1 ? text(WINDFALL) : text(TIMES_OVER, multiple);
     this.effectBackground.visible = false;
-    lumo.Sound.loadSound(SOUND);
+    lumo.Sound.fetch(SOUND);
     this.firework =
       size === 1
         ? this.addSprite(ImageEffectType.Eff_BankFireorkX2, this, { x: 160, y: 380, scale: 2 })

@@ -150,7 +150,7 @@ test('an unmet condition can be tapped, and says which it is', () => {
 
 test('a post is unlocked: sound, then the end; nothing once it is gone', () => {
   const log: string[] = [];
-  standIn({ Sound: { loadSound: (name, play) => void (play && log.push(name)), play: () => {} } });
+  standIn({ Sound: { loadSound: (name, play) => void (play && log.push(name)), play: () => {}, fetch: () => {} } });
   const post = ui.stage.addChild(new lumo.UpgradeLeftPosition());
   post.setUnLock('100');
   const start = ui.time.now();

@@ -36,7 +36,7 @@ export class UpgradeLeftPosition extends CComponent {
   protected override skinBuilt(): void {
     super.skinBuilt();
     this.showStaff(false);
-    lumo.Sound.loadSound(UNLOCK_SOUND);
+    lumo.Sound.fetch(UNLOCK_SOUND);
   }
 
   private showStaff(visible: boolean): void {
