@@ -96,7 +96,7 @@ function showHub(): void {
   ClanMudule.INFO_TAG = 0;
   lumo.MainTaskModule.ReqTaskFinishByKey('openClanView');
   notify(lumo.ToolBarCommand.HideRedPoint, RedPointType.ClanJoin);
-  if (RedPointType.ClanOfficialWelfare in RedPoint.data) {
+  if (RedPoint.isLit(RedPointType.ClanOfficialWelfare)) {
     UpManager.showTagTips(UpManager.currentTagPanal, 'ClanActivitySubView', [ACTIVITIES_TAB]);
   } else {
     UpManager.hideTagTips('ClanActivitySubView', ACTIVITIES_TAB);

@@ -174,7 +174,7 @@ export class ClanMudule extends ClanEconomy {
     const { ClanInfo, RedPoint, RedPointType, ToolBarCommand } = lumo;
     if (!ClanInfo.may(ClanRight.Verify)) RedPoint.removePoint(RedPointType.ClanVerify);
     if (!ClanInfo.ClanId) {
-      for (const type of Object.keys(RedPoint.data).map(Number)) {
+      for (const type of RedPoint.litTypes) {
         if (RedPoint.isClanRedPoint(type)) RedPoint.removePoint(type);
       }
     }

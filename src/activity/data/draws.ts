@@ -62,8 +62,7 @@ function hasGiftOrTicket(type: Type.FestivalRoller | Type.ItemWheel): boolean {
 
 /** Whether the server has lit the dot of this lucky roller: 0 for that of recharging, 1 for that of spending. */
 function isWheelLit(kind: number): boolean {
-  const lit: unknown = lumo.RedPoint.data[lumo.RedPointType.Wheel];
-  return Array.isArray(lit) && lit.includes(kind);
+  return lumo.RedPoint.idsOf(lumo.RedPointType.Wheel).includes(kind);
 }
 
 const NOTE = { ticketIsDrawn: 421018 };

@@ -97,7 +97,7 @@ export const sevenDayGoals = {
   },
 
   IsShowSevenDayGoalRedPoint(): boolean {
-    return !this.IsOpenSevenDayGoal || Boolean(lumo.RedPoint.data[lumo.RedPointType.ActivitySevenDayGoal]);
+    return !this.IsOpenSevenDayGoal || lumo.RedPoint.isLit(lumo.RedPointType.ActivitySevenDayGoal);
   },
 
   /** The bar's button has its own rules for when it shows. */

@@ -32,7 +32,7 @@ const record = (red_point_type: number, red_point_id?: number) => ({ red_point_t
 
 test.each([
   [Type.Car, ['say "ShowRedPoint" {"red_point_type":10}'], {}],
-  [Type.Wheel, ['refresh "ActBtn"'], { 12: [undefined] }],
+  [Type.Wheel, ['refresh "ActBtn"', 'refresh "LanternAndLoverBtn"'], { 12: [0] }],
   [Type.TaskDaily, ['daily'], {}],
   [Type.TaskAchievement, ['achievements'], {}],
   [Type.ActivitySevenDayGoal, ['refresh "SevenDayGoalBtn"'], { 21: 0 }],
@@ -50,6 +50,23 @@ test('the full list replaces the store, and drops what is not open yet', () => {
   expect(market).toEqual({ haveReward: true });
   RedPoint.setDataList([record(Type.Official, 3), record(Type.Official, 3), record(Type.Official, 4)]);
   expect(RedPoint.data).toEqual({ [Type.Official]: [3, 4] });
+});
+
+test('a dot is lit without an id too; only that of the seven-day goal goes out by 0', () => {
+  for (const type of [Type.ClanOfficialWelfare, Type.ActivitySevenDayGoal]) RedPoint.setData(record(type));
+  expect([Type.ClanOfficialWelfare, Type.ActivitySevenDayGoal, Type.Car].map((type) => RedPoint.isLit(type))).toEqual([
+    true,
+    false,
+    false,
+  ]);
+});
+
+test('a dot with several ids goes out with the last', () => {
+  for (const wheel of [0, 1]) RedPoint.setData(record(Type.Wheel, wheel));
+  RedPoint.putOutOne(Type.Wheel, 0);
+  expect([RedPoint.idsOf(Type.Wheel), done]).toEqual([[1], []]);
+  RedPoint.putOutOne(Type.Wheel, 1);
+  expect(done).toEqual(['say "HideRedPoint" 12']);
 });
 
 test('the clan calls who has none, or who has something to take there', () => {

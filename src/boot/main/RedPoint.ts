@@ -70,10 +70,33 @@ export class RedPoint {
     }
   }
 
-  static setMultipleData({ red_point_id: id }: RedPointRecord, type: number): void {
-    const ids = this.data[type];
-    if (!Array.isArray(ids)) this.data[type] = [id];
-    else if (!ids.includes(id)) ids.push(id);
+  static setMultipleData({ red_point_id }: RedPointRecord, type: number): void {
+    this.data[type] = [...new Set(this.idsOf(type)).add(red_point_id ?? 0)];
+  }
+
+  // ── What is lit ────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** Most notices have no id and are kept as 0; only the dot of the seven-day goal goes out by it. */
+  static isLit(type: number): boolean {
+    return type in this.data && (type !== Type.ActivitySevenDayGoal || Boolean(this.data[type]));
+  }
+
+  static get litTypes(): number[] {
+    return Object.keys(this.data)
+      .map(Number)
+      .filter((type) => this.isLit(type));
+  }
+
+  /** The posts or the wheels that the notices are about. */
+  static idsOf(type: number): number[] {
+    return this.data[type] ?? [];
+  }
+
+  /** One of several has been seen; the dot goes out with the last. */
+  static putOutOne(type: number, id: number): void {
+    const others = this.idsOf(type).filter((other) => other !== id);
+    if (others.length) this.data[type] = others;
+    else this.putOut(type);
   }
 
   static removePoint(type: number): void {
@@ -82,7 +105,7 @@ export class RedPoint {
 
   /** The player has seen to it: the dot goes out, on the bars too. */
   static putOut(type: number): void {
-    if (type in this.data) notify(lumo.ToolBarCommand.HideRedPoint, type);
+    if (this.isLit(type)) notify(lumo.ToolBarCommand.HideRedPoint, type);
   }
 
   /** Raises a type that the client has found out by itself. */
@@ -109,13 +132,13 @@ export class RedPoint {
   }
 
   static checkBusinessRedPoint(): boolean {
-    return Object.keys(this.data).some((type) => this.isBusinessRedPoint(Number(type)));
+    return this.litTypes.some((type) => this.isBusinessRedPoint(type));
   }
 
-  /** Who has no clan is reminded of it. */
+  /** Who has no clan is reminded of it. Welfare and silver count only with an id. */
   static checkClanRedPoint(): boolean {
     const { data } = this;
-    if (!lumo.ClanInfo.ClanId || Type.ClanVerify in data || Type.ClanRules in data) return true;
+    if (!lumo.ClanInfo.ClanId || this.isLit(Type.ClanVerify) || this.isLit(Type.ClanRules)) return true;
     return Boolean(data[Type.ClanOfficialWelfare] || data[Type.ClanSilverExchange]);
   }
 
@@ -130,6 +153,7 @@ const PUSHED: Partial<Record<Type, (record: RedPointRecord) => void>> = {
   [Type.Wheel]: (record) => {
     RedPoint.setData(record);
     lumo.MenuBtnData.RefreshBtn('ActBtn');
+    lumo.MenuBtnData.RefreshBtn('LanternAndLoverBtn');
   },
   [Type.TaskDaily]: () => lumo.TaskModule.ReqTaskDailyList(),
   [Type.TaskAchievement]: () => lumo.TaskModule.ReqTaskAchievementList(),

@@ -249,9 +249,8 @@ export class ToolBarPanel extends BasePanel {
 
   refreshRedPoint(): void {
     this.updateTradeRedPoint();
-    for (const type of Object.keys(RedPoint.data)) {
-      this.setButtonRedPoint(RedPoint.getToolBarButton2Type(Number(type)), true);
-    }
+    this.setButtonRedPoint('BusinessBtn', false);
+    for (const type of RedPoint.litTypes) this.setButtonRedPoint(RedPoint.getToolBarButton2Type(type), true);
     if (lumo.SquareModule.isSquareReward()) RedPoint.showRedPointByType(RedPointType.Square);
     if (lumo.CharityData.isLotteryWin()) RedPoint.showRedPointByType(RedPointType.Lottery);
     if (lumo.ShopData.hasZeroInventory()) RedPoint.showRedPointByType(RedPointType.Purchase);

@@ -19,6 +19,13 @@ const SEEN_IN: [dot: keyof typeof Dot, look: (game: Playing) => Promise<unknown>
   ['StaffPoach', openTab(lumo.HeadhuntingCenterCommand.MAIN, 2)],
   ['ClanVerify', (game) => game.open(lumo.ClanCommand.ClanMemberVerifyView)],
   ['ClanRules', (game) => game.open(lumo.ClanCommand.ClanRulesPanel)],
+  [
+    'ClanOfficialWelfare',
+    async (game) => {
+      await game.open(lumo.ClanCommand.ClanOfficialWelfare);
+      await game.tap(game.view(lumo.ClanOfficialWelfare).btnClaim);
+    },
+  ],
   ['Lottery', (game) => game.open(lumo.CharityCommand.CHARITY_TICKET)],
   ['Car', (game) => game.open(lumo.CarCommand.CAR_OPEN)],
   [
@@ -35,7 +42,7 @@ test.each(SEEN_IN)(
   'the dot %s lights at once and after a login, and is out for good once it was looked into',
   async (dot, look) => {
     const game = await play({ like: 'tycoon' });
-    const isLit = () => Dot[dot] in lumo.RedPoint.data;
+    const isLit = () => lumo.RedPoint.isLit(Dot[dot]);
     game.world.act(() => raiseRedPoint(game.player, Dot[dot]));
     await game.wait(500);
     expect(isLit()).toBe(true);
@@ -61,5 +68,5 @@ test.each(CAUSES)('the dot %s has its cause', async (dot, cause) => {
   const game = await play({ like: 'tycoon' });
   game.world.act(() => cause(game));
   await game.wait(500);
-  expect(Dot[dot] in lumo.RedPoint.data).toBe(true);
+  expect(lumo.RedPoint.isLit(Dot[dot])).toBe(true);
 });

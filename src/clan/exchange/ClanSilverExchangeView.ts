@@ -159,11 +159,9 @@ export class ClanSilverExchangeView extends BasePanel {
   }
 
   private clearRedPoint(): void {
-    const { ClanInfo, RedPointType } = lumo;
+    const { ClanInfo, RedPoint, RedPointType } = lumo;
     if (!this.isKnown || (ClanInfo.SilverExchangeNumber > 0 && capacity() && ClanInfo.DonationNum > 0)) return;
-    if (lumo.RedPoint.data[RedPointType.ClanSilverExchange]) {
-      notify(lumo.ToolBarCommand.HideRedPoint, RedPointType.ClanSilverExchange);
-    }
+    RedPoint.putOut(RedPointType.ClanSilverExchange);
   }
 }
 

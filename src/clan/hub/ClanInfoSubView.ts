@@ -136,8 +136,8 @@ export class ClanInfoSubView extends BasePanel {
   setFunctionIcon(): void {
     const { RedPoint, RedPointType } = lumo;
     for (const [index, , , , isOffered = true] of functions()) this.icons.get(index)!.visible = isOffered;
-    this.icons.get(APPLICANTS)!.imgDot.visible = RedPointType.ClanVerify in RedPoint.data;
-    this.icons.get(EXCHANGE)!.imgDot.visible = RedPointType.ClanSilverExchange in RedPoint.data;
+    this.icons.get(APPLICANTS)!.imgDot.visible = RedPoint.isLit(RedPointType.ClanVerify);
+    this.icons.get(EXCHANGE)!.imgDot.visible = RedPoint.isLit(RedPointType.ClanSilverExchange);
   }
 
   updateInfo(): void {
@@ -160,7 +160,7 @@ export class ClanInfoSubView extends BasePanel {
 
     this.lblNotice.text = clan.InsideNotice || text('clan.noNotice');
     this.imgEditNotice.visible = clan.isViceUp();
-    this.btnRules.showRedPoint(lumo.RedPointType.ClanRules in lumo.RedPoint.data);
+    this.btnRules.showRedPoint(lumo.RedPoint.isLit(lumo.RedPointType.ClanRules));
     this.showGroup();
     this.after(GUIDE_AFTER, () => this.showGuideWithType(lumo.GuideUI.ClanSubInfo));
   }

@@ -41,7 +41,7 @@ export class ClanOfficialWelfare extends BasePanel {
   }
 
   private get hasRedPoint(): boolean {
-    return Boolean(lumo.RedPoint.data[lumo.RedPointType.ClanOfficialWelfare]);
+    return lumo.RedPoint.isLit(lumo.RedPointType.ClanOfficialWelfare);
   }
 
   private fill(): void {

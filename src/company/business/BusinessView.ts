@@ -48,7 +48,7 @@ export class BusinessView extends BasePanel {
   }
 
   private isShowNotice(notice: string): boolean {
-    return redPointsOf(notice).some((type) => type in lumo.RedPoint.data);
+    return redPointsOf(notice).some((type) => lumo.RedPoint.isLit(type));
   }
 
   private closeIfBeside({ stageX, stageY }: TouchEvent): void {

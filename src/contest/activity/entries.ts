@@ -72,7 +72,7 @@ export const ENTRIES: readonly Entry[] = [
   { title: 320451, state: 320483, tip: 320452, opens: 'ClanLandmarkView', standing: landmarks },
   {
     ...{ title: 320461, state: 320462, opens: 'ClanOfficialWelfare' },
-    standing: () => ({ hasDot: lumo.RedPointType.ClanOfficialWelfare in lumo.RedPoint.data }),
+    standing: () => ({ hasDot: lumo.RedPoint.isLit(lumo.RedPointType.ClanOfficialWelfare) }),
   },
   { title: 320485, standing: () => ({ closed: {} }) },
 ];

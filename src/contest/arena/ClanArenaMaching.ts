@@ -183,7 +183,7 @@ export class ClanArenaMaching extends BasePanel<ClanArenaLevel> {
     if (!ClanUtil.checkTeamEnable(StaffData.GetAthleticsStaff())) return ClanUtil.showTeamCheck(TEAM_TAB);
     if (this.phase !== 'idle') return;
     const obstacle = this.whyNoSearch();
-    if (obstacle) return MessageTip.AddMessageInfo(obstacle);
+    if (obstacle !== null) return MessageTip.AddMessageInfo(obstacle);
     this.phase = 'searching';
     const spend = (): number => lumo.ClanArenaData.SearchTime--;
     ClanMudule.GReqClanArenaSearch(this.viewData.type, spend).for(this, {
@@ -192,12 +192,12 @@ export class ClanArenaMaching extends BasePanel<ClanArenaLevel> {
     });
   }
 
-  private whyNoSearch(): string {
+  private whyNoSearch(): string | null {
     const { ClanArenaData } = lumo;
     if (this.viewData.position > 0) return text(TEXT.holdsHere);
     const elsewhere = ClanArenaData.getHoldingType();
     if (elsewhere) return text(TEXT.holdsElsewhere, levelName(elsewhere));
-    return ClanArenaData.SearchTime > 0 ? '' : text(TEXT.noSearches);
+    return ClanArenaData.SearchTime > 0 ? null : text(TEXT.noSearches);
   }
 
   private approach(found: GResClanArenaSearch): void {

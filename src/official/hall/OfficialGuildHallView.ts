@@ -74,7 +74,7 @@ export class OfficialGuildHallView extends BasePanel {
 
   private showRedDots(): void {
     const isTrade = (post: number): boolean => post < lumo.ConfigOfficial.PresidentId.Regional;
-    const posts = flaggedPosts() ?? [];
+    const posts = lumo.RedPoint.idsOf(lumo.RedPointType.Official);
     this.TradeElectionNotice.visible = posts.some(isTrade);
     this.RegionalElectionNotice.visible = !posts.every(isTrade);
   }
@@ -124,10 +124,8 @@ export class OfficialGuildHallView extends BasePanel {
   }
 }
 
-const flaggedPosts = (): number[] | undefined => lumo.RedPoint.data[lumo.RedPointType.Official] as number[] | undefined;
-
 function enter(type: OfficialType): void {
-  if (flaggedPosts()) notify(lumo.ToolBarCommand.HideRedPoint, lumo.RedPointType.Official);
+  lumo.RedPoint.putOut(lumo.RedPointType.Official);
   notify(lumo.OfficialCommand.OFFICIAL_MAIN, { type });
 }
 

@@ -444,7 +444,7 @@ export class ShopData extends ShopFigures {
       const shop: ShopRecord | undefined = lumo.GameData.ShopList[sales.building_id];
       if (shop) Object.assign(shop, { inventory: sales.inventory ?? 0, income: sales.income ?? 0 });
       MapBlockManager.updateBoard(sales.building_id);
-      if (shop?.inventory === 0 && !RedPoint.data[RedPointType.Purchase])
+      if (shop?.inventory === 0 && !RedPoint.isLit(RedPointType.Purchase))
         RedPoint.showRedPointByType(RedPointType.Purchase);
     }
   }

@@ -26,7 +26,7 @@ export class CharityCommand extends FeatureCommand {
   static readonly CHARITY_TICKET = this.answers('charity_ticket', () => {
     if (!isOpen('Ticket')) return;
     const titles = [text('lottery.buy'), text('lottery.results')];
-    const hasWon = lumo.RedPointType.Lottery in lumo.RedPoint.data;
+    const hasWon = lumo.RedPoint.isLit(lumo.RedPointType.Lottery);
     lumo.UpManager.tabView(text('lottery.title'), titles, ['TicketBetView', 'TicketRewardView'], Number(hasWon));
   });
 

@@ -1,5 +1,4 @@
 // The red dots of friends and rivals, and the marks that they put on the tabs of the two windows.
-import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 
 type Dot = 'Friend' | 'FriendApply' | 'Rival';
@@ -12,10 +11,10 @@ const TABS = {
   friendSearch: [{ index: 1, dots: ['FriendApply'] }],
 } as const;
 
-export const isLit = (dot: Dot): boolean => lumo.RedPointType[dot] in lumo.RedPoint.data;
+export const isLit = (dot: Dot): boolean => lumo.RedPoint.isLit(lumo.RedPointType[dot]);
 
 export function putOut(dot: Dot): void {
-  if (isLit(dot)) notify(lumo.ToolBarCommand.HideRedPoint, lumo.RedPointType[dot]);
+  lumo.RedPoint.putOut(lumo.RedPointType[dot]);
   refreshMarks();
 }
 

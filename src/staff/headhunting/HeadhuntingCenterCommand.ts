@@ -25,7 +25,7 @@ function showCentre(tab: number): void {
     tab,
   );
   const leavers = PoachType.Lost - 1;
-  if (lumo.RedPointType.StaffPoach in lumo.RedPoint.data && tab !== leavers)
+  if (lumo.RedPoint.isLit(lumo.RedPointType.StaffPoach) && tab !== leavers)
     UpManager.currentTagPanal?.showTagTips([leavers]);
   lumo.MainTaskModule.ReqTaskFinishByKey('openStaffPoachView');
 }

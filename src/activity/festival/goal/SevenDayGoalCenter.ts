@@ -101,7 +101,8 @@ export class SevenDayGoalCenter extends BasePanel {
     const days = Array.from({ length: this.lastDay - 1 }, (_, n): GoalDay => {
       return { day: n + 1, isSelect: false, hasReward: ActivityData.canReceiveSevenDay(n + 1) };
     });
-    RedPoint.data[RedPointType.ActivitySevenDayGoal] = Number(days.some(({ hasReward }) => hasReward));
+    const hasReward = days.some((day) => day.hasReward);
+    RedPoint.setData({ red_point_type: RedPointType.ActivitySevenDayGoal, red_point_id: Number(hasReward) });
     MenuBtnData.RefreshBtn('SevenDayGoalBtn');
     this.listDays.dataSource = new Collection(days);
     this.dotLastDay.visible = ActivityData.canReceiveSevenDay(this.lastDay);

@@ -104,17 +104,7 @@ export class LuckyRoller_Pay extends WheelPanel {
     this.RestTime.text = `${restTime}/${this.totalTime}`;
     this.PointerText.text = text(this.batch.caption);
     this.Pointer.source = restTime > 0 ? 'FActivity_Roller_StartBtn_png' : 'FActivity_Roller_StartBtn_Gray_png';
-    if (this.isKnown && restTime === 0) this.clearDot();
-  }
-
-  /** The dot of this kind; the tool bar's goes with the last of the two. */
-  private clearDot(): void {
-    const type = lumo.RedPointType.Wheel;
-    const lit: unknown = lumo.RedPoint.data[type];
-    if (!Array.isArray(lit) || !lit.includes(this.kind)) return;
-    const left = lit.filter((kind) => kind !== this.kind);
-    lumo.RedPoint.data[type] = left;
-    if (left.length === 0) notify(lumo.ToolBarCommand.HideRedPoint, type);
+    if (this.isKnown && restTime === 0) lumo.RedPoint.putOutOne(lumo.RedPointType.Wheel, this.kind);
   }
 
   private getReward(): void {

@@ -16,6 +16,7 @@ export class CrossWarTeamVerify extends TeamApplicants<Application> {
   override onCreate(): void {
     super.onCreate();
     this.m_pListView.rowClass = CrossWarTeamVerifyItem;
+    lumo.RedPoint.putOut(lumo.RedPointType.ClanVerify);
     this.onrefresh();
   }
 
