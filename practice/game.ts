@@ -10,6 +10,7 @@ import { REQUESTS } from '../src/net/protocols.ts';
 import { loadSchema, type MessageRecord, type Schema } from '../src/net/Schema.ts';
 import { passTime } from './kit/due.ts';
 import { type Language, textIn, translated } from './kit/texts.ts';
+import { Manners } from './manners/Manners.ts';
 import type { Platform } from './platform.ts';
 import type { Line, Player } from './Player.ts';
 import { PLAIN_MESSAGE, Refusal, type Rule, rules } from './rule.ts';
@@ -46,6 +47,7 @@ export class Game {
     private readonly platform: Platform,
     readonly log: (line: string) => void,
     private readonly ci: boolean,
+    readonly manners = Manners.usual,
   ) {
     this.schema = ci ? (strictSchema ??= loadSchema(joinSchema(), { strict: true })) : loadSchema(joinSchema());
   }
@@ -187,26 +189,34 @@ class GameLine implements Line {
     const answer = this.game.answer(id, request, player);
     this.waiting = undefined;
     // Written now: a test may hold the answer back while the company it tells of changes.
-    const frames = [...before, this.reply(id, answer), ...after];
+    const frames = this.game.manners.inOrder(before, this.reply(id, answer), after);
     player.trouble.deliver(id, () => frames.forEach((frame) => this.send(frame)));
   }
 
   push(id: number, name: string, fields: object, isEarly = false): void {
-    const frame = this.write(id, name, fields);
-    if (this.waiting) this.waiting[isEarly ? 'before' : 'after'].push(frame);
-    else this.send(frame);
+    for (const one of this.game.manners.told(name, fields)) {
+      const frame = this.write(id, name, one);
+      if (this.waiting) this.waiting[isEarly ? 'before' : 'after'].push(frame);
+      else this.send(frame);
+    }
   }
 
   private reply(id: number, answer: object | Refusal): Uint8Array {
     const [, name] = NAMES.get(id)!;
-    if (answer instanceof Refusal) return this.write(ERROR, 'GResError', answer.answerIn(this.language));
+    const { schema, manners } = this.game;
+    if (answer instanceof Refusal) {
+      const refusal = answer.answerIn(this.language);
+      const isInside = name && manners.has('strict') && schema.fieldsOf(name).some((field) => field.name === 'error');
+      if (!isInside) return this.write(ERROR, 'GResError', refusal);
+      return this.write(ConfigProto.getResProtocol(id), name, { error: refusal.error });
+    }
     // One request has no answer at all.
     return name ? this.write(ConfigProto.getResProtocol(id), name, answer) : new Uint8Array();
   }
 
   private write(id: number, name: string, fields: object): Uint8Array {
     try {
-      const told = translated(fields, this.language);
+      const told = this.game.manners.written(this.game.schema, name, translated(fields, this.language));
       return encodeFrame(id, this.isJson ? this.json(name, told) : this.game.schema.encode(name, told));
     } catch (error) {
       const { message } = error as Error;

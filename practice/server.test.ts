@@ -41,7 +41,7 @@ test('a new player creates a company, and finds it again after a restart', async
   expect(name).toMatch(/^[一-龥0-9]{4,7}$/);
   const { rid, error } = await client.ask('GReqInit', { nick: name, actor: 3 });
   expect(error).toBeNull();
-  expect(await client.ask('GReqInitSecretary', { secretary_id: 2 })).toEqual({ error: null });
+  expect(await client.ask('GReqInitSecretary', { secretary_id: 2 })).toEqual({ error: 0 });
   client.send('GReqTaskUpdateGuidance', { index: 999, step: 51 });
   // A reload logs in again with the very same signature.
   expect(await (await connect(first)).ask('GReqLogin', login)).toMatchObject({ rid, secretary_id: 2 });
@@ -206,7 +206,7 @@ test('tests can disturb one player and leave the others alone', async () => {
   control.set({ account, role: { cash: 7 } });
   expect((await client.ask('GReqRoleInfo')).cash).toBe(7);
   control.push({ account, message: 'GResMoneyInfo', fields: { gold: 5 } });
-  expect(await client.take(1202009)).toMatchObject({ gold: 5, error: null });
+  expect(await client.take(1202009)).toMatchObject({ gold: 5, error: 0 });
   control.kick({ account, why: 'forbid', text: 'closed' });
   expect(await client.take(ConfigProto.GResLoginForbid)).toEqual({ forbidReason: 'closed' });
 

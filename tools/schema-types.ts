@@ -9,21 +9,20 @@ const TARGET = fileURLToPath(new URL('../data/schema/messages.d.ts', import.meta
 
 const HEAD = `// Written by tools/schema-types.ts from the message files beside it.
 //
-// What the sender left out is null at run time. Numbers and flags are typed without it, as null counts as 0 and false in
-// sums, comparisons and tests; where "absent" means something of its own, compare with null.
+// What the sender left out is null. An absent number is 0 and an absent flag false, unless the field is marked nullable.
 
 `;
 
-const SCALARS: Record<string, string> = { string: 'string | null', bool: 'boolean', bytes: 'Uint8Array | null' };
+const SCALARS: Record<string, string> = { string: 'string', bool: 'boolean', bytes: 'Uint8Array' };
 
 /** Writes the TypeScript types of all messages, and which message goes with which protocol id. */
 export function writeSchemaTypes(): void {
   const schema = loadSchema(joinSchema());
   const messages = schema.names.map((name) => {
-    const fields = schema.fieldsOf(name).map(({ name: field, kind, message, repeated }) => {
+    const fields = schema.fieldsOf(name).map(({ name: field, kind, message, repeated, absent }) => {
       const type = message ?? SCALARS[kind] ?? 'number';
-      const single = message ? `${message} | null` : type;
-      return `  ${field}: ${repeated ? `${type.replace(' | null', '')}[]` : single};\n`;
+      const single = absent === null ? `${type} | null` : type;
+      return `  ${field}: ${repeated ? `${type}[]` : single};\n`;
     });
     return `export interface ${name} {\n${fields.join('')}}\n`;
   });

@@ -136,8 +136,7 @@ export class SceneData {
     const start = company.row === -1 ? VISIT_START : company;
     const row = visit.y === -1 ? start.row : visit.y;
     const col = visit.x === -1 ? start.col : visit.x;
-    const clouds = visit.special_effects ?? undefined;
-    lumo.Utils.jumpArea(lumo.AppConfig.MAP_TOWN, row, col, 0, true, true, 0, 0, false, done, clouds);
+    lumo.Utils.jumpArea(lumo.AppConfig.MAP_TOWN, row, col, 0, true, true, 0, 0, false, done, visit.special_effects);
     this.isVisiting = true;
   }
 

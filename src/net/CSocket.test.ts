@@ -92,7 +92,7 @@ describe('login', () => {
     expect(entered).not.toHaveBeenCalled();
     socket.answer(1201001, { rid: 7, server_time: SERVER_TIME });
     expect(entered).toHaveBeenCalledOnce();
-    expect(CSocket.getInstance().getRspLogin()).toMatchObject({ rid: 7, secretary_id: null });
+    expect(CSocket.getInstance().getRspLogin()).toMatchObject({ rid: 7, secretary_id: 0 });
     expect(role).toMatchObject({ RoleID: 7, isHead: false, Head_img: '' });
     time.advance(60_000);
     expect(log).toEqual(['checked', 'tick 30', 'tick 30', 'tick 30']);
@@ -140,7 +140,7 @@ describe('answers', () => {
     ask('late');
     time.advance(9000);
     for (let i = 0; i < 2; i++) socket.answer(1206017);
-    expect(log).toEqual(['late', 'push 1206017 [object Object]']);
+    expect(log).toEqual(['late 0', 'push 1206017 [object Object]']);
     loading.IS_LOADING = true;
     ask('patient');
     time.advance(60_000);

@@ -6,24 +6,27 @@ const schema = loadSchema(
    message Role {
      optional int64 cash = 1; optional string nick = 2; repeated Item items = 3; optional Item best = 4;
      repeated int32 marks = 5; optional bytes cells = 6; optional bool open = 7; optional double rate = 8;
+     optional int32 rank = 9 [(nullable) = true];
    }
    message Older { optional int64 cash = 1; }`,
   { strict: true },
 );
 
-const empty = { cash: null, nick: null, items: [], best: null, marks: [], cells: null, open: null, rate: null };
+const empty = {
+  ...{ cash: 0, nick: null, items: [], best: null, marks: [], cells: null, open: false, rate: 0 },
+  rank: null,
+};
 
 describe('Schema', () => {
-  it('tells an absent value from zero, and gives every record its own lists', () => {
+  it('reads an absent number as 0 unless that would say something else, and gives every record its own lists', () => {
     const first = schema.decode('Role', new Uint8Array());
     expect(first).toEqual(empty);
     (first.items as unknown[]).push(1);
-    expect(schema.create('Role')).toEqual(empty);
-    expect(schema.decode('Role', schema.encode('Role', { cash: 0, open: false }))).toEqual({
-      ...empty,
-      cash: 0,
-      open: false,
-    });
+    expect(schema.decode('Role', schema.encode('Role', { rank: 0 }))).toEqual({ ...empty, rank: 0 });
+  });
+
+  it('sends nothing of a new record', () => {
+    expect(schema.encode('Role', schema.create('Role'))).toEqual(new Uint8Array());
   });
 
   it('carries a full record there and back', () => {
@@ -39,6 +42,7 @@ describe('Schema', () => {
       cells: Uint8Array.of(0, 255, 7),
       open: true,
       rate: 0.25,
+      rank: 3,
     };
     expect(schema.decode('Role', schema.encode('Role', role))).toEqual(role);
   });

@@ -19,6 +19,8 @@ interface Field {
   wire: number;
   /** The type of a sub-record. */
   message: Message | null;
+  /** What a reader gets where the sender left the field out. */
+  absent: null | 0 | false;
 }
 
 interface Message {
@@ -43,15 +45,19 @@ const WIRE: Record<Kind, number> = {
 };
 const DELIMITED = 2;
 
+/** Marks a number or flag whose absence says something else than 0 or false, such as "as before". */
+const NULLABLE = '(nullable)';
+
 /** `protocol` rides on every request and is no part of the message itself. */
 const CARRIED = 'protocol';
 
 /**
  * The message types of the game protocol, read from the schema text.
  *
- * We walk the fields ourselves: the library's own codec writes code at run time, which a strict content policy forbids,
- * and answers 0 for what the sender left out. Here an absent value is `null`, an absent list is empty, and 64-bit
- * numbers are plain numbers (the largest one in use is far below 2^53).
+ * We walk the fields ourselves: the library's own codec writes code at run time, which a strict content policy forbids.
+ * Some servers leave out what is zero, so an absent number is 0 and an absent flag false, unless the field is marked
+ * `nullable`. Any other absent value is `null`, an absent list is empty, and 64-bit numbers are plain numbers (the largest
+ * one in use is far below 2^53).
  */
 export class Schema {
   private readonly parsed: protobuf.Root;
@@ -73,13 +79,15 @@ export class Schema {
   }
 
   /** The fields of a message, for tools that describe it. */
-  fieldsOf(name: string): readonly { name: string; kind: string; repeated: boolean; message: string | null }[] {
+  fieldsOf(name: string): readonly (Omit<Field, 'message'> & { message: string | null })[] {
     return this.message(name).fields.map((field) => ({ ...field, message: field.message?.name ?? null }));
   }
 
-  /** An empty record: every single value `null`, every list empty. */
+  /** A record to be filled and sent: every single value `null`, every list empty. */
   create(name: string): MessageRecord {
-    return blankOf(this.message(name));
+    const record = blankOf(this.message(name));
+    for (const { name: field, repeated } of this.message(name).fields) if (!repeated) record[field] = null;
+    return record;
   }
 
   encode(name: string, record: object): Uint8Array {
@@ -131,7 +139,9 @@ export class Schema {
     const message = scalar ? null : this.find(parsed.type);
     if (!scalar && !message)
       throw new Error(`${parsed.parent?.name}.${parsed.name} has the unknown type ${parsed.type}`);
-    return { name: parsed.name, number: parsed.id, kind, repeated: parsed.repeated, wire: WIRE[kind], message };
+    const zero = kind === 'bool' ? false : 0;
+    const absent = WIRE[kind] === DELIMITED || parsed.options?.[NULLABLE] ? null : zero;
+    return { name: parsed.name, number: parsed.id, kind, repeated: parsed.repeated, wire: WIRE[kind], message, absent };
   }
 
   private write(writer: Writer, message: Message, record: MessageRecord): void {
@@ -170,7 +180,7 @@ export function loadSchema(text: string, options?: SchemaOptions): Schema {
 /** Always the same members in the same order, which keeps long lists quick to read. */
 function blankOf(message: Message): MessageRecord {
   const record = new message.Record();
-  for (const field of message.fields) record[field.name] = field.repeated ? [] : null;
+  for (const field of message.fields) record[field.name] = field.repeated ? [] : field.absent;
   return record;
 }
 
@@ -242,7 +252,7 @@ function complete(message: Message, json: MessageRecord): MessageRecord {
     const value = record[field.name];
     if (field.repeated) {
       record[field.name] = Array.isArray(value) ? value.map((entry) => completeValue(field, entry)) : [];
-    } else record[field.name] = value === null || value === undefined ? null : completeValue(field, value);
+    } else record[field.name] = value === null || value === undefined ? field.absent : completeValue(field, value);
   }
   return record;
 }

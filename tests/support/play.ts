@@ -1,5 +1,6 @@
 import { onTestFinished } from 'vitest';
 import type { Beginning } from '../../practice/accounts.ts';
+import { Manners } from '../../practice/manners/Manners.ts';
 import type { Player } from '../../practice/Player.ts';
 import { PLAIN_MESSAGE, type PushFields, type PushName, type RequestName, requestId } from '../../practice/rule.ts';
 import { skipOpening } from '../../practice/task/opening.ts';
@@ -36,6 +37,8 @@ export interface PlayOptions {
   opening?: boolean;
   /** Names what `given` does, where it does the same to many worlds: what follows from it is worked out once. */
   givenName?: string;
+  /** Other habits of the server, as `Manners.of` reads them: "late+large/7". */
+  manners?: string;
 }
 
 type Request = RequestName | number;
@@ -46,6 +49,10 @@ const PRESS = 100;
 const SETTLE = 400;
 /** So long a player waits for a control that is still on its way in. */
 const PATIENCE = 1500;
+/** Who looks on for so long waits for a late server, too. */
+const LOOKS_ON = 350;
+/** The server's habits in this run, unless a test says others. */
+const { MANNERS = '' } = process.env;
 
 let current: Playing | undefined;
 const endCurrent = async (): Promise<void> => current?.end();
@@ -61,7 +68,7 @@ export async function play(options: PlayOptions = {}): Promise<Playing> {
   const { like = 'complete', language = 'Cn', at = '', opening = false, given, givenName = '' } = options;
   const isKnown = options.login !== false && (givenName || !given);
   device.withholdScreens(options.download);
-  if (isKnown) game.backstage.beginLogin([like, language, at, opening, givenName].join());
+  if (isKnown) game.backstage.beginLogin([like, language, at, opening, givenName, game.manners].join());
   await game.visit();
   if (options.login ?? true) await game.enter();
   game.backstage.endLogin(game.player, !game.faults.length);
@@ -76,6 +83,7 @@ export class Playing {
   /** Every floating message so far, oldest first. */
   readonly toasts: string[] = [];
   readonly backstage: Backstage;
+  readonly manners: Manners;
   readonly stage = device.stage;
   readonly time = device.time;
   private readonly seenToasts = new WeakSet<object>(lumo.MessageTip.m_pQueue);
@@ -83,9 +91,10 @@ export class Playing {
     this.complain(error === undefined ? message : `${message}: ${(error as Error)?.stack ?? String(error)}`);
   });
 
-  constructor({ like = 'complete', language = 'Cn', at, given, opening }: PlayOptions) {
+  constructor({ like = 'complete', language = 'Cn', at, given, opening, manners = MANNERS }: PlayOptions) {
     device.setDate(at);
-    this.backstage = new Backstage((fault) => this.complain(fault));
+    this.manners = Manners.of(manners);
+    this.backstage = new Backstage((fault) => this.complain(fault), this.manners);
     device.reset(this.backstage);
     lumo.LocalData.setData('LanguageType', language === 'En' ? 3 : 1);
     this.player = this.backstage.openAccount(like);
@@ -222,11 +231,14 @@ export class Playing {
   // ── Time ───────────────────────────────────────────────────────────────────────────────────────────────────────
 
   /** Lets time pass frame by frame. */
-  wait(milliseconds = SETTLE): Promise<void> {
-    return device.pass(milliseconds, () => {
+  async wait(milliseconds = SETTLE): Promise<void> {
+    const tick = (): void => {
       this.backstage.tick();
       this.noteToasts();
-    });
+    };
+    await device.pass(milliseconds, tick);
+    if (!this.manners.has('late') || milliseconds < LOOKS_ON) return;
+    for (let waited = 0; !this.backstage.isSilent && waited < PATIENCE; waited += 50) await device.pass(50, tick);
   }
 
   /** Waits until something holds; fails when it does not within so many milliseconds of the game. */
@@ -346,7 +358,10 @@ export class Playing {
     } finally {
       setReporter(this.reporterBefore);
     }
-    if (this.faults.length) throw new Error(`While the game was played:\n${this.faults.join('\n')}`);
+    const how = this.manners.toString();
+    if (this.faults.length) {
+      throw new Error(`While the game was played${how && ` with MANNERS=${how}`}:\n${this.faults.join('\n')}`);
+    }
   }
 
   private async answer(button: 'btnOk' | 'btnNo'): Promise<string> {

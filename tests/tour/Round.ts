@@ -18,6 +18,8 @@ export interface Setting {
   sample: NamedSample;
   language: 'Cn' | 'En';
   books: Books;
+  /** The server's, as `play` takes them. */
+  manners: string;
 }
 
 /** So many milliseconds may coins fly and windows fade before all must be in order. */
@@ -53,11 +55,12 @@ export class Round {
   }
 
   static async begin(setting: Setting, isSly: boolean): Promise<Round> {
-    const { sample, language } = setting;
+    const { sample, language, manners } = setting;
     const game = await play({
       like: sample.like,
       opening: sample.opening,
       language,
+      manners,
       login: !sample.beforeLogin,
       givenName: `${sample.arrange ? sample.name : 'tour'} ${isSly}`,
       given(player, world) {

@@ -8,16 +8,35 @@ const path = `/${relative('.', expect.getState().testPath!).replaceAll('\\', '/'
 if (path.endsWith('/samples.ts')) {
   const { tour } = await import('./tour.ts');
   const { books, files } = await import('./everySample.ts');
+  const { Manners } = await import('../../practice/manners/Manners.ts');
+  const TIMEOUT = { timeout: 300_000 };
+
+  const fail = (faults: string[]): void => {
+    // Where in the tour it was noticed helps nobody.
+    if (faults.length) throw Object.assign(new Error(`\n- ${faults.join('\n- ')}`), { name: 'Tour', stack: '' });
+  };
 
   test('it exports samples or books', () => {
     expect(files[path].samples ?? files[path].books).toBeDefined();
   });
 
   for (const sample of samplesIn(files[path])) {
-    test.each(['Cn', 'En'] as const)(`${sample.name} %s`, { timeout: 300_000 }, async (language) => {
-      const faults = await tour(sample, language, books);
-      // Where in the tour it was noticed helps nobody.
-      if (faults.length) throw Object.assign(new Error(`\n- ${faults.join('\n- ')}`), { name: 'Tour', stack: '' });
+    if (!process.env.MANNERS) {
+      test.each(['Cn', 'En'] as const)(`${sample.name} %s`, TIMEOUT, async (language) => {
+        fail(await tour(sample, language, books));
+      });
+    }
+
+    const manners = Manners.of(process.env.MANNERS ?? 'any', sample.name);
+    test.runIf(`${manners}`)(`${sample.name} with MANNERS=${manners}`, TIMEOUT, async () => {
+      const faults = await tour(sample, 'En', books, `${manners}`);
+      if (!faults.length || manners.single.length === 1) return fail(faults);
+      // Whose fault is it?
+      const told: string[] = [];
+      for (const one of manners.single) {
+        for (const fault of await tour(sample, 'En', books, one)) told.push(`MANNERS=${one}: ${fault}`);
+      }
+      fail(told.length ? told : faults);
     });
   }
 }

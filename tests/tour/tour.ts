@@ -20,15 +20,16 @@ type Mishap = (typeof MISHAPS)[number];
 
 /**
  * Plays a sample through all that a screen owes, and answers what is wrong, a line for each fault. Both languages are
- * read and tapped. What does not depend on the language is done once: sly names in Chinese, mishaps in English.
+ * read and tapped. What does not depend on the language is done once: sly names in Chinese, mishaps in English. With a
+ * server of other manners, there are no mishaps.
  */
-export async function tour(sample: NamedSample, language: 'Cn' | 'En', books: Books): Promise<string[]> {
-  const rounds = new Rounds({ sample, language, books });
+export async function tour(sample: NamedSample, language: 'Cn' | 'En', books: Books, manners = ''): Promise<string[]> {
+  const rounds = new Rounds({ sample, language, books, manners });
   const isEnglish = language === 'En';
   const { controls, opening } = await readScreen(rounds);
   if (controls) {
     const requests = await tapAll(rounds, controls, !isEnglish);
-    const mishaps = isEnglish ? MISHAPS : [];
+    const mishaps = isEnglish && !manners ? MISHAPS : [];
     for (const mishap of mishaps) {
       for (const [control, sent] of requests) {
         for (const request of sent) await tapInVain(rounds, control, request, mishap, request === sent[0]);

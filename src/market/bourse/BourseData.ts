@@ -22,7 +22,7 @@ const TITLES = { tab: 2, key: 'EquityMarketTitle' };
 /** What the client knows of the bourse. */
 export class BourseData {
   /** The player's own record, with its prices and profit in cash. It goes with the listing tab. */
-  static ListingInfo: GResCompanyListingInfo | null = null;
+  static ListingInfo: (GResCompanyListingInfo & { profit: number }) | null = null;
   static ListingState = ListingStatus.None;
   /** When the review ends. */
   static ListingTime = 0;

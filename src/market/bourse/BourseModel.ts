@@ -63,7 +63,8 @@ export class BourseModel {
 
   static GReqCompanyListingInfo() {
     return request(ConfigProto.GReqCompanyListingInfo, {}, (answer) => {
-      BourseData.ListingInfo = inCash(answer, 'stock_price', 'profit', 'highest_price', 'minimum_price');
+      const record = { ...answer, profit: answer.profit ?? 0 };
+      BourseData.ListingInfo = inCash(record, 'stock_price', 'profit', 'highest_price', 'minimum_price');
       takeState(answer);
       BourseData.checkIsShowRedSpot();
     });

@@ -252,7 +252,7 @@ export abstract class ShopBoard extends BasePanel {
 function crowdOf(shop: Shown): [most: number, overflow: number] {
   const { SceneData, ShopData } = lumo;
   const { building_id: id, population } = shop;
-  const all = shop.total_population ?? population;
+  const all = shop.total_population || population;
   if (!isOwn(shop)) return [all, all - population];
   if (ShopData.GetInfoDetial(id)) shop.have_population = ShopData.getAllPopulation(id);
   if (all !== population) return [all, all - population];

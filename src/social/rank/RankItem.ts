@@ -25,7 +25,7 @@ export class RankItem extends RankRowItem<LevelRank> {
   }
 
   private showClan({ clan_head, clan_name, level, president_nick }: LevelRank) {
-    this.roleHead.setHeadwithHanger(lumo.IconHelper.getClanIcon(clan_head ?? 1));
+    this.roleHead.setHeadwithHanger(lumo.IconHelper.getClanIcon(clan_head || 1));
     return { name: clan_name, level, prefix: TEXT.president, postfix: president_nick };
   }
 

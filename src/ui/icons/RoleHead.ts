@@ -35,7 +35,7 @@ export class RoleHead extends CComponent {
   }
 
   set role(role: RoleLooks | null) {
-    if (role) this.setHeadOrDefault(role.head ?? NO_HEAD, role.rid ?? 0, role.head_url ?? 0, role.hanger_id ?? 0);
+    if (role) this.setHeadOrDefault(role.head || NO_HEAD, role.rid ?? 0, role.head_url ?? 0, role.hanger_id ?? 0);
   }
 
   setHead(picture: string): void {

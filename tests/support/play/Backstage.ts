@@ -4,6 +4,7 @@ import { Game } from '../../../practice/game.ts';
 import { passTime } from '../../../practice/kit/due.ts';
 import { sharesInOrder } from '../../../practice/kit/shares.ts';
 import type { Language } from '../../../practice/kit/texts.ts';
+import type { Manners } from '../../../practice/manners/Manners.ts';
 import { Platform } from '../../../practice/platform.ts';
 import type { Player } from '../../../practice/Player.ts';
 import { rules } from '../../../practice/rule.ts';
@@ -53,8 +54,16 @@ export class Backstage {
   /** To the client, by its last line. */
   private say = (_frame: Uint8Array): void => {};
 
-  constructor(private readonly complain: (fault: string) => void) {
+  /** How many messages are on their way to the client. */
+  private underway = 0;
+
+  constructor(
+    private readonly complain: (fault: string) => void,
+    private readonly manners: Manners,
+  ) {
     this.world = new World(undefined, complain, () => clock.date());
+    const empty = this.world.copy();
+    this.world.become({ ...empty, counts: { ...empty.counts, nextId: manners.firstId ?? empty.counts.nextId } });
     this.start();
   }
 
@@ -67,13 +76,13 @@ export class Backstage {
     });
     // A request without a rule is told below, where the excuses are known; a stale login is no fault of anybody's.
     const log = (line: string) => void (/^(no rule|refused a login)/.test(line) || this.complain(line));
-    this.game = new Game(this.world, this.platform, log, true);
+    this.game = new Game(this.world, this.platform, log, true, this.manners);
   }
 
   openAccount(like: Beginning): Player {
     const { world } = this;
     const name = world.find(like) ? `${like}-${world.accounts.length}` : like;
-    const key = world.isEmpty ? `${like} ${world.now()} ${sharesInOrder().length}` : '';
+    const key = world.isEmpty ? `${like} ${world.now()} ${sharesInOrder().length} ${this.manners.firstId}` : '';
     const known = beginnings.get(key);
     if (known) world.become(known);
     else openPracticeAccount(world, like, name);
@@ -109,8 +118,17 @@ export class Backstage {
       socket.close();
       clock.after(0, () => socket.onclose?.());
     };
+    const deliver = this.manners.paced(
+      (frame) => {
+        this.underway--;
+        if (socket.readyState === 1) socket.onmessage?.({ data: frame.slice().buffer });
+      },
+      (ms, call) => void clock.after(ms, call),
+    );
     const say = (this.say = (frame) => {
-      if (!take(this.losses, idOf(frame))) clock.after(0, () => socket.onmessage?.({ data: frame.slice().buffer }));
+      if (take(this.losses, idOf(frame))) return;
+      this.underway++;
+      deliver(frame);
     });
     const send = (frame: Uint8Array): void => void ((this.login?.note(frame) ?? true) && say(frame));
     const line = this.game.open({ send, cut }, language());
@@ -139,6 +157,11 @@ export class Backstage {
   tick(): void {
     if (this.login) this.login.tick(this.say);
     else passTime(this.world);
+  }
+
+  /** Whether all that the server has said has arrived. */
+  get isSilent(): boolean {
+    return this.underway === 0;
   }
 
   /** Until `endLogin`, the answers to the last login of that name serve again. */

@@ -1,0 +1,92 @@
+import type { Schema } from '../../src/net/Schema.ts';
+import { diceFor } from '../kit/Dice.ts';
+import { talkative } from './talkative.ts';
+import { thrifty } from './thrifty.ts';
+
+/**
+ * Habits that a server may have just as well as ours:
+ * - thrifty: what is zero, false or empty does not travel;
+ * - late: what comes with an answer follows it, and all takes its time;
+ * - talkative: news come twice, or are about something that is not on show;
+ * - large: ids beyond 32 bits;
+ * - strict: a refusal comes inside the answer, where that has an `error`.
+ */
+const MANNERS = ['thrifty', 'late', 'talkative', 'large', 'strict'] as const;
+type Manner = (typeof MANNERS)[number];
+
+/** The longest pause between two messages, in milliseconds. */
+const PAUSE = 300;
+const FIRST_LARGE_ID = 5_000_000_001;
+
+/** How this server speaks. Only what writes its messages asks; a rule knows nothing of it. */
+export class Manners {
+  private constructor(
+    private readonly chosen: readonly Manner[],
+    private readonly seed: string,
+  ) {}
+
+  static readonly usual = new Manners([], '');
+
+  /**
+   * "late", "late+large", "late/7" with a seed for what is left to chance, or "all". "any" is a mixture, and another one
+   * for each seed and occasion.
+   */
+  static of(order: string, occasion = ''): Manners {
+    if (!order) return Manners.usual;
+    const [names, seed = '1'] = order.split('/');
+    const dice = diceFor('manners', seed, occasion);
+    const isChosen: (one: Manner) => boolean =
+      names === 'any' ? () => dice.chance(0.5) : (one) => names === 'all' || names.split('+').includes(one);
+    const chosen = MANNERS.filter(isChosen);
+    if (!chosen.length && names !== 'any')
+      throw new Error(`"${names}" are no manners; there are ${MANNERS.join(', ')}`);
+    return new Manners(chosen, seed);
+  }
+
+  has(manner: Manner): boolean {
+    return this.chosen.includes(manner);
+  }
+
+  /** Each of them alone, as `of` reads it. */
+  get single(): string[] {
+    return this.chosen.map((one) => `${one}/${this.seed}`);
+  }
+
+  /** As `of` reads it; empty for the usual ones. */
+  toString(): string {
+    return this.chosen.length ? `${this.chosen.join('+')}/${this.seed}` : '';
+  }
+
+  get firstId(): number | undefined {
+    return this.has('large') ? FIRST_LARGE_ID : undefined;
+  }
+
+  /** What of a message travels. */
+  written(schema: Schema, name: string, fields: object): object {
+    return this.has('thrifty') ? thrifty(schema, name, fields) : fields;
+  }
+
+  /** A push may become several. */
+  told(name: string, fields: object): object[] {
+    return this.has('talkative') ? talkative(name, fields) : [fields];
+  }
+
+  /** In which order an answer and what comes with it leave. */
+  inOrder<T>(before: T[], answer: T, after: T[]): T[] {
+    return this.has('late') ? [answer, ...before, ...after] : [...before, answer, ...after];
+  }
+
+  /** Sends at once or with pauses, one after the other. */
+  paced(send: (frame: Uint8Array) => void, later: (ms: number, call: () => void) => void): typeof send {
+    if (!this.has('late')) return (frame) => later(0, () => send(frame));
+    const dice = diceFor('late', this.seed);
+    const waiting: Uint8Array[] = [];
+    const next = (): void =>
+      later(dice.between(0, PAUSE), () => {
+        const frame = waiting.shift()!;
+        if (waiting.length) next();
+        send(frame);
+      });
+    return (frame) => void (waiting.push(frame) === 1 && next());
+  }
+}
