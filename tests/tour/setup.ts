@@ -27,7 +27,7 @@ if (path.endsWith('/samples.ts')) {
       });
     }
 
-    const manners = Manners.of(process.env.MANNERS ?? 'any', sample.name);
+    const manners = Manners.of(process.env.MANNERS ?? '', sample.name);
     test.runIf(`${manners}`)(`${sample.name} with MANNERS=${manners}`, TIMEOUT, async () => {
       const faults = await tour(sample, 'En', books, `${manners}`);
       if (!faults.length || manners.single.length === 1) return fail(faults);
