@@ -67,7 +67,6 @@ export class RoleCardInfo extends BasePanel<number> {
   declare btnVisit: ComButton;
 
   private card: RoleCard | null = null;
-  private askedFor = 0;
 
   constructor(rid: number) {
     super(rid);
@@ -91,20 +90,10 @@ export class RoleCardInfo extends BasePanel<number> {
     this.hear(lumo.SocialFriendsCommand.FRIENDLIST_REFRESH, this.showButtons);
     // Neither the end of the visits' cooldown nor a new rival is announced.
     this.every(250, this.showButtons);
-    this.load();
-  }
-
-  /** The view is used again when another card is opened from a screen above it. */
-  override onrefresh(): void {
-    if (this.askedFor !== this.viewData) this.load();
-  }
-
-  private load(): void {
     this.show(null);
-    const rid = (this.askedFor = this.viewData);
-    request(lumo.ConfigProto.PRO_REQ_ROLE_CARDINFO, { rid }, () => {}).for(this, {
-      answered: ({ role_card }) => rid === this.askedFor && this.show(role_card),
-      failed: () => rid === this.askedFor && closeWindow(this),
+    request(lumo.ConfigProto.PRO_REQ_ROLE_CARDINFO, { rid: this.viewData }, () => {}).for(this, {
+      answered: ({ role_card }) => this.show(role_card),
+      failed: () => closeWindow(this),
     });
   }
 

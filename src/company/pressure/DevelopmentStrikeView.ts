@@ -27,6 +27,8 @@ const MOST_DAYS = 99;
 export class DevelopmentStrikeView extends FaceOffView {
   /** Nothing shows, or can be tapped, before it has come. */
   private info!: GResPublicPressureInfo;
+  /** Whatever else is looked at meanwhile, the campaign is against this one. */
+  private readonly target = [lumo.PublicData.building_id, lumo.PublicData.rid] as const;
   private readonly buildingType = lumo.PublicData.other_data?.building_type ?? 0;
   private readonly terms = campaignTerms(
     (key) => Number(Config.CompanySystem[key].Value),
@@ -40,12 +42,16 @@ export class DevelopmentStrikeView extends FaceOffView {
 
   override onCreate(): void {
     super.onCreate();
-    const { ConfigBuildingShop, DevelopmentCommand, DevelopmentData, PublicData } = lumo;
+    const { ConfigBuildingShop, DevelopmentCommand, DevelopmentData } = lumo;
     this.showStake(this.buildingType, ConfigBuildingShop.GetPublicTypeLanguageID(this.buildingType));
     this.hear(DevelopmentCommand.Refresh_DevelopmentStrikeView, this.UpdateInfo);
     this.hear(DevelopmentCommand.Refresh_DepartmentNegoInfo, this.showOwnScore);
     DevelopmentData.GetDepartmentNegoInfo(DepartmentType.Development);
-    DevelopmentData.GReqPublicPressureInfo(PublicData.building_id, PublicData.rid);
+    this.askInfo();
+  }
+
+  private askInfo(): void {
+    lumo.DevelopmentData.GReqPublicPressureInfo(...this.target);
   }
 
   UpdateInfo(info: GResPublicPressureInfo): void {
@@ -136,14 +142,15 @@ export class DevelopmentStrikeView extends FaceOffView {
 
   /** Whether the owner has just come back is for the server to say. */
   override onClickBtn(): void {
-    const { DevelopmentData, MessageTip, PublicData } = lumo;
+    const { DevelopmentData, MessageTip } = lumo;
     if (this.away <= this.terms.absence || this.info.region_shop > 0) return MessageTip.AddMessageError2Tag(TEXT.unmet);
     if (this.asksForTeam()) return;
     if (this.cooldown > 0) {
-      return this.payForClearing(MoneyEvent.PublicPressCdClear, () => DevelopmentData.GReqPublicPressureClearCd());
+      return this.payForClearing(MoneyEvent.PublicPressCdClear, () =>
+        DevelopmentData.GReqPublicPressureClearCd().for(this, () => this.askInfo()),
+      );
     }
-    const press = () =>
-      DevelopmentData.GReqPublicPressure(PublicData.building_id, PublicData.rid, this.info.controversy);
+    const press = () => DevelopmentData.GReqPublicPressure(...this.target, this.info.controversy);
     this.IsEnoughMoney(MoneyTypeConfig.MTC_GOLD, this.getStrikeCost(), press, '', MoneyEvent.PublicPressure);
   }
 }

@@ -51,14 +51,11 @@ export class PublicPressure {
     );
   }
 
-  private static askAgain(): void {
-    this.GReqPublicPressureInfo(lumo.PublicData.building_id, lumo.PublicData.rid);
-  }
-
   /** `controversy` is the building's before this campaign. */
   static GReqPublicPressure(building_public_id: number, target_rid: number, controversy: number) {
     const afterwards = (added: number): void => {
-      if (controversy + added < FULL_CONTROVERSY) return this.askAgain();
+      if (controversy + added < FULL_CONTROVERSY)
+        return void this.GReqPublicPressureInfo(building_public_id, target_rid);
       lumo.MessageTip.AddMessageInfo2Tag(PULLED_DOWN);
       lumo.UpManager.close(false);
     };
@@ -68,7 +65,7 @@ export class PublicPressure {
   }
 
   static GReqPublicPressureClearCd() {
-    return request(ConfigProto.GReqPublicPressureClearCd, {}, () => this.askAgain());
+    return request(ConfigProto.GReqPublicPressureClearCd, {}, () => {});
   }
 
   static GReqPublicPressureRecordList() {

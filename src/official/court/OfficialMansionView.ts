@@ -10,9 +10,7 @@ import type { List } from '../../engine/kit/List.ts';
 import { Scroller } from '../../engine/kit/Scroller.ts';
 import { TextInput } from '../../engine/kit/TextInput.ts';
 import { lumo } from '../../lumo.ts';
-import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { DutyRecord, Official } from '../../net/messages.ts';
-import { isWaiting } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
@@ -81,7 +79,6 @@ export class OfficialMansionView extends BasePanel<{ type: number }> {
     if (!building || !official) return void this.later(this.closeAtEnd);
     [this.building, this.official] = [building, official];
     lumo.OfficialModule2.history_page = 0;
-    this.hear(lumo.OfficialCommand.MANSION_HISTORY, this.setOfficialHistory);
     this.hear(lumo.OfficialCommand.MANSION_REFRESH, this.onrefresh);
     this.askForHistory();
     this.setOfficialBaseData();
@@ -190,11 +187,13 @@ export class OfficialMansionView extends BasePanel<{ type: number }> {
   }
 
   private askForHistory(): void {
-    if (isWaiting(ConfigProto.GReqOfficialDutyHistory)) return;
-    lumo.OfficialModule2.GReqOfficialDutyHistory(this.building.id, lumo.OfficialModule2.history_page);
+    const { OfficialModule2 } = lumo;
+    const asked = OfficialModule2.GReqOfficialDutyHistory(this.building.id, OfficialModule2.history_page);
+    asked.for(this, ({ duty_records }) => this.setOfficialHistory(duty_records));
   }
 
   private setOfficialHistory(page: DutyRecord[]): void {
+    if (!page.length) return;
     const records = [...this.history.source, ...page];
     records[0].round = PRESENT;
     this.history.source = records;

@@ -45,7 +45,7 @@ export class OfficialElectionOperDetail extends BasePanel<number> {
   declare DelateBtn: ComButton;
   declare VoteBtn: ComButton;
 
-  official_id = 0;
+  readonly official_id = this.viewData;
   unreach_condition: Refusal = [];
   cur_rank_list_count = 0;
   /** He has asked to stand: the next list of candidates is shown to him. */
@@ -71,16 +71,11 @@ export class OfficialElectionOperDetail extends BasePanel<number> {
     this.tap(this.VoteBtn, this.OnVote);
     this.hear(lumo.OfficialCommand.ELECTION_DETAIL, this.showDetail);
     this.hear(lumo.OfficialCommand.OPEN_RANK, this.onCandidates);
+    lumo.OfficialModule.ReqOfficialRankInfo(this.official_id);
     this.onrefresh();
   }
 
-  /** The open popup may have been turned to another post. */
   override onrefresh(): void {
-    if (this.official_id !== this.viewData) {
-      this.official_id = this.viewData;
-      this.cur_rank_list_count = 0;
-      lumo.OfficialModule.ReqOfficialRankInfo(this.official_id);
-    }
     this.later(this.offerRankTab);
     this.showDetail();
   }

@@ -39,7 +39,7 @@ export class OfficialElectionOperRank extends BasePanel<number> {
   declare BuyBtn: ComButton;
   declare VoteBtn: ComButton;
 
-  official_id = 0;
+  readonly official_id = this.viewData;
   rank_data_list: CandidateRow[] = [];
   selectRid = 0;
   m_iSelectIndex = -1;
@@ -76,17 +76,11 @@ export class OfficialElectionOperRank extends BasePanel<number> {
     this.tap(this.AddCashBtn, () => notify(BankCommand.LOAN_PANEL, { index: LOAN_TAB }), { spring: true });
     this.hear(OfficialCommand.ELECTION_RANK, this.askForCandidates);
     this.hear(OfficialCommand.ELECTION_RANK_LIST, this.onServerNews);
+    this.askForCandidates();
     this.onrefresh();
   }
 
-  /** The open popup may have been turned to another post. */
   override onrefresh(): void {
-    if (this.official_id !== this.viewData) {
-      this.official_id = this.viewData;
-      [this.rank_data_list, this.selectRid, this.m_iSelectIndex, this.cache_money] = [[], 0, -1, null];
-      this.Content.dataSource = null;
-      this.askForCandidates();
-    }
     this.initView();
   }
 

@@ -80,7 +80,7 @@ export class StockView extends BasePanel<number> {
   declare BuyBtn: ComButton;
   declare SellBtn: ComButton;
 
-  stock_id = 0;
+  readonly stock_id = this.viewData;
   stockData: GResStockPriceList | null = null;
   /** Where the newest interval of the time axis begins. */
   private location_time = 0;
@@ -114,24 +114,16 @@ export class StockView extends BasePanel<number> {
         this.refreshTips();
       });
     }
+    StockData.stock_id = this.stock_id;
     this.atEnd(() => (StockData.stock_id = 0));
-    this.turnTo(this.viewData);
-  }
-
-  override onrefresh(): void {
-    // A link to another stock finds this screen open, and hands it the new id.
-    if (this.viewData !== this.stock_id) this.turnTo(this.viewData);
-    else if (this.stockData) this.showGuideWithType(lumo.GuideUI.StockView);
-  }
-
-  private turnTo(stockId: number): void {
-    this.stock_id = StockData.stock_id = stockId;
-    this.stockData = null;
-    this.Icon.source = StockData.iconOf(stockId);
-    this.news.stop();
+    this.Icon.source = StockData.iconOf(this.stock_id);
     this.chart.draw([], '');
     this.refreshDeal();
     this.askForNews();
+  }
+
+  override onrefresh(): void {
+    if (this.stockData) this.showGuideWithType(lumo.GuideUI.StockView);
   }
 
   private askForNews(): void {
