@@ -95,13 +95,17 @@ const groups = {
   LanguageCn: ['LanguageCn_txt'],
   FMainUI: ['bars_txt'],
   proto: ['game_proto'],
+  WordsCn: ['WordsCn_txt'],
   MinimapColor: [],
   Map_chunk: [],
   FTradeMap: [],
   FCommon: [],
 };
 const files = Object.fromEntries(
-  ['first_txt', 'LanguageCn_txt', 'bars_txt', 'game_proto'].map((key) => [key, { type: 'text', url: key }]),
+  ['first_txt', 'LanguageCn_txt', 'bars_txt', 'game_proto', 'WordsCn_txt'].map((key) => [
+    key,
+    { type: 'text', url: key },
+  ]),
 );
 
 afterEach(() => {

@@ -58,6 +58,14 @@ test('of two quick taps one is heard, also when effects come on in between', () 
   expect(heard).toHaveLength(1);
 });
 
+test('the first tap brings the sound that the next ones make', async () => {
+  Sound.removeSound('BtnClick');
+  Sound.play('BtnClick');
+  await vi.waitFor(() => expect(sounds.isLoaded('BtnClick_mp3')).toBe(true));
+  Sound.play('BtnClick');
+  expect(heard).toHaveLength(1);
+});
+
 test.each([{ EffectIsPlay: false }, { IsCloseEffect: true }])(
   'with %o an effect is not even loaded',
   async (setting) => {

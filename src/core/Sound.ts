@@ -143,7 +143,11 @@ export class Sound {
    */
   static play(name = this.curMusic, start = 0, loops?: number, callback: Callback = null, target?: unknown): void {
     const entry = this.loaded(name);
-    if (!entry) return;
+    if (!entry) {
+      // Any tap wants it, so nobody else brings it: a page is silent before its first tap anyway.
+      if (name === 'BtnClick') this.fetch(name);
+      return;
+    }
     if (name === 'BtnClick') {
       const now = clock.now();
       if (now - this.lastClickTime < CLICK_PAUSE) return;
