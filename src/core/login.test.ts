@@ -89,6 +89,7 @@ const others = {
   SuperFundModule: { clear: nothing },
   ToolBarMediator: { NAME: 'ToolBarMediator' },
   UpManager: { clear: nothing },
+  Utils: { getServerTime: () => 0 },
   WorldWealthCache: { clear: nothing },
 };
 const staff = { addStaffToList: vi.fn(), SetAllShopKeeperData: vi.fn(), clear: vi.fn() };

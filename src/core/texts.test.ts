@@ -197,6 +197,7 @@ describe('settings', () => {
       RoleData: role,
       ConfigProto: { GReqUseHeadSwitch: 1102026 },
       ProtoBuilder: { newClazz: (protocol: number) => ({ protocol }) },
+      Utils: { getServerTime: () => 0 },
       CSocket: {
         requestWithCallback: (message: object, callback: typeof answer) => {
           sent.push(message);
