@@ -125,11 +125,19 @@ export class FamousBanquetData extends Fields {
   }
 
   static GReqBanquetServe(type: number) {
-    return request(ConfigProto.GReqBanquetServe, { type }, ({ banquet_id }) => this.enter(banquet_id));
+    return request(
+      ConfigProto.GReqBanquetServe,
+      { type },
+      { answered: ({ banquet_id }) => this.enter(banquet_id), reads: () => this.GReqBanquetList() },
+    );
   }
 
   static GReqBanquetJoin(join_type: number, banquet_type: number, id: number) {
-    return request(ConfigProto.GReqBanquetJoin, { join_type, banquet_type, id }, () => this.enter(id));
+    return request(
+      ConfigProto.GReqBanquetJoin,
+      { join_type, banquet_type, id },
+      { answered: () => this.enter(id), reads: () => this.GReqBanquetList() },
+    );
   }
 
   private static enter(id: number): void {
@@ -170,7 +178,7 @@ export class FamousBanquetData extends Fields {
   }
 
   static GReqBanquetConvenorClearCd() {
-    return request(ConfigProto.GReqBanquetConvenorClearCd, {}, () => this.reload());
+    return request(ConfigProto.GReqBanquetConvenorClearCd, {}, { reads: () => this.reload() });
   }
 
   private static reload(): void {
@@ -227,13 +235,20 @@ export class FamousBanquetData extends Fields {
   }
 
   static GReqBanquetDrink(id: number, rid: number, server_id: number) {
-    return request(ConfigProto.GReqBanquetDrink, { id, rid, server_id }, ({ dice_A, dice_B }) => {
-      Object.assign(this, { dice_A, dice_B });
-    });
+    return request(
+      ConfigProto.GReqBanquetDrink,
+      { id, rid, server_id },
+      {
+        answered: ({ dice_A, dice_B }) => {
+          Object.assign(this, { dice_A, dice_B });
+        },
+        reads: () => this.GReqBanquetDrinkMain(this.join_id),
+      },
+    );
   }
 
   static GReqBanquetDrinkClear(id: number) {
-    return request(ConfigProto.GReqBanquetDrinkClear, { id }, () => this.GReqBanquetDrinkMain(this.join_id));
+    return request(ConfigProto.GReqBanquetDrinkClear, { id }, { reads: () => this.GReqBanquetDrinkMain(this.join_id) });
   }
 
   static GReqBanquetDanceMain(id: number) {
@@ -243,16 +258,26 @@ export class FamousBanquetData extends Fields {
   }
 
   static GReqBanquetDanceBuyTimes(type: number) {
-    return request(ConfigProto.GReqBanquetDanceBuyTimes, { type }, () => notify(Command.FamousBanquetDanceStart));
+    return request(
+      ConfigProto.GReqBanquetDanceBuyTimes,
+      { type },
+      { answered: () => notify(Command.FamousBanquetDanceStart), reads: () => this.GReqBanquetDanceMain(this.join_id) },
+    );
   }
 
   static GReqBanquetDance(id: number, type: number, runs: readonly BanquetDanceResult[], use_teacher: boolean) {
     const result = runs.toSorted((a, b) => b.combo - a.combo);
-    return request(ConfigProto.GReqBanquetDance, { id, type, result, use_teacher }, ({ result: atmosphere }) =>
-      notify(Command.FamousBanquetDanceResultView, {
-        ...{ type, atmosphere: atmosphere ?? 0, max_combo: result[0]?.combo ?? 0 },
-        social_point: lumo.Config.PartyDance[type]?.SocialPointAdd ?? 0,
-      }),
+    return request(
+      ConfigProto.GReqBanquetDance,
+      { id, type, result, use_teacher },
+      {
+        answered: ({ result: atmosphere }) =>
+          notify(Command.FamousBanquetDanceResultView, {
+            ...{ type, atmosphere: atmosphere ?? 0, max_combo: result[0]?.combo ?? 0 },
+            social_point: lumo.Config.PartyDance[type]?.SocialPointAdd ?? 0,
+          }),
+        reads: () => this.GReqBanquetDanceMain(this.join_id),
+      },
     );
   }
 
@@ -274,13 +299,19 @@ export class FamousBanquetData extends Fields {
       {
         answered: () => lumo.EffectManager.startupEffect(IEffectType.FBRedPacket_Show),
         failed: () => gains.startEffect(),
+        reads: () => this.reload(),
       },
     );
   }
 
   static GReqBanquetReceiveRedPacket(id: number, red_packet_id: number) {
-    return request(ConfigProto.GReqBanquetReceiveRedPacket, { id, red_packet_id }, () =>
-      lumo.EffectManager.startupEffect(IEffectType.FBRedPacket_Open, { id, red_packet_id }),
+    return request(
+      ConfigProto.GReqBanquetReceiveRedPacket,
+      { id, red_packet_id },
+      {
+        answered: () => lumo.EffectManager.startupEffect(IEffectType.FBRedPacket_Open, { id, red_packet_id }),
+        reads: () => this.reload(),
+      },
     );
   }
 
@@ -312,23 +343,37 @@ export class FamousBanquetData extends Fields {
   // ── Blessings and fortunes ─────────────────────────────────────────────────────────────────────────────────────
 
   static GReqBanquetSendBlessing(id: number, type: number) {
-    return request(ConfigProto.GReqBanquetSendBlessing, { id, type }, ({ blessing_id }) =>
-      notify(Command.FamousBanquetSendBlessing, blessing_id),
+    return request(
+      ConfigProto.GReqBanquetSendBlessing,
+      { id, type },
+      {
+        answered: ({ blessing_id }) => notify(Command.FamousBanquetSendBlessing, blessing_id),
+        reads: () => this.reload(),
+      },
     );
   }
 
   static GReqBanquetReceiveBlessing(banquet_id: number, blessing_packet_id: number) {
-    return request(ConfigProto.GReqBanquetReceiveBlessing, { banquet_id, blessing_packet_id }, ({ blessing_id }) => {
-      const isMeant = ({ type, info }: WelfareEntry): boolean =>
-        type === FBWelfareType.Blessing && info.blessing_packet_id === blessing_packet_id;
-      if (this.collect(isMeant)) tellBlessing(blessing_id);
-      notify(Command.FamousBanquetMain_Refresh);
-    });
+    return request(
+      ConfigProto.GReqBanquetReceiveBlessing,
+      { banquet_id, blessing_packet_id },
+      {
+        answered: ({ blessing_id }) => {
+          const isMeant = ({ type, info }: WelfareEntry): boolean =>
+            type === FBWelfareType.Blessing && info.blessing_packet_id === blessing_packet_id;
+          if (this.collect(isMeant)) tellBlessing(blessing_id);
+          notify(Command.FamousBanquetMain_Refresh);
+        },
+        reads: () => this.reload(),
+      },
+    );
   }
 
   static GReqBanquetBlessingReward(id: number, blessing_type: number) {
-    return request(ConfigProto.GReqBanquetBlessingReward, { id, blessing_type }, () =>
-      this.GReqBanquetBlessingMain(this.join_id),
+    return request(
+      ConfigProto.GReqBanquetBlessingReward,
+      { id, blessing_type },
+      { reads: () => this.GReqBanquetBlessingMain(this.join_id) },
     );
   }
 
@@ -342,8 +387,13 @@ export class FamousBanquetData extends Fields {
   }
 
   static GReqBanquetFortune(fortune_id: number, flag: number) {
-    return request(ConfigProto.GReqBanquetFortune, { id: this.join_id, fortune_id, flag }, ({ reward_id }) =>
-      notify(Command.FamousBanquetFortune_Result, reward_id),
+    return request(
+      ConfigProto.GReqBanquetFortune,
+      { id: this.join_id, fortune_id, flag },
+      {
+        answered: ({ reward_id }) => notify(Command.FamousBanquetFortune_Result, reward_id),
+        reads: () => this.reload(),
+      },
     );
   }
 
@@ -358,15 +408,26 @@ export class FamousBanquetData extends Fields {
   }
 
   static GReqBanquetExchange(index: number, item_id: number) {
-    return request(ConfigProto.GReqBanquetExchange, { index, item_id }, () => this.GReqBanquetExchangeMain());
+    return request(
+      ConfigProto.GReqBanquetExchange,
+      { index, item_id },
+      { reads: () => this.GReqBanquetExchangeMain() },
+    );
   }
 
   /** Only the whole shop says what the next deal costs. */
   static GReqBanquetExchangeRefresh() {
-    return request(ConfigProto.GReqBanquetExchangeRefresh, {}, ({ list }) => {
-      this.takeOffers(list);
-      this.GReqBanquetExchangeMain();
-    });
+    return request(
+      ConfigProto.GReqBanquetExchangeRefresh,
+      {},
+      {
+        answered: ({ list }) => {
+          this.takeOffers(list);
+          this.GReqBanquetExchangeMain();
+        },
+        reads: () => this.GReqBanquetExchangeMain(),
+      },
+    );
   }
 
   private static takeOffers(list: readonly BanquetOffer[]): void {

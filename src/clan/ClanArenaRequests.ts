@@ -33,11 +33,18 @@ export class ClanArenaRequests {
   }
 
   static GReqClanArenaBuy(callback?: () => void) {
-    return request(ConfigProto.GReqClanArenaBuy, {}, ({ time, buy_time }) => {
-      lumo.ClanArenaData.SearchTime = time;
-      lumo.ClanArenaData.BuyTimes = buy_time;
-      callback?.();
-    });
+    return request(
+      ConfigProto.GReqClanArenaBuy,
+      {},
+      {
+        answered: ({ time, buy_time }) => {
+          lumo.ClanArenaData.SearchTime = time;
+          lumo.ClanArenaData.BuyTimes = buy_time;
+          callback?.();
+        },
+        reads: () => this.GReqClanArenaView(),
+      },
+    );
   }
 
   static GReqClanArenaRank() {

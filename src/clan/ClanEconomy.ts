@@ -66,7 +66,7 @@ export class ClanEconomy extends ClanContests {
 
   static SendClanSkillUP(type: ClanSkillType, money: number) {
     const answered = () => this.GResClanSkillUp(money);
-    return request(ConfigProto.GReqClanSkillUP, { type, money }, answered);
+    return request(ConfigProto.GReqClanSkillUP, { type, money }, { answered, reads: () => this.SendClanSkillUI() });
   }
 
   static GResClanSkillUp(money: number): void {
@@ -142,7 +142,7 @@ export class ClanEconomy extends ClanContests {
       notify(lumo.ClanCommand.allowSucceed, allot_num);
     };
     const fields = { rid, item_id, number: allot_num, expire_time };
-    return request(ConfigProto.GReqClanAllotItems, fields, answered);
+    return request(ConfigProto.GReqClanAllotItems, fields, { answered, reads: () => this.ReqClanWarehouse() });
   }
 
   /** What is allotted costs its recipient's points. */
@@ -221,7 +221,11 @@ export class ClanEconomy extends ClanContests {
       this.cancel_invest_id = Number(rid);
       this.GResWithdrawInvestment();
     };
-    return request(ConfigProto.GReqWithdrawInvestment, { rid: Number(rid) }, answered);
+    return request(
+      ConfigProto.GReqWithdrawInvestment,
+      { rid: Number(rid) },
+      { answered, reads: () => this.GReqClanMemberInvestmentList() },
+    );
   }
 
   static GResWithdrawInvestment(): void {

@@ -81,7 +81,11 @@ export class CompanyModule {
       lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.dividend);
     };
     const dividend_cash = Math.trunc(amount);
-    return request(ConfigProto.PRO_REQ_COMPANY_DIVIDEND, { dividend_cash }, answered);
+    return request(
+      ConfigProto.PRO_REQ_COMPANY_DIVIDEND,
+      { dividend_cash },
+      { answered, reads: () => this.ReqShareholder() },
+    );
   }
 
   /** Puts the boss's own money into the company. */
@@ -94,7 +98,11 @@ export class CompanyModule {
       this.add_capital_end_time = lumo.Utils.getServerTime() + companySetting('Add_Capital_Cd');
     };
     const add_capital_cash = Math.trunc(amount);
-    return request(ConfigProto.PRO_REQ_COMPANY_ADD_CAPITAL, { add_capital_cash }, answered);
+    return request(
+      ConfigProto.PRO_REQ_COMPANY_ADD_CAPITAL,
+      { add_capital_cash },
+      { answered, reads: () => this.ReqShareholder() },
+    );
   }
 
   // ── The next level ─────────────────────────────────────────────────────────────────────────────────────────────
@@ -114,7 +122,7 @@ export class CompanyModule {
       {
         hold: ['labels'],
         answered: (answer) => this.CompanyUpgradeResp(answer, level),
-        failed: (why) => why === 'silence' && lumo.RoleData.updateRoleData(showLevel),
+        reads: () => lumo.RoleData.updateRoleData(showLevel),
       },
     );
   }

@@ -318,18 +318,25 @@ export class RoleModule {
 
   /** The carport numbers its money by itself: 1 pays in gold, 2 in silver. */
   static CarportUpReq(money_type: 1 | 2) {
-    return request(lumo.ConfigProto.GReqCarportUp, { money_type }, () => {
-      if (lumo.RoleData.RoleDetail) lumo.RoleData.RoleDetail.carport_level++;
-      notify(lumo.RoleCommand.ROLE_CARINFO_REFRESH);
-    });
+    return request(
+      lumo.ConfigProto.GReqCarportUp,
+      { money_type },
+      {
+        answered: () => {
+          if (lumo.RoleData.RoleDetail) lumo.RoleData.RoleDetail.carport_level++;
+          notify(lumo.RoleCommand.ROLE_CARINFO_REFRESH);
+        },
+        reads: () => lumo.RoleData.updateRoleData(),
+      },
+    );
   }
 
   static CarAbandonReq(id: number) {
-    return request(lumo.ConfigProto.GReqCarAbandon, { id }, () => this.CarportOpenReq());
+    return request(lumo.ConfigProto.GReqCarAbandon, { id }, { reads: () => this.CarportOpenReq() });
   }
 
   static CarClanDonateReq(id: number) {
-    return request(lumo.ConfigProto.GReqCarClanDonate, { id }, () => this.CarportOpenReq());
+    return request(lumo.ConfigProto.GReqCarClanDonate, { id }, { reads: () => this.CarportOpenReq() });
   }
 
   static CarSetExclusive(id: number, callback?: () => void) {

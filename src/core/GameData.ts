@@ -1,7 +1,8 @@
 import type { Point } from '../engine/geometry.ts';
 import { report } from '../engine/report.ts';
 import { lumo } from '../lumo.ts';
-import type { Answers, MapSize } from '../net/messages.ts';
+import type { Answers, MapSize, RequestId } from '../net/messages.ts';
+import { request } from '../net/request.ts';
 import type { ShopRecord } from '../shop/model/records.ts';
 import { initialRequests, type PublicBuildingRecord } from './initialRequests.ts';
 import { type Dictionary, dictionary, type KeyedTable } from './tables/KeyedTable.ts';
@@ -26,6 +27,14 @@ export class GameData {
 
   static create(answer: unknown, id: number): void {
     this.answers.set(id, this.parseData(id, answer));
+  }
+
+  /** Asks anew for one of the tables that came with the login. What is open shows it. */
+  static reload(id: RequestId): void {
+    request(id, {}, (answer) => {
+      this.create(answer, id);
+      lumo.UpManager.refreshCurrentPanel();
+    });
   }
 
   /** Hands an answer to its model and gives back what is to be kept of it. */

@@ -36,7 +36,7 @@ export interface RequestOptions<Answer> extends Outcomes<Answer> {
   hold?: readonly Hold[];
   /** Key of what the player reads when the answer carries an error; otherwise the error is the key. */
   refusal?: number;
-  /** Loads the state that tells whether the server did it, which nobody knows after silence. */
+  /** Loads the state that this changes: after silence, for nobody knows what the server did, or in place of `answered`. */
   reads?: () => unknown;
   /** Asked again on purpose: one like the last that is still on its way is no double tap. */
   again?: boolean;
@@ -152,7 +152,7 @@ class Errand implements Asked<object> {
     private readonly message: AnyRequest,
     private readonly options: RequestOptions<object>,
   ) {
-    this.#parts = [{ view: {}, outcomes: options }];
+    this.#parts = [{ view: {}, outcomes: { answered: options.reads, ...options } }];
     const now = lumo.Utils.getServerTime();
     this.wish = JSON.stringify(message, (_, value: unknown) => (value === now ? 'now' : value));
   }

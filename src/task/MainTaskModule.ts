@@ -150,6 +150,7 @@ export class MainTaskModule {
           return () => Object.assign(TaskData, { CurrTaskGuidanceId, CurrTaskGuidanceStep });
         },
         answered: () => this.onClaimed(),
+        reads: () => this.ReqTaskList(),
       },
     );
     this.ReqTaskList();

@@ -118,6 +118,12 @@ export class TradeData {
 
   // ── Loading ────────────────────────────────────────────────────────────────────────────────────────────────────
 
+  /** Boats and warehouse, as the server has them. */
+  static load(this: void): void {
+    lumo.GameData.reload(ConfigProto.GReqTradeBoatList);
+    request(ConfigProto.GReqTradeStorehouse, {}, (answer) => TradeData.loadStoreList(answer));
+  }
+
   static loadBoatList({ boat_list, order_list }: GResTradeBoatList): void {
     const boats: Record<number, BoatRecord> = {};
     for (let id = 1; id <= TradeUtil.GetBoatMaxNumber(); id++) boats[id] = unownedBoat(id);
@@ -309,7 +315,11 @@ export class TradeData {
       const answered = (): unknown => done?.(true);
       // The map may have drawn the boat meanwhile.
       const failed = (): void => notify(lumo.TradeCommand.TRADE_MAP_REFRESH);
-      request(ConfigProto.GReqTradeBuyBoat, { boat_id, money_type }, { change, answered, failed });
+      request(
+        ConfigProto.GReqTradeBuyBoat,
+        { boat_id, money_type },
+        { change, answered, failed, reads: TradeData.load },
+      );
     });
   }
 
@@ -327,7 +337,11 @@ export class TradeData {
     };
     payForBoat(money_type, amount, rich(ASK_RELET, markup(Utils.getRichGold()), amount), () => {
       if (isWaiting(ConfigProto.GReqTradeContinBuyBoat)) return;
-      request(ConfigProto.GReqTradeContinBuyBoat, { boat_id, money_type }, { change, answered() {} });
+      request(
+        ConfigProto.GReqTradeContinBuyBoat,
+        { boat_id, money_type },
+        { change, answered() {}, reads: TradeData.load },
+      );
       done?.(true);
     });
   }

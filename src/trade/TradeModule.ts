@@ -69,6 +69,7 @@ export class TradeModule {
           lumo.MessageTip.AddMessageInfo2Tag(GOODS_BOUGHT);
           done?.();
         },
+        reads: TradeData.load,
       },
     );
   }
@@ -84,17 +85,20 @@ export class TradeModule {
     return request(
       ConfigProto.GReqTradeBoatLoadGoods,
       { boat_id, goods_id, goods_type, goods_num },
-      ({ change_goods_price, loading_time_end }) => {
-        const boat = boatOf(boat_id);
-        if (boat) {
-          boat.goods_num += goods_num;
-          boat.goods_price = boat.goodsOriginalPrice = Number(change_goods_price);
-          Object.assign(boat, { goods_id, goods_type, loading_time_end: Number(loading_time_end) });
-        }
-        const store = TradeData.store_list;
-        const stock = store.find((one) => one.goods_id === goods_id && one.type === goods_type);
-        if (stock && (stock.number -= goods_num) <= 0) store.splice(store.indexOf(stock), 1);
-        done?.();
+      {
+        answered: ({ change_goods_price, loading_time_end }) => {
+          const boat = boatOf(boat_id);
+          if (boat) {
+            boat.goods_num += goods_num;
+            boat.goods_price = boat.goodsOriginalPrice = Number(change_goods_price);
+            Object.assign(boat, { goods_id, goods_type, loading_time_end: Number(loading_time_end) });
+          }
+          const store = TradeData.store_list;
+          const stock = store.find((one) => one.goods_id === goods_id && one.type === goods_type);
+          if (stock && (stock.number -= goods_num) <= 0) store.splice(store.indexOf(stock), 1);
+          done?.();
+        },
+        reads: TradeData.load,
       },
     );
   }
@@ -107,18 +111,25 @@ export class TradeModule {
     type: TradeGoodsType,
     done?: Done,
   ) {
-    return request(ConfigProto.GReqTradeBoatUnloadGoods, { boat_id, goods_num }, ({ change_goods_price }) => {
-      const goods_price = Number(change_goods_price);
-      const store = TradeData.store_list;
-      const alike = store.filter((one) => one.goods_id === goods_id && one.type === type);
-      for (const stock of alike) Object.assign(stock, { number: stock.number + goods_num, goods_price });
-      if (!alike.length)
-        store.push({ rid: Number(lumo.RoleData.RoleID), goods_id, type, number: goods_num, goods_price });
-      const boat = boatOf(boat_id);
-      if (boat) takeOff(Object.assign(boat, { goods_price }), goods_num);
-      lumo.MessageTip.AddMessageInfo2Tag(GOODS_STORED);
-      done?.();
-    });
+    return request(
+      ConfigProto.GReqTradeBoatUnloadGoods,
+      { boat_id, goods_num },
+      {
+        answered: ({ change_goods_price }) => {
+          const goods_price = Number(change_goods_price);
+          const store = TradeData.store_list;
+          const alike = store.filter((one) => one.goods_id === goods_id && one.type === type);
+          for (const stock of alike) Object.assign(stock, { number: stock.number + goods_num, goods_price });
+          if (!alike.length)
+            store.push({ rid: Number(lumo.RoleData.RoleID), goods_id, type, number: goods_num, goods_price });
+          const boat = boatOf(boat_id);
+          if (boat) takeOff(Object.assign(boat, { goods_price }), goods_num);
+          lumo.MessageTip.AddMessageInfo2Tag(GOODS_STORED);
+          done?.();
+        },
+        reads: TradeData.load,
+      },
+    );
   }
 
   /** Sells cargo to the harbour where the boat lies. */
@@ -141,6 +152,7 @@ export class TradeModule {
           else letGo('coins');
           lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.shipIncome);
         },
+        reads: TradeData.load,
       },
     );
   }
@@ -171,15 +183,23 @@ export class TradeModule {
           lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.shipStart);
           notify(lumo.ToolBarCommand.UPDATE_RED_POINT_UI);
         },
+        reads: TradeData.load,
       },
     );
   }
 
   static ReqTradeBoatTravelEnd(boat_id: number, done?: Done) {
-    return request(ConfigProto.GReqTradeBoatTravelEnd, { boat_id }, ({ supply_time_end }) => {
-      amend(boatOf(boat_id), { supply_time_end: Number(supply_time_end) });
-      done?.();
-    });
+    return request(
+      ConfigProto.GReqTradeBoatTravelEnd,
+      { boat_id },
+      {
+        answered: ({ supply_time_end }) => {
+          amend(boatOf(boat_id), { supply_time_end: Number(supply_time_end) });
+          done?.();
+        },
+        reads: TradeData.load,
+      },
+    );
   }
 
   // ── The harbour's shop ─────────────────────────────────────────────────────────────────────────────────────────

@@ -96,8 +96,8 @@ export const cards = {
 
   /** The list that follows tells what has become of the card. */
   takeCardReward(type: CARDTYPE) {
-    const answered = (): void => this.GetPrivilegeCardInfo();
-    return request(ConfigProto.GReqPrivilegeCardReward, { Privilege_Card_type: type }, answered);
+    const reads = (): void => this.GetPrivilegeCardInfo();
+    return request(ConfigProto.GReqPrivilegeCardReward, { Privilege_Card_type: type }, { reads });
   },
 
   // ── The venture fund ──

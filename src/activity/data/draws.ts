@@ -242,13 +242,19 @@ export const draws = {
     }),
 
   GReqLuckyShopping(item_index: number) {
-    const answered = (): void => void lumo.ActivityData.GReqLuckyShoppingList();
-    return request(ConfigProto.GReqLuckyShopping, { item_index }, answered);
+    return request(
+      ConfigProto.GReqLuckyShopping,
+      { item_index },
+      { reads: () => lumo.ActivityData.GReqLuckyShoppingList() },
+    );
   },
 
   GReqScoreShopping(item_index: number) {
-    const answered = (): void => void lumo.ActivityData.GReqLuckyShoppingList();
-    return request(ConfigProto.GReqScoreShopping, { item_index }, answered);
+    return request(
+      ConfigProto.GReqScoreShopping,
+      { item_index },
+      { reads: () => lumo.ActivityData.GReqLuckyShoppingList() },
+    );
   },
 
   GReqScoreShoppingList() {

@@ -109,12 +109,11 @@ export const events = {
       if (status) notify(lumo.ActivityCommand.Ignite_Lantern, { lanter_id: id });
       else this.getLanternInfo();
     };
-    return request(ConfigProto.GReqLightLantern, { id }, answered);
+    return request(ConfigProto.GReqLightLantern, { id }, { answered, reads: () => this.getLanternInfo() });
   },
 
   GReqRewardLantern(id: number) {
-    const answered = (): void => void this.getLanternInfo();
-    return request(ConfigProto.GReqRewardLantern, { id }, answered);
+    return request(ConfigProto.GReqRewardLantern, { id }, { reads: () => this.getLanternInfo() });
   },
 
   /** Whether the next lantern can be lit. */

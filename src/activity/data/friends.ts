@@ -59,11 +59,11 @@ export const friends = {
   },
 
   getInviteReward(type: number, level: number) {
-    const answered = (): void => {
+    const reads = (): void => {
       this.getMyInvite();
       if (type === BY_NUMBER) this.getFriendNumRewardInfo();
     };
-    return request(ConfigProto.GReqReceiveReward, { type, level }, answered);
+    return request(ConfigProto.GReqReceiveReward, { type, level }, { reads });
   },
 
   getFriendsInvited() {
@@ -88,8 +88,7 @@ export const friends = {
   },
 
   getFriendLevelReward(quota: number) {
-    const answered = (): void => void this.getFriendLevelRewardInfos();
-    return request(ConfigProto.GReqGetFriendLevelReward, { quota }, answered);
+    return request(ConfigProto.GReqGetFriendLevelReward, { quota }, { reads: () => this.getFriendLevelRewardInfos() });
   },
 
   getRechargeProfit() {
@@ -100,8 +99,7 @@ export const friends = {
   },
 
   getProfit() {
-    const answered = (): void => void this.getRechargeProfit();
-    return request(ConfigProto.GReqGetProfit, {}, answered);
+    return request(ConfigProto.GReqGetProfit, {}, { reads: () => this.getRechargeProfit() });
   },
 
   // ── Sharing ──

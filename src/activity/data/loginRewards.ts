@@ -57,7 +57,7 @@ export const loginRewards = {
       week.record[week.day - 1] = DAY_STATE.taken;
       tell('SevenDays_Refresh');
     };
-    request(ConfigProto.GReqSevenDayLoginReward, {}, answered);
+    request(ConfigProto.GReqSevenDayLoginReward, {}, { answered, reads: () => this.GetSevenDaysData() });
   },
 
   getSignInInfoData(): void {
@@ -90,7 +90,7 @@ export const loginRewards = {
     lumo.Config.SignInOfMonth.filter(({ Month }) => Month === lumo.Utils.getDateMonth()),
 
   askSignIn(): void {
-    request(ConfigProto.GreqSignIn, {}, () => this.signIn());
+    request(ConfigProto.GreqSignIn, {}, { answered: () => this.signIn(), reads: () => this.getSignInInfoData() });
   },
 
   /** Counts a sign-in that the server has accepted. */
@@ -104,7 +104,11 @@ export const loginRewards = {
   },
 
   askTotalReward(): void {
-    request(ConfigProto.GReqGetReward, {}, () => this.getTotalReward());
+    request(
+      ConfigProto.GReqGetReward,
+      {},
+      { answered: () => this.getTotalReward(), reads: () => this.getSignInInfoData() },
+    );
   },
 
   /** Counts a reward for many sign-ins that the server has given. */

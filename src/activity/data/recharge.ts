@@ -194,8 +194,10 @@ export const recharge = {
     ),
 
   GReqNewServerRechargeReward: (reward_type: number) =>
-    request(ConfigProto.GReqNewServerRechargeReward, { reward_type }, () =>
-      lumo.ActivityData.GReqNewServerRechargePosition(),
+    request(
+      ConfigProto.GReqNewServerRechargeReward,
+      { reward_type },
+      { reads: () => lumo.ActivityData.GReqNewServerRechargePosition() },
     ),
 
   getNSActivitySingleState: (slot: number): number | undefined => lumo.ActivityData.NSSingleRecharge[slot],
@@ -221,10 +223,17 @@ export const recharge = {
     request(ConfigProto.GReqPanicBuyingGift, { level }, (answer) => callback?.(answer)),
 
   GeqReceivePanicBuyingGift: (level: number) =>
-    request(ConfigProto.GeqReceivePanicBuyingGift, { level }, () => {
-      notify(lumo.ActivityCommand.RefreshActivityRushBuy);
-      lumo.ActivityData.RushBuyCanGetNum = Math.max(0, (lumo.ActivityData.RushBuyCanGetNum ?? 0) - 1);
-    }),
+    request(
+      ConfigProto.GeqReceivePanicBuyingGift,
+      { level },
+      {
+        answered() {
+          notify(lumo.ActivityCommand.RefreshActivityRushBuy);
+          lumo.ActivityData.RushBuyCanGetNum = Math.max(0, (lumo.ActivityData.RushBuyCanGetNum ?? 0) - 1);
+        },
+        reads: () => lumo.ActivityData.GReqAllPanicBuyingGift(),
+      },
+    ),
 
   setRushButListData(level: number, { state, all_buy_number, personal_buy_number }: GResPanicBuyingGift): void {
     const entry = lumo.ActivityData.RushBuyList.find((one) => one.level === level);

@@ -44,7 +44,11 @@ export const sevenDayGoals = {
       this.PushSevenDayGoalReward(day, type, order);
       notify(lumo.ActivityCommand.SevenDayGoalCenter_Refresh);
     };
-    request(ConfigProto.GReqSevenReceiveReward, { day, type, order }, answered);
+    request(
+      ConfigProto.GReqSevenReceiveReward,
+      { day, type, order },
+      { answered, reads: () => this.GReqActivitySeven() },
+    );
   },
 
   PushSevenDayGoalReward(day: number, type: number, order: number): void {

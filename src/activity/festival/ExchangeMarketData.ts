@@ -33,7 +33,15 @@ export class ExchangeMarketData {
       if (exchange) exchange.finish++;
       lumo.ApplicationFacade.sendNotification(lumo.ActivityCommand.ExchangeMarket_Refresh);
     };
-    request(ConfigProto.GReqActivityExchangeItem, { type }, { again: true, answered });
+    request(
+      ConfigProto.GReqActivityExchangeItem,
+      { type },
+      {
+        again: true,
+        answered,
+        reads: () => lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.ExchangeMarket]),
+      },
+    );
   }
 
   static checkCanExchange(): boolean {

@@ -18,13 +18,13 @@ export class SuperFundModule {
 
   /** Nothing is pushed after a purchase, so the fund is asked for again; so it is after a claim. */
   static buy(fund: GResSuperFoundationInfo) {
-    const answered = (): void => this.refresh();
-    const terms = usesUp(() => this.SuperFundData?.list.find(({ type }) => type === fund.type), answered);
-    return request(ConfigProto.GReqBuySuperFoundation, { type: fund.type }, { ...terms, answered });
+    const record = () => this.SuperFundData?.list.find(({ type }) => type === fund.type);
+    const terms = usesUp(record, () => this.refresh());
+    return request(ConfigProto.GReqBuySuperFoundation, { type: fund.type }, terms);
   }
 
   static claim(type: number, day: number) {
-    return request(ConfigProto.GReqRewardSuperFoundation, { type, day }, { answered: () => this.refresh() });
+    return request(ConfigProto.GReqRewardSuperFoundation, { type, day }, { reads: () => this.refresh() });
   }
 
   private static refresh(): void {

@@ -133,7 +133,11 @@ export class ConsortiumModule {
   }
 
   static GReqConsortiumUpData() {
-    return request(ConfigProto.GReqConsortiumUp, {}, () => this.GResConsortiumUp());
+    return request(
+      ConfigProto.GReqConsortiumUp,
+      {},
+      { answered: () => this.GResConsortiumUp(), reads: () => this.GReqConsortiumInfoData() },
+    );
   }
 
   static GResConsortiumUp(): void {
@@ -157,6 +161,7 @@ export class ConsortiumModule {
           tell(TEXT.donated);
           notify(lumo.ConsortiumCommand.LOG_REFRESH);
         },
+        reads: () => this.GReqConsortiumInfoData(),
       },
     );
   }
@@ -168,6 +173,7 @@ export class ConsortiumModule {
       {
         change: () => this.book({ given: amount }),
         answered: () => notify(lumo.ConsortiumCommand.PRESENT_REFRESH),
+        reads: () => this.GReqConsortiumInfoData(),
       },
     );
   }

@@ -149,7 +149,11 @@ export class ClanAreaView extends BasePanel {
     if (!ClanInfo.isDirectorUp()) return MessageTip.AddMessageError2Tag(TEXT.noRight);
     if (this.expect_income === null) return this.askIncome();
     if (!this.isEnough) return MessageTip.AddMessageError2Tag(TEXT.tooLittle);
-    request(ConfigProto.GReqClanDistrictUp, {}, growDistrict).for(this, () => {
+    request(
+      ConfigProto.GReqClanDistrictUp,
+      {},
+      { answered: growDistrict, reads: () => lumo.ClanMudule.SendClanInfo() },
+    ).for(this, () => {
       this.fetchMap();
       this.showLevel();
     });

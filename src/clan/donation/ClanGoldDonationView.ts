@@ -140,11 +140,18 @@ export class ClanGoldDonationView extends BasePanel {
     if (amount < 1 || isWaiting(ConfigProto.GReqClanDonation)) return;
     lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_CASH, amount, MoneyEvent.ClanDonation, () => {
       this.donate_cash_num = amount;
-      request(ConfigProto.GReqClanDonation, { number: amount / CASH_UNIT }, (answer) => {
-        lumo.ClanMudule.GResClanDonation(answer);
-        lumo.ClanInfo.DonationNumToday += amount;
-        lumo.ClanInfo.RoleDonateLevel = answer.donate_level;
-      }).for(this, () => this.showDonation());
+      request(
+        ConfigProto.GReqClanDonation,
+        { number: amount / CASH_UNIT },
+        {
+          answered: (answer) => {
+            lumo.ClanMudule.GResClanDonation(answer);
+            lumo.ClanInfo.DonationNumToday += amount;
+            lumo.ClanInfo.RoleDonateLevel = answer.donate_level;
+          },
+          reads: () => lumo.ClanMudule.SendClanInfo(),
+        },
+      ).for(this, () => this.showDonation());
     });
   }
 

@@ -144,7 +144,11 @@ export class ClanSilverExchangeView extends BasePanel {
       lumo.ClanMudule.ReqSilverExchangeUI();
       lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.exchangeSilverNum);
     };
-    request(ConfigProto.GReqClanSilverExchange, {}, answered).for(this, () => this.showFigures());
+    request(
+      ConfigProto.GReqClanSilverExchange,
+      {},
+      { answered, reads: () => lumo.ClanMudule.ReqSilverExchangeUI() },
+    ).for(this, () => this.showFigures());
   }
 
   private speedUp(): void {

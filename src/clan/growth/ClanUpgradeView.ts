@@ -102,11 +102,18 @@ export class ClanUpgradeView extends BasePanel {
     }
     // Answered first, so that the price is taken from the cash as it is by now.
     ClanMudule.ShowInfoClan();
-    request(ConfigProto.GReqClanUpgrade, {}, () => {
-      ClanInfo.CashStorage -= Config.ClanLevel[++ClanInfo.ClanLevel]?.UpgradeClanCash ?? 0;
-      ClanMudule.SetConfigClanDetail();
-      notify(lumo.ClanCommand.refresh_ClanUpgradeView);
-      lumo.EffectManager.showCommonTextEffect(text(TEXT.upgraded));
-    });
+    request(
+      ConfigProto.GReqClanUpgrade,
+      {},
+      {
+        answered: () => {
+          ClanInfo.CashStorage -= Config.ClanLevel[++ClanInfo.ClanLevel]?.UpgradeClanCash ?? 0;
+          ClanMudule.SetConfigClanDetail();
+          notify(lumo.ClanCommand.refresh_ClanUpgradeView);
+          lumo.EffectManager.showCommonTextEffect(text(TEXT.upgraded));
+        },
+        reads: () => ClanMudule.SendClanInfo(),
+      },
+    );
   }
 }

@@ -47,6 +47,6 @@ export class ClanOfficialData {
 
   static getClanOfficialAware(): void {
     if (!this.ClanOfficialList.some(drawsWelfare)) return lumo.MessageTip.AddMessageInfo2Tag(NOBODY_DRAWS);
-    request(ConfigProto.GReqClanOfficialAware, {}, () => this.getClanOfficialList());
+    request(ConfigProto.GReqClanOfficialAware, {}, { reads: () => this.getClanOfficialList() });
   }
 }

@@ -162,14 +162,21 @@ export class DepartmentData {
       return lumo.MessageTip.AddMessageError2Tag(COMPANY_TOO_SMALL);
     }
     if (!this.canRise(type)) return debug(`department ${type} cannot rise`);
-    request(ConfigProto.PRO_REQ_DEPARTMENT_UP, { type }, () => {
-      this.UpgradeDepartment(type);
-      done?.();
-      lumo.MainTaskModule.CurrCheckKeyType('departmentLevel');
-      lumo.EffectsNotify.getInstance().EIDepartmentUpResp(type, this.getDepartmentItem(type).level);
-      notify(lumo.DepartmentCommand.DEPARTMENT_UPGRADE_REFRESH);
-      notify(lumo.ToolBarCommand.UpdateToolBarTaskInfo);
-    });
+    request(
+      ConfigProto.PRO_REQ_DEPARTMENT_UP,
+      { type },
+      {
+        answered: () => {
+          this.UpgradeDepartment(type);
+          done?.();
+          lumo.MainTaskModule.CurrCheckKeyType('departmentLevel');
+          lumo.EffectsNotify.getInstance().EIDepartmentUpResp(type, this.getDepartmentItem(type).level);
+          notify(lumo.DepartmentCommand.DEPARTMENT_UPGRADE_REFRESH);
+          notify(lumo.ToolBarCommand.UpdateToolBarTaskInfo);
+        },
+        reads: () => lumo.GameData.reload(ConfigProto.PRO_REQ_DEPARTMENTLIST),
+      },
+    );
   }
 
   // ── Cooldowns ──────────────────────────────────────────────────────────────────────────────────────────────────
@@ -198,6 +205,7 @@ export class DepartmentData {
           return () => void Object.assign(record, { operation_time, last_operation_time, cd_event });
         },
         answered: () => {},
+        reads: () => lumo.GameData.reload(ConfigProto.PRO_REQ_DEPARTMENTLIST),
       },
     );
   }
@@ -266,7 +274,11 @@ export class DepartmentData {
   }
 
   static StaffHeadHuntingReq(position: number) {
-    return request(ConfigProto.GReqStaffHeadHunting, { position }, (answer) => this.StaffHeadHuntingResp(answer));
+    return request(
+      ConfigProto.GReqStaffHeadHunting,
+      { position },
+      { answered: (answer) => this.StaffHeadHuntingResp(answer), reads: () => lumo.StaffModule.loadRoster() },
+    );
   }
 
   static StaffHeadHuntingResp({ staff }: GResStaffHeadHunting): void {
@@ -296,6 +308,7 @@ export class DepartmentData {
             return () => void (lumo.PublicData.isHunting = false);
           },
           answered: (answer) => this.GResShopSupervisorHunting(answer),
+          reads: () => lumo.StaffModule.loadRoster(),
         },
       );
     });

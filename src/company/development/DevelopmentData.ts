@@ -43,7 +43,11 @@ export class DevelopmentData extends PublicPressure {
     request(
       ConfigProto.GReqChipResearch,
       { building_type, money_type },
-      { hold: ['items'], answered: (answer) => this.DevelopmentResearchBuildingResp(answer, building_type) },
+      {
+        hold: ['items'],
+        answered: (answer) => this.DevelopmentResearchBuildingResp(answer, building_type),
+        reads: () => lumo.GameData.reload(ConfigProto.PRO_REQ_DEPARTMENTLIST),
+      },
     );
   }
 

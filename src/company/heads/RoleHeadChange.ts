@@ -76,5 +76,9 @@ function changeHead(head_id: number) {
     if (role.RoleDetail) role.RoleDetail.head_count++;
     notify(lumo.MenuCommand.UPDATEINFO);
   };
-  return request(lumo.ConfigProto.PRO_REQ_ROLE_CHANGE_HEAD, { head_id }, answered);
+  return request(
+    lumo.ConfigProto.PRO_REQ_ROLE_CHANGE_HEAD,
+    { head_id },
+    { answered, reads: () => lumo.RoleData.updateRoleData() },
+  );
 }

@@ -43,12 +43,21 @@ export class VipModel {
       lumo.MessageTip.AddMessageInfo(rich(TEXT.exchanged, silver, lumo.Utils.ConvertNumberCommon(gained)));
       lumo.MainTaskModule.CurrCheckKeyType(lumo.TaskKey.vipLevel);
     };
-    return request(lumo.ConfigProto.PRO_REQ_ROLE_UP_VIPPROGRESS, { up_process: silver }, answered);
+    return request(
+      lumo.ConfigProto.PRO_REQ_ROLE_UP_VIPPROGRESS,
+      { up_process: silver },
+      { answered, reads: () => lumo.RoleData.updateRoleData() },
+    );
   }
 
   static redeem(vip_process_code: string) {
-    return request(lumo.ConfigProto.GReqUseVipProcessCode, { vip_process_code }, (answer) =>
-      this.takeStanding(answer.vip_level, answer.vip_progress),
+    return request(
+      lumo.ConfigProto.GReqUseVipProcessCode,
+      { vip_process_code },
+      {
+        answered: (answer) => this.takeStanding(answer.vip_level, answer.vip_progress),
+        reads: () => lumo.RoleData.updateRoleData(),
+      },
     );
   }
 

@@ -93,7 +93,11 @@ export class AuctionData {
   }
 
   static AuctionBidReq(bid_price: number) {
-    return request(ConfigProto.PRO_REQ_AUCTION_BID, { bid_price }, () => this.AuctionBidResp());
+    return request(
+      ConfigProto.PRO_REQ_AUCTION_BID,
+      { bid_price },
+      { answered: () => this.AuctionBidResp(), reads: () => this.AuctionInfoReq() },
+    );
   }
 
   static AuctionBidResp(): void {
@@ -124,7 +128,11 @@ export class AuctionData {
       this.GReqAuctionMain();
       this.show_luxury_fail = true;
     };
-    return request(ConfigProto.GReqNewAuctionBid, { round, value, sure }, answered);
+    return request(
+      ConfigProto.GReqNewAuctionBid,
+      { round, value, sure },
+      { answered, reads: () => this.GReqNewAuctionInfo() },
+    );
   }
 
   // ── The assistant ──────────────────────────────────────────────────────────────────────────────────────────────
@@ -163,7 +171,7 @@ export class AuctionData {
   }
 
   static GReqAutoAuctionReset(auction_type: AuctionType) {
-    return request(ConfigProto.GReqAutoAuctionReset, { auction_type }, () => this.GReqAutoAuctionMain());
+    return request(ConfigProto.GReqAutoAuctionReset, { auction_type }, { reads: () => this.GReqAutoAuctionMain() });
   }
 
   /** An answer names neither its filter nor its page, so only one is on its way at a time. */

@@ -40,7 +40,7 @@ export class CarModule {
       notify(lumo.CarCommand.CAR_REFRESH, false);
       lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.carAuctionTimes);
     };
-    return request(ConfigProto.GReqCarBid, { add_money }, answered);
+    return request(ConfigProto.GReqCarBid, { add_money }, { answered, reads: () => this.GReqCarOpenData() });
   }
 
   /** The carport's free places. */

@@ -103,12 +103,19 @@ export class BankData {
   }
 
   static borrow(loan_num: number) {
-    return request(ConfigProto.PRO_REQ_LOANCREDIT, { loan_num }, ({ new_credit }) => {
-      lumo.MessageTip.AddMessageInfo2Tag(BORROWED);
-      if (this.creditInfo) this.creditInfo.cash = this.getLoanCreditNum() + Number(new_credit?.cash ?? 0);
-      else this.creditInfo = new_credit;
-      lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.bankCredit);
-    });
+    return request(
+      ConfigProto.PRO_REQ_LOANCREDIT,
+      { loan_num },
+      {
+        answered: ({ new_credit }) => {
+          lumo.MessageTip.AddMessageInfo2Tag(BORROWED);
+          if (this.creditInfo) this.creditInfo.cash = this.getLoanCreditNum() + Number(new_credit?.cash ?? 0);
+          else this.creditInfo = new_credit;
+          lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.bankCredit);
+        },
+        reads: () => lumo.GameData.reload(ConfigProto.PRO_REQ_LOANCREDITLIST),
+      },
+    );
   }
 
   // ── Pledge loans ───────────────────────────────────────────────────────────────────────────────────────────────
@@ -210,13 +217,20 @@ export class BankData {
   }
 
   static pledge(mortgage_shop_id: readonly number[]) {
-    return request(ConfigProto.PRO_REQ_LOANMORTGAGE, { mortgage_shop_id }, ({ new_mortgage }) => {
-      if (!new_mortgage) return;
-      for (const id of new_mortgage.list) lumo.ShopData.SetBuildingMortgageInfo(id, new_mortgage.seal_time);
-      this.mortgageList.push(new_mortgage);
-      lumo.MessageTip.AddMessageInfo2Tag(PLEDGED);
-      lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.loanMortgageNum);
-    });
+    return request(
+      ConfigProto.PRO_REQ_LOANMORTGAGE,
+      { mortgage_shop_id },
+      {
+        answered: ({ new_mortgage }) => {
+          if (!new_mortgage) return;
+          for (const id of new_mortgage.list) lumo.ShopData.SetBuildingMortgageInfo(id, new_mortgage.seal_time);
+          this.mortgageList.push(new_mortgage);
+          lumo.MessageTip.AddMessageInfo2Tag(PLEDGED);
+          lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.loanMortgageNum);
+        },
+        reads: () => lumo.GameData.reload(ConfigProto.PRO_REQ_LOANMORTGAGELIST),
+      },
+    );
   }
 
   // ── Repaying ───────────────────────────────────────────────────────────────────────────────────────────────────
@@ -253,19 +267,33 @@ export class BankData {
   }
 
   static repayCredit(repay_type: RepayType) {
-    return request(ConfigProto.PRO_REQ_LOANCREDITREPAY, { repay_type }, () => {
-      this.repayLoan(LoanType.Credit, 0, repay_type);
-      tellRepaid(repay_type === RepayType.Half ? HALF_REPAID : REPAID);
-    });
+    return request(
+      ConfigProto.PRO_REQ_LOANCREDITREPAY,
+      { repay_type },
+      {
+        answered: () => {
+          this.repayLoan(LoanType.Credit, 0, repay_type);
+          tellRepaid(repay_type === RepayType.Half ? HALF_REPAID : REPAID);
+        },
+        reads: () => lumo.GameData.reload(ConfigProto.PRO_REQ_LOANCREDITLIST),
+      },
+    );
   }
 
   /** The shops are free only once the bank has taken the money. */
   static repayPledge(mortgage_id: number) {
-    return request(ConfigProto.PRO_REQ_LOANMORTGAGEREPAY, { mortgage_id }, () => {
-      for (const id of this.loanOf(mortgage_id)?.list ?? []) lumo.ShopData.SetBuildingMortgageInfo(id, 0);
-      this.repayLoan(LoanType.Pledge, mortgage_id);
-      tellRepaid(REPAID);
-    });
+    return request(
+      ConfigProto.PRO_REQ_LOANMORTGAGEREPAY,
+      { mortgage_id },
+      {
+        answered: () => {
+          for (const id of this.loanOf(mortgage_id)?.list ?? []) lumo.ShopData.SetBuildingMortgageInfo(id, 0);
+          this.repayLoan(LoanType.Pledge, mortgage_id);
+          tellRepaid(REPAID);
+        },
+        reads: () => lumo.GameData.reload(ConfigProto.PRO_REQ_LOANMORTGAGELIST),
+      },
+    );
   }
 
   static repayLoan(loanType: LoanType, loanId: number, repayType = RepayType.Whole): void {
@@ -307,6 +335,7 @@ export class BankData {
           const count = buy_type === BankGoods.Silver ? 'silverBuyTimes' : 'cashBuyTimes';
           this[count] = (this[count] ?? 0) + 1;
         },
+        reads: () => this.getPersonalData(),
       },
     );
   }

@@ -87,12 +87,19 @@ export class InvestData {
   }
 
   static buyCompanyStock(sell_id: number) {
-    return request(ConfigProto.GReqBuyCompanyStock, { sell_id }, () => {
-      const { MainTaskModule, TaskKey } = lumo;
-      this.getInvestAndDividendList();
-      lumo.MessageTip.AddMessageInfo2Tag(BOUGHT);
-      MainTaskModule.CheckFinishTask(TaskKey.investorNum);
-      MainTaskModule.CheckFinishTask(TaskKey.investCash);
-    });
+    return request(
+      ConfigProto.GReqBuyCompanyStock,
+      { sell_id },
+      {
+        answered: () => {
+          const { MainTaskModule, TaskKey } = lumo;
+          this.getInvestAndDividendList();
+          lumo.MessageTip.AddMessageInfo2Tag(BOUGHT);
+          MainTaskModule.CheckFinishTask(TaskKey.investorNum);
+          MainTaskModule.CheckFinishTask(TaskKey.investCash);
+        },
+        reads: () => this.getInvestAndDividendList(),
+      },
+    );
   }
 }

@@ -85,12 +85,19 @@ export class StockModule {
 
   /** `buy_time` names the price point that was quoted. */
   static buy(stock_id: number, buy_time: number, buy_number: number, heldBefore: number) {
-    return request(ConfigProto.GReqStockBuy, { stock_id, buy_time, buy_number }, (answer) => {
-      StockData.LeftTimes -= answer.hold_number - heldBefore;
-      const detail = lumo.RoleData.RoleDetail;
-      if (detail && StockData.isSpecial()) detail.first_buy_stockid ||= stock_id;
-      this.takeHolding(stock_id, answer);
-    });
+    return request(
+      ConfigProto.GReqStockBuy,
+      { stock_id, buy_time, buy_number },
+      {
+        answered: (answer) => {
+          StockData.LeftTimes -= answer.hold_number - heldBefore;
+          const detail = lumo.RoleData.RoleDetail;
+          if (detail && StockData.isSpecial()) detail.first_buy_stockid ||= stock_id;
+          this.takeHolding(stock_id, answer);
+        },
+        reads: () => this.ReqStockList(),
+      },
+    );
   }
 
   /** The money display stays held after a good answer, for whoever tells of the gain. */
@@ -106,6 +113,7 @@ export class StockModule {
           this.takeHolding(stock_id, answer);
           lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.stockIncome);
         },
+        reads: () => this.ReqStockList(),
       },
     );
   }
@@ -118,8 +126,10 @@ export class StockModule {
 
   /** `buy_type` is the money that pays: silver or gold. */
   static ReqStockBuyQuota(config_level: number, buy_type: number) {
-    return request(ConfigProto.GReqStockBuyQuota, { config_level, buy_type }, (answer) =>
-      this.ResStockBuyQuota(answer),
+    return request(
+      ConfigProto.GReqStockBuyQuota,
+      { config_level, buy_type },
+      { answered: (answer) => this.ResStockBuyQuota(answer), reads: () => this.ReqStockList() },
     );
   }
 

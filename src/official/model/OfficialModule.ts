@@ -139,7 +139,7 @@ export class OfficialModule extends OfficialRules {
       this.ReqOfficialRankInfo(this.cache_join_election_official_id);
       inform(TEXT.joined);
     };
-    return request(ConfigProto.GReqJoinElection, { official_id }, answered);
+    return request(ConfigProto.GReqJoinElection, { official_id }, { answered, reads: () => this.ReqOfficialInfo() });
   }
 
   static ReqRaiseCapital(official_id: number, capital: number): void {
@@ -149,7 +149,11 @@ export class OfficialModule extends OfficialRules {
       this.ReqOfficialRankInfo(this.cache_raise_captical_official_id);
       inform(TEXT.raised);
     };
-    request(ConfigProto.GReqRaiseCapital, { official_id, capital }, answered);
+    request(
+      ConfigProto.GReqRaiseCapital,
+      { official_id, capital },
+      { answered, reads: () => this.ReqOfficialRankInfo(official_id) },
+    );
   }
 
   static ReqRaiseVote(official_id: number, rid: number, vote_count: number): void {
@@ -162,14 +166,18 @@ export class OfficialModule extends OfficialRules {
       inform(TEXT.voted);
       lumo.MainTaskModule.ReqTaskFinishByKey(lumo.TaskKey.voteNum);
     };
-    request(ConfigProto.GReqRaiseVote, { official_id, rid, vote_count }, answered);
+    request(
+      ConfigProto.GReqRaiseVote,
+      { official_id, rid, vote_count },
+      { answered, reads: () => this.ReqOfficialRankInfo(official_id) },
+    );
   }
 
   /** Buys a look at a rival's amount. */
   static ReqResearch(official_id: number, rid: number): void {
     this.cache_research_official_id = official_id;
-    const answered = (): unknown => this.ReqOfficialRankInfo(this.cache_research_official_id);
-    request(ConfigProto.GReqOfficialResearch, { official_id, rid }, answered);
+    const reads = (): unknown => this.ReqOfficialRankInfo(this.cache_research_official_id);
+    request(ConfigProto.GReqOfficialResearch, { official_id, rid }, { reads });
   }
 
   static ReqRaiseRecordInfo(official_id: number) {

@@ -110,9 +110,8 @@ export class IslandsModel {
     this.buyCount = island.buy_land_count;
   }
 
-  /** A request that got no answer may have been carried out, and the island's figures are told only when asked for. */
-  static catchUp(why: string): void {
-    if (why !== 'silence') return;
+  /** The island's figures are told only when asked for. */
+  static catchUp(): void {
     request(lumo.ConfigProto.GReqIslandReclamationMessage, {}, (island) => {
       this.keepIsland(island);
       this.changeArea();
@@ -173,11 +172,19 @@ export class IslandsModel {
   /** Makes the material that opening land takes. */
   static GReqIslandUnlockItemExchange(count: number): void {
     const answered = (): void => notify(lumo.MapCommand.MAP_AREA_REFRESH);
-    request(lumo.ConfigProto.GReqIslandUnlockItemExchange, { num: count }, answered);
+    request(
+      lumo.ConfigProto.GReqIslandUnlockItemExchange,
+      { num: count },
+      { answered, reads: () => lumo.GameData.reload(lumo.ConfigProto.PRO_REQ_ITEMSLIST) },
+    );
   }
 
   static GReqIslandUnlock(): void {
-    request(lumo.ConfigProto.GReqIslandUnlock, {}, () => (this.dubai_unlock = true));
+    request(
+      lumo.ConfigProto.GReqIslandUnlock,
+      {},
+      { answered: () => (this.dubai_unlock = true), reads: () => lumo.RoleData.updateRoleData() },
+    );
   }
 
   static isOpenDubaiHotel(): boolean {
@@ -228,7 +235,7 @@ export class IslandsModel {
         lumo.GameConfig.selectOne('MapDubaiHotel', { HotelLevel: this.hotelLevel })?.NeedExperience ?? 0;
       notify(lumo.IslandsCommand.MyIslandCenterView_Refresh);
     };
-    request(lumo.ConfigProto.GReqUpgradeDubaiHotel, {}, { answered, failed: (why) => this.catchUp(why) });
+    request(lumo.ConfigProto.GReqUpgradeDubaiHotel, {}, { answered, reads: () => this.catchUp() });
   }
 
   /** The seat is taken at once, and given back if the server does not agree. */
@@ -245,11 +252,18 @@ export class IslandsModel {
   }
 
   static GReqMuseumUpgrade(buildingType: number): void {
-    request(lumo.ConfigProto.GReqMuseumUpgrade, { building_type: buildingType }, ({ museum_list }) => {
-      this.museum_data.clear();
-      for (const exhibit of museum_list) this.museum_data.set(exhibit.building_type, exhibit);
-      notify(lumo.IslandsCommand.BuildingMuseumView_Refresh);
-    });
+    request(
+      lumo.ConfigProto.GReqMuseumUpgrade,
+      { building_type: buildingType },
+      {
+        answered: ({ museum_list }) => {
+          this.museum_data.clear();
+          for (const exhibit of museum_list) this.museum_data.set(exhibit.building_type, exhibit);
+          notify(lumo.IslandsCommand.BuildingMuseumView_Refresh);
+        },
+        reads: () => lumo.GameData.reload(lumo.ConfigProto.PRO_REQ_PUBLICLIST),
+      },
+    );
   }
 
   // ── Seizing and protecting ─────────────────────────────────────────────────────────────────────────────────────
@@ -258,7 +272,7 @@ export class IslandsModel {
     request(
       lumo.ConfigProto.GReqIslandReclamationRob,
       { rob_islandX: islandX, rob_islandY: islandY },
-      { answered: (fight) => this.showFight(fight), failed: (why) => this.catchUp(why) },
+      { answered: (fight) => this.showFight(fight), reads: () => this.catchUp() },
     );
   }
 
@@ -297,7 +311,7 @@ export class IslandsModel {
           this.protect_time = protect_time;
           notify(lumo.IslandsCommand.IslandGrabEnd_Refresh);
         },
-        failed: (why) => this.catchUp(why),
+        reads: () => this.catchUp(),
       },
     );
   }
@@ -309,15 +323,16 @@ export class IslandsModel {
       this.IslandSecretaryList = secretary;
       this.gift_times = gift_times ?? 0;
       this.gift_buy_times = gift_buy_times ?? 0;
+    }).for({}, () => {
       notify(lumo.IslandsCommand.IslandSecretaryInfo_Refresh, tag);
       callback?.();
     });
   }
 
   static GReqIslandSecretaryGift(itemId: number, type: number): void {
-    const answered = (): void =>
+    const reads = (): void =>
       this.GReqIslandSecretary(() => notify(lumo.IslandsCommand.IslandSecretaryGiveGift_Update), 'gift');
-    request(lumo.ConfigProto.GReqIslandSecretaryGift, { item_id: itemId, type }, answered);
+    request(lumo.ConfigProto.GReqIslandSecretaryGift, { item_id: itemId, type }, { reads });
   }
 
   static GReqIslandSecretaryBuyGiftTimes(): void {
@@ -325,19 +340,23 @@ export class IslandsModel {
       this.gift_buy_times++;
       notify(lumo.IslandsCommand.IslandSecretaryInfo_Refresh, 'gift');
     };
-    request(lumo.ConfigProto.GReqIslandSecretaryBuyGiftTimes, {}, answered);
+    request(
+      lumo.ConfigProto.GReqIslandSecretaryBuyGiftTimes,
+      {},
+      { answered, reads: () => this.GReqIslandSecretary(null, 'gift') },
+    );
   }
 
   static GReqIslandSecretaryLevelUp(type: number): void {
-    const answered = (): void =>
+    const reads = (): void =>
       this.GReqIslandSecretary(() => notify(lumo.IslandsCommand.IslandSecretaryLevel_Update), 'level');
-    request(lumo.ConfigProto.GReqIslandSecretaryLevelUp, { type }, answered);
+    request(lumo.ConfigProto.GReqIslandSecretaryLevelUp, { type }, { reads });
   }
 
   static GReqIslandSecretaryStarUp(type: number): void {
-    const answered = (): void =>
+    const reads = (): void =>
       this.GReqIslandSecretary(() => notify(lumo.IslandsCommand.IslandSecretaryStar_Update), 'star');
-    request(lumo.ConfigProto.GReqIslandSecretaryStarUp, { type }, answered);
+    request(lumo.ConfigProto.GReqIslandSecretaryStarUp, { type }, { reads });
   }
 
   static GReqIslandUnlockSecretary(type: number): void {
@@ -345,7 +364,11 @@ export class IslandsModel {
       lumo.EffectManager.startupEffect(IEffectType.IslandSecretaryEmploy, type);
       this.GReqIslandSecretary(null, 'all');
     };
-    request(lumo.ConfigProto.GReqIslandUnlockSecretary, { type }, answered);
+    request(
+      lumo.ConfigProto.GReqIslandUnlockSecretary,
+      { type },
+      { answered, reads: () => this.GReqIslandSecretary(null, 'all') },
+    );
   }
 
   /** What the secretary of that type adds: per mille, but for the one who allows more land, blocks. */

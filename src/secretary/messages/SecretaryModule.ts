@@ -122,7 +122,11 @@ export class SecretaryModule {
       }
       lumo.MainTaskModule.CheckFinishTask('carNum');
     };
-    request(ConfigProto.PRO_REQ_SECRET_GReqMsgProcess, { msg_id: message.msg_id }, answered);
+    request(
+      ConfigProto.PRO_REQ_SECRET_GReqMsgProcess,
+      { msg_id: message.msg_id },
+      { answered, reads: () => this.GResMsgProcessAll({}) },
+    );
   }
 
   static ReadAndRemoveReq(message: SecretaryMessage, process = true): void {
@@ -157,12 +161,11 @@ export class SecretaryModule {
 
   static GReqMsgProcessAll(): void {
     const answered = (answer: { error_tips: number }): void => this.GResMsgProcessAll(answer);
-    request(lumo.ConfigProto.GReqMsgProcessAll, {}, answered);
+    request(lumo.ConfigProto.GReqMsgProcessAll, {}, { answered, reads: () => this.GResMsgProcessAll({}) });
   }
 
   static GReqMsgDeleteAllRead(): void {
-    const answered = (): void => this.GResMsgProcessAll({});
-    request(lumo.ConfigProto.GReqMsgDeleteAllRead, {}, answered);
+    request(lumo.ConfigProto.GReqMsgDeleteAllRead, {}, { reads: () => this.GResMsgProcessAll({}) });
   }
 
   /** Any mail may have changed, so the mailbox is read again from its first page. */

@@ -39,7 +39,11 @@ export function publicityPrice(way: number, shops: number): { money: number; amo
 }
 
 export function buyGoods(purchase_rate: PurchaseRatio, building_ids: readonly number[]): void {
-  request(ConfigProto.PRO_REQ_ShopPurchase, { purchase_rate, building_ids }, takeGoods);
+  request(
+    ConfigProto.PRO_REQ_ShopPurchase,
+    { purchase_rate, building_ids },
+    { answered: takeGoods, reads: () => lumo.ShopModule.ShopListRefreshReq() },
+  );
 }
 
 function takeGoods({ list, purchase_cd_end_time }: GResShopPurchase): void {
@@ -59,8 +63,13 @@ function takeGoods({ list, purchase_cd_end_time }: GResShopPurchase): void {
 }
 
 export function publicize(publicize_way: number, money_type: number, building_ids: readonly number[]): void {
-  request(ConfigProto.PRO_REQ_ShopPublicize, { publicize_way, money_type, building_ids }, (answer) =>
-    takeFame(answer, publicize_way, building_ids),
+  request(
+    ConfigProto.PRO_REQ_ShopPublicize,
+    { publicize_way, money_type, building_ids },
+    {
+      answered: (answer) => takeFame(answer, publicize_way, building_ids),
+      reads: () => lumo.ShopModule.ShopListRefreshReq(),
+    },
   );
 }
 

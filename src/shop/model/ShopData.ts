@@ -519,6 +519,7 @@ export class ShopData extends ShopFigures {
           notify(lumo.ShopCommand.SITUATION_VIEW_REFRESH);
           refreshLevel();
         },
+        reads: () => lumo.ShopModule.ShopListRefreshReq(),
       },
     );
   }

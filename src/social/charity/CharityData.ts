@@ -71,7 +71,7 @@ export class CharityData {
       own.donation_money = Number(own.donation_money ?? 0) + money;
       lumo.MainTaskModule.CheckFinishTask('charityDonation');
     };
-    return request(ConfigProto.GReqCharityDonation, { money }, answered);
+    return request(ConfigProto.GReqCharityDonation, { money }, { answered, reads: () => this.getSelfCharityData() });
   }
 
   static getCharityGetVotes(callback?: () => void) {
@@ -79,7 +79,7 @@ export class CharityData {
       (this.self_charity_data ??= {}).state = 1;
       callback?.();
     };
-    return request(ConfigProto.GReqCharityGetVotes, {}, answered);
+    return request(ConfigProto.GReqCharityGetVotes, {}, { answered, reads: () => this.getSelfCharityData() });
   }
 
   static isCharityReward(): boolean {
@@ -126,7 +126,10 @@ export class CharityData {
       notify(lumo.CharityCommand.CHARITY_TICKET_REFRESH);
     };
     const bet = { lottery_type: kind, betting_num: count };
-    return request(ConfigProto.GReqLotteryBetting, bet, answered);
+    return request(ConfigProto.GReqLotteryBetting, bet, {
+      answered,
+      reads: () => [this.getLotteryScan(), this.getCharityRoleLottery()],
+    });
   }
 
   static AddCurLotteryPoolInfo(pool: LotteryPool): void {

@@ -119,7 +119,10 @@ export class HeadhuntingModule {
     this.panel_type = type;
     this.poach_staff_info = target;
     const offer = { poach_type: type, staff_id: target.staff_id, salary_times: 1, rid: target.rid };
-    request(GReqStaffPoach, offer, (answer) => this.HeadhuntingPoachResp(answer));
+    request(GReqStaffPoach, offer, {
+      answered: (answer) => this.HeadhuntingPoachResp(answer),
+      reads: () => lumo.StaffModule.loadRoster(),
+    });
   }
 
   static HeadhuntingPoachResp(answer: GResStaffPoach | null): void {

@@ -8,6 +8,8 @@ import { StaffModel } from './StaffModel.ts';
 
 export type Course = Row<'StaffTrain'>;
 
+const loadRoster = (): void => lumo.StaffModule.loadRoster();
+
 /** Courses, single stars and skills. The roster takes each answer, whether or not the view that asked is still open. */
 export class StaffGrowth {
   // ── Courses ────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -30,15 +32,18 @@ export class StaffGrowth {
     return request(
       lumo.ConfigProto.PRO_REQ_STAFF_TRAIN_LIST,
       { type, way, staff_ids: staffIds },
-      ({ staffs, leader_exp, charm_exp }) => {
-        const { RoleData, DepartmentData } = lumo;
-        RoleData.LeaderExp = Number(leader_exp ?? RoleData.LeaderExp);
-        RoleData.CharmExp = Number(charm_exp ?? RoleData.CharmExp);
-        if (this.freeLeft(course)) RoleData.addTrainFree(type, way);
-        DepartmentData.SetOperationNum(DepartmentType.Administration, this.coursesLeft - 1);
-        for (const entry of staffs) {
-          change(entry.staff_id, (record) => Object.assign(record, StaffModel.loadData(entry)));
-        }
+      {
+        answered: ({ staffs, leader_exp, charm_exp }) => {
+          const { RoleData, DepartmentData } = lumo;
+          RoleData.LeaderExp = Number(leader_exp ?? RoleData.LeaderExp);
+          RoleData.CharmExp = Number(charm_exp ?? RoleData.CharmExp);
+          if (this.freeLeft(course)) RoleData.addTrainFree(type, way);
+          DepartmentData.SetOperationNum(DepartmentType.Administration, this.coursesLeft - 1);
+          for (const entry of staffs) {
+            change(entry.staff_id, (record) => Object.assign(record, StaffModel.loadData(entry)));
+          }
+        },
+        reads: loadRoster,
       },
     );
   }
@@ -55,6 +60,7 @@ export class StaffGrowth {
           if (success === 1) change(staffId, (record) => record.stars++);
           lumo.MainTaskModule.CurrCheckKeyType('staffStar');
         },
+        reads: loadRoster,
       },
     );
   }
@@ -77,24 +83,34 @@ export class StaffGrowth {
   }
 
   static learnSkill(staffId: number, skillId: number) {
-    return request(lumo.ConfigProto.PRO_REQ_STAFF_SKILL_LEARN, { staff_id: staffId, skill_id: skillId }, ({ stat }) => {
-      this.raisedOdds.delete(staffId);
-      if (stat !== 1) return;
-      change(staffId, ({ skill }) => skill.push({ skill_id: skillId, level: 1 }));
-      refreshLearningEvent();
-    });
+    return request(
+      lumo.ConfigProto.PRO_REQ_STAFF_SKILL_LEARN,
+      { staff_id: staffId, skill_id: skillId },
+      {
+        answered: ({ stat }) => {
+          this.raisedOdds.delete(staffId);
+          if (stat !== 1) return;
+          change(staffId, ({ skill }) => skill.push({ skill_id: skillId, level: 1 }));
+          refreshLearningEvent();
+        },
+        reads: loadRoster,
+      },
+    );
   }
 
   static raiseSkills(staffId: number, skillIds: readonly number[], moneyType: number) {
     return request(
       lumo.ConfigProto.PRO_REQ_STAFF_SKILL_UP,
       { staff_id: staffId, money_type: moneyType, skill_ids: skillIds },
-      ({ skills }) =>
-        change(staffId, (record) => {
-          for (const own of record.skill) {
-            own.level = skills.find(({ skill_id }) => skill_id === own.skill_id)?.level ?? own.level;
-          }
-        }),
+      {
+        answered: ({ skills }) =>
+          change(staffId, (record) => {
+            for (const own of record.skill) {
+              own.level = skills.find(({ skill_id }) => skill_id === own.skill_id)?.level ?? own.level;
+            }
+          }),
+        reads: loadRoster,
+      },
     );
   }
 
@@ -102,7 +118,7 @@ export class StaffGrowth {
     return request(
       lumo.ConfigProto.PRO_REQ_STAFF_SKILL_TRANS,
       { staff_id: staffId, skill_id: skillId, money_type: moneyType },
-      (answer) => replaceSkill(staffId, skillId, answer.skill_id),
+      { answered: (answer) => replaceSkill(staffId, skillId, answer.skill_id), reads: loadRoster },
     );
   }
 
@@ -110,7 +126,7 @@ export class StaffGrowth {
     return request(
       lumo.ConfigProto.GReqStaffSkillSpecify,
       { staff_id: staffId, skill_id: skillId, target_id: targetId },
-      (answer) => replaceSkill(staffId, skillId, answer.skill_id),
+      { answered: (answer) => replaceSkill(staffId, skillId, answer.skill_id), reads: loadRoster },
     );
   }
 }

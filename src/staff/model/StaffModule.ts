@@ -30,10 +30,17 @@ export class StaffModule {
   // ── Coming and going ───────────────────────────────────────────────────────────────────────────────────────────
 
   static ReqStaffHires(hireType: number, callback?: (newcomers: StaffModel[]) => void) {
-    return request(lumo.ConfigProto.GReqStaffHires, { hire_type: hireType }, ({ staffs }) => {
-      const newcomers = welcome(staffs);
-      callback?.(newcomers);
-    });
+    return request(
+      lumo.ConfigProto.GReqStaffHires,
+      { hire_type: hireType },
+      {
+        answered: ({ staffs }) => {
+          const newcomers = welcome(staffs);
+          callback?.(newcomers);
+        },
+        reads: () => this.loadRoster(),
+      },
+    );
   }
 
   static GResStaffByUserItem({ staffs }: { staffs: readonly Staff[] }): void {
@@ -41,9 +48,29 @@ export class StaffModule {
   }
 
   static fire(staffIds: readonly number[]) {
-    return request(lumo.ConfigProto.PRO_REQ_STAFF_FIRE, { staff_ids: staffIds }, () =>
-      staffIds.forEach((id) => lumo.StaffData.removeFromStaffList(id)),
+    return request(
+      lumo.ConfigProto.PRO_REQ_STAFF_FIRE,
+      { staff_ids: staffIds },
+      {
+        answered: () => staffIds.forEach((id) => lumo.StaffData.removeFromStaffList(id)),
+        reads: () => this.loadRoster(),
+      },
     );
+  }
+
+  /** Reads the whole roster again. Whoever is not on it has left. */
+  static loadRoster(page = 0, read: readonly number[] = []): void {
+    const { StaffData } = lumo;
+    request(lumo.ConfigProto.PRO_REQ_STAFF_LIST, { page }, ({ staff_list, is_end }) => {
+      for (const entry of staff_list) StaffData.addStaffToList(StaffModel.loadData(entry));
+      const known = [...read, ...staff_list.map(({ staff_id }) => staff_id)];
+      if (!is_end) return this.loadRoster(page + 1, known);
+      const gone = Object.keys(StaffData.m_pStaffList)
+        .map(Number)
+        .filter((id) => !known.includes(id));
+      for (const id of gone) StaffData.removeFromStaffList(id);
+      lumo.UpManager.refreshCurrentPanel();
+    });
   }
 
   static loadCollection() {
@@ -62,6 +89,7 @@ export class StaffModule {
         hold: ['labels'],
         answered: (answer) => this.onLevelsRaised(staffIds, answer),
         failed: () => notify(lumo.StaffCommand.ShowStaffUpBtn),
+        reads: () => this.loadRoster(),
       },
     );
   }
@@ -94,7 +122,7 @@ export class StaffModule {
     return request(
       lumo.ConfigProto.GReqBatchStaffUpstar,
       { money_type: moneyType, staff_ids: staffIds },
-      { hold: ['labels'], answered: (answer) => this.GResBatchUpStar(answer) },
+      { hold: ['labels'], answered: (answer) => this.GResBatchUpStar(answer), reads: () => this.loadRoster() },
     );
   }
 

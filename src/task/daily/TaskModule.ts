@@ -17,7 +17,7 @@ export class TaskModule {
   }
 
   static ReqTaskDailyReward(type: number) {
-    return request(lumo.ConfigProto.GReqTaskDailyReward, { type }, () => this.ReqTaskDailyList());
+    return request(lumo.ConfigProto.GReqTaskDailyReward, { type }, { reads: () => this.ReqTaskDailyList() });
   }
 
   /** The box counts as opened at once; should the server not agree, the list that follows shuts it again. */
@@ -50,7 +50,11 @@ export class TaskModule {
       if (entry) entry.level++;
       this.ReqTaskAchievementList();
     };
-    return request(lumo.ConfigProto.GReqTaskAchievementReward, { type }, answered);
+    return request(
+      lumo.ConfigProto.GReqTaskAchievementReward,
+      { type },
+      { answered, reads: () => this.ReqTaskAchievementList() },
+    );
   }
 
   /** Sets the dots on the tabs of the task centre. */

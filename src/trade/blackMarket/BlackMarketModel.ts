@@ -5,7 +5,7 @@ import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResBattle, GResBtOpenShop } from '../../net/messages.ts';
 import { MsgRule } from '../../net/MsgRule.ts';
-import { type Failure, request } from '../../net/request.ts';
+import { request } from '../../net/request.ts';
 import { BlackMarketCommand as Command } from './BlackMarketCommand.ts';
 import { BlackMarketData as Data, type LogEntry } from './BlackMarketData.ts';
 import type { BoatAttributes } from './voyage.ts';
@@ -57,7 +57,7 @@ export class BlackMarketModel {
           this.GReqBtTradeMain();
           notify(Command.REFRESH_MAINVIEW, Data.mainData);
         },
-        failed: askWhatHappened,
+        reads: () => this.GReqBtTradeMain(),
       },
     );
   }
@@ -74,7 +74,7 @@ export class BlackMarketModel {
           this.GReqBtTradeMain();
           flyCoins(Data.mainData.black_money);
         },
-        failed: askWhatHappened,
+        reads: () => this.GReqBtTradeMain(),
       },
     );
   }
@@ -109,24 +109,38 @@ export class BlackMarketModel {
 
   /** `addValue` is only for the celebration. From the bag a part is raised before the boat has ever been fetched. */
   static GReqBtUpgradePart(partId: number, addValue: string) {
-    return request(ConfigProto.GReqBtUpgradePart, { part_id: partId }, () => {
-      const part = Data.boatData?.parts.find(({ part_id }) => part_id === partId);
-      if (part) part.level++;
-      this.GReqBtTradeMain();
-      lumo.EffectManager.startupEffect(IEffectType.BlackMarketUpgrade, { type: 'parts', partId, addValue });
-      notify(Command.REFRESH_BOAT_EQUIP);
-      notify(Command.REFRESH_EQUIP_UP);
-    });
+    return request(
+      ConfigProto.GReqBtUpgradePart,
+      { part_id: partId },
+      {
+        answered: () => {
+          const part = Data.boatData?.parts.find(({ part_id }) => part_id === partId);
+          if (part) part.level++;
+          this.GReqBtTradeMain();
+          lumo.EffectManager.startupEffect(IEffectType.BlackMarketUpgrade, { type: 'parts', partId, addValue });
+          notify(Command.REFRESH_BOAT_EQUIP);
+          notify(Command.REFRESH_EQUIP_UP);
+        },
+        reads: () => [this.GReqBtTradeMain(), this.GReqBtBoatInfo()],
+      },
+    );
   }
 
   static GReqBtUpgradeBoat(addAttr: BoatAttributes) {
-    return request(ConfigProto.GReqBtUpgradeBoat, {}, () => {
-      Data.mainData.boat_level++;
-      const level = Data.boatData ? ++Data.boatData.level : Data.mainData.boat_level;
-      lumo.EffectManager.startupEffect(IEffectType.BlackMarketUpgrade, { type: 'ship', addAttr, level });
-      this.GReqBtTradeMain();
-      notify(Command.REFRESH_BOAT_UP);
-    });
+    return request(
+      ConfigProto.GReqBtUpgradeBoat,
+      {},
+      {
+        answered: () => {
+          Data.mainData.boat_level++;
+          const level = Data.boatData ? ++Data.boatData.level : Data.mainData.boat_level;
+          lumo.EffectManager.startupEffect(IEffectType.BlackMarketUpgrade, { type: 'ship', addAttr, level });
+          this.GReqBtTradeMain();
+          notify(Command.REFRESH_BOAT_UP);
+        },
+        reads: () => [this.GReqBtTradeMain(), this.GReqBtBoatInfo()],
+      },
+    );
   }
 
   static GReqBtBlackPartLevel(part_id: number) {
@@ -157,11 +171,11 @@ export class BlackMarketModel {
   }
 
   static GReqRefreshBtShop() {
-    return request(ConfigProto.GReqRefreshBtShop, {}, showStock);
+    return request(ConfigProto.GReqRefreshBtShop, {}, { answered: showStock, reads: () => this.GReqBtOpenShop() });
   }
 
   static GReqBtBuyCommodity(grid: number) {
-    return request(ConfigProto.GReqBtBuyCommodity, { grid }, () => this.GReqBtOpenShop());
+    return request(ConfigProto.GReqBtBuyCommodity, { grid }, { reads: () => this.GReqBtOpenShop() });
   }
 
   static GReqBtShopBuyLog() {
@@ -203,25 +217,31 @@ export class BlackMarketModel {
   }
 
   static GReqBlackTradeRob(target_rid: number, server_id: number) {
-    return request(ConfigProto.GReqBlackTradeRob, { target_rid, server_id }, ({ is_success, battles }) => {
-      this.GReqBlackTradeRobMatch(RaidTarget.Current);
-      if (!is_success) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.targetGone);
-      Data.lootTime = lumo.Utils.getServerTime();
-      replay(battles, () => {
-        flyCoins(Data.addBlackCoin);
-        Data.addBlackCoin = 0;
-      });
-    });
+    return request(
+      ConfigProto.GReqBlackTradeRob,
+      { target_rid, server_id },
+      {
+        answered: ({ is_success, battles }) => {
+          this.GReqBlackTradeRobMatch(RaidTarget.Current);
+          if (!is_success) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.targetGone);
+          Data.lootTime = lumo.Utils.getServerTime();
+          replay(battles, () => {
+            flyCoins(Data.addBlackCoin);
+            Data.addBlackCoin = 0;
+          });
+        },
+        reads: () => this.GReqBlackTradeRobMatch(RaidTarget.Current),
+      },
+    );
   }
 
   static GReqBtClearBlackTradeRobCD() {
-    return request(ConfigProto.GReqBtClearBlackTradeRobCD, {}, () => (Data.lootTime = 0));
+    return request(
+      ConfigProto.GReqBtClearBlackTradeRobCD,
+      {},
+      { answered: () => (Data.lootTime = 0), reads: () => this.GReqBlackTradeRobMatch(RaidTarget.Current) },
+    );
   }
-}
-
-/** Perhaps only the answer was lost: the boat has left, or the takings are ours, and no poll would tell. */
-function askWhatHappened(why: Failure): void {
-  if (why === 'silence') BlackMarketModel.GReqBtTradeMain();
 }
 
 const showStock = (stock: GResBtOpenShop): void => notify(Command.REFRESH_STOREVIEW, stock);

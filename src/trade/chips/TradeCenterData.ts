@@ -57,18 +57,28 @@ export class TradeCenterData {
 
   /** The answer does not name the listing, so only one purchase is on its way at a time. */
   static buyChip(chip_id: number) {
-    return request(ConfigProto.GReqChipBuy, { chip_id }, () => {
-      this.chip_trade_data.delete(chip_id);
-      notify(TradeCenterCommand.TRADE_CENTER_REFRESH);
-      this.getChipScanRecord();
-    });
+    return request(
+      ConfigProto.GReqChipBuy,
+      { chip_id },
+      {
+        answered: () => {
+          this.chip_trade_data.delete(chip_id);
+          notify(TradeCenterCommand.TRADE_CENTER_REFRESH);
+          this.getChipScanRecord();
+        },
+        reads: () => this.getChipScanRecord(),
+      },
+    );
   }
 
   static ChipSellReq({ item_id, expire_time, is_clan }: HeldChip, price: number) {
     return request(
       ConfigProto.GReqChipSell,
       { item_id, expire_time: expire_time ?? 0, is_clan: is_clan ?? 0, price },
-      () => lumo.MessageTip.AddMessageInfo(text(LISTED)),
+      {
+        answered: () => lumo.MessageTip.AddMessageInfo(text(LISTED)),
+        reads: () => lumo.GameData.reload(ConfigProto.PRO_REQ_ITEMSLIST),
+      },
     );
   }
 }

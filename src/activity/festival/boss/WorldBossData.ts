@@ -80,7 +80,7 @@ export class WorldBossData {
 
   static getReward(type: number): void {
     const answered = ({ result }: { result: boolean }): void => void (result && this.getRewardInfo());
-    request(ConfigProto.GReqWorldBossGetReward, { type }, answered);
+    request(ConfigProto.GReqWorldBossGetReward, { type }, { answered, reads: () => this.getRewardInfo() });
   }
 
   static markRewards(): void {
@@ -157,7 +157,11 @@ export class WorldBossData {
       const edit = (agreed: boolean): void => void (agreed && notify(ClanCommand.EditTeamSubView, undefined));
       return UpManager.dialog(text(TEXT.teamIncomplete), edit, '', true, text(TEXT.toTeam), true);
     }
-    request(ConfigProto.GReqWorldBossFight, {}, (answer) => this.showFight(answer));
+    request(
+      ConfigProto.GReqWorldBossFight,
+      {},
+      { answered: (answer) => this.showFight(answer), reads: () => this.getWorldBossInfo(1) },
+    );
   }
 
   private static showFight({ pk_times, def_point, get_point, battle }: GResWorldBossFight): void {
@@ -181,7 +185,7 @@ export class WorldBossData {
       this.bought_times = bought_times;
       notify(lumo.ActivityCommand.WorldBossPKTimes);
     };
-    request(ConfigProto.GReqWorldBossBuyTimes, {}, answered);
+    request(ConfigProto.GReqWorldBossBuyTimes, {}, { answered, reads: () => this.getWorldBossInfo(1) });
   }
 
   static getRankList(): void {

@@ -148,7 +148,7 @@ export class RichForestData {
 
   static GReqPlantTreeBuy(type: number) {
     const terms = usesUp(() => this.getTreeInfo(type), askDetails);
-    return request(ConfigProto.GReqPlantTreeBuy, { type }, { ...terms, answered: askDetails });
+    return request(ConfigProto.GReqPlantTreeBuy, { type }, terms);
   }
 
   static GReqPlantTreeFertilizer(type: number) {
@@ -181,6 +181,6 @@ export class RichForestData {
   }
 
   static GReqPlantTreeReward(type: number, limit: number) {
-    return request(ConfigProto.GReqPlantTreeReward, { type, limit }, askDetails);
+    return request(ConfigProto.GReqPlantTreeReward, { type, limit }, { reads: askDetails });
   }
 }

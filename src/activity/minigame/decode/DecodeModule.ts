@@ -49,8 +49,10 @@ export class DecodeModule extends MatchModel {
   }
 
   static GReqGetActivityDecodeReward(win_times: number) {
-    return request(ConfigProto.GReqGetActivityDecodeReward, { win_times }, () =>
-      lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.DecodeNumber]),
+    return request(
+      ConfigProto.GReqGetActivityDecodeReward,
+      { win_times },
+      { reads: () => lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.DecodeNumber]) },
     );
   }
 }

@@ -54,8 +54,10 @@ export class DelimitLandData extends MatchModel {
   }
 
   static GReqGetActivityDelimitReward(win_times: number): void {
-    request(ConfigProto.GReqGetActivityDelimitReward, { win_times }, () =>
-      lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.DelimitLand]),
+    request(
+      ConfigProto.GReqGetActivityDelimitReward,
+      { win_times },
+      { reads: () => lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.DelimitLand]) },
     );
   }
 }

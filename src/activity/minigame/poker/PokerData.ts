@@ -92,12 +92,12 @@ export class PokerData {
 
   static GReqPokerChange(index: number) {
     const terms = usesUp(() => this.record, askDetails);
-    return request(ConfigProto.GReqPokerChange, { index }, { ...terms, answered: () => void askDetails() });
+    return request(ConfigProto.GReqPokerChange, { index }, terms);
   }
 
   static GReqPokerReward() {
     const terms = usesUp(() => this.record, askDetails);
-    return request(ConfigProto.GReqPokerReward, {}, { ...terms, answered: () => void askDetails() });
+    return request(ConfigProto.GReqPokerReward, {}, terms);
   }
 
   static GReqPokerRank() {

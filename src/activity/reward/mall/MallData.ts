@@ -113,7 +113,7 @@ export class MallData {
     return request(
       ConfigProto.PRO_REQ_SHOP_BUY_ITEM,
       { item_type, item_id, buy_number: count, money_type: MoneyTypeConfig.MTC_GOLD },
-      answered,
+      { answered, reads: () => MallData.boughtWeekLimitTimes() },
     );
   }
 
@@ -142,7 +142,11 @@ export class MallData {
       MallData.updateLimitItem(id, count);
       notify(lumo.MallCommand.MALL_GOODS_REFRESH);
     };
-    return request(ConfigProto.GReqBuyLimitItem, { item_id: id, num: count, discount_card_id: cardId }, answered);
+    return request(
+      ConfigProto.GReqBuyLimitItem,
+      { item_id: id, num: count, discount_card_id: cardId },
+      { answered, reads: () => lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.LimitBuyShop]) },
+    );
   }
 
   static getCanUseCard(price: number): DiscountCard[] {

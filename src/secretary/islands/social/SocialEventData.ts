@@ -82,7 +82,7 @@ export class SocialEventData {
           this.meetingRewards = rewards;
           notify(lumo.IslandsCommand.SocialEventMeetingSeatsInfo_Refresh);
         },
-        failed: (why) => lumo.IslandsModel.catchUp(why),
+        reads: () => [lumo.IslandsModel.catchUp(), this.GReqIslandActivityMain()],
       },
     );
   }
@@ -110,19 +110,19 @@ export class SocialEventData {
           notify(lumo.IslandsCommand.SocialEvenDinnerInfo_Refresh);
         },
         // It may have gone through, and the next change would not be free.
-        failed: (why) => why === 'silence' && this.GReqIslandBanquetInfo(),
+        reads: () => this.GReqIslandBanquetInfo(),
       },
     );
   }
 
   static GReqIslandBanquetJoin(position: number): void {
-    const answered = (): void => this.GReqIslandBanquetInfo();
-    request(lumo.ConfigProto.GReqIslandBanquetJoin, { join_banquet: position }, answered);
+    const reads = (): void => this.GReqIslandBanquetInfo();
+    request(lumo.ConfigProto.GReqIslandBanquetJoin, { join_banquet: position }, { reads });
   }
 
   static GReqIslandBanquetCancel(): void {
-    const answered = (): void => this.GReqIslandBanquetInfo();
-    request(lumo.ConfigProto.GReqIslandBanquetCancel, {}, answered);
+    const reads = (): void => this.GReqIslandBanquetInfo();
+    request(lumo.ConfigProto.GReqIslandBanquetCancel, {}, { reads });
   }
 
   static GReqIslandBanquetReward(exp: number): void {
@@ -130,10 +130,7 @@ export class SocialEventData {
       lumo.IslandsModel.hotel_exp += exp;
       this.GReqIslandBanquetInfo();
     };
-    const failed = (why: string): void => {
-      lumo.IslandsModel.catchUp(why);
-      if (why === 'silence') this.GReqIslandBanquetInfo();
-    };
-    request(lumo.ConfigProto.GReqIslandBanquetReward, {}, { answered, failed });
+    const reads = (): unknown => [lumo.IslandsModel.catchUp(), this.GReqIslandBanquetInfo()];
+    request(lumo.ConfigProto.GReqIslandBanquetReward, {}, { answered, reads });
   }
 }

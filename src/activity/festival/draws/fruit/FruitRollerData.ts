@@ -36,11 +36,11 @@ export class FruitRollerData {
 
   /** `type` is 1 for tickets, 0 for gold. */
   static GReqUseFruitMachine(num: number, type: 0 | 1) {
-    return request(ConfigProto.GReqUseFruitMachine, { num, type }, askRecord);
+    return request(ConfigProto.GReqUseFruitMachine, { num, type }, { reads: askRecord });
   }
 
   static GReqFruitMachinePointReward(times: number) {
-    return request(ConfigProto.GReqFruitMachinePointReward, { times }, askRecord);
+    return request(ConfigProto.GReqFruitMachinePointReward, { times }, { reads: askRecord });
   }
 
   static GReqFruitMachineLogList(answered: (answer: GResFruitMachineLogList) => void): void {

@@ -126,12 +126,19 @@ export class TimelimitIndianaData {
   }
 
   static buyTimes(round: number, key: number, times: number) {
-    return request(ConfigProto.GReqSnatchTreasureBuy, { round, key, time: times }, ({ isSuccess, useMoney }) => {
-      const known = this.rounds[round];
-      if (isSuccess === BOUGHT && known) known.useMoney = (known.useMoney ?? 0) + useMoney;
-      const refusal = REFUSALS[isSuccess];
-      if (refusal) lumo.MessageTip.AddMessageError2Tag(refusal);
-      this.getItemDetailInfo(round, key, times);
-    });
+    return request(
+      ConfigProto.GReqSnatchTreasureBuy,
+      { round, key, time: times },
+      {
+        answered: ({ isSuccess, useMoney }) => {
+          const known = this.rounds[round];
+          if (isSuccess === BOUGHT && known) known.useMoney = (known.useMoney ?? 0) + useMoney;
+          const refusal = REFUSALS[isSuccess];
+          if (refusal) lumo.MessageTip.AddMessageError2Tag(refusal);
+          this.getItemDetailInfo(round, key, times);
+        },
+        reads: () => this.getRoundMoneyInfo(),
+      },
+    );
   }
 }

@@ -102,11 +102,18 @@ export class ChristmasData {
   }
 
   static exchangeItem(convert_type: number) {
-    return request(lumo.ConfigProto.GReqFestivalConvert, { convert_type }, () => {
-      const entry = this.hasExchangeList?.[convert_type - 1];
-      if (entry) entry.count++;
-      this.tell();
-    });
+    return request(
+      lumo.ConfigProto.GReqFestivalConvert,
+      { convert_type },
+      {
+        answered: () => {
+          const entry = this.hasExchangeList?.[convert_type - 1];
+          if (entry) entry.count++;
+          this.tell();
+        },
+        reads: () => this.getHasExchangeTimes(),
+      },
+    );
   }
 
   private static tell(): void {

@@ -51,11 +51,11 @@ export class DoubleElevenData extends TaskEventData {
   }
 
   static GReqKoiCollectReward(task_id: number) {
-    return request(lumo.ConfigProto.GReqKoiCollectReward, { task_id }, () => this.askDetails());
+    return request(lumo.ConfigProto.GReqKoiCollectReward, { task_id }, { reads: () => this.askDetails() });
   }
 
   static GReqKoiExchangeReward(id: number) {
-    return request(lumo.ConfigProto.GReqKoiExchangeReward, { id }, () => this.askDetails());
+    return request(lumo.ConfigProto.GReqKoiExchangeReward, { id }, { reads: () => this.askDetails() });
   }
 
   static GReqKoiRewardWinners(id: number) {

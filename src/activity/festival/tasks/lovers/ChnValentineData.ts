@@ -42,6 +42,10 @@ export class ChnValentineData extends TaskEventData {
   }
 
   static GReqSingleCollectReward(task_id: number) {
-    return request(lumo.ConfigProto.GReqNewSingleCollectReward, { task_id }, () => this.getChnValentineInfo());
+    return request(
+      lumo.ConfigProto.GReqNewSingleCollectReward,
+      { task_id },
+      { reads: () => this.getChnValentineInfo() },
+    );
   }
 }

@@ -52,7 +52,7 @@ export class CollectItemModule extends TaskEventData {
   }
 
   static GReqSingleCollectReward(task_id: number) {
-    return request(lumo.ConfigProto.GReqSingleCollectReward, { task_id }, () => this.getCollectItemInfo());
+    return request(lumo.ConfigProto.GReqSingleCollectReward, { task_id }, { reads: () => this.getCollectItemInfo() });
   }
 
   static GReqSingleCollectExchage(type: number) {

@@ -67,10 +67,10 @@ export class CollectWordData extends TaskEventData {
   }
 
   static GReqCollectWordReward(task_id: number) {
-    return request(lumo.ConfigProto.GReqCollectWordReward, { task_id }, () => this.getCollectWordInfo());
+    return request(lumo.ConfigProto.GReqCollectWordReward, { task_id }, { reads: () => this.getCollectWordInfo() });
   }
 
   static GReqCollectWordExchage(type: number) {
-    return request(lumo.ConfigProto.GReqCollectWordExchage, { type }, () => this.getCollectWordInfo());
+    return request(lumo.ConfigProto.GReqCollectWordExchage, { type }, { reads: () => this.getCollectWordInfo() });
   }
 }

@@ -40,7 +40,11 @@ export class ActivityRechargeData {
       lumo.MenuBtnData.RemoveBtn(BUTTON);
     };
     const needRechange = this.data?.needRechange;
-    return request(ConfigProto.GReqGetRenevalBagReward, { needRechange }, answered);
+    return request(
+      ConfigProto.GReqGetRenevalBagReward,
+      { needRechange },
+      { answered, reads: () => this.GReqRenevalBagInfos() },
+    );
   }
 
   static clear(): void {

@@ -72,7 +72,11 @@ export class PreferentialGiftData {
       lumo.MenuBtnData.RefreshBtn(BUTTON);
       notify(lumo.ActivityCommand.PreferentialGiftRefresh);
     };
-    return request(ConfigProto.GReqPreferentialGiftReward, { type }, answered);
+    return request(
+      ConfigProto.GReqPreferentialGiftReward,
+      { type },
+      { answered, reads: () => this.GReqPreferentialGiftInfos() },
+    );
   }
 
   static clear(): void {
