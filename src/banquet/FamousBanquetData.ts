@@ -96,17 +96,24 @@ export class FamousBanquetData extends Fields {
 
   /** A link names the banquet that it leads to. */
   static GReqBanquetList(target?: BanquetLink) {
-    return request(ConfigProto.GReqBanquetList, {}, (answer) => {
-      const rate = ({ member_num, member_max }: ListedBanquet): number => member_num / member_max;
-      this.banquets = answer.banquets
-        .map((one) => ({ ...one, member_max: lumo.Config.PartyType[one.type]?.PeopleLimit ?? 0 }))
-        .sort((a, b) => b.create_time - a.create_time || b.type - a.type || rate(b) - rate(a));
-      this.join_id = answer.join_id ?? 0;
-      this.join_times = answer.join_times ?? 0;
-      this.create_times = answer.create_times ?? 0;
-      notify(Command.FamousBanquetInviteView_Refresh);
-      if (target) this.follow(target);
-    });
+    return request(
+      ConfigProto.GReqBanquetList,
+      {},
+      {
+        again: true,
+        answered: (answer) => {
+          const rate = ({ member_num, member_max }: ListedBanquet): number => member_num / member_max;
+          this.banquets = answer.banquets
+            .map((one) => ({ ...one, member_max: lumo.Config.PartyType[one.type]?.PeopleLimit ?? 0 }))
+            .sort((a, b) => b.create_time - a.create_time || b.type - a.type || rate(b) - rate(a));
+          this.join_id = answer.join_id ?? 0;
+          this.join_times = answer.join_times ?? 0;
+          this.create_times = answer.create_times ?? 0;
+          notify(Command.FamousBanquetInviteView_Refresh);
+          if (target) this.follow(target);
+        },
+      },
+    );
   }
 
   private static follow(target: BanquetLink): void {

@@ -3,7 +3,7 @@ import { emptyStorage } from '../../tests/support/localStorage.ts';
 import { land, MapStage } from '../../tests/support/mapStage.ts';
 import { standIn } from '../../tests/support/standIn.ts';
 import { lumo } from '../lumo.ts';
-import { refuseOldestRequest } from '../net/request.ts';
+import { abandonRequests, refuseOldestRequest } from '../net/request.ts';
 import type { MapBase } from './ground/MapBase.ts';
 
 const LAND_LIST = 1106001;
@@ -65,6 +65,7 @@ test('the same land is asked for once, but the place is remembered at every rest
 
 test('the first map is the last visited one, else the highest with a shop, else the town', () => {
   const start = (...last: [number, number, number, number] | []) => {
+    abandonRequests();
     game.asked.length = 0;
     if (last.length) lumo.LocalData.setLastMapVisit(...last);
     lumo.MapModel.initMapWithGame();

@@ -336,7 +336,7 @@ export class TradeData {
       return amend(boat, { hold_time_end: from + Config.TradeBoat[boat_id].HoldTime });
     };
     payForBoat(money_type, amount, rich(ASK_RELET, markup(Utils.getRichGold()), amount), () => {
-      if (isWaiting(ConfigProto.GReqTradeContinBuyBoat)) return;
+      if (isWaiting(ConfigProto.GReqTradeContinBuyBoat, { boat_id })) return;
       request(
         ConfigProto.GReqTradeContinBuyBoat,
         { boat_id, money_type },

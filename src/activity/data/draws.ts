@@ -112,7 +112,7 @@ export const draws = {
     request(ConfigProto.GReqGetWheelActivity, { id, sub_type, lottery_type }, () => {}),
 
   GetWheelRewardList(id: number, sub_type: number, answered: Log): void {
-    request(ConfigProto.GReqWheelRewardList, { id, sub_type }, answered);
+    request(ConfigProto.GReqWheelRewardList, { id, sub_type }).for({}, answered);
   },
 
   // ── The wheel that takes gold ──
@@ -121,7 +121,7 @@ export const draws = {
     request(ConfigProto.GReqSpendWheel, { num }, () => countDraws(Type.CoinLuckyRoller, num)),
 
   GetCoinLuckRollerLog(answered: Log): void {
-    request(ConfigProto.GReqSpendWheelRewardList, {}, answered);
+    request(ConfigProto.GReqSpendWheelRewardList, {}).for({}, answered);
   },
 
   GReqSpendWheelPointReward(times: number): void {
@@ -141,7 +141,7 @@ export const draws = {
     request(ConfigProto.GReqFestivalWheel, { type, num }, () => countDraws(Type.FestivalRoller, num)),
 
   GetFestivalRollerLog(answered: Log): void {
-    request(ConfigProto.GReqFestivalWheelRewardList, {}, answered);
+    request(ConfigProto.GReqFestivalWheelRewardList, {}).for({}, answered);
   },
 
   GReqFestivalWheelPointReward(times: number): void {
@@ -159,7 +159,7 @@ export const draws = {
   },
 
   GetItemWheelLog(answered: Log): void {
-    request(ConfigProto.GReqItemWheelRewardList, {}, answered);
+    request(ConfigProto.GReqItemWheelRewardList, {}).for({}, answered);
   },
 
   GReqItemWheelPointReward(times: number): void {

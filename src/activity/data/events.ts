@@ -30,10 +30,17 @@ export const freshEvents = () => ({
 });
 
 function askRichRewards(type: number, told: 'RichRankingsView_Refresh' | 'RichRankingsTotleView_Refresh') {
-  return request(ConfigProto.GReqSendWorldRichTopRewardInfo, { type }, (info) => {
-    lumo.ActivityData.RichRankingAwardInfo[type] = info;
-    notify(lumo.ActivityCommand[told]);
-  });
+  return request(
+    ConfigProto.GReqSendWorldRichTopRewardInfo,
+    { type },
+    {
+      again: true,
+      answered: (info) => {
+        lumo.ActivityData.RichRankingAwardInfo[type] = info;
+        notify(lumo.ActivityCommand[told]);
+      },
+    },
+  );
 }
 
 /** The share of `ActivityData` for single events. */

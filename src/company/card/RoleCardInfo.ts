@@ -194,7 +194,9 @@ function toggleFriend({ rid, nick }: RoleCard): void {
 }
 
 function toggleRival({ rid }: RoleCard): void {
-  if (isWaiting(lumo.ConfigProto.GReqFriendRivalAdd) || isWaiting(lumo.ConfigProto.GReqFriendRivalDelete)) return;
+  const { GReqFriendRivalAdd, GReqFriendRivalDelete } = lumo.ConfigProto;
+  const target = { target_rid: Number(rid) };
+  if (isWaiting(GReqFriendRivalAdd, target) || isWaiting(GReqFriendRivalDelete, target)) return;
   if (lumo.SocialData.checkIsRival(rid)) lumo.SocialFriendsModule.GResRivalDelete(rid);
   else lumo.SocialFriendsModule.GResRivalAdd(rid);
 }

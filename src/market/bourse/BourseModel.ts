@@ -115,10 +115,13 @@ export class BourseModel {
     return request(
       ConfigProto.GReqListingStockInfos,
       { plate, self, page, page_size: pages.pageSize },
-      ({ listingReviewInfoses, total }) => {
-        if (edition !== pages.edition) return;
-        pages.take(page, listingReviewInfoses.map(rowOf), Number(total));
-        listChanged(self);
+      {
+        again: true,
+        answered: ({ listingReviewInfoses, total }) => {
+          if (edition !== pages.edition) return;
+          pages.take(page, listingReviewInfoses.map(rowOf), Number(total));
+          listChanged(self);
+        },
       },
     );
   }
@@ -128,10 +131,17 @@ export class BourseModel {
   }
 
   static GReqAllBourseStockVaryInfo(self: BourseStockType) {
-    return request(ConfigProto.GReqAllBourseStockVaryInfo, {}, ({ infos }) => {
-      BourseData.pagesOf(self).vary(infos);
-      listChanged(self);
-    });
+    return request(
+      ConfigProto.GReqAllBourseStockVaryInfo,
+      {},
+      {
+        again: true,
+        answered: ({ infos }) => {
+          BourseData.pagesOf(self).vary(infos);
+          listChanged(self);
+        },
+      },
+    );
   }
 
   /** After a trade. The holding limit is judged by the holdings, whichever list the player came from. */

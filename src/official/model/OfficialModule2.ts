@@ -158,11 +158,18 @@ export class OfficialModule2 {
   // ── Mansions ───────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqOfficialBuildingList(opens = false, target?: MansionTarget) {
-    return request(ConfigProto.GReqOfficialBuildingList, {}, (answer) => {
-      this.GResOfficialBuildingList(answer);
-      notify(lumo.OfficialCommand.COURT_BUILDINGS);
-      if (opens && target) enterMansion(target);
-    });
+    return request(
+      ConfigProto.GReqOfficialBuildingList,
+      {},
+      {
+        again: true,
+        answered: (answer) => {
+          this.GResOfficialBuildingList(answer);
+          notify(lumo.OfficialCommand.COURT_BUILDINGS);
+          if (opens && target) enterMansion(target);
+        },
+      },
+    );
   }
 
   static openMansionPanel(opens = false, target?: MansionTarget) {

@@ -115,8 +115,10 @@ export class SecretaryReceiveView extends SecretaryMoveView {
 
   /** The answer to the last tap is on its way. */
   private get isAnswered(): boolean {
-    const { ConfigProto } = lumo;
-    return isWaiting(ConfigProto.PRO_REQ_MEMBER_ADD_CAPITAL) || isWaiting(ConfigProto.PRO_REQ_SECRET_GReqMsgProcess);
+    const { PRO_REQ_MEMBER_ADD_CAPITAL, PRO_REQ_SECRET_GReqMsgProcess } = lumo.ConfigProto;
+    return (
+      isWaiting(PRO_REQ_MEMBER_ADD_CAPITAL) || isWaiting(PRO_REQ_SECRET_GReqMsgProcess, { msg_id: this.data.msg_id })
+    );
   }
 
   private AgreeBtnClick(): void {

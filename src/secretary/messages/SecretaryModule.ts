@@ -136,7 +136,7 @@ export class SecretaryModule {
   }
 
   static ReceiveRewardHandle(message: SecretaryMessage): void {
-    if (isWaiting(lumo.ConfigProto.PRO_REQ_SECRET_GReqMsgProcess)) return;
+    if (isWaiting(lumo.ConfigProto.PRO_REQ_SECRET_GReqMsgProcess, { msg_id: message.msg_id })) return;
     const { attachments } = message;
     const cars = attachments.reduce((sum, { item_id, amount }) => sum + (item_id === AT_CAR ? Number(amount) : 0), 0);
     if (cars > 0 && lumo.RoleData.CheckCarPortFull(cars)) return offerCarport();

@@ -10,7 +10,7 @@ export const goldMark = () => markup(lumo.Utils.getRichGold());
 
 /** Ends a department's cooldown for gold, at once. The view is told of that, and again should the server not agree. */
 export function speedUp(view: Closable, department: number, gold: number, changed: () => void): void {
-  if (isWaiting(lumo.ConfigProto.PRO_REQ_DepartmentCleanCd)) return;
+  if (isWaiting(lumo.ConfigProto.PRO_REQ_DepartmentCleanCd, { type: department })) return;
   const prompt = rich(PROMPT, goldMark(), lumo.Utils.currencyForamt(gold));
   const end = (): void => {
     lumo.DepartmentData.DepartmentCleanCdReq(department).for(view, { failed: changed });

@@ -60,10 +60,17 @@ export class RobbedModule {
   }
 
   private static askLists(refresh: Note) {
-    return request(ConfigProto.GReqShopRobList, {}, (answer) => {
-      this.RobbedListResp(answer);
-      notify(refresh);
-    });
+    return request(
+      ConfigProto.GReqShopRobList,
+      {},
+      {
+        again: true,
+        answered: (answer) => {
+          this.RobbedListResp(answer);
+          notify(refresh);
+        },
+      },
+    );
   }
 
   static RobbedListResp({ rob_infos, robbed_infos }: Net.GResShopRobList): void {

@@ -196,7 +196,8 @@ export class ShopUpgradeLeft extends BasePanel {
   UpgradeBtnClick(): void {
     const { ConfigBuildingShop, MainTaskModule, MoneyManager, ShopData, TaskKey } = lumo;
     const shop = openShop();
-    if (!shop || ShopData.isShopMaxLv(shop) || isWaiting(lumo.ConfigProto.PRO_REQ_BuildingUpgrade)) return;
+    if (!shop || ShopData.isShopMaxLv(shop)) return;
+    if (isWaiting(lumo.ConfigProto.PRO_REQ_BuildingUpgrade, { building_id: shop.building_id })) return;
     if (!this.hasEnoughSupervisors) return this.openPost();
     if (ShopData.hasChargeEmpty(shop)) return lumo.MessageTip.AddMessageError2Tag(TEXT.postVacant);
     const { cash, silver } = ConfigBuildingShop.getUpgradePrice(shop.building_id);

@@ -87,7 +87,7 @@ function atShop(step: GuideRow, wanted: (MapPlace & Point & { building_id: numbe
 }
 
 function atBarestShop(step: GuideRow): void {
-  request(lumo.ConfigProto.GReqEnvironmentAddition, { addition: GOOD_ENVIRONMENT }, ({ building_id }) => {
+  request(lumo.ConfigProto.GReqEnvironmentAddition, { addition: GOOD_ENVIRONMENT }).for({}, ({ building_id }) => {
     if (isDue(step)) atOwn(lumo.ShopData.ShopDataList[building_id], (shop) => atBlock(step, shop));
   });
 }

@@ -113,8 +113,8 @@ export class TradeBuyBoat extends BasePanel<BoatRecord> {
   }
 
   private pay(money: TradeDialogButtomType, amount: number): void {
-    if (isWaiting(ConfigProto.GReqTradeBuyBoat)) return;
     const boat = this.viewData;
+    if (isWaiting(ConfigProto.GReqTradeBuyBoat, { boat_id: boat.boat_id })) return;
     const isRenewal = this.buy_boat_type === TBBT_RELET;
     const done = (): void => {
       // The answer may come when the player has moved on. The map must not show a new boat before it has flown in.

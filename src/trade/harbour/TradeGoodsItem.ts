@@ -187,7 +187,7 @@ function isChosen({ row, count }: Deal): boolean {
 
 function purchase(deal: Deal): void {
   const { row, boat, count, flight } = deal;
-  if (TradeData.is_buy || isWaiting(ConfigProto.GReqTradeBoatBuyGoods)) return;
+  if (TradeData.is_buy || isWaiting(ConfigProto.GReqTradeBoatBuyGoods, { boat_id: boat.boat_id })) return;
   if (leaseIsOver(boat)) return void lumo.FailGuideUtil.Instance.Show(lumo.FailGuideType.ReletBoat, boat);
   if (count + boat.goods_num > Config.TradeBoat[boat.boat_id].Capacity || !isChosen(deal)) return;
   const send = (): void => {
@@ -201,7 +201,7 @@ function purchase(deal: Deal): void {
 }
 
 function deliver(deal: Deal): void {
-  if (isWaiting(ConfigProto.GReqTradeBoatDeliverGoods) || !isChosen(deal)) return;
+  if (isWaiting(ConfigProto.GReqTradeBoatDeliverGoods, { boat_id: deal.boat.boat_id }) || !isChosen(deal)) return;
   const harbour = TradeData.cur_port_id;
   TradeModule.ReqTradeBoatDeliverGoods(deal.boat.boat_id, deal.count, () => {
     const port = TradeData.port_list[harbour];
@@ -213,7 +213,12 @@ function deliver(deal: Deal): void {
 function unload(deal: Deal): void {
   const { row, boat, count, flight } = deal;
   // Until the goods have landed, the row still offers what has left the boat.
-  if (isWaiting(ConfigProto.GReqTradeBoatUnloadGoods) || count > boat.goods_num || !isChosen(deal)) return;
+  if (
+    isWaiting(ConfigProto.GReqTradeBoatUnloadGoods, { boat_id: boat.boat_id }) ||
+    count > boat.goods_num ||
+    !isChosen(deal)
+  )
+    return;
   TradeModule.ReqTradeBoatUnloadGoods(boat.boat_id, count, row.goods_id, row.goods_type, () =>
     notify(TradeCommand.Anim_Save_Goods, flight),
   );
@@ -222,7 +227,7 @@ function unload(deal: Deal): void {
 function takeOnBoard(deal: Deal): void {
   const { row, boat, count } = deal;
   if (leaseIsOver(boat)) return void lumo.FailGuideUtil.Instance.Show(lumo.FailGuideType.ReletBoat2, boat);
-  if (isWaiting(ConfigProto.GReqTradeBoatLoadGoods) || !isChosen(deal)) return;
+  if (isWaiting(ConfigProto.GReqTradeBoatLoadGoods, { boat_id: boat.boat_id }) || !isChosen(deal)) return;
   TradeModule.ReqTradeBoatLoadGoods(boat.boat_id, row.goods_id, row.goods_type, count, () =>
     notify(TradeCommand.REFRESH_TRADE_STORE_DETAIL),
   );

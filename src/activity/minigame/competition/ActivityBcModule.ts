@@ -98,8 +98,7 @@ export class ActivityBcModule {
       const list = (lumo.ActivityBcData.shopList ??= dictionary());
       for (const shop of shops) list[shop.building_id] = Object.assign(list[shop.building_id] ?? {}, shop);
       notify(lumo.ActivityBcCommand.BC_SHOP_LIST_REFRESH);
-      if (isChained) this.GReqStaffPosition(type, true);
-    });
+    }).for({}, () => isChained && this.GReqStaffPosition(type, true));
   }
 
   static GReqStaffPosition(type: number, isChained = false): void {
@@ -115,8 +114,7 @@ export class ActivityBcModule {
           is_manager,
         );
       }
-      if (isChained) this.GReqBcPublicBuildingList(type, true);
-    });
+    }).for({}, () => isChained && this.GReqBcPublicBuildingList(type, true));
   }
 
   static GReqBcPublicBuildingList(type: number, isChained = false): void {
@@ -129,8 +127,7 @@ export class ActivityBcModule {
         ActivityBcData.publicBuildList[building_id] = { ...building, building_id, director_num };
       }
       notify(ActivityBcCommand.BC_PUBLISH_LIST_REFRESH);
-      if (isChained) this.jumpArea(type);
-    });
+    }).for({}, () => isChained && this.jumpArea(type));
   }
 
   static jumpArea(type: number): void {

@@ -171,7 +171,7 @@ export class StockView extends BasePanel<number> {
     const left = pace().point - Math.ceil(lumo.Utils.getServerTimeMill() / 1000 - this.quote.date_time);
     this.countdown.visible = true;
     this.Time.text = Math.max(0, left + 1) + text(SECONDS);
-    if (left < 0 && !isWaiting(ConfigProto.GReqStockPriceList)) this.askForNews();
+    if (left < 0 && !isWaiting(ConfigProto.GReqStockPriceList, { stock_id: this.stock_id })) this.askForNews();
   }
 
   private refreshNews(): void {

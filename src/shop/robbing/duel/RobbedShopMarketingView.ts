@@ -30,7 +30,7 @@ export class RobbedShopMarketingView extends RobbedShopBaseView {
 
   override onClickBtn(): void {
     // The cooldown has begun already: a second tap must not pay for its end.
-    if (isWaiting(ConfigProto.GReqShopRobFightBack)) return;
+    if (isWaiting(ConfigProto.GReqShopRobFightBack, { building_id: this.shop.building_id })) return;
     if (this.cooldown > 0) return this.onSpeedClick();
     if (!this.timeLeft) return this.leaveSaying(TEXT.over);
     const { building_id, map_type, x, y } = this.shop;

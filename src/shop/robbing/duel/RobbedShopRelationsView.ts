@@ -64,7 +64,7 @@ export class RobbedShopRelationsView extends RobbedShopBaseView {
   override onClickBtn(): void {
     const { MessageTip, Utils } = lumo;
     // The cooldown has begun already: a second tap must not pay for its end.
-    if (isWaiting(ConfigProto.GReqShopRobFight)) return;
+    if (isWaiting(ConfigProto.GReqShopRobFight, { building_id: this.shop.building_id })) return;
     if (this.cooldown > 0) return this.onSpeedClick();
     if (!this.m_bIsCanRobbed) return MessageTip.AddMessageError2Tag(TEXT.unmet);
     if ((this.shop.rob_end_time ?? 0) > Utils.getServerTime()) return MessageTip.AddMessageError2Tag(TEXT.taken);

@@ -44,7 +44,7 @@ export class FruitRollerData {
   }
 
   static GReqFruitMachineLogList(answered: (answer: GResFruitMachineLogList) => void): void {
-    request(ConfigProto.GReqFruitMachineLogList, {}, answered);
+    request(ConfigProto.GReqFruitMachineLogList).for({}, answered);
   }
 
   static hasRedSpotTip(): boolean {

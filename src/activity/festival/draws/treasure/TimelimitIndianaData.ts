@@ -122,7 +122,7 @@ export class TimelimitIndianaData {
       notify(ActivityCommand.ChangeToDetailPanel, 0);
       notify(ActivityCommand.IndianaResult, detail);
     };
-    request(ConfigProto.GReqItemDetailInfo, { round, key }, answered);
+    request(ConfigProto.GReqItemDetailInfo, { round, key }).for({}, answered);
   }
 
   static buyTimes(round: number, key: number, times: number) {
