@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
-import { play } from '../../tests/support/play.ts';
+import { play, type Playing } from '../../tests/support/play.ts';
+import { books } from '../../tests/tour/everySample.ts';
+import { differences } from '../../tests/tour/WayHome.ts';
 import { lumo } from '../lumo.ts';
 import { isWaiting, request } from './request.ts';
 
@@ -27,4 +29,27 @@ test.each([
   expect(heard).toEqual(['disconnected']);
   const { PushNotify, EffAddLabel, EffectManager } = lumo;
   expect([isWaiting(id), PushNotify.IsStopPlayCoin, EffAddLabel.IsLock, EffectManager.m_bIsLock]).not.toContain(true);
+});
+
+const staff = (): number[] => Object.keys(lumo.StaffData.m_pStaffList).map(Number);
+
+test.each<[Parameters<Playing['loseAnswer']>[0], () => unknown]>([
+  ['GReqStaffHires', () => lumo.StaffModule.ReqStaffHires(1)],
+  ['GReqStaffFire', () => lumo.StaffModule.fire(staff().slice(0, 1))],
+  ['GReqDepartmentUp', () => lumo.DepartmentData.ReqDepartmentUpgrade(1)],
+  ['GReqLoanCredit', () => lumo.BankData.borrow(1e6)],
+  [
+    'GReqDiscardItem',
+    () => lumo.BagModule.drop(lumo.BagData.prop_list.find(({ item_id }) => lumo.Config.Item[item_id]?.IsDrop === 1)!),
+  ],
+])('what %s has done is known although the answer was lost', async (name, act) => {
+  const game = await play();
+  const done = (): string => JSON.stringify(Object.values(books).map((book) => book.server(game.player, game.world)));
+  const before = done();
+  game.loseAnswer(name);
+  act();
+  await game.skip({ seconds: 11 });
+  await game.wait(500);
+  expect(done()).not.toBe(before);
+  expect(differences(game, books)).toEqual([]);
 });
