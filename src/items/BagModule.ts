@@ -18,13 +18,11 @@ const TEXT = {
 /** Title n is item `base` + n. */
 const TITLE_ITEMS = { base: 9910, last: 9987 };
 
-const loadItems = (): void => lumo.GameData.reload(ConfigProto.PRO_REQ_ITEMSLIST);
-
 /** The bag's requests. Their answers take effect whether or not the panel that asked is still open. */
 export class BagModule {
   static use(use: UseRecord, count: number) {
     const { item_id, expire_time, staff_id } = use;
-    const then = { refusal: TEXT.useFailed, answered: () => takeEffect(use, count), reads: loadItems };
+    const then = { refusal: TEXT.useFailed, answered: () => takeEffect(use, count) };
     return use.use_type === PropUseType.PUT_STAFF
       ? request(ConfigProto.PRO_REQ_STAFFUSEITEM, { item_id, staff_id, number: count }, then)
       : request(ConfigProto.PRO_REQ_USEITEM, { item_id, expire_time, use_num: count }, then);
@@ -33,25 +31,15 @@ export class BagModule {
   /** The whole stack goes. */
   static drop({ item_id, expire_time }: UseRecord) {
     const dropped = rich(TEXT.dropped, lumo.IconHelper.getItemName(item_id), lumo.BagData.GetNum(item_id, expire_time));
-    return request(
-      ConfigProto.GReqDiscardItem,
-      { item_id, expire_time },
-      {
-        answered: () => lumo.MessageTip.AddMessageInfo(dropped),
-        reads: loadItems,
-      },
+    return request(ConfigProto.GReqDiscardItem, { item_id, expire_time }, () =>
+      lumo.MessageTip.AddMessageInfo(dropped),
     );
   }
 
   static extend({ item_id, expire_time, is_clan }: UseRecord) {
     const extended = rich(TEXT.extended, lumo.IconHelper.getItemName(item_id));
-    return request(
-      ConfigProto.GReqChipExtension,
-      { item_id, expire_time, is_clan },
-      {
-        answered: () => lumo.MessageTip.AddMessageInfo(extended),
-        reads: loadItems,
-      },
+    return request(ConfigProto.GReqChipExtension, { item_id, expire_time, is_clan }, () =>
+      lumo.MessageTip.AddMessageInfo(extended),
     );
   }
 
@@ -67,7 +55,6 @@ export class BagModule {
           if (!isAnyLeft) notify(lumo.ToolBarCommand.ResetBtn);
           lumo.LanternAndLoverData.updateBriefcaseNum(count);
         },
-        reads: loadItems,
       },
     );
   }

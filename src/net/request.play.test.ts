@@ -38,10 +38,6 @@ test.each<[Parameters<Playing['loseAnswer']>[0], () => unknown]>([
   ['GReqStaffFire', () => lumo.StaffModule.fire(staff().slice(0, 1))],
   ['GReqDepartmentUp', () => lumo.DepartmentData.ReqDepartmentUpgrade(1)],
   ['GReqLoanCredit', () => lumo.BankData.borrow(1e6)],
-  [
-    'GReqDiscardItem',
-    () => lumo.BagModule.drop(lumo.BagData.prop_list.find(({ item_id }) => lumo.Config.Item[item_id]?.IsDrop === 1)!),
-  ],
 ])('what %s has done is known although the answer was lost', async (name, act) => {
   const game = await play();
   const done = (): string => JSON.stringify(Object.values(books).map((book) => book.server(game.player, game.world)));

@@ -154,7 +154,11 @@ export class IslandsModel {
         this.landCount += cellsOf(blockId);
         ApplicationFacade.sendNotification(MapCommand.MAP_UNLOCK_BLOCK, { row, col });
       };
-      request(ConfigProto.GReqIslandReclamationUnlock, { block_id: blockId }, answered);
+      request(
+        ConfigProto.GReqIslandReclamationUnlock,
+        { block_id: blockId },
+        { answered, reads: () => this.catchUp() },
+      );
     });
   }
 
@@ -172,11 +176,7 @@ export class IslandsModel {
   /** Makes the material that opening land takes. */
   static GReqIslandUnlockItemExchange(count: number): void {
     const answered = (): void => notify(lumo.MapCommand.MAP_AREA_REFRESH);
-    request(
-      lumo.ConfigProto.GReqIslandUnlockItemExchange,
-      { num: count },
-      { answered, reads: () => lumo.GameData.reload(lumo.ConfigProto.PRO_REQ_ITEMSLIST) },
-    );
+    request(lumo.ConfigProto.GReqIslandUnlockItemExchange, { num: count }, answered);
   }
 
   static GReqIslandUnlock(): void {

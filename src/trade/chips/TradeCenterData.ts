@@ -75,10 +75,7 @@ export class TradeCenterData {
     return request(
       ConfigProto.GReqChipSell,
       { item_id, expire_time: expire_time ?? 0, is_clan: is_clan ?? 0, price },
-      {
-        answered: () => lumo.MessageTip.AddMessageInfo(text(LISTED)),
-        reads: () => lumo.GameData.reload(ConfigProto.PRO_REQ_ITEMSLIST),
-      },
+      () => lumo.MessageTip.AddMessageInfo(text(LISTED)),
     );
   }
 }
