@@ -12,7 +12,7 @@ export const isCurrent = <R extends object>(record: R | null | undefined): recor
 /**
  * For a request after which the record's price, or what is free, is another:
  *
- *     request(id, fields, { ...usesUp(() => this.record, askRecord), answered: askRecord })
+ *     request(id, fields, usesUp(() => this.record, askRecord))
  */
 export function usesUp(record: () => object | null | undefined, askRecord: () => unknown) {
   const free = (): void => {
