@@ -25,6 +25,8 @@ class Device {
   /** What players get behind the main screen. */
   readonly screenNames = Object.keys(screens);
   readonly client: Client = new lumo.Client(loadFeatures, async () => {
+    // A test is no reader of the login screen, for whom they would come ahead.
+    if (!lateScreens.isAwaited) throw new Error('The main screen comes first');
     await this.download();
     this.giveScreens();
   });
