@@ -3,6 +3,7 @@ import '../../tests/support/features.ts';
 import { setReporter } from '../engine/report.ts';
 import { ManualTime } from '../engine/time/ManualTime.ts';
 import { lumo } from '../lumo.ts';
+import { abandonRequests } from '../net/request.ts';
 import { ApplicationFacade } from './ApplicationFacade.ts';
 import { GameData } from './GameData.ts';
 import { GameInfo } from './GameInfo.ts';
@@ -51,6 +52,7 @@ class Server {
 
   /** The connection is lost, and with it every callback. */
   drop(): void {
+    abandonRequests();
     this.waiting.clear();
     this.sent = [];
   }
@@ -97,6 +99,7 @@ const staff = { addStaffToList: vi.fn(), SetAllShopKeeperData: vi.fn(), clear: v
 beforeEach(() => {
   vi.clearAllMocks();
   ManualTime.install();
+  abandonRequests();
   server = new Server();
   tips = [];
   done = vi.fn();
