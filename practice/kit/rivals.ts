@@ -15,7 +15,7 @@ let pattern: { key: string; copy: Copy } | undefined;
 export function settleRivals(world: World): void {
   if (!world.isEmpty) return addRivals(world);
   const minute = world.now() - (world.now() % 60_000);
-  const key = `${minute} ${sharesInOrder().length}`;
+  const key = `${minute} ${sharesInOrder().length} ${world.copy().counts.nextId}`;
   if (pattern?.key === key) return world.become(pattern.copy);
   const failures = world.failures;
   world.at(minute, () => addRivals(world));

@@ -4,9 +4,9 @@ import { OnlineMessageType } from '../../src/social/messages/OnlineMessageType.t
 import { currentSale } from '../cars/sale.ts';
 import { membership } from '../clan/membership.ts';
 import { corner, MsgRule, named, type Player } from '../kit/index.ts';
-import type { Argument } from '../kit/mail.ts';
+import { type Argument, writeArguments } from '../kit/mail.ts';
 import { raiseRedPoint } from '../redPoints.ts';
-import { asParameters, who } from './chat.ts';
+import { who } from './chat.ts';
 
 export { OnlineMessageType };
 
@@ -21,7 +21,7 @@ const DOTS: Record<number, RedPointType> = {
 
 export function callOut(listeners: readonly Player[], push_id: number, values: readonly Argument[] = []): void {
   for (const listener of listeners) {
-    listener.push('GResPushingListen', { push_id, parameters: asParameters(values) });
+    listener.push('GResPushingListen', { push_id, parameters: [writeArguments(values)] });
     if (push_id in DOTS) raiseRedPoint(listener, DOTS[push_id]);
   }
 }

@@ -1,4 +1,5 @@
 import type {
+  CarportCar,
   GResCarportOpen,
   GResDreamVisit,
   GResDreamVisitList,
@@ -353,7 +354,8 @@ export class RoleModule {
   }
 
   static addCarList({ car_list }: GResReceiveCarList, shows = true): void {
-    for (const car of car_list) {
+    const isNew = ({ id }: CarportCar): boolean => !lumo.RoleData.CarData.some((held) => held.id === id);
+    for (const car of car_list.filter(isNew)) {
       lumo.RoleData.CarData.push(car);
       if (shows) flyIn(0, 1, lumo.IconHelper.getCarIcon(car.car_id));
     }

@@ -40,7 +40,9 @@ export class OnlineMessageModule {
   static GResPushingListenData({ push_id, parameters }: GResPushingListen): void {
     if (push_id === OnlineMessageType.ClanRecruitment && !canBeRecruited()) return;
     const time = Math.floor(lumo.Utils.getServerTime());
-    this.MessageList.unshift({ push_id: Number(push_id), push_data: parameters, time });
+    // They come joined or one by one.
+    const push_data = parameters.flatMap((part) => part.split('◎')).filter(Boolean);
+    this.MessageList.unshift({ push_id: Number(push_id), push_data, time });
     notify(lumo.OnlineMessageCommand.REFRESH);
     notify(lumo.ToolBarCommand.NoticeActive, true);
   }

@@ -9,7 +9,7 @@ const isLit = () => (lumo.GameMain.getToolBar() as InstanceType<typeof lumo.Tool
 
 test('calls light the button, and each goes by itself when it is dealt with', async () => {
   const game = await play();
-  const offer = (rid: number, id: number) => [`15◆${rid}`, '4◆<b>%s', '20◆9', `22◆${id}`];
+  const offer = (rid: number, id: number) => [`15◆${rid}◎4◆<b>%s◎20◆9◎22◆${id}`];
   for (const parameters of [offer(1, 5), offer(2, 6), offer(1, 7)])
     await game.push('GResPushingListen', { push_id: Kind.Friends, parameters });
   expect(isLit()).toBe(true);
