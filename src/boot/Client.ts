@@ -333,6 +333,7 @@ export class Client extends Container implements Entry {
   reloadGame(switchAccount = false): void {
     this.removeControl();
     lumo.AppMediator.app().restart();
+    if (switchAccount) lumo.RoleData.RoleID = null;
     // The player may have chosen another language meanwhile.
     lumo.Language.getInstance().loadLocalLan();
     const control = new LoadControl(this);

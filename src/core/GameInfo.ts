@@ -2,6 +2,7 @@ import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
 import type { GResScanStaff, RequestId } from '../net/messages.ts';
 import { request } from '../net/request.ts';
+import { atLogout } from './atLogout.ts';
 import { debug } from './debug.ts';
 import { initialRequests } from './initialRequests.ts';
 import { Language } from './Language.ts';
@@ -30,6 +31,10 @@ export class GameInfo {
   private staffPage = 0;
   private callback: (() => void) | null = null;
   private receiver: TipReceiver | null = null;
+
+  static {
+    atLogout(() => (this.getInstance().callback = null));
+  }
 
   static getInstance(): GameInfo {
     return (this.instance ??= new GameInfo());
@@ -61,6 +66,8 @@ export class GameInfo {
 
   /** Begins a load, or goes on with one after the connection was lost: only what is missing is asked for. */
   startRequest(): void {
+    // The line may also be lost while a newcomer chooses who to be.
+    if (!this.callback) return;
     if (!this.answered.has(ROLE)) {
       this.request(ROLE);
       return;

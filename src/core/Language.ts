@@ -29,6 +29,7 @@ export class Language {
   /** Table of names → "type_id" → name. */
   readonly #names = dictionary<Map<string, string>>();
   #load = 0;
+  #type = 0;
 
   static getInstance(): Language {
     return (this.#instance ??= new Language());
@@ -47,13 +48,14 @@ export class Language {
     return this.getInstance().getLanguage(key) || undefined;
   }
 
-  /** 1 Chinese, 3 English. */
+  /** 1 Chinese, 3 English: what the player has chosen, which counts from the next login on. */
   static storedType(): number {
     return Number(LocalData.getData('LanguageType')) || lumo.SourceUtils.defaultLanguageType();
   }
 
+  /** Whether the texts on show are English. */
   static isEnglish(): boolean {
-    return Language.storedType() === ENGLISH;
+    return this.getInstance().#type === ENGLISH;
   }
 
   getLanguage(key: Key): string | undefined {
@@ -69,13 +71,15 @@ export class Language {
     return this.#texts;
   }
 
-  /** From the English names where the game is English and the server has published any. */
+  /** An English name where the game is English and the server has published one. */
   getRandomNameWithTypeNameId(type: number, id: number): string {
-    const english = Language.isEnglish() ? this.#names.RandomNameEn : undefined;
-    return (english ?? this.#names[Language.KEY_RANDOM_NAME_CN])?.get(`${type}_${id}`) ?? '';
+    const key = `${type}_${id}`;
+    const english = Language.isEnglish() ? this.#names.RandomNameEn?.get(key) : undefined;
+    return english || (this.#names[Language.KEY_RANDOM_NAME_CN]?.get(key) ?? '');
   }
 
   loadLocalLan(): void {
+    this.#type = Language.storedType();
     const english = Language.isEnglish() && resources.text('LanguageEn_txt');
     store(parse({ text: () => english || resources.text('LanguageCn_txt') }), this.#texts);
   }
@@ -91,6 +95,7 @@ export class Language {
 
   /** Fetches texts and names of the chosen language; calls back once both are in. */
   loadConfig(callback: () => void, target?: unknown): void {
+    this.#type = Language.storedType();
     const load = ++this.#load;
     let awaited = 2;
     const fetch = (file: string, take: (entries: ArchiveEntry[]) => void): void => {

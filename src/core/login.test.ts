@@ -173,6 +173,9 @@ describe('the state load', () => {
     server.answer(STAFF, { staff_list: [], is_end: true });
     expect(done).toHaveBeenCalledTimes(1);
     expect(map.initMapWithGame).toHaveBeenCalledTimes(1);
+    server.drop();
+    GameInfo.getInstance().startRequest();
+    expect(server.sent).toEqual([]);
   });
 
   test('reports once when it takes more than five seconds', () => {

@@ -102,14 +102,21 @@ describe('the hosting page', () => {
     AppConfig.Server.id = 15;
     Object.assign(lumo, {
       H5SDKConfig: page,
-      RoleData: { RoleID: 0, Nick: '', CompanyLevel: 1, Cash: '50', Sex: 1 },
+      RoleData: { RoleID: 0, Nick: '', CompanyLevel: 60, Cash: '50', Sex: 1 },
       ClanInfo: { ClanId: 0, ClanName: '' },
     });
   });
 
-  test('is told of the role; before any login there is no id', () => {
+  test('is told of the role; until one is known, nothing that an earlier account left', () => {
     Utils.sendRoleStatusReport(1, -1, '0');
-    expect(reported).toMatchObject([{ datatype: '1', serverid: '15', roleid: '', rolename: '0', moneynum: 50 }]);
+    Utils.sendRoleStatusReport(2, 9, '晨光');
+    lumo.RoleData.RoleID = 7;
+    Utils.sendRoleStatusReport(3);
+    expect(reported).toMatchObject([
+      { datatype: '1', serverid: '15', roleid: '', rolename: '0', rolelevel: '1', moneynum: 0 },
+      { datatype: '2', roleid: '9', rolename: '晨光', rolelevel: '1', moneynum: 0 },
+      { datatype: '3', roleid: '7', rolelevel: '60', moneynum: 50 },
+    ]);
   });
 
   test('gets signed reports when it asks for them', () => {

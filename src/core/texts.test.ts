@@ -80,6 +80,21 @@ describe('texts', () => {
     },
   );
 
+  test('names follow the texts on show, and a name that English lacks is Chinese', () => {
+    const language = Language.getInstance();
+    const name = (id: number): string => language.getRandomNameWithTypeNameId(1, id);
+    const names = [
+      { name: 'RandomNameCn', data: [...[1, 2].map((id) => [1, id, `名${id}`])] },
+      { name: 'RandomNameEn', data: [[1, 1, 'Cleo']] },
+    ];
+    language.loadConfig(() => {});
+    downloads[1].arrive(...names);
+    stored.set('LanguageType', '3');
+    expect([name(1), Language.isEnglish()]).toEqual(['名1', false]);
+    language.loadConfig(() => {});
+    expect([name(1), name(2), Language.isEnglish()]).toEqual(['Cleo', '名2', true]);
+  });
+
   test.each(['missing', 'constructor', 'no'])('"%s" has no text', (key) => {
     expect([Language.getLanguage(key), Language.IsExist(key)]).toEqual(['', undefined]);
     expect(Language.getInstance().getLanguageFormat(key, 1)).toBe('##Not Exist##');

@@ -234,6 +234,16 @@ describe('the end of a connection', () => {
     ScriptedSocket.last.fail();
     expect(log.at(-1)).toContain('dialog');
   });
+
+  it('lets the player in although it broke during the login', () => {
+    ios = true;
+    const entered = vi.fn();
+    const socket = connect(entered);
+    socket.open();
+    socket.fail();
+    ScriptedSocket.last.logIn();
+    expect(entered).toHaveBeenCalledOnce();
+  });
 });
 
 describe('a game hidden by its host on iOS', () => {

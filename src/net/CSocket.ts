@@ -282,6 +282,8 @@ export class CSocket {
       // A reconnection in the middle of the state load: ask for what is missing.
       lumo.ApplicationFacade.sendNotification(lumo.GameCommand.GAME_LOADING);
     }
+    // Land that was asked for on the old line will not come.
+    lumo.Utils.getMapObject()?.refresh();
     this.startHeartbeat();
   }
 
@@ -349,7 +351,8 @@ export class CSocket {
     CSocket.tryErrNum++;
     const next = CSocket.getInstance();
     next.setConnectInfo(m_pIp, m_iPort);
-    next.connect();
+    // Whoever still waits for the login gets it from the new line.
+    next.connect(this.m_pConnectedCallback, this.m_pConnectedObj);
   }
 
   private onTip(): void {

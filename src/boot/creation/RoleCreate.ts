@@ -247,7 +247,7 @@ export class RoleCreate extends CreationScreen {
       lumo.MessageTip.AddMessageError2Tag(fault);
       return;
     }
-    const { ConfigProto, RoleData, Utils } = lumo;
+    const { ConfigProto, RoleData } = lumo;
     const { TOKEN, PUSH_ID, APP_NAME, PLATFORM, login_type, account_type, channel, Server } = AppConfig;
     this.m_pCreateData = {
       nick,
@@ -269,7 +269,6 @@ export class RoleCreate extends CreationScreen {
       answered: (answer) => this.onRoleInit(answer),
       failed: (why) => why === 'silence' && this.findOut('rid', (rid) => this.onRoleInit({ rid })),
     });
-    Utils.logCreateRole_Dovrel();
   }
 
   private onRoleInit({ rid, create_time }: Partial<GResInit> & { rid: number }): void {
@@ -277,6 +276,7 @@ export class RoleCreate extends CreationScreen {
     const nick = this.m_pCreateData?.nick ?? '';
     const created = (AppConfig.CompanyCreateTime = create_time || Utils.getTime());
     Utils.sendRoleStatusReport(2, rid, nick);
+    Utils.logCreateRole_Dovrel(rid, nick);
     hostPlatform().signLog?.(rid, nick, created);
     const { id, name } = AppConfig.Server;
     const now = String(Utils.getServerTime());

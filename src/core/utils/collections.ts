@@ -26,7 +26,7 @@ export function arrayToMap2<T extends object>(
   return rows?.length ? keyRows(rows, first, second) : (rows as unknown as KeyedTable<T> | Absent);
 }
 
-function mapSize(table: object): number {
+export function mapSize(table: object): number {
   return Object.keys(table).length;
 }
 

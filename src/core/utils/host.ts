@@ -24,22 +24,30 @@ export interface RoleStatus {
 /** 1 login pressed, 2 role created, 3 game entered, 4 company level raised. */
 type ReportType = 1 | 2 | 3 | 4;
 
+/** A role that is named has just been created; until then, `RoleData` has what the last login left there. */
+function historyOf(roleId: number): { CompanyLevel: number; Cash: number; ClanId: number; ClanName: string } {
+  const { CompanyLevel, Cash, RoleID } = lumo.RoleData;
+  if (roleId !== -1 || !RoleID) return { CompanyLevel: 1, Cash: 0, ClanId: 0, ClanName: '' };
+  // The login button can be pressed before the features have come.
+  const { ClanId = 0, ClanName = '' } = early.ClanInfo ?? {};
+  return { CompanyLevel, Cash, ClanId, ClanName };
+}
+
 function roleStatus(type: ReportType, roleId: number, name: string): RoleStatus {
   const role = lumo.RoleData;
-  // The login button can be pressed before the features have come.
-  const clan = early.ClanInfo;
+  const { CompanyLevel, Cash, ClanId, ClanName } = historyOf(roleId);
   return {
     datatype: String(type),
     serverid: String(AppConfig.Server.id),
     servername: AppConfig.Server.name,
     roleid: String((roleId === -1 ? role.RoleID : roleId) || ''),
     rolename: name || role.Nick,
-    rolelevel: String(role.CompanyLevel),
+    rolelevel: String(CompanyLevel),
     roleCreateTime: String(AppConfig.CompanyCreateTime),
     gender: String(role.Sex),
-    moneynum: Number(role.Cash),
-    clanId: clan?.ClanId ?? 0,
-    clanName: clan?.ClanName ?? '',
+    moneynum: Number(Cash),
+    clanId: ClanId,
+    clanName: ClanName,
   };
 }
 
@@ -85,7 +93,7 @@ export type LoggedRole = [number, string, number | string, string, number];
 function loggedRole(roleId = -1, name = ''): LoggedRole {
   const role = lumo.RoleData;
   const { id, name: server } = AppConfig.Server;
-  return [id, server, roleId === -1 ? (role.RoleID ?? 0) : roleId, name || role.Nick, role.CompanyLevel];
+  return [id, server, roleId === -1 ? (role.RoleID ?? 0) : roleId, name || role.Nick, historyOf(roleId).CompanyLevel];
 }
 
 interface LoginOptions {
@@ -126,7 +134,7 @@ export function login_img_vis(visible: boolean): void {
   entry().login_img_vis(visible);
 }
 
-function isWechat(): boolean {
+export function isWechat(): boolean {
   return AppConfig.CLIENT_TYPE === 'wx' || AppConfig.IsWxGame;
 }
 

@@ -18,6 +18,8 @@ interface PlacedBlock {
 /** What the framework asks of a map. */
 interface MapObject extends Container {
   destory(): void;
+  /** Asks for the land on the screen, unless that was its last question. */
+  refresh(): void;
   showObjects(visible?: boolean): void;
   showBoards(visible?: boolean): void;
   /** Where a cell of a block lies on the map. */

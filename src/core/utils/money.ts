@@ -67,7 +67,7 @@ export function getRichBingingGold(space?: boolean): string {
   return mark(MTC_BINDING_GOLD, space);
 }
 
-function getBcPoint(): string {
+export function getBcPoint(): string {
   return '[img]FActivity_BcConsumePoint_png[/img]';
 }
 

@@ -37,7 +37,7 @@ export function stringBeautySub(text: string, n: number): string {
   return start.slice(0, Math.max(1, n - ideographs));
 }
 
-function isChinese(text: MaybeText): boolean {
+export function isChinese(text: MaybeText): boolean {
   return /^[\u0391-\uffe5]+$/.test(trim(text) ?? '');
 }
 
