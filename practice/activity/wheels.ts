@@ -1,5 +1,5 @@
 import type { GResItem, GResWheelRewardInfo } from '../../data/schema/messages.d.ts';
-import type { MoneyEvent } from '../../src/core/MoneyEvent.ts';
+import type { MoneyEvent } from '../kit/MoneyEvent.ts';
 import {
   type Activity,
   asRewards,

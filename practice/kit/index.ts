@@ -1,5 +1,5 @@
 // All that a rule or a feature's file needs, from one place. docs/practice.md shows it in use.
-export { MoneyEvent } from '../../src/core/MoneyEvent.ts';
+export { MoneyEvent } from './MoneyEvent.ts';
 export { MsgRule } from '../../src/net/MsgRule.ts';
 export type { Player } from '../Player.ts';
 export { type Fields, on, refuse } from '../rule.ts';

@@ -1,4 +1,4 @@
-import { MoneyEvent } from '../../src/core/MoneyEvent.ts';
+import { MoneyEvent } from './MoneyEvent.ts';
 import { MsgRule } from '../../src/net/MsgRule.ts';
 import type { Player } from '../Player.ts';
 import { refuse } from '../rule.ts';

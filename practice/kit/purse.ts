@@ -1,5 +1,5 @@
 import type { MoneyLogEntry } from '../../data/schema/messages.d.ts';
-import type { MoneyEvent } from '../../src/core/MoneyEvent.ts';
+import type { MoneyEvent } from './MoneyEvent.ts';
 import type { Player } from '../Player.ts';
 import { refuse } from '../rule.ts';
 import { table } from '../tables.ts';

@@ -79,8 +79,9 @@ export class Client extends Container implements Entry {
     }
     lumo.NativeHelper.initListener();
     lumo.NativeHelper.initEvent();
-    lumo.NativeHelper.getConfig();
     AppFacade.getInstance().startUp(this);
+    // A shell may answer at once.
+    lumo.NativeHelper.getConfig();
     // The login screen opens some of its views already; the other commands come with the first login.
     new SettingCommand().register();
     this.m_pLoadControl = new LoadControl(this);
@@ -345,6 +346,7 @@ export class Client extends Container implements Entry {
   private deactivate(): void {
     Client.DEACTIVATE_TIME = clock.date();
     if (lumo.SourceUtils.isIOS()) lumo.RoleData.isCacheLogin = lumo.LocalData.getFOpenId() !== '';
+    lumo.Video.myVideoView?.stop();
     // The connection will be made anew, not mended.
     lumo.CSocket.tryErrNum = lumo.CSocket.TRY_ERR_NUM;
   }

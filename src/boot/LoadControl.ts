@@ -5,6 +5,7 @@ import { isWebLink } from '../core/platform/links.ts';
 import { RoleDot } from '../core/RoleDot.ts';
 import type { Notification } from '../engine/notify.ts';
 import { resources } from '../engine/resource/Resources.ts';
+import { showWhenWhole } from '../engine/resource/showWhenWhole.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
 import { BaseMediator } from '../ui/panel/BaseMediator.ts';
@@ -65,6 +66,18 @@ const TIPS: Partial<Record<LoadType, string>> = {
   [LoadType.ReqServer]: 'reqServer',
 };
 
+/** What the player waits for. When it is nothing, it is the player's turn. */
+type Awaited =
+  /** The first pictures, and in a browser the platform server too. */
+  | 'start'
+  /** The platform server, to see the login again. */
+  | 'account'
+  /** The platform server, to go on into the game. */
+  | 'entry'
+  /** Tables, texts, the program itself and the player's state. */
+  | 'game'
+  | null;
+
 /** A platform server that says nothing for so many milliseconds is taken to be out of reach. */
 const PATIENCE = 15_000;
 /** After the login button: tables, texts, the program itself, the player's state. */
@@ -84,10 +97,9 @@ export class LoadControl {
   m_pLoadView: LoadingUI | null = null;
   /** Which kind of login the player chose on this screen. */
   m_pLoginType: '' | 'qq' | 'wx' = '';
-  /** The player wanted to enter before a server was known: go on as soon as it is. */
-  m_bIsEnterGame = false;
   /** Tables, texts, messages and features are in. */
   m_pisLoaded = false;
+  private awaited: Awaited = 'start';
   /** Only the first controller of a run has steps to wait for. */
   private m_pLoadCfg: Map<LoadType, boolean> | null = null;
   private stopWaiting: (() => void) | null = null;
@@ -108,7 +120,7 @@ export class LoadControl {
   }
 
   setComplete(step: LoadType): void {
-    if (!this.m_pLoadCfg || this.m_bIsEnterGame) return;
+    if (!this.m_pLoadCfg || this.isEntering) return;
     this.m_pLoadCfg.set(step, true);
     this.showSteps();
   }
@@ -120,30 +132,41 @@ export class LoadControl {
     this.m_pLoadView.showDone(this.m_pLoadCfg.size - pending.length, this.m_pLoadCfg.size);
     for (const [step] of pending) this.setTip(lumo.Language.getLanguage(TIPS[step] ?? ''));
     if (pending.length > 0) return;
-    this.m_pLoadView.showLogin();
+    this.waitFor(null);
     if (lumo.SourceUtils.isWxQQ() && this.m_pLoginType) this.loginClick();
   }
 
   // ── The screen ─────────────────────────────────────────────────────────────────────────────────────────────────
 
+  /** All that the screen shows follows from this: a bar, or the login buttons. */
+  private waitFor(awaited: Awaited): void {
+    this.awaited = awaited;
+    if (awaited) this.m_pLoadView?.showProgress(true);
+    else this.m_pLoadView?.showLogin();
+  }
+
+  /** The player wanted to enter before a server was known: he goes on as soon as it is. */
+  get m_bIsEnterGame(): boolean {
+    return this.awaited === 'entry';
+  }
+
+  /** The player has pressed the button. */
+  get isEntering(): boolean {
+    return this.m_bIsEnterGame || this.awaited === 'game';
+  }
+
   createView(): void {
     if (this.m_pLoadView) return;
     const app = lumo.ApplicationMediator.app();
     this.m_pLoadView = new LoadingUI(this);
+    // The game had let the screen's pictures go.
+    if (!this.m_pLoadCfg) showWhenWhole(this.m_pLoadView);
     lumo.ApplicationFacade.getInstance().registerMediator(this.mediator());
     LoadControl.IS_LOADING = true;
     this.m_pLoadView.height = app.stageHeight;
     app.popUpLevel.addChild(this.m_pLoadView);
     this.m_pLoadView.changeLoadingStyle();
     this.showSteps();
-    if (!this.m_pLoadCfg) void this.showWhole(this.m_pLoadView);
-  }
-
-  /** The game had let the screen's pictures go: it appears when they are back, not piece by piece. */
-  private async showWhole(view: LoadingUI): Promise<void> {
-    view.visible = false;
-    await resources.loadGroup('lanuch', AT_ONCE);
-    view.visible = true;
   }
 
   playLoading(): void {
@@ -169,12 +192,13 @@ export class LoadControl {
     this.m_pLoadView?.showDone(done, STAGES);
   }
 
+  /** For the shell and the host, who have something of their own to wait for. */
   showProgress(show: boolean): void {
-    this.m_pLoadView?.showProgress(show);
+    this.m_pLoadView?.showProgress(show || this.awaited !== null);
   }
 
   hideProgress(): void {
-    this.m_pLoadView?.hideProgress();
+    this.showProgress(false);
   }
 
   login_img_vis(visible: boolean): void {
@@ -196,13 +220,12 @@ export class LoadControl {
     AppConfig.Server.id = 0;
     if (SourceUtils.isIOS()) clock.callLater(() => this.m_pLoadView?.showLogo());
     this.stopWaiting?.();
-    let isWaiting = true;
     const stopClock = clock.after(PATIENCE, () => failed());
     const stop = (): boolean => {
-      const wasWaiting = isWaiting;
-      isWaiting = false;
+      if (this.stopWaiting !== stop) return false;
+      this.stopWaiting = null;
       stopClock();
-      return wasWaiting;
+      return true;
     };
     const failed = (): void => {
       if (stop()) this.onLoginFailed(lumo.Language.getLanguage('netTip'));
@@ -221,7 +244,7 @@ export class LoadControl {
       const chosen = answer.tjpf ? answer.pfdata[answer.tjpf] : undefined;
       if (!chosen) {
         lumo.MessageTip.AddMessageError(lumo.Language.getLanguage('platformFault'));
-        this.release();
+        this.waitFor(null);
         return;
       }
       version = answer.pfdata.mplatform?.normal_version ?? '';
@@ -252,13 +275,12 @@ export class LoadControl {
     AppConfig.wechat_account = reply.wechat_account;
     AppConfig.qqgroup = reply.qqgroup;
     AppConfig.is_focus = user.focus ?? 0;
-    AppConfig.account_type = user.account_type ?? 0;
+    AppConfig.account_type = Number(user.account_type) || 0;
     AppConfig.is_follow = user.is_follow ?? 0;
-    AppConfig.Head_img = user.head_img ?? '';
-    if (user.head_img) lumo.RoleData.Head_img = user.head_img;
+    AppConfig.Head_img = lumo.RoleData.Head_img = user.head_img ?? '';
     LocalData.setOpenId(user.open_id);
     // A guest's account dies with the app: only others may log in from the cache.
-    LocalData.setFOpenId(SourceUtils.isIOS() && user.account_type !== 4 ? user.open_id : '');
+    LocalData.setFOpenId(SourceUtils.isIOS() && AppConfig.account_type !== 4 ? user.open_id : '');
     this.m_pLoadView?.setServerData(server);
     if (lumo.Client.Is_First) this.requestNotice();
     SourceUtils.checkContentUpdate();
@@ -268,14 +290,14 @@ export class LoadControl {
     if (SourceUtils.isWanBaOrWeiXin()) AppConfig.reportLogin?.();
   }
 
-  /** Whoever pressed a login button of the shell's enters; everybody else sees the login screen. */
+  /** Whoever chose an account in the shell enters; everybody else sees the login screen. */
   private goOn(): void {
     const { NativeHelper, SourceUtils, Client } = lumo;
     if (NativeHelper.isNative() && NativeHelper.isShowLogin) {
-      this.m_pLoadView?.showLogin();
+      this.waitFor(null);
       return;
     }
-    const chose = SourceUtils.isWxQQ() ? this.m_pLoginType !== '' : true;
+    const chose = this.awaited !== 'account' && (!SourceUtils.isWxQQ() || this.m_pLoginType !== '');
     if (NativeHelper.isNative() && !Client.Is_First && chose) {
       this.loginClick();
       return;
@@ -287,42 +309,36 @@ export class LoadControl {
   setReqServerComplete(): void {
     if (this.m_bIsEnterGame) {
       if (this.m_pLoadView?.checkLogin()) this.loadConfig();
-      else this.release();
+      else this.waitFor(null);
     } else if (this.m_pLoadCfg) {
       this.setComplete(LoadType.ReqServer);
     } else {
-      this.m_pLoadView?.showLogin();
+      this.waitFor(null);
     }
   }
 
   private onRefused({ error, msg }: LoginReply): void {
     // 30001: the platform is busy with this account, and says so itself.
-    if (error === 10005) lumo.MessageTip.AddMessageError(msg ?? '');
-    else if (error !== 30001 && !lumo.Client.isLogout()) {
+    if (Number(error) === 10005) lumo.MessageTip.AddMessageError(msg ?? '');
+    else if (Number(error) !== 30001 && !lumo.Client.isLogout()) {
       this.onLoginFailed(msg || lumo.Language.getLanguage('loginFail'));
       return;
     }
-    this.release();
+    this.waitFor(null);
   }
 
   /** Says what happened, and leaves the player a button to try again. */
   private onLoginFailed(text: string): void {
-    this.release();
+    this.waitFor(null);
     offerRetry(text, () => this.askAgain());
   }
 
   /** Logs in at the platform server once more, and lets the player see that. */
   private askAgain(): void {
+    this.waitFor('account');
     this.playLoading();
-    this.showProgress(true);
     this.setTip(lumo.Language.getLanguage('reqServer'));
     this.reqServerData();
-  }
-
-  /** Nobody is waited for any more: the login button, with no server known, starts over. */
-  private release(): void {
-    this.m_bIsEnterGame = false;
-    this.m_pLoadView?.showLogin();
   }
 
   /** What the publisher has to say about the chosen server. */
@@ -332,7 +348,8 @@ export class LoadControl {
   }
 
   private showNotice({ code, data }: NoticeReply): void {
-    if (code || !this.m_pLoadView) return;
+    // Whoever is on the way into the game may have a screen of his own by now.
+    if (code || !this.m_pLoadView || this.isEntering) return;
     if (lumo.UpManager.havePanel) lumo.UpManager.history(false, false);
     if (data) lumo.UpManager.popSmallView(new SystemAnnouncement(data), data.title ?? '');
     this.m_pLoadView.showVersionUpdateView();
@@ -351,9 +368,9 @@ export class LoadControl {
       return;
     }
     lumo.DotUtils.sendDot(RoleDot.D_BTN_LOGIN);
-    this.showProgress(true);
     if (Number(AppConfig.Server.id) === 0) {
-      this.m_bIsEnterGame = true;
+      this.waitFor('entry');
+      if (!this.stopWaiting) this.reqServerData();
       return;
     }
     this.loadConfig();
@@ -388,21 +405,20 @@ export class LoadControl {
       hostPlatform().login?.();
       return;
     }
-    this.m_pLoadView?.showLogin();
+    this.waitFor(null);
     if (lumo.NativeHelper.isNative()) lumo.NativeHelper.showloginView();
   }
 
-  /** The platform has named an account while the login screen was up. */
+  /** The platform has named another account, and the game has been thrown away for it. */
   onLoginSuccess(): void {
     const { NativeHelper, SourceUtils, Client } = lumo;
-    const stays = Client.Is_First || (!this.m_pLoginType && !NativeHelper.isShowLogin);
-    if (SourceUtils.isWxQQ() && !stays) this.showProgress(true);
+    if (SourceUtils.isWxQQ() && NativeHelper.isShowLogin && !Client.Is_First) this.waitFor('account');
     this.reqServerData();
   }
 
   /** The first thing after the game was thrown away. */
   reload(switchAccount: boolean): void {
-    this.m_pLoadView?.showLogin();
+    this.waitFor(null);
     const isHosted = lumo.NativeHelper.isNative() || AppConfig.IsWxGame;
     if (isHosted && !lumo.LocalData.getOpenId()) this.showLoginView();
     else if (isHosted && switchAccount) this.onLoginSuccess();
@@ -412,18 +428,13 @@ export class LoadControl {
 
   // ── Into the game ──────────────────────────────────────────────────────────────────────────────────────────────
 
-  /** The player has pressed the button. */
-  get isEntering(): boolean {
-    return this.freeLine !== null;
-  }
-
   loadConfig(): void {
     lumo.DotUtils.sendDot(RoleDot.D_CONFIG);
     this.watch.start();
     if (!this.freeLine) resources.giveWayTo(new Promise<void>((free) => (this.freeLine = free)));
+    this.waitFor('game');
     this.showStage(0);
     this.playLoading();
-    this.showProgress(true);
     this.setTip(lumo.Language.getLanguage('load_config'));
     lumo.GameConfig.getInstance().loadConfig(this.onTables, this);
     // Whoever is new here will soon choose who to be.

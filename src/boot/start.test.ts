@@ -58,12 +58,12 @@ beforeEach(() => {
   setReporter(() => {});
   vi.spyOn(console, 'log').mockImplementation(() => {});
   Object.assign(Client, { Is_First: true, IS_CALL_LANUCH: false, IS_CAN_REQ_SER: false, DEACTIVATE_TIME: 0 });
-  Object.assign(lumo.NativeHelper, { IsLoginSuccess: false, isShowLogin: false });
+  Object.assign(lumo.NativeHelper, { IsLoginSuccess: false, isShowLogin: false, LogoName: '' });
   ui = new UiStage();
   lumo.AppFacade.getInstance().removeMediator('AppMediator');
   loadTexts();
   Object.assign(lumo, {
-    Sound: { play() {}, loadSound() {}, resume() {}, initSoundList() {} },
+    Sound: { play() {}, fetch() {}, loadSound() {}, resume() {}, initSoundList() {} },
     MessageTip: {
       AddMessageInfo: (text: string) => toasts.push(text),
       AddMessageError: (text: string) => toasts.push(text),
@@ -247,6 +247,16 @@ describe('in a browser', () => {
     expect(asked.filter(({ query }) => query.includes('game.getNotice'))).toHaveLength(1);
   });
 
+  test('news that come late do not disturb whoever is on the way into the game', async () => {
+    vi.spyOn(lumo.GameConfig.getInstance(), 'loadConfig').mockImplementation(() => {});
+    await start();
+    logins()[0].answer(reply());
+    client.m_pLoadControl!.loginClick();
+    lumo.UpManager.popView(new lumo.UserProtoView());
+    asked.find(({ query }) => query.includes('game.getNotice'))!.answer({ data: { title: '公告', data: [] } });
+    expect(lumo.UpManager.CurrentPanel).toBeInstanceOf(lumo.UserProtoView);
+  });
+
   test('after a lost line the same login counts, without the platform', async () => {
     await start();
     logins()[0].answer(reply());
@@ -257,7 +267,7 @@ describe('in a browser', () => {
 
   test('switching the account asks first, and a second switch leads back', async () => {
     await start();
-    logins()[0].answer(reply());
+    logins()[0].answer(reply({ user: { open_id: 'guest-1', head_img: 'http://head' } }));
     for (const [openId, next] of [
       ['', 'guest-2'],
       ['guest-1', 'guest-1'],
@@ -270,7 +280,7 @@ describe('in a browser', () => {
       expect(logins().at(-1)!.query).toContain(`&open_id=${openId}&`);
       const [login] = logins().slice(-1);
       login.answer(reply({ user: { open_id: next } }));
-      expect(AppConfig.OPEN_ID).toBe(next);
+      expect([AppConfig.OPEN_ID, lumo.RoleData.Head_img]).toEqual([next, '']);
       await settle();
     }
   });
@@ -358,6 +368,66 @@ describe('in the app shell', () => {
     expect([logins().length, view().m_pLoginBtn.visible]).toEqual([0, true]);
     client.onLoginSuccess();
     expect(logins()).toHaveLength(1);
+  });
+
+  test.each<[string, (question: Question) => void]>([
+    ['an answer', ({ answer }) => answer({})],
+    ['a failure', ({ fail }) => fail()],
+    ['silence', () => ui.time.advance(5000)],
+  ])('after a long pause on the login screen the buttons are back with %s', async (_, happen) => {
+    asShell('Android');
+    await start();
+    client.onLoginSuccess();
+    logins()[0].answer(reply());
+    ui.stage.emit(Screen.DEACTIVATE);
+    ui.time.setDate(ui.time.date() + 60_000);
+    ui.stage.emit(Screen.ACTIVATE);
+    expect([view().m_pLoginBtn.visible, view().m_pProgressGroup.visible]).toEqual([false, true]);
+    happen(asked.at(-1)!);
+    expect([view().m_pLoginBtn.visible, view().m_pProgressGroup.visible]).toEqual([true, false]);
+  });
+
+  test('whoever may not log in is not logged in again by itself; whoever has chosen an account is', async () => {
+    stored.set('lumo.openid', 'guest-1');
+    const load = vi.spyOn(lumo.GameConfig.getInstance(), 'loadConfig').mockImplementation(() => {});
+    asShell('Android');
+    await start();
+    client.onLoginSuccess();
+    logins()[0].answer(reply());
+    AppConfig.Server.id = 0;
+    client.reloadGame();
+    ui.time.frames(3);
+    logins()[1].answer(reply());
+    expect([load.mock.calls.length, view().m_pLoginBtn.visible]).toEqual([0, true]);
+    client.onLoginSuccess();
+    logins()[2].answer(reply());
+    expect([load.mock.calls.length, view().m_pLoginBtn.visible]).toEqual([1, false]);
+  });
+
+  test('a guest whom the platform has refused may try again', async () => {
+    stored.set('lumo.openid', 'guest-1');
+    const load = vi.spyOn(lumo.GameConfig.getInstance(), 'loadConfig').mockImplementation(() => {});
+    asShell('iOS');
+    await start();
+    client.onLoginSuccess();
+    logins()[0].answer({ error: '30001' });
+    ui.tap(view().m_pLoginByOther!);
+    ui.time.frames(3);
+    expect([logins().length, view().m_pLoginByOther!.visible]).toEqual([2, false]);
+    logins()[1].answer(reply());
+    expect(load).toHaveBeenCalledOnce();
+  });
+
+  test('the shell may answer at once', async () => {
+    const reports = new Map<string, (text: string) => void>();
+    const answer = { getConfig: ['onGetConfig', '{"platform":"temp","logo_name":"own"}'] } as Record<string, string[]>;
+    vi.stubGlobal('lumoShell', {
+      os: 'Android',
+      call: (operation: string) => reports.get(answer[operation]?.[0])?.(answer[operation][1]),
+      on: (report: string, listener: (text: string) => void) => reports.set(report, listener),
+    });
+    await start();
+    expect(view().m_pLogoImg.source).toBe('own_png');
   });
 
   test('texts are set in the font that the package brings', async () => {

@@ -175,7 +175,6 @@ export enum MoneyEvent {
   FriendInvestmentRecieve = 23002,
   FriendInvestmentFail = 23003,
   FriendInvestmentRate = 23004,
-  FriendRivalRob = 23005,
   // investment in shares
   InvestBuyShare = 24001,
   // pushed messages
@@ -206,8 +205,6 @@ export enum MoneyEvent {
   PlantTreeFertilize = 27525,
   PlantTreeBuy = 27527,
   GoldWheel = 27532,
-  GiftPackReceive = 27541,
-  GroupBuying = 27542,
   // upkeep
   StaffSalary = 28001,
   ShopMaintainCost = 28002,
@@ -215,12 +212,6 @@ export enum MoneyEvent {
   WarehouseCosts = 28004,
   LoanCreditCosts = 28005,
   LoanMortgageCosts = 28006,
-  // seven-day goals, quiz and world boss
-  SevenDayGoalReward = 43901,
-  SevenDayGoalGift = 43902,
-  QuizAnswer = 47901,
-  WorldBossFights = 51901,
-  WorldBossReward = 51902,
   // cross-server war
   CrossWarBuyTimes = 30000,
   // listing and bourse
@@ -231,9 +222,6 @@ export enum MoneyEvent {
   IslandSecretaryBuyGiftTime = 57004,
   IslandMeetingTicket = 57008,
   IslandBanquetRefresh = 57010,
-  IslandHotelUpgrade = 57901,
-  IslandProtection = 57902,
-  IslandMuseumUpgrade = 57903,
   // cross-server chat
   CrossServerChat = 58001,
   // famous banquet
@@ -254,7 +242,4 @@ export enum MoneyEvent {
   BanquetPush = 59016,
   // individual combat
   IndividualBuyTimes = 61001,
-  // team matches
-  DecodeReward = 62901,
-  DelimitReward = 63901,
 }

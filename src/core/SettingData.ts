@@ -45,7 +45,8 @@ export class SettingData {
     this.EffectIsPlay = isOn ?? isStoredOn('EffectIsPlay');
     if (isOn === undefined) return;
     LocalData.setData('EffectIsPlay', isOn);
-    if (!isOn) lumo.Sound.stopAllEffect();
+    if (isOn) lumo.Sound.fetch('BtnClick');
+    else lumo.Sound.stopAllEffect();
   }
 
   /** Takes effect at the next login, when the texts are loaded again. */

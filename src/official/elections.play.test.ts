@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { passTime } from '../../practice/kit/due.ts';
 import { give, inbox, itemCount, MoneyEvent, pay, type Player } from '../../practice/kit/index.ts';
 import { holdersOf, holdingIn, News, putOnBoard, seat, tellOfficials } from '../../practice/official/government.ts';
@@ -108,6 +108,11 @@ test('a suggested post costs its fee and its capital, gold reveals a rival, and 
   expect([lumo.RoleData.Cash, rowOf(game, true).MoneyText.text]).toEqual([cash - 600_000, '100K']);
 
   expect(rowOf(game, false).MoneyText.text).toBe(text(741085));
+  // The publisher asks about every gold coin, but this has a question of its own.
+  const prompt = lumo.Config.System.Gold_Cost_Prompt!;
+  const { Value } = prompt;
+  onTestFinished(() => void Object.assign(prompt, { Value }));
+  Object.assign(prompt, { Value: 1 });
   await game.tap(rowOf(game, false).ResearchBtn);
   await game.confirm();
   expect(rowOf(game, false).ResearchBtn.visible).toBe(false);

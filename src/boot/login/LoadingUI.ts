@@ -9,11 +9,13 @@ import type { ToggleButton } from '../../engine/kit/Button.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { resources } from '../../engine/resource/Resources.ts';
+import { sounds } from '../../engine/sound/Sounds.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
 import { CComponent } from '../../ui/panel/CComponent.ts';
 import type { LoadControl } from '../LoadControl.ts';
 import { SettingCommand } from '../settings/SettingCommand.ts';
+import type { ServerListPanel } from './ServerListPanel.ts';
 
 /** Where the central group stands on the design screen. */
 const GROUP_TOP = 784;
@@ -83,10 +85,11 @@ export class LoadingUI extends CComponent {
   declare m_pVersionLbl: Label;
   declare m_pContactLbl: Label;
   declare m_ageTips: Image;
-  declare m_login_img?: Image;
+  declare m_login_img?: Group;
   declare clear_btn?: Group;
 
   private versionUpdateIsShow = false;
+  private servers: ServerListPanel | null = null;
   /** What is known to be done, of how much. */
   private done = 0;
   private total = 1;
@@ -106,7 +109,7 @@ export class LoadingUI extends CComponent {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    const { EventManager, NativeHelper, SettingData } = lumo;
+    const { EventManager, NativeHelper, SettingData, Sound } = lumo;
     this.m_pLoginBtn.visible = false;
     this.m_pSwichBtn.visible = false;
     this.userProto_group.visible = false;
@@ -127,6 +130,7 @@ export class LoadingUI extends CComponent {
     this.resize();
     SettingData.initSetting();
     if (NativeHelper.isNative()) this.guardEffects();
+    Sound.fetch('BtnClick');
     this.setAgreecb();
     if (this.m_companyTxt) EventManager.addTouchTapListener(this.m_companyTxt, this, this.onPrivacyTap);
     if (this.m_userTxt) EventManager.addTouchTapListener(this.m_userTxt, this, this.onAgreementTap);
@@ -150,13 +154,16 @@ export class LoadingUI extends CComponent {
 
   /** Some devices die of their first sound effect: who did so twice goes on without. */
   private guardEffects(): void {
-    const { LocalData, SettingData, Sound } = lumo;
+    const { LocalData, SettingData } = lumo;
     if (!SettingData.EffectIsPlay) return;
     const crashes = Number(LocalData.getData(SettingData.IsEffectCrash));
-    if (crashes >= CRASHES) SettingData.IsCloseEffect = true;
-    else LocalData.setData(SettingData.IsEffectCrash, crashes + 1);
-    const survived = (): void => LocalData.setData(SettingData.IsEffectCrash, 0);
-    Sound.loadSound('BtnClick', false, undefined, undefined, survived);
+    if (crashes >= CRASHES) {
+      SettingData.IsCloseEffect = true;
+      return;
+    }
+    LocalData.setData(SettingData.IsEffectCrash, crashes + 1);
+    // A sound that cannot be had was survived as well.
+    sounds.load('BtnClick_mp3', () => LocalData.setData(SettingData.IsEffectCrash, 0));
   }
 
   // ── Progress ───────────────────────────────────────────────────────────────────────────────────────────────────
@@ -175,10 +182,6 @@ export class LoadingUI extends CComponent {
    */
   simulationLoad(steps: number, time = 5): void {
     this.stopLoader();
-    if (lumo.SourceUtils.isIpad10Following) {
-      this.setProgress(1, 1);
-      return;
-    }
     this.simulation = { start: clock.now(), steps, time };
     clock.addFrame(this.moveOn, this);
   }
@@ -195,9 +198,10 @@ export class LoadingUI extends CComponent {
     this.simulation = null;
   }
 
+  /** On an iPad the bar is always full. */
   setProgress(value: number, maximum: number): void {
     const { width } = this.m_pProgressGroup;
-    const filled = value ? (width * Math.min(value, maximum)) / maximum : 0;
+    const filled = lumo.SourceUtils.isIpad10Following ? width : (width * Math.min(value, maximum)) / maximum;
     this.m_pProgressMask.width = filled;
     if (this.m_pProgressBg) this.m_pProgressBg.width = width;
     const star = this.m_pProgressStar;
@@ -209,11 +213,6 @@ export class LoadingUI extends CComponent {
     if (!text) return;
     this.m_pStateLbl.text = text;
     lumo.NativeHelper.setLoadTip(text);
-  }
-
-  hideProgress(): void {
-    this.m_pProgressGroup.visible = false;
-    this.m_pStateLbl.visible = false;
   }
 
   /** While something is loaded there is a bar; otherwise there are buttons. */
@@ -230,6 +229,8 @@ export class LoadingUI extends CComponent {
     if (SourceUtils.isWxQQ()) this.showPlatformButtons(busy);
     else if (NativeHelper.isNative()) for (const button of this.platformButtons) button.visible = false;
     if (!canSwitch) this.m_pLoginBtn.horizontalCenter = 0;
+    // The shell may log in by itself while the player still chooses.
+    if (busy) this.servers?.onDestroy();
   }
 
   private get platformButtons(): Group[] {
@@ -315,10 +316,6 @@ export class LoadingUI extends CComponent {
     lumo.Sound.loadSound('GameStartBtnClk', true);
     this.m_pLoadControl.loginClick();
     lumo.LocalData.setData(lumo.SettingData.IsAgreeCb + AppConfig.OPEN_ID, 1);
-    if (!AppConfig.IS_OFFICIALLOGIN && lumo.RoleData.isCacheLogin) {
-      this.m_pLoginBtn.visible = false;
-      this.m_pSwichBtn.visible = false;
-    }
   }
 
   /** Tables and texts are in: the session begins. */
@@ -335,9 +332,7 @@ export class LoadingUI extends CComponent {
   }
 
   private onServerTap(): void {
-    const app = lumo.ApplicationMediator.app();
-    const panel = new lumo.ServerListPanel();
-    app.popUpLevel.addChild(panel);
+    this.servers = lumo.ApplicationMediator.app().popUpLevel.addChild(new lumo.ServerListPanel());
   }
 
   private onAgeTap(): void {

@@ -1,4 +1,5 @@
 import { text } from '../../core/words.ts';
+import { Resources, resources } from '../../engine/resource/Resources.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
 import { offerRetry } from '../../ui/panel/offerRetry.ts';
@@ -18,6 +19,8 @@ export class LoginWatch {
 
   start(): void {
     this.wasRefused = false;
+    // On a slow line the tables alone may take minutes.
+    resources.on(Resources.ARRIVING, this.progress, this);
     this.wait();
   }
 
@@ -33,13 +36,19 @@ export class LoginWatch {
   }
 
   stop(): void {
+    resources.off(Resources.ARRIVING, this.progress, this);
+    this.rest();
+    this.stopClock = null;
+  }
+
+  private rest(): void {
     this.stopClock?.();
     this.withdraw?.();
-    this.stopClock = this.withdraw = null;
+    this.withdraw = null;
   }
 
   private wait(): void {
-    this.stop();
+    this.rest();
     this.stopClock = clock.after(this.wasRefused ? AFTER_REFUSAL : PATIENCE, () => this.tell());
   }
 

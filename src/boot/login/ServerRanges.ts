@@ -151,7 +151,7 @@ export class ServerRanges {
   }
 
   private choose(server: ServerRecord): void {
-    if (server.status === FULL && !server.nick) {
+    if (Number(server.status) === FULL && !server.nick) {
       lumo.MessageTip.AddMessageInfo2Tag('fullServer');
       return;
     }

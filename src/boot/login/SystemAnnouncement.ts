@@ -49,7 +49,7 @@ export class SystemAnnouncement extends BasePanel<Notice | null | undefined> {
     const { image_url, data }: Notice = this.viewData ?? {};
     this.PopUp.setCloseVisible(false);
     this.m_pConfirmBtn.text = lumo.Language.getLanguage('sureBtn');
-    this.tap(this.m_pConfirmBtn, () => lumo.UpManager.close());
+    this.tap(this.m_pConfirmBtn, () => lumo.UpManager.history());
     this.m_pContent.rowClass = lumo.SystemAnnouncementItem;
     this.m_pContent.dataSource = new Collection(itemsOf(data));
     if (isWebLink(image_url)) {

@@ -1,7 +1,7 @@
 import { describe, expect, test, vi } from 'vitest';
 import { play, type Playing } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
-import { resources } from '../../engine/resource/Resources.ts';
+import { Resources, resources } from '../../engine/resource/Resources.ts';
 import { lumo } from '../../lumo.ts';
 
 const pressLogin = (game: Playing) => game.tap(game.view(lumo.LoadingUI).m_pLoginBtn);
@@ -49,6 +49,17 @@ describe('a login that does not get on', () => {
     await game.skip({ seconds });
     expect(await game.confirm()).toContain(text(says));
     await expectTheCity(game);
+  });
+
+  test('is left alone as long as anything arrives', async () => {
+    const game = await play({ login: false });
+    game.backstage.silences.push('h5-config');
+    await pressLogin(game);
+    for (let i = 0; i < 6; i++) {
+      await game.skip({ seconds: 10 });
+      resources.emit(Resources.ARRIVING);
+    }
+    expect(game.shows(lumo.UIDialog)).toBe(false);
   });
 
   test.each(['GReqShopList', 'GReqEnterMap'] as const)('takes its question back when %s is only late', async (late) => {

@@ -24,7 +24,7 @@ const PLATFORMS = [
   ['m_pLoginByOther', 'labelDisplay5', 'FCommon_ButtonYellow_png', colours.onYellow],
 ] as const;
 
-const loginView = (isShell: boolean) =>
+const loginView = (host: 'browser' | 'shell' | 'mini-game') =>
   skin<LoadingUI>(({ Group, Image, Label, Box, ToggleButton }, { text }) => (
     <Group width={750} height={1334} touchEnabled>
       <Image part="m_pBgImg" source="loading_jpg" horizontalCenter={0} verticalCenter={0} />
@@ -70,8 +70,21 @@ const loginView = (isShell: boolean) =>
             verticalCenter={-4}
           />
         </Group>
+        {host === 'mini-game' && (
+          <Group part="m_login_img" horizontalCenter={0} y={88} width={330} height={104} visible={false}>
+            <Image source="FLogin_LoginBtn_png" {...fill} />
+            <Label
+              text={text('loginBtn')}
+              size={38}
+              bold
+              textColor={colours.onYellow}
+              horizontalCenter={0}
+              verticalCenter={-4}
+            />
+          </Group>
+        )}
         <Group horizontalCenter={0} y={94} width={620} height={74} touchThrough>
-          {isShell &&
+          {host === 'shell' &&
             PLATFORMS.map(([button, label, source, colour]) => (
               <Group part={button} width={140} height={74} horizontalCenter={0} visible={false}>
                 <Image source={source} {...fill} />
@@ -113,8 +126,8 @@ const loginView = (isShell: boolean) =>
   ));
 
 /** In a browser. */
-export const LoginViewSkin = loginView(false);
+export const LoginViewSkin = loginView('browser');
 /** In the app shell. */
-export const LoginViewNavSkin = loginView(true);
-/** In the mini-game. */
-export const LoginViewWxSkin = LoginViewSkin;
+export const LoginViewNavSkin = loginView('shell');
+/** In the mini-game, whose host may lay a button of its own over the picture of ours. */
+export const LoginViewWxSkin = loginView('mini-game');

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { emptyStorage } from '../../../tests/support/localStorage.ts';
 import { standIn } from '../../../tests/support/standIn.ts';
 import { loadTexts, UiStage } from '../../../tests/support/uiStage.ts';
+import { sounds } from '../../engine/sound/Sounds.ts';
 import { lumo } from '../../lumo.ts';
 import '../../register.ts';
 import { LoadingUI } from './LoadingUI.ts';
@@ -29,7 +30,7 @@ afterEach(() => vi.unstubAllGlobals());
 // ── Loading screen ───────────────────────────────────────────────────────────────────────────────────────────────
 
 function openLoading(): LoadingUI {
-  standIn({ Sound: { play() {}, resume() {}, loadSound: vi.fn() } });
+  standIn({ Sound: { play() {}, resume() {}, fetch() {} } });
   return ui.stage.addChild(new LoadingUI({} as never));
 }
 
@@ -62,6 +63,7 @@ test('the agreement is ticked for whoever has accepted it on this device, accoun
 });
 
 test('a device that died twice of its first sound plays no effects any more', () => {
+  const load = vi.spyOn(sounds, 'load').mockImplementation(() => {});
   vi.stubGlobal('lumoShell', { os: 'Android', call() {}, on() {} });
   for (const [start, crashes, isClosed] of [
     [1, '1', false],
@@ -74,8 +76,9 @@ test('a device that died twice of its first sound plays no effects any more', ()
   stored.delete('IsEffectCrash');
   SettingData.IsCloseEffect = false;
   openLoading();
-  const [call] = vi.mocked(lumo.Sound.loadSound).mock.calls;
-  (call[4] as () => void)();
+  expect(stored.get('IsEffectCrash')).toBe('1');
+  // Also when the sound could not be had.
+  load.mock.lastCall![1]!(false);
   expect(stored.get('IsEffectCrash')).toBe('0');
 });
 

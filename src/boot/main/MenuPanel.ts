@@ -380,10 +380,6 @@ export class MenuPanel extends BasePanel {
     const step = time / 12;
     const arrow = this.m_gpActBtn.globalToLocal(this.m_imgArrow.globalBounds.x, 0).x;
     const columns = Math.max(0, ...cells.map(([, { pos }]) => pos![0])) + 1;
-    let left = cells.length;
-    const done = (): void => {
-      if (--left <= 0) this.onSlid();
-    };
     for (const [button, { pos }] of cells) {
       const [column] = pos!;
       const tween = Tween.get(button);
@@ -391,18 +387,25 @@ export class MenuPanel extends BasePanel {
         button.visible = false;
         button.x = arrow;
         tween.wait((columns - 1 - column) * step).set({ visible: true });
-        tween.to({ x: cellX(button, column) }, time, Ease.backOut).call(done);
+        tween.to({ x: cellX(button, column) }, time, Ease.backOut);
       } else {
         tween.wait(column * step).to({ x: arrow }, time, Ease.backIn);
-        tween.set({ visible: false }).call(done);
+        tween.set({ visible: false });
       }
     }
-    if (cells.length === 0) done();
+    // Buttons can be taken away, or stopped, on their way.
+    if (cells.length > 0)
+      Tween.get(this.m_gpActBtn)
+        .wait(time + (columns - 1) * step)
+        .call(() => this.onSlid());
+    else this.onSlid();
   }
 
   private onSlid(): void {
     this.isPlaying = false;
     this.m_imgArrow.touchEnabled = true;
+    if (this.isOpen) this.UpdateMenuBtnPosition();
+    else for (const button of this.buttons.values()) button.visible = false;
     this.showGuideWithType(lumo.GuideUI.ActBtn);
     if (this.isOpen) return;
     this.m_gpNewAct.visible = true;
@@ -440,7 +443,7 @@ export class MenuPanel extends BasePanel {
       return;
     }
     if (!this.buttons.has(ONLINE_AWARD)) return;
-    this.awardTimer ??= lumo.Utils.createTimer(this.updateOLCDTime, this, 1, awardTime() + 1);
+    this.awardTimer ??= lumo.Utils.createTimer(this.updateOLCDTime, this, 1);
     this.awardTimer.start();
     this.updateOLCDTime();
   }

@@ -299,10 +299,13 @@ describe('the menu bar', () => {
     ui.time.advance(3000);
     expect([shownNames(), bar.m_gpNewAct.visible]).toEqual([[], true]);
     ui.tap(bar.m_gpArrow);
-    ui.time.advance(3000);
-    expect(shownNames()).toHaveLength(8);
+    // One that goes while they come does not hold up the others.
     lumo.MenuBtnData.RemoveBtn('act1');
-    expect([bar.m_lblBtnNum.text, shownNames()[0]]).toEqual(['1', 'act2']);
+    ui.time.advance(3000);
+    expect([bar.m_lblBtnNum.text, shownNames()[0], shownNames().length]).toEqual(['1', 'act2', 7]);
+    ui.tap(bar.m_gpArrow);
+    ui.time.advance(3000);
+    expect(shownNames()).toEqual([]);
   });
 
   test('the gift for staying online counts down to its red spot', () => {

@@ -1,11 +1,12 @@
 import { ResourceEvent, Resources, resources } from '../../engine/resource/Resources.ts';
+import { clock } from '../../engine/time/Clock.ts';
 import { classByName, lumo } from '../../lumo.ts';
 import { debug } from '../debug.ts';
 import { text } from '../words.ts';
 import { AppConfig } from './AppConfig.ts';
 import { type Archive, openArchive } from './archive.ts';
 import { entry } from './entry.ts';
-import { isUpdateLink, openInNewWindow } from './links.ts';
+import { isWebLink, openInNewWindow, updateLink } from './links.ts';
 import { queryValue } from './query.ts';
 import { shell } from './shell.ts';
 
@@ -15,6 +16,9 @@ type Failed = () => void;
 
 const SECURE_PLATFORMS = ['wanba', 'weixin', 'bmvexo', 'brint2', 'carrowwx', 'carrowapk'];
 const PELAGO_PLATFORMS = ['pelago', 'pelago2', 'pelago4', 'pelago5', 'pelago6'];
+
+/** Milliseconds for which the login buttons give way to the question whether there is newer content. */
+const PATIENCE = 5000;
 
 /** Who waits for the archive at an address. */
 const downloads = new Map<string, unknown>();
@@ -208,9 +212,9 @@ export class SourceUtils {
   }
 
   /** Asks which content version the platform server offers for the chosen game server. */
-  static normalVersion(callback: Callback, target?: unknown): void {
+  static normalVersion(callback: Callback, target?: unknown, failed?: Failed): void {
     const query = `action=user.normalVersion&server_id=${AppConfig.Server.id || 1}`;
-    lumo.HttpClient.getByUrl(SourceUtils.getServerConfig(), callback, target, query);
+    lumo.HttpClient.getByUrl(SourceUtils.getServerConfig(), callback, target, query, 'JSON', failed);
   }
 
   /** Looks for newer content after a long pause in the background. */
@@ -222,13 +226,20 @@ export class SourceUtils {
       root.setLoadTip(text('shell.loading'));
       root.showProgress(true);
     }
-    SourceUtils.normalVersion((reply: VersionReply) => {
+    // Nobody has to wait for this: without a network the player may try to log in all the same.
+    const goOn = (): void => {
+      stopClock();
       if (shown) root.hideProgress();
+    };
+    const stopClock = clock.after(PATIENCE, goOn);
+    const answered = (reply: VersionReply): void => {
+      goOn();
       const { normal_version, status, is_update_msg, is_update } = reply;
       AppConfig.Back_Version = normal_version;
       Object.assign(AppConfig.Server, { status, msg: is_update_msg, is_update });
       SourceUtils.checkContentUpdate();
-    });
+    };
+    SourceUtils.normalVersion(answered, null, goOn);
   }
 
   /** Tells the player of newer content; true when it did. The app must start anew to take it. */
@@ -247,8 +258,9 @@ export class SourceUtils {
   static verUpdate(url: string): void {
     if (!classByName('UpManager')) return;
     lumo.NativeHelper.destroyNativeSplash();
+    const link = updateLink(url);
     const update = (): void => {
-      if (isUpdateLink(url)) shell()?.call('versionUpdate', url);
+      if (link) shell()?.call('versionUpdate', link);
       else debug('update address refused');
       SourceUtils.verUpdate(url);
     };
@@ -258,7 +270,8 @@ export class SourceUtils {
   /** Opens a page or a store entry: natively through the shell, else in a new window. */
   static openURL(url: string): void {
     const byShell = lumo.NativeHelper.isNative() && ['ios', 'android'].includes(AppConfig.os ?? '');
-    if (byShell && isUpdateLink(url)) shell()?.call('versionUpdate', url);
+    const link = isWebLink(url) ? url : updateLink(url);
+    if (byShell && link) shell()?.call('versionUpdate', link);
     else if (byShell || !openInNewWindow(url)) debug('address refused');
   }
 

@@ -10,12 +10,11 @@ export function isWebLink(address: unknown): address is string {
   return ['https:', 'http:'].includes(parse(address)?.protocol ?? '');
 }
 
-/** An address an app update may come from: a store, or a page nobody can exchange on the way. */
-export function isUpdateLink(address: unknown): address is string {
+/** Where an app update may come from: a store, or a page in the form that nobody can exchange on the way. */
+export function updateLink(address: unknown): string | null {
   const url = parse(address);
-  if (!url) return false;
-  if (url.protocol === 'http:') return LOOPBACK.includes(url.hostname);
-  return url.protocol === 'https:' || STORES.includes(url.protocol);
+  if (url?.protocol === 'http:' && !LOOPBACK.includes(url.hostname)) url.protocol = 'https:';
+  return url && ['https:', 'http:', ...STORES].includes(url.protocol) ? url.href : null;
 }
 
 /** Opens a page beside the game, without giving it a hold on the game's own window. */

@@ -4,7 +4,7 @@ import { stillLoader } from '../../engine/resource/Loader.ts';
 import { Resources, resources } from '../../engine/resource/Resources.ts';
 import { lumo } from '../../lumo.ts';
 import { AppConfig } from './AppConfig.ts';
-import { isUpdateLink, isWebLink } from './links.ts';
+import { isWebLink, updateLink } from './links.ts';
 import { NativeHelper } from './NativeHelper.ts';
 import { queryValue } from './query.ts';
 import type { Shell } from './shell.ts';
@@ -98,16 +98,9 @@ test('only harmless addresses are opened', () => {
     null,
   ];
   expect(addresses.map((address) => isWebLink(address))).toEqual([true, true, true, false, false, false, false, false]);
-  expect(addresses.map((address) => isUpdateLink(address))).toEqual([
-    true,
-    true,
-    false,
-    true,
-    false,
-    false,
-    false,
-    false,
-  ]);
+  // What is installed may not be exchanged on the way.
+  const updates = ['https://a.example/x', 'http://127.0.0.1:1/', 'https://a.example/', 'itms-apps://x'];
+  expect(addresses.map((address) => updateLink(address))).toEqual([...updates, null, null, null, null]);
 });
 
 test('the account login sends the open id without its platform, once', () => {
@@ -163,6 +156,13 @@ test('the forced update comes back after each press and opens no odd address', (
   dialogs[2].press();
   expect(dialogs).toHaveLength(4);
   expect(calls.filter(([name]) => name === 'versionUpdate')).toEqual([['versionUpdate', 'https://store.example/app']]);
+});
+
+test('pages open in the app as they do in a browser', () => {
+  startShell();
+  AppConfig.os = 'android';
+  for (const url of ['http://a.example/', 'market://x', 'javascript:1']) SourceUtils.openURL(url);
+  expect(calls.map(([, address]) => address)).toEqual(['http://a.example/', 'market://x']);
 });
 
 test('an archive arrives as its entries, anew each time; what is none counts as a failed load', async () => {

@@ -12,7 +12,8 @@ export interface LoadedPicture {
 
 /** Brings files in. Everything else about resources is the same with and without a browser. */
 export interface Loader {
-  bytes(url: string): Promise<ArrayBuffer>;
+  /** `arriving` is told of every piece. */
+  bytes(url: string, arriving?: () => void): Promise<ArrayBuffer>;
   text(url: string): Promise<string>;
   picture(url: string): Promise<LoadedPicture>;
   /** Brings a file onto the device, where the next load finds it, and keeps nothing in memory. */
@@ -27,8 +28,19 @@ async function open(url: string, options?: RequestInit): Promise<Response> {
   return response;
 }
 
+async function readPieces({ body }: Response, arriving: () => void): Promise<ArrayBuffer> {
+  const reader = body!.getReader();
+  const pieces: Uint8Array<ArrayBuffer>[] = [];
+  for (;;) {
+    const { done, value } = await reader.read();
+    if (done) return new Blob(pieces).arrayBuffer();
+    pieces.push(value);
+    arriving();
+  }
+}
+
 export const browserLoader: Loader = {
-  bytes: async (url) => (await open(url)).arrayBuffer(),
+  bytes: async (url, arriving = () => {}) => readPieces(await open(url), arriving),
   text: async (url) => (await open(url)).text(),
   store: async (url) => void (await (await open(url, { priority: 'low' })).blob()),
   async picture(url) {

@@ -70,6 +70,8 @@ export class Resources extends EventDispatcher implements Pictures {
   static readonly GROUP_COMPLETE = 'groupComplete';
   /** Instead of `GROUP_COMPLETE` when some of the group's files failed; the others are there. */
   static readonly GROUP_ERROR = 'groupLoadError';
+  /** Another piece of a large file is here. */
+  static readonly ARRIVING = 'arriving';
   /** Somebody has begun to wait for a picture. */
   static readonly AWAITED = 'awaited';
 
@@ -336,6 +338,7 @@ export class Resources extends EventDispatcher implements Pictures {
       case 'json':
         return JSON.parse(await loader.text(url)) as object;
       case 'binary':
+        return loader.bytes(url, () => this.emit(Resources.ARRIVING));
       case 'sound':
         return loader.bytes(url);
       case 'image': {

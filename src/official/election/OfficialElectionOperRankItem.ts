@@ -94,7 +94,8 @@ export class OfficialElectionOperRankItem extends ListItemRenderer<CandidateRow>
     if (isSelf) return void OfficialModule.ReqRaiseRecordInfo(post);
     if (resource !== HIDDEN_AMOUNT) return lumo.MessageTip.AddMessageError2Tag(TEXT.known);
     const price = lumo.ConfigOfficial.setting('ViewCostGold');
-    if (!MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, price, MoneyEvent.OfficialResearch)) return;
+    // The question below names the price, whatever it is.
+    if (!MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, price, MoneyEvent.OfficialResearch, null, '', true)) return;
     const question = rich(TEXT.price, markup(Utils.getRichGold2Cost(MoneyEvent.OfficialResearch, price)), price);
     lumo.UpManager.dialog(question, (ok) => ok && OfficialModule.ReqResearch(post, rid));
   }
