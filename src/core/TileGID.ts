@@ -1,24 +1,64 @@
 import { lumo } from '../lumo.ts';
 import { EngineObject } from '../engine/events.ts';
+import { AppConfig } from './platform/AppConfig.ts';
 
-/** A tile of a map; without map and server, of the map on show. */
+/** Whose town or clan district it is, as the messages name them. Both are 0 at home. */
+export interface Host {
+  readonly clan_id: number;
+  readonly other_rid: number;
+}
+
+export const HOME: Host = { clan_id: 0, other_rid: 0 };
+
+/** One of the islands, which lie on one map. */
+export interface Island {
+  readonly islandX: number;
+  readonly islandY: number;
+}
+
+/** Whether that map is one of the city's districts, which each server has for itself. */
+export const isDistrict = (mapType: number): boolean =>
+  mapType >= AppConfig.MAP_CITY_A && mapType <= AppConfig.MAP_CITY_D;
+
+/**
+ * The address of a block: made where the player taps, and handed on to the window and to its requests. Without a map it
+ * lies on the one on show, whosever that is; with one it is the player's own, or in the city.
+ */
 export class TileGID extends EngineObject {
-  mapType: number;
-  serverId: number;
+  readonly mapType: number;
+  readonly serverId: number;
+  readonly host: Host;
+  /** Null for the player's own, and on every other map. */
+  readonly island: Island | null;
 
   constructor(
-    public row = 0,
-    public col = 0,
+    readonly row = 0,
+    readonly col = 0,
     mapType?: number | null,
     serverId?: number | null,
+    host?: Host,
+    island?: Island | null,
   ) {
     super();
-    this.mapType = mapType || lumo.SceneData.MapType;
-    this.serverId = serverId || lumo.SceneData.serverId;
+    const { SceneData } = lumo;
+    this.mapType = mapType ?? SceneData.MapType;
+    this.serverId = serverId ?? (isDistrict(this.mapType) ? SceneData.serverId : 0);
+    this.host = host ?? (mapType ? HOME : SceneData.host);
+    this.island = island ?? (mapType ? null : SceneData.island);
   }
 
   static create(row?: number, col?: number, mapType?: number | null, serverId?: number | null): TileGID {
     return new TileGID(row, col, mapType, serverId);
+  }
+
+  /** Where something of the player's lies, or something in the city. */
+  static at(place: { map_type: number; server_id: number | string; x: number; y: number }): TileGID {
+    return new TileGID(place.y, place.x, place.map_type, Number(place.server_id));
+  }
+
+  /** Another block of the same map. */
+  besides(row: number, col: number): TileGID {
+    return new TileGID(row, col, this.mapType, this.serverId, this.host, this.island);
   }
 
   /** Same place; which map it lies on is not compared. */
@@ -27,7 +67,7 @@ export class TileGID extends EngineObject {
   }
 
   add(n: number): TileGID {
-    return new TileGID(this.row + n, this.col + n);
+    return this.besides(this.row + n, this.col + n);
   }
 
   sub(n: number): TileGID {

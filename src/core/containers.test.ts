@@ -4,7 +4,7 @@ import { type Action, ActionManager } from './ActionManager.ts';
 import { BerZerUtils } from './BerZerUtils.ts';
 import { LRUCache } from './LRUCache.ts';
 import { MapClass } from './MapClass.ts';
-import { TileGID } from './TileGID.ts';
+import { HOME, TileGID } from './TileGID.ts';
 
 describe('LRUCache', () => {
   test('pushes out what was used longest ago, and hands it back', () => {
@@ -61,13 +61,21 @@ test('a target has one action; asking again stops it and replaces what is rememb
 
 describe('TileGID', () => {
   beforeEach(() => {
-    Object.assign(lumo, { SceneData: { MapType: 2, serverId: 15 } });
+    const host = { clan_id: 0, other_rid: 9 };
+    Object.assign(lumo, { SceneData: { MapType: 2, serverId: 15, host, island: null } });
   });
 
-  test('belongs to the map on show unless told otherwise; places are equal on any map', () => {
-    const tile = TileGID.create(1, 2, 3, 4);
-    expect(tile.add(2)).toMatchObject({ row: 3, col: 4, mapType: 2, serverId: 15 });
-    expect(tile.equals(TileGID.create(1, 2))).toBe(true);
+  test.each([
+    ['without a map: on the one on show, whosever that is', [], { mapType: 2, serverId: 15, host: { other_rid: 9 } }],
+    ['with a map: at home', [2], { mapType: 2, serverId: 15, host: HOME }],
+    ['server 0', [2, 0], { mapType: 2, serverId: 0 }],
+    ['another server', [3, 4], { mapType: 3, serverId: 4 }],
+    ['the town, which has no server', [1], { mapType: 1, serverId: 0 }],
+  ])('a place %s', (_, map: number[], expected) => {
+    const tile = TileGID.create(1, 2, ...map);
+    expect(tile).toMatchObject({ row: 1, col: 2, ...expected });
+    expect(tile.add(2)).toMatchObject({ row: 3, col: 4, ...expected });
+    expect(tile.equals(TileGID.create(1, 2, 3, 4))).toBe(true);
   });
 });
 

@@ -6,13 +6,14 @@ import type { MapBuilding } from '../map/blocks/MapBuilding.ts';
 import type { MapListsInfo } from '../map/blocks/MapListsInfo.ts';
 import type { GResRobLandInfo, OwnLand, Shop } from '../net/messages.ts';
 import type { Search } from './BlockSearchView.ts';
-import type { BlockAddress, OwnBuilding } from './model/BlockData.ts';
+import type { TileGID } from '../core/TileGID.ts';
+import type { OwnBuilding } from './model/BlockData.ts';
 import type { FouceBuyRecord } from './model/LandRequests.ts';
 import { RemoveType } from './RemoveType.ts';
 
 /** What the layout editor is opened for. */
 export interface LayoutWish {
-  tileGid: BlockAddress;
+  tileGid: TileGID;
   /** The type of shop to begin with. */
   recommend?: number;
   expand?: boolean;
@@ -64,7 +65,7 @@ export class SceneOperCommand extends FeatureCommand {
   static readonly BLOCK_EXPAND = this.opens<LayoutWish>('block_expand', showEditor);
   static readonly EXPAND_BUILD = this.opens<LayoutWish>('EXPAND_BUILD', showEditor);
 
-  static readonly BLOCK_COMPETITION = this.opens('block_competition', ({ tileGid }: { tileGid: BlockAddress }) => {
+  static readonly BLOCK_COMPETITION = this.opens('block_competition', ({ tileGid }: { tileGid: TileGID }) => {
     lumo.SceneOperModel.tileGid = tileGid;
     showCompetition(0);
   });
@@ -106,8 +107,8 @@ export class SceneOperCommand extends FeatureCommand {
     });
   }
 
-  private static opensAt(name: string, show: () => void): Note<BlockAddress> {
-    return this.opens(name, (tile: BlockAddress) => {
+  private static opensAt(name: string, show: () => void): Note<TileGID> {
+    return this.opens(name, (tile: TileGID) => {
       lumo.SceneOperModel.tileGid = tile;
       show();
     });

@@ -2,7 +2,7 @@ import { FeatureCommand } from '../core/FeatureCommand.ts';
 import { note } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import type { GResIslandReclamationLands, IslandOwner } from '../net/messages.ts';
-import { isDistrict } from './blocks/isDistrict.ts';
+import { isDistrict } from '../core/TileGID.ts';
 import type { IsLandsMap } from './islands/IsLandsMap.ts';
 import type { BuildTileBody, MapBase } from './ground/MapBase.ts';
 

@@ -1,11 +1,12 @@
 import type { MapBuilding } from './blocks/MapBuilding.ts';
 import { MapListsInfo } from './blocks/MapListsInfo.ts';
 import { ITileAction } from '../core/shared/mapTypes.ts';
+import { type Host, isDistrict, type Island, type TileGID } from '../core/TileGID.ts';
 import { lumo } from '../lumo.ts';
 import type { GResDreamVisit, GResLandRefresh, MapSize, OwnLand } from '../net/messages.ts';
 import { BuildingType, FilterCellType, NpcBuildType, ThumbnailFilterType } from '../ui/sharedEnums.ts';
-import { isDistrict } from './blocks/isDistrict.ts';
 import type { MapBase } from './ground/MapBase.ts';
+import type { IsLandsMap } from './islands/IsLandsMap.ts';
 import { ownerOf } from './blocks/ownerOf.ts';
 
 /** Whose town is visited, and which block is to be seen first; -1 leaves that to the map. */
@@ -94,13 +95,22 @@ export class SceneData {
     return this.MapType === lumo.AppConfig.MAP_ISLAND;
   }
 
+  static get host(): Host {
+    return { clan_id: this.clan_id, other_rid: this.visitId };
+  }
+
+  /** The island that was tapped last, while islands are on show. */
+  static get island(): Island | null {
+    return this.inIsland ? lumo.IslandsModel.curClickIsland : null;
+  }
+
   /** Somebody else's town or clan district: nothing can be done there. */
   static get isOnlyLook(): boolean {
     return (this.clan_id > 0 && this.clan_id !== lumo.ClanInfo.ClanId) || this.visitId > 0;
   }
 
-  private static get map(): MapBase | null {
-    return lumo.Utils.getMapObject() as unknown as MapBase | null;
+  private static get map(): MapBase | IsLandsMap | null {
+    return lumo.Utils.getMapObject() as unknown as MapBase | IsLandsMap | null;
   }
 
   // ── Scene and visits ───────────────────────────────────────────────────────────────────────────────────────────
@@ -156,6 +166,26 @@ export class SceneData {
     return sizeOf(serverId, mapType)?.height ?? 0;
   }
 
+  /** The map that has that block, while it is on show. */
+  static mapOf({ mapType, serverId, host, island }: TileGID): MapBase | null {
+    const isShown =
+      mapType === this.MapType &&
+      (!isDistrict(mapType) || Number(serverId) === Number(this.serverId)) &&
+      host.clan_id === this.host.clan_id &&
+      host.other_rid === this.host.other_rid;
+    return isShown ? this.landOf(island) : null;
+  }
+
+  /** Of the player's own map, or of the city; null while somebody else's is on show. */
+  private static get ownMap(): MapBase | null {
+    return this.isOnlyLook ? null : this.landOf();
+  }
+
+  private static landOf(island?: Island | null): MapBase | null {
+    const { map } = this;
+    return this.inIsland ? ((map as IsLandsMap | null)?.islandAt(island) ?? null) : (map as MapBase | null);
+  }
+
   // ── Blocks of the map on show ──────────────────────────────────────────────────────────────────────────────────
 
   /** By position hash. */
@@ -169,7 +199,7 @@ export class SceneData {
   }
 
   static GetBlockData(col: number, row: number): MapListsInfo | null {
-    return this.CellGameData[lumo.GameData.GenPosHash(col, row)] ?? null;
+    return this.map?.getMapListInfo(col, row) ?? null;
   }
 
   /** An official has closed the block for now. */
@@ -178,26 +208,24 @@ export class SceneData {
     return block !== null && lumo.Utils.getServerTime() < block.close_time;
   }
 
-  private static blockAt({ x, y }: { x: number; y: number }): MapListsInfo {
-    const known = this.GetBlockData(x, y);
-    if (known) return known;
-    const block = Object.assign(new MapListsInfo(), { row: y, col: x });
-    this.cellData = block;
-    return block;
+  /** The map's record of a block, which is made where nothing was known of it. */
+  static blockOn(map: MapBase, { x, y }: { x: number; y: number }): MapListsInfo {
+    const known = map.getMapListInfo(x, y);
+    return known ?? (map.cellData = Object.assign(new MapListsInfo(), { row: y, col: x }));
   }
 
-  /** What the server tells of one block. */
-  static BlockDataRefresh(refresh: GResLandRefresh, onlyShownMap = true): void {
+  /** What the server tells of one block. Without a map that is named it is one of the player's own, or in the city. */
+  static BlockDataRefresh(refresh: GResLandRefresh, onlyShownMap = true, map = this.ownMap): void {
     const { map_type, status, unlocked_data: open, occupied_data: taken } = refresh;
-    if (!status || (onlyShownMap && map_type !== this.MapType)) return;
+    if (!map || !status || (onlyShownMap && map_type !== this.MapType)) return;
     if (status === 1) {
       // Whatever stood there is gone with its owner.
-      if (open) Object.assign(this.blockAt(open), { status: 1, buildings: [], roleInfo: new lumo.MapRoleInfo() });
+      if (open) Object.assign(this.blockOn(map, open), { status: 1, buildings: [], roleInfo: new lumo.MapRoleInfo() });
       return;
     }
     if (!taken) return;
     const { role_info, protect_time, compete_survey_time, buildings } = taken;
-    const block = this.blockAt(taken);
+    const block = this.blockOn(map, taken);
     Object.assign(block, { status: taken.status, protect_time, compete_survey_time, buildings });
     block.roleInfo = ownerOf(role_info);
     for (const building of buildings) this.BuildingData[building.building_id] = building;
@@ -218,8 +246,8 @@ export class SceneData {
   static RemoveBlockReset(land: Land): void {
     const { map_type, x, y } = land;
     if (map_type === this.MapType) {
-      lumo.MapBlockManager.removeBlockSprites(x, y);
-      const block = this.GetBlockData(x, y);
+      const block = this.ownMap?.getMapListInfo(x, y);
+      if (block) lumo.MapBlockManager.removeBlockSprites(x, y);
       if (block) {
         block.buildings.length = 0;
         block.roleInfo.rid = 0;
@@ -239,9 +267,9 @@ export class SceneData {
     removeBuildingsOn(land, lumo.GameData.PublicList);
   }
 
-  static RemoveBuildingData(kind: BuildingType, buildingId: number): void {
-    if (kind === BuildingType.Shop) delete lumo.ShopData.ShopDataList[buildingId];
-    else if (kind === BuildingType.Public) delete lumo.PublicData.PublicDataList[buildingId];
+  static RemoveBuildingData(kind: BuildingType, buildingId: number, mapType = this.MapType): void {
+    if (kind === BuildingType.Shop) delete lumo.ShopData.shopsOn(mapType)[buildingId];
+    else if (kind === BuildingType.Public) delete lumo.PublicData.buildingsOn(mapType)[buildingId];
     else return;
     delete this.BuildingData[buildingId];
   }
@@ -262,9 +290,11 @@ export class SceneData {
     this.landsOn(land.map_type).push(land);
   }
 
-  static removeLand(x: number, y: number, mapType: number): void {
+  /** Without a server, that of whichever comes first. */
+  static removeLand(x: number, y: number, mapType: number, serverId?: number): void {
     const lands = this.landsOn(mapType);
-    const at = lands.findIndex((land) => land.x === x && land.y === y && land.map_type === mapType);
+    const isThere = (land: OwnLand): boolean => serverId === undefined || Number(land.server_id) === Number(serverId);
+    const at = lands.findIndex((land) => land.x === x && land.y === y && land.map_type === mapType && isThere(land));
     if (at >= 0) lands.splice(at, 1);
   }
 

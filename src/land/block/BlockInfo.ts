@@ -44,7 +44,7 @@ export class BlockInfo extends LandPanel {
   declare GroupRemoveBtn: Group;
   declare GroupMoveBtn: Group;
 
-  private readonly isFromMap = lumo.SceneData.isClickBlock;
+  private readonly isFromMap = lumo.SceneData.isClickBlock && lumo.BlockData.isOnShownMap(this.tile);
   private info: GResLandInfo | null = null;
 
   constructor() {
@@ -93,20 +93,19 @@ export class BlockInfo extends LandPanel {
   // ── Asking ─────────────────────────────────────────────────────────────────────────────────────────────────────
 
   private askBlock(): void {
-    lumo.SceneOperModel.getLandRefresh(this.tile.row, this.tile.col).for(this, (refresh) => {
+    lumo.SceneOperModel.getLandRefresh(this.tile).for(this, (refresh) => {
       lumo.BlockData.takeRefresh(this.tile, refresh);
       this.show();
     });
   }
 
   private askInfo(): void {
-    const { AppConfig, IslandsModel, SceneData, SceneOperModel } = lumo;
-    const { row, col, mapType } = this.tile;
-    const { curClickIsland: island, curActiveX, curActiveY } = IslandsModel;
-    const isAbroad =
-      mapType === AppConfig.MAP_ISLAND && SceneData.inIsland && island && !IslandsModel.isMyIsland(island);
-    if (!isAbroad) return SceneOperModel.getLandInfo(row, col).for(this, (info) => this.showInfo(info));
-    const asked = SceneOperModel.getIslandLandInfo(curActiveX ?? 0, curActiveY ?? 0, row, col);
+    const { IslandsModel, SceneOperModel } = lumo;
+    const { tile } = this;
+    if (!tile.island || IslandsModel.isMyIsland(tile.island)) {
+      return SceneOperModel.getLandInfo(tile).for(this, (info) => this.showInfo(info));
+    }
+    const asked = SceneOperModel.getIslandLandInfo(tile.island, tile);
     asked.for(this, ({ landInfo }) => landInfo && this.showInfo(landInfo));
   }
 
@@ -141,16 +140,17 @@ export class BlockInfo extends LandPanel {
     this.BtnView.visible = !isCivic && (isOwn || ConfigMap.GetMapIsCouldFouceBuy(mapType));
     this.BtnView.text = text(isOwn ? TEXT.competition : TEXT.takeOver);
     this.BtnView.currentState = isOwn ? 'Blue' : 'Yellow';
-    this.BtnView.gray = !isOwn && BlockData.InitFouceBuyState() !== FouceBuyState.Possible;
+    this.BtnView.gray = !isOwn && BlockData.InitFouceBuyState(this.tile) !== FouceBuyState.Possible;
     this.BtnDiscard.visible = !isOwn && mapType !== AppConfig.MAP_ISLAND && block.roleInfo.rid > 0;
     this.GroupRemoveBtn.visible = this.removeType !== RemoveType.REMOVE_NONE;
     this.GroupMoveBtn.visible = isOwn && block.buildings.length > 0 && BlockData.getCurrentBuildingData() !== undefined;
   }
 
   private get removeType(): RemoveType {
-    const { MAP_ISLAND, MAP_TOWN } = lumo.AppConfig;
+    const { MAP_CITY_E, MAP_ISLAND, MAP_TOWN } = lumo.AppConfig;
     if (!this.isOwn) {
-      const mayReset = this.info !== null && lumo.ClanInfo.canRemoveBlock(this.info.clan_position);
+      const { info, tile } = this;
+      const mayReset = tile.mapType === MAP_CITY_E && info && lumo.ClanInfo.canRemoveBlock(info.clan_position);
       return mayReset ? RemoveType.REMOVE_OTHER : RemoveType.REMOVE_NONE;
     }
     if (this.block?.buildings.length) return RemoveType.REMOVE_ALL_BUILDING;
@@ -186,8 +186,9 @@ export class BlockInfo extends LandPanel {
   private compare(): void {
     const { BlockData, SceneOperCommand } = lumo;
     if (this.isOwn) notify(SceneOperCommand.BLOCK_COMPETITION, { tileGid: this.tile });
-    else if (this.info) BlockData.CanFouceBuy(BlockData.InitFouceBuyState(), this.info.land_valuation);
-    else this.askInfo();
+    else if (this.info) {
+      BlockData.CanFouceBuy(this.tile, BlockData.InitFouceBuyState(this.tile), this.info.land_valuation);
+    } else this.askInfo();
   }
 
   private remove(): void {

@@ -8,6 +8,7 @@ import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import { isFull, type Quota, raiseAreaLimit } from './limits.ts';
 
 const COUNT = 599019;
+const VISITING = { clan: 321414, town: 731499 };
 const COLOUR = { full: 0xff0000, room: 0x8ce0ff };
 
 /** A tab about the tapped block: where it lies, and how much land the company may hold. */
@@ -34,6 +35,12 @@ export class LandPanel extends BasePanel {
   /** What was opened over this tab may have been about another block. */
   override onrefresh(): void {
     lumo.SceneOperModel.tileGid = this.tile;
+  }
+
+  /** Land in somebody else's town or clan district is only to be looked at. */
+  protected get visitRefusal(): string | null {
+    const { clanId, isOnlyLook } = lumo.SceneData;
+    return isOnlyLook ? text(clanId > 0 ? VISITING.clan : VISITING.town) : null;
   }
 
   protected showQuota(label: Label, quota: Quota): void {

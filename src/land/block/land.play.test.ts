@@ -197,7 +197,7 @@ test.each<[string, (block: MapListsInfo) => void, FouceBuyState]>([
   );
   lumo.SceneOperModel.tileGid = tile;
   change(BlockData.getBlockData()!);
-  expect(BlockData.InitFouceBuyState()).toBe(state);
+  expect(BlockData.InitFouceBuyState(tile)).toBe(state);
 });
 
 test('a big building can move only to where a whole plot is idle', async () => {

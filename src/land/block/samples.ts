@@ -10,7 +10,7 @@ import type { Note } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { MapListsInfo } from '../../map/blocks/MapListsInfo.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
-import type { BlockAddress } from '../model/BlockData.ts';
+import type { TileGID } from '../../core/TileGID.ts';
 
 const FRONTIER = 2;
 
@@ -21,7 +21,7 @@ const isNeighbour = (block: MapListsInfo): boolean =>
   !isOwn(block) && block.buildings.length > 1 && lumo.BlockData.GetCellData(block.col + 1, block.row);
 
 /** The block nearest to the middle of the screen that fits. */
-function blockWhere(fits: (block: MapListsInfo) => boolean): BlockAddress {
+function blockWhere(fits: (block: MapListsInfo) => boolean): TileGID {
   const { CellGameData, PosX, PosY } = lumo.SceneData;
   const away = ({ col, row }: MapListsInfo): number => Math.hypot(col - PosX, row - PosY);
   const [block] = Object.values(CellGameData)
@@ -30,12 +30,12 @@ function blockWhere(fits: (block: MapListsInfo) => boolean): BlockAddress {
   return lumo.TileGID.create(block.row, block.col);
 }
 
-async function tapBlock(game: Visitor, note: Note<BlockAddress>, fits: (block: MapListsInfo) => boolean) {
+async function tapBlock(game: Visitor, note: Note<TileGID>, fits: (block: MapListsInfo) => boolean) {
   lumo.SceneData.isClickBlock = true;
   await game.open(note, blockWhere(fits));
 }
 
-async function goTo(game: Visitor, mapType: number, col: number, row: number): Promise<BlockAddress> {
+async function goTo(game: Visitor, mapType: number, col: number, row: number): Promise<TileGID> {
   lumo.Utils.jumpArea(mapType, row, col, mapType === FRONTIER ? 1 : 0);
   await game.wait(3000);
   return lumo.TileGID.create(row, col);

@@ -44,7 +44,7 @@ export class BlockAddPriceView extends BasePanel {
   }
 
   private askWorth(): void {
-    const asked = lumo.SceneOperModel.getLandInfo(this.tile.row, this.tile.col);
+    const asked = lumo.SceneOperModel.getLandInfo(this.tile);
     asked.for(this, ({ land_valuation }) => this.showWorth(land_valuation));
   }
 
@@ -72,7 +72,7 @@ export class BlockAddPriceView extends BasePanel {
     if (this.valuation === null) return this.askWorth();
     const { amount } = this;
     lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_CASH, amount, MoneyEvent.LandCapitalAdd, () => {
-      lumo.SceneOperModel.BlockAddPriceReq(amount).for(this, () => {
+      lumo.SceneOperModel.BlockAddPriceReq(this.tile, amount).for(this, () => {
         lumo.MessageTip.AddMessageInfo2Tag(ADDED);
         this.askWorth();
       });

@@ -19,8 +19,6 @@ const TEXT = {
   clanLandLevel: 599029,
   companyFull: 599049,
   areaFull: 599050,
-  visitingClan: 321414,
-  visitingTown: 731499,
 };
 const PRICE_COLOUR = { met: '#C66524', unmet: '#FF0000' };
 
@@ -71,7 +69,7 @@ export class BlockBuy extends LandPanel {
   }
 
   private askPrice(): void {
-    lumo.SceneOperModel.getLandBuyInfo(this.tile.row, this.tile.col).for(this, (info) => this.showInfo(info));
+    lumo.SceneOperModel.getLandBuyInfo(this.tile).for(this, (info) => this.showInfo(info));
   }
 
   private showInfo(info: GResLandBuyInfo): void {
@@ -114,7 +112,7 @@ export class BlockBuy extends LandPanel {
   private refusal(): string | null {
     const { SceneData } = lumo;
     const map = SceneData.MapType;
-    if (SceneData.isOnlyLook) return text(SceneData.clanId > 0 ? TEXT.visitingClan : TEXT.visitingTown);
+    if (this.visitRefusal) return this.visitRefusal;
     const counts =
       Config.District[map]?.IsCompanyBuyLand === 1 && this.dreamIslandCostType !== MoneyTypeConfig.MTC_SILVER;
     if (counts && SceneData.GetUserBlockCount() >= companyQuota().limit) return text(TEXT.companyFull);

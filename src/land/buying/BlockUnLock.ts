@@ -67,7 +67,7 @@ export class BlockUnLock extends LandPanel {
   }
 
   private askPrice(): void {
-    lumo.SceneOperModel.getLandBuyInfo(this.tile.row, this.tile.col).for(this, (info) => this.showInfo(info));
+    lumo.SceneOperModel.getLandBuyInfo(this.tile).for(this, (info) => this.showInfo(info));
   }
 
   private showInfo({ basic_population, buy_land_cost }: GResLandBuyInfo): void {
@@ -83,12 +83,13 @@ export class BlockUnLock extends LandPanel {
   }
 
   private unlock(): void {
-    const { MoneyManager, SceneOperModel, UpManager } = lumo;
+    const { MessageTip, MoneyManager, SceneOperModel, UpManager } = lumo;
     if (!this.price) return this.askPrice();
+    if (this.visitRefusal) return MessageTip.AddMessageError(this.visitRefusal);
     const { money, amount } = this.price;
     MoneyManager.MoneyCheck(money, amount, MoneyEvent.LandBuy, () => {
       MoneyManager.MoneySub(money, amount, MoneyEvent.LandBuy);
-      SceneOperModel.UnLockBlockReq(money, () => this.m_bIsClose || UpManager.close());
+      SceneOperModel.UnLockBlockReq(this.tile, money, () => this.m_bIsClose || UpManager.close());
     });
   }
 }

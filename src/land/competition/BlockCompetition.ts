@@ -1,3 +1,4 @@
+import { Config } from '../../core/tables/Config.ts';
 import { text } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -13,6 +14,8 @@ export class BlockCompetition extends BasePanel {
   declare ListView: ListBox;
   declare lblListTip: Label;
 
+  protected readonly tile = lumo.SceneOperModel.tileGid;
+
   constructor() {
     super();
     this.initApp('sceneOper/CompeteViewSkin');
@@ -21,15 +24,19 @@ export class BlockCompetition extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.atEnd(() => (lumo.CompeteModel.CompeteType = null));
-    const { col, row } = lumo.SceneOperModel.tileGid;
-    const block = lumo.MapBlockManager.getBlock(col, row);
-    if (block) this.ask(block.shop?.buildingId ?? 0);
+    const { buildings = [] } = lumo.BlockData.getBlockData(this.tile) ?? {};
+    this.ask(buildings.find(({ building_type }) => Config.BuildingShop[building_type])?.building_id ?? 0);
   }
 
   protected ask(ownShopId: number): void {
     this.lblAbout.text = text('land.aboutCompetition');
     this.ListView.rowClass = lumo.CompetitionItem;
-    lumo.SceneOperModel.BlockCompetitionListReq(false, (answer) => this.showCompetitors(answer, ownShopId), this);
+    lumo.SceneOperModel.BlockCompetitionListReq(
+      this.tile,
+      false,
+      (answer) => this.showCompetitors(answer, ownShopId),
+      this,
+    );
   }
 
   private showCompetitors({ compete_shops, server_id }: GResLandCompetitionList, ownShopId: number): void {

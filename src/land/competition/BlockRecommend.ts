@@ -8,11 +8,9 @@ const NOTHING_FITS = 599071;
 /** The kinds of shop that would do best on the tapped block, as far as the company can build them. */
 export class BlockRecommend extends BlockCompetition {
   protected override ask(): void {
-    const { SceneOperModel } = lumo;
-    const { row, col } = SceneOperModel.tileGid;
     this.lblAbout.text = text('land.aboutRecommended');
     this.ListView.rowClass = lumo.BlockRecommendItem;
-    SceneOperModel.getLandRecommendList(row, col).for(this, ({ recommend_shops }) => {
+    lumo.SceneOperModel.getLandRecommendList(this.tile).for(this, ({ recommend_shops }) => {
       const shops = recommend_shops.filter(isOpen).sort((a, b) => b.industry_addition - a.industry_addition);
       this.RefreshBlockData(shops, NOTHING_FITS);
     });

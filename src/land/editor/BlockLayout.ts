@@ -119,6 +119,7 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
   m_pIsClosed = false;
   /** The shop that is being enlarged. */
   private readonly shopData: Shop | null;
+  readonly tile = lumo.SceneOperModel.tileGid;
   /** The guide goes on even after a competing type was chosen. */
   private readonly m_pIsExpand: boolean;
   private tabs: readonly EditorTab[] = [];
@@ -136,7 +137,7 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
   }
 
   get buildings(): readonly MapBuilding[] {
-    return lumo.BlockData.getBlockData()?.buildings ?? [];
+    return lumo.BlockData.getBlockData(this.tile)?.buildings ?? [];
   }
 
   get standingTypes(): number[] {
@@ -159,7 +160,7 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
 
   override onCreate(): void {
     super.onCreate();
-    const vertex = lumo.SceneOperModel.currentTileVertex;
+    const vertex = lumo.BlockData.vertexOf(this.tile);
     if (!vertex) {
       // The block lies outside what the map has laid out.
       lumo.MessageTip.AddMessageInfo2Tag('editor.outOfView');
@@ -169,7 +170,7 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
     SceneOperInfo.initBit();
     this.board = this.addChildAt(new BlockBoard(vertex), 0);
     this.board.onMove = (sprite) =>
-      lumo.SceneOperModel.BuildingMoveReq(sprite).for(this, { failed: () => this.showBuilds() });
+      lumo.SceneOperModel.BuildingMoveReq(this.tile, sprite).for(this, { failed: () => this.showBuilds() });
     this.decorator = new Decorator(this);
     showSurroundings(false);
     this.resize();
@@ -178,9 +179,7 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
     this.decorator.handleEnvAddItem();
     this.showTabs();
     if (!this.m_pisSpecialBuilded) {
-      lumo.CompeteModel.getBlockCompetition(lumo.SceneOperModel.tileGid).for(this, (answer) =>
-        this.UpdateCompetitionInfo(answer),
-      );
+      lumo.CompeteModel.getBlockCompetition(this.tile).for(this, (answer) => this.UpdateCompetitionInfo(answer));
     }
     this.later(this.chooseWished);
     this.ExecuteOpenAnim();
@@ -493,7 +492,7 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
       return;
     }
     lumo.DotUtils.sendTPBuildShopDot(RoleDot.D_BTN_BUILD_SHOP);
-    lumo.SceneOperModel.BuildingAddReq(sprite, this.m_pBuildMoneyType);
+    lumo.SceneOperModel.BuildingAddReq(this.tile, sprite, this.m_pBuildMoneyType);
   }
 
   /** A new shop needs idle hands; without them the player is shown where to find some. */

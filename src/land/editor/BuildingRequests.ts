@@ -1,4 +1,5 @@
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
+import type { TileGID } from '../../core/TileGID.ts';
 import { markup, rich, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { CreateBuildings } from '../../map/buildings/CreateBuildings.ts';
@@ -7,9 +8,8 @@ import { letGo } from '../../net/holds.ts';
 import type { GResBuildingAdd, GResEnvironmentAdd, Shop } from '../../net/messages.ts';
 import { type Asked, request } from '../../net/request.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
-import { LandRequests } from '../model/LandRequests.ts';
+import { inCompetition, LandRequests, placeInFile, placeOf } from '../model/LandRequests.ts';
 import * as arrivals from './arrivals.ts';
-import type { Address } from './arrivals.ts';
 import { isCompanyBuilding, permit } from './permits.ts';
 import { environmentTotal, isListedPrivilege } from './prices.ts';
 
@@ -52,16 +52,15 @@ export class BuildingRequests extends LandRequests {
 
   // ── Adding ─────────────────────────────────────────────────────────────────────────────────────────────────────
 
-  static BuildingAddReq(sprite: CreateBuildings, money: number): void {
-    const tapped = this.currentTileVertex;
+  static BuildingAddReq(tile: TileGID, sprite: CreateBuildings, money: number): void {
+    const tapped = lumo.BlockData.vertexOf(tile);
     if (isAdding || !tapped) return;
     const { createBuildType: kind, buildType: type } = sprite;
     lumo.TaskData.CreateShopType = type;
     const price = permit(kind, type, sprite.sizeId);
     if (!price) return;
     const { realCol, realRow, mapX, mapY } = sprite.isGroup() ? tapped.groupStartGid() : tapped;
-    const at = { ...this.place(), server_id: lumo.SceneData.serverId, x: realCol, y: realRow };
-    const inFile = this.placeInFile(realRow, realCol);
+    const at = tile.besides(realRow, realCol);
     const money_type = kind !== BuildingType.Official && isListedPrivilege(type) ? price.money : money;
     const plan = { ...planOf(sprite), money_type, chunk_x: mapX, chunk_y: mapY };
 
@@ -76,21 +75,24 @@ export class BuildingRequests extends LandRequests {
           if (bonusBefore) tellCompanyBonus(bonusBefore);
         },
       };
-      if (!lumo.SceneData.inBcMap) request(ConfigProto.PRO_REQ_BUILDING_ADD, { ...at, ...plan }, then);
-      else request(ConfigProto.GReqBcBuildBuilding, { ...inFile, ...plan, money_type: COMPETITION_POINTS }, then);
+      if (!inCompetition(at)) request(ConfigProto.PRO_REQ_BUILDING_ADD, { ...placeOf(at), ...plan }, then);
+      else {
+        const fields = { ...placeInFile(at), ...plan, money_type: COMPETITION_POINTS };
+        request(ConfigProto.GReqBcBuildBuilding, fields, then);
+      }
     });
   }
 
-  static BuildingAddRes(building: GResBuildingAdd, asked: Address): void {
+  static BuildingAddRes(building: GResBuildingAdd, asked: TileGID): void {
     if (isAbout(building, asked)) arrivals.takeBuilding(asked, building);
     else letGo('celebrations');
   }
 
   /** The items are kept and drawn whether or not anybody still waits for `planted`. */
-  static EnvItemAddReq(items: readonly CreateBuildings[], money: number, planted?: () => void): void {
+  static EnvItemAddReq(at: TileGID, items: readonly CreateBuildings[], money: number, planted?: () => void): void {
     const { MTC_GOLD, MTC_SILVER } = MoneyTypeConfig;
     if (isAdding || (money !== MTC_GOLD && money !== MTC_SILVER)) return;
-    const [at, inFile, envirs] = [this.place(), this.placeInFile(), items.map(planOf)];
+    const envirs = items.map(planOf);
     const total = environmentTotal(
       items.map((item) => item.buildType),
       money,
@@ -106,8 +108,8 @@ export class BuildingRequests extends LandRequests {
     };
     const send = (): void => {
       isAdding = true;
-      if (lumo.SceneData.inBcMap) request(ConfigProto.GReqBcEnvironmentAdd, { ...inFile, envirs }, then);
-      else request(ConfigProto.PRO_REQ_ENVITEMADD, { ...at, money_type: money, envirs }, then);
+      if (inCompetition(at)) request(ConfigProto.GReqBcEnvironmentAdd, { ...placeInFile(at), envirs }, then);
+      else request(ConfigProto.PRO_REQ_ENVITEMADD, { ...placeOf(at), money_type: money, envirs }, then);
     };
     const prompt = money === MTC_GOLD ? rich(TEXT.goldPrompt, markup(lumo.Utils.getRichGold()), total) : '';
     this.IsEnoughMoney(money, total, send, prompt);
@@ -134,37 +136,34 @@ export class BuildingRequests extends LandRequests {
   // ── Changing what stands ───────────────────────────────────────────────────────────────────────────────────────
 
   /** To the cell where the sprite stands now. */
-  static BuildingMoveReq(sprite: CreateBuildings): Asked<object> {
-    const [at, inFile] = [this.place(), this.placeInFile()];
+  static BuildingMoveReq(at: TileGID, sprite: CreateBuildings): Asked<object> {
     const { buildingId, col, row, chunkGid } = sprite;
     const move_list = [{ building_id: buildingId, building_type: sprite.buildType, ...cellOf(sprite) }];
     // The sprite may be dragged on, or be gone, before the answer.
     const moved = { buildingId, col, row, chunkGid };
     const then = {
       answered() {
-        if (!arrivals.isOnShow(at)) return;
+        if (!lumo.BlockData.isOnShownMap(at)) return;
         lumo.BlockData.MoveBlockBuild(moved);
         arrivals.redraw(at);
       },
     };
-    return lumo.SceneData.inBcMap
-      ? request(ConfigProto.GReqBcBuildingMove, { ...inFile, move_list }, then)
-      : request(ConfigProto.PRO_REQ_BUILDMOVE, { ...at, move_list }, then);
+    return inCompetition(at)
+      ? request(ConfigProto.GReqBcBuildingMove, { ...placeInFile(at), move_list }, then)
+      : request(ConfigProto.PRO_REQ_BUILDMOVE, { ...placeOf(at), move_list }, then);
   }
 
-  static BlockClearEnvReq(): Asked<object> {
-    const [at, inFile] = [this.place(), this.placeInFile()];
-    this.ExecuteBlockClear(BuildingType.Environment);
+  static BlockClearEnvReq(at: TileGID): Asked<object> {
     const then = (): void => arrivals.dropEnvironments(at);
-    return lumo.SceneData.inBcMap
-      ? request(ConfigProto.GReqBcLandClearEnvirs, inFile, then)
-      : request(ConfigProto.PRO_REQ_BLOCKCLEARENV, at, then);
+    return inCompetition(at)
+      ? request(ConfigProto.GReqBcLandClearEnvirs, placeInFile(at), then)
+      : request(ConfigProto.PRO_REQ_BLOCKCLEARENV, placeOf(at), then);
   }
 }
 
 /** Answers in the business competition name no map. */
-function isAbout(answer: Omit<Address, 'server_id'>, { map_type, x, y }: Address): boolean {
-  return answer.x === x && answer.y === y && (map_type === lumo.AppConfig.MAP_BC || answer.map_type === map_type);
+function isAbout(answer: { map_type: number; x: number; y: number }, at: TileGID): boolean {
+  return answer.x === at.col && answer.y === at.row && (inCompetition(at) || answer.map_type === at.mapType);
 }
 
 function tellCompanyBonus(before: number): void {

@@ -143,7 +143,7 @@ export class Decorator {
       lumo.MessageTip.AddMessageError2Tag(TEXT.overLimit);
     } else {
       lumo.DotUtils.sendTPBuildEnvDot(RoleDot.D_BTN_BUILD_ENV);
-      lumo.SceneOperModel.EnvItemAddReq(queue, editor.m_pBuildMoneyType, () => this.EnvsAddRes());
+      lumo.SceneOperModel.EnvItemAddReq(editor.tile, queue, editor.m_pBuildMoneyType, () => this.EnvsAddRes());
     }
   }
 
@@ -164,7 +164,7 @@ export class Decorator {
     };
     lumo.UpManager.dialog(
       rich(TEXT.removeAll),
-      (ok) => ok && lumo.SceneOperModel.BlockClearEnvReq().for(editor, cleared),
+      (ok) => ok && lumo.SceneOperModel.BlockClearEnvReq(editor.tile).for(editor, cleared),
     );
   }
 

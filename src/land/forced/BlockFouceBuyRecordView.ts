@@ -15,9 +15,8 @@ export class BlockFouceBuyRecordView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     const { SceneOperCommand, SceneOperModel } = lumo;
-    const { mapType, col, row } = SceneOperModel.tileGid;
     this.list_record.rowClass = lumo.BlockFouceBuyRecordItem;
     this.hear(SceneOperCommand.BLOCK_FOUCE_BUY_RECORD_REFRESH, (records) => (this.list_record.items = records));
-    SceneOperModel.getFouceBuyRecordList(mapType, col, row);
+    SceneOperModel.getFouceBuyRecordList(SceneOperModel.tileGid);
   }
 }

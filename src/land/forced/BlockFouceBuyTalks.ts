@@ -13,6 +13,7 @@ import type { Meter } from '../../ui/pieces/Meter.tsx';
 import { colours } from '../../ui/skins/look.ts';
 import type { BlockPreview } from '../block/BlockPreview.tsx';
 import { placeName } from '../block/places.ts';
+import { placeOf, VALUE_CHANGED } from '../model/LandRequests.ts';
 import { AGREED, hurryPrice, shareOfValue, TEAM_SIZE } from './prices.ts';
 
 const TEXT = {
@@ -49,6 +50,7 @@ export class BlockFouceBuyTalks extends BasePanel<MapListsInfo> {
   declare img_show_role_card_btn: Image;
   declare img_help_btn: Image;
 
+  private readonly tile = lumo.SceneOperModel.tileGid;
   /** Null until the server has said how they stand. */
   private talks: GResRobLandInfo | null = null;
   /** A contest has been asked for since: if it is lost, the tab is told nothing. */
@@ -65,10 +67,9 @@ export class BlockFouceBuyTalks extends BasePanel<MapListsInfo> {
     this.initApp('sceneOper/BlockFouceBuyTalksSkin');
   }
 
-  /** The owner and the block, as every request about it names them. */
+  /** The owner and the block, as every request about it takes them. */
   private get target() {
-    const { roleInfo, col, row } = this.viewData;
-    return [roleInfo.rid, col, row, lumo.SceneData.MapType] as const;
+    return [this.viewData.roleInfo.rid, this.tile] as const;
   }
 
   private get valuation(): number {
@@ -85,14 +86,11 @@ export class BlockFouceBuyTalks extends BasePanel<MapListsInfo> {
 
   override onCreate(): void {
     super.onCreate();
-    const { buildings, roleInfo, col, row } = this.viewData;
-    const { SceneData, TimeUtil } = lumo;
+    const { buildings, roleInfo } = this.viewData;
+    const { TimeUtil } = lumo;
     const decayTime = TimeUtil.FormatTime5(setting('Negotiation_Decrease_Time')) ?? '';
     this.preview.show(buildings, false);
-    this.lbl_location.text = placeName(
-      { map_type: SceneData.MapType, server_id: SceneData.serverId, x: col, y: row },
-      TEXT.place,
-    );
+    this.lbl_location.text = placeName(placeOf(this.tile), TEXT.place);
     this.lbl_company_name.text = roleInfo.nick;
     this.lbl_point1.text = text(TEXT.gain, setting('Negotiation_Get_Progress') / 10);
     this.lbl_point2.text = text(TEXT.decay, decayTime, setting('Negotiation_Decrease') / 10);
@@ -145,8 +143,13 @@ export class BlockFouceBuyTalks extends BasePanel<MapListsInfo> {
     const pay = (then: () => void) =>
       lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_CASH, this.cost, undefined, then);
     if (!talks) this.onrefresh();
-    else if (this.isAgreed) pay(() => SceneOperModel.FouceBuyReq(...target, valuation));
-    else if (this.lbl_time.secondsLeft > 0) this.tellOfWait(talks);
+    else if (this.isAgreed) {
+      pay(() =>
+        SceneOperModel.FouceBuyReq(...target, valuation).for(this, ({ result }) => {
+          if (result !== VALUE_CHANGED) lumo.UpManager.close();
+        }),
+      );
+    } else if (this.lbl_time.secondsLeft > 0) this.tellOfWait(talks);
     else if (Object.keys(lumo.StaffData.GetAthleticsStaff()).length < TEAM_SIZE) {
       lumo.MessageTip.AddMessageError2Tag(TEXT.teamTooSmall);
     } else pay(() => this.negotiate());

@@ -1,20 +1,14 @@
 import { atLogout } from '../../core/atLogout.ts';
 import { IMiniMapType } from '../../core/shared/mapTypes.ts';
 import { Config } from '../../core/tables/Config.ts';
+import { isDistrict, type TileGID } from '../../core/TileGID.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { MapListsInfo } from '../../map/blocks/MapListsInfo.ts';
+import type { TileVertex } from '../../map/ground/TileVertex.ts';
 import type { GResLandRefresh, OwnLand } from '../../net/messages.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
 import { areaQuota, companyQuota } from '../block/limits.ts';
-
-/** Where a block lies: `col` is its x, `row` its y. */
-export interface BlockAddress {
-  row: number;
-  col: number;
-  mapType: number;
-  serverId: number;
-}
 
 /** What shops and public buildings have in common. */
 export interface OwnBuilding {
@@ -49,8 +43,11 @@ const NO_OTHER_CLAN = 16015;
 /** The `state` of a land that was taken over. */
 const TAKEN_OVER = 2;
 
-/** Only the city's districts exist once for each server. */
-const hasServers = (mapType: number): boolean => mapType >= 2 && mapType <= 5;
+function isSamePlace(a: TileGID, b: TileGID): boolean {
+  const keyOf = ({ row, col, mapType, serverId, host, island }: TileGID) =>
+    [row, col, mapType, serverId, host.clan_id, host.other_rid, island?.islandX, island?.islandY].join();
+  return keyOf(a) === keyOf(b);
+}
 
 /** The three blocks that a big building covers beside its first. */
 const restOfSquare = (x: number, y: number) => [
@@ -64,7 +61,7 @@ export class BlockData {
   /** The shop or public building whose panel is open. */
   static currentBuildingData: { building_id: number; type: BuildingType } | null = null;
   /** A building's panel can be open over another map, which has a block of its own at that place. */
-  private static far: { at: BlockAddress; block: MapListsInfo } | null = null;
+  private static far: { at: TileGID; block: MapListsInfo } | null = null;
 
   static {
     atLogout(() => (this.currentBuildingData = this.far = null));
@@ -72,20 +69,25 @@ export class BlockData {
 
   // ── The tapped block ───────────────────────────────────────────────────────────────────────────────────────────
 
-  static isOnShownMap({ mapType, serverId }: Pick<BlockAddress, 'mapType' | 'serverId'>): boolean {
-    const { SceneData } = lumo;
-    return mapType === SceneData.MapType && (!hasServers(mapType) || Number(serverId) === Number(SceneData.serverId));
+  static isOnShownMap(tile: TileGID): boolean {
+    return lumo.SceneData.mapOf(tile) !== null;
   }
 
-  static getBlockData(tile: BlockAddress = lumo.SceneOperModel.tileGid): MapListsInfo | null {
-    if (this.isOnShownMap(tile)) return lumo.SceneData.GetBlockData(tile.col, tile.row);
-    const { at, block = null } = this.far ?? {};
-    return at?.mapType === tile.mapType && at.col === tile.col && at.row === tile.row ? block : null;
+  static getBlockData(tile: TileGID = lumo.SceneOperModel.tileGid): MapListsInfo | null {
+    const map = lumo.SceneData.mapOf(tile);
+    if (map) return map.getMapListInfo(tile.col, tile.row);
+    return this.far && isSamePlace(this.far.at, tile) ? this.far.block : null;
+  }
+
+  /** The block as the map has laid it out, while it is in view. */
+  static vertexOf(tile: TileGID): TileVertex | null {
+    return this.isOnShownMap(tile) ? lumo.MapModel.getTileVertex(tile.col, tile.row) : null;
   }
 
   /** Keeps what the server has told of a block that was asked for. */
-  static takeRefresh(tile: BlockAddress, refresh: GResLandRefresh): void {
-    if (this.isOnShownMap(tile)) return lumo.SceneData.BlockDataRefresh(refresh, false);
+  static takeRefresh(tile: TileGID, refresh: GResLandRefresh): void {
+    const map = lumo.SceneData.mapOf(tile);
+    if (map) return lumo.SceneData.BlockDataRefresh(refresh, false, map);
     const block = Object.assign(new lumo.MapListsInfo(), { row: tile.row, col: tile.col });
     const { role_info, buildings = [], protect_time = 0 } = refresh.occupied_data ?? {};
     Object.assign(block, { buildings, protect_time });
@@ -141,7 +143,7 @@ export class BlockData {
   }
 
   static getBlockByPos(mapType: number, x: number, y: number, serverId: number): OwnLand | null {
-    const lands = hasServers(mapType) ? this.getBlockInServer(mapType, serverId) : this.BlockDataList;
+    const lands = isDistrict(mapType) ? this.getBlockInServer(mapType, serverId) : this.BlockDataList;
     return lands.find((land) => land.map_type === mapType && land.x === x && land.y === y) ?? null;
   }
 
@@ -218,11 +220,10 @@ export class BlockData {
 
   // ── Takeovers ──────────────────────────────────────────────────────────────────────────────────────────────────
 
-  static InitFouceBuyState(): FouceBuyState {
+  static InitFouceBuyState(tile: TileGID): FouceBuyState {
     const { ClanInfo, ConfigBuildingShop, ConfigMap, Utils } = lumo;
-    const tile = lumo.SceneOperModel.tileGid;
     const { col, row, mapType } = tile;
-    const block = this.getBlockData();
+    const block = this.getBlockData(tile);
     const sides = [-1, 1].flatMap((step) => [this.GetCellData(col + step, row), this.GetCellData(col, row + step)]);
     if (!block || !this.isOnShownMap(tile) || !sides.includes(true)) return FouceBuyState.NoNeighbour;
     const limit = Config.District[mapType]?.ForcedBuyLimit ?? Infinity;
@@ -236,11 +237,11 @@ export class BlockData {
     return FouceBuyState.Possible;
   }
 
-  /** Opens the negotiation for the tapped block, or says why there can be none. */
-  static CanFouceBuy(state: FouceBuyState, valuation: number): void {
+  /** Opens the negotiation for a block, or says why there can be none. */
+  static CanFouceBuy(tile: TileGID, state: FouceBuyState, valuation: number): void {
     const { MessageTip } = lumo;
     if (state !== FouceBuyState.Possible) return MessageTip.AddMessageError2Tag(REFUSALS[state]);
-    const block = this.getBlockData();
+    const block = this.getBlockData(tile);
     if (!block) return;
     if (block.roleInfo.clan_id === lumo.ClanInfo.ClanId) return MessageTip.AddMessageError2Tag(NO_OTHER_CLAN);
     block.valuation = valuation;

@@ -2,7 +2,8 @@ import { atLogout } from '../../core/atLogout.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResShopCompeteInfo } from '../../net/messages.ts';
 import { type Asked, request } from '../../net/request.ts';
-import type { BlockAddress } from './BlockData.ts';
+import { inCompetition, placeInFile, placeOf } from './LandRequests.ts';
+import type { TileGID } from '../../core/TileGID.ts';
 
 /** Which shops compete at the tapped block. */
 export class CompeteModel {
@@ -15,11 +16,11 @@ export class CompeteModel {
   }
 
   /** Who asks keeps the answer in `CompeteData`. */
-  static getBlockCompetition({ mapType, serverId, col: x, row: y }: BlockAddress): Asked<GResShopCompeteInfo> {
-    const { ActivityBcData, ConfigProto, SceneData } = lumo;
+  static getBlockCompetition(tile: TileGID): Asked<GResShopCompeteInfo> {
+    const { ConfigProto } = lumo;
     this.CompeteData = null;
-    return SceneData.inBcMap
-      ? request(ConfigProto.GReqBcCheckShopCompeteInfo, { type: ActivityBcData.curVisitFile ?? 0, x, y })
-      : request(ConfigProto.PRO_REQ_ShopCompeteInfo, { map_type: mapType, server_id: serverId, x, y });
+    return inCompetition(tile)
+      ? request(ConfigProto.GReqBcCheckShopCompeteInfo, placeInFile(tile))
+      : request(ConfigProto.PRO_REQ_ShopCompeteInfo, placeOf(tile));
   }
 }

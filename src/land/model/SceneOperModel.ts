@@ -5,7 +5,9 @@ import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResBuildingRelocate, GResBuildingRemove } from '../../net/messages.ts';
 import { type Asked, request } from '../../net/request.ts';
 import { BuildingRequests } from '../editor/BuildingRequests.ts';
+import type { TileGID } from '../../core/TileGID.ts';
 import type { OwnBuilding } from './BlockData.ts';
+import { inCompetition, placeInFile, placeOf } from './LandRequests.ts';
 
 const RELOCATED = 598853;
 
@@ -16,18 +18,17 @@ export class SceneOperModel extends BuildingRequests {
 
   // ── Removing and relocating ────────────────────────────────────────────────────────────────────────────────────
 
-  static BuildingRemoveReq(building_type: number, building_id: number, item_id: number): Asked<GResBuildingRemove> {
-    const { inBcMap } = lumo.SceneData;
-    const kind = lumo.ConfigBuildingShop.GetShopType(building_type);
-    const answered = (): void => {
-      lumo.SceneData.RemoveBuildingData(kind, building_id);
-      if (inBcMap) lumo.ActivityBcData.fleeManager(building_id, kind);
-      this.freeStaff(kind, building_id);
-    };
+  static BuildingRemoveReq(
+    tile: TileGID,
+    building_type: number,
+    building_id: number,
+    item_id: number,
+  ): Asked<GResBuildingRemove> {
     const building = { building_id, building_type };
-    return inBcMap
-      ? request(ConfigProto.GReqBcRemoveBuilding, { ...this.placeInFile(), remove_elem: building }, answered)
-      : request(ConfigProto.PRO_REQ_BUINDINGREMOVE, { ...this.place(), item_id, remove_list: [building] }, answered);
+    const answered = (): void => this.dropBuilding(tile, building_type, building_id);
+    return inCompetition(tile)
+      ? request(ConfigProto.GReqBcRemoveBuilding, { ...placeInFile(tile), remove_elem: building }, answered)
+      : request(ConfigProto.PRO_REQ_BUINDINGREMOVE, { ...placeOf(tile), item_id, remove_list: [building] }, answered);
   }
 
   static GReqShopRelocate(shop: OwnBuilding, x: number, y: number) {
@@ -65,8 +66,8 @@ export class SceneOperModel extends BuildingRequests {
     const { BlockData, MapCommand, MessageTip } = lumo;
     BlockData.updateMovedBlockData({ x, y }, before);
     MessageTip.AddMessageInfo2Tag(RELOCATED);
-    if (!BlockData.isOnShownMap({ mapType: before.map_type, serverId: before.server_id })) return;
-    const [newBlock, oldBlock] = [lumo.TileGID.create(y, x), lumo.TileGID.create(before.y, before.x)];
+    const [newBlock, oldBlock] = [lumo.TileGID.at({ ...before, x, y }), lumo.TileGID.at(before)];
+    if (!BlockData.isOnShownMap(oldBlock)) return;
     notify(MapCommand.MAP_TILE_ACTION, { act: ITileAction.BLOCKMOVE, newBlock, oldBlock });
   }
 }

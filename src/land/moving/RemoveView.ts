@@ -1,5 +1,6 @@
 import { atLogout } from '../../core/atLogout.ts';
 import { Config } from '../../core/tables/Config.ts';
+import { TileGID } from '../../core/TileGID.ts';
 import { notify, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
@@ -50,6 +51,10 @@ export class RemoveView extends BasePanel {
   declare btnCancel: ComButton;
   declare btnConfirm: ComButton;
 
+  private readonly tile =
+    RemoveView.remove_type === RemoveType.REMOVE_BUILDING
+      ? TileGID.at(RemoveView.user_data as OwnBuilding)
+      : lumo.SceneOperModel.tileGid;
   private needed = 0;
 
   constructor() {
@@ -73,7 +78,8 @@ export class RemoveView extends BasePanel {
   }
 
   override onrefresh(): void {
-    const [notice, contracts] = terms();
+    lumo.SceneOperModel.tileGid = this.tile;
+    const [notice, contracts] = terms(this.tile);
     this.lblNotice.text = notice;
     // The company's contracts do not count in the business competition.
     this.needed = lumo.SceneData.inBcMap ? 0 : contracts;
@@ -81,9 +87,6 @@ export class RemoveView extends BasePanel {
     this.lblCost.text = text(TEXT.needed, this.needed);
     this.lblCount.text = text(TEXT.owned, contractsOwned());
     if (!this.needed) this.minHeight = RemoveView.WND_HEIGHT_S;
-    const building = RemoveView.user_data as OwnBuilding;
-    if (RemoveView.remove_type !== RemoveType.REMOVE_BUILDING) return;
-    lumo.SceneOperModel.tileGid = lumo.TileGID.create(building.y, building.x, building.map_type, building.server_id);
   }
 
   private checkContracts(isTicked: boolean): void {
@@ -93,20 +96,20 @@ export class RemoveView extends BasePanel {
   }
 
   private confirm(): void {
-    const { SceneOperCommand, SceneOperModel, UpManager } = lumo;
+    const { SceneOperCommand, UpManager } = lumo;
+    const { tile } = this;
     const { remove_type, user_data } = RemoveView;
     const item = this.boxPay.isSelect() ? MOVE_CONTRACT : 0;
-    const tile = SceneOperModel.tileGid;
     const closeAll = (): void => UpManager.close();
     switch (remove_type) {
       case RemoveType.REMOVE_BUILDING:
-        return removeBuilding(user_data as OwnBuilding, item).for(this, closeAll);
+        return removeBuilding(tile, user_data as OwnBuilding, item).for(this, closeAll);
       case RemoveType.REMOVE_ALL_BUILDING:
-        return clearBlock(user_data as MapBuilding, item).for(this, closeAll);
+        return clearBlock(tile, user_data as MapBuilding, item).for(this, closeAll);
       case RemoveType.REMOVE_OTHER:
-        return resetClanBlock().for(this, closeAll);
+        return resetClanBlock(tile).for(this, closeAll);
       case RemoveType.REMOVE_BLOCK:
-        return giveUpBlock(item).for(this, () => {
+        return giveUpBlock(tile, item).for(this, () => {
           // The block's information, which lies below, is no longer true.
           UpManager.close(false);
           notify(SceneOperCommand.BLOCK_BUY, tile);
@@ -116,7 +119,7 @@ export class RemoveView extends BasePanel {
 }
 
 /** What the player is asked, and how many contracts would pay for it. */
-function terms(): [notice: string, contracts: number] {
+function terms(tile: TileGID): [notice: string, contracts: number] {
   const { remove_type, user_data } = RemoveView;
   switch (remove_type) {
     case RemoveType.REMOVE_BUILDING: {
@@ -124,11 +127,11 @@ function terms(): [notice: string, contracts: number] {
       return [text(building.building_type <= LAST_SHOP_TYPE ? TEXT.shop : TEXT.building), contractsFor(building)];
     }
     case RemoveType.REMOVE_ALL_BUILDING: {
-      const { buildings = [] } = lumo.BlockData.getBlockData() ?? {};
+      const { buildings = [] } = lumo.BlockData.getBlockData(tile) ?? {};
       return [text(TEXT.all), buildings.reduce((sum, building) => sum + contractsFor(building), 0)];
     }
     case RemoveType.REMOVE_BLOCK:
-      return [text(TEXT.block), Config.District[lumo.SceneData.MapType]?.MoveContract ?? 0];
+      return [text(TEXT.block), Config.District[tile.mapType]?.MoveContract ?? 0];
     case RemoveType.REMOVE_OTHER:
       return [text(TEXT.others, user_data as string), 0];
     default:

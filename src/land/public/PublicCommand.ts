@@ -23,9 +23,9 @@ export class PublicCommand extends FeatureCommand {
   static readonly PublicBuildingInfoPanel = this.opens('PublicBuildingInfoPanel', (tab: number | undefined) => {
     const { ConfigBuildingPublic, PublicData } = lumo;
     if (!PublicData.selected) return;
-    const { building_type: type, map_type, server_id, x, y } = PublicData.selected;
+    const { building_type: type } = PublicData.selected;
     // For the block tab, whichever tab comes first.
-    lumo.SceneOperModel.tileGid = { row: y, col: x, mapType: map_type, serverId: server_id };
+    lumo.SceneOperModel.tileGid = PublicData.tile;
     if (ConfigBuildingPublic.housesStaff(type)) showCompanyBuilding(type, tab ?? 0);
     else showPublicBuilding(type, tab ?? 0);
   });

@@ -221,7 +221,8 @@ export class MapBlockManager {
     const { roleID: rid, buildingId: building_id, col: x, row: y } = sprite;
     const { MapType: map_type, serverId: server_id } = SceneData;
     DotUtils.sendBckShopDot(building_id);
-    lumo.ShopData.OPEN_SITUATION_DATA = { rid, building_id, show_street: true, map_type, server_id, x, y };
+    const tile = lumo.TileGID.create(y, x);
+    lumo.ShopData.OPEN_SITUATION_DATA = { rid, building_id, show_street: true, map_type, server_id, x, y, tile };
     SceneData.isClickBlock = true;
     ApplicationFacade.sendNotification(lumo.ShopCommand.SITUATION_VIEW);
     return true;

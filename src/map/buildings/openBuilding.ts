@@ -20,7 +20,7 @@ export function openBuilding(sprite: TappedBuilding, openNpc: () => void): void 
   const { MapType, serverId } = SceneData;
   if (sprite.createBuildType === BuildingType.Public) {
     SceneData.isClickBlock = true;
-    lumo.PublicData.SetShopBuildingId(roleID, buildingId, MapType, serverId, col, row);
+    lumo.PublicData.SetShopBuildingId(roleID, buildingId, MapType, serverId, col, row, lumo.TileGID.create(row, col));
     if (roleID !== RoleData.RoleID) return;
     ApplicationFacade.sendNotification(lumo.PublicCommand.PublicBuildingInfoPanel);
   } else if (sprite.createBuildType === BuildingType.Npc) {

@@ -231,6 +231,12 @@ export class IsLandsMap extends SeaMap {
     this.scaleX = this.scaleY = zoom;
   }
 
+  /** Without a place the player's own. */
+  islandAt(location?: IslandLocation | null): SingleIslandMap | null {
+    const wanted = location ?? lumo.IslandsModel.myIslandLocation;
+    return (wanted && this.islandMapList.get(keyOf(wanted))) ?? null;
+  }
+
   // ── The active island answers what is asked of the map on show ─────────────────────────────────────────────────
 
   getCurActiveIsland(): SingleIslandMap | null {
@@ -247,7 +253,7 @@ export class IsLandsMap extends SeaMap {
     if (island) island.cellData = block;
   }
 
-  getMapListInfo(col: number, row: number): MapListsInfo | null {
+  override getMapListInfo(col: number, row: number): MapListsInfo | null {
     return this.getCurActiveIsland()?.getMapListInfo(col, row) ?? null;
   }
 

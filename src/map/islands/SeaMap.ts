@@ -102,6 +102,10 @@ export abstract class SeaMap extends Container {
     return {};
   }
 
+  getMapListInfo(_col: number, _row: number): MapListsInfo | null {
+    return null;
+  }
+
   protected override touchInside(_x: number, _y: number): TouchTarget {
     return this.touchEnabled ? this : HIT_ONLY;
   }

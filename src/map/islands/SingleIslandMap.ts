@@ -318,17 +318,16 @@ export class SingleIslandMap extends MapBase {
   }
 
   private clickUnlockBlock(col: number, row: number): void {
-    const { AppConfig, ApplicationFacade, MapBlockManager, SceneData } = lumo;
+    const { ApplicationFacade, MapBlockManager, SceneData } = lumo;
     const land = lumo.SceneOperCommand;
     SceneData.isClickBlock = true;
-    const record = this.getMapListInfo(col, row);
-    if (!record) return;
-    Object.assign(record, { mapType: AppConfig.MAP_ISLAND, serverId: 0 });
+    if (!this.getMapListInfo(col, row)) return;
+    const tile = new TileGID(row, col);
     const sprite: TappedBuilding | null = MapBlockManager.getBlock(col, row)?.shop ?? null;
     if (this.getBlockStatus(col, row) === IMapBlockStatus.Open && this.isMyIsland()) {
-      ApplicationFacade.sendNotification(land.BLOCK_BUY, record);
+      ApplicationFacade.sendNotification(land.BLOCK_BUY, tile);
     } else if (sprite) openBuilding(sprite, () => this.clickHotel());
-    else ApplicationFacade.sendNotification(land.BLOCK_INFO, record);
+    else ApplicationFacade.sendNotification(land.BLOCK_INFO, tile);
   }
 
   private clickHotel(): void {

@@ -9,7 +9,7 @@ import type { GResDistrictInfo } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { RichText } from '../../ui/text/RichText.ts';
-import { isDistrict } from '../blocks/isDistrict.ts';
+import { isDistrict } from '../../core/TileGID.ts';
 import type { MapDistrict } from './MapDistrict.ts';
 
 /** What the island's right of entry is proven by. */

@@ -12,7 +12,7 @@ import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { MapMoveType, ThumbnailFilterType } from '../../ui/sharedEnums.ts';
-import { isDistrict } from '../blocks/isDistrict.ts';
+import { isDistrict } from '../../core/TileGID.ts';
 import type { FilterChoice } from '../SceneData.ts';
 import type { MinimapTexture } from './MinimapTexture.ts';
 

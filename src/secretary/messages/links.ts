@@ -75,7 +75,7 @@ function addCapital(packed: number): void {
   const player = ownId();
   const offer = (): void => {
     if (SceneData.MapType !== map_type || ownId() !== player) return;
-    const tile = new lumo.TileGID(y, x, map_type);
+    const tile = new lumo.TileGID(y, x, map_type, serverId);
     lumo.SceneOperModel.tileGid = tile;
     if (Number(SceneData.GetBlockData(x, y)?.roleInfo.rid) === player)
       notify(lumo.SceneOperCommand.BLOCK_ADDPRICE, tile);

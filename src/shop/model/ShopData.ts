@@ -1,5 +1,6 @@
 import { Config } from '../../core/tables/Config.ts';
 import { type Dictionary, dictionary } from '../../core/tables/KeyedTable.ts';
+import type { TileGID } from '../../core/TileGID.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -80,6 +81,8 @@ export class ShopData extends ShopFigures {
   static server_id = 0;
   static x = 0;
   static y = 0;
+  /** Of a shop that was tapped on the map. */
+  static tile: TileGID | null = null;
   static from_other = false;
   static needRefreshDetail = false;
   /** The own shop that the status screen shows; 0 while it is closed. */
@@ -104,7 +107,16 @@ export class ShopData extends ShopFigures {
 
   static clear(): void {
     this.ExpIncome = this.curr_building_id = 0;
-    Object.assign(this, { building_id: 0, rid: 0, map_type: 0, server_id: 0, x: 0, y: 0, from_other: false });
+    Object.assign(this, {
+      building_id: 0,
+      rid: 0,
+      map_type: 0,
+      server_id: 0,
+      x: 0,
+      y: 0,
+      tile: null,
+      from_other: false,
+    });
     this.OPEN_SITUATION_DATA = this.other_shop_data = null;
     this.ShopInfoDetialList = dictionary();
     this.ShopAdditionDataList = dictionary();
@@ -120,7 +132,12 @@ export class ShopData extends ShopFigures {
 
   /** On the competition's map these are its shops. */
   static get ShopDataList(): Dictionary<ShopRecord> {
-    return lumo.SceneData.inBcMap ? (lumo.ActivityBcData.shopList ?? {}) : lumo.GameData.ShopList;
+    return this.shopsOn(lumo.SceneData.MapType);
+  }
+
+  /** The competition's shops are a list of their own. */
+  static shopsOn(mapType: number): Dictionary<ShopRecord> {
+    return mapType === lumo.AppConfig.MAP_BC ? (lumo.ActivityBcData.shopList ??= dictionary()) : lumo.GameData.ShopList;
   }
 
   /** By rising id. */
@@ -222,8 +239,8 @@ export class ShopData extends ShopFigures {
   // ── Changes ────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static SetShopBuildingId(buildingId: number): void {
-    const { rid, map_type = 0, server_id = 0, x = 0, y = 0 } = this.OPEN_SITUATION_DATA ?? {};
-    Object.assign(this, { rid: rid ?? 0, map_type, server_id: Number(server_id), x, y });
+    const { rid, map_type = 0, server_id = 0, x = 0, y = 0, tile = null } = this.OPEN_SITUATION_DATA ?? {};
+    Object.assign(this, { rid: rid ?? 0, map_type, server_id: Number(server_id), x, y, tile });
     this.building_id = buildingId;
     this.from_other = !lumo.SceneData.inBcMap && this.IsShopFromOther(buildingId);
     this.needRefreshDetail = false;
@@ -458,14 +475,9 @@ export class ShopData extends ShopFigures {
   }
 
   static IslandOtherShopInfoReq() {
-    const { curActiveX: islandX, curActiveY: islandY } = lumo.IslandsModel;
-    const fields = {
-      building_id: this.building_id,
-      x: this.x,
-      y: this.y,
-      islandX: islandX ?? 0,
-      islandY: islandY ?? 0,
-    };
+    const { building_id, x, y, tile } = this;
+    const { islandX, islandY } = tile?.island ?? { islandX: 0, islandY: 0 };
+    const fields = { building_id, x, y, islandX, islandY };
     return request(ConfigProto.GReqIslandOtherShopInfo, fields, (answer) => this.IslandOtherShopInfoReps(answer));
   }
 

@@ -1,4 +1,5 @@
 import type { GResOtherShopInfo, Shop } from '../../net/messages.ts';
+import type { TileGID } from '../../core/TileGID.ts';
 import type { StaffModel } from '../../staff/model/StaffModel.ts';
 
 /** An own shop: an entry of the list, and what later answers and the client have added to it. */
@@ -41,6 +42,8 @@ export interface ShopAddress {
   y: number;
   /** It was tapped on the map. */
   show_street?: boolean;
+  /** Where it was tapped; without it the place above is the player's own, or in the city. */
+  tile?: TileGID | null;
 }
 
 /** Those of the named fields that a message has brought. */

@@ -66,8 +66,8 @@ export class SituationPanel extends ShopBoard {
   override onCreate(): void {
     super.onCreate();
     const { SceneData, ShopCommand, ShopData } = lumo;
-    const { building_id, rid, map_type, server_id, x, y } = ShopData;
-    this.address = { building_id, rid, map_type, server_id, x, y };
+    const { building_id, rid, map_type, server_id, x, y, tile } = ShopData;
+    this.address = { building_id, rid, map_type, server_id, x, y, tile };
     this.isFromOther = ShopData.from_other;
     this.currentState = this.isFromOther ? 'other' : 'own';
     if (SceneData.inBcMap) this.StaffHobbyBtn.visible = this.ClanLevelBtn.visible = false;
@@ -144,12 +144,12 @@ export class SituationPanel extends ShopBoard {
   /** The block comes first, for its decorations count in the figures. */
   private askOwn(): void {
     const { BlockData, SceneOperModel, ShopData } = lumo;
-    const tile = SceneOperModel.tileGid;
+    const tile = deeds.tileOf(this.address);
     const askShop = (): void => {
       ShopData.BuildingInfoDetailsReq(this.address.building_id);
       ShopData.BuildingInfoReq(this.address.building_id);
     };
-    SceneOperModel.getLandRefresh(tile.row, tile.col).for(this, {
+    SceneOperModel.getLandRefresh(tile).for(this, {
       answered(block) {
         BlockData.takeRefresh(tile, block);
         askShop();

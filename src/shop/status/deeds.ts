@@ -1,5 +1,6 @@
 // What the controls of an own shop's status screen do.
 import { RoleDot } from '../../core/RoleDot.ts';
+import { TileGID } from '../../core/TileGID.ts';
 import { notify, rich, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { ShopAddress, ShopRecord } from '../model/records.ts';
@@ -25,8 +26,7 @@ export const hasStaff = ({ building_id }: ShopAddress): boolean =>
 export const isFamous = ({ popularity }: ShopRecord): boolean =>
   lumo.SceneData.inBcMap || lumo.ShopData.CalculatePopularityLevel(popularity) >= lumo.ShopData.topPopularityLevel;
 
-export const tileOf = ({ x, y, map_type, server_id }: ShopAddress) =>
-  lumo.TileGID.create(y, x, map_type, Number(server_id));
+export const tileOf = (shop: ShopAddress): TileGID => shop.tile ?? TileGID.at(shop);
 
 /** Says what stands in the way, and offers to go where that is mended. */
 export function leadOn(words: string, go: () => void, button = TEXT.go, title = ''): void {

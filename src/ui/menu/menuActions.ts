@@ -43,7 +43,7 @@ function showShop(shop: RankedShop): void {
     }
     lumo.ShopData.OtherShopInfoResp(answer);
     lumo.ShopData.OPEN_SITUATION_DATA = shop;
-    lumo.SceneOperModel.tileGid = lumo.TileGID.create(y, x, map_type, server_id);
+    lumo.SceneOperModel.tileGid = lumo.TileGID.at(shop);
     lumo.ShopCommand.showSituationPanel(0, false);
   };
   const place = { building_id, rid, map_type, x, y, server_id };

@@ -168,7 +168,7 @@ export class PublicBuildingInfoPanel extends BasePanel {
     const { AppConfig, ClanInfo, SceneData } = lumo;
     const isAbroad = map_type === AppConfig.MAP_CITY_E && ClanInfo.ClanId && SceneData.clanId;
     this.locationTip.setTip(map_type, x, y, server_id, lumo.PublicData.rid, isAbroad ? SceneData.clanId : undefined);
-    lumo.SceneOperModel.tileGid = { row: y, col: x, mapType: map_type, serverId: server_id };
+    lumo.SceneOperModel.tileGid = lumo.PublicData.tile;
   }
 
   private showPost(): void {

@@ -4,6 +4,7 @@ import { MoneyEvent } from '../../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
 import { DepartmentType } from '../../../core/shared/departments.ts';
 import { Config, type Row } from '../../../core/tables/Config.ts';
+import { type Island, TileGID } from '../../../core/TileGID.ts';
 import type { Dictionary } from '../../../core/tables/KeyedTable.ts';
 import { notify, rich } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
@@ -45,6 +46,7 @@ export class PublicData {
   static server_id = 0;
   static x = 0;
   static y = 0;
+  private static tapped: TileGID | null = null;
   /** Of an own building; another's is in `other_data`. */
   static building_type = 0;
   static staff_data: Director[] = [];
@@ -67,7 +69,12 @@ export class PublicData {
   // ── The player's buildings ─────────────────────────────────────────────────────────────────────────────────────
 
   static get PublicDataList(): Dictionary<OwnPublic> {
-    return lumo.SceneData.inBcMap ? lumo.ActivityBcData.publicBuildList : lumo.GameData.PublicList;
+    return this.buildingsOn(lumo.SceneData.MapType);
+  }
+
+  /** The competition's buildings are a list of their own. */
+  static buildingsOn(mapType: number): Dictionary<OwnPublic> {
+    return mapType === lumo.AppConfig.MAP_BC ? lumo.ActivityBcData.publicBuildList : lumo.GameData.PublicList;
   }
 
   static get buildings(): OwnPublic[] {
@@ -113,9 +120,10 @@ export class PublicData {
     server_id: number,
     x: number,
     y: number,
+    tile = TileGID.at({ map_type, server_id, x, y }),
   ): void {
     const { SceneData } = lumo;
-    Object.assign(this, { rid, building_id, map_type, server_id, x, y });
+    Object.assign(this, { rid, building_id, map_type, server_id, x, y, tapped: tile });
     this.from_other = !SceneData.inBcMap && this.IsBuildingFromOther(building_id);
     this.staff_data = this.from_other ? [] : lumo.StaffData.getPublicStaffList(building_id);
     if (!this.from_other) this.building_type = this.GetShopData(building_id)?.building_type ?? 0;
@@ -124,8 +132,14 @@ export class PublicData {
     else this.OtherPublicInfoReq();
   }
 
+  /** An own building may have moved since it was selected. */
+  static get tile(): TileGID {
+    const { selected } = this;
+    return selected && !this.from_other ? TileGID.at(selected) : (this.tapped ?? new TileGID());
+  }
+
   static get isOnIsland(): boolean {
-    return lumo.SceneData.MapType === lumo.AppConfig.MAP_ISLAND;
+    return this.map_type === lumo.AppConfig.MAP_ISLAND;
   }
 
   static OtherPublicInfoReq(): void {
@@ -137,8 +151,13 @@ export class PublicData {
     );
   }
 
+  private static get island(): Island {
+    return this.tapped?.island ?? { islandX: 0, islandY: 0 };
+  }
+
   static IslandOtherPublicInfoReq(): void {
-    request(ConfigProto.GReqIslandPublicInfo, onIsland(this.building_id, this.x, this.y), ({ info, ...site }) => {
+    const { building_id, x, y } = this;
+    request(ConfigProto.GReqIslandPublicInfo, { ...this.island, building_id, x, y }, ({ info, ...site }) => {
       if (!info) return;
       const { target_nick: nick, directors, ...building } = info;
       this.showOther({ ...site, ...building, nick, map_type: lumo.AppConfig.MAP_ISLAND, server_id: 0 }, directors);
@@ -329,10 +348,11 @@ export class PublicData {
   }
 
   static IslandOtherAssociatePublicInfoReq(partnerId: number, col: number, row: number): void {
-    request(ConfigProto.GReqIslandPublicInfo, onIsland(partnerId, col, row), ({ info, rid, building_id, x, y }) => {
+    const fields = { ...this.island, building_id: partnerId, x: col, y: row };
+    request(ConfigProto.GReqIslandPublicInfo, fields, ({ info, rid, building_id, x, y }) => {
       if (!info) return;
       const { building_type, directors, target_nick: nick } = info;
-      const site = { map_type: lumo.SceneData.MapType, server_id: 0, x, y };
+      const site = { map_type: lumo.AppConfig.MAP_ISLAND, server_id: 0, x, y };
       const building = { ...site, rid, public_id: building_id, building_type, director_num: directors.length };
       notify(lumo.PublicCommand.PublicBuildingAssocate_Refresh, { public: building, nick, is_associated: true });
     });
@@ -376,9 +396,4 @@ export class PublicData {
     };
     request(ConfigProto.GReqBuildingGiftReward, { target_rid, building_id }, { hold: ['items', 'coins'], answered });
   }
-}
-
-function onIsland(building_id: number, x: number, y: number) {
-  const { curActiveX, curActiveY } = lumo.IslandsModel;
-  return { islandX: curActiveX ?? 0, islandY: curActiveY ?? 0, building_id, x, y };
 }

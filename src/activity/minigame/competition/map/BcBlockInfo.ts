@@ -67,7 +67,7 @@ export class BcBlockInfo extends BasePanel {
     this.m_pLocationTip.setTip(mapType, col, row, 0);
     this.show();
     if (!this.block) {
-      SceneOperModel.getLandRefresh(row, col).for(this, (refresh) => {
+      SceneOperModel.getLandRefresh(this.tile).for(this, (refresh) => {
         SceneData.BlockDataRefresh(refresh, false);
         this.show();
       });

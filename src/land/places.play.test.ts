@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest';
+import { company } from '../../practice/company.ts';
+import { addLand } from '../../practice/land/holdings.ts';
+import { play } from '../../tests/support/play.ts';
+import { text } from '../core/words.ts';
+import { lumo } from '../lumo.ts';
+
+type Game = Awaited<ReturnType<typeof play>>;
+
+const TOWN = 1;
+const BLOCK_TAB = 500001;
+
+const shownLand = () => JSON.stringify(lumo.SceneData.CellGameData);
+
+async function visit(game: Game, rid = game.world.rivals[0].role.rid): Promise<void> {
+  lumo.RoleModule.GReqDreamVisit(rid);
+  await game.until(() => lumo.SceneData.visitId === rid);
+  await game.wait(2000);
+}
+
+/** As from the list of shops. */
+async function openTownShop(game: Game) {
+  const shop = Object.values(lumo.ShopData.ShopDataList).find(({ map_type }) => map_type === TOWN)!;
+  lumo.SceneData.isClickBlock = false;
+  lumo.ShopData.OPEN_SITUATION_DATA = { ...shop };
+  lumo.ShopCommand.showSituationPanel();
+  await game.wait();
+  await game.tap(text(BLOCK_TAB));
+  return { shop, view: game.view(lumo.BlockInfo) };
+}
+
+test('on a visit the player’s own shop stays his, and the host’s on the same place stays where it is', async () => {
+  const game = await play();
+  await visit(game);
+  const land = shownLand();
+  const { shop, view } = await openTownShop(game);
+  expect(view.lblNick.text).toBe(lumo.RoleData.Nick);
+  expect(lumo.SceneData.GetBlockData(shop.x, shop.y)!.roleInfo.nick).toBe(game.world.rivals[0].role.nick);
+  await game.tap(view.GroupRemoveBtn);
+  await game.tap(game.view(lumo.RemoveView).btnConfirm);
+  expect(lumo.ShopData.GetShopData(shop.building_id)).toBeFalsy();
+  expect(shownLand()).toBe(land);
+});
+
+test('a town shop moves within the town while a district is on show', async () => {
+  const game = await play({
+    given: (player) => void addLand(player, company(player), { map_type: TOWN, x: 4, y: 6 }),
+  });
+  const { shop, view } = await openTownShop(game);
+  await game.tap(view.GroupMoveBtn);
+  await game.tap(game.view(lumo.BlockMoveView).BtnBuild);
+  await game.tap(game.view(lumo.BlockMoveDescView).BtnMove);
+  expect([shop.x, shop.y]).toEqual([4, 6]);
+});
+
+test('a visitor opens up no land', async () => {
+  const game = await play();
+  await visit(game);
+  await game.open(lumo.SceneOperCommand.BLOCK_UnLock, lumo.TileGID.create(6, 4));
+  await game.tap(game.view(lumo.BlockUnLock).BtnSilver);
+  expect([game.toasts.at(-1), game.requests.includes('GReqLandUnlock')]).toEqual([text(731499), false]);
+});
