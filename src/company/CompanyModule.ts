@@ -157,13 +157,15 @@ function showLevel(): void {
   notify(lumo.ToolBarCommand.UpdateToolBarTaskInfo);
 }
 
-/** Tells the map what a level opens on it. A function that has a name instead of a number has no building. */
+/** Tells the own town what a level opens there. A function that has a name instead of a number has no building. */
 function openPlaces(level: number): void {
+  const { AppConfig, SceneData } = lumo;
+  if (!SceneData.isShown(AppConfig.MAP_TOWN, 0, {})) return;
   const building = Number(lumo.ConfigFunctionLimit.GetNpcByLevel(level));
   if (building) {
     const { row, col } = lumo.TaskGuidanceUtil.GetNpcCellPosition(building);
     notify(lumo.MapCommand.MAP_TILE_ACTION, { row, col, act: ITileAction.NPCOPEN });
   }
   const hasBlackMarket = level >= Number(Config.NavigationSystem.Open_Level?.Value);
-  if (hasBlackMarket && !lumo.SceneData.isVisiting) notify(lumo.MapCommand.MAP_BUILD_BLACK_MARKET);
+  if (hasBlackMarket) notify(lumo.MapCommand.MAP_BUILD_BLACK_MARKET);
 }

@@ -11,15 +11,12 @@ import { arrayToMap2 } from './utils/collections.ts';
 const MAP_SIZES = 1106014;
 const SHOPS = 1108001;
 const PUBLIC_BUILDINGS = 1108015;
-const TOWN = 1;
 const FIRST_CITY = 2;
 
 /** What the server told at login, by the request that asked for it. */
 export class GameData {
   /** The servers of this world have been merged: a city map exists once for each of them. */
   static IsMerge = false;
-  /** The map type last entered; -1 before the first login. */
-  static selectedMap = -1;
 
   private static answers = new Map<number, unknown>();
   private static mapSizes: KeyedTable<MapSize> | null = null;
@@ -52,7 +49,6 @@ export class GameData {
   static clear(): void {
     this.answers.clear();
     this.tradePosition = null;
-    this.selectedMap = TOWN;
     this.mapSizes = null;
   }
 

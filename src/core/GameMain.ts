@@ -183,7 +183,6 @@ export class GameMain {
       () => lumo.OnlineMessageModule.clear(),
       () => lumo.ChatModel.clear(),
       () => lumo.HeadhuntingModule.clear(),
-      () => (lumo.SceneData.MapType = -1),
       () => lumo.ImageQLoader.clean(),
       () => lumo.OfficialModule2.clear(),
       () => (lumo.MapModel.isFirstEnterGame = true),

@@ -1,5 +1,6 @@
 import { lumo } from '../lumo.ts';
 import { EngineObject } from '../engine/events.ts';
+import type { GResDreamVisit } from '../net/messages.ts';
 import { AppConfig } from './platform/AppConfig.ts';
 
 /** Whose town or clan district it is, as the messages name them. Both are 0 at home. */
@@ -14,6 +15,15 @@ export const HOME: Host = { clan_id: 0, other_rid: 0 };
 export interface Island {
   readonly islandX: number;
   readonly islandY: number;
+}
+
+/** Whom a journey leads to; nothing of it for the player's own maps and for the city. */
+export interface MapOwner {
+  /** The clan whose district it is. */
+  readonly clanId?: number;
+  /** The player whose town it is. */
+  readonly visit?: GResDreamVisit;
+  readonly island?: Island | null;
 }
 
 /** Whether that map is one of the city's districts, which each server has for itself. */

@@ -289,7 +289,7 @@ describe('the session', () => {
     setReporter(before);
     expect(reports).toEqual([]);
     expect(GameData.RoleLandList).toBeUndefined();
-    expect([GameData.selectedMap, scene.MapType, map.isFirstEnterGame]).toEqual([1, -1, true]);
+    expect([scene.MapType, map.isFirstEnterGame]).toEqual([-1, true]);
     expect([TimerQueue.m_pQueue, server.close.mock.calls.length]).toEqual([[], 1]);
   });
 });

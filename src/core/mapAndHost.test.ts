@@ -5,6 +5,7 @@ import { ToolBarCommand } from '../boot/main/ToolBarCommand.ts';
 import { lumo } from '../lumo.ts';
 import { AppFacade } from './AppFacade.ts';
 import { AppConfig } from './platform/AppConfig.ts';
+import type { MapOwner } from './TileGID.ts';
 import { Utils } from './Utils.ts';
 
 const { MAP_TOWN, MAP_CITY_A, MAP_CITY_E, MAP_BC } = AppConfig;
@@ -14,12 +15,10 @@ let clouds: (() => void)[];
 const scene = {
   MapType: 0,
   serverId: 0,
-  isOnlyLook: false,
-  isVisiting: false,
+  owner: {} as MapOwner,
   IsChanging: false,
-  changeMap() {
-    log.push('leave');
-    Object.assign(this, { MapType: -1, isOnlyLook: false, isVisiting: false });
+  isShown(mapType: number, serverId: number, owner: MapOwner) {
+    return mapType === this.MapType && serverId === this.serverId && owner.clanId === this.owner.clanId;
   },
 };
 const competition = { curVisitFile: null as number | null, lastVisitFile: null as number | null };
@@ -27,7 +26,7 @@ const competition = { curVisitFile: null as number | null, lastVisitFile: null a
 beforeEach(() => {
   log.length = 0;
   clouds = [];
-  Object.assign(scene, { MapType: MAP_TOWN, serverId: 0, isOnlyLook: false, isVisiting: false, IsChanging: false });
+  Object.assign(scene, { MapType: MAP_TOWN, serverId: 0, owner: {}, IsChanging: false });
   Object.assign(competition, { curVisitFile: null, lastVisitFile: null });
   Object.assign(lumo, {
     MenuCommand,
@@ -48,7 +47,7 @@ describe('a jump', () => {
     Utils.jumpArea(MAP_TOWN, 3, 4, 0, true, true, 5, 6, false, done);
     expect(log).toEqual([
       'close',
-      { mapType: MAP_TOWN, serverId: 0, row: 3, col: 4, offsetX: 5, offsetY: 6 },
+      { mapType: MAP_TOWN, serverId: 0, row: 3, col: 4, offsetX: 5, offsetY: 6, owner: {}, isOther: false },
       ...['MapNameChange', 'RefreshOfficialButton', 'ResetBtn', 'SetMenuToolBarVisible', 'ShowChatNotice'],
       ...['ChangeBcMap', 'done'],
     ]);
@@ -77,17 +76,16 @@ describe('a jump', () => {
     expect(competition).toMatchObject({ curVisitFile: null, lastVisitFile: null });
   });
 
-  test.each([
-    ['home town while visiting, to a city', MAP_TOWN, MAP_CITY_A, { isVisiting: true }, false, true],
-    ['a city while visiting, to the town', MAP_CITY_A, MAP_TOWN, { isVisiting: true }, false, false],
-    ['looking at a district, within it', MAP_CITY_E, MAP_CITY_E, { isOnlyLook: true }, false, true],
-    ['looking at a city, within it', MAP_CITY_A, MAP_CITY_A, { isOnlyLook: true }, false, false],
-    ['only looking, elsewhere', MAP_CITY_A, MAP_TOWN, { isOnlyLook: true }, false, false],
-    ['only looking, elsewhere and home', MAP_CITY_A, MAP_TOWN, { isOnlyLook: true }, true, true],
-  ])('ends a visit or not: %s', (_, from, to, state, leave, ends) => {
-    Object.assign(scene, state, { MapType: from });
-    Utils.jumpArea(to, 1, 1, 0, false, true, 0, 0, leave);
-    expect(log.includes('leave')).toBe(ends);
+  test.each<[string, number, boolean, MapOwner | undefined, MapOwner]>([
+    ['home', MAP_CITY_E, true, undefined, {}],
+    ['about the district that is visited', MAP_CITY_E, false, undefined, { clanId: 4 }],
+    ['to another clan', MAP_CITY_E, true, { clanId: 5 }, { clanId: 5 }],
+    ['to a city', MAP_CITY_A, false, undefined, {}],
+  ])('on a visit leads %s', (_, to, animate, owner, expected) => {
+    Object.assign(scene, { MapType: MAP_CITY_E, owner: { clanId: 4 } });
+    Utils.jumpArea(to, 1, 1, 0, false, animate, 0, 0, false, null, undefined, owner);
+    clouds[0]?.();
+    expect(log[0]).toMatchObject({ owner: expected, isOther: expected.clanId !== 4 });
   });
 });
 

@@ -2,7 +2,7 @@ import { FeatureCommand } from '../core/FeatureCommand.ts';
 import { note } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import type { GResIslandReclamationLands, IslandOwner } from '../net/messages.ts';
-import { isDistrict } from '../core/TileGID.ts';
+import type { MapOwner } from '../core/TileGID.ts';
 import type { IsLandsMap } from './islands/IsLandsMap.ts';
 import type { BuildTileBody, MapBase } from './ground/MapBase.ts';
 
@@ -14,6 +14,9 @@ export interface MapChange {
   col: number;
   offsetX: number;
   offsetY: number;
+  owner?: MapOwner;
+  /** It is to be entered anew, whatever is on show. */
+  isOther?: boolean;
 }
 
 type BlockPlace = Pick<MapChange, 'row' | 'col'>;
@@ -41,8 +44,11 @@ export class MapCommand extends FeatureCommand {
 
   private changeMap(body: MapChange): void {
     const { AppConfig, SceneData, Utils } = lumo;
-    const { mapType, serverId, row, col, offsetX, offsetY } = body;
-    if (mapType !== SceneData.MapType || Number(serverId) !== Number(SceneData.serverId)) {
+    const { mapType, serverId, row, col, offsetX, offsetY, owner = {}, isOther } = body;
+    if (mapType === AppConfig.MAP_ISLAND) {
+      lumo.IslandsModel.curLocation = owner.island ?? lumo.IslandsModel.myIslandLocation;
+    }
+    if (isOther || !SceneData.isShown(mapType, serverId, owner)) {
       this.enterMap(body);
       return;
     }
@@ -56,14 +62,11 @@ export class MapCommand extends FeatureCommand {
   }
 
   /** Takes the map on show away and opens another one. */
-  enterMap({ mapType, serverId, row, col, offsetX, offsetY }: MapChange): void {
+  enterMap({ mapType, serverId, row, col, offsetX, offsetY, owner }: MapChange): void {
     const { AppConfig, ApplicationMediator, CityMap, SceneData, TownMap, Utils } = lumo;
     Utils.getMapObject()?.destory();
     ApplicationMediator.app().mapLevel.removeChildren();
-    SceneData.MapType = mapType;
-    SceneData.serverId = isDistrict(mapType) ? Number(serverId) || 0 : 0;
-    // The same part of another map is another land.
-    SceneData.req_land_xy = '';
+    SceneData.show(mapType, serverId, owner);
     if (mapType === AppConfig.MAP_TOWN) TownMap.enter(row, col, offsetX, offsetY);
     else if (mapType !== AppConfig.MAP_ISLAND && mapType !== AppConfig.MAP_SCALE_ISLAND) {
       CityMap.enter(row, col, offsetX, offsetY);

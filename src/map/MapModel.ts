@@ -1,4 +1,4 @@
-import { TileGID } from '../core/TileGID.ts';
+import { type MapOwner, TileGID } from '../core/TileGID.ts';
 import { text } from '../core/words.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
@@ -26,7 +26,7 @@ export class MapModel {
 
   /** The map last visited on this device, else home. */
   static initMapWithGame(done?: (() => void) | null): void {
-    const { AppConfig, LocalData, Utils } = lumo;
+    const { AppConfig, LocalData } = lumo;
     const [mapType, serverId, col, row] = LocalData.getLastMapVist().map(Number);
     const isClan = mapType === AppConfig.MAP_CITY_E;
     const isUsable = isClan
@@ -36,13 +36,7 @@ export class MapModel {
       this.gotoMapTown(done);
       return;
     }
-    Utils.jumpArea(mapType, row, col, serverId, this.needClosePop, !this.isFirstEnterGame, 0, 0, false, done);
-    this.entered();
-  }
-
-  private static entered(): void {
-    this.needClosePop = false;
-    this.isFirstEnterGame = false;
+    this.enter(mapType, serverId, { row, col }, {}, done);
   }
 
   /** The highest map that holds one of the player's shops, else the town. */
@@ -55,48 +49,63 @@ export class MapModel {
     this.jumpArea(home.map_type, home.server_id, done);
   }
 
-  static jumpArea(mapType: number, serverId: number, done?: (() => void) | null): Asked<GResEnterMap> {
+  static jumpArea(
+    mapType: number,
+    serverId: number,
+    done?: (() => void) | null,
+    owner: MapOwner = {},
+  ): Asked<GResEnterMap> {
     const place = { map_type: mapType, clan_id: lumo.RoleData.ClanId, server_id: serverId };
     let withdraw: (() => void) | undefined;
     return request(lumo.ConfigProto.PRO_REQ_ENTERMAP, place, {
       again: true,
       answered: (answer) => {
         withdraw?.();
-        this.GResJumpArea(answer, done);
+        this.GResJumpArea(answer, done, owner);
       },
       failed: (why) => {
-        // Later on the map before stays; at the login and after a visit there would be none at all.
+        // Later on the map before stays; at the login there would be none at all.
         const hasMap = !this.isFirstEnterGame && lumo.SceneData.MapType !== -1;
         if (hasMap || why === 'disconnected') return;
-        withdraw = offerRetry(text('mapFail'), () => this.jumpArea(mapType, serverId, done));
+        withdraw = offerRetry(text('mapFail'), () => this.jumpArea(mapType, serverId, done, owner));
       },
     });
   }
 
-  static GResJumpArea(answer: GResEnterMap, done?: (() => void) | null): void {
+  /** The answer is about the player's own clan, whichever he visits. */
+  static GResJumpArea(answer: GResEnterMap, done?: (() => void) | null, owner: MapOwner = {}): void {
     const { map_type, server_id, clan_id, width, height, x, y } = answer;
     this.setMapSize(`${clan_id > 0 ? clan_id : server_id}_${map_type}`, width, height);
-    const start = y < 0 ? this.getMapInitPos(map_type, server_id) : { row: y, col: x };
-    const { needClosePop, isFirstEnterGame } = this;
-    lumo.Utils.jumpArea(map_type, start.row, start.col, server_id, needClosePop, !isFirstEnterGame, 0, 0, false, done);
-    this.entered();
+    const size = this.getMapTileMaxGid(server_id, map_type, owner.clanId);
+    const isInside = y >= 0 && y < size.row && x < size.col;
+    const start = isInside ? { row: y, col: x } : this.getMapInitPos(map_type, server_id, owner.clanId);
+    this.enter(map_type, server_id, start, owner, done);
     lumo.ApplicationFacade.sendNotification(lumo.ToolBarCommand.ResetBtn);
-    lumo.SceneData.isVisiting = true;
+  }
+
+  private static enter(
+    mapType: number,
+    serverId: number,
+    { row, col }: { row: number; col: number },
+    owner?: MapOwner,
+    done?: (() => void) | null,
+  ): void {
+    const { needClosePop, isFirstEnterGame } = this;
+    const animate = !isFirstEnterGame;
+    lumo.Utils.jumpArea(mapType, row, col, serverId, needClosePop, animate, 0, 0, false, done, undefined, owner);
+    this.needClosePop = false;
+    this.isFirstEnterGame = false;
   }
 
   /** Another clan's district; without a place the server's answer chooses one. */
   static visitOtherClanMap(clanId: number, level: number, col = -1, row = -1): void {
-    const { AppConfig, Config, SceneData, Utils } = lumo;
-    SceneData.clanId = clanId;
-    SceneData.MapType = -1;
+    const { ClanInfo, Config } = lumo;
+    const { MAP_CITY_E } = lumo.AppConfig;
+    const owner = clanId === ClanInfo.ClanId ? {} : { clanId };
     const size = Number(Config.ClanDistrictLevel[level]?.Size ?? 0);
-    this.setMapSize(`${clanId}_${AppConfig.MAP_CITY_E}`, size, size);
-    if (col === -1) {
-      this.jumpArea(AppConfig.MAP_CITY_E, 0);
-      return;
-    }
-    Utils.jumpArea(AppConfig.MAP_CITY_E, row, col, 0, this.needClosePop, !this.isFirstEnterGame);
-    SceneData.isVisiting = true;
+    this.setMapSize(`${clanId}_${MAP_CITY_E}`, size, size);
+    if (col === -1) this.jumpArea(MAP_CITY_E, 0, null, owner);
+    else this.enter(MAP_CITY_E, 0, { row, col }, owner);
   }
 
   // ── Sizes and places ───────────────────────────────────────────────────────────────────────────────────────────
@@ -112,20 +121,22 @@ export class MapModel {
   }
 
   /** How many rows and columns of blocks a map has. */
-  static getMapTileMaxGid(serverId: number, mapType: number): TileGID {
-    const { width, height } = lumo.GameData.MapSizeInfo?.[sizeKey(serverId, mapType)] ?? NO_SIZE;
+  static getMapTileMaxGid(serverId: number, mapType: number, clanId = lumo.SceneData.clanId): TileGID {
+    const isClan = mapType === lumo.AppConfig.MAP_CITY_E;
+    const key = `${isClan ? clanId || lumo.ClanInfo.ClanId : serverId}_${mapType}`;
+    const { width, height } = lumo.GameData.MapSizeInfo?.[key] ?? NO_SIZE;
     return new TileGID(height, width, mapType, serverId);
   }
 
   /** The block to show first: the player's oldest shop there, else a land, else the middle. */
-  static getMapInitPos(mapType: number, serverId: number): TileGID {
+  static getMapInitPos(mapType: number, serverId: number, clanId = 0): TileGID {
     const isThere = (place: { map_type: number; server_id: number }): boolean =>
-      place.map_type === mapType && Number(place.server_id) === Number(serverId);
+      !clanId && place.map_type === mapType && Number(place.server_id) === Number(serverId);
     const shops = Object.values(lumo.ShopData.ShopDataList).filter(isThere);
     const [oldest] = shops.sort((a, b) => a.building_id - b.building_id);
     const own = oldest ?? lumo.BlockData.BlockDataList.find(isThere);
     if (own) return new TileGID(own.y, own.x, mapType, serverId);
-    const { row, col } = this.getMapTileMaxGid(serverId, mapType);
+    const { row, col } = this.getMapTileMaxGid(serverId, mapType, clanId);
     return new TileGID(Math.floor(row / 2), Math.floor(col / 2), mapType, serverId);
   }
 
@@ -141,7 +152,7 @@ export class MapModel {
     callback: (this: Target, answer: GResLandList) => void,
     target: Target,
   ): void {
-    const { GameData, LocalData, SceneData } = lumo;
+    const { LocalData, SceneData } = lumo;
     this.currentMapGids = vertices;
     // A map may be dragged so far that none of its land is left on the screen.
     if (vertices.length) {
@@ -152,7 +163,7 @@ export class MapModel {
       }
     }
     if (SceneData.isOnlyLook || SceneData.inBcMap) return;
-    LocalData.setLastMapVisit(GameData.selectedMap, SceneData.serverId, SceneData.PosX, SceneData.PosY);
+    LocalData.setLastMapVisit(SceneData.MapType, SceneData.serverId, SceneData.PosX, SceneData.PosY);
   }
 
   /** The map is gone: what was asked for it is not to be shown on the next one. */
@@ -183,11 +194,6 @@ export class MapModel {
   }
 }
 
-function sizeKey(serverId: number, mapType: number): string {
-  const isClan = mapType === lumo.AppConfig.MAP_CITY_E;
-  return `${isClan ? lumo.SceneData.clanId || lumo.ClanInfo.ClanId : serverId}_${mapType}`;
-}
-
 function rectangleOf(vertices: TileVertex[]): { x: number; y: number; width: number; height: number } {
   let [left, top, right, bottom] = [Infinity, Infinity, 0, 0];
   for (const { realCol, realRow } of vertices) {
@@ -201,14 +207,14 @@ function rectangleOf(vertices: TileVertex[]): { x: number; y: number; width: num
 }
 
 function landRequest(x: number, y: number, width: number, height: number): LandRequest {
-  const { ConfigProto, GameData, ProtoBuilder, SceneData } = lumo;
+  const { ConfigProto, ProtoBuilder, SceneData } = lumo;
   if (SceneData.inBcMap) {
     const type = lumo.ActivityBcData.curVisitFile;
     return Object.assign(ProtoBuilder.newClazz(ConfigProto.GReqBcDragMap), { x, y, width, height, type });
   }
   return Object.assign(ProtoBuilder.newClazz(ConfigProto.PRO_REQ_LANDLIST), {
     ...{ x, y, width, height },
-    map_type: GameData.selectedMap,
+    map_type: SceneData.MapType,
     clan_id: SceneData.clanId,
     other_rid: SceneData.visitId,
     server_id: Number(SceneData.serverId),

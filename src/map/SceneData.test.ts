@@ -42,7 +42,7 @@ test('a land that is taken back during the business competition leaves the compa
   const shop = { building_id: 8, building_type: 1001, map_type: 2, x: 30, y: 31 };
   lumo.GameData.create({ list: [shop] }, 1108001);
   lumo.GameData.create({ list: [shop] }, 1106009);
-  SceneData.MapType = lumo.AppConfig.MAP_BC;
+  SceneData.show(lumo.AppConfig.MAP_BC);
   SceneData.RefreshBlockReset({ lands: [shop] });
   expect([lumo.GameData.ShopList, lumo.GameData.RoleLandList?.list]).toEqual([{}, []]);
 });
@@ -76,7 +76,7 @@ test('a visit shows the company building of the other town, or the block that wa
   const visited: unknown[] = [];
   standIn({ TownMap: { enter: (row: number, col: number) => visited.push([col, row]) } } as object);
   const visit = { other_rid: 12, state: 1, x: -1, y: -1 };
-  for (const at of [visit, { ...visit, x: 3, y: 0 }]) {
+  for (const at of [visit, { ...visit, other_rid: 13, x: 3, y: 0 }]) {
     SceneData.visitMap(at as never);
     // The clouds have to close first.
     game.time.advance(6000);

@@ -1,13 +1,24 @@
 import type { MapBuilding } from './blocks/MapBuilding.ts';
 import { MapListsInfo } from './blocks/MapListsInfo.ts';
 import { ITileAction } from '../core/shared/mapTypes.ts';
-import { type Host, isDistrict, type Island, type TileGID } from '../core/TileGID.ts';
+import { type Host, isDistrict, type Island, type MapOwner, type TileGID } from '../core/TileGID.ts';
 import { lumo } from '../lumo.ts';
 import type { GResDreamVisit, GResLandRefresh, MapSize, OwnLand } from '../net/messages.ts';
 import { BuildingType, FilterCellType, NpcBuildType, ThumbnailFilterType } from '../ui/sharedEnums.ts';
 import type { MapBase } from './ground/MapBase.ts';
 import type { IsLandsMap } from './islands/IsLandsMap.ts';
 import { ownerOf } from './blocks/ownerOf.ts';
+
+/** The map on show, and whose it is. */
+interface ShownMap {
+  /** -1 for none. */
+  readonly mapType: number;
+  /** Of a district; every other map has 0. */
+  readonly serverId: number;
+  readonly owner: MapOwner;
+}
+
+const NO_MAP: ShownMap = { mapType: -1, serverId: 0, owner: {} };
 
 /** Whose town is visited, and which block is to be seen first; -1 leaves that to the map. */
 export type Visit = GResDreamVisit & { x: number; y: number };
@@ -46,17 +57,10 @@ const RAISED_LIMITS: Record<number, (typeof LIMIT_ITEMS)[keyof typeof LIMIT_ITEM
 
 /** What is known of the map on show, and of the player's own lands. */
 export class SceneData {
-  /** Of the district on show; every other map has 0. */
-  static serverId = 0;
-  /** The clan whose district is on show, 0 for none. */
-  static clan_id = 0;
-  /** The player whose town is on show, 0 for none. */
-  static visitId = 0;
-  /** Whether the visit's reward can still be taken. */
+  /** Replaced as a whole, when the player has arrived. */
+  private static shown = NO_MAP;
+  /** The visit's reward has not been taken yet. */
   static visitState = false;
-  static visitData: Visit | null = null;
-  /** A map was entered through the server; leaving it ends the visit. */
-  static isVisiting = false;
   /** The view that opens now was opened by a tap on the map. */
   static isClickBlock = false;
   /** Clouds are closing over the map. */
@@ -72,19 +76,33 @@ export class SceneData {
   static ShowSize = 8;
 
   static get MapType(): number {
-    return lumo.GameData.selectedMap;
+    return this.shown.mapType;
   }
 
-  static set MapType(type: number) {
-    lumo.GameData.selectedMap = type;
+  static get serverId(): number {
+    return this.shown.serverId;
+  }
+
+  static get owner(): MapOwner {
+    return this.shown.owner;
+  }
+
+  /** The clan whose district is on show, 0 for the player's own or none. */
+  static get clan_id(): number {
+    return this.owner.clanId ?? 0;
   }
 
   static get clanId(): number {
     return this.clan_id;
   }
 
-  static set clanId(id: number) {
-    this.clan_id = id;
+  static get visitData(): GResDreamVisit | null {
+    return this.owner.visit ?? null;
+  }
+
+  /** The player whose town is on show, 0 for the player's own or none. */
+  static get visitId(): number {
+    return this.visitData?.other_rid ?? 0;
   }
 
   static get inBcMap(): boolean {
@@ -109,27 +127,42 @@ export class SceneData {
     return (this.clan_id > 0 && this.clan_id !== lumo.ClanInfo.ClanId) || this.visitId > 0;
   }
 
+  static get isVisiting(): boolean {
+    return this.isOnlyLook;
+  }
+
   private static get map(): MapBase | IsLandsMap | null {
     return lumo.Utils.getMapObject() as unknown as MapBase | IsLandsMap | null;
   }
 
   // ── Scene and visits ───────────────────────────────────────────────────────────────────────────────────────────
 
-  /** Ends every visit; the next map is entered anew. */
-  static changeMap(): void {
-    this.visitId = 0;
-    this.req_land_xy = '';
-    this.visitState = false;
+  static show(mapType: number, serverId: number | string = 0, owner: MapOwner = {}): void {
+    this.shown = { mapType, serverId: isDistrict(mapType) ? Number(serverId) || 0 : 0, owner };
+    this.visitState = Boolean(owner.visit?.state);
     this.isClickBlock = false;
-    this.clan_id = 0;
-    this.visitData = null;
-    this.MapType = -1;
-    this.isVisiting = false;
+    // The same part of another map is another land.
+    this.req_land_xy = '';
+  }
+
+  /** Whether that is the map on show, and that owner's. */
+  static isShown(mapType: number, serverId: number | string, owner: MapOwner): boolean {
+    const isServer = !isDistrict(mapType) || Number(serverId) === this.serverId;
+    return (
+      mapType === this.MapType &&
+      isServer &&
+      (owner.clanId ?? 0) === this.clan_id &&
+      (owner.visit?.other_rid ?? 0) === this.visitId
+    );
+  }
+
+  /** No map is on show any more. */
+  static changeMap(): void {
+    this.show(-1);
     lumo.ApplicationFacade.sendNotification(lumo.ToolBarCommand.ResetBtn);
   }
 
   static clear(): void {
-    this.visitData = null;
     this.visitState = false;
     this.isClickBlock = false;
     this.req_land_xy = '';
@@ -137,17 +170,12 @@ export class SceneData {
   }
 
   static visitMap(visit: Visit, done?: () => void): void {
-    this.visitId = visit.other_rid;
-    this.visitState = Boolean(visit.state);
-    this.visitData = visit;
-    this.req_land_xy = '';
-    this.MapType = -1;
     const company = lumo.TaskGuidanceUtil.GetNpcCellPosition(NpcBuildType.CompanyBuilding);
     const start = company.row === -1 ? VISIT_START : company;
     const row = visit.y === -1 ? start.row : visit.y;
     const col = visit.x === -1 ? start.col : visit.x;
-    lumo.Utils.jumpArea(lumo.AppConfig.MAP_TOWN, row, col, 0, true, true, 0, 0, false, done, visit.special_effects);
-    this.isVisiting = true;
+    const clouds = visit.special_effects;
+    lumo.Utils.jumpArea(lumo.AppConfig.MAP_TOWN, row, col, 0, true, true, 0, 0, false, done, clouds, { visit });
   }
 
   /** Whether that part of the map was the last one asked for; it counts as asked for from now on. */

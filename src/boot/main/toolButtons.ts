@@ -134,18 +134,11 @@ function secretary(): string {
 
 /** From a visit back to the own map, else to the town. */
 function goHome(): void {
-  const scene = lumo.SceneData;
-  if (!scene.isOnlyLook) {
-    lumo.MapModel.gotoMapTown();
-    return;
-  }
-  scene.clear();
-  scene.changeMap();
-  lumo.MapModel.initMapWithGame();
+  if (lumo.SceneData.isOnlyLook) lumo.MapModel.initMapWithGame();
+  else lumo.MapModel.gotoMapTown();
 }
 
 function goToOwnIsland(): void {
-  lumo.IslandsModel.curLocation = lumo.IslandsModel.myIslandLocation;
   lumo.Utils.jumpArea(lumo.AppConfig.MAP_ISLAND, 3, 3, 0, true, true, 520, -80);
 }
 

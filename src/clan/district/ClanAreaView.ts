@@ -169,11 +169,6 @@ function growDistrict(): void {
 }
 
 function enterDistrict(): void {
-  const { SceneData } = lumo;
-  if (SceneData.clanId > 0) {
-    SceneData.visitId = SceneData.clanId = 0;
-    SceneData.MapType = -1;
-  }
   lumo.UpManager.close();
   lumo.MapModel.jumpArea(DISTRICT, 0);
 }

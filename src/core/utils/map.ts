@@ -5,6 +5,7 @@ import type { Mediator } from '../../engine/notify.ts';
 import { painter } from '../../engine/painter.ts';
 import { Texture, TextureSource } from '../../engine/resource/Texture.ts';
 import { lumo } from '../../lumo.ts';
+import type { MapOwner } from '../TileGID.ts';
 import { AppFacade } from '../AppFacade.ts';
 import { Language } from '../Language.ts';
 import { AppConfig } from '../platform/AppConfig.ts';
@@ -53,15 +54,10 @@ export function GenSortLayerBuilding(x: number, y: number): number {
   return (x - y) * 16;
 }
 
-/** Whether a jump ends the visit to somebody else's map. */
-function endsVisit(mapType: number, animate: boolean, leaveLookOnly: boolean): boolean {
-  const { MapType, isOnlyLook, isVisiting } = lumo.SceneData;
-  const home = MapType === AppConfig.MAP_TOWN || MapType === AppConfig.MAP_CITY_E;
-  if (mapType !== MapType) return (isOnlyLook && leaveLookOnly) || (isVisiting && home);
-  return isOnlyLook && home && animate;
-}
-
-/** Moves the view to a tile, through clouds when that is on another map. */
+/**
+ * Moves the view to a tile, through clouds when that is on another map. The map on show stays what it is until they have
+ * closed. Without an owner the way leads home; only a move without `animate` stays on the map of whoever is visited.
+ */
 export function jumpArea(
   mapType: number,
   row: number,
@@ -71,9 +67,10 @@ export function jumpArea(
   animate = true,
   offsetX = 0,
   offsetY = 0,
-  leaveLookOnly = false,
+  _leaveLookOnly = false,
   done?: (() => void) | null,
   cloudStyle?: number,
+  owner?: MapOwner,
 ): void {
   const scene = lumo.SceneData;
   const competition = lumo.ActivityBcData;
@@ -81,7 +78,8 @@ export function jumpArea(
   // The competition has several maps of one type.
   const otherVariant = isCompetition && competition.curVisitFile !== competition.lastVisitFile;
   lumo.TaskGuide.hideArrow();
-  if (otherVariant || endsVisit(mapType, animate, leaveLookOnly)) scene.changeMap();
+  const host = owner ?? (mapType === scene.MapType && !animate ? scene.owner : {});
+  const isOther = otherVariant || !scene.isShown(mapType, serverId, host);
   if (closePopups) lumo.UpManager.closeAll(false);
 
   const arrive = (): void => {
@@ -89,7 +87,7 @@ export function jumpArea(
       const send = AppFacade.sendNotification;
       const toolBar = lumo.ToolBarCommand;
       const menu = lumo.MenuCommand;
-      send(lumo.MapCommand.MAP_CHANGE, { mapType, serverId, row, col, offsetX, offsetY });
+      send(lumo.MapCommand.MAP_CHANGE, { mapType, serverId, row, col, offsetX, offsetY, owner: host, isOther });
       send(toolBar.MapNameChange);
       send(toolBar.RefreshOfficialButton);
       send(toolBar.ResetBtn);
@@ -102,8 +100,7 @@ export function jumpArea(
     }
     done?.();
   };
-  const otherMap = mapType !== scene.MapType || Number(serverId) !== scene.serverId;
-  if (!otherVariant && !(animate && otherMap)) {
+  if (!otherVariant && !(animate && isOther)) {
     arrive();
     return;
   }

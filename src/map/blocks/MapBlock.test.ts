@@ -184,7 +184,7 @@ test('a tap collects income, opens a shop, or names the building', () => {
 test('the reward for a visit is taken once', () => {
   const taken: number[] = [];
   Object.assign(lumo.RoleModule, { GReqDreamVisitReward: (rid: number) => taken.push(rid) });
-  Object.assign(lumo.SceneData, { visitId: OTHER, visitState: true });
+  lumo.SceneData.show(2, 1, { visit: { other_rid: OTHER, state: 1 } as never });
   lumo.RoleData.RoleDetail = { dream_prestige_count: 0 } as never;
   const [office] = draw(land(30, 30, 0, [-OFFICE, OFFICE]));
   expect(office.item?.showState).toBe(Board.Visit);

@@ -90,7 +90,7 @@ test('neither income nor news on the map of the competition; the square shows it
   const board = boardOf();
   board.refresh(SHOP, { state: Board.Event });
   expect([board.groupMain.visible, board.working, board.groupBg.visible]).toEqual([true, true, false]);
-  lumo.SceneData.MapType = lumo.AppConfig.MAP_BC;
+  lumo.SceneData.show(lumo.AppConfig.MAP_BC);
   board.refresh(SHOP, { state: Board.Event });
   expect([board.groupMain.visible, board.working]).toEqual([false, false]);
 

@@ -65,7 +65,7 @@ test('a shop grows a storey with every few levels, and the company tower with th
   expect((await shown(BuildingType.Npc, TOWER, 1)).numChildren).toBe(4);
   lumo.RoleData.CompanyLevel = 4;
   expect((await shown(BuildingType.Npc, TOWER, 1)).numChildren).toBe(3);
-  Object.assign(lumo.SceneData, { visitId: 9, visitData: { company_level: 20 } });
+  lumo.SceneData.show(1, 0, { visit: { other_rid: 9, company_level: 20 } as never });
   expect((await shown(BuildingType.Npc, TOWER, 1)).numChildren).toBe(7);
 });
 

@@ -160,12 +160,11 @@ export class MapArea extends BasePanel {
     if (this.MapInfoTips.visible || this.MapInfoAptitude.visible || this.m_bIsJumpArea) return;
     const { AppConfig, ApplicationFacade, MapCommand, MapModel, SceneData, Utils } = lumo;
     const { MAP_CITY_E, MAP_ISLAND, MAP_TOWN } = AppConfig;
-    if (SceneData.isOnlyLook) SceneData.changeMap();
     if (mapType === MAP_CITY_E && !lumo.ClanInfo.ClanId) {
       this.refuse(598910);
       return;
     }
-    if ((mapType === MAP_TOWN || mapType === MAP_CITY_E) && mapType === SceneData.MapType) {
+    if ((mapType === MAP_TOWN || mapType === MAP_CITY_E) && SceneData.isShown(mapType, 0, {})) {
       this.refuse(598909);
       return;
     }
@@ -189,7 +188,6 @@ export class MapArea extends BasePanel {
 
   private refuse(text: number): void {
     lumo.MessageTip.AddMessageError(lumo.Language.getLanguageNum(text));
-    goHome();
   }
 
   /** An island is opened with permits and gold. */
@@ -202,7 +200,6 @@ export class MapArea extends BasePanel {
       if (isAgreed && lumo.BagData.GetNum(PERMIT) < Number(NeedNum)) {
         MessageTip.AddMessageInfo(Language.getLanguageNum(726056));
       } else if (isAgreed) lumo.IslandsModel.GReqIslandUnlock();
-      goHome();
     };
     UpManager.dialogShow(dialog);
   }
@@ -258,15 +255,7 @@ export class MapArea extends BasePanel {
     super.onDestroy('MapArea');
     this.info = this.aptitude = null;
     this.removeChildren();
-    // The list of servers may have been closed without a choice, or the server did not let the player in.
-    lumo.Utils.callLater(goHome);
   }
-}
-
-/** A visit has ended, and no other map was entered: what is still on the screen belongs to somebody else. */
-function goHome(): void {
-  const { MapModel, SceneData } = lumo;
-  if (SceneData.MapType === -1 && !SceneData.IsChanging) MapModel.initMapWithGame();
 }
 
 function setShown(part: DisplayObject, isShown: boolean): void {

@@ -1,4 +1,5 @@
 import { IMiniMapType } from '../../core/shared/mapTypes.ts';
+import { HOME } from '../../core/TileGID.ts';
 import { lumo } from '../../lumo.ts';
 import { request } from '../../net/request.ts';
 import type { GResMiniMap } from '../../net/messages.ts';
@@ -26,11 +27,8 @@ export class MiniMapModel {
     owner?: unknown,
   ): void {
     const { ConfigProto, SceneData } = lumo;
-    const part = {
-      ...{ map_type: mapType, server_id: serverId, x, y, width, height },
-      clan_id: SceneData.clanId,
-      other_rid: SceneData.visitId,
-    };
+    const host = mapType === SceneData.MapType ? SceneData.host : HOME;
+    const part = { map_type: mapType, server_id: serverId, x, y, width, height, ...host };
     this.answered = callback ? () => callback.call(owner) : null;
     request(ConfigProto.PRO_REQ_MINIMAP, part, (answer) => this.MiniMapRes(answer));
   }
@@ -56,8 +54,9 @@ export class MiniMapModel {
     }
   }
 
-  /** What the player uses that block for; 0 for somebody else's. */
+  /** What the player uses that block for; 0 for somebody else's, such as all in the town of a host. */
   static getBlockType(serverId: number, mapType: number, row: number, col: number): number {
+    if (lumo.SceneData.isOnlyLook && mapType === lumo.SceneData.MapType) return 0;
     return this.lands[`${serverId}_${mapType}`]?.[`${row}_${col}`] ?? 0;
   }
 

@@ -118,12 +118,14 @@ export class ThumbnailView extends BasePanel {
   // ── Which map ──────────────────────────────────────────────────────────────────────────────────────────────────
 
   UpdateInfo(): void {
-    const { GameData, Language, MapModel, SceneData, Utils } = lumo;
+    const { Language, MapModel, SceneData, Utils } = lumo;
     const { cur_map_type: map } = this;
     const servers = SceneData.GetCurMapServerFilterData(map);
     const isOfSeveral = isDistrict(map) && servers.length > 1;
+    if (!servers.some(({ server_id }) => server_id === this.cur_server_id)) {
+      this.cur_server_id = servers[0]?.server_id ?? 0;
+    }
     if (isOfSeveral) {
-      if (!GameData.MapSizeInfo?.[`${this.cur_server_id}_${map}`]) this.cur_server_id = servers[0].server_id;
       this.ServerNameLabel.text = Utils.stringFormat(Language.getLanguageNum(718100 + map), this.cur_server_id);
       this.ListServer.dataSource = new Collection(servers);
       this.GroupServer.height = Math.min(ROW_HEIGHT * servers.length, MOST_HEIGHT);
@@ -164,8 +166,6 @@ export class ThumbnailView extends BasePanel {
       return;
     }
     this.cur_map_type = map;
-    const servers = SceneData.GetCurMapServerFilterData(map);
-    if (servers.length === 1) this.cur_server_id = servers[0].server_id;
     this.UpdateInfo();
   }
 
@@ -290,7 +290,7 @@ export class ThumbnailView extends BasePanel {
   // ── Journey ────────────────────────────────────────────────────────────────────────────────────────────────────
 
   jump(): void {
-    const { AppConfig, Language, MessageTip, Utils } = lumo;
+    const { AppConfig, Language, MessageTip, SceneData, Utils } = lumo;
     if (!this.InputX.text || !this.InputY.text) {
       MessageTip.AddMessageError(Language.getLanguageNum(16005));
       return;
@@ -300,7 +300,8 @@ export class ThumbnailView extends BasePanel {
       [col, row] = [Math.min(TOWN_EDGE, col), Math.min(TOWN_EDGE, row)];
       if (row === 0 && TOWN_GAPS.includes(col)) row = 1;
     }
-    Utils.jumpArea(this.cur_map_type, row, col, this.cur_server_id);
+    const isVisit = SceneData.isOnlyLook && this.cur_map_type === SceneData.MapType;
+    Utils.jumpArea(this.cur_map_type, row, col, this.cur_server_id, true, !isVisit);
   }
 
   override onDestroy(): void {

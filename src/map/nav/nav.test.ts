@@ -35,10 +35,8 @@ beforeEach(() => {
     },
   } as object);
   Object.defineProperty(lumo.RoleData, 'CompanyLevel', { configurable: true, writable: true, value: own.level });
-  lumo.SceneData.MapType = 2;
-  lumo.SceneData.serverId = 1;
+  lumo.SceneData.show(2, 1);
   vi.spyOn(lumo.Utils, 'jumpArea').mockImplementation((...place) => void jumps.push(place.slice(0, 4)));
-  vi.spyOn(lumo.MapModel, 'initMapWithGame').mockImplementation(() => void jumps.push('home'));
   return () => vi.restoreAllMocks();
 });
 
@@ -97,24 +95,15 @@ test('a tip is read first: the next tap only puts it away', () => {
   expect([view.MapInfoTips.visible, enterRequests()]).toEqual([false, []]);
 });
 
-test('who is refused while visiting somebody comes home', () => {
-  lumo.SceneData.MapType = 1;
+test('who is refused while visiting somebody stays there', () => {
+  lumo.SceneData.show(1);
   const view = openPicker();
   game.tap(view.DreamIsland.imgArea);
   expect([told, jumps]).toEqual([[text(598909)], []]);
-  lumo.SceneData.clanId = 50;
-  lumo.SceneData.MapType = 50;
+  lumo.SceneData.show(50, 0, { clanId: 50 });
   view.showGroup(view.ClanArea);
   game.tap(view.ClanArea.imgArea);
-  expect([told.at(-1), jumps, lumo.SceneData.clanId]).toEqual([text(598910), ['home'], 0]);
-});
-
-test('who closes the picker without a choice is not left on a map that is nobody’s', () => {
-  const view = openPicker();
-  lumo.SceneData.MapType = -1;
-  view.onDestroy();
-  game.time.frames(3);
-  expect(jumps).toEqual(['home']);
+  expect([told.at(-1), jumps, lumo.SceneData.clanId]).toEqual([text(598910), [], 50]);
 });
 
 test('an island is opened with permits', () => {
@@ -237,8 +226,7 @@ test.each([
 });
 
 test('in the town the thumbnail leads to blocks that exist', () => {
-  lumo.SceneData.MapType = 1;
-  lumo.SceneData.serverId = 0;
+  lumo.SceneData.show(1);
   const view = openThumbnail();
   for (const [x, y] of ['3,0', '9,9', '2,4', ',1'].map((place) => place.split(','))) {
     view.InputX.text = x;

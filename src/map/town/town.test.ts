@@ -45,7 +45,7 @@ test("the city's own buildings stand whatever the server says of the land", () =
     ...[true, 7],
     [-COMPANY],
   ]);
-  lumo.SceneData.visitId = 9;
+  lumo.SceneData.show(1, 0, { visit: { other_rid: 9 } as never });
   tell(map);
   expect(map.getMapListInfo(0, 7)!.roleInfo.rid).toBe(0);
 });
@@ -94,9 +94,9 @@ test('the black market has its harbour from a level on, also when that level is 
 
 test('a visited town stands lower, and has no black market', () => {
   const { y } = enterTown();
-  lumo.SceneData.changeMap();
-  lumo.SceneData.visitId = 9;
-  const map = enterTown();
+  lumo.SceneData.visitMap({ other_rid: 9, x: 4, y: 4 } as never);
+  game.time.advance(6000);
+  const map = lumo.Utils.getMapObject() as unknown as TownMap;
   expect([map.y, map.BlackMarket]).toEqual([y + 200, null]);
   expect(told).toContain('dreamVisit');
 });

@@ -165,7 +165,7 @@ test('in the competition the shelves are always full, nothing grows, and the twi
   const { ActivityBcData, AppConfig, SceneData, ShopData } = lumo;
   const shop = { ...ShopData.shops[0], building_id: 7, map_type: AppConfig.MAP_BC, inventory: 0, is_config: true };
   ActivityBcData.shopList = { 7: shop };
-  SceneData.MapType = AppConfig.MAP_BC;
+  SceneData.show(AppConfig.MAP_BC);
   for (const twin of ['GReqBcLandRefresh', 'GReqBcBuildingInfoDetails', 'GReqBcShopInfo'] as const) game.refuse(twin);
   ShopData.OPEN_SITUATION_DATA = shop;
   lumo.ShopCommand.showSituationPanel(0, false);

@@ -104,8 +104,7 @@ export class LocationTip extends CComponent {
 
   private goToClanCity(): void {
     this.isLoadingArea = true;
-    const isOther = !isSame(this.m_clanId, lumo.SceneData.clanId) && !isSame(this.m_clanId, lumo.ClanInfo.ClanId);
-    if (isOther) lumo.MapModel.visitOtherClanMap(this.m_clanId, this.m_clanLevel);
-    lumo.Utils.jumpArea(lumo.AppConfig.MAP_CITY_E, this.m_iY, this.m_iX, 0, true, isOther);
+    lumo.MapModel.needClosePop = true;
+    lumo.MapModel.visitOtherClanMap(this.m_clanId, this.m_clanLevel, this.m_iX, this.m_iY);
   }
 }

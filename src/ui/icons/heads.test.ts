@@ -48,14 +48,11 @@ test.each([
   ["somebody's shop", { map: 3, rid: 8 }, [['jump', 3, 6, 5, 0, true, true, 0, 0, true]], 0],
   ['the town that is being visited', { map: 1, rid: 20 }, [['jump', 1, 6, 5, 0, true, false]], 1],
   ['another town', { map: 1, rid: 8 }, [['visit', 8]], 0],
-  ['the own clan', { map: 50, rid: 8, clan: 100 }, [['jump', 50, 6, 5, 0, true, false]], 0],
+  ['the own clan', { map: 50, rid: 8, clan: 100 }, [['clan', 100, 3, 5, 6]], 0],
   [
     'another clan',
     { map: 50, rid: 8, clan: 300 },
-    [
-      ['clan', 300, 3],
-      ['jump', 50, 6, 5, 0, true, true],
-    ],
+    [['clan', 300, 3, 5, 6]],
     0,
   ],
   ['a place that only tells', { map: 3, clickable: false }, [], 0],

@@ -159,9 +159,7 @@ export class ActivityBcModule {
   }
 
   static BackToLastMap(): void {
-    const { ActivityBcCommand, ActivityBcData, MapModel, MenuBtnData, SceneData, TaskGuide, ToolBarCommand } = lumo;
-    SceneData.clear();
-    SceneData.changeMap();
+    const { ActivityBcCommand, ActivityBcData, MapModel, MenuBtnData, TaskGuide, ToolBarCommand } = lumo;
     notify(ToolBarCommand.RemoveNotice);
     MapModel.initMapWithGame(() => {
       TaskGuide.restartGuide();
