@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { livingClans } from '../../practice/clan/clans.ts';
 import { company } from '../../practice/company.ts';
 import { addLand } from '../../practice/land/holdings.ts';
 import { play } from '../../tests/support/play.ts';
@@ -51,6 +52,25 @@ test('a town shop moves within the town while a district is on show', async () =
   await game.tap(game.view(lumo.BlockMoveView).BtnBuild);
   await game.tap(game.view(lumo.BlockMoveDescView).BtnMove);
   expect([shop.x, shop.y]).toEqual([4, 6]);
+});
+
+test('whoever is not let into a clan’s district stays where he is, and one visit leaves nothing to the next', async () => {
+  const game = await play();
+  const { MapModel, SceneData } = lumo;
+  const { id: clan_id, map_level } = livingClans(game.world).find(({ id }) => id !== lumo.ClanInfo.ClanId)!;
+  const land = shownLand();
+  game.refuse('GReqEnterMap');
+  MapModel.visitOtherClanMap(clan_id, map_level);
+  await game.wait(3000);
+  expect([SceneData.isOnlyLook, shownLand(), game.shows(lumo.UIDialog)]).toEqual([false, land, false]);
+
+  await visit(game);
+  MapModel.visitOtherClanMap(clan_id, map_level);
+  await game.until(() => SceneData.clanId === clan_id);
+  expect([SceneData.visitId, SceneData.MapType]).toEqual([0, lumo.AppConfig.MAP_CITY_E]);
+  await game.skip({ minutes: 10 });
+  await visit(game);
+  expect([SceneData.clanId, SceneData.MapType]).toEqual([0, TOWN]);
 });
 
 test('a visitor opens up no land', async () => {

@@ -221,11 +221,6 @@ export class SceneData {
     return this.map?.getMapListsInfo() ?? {};
   }
 
-  static set cellData(block: MapListsInfo) {
-    const { map } = this;
-    if (map) map.cellData = block;
-  }
-
   static GetBlockData(col: number, row: number): MapListsInfo | null {
     return this.map?.getMapListInfo(col, row) ?? null;
   }
@@ -248,7 +243,13 @@ export class SceneData {
     if (!map || !status || (onlyShownMap && map_type !== this.MapType)) return;
     if (status === 1) {
       // Whatever stood there is gone with its owner.
-      if (open) Object.assign(this.blockOn(map, open), { status: 1, buildings: [], roleInfo: new lumo.MapRoleInfo() });
+      if (open)
+        Object.assign(this.blockOn(map, open), {
+          status: 1,
+          buildings: [],
+          roleInfo: new lumo.MapRoleInfo(),
+          isNpc: false,
+        });
       return;
     }
     if (!taken) return;
@@ -262,7 +263,9 @@ export class SceneData {
   static MapBlockRefreshRes(refresh: GResLandRefresh): void {
     this.BlockDataRefresh(refresh);
     const { ApplicationFacade, MapCommand } = lumo;
-    ApplicationFacade.sendNotification(MapCommand.MAP_TILE_ACTION, { act: ITileAction.REFRESH });
+    if (refresh.map_type === this.MapType) {
+      ApplicationFacade.sendNotification(MapCommand.MAP_TILE_ACTION, { act: ITileAction.REFRESH });
+    }
     ApplicationFacade.sendNotification(lumo.SceneOperCommand.BLOCK_LAND_REFRESH);
   }
 

@@ -49,7 +49,8 @@ export class MapBlockManager {
     for (const vertex of vertices.toReversed()) {
       const held = this.m_pBlocks.get(hashOf(vertex));
       if (held) {
-        held.isNew = false;
+        // Its land may have been told of only now.
+        held.isNew = held.m_pShopLayer.numChildren === 0;
         held.cacheAsBitmap = false;
         held.refresh();
         if (lumo.SceneData.inIsland) layer.addChild(held);
@@ -145,15 +146,8 @@ export class MapBlockManager {
 
   /** Shows how one building fares by now, or how all of them do. */
   static updateBoard(buildingId?: number | null, news?: BlockNews): void {
-    if (buildingId) {
-      const own: { x: number; y: number } | undefined =
-        lumo.ShopData.GetShopData(buildingId) ?? lumo.PublicData.GetShopData(buildingId);
-      if (!own) return;
-      const block = this.getBlock(own.x, own.y);
-      // Other maps have a block there too, with somebody else's building.
-      if (block?.shop?.buildingId === buildingId) refresh(block, news);
-    } else {
-      for (const block of this.m_pBlocks.values()) refresh(block, news);
+    for (const block of this.m_pBlocks.values()) {
+      if (!buildingId || block.shop?.buildingId === buildingId) refresh(block, news);
     }
     this.changeRandomEvent();
   }

@@ -240,7 +240,7 @@ export class MapBase extends TileMap {
         break;
       case ITileAction.REFRESH:
         if (this.m_pScaleBuildTile) break;
-        lumo.MapBlockManager.cleanBlocks();
+        this.forgetBlocks();
         this.showMapData();
         break;
       case ITileAction.NPCOPEN:
@@ -249,6 +249,10 @@ export class MapBase extends TileMap {
       case ITileAction.BLOCKMOVE:
         this.moveBlock(body);
     }
+  }
+
+  protected forgetBlocks(): void {
+    lumo.MapBlockManager.cleanBlocks();
   }
 
   private blockOf({ realCol, realRow }: TileVertex): MapListsInfo | null {
@@ -349,7 +353,8 @@ export class MapBase extends TileMap {
   private blockReset(vertex: TileVertex): void {
     lumo.MapBlockManager.removeBlockSprites(vertex.realCol, vertex.realRow);
     const block = this.blockOf(vertex);
-    if (block) Object.assign(block, { status: IMapBlockStatus.Open, roleInfo: new MapRoleInfo(), buildings: [] });
+    if (block)
+      Object.assign(block, { status: IMapBlockStatus.Open, roleInfo: new MapRoleInfo(), buildings: [], isNpc: false });
   }
 
   clearEnv(vertex: TileVertex): void {

@@ -196,7 +196,8 @@ export class IsLandsMap extends SeaMap {
   // ── Editor's view of one block ─────────────────────────────────────────────────────────────────────────────────
 
   showBuildTile({ scale, center, scaleBuild }: BuildTileBody): void {
-    const island = this.getCurActiveIsland();
+    // One builds on the own island only.
+    const island = this.islandAt();
     if (!scaleBuild) {
       if (!this.m_pScaleBuildTile) return;
       this.zoomAbout({ x: 0, y: 0 }, 1);
@@ -237,32 +238,33 @@ export class IsLandsMap extends SeaMap {
     return (wanted && this.islandMapList.get(keyOf(wanted))) ?? null;
   }
 
-  // ── The active island answers what is asked of the map on show ─────────────────────────────────────────────────
+  // ── What is asked of the map on show ───────────────────────────────────────────────────────────────────────────
 
+  /** The island that was tapped last, else the player's own. */
   getCurActiveIsland(): SingleIslandMap | null {
-    const { curActiveX, curActiveY } = lumo.IslandsModel;
-    return this.islandMapList.get(`${curActiveX}_${curActiveY}`) ?? null;
+    return this.islandAt(lumo.IslandsModel.curClickIsland) ?? this.islandAt();
+  }
+
+  /** Islands lie so far apart that the screen never shows two cells of one place. */
+  private islandWith(col: number, row: number): SingleIslandMap | null {
+    for (const island of this.islandMapList.values()) if (island.shows(col, row)) return island;
+    return this.getCurActiveIsland();
   }
 
   override getMapListsInfo(): Record<number, MapListsInfo> {
     return this.getCurActiveIsland()?.getMapListsInfo() ?? {};
   }
 
-  set cellData(block: MapListsInfo) {
-    const island = this.getCurActiveIsland();
-    if (island) island.cellData = block;
-  }
-
   override getMapListInfo(col: number, row: number): MapListsInfo | null {
-    return this.getCurActiveIsland()?.getMapListInfo(col, row) ?? null;
+    return this.islandWith(col, row)?.getMapListInfo(col, row) ?? null;
   }
 
   getTilePos(vertex: TileVertex, col = 0, row = 0): Point | null {
-    return this.getCurActiveIsland()?.getTilePos(vertex, col, row) ?? null;
+    return this.islandWith(vertex.realCol, vertex.realRow)?.getTilePos(vertex, col, row) ?? null;
   }
 
   getGroupPos(vertex: TileVertex): Point | null {
-    return this.getCurActiveIsland()?.getGroupPos(vertex) ?? null;
+    return this.islandWith(vertex.realCol, vertex.realRow)?.getGroupPos(vertex) ?? null;
   }
 
   /** Of a point of the active island; without one, of a point of the map. */

@@ -13,6 +13,7 @@ import { MapBase } from '../ground/MapBase.ts';
 import { openBuilding, type TappedBuilding } from '../buildings/openBuilding.ts';
 import type { TileVertex } from '../ground/TileVertex.ts';
 import { isInCell, isInHotel, isInLock } from './outlines.ts';
+import type { IsLandsMap } from './IsLandsMap.ts';
 import { placesBetween } from './SeaMap.ts';
 
 const SIDE = 10;
@@ -88,12 +89,6 @@ export class SingleIslandMap extends MapBase {
     return lumo.IslandsModel.isMyIsland(this);
   }
 
-  private makeActive(): void {
-    const { IslandsModel } = lumo;
-    IslandsModel.curActiveX = this.islandX;
-    IslandsModel.curActiveY = this.islandY;
-  }
-
   // ── Land on the screen ─────────────────────────────────────────────────────────────────────────────────────────
 
   /** The island's cells on the screen and some way around it. Plots are never cut. */
@@ -138,10 +133,18 @@ export class SingleIslandMap extends MapBase {
     super.loadVisibleAreaData(message);
   }
 
+  /** All islands share the blocks, and each redraws its own. */
+  protected override forgetBlocks(): void {
+    lumo.MapBlockManager.cleanBlocks(this.curShowGids.map(hashOf));
+  }
+
+  /** Whether that cell of the island is on the screen. */
+  shows(col: number, row: number): boolean {
+    return this.curShowGids.some(({ realCol, realRow }) => realCol === col && realRow === row);
+  }
+
   override showMapData(): void {
-    this.makeActive();
-    const { GameData, MapBlockManager: blocks, SceneData } = lumo;
-    const hashOf = ({ realCol, realRow }: TileVertex): number => GameData.GenPosHash(realCol, realRow);
+    const { MapBlockManager: blocks, SceneData } = lumo;
     // All islands share the blocks by their place. One that served another island still shows what stands there.
     const isOthers = ({ realCol, realRow }: TileVertex): boolean => {
       const held = blocks.getBlock(realCol, realRow);
@@ -270,6 +273,8 @@ export class SingleIslandMap extends MapBase {
     this.removeGround(id);
     this.curShowBlock.set(id, 1);
     this.getVisibleBlock();
+    // Nobody has asked yet what lies there.
+    (lumo.Utils.getMapObject() as unknown as IsLandsMap).refreshIsland();
   }
 
   // ── Taps ───────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -280,7 +285,6 @@ export class SingleIslandMap extends MapBase {
     const [halfWidth, halfHeight] = [this.width / 2, this.height / 2];
     const way = Math.abs(point.x - halfWidth) / halfWidth + Math.abs(point.y - halfHeight) / halfHeight;
     if (way >= 1) return false;
-    this.makeActive();
     lumo.IslandsModel.curClickIsland = { islandX: this.islandX, islandY: this.islandY };
     const [kind, sprite] = this.hitTestBuilding(stageX, stageY) as [iBlockClick, TappedBuilding | null];
     if (kind === iBlockClick.Item) return true;
@@ -339,8 +343,6 @@ export class SingleIslandMap extends MapBase {
 
   /** Gives the land blocks back, but for those whose place another island shows. */
   cleanIsland(kept: ReadonlySet<string>): void {
-    const { GameData, MapBlockManager } = lumo;
-    this.makeActive();
     this.giveUpBuilding();
     this.mediator.destory();
     this.clearCellDatas();
@@ -349,11 +351,13 @@ export class SingleIslandMap extends MapBase {
     this.m_pObjectLayer.removeChildren();
     this.removeChildren();
     const gone = this.curShowGids.filter(({ realCol, realRow }) => !kept.has(`${realCol}_${realRow}`));
-    MapBlockManager.cleanBlocks(gone.map(({ realCol, realRow }) => GameData.GenPosHash(realCol, realRow)));
+    lumo.MapBlockManager.cleanBlocks(gone.map(hashOf));
     this.curShowGids = [];
     this.curShowBlock.clear();
   }
 }
+
+const hashOf = ({ realCol, realRow }: TileVertex): number => lumo.GameData.GenPosHash(realCol, realRow);
 
 function isHotel(index: number): boolean {
   return index === 4 || index === 5;

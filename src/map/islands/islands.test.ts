@@ -79,7 +79,9 @@ describe('the ground of an island', () => {
     const trees = at(0, 0).m_pObjectLayer.numChildren;
 
     // A cell of block 3.
+    const requests = asked(LANDS).length;
     lumo.ApplicationFacade.sendNotification('MAP_UNLOCK_BLOCK', { row: 1, col: 5 });
+    expect(asked(LANDS)).toHaveLength(requests + 1);
     const now = ground(at(0, 0));
     expect(now).toContain('2_3');
     expect(now).toContain('lock 17');
@@ -89,6 +91,28 @@ describe('the ground of an island', () => {
     // What the server tells later does not tear the island apart.
     answer(0, 0, []);
     expect(ground(at(0, 0))).toEqual(now);
+  });
+
+  test('is the player’s own to grow and to build on, whichever island was told of last', () => {
+    enter(11);
+    const map = islands();
+    answer(0, 0, [2], [land(3, 3, 7, [11, 1001])]);
+    const other = map.islandsLayer.addChild(new lumo.SingleIslandMap({ islandX: 0, islandY: 1 }));
+    map.islandMapList.set('0_1', other);
+    const [col, row] = lumo.AppConfig.ISLAND_VERTICES.find(([x, y]) => !at(0, 0).shows(x, y))!;
+    const cell = Object.assign(other.getChunkCellData(col, row)!, { realCol: col, realRow: row });
+    other.curShowGids = [cell];
+    lumo.MapModel.currentMapGids.push(cell);
+    answer(0, 1, [], [land(col, row, 8, [22, 1002])]);
+    // News that leave both islands as they are leave their buildings, too.
+    lumo.ApplicationFacade.sendNotification('map_tile_act', { act: ITileAction.REFRESH });
+    const blocks = lumo.MapBlockManager;
+    expect([blocks.getBlock(3, 3), blocks.getBlock(col, row)].map((block) => block?.shop?.buildingId)).toEqual([
+      11, 22,
+    ]);
+
+    lumo.ApplicationFacade.sendNotification('MAP_UNLOCK_BLOCK', { row: 1, col: 5 });
+    expect([at(0, 0).unlockMap!.has('2_3'), other.unlockMap!.has('3')]).toEqual([true, false]);
   });
 
   test("of somebody else's shows no locks, and joins what was open from the start", () => {

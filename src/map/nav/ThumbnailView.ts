@@ -158,7 +158,7 @@ export class ThumbnailView extends BasePanel {
   }
 
   private onMapFilterUpdate({ item }: ItemTapEvent): void {
-    const { Config, GameData, Language, MessageTip, SceneData } = lumo;
+    const { Config, GameData, Language, MessageTip } = lumo;
     const map = (item as FilterChoice).value;
     toggle(this.GroupArea);
     if (GameData.Role_Company_Level < Number(Config.District[map]?.CompanyNeedLevel)) {

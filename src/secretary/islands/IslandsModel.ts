@@ -37,9 +37,6 @@ export class IslandsModel {
   static curLocation: IslandLocation | null = null;
   /** The island that was touched last. */
   static curClickIsland: IslandLocation | null = null;
-  /** The island whose land was shown or touched last: requests about another player's land name it. */
-  static curActiveX: number | null = null;
-  static curActiveY: number | null = null;
   /** How far the islands reach in every direction; null until the first visit. */
   static maxRange: number | null = null;
   static scaleIslandMapData: IslandOwner[] = [];
@@ -134,13 +131,16 @@ export class IslandsModel {
     });
   }
 
+  static visit(island: IslandLocation, row: number, col: number, dx = 0, dy = 0): void {
+    const { AppConfig, Utils } = lumo;
+    Utils.jumpArea(AppConfig.MAP_ISLAND, row, col, 0, true, true, dx, dy, false, null, undefined, { island });
+  }
+
   /** Follows a link to somebody's island. */
-  static jumpToIslandByRid(rid: number, place: { map_type: number; serverId: number; x: number; y: number }): void {
-    const { ConfigProto, Utils } = lumo;
-    request(ConfigProto.GReqIslandReclamation, { rid }, ({ success, islandX, islandY }) => {
+  static jumpToIslandByRid(rid: number, place: { x: number; y: number }): void {
+    request(lumo.ConfigProto.GReqIslandReclamation, { rid }, ({ success, islandX, islandY }) => {
       if (!success) return;
-      this.curLocation = { islandX, islandY };
-      Utils.jumpArea(place.map_type, place.y, place.x, place.serverId);
+      this.visit({ islandX, islandY }, place.y, place.x);
     });
   }
 
@@ -390,7 +390,7 @@ export class IslandsModel {
 
   static clear(): void {
     this.curLocation = this.myIslandLocation = this.curClickIsland = null;
-    this.maxRange = this.curActiveX = this.curActiveY = null;
+    this.maxRange = null;
     this.scaleIslandMapData = [];
     this.gift_times = this.gift_buy_times = this.rob_times = this.protect_buy_times = this.protect_time = 0;
     this.hotelLevel = this.hotel_exp = this.landCount = this.buyCount = 0;

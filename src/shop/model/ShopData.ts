@@ -391,14 +391,16 @@ export class ShopData extends ShopFigures {
     const shop = this.GetShopData(building_id);
     if (!shop) return;
     const fields = { building_id, map_type: shop.map_type, x: shop.x, y: shop.y, server_id: this.server_id };
-    const take = (answer: Net.GResBuildingInfo): void => this.onBuildingInfoRes(answer);
+    const shops = this.ShopDataList;
+    const take = (answer: Net.GResBuildingInfo): void => this.onBuildingInfoRes(answer, shops);
     if (lumo.SceneData.inBcMap) request(ConfigProto.GReqBcShopInfo, inFile(fields), take);
     else request(ConfigProto.PRO_REQ_BUILDING_INFO, fields, take);
   }
 
-  static onBuildingInfoRes(answer: Net.GResBuildingInfo): void {
+  /** The player may have gone to the competition meanwhile, or come back. */
+  static onBuildingInfoRes(answer: Net.GResBuildingInfo, shops = this.ShopDataList): void {
     const { basic_info } = answer;
-    const shop = basic_info && this.GetShopData(basic_info.building_id);
+    const shop = basic_info && shops[basic_info.building_id];
     if (!shop) return;
     const { building_id: id } = shop;
     const { close_time, official_id, official_nick, official_rid } = answer;

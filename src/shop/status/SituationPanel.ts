@@ -194,12 +194,12 @@ export class SituationPanel extends ShopBoard {
   }
 
   private closeIfReset({ lands }: GResLandReset): void {
-    const { MapCommand, MapModel, MessageTip, SceneData, UpManager } = lumo;
+    const { BlockData, MapCommand, MessageTip, UpManager } = lumo;
     const { map_type, x, y } = this.address;
     if (!lands.some((land) => land.map_type === map_type && land.x === x && land.y === y)) return;
     MessageTip.AddMessageError2Tag(TEXT.gone);
     UpManager.close();
-    const tile = map_type === SceneData.MapType && MapModel.getTileVertex(x, y);
+    const tile = BlockData.vertexOf(deeds.tileOf(this.address));
     if (tile) notify(MapCommand.MAP_TILE_ACTION, { tile, act: ITileAction.BLOCKDISCARD, data: false });
   }
 
@@ -243,10 +243,10 @@ export class SituationPanel extends ShopBoard {
   }
 
   private showOwnButtons(shop: ShopRecord): void {
-    const { SceneData, ShopData, StaffData } = lumo;
+    const { BlockData, SceneData, ShopData, StaffData } = lumo;
     const { inBcMap } = SceneData;
     const hasStaff = deeds.hasStaff(shop);
-    const wasTapped = SceneData.isClickBlock && SceneData.MapType === shop.map_type;
+    const wasTapped = SceneData.isClickBlock && BlockData.isOnShownMap(deeds.tileOf(this.address));
     const newStaff = inBcMap || StaffData.GetIdleStaffNum() > 0 ? TEXT.moveStaffIn : TEXT.hire;
     if (hasStaff) this.cherk_btn_type = SituationViewBtnType.SVBT_CLARK;
     offer(this.uButtomBtn1, TEXT.upgrade, hasStaff && !inBcMap, ShopData.IsCanUpgrade(shop));

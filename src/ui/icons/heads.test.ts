@@ -49,12 +49,7 @@ test.each([
   ['the town that is being visited', { map: 1, rid: 20 }, [['jump', 1, 6, 5, 0, true, false]], 1],
   ['another town', { map: 1, rid: 8 }, [['visit', 8]], 0],
   ['the own clan', { map: 50, rid: 8, clan: 100 }, [['clan', 100, 3, 5, 6]], 0],
-  [
-    'another clan',
-    { map: 50, rid: 8, clan: 300 },
-    [['clan', 300, 3, 5, 6]],
-    0,
-  ],
+  ['another clan', { map: 50, rid: 8, clan: 300 }, [['clan', 300, 3, 5, 6]], 0],
   ['a place that only tells', { map: 3, clickable: false }, [], 0],
 ])('a tap on %s', (_, place, expected, again) => {
   const tapped = tapTip(place);

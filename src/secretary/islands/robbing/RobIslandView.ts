@@ -72,13 +72,13 @@ export class RobIslandView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { AppConfig, IslandsCommand, IslandsModel, MapCommand, Utils } = lumo;
+    const { IslandsCommand, IslandsModel, MapCommand, Utils } = lumo;
     this.conditions.setTitle(text(TEXT.conditions));
     this.effects.setTitle(text(TEXT.effects));
     for (const list of [this.conditions, this.effects]) list.setIconRes('FCommon_PointSC_png');
     this.protection.format = (seconds) => Utils.formatTime(seconds);
     this.listen(this.protection, Countdown.END, this.showProtection);
-    this.tap(this.btnVisit, () => Utils.jumpArea(AppConfig.MAP_ISLAND, 3, 3, 0, true, true, 520, -85));
+    this.tap(this.btnVisit, () => IslandsModel.visit(IslandsModel.curLocation!, 3, 3, 520, -85));
     this.tap(this.btnSeize, () => (IslandsModel.isClickMyScaleIsland ? this.protect() : this.seize()));
     this.hear(IslandsCommand.IslandGrabEnd_Refresh, this.fill);
     // After a won fight the card opens before the overview has heard who lies where.
