@@ -34,7 +34,7 @@ on('GReqBanquetExchange', ({ index, item_id }, player) => {
   const row = table('PartyExchange').find(({ ExchangeID }) => ExchangeID === item_id);
   if (index < 1 || !row || offer?.type !== item_id || offer.is_exchange) return refuse('refused.banquetOffer');
   const book = guestBook(player);
-  if (book.points < row.NeedSocialPoint) refuse(725449);
+  if (book.points <= row.NeedSocialPoint) refuse(725449);
   book.points -= row.NeedSocialPoint;
   offer.is_exchange = 1;
   give(player, { item: [{ id: row.ExchangeItem, num: row.ExchangeNumber }] }, MoneyEvent.BanquetExchangeRefresh);

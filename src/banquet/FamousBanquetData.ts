@@ -12,7 +12,7 @@ import { atLogout } from '../core/atLogout.ts';
 import { notify, rich, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { ConfigProto } from '../net/ConfigProto.ts';
-import { request } from '../net/request.ts';
+import { request, send } from '../net/request.ts';
 import type { Row } from '../core/tables/Config.ts';
 import { BanquetBroadcastType, FBWelfareType } from './banquetTypes.ts';
 import { FamousBanquetCommand as Command } from './FamousBanquetCommand.ts';
@@ -104,7 +104,11 @@ export class FamousBanquetData extends Fields {
         answered: (answer) => {
           const rate = ({ member_num, member_max }: ListedBanquet): number => member_num / member_max;
           this.banquets = answer.banquets
-            .map((one) => ({ ...one, member_max: lumo.Config.PartyType[one.type]?.PeopleLimit ?? 0 }))
+
+            .map((one) => ({
+              ...counted(one, 'member_num'),
+              member_max: lumo.Config.PartyType[one.type]?.PeopleLimit ?? 0,
+            }))
             .sort((a, b) => b.create_time - a.create_time || b.type - a.type || rate(b) - rate(a));
           this.join_id = answer.join_id ?? 0;
           this.join_times = answer.join_times ?? 0;
@@ -158,7 +162,7 @@ export class FamousBanquetData extends Fields {
     return request(ConfigProto.GReqBanquetMain, { id }, ({ info }) => {
       // The hall may have closed meanwhile: its news would reach the next banquet.
       if (!info || id !== this.join_id) return;
-      this.banquet = info.banquet;
+      this.banquet = info.banquet && counted(info.banquet, 'atmosphere', 'member_num', 'push_time');
       this.paraseBroadcasts(info.broadcasts);
       this.paraseWelfare(info.welfare);
       this.paraseRedPacketTimes(info.red_packet_times);
@@ -169,19 +173,16 @@ export class FamousBanquetData extends Fields {
 
   static GReqBanquetTop(id: number) {
     return request(ConfigProto.GReqBanquetTop, { id }, (answer) => {
-      this.atmosphere = answer.atmosphere;
-      notify(Command.FamousBanquetRankView_Refresh, answer);
+      this.atmosphere = answer.atmosphere ?? 0;
+      const tops = answer.tops.map((guest) => counted(guest, 'atmosphere'));
+      notify(Command.FamousBanquetRankView_Refresh, { atmosphere: this.atmosphere, tops });
     });
   }
 
-  /** The answer says nothing: guests come by themselves. After a refusal the cooldown is not what the hall shows. */
-  static GReqBanquetConvenor() {
-    const answered = (): void => {};
-    return request(
-      ConfigProto.GReqBanquetConvenor,
-      {},
-      { answered, failed: (why) => why !== 'disconnected' && this.reload() },
-    );
+  /** Guests come by themselves. Whether the call was heard shows in the hall's cooldown. */
+  static GReqBanquetConvenor(): void {
+    send(ConfigProto.GReqBanquetConvenor);
+    this.reload();
   }
 
   static GReqBanquetConvenorClearCd() {
@@ -198,7 +199,7 @@ export class FamousBanquetData extends Fields {
 
   static paraseBroadcastsPush(broadcast: BanquetBroadcast | null): void {
     if (!broadcast) return;
-    this.broadcasts = newestFirst([broadcast, ...this.broadcasts]);
+    this.broadcasts = newestFirst([...this.broadcasts, broadcast]);
     if (kindOf(broadcast) !== BanquetBroadcastType.Fireworks) return;
     notify(Command.FamousBanquetFireworksBroadcasts, Number(partsOf(broadcast)[1]));
   }
@@ -230,13 +231,8 @@ export class FamousBanquetData extends Fields {
 
   static GReqBanquetDrinkMain(id: number) {
     return request(ConfigProto.GReqBanquetDrinkMain, { id }, (answer) => {
-      const { drink, drink_cup, drink_clear_times, targets } = answer;
-      Object.assign(this, {
-        drink: drink ?? 0,
-        drink_cup: drink_cup ?? 0,
-        drink_clear_times: drink_clear_times ?? 0,
-        targets,
-      });
+      const targets = answer.targets.map((one) => counted(one, 'join_type', 'drink', 'drink_cup'));
+      Object.assign(this, counted(answer, 'drink', 'drink_cup', 'drink_clear_times'), { targets });
       notify(Command.FamousBanquetFeastView_Refresh);
     });
   }
@@ -444,6 +440,11 @@ export class FamousBanquetData extends Fields {
       .sort((a, b) => a.index - b.index);
     notify(Command.FamousBanquetExchangeView_Refresh);
   }
+}
+
+/** A count that the server leaves out is zero. */
+function counted<T extends object>(record: T, ...counts: (keyof T)[]): T {
+  return { ...record, ...Object.fromEntries(counts.map((name) => [name, record[name] ?? 0])) };
 }
 
 const newestFirst = (list: readonly BanquetBroadcast[]): BanquetBroadcast[] =>

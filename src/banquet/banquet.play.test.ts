@@ -142,6 +142,19 @@ test('a refused throw ends without a verdict, and one that is left behind holds 
   expect(gainsAreHeld()).toBe(false);
 });
 
+test('a partner stays chosen when others come before him, and counts that are left out are zero', async () => {
+  const { game, hall } = await inHall();
+  game.hold('GReqBanquetDrinkMain');
+  await game.tap(hall.btn_feast);
+  const host = { rid: 7, server_id: 2, nick: 'Host', company_level: 30 };
+  await game.push('GResBanquetDrinkMain', { targets: [host] });
+  const { lblPartnerName, lblPartnerCup, partners } = game.view(lumo.FamousBanquetFeastView);
+  expect([lblPartnerName.text, lblPartnerCup.text]).toEqual(['Host', expect.stringMatching(/^0\/\d/)]);
+  lumo.FamousBanquetData.GReqBanquetDrinkMain(1);
+  await game.push('GResBanquetDrinkMain', { targets: [{ ...host, server_id: 1, nick: 'Guest' }, host] });
+  expect([lblPartnerName.text, partners.list.selectedIndex]).toEqual(['Host', 1]);
+});
+
 test('in a draw the wine rises while both bottles pour', async () => {
   const { game, hall } = await inHall();
   await game.tap(hall.btn_feast);
@@ -180,13 +193,26 @@ test('a step after the end of the music begins no other dance', async () => {
   const { game, hall } = await inHall();
   await game.tap(hall.btn_dance);
   const { btn_dance } = game.view(lumo.FamousBanquetDanceView);
-  const start = btn_dance.text;
   game.hold('GReqBanquetDance');
   while (!game.requests.includes('GReqBanquetDance')) await game.tap(btn_dance);
-  await game.tap(btn_dance);
-  expect(btn_dance.text).toBe(start);
+  expect(game.obstacle(btn_dance)).toContain('takes no touches');
   await game.release('GReqBanquetDance');
   expect(game.shows(lumo.FamousBanquetDanceResultView)).toBe(true);
+});
+
+test('what is danced is what the tickets were bought for, without a teacher who was asked later', async () => {
+  const { game, hall, server } = await inHall();
+  server.guest.dances = { 2: 5 };
+  await game.tap(hall.btn_dance);
+  const { btn_dance, list_dance, check_teaching } = game.view(lumo.FamousBanquetDanceView);
+  await game.tap(list_dance.list.rowAt(1)!);
+  game.hold('GReqBanquetDanceBuyTimes');
+  await game.tap(btn_dance);
+  await game.confirm();
+  await game.tap(list_dance.list.rowAt(2)!);
+  await game.tap(check_teaching);
+  await game.release('GReqBanquetDanceBuyTimes');
+  expect([btn_dance.text, list_dance.list.selectedIndex, check_teaching.isSelect()]).toEqual([text(725312), 1, false]);
 });
 
 test("a rival's red packet lights the dot, is opened, and shows who has had what", async () => {
@@ -259,17 +285,20 @@ test('fireworks and a full set of blessings raise the player in the ranking', as
   expect(game.view(lumo.FamousBanquetRankView).lbl_rank.text).toBe('1');
 });
 
-test('the shop takes exactly the price, and each new deal costs more', async () => {
+test('the shop wants more points than the price, and each new deal costs more', async () => {
   const game = await play({ like: 'tycoon', at: +NOON });
   await game.open(lumo.FamousBanquetCommand.FamousBanquetInviteView, 1);
   const shop = game.view(lumo.FamousBanquetExchangeView);
   const [{ item }] = shop.list_exchange.items;
-  guestBook(game.player).points = item.NeedSocialPoint;
-  shop.onrefresh();
-  await game.wait(300);
-  await game.tap(shop.list_exchange.list.rowAt(0)!);
-  await game.confirm();
-  expect([guestBook(game.player).points, shop.list_exchange.items[0].is_exchange]).toEqual([0, 1]);
+  for (const more of [0, 1]) {
+    guestBook(game.player).points = item.NeedSocialPoint + more;
+    shop.onrefresh();
+    await game.wait(300);
+    await game.tap(shop.list_exchange.list.rowAt(0)!);
+    await game.confirm();
+    expect([game.toasts.includes(text(725449)), shop.list_exchange.items[0].is_exchange]).toEqual([true, more]);
+  }
+  expect(guestBook(game.player).points).toBe(1);
 
   const said: string[] = [];
   for (let n = 0; n < 2; n++) {

@@ -38,6 +38,6 @@ export function showPrice(amounts: Amounts, picture: Image, figure: Label): void
 /** Each reward of a table's cell by name and number; empty where there is none. */
 export function rewardWords(cell: Row<'PartyMysticalReward'>['Reward']): string {
   return lumo.ActivityData.ParseConfigReward(cell)
-    .map(({ type, id = 0, num }) => text('banquet.rewardName', lumo.IconHelper.ActivityRewardName(type, id), num))
+    .map(({ type, id = 0, num }) => `${lumo.IconHelper.ActivityRewardName(type, id)} x${num}`)
     .join('');
 }

@@ -155,7 +155,7 @@ export class ClanMudule extends ClanEconomy {
       if (!answer.clan_id) return explainDelay(answer, clanId);
       lumo.ClanInfo.ClanId = answer.clan_id;
       this.CheckJoinClan();
-      lumo.MainTaskModule.CurrCheckKeyType('clanLevel');
+      lumo.MainTaskModule.CheckFinishTask('clanLevel');
     };
     request(ConfigProto.PRO_REQ_CLAN_JOIN, { clan_id: clanId }, answered);
   }

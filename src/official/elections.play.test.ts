@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { passTime } from '../../practice/kit/due.ts';
 import { give, inbox, itemCount, MoneyEvent, pay, type Player } from '../../practice/kit/index.ts';
 import { holdersOf, holdingIn, News, putOnBoard, seat, tellOfficials } from '../../practice/official/government.ts';
@@ -138,8 +138,11 @@ test('an update or an info answer leaves the candidates standing; the end of the
   expect(game.toasts.at(-1)).toBe(text(741154));
   const ballots = itemCount(game.player, ItemId.Ballot);
   await game.tap(rowOf(game, false).NameText);
+  vi.spyOn(lumo.TaskGuidanceUtil, 'getTaskIdByKey').mockReturnValue(1);
   await game.tap(ranking(game).VoteBtn);
   expect([itemCount(game.player, ItemId.Ballot), rowOf(game, false).ItemBg.visible]).toEqual([ballots - 1, true]);
+  // A task may ask for more than one vote.
+  expect(game.requests).not.toContain('GReqTaskNewFinish');
 
   await game.tap(lumo.UpManager.getTabViewWithIndex(0)!);
   await game.tap(rowOf(game, false).ResearchBtn);

@@ -147,22 +147,27 @@ export class MainTaskModule {
           const { CurrTaskGuidanceId, CurrTaskGuidanceStep } = TaskData;
           TaskData.CurrTaskGuidanceId = task;
           TaskData.CurrTaskGuidanceStep = CLAIMED;
-          return () => Object.assign(TaskData, { CurrTaskGuidanceId, CurrTaskGuidanceStep });
+          return () => {
+            // The guide may have gone on with another task.
+            if (TaskData.CurrTaskGuidanceId !== task || TaskData.CurrTaskGuidanceStep !== CLAIMED) return;
+            Object.assign(TaskData, { CurrTaskGuidanceId, CurrTaskGuidanceStep });
+          };
         },
-        answered: () => this.onClaimed(),
+        answered: () => this.onClaimed(task),
         reads: () => this.ReqTaskList(),
       },
     );
     this.ReqTaskList();
   }
 
-  private static onClaimed(): void {
-    const talksOn = !lumo.TaskGuidanceUtil.isSpecial() && lumo.TaskGuidanceUtil.haveNextTalk(true);
-    if (talksOn) {
-      lumo.TaskGuide.startGuide();
-    } else {
-      lumo.TaskData.CurrTaskGuidanceId = 0;
-      lumo.TaskData.CurrTaskGuidanceStep = 0;
+  private static onClaimed(task: number): void {
+    const { GuidanceDialogue, TaskData, TaskGuidanceUtil, TaskGuide } = lumo;
+    // A dialogue about another reward reads its next line from the step.
+    if (!GuidanceDialogue.isOpen) {
+      Object.assign(TaskData, { CurrTaskGuidanceId: task, CurrTaskGuidanceStep: CLAIMED });
+      const talksOn = !TaskGuidanceUtil.isSpecial() && TaskGuidanceUtil.haveNextTalk(true);
+      if (talksOn) TaskGuide.startGuide();
+      else Object.assign(TaskData, { CurrTaskGuidanceId: 0, CurrTaskGuidanceStep: 0 });
     }
     notify(lumo.ToolBarCommand.UpdateToolBarTaskInfo);
   }

@@ -25,6 +25,11 @@ import { Combos, isHit, markerAt, REST } from './steps.ts';
 
 const TEXT = { left: 725193, name: 725300, start: 725311, step: 725312, buyTickets: 725314, hireTeacher: 725315 };
 const DIGIT_WIDTH = 40;
+const WAITED_FOR = [
+  ConfigProto.GReqBanquetDance,
+  ConfigProto.GReqBanquetDanceMain,
+  ConfigProto.GReqBanquetDanceBuyTimes,
+] as const;
 
 export enum FamousBanqueDanceState {
   START,
@@ -51,6 +56,8 @@ export class FamousBanquetDanceView extends BasePanel {
   private state = FamousBanqueDanceState.START;
   private isDancing = false;
   private hasTeacher = false;
+  /** What the player has paid for. */
+  private entry = { place: 0, hasTeacher: false };
   private hearts = 3;
   private combos = new Combos();
   /** Where the light begins, and how wide it is. */
@@ -67,19 +74,18 @@ export class FamousBanquetDanceView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    lumo.UpManager.IsClickBackClose = false;
     this.initView();
     this.hear(Command.FamousBanquetDanceStart, this.gameStart);
     this.hear(Command.FamousBanquetDanceView_Refresh, ({ info }: GResBanquetDanceMain) => {
       this.updateDanceList(info);
       this.previewDanceArea();
     });
-    Data.GReqBanquetDanceMain(Data.join_id);
+    this.onrefresh();
   }
 
   override onrefresh(): void {
     lumo.UpManager.IsClickBackClose = false;
-    Data.GReqBanquetDanceMain(Data.join_id);
+    this.settle(Data.GReqBanquetDanceMain(Data.join_id));
   }
 
   private initView(): void {
@@ -149,8 +155,9 @@ export class FamousBanquetDanceView extends BasePanel {
   }
 
   /** A step that came too late begins no other dance, and what that one costs is known only with the new list. */
-  private get isSettling(): boolean {
-    return isWaiting(ConfigProto.GReqBanquetDance) || isWaiting(ConfigProto.GReqBanquetDanceMain);
+  private settle(asked: ReturnType<typeof Data.GReqBanquetDanceMain | typeof Data.GReqBanquetDance>): void {
+    this.showButton();
+    asked.for(this, { free: () => this.showButton() });
   }
 
   private onBtnClick(): void {
@@ -160,7 +167,7 @@ export class FamousBanquetDanceView extends BasePanel {
       return;
     }
     const { dance } = this;
-    if (!dance || this.isSettling) return;
+    if (!dance) return;
     const missing = this.getBuyTicketNumber();
     if (!missing) return this.teachingCheck();
     const gold = missing * party('Party_Dance_Item_Price');
@@ -181,15 +188,20 @@ export class FamousBanquetDanceView extends BasePanel {
   }
 
   private buyTimes(): void {
-    if (this.getBuyTicketNumber() > 0) Data.GReqBanquetDanceBuyTimes(this.dance!.type);
+    this.entry = { place: this.list_dance.list.selectedIndex, hasTeacher: this.hasTeacher };
+    if (this.getBuyTicketNumber() > 0) this.settle(Data.GReqBanquetDanceBuyTimes(this.dance!.type));
     else this.gameStart();
   }
 
   // ── The dance ──────────────────────────────────────────────────────────────────────────────────────────────────
 
   private gameStart(): void {
+    if (this.isDancing) return;
+    // Another dance may have been looked at while the tickets were on their way.
+    this.list_dance.list.selectedIndex = this.entry.place;
+    this.check_teaching.setSelect((this.hasTeacher = this.entry.hasTeacher));
     const { row } = this;
-    if (this.isDancing || !row) return;
+    if (!row) return;
     this.isDancing = true;
     this.combos = new Combos();
     this.hearts = row.FailNum;
@@ -262,7 +274,7 @@ export class FamousBanquetDanceView extends BasePanel {
   private gameOver(): void {
     if (!this.isDancing || !this.dance) return;
     this.isDancing = false;
-    Data.GReqBanquetDance(Data.join_id, this.dance.type, this.combos.count(), this.hasTeacher);
+    this.settle(Data.GReqBanquetDance(Data.join_id, this.dance.type, this.combos.count(), this.hasTeacher));
     this.resetGame();
   }
 
@@ -283,10 +295,16 @@ export class FamousBanquetDanceView extends BasePanel {
   private updateBtnState(state: FamousBanqueDanceState): void {
     const isDancing = state === FamousBanqueDanceState.STEP;
     this.state = state;
-    this.btn_dance.text = text(isDancing ? TEXT.step : TEXT.start);
+    this.showButton();
     this.check_teaching.setEnable(!isDancing);
     this.list_dance.touchChildren = !isDancing;
     this.list_dance.alpha = isDancing ? 0.55 : 1;
+  }
+
+  private showButton(): void {
+    const isDancing = this.state === FamousBanqueDanceState.STEP;
+    this.btn_dance.text = text(isDancing ? TEXT.step : TEXT.start);
+    this.btn_dance.enabled = isDancing || !WAITED_FOR.some((id) => isWaiting(id));
   }
 
   private onBackBtn(): void {

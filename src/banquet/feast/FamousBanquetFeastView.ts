@@ -62,6 +62,8 @@ const DICE = [
 
 const amount = (value: number): string => text(TEXT.amount, value) + text(TEXT.unit);
 const left = (limit: number, drink: number): string => amount(Math.max(0, limit - drink));
+/** Guests come from several servers. */
+const isSame = (a: BanquetDrinker, b: BanquetDrinker): boolean => a.rid === b.rid && a.server_id === b.server_id;
 const inform = (line: string): void => lumo.MessageTip.AddMessageInfo(line);
 
 /** Two dice decide who has to drink up. */
@@ -93,7 +95,6 @@ export class FamousBanquetFeastView extends BasePanel {
   private dice: EImageSprite[] = [];
   private mayThrow = true;
   private isSober = true;
-  private isFirstChoice = true;
 
   constructor() {
     super();
@@ -150,14 +151,13 @@ export class FamousBanquetFeastView extends BasePanel {
     // While dice and bottles are at it, the glasses show what is poured.
     if (!this.mayThrow) return;
     const { targets, drink, drink_cup } = Data;
+    const { partner } = this;
     this.partners.items = [...targets];
-    if (this.isFirstChoice && targets.length) {
-      this.partners.list.selectedIndex = 0;
-      this.isFirstChoice = false;
-    }
-    const hasPartners = targets.length > 0;
-    this.lblSelectTip.visible = !hasPartners;
-    this.btnThrow.visible = this.grpPartner.visible = hasPartners;
+    // Others come and go, and the places in the list with them.
+    this.partners.list.selectedIndex = partner ? targets.findIndex((one) => isSame(one, partner)) : 0;
+    this.btnThrow.visible = targets.length > 0;
+    this.grpPartner.visible = this.partner !== null;
+    this.lblSelectTip.visible = !this.grpPartner.visible;
 
     const { CupSize = 0, DrinkLimit = 0 } = this.ownRow ?? {};
     this.ownGlass.level = drink_cup / 2;
@@ -333,9 +333,9 @@ export class FamousBanquetFeastView extends BasePanel {
     this.fillUp(OWN, () => Data.drink_cup);
   }
 
-  private otherBottleTW({ rid, drink_cup }: BanquetDrinker): void {
+  private otherBottleTW(partner: BanquetDrinker): void {
     this.pour(PARTNER);
-    this.fillUp(PARTNER, () => Data.targets.find((one) => one.rid === rid)?.drink_cup ?? drink_cup);
+    this.fillUp(PARTNER, () => (Data.targets.find((one) => isSame(one, partner)) ?? partner).drink_cup);
   }
 
   private fillUp(side: Side, wine: () => number): void {

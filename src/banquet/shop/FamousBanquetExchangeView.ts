@@ -44,7 +44,7 @@ export class FamousBanquetExchangeView extends BasePanel {
 
   private updateData(): void {
     this.list_exchange.items = [...Data.exchange_items];
-    this.lbl_score.text = lumo.Utils.ConvertNumberCommon(Data.social_point);
+    this.lbl_score.text = Data.social_point;
   }
 
   /** So many seconds after today began, in server time. A day on is the next midnight, also when clocks change. */
@@ -67,7 +67,8 @@ export class FamousBanquetExchangeView extends BasePanel {
     const question = rich(TEXT.exchange, mark, item.NeedSocialPoint, lumo.IconHelper.getItemName(item.ExchangeItem));
     lumo.UpManager.dialog(question, (agreed) => {
       if (!agreed) return;
-      if (Data.social_point >= item.NeedSocialPoint) Data.GReqBanquetExchange(index, item.ExchangeID);
+      // Just the price is not enough.
+      if (Data.social_point > item.NeedSocialPoint) Data.GReqBanquetExchange(index, item.ExchangeID);
       else lumo.MessageTip.AddMessageInfo2Tag(TEXT.tooFew);
     });
   }

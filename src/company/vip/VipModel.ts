@@ -41,7 +41,7 @@ export class VipModel {
       const gained = Math.floor(pointsFor(silver, this.rateOf('Silver_VIP')));
       lumo.RoleData.updataVIPInfo(gained);
       lumo.MessageTip.AddMessageInfo(rich(TEXT.exchanged, silver, lumo.Utils.ConvertNumberCommon(gained)));
-      lumo.MainTaskModule.CurrCheckKeyType(lumo.TaskKey.vipLevel);
+      lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.vipLevel);
     };
     return request(
       lumo.ConfigProto.PRO_REQ_ROLE_UP_VIPPROGRESS,
@@ -70,6 +70,6 @@ export class VipModel {
     lumo.MessageTip.AddMessageInfo(rich(TEXT.redeemed, gained));
     notify(lumo.MenuCommand.UPDATEINFO);
     lumo.GoldDoubleData.reqAdditionData();
-    lumo.MainTaskModule.CurrCheckKeyType(lumo.TaskKey.vipLevel);
+    lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.vipLevel);
   }
 }

@@ -164,7 +164,7 @@ export class OfficialModule extends OfficialRules {
     const answered = (): void => {
       this.ReqOfficialRankInfo(this.cache_raise_vote_official_id);
       inform(TEXT.voted);
-      lumo.MainTaskModule.ReqTaskFinishByKey(lumo.TaskKey.voteNum);
+      lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.voteNum);
     };
     request(
       ConfigProto.GReqRaiseVote,
@@ -210,7 +210,7 @@ export class OfficialModule extends OfficialRules {
   static ReqImpeachVote(unique_id: number, vote_type: number, vote_count: number) {
     return request(ConfigProto.GReqImpeachVote, { unique_id, vote_type, vote_count }, ({ official }) => {
       inform(TEXT.votedOnHolder);
-      lumo.MainTaskModule.ReqTaskFinishByKey(lumo.TaskKey.impeachNum);
+      lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.impeachNum);
       showRecord(official);
     });
   }

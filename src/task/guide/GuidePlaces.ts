@@ -19,6 +19,12 @@ const loadedBlocks = (): MapListsInfo[] => Object.values(lumo.SceneData.CellGame
 const isAshore = ({ map_type }: { map_type: number }): boolean => map_type !== lumo.AppConfig.MAP_ISLAND;
 const ownShops = () => Object.values(lumo.ShopData.ShopDataList).filter(isAshore);
 
+/** Whether it stands on the map on show. */
+function isShown({ map_type, server_id }: { map_type: number; server_id?: number | null }): boolean {
+  const { MapType, serverId } = lumo.SceneData;
+  return map_type === MapType && (!serverId || Number(server_id) === serverId);
+}
+
 /** The map on show if it is one of blocks. */
 export function shownMap(): MapBase | null {
   const map = lumo.Utils.getMapObject();
@@ -46,11 +52,8 @@ export class GuidePlaces {
   }
 
   static updateBlockStatus(): void {
-    const { MapType, serverId } = lumo.SceneData;
     const grid: typeof this.BlockStatus = {};
-    for (const { map_type, server_id, x, y, type } of lumo.BlockData.BlockDataList) {
-      if (map_type === MapType && (!serverId || Number(server_id) === serverId)) (grid[x] ??= {})[y] = type ?? 0;
-    }
+    for (const { x, y, type } of lumo.BlockData.BlockDataList.filter(isShown)) (grid[x] ??= {})[y] = type ?? 0;
     for (const { X, Y } of Object.values(Config.RoleNpc)) (grid[X] ??= {})[Y] = IMapBlockStatus.Npc;
     this.BlockStatus = grid;
   }
@@ -149,6 +152,7 @@ export class GuidePlaces {
   }
 
   static getUnOrderShop() {
-    return ownShops().find(({ x, y }) => Math.max(Math.abs(x - FIRST_QUARTER.x), Math.abs(y - FIRST_QUARTER.y)) !== 1);
+    const { x: col, y: row } = FIRST_QUARTER;
+    return ownShops().find((shop) => isShown(shop) && Math.max(Math.abs(shop.x - col), Math.abs(shop.y - row)) !== 1);
   }
 }

@@ -3,6 +3,7 @@ import { progress } from '../../../practice/task/progress.ts';
 import { followGuide } from '../../../tests/support/followGuide.ts';
 import { play, type Playing, type PlayOptions } from '../../../tests/support/play.ts';
 import { middleOf } from '../../../tests/support/play/looking.ts';
+import { IMapBlockStatus } from '../../core/shared/mapTypes.ts';
 import { lumo } from '../../lumo.ts';
 import { shownMap } from './GuidePlaces.ts';
 
@@ -156,6 +157,15 @@ test('from the islands a guide leads back ashore, and looks for nothing among th
   );
   expect(unkept.map(({ map_type }) => map_type)).toContain(AppConfig.MAP_ISLAND);
   expect(TaskGuidanceUtil.getNoKeeperShop()).toBe(undefined);
+});
+
+test('a shop in the city leaves the search for land in the town as it was', async () => {
+  await young();
+  const { AppConfig, ShopData, TaskGuidanceUtil } = lumo;
+  const shop = { building_id: 99, map_type: AppConfig.MAP_CITY_A, server_id: 1, x: 60, y: 60 };
+  ShopData.ShopDataList[99] = shop as (typeof ShopData.ShopDataList)[number];
+  const hint = { x: 1, y: 5 };
+  expect(TaskGuidanceUtil.getBlockWithStatus(IMapBlockStatus.Open, hint)).toMatchObject({ col: 1, row: 5 });
 });
 
 test("the bourse's tour goes from dialogue to tab, and its end is reported at any level", async () => {

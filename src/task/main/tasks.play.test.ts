@@ -9,7 +9,7 @@ import { lumo } from '../../lumo.ts';
 import { request } from '../../net/request.ts';
 import type { TaskItem } from './TaskItem.ts';
 
-const [STAFF_LEVELS, HEADHUNTERS, CAR_AUCTION] = [8002, 57001, 54001];
+const [STAFF_LEVELS, HEADHUNTERS, CAR_AUCTION, CLAN, RESEARCH] = [8002, 57001, 54001, 13001, 16001];
 
 /** A grown company for which just these tasks are left. */
 const playWith = (...open: number[]) =>
@@ -73,6 +73,23 @@ test.each(['refuse', 'lose'] as const)('the labels are let go when the server do
   expect(lumo.EffAddLabel.IsLock).toBe(true);
   await game.wait(11_000);
   expect(lumo.EffAddLabel.IsLock).toBe(false);
+});
+
+test('who joins a clan reads at once that his task is done', async () => {
+  const game = await playWith(CLAN);
+  const celebrations = countCelebrations();
+  lumo.ClanMudule.SendJoinClanRes(9001);
+  await game.wait(1000);
+  expect(celebrations()).toBe(1);
+});
+
+test('a dialogue about one reward is heard out and pays, however soon the next reward is taken', async () => {
+  const game = await playWith(RESEARCH, CAR_AUCTION);
+  Object.assign(progress(game.player), { reached: [RESEARCH, CAR_AUCTION], guideRewards: [] });
+  for (const task of [RESEARCH, CAR_AUCTION]) lumo.MainTaskModule.GReqTaskNewGetAward(task);
+  await game.until(() => lumo.GuidanceDialogue.isOpen);
+  while (lumo.GuidanceDialogue.isOpen) await game.tap({ x: 375, y: 600 });
+  expect(progress(game.player)).toMatchObject({ claimed: expect.arrayContaining([CAR_AUCTION]), guideRewards: [2] });
 });
 
 test('the client can declare only those tasks finished that are done by looking', async () => {

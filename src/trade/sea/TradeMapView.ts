@@ -99,6 +99,8 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
     [TradeCommand.TRADE_MAP_TRAVELSTART]: (voyage: BoatAtPort) => this.startVoyage(voyage),
     [TradeCommand.TRADE_MAP_BUYBOAT]: (bought: { boat_id: number }) => {
       this.m_iRefreshState = 1;
+      // The boats wait for the new one, the guide does not.
+      this.onrefresh();
       this.location2Port(TradeData.boat_list[bought.boat_id]?.end_harbour ?? 0);
       this.doAniBuyBoat(bought);
     },
