@@ -56,6 +56,7 @@ export class ChatModel {
   static private_chat_friend_data: ChatRoleInfo = {};
   static forbid_time = 0;
   static forbid_oper_nick = '';
+  /** It stays news for whoever logs in next. */
   static last_boardcast_info: ChatMessage | null = null;
 
   /** Whose log was asked for last; another's comes too late. */
@@ -71,7 +72,6 @@ export class ChatModel {
     this.private_history_chat_data = [];
     this.forbid_time = 0;
     this.forbid_oper_nick = '';
-    this.last_boardcast_info = null;
   }
 
   // ── The public channels ────────────────────────────────────────────────────────────────────────────────────────
@@ -216,7 +216,7 @@ export class ChatModel {
   static boardcast_load_setting(): ChatMessage {
     const { AppConfig, Config, SourceUtils } = lumo;
     const row = AppConfig.Reviewing ? undefined : Config.SystemStr[SourceUtils.isApk() ? AppConfig.PLATFORM : 'h5'];
-    return (this.last_boardcast_info = broadcastOf({ chat_data: text(TEXT.welcomes + Number(row?.Value ?? 1)) }));
+    return broadcastOf({ chat_data: text(TEXT.welcomes + Number(row?.Value ?? 1)) });
   }
 
   // ── The ban ────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -274,10 +274,15 @@ export class ChatModel {
   static RecvPrivateMesg(line: PrivateChatMessage): void {
     const lines = this.private_chat_data;
     if (lines.push(line) > this.Chat_History_Num + 1) {
-      const hidden = lines.findIndex(({ type, rid }) => type === ChatContentConfig.Other && rid !== this.partner);
+      const hidden = lines.findIndex((one) => !this.isInTalk(one));
       lines.splice(Math.max(0, hidden), 1);
     }
     notify(lumo.ChatCommand.PRIVATE_RECV, true);
+  }
+
+  /** The game master is asked for as 0, and may write under a number of his own. */
+  static isInTalk({ type, rid }: PrivateChatMessage): boolean {
+    return type !== ChatContentConfig.Other || [this.partner, this.private_chat_friend_data.rid].includes(rid!);
   }
 
   static PrivateChatLogReq(rid: number) {

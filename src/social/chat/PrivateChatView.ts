@@ -74,9 +74,7 @@ export class PrivateChatView extends ChatWindow<PrivateChatMessage> {
   RefreshInfo(): void {
     const { scrView } = this;
     const before = scrView.contentHeight;
-    const lines = lumo.ChatModel.GetSortPrivateChatData().filter(
-      ({ type, rid }) => type !== ChatContentConfig.Other || rid === this.partner,
-    );
+    const lines = lumo.ChatModel.GetSortPrivateChatData().filter((line) => lumo.ChatModel.isInTalk(line));
     this.grpHello.visible = lines.length === 1 && lines[0].type === ChatContentConfig.History;
     if (!this.showLines(lines)) return;
     if (!this.m_pIsMove) return this.slideToEnd();

@@ -182,6 +182,18 @@ test('each private window keeps its partner, and a third player pushes nothing o
   ).toEqual([text(10000007), 'for the first', 'got it']);
 });
 
+test('support is heard although it writes under a number of its own', async () => {
+  const game = await play();
+  await game.open(lumo.ChatCommand.GM_CHAT);
+  const support = { rid: 900, gm: 1 };
+  const said = (chat_data: string) => ({ rid: 900, chat_data, time: lumo.Utils.getServerTime() });
+  lumo.ChatModel.GResPrivateChatLogResp({ chat_role: support, chat_msgs: [said('first')] } as never);
+  lumo.ChatModel.PrivateChatResp({ chat_role: support, chat_msg: said('second') } as never);
+  await game.wait(300);
+  const lines = linesOf(game.view(lumo.GMChatView)).map((line) => line.chat_data);
+  expect(lines).toEqual(expect.arrayContaining(['first', 'second', text(742112)]));
+});
+
 test('badges explain themselves, a stranger has no menu, and only an official may mute', async () => {
   const game = await play({ language: 'En' });
   const view = await openChat(game);
@@ -216,7 +228,7 @@ test('badges explain themselves, a stranger has no menu, and only an official ma
 });
 
 test('a name in a notice stays a name, and only sound links are followed', async () => {
-  const game = await play({ language: 'En' });
+  const game = await play({ like: 'tycoon', language: 'En' });
   const [rival] = game.world.rivals;
   rival.role.nick = '<clk=70>%s';
   await happen(game, () => announce([game.player], Notice.LevelForClan, [...who(rival), 9]));
@@ -233,9 +245,9 @@ test('a name in a notice stays a name, and only sound links are followed', async
     ['53', ['loan_panel', { index: 2 }]],
     ['97,200030000,8,Ann,4', ['Main_Help', { type: 2, index: 3, rid: 8, nick: 'Ann', num: '4' }]],
     ['63,2000100050007', [2, 7, 5, 1]],
-    ...['15', '15,x', '15,1.5', '42,-1', '51', '63,99000100050007', '63,50000000050007,9001,77'].map(
-      (link): [string] => [link],
-    ),
+    ['42', ['TeamAthleticsSubView', { stage: undefined }]],
+    ['54,1103', ['official_hall', undefined], ['official_main', { type: 1 }]],
+    ...['15', '15,x', '15,1.5', '51', '63,99000100050007', '63,50000000050007,9001,77'].map((link): [string] => [link]),
     [`97,200030000,${own},Me,4`],
   ];
   for (const [link, ...calls] of cases) {

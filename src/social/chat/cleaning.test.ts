@@ -1,10 +1,15 @@
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
+import { standIn } from '../../../tests/support/standIn.ts';
 import { richText } from '../../core/utils/richText.ts';
 import { CCRichLabelTextParser, RichElementType } from '../../ui/text/CCRichLabelTextParser.ts';
 import { ChatUtil } from './ChatUtil.ts';
 import { cleanPrivateLine, cleanPublicLine } from './cleaning.ts';
 
 const ANN = { rid: 7, nick: 'Ann' };
+
+const letPlayersWrite = (letters: number): void =>
+  standIn({ Config: { System: { Chat_Limit_Word: { Value: letters } } } as never });
+beforeEach(() => letPlayersWrite(80));
 
 /** What a row makes of a cleaned line. */
 function drawn(line: string) {
@@ -48,7 +53,7 @@ test.each([
 });
 
 test('what features post keeps its links in public, and never in private', () => {
-  const said = '<color=209D0F><clk=42,3>Help</clk></color> <clk=97,100010000,7,Ann,3>quiz</clk>\\05';
+  const said = '<color=209D0FFF><u><clk=42,3>Help</clk></u></color> <clk=97,100010000,7,Ann,3>quiz</clk>\\05';
   expect(drawn(cleanPublicLine(said, ANN))).toMatchObject({
     words: 'Help quiz',
     links: ['42,3', '97,100010000,7,Ann,3'],
@@ -56,6 +61,11 @@ test('what features post keeps its links in public, and never in private', () =>
   });
   expect(drawn(cleanPrivateLine(said, ANN))).toMatchObject({ links: [], pictures: ['FChat_05_png'] });
   expect(drawn(cleanPublicLine('<clk=108>boss</clk>', { gm: 1 })).links).toEqual(['108']);
+});
+
+test('a server that lets players write more gets their lines whole', () => {
+  letPlayersWrite(300);
+  expect(cleanPublicLine('a'.repeat(300), ANN)).toHaveLength(300);
 });
 
 test.each([

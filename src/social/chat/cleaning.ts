@@ -1,13 +1,14 @@
 // Only the sender's client escapes a line, and it may be anybody's. All that arrives passes here before it is kept.
 import { richText } from '../../core/utils/richText.ts';
+import { lumo } from '../../lumo.ts';
 import { MsgRule } from '../../net/MsgRule.ts';
 import type { ChatRoleInfo } from './records.ts';
 
-/** Twice what can be typed, for the lines that features post. */
-const MOST_LETTERS = 200;
 const MOST_BREAKS = 2;
+/** Twice what can be typed, for the lines that features post. */
+const mostLetters = (): number => Math.max(200, 2 * Number(lumo.Config.System.Chat_Limit_Word?.Value ?? 0));
 /** With all its tags; nothing beyond is even looked at. */
-const LONGEST_SOURCE = 1000;
+const longestSource = (): number => 5 * mostLetters();
 
 /** The links that features post in a player's name. */
 const POSTED_LINKS: ReadonlySet<number> = new Set([
@@ -23,18 +24,18 @@ const POSTED_LINKS: ReadonlySet<number> = new Set([
 ]);
 
 /** Splitting at it leaves the tags at the odd places. */
-const TAG = /(<color=#?[\dA-Fa-f]{6}>|<clk=[^<>]*>|<\/color>|<\/clk>)/;
+const TAG = /(<color=#?[\dA-Fa-f]{6}(?:[\dA-Fa-f]{2})?>|<clk=[^<>]*>|<u>|<\/(?:color|clk|u)>)/;
 
 /** Plain text with faces. */
 export function cleanPrivateLine(said: string | null, sender: ChatRoleInfo): string {
-  return sender.gm === 1 ? (said ?? '') : richText.escapeRich(shortened(tamed(said), MOST_LETTERS));
+  return sender.gm === 1 ? (said ?? '') : richText.escapeRich(shortened(tamed(said), mostLetters()));
 }
 
-/** Text with faces, colours and the links that features post; every tag that is opened is closed. */
+/** Text with faces, colours, underlines and the links that features post; every tag that is opened is closed. */
 export function cleanPublicLine(said: string | null, sender: ChatRoleInfo): string {
   if (sender.gm === 1) return said ?? '';
   const open: { end: string; isKept: boolean }[] = [];
-  let [line, words, room] = ['', '', MOST_LETTERS];
+  let [line, words, room] = ['', '', mostLetters()];
   // Words are escaped only where a tag stays: one that is dropped may have stood inside a mark.
   const write = (tag: string): void => {
     line += richText.escapeRich(words) + tag;
@@ -46,7 +47,7 @@ export function cleanPublicLine(said: string | null, sender: ChatRoleInfo): stri
     if (isTag && !piece.startsWith('</')) {
       const isLink = piece.startsWith('<clk');
       const kept = isLink ? postedLink(piece.slice('<clk='.length, -1), sender) : piece;
-      open.push({ end: isLink ? '</clk>' : '</color>', isKept: kept !== null });
+      open.push({ end: `</${/\w+/.exec(piece)![0]}>`, isKept: kept !== null });
       if (kept) write(kept);
     } else if (isTag && open.at(-1)?.end === piece) {
       if (open.pop()!.isKept) write(piece);
@@ -80,7 +81,7 @@ const withoutCommas = (name: string): string => name.replaceAll(',', ' ');
 function tamed(said: string | null): string {
   let breaks = 0;
   return (said ?? '')
-    .slice(0, LONGEST_SOURCE)
+    .slice(0, longestSource())
     .replace(/<br>/gi, '')
     .replace(/\r\n?|[\n\v\f\u0085\u2028\u2029]/g, () => (++breaks > MOST_BREAKS ? ' ' : '\n'));
 }

@@ -71,7 +71,7 @@ function offerQuizHelp([question, asker, nick, num]: string[]): void {
   notify(lumo.KnowCommand.Mian_Help, { type, index, rid: Number(asker), nick, num });
 }
 
-/** What each kind does with the numbers that follow it. A link with fewer than its entry names does nothing. */
+/** What each kind does with the numbers that follow it. A link with fewer than its entry requires does nothing. */
 const LINKS: Partial<Record<MsgRule, (...numbers: number[]) => void>> = {
   [MsgRule.RoleId]: (rid) =>
     isOwn(rid) ? notify(lumo.RoleCommand.ROLE_INFO) : notify(lumo.RoleCommand.ROLE_CARDINFO, rid),
@@ -94,7 +94,7 @@ const LINKS: Partial<Record<MsgRule, (...numbers: number[]) => void>> = {
   },
 
   [MsgRule.ClanId]: (clanId) => notify(lumo.ClanCommand.RoleClanInfoPanel, { clanId }),
-  [MsgRule.ClanGveClk]: (stage) => notify(lumo.ClanCommand.TeamAthleticsSubView, { stage }),
+  [MsgRule.ClanGveClk]: (...[stage]) => notify(lumo.ClanCommand.TeamAthleticsSubView, { stage }),
   [MsgRule.LandMarkTypeClk]: (type) => notify(lumo.ClanCommand.ClanLandmarkMainView, type),
   [MsgRule.GroupBuyTypeClk]: () => notify(lumo.ClanCommand.ClanPurchaseView),
   [MsgRule.ClanDonateClk]() {
@@ -111,7 +111,7 @@ const LINKS: Partial<Record<MsgRule, (...numbers: number[]) => void>> = {
     openTreeOf(id);
     notify(lumo.OfficialCommand.OFFICIAL_ELECTION, { id });
   },
-  [MsgRule.OfficialImpeachClk](inTree, post) {
+  [MsgRule.OfficialImpeachClk](inTree, post = 0) {
     if (!hallIsOpen()) return;
     notify(lumo.OfficialCommand.OFFICIAL_HALL);
     openTreeOf(inTree);
@@ -142,7 +142,6 @@ const LINKS: Partial<Record<MsgRule, (...numbers: number[]) => void>> = {
   },
   [MsgRule.TimelimitIndiana]() {
     if (lumo.TimelimitIndianaData.isOpen()) notify(lumo.ActivityCommand.TimelimitIndiana);
-    else inform(TEXT.notRunning);
   },
   [MsgRule.ActivityDecodeClk]: () =>
     lumo.DecodeModule.isOpen() ? notify(lumo.ActivityCommand.DecodeView, true) : object(TEXT.gameIsClosed),
@@ -156,8 +155,8 @@ const LINKS: Partial<Record<MsgRule, (...numbers: number[]) => void>> = {
 export function followLink(argument: string): void {
   const [kind, ...values] = argument.split(',');
   if (Number(kind) === MsgRule.KnowHelpClk) return offerQuizHelp(values);
+  const end = values.findIndex((value) => !isWhole(value));
+  const numbers = values.slice(0, end < 0 ? undefined : end).map(Number);
   const follow = LINKS[Number(kind) as MsgRule];
-  if (!follow) return;
-  if (!follow.length) follow();
-  else if (values.length >= follow.length && values.every(isWhole)) follow(...values.map(Number));
+  if (follow && numbers.length >= follow.length) follow(...numbers);
 }
