@@ -27,11 +27,15 @@ export class ActivityReItem extends CComponent {
   time: string | undefined = undefined;
 
   /** Gives the icons of a group these rewards in turn, and hides those that are left over. */
-  static fill(group: Group, rewards: readonly TypedRewardEntry[]): void {
+  static fill(
+    group: Group,
+    rewards: readonly TypedRewardEntry[],
+    written: (amount: number) => string = lumo.Utils.ConvertNumberCommon,
+  ): void {
     for (const [place, icon] of (group.children as ActivityReItem[]).entries()) {
       const one = rewards.at(place);
       icon.visible = one !== undefined;
-      if (one) icon.setReward(one.type, one.typeId, lumo.Utils.ConvertNumberCommon(one.value), '', one.etime);
+      if (one) icon.setReward(one.type, one.typeId, written(one.value), '', one.etime);
     }
   }
 

@@ -104,7 +104,10 @@ export const activityList = {
   openActList: (): ActivityTab[] => {
     const { ActivityData, AppConfig, GrowthFundData, SingleRechargeData } = lumo;
     const sells = !lumo.SourceUtils.isWechatLimit();
-    const listed = ActivityData.m_pActList.filter((one) => one.switch_state === 1 || ALWAYS_ON.includes(one.type));
+    const listed = ActivityData.m_pActList
+      .filter((one) => one.switch_state === 1 || ALWAYS_ON.includes(one.type))
+      // Its own times say whether it runs.
+      .filter((one) => one.type !== Type.SingleRecharge);
     const further: [Type, unknown][] = [
       [Type.SingleRecharge, SingleRechargeData.end_time > lumo.Utils.getServerTime()],
       [Type.GrowthFund, sells && GrowthFundData.canOpen],

@@ -106,7 +106,7 @@ export abstract class ExchangeRow<T> extends ListItemRenderer<T> {
     const reason = this.whyNot();
     if (reason !== null) return lumo.MessageTip.message(reason, false);
     const { rewards } = this.exchangeOf(this.data);
-    const cars = rewards.filter(({ type }) => type === ActivityRewardType.Car);
-    if (hasRoomForCars(cars.reduce((sum, { value }) => sum + value, 0))) this.exchange(this.data);
+    const cars = rewards.filter(({ type }) => type === ActivityRewardType.Car).map(({ value }) => ({ num: value }));
+    if (hasRoomForCars(cars)) this.exchange(this.data);
   }
 }

@@ -60,7 +60,8 @@ export class SevenDaysItem extends ListItemRenderer<LoginDay> {
   }
 
   private claim(): void {
-    const cars = entriesOf(this.data?.reward).filter(({ type }) => type === ActivityRewardType.Car);
-    if (hasRoomForCars(cars.length)) lumo.ActivityData.takeSevenDaysReward();
+    const rewards = lumo.ActivityData.ParseConfigReward(this.data?.reward);
+    if (hasRoomForCars(rewards.filter(({ type }) => type === ActivityRewardType.Car)))
+      lumo.ActivityData.takeSevenDaysReward();
   }
 }

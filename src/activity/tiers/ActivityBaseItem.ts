@@ -108,6 +108,6 @@ export class ActivityBaseItem extends GoalRow<TierRow> {
 
   onClick(): void {
     if (this.isShort) this.jumpView();
-    else if (hasRoomForCars(this.data?.reward.car?.length ?? 0)) this.sendMsgToServer();
+    else if (hasRoomForCars(this.data?.reward.car)) this.sendMsgToServer();
   }
 }

@@ -4,7 +4,7 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { Meter } from '../../../ui/pieces/Meter.tsx';
 import { entriesOfCell } from '../../awards/RankRewardRow.ts';
-import { hasRoomForCars } from '../../awards/room.ts';
+import { warnOfFullCarport } from '../../awards/room.ts';
 import { GOAL, GoalRow } from '../../tiers/GoalRow.ts';
 import type { PointReward } from './WorldBossData.ts';
 
@@ -38,7 +38,8 @@ export class IntegralRewardItem extends GoalRow<PointReward> {
 
   onClick(): void {
     if (!this.data) return;
-    const cars = entriesOfCell(this.data.Reward).filter(({ type }) => type === ActivityRewardType.Car);
-    if (hasRoomForCars(cars.length)) lumo.WorldBossData.getReward(this.data.Type);
+    const rewards = lumo.ActivityData.ParseConfigReward(this.data.Reward);
+    warnOfFullCarport(rewards.filter(({ type }) => type === ActivityRewardType.Car));
+    lumo.WorldBossData.getReward(this.data.Type);
   }
 }

@@ -30,7 +30,8 @@ export class RichForestTaskItem extends GoalRow<GPlantTreeRewardInfo> {
     if (!data || !tree) return;
     const isDue = tree.growth >= data.limit;
     this.lbl_text.text = text(TEXT.goal, RichForestData.treeName(tree.type), data.limit);
-    lumo.ActivityReItem.fill(this.rewardGroup, lumo.ActivityData.parseReward(data.rewards));
+    const rewards = lumo.ActivityData.parseReward(data.rewards);
+    lumo.ActivityReItem.fill(this.rewardGroup, rewards, lumo.Utils.ConvertNumberCommon2);
     this.getBtn.gray = false;
     this.setButtonState(data.rewarded ? GOAL.taken : isDue ? GOAL.due : GOAL.short);
     this.getBtn.gray = !isDue;
@@ -41,7 +42,7 @@ export class RichForestTaskItem extends GoalRow<GPlantTreeRewardInfo> {
     if (!data || !tree || data.rewarded) return;
     if (tree.growth < data.limit) {
       lumo.MessageTip.AddMessageInfo2Tag(tree.is_bought ? TEXT.tooSmall : TEXT.notPlanted);
-    } else if (hasRoomForCars(data.rewards?.cars.length ?? 0)) {
+    } else if (hasRoomForCars(data.rewards?.cars)) {
       RichForestData.GReqPlantTreeReward(tree.type, data.limit);
     }
   }

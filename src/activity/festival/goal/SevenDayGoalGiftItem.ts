@@ -8,7 +8,7 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { ItemIcon } from '../../../ui/icons/ItemIcon.ts';
-import { hasRoomForCars } from '../../awards/room.ts';
+import { warnOfFullCarport } from '../../awards/room.ts';
 import type { WeekGift } from './SevenDayGoalGift.ts';
 import { lifetime } from './SevenDayGoalRewardItem.ts';
 
@@ -73,7 +73,7 @@ export class SevenDayGoalGiftItem extends ListItemRenderer<WeekGift> {
     if (!gift) return;
     const { Day, Order } = gift;
     lumo.DotUtils.sendActivityDot(1040 + 100 * Day + (Order % 10), TAPPED);
-    if (!hasRoomForCars(Number(this.reward?.type === ActivityRewardType.Car))) return;
+    if (this.reward?.type === ActivityRewardType.Car) warnOfFullCarport([this.reward]);
     // The button itself names the price, so there is no second question.
     const claim = (): void => lumo.ActivityData.GReqSevenReceiveReward(Day, GIFT, Order);
     lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, priceOf(gift), undefined, claim, '', true);

@@ -6,7 +6,7 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
-import { hasRoomForCars } from '../../awards/room.ts';
+import { warnOfFullCarport } from '../../awards/room.ts';
 import { fillLoginRewards } from './loginRewards.ts';
 import type { GoalPage } from './SevenDayGoalCenter.ts';
 
@@ -48,7 +48,7 @@ export class SevenDayGoalLogin extends BasePanel<GoalPage> {
     const { day } = this.viewData;
     lumo.DotUtils.sendActivityDot(1011 + 100 * day, TAPPED);
     const rewards = lumo.ActivityData.ParseConfigReward(lumo.Config.ActivitySevenGoalLogin[day]?.Reward);
-    const cars = rewards.filter(({ type }) => type === ActivityRewardType.Car);
-    if (hasRoomForCars(cars.length)) lumo.ActivityData.GReqSevenReceiveReward(day, LOGIN, 0);
+    warnOfFullCarport(rewards.filter(({ type }) => type === ActivityRewardType.Car));
+    lumo.ActivityData.GReqSevenReceiveReward(day, LOGIN, 0);
   }
 }

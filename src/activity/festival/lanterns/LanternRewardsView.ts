@@ -1,8 +1,9 @@
 import { text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
+import { warnOfFullCarport } from '../../awards/room.ts';
 import { ShowExtraRewardPanel } from '../wheels/ShowExtraRewardPanel.ts';
 
-const TEXT = { claim: 745323, tip: 745322, names: 745330, noRoom: 745342 };
+const TEXT = { claim: 745323, tip: 745322, names: 745330 };
 const IS_LIT = 1;
 
 /** What a lantern gives once it burns. */
@@ -31,10 +32,8 @@ export class LanternRewardsView extends ShowExtraRewardPanel {
     this.btn_get.enabled = lantern?.status === IS_LIT;
   }
 
-  /** Without room for a car the server sends the rest. */
   private claim(): void {
-    const cars = this.lantern?.rewards?.cars.length ?? 0;
-    if (cars && lumo.RoleData.CheckCarPortFull(cars)) lumo.MessageTip.AddMessageInfo2Tag(TEXT.noRoom);
+    warnOfFullCarport(this.lantern?.rewards?.cars);
     lumo.ActivityData.GReqRewardLantern(this.lanternId);
   }
 }

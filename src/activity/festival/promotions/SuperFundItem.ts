@@ -5,7 +5,7 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GResSuperFoundationBean } from '../../../net/messages.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
-import { hasRoomForCars } from '../../awards/room.ts';
+import { warnOfFullCarport } from '../../awards/room.ts';
 
 const STATE = { waits: 0, due: 1, taken: 2 };
 
@@ -43,6 +43,7 @@ export class SuperFundItem extends ListItemRenderer<FundDay> {
 
   private claim(): void {
     const { fund, day, rewards } = this.data!;
-    if (hasRoomForCars(rewards?.cars?.length ?? 0)) lumo.SuperFundModule.claim(fund, day);
+    warnOfFullCarport(rewards?.cars);
+    lumo.SuperFundModule.claim(fund, day);
   }
 }

@@ -48,7 +48,7 @@ export class GrowthFundItem extends ListItemRenderer<FundEntry> {
   private claim(): void {
     if (!this.data) return;
     const { type, index, reward } = this.data;
-    const cars = reward.filter((one) => one.type === ActivityRewardType.Car).length;
-    if (hasRoomForCars(cars)) lumo.GrowthFundData.GReqGetFundReward(type, index);
+    if (hasRoomForCars(reward.filter((one) => one.type === ActivityRewardType.Car)))
+      lumo.GrowthFundData.GReqGetFundReward(type, index);
   }
 }

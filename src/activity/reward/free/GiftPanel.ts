@@ -42,8 +42,9 @@ export abstract class GiftPanel<Data = unknown> extends BasePanel<Data> {
     });
   }
 
-  /** What must be claimed has no cross, until a claim has failed. */
+  /** What must be claimed stays until then, or until a claim has failed. */
   protected set canLeave(canLeave: boolean) {
     lumo.PopUpComponent.setCloseVisible(this, canLeave);
+    lumo.UpManager.IsClickBackClose = canLeave;
   }
 }

@@ -39,19 +39,23 @@ export class Recharge extends BasePanel {
     this.listen(this.list_RechargeItem.scroller, Scroller.CHANGE, this.hideTip);
     this.listen(this, TouchEvent.TAP, this.hideTip);
     this.onrefresh();
-    if (!lumo.MallData.rechargeList) lumo.MallData.getRechargeList();
   }
 
+  /** Until it is known what was bought before, every row would promise a first purchase's bonus. */
   override onrefresh(): void {
     this.show(false);
+    if (!lumo.MallData.rechargeList) lumo.MallData.GReqRechargeList().for(this, { failed: () => this.showRows() });
   }
 
   private show(rising: boolean): void {
     this.hideTip();
     this.double_gold_open = lumo.GoldDoubleData.isOpen();
     this.group_vip.show(rising);
-    // Until it is known what was bought before, every row would promise a first purchase's bonus.
-    this.list_RechargeItem.items = lumo.MallData.rechargeList ? rechargeOffers() : [];
+    if (lumo.MallData.rechargeList) this.showRows();
+  }
+
+  private showRows(): void {
+    this.list_RechargeItem.items = rechargeOffers();
   }
 
   private hideTip(): void {

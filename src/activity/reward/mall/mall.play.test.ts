@@ -125,6 +125,14 @@ test('the mall leaves an item to the limited shop only while that is open', asyn
   expect([isListed(), game.view(lumo.ItemList).goods.scroller.scrollY > 0]).toEqual([true, true]);
 });
 
+test('gold is on sale although nobody tells what was bought before', async () => {
+  const game = await withGold(0);
+  lumo.MallData.rechargeList = null;
+  game.refuse('GReqRechargeList');
+  await game.open(lumo.MallCommand.MALL_RECHARGE);
+  expect(game.view(lumo.Recharge).list_RechargeItem.items).toHaveLength(rechargeOffers().length);
+});
+
 test('a recharge brings what its row promised, and raises VIP', async () => {
   const game = await withGold(0);
   const orders: PayOrder[] = [];

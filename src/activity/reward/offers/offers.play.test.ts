@@ -8,6 +8,7 @@ import { chooseSeason, itemCount, type Player, type World } from '../../../../pr
 import { expectEntrance } from '../../../../practice/activity/timetable.ts';
 import { play } from '../../../../tests/support/play.ts';
 import { AppConfig, type PayOrder } from '../../../core/platform/AppConfig.ts';
+import { ActivityRewardType } from '../../../core/shared/ActivityRewardType.ts';
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { lumo } from '../../../lumo.ts';
 import type { RechargeItem } from '../mall/RechargeItem.ts';
@@ -99,6 +100,23 @@ test('the last renewal gift takes its button along', async () => {
     false,
     7,
   ]);
+});
+
+test('the recharge ladder offers no step before it knows which are taken', async () => {
+  const game = await play();
+  game.refuse('GReqAccumulateGiftedList');
+  await game.open(lumo.ActivityCommand.CumulativeCharge);
+  const { btnGet } = game.view(lumo.CumulativeCharge);
+  expect([btnGet.visible, lumo.ActivityData.CumulativeReward]).toEqual([false, false]);
+  game.view(lumo.CumulativeCharge).onrefresh();
+  await game.until(() => btnGet.visible);
+});
+
+test('a gift tells a sum exactly', async () => {
+  const game = await play();
+  const list = [{ itemId: 1, itemType: ActivityRewardType.Coin, itemCount: 156_000 }];
+  await game.open(lumo.ActivityCommand.ShowGiftPackPanel, { title: 'Pack', list });
+  expect(game.read()).toContain(lumo.Utils.ConvertNumberCommon(156_000));
 });
 
 test("a rival's purchase opens a group pack's reward, which is there once", async () => {

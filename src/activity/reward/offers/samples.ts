@@ -103,6 +103,6 @@ export const samples: Samples = {
       items: [{ item_id: 9043, number: 2, time: 0 }],
       money: { cash: 0, silver: 5000, gold: 0, binding_gold: 0, personal_cash: 0 },
     });
-    await game.open(lumo.ActivityCommand.ShowGiftPackPanel, { title: text(716703), rewards });
+    await game.open(lumo.ActivityCommand.ShowGiftPackPanel, { title: text(716703), list: rewards });
   },
 };

@@ -93,13 +93,13 @@ export class ActRechargeItem<Tier extends FestivalTier = FestivalTier> extends L
     this.updateItems();
   }
 
-  updateItems(): void {
-    lumo.ActivityReItem.fill(this.rewardGroup, lumo.ActivityData.parseReward(this.data?.rewards));
+  updateItems(written = lumo.Utils.ConvertNumberCommon2): void {
+    lumo.ActivityReItem.fill(this.rewardGroup, lumo.ActivityData.parseReward(this.data?.rewards), written);
   }
 
   btnClick(): void {
     if (!this.data) return;
     if (this.getCurState() === this.unreach) this.goAhead();
-    else if (hasRoomForCars(this.data.rewards?.cars.length ?? 0)) this.claim(this.data);
+    else if (hasRoomForCars(this.data.rewards?.cars)) this.claim(this.data);
   }
 }

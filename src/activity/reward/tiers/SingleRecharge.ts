@@ -28,7 +28,10 @@ export class SingleRecharge extends BasePanel {
       lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
     );
     this.hear(lumo.ActivityCommand.SingleRecharge_Refresh, () => this.onrefresh());
-    this.every(MINUTE, this.showTime);
+    this.every(MINUTE, () => {
+      this.showTime();
+      if (!this.secondsLeft) closeOwnHub(this);
+    });
     this.onrefresh();
   }
 
@@ -37,9 +40,11 @@ export class SingleRecharge extends BasePanel {
     this.itemList.items = Object.values(lumo.SingleRechargeData.can_reward) as SingleTier[];
   }
 
+  private get secondsLeft(): number {
+    return Math.max(0, lumo.SingleRechargeData.end_time - lumo.Utils.getServerTime());
+  }
+
   private showTime(): void {
-    const left = lumo.SingleRechargeData.end_time - lumo.Utils.getServerTime();
-    if (left > 0) this.lbl_time.text = text(TIME_LEFT) + lumo.Utils.formatTime2(left);
-    else this.later(() => closeOwnHub(this));
+    this.lbl_time.text = text(TIME_LEFT) + lumo.Utils.formatTime2(this.secondsLeft);
   }
 }

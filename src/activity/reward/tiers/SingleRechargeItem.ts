@@ -40,6 +40,11 @@ export class SingleRechargeItem extends ListItemRenderer<SingleTier> {
     );
   }
 
+  private get cars() {
+    if (this.data?.money) return this.data.rewards?.cars;
+    return lumo.ActivityData.ParseConfigReward(this.row?.Reward).filter(({ type }) => type === Car);
+  }
+
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.tap(this.btn, this.act);
@@ -61,7 +66,7 @@ export class SingleRechargeItem extends ListItemRenderer<SingleTier> {
       MessageTip.AddMessageInfo(text(TEXT.isOver));
       UpManager.close();
     } else if (this.data.times <= 0) notify(MallCommand.MALL_RECHARGE);
-    else if (hasRoomForCars(this.rewards.filter(({ type }) => type === Car).length)) {
+    else if (hasRoomForCars(this.cars)) {
       SingleRechargeData.getReward(this.data.type);
     }
   }

@@ -1,12 +1,12 @@
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
-import { text } from '../../../core/words.ts';
+import { rich, text } from '../../../core/words.ts';
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import { TouchEvent } from '../../../engine/events.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
-import type { Countdown } from '../../../ui/pieces/Countdown.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
+import type { Rich } from '../../../ui/pieces/Rich.ts';
 import type { FestivalTier } from './ActRechargeItem.ts';
 
 const TEXT = { hint: 710903, left: 713101 };
@@ -23,7 +23,7 @@ export interface ConsumeDataInfoWithState extends FestivalTier {
 
 /** Rewards for all the gold that is spent during a festival. */
 export class TotalConsume extends BasePanel {
-  declare lbl_time: Countdown;
+  declare lbl_time: Rich;
   declare lbl_tip: Label;
   declare itemList: ListBox<ConsumeDataInfoWithState>;
 
@@ -36,8 +36,7 @@ export class TotalConsume extends BasePanel {
     super.onCreate();
     lumo.DotUtils.sendActivityDot(VISIT.activity, VISIT.kind);
     this.lbl_tip.text = text(TEXT.hint);
-    this.lbl_time.format = (seconds) => lumo.TimeUtil.FormatTime6(seconds, UNITS) ?? '';
-    this.lbl_time.wording = `${text(TEXT.left)}%s`;
+    this.every(1000, this.showTime);
     this.itemList.rowClass = lumo.TotalConsumeItem as never;
     this.listen(this.itemList, TouchEvent.TAP, ({ target }) =>
       lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
@@ -47,10 +46,15 @@ export class TotalConsume extends BasePanel {
     this.onrefresh();
   }
 
+  private showTime(): void {
+    const left = (lumo.LanternAndLoverData.totalConsumeInfo?.activityendTime ?? 0) - lumo.Utils.getServerTime();
+    this.lbl_time.text = rich(TEXT.left) + (lumo.TimeUtil.FormatTime6(Math.max(0, left), UNITS) ?? '');
+  }
+
   override onrefresh(): void {
     const { totalConsumeInfo: info, consumeDataInfos, allConsume, alreadyGetList } = lumo.LanternAndLoverData;
     if (!info) return;
-    this.lbl_time.until = info.activityendTime;
+    this.showTime();
     const stateOf = (condition: number): number => {
       if (allConsume < condition) return STATE.short;
       return alreadyGetList.includes(condition) ? STATE.taken : STATE.due;

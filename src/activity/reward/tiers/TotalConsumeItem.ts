@@ -32,6 +32,10 @@ export class TotalConsumeItem extends ActRechargeItem<ConsumeDataInfoWithState> 
     if (spend_sum < condition) this.btn.whyNot = text('tiers.spendMore', condition - spend_sum);
   }
 
+  override updateItems(): void {
+    super.updateItems(lumo.Utils.ConvertNumberCommon);
+  }
+
   protected override progress({ spend_sum, condition }: ConsumeDataInfoWithState): string {
     return rich(this.words.progress) + String(progressOf(spend_sum, condition));
   }

@@ -68,20 +68,18 @@ export const RechargeItemSkin1 = skin<ActRechargeItem5>(
   ),
 );
 
-export const TotalConsumeSkin = skin<TotalConsume>(
-  ({ Page, Group, Image, Column, Body, Countdown, ListBox }, { text }) => (
-    <Page>
-      <Group {...poster}>
-        <Image source="FTiers_Consume_png" {...fill} />
-        <Column left={24} width={390} verticalCenter={0} gap={10}>
-          <Body part="lbl_tip" size={26} bold {...white} />
-          <Countdown part="lbl_time" size={21} {...white} />
-        </Column>
-      </Group>
-      <ListBox part="itemList" empty={text('activity.noTiers')} />
-    </Page>
-  ),
-);
+export const TotalConsumeSkin = skin<TotalConsume>(({ Page, Group, Image, Column, Body, Rich, ListBox }, { text }) => (
+  <Page>
+    <Group {...poster}>
+      <Image source="FTiers_Consume_png" {...fill} />
+      <Column left={24} width={390} verticalCenter={0} gap={10}>
+        <Body part="lbl_tip" size={26} bold {...white} />
+        <Rich part="lbl_time" size={21} {...white} />
+      </Column>
+    </Group>
+    <ListBox part="itemList" empty={text('activity.noTiers')} />
+  </Page>
+));
 
 export const SingleRechargeSkin = skin<SingleRecharge>(
   ({ Page, Group, Image, Column, Label, ListBox, Body }, { text }) => (

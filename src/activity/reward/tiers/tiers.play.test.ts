@@ -70,6 +70,15 @@ test('one payment counts for every recharge activity, and is doubled as the even
   ]).toEqual([300, 300, 1, 1, 1]);
 });
 
+test('a single recharge that is listed and does not run has no tab, and its hub stays open', async () => {
+  const game = await play();
+  lumo.ActivityData.m_pActList.unshift({ type: ActivityTyps.SingleRecharge, switch_state: 1 });
+  await game.open(lumo.ActivityCommand.Act_Activities);
+  await game.wait(500);
+  const tabs = game.view(lumo.ActivityCenter).m_pListDataSource.source.map(({ type }) => type);
+  expect(tabs).not.toContain(ActivityTyps.SingleRecharge);
+});
+
 test('two recharges of one size earn two rewards', async () => {
   const game = await inSales((player) => {
     countRecharge(player, goods(202));

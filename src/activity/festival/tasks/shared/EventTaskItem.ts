@@ -51,7 +51,7 @@ export abstract class EventTaskItem extends GoalRow<Goal> {
     const sentence = SENTENCES + (task_id % A_GROUP) + ITS_SENTENCES * (target_id - 1);
     this.lbl_text.text = rich(sentence, ...this.figures(done, all));
     this.bar.progress = [Math.min(progress, targetValue), targetValue];
-    lumo.ActivityReItem.fill(this.rewardGroup, goal.reward);
+    lumo.ActivityReItem.fill(this.rewardGroup, goal.reward, lumo.Utils.ConvertNumberCommon2);
 
     const isShort = !isReached(goal);
     this.setButtonState(isShort ? GOAL.short : goal.status && !isRepeatable ? GOAL.taken : GOAL.due);

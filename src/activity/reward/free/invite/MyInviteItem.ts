@@ -44,7 +44,7 @@ export class MyInviteItem extends InviteRow<MyInvite> {
     this.lblTitle.text = isPost ? text(TEXT.post) : title;
     this.lblProgress.text = isPost ? '' : `(${isComplete ? last : Math.min(count, goal)}/${goal})`;
     this.showRewards(isPost || isComplete ? null : step?.Reward);
-    this.cooldown.until = type === SHARES && !isComplete && !can_reward ? invite_cd_time : null;
+    this.cooldown.until = type === SHARES && !isComplete ? invite_cd_time : null;
     this.cooldown.visible = this.cooldown.secondsLeft > 0;
     this.showButton(can_reward ? 'claim' : 'invite');
     this.btnAct.visible = !isAhead;

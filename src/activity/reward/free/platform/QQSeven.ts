@@ -33,14 +33,21 @@ export class QQSeven extends GiftPanel<GResWanbaDailyInfo> {
     const answered = (): void => void (gift.flag = 1);
     request(ConfigProto.GReqWanbaDailyReward, { id: gift.id }, answered).for(this, {
       answered: () => this.leave(),
-      failed: () => (this.canLeave = true),
+      failed: () => {
+        this.canLeave = true;
+        this.offerShares();
+      },
     });
   }
 
-  /** Rewards for earlier shares follow. */
   private leave(): void {
-    const { ActivityCommand, ActivityData, UpManager } = lumo;
-    UpManager.close(false);
+    lumo.UpManager.close(false);
+    this.offerShares();
+  }
+
+  /** Rewards for earlier shares follow. */
+  private offerShares(): void {
+    const { ActivityCommand, ActivityData } = lumo;
     const waiting = ActivityData.WanBaShareCanRewardData;
     if (waiting.length) notify(ActivityCommand.WanBaShare, waiting);
   }

@@ -19,6 +19,8 @@ test('a shared moment is claimed, the last of several first, and the guide goes 
   const view = game.view(lumo.WanBaShare);
   const cross = () => lumo.PopUpComponent.getCloseBtn(view)?.visible;
   expect([waiting.length, cross(), lumo.TaskGuide.IsClose]).toEqual([1, false, true]);
+  await game.tap({ x: 360, y: 20 });
+  expect(game.shows(lumo.WanBaShare)).toBe(true);
   game.refuse('GReqShare');
   await game.tap(view.m_Get);
   expect(cross()).toBe(true);

@@ -50,6 +50,6 @@ export class CumulativeLoginItem extends ListItemRenderer<GResTotalAndContinuati
   private claim(): void {
     if (!this.data) return;
     const { type, days, rewards } = this.data;
-    if (hasRoomForCars(rewards?.cars.length ?? 0)) lumo.CumulativeLoginData.getReward(type, days);
+    if (hasRoomForCars(rewards?.cars)) lumo.CumulativeLoginData.getReward(type, days);
   }
 }

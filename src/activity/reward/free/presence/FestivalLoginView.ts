@@ -60,7 +60,7 @@ export class FestivalLoginView extends BasePanel {
       return MessageTip.AddMessageError2Tag(TEXT.notNow);
     }
     if (this.btnClaim.gray) return MessageTip.AddMessageError2Tag(TEXT.already);
-    if (hasRoomForCars(this.festival?.rewards?.cars.length ?? 0)) {
+    if (hasRoomForCars(this.festival?.rewards?.cars)) {
       FestivalLoginData.claim().for(this, () => UpManager.close());
     }
   }

@@ -59,9 +59,14 @@ export class WanBaShare extends GiftPanel<ShareOffer | ShareOffer[]> {
 
   private act(): void {
     const { ActivityData, AppConfig, SourceUtils } = lumo;
-    const { Type, Condition, Finish } = this.offer;
+    const { offer } = this;
+    const { Type, Condition, Finish } = offer;
     if (Finish) {
-      ActivityData.WanBaShowShare(Type, Condition, 1)?.for(this, { failed: () => (this.canLeave = true) });
+      // Whatever the server says, nobody is held by a reward that does not give way to the next.
+      const free = (): void => {
+        if (this.offer === offer) this.canLeave = true;
+      };
+      ActivityData.WanBaShowShare(Type, Condition, 1)?.for(this, { free });
       return;
     }
     const kind = Object.entries(WanBaShareType).find(([, type]) => type === Type);

@@ -65,7 +65,7 @@ export class ActivityRecharge extends BasePanel {
     desc.visible = reward !== undefined && reward.itemType !== ActivityRewardType.Coin;
     if (!reward) return;
     const { itemId, itemType, itemCount, etime } = reward;
-    const amount = itemType === ActivityRewardType.Car ? `(${etime})` : `×${Utils.formatNumber(itemCount, 0)}`;
+    const amount = itemType === ActivityRewardType.Car ? `(${etime})` : `×${Utils.ConvertNumberCommon(itemCount)}`;
     icon.setItemId(itemId, itemType);
     name.text = `${IconHelper.ActivityRewardName(itemType, itemId)} ${amount}`;
     desc.text = IconHelper.ActivityRewardDesc(itemType, itemId);

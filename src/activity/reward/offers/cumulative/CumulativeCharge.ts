@@ -40,7 +40,8 @@ export class CumulativeCharge extends BasePanel {
   declare helpBox: Group;
   declare lblHelp: Rich;
   declare btnGet: ComButton;
-  private taken = 0;
+  /** So many levels; null until the server has told. */
+  private taken: number | null = null;
   private deed: Deed = 'none';
 
   constructor() {
@@ -57,26 +58,26 @@ export class CumulativeCharge extends BasePanel {
       this.toggleHelp();
     });
     this.listen(this, TouchEvent.TAP, () => (this.helpBox.visible = false));
-    this.show();
+    this.btnGet.visible = false;
     this.onrefresh();
   }
 
   override onrefresh(): void {
     request(ConfigProto.GReqAccumulateGold, {}, ({ accumulate_gold }) => {
       if (lumo.RoleData.RoleDetail) lumo.RoleData.RoleDetail.accumulate_recharge_cash = accumulate_gold;
-    }).for(this, () => this.askTaken());
+    }).for(this, { free: () => this.askTaken() });
   }
 
   private askTaken(): void {
     request(ConfigProto.GReqAccumulateGiftedList, {}, () => {}).for(this, ({ indexes }) => {
       this.taken = indexes.length;
-      this.show();
+      this.show(this.taken);
     });
   }
 
-  private show(): void {
+  private show(taken: number): void {
     const levels = Object.values(Config.ActivityRecharge);
-    const next = levels.at(this.taken);
+    const next = levels.at(taken);
     const level = next ?? levels.at(-1);
     if (!level) return;
     const paid = Number(lumo.RoleData.RoleDetail?.accumulate_recharge_cash ?? 0);
@@ -84,11 +85,13 @@ export class CumulativeCharge extends BasePanel {
     lumo.ActivityData.CumulativeReward = this.deed === 'claim';
 
     const isShort = this.deed === 'recharge';
-    this.lblAmount.text = lumo.Utils.ConvertNumberCommon(isShort ? level.Recharge - paid : level.Recharge, 0);
+    const amount = isShort ? level.Recharge - paid : level.Recharge;
+    this.lblAmount.text = lumo.Utils.ConvertNumberCommon(amount, next ? 2 : 0);
     this.imgBefore.source = isShort ? 'FActivity_Add_label7_png' : 'FActivity_Add_label6_png';
     this.imgAfter.source = isShort ? 'FActivity_Add_label3_png' : 'FActivity_Add_label5_png';
     this.lblBefore.text = text(isShort ? 'offers.stillToPay' : 'offers.paidInAll');
     this.lblAfter.text = text(isShort ? 'offers.forNextGift' : 'offers.giftIsYours');
+    this.btnGet.visible = true;
     this.btnGet.text = text({ claim: TEXT.claim, recharge: TEXT.recharge, none: TEXT.allTaken }[this.deed]);
     this.btnGet.changeCurrentState(this.deed === 'claim' ? 'Yellow' : 'Blue');
     this.btnGet.enabled = this.deed !== 'none';
@@ -137,7 +140,7 @@ export class CumulativeCharge extends BasePanel {
 
   private act(): void {
     if (this.deed === 'recharge') notify(lumo.MallCommand.MALL_RECHARGE);
-    if (this.deed !== 'claim') return;
+    if (this.deed !== 'claim' || this.taken === null) return;
     const fields = { accumulate_level: this.taken + 1 };
     request(ConfigProto.GReqAccumulateGift, fields).for(this, () => this.askTaken());
   }

@@ -65,7 +65,7 @@ export class GroupBuyRewardItem extends ListItemRenderer<ExtraReward> {
   private preview(): void {
     if (!this.data) return;
     const title = text('offers.groupReward', this.data.condition);
-    const rewards = lumo.ActivityData.ParseServerGResRewards(this.data.rewards);
-    notify(lumo.ActivityCommand.ShowGiftPackPanel, { title, rewards });
+    const list = lumo.ActivityData.ParseServerGResRewards(this.data.rewards);
+    notify(lumo.ActivityCommand.ShowGiftPackPanel, { title, list });
   }
 }

@@ -23,7 +23,7 @@ export class ShowGiftPackItem extends ListItemRenderer<ServerRewardEntry> {
     this.icon.setItemId(itemId, itemType);
     this.icon.setIconScale(itemType === ActivityRewardType.Item ? 1 : 0.6);
     this.lblName.text = lumo.IconHelper.ActivityRewardName(itemType, itemId);
-    this.lblCount.text = `×${lumo.Utils.formatNumber(itemCount, 0)}`;
+    this.lblCount.text = `×${lumo.Utils.ConvertNumberCommon(itemCount)}`;
     this.lblTime.text = etime;
     this.lblTime.visible = etime !== '';
   }

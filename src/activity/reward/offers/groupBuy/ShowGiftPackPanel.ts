@@ -4,7 +4,7 @@ import type { ServerRewardEntry } from '../../../awards/rewardEntries.ts';
 
 export interface GiftPreview {
   title: string;
-  rewards: ServerRewardEntry[];
+  list: ServerRewardEntry[];
 }
 
 /** What a pack or an extra reward holds. */
@@ -18,6 +18,6 @@ export class ShowGiftPackPanel extends BasePanel<GiftPreview> {
 
   override onCreate(): void {
     super.onCreate();
-    this.rewards.items = this.viewData.rewards;
+    this.rewards.items = this.viewData.list;
   }
 }

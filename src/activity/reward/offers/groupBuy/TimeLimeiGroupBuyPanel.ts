@@ -124,7 +124,7 @@ export class TimeLimeiGroupBuyPanel extends BasePanel {
 
   private preview(): void {
     if (!this.pack) return;
-    const rewards = lumo.ActivityData.ParseServerGResRewards(this.pack.rewards);
-    notify(lumo.ActivityCommand.ShowGiftPackPanel, { title: text(TEXT.names + this.m_pType), rewards });
+    const list = lumo.ActivityData.ParseServerGResRewards(this.pack.rewards);
+    notify(lumo.ActivityCommand.ShowGiftPackPanel, { title: text(TEXT.names + this.m_pType), list });
   }
 }

@@ -11,6 +11,7 @@ import type { GResLimitGiftInfo } from '../../../../net/messages.ts';
 import { request } from '../../../../net/request.ts';
 import type { ComButton } from '../../../../ui/controls/ComButton.ts';
 import type { TypedRewardEntry } from '../../../awards/rewardEntries.ts';
+import { warnOfFullCarport } from '../../../awards/room.ts';
 
 const TEXT = {
   yuan: 745559,
@@ -21,18 +22,17 @@ const TEXT = {
   buy: 722212,
   claim: 722213,
   over: 41001,
-  carportIsFull: 745342,
+  permanent: 721457,
 };
 /** Seconds between two payments. */
 const BREATH = 2;
 
-/** Items, money, cars. */
-const KINDS = [ActivityRewardType.Item, ActivityRewardType.Coin, ActivityRewardType.Car];
 const { MTC_BINDING_GOLD, MTC_SILVER, MTC_CASH, MTC_GOLD, MTC_PERSONAL_CASH } = MoneyTypeConfig;
 const MONEY = [MTC_BINDING_GOLD, MTC_SILVER, MTC_CASH, MTC_GOLD, MTC_PERSONAL_CASH];
 
+/** Items come before money. */
 const placeOf = ({ type, typeId }: TypedRewardEntry): number =>
-  10 * KINDS.indexOf(type) + (type === ActivityRewardType.Coin ? MONEY.indexOf(typeId) : 0);
+  type === ActivityRewardType.Coin ? MONEY.indexOf(typeId) : -1;
 
 /** One gift: it is bought, and then claimed as often as it was bought. */
 export class LimitTimeGiftItem extends ListItemRenderer<GResLimitGiftInfo> {
@@ -82,11 +82,16 @@ export class LimitTimeGiftItem extends ListItemRenderer<GResLimitGiftInfo> {
 
   private showRewards({ rewards }: GResLimitGiftInfo): void {
     const { ActivityData, Utils } = lumo;
-    const entries = ActivityData.parseReward(rewards).sort((a, b) => placeOf(a) - placeOf(b));
+    const { Car } = ActivityRewardType;
+    const others = ActivityData.parseReward(rewards).filter(({ type }) => type !== Car);
+    const cars = (rewards?.cars ?? []).map(({ car_id, number, time }) => {
+      return { type: Car, typeId: car_id, value: number, etime: time ? Utils.formatTime2(time) : text(TEXT.permanent) };
+    });
+    const entries: TypedRewardEntry[] = [...others.sort((a, b) => placeOf(a) - placeOf(b)), ...cars];
     this.group_item.removeChildren();
     for (const { type, typeId, value, etime } of entries) {
       const cell = this.group_item.addChild(new lumo.ActivityReItemUnCommon());
-      cell.setReward(type, typeId, Utils.formatNumber(value, 0), '', etime);
+      cell.setReward(type, typeId, Utils.ConvertNumberCommon(value), '', etime);
       cell.hideItemBg();
     }
   }
@@ -110,11 +115,9 @@ export class LimitTimeGiftItem extends ListItemRenderer<GResLimitGiftInfo> {
     LimitTimeGiftData.preRechargeTime = Utils.getServerTime();
   }
 
-  /** A full carport is told of, and the server decides. */
   private claim({ type, rewards }: GResLimitGiftInfo): void {
-    const { ActivityData, ActivityTyps, MessageTip, RoleData } = lumo;
-    const cars = rewards?.cars.length ?? 0;
-    if (cars && RoleData.CheckCarPortFull(cars)) MessageTip.AddMessageInfo2Tag(TEXT.carportIsFull);
+    const { ActivityData, ActivityTyps } = lumo;
+    warnOfFullCarport(rewards?.cars);
     const answered = () => void ActivityData.getActivityDetailedInfo([ActivityTyps.LimitTimeGift]);
     request(ConfigProto.GReqLimitGiftReward, { type }, answered);
   }

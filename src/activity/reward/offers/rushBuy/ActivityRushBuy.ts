@@ -83,9 +83,10 @@ export class ActivityRushBuy extends BasePanel {
     this.refreshActInfo();
   }
 
-  /** Those that can be bought or claimed. The chosen one stays while the panel is open. */
+  /** Those that this platform sells, and that can be bought or claimed. The chosen one stays while the panel is open. */
   protected get levels(): number[] {
     return lumo.ActivityData.RushBuyList.map((entry, place) => ({ entry, level: place + 1 }))
+      .filter(({ level }) => lumo.ConfigBuyGift.getBuySecConfig(IGoldType.rushBuy, level))
       .filter(({ entry, level }) => level === this.curType || isRushBuyLeft(entry, level))
       .map(({ level }) => level);
   }

@@ -44,7 +44,7 @@ export const RushOffer = piece<{ price: Children; rest: Children; strip: Childre
           <Countdown
             part="ActivityRestTime"
             wording={text('offers.rushEnds')}
-            ended={text(732097)}
+            ended={text(732057)}
             size={21}
             textColor={colours.white}
           />
