@@ -5,7 +5,6 @@ import { isWebLink } from '../core/platform/links.ts';
 import { RoleDot } from '../core/RoleDot.ts';
 import type { Notification } from '../engine/notify.ts';
 import { resources } from '../engine/resource/Resources.ts';
-import { showWhenWhole } from '../engine/resource/showWhenWhole.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
 import { BaseMediator } from '../ui/panel/BaseMediator.ts';
@@ -158,9 +157,8 @@ export class LoadControl {
   createView(): void {
     if (this.m_pLoadView) return;
     const app = lumo.ApplicationMediator.app();
-    this.m_pLoadView = new LoadingUI(this);
-    // The game had let the screen's pictures go.
-    if (!this.m_pLoadCfg) showWhenWhole(this.m_pLoadView);
+    // Whoever was in the game has let the screen's pictures go.
+    this.m_pLoadView = new LoadingUI(this, !this.m_pLoadCfg);
     lumo.ApplicationFacade.getInstance().registerMediator(this.mediator());
     LoadControl.IS_LOADING = true;
     this.m_pLoadView.height = app.stageHeight;

@@ -223,13 +223,14 @@ describe('the end of a connection', () => {
 
   it('is mended silently on iOS, three times in a row', () => {
     ios = true;
+    vi.spyOn(Utils, 'refreshMap').mockImplementation(note('map'));
     const socket = loggedIn();
     time.advance(7000);
     socket.fail();
     expect(log).toEqual(['check 2']);
     expect(ScriptedSocket.last.url).toBe('ws://game.host:8001');
     ScriptedSocket.last.logIn();
-    expect(log).toEqual(['check 2', 'checked', 'gates', 'tick 7']);
+    expect(log).toEqual(['check 2', 'checked', 'gates', 'map', 'tick 7']);
     CSocket.tryErrNum = 3;
     ScriptedSocket.last.fail();
     expect(log.at(-1)).toContain('dialog');

@@ -283,7 +283,7 @@ export class CSocket {
       lumo.ApplicationFacade.sendNotification(lumo.GameCommand.GAME_LOADING);
     }
     // Land that was asked for on the old line will not come.
-    lumo.Utils.getMapObject()?.refresh();
+    lumo.Utils.refreshMap();
     this.startHeartbeat();
   }
 

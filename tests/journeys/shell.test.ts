@@ -50,8 +50,8 @@ journey('an app shell logs the player in, takes a payment, shares, and ends the 
       document.dispatchEvent(new Event('visibilitychange'));
     };
     show(false);
-    const now = performance.now.bind(performance);
-    performance.now = () => now() + 60_000;
+    const now = Date.now.bind(Date);
+    Date.now = () => now() + 60_000;
     show(true);
   });
   await player.see('LoadingUI.m_pLoginBtn');

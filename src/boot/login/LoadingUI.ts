@@ -9,6 +9,7 @@ import type { ToggleButton } from '../../engine/kit/Button.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { resources } from '../../engine/resource/Resources.ts';
+import { showWhenWhole } from '../../engine/resource/showWhenWhole.ts';
 import { sounds } from '../../engine/sound/Sounds.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
@@ -96,8 +97,12 @@ export class LoadingUI extends CComponent {
   /** The bar's movement from there to the next thing: since when, and in how many steps it goes half the way. */
   private simulation: { start: number; steps: number; time: number } | null = null;
 
-  constructor(readonly m_pLoadControl: LoadControl) {
+  constructor(
+    readonly m_pLoadControl: LoadControl,
+    waitsForPictures = false,
+  ) {
     super();
+    if (waitsForPictures) showWhenWhole(this);
     const { NativeHelper, Utils } = lumo;
     const file = NativeHelper.isNative()
       ? 'LoginViewNavSkin'

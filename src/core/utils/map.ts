@@ -19,18 +19,28 @@ interface PlacedBlock {
 /** What the framework asks of a map. */
 interface MapObject extends Container {
   destory(): void;
-  /** Asks for the land on the screen, unless that was its last question. */
-  refresh(): void;
   showObjects(visible?: boolean): void;
   showBoards(visible?: boolean): void;
   /** Where a cell of a block lies on the map. */
   getTilePos(block: PlacedBlock, column: number, row: number): Point;
 }
 
+interface MapMediator extends Mediator {
+  map: MapObject;
+  refresh(): void;
+}
+
+const mapMediator = (): MapMediator | null =>
+  AppFacade.getInstance().retrieveMediator('MapMediator') as MapMediator | null;
+
 /** The map on show, or null before the first one. */
 export function getMapObject(): MapObject | null {
-  const mediator = AppFacade.getInstance().retrieveMediator('MapMediator') as (Mediator & { map?: MapObject }) | null;
-  return mediator?.map ?? null;
+  return mapMediator()?.map ?? null;
+}
+
+/** Asks for what stands on the screen's part of the map, unless that was the last question. */
+export function refreshMap(): void {
+  mapMediator()?.refresh();
 }
 
 export function getMapName(mapType?: number): string {

@@ -63,7 +63,7 @@ export abstract class DragMediator<View extends DraggedMap> extends Mediator<Vie
   protected abstract dragTo(x: number, y: number): void;
 
   /** The map has come to rest: now what stands on it is asked for. */
-  protected abstract refresh(): void;
+  abstract refresh(): void;
 
   protected abstract onTap(stageX: number, stageY: number): void;
 

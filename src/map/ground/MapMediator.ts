@@ -21,7 +21,7 @@ export class MapMediator extends DragMediator<MapBase> {
     this.map.showMap();
   }
 
-  protected override refresh(): void {
+  override refresh(): void {
     this.map.refresh();
   }
 

@@ -41,7 +41,7 @@ export class IslandsMapMediator extends DragMediator<IsLandsMap> {
   }
 
   /** Not under the editor: whichever island answered last would become the one that it builds on. */
-  protected override refresh(): void {
+  override refresh(): void {
     if (!this.map.m_pScaleBuildTile) this.map.refreshIsland();
   }
 

@@ -41,7 +41,7 @@ export class ScaleIslandsMapMediator extends DragMediator<ScaleIslandsMap> {
     this.map.refreshSea();
   }
 
-  protected override refresh(): void {
+  override refresh(): void {
     this.map.refreshIsland();
   }
 
