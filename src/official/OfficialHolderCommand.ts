@@ -3,6 +3,7 @@ import { note, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import type { DutyRecord } from '../net/messages.ts';
 import { OfficialDelateType as Kind } from './model/enums.ts';
+import { facesReferendum } from './model/holdingWindow.ts';
 import type { MansionTarget } from './model/records.ts';
 
 const TITLE = { hall: 741017, holder: 741055, records: 741221, search: 741541, mansion: 741621 };
@@ -53,9 +54,10 @@ function showHall(): void {
   UpManager.setTitleIcon('Official');
 }
 
-/** `id` is the holding's unique id. */
-function showHolder({ type = Kind.Delate, id, tabs = 0 }: { type?: Kind; id: number; tabs?: number }): void {
-  const pages = HOLDER_TABS[type];
+/** `id` is the holding's unique id. Who names no tabs is led to the vote that runs. */
+function showHolder({ type, id, tabs = 0 }: { type?: Kind; id: number; tabs?: number }): void {
+  const holder = lumo.DataUserOfficialInfo.GetOfficial(id);
+  const pages = HOLDER_TABS[type ?? (holder && facesReferendum(holder) ? Kind.DelateVote2 : Kind.Delate)];
   const [titles, views] = [pages.map(([title]) => text(title)), pages.map(([, view]) => view)];
   lumo.UpManager.tabView(text(TITLE.holder), titles, views, tabs, id, false, true);
 }

@@ -180,6 +180,15 @@ test('the tree fills its seats in order, counts down, turns to the other tree an
   expect([game.shows(lumo.OfficialGuildHallView), lumo.UpManager.panelSize]).toEqual([true, 0]);
 });
 
+test('the tree waits quietly for the outcome of a vote that is over', async () => {
+  const game = await asTycoon();
+  await game.open(says().OFFICIAL_MAIN, { type: OfficialType.Trade });
+  await happen(game, () => (holdersOf(game.world, 1000)[0].impeach_time = game.world.seconds - 5));
+  const before = game.requests.length;
+  await game.wait(3000);
+  expect(game.requests.slice(before)).not.toContain('GReqOfficialInfo');
+});
+
 test('the board cycles its news, in which a name stays a name, and red dots follow their posts', async () => {
   const game = await asTycoon((player) => {
     player.role.nick = '<color=F00>%s';

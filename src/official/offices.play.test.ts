@@ -17,6 +17,7 @@ import { request } from '../net/request.ts';
 import type { ChatItemRender } from '../social/chat/ChatItemRender.ts';
 import { ChatServerTypeConfig as Channel, ChatTypeConfig } from '../social/ChatConfig.ts';
 import type { OfficialCourtItem } from './court/OfficialCourtItem.ts';
+import { Side } from './holding/rules.ts';
 import type { OfficialUnionItem } from './union/OfficialUnionItem.ts';
 
 const [TICKET, MINISTER, GOVERNOR] = [9009, 1303, 2403];
@@ -82,6 +83,24 @@ test('who comes second with an impeachment pays nothing and learns of the first'
   await agree(game);
   expect(game.toasts).toContain(text(741096));
   expect([itemCount(game.player, TICKET), view.Btn_Vote.visible]).toEqual([tickets, true]);
+});
+
+test('a call to vote leads to the vote that runs, even if it began after the window had opened', async () => {
+  const game = await tycoon();
+  const { unique_id } = holding(game);
+  await openHolder(game);
+  await meanwhile(game, () => {
+    startMotion(game.world.rivals.at(-1)!, holding(game), Side.Oppose);
+    tellOfficials(game.world);
+  });
+  await game.tap(game.view(lumo.OfficialDelateView).Btn_Vote);
+  expect([game.shows(lumo.OfficialPublicVoteView), lumo.UpManager.panelSize]).toEqual([true, 0]);
+  await game.close();
+  await game.open(lumo.OfficialCommand.OFFICIAL_DELATE_AND_VOTE, { id: unique_id, tabs: 1 });
+  const before = holding(game).agree;
+  await game.tap(game.view(lumo.OfficialPublicVoteView).Btn_Agree);
+  await game.tap(game.view(lumo.OfficialPublicVoteView).Btn_Vote);
+  expect(holding(game).agree).toBeGreaterThan(before);
 });
 
 test('a lost challenge is fought again, and the win favours the agreeing side', async () => {

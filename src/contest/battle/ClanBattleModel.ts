@@ -3,7 +3,7 @@ import { Config } from '../../core/tables/Config.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
-import type { ClanBattleMember, ClanBattleOpponent } from '../../net/messages.ts';
+import type { ClanBattleMember, ClanBattleOpponent, GResClanCompetitionChallengePlayer } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 
 const SCORE_GAINED = 732507;
@@ -62,7 +62,8 @@ export class ClanBattleModel {
   }
 
   static challengePlayer(rid: number) {
-    return request(ConfigProto.GReqClanCompetitionChallengePlayer, { rid }, ({ battle, my_score }) => {
+    const reads = (): unknown => this.getOpponentTeamMemberInfo();
+    const answered = ({ battle, my_score }: GResClanCompetitionChallengePlayer): void => {
       const gain = my_score - this.my_score;
       const callback = (): void => tellGain(gain);
       notify(lumo.ClanCommand.AthleticeVsView, {
@@ -73,7 +74,8 @@ export class ClanBattleModel {
         callback,
       });
       this.my_score = my_score;
-    });
+    };
+    return request(ConfigProto.GReqClanCompetitionChallengePlayer, { rid }, { answered, reads });
   }
 
   static getClanTeamMemberInfo() {

@@ -60,6 +60,9 @@ export class ClanBattle_OpponentItem extends BattlerRow<ClanBattleOpponent> {
   declare btnChallenge: ComButton;
   declare tagDone: Group;
 
+  /** From the challenge until the list comes anew. */
+  private isLocked = false;
+
   constructor() {
     super('ClanBattle/ClanBattle_OpponentItem');
   }
@@ -70,6 +73,7 @@ export class ClanBattle_OpponentItem extends BattlerRow<ClanBattleOpponent> {
   }
 
   protected show({ position, nego_power, reward, mark }: ClanBattleOpponent): void {
+    this.isLocked = false;
     const { ClanInfo, Utils } = lumo;
     const isAgain = mark === OpponentMark.Victor;
     this.lblPost.text = text(TEXT.post) + ClanInfo.getPosition(position);
@@ -83,7 +87,9 @@ export class ClanBattle_OpponentItem extends BattlerRow<ClanBattleOpponent> {
   }
 
   private challenge(): void {
-    if (ClanBattleModel.myChallengeRemainCount <= 0) lumo.MessageTip.AddMessageInfo2Tag(TEXT.noChallenges);
-    else if (this.data) ClanBattleModel.challengePlayer(this.data.rid);
+    if (ClanBattleModel.myChallengeRemainCount <= 0) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.noChallenges);
+    if (!this.data || this.isLocked) return;
+    this.isLocked = true;
+    ClanBattleModel.challengePlayer(this.data.rid).for({}, { failed: () => (this.isLocked = false) });
   }
 }

@@ -31,7 +31,11 @@ test('a challenge survives a refusal, counts once, and tells its gain after the 
   const replay = game.view(lumo.AthleticeVsView);
   replay.Settlement();
   await game.wait(700);
+  game.hold('GReqClanCompetitionPlayersInfo');
   await game.tap(replay.result!.EnterBtn);
+  await game.tap(row().btnChallenge);
+  await game.release('GReqClanCompetitionPlayersInfo');
+  expect(game.requests.filter((name) => name === 'GReqClanCompetitionChallengePlayer')).toHaveLength(2);
   expect(game.toasts.at(-1)).toBe(text(732507, reward));
   expect([lumo.ClanBattleModel.my_score, battleDay(game.player).challenges]).toEqual([480 + reward, 4]);
   expect([row().tagDone.visible, row().btnChallenge.visible]).toEqual([true, false]);

@@ -54,8 +54,9 @@ export class PurchaseCommand extends FeatureCommand {
 
   private static opens<Body = void>(name: string, open: (body: Body) => void) {
     return this.answers(name, (body: Body) => {
+      const before = lumo.UpManager.CurrentPanel;
       open(body);
-      lumo.UpManager.setTitleIcon('Purchase');
+      if (lumo.UpManager.CurrentPanel !== before) lumo.UpManager.setTitleIcon('Purchase');
     });
   }
 }

@@ -1,7 +1,7 @@
 // The record of a staff fight, and who wins it. The practice server judges by the same functions.
 import type { Fighter, GResBattle } from '../../net/messages.ts';
 
-/** Seven seats, the boss's first. A seat without a `head` is as empty as one without a record. */
+/** Seven seats, the boss's first. An empty one has no record, or one with neither `head` nor `score`. */
 export type LineUp = readonly (Partial<Fighter> | null | undefined)[];
 
 /** What a replay is opened with. */
@@ -49,7 +49,8 @@ export const attackerWon = ({ atk_point, def_point }: Pick<GResBattle, 'atk_poin
   atk_point > def_point;
 
 export function sidesOf({ battle, vs_data }: Replay): Sides {
-  const seated = (side: LineUp = []): LineUp => side.map((one, seat) => (seat === 0 || one?.head ? one : null));
+  const seated = (side: LineUp = []): LineUp =>
+    side.map((one, seat) => (seat === 0 || one?.head || one?.score ? one : null));
   return {
     attackers: seated(battle ? battle.rounds.map(({ attacker }) => attacker) : vs_data?.below_team_staff),
     defenders: seated(battle ? battle.rounds.map(({ defender }) => defender) : vs_data?.above_team_staff),

@@ -101,7 +101,7 @@ export class OfficialElectionOperDetail extends BasePanel<number> {
     const isElecting = Store.GetElectionState(post) === State.Electing;
     const stands = isElecting && Store.GetMyElectingPosition() === post;
     this.DelateBtn.visible = !stands;
-    this.VoteBtn.visible = stands || (isElecting && !raisesCapital(post));
+    this.VoteBtn.visible = stands || (isElecting && !raisesCapital(post) && this.cur_rank_list_count > 0);
     this.VoteBtn.text = text(raisesCapital(post) ? ELECTION_TEXT.raise : ELECTION_TEXT.vote);
   }
 
@@ -131,10 +131,11 @@ export class OfficialElectionOperDetail extends BasePanel<number> {
   private onCandidates(): void {
     const post = this.official_id;
     if (!seatsToElect(post)) return closeElection(this);
-    this.showDetail();
     // An update brings no candidates, and so says nothing of them.
-    if (Store.rankedPost !== post) return;
-    this.cur_rank_list_count = Store.OfficialRankList.length;
+    const isTold = Store.rankedPost === post;
+    if (isTold) this.cur_rank_list_count = Store.OfficialRankList.length;
+    this.showDetail();
+    if (!isTold) return;
     const hasNothingToDoHere = !raisesCapital(post) || this.VoteBtn.visible || this.DelateBtn.gray;
     if (this.cur_rank_list_count && (hasNothingToDoHere || this.open_rank)) this.OnVote();
     this.open_rank = false;

@@ -6,6 +6,7 @@ import { lumo } from '../../lumo.ts';
 import type { Official } from '../../net/messages.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import { DataUserOfficialInfo as Store } from '../model/DataUserOfficialInfo.ts';
+import { facesVote } from '../model/holdingWindow.ts';
 import { popupOf } from '../popupOf.ts';
 
 export const [NO_IMPEACHMENT, NO_REFERENDUM] = [741139, 741299];
@@ -23,7 +24,7 @@ export const timeLeft = (seconds: number): string => lumo.TimeUtil.FormatTime6(s
 
 /** A page of the window about one holder. Its data is the holding's unique id. */
 export abstract class HoldingPage extends BasePanel<number> {
-  protected unique_id = 0;
+  protected readonly unique_id = Number(this.viewData);
   /** What the player is told when the window closes by itself. */
   protected endText = NO_IMPEACHMENT;
   private lastSeen!: Official;
@@ -43,23 +44,15 @@ export abstract class HoldingPage extends BasePanel<number> {
   }
 
   protected get isVoting(): boolean {
-    return secondsUntil(this.official.impeach_time) > 0;
+    return facesVote(this.official);
   }
 
-  /** Fills the page for a holding that it has not shown yet. */
   protected abstract showHolding(): void;
 
-  /** An open window can be asked to show another holder. Says whether it now does. */
-  protected takeHolding(): boolean {
-    if (this.unique_id === Number(this.viewData)) return false;
-    this.unique_id = Number(this.viewData);
+  /** The term may have ended on the way here. */
+  protected begin(): void {
     if (Store.GetOfficial(this.unique_id)) this.showHolding();
     else this.later(this.closeAtEnd);
-    return true;
-  }
-
-  override onrefresh(): void {
-    this.takeHolding();
   }
 
   /** Says whether the term is over, and then closes the window. */

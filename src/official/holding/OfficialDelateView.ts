@@ -39,7 +39,6 @@ export class OfficialDelateView extends StartPage {
 
   protected override initView(): void {
     super.initView();
-    this.refusal = null;
     this.DelateBtn.text = text(TEXT.start);
     this.showWinning('official.impeach.wins', [text(TEXT.wins, this.post.SuccessImpeachOverNumber)]);
   }

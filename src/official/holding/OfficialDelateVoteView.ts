@@ -63,11 +63,11 @@ export class OfficialDelateVoteView extends HoldingPage {
     super.onCreate();
     this.initView();
     this.hear(lumo.OfficialCommand.DELATE_VOTE_REFRESH, this.RefreshView);
-    this.takeHolding();
+    this.begin();
   }
 
   override onrefresh(): void {
-    if (!this.takeHolding()) this.RefreshView();
+    this.RefreshView();
   }
 
   protected initView(): void {
@@ -84,7 +84,6 @@ export class OfficialDelateVoteView extends HoldingPage {
   }
 
   protected showHolding(): void {
-    this.shownShare = null;
     this.chooseVote(null);
     lumo.OfficialModule.ReqOfficialInformation(this.unique_id);
     this.RefreshView();

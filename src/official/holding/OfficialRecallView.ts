@@ -3,7 +3,7 @@ import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigOfficial } from '../model/ConfigOfficial.ts';
 import { DataUserOfficialInfo as Store, isMe } from '../model/DataUserOfficialInfo.ts';
-import { OfficialDelateType } from '../model/enums.ts';
+import { facesReferendum } from '../model/holdingWindow.ts';
 import { presidentOf, treeOf } from '../model/posts.ts';
 import { OfficialPublicView } from './OfficialPublicView.ts';
 
@@ -34,13 +34,12 @@ export class OfficialRecallView extends OfficialPublicView {
   }
 
   protected override setCondition(): void {
-    const { official_id, against_type } = this.official;
+    const { official_id } = this.official;
     const [tree, most] = [treeOf(official_id), ConfigOfficial.setting('Recall_Count')];
-    const facesReferendum = this.isVoting && against_type === Number(OfficialDelateType.Public);
     this.judge(TEXT.conditions, [
       [text(TEXT.presides, lumo.NetArgDecoder.OfficialHandler(presidentOf(tree))), true, CODE.none],
       [text(TEXT.recallsLeft, most), (Store.GetMyOfficial(tree)?.depost_num ?? 0) < most, CODE.usedUp],
-      [text(TEXT.noReferendum), !facesReferendum, CODE.referendum],
+      [text(TEXT.noReferendum), !facesReferendum(this.official), CODE.referendum],
     ]);
     this.showWinning(TEXT.wins, [text(TEXT.atOnce)]);
   }

@@ -5,7 +5,7 @@ import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import type { UpgradeCom } from '../../ui/upgrade/UpgradeCom.ts';
-import { VOTE_TAB } from '../model/holdingWindow.ts';
+import { openHolding } from '../model/holdingWindow.ts';
 import type { OfficalHead } from '../OfficalHead.ts';
 import { postTitle } from '../people.ts';
 import { popupOf } from '../popupOf.ts';
@@ -47,7 +47,7 @@ export abstract class StartPage extends HoldingPage {
     Conditions.setLeftTopSpan(20, CONDITION.margin - Conditions.m_pTitleBg.height, 20);
     this.tap(this.DelateBtn, this.OnDelate);
     this.tap(this.Btn_Vote, this.OnVote);
-    this.takeHolding();
+    this.begin();
   }
 
   protected abstract RefreshView(): void;
@@ -55,7 +55,6 @@ export abstract class StartPage extends HoldingPage {
   protected abstract OnDelate(): void;
 
   protected showHolding(): void {
-    this.DelateBtn.gray = false;
     this.initView();
     this.RefreshView();
   }
@@ -108,7 +107,10 @@ export abstract class StartPage extends HoldingPage {
   }
 
   protected OnVote(): void {
-    if (this.isVoting) popupOf(this)?.selectTab(VOTE_TAB);
-    else lumo.MessageTip.AddMessageError2Tag(this.endText);
+    if (!this.isVoting) return lumo.MessageTip.AddMessageError2Tag(this.endText);
+    const popup = popupOf(this);
+    openHolding(this.official);
+    // It was opened before somebody called this vote, and has no page for it.
+    if (popup && popup !== lumo.UpManager.CurrentPanel) lumo.UpManager.dismiss(popup);
   }
 }

@@ -7,7 +7,7 @@ import type { GResBattle, Mansion, Official, OfficialSearchRole, SealedRole } fr
 import { request } from '../../net/request.ts';
 import { DataUserOfficialInfo as Store, isMe } from './DataUserOfficialInfo.ts';
 import { OfficialDelateType as Kind } from './enums.ts';
-import { leaveHoldingWindow, presidesOver, showRecord, VOTE_TAB } from './holdingWindow.ts';
+import { leaveHoldingWindow, openHolding, showRecord, VOTE_TAB } from './holdingWindow.ts';
 import { OfficialModule } from './OfficialModule.ts';
 import type { MansionTarget } from './records.ts';
 
@@ -86,10 +86,7 @@ export class OfficialModule2 {
     return request(ConfigProto.GReqOfficialInformation, { unique_id }, ({ official }) => {
       if (!official) return;
       Store.UpdateOfficial(official);
-      const isVoting = official.impeach_time > clock.getServerTime();
-      const type = windowKind(official, isVoting);
-      const tabs = isVoting ? VOTE_TAB : 0;
-      notify(lumo.OfficialCommand.OFFICIAL_DELATE_AND_VOTE, { type, id: official.unique_id, tabs });
+      openHolding(official);
     });
   }
 
@@ -214,16 +211,9 @@ export class OfficialModule2 {
   }
 }
 
-/** A president has the tab for recalling besides. */
-function windowKind(official: Official, isVoting: boolean): Kind {
-  const presides = presidesOver(official);
-  if (!isVoting) return presides ? Kind.Delate2 : Kind.Delate1;
-  if (Number(official.against_type) === Number(Kind.Delate)) return presides ? Kind.DelateVote3 : Kind.DelateVote1;
-  return presides ? Kind.DelateVote4 : Kind.DelateVote2;
-}
-
 function enterMansion(target: MansionTarget): void {
-  if (!OfficialModule.buildings[target.type]?.map_type) return lumo.MessageTip.AddMessageError2Tag(TEXT.notBuilt);
-  lumo.SceneOperModel.tileGid = lumo.TileGID.create(target.row ?? target.y, target.col ?? target.x, target.map_type);
+  const { type, row, col, x, y, map_type, server_id } = target;
+  if (!OfficialModule.buildings[type]?.map_type) return lumo.MessageTip.AddMessageError2Tag(TEXT.notBuilt);
+  lumo.SceneOperModel.tileGid = lumo.TileGID.create(row ?? y, col ?? x, map_type, server_id);
   notify(lumo.OfficialCommand.OFFICIAL_MANSION, target);
 }

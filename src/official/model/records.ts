@@ -15,6 +15,7 @@ export interface MansionTarget {
   row?: number;
   x?: number;
   y?: number;
+  server_id?: number;
 }
 
 /** Why the player may not, and what that concerns; empty while he may. */

@@ -17,14 +17,13 @@ export class OfficialMainTreeView extends SeatPanel<OfficialType> {
   declare scroller_V: Scroller;
   declare group_V: Group;
 
-  officialType: OfficialType;
+  readonly officialType = this.viewData;
   /** Its tab, which chooses the group. */
   index = 0;
   protected readonly timeUpText = NO_TIME;
 
   constructor(tree: OfficialType) {
     super(tree);
-    this.officialType = tree;
     this.initApp('Official/OfficialElectionMainViewSkin1');
   }
 
@@ -40,9 +39,7 @@ export class OfficialMainTreeView extends SeatPanel<OfficialType> {
     lumo.MainTaskModule.ReqTaskFinishByKey(lumo.TaskKey.openOfficialMainView);
   }
 
-  /** The open popup may have been turned to the other tree. */
   override onrefresh(): void {
-    this.officialType = this.viewData;
     this.index = popupOf(this)?.curViewIndex ?? 0;
     this.fill();
   }

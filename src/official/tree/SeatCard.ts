@@ -95,7 +95,8 @@ export abstract class SeatCard extends CComponent {
     this.time_label.text = clan_level
       ? String(markup`[img]FOfficial_ClanHead5_png[/img]${clan_name ?? ''}`)
       : text(TEXT.noClan);
-    this.target_time = Number(impeach_time);
+    // Once the time is up, the outcome is the server's to tell.
+    this.target_time = impeach_time > lumo.Utils.getServerTime() ? impeach_time : 0;
     this.cur_state = impeach_time ? State.Impeaching : State.InService;
     this.setStatus(impeach_time ? SeatLook.Contested : SeatLook.Held);
   }
