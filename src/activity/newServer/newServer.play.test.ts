@@ -96,3 +96,14 @@ test.each([
     states.map((state) => ({ state })),
   ]);
 });
+
+test('what is bought on one tab marks the other on which it counts', async () => {
+  const game = await inSeason('opening');
+  await game.open(lumo.ActivityCommand.NSActivityNotice);
+  const hub = game.view(lumo.NSActivityCenter);
+  const marked = () => hub.m_pListDataSource.source.find(({ type }) => type === Tab.rushBuy)!.needNotice;
+  lumo.ActivityData.RushBuyCanGetNum = 1;
+  expect(marked()).toBeFalsy();
+  hub.setViewIndex(Tab.superGift);
+  expect(marked()).toBe(true);
+});

@@ -141,7 +141,7 @@ export class MenuPanel extends BasePanel {
     this.showBalance('cptBindingGold', RoleData.BindingGold, short);
     this.updateHeadWindow();
     this.lblStaffNum.text = contest?.lands ?? ownLands();
-    this.lblShopNum.text = contest?.shops_num ?? ownShops();
+    this.lblShopNum.text = contest?.shops ?? ownShops();
     this.showVip();
     this.setVipPop();
   }
@@ -480,7 +480,7 @@ const MONEY_TYPES: Record<Balance, number> = {
 };
 
 interface ContestFile {
-  shops_num: number;
+  shops: number;
   game: { incomme: number; staff_nums: number; bc_points: number };
   wealth: number;
   lands: number;
@@ -489,7 +489,7 @@ interface ContestFile {
 function contestFile(): ContestFile {
   const file = lumo.ActivityBcData.FileData[lumo.ActivityBcData.curVisitFile ?? 0];
   return {
-    shops_num: file?.shops_num ?? 0,
+    shops: Object.keys(lumo.ActivityBcData.shopList ?? {}).length,
     game: file?.game ?? { incomme: 0, staff_nums: 0, bc_points: 0 },
     wealth: lumo.ActivityBcData.wealth_index,
     lands: lumo.ActivityBcData.LandCount,

@@ -78,12 +78,7 @@ export function takeBuilding(at: TileGID, building: GResBuildingAdd): void {
 function takeShop(at: TileGID, shop: GResBuildingAdd): void {
   lumo.TaskGuide.stopGuide(true);
   keepShop(at, Object.assign(shop, { staff_num: 0, income: 0 }));
-  if (at.mapType === lumo.AppConfig.MAP_BC) {
-    const { ActivityBcData } = lumo;
-    ActivityBcData.deployManager(shop.building_id, BuildingType.Shop);
-    const file = ActivityBcData.FileData[ActivityBcData.curVisitFile ?? 0];
-    if (file) file.shops_num = (file.shops_num ?? 0) + 1;
-  }
+  if (at.mapType === lumo.AppConfig.MAP_BC) lumo.ActivityBcData.deployManager(shop.building_id, BuildingType.Shop);
   raise(at, shop);
   lumo.ShopModule.ShopListRefreshReq();
 }

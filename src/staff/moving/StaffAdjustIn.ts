@@ -1,6 +1,7 @@
 import { text } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { lumo } from '../../lumo.ts';
+import type { RequestId } from '../../net/messages.ts';
 import { isWaiting } from '../../net/request.ts';
 import { StaffPostKind } from '../model/posts.ts';
 import { StaffFilterUtil, type StaffPreset } from '../model/StaffFilterUtil.ts';
@@ -64,10 +65,14 @@ export class StaffAdjustIn extends StaffMoveView {
 
   protected act(ticked: StaffModel[]): void {
     // The next ones are ticked by now: a double tap must not move them too.
-    if (!this.shop || isWaiting(lumo.ConfigProto.PRO_REQ_STAFF_ADJUST_IN)) return;
+    if (!this.shop || isWaiting(this.moveRequest)) return;
     lumo.DotUtils.sendAdjustInBtnDot();
     this.send(ticked, this.shop);
     this.onrefresh();
+  }
+
+  protected get moveRequest(): RequestId {
+    return lumo.ConfigProto.PRO_REQ_STAFF_ADJUST_IN;
   }
 
   protected send(staff: StaffModel[], shop: StripShop): void {

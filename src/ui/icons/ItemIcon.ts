@@ -204,6 +204,10 @@ export class ItemIcon extends CComponent {
 
   // ── Fixed pictures ─────────────────────────────────────────────────────────────────────────────────────────────
 
+  setSpecialGold(): void {
+    this.showPicture('FMall_3_png', 120, 120);
+  }
+
   setSpecialSilver(): void {
     this.showPicture('FBank_SilverIcon_png', 110, 77);
     this.m_pItemIcon.horizontalCenter = -7;

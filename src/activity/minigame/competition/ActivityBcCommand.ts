@@ -71,5 +71,8 @@ export class ActivityBcCommand extends FeatureCommand {
 
 function showMoving(tab: number, shop: Shop): void {
   const tabs = [text(TAB.moveIn), text(TAB.moveOut)];
-  lumo.UpManager.tabView(text(TITLE.moving), tabs, ['BcStaffAdjustIn', 'BcStaffAdjustOut'], tab, shop);
+  lumo.UpManager.tabView(text(TITLE.moving), tabs, ['BcStaffAdjustIn', 'BcStaffAdjustOut'], tab, {
+    ...shop,
+    isShop: true,
+  });
 }

@@ -12,7 +12,6 @@ import { entrantSkills, entrantTraits, workplaceKind } from './entrants.ts';
 /** What is known of one of the player's files. */
 interface CompetitionFileInfo {
   game?: CompetitionFile;
-  shops_num?: number;
 }
 
 /** `is_config`: the file began with it, and it cannot be removed. */

@@ -79,8 +79,8 @@ export class ActivityBcModule {
   /** Does nothing while another game is on its way: the people and shops of two would mix. */
   static getFileData(type: number): void {
     if (lumo.SceneData.IsChanging || WAY_IN.some((id) => isWaiting(id))) return;
-    request(ConfigProto.GReqBcGetGameInfo, { type }, ({ game, shops_num }) => {
-      lumo.ActivityBcData.FileData[type] = { game: game ?? undefined, shops_num };
+    request(ConfigProto.GReqBcGetGameInfo, { type }, ({ game }) => {
+      lumo.ActivityBcData.FileData[type] = { game: game ?? undefined };
       lumo.ActivityBcData.clearOldMapData();
       this.GReqBcRoleLandList(type);
     });

@@ -5,6 +5,7 @@ import { chooseSeason, inbox } from '../../../../practice/kit/index.ts';
 import type { Player } from '../../../../practice/Player.ts';
 import { play, type Playing } from '../../../../tests/support/play.ts';
 import { text } from '../../../core/words.ts';
+import { removeBuilding } from '../../../land/moving/removals.ts';
 import { lumo } from '../../../lumo.ts';
 import type { BcPublicListItem } from './holdings/BcPublicListItem.ts';
 
@@ -141,6 +142,30 @@ test('a refused staff move is taken back, here and on the map', async () => {
   expect([lumo.ActivityBcData.GetIdleStaffList().length, shop.staff_num]).toEqual([idle, 0]);
   await game.tap(game.view(lumo.BcStaffAdjustIn).Btn_Com);
   expect(saved(game).holdings.shops.map(({ staff_num }) => staff_num)).toContain(8);
+});
+
+test('a double tap moves nobody into the next shop', async () => {
+  const game = await inSeason();
+  await enter(game);
+  const shops = () => Object.values(lumo.ActivityBcData.shopList!);
+  await game.open(lumo.StaffCommand.STAFF_ADJUST_IN, {});
+  game.hold('GReqBcStaffAdjustInList');
+  for (const _ of ['double', 'tap']) await game.tap(game.view(lumo.BcStaffAdjustIn).Btn_Com);
+  await game.release('GReqBcStaffAdjustInList');
+  expect(shops().filter(({ staff_num }) => staff_num > 0)).toHaveLength(1);
+});
+
+test('the bar counts the shops that stand', async () => {
+  const game = await inSeason();
+  await enter(game);
+  const counted = () => Number(game.view(lumo.MenuPanel).lblShopNum.text);
+  const before = counted();
+  await build(game, BAKERY);
+  expect(counted()).toBe(before + 1);
+  const shop = Object.values(lumo.ActivityBcData.shopList!).find((one) => one.building_type === BAKERY)!;
+  removeBuilding(lumo.TileGID.at(shop), shop, 0);
+  await game.wait(500);
+  expect([counted(), saved(game).holdings.shops.length]).toEqual([before, before]);
 });
 
 test('when the time to play is over, a change leads out of the map, and the rewards come by mail', async () => {

@@ -374,8 +374,9 @@ export class DecodeView extends MatchView {
     this.range_up_title.text = this.range_down_title.text = text(TEXT.bestGuess);
     const [own, others] = this.is_team_a ? [result_A, result_B] : [result_B, result_A];
     // A team that never guessed has no result.
-    this.range_up.text = others >= 0 ? String(others) : '–';
-    this.range_down.text = own >= 0 ? String(own) : '–';
+    const told = (result: number | null): string => (result === null || result < 0 ? '–' : String(result));
+    this.range_up.text = told(others);
+    this.range_down.text = told(own);
     this.img_result.source = win ? 'DecodeGame_WIN_png' : 'DecodeGame_LOSE_png';
     this.img_result.visible = true;
     this.lbl_outcome.text = text(win ? 'teamWar.won' : 'teamWar.lost');

@@ -520,7 +520,7 @@ export class DelimitLandView extends LandBoard {
     if (room_info) {
       // The pause after the last cut goes on: only the scores are new.
       this.seatPlayers(room_info);
-      this.updateScore(room_info.info);
+      if (room_info.info.length) this.updateScore(room_info.info);
     }
     this.setSettleData(win === true);
     lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.DelimitLand]);

@@ -9,6 +9,7 @@ import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+import { closeWindow } from '../../../ui/panel/closeWindow.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { ExpeditionBoxItem } from './ExpeditionBoxItem.ts';
 import { chestPicture } from './ExpeditionItemType.ts';
@@ -108,6 +109,7 @@ export class ExpeditionBoxView extends BasePanel<{ data: Chest }> {
   }
 
   private send(openType: number): void {
-    lumo.ExpeditionModel.GReqExplorationOpenChests(openType, this.chest.type, this.chest.create_time);
+    const { type, create_time } = this.chest;
+    lumo.ExpeditionModel.GReqExplorationOpenChests(openType, type, create_time).for(this, () => closeWindow(this));
   }
 }

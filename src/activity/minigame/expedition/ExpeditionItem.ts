@@ -78,7 +78,7 @@ export class ExpeditionItem extends CComponent {
     const isCar = prize.itemType === ActivityRewardType.Car;
     this.img_icon.source = isCar ? lumo.IconHelper.getCarIcon(prize.itemId) : lumo.IconHelper.getItemIcon(prize.itemId);
     this.img_icon.scaleX = this.img_icon.scaleY = isCar ? CAR_SCALE : ITEM_SCALE;
-    this.lbl_time.visible = isCar && Boolean(prize.etime);
+    this.lbl_time.visible = Boolean(prize.etime);
     this.lbl_time.text = prize.etime ?? '';
     this.lbl_num.visible = prize.itemCount > 0 && !isCar;
     this.lbl_num.text = `x${prize.itemCount}`;

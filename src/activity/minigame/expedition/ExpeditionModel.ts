@@ -69,12 +69,11 @@ export class ExpeditionModel {
     return events.find(({ type }) => type === kind) ?? null;
   }
 
-  /** Both places are taken, so the player must choose. Says whether that is so. */
-  static keepPending(kind: number): boolean {
+  /** With both places taken, a chest waits for the player's choice. */
+  private static keepPending(kind: number): void {
     const chests = this.ExpeditionData?.chests ?? [];
-    if (!isChest(kind) || chests.length < PLACES) return false;
-    if (chests.length === PLACES) chests.push({ type: kind, create_time: 0, left_time: 0, get_time_sign: 0 });
-    return true;
+    if (isChest(kind) && chests.length === PLACES)
+      chests.push({ type: kind, create_time: 0, left_time: 0, get_time_sign: 0 });
   }
 
   // ── Throws ─────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -90,12 +89,12 @@ export class ExpeditionModel {
     const end = start + roll >= this.ExpedtionLimit ? 0 : start + roll;
     board.dice_num--;
     board.location = end;
-    if (!this.keepPending(event) && event === ExpeditionItemType.Sliver) this.holdCoins();
+    this.keepPending(event);
     lumo.EffectManager.startupEffect(IEffectType.ExpeditionDice, { start, end, roll, event } satisfies Move);
   }
 
   /** Silver shows only once the contest for it has been seen. */
-  private static holdCoins(): void {
+  static holdCoins(): void {
     if (!this.holdsCoins) hold('coins');
     this.holdsCoins = true;
   }
@@ -145,14 +144,12 @@ export class ExpeditionModel {
 
   // ── Chests ─────────────────────────────────────────────────────────────────────────────────────────────────────
 
-  /** `closePanel`: the chest's popup asks, and goes with the answer. */
-  static GReqExplorationOpenChests(openType: number, type: number, create_time: number, closePanel = true) {
+  static GReqExplorationOpenChests(openType: number, type: number, create_time: number) {
     const { Silver, Discard } = OpenType;
     const open_type = create_time || openType === Discard ? openType : Silver;
-    return request(ConfigProto.GReqExplorationOpenChests, { open_type, type, create_time }, () => {
-      if (closePanel && lumo.UpManager.CurrentPanel instanceof lumo.ExpeditionBoxView) lumo.UpManager.history();
-      this.takeChest(open_type, type, create_time);
-    });
+    return request(ConfigProto.GReqExplorationOpenChests, { open_type, type, create_time }, () =>
+      this.takeChest(open_type, type, create_time),
+    );
   }
 
   private static takeChest(open_type: number, type: number, create_time: number): void {

@@ -55,7 +55,7 @@ export class ExpeditionRewardItem extends CComponent {
     if (!chest) return;
     lumo.UpManager.dialog(rich(TEXT.discard, text(CHEST_NAMES + chest.type)), (isSure) => {
       if (!isSure) return;
-      lumo.ExpeditionModel.GReqExplorationOpenChests(OpenType.Discard, chest.type, chest.create_time, false);
+      lumo.ExpeditionModel.GReqExplorationOpenChests(OpenType.Discard, chest.type, chest.create_time);
     });
   }
 }

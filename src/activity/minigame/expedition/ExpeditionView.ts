@@ -16,7 +16,7 @@ import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { ChooseBoxView } from './ChooseBoxView.ts';
 import type { ExpeditionItem } from './ExpeditionItem.ts';
-import { chestPicture, isChest } from './ExpeditionItemType.ts';
+import { chestPicture, ExpeditionItemType as Kind, isChest } from './ExpeditionItemType.ts';
 import { type BoardChange, type Chest, ExpeditionModel, isPending, type Move, secondsLeft } from './ExpeditionModel.ts';
 import type { ExpeditionRewardItem } from './ExpeditionRewardItem.ts';
 
@@ -45,6 +45,8 @@ export class ExpeditionView extends BasePanel {
   private readonly marker = new Image('Expedition_Select_png');
   private chooser: ChooseBoxView | null = null;
   private light: EImageSprite | null = null;
+  /** The record that is on its way says whether there are any. */
+  private looksForDice = false;
   private stopTimer: (() => void) | null = null;
 
   constructor(viewData?: unknown) {
@@ -123,6 +125,8 @@ export class ExpeditionView extends BasePanel {
     if (isDeleteBox) this.updataBox();
     if (isEvents) this.updataEvents();
     if (!isDiceNum) return;
+    if (this.looksForDice && !ExpeditionModel.ExpeditionData?.dice_num) lumo.MessageTip.AddMessageInfo2Tag(TEXT.noDice);
+    this.looksForDice = false;
     // With its first record, or a fresh one, the whole board comes.
     if (this.isMoving) this.updataDiceNum();
     else this.initBoard();
@@ -195,14 +199,17 @@ export class ExpeditionView extends BasePanel {
     if (this.isMoving || !board) return;
     if (board.dice_num <= 0) return this.lookForDice();
     this.isMoving = true;
-    ExpeditionModel.GReqExplorationRoll().for(this, { failed: () => (this.isMoving = false) });
+    ExpeditionModel.GReqExplorationRoll().for(this, {
+      // Who has left the board sees no contest for it.
+      answered: ({ event }) => event === Kind.Sliver && ExpeditionModel.holdCoins(),
+      failed: () => (this.isMoving = false),
+    });
   }
 
   /** Time in the game may have brought some since the page was opened. */
   private lookForDice(): void {
-    this.askDetails().for(this, () => {
-      if (!ExpeditionModel.ExpeditionData?.dice_num) lumo.MessageTip.AddMessageInfo2Tag(TEXT.noDice);
-    });
+    this.looksForDice = true;
+    this.askDetails();
   }
 
   private showThrow({ start, end, roll, event }: Move): void {

@@ -97,3 +97,26 @@ test('a die that time has brought is found by the next tap', async () => {
   await game.tap(view.img_dice);
   expect(view.label_dice.text).toBe(text(724812, 1));
 });
+
+test('a throw that is answered after the player has left holds no silver back', async () => {
+  const game = await onBoard([Nothing, Sliver]);
+  game.world.dice.load(0.5 / 6);
+  game.hold('GReqExplorationRoll');
+  await game.tap(game.view(lumo.ExpeditionView).img_dice);
+  await game.close();
+  await game.release('GReqExplorationRoll');
+  expect([lumo.ExpeditionModel.ExpeditionData!.location, lumo.PushNotify.IsStopPlayCoin]).toEqual([1, false]);
+});
+
+test('the answer about one chest leaves the window of another open', async () => {
+  const chests = [LowBox, MiddleBox].map((type) => ({ type, create_time: type, left_time: 0 }));
+  const game = await onBoard([], { chests });
+  const { box1, box2 } = game.view(lumo.ExpeditionView);
+  await game.tap(box1.img_box);
+  game.hold('GReqExplorationOpenChests');
+  await game.tap(game.view(lumo.ExpeditionBoxView).btn_open);
+  await game.close();
+  await game.tap(box2.img_box);
+  await game.release('GReqExplorationOpenChests');
+  expect([held(), game.shows(lumo.ExpeditionBoxView)]).toEqual([[MiddleBox], true]);
+});

@@ -4,6 +4,7 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import { List } from '../../../engine/kit/List.ts';
 import { lumo } from '../../../lumo.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+import { closeWindow } from '../../../ui/panel/closeWindow.ts';
 import { GVEData, WINDOW } from './GVEData.ts';
 import { type Chapter, GVEListItem } from './GVEListItem.ts';
 import { chapterName } from './GVEModule.ts';
@@ -64,7 +65,10 @@ export class GVEList extends BasePanel {
   private showTimeLeft(): void {
     const left = secondsLeft();
     this.TimeLabel1.text = lumo.Utils.formatTime(Math.max(0, left));
-    if (left <= 0) lumo.UpManager.close();
+    if (left > 0) return;
+    // What was opened from here stays.
+    if (lumo.UpManager.CurrentPanel?.contains(this)) lumo.UpManager.close();
+    else closeWindow(this);
   }
 
   private showChapters(): void {

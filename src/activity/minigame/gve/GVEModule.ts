@@ -173,8 +173,10 @@ export class GVEModule {
       one.join('_'),
     );
     if (!GVEData.CurTypeId) {
-      // Nothing is left to show of a team that the player is no longer in.
-      if (hadTeam && (top === leaders || top === members)) UpManager.close();
+      // Nothing is left to show of a team that the player is no longer in, nor to come back to.
+      const left = UpManager.openPanel(leaders) ?? UpManager.openPanel(members);
+      if (left && left === UpManager.CurrentPanel) UpManager.close();
+      else if (left) UpManager.dismiss(left);
       return;
     }
     if (hadTeam && top === (GVEData.isLeader() ? leaders : members)) return notify(GVECommand.refresh_GVEMain);

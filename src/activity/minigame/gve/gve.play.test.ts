@@ -154,3 +154,18 @@ test('the list counts down as soon as its hours begin', async () => {
   await game.skip({ minutes: 3 });
   await game.until(() => view.TimeLabel0.text === text(723641));
 });
+
+test('the list that goes at the end of its hours leaves the team above it, which goes with its last day', async () => {
+  const game = await play({
+    at: +new Date(2026, 4, 20, 23, 54),
+    given: (player) => void foundTeam(player, 1),
+  });
+  await game.open(lumo.GVECommand.GVEList);
+  await game.open(lumo.GVECommand.GVEMyTeam);
+  await game.skip({ minutes: 2 });
+  expect([game.shows(lumo.GVEMain), lumo.UpManager.panels]).toEqual([true, []]);
+
+  await game.open(lumo.SettingCommand.SETTING);
+  await game.push('GResGveMyTeam', {});
+  expect([game.shows(lumo.SettingView), lumo.UpManager.panels]).toEqual([true, []]);
+});

@@ -209,7 +209,7 @@ export class PokerGameView extends BasePanel {
   private ask(price: number, question: number, reason: MoneyEvent, agreed: () => void): void {
     const check = (): unknown => lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, price, reason, agreed);
     if (!price) return void check();
-    const line = rich(question, markup(lumo.Utils.getRichGold()), price);
+    const line = rich(question, markup(`${lumo.Utils.getRichGold()}${price}`));
     lumo.UpManager.dialog(line, (isAgreed) => isAgreed && check(), '', true, text(TEXT.pay), true);
   }
 }

@@ -84,7 +84,8 @@ function prizesOf(type: number): Prize[] {
     const rows = Object.values(Config.NewServerRank).filter((row) => row.Type === type);
     return rows.map((row) => ({ value: places(row), reward: [{ cell: row.Reward }] }));
   }
-  return Object.values(Config.NewServerRankClan).map((row) => ({
+  const clanRows = Object.values(Config.NewServerRankClan).filter((row) => row.Type === type);
+  return clanRows.map((row) => ({
     value: places(row),
     reward: [row.PresidentReward, row.VicePresidentReward, row.MemberReward].map((cell, n) => ({ cell, role: n + 1 })),
   }));

@@ -26,7 +26,7 @@ export class ActivityRankCenter extends ActivityCenter {
 
   override selectView(index: number): void {
     this.viewData = CONTESTS[index];
-    if (this.lastSelectIndex >= 0) lumo.DotUtils.sendActivityDot(VISIT.first + index, VISIT.kind);
+    if (this.lastSelectIndex !== index) lumo.DotUtils.sendActivityDot(VISIT.first + index, VISIT.kind);
     super.selectView(index);
   }
 }

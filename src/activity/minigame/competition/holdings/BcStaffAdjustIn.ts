@@ -1,4 +1,5 @@
 import { lumo } from '../../../../lumo.ts';
+import type { RequestId } from '../../../../net/messages.ts';
 import type { StaffModel } from '../../../../staff/model/StaffModel.ts';
 import { StaffAdjustIn } from '../../../../staff/moving/StaffAdjustIn.ts';
 import type { StripShop } from '../../../../staff/moving/StaffShopStrip.ts';
@@ -13,6 +14,10 @@ export class BcStaffAdjustIn extends StaffAdjustIn {
 
   protected override records(): StaffModel[] {
     return this.shop ? lumo.ActivityBcData.GetIdleStaffList() : [];
+  }
+
+  protected override get moveRequest(): RequestId {
+    return lumo.ConfigProto.GReqBcStaffAdjustInList;
   }
 
   protected override send(staff: StaffModel[], shop: StripShop): void {

@@ -59,11 +59,13 @@ export function hasRoomFor(content: PackContent | undefined): boolean {
     MessageTip.AddMessageError2Tag(TEXT.noContent);
     return false;
   }
-  if (Object.keys(content.item ?? {}).length + BagData.GetItemCount() > BagData.GetItemLimit()) {
+  const [items, cars] = [content.item, content.car].map((things) => Object.keys(things ?? {}).length);
+  // Both may be more than full already, which does not matter to a pack without any of that kind.
+  if (items && items + BagData.GetItemCount() > BagData.GetItemLimit()) {
     MessageTip.AddMessageError2Tag(TEXT.bagIsFull);
     return false;
   }
-  if (Object.keys(content.car ?? {}).length <= CarModule.getRemainPackingNum()) return true;
+  if (!cars || cars <= CarModule.getRemainPackingNum()) return true;
   const openCarport = (ok: boolean) => ok && notify(RoleCommand.ROLE_CARINFO);
   UpManager.dialog(text(TEXT.carportIsFull), openCarport, '', true, text(TEXT.toCarport), true);
   return false;

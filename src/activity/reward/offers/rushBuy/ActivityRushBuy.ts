@@ -1,6 +1,7 @@
+import { ActivityRewardType } from '../../../../core/shared/ActivityRewardType.ts';
 import { IGoldType } from '../../../../core/shared/paidGoods.ts';
 import { Config } from '../../../../core/tables/Config.ts';
-import { text } from '../../../../core/words.ts';
+import { notify, text } from '../../../../core/words.ts';
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Image } from '../../../../engine/kit/Image.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
@@ -77,6 +78,10 @@ export class ActivityRushBuy extends BasePanel {
       this.refreshActInfo();
     });
     this.tap(this.BuyButton, this.buy);
+    for (const icon of [this.rewardIcon2, this.rewardIcon3, this.rewardIcon4]) {
+      const { Item: itemType } = ActivityRewardType;
+      this.tap(icon, () => notify(ActivityCommand.AwardItemInfo, { itemId: Number(icon.itemId), itemType }));
+    }
     this.tap(this.GetButton, () => this.curState === WAITING && ActivityData.GeqReceivePanicBuyingGift(this.curType));
     this.hear(ActivityCommand.RefreshActivityRushBuy, this.refreshActInfo);
     this.atEnd(settleButton);
