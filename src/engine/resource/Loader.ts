@@ -40,7 +40,10 @@ async function readPieces({ body }: Response, arriving: () => void): Promise<Arr
 }
 
 export const browserLoader: Loader = {
-  bytes: async (url, arriving = () => {}) => readPieces(await open(url), arriving),
+  async bytes(url, arriving) {
+    const response = await open(url);
+    return arriving ? readPieces(response, arriving) : response.arrayBuffer();
+  },
   text: async (url) => (await open(url)).text(),
   store: async (url) => void (await (await open(url, { priority: 'low' })).blob()),
   async picture(url) {
