@@ -104,15 +104,11 @@ export class FamousBanquetData extends Fields {
         answered: (answer) => {
           const rate = ({ member_num, member_max }: ListedBanquet): number => member_num / member_max;
           this.banquets = answer.banquets
-
-            .map((one) => ({
-              ...counted(one, 'member_num'),
-              member_max: lumo.Config.PartyType[one.type]?.PeopleLimit ?? 0,
-            }))
+            .map((one) => ({ ...one, member_max: lumo.Config.PartyType[one.type]?.PeopleLimit ?? 0 }))
             .sort((a, b) => b.create_time - a.create_time || b.type - a.type || rate(b) - rate(a));
-          this.join_id = answer.join_id ?? 0;
-          this.join_times = answer.join_times ?? 0;
-          this.create_times = answer.create_times ?? 0;
+          this.join_id = answer.join_id;
+          this.join_times = answer.join_times;
+          this.create_times = answer.create_times;
           notify(Command.FamousBanquetInviteView_Refresh);
           if (target) this.follow(target);
         },
@@ -162,20 +158,19 @@ export class FamousBanquetData extends Fields {
     return request(ConfigProto.GReqBanquetMain, { id }, ({ info }) => {
       // The hall may have closed meanwhile: its news would reach the next banquet.
       if (!info || id !== this.join_id) return;
-      this.banquet = info.banquet && counted(info.banquet, 'atmosphere', 'member_num', 'push_time');
+      this.banquet = info.banquet;
       this.paraseBroadcasts(info.broadcasts);
       this.paraseWelfare(info.welfare);
       this.paraseRedPacketTimes(info.red_packet_times);
-      this.JoinType = info.join_type ?? 0;
+      this.JoinType = info.join_type;
       notify(Command.FamousBanquetMain_Refresh);
     });
   }
 
   static GReqBanquetTop(id: number) {
     return request(ConfigProto.GReqBanquetTop, { id }, (answer) => {
-      this.atmosphere = answer.atmosphere ?? 0;
-      const tops = answer.tops.map((guest) => counted(guest, 'atmosphere'));
-      notify(Command.FamousBanquetRankView_Refresh, { atmosphere: this.atmosphere, tops });
+      this.atmosphere = answer.atmosphere;
+      notify(Command.FamousBanquetRankView_Refresh, answer);
     });
   }
 
@@ -230,9 +225,8 @@ export class FamousBanquetData extends Fields {
   // ── Feast, dance and fireworks ─────────────────────────────────────────────────────────────────────────────────
 
   static GReqBanquetDrinkMain(id: number) {
-    return request(ConfigProto.GReqBanquetDrinkMain, { id }, (answer) => {
-      const targets = answer.targets.map((one) => counted(one, 'join_type', 'drink', 'drink_cup'));
-      Object.assign(this, counted(answer, 'drink', 'drink_cup', 'drink_clear_times'), { targets });
+    return request(ConfigProto.GReqBanquetDrinkMain, { id }, ({ drink, drink_cup, drink_clear_times, targets }) => {
+      Object.assign(this, { drink, drink_cup, drink_clear_times, targets });
       notify(Command.FamousBanquetFeastView_Refresh);
     });
   }
@@ -276,7 +270,7 @@ export class FamousBanquetData extends Fields {
       {
         answered: ({ result: atmosphere }) =>
           notify(Command.FamousBanquetDanceResultView, {
-            ...{ type, atmosphere: atmosphere ?? 0, max_combo: result[0]?.combo ?? 0 },
+            ...{ type, atmosphere, max_combo: result[0]?.combo ?? 0 },
             social_point: lumo.Config.PartyDance[type]?.SocialPointAdd ?? 0,
           }),
         reads: () => this.GReqBanquetDanceMain(this.join_id),
@@ -404,8 +398,8 @@ export class FamousBanquetData extends Fields {
 
   static GReqBanquetExchangeMain() {
     return request(ConfigProto.GReqBanquetExchangeMain, {}, ({ point, refresh_times, list }) => {
-      this.social_point = point ?? 0;
-      this.refresh_times = refresh_times ?? 0;
+      this.social_point = point;
+      this.refresh_times = refresh_times;
       this.takeOffers(list);
     });
   }
@@ -440,11 +434,6 @@ export class FamousBanquetData extends Fields {
       .sort((a, b) => a.index - b.index);
     notify(Command.FamousBanquetExchangeView_Refresh);
   }
-}
-
-/** A count that the server leaves out is zero. */
-function counted<T extends object>(record: T, ...counts: (keyof T)[]): T {
-  return { ...record, ...Object.fromEntries(counts.map((name) => [name, record[name] ?? 0])) };
 }
 
 const newestFirst = (list: readonly BanquetBroadcast[]): BanquetBroadcast[] =>

@@ -2,6 +2,7 @@
 // are built or not. A test that wants more says `standIn`; `play()` has the real ones.
 import { lumo } from '../../src/lumo.ts';
 import type { GResShopList } from '../../src/net/messages.ts';
+import type { ShopRecord } from '../../src/shop/model/records.ts';
 
 const giving =
   (result: unknown) =>
@@ -88,7 +89,7 @@ Object.assign(lumo, {
   },
   ShopModule: {
     ShopListRefreshResp({ list = [] }: Partial<GResShopList>) {
-      for (const shop of list) lumo.GameData.ShopList[shop.building_id] = shop;
+      for (const shop of list) lumo.GameData.ShopList[shop.building_id] = shop as ShopRecord;
     },
   },
   SingleRechargeData: quiet('clear'),

@@ -68,11 +68,11 @@ export const contestPushes: PushHandlers = {
   [ConfigProto.GResBanquetMainPush]: ({ atmosphere, member_num, broadcast, welfare, red_packet_times }) => {
     const data = lumo.FamousBanquetData;
     if (!data.banquet) return;
-    data.atmosphere = data.banquet.atmosphere = atmosphere ?? data.banquet.atmosphere;
+    data.atmosphere = data.banquet.atmosphere = atmosphere;
     data.paraseBroadcastsPush(broadcast);
     data.paraseWelfarePush(welfare ?? { redPackets: [], blessingPackets: [], fortune: [] });
     data.paraseRedPacketTimesPush(red_packet_times);
-    data.banquet.member_num = member_num ?? data.banquet.member_num;
+    data.banquet.member_num = member_num;
     notify(lumo.FamousBanquetCommand.FamousBanquetMain_Refresh);
   },
   [ConfigProto.GResBanquetFirework]: ignore,

@@ -1,3 +1,4 @@
+import { atLogout } from '../../core/atLogout.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -7,6 +8,13 @@ import { given, type ShopRecord } from './records.ts';
 
 /** Keeps the list of the player's shops current. */
 export class ShopModule {
+  static {
+    atLogout(() => this.told.clear());
+  }
+
+  /** By shop, what the last push said. */
+  private static readonly told = new Map<number, string>();
+
   static ShopListRefreshReq() {
     return request(ConfigProto.PRO_REQ_SHOPLIST, {}, (answer) => this.ShopListRefreshResp(answer));
   }
@@ -16,7 +24,7 @@ export class ShopModule {
     const shops = lumo.GameData.ShopList;
     for (const entry of list) {
       const known: ShopRecord | undefined = shops[entry.building_id];
-      shops[entry.building_id] = known ? Object.assign(known, given(entry)) : entry;
+      shops[entry.building_id] = known ? Object.assign(known, given(entry)) : (entry as ShopRecord);
     }
     tellLists();
   }
@@ -24,12 +32,16 @@ export class ShopModule {
   static ShopUpdateResp({ shop: updates }: GResShopUpdate): void {
     const { GameData, ShopCommand, ShopData } = lumo;
     for (const update of updates) {
-      // The player may be on the competition's map, which has shops of its own.
-      const shop = GameData.ShopList[update.building_id];
+      // The competition's map has shops of its own, and the company's go on meanwhile.
+      const shop = ShopData.GetShopData(update.building_id) ?? GameData.ShopList[update.building_id];
       if (!shop) continue;
-      Object.assign(shop, given(update));
+      Object.assign(shop, update);
       if (shop.building_id === ShopData.building_id) notify(ShopCommand.SITUATION_VIEW_REFRESH);
-      if (shop.building_id !== ShopData.curr_building_id) continue;
+      // Some servers push the figures whenever they are asked for them.
+      const news = JSON.stringify(update);
+      const isNew = this.told.get(shop.building_id) !== news;
+      this.told.set(shop.building_id, news);
+      if (!isNew || shop.building_id !== ShopData.curr_building_id) continue;
       // The push brings only totals, and the terms on the open screens must add up to them.
       ShopData.BuildingInfoDetailsReq(shop.building_id);
       ShopData.BuildingInfoReq(shop.building_id);

@@ -68,6 +68,19 @@ test('a team is filled with one tap, robs a shop, and lets go of it again', asyn
   ]);
 });
 
+test('who comes too late to fight back reads that the customers have returned', async () => {
+  const game = await tycoon();
+  const [shop] = lumo.ShopData.shops;
+  const end_time = lumo.Utils.getServerTime() + 1;
+  lumo.RobbedData.AddRobbedSelfInfo({ ...shop, rid: 1, nick: '', head: 1, end_time });
+  lumo.ShopData.OPEN_SITUATION_DATA = { ...shop };
+  await game.open(lumo.ShopCommand.SITUATION_VIEW, 0);
+  await game.wait(1500);
+  const { DefandBtn } = game.view(lumo.SituationPanel);
+  await game.tap(DefandBtn);
+  expect([game.toasts, DefandBtn.visible]).toEqual([[text(508536)], false]);
+});
+
 test('a refused robbing starts no cooldown, and a lost one holds nothing', async () => {
   const game = await tycoon();
   await openDuel(game, 'strong', 'rob');

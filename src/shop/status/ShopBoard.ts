@@ -143,7 +143,7 @@ export abstract class ShopBoard extends BasePanel {
     this.m_lblShopName.text = `${name} ${text(TEXT.level, shop.level)}`;
     this.m_pLocationTip.visible = true;
     if (isOwn(shop)) return this.m_pLocationTip.setTip(map_type, x, y, server_id);
-    this.m_lblCompany.text = `${text(TEXT.owner)} · ${shop.nick}`;
+    this.m_lblCompany.text = text(TEXT.owner) + shop.nick;
     this.m_pLocationTip.setTip(map_type, x, y, server_id, shop.rid, shop.robbed_clan_id, shop.clan_level);
   }
 
@@ -182,9 +182,8 @@ export abstract class ShopBoard extends BasePanel {
   // ── Below it ───────────────────────────────────────────────────────────────────────────────────────────────────
 
   private showIncome(shop: Shown): void {
-    const { ShopData, Utils } = lumo;
-    const income = ShopData.isSealUp(shop.building_id) ? 0 : (shop.expected_income ?? 0);
-    this.roll(this.uExpIncome, this.cacheExpIncome, income, (amount) => Utils.formatNumber2(amount));
+    const income = lumo.ShopData.isSealUp(shop.building_id) ? 0 : (shop.expected_income ?? 0);
+    this.roll(this.uExpIncome, this.cacheExpIncome, income);
     this.cacheExpIncome = income;
   }
 
@@ -218,7 +217,7 @@ export abstract class ShopBoard extends BasePanel {
   }
 
   private showPopulation(shop: Shown): void {
-    const { ShopData, Utils } = lumo;
+    const { ShopData } = lumo;
     const isRunning = ShopData.isRunningByShop(shop);
     const served = isRunning ? (shop.population ?? 0) : 0;
     const [most, overflow] = isRunning ? crowdOf(shop) : [0, 0];
@@ -226,7 +225,7 @@ export abstract class ShopBoard extends BasePanel {
     bar.progress = [served, Math.max(most, served)];
     bar.overflows = overflow > 0;
     this.uPopuLbl.textColor = overflow > 0 ? colours.unmet : colours.text;
-    this.roll(this.uPopuLbl, before, served, (count) => Utils.currencyForamt(Math.floor(count)));
+    this.roll(this.uPopuLbl, before, served);
     this.cachePopulation = served;
     this.uStateImg.source = isRunning && isOwn(shop) ? HOT_STATES[ShopData.getHotState(shop)] : null;
     if (before < 0 || before === served) return;
@@ -235,9 +234,10 @@ export abstract class ShopBoard extends BasePanel {
   }
 
   /** A figure that has risen counts up; any other is simply written. */
-  private roll(label: Label, from: number, to: number, format: (value: number) => string): void {
+  private roll(label: Label, from: number, to: number): void {
     if (from === to) return;
-    const { UIAnimUtil } = lumo;
+    const { UIAnimUtil, Utils } = lumo;
+    const format = (value: number): string => Utils.currencyForamt(Math.floor(value));
     UIAnimUtil.removeAction(label);
     if (from < 0) this.atEnd(() => UIAnimUtil.removeAction(label));
     label.text = format(to);

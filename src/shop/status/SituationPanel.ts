@@ -266,8 +266,8 @@ export class SituationPanel extends ShopBoard {
     const { MAP_CITY_E, MAP_ISLAND, MAP_TOWN } = lumo.AppConfig;
     const isHome = map_type === MAP_TOWN || map_type === MAP_CITY_E;
     const isOpen = !isHome && map_type !== MAP_ISLAND;
-    const isClanMate = robbed_clan_id > 0 && robbed_clan_id === lumo.ClanInfo.ClanId;
-    offer(this.uButtomBtn1, TEXT.strike, isOpen || (isHome && isClanMate));
+    const isOfOwnClan = robbed_clan_id === lumo.ClanInfo.ClanId;
+    offer(this.uButtomBtn1, TEXT.strike, isOpen || (isHome && isOfOwnClan));
     offer(this.uButtomBtn2, TEXT.rob, isOpen);
   }
 

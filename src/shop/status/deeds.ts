@@ -14,6 +14,7 @@ const TEXT = {
   expandAt50: 508753,
   preset: 370381,
   pledged: 740481,
+  robbingOver: 508536,
 };
 export const [PUBLICITY_TAB, PURCHASES_TAB] = [0, 1];
 const PLEDGES_TAB = 2;
@@ -90,7 +91,11 @@ export function showPledges(): void {
 }
 
 export function defend(shop: ShopRecord): void {
-  notify(lumo.RobbedCommand.RobbedShopBaseView, { shop_detail: shop });
+  const { MessageTip, RobbedCommand, RobbedData, ShopCommand } = lumo;
+  if (RobbedData.GetSelfRobbedData(shop.building_id))
+    return notify(RobbedCommand.RobbedShopBaseView, { shop_detail: shop });
+  MessageTip.AddMessageInfo2Tag(TEXT.robbingOver);
+  notify(ShopCommand.SITUATION_VIEW_REFRESH);
 }
 
 export function giveUpRobbing({ building_type, map_type }: ShopRecord): void {

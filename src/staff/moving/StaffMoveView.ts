@@ -49,6 +49,8 @@ export abstract class StaffMoveView extends StaffTickList<AdjustWish | undefined
     const own = this.ownShopId;
     const isOwn = ({ building_id }: StripShop): boolean => building_id === own;
     const all: StripShop[] = Object.values(lumo.ShopData.ShopDataList);
+    // Only where a keeper is named does the head count not matter.
+    for (const shop of all) shop.isHideNum = false;
     const shops = (this.viewData?.isShop ? all.filter(isOwn) : all).filter((shop) => this.offers(shop));
     // The order follows the wish alone, so that no tile moves under the finger.
     const isFirst = ({ building_id }: StripShop): number => Number(building_id === this.viewData?.building_id);

@@ -7,7 +7,7 @@ import { CComponent } from '../../ui/panel/CComponent.ts';
 import type { Workplace } from '../model/StaffSeating.ts';
 import { StaffUtil } from '../model/StaffUtil.ts';
 
-export type StripShop = Workplace & { name?: string | null };
+export type StripShop = Workplace & { name?: string | null; isHideNum?: boolean };
 
 export const shopsInStrip = 4;
 
@@ -77,7 +77,7 @@ export class StaffShopStrip extends CComponent {
       const limit = lumo.ConfigBuildingShop.GetShopStaffUpperLimit(shop.building_id);
       (tile.getChildByName('picture') as Image).source = lumo.IconHelper.getBuildingIcon(shop.building_type);
       (tile.getChildByName('name') as Label).text = StaffUtil.shopName(shop);
-      (tile.getChildByName('count') as Label).text = `${working} / ${limit}`;
+      (tile.getChildByName('count') as Label).text = shop.isHideNum ? '' : `${working} / ${limit}`;
       tile.getChildByName('chosen')!.visible = shop === this.chosen;
     });
   }

@@ -60,6 +60,9 @@ test('a game is entered, built, staffed and left, and the real company has not c
   await game.tap(game.view(lumo.BcStaffAdjustIn).Btn_Com);
   expect(lumo.ActivityBcData.FileData[1].game!.incomme).toBeGreaterThan(poor);
 
+  await game.push('GResShopUpdate', { shop: [{ building_id: shop.building_id, population: 9 }] });
+  expect(lumo.ShopData.GetShopData(shop.building_id)?.population).toBe(9);
+
   await build(game, PARK, 1, { x: 5, y: 6 });
   const park = saved(game).holdings.publics.at(-1)!;
   await game.open(lumo.ActivityBcCommand.BC_CREATE_PUBLISH_LIST);

@@ -26,6 +26,7 @@ export class RobbedShopMarketingView extends RobbedShopBaseView {
   protected override updateNormalInfo(): void {
     this.showButton(TEXT.fightBack, 'Blue');
     this.showRobbing(text(TEXT.customers));
+    if (!this.timeLeft) this.m_pCondition.clearItems();
   }
 
   override onClickBtn(): void {

@@ -32,8 +32,7 @@ const TEXT = {
 const STRIKE_COOLDOWN = 1;
 
 const setting = (key: string): number => Number(Config.CompanySystem[key].Value);
-const shareText = (percent: number): string =>
-  text(TEXT.share, lumo.Utils.ConvertNumberCommon(Math.round(10 * percent) / 10));
+const shareText = (percent: number): string => text(TEXT.share, lumo.Utils.ConvertNumberCommon(percent));
 
 /** The marketing team wears a competitor's satisfaction down; without any, the shop leaves the map. */
 export class StrikeShopPanel extends RobbedShopBaseView<StrikeTarget> {
