@@ -49,8 +49,8 @@ const PRESS = 100;
 const SETTLE = 400;
 /** So long a player waits for a control that is still on its way in. */
 const PATIENCE = 1500;
-/** Who looks on for so long waits for a late server, too. */
-const LOOKS_ON = 350;
+/** A step of this length waits for a late server, too; a longer one is meant to be just so long. */
+const STEP = { from: 350, to: 500 };
 /** The server's habits in this run, unless a test says others. */
 const { MANNERS = '' } = process.env;
 
@@ -237,7 +237,7 @@ export class Playing {
       this.noteToasts();
     };
     await device.pass(milliseconds, tick);
-    if (!this.manners.has('late') || milliseconds < LOOKS_ON) return;
+    if (!this.manners.has('late') || milliseconds < STEP.from || milliseconds > STEP.to) return;
     for (let waited = 0; !this.backstage.isSilent && waited < PATIENCE; waited += 50) await device.pass(50, tick);
   }
 
