@@ -1,6 +1,16 @@
 /** What these tell adds up or is told aloud: once more is another event. Any other push tells how things are. */
-const EVENTS =
-  /^GRes(Notice|PushingListen|AddItems|SubItems|AddRandomItemList|EI[A-Z]\w+|\w*Chat|ClanSendMessage|MsgList|BulletinRoll|BlackTradeCoin|IndividualCoin|BanquetPointPush|ClanDonation|AuctionResult|DuplicateLogin|ForcedOffline)$/;
+const EVENTS = new RegExp(
+  `^GRes(${[
+    // Money, goods and figures that add up.
+    'AddItems|SubItems|AddRandomItemList|BlackTradeCoin|IndividualCoin|BanquetPointPush|ClanDonation|Recharge',
+    'NotEnoughMaintainCosts',
+    // Lines and broadcasts.
+    '\\w*Chat|ClanSendMessage|MsgList|Notice|BulletinRoll|PushingListen|BanquetMainPush',
+    // Scenes, and whoever comes by.
+    'EI[A-Z]\\w+|AuctionResult|CountDownMessage|ExpelGhostMessage|MeetTheWitch|MeetGodOfWealth',
+    'DuplicateLogin|ForcedOffline',
+  ].join('|')})$`,
+);
 
 /** The same news from another map, centre, company or thing than the one on show. */
 const FROM_ELSEWHERE: Record<string, object> = {

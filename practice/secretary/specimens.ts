@@ -53,7 +53,7 @@ const SLOTS = {
   boat: saying('boat'),
   consortium: saying('consortium'),
   /** A name, and behind it the port's id for the link. */
-  port: () => [[MsgRule.Lang, 'practice.letter.port', 1]],
+  port: () => [[MsgRule.Lang, 105106, 1]],
 
   /** Somebody's own words; `letter` is a text that takes the name before it. */
   words: saying('words'),
@@ -77,7 +77,7 @@ const SLOTS = {
   shops: (player) => [shopType(player), SHOP].map((type) => [MsgRule.Building, type]),
   deals: (_, other) => [[MsgRule.ClanGroupBuyResult, membership(other).clan_id, membership(other).clan_name, 1]],
   dividends: (player) => [shopType(player), SHOP].map((type) => [MsgRule.PurchaseDivident, type, 12, SUM / 2]),
-  results: () => [[MsgRule.Lang, 'practice.letter.results'], 860],
+  results: () => [named('letter.results'), 860],
   teams: (player) => eight((n) => [named('server.1'), named('letter.team'), ...nicks(player, 4 * n, 4)]),
   /** The first pair is not shown. */
   finalists: (player) => ['', '', ...eight((n) => [named('server.1'), ...nicks(player, n, 1)])],

@@ -8,6 +8,7 @@ const path = `/${relative('.', expect.getState().testPath!).replaceAll('\\', '/'
 if (path.endsWith('/samples.ts')) {
   const { tour } = await import('./tour.ts');
   const { books, files } = await import('./everySample.ts');
+  const { diceFor } = await import('../../practice/kit/Dice.ts');
   const { Manners } = await import('../../practice/manners/Manners.ts');
   const TIMEOUT = { timeout: 300_000 };
 
@@ -27,8 +28,11 @@ if (path.endsWith('/samples.ts')) {
       });
     }
 
-    const manners = Manners.of(process.env.MANNERS ?? '', sample.name);
-    test.runIf(`${manners}`)(`${sample.name} with MANNERS=${manners}`, TIMEOUT, async () => {
+    // A third of them, or all where it is asked for.
+    if (!process.env.MANNERS && !diceFor('tour', sample.name).chance(1 / 3)) continue;
+    const manners = Manners.of(process.env.MANNERS ?? 'any', sample.name);
+    if (!`${manners}`) continue;
+    test(`${sample.name} with MANNERS=${manners}`, TIMEOUT, async () => {
       const faults = await tour(sample, 'En', books, `${manners}`);
       if (!faults.length || manners.single.length === 1) return fail(faults);
       // Whose fault is it?

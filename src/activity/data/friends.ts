@@ -123,9 +123,11 @@ export const friends = {
   },
 
   getWanBaShareCanRewardData(list: readonly { type: number; condition: number }[]): void {
-    this.WanBaShareCanRewardData.push(
-      ...list.map(({ type, condition }) => ({ Type: type, Condition: condition, Finish: true })),
-    );
+    const waiting = this.WanBaShareCanRewardData;
+    for (const { type, condition } of list) {
+      if (waiting.some(({ Type, Condition }) => Type === type && Condition === condition)) continue;
+      waiting.push({ Type: type, Condition: condition, Finish: true });
+    }
   },
 
   /** Once for each version of the client, shows a player the game's official account. */
