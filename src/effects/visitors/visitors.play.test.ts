@@ -70,7 +70,7 @@ test.each([
 ] as const)('celebration %d is heard', async (kind, expected) => {
   const game = await play();
   const asked = vi.spyOn(lumo.Sound, 'loadSound');
-  lumo.EffectManager.startupEffect(kind, { meet_time: 1 } as never);
+  lumo.EffectManager.startupEffect(kind, { meet_time: 1, packet: {} } as never);
   await game.wait(3000);
   lumo.EffectManager.removeAllEffect();
   await game.wait(100);
