@@ -10,18 +10,20 @@ const BLESSINGS = valueOf(table('ActivitySystem'), 'God_Of_Wealth_Meeting_Time')
 
 /** Until then the tutorial leads. */
 const FIRST_LEVEL = 6;
-const PAUSE = 3 * MINUTE;
+/** Each comes once in such an hour at most, and never on another's heels. */
+const VISITING_HOURS = [9, 12, 15, 18, 21];
+const PEACE = 15 * MINUTE;
 
 export const hallowmas = runs(ActivityTyps.Hollowmas, { listed: () => ({ remark: named('visitors.halloween') }) });
 export const wealth = runs(ActivityTyps.GodOfWealth);
 
 type Caller = 'ghost' | 'witch' | 'wealth';
 
-/** How often each has called today, and since when a visit waits to be claimed. */
+/** How often each has called today, when last, and since when a visit waits to be claimed. */
 export const visits = daily('visits', () => ({
-  ghost: { count: 0, since: 0 },
-  witch: { count: 0, since: 0 },
-  wealth: { count: 0, since: 0 },
+  ghost: { count: 0, last: 0, since: 0 },
+  witch: { count: 0, last: 0, since: 0 },
+  wealth: { count: 0, last: 0, since: 0 },
 }));
 
 const CALLERS: Record<
@@ -48,17 +50,26 @@ const CALLERS: Record<
 export function calls(caller: Caller, player: Player): void {
   const visit = visits(player)[caller];
   visit.count++;
-  visit.since = player.seconds;
+  visit.last = visit.since = player.seconds;
   CALLERS[caller].tell(player, player.seconds);
 }
 
-// One at a time, and whoever has been here least.
-every('visitors', PAUSE, (player) => {
+/** Whoever may call now, and has been here least. */
+export function nextCaller(player: Player): Caller | undefined {
+  const [now, today] = [new Date(player.seconds * 1000), visits(player)];
+  const lastVisit = Math.max(...Object.values(today).map(({ last }) => last));
+  if (!VISITING_HOURS.includes(now.getHours()) || player.seconds < lastVisit + PEACE) return undefined;
+  const hourBegan = now.setMinutes(0, 0, 0) / 1000;
+  return (Object.keys(CALLERS) as Caller[])
+    .filter((caller) => CALLERS[caller].event.isOn(player))
+    .filter((caller) => today[caller].count < CALLERS[caller].aDay && today[caller].last < hourBegan)
+    .sort((a, b) => today[a].count - today[b].count)
+    .at(0);
+}
+
+every('visitors', 3 * MINUTE, (player) => {
   if (!player.world.opensItself || player.role.company_level < FIRST_LEVEL) return;
-  const today = visits(player);
-  const [next] = (Object.keys(CALLERS) as Caller[])
-    .filter((caller) => CALLERS[caller].event.isOn(player) && today[caller].count < CALLERS[caller].aDay)
-    .sort((a, b) => today[a].count - today[b].count);
+  const next = nextCaller(player);
   if (next) calls(next, player);
 });
 

@@ -30,7 +30,7 @@ when('bankCredit', (company, { cash }) => {
   if (company.world.isLively) announce([company], Notice.Loan, [[MsgRule.ScienceNumber, cash]]);
 });
 
-rivalsAct('in-the-news', 3 * MINUTE, (rival) => tellOfLevel(rival, rival.role.company_level));
+rivalsAct('in-the-news', 10 * MINUTE, (rival) => tellOfLevel(rival, rival.role.company_level));
 
 const bulletinCloses = due('bulletin-closes', (player) => player.push('GResCloseBulletinRoll', { id: BULLETIN }));
 

@@ -118,7 +118,8 @@ on('GReqFruitMachinePointReward', ({ times }, player) => {
 
 on('GReqFruitMachineLogList', (_, _player, world) => ({ List: pool(world).log }));
 
-rivalsAct('fruit-machine', 3 * MINUTE, (rival) => {
-  pool(rival.world).gold += 90;
+// Each of their wins rolls over the whole screen, so it has to be a rare event.
+rivalsAct('fruit-machine', 25 * MINUTE, (rival) => {
+  pool(rival.world).gold += 750;
   winShare(rival, rival.world.dice.pick([2, 3, 3, 3]));
 });
