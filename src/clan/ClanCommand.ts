@@ -71,6 +71,7 @@ export class ClanCommand extends gathered(ClanArenaCommand, ClanContestCommand, 
   static readonly refresh_ClanMainView = note('refresh_ClanMainView');
   static readonly refresh_ClanUpgradeView = note('refresh_ClanUpgradeView');
   static readonly refresh_ClanCashLogView = note('refresh_ClanCashLogView');
+  static readonly refresh_TeamStaff = note('refresh_TeamStaff');
   static readonly refresh_ClanSetPowerView = note('refresh_ClanSetPowerView');
   static readonly refresh_ImpeachmentView = note('refresh_ImpeachmentView');
   static readonly refresh_ClanMemberVerifyView = note('refresh_ClanMemberVerifyView');

@@ -128,7 +128,16 @@ export class ClanMudule extends ClanEconomy {
   // ── Finding, joining, leaving ──────────────────────────────────────────────────────────────────────────────────
 
   static GetClanList(page = 1) {
-    return request(ConfigProto.PRO_REQ_CLAN_LIST, { current_num: page }, (answer) => this.ClanListRes(answer));
+    return request(ConfigProto.PRO_REQ_CLAN_LIST, { current_num: page }, this.forThisList(this.ClanListRes));
+  }
+
+  /** Whoever opens a new list gets nothing that was asked for an earlier one. */
+  private static forThisList<Answer>(take: (answer: Answer) => void) {
+    const { ClanList } = lumo.ClanInfo;
+    const answered = (answer: Answer): void => {
+      if (lumo.ClanInfo.ClanList === ClanList) take.call(this, answer);
+    };
+    return { again: true, answered };
   }
 
   static ClanListRes({ list, total, can_create }: Net.GResClanList): void {
@@ -140,7 +149,7 @@ export class ClanMudule extends ClanEconomy {
   }
 
   static SendGReqClanSearch(clan_name: string) {
-    return request(ConfigProto.PRO_REQ_CLAN_SEARCH, { clan_name }, (answer) => this.GetClanSearch(answer));
+    return request(ConfigProto.PRO_REQ_CLAN_SEARCH, { clan_name }, this.forThisList(this.GetClanSearch));
   }
 
   static GetClanSearch({ list }: Net.GResClanSearch): void {
@@ -326,7 +335,7 @@ function explainDelay({ type, end_time, last_clan_id }: Net.GResClanJoin, wanted
   if (type === ClanJoinDelay.Closed) return tell(TEXT.closed);
   if (type !== ClanJoinDelay.LeftLately) return tell(TEXT.unknown);
   const wait = end_time - lumo.Utils.getServerTime();
-  if (wait > 0) tell(last_clan_id === wanted ? TEXT.leftThisOne : TEXT.leftAnother, lumo.Utils.formatTime3(wait));
+  if (wait > 0) tell(last_clan_id === wanted ? TEXT.leftThisOne : TEXT.leftAnother, lumo.Utils.formatTime(wait));
 }
 
 /** In the list of members, and in its counts of officers. */

@@ -71,6 +71,32 @@ test('a search stops the paging, and an emptied field begins with the first page
   expect([ids().slice(0, 6), ids().length]).toEqual([firstPage, clans(game.world).list.length]);
 });
 
+test('a list that is opened anew takes no page that was asked for the last one', async () => {
+  const game = await play();
+  await game.open(lumo.ClanCommand.ClanListPanel);
+  const { clans: box } = game.view(lumo.ClanListPanel);
+  const firstPage = box.items.length;
+  game.hold('GReqClanList');
+  for (let drags = 0; drags < 3; drags++) await game.drag(box, { by: { y: -250 } });
+  await game.close();
+  await game.open(lumo.ClanCommand.ClanListPanel);
+  await game.release('GReqClanList');
+  const ids = lumo.ClanInfo.ClanList.map(({ clan_id }) => clan_id);
+  expect([ids.length, new Set(ids).size]).toEqual([firstPage, firstPage]);
+});
+
+test('the founding form closes with its clan, whatever lies over it', async () => {
+  const game = await play({ given: ({ role }) => Object.assign(role, { gold: 5000 }) });
+  await game.open(lumo.ClanCommand.CreateClanPanel);
+  game.hold('GReqCreateClan');
+  await game.tap(game.view(lumo.CreateClanPanel).btnCreate);
+  if (!game.requests.includes('GReqCreateClan')) await game.confirm();
+  await game.open(lumo.SettingCommand.EXCHANGE_CODE);
+  await game.release('GReqCreateClan');
+  await game.celebrate();
+  expect([lumo.ClanInfo.ClanId > 0, game.shows(lumo.CreateClanPanel)]).toEqual([true, false]);
+});
+
 test('he founds a clan, takes applicants, appoints one and raises the level', async () => {
   const game = await play({ given: ({ role }) => Object.assign(role, { gold: 500, binding_gold: 0 }) });
   await game.open(lumo.ClanCommand.ClanListPanel);

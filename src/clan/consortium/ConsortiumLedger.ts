@@ -28,11 +28,8 @@ export abstract class ConsortiumLedger<Data = unknown> extends BasePanel<Data> {
     super.onCreate();
     this.slider.canAutoChangeTipText(false);
     this.slider.addChangeCallBack(this.showTip, this);
-    this.hear(lumo.ConsortiumCommand.LOG_REFRESH, (log) => {
-      if (!log) this.setUp();
-      // The gifts open over the donations, and both hear of either log.
-      else if (lumo.UpManager.CurrentPanel?.contains(this)) this.showLog(log);
-    });
+    // A log may be the other page's: each takes the answer to its own request.
+    this.hear(lumo.ConsortiumCommand.LOG_REFRESH, (log) => log ?? this.setUp());
     this.setUp();
   }
 
@@ -61,7 +58,7 @@ export abstract class ConsortiumLedger<Data = unknown> extends BasePanel<Data> {
     ConsortiumModule.GReqConsortiumInfoData().for(this, () => this.setUp());
   }
 
-  private showLog(log: readonly ConsortiumLog[]): void {
+  protected showLog(log: readonly ConsortiumLog[]): void {
     this.box.items = this.log_data = log;
   }
 }

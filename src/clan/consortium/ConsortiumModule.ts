@@ -124,8 +124,7 @@ export class ConsortiumModule {
   static GResCreateConsortiumData({ consortium_id }: GResCreateConsortium): void {
     if (consortium_id) {
       lumo.MoneyManager.MoneySub(MoneyTypeConfig.MTC_SILVER, levelRow(1)!.NeedSilver, MoneyEvent.ConsortiumCreate);
-      // The player may have gone elsewhere while he waited.
-      if (lumo.UpManager.CurrentPanel instanceof lumo.ConsortiumCreateView) lumo.UpManager.history(false);
+      notify(lumo.ConsortiumCommand.CREATE_CLOSE);
     }
     this.OpenConsortium();
     lumo.MainTaskModule.CurrCheckKeyType(lumo.TaskKey.consortiumLevel);

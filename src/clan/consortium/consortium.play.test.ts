@@ -93,6 +93,21 @@ test('he founds a consortium, fills it, donates, upgrades it and gives a member 
   expect(game.toasts.at(-1)).toBe(text('consortium.spent'));
 });
 
+test('a log that comes late finds its page beneath another', async () => {
+  const game = await play({ like: 'tycoon' });
+  await game.open(lumo.ConsortiumCommand.MAIN, 2);
+  await donate(game, 100);
+  await game.close();
+  game.hold('GReqConsortiumLogList');
+  await game.open(lumo.ConsortiumCommand.MAIN, 2);
+  const donations = game.view(lumo.ConsortiumDonatePanel);
+  await game.open(lumo.ConsortiumCommand.GIVECASH, [game.world.rivals[0].role.rid, 'Ann']);
+  await game.release('GReqConsortiumLogList');
+  await game.wait(200);
+  const gifts = game.view(lumo.ConsortiumPresentedView);
+  expect([donations.log_data[0]?.silver, gifts.log_data.every(({ silver }) => !silver)]).toEqual([100, true]);
+});
+
 test('founding is checked in order, and nothing is sent', async () => {
   const game = await unattached();
   await game.open(lumo.ConsortiumCommand.CREATE);

@@ -100,6 +100,8 @@ export class HeadUpgradeView extends BasePanel {
           return () => hold(before, -price);
         },
         answered() {
+          // Clan information that was asked for earlier may have brought the old title back.
+          ClanInfo.MemberLevel = before + 1;
           lumo.MainTaskModule.CurrCheckKeyType('clanTitle');
           lumo.EffectManager.startupEffect(IEffectType.UpgradeClanTitle, { new_clan_title: ClanInfo.MemberLevel });
         },

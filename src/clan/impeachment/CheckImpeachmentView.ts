@@ -66,7 +66,7 @@ export class CheckImpeachmentView extends AccusedView {
     };
     request(ConfigProto.GReqClanImpeachmentPresident, {}, answered).for(this, () => {
       const vip = this.viewData;
-      if (UpManager.CurrentPanel === this) UpManager.history(false);
+      UpManager.dismiss(this);
       notify(ClanCommand.ImpeachmentView, vip);
     });
   }

@@ -93,7 +93,7 @@ export class CreateClanPanel extends BasePanel {
       if (!clan_id) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.unknown);
       lumo.ClanInfo.ClanId = clan_id;
       lumo.ClanMudule.CheckJoinClan();
-      if (lumo.UpManager.CurrentPanel === this) lumo.UpManager.history(false);
+      lumo.UpManager.dismiss(this);
       lumo.MainTaskModule.CurrCheckKeyType('clanLevel');
       lumo.EffectManager.showCommonTextEffect(text(TEXT.founded));
     });

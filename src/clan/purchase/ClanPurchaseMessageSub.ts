@@ -7,6 +7,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
+import { letGo } from '../../net/holds.ts';
 import { request } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
@@ -128,9 +129,15 @@ export class ClanPurchaseMessageSub extends BasePanel {
     }
     if (seat.time > lumo.Utils.getServerTime()) return MessageTip.AddMessageError2Tag(TEXT.isProtected);
 
-    const callback = (): void => lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.joinClanGroupBuying);
-    const asked = request(ConfigProto.GReqClanGroupBuyingCompetePK, { type: this.type, location }, () => {});
-    asked.for(this, ({ battle }) => {
+    const callback = (): void => {
+      letGo('labels', 'coins', 'items');
+      lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.joinClanGroupBuying);
+    };
+    request(
+      ConfigProto.GReqClanGroupBuyingCompetePK,
+      { type: this.type, location },
+      { hold: ['labels', 'coins', 'items'], answered() {} },
+    ).for(this, ({ battle }) => {
       if (battle?.rounds.length) {
         notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: REPLAY_KIND, award_data: true, callback });
       } else callback();

@@ -5,6 +5,7 @@ import { ConfigProto } from '../../net/ConfigProto.ts';
 import { request } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import { closeWindow } from '../../ui/panel/closeWindow.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { PurchaseData } from './PurchaseData.ts';
 import { type LimitRow, PurchaseLimitListItem } from './PurchaseLimitListItem.ts';
@@ -77,7 +78,7 @@ export class PurchaseLimitView extends BasePanel<number> {
       lumo.MessageTip.AddMessageInfo(
         rich(TEXT.done, clan_name ?? '', text('purchase.aDay'), centreName(this.centerId)),
       );
-      if (lumo.UpManager.CurrentPanel?.contains(this)) lumo.UpManager.history();
+      closeWindow(this);
     });
   }
 }
