@@ -26,14 +26,21 @@ export class ActivityReItem extends CComponent {
   /** How long a car lasts, in words. */
   time: string | undefined = undefined;
 
-  /** Gives the icons of a group these rewards in turn, and hides those that are left over. */
+  /** How many icons a group's skin has, and how large. */
+  private static readonly places = new WeakMap<Group, { room: number; scale: number }>();
+
+  /** Gives the icons of a group these rewards in turn. Too many make all of them smaller; icons left over are hidden. */
   static fill(
     group: Group,
     rewards: readonly TypedRewardEntry[],
     written: (amount: number) => string = lumo.Utils.ConvertNumberCommon,
   ): void {
+    const skin = this.places.get(group) ?? { room: group.numChildren, scale: group.children.at(0)?.scaleX ?? 1 };
+    this.places.set(group, skin);
+    while (group.numChildren < rewards.length) group.addChild(new this());
     for (const [place, icon] of (group.children as ActivityReItem[]).entries()) {
       const one = rewards.at(place);
+      icon.scaleX = icon.scaleY = skin.scale * Math.min(1, skin.room / rewards.length);
       icon.visible = one !== undefined;
       if (one) icon.setReward(one.type, one.typeId, written(one.value), '', one.etime);
     }

@@ -3,7 +3,26 @@ import type { GResRewards } from '../../../data/schema/messages.d.ts';
 import { play } from '../../../tests/support/play.ts';
 import { LuckyRollerLogType } from '../../core/shared/activityTypes.ts';
 import { text } from '../../core/words.ts';
+import { Group } from '../../engine/display/Group.ts';
 import { lumo } from '../../lumo.ts';
+
+test('a row shows all its rewards, however many', async () => {
+  await play();
+  const row = new Group();
+  for (let place = 0; place < 4; place++) row.addChild(new lumo.ActivityReItem());
+  const shown = (count: number) => {
+    lumo.ActivityReItem.fill(
+      row,
+      Array.from({ length: count }, () => ({ type: 2, typeId: 9001, value: 1 })),
+    );
+    const icons = row.children.filter(({ visible }) => visible);
+    return [icons.length, icons[0].scaleX];
+  };
+  expect([shown(8), shown(3)]).toEqual([
+    [8, 0.5],
+    [3, 1],
+  ]);
+});
 
 test('the three converters keep their own names, order and omissions', async () => {
   await play();

@@ -64,6 +64,8 @@ export const activityList = {
     // Whatever has begun its day by now is drawn, also when the list does not come.
     const told = (): void => {
       notify(lumo.MenuCommand.RefreshActivity);
+      // The buttons are new, and the platform may dress one of them.
+      lumo.ActivityData.getActIconAndTitle();
       notify(lumo.ActivityCommand.LanternAndLoverPanel_Refresh);
     };
     request(ConfigProto.GReqActivityCoinSort, {}, (order) => this.ActivityIconSort(order));

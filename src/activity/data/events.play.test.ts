@@ -14,12 +14,11 @@ test.each([
   expect(lumo.ActivityData.LanternNotice()).toBe(isLit);
 });
 
-test('a discount on staff ends with its event, and nothing is asked where none runs', async () => {
+test('a discount on staff ends with its event, and nothing is asked twice', async () => {
   const game = await play();
   const { ActivityData, LanternAndLoverData, Utils } = lumo;
   const now = Utils.getServerTime();
   let calls = 0;
-  ActivityData.GReqStaffDiscount(() => calls++);
   for (const [type, end_date] of [
     [57, now - 1],
     [58, now + 99],
@@ -28,5 +27,5 @@ test('a discount on staff ends with its event, and nothing is asked where none r
     ActivityData.StaffDiscount[type] = { type, rate: 800 };
   }
   ActivityData.GReqStaffDiscount(() => calls++);
-  expect([calls, Object.keys(ActivityData.StaffDiscount), game.requests.length]).toEqual([2, ['58'], 0]);
+  expect([calls, Object.keys(ActivityData.StaffDiscount), game.requests.length]).toEqual([1, ['58'], 0]);
 });

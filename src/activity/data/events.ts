@@ -49,7 +49,7 @@ export const events = {
 
   // ── Discounts on staff ──
 
-  /** Calls back as soon as the discounts are known: at once where none runs, or they have been asked for. */
+  /** Calls back as soon as the discounts are known; those that run are asked for once. */
   GReqStaffDiscount(callback: () => void, target?: unknown): void {
     const running = lumo.LanternAndLoverData.DiscountList;
     const now = lumo.Utils.getServerTime();
@@ -59,7 +59,7 @@ export const events = {
       delete running[Number(type)];
       delete this.StaffDiscount[Number(type)];
     }
-    if (isKnown || Object.keys(running).length === 0) return callback.call(target);
+    if (isKnown) return callback.call(target);
     const answered = ({ body }: { body: { type: number; rate: number }[] }): void => {
       for (const one of body) if (one.rate !== FULL_PRICE) this.StaffDiscount[one.type] = one;
     };
@@ -113,8 +113,9 @@ export const events = {
 
   GReqLightLantern(id: number) {
     const answered = ({ status }: GResLightLantern): void => {
-      if (status) notify(lumo.ActivityCommand.Ignite_Lantern, { lanter_id: id });
-      else this.getLanternInfo();
+      // Some servers answer a success without it.
+      if (status === 0) this.getLanternInfo();
+      else notify(lumo.ActivityCommand.Ignite_Lantern, { lanter_id: id });
     };
     return request(ConfigProto.GReqLightLantern, { id }, { answered, reads: () => this.getLanternInfo() });
   },

@@ -24,7 +24,7 @@ export class NSActivityReItem extends ActivityReItem {
 
   static fillWithRoles(group: Group, rewards: readonly RoleReward[]): void {
     this.fill(group, rewards);
-    for (const [place, { role }] of rewards.slice(0, group.numChildren).entries()) {
+    for (const [place, { role }] of rewards.entries()) {
       const icon = group.children[place] as NSActivityReItem;
       icon.grp_tip.visible = role > 0;
       if (role) icon.label_tip.text = text(ROLE + role);

@@ -2,6 +2,7 @@ import { atLogout } from '../../core/atLogout.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { ConfigProto } from '../ConfigProto.ts';
 import { lumo } from '../../lumo.ts';
+import type { GResNewSingleCollectTaskRank } from '../messages.ts';
 import { ignore, notify, type PushHandlers } from './handlers.ts';
 
 /** The festival hub keeps the latest message of each activity, which may have something to claim by now. */
@@ -215,8 +216,13 @@ export const activityPushes: PushHandlers = {
     notify(lumo.ActivityCommand.ChnValentine_Refresh);
     notify(lumo.ActivityCommand.ChnValentineRewardRankView_Refresh);
   },
-  // Arrives as the message of the ranking, which shares the number; only the news that something changed counts.
-  [ConfigProto.GResNewSingleCollectTaskFresh]: () => askDetails(lumo.ActivityTyps.ChnValentine),
+  // The news that something changed shares its number with the ranking. While that is asked for, it is taken for the
+  // answer, and the ranking itself comes here.
+  [ConfigProto.GResNewSingleCollectTaskFresh]: (message) => {
+    const { rank } = message as Partial<GResNewSingleCollectTaskRank>;
+    if (rank?.length) lumo.ChnValentineRewardRankData.take(rank);
+    else askDetails(lumo.ActivityTyps.ChnValentine);
+  },
   [ConfigProto.GResActivityDecodeMessage]: (message) => {
     lumo.DecodeModule.activity_data = message;
     lumo.MenuBtnData.RefreshBtn('DecodeBtn');

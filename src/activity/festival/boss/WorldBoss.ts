@@ -97,7 +97,7 @@ export class WorldBoss extends BasePanel {
     const isFighting = boss !== null && !boss.killed && left_time > 0;
     this.shownHp = boss?.current_hp ?? 0;
     this.hp.progress = [this.shownHp, boss?.total_hp ?? 0];
-    this.lblName.text = boss ? `${text('boss.name')}\n${text('boss.level', boss.boss_level)}` : '';
+    this.lblName.text = boss?.boss_level ? `${text('boss.name')}\n${text('boss.level', boss.boss_level)}` : '';
     this.imgBeaten.visible = Boolean(boss?.killed);
     this.imgBoss.visible = this.imgClaws.visible = !this.imgBeaten.visible;
     this.lblTime.visible = this.btnFight.visible = this.lblFights.visible = this.btnAdd.visible = isFighting;

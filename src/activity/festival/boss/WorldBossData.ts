@@ -25,6 +25,8 @@ interface BossRecord {
   killed: boolean;
 }
 
+const NO_BOSS = { current_hp: 0, total_hp: 0, boss_level: 0 };
+
 export type PointReward = Row<'WorldBossPointReward'> & { is_get: boolean };
 
 /** The boss that all companies of the server fight together. */
@@ -109,7 +111,8 @@ export class WorldBossData {
 
   private static store(state: GResWorldBossUI): void {
     this.stopDrop();
-    this.BossInfo = state.boss_info && { ...state.boss_info, killed: Boolean(state.is_boss_killed) };
+    // On a day without him the server may leave him out.
+    this.BossInfo = { ...NO_BOSS, ...state.boss_info, killed: Boolean(state.is_boss_killed) };
     this.def_point = state.def_point;
     this.left_time = state.left_time;
     this.pk_times = state.pk_times;

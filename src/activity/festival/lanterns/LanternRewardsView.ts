@@ -28,7 +28,9 @@ export class LanternRewardsView extends ShowExtraRewardPanel {
 
   private show(): void {
     const { lantern } = this;
-    this.m_ListView.items = lumo.ActivityData.ParseServerGResRewards(lantern?.rewards);
+    this.m_ListView.items = lumo.ActivityData.parseReward(lantern?.rewards).map(({ type, typeId, value, etime }) => {
+      return { itemType: type, itemId: typeId, itemCount: value, etime };
+    });
     this.btn_get.enabled = lantern?.status === IS_LIT;
   }
 

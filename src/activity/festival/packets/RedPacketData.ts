@@ -76,7 +76,7 @@ export class RedPacketData {
   }
 
   static stateOf({ type, send_time, is_reward, is_over }: RedPacket): RedPacketState {
-    if (type <= 0) return RedPacketState.Nothing;
+    if (type < 0) return RedPacketState.Nothing;
     if (send_time >= lumo.Utils.getServerTime()) return RedPacketState.WaitGet;
     if (is_reward) return RedPacketState.HasGet;
     return is_over ? RedPacketState.HasOver : RedPacketState.CanGet;

@@ -67,13 +67,13 @@ export class RedPacketItem extends ListItemRenderer<RedPacket> {
   private open(): void {
     const { data } = this;
     if (!data) return;
-    const state = RedPacketData.stateOf(data);
-    if (state === Nothing) return;
     if (!RedPacketData.isOpen()) {
       lumo.MessageTip.AddMessageInfo2Tag(TEXT.isOver);
       lumo.MenuBtnData.RemoveBtn('RedPacketBtn');
       return lumo.UpManager.close();
     }
+    const state = RedPacketData.stateOf(data);
+    if (state === Nothing) return;
     if (state === WaitGet) lumo.MessageTip.AddMessageInfo2Tag(TEXT.notYet);
     else if (state === CanGet) RedPacketData.GReqGetRedPackReward(data);
     else notify(lumo.ActivityCommand.RedPacketResultView_Open, { packet: data });

@@ -2,6 +2,7 @@ import { text } from '../../../core/words.ts';
 import type { topNegoScoreBean } from '../../../net/messages.ts';
 import { RankBase } from '../../../social/rank/RankBase.ts';
 import type { MenuEntry } from '../../../ui/menu/UIMenu.ts';
+import { UIMenuType } from '../../../ui/menu/UIMenuType.ts';
 import { TopNegoScoreRankItem } from './TopNegoScoreRankItem.ts';
 
 const TEXT = { settled: 715155, nobody: 400751 };
@@ -16,6 +17,6 @@ export class TopNegoScoreRank extends RankBase<topNegoScoreBean, topNegoScoreBea
   }
 
   protected override menuOf({ rid, company_level }: topNegoScoreBean): MenuEntry[] {
-    return this.roleMenu(Number(rid), company_level);
+    return [[UIMenuType.OtherRoleInfo, [Number(rid), company_level]]];
   }
 }

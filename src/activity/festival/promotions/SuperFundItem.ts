@@ -5,6 +5,7 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GResSuperFoundationBean } from '../../../net/messages.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
+import { asIcons } from '../../reward/free/entries.ts';
 import { warnOfFullCarport } from '../../awards/room.ts';
 
 const STATE = { waits: 0, due: 1, taken: 2 };
@@ -34,7 +35,7 @@ export class SuperFundItem extends ListItemRenderer<FundDay> {
     if (!this.data) return;
     const { day, reward_state, rewards } = this.data;
     this.lblDay.text = text('promotions.day', day);
-    lumo.ActivityReItem.fill(this.rewardGroup, lumo.ActivityData.parseReward(rewards));
+    lumo.ActivityReItem.fill(this.rewardGroup, asIcons(lumo.ActivityData.ParseServerGResRewards(rewards)));
     this.btnGet.visible = reward_state !== STATE.taken;
     this.btnGet.enabled = reward_state === STATE.due;
     this.btnGet.gray = !this.btnGet.enabled;

@@ -7,8 +7,7 @@ import { CComponent } from '../../../ui/panel/CComponent.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { letterOf } from './questions.ts';
 
-const [PLAIN, RIGHT] = [0x31587f, 0x209d0f];
-const WRONG = { words: 0xce6c6c, letter: 0xe43571 };
+const [PLAIN, RIGHT, WRONG] = [0x31587f, 0x209d0f, 0xce6c6c];
 
 /** One of the four options of a question. */
 export class KnowKeyItem extends CComponent {
@@ -41,8 +40,7 @@ export class KnowKeyItem extends CComponent {
 
   /** Shows whether it is the right one. */
   publishKey(isRight: boolean): void {
-    this.lblKey.textColor = isRight ? RIGHT : WRONG.words;
-    this.lblLetter.textColor = isRight ? RIGHT : WRONG.letter;
+    this.lblKey.textColor = this.lblLetter.textColor = isRight ? RIGHT : WRONG;
     this.lblKey.text = `${lumo.Utils.escapeRich(this.words)} [img]FKnow_right_${Number(isRight)}_png[/img] `;
   }
 

@@ -8,7 +8,7 @@ import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GResRedPackCase } from '../../../net/messages.ts';
-import { request } from '../../../net/request.ts';
+import { isWaiting, request } from '../../../net/request.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { RedWarsData } from './RedWarsData.ts';
@@ -108,7 +108,8 @@ export class ActivityRedWarsView extends BasePanel {
     const { MessageTip, RoleData, UpManager } = lumo;
     const { neededLevel } = RedWarsData;
     if (RoleData.CompanyLevel < neededLevel) return MessageTip.AddMessageError(text(TEXT.tooSmall, neededLevel));
-    if (this.isOpening) return;
+    // Until the server has told, nobody knows whether it is opened.
+    if (this.isOpening || isWaiting(lumo.ConfigProto.GReqRedPackCase)) return;
     if (this.isOpened) return UpManager.history();
     request(lumo.ConfigProto.GReqRedPack).for(this, (packet) => {
       if (packet.errorCode === IS_OPENED) this.open(packet);

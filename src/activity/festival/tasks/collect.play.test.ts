@@ -95,7 +95,13 @@ test('on lovers’ day a repeatable task opens with its page, and unfinished tas
   expect(itemCount(game.player, BLESSING)).toBe(2);
 
   await game.tap(game.view(lumo.ChnValentineView).to_rank);
-  expect(lumo.ChnValentineRewardRankData.myRank).toBeGreaterThan(0);
+  const ranking = lumo.ChnValentineRewardRankData;
+  expect(ranking.myRank).toBeGreaterThan(0);
+  // News that shares the ranking's number may have taken the place of its answer.
+  const rank = ranking.rankList;
+  ranking.rankList = [];
+  await game.push('GResNewSingleCollectTaskRank', { rank });
+  expect(ranking.rankList).toHaveLength(rank.length);
 });
 
 test('an event that ends on screen closes with its button', async () => {

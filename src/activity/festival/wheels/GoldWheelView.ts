@@ -37,6 +37,8 @@ export class GoldWheelView extends BasePanel {
   declare group_items: Group;
 
   private readonly draw = new Draw(this);
+  /** Where the skin has its slots. */
+  private ring: readonly { x: number; y: number; scaleX: number }[] = [];
 
   constructor(viewData?: unknown) {
     super(viewData);
@@ -50,6 +52,7 @@ export class GoldWheelView extends BasePanel {
     this.lbl_time.format = (seconds) => lumo.Utils.diffTimeFormat(text('wheels.daysLeft'), seconds);
     this.lbl_time.until = lumo.LanternAndLoverData.getFestivalDataByType(ActivityTyps.GoldWheel)?.end_time ?? null;
     this.tap(this.btn_start, this.spin);
+    this.ring = this.slots.map(({ x, y, scaleX }) => ({ x, y, scaleX }));
     for (const slot of this.slots) this.tap(slot, () => slot.explain());
     const lights = this.addSprite(ImageEffectType.Eff_GoldWheelLight, this, { x: 16, y: 198 });
     lights.touchEnabled = false;
@@ -87,6 +90,7 @@ export class GoldWheelView extends BasePanel {
     this.btn_start.enabled = !this.draw.isBusy && isCurrent(record);
     // A record that comes while the light runs would give the prize away; it is asked for again at the end.
     if (this.draw.isBusy) return;
+    if (record) this.makeRoom(record.item.length);
     for (const [place, slot] of this.slots.entries()) {
       const prize = record?.item.at(place);
       slot.visible = prize !== undefined;
@@ -95,6 +99,23 @@ export class GoldWheelView extends BasePanel {
     const noneLeft = record && gold_cost === undefined ? text(TEXT.noneLeft) : null;
     this.btn_start.whyNot = noneLeft;
     this.lbl_coin.text = gold_cost === undefined ? (noneLeft ?? '') : text(TEXT.next, gold_cost);
+  }
+
+  /** More prizes than the skin has slots stand closer round the same ring. */
+  private makeRoom(count: number): void {
+    const { ring } = this;
+    if (count <= this.slots.length) return;
+    while (this.slots.length < count) {
+      const slot = this.group_items.addChild(new lumo.GoldWheelItem());
+      this.tap(slot, () => slot.explain());
+    }
+    for (const [place, slot] of this.slots.entries()) {
+      const at = (place * ring.length) / count;
+      const [from, to] = [ring[Math.floor(at)], ring[Math.ceil(at) % ring.length]];
+      slot.x = from.x + (at % 1) * (to.x - from.x);
+      slot.y = from.y + (at % 1) * (to.y - from.y);
+      slot.scaleX = slot.scaleY = (from.scaleX * ring.length) / count;
+    }
   }
 
   private spin(): void {

@@ -128,6 +128,16 @@ test('the gold wheel lights each prize that the server names, and the last spin 
   expect(view.lbl_coin.text).toBe(text(745604));
 });
 
+test('the gold wheel has a slot for each prize, also for more than ten', async () => {
+  const game = await open(ActivityTyps.GoldWheel);
+  const record = lumo.LanternAndLoverData.getOtherDataByType(ActivityTyps.GoldWheel)!;
+  await game.push('GResGoldWheelMessage', { ...record, item: [...record.item, ...record.item.slice(0, 2)] });
+  const slots = game.view(lumo.GoldWheelView).group_items.children;
+  const places = slots.filter(({ visible }) => visible).map(({ x, y }) => `${Math.round(x)} ${Math.round(y)}`);
+  expect(new Set(places).size).toBe(12);
+  expect(slots.every(({ x, width, scaleX }) => x >= 0 && x + width * scaleX <= 690)).toBe(true);
+});
+
 test('a refused draw gives the buttons back, and a large price is asked about', async () => {
   const game = await open(ActivityTyps.CoinLuckyRoller);
   const view = game.view(lumo.CoinLuckyRoller);

@@ -25,6 +25,7 @@ export class FruitMoneyAwardInfo extends BasePanel<number> {
     super.onCreate();
     this.lblIntro.visible = false;
     // The machine below stays exactly as it was.
+    lumo.PopUpComponent.getPopUpComponent(this)!.isRefresh = false;
     this.tap(this.ConfirmBtn, () => lumo.UpManager.history(true, false));
     this.onrefresh();
   }

@@ -24,6 +24,6 @@ export class FruitRollerMoneyItem extends CComponent {
     this.lbl_name.text = text(PRIZE_NAMES + prize);
     const gold = (FruitMachineInfo?.bonus_pool ?? 0) * getMoneyPercent(prize);
     // Binary fractions would lift a whole amount to the next.
-    this.lbl_gold.text = lumo.Utils.ConvertNumberCommon(Math.ceil(Number(gold.toFixed(6))));
+    this.lbl_gold.text = lumo.Utils.currencyForamt(Math.ceil(Number(gold.toFixed(6))));
   }
 }

@@ -25,8 +25,8 @@ const TEXT = {
   somebodyWon: 744754,
   isOver: 744199,
   gift: 744160,
-  total: 744156,
-  mark: 744157,
+  total: 744711,
+  mark: 744712,
 };
 /** The money prizes among the cells, by their places; the others are the items in order. */
 const POOL_CELLS: Record<number, number | undefined> = { 1: 2, 2: 1, 3: 3 };
@@ -219,7 +219,7 @@ export class FruitRollerView extends BasePanel {
         isShare ? index === share.id : index === 0 && item !== undefined && Number(itemId) === item.item_id,
       ),
     );
-    this.after(PRIZES_AFTER, () => {
+    afterwards(PRIZES_AFTER, () => {
       this.draw.end();
       tell(answer);
     });

@@ -7,7 +7,7 @@ import { lumo } from '../../../../lumo.ts';
 import type { KoiPrize, KoiWinnerDetail } from '../../../../net/messages.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../../ui/pieces/ListBox.tsx';
-import { toggleHomeMenu } from '../shared/homeMenu.ts';
+import { showHomeMenu } from '../shared/homeMenu.ts';
 
 const TEXT = { winners: 734463, joined: 734462 };
 
@@ -37,7 +37,7 @@ export class FancyCarpDrawListView extends BasePanel<KoiPrize> {
     this.hear(lumo.ActivityCommand.FancyCarpDrawListView_Refresh, ({ winners }) => {
       this.list.items = winners.toSorted((a, b) => b.consume_blessing - a.consume_blessing);
     });
-    this.list.onItemTap((winner, place) => toggleHomeMenu(this.list.list.rowAt(place)!, winner));
+    this.list.onItemTap((winner, place) => showHomeMenu(this.list.list.rowAt(place)!, winner));
     this.atEnd(() => lumo.UIMenuManager.Instance.HiddenMenu());
     lumo.DoubleElevenData.GReqKoiRewardWinners(id);
   }

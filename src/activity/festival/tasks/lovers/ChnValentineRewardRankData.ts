@@ -15,11 +15,13 @@ export class ChnValentineRewardRankData {
   }
 
   static getRankList() {
-    return request(lumo.ConfigProto.GReqNewSingleCollectTaskRank, {}, ({ rank }) => {
-      const place = rank.findIndex(({ rid }) => Number(rid) === lumo.RoleData.RoleID);
-      Object.assign(this, { rankList: rank, myRank: place < 0 ? -1 : place + 1 });
-      notify(lumo.ActivityCommand.ChnValentineRankView_Refresh);
-      notify(lumo.ActivityCommand.ChnValentineRewardRankView_Refresh);
-    });
+    return request(lumo.ConfigProto.GReqNewSingleCollectTaskRank, {}, ({ rank }) => this.take(rank));
+  }
+
+  static take(rank: CollectRank[]): void {
+    const place = rank.findIndex(({ rid }) => Number(rid) === lumo.RoleData.RoleID);
+    Object.assign(this, { rankList: rank, myRank: place < 0 ? -1 : place + 1 });
+    notify(lumo.ActivityCommand.ChnValentineRankView_Refresh);
+    notify(lumo.ActivityCommand.ChnValentineRewardRankView_Refresh);
   }
 }

@@ -5,7 +5,7 @@ import type { Image } from '../../../../engine/kit/Image.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { RoleHead } from '../../../../ui/icons/RoleHead.ts';
-import { toggleHomeMenu } from './homeMenu.ts';
+import { showHomeMenu } from './homeMenu.ts';
 
 const LEVEL = 745420;
 /** All places from this one on share a cup. */
@@ -42,7 +42,7 @@ export abstract class HomeRankItem<Row extends HomeRank> extends ListItemRendere
     super.childrenCreated();
     this.listen(this, TouchEvent.TAP, (tap) => {
       tap.stopPropagation();
-      if (this.data) toggleHomeMenu(this, { ...this.data, level: this.levelOf(this.data) });
+      if (this.data) showHomeMenu(this, { ...this.data, level: this.levelOf(this.data) });
     });
   }
 
