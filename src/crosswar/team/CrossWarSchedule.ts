@@ -52,18 +52,14 @@ export class CrossWarSchedule {
   static lastState = BeforeStart;
 
   static updateStage(): void {
-    const rows = this.allTimes;
-    const time = now();
-    this.stage = BeforeStart;
-    this.stageIdx = 0;
-    for (const [index, row] of rows.entries()) {
-      const next = rows.at(index + 1);
-      if (next && (time < row.StartTime || time >= next.StartTime)) continue;
-      const isOver = !next || (row.Type === WeedOut_2 && time >= row.EndTime);
-      this.stage = isOver ? RaceEnd : row.Type;
-      this.stageIdx = index;
-      return;
-    }
+    const [rows, time] = [this.allTimes, now()];
+    // A row for the prizes may follow, but not before the final's results are in.
+    const index = rows.findLastIndex((row, place) => time >= row.StartTime && (place <= rowOf.final || this.isEnd()));
+    // Before the season it still is the end of the last one.
+    const row = rows.at(index);
+    const isOver = index < 0 || (row!.Type === WeedOut_2 && time >= row!.EndTime);
+    this.stage = !row ? BeforeStart : isOver ? RaceEnd : row.Type;
+    this.stageIdx = row ? rows.indexOf(row) : 0;
   }
 
   static updateTitleStage(rename = true): void {

@@ -6,13 +6,13 @@ import { ProgressState, purchaseAfter, TeamStateType } from './stages.ts';
 
 const { Apply, PointRace, MatchRace, WeedOut_8, WeedOut_2, RaceEnd } = ProgressState;
 
-/** Row n fights from n × 1000 for 900 seconds; its wording ends 50 later. */
-async function timetable() {
+/** Row n fights from n × 1000 for 900 seconds; its wording ends 50 later. The last is for the prizes. */
+async function timetable(prizesFrom: number | null = 8000) {
   await play();
-  const stage_times = Array.from({ length: 8 }, (_, n) => {
-    const startTime = (n + 1) * 1000;
-    return { type: n + 1, startTime, endTime: startTime + 900, transformTime: startTime + 950 };
-  });
+  const stage_times = [1000, 2000, 3000, 4000, 5000, 6000, 7000, prizesFrom ?? []].flat().map((startTime, n) => ({
+    ...{ type: n + 1, startTime },
+    ...{ endTime: startTime + 900, transformTime: startTime + 950 },
+  }));
   lumo.CrossWarModule.resUpdateInfo({ stage_times });
   return (seconds: number) => {
     vi.spyOn(lumo.Utils, 'getServerTime').mockReturnValue(seconds);
@@ -61,6 +61,13 @@ test('who has no team is asked to find one, then watches, and at last sees the e
   expect([0, 1, 2, 3, 4, 5, 8, 9].map((rank) => lumo.CrossWarData.getGradeStr(rank))).toEqual(
     [0, 714834, 714833, 714812, 714812, 714811, 714811, 0].map((key) => (key ? text(key) : '')),
   );
+});
+
+test.each([8000, 7905, null])('finalists wait for their results when the prizes begin at %s', async (prizesFrom) => {
+  const at = await timetable(prizesFrom);
+  const { Waitting, End } = TeamStateType;
+  Object.assign(lumo.CrossWarData, { teamData: { roles: [{}] }, isAfterApply: true });
+  expect([7000, 7899, 7919, 7920].map((now) => at(now).getTeamState())).toEqual([Waitting, Waitting, Waitting, End]);
 });
 
 test('the last offer of matches repeats', () => {

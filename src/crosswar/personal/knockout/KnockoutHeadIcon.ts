@@ -24,7 +24,8 @@ export class KnockoutHeadIcon extends CComponent {
     this.head.role = competitor;
     this.lbl_name.text = competitor.nick;
     this.lbl_serverName.text = competitor.server_name;
-    this.img_mine.visible = competitor.rid === lumo.RoleData.RoleID;
+    const { AppConfig, RoleData } = lumo;
+    this.img_mine.visible = competitor.rid === RoleData.RoleID && competitor.server_id === Number(AppConfig.Server.id);
   }
 
   updateWinInfo({ isWin, winCount }: Competitor, hasChampion: boolean): void {

@@ -23,8 +23,6 @@ export class PCWAthleticRecordView extends BasePanel<GResIndividualCombatRecord>
   }
 
   override onrefresh(): void {
-    const records = this.viewData.battle_info;
-    if (this.box.items.length && this.box.items.length === records.length) return;
-    this.box.items = records.toSorted((a, b) => b.time - a.time);
+    this.box.items = this.viewData.battle_info.toSorted((a, b) => b.time - a.time);
   }
 }

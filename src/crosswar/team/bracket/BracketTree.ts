@@ -5,7 +5,7 @@ import { lumo } from '../../../lumo.ts';
 import type { WarPairing } from '../../../net/messages.ts';
 import { CComponent } from '../../../ui/panel/CComponent.ts';
 import { onNight, pageWidth } from '../look.ts';
-import { type Contender, contendersOf, isOwn } from './ties.ts';
+import { isOwn, type Seated, seatsOf } from './ties.ts';
 
 interface Place {
   x: number;
@@ -62,12 +62,7 @@ export class BracketTree extends CComponent {
     for (const [round, teams] of seats.entries()) {
       for (const [seat, team] of teams.entries()) {
         this.addSeat(placeOf(round, seat), team, round === onView);
-        if (team)
-          this.addBadge(
-            placeOf(round, seat),
-            team,
-            seats[0].findIndex((one) => one?.rid === team.rid),
-          );
+        if (team) this.addBadge(placeOf(round, seat), team);
       }
     }
     if (seats.at(-1)![0]) this.addPicture('FCrossWar_Crown_png', { x: MIDDLE, y: 16, size: 52 });
@@ -92,7 +87,7 @@ export class BracketTree extends CComponent {
     });
   }
 
-  private addSeat(place: Place, team: Contender | null, isOnView: boolean): void {
+  private addSeat(place: Place, team: Seated | null, isOnView: boolean): void {
     const frame = team && isOwn(team) ? 'Own' : isOnView ? 'Lit' : '';
     this.addPicture(`FCrossWar_Seat${frame}_png`, { ...place, size: place.size + 10 });
     if (!team) return this.addLetter('?', place, 34, LINE.unlit);
@@ -105,10 +100,10 @@ export class BracketTree extends CComponent {
   }
 
   /** Leaders often have one face, so a team takes its initial and a colour along its way. */
-  private addBadge({ x, y, size }: Place, team: Contender, colour: number): void {
+  private addBadge({ x, y, size }: Place, { name, start }: Seated): void {
     const corner = { x: x + (x > MIDDLE ? 1 : -1) * (size / 2 - 6), y: y + size / 2 - 10, size: BADGE };
-    this.addPicture(`FCrossWar_Badge${colour}_png`, corner);
-    this.addLetter([...team.name][0] ?? '', corner, 18, onNight.plain);
+    this.addPicture(`FCrossWar_Badge${start}_png`, corner);
+    this.addLetter([...name][0] ?? '', corner, 18, onNight.plain);
   }
 
   private addLetter(text: string, { x, y, size: side }: Place, size: number, textColor: number): void {
@@ -120,19 +115,4 @@ export class BracketTree extends CComponent {
   private addPicture(source: string, { x, y, size }: Place): void {
     Object.assign(this.addChild(new Image()), { source, x: x - size / 2, y: y - size / 2, width: size, height: size });
   }
-}
-
-/** Who sits where: 8, 4, 2 and 1. A team sits beyond the tie that it has won, however the server orders its ties. */
-function seatsOf(rounds: readonly WarPairing[][]): (Contender | null)[][] {
-  const teamsOf = (round: number): Contender[] => (rounds[round] ?? []).flatMap(contendersOf);
-  const seats = [Array.from({ length: 8 }, (_, seat): Contender | null => teamsOf(0)[seat] ?? null)];
-  for (let round = 1; round <= COLUMNS.length; round++) {
-    const before = seats[round - 1];
-    seats[round] = Array.from({ length: before.length / 2 }, (_, seat) => {
-      const winner = before.slice(seat * 2, seat * 2 + 2).find((team) => team?.hasWon);
-      if (!winner) return null;
-      return teamsOf(round).find(({ rid }) => rid === winner.rid) ?? { ...winner, hasWon: false };
-    });
-  }
-  return seats;
 }

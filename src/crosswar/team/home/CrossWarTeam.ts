@@ -316,7 +316,7 @@ export class CrossWarTeam extends BasePanel {
     const isBeforeApply =
       CrossWarData.titleState === Apply && now() < CrossWarData.getTimeArray()[1] && !CrossWarData.isAfterApply;
     if (this.currentState === 'PointRace') this.countDown(CrossWarData.getCurrentEndTime(), this.updateMatchTime);
-    else if (isBeforeApply) this.countDown(CrossWarData.getCurrentEndTime(), this.udpateTimeBeforeApply);
+    else if (isBeforeApply) this.countDown(CrossWarData.getTimeArray()[1], this.udpateTimeBeforeApply);
     else this.countDown(CrossWarData.getNextTime(), this.updateTimeAfterApply);
   }
 
