@@ -135,12 +135,19 @@ const buildingPictures = (first: number, last: number): Record<string, Recipe> =
 export const publicBuildings = pictures('Buildings', buildingPictures(2001, 2050), { soft: true });
 export const landmarkBuildings = pictures('Landmarks', buildingPictures(2051, 2160), { soft: true });
 
+const mapWith = (type: number): [string, Recipe] => [
+  `Item_${type}_png`,
+  picture(110, 110, () => icon('world-map', 5, 5, 100) + at(26, 10, house(type), 0.38)),
+];
+
 /** Where a building may stand: a map with the building on it. */
 export const buildingMaps = pictures(
   'BuildingMaps',
-  numbered(57, (n) => [
-    [`Item_${2000 + n}_png`, picture(110, 110, () => icon('world-map', 5, 5, 100) + at(26, 10, house(2000 + n), 0.38))],
-  ]),
+  {
+    ...numbered(57, (n) => [mapWith(2000 + n)]),
+    // Of the later landmarks only these come in pieces.
+    ...Object.fromEntries([2058, 2066, 2067, 2068, 2071, 2072].map(mapWith)),
+  },
   { soft: true },
 );
 

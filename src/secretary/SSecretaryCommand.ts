@@ -3,13 +3,12 @@ import { SecretaryPanelType, type SecretarySkill } from '../core/shared/secretar
 import { note, notify, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import type { SecretaryMessage } from '../net/messages.ts';
-import { HUB_TIPS } from './messages/SecretaryData.ts';
+import { HUB_TIPS, LAST_TAB } from './messages/SecretaryData.ts';
 
 const TITLE = { hub: 359, realName: 710126, purchases: 9999101, faq: 10000002 };
 const TAB = { more: 217, log: 9999102, reminders: 10000000, mail: 10000001, secretaries: 10000016 };
 /** The reminders' and the mail's tab have the numbers of their panels. */
 const { SPT_PANEL_REMIND, SPT_PANEL_EMAIL } = SecretaryPanelType;
-const LAST_TAB = 3;
 
 /** Opens the secretary's hub and what belongs to it. */
 export class SSecretaryCommand extends FeatureCommand {
@@ -45,7 +44,7 @@ export class SSecretaryCommand extends FeatureCommand {
 }
 
 function openHub(lastPage: 'ExpandPanel1' | 'FAQView', tab: number): void {
-  const { NativeHelper, SecretaryData, UpManager } = lumo;
+  const { SecretaryData, UpManager } = lumo;
   SecretaryData._init();
   const titles = UpManager.tabTitles([TAB.secretaries, TAB.reminders, TAB.mail, TAB.more]);
   UpManager.tabView(text(TITLE.hub), titles, ['SSecretary', 'RemindView', 'EmailView', lastPage], tab);
@@ -56,6 +55,6 @@ function openHub(lastPage: 'ExpandPanel1' | 'FAQView', tab: number): void {
   UpManager.showTagTips(
     UpManager.currentTagPanal,
     HUB_TIPS,
-    NativeHelper.Kefu_Msg_Count > 0 ? [...dots, LAST_TAB] : dots,
+    SecretaryData.isSupportCalling ? [...dots, LAST_TAB] : dots,
   );
 }

@@ -108,5 +108,6 @@ const ACTIONS: Record<string, string | (() => void)> = {
     if (SourceUtils.isIOS() || AppConfig.PLATFORM === 'ubxandroid') NativeHelper.authRealName('', '');
     else open('RealNameAuthentication');
   },
+  GMChat: 'gm_chat',
   kefu: () => open('RaidersPanel', true),
 };

@@ -36,6 +36,10 @@ export class ExpandPanel1 extends BasePanel {
     this.later(() => (lumo.ApplicationMediator.app().isClickListerner = true));
   }
 
+  override onrefresh(): void {
+    this.initWithMenuLans();
+  }
+
   initWithMenuLans(): void {
     this.topGroup.removeChildren();
     for (const { name, lan, icon, count } of openEntries()) {
@@ -52,7 +56,7 @@ export class ExpandPanel1 extends BasePanel {
 }
 
 function openEntries(): MenuEntry[] {
-  const { AppConfig, Utils, SourceUtils, NativeHelper, RoleData, ConfigFunctionLimit } = lumo;
+  const { AppConfig, Utils, SourceUtils, NativeHelper, RoleData, ConfigFunctionLimit, RedPoint, RedPointType } = lumo;
   const isOrvant = ['orvantios', 'orvantandroid'].includes(AppConfig.PLATFORM);
   const entries: (MenuEntry | false)[] = [
     { name: 'FAQ', lan: 10000002, icon: 'FSecretary_Faq_png' },
@@ -61,6 +65,8 @@ function openEntries(): MenuEntry[] {
     Utils.isCanSwitch() && { name: 'Switch', lan: 256, icon: 'FSecretary_Switch_png' },
     SourceUtils.isShowBuild() && { name: 'Binding', lan: 265, icon: 'FSecretary_Binding_png' },
     isOrvant && !AppConfig.IS_PRAMM && { name: 'authentication', lan: 266, icon: 'FSecretary_Authentication_png' },
+    // The game master writes first.
+    RedPoint.isLit(RedPointType.GMChat) && { name: 'GMChat', lan: 742111, icon: 'FSecretary_Kefu_png', count: 1 },
     SourceUtils.isShowKefu() && {
       name: 'kefu',
       lan: 268,

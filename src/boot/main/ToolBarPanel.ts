@@ -280,8 +280,8 @@ export class ToolBarPanel extends BasePanel {
   }
 
   updateSecretaryRedPoint(): void {
-    const isNew = lumo.SecretaryData.Secre_Red;
-    this.setButtonRedPoint('SecretaryBtn', isNew || lumo.NativeHelper.Kefu_Msg_Count > 0);
+    const { Secre_Red, isSupportCalling } = lumo.SecretaryData;
+    this.setButtonRedPoint('SecretaryBtn', Secre_Red || isSupportCalling);
   }
 
   CheckDailyMessagePop(): void {

@@ -175,6 +175,8 @@ test('one tap fills the hotel team; a refused swap leaves it as it was', async (
   await game.tap(view.picker!.m_pBackBtn);
   expect(lumo.ClanUtil.EditTeamTempData).toBeNull();
   await swap();
+  await game.open(lumo.BagCommand.BAG);
+  await back(game);
   game.refuse('GReqStaffSetPosition');
   await game.tap(game.row<DubaiHotelSelectStaffItem>(view.picker!.m_pListView.list, 0).Button);
   expect(seated()).toEqual(best);
@@ -311,6 +313,17 @@ test('the plaza and its banquets have the new day’s meetings and free change b
   expect(lblFree.visible).toBe(true);
 });
 
+test('a banquet that ends while its guest thinks of leaving is paid all the same', async () => {
+  const game = await play();
+  await game.open(lumo.IslandsCommand.SocialEventSubView_Open, SocialEventType.Dinner);
+  lumo.SocialEventData.GReqIslandBanquetJoin(0);
+  await game.wait(300);
+  await game.tap(game.view(lumo.SocialEventDinnerView).btnOperate);
+  await game.skip({ hours: 12 });
+  await game.confirm();
+  expect([sent(game, 'GReqIslandBanquetCancel'), sent(game, 'GReqIslandBanquetReward')]).toEqual([0, 1]);
+});
+
 test('protection whose answer was lost is shown, and can be bought again', async () => {
   const game = await play();
   const { x, y } = placeOf(game.world, game.player.account);
@@ -333,9 +346,13 @@ test('the museum takes silver and drawings for a level, which the next login sti
   const drawings = itemCount(game.player, 100);
   expect([view.lblNowBase.text, view.lblNextBase.text].map((line) => line.split(' ').at(-1))).toEqual(['189', '198']);
   expect(view.shelf.items.at(-1)).toMatchObject({ is_max: true, building_config: { PublicType: 2002 } });
+  // A locked building was tapped, which leaves the preview alone.
+  view.shelf.items[3].isLock = true;
+  await game.tap(game.row(view.shelf.list, 3));
   await game.tap(view.btnUpgrade);
   await game.confirm();
   expect(view.shelf.items[0]).toMatchObject({ have_num: drawings - 2, museum_config: { Level: 2 } });
+  expect(view.lblNowBase.text.split(' ').at(-1)).toBe('198');
   await game.reload();
   expect(lumo.PublicData.getMuseumLevel(2001)).toBe(2);
 });

@@ -8,9 +8,16 @@ export class GMChatView extends PrivateChatView {
     super();
     this.currentState = 'st3';
     this.atEnd(() => lumo.PurchaseTipsView.instance.hideTips());
+    markRead();
+    this.atEnd(markRead);
   }
 
   protected override choseItemRender(): void {
     this.chatListView.rowClass = EmailChatItem;
   }
+}
+
+function markRead(): void {
+  lumo.RedPoint.putOut(lumo.RedPointType.GMChat);
+  lumo.SecretaryData.CheckMesssagePop();
 }

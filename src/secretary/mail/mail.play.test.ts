@@ -11,6 +11,7 @@ import { ClanPosition } from '../../core/shared/clanTypes.ts';
 import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import type { SecretaryMessage } from '../../net/messages.ts';
 import { RichTextEvent } from '../../ui/text/RichTextEvent.ts';
 import type { SecretaryRemindItem } from './SecretaryRemindItem.ts';
 
@@ -82,6 +83,18 @@ test('a mail pays once, after a refusal too', async () => {
   await game.tap(view.ReturnClose);
   expect([lumo.RoleData.Gold, game.player.role.gold]).toEqual([gold + 50, gold + 50]);
   expect([view.ReturnClose.text, view.ReturnClose.disabled]).toEqual([text(10000045), true]);
+});
+
+test('tickets fly in once they are paid', async () => {
+  const game = await play();
+  const flown = vi.spyOn(lumo.GainEffectManager.getInstance(), 'AddMessage');
+  const mail = { msg_id: 1, attachments: [{ item_id: 7, amount: 3, info: '' }] } as unknown as SecretaryMessage;
+  game.refuse('GReqMsgProcess');
+  for (const times of [0, 1]) {
+    lumo.SecretaryModule.ReceiveRewardHandle(mail);
+    await game.wait(300);
+    expect(flown).toHaveBeenCalledTimes(times);
+  }
 });
 
 test('an expired item is named and left out; cars need room', async () => {

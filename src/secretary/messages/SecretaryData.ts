@@ -12,6 +12,7 @@ const { SPT_PANEL_NONE, SPT_PANEL_REMIND, SPT_PANEL_EMAIL } = SecretaryPanelType
 export const CLAN_BOX = 2;
 /** Under this key the hub's tabs carry their dots. */
 export const HUB_TIPS = 'RemindView';
+export const LAST_TAB = 3;
 
 export const isUnclaimed = ({ attachments, state }: SecretaryMessage): boolean => attachments.length > 0 && !state;
 
@@ -94,6 +95,11 @@ export class SecretaryData extends MessageActions {
     this.CheckMesssagePop(panel);
   }
 
+  /** The platform's support or the game master has written; the hub's last page leads there. */
+  static get isSupportCalling(): boolean {
+    return lumo.NativeHelper.Kefu_Msg_Count > 0 || lumo.RedPoint.isLit(lumo.RedPointType.GMChat);
+  }
+
   static IsNeedPop(panel: SecretaryPanelType): boolean {
     return (panel === SPT_PANEL_NONE ? this.MessageList : this.GetDataWithType(panel)).some(({ is_new }) => is_new);
   }
@@ -102,6 +108,7 @@ export class SecretaryData extends MessageActions {
   static CheckMesssagePop(panel = SPT_PANEL_NONE): void {
     // A panel's number is that of its tab.
     if (panel !== SPT_PANEL_NONE && !this.IsNeedPop(panel)) lumo.UpManager.hideTagTips(HUB_TIPS, panel);
+    if (!this.isSupportCalling) lumo.UpManager.hideTagTips(HUB_TIPS, LAST_TAB);
     this.Secre_Red = this.IsNeedPop(SPT_PANEL_NONE);
     notify(lumo.ToolBarCommand.SecretaryPop);
   }

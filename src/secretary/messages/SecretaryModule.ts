@@ -1,5 +1,4 @@
 import { IEffectType } from '../../anim/celebration/IEffectType.ts';
-import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { AttachmentType, SecretaryKindType, SecretaryPanelType } from '../../core/shared/secretaryTypes.ts';
 import { notify, text } from '../../core/words.ts';
@@ -30,6 +29,7 @@ const TEXT = {
 /** The `error_tips` of claiming all. */
 const FULL = { bag: 1, carport: 2 };
 const FIRST_ITEM = 100;
+const TICKET_PICTURE = 'FCommonEx1_impeach_png';
 
 /** For answers that say nothing, and would else be taken for news. */
 const unread = (): void => {};
@@ -111,6 +111,7 @@ export class SecretaryModule {
     const { ConfigProto, SSecretaryCommand } = lumo;
     const answered = ({ msg }: { msg: SecretaryMessage | null }): void => {
       if (!msg && isClaim) message.state = 1;
+      if (isClaim) showTickets(message);
       const kept = msg ?? (isClaim ? message : null);
       if (kept) {
         SecretaryData.UpdateMessage(kept);
@@ -140,14 +141,10 @@ export class SecretaryModule {
     const { attachments } = message;
     const cars = attachments.reduce((sum, { item_id, amount }) => sum + (item_id === AT_CAR ? Number(amount) : 0), 0);
     if (cars > 0 && lumo.RoleData.CheckCarPortFull(cars)) return offerCarport();
-    for (const { item_id, amount, info } of attachments) {
-      if (item_id === AT_ELECTION_TICKET || item_id === AT_IMPEACH_TICKET) {
-        lumo.GainEffectManager.getInstance().AddMessage(MoneyTypeConfig.OTHER_ITEM, Number(amount), null, item_id);
-      } else if (item_id >= FIRST_ITEM) {
-        const [expiry] = decoded(info);
-        if (expiry !== undefined && !this.itemIsExpire(Number(expiry), TEXT.expired))
-          this.secretary_receive_item = true;
-      }
+    for (const { item_id, info } of attachments) {
+      if (item_id < FIRST_ITEM) continue;
+      const [expiry] = decoded(info);
+      if (expiry !== undefined && !this.itemIsExpire(Number(expiry), TEXT.expired)) this.secretary_receive_item = true;
     }
     this.MsgProcessReq(message, true);
   }
@@ -160,13 +157,17 @@ export class SecretaryModule {
   }
 
   static GReqMsgProcessAll(): void {
-    const answered = (answer: { error_tips: number }): void => this.GResMsgProcessAll(answer);
-    request(lumo.ConfigProto.GReqMsgProcessAll, {}, { answered, reads: () => this.GResMsgProcessAll({}) });
+    request(lumo.ConfigProto.GReqMsgProcessAll, {}, this.afterAll);
   }
 
   static GReqMsgDeleteAllRead(): void {
-    request(lumo.ConfigProto.GReqMsgDeleteAllRead, {}, { reads: () => this.GResMsgProcessAll({}) });
+    request(lumo.ConfigProto.GReqMsgDeleteAllRead, {}, this.afterAll);
   }
+
+  private static readonly afterAll = {
+    answered: (answer: { error_tips: number }): void => this.GResMsgProcessAll(answer),
+    reads: (): void => this.GResMsgProcessAll({}),
+  };
 
   /** Any mail may have changed, so the mailbox is read again from its first page. */
   static GResMsgProcessAll({ error_tips }: { error_tips?: number }): void {
@@ -253,6 +254,13 @@ export class SecretaryModule {
     const level = Number(district.CompanyNeedLevel);
     if (lumo.RoleData.CompanyLevel < level) lumo.MessageTip.AddMessageInfo(text(TEXT.mapFrom, level));
     return lumo.RoleData.CompanyLevel >= level;
+  }
+}
+
+function showTickets({ attachments }: SecretaryMessage): void {
+  for (const { item_id, amount } of attachments) {
+    if (item_id === AT_ELECTION_TICKET || item_id === AT_IMPEACH_TICKET)
+      lumo.GainEffectManager.getInstance().AddMessage(null, Number(amount), null, TICKET_PICTURE);
   }
 }
 

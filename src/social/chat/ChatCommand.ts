@@ -22,7 +22,6 @@ export class ChatCommand extends FeatureCommand {
   });
 
   static readonly GM_CHAT = this.answers('gm_chat', () => {
-    lumo.RedPoint.putOut(lumo.RedPointType.GMChat);
     lumo.PrivateChatView.friend_id = GAME_MASTER;
     lumo.UpManager.popView(new lumo.GMChatView());
     lumo.UpManager.setTitleIcon('Chat');

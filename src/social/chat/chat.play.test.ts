@@ -182,16 +182,20 @@ test('each private window keeps its partner, and a third player pushes nothing o
   ).toEqual([text(10000007), 'for the first', 'got it']);
 });
 
-test('support is heard although it writes under a number of its own', async () => {
+test('support is found among the secretaries, and heard although it writes under a number of its own', async () => {
   const game = await play();
-  await game.open(lumo.ChatCommand.GM_CHAT);
   const support = { rid: 900, gm: 1 };
   const said = (chat_data: string) => ({ rid: 900, chat_data, time: lumo.Utils.getServerTime() });
+  await game.push('GResPrivateChat', { chat_role: support, chat_msg: said('first') });
+  await game.open(lumo.SSecretaryCommand.SSECRETARY_MAIN, { tabs: 3 });
+  await game.tap(text(742111));
+  const view = game.view(lumo.GMChatView);
   lumo.ChatModel.GResPrivateChatLogResp({ chat_role: support, chat_msgs: [said('first')] } as never);
-  lumo.ChatModel.PrivateChatResp({ chat_role: support, chat_msg: said('second') } as never);
-  await game.wait(300);
-  const lines = linesOf(game.view(lumo.GMChatView)).map((line) => line.chat_data);
+  await game.push('GResPrivateChat', { chat_role: support, chat_msg: said('second') });
+  const lines = linesOf(view).map((line) => line.chat_data);
   expect(lines).toEqual(expect.arrayContaining(['first', 'second', text(742112)]));
+  await game.close();
+  expect(game.read()).not.toContain(text(742111));
 });
 
 test('badges explain themselves, a stranger has no menu, and only an official may mute', async () => {

@@ -51,9 +51,14 @@ export class DubaiHotelTeamSubView extends TeamEditor<TeamSeat> {
     this.onrefresh();
   }
 
-  /** Another team's tab may have used the seat that was being filled, so the choice does not outlast a change of tabs. */
   override onrefresh(): void {
     lumo.StaffModule.GReqDubaiStaffCapability();
+    if (this.picker?.visible) this.picker.onSortStaffList();
+    this.showTeam();
+  }
+
+  /** Another team's tab may use the seat that was being filled. */
+  override onGotoOther(): void {
     this.closePicker();
   }
 

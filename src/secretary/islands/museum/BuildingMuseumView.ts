@@ -69,16 +69,30 @@ export class BuildingMuseumView extends BasePanel {
     this.listen(this.tabBar, TabBar.ITEM_TAP, () => this.showShelf(0));
     this.shelf.onItemTap((exhibit) => this.preview(exhibit));
     this.tap(this.btnUpgrade, this.upgrade);
-    this.hear(lumo.IslandsCommand.BuildingMuseumView_Refresh, () => this.showShelf(this.shelf.list.selectedIndex));
+    this.hear(lumo.IslandsCommand.BuildingMuseumView_Refresh, this.refresh);
     this.atEnd(() => this.clearStand());
     this.showShelf(0);
   }
 
   private showShelf(selected: number): void {
-    this.shelf.items = exhibitsOf(KINDS[this.tabBar.selectedIndex]);
-    this.shelf.list.selectedIndex = selected;
+    this.fillShelf(selected);
     const exhibit = this.shelf.items[selected];
     if (exhibit) this.preview(exhibit);
+  }
+
+  private fillShelf(selected: number): void {
+    this.shelf.items = exhibitsOf(KINDS[this.tabBar.selectedIndex]);
+    this.shelf.list.selectedIndex = selected;
+  }
+
+  /** While a locked one is marked, the other that is in the preview stays there, with its new level. */
+  private refresh(): void {
+    const { selectedIndex } = this.shelf.list;
+    if (!this.shelf.items[selectedIndex]?.isLock) return this.showShelf(selectedIndex);
+    this.fillShelf(selectedIndex);
+    const type = this.shown?.building_config.PublicType;
+    const raised = KINDS.flatMap(exhibitsOf).find(({ building_config }) => building_config.PublicType === type);
+    if (raised) this.preview(raised);
   }
 
   private preview(exhibit: Exhibit): void {

@@ -132,8 +132,14 @@ export class SocialEventDinnerView extends BasePanel {
   }
 
   private operate(): void {
-    const { joined } = this;
-    if (joined && this.canCollect) return SocialEventData.GReqIslandBanquetReward(joined.Experience);
-    ask(rich(TEXT.reallyLeave), () => SocialEventData.GReqIslandBanquetCancel());
+    if (this.canCollect) return this.takeReward();
+    // It may end while the question is open.
+    ask(rich(TEXT.reallyLeave), () =>
+      this.canCollect ? this.takeReward() : SocialEventData.GReqIslandBanquetCancel(),
+    );
+  }
+
+  private takeReward(): void {
+    if (this.joined) SocialEventData.GReqIslandBanquetReward(this.joined.Experience);
   }
 }
