@@ -82,8 +82,9 @@ export class MapCommand extends FeatureCommand {
   }
 
   private chooseDistrict(): void {
-    const { Language, SceneData, UpManager } = lumo;
-    const views = (['MapArea', 'ThumbnailView'] as const).slice(0, SceneData.inIsland ? 1 : 2);
+    const { AppConfig, Language, SceneData, UpManager } = lumo;
+    const isAtSea = SceneData.inIsland || SceneData.MapType === AppConfig.MAP_SCALE_ISLAND;
+    const views = (['MapArea', 'ThumbnailView'] as const).slice(0, isAtSea ? 1 : 2);
     const titles = [598901, 598902].slice(0, views.length).map((key) => Language.getLanguageNum(key));
     UpManager.tabView(Language.getLanguageNum(598900), titles, views, 0, true);
     UpManager.setTitleIcon('Block');

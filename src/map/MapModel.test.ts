@@ -48,10 +48,11 @@ test('a refused question for land does not hold up the next', () => {
   expect(asks(LAND_LIST)).toHaveLength(1);
   refuseOldestRequest();
   expect(asks(LAND_LIST)).toHaveLength(2);
-  // Nobody answers this one either: resting at the same place asks again.
+  // Nobody answers this one either, and the map would stay bare.
   game.time.advance(10_000);
-  map.refresh();
   expect(asks(LAND_LIST)).toHaveLength(3);
+  game.time.advance(10_000);
+  expect(asks(LAND_LIST)).toHaveLength(4);
 });
 
 test('the same land is asked for once, but the place is remembered at every rest', () => {

@@ -154,8 +154,11 @@ export class MapModel {
   ): void {
     const { LocalData, SceneData } = lumo;
     this.currentMapGids = vertices;
-    // A map may be dragged so far that none of its land is left on the screen.
-    if (vertices.length) {
+    if (!vertices.length) {
+      // The map was dragged so far that none of its land is left on the screen.
+      SceneData.req_land_xy = '';
+      callback.call(target, { occupied_datas: [], unlocked_datas: [] });
+    } else {
       const { x, y, width, height } = rectangleOf(vertices);
       const { serverId } = SceneData;
       if (!SceneData.is_same_req_landlist(x, y, width, height, serverId)) {

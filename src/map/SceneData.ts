@@ -156,6 +156,17 @@ export class SceneData {
     );
   }
 
+  /** The company level for which a map still waits, or 0. Who has proven worthy of an island need not wait for it. */
+  static levelMissingFor(mapType: number): number {
+    const { AppConfig, Config, RoleData } = lumo;
+    const isIsland = mapType === AppConfig.MAP_ISLAND;
+    const level = Number(
+      isIsland ? Config.System.Map_Dubai_Open_Level?.Value : Config.District[mapType]?.CompanyNeedLevel,
+    );
+    const isOpen = RoleData.CompanyLevel >= level || (isIsland && lumo.IslandsModel.isOpenDubaiHotel());
+    return isOpen ? 0 : level || 0;
+  }
+
   /** No map is on show any more. */
   static changeMap(): void {
     this.show(-1);

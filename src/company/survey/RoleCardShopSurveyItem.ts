@@ -1,6 +1,5 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { AppConfig } from '../../core/platform/AppConfig.ts';
-import { Config } from '../../core/tables/Config.ts';
 import { rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
@@ -47,13 +46,13 @@ export class RoleCardShopSurveyItem extends ListItemRenderer<SurveyRow> {
 
 function goTo({ map_type, server_id, x, y, rid, clanId, clanLevel }: SurveyRow): void {
   const { Utils } = lumo;
-  const level = Number(Config.District[map_type]?.CompanyNeedLevel ?? 0);
+  const level = lumo.SceneData.levelMissingFor(map_type);
   if (map_type === AppConfig.MAP_TOWN) {
     if (lumo.SceneData.visitId === rid) Utils.jumpArea(map_type, y, x, server_id, true, false);
     else lumo.RoleModule.GReqDreamVisit(rid, x, y);
   } else if (map_type === AppConfig.MAP_CITY_E) {
     lumo.MapModel.visitOtherClanMap(clanId, clanLevel, x, y);
-  } else if (lumo.RoleData.CompanyLevel < level) {
+  } else if (level) {
     lumo.MessageTip.AddMessageInfo(rich(TEXT.mapClosed, level));
   } else {
     Utils.jumpArea(map_type, y, x, server_id, true, true, 0, 0, true);

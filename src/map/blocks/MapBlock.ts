@@ -285,6 +285,8 @@ export class MapBlock extends CacheGameObject {
 
   /** Hangs the board over the building; it looks equally large at every scale of the map. */
   setItemPos(state = Board.NONE): void {
+    // What it tells decides how high it is.
+    this.itemRefresh(state);
     const [board, main] = [this.m_pItem, this.m_pBuildSprite];
     if (!board || !main) return;
     const map = lumo.Utils.getMapObject() as unknown as { scale: number } | null;
@@ -301,8 +303,7 @@ export class MapBlock extends CacheGameObject {
     }
     board.x = main.x - left;
     board.y = -main.offsetHeight - lift;
-    this.itemRefresh(state);
-    this.m_pItem?.triggerAnim();
+    board.triggerAnim();
   }
 
   /** Decides what the board has to tell. */

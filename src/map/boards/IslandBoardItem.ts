@@ -41,6 +41,6 @@ export class IslandBoardItem extends IBoardItem {
     this.nick.text = owner_nick ?? '';
     this.nick.size = length <= LONGEST ? SIZE : (LONGEST * SIZE) / length;
     this.server.text = server_name ?? '';
-    if (head) this.head.source = `FRoleHead_RoleHead${head}_png`;
+    this.head.source = head ? `FRoleHead_RoleHead${head}_png` : null;
   }
 }

@@ -28,7 +28,7 @@ export class LandQueue {
   /** Whoever asked is gone. */
   drop(target: object): void {
     if (this.next?.target === target) this.next = null;
-    if (this.asked?.target === target) this.asked.answered = () => {};
+    if (this.asked?.target === target) this.asked = null;
   }
 
   private sendNext(): void {
@@ -44,6 +44,8 @@ export class LandQueue {
         // Coming to rest at the same place must ask again.
         if (this.asked === question || why === 'disconnected') lumo.SceneData.req_land_xy = '';
       },
+      // The map stays bare until it has come, and nobody else asks.
+      reads: () => this.asked === question && this.ask(question.message, question.answered, question.target),
     });
   }
 }

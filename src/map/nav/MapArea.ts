@@ -224,12 +224,14 @@ export class MapArea extends BasePanel {
     this.placeTip(tip, info, above.x, above.y - tip.height);
   }
 
+  /** A line without a hint is a part of its plate. */
   onAptitude(event: TouchEvent, { grp_blockInfo, hasHint, mapType }: MapDistrict): void {
+    if (!hasHint) return;
     event.stopPropagation();
     const { MapInfoAptitude: tip, aptitude } = this;
     const isShown = tip.visible;
     this.hideTips();
-    if (isShown || !hasHint || !aptitude) return;
+    if (isShown || !aptitude) return;
     if (mapType === lumo.AppConfig.MAP_ISLAND) aptitude.text = lumo.Language.getLanguageNum(726058);
     tip.visible = true;
     const below = this.placeOf(grp_blockInfo);

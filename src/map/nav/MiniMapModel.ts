@@ -1,7 +1,7 @@
 import { IMiniMapType } from '../../core/shared/mapTypes.ts';
 import { HOME } from '../../core/TileGID.ts';
 import { lumo } from '../../lumo.ts';
-import { request } from '../../net/request.ts';
+import { type Asked, request } from '../../net/request.ts';
 import type { GResMiniMap } from '../../net/messages.ts';
 
 /** What stands on each block of the maps, as far as small maps have asked for it. */
@@ -25,12 +25,12 @@ export class MiniMapModel {
     height: number,
     callback?: () => void,
     owner?: unknown,
-  ): void {
+  ): Asked<GResMiniMap> {
     const { ConfigProto, SceneData } = lumo;
     const host = mapType === SceneData.MapType ? SceneData.host : HOME;
     const part = { map_type: mapType, server_id: serverId, x, y, width, height, ...host };
     this.answered = callback ? () => callback.call(owner) : null;
-    request(ConfigProto.PRO_REQ_MINIMAP, part, (answer) => this.MiniMapRes(answer));
+    return request(ConfigProto.PRO_REQ_MINIMAP, part, (answer) => this.MiniMapRes(answer));
   }
 
   static MiniMapRes({ server_id, map_type, x, y, width, miniMapDatas }: GResMiniMap): void {

@@ -89,6 +89,7 @@ export class ThumbnailView extends BasePanel {
     minimap.registerEvent(this.clickMiniMap, this);
     for (const input of [this.InputX, this.InputY]) {
       EventManager.addEventListener(input, TextInput.CHANGE, this, () => this.onChang(input));
+      EventManager.addEventListener(input, TextInput.FOCUS_OUT, this, this.showPlace);
     }
     this.tap(this.JumpToBtn, this.jump);
     for (const type of [MapMoveType.addX, MapMoveType.addY, MapMoveType.decX, MapMoveType.decY]) {
@@ -211,7 +212,9 @@ export class ThumbnailView extends BasePanel {
     }
     asked[key] = true;
     const [rows, columns] = [this.map_height, this.map_width].map((blocks) => Math.min(blocks, this.limit));
-    MiniMapModel.MiniMapReq(map, server, minimap.centerX, minimap.centerY, rows, columns, draw, this);
+    MiniMapModel.MiniMapReq(map, server, minimap.centerX, minimap.centerY, rows, columns, draw, this).for(this, {
+      failed: () => delete asked[key],
+    });
   }
 
   private redraw(): void {
@@ -237,6 +240,13 @@ export class ThumbnailView extends BasePanel {
     const most = input === this.InputX ? this.map_width : this.map_height;
     input.text = Number.isNaN(number) ? '' : String(Math.max(0, Math.min(most, number)));
     if (this.InputX.text && this.InputY.text) this.minimap?.setXYCenter(this.InputX.text, this.InputY.text);
+  }
+
+  /** What was written may lie beyond the part that is drawn. */
+  private showPlace(): void {
+    if (!this.InputX.text || !this.InputY.text) return;
+    this.getMapCenterXY(Number(this.InputX.text), Number(this.InputY.text));
+    this.MiniMapReq();
   }
 
   // ── Arrows ─────────────────────────────────────────────────────────────────────────────────────────────────────

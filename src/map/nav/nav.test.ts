@@ -3,6 +3,7 @@ import { MapStage } from '../../../tests/support/mapStage.ts';
 import { standIn } from '../../../tests/support/standIn.ts';
 import { loadTexts } from '../../../tests/support/uiStage.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import { TextInput } from '../../engine/kit/TextInput.ts';
 import { lumo } from '../../lumo.ts';
 import type { GPanel } from '../../ui/panel/GPanel.ts';
 import type { MapArea } from './MapArea.ts';
@@ -71,7 +72,7 @@ test('each district tells what it is worth, or what it takes to get there', () =
     ['default', 'DevelopmentArea_png', text(500103), false],
     ['locked', 'Gray_BusinessArea_png', `${text(500104)}（18级开放）`, false],
     ['locked', 'Gray_ClanArea_png', text(500200), false],
-    ['locked', 'Gray_IslandArea_png', `${text(500111)}（20级开放）`, false],
+    ['locked', 'IslandArea_png', `${text(500111)}（20级开放）`, false],
   ]);
   // 3 x 3 blocks of (160 + 600) / 2 people.
   expect(EmpolderArea.lblBlock.text).toBe('人流 +3420');
@@ -195,6 +196,16 @@ test('the thumbnail asks for the part around the player, and for each part once'
   // Against the lower edge.
   for (let n = 0; n < 3; n++) game.tap(view.btn_decX);
   expect(told).toContain(text(598915));
+});
+
+test('a part whose answer was lost is asked for again, and so is one that was written down', () => {
+  const view = openThumbnail();
+  game.time.advance(10_000);
+  view.onrefresh();
+  game.asked.at(-1)!.answer({ server_id: 1, map_type: 2, x: 16, y: 0, width: 30, miniMapDatas: new Uint8Array(900) });
+  view.InputX.text = '5';
+  view.InputX.emit(TextInput.FOCUS_OUT);
+  expect(asked().map(({ x }) => x)).toEqual([16, 16, 0]);
 });
 
 test('a held arrow goes on after a second', () => {

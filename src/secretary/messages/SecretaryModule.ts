@@ -249,11 +249,10 @@ export class SecretaryModule {
 
   /** Tells the level that a map asks for, if the company lacks it. */
   static checkJumpMap(mapType: number): boolean {
-    const district = lumo.Config.District[mapType];
-    if (!district) return false;
-    const level = Number(district.CompanyNeedLevel);
-    if (lumo.RoleData.CompanyLevel < level) lumo.MessageTip.AddMessageInfo(text(TEXT.mapFrom, level));
-    return lumo.RoleData.CompanyLevel >= level;
+    if (!lumo.Config.District[mapType]) return false;
+    const level = lumo.SceneData.levelMissingFor(mapType);
+    if (level) lumo.MessageTip.AddMessageInfo(text(TEXT.mapFrom, level));
+    return !level;
   }
 }
 

@@ -82,8 +82,8 @@ export class LocationTip extends CComponent {
   }
 
   private goWithLevel(isForeign: boolean): void {
-    const level = lumo.Config.District[this.m_iMapType].CompanyNeedLevel;
-    if (lumo.RoleData.CompanyLevel < level) {
+    const level = lumo.SceneData.levelMissingFor(this.m_iMapType);
+    if (level) {
       lumo.MessageTip.AddMessageInfo(lumo.Language.getInstance().getLanguageFormat(598908, level));
       return;
     }

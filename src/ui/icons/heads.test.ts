@@ -23,14 +23,13 @@ function tapTip(place: { map: number; rid?: number; clan?: number; level?: numbe
     (...args: unknown[]) =>
       void went.push([name, ...args]);
   standIn({
-    RoleData: { RoleID: OWN, CompanyLevel: place.level ?? 30 },
-    SceneData: { visitId: 20, clanId: 200 },
+    RoleData: { RoleID: OWN },
+    SceneData: { visitId: 20, clanId: 200, levelMissingFor: () => ((place.level ?? 30) < 10 ? 10 : 0) },
     ClanInfo: { ClanId: 100, ClanLevel: 3 },
     RoleModule: { GReqDreamVisit: tell('visit') },
     MapModel: { visitOtherClanMap: tell('clan') },
     MessageTip: { AddMessageInfo: tell('toast') },
   } as never);
-  lumo.GameConfig.getInstance().parseConfig('District', [{ MapType: 3, CompanyNeedLevel: 10 }]);
   vi.spyOn(lumo.Utils, 'jumpArea').mockImplementation(tell('jump'));
   const tip = ui.stage.addChild(new lumo.LocationTip());
   tip.setTip(place.map, 5, 6, 0, place.rid ?? OWN, place.clan, undefined, place.clickable);
