@@ -117,13 +117,17 @@ export const mainScreen = pictures('FMainUI', {
   FMainUI_VIP_png: picture(46, 28, () =>
     ['V', 'I', 'P'].map((letter, i) => numeral(letter, [0, 13, 24][i], 0, 28, yellow, shade(yellow, 0.45))).join(''),
   ),
-  ...Object.fromEntries(
+  ...vipDigits('FMainUI_VIP'),
+});
+
+function vipDigits(name: string): Record<string, Recipe> {
+  return Object.fromEntries(
     [...'0123456789'].map((digit) => [
-      `FMainUI_VIP_${digit}_png`,
+      `${name}_${digit}_png`,
       picture(20, 28, () => numeral(digit, 0, 0, 28, yellow, shade(yellow, 0.45))),
     ]),
-  ),
-});
+  );
+}
 
 function shadeStrip(from: number, to: number): Recipe {
   const draw = () => {
@@ -139,22 +143,7 @@ function shadeStrip(from: number, to: number): Recipe {
 /** Found in several groups' screens beside the common ones. */
 export const more = pictures('FCommonEx1', {
   FCommonEx1_TopCover_jpg: shadeStrip(0.8, 0.8),
-  ...Object.fromEntries(
-    Array.from({ length: 21 }, (_, level) => [
-      `FCommonEx1_VIP_${level}_png`,
-      picture(76, 36, () => {
-        const colour = [palette.grey, blue, palette.violet, palette.orange][Math.min(3, Math.ceil(level / 5))];
-        const letters = `V${level}`;
-        return (
-          rect(0, 0, 76, 36, shade(colour, 0.7), 18) +
-          rect(0, 0, 76, 33, colour, 16.5) +
-          [...letters]
-            .map((letter, i) => numeral(letter, 38 - letters.length * 9 + i * 18, 5, 24, '#ffffff', shade(colour, 0.5)))
-            .join('')
-        );
-      }),
-    ]),
-  ),
+  ...vipDigits('FCommonEx1_VIP'),
   ...Object.fromEntries(
     [yellow, '#c9d6df', '#e0a26a', '#a9c7da'].map((colour, i) => [
       `FCommonEx1_RankCup${i + 1}_png`,

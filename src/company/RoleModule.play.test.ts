@@ -33,6 +33,29 @@ test('a visit leads into the town of the host, and gives its prestige once', asy
 });
 
 test.each([
+  [53, 3, true],
+  [3, 103, true],
+  [0, 50, false],
+  [4, 3, false],
+])('with lucky car %i, car %i counts: %s', async (lucky, car_id, counts) => {
+  await play();
+  Object.assign(lumo.RoleData, { LuckyCarId: lucky, CarData: [{ car_id }] });
+  expect(lumo.RoleModule.checkHasLuckyCar()).toBe(counts);
+});
+
+test('a card or head window that the server refuses within its answer changes nothing', async () => {
+  const game = await play({ like: 'tycoon', manners: 'strict' });
+  const before = lumo.RoleData.preciousCard;
+  game.refuse('GReqUseItems');
+  lumo.RoleModule.usePrivilegeCard({ item_id: 9042 });
+  await game.wait();
+  game.refuse('GReqUseItems');
+  lumo.RoleModule.checkRoleHeadWindowUse({ item_id: lumo.RoleModule.headWindow[0]?.itemID ?? 9100 }, true);
+  await game.wait();
+  expect([game.toasts, lumo.RoleData.preciousCard]).toEqual([[text(27007), text(27007)], before]);
+});
+
+test.each([
   { card: 9041, becomes: [9042, 500], asks: false },
   { card: 9042, becomes: [9042, 500 + 7200], asks: true },
   { card: 9043, becomes: [9043, 7200], asks: true },

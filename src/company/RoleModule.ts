@@ -21,6 +21,7 @@ import { request } from '../net/request.ts';
 
 const TEXT = {
   failed: 123,
+  useFailed: 27007,
   frameOwned: 107006,
   frameAgain: 107007,
   sure: 720251,
@@ -275,6 +276,7 @@ export class RoleModule {
       { item_id, expire_time, use_num: 1 },
       {
         hold: ['labels'],
+        refusal: TEXT.useFailed,
         answered: () => this.takePrivilegeCard(item_id),
       },
     );
@@ -349,8 +351,8 @@ export class RoleModule {
 
   /** Any edition of it counts, and so does one whose time is up. */
   static checkHasLuckyCar(): boolean {
-    const { CarData, LuckyCarId } = lumo.RoleData;
-    return CarData.some(({ car_id }) => car_id === LuckyCarId || car_id % CAR_EDITION_STEP === LuckyCarId);
+    const { CarData, LuckyCarId: lucky } = lumo.RoleData;
+    return !!lucky && CarData.some(({ car_id }) => (car_id - lucky) % CAR_EDITION_STEP === 0);
   }
 
   static addCarList({ car_list }: GResReceiveCarList, shows = true): void {
@@ -433,7 +435,8 @@ export class RoleModule {
       if (activate) notify(lumo.RoleCommand.ROLE_HEAD_WINDOW_ACTIVATE, fields);
       else notify(lumo.RoleCommand.ROLE_HEAD_WINDOW_CHANGE, undefined);
     };
-    const use = (): void => void request(lumo.ConfigProto.PRO_REQ_USEITEM, fields, answered);
+    const use = (): void =>
+      void request(lumo.ConfigProto.PRO_REQ_USEITEM, fields, { refusal: TEXT.useFailed, answered });
     // The list knows a window by its first item only, and this may be another of them.
     if (!this.ownsHeadWindow(this.getHangerID(item_id))) return use();
     lumo.UpManager.dialog2(

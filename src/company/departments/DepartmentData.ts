@@ -212,11 +212,12 @@ export class DepartmentData {
 
   // ── Daily counters ─────────────────────────────────────────────────────────────────────────────────────────────
 
-  /** The record, with the count of an earlier day forgotten. */
+  /** The record, with the count of an earlier day forgotten. One that comes without a date is of today. */
   private static today(type: number): Department {
     const record = this.getDepartmentItem(type);
     const ymd = Number(lumo.Utils.getServerTimeYmd());
-    if (record && record.ymd !== ymd) Object.assign(record, { ymd, operation_num: 0 });
+    if (record?.ymd && record.ymd !== ymd) record.operation_num = 0;
+    if (record) record.ymd = ymd;
     return record;
   }
 

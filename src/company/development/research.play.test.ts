@@ -96,6 +96,10 @@ test('without a try left nothing is sent until the next day', async () => {
   expect(game.toasts).toEqual([text(721237)]);
   expect(game.requests).not.toContain('GReqChipResearch');
 
+  // A count without a date is today's.
+  lumo.DepartmentData.getDepartmentItem(8).ymd = 0;
+  expect(lumo.DepartmentData.GetRemainResearchCount()).toEqual([0, 14]);
+
   await game.skip({ hours: 24 });
   expect(view.lblUses.text).toBe('14/14');
   await game.tap(view.SilverResearchBtn);

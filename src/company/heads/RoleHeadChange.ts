@@ -18,8 +18,7 @@ export interface HeadChoice {
 }
 
 const TEXT = { free: 119116, cost: 119117, same: 119118 };
-/** Those that a new player can choose from. */
-const HEADS = [1, 2, 3, 4, 5, 6];
+const HEADS = [1, 2, 3, 4];
 
 const setting = (Key: string): number => Number(GameConfig.selectOne('RoleSystem', { Key })?.Value);
 

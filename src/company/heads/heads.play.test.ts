@@ -37,7 +37,7 @@ test('the first change of head is free, and the second costs gold', async () => 
   const view = game.view(lumo.RoleHeadChange);
   await game.tap(view.btnSure);
   expect(game.toasts).toEqual([text(119118)]);
-  for (const head of [6, 2]) {
+  for (const head of [4, 2]) {
     expect(view.grpCost.visible).toBe(head === 2);
     await game.tap(view.heads.list.rowAt(head - 1)!);
     await game.tap(view.btnSure);

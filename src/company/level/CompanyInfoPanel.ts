@@ -118,6 +118,8 @@ export class CompanyInfoPanel extends BasePanel {
     this.hear(CompanyCommand.refresh_CompanyInfoPanel, this.onrefresh);
     lumo.CompanyModule.ReqCompanyLevelRank();
     this.onrefresh();
+    // The shops have earned more since the login.
+    lumo.RoleData.updateRoleData().for(this, () => this.showFacts());
   }
 
   override onrefresh(): void {
@@ -142,8 +144,7 @@ export class CompanyInfoPanel extends BasePanel {
     this.CompanyLevel.text = text(TEXT.level, this.level);
     this.CompanyRank.text = text(TEXT.rank, RoleData.CompanyLevelRank);
     this.BuildingTime.text = text(TEXT.founded, Utils.formatCreateTime(RoleData.CompanyCreateTime));
-    // The role's own figure is that of the login: a new company would see 0 all through its first day.
-    this.EarnNumber.text = wholeAmount(Number(lumo.ShopData.ExpIncome));
+    this.EarnNumber.text = wholeAmount(RoleData.ExIncome);
     this.CompanyWealth.text = wholeAmount(companyWealth());
     this.LandNumber.text = String(lumo.BlockData.BlockDataList.length);
     this.EmpolyeeNumber.text = String(lumo.StaffData.everybody.length);

@@ -6,6 +6,7 @@ import { DepartmentType } from '../../core/shared/departments.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import { wholeAmount } from '../report/figures.ts';
 
 const { Purchase } = DepartmentType;
 
@@ -52,6 +53,15 @@ test('short income leads to the suggestions, even where departments lag too', as
   await game.tap((await openCompany(game)).m_pUpgradeBtn);
   expect(await game.confirm()).toContain(text(770004));
   expect([game.view(lumo.ExpectedIncome).lbl_jump.visible, upgrades(game)]).toEqual([false, 0]);
+});
+
+test('the income on the first page is the one that the server tells, not that of the login', async () => {
+  const game = await play();
+  lumo.RoleData.ExIncome = 0;
+  const view = await openCompany(game);
+  await game.wait();
+  expect(view.EarnNumber.text).toBe(wholeAmount(lumo.RoleData.ExIncome));
+  expect(lumo.RoleData.ExIncome).toBeGreaterThan(0);
 });
 
 test('short cash sends nothing', async () => {

@@ -10,7 +10,15 @@ import { AmountTab, type Range } from './AmountTab.ts';
 import { holderRows, HoldItemType } from './CompanyHolderListItem.ts';
 import { companySetting, isOwnHolding } from './terms.ts';
 
-const TEXT = { notOpen: 402261, underWay: 402265, sure: 402267, injected: 400592, tooSoon: 400597 };
+const TEXT = {
+  capital: 400303,
+  inject: 400501,
+  notOpen: 402261,
+  underWay: 402265,
+  sure: 402267,
+  injected: 400592,
+  tooSoon: 400597,
+};
 
 /** Puts the boss's personal cash into the company. */
 export class CompanyCapitalPanel extends AmountTab {
@@ -48,6 +56,7 @@ export class CompanyCapitalPanel extends AmountTab {
     const isWaiting = this.showWait(isOpen ? CompanyModule.add_capital_end_time : 0);
     this.ShadeLabel.visible = isWaiting || !isOpen;
     this.ShadeLabel.text = isOpen ? text(TEXT.underWay) : text(TEXT.notOpen, openLevel);
+    this.m_pDoBtn.text = text(isOpen ? TEXT.inject : TEXT.capital);
     this.m_pDoBtn.whyNot = isOpen ? null : this.ShadeLabel.text;
     if (!isOpen) this.grpSlider.visible = false;
     const capitaled_end = Boolean(RoleData.Shareholder.find(isOwnHolding)?.add_money_flag);

@@ -34,6 +34,7 @@ const TEXT = {
 };
 const TITLE_ITEMS = 9910;
 const QUIZ_TAB = 2;
+const COUNTED_FRIEND_TITLES = 3;
 
 const green = (words: string | number) => markup`<color=209D0F>${words}</color>`;
 
@@ -86,7 +87,8 @@ export const titleKinds: Record<number, TitleKind | undefined> = {
     icon: (index) => `FFriendRoleTitle${index}_png`,
     name: (index) => text(TEXT.friendNames + index),
     condition({ Index, details }) {
-      // Without a record nobody knows how many friends it takes, or of which level.
+      // Only of the first three does a record tell how many friends they take, and of which level.
+      if (Index > COUNTED_FRIEND_TITLES) return text(TEXT.byFriends + Index);
       if (!details) return rich(TEXT.byFriends + 1, green(text('titles.noneReached')));
       const [invited, needed, level = ''] = details.split('_');
       return rich(TEXT.byFriends + Index, green(`${invited}/${needed}`), green(level));

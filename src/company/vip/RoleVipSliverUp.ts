@@ -37,7 +37,10 @@ export class RoleVipSliverUp extends BasePanel {
     super.onCreate();
     this.slider.canAutoChangeTipText(false);
     this.slider.sliderCanUseStep(true);
-    this.slider.addChangeCallBack(() => this.showAmount());
+    this.slider.addChangeCallBack(() => {
+      this.lastAmount = this.amount;
+      this.showAmount();
+    });
     this.tap(this.btnSure, this.confirm);
     // The new balance comes after the answer.
     this.hear(lumo.MenuCommand.UPDATEINFO, () => this.offeredFrom !== lumo.RoleData.Silver && this.offer());

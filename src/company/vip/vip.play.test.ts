@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { bookOrder, placeOrder } from '../../../practice/cashier/orders.ts';
-import { inbox } from '../../../practice/kit/index.ts';
+import { give, inbox, MoneyEvent } from '../../../practice/kit/index.ts';
 import { issueVipCode, RIVALS_CODE, vip } from '../../../practice/role/vip.ts';
 import { play } from '../../../tests/support/play.ts';
 import { SecretaryType } from '../../core/shared/SecretaryType.ts';
@@ -27,6 +27,18 @@ test('silver fills the level, and the next offer follows the new balance', async
   expect([lumo.RoleData.VipProgress, vip(game.player).progress, view.btnSure.gray]).toEqual([15, 15, true]);
   await game.tap(view.btnSure);
   expect(game.read()).toContain(text(711210));
+});
+
+test('silver that comes in leaves the chosen sum alone', async () => {
+  const game = await play({ like: 'tycoon', given: (player) => (player.role.vip_level = 3) });
+  await game.open(lumo.RoleCommand.ROLE_VIP);
+  await game.tap(game.view(lumo.RoleVip).btnSilver);
+  const { slider } = game.view(lumo.RoleVipSliverUp);
+  const chosen = slider.getMinimum() + 100;
+  slider.setValue(chosen, true);
+  game.world.act(() => give(game.player, { silver: 5 }, MoneyEvent.UseItem));
+  await game.wait();
+  expect(slider.getValue()).toBe(chosen);
 });
 
 test('a code counts every level that it jumps; used again it is refused, and the button still works', async () => {

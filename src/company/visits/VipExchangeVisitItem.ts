@@ -27,6 +27,7 @@ export class VipExchangeVisitItem extends ListItemRenderer<Visitor> {
     super.childrenCreated();
     this.tap(this.head, this.toggleMenu);
     this.tap(this.btnVisit, () => this.data && lumo.RoleModule.GReqDreamVisit(this.data.visitor_rid));
+    this.every(1000, this.showCooldown);
   }
 
   protected override dataChanged(): void {
@@ -38,8 +39,11 @@ export class VipExchangeVisitItem extends ListItemRenderer<Visitor> {
     this.lblTime.format = (left) => lumo.TimeUtil.FormatTime(left, 3);
     this.lblTime.until = visitor.time;
     this.btnVisit.text = text(visitor.is_visit ? TEXT.visited : TEXT.visitBack);
-    const showCooldown = (): unknown => (this.btnVisit.gray = lumo.RoleModule.checkCompanyVisitCd());
-    if (showCooldown()) this.every(1000, showCooldown);
+    this.showCooldown();
+  }
+
+  private showCooldown(): void {
+    this.btnVisit.gray = lumo.RoleModule.checkCompanyVisitCd();
   }
 
   private toggleMenu(event: TouchEvent): void {

@@ -216,10 +216,9 @@ export class RobbedModule {
     return team;
   }
 
-  /** Several may be on their way, and come back crossed: each is kept under the department that it names. */
   static GetDepartmentNegoInfo(department_type: number) {
-    return request(ConfigProto.GReqDepartmentNegoInfo, { department_type }, (answer) =>
-      takeTeam(answer.department_type, answer.staffs),
+    return request(ConfigProto.GReqDepartmentNegoInfo, { department_type }, ({ staffs }) =>
+      takeTeam(department_type, staffs),
     );
   }
 

@@ -43,8 +43,8 @@ export class IconHelper {
     lumo.ImageQLoader.source(image, head, rid, remote);
   }
 
-  static getVipIcon(level: Id): string {
-    return `FCommonEx1_VIP_${level}_png`;
+  static getVipIcon(digit: Id): string {
+    return `FCommonEx1_VIP_${digit}_png`;
   }
 
   static getMedalIcon(medal: Id): string {

@@ -71,6 +71,7 @@ test('a game is entered, built, staffed and left, and the real company has not c
   await game.tap(game.row<BcPublicListItem>(list.list, place).imgIcon);
   lumo.PublicData.tmp_data = lumo.ConfigBuildingPublic.GetDirectorListWithType(PARK)[0];
   await game.open(lumo.PublicCommand.PublicStaffPosition);
+  expect(game.view(lumo.DepartmentStallPanel).btnHunt.visible).toBe(false);
   await game.tap(game.view(lumo.DepartmentStallPanel).m_pJobBtn);
   await game.celebrate();
   expect(lumo.ActivityBcData.getPublicStaffList(park.public_id)).toMatchObject([{ position: 300001 }]);

@@ -161,10 +161,10 @@ export class DepartmentStallPanel extends BasePanel<PostWish | undefined> {
 
   // ── The hunt for a director ────────────────────────────────────────────────────────────────────────────────────
 
-  /** The table's row of the post, if a headhunter takes it on. */
+  /** The table's row of the post, if a headhunter takes it on. None works for a competition. */
   protected get huntRow(): Post['director'] {
     const { director } = this.post;
-    if (!director || director.HuntingOpen === HuntPayment.Closed) return null;
+    if (!director || lumo.SceneData.inBcMap || director.HuntingOpen === HuntPayment.Closed) return null;
     const { PublicType, Director } = director;
     return (
       GameConfig.selectOne('BuildingPublicDirector', { PublicType: Number(PublicType), Director: Number(Director) }) ??
@@ -174,8 +174,7 @@ export class DepartmentStallPanel extends BasePanel<PostWish | undefined> {
 
   private showHunt(): void {
     const row = this.huntRow;
-    this.btnHunt.visible = !!row;
-    this.huntPrice.visible = !!row && !lumo.SceneData.inBcMap;
+    this.btnHunt.visible = this.huntPrice.visible = !!row;
     if (row) this.huntPrice.text = huntOffer(row) + rich('department.huntHelp');
   }
 
