@@ -75,14 +75,14 @@ test('a list that is opened anew takes no page that was asked for the last one',
   const game = await play();
   await game.open(lumo.ClanCommand.ClanListPanel);
   const { clans: box } = game.view(lumo.ClanListPanel);
-  const firstPage = box.items.length;
+  const shown = box.items.length;
   game.hold('GReqClanList');
   for (let drags = 0; drags < 3; drags++) await game.drag(box, { by: { y: -250 } });
   await game.close();
   await game.open(lumo.ClanCommand.ClanListPanel);
   await game.release('GReqClanList');
   const ids = lumo.ClanInfo.ClanList.map(({ clan_id }) => clan_id);
-  expect([ids.length, new Set(ids).size]).toEqual([firstPage, firstPage]);
+  expect([ids.length, new Set(ids).size]).toEqual([shown, shown]);
 });
 
 test('the founding form closes with its clan, whatever lies over it', async () => {

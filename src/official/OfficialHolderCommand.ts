@@ -54,7 +54,7 @@ function showHall(): void {
   UpManager.setTitleIcon('Official');
 }
 
-/** `id` is the holding's unique id. Who names no tabs is led to the vote that runs. */
+/** `id` is the holding's unique id. Without a `type` the tabs are those of the vote that runs. */
 function showHolder({ type, id, tabs = 0 }: { type?: Kind; id: number; tabs?: number }): void {
   const holder = lumo.DataUserOfficialInfo.GetOfficial(id);
   const pages = HOLDER_TABS[type ?? (holder && facesReferendum(holder) ? Kind.DelateVote2 : Kind.Delate)];

@@ -96,7 +96,8 @@ test('a call to vote leads to the vote that runs, even if it began after the win
   await game.tap(game.view(lumo.OfficialDelateView).Btn_Vote);
   expect([game.shows(lumo.OfficialPublicVoteView), lumo.UpManager.panelSize]).toEqual([true, 0]);
   await game.close();
-  await game.open(lumo.OfficialCommand.OFFICIAL_DELATE_AND_VOTE, { id: unique_id, tabs: 1 });
+  await game.open(lumo.OfficialCommand.OFFICIAL_DELATE_AND_VOTE, { id: unique_id });
+  await game.tap(game.view(lumo.OfficialPublicView).Btn_Vote);
   const before = holding(game).agree;
   await game.tap(game.view(lumo.OfficialPublicVoteView).Btn_Agree);
   await game.tap(game.view(lumo.OfficialPublicVoteView).Btn_Vote);

@@ -71,7 +71,7 @@ export class ClanLandmarkMainView extends BasePanel<number> {
   declare btnCall: ComButton;
   declare btnClan: ComButton;
 
-  type_id = 0;
+  readonly type_id = Number(this.viewData);
   seats: LandmarkRoleItem[] = [];
   private result_data: GResClanLandMarkList | null = null;
   private selected?: LandmarkRoleItem;
@@ -83,6 +83,11 @@ export class ClanLandmarkMainView extends BasePanel<number> {
 
   override onCreate(): void {
     super.onCreate();
+    const { ControlNeedNum, Addtion } = Config.ClanLandmark[this.type_id];
+    this.imgLandmark.source = landmarkPicture(this.type_id);
+    this.lblName.text = landmarkName(this.type_id);
+    this.lblNeeds.text = text(TEXT.needs, ControlNeedNum);
+    this.lblBonus.text = text(TEXT.bonus, Addtion / 10);
     this.btnAction.text = text(TEXT.challenge);
     this.tap(this.btnAction, this.act);
     this.tap(this.btnCall, this.callClan);
@@ -95,22 +100,7 @@ export class ClanLandmarkMainView extends BasePanel<number> {
 
   /** Also after a defeat, of which the replay tells nothing. */
   override onrefresh(): void {
-    if (this.type_id !== Number(this.viewData)) this.showLandmark(Number(this.viewData));
     this.load();
-  }
-
-  /** A link may bring the open window to another landmark. */
-  private showLandmark(type: number): void {
-    const { ControlNeedNum, Addtion } = Config.ClanLandmark[type];
-    this.type_id = type;
-    this.imgLandmark.source = landmarkPicture(type);
-    this.lblName.text = landmarkName(type);
-    this.lblNeeds.text = text(TEXT.needs, ControlNeedNum);
-    this.lblBonus.text = text(TEXT.bonus, Addtion / 10);
-    this.grpSeats.removeChildren();
-    this.seats = [];
-    this.selected = undefined;
-    this.result_data = null;
   }
 
   private load(): void {
