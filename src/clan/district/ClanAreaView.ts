@@ -93,7 +93,7 @@ export class ClanAreaView extends BasePanel {
     const { ClanInfo, Utils } = lumo;
     const [area, next, income] = [(levelRow()?.Size ?? 0) ** 2, levelRow(1), this.expect_income];
     this.lblLevel.text = text('clanArea.level', ClanInfo.MapLevel);
-    this.lblSize.text = next ? text(TEXT.size) + area : text(TEXT.atTop);
+    this.lblSize.text = text(TEXT.size) + area;
     this.lblGrowth.text = next ? ` +${next.Size ** 2 - area}` : '';
     this.lblIncome.text = income === null ? '' : Utils.formatNumber2(income);
     this.lblVerdict.visible = Boolean(next) && income !== null;
