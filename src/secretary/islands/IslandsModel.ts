@@ -108,8 +108,8 @@ export class IslandsModel {
   }
 
   /** The island's figures are told only when asked for. */
-  static catchUp(): void {
-    request(lumo.ConfigProto.GReqIslandReclamationMessage, {}, (island) => {
+  static catchUp() {
+    return request(lumo.ConfigProto.GReqIslandReclamationMessage, {}, (island) => {
       this.keepIsland(island);
       this.changeArea();
       notify(lumo.IslandsCommand.MyIslandCenterView_Refresh);
@@ -150,15 +150,16 @@ export class IslandsModel {
   static unlockBlock(blockId: number, row: number, col: number): void {
     askForBlock(blockId, () => {
       const { ApplicationFacade, ConfigProto, MapCommand } = lumo;
+      const open = (): void => ApplicationFacade.sendNotification(MapCommand.MAP_UNLOCK_BLOCK, { row, col });
       const answered = (): void => {
         this.landCount += cellsOf(blockId);
-        ApplicationFacade.sendNotification(MapCommand.MAP_UNLOCK_BLOCK, { row, col });
+        open();
       };
-      request(
-        ConfigProto.GReqIslandReclamationUnlock,
-        { block_id: blockId },
-        { answered, reads: () => this.catchUp() },
-      );
+      const reads = (): void => {
+        const before = this.landCount;
+        this.catchUp().for({}, () => this.landCount > before && open());
+      };
+      request(ConfigProto.GReqIslandReclamationUnlock, { block_id: blockId }, { answered, reads });
     });
   }
 

@@ -373,6 +373,25 @@ test('permits open the island early, and make the material that its later land t
   expect([PERMIT, MATERIAL].map((id) => lumo.BagData.GetNum(id))).toEqual([1, 2]);
 });
 
+test('a block whose opening was paid for is open although the answer was lost', async () => {
+  const game = await play({
+    like: 'tycoon',
+    given: (player) => give(player, { cash: 1e9, item: [{ id: MATERIAL, num: 99 }] }, MoneyEvent.UseItem),
+  });
+  await sail(game);
+  const own = seaMap().islandAt()!;
+  const [block] = own.lockMap;
+  const [cell] = [...own.mapConfig].find(([, id]) => id === block)!;
+  const [col, row] = cell.split('_').map(Number);
+  game.loseAnswer('GReqIslandReclamationUnlock');
+  lumo.IslandsModel.unlockBlock(Number(block), col, row);
+  await game.wait(500);
+  await game.confirm();
+  await game.skip({ seconds: 11 });
+  await game.wait(300);
+  expect([own.lockMap.has(block), own.unlockMap!.has(block)]).toEqual([false, true]);
+});
+
 test('a plot of the own island is bought, and built on with the editor', async () => {
   const site = { map_type: ISLAND, x: 3, y: 5 };
   const game = await play({ like: 'tycoon' });
