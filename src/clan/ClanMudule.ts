@@ -175,7 +175,6 @@ export class ClanMudule extends ClanEconomy {
 
   static GResClanExit(): void {
     this.endMembership(false);
-    lumo.UpManager.close();
   }
 
   /** Notices that he can no longer follow are gone, and only who has no clan is reminded of it. */
@@ -191,10 +190,12 @@ export class ClanMudule extends ClanEconomy {
   }
 
   private static endMembership(isExpelled: boolean): void {
+    const isLooking = isClanViewOpen();
     lumo.ClanInfo.onClear();
     this.settleRedPoints();
     this.onClearData();
     this.onExitClan(isExpelled);
+    if (isLooking) lumo.UpManager.close();
   }
 
   /** What he held in the district stays with the clan. */
@@ -253,10 +254,8 @@ export class ClanMudule extends ClanEconomy {
   }
 
   private static beExpelled(): void {
-    const isLooking = isClanViewOpen();
     this.endMembership(true);
     tell(TEXT.expelled);
-    if (isLooking) lumo.UpManager.close();
   }
 
   static SendImpeachmentInfo() {

@@ -21,7 +21,11 @@ test('gold that is spent raises the player in the rich list, which keeps itself 
   await game.skip({ seconds: 11 });
   await game.until(() => list.myRank === 1);
 
-  // An answer for one day leaves the other day's rows alone.
+  // An answer for one day leaves the other day's rows alone, and finds its own also when the player has turned away.
+  game.hold('GReqSendWorldRichTop');
+  await game.tap(text(725010));
+  await game.tap(text(725009));
+  await game.release('GReqSendWorldRichTop');
   await game.tap(text(725010));
   const yesterday = game.view(lumo.RichRankingsYesListView);
   const rows = yesterday.rank_list;

@@ -56,7 +56,8 @@ export class ConsortiumManagerPanel extends ConsortiumCard {
     dropTitle(this.conditions);
     dropTitle(this.effects);
     this.tap(this.btnUpgrade, this.upgrade);
-    this.tap(this.btnExit, () => lumo.UpManager.dialog(text(TEXT.leave), (yes) => yes && ConsortiumModule.GReqExit()));
+    const leave = (): unknown => ConsortiumModule.GReqExit().for(this, () => lumo.UpManager.close());
+    this.tap(this.btnExit, () => lumo.UpManager.dialog(text(TEXT.leave), (yes) => yes && leave()));
     this.hear(lumo.ConsortiumCommand.MAIN_REFRESH, this.show);
     lumo.MainTaskModule.ReqTaskFinishByKey(lumo.TaskKey.openConsortiumCreateView);
     this.show();

@@ -52,10 +52,6 @@ export class ConsortiumMemberView extends BasePanel {
     ConsortiumModule.GReqConsortiumMember();
   }
 
-  override onGotoOther(): void {
-    hideMenu();
-  }
-
   private show(): void {
     this.actions.visible = presides();
     const members = ConsortiumModule.GetConsortiumMember();

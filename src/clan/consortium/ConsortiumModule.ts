@@ -266,10 +266,7 @@ export class ConsortiumModule {
   }
 
   static GReqExit() {
-    return request(ConfigProto.GReqExit, {}, () => {
-      ConsortiumData.clear();
-      lumo.UpManager.close();
-    });
+    return request(ConfigProto.GReqExit, {}, () => ConsortiumData.clear());
   }
 }
 

@@ -163,7 +163,7 @@ export class CrossWarModule {
   static leaveTeam(): void {
     changeTeam({ type: GCSWTeamType.LEAVE }, () => {
       keepTeam(null);
-      lumo.UpManager.close();
+      if (lumo.UpManager.havePanelInTabView('CrossWarTeam')) lumo.UpManager.close();
       redrawTeam();
     });
   }

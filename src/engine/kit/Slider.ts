@@ -70,8 +70,9 @@ export class HSlider extends Component {
 
   private nearest(value: number): number {
     const { _minimum: low, _maximum: high, _stepSize: step } = this;
-    if (!(value > low)) return low;
-    if (value >= high) return Math.max(low, high);
+    // Where there is less than the minimum, that is all there is.
+    if (!(value > low)) return Math.min(low, high);
+    if (value >= high) return high;
     if (step <= 0) return value;
     // Rounded once more, so that steps of a tenth do not end in .30000000000000004.
     return Math.min(high, Number((low + Math.round((value - low) / step) * step).toPrecision(12)));

@@ -58,10 +58,6 @@ export class CharityRankList extends BasePanel {
   onScrollChange(): void {
     hideMenu();
   }
-
-  override onGotoOther(): void {
-    hideMenu();
-  }
 }
 
 function rowOf(donor: CharityDonor): DonorRow {

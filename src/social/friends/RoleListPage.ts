@@ -43,10 +43,6 @@ export class RoleListPage<Row> extends BasePanel {
   override onrefresh(): void {
     hideMenu();
   }
-
-  override onGotoOther(): void {
-    hideMenu();
-  }
 }
 
 /** "Friends 3/20 (…)", for the dark band of a tab. */

@@ -141,10 +141,6 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
   override onrefresh(): void {
     hideMenu();
   }
-
-  override onGotoOther(): void {
-    hideMenu();
-  }
 }
 
 function myRankLine(place: string): string {

@@ -107,8 +107,10 @@ test('the leader of a consortium can invite those who are large enough', () => {
   expect(info).toHaveBeenCalledWith(lumo.Language.getLanguage(331083));
   show([about(8, 15), UIMenu.getMenuItem(T.SendEmail, 8), UIMenu.getMenuItem(T.LookClanInfo, 5)], true);
   expect(offered().slice(0, 4)).toEqual([T.OtherRoleInfo, T.SendEmail, T.AddConsortium, T.LookClanInfo]);
-  show([about(ME, 30)], true);
-  expect(offered()).toEqual([T.OtherRoleInfo]);
+  for (const entry of [about(ME, 30), UIMenu.getMenuItem(T.LookClanInfo, 5)]) {
+    show([entry], true);
+    expect(offered()).toEqual([entry[0]]);
+  }
 });
 
 test('a tap acts and closes the menu; grey entries act too, but a replay waits for its answer', () => {

@@ -120,9 +120,9 @@ export class UIMenu extends CComponent {
 
   /** Adds visits, friendship, rivalry and blocking for the player whom the list is about. */
   setRoleMenuData(entries: MenuEntry[]): void {
-    const about = entries.find(([type]) => type === UIMenuType.OtherRoleInfo);
+    const about = aboutWhom(entries);
     if (!about) return;
-    const [rid, level] = about[1] as [number, number | null | undefined];
+    const [rid, level] = about;
     const role = lumo.RoleData;
     if (isPlayer(rid)) return;
     const add = (type: UIMenuType, gray = false, ...more: unknown[]) => entries.push([type, [rid, ...more], gray]);
@@ -222,13 +222,20 @@ function isPlayer(rid: unknown): boolean {
   return Number(rid) === Number(lumo.RoleData.RoleID);
 }
 
+/** Id and level of the player whose card the menu offers; others are about a clan or a shop. */
+function aboutWhom(entries: readonly MenuEntry[]): readonly [rid: number, level?: number | null] | undefined {
+  return entries.find(([type]) => type === UIMenuType.OtherRoleInfo)?.[1] as [number, number | null] | undefined;
+}
+
 /** The leader of a consortium may ask others in. */
 function addInvitation(entries: MenuEntry[]): void {
   const { ConsortiumRid, ConsortiumId } = lumo.ConsortiumData;
-  const [rid, level] = entries[0][1] as [number, number | null | undefined];
-  if (!ConsortiumId || !isPlayer(ConsortiumRid) || isPlayer(rid)) return;
+  const about = aboutWhom(entries);
+  if (!about || !ConsortiumId || !isPlayer(ConsortiumRid)) return;
+  const [rid, level] = about;
+  if (isPlayer(rid)) return;
   const tooSmall = level != null && level < Number(lumo.Config.System.Consortium_Join_Level.Value);
-  entries.splice(2, 0, [UIMenuType.AddConsortium, entries[0][1], tooSmall]);
+  entries.splice(2, 0, [UIMenuType.AddConsortium, about, tooSmall]);
 }
 
 /** A president who may be voted out has to wait with some changes. */

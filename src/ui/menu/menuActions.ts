@@ -36,7 +36,9 @@ export function tell(text: number): void {
 
 function showShop(shop: RankedShop): void {
   const { building_id, rid, map_type, x, y, server_id } = shop;
+  const ranking = lumo.UpManager.CurrentPanel;
   const answered = (answer: GResOtherShopInfo | null): void => {
+    if (lumo.UpManager.CurrentPanel !== ranking) return;
     if (!answer?.basic_info) {
       tell(400755);
       return;

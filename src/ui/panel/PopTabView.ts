@@ -94,6 +94,7 @@ export class PopTabView extends BasePanel {
 
   selectTab(index: number): void {
     early.TaskGuide?.hideArrow();
+    lumo.UIMenuManager.Instance.HiddenMenu();
     this.y_TabBar.selectedIndex = index;
     this.setSelectTabPosition(index);
     const name = this.viewStrs[index];

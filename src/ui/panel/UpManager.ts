@@ -319,10 +319,14 @@ export class UpManager extends TabbedPopups {
         UpManager.uncover(next);
         if (refresh) attempt(next, () => next.onrefresh());
       }
-      if (!next && animate) early.TaskGuide?.HandleAllUIClosed();
+      if (!next && animate) {
+        // What opened and went again in the meantime has hidden it.
+        UpManager.hiddenMapObject(false);
+        early.TaskGuide?.HandleAllUIClosed();
+      }
     };
     if (animate) {
-      UpManager.popUpClose(current, step);
+      UpManager.popUpClose(current && isMeant(current) ? current : null, step);
       return;
     }
     step();

@@ -143,6 +143,27 @@ test('closing stops at the uppermost main view, and keeps the others below it', 
   expect(titles()).toEqual(['second']);
 });
 
+test('a main view that stays is whole, whatever fades below it', () => {
+  open('popup');
+  UpManager.popFullMainView(viewNamed('First'));
+  ui.time.advance(100);
+  UpManager.close();
+  ui.time.advance(400);
+  const { alpha, touchChildren } = UpManager.CurrentPanel!;
+  expect([titles(), alpha, touchChildren]).toEqual([['first'], 1, true]);
+});
+
+test('the city has its buildings back when all has gone, though something opened while the last one faded', () => {
+  const hidden = vi.spyOn(UpManager, 'hiddenMapObject');
+  open('a');
+  UpManager.close();
+  ui.time.advance(50);
+  UpManager.dialog('sure?');
+  UpManager.history(false);
+  ui.time.advance(400);
+  expect([UpManager.havePanel, hidden.mock.lastCall]).toEqual([false, [false]]);
+});
+
 test('for a new login, nothing stays open, whatever lay covered', () => {
   UpManager.popFullMainView(viewNamed('First'));
   open('popup');

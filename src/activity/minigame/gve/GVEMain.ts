@@ -72,10 +72,6 @@ export class GVEMain extends BasePanel {
     lumo.GVEModule.GReqGveMyTeam();
   }
 
-  override onGotoOther(): void {
-    lumo.UIMenuManager.Instance.HiddenMenu();
-  }
-
   refreshRole(): void {
     const { CurTypeId, TeamMebmerList, TeamScore, TeamVerifySetting } = GVEData;
     const { ConvertNumberCommon } = lumo.Utils;

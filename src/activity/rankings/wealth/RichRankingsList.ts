@@ -17,16 +17,11 @@ export abstract class RichRankingsList extends RankBase<WorldRichTop> {
     super.onCreate();
     this.initRank(text(TEXT.nobody), this.rowClass, false);
     this.refreshTime_label.text = text(TEXT.updated);
-    // Each answer is told to all lists: this one waits for its own.
-    this.hear(lumo.ActivityCommand.RichToday_refresh, () => {
-      const rows = lumo.RichRankingsData.RichTodayList[this.type];
-      if (rows) this.setData(rows);
-    });
     this.rankupdate();
     if (this.type !== RichRanking.yesterday) this.every(AGAIN, this.rankupdate);
   }
 
   private rankupdate(): void {
-    lumo.ActivityData.GReqSendWorldRichTop(this.type);
+    lumo.ActivityData.GReqSendWorldRichTop(this.type).for(this, ({ list }) => this.setData(list));
   }
 }

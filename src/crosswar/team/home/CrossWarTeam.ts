@@ -144,10 +144,6 @@ export class CrossWarTeam extends BasePanel {
     if (!this.isTabbedAway) notify(lumo.CrossWarCommand.SEND_WEEDOUT_TIMER_STOP);
   }
 
-  override onGotoOther(): void {
-    hideMenu();
-  }
-
   // ── Drawing ────────────────────────────────────────────────────────────────────────────────────────────────────
 
   updateView(): void {

@@ -1,6 +1,7 @@
 import type { AssistedBoat } from '../../../net/messages.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
+import { Scroller } from '../../../engine/kit/Scroller.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import { BlackMarketCommand } from '../BlackMarketCommand.ts';
@@ -19,7 +20,9 @@ export class BmAssistList extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.hear(BlackMarketCommand.REFRESH_ASSIST, ({ list }) => (this.boats.items = list));
-    this.atEnd(() => lumo.UIMenuManager.Instance.HiddenMenu());
+    const hideMenu = (): void => lumo.UIMenuManager.Instance.HiddenMenu();
+    this.listen(this.boats.scroller, Scroller.CHANGE, hideMenu);
+    this.atEnd(hideMenu);
     BlackMarketModel.GReqBtAssistMain();
   }
 }

@@ -3,6 +3,7 @@ import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts'
 import type { Group } from '../../../../engine/display/Group.ts';
 import { TouchEvent } from '../../../../engine/events.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
+import { Scroller } from '../../../../engine/kit/Scroller.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { KoiPrize, KoiWinnerDetail } from '../../../../net/messages.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
@@ -38,7 +39,9 @@ export class FancyCarpDrawListView extends BasePanel<KoiPrize> {
       this.list.items = winners.toSorted((a, b) => b.consume_blessing - a.consume_blessing);
     });
     this.list.onItemTap((winner, place) => showHomeMenu(this.list.list.rowAt(place)!, winner));
-    this.atEnd(() => lumo.UIMenuManager.Instance.HiddenMenu());
+    const hideMenu = (): void => lumo.UIMenuManager.Instance.HiddenMenu();
+    this.listen(this.list.scroller, Scroller.CHANGE, hideMenu);
+    this.atEnd(hideMenu);
     lumo.DoubleElevenData.GReqKoiRewardWinners(id);
   }
 }
