@@ -10,7 +10,7 @@ import { ConfigProto } from '../net/ConfigProto.ts';
 import { letGo } from '../net/holds.ts';
 import { request } from '../net/request.ts';
 import { amend, TradeData } from './TradeData.ts';
-import { type BoatRecord, TradeGoodsState, type TradeGoodsType } from './tradeTypes.ts';
+import { type BoatRecord, TradeGoodsState, TradeGoodsType } from './tradeTypes.ts';
 
 const [GOODS_BOUGHT, SET_SAIL, GOODS_STORED, EXCHANGED] = [106581, 106714, 106808, 106904];
 /** Earnings come in thousandths of the price. */
@@ -141,9 +141,11 @@ export class TradeModule {
         hold: ['coins'],
         answered(answer) {
           const boat = boatOf(boat_id);
+          const isContraband = boat?.goods_type === TradeGoodsType.TGT_SELLSMUGGLED;
           if (boat) takeOff(Object.assign(boat, { goods_cost: 0 }), goods_num);
           if (answer.good_state === TradeGoodsState.TOS_SMUGGLING) notify(lumo.TradeCommand.Anim_Smuggling);
-          if (answer.good_state === TradeGoodsState.TOS_UNTRATED) lumo.MessageTip.AddMessageError2Tag('harbour.seized');
+          if (answer.good_state === TradeGoodsState.TOS_UNTRATED && isContraband)
+            lumo.MessageTip.AddMessageError2Tag('harbour.seized');
           if (answer.good_state === TradeGoodsState.TOS_DILIVEROED) TradeData.setFriendly(answer);
           done?.();
           const multiple = Math.ceil(Number(answer.earnings_rate) / PLAIN_RATE);

@@ -103,7 +103,7 @@ export class ClanOfficialWelfareItem extends ListItemRenderer<ClanOfficialEntry>
     if (!this.data) return;
     const { nick, company_level, clan_position, official_id, state, end_time } = this.data;
     this.head.role = this.data;
-    this.lblCompany.text = `${nick} Lv${company_level}`;
+    this.lblCompany.text = `${nick} Lv ${company_level}`;
     this.lblPost.text = lumo.ClanInfo.getPosition(clan_position);
     this.imgState.visible = state > 0;
     if (state > 0) this.imgState.source = state === IMPEACHED ? 'FClan_tanhe_png' : 'FClan_canxuan_png';

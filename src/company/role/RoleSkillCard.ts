@@ -40,7 +40,7 @@ export class RoleSkillCard extends ListItemRenderer<SkillCard> {
     this.imgPlate.source = isgray ? 'Gray_FCommon_IconBg168_png' : 'FCommon_IconBg168_png';
     this.imgLevelBg.visible = !isgray;
     this.imgLevelBg.source = skillLv ? 'FCommon_TagBlue_png' : 'FCommon_Tag_png';
-    this.lblLevel.text = skillLv > 0 ? `Lv${skillLv}` : isgray ? text(TEXT.opensAt, nextNeedLv) : text(TEXT.toLearn);
+    this.lblLevel.text = skillLv > 0 ? `Lv ${skillLv}` : isgray ? text(TEXT.opensAt, nextNeedLv) : text(TEXT.toLearn);
     this.lblLevel.textColor = skillLv > 0 ? colours.white : isgray ? colours.soft : colours.onYellow;
   }
 }

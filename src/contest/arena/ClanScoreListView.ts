@@ -58,7 +58,7 @@ export class ClanScoreListItem extends ListItemRenderer<Placed> {
     const { rank, clan_name, level, clan_head, score } = this.data;
     this.badge.rank = rank;
     this.imgEmblem.source = lumo.IconHelper.getClanIcon(clan_head);
-    this.lblName.text = `${clan_name}  Lv${level}`;
+    this.lblName.text = `${clan_name}  Lv ${level}`;
     this.lblScore.text = text(SCORE) + score;
   }
 }

@@ -171,7 +171,8 @@ export class AuctionData {
   }
 
   static GReqAutoAuctionReset(auction_type: AuctionType) {
-    return request(ConfigProto.GReqAutoAuctionReset, { auction_type }, { reads: () => this.GReqAutoAuctionMain() });
+    const reads = () => this.GReqAutoAuctionMain();
+    return request(ConfigProto.GReqAutoAuctionReset, { auction_type }, { answered: reads, reads });
   }
 
   /** An answer names neither its filter nor its page, so only one is on its way at a time. */

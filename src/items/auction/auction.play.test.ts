@@ -142,6 +142,11 @@ test('the assistant is set up, wins a lot within its orders, and logs it', async
   expect(game.toasts).toContain(text(9999222));
 
   await game.tap(view.budgetLine.bar.img_addBtn);
+  // Second thoughts cost no edit.
+  await game.tap(view.btnReset);
+  await game.cancel();
+  await game.tap(view.btnConfirm);
+  await game.close();
   game.refuse('GReqAutoAuctionSetting');
   for (let n = 0; n < 2; n++) {
     await game.tap(view.btnConfirm);
@@ -177,4 +182,7 @@ test('saved prices survive being shown to a company that is short of cash', asyn
   await game.tap(view.tabLuxury);
   await game.tap(view.tabTraditional);
   expect([view.rows.items[0].target_value, view.ConfigModified]).toEqual([900_000, false]);
+  await game.tap(view.btnReset);
+  await game.confirm();
+  expect(view.rows.items[0].target_value).toBe(lumo.Config.Auction[9351]?.OriginalPrice);
 });

@@ -50,6 +50,7 @@ export class CarMainView extends BasePanel {
   declare Name: Label;
   declare MaxCash: Label;
   declare NoPer: Rich;
+  declare logCard: Group;
   declare DetailTip1: Rich;
   declare DetailTip2: Rich;
   declare DetailTip3: Rich;
@@ -79,6 +80,7 @@ export class CarMainView extends BasePanel {
       this.showIncrease();
     });
     this.tap(this.ToPrice, this.bid);
+    this.tap(this.logCard, this.ClickMoreBtn, { spring: true });
     this.hear(lumo.CarCommand.CAR_REFRESH, (sale) => (sale ? this.show(sale) : this.setUpSlider()));
     this.every(SECOND, () => this.sale && lumo.CarModule.GReqCarOpenData());
   }

@@ -2,6 +2,7 @@ import { atLogout } from '../../core/atLogout.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
+import type { GResCarOpen } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 
 const TEXT = { luckyCarGone: 710134, bidPlaced: 722091 };
@@ -21,7 +22,7 @@ export class CarModule {
   }
 
   static GReqCarOpenData() {
-    return request(ConfigProto.GReqCarOpen, {}, (sale) => {
+    const answered = (sale: GResCarOpen): void => {
       if (this.first_open) {
         const isWanted = !this.luckCarId || Number(this.luckCarId) === sale.car_id;
         this.luckCarId = null;
@@ -30,7 +31,8 @@ export class CarModule {
         else lumo.MessageTip.AddMessageError2Tag(TEXT.luckyCarGone);
       }
       notify(lumo.CarCommand.CAR_REFRESH, sale);
-    });
+    };
+    return request(ConfigProto.GReqCarOpen, {}, { answered, failed: () => (this.luckCarId = null) });
   }
 
   static GReqCarBidData(add_money: number) {

@@ -98,6 +98,14 @@ test('a lucky car that is no longer on auction opens nothing', async () => {
   notify(lumo.CarCommand.CAR_OPEN);
   await game.wait(500);
   expect([game.shows(lumo.CarMainView), game.toasts]).toEqual([false, [text(710134)]]);
+
+  // A way in that failed is forgotten.
+  lumo.CarModule.luckCarId = currentSale(game.world).car_id + 1;
+  game.refuse('GReqCarOpen');
+  notify(lumo.CarCommand.CAR_OPEN);
+  await game.wait(500);
+  await game.open(lumo.CarCommand.CAR_OPEN);
+  expect(game.shows(lumo.CarMainView)).toBe(true);
 });
 
 test('the log counts down, and marks the opening and the end', async () => {

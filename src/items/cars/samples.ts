@@ -20,8 +20,7 @@ const garage = (game: Visitor) => game.open(lumo.RoleCommand.ROLE_CARINFO);
 
 async function record(game: Visitor): Promise<void> {
   await auction(game);
-  game.view('CarMainView').ClickMoreBtn();
-  await game.wait(500);
+  await game.tap(game.view('CarMainView').logCard);
 }
 
 export const samples: Samples = {

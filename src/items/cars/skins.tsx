@@ -31,7 +31,7 @@ export const CarAuctionSkin = skin<CarMainView>((tags, { text }) => {
         </Column>
         <Bidders part="bidders" bottom={0} />
       </Group>
-      <Card column look="inset" gap={3} grow minHeight={190}>
+      <Card part="logCard" column look="inset" gap={3} grow minHeight={190} touchEnabled>
         <Row part="HasPer" gap={8} visible={false}>
           <Tag text={text('car.leader')} />
           <Heading part="Name" grow />

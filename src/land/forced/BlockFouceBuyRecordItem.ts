@@ -42,7 +42,7 @@ export class BlockFouceBuyRecordItem extends ListItemRenderer<FouceBuyRecord> {
     this.lbl_record.text = rich(
       result === WON ? TEXT.heWon : TEXT.heLost,
       rid,
-      `Lv${company_level}`,
+      `Lv ${company_level}`,
       nick ?? '',
       rate / 10,
     );

@@ -45,6 +45,13 @@ function takeState({ status, time }: GResListingApply): void {
   notify(BourseCommand.ManagementListedRefresh);
 }
 
+function takeRecord(answer: GResCompanyListingInfo): void {
+  const record = { ...answer, profit: answer.profit ?? 0 };
+  BourseData.ListingInfo = inCash(record, 'stock_price', 'profit', 'highest_price', 'minimum_price');
+  takeState(answer);
+  BourseData.checkIsShowRedSpot();
+}
+
 /** The record may have gone with the bourse before an answer comes. */
 function amendRecord(changes: Partial<GResCompanyListingInfo>): void {
   if (BourseData.ListingInfo) Object.assign(BourseData.ListingInfo, changes);
@@ -62,17 +69,15 @@ export class BourseModel {
   // ── Listing ──
 
   static GReqCompanyListingInfo() {
-    return request(ConfigProto.GReqCompanyListingInfo, {}, (answer) => {
-      const record = { ...answer, profit: answer.profit ?? 0 };
-      BourseData.ListingInfo = inCash(record, 'stock_price', 'profit', 'highest_price', 'minimum_price');
-      takeState(answer);
-      BourseData.checkIsShowRedSpot();
-    });
+    return request(ConfigProto.GReqCompanyListingInfo, {}, takeRecord);
   }
 
-  static GResCompanyListingInfo({ title_bag_st, profit, today_buy_stock }: GResCompanyListingInfo): void {
+  static GResCompanyListingInfo(news: GResCompanyListingInfo): void {
+    const { title_bag_st, profit, today_buy_stock, stock_id } = news;
     const record = BourseData.ListingInfo;
     if (!record) return;
+    // Other news were taken for the answer that this is.
+    if (stock_id) return takeRecord(news);
     record.title_bag_st = title_bag_st ?? record.title_bag_st;
     record.today_buy_stock = today_buy_stock ?? record.today_buy_stock;
     if (profit != null) record.profit = BourseUtil.ConvertPrice(profit);

@@ -187,6 +187,16 @@ test('the own stock is neither listed among the holdings nor counted', async () 
   expect([lumo.BourseData.Mine_StockList.length, stocks.items.length, lblLimit.text]).toEqual([4, 3, '3/5']);
 });
 
+test('news that come before the listing record do not take its place', async () => {
+  const game = await atBourse((player) => goPublic(player, 1, 5000, player.seconds));
+  const record = structuredClone(lumo.BourseData.ListingInfo);
+  game.hold('GReqCompanyListingInfo');
+  lumo.BourseModel.GReqCompanyListingInfo();
+  await game.push('GResCompanyListingInfo', { today_buy_stock: 5 });
+  await game.release('GReqCompanyListingInfo');
+  expect([record?.status, lumo.BourseData.ListingInfo]).toEqual([ListingStatus.Listed, record]);
+});
+
 test('the market comes page by page, and a page of an earlier filter is dropped', async () => {
   const game = await atBourse();
   await game.tap(text(TAB.market));

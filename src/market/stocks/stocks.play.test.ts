@@ -48,7 +48,7 @@ test('a stock is bought low from the list, and sold high for a windfall', async 
   expect([lumo.RoleData.Cash - before, view.GainText.text, view.chart.CostLine.visible]).toEqual([got, '0', false]);
 });
 
-test('one purchase for each quote, and a refused one does not count', async () => {
+test('one purchase is sent for each quote, even if it is refused', async () => {
   const game = await play();
   await game.open(lumo.StockCommand.StockView, STOCK);
   const view = game.view(lumo.StockView);
@@ -56,13 +56,20 @@ test('one purchase for each quote, and a refused one does not count', async () =
   const first = quoted();
   await game.until(() => quoted() > first);
   view.SliderBuy.setValue(10, true);
+  const buyTwice = async (): Promise<void> => {
+    for (let n = 0; n < 2; n++) {
+      await game.tap(view.BuyBtn);
+      await game.wait(800);
+    }
+    expect(game.toasts.at(-1)).toBe(text(100033));
+  };
   game.refuse('GReqStockBuy');
-  for (const held of ['0', '10', '10']) {
-    await game.tap(view.BuyBtn);
-    await game.wait(800);
-    expect(view.HoldText.text).toBe(held);
-  }
-  expect(game.toasts.at(-1)).toBe(text(100033));
+  await buyTwice();
+  expect(view.HoldText.text).toBe('0');
+  const refused = quoted();
+  await game.until(() => quoted() > refused);
+  await buyTwice();
+  expect(view.HoldText.text).toBe('10');
 });
 
 test('the chart holds no more after an hour than after a minute', async () => {

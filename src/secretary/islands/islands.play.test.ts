@@ -219,7 +219,7 @@ test('a secretary is employed, courted and raised until her star stops her', asy
   await rise(1, lumo.SecretaryUpgradeLevelView);
   expect(suite(game.player).secretaries).toEqual([{ type: 1, level: 4, star: 2, exp: 300 }]);
   await back(game);
-  expect([room.lblName.text, room.lblAddition.text]).toEqual([`${text(726441)}  Lv4`, `${text(726412)}\n+5%`]);
+  expect([room.lblName.text, room.lblAddition.text]).toEqual([`${text(726441)}  Lv 4`, `${text(726412)}\n+5%`]);
 });
 
 async function openCard(game: Playing, islandX: number, islandY: number) {

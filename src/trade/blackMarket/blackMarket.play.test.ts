@@ -8,7 +8,7 @@ import { StaffPostKind, teamOf, unseat } from '../../../practice/staff/roster.ts
 import { progress } from '../../../practice/task/progress.ts';
 import { followGuide } from '../../../tests/support/followGuide.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
-import { text } from '../../core/words.ts';
+import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { RichTextEvent } from '../../ui/text/RichTextEvent.ts';
 import type { CargoItem } from './cargo/CargoItem.ts';
@@ -106,6 +106,7 @@ test('a harbour out of range and a refusal both leave the boat at the quay', asy
   const { game, main } = await enter();
   const chart = await chooseCargo(game);
   const [near, far] = [10, 9].map((id) => chart.m_pMap0.getPortView(id)!);
+  const { destination_id } = lumo.BlackMarketData.mainData;
   expect([near.label_rate.text, near.Img_bmHot.source]).toEqual(['9%', 'FBlackMarket_Add3_png']);
   expect(far.Img_Icon.source).toBe('gray_FTrade_PortIcon_png');
   await tapPort(game, 9);
@@ -116,6 +117,8 @@ test('a harbour out of range and a refusal both leave the boat at the quay', asy
   game.refuse('GReqBtTradeSail');
   await game.tap(game.view(lumo.BmSailStart).btn_start);
   expect([game.shows(lumo.BmSailStart), main.mainEffect.rollState]).toEqual([true, null]);
+  // The log still tells of the last voyage.
+  expect(lumo.BlackMarketData.mainData.destination_id).toBe(destination_id);
   lumo.UpManager.history(false);
   await game.tap(chart.Btn_Cancel);
   expect([lumo.UpManager.CurrentPanel, lumo.BlackMarketData.selectGoodsId]).toEqual([main, 0]);
@@ -286,9 +289,10 @@ test('the last part is raised from the bag, before the boat was ever seen; then 
   lumo.BlackMarketModel.GReqBtBlackPartLevel(5);
   await game.until(() => game.shows(lumo.BmBoatEquipUp));
   const popup = game.view(lumo.BmBoatEquipUp);
+  expect(popup.label_cost.text).toMatch(/ 300万$/);
   await game.tap(popup.btn_up);
   await game.celebrate();
-  expect([game.read(popup.icon), popup.progress.figure.text, popup.btn_up.gray]).toEqual(['Lv6', '0 / 31', true]);
+  expect([game.read(popup.icon), popup.progress.figure.text, popup.btn_up.gray]).toEqual(['Lv 6', '0 / 31', true]);
   await game.close();
   await game.open(lumo.BlackMarketCommand.BOAT_VIEW);
   await game.tap(game.view(lumo.BmBoatEquip).btn_up);
@@ -310,6 +314,14 @@ test('the store shows a purse that is spent to 0, and new stock when the hour is
   expect(game.toasts).toContain(text(690607));
   await game.skip({ hours: 1 });
   expect(store.cells[0].img_coin.visible).toBe(true);
+});
+
+test('new stock that says nothing of the purse leaves it as it was', async () => {
+  const { game, main } = await enter();
+  await game.tap(main.btn_store);
+  const { m_pBlackMoney } = game.view(lumo.BmStore);
+  notify(lumo.BlackMarketCommand.REFRESH_STOREVIEW, { shop_bean_show: [], black_money: null });
+  expect(m_pBlackMoney.text).toBe('1,500');
 });
 
 test('a newcomer is shown round boat, crew and store, once', async () => {

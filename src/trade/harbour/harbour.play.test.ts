@@ -100,6 +100,14 @@ test('a double tap that sells the cargo does not buy what moves under the finger
   expect(boat(3).goods_num).toBe(2500);
 });
 
+test('lawful cargo that nobody has taken yet was not seized', async () => {
+  const game = await atSea();
+  game.hold('GReqTradeBoatDeliverGoods');
+  lumo.TradeModule.ReqTradeBoatDeliverGoods(3, 10);
+  await game.push('GResTradeBoatDeliverGoods', { boat_id: 3, good_state: 0 });
+  expect([boat(3).goods_num, game.toasts]).toEqual([2490, []]);
+});
+
 test.each([
   { roll: 0.99, isPaid: true },
   { roll: 0, isPaid: false },

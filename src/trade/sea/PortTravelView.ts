@@ -12,7 +12,7 @@ import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import { UpManager } from '../../ui/panel/UpManager.ts';
 import { ConfigTradeCourseShortest } from '../ConfigTradeCourseShortest.ts';
 import { TradeData } from '../TradeData.ts';
-import { type BoatAtPort, type BoatRecord, PORT_NAME, type PortRecord } from '../tradeTypes.ts';
+import { type BoatAtPort, type BoatRecord, PORT_NAME } from '../tradeTypes.ts';
 import { unitFreight, voyageSeconds } from '../voyage.ts';
 import type { TradePortTopBoatInfo } from './TradePortTopBoatInfo.ts';
 
@@ -29,7 +29,6 @@ export class PortTravelView extends BasePanel<BoatAtPort> {
   declare Lbl_CostVal: Label;
   declare Lbl_CostTime: Label;
 
-  readonly port_data: PortRecord;
   readonly boat_data: BoatRecord;
   /** The route's length. */
   voyage_value = 0;
@@ -38,7 +37,6 @@ export class PortTravelView extends BasePanel<BoatAtPort> {
 
   constructor(voyage: BoatAtPort) {
     super(voyage);
-    this.port_data = TradeData.port_list[voyage.port_id];
     this.boat_data = TradeData.boat_list[voyage.boat_id];
     this.initApp('trade/TradeMap/PortTravelViewSkin');
   }
@@ -58,13 +56,14 @@ export class PortTravelView extends BasePanel<BoatAtPort> {
   }
 
   override onrefresh(): void {
-    const { boat_data: boat, port_data: port, type } = this;
-    this.voyage_value = ConfigTradeCourseShortest.getDistance(boat.end_harbour, port.harbour_id);
+    const { boat_data: boat, type } = this;
+    const { port_id } = this.viewData;
+    this.voyage_value = ConfigTradeCourseShortest.getDistance(boat.end_harbour, port_id);
     this.boat_cost = unitFreight(type, this.voyage_value) * boat.goods_num;
     this.voyage_time = voyageSeconds(type, boat.goods_num, this.voyage_value);
     this.m_pPortTopInfo.onrefresh(boat.boat_id);
     this.LblStartPort.text = text(PORT_NAME + boat.end_harbour);
-    this.LblEndPort.text = text(PORT_NAME + port.harbour_id);
+    this.LblEndPort.text = text(PORT_NAME + port_id);
     this.Lbl_TravelVal.text = text(VOYAGES_LEFT, TradeData.voyagesLeft(boat), type.TradeTimesPerDay);
     this.Lbl_CostVal.text = Utils.ConvertNumberCommon(this.boat_cost);
     this.Lbl_CostTime.text = TimeUtil.FormatTime5(this.voyage_time, 2) ?? '';

@@ -1,3 +1,4 @@
+import { BerZerUtils } from '../../core/BerZerUtils.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Point } from '../../engine/geometry.ts';
@@ -14,6 +15,8 @@ import type { TradePort } from './TradePort.ts';
 const [LINE_WIDTH, LINE_COLOUR] = [3, 0xffae00];
 const [BOB, BOB_TIME] = [2, 500];
 const TIPS_ABOVE = 15;
+/** From one point of a straight leg to the next. */
+const STEP = 10;
 
 /** One copy of the world: its harbours, the lanes between them, and boats that sail those. */
 export abstract class SeaDrawing<View = unknown> extends CComponent {
@@ -72,16 +75,28 @@ export abstract class SeaDrawing<View = unknown> extends CComponent {
     }
   }
 
-  /** Empty where no route joins the two, and nothing where the chart lacks one of its legs. */
-  getBoatPathPoints(from: number, to: number): Point[] | undefined {
+  /** Empty where no route joins the two. */
+  getBoatPathPoints(from: number, to: number): Point[] {
     const path: Point[] = [];
     for (const leg of ConfigTradeCourseShortest.getCourselist(from, to) ?? []) {
       const [start, end] = leg.map(Number);
-      const points = TradeMapData.mapPort2PortPointsObject[`${Math.min(start, end)}-${Math.max(start, end)}`];
-      if (!points) return undefined;
+      const points = this.pointsOfLeg(Math.min(start, end), Math.max(start, end));
       path.push(...(end > start ? points : points.toReversed()).map(({ x, y }) => ({ x, y })));
     }
     return from > to ? path.reverse() : path;
+  }
+
+  /** One that the chart lacks is sailed straight. */
+  private pointsOfLeg(one: number, other: number): Point[] {
+    const [from, to] = [one, other].map((port) => this.getPortView(port)?.bezierPoint);
+    if (!from || !to) return [];
+    const middle = { x: (from.x + to.x) / 2, y: (from.y + to.y) / 2 };
+    return (TradeMapData.mapPort2PortPointsObject[`${one}-${other}`] ??= BerZerUtils.getBerZerPoints(
+      Math.ceil(Math.hypot(to.x - from.x, to.y - from.y) / (2 * STEP)),
+      from,
+      to,
+      [middle],
+    ));
   }
 
   showTravelLine(visible: boolean, from: number, to: number): void {
@@ -93,7 +108,7 @@ export abstract class SeaDrawing<View = unknown> extends CComponent {
   /** Every curve has an even count of points, so the jump over the edge always falls between two dashes. */
   private dashedLine(from: number, to: number): Shape {
     const line = new Shape();
-    const path = this.getBoatPathPoints(from, to) ?? [];
+    const path = this.getBoatPathPoints(from, to);
     for (let n = 1; n < path.length; n += 2) line.moveTo(path[n - 1].x, path[n - 1].y).lineTo(path[n].x, path[n].y);
     return line.stroke(LINE_WIDTH, LINE_COLOUR);
   }

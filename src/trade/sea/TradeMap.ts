@@ -92,7 +92,7 @@ export class TradeMap extends SeaDrawing<TradeMapView> {
     if (this.m_pBoatTweenList[boat_id]) return;
     this.m_pBoatTweenList[boat_id] = true;
     const [whole, left] = [travel_time_end - travel_time_start, travel_time_end - Utils.getServerTime()];
-    const path = this.getBoatPathPoints(start_harbour, end_harbour) ?? [];
+    const path = this.getBoatPathPoints(start_harbour, end_harbour);
     const boat = this.getBoatView(boat_id);
     this.sail(boat, path, Math.floor(((path.length - 1) * (whole - left)) / whole), left, () => {
       boat.visible = false;

@@ -38,6 +38,8 @@ export class TradePort extends CComponent2 {
   isStateTweening = false;
   /** Where the state's badge rests. */
   originY = 0;
+  /** What follows once the boat that leaves has gone. */
+  private departed: (() => unknown) | null = null;
 
   protected override usualSkin(): AnySkin {
     return lumo.TradePortSkin;
@@ -115,8 +117,10 @@ export class TradePort extends CComponent2 {
     pulse(this.grp_bmHot);
   }
 
-  /** The boat gathers itself to leave. */
+  /** The boat gathers itself to leave. If another does already, that one is gone. */
   doStartTravelAni(done?: (() => unknown) | null): void {
+    this.departed?.();
+    this.departed = done ?? null;
     const icon = this.Img_Icon;
     const { x, y } = icon;
     this.enabled = false;
@@ -130,7 +134,8 @@ export class TradePort extends CComponent2 {
       .call(() => {
         this.enabled = true;
         notify(lumo.TradeCommand.TRADE_MAP_REFRESH);
-        done?.();
+        this.departed?.();
+        this.departed = null;
       });
   }
 

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { table } from '../../../practice/kit/index.ts';
 import { warehouse } from '../../../practice/trade/fleet.ts';
 import { harbourAt } from '../../../practice/trade/harbours.ts';
@@ -99,6 +99,8 @@ test('the last checks: voyages left, a hold that is not full, the hour, and the 
   const view = await openMap(game);
   const boat = lumo.TradeData.boat_list[2];
   await prepare(game, 2);
+  // A harbour without a market is a destination all the same.
+  delete lumo.TradeData.port_list[10];
   await tapPort(game, view, 10);
   boat.travel_count = 6;
   await setSail(game);
@@ -150,6 +152,17 @@ test('a boat at sea is found from its row, and a tap on it hides and shows its r
   expect(lines()).toEqual([]);
   await game.tap(map.getBoatView(2));
   expect(lines()).toEqual(['line_10-3']);
+});
+
+test('a boat sails straight where the chart lacks a leg of its route', async () => {
+  const game = await play({ like: 'tycoon' });
+  const { m_pMap0 } = await openMap(game);
+  vi.spyOn(lumo.ConfigTradeCourseShortest, 'getCourselist').mockReturnValue([['3', '20', '500']]);
+  const [path, ports] = [m_pMap0.getBoatPathPoints(3, 20), [3, 20].map((id) => m_pMap0.getPortView(id)!.bezierPoint)];
+  expect([path[0], Math.hypot(path.at(-1)!.x - ports[1].x, path.at(-1)!.y - ports[1].y) < 20]).toEqual([
+    ports[0],
+    true,
+  ]);
 });
 
 test.each([1000, 1334, 1800])(

@@ -14,7 +14,7 @@ import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { CrossWarData } from '../CrossWarData.ts';
-import { hideMenu, ownMenu } from '../menu.ts';
+import { ownMenu } from '../menu.ts';
 import { ProgressState, purchaseAfter, TeamStateType } from '../stages.ts';
 import type { CrossWarIconItem } from './CrossWarIconItem.ts';
 import type { SeasonTrack } from './SeasonTrack.ts';

@@ -26,9 +26,7 @@ export class AuctionAssistantConfigTips extends BasePanel<OrderSummary[]> {
     this.rows.items = this.viewData;
     this.tap(this.btnSave, () => {
       notify(lumo.AuctionCommand.AUCTION_ASSISTANT_SAVE);
-      // A refresh would load the orders anew, and a save that is refused would cost the edits.
-      const refresh = false;
-      lumo.UpManager.history(true, refresh);
+      lumo.UpManager.history();
     });
   }
 }

@@ -109,7 +109,9 @@ export class AuctionAssistantView extends BasePanel {
     this.choose(TraditionAuction);
   }
 
+  /** What the player has begun to change stays. */
   override onrefresh(): void {
+    if (this.ConfigModified) return;
     if (hasSkill()) lumo.AuctionData.GReqAutoAuctionMain();
     else notify(lumo.AuctionCommand.AUCTION_ASSISTANT_REFRESH);
   }

@@ -47,7 +47,6 @@ const [SECONDS, LOTS] = [100022, 100037];
 /** Milliseconds in which a further tap does not count. */
 const PAUSE = { buy: 800, sell: 500 };
 const GUIDED_UNITS = 100;
-const SLIDER_STEP = 10;
 /** Of their row's width, what the bars of rise and fall take together. */
 const RATES_SHARE = 0.55;
 
@@ -84,7 +83,7 @@ export class StockView extends BasePanel<number> {
   stockData: GResStockPriceList | null = null;
   /** Where the newest interval of the time axis begins. */
   private location_time = 0;
-  /** For each stock, the time of the quote that it was last bought at. */
+  /** For each stock, the time of the quote at which a purchase was last sent, whatever became of it. */
   private readonly buy_times = new Map<number, number>();
   private readonly lastTap = { buy: -Infinity, sell: -Infinity };
   private lastMoved: SelectProgress | null = null;
@@ -108,7 +107,6 @@ export class StockView extends BasePanel<number> {
     this.tap(this.news, this.onMsgClick);
     for (const slider of [this.SliderBuy, this.SliderSell]) {
       slider.canAutoChangeTipText(false);
-      slider.setStepValue(SLIDER_STEP);
       slider.addChangeCallBack(() => {
         this.lastMoved = slider;
         this.refreshTips();
@@ -223,7 +221,7 @@ export class StockView extends BasePanel<number> {
     this.LeftAddBtn.visible = nextQuota() !== null;
     setRange(this.SliderSell, held, held > 0);
     setRange(this.SliderBuy, hasQuota ? StockData.LeftTimes : 0, hasQuota);
-    if (!hasQuota) this.SliderBuy.setNotEnoughTip(true, REFUSAL.noQuota);
+    this.SliderBuy.setNotEnoughTip(!hasQuota, hasQuota ? 0 : REFUSAL.noQuota);
     this.refreshTips();
   }
 
@@ -257,9 +255,9 @@ export class StockView extends BasePanel<number> {
     if (units <= 0) return refuse(REFUSAL.buyNone);
     if (this.buy_times.get(stock_id) === quote.date_time) return refuse(REFUSAL.sameQuote);
     if (!lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_CASH, units * quote.price, MoneyEvent.BuyStock)) return;
+    this.buy_times.set(stock_id, quote.date_time);
     StockModule.buy(stock_id, quote.date_time, units, held).for(this, {
       answered: (answer) => {
-        this.buy_times.set(stock_id, quote.date_time);
         lumo.EffectManager.startupEffect(IEffectType.StockBuy, { ...answer, buy_number: answer.hold_number - held });
         if (stock_id === this.stock_id) this.ResStockBuy(answer);
       },

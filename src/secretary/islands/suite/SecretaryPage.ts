@@ -71,7 +71,7 @@ export abstract class SecretaryPage extends BasePanel {
     this.hush();
 
     this.grpEmployed.visible = her.isActive;
-    this.lblName.text = her.isActive ? `${nameOf(her.type)}  Lv${her.level}` : nameOf(her.type);
+    this.lblName.text = her.isActive ? `${nameOf(her.type)}  Lv ${her.level}` : nameOf(her.type);
     this.lblAddition.visible = !her.isActive;
     if (her.isActive) {
       this.stars.setStaffStar(her.star, true);

@@ -28,7 +28,7 @@ export class SecretaryUpgradeLevelView extends SecretaryOperateView {
     const [next, stars] = [levelRow(type, level + 1), starRow(type, star)];
     if (!next) return this.showNoStep('islands.topLevel');
     const column = (at: number): string =>
-      String(markup`${text(TEXT.level)}Lv${at}\n${this.additionLines(type, levelRow(type, at), stars)}`);
+      String(markup`${text(TEXT.level)}Lv ${at}\n${this.additionLines(type, levelRow(type, at), stars)}`);
     this.lblNow.text = column(level);
     this.lblNext.text = column(level + 1);
     this.showCost(next);

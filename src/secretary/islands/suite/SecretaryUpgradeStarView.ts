@@ -38,7 +38,7 @@ export class SecretaryUpgradeStarView extends SecretaryOperateView {
     if (!now || !next) return this.showNoStep('islands.topStar');
     const column = (caption: number, row: typeof now): string => {
       const addition = this.additionLines(type, levelRow(type, level), row);
-      return String(markup`${text(caption)} ${green(`Lv${row.UpgradeLevel}`)}\n${addition}`);
+      return String(markup`${text(caption)} ${green(`Lv ${row.UpgradeLevel}`)}\n${addition}`);
     };
     this.starsNow.setStaffStar(now.SecretaryStar, false, true);
     this.starsNext.setStaffStar(next.SecretaryStar, false, true);

@@ -58,7 +58,7 @@ export class BmBoatEquip extends BasePanel {
     const [boat, attributes] = [BlackMarketData.boatData, BlackMarketData.getBoatAttr()];
     if (!boat || !attributes) return;
     this.img_boat.source = shipPicture(boat.level);
-    this.label_level.text = `Lv${boat.level}`;
+    this.label_level.text = `Lv ${boat.level}`;
     attributes.Speed = Math.ceil(attributes.Speed);
     for (const name of BOAT_ATTRIBUTES) this[`label_${name}`].text = withUnit(name, shownValue(name, attributes[name]));
     for (const place of PLACES) if (boat.parts[place]) this[`equip${place}`].setDatas(boat.parts[place], false, true);

@@ -76,7 +76,7 @@ export class BmBoatEquipUp extends BasePanel<BlackMarketPart> {
       return;
     }
     this.label_desc.text = text(TEXT.gains + part.part_id, this.gain);
-    this.label_cost.text = rich(TEXT.cost, markup(Utils.getRichCash() + Utils.ConvertNumberCommon(next.NeedCash)));
+    this.label_cost.text = rich(TEXT.cost, markup(Utils.getRichCash()), Utils.ConvertNumberCommon(next.NeedCash));
     this.btn_up.whyNot = held < next.NeedChip ? text(TEXT.chipsShort, IconHelper.getItemName(chip)) : null;
   }
 

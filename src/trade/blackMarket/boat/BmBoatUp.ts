@@ -51,7 +51,7 @@ export class BmBoatUp extends BasePanel {
     const [now, next] = [boat.level, boat.level + 1].map((level) => lumo.Config.NavigationTradeBoat[level]);
     this.gains = now && next ? attributesBy((name) => shownValue(name, next[name] - now[name])) : null;
     this.img_boat.source = shipPicture(boat.level);
-    this.label_level.text = next ? `Lv${boat.level} → Lv${next.Level}` : `Lv${boat.level}`;
+    this.label_level.text = next ? `Lv ${boat.level} → Lv ${next.Level}` : `Lv ${boat.level}`;
     this.btn_up.visible = this.desc_condition.visible = next !== undefined;
     this.grp_max.visible = !next;
 

@@ -32,7 +32,7 @@ export class BmAssistListItem extends ListItemRenderer<AssistedBoat> {
     const boat = this.data;
     if (!boat) return;
     this.roleHead.role = boat;
-    this.label_name.text = `${boat.nick} Lv${boat.company_level}`;
+    this.label_name.text = `${boat.nick} Lv ${boat.company_level}`;
     this.label_times.text = `${text(HELPERS)}${Number(boat.assist_times)}/${Number(boat.assist_max_times)}`;
     this.label_income.text = lumo.Utils.ConvertNumberCommon(Number(boat.expect_income));
   }

@@ -109,6 +109,8 @@ export class BmMainView extends BasePanel<{ selectIdx: number } | undefined> {
 
   override onrefresh(): void {
     if (Data.mainData.end_time !== undefined) this.refresh();
+    // A raid has a sea of its own, which silences this one.
+    this.mainEffect.playHarbourSound();
     pointToNextRoom(this);
   }
 

@@ -67,7 +67,6 @@ export class TradeBmMap extends SeaDrawing<TradeBmMapView> {
   /** One that is out of range is offered too: the popup says why it cannot be. */
   private choosePort(endPort: number): void {
     if (endPort === HOME_PORT || !isChoosing() || !Data.getBoatAttr()) return;
-    Data.mainData.destination_id = endPort;
     notify(BlackMarketCommand.TRAVAL_START_VIEW, { endPort });
   }
 
@@ -116,7 +115,7 @@ export class TradeBmMap extends SeaDrawing<TradeBmMapView> {
   }
 
   private sailLeg(boat: Group, port: number, isHomeward: boolean, progress: number, seconds: number, end: () => void) {
-    const path = (isHomeward ? this.getBoatPathPoints(port, HOME_PORT) : this.getBoatPathPoints(HOME_PORT, port)) ?? [];
+    const path = isHomeward ? this.getBoatPathPoints(port, HOME_PORT) : this.getBoatPathPoints(HOME_PORT, port);
     this.sail(boat, path, Math.floor((path.length - 1) * progress), seconds, end);
   }
 

@@ -55,7 +55,7 @@ export class BmStore extends BasePanel {
 
   private showStock({ shop_bean_show, black_money }: GResBtOpenShop): void {
     this.goods = shop_bean_show;
-    this.money = Number(black_money);
+    this.money = black_money ?? this.money;
     this.m_pBlackMoney.text = lumo.Utils.ConvertNumberCommon(this.money);
     this.cells.forEach((cell, index) => cell.show(this.goods[index], this.money));
   }
