@@ -11,7 +11,10 @@ export const samples: Samples = {
     lumo.AppConfig.wechat_account = { switch: 1, gzh: 'LumoGame' };
     await game.open(lumo.ActivityCommand.Act_Activities, ActivityTyps.ActivityAddWechat);
   },
-  QQSeven: (game) => game.open(lumo.ActivityCommand.QQSevenPanel, { id: 2, flag: 0 }),
+  QQSeven: {
+    open: (game) => game.open(lumo.ActivityCommand.QQSevenPanel, { id: 2, flag: 0 }),
+    stays: 'The gift must be claimed.',
+  },
   CertificationOfGiftPanel: async (game) => {
     lumo.H5SDKConfig.isVerify = 1;
     await game.open(lumo.ActivityCommand.CertificationOfGiftPanel);

@@ -27,5 +27,6 @@ export const samples: Samples = {
         Finish: true,
       });
     },
+    stays: 'The reward must be claimed.',
   },
 };
