@@ -79,10 +79,10 @@ const Purse = piece<object, RoleInfo>(
       </Row>
       <Line />
       <Row>
-        <Rich part="richVip" width={91} />
+        <Rich part="richVip" width={104} />
         <Column grow gap={4}>
           <Small part="lblVipAddition" bold textColor={colours.gold} />
-          <YProgressBar part="barVip" width={364} height={26} />
+          <YProgressBar part="barVip" width={350} height={26} />
         </Column>
         <ComButton part="btnVip" currentState="SBlue" text={text(118151)} />
       </Row>

@@ -390,7 +390,8 @@ export class ShopData extends ShopFigures {
   static BuildingInfoReq(building_id = this.building_id): void {
     const shop = this.GetShopData(building_id);
     if (!shop) return;
-    const fields = { building_id, map_type: shop.map_type, x: shop.x, y: shop.y, server_id: this.server_id };
+    const { map_type, server_id, x, y } = shop;
+    const fields = { building_id, map_type, x, y, server_id };
     const shops = this.ShopDataList;
     const take = (answer: Net.GResBuildingInfo): void => this.onBuildingInfoRes(answer, shops);
     if (lumo.SceneData.inBcMap) request(ConfigProto.GReqBcShopInfo, inFile(fields), take);
