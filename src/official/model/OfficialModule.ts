@@ -1,6 +1,5 @@
 import { atLogout } from '../../core/atLogout.ts';
 import { ItemId } from '../../core/shared/itemTypes.ts';
-import { isSame } from '../../core/isSame.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -80,16 +79,14 @@ export class OfficialModule extends OfficialRules {
 
   static GResOfficialUpdate(update: GResOfficialUpdate): void {
     const { OfficialCommand: says, OfficialModule2, ClanInfo } = lumo;
-    const ownElection = (): unknown => Store.GetElectionInfo(Store.GetMyElectingPosition());
-    const before = ownElection();
     Store.ElectionList = update.official_systems;
     Store.OfficialList = update.officials;
     Store.OfficialRankList = [];
     Store.rankedPost = 0;
     OfficialModule2.GResOfficialBuildingList(update);
     OfficialModule2.refreshMansionData(update.officials);
-    // An update does not say whether the player still stands.
-    if (!isSame(before, ownElection())) this.ReqOfficialInfo();
+    // An update does not say whether the player's election is over.
+    if (Store.GetMyElectingPosition()) this.ReqOfficialInfo();
     const clan = Number(ClanInfo.ClanId);
     if (clan && update.officials.some(({ clan_id }) => clan_id === clan)) lumo.ClanOfficialData.getClanOfficialList();
     notify(says.HALL_REFRESH);
