@@ -134,7 +134,9 @@ async function packTexts(folder: string): Promise<void> {
 
 /** Quick work says nothing, and slow work is never silent for long. */
 export async function telling<T>(word: () => string, work: () => Promise<T>): Promise<T> {
-  const timer = setInterval(() => console.error(word()), WORD_EVERY);
+  const start = performance.now();
+  const seconds = (): number => Math.round((performance.now() - start) / 1000);
+  const timer = setInterval(() => console.error(`${word()} ${seconds()} s`), WORD_EVERY);
   try {
     return await work();
   } finally {

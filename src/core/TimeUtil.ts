@@ -1,5 +1,5 @@
 import { clock as engineClock } from '../engine/time/Clock.ts';
-import { dates, split, unit } from './utils/dates.ts';
+import { type Amount, dates, split, units } from './utils/dates.ts';
 
 /** Unit texts of the short countdowns. */
 const DAYS = 730128;
@@ -23,10 +23,10 @@ export class TimeUtil {
   /** The largest unit, rounded up: a countdown never shows less than is left. */
   static FormatTime5Up(duration: number): string {
     const { days, hours, minutes, seconds } = split(duration);
-    if (days) return unit(DAYS, days + 1);
-    if (hours) return unit(HOURS, hours + 1);
-    if (minutes) return unit(MINUTES, minutes + 1);
-    return unit(SECONDS, seconds);
+    if (days) return units([DAYS, days + 1]);
+    if (hours) return units([HOURS, hours + 1]);
+    if (minutes) return units([MINUTES, minutes + 1]);
+    return units([SECONDS, seconds]);
   }
 
   /** The largest unit (mode 1), or with it the next smaller one unless that is zero (mode 2). */
@@ -34,11 +34,11 @@ export class TimeUtil {
     if (mode !== 1 && mode !== 2) return undefined;
     const { days, hours, minutes, seconds } = split(duration);
     const counts = [days, hours, minutes, seconds];
-    const units = [DAYS, HOURS, MINUTES, SECONDS];
+    const keys = [DAYS, HOURS, MINUTES, SECONDS];
     const largest = counts.findIndex((count) => count !== 0);
-    if (largest < 0) return unit(SECONDS, 0);
-    const next = mode === 2 && counts[largest + 1] ? unit(units[largest + 1], counts[largest + 1]) : '';
-    return unit(units[largest], counts[largest]) + next;
+    if (largest < 0) return units([SECONDS, 0]);
+    const shown = mode === 2 && counts[largest + 1] ? [largest, largest + 1] : [largest];
+    return units(...shown.map((place): Amount => [keys[place], counts[place]]));
   }
 
   /** Fixed units: seconds (1), minutes and seconds (2), from hours (3), from days (4), or days to minutes (5). */
@@ -46,15 +46,15 @@ export class TimeUtil {
     const { days, hours, minutes, seconds } = split(duration);
     switch (mode || 1) {
       case 1:
-        return unit(SECONDS, duration);
+        return units([SECONDS, duration]);
       case 2:
-        return unit(MINUTES, Math.floor(duration / 60)) + unit(SECONDS, seconds);
+        return units([MINUTES, Math.floor(duration / 60)], [SECONDS, seconds]);
       case 3:
-        return unit(HOURS, Math.floor(duration / 3600)) + unit(MINUTES, minutes) + unit(SECONDS, seconds);
+        return units([HOURS, Math.floor(duration / 3600)], [MINUTES, minutes], [SECONDS, seconds]);
       case 4:
-        return unit(DAYS, days) + unit(HOURS, hours) + unit(MINUTES, minutes) + unit(SECONDS, seconds);
+        return units([DAYS, days], [HOURS, hours], [MINUTES, minutes], [SECONDS, seconds]);
       case 5:
-        return unit(DAYS, days) + unit(HOURS, hours) + unit(MINUTES, minutes);
+        return units([DAYS, days], [HOURS, hours], [MINUTES, minutes]);
       default:
         return undefined;
     }
@@ -62,10 +62,10 @@ export class TimeUtil {
 
   static FormatTime8(duration: number): string {
     const { days, hours, minutes, seconds } = split(duration);
-    if (days) return unit(720011, days) + unit(720012, hours);
-    if (hours) return unit(720012, hours) + unit(720013, minutes);
-    if (minutes) return unit(720013, minutes) + unit(720014, seconds);
-    return unit(720014, seconds || 1);
+    if (days) return units([720011, days], [720012, hours]);
+    if (hours) return units([720012, hours], [720013, minutes]);
+    if (minutes) return units([720013, minutes], [720014, seconds]);
+    return units([720014, seconds || 1]);
   }
 
   /**

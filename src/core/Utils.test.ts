@@ -163,9 +163,9 @@ describe('dates', () => {
   test.each([
     [() => Utils.formatTime(360000), '100:00:00'],
     [() => Utils.formatTime(59), '00:00:59'],
-    [() => Utils.formatTime2(90000), '1 days 1 hours '],
-    [() => Utils.FormatTime2(30), '1 mins '],
-    [() => Utils.FormatTime3(3725), '1 hours 2 mins '],
+    [() => Utils.formatTime2(90000), '1 days 1 hours'],
+    [() => Utils.FormatTime2(30), '1 mins'],
+    [() => Utils.FormatTime3(3725), '1 hours 2 mins'],
     [() => Utils.FormatShopExpectedTime(59), '0h1m'],
     [() => Utils.FormatShopExpectedTime(86400), '1d'],
     [() => TimeUtil.FormatTime8(0), '1 secs'],

@@ -22,10 +22,15 @@ export function split(seconds: number): Duration {
   };
 }
 
-/** A unit text of the table, filled with a count. */
-export function unit(key: number, count: number | string): string {
-  return stringFormat(Language.getLanguageNum(key), count);
-}
+/** Key of a unit's text, and how many. */
+export type Amount = [key: number, count: number | string];
+
+/** Each unit's text ends with the space that its language sets before the next one. */
+export const units = (...amounts: Amount[]): string =>
+  amounts
+    .map(([key, count]) => stringFormat(Language.getLanguageNum(key), count))
+    .join('')
+    .trimEnd();
 
 /** The first run of each letter takes that field's number; a run of several letters gets at least two digits. */
 function fill(pattern: string, fields: [letters: RegExp, value: number][]): string {
@@ -80,7 +85,7 @@ export const dates = {
 
   formatTime2(duration: number): string {
     const { days, hours } = split(duration);
-    return unit(720011, days) + unit(720012, hours);
+    return units([720011, days], [720012, hours]);
   },
 
   /** The largest unit only. */
@@ -95,25 +100,24 @@ export const dates = {
   /** Two units, down to minutes. */
   FormatTime2(duration: number): string {
     const { days, hours, minutes } = split(duration);
-    if (days) return unit(720011, days) + unit(720012, hours);
-    if (hours) return unit(720012, hours) + unit(720013, minutes);
-    return unit(720013, minutes || 1);
+    if (days) return units([720011, days], [720012, hours]);
+    if (hours) return units([720012, hours], [720013, minutes]);
+    return units([720013, minutes || 1]);
   },
 
   /** Two units, down to seconds. */
   FormatTime3(duration: number): string {
     const { days, hours, minutes, seconds } = split(duration);
-    if (days) return unit(720011, days) + unit(720012, hours);
-    if (hours) return unit(720012, hours) + unit(720013, minutes);
-    return unit(720013, minutes) + unit(720014, seconds);
+    if (days) return units([720011, days], [720012, hours]);
+    if (hours) return units([720012, hours], [720013, minutes]);
+    return units([720013, minutes], [720014, seconds]);
   },
 
   FormatShopExpectedTime(duration: number): string {
-    const texts = Language.getInstance();
     const hours = Math.floor(duration / HOUR);
     const minutes = Math.ceil((duration - hours * HOUR) / MINUTE);
     const [first, second] = hours >= 24 ? [599201, 599202] : [599202, 599203];
     const [count, rest] = hours >= 24 ? [Math.floor(hours / 24), hours % 24] : [hours, minutes];
-    return texts.getLanguageFormat(first, count) + (rest > 0 ? texts.getLanguageFormat(second, rest) : '');
+    return rest > 0 ? units([first, count], [second, rest]) : units([first, count]);
   },
 };
