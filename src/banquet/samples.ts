@@ -103,7 +103,10 @@ export const samples: Samples = {
       ...{ type: 2, atmosphere: 1_250, max_combo: 48, social_point: 320 },
     }),
   FamousBanquetFireworksView: inHall(() => lumo.FamousBanquetCommand.FamousBanquetFireworksView),
-  FamousBanquetRedPacketView: inHall(() => lumo.FamousBanquetCommand.FamousBanquetRedPacketView),
+  FamousBanquetRedPacketView: {
+    ...inHall(() => lumo.FamousBanquetCommand.FamousBanquetRedPacketView),
+    allow: { once: { btn_send: 'It takes one tap a second.' } },
+  },
   FamousBanquetRedPacketResultView: {
     like: 'tycoon',
     arrange: livelyParty,
