@@ -123,6 +123,7 @@ export class ActivityCenter extends BasePanel {
   }
 
   private showPage(name: string): HubPage | null {
+    lumo.UIMenuManager.Instance.HiddenMenu();
     const known = this.pages.find((one) => one.name === name);
     for (const other of this.pages.filter((one) => one !== known && !one.isTabbedAway)) {
       other.isTabbedAway = true;
