@@ -14,8 +14,8 @@ import { thrifty } from './thrifty.ts';
 const MANNERS = ['thrifty', 'late', 'talkative', 'large', 'strict'] as const;
 type Manner = (typeof MANNERS)[number];
 
-/** The longest pause between two messages, in milliseconds. */
-const PAUSE = 300;
+/** So many milliseconds at most passes before a message leaves. */
+const DELAY = 600;
 const FIRST_LARGE_ID = 5_000_000_001;
 
 /** How this server speaks. Only what writes its messages asks; a rule knows nothing of it. */
@@ -76,17 +76,16 @@ export class Manners {
     return this.has('late') ? [answer, ...before, ...after] : [...before, answer, ...after];
   }
 
-  /** Sends at once or with pauses, one after the other. */
+  /** Sends at once or some time later, one after the other. */
   paced(send: (frame: Uint8Array) => void, later: (ms: number, call: () => void) => void): typeof send {
     if (!this.has('late')) return (frame) => later(0, () => send(frame));
     const dice = diceFor('late', this.seed);
     const waiting: Uint8Array[] = [];
-    const next = (): void =>
-      later(dice.between(0, PAUSE), () => {
-        const frame = waiting.shift()!;
-        if (waiting.length) next();
-        send(frame);
+    return (frame) => {
+      waiting.push(frame);
+      later(dice.between(0, DELAY), () => {
+        while (waiting.includes(frame)) send(waiting.shift()!);
       });
-    return (frame) => void (waiting.push(frame) === 1 && next());
+    };
   }
 }

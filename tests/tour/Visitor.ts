@@ -23,6 +23,8 @@ const STEP = 350;
 /** When a celebration is looked at, unless its sample says. */
 const MID_PLAY = 900;
 const PATIENCE = 5000;
+/** So long a control that is there may take no tap yet. */
+const LOADING = 1000;
 /** Where a finger tries a control, as shares of its sides. */
 const SPOTS = [0.5, 0.25, 0.75, 0.05, 0.95];
 
@@ -67,7 +69,12 @@ export class Visitor {
 
   async tap(target: DisplayObject | null | undefined): Promise<void> {
     if (!target) throw new Stuck('what it wants to tap is not there');
-    const point = this.reach(target);
+    let point = this.reach(target);
+    // What it shows may still be on its way.
+    for (let waited = 0; !point && waited < LOADING; waited += 50) {
+      await this.wait(50);
+      point = this.reach(target);
+    }
     if (!point) throw new Stuck(`${nameOf(target)} is hidden, switched off or covered, and cannot be tapped`);
     await this.tapAt(point);
   }

@@ -54,6 +54,8 @@ export class OpenBriefcasePanel extends BasePanel {
     this.tap(this.lbl_record, this.showRecord);
     this.tap(this.lblIntro, () => notify(lumo.BagCommand.OpenBriefcaseIntro));
     this.hear(lumo.BagCommand.OpenBriefcase_Refresh, this.reset);
+    // Keys and briefcases may leave the bag after the answer.
+    this.hear(lumo.BagCommand.REFRESH_LIST, this.onrefresh);
     this.onrefresh();
   }
 

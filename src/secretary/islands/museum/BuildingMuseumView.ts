@@ -70,6 +70,8 @@ export class BuildingMuseumView extends BasePanel {
     this.shelf.onItemTap((exhibit) => this.preview(exhibit));
     this.tap(this.btnUpgrade, this.upgrade);
     this.hear(lumo.IslandsCommand.BuildingMuseumView_Refresh, this.refresh);
+    // The drawings may leave the bag after the answer.
+    this.hear(lumo.BagCommand.REFRESH_LIST, this.refresh);
     this.atEnd(() => this.clearStand());
     this.showShelf(0);
   }
