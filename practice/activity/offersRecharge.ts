@@ -6,9 +6,13 @@ import { mayOpenItself, runs } from './timetable.ts';
 
 const shown = daily('recharge-offer', () => ({ isShown: false }));
 
-/** The client opens the gift's screen by itself, once a day; so the gift is not told of when that may not be. */
+/**
+ * The client opens the gift's screen by itself, once a day; so the gift is not told of when that may not be. Whoever has
+ * a VIP level has recharged long ago.
+ */
 runs(ActivityTyps.Activity_First, {
   listed(player) {
+    if (player.world.opensItself && player.role.vip_level > 0) return null;
     const today = shown(player);
     if (!today.isShown) today.isShown = mayOpenItself(player, ActivityTyps.Activity_First);
     return today.isShown || rechargeGifts(player).first === FirstGift.taken ? {} : null;

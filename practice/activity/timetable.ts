@@ -13,6 +13,14 @@ const BY_SEASON: [Season, number[]][] = [
   ['opening', [7, 11, 24, 30]],
 ];
 
+/** The gifts for coming back greet a new company; offers for big spenders wait until it has grown. */
+const BY_LEVEL: [level: number, types: ActivityTyps[]][] = [
+  [1, [ActivityTyps.Activty_Seven, ActivityTyps.Activty_Signature]],
+  [3, [ActivityTyps.OLAward]],
+  [9, [ActivityTyps.Activity_First]],
+  [15, [7, 18, 19, 25, 27, 37, 39, 40, 44, 62]],
+];
+
 /** On a young server these belong to its own hub. */
 const FOR_NEW_SERVERS = [ActivityTyps.TotalRecharge, ActivityTyps.NewSerialRecharge];
 
@@ -24,7 +32,8 @@ export function runs(type: ActivityTyps, plan: Plan = {}): Activity {
     const isYoung = FOR_NEW_SERVERS.includes(type) && seasonOf(player).name === 'opening';
     return own && { is_config: Number(isYoung), ...own };
   };
-  return activity(type, seasons.length ? seasons : 'always', { ...plan, listed });
+  const fromLevel = BY_LEVEL.find(([, types]) => types.includes(type))?.[0];
+  return activity(type, seasons.length ? seasons : 'always', { fromLevel, ...plan, listed });
 }
 
 const entrance = corner('activity-entrance', () => ({ isTaken: false, expected: 0 }));

@@ -1,6 +1,6 @@
 // Those who call on a player by themselves while their festival is on.
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
-import { daily, every, type Goods, MINUTE, named, type Player, table } from '../kit/index.ts';
+import { daily, every, type Goods, hasReached, MINUTE, named, type Player, table } from '../kit/index.ts';
 import { runs } from './timetable.ts';
 
 const valueOf = (rows: readonly { Key: string; Value: unknown }[], key: string): number =>
@@ -8,8 +8,6 @@ const valueOf = (rows: readonly { Key: string; Value: unknown }[], key: string):
 const MEETINGS = valueOf(table('SystemStr'), 'Festival_Meet_One_Day');
 const BLESSINGS = valueOf(table('ActivitySystem'), 'God_Of_Wealth_Meeting_Time');
 
-/** Until then the tutorial leads. */
-const FIRST_LEVEL = 6;
 /** Each comes once in such an hour at most, and never on another's heels. */
 const VISITING_HOURS = [9, 12, 15, 18, 21];
 const PEACE = 15 * MINUTE;
@@ -68,7 +66,7 @@ export function nextCaller(player: Player): Caller | undefined {
 }
 
 every('visitors', 3 * MINUTE, (player) => {
-  if (!player.world.opensItself || player.role.company_level < FIRST_LEVEL) return;
+  if (!player.world.opensItself || !hasReached(player)) return;
   const next = nextCaller(player);
   if (next) calls(next, player);
 });

@@ -61,6 +61,8 @@ export interface Plan {
   unasked?: (player: Player, tell: Tell) => void;
   /** The name of its button on the bar. */
   button?: string;
+  /** In the game itself a company is told of it from this level on; mostly once the tutorial has ended. */
+  fromLevel?: number;
 }
 
 export interface Activity {
@@ -98,13 +100,15 @@ export function activity(type: number, seasons: readonly Season[] | 'always', pl
   return entry;
 }
 
-/** Below this level a company has enough to learn, and no room on its screen for a dozen festivals. */
-const FIRST_SEASON_LEVEL = 3;
+const TUTORIAL_ENDS = 7;
+
+/** In the game itself a young company has enough to learn, and no room on its screen for a dozen festivals. */
+export const hasReached = ({ world, role }: Player, level = TUTORIAL_ENDS): boolean =>
+  !world.opensItself || role.company_level >= level;
 
 /** The events that a player is told of, by their type. */
 export function runningFor(player: Player): Activity[] {
-  const isSpared = player.world.opensItself && player.role.company_level < FIRST_SEASON_LEVEL;
-  const running = [...activities.values()].filter((one) => one.isOn(player) && !(one.isSeasonal && isSpared));
+  const running = [...activities.values()].filter((one) => one.isOn(player) && hasReached(player, one.plan.fromLevel));
   return running.sort((a, b) => a.type - b.type);
 }
 

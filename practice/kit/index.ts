@@ -11,6 +11,7 @@ export {
   type Activity,
   activity,
   chooseSeason,
+  hasReached,
   type Plan,
   runningFor,
   type Season,

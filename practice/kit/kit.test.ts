@@ -245,7 +245,7 @@ describe('time', () => {
 
   test('a season brings its events, and a new one resets their progress', () => {
     const [, snowman] = [
-      kit.activity(901, 'always'),
+      kit.activity(901, 'always', { fromLevel: 1 }),
       kit.activity(902, ['winter'], { listed: () => ({ is_config: 1 }) }),
     ];
     const progress = kit.seasonal('snowballs', () => ({ thrown: 0 }));

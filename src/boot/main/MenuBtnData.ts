@@ -62,11 +62,11 @@ export class MenuBtnData {
     this.btnList ??= new Map();
     const { name } = button;
     if (this.btnList.has(name)) {
-      if (button.visible()) this.RefreshBtn(name, refreshes.all, false, button);
+      if (isShown(button)) this.RefreshBtn(name, refreshes.all, false, button);
       else this.RemoveBtn(name);
       return;
     }
-    if (!button.visible()) return;
+    if (!isShown(button)) return;
     this.store(button);
     if (notify) send(lumo.MenuCommand.MenuAddBtn, button);
     lumo.DotUtils.sendActivityDot(button.actTid, 1);
@@ -87,7 +87,7 @@ export class MenuBtnData {
       return;
     }
     if (replacement) this.store(replacement);
-    if (this.btnList.get(name)!.visible()) send(lumo.MenuCommand.MenuRefreshBtn, { name, type, auto });
+    if (isShown(this.btnList.get(name)!)) send(lumo.MenuCommand.MenuRefreshBtn, { name, type, auto });
     else this.RemoveBtn(name);
   }
 
@@ -166,6 +166,10 @@ export class MenuBtnData {
     return running ? (running.title ?? '') : lumo.Language.getLanguage(713001);
   }
 }
+
+/** The table of limits keeps some from young companies. */
+const isShown = ({ name, visible }: MenuButton): boolean =>
+  lumo.RoleData.CompanyLevel >= lumo.ConfigFunctionLimit.GetBtnVisibleCompanyLevel(name) && visible();
 
 function runningEntry({ timeConfig }: MenuButton): TimeEntry | undefined {
   const now = lumo.Utils.getServerTime();

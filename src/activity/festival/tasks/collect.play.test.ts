@@ -28,7 +28,8 @@ test('a task leads to the bank, is done with the loan and claimed, and its piece
   const game = await inSeason('fairs', gets(PIECE, 1));
   await game.open(lumo.ActivityCommand.CollectItemView);
   const view = game.view(lumo.CollectItemView);
-  const loan = () => game.row<CollectItem_ItemRender>(view.m_pListView.list, 0);
+  const place = () => view.m_pListView.items.findIndex(({ taskKey }) => taskKey === 'bankCredit');
+  const loan = () => game.row<CollectItem_ItemRender>(view.m_pListView.list, place());
   await game.tap(loan().getBtn);
   await game.tap(game.view(lumo.BankCreditLoan).cb_loanBtn);
   await game.tap(lumo.UpManager.getBackBtn()!);
@@ -73,7 +74,8 @@ test('words are traded in sets, and the pig shows the tasks of the first', async
   await game.open(lumo.ActivityCommand.NewYearPigView);
   const pig = game.view(lumo.NewYearPigView).m_pListView;
   expect(pig.items.map(({ target_id }) => target_id)).toEqual([1, 1, 1, 1]);
-  await game.tap(game.row<NewYearPig_ItemRender>(pig.list, 0).getBtn);
+  const loan = pig.items.findIndex(({ taskKey }) => taskKey === 'bankCredit');
+  await game.tap(game.row<NewYearPig_ItemRender>(pig.list, loan).getBtn);
   expect([pig.items.at(-1)?.status, itemCount(game.player, WORDS[0])]).toEqual([1, 1]);
 });
 

@@ -3,7 +3,7 @@ import type { World } from '../../../../practice/world.ts';
 import type { Samples } from '../../../../tests/tour/sample.ts';
 import { lumo } from '../../../lumo.ts';
 
-/** Does the first task of each group, and begins with some others. */
+/** Does a task of each group, and begins with some others. */
 export function busyDay(player: Player): void {
   happened(player, 'bankCredit', { cash: 1000 });
   happened(player, 'shipIncome', { count: 20_000 });
