@@ -45,8 +45,9 @@ test("the player takes the day's gift and signs in, the dots go, and midnight br
   expect(game.read()).toContain(lumo.IconHelper.getItemName(9054));
 
   await game.close();
-  await game.skip({ hours: 11, minutes: 59, seconds: 50 });
-  await game.wait(15_000);
+  // The last second of a day already begins the next, which is then begun once more.
+  await game.skip({ hours: 12, minutes: 2 });
+  await game.wait(500);
   expect([lumo.ActivityData.SevenDaysData?.record.slice(0, 3), lumo.ActivityData.canGetSignReward()]).toEqual([
     [2, 1, 0],
     true,
