@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { WebSocket } from 'ws';
 import { joinSchema } from '../data/schema/join.ts';
+import { builtInTexts } from '../data/texts/builtInTexts.ts';
 import { Container } from '../src/engine/display/Container.ts';
 import { clock } from '../src/engine/time/Clock.ts';
 import { lumo } from '../src/lumo.ts';
@@ -39,6 +40,7 @@ beforeEach(async () => {
   root.reloads = 0;
   Object.assign(globalThis, { WebSocket });
   lumo.ProtoBuilder.load(joinSchema());
+  Object.assign(Language.getInstance().getObject(), Object.fromEntries(builtInTexts().data));
   AppConfig.SERVER_CONFIG = practice.url;
   Object.assign(lumo, {
     StaffModel: { loadData: (entry: object) => entry },

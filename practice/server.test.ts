@@ -40,7 +40,7 @@ test('a new player creates a company, and finds it again after a restart', async
   const { name } = await client.ask('GReqRoleName', { actor: 3, language: 1 });
   expect(name).toMatch(/^[一-龥0-9]{4,7}$/);
   const { rid, error } = await client.ask('GReqInit', { nick: name, actor: 3 });
-  expect(error).toBeNull();
+  expect(error).toBe(0);
   expect(await client.ask('GReqInitSecretary', { secretary_id: 2 })).toEqual({ error: 0 });
   client.send('GReqTaskUpdateGuidance', { index: 999, step: 51 });
   // A reload logs in again with the very same signature.
