@@ -236,10 +236,17 @@ export const draws = {
   },
 
   GReqRefreshLuckyShoppingList: () =>
-    request(ConfigProto.GReqRefreshLuckyShoppingList, {}, (offer) => {
-      lumo.ActivityData.LuckyShopScore = offer.luckyCoin;
-      notify(lumo.ActivityCommand.LuckyShopView_Refresh, offer);
-    }),
+    request(
+      ConfigProto.GReqRefreshLuckyShoppingList,
+      {},
+      {
+        answered(offer) {
+          lumo.ActivityData.LuckyShopScore = offer.luckyCoin;
+          notify(lumo.ActivityCommand.LuckyShopView_Refresh, offer);
+        },
+        reads: () => lumo.ActivityData.GReqLuckyShoppingList(),
+      },
+    ),
 
   GReqLuckyShopping(item_index: number) {
     return request(

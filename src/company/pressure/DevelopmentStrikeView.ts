@@ -147,7 +147,7 @@ export class DevelopmentStrikeView extends FaceOffView {
     if (this.asksForTeam()) return;
     if (this.cooldown > 0) {
       return this.payForClearing(MoneyEvent.PublicPressCdClear, () =>
-        DevelopmentData.GReqPublicPressureClearCd().for(this, () => this.askInfo()),
+        DevelopmentData.GReqPublicPressureClearCd(...this.target),
       );
     }
     const press = () => DevelopmentData.GReqPublicPressure(...this.target, this.info.controversy);

@@ -64,8 +64,10 @@ export class PublicPressure {
     );
   }
 
-  static GReqPublicPressureClearCd() {
-    return request(ConfigProto.GReqPublicPressureClearCd, {}, () => {});
+  /** Tells the campaign's state anew, which has the cooldown. */
+  static GReqPublicPressureClearCd(building_public_id: number, target_rid: number) {
+    const reads = (): unknown => this.GReqPublicPressureInfo(building_public_id, target_rid);
+    return request(ConfigProto.GReqPublicPressureClearCd, {}, { answered: reads, reads });
   }
 
   static GReqPublicPressureRecordList() {

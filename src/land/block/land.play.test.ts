@@ -58,6 +58,27 @@ test('a bought block is the company’s and its price is gone, even if the view 
   expect(lumo.BlockData.GetCellData(place.x, place.y)).toBe(true);
 });
 
+test('what was bought, and what was pulled down, is known although nobody answered', async () => {
+  const game = await play();
+  const { place, view } = await openFreeBlock(game);
+  game.loseAnswer('GReqLandBuy');
+  await game.tap(view.BtnBuy);
+  await game.wait(11_000);
+  expect(ownLand(place.x, place.y)).toMatchObject({ type: IMiniMapType.Buy });
+  expect(lumo.BlockData.GetCellData(place.x, place.y)).toBe(true);
+
+  // The land on offer has an owner now, so its information has taken the place.
+  lumo.UpManager.closeAll(false);
+  const { building_id, x, y } = districtShop();
+  await game.open(lumo.SceneOperCommand.BLOCK_INFO, lumo.TileGID.create(y, x));
+  await game.tap(game.view(lumo.BlockInfo).GroupRemoveBtn);
+  game.loseAnswer('GReqLandClear');
+  await game.tap(game.view(lumo.RemoveView).btnConfirm);
+  await game.wait(11_000);
+  expect([lumo.ShopData.GetShopData(building_id) ?? null, ownLand(x, y)!.type]).toEqual([null, IMiniMapType.Buy]);
+  expect(lumo.BlockData.getBlockData(lumo.TileGID.create(y, x))!.buildings).toEqual([]);
+});
+
 test('nothing is bought before the price is known', async () => {
   const game = await play();
   game.lose('GReqLandBuyInfo');

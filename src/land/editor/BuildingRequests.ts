@@ -74,6 +74,7 @@ export class BuildingRequests extends LandRequests {
           this.BuildingAddRes(building, at);
           if (bonusBefore) tellCompanyBonus(bonusBefore);
         },
+        reads: () => this.readAnew(at),
       };
       if (!inCompetition(at)) request(ConfigProto.PRO_REQ_BUILDING_ADD, { ...placeOf(at), ...plan }, then);
       else {
@@ -105,6 +106,7 @@ export class BuildingRequests extends LandRequests {
         planted?.();
         lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.shopEnvirsAddition);
       },
+      reads: () => this.readAnew(at),
     };
     const send = (): void => {
       isAdding = true;

@@ -115,12 +115,38 @@ export class LandRequests {
     return request(ConfigProto.GReqLandRecommendList, placeOf(tile));
   }
 
+  /** After silence nobody knows whether the server did it: the block itself tells, and the player's lists follow. */
+  protected static readAnew(tile: TileGID): void {
+    const { BlockData, GameData, LandData, RoleData } = lumo;
+    const { buildings = [] } = BlockData.getBlockData(tile) ?? {};
+    this.getLandRefresh(tile).for({}, (refresh) => {
+      const standing = new Set(refresh.occupied_data?.buildings.map(({ building_id }) => building_id));
+      this.ExecuteBlockClear(
+        tile,
+        buildings.filter(({ building_id }) => !standing.has(building_id)),
+      );
+      if (BlockData.isOnShownMap(tile)) {
+        BlockData.takeRefresh(tile, refresh);
+        notify(lumo.MapCommand.MAP_TILE_ACTION, { act: ITileAction.REFRESH });
+      }
+      notify(lumo.SceneOperCommand.BLOCK_LAND_REFRESH);
+    });
+    if (inCompetition(tile)) return;
+    LandData.refreshLists();
+    for (const list of [ConfigProto.PRO_REQ_SHOPLIST, ConfigProto.PRO_REQ_PUBLICLIST]) GameData.reload(list);
+    if (tile.mapType === lumo.AppConfig.MAP_TOWN) RoleData.updateRoleData();
+    if (tile.mapType === lumo.AppConfig.MAP_ISLAND) lumo.IslandsModel.catchUp();
+  }
+
   // ── Getting land ───────────────────────────────────────────────────────────────────────────────────────────────
 
   /** `cost` is what the land is worth until the server says more. */
   static landBuy(tile: TileGID, money_type: number, cost: number) {
     const fields = { ...placeOf(tile), money_type, time: lumo.Utils.getServerTime() };
-    return request(ConfigProto.PRO_REQ_LANDBUY, fields, (land) => this.takeBought(tile, land, money_type, cost));
+    return request(ConfigProto.PRO_REQ_LANDBUY, fields, {
+      answered: (land) => this.takeBought(tile, land, money_type, cost),
+      reads: () => this.readAnew(tile),
+    });
   }
 
   private static takeBought(tile: TileGID, land: GResLandBuy, money: number, cost: number): void {
@@ -158,6 +184,7 @@ export class LandRequests {
           letGo('coins');
           if (this.takeUnlocked(tile, answer)) opened?.();
         },
+        reads: () => this.readAnew(tile),
       },
     );
   }
@@ -173,17 +200,21 @@ export class LandRequests {
 
   static BlockAddPriceReq(tile: TileGID, amount: number) {
     const { map_type, x, y } = placeOf(tile);
-    return request(ConfigProto.PRO_REQ_LANDCAPITALADD, { map_type, x, y, cash: Number(amount) });
+    const fields = { map_type, x, y, cash: Number(amount) };
+    return request(ConfigProto.PRO_REQ_LANDCAPITALADD, fields, { reads: () => this.readAnew(tile) });
   }
 
   // ── Giving it up ───────────────────────────────────────────────────────────────────────────────────────────────
 
   static BlockClearReq(tile: TileGID, item_id: number): Asked<GResLandClear> {
     const { buildings = [] } = lumo.BlockData.getBlockData(tile) ?? {};
-    const answered = (): void => this.ExecuteBlockClear(tile, buildings);
+    const then = {
+      answered: () => this.ExecuteBlockClear(tile, buildings),
+      reads: () => this.readAnew(tile),
+    };
     return inCompetition(tile)
-      ? request(ConfigProto.GReqBcClearLand, placeInFile(tile), answered)
-      : request(ConfigProto.PRO_REQ_LANDCLEAR, { ...placeOf(tile), item_id }, answered);
+      ? request(ConfigProto.GReqBcClearLand, placeInFile(tile), then)
+      : request(ConfigProto.PRO_REQ_LANDCLEAR, { ...placeOf(tile), item_id }, then);
   }
 
   /** Forgets the buildings of a block. The block's own list is the map's to change. */
@@ -201,8 +232,11 @@ export class LandRequests {
 
   static BlockRemoveReq(tile: TileGID, item_id: number) {
     const place = placeOf(tile);
-    const answered = (): void => lumo.SceneData.removeLand(place.x, place.y, place.map_type, place.server_id);
-    return request(ConfigProto.PRO_REQ_LANDREMOVE, { ...place, item_id }, answered);
+    const fields = { ...place, item_id };
+    return request(ConfigProto.PRO_REQ_LANDREMOVE, fields, {
+      answered: () => lumo.SceneData.removeLand(place.x, place.y, place.map_type, place.server_id),
+      reads: () => this.readAnew(tile),
+    });
   }
 
   static ClanLandResetReq({ col: x, row: y }: TileGID) {
@@ -233,20 +267,29 @@ export class LandRequests {
       talks.start_time = lumo.Utils.getServerTime();
       notify(lumo.SceneOperCommand.BLOCK_FOUCE_BUY_TALKS_REFRESH, talks);
     };
-    return request(ConfigProto.PRO_REQ_CLEANROBLANDCD, heldBy(rid, tile), answered);
+    const reads = (): unknown => this.getFouceBuyData(rid, tile);
+    return request(ConfigProto.PRO_REQ_CLEANROBLANDCD, heldBy(rid, tile), { answered, reads });
   }
 
   static FouceBuyProgressReq(rid: number, tile: TileGID, land_valuation: number) {
-    return request(ConfigProto.PRO_REQ_NEGOTIATELAND, { ...heldBy(rid, tile), land_valuation }, (answer) => {
-      if (answer.result === VALUE_CHANGED) this.revalue(tile, answer.land_valuation);
-      else lumo.BlockFouceBuyTalks.StartFight(answer);
+    const fields = { ...heldBy(rid, tile), land_valuation };
+    return request(ConfigProto.PRO_REQ_NEGOTIATELAND, fields, {
+      answered: (answer) => {
+        if (answer.result === VALUE_CHANGED) this.revalue(tile, answer.land_valuation);
+        else lumo.BlockFouceBuyTalks.StartFight(answer);
+      },
+      reads: () => this.getFouceBuyData(rid, tile),
     });
   }
 
   static FouceBuyReq(rid: number, tile: TileGID, land_valuation: number) {
-    return request(ConfigProto.PRO_REQ_ROBLAND, { ...heldBy(rid, tile), land_valuation }, (answer) => {
-      if (answer.result === VALUE_CHANGED) this.revalue(tile, answer.land_valuation);
-      else this.takeOver(tile, answer);
+    const fields = { ...heldBy(rid, tile), land_valuation };
+    return request(ConfigProto.PRO_REQ_ROBLAND, fields, {
+      answered: (answer) => {
+        if (answer.result === VALUE_CHANGED) this.revalue(tile, answer.land_valuation);
+        else this.takeOver(tile, answer);
+      },
+      reads: () => this.readAnew(tile),
     });
   }
 

@@ -25,10 +25,13 @@ export class SceneOperModel extends BuildingRequests {
     item_id: number,
   ): Asked<GResBuildingRemove> {
     const building = { building_id, building_type };
-    const answered = (): void => this.dropBuilding(tile, building_type, building_id);
+    const then = {
+      answered: () => this.dropBuilding(tile, building_type, building_id),
+      reads: () => this.readAnew(tile),
+    };
     return inCompetition(tile)
-      ? request(ConfigProto.GReqBcRemoveBuilding, { ...placeInFile(tile), remove_elem: building }, answered)
-      : request(ConfigProto.PRO_REQ_BUINDINGREMOVE, { ...placeOf(tile), item_id, remove_list: [building] }, answered);
+      ? request(ConfigProto.GReqBcRemoveBuilding, { ...placeInFile(tile), remove_elem: building }, then)
+      : request(ConfigProto.PRO_REQ_BUINDINGREMOVE, { ...placeOf(tile), item_id, remove_list: [building] }, then);
   }
 
   static GReqShopRelocate(shop: OwnBuilding, x: number, y: number) {
@@ -57,6 +60,9 @@ export class SceneOperModel extends BuildingRequests {
           this.showRelocated(before, answer);
           const record = recordOf(before.building_id);
           if (record) Object.assign(record, { x: answer.target_x, y: answer.target_y });
+        },
+        reads: () => {
+          for (const place of [before, { ...before, x: target_x, y: target_y }]) this.readAnew(lumo.TileGID.at(place));
         },
       },
     );
