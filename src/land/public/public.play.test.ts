@@ -90,6 +90,15 @@ test('a director is seated, the second post bought and hunted for, and the shops
   expect(lumo.RoleData.Gold).toBe(game.player.role.gold);
 });
 
+test('a post is filled in its own building, whichever is looked at meanwhile', async () => {
+  const game = await owning(SCHOOL, 0);
+  const { building_id } = own();
+  await game.tap(game.view(lumo.PublicBuildingInfoPanel).m_pPosition);
+  lumo.PublicData.building_id = 0;
+  await appoint(game, game.view(lumo.DepartmentStallPanel));
+  expect(lumo.StaffData.getPublicStaffList(building_id)).toHaveLength(1);
+});
+
 test('a refused seat is undone and not announced', async () => {
   const game = await owning(SCHOOL, 0);
   await game.tap(game.view(lumo.PublicBuildingInfoPanel).m_pPosition);

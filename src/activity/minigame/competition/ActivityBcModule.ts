@@ -184,12 +184,10 @@ export class ActivityBcModule {
     return request(ConfigProto.GReqBcLandCompetitionList, { type, x, y }, { answered() {} });
   }
 
-  /** Appoints a director of the public building that is open. */
-  static GReqBcStaffSetPosition(staff_id: number, _workplace: number, position: number): void {
-    const { ActivityBcData, PublicData } = lumo;
-    const building = ActivityBcData.GetBuildingData(PublicData.building_id);
-    if (!building) return;
-    const { building_id } = building;
+  /** Appoints a director of that public building. */
+  static GReqBcStaffSetPosition(staff_id: number, building_id: number, position: number): void {
+    const { ActivityBcData } = lumo;
+    if (!ActivityBcData.GetBuildingData(building_id)) return;
     const postPanel = lumo.UpManager.CurrentPanel;
     request(
       ConfigProto.GReqBcStaffSetPosition,

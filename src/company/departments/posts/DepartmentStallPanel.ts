@@ -145,7 +145,7 @@ export class DepartmentStallPanel extends BasePanel<PostWish | undefined> {
     if (!chosen || !staff || StaffData.GetIdleStaffNum() === 0) return notify(lumo.StaffCommand.STAFF_HIRE);
     if (!IsCompetentForStaff(chosen, staff, post)) return;
     if (post.director) {
-      lumo.PublicData.StaffSetPositionReq(staff, post.position);
+      lumo.PublicData.StaffSetPositionReq(staff, post.position, post.building_id);
     } else {
       lumo.TaskGuide.stopGuide(true);
       StaffData.ReqStaffSetPosition(staff, post.position);
@@ -154,8 +154,8 @@ export class DepartmentStallPanel extends BasePanel<PostWish | undefined> {
 
   /** Its staff cannot be trained, so nothing is asked of them. */
   private appointInCompetition(): void {
-    const { chosen } = this;
-    if (chosen) lumo.ActivityBcModule.GReqBcStaffSetPosition(chosen.staff_id, chosen.building_id, this.post.position);
+    const { chosen, post } = this;
+    if (chosen) lumo.ActivityBcModule.GReqBcStaffSetPosition(chosen.staff_id, post.building_id, post.position);
     else if (lumo.ActivityBcData.getIdleStaff().length) lumo.MessageTip.AddMessageError2Tag(TEXT.chooseFirst);
   }
 
@@ -180,8 +180,9 @@ export class DepartmentStallPanel extends BasePanel<PostWish | undefined> {
 
   private hunt(): void {
     const row = this.huntRow!;
+    const { position, building_id } = this.post;
     const gold = row.HuntingOpen === HuntPayment.Gold ? Number(row.HuntingCost) : 0;
-    lumo.PublicData.GReqBuildingPublicDirectorHunting(this.post.position, lumo.PublicData.building_id, row, gold);
+    lumo.PublicData.GReqBuildingPublicDirectorHunting(position, building_id, row, gold);
   }
 
   override getGuideNode(): DisplayObject | null {

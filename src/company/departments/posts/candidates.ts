@@ -14,6 +14,8 @@ export interface Post {
   loyalty: number;
   /** The row of a director's post; a department's has none. */
   director: Row<'BuildingPublicDirector'> | null;
+  /** Of a director's post. */
+  building_id: number;
 }
 
 export enum SkillState {
@@ -45,7 +47,7 @@ export const SKILLS_LISTED = 12;
 export function postToFill(): Post {
   const { DepartmentData, StaffData } = lumo;
   if (DepartmentData.appoint_type === DepartmentData.AT_PUBLIC) {
-    const director = lumo.PublicData.tmp_data!;
+    const { row: director, building_id } = lumo.PublicData.vacancy!;
     return {
       position: 100000 * lumo.StaffPostKind.Director + Number(director.Director),
       level: Number(director.DirectorLevel),
@@ -56,6 +58,7 @@ export function postToFill(): Post {
       ability: Number(director.NeedAbility),
       loyalty: Number(director.NeedLoyalty),
       director,
+      building_id,
     };
   }
   const position = DepartmentData.OPEN_STAFF_POSITION;
@@ -71,6 +74,7 @@ export function postToFill(): Post {
     ability: 0,
     loyalty: 0,
     director: null,
+    building_id: 0,
   };
 }
 

@@ -20,9 +20,9 @@ const COMPANY_WINDOWS = [
 /** How a director comes to his post, and where the player finds himself afterwards. Asked through `PublicData`. */
 export class DirectorSeating {
   /** The records change at once, and change back should the server not agree. */
-  static seat(staffId: number, position: number): void {
+  static seat(staffId: number, position: number, buildingId: number): void {
     const { ConfigBuildingPublic, PublicData, StaffData, StaffSeating } = lumo;
-    const [building, record] = [PublicData.GetShopData(PublicData.building_id), StaffData.staff_list[staffId]];
+    const [building, record] = [PublicData.GetShopData(buildingId), StaffData.staff_list[staffId]];
     if (!building || !record) return;
     const { building_id, building_type } = building;
     const holder = StaffData.GetPublicStaffInfo(building_id, position);

@@ -52,7 +52,16 @@ export class PublicData {
   static staff_data: Director[] = [];
   static other_data: OtherPublic | null = null;
   /** The post that is about to be filled or opened. */
-  static tmp_data: DirectorRow | null = null;
+  static get tmp_data(): DirectorRow | null {
+    return this.vacancy?.row ?? null;
+  }
+
+  static set tmp_data(row: DirectorRow | null) {
+    this.vacancy = row && { row, building_id: this.building_id };
+  }
+
+  /** That post with its building: whichever is looked at meanwhile, it is filled there. */
+  static vacancy: { row: DirectorRow; building_id: number } | null = null;
 
   /** For a director or for a shop's supervisor. */
   static isHunting = false;
@@ -174,8 +183,12 @@ export class PublicData {
 
   // ── Directors ──────────────────────────────────────────────────────────────────────────────────────────────────
 
-  static StaffSetPositionReq({ staff_id }: { staff_id: number }, position: number): void {
-    DirectorSeating.seat(staff_id, position);
+  static StaffSetPositionReq(
+    { staff_id }: { staff_id: number },
+    position: number,
+    buildingId = this.building_id,
+  ): void {
+    DirectorSeating.seat(staff_id, position, buildingId);
   }
 
   static RefreshPublicDirectorNum(buildingId: number): void {
@@ -185,14 +198,17 @@ export class PublicData {
   }
 
   /** The caller has seen to the silver. */
-  static GReqPublicDirectorOpen(director_id: number) {
+  static GReqPublicDirectorOpen(director_id: number, building_id = this.building_id) {
     return request(
       ConfigProto.PRO_REQ_PublicDirectorOpen,
-      { building_id: this.building_id, director_id },
-      ({ building_id, max_director_num }) => {
-        const building = this.GetShopData(building_id);
-        if (building) building.max_director_num = max_director_num;
-        notify(lumo.PublicCommand.Refresh_PublicBuildingInfo, undefined);
+      { building_id, director_id },
+      {
+        answered: ({ max_director_num }) => {
+          const building = this.GetShopData(building_id);
+          if (building) building.max_director_num = max_director_num;
+          notify(lumo.PublicCommand.Refresh_PublicBuildingInfo, undefined);
+        },
+        reads: () => lumo.GameData.reload(ConfigProto.PRO_REQ_PUBLICLIST),
       },
     );
   }

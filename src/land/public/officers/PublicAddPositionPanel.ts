@@ -12,7 +12,7 @@ const PRICE = 599502;
 export class PublicAddPositionPanel extends BasePanel {
   declare lblPrice: Rich;
   declare ConfirmBtn: ComButton;
-  private readonly post = lumo.PublicData.tmp_data!;
+  private readonly vacancy = lumo.PublicData.vacancy!;
 
   constructor() {
     super();
@@ -21,7 +21,7 @@ export class PublicAddPositionPanel extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const price = this.post.AddDirectorNeedSilver;
+    const price = this.vacancy.row.AddDirectorNeedSilver;
     this.lblPrice.text = rich(PRICE, markup(lumo.Utils.getRichSilver()), price);
     this.tap(this.ConfirmBtn, () =>
       lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_SILVER, price, MoneyEvent.UpRoleHonor, () => this.buy()),
@@ -34,7 +34,8 @@ export class PublicAddPositionPanel extends BasePanel {
   }
 
   private buy(): void {
-    lumo.PublicData.GReqPublicDirectorOpen(this.post.Director).for(this, () => {
+    const { row, building_id } = this.vacancy;
+    lumo.PublicData.GReqPublicDirectorOpen(row.Director, building_id).for(this, () => {
       lumo.UpManager.dismiss(this);
       notify(lumo.PublicCommand.Refresh_PublicBuildingInfo, true);
     });
