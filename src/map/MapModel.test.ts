@@ -98,6 +98,9 @@ test('an answer without a place leads to the oldest shop there, else to the midd
   standIn({ ClanInfo: { ClanId: 77 } } as object);
   lumo.MapModel.setMapSize('77_50', 24, 16);
   expect(place(50, 0)).toEqual([12, 8]);
+  // The place of a clan mate's shop may come without the district's level, or with the clan's.
+  for (const level of [0, 1]) lumo.MapModel.visitOtherClanMap(77, level, 3, 3);
+  expect(place(50, 0)).toEqual([12, 8]);
 });
 
 test('collected income counts a second after the server has told the sum', () => {

@@ -97,13 +97,16 @@ export class MapModel {
     this.isFirstEnterGame = false;
   }
 
-  /** Another clan's district; without a place the server's answer chooses one. */
+  /** A clan's district; without a place the server's answer chooses one. */
   static visitOtherClanMap(clanId: number, level: number, col = -1, row = -1): void {
-    const { ClanInfo, Config } = lumo;
+    const { ClanInfo, Config, SceneData } = lumo;
     const { MAP_CITY_E } = lumo.AppConfig;
     const owner = clanId === ClanInfo.ClanId ? {} : { clanId };
     const size = Number(Config.ClanDistrictLevel[level]?.Size ?? 0);
-    this.setMapSize(`${clanId}_${MAP_CITY_E}`, size, size);
+    // Of the own district and the one on show the size is known, and not every link knows the level.
+    if (size && ![ClanInfo.ClanId, SceneData.clanId].includes(clanId)) {
+      this.setMapSize(`${clanId}_${MAP_CITY_E}`, size, size);
+    }
     if (col === -1) this.jumpArea(MAP_CITY_E, 0, null, owner);
     else this.enter(MAP_CITY_E, 0, { row, col }, owner);
   }
