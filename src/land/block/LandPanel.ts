@@ -29,6 +29,8 @@ export class LandPanel extends BasePanel {
     const { mapType, col, row, serverId } = this.tile;
     this.locationTip.setTip(mapType, col, row, serverId);
     this.tap(this.BtnCompanyUp, () => notify(lumo.CompanyCommand.COMPANY), { spring: true });
+    // No permit raises the town's limit.
+    this.BtnBlockNumUp.visible = mapType !== lumo.AppConfig.MAP_TOWN;
     this.tap(this.BtnBlockNumUp, () => raiseAreaLimit(mapType), { spring: true });
   }
 
