@@ -61,7 +61,7 @@ export class FamousBanquetRedPacketView extends BasePanel {
     const wish = this.input_wish.text.trim() || text(TEXT.wish);
     const { BuyNeedGold, RedPacketType } = chosen;
     lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, BuyNeedGold, MoneyEvent.BanquetSendRedPacket, () =>
-      Data.GReqBanquetSendRedPacket(Data.join_id, RedPacketType, wish),
+      Data.GReqBanquetSendRedPacket(Data.join_id, RedPacketType, wish).for(this, { failed: () => (this.lastTap = 0) }),
     );
   }
 }

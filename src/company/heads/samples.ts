@@ -10,6 +10,6 @@ export const samples: Samples = {
   },
   async RoleHeadChange(game) {
     await game.open(lumo.RoleCommand.ROLE_HEAD_CHANGE);
-    await game.tap(game.view('RoleHeadChange').heads.list.rowAt(4)!);
+    await game.tap(game.view('RoleHeadChange').heads.list.rowAt(3)!);
   },
 };
