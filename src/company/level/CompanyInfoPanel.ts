@@ -168,8 +168,10 @@ export class CompanyInfoPanel extends BasePanel {
       const name = lumo.DepartmentData.getDepartmentName(type);
       return isMet ? name : `<clk=${type}><color=E43571>${name}</color></clk>`;
     });
-    const listed = markup(names.join(text('company.listComma')));
-    this.lblDepartments.text = rich(TEXT.departments, listed, needs.at(-1)!.level);
+    // A platform's text may have a place for each of them.
+    const places = text(TEXT.departments).match(/%[sd]/g) ?? [];
+    const listed = places.length === names.length + 1 ? names : [names.join(text('company.listComma'))];
+    this.lblDepartments.text = rich(TEXT.departments, ...listed.map(markup), needs.at(-1)!.level);
     mark(this.markDepartments, !this.firstLagging);
   }
 

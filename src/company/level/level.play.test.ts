@@ -82,6 +82,21 @@ test('a department whose requirement did not rise gets a dot, but does not stand
   expect(lumo.ConfigCompanyLevel.checkCompanyCanUpgrade()).toBe(true);
 });
 
+test('the departments that a level asks for stand in one place of the text, or each in its own', async () => {
+  const game = await play({ given: atLevel(7) });
+  const view = await openCompany(game);
+  const names = [DepartmentType.Marketing, DepartmentType.Investment].map((type) =>
+    lumo.DepartmentData.getDepartmentName(type),
+  );
+  expect(view.lblDepartments.text).toBe(text(402122, names.join(text('company.listComma')), 2));
+  const { getLanguage } = lumo.Language;
+  vi.spyOn(lumo.Language, 'getLanguage').mockImplementation((key) =>
+    key === 402122 ? '%s + %s: %s' : getLanguage.call(lumo.Language, key),
+  );
+  view.onrefresh();
+  expect(view.lblDepartments.text).toBe(`${names.join(' + ')}: 2`);
+});
+
 test('a refusal changes nothing, and two taps then ask once', async () => {
   const game = await play({ given: atLevel(9) });
   const view = await openCompany(game);
