@@ -6,7 +6,7 @@ import { table } from '../tables.ts';
 type Cost = { cash?: number; silver?: number };
 
 const FILLED_BLOCK = 1000;
-const chain = table('TaskNew').filter(({ CompanyLevel }) => CompanyLevel < 6);
+const chain = table('TaskNew').filter(({ CompanyLevel, AutoPop }) => CompanyLevel < 6 && AutoPop);
 const town = table('District')[0];
 const dearestLand = town.MaxBasePopulation * town.LandCostPerPopulation;
 const dearestShop = premisesOf({ building_type: 1003, scale_size: 1 });

@@ -18,6 +18,7 @@ const FIRST_SHOP = { guide: 0, step: 54, type: 1101, share: 4 };
 export class StaffAdjustIn extends StaffMoveView {
   /** The shop and the list for which the ticks were set; while they stay, the player's own ticks do. */
   private tickedFor = '';
+  private hasMoved = false;
 
   constructor(wish?: AdjustWish) {
     super(wish);
@@ -57,6 +58,15 @@ export class StaffAdjustIn extends StaffMoveView {
   protected override showTicks(): void {
     super.showTicks();
     this.showGuideWithType(lumo.GuideUI.StaffAdjust);
+    this.leadOn();
+  }
+
+  /** The secretary's guide ends as she sends the player here to staff a new shop: the arrow goes on to the way out. */
+  private leadOn(): void {
+    if (this.viewData?.from !== 'guide' || lumo.TaskData.IsGuiding) return;
+    lumo.Utils.callLater(() => {
+      if (this.stage) lumo.TaskGuide.pointAt(this.hasMoved ? lumo.UpManager.getCloseBtn() : this.getGuideNode());
+    });
   }
 
   override getGuideNode(): DisplayObject | null {
@@ -81,6 +91,8 @@ export class StaffAdjustIn extends StaffMoveView {
 
   /** Goes back to the shop's own screen, if it came from there. */
   callStaffAdjust({ building_id, building_type }: StripShop): void {
+    this.hasMoved = true;
+    this.leadOn();
     if (building_id !== this.returnTo) return;
     const { CurrTaskGuidanceId: guide, CurrTaskGuidanceStep: step } = lumo.TaskData;
     if (guide === FIRST_SHOP.guide && step === FIRST_SHOP.step && building_type === FIRST_SHOP.type) {

@@ -248,6 +248,12 @@ export class TaskGuide {
     this.m_pTaskArrow?.showArrow(target, row);
   }
 
+  /** Without a step of a guide, for a panel to which one has led. */
+  static pointAt(control: DisplayObject | null): void {
+    const isShown = this.m_pTaskArrow?.visible && this.m_pTaskArrow.m_pCurrentNode === control;
+    if (!isShown) this.m_pTaskArrow?.showArrow(control, { Id: 0, Step: 0, Type: GuideType.Panel });
+  }
+
   static hideArrow(): void {
     if (!this.m_pTaskArrow) return;
     this.m_pTaskArrow.visible = false;
