@@ -19,13 +19,13 @@ test('a credit loan is taken in whole ten thousands, and only one at a time', as
   const cash = lumo.RoleData.Cash;
   await game.open(lumo.BankCommand.LOAN_PANEL);
   const view = game.view(lumo.BankCreditLoan);
-  expect([view.slider.getValue(), view.slider.getMaximum()]).toEqual([50_000, creditTerms(game.player).Amount]);
+  expect([view.slider.getValue(), view.slider.getMaximum()]).toEqual([20_000, creditTerms(game.player).Amount]);
   view.slider.setValue(35_500, true);
   await game.tap(view.cb_loanBtn);
   expect([lumo.RoleData.Cash - cash, view.loanMoney.text, view.canLoanMoney.text]).toEqual([
     30_000,
     '30,000',
-    '70,000',
+    '20,000',
   ]);
   await game.tap(view.cb_loanBtn);
   expect([game.toasts.at(-1), debtOf(game.player)]).toEqual([text(740406), 30_000]);

@@ -96,6 +96,14 @@ export class DepartmentUpgradeView extends BasePanel<number> {
     this.showHolder();
     this.showOffers(post);
     this.showGuideWithType(lumo.GuideUI.DepartmentUpgradeLeft);
+    if (vacant.length === 0) this.later(() => this.leadOn());
+  }
+
+  /** The tutorial's guide ends as the post is filled, though the department still has to rise. */
+  private leadOn(): void {
+    const { GuideCondition, TaskData, TaskGuidanceUtil, TaskGuide, TaskKey } = lumo;
+    const isLed = GuideCondition.isLow5Level() && TaskGuidanceUtil.isInGuide(TaskKey.departmentLevel);
+    if (isLed && !TaskData.IsGuiding) TaskGuide.pointAt(this.btnUpgrade);
   }
 
   private showDepartment(level: number, held: number): void {
