@@ -15,10 +15,8 @@ import { TradeCenterData } from './TradeCenterData.ts';
 
 const TEXT = { owned: 721453, price: 721455, lasts: 721456, forEver: 721457 };
 
-/** A purchase moves the next listing under the finger: so long a second tap is not meant for that one. */
+/** A purchase moves the next listing under the finger: a tap so soon afterwards is not meant for that one. */
 const DOUBLE_TAP = 400;
-/** By list, for its rows change places. */
-const lastTaps = new WeakMap<object, number>();
 
 /** Binding gold buys nothing from other players. */
 const canPay = (listing: OfferedChip): boolean => priceOf(listing) <= Number(lumo.RoleData.Gold);
@@ -30,6 +28,8 @@ export class ChipTradeItem extends ListItemRenderer<OfferedChip> {
   declare cur_price_label: Rich;
   declare lblTime: Label;
   declare cb_buy_btn: ComButton;
+
+  private shown = { chip_id: 0, since: -Infinity };
 
   constructor() {
     super();
@@ -43,6 +43,9 @@ export class ChipTradeItem extends ListItemRenderer<OfferedChip> {
 
   protected override dataChanged(): void {
     if (!this.data) return;
+    const { chip_id } = this.data;
+    const before = this.shown.chip_id;
+    if (chip_id !== before) this.shown = { chip_id, since: before ? clock.now() : -Infinity };
     this.itemicon.setItemId(this.data.item_id);
     this.showTerms();
     this.every(1000, this.showTerms);
@@ -64,9 +67,7 @@ export class ChipTradeItem extends ListItemRenderer<OfferedChip> {
   }
 
   private buy(): void {
-    if (!this.data || !this.parent) return;
-    if (clock.now() - (lastTaps.get(this.parent) ?? -Infinity) < DOUBLE_TAP) return;
-    lastTaps.set(this.parent, clock.now());
+    if (!this.data || clock.now() - this.shown.since < DOUBLE_TAP) return;
     if (canPay(this.data)) TradeCenterData.buyChip(this.data.chip_id);
     else lumo.FailGuideUtil.Instance.Show(lumo.FailGuideType.Gold);
   }

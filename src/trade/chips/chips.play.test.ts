@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { itemCount } from '../../../practice/kit/index.ts';
+import { requestId } from '../../../practice/rule.ts';
 import { chipMarket } from '../../../practice/trade/chips.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
@@ -50,7 +51,13 @@ test('a chip is bought for gold alone, once', async () => {
 test('a double tap does not buy the chip that moves up under the finger', async () => {
   const game = await play({ like: 'tycoon' });
   const { list_chip } = await market(game);
-  for (const wait of [100, 400]) await game.tap(game.row<ChipTradeItem>(list_chip.list, 0).cb_buy_btn, { wait });
+  const [{ chip_id }] = list_chip.items;
+  const buyFirst = () => game.tap(game.row<ChipTradeItem>(list_chip.list, 0).cb_buy_btn);
+  game.hold('GReqChipBuy');
+  await buyFirst();
+  game.player.trouble.release(requestId('GReqChipBuy'));
+  await game.until(() => list_chip.items[0].chip_id !== chip_id);
+  await buyFirst();
   expect(game.requests.filter((name) => name === 'GReqChipBuy')).toHaveLength(1);
 });
 
@@ -68,7 +75,7 @@ test('pages follow the scrolling, a refused one is asked for again, and ended li
   const scrollToEnd = async (): Promise<number> => {
     chip_scroller.scrollY = chip_scroller.maxScrollY - 190;
     chip_scroller.emit(Scroller.CHANGE_END);
-    await game.wait(200);
+    await game.wait();
     return list_chip.items.length;
   };
   game.refuse('GReqChipScan');
