@@ -80,3 +80,23 @@ test('a visitor opens up no land', async () => {
   await game.tap(game.view(lumo.BlockUnLock).BtnSilver);
   expect([game.toasts.at(-1), game.requests.includes('GReqLandUnlock')]).toEqual([text(731499), false]);
 });
+
+test('whoever is back before the land of a map has come still gets it', async () => {
+  const game = await play();
+  const { AppConfig, SceneData, Utils } = lumo;
+  const shop = Object.values(lumo.ShopData.ShopDataList).find(({ map_type }) => map_type === SceneData.MapType)!;
+  const go = async ({ map_type, x, y, server_id }: Pick<typeof shop, 'map_type' | 'x' | 'y' | 'server_id'>) => {
+    Utils.jumpArea(map_type, y, x, server_id);
+    await game.until(() => SceneData.MapType === map_type && Utils.getMapObject());
+    await game.wait(1000);
+  };
+  const leave = () => go({ map_type: AppConfig.MAP_ISLAND, x: 3, y: 3, server_id: 0 });
+  await leave();
+  game.hold('GReqLandList');
+  await go(shop);
+  await leave();
+  await go(shop);
+  expect(SceneData.GetBlockData(shop.x, shop.y)).toBeFalsy();
+  await game.release('GReqLandList');
+  expect(SceneData.GetBlockData(shop.x, shop.y)).toBeTruthy();
+});

@@ -38,6 +38,8 @@ export class LandQueue {
     this.next = null;
     const { protocol, ...fields } = question.message;
     request(protocol, fields, {
+      // The map that last asked for this part may be gone, and its answer with it.
+      again: true,
       free: () => this.sendNext(),
       answered: (answer) => this.asked === question && question.answered(answer),
       failed: (why) => {
