@@ -51,11 +51,10 @@ export class RoleMoneyLog extends BasePanel {
     for (const button of this.changeButtons) button.currentState = Number(button.name) === changeType ? 'down' : 'up';
     // An answer names neither its filter nor its page, so only one is on its way at a time.
     this.records.pages((page, done, failed) =>
-      request(
-        ConfigProto.GReqMoneyLog,
-        { moneyType, changeType, page },
-        { answered: ({ logs }) => done(logs), failed },
-      ),
+      request(ConfigProto.GReqMoneyLog, { moneyType, changeType, page }).for(this, {
+        answered: ({ logs }) => done(logs),
+        failed,
+      }),
     );
   }
 }

@@ -28,6 +28,17 @@ test('a late page of another filter is dropped', async () => {
   expect(view.records.items.map(({ cnt }) => Math.sign(cnt))).toEqual(Array(20).fill(-1));
 });
 
+test('a log that is opened again while its first page is on its way has it, too', async () => {
+  const game = await play();
+  game.hold('GReqMoneyLog');
+  await openLog(game);
+  await game.close();
+  await openLog(game);
+  await game.release('GReqMoneyLog');
+  await game.wait(500);
+  expect(game.view(lumo.RoleMoneyLog).records.items).toHaveLength(20);
+});
+
 test('a refused page is asked for again, not skipped', async () => {
   const game = await play();
   await openLog(game);
