@@ -219,8 +219,9 @@ export const recharge = {
     if (refresh) MenuBtnData.RefreshBtn('RushBuyBtn');
   },
 
+  /** Who orders asks once more, though the page has only just done so. */
   GReqPanicBuyingGift: (level: number, callback?: (answer: GResPanicBuyingGift) => unknown) =>
-    request(ConfigProto.GReqPanicBuyingGift, { level }, (answer) => callback?.(answer)),
+    request(ConfigProto.GReqPanicBuyingGift, { level }, { again: true, answered: (answer) => callback?.(answer) }),
 
   GeqReceivePanicBuyingGift: (level: number) =>
     request(

@@ -188,6 +188,7 @@ test('the last pack of a rush buy may go to somebody else', async () => {
   await game.wait(500);
   // On a slow line impatience brings no second order.
   game.hold('GReqPanicBuyingGift');
+  view.refreshActInfo();
   await game.tap(view.BuyButton);
   await game.wait(2500);
   await game.tap(view.BuyButton);
