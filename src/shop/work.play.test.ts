@@ -270,16 +270,19 @@ test('the posts open on the page of the first vacancy, which leads to its candid
   expect(game.view(lumo.ShopCommissionPanel).position_id).toBe(11);
 });
 
-test('figures that come again ask for nothing, and what a list leaves out stays', async () => {
+test('figures that come again ask for nothing, and what a list leaves out stays or is 0', async () => {
   const game = await play();
   await openStatus(game);
   const { building_id } = shopOf(game.player);
-  const { level } = lumo.ShopData.GetShopData(building_id)!;
+  const { level, building_type, scale_size } = lumo.ShopData.GetShopData(building_id)!;
   const before = sent(game, 'GReqBuildingInfo');
   for (let n = 0; n < 3; n++) await game.push('GResShopUpdate', { shop: [{ building_id, expected_income: 7 }] });
   await game.push('GResShopListRefresh', { list: [{ building_id, inventory: 0 }] });
   expect(sent(game, 'GReqBuildingInfo') - before).toBe(1);
   expect(lumo.ShopData.GetShopData(building_id)).toMatchObject({ level, inventory: 0 });
+  const fresh = { building_id: 99, building_type, scale_size, level, map_type: 1, x: 9 };
+  await game.push('GResShopListRefresh', { list: [fresh] });
+  expect(lumo.ShopData.getShopDataXY(1, 9, 0)).toMatchObject({ building_id: 99, inventory: 0 });
 });
 
 test('the list filters and sorts on every tab, follows the shops, and forgets its choices on closing', async () => {

@@ -2,7 +2,7 @@ import { atLogout } from '../../core/atLogout.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
-import type { GResShopList, GResShopUpdate } from '../../net/messages.ts';
+import type { GResShopList, GResShopUpdate, ShopChange } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 import { given, type ShopRecord } from './records.ts';
 
@@ -23,8 +23,7 @@ export class ShopModule {
   static ShopListRefreshResp({ list = [] }: Partial<GResShopList>): void {
     const shops = lumo.GameData.ShopList;
     for (const entry of list) {
-      const known: ShopRecord | undefined = shops[entry.building_id];
-      shops[entry.building_id] = known ? Object.assign(known, given(entry)) : (entry as ShopRecord);
+      shops[entry.building_id] = Object.assign(shops[entry.building_id] ?? newShop(entry), given(entry));
     }
     tellLists();
   }
@@ -54,4 +53,10 @@ function tellLists(): void {
   lumo.StaffData.SetAllShopKeeperData();
   notify(lumo.BuildingCommand.BUILDING_LIST_REFRESH);
   notify(lumo.ShopCommand.refresh_purchase_panel, 'list');
+}
+
+/** There is nothing before it that could stay: a number that was left out is 0. */
+function newShop(entry: ShopChange): ShopRecord {
+  const numbers = Object.fromEntries(Object.keys(entry).map((key) => [key, 0]));
+  return { ...(numbers as unknown as ShopRecord), name: null };
 }
