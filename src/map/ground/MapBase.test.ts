@@ -118,6 +118,8 @@ test('land can be cleared, given up and moved', () => {
   ];
   map.doTileAction({ act: ITileAction.BLOCKMOVE, oldBlock: from, newBlock: to });
   expect([types(30, 30), types(31, 30), map.IsBuldingEffect]).toEqual([[], [SHOP], false]);
+  // Trees that everybody waters are nobody's.
+  map.getMapListInfo(31, 30)!.isNpc = true;
   map.doTileAction({ act: ITileAction.BLOCKDISCARD, tile: vertex(31, 30) });
   expect([types(31, 30), map.getBlockStatus(31, 30)]).toEqual([[], IMapBlockStatus.Open]);
   // Nobody knows this block, and that one is not on the screen.

@@ -44,7 +44,11 @@ test('a fight is played back, hurts the boss, and its points earn a reward', asy
 
   await game.tap(text(716201));
   const first = () => game.row<IntegralRewardItem>(game.view(lumo.IntegralReward).rewards.list, 0);
+  // The server may give the rest of a reward whose car finds no place.
+  vi.spyOn(lumo.RoleData, 'CheckCarPortFull').mockReturnValue(true);
+  first().data!.Reward = { car: [{ id: 1, num: 1 }] };
   await game.tap(first().getBtn);
+  expect(game.toasts).toContain(text(745342));
   expect([first().hasGet.visible, effort(game.player).taken]).toEqual([true, [1]]);
 });
 

@@ -34,6 +34,14 @@ test('a match lights the next lantern, whose reward is then claimed once', async
   expect([lanterns(game.player).taken, rewards.btn_get.enabled]).toEqual([[1], false]);
 });
 
+test('a match is carried although the server does not say that it burns', async () => {
+  const { game, view, first } = await open(4);
+  game.lose('GReqLightLantern');
+  await game.tap(view.btn_light);
+  await game.push('GResLightLantern', {});
+  await game.until(() => first.img_glow.alpha > 0);
+});
+
 test('a light that the server refuses or does not grant leaves the lantern dark', async () => {
   const { game, view, first } = await open(3);
   game.refuse('GReqLightLantern');

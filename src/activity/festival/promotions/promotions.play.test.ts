@@ -30,7 +30,11 @@ test('a fund is bought once enough was recharged, and pays its first day at once
   const view = game.view(lumo.SuperFund);
   const [first] = lumo.SuperFundModule.SuperFundData!.list;
   const { gold, binding_gold } = game.player.role;
+  // Another fund was chosen, whose page is still to come: what is bought is the one on show.
+  game.lose('GReqActivityConfigDetailed');
+  await game.tap(view.grpFunds.getChildAt(1));
   await game.tap(view.btnAction);
+  lumo.SuperFundModule.DefaultStyle = first.type;
   await game.until(() => !view.btnAction.visible);
   expect(gold + binding_gold - game.player.role.gold - game.player.role.binding_gold).toBe(first.spend);
   const before = game.player.role.binding_gold;

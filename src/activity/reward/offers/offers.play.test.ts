@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { countBuyer, group, rushPack } from '../../../../practice/activity/offersLimited.ts';
 import { rechargeGifts } from '../../../../practice/cashier/firstRecharge.ts';
 import { bookOrder } from '../../../../practice/cashier/orders.ts';
@@ -166,6 +166,8 @@ test('a pack is claimed once it is paid for, and no other payment counts for it'
   pay(game, orders[1]);
   await game.wait(1000);
   const vouchers = itemCount(game.player, 9024);
+  // More cars than places do not matter to a pack without a car.
+  vi.spyOn(lumo.CarModule, 'getRemainPackingNum').mockReturnValue(-1);
   await game.tap(m_comBtn);
   expect([itemCount(game.player, 9024), lumo.NovicePackPanel.m_packStage, hasButton('BuyGift')]).toEqual([
     vouchers + 1,
