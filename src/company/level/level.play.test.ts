@@ -169,6 +169,23 @@ test('a new chapter follows the celebration, and cannot be skipped while it is t
   await game.until(() => !game.shows(lumo.EffectChapterAnimation), 2000);
 });
 
+test('the black market’s harbour opens before the eyes of whoever has come home for it', async () => {
+  const game = await play({
+    like: 'tycoon',
+    given(player) {
+      player.role.company_level = 13;
+      for (const department of company(player).departments) department.level = 9;
+    },
+  });
+  lumo.MapModel.jumpArea(lumo.AppConfig.MAP_TOWN, 0);
+  await game.until(() => lumo.SceneData.MapType === lumo.AppConfig.MAP_TOWN);
+  await game.wait(3000);
+  const opened = vi.spyOn(lumo.TownMap.prototype, 'addBlackShip');
+  await game.tap((await openCompany(game)).m_pUpgradeBtn);
+  await game.wait(1000);
+  expect([levels(game), opened.mock.calls.length]).toEqual([[14, 14], 1]);
+});
+
 test('the awards are those of the next level, the additions in percent', async () => {
   const game = await play();
   const { ConfigCompanyLevel: rules, CompanyAwardItemType: Award } = lumo;
