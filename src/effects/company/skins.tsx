@@ -103,7 +103,16 @@ export const ChapterAnimationSkin = skin<EffectChapterAnimation>(({ Group, Box, 
         <Group part="ChapterNameGroup" {...around(MIDDLE, 350, 640, 90)} {...hidden}>
           <Label part="ChapterName" {...fill} {...centred} size={62} stroke={7} />
         </Group>
-        <Label part="ContentLabel" x={75} y={1010} width={600} size={31} lineSpacing={14} textColor={0xffffff} />
+        <Label
+          part="ContentLabel"
+          {...outlined}
+          x={75}
+          y={1010}
+          width={600}
+          size={31}
+          lineSpacing={14}
+          textColor={0xffffff}
+        />
         <Label
           part="Tips"
           text={text('company.chapter.tap')}

@@ -8,6 +8,9 @@ import {
   type TextField,
 } from './TextField.ts';
 
+/** The height of a single line, by the size of its letters. */
+const LINE = 1.5;
+
 /** Types with an element of the page laid exactly over the label, so that every input method works. */
 export class DomTextField implements TextField {
   private editing: DomEditing | null = null;
@@ -97,16 +100,18 @@ class DomEditing implements Editing {
   place(look: FieldLook): void {
     const { box, size, lines } = look;
     const { left, top, perUnit } = this.screen.place;
+    // A browser cuts off what reaches below the field, such as the tail of a "g".
+    const height = lines === 'many' ? box.height : Math.max(box.height, LINE * size);
     Object.assign(this.element.style, {
       left: `${left + box.x * perUnit}px`,
-      top: `${top + box.y * perUnit}px`,
+      top: `${top + (box.y - (height - box.height) / 2) * perUnit}px`,
       width: `${box.width * perUnit}px`,
-      height: `${box.height * perUnit}px`,
+      height: `${height * perUnit}px`,
       color: `#${look.colour.toString(16).padStart(6, '0')}`,
       fontFamily: look.font,
       fontSize: `${size * perUnit}px`,
       fontWeight: look.bold ? 'bold' : 'normal',
-      lineHeight: lines === 'many' ? '1.35' : `${box.height * perUnit}px`,
+      lineHeight: lines === 'many' ? '1.35' : `${height * perUnit}px`,
       textAlign: look.align,
     });
   }
