@@ -113,6 +113,14 @@ test('collected income counts a second after the server has told the sum', () =>
   expect(lumo.RoleData.Cash).toBe(500);
 });
 
+test('income that comes in while some is being collected is collected, too', () => {
+  lumo.RoleData.Cash = 10;
+  for (let tap = 0; tap < 2; tap++) lumo.MapModel.ShopIncomeCollectReq();
+  for (const total_cash of [500, 530]) game.asked.at(-1)!.answer({ total_cash });
+  game.time.advance(1000);
+  expect(lumo.RoleData.Cash).toBe(530);
+});
+
 test.each([
   ['something is bought meanwhile', { Cash: 300 }, 300],
   ['another company logs in', { RoleID: 77 }, 500],

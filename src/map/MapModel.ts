@@ -3,7 +3,7 @@ import { text } from '../core/words.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
 import type { GResEnterMap, GResLandList, GResShopIncomeCollect } from '../net/messages.ts';
-import { type Asked, request } from '../net/request.ts';
+import { type Asked, isWaiting, request } from '../net/request.ts';
 import { offerRetry } from '../ui/panel/offerRetry.ts';
 import { LandQueue, type LandRequest } from './ground/LandQueue.ts';
 import type { TileVertex } from './ground/TileVertex.ts';
@@ -183,6 +183,8 @@ export class MapModel {
       lumo.ConfigProto.PRO_REQ_SHOPINCOMECOLLECT,
       {},
       {
+        // Shops may have earned more since the tap before.
+        again: true,
         answered: (answer) => this.ShopIncomeCollectRes(answer),
         failed: (why) => why !== 'disconnected' && putBack?.(),
       },
@@ -191,6 +193,8 @@ export class MapModel {
 
   /** The coins fly for a second before the server's sum counts, unless the purse has changed again or is another's. */
   static ShopIncomeCollectRes({ total_cash }: GResShopIncomeCollect): void {
+    // The next sum will be the newer one.
+    if (isWaiting(lumo.ConfigProto.PRO_REQ_SHOPINCOMECOLLECT)) return;
     const { Cash, RoleID } = lumo.RoleData;
     clock.after(1000, () => {
       if (lumo.RoleData.Cash !== Cash || lumo.RoleData.RoleID !== RoleID) return;
