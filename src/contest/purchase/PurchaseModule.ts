@@ -84,12 +84,12 @@ export class PurchaseModule {
     );
   }
 
-  static GReqPurchaseRankInfo(centerId: number, answered: (answer: GResPurchaseRankInfo) => void) {
-    return request(ConfigProto.GReqPurchaseRankInfo, { center_id: centerId }, answered);
+  static GReqPurchaseRankInfo(centerId: number, callback?: (answer: GResPurchaseRankInfo) => void) {
+    return request(ConfigProto.GReqPurchaseRankInfo, { center_id: centerId }, (answer) => callback?.(answer));
   }
 
-  static GReqPurchasePowerList(centerId: number, answered: (answer: GResPurchasePowerList) => void) {
-    return request(ConfigProto.GReqPurchasePowerList, { center_id: centerId }, answered);
+  static GReqPurchasePowerList(centerId: number, callback?: (answer: GResPurchasePowerList) => void) {
+    return request(ConfigProto.GReqPurchasePowerList, { center_id: centerId }, (answer) => callback?.(answer));
   }
 }
 

@@ -31,7 +31,7 @@ export class PurchasePowerView extends BasePanel<number> {
       lumo.UIMenuManager.Instance.removeMenu();
       PurchaseTipsView.removeInstance();
     });
-    PurchaseModule.GReqPurchasePowerList(this.centerId, ({ powers }) => this.m_bIsClose || this.show(powers));
+    PurchaseModule.GReqPurchasePowerList(this.centerId).for(this, ({ powers }) => this.show(powers));
   }
 
   private show(investors: readonly PurchasePower[]): void {

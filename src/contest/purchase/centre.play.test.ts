@@ -150,8 +150,16 @@ test('a restricted clan buys nothing there, and hears of it again after a login'
 
 test('a badge explains its power, and a head opens the menu and puts it away again', async () => {
   const game = await play({ like: 'tycoon' });
-  await game.open(lumo.PurchaseCommand.PurchaseShopView, LED[0]);
-  await game.tap(lumo.UpManager.getTabViewWithIndex(2)!);
+  const open = async (): Promise<void> => {
+    await game.open(lumo.PurchaseCommand.PurchaseShopView, LED[0]);
+    await game.tap(lumo.UpManager.getTabViewWithIndex(2)!);
+  };
+  // The page is opened again while its first answer is on its way.
+  game.hold('GReqPurchasePowerList');
+  await open();
+  await game.close();
+  await open();
+  await game.release('GReqPurchasePowerList');
   const { list } = game.view(lumo.PurchasePowerView).box;
   const [own, third] = [0, 2].map((n) => game.row<InstanceType<typeof lumo.PurchasePowerItem>>(list, n));
   expect([third.badgeAbsolute.visible, third.badgeFirst.visible, third.badgeTen.visible]).toEqual([false, false, true]);
