@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { land, MapStage } from '../../../tests/support/mapStage.ts';
 import { standIn } from '../../../tests/support/standIn.ts';
-import { IBuildEffectType } from '../../core/shared/mapTypes.ts';
+import { IBuildEffectType, ITileAction } from '../../core/shared/mapTypes.ts';
 import { MapBuilding } from './MapBuilding.ts';
 import { loadTexts } from '../../../tests/support/uiStage.ts';
 import { setReporter } from '../../engine/report.ts';
@@ -71,6 +71,12 @@ test('a tap on income takes that of all shops; what the server refuses is put ba
   game.asked.at(-1)!.answer({ total_cash: 1160 });
   game.time.advance(6000);
   expect([lumo.RoleData.Cash, incomes()]).toEqual([1160, [0, 0, 0]]);
+});
+
+test('a map that was drawn before its land came has the buildings as soon as it comes', () => {
+  map.doTileAction({ act: ITileAction.REFRESH });
+  own(1);
+  expect(block(1)).toBeDefined();
 });
 
 test('blocks that stay in view keep their buildings, others go back and are used again', () => {
