@@ -279,9 +279,9 @@ export class FamousBanquetData extends Fields {
   }
 
   static GReqBanquetFireworks(id: number, type: number) {
-    return request(ConfigProto.GReqBanquetFireworks, { id, type }, () =>
-      notify(Command.FamousBanquetFireworksEffect, type),
-    );
+    const answered = (): void => notify(Command.FamousBanquetFireworksEffect, type);
+    // The player has agreed to each by itself.
+    return request(ConfigProto.GReqBanquetFireworks, { id, type }, { again: true, answered });
   }
 
   // ── Red packets ────────────────────────────────────────────────────────────────────────────────────────────────

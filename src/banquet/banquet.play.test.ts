@@ -260,12 +260,16 @@ test('fireworks and a full set of blessings raise the player in the ranking', as
   });
   await game.tap(hall.btn_fireworks);
   const fireworks = game.view(lumo.FamousBanquetFireworksView);
-  await game.tap(game.row<FamousBanquetFireworksItem>(fireworks.list_fireworks.list, 2).btn_buy);
-  // The dialog has named the price: no second one asks again.
-  await game.confirm();
+  game.hold('GReqBanquetFireworks');
+  for (let n = 0; n < 2; n++) {
+    await game.tap(game.row<FamousBanquetFireworksItem>(fireworks.list_fireworks.list, 2).btn_buy);
+    // The dialog has named the price: no second one asks again.
+    await game.confirm();
+  }
+  await game.release('GReqBanquetFireworks');
   await game.wait(2500);
   await game.close();
-  expect(server.guest.atmosphere).toBe(200);
+  expect(server.guest.atmosphere).toBe(400);
 
   await game.tap(hall.btn_bless);
   const bless = game.view(lumo.FamousBanquetBlessView);
