@@ -127,13 +127,14 @@ test('a town block is unlocked after a refusal, and bought for silver once the c
   expect(ownLand(4, 6, TOWN)).not.toBeNull();
 });
 
-test('capital makes a block worth more', async () => {
+test('capital makes its block worth more, whichever is looked at meanwhile', async () => {
   const game = await play();
   const { x, y } = districtShop();
   await game.open(lumo.SceneOperCommand.BLOCK_ADDPRICE, lumo.TileGID.create(y, x));
   const view = game.view(lumo.BlockAddPriceView);
   const worth = view.BlockWorth.text;
   view.SltProgress.setValue(2_000_000, true);
+  lumo.SceneOperModel.tileGid = lumo.TileGID.create(1, 1);
   await game.tap(view.ConfirmBtn);
   expect(landAt(company(game.player), { map_type: FRONTIER, x, y })!.capital).toBe(2_000_000);
   expect(view.BlockWorth.text).not.toBe(worth);
