@@ -134,7 +134,8 @@ test('a clan is restricted at once, and a second time only after a yes', async (
     await game.tap(page.btnRestrict);
     expect(sent()).toBe(1);
     if (round === 2) await game.confirm();
-    expect([sent(), game.shows(lumo.PurchaseLimitView)]).toEqual([round, false]);
+    await game.until(() => !game.shows(lumo.PurchaseLimitView));
+    expect(sent()).toBe(round);
   }
 });
 

@@ -39,8 +39,8 @@ test('an incomplete team leads to the editor, where one tap seats the best six',
   const editor = game.view(lumo.EditTeamSubView);
   await game.tap(editor.AppointBtn);
 
+  await game.until(() => editor.GradeLab.text === String(strengthOfSide(sideOf(game.player))));
   expect(team(game.player).map(({ staff_id }) => staff_id)).toEqual(best.slice(0, 6).map(({ staff_id }) => staff_id));
-  expect(editor.GradeLab.text).toBe(String(strengthOfSide(sideOf(game.player))));
   expect(lumo.ClanUtil.GetTeamNumsScore()).toEqual([7, Number(editor.GradeLab.text)]);
   expect([editor.AppointBtn.visible, editor.TrainBtn.visible]).toEqual([false, true]);
   expect(game.toasts).toContain(text(308206));

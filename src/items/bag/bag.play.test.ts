@@ -173,6 +173,11 @@ test("a lucky box lists its prizes in place of the item's window", async () => {
   expect(game.read()).toContain(lumo.IconHelper.getItemName(stacksOf(game.player)[0].item_id));
   await game.tap(game.view(lumo.ShowRandomItemList).btnDone);
   expect(game.shows(lumo.BagItemPanel)).toBe(true);
+
+  // The item's window may have closed by then.
+  await game.push('GResAddRandomItemList', { list: [{ item_id: 9024, number: 1 }] });
+  await game.tap(game.view(lumo.ShowRandomItemList).btnDone);
+  expect(game.shows(lumo.BagItemPanel)).toBe(true);
 });
 
 test('a set of pieces needs seven free places', async () => {

@@ -116,7 +116,10 @@ export const playerPushes: PushHandlers = {
   [ConfigProto.GResSubItems]: ({ list }) => lumo.BagData.RemoveListProp(list),
   [ConfigProto.GResAddRandomItemList]: ({ list }) => {
     if (list.length === 0) return;
-    lumo.UpManager.history();
+    // They take the place of the item's window; where that has closed at its answer, the bag stays.
+    const panel = lumo.UpManager.CurrentPanel;
+    const isBag = panel instanceof lumo.PopTabView && panel.SelectView instanceof lumo.BagItemPanel;
+    if (!isBag) lumo.UpManager.history();
     notify(lumo.BagCommand.ShowRandomItemList, list);
   },
   [ConfigProto.PRO_RES_RECHANGE]: ({ index, add_vip, first_recharge_gifted, total_recharge }) => {

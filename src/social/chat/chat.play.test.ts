@@ -35,7 +35,7 @@ async function say(game: Game, view: InstanceType<typeof lumo.ChatMain | typeof 
 /** Lets the world do something, and the client hear of it. */
 async function happen(game: Game, deed: () => unknown): Promise<void> {
   game.world.act(deed);
-  await game.wait(300);
+  await game.wait();
 }
 
 const lastRow = (view: InstanceType<typeof lumo.ChatMain>) => view.chatListView.visibleRows.at(-1) as ChatItemRender;
@@ -86,7 +86,7 @@ test('a line with a face is answered, the talk goes on in private, and a ban clo
   await game.tap(view.grpChannelTypes.children[Tab.World - 1]);
   const kept = lumo.ChatModel.chat_data.length;
   lumo.ChatModel.GroupChatReq(Channel.World, 'still here');
-  await game.wait(100);
+  await game.wait();
   expect([lumo.ChatModel.chat_data.length, game.toasts.at(-1)]).toEqual([
     kept,
     expect.stringContaining('You are muted'),
@@ -127,8 +127,8 @@ test('the content test shows a line to its sender only, and the field keeps to i
     ['12345678', true, 2],
   ] as const) {
     lumo.ChatModel.GroupChatReq(Channel.World, said, true, isPushing);
-    await game.wait(50);
-    expect([lumo.ChatModel.chat_data.at(-1)?.chat_msg.chat_data, sent()]).toEqual([said, count]);
+    await game.until(() => lumo.ChatModel.chat_data.at(-1)?.chat_msg.chat_data === said);
+    expect(sent()).toBe(count);
   }
   expect(lumo.ChatModel.GroupChatReq(Channel.World, '%s')).toBe(false);
 
@@ -150,7 +150,8 @@ test('the list follows new lines at its end, and stays put for a reader while ol
       for (let n = 0; n < count; n++) postLine(game.world.rivals[n], Channel.World, 'word '.repeat(1 + ((n * 7) % 20)));
     });
   await talk(35);
-  expect([lumo.ChatModel.chat_data.length, scrView.maxScrollY - scrView.scrollY]).toEqual([51, 0]);
+  await game.until(() => scrView.scrollY === scrView.maxScrollY);
+  expect(lumo.ChatModel.chat_data).toHaveLength(51);
 
   scrView.scrollY -= 1500;
   await game.wait(50);
@@ -226,7 +227,7 @@ test('badges explain themselves, a stranger has no menu, and only an official ma
   ] as const) {
     insignia(game.player).officialIds = [post, 0];
     lumo.ChatModel.GReqOfficialShutUp(target.role.rid);
-    await game.wait(100);
+    await game.wait();
     expect(game.toasts.at(-1)).toBe(text(told));
   }
 });
