@@ -167,7 +167,7 @@ test('the tree fills its seats in order, counts down, turns to the other tree an
   await game.wait(1100);
   lumo.OfficialModule.ReqOfficialInfo();
   await game.wait(1100);
-  expect(entry()[2].time_label.text).toMatch(/^00:5\d:\d\d$/);
+  await game.until(() => /^00:5\d:\d\d$/.test(entry()[2].time_label.text));
 
   // The seat that was counting down has a holder now.
   await happen(game, () => seat(game.player, 1101));

@@ -94,7 +94,8 @@ test('a name with a comma reaches the clan whole, and a mate opens the same ques
 test('when the hours are over the quiz closes, says when it opens, and still pages through the ranking', async () => {
   const late = (player: { seconds: number; clockOffset: number }) =>
     void (player.clockOffset += (midnight(player.seconds, 1) - 303 - player.seconds) * 1000);
-  const [game] = await begin({ given: late });
+  // Three seconds are left, too few for a late server.
+  const [game] = await begin({ given: late, manners: '' });
   await game.wait(4500);
   const start = game.view(lumo.KnowExplainPanel);
   expect([start.group_open.visible, start.label_unOpen.text, game.toasts.at(-1)]).toEqual([

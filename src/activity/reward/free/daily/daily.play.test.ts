@@ -46,7 +46,8 @@ test.each([
   [at(14), false],
   [at(20, 59), true],
 ])('at %i the feast is served: %s', async (moment, isServed) => {
-  await play({ at: moment });
+  // To the second: no late server.
+  await play({ at: moment, manners: '' });
   expect(lumo.DailyFeastData.checkInTime()).toBe(isServed);
 });
 
