@@ -45,6 +45,7 @@ test('what is tapped, told and celebrated too early comes with the screens', asy
   const { arrive, download } = slowLine();
   const game = await play({ download });
   const { gold } = game.player.role;
+  game.player.role.gold += 5;
   await game.push('GResMoneyInfo', { gold: gold + 5 });
   lumo.EffectManager.startupEffect(lumo.IEffectType.CompanyUpgrade, { level: 13 } as never);
   await game.tap(companyButton(game));

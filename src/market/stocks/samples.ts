@@ -21,6 +21,7 @@ export const samples: Samples = {
       view.SliderSell.setValue(200, true);
       view.SliderBuy.setValue(120, true);
     },
+    allow: { once: { BuyBtn: 'Each quote takes one purchase, whatever becomes of it.' } },
   },
   'StockView.empty': (game) => game.open(lumo.StockCommand.StockView, 1),
   async StockBoardView(game) {

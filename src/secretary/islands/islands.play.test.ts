@@ -340,15 +340,21 @@ test('protection whose answer was lost is shown, and can be bought again', async
 });
 
 test('the museum takes silver and drawings for a level, which the next login still knows', async () => {
-  const game = await play({ like: 'tycoon', given: (player) => grant(player, { 100: 50 }) });
+  const game = await play({
+    like: 'tycoon',
+    given(player) {
+      grant(player, { 100: 50 });
+      company(player).departments[lumo.DepartmentData.DT_DEVELOPMENT - 1].level = 1;
+    },
+  });
   await game.open(lumo.IslandsCommand.BuildingMuseumView);
   const view = game.view(lumo.BuildingMuseumView);
   const drawings = itemCount(game.player, 100);
   expect([view.lblNowBase.text, view.lblNextBase.text].map((line) => line.split(' ').at(-1))).toEqual(['189', '198']);
   expect(view.shelf.items.at(-1)).toMatchObject({ is_max: true, building_config: { PublicType: 2002 } });
   // A locked building was tapped, which leaves the preview alone.
-  view.shelf.items[3].isLock = true;
-  await game.tap(game.row(view.shelf.list, 3));
+  const locked = view.shelf.items.findIndex(({ isLock }) => isLock);
+  await game.tap(game.row(view.shelf.list, locked));
   await game.tap(view.btnUpgrade);
   await game.confirm();
   expect(view.shelf.items[0]).toMatchObject({ have_num: drawings - 2, museum_config: { Level: 2 } });

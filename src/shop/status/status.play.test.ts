@@ -47,7 +47,7 @@ test.each([
       const id = shop.building_id;
       const { status, additions } = figuresOf(game.player, shop);
       await game.wait(1500);
-      expect(view.uExpIncome.text).toBe(Utils.formatNumber2(shop.expected_income));
+      expect(view.uExpIncome.text).toBe(shop.expected_income.toLocaleString('en-US'));
       expect(Math.floor(ShopData.getDaySale(id))).toBe(shop.expected_sell_amount);
       expect(ShopData.CalculateCompetition(id)).toBe(status.competiveness);
       for (const source of additionSources) {
