@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os';
 import { defineConfig, type Plugin } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
 
@@ -62,6 +63,8 @@ export default defineConfig({
           environment: 'node',
           // A worker loads the client once, for all of its files.
           isolate: false,
+          // The runner itself has little to do meanwhile.
+          maxWorkers: availableParallelism(),
           // Most of what a game makes dies young: with more room for it, far less is moved about.
           execArgv: ['--max-semi-space-size=64'],
           experimental: CACHED,
