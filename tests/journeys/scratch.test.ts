@@ -27,13 +27,15 @@ journey('a finger scratches a ticket, and what it lays bare is its prize', async
   const { x, y, width, height } = (await page.evaluate(() => lumoTest!.rect('ScratchCardView', 'img_mask')))!;
   const onFoil = (across: number, down: number): Point => ({ x: x + width * across, y: y + height * down });
   const [scratched, untouched] = [onFoil(0.2, 0.2), onFoil(0.2, 0.8)];
-  expect([await isLaidBare(player, scratched), await isLaidBare(player, untouched)]).toEqual([false, false]);
+  const bare = async () => [await isLaidBare(player, scratched), await isLaidBare(player, untouched)];
+  // The foil may still fade in.
+  await expect.poll(bare).toEqual([false, false]);
 
   await player.drag(onFoil(0.1, 0.2), onFoil(0.9, 0.2));
   for (const down of [0.4, 0.45, 0.5, 0.55]) await player.drag(onFoil(0.3, down), onFoil(0.7, down));
   await player.caughtUp();
   await player.photograph('a scratched ticket');
-  expect([await isLaidBare(player, scratched), await isLaidBare(player, untouched)]).toEqual([true, false]);
+  expect(await bare()).toEqual([true, false]);
   await player.read('ScratchTicketView', /25/);
   expect(faults).toEqual([]);
 });
