@@ -62,6 +62,22 @@ test('a tap completes the line and the next moves on; tags never show, and a nic
   });
 });
 
+test('after a new shop the secretary waits until its task has been celebrated', async () => {
+  const game = await young();
+  const shops = Object.values(lumo.Config.TaskNew).find(({ Key }) => Key === lumo.TaskKey.shopNum)!;
+  lumo.TaskData.CurrTaskGuidanceId = shops.TaskId;
+  lumo.EffectManager.startupEffect(lumo.IEffectType.TaskFinish, { open: false });
+  lumo.TaskGuide.showShopAdjustTalk();
+  const talk = game.view(lumo.GuidanceTalk);
+  await game.until(() => {
+    expect(talk.TalkGroup.visible).toBe(false);
+    return !lumo.EffectManager.getIsPlaying();
+  });
+  await game.tap(ANYWHERE);
+  expect(game.shows(lumo.GuidanceTalk)).toBe(true);
+  await game.until(() => talk.TalkGroup.visible && talk.NextIcon.visible);
+});
+
 test('who closes the hiring list too early is led back, and hears the lines only once', async () => {
   const game = await young();
   await followGuide(game, () => game.shows(lumo.StaffHireList));

@@ -1,4 +1,5 @@
 import { notify, text } from '../../../core/words.ts';
+import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
@@ -7,9 +8,15 @@ import { nameOf, portraitOf } from './people.ts';
 import { SpeechPanel } from './SpeechPanel.ts';
 
 const NEEDS_STAFF = 599849;
+const LOOK_TIME = 100;
+
+/** The shop may have finished a task. From the question about that on, lines of income wait for its celebration. */
+const isCelebrating = (): boolean => lumo.EffAddLabel.IsLock || lumo.EffectManager.getIsPlaying();
 
 /** The secretary's remark on a shop that has just been built. It leads on to the staffing of that shop. */
 export class GuidanceTalk extends SpeechPanel {
+  declare BodyGroup: Group;
+  declare TalkGroup: Group;
   declare ImageLeft: Image;
   declare WordLabel: Label;
 
@@ -24,12 +31,28 @@ export class GuidanceTalk extends SpeechPanel {
     super.onCreate();
     this.ImageLeft.source = portraitOf(GuidePerson.Secretary);
     this.NameLabelLeft.text = nameOf(GuidePerson.Secretary);
-    this.type(text(NEEDS_STAFF));
-    // The new shop is to be seen behind her.
+    // The new shop is to be seen, at first alone and then behind her.
     this.later(() => {
       lumo.UpManager.hiddenMapObject(false);
-      lumo.UpManager.playMaskAlpha(true, lumo.TaskGuide.DialogFadeTime);
+      lumo.UpManager.playMaskAlpha(false, 0);
     });
+    this.isSpeaking = false;
+    const stopWaiting = this.every(LOOK_TIME, () => {
+      if (isCelebrating()) return;
+      stopWaiting();
+      this.speak();
+    });
+  }
+
+  private set isSpeaking(speaks: boolean) {
+    this.takesTaps = this.BodyGroup.visible = this.TalkGroup.visible = speaks;
+  }
+
+  private speak(): void {
+    this.isSpeaking = true;
+    lumo.UpManager.playMaskAlpha(true, lumo.TaskGuide.DialogFadeTime);
+    this.fadeIn();
+    this.type(text(NEEDS_STAFF));
   }
 
   protected goOn(): void {

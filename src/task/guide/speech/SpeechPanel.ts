@@ -27,8 +27,7 @@ export abstract class SpeechPanel extends BasePanel {
     super.onCreate();
     this.touchEnabled = true;
     this.listen(this, TouchEvent.TAP, this.onClick);
-    this.alpha = 0;
-    this.tween(this).to({ alpha: 1 }, lumo.TaskGuide.DialogFadeTime);
+    this.fadeIn();
   }
 
   override resize(): void {
@@ -83,6 +82,11 @@ export abstract class SpeechPanel extends BasePanel {
 
   private get marks(): DisplayObject[] {
     return [this.NextIcon, this.NoticeLabel];
+  }
+
+  protected fadeIn(): void {
+    this.alpha = 0;
+    this.tween(this).to({ alpha: 1 }, lumo.TaskGuide.DialogFadeTime);
   }
 
   protected fadeOut(then: () => void): void {

@@ -45,11 +45,11 @@ export const GuidanceDialogueSkin = skin<GuidanceDialogue>(({ Group, Image, Labe
 
 export const GuidanceTalkSkin = skin<GuidanceTalk>(({ Group, Image, Label, Row, Small }, { text }) => (
   <Group width={750}>
-    <Group {...people}>
+    <Group part="BodyGroup" {...people}>
       <Image part="ImageLeft" {...figure} x={left.x} y={left.y} />
     </Group>
     <Group {...bubblePlace}>
-      <Group {...bubble}>
+      <Group part="TalkGroup" {...bubble}>
         <Image source="FNpc_dialog_png" {...fill} />
         <Image {...pointer} x={left.pointer} />
         <Row left={32} right={32} top={22} height={52}>
