@@ -1,7 +1,7 @@
 import { picture, type Recipe } from '../recipe.ts';
 import { mix, palette } from './colour.ts';
 import { castMember, person, type Person } from './person.ts';
-import { at, circle, clipped, rect } from './svg.ts';
+import { at, clipped, rect } from './svg.ts';
 
 /** A person from the waist up on nothing, as dialogs and the choice of a character show them. */
 export const halfFigure = (who: Person | number): Recipe => picture(360, 440, () => person(describe(who)));
@@ -15,18 +15,6 @@ export const portrait = (who: Person | number, size: number, sky = '#8dcbee'): R
   picture(size, size, () =>
     clipped(rect(0, 0, size, size, '#000000', size * 0.17), rect(0, 0, size, size, sky) + face(who, size)),
   );
-
-export const roundPortrait = (who: Person | number): Recipe => {
-  const size = 96;
-  const r = size / 2;
-  return picture(size, size, () => {
-    return (
-      circle(r, r + 2, r - 2, palette.edge, { 'fill-opacity': 0.28 }) +
-      circle(r, r - 1, r - 2, '#ffffff') +
-      clipped(circle(r, r - 1, r - 6, '#000000'), rect(0, 0, size, size, '#d0e8f5') + face(who, size))
-    );
-  });
-};
 
 /** The face fills a square of the given size. */
 const face = (who: Person | number, size: number) => {

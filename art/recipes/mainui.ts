@@ -1,8 +1,6 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { numeral } from '../paint/letters.ts';
-import { secretaries } from '../paint/cast.ts';
-import { roundPortrait } from '../paint/people.ts';
 import { circle, gradient, path, polygon, rect } from '../paint/svg.ts';
 import { emptyPlace, field, glow, iconPicture, pill, plaque, roundButton, sign } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -59,9 +57,9 @@ export const mainButtons = pictures('FMainUI', {
     'StockBtn',
     'TradeBtn',
   ]),
-  FMainUI_SecretaryBtn0_png: roundPortrait(secretaries[2]),
-  FMainUI1_SecretaryBtn0_png: roundPortrait(secretaries[2]),
-  FMainUI_SecretaryBtn1_png: roundPortrait(secretaries[0]),
+  FMainUI_SecretaryBtn0_png: plaque('woman-office-worker'),
+  FMainUI1_SecretaryBtn0_png: plaque('woman-office-worker'),
+  FMainUI_SecretaryBtn1_png: plaque('man-office-worker'),
   ScaleIslandBtn_png: plaque('desert-island'),
   Raiders_png: plaque('open-book'),
 });

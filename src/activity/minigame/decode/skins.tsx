@@ -13,115 +13,122 @@ const LOCK = { width: 632, height: 568 };
 const WHEEL = { width: 128, height: 3 * CELL, gap: 18, x: 106, y: 242 };
 /** Letters that are cut into the brass. */
 const engraved = { bold: true, textColor: 0x5c3606 } as const;
+/** Above the wheels. */
+const tips = {
+  ...engraved,
+  size: 22,
+  x: 66,
+  y: 184,
+  width: 500,
+  height: 48,
+  textAlign: 'center',
+  verticalAlign: 'middle',
+  fit: 'shrink',
+} as const;
 
-export const DecodeSkin = skin<DecodeView>(({ Popup, Group, Row, Image, Label, Small, Scroller, List, Title }) => {
-  const wheel = (place: 1 | 2 | 3) => (
-    <Scroller
-      part={`scroller_${place}`}
-      x={(place - 1) * (WHEEL.width + WHEEL.gap)}
-      width={WHEEL.width}
-      height={WHEEL.height}
-      horizontalPolicy="off"
-      verticalPolicy="on"
-    >
-      <List part={`list_${place}`} gap={0} rowClass={DecodeNumberItem} />
-    </Scroller>
-  );
-  const range = (title: 'range_up_title' | 'range_down_title', value: 'range_up' | 'range_down') => [
-    <Label part={title} {...engraved} size={20} left={0} right={0} top={5} textAlign="center" fit="shrink" />,
-    <Label part={value} {...engraved} size={29} left={0} right={0} top={28} textAlign="center" fit="shrink" />,
-  ];
-  return (
-    <Popup width={700} parts={{ bar: 'bar' }}>
-      <Group width={632} height={780}>
-        <Group y={106} {...LOCK}>
-          <Image source="DecodeGame_Lock_png" {...fill} />
-          <Group x={0} y={10} width={146} height={70} touchEnabled={false}>
-            <Image source="DecodeGame_Plate_png" {...fill} />
-            {range('range_up_title', 'range_up')}
-          </Group>
-          <Label
-            part="lbl_rules"
-            size={23}
-            bold
-            underline
-            textColor={colours.text}
-            right={0}
-            y={22}
-            width={142}
-            height={44}
-            textAlign="center"
-            verticalAlign="middle"
-            fit="shrink"
-          />
-          <Group part="group_activity_info" x={190} y={64} width={252} height={96} touchEnabled={false}>
+export const DecodeSkin = skin<DecodeView>(
+  ({ Popup, Group, Row, Image, Label, Small, Scroller, List, Title }, { text }) => {
+    const wheel = (place: 1 | 2 | 3) => (
+      <Scroller
+        part={`scroller_${place}`}
+        x={(place - 1) * (WHEEL.width + WHEEL.gap)}
+        width={WHEEL.width}
+        height={WHEEL.height}
+        horizontalPolicy="off"
+        verticalPolicy="on"
+      >
+        <List part={`list_${place}`} gap={0} rowClass={DecodeNumberItem} />
+      </Scroller>
+    );
+    const range = (title: 'range_up_title' | 'range_down_title', value: 'range_up' | 'range_down') => [
+      <Label part={title} {...engraved} size={20} left={0} right={0} top={5} textAlign="center" fit="shrink" />,
+      <Label part={value} {...engraved} size={29} left={0} right={0} top={28} textAlign="center" fit="shrink" />,
+    ];
+    return (
+      <Popup width={700} parts={{ bar: 'bar' }}>
+        <Group width={632} height={780}>
+          <Group y={106} {...LOCK}>
+            <Image source="DecodeGame_Lock_png" {...fill} />
+            <Group x={0} y={10} width={146} height={70} touchEnabled={false}>
+              <Image source="DecodeGame_Plate_png" {...fill} />
+              {range('range_up_title', 'range_up')}
+            </Group>
             <Label
-              part="lbl_time"
-              size={24}
+              part="lbl_rules"
+              size={23}
               bold
-              textColor={colours.white}
-              {...fill}
-              textAlign="center"
-              verticalAlign="middle"
-            />
-          </Group>
-          <Group part="group_game_info" touchEnabled={false} {...fill} touchThrough>
-            <Row x={190} y={64} width={252} height={96} gap={8} horizontalAlign="center">
-              <Small part="decode_time_L" size={22} textColor={0xbfe0f2} />
-              <Title part="decode_time" size={44} textColor={0x9dffb0} />
-              <Small part="decode_time_R" size={22} textColor={0xbfe0f2} />
-            </Row>
-            <Label
-              part="lbl_decode_tips"
-              {...engraved}
-              size={22}
-              x={66}
-              y={184}
-              width={500}
-              height={48}
+              underline
+              textColor={colours.text}
+              right={0}
+              y={22}
+              width={142}
+              height={44}
               textAlign="center"
               verticalAlign="middle"
               fit="shrink"
             />
+            <Group part="group_activity_info" touchEnabled={false} {...fill} touchThrough>
+              <Label
+                part="lbl_time"
+                size={24}
+                bold
+                textColor={colours.white}
+                x={190}
+                y={64}
+                width={252}
+                height={96}
+                textAlign="center"
+                verticalAlign="middle"
+              />
+              <Label {...tips} text={text('decode.aim')} />
+            </Group>
+            <Group part="group_game_info" touchEnabled={false} {...fill} touchThrough>
+              <Row x={190} y={64} width={252} height={96} gap={8} horizontalAlign="center">
+                <Small part="decode_time_L" size={22} textColor={0xbfe0f2} />
+                <Title part="decode_time" size={44} textColor={0x9dffb0} />
+                <Small part="decode_time_R" size={22} textColor={0xbfe0f2} />
+              </Row>
+              <Label part="lbl_decode_tips" {...tips} />
+            </Group>
+            <Group part="group_scroller" x={WHEEL.x} y={WHEEL.y} width={420} height={WHEEL.height}>
+              {wheel(1)}
+              {wheel(2)}
+              {wheel(3)}
+            </Group>
+            <Image source="DecodeGame_Shade_png" x={WHEEL.x - 6} y={WHEEL.y} touchEnabled={false} />
+            <Group x={216} y={491} width={200} height={68} touchEnabled={false}>
+              {range('range_down_title', 'range_down')}
+            </Group>
+            <Image part="img_result" source="DecodeGame_WIN_png" x={116} y={232} touchEnabled={false} visible={false} />
+            <Label
+              part="lbl_outcome"
+              {...outlined}
+              stroke={5}
+              size={50}
+              x={116}
+              y={418}
+              width={400}
+              height={70}
+              textAlign="center"
+              verticalAlign="middle"
+              touchEnabled={false}
+            />
           </Group>
-          <Group part="group_scroller" x={WHEEL.x} y={WHEEL.y} width={420} height={WHEEL.height}>
-            {wheel(1)}
-            {wheel(2)}
-            {wheel(3)}
-          </Group>
-          <Image source="DecodeGame_Shade_png" x={WHEEL.x - 6} y={WHEEL.y} touchEnabled={false} />
-          <Group x={216} y={491} width={200} height={68} touchEnabled={false}>
-            {range('range_down_title', 'range_down')}
-          </Group>
-          <Image part="img_result" source="DecodeGame_WIN_png" x={116} y={232} touchEnabled={false} visible={false} />
-          <Label
-            part="lbl_outcome"
-            {...outlined}
-            stroke={5}
-            size={50}
-            x={116}
-            y={418}
-            width={400}
-            height={70}
-            textAlign="center"
-            verticalAlign="middle"
-            touchEnabled={false}
-          />
+          <Row part="group_roles_up" gap={7} x={0} y={0} touchEnabled={false} />
+          <Row part="group_roles_down" gap={7} x={0} y={684} touchEnabled={false} />
         </Group>
-        <Row part="group_roles_up" gap={7} x={0} y={0} touchEnabled={false} />
-        <Row part="group_roles_down" gap={7} x={0} y={684} touchEnabled={false} />
-      </Group>
-      <Group part="group_match" height={84}>
-        <Image part="img_match" source="DecodeGame_DecodeBtn_Gray_png" {...fill} />
-        <Row horizontalCenter={0} verticalCenter={-4} gap={14}>
-          <Image part="img_match_text" source="DecodeGame_Text_Match_png" width={50} height={50} />
-          <Label part="lbl_match" {...outlined} size={32} />
-        </Row>
-      </Group>
-      <SayRow />
-    </Popup>
-  );
-});
+        <Group part="group_match" height={84}>
+          <Image part="img_match" source="DecodeGame_DecodeBtn_Gray_png" {...fill} />
+          <Row horizontalCenter={0} verticalCenter={-4} gap={14}>
+            <Image part="img_match_text" source="DecodeGame_Text_Match_png" width={50} height={50} />
+            <Label part="lbl_match" {...outlined} size={32} />
+          </Row>
+        </Group>
+        <SayRow />
+      </Popup>
+    );
+  },
+);
 
 export const DecodeNumberItemSkin = skin<DecodeNumberItem>(({ Group, Image }) => (
   <Group height={CELL}>
