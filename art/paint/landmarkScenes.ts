@@ -114,6 +114,17 @@ export const monument =
 
 const statuette = (c: number, r: number): Solid => standing(c, r, SLAB, 12, 40, fountain(15));
 
+/** A figure in a garden under snow. */
+export const winterGarden =
+  (thing: string, colour: string): Scene =>
+  (moment) =>
+    park(
+      'snow',
+      [upright(figure(thing, 176, { colour, sparkle: moment }), FOUR, 60, 240)],
+      ring(118, '#d3e6f3') + ring(110, '#e4f1fa') + ring(84, mix(colour, white, 0.6)) + ring(79, '#e4f1fa'),
+      ['frosted', 'frosted'],
+    );
+
 /** The signs of the zodiac: a ring of twelve pillars, and stars that come and go. */
 export const zodiac =
   (thing: string, colour: string): Scene =>

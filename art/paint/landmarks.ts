@@ -22,6 +22,7 @@ import {
   temple,
   tower,
   upright,
+  winterGarden,
   zodiac,
 } from './landmarkScenes.ts';
 import { pavilion } from './parkThings.ts';
@@ -230,7 +231,7 @@ export const landmarks: Record<number, Landmark> = {
   2151: four(zodiac('ram', '#c96c7c')),
   2152: four(zodiac('ox', '#a8703f')),
   2153: four(giant('musical-keyboard', '#3c4a56')),
-  2154: four(monument('woman-fairy', '#a685dc')),
+  2154: four(winterGarden('woman-fairy', '#a685dc')),
   2155: four(temple(5, gold, { round: true, size: 70, wall: '#fbe7b0' }), 420),
   2156: four(giant('snowman', '#5fb4e4', 'lawn')),
   2157: four(monument('mouse', '#d24a3c', gold)),

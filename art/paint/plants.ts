@@ -2,9 +2,9 @@ import { shade } from './colour.ts';
 import { dice, shadow } from './iso.ts';
 import { circle, curve, ellipse, group, path, polygon, rect, type Svg } from './svg.ts';
 
-export type Leaves = 'plane' | 'linden' | 'cherry' | 'poplar' | 'fir' | 'birch' | 'maple' | 'palm';
+export type Leaves = 'plane' | 'linden' | 'cherry' | 'poplar' | 'fir' | 'birch' | 'maple' | 'palm' | 'frosted';
 
-const greens: Record<Exclude<Leaves, 'fir' | 'palm'>, [dark: string, middle: string, light: string]> = {
+const greens: Record<Exclude<Leaves, 'fir' | 'frosted' | 'palm'>, [dark: string, middle: string, light: string]> = {
   plane: ['#3f9a50', '#5bb560', '#8ad27d'],
   linden: ['#52a646', '#76c258', '#a6dd7f'],
   cherry: ['#e887a6', '#f4a9bf', '#fdd0dc'],
@@ -19,7 +19,13 @@ const ground = (size: number): Svg => shadow(size * 0.14, size * 0.01, size * 0.
 export function tree(kind: Leaves, size: number): Svg {
   const trunk = (width: number, high: number, colour = '#8f6242'): Svg =>
     rect(-width / 2, -high, width, high, colour) + rect(0, -high, width / 2, high, shade(colour, 1.2));
-  if (kind === 'fir') {
+  if (kind === 'fir' || kind === 'frosted') {
+    // Snow lies on the upper half of each branch.
+    const snow = (y: number, w: number, h: number): Svg =>
+      path(
+        curve`M0 ${y - h}L${w * 0.56} ${y - h * 0.44}Q${w * 0.38} ${y - h * 0.26} ${w * 0.2} ${y - h * 0.42}Q0 ${y - h * 0.2} ${-w * 0.2} ${y - h * 0.42}Q${-w * 0.38} ${y - h * 0.26} ${-w * 0.56} ${y - h * 0.44}z`,
+        '#ffffff',
+      );
     const tier = (y: number, w: number, h: number): Svg =>
       polygon(
         [
@@ -36,7 +42,8 @@ export function tree(kind: Leaves, size: number): Svg {
           [w * 0.15, y],
         ],
         '#57a878',
-      );
+      ) +
+      (kind === 'frosted' ? snow(y, w, h) : '');
     return (
       ground(size * 0.8) +
       trunk(size * 0.09, size * 0.2) +

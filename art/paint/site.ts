@@ -19,7 +19,7 @@ export const SLAB = 4;
 /** A plot with its ground and whatever stands on it. */
 export function site(
   side: number,
-  ground: 'paving' | 'lawn' | 'sand' | 'plaza',
+  ground: 'paving' | 'lawn' | 'sand' | 'plaza' | 'snow',
   solids: readonly Solid[],
   flat: Svg = '',
 ): Svg {
@@ -28,15 +28,15 @@ export function site(
     lawn: ['#86c062', '#9cd873'],
     sand: ['#d9c191', '#f1dfb4'],
     plaza: ['#d9cbb0', '#f0e6d2'],
+    snow: ['#a9c6de', '#f1f8fd'],
   };
   const [edge, top] = colours[ground];
   const slab = block({ column: 0, row: 0, width: side, depth: side, base: 0, height: SLAB, colour: edge, roof: top });
-  const joints =
-    ground === 'lawn' || ground === 'sand'
-      ? ''
-      : Array.from({ length: Math.round(side / 14.5) - 1 }, (_, n) => (n + 1) * 14.5)
-          .map((at) => rect(at, 0, 0.8, side, shade(top, 0.95)) + rect(0, at, side, 0.8, shade(top, 0.95)))
-          .join('');
+  const joints = ['lawn', 'sand', 'snow'].includes(ground)
+    ? ''
+    : Array.from({ length: Math.round(side / 14.5) - 1 }, (_, n) => (n + 1) * 14.5)
+        .map((at) => rect(at, 0, 0.8, side, shade(top, 0.95)) + rect(0, at, side, 0.8, shade(top, 0.95)))
+        .join('');
   return slab.draw + onGround(0, side, SLAB, joints + flat) + stacked(solids);
 }
 

@@ -2,7 +2,19 @@ import { shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { tree } from '../paint/plants.ts';
-import { at, circle, clipped, ellipse, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import {
+  at,
+  circle,
+  clipped,
+  curve,
+  ellipse,
+  gradient,
+  path,
+  polygon,
+  rect,
+  starPoints,
+  type Svg,
+} from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -47,15 +59,16 @@ function festiveTree(x: number, y: number, high: number): Svg {
   );
 }
 
-const winter = (things: () => Svg): Recipe =>
+/** A snowy town by night; its houses stand on the horizon. */
+const winter = (horizon: number, things: () => Svg): Recipe =>
   picture(
     WIDTH,
     HEIGHT,
     () => {
       const sky = gradient([
         [0, '#152a5c'],
-        [0.5, '#35649c'],
-        [0.72, '#9cc4e0'],
+        [(horizon - 150) / HEIGHT, '#35649c'],
+        [(horizon + 48) / HEIGHT, '#9cc4e0'],
       ]);
       const snow = gradient([
         [0, '#f5fbff'],
@@ -67,7 +80,7 @@ const winter = (things: () => Svg): Recipe =>
         const windows = Array.from({ length: 8 }, (__, k) =>
           rect(
             x + 10 + (k % 2) * 22,
-            600 - high + 18 + Math.floor(k / 2) * 26,
+            horizon - high + 18 + Math.floor(k / 2) * 26,
             11,
             14,
             roll() > 0.35 ? '#ffdf8a' : '#31568a',
@@ -75,8 +88,8 @@ const winter = (things: () => Svg): Recipe =>
           ),
         );
         return (
-          rect(x, 600 - high, 58, high + 40, '#23447a') +
-          rect(x - 3, 594 - high, 64, 11, '#eaf5fd', 5) +
+          rect(x, horizon - high, 58, high + 40, '#23447a') +
+          rect(x - 3, horizon - 6 - high, 64, 11, '#eaf5fd', 5) +
           windows.join('')
         );
       });
@@ -86,8 +99,11 @@ const winter = (things: () => Svg): Recipe =>
       const all = [
         rect(0, 0, WIDTH, HEIGHT, sky.fill),
         ...town,
-        path('M0 590 Q170 550 345 578 Q520 548 690 594 V900 H0 Z', snow.fill),
-        ...[40, 118, 578, 652].map((x, n) => at(x, 620 + (n % 2) * 14, tree('fir', 130 + (n % 3) * 16))),
+        path(
+          curve`M0 ${horizon - 10}Q170 ${horizon - 50} 345 ${horizon - 22}Q520 ${horizon - 52} 690 ${horizon - 6}V900H0z`,
+          snow.fill,
+        ),
+        ...[40, 118, 578, 652].map((x, n) => at(x, horizon + 20 + (n % 2) * 14, tree('frosted', 130 + (n % 3) * 16))),
         things(),
         ...flakes,
       ];
@@ -108,18 +124,20 @@ const gifts = (list: readonly (readonly [x: number, y: number, size: number])[])
 export const christmasGrounds = pictures(
   'FChristmasGrounds',
   {
+    // The fairy's garden comes to lie in its middle.
     FChristmas_Poster_png: winter(
+      440,
       () =>
-        festiveTree(116, 664, 330) +
-        festiveTree(580, 664, 300) +
-        icon('snowman', 470, 566, 110) +
+        festiveTree(112, 474, 320) +
+        festiveTree(580, 474, 320) +
+        icon('snowman', 24, 562, 124) +
         gifts([
-          [170, 590, 74],
-          [40, 610, 60],
-          [416, 612, 56],
+          [560, 606, 62],
+          [604, 622, 74],
         ]),
     ),
     FChristmas_Tree_png: winter(
+      600,
       () =>
         festiveTree(345, 636, 520) +
         icon('snowman', 60, 524, 108) +

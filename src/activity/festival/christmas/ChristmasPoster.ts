@@ -25,7 +25,7 @@ export class ChristmasPoster extends BasePanel {
     const { ChristmasData, Sound, Utils } = lumo;
     const dates = [ChristmasData.startTime, ChristmasData.endTime].map((at) => Utils.dateFormat('MM.dd', at ?? 0));
     this.lbl_activitytime.text = text(TEXT.dates, ...dates, text(TEXT.hours, festiveSetting('Npc_Show_Cd') / HOUR));
-    ImageEffect.runAction(this.addSprite(ImageEffectType.Eff_MoonFairy, this.stage_fairy, { x: 56, y: 200 }));
+    ImageEffect.runAction(this.addSprite(ImageEffectType.Eff_MoonFairy, this.stage_fairy, { x: 55, y: 200 }));
     this.atEnd(() => Sound.loadSound('Music1', true));
   }
 }

@@ -11,8 +11,8 @@ export const Christmas_ChristmasPoster = skin<ChristmasPoster>(({ Group, Image, 
   <Group {...page}>
     <Image source="FChristmas_Poster_png" {...fillTab} />
     <Group part="stage_fairy" {...fill} touchEnabled={false} />
-    <Label text={text(710700)} {...onPoster} size={54} {...centred} top={36} fit="shrink" />
-    <Group left={36} right={36} bottom={30} height={226}>
+    <Label text={text(710700)} {...onPoster} size={54} {...centred} top={28} fit="shrink" />
+    <Group left={36} right={36} bottom={24} height={176}>
       <Image source="FChristmas_Plate_png" {...fill} />
       <Column left={28} right={28} verticalCenter={0} gap={12}>
         <Label part="lbl_activitytime" {...outlined} size={25} textAlign="center" lineSpacing={8} fit="wrap" />
