@@ -40,7 +40,7 @@ interface TaskPlan extends Plan {
   tellFresh: (player: Player) => void;
 }
 
-interface TaskEvent extends Activity {
+export interface TaskEvent extends Activity {
   records(player: Player): { task_id: number; value: number; reward_value: number; status: number }[];
   claim(player: Player, taskId: number): void;
   /** How often an exchange was made. */

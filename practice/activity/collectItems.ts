@@ -3,8 +3,7 @@ import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import { DAY, type Goods, type Player, table, when } from '../kit/index.ts';
 import { asRewards } from '../kit/index.ts';
-import { taskEvent } from './collect.ts';
-import { runs } from './timetable.ts';
+import { type TaskEvent, taskEvent } from './collect.ts';
 
 // ── Pieces ─────────────────────────────────────────────────────────────────────────────────────────────────────────
 
@@ -37,25 +36,28 @@ export const pieces = taskEvent(ActivityTyps.CollectItem, {
 
 // ── Words ──────────────────────────────────────────────────────────────────────────────────────────────────────────
 
-type Tell = Player['push'];
+/** The pigs bring words a day ahead of the hunt. Their tasks are in the same table, by numbers of their own. */
+const tasksOf = (areForPigs: boolean) => table('CollectTask').filter(({ TaskId }) => TaskId % 1000 > 80 === areForPigs);
 
-function tellWords(player: Player, tell: Tell): void {
-  const targetOf = (id: number) => table('CollectTask').find(({ TaskId }) => TaskId === id)!.TargetId;
-  tell('GResCollectWordMessage', {
-    tasks: words.records(player).map(({ task_id, value, status }) => {
-      return { task_id, value, status, target_id: targetOf(task_id) };
-    }),
-    exchange: table('CollectActivity').map(({ Type: type }) => ({ type, limit: words.made(player, type) })),
-  });
-}
+const tellWords =
+  (event: () => TaskEvent) =>
+  (player: Player, tell: Player['push']): void => {
+    const targetOf = (id: number) => table('CollectTask').find(({ TaskId }) => TaskId === id)!.TargetId;
+    tell('GResCollectWordMessage', {
+      tasks: event()
+        .records(player)
+        .map(({ task_id, value, status }) => ({ task_id, value, status, target_id: targetOf(task_id) })),
+      exchange: table('CollectActivity').map(({ Type: type }) => ({ type, limit: words.made(player, type) })),
+    });
+  };
 
 export const words = taskEvent(ActivityTyps.CollectionWord, {
   button: 'CollectWord',
-  tasks: () => table('CollectTask'),
+  tasks: () => tasksOf(false),
   rewards: () => table('CollectReward'),
   tellFresh: (player) =>
     player.push('GResRedPointInfo', { red_point_type: RedPointType.CollectActivity, red_point_id: 0 }),
-  details: tellWords,
+  details: tellWords(() => words),
 });
 
 /** A season begins at midnight, and its tasks with it. */
@@ -63,5 +65,18 @@ when('newDay', (player) => {
   if (words.isOn(player)) player.push('GResCollectWordTaskFresh', {});
 });
 
-/** The pig's tasks are the first group of the words, so it tells of those. */
-runs(ActivityTyps.NewYearPig, { button: 'NewYearPigBtn', details: tellWords });
+export const pigs = taskEvent(ActivityTyps.NewYearPig, {
+  button: 'NewYearPigBtn',
+  tasks: () => tasksOf(true),
+  rewards: () => table('CollectReward'),
+  // No notice makes the client ask for these.
+  tellFresh: (player) => tellWords(() => pigs)(player, player.push.bind(player)),
+  details: tellWords(() => pigs),
+});
+
+/** Both are claimed by one request. */
+export function claimWords(player: Player, taskId: number): void {
+  const event = pigs.isOn(player) ? pigs : words;
+  event.claim(player, taskId);
+  pigs.tell(player);
+}

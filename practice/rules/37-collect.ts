@@ -1,10 +1,10 @@
 import { koi, takeGift, winnerRow, winnersOf } from '../activity/collectKoi.ts';
-import { PIECE_PRIZES, pieceId, pieces, words } from '../activity/collectItems.ts';
+import { claimWords, PIECE_PRIZES, pieceId, pieces, words } from '../activity/collectItems.ts';
 import { homeOf, lovers, loversRanking } from '../activity/collectLovers.ts';
 import { diceFor, type Goods, on, refuse, table } from '../kit/index.ts';
 
 on('GReqSingleCollectReward', ({ task_id }, player) => pieces.claim(player, task_id));
-on('GReqCollectWordReward', ({ task_id }, player) => words.claim(player, task_id));
+on('GReqCollectWordReward', ({ task_id }, player) => claimWords(player, task_id));
 on('GReqNewSingleCollectReward', ({ task_id }, player) => lovers.claim(player, task_id));
 on('GReqKoiCollectReward', ({ task_id }, player) => koi.claim(player, task_id));
 

@@ -137,7 +137,8 @@ export const activityPushes: PushHandlers = {
   [ConfigProto.GResCollectWordMessage]: ({ tasks, exchange }) => {
     lumo.CollectWordData.taskData = tasks;
     lumo.CollectWordData.exchangeData = exchange;
-    lumo.MenuBtnData.initBtn('CollectWordBtn');
+    // The new year's pigs tell their tasks in the same way, also while no words are hunted.
+    if (lumo.CollectWordData.isOpen()) lumo.MenuBtnData.initBtn('CollectWordBtn');
     notify(lumo.ActivityCommand.CollectWordTaskFresh);
   },
   [ConfigProto.GResCollectWordTaskFresh]: () => askDetails(lumo.ActivityTyps.CollectionWord),

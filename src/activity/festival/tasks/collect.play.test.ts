@@ -57,9 +57,8 @@ test('a task leads to the bank, is done with the loan and claimed, and its piece
   ]);
 });
 
-test('words are traded in sets, and the pig shows the tasks of the first', async () => {
+test('words are traded in sets', async () => {
   const game = await inSeason('winter', (player) => {
-    busyDay(player);
     for (const id of WORDS) gets(id, 5)(player);
   });
   await game.open(lumo.ActivityCommand.CollectWordExchangeView_Open);
@@ -69,14 +68,20 @@ test('words are traded in sets, and the pig shows the tasks of the first', async
   expect([row().lbl_exchangeTimes.text, itemCount(game.player, WORDS[0])]).toEqual([`${text(710723)}0/5`, 0]);
   await game.tap(row().cb_exchange);
   expect(game.toasts.at(-1)).toBe(text(710783));
-  await game.close();
+});
 
+test('the pigs have tasks of their own, which bring words while no words are hunted', async () => {
+  const game = await inSeason('sales', busyDay);
   await game.open(lumo.ActivityCommand.NewYearPigView);
-  const pig = game.view(lumo.NewYearPigView).m_pListView;
-  expect(pig.items.map(({ target_id }) => target_id)).toEqual([1, 1, 1, 1]);
-  const loan = pig.items.findIndex(({ taskKey }) => taskKey === 'bankCredit');
-  await game.tap(game.row<NewYearPig_ItemRender>(pig.list, loan).getBtn);
-  expect([pig.items.at(-1)?.status, itemCount(game.player, WORDS[0])]).toEqual([1, 1]);
+  const { m_pListView: pig } = game.view(lumo.NewYearPigView);
+  const place = pig.items.findIndex(({ taskKey }) => taskKey === 'auctionTimes');
+  await game.tap(game.row<NewYearPig_ItemRender>(pig.list, place).getBtn);
+  expect([pig.items.at(-1)?.taskKey, pig.items.at(-1)?.status, itemCount(game.player, WORDS[0])]).toEqual([
+    'auctionTimes',
+    1,
+    2,
+  ]);
+  expect(lumo.MenuBtnData.btnList!.has('CollectWord')).toBe(false);
 });
 
 test('on lovers’ day a repeatable task opens with its page, and unfinished tasks close before the end', async () => {

@@ -54,7 +54,7 @@ export const samples: Samples = {
     open: (game) => game.open(lumo.ActivityCommand.CollectWordExchangeView_Open),
   },
   NewYearPigView: {
-    arrange: inSeason('winter'),
+    arrange: inSeason('sales'),
     open: (game) => game.open(lumo.ActivityCommand.NewYearPigView),
   },
   FancyCarpGiftView: {

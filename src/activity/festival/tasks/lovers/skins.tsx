@@ -2,7 +2,7 @@ import { skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill } from '../../../../ui/skins/look.ts';
 import { RewardPlaces } from '../../../hub/pieces.tsx';
 import { homeRankRow } from '../shared/homeRankRow.tsx';
-import { ColouredTab, EventHead, eventPopup, repeatableTaskSkin, tabBar } from '../shared/pieces.tsx';
+import { ColouredTab, eventPopup, FestivalHead, repeatableTaskSkin, tabBar } from '../shared/pieces.tsx';
 import { ChnValentineRewardRankItem } from './ChnValentineRewardRankItem.ts';
 import type { ChnValentineRewardRankView } from './ChnValentineRewardRankView.ts';
 import type { ChnValentineView } from './ChnValentineView.ts';
@@ -11,16 +11,15 @@ import { ChnValentine_TaskTab } from './ChnValentine_TaskTab.ts';
 
 export const ChnValentineSkin = skin<ChnValentineView>(({ Popup, Rich, Small, ComButton, List, ListBox }, { text }) => (
   <Popup {...eventPopup}>
-    <EventHead
+    <FestivalHead
       source="FCollect_Lovers_png"
       words={[
-        <Rich part="title_lbl" size={32} bold textColor={colours.white} />,
+        <Rich part="title_lbl" size={27} bold textColor={colours.white} />,
         <Rich part="label_text" size={20} textColor={colours.white} />,
-        <Small part="time_lbl" textColor={colours.white} />,
+        <Small part="time_lbl" size={18} textColor={colours.white} />,
       ]}
-    >
-      <ComButton part="to_rank" currentState="SYellow" text={text('collect.rank')} width={150} right={16} bottom={12} />
-    </EventHead>
+      button={<ComButton part="to_rank" currentState="SYellow" text={text('collect.rank')} width={170} />}
+    />
     <List part="m_pTaskList" rowClass={ChnValentine_TaskTab} {...tabBar} />
     <ListBox part="m_pListView" rowClass={ChnValentine_ItemRender} empty={text('collect.noTasks')} />
   </Popup>

@@ -1,7 +1,7 @@
 import { skin } from '../../../../engine/skin/skin.ts';
 import { colours } from '../../../../ui/skins/look.ts';
 import { ExchangeCard } from '../../../exchange/skins.tsx';
-import { ColouredTab, EventHead, eventPopup, tabBar, taskSkin } from '../shared/pieces.tsx';
+import { ColouredTab, eventPopup, FestivalHead, tabBar, taskSkin } from '../shared/pieces.tsx';
 import type { CollectItemExchangeItemRenderer } from './CollectItemExchangeItemRenderer.ts';
 import type { CollectItemView } from './CollectItemView.ts';
 import { CollectItem_ItemRender } from './CollectItem_ItemRender.ts';
@@ -9,22 +9,14 @@ import { CollectItem_TaskTab } from './CollectItem_TaskTab.ts';
 
 export const CollectItemSkin = skin<CollectItemView>(({ Popup, Rich, Small, ComButton, List, ListBox }, { text }) => (
   <Popup {...eventPopup}>
-    <EventHead
+    <FestivalHead
       source="FCollect_Pieces_png"
       words={[
         <Rich part="title_lbl" size={26} bold textColor={colours.white} />,
-        <Small part="time_lbl" textColor={colours.white} />,
+        <Small part="time_lbl" size={18} textColor={colours.white} />,
       ]}
-    >
-      <ComButton
-        part="img_exchange"
-        currentState="SYellow"
-        text={text('collect.pieces')}
-        width={170}
-        right={16}
-        bottom={12}
-      />
-    </EventHead>
+      button={<ComButton part="img_exchange" currentState="SYellow" text={text('collect.pieces')} width={190} />}
+    />
     <List part="m_pTaskList" rowClass={CollectItem_TaskTab} {...tabBar} />
     <ListBox part="m_pListView" rowClass={CollectItem_ItemRender} empty={text('collect.noTasks')} />
   </Popup>

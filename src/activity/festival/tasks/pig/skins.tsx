@@ -1,12 +1,12 @@
 import { skin } from '../../../../engine/skin/skin.ts';
 import { colours } from '../../../../ui/skins/look.ts';
-import { EventHead, eventPopup, taskSkin } from '../shared/pieces.tsx';
+import { eventPopup, FestivalHead, taskSkin } from '../shared/pieces.tsx';
 import type { NewYearPigView } from './NewYearPigView.ts';
 import { NewYearPig_ItemRender } from './NewYearPig_ItemRender.ts';
 
 export const NewYearPigSkin = skin<NewYearPigView>(({ Popup, Heading, ListBox }, { text }) => (
   <Popup {...eventPopup}>
-    <EventHead
+    <FestivalHead
       source="FCollect_Pig_png"
       words={<Heading text={text('collect.pigLine')} size={30} textColor={colours.white} fit="wrap" />}
     />

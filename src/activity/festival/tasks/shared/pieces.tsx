@@ -29,6 +29,19 @@ export const EventHead = piece<{ source: string; words: Children; children?: Chi
   ),
 );
 
+/** The head of a festival with a scene of its own, which leaves the left to the words and a button below them. */
+export const FestivalHead = piece<{ source: string; words: Children; button?: Children }, object>(
+  ({ source, words, button }, { Group, Image, Column, Row }) => (
+    <Group width={poster.width} height={250}>
+      <Image source={source} {...fill} />
+      <Column left={24} width={344} verticalCenter={0} gap={10}>
+        {words}
+        <Row>{button}</Row>
+      </Column>
+    </Group>
+  ),
+);
+
 /** What a task is, and how far it has come. */
 const TaskWords = piece<object, { lbl_text: Rich; bar: Meter }>((_, { Column, Rich, Meter }) => (
   <Column gap={6}>

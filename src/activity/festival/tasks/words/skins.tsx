@@ -3,7 +3,7 @@ import { colours } from '../../../../ui/skins/look.ts';
 import { LongExchangeCard } from '../../../exchange/skins.tsx';
 import type { ExchangeRow } from '../../../exchange/ExchangeRow.ts';
 import type { CollectExchangeView } from '../shared/CollectExchangeView.ts';
-import { EventHead, eventPopup, PictureTab, taskSkin } from '../shared/pieces.tsx';
+import { eventPopup, FestivalHead, PictureTab, taskSkin } from '../shared/pieces.tsx';
 import { CollectWordTabItem } from './CollectWordTabItem.ts';
 import { CollectWordTaskItem } from './CollectWordTaskItem.ts';
 import type { CollectWordView } from './CollectWordView.ts';
@@ -11,22 +11,14 @@ import type { CollectWordView } from './CollectWordView.ts';
 export const CollectWordSkin = skin<CollectWordView>(
   ({ Popup, Heading, Small, ComButton, List, ListBox }, { text }) => (
     <Popup {...eventPopup}>
-      <EventHead
+      <FestivalHead
         source="FCollect_Words_png"
         words={[
-          <Heading part="lbl_text2" size={24} textColor={colours.white} fit="wrap" />,
-          <Small part="lbl_time" textColor={colours.white} />,
+          <Heading part="lbl_text2" size={26} textColor={colours.white} fit="wrap" />,
+          <Small part="lbl_time" size={18} textColor={colours.white} />,
         ]}
-      >
-        <ComButton
-          part="img_exchange"
-          currentState="SYellow"
-          text={text('collect.words')}
-          width={170}
-          right={16}
-          bottom={12}
-        />
-      </EventHead>
+        button={<ComButton part="img_exchange" currentState="SYellow" text={text('collect.words')} width={190} />}
+      />
       <List part="m_pListView" rowClass={CollectWordTabItem} layout="row" gap={8} virtual={false} height={112} />
       <ListBox part="m_taskListView" rowClass={CollectWordTaskItem} empty={text('collect.noTasks')} />
     </Popup>
