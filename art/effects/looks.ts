@@ -1,6 +1,7 @@
 import { palette } from '../paint/colour.ts';
 import { TIERS } from '../paint/tiers.ts';
 import * as move from './motions.ts';
+import * as packet from './packetMotions.ts';
 import * as party from './partyMotions.ts';
 import * as sea from './seaMotions.ts';
 import type { Look, Motion } from './motions.ts';
@@ -95,14 +96,16 @@ const rules: [name: RegExp, Rule][] = [
   [/CardBlue/, { motion: move.burst, colour: blue, second: foam }],
   [/CardFire/, { motion: move.figure, thing: 'fire' }],
   [/ScratchCard/, { motion: move.figure, thing: 'ticket' }],
-  [/Eff_RedBao/, { motion: move.opening, thing: 'red-envelope', colour: red, width: 150, height: 204 }],
   [/RedMoney|Incom/, { motion: move.falling, thing: 'coin', height: 300 }],
-  [/RichRedPacket_Loop/, { motion: move.figure, thing: 'red-envelope', width: 556, height: 486 }],
-  [/Eff_RedPack_Loop/, { motion: move.figure, thing: 'red-envelope', width: 277, height: 277 }],
-  [/Red(Pack|Packet|Bao).*Loop/, { motion: move.figure, thing: 'red-envelope' }],
-  [/RichRedPacket/, { motion: move.opening, thing: 'red-envelope', colour: red, width: 556, height: 486 }],
-  [/Eff_RedPack_/, { motion: move.opening, thing: 'red-envelope', colour: red, width: 277, height: 277 }],
-  [/Red(Pack|Packet|Bao)/, { motion: move.opening, thing: 'red-envelope', colour: red }],
+  ...[
+    { name: 'Eff_RedPack_', width: 277, height: 277 },
+    { name: 'RichRedPacket_', width: 556, height: 486 },
+  ].flatMap(({ name, ...size }): [RegExp, Rule][] => [
+    [new RegExp(`${name}Show`), { motion: packet.packetComes, ...size }],
+    [new RegExp(`${name}Loop`), { motion: packet.packetWaits, ...size }],
+    [new RegExp(`${name}Open`), { motion: packet.packetOpens, ...size }],
+  ]),
+  [/Eff_RedBao/, { motion: packet.packetOpens, width: 150, height: 204 }],
   [/Treasury/, { motion: move.burst, width: 310, height: 267, colour: gold, second: orange }],
   [/UnlockBox|OpenBox/, { motion: move.opening, thing: 'package', colour: yellow }],
   [/Briefcase/, { motion: move.opening, thing: 'briefcase', colour: yellow }],

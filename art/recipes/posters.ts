@@ -1,6 +1,7 @@
 import { shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { poster } from '../paint/poster.ts';
+import { openPacket } from '../paint/redPacket.ts';
 import { at, circle, clipped, gradient, type Point, polygon, rect, type Svg } from '../paint/svg.ts';
 import { ghost, godOfWealth, ingot, witch } from '../paint/visitors.ts';
 import { iconPicture } from '../paint/widgets.ts';
@@ -86,15 +87,18 @@ export const posters = pictures('FPosters', {
       at(329, 600, godOfWealth(0.2, 'waits'), 0.95) +
       at(106, 420, ingot(1.1)),
   ),
-  FPosters_RedPack_png: scene(630, '#f0874a', '#b5243a', () =>
-    things([
-      ['firecracker', 24, 120, 150],
-      ['red-envelope', 109, 120, 440],
-      ['coin', 40, 460, 130],
-      ['coin', 490, 440, 140],
-      ['coin', 160, 540, 76],
-      ['sparkles', 530, 110, 100],
-    ]),
+  FPosters_RedPack_png: scene(
+    630,
+    '#f0874a',
+    '#b5243a',
+    () =>
+      at(186, 168, openPacket(1), 4) +
+      things([
+        ['coin', 52, 470, 110],
+        ['coin', 506, 440, 130],
+        ['coin', 120, 540, 66],
+        ['sparkles', 530, 110, 90],
+      ]),
   ),
   FPosters_BlackMarket_png: scene(560, '#1d3f66', '#11233d', () =>
     things([
