@@ -1,6 +1,6 @@
-import { dieFace, pouch } from '../paint/party.ts';
+import { blossom, dieFace, pouch } from '../paint/party.ts';
 import { group } from '../paint/svg.ts';
-import { burst, type Motion, openingOf } from './motions.ts';
+import { type Motion, openingOf } from './motions.ts';
 
 /** A die that tumbles over the table, ever more slowly. */
 export const rollingDie: Motion = (time, { width }) => {
@@ -17,8 +17,13 @@ export const rollingDie: Motion = (time, { width }) => {
 };
 
 /** A burst about the point from which the sprite hangs, low in its frame. */
-export const highBurst: Motion = (time, look) =>
-  group(burst(time, { ...look, height: look.width }), `translate(0 ${look.height - look.width})`);
+export const highBurst: Motion = (time, { width, height, colour, second }) => {
+  const reach = width * 0.47 * (1 - (1 - time) ** 3);
+  const burnt = Math.max(0, (time - 0.55) / 0.45);
+  return group(blossom(width / 2, height - width / 2 + burnt * width * 0.02, reach, colour, second, 22), undefined, {
+    opacity: (1 - burnt ** 1.5).toFixed(2),
+  });
+};
 
 /** The bag of blessings, as it hangs in its panel. */
 export const blessings: Motion = openingOf(pouch);
