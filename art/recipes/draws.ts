@@ -134,6 +134,44 @@ const island = (): Svg =>
     wave(660, '#10546e', 1),
   ].join('');
 
+/** A map with a torn edge; its trail leads to the four treasures that lie on it. */
+const treasureMap = (width: number, height: number): Svg => {
+  const roll = dice(31);
+  const edge = (from: readonly [number, number], to: readonly [number, number], count: number) =>
+    Array.from({ length: count }, (_, n): readonly [number, number] => {
+      const along = n / count;
+      const [x, y] = [from[0] + (to[0] - from[0]) * along, from[1] + (to[1] - from[1]) * along];
+      return [x + (roll() - 0.5) * 7, y + (roll() - 0.5) * 7];
+    });
+  const outline = (inset: number) => {
+    const [left, top, right, bottom] = [inset, inset, width - inset, height - inset];
+    return [
+      ...edge([left, top], [right, top], 26),
+      ...edge([right, top], [right, bottom], 13),
+      ...edge([right, bottom], [left, bottom], 26),
+      ...edge([left, bottom], [left, top], 13),
+    ];
+  };
+  const coast = 'M-10 250Q120 210 190 262T420 268T668 214V340H-10z';
+  const paper = polygon(outline(8), '#fff');
+  const trail = { stroke: '#c4623a', 'stroke-width': 6, 'stroke-linecap': 'round', 'stroke-dasharray': '2 15' };
+  return (
+    polygon(outline(4), '#b47a35') +
+    clipped(
+      paper,
+      rect(0, 0, width, height, '#f8e3b4') +
+        path(coast, '#ecd09a') +
+        path(coast, 'none', { stroke: '#dcb873', 'stroke-width': 3 }) +
+        path('M-8 96Q40 140 96 127T174 150T251 127T330 104T407 127T486 150T562 127T622 62', 'none', trail) +
+        path('M614 28l22 22m0 -22l-22 22', 'none', {
+          stroke: '#c4323a',
+          'stroke-width': 8,
+          'stroke-linecap': 'round',
+        }),
+    )
+  );
+};
+
 const chamber = (): Svg => {
   const bricks = Array.from({ length: 9 * 12 }, (_, n) => {
     const [column, row] = [n % 9, Math.floor(n / 9)];
@@ -174,10 +212,10 @@ export const treasureGrounds = pictures(
 );
 
 export const treasure = pictures('FTreasure', {
-  FTreasure_Paper_png: field('#f8e3b4', 18, { border: '#c98b3a', borderWidth: 4 }),
+  FTreasure_Map_png: picture(658, 318, () => treasureMap(658, 318)),
   FTreasure_Plate_png: field('#0b2c3d', 18, { opacity: 0.55 }),
-  FTreasure_Round_png: field('#0f4f6b', 16, { border: '#bfeaf5', borderWidth: 2 }),
-  FTreasure_RoundChosen_png: field('#f0932b', 16, { border: '#fff3c4', borderWidth: 3 }),
+  FTreasure_Round_png: field('#0f4f6b', 16, { opacity: 0.6 }),
+  FTreasure_RoundChosen_png: field('#f0932b', 16),
   FTreasure_Help_png: plaque('scroll'),
   FTreasure_Winner_png: iconPicture('trophy', 64),
 });

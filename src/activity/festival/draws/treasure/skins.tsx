@@ -43,17 +43,16 @@ export const TimelimitIndiana_IndianaInfoPanel = skin<IndianaInfoPanel>(
   ({ Group, Image, Column, Label, Small, Rich, List, ListBox, ExtraRewardList: Bags }, { text }) => (
     <Group {...page}>
       <Image source="FTreasure_Ground_png" {...fill} />
-      <Column left={24} top={16} width={400} gap={6}>
-        <Label text={text(716801)} {...onPoster} size={38} />
-        <Small part="lbl_activity_time" {...outlined} size={19} />
-        <Rich part="lbl_activity_info" size={21} bold textColor={colours.white} />
+      <Column left={28} top={34} width={370} gap={10}>
+        <Rich part="lbl_activity_info" size={27} bold textColor={0x0d3f5c} />
+        <Small part="lbl_activity_time" bold textColor={0x0d3f5c} />
       </Column>
       <Group part="btn_desc" width={72} height={72} right={14} top={14} touchEnabled>
         <Image source="FTreasure_Help_png" {...fill} />
       </Group>
       <List part="tb_rounds" layout="row" gap={6} virtual={false} x={18} y={232} />
-      <Group left={16} right={16} top={292} height={330}>
-        <Image source="FTreasure_Paper_png" {...fill} />
+      <Group left={16} right={16} top={302} height={318}>
+        <Image source="FTreasure_Map_png" {...fill} />
         <Label
           part="lbl_round_time"
           size={23}
@@ -71,27 +70,23 @@ export const TimelimitIndiana_IndianaInfoPanel = skin<IndianaInfoPanel>(
   ),
 );
 
-export const TimelimitIndiana_IndianaItem = skin<IndianaItem>(({ ListRow, Group, ItemIcon, Label }) => (
-  <ListRow width={144}>
-    <Group grow height={204}>
-      <ItemIcon part="item" scaleX={0.88} scaleY={0.88} horizontalCenter={0} top={8} />
-      <Label part="lbl_count" {...outlined} size={24} left={4} right={8} top={88} textAlign="right" fit="shrink" />
-      <Label
-        part="lbl_name"
-        size={18}
-        bold
-        textColor={colours.text}
-        left={0}
-        right={0}
-        bottom={4}
-        height={66}
-        maxLines={2}
-        textAlign="center"
-        verticalAlign="middle"
-        fit="auto"
-      />
-    </Group>
-  </ListRow>
+export const TimelimitIndiana_IndianaItem = skin<IndianaItem>(({ Group, ItemIcon, Label }) => (
+  <Group width={148} height={212} touchEnabled>
+    <ItemIcon part="item" scaleX={0.88} scaleY={0.88} horizontalCenter={0} top={10} />
+    <Label part="lbl_count" {...outlined} size={24} left={4} right={26} top={82} textAlign="right" fit="shrink" />
+    <Label
+      part="lbl_name"
+      size={20}
+      bold
+      textColor={colours.onYellow}
+      left={0}
+      right={0}
+      top={124}
+      maxLines={2}
+      textAlign="center"
+      fit="wrap"
+    />
+  </Group>
 ));
 
 export const TabRounds = skin<TabRoundsItem>(({ Group, Image, Label }) => (
@@ -99,8 +94,9 @@ export const TabRounds = skin<TabRoundsItem>(({ Group, Image, Label }) => (
     <Image source="FTreasure_Round_png" {...fill} states={{ down: { source: 'FTreasure_RoundChosen_png' } }} />
     <Label
       part="lbl_round"
-      {...outlined}
       size={21}
+      bold
+      textColor={colours.white}
       left={8}
       right={8}
       verticalCenter={0}
@@ -216,7 +212,26 @@ export const ExtraRewardListSkin = skin<ExtraRewardList>(({ Group, Image, Rich, 
 export const TimelimitIndiana_IndianaExtraRewardItem = skin<IndianaExtraRewardItem>(({ Group, ItemIcon, Label }) => (
   <Group width={150} height={192} touchEnabled>
     <ItemIcon part="item" scaleX={0.9} scaleY={0.9} x={16} y={0} />
-    <Label part="bagType" {...outlined} size={19} left={0} right={0} top={120} textAlign="center" fit="shrink" />
-    <Label part="needCost" {...outlined} size={19} left={0} right={0} top={150} textAlign="center" fit="shrink" />
+    <Label
+      part="bagType"
+      size={19}
+      bold
+      textColor={colours.white}
+      left={0}
+      right={0}
+      top={120}
+      textAlign="center"
+      fit="shrink"
+    />
+    <Label
+      part="needCost"
+      size={19}
+      textColor={0xffe27a}
+      left={0}
+      right={0}
+      top={150}
+      textAlign="center"
+      fit="shrink"
+    />
   </Group>
 ));
