@@ -224,6 +224,9 @@ export const decode = pictures('DecodeGame', {
   DecodeGame_RoleHeadBG_png: picture(206, 96, () => seat(palette.frame, palette.edge, '#3f7fab'), {
     grid: inner(206, 96, 94, 40),
   }),
+  DecodeGame_RoleHeadBG_Free_png: picture(206, 96, () => seat('#dcebf4', '#c3dae7', '#b4d0e1'), {
+    grid: inner(206, 96, 94, 40),
+  }),
   DecodeGame_RoleHeadBG_Selected_png: picture(206, 96, () => seat('#3f9d54', '#fff1a8', '#74cf7f'), {
     grid: inner(206, 96, 94, 40),
   }),

@@ -22,21 +22,26 @@ const [BLUE, RED] = [0x3a86c8, 0xd9566c];
 export const DelimitLandSkin = skin<DelimitLandView>(
   ({ Popup, Group, Row, Column, Image, Label, Rich, ComButton, Small, Heading, Title }, { text }) => {
     const score = (
-      part: 'other_totle_score' | 'other_round_score' | 'totle_score' | 'round_score',
+      total: 'other_totle_score' | 'totle_score',
+      latest: 'other_round_score' | 'round_score',
       x: number,
-      width: number,
+      tint: number,
     ) => (
-      <Label
-        part={part}
-        {...outlined}
-        size={24}
-        x={x}
-        width={width}
-        top={0}
-        bottom={0}
-        verticalAlign="middle"
-        fit="shrink"
-      />
+      <Group x={x} width={236} height={72}>
+        <Image source="FDelimit_Strip_png" tint={tint} {...fill} />
+        <Label part={total} {...outlined} size={25} left={12} right={12} y={6} textAlign="center" fit="shrink" />
+        <Label
+          part={latest}
+          size={19}
+          bold
+          textColor={colours.white}
+          left={12}
+          right={12}
+          y={38}
+          textAlign="center"
+          fit="shrink"
+        />
+      </Group>
     );
     const brought = (
       source: string,
@@ -138,21 +143,12 @@ export const DelimitLandSkin = skin<DelimitLandView>(
         <Group width={WIDTH} height={916}>
           <Group y={STAGE.y} width={WIDTH} height={STAGE.height}>
             <Group part="group_game_info" width={WIDTH} height={162} touchEnabled={false}>
-              <Group width={436} height={48}>
-                <Image source="FDelimit_Strip_png" tint={RED} {...fill} />
-                {score('other_totle_score', 16, 244)}
-                {score('other_round_score', 266, 160)}
-              </Group>
-              <Group y={54} width={436} height={48}>
-                <Image source="FDelimit_Strip_png" tint={BLUE} {...fill} />
-                {score('totle_score', 16, 244)}
-                {score('round_score', 266, 160)}
-              </Group>
-              <Group x={446} width={206} height={102}>
+              {score('totle_score', 'round_score', 0, BLUE)}
+              <Group x={246} width={160} height={72}>
                 <Image source="FDelimit_Clock_png" {...fill} />
                 <Label
                   part="delimitLand_time"
-                  size={36}
+                  size={30}
                   bold
                   textColor={0x9dffb0}
                   {...fill}
@@ -160,12 +156,13 @@ export const DelimitLandSkin = skin<DelimitLandView>(
                   verticalAlign="middle"
                 />
               </Group>
+              {score('other_totle_score', 'other_round_score', 416, RED)}
               <Heading
                 part="lbl_delimitLand_time"
                 left={0}
                 right={0}
-                y={112}
-                height={46}
+                y={82}
+                height={70}
                 textAlign="center"
                 verticalAlign="middle"
                 fit="shrink"
@@ -210,7 +207,7 @@ export const DelimitLandSkin = skin<DelimitLandView>(
               </Row>
             </Group>
 
-            <Group part="group_match" y={170} width={WIDTH} height={530}>
+            <Group part="group_match" y={158} width={WIDTH} height={542}>
               <Image source="FDelimit_Poster_png" width={WIDTH} height={296} />
               <Group part="group_activity_info" x={166} y={236} width={320} height={48} touchEnabled={false}>
                 <Image source="FDelimit_Clock_png" {...fill} />

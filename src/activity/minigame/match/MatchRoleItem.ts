@@ -17,8 +17,10 @@ export interface MatchPlayer {
 
 const PLATE = 'DecodeGame_RoleHeadBG_png';
 const CHOSEN_PLATE = 'DecodeGame_RoleHeadBG_Selected_png';
+const FREE_PLATE = 'DecodeGame_RoleHeadBG_Free_png';
 const NOBODY = 'FCommonEx1_PosOn_png';
 const NAME = { textColor: 0x85f5ff, strokeColor: 0x264967 };
+const FREE_NAME = { textColor: 0x39738e, strokeColor: 0xe9f4fa };
 const OWN_NAME = { textColor: 0xfff7c6, strokeColor: 0xb17f06 };
 
 /** A player in a team match: head, name, what he has guessed, and what he has just said. "up" and "down" are the rows. */
@@ -49,13 +51,18 @@ export abstract class MatchRoleItem extends CComponent {
     this.group_chat.visible = false;
     this.chat_time = 0;
     this.setSelected(false);
-    this.highlightName(false);
+    Object.assign(this.lbl_name, FREE_NAME);
   }
 
   setRoleItem({ rid, nick, head, seat, value, last_value }: MatchPlayer, state: string): void {
     this.takeUsualSkin();
     this.currentState = state;
+    const wasFree = !this.rid;
     this.rid = rid;
+    if (wasFree) {
+      this.setSelected(false);
+      this.highlightName(false);
+    }
     this.seat = seat ?? this.freeSeat;
     this.lbl_name.text = nick ?? '';
     this.img_head.source = `FRoleHead_RoleHead${head}_png`;
@@ -65,7 +72,7 @@ export abstract class MatchRoleItem extends CComponent {
   }
 
   setSelected(isSelected: boolean): void {
-    this.img_BG.source = isSelected ? CHOSEN_PLATE : PLATE;
+    this.img_BG.source = isSelected ? CHOSEN_PLATE : this.rid ? PLATE : FREE_PLATE;
   }
 
   highlightName(isOwn: boolean): void {
