@@ -85,21 +85,27 @@ describe('a tick', () => {
   });
 });
 
-test('the change of day comes with the first tick after 23:59:59, and again the next day', () => {
-  startAt(23, 59, 40);
-  const work = vi.spyOn(TimerQueue, 'AcrossDayTimerCall').mockImplementation(() => {});
-  TimerQueue.AcrossDayTimer();
-  TimerQueue.timer(18);
-  expect(work).not.toHaveBeenCalled();
-  startAt(0, 0, 10);
-  TimerQueue.timer(1);
-  expect(work).toHaveBeenCalledTimes(1);
-  TimerQueue.timer(23 * 3600 + 59 * 60 + 48);
-  expect(work).toHaveBeenCalledTimes(1);
-  TimerQueue.timer(1);
-  expect(work).toHaveBeenCalledTimes(2);
-  work.mockRestore();
-});
+test.each([
+  ['right', 10],
+  ['a moment behind', -1],
+])(
+  'the change of day comes with the first tick after 23:59:59, and again the next day: the clock is %s',
+  (_, second) => {
+    startAt(23, 59, 40);
+    const work = vi.spyOn(TimerQueue, 'AcrossDayTimerCall').mockImplementation(() => {});
+    TimerQueue.AcrossDayTimer();
+    TimerQueue.timer(18);
+    expect(work).not.toHaveBeenCalled();
+    startAt(24, 0, second);
+    TimerQueue.timer(1);
+    expect(work).toHaveBeenCalledTimes(1);
+    TimerQueue.timer(24 * 3600 - second - 2);
+    expect(work).toHaveBeenCalledTimes(1);
+    TimerQueue.timer(1);
+    expect(work).toHaveBeenCalledTimes(2);
+    work.mockRestore();
+  },
+);
 
 test('whoever fails to begin the day holds up nobody else', () => {
   const report = vi.fn();

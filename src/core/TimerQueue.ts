@@ -14,6 +14,8 @@ import { numbers } from './utils/numbers.ts';
 const ACROSS_DAY = 'AcrossDayTimer';
 const VENTURE_FUND = 'VentureFund';
 const HOUR = 3600;
+/** Milliseconds by which a slow answer can have set the clock back: the same midnight must not come twice. */
+const CLOCK_ERROR = 10_000;
 /** Seconds between two steps of the venture fund; a little under two ticks, so that none is missed. */
 const VENTURE_FUND_STEP = 55;
 
@@ -77,13 +79,13 @@ export class TimerQueue {
     serverClock.stamp = engineClock.date();
   }
 
-  /** Arms the change of day for 23:59:59, local time, of the current day. */
-  static AcrossDayTimer(): void {
+  /** Arms the change of day for 23:59:59, local time: of the current day, or of the one so many milliseconds ahead. */
+  static AcrossDayTimer(ahead = 0): void {
     this.removeTimerEventByName(ACROSS_DAY);
     const now = clock.getServerTimeMill();
-    const target = new Date(now).setHours(23, 59, 59);
+    const target = new Date(now + ahead).setHours(23, 59, 59);
     const timer = this.add(Math.ceil((target - now) / 1000), () => {
-      this.AcrossDayTimer();
+      this.AcrossDayTimer(CLOCK_ERROR);
       this.AcrossDayTimerCall();
     });
     timer.name = ACROSS_DAY;

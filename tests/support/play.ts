@@ -94,7 +94,7 @@ export class Playing {
   constructor({ like = 'complete', language = 'Cn', at, given, opening, manners = MANNERS }: PlayOptions) {
     device.setDate(at);
     this.manners = Manners.of(manners);
-    this.backstage = new Backstage((fault) => this.complain(fault), this.manners);
+    this.backstage = new Backstage((fault) => this.complain(fault), this.manners, this.time);
     device.reset(this.backstage);
     lumo.LocalData.setData('LanguageType', language === 'En' ? 3 : 1);
     this.player = this.backstage.openAccount(like);

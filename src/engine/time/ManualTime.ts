@@ -8,7 +8,7 @@ const DROWSY = 5 * MINUTE;
 /** Time that stands still until a test moves it: timers and frames come in their right order, at once. */
 export class ManualTime implements TimeSource {
   private time = 0;
-  private timers = new Map<number, { at: number; call: () => void }>();
+  private timers = new Map<number, { at: number; call: () => unknown; isNews?: boolean }>();
   private hiddenUntil = 0;
   private drowsyFrom = Infinity;
   private lastTimer = 0;
@@ -42,6 +42,11 @@ export class ManualTime implements TimeSource {
     return this.lastTimer;
   }
 
+  /** Carries a message to the page or away from it. However sleepy the page is, that takes no longer. */
+  deliver(call: () => unknown, ms: number): void {
+    this.timers.set(++this.lastTimer, { at: this.time + ms, call, isNews: true });
+  }
+
   clearTimer(timer: unknown): void {
     this.timers.delete(timer as number);
   }
@@ -53,10 +58,11 @@ export class ManualTime implements TimeSource {
   advance(ms: number): void {
     const end = this.time + ms;
     for (;;) {
-      let next: { at: number; call: () => void } | null = null;
+      let next: { at: number; call: () => unknown } | null = null;
       let id = 0;
       for (const [key, timer] of this.timers) {
-        const at = timer.at > this.drowsyFrom ? Math.ceil(timer.at / MINUTE) * MINUTE : timer.at;
+        const isLate = timer.at > this.drowsyFrom && !timer.isNews;
+        const at = isLate ? Math.ceil(timer.at / MINUTE) * MINUTE : timer.at;
         if (at <= end && (!next || at < next.at)) [next, id] = [{ ...timer, at }, key];
       }
       // Half a microsecond of grace: sixty frames of a sixtieth must fit into one second.

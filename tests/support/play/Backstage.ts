@@ -10,6 +10,7 @@ import type { Player } from '../../../practice/Player.ts';
 import { rules } from '../../../practice/rule.ts';
 import { type Copy, World } from '../../../practice/world.ts';
 import { clock } from '../../../src/engine/time/Clock.ts';
+import type { ManualTime } from '../../../src/engine/time/ManualTime.ts';
 import { lumo } from '../../../src/lumo.ts';
 import { ConfigProto } from '../../../src/net/ConfigProto.ts';
 import { decodeFrame } from '../../../src/net/frame.ts';
@@ -60,6 +61,7 @@ export class Backstage {
   constructor(
     private readonly complain: (fault: string) => void,
     private readonly manners: Manners,
+    private readonly time: ManualTime,
   ) {
     this.world = new World(undefined, complain, () => clock.date());
     const empty = this.world.copy();
@@ -123,7 +125,7 @@ export class Backstage {
         this.underway--;
         if (socket.readyState === 1) socket.onmessage?.({ data: frame.slice().buffer });
       },
-      (ms, call) => void clock.after(ms, call),
+      (ms, call) => this.time.deliver(call, ms),
     );
     const say = (this.say = (frame) => {
       if (take(this.losses, idOf(frame))) return;
@@ -140,7 +142,7 @@ export class Backstage {
       readyState: 1,
       send: (frame) => {
         const copy = frame.slice();
-        if (this.arrives(idOf(copy))) clock.after(0, () => socket.readyState === 1 && hear(copy));
+        if (this.arrives(idOf(copy))) this.time.deliver(() => socket.readyState === 1 && hear(copy), 0);
       },
       close: () => {
         socket.readyState = 3;
