@@ -80,7 +80,8 @@ export class GameInfo {
   }
 
   private request(id: RequestId): void {
-    request(id, {}, (answer) => this.onAnswer(answer, id));
+    // News may have had a model ask for the same a moment ago: the load hears that answer too.
+    request(id).for({}, (answer) => this.onAnswer(answer, id));
   }
 
   private onAnswer(answer: object, id: RequestId): void {
@@ -106,7 +107,7 @@ export class GameInfo {
   }
 
   private requestStaff(): void {
-    request(STAFF, { page: this.staffPage }, (answer) => this.onStaff(answer));
+    request(STAFF, { page: this.staffPage }).for({}, (answer) => this.onStaff(answer));
   }
 
   private onStaff(answer: GResScanStaff): void {
