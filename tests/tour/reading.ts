@@ -20,6 +20,8 @@ export interface Flaw {
 }
 
 const SMALLEST = 16;
+/** Only the names of companies and clans are words of so many letters: where not even small ones fit, they may break. */
+const NAME = 16;
 /** By so many pixels letters may touch an edge or each other: the fonts of devices differ by more. */
 const SLACK = 2;
 
@@ -102,7 +104,7 @@ export function misfits(root: DisplayObject, before: Map<DisplayObject, string>)
     const broken = lines.slice(1).some((line, n) => {
       const [end, start] = [lines[n].pieces.at(-1)?.text ?? '', line.pieces[0]?.text ?? ''];
       const joint = (/\w+$/.exec(end)?.[0] ?? ' ') + (/^\w+/.exec(start)?.[0] ?? ' ');
-      return /^\w+$/.test(joint) && label.text.includes(joint);
+      return /^\w+$/.test(joint) && joint.length < NAME && label.text.includes(joint);
     });
     if (broken) flaw('cut', 'breaks in the middle of a word or a number: give it more width');
     // The box of a slanted line is much larger than its letters.

@@ -32,6 +32,7 @@ const votes: Step = (game) => game.tap(game.view('PCWKnockoutView').img_hot);
 
 /** By then the bracket's lines are lit and its champion stands. */
 const LIT = 800;
+const small = { lbl_name: 'Eight names share the board: the longest shrink.' };
 
 export const samples: Samples = {
   PCWApplyView: at(SIGNUP, 0, false),
@@ -42,11 +43,11 @@ export const samples: Samples = {
   PCWRankView: at(POINT_RACE_CG, 155, true, (game) => game.tap(game.view('PCWArenaView').grp_group.children[0])),
   PCWAthleticRecordView: at(SENIOR_RACE_CG, 20, true, records),
   'PCWAthleticRecordView.empty': at(POINT_RACE_CG, 20, true, records),
-  PCWKnockoutView: { ...at(HALF_RACE_CG, 90, true), moment: LIT, allow: triedElsewhere('img_hot') },
+  PCWKnockoutView: { ...at(HALF_RACE_CG, 90, true), moment: LIT, allow: { ...triedElsewhere('img_hot'), small } },
   'PCWKnockoutView.decided': {
     ...at(SHOW_TIME_CG, 0, true, (game) => game.tap(game.view('WorshipChampionView').lbl_goto)),
     moment: LIT,
-    allow: triedElsewhere('group_ring', 'img_hot', 'label_record'),
+    allow: { ...triedElsewhere('group_ring', 'img_hot', 'label_record'), small },
   },
   PCWBetView: at(QUARTER_RACE_CG, 0, true, votes),
   PCWBetSubView: at(QUARTER_RACE_CG, 0, true, votes, (game) =>

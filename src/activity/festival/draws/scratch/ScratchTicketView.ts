@@ -26,8 +26,6 @@ const TEXT = {
   tooFew: 421019,
 };
 const PRIZE_SCALE = 0.65;
-/** So many fit beside each other at that size. */
-const PRIZES_FIT = 7;
 
 const figure = (amount: number): string => lumo.Utils.ConvertNumberCommon(amount);
 const moment = (seconds: number): string => lumo.Utils.dateFormat('M.d hh:mm', seconds);
@@ -135,13 +133,12 @@ export class ScratchTicketView extends BasePanel {
 
   private showPrizes(): void {
     this.grp_item.removeChildren();
-    const scale = PRIZE_SCALE * Math.min(1, PRIZES_FIT / (this.rewards?.length || 1));
     for (const { rewards } of this.rewards ?? []) {
       const [prize] = lumo.ActivityData.ParseServerGResRewards(rewards);
       if (!prize) continue;
       const cell = this.grp_item.addChild(new ScratchTicketItem());
       cell.setItemId(prize.itemId, prize.itemType, prize.itemCount, prize.etime);
-      cell.scaleX = cell.scaleY = scale;
+      cell.scaleX = cell.scaleY = PRIZE_SCALE;
     }
   }
 }

@@ -11,7 +11,7 @@ import type { ScratchTicketView } from './ScratchTicketView.ts';
 const FOIL = { width: 560, height: 400 };
 
 export const ScratchTicketSkin = skin<ScratchTicketView>(
-  ({ Group, Image, Label, Small, Rich, Icon, Row, Column, ComButton }, { text }) => {
+  ({ Group, Image, Label, Small, Rich, Icon, Row, Column, Scroller, ComButton }, { text }) => {
     const line = { size: 21, bold: true, textColor: colours.white } as const;
     const Way = ({
       icon,
@@ -55,7 +55,9 @@ export const ScratchTicketSkin = skin<ScratchTicketView>(
         </Group>
         <Group left={16} right={16} top={490} height={112}>
           <Image source="FScratch_Plate_png" {...fill} />
-          <Row part="grp_item" gap={10} horizontalAlign="center" left={8} right={8} top={12} />
+          <Scroller left={8} right={8} top={12} bottom={0} verticalPolicy="off">
+            <Row part="grp_item" gap={10} horizontalAlign="center" minWidth={642} />
+          </Scroller>
         </Group>
         <Column left={32} right={32} top={614} gap={6}>
           <Way icon="FScratch_Login_png" part="label_condition0" />

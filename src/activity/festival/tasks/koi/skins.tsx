@@ -144,7 +144,7 @@ export const FancyCarpDrawRoleItemSkin = skin<FancyCarpDrawRoleItem>(({ Column, 
   <Column width={140} gap={2}>
     <RoleHead part="head" scaleX={0.6} scaleY={0.6} />
     <Small part="lblServer" size={17} textAlign="center" fit="shrink" />
-    <Small part="lblNick" size={18} textColor={colours.text} textAlign="center" fit="shrink" />
+    <Small part="lblNick" size={18} textColor={colours.text} textAlign="center" fit="auto" />
   </Column>
 ));
 
