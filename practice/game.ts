@@ -11,6 +11,7 @@ import { loadSchema, type MessageRecord, type Schema } from '../src/net/Schema.t
 import { passTime } from './kit/due.ts';
 import { type Language, textIn, translated } from './kit/texts.ts';
 import { Manners } from './manners/Manners.ts';
+import { interrupt } from './manners/news.ts';
 import type { Platform } from './platform.ts';
 import type { Line, Player } from './Player.ts';
 import { PLAIN_MESSAGE, Refusal, type Rule, rules } from './rule.ts';
@@ -185,6 +186,7 @@ class GameLine implements Line {
   }
 
   private handle(player: Player, id: number, request: MessageRecord): void {
+    if (this.game.manners.has('late')) interrupt(player, id);
     const { before, after } = (this.waiting = { before: [], after: [] });
     const answer = this.game.answer(id, request, player);
     this.waiting = undefined;

@@ -30,6 +30,10 @@ export function textIn(language: Language, key: string | number, ...values: (str
  */
 export const named = (key: string): string => textIn('Cn', OURS + key);
 
+/** All names of the practice world that begin so, such as "rival.", in both languages. */
+export const ownNames = (beginning: string): string[] =>
+  [...textsIn('Cn'), ...textsIn('En')].flatMap(([key, name]) => (key.startsWith(OURS + beginning) ? name : []));
+
 /** A message, or a part of one, as a player of that language gets it. */
 export function translated<T>(value: T, language: Language): T {
   if (language === 'Cn') return value;

@@ -1,14 +1,15 @@
 import type { Schema } from '../../src/net/Schema.ts';
 import { diceFor } from '../kit/Dice.ts';
+import { large } from './large.ts';
 import { talkative } from './talkative.ts';
 import { thrifty } from './thrifty.ts';
 
 /**
  * Habits that a server may have just as well as ours:
  * - thrifty: what is zero, false or empty does not travel;
- * - late: what comes with an answer follows it, and all takes its time;
+ * - late: what comes with an answer follows it, all takes its time, and news come while the client is busy;
  * - talkative: news come twice, or are about something that is not on show;
- * - large: ids beyond 32 bits;
+ * - large: ids beyond 32 bits, longer lists and names than ours, events that go on for another month;
  * - strict: a refusal comes inside the answer, where that has an `error`.
  */
 const MANNERS = ['thrifty', 'late', 'talkative', 'large', 'strict'] as const;
@@ -63,7 +64,8 @@ export class Manners {
 
   /** What of a message travels. */
   written(schema: Schema, name: string, fields: object): object {
-    return this.has('thrifty') ? thrifty(schema, name, fields) : fields;
+    const told = this.has('large') ? large(schema, name, fields) : fields;
+    return this.has('thrifty') ? thrifty(schema, name, told) : told;
   }
 
   /** A push may become several. */
