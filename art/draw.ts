@@ -2,6 +2,7 @@ import sharp, { type WebpOptions } from 'sharp';
 import type { ResourceEntry, SheetFile } from '../src/engine/resource/format.ts';
 import { hashOf, messageOf, type Save } from './files.ts';
 import { pack, type Drawn, type Page } from './pack.ts';
+import { placeholderOf } from './placeholder.ts';
 import { gray, rasterise, svgOf, type Bitmap } from './raster.ts';
 import type { PictureGroup, Recipe } from './recipe.ts';
 
@@ -56,7 +57,7 @@ export async function drawGroup(
 ): Promise<DrawnGroup> {
   const resources: Record<string, ResourceEntry> = {};
   const drawn: Drawn[] = [];
-  const alone = new Map<string, Promise<string>>();
+  const alone = new Map<string, Promise<Alone>>();
   const fileOf = (svg: string, opaque: boolean) => {
     if (!alone.has(svg)) alone.set(svg, drawAlone(svg, opaque, save));
     return alone.get(svg)!;
@@ -71,11 +72,19 @@ export async function drawGroup(
     jobs.map(async ({ key, svg, recipe }, index) => {
       try {
         if (recipe.alone) {
-          const url = await fileOf(svg, key.endsWith('_jpg'));
+          const { url, small } = await fileOf(svg, key.endsWith('_jpg'));
           const { grid, told } = recipe;
           const [width, height] = told ?? [recipe.width, recipe.height];
           const size = part.scale === 1 && !told ? {} : { width, height };
-          resources[key] = { type: 'image', url, ...size, ...(grid && { grid }) };
+          // A map shows its ground by textures that have come, never by key.
+          const placeholders = part.scenery ? '' : placeholderOf(small, width, height, grid);
+          resources[key] = {
+            type: 'image',
+            url,
+            ...size,
+            ...(grid && { grid }),
+            ...(placeholders && { placeholders }),
+          };
         } else drawn[index] = { key, bitmap: await bitmapOf(svg), grid: recipe.grid };
       } catch (error) {
         problems.push(`${key}: ${messageOf(error)}`);
@@ -105,10 +114,18 @@ function grayOf(drawn: readonly Drawn[]): Drawn[] {
     });
 }
 
-async function drawAlone(svg: string, opaque: boolean, save: Save): Promise<string> {
+interface Alone {
+  url: string;
+  /** Enough of the picture to know its colour by. */
+  small: Bitmap;
+}
+
+async function drawAlone(svg: string, opaque: boolean, save: Save): Promise<Alone> {
   const image = sharp(Buffer.from(svg));
   const bytes = await (opaque ? image.flatten() : image).webp({ quality: 82, alphaQuality: 90, effort: 4 }).toBuffer();
-  return await save(`picture/${hashOf(bytes)}.webp`, bytes);
+  const raw = sharp(bytes).resize(64, 64, { fit: 'fill' }).ensureAlpha().raw();
+  const small = { width: 64, height: 64, data: await raw.toBuffer() };
+  return { url: await save(`picture/${hashOf(bytes)}.webp`, bytes), small };
 }
 
 async function saveSheets(
@@ -122,6 +139,11 @@ async function saveSheets(
     ? { quality: 86, alphaQuality: 85, smartSubsample: true, effort: 5 }
     : { nearLossless: true, quality: 60, effort: 4 };
   const largest = scenery || name === 'FCommon' ? undefined : QUICK_SHEET;
+  const pictures = new Map(drawn.map((picture) => [picture.key, picture]));
+  const plateFor = (key: string) => {
+    const { bitmap, grid } = pictures.get(key)!;
+    return placeholderOf(bitmap, bitmap.width / scale, bitmap.height / scale, grid);
+  };
   for (const [index, page] of pack(drawn, largest).entries()) {
     const sheet = index ? `${name}_page${index + 1}` : name;
     const bytes = await encode(page, quality);
@@ -130,8 +152,16 @@ async function saveSheets(
     const file: SheetFile = { image, scale, frames: page.frames };
     const text = JSON.stringify(file);
     const url = await save(`sheet/${sheet}-${hashOf(text)}.json`, text);
-    if (font) resources[`${sheet}_fnt`] = { type: 'font', url };
-    else resources[`${sheet}_json`] = { type: 'sheet', url, keys: Object.keys(page.frames) };
+    if (font) {
+      resources[`${sheet}_fnt`] = { type: 'font', url };
+      continue;
+    }
+    // The client knows the other spelling of a grey picture by itself.
+    const keys = Object.keys(page.frames).filter(
+      (key) => !(key.startsWith('Gray_') && page.frames[key.replace('Gray_', 'gray_')]),
+    );
+    const placeholders = scenery ? '' : keys.map(plateFor).join(',').replace(/,+$/, '');
+    resources[`${sheet}_json`] = { type: 'sheet', url, keys, ...(placeholders && { placeholders }) };
   }
 }
 

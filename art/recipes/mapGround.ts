@@ -10,7 +10,7 @@ export const cityGroundPictures = pictures(
     size: [178, 356],
     shown: [2.306, 2.3],
   }),
-  { scale: 2, gray: false },
+  { scale: 2, gray: false, scenery: true },
 );
 
 const townTiles = groundTiles(once(townGround), (row, column) => `Town_${row}_${column}_png`, 6, 16, {
@@ -26,5 +26,5 @@ const edition = (prefix: string, told?: [number, number]): Record<string, Recipe
 export const townGroundPictures = pictures(
   'TownGround',
   { ...townTiles, ...edition('Town1'), ...edition('Town2', [270, 540]) },
-  { scale: 2, gray: false },
+  { scale: 2, gray: false, scenery: true },
 );

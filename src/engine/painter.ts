@@ -1,5 +1,6 @@
 import type { Rect } from './geometry.ts';
 import type { NineGrid } from './resource/format.ts';
+import type { Placeholder } from './resource/Placeholder.ts';
 import type { Texture } from './resource/Texture.ts';
 import type { TextLayout } from './text/layout.ts';
 
@@ -32,7 +33,13 @@ export type BlendMode = 'normal' | 'add' | 'multiply' | 'screen' | 'erase';
 
 export interface PictureNode extends PaintNode {
   /** Stretches the picture over the box; with a grid only its middle stretches; with `tile` it repeats instead. */
-  show(texture: Texture | null, width: number, height: number, grid: NineGrid | null, tile: boolean): void;
+  show(
+    picture: Texture | Placeholder | null,
+    width: number,
+    height: number,
+    grid: NineGrid | null,
+    tile: boolean,
+  ): void;
   tint(colour: number): void;
 }
 

@@ -1,6 +1,7 @@
 import { DisplayObject } from '../display/DisplayObject.ts';
 import { painter, type PictureNode } from '../painter.ts';
 import type { NineGrid } from '../resource/format.ts';
+import { Placeholder } from '../resource/Placeholder.ts';
 import { pictures } from '../resource/pictures.ts';
 import { Texture, type TextureUser } from '../resource/Texture.ts';
 
@@ -12,7 +13,7 @@ export class Image extends DisplayObject implements TextureUser {
 
   declare readonly node: PictureNode;
   private _source: ImageSource = null;
-  private _texture: Texture | null = null;
+  private shown: Texture | Placeholder | null = null;
   private _grid: NineGrid | null = null;
   private _tile = false;
   private _tint = 0xffffff;
@@ -33,7 +34,7 @@ export class Image extends DisplayObject implements TextureUser {
   }
 
   set source(source: ImageSource) {
-    if (source === this._source && (this._texture || !source)) return;
+    if (source === this._source && (this.texture || !source)) return;
     this._source = source;
     this.fetch(source);
   }
@@ -42,7 +43,7 @@ export class Image extends DisplayObject implements TextureUser {
     // The old picture stays until the new one is there, so that a change of picture does not flicker.
     const arrived = (texture: Texture | null): void => {
       if (this._source !== source) return;
-      this.take(texture);
+      this.take(texture ?? this.placeholder);
       if (texture) this.emit(Image.LOADED);
     };
     if (source instanceof Texture) {
@@ -51,18 +52,25 @@ export class Image extends DisplayObject implements TextureUser {
       return;
     }
     const ready = source ? pictures().get(source) : null;
-    if (source && !ready) pictures().load(source, arrived);
-    else this.take(ready);
+    if (source && !ready) {
+      if (!this.texture) this.take(this.placeholder);
+      pictures().load(source, arrived);
+    } else this.take(ready);
+  }
+
+  /** Words that stand on the picture can be read before it is there. */
+  private get placeholder(): Placeholder | null {
+    return typeof this._source === 'string' ? (pictures().placeholder?.(this._source) ?? null) : null;
   }
 
   /** What is shown; null until the picture is loaded. */
   get texture(): Texture | null {
-    return this._texture;
+    return this.shown instanceof Texture ? this.shown : null;
   }
 
   /** Stretchable middle as [left, top, width, height]; without one, the picture's own holds. */
   get grid(): NineGrid | null {
-    return this._grid ?? this._texture?.grid ?? null;
+    return this._grid ?? this.texture?.grid ?? null;
   }
 
   set grid(grid: NineGrid | null) {
@@ -91,43 +99,43 @@ export class Image extends DisplayObject implements TextureUser {
 
   /** The texture is about to be destroyed; it is fetched again when the image is next put on the stage. */
   blank(texture: Texture): void {
-    if (texture === this._texture) this.take(null);
+    if (texture === this.shown) this.take(null);
   }
 
-  private take(texture: Texture | null): void {
-    if (texture === this._texture) return;
-    const { width, height } = this._texture ?? { width: 0, height: 0 };
-    this._texture?.removeUser(this);
-    this._texture = texture?.destroyed ? null : texture;
-    if (this.stage) this._texture?.addUser(this);
+  private take(picture: Texture | Placeholder | null): void {
+    if (picture === this.shown) return;
+    const { width, height } = this.shown ?? { width: 0, height: 0 };
+    this.texture?.removeUser(this);
+    this.shown = picture instanceof Texture && picture.destroyed ? null : picture;
+    if (this.stage) this.texture?.addUser(this);
     // Nothing may go on drawing pixels that are gone, not even until the next layout.
-    if (!this._texture) this.node.show(null, 0, 0, null, false);
+    if (!this.texture) this.node.show(null, 0, 0, null, false);
     // The pictures of an animation are alike in size: the layout around them need not be worked out at every change.
-    if (this._texture?.width === width && this._texture.height === height) this.invalidateBox();
+    if (this.shown?.width === width && this.shown.height === height) this.invalidateBox();
     else this.invalidateSize();
   }
 
   // Only what is on the stage counts as a user, so that a texture does not keep closed panels alive.
   protected override onEnterStage(): void {
-    if (this._texture?.destroyed) this.take(null);
-    if (this._texture) this._texture.addUser(this);
+    if (this.texture?.destroyed) this.take(null);
+    if (this.texture) this.texture.addUser(this);
     else if (this._source) this.fetch(this._source);
   }
 
   protected override onLeaveStage(): void {
-    this._texture?.removeUser(this);
+    this.texture?.removeUser(this);
   }
 
   protected override measureWidth(): number {
-    return this._texture?.width ?? 0;
+    return this.shown?.width ?? 0;
   }
 
   protected override measureHeight(): number {
-    return this._texture?.height ?? 0;
+    return this.shown?.height ?? 0;
   }
 
   protected override applyBox(width: number, height: number): void {
-    if (this._texture) this.node.show(this._texture, width, height, this.grid, this._tile);
+    if (this.shown) this.node.show(this.shown, width, height, this.grid, this._tile);
   }
 
   protected override containsPoint(x: number, y: number): boolean {
@@ -140,7 +148,7 @@ export class Image extends DisplayObject implements TextureUser {
   }
 
   private isOpaqueAt(x: number, y: number): boolean {
-    const texture = this._texture;
+    const { texture } = this;
     return !texture || texture.opaqueAt((x / this.width) * texture.width, (y / this.height) * texture.height);
   }
 }

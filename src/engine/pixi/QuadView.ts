@@ -23,6 +23,13 @@ function cornersFor(quads: number): Uint32Array {
   return corners;
 }
 
+interface Look {
+  colour?: number;
+  alpha?: number;
+  /** 1 puts the corners on whole pixels of the screen. */
+  roundPixels?: 0 | 1;
+}
+
 /** Rectangles of one view that take their colours from one source. */
 export class QuadPart implements BatchableMeshElement {
   readonly batcherName = 'default';
@@ -34,6 +41,7 @@ export class QuadPart implements BatchableMeshElement {
   uvs: Float32Array;
   indices: Uint32Array;
   own: number;
+  readonly roundPixels: 0 | 1;
   // Kept by the batcher.
   _textureId = 0;
   _attributeStart = 0;
@@ -45,12 +53,12 @@ export class QuadPart implements BatchableMeshElement {
     private readonly view: QuadView,
     public texture: Texture,
     quads: Quads,
-    colour = 0xffffff,
-    /** 1 puts the corners on whole pixels of the screen. */
-    readonly roundPixels: 0 | 1 = 0,
+    { colour = 0xffffff, alpha = 1, roundPixels = 0 }: Look = {},
   ) {
-    // The batcher wants blue, green, red.
-    this.own = ((colour & 0xff) << 16) | (colour & 0xff00) | ((colour >> 16) & 0xff);
+    this.roundPixels = roundPixels;
+    // The batcher wants alpha, blue, green, red.
+    const red = (colour >> 16) & 0xff;
+    this.own = ((Math.round(alpha * 255) << 24) | ((colour & 0xff) << 16) | (colour & 0xff00) | red) >>> 0;
     this.positions = quads.positions;
     this.uvs = quads.uvs;
     this.indices = cornersFor(quads.positions.length / 8);
@@ -75,10 +83,10 @@ export class QuadPart implements BatchableMeshElement {
   get color(): number {
     const shown = this.view.groupColorAlpha;
     const { own } = this;
-    if (own === 0xffffff) return shown;
-    if ((shown & 0xffffff) === 0xffffff) return ((shown & 0xff000000) | own) >>> 0;
-    const share = (shift: number) => Math.round((((shown >> shift) & 0xff) * ((own >> shift) & 0xff)) / 255) << shift;
-    return ((shown & 0xff000000) | share(16) | share(8) | share(0)) >>> 0;
+    if (own === 0xffffffff) return shown;
+    if (shown === 0xffffffff) return own;
+    const share = (shift: number) => Math.round((((shown >>> shift) & 0xff) * ((own >>> shift) & 0xff)) / 255) << shift;
+    return (share(24) | share(16) | share(8) | share(0)) >>> 0;
   }
 }
 

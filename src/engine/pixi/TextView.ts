@@ -67,7 +67,7 @@ export class TextView extends QuadView {
     this.setParts(
       [...outlines, ...letters].map(({ page, positions, uvs, colour }) => {
         const quads = { positions: new Float32Array(positions), uvs: new Float32Array(uvs) };
-        return new QuadPart(this, page.texture, quads, colour, 1);
+        return new QuadPart(this, page.texture, quads, { colour, roundPixels: 1 });
       }),
     );
   }

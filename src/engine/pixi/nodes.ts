@@ -1,11 +1,20 @@
-import { AlphaMask, ColorMatrixFilter, Container, Graphics, type BLEND_MODES, type ColorMatrix } from 'pixi.js';
+import {
+  AlphaMask,
+  ColorMatrixFilter,
+  Container,
+  Graphics,
+  Texture,
+  type BLEND_MODES,
+  type ColorMatrix,
+} from 'pixi.js';
 import type { Rect } from '../geometry.ts';
 import type { BlendMode, PaintNode, PictureNode, ShapeCommand, ShapeNode, TextNode } from '../painter.ts';
+import { Placeholder } from '../resource/Placeholder.ts';
 import type { TextLayout } from '../text/layout.ts';
 import { PixiHandle } from './PixiHandle.ts';
 import type { PixiPainter } from './PixiPainter.ts';
 import { QuadPart, QuadView } from './QuadView.ts';
-import { quadsOf } from './quads.ts';
+import { plateOf, quadsOf } from './quads.ts';
 import { fieldOf, ShapeView } from './ShapeView.ts';
 import { TextView } from './TextView.ts';
 
@@ -177,15 +186,19 @@ export class PixiPicture extends PixiNode<QuadView> implements PictureNode {
 
   show(...shown: Parameters<PictureNode['show']>): void {
     this.shown = shown;
-    const [texture, width, height, grid, tile] = shown;
-    const handle = texture?.destroyed ? null : texture?.source.handle;
-    if (texture && handle instanceof PixiHandle) {
-      const quads = quadsOf(texture, width, height, grid, tile, this.window);
-      this.view.setParts([new QuadPart(this.view, handle.texture, quads)]);
-    } else {
-      this.view.setParts([]);
-    }
+    this.view.setParts(this.partsOf(...shown));
     this.painter.touch();
+  }
+
+  private partsOf(...[picture, width, height, grid, tile]: Parameters<PictureNode['show']>): QuadPart[] {
+    const { view, window } = this;
+    if (picture instanceof Placeholder) {
+      const { colour, alpha, radius } = picture;
+      return [new QuadPart(view, Texture.WHITE, plateOf(width, height, radius, window), { colour, alpha })];
+    }
+    const handle = picture?.destroyed ? null : picture?.source.handle;
+    if (!picture || !(handle instanceof PixiHandle)) return [];
+    return [new QuadPart(view, handle.texture, quadsOf(picture, width, height, grid, tile, window))];
   }
 
   tint(colour: number): void {

@@ -74,6 +74,30 @@ export function quadsOf(
   return { positions, uvs };
 }
 
+/** Steps that make a quarter of a circle. */
+const STEPS = 4;
+
+/** A plate with round corners; what a window cuts off is cut straight. */
+export function plateOf(width: number, height: number, radius: number, window: Rect | null = null): Quads {
+  const [left, top] = [Math.max(0, window?.x ?? 0), Math.max(0, window?.y ?? 0)];
+  const [right, bottom] = [Math.min(width, window?.right ?? width), Math.min(height, window?.bottom ?? height)];
+  const r = window ? 0 : Math.min(radius, width / 2, height / 2);
+  // How far the edge lies inside the box, from the top down to where the corners end.
+  const edge = Array.from({ length: r ? STEPS + 1 : 1 }, (_, step) => {
+    const angle = (step / STEPS) * (Math.PI / 2);
+    return { inset: r * (1 - Math.sin(angle)), from: r * (1 - Math.cos(angle)) };
+  });
+  const rows = [
+    ...edge.map(({ inset, from }) => ({ inset, y: top + from })),
+    ...edge.map(({ inset, from }) => ({ inset, y: bottom - from })).reverse(),
+  ];
+  const positions = rows.slice(1).flatMap(({ inset, y }, n) => {
+    const above = rows[n];
+    return [left + above.inset, above.y, right - above.inset, above.y, right - inset, y, left + inset, y];
+  });
+  return { positions: new Float32Array(positions), uvs: new Float32Array(positions.length) };
+}
+
 function spans(natural: number, size: number, middle: readonly [number, number] | null, tile: boolean): Span[] {
   if (!(natural > 0) || !(size > 0)) return [];
   if (tile && natural >= SMALLEST_TILE) {

@@ -5,6 +5,7 @@ import { clock } from '../time/Clock.ts';
 import type { ResourceEntry, ResourceList, ResourceType, SheetFile } from './format.ts';
 import { browserLoader, type Loader } from './Loader.ts';
 import type { Pictures } from './pictures.ts';
+import { Placeholder } from './Placeholder.ts';
 import { Sheet } from './Sheet.ts';
 import { Texture, TextureSource } from './Texture.ts';
 
@@ -84,6 +85,7 @@ export class Resources extends EventDispatcher implements Pictures {
   private readonly pictureFiles = new Map<string, Item>();
   /** Picture key → key of the sheet it lies in. */
   private readonly sheets = new Map<string, string>();
+  private readonly placeholders = new Map<string, string>();
   private readonly groups = new Map<string, string[]>();
   private readonly running = new Map<string, GroupLoad>();
   /** Groups that were loaded and not let go since: what they hold stays. */
@@ -127,7 +129,16 @@ export class Resources extends EventDispatcher implements Pictures {
     for (const [key, entry] of Object.entries(list.resources)) {
       const url = /^([a-z]+:|\/)/i.test(entry.url) ? entry.url : folder + entry.url;
       this.addListed(key, { ...entry, url });
-      for (const picture of entry.keys ?? []) if (!this.sheets.has(picture)) this.sheets.set(picture, key);
+      const placeholders = entry.placeholders?.split(',') ?? [];
+      if (!entry.keys && placeholders[0]) this.placeholders.set(key, placeholders[0]);
+      for (const [index, picture] of (entry.keys ?? []).entries()) {
+        // Grey pictures are asked for in two spellings, of which the list has one.
+        for (const name of new Set([picture, picture.replace(/^gray_/, 'Gray_')])) {
+          if (this.sheets.has(name)) continue;
+          this.sheets.set(name, key);
+          if (placeholders[index]) this.placeholders.set(name, placeholders[index]);
+        }
+      }
     }
     for (const [name, keys] of Object.entries(list.groups)) this.groups.set(name, keys);
   }
@@ -215,6 +226,11 @@ export class Resources extends EventDispatcher implements Pictures {
       return;
     }
     this.request(this.find(key)!, priority, (loaded) => done(loaded ? pictureIn(loaded, key) : null));
+  }
+
+  placeholder(key: string): Placeholder | null {
+    const text = this.placeholders.get(key);
+    return text ? new Placeholder(text) : null;
   }
 
   private isKnown(source: string): boolean {

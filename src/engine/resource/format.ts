@@ -18,6 +18,8 @@ export interface ResourceEntry {
   /** Only for single pictures: their size in units of the game, where that is not the stored size. */
   width?: number;
   height?: number;
+  /** What to paint until the pictures are here, for each of `keys` in turn, with commas between: see `Placeholder`. */
+  placeholders?: string;
   /** Only for sheets and fonts: the interface needs it sooner or later, so it is fetched while the line is idle. */
   ahead?: boolean;
 }

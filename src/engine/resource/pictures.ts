@@ -1,3 +1,4 @@
+import type { Placeholder } from './Placeholder.ts';
 import type { Texture } from './Texture.ts';
 
 /** Where pictures are found by key or address; the resource manager in the game, a table in a test. */
@@ -6,6 +7,8 @@ export interface Pictures {
   get(key: string): Texture | null;
   /** Hands over the picture, at once when it is loaded, or null when there is none to be had. */
   load(key: string, done: (texture: Texture | null) => void): void;
+  /** What to paint meanwhile, if anything can stand for the picture. */
+  placeholder?(key: string): Placeholder | null;
 }
 
 let current: Pictures = { get: () => null, load: (_key, done) => done(null) };

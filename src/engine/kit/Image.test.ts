@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest';
+import { settle } from '../../../tests/support/serveSheets.ts';
+import { Stage } from '../display/Stage.ts';
+import { pictures, usePictures } from '../resource/pictures.ts';
+import { Resources } from '../resource/Resources.ts';
+import { ManualTime } from '../time/ManualTime.ts';
+import { Image } from './Image.ts';
+
+test('a picture on its way keeps its room, in either spelling of a grey one; one that fails keeps it too', async () => {
+  const time = ManualTime.install();
+  const before = pictures();
+  const frame = { x: 0, y: 0, w: 60, h: 20 };
+  const resources = new Resources({
+    bytes: async () => new ArrayBuffer(0),
+    text: async () =>
+      JSON.stringify({ image: 'a.webp', scale: 1, frames: { gray_Bar_png: frame, Gray_Bar_png: frame } }),
+    picture: async (url) => {
+      if (url.includes('lost')) throw new Error('lost');
+      return { handle: { destroy() {} }, width: 60, height: 20 };
+    },
+  });
+  const sheet = {
+    type: 'sheet',
+    url: 'a.json',
+    keys: ['Icon_png', 'gray_Bar_png'],
+    placeholders: ',60x20 4 999f',
+  } as const;
+  const lost = { type: 'image', url: 'lost', placeholders: '90x30 0 f00f' } as const;
+  resources.addList({ groups: {}, resources: { a_json: { ...sheet, keys: [...sheet.keys] }, Lost_png: lost } });
+  usePictures(resources);
+  try {
+    const stage = new Stage();
+    stage.start();
+    const [bar, poster] = [new Image('Gray_Bar_png'), new Image('Lost_png')];
+    stage.addChild(bar);
+    stage.addChild(poster);
+    const seen = () => [bar.texture !== null, bar.width, bar.height, poster.width];
+    expect(seen()).toEqual([false, 60, 20, 90]);
+    await settle();
+    time.advance(1000);
+    await settle();
+    expect(seen()).toEqual([true, 60, 20, 90]);
+    bar.source = poster.source = null;
+    expect(seen()).toEqual([false, 0, 0, 0]);
+  } finally {
+    usePictures(before);
+  }
+});
