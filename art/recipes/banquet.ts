@@ -53,6 +53,31 @@ const plate = (from: string, to: string): Recipe =>
       rect(2.5, 2.5, 133, 145, 'none', 16, edged(GOLD, 5)),
   );
 
+/** Where the gifts are laid out, at the foot of the hall's pages. */
+function giftTable(): Svg {
+  const folds = Array.from({ length: 24 }, (_, n) => rect(n * 31 + 6, 232, 13, 68, '#efe3cf', 6));
+  const balloon = (x: number, y: number, size: number): Svg => icon('balloon', x - size / 2, y - size / 2, size);
+  return clipped(
+    path('M0 0H726V282Q726 300 708 300H18Q0 300 0 282z', '#ffffff'),
+    balloon(70, 76, 84) +
+      balloon(126, 120, 64) +
+      balloon(656, 76, 84) +
+      balloon(600, 120, 64) +
+      rect(0, 204, 726, 96, '#fffaf0') +
+      folds.join('') +
+      rect(0, 196, 726, 40, '#fffdf8', 18) +
+      rect(0, 290, 726, 10, GOLD) +
+      icon('wrapped-gift', 166, 108, 112) +
+      icon('wrapped-gift', 252, 152, 66) +
+      icon('birthday-cake', 300, 74, 148) +
+      icon('wrapped-gift', 452, 120, 100) +
+      icon('bouquet', 530, 132, 88) +
+      icon('candle', 56, 150, 66) +
+      icon('cupcake', 122, 168, 48) +
+      icon('candle', 630, 150, 66),
+  );
+}
+
 export const hall = pictures(
   'FBanquetHall',
   {
@@ -110,6 +135,7 @@ export const hall = pictures(
       () => circle(30, 30, 27, green, edged('#ffffff', 4)) + path('M17 31l9 9l18 -19', 'none', edged('#ffffff', 7)),
     ),
     FB_Empty_png: picture(160, 160, () => icon('musical-notes', 10, 4, 60) + icon('clinking-glasses', 28, 28, 120)),
+    FB_GiftTable_png: picture(726, 300, giftTable),
     FB_Gifts_png: picture(160, 160, () => icon('wrapped-gift', 12, 34, 110) + icon('balloon', 92, 0, 66)),
     ...Object.fromEntries(
       [

@@ -2,7 +2,18 @@ import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { page, pageGround } from '../paint/pageGround.ts';
-import { circle, ellipse, gradient, path, type Point, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import {
+  circle,
+  ellipse,
+  gradient,
+  path,
+  type Point,
+  polygon,
+  rect,
+  starPoints,
+  stroke,
+  type Svg,
+} from '../paint/svg.ts';
 import { bar, field, glow } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -242,12 +253,24 @@ const machine = (): Svg => {
     rect(8, 190, 674, 388, '#6b3a06', 30),
     rect(12, 190, 666, 380, metal.fill, 28),
     rect(34, 212, 622, 336, '#5b1230', 18),
-    rect(196, 334, 298, 92, '#3c0a20', 16),
+    rect(176, 338, 338, 84, '#3c0a20', 16),
     icon('money-bag', 305, 340, 80),
     icon('sparkles', 226, 350, 58),
     icon('sparkles', 406, 350, 58),
     rect(150, 570, 390, 284, '#8d4b0a', 26),
     rect(154, 570, 382, 276, metal.fill, 24),
+    ...[0, 1, 2].map((n) =>
+      stroke(
+        [
+          [321, 604 + n * 20],
+          [345, 618 + n * 20],
+          [369, 604 + n * 20],
+        ],
+        '#8d4b0a',
+        7,
+        { 'stroke-opacity': 0.25 + n * 0.2 },
+      ),
+    ),
     rect(250, 676, 190, 44, '#8d4b0a', 22),
     rect(270, 690, 150, 16, '#2a0a16', 8),
   ].join('');

@@ -15,10 +15,12 @@ export const goldPrizes: readonly Prize[] = [
   [9073, 1, 2],
   [9104, 2, 10],
   [9044, 1, 4],
+  [9054, 5, 20],
+  [9024, 1, 4],
 ];
 const RARE = 4;
 /** Of each spin, in order. */
-export const goldPrices = [10, 20, 40, 60, 90, 130, 180, 240, 320, 420];
+export const goldPrices = [10, 20, 40, 60, 90, 130, 180, 240, 320, 420, 540, 680];
 
 const wheel = runs(ActivityTyps.GoldWheel, {
   details(player, tell) {

@@ -25,6 +25,8 @@ const [USUAL, PRESSED] = ['FB_Main_BtnState_Normal_jpg', 'FB_Main_BtnState_Selec
 /** Hall, atmosphere, buttons and tabs, with the margin below. */
 const ABOVE_WELFARE = 823;
 const ALL_NEWS = 20;
+/** What the table with the gifts takes of an empty page. */
+const TABLE = 240;
 
 /** The hall of the banquet at which the player is, until it ends. */
 export class FamousBanquetMainView extends BasePanel {
@@ -46,6 +48,8 @@ export class FamousBanquetMainView extends BasePanel {
   declare radio_tab1: RadioButton;
   declare img_dot: Image;
   declare viewstack: Group;
+  /** Stands below the gifts, and where there is no news yet. */
+  declare img_table: Image;
   declare list_broadcasts: ListBox<BanquetBroadcast>;
   declare btn_close: Image;
   declare btn_back: Image;
@@ -132,6 +136,15 @@ export class FamousBanquetMainView extends BasePanel {
     (index === 1 ? this.radio_tab1 : this.radio_tab0).selected = true;
     this.list_broadcasts.visible = index === 0;
     this.fBMainEventView.visible = index === 1;
+    this.showTable();
+  }
+
+  private showTable(): void {
+    const [news, gifts] = [Data.broadcasts.length, this.fBMainEventView.welfare.length];
+    this.img_table.visible = this.fBMainEventView.visible || !news;
+    // The notice of an empty page stands above it.
+    this.list_broadcasts.bottom = news ? 0 : TABLE;
+    this.fBMainEventView.event_list.bottom = gifts ? 0 : TABLE;
   }
 
   /** One that still waits is taken; one that was taken shows who has had what. */
@@ -160,6 +173,7 @@ export class FamousBanquetMainView extends BasePanel {
     this.list_broadcasts.items = [...Data.broadcasts];
     this.img_dot.visible = Data.uncollect_welfare.length > 0;
     this.fBMainEventView.updateWelfareList();
+    this.showTable();
     this.hall.fill(banquet.member_num, banquet.host_rid);
     this.showNews();
     this.showClocks();

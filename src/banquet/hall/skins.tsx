@@ -137,6 +137,15 @@ export const FamousBanquetMainViewSkin = skin<FamousBanquetMainView>((tags, { te
       </Row>
 
       <Image source="FB_Field_png" left={12} right={12} top={TABS + 56} bottom={10} />
+      <Image
+        part="img_table"
+        source="FB_GiftTable_png"
+        left={12}
+        right={12}
+        bottom={10}
+        height={300}
+        touchEnabled={false}
+      />
       <Row gap={10} x={16} y={TABS}>
         <RadioButton part="radio_tab0" skin={TabSkin} groupName="banquet" value={0} label={text('banquet.news')} />
         <RadioButton part="radio_tab1" skin={TabSkin} groupName="banquet" value={1} label={text('banquet.welfare')} />

@@ -26,6 +26,21 @@ const TURNS_FOR_EACH_WON = 0.6;
 const RUNS = [3000, 5000] as const;
 const PRIZE_SHOWS = 2000;
 
+const BOARD = { left: 40, width: 610, middle: 380, row: 110, slot: 98, gap: 10 };
+
+/** So many slots round the board, clockwise from the upper left: one at each side, the others above and below. */
+function ringOf(count: number): { places: { x: number; y: number }[]; size: number } {
+  const { left, width, middle, row, slot, gap } = BOARD;
+  const above = Math.ceil(Math.max(0, count - 2) / 2);
+  const pitch = width / Math.max(2, above);
+  const line = (slots: number, y: number) =>
+    Array.from({ length: slots }, (_, n) => ({ x: left + width / 2 + (n - (slots - 1) / 2) * pitch, y }));
+  const [west, east] = [left + pitch / 2, left + width - pitch / 2];
+  const below = line(Math.max(0, count - 2 - above), middle + row).toReversed();
+  const places = [...line(above, middle - row), { x: east, y: middle }, ...below, { x: west, y: middle }];
+  return { places: places.slice(0, count), size: Math.min(slot, pitch - gap) };
+}
+
 /** A light runs round the prizes that are left, at a price that rises with each spin. */
 export class GoldWheelView extends BasePanel {
   declare lbl_time: Countdown;
@@ -37,8 +52,6 @@ export class GoldWheelView extends BasePanel {
   declare group_items: Group;
 
   private readonly draw = new Draw(this);
-  /** Where the skin has its slots. */
-  private ring: readonly { x: number; y: number; scaleX: number }[] = [];
 
   constructor(viewData?: unknown) {
     super(viewData);
@@ -52,7 +65,6 @@ export class GoldWheelView extends BasePanel {
     this.lbl_time.format = (seconds) => lumo.Utils.diffTimeFormat(text('wheels.daysLeft'), seconds);
     this.lbl_time.until = lumo.LanternAndLoverData.getFestivalDataByType(ActivityTyps.GoldWheel)?.end_time ?? null;
     this.tap(this.btn_start, this.spin);
-    this.ring = this.slots.map(({ x, y, scaleX }) => ({ x, y, scaleX }));
     for (const slot of this.slots) this.tap(slot, () => slot.explain());
     const lights = this.addSprite(ImageEffectType.Eff_GoldWheelLight, this, { x: 16, y: 198 });
     lights.touchEnabled = false;
@@ -101,20 +113,16 @@ export class GoldWheelView extends BasePanel {
     this.lbl_coin.text = gold_cost === undefined ? (noneLeft ?? '') : text(TEXT.next, gold_cost);
   }
 
-  /** More prizes than the skin has slots stand closer round the same ring. */
   private makeRoom(count: number): void {
-    const { ring } = this;
-    if (count <= this.slots.length) return;
     while (this.slots.length < count) {
       const slot = this.group_items.addChild(new lumo.GoldWheelItem());
       this.tap(slot, () => slot.explain());
     }
-    for (const [place, slot] of this.slots.entries()) {
-      const at = (place * ring.length) / count;
-      const [from, to] = [ring[Math.floor(at)], ring[Math.ceil(at) % ring.length]];
-      slot.x = from.x + (at % 1) * (to.x - from.x);
-      slot.y = from.y + (at % 1) * (to.y - from.y);
-      slot.scaleX = slot.scaleY = (from.scaleX * ring.length) / count;
+    const { places, size } = ringOf(count);
+    for (const [n, { x, y }] of places.entries()) {
+      const slot = this.slots[n];
+      slot.scaleX = slot.scaleY = size / slot.width;
+      Object.assign(slot, { x: x - size / 2, y: y - size / 2 });
     }
   }
 

@@ -1,7 +1,7 @@
 import { drawPrizes } from '../../../../practice/activity/wheels.ts';
 import { chooseSeason, MoneyEvent, type Player, type World } from '../../../../practice/kit/index.ts';
 import { coinPrizes, coinWins } from '../../../../practice/rules/37-coin-wheel.ts';
-import { goldWins } from '../../../../practice/rules/37-gold-wheel.ts';
+import { goldPrizes, goldWins } from '../../../../practice/rules/37-gold-wheel.ts';
 import { festivalWins, itemWins } from '../../../../practice/rules/37-ticket-wheels.ts';
 import type { Sample, Samples, Visitor } from '../../../../tests/tour/sample.ts';
 import { ActivityTyps, LuckyRollerLogType } from '../../../core/shared/activityTypes.ts';
@@ -59,7 +59,7 @@ export const samples: Samples = {
     ...wheel(ActivityTyps.GoldWheel),
     arrange(player, world) {
       chooseSeason(world, 'sales');
-      goldWins(player).won = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
+      goldWins(player).won = goldPrizes.map((_, place) => place + 1);
     },
   },
 

@@ -87,19 +87,8 @@ export const LuckyRoller_RechargeSkin = lucky('Recharge', 744101);
 // ── The gold wheel ──
 
 const CELL = 116;
-/** Four above, one at each side, and four below: clockwise from the upper left. */
-const RING = [
-  [0, 0],
-  [1, 0],
-  [2, 0],
-  [3, 0],
-  [3, 1],
-  [3, 2],
-  [2, 2],
-  [1, 2],
-  [0, 2],
-  [0, 1],
-].map(([column, row]) => ({ x: 53 + column * 160, y: 222 + row * 107 }));
+/** The usual number of prizes. The view sets them up as a ring. */
+const SLOTS = Array.from({ length: 12 });
 
 export const GoldWheelSkin = skin<GoldWheelView>(
   ({ Group, Image, Column, Label, Countdown, Box, GoldWheelItem: Slot, ComButton }, { text }) => (
@@ -110,8 +99,8 @@ export const GoldWheelSkin = skin<GoldWheelView>(
         <Countdown part="lbl_time" {...outlined} size={20} />
       </Column>
       <Group part="group_items" {...fill} touchThrough>
-        {RING.map((place) => (
-          <Slot {...place} scaleX={0.9} scaleY={0.9} />
+        {SLOTS.map(() => (
+          <Slot />
         ))}
       </Group>
       <Group part="group_coin" width={60} height={60} x={315} y={560} visible={false}>

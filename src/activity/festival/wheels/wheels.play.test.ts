@@ -123,18 +123,18 @@ test('the gold wheel lights each prize that the server names, and the last spin 
       expect(slots.findIndex(({ img_light }) => img_light.visible)).toBe(slot);
     }
     await game.until(() => slots[slot].img_text.visible);
-    expect(gold - game.player.role.gold - game.player.role.binding_gold).toBe(goldPrices[9 - left.length]);
+    expect(gold - game.player.role.gold - game.player.role.binding_gold).toBe(goldPrices.at(-1 - left.length));
   }
   expect(view.lbl_coin.text).toBe(text(745604));
 });
 
-test('the gold wheel has a slot for each prize, also for more than ten', async () => {
+test('the gold wheel has a slot for each prize, also for more than it usually has', async () => {
   const game = await open(ActivityTyps.GoldWheel);
   const record = lumo.LanternAndLoverData.getOtherDataByType(ActivityTyps.GoldWheel)!;
   await game.push('GResGoldWheelMessage', { ...record, item: [...record.item, ...record.item.slice(0, 2)] });
   const slots = game.view(lumo.GoldWheelView).group_items.children;
   const places = slots.filter(({ visible }) => visible).map(({ x, y }) => `${Math.round(x)} ${Math.round(y)}`);
-  expect(new Set(places).size).toBe(12);
+  expect(new Set(places).size).toBe(record.item.length + 2);
   expect(slots.every(({ x, width, scaleX }) => x >= 0 && x + width * scaleX <= 690)).toBe(true);
 });
 
