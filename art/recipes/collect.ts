@@ -1,6 +1,7 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { poster } from '../paint/poster.ts';
+import { koi } from '../paint/koi.ts';
 import { doorPaper, wordLantern } from '../paint/luckyWords.ts';
 import { at, ellipse } from '../paint/svg.ts';
 import { field, item } from '../paint/widgets.ts';
@@ -36,7 +37,7 @@ export const collectedItems = pictures('CollectItems', {
 export const collectEvents = pictures('FCollect', {
   FCollect_Koi_png: poster(
     TEAL,
-    () => icon('lotus', 440, 112, 78) + icon('tropical-fish', 468, 22, 136) + icon('coin', 590, 128, 50),
+    () => icon('lotus', 424, 122, 70) + koi(550, 92, 1.2, -28) + icon('coin', 590, 128, 50),
   ),
   FCollect_Blessings_png: poster(
     TEAL,
@@ -44,13 +45,13 @@ export const collectEvents = pictures('FCollect', {
   ),
   FCollect_Draw_png: poster(
     shade(TEAL, 0.8),
-    () => icon('tropical-fish', 462, 44, 130) + icon('crown', 494, 6, 62) + icon('sparkles', 590, 30, 52),
+    () => koi(532, 118, 1.1, -14) + icon('crown', 494, 6, 62) + icon('sparkles', 590, 30, 52),
   ),
   FCollect_Christmas_png: poster(
     shade(palette.green, 0.75),
     () => icon('christmas-tree', 470, 14, 160) + icon('wrapped-gift', 578, 104, 76) + icon('bell', 434, 24, 56),
   ),
-  FCollect_Fish_png: item('tropical-fish'),
+  FCollect_Fish_png: picture(110, 110, () => koi(58, 55, 0.82, -35)),
   FCollect_TabPink_png: tab(PINK),
   FCollect_TabPinkOff_png: tab('#f7dbe7'),
   FCollect_TabBlue_png: tab(palette.frame),
