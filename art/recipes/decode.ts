@@ -246,7 +246,7 @@ export const decode = pictures('DecodeGame', {
 /** A plate for a head and a name. */
 function seat(ground: string, rim: string, head: string): Svg {
   return (
-    rect(0, 3, 206, 93, shade(palette.edge, 0.8), 20) +
+    rect(0, 3, 206, 93, shade(rim, 0.75), 20) +
     rect(1.5, 1.5, 203, 89, ground, 19, { stroke: rim, 'stroke-width': 3 }) +
     rect(7, 8, 80, 80, head, 16)
   );

@@ -2,7 +2,19 @@ import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { bush, type Leaves, tree } from '../paint/plants.ts';
-import { at, circle, clipped, ellipse, gradient, path, rect, stroke, type Svg } from '../paint/svg.ts';
+import {
+  at,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  path,
+  type Point,
+  polygon,
+  rect,
+  stroke,
+  type Svg,
+} from '../paint/svg.ts';
 import { inner } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -91,65 +103,58 @@ function surroundings(): Svg {
   return clipped(frame, all);
 }
 
-/** The land on the day it is offered: sun, a sign with a ribbon, and a house to dream of. */
+/** The game in one picture: a line makes two plots of the land, one for each team. */
 function poster(): Svg {
   const [width, height] = [652, 296];
-  const sky = gradient([
-    [0, '#58b6ee'],
-    [0.7, '#c9edfb'],
-    [1, '#eefaf0'],
-  ]);
-  const glow = gradient(
-    [
-      [0, '#fff6c4', 1],
-      [1, '#fff6c4', 0],
-    ],
-    'radial',
-  );
-  const cloud = (x: number, y: number, size: number): Svg =>
-    ellipse(x, y, size, size * 0.34, '#ffffff', { 'fill-opacity': 0.85 }) +
-    circle(x - size * 0.3, y - size * 0.2, size * 0.34, '#ffffff', { 'fill-opacity': 0.85 }) +
-    circle(x + size * 0.2, y - size * 0.28, size * 0.42, '#ffffff', { 'fill-opacity': 0.85 });
-  const hill = (d: string, colour: string): Svg => path(d, colour);
-  const sign =
-    rect(282, 118, 10, 82, '#8f6242', 3) +
-    rect(360, 118, 10, 82, '#8f6242', 3) +
-    rect(258, 70, 136, 78, '#c98d4e', 12) +
-    rect(264, 75, 124, 66, '#fff3d6', 9) +
-    icon('key', 274, 82, 50) +
-    icon('house-with-garden', 326, 80, 54);
-  const fence = Array.from({ length: 33 }, (_, n) =>
-    rect(n * 20 + 4, 214 + 3 * Math.sin(n / 5), 9, 34, '#ffffff', 4, { stroke: '#b5c8bb', 'stroke-width': 1.5 }),
-  ).join('');
+  const [left, top, right, bottom] = [96, 30, 556, 226];
+  const [from, to] = [
+    [246, 30],
+    [372, 220],
+  ] as const;
+  const plot = (points: readonly Point[], colour: string): Svg => polygon(points, colour);
+  const along = (y: number): number => from[0] + ((to[0] - from[0]) * (y - from[1])) / (to[1] - from[1]);
+  const shadow = (x: number, y: number, size: number): Svg =>
+    ellipse(x + size / 2, y + size * 0.95, size * 0.48, size * 0.1, '#2d5b22', { 'fill-opacity': 0.35 });
+  const built = (thing: string, x: number, y: number, size: number): Svg =>
+    shadow(x, y, size) + icon(thing, x, y, size);
+  const posts = Array.from({ length: 24 }, (_, n) => left + (n * (right - left)) / 23)
+    .flatMap((x) => [top, bottom].map((y) => rect(x - 3, y - 10, 6, 15, '#ffffff', 2)))
+    .join('');
   const all =
-    sky.define +
-    rect(0, 0, width, height, sky.fill) +
-    glow.define +
-    circle(560, 54, 110, glow.fill) +
-    circle(560, 54, 30, '#ffe36e') +
-    cloud(110, 52, 50) +
-    cloud(400, 38, 38) +
-    hill('M0 150 Q120 96 260 146 T520 132 T652 150 V296 H0 Z', '#8fd08a') +
-    hill('M0 178 Q170 138 340 176 T652 170 V296 H0 Z', '#7ccb5f') +
-    planted('linden', 60, 190, 92) +
-    planted('cherry', 146, 186, 80) +
-    icon('house-with-garden', 446, 78, 130) +
-    planted('poplar', 604, 190, 104) +
-    hill('M0 200 Q200 184 400 204 T652 196 V296 H0 Z', '#97dc62') +
-    sign +
-    stroke(
+    lawn(width, height, 19).replaceAll('#9bdc66', '#7cc757').replaceAll('#8bd158', '#74c04f') +
+    plot(
       [
-        [0, 226],
-        [652, 226],
+        [left, top],
+        [along(top), top],
+        [along(bottom), bottom],
+        [left, bottom],
       ],
-      '#ffffff',
-      6,
+      '#a8dcf2',
     ) +
-    fence +
-    shrub(40, 262, 44, '#ff9db8') +
-    shrub(226, 268, 38, '#fff0a0') +
-    shrub(430, 266, 40, '#ffffff') +
-    shrub(612, 262, 46, '#c9a6f5');
+    plot(
+      [
+        [along(top), top],
+        [right, top],
+        [right, bottom],
+        [along(bottom), bottom],
+      ],
+      '#ffc9c0',
+    ) +
+    rect(left, top, right - left, bottom - top, 'none', 8, { stroke: '#ffffff', 'stroke-width': 4 }) +
+    posts +
+    built('house', 122, 52, 66) +
+    built('house', 206, 122, 66) +
+    surprise(146, 176, 20) +
+    built('department-store', 322, 46, 76) +
+    built('department-store', 448, 42, 84) +
+    built('house', 484, 148, 58) +
+    stroke([from, to], '#7a4306', 13, { 'stroke-opacity': 0.35 }) +
+    stroke([from, to], '#ffe14d', 8, { 'stroke-dasharray': '16 13' }) +
+    icon('pencil', to[0] - 8, to[1] - 88, 92) +
+    planted('cherry', 46, 106, 84) +
+    planted('linden', 40, 226, 90) +
+    planted('poplar', 606, 116, 96) +
+    planted('plane', 610, 232, 88);
   return clipped(rect(0, 0, width, height, '#ffffff', 20), all);
 }
 

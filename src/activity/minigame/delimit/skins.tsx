@@ -182,8 +182,8 @@ export const DelimitLandSkin = skin<DelimitLandView>(
             </Group>
 
             <Group part="group_score" width={WIDTH} height={694} visible={false} touchEnabled={false}>
-              {total('total_b', 1, RED)}
-              {total('total_a', 331, BLUE)}
+              {total('total_a', 1, BLUE)}
+              {total('total_b', 331, RED)}
               <Row gap={10} left={1} right={1} top={548}>
                 {brought('FDelimit_House1_png', 'small_num', 'small_score')}
                 {brought('FDelimit_House2_png', 'large_num', 'large_score')}
