@@ -46,3 +46,7 @@ export const openPacket = (risen: number): Svg => {
     seal(66)
   );
 };
+
+/** In place of an icon, in a square of this size. */
+export const packetIcon = (x: number, y: number, size: number): Svg =>
+  at(x + (size * (100 - WIDE)) / 200, y, shutPacket(), size / 104);

@@ -19,6 +19,7 @@ import {
   stroke,
   type Svg,
 } from '../paint/svg.ts';
+import { packetIcon } from '../paint/redPacket.ts';
 import { field, glow, iconPicture, item, tab } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -112,7 +113,7 @@ export const hall = pictures(
       110,
       () => party.blossom(42, 42, 40, '#ff8f6b', yellow, 12) + party.blossom(82, 78, 25, '#7fd7ff', '#ffffff', 10),
     ),
-    FB_Main_Btn_RedPacket_png: picture(110, 110, () => icon('red-envelope', 6, 4, 98) + icon('coin', 62, 62, 44)),
+    FB_Main_Btn_RedPacket_png: picture(110, 110, () => packetIcon(2, 4, 102) + icon('coin', 62, 62, 44)),
     FB_Main_Btn_Bless_png: picture(110, 110, () => party.pouch(110)),
     FB_Fortune_png: item('crystal-ball', 'sparkles'),
     FB_Sign_Join_png: item('waving-hand'),
@@ -503,7 +504,7 @@ export const redPacket = pictures(
     ),
     FRedPacket_Row_png: field('#7d1426', 16, { opacity: 0.75 }),
     FRedPacket_Best_png: iconPicture('crown', 56),
-    FRedPacket_Coins_png: picture(160, 160, () => icon('red-envelope', 26, 14, 108) + icon('coin', 84, 82, 60)),
+    FRedPacket_Coins_png: picture(160, 160, () => packetIcon(20, 8, 120) + icon('coin', 84, 82, 60)),
   },
   { gray: false },
 );

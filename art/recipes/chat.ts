@@ -1,6 +1,7 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { circle, group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
+import { packetIcon } from '../paint/redPacket.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -78,7 +79,7 @@ const redPacket = (isOpened: boolean): Recipe =>
     const paper = isOpened ? '#d98574' : '#ea5646';
     const card = rect(8, 4, 372, 124, shade(paper, 0.75), 20) + rect(8, 0, 372, 122, paper, 20);
     const coins = isOpened ? icon('coin', 38, 10, 32) + icon('coin', 58, 16, 28) : '';
-    return card + circle(62, 61, 46, '#ffe9bd') + coins + icon('red-envelope', 26, isOpened ? 32 : 25, 72);
+    return card + circle(62, 61, 46, '#ffe9bd') + coins + packetIcon(26, isOpened ? 32 : 25, 74);
   });
 
 const tab = (colour: string): Recipe =>

@@ -1,6 +1,7 @@
 import { shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { poster } from '../paint/poster.ts';
+import { packetIcon } from '../paint/redPacket.ts';
 import { circle, ellipse, group, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -46,8 +47,8 @@ export const packets = pictures('FPackets', {
   FPackets_Head_png: poster(
     '#c92a3c',
     () =>
-      group(icon('red-envelope', 0, 0, 92), 'translate(440 26) rotate(-14)') +
-      group(icon('red-envelope', 0, 0, 112), 'translate(520 56) rotate(10)') +
+      group(packetIcon(0, 0, 106), 'translate(440 26) rotate(-14)') +
+      group(packetIcon(0, 0, 130), 'translate(518 46) rotate(10)') +
       icon('coin', 452, 128, 46) +
       icon('coin', 610, 26, 40) +
       icon('coin', 500, 20, 30) +

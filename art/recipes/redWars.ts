@@ -2,6 +2,7 @@ import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { circle, gradient, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
+import { packetIcon } from '../paint/redPacket.ts';
 import { button, roundButton } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -16,7 +17,7 @@ const rain = (seed: number, width: number, height: number, count: number): Svg =
   return Array.from({ length: count }, (_, n) => {
     const size = 26 + roll() * 44;
     const [x, y] = [roll() * (width - size), roll() * (height - size)];
-    return y > WORDS.from && y < WORDS.to ? '' : icon(n % 3 ? 'coin' : 'red-envelope', x, y, size);
+    return y > WORDS.from && y < WORDS.to ? '' : n % 3 ? icon('coin', x, y, size) : packetIcon(x, y, size);
   }).join('');
 };
 
