@@ -4,6 +4,7 @@ import type { Language } from './kit/texts.ts';
 import { Trouble } from './Trouble.ts';
 import { findPush, type PushFields, type PushName } from './rule.ts';
 import type { Account, RoleRecord, World } from './world.ts';
+import { copyOf } from './merge.ts';
 
 /** Where a player's messages go while it is connected. */
 export interface Line {
@@ -66,7 +67,7 @@ export class Player {
   private tell(side: Side, push: PushName, fields: object): void {
     if (!this.line) return;
     const [id, name] = findPush(push);
-    const asItIsNow = structuredClone(fields);
+    const asItIsNow = copyOf(fields);
     const topic = BALANCES.includes(push) ? `${this.account.name} ${push}` : undefined;
     sayLater({ side, topic, say: (isEarly) => this.line?.push(id, name, asItIsNow, isEarly) });
   }

@@ -11,3 +11,27 @@ export function merge(target: object, patch: object): void {
     else into[key] = value;
   }
 }
+
+/** Of plain JSON, in a fraction of the time that `structuredClone` takes. */
+export function copyOf<T>(value: T): T {
+  if (typeof value !== 'object' || value === null) return value;
+  if (Array.isArray(value)) return value.map(copyOf) as T;
+  const copy = { ...value };
+  for (const key in copy) if (typeof copy[key] === 'object') copy[key] = copyOf(copy[key]);
+  return copy;
+}
+
+export function isAlike(one: unknown, other: unknown): boolean {
+  if (one === other) return true;
+  if (typeof one !== 'object' || typeof other !== 'object' || !one || !other) return false;
+  if (Array.isArray(one)) {
+    return Array.isArray(other) && one.length === other.length && one.every((item, n) => isAlike(item, other[n]));
+  }
+  let more = 0;
+  for (const key in one) {
+    if (!isAlike(one[key as keyof typeof one], other[key as keyof typeof other])) return false;
+    more++;
+  }
+  for (const _key in other) more--;
+  return more === 0;
+}

@@ -20,7 +20,6 @@ import {
   type Player,
   ranking,
   refuse,
-  roleInfo,
   type Row,
   seasonal,
   seasonOf,
@@ -30,6 +29,7 @@ import {
 } from '../kit/index.ts';
 import { staffOf } from '../staff/roster.ts';
 import { measure } from '../task/measures.ts';
+import { wornFrame } from '../role/frames.ts';
 
 const KIND = { pack: 1, goal: 4 };
 const tasksOf = (kind: number): Row<'NewServerGoalTask'>[] =>
@@ -124,7 +124,7 @@ export function standingsOf(viewer: Player, type: number) {
 
 export const contestantOf = (player: Player) => {
   const { rid, nick, head, company_level } = player.role;
-  return { rid, nick, head, company_level, head_url: 0, hanger_id: roleInfo(player).hanger_id ?? 0 };
+  return { rid, nick, head, company_level, head_url: 0, hanger_id: wornFrame(player) };
 };
 
 const within = (rank: number) => (row: { StartRank: number; EndRank: number }) =>

@@ -19,7 +19,6 @@ import {
   named,
   type Player,
   ranking,
-  roleInfo,
   seasonOf,
   sendMail,
   table,
@@ -28,6 +27,7 @@ import {
 import { holdersOf, holdingsOf, looksOf, postRow } from '../official/government.ts';
 import { homeOf } from './collectLovers.ts';
 import { runs } from './timetable.ts';
+import { wornFrame } from '../role/frames.ts';
 
 const LISTED = 50;
 
@@ -101,7 +101,7 @@ export const richRows = (viewer: Player, type: RichRanking) =>
       rank,
       head,
       head_url: 0,
-      hanger_id: roleInfo(player).hanger_id,
+      hanger_id: wornFrame(player),
       nick,
       level,
       gold_consume,
@@ -162,7 +162,7 @@ export function royalRows(viewer: Player) {
     .slice(0, LISTED)
     .map(({ player, rank, score }) => {
       const { rid, nick, head: head_id, company_level } = player.role;
-      const looks = { head_id, head_url: 0, hanger_id: roleInfo(player).hanger_id };
+      const looks = { head_id, head_url: 0, hanger_id: wornFrame(player) };
       return { rid, nick, rank, company_level, income: score * hours, ...looks, ...homeOf(player, viewer) };
     });
 }

@@ -1,4 +1,4 @@
-import { isRecord } from '../merge.ts';
+import { copyOf, isRecord } from '../merge.ts';
 import { countsAsLooking, watch } from './deed.ts';
 
 /** What the features keep of their own, by the names they gave to `corner`. */
@@ -23,7 +23,7 @@ export function corner<T extends object>(name: string, first: () => T & { length
   claimName(names, 'corners', name);
   return ({ corners }) => {
     // A copy, as `first` may hand out a constant that all companies would then share.
-    const kept = (corners[name] ??= structuredClone(first())) as T;
+    const kept = (corners[name] ??= copyOf(first())) as T;
     if (!complete.has(kept)) complete.add(fillIn(kept, first()));
     return watch(kept);
   };
@@ -39,7 +39,7 @@ export function renewed<T extends object, H extends Holder>(
   return (holder) => {
     const [state, period] = [kept(holder), periodOf(holder)];
     if (state.period !== period) {
-      Object.assign(state, { period, value: structuredClone(first()) });
+      Object.assign(state, { period, value: copyOf(first()) });
       countsAsLooking(state);
     }
     return state.value;
@@ -51,7 +51,7 @@ export function fillIn<T extends object>(stored: T, fresh: T): T {
   const into = stored as Record<string, unknown>;
   for (const [key, value] of Object.entries(fresh)) {
     const old = into[key];
-    if (old === undefined) into[key] = structuredClone(value);
+    if (old === undefined) into[key] = copyOf(value);
     else if (isRecord(old) && isRecord(value)) fillIn(old, value);
   }
   return stored;

@@ -2,6 +2,7 @@
  * A deed is one rule, or one thing that fell due: it happens whole or not at all. What it tells the players waits until
  * it has come through. Deeds never wait for anything, so the one that runs can be kept here.
  */
+import { copyOf, isAlike } from '../merge.ts';
 
 /** Where a push goes, seen from the answer of the request that caused it. */
 export type Side = 'before' | 'after' | 'never';
@@ -15,16 +16,18 @@ interface Word {
 
 interface Deed {
   /** How each record looked when the deed first reached for it. */
-  before: Map<object, string>;
+  before: Map<object, object>;
   /** How records look after changes on which no figure depends. */
-  seen: Map<object, string>;
+  seen: Map<object, object>;
   words: Word[];
 }
 
 const running: Deed[] = [];
 let chosenSide: Side | undefined;
 /** How the records looked that were reached for between two deeds: a test may have changed them. */
-const between = new Map<object, string>();
+const between = new Map<object, object>();
+/** The last copy made of each record; none is ever changed. */
+const copies = new WeakMap<object, object>();
 let noted: Set<object> | undefined;
 let isLooking = false;
 
@@ -36,7 +39,7 @@ export function deed<T>(work: () => T): T {
   try {
     result = work();
   } catch (error) {
-    for (const [record, json] of own.before) putBack(record as Record<string, unknown>, json);
+    for (const [record, copy] of own.before) putBack(record as Record<string, unknown>, copy);
     throw error;
   } finally {
     running.pop();
@@ -53,15 +56,17 @@ export function watch<T extends object>(record: T): T {
   if (isLooking) return record;
   // What the innermost deed has, all around it have too.
   if (running.at(-1)?.before.has(record)) return record;
-  let json: string | undefined;
-  if (!running.length && !between.has(record)) between.set(record, JSON.stringify(record));
-  for (const { before } of running) if (!before.has(record)) before.set(record, (json ??= JSON.stringify(record)));
+  let copy = copies.get(record);
+  // Most requests only ask, and comparing costs less than copying.
+  if (!copy || !isAlike(record, copy)) copies.set(record, (copy = copyOf(record)));
+  if (!running.length && !between.has(record)) between.set(record, copy);
+  for (const { before } of running) if (!before.has(record)) before.set(record, copy);
   return record;
 }
 
 /** What was just done to the record follows from the time alone, or from what others were told. */
 export function countsAsLooking(record: object): void {
-  running.at(-1)?.seen.set(record, JSON.stringify(record));
+  running.at(-1)?.seen.set(record, copyOf(record));
 }
 
 /** For work that changes nothing: copying all that it reaches for would cost more than the work itself. */
@@ -94,15 +99,15 @@ export function changesSoFar(): (record: object) => boolean {
   const all = new Map([...before, ...between]);
   between.clear();
   return (record) => {
-    const json = all.get(record);
-    return json !== undefined && JSON.stringify(record) !== (seen.get(record) ?? json);
+    const copy = all.get(record);
+    return copy !== undefined && !isAlike(record, seen.get(record) ?? copy);
   };
 }
 
-function putBack(record: Record<string, unknown>, json: string): void {
-  if (JSON.stringify(record) === json) return;
+function putBack(record: Record<string, unknown>, copy: object): void {
+  if (isAlike(record, copy)) return;
   for (const key of Object.keys(record)) delete record[key];
-  Object.assign(record, JSON.parse(json));
+  Object.assign(record, copyOf(copy));
 }
 
 /** Says it when the running deed has come through, or at once when none runs. */

@@ -3,6 +3,7 @@ import type { World } from '../world.ts';
 import { claimName, corner } from './corner.ts';
 import { happened, when } from './happenings.ts';
 import { DAY, midnight } from './time.ts';
+import { copyOf } from '../merge.ts';
 
 interface Entry {
   name: string;
@@ -72,7 +73,7 @@ function define<Who extends { seconds: number }, Details extends object>(
   const at = (who: Who, time: number, details: Details): void => {
     if (!Number.isFinite(time)) throw new Error(`${name} cannot fall due at ${time}`);
     const [world, rid] = placeOf(who);
-    agenda(world).entries.push({ name, rid, at: Math.max(time, who.seconds), details: structuredClone(details) });
+    agenda(world).entries.push({ name, rid, at: Math.max(time, who.seconds), details: copyOf(details) });
   };
   return {
     at,

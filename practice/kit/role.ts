@@ -1,5 +1,5 @@
 import type { GResRoleInfo } from '../../data/schema/messages.d.ts';
-import { merge } from '../merge.ts';
+import { copyOf, merge } from '../merge.ts';
 import type { Player } from '../Player.ts';
 import type { Fields, Fitting } from '../rule.ts';
 
@@ -14,7 +14,7 @@ export function addsToRole<R extends object>(part: (player: Player) => R & Fitti
 export function roleInfo(player: Player): Fields<GResRoleInfo> {
   const { rid: _rid, forbid_time: _ban, ...role } = player.role;
   const info = { ...role, actor: role.head, clan_id: 0, consortium_id: 0, role_detail: { ...PLAIN_DETAIL } };
-  for (const part of parts) merge(info, structuredClone(part(player)));
+  for (const part of parts) merge(info, copyOf(part(player)));
   return info;
 }
 

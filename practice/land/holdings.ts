@@ -18,6 +18,7 @@ import {
   squareFrom,
 } from './ground.ts';
 import { recycleTime } from './messages.ts';
+import { copyOf } from '../merge.ts';
 
 declare module '../kit/happenings.ts' {
   interface Happenings {
@@ -44,7 +45,7 @@ export function kept(block: Block): Land {
   if (block.land) return block.land;
   const house = houseOn(block);
   const lands = placesOf(block, house).map((place) => addLand(owner, company(owner), place));
-  for (const land of lands) land.buildings = structuredClone([...block.buildings]);
+  for (const land of lands) land.buildings = copyOf([...block.buildings]);
   happened(owner, 'landKept', { land: lands[0] });
   return ownLand(company(owner), block);
 }
@@ -108,7 +109,7 @@ export function relocate(player: Player, holdings: Holdings, from: Place, to: Pl
   for (const place of placesOf(from, building)) {
     Object.assign(ownLand(holdings, place), { buildings: [], empty_time: recycleTime(player.seconds) });
   }
-  for (const land of targets) land.buildings = structuredClone(buildings);
+  for (const land of targets) land.buildings = copyOf(buildings);
   const record =
     holdings.shops.find(({ building_id }) => building_id === building.building_id) ??
     holdings.publics.find(({ public_id }) => public_id === building.building_id);

@@ -6,9 +6,10 @@ import { rankOfPost, treeOf } from '../../src/official/model/posts.ts';
 import { findClan } from '../clan/clans.ts';
 import { membership } from '../clan/membership.ts';
 import { corner, dueInWorld, type Fields, happened, MsgRule, type Player, refuse } from '../kit/index.ts';
-import { roleInfo, sendMail, table, type World, writeArguments } from '../kit/index.ts';
+import { sendMail, table, type World, writeArguments } from '../kit/index.ts';
 import type { Argument } from '../kit/mail.ts';
 import { insignia } from '../social/chat.ts';
+import { wornFrame } from '../role/frames.ts';
 
 /** The error code at which the client asks for the posts again. */
 export const POST_HAS_CHANGED = 20007;
@@ -170,7 +171,7 @@ export function putOnBoard(type: News, company: Player, post: number): void {
 export function looksOf(company: Player) {
   const { rid, nick, head, company_level } = company.role;
   const { clan_name } = membership(company);
-  return { rid, nick, head, company_level, hanger_id: roleInfo(company).hanger_id, clan_name };
+  return { rid, nick, head, company_level, hanger_id: wornFrame(company), clan_name };
 }
 
 /** A holding as it is sent. */

@@ -4,6 +4,7 @@ import { PCWST, RINGS, ROUNDS, stageOfRing } from '../../src/crosswar/personal/s
 import { attackerWon, fight, type Side, sideOf } from '../contest/battle.ts';
 import { diceFor, type Player, sendMail, table } from '../kit/index.ts';
 import { addCoins, cashCoins, fighterOf, record, type Ring, season, strengthOf } from './war.ts';
+import { copyOf } from '../merge.ts';
 
 /** By ring, the left side first: the seeds of a quarter-final, and the rings whose winners meet later. */
 const SEEDS: Record<number, number[] | undefined> = { 1: [1, 8], 2: [2, 7], 3: [3, 6], 4: [4, 5] };
@@ -50,7 +51,7 @@ export function playRound(player: Player): void {
     const battle = fight(lineUp(player, attacker, round), lineUp(player, defender, round));
     ring.bouts.push(battle);
     ring.wins[attackerWon(battle) ? first : 1 - first]++;
-    if (attacker === own) record(player, defender, structuredClone(battle));
+    if (attacker === own) record(player, defender, copyOf(battle));
     if (round === ROUNDS && winnerOf(ring) === own) season(player).reached = season(player).stage + 1;
   }
 }

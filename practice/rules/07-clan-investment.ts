@@ -33,13 +33,13 @@ import {
   type Player,
   refuse,
   rivalsAct,
-  roleInfo,
   sendMail,
   share,
   tried,
   when,
 } from '../kit/index.ts';
 import { who } from '../social/chat.ts';
+import { wornFrame } from '../role/frames.ts';
 
 const { Buying, TakeInvest, refuseInvest, Dividend, CancelInvest, ExitClan, Fire } = ClanInvestEventType;
 const [OFFERED, ACCEPTED] = [0, 1];
@@ -202,7 +202,7 @@ on('GReqClanMemberInvestmentList', (_, player, world) => {
     const { rid, nick, head, company_level: level } = member.role;
     const investment = list.find((one) => one.rid === rid);
     if (!investment) return [];
-    const card = { nick, head, level, hanger_id: roleInfo(member).hanger_id, position: membership(member).position };
+    const card = { nick, head, level, hanger_id: wornFrame(member), position: membership(member).position };
     return [{ ...investment, ...card, company_wealth: wealthOf(member) }];
   });
   return { total_dividend, investment_list };

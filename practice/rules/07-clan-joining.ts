@@ -40,11 +40,11 @@ import {
   type Player,
   refuse,
   rivalsAct,
-  roleInfo,
   type World,
 } from '../kit/index.ts';
 import { translated } from '../kit/texts.ts';
 import { clearRedPoint, raiseRedPoint } from '../redPoints.ts';
+import { wornFrame } from '../role/frames.ts';
 
 const PAGE = 6;
 /** From so many clans on, founding another costs the dearer price. */
@@ -203,7 +203,7 @@ on('GReqClanVerifyUI', (_, player, world) => {
       const { rid, nick, head, company_level } = applicant.role;
       const away = applicant.seconds - lastSeen(applicant);
       return {
-        ...{ rid, nick, head, company_level, hanger_id: roleInfo(applicant).hanger_id },
+        ...{ rid, nick, head, company_level, hanger_id: wornFrame(applicant) },
         ...{ company_wealth: Math.floor(marketValue(applicant)), yes_income: incomeOf(applicant) },
         ...{ online: Number(!away), offline_time: Math.floor(away / HOUR) },
       };

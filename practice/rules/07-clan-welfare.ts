@@ -3,9 +3,10 @@ import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { drawsWelfare } from '../../src/clan/economy/formulas.ts';
 import { membersOf, ownClan } from '../clan/clans.ts';
 import { membership } from '../clan/membership.ts';
-import { corner, due, give, MINUTE, MoneyEvent, on, type Player, refuse, roleInfo, table, when } from '../kit/index.ts';
+import { corner, due, give, MINUTE, MoneyEvent, on, type Player, refuse, table, when } from '../kit/index.ts';
 import { candidaciesOf, highestHolding } from '../official/government.ts';
 import { clearRedPoint, raiseRedPoint } from '../redPoints.ts';
+import { wornFrame } from '../role/frames.ts';
 
 const WAIT = 30 * MINUTE;
 const [IMPEACHED, STANDING] = [1, 2];
@@ -18,7 +19,7 @@ function officialsAround(player: Player) {
     const { official_id = 0, unique_id = 0, end_time = 0, impeach_time = 0 } = highestHolding(member) ?? {};
     const election_id = candidaciesOf(member).at(0)?.official_id ?? 0;
     const state = impeach_time ? IMPEACHED : election_id && STANDING;
-    const card = { rid, nick, head, company_level, hanger_id: roleInfo(member).hanger_id };
+    const card = { rid, nick, head, company_level, hanger_id: wornFrame(member) };
     const office = { official_id, unique_id, end_time, state, election_id };
     return { ...card, clan_position: membership(member).position, ...office };
   });

@@ -4,8 +4,9 @@ import { clanInfoParts, findClan, headcountOf, lastSeen, membersOf, ownClan } fr
 import { clanToday, membership } from '../clan/membership.ts';
 import { company } from '../company.ts';
 import { sideOf, strengthOfSide } from '../contest/battle.ts';
-import { incomeOf, on, type Player, roleInfo } from '../kit/index.ts';
+import { incomeOf, on, type Player } from '../kit/index.ts';
 import { CLAN_DISTRICT } from '../land/ground.ts';
+import { wornFrame } from '../role/frames.ts';
 
 on('GReqClanInfo', (_, player, world) => {
   const own = membership(player);
@@ -21,7 +22,7 @@ on('GReqClanInfo', (_, player, world) => {
     ...{ level, map_level, create_time, inside_notice, out_notice, qq_number, verify_type },
     ...{ count: headcountOf(world, clan), cash_storage: clan.cash, state: clan.impeachment ? 1 : 0 },
     ...{ vice_president_permission, director_permission },
-    ...{ rid, nick, head, hanger_id: roleInfo(president).hanger_id, president_level: company_level },
+    ...{ rid, nick, head, hanger_id: wornFrame(president), president_level: company_level },
     last_offline_time: lastSeen(president),
     ...{ position, join_time, member_level, donate_level, donation_num, honor, distribute_point },
     donate_total: own.donate,
@@ -38,7 +39,7 @@ function recordOf(member: Player) {
   const inDistrict = company(member).shops.filter(({ map_type }) => map_type === CLAN_DISTRICT);
   const last_offline_time = lastSeen(member);
   return {
-    ...{ rid, nick, head, hanger_id: roleInfo(member).hanger_id, level: company_level, vip: vip_level },
+    ...{ rid, nick, head, hanger_id: wornFrame(member), level: company_level, vip: vip_level },
     ...{ position, donate, today_donate: clanToday(member).donated, used_honor: distribute_point },
     ...{ online: Number(last_offline_time === member.seconds), last_offline_time },
     nego_score: strengthOfSide(sideOf(member)),

@@ -19,6 +19,7 @@ import {
 } from '../land/takeovers.ts';
 import { makeShop } from '../shop/shops.ts';
 import { StaffPostKind, teamOf } from '../staff/roster.ts';
+import { copyOf } from '../merge.ts';
 
 const VALUE_CHANGED = 2;
 const TEXT = { teamTooSmall: 508407, mustWait: 508452 };
@@ -74,7 +75,7 @@ on('GReqRobLand', (request, player) => {
   give(owner, { cash }, MoneyEvent.LandRemove);
 
   // The shop stays, and its staff go with their old company.
-  const { buildings, capital = 0 } = structuredClone(kept(block));
+  const { buildings, capital = 0 } = copyOf(kept(block));
   takeBack(owner, [block]);
   endTalks(player, owner, block);
   const protect_time = player.seconds + districtRow(block.map_type).ForcedBuyProtectTime;

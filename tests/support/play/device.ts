@@ -30,6 +30,7 @@ class Device {
     await this.download();
     this.giveScreens();
   });
+  private hasScreens = true;
   /** How the code of the late screens comes: soon after the main screen. */
   private download = soon;
   /** Its `localStorage`. */
@@ -56,11 +57,14 @@ class Device {
   withholdScreens(download = soon): void {
     this.download = download;
     for (const name of this.screenNames) Reflect.deleteProperty(lumo, name);
+    this.hasScreens = false;
     lateScreens.expect();
   }
 
   giveScreens(): void {
-    Object.assign(lumo, screens);
+    // Some two thousand of them: twice for each game would be felt.
+    if (!this.hasScreens) Object.assign(lumo, screens);
+    this.hasScreens = true;
   }
 
   /** Every test begins on the same Monday at noon in the game's time zone, unless it names its own moment. */
