@@ -399,6 +399,12 @@ const sky = (width: number, height: number): Svg => {
   return party.nightSky(width, height) + roofs('#37307a', 78, 120, 170, 3) + roofs('#211d52', 78, 30, 130, 5);
 };
 
+export const fireworksSky = pictures(
+  'FBanquetSky',
+  { FB_Fireworks_Sky_jpg: picture(750, 1334, () => sky(750, 1334), { alone: true }) },
+  { scale: 1, gray: false },
+);
+
 export const gifts = pictures(
   'FBanquetGifts',
   {
@@ -412,7 +418,6 @@ export const gifts = pictures(
           party.blossom(474, 78, 50, '#b6f08a', '#ffe27a'),
       ),
     ),
-    FB_Fireworks_Sky_jpg: picture(750, 1334, () => sky(750, 1334), { alone: true }),
     FB_Fireworks_Icon1_png: night('#7fd7ff', '#ffffff'),
     FB_Fireworks_Icon2_png: night('#d9a8ff', '#ffd0f0', () => party.blossom(96, 26, 20, '#ff8f9f', '#ffffff', 10)),
     FB_Fireworks_Icon3_png: night('#ffd867', '#ff8f5c', () => party.blossom(22, 92, 22, '#ffb36b', '#ffffff', 10)),

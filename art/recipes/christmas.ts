@@ -137,14 +137,14 @@ export const christmasGrounds = pictures(
         ]),
     ),
     FChristmas_Tree_png: winter(
-      600,
+      566,
       () =>
-        festiveTree(345, 636, 520) +
-        icon('snowman', 60, 524, 108) +
+        festiveTree(345, 602, 490) +
+        icon('snowman', 50, 500, 112) +
         gifts([
-          [196, 574, 76],
-          [452, 566, 88],
-          [536, 590, 60],
+          [196, 542, 76],
+          [452, 534, 88],
+          [538, 556, 60],
         ]),
     ),
   },

@@ -65,16 +65,16 @@ export const Activity_ActivityItem = skin<ActivityItem>(({ Group, Image, Label }
     <Group part="Group_Select" {...fill} visible={false}>
       <Image source="FCommon_ListItemSelBg2_png" {...fill} />
     </Group>
-    <Image part="Img_Icon" width={88} height={88} horizontalCenter={0} top={8} />
+    <Image part="Img_Icon" width={82} height={82} horizontalCenter={0} top={6} />
     <Label
       part="Lbl_Title"
       size={19}
       bold
       lineSpacing={0}
-      left={4}
-      right={4}
-      top={94}
-      height={44}
+      left={6}
+      right={6}
+      top={87}
+      height={46}
       maxLines={2}
       textAlign="center"
       verticalAlign="middle"

@@ -27,7 +27,7 @@ export const Christmas_ChristmasWater = skin<ChristmasWater>((tags) => {
   return (
     <Group {...page}>
       <Image source="FChristmas_Tree_png" {...fillTab} />
-      <Group part="group_lantern" x={345} y={372} touchEnabled={false} touchChildren={false} />
+      <Group part="group_lantern" x={345} y={352} touchEnabled={false} touchChildren={false} />
       <Row left={24} right={24} top={20} gap={8}>
         <Group width={60} height={60}>
           <Image source="FChristmas_Can_png" {...fill} />

@@ -20,17 +20,18 @@ export const TimelimitIndiana_TimelimitIndianaItem = skin<TimelimitIndianaItem>(
     <Group part="Group_Select" {...fill} visible={false}>
       <Image source="FCommon_ListItemSelBg2_png" {...fill} />
     </Group>
-    <Image part="img_activityIcon" width={88} height={88} horizontalCenter={0} top={8} />
-    <ItemIcon part="icon" scaleX={0.68} scaleY={0.68} x={20} y={8} />
+    <Image part="img_activityIcon" width={82} height={82} horizontalCenter={0} top={6} />
+    <ItemIcon part="icon" scaleX={0.64} scaleY={0.64} x={22} y={6} />
     <Label
       part="Lbl_Title"
       bold
       lineSpacing={0}
       textColor={colours.text}
-      left={4}
-      right={4}
-      top={94}
-      height={44}
+      size={19}
+      left={6}
+      right={6}
+      top={87}
+      height={46}
       maxLines={2}
       textAlign="center"
       verticalAlign="middle"
