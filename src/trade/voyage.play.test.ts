@@ -52,6 +52,8 @@ test('a boat is bought, filled and sailed over the edge to a marked harbour, whi
   const { boat_cost, voyage_time, m_pButton } = game.view(lumo.PortTravelView);
   const { cash } = game.player.role;
   await game.tap(m_pButton);
+  // The boat leaves before the player's eyes, wherever he found its destination.
+  expect(view.portInView(1)!.centerPoint.x).toBeCloseTo(view.width / 2);
   const kept = boatOf(game.player, 6);
   expect(cash - game.player.role.cash).toBe(boat_cost);
   expect(kept.travel_time_end - kept.travel_time_start).toBe(voyage_time);
@@ -69,6 +71,7 @@ test('a boat is bought, filled and sailed over the edge to a marked harbour, whi
   expect(TradeData.boat_list[6].supply_time_end).toBeGreaterThan(kept.travel_time_end);
   expect(inbox(game.player).mails[0].type).toBe(10601);
 
+  view.location2Port(16);
   await game.tap(view.portInView(16)!.ImgGroup);
   game.world.dice.load(NO_WINDFALL);
   await game.tap(goodsRow(game, 1).getButton());

@@ -314,6 +314,8 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
     this.switchMapState(TradeMapState.COMMON);
     this.doMovaAniBoatId = boat_id;
     const berth = TradeData.boat_list[boat_id].end_harbour;
+    // The destination may have been looked for far away.
+    this.location2Port(berth);
     const row = this.getListBoatItem(boat_id);
     row?.setEnable(false);
     TradeData.map_state = 1;

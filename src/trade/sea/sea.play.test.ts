@@ -51,6 +51,26 @@ test('every harbour sells something that a neighbour buys for more than it and i
   }
 });
 
+test('whatever a harbour sells, another one in its view buys', () => {
+  const offers = chartedPorts.map(({ id, x }) => ({ x, list: harbourAt(id, 0).list }));
+  const isInView = (one: number, other: number): boolean => {
+    const away = Math.abs(one - other);
+    return Math.min(away, SEA_WIDTH - away) < 340;
+  };
+  const lonely = offers.flatMap(({ x, list }, n) => {
+    const wanted = offers
+      .filter((other) => isInView(x, other.x))
+      .flatMap((other) => other.list.filter(({ type }) => type === TradeGoodsType.TGT_PURCHASE));
+    return list
+      .filter(
+        ({ type, goods_id }) =>
+          type !== TradeGoodsType.TGT_PURCHASE && !wanted.some((bid) => bid.goods_id === goods_id),
+      )
+      .map(({ goods_id }) => `goods ${goods_id} of harbour ${n + 1}`);
+  });
+  expect(lonely).toEqual([]);
+});
+
 test('a refused boat, lease, purchase or departure leaves the fleet as it was', async () => {
   const game = await play({ like: 'tycoon' });
   const { TradeData, TradeModule } = lumo;
