@@ -108,8 +108,8 @@ export const bar = (
   );
 };
 
-/** A round plaque with white rim and an icon: the main screen's buttons. */
-export const plaque = (name: string): Recipe => {
+/** A round plaque, 96 across, with white rim and an icon or a drawing: the main screen's buttons. */
+export const plaque = (thing: string | (() => Svg)): Recipe => {
   const size = 96;
   const r = size / 2;
   return picture(
@@ -119,7 +119,7 @@ export const plaque = (name: string): Recipe => {
       circle(r, r + 2, r - 2, palette.edge, { 'fill-opacity': 0.28 }) +
       circle(r, r - 1, r - 2, '#ffffff') +
       circle(r, r - 1, r - 6, '#d0e8f5') +
-      icon(name, size * 0.21, size * 0.19, size * 0.58),
+      (typeof thing === 'string' ? icon(thing, size * 0.21, size * 0.19, size * 0.58) : thing()),
   );
 };
 

@@ -1,5 +1,6 @@
 import { palette } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
+import { koi } from '../paint/koi.ts';
 import { polygon, rect, starPoints } from '../paint/svg.ts';
 import { coinFace, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
@@ -14,9 +15,8 @@ const activities: Record<string, string> = {
   LuckyShop: 'slot-machine',
   Bc: 'crossed-swords',
   JonSendGiftIcon: 'bouquet',
-  CollectWordIcon: 'red-paper-lantern',
+  CollectWordIcon: 'japanese-congratulations-button',
   NationalDayIcon: 'two-hearts',
-  DoubleEleven: 'shopping-bags',
   DelimitLand: 'triangular-flag',
   Presell_Icon: 'ticket',
   Concern: 'glowing-star',
@@ -37,7 +37,7 @@ const activities: Record<string, string> = {
   CertificationOfGift: 'identification-card',
   LimitTimeGift: 'hourglass-done',
   Gift_icon: 'wrapped-gift',
-  PG_icon: 'framed-picture',
+  PG_icon: 'label',
   YearCardIcon: 'credit-card',
   IndianaIcon: 'compass',
   Indiana: 'compass',
@@ -45,7 +45,7 @@ const activities: Record<string, string> = {
   Icon75: 'crown',
   Icon77: 'puzzle-piece',
   Icon84: 'locked-with-key',
-  Icon88: 'gem-stone',
+  Icon88: 'top-hat',
 };
 
 export const activityButtons = pictures('FActivity', {
@@ -62,6 +62,7 @@ export const activityButtons = pictures('FActivity', {
       'activitiesIcon',
     ].map((name) => [`FActivity1_${name}_png`, plaque(activities[name])]),
   ),
+  FActivity_DoubleEleven_png: plaque(() => koi(52, 44, 0.52, -35)),
   F_ActivityGroupBuyIcon_png: plaque('shopping-cart'),
   FRecharge_Icon_png: plaque('gem-stone'),
   RenewGift_icon_png: plaque('wrapped-gift'),

@@ -57,8 +57,9 @@ const tabs: Record<number, string> = {
 
 export const activityTabs = pictures('FActivityTabs', {
   ...Object.fromEntries(Object.entries(tabs).map(([type, thing]) => [`FActivity_Icon${type}_png`, plaque(thing)])),
-  SuperVipIcon_png: plaque('crown'),
-  FootBallInfoIcon_png: plaque('soccer-ball'),
+  SuperVipIcon_png: plaque('military-medal'),
+  /** The football feast and the login gift of every festival have this one between them. */
+  FootBallInfoIcon_png: plaque(() => icon('wrapped-gift', 15, 14, 56) + icon('soccer-ball', 50, 48, 34)),
   FActivity_DoubleBuildingIcon_png: plaque('cityscape'),
 });
 
