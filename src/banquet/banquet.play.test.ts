@@ -186,7 +186,10 @@ test('steps in the light make a combo, and the last heart ends the dance', async
   expect(game.requests.slice(began)).toContain('GReqBanquetDance');
   const result = game.view(lumo.FamousBanquetDanceResultView);
   expect(Number(result.lbl_combo.text)).toBeGreaterThan(0);
-  expect([server.guest.dances, result.lbl_atmosphere.text]).toEqual([{ 1: 1 }, String(server.guest.atmosphere)]);
+  expect([server.guest.dances, result.lbl_atmosphere.text]).toEqual([
+    { 1: 1 },
+    lumo.Utils.ConvertNumberCommon(server.guest.atmosphere),
+  ]);
 });
 
 test('a step after the end of the music begins no other dance', async () => {

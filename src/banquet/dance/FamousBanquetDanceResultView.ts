@@ -29,7 +29,7 @@ export class FamousBanquetDanceResultView extends BasePanel<DanceResult> {
     super.onCreate();
     const result = this.viewData;
     this.img_dance_type.source = `FB_DanceSettle_DanceType_${result.type}_png`;
-    this.lbl_atmosphere.text = result.atmosphere;
+    this.lbl_atmosphere.text = lumo.Utils.ConvertNumberCommon(result.atmosphere);
     this.lbl_combo.text = result.max_combo;
     this.lbl_social_point.text = result.social_point;
     this.m_pBtn.text = lumo.Language.getLanguage(711003);

@@ -56,7 +56,7 @@ export class FamousBanquetCreateItem extends ListItemRenderer<Row<'PartyType'>> 
     if (isLocked) return;
     this.lbl_people_num.text = text(TEXT.people) + PeopleLimit;
     this.lbl_time.text = text(TEXT.lasts) + lumo.TimeUtil.FormatTime2(TimeLimit);
-    this.lbl_target.text = text(TEXT.goal) + AtmosphereTarget;
+    this.lbl_target.text = text(TEXT.goal) + lumo.Utils.ConvertNumberCommon(AtmosphereTarget);
     showPrice(CreateCost, this.img_money, this.lbl_cost);
   }
 }

@@ -22,7 +22,7 @@ export class FamousBanquetPartyTipsView extends BasePanel<number> {
   override onCreate(): void {
     super.onCreate();
     const row = lumo.Config.PartyType[this.viewData];
-    this.lbl_tips_1.text = text(GOAL, row?.AtmosphereTarget ?? 0);
+    this.lbl_tips_1.text = text(GOAL, lumo.Utils.ConvertNumberCommon(row?.AtmosphereTarget));
     this.itemList.items = lumo.ActivityData.ParseConfigReward(row?.RankGif);
     this.tap(this.btn_OK, () => lumo.UpManager.history());
   }

@@ -155,7 +155,7 @@ export class ClanInfoSubView extends BasePanel {
     this.imgTitle.source = IconHelper.getClanTitle(clan.MemberLevel || 1);
     this.lblPost.text = clan.getPosition(clan.Position);
     this.lblContribution.text = short(clan.DonationNum);
-    this.lblPoints.text = String(clan.DistributePoint ?? 0);
+    this.lblPoints.text = lumo.Utils.ConvertNumberCommon(clan.DistributePoint);
     this.showAdditions();
 
     this.lblNotice.text = clan.InsideNotice || text('clan.noNotice');

@@ -166,7 +166,7 @@ export class DevelopmentCompositePanel extends BasePanel<ResearchWish> {
     const { MaxNum, RadiationSize: reach, PopulationPerLand } = config_info;
     this.richOwned.text = rich(TEXT.owned, lumo.PublicData.GetBuildingNum(type), MaxNum);
     this.richReach.text = rich(TEXT.reach, reach, reach);
-    this.richVisitors.text = rich(TEXT.visitors, PopulationPerLand * reach * reach);
+    this.richVisitors.text = rich(TEXT.visitors, lumo.Utils.ConvertNumberCommon(PopulationPerLand * reach * reach));
     if (this.picture?.type === type) return;
 
     this.picture?.sprite.removeFromParent();

@@ -71,7 +71,7 @@ export class StaffVsData extends CComponent {
   private showScores(row: DuelRow): void {
     const winner: Side = strengthOf(row.left_data) > strengthOf(row.right_data) ? 'L' : 'R';
     for (const [side, fighter] of fightersOf(row)) {
-      this[`${side}Score`].text = fighter ? String(strengthOf(fighter)) : text(EMPTY_SEAT.name);
+      this[`${side}Score`].text = fighter ? lumo.Utils.ConvertNumberCommon(strengthOf(fighter)) : text(EMPTY_SEAT.name);
       const bar = this[`${side}Progress`];
       bar.maximum = Math.max(1, row.max_score);
       bar.value = strengthOf(fighter);

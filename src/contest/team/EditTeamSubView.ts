@@ -82,7 +82,7 @@ export class EditTeamSubView extends TeamEditor<TeamSeat> {
       return Object.assign(member, { pos_id, edit_view: true as const, score });
     });
     const total = seats.reduce((sum, seat) => sum + (seat.edit_view ? seat.score : 0), ClanUtil.GetHeroScore());
-    this.GradeLab.text = String(total);
+    this.GradeLab.text = lumo.Utils.ConvertNumberCommon(total);
     this.m_pListView.items = seats;
   }
 

@@ -39,9 +39,10 @@ test('an incomplete team leads to the editor, where one tap seats the best six',
   const editor = game.view(lumo.EditTeamSubView);
   await game.tap(editor.AppointBtn);
 
-  await game.until(() => editor.GradeLab.text === String(strengthOfSide(sideOf(game.player))));
+  const strength = strengthOfSide(sideOf(game.player));
+  await game.until(() => editor.GradeLab.text === lumo.Utils.ConvertNumberCommon(strength));
   expect(team(game.player).map(({ staff_id }) => staff_id)).toEqual(best.slice(0, 6).map(({ staff_id }) => staff_id));
-  expect(lumo.ClanUtil.GetTeamNumsScore()).toEqual([7, Number(editor.GradeLab.text)]);
+  expect(lumo.ClanUtil.GetTeamNumsScore()).toEqual([7, strength]);
   expect([editor.AppointBtn.visible, editor.TrainBtn.visible]).toEqual([false, true]);
   expect(game.toasts).toContain(text(308206));
 });

@@ -69,7 +69,7 @@ export class EffectExpIncome extends Celebration<EffLabel[]> {
 
   private showExpIncomeAnimation({ old, rise }: { old: number; rise: number }): void {
     const panel = this.groupExpIncome;
-    this.lblExpIncomeOld.text = String(old);
+    this.lblExpIncomeOld.text = lumo.Utils.formatNumber2(old);
     Object.assign(panel, { visible: true, scaleX: 0.6, scaleY: 0.6, alpha: 0.8 });
     this.tween(panel)
       .to({ scaleX: 1, scaleY: 1, alpha: 1 }, 300, Ease.backOut)

@@ -120,7 +120,13 @@ export abstract class Saleroom extends BasePanel {
     const range = lumo.Config.ItemRangeRandom[ItemID];
     this.imgItem.source = lumo.IconHelper.getItemIcon(ItemID);
     this.lblItem.text = lumo.IconHelper.getItemName(ItemID);
-    this.lblContent.text = range ? text(TEXT.holds, range.NumberMin, range.NumberMax) : '';
+    this.lblContent.text = range
+      ? text(
+          TEXT.holds,
+          lumo.Utils.ConvertNumberCommon(range.NumberMin),
+          lumo.Utils.ConvertNumberCommon(range.NumberMax),
+        )
+      : '';
     this.lblStartPrice.text = inFull(OriginalPrice);
     if (this.lblStep.text !== inFull(AddPrice)) this.RefreshTip();
     this.lblStep.text = inFull(AddPrice);

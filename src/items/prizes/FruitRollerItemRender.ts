@@ -24,6 +24,6 @@ export class FruitRollerItemRender extends PrizeRow<Award | PoolShare> {
     this.item.setSpecialRewardMoney(prize.id);
     this.lbl_name.text = text(PRIZE_NAMES + prize.id);
     this.lbl_count.text = '';
-    this.lbl_desc.text = text(SHARE_OF_POOL, percent, prize.gold);
+    this.lbl_desc.text = text(SHARE_OF_POOL, percent, lumo.Utils.ConvertNumberCommon(prize.gold));
   }
 }

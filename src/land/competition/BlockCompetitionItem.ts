@@ -62,7 +62,7 @@ export class BlockCompetitionItem extends PlaceRow<Competitor> {
     this.imgIcon.source = lumo.IconHelper.getBuildingIcon(shop.building_type);
     this.lblName.text = text(TEXT.shopNames + shop.building_type);
     this.lblLevel.text = text(TEXT.level, shop.level);
-    this.lblStrength.text = String(shop.competive);
+    this.lblStrength.text = lumo.Utils.ConvertNumberCommon(shop.competive);
     this.lblShare.text = text(TEXT.share, sharedPercent(shop.compete_land_num, side));
     this.showPlace(shop);
     this.btnRob.text = text(shop.is_robbed ? TEXT.robbed : TEXT.rob);

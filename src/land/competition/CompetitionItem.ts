@@ -33,7 +33,7 @@ export class CompetitionItem extends PlaceRow<CompetingShop> {
     this.imgIcon.source = lumo.IconHelper.getBuildingIcon(shop.building_type);
     this.lblName.text = text(TEXT.shopNames + shop.building_type);
     this.lblLevel.text = text(TEXT.level, shop.level);
-    this.lblStrength.text = String(shop.competive);
+    this.lblStrength.text = lumo.Utils.ConvertNumberCommon(shop.competive);
     this.lblShare.text = `${sharedPercent(shop.compete_land_num, Config.District[shop.map_type]?.LandRadiationSize)}%`;
     this.showPlace(shop, TEXT.place);
   }

@@ -63,7 +63,7 @@ export class PublicListItem extends PlaceRow<PublicRow> {
     } else {
       const side = Config.BuildingPublic[type]?.RadiationSize ?? 0;
       this.lblRange.text = text(TEXT.range, `${side}×${side}`);
-      this.lblRate.text = text(TEXT.people, effect_polulation);
+      this.lblRate.text = text(TEXT.people, lumo.Utils.ConvertNumberCommon(effect_polulation));
     }
   }
 

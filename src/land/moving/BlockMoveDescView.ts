@@ -45,7 +45,7 @@ export class BlockMoveDescView extends BasePanel<OwnLand> {
     this.lblOldPlace.text = placeName(building);
     // A shop's figure counts all whom it draws, and not the people of its block.
     if (kind === BuildingType.Shop) this.lblOldCaption.text = text('land.customers');
-    this.lblOldPeople.text = String(building.total_population ?? 0);
+    this.lblOldPeople.text = lumo.Utils.ConvertNumberCommon(building.total_population);
     this.imgContract.source = lumo.IconHelper.getItemIcon(MOVE_CONTRACT);
     this.tap(this.BtnAdd, buyContracts, { spring: true });
     this.tap(this.BtnMove, this.move);

@@ -118,7 +118,10 @@ export class MapArea extends BasePanel {
     group.wealth = WorldWealthCache.getWealth(`${servers[0]?.server_id ?? 0}_${mapType}`);
     group.labelWealth.text = group.wealth;
     setShown(group.grpWealth, !isOfSeveral);
-    group.lblBlock.text = Utils.stringFormat(Language.getLanguageNum(598905), populationOf(mapType));
+    group.lblBlock.text = Utils.stringFormat(
+      Language.getLanguageNum(598905),
+      Utils.ConvertNumberCommon(populationOf(mapType)),
+    );
   }
 
   private showLocked(group: MapDistrict, level: number): void {

@@ -13,7 +13,7 @@ export function showAdditions(labels: Group, type: number, firstText: number): v
   const { PopulationPerLand: people, RadiationSize: reach } = Config.OfficialPrivilegeBuilding[type];
   const [{ SizeWidth, SizeHeight }] = lumo.ConfigBuildingSize.GetConfigByShopId(type);
   const size = [SizeWidth / CELLS_PER_BLOCK, SizeHeight / CELLS_PER_BLOCK];
-  [size, [people], [reach, reach], [people * reach * reach]].forEach((values, n) => {
+  [size, [people], [reach, reach], [lumo.Utils.ConvertNumberCommon(people * reach * reach)]].forEach((values, n) => {
     (labels.children[n] as Label).text = text(firstText + n, ...values);
   });
 }

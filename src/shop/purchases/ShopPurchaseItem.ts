@@ -36,11 +36,12 @@ export class ShopPurchaseItem extends TickRow<PurchaseRow> {
     const { ConfigBuildingShop, ShopData, TimeUtil } = lumo;
     const capacity = ConfigBuildingShop.GetShopCapacityUpperLimit(row.building_id);
     const alarm = alarmOf(row);
+    const [stock, most] = [row.inventory, capacity].map((pieces) => lumo.Utils.ConvertNumberCommon(pieces));
     const lasts = TimeUtil.FormatTime2(ShopData.CalculateExpectedSellTime(row.building_id));
     this.showTicked(row, row);
     this.imgTick.visible = alarm !== TEXT.full;
     this.stock.progress = [row.inventory, capacity];
-    this.lblStock.text = text(TEXT.stock, row.inventory, capacity);
+    this.lblStock.text = text(TEXT.stock, stock, most);
     this.lblState.text = alarm ? text(alarm) : text('shopWork.lasts', lasts);
     this.lblState.textColor = alarm ? colours.unmet : colours.heading;
     this.lblBarred.text = row.purTime > 0 ? text('shopWork.barred', TimeUtil.FormatTime(row.purTime, 3)) : '';

@@ -28,7 +28,7 @@ export class IntegralRewardItem extends GoalRow<PointReward> {
     if (!this.data) return;
     const { NeedPoint, Reward, is_get } = this.data;
     const reached = Math.min(NeedPoint, lumo.WorldBossData.def_point);
-    this.lblTitle.text = text(TEXT.title, NeedPoint);
+    this.lblTitle.text = text(TEXT.title, lumo.Utils.ConvertNumberCommon(NeedPoint));
     this.lblProgress.text = `${text(TEXT.progress)}${reached}/${NeedPoint}`;
     this.progress.progress = [reached, NeedPoint];
     this.setButtonState(is_get ? GOAL.taken : GOAL.due);

@@ -34,7 +34,7 @@ export class PokerTypeRewardItem extends ListItemRenderer<{ type: number }> {
     if (!this.data) return;
     const { type } = this.data;
     this.lbl_name.text = text(FIRST_HAND + type);
-    this.lbl_score.text = String(rowOfHand(type)?.GetPoint ?? 0);
+    this.lbl_score.text = lumo.Utils.ConvertNumberCommon(rowOfHand(type)?.GetPoint);
     showHandReward(this.rewardGroup, type);
     const cards = PokerData.getShowPoker(type) ?? [];
     for (const [place, card] of (this.pokerGroup.children as PokerItemSmall[]).entries()) {

@@ -101,7 +101,7 @@ export class ActivityFund extends BasePanel {
     this.Lbl_WeekCard.text = limit(TEXT.limit, 'Week');
     this.Lbl_MonthCard.text = limit(TEXT.limit, 'Month');
     this.Lbl_YearCard.text = limit(TEXT.yearLimit, 'Year');
-    const speed = (amount: number) => rich(TEXT.speed, markup(Utils.getRichCash()), amount);
+    const speed = (amount: number) => rich(TEXT.speed, markup(Utils.getRichCash()), Utils.ConvertNumberCommon(amount));
     this.Lbl_OffLine.text = rich(TEXT.offline) + speed(fund.getVentureFundOfflineSpeed());
     this.Lbl_OnLine.text = rich(TEXT.online) + speed(fund.getVentureFundOnlineSpeed());
     const link = (card: Card) => Utils.getClickLineStr(text(buyOrRenew(card)), card);

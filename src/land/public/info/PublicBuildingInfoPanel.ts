@@ -198,9 +198,9 @@ export class PublicBuildingInfoPanel extends BasePanel {
     const perBlock = posts.reduce((sum, { row, holder }) => sum + (holder ? draw.by(row) : 0), draw.base);
     this.lblReach.text = text(TEXT.reach, reach, reach);
     this.lblPerBlock.text = text(TEXT.perBlock, perBlock, '');
-    this.lblInAll.text = text(TEXT.inAll, draw.blocks * perBlock);
+    this.lblInAll.text = text(TEXT.inAll, lumo.Utils.ConvertNumberCommon(draw.blocks * perBlock));
     if (!post) return;
-    this.lblAddition.text = text(TEXT.byPost, draw.blocks * draw.by(post.row));
+    this.lblAddition.text = text(TEXT.byPost, lumo.Utils.ConvertNumberCommon(draw.blocks * draw.by(post.row)));
     this.lblTip.text = text(post.isLocked ? TEXT.onceOpened : TEXT.onceFilled, draw.exactly(post.row));
   }
 

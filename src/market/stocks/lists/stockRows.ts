@@ -75,7 +75,7 @@ export class StockListItem extends StockRow {
     // In whole hundredths: a product of fractions can fall just short of the true sum.
     const gain = held && held * Math.round(listedPrice(stock_id) * wireScale) - total_cost;
     const shown = lumo.Utils.ConvertNumberCommon(gain);
-    this.RetainText.text = text(HELD) + held;
+    this.RetainText.text = text(HELD) + lumo.Utils.ConvertNumberCommon(held);
     this.GainText.text =
       text(GAIN) + (gain > 0 ? inColour(riseColour, `+${shown}`) : gain < 0 ? inColour(fallColour, shown) : shown);
   }

@@ -74,7 +74,9 @@ export class DubaiHotelTeamSubView extends TeamEditor<TeamSeat> {
     this.AppointBtn.visible = !scores.length;
     this.TrainBtn.visible = scores.length > 0;
     this.NumsLab.text = text(TEXT.count, 1 + scores.length);
-    this.GradeLab.text = String(scores.reduce((sum, score) => sum + score, lumo.ClanUtil.GetHeroScore()));
+    this.GradeLab.text = lumo.Utils.ConvertNumberCommon(
+      scores.reduce((sum, score) => sum + score, lumo.ClanUtil.GetHeroScore()),
+    );
     this.m_pListView.items = seats;
     this.showBoss(TEXT.score);
   }

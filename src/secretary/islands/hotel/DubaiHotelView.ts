@@ -71,7 +71,7 @@ export class DubaiHotelView extends BasePanel {
 
     const [have, need] = next ? [hotel_exp, next.NeedExperience] : [now.NeedExperience, now.NeedExperience];
     this.experience.progress = [have, need];
-    this.experience.figure.text = `${have} / ${need}`;
+    this.experience.figure.text = [have, need].map((points) => lumo.Utils.ConvertNumberCommon(points)).join(' / ');
     this.btnUpgrade.visible = this.lblHint.visible = Boolean(next);
     this.lblTop.visible = !next;
     this.btnUpgrade.price = next ? { money: MoneyTypeConfig.MTC_SILVER, amount: next.NeedSilver } : null;

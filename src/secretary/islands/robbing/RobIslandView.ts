@@ -110,7 +110,8 @@ export class RobIslandView extends BasePanel {
     const area = this.areaConfig;
     const side = lumo.Config.District[lumo.AppConfig.MAP_ISLAND]?.LandRadiationSize ?? 1;
     this.lblArea.text = text(TEXT.firstArea + area.AreaID);
-    this.lblPopulation.text = text(TEXT.population) + area.PopulationAddition * side * side;
+    this.lblPopulation.text =
+      text(TEXT.population) + lumo.Utils.ConvertNumberCommon(area.PopulationAddition * side * side);
     this.lblSocial.text = text(TEXT.social, area.SocialTimes);
     this.lblExperience.text = text(TEXT.experience, area.ExperiencePerDay);
     this.conditions.clearItems();

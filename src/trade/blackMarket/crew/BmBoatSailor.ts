@@ -77,7 +77,7 @@ export class BmBoatSailor extends TeamEditor<CrewSlot> {
       total += score;
       return Object.assign(sailor, { pos_id, edit_view: true as const, score });
     });
-    this.GradeLab.text = String(total);
+    this.GradeLab.text = lumo.Utils.ConvertNumberCommon(total);
   }
 
   private pick(slot: number): void {
