@@ -3,7 +3,8 @@ import type { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import { currentRoundEnd } from '../../src/activity/minigame/match/rounds.ts';
 import { TEAM } from '../../src/activity/minigame/match/seats.ts';
 import { JoinType } from '../../src/activity/minigame/match/steps.ts';
-import { corner, due, named, type Player, refuse, table } from '../kit/index.ts';
+import { corner, due, type Player, refuse, table } from '../kit/index.ts';
+import { unsaid } from '../social/unsaid.ts';
 
 export { TEAM };
 const SEATS = 2 * TEAM;
@@ -49,6 +50,8 @@ const place = corner('team-match', () => ({
   since: 0,
   /** So many matches have been found for it: it changes its seat each time. */
   found: 0,
+  /** By the rivals, latest last. */
+  said: [] as string[],
   room: null as Room | null,
 }));
 
@@ -100,7 +103,10 @@ function talk(player: Player, rules: MatchRules<never>, room: Room): void {
   if (isAnswer) room.answersAt = 0;
   const seat = dice.pick(room.rids.flatMap((_, at) => (at === room.own ? [] : [at])));
   const speaker = player.world.playerOf(room.rids[seat])!;
-  rules.say(player, speaker, seat, named(`match.chat.${dice.between(1, SAYINGS)}`));
+  const kept = place(player);
+  const words = unsaid(dice, 'match.chat', SAYINGS, kept.said);
+  kept.said = [...kept.said, words].slice(-SAYINGS);
+  rules.say(player, speaker, seat, words);
 }
 
 /** A game of three against three. Its requests call what this gives. */

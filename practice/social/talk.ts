@@ -1,8 +1,10 @@
 // What the rivals have said before the player came, and go on saying.
+import type { ChatMsg } from '../../data/schema/messages.d.ts';
 import { diceFor, due, MINUTE, named, type Player, ranking, rivalsAct, share, when, type World } from '../kit/index.ts';
 import { grantTitle } from '../role/titles.ts';
 import {
   ChatServerTypeConfig,
+  conversations,
   fellowsOf,
   gameMaster,
   insignia,
@@ -14,14 +16,18 @@ import {
   speakerOf,
   whisper,
 } from './chat.ts';
+import { unsaid } from './unsaid.ts';
 
 const { World: WORLD, Clan, Group, Cross } = ChatServerTypeConfig;
 const SAYINGS = { line: 12, ours: 3, far: 2, reply: 4, past: 12 };
 
 type Turn = [channel: ChatServerTypeConfig, speaker: Speaker, saying: string];
 
-const saying = (world: World, kind: keyof typeof SAYINGS): string =>
-  named(`chat.${kind}.${world.dice.between(1, SAYINGS[kind])}`);
+const wordsOf = ({ chat_msg }: { chat_msg: ChatMsg }) => chat_msg.chat_data;
+
+function saying(world: World, kind: keyof typeof SAYINGS, heard = publicLog(world).lines.map(wordsOf)): string {
+  return unsaid(world.dice, `chat.${kind}`, SAYINGS[kind], heard);
+}
 
 export const stranger = (): Speaker => ({
   rid: 20_000_001,
@@ -104,5 +110,7 @@ when('chat', (player, { channel }) => {
 
 export const answerInPrivate = due('private-answer', (player, { rid }: { rid: number }) => {
   const rival = player.world.playerOf(rid) ?? null;
-  whisper(rival, player, rival ? saying(player.world, 'reply') : named('chat.masterAnswers'));
+  if (!rival) return whisper(null, player, named('chat.masterAnswers'));
+  const heard = (conversations(player).with[rid] ?? []).map(({ chat_data }) => chat_data).reverse();
+  whisper(rival, player, saying(player.world, 'reply', heard));
 });
