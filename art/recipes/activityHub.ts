@@ -68,12 +68,13 @@ const cell = (fill: string, edge: string) => picture(122, 132, () => rect(2, 2, 
 
 export const activityHub = pictures('FActivityHub', {
   FActivityHub_Ground_png: field('#e6f3fa', 16),
-  FActivityHub_Arrow_png: picture(28, 44, () =>
+  /** With room for a finger around it. */
+  FActivityHub_Arrow_png: picture(60, 90, () =>
     polygon(
       [
-        [5, 5],
-        [24, 22],
-        [5, 39],
+        [21, 28],
+        [40, 45],
+        [21, 62],
       ],
       palette.yellow,
       { ...edged(palette.yellowText, 3), 'stroke-linejoin': 'round' },

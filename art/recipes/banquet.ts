@@ -214,11 +214,7 @@ export const entrance = pictures(
     ),
     FB_Veil_png: field('#1a0d18', 18, { opacity: 0.66 }),
     FB_Chosen_png: field('#ffe27a', 18, { opacity: 0.12, border: '#ffd13d', borderWidth: 6 }),
-    FB_JoinType_1_png: picture(
-      110,
-      110,
-      () => icon('grinning-face-with-smiling-eyes', 10, 8, 90) + icon('waving-hand', 64, 62, 44),
-    ),
+    FB_JoinType_1_png: picture(110, 110, () => icon('red-envelope', 8, 8, 94)),
     FB_JoinType_2_png: picture(110, 110, () => icon('bottle-with-popping-cork', 6, 6, 96)),
     FB_JoinType_3_png: picture(110, 110, () => icon('wrapped-gift', 8, 8, 92) + icon('gem-stone', 64, 60, 46)),
     FB_SocialPoint_Icon_png: iconPicture('clinking-glasses', 48),

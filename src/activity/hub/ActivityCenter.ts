@@ -2,9 +2,10 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { Collection } from '../../engine/kit/Collection.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import { List } from '../../engine/kit/List.ts';
-import { Scroller } from '../../engine/kit/Scroller.ts';
+import type { Scroller } from '../../engine/kit/Scroller.ts';
 import type { PageStack } from '../../engine/kit/TabBar.ts';
 import { lumo } from '../../lumo.ts';
+import { sideArrows } from '../../ui/controls/sideArrows.ts';
 import { BasePanel, type GuideStep } from '../../ui/panel/BasePanel.ts';
 import { destroyPanel } from '../../ui/panel/destroyPanel.ts';
 import type { GPanel } from '../../ui/panel/GPanel.ts';
@@ -38,6 +39,8 @@ export class ActivityCenter extends BasePanel {
   updataNoticeFuntion: (tab: ActivityTab) => void = () => {};
   /** The button of the bar that leads here. */
   openBtnName = '';
+  /** Shows the arrows on whose side there are more tabs. */
+  onScrollChange = (): void => {};
 
   constructor(viewData?: unknown) {
     super(viewData);
@@ -50,7 +53,10 @@ export class ActivityCenter extends BasePanel {
       lumo.Sound.play('BtnClick');
       this.onActivityChange();
     });
-    this.listen(this.m_pScroll, Scroller.CHANGE, this.onScrollChange);
+    this.onScrollChange = sideArrows(this, {
+      ...{ scroller: this.m_pScroll, left: this.Img_Left, right: this.Img_Right },
+      scrolls: () => this.m_pListDataSource.length > TABS_IN_VIEW,
+    });
     this.setViewData();
     this.onrefresh();
     this.showGuideWithType(lumo.GuideUI.ActivityCenter);
@@ -147,12 +153,6 @@ export class ActivityCenter extends BasePanel {
     const [scroller, tab] = [this.m_pScroll, this.m_pListView.rowAt(this.lastSelectIndex)];
     if (tab) scroller.scrollX = Math.max(Math.min(scroller.scrollX, tab.x), tab.x + tab.width - scroller.width);
     this.onScrollChange();
-  }
-
-  onScrollChange(): void {
-    const scrolls = this.m_pListDataSource.length > TABS_IN_VIEW;
-    this.Img_Left.visible = scrolls && this.m_pScroll.scrollX > 0;
-    this.Img_Right.visible = scrolls && this.m_pScroll.scrollX < this.m_pScroll.maxScrollX;
   }
 
   override getGuideNode({ Param = 0 }: GuideStep): DisplayObject | null {

@@ -79,6 +79,10 @@ test('with more than five tabs the arrows show where more lie, and the chosen ta
   await game.open(lumo.ActivityCommand.Act_Activities, undefined);
   const hub = game.view(lumo.ActivityCenter);
   expect([hub.Img_Left.visible, hub.Img_Right.visible]).toEqual([false, true]);
+  await game.tap(hub.Img_Right);
+  expect([hub.Img_Left.visible, hub.Img_Right.visible]).toEqual([true, false]);
+  await game.tap(hub.Img_Left);
+  expect([hub.Img_Left.visible, hub.Img_Right.visible]).toEqual([false, true]);
   hub.setSelectTab(Type.Activty_Signature);
   await game.wait(200);
   expect(hub.Img_Left.visible).toBe(true);

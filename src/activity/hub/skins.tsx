@@ -6,10 +6,9 @@ const PAGE_TOP = 256;
 const arrow = {
   source: 'FActivityHub_Arrow_png',
   y: 160,
-  anchorX: 14,
-  anchorY: 22,
+  anchorX: 30,
+  anchorY: 45,
   visible: false,
-  touchEnabled: false,
 } as const;
 
 /** Its stack holds an ordinary `Page`. */

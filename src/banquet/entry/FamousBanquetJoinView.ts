@@ -12,7 +12,7 @@ import { priceOf } from '../prices.ts';
 
 const JOIN = 725173;
 
-/** With empty hands, or with a gift? */
+/** What to bring: cash, wine or a gift. */
 export class FamousBanquetJoinView extends BasePanel<BanquetLink> {
   declare m_list: ListBox<Row<'PartyJoin'>>;
   declare btn_join: ComButton;

@@ -3,11 +3,12 @@ import { notify, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
-import { Scroller } from '../../engine/kit/Scroller.ts';
+import type { Scroller } from '../../engine/kit/Scroller.ts';
 import { lumo } from '../../lumo.ts';
 import type { SecretaryMessage } from '../../net/messages.ts';
 import { isWaiting } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
+import { sideArrows } from '../../ui/controls/sideArrows.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { RichTextEvent } from '../../ui/text/RichTextEvent.ts';
@@ -44,6 +45,7 @@ export class SecretaryReceiveView extends SecretaryMoveView {
 
   data!: SecretaryMessage;
   hasItem = false;
+  onScrollerChange = (): void => {};
 
   constructor(slideBack: () => void) {
     super(slideBack);
@@ -58,7 +60,12 @@ export class SecretaryReceiveView extends SecretaryMoveView {
     this.tap(this.RefuseBtn, this.RefuseBtnClick);
     this.tap(this.roleHead, this.HeadClick);
     this.listen(this.Message, RichTextEvent.Link, this.LinkClick);
-    this.listen(this.scroller, Scroller.CHANGE, this.onScrollerChange);
+    this.onScrollerChange = sideArrows(this, {
+      scroller: this.scroller,
+      left: this.leftArrow,
+      right: this.rightArrow,
+      leftFrom: LEFT_ARROW_FROM,
+    });
     // An answer may be for a mail that was open before.
     this.hear(SSecretaryCommand.SSECRETARY_RECEIEVE_CLOSE, (mail) => {
       if (isSameMessage(mail, this.data)) this.ExitAction();
@@ -100,12 +107,6 @@ export class SecretaryReceiveView extends SecretaryMoveView {
     this.contentList.alpha = state ? 0.5 : 1;
     for (const attachment of attachments) this.contentList.addChild(new RewardItem()).initView(attachment);
     this.later(this.onScrollerChange);
-  }
-
-  private onScrollerChange(): void {
-    const { scrollX, maxScrollX } = this.scroller;
-    this.leftArrow.visible = scrollX >= LEFT_ARROW_FROM;
-    this.rightArrow.visible = scrollX < maxScrollX - 1;
   }
 
   private CloseBtnClick(): void {

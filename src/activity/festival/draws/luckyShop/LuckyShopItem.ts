@@ -10,6 +10,7 @@ import { type LuckyEntry, luckyGoods } from './luckyGoods.ts';
 export class LuckyShopItem extends ListItemRenderer<LuckyEntry> {
   declare item_icon: ItemIcon;
   declare label_num: Label;
+  declare lbl_name: Label;
   declare img_frame: Image;
   declare cost: Cost;
   declare grp_bought: Group;
@@ -26,6 +27,7 @@ export class LuckyShopItem extends ListItemRenderer<LuckyEntry> {
     this.item_icon.setItemId(prize.id ?? 0, prize.type);
     this.item_icon.setBgVisible(false);
     this.label_num.text = lumo.Utils.ConvertNumberCommon(prize.num);
+    this.lbl_name.text = lumo.IconHelper.ActivityRewardName(prize.type, prize.id ?? 0);
     this.img_frame.source = `FActivity_Lucky_Bg${grade}_png`;
     this.cost.price = price;
     this.grp_bought.visible = this.data!.state === 1;

@@ -1,7 +1,7 @@
 import { skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../../../ui/skins/look.ts';
 import { onPoster } from '../../../hub/pieces.tsx';
-import { GoodsTile } from '../pieces.tsx';
+import { GoodsPicture } from '../pieces.tsx';
 import type { LuckyChangePanel } from './LuckyChangePanel.ts';
 import { luckyCoin } from './luckyGoods.ts';
 import { LuckyShopItem } from './LuckyShopItem.ts';
@@ -23,7 +23,7 @@ export const LuckyShopSkin = skin<LuckyShopView>(
           <Rich text={text(724404)} size={20} textColor={colours.white} left={16} right={16} verticalCenter={0} />
         </Group>
       </Group>
-      <ListBox part="list" rowClass={LuckyShopItem} tiles={3} empty={text('lucky.empty')} />
+      <ListBox part="list" rowClass={LuckyShopItem} tiles={2} empty={text('lucky.empty')} />
       <Actions>
         <ComButton part="btn_refresh" currentState="Yellow" text={text('lucky.redraw')} width={320} />
       </Actions>
@@ -44,35 +44,43 @@ export const StoreShopSkin = skin<ScoreShopView>(
           </Row>
         </Column>
       </Group>
-      <ListBox part="list" rowClass={LuckyShopItem} tiles={3} />
+      <ListBox part="list" rowClass={LuckyShopItem} tiles={2} />
     </Page>
   ),
 );
 
 const picture = { width: 116, height: 116, horizontalCenter: 0 } as const;
 
-export const LuckyShopItemSkin = skin<LuckyShopItem>(({ Group, Image, Label, Cost }, { text }) => (
-  <GoodsTile
-    under={<Image part="img_frame" {...picture} />}
-    over={
-      <Group part="grp_bought" {...picture} visible={false}>
-        <Image source="FLucky_Bought_png" {...fill} />
-        <Label
-          text={text('lucky.bought')}
-          {...outlined}
-          size={24}
-          left={4}
-          right={4}
-          verticalCenter={0}
-          textAlign="center"
-          fit="shrink"
-        />
-      </Group>
-    }
-  >
-    <Cost part="cost" />
-  </GoodsTile>
-));
+export const LuckyShopItemSkin = skin<LuckyShopItem>(
+  ({ ListRow, Row, Column, Group, Image, Label, Body, Cost }, { text }) => (
+    <ListRow width={320} height={134} gap={6}>
+      <GoodsPicture
+        under={<Image part="img_frame" {...picture} />}
+        over={
+          <Group part="grp_bought" {...picture} visible={false}>
+            <Image source="FLucky_Bought_png" {...fill} />
+            <Label
+              text={text('lucky.bought')}
+              {...outlined}
+              size={24}
+              left={4}
+              right={4}
+              verticalCenter={0}
+              textAlign="center"
+              fit="shrink"
+            />
+          </Group>
+        }
+      />
+      <Column grow gap={8}>
+        <Body part="lbl_name" size={21} bold maxLines={2} fit="auto" />
+        <Row>
+          <Cost part="cost" />
+        </Row>
+      </Column>
+    </ListRow>
+  ),
+);
 
 export const LuckyChangePanelSkin = skin<LuckyChangePanel>(
   ({ Popup, Group, Image, Icon, ItemIcon, Row, Title, Rich, Actions, ComButton }, { text }) => (

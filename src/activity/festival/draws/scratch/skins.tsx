@@ -1,7 +1,7 @@
 import { skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../../../ui/skins/look.ts';
 import { onPoster } from '../../../hub/pieces.tsx';
-import { GoodsTile } from '../pieces.tsx';
+import { GoodsPicture } from '../pieces.tsx';
 import type { ScratchCardView } from './ScratchCardView.ts';
 import { ScratchChangeItem } from './ScratchChangeItem.ts';
 import type { ScratchChangeView } from './ScratchChangeView.ts';
@@ -132,8 +132,11 @@ export const ScratchChangeSkin = skin<ScratchChangeView>(({ Popup, Row, Icon, He
   </Popup>
 ));
 
-export const ScratchChangeItemSkin = skin<ScratchChangeItem>(({ Body }) => (
-  <GoodsTile>
-    <Body part="label_score" bold textColor={colours.gold} textAlign="center" fit="shrink" />
-  </GoodsTile>
+export const ScratchChangeItemSkin = skin<ScratchChangeItem>(({ ListRow, Column, Body }) => (
+  <ListRow width={184}>
+    <Column grow gap={0} horizontalAlign="center">
+      <GoodsPicture />
+      <Body part="label_score" bold textColor={colours.gold} textAlign="center" fit="shrink" />
+    </Column>
+  </ListRow>
 ));

@@ -1,9 +1,10 @@
 import type { Image } from '../../../../engine/kit/Image.ts';
 import { List } from '../../../../engine/kit/List.ts';
-import { Scroller } from '../../../../engine/kit/Scroller.ts';
+import type { Scroller } from '../../../../engine/kit/Scroller.ts';
 import type { AnySkin } from '../../../../engine/skin/skin.ts';
 import { markup, notify, rich, text } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
+import { sideArrows } from '../../../../ui/controls/sideArrows.ts';
 import type { GResExtraRewardInfo } from '../../../../net/messages.ts';
 import { CComponent } from '../../../../ui/panel/CComponent.ts';
 import type { Rich } from '../../../../ui/pieces/Rich.ts';
@@ -26,6 +27,8 @@ export class ExtraRewardList extends CComponent {
   declare Img_Right: Image;
   declare lbl_curInput: Rich;
 
+  declare private showArrows: () => void;
+
   protected override usualSkin(): AnySkin {
     return lumo.ExtraRewardListSkin;
   }
@@ -33,7 +36,10 @@ export class ExtraRewardList extends CComponent {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.list_extra_reward.rowClass = lumo.IndianaExtraRewardItem;
-    this.listen(this.scroller, Scroller.CHANGE, this.showArrows);
+    this.showArrows = sideArrows(this, {
+      ...{ scroller: this.scroller, left: this.Img_Left, right: this.Img_Right },
+      scrolls: () => (this.list_extra_reward.dataSource?.length ?? 0) > BAGS_IN_VIEW,
+    });
     this.listen(this.list_extra_reward, List.ITEM_TAP, ({ item }) => {
       const { number, rewards } = item as GiftBag;
       notify(lumo.ActivityCommand.ShowExtraRewardPanel, { title: bagName(number), rewards });
@@ -48,11 +54,5 @@ export class ExtraRewardList extends CComponent {
   setCurCost(gold: number): void {
     const { getRichGold, ConvertNumberCommon } = lumo.Utils;
     this.lbl_curInput.text = rich(TEXT.spent) + markup(getRichGold()) + ConvertNumberCommon(gold);
-  }
-
-  private showArrows(): void {
-    const scrolls = (this.list_extra_reward.dataSource?.length ?? 0) > BAGS_IN_VIEW;
-    this.Img_Left.visible = scrolls && this.scroller.scrollX > 0;
-    this.Img_Right.visible = scrolls && this.scroller.scrollX < this.scroller.maxScrollX;
   }
 }

@@ -2,9 +2,10 @@ import { ActivityDot } from '../../../../core/ActivityDot.ts';
 import { Collection } from '../../../../engine/kit/Collection.ts';
 import type { Image } from '../../../../engine/kit/Image.ts';
 import { List } from '../../../../engine/kit/List.ts';
-import { Scroller } from '../../../../engine/kit/Scroller.ts';
+import type { Scroller } from '../../../../engine/kit/Scroller.ts';
 import type { PageStack } from '../../../../engine/kit/TabBar.ts';
 import { lumo } from '../../../../lumo.ts';
+import { sideArrows } from '../../../../ui/controls/sideArrows.ts';
 import type { GResItemDetailInfo } from '../../../../net/messages.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
 import { destroyPanel } from '../../../../ui/panel/destroyPanel.ts';
@@ -29,6 +30,7 @@ export class TimelimitIndianaPanel extends BasePanel {
   /** By the treasure's key, which no round shares with another. */
   private readonly pages = new Map<number, GPanel>();
   private shownKey: number | null = null;
+  private showArrows = (): void => {};
 
   constructor(viewData?: unknown) {
     super(viewData);
@@ -41,7 +43,10 @@ export class TimelimitIndianaPanel extends BasePanel {
     lumo.DotUtils.sendActivityDot(ActivityDot.TimelimitIndiana, USED);
     this.m_pListView.rowClass = lumo.TimelimitIndianaItem;
     this.listen(this.m_pListView, List.ITEM_TAP, ({ item }) => this.choose((item as TreasureTab).key));
-    this.listen(this.m_pScroll, Scroller.CHANGE, this.showArrows);
+    this.showArrows = sideArrows(this, {
+      ...{ scroller: this.m_pScroll, left: this.Img_Left, right: this.Img_Right },
+      scrolls: () => this.tabs.length > TABS_IN_VIEW,
+    });
     this.hear(lumo.ActivityCommand.IndianaDetailPanel, this.openPage);
     this.hear(lumo.ActivityCommand.ChangeToDetailPanel, (key) => this.choose(key));
     this.onrefresh();
@@ -106,12 +111,6 @@ export class TimelimitIndianaPanel extends BasePanel {
 
   private turnTo(page: GPanel): void {
     this.m_pViewStack.selectedIndex = this.m_pViewStack.children.indexOf(page);
-  }
-
-  private showArrows(): void {
-    const scrolls = this.tabs.length > TABS_IN_VIEW;
-    this.Img_Left.visible = scrolls && this.m_pScroll.scrollX > 0;
-    this.Img_Right.visible = scrolls && this.m_pScroll.scrollX < this.m_pScroll.maxScrollX;
   }
 
   override onDestroy(): void {

@@ -192,10 +192,9 @@ export const TimelimitIndiana_IndianaDescItem = skin<IndianaDescItem>(({ Row, Ic
 const arrow = {
   source: 'FActivityHub_Arrow_png',
   y: 120,
-  anchorX: 14,
-  anchorY: 22,
+  anchorX: 30,
+  anchorY: 45,
   visible: false,
-  touchEnabled: false,
 } as const;
 
 export const ExtraRewardListSkin = skin<ExtraRewardList>(({ Group, Image, Rich, Scroller, List }) => (

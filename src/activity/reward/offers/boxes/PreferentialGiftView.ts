@@ -93,14 +93,16 @@ export class PreferentialGiftView extends BasePanel {
     this[`lbl_limit${slot}`].text = countsOf(box, TEXT.bought);
     this[`img_hasGet${slot}`].visible = isUsedUp;
     button.visible = !isUsedUp;
-    button.text = text(canOpen ? TEXT.open : TEXT.buy);
+    button.text = canOpen ? text(TEXT.open) : text(TEXT.buy, goodsOf(box)?.Money ?? '');
     button.changeCurrentState(canOpen ? 'SYellow' : 'SBlue');
   }
 }
 
+const goodsOf = ({ Id }: Box) => lumo.ConfigBuyGift.getBuySecConfig(IGoldType.preferentialGift, Id);
+
 /** A box that costs nothing is never ordered. */
 function openOrBuy(box: Box): void {
-  const { BuyGoldData, ConfigBuyGift, PreferentialGiftData } = lumo;
+  const { BuyGoldData, PreferentialGiftData } = lumo;
   if (PreferentialGiftData.canOpen(box)) PreferentialGiftData.GReqPreferentialGiftReward(box.Id, box);
-  else if (!isDirect(box)) BuyGoldData.recharge(ConfigBuyGift.getGiftIndex(IGoldType.preferentialGift, box.Id));
+  else if (!isDirect(box)) BuyGoldData.recharge(goodsOf(box)?.Idx ?? 0);
 }

@@ -41,7 +41,7 @@ export const PreferentialGift_PreferentialGiftInfoView = skin<PreferentialGiftIn
       </Banner>
       <Row gap={4} horizontalAlign="center">
         <Image part="left_arrow" source="FBag_Left_png" />
-        <Scroller width={504} height={216} verticalPolicy="off">
+        <Scroller part="scroller" width={504} height={216} verticalPolicy="off">
           <Row part="itemList" gap={6} minWidth={504} horizontalAlign="center" />
         </Scroller>
         <Image part="right_arrow" source="FBag_Right_png" />
