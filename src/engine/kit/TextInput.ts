@@ -58,10 +58,10 @@ export class TextInput extends Component {
 
   focus(): void {
     if (this.editing || !this.stage || !this.textDisplay) return;
-    const { kind, maxChars: maxLength } = this;
+    const { kind, maxChars: maxLength, prompt } = this;
     this.editing = textField().edit(
       this.look(),
-      { text: this._text, kind, maxLength },
+      { text: this._text, kind, maxLength, prompt },
       {
         changed: (text) => {
           this._text = text;

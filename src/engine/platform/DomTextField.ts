@@ -47,6 +47,7 @@ class DomEditing implements Editing {
     this.element = element;
     if (element instanceof HTMLInputElement) element.type = options.kind === 'password' ? 'password' : 'text';
     element.inputMode = options.kind === 'number' ? 'numeric' : options.kind === 'password' ? 'text' : options.kind;
+    element.placeholder = options.prompt ?? '';
     element.autocomplete = 'off';
     element.autocapitalize = 'off';
     element.spellcheck = false;

@@ -20,6 +20,8 @@ export interface FieldOptions {
   kind: FieldKind;
   /** In characters as a reader counts them; 0 for no limit. */
   maxLength: number;
+  /** What stands there until something is written. */
+  prompt?: string;
 }
 
 /** Who wants to know what happens to the text. */
