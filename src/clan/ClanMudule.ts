@@ -121,7 +121,7 @@ export class ClanMudule extends ClanEconomy {
     const list = sent.map((member) => ({ ...member, nick: member.nick ?? '' }));
     list.sort((a, b) => a.position - b.position || b.level - a.level);
     ClanInfo.ClanRoles = { list, vicepresidents, directors, JoinRoles: ClanInfo.ClanRoles.JoinRoles };
-    ClanInfo.ImpeachmentState = impeachment ?? 0;
+    ClanInfo.ImpeachmentState = impeachment;
     notify(lumo.ClanCommand.refresh_ClanMainView);
   }
 

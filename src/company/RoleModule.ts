@@ -167,7 +167,7 @@ export class RoleModule {
   private static takeVisitors({ visit_list, visit_traffic, greetings }: GResDreamVisitList): void {
     for (const visitor of visit_list) this.company_visit_map[visitor.visitor_rid] = visitor;
     this.company_visit_list = Object.values(this.company_visit_map);
-    this.visit_traffic = visit_traffic ?? 0;
+    this.visit_traffic = visit_traffic;
     this.greetings = greetings ?? '';
     notify(lumo.RoleCommand.ROLE_VIP_VISIT_REFRESH);
     if (visit_list.length >= VISITORS_PER_PAGE) this.company_visit_page++;

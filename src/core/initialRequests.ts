@@ -100,8 +100,8 @@ function receiveRole(answer: Answers[1102001]): void {
 
 function publicBuildings({ list }: Answers[1108015]): Dictionary<PublicBuildingRecord> {
   const buildings = dictionary<PublicBuildingRecord>();
-  for (const { public_id, is_associated, ...building } of list) {
-    buildings[public_id] = { ...building, building_id: public_id, is_associated: is_associated ?? false };
+  for (const { public_id, ...building } of list) {
+    buildings[public_id] = { ...building, building_id: public_id };
   }
   return buildings;
 }

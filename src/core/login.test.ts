@@ -205,7 +205,7 @@ describe('what the server told', () => {
   test('public buildings are kept by id, the museum goes to the islands', () => {
     const museum = new Map();
     Object.assign(lumo, { IslandsModel: { museum_data: museum } });
-    const list = [{ public_id: 9, x: 1, is_associated: null }];
+    const list = [{ public_id: 9, x: 1, is_associated: false }];
     GameData.create({ list, museum_list: [{ building_type: 2101, level: 4 }] }, 1108015);
     expect(GameData.PublicList).toEqual({ 9: { building_id: 9, x: 1, is_associated: false } });
     expect(museum.get(2101)).toEqual({ building_type: 2101, level: 4 });

@@ -55,7 +55,7 @@ export const activityList = {
     ActivityData.showRenewGift();
     ActivityData.autoShowRenewGiftView();
     ActivityData.showWechatTip();
-    this.ServerStartTime = server_start_time ?? 0;
+    this.ServerStartTime = server_start_time;
     this.getActivityDetailedInfo(wanted);
   },
 

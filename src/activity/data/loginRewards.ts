@@ -74,7 +74,7 @@ export const loginRewards = {
   /** The next reward for many sign-ins; false before the state is known, and after the last. */
   getTotalRewardConfig(): Row<'SignInOfMonthAccumulate'> | false {
     const info = this.sign_in_info;
-    return (info && lumo.Config.SignInOfMonthAccumulate[info.reward_level ?? 0]) || false;
+    return (info && lumo.Config.SignInOfMonthAccumulate[info.reward_level]) || false;
   },
 
   canGetTotalReward(): boolean {

@@ -127,7 +127,7 @@ export const recharge = {
     const taken = reward_type?.split(',').filter(Boolean) ?? [];
     lumo.ActivityData.AccRechargeData = {
       endTime: end_time,
-      rechargeSum: recharge_sum ?? 0,
+      rechargeSum: recharge_sum,
       awardList: Object.fromEntries(taken.map((type) => [Number(type), TAKEN])),
       rewards: byType(rewards),
     };
@@ -148,7 +148,7 @@ export const recharge = {
     if (now() > end_time) return;
     lumo.ActivityData.SpendGoldData = {
       endTime: end_time,
-      spendSum: spend_sum ?? 0,
+      spendSum: spend_sum,
       awardList: Object.fromEntries(rewards.map(({ type, alreadly_reward }) => [type, alreadly_reward])),
       rewards: byType(rewards),
     };

@@ -109,7 +109,7 @@ export const sevenDayGoals = {
 
   reqNewServerData(): void {
     request(ConfigProto.GReqSevenTargetAlreadyReward, {}, ({ flag }) => {
-      this.NewServerData = flag ?? 0;
+      this.NewServerData = flag;
       notify(lumo.ActivityCommand.SingleRecharge_Refresh, undefined);
     });
   },

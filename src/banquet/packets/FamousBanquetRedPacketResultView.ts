@@ -40,8 +40,8 @@ export class FamousBanquetRedPacketResultView extends RedPacketPage<PacketLink, 
     this.roleHead.role = redPacket;
     this.lbl_name.text = redPacket.nick;
     this.lbl_word.text = redPacket.blessings;
-    this.lbl_value.text = `${total_value ?? 0}/${row.Gold}`;
-    this.lbl_num.text = `${text(TEXT.taken)}${total_num ?? 0}/${row.GiveOthersNum}`;
+    this.lbl_value.text = `${total_value}/${row.Gold}`;
+    this.lbl_num.text = `${text(TEXT.taken)}${total_num}/${row.GiveOthersNum}`;
     this.m_LogsList.items = logs.toSorted((a, b) => b.value - a.value);
   }
 }

@@ -109,7 +109,7 @@ export class RoleCardInfo extends BasePanel<number> {
 
   private showPerson({ rid, nick, head, head_url, hanger_id, gm, honor, precious_card }: RoleCard): void {
     if (gm) this.imgHead.source = 'FRoleHead_Admin_png';
-    else lumo.IconHelper.loadRoleHeadImage(this.imgHead, head, rid, head_url ?? 0);
+    else lumo.IconHelper.loadRoleHeadImage(this.imgHead, head, rid, head_url);
     this.imgHead.width = this.imgHead.height = hanger_id ? 130 : 120;
     this.imgHeadBg.source = hanger_id ? `FRoleHanger_CB_${hanger_id}_png` : 'FMainRole_RoleCard_HeadBg_png';
     this.imgHeadFrame.source = hanger_id ? `FRoleHanger_CF_${hanger_id}_png` : 'FMainRole_RoleCard_HeadFlower_png';
@@ -120,8 +120,8 @@ export class RoleCardInfo extends BasePanel<number> {
     if (precious_card)
       this.imgPrivilege.source = `FChat_Privilege_Title_${PrivilegeCards.faceOf(precious_card).rank}_png`;
     this.lblNick.text = nick;
-    this.imgHonor.source = lumo.IconHelper.getRoleTitle(honor ?? 0);
-    this.lblHonor.text = text(TEXT.honorNames + (honor ?? 0));
+    this.imgHonor.source = lumo.IconHelper.getRoleTitle(honor);
+    this.lblHonor.text = text(TEXT.honorNames + honor);
   }
 
   private showFigures(card: RoleCard): void {
@@ -130,13 +130,13 @@ export class RoleCardInfo extends BasePanel<number> {
     this.lblLevel.text = text(TEXT.level, card.company_level);
     this.lblClan.text = hasClan ? card.clan_name : text(TEXT.none);
     this.lblPosition.text = text(hasClan ? TEXT.clanPositions + card.clan_position : TEXT.none);
-    this.lblIncome.text = Utils.ConvertNumberCommon(card.income ?? 0, 0);
-    this.lblWorth.text = Utils.ConvertNumberCommon(card.company_value ?? 0, 0);
-    this.lblDreamIncome.text = Utils.ConvertNumberCommon(card.dream_yes_income ?? 0);
-    this.lblRank.text = String(card.run_rank ?? 0);
-    this.lblStaff.text = text(TEXT.people, card.staffNum ?? 0);
-    this.lblLand.text = String(card.land_count ?? 0);
-    this.lblVisitors.text = String(card.visit_count ?? 0);
+    this.lblIncome.text = Utils.ConvertNumberCommon(card.income, 0);
+    this.lblWorth.text = Utils.ConvertNumberCommon(card.company_value, 0);
+    this.lblDreamIncome.text = Utils.ConvertNumberCommon(card.dream_yes_income);
+    this.lblRank.text = String(card.run_rank);
+    this.lblStaff.text = text(TEXT.people, card.staffNum);
+    this.lblLand.text = String(card.land_count);
+    this.lblVisitors.text = String(card.visit_count);
   }
 
   private showCars({ carport_level, role_cars }: RoleCard): void {

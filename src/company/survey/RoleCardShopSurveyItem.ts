@@ -38,9 +38,9 @@ export class RoleCardShopSurveyItem extends ListItemRenderer<SurveyRow> {
     this.imgShop.source = IconHelper.getBuildingIcon(shop.building_type);
     this.lblName.text = `Lv ${shop.level} ${shop.name || lumo.ShopData.GetShopNameWithSize(shop.building_id, shop)}`;
     this.lblPlace.text = text(TEXT.place, IconHelper.getAreaName(shop.map_type, shop.server_id), shop.x, shop.y);
-    this.lblIncome.text = Utils.currencyForamt(shop.expected_income ?? 0);
-    this.lblCustomers.text = Utils.currencyForamt(shop.have_population ?? 0);
-    this.lblStrength.text = Utils.currencyForamt(shop.competive ?? 0);
+    this.lblIncome.text = Utils.currencyForamt(shop.expected_income);
+    this.lblCustomers.text = Utils.currencyForamt(shop.have_population);
+    this.lblStrength.text = Utils.currencyForamt(shop.competive);
   }
 }
 

@@ -111,7 +111,7 @@ export class PCWData {
       : LEFT_RANKS[ring_id]?.includes(leader.rank)
         ? [ahead, behind]
         : [behind, ahead];
-    this.ringInfo.set(ring_id, { canSeeNum, leftNum: left.score ?? 0, rightNum: right.score ?? 0 });
+    this.ringInfo.set(ring_id, { canSeeNum, leftNum: left.score, rightNum: right.score });
     if (!leader || canSeeNum < ROUNDS) return;
 
     const level = levelOf(ring_id);
@@ -133,7 +133,7 @@ export class PCWData {
       const competitor = this.competitorsInfo.get(keyOf(entry));
       if (!competitor) continue;
       competitor.fight = Number(entry.fight);
-      competitor.votes = entry.votes ?? 0;
+      competitor.votes = entry.votes;
       competitor.reward = payouts.find(({ Rank }) => Rank === entry.rank)?.RewardCoin ?? 0;
     }
   }

@@ -51,7 +51,7 @@ export class PCWModel {
     PCWData.roleStepType = main.max_step_type ?? PCWST.NOT_YET_START;
     PCWData.apply = Boolean(main.is_apply);
     PCWData.is_settle = Boolean(main.is_settle);
-    PCWData.score = main.score ?? 0;
+    PCWData.score = main.score;
     PCWData.create_time = main.create_time;
     if (!this.isReqApply || isAt(PCWST.SIGNUP)) return;
     this.isReqApply = false;
@@ -111,7 +111,7 @@ export class PCWModel {
           return () => PCWData.startPlayCoin();
         },
         answered({ battles, score }) {
-          const callback = (): void => settle(score ?? 0);
+          const callback = (): void => settle(score);
           notify(lumo.ClanCommand.AthleticeVsView, { battle: battles, type_id: REPLAY_KIND, isPCW: true, callback });
         },
       },
@@ -217,7 +217,7 @@ export class PCWModel {
 
   static GReqIndividualOpenShop() {
     return request(ConfigProto.GReqIndividualOpenShop, {}, ({ coin, bean }) => {
-      PCWData.coin = coin ?? 0;
+      PCWData.coin = coin;
       PCWData.shopItemBoughtTimes = new Map(bean.map((purchase) => [purchase.type, purchase]));
     });
   }
@@ -237,7 +237,7 @@ export class PCWModel {
       return;
     }
     if (record.addCoin > 0) lumo.GainEffectManager.getInstance().AddMessage(null, record.addCoin, null, COIN_PICTURE);
-    PCWData.coin = record.coin ?? 0;
+    PCWData.coin = record.coin;
     notify(PCWCommand.PCWShopCoinRefresh);
   }
 }

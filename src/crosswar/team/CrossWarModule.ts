@@ -44,16 +44,16 @@ function keepTeam(team: WarTeam | null): void {
 
 function keepStanding({ team, rank, is_apply, is_out, typeInRank }: GResCSWTeamInfo): void {
   keepTeam(team);
-  CrossWarData.rank = rank ?? 0;
+  CrossWarData.rank = rank;
   CrossWarData.isAfterApply = Boolean(is_apply);
   CrossWarData.beOut = Boolean(is_out);
-  CrossWarData.rankType = fromServer(typeInRank ?? 0);
+  CrossWarData.rankType = fromServer(typeInRank);
 }
 
 function keepCounts({ match_times, boughtTimes, group_id }: WarTeam): void {
-  CrossWarData.scoreTime = match_times ?? 0;
-  CrossWarData.buyTime = boughtTimes ?? 0;
-  CrossWarData.groupId = group_id ?? 0;
+  CrossWarData.scoreTime = match_times;
+  CrossWarData.buyTime = boughtTimes;
+  CrossWarData.groupId = group_id;
 }
 
 /** Without its first run of white space that holds a blank. */
@@ -125,7 +125,7 @@ export class CrossWarModule {
       CrossWarData.teamId = String(team?.tid ?? '');
       if (team) {
         keepCounts(team);
-        CrossWarData.score = team.score ?? 0;
+        CrossWarData.score = team.score;
       }
       if (CrossWarData.isBeforeMatchRace()) {
         CrossWarData.scoreTime = Number(lumo.Config.AllServersSystem.Second_Round_Battle_Times.Value);
@@ -205,7 +205,7 @@ export class CrossWarModule {
     }
     request(ConfigProto.GReqCSWApplyInfo, {}, ({ group_id }) => {
       CrossWarData.isAfterApply = true;
-      CrossWarData.groupId = group_id ?? 0;
+      CrossWarData.groupId = group_id;
       redrawTeam();
     });
   }
@@ -246,7 +246,7 @@ export class CrossWarModule {
   static getScoreRank(group = 0) {
     return request(ConfigProto.GReqCSWBattleChart, { type: GROUP_CHART, group_id: group }, ({ group_id, charts }) => {
       CrossWarData.allRank.set(
-        group_id ?? 0,
+        group_id,
         bestFirst(charts).filter(({ score }) => Number(score) !== 0),
       );
     });
@@ -317,7 +317,7 @@ export class CrossWarModule {
   static GReqCrossWarApplyList() {
     return request(ConfigProto.GReqCrossWarApplyRoles, {}, ({ apply_roles, auto_tag }) => {
       CrossWarData.TeamVerifyList = apply_roles;
-      CrossWarData.AutoTag = auto_tag ?? 0;
+      CrossWarData.AutoTag = auto_tag;
     });
   }
 

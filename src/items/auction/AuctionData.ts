@@ -72,8 +72,8 @@ export class AuctionData {
 
   static GReqAuctionMain() {
     return request(ConfigProto.GReqAuctionMain, {}, ({ action_type, auto_type }) => {
-      this.auction_type = action_type ?? 0;
-      this.auto_type = auto_type ?? 0;
+      this.auction_type = action_type;
+      this.auto_type = auto_type;
       notify(lumo.AuctionCommand.AUCTION_LIST_REFRESH);
     });
   }
@@ -117,7 +117,7 @@ export class AuctionData {
     return request(ConfigProto.GReqNewAuctionInfo, {}, (answer) => {
       this.luxury_auction_info = answer;
       this.luxury_bidder = answer.bid;
-      if ((answer.state ?? 0) === RoundState.Bidding) this.winer = null;
+      if (answer.state === RoundState.Bidding) this.winer = null;
       notify(lumo.AuctionCommand.LUXURY_AUCTION_REFRESH);
     });
   }
@@ -148,7 +148,7 @@ export class AuctionData {
 
   static GReqAutoAuctionMain() {
     return request(ConfigProto.GReqAutoAuctionMain, {}, (answer) => {
-      this.assistant_switch = answer.switch ?? 0;
+      this.assistant_switch = answer.switch;
       this.temp_assistant_data = answer;
       this.assistant_data = structuredClone(answer);
       notify(lumo.AuctionCommand.AUCTION_ASSISTANT_REFRESH);

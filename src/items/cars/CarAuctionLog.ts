@@ -39,7 +39,7 @@ export class CarAuctionLog {
       name: price_list[0]?.name,
     });
     const usualEnd = start_time + setting('Npc_Car_Bid_Limit_Time');
-    const end = Math.max(usualEnd, (bid_time ?? 0) + setting('Npc_Car_Fianl_Time'));
+    const end = Math.max(usualEnd, bid_time + setting('Npc_Car_Fianl_Time'));
     if (now >= start_time) this.opening ??= mark(CarLogMark.Opened);
     this.secondsLeft = Math.max(0, (now < start_time ? start_time : end) - now);
     // Of an auction that a late bid has extended, only the server knows the end.

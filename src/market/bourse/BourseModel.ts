@@ -41,7 +41,7 @@ function listChanged(type: BourseStockType): void {
 
 function takeState({ status, time }: GResListingApply): void {
   BourseData.ListingState = status ?? ListingStatus.None;
-  BourseData.ListingTime = time ?? 0;
+  BourseData.ListingTime = time;
   notify(BourseCommand.ManagementListedRefresh);
 }
 
@@ -211,7 +211,7 @@ export class BourseModel {
   }
 
   static GResNewTransactionSuccessInfo({ status }: GResNewTransactionSuccessInfo): void {
-    BourseData.TradeNewRecordState = status ?? 0;
+    BourseData.TradeNewRecordState = status;
     BourseData.checkIsShowRedSpot();
     this.reloadLists();
     notify(BourseCommand.EquityMarketTradeRecordStateUpdate);

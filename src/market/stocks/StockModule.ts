@@ -19,10 +19,9 @@ type Holding = Pick<StockHolding, 'hold_number' | 'total_cost'>;
 const QUOTA_RAISED = 100067;
 const [FOLLOWED, UNFOLLOWED] = [99182, 99183];
 
-/** A field that the server left out counts as 0. */
 export const holdingOf = ({ hold_number, total_cost }: Holding): Holding => ({
-  hold_number: hold_number ?? 0,
-  total_cost: total_cost ?? 0,
+  hold_number,
+  total_cost,
 });
 
 /** The stock market's requests, and what their answers change. */
@@ -39,10 +38,10 @@ export class StockModule {
   }
 
   static ResStockList({ config_level, left_times, list }: GResStockList): void {
-    StockData.ConfigLevel = config_level ?? 0;
-    StockData.LeftTimes = left_times ?? 0;
+    StockData.ConfigLevel = config_level;
+    StockData.LeftTimes = left_times;
     StockData.StockList = list
-      .map((stock) => ({ ...stock, ...holdingOf(stock), follow: stock.follow ?? 0, price: stock.price / wireScale }))
+      .map((stock) => ({ ...stock, price: stock.price / wireScale }))
       .sort((a, b) => a.stock_id - b.stock_id);
     notify(StockCommand.refresh_StockListAll);
     notify(StockCommand.refresh_StockListMy);
@@ -63,7 +62,7 @@ export class StockModule {
   static GResStockPriceList(line: GResStockPriceList): void {
     const scripted = StockData.guidePrices(StockData.cur_stock_id);
     for (const point of line.stocks.toReversed()) point.price = scripted.pop() ?? point.price;
-    notify(StockCommand.refresh_StockView, { ...line, ...holdingOf(line) });
+    notify(StockCommand.refresh_StockView, line);
   }
 
   static GReqStockNewPrice(stock_id: number) {

@@ -53,7 +53,7 @@ export function traitsOf(index: number): Record<'name' | 'character' | 'hobby', 
 /** The day ends at the device's midnight. */
 export function hasBriefcase({ have, skill_id, msg }: Secretary): boolean {
   const dayOf = (time: number): string => new Date(time).toDateString();
-  const isTaken = dayOf(1000 * (msg.get_briefcase_time ?? 0)) === dayOf(lumo.Utils.getServerTimeMill());
+  const isTaken = dayOf(1000 * msg.get_briefcase_time) === dayOf(lumo.Utils.getServerTimeMill());
   return have && skill_id === SecretarySkill.Reward && !isTaken;
 }
 

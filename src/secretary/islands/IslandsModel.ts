@@ -322,8 +322,8 @@ export class IslandsModel {
   static GReqIslandSecretary(callback: (() => void) | null, tag: SecretaryTag): void {
     request(lumo.ConfigProto.GReqIslandSecretary, {}, ({ secretary, gift_times, gift_buy_times }) => {
       this.IslandSecretaryList = secretary;
-      this.gift_times = gift_times ?? 0;
-      this.gift_buy_times = gift_buy_times ?? 0;
+      this.gift_times = gift_times;
+      this.gift_buy_times = gift_buy_times;
     }).for({}, () => {
       notify(lumo.IslandsCommand.IslandSecretaryInfo_Refresh, tag);
       callback?.();

@@ -84,7 +84,7 @@ function takeFame({ list, operate_times }: GResShopPublicize, way: number, chose
   }
   Object.assign(DepartmentData.getDepartmentItem(DepartmentData.DT_RELATIONS), {
     ymd: Number(lumo.Utils.getServerTimeYmd()),
-    operation_num: operate_times ?? 0,
+    operation_num: operate_times,
   });
   finish([TaskKey.shopTrafficNum, TaskKey.publicize]);
 }

@@ -439,7 +439,7 @@ export class ShopData extends ShopFigures {
     additions: readonly Net.SalesAddition[],
     known = dictionary<number>(),
   ): void {
-    for (const { addition_id, addtion_value } of additions) known[addition_id] = addtion_value ?? 0;
+    for (const { addition_id, addtion_value } of additions) known[addition_id] = addtion_value;
     this.ShopAdditionDataList[id] = known;
   }
 
@@ -462,7 +462,7 @@ export class ShopData extends ShopFigures {
     for (const sales of sales_shops) {
       // Also while the player is on the competition's map, whose shops sell nothing.
       const shop: ShopRecord | undefined = lumo.GameData.ShopList[sales.building_id];
-      if (shop) Object.assign(shop, { inventory: sales.inventory ?? 0, income: sales.income ?? 0 });
+      if (shop) Object.assign(shop, { inventory: sales.inventory, income: sales.income });
       MapBlockManager.updateBoard(sales.building_id);
       if (shop?.inventory === 0 && !RedPoint.isLit(RedPointType.Purchase))
         RedPoint.showRedPointByType(RedPointType.Purchase);

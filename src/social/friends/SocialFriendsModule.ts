@@ -56,9 +56,9 @@ export class SocialFriendsModule {
 
   static GResFriendListData(answer: Wire.GResFriendList): void {
     const { FRIENDLIST_REFRESH, SEARCHLIST_REFRESH } = lumo.SocialFriendsCommand;
-    SocialData.FriendsNum = answer.friend_num ?? 0;
-    SocialData.CooperateingShopNum = answer.cooperating_shop_num ?? 0;
-    SocialData.CooperateShopNum = answer.cooperate_shop_num ?? 0;
+    SocialData.FriendsNum = answer.friend_num;
+    SocialData.CooperateingShopNum = answer.cooperating_shop_num;
+    SocialData.CooperateShopNum = answer.cooperate_shop_num;
     SocialData.FriendsList = byLevel(answer.list);
     SocialData.SendedApplyList = answer.rid_ids;
     notify(FRIENDLIST_REFRESH, true);
@@ -210,7 +210,7 @@ export class SocialFriendsModule {
 
   static GResFriendRivalScan({ rivals, today_rob_count }: Wire.GResFriendRivalScan): void {
     SocialData.RivalList = rivals.toSorted((a, b) => b.company_level - a.company_level);
-    SocialData.RobTims = today_rob_count ?? 0;
+    SocialData.RobTims = today_rob_count;
     notify(lumo.SocialFriendsCommand.RIVALLIST_REFRESH);
   }
 

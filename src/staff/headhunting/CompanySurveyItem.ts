@@ -44,6 +44,6 @@ export class CompanySurveyItem extends ListItemRenderer<CompanyRow> {
   protected showPoachToday({ poach_today_for_all }: CompanyRow): void {
     this.Group_Poach.visible = true;
     this.Lbl_PoachText.text = text(TEXT.poachedToday);
-    this.Lbl_Poach.text = String(poach_today_for_all ?? 0);
+    this.Lbl_Poach.text = String(poach_today_for_all);
   }
 }

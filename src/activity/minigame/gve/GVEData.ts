@@ -44,17 +44,17 @@ export class GVEData {
   }
 
   static keepFirstView({ guanqia_id, remain_reward_cnt }: GResGveFirstView): void {
-    this.CurTypeId = guanqia_id ?? 0;
-    this.RewardReaminTime = remain_reward_cnt ?? 0;
+    this.CurTypeId = guanqia_id;
+    this.RewardReaminTime = remain_reward_cnt;
   }
 
   static keepTeam({ guanqia_id, team_id, leader_rid, list, new_apply, auto_tag }: GResGveMyTeam): void {
-    this.CurTypeId = guanqia_id ?? 0;
-    this.TeamId = team_id ?? 0;
-    this.TeamLeaderId = Number(leader_rid ?? 0);
+    this.CurTypeId = guanqia_id;
+    this.TeamId = team_id;
+    this.TeamLeaderId = Number(leader_rid);
     this.TeamMebmerList = list;
-    this.NewApply = new_apply ?? 0;
-    this.TeamVerifySetting = auto_tag ?? 0;
+    this.NewApply = new_apply;
+    this.TeamVerifySetting = auto_tag;
     this.TeamScore = this.CurTypeId ? Number(lumo.Config.DailyGve[this.CurTypeId]?.RecommendScore ?? 0) : 0;
   }
 

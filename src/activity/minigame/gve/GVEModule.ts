@@ -66,7 +66,7 @@ export class GVEModule {
   static GReqGveApplyJoin(teamId: number) {
     if (!lumo.CrossWarData.isCanJoinTeam()) return null;
     return request(ConfigProto.GReqGveApplyJoin, { team_id: teamId }, ({ tag }) => {
-      const toast = JOIN_TOASTS.at(tag ?? 0);
+      const toast = JOIN_TOASTS.at(tag);
       if (toast) lumo.MessageTip.AddMessageInfo2Tag(toast);
       if (tag === JOINED) this.GReqGveMyTeam();
     });
@@ -189,7 +189,7 @@ export class GVEModule {
 
   static GReqGveFight() {
     return request(ConfigProto.GReqGveFight, {}, (answer) => {
-      GVEData.RewardReaminTime = answer.remain_reward_cnt ?? 0;
+      GVEData.RewardReaminTime = answer.remain_reward_cnt;
       notify(lumo.GVECommand.BattleResult, preparedBattle(answer));
     });
   }

@@ -199,7 +199,7 @@ export class PCWArenaView extends PCWStageView<Race> {
     const isOn = now() >= battle_start && now() < battle_end;
     this.btn_left.gray = !isOn;
     this.btn_addPkTimes.visible = isOn && bought_times < purchaseLimit();
-    if (isOn) this.label_count.text = captioned(TEXT.matchesLeft, times ?? 0);
+    if (isOn) this.label_count.text = captioned(TEXT.matchesLeft, times);
     else if (now() >= battle_end) this.label_count.text = rich(this.terms.over);
     else this.label_count.text = rich(this.terms.hours, clockTime(battle_start), clockTime(battle_end));
   }
@@ -225,7 +225,7 @@ export class PCWArenaView extends PCWStageView<Race> {
   }
 
   private offerMatches(): void {
-    const bought = this.data.bought_times ?? 0;
+    const bought = this.data.bought_times;
     if (bought >= purchaseLimit()) return;
     const { CostGold, GetBattleTimes } = lumo.Config.SingleCompetitionBuyTimes[bought + 1];
     const dot = ActivityDot.BuyPkTimes_1 + bought;

@@ -16,13 +16,7 @@ export class PCWAthleticRecordItem extends CrossWarRecordItem<CombatRecord> {
     if (!this.data) return;
     const { time, step_type, server_name, def_nick, atk_point, def_point } = this.data;
     const isWon = atk_point > def_point;
-    const facts = [
-      PCWData.getNameByStepType(step_type),
-      server_name ?? '',
-      def_nick ?? '',
-      atk_point ?? 0,
-      def_point ?? 0,
-    ];
+    const facts = [PCWData.getNameByStepType(step_type), server_name ?? '', def_nick ?? '', atk_point, def_point];
     this.showBattle(isWon ? rich(TEXT.won, ...facts, atk_point) : rich(TEXT.lost, ...facts), time, isWon);
     this.label_time.text = lumo.Utils.dateFormat('yyyy.MM.dd hh:mm:ss', time);
     this.btn_find.text = text(TEXT.replay);

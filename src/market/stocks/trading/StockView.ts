@@ -181,8 +181,8 @@ export class StockView extends BasePanel<number> {
     if (!line || !quote) return;
     this.RefreshBoardLine(line, quote);
     this.RefreshBoardGain(line, quote);
-    this.showRate(line.up_rate ?? 0, this.thumb_green, this.UpProgressText);
-    this.showRate(line.down_rate ?? 0, this.thumb_red, this.DownProgressText);
+    this.showRate(line.up_rate, this.thumb_green, this.UpProgressText);
+    this.showRate(line.down_rate, this.thumb_red, this.DownProgressText);
   }
 
   private RefreshBoardLine({ stocks }: GResStockPriceList, { price, date_time }: StockPoint): void {

@@ -63,7 +63,7 @@ export class SocialEventData {
 
   static GReqIslandActivityMain() {
     return request(lumo.ConfigProto.GReqIslandActivityMain, {}, ({ meeting_times, banquet_left_time }) => {
-      this.meeting_times = meeting_times ?? 0;
+      this.meeting_times = meeting_times;
       this.banquet_left_time = banquet_left_time ?? NONE;
       this.banquetEndTime = lumo.Utils.getServerTime() + this.banquet_left_time;
       notify(lumo.IslandsCommand.SocialEvenMainView_Refresh);
@@ -93,8 +93,8 @@ export class SocialEventData {
     request(lumo.ConfigProto.GReqIslandBanquetInfo, {}, ({ banquets, join_banquet, join_time, refresh_times }) => {
       this.banquets = banquets;
       this.join_banquet = join_banquet ?? NONE;
-      this.join_time = join_time ?? 0;
-      this.refresh_times = refresh_times ?? 0;
+      this.join_time = join_time;
+      this.refresh_times = refresh_times;
       notify(lumo.IslandsCommand.SocialEvenDinnerInfo_Refresh);
     });
   }

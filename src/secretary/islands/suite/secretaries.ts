@@ -47,8 +47,6 @@ export function listSecretaries(): SecretaryEntry[] {
   const offered = Object.values(lumo.GameConfig.selectDict('MapDubaiSecretaryEmploy', 'SecretaryType'));
   return offered.map(({ SecretaryType: type }) => {
     const her = lumo.IslandsModel.IslandSecretaryList.find((one) => one.type === type);
-    return her
-      ? { ...her, exp: her.exp ?? 0, isActive: true, isSelect: false }
-      : { type, isActive: false, isSelect: false };
+    return her ? { ...her, isActive: true, isSelect: false } : { type, isActive: false, isSelect: false };
   });
 }

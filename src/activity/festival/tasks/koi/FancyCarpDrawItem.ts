@@ -35,14 +35,13 @@ export class FancyCarpDrawItem extends KoiItem {
     super.dataChanged();
     if (!this.data) return;
     const { is_reward, join_num, reward_num, reward_time, winners } = this.data;
-    const joined = join_num ?? 0;
-    this.lblJoined.text = text(TEXT.joined, joined);
+    this.lblJoined.text = text(TEXT.joined, join_num);
     this.lblWinners.text = text(TEXT.winners, reward_num);
-    const hasWinners = is_reward && joined > 0;
+    const hasWinners = is_reward && join_num > 0;
     this.winners.visible = this.lblCount.visible = hasWinners;
     this.lblState.visible = !hasWinners;
     const drawnAt = lumo.Utils.dateFormat('MM.dd hh:mm', reward_time);
-    this.lblState.text = is_reward ? text(TEXT.nobody) : text(TEXT.waits, drawnAt, joined);
+    this.lblState.text = is_reward ? text(TEXT.nobody) : text(TEXT.waits, drawnAt, join_num);
     this.winners.removeChildren();
     if (!hasWinners) return;
     this.lblCount.text = String(winners.length);

@@ -30,7 +30,7 @@ export class FancyCarpDrawListView extends BasePanel<KoiPrize> {
     const { id, koi_name, reward_num, join_num, koi_reward } = this.viewData;
     this.lblKoi.text = koi_name ?? '';
     this.lblWinners.text = text(TEXT.winners, reward_num);
-    this.lblJoined.text = text(TEXT.joined, join_num ?? 0);
+    this.lblJoined.text = text(TEXT.joined, join_num);
     lumo.ActivityReItem.fill(this.koiRewards, lumo.ActivityData.parseReward(koi_reward));
     this.listen(this.koiRewards, TouchEvent.TAP, ({ target }) =>
       lumo.ActivityReItem.around(target as DisplayObject)?.explain(),

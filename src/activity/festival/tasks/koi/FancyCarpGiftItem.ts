@@ -41,7 +41,7 @@ export class FancyCarpGiftItem extends KoiItem {
     const held = lumo.BagData.GetNum(ItemId.Blessing);
     this.lblGift.text = gift_name ?? '';
     lumo.ActivityReItem.fill(this.giftRewards, lumo.ActivityData.parseReward(gift_reward));
-    this.lblJoined.text = text(TEXT.joined, join_num ?? 0);
+    this.lblJoined.text = text(TEXT.joined, join_num);
     this.lblBlessings.text = text(TEXT.blessings, held, sub_blessing);
     this.lblWinners.text = text(TEXT.winners, reward_num);
     this.lblDrawnAt.text = text(TEXT.drawnAt, lumo.Utils.dateFormat('MM.dd hh:mm', reward_time));

@@ -47,8 +47,8 @@ export class DailyFeastView extends BasePanel {
       return MessageTip.AddMessageError2Tag(DailyFeastData.checkInTime() ? TEXT.eaten : TEXT.closed);
     }
     request(ConfigProto.GReqGetDailyFeastReward, { feastType: this.feastType }, ({ addLeadership, addCharm }) => {
-      RoleData.LeaderExp += addLeadership ?? 0;
-      RoleData.CharmExp += addCharm ?? 0;
+      RoleData.LeaderExp += addLeadership;
+      RoleData.CharmExp += addCharm;
       if (addLeadership) MessageTip.AddMessageInfo(text(TEXT.leadership, addLeadership));
       if (addCharm) MessageTip.AddMessageInfo(text(TEXT.charm, addCharm));
     }).for(this, { free: () => this.onrefresh() });

@@ -25,6 +25,6 @@ export class FriendRechargeItem extends ListItemRenderer<RechargingFriend> {
     this.roleHead.role = this.data;
     this.lblName.text = `${nickname} ${text(TEXT.level, level)}`;
     this.lblClan.text = `${text(TEXT.clan)} ${clanNane || text(TEXT.noClan)}`;
-    this.lblIncome.text = String(expectedIncome ?? 0);
+    this.lblIncome.text = String(expectedIncome);
   }
 }

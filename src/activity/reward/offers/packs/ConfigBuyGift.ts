@@ -56,7 +56,7 @@ export class ConfigBuyGift {
 
   static onRequestGiftList({ list, left_time }: GResGiftView): void {
     const { ActivityCommand, ActivityData, MenuBtnData, Utils } = lumo;
-    this.oneYuanLeftTime = left_time ?? 0;
+    this.oneYuanLeftTime = left_time;
     this.oneYuanResTime = Utils.getServerTime();
     const states = Array.from({ length: this.getGiftNumber() }, () => PackState.open);
     // The first word about a stage counts.
