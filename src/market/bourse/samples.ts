@@ -75,7 +75,10 @@ export const samples: Samples = {
     centre(3, (game) => game.tap(game.view('ManagementListed').groupStockDetail)),
     listed,
   ),
-  EquityMarketPriceOrder: tycoon(board(STOCK.held, (game) => game.tap(game.view('EquityMarketTrade').btnBook))),
+  EquityMarketPriceOrder: {
+    ...tycoon(board(STOCK.held, (game) => game.tap(game.view('EquityMarketTrade').btnBook))),
+    allow: { cut: { lblLots: 'The bar behind the number is as long as the number is high.' } },
+  },
   EquityMarketBuy: tycoon(entry(BourseTradeType.Buy)),
   'EquityMarketBuy.ordered': tycoon(entry(BourseTradeType.Sell, '888')),
 
