@@ -10,7 +10,7 @@ import { Player } from './player.ts';
 const designScreen = { width: 750, height: 1334 };
 
 /** Milliseconds between two pictures of a page that plays among others. */
-const PAINTS_EVERY = 250;
+const PAINTS_EVERY = 1000;
 
 interface Visiting {
   /** Where the client lies, when it does not come from the practice server. */
