@@ -129,7 +129,7 @@ test('servers stand in ranges of fifty, the newest first', () => {
   const { panel, questions } = openServers();
   questions[0].answer({ data: servers(120) });
   ui.time.frames(2);
-  expect(ranges(panel)).toEqual(['101-150服', '51-100服', '1-50服']);
+  expect(ranges(panel)).toEqual(['101–150服', '51–100服', '1–50服']);
   expect(shown(panel)).toEqual(Array.from({ length: 20 }, (_, i) => 120 - i));
   ui.tap(panel.m_pAreaList.rowAt(2)!);
   expect(shown(panel).slice(0, 2)).toEqual([50, 49]);
@@ -144,7 +144,7 @@ test('the own companies come first, with name and level', () => {
   questions[0].answer({ data: servers(3, { 2: { nick: '晨星', level: 12 } }) });
   questions[1].answer({ error: 0, data: servers(51, { 7: { nick: '山海', level: 3 } }) });
   ui.time.frames(2);
-  expect(ranges(panel)).toEqual(['已有角色', 'N51-N100服', 'N1-N50服', '1-50服']);
+  expect(ranges(panel)).toEqual(['已有角色', 'N51-N100服', 'N1-N50服', '1–50服']);
   expect(shown(panel)).toEqual([7, 2]);
   const [first] = panel.m_pServerList.visibleRows as ServerRightItem[];
   expect([first.m_pServerName.text, first.m_pRoleName.text]).toEqual(['A S7', '（山海 Lv 3）']);

@@ -75,7 +75,7 @@ test('each district tells what it is worth, or what it takes to get there', () =
     ['locked', 'IslandArea_png', `${text(500111)}（20级开放）`, false],
   ]);
   // 3 x 3 blocks of (160 + 600) / 2 people.
-  expect(EmpolderArea.lblBlock.text).toBe('人流 +3420');
+  expect(EmpolderArea.lblBlock.text).toBe('人流 +3,420');
 });
 
 test('a tap travels once; a district of several servers asks which', () => {
