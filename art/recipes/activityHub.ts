@@ -1,7 +1,7 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { poster } from '../paint/poster.ts';
-import { circle, polygon, rect, stroke, topRounded } from '../paint/svg.ts';
+import { circle, clipped, gradient, type Point, polygon, rect, stroke, type Svg, topRounded } from '../paint/svg.ts';
 import { field, plaque } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -55,6 +55,36 @@ const tabs: Record<number, string> = {
   9800: 'package',
 };
 
+/** Behind the tabs of the festival hub: flags on a string, in the colours of a feast. */
+function festiveStrip(): Svg {
+  const [width, height] = [668, 154];
+  const warm = gradient([
+    [0, '#ffe3cf'],
+    [1, '#fff3e2'],
+  ]);
+  const colours = ['#f0647a', '#ffc53d', '#4cc38a', '#3aa0e8', '#9a7be0'];
+  const sag = (x: number): number => 4 + 9 * Math.sin((((x / width) * 4) % 1) * Math.PI);
+  const flags = Array.from({ length: 32 }, (_, n) => {
+    const x = 6 + n * 21;
+    return polygon(
+      [
+        [x, sag(x)],
+        [x + 16, sag(x + 16)],
+        [x + 8, sag(x + 8) + 17],
+      ],
+      colours[n % colours.length],
+    );
+  });
+  const string = Array.from({ length: 85 }, (_, n): Point => [n * 8, sag(n * 8)]);
+  return (
+    warm.define +
+    clipped(
+      rect(0, 0, width, height, '#ffffff', 18),
+      rect(0, 0, width, height, warm.fill) + flags.join('') + stroke(string, '#c98a64', 2.5),
+    )
+  );
+}
+
 export const activityTabs = pictures('FActivityTabs', {
   ...Object.fromEntries(Object.entries(tabs).map(([type, thing]) => [`FActivity_Icon${type}_png`, plaque(thing)])),
   SuperVipIcon_png: plaque('military-medal'),
@@ -68,6 +98,7 @@ const cell = (fill: string, edge: string) => picture(122, 132, () => rect(2, 2, 
 
 export const activityHub = pictures('FActivityHub', {
   FActivityHub_Ground_png: field('#e6f3fa', 16),
+  FActivityHub_Festive_png: picture(668, 154, festiveStrip),
   /** With room for a finger around it. */
   FActivityHub_Arrow_png: picture(60, 90, () =>
     polygon(

@@ -27,6 +27,8 @@ export class ActivityCenter extends BasePanel {
   declare Img_Left: Image;
   declare Img_Right: Image;
   declare bg: Image;
+  /** Behind the tabs. */
+  declare strip: Image;
 
   /** The tab to begin with. */
   m_iActIndex = 0;

@@ -11,6 +11,7 @@ export class LanternAndLoverPanel extends ActivityCenter {
     const { ActivityCommand, LanternAndLoverData } = lumo;
     lumo.DotUtils.sendActivityDot(ActivityDot.LanternAndLover, USED);
     super.onCreate();
+    this.strip.source = 'FActivityHub_Festive_png';
     this.hear(ActivityCommand.LanternAndLoverPanel_Refresh, () => this.onrefresh());
     this.hear(ActivityCommand.LanternAndLoverPanel_JumpToView, (type) => this.setSelectTab(Number(type)));
     this.atEnd(() => (lumo.FruitRollerData.isCurrentView = false));

@@ -16,7 +16,7 @@ export const Activity_ActivityCenter = skin<ActivityCenter>(
   ({ Group, Image, PopupFrame, PopUpComponent, Scroller, List, PageStack }) => (
     <Group width={720} height={1180}>
       <PopupFrame {...popupFrame} />
-      <Image source="FCommon_Inset_png" left={26} right={26} top={102} height={154} />
+      <Image part="strip" source="FCommon_Inset_png" left={26} right={26} top={102} height={154} />
       <Scroller part="m_pScroll" x={40} width={640} top={108} height={142} verticalPolicy="off">
         <List part="m_pListView" layout="row" gap={0} virtual={false} />
       </Scroller>

@@ -15,7 +15,7 @@ export const samples: Samples = {
   EffectFBRedPacket: { open: () => lumo.EffectManager.startupEffect(IEffectType.FBRedPacket_Show), moment: 600 },
   EffectRichRedPacket: {
     open: () => lumo.EffectManager.startupEffect(IEffectType.RichRedPacketShow, opened),
-    moment: 2400,
+    moment: 2900,
   },
   EffectLoginRedPack: { open: () => lumo.EffectManager.startupEffect(IEffectType.LoginRedPack), moment: 2600 },
 };
