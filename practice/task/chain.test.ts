@@ -29,12 +29,27 @@ const COSTS: Record<string, (condition: { type: number; value: number }, more: n
   companyLevel: ({ value }) => ({ cash: table('CompanyLevel')[value - 2].RequiredCash }),
 };
 
-test('each reward of the tutorial pays for the task after it', () => {
-  const short = chain.slice(1).flatMap(({ TaskId, Key, Condition: { type = 0, value = 1 } }, before) => {
-    const last = chain.slice(0, before + 1).findLast((task) => task.Key === Key && (task.Condition.type ?? 0) === type);
-    const { cash = 0, silver = 0 } = COSTS[Key]?.({ type, value }, value - (last?.Condition.value ?? 0)) ?? {};
-    const { Reward } = chain[before];
-    return cash > (Reward.cash ?? 0) || silver > (Reward.silver ?? 0) ? { TaskId, cash, silver } : [];
+/** What the lessons at the bank bring those who need it all. */
+const LENT: Record<string, number | undefined> = {
+  bankCredit: table('BankCredit')[0].Amount,
+  loanMortgageNum: houseValue(dearestShop, 1000),
+};
+/** What a founder brings along. */
+const START = { cash: 20_000, silver: 500 };
+
+test('the tutorial leaves little in the till, and always enough for the next task', () => {
+  let { cash, silver } = START;
+  cash += Number(table('TaskSystem').find(({ Key }) => Key === 'InvestCash')!.Value);
+  const left = chain.map(({ TaskId, Key, Condition: { type = 0, value = 1 }, Reward }, at) => {
+    const last = chain.slice(0, at).findLast((task) => task.Key === Key && (task.Condition.type ?? 0) === type);
+    const cost = COSTS[Key]?.({ type, value }, value - (last?.Condition.value ?? 0)) ?? {};
+    cash += (LENT[Key] ?? 0) - (cost.cash ?? 0);
+    silver -= cost.silver ?? 0;
+    const kept = { TaskId, cash, silver };
+    cash += Reward.cash ?? 0;
+    silver += Reward.silver ?? 0;
+    return kept;
   });
-  expect(short).toEqual([]);
+  expect(left.filter((kept) => kept.cash < 0 || kept.silver < 0)).toEqual([]);
+  expect(left.filter((kept) => kept.cash < 20_000).length).toBeGreaterThan(3);
 });
