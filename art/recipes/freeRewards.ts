@@ -1,5 +1,6 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
+import { blossom } from '../paint/party.ts';
 import { poster } from '../paint/poster.ts';
 import { clipped, ellipse, gradient, rect, type Svg } from '../paint/svg.ts';
 import { field } from '../paint/widgets.ts';
@@ -63,8 +64,8 @@ function festivalNight(): Svg {
     ),
   );
   const things =
-    icon('fireworks', 20, 14, 130) +
-    icon('fireworks', 420, 6, 140) +
+    blossom(88, 78, 62, '#ff8f9f', '#ffe27a') +
+    blossom(482, 74, 66, '#7fd7ff', '#ffffff', 22) +
     icon('sparkles', 176, 40, 64) +
     icon('party-popper', 96, 196, 110) +
     icon('wrapped-gift', 200, 118, 184) +

@@ -1,6 +1,7 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
+import { blossom } from '../paint/party.ts';
 import { page, pageGround } from '../paint/pageGround.ts';
 import {
   circle,
@@ -149,8 +150,8 @@ const feast = (): Svg => {
   });
   return [
     stars,
-    icon('fireworks', 0, 440, 150),
-    icon('fireworks', 545, 440, 150),
+    blossom(62, 506, 66, '#ffb36b', '#ffe27a'),
+    blossom(632, 506, 66, '#ff8fc4', '#ffffff'),
     ...roofs,
     lantern(18, 96, 84),
     lantern(102, 60, 52),
