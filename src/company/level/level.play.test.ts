@@ -49,7 +49,7 @@ test('a red department leads to its upgrade, after which the company rises', asy
 });
 
 test('short income leads to the suggestions, even where departments lag too', async () => {
-  const game = await play();
+  const game = await play({ given: (player) => (player.role.company_level = 14) });
   await game.tap((await openCompany(game)).m_pUpgradeBtn);
   expect(await game.confirm()).toContain(text(770004));
   expect([game.view(lumo.ExpectedIncome).lbl_jump.visible, upgrades(game)]).toEqual([false, 0]);
