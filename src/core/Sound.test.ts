@@ -110,6 +110,16 @@ test('a current music that was never loaded does not hold up the next one', () =
   expect(volumes()).toEqual(['Trade_mp3 1.0']);
 });
 
+test('music that arrives when another has been asked for since is not played', async () => {
+  Sound.loadSound('Music1', true);
+  Sound.removeSound('Trade');
+  Sound.loadSound('Trade', true);
+  Sound.loadSound('Music1', true);
+  await vi.waitFor(() => expect(sounds.isLoaded('Trade_mp3')).toBe(true));
+  time.advance(2000);
+  expect(volumes()).toEqual(['Music1_mp3 1.0']);
+});
+
 test('music that is switched off goes on where it stopped', () => {
   Sound.play('Music1', 0);
   time.advance(400);

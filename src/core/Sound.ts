@@ -37,6 +37,8 @@ export class Sound {
   static EffectIsPlay = true;
   /** The music that plays, or would if music were on. */
   static curMusic = '';
+  /** The music that was asked for last. */
+  private static wanted = '';
   /** When the last tap was heard, or would have been with effects on. */
   static lastClickTime = 0;
   private static readonly list = new Map<string, SoundEntry>();
@@ -107,8 +109,11 @@ export class Sound {
       debug(`unfind ${name}`);
       return;
     }
+    const isMusic = entry.kind === 'music';
+    if (playNow && isMusic) this.wanted = name;
     const ready = (): void => {
-      if (playNow) this.play(name, start, loops);
+      // Music that comes when the player has gone elsewhere is not for there.
+      if (playNow && (!isMusic || name === this.wanted)) this.play(name, start, loops);
       callback?.call(target);
     };
     if (sounds.isLoaded(entry.key)) ready();
