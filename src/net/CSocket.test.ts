@@ -216,6 +216,12 @@ describe('the end of a connection', () => {
     expect(log).toEqual([]);
   });
 
+  it('is given up before it stands when the player leaves', () => {
+    const socket = connect();
+    CSocket.getInstance().close();
+    expect(socket.readyState).toBe(3);
+  });
+
   it('shows only the reload dialog when the first connect fails', () => {
     connect().fail();
     expect(log).toEqual(['dialog text730007 text730008']);

@@ -137,9 +137,10 @@ export class CSocket {
 
   /** Ends the connection without a dialog. */
   close(): void {
+    // One that is still being made must not log in when the player has left.
+    this.m_pSocket.close();
     if (!this.m_bIsConnected) return;
     this.m_bIsShowClose = false;
-    this.m_pSocket.close();
     this.onClose();
   }
 
