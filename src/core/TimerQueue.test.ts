@@ -85,27 +85,26 @@ describe('a tick', () => {
   });
 });
 
-test.each([
-  ['right', 10],
-  ['a moment behind', -1],
-])(
-  'the change of day comes with the first tick after 23:59:59, and again the next day: the clock is %s',
-  (_, second) => {
-    startAt(23, 59, 40);
-    const work = vi.spyOn(TimerQueue, 'AcrossDayTimerCall').mockImplementation(() => {});
-    TimerQueue.AcrossDayTimer();
-    TimerQueue.timer(18);
-    expect(work).not.toHaveBeenCalled();
-    startAt(24, 0, second);
-    TimerQueue.timer(1);
-    expect(work).toHaveBeenCalledTimes(1);
-    TimerQueue.timer(24 * 3600 - second - 2);
-    expect(work).toHaveBeenCalledTimes(1);
-    TimerQueue.timer(1);
-    expect(work).toHaveBeenCalledTimes(2);
-    work.mockRestore();
-  },
-);
+test('the day changes once, with the first tick after midnight, whatever the ticks count and the clock corrects', () => {
+  startAt(23, 59, 30);
+  const work = vi.spyOn(TimerQueue, 'AcrossDayTimerCall').mockImplementation(() => {});
+  TimerQueue.AcrossDayTimer();
+  const ticks = [
+    [23, 59, 58],
+    [24, 0, 28],
+    [23, 59, 59],
+    [24, 0, 29],
+    [47, 59, 59],
+    [48, 0, 29],
+  ];
+  const changes = ticks.map(([hour, minute, second]) => {
+    startAt(hour, minute, second);
+    TimerQueue.timer(30);
+    return work.mock.calls.length;
+  });
+  expect(changes).toEqual([0, 1, 1, 1, 1, 2]);
+  work.mockRestore();
+});
 
 test('whoever fails to begin the day holds up nobody else', () => {
   const report = vi.fn();

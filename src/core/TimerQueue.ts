@@ -14,8 +14,6 @@ import { numbers } from './utils/numbers.ts';
 const ACROSS_DAY = 'AcrossDayTimer';
 const VENTURE_FUND = 'VentureFund';
 const HOUR = 3600;
-/** Milliseconds by which a slow answer can have set the clock back: the same midnight must not come twice. */
-const CLOCK_ERROR = 10_000;
 /** Seconds between two steps of the venture fund; a little under two ticks, so that none is missed. */
 const VENTURE_FUND_STEP = 55;
 
@@ -51,6 +49,20 @@ export class TimerQueue {
     if (index >= 0) this.m_pQueue.splice(index, 1);
   }
 
+  /**
+   * Calls once, with the first tick when the server's clock has reached that second; a call of the same name is replaced.
+   * It asks the clock: a timer that counts would come too early, because its first tick brings a whole one's seconds.
+   */
+  static callAt(name: string, time: number, call: () => unknown): void {
+    this.removeTimerEventByName(name);
+    const event = this.add(0, () => {
+      if (clock.getServerTime() < time) return;
+      this.removeTimerEventByName(name);
+      call();
+    });
+    event.name = name;
+  }
+
   static MapBoardRefresh(): void {
     this.MapEventRandom();
     this.add(6 * HOUR, () => lumo.MapBlockManager.updateBoard());
@@ -79,16 +91,12 @@ export class TimerQueue {
     serverClock.stamp = engineClock.date();
   }
 
-  /** Arms the change of day for 23:59:59, local time: of the current day, or of the one so many milliseconds ahead. */
-  static AcrossDayTimer(ahead = 0): void {
-    this.removeTimerEventByName(ACROSS_DAY);
-    const now = clock.getServerTimeMill();
-    const target = new Date(now + ahead).setHours(23, 59, 59);
-    const timer = this.add(Math.ceil((target - now) / 1000), () => {
-      this.AcrossDayTimer(CLOCK_ERROR);
+  /** The day changes with the first tick after midnight, local time: asked before, the server would tell of the old one. */
+  static AcrossDayTimer(): void {
+    this.callAt(ACROSS_DAY, clock.getCurDayTime(24, 0, 0), () => {
+      this.AcrossDayTimer();
       this.AcrossDayTimerCall();
     });
-    timer.name = ACROSS_DAY;
   }
 
   static AcrossDayTimerCall(): void {

@@ -143,15 +143,10 @@ export class MenuBtnData {
     const now = lumo.Utils.getServerTime();
     button.timeConfig = button.timeConfig.filter(({ start, end }) => start >= now || now < end);
     const changes = button.timeConfig.map(({ start, end }) => (start >= now ? start : end));
-    if (changes.length === 0) return;
-    const event = lumo.TimerEvent.create(Math.min(...changes) - now + 1, () => this.change(name));
-    event.name = name;
-    lumo.TimerQueue.removeTimerEventByName(name);
-    lumo.TimerQueue.m_pQueue.push(event);
+    if (changes.length > 0) lumo.TimerQueue.callAt(name, Math.min(...changes) + 1, () => this.change(name));
   }
 
   private static change(name: string): void {
-    lumo.TimerQueue.removeTimerEventByName(name);
     const button = this.btnList?.get(name);
     if (button?.timeConfig) dress(button);
     this.RefreshBtn(name, refreshes.all, true);

@@ -323,13 +323,10 @@ export class ToolBarPanel extends BasePanel {
   // ── End of the business competition ────────────────────────────────────────────────────────────────────────────
 
   addCountDown(): void {
-    const { TimerQueue, TimerEvent, Config, Utils } = lumo;
-    const start = lumo.ActivityBcData.start_time;
-    const remaining = start + Number(Config.CompetitionSystem.Activity_Time?.Value ?? 0) - Utils.getServerTime();
-    if (remaining > LAST_MINUTES) return;
-    const event = TimerEvent.create(remaining, this.addCountDownNode, this);
-    event.name = COUNT_DOWN;
-    TimerQueue.m_pQueue.push(event);
+    const { TimerQueue, Config, Utils } = lumo;
+    const end = lumo.ActivityBcData.start_time + Number(Config.CompetitionSystem.Activity_Time?.Value ?? 0);
+    if (end - Utils.getServerTime() > LAST_MINUTES) return;
+    TimerQueue.callAt(COUNT_DOWN, end, () => this.addCountDownNode());
   }
 
   addCountDownNode(): void {

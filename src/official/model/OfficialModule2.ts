@@ -68,15 +68,9 @@ export class OfficialModule2 {
 
   /** When a seal on the player's company ends, his income is asked for again. */
   static pushCloseTime({ close_type, expire_time }: Pick<SealedRole, 'close_type' | 'expire_time'>): void {
-    const { TimerEvent, TimerQueue } = lumo;
-    const name = CLOSE_TIMER + close_type;
-    TimerQueue.removeTimerEventByName(name);
-    const timer = TimerEvent.create(expire_time - clock.getServerTime() + GRACE, () => {
+    lumo.TimerQueue.callAt(CLOSE_TIMER + close_type, expire_time + GRACE, () => {
       request(ConfigProto.GReqExpectedIncome);
-      TimerQueue.removeTimerEventByName(name);
     });
-    timer.name = name;
-    TimerQueue.m_pQueue.push(timer);
   }
 
   // ── Against a holder ───────────────────────────────────────────────────────────────────────────────────────────

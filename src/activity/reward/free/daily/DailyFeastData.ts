@@ -43,15 +43,11 @@ export class DailyFeastData {
 
   /** The button's dot comes and goes with the hours. */
   private static awaitNextChange(): void {
-    const { TimerEvent, TimerQueue, Utils } = lumo;
-    const now = Utils.getServerTime();
+    const now = lumo.Utils.getServerTime();
     const untilNext = changes()
       .map((time) => onDayOf(now, time) - now)
       .map((wait) => (wait < 0 ? wait + DAY : wait));
-    const event = TimerEvent.create(Math.min(...untilNext) + 1, () => this.GReqDailyFeastInfo());
-    event.name = TIMER;
-    TimerQueue.removeTimerEventByName(TIMER);
-    TimerQueue.m_pQueue.push(event);
+    lumo.TimerQueue.callAt(TIMER, now + Math.min(...untilNext) + 1, () => this.GReqDailyFeastInfo());
   }
 
   /** Neither end belongs to a window. */
