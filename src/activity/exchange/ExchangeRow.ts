@@ -61,6 +61,8 @@ export abstract class ExchangeRow<T> extends ListItemRenderer<T> {
     this.listen(this.group_item, TouchEvent.TAP, ({ target }) =>
       lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
     );
+    // What an exchange has cost may be told after its answer.
+    for (const news of [lumo.BagCommand.REFRESH_LIST, lumo.MenuCommand.UPDATEINFO]) this.hear(news, this.dataChanged);
   }
 
   protected override dataChanged(): void {

@@ -37,7 +37,6 @@ export class ExchangeMarketData {
       ConfigProto.GReqActivityExchangeItem,
       { type },
       {
-        again: true,
         answered,
         reads: () => lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.ExchangeMarket]),
       },

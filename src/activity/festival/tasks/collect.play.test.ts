@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
 import { chooseSeason, give, itemCount, MoneyEvent, type Player, type Season } from '../../../../practice/kit/index.ts';
 import { play } from '../../../../tests/support/play.ts';
+import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
+import { ItemId } from '../../../core/shared/itemTypes.ts';
 import { text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
+import type { ExchangeMarketItem } from '../posters/ExchangeMarketItem.ts';
 import type { FancyCarpGiftItem } from './koi/FancyCarpGiftItem.ts';
 import type { ChnValentine_ItemRender } from './lovers/ChnValentine_ItemRender.ts';
 import type { CollectItemExchangeItemRenderer } from './pieces/CollectItemExchangeItemRenderer.ts';
@@ -68,6 +71,22 @@ test('words are traded in sets', async () => {
   expect([row().lbl_exchangeTimes.text, itemCount(game.player, WORDS[0])]).toEqual([`${text(710723)}0/5`, 0]);
   await game.tap(row().cb_exchange);
   expect(game.toasts.at(-1)).toBe(text(710783));
+});
+
+test('a double tap at the market is one exchange, and its cost may be told after its answer', async () => {
+  const game = await inSeason('fairs');
+  await game.open(lumo.ActivityCommand.LanternAndLover, ActivityTyps.ExchangeMarket);
+  const row = game.row<ExchangeMarketItem>(game.view(lumo.ExchangeMarket).list.list, 0);
+  const key = lumo.BagData.prop_list.find(({ item_id }) => item_id === ItemId.Key)!;
+  expect(game.read(row)).toContain('3/3');
+  await game.push('GResSubItems', { list: [{ ...key, number: 1 }] });
+  expect(game.read(row)).toContain('2/3');
+  await game.push('GResAddItems', { list: [{ ...key, number: 4 }] });
+  game.hold('GReqActivityExchangeItem');
+  await game.tap(row.cb_exchange);
+  await game.tap(row.cb_exchange);
+  await game.release('GReqActivityExchangeItem');
+  expect(lumo.ExchangeMarketData.exchangeList[1]?.finish).toBe(1);
 });
 
 test('the pigs have tasks of their own, which bring words while no words are hunted', async () => {
