@@ -106,7 +106,7 @@ function presaleOf(player: Player) {
   };
 }
 
-export const newBuildings = runs(ActivityTyps.BuildingAdvertisement, {
+runs(ActivityTyps.BuildingAdvertisement, {
   button: 'BuildingAdvertisementView',
   details: (player, tell) =>
     tell('GResBuildingAdvertisement', { building_type: PROMOTED, main_title: named('promotions.buildings') }),

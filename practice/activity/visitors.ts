@@ -53,7 +53,7 @@ export function calls(caller: Caller, player: Player): void {
 }
 
 /** Whoever may call now, and has been here least. */
-export function nextCaller(player: Player): Caller | undefined {
+function nextCaller(player: Player): Caller | undefined {
   const [now, today] = [new Date(player.seconds * 1000), visits(player)];
   const lastVisit = Math.max(...Object.values(today).map(({ last }) => last));
   if (!VISITING_HOURS.includes(now.getHours()) || player.seconds < lastVisit + PEACE) return undefined;

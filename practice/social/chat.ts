@@ -154,7 +154,7 @@ export const who = ({ role }: Player): Argument[] => [
   [MsgRule.Company, role.nick],
 ];
 
-export const asParameters = (values: readonly Argument[]): string[] => values.map((value) => writeArguments([value]));
+const asParameters = (values: readonly Argument[]): string[] => values.map((value) => writeArguments([value]));
 
 /** Sends a row of the table `Chat`; its `Type` says whether that is a broadcast or a line of the system, and where. */
 export function announce(listeners: readonly Player[], notice_id: number, values: readonly Argument[] = []): void {

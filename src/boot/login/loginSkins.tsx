@@ -24,6 +24,8 @@ const PLATFORMS = [
   ['m_pLoginByOther', 'labelDisplay5', 'FCommon_ButtonYellow_png', colours.onYellow],
 ] as const;
 
+const onLogin = { size: 38, bold: true, textColor: colours.onYellow, horizontalCenter: 0, verticalCenter: -4 };
+
 const loginView = (host: 'browser' | 'shell' | 'mini-game') =>
   skin<LoadingUI>(({ Group, Image, Label, Box, ToggleButton }, { text }) => (
     <Group width={750} height={1334} touchEnabled>
@@ -61,26 +63,12 @@ const loginView = (host: 'browser' | 'shell' | 'mini-game') =>
         </Group>
         <Group part="m_pLoginBtn" horizontalCenter={0} y={88} width={330} height={104} visible={false}>
           <Image source="FLogin_LoginBtn_png" {...fill} />
-          <Label
-            part="labelDisplay"
-            size={38}
-            bold
-            textColor={colours.onYellow}
-            horizontalCenter={0}
-            verticalCenter={-4}
-          />
+          <Label part="labelDisplay" {...onLogin} />
         </Group>
         {host === 'mini-game' && (
           <Group part="m_login_img" horizontalCenter={0} y={88} width={330} height={104} visible={false}>
             <Image source="FLogin_LoginBtn_png" {...fill} />
-            <Label
-              text={text('loginBtn')}
-              size={38}
-              bold
-              textColor={colours.onYellow}
-              horizontalCenter={0}
-              verticalCenter={-4}
-            />
+            <Label text={text('loginBtn')} {...onLogin} />
           </Group>
         )}
         <Group horizontalCenter={0} y={94} width={620} height={74} touchThrough>

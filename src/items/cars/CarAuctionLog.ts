@@ -3,7 +3,7 @@ import { lumo } from '../../lumo.ts';
 import type { GResCarOpen } from '../../net/messages.ts';
 
 /** The `round` of the entries that are no bids. */
-export const CarLogMark = { Opened: -99, Sold: -100, Unsold: -101 } as const;
+const CarLogMark = { Opened: -99, Sold: -100, Unsold: -101 } as const;
 
 const TEXT = { opened: 722031, bid: 722032, sold: 722033, unsold: 722034 };
 /** With so many bids the server has left out the oldest, and the opening is left out with them. */

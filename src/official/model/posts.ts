@@ -1,6 +1,6 @@
 // What a post's id says: 1000 × tree + 100 × group + level. The practice server reads it the same way.
 
-export const ENTRY_LEVEL = 1;
+const ENTRY_LEVEL = 1;
 export const TOP_LEVEL = 3;
 export const GROUPS: readonly number[] = [1, 2, 3, 4];
 

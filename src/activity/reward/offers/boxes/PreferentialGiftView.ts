@@ -11,7 +11,7 @@ import { type Box, isDirect } from './PreferentialGiftData.ts';
 const TEXT = { tip: 718302, rule: 718303, names: 718304, bought: 718311, left: 718312, open: 710252, buy: 718316 };
 
 /** The places of the screen. */
-export const BOX_SLOTS = [1, 2, 3, 4] as const;
+const BOX_SLOTS = [1, 2, 3, 4] as const;
 export type BoxSlot = (typeof BOX_SLOTS)[number];
 
 /** How often a box can still be opened for nothing, or was bought. */
