@@ -20,7 +20,7 @@ const buttons: Record<string, string> = {
   BussinessBtn: 'briefcase',
   Daily: 'clipboard',
   NoticeBtn: 'envelope',
-  AthleticsBtn: 'handshake',
+  AthleticsBtn: 'speaking-head',
   Building: 'classical-building',
   Auction: 'hammer',
   Bank: 'bank',
