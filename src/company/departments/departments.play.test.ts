@@ -87,6 +87,18 @@ test('a link to a department is followed when the tab has been looked at before,
   expect(shown()).toBe(lumo.DepartmentData.getDepartmentName(Relations));
 });
 
+test('who goes back before the seating is confirmed does not lose the window below', async () => {
+  const game = await play({ given: (player) => onlyIdle(player, FIT) });
+  await openUpgrade(game, Administration);
+  await game.open(lumo.DepartmentCommand.DEPARTMENT_STAFF, THIRD_POST);
+  game.hold('GReqStaffSetPosition');
+  await game.tap(game.view(lumo.DepartmentStallPanel).m_pJobBtn);
+  await game.tap(lumo.UpManager.getBackBtn());
+  await game.release('GReqStaffSetPosition');
+  await game.celebrate();
+  expect([game.shows(lumo.DepartmentStallPanel), game.shows(lumo.DepartmentUpgradeView)]).toEqual([false, true]);
+});
+
 test('a refused upgrade changes nothing, and the button works again, once for a double tap', async () => {
   const game = await play();
   const view = await openUpgrade(game, Personnel);

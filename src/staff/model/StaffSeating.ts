@@ -81,7 +81,6 @@ export class StaffSeating {
     StaffData.curStaffId = 0;
     this.place([record], position);
     lumo.EffectManager.startupEffect(IEffectType.DepartmentStaffPosition, record.copyData());
-    lumo.UpManager.history();
     notify(lumo.DepartmentCommand.DEPARTMENT_UPGRADE_REFRESH);
     notify(lumo.DepartmentCommand.refresh_DepartmentStallPanel);
     notify(lumo.MapCommand.MAP_Update_Board);

@@ -10,6 +10,7 @@ import type { SelectProgress } from '../../ui/bars/SelectProgress.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { ItemIcon } from '../../ui/icons/ItemIcon.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import { closeWindow } from '../../ui/panel/closeWindow.ts';
 import { kindsOf, priceBand } from './chipKinds.ts';
 import { type HeldChip, TradeCenterData } from './TradeCenterData.ts';
 
@@ -67,8 +68,6 @@ export class PendingOrderView extends BasePanel<HeldChip> {
       lumo.MessageTip.AddMessageError(text(TEXT.expiresSoon));
       return;
     }
-    TradeCenterData.ChipSellReq(this.viewData, this.cp_select_price.getValue()).for(this, () =>
-      lumo.UpManager.history(),
-    );
+    TradeCenterData.ChipSellReq(this.viewData, this.cp_select_price.getValue()).for(this, () => closeWindow(this));
   }
 }

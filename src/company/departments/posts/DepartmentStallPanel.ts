@@ -11,6 +11,7 @@ import type { StaffOrganizer } from '../../../staff/widgets/StaffOrganizer.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { Star } from '../../../ui/controls/Star.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+import { closeWindow } from '../../../ui/panel/closeWindow.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { RichTextEvent } from '../../../ui/text/RichTextEvent.ts';
@@ -148,7 +149,7 @@ export class DepartmentStallPanel extends BasePanel<PostWish | undefined> {
       lumo.PublicData.StaffSetPositionReq(staff, post.position, post.building_id);
     } else {
       lumo.TaskGuide.stopGuide(true);
-      StaffData.ReqStaffSetPosition(staff, post.position);
+      StaffData.ReqStaffSetPosition(staff, post.position).for(this, () => closeWindow(this));
     }
   }
 

@@ -7,6 +7,7 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+import { closeWindow } from '../../../ui/panel/closeWindow.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { BourseCommand } from '../BourseCommand.ts';
@@ -38,7 +39,7 @@ export class ListingReviewView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.steps.rowClass = ListingReviewItem;
-    this.tap(this.btn_Up, () => BourseModel.GReqReOpenListingReview().for(this, () => lumo.UpManager.history()));
+    this.tap(this.btn_Up, () => BourseModel.GReqReOpenListingReview().for(this, () => closeWindow(this)));
     this.hear(BourseCommand.ListingReviewViewRefresh, this.show);
     // The verdict may come while the player is waiting for it here.
     this.hear(BourseCommand.ManagementListedRefresh, () => {
