@@ -218,8 +218,9 @@ class GameLine implements Line {
 
   private write(id: number, name: string, fields: object): Uint8Array {
     try {
-      const told = this.game.manners.written(this.game.schema, name, translated(fields, this.language));
-      return encodeFrame(id, this.isJson ? this.json(name, told) : this.game.schema.encode(name, told));
+      const { manners, schema, world } = this.game;
+      const told = manners.written(schema, name, translated(fields, this.language), world.seconds);
+      return encodeFrame(id, this.isJson ? this.json(name, told) : schema.encode(name, told));
     } catch (error) {
       const { message } = error as Error;
       this.game.log(`${name} cannot be written: ${message}`);

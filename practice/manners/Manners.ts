@@ -62,9 +62,9 @@ export class Manners {
     return this.has('large') ? FIRST_LARGE_ID : undefined;
   }
 
-  /** What of a message travels. */
-  written(schema: Schema, name: string, fields: object): object {
-    const told = this.has('large') ? large(schema, name, fields) : fields;
+  /** What of a message travels. `now` is in seconds. */
+  written(schema: Schema, name: string, fields: object, now: number): object {
+    const told = this.has('large') ? large(schema, name, fields, now) : fields;
     return this.has('thrifty') ? thrifty(schema, name, told) : told;
   }
 

@@ -14,7 +14,6 @@ const LISTS: Record<string, readonly string[]> = {
   'GResStaffUpgradeActivity.info': ['type', 'condition'],
   'GResExchangeItemActivity.info': ['type'],
   'GResLimitBuyShop.info': [],
-  'GResTotalAndContinuationLogin.rewards': ['days'],
   'GResConsumeInfo.dataInfos': ['condition'],
   'GResSpendWheelInfo.point_reward': ['need_times'],
   'GResFestivalWheelInfo.point_reward': ['need_times'],
@@ -45,9 +44,7 @@ const LISTS: Record<string, readonly string[]> = {
   'GResRaiseRecord.list': [],
   'GResImpeachRecord.list': [],
   'GResOfficialDutyHistory.duty_records': ['round'],
-  'GResCrossWarApplyRoles.apply_roles': ['rid'],
   'GResCSWSearchPlayer.players': ['rid'],
-  'GResGveApplyList.list': ['rid'],
   'GResFriendSearch.friends': ['rid'],
   'GResFriendApplyList.list': ['rid'],
   'GResRecommendFriends.friend': ['rid'],
@@ -55,10 +52,8 @@ const LISTS: Record<string, readonly string[]> = {
   // Rankings.
   'GResPokerRank.tops': ['rank', 'rid'],
   'GResIslandIncomeTopRank.list': ['rank', 'rid'],
-  'GResNewSingleCollectTaskRank.rank': ['rank', 'rid'],
   'GResSendWorldRichTop.list': ['rank', 'rid'],
   'GResWorldBossChart.boss_charts': ['rank', 'rid'],
-  'GResAnswerScoreRanking.list': ['rank', 'rid'],
   'GResCharityYesterdayRank.list': ['rid'],
   'GResClanGroupBuyingScoreRank.clan_list': ['clan_id'],
   'GResPurchaseRankInfo.ranks': ['rank', 'clan_id'],
@@ -68,7 +63,8 @@ const LISTS: Record<string, readonly string[]> = {
 
 /** So many rows more at least, and not fewer than there are. */
 const MORE_ROWS = 5;
-const MONTH = 31 * 86_400;
+const DAY = 86_400;
+const MONTH = 31 * DAY;
 /** What tells of an event that ends at its `end_time`. */
 const EVENTS = new Set<string>([
   'GResActivity',
@@ -85,17 +81,17 @@ let longNames: Map<string, string> | undefined;
 
 type Row = Record<string, unknown>;
 
-/** Longer lists and names than ours, and events that go on for another month. */
-export function large(schema: Schema, name: string, record: object): object {
+/** Longer lists and names than ours, and events that go on for another month unless they end today. */
+export function large(schema: Schema, name: string, record: object, now: number): object {
   const messages = new Map(schema.fieldsOf(name).map((field) => [field.name, field.message]));
   return Object.fromEntries(
     Object.entries(record).map(([key, value]: [string, unknown]) => {
       const message = messages.get(key);
       if (typeof value === 'string') return [key, (longNames ??= lengthened()).get(value) ?? value];
-      if (value && EVENTS.has(name) && ENDS.includes(key)) return [key, Number(value) + MONTH];
+      if (Number(value) > now + DAY && EVENTS.has(name) && ENDS.includes(key)) return [key, Number(value) + MONTH];
       if (!message || !value) return [key, value];
-      if (!Array.isArray(value)) return [key, large(schema, message, value)];
-      const rows = value.map((one: object) => large(schema, message, one) as Row);
+      if (!Array.isArray(value)) return [key, large(schema, message, value, now)];
+      const rows = value.map((one: object) => large(schema, message, one, now) as Row);
       const series = LISTS[`${name}.${key}`];
       return [key, series && rows.length ? [...rows, ...following(rows, series)] : rows];
     }),
