@@ -311,10 +311,18 @@ test('the list filters and sorts on every tab, follows the shops, and forgets it
   expect(lumo.BuildingListPanel.FilterData).toBeNull();
 });
 
-test('the dots of maps with crowded shops move with their tabs, and never stand outside the frame', async () => {
+test('the dots of maps with crowded shops go with the crowd, move with their tabs and stay within the frame', async () => {
   const game = await play({ like: 'tycoon' });
+  const frontier = lumo.ShopData.shops.filter(({ map_type }) => map_type === 2);
   await game.open(lumo.BuildingCommand.BUILDING_VIEW);
   const popup = lumo.UpManager.currentTagPanal!;
+  for (const population of [1e9, 1]) {
+    const crowd = { population, have_population: population };
+    await game.push('GResShopListRefresh', {
+      list: frontier.map(({ building_id }) => ({ building_id, ...crowd })),
+    });
+    expect(popup.Group_Tips.getChildAt(1)!.visible).toBe(population > 1);
+  }
   popup.showTagTips([0, 4]);
   const seen = () => [0, 4].map((tab) => popup.Group_Tips.getChildAt(tab)!.alpha);
   expect(seen()).toEqual([1, 0]);

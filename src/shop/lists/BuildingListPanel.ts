@@ -112,9 +112,11 @@ export class BuildingListPanel extends BasePanel<BuildingPreset | undefined> {
     // A list that lies covered still hears of changes, and must not mark the tabs of what covers it.
     const popup = UpManager.currentTagPanal;
     if (SceneData.inBcMap || !popup?.contains(this)) return;
-    const maps = Object.keys(ShopData.getShopAreaCount()).map(Number);
-    const crowded = shops.filter((shop) => ShopData.getHotState(shop) > 0);
-    popup.showTagTips([...new Set(crowded.map(({ map_type }) => maps.indexOf(map_type)))]);
+    const crowded = shops.filter((shop) => ShopData.getHotState(shop) > 0).map(({ map_type }) => map_type);
+    for (const [tab, map] of Object.keys(ShopData.getShopAreaCount()).entries()) {
+      if (crowded.includes(Number(map))) popup.showTagTips([tab]);
+      else popup.hideTagTips(tab);
+    }
   }
 
   /** The values of the chosen options, by key. */

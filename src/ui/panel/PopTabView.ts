@@ -55,9 +55,7 @@ export class PopTabView extends BasePanel {
     this.rightViewIndexs = [];
     this.y_ViewStack.removeChildren();
     lumo.EventManager.addEventListener(this.y_TabBar, 'itemTap', this, this.onTabTap);
-    this.listen(this.y_Scroller, Scroller.CHANGE, () =>
-      this.Group_Tips.children.forEach((_, index) => this.setTagTipsPostiton(index)),
-    );
+    this.listen(this.y_Scroller, Scroller.CHANGE, this.placeTagTips);
     const bar = PopUpComponent.getPopUpComponent(this);
     if (bar) bar.popType = 2;
     this.y_TabBar.rowClass = lumo.YTabBarItem;
@@ -178,6 +176,8 @@ export class PopTabView extends BasePanel {
       if (count > this.m_pShowMaxTag) this.m_pSelectTab.visible = false;
     }
     this.validateNow();
+    // A page may have lit them before the tabs had their width.
+    this.placeTagTips();
   }
 
   private setSelectTabPosition(index: number): void {
@@ -262,6 +262,10 @@ export class PopTabView extends BasePanel {
   hideTagTips(index: number): void {
     const dot = this.Group_Tips?.getChildAt(index);
     if (dot) dot.visible = false;
+  }
+
+  private placeTagTips(): void {
+    this.Group_Tips.children.forEach((_, index) => this.setTagTipsPostiton(index));
   }
 
   setTagTipsPostiton(index: number): void {

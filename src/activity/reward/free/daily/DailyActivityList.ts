@@ -28,6 +28,7 @@ export class DailyActivityList extends BasePanel {
 
   override onrefresh(): void {
     this.list.items = dailyRows();
+    if (!lumo.DailyFeastData.checkIsHaveRedPoint()) lumo.UpManager.hideTagTips('DailyActivityList', 0);
   }
 
   private openRow({ activityState, levelLimit, clickCmd }: DailyActivity): void {

@@ -7,11 +7,14 @@ import { dailyRows, weekLine } from './dailyActivities.ts';
 
 const at = (hour: number, minute = 0) => +new Date(2026, 4, 20, hour, minute);
 
-test('the feast adds leadership and charm once a meal, and its dot goes', async () => {
-  const game = await play({ at: at(12) });
+test('the feast adds leadership and charm once a meal, and its dots go', async () => {
+  // So small a company has nothing else to do that day.
+  const game = await play({ at: at(12), given: (player) => (player.role.company_level = 6) });
   const before = [lumo.RoleData.LeaderExp, lumo.RoleData.CharmExp];
   expect(lumo.DailyFeastData.checkIsHaveRedPoint()).toBe(true);
   await game.open(lumo.ActivityCommand.DailyActivityList);
+  const dot = lumo.UpManager.currentTagPanal!.Group_Tips.getChildAt(0)!;
+  expect(dot.visible).toBe(true);
   await game.tap(text(723540));
   const view = game.view(lumo.DailyFeastView);
   await game.tap(view.btnEat);
@@ -20,6 +23,8 @@ test('the feast adds leadership and charm once a meal, and its dot goes', async 
   expect([lumo.RoleData.LeaderExp - before[0], lumo.RoleData.CharmExp - before[1]]).toEqual([10, 5]);
   expect([leader_exp, charm_exp]).toEqual([lumo.RoleData.LeaderExp, lumo.RoleData.CharmExp]);
   expect([game.toasts.at(-1), lumo.DailyFeastData.CanGet]).toEqual([text(723982), false]);
+  await game.tap(lumo.UpManager.getBackBtn());
+  expect(dot.visible).toBe(false);
 });
 
 test('dinner has its dot, also for him who came before it', async () => {
