@@ -52,7 +52,7 @@ test('a team is filled with one tap, robs a shop, and lets go of it again', asyn
   expect(await game.confirm()).toContain(text(711172));
   await game.tap(game.view(lumo.RobbedStaffList).AppointBtn);
   lumo.UpManager.history();
-  expect(attack.MyScoreLabel.text).toBe(String(attack.GetTeamScore()));
+  expect(attack.MyScoreLabel.text).toBe(lumo.Utils.ConvertNumberCommon(attack.GetTeamScore()));
   const promised = attack.robbed_role_info!.can_rob_traffic!;
   await game.tap(attack.RobbedBtn);
   await watchReplay(game);

@@ -71,8 +71,8 @@ export abstract class RobbedShopBaseView<Target extends DuelTarget = DuelTarget>
     const other = this.robbed_role_info;
     if (!other) return;
     this.m_pContent.visible = true;
-    this.MyScoreLabel.text = this.scoreText(this.GetTeamScore());
-    this.OtherScoreLabel.text = this.scoreText(other.score);
+    this.MyScoreLabel.text = lumo.Utils.ConvertNumberCommon(this.GetTeamScore());
+    this.OtherScoreLabel.text = lumo.Utils.ConvertNumberCommon(other.score);
     if (other.nick) this.showTeams(other.nick);
     this.setVSHead(lumo.RoleData.Head, other.head);
     this.hideCooldown();
@@ -82,10 +82,6 @@ export abstract class RobbedShopBaseView<Target extends DuelTarget = DuelTarget>
 
   /** Conditions, tip and button, as they are without a cooldown. */
   protected abstract updateNormalInfo(other: OtherSide): void;
-
-  protected scoreText(score: number): string {
-    return String(score);
-  }
 
   getTeamString(nick: string): [own: string, other: string] {
     return [text(TEXT.ownTeam), rich(TEXT.otherTeam, nick)];

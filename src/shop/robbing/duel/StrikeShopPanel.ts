@@ -74,10 +74,6 @@ export class StrikeShopPanel extends RobbedShopBaseView<StrikeTarget> {
     notify(lumo.RobbedCommand.RobbedMarketingView);
   }
 
-  protected override scoreText(score: number): string {
-    return lumo.Utils.ConvertNumberCommon(score);
-  }
-
   getStrikeCash(): number {
     const { building_type, scale_size, level } = this.shop;
     const size = lumo.ConfigBuildingSize.GetConfigByKey(building_type, scale_size)!;
