@@ -2,8 +2,8 @@
 import { DecodeStepType as Step } from '../../src/activity/minigame/match/steps.ts';
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import type { DecodeRoom } from '../../data/schema/messages.d.ts';
-import { type Fields, MoneyEvent, type Player, refuse, table } from '../kit/index.ts';
-import { type Room, TEAM, teamMatch, teamOf } from './room.ts';
+import { type Fields, MoneyEvent, type Player, refuse, table, type World } from '../kit/index.ts';
+import { fellowsOf, isRivals, playersIn, type Room, seatOf, TEAM, teamMatch, teamOf } from './room.ts';
 import { matchSeason } from './season.ts';
 
 const NONE = -1;
@@ -19,7 +19,7 @@ interface Code {
   secret: number;
   /** What is still open, by team. */
   ranges: [least: number, most: number][];
-  /** By seat: the guess of the player's own step, and that of the last. */
+  /** By seat: the guess of its own step, and that of the last. */
   values: number[];
   last: number[];
   /** When each rival will guess in this step. */
@@ -105,45 +105,55 @@ function guess(room: Room<Code>, seat: number, value: number, now: number): numb
 
 export function guessOf(player: Player, value: number): number {
   const room = decode.room(player);
-  const [least, most] = room.game.ranges[teamOf(room.own)];
-  if (room.game.found || !mayGuess(room, room.own)) refuse('refused.decodeTurn');
+  const own = seatOf(player, room);
+  const [least, most] = room.game.ranges[teamOf(own)];
+  if (room.game.found || !mayGuess(room, own)) refuse('refused.decodeTurn');
   if (!Number.isInteger(value) || value < least || value > most) refuse('refused.decodeRange');
-  return guess(room, room.own, value, player.seconds);
+  const trend = guess(room, own, value, player.seconds);
+  tellGuess(player.world, room, own, value, trend);
+  return trend;
+}
+
+/** Only fellows see the dials turn and hear the verdict. */
+export function turnDials(world: World, room: Room<Code>, at: number, value: number): void {
+  for (const fellow of fellowsOf(world, room, at)) {
+    fellow.push('GResActivityDecodeAttemptGuess', { seat: seatName(at), value });
+  }
+}
+
+function tellGuess(world: World, room: Room<Code>, at: number, value: number, trend: number): void {
+  for (const fellow of fellowsOf(world, room, at)) {
+    fellow.push('GResActivityDecodeOtherGuess', { seat: seatName(at), value, trend });
+  }
 }
 
 // ── Second by second ───────────────────────────────────────────────────────────────────────────────────────────────
 
 function act(player: Player, room: Room<Code>): void {
-  const { game, rids, own, since } = room;
+  const { game, rids, since } = room;
   const now = player.seconds;
   if (game.found) {
     if (now >= game.found.at + CHEERS) settle(player, room);
     return;
   }
   if (now < since + setting('Decode_Transition_Time')) return;
-  for (const seat of rids.keys()) if (seat !== own && mayGuess(room, seat)) think(player, room, seat);
+  for (const seat of rids.keys()) if (isRivals(room, seat) && mayGuess(room, seat)) think(player, room, seat);
   const isOver = now >= since + setting('Decode_Step_Time') || rids.every((_, seat) => !mayGuess(room, seat));
   if (!isOver || game.found) return;
   if (room.step === Step.ROUND_LAST) return settle(player, room);
   Object.assign(room, { step: room.step + 1, since: now });
   game.guessAt = thinkingTimes(player, now);
-  player.push('GResActivityDecodeStepChange', { room_info: asTold(player, room) });
+  const room_info = asTold(player, room);
+  for (const one of playersIn(player.world, room)) one.push('GResActivityDecodeStepChange', { room_info });
 }
 
-/** Only fellows of the player see the dials turn and hear the verdict. */
-function think(player: Player, room: Room<Code>, seat: number): void {
-  const { dice } = player.world;
-  const isFellow = teamOf(seat) === teamOf(room.own);
+function think({ world, seconds }: Player, room: Room<Code>, seat: number): void {
+  const { dice } = world;
   const [least, most] = room.game.ranges[teamOf(seat)];
   const value = choose(dice.roll(), least, most, room.step === Step.ROUND_LAST ? seat % TEAM : null);
-  const left = room.game.guessAt[seat] - player.seconds;
-  if (left > 0) {
-    if (isFellow && left % DIALS_EVERY === 0)
-      player.push('GResActivityDecodeAttemptGuess', { seat: seatName(seat), value });
-    return;
-  }
-  const trend = guess(room, seat, value, player.seconds);
-  if (isFellow) player.push('GResActivityDecodeOtherGuess', { seat: seatName(seat), value, trend });
+  const left = room.game.guessAt[seat] - seconds;
+  if (left <= 0) tellGuess(world, room, seat, value, guess(room, seat, value, seconds));
+  else if (left % DIALS_EVERY === 0) turnDials(world, room, seat, value);
 }
 
 /** Near the middle; at the last guess the three of a team share the range among them. */
@@ -159,15 +169,18 @@ function bestOf({ secret, values, last }: Code, team: number): number {
 }
 
 function settle(player: Player, room: Room<Code>): void {
-  const { game, own } = room;
-  const team = teamOf(own);
+  const { game } = room;
   const [result_A, result_B] = [bestOf(game, 0), bestOf(game, 1)];
-  const offBy = [result_A, result_B].map((value) => (value === NONE ? Infinity : Math.abs(value - game.secret)));
-  // Equally near, the player's team has it.
-  const win = game.found ? game.found.team === team : offBy[team] <= offBy[1 - team];
+  const [a, b] = [result_A, result_B].map((value) => (value === NONE ? Infinity : Math.abs(value - game.secret)));
+  // Equally near, the first player's team has it.
+  const nearest = a === b ? teamOf(seatOf(player, room)) : Number(b < a);
+  const winner = game.found?.team ?? nearest;
   room.step = Step.END;
   const room_info = asTold(player, room);
-  decode.leave(player);
-  decodeSeason.finish(player, win);
-  player.push('GResActivityDecodeSettle', { room_info, real_value: game.secret, result_A, result_B, win });
+  for (const one of playersIn(player.world, room)) {
+    const win = teamOf(seatOf(one, room)) === winner;
+    decode.leave(one);
+    decodeSeason.finish(one, win);
+    one.push('GResActivityDecodeSettle', { room_info, real_value: game.secret, result_A, result_B, win });
+  }
 }

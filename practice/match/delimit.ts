@@ -3,8 +3,8 @@ import type { DelimitPrize, DelimitRoom } from '../../data/schema/messages.d.ts'
 import { COLUMNS, type Cut, ROWS, shareOf, sideOf } from '../../src/activity/minigame/delimit/land.ts';
 import { DelimitLandStepType as Step } from '../../src/activity/minigame/match/steps.ts';
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
-import { type Fields, MoneyEvent, type Player, refuse, table } from '../kit/index.ts';
-import { type Room, TEAM, teamMatch, teamOf, wording } from './room.ts';
+import { type Fields, MoneyEvent, type Player, refuse, table, type World } from '../kit/index.ts';
+import { fellowsOf, isRivals, playersIn, type Room, seatOf, TEAM, teamMatch, teamOf, wording } from './room.ts';
 import { matchSeason } from './season.ts';
 
 /** In which step each of the six cuts: team A has the first, the fourth and the fifth. */
@@ -160,23 +160,31 @@ function invent(player: Player, prizes: Prize[]): Cut {
 
 // ── The player ─────────────────────────────────────────────────────────────────────────────────────────────────────
 
-function ownTurn(player: Player): Land {
+function ownTurn(player: Player): Room<Land> {
   const room = delimit.room(player);
-  if (drawerOf(room.step) !== room.own || room.game.isConfirmed) refuse('refused.delimitTurn');
-  return room.game;
+  if (drawerOf(room.step) !== seatOf(player, room) || room.game.isConfirmed) refuse('refused.delimitTurn');
+  return room;
+}
+
+/** Only fellows see a line that is not confirmed. */
+function showLine(world: World, room: Room<Land>, cut: Cut): void {
+  const [cut_a, cut_b] = (room.game.cut = cut);
+  for (const fellow of fellowsOf(world, room, drawerOf(room.step))) {
+    fellow.push('GResActivityDelimitOtherDrawLine', { draw_seat: room.step, cut_a, cut_b });
+  }
 }
 
 /** 0 when the line holds, until it is confirmed or another is drawn. */
 export function draw(player: Player, cut: Cut): number {
-  const land = ownTurn(player);
+  const room = ownTurn(player);
   const isWhole = cut.every(({ x, y }) => Number.isInteger(x) && Number.isInteger(y));
   if (!isWhole || !crosses(cut)) return 1;
-  land.cut = cut;
+  showLine(player.world, room, cut);
   return 0;
 }
 
 export function confirm(player: Player): number {
-  const land = ownTurn(player);
+  const land = ownTurn(player).game;
   if (!land.cut) return 1;
   land.isConfirmed = true;
   return 0;
@@ -185,18 +193,11 @@ export function confirm(player: Player): number {
 // ── Second by second ───────────────────────────────────────────────────────────────────────────────────────────────
 
 function act(player: Player, room: Room<Land>): void {
-  const { game, own, since, step } = room;
+  const { game, since, step } = room;
   const now = player.seconds;
-  const drawer = drawerOf(step);
-  if (drawer !== own && now >= game.drawsAt) {
+  if (isRivals(room, drawerOf(step)) && now >= game.drawsAt) {
     if (game.cut) game.isConfirmed ||= now >= game.drawsAt + CONFIRMS;
-    else {
-      game.cut = invent(player, game.prizes);
-      // Only fellows see a line that is not confirmed.
-      const [cut_a, cut_b] = game.cut;
-      if (teamOf(drawer) === teamOf(own))
-        player.push('GResActivityDelimitOtherDrawLine', { draw_seat: step, cut_a, cut_b });
-    }
+    else showLine(player.world, room, invent(player, game.prizes));
   }
   // Somebody who stays silent gets the line he drew last, or any.
   if (now >= since + setting('Transition_Time')) game.isConfirmed = true;
@@ -210,7 +211,7 @@ function finishStep(player: Player, room: Room<Land>): void {
   game.scores.push({ step, own_score, other_score });
   Object.assign(room, { step: step + 1, since: player.seconds });
   Object.assign(game, freshPlot(player, player.seconds));
-  player.push('GResActivityDelimitStepChange', {
+  const news = {
     new_step: room.step,
     room_info: asTold(player, room),
     info: {
@@ -218,21 +219,24 @@ function finishStep(player: Player, room: Room<Land>): void {
       ...{ own_points: asPrizes(own.prizes), own_addition: own.tenths, owner_score: own_score },
       ...{ other_points: asPrizes(other.prizes), other_addition: other.tenths, other_score },
     },
-  });
+  };
+  for (const one of playersIn(player.world, room)) one.push('GResActivityDelimitStepChange', news);
   if (room.step === Step.LIMIT_SETTLE) settle(player, room);
 }
 
 /** The reward goes out at once: the client keeps it back until it has shown the last cut. */
 function settle(player: Player, room: Room<Land>): void {
-  const team = teamOf(room.own);
+  const first = teamOf(seatOf(player, room));
   const lead = room.game.scores.reduce((sum, { step, own_score, other_score }) => {
     const gained = own_score - other_score;
-    return sum + (teamOf(drawerOf(step)) === team ? gained : -gained);
+    return sum + (teamOf(drawerOf(step)) === first ? gained : -gained);
   }, 0);
   const room_info = asTold(player, room);
-  // A draw goes to the player's team.
-  const win = lead >= 0;
-  delimit.leave(player);
-  delimitSeason.finish(player, win);
-  player.push('GResActivityDelimitSettle', { room_info, win });
+  for (const one of playersIn(player.world, room)) {
+    // A draw goes to the first player's team.
+    const win = lead >= 0 === (teamOf(seatOf(one, room)) === first);
+    delimit.leave(one);
+    delimitSeason.finish(one, win);
+    one.push('GResActivityDelimitSettle', { room_info, win });
+  }
 }

@@ -1,6 +1,7 @@
-import { asTold, decode, decodeSeason, guessOf, seatName, setting } from '../match/decode.ts';
+import { asTold, decode, decodeSeason, guessOf, seatName, setting, turnDials } from '../match/decode.ts';
 import { on, rivalsAct } from '../kit/index.ts';
 import { invite } from '../match/calls.ts';
+import { seatOf } from '../match/room.ts';
 import { MsgRule } from '../../src/net/MsgRule.ts';
 
 on('GReqActivityDecodeInfo', (_, player) => {
@@ -16,16 +17,18 @@ on('GReqActivityDecodeMatch', (_, player) => {
 on('GReqActivityDecodeCancelMatch', (_, player) => ({ result: decode.cancel(player) }));
 on('GReqActivityDecodeCheckMatch', (_, player) => ({ join_type: decode.joinType(player) }));
 
-on('GReqActivityDecodeAttemptGuess', ({ value }, player) => ({
-  seat: seatName(decode.room(player).own),
-  value: Number(value),
-}));
+on('GReqActivityDecodeAttemptGuess', ({ value }, player, world) => {
+  const room = decode.room(player);
+  const own = seatOf(player, room);
+  turnDials(world, room, own, Number(value));
+  return { seat: seatName(own), value: Number(value) };
+});
 
 on('GReqActivityDecodeGuess', ({ value }, player) => ({ result: 0, trend: guessOf(player, Number(value)) }));
 
 on('GReqActivtyDecodeChat', ({ content }, player) => {
   decode.hear(player, content ?? '', setting('Decode_Chat_Num'));
-  return { sender_seat: seatName(decode.room(player).own), content };
+  return { sender_seat: seatName(seatOf(player, decode.room(player))), content };
 });
 
 on('GReqGetActivityDecodeReward', ({ win_times }, player) => decodeSeason.claim(player, win_times));
