@@ -2,7 +2,7 @@
 import type { RedPacket, RedPacketLog } from '../../data/schema/messages.d.ts';
 import { MoneyTypeConfig } from '../../src/core/MoneyTypeConfig.ts';
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
-import { diceFor, give, MINUTE, moneyOf, MoneyEvent, named, type Player, seasonOf } from '../kit/index.ts';
+import { diceFor, give, kindOf, MINUTE, moneyOf, MoneyEvent, named, type Player, seasonOf } from '../kit/index.ts';
 import { runs } from './timetable.ts';
 
 const ROUND = 4 * MINUTE;
@@ -31,7 +31,7 @@ const packets = runs(ActivityTyps.RichRedPacket, {
   },
 });
 
-/** When the player took a share of each. */
+/** When the player took a share of each, to the millisecond: whoever was first stays first. */
 const grabs = packets.progress(() => ({ at: {} as Record<number, number | undefined> }));
 
 const poolOf = (type: number) => POOLS[type % POOLS.length];
@@ -64,15 +64,23 @@ export function sharesOf(player: Player, type: number): RedPacketLog[] {
   const roll = diceFor('packet-rivals', type);
   let time = sendTime(player, type);
   const rivals = roll.shuffled(player.world.rivals).map((who) => ({ who, time: (time += roll.between(...PACE)) }));
-  const own = grabs(player).at[type];
-  const takers = own === undefined ? rivals : [{ who: player, time: own }, ...rivals];
+  const players = player.world.companies.flatMap((who) => {
+    const at = kindOf(who) === 'rival' ? undefined : grabs(who).at[type];
+    return at === undefined ? [] : { who, time: at };
+  });
   const parts = partsOf(type);
-  return takers
-    .filter((one) => one.time <= player.seconds)
+  return [...players, ...rivals]
+    .filter((one) => one.time <= player.now() / 1000)
     .sort((a, b) => a.time - b.time)
     .slice(0, parts.length)
     .map(({ who: { role }, time: at }, place) => {
-      return { rid: role.rid, nick: role.nick, server_name: named('packets.server'), value: parts[place], time: at };
+      return {
+        rid: role.rid,
+        nick: role.nick,
+        server_name: named('packets.server'),
+        value: parts[place],
+        time: Math.floor(at),
+      };
     });
 }
 
@@ -83,7 +91,7 @@ export function grab(player: Player, type: number) {
   if (!isSent || at[type] !== undefined || sharesOf(player, type).length >= poolOf(type).reward_limit) {
     return { result: TOO_LATE, value: 0 };
   }
-  at[type] = player.seconds;
+  at[type] = player.now() / 1000;
   const log = sharesOf(player, type).find(({ rid }) => rid === player.role.rid)!;
   give(player, moneyOf(poolOf(type).reward_type, log.value), MoneyEvent.BanquetRedPacket);
   return { result: 0, log, value: log.value };

@@ -58,11 +58,16 @@ export function tellChanged(members: readonly Player[]): void {
   for (const member of members) member.push('GResClanSendMessage', { rid: member.role.rid, state: PostChange.Changed });
 }
 
+/** The others in his clan see at once what he has changed. */
+export const tellFellows = (member: Player): void =>
+  tellChanged(membersOf(member.world, ownClan(member)).filter((other) => other !== member));
+
 /** Each member's card names the clan too. */
-export function relabel(world: World, clan: Clan): void {
-  for (const member of membersOf(world, clan)) {
+export function relabel(officer: Player, clan: Clan): void {
+  for (const member of membersOf(officer.world, clan)) {
     Object.assign(membership(member), { clan_name: clan.name, clan_head: clan.head });
   }
+  tellFellows(officer);
 }
 
 export function enrol(player: Player, clan: Clan, position = ClanPosition.Member): void {
@@ -73,6 +78,7 @@ export function enrol(player: Player, clan: Clan, position = ClanPosition.Member
     other.applicants = other.applicants.filter((rid) => rid !== player.role.rid);
   }
   writeOn(Occasion.Joined, clan, player);
+  tellFellows(player);
   happened(player, 'clanJoined', { clan_id });
 }
 
@@ -103,13 +109,13 @@ export function leave(player: Player, isExpelled = false): void {
     clearRedPoint(player, dot);
   }
 
-  const [heir] = membersOf(world, clan);
-  if (!heir) clans(world).list = clans(world).list.filter(({ id }) => id !== clan.id);
+  const remaining = membersOf(world, clan);
+  if (!remaining.length) clans(world).list = clans(world).list.filter(({ id }) => id !== clan.id);
   else if (position === ClanPosition.President) {
-    appoint(heir, position);
+    appoint(remaining[0], position);
     clan.impeachment = null;
-    tellChanged(membersOf(world, clan));
   }
+  tellChanged(remaining);
   if (!player.line) return;
   const standing = { clan_title: member_level, clan_level: clan.level, clan_position: position, landmark_addition: 0 };
   player.push('GResEIClanExit', { expected_income_info: { expected_income: incomeToTell(player) }, ...standing });

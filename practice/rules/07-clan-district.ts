@@ -1,7 +1,7 @@
 // A clan's district grows with what its members' shops earn there.
 import { ClanPosition } from '../../src/core/shared/clanTypes.ts';
 import { type Clan, livingClans, membersOf, ownClan, requirePost } from '../clan/clans.ts';
-import { tellChanged } from '../clan/posts.ts';
+import { tellFellows } from '../clan/posts.ts';
 import { clanShare } from '../clan/share.ts';
 import { company } from '../company.ts';
 import { corner, dayOf, on, refuse, share, table, type World } from '../kit/index.ts';
@@ -24,7 +24,7 @@ on('GReqClanDistrictUp', (_, player, world) => {
   const next = table('ClanDistrictLevel')[clan.map_level];
   if (!next || incomeOf(world, clan) <= next.NeedIncome) refuse('refused.clanDistrict');
   clan.map_level++;
-  tellChanged(membersOf(world, clan).filter((member) => member !== player));
+  tellFellows(player);
   return {};
 });
 

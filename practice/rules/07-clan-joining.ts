@@ -119,7 +119,7 @@ on('GReqClanChangeNameCard', ({ item_id, expire_time, nick }, player, world) => 
   const clan = requirePost(player, ClanPosition.President);
   clan.name = checkedName(world, nick);
   takeNamed(player, item_id, expire_time, 1);
-  relabel(world, clan);
+  relabel(player, clan);
   const others = membersOf(world, clan).filter((member) => member !== player);
   for (const member of others) remind(member, SecretaryType.MClanChangeName, [MsgRule.ClanId, clan.id], clan.name);
   return { success: 0 };
@@ -181,10 +181,8 @@ function knock(rival: Player, player: Player): void {
   const { clan_id, position } = membership(rival);
   if (!clan || clan.id === clan_id || position !== ClanPosition.Member) return;
   if (clan.verify_type === ClanAdmission.Closed || isFull(world, clan) || !holdsRight(player, ClanRight.Verify)) return;
-  if (clan.verify_type === ClanAdmission.Open) {
-    admit(rival, clan);
-    tellChanged([player]);
-  } else if (clan.applicants.length < MOST_APPLICANTS) apply(rival, clan);
+  if (clan.verify_type === ClanAdmission.Open) admit(rival, clan);
+  else if (clan.applicants.length < MOST_APPLICANTS) apply(rival, clan);
 }
 
 rivalsAct('clan-applicants', 2 * MINUTE, knock);

@@ -26,6 +26,7 @@ import {
   remind,
   remindFellows,
   tellChanged,
+  tellFellows,
   writeOn,
   writeTo,
 } from '../clan/posts.ts';
@@ -103,8 +104,8 @@ on('GReqClanMemberFunction', ({ rid, state }, player) => {
 });
 
 on('GReqSetClanPermission', ({ vice_president_permission, director_permission }, player) => {
-  const clan = Object.assign(requirePost(player, President), { vice_president_permission, director_permission });
-  tellChanged(othersIn(clan, player));
+  Object.assign(requirePost(player, President), { vice_president_permission, director_permission });
+  tellFellows(player);
 });
 
 // ── Words ──
@@ -151,13 +152,13 @@ on('GReqEditClanAutoMail', ({ list }, player) => {
     .map(({ type, mail, auto }) => ({ type, auto, mail: limited(mail, 'Email_Content_Num') }));
 });
 
-on('GReqChangeClanHead', ({ head_id }, player, world) => {
+on('GReqChangeClanHead', ({ head_id }, player) => {
   const clan = requirePost(player, President);
   if (head_id === clan.head || !(head_id >= 1 && head_id <= EMBLEMS)) refuse(TEXT.sameEmblem);
   const isFree = clan.headChanges++ < clanSetting('Icon_Change_Free_Times');
   if (!isFree) pay(player, { gold: clanSetting('Icon_Change_Need_Gold') }, MoneyEvent.ChangeHead);
   clan.head = head_id;
-  relabel(world, clan);
+  relabel(player, clan);
 });
 
 // ── Level, title, upkeep ──
@@ -169,9 +170,8 @@ function upgrade(officer: Player): void {
   const new_clan_level = ++clan.level;
   const expected_income_info = { expected_income: incomeToTell(officer) };
   officer.push('GResEIClanUpgrade', { expected_income_info, new_clan_level });
-  const others = othersIn(clan, officer);
-  for (const member of others) remind(member, SecretaryType.RClanUpgrade, new_clan_level);
-  tellChanged(others);
+  for (const member of othersIn(clan, officer)) remind(member, SecretaryType.RClanUpgrade, new_clan_level);
+  tellFellows(officer);
 }
 
 on('GReqClanUpgrade', (_, player) => upgrade(player));
@@ -222,8 +222,8 @@ when('money', (player, { reason, change }) => {
 when('login', (player) => void (membership(player).seen = player.seconds));
 
 every('clan-dues', MINUTE, (player) => {
-  if (!membership(player).clan_id) return;
   membership(player).seen = player.seconds;
+  if (!membership(player).clan_id) return;
   const clan = watchfulClan(player);
   if (!clan) return;
   // Who has come to preside by a vote gives everybody a day too.

@@ -2,6 +2,7 @@ import { company } from '../company.ts';
 import { ISLAND, landsAt, ownerAt } from '../islands/islands.ts';
 import { happened, MoneyEvent, on, pay, refuse, table } from '../kit/index.ts';
 import { freeBlock, type Ground, groundOf, ownLand } from '../land/ground.ts';
+import { redraw } from '../land/messages.ts';
 import { houseValue, upgradePrice } from '../../src/shop/model/formulas.ts';
 import { figuresOf, popularityLevelOf } from '../shop/figures.ts';
 import { shopOn } from '../shop/neighbourhood.ts';
@@ -71,6 +72,7 @@ on('GReqBuildingUpgrade', ({ building_id }, player) => {
   );
   shop.level++;
   ownLand(holdings, shop).buildings.find((one) => one.building_id === building_id)!.level = shop.level;
+  redraw(player, shop);
   happened(player, 'shopLevelNum', { building_id, level: shop.level });
   return {};
 });

@@ -1,7 +1,8 @@
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { isGiftable } from '../../src/social/friends/present/giftable.ts';
-import { addStacks, addsToRole, diceFor, happened, HOUR, on, type Player, refuse } from '../kit/index.ts';
+import { addStacks, addsToRole, diceFor, happened, HOUR, kindOf, on, type Player, refuse } from '../kit/index.ts';
+import { lastSeen } from '../clan/clans.ts';
 import { who } from '../social/chat.ts';
 import { celebrateIncome, MsgRule, sendMail, stacksOf, takeStacks, when } from '../kit/index.ts';
 import { translated } from '../kit/texts.ts';
@@ -36,6 +37,11 @@ function friendOf(player: Player, rid: number): Player {
 /** 0 means all of them. */
 const named = (player: Player, rid: number): Player[] => (rid ? [friendOf(player, rid)] : friendsOf(player));
 
+const lastOnline = (friend: Player): number =>
+  kindOf(friend) === 'rival'
+    ? friend.seconds - diceFor('last-seen', friend.role.rid).between(1, 30) * HOUR
+    : lastSeen(friend);
+
 on('GReqFriendList', (_, player) => ({
   friend_num: friendsOf(player).length,
   cooperate_shop_num: shopsOf(friendsOf(player)),
@@ -47,7 +53,7 @@ on('GReqFriendList', (_, player) => ({
     cooperate_rid: tieOf(player, friend)!.inviter,
     cooperate_time: tieOf(player, friend)!.until,
     is_online: friend.line ? 1 : 0,
-    last_offline_time: player.seconds - diceFor('last-seen', friend.role.rid).between(1, 30) * HOUR,
+    last_offline_time: lastOnline(friend),
     expect_income: friends.presentIncome(friend),
   })),
 }));

@@ -152,6 +152,7 @@ export function canInvite(player: Player, friend: Player): boolean {
 export function invite(from: Player, to: Player): void {
   setTie(from, to, { inviter: from.role.rid });
   raiseRedPoint(to, RedPointType.Friend);
+  tellListChanged(to);
 }
 
 export function cooperate(a: Player, b: Player, seconds = COOPERATION): void {

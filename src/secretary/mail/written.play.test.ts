@@ -101,7 +101,7 @@ const stories: Record<string, Story> = {
       const shop = company(player).shops.find(({ map_type }) => map_type === 2)!;
       const free = blocksAround(groundOf(player, 2), shop, 2).find((block) => !block.owner)!;
       rivalBuys(buyer, free);
-      rivalBuilds(buyer, blockAt(player, free)!, player, shop.building_type);
+      rivalBuilds(buyer, blockAt(player, free)!, shop.building_type);
       changeEmployer(company(player).staff.at(-1)!, player, buyer);
       callForCapital(buyer, player, 60_000);
       callForCapital(owner, player, 60_000, true);
