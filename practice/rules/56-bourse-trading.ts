@@ -1,5 +1,17 @@
 import { BourseStockType, BourseTradeType } from '../../src/market/bourse/bourseTypes.ts';
-import { dayOf, every, give, MoneyEvent, on, pageOf, pay, type Player, refuse } from '../kit/index.ts';
+import {
+  dayOf,
+  every,
+  give,
+  kindOf,
+  MoneyEvent,
+  on,
+  pageOf,
+  pay,
+  type Player,
+  refuse,
+  type World,
+} from '../kit/index.ts';
 import {
   bourseSetting,
   issuerOf,
@@ -47,7 +59,12 @@ function variationOf(player: Player, issuer: Player) {
   };
 }
 
-/** The player's own standing in a stock, and its book with the player's orders in it. */
+const playersOrders = (world: World, stockId: number) =>
+  world.companies
+    .filter((company) => kindOf(company) !== 'rival')
+    .flatMap((owner) => ordersOn(owner, stockId).map((order) => ({ owner, order })));
+
+/** The player's own standing in a stock, and its book with all players' orders in it. */
 function standingIn(player: Player, issuer: Player, marketPrice: number) {
   const holding = holdingOf(player, issuer.role.rid);
   const stock_orders = ordersOn(player, issuer.role.rid).map(({ order_id, type, price, num }) => ({
@@ -57,7 +74,7 @@ function standingIn(player: Player, issuer: Player, marketPrice: number) {
     num,
   }));
   const buySellGrades = rivalGrades(marketPrice, player.seconds);
-  for (const { type, price, num } of stock_orders) {
+  for (const { type, price, num } of playersOrders(player.world, issuer.role.rid).map(({ order }) => order)) {
     const grade = buySellGrades.find((one) => one.type === type && one.price === price);
     if (grade) grade.num += num;
     else buySellGrades.push({ type, price, num });
@@ -140,7 +157,18 @@ on('GReqBuySellStockForClient', ({ stock_id, price, num, type: side }, player, w
 
   const order = { order_id: world.newId(), stock_id, type, price, num, placed: player.seconds };
   const offer = bestOffer(player, stock_id, type);
-  if (isTradingAt(player.seconds) && shortfall(type, price, offer) <= 0) return fill(player, order, offer);
+  if (isTradingAt(player.seconds)) {
+    const [deal] = playersOrders(world, stock_id).filter(
+      ({ owner, order: other }) =>
+        owner !== player && other.type !== type && other.num === num && shortfall(type, price, other.price) <= 0,
+    );
+    // Players deal with each other where neither gets more from a rival.
+    if (deal && shortfall(type, deal.order.price, offer) >= 0) {
+      fill(deal.owner, deal.order, deal.order.price);
+      return fill(player, order, deal.order.price);
+    }
+    if (shortfall(type, price, offer) <= 0) return fill(player, order, offer);
+  }
   trader(player).orders.push(order);
   tellRecord(player);
 });
