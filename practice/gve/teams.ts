@@ -2,7 +2,21 @@
 import type { GveDuellist, GResBattle } from '../../data/schema/messages.d.ts';
 import { isOpenDay, isOpenNow, setting } from '../activity/dailyHours.ts';
 import { attackerWon, computerSide, fight, keepBattle, keptBattle, sideOf, strengthOfSide } from '../contest/battle.ts';
-import { corner, daily, diceFor, MsgRule, type Player, refuse, sendMail, table } from '../kit/index.ts';
+import {
+  corner,
+  daily,
+  dayOf,
+  diceFor,
+  give,
+  type Goods,
+  kindOf,
+  MoneyEvent,
+  MsgRule,
+  type Player,
+  refuse,
+  sendMail,
+  table,
+} from '../kit/index.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { VerifyAutoType } from '../../src/crosswar/team/stages.ts';
 
@@ -18,6 +32,8 @@ export interface FightTeam {
   /** In the order in which they fight. */
   members: number[];
   rule: VerifyAutoType;
+  applicants: number[];
+  hasNewApplicants: boolean;
 }
 
 interface Fought {
@@ -34,11 +50,8 @@ interface Fought {
 }
 
 /** Everybody starts the day without a team. */
+export const day = daily('fight-teams', () => ({ isCalled: false, teams: [] as FightTeam[] }));
 export const today = daily('team-fight', () => ({
-  isCalled: false,
-  teams: [] as FightTeam[],
-  applicants: [] as number[],
-  hasNewApplicants: false,
   /** The teams that the player has asked to join. */
   asked: [] as number[],
   paid: 0,
@@ -68,23 +81,32 @@ export function requireOpen(player: Player): void {
 
 // ── Teams ──────────────────────────────────────────────────────────────────────────────────────────────────────────
 
+/** The members who are no rivals. */
+export const playersIn = ({ world }: Player, { members }: FightTeam): Player[] =>
+  members.flatMap((rid) => world.playerOf(rid) ?? []).filter((member) => kindOf(member) !== 'rival');
+
 /** All teams of the day; the rivals' are formed at the first look. */
 export function teamsOf(player: Player): FightTeam[] {
-  const state = today(player);
+  const state = day(player.world);
   if (state.isCalled) return state.teams;
   state.isCalled = true;
-  const dice = diceFor('team-fight', player.role.rid);
+  const dice = diceFor('team-fight', dayOf(player.world.seconds));
   for (const { Type, NeedLevel } of table('DailyGve')) {
     const large = player.world.rivals.map(({ role }) => role.rid).filter((rid) => levelOf(player, rid) >= NeedLevel);
     const pool = dice.shuffled(large);
     for (const [place, [size, rule]] of RIVAL_TEAMS.entries()) {
       // Few are large enough for the high chapters, so that some are in several teams there.
       const members = [...pool.slice(place), ...pool.slice(0, place)].slice(0, size);
-      state.teams.push({ id: player.world.newId(), chapter: Type, leader: members[0], members, rule });
+      state.teams.push(newTeam(player, Type, members, rule));
     }
   }
   return state.teams;
 }
+
+const newTeam = ({ world }: Player, chapter: number, members: number[], rule: VerifyAutoType): FightTeam => ({
+  ...{ id: world.newId(), chapter, leader: members[0], members, rule },
+  ...{ applicants: [], hasNewApplicants: false },
+});
 
 export const ownTeam = (player: Player) => teamsOf(player).find(({ members }) => members.includes(player.role.rid));
 export const isFull = ({ members }: FightTeam): boolean => members.length >= TEAM_SIZE;
@@ -112,7 +134,7 @@ export function teamMessage(player: Player) {
     const { nick, head } = companyOf(player, rid).role;
     return { rid, nick, score: strengthOf(player, rid), head_img: head };
   });
-  const new_apply = Number(team.leader === player.role.rid && today(player).hasNewApplicants);
+  const new_apply = Number(team.leader === player.role.rid && team.hasNewApplicants);
   return {
     guanqia_id: team.chapter,
     team_id: team.id,
@@ -124,54 +146,70 @@ export function teamMessage(player: Player) {
 }
 
 /** Brings the team into view: only after it has changed. */
-export const tellTeam = (player: Player): void => player.push('GResGveMyTeam', teamMessage(player));
+export function tellTeam(player: Player, team = ownTeam(player)): void {
+  player.push('GResGveMyTeam', teamMessage(player));
+  if (team) tellFellows(player, team);
+}
+
+export function tellFellows(player: Player, team: FightTeam): void {
+  for (const fellow of playersIn(player, team)) {
+    if (fellow !== player) fellow.push('GResGveMyTeam', teamMessage(fellow));
+  }
+}
 
 export function foundTeam(player: Player, chapter: number): FightTeam {
-  const { rid } = player.role;
-  const team = { id: player.world.newId(), chapter, leader: rid, members: [rid], rule: Manual };
+  const team = newTeam(player, chapter, [player.role.rid], Manual);
   teamsOf(player).push(team);
-  Object.assign(today(player), { applicants: [], asked: [], hasNewApplicants: false });
+  today(player).asked = [];
   return team;
 }
 
 export function admit(player: Player, team: FightTeam, rid: number): void {
   if (isFull(team)) refuse('refused.fight.full');
-  if (team.members.includes(rid)) refuse('refused.fight.taken');
+  const newcomer = companyOf(player, rid);
+  // Rivals are too few for one team each.
+  const isTaken = kindOf(newcomer) === 'rival' ? team.members.includes(rid) : ownTeam(newcomer);
+  if (isTaken) refuse('refused.fight.taken');
   team.members.push(rid);
-  const state = today(player);
-  state.applicants = state.applicants.filter((one) => one !== rid);
+  team.applicants = team.applicants.filter((one) => one !== rid);
 }
 
 /** So many rivals answer a call: they join at once where they may, and ask elsewhere. */
 export function answerCall(player: Player, count: number): void {
-  const [team, state] = [ledTeam(player), today(player)];
+  const team = ledTeam(player);
   if (team.rule === Ban || isFull(team)) return;
-  const callers = freeAgents(player, team).filter((rid) => !state.applicants.includes(rid));
+  const callers = freeAgents(player, team).filter((rid) => !team.applicants.includes(rid));
   for (const rid of callers.slice(0, count)) {
     if (team.rule === Auto) {
       if (!isFull(team)) admit(player, team, rid);
-    } else if (state.applicants.length < MOST_APPLICANTS) {
-      state.applicants.push(rid);
-      state.hasNewApplicants = true;
-    }
+    } else apply(team, rid);
   }
   tellTeam(player);
 }
 
+export function apply(team: FightTeam, rid: number): void {
+  if (team.applicants.includes(rid) || team.applicants.length >= MOST_APPLICANTS) return;
+  team.applicants.push(rid);
+  team.hasNewApplicants = true;
+}
+
 /** A leader who goes hands over to the next in line; the last one takes the team along. */
 export function dropMember(player: Player, team: FightTeam, rid: number): void {
-  const state = today(player);
+  const state = day(player.world);
   team.members = team.members.filter((one) => one !== rid);
   if (!team.members.length) state.teams = state.teams.filter(({ id }) => id !== team.id);
-  else if (team.leader === rid) team.leader = team.members[0];
-  if (rid === player.role.rid) Object.assign(state, { applicants: [], hasNewApplicants: false });
+  else if (team.leader === rid)
+    Object.assign(team, { leader: team.members[0], applicants: [], hasNewApplicants: false });
 }
 
 export function sendInvitation(player: Player): void {
   const fits = (team: FightTeam): boolean =>
     team.rule === Manual && !isFull(team) && chapterOf(team.chapter).NeedLevel <= player.role.company_level;
   const team = teamsOf(player).find(fits);
-  if (!team || ownTeam(player)) return;
+  if (team && !ownTeam(player)) invite(player, team);
+}
+
+export function invite(player: Player, team: FightTeam): void {
   const from = companyOf(player, team.leader);
   sendMail(player, SecretaryType.MGVEInvite, {
     from,
@@ -203,7 +241,7 @@ function opponents(player: Player, chapter: number) {
   });
 }
 
-/** Five duels in the order of the line-ups. A win pays while the day's count lasts. */
+/** Five duels in the order of the line-ups. A win pays each player while his count of the day lasts: the leader at once. */
 export function fightChapter(player: Player, team: FightTeam): Fought {
   if (!isFull(team)) refuse('refused.fight.notFull');
   const rivals = opponents(player, team.chapter);
@@ -211,13 +249,10 @@ export function fightChapter(player: Player, team: FightTeam): Fought {
     fight(sideOf(companyOf(player, rid)), rivals[place].side),
   );
   const win = duels.filter(attackerWon).length > TEAM_SIZE / 2;
-  const isPaid = win && paidFightsLeft(player) > 0;
-  if (isPaid) today(player).paid++;
-  const record: Fought = {
+  const record = {
     record_id: player.world.newId(),
     guanqia_id: team.chapter,
     win,
-    reward_tag: Number(!isPaid),
     time: player.seconds,
     att_roles: duels.map((duel, place) => {
       const { rid, nick, head, company_level } = companyOf(player, team.members[place]).role;
@@ -237,9 +272,17 @@ export function fightChapter(player: Player, team: FightTeam): Fought {
     }),
     battles: duels.map((duel) => keepBattle(player.world, duel)),
   };
-  const { list } = fought(player);
-  if (list.unshift(record) > KEPT_FIGHTS) list.pop();
-  return record;
+  for (const member of playersIn(player, team)) {
+    const isPaid = win && paidFightsLeft(member) > 0;
+    const { list } = fought(member);
+    if (list.unshift({ ...record, reward_tag: Number(!isPaid) }) > KEPT_FIGHTS) list.pop();
+    if (!isPaid) continue;
+    today(member).paid++;
+    const goods = chapterOf(team.chapter).Reward as Goods;
+    if (member.role.rid === team.leader) give(member, goods, MoneyEvent.ClanGve);
+    else sendMail(member, SecretaryType.MGVEAward, { detail: [team.chapter], goods });
+  }
+  return fought(player).list[0];
 }
 
 export const fightById = (player: Player, id: number): Fought =>

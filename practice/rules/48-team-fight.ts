@@ -1,8 +1,8 @@
-import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { VerifyAutoType, WarJoinAnswer } from '../../src/crosswar/team/stages.ts';
 import { setting } from '../activity/dailyHours.ts';
 import {
   admit,
+  apply,
   answerCall,
   chapterOf,
   companyOf,
@@ -14,32 +14,23 @@ import {
   fought,
   foundTeam,
   freeAgents,
+  invite,
   isFull,
   ledTeam,
   ownTeam,
   paidFightsLeft,
+  playersIn,
   requireOpen,
   sendInvitation,
   strengthOf,
   teamById,
   teamMessage,
   teamsOf,
+  tellFellows,
   tellTeam,
   today,
 } from '../gve/teams.ts';
-import {
-  due,
-  give,
-  type Goods,
-  MINUTE,
-  MoneyEvent,
-  MsgRule,
-  on,
-  type Player,
-  refuse,
-  sendMail,
-  when,
-} from '../kit/index.ts';
+import { due, kindOf, MINUTE, MsgRule, on, type Player, refuse, when } from '../kit/index.ts';
 import { wornFrame } from '../role/frames.ts';
 
 /** Seconds that a rival takes to answer. */
@@ -98,11 +89,10 @@ on('GReqGveCreateTeam', ({ guanqia_id }, player) => {
 const leaderFights = due('team-fight-leader-fights', (player) => {
   const team = ownTeam(player);
   if (!team || team.leader === player.role.rid) return;
+  // Whoever of the players came first has seen to the fight for the others.
+  if (playersIn(player, team)[0] !== player) return;
   for (const rid of freeAgents(player, team)) if (!isFull(team)) admit(player, team, rid);
-  if (!isFull(team)) return;
-  const { win, reward_tag } = fightChapter(player, team);
-  if (!win || reward_tag) return;
-  sendMail(player, SecretaryType.MGVEAward, { detail: [team.chapter], goods: chapterOf(team.chapter).Reward as Goods });
+  if (isFull(team)) fightChapter(player, team);
 });
 
 const leaderKicks = due('team-fight-leader-kicks', (player) => {
@@ -110,13 +100,16 @@ const leaderKicks = due('team-fight-leader-kicks', (player) => {
   if (!team || team.leader === player.role.rid) return;
   dropMember(player, team, player.role.rid);
   player.push('GResGveKickedPiaozi', { nick: player.role.nick });
-  tellTeam(player);
+  tellTeam(player, team);
 });
+
+const isRivals = (player: Player, { leader }: FightTeam): boolean => kindOf(companyOf(player, leader)) === 'rival';
 
 function join(player: Player, team: FightTeam): void {
   admit(player, team, player.role.rid);
   today(player).asked = [];
-  if (!player.world.isLively) return;
+  tellFellows(player, team);
+  if (!player.world.isLively || !isRivals(player, team)) return;
   leaderFights.after(player, LEADER_FIGHTS, {});
   leaderKicks.after(player, LEADER_KICKS, {});
 }
@@ -140,7 +133,10 @@ on('GReqGveApplyJoin', ({ team_id }, player, world) => {
   }
   const { asked } = today(player);
   if (!asked.includes(team_id)) asked.push(team_id);
-  if (world.isLively) applicationIsGranted.after(player, THINKING, { id: team_id });
+  if (!isRivals(player, team)) {
+    apply(team, player.role.rid);
+    tellFellows(player, team);
+  } else if (world.isLively) applicationIsGranted.after(player, THINKING, { id: team_id });
   return { tag: WarJoinAnswer.Asked };
 });
 
@@ -169,8 +165,10 @@ on('GReqGveInviteTeamMember', ({ rid }, player, world) => {
   if (isFull(team)) refuse('refused.fight.full');
   if (team.members.includes(rid)) refuse('refused.fight.taken');
   const { NeedLevel } = chapterOf(team.chapter);
-  if ((world.playerOf(rid)?.role.company_level ?? 0) < NeedLevel) refuse('refused.fight.level', NeedLevel);
-  if (world.isLively) invitationIsTaken.after(player, THINKING, { rid });
+  const guest = world.playerOf(rid);
+  if (!guest || guest.role.company_level < NeedLevel) return refuse('refused.fight.level', NeedLevel);
+  if (kindOf(guest) !== 'rival') invite(guest, team);
+  else if (world.isLively) invitationIsTaken.after(player, THINKING, { rid });
 });
 
 /** The call for members is a line in the chat, with a link to the team. */
@@ -181,11 +179,10 @@ when('posted', (player, { said }) => {
 });
 
 on('GReqGveApplyList', (_, player) => {
-  ledTeam(player);
-  const state = today(player);
-  state.hasNewApplicants = false;
+  const team = ledTeam(player);
+  team.hasNewApplicants = false;
   return {
-    list: state.applicants.map((rid) => {
+    list: team.applicants.map((rid) => {
       const { nick, company_level, head } = companyOf(player, rid).role;
       return { rid, nick, level: company_level, head_img: head, score: strengthOf(player, rid) };
     }),
@@ -194,7 +191,7 @@ on('GReqGveApplyList', (_, player) => {
 
 function requireApplicant(player: Player, rid: number): FightTeam {
   const team = ledTeam(player);
-  return today(player).applicants.includes(rid) ? team : refuse('refused.fight.changed');
+  return team.applicants.includes(rid) ? team : refuse('refused.fight.changed');
 }
 
 on('GReqGveAgree', ({ rid }, player) => {
@@ -203,9 +200,8 @@ on('GReqGveAgree', ({ rid }, player) => {
 });
 
 on('GReqGveReject', ({ rid }, player) => {
-  requireApplicant(player, rid);
-  const state = today(player);
-  state.applicants = state.applicants.filter((one) => one !== rid);
+  const team = requireApplicant(player, rid);
+  team.applicants = team.applicants.filter((one) => one !== rid);
 });
 
 on('GReqGveKickTeamMember', ({ rid }, player) => {
@@ -213,19 +209,23 @@ on('GReqGveKickTeamMember', ({ rid }, player) => {
   if (rid === player.role.rid || !team.members.includes(rid)) refuse('refused.fight.changed');
   dropMember(player, team, rid);
   tellTeam(player);
+  const member = companyOf(player, rid);
+  member.push('GResGveKickedPiaozi', { nick: member.role.nick });
+  member.push('GResGveMyTeam', teamMessage(member));
 });
 
 on('GReqGveLeaveTeam', ({ team_id }, player) => {
   const team = ownTeam(player);
   if (team?.id !== team_id) return refuse('refused.fight.changed');
   dropMember(player, team, player.role.rid);
-  tellTeam(player);
+  tellTeam(player, team);
 });
 
 on('GReqGveEditTeam', ({ rids }, player) => {
   const team = ledTeam(player);
   if (rids.toSorted().join() !== team.members.toSorted().join()) refuse('refused.fight.changed');
   team.members = rids;
+  tellFellows(player, team);
 });
 
 // ── Fights ─────────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -233,9 +233,7 @@ on('GReqGveEditTeam', ({ rids }, player) => {
 on('GReqGveFight', (_, player) => {
   requireOpen(player);
   const team = ledTeam(player);
-  const record = fightChapter(player, team);
-  if (!record.reward_tag) give(player, chapterOf(team.chapter).Reward as Goods, MoneyEvent.ClanGve);
-  const { att_roles, def_roles, record_id } = record;
+  const { att_roles, def_roles, record_id } = fightChapter(player, team);
   return { att_roles, def_roles, record_id, remain_reward_cnt: paidFightsLeft(player) };
 });
 

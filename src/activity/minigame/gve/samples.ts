@@ -1,4 +1,4 @@
-import { answerCall, fightChapter, foundTeam, gatherFighters, teamsOf, today } from '../../../../practice/gve/teams.ts';
+import { answerCall, fightChapter, foundTeam, gatherFighters, teamsOf, day } from '../../../../practice/gve/teams.ts';
 import type { Player } from '../../../../practice/Player.ts';
 import { type Sample, type Samples, triedElsewhere, type Visitor } from '../../../../tests/tour/sample.ts';
 import { lumo } from '../../../lumo.ts';
@@ -36,7 +36,7 @@ export const samples: Samples = {
   'GVEList.holding': { ...inTeam(alone, 0, (game) => game.open(command().GVEList)), allow: triedElsewhere('ListView') },
   GVETeamList: (game) => game.open(command().GVETeamList, 1),
   'GVETeamList.empty': {
-    arrange: (player) => (teamsOf(player), void (today(player).teams = [])),
+    arrange: (player) => (teamsOf(player), void (day(player.world).teams = [])),
     open: (game) => game.open(command().GVETeamList, 1),
     allow: triedElsewhere('CreateTeam'),
   },
