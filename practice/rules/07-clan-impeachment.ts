@@ -3,7 +3,7 @@ import { ClanPosition } from '../../src/core/shared/clanTypes.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { clanSetting, findClan, lastSeen, membersOf, ownClan, presidentOf } from '../clan/clans.ts';
 import { membership } from '../clan/membership.ts';
-import { appoint, remindFellows, tellChanged, tellFellows } from '../clan/posts.ts';
+import { appoint, remindFellows, tellChanged } from '../clan/posts.ts';
 import { dueInWorld, kindOf, MINUTE, on, type Player, refuse, rivalsAct, tried } from '../kit/index.ts';
 
 const SECONDS_BETWEEN_VOTES = 20;
@@ -50,7 +50,6 @@ function beginVote(initiator: Player): void {
     rivalVotes.after(world, (n + 1) * SECONDS_BETWEEN_VOTES, { clan_id, rid, isFor: n % 3 !== 1 });
   });
   remindFellows(initiator, SecretaryType.RClanPresidentBeImpeached);
-  tellFellows(initiator);
 }
 
 on('GReqClanImpeachmentPresident', (_, player) => beginVote(player));

@@ -39,6 +39,8 @@ export interface PlayOptions {
   givenName?: string;
   /** Other habits of the server, as `Manners.of` reads them: "late+large/7". */
   manners?: string;
+  /** Somebody in whose world this one plays too; see `playBeside`. */
+  beside?: Playing;
 }
 
 type Request = RequestName | number;
@@ -66,7 +68,7 @@ export async function play(options: PlayOptions = {}): Promise<Playing> {
   const game = (current = new Playing(options));
   onTestFinished(endCurrent);
   const { like = 'complete', language = 'Cn', at = '', opening = false, given, givenName = '' } = options;
-  const isKnown = options.login !== false && (givenName || !given);
+  const isKnown = options.login !== false && !options.beside && (givenName || !given);
   device.withholdScreens(options.download);
   if (isKnown) game.backstage.beginLogin([like, language, at, opening, givenName, game.manners].join());
   await game.visit();
@@ -91,10 +93,10 @@ export class Playing {
     this.complain(error === undefined ? message : `${message}: ${(error as Error)?.stack ?? String(error)}`);
   });
 
-  constructor({ like = 'complete', language = 'Cn', at, given, opening, manners = MANNERS }: PlayOptions) {
+  constructor({ like = 'complete', language = 'Cn', at, given, opening, manners = MANNERS, beside }: PlayOptions) {
     device.setDate(at);
     this.manners = Manners.of(manners);
-    this.backstage = new Backstage((fault) => this.complain(fault), this.manners, this.time);
+    this.backstage = beside?.backstage ?? new Backstage((fault) => this.complain(fault), this.manners, this.time);
     device.reset(this.backstage);
     lumo.LocalData.setData('LanguageType', language === 'En' ? 3 : 1);
     this.player = this.backstage.openAccount(like);
