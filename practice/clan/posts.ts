@@ -3,7 +3,7 @@ import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { ClanPosition, PostChange } from '../../src/core/shared/clanTypes.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { company } from '../company.ts';
-import { DAY, happened, incomeToTell, kindOf, MsgRule, type Player, sendMail, type World } from '../kit/index.ts';
+import { DAY, happened, incomeToTell, kindOf, MsgRule, type Player, sendMail } from '../kit/index.ts';
 import type { Argument } from '../kit/mail.ts';
 import { CLAN_DISTRICT } from '../land/ground.ts';
 import { releaseLand } from '../land/holdings.ts';
