@@ -1,9 +1,21 @@
-// The clan arena as one company meets it: a round for each window, in which rivals and the computer hold the posts.
+// The clan arena: a round for each window, in which players, rivals and the computer hold the posts.
 import type { GResBattle, GResRoleClanArenaRecord } from '../../data/schema/messages.d.ts';
 import { arenaHours } from '../../src/core/shared/clanHours.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { membership } from '../clan/membership.ts';
-import { corner, daily, diceFor, due, MINUTE, MsgRule, type Player, refuse, sendMail, table } from '../kit/index.ts';
+import {
+  corner,
+  daily,
+  diceFor,
+  due,
+  kindOf,
+  MINUTE,
+  MsgRule,
+  type Player,
+  refuse,
+  sendMail,
+  table,
+} from '../kit/index.ts';
 import { attackerWon, computerSide, fight, keepBattle, type Side, sideOf } from './battle.ts';
 
 const FREE_SEARCHES = 5;
@@ -21,12 +33,15 @@ export interface Post {
 
 export const hoursSetting = (key: string): string => String(table('SystemStr').find(({ Key }) => Key === key)?.Value);
 
-export const arena = corner('clan-arena', () => ({
+const field = corner('arena-round', () => ({
   /** When the round ends; 0 between rounds. */
   end: 0,
   posts: [] as Post[],
   /** Points of posts that have changed hands since. */
   earned: [] as { type: number; rid: number; points: number }[],
+}));
+
+export const arena = corner('clan-arena', () => ({
   /** What the last search has found, until it is fought for. */
   found: null as Pick<Post, 'type' | 'position'> | null,
   /** The newest first. */
@@ -47,7 +62,7 @@ const rivalsFor = ({ world }: Player, type: number): Player[] => {
 
 /** The round of this moment, which is dealt when it is first looked at. */
 export function round(player: Player) {
-  const state = arena(player);
+  const state = field(player.world);
   const [, , until] = arenaHours(hoursSetting('Clan_Battle_Time'), player.seconds);
   if (!until || state.end) return state;
   state.end = until.getTime() / 1000;
@@ -90,7 +105,7 @@ const pointsOf = ({ seconds }: Player, { since }: Post): number =>
 
 /** Who has earned what on a level; one company may stand there more than once. */
 export function scoresOn(player: Player, type: number) {
-  const { earned, posts } = arena(player);
+  const { earned, posts } = field(player.world);
   const running = posts.map((post) => ({ ...post, points: pointsOf(player, post) }));
   return [...earned, ...running].filter((score) => score.type === type && score.rid > 0);
 }
@@ -105,10 +120,12 @@ export function defenders(player: Player, { type, position, rid }: Post): Side {
 }
 
 export function handOver(player: Player, post: Post, rid: number): void {
-  arena(player).earned.push({ type: post.type, rid: post.rid, points: pointsOf(player, post) });
-  Object.assign(post, { rid, since: player.seconds });
-  attack.cancel(player);
-  if (rid === player.role.rid && player.world.isLively) attack.after(player, ATTACKED_AFTER, {});
+  const { world, seconds } = player;
+  const [loser, winner] = [post.rid, rid].map((id) => world.playerOf(id));
+  field(world).earned.push({ type: post.type, rid: post.rid, points: pointsOf(player, post) });
+  Object.assign(post, { rid, since: seconds });
+  if (loser) attack.cancel(loser);
+  if (winner && kindOf(winner) !== 'rival' && world.isLively) attack.after(winner, ATTACKED_AFTER, {});
 }
 
 export function record(player: Player, type: number, battle: GResBattle): void {
@@ -120,20 +137,21 @@ export function record(player: Player, type: number, battle: GResBattle): void {
   arena(player).records = [entry, ...arena(player).records].slice(0, KEPT_RECORDS);
 }
 
-/** A rival fights for the player's post. */
-export function attackPost(player: Player, post: Post, rival: Player): void {
-  const battle = fight(sideOf(rival), sideOf(player));
+/** Another company fights for the player's post. */
+export function attackPost(player: Player, post: Post, other: Player): GResBattle {
+  const battle = fight(sideOf(other), sideOf(player));
   record(player, post.type, battle);
-  if (!attackerWon(battle)) return;
-  handOver(player, post, rival.role.rid);
-  const { rid, nick } = rival.role;
+  if (!attackerWon(battle)) return battle;
+  handOver(player, post, other.role.rid);
+  const { rid, nick } = other.role;
   sendMail(player, SecretaryType.RClanAreaFightRobbed, { detail: [[MsgRule.RoleId, rid], nick, String(post.type)] });
+  return battle;
 }
 
 const attack = due('arena-attack', (player) => {
   const post = postOf(player);
   if (!post) return;
-  const isSeated = (rival: Player): boolean => arena(player).posts.some(({ rid }) => rid === rival.role.rid);
+  const isSeated = (rival: Player): boolean => field(player.world).posts.some(({ rid }) => rid === rival.role.rid);
   const idle = rivalsFor(player, post.type).filter(
     (rival) => !isSeated(rival) && membership(rival).clan_id !== membership(player).clan_id,
   );
@@ -141,13 +159,17 @@ const attack = due('arena-attack', (player) => {
   if (post.rid === player.role.rid) attack.after(player, 5 * ATTACKED_AFTER, {});
 });
 
-const roundEnds = due('arena-round-ends', (player) => {
-  const silver = table('ClanBattleType').reduce(
-    (sum, { Type, UnitScore, SilverPerUnitScore }) =>
-      sum + Math.floor(ownScore(player, Type) / UnitScore) * SilverPerUnitScore,
-    0,
-  );
-  if (silver) sendMail(player, SecretaryType.MClanFight, { goods: { silver } });
-  attack.cancel(player);
-  Object.assign(arena(player), { end: 0, posts: [], earned: [], found: null });
+/** Falls due to whoever has looked first. */
+const roundEnds = due('arena-round-ends', ({ world }) => {
+  for (const player of world.companies.filter((company) => kindOf(company) !== 'rival')) {
+    const silver = table('ClanBattleType').reduce(
+      (sum, { Type, UnitScore, SilverPerUnitScore }) =>
+        sum + Math.floor(ownScore(player, Type) / UnitScore) * SilverPerUnitScore,
+      0,
+    );
+    if (silver) sendMail(player, SecretaryType.MClanFight, { goods: { silver } });
+    attack.cancel(player);
+    arena(player).found = null;
+  }
+  Object.assign(field(world), { end: 0, posts: [], earned: [] });
 });

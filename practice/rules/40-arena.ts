@@ -1,6 +1,7 @@
 import { findClan, ownClan, placesIn } from '../clan/clans.ts';
 import {
   arena,
+  attackPost,
   clanOfHolder,
   defenders,
   handOver,
@@ -15,7 +16,7 @@ import {
   searches,
 } from '../contest/arena.ts';
 import { attackerWon, fight, keptBattle, sideOf } from '../contest/battle.ts';
-import { happened, MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
+import { happened, kindOf, MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
 
 declare module '../kit/happenings.ts' {
   interface Happenings {
@@ -62,21 +63,23 @@ on('GReqClanArenaSearch', ({ type }, player, world) => {
   const { position, rid } = world.dice.pick(fitting.length ? fitting : open);
   today.left--;
   today.made++;
-  state.found = { type, position };
+  arena(player).found = { type, position };
   return { position, rid, head: rid ? world.playerOf(rid)?.role.head : 0, head_url: 0 };
 });
 
-on('GReqClanArenaRob', ({ type, position }, player) => {
+on('GReqClanArenaRob', ({ type, position }, player, world) => {
   ownClan(player);
-  const state = openRound(player);
-  if (state.found?.type !== type || state.found.position !== position) refuse('refused.arenaNotFound');
-  state.found = null;
-  const post = state.posts.find((one) => one.type === type && one.position === position)!;
+  const [{ posts }, own] = [openRound(player), arena(player)];
+  if (own.found?.type !== type || own.found.position !== position) refuse('refused.arenaNotFound');
+  own.found = null;
+  const post = posts.find((one) => one.type === type && one.position === position)!;
   const { rid } = post;
-  const battle = fight(sideOf(player), defenders(player, post));
+  const holder = world.playerOf(rid);
+  const isPlayers = holder && kindOf(holder) !== 'rival';
+  const battle = isPlayers ? attackPost(holder, post, player) : fight(sideOf(player), defenders(player, post));
   record(player, type, battle);
   happened(player, 'joinClanBattle', {});
-  if (attackerWon(battle)) handOver(player, post, player.role.rid);
+  if (!isPlayers && attackerWon(battle)) handOver(player, post, player.role.rid);
   return { state: Number(attackerWon(battle)), battle, ...(rid ? { rid } : {}) };
 });
 
