@@ -44,11 +44,13 @@ export const samples: Samples = {
   FamousBanquetInviteView: {
     like: 'tycoon',
     open: (game) => game.open(lumo.FamousBanquetCommand.FamousBanquetInviteView),
+    allow: { aged: { list: 'Others are giving banquets now.' } },
   },
   'FamousBanquetInviteView.joined': {
     like: 'tycoon',
     arrange: (player, world) => void party(player, world),
     open: (game) => game.open(lumo.FamousBanquetCommand.FamousBanquetInviteView),
+    allow: { aged: { list: 'Others are giving banquets now.' } },
   },
   FamousBanquetExchangeView: {
     like: 'tycoon',

@@ -67,6 +67,8 @@ function branchOut(player: Player): void {
 /** For the bench: a list must open as quickly with two hundred shops. */
 const ofHundreds = (open: (game: Visitor) => unknown) => ({ like: 'tycoon' as const, arrange: branchOut, open });
 
+const asChosen = { aged: { entries: 'It has the prices of the moment at which the shops were chosen.' } };
+
 export const samples: Samples = {
   BuildingListPanel1: { like: 'tycoon', open: (game) => game.open(lumo.BuildingCommand.BUILDING_VIEW) },
   'BuildingListPanel1.empty': { arrange: closeDown, open: (game) => game.open(lumo.BuildingCommand.BUILDING_VIEW) },
@@ -79,10 +81,11 @@ export const samples: Samples = {
   'ShopPurchasesPanel.empty': { arrange: closeDown, open: supply(1) },
   ShopPublicizePanel: supply(0),
   'ShopPublicizePanel.empty': { arrange: closeDown, open: supply(0) },
-  ShopChoosePanel: { arrange: runLow, open: choosePurchase },
+  ShopChoosePanel: { arrange: runLow, open: choosePurchase, allow: asChosen },
   'ShopChoosePanel.cooldown': {
     arrange: (player) => void startCooldown(player, DepartmentType.Purchase, 1500),
     open: choosePurchase,
+    allow: asChosen,
   },
   async 'ShopChoosePanel.publicity'(game) {
     await supply(0)(game);

@@ -20,7 +20,9 @@ export type Liberty =
   /** It is not tapped: it ends the game, or leaves the page. */
   | 'untapped'
   /** It rightly does not ask again after its request has failed. */
-  | 'once';
+  | 'once'
+  /** After a day it rightly differs from a fresh one: chance has drawn it, or it folds up at midnight. */
+  | 'aged';
 
 /** One screen in one state. */
 export interface Sample {

@@ -2,11 +2,13 @@
 // by topic, and a filter by path finds a feature's share of it.
 import { relative } from 'node:path';
 import { expect, test } from 'vitest';
+import { lumo } from '../../src/lumo.ts';
 import { samplesIn } from './sample.ts';
 
 const path = `/${relative('.', expect.getState().testPath!).replaceAll('\\', '/')}`;
 if (path.endsWith('/samples.ts')) {
   const { tour } = await import('./tour.ts');
+  const { day } = await import('./day.ts');
   const { books, files } = await import('./everySample.ts');
   const { diceFor } = await import('../../practice/kit/Dice.ts');
   const { Manners } = await import('../../practice/manners/Manners.ts');
@@ -26,6 +28,12 @@ if (path.endsWith('/samples.ts')) {
       test.each(['Cn', 'En'] as const)(`${sample.name} %s`, TIMEOUT, async (language) => {
         fail(await tour(sample, language, books));
       });
+      // A tenth of them, or all where only some tests are run.
+      const isChosen = process.env.LUMO_FEATURES !== undefined || diceFor('day', sample.name).chance(1 / 10);
+      const isLasting = !sample.beforeLogin && !(lumo[sample.view]?.prototype instanceof lumo.EffectBase);
+      if (isChosen && isLasting) {
+        test(`${sample.name} after a day`, TIMEOUT, async () => fail(await day(sample, books)));
+      }
     }
 
     // A third of them, or all where it is asked for.

@@ -13,6 +13,7 @@ import { clock } from '../../src/engine/time/Clock.ts';
 import { Tween } from '../../src/engine/time/Tween.ts';
 import { lumo } from '../../src/lumo.ts';
 import { request, type RequestOptions } from '../../src/net/request.ts';
+import { day } from './day.ts';
 import { books, files, viewsWithoutSample } from './everySample.ts';
 import { Planted } from './Planted.ts';
 import type { Sample, ViewName } from './sample.ts';
@@ -220,6 +221,23 @@ const HONEST: Record<string, [Plant, Partial<Sample>?]> = {
 test.each(Object.keys(HONEST))('it lets %s pass', async (kind) => {
   const [plant, more] = HONEST[kind];
   expect([...(await tourOf(plant, 'Cn', more)), ...(await tourOf(plant, 'En', more))]).toEqual([]);
+});
+
+test('it finds what has not followed the day', async () => {
+  const today = (): string => lumo.Utils.dateFormat('MM.dd', lumo.Utils.getServerTime());
+  const afterDay = (plant: (panel: Planted) => unknown): Promise<string[]> =>
+    day(
+      { name: 'Planted', view: 'Planted' as ViewName, open: () => lumo.UpManager.popView(new Planted(plant)) },
+      books,
+    );
+  expect(await afterDay((panel) => panel.say(today()))).toEqual([
+    'after a day, words shows "01.05", and "01.07" when it is opened anew',
+  ]);
+  const follows = (panel: Planted): void => {
+    const label = panel.say(today());
+    panel.every(1000, () => (label.text = today()));
+  };
+  expect(await afterDay(follows)).toEqual([]);
 });
 
 test('it finds a sample that opens another screen, and a view without one', async () => {

@@ -69,5 +69,6 @@ export const samples: Samples = {
       await game.open(lumo.ActivityCommand.ActivityRank);
       await game.tap(game.view('ActivityRank').img_rank);
     },
+    allow: { aged: { NewServerRank: 'It leads to the standings of the day.' } },
   },
 };

@@ -40,5 +40,6 @@ export const samples: Samples = {
   RealNameVerTipsView: {
     open: () => lumo.UpManager.popView(new lumo.RealNameVerTipsView()),
     stays: 'The app closes it when the name is confirmed.',
+    allow: { aged: { lblContent: 'Its time is over, and it waits on.' } },
   },
 };

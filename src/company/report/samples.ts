@@ -7,9 +7,12 @@ const report = (game: Visitor) => game.open(lumo.CompanyCommand.COMPANYREPORT);
 export const samples: Samples = {
   CompanyReportPanel: report,
   'CompanyReportPanel.empty': { arrange: (player) => void (moneyLog(player).entries = []), open: report },
-  async ReportDetailPanel(game) {
-    await report(game);
-    await game.tap(game.view('CompanyReportPanel').m_pDetailBtn);
+  ReportDetailPanel: {
+    async open(game) {
+      await report(game);
+      await game.tap(game.view('CompanyReportPanel').m_pDetailBtn);
+    },
+    allow: { aged: { ReportDetailPanel: 'It keeps to the day that was chosen.' } },
   },
   CompanyAssetPanel: { like: 'tycoon', open: (game) => game.open(lumo.CompanyCommand.COMPANY_ASSET) },
   CompanyProfitRatePanel: (game) => game.open(lumo.CompanyCommand.Company_ProfitRate_Panel),

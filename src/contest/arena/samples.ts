@@ -49,7 +49,11 @@ export const samples: Samples = {
     open: level(0, 2),
   },
   'ClanArenalRecord.empty': { arrange: joins, open: level(0, 2) },
-  ClanScoreListView: { arrange: joins, open: ranking(1) },
+  ClanScoreListView: {
+    arrange: joins,
+    open: ranking(1),
+    allow: { aged: { lblScore: 'The others go on fighting.' } },
+  },
   'ClanScoreListView.empty': { arrange: joins, open: ranking(0) },
   EffectClanAreanSearch: () => lumo.EffectManager.startupEffect(IEffectType.ClanAreanSearch),
   EffectClanAreanResult: () => lumo.EffectManager.startupEffect(IEffectType.ClanAreanResult, { state: 1, position: 3 }),

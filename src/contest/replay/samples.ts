@@ -19,6 +19,7 @@ export const samples: Samples = {
       while (!view.AScore.text.includes('1')) await game.wait(50);
       await game.wait(1300);
     },
+    allow: { aged: { AthleticeVsView: 'The replay has come to its end.' } },
   },
   'AthleticeVsView.won': {
     async open(game) {

@@ -50,9 +50,17 @@ const duels = triedElsewhere('group_blue', 'group_red');
 const teamCard = triedElsewhere('grp_role', 'label_edit', 'label_record');
 const unused = { noScreen: 'Nothing opens it, and it has no look.' };
 
+/** Meanwhile the teams are closed, and the points race has begun. */
+const raceBegins = {
+  aged: {
+    y_TabBar: 'Its tabs are those of the stage at which it was opened.',
+    CrossWarSearch: 'The others have found their teams.',
+  },
+};
+
 export const samples: Samples = {
-  CrossWarTeam: inWar(gathered),
-  'CrossWarTeam.alone': { ...inWar(called), allow: triedElsewhere('grp_role', 'btn_right') },
+  CrossWarTeam: { ...inWar(gathered), allow: raceBegins },
+  'CrossWarTeam.alone': { ...inWar(called), allow: { ...triedElsewhere('grp_role', 'btn_right'), ...raceBegins } },
   'CrossWarTeam.racing': { ...inWar(at('SecondGroups', 20)), allow: triedElsewhere('grp_role', 'label_record') },
   'CrossWarTeam.knockOut': { ...inWar(at('Quarter', 70)), allow: teamCard },
   'CrossWarTeam.out': { ...inWar(at('Points', 20, false)), allow: teamCard },
@@ -65,11 +73,14 @@ export const samples: Samples = {
   'CrossWarTeamList.empty': inWar((player) => (beginSeason(player), (war(player).teams = [])), 0, match),
   CrossWarCreateTeam: inWar(called, 0, (game) => game.open(command().CROSSWAR_CREATE_TEAM)),
   CrossWarTeamInfo: inWar(gathered, 0, () => lumo.CrossWarModule.GReqApplyTeamInfo(lumo.CrossWarData.teamData!.tid)),
-  CrossWarSearch: inWar(founded, 0, async (game) => {
-    await game.open(command().CROSSWAR_SEARCH);
-    await game.type(game.view('CrossWarSearch').AccountInput, 'or');
-    await game.tap(game.view('CrossWarSearch').SearchBtn);
-  }),
+  CrossWarSearch: {
+    ...inWar(founded, 0, async (game) => {
+      await game.open(command().CROSSWAR_SEARCH);
+      await game.type(game.view('CrossWarSearch').AccountInput, 'or');
+      await game.tap(game.view('CrossWarSearch').SearchBtn);
+    }),
+    allow: raceBegins,
+  },
   'CrossWarSearch.empty': inWar(founded, 0, (game) => game.open(command().CROSSWAR_SEARCH)),
   CrossWarTeamEdit: inWar(gathered, 0, (game) => game.open(command().CROSSWAR_TEAM_EDIT)),
   CrossWarRecord: inWar(at('Semi', 20), 0, (game) => game.open(command().CROSSWAR_RECORD)),

@@ -11,6 +11,7 @@ export class ManualTime implements TimeSource {
   private timers = new Map<number, { at: number; call: () => unknown; isNews?: boolean }>();
   private hiddenUntil = 0;
   private drowsyFrom = Infinity;
+  private nap = MINUTE;
   private lastTimer = 0;
   private frame: { at: number; call: () => void } | null = null;
 
@@ -62,7 +63,7 @@ export class ManualTime implements TimeSource {
       let id = 0;
       for (const [key, timer] of this.timers) {
         const isLate = timer.at > this.drowsyFrom && !timer.isNews;
-        const at = isLate ? Math.ceil(timer.at / MINUTE) * MINUTE : timer.at;
+        const at = isLate ? Math.ceil(timer.at / this.nap) * this.nap : timer.at;
         if (at <= end && (!next || at < next.at)) [next, id] = [{ ...timer, at }, key];
       }
       // Half a microsecond of grace: sixty frames of a sixtieth must fit into one second.
@@ -80,7 +81,8 @@ export class ManualTime implements TimeSource {
   }
 
   /** Lets time pass as for a hidden page: timers come late after a while, the next frame only afterwards. */
-  skip(ms: number): void {
+  skip(ms: number, nap = MINUTE): void {
+    this.nap = nap;
     const end = this.time + ms;
     this.hiddenUntil = end;
     if (this.frame) this.frame.at = end + FRAME;

@@ -32,14 +32,18 @@ const sealedAt = (second: number) => (_: Player, world: World) => {
 };
 
 const hall = (tab: number) => (game: Visitor) => game.open(lumo.AuctionCommand.AUCTION_INIT, tab);
+const NEXT = 'Another lot is on the table.';
+const auctioned = { aged: { AuctionView: NEXT, LuxuryAuctionView: NEXT } };
 const traditional = {
   open: (game: Visitor) => game.open(lumo.AuctionCommand.AUCTION_SILVER),
   polls: 'GReqAuctionInfo',
+  allow: auctioned,
 };
 const luxury = {
   like: 'tycoon',
   open: (game: Visitor) => game.open(lumo.AuctionCommand.AUCTION_LUXURY),
   polls: 'GReqNewAuctionInfo',
+  allow: auctioned,
 } as const;
 const afterHours = (_: Player, world: World) => waitFor(world, 0, false);
 
@@ -50,7 +54,7 @@ export const samples: Samples = {
   'AuctionView.sold': {
     ...traditional,
     arrange: biddingAt(60),
-    allow: { overlap: { stamp: 'It is stamped over the lot.' } },
+    allow: { overlap: { stamp: 'It is stamped over the lot.' }, ...auctioned },
   },
   'AuctionView.closed': { ...traditional, arrange: afterHours },
 

@@ -23,6 +23,8 @@ async function record(game: Visitor): Promise<void> {
   await game.tap(game.view('CarMainView').logCard);
 }
 
+const ofItsHour = { aged: { contentList: 'It tells of the auction that ran when it was opened.' } };
+
 export const samples: Samples = {
   CarMainView: {
     arrange: bidding,
@@ -31,8 +33,8 @@ export const samples: Samples = {
     allow: { once: { ToPrice: 'It takes one press a second.' } },
   },
   'CarMainView.onShow': { open: auction, polls: 'GReqCarOpen' },
-  CarRecordView: { arrange: bidding, open: record },
-  'CarRecordView.empty': record,
+  CarRecordView: { arrange: bidding, open: record, allow: ofItsHour },
+  'CarRecordView.empty': { open: record, allow: ofItsHour },
   RoleCarView: { like: 'tycoon', open: garage },
   'RoleCarView.empty': garage,
   'RoleCarView.top': {

@@ -25,10 +25,21 @@ const reviewed = (status: ListingStatus, steps: number[]) => (player: Player) =>
   Object.assign(listing(player), { status, time: player.seconds + HOUR, reviews });
 };
 
+const MOVES = 'The market moves on.';
+const prices = {
+  EquityMarketPrice: MOVES,
+  EquityMarketPriceMine: MOVES,
+  EquityMarketTrade: MOVES,
+  EquityMarketPriceOrder: MOVES,
+  EquityMarketBuy: MOVES,
+  PrivilegeListed: MOVES,
+};
+
 const tycoon = (open: Open, arrange: (player: Player) => unknown = atHour(15)): Sample => ({
   like: 'tycoon',
   arrange: (player) => void arrange(player),
   open,
+  allow: { aged: prices },
 });
 
 const centre: (tab: number, then?: Open) => Open = (tab, then) => async (game) => {
@@ -77,7 +88,7 @@ export const samples: Samples = {
   ),
   EquityMarketPriceOrder: {
     ...tycoon(board(STOCK.held, (game) => game.tap(game.view('EquityMarketTrade').btnBook))),
-    allow: { cut: { lblLots: 'The bar behind the number is as long as the number is high.' } },
+    allow: { aged: prices, cut: { lblLots: 'The bar behind the number is as long as the number is high.' } },
   },
   EquityMarketBuy: tycoon(entry(BourseTradeType.Buy)),
   'EquityMarketBuy.ordered': tycoon(entry(BourseTradeType.Sell, '888')),

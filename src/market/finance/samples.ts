@@ -2,8 +2,14 @@ import type { Samples } from '../../../tests/tour/sample.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 
+const allow = { aged: { offers: 'Others sell and buy meanwhile.' } };
+
 export const samples: Samples = {
-  FinanceCenterView: { like: 'tycoon', open: (game) => game.open(lumo.FinanceCenterCommand.FINANCE_CENTER) },
+  FinanceCenterView: {
+    like: 'tycoon',
+    open: (game) => game.open(lumo.FinanceCenterCommand.FINANCE_CENTER),
+    allow,
+  },
   'FinanceCenterView.empty': {
     like: 'tycoon',
     async open(game) {
@@ -12,5 +18,6 @@ export const samples: Samples = {
       lumo.InvestData.data_list = [];
       notify(lumo.FinanceCenterCommand.FINANCE_CENTER_REFRESH);
     },
+    allow,
   },
 };

@@ -2,9 +2,16 @@ import { portfolio, quotaOf } from '../../../practice/market/portfolio.ts';
 import type { Books, Samples } from '../../../tests/tour/sample.ts';
 import { lumo } from '../../lumo.ts';
 
+const NEWS = 'There is a new quote every few seconds.';
+const quotes = { StockView: NEWS, StockListAll: NEWS, StockListMy: NEWS };
+
 export const samples: Samples = {
-  StockListAll: (game) => game.open(lumo.StockCommand.StockListAll),
-  StockListMy: { like: 'tycoon', open: (game) => game.open(lumo.StockCommand.StockListAll, 1) },
+  StockListAll: { open: (game) => game.open(lumo.StockCommand.StockListAll), allow: { aged: quotes } },
+  StockListMy: {
+    like: 'tycoon',
+    open: (game) => game.open(lumo.StockCommand.StockListAll, 1),
+    allow: { aged: quotes },
+  },
   'StockListMy.empty': (game) => game.open(lumo.StockCommand.StockListAll, 1),
   StockAutoBottom: (game) => game.open(lumo.StockCommand.StockAutoBottom),
   'StockAutoBottom.following': {
@@ -21,9 +28,9 @@ export const samples: Samples = {
       view.SliderSell.setValue(200, true);
       view.SliderBuy.setValue(120, true);
     },
-    allow: { once: { BuyBtn: 'Each quote takes one purchase, whatever becomes of it.' } },
+    allow: { once: { BuyBtn: 'Each quote takes one purchase, whatever becomes of it.' }, aged: quotes },
   },
-  'StockView.empty': (game) => game.open(lumo.StockCommand.StockView, 1),
+  'StockView.empty': { open: (game) => game.open(lumo.StockCommand.StockView, 1), allow: { aged: quotes } },
   async StockBoardView(game) {
     await game.open(lumo.StockCommand.StockView, 9);
     await game.tap(game.view('StockView').news);

@@ -8,15 +8,18 @@ const meet = (skill: SecretarySkill) => (game: Visitor) =>
 const openLog = (game: Visitor) =>
   game.open(lumo.SSecretaryCommand.SSecretary_AutoPurchaseLog, SecretarySkill.Purchase);
 
+const allow = { aged: { TalkContent: 'She says what comes to her mind.' } };
+
 export const samples: Samples = {
-  SSecretary: (game) => game.open(lumo.SSecretaryCommand.SSECRETARY_MAIN),
+  SSecretary: { open: (game) => game.open(lumo.SSecretaryCommand.SSECRETARY_MAIN), allow },
   'SSecretary.forHire': {
     async open(game) {
       await meet(SecretarySkill.Purchase)(game);
       await game.tap(game.view('SSecretary').img_desc);
     },
+    allow,
   },
-  'SSecretary.briefcase': { like: 'tycoon', open: meet(SecretarySkill.Reward) },
+  'SSecretary.briefcase': { like: 'tycoon', open: meet(SecretarySkill.Reward), allow },
   AutoPurchaseLogView: { like: 'tycoon', open: openLog },
   'AutoPurchaseLogView.empty': {
     arrange: (player) => void secretarySkills(player).owned.push(SecretarySkill.Purchase),

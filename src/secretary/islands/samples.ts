@@ -52,7 +52,7 @@ const ranking = (game: Visitor) => game.open(lumo.IslandsCommand.SocialEventSubR
 
 export const samples: Samples = {
   DubaiHotelHallView: (game) => game.open(lumo.IslandsCommand.MyIslandCenterView),
-  DubaiHotelView: manage(0),
+  DubaiHotelView: { open: manage(0), allow: { aged: { experience: 'The hotel earns some every few minutes.' } } },
   'DubaiHotelView.top': {
     like: 'tycoon',
     arrange: (player) => void (island(player).hotel_level = 10),
@@ -98,6 +98,7 @@ export const samples: Samples = {
       SocialEventData.GReqIslandJoinMeeting(2, [1, 2, 5, 8, 11, 14], SocialEventData.curTicketExp);
       await game.wait(3500);
     },
+    allow: { aged: { grpPrize: 'Each meeting has prizes of its own.' } },
   },
   SocialEventDinnerView: event(SocialEventType.Dinner),
   'SocialEventDinnerView.running': { arrange: atBanquet(100), open: event(SocialEventType.Dinner) },

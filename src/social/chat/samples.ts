@@ -32,22 +32,25 @@ export const samples: Samples = {
     allow: COOLS,
   },
 
-  'ChatMain.system': async (game) => {
-    const view = await openChat(game, lumo.ChatTypeConfig.System);
-    lumo.ChatModel.NoticeResp({ notice_id: 2, parameters: [`15◆${FIRST_RIVAL}`, `4◆${game.rival}`, '20◆10'] });
-    for (const [redPacketType, click] of [true, false].entries()) {
-      const sum = { reward_type: 2, reward_total: 900, reward_limit: 9 };
-      const item = { type: redPacketType, send_time: 0, is_over: false, is_reward: click, word: 'Lumo 888', ...sum };
-      lumo.RedPacketData.chatRedPacketData[redPacketType] = { item, click };
-      lumo.ChatModel.RecvMsg({
-        chat_type: lumo.ChatTypeConfig.System,
-        content_type: lumo.ChatContentConfig.RedPacket,
-        chat_role: { nick: '' },
-        chat_msg: { chat_data: `[${text(717910)}]\n\n\n`, redPacketType },
-      });
-    }
-    await game.tap(view.BtnChannelSel);
-    await game.wait(300);
+  'ChatMain.system': {
+    async open(game) {
+      const view = await openChat(game, lumo.ChatTypeConfig.System);
+      lumo.ChatModel.NoticeResp({ notice_id: 2, parameters: [`15◆${FIRST_RIVAL}`, `4◆${game.rival}`, '20◆10'] });
+      for (const [redPacketType, click] of [true, false].entries()) {
+        const sum = { reward_type: 2, reward_total: 900, reward_limit: 9 };
+        const item = { type: redPacketType, send_time: 0, is_over: false, is_reward: click, word: 'Lumo 888', ...sum };
+        lumo.RedPacketData.chatRedPacketData[redPacketType] = { item, click };
+        lumo.ChatModel.RecvMsg({
+          chat_type: lumo.ChatTypeConfig.System,
+          content_type: lumo.ChatContentConfig.RedPacket,
+          chat_role: { nick: '' },
+          chat_msg: { chat_data: `[${text(717910)}]\n\n\n`, redPacketType },
+        });
+      }
+      await game.tap(view.BtnChannelSel);
+      await game.wait(300);
+    },
+    allow: { aged: { ChatMain: 'The lines are said anew each time.' } },
   },
 
   'ChatMain.noClan': async (game) => void (await openChat(game, lumo.ChatTypeConfig.Clan)),
@@ -71,5 +74,6 @@ export const samples: Samples = {
       await game.wait(3500);
     },
     stays: 'It takes no touches, and goes when its line has passed.',
+    allow: { aged: { ChatNewsTickerView: 'Its line runs on.' } },
   },
 };

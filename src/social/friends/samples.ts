@@ -13,9 +13,12 @@ export const samples: Samples = {
   'RivalFriendsListView.empty': tab(2),
   ShildListView: { like: 'tycoon', open: tab(3) },
   'ShildListView.empty': tab(3),
-  async SearchFriendsListView(game) {
-    await searchTab(0)(game);
-    await game.type(game.view('SearchFriendsListView').searchLabel, 'sea');
+  SearchFriendsListView: {
+    async open(game) {
+      await searchTab(0)(game);
+      await game.type(game.view('SearchFriendsListView').searchLabel, 'sea');
+    },
+    allow: { aged: { IncomeLabel: 'It is that of the hour of the search.' } },
   },
   ApplyFriendsListView: { like: 'tycoon', open: searchTab(1) },
   'ApplyFriendsListView.empty': searchTab(1),

@@ -17,7 +17,10 @@ export const samples: Samples = {
         lumo.OnlineMessageModule.GResPushingListenData({ push_id, parameters });
       await game.open(lumo.OnlineMessageCommand.MAIN);
     },
-    allow: { once: { GoBtn: 'A call that was followed leaves the list.' } },
+    allow: {
+      once: { GoBtn: 'A call that was followed leaves the list.' },
+      aged: { message_list: 'They call again each time.' },
+    },
   },
   'OnlineMessageMainView.empty': (game) => game.open(lumo.OnlineMessageCommand.MAIN),
   MessagePushView: (game) => game.open(lumo.OnlineMessageCommand.PUSH),

@@ -13,6 +13,7 @@ export const samples: Samples = {
       await game.tap(view.AcceptBtn);
       view.onChange(SquareCupType.ForbesReward);
     },
+    allow: { aged: { SquareView: 'It takes the cup of each day.' } },
   },
   /** As it is while the figures have not come. */
   async 'SquareView.unanswered'(game) {

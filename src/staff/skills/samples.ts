@@ -22,6 +22,7 @@ export const samples: Samples = {
       await page(0, THREE).open(game);
       await game.tap(game.view('StaffSkillUp').Btn_Silver);
     },
+    allow: { aged: { StaffSkillUp: 'It trains him each time.' } },
   },
   'StaffSkillUp.empty': page(0, []),
   StaffSkillTrans: page(1, THREE, 202),

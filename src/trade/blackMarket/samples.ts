@@ -53,9 +53,21 @@ async function destinations(game: Visitor) {
   await game.open(lumo.BlackMarketCommand.CREATE_TRADEMAP, { ...CARGO, isSelect: true });
 }
 
+const PASSING = 'Others are at sea by then.';
+
 /** Only what needs a clan is shown by the tycoon. */
 const asSmuggler = (sample: Sample): Sample => ({
   ...sample,
+  allow: {
+    ...sample.allow,
+    aged: {
+      group_bg: 'The sea rolls by.',
+      boats: PASSING,
+      grp_others: PASSING,
+      label_detail: PASSING,
+      label_income: PASSING,
+    },
+  },
   arrange(player, world) {
     if (!sample.like) makeSmuggler(player);
     sample.arrange?.(player, world);

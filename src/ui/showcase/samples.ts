@@ -2,17 +2,21 @@ import type { Samples } from '../../../tests/tour/sample.ts';
 import { lumo } from '../../lumo.ts';
 
 const BOTH_SCRIPTS = 'It shows developers how both scripts look.';
+const BEGINS = 'Its clocks and bars begin as it opens.';
 
 export const samples: Samples = {
   WidgetsView: {
     open: () => lumo.UpManager.popView(new lumo.WidgetsView(), 'Widgets'),
     allow: { wording: { WidgetsView: BOTH_SCRIPTS } },
   },
-  PiecesView: () => lumo.PiecesView.open(0),
+  PiecesView: { open: () => lumo.PiecesView.open(0), allow: { aged: { PiecesView: BEGINS } } },
   PiecesExtremesView: () => lumo.PiecesView.open(1),
   PiecesRanksView: () => lumo.PiecesView.open(2),
   PiecesEmptyView: () => lumo.PiecesView.open(3),
-  PiecesPopupView: () => lumo.UpManager.popView(new lumo.PiecesPopupView(), lumo.Language.getLanguage('showBuy')),
+  PiecesPopupView: {
+    open: () => lumo.UpManager.popView(new lumo.PiecesPopupView(), lumo.Language.getLanguage('showBuy')),
+    allow: { aged: { Countdown: BEGINS } },
+  },
   PiecesFullScreenView: () =>
     lumo.UpManager.popView(
       new lumo.PiecesFullScreenView(),
@@ -21,7 +25,7 @@ export const samples: Samples = {
     ),
   BarsView: {
     open: () => lumo.UpManager.popView(new lumo.BarsView(), 'Bars'),
-    allow: { wording: { BarsView: BOTH_SCRIPTS } },
+    allow: { wording: { BarsView: BOTH_SCRIPTS }, aged: { BarsView: BEGINS } },
   },
   ControlsView: {
     open: () => lumo.UpManager.popView(new lumo.ControlsView(), 'Controls'),

@@ -17,5 +17,6 @@ export const samples: Samples = {
       const packet = RedPacketData.redPacketList.find(isOver)!;
       return game.open(lumo.ActivityCommand.RedPacketResultView_Open, { packet });
     },
+    allow: { aged: { RedPacketResultPanel: 'The first packet of another day is another one.' } },
   },
 };

@@ -15,9 +15,12 @@ function finish(player: Player): void {
   run.start_time -= 214;
 }
 
+/** Around midnight the quiz closes for some minutes. */
+const allow = { aged: { y_TabBar: 'It has the tabs of the hour at which it was opened.' } };
+
 export const samples: Samples = {
-  KnowExplainPanel: openQuiz,
-  'KnowExplainPanel.closed': { arrange: afterHours, open: openQuiz },
+  KnowExplainPanel: { open: openQuiz, allow },
+  'KnowExplainPanel.closed': { arrange: afterHours, open: openQuiz, allow },
   KnowAnswerPanel: {
     like: 'tycoon',
     arrange(player) {
@@ -40,9 +43,16 @@ export const samples: Samples = {
     },
   },
   KnowRankCurPanel: openTab(1),
-  KnowRankYesPanel: { arrange: afterHours, open: openTab(1) },
-  async KnowAwardPanel(game) {
-    lumo.KnowledgeData.GReqAnswerInfo({ index: 2 });
-    await game.wait(500);
+  KnowRankYesPanel: {
+    arrange: afterHours,
+    open: openTab(1),
+    allow: { aged: { PopTabView: 'By then another tab stands in its place.' } },
+  },
+  KnowAwardPanel: {
+    async open(game) {
+      lumo.KnowledgeData.GReqAnswerInfo({ index: 2 });
+      await game.wait(500);
+    },
+    allow: { aged: { ...allow.aged, lblHolder: 'Who holds them is settled as the quiz closes.' } },
   },
 };

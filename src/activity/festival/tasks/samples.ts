@@ -68,6 +68,7 @@ export const samples: Samples = {
   FancyCarpDrawView: {
     arrange: inSeason('fairs'),
     open: (game) => game.open(lumo.ActivityCommand.DoubleEleven, 2),
+    allow: { aged: { list: 'Others go on spending their blessings.' } },
   },
   ExchangeGift: {
     arrange(player, world) {
@@ -79,5 +80,6 @@ export const samples: Samples = {
   FancyCarpDrawListView: {
     arrange: inSeason('fairs'),
     open: (game) => game.open(lumo.ActivityCommand.FancyCarpDrawListView, lumo.DoubleElevenData.koi_list[0].id),
+    allow: { aged: { FancyCarpDrawListView: 'The first koi of another day is another one.' } },
   },
 };

@@ -24,7 +24,10 @@ export const samples: Samples = {
       decode.start(player).since += 15;
     },
     open: openLock,
-    allow: triedElsewhere('lbl_rules', 'BtnSend'),
+    allow: {
+      ...triedElsewhere('lbl_rules', 'BtnSend'),
+      aged: { DecodeView: 'The match has ended, and another begins.' },
+    },
   },
   'DecodeView.settled': {
     arrange(player, world) {
@@ -43,7 +46,10 @@ export const samples: Samples = {
         lumo.ActivityData.getActivityDetailedInfo([]);
       }
     },
-    allow: triedElsewhere('lbl_rules', 'BtnSend'),
+    allow: {
+      ...triedElsewhere('lbl_rules', 'BtnSend'),
+      aged: { DecodeView: 'The match has ended, and another begins.' },
+    },
   },
   DecodeRewardView: { arrange: inSeason, open: (game) => game.open(lumo.ActivityCommand.DecodeRewardView) },
   DecodeRewardTipsView: { arrange: inSeason, open: (game) => game.open(lumo.ActivityCommand.DecodeRewardTipsView) },

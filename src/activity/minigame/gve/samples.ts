@@ -53,7 +53,10 @@ export const samples: Samples = {
   },
   GVERecord: inTeam(veteran, 2),
   'GVERecord.empty': inTeam(alone, 2),
-  GVETeamEdit: inTeam(full, 0, (game) => game.open(command().GVETeamEdit)),
+  GVETeamEdit: {
+    ...inTeam(full, 0, (game) => game.open(command().GVETeamEdit)),
+    allow: { aged: { GVETeamEdit: 'Each day has teams of its own.' } },
+  },
   GVESearch: inTeam(alone, 0, async (game) => {
     await game.open(command().GVESearch);
     await game.type(game.view('GVESearch').AccountInput, 'or');

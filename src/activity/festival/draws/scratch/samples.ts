@@ -18,6 +18,7 @@ const card = (button: 'btn_one' | 'btn_ten'): Sample => ({
     await game.tap(game.view('ScratchTicketView')[button]);
     await game.drag(game.view('ScratchCardView').img_mask, STROKES);
   },
+  allow: { aged: { ScratchCardView: 'Each card has prizes of its own.' } },
 });
 
 export const samples: Samples = {

@@ -23,6 +23,10 @@ export const samples: Samples = {
       await game.open(lumo.ActivityCommand.ChangeToDetailPanel, lumo.TimelimitIndianaData.rounds[3]!.itemInfos[0].key);
     },
   },
-  IndianaResult: { ...hunt, open: openTreasure(1, 0) },
+  IndianaResult: {
+    ...hunt,
+    open: openTreasure(1, 0),
+    allow: { aged: { IndianaResult: 'Each day has a first round of its own.' } },
+  },
   IndianaDesc: { ...hunt, open: (game) => game.open(lumo.ActivityCommand.IndianaDescribe) },
 };
