@@ -15,8 +15,8 @@ export type Season = (typeof SEASONS)[number];
 const LONG_AGO = 1510000000;
 /** The client shows the goals and rankings of a young server only for one that opened before 1505232000. */
 const PIONEER_DAYS = 1505232000 - DAY;
-/** A season that was chosen lasts, so its end keeps this many days ahead. */
-const DAYS_AHEAD = 7;
+/** A season that was chosen lasts: whenever so many days are over, it is prolonged by as many. */
+const DAYS = 7;
 const IS_OVER = 41001;
 
 const calendar = corner('calendar', () => ({ choice: null as Season | 'turning' | null, since: 0 }));
@@ -39,7 +39,9 @@ export function seasonOf(who: Player | World): { name: Season; start: number; en
   const name = isTurning ? TURNING[dayOf(who.seconds) % TURNING.length] : choice;
   const since = isTurning ? who.seconds : calendar(world).since;
   const serverOpened = name === 'opening' ? midnight(since, -2) : name === 'pioneers' ? PIONEER_DAYS : LONG_AGO;
-  return { name, start: midnight(since, -1), end: midnight(who.seconds, isTurning ? 1 : DAYS_AHEAD), serverOpened };
+  const age = dayOf(who.seconds) - dayOf(since);
+  const end = midnight(since, isTurning ? 1 : age - (age % DAYS) + DAYS);
+  return { name, start: midnight(since, -1), end, serverOpened };
 }
 
 /** A corner that begins anew with each season: the progress in an event. */

@@ -97,9 +97,5 @@ function showHub(): void {
   ClanMudule.INFO_TAG = 0;
   lumo.MainTaskModule.ReqTaskFinishByKey('openClanView');
   notify(lumo.ToolBarCommand.HideRedPoint, RedPointType.ClanJoin);
-  if (RedPoint.isLit(RedPointType.ClanOfficialWelfare)) {
-    UpManager.showTagTips(UpManager.currentTagPanal, 'ClanActivitySubView', [ACTIVITIES_TAB]);
-  } else {
-    UpManager.hideTagTips('ClanActivitySubView', ACTIVITIES_TAB);
-  }
+  UpManager.currentTagPanal?.markTab(ACTIVITIES_TAB, () => RedPoint.isLit(RedPointType.ClanOfficialWelfare));
 }

@@ -197,7 +197,7 @@ export class ClanEconomy extends ClanContests {
     this.countInvestments();
   }
 
-  private static countInvestments(): void {
+  protected static countInvestments(): void {
     this.m_clanInvest = new lumo.ClanInvestData();
     this.m_clanInvest.CountClanInvest();
     notify(lumo.ClanCommand.refresh_ClanInvestSelect);

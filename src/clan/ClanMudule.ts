@@ -58,6 +58,9 @@ export class ClanMudule extends ClanEconomy {
     atMidnight(() => {
       // The list of members follows the answer.
       if (lumo.ClanInfo.ClanId > 0) this.SendClanInfo();
+      if (!this.m_clanInvest) return;
+      this.GReqClanMemberInvestmentList();
+      this.GReqClanMemberInvestmentLogList();
     });
   }
 
@@ -122,6 +125,7 @@ export class ClanMudule extends ClanEconomy {
     list.sort((a, b) => a.position - b.position || b.level - a.level);
     ClanInfo.ClanRoles = { list, vicepresidents, directors, JoinRoles: ClanInfo.ClanRoles.JoinRoles };
     ClanInfo.ImpeachmentState = impeachment;
+    if (this.m_clanInvest) this.countInvestments();
     notify(lumo.ClanCommand.refresh_ClanMainView);
   }
 

@@ -124,6 +124,16 @@ export function withChores<Base extends ComponentClass>(base: Base) {
       return stop;
     }
 
+    /** Calls every second with how many have passed: a hidden page sleeps for longer. */
+    countSeconds(call: (this: this, passed: number) => unknown): Stop {
+      let counted = clock.now();
+      return this.every(1000, () => {
+        const passed = Math.round((clock.now() - counted) / 1000);
+        counted += passed * 1000;
+        call.call(this, passed);
+      });
+    }
+
     after(milliseconds: number, call: (this: this) => unknown): Stop {
       const stop = this.atEnd(
         clock.after(milliseconds, () => {

@@ -9,6 +9,7 @@ import { sideArrows } from '../../ui/controls/sideArrows.ts';
 import { BasePanel, type GuideStep } from '../../ui/panel/BasePanel.ts';
 import { destroyPanel } from '../../ui/panel/destroyPanel.ts';
 import type { GPanel } from '../../ui/panel/GPanel.ts';
+import { holdsText } from '../../ui/panel/holdsText.ts';
 import { viewNamed } from '../../ui/panel/viewNames.ts';
 import type { ActivityTab } from '../notice/ActivityItem.ts';
 
@@ -86,6 +87,11 @@ export class ActivityCenter extends BasePanel {
     for (const { type } of tabs) DotUtils.sendActivityDot(ActivityData.getIndexByType(type), SHOWN);
   }
 
+  override beginDay(): void {
+    if (!this.pages.some(holdsText)) this.removePages();
+    this.onrefresh();
+  }
+
   onActivityChange(): void {
     this.selectView(this.m_pListView.selectedIndex);
   }
@@ -130,6 +136,12 @@ export class ActivityCenter extends BasePanel {
     return [...this.m_pViewStack.children] as HubPage[];
   }
 
+  private removePages(): void {
+    for (const page of this.pages) destroyPanel(page);
+    this.m_pViewStack.removeChildren();
+    this.viewIndexs = [];
+  }
+
   private showPage(name: string): HubPage | null {
     lumo.UIMenuManager.Instance.HiddenMenu();
     const known = this.pages.find((one) => one.name === name);
@@ -162,8 +174,7 @@ export class ActivityCenter extends BasePanel {
   }
 
   override onDestroy(): void {
-    for (const page of this.pages) destroyPanel(page);
-    this.m_pViewStack.removeChildren();
+    this.removePages();
     super.onDestroy();
     lumo.MenuBtnData.RefreshBtn(this.openBtnName);
   }

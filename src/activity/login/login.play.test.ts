@@ -100,9 +100,9 @@ test('a VIP gets his day twice over, milestones that were passed can still be ta
 test('a calendar that is open when the month ends offers the first gift of the new one, in view', async () => {
   const given = (player: Player) => Object.assign(signInsOf(player), { month_sign_in: 30, ymd: 20260530 });
   const game = await open(ActivityTyps.Activty_Signature, given, new Date(2026, 4, 31, 23, 50));
-  const { calendar } = game.view(lumo.SignatureView);
-  expect(calendar.scroller.scrollY).toBeGreaterThan(0);
+  expect(game.view(lumo.SignatureView).calendar.scroller.scrollY).toBeGreaterThan(0);
   await game.skip({ minutes: 11 });
   await game.wait(1500);
+  const { calendar } = game.view(lumo.SignatureView);
   expect([calendar.items.findIndex(({ canGet }) => canGet), calendar.scroller.scrollY]).toEqual([0, 0]);
 });

@@ -60,13 +60,18 @@ export abstract class NSActivityBase extends BasePanel {
     this.listen(this.itemList, TouchEvent.TAP, ({ target }) =>
       lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
     );
+    this.every(1000, this.showTime);
     this.onrefresh();
   }
 
-  override onrefresh(): void {
+  private showTime(): void {
     const left = this.getDiffTimes();
     this.label_time.visible = left >= 0;
     this.label_time.text = timeLeft(left);
+  }
+
+  override onrefresh(): void {
+    this.showTime();
     this.itemList.items = this.getRewards().sort((a, b) => Number(a.state) - Number(b.state));
   }
 }

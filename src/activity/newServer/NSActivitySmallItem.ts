@@ -39,7 +39,9 @@ export class NSActivitySmallItem extends ListItemRenderer<NSRow> {
     const goal = subType === IDENTITY_GOAL ? text(TEXT.identity + need) : need;
     this.hasGet.visible = state;
     this.label_condition.text = rich(TEXT.goals + subType, goal, type ? text(TEXT.building + (type % 100)) : '');
-    this.label_time.text = timeLeft(leftOf(Number(value)));
+    const showTime = (): void => void (this.label_time.text = timeLeft(leftOf(Number(value))));
+    this.every(1000, showTime);
+    showTime();
     const rewards = reward.flatMap(({ cell }) => cellInOrder(cell, [Item, Coin, Car]));
     lumo.ActivityReItem.fill(this.rewardGroup, rewards);
   }

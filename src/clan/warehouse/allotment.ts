@@ -13,7 +13,7 @@ import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { BagMode } from '../donation/ClanDonationBagView.ts';
 import { figure } from '../economy/shown.ts';
-import { ClanWarehouseAllotItem, ClanWarehouseCarItem, type WarehouseCar } from './rows.ts';
+import { carsInStock, ClanWarehouseAllotItem, ClanWarehouseCarItem, hasExpiredCar, type WarehouseCar } from './rows.ts';
 import { ShelfView } from './ShelfView.ts';
 
 const TEXT = { tooFewPoints: 300814, allotted: 300815, carTip: 305252, noCars: 305253 };
@@ -143,12 +143,13 @@ export class ClanWarehouseAllotCarView extends BasePanel<number> {
     });
     this.tap(this.btnAllot, this.allot);
     this.hear(lumo.ClanCommand.refresh_ClanWarehouseAllotCarView, this.onrefresh);
+    this.refreshOnChange(hasExpiredCar);
     fetchRecipient(this);
     lumo.ClanMudule.CarClanOpenReq();
   }
 
   override onrefresh(): void {
-    this.goods.items = lumo.ClanInfo.ClanCar?.map((car) => ({ ...car, isCheck: car.id === this.chosenId })) ?? null;
+    this.goods.items = carsInStock()?.map((car) => ({ ...car, isCheck: car.id === this.chosenId })) ?? null;
     showRecipient(this);
   }
 

@@ -14,6 +14,12 @@ const TEXT = { items: 900000, cars: 119500, costs: 305101, allotCosts: 305154, a
 
 export type WarehouseCar = CarportCar & { isCheck?: boolean };
 
+/** Those whose time has not run out; nothing before the warehouse has answered. */
+export const carsInStock = (): CarportCar[] | undefined =>
+  lumo.ClanInfo.ClanCar?.filter(({ expiry_time }) => expiry_time > lumo.Utils.getServerTime());
+
+export const hasExpiredCar = (): boolean => lumo.ClanInfo.ClanCar?.length !== carsInStock()?.length;
+
 /** A stack in the warehouse. */
 export class ClanWareHouseItem extends ListItemRenderer<BagItem> {
   declare icon: ItemIcon;

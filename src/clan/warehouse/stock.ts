@@ -4,7 +4,7 @@ import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
-import { ClanWarehouseCarItem, ClanWareHouseItem, type WarehouseCar } from './rows.ts';
+import { carsInStock, ClanWarehouseCarItem, ClanWareHouseItem, hasExpiredCar, type WarehouseCar } from './rows.ts';
 import { ShelfView } from './ShelfView.ts';
 
 /** Of the donations' window. */
@@ -50,11 +50,13 @@ export class ClanWarehouseCarList extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     const { ClanCommand, ClanInfo } = lumo;
+    const show = (): void => void (this.cars.items = carsInStock() ?? []);
     this.cars.rowClass = ClanWarehouseCarItem;
     this.btnAllot.visible = ClanInfo.may(ClanRight.Allot);
     this.tap(this.btnDonate, () => notify(ClanCommand.ClanGoldDonationView, TAB.cars));
     this.tap(this.btnAllot, () => notify(ClanCommand.ClanWarehouseAllotCarView, ownRid()));
-    this.hear(ClanCommand.refresh_ClanWarehouseCarList, () => (this.cars.items = ClanInfo.ClanCar ?? []));
+    this.hear(ClanCommand.refresh_ClanWarehouseCarList, show);
+    this.refreshOnChange(hasExpiredCar);
     this.onrefresh();
   }
 

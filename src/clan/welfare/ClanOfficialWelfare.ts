@@ -13,7 +13,6 @@ import type { Rich } from '../../ui/pieces/Rich.ts';
 import { colours } from '../../ui/skins/look.ts';
 
 const TEXT = { nextIn: 322703, noOffice: 322704, cooling: 322781 };
-const ACTIVITY_TAB = 3;
 /** Of a member's `state`: from the second on he stands for election. */
 const [IMPEACHED, STANDING] = [1, 2];
 
@@ -73,7 +72,6 @@ export class ClanOfficialWelfare extends BasePanel {
     if (this.btnClaim.gray) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.cooling);
     if (this.hasRedPoint) {
       notify(lumo.ToolBarCommand.HideRedPoint, lumo.RedPointType.ClanOfficialWelfare);
-      lumo.UpManager.hideTagTips('ClanActivitySubView', ACTIVITY_TAB);
       this.btnClaim.showRedPoint(false);
     }
     lumo.ClanOfficialData.getClanOfficialAware();

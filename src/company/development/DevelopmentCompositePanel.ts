@@ -98,8 +98,6 @@ export class DevelopmentCompositePanel extends BasePanel<ResearchWish> {
     super.onCreate();
     this.initUI();
     this.hear(lumo.DevelopmentCommand.Refresh_DevelopmentCompositePanel, this.initData);
-    // Midnight brings new tries.
-    this.hear(lumo.MenuCommand.RefreshActivity, () => this.selected && this.RefreshPartInfo(this.selected));
     this.initData();
   }
 

@@ -101,8 +101,9 @@ test('without a try left nothing is sent until the next day', async () => {
   expect(lumo.DepartmentData.GetRemainResearchCount()).toEqual([0, 14]);
 
   await game.skip({ hours: 24 });
-  expect(view.lblUses.text).toBe('14/14');
-  await game.tap(view.SilverResearchBtn);
+  const { lblUses, SilverResearchBtn } = game.view(lumo.DevelopmentCompositePanel);
+  expect(lblUses.text).toBe('14/14');
+  await game.tap(SilverResearchBtn);
   expect(game.requests).toContain('GReqChipResearch');
 });
 

@@ -50,6 +50,10 @@ export class DevelopmentStrikeView extends FaceOffView {
     this.askInfo();
   }
 
+  override beginDay(): void {
+    this.askInfo();
+  }
+
   private askInfo(): void {
     lumo.DevelopmentData.GReqPublicPressureInfo(...this.target);
   }

@@ -20,6 +20,10 @@ export class CompanyAssetPanel extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
+    this.onrefresh();
+  }
+
+  override onrefresh(): void {
     const { BlockData, ConfigBuildingShop, PublicData, RoleData } = lumo;
     this.LandAmountNumber.text = amount(BlockData.BlockDataList.length);
     this.LandWorthNumber.text = amount(BlockData.GetLandWealth());

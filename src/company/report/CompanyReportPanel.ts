@@ -43,8 +43,6 @@ export class CompanyReportPanel extends BasePanel {
     super.onCreate();
     this.tap(this.m_pDetailBtn, () => notify(lumo.CompanyCommand.REPORT_DETAIL));
     this.hear(lumo.CompanyCommand.refresh_CompanyReportPanel, this.onrefresh);
-    // Midnight opens a new day's books.
-    this.hear(lumo.MenuCommand.RefreshActivity, () => lumo.CompanyModule.ReqSevenDayIncome());
     lumo.CompanyModule.ReqSevenDayIncome();
     this.onrefresh();
   }

@@ -33,11 +33,6 @@ export class VipExchangeVisitView extends BasePanel {
     offerHelp(this);
     this.tap(this.btnGreeting, () => notify(RoleCommand.ROLE_GREETINGS));
     this.hear(RoleCommand.ROLE_VIP_VISIT_REFRESH, this.showVisitors);
-    // Each day's visitors are counted anew.
-    this.hear(lumo.MenuCommand.RefreshActivity, () => {
-      RoleModule.company_visit_page = 0;
-      loadPage();
-    });
     this.listen(this, TouchEvent.TAP, () => menus.HiddenMenu());
     this.listen(scroller, Scroller.CHANGE, () => menus.HiddenMenu());
     this.listen(scroller, Scroller.CHANGE_END, () => scroller.scrollY >= scroller.maxScrollY - 1 && loadPage());

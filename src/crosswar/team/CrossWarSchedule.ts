@@ -31,7 +31,6 @@ const TEXT = {
 /** First texts of families: by stage, by bout from 1, by row. */
 const FAMILY = { stageName: 714817, untilNextStage: 714615, bout: 290520, nextDates: 714121 };
 const TABS = { pointRace: [714600, 714701], matchRace: [714651, 714701], knockOut: [714800, 714900] } as const;
-const RETITLED = [BeforeStart, Apply, MatchRace, WeedOut_8];
 
 const now = (): number => lumo.Utils.getServerTime();
 
@@ -67,7 +66,7 @@ export class CrossWarSchedule {
     const index = rows.findIndex(({ TransformTime }) => now() < TransformTime);
     this.titleState = index < 0 ? RaceEnd : rows[index].Type;
     this.titleIdx = index < 0 ? Math.max(0, rows.length - 1) : index;
-    if (!rename || this.titleState === this.lastState || !RETITLED.includes(this.titleState)) return;
+    if (!rename || this.titleState === this.lastState) return;
     const panel = lumo.UpManager.currentTagPanal;
     if (!panel?.viewStrs.includes('CrossWarFactory')) return;
     this.lastState = this.titleState;

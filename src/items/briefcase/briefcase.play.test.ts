@@ -58,6 +58,9 @@ test('a level gift opens at its level and not before', async () => {
   const cash = lumo.RoleData.Cash;
   await game.open(lumo.BagCommand.CompanyLevelGift, 9902);
   await game.tap(game.view(lumo.CompanyLevelGift).m_Get);
-  await game.until(() => !game.shows(lumo.CompanyLevelGift));
-  expect([lumo.RoleData.Cash - cash, lumo.BagData.GetNum(9902)]).toEqual([200_000, 0]);
+  expect([lumo.RoleData.Cash - cash, lumo.BagData.GetNum(9902), game.shows(lumo.CompanyLevelGift)]).toEqual([
+    200_000,
+    0,
+    false,
+  ]);
 });

@@ -29,6 +29,7 @@ const CAPS = [406, 413];
 
 const level = (): number => lumo.RoleData.RoleDetail?.carport_level ?? 0;
 const places = (): number => lumo.Config.CarportLevel[level()]?.MaxPackingNum ?? 0;
+const carsInForce = () => lumo.RoleData.CarData.filter((car) => car.expiry_time > lumo.Utils.getServerTime());
 const nextLevel = () => lumo.Config.CarportLevel[level() + 1];
 
 /** The carport: its cars and free places, what they add to the shops, and its next level. */
@@ -62,12 +63,13 @@ export class RoleCarView extends BasePanel {
     this.tap(this.GoldBtn, () => offerUpgrade(true));
     this.tap(this.HasLuckyCar, () => notify(lumo.CarCommand.CAR_OPEN));
     this.hear(lumo.RoleCommand.ROLE_CARINFO_REFRESH, () => this.onrefresh());
+    this.refreshOnChange(() => carsInForce().length);
     this.onrefresh();
   }
 
   override onrefresh(): void {
-    const { RoleData, Config, Utils } = lumo;
-    const cars = RoleData.CarData.filter(({ expiry_time }) => expiry_time > Utils.getServerTime());
+    const { RoleData, Config } = lumo;
+    const cars = carsInForce();
     this.CarGroup.items = Array.from({ length: places() }, (_, n) => ({ car: cars.at(n) }));
     [this.AdditionLabel, this.lbl_bestAddition].forEach((label, luxury) => {
       label.text = `${RoleData.GetCarAdditionByType(luxury)}%/${(Config.BuildingShopAddition[CAPS[luxury]]?.Max ?? 0) / 10}%`;

@@ -1,5 +1,6 @@
 import type { DividendRecord, InvestRecord, ShareOffer } from '../../../data/schema/messages.d.ts';
 import { atLogout } from '../../core/atLogout.ts';
+import { atMidnight } from '../../core/atMidnight.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -25,6 +26,8 @@ export class InvestData {
 
   static {
     atLogout(() => this.clear());
+    // Dividends are paid at midnight.
+    atMidnight(() => this.InvestList.length && this.getInvestAndDividendList());
   }
 
   static clear(): void {

@@ -121,11 +121,6 @@ export class SSecretary extends BasePanel {
       if (this.secretary_skill_data) locate();
       else this.m_pFunc = locate;
     });
-    // Midnight brings a new briefcase.
-    this.hear(
-      lumo.MenuCommand.RefreshActivity,
-      () => this.current_select && this.setSecretaryButton(this.current_select),
-    );
     this.atEnd(() => {
       // The payment may have been cancelled, and nobody says so.
       if (this.buy_skill_id) letGo('labels');

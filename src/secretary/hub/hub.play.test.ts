@@ -68,7 +68,7 @@ test('briefcases come once a day', async () => {
     text(9999035),
   ]);
   await game.skip({ hours: 24 });
-  expect(btn2.text).toBe(text(9999033));
+  expect((await meet(game, Reward)).btn2.text).toBe(text(9999033));
 });
 
 test('the visiting assistant reports her calls', async () => {

@@ -286,12 +286,13 @@ test('islands that cannot be seized say why; a lost fight counts, and a staffed 
   await watchFight(game);
   expect([card.lblFights.text, lumo.IslandsModel.dubai_area]).toEqual(['4/5', 4]);
   await game.skip({ hours: 24 });
-  expect(card.lblFights.text).toBe('5/5');
+  const renewed = game.view(lumo.RobIslandView);
+  expect(renewed.lblFights.text).toBe('5/5');
 
   await game.open(lumo.IslandsCommand.MyIslandManagerView, 1);
   await game.tap(game.view(lumo.DubaiHotelTeamSubView).AppointBtn);
   await back(game);
-  await game.tap(card.btnSeize);
+  await game.tap(renewed.btnSeize);
   expect(lumo.IslandsModel.dubai_area).toBe(3);
 });
 
@@ -305,12 +306,12 @@ test('the plaza and its banquets have the new day’s meetings and free change b
   expect(game.read()).toContain('5/5');
   await game.open(lumo.IslandsCommand.SocialEventSubView_Open, SocialEventType.Dinner);
   socialToday(game.player).changes = 1;
-  const { lblFree } = game.view(lumo.SocialEventDinnerView);
+  const isFree = () => game.view(lumo.SocialEventDinnerView).lblFree.visible;
   lumo.SocialEventData.GReqIslandBanquetInfo();
   await game.wait();
-  expect(lblFree.visible).toBe(false);
+  expect(isFree()).toBe(false);
   await game.skip({ hours: 24 });
-  expect(lblFree.visible).toBe(true);
+  expect(isFree()).toBe(true);
 });
 
 test('a banquet that ends while its guest thinks of leaving is paid all the same', async () => {

@@ -16,6 +16,10 @@ export class ShopProfitRatePanel extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
+    this.onrefresh();
+  }
+
+  override onrefresh(): void {
     const shops = lumo.ShopData;
     const id = shops.curr_building_id;
     const sold = shops.getDaySale(id);

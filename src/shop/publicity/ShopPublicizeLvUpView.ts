@@ -27,13 +27,19 @@ export class ShopPublicizeLvUpView extends BasePanel<ShopRecord> {
 
   override onCreate(): void {
     super.onCreate();
-    const { popularity } = this.viewData;
+    this.tap(this.btnUp, this.goOn);
+    this.beginDay();
+  }
+
+  /** Fame fades at midnight. */
+  override beginDay(): void {
+    const shop = lumo.ShopData.GetShopData(this.viewData.building_id) ?? this.viewData;
+    const { popularity } = shop;
     const next = nextThreshold(popularity);
     const most = Math.max(0, Math.min(next - popularity, Number(lumo.RoleData.Cash)));
     this.lblLevel.text = text(TEXT.level, ` ${lumo.ShopData.CalculatePopularityLevel(popularity)}`);
     this.fame.progress = [popularity, next];
-    this.btnUp.whyNot = isFamous(this.viewData) ? text(TEXT.famous) : null;
-    this.tap(this.btnUp, this.goOn);
+    this.btnUp.whyNot = isFamous(shop) ? text(TEXT.famous) : null;
     this.later(() => {
       this.slider.canAutoChangeTipText(false);
       this.slider.initSlider(0, most, most);

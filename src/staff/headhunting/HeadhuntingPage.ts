@@ -40,8 +40,6 @@ export abstract class HeadhuntingPage extends BasePanel {
     this.tap(this.Btn_Poach, this.poach);
     this.listen(this.Lbl_Cooldown, Countdown.END, this.show);
     this.hear(lumo.HeadhuntingCenterCommand.REFRESH_POACH_TIMES, this.show);
-    // Midnight brings new tries, and new people to have an eye on.
-    this.hear(lumo.MenuCommand.RefreshActivity, () => this.onrefresh());
     this.onrefresh();
   }
 

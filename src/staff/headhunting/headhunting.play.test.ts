@@ -91,12 +91,12 @@ test('a stronger company keeps its staff; the try is paid and counted, and the s
 test('a page that stays open over midnight has the new day’s tries and recommendations', async () => {
   const game = await play({ given: (player) => void (poachesToday(player).tries = 2) });
   await game.open(lumo.HeadhuntingCenterCommand.MAIN);
-  const page = game.view(lumo.RecommendPanelView);
-  const names = () => page.m_pList.items.map(({ staff_id }) => staff_id);
+  const page = () => game.view(lumo.RecommendPanelView);
+  const names = () => page().m_pList.items.map(({ staff_id }) => staff_id);
   const before = names();
-  expect(page.Lbl_Times.text).toBe(text('poach.today', 2));
+  expect(page().Lbl_Times.text).toBe(text('poach.today', 2));
   await game.skip({ hours: 24 });
-  expect(page.Lbl_Times.text).toBe(text('poach.today', 0));
+  expect(page().Lbl_Times.text).toBe(text('poach.today', 0));
   expect(names()).toEqual(poachesToday(game.player).recommended!.map(({ staff_id }) => staff_id));
   expect(names()).not.toEqual(before);
 });

@@ -50,8 +50,6 @@ export abstract class StaffCoursePage extends StaffTrainPage {
       this.tapToAct(offer.Btn_Train, (ticked) => this.train(course, ticked));
     });
     super.onCreate();
-    // Midnight brings new courses, some of them free.
-    this.hear(lumo.MenuCommand.RefreshActivity, () => this.onrefresh());
   }
 
   protected override whyNot(staff: StaffModel): string | null {

@@ -50,8 +50,6 @@ export class PortTravelView extends BasePanel<BoatAtPort> {
     this.m_pButton.text = text(SET_SAIL);
     this.tap(this.m_pButton, this.checkHold);
     this.m_pPortTopInfo.showBoatName(false);
-    // Midnight brings new voyages.
-    this.hear(lumo.MenuCommand.RefreshActivity, this.onrefresh);
     this.onrefresh();
   }
 

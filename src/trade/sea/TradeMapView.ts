@@ -106,8 +106,6 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
     },
     [TradeCommand.TRADE_MAP_BLACK_POINT]: () => this.showBlackPoint(),
     [TradeCommand.REFRESH_TRADE_BOAT_STATE]: () => this.refreshMaps(),
-    // Midnight brings new voyages.
-    [lumo.MenuCommand.RefreshActivity]: () => this.onrefresh(),
   };
 
   constructor(at?: { port_id?: number }) {
@@ -224,6 +222,12 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
     }
     if (!lumo.TaskData.IsTalk) this.showGuideWithType(lumo.GuideUI.TradeMapView);
     this.showBlackPoint();
+  }
+
+  /** The ports have new prices, so another may be the best now. */
+  override beginDay(): void {
+    this.onrefresh();
+    if (this.map_state === TradeMapState.TRAVEL) this.switchMapState(this.map_state);
   }
 
   private refreshMaps(): void {

@@ -61,6 +61,11 @@ export class GPanel<Data = unknown> extends CComponent {
 
   onrefresh(_force = false): void {}
 
+  /** Midnight has passed, and this is the window on view. */
+  beginDay(): void {
+    this.onrefresh();
+  }
+
   /** What covered the panel has gone. */
   onBack(): void {}
 

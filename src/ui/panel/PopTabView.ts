@@ -10,6 +10,7 @@ import { BasePanel } from './BasePanel.ts';
 import type { CCButton } from '../controls/CCButton.ts';
 import { destroyPanel } from './destroyPanel.ts';
 import type { GPanel } from './GPanel.ts';
+import { holdsText } from './holdsText.ts';
 import { PopUpComponent } from './PopUpComponent.ts';
 import type { SelectedTab } from './SelectedTab.ts';
 import type { YTabBar } from '../controls/YTabBar.ts';
@@ -38,6 +39,7 @@ export class PopTabView extends BasePanel {
   viewIndexs: string[] = [];
   rightViewIndexs: string[] = [];
   lastIndex = -1;
+  private readonly marks = new Map<number, () => boolean>();
   private isTabFitView = false;
   /** As many tabs stand side by side without scrolling. */
   private m_pShowMaxTag = 4;
@@ -82,6 +84,12 @@ export class PopTabView extends BasePanel {
     this.removePages();
     this.lastIndex = -1;
     return false;
+  }
+
+  /** What the pages have asked for is yesterday's, so they are made anew; but nobody loses what he is writing. */
+  override beginDay(): void {
+    if (!this.pages.some(holdsText)) this.removePages();
+    this.selectTab(this.curViewIndex);
   }
 
   private removePages(): void {
@@ -249,6 +257,20 @@ export class PopTabView extends BasePanel {
   }
 
   // ── Red dots ───────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** Keeps a dot on the tab for as long as something waits behind it. */
+  markTab(index: number, isWaiting: () => boolean): void {
+    if (!this.marks.size) this.every(1000, this.showMarks);
+    this.marks.set(index, isWaiting);
+    this.showMarks();
+  }
+
+  private showMarks(): void {
+    for (const [index, isWaiting] of this.marks) {
+      if (isWaiting()) this.showTagTips([index]);
+      else this.hideTagTips(index);
+    }
+  }
 
   showTagTips(indexes: readonly number[]): void {
     for (const index of indexes) {

@@ -1,11 +1,13 @@
 import type { Container } from '../../engine/display/Container.ts';
 import { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { TouchEvent } from '../../engine/events.ts';
+import { atMidnight } from '../../core/atMidnight.ts';
 import { isSame } from '../../core/isSame.ts';
 import { debug } from '../../core/debug.ts';
 import { lateScreens } from '../../core/lateScreens.ts';
 import { attempt } from '../../engine/faults.ts';
 import { Box } from '../../engine/kit/Box.ts';
+import { clock } from '../../engine/time/Clock.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { classByName, early, lumo } from '../../lumo.ts';
 import type { CCButton } from '../controls/CCButton.ts';
@@ -22,6 +24,8 @@ import type { UncheckedView, ViewData, ViewName, WithData } from './viewNames.ts
 type PanelClass = new (viewData?: unknown) => GPanel;
 
 const MASK_ALPHA = 0.5;
+/** Milliseconds without a touch. By then the models have heard of the new day, too. */
+const REST = 10_000;
 
 /**
  * The windows of the game: one is current, the others lie covered below it. Everything that opens, goes back or closes
@@ -54,6 +58,25 @@ export class UpManager extends TabbedPopups {
   /** Small popups keep their size on every screen. */
   private static readonly small = new WeakSet<GPanel>();
   private static readonly masks = new WeakSet<DisplayObject>();
+
+  static {
+    atMidnight(() => UpManager.beginDay());
+  }
+
+  /** As soon as the player rests: he may be in the middle of a draw or a dance. */
+  private static beginDay(): void {
+    const stage = UpManager.m_pCurrentPanal?.stage;
+    if (!stage) return;
+    let isBusy = false;
+    const touched = (): void => void (isBusy = true);
+    stage.on(TouchEvent.BEGIN, touched, undefined, true);
+    clock.after(REST, () => {
+      stage.off(TouchEvent.BEGIN, touched, undefined, true);
+      if (isBusy) return UpManager.beginDay();
+      const panel = UpManager.m_pCurrentPanal;
+      if (panel) attempt(panel, () => panel.beginDay());
+    });
+  }
 
   // ── What is open ───────────────────────────────────────────────────────────────────────────────────────────────
 

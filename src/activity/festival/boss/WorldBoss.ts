@@ -72,7 +72,7 @@ export class WorldBoss extends BasePanel {
     this.hear(ActivityCommand.WorldBossInfoRefresh, this.showHit);
     this.hear(ActivityCommand.WorldBossDefPoint, this.showFigures);
     this.hear(ActivityCommand.WorldBossPKTimes, this.showFigures);
-    this.every(1000, this.countDown);
+    this.countSeconds(this.countDown);
     this.atEnd(() => {
       for (const label of this.effectGroup.children) Tween.removeTweens(label);
       this.effectGroup.removeChildren();
@@ -127,9 +127,9 @@ export class WorldBoss extends BasePanel {
     this.lblTime.text = `${text(TEXT.timeLeft)}\n${left}`;
   }
 
-  private countDown(): void {
+  private countDown(passed: number): void {
     if (lumo.WorldBossData.left_time <= 0) return;
-    lumo.WorldBossData.left_time--;
+    lumo.WorldBossData.left_time = Math.max(0, lumo.WorldBossData.left_time - passed);
     if (lumo.WorldBossData.left_time > 0) this.showTime();
     else this.showAll();
   }

@@ -65,8 +65,6 @@ export class SevenDayGoalCenter extends BasePanel {
     this.tap(this.groupLastDay, () => this.selectDay(this.lastDay));
     this.tabs.tabWidth = 160;
     this.imgBuilding.source = `Building_${this.promisedBuilding()}_png`;
-    // Midnight opens the next day's goals.
-    this.hear(lumo.MenuCommand.RefreshActivity, () => this.onrefresh());
     this.buildTabs(lumo.ActivityData.SevenDayGoalDay || 1);
     lumo.ActivityData.GReqActivitySeven();
   }
@@ -85,6 +83,12 @@ export class SevenDayGoalCenter extends BasePanel {
 
   override onrefresh(): void {
     lumo.ActivityData.GReqActivitySeven();
+  }
+
+  /** Midnight opens the next day's goals. */
+  override beginDay(): void {
+    this.lastSelectDay = 0;
+    this.onrefresh();
   }
 
   /** The last thing that the seventh login brings is its drawing. */

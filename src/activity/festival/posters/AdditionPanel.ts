@@ -20,9 +20,13 @@ export class AdditionPanel extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const additions = byType(lumo.LanternAndLoverData.openList);
-    const left = (additions.at(0)?.end_date ?? 0) - lumo.Utils.getServerTime();
+    this.list.items = byType(lumo.LanternAndLoverData.openList);
+    this.every(1000, this.showTime);
+    this.showTime();
+  }
+
+  private showTime(): void {
+    const left = (this.list.items.at(0)?.end_date ?? 0) - lumo.Utils.getServerTime();
     this.lblTime.text = text(CAPTION) + lumo.Utils.formatTime2(Math.max(0, left));
-    this.list.items = additions;
   }
 }

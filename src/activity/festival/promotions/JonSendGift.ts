@@ -52,17 +52,17 @@ export class JonSendGift extends BasePanel {
     this.lblNext.visible = this.btnGrab.gray = false;
     this.lblLeft.text = round.number + text(TEXT.left);
     this.showTime();
-    this.stopClock = this.every(1000, this.countDown);
+    this.stopClock = this.countSeconds(this.countDown);
   }
 
   private showTime(): void {
     this.lblTime.text = lumo.Utils.diffTimeFormat('mm:ss', this.round!.round_left_time);
   }
 
-  private countDown(): void {
+  private countDown(passed: number): void {
     const round = this.round!;
     if (round.round_left_time <= 0) return this.endRound();
-    round.round_left_time--;
+    round.round_left_time = Math.max(0, round.round_left_time - passed);
     this.showTime();
   }
 

@@ -95,7 +95,10 @@ export class ExpeditionBoxView extends BasePanel<{ data: Chest }> {
   }
 
   private showTime(left: number): void {
-    if (left <= 0 && this.leftTime > 0) this.lbl_tip.text = text(TEXT.opensNow, this.event?.open_silver ?? 0);
+    if (left <= 0 && this.leftTime > 0) {
+      this.lbl_tip.text = text(TEXT.opensNow, this.event?.open_silver ?? 0);
+      this.btn_discard.visible = false;
+    }
     this.leftTime = left;
     this.lbl_cost.visible = left > 0;
     this.lbl_time.text = left > 0 ? lumo.Utils.formatTime(left) : '';

@@ -5,6 +5,7 @@ import { ConfigProto } from '../../../net/ConfigProto.ts';
 import type { GResGveFirstView, GResGveMyTeam, GResGveOnePKLog, GveDuellist } from '../../../net/messages.ts';
 import { MsgRule } from '../../../net/MsgRule.ts';
 import { request } from '../../../net/request.ts';
+import type { GPanel } from '../../../ui/panel/GPanel.ts';
 import { GVEData } from './GVEData.ts';
 
 const TEXT = { invited: 723793, lineUpSaved: 723798, firstChapter: 723700, recruiting: 741838 };
@@ -40,7 +41,12 @@ export class GVEModule {
   private static wasTeamRefused = false;
 
   static {
-    atMidnight(() => this.GReqGveFirstView());
+    atMidnight(() => {
+      this.GReqGveFirstView();
+      // Each day has teams of its own. A team that is not on view is asked for as its window comes up.
+      const window = this.teamWindow;
+      if (window && window === lumo.UpManager.CurrentPanel) this.GReqGveMyTeam();
+    });
   }
 
   static GReqGveFirstView() {
@@ -163,18 +169,27 @@ export class GVEModule {
     if (!this.wasTeamRefused) this.GReqGveMyTeam();
   }
 
+  /** The names of the leader's window and of a member's. */
+  private static get teamWindows(): string[] {
+    const { GVELraderMainViews, GVEMemberMainViews } = lumo.GVECommand;
+    return [GVELraderMainViews.join('_'), GVEMemberMainViews.join('_')];
+  }
+
+  private static get teamWindow(): GPanel | null {
+    const [leaders, members] = this.teamWindows.map((name) => lumo.UpManager.openPanel(name));
+    return leaders ?? members;
+  }
+
   /** Asked for or pushed: every change of the team brings it into view. */
   static GResGveMyTeam(team: GResGveMyTeam): void {
     const { UpManager, GVECommand } = lumo;
     const hadTeam = GVEData.CurTypeId > 0;
     GVEData.keepTeam(team);
     const top = UpManager.CurrentTagPanel?.name;
-    const [leaders, members] = [GVECommand.GVELraderMainViews, GVECommand.GVEMemberMainViews].map((one) =>
-      one.join('_'),
-    );
+    const [leaders, members] = this.teamWindows;
     if (!GVEData.CurTypeId) {
       // Nothing is left to show of a team that the player is no longer in, nor to come back to.
-      const left = UpManager.openPanel(leaders) ?? UpManager.openPanel(members);
+      const left = this.teamWindow;
       if (left && left === UpManager.CurrentPanel) UpManager.close();
       else if (left) UpManager.dismiss(left);
       return;

@@ -169,3 +169,13 @@ test('the list that goes at the end of its hours leaves the team above it, which
   await game.push('GResGveMyTeam', {});
   expect([game.shows(lumo.SettingView), lumo.UpManager.panels]).toEqual([true, []]);
 });
+
+test('the window of yesterday’s team closes at midnight', async () => {
+  const given = (player: Parameters<typeof foundTeam>[0]) => void foundTeam(player, 1);
+  const game = await play({ at: +new Date(2026, 4, 20, 23, 50), given });
+  await game.open(lumo.GVECommand.GVEMyTeam);
+  expect(game.shows(lumo.GVEMain)).toBe(true);
+  await game.skip({ minutes: 20 });
+  await game.wait(1000);
+  expect(game.shows(lumo.GVEMain)).toBe(false);
+});

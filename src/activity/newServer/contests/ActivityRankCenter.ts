@@ -20,6 +20,13 @@ export class ActivityRankCenter extends ActivityCenter {
     this.m_iActIndex = Math.min(Math.max(0, runningContest() - 1), CONTESTS.length - 1);
   }
 
+  /** Each day has a contest of its own. */
+  override beginDay(): void {
+    this.setViewData();
+    this.lastSelectIndex = -1;
+    super.beginDay();
+  }
+
   override getViews(): string[] {
     return CONTESTS.map(() => 'ActivityRank');
   }

@@ -66,14 +66,14 @@ export class DayCard extends BasePanel {
     this.tap(this.cb_getBtn, this.act);
     this.hear(lumo.ActivityCommand.DayCard_Refresh, () => this.onrefresh());
     this.hear(lumo.ActivityCommand.YearOrMonthCard_Refresh, () => this.onrefresh());
-    this.every(1000, this.countDown);
+    this.countSeconds(this.countDown);
     lumo.ActivityData.GetPrivilegeCardInfo();
     this.onrefresh();
   }
 
-  private countDown(): void {
+  private countDown(passed: number): void {
     if (!this.card?.card_time) return;
-    this.card.card_time--;
+    this.card.card_time = Math.max(0, this.card.card_time - passed);
     this.onrefresh();
   }
 

@@ -14,11 +14,20 @@ export class RechargePanel4 extends RechargePanel {
     return 'FActivity_AccRechargeBg_png';
   }
 
-  /** The time left in place of the dates. */
+  override onCreate(): void {
+    super.onCreate();
+    this.every(1000, this.showTime);
+  }
+
   override initView(): void {
     super.initView();
     this.lblHeadline.text = text('tiers.totalTitle');
     this.lblHeadline.visible = true;
+    this.showTime();
+  }
+
+  /** The time left in place of the dates. */
+  private showTime(): void {
     const left = (this.festivalData?.end_time ?? 0) - lumo.Utils.getServerTime();
     this.label_time.text = left > 0 ? rich(TIME_LEFT) + lumo.TimeUtil.FormatTime2(left) : '';
   }

@@ -102,7 +102,6 @@ export class CrossWarTeam extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     if (CrossWarData.isShowRedPoint) CrossWarData.showApplyRedPoint();
-    CrossWarData.lastState = CrossWarData.titleState;
     this.initView();
     // What is known shows at once; without a timetable that is only what the war is about.
     if (CrossWarData.allTimes.length) this.updateView();

@@ -5,6 +5,7 @@ import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import { MessageTip } from '../../../ui/tips/MessageTip.ts';
 import { BourseCommand } from '../BourseCommand.ts';
 import { BourseData } from '../BourseData.ts';
+import { BourseModel } from '../BourseModel.ts';
 import { type BourseStockDetail, BourseTradeType } from '../bourseTypes.ts';
 import type { BourseStockHeader } from './BourseStockHeader.ts';
 
@@ -23,6 +24,11 @@ export abstract class DealPanel<Data = unknown> extends BasePanel<Data> {
     this.tap(this.btnBuy, this.buy);
     this.tap(this.btnSell, this.sell);
     this.hear(BourseCommand.StockDetailRefresh, this.show);
+  }
+
+  /** A new day has its own opening price, and orders end. */
+  override beginDay(): void {
+    if (BourseData.boardStockId) BourseModel.GReqListingStockDetail(BourseData.boardStockId);
   }
 
   protected show(stock: BourseStockDetail): void {

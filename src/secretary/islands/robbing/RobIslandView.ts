@@ -83,8 +83,6 @@ export class RobIslandView extends BasePanel {
     this.hear(IslandsCommand.IslandGrabEnd_Refresh, this.fill);
     // After a won fight the card opens before the overview has heard who lies where.
     this.hear(MapCommand.MAP_SHOW_SCALE_ISLAND, this.fill);
-    // Midnight brings new fights.
-    this.hear(lumo.MenuCommand.RefreshActivity, this.fill);
     this.fill();
   }
 

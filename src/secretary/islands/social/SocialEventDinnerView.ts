@@ -55,8 +55,6 @@ export class SocialEventDinnerView extends BasePanel {
     this.tap(this.btnChange, this.change);
     this.tap(this.btnOperate, this.operate);
     this.hear(lumo.IslandsCommand.SocialEvenDinnerInfo_Refresh, this.rebuild);
-    // Each day's first change is free.
-    this.hear(lumo.MenuCommand.RefreshActivity, () => SocialEventData.GReqIslandBanquetInfo());
     SocialEventData.GReqIslandBanquetInfo();
     this.rebuild();
   }

@@ -24,8 +24,6 @@ export class SocialEventMainView extends BasePanel {
       else lumo.MessageTip.AddMessageInfo(text('islands.notOpen'));
     });
     this.hear(lumo.IslandsCommand.SocialEvenMainView_Refresh, this.showEvents);
-    // Midnight brings new meetings.
-    this.hear(lumo.MenuCommand.RefreshActivity, () => this.onrefresh());
     this.onrefresh();
   }
 

@@ -45,8 +45,6 @@ export class SecretaryGiveGiftView extends SecretaryOperateView {
     this.gifts.onItemTap(({ id }) => this.showGifts(id));
     this.tap(this.btnOperate, this.give);
     this.tap(this.btnAddGifts, this.buyMore);
-    // Each day has gifts of its own.
-    this.hear(lumo.MenuCommand.RefreshActivity, () => this.onrefresh());
     this.hear(lumo.IslandsCommand.IslandSecretaryGiveGift_Update, () => {
       const isOrdinary = (this.gift?.giftType ?? 1) === 1;
       this.say(isOrdinary ? TEXT.thanks : TEXT.delight, isOrdinary ? 0 : 1);

@@ -23,6 +23,10 @@ export class BmAssistList extends BasePanel {
     const hideMenu = (): void => lumo.UIMenuManager.Instance.HiddenMenu();
     this.listen(this.boats.scroller, Scroller.CHANGE, hideMenu);
     this.atEnd(hideMenu);
+    this.beginDay();
+  }
+
+  override beginDay(): void {
     BlackMarketModel.GReqBtAssistMain();
   }
 }

@@ -153,6 +153,16 @@ export class TradeBmMap extends SeaDrawing<TradeBmMapView> {
     });
   }
 
+  clearOtherBoats(): void {
+    this.hideLinesAndTips();
+    if (this.m_pBoatTipsView.parent !== this) this.addChild(this.m_pBoatTipsView);
+    for (const boat of [...this.grp_others.children]) {
+      this.stopSailing(boat as Group);
+      boat.removeFromParent();
+    }
+    this.otherNum = 0;
+  }
+
   /** It turns at its destination, and is gone when it is home. */
   private sailOther(boat: Group, other: OtherSmuggler, isHomeward: boolean, seconds: number): void {
     const leg = (other.end_time - other.start_time) / 2;

@@ -82,6 +82,13 @@ export class TradeBmMapView extends SeaView<TradeBmMap, ChosenCargo | undefined>
     this.showChoice();
   }
 
+  /** Those who were at sea have come home, and others have left. */
+  override beginDay(): void {
+    for (const map of this.maps) map.clearOtherBoats();
+    this.onrefresh();
+    BlackMarketModel.GReqGetAllOtherTradeDetail();
+  }
+
   private showChoice(): void {
     this.Group_Cancel.visible = Data.isEnd() && Data.selectGoodsId !== 0;
     if (!this.viewData?.isSelect) return;

@@ -47,6 +47,7 @@ export class TimelimitIndianaPanel extends BasePanel {
       ...{ scroller: this.m_pScroll, left: this.Img_Left, right: this.Img_Right },
       scrolls: () => this.tabs.length > TABS_IN_VIEW,
     });
+    this.refreshOnChange(() => lumo.TimelimitIndianaData.getCurRound());
     this.hear(lumo.ActivityCommand.IndianaDetailPanel, this.openPage);
     this.hear(lumo.ActivityCommand.ChangeToDetailPanel, (key) => this.choose(key));
     this.onrefresh();
@@ -54,7 +55,9 @@ export class TimelimitIndianaPanel extends BasePanel {
 
   /** The chosen treasure stays chosen, unless another round has begun. */
   override onrefresh(): void {
-    this.round = lumo.TimelimitIndianaData.getCurRound();
+    const round = lumo.TimelimitIndianaData.getCurRound();
+    if (round !== this.round) this.removePages();
+    this.round = round;
     this.tabs = new Collection(lumo.TimelimitIndianaData.getCurRoundItemList());
     this.m_pListView.dataSource = this.tabs;
     this.showKey(this.shownKey ?? 0);
@@ -113,9 +116,14 @@ export class TimelimitIndianaPanel extends BasePanel {
     this.m_pViewStack.selectedIndex = this.m_pViewStack.children.indexOf(page);
   }
 
-  override onDestroy(): void {
+  private removePages(): void {
     for (const page of this.pages.values()) destroyPanel(page);
+    this.pages.clear();
     this.m_pViewStack.removeChildren();
+  }
+
+  override onDestroy(): void {
+    this.removePages();
     super.onDestroy();
     lumo.MenuBtnData.RefreshBtn('TimelimitIndiana');
   }

@@ -73,12 +73,10 @@ test('in a pause the next treasures wait for their round, and then are on sale',
 
 test('tabs of a round that is over give way to those of the next', async () => {
   const { game } = await open();
+  const tab = () => game.view(lumo.TimelimitIndianaPanel).m_pListView.dataSource!.getItemAt(2) as TreasureTab;
+  expect(tab().key).toBe(treasuresOf(3)[1].key);
   await game.skip({ minutes: 8 });
-  const window = game.view(lumo.TimelimitIndianaPanel);
-  const before = window.m_pListView.dataSource!.getItemAt(2) as TreasureTab;
-  await game.tap(game.row(window.m_pListView, 2));
-  const after = window.m_pListView.dataSource!.getItemAt(2) as TreasureTab;
-  expect([before.key, after.key]).toEqual([treasuresOf(3)[1].key, treasuresOf(4)[1].key]);
+  expect(tab().key).toBe(treasuresOf(4)[1].key);
   expect(game.shows(lumo.IndianaInfoPanel)).toBe(true);
   await game.tap(game.row(game.view(lumo.IndianaInfoPanel).tb_rounds, 3));
   await game.tap(game.row(game.view(lumo.IndianaInfoPanel).list_Indiana.list, 0));

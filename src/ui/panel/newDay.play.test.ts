@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest';
+import { seatAs } from '../../../practice/clan/posts.ts';
+import { play } from '../../../tests/support/play.ts';
+import { ClanPosition } from '../../core/shared/clanTypes.ts';
+import { lumo } from '../../lumo.ts';
+
+const evening = +new Date(2026, 4, 20, 23, 50);
+
+test('past midnight an open page shows what a fresh one would', async () => {
+  const game = await play({ at: evening });
+  await game.open(lumo.RoleCommand.ROLE_MONEY_INFO, 1);
+  const before = game.read();
+  await game.skip({ minutes: 20 });
+  const after = game.read();
+  expect(after).not.toBe(before);
+  await game.close();
+  await game.open(lumo.RoleCommand.ROLE_MONEY_INFO, 1);
+  expect(game.read()).toBe(after);
+});
+
+test('a page waits with the new day until the player rests', async () => {
+  const game = await play({ at: evening });
+  await game.open(lumo.RoleCommand.ROLE_MONEY_INFO, 1);
+  const page = game.view(lumo.RoleMoneyLog);
+  await game.skip({ minutes: 9 });
+  for (let taps = 0; taps < 22; taps++) {
+    await game.tap({ x: 375, y: 600 });
+    await game.skip({ seconds: 5 });
+  }
+  expect(game.view(lumo.RoleMoneyLog)).toBe(page);
+  await game.skip({ seconds: 20 });
+  expect(game.view(lumo.RoleMoneyLog)).not.toBe(page);
+});
+
+test('midnight takes nobody the letter that he is writing', async () => {
+  const game = await play({ at: evening, given: (player) => seatAs(player, ClanPosition.VicePresident) });
+  await game.open(lumo.ClanCommand.ClanMailView);
+  const letter = game.view(lumo.ClanMailView);
+  await game.type(letter.inputTitle, 'Meet at noon');
+  await game.skip({ minutes: 20 });
+  expect(game.view(lumo.ClanMailView)).toBe(letter);
+  expect(letter.inputTitle.text).toBe('Meet at noon');
+});
