@@ -33,7 +33,8 @@ async function openList(game: Visitor): Promise<void> {
   await game.tap(game.view('StaffCenter').m_pContent.button(1));
 }
 
-const cardOf = (who: () => StaffModel) => (game: Visitor) => game.open(lumo.StaffCommand.STAFF_INFO, who());
+const cardOf = (who: () => StaffModel) => (game: Visitor) =>
+  game.open(lumo.StaffCommand.STAFF_INFO, { staff_id: who().staff_id });
 
 const ticking = (view: 'StaffFire' | 'StaffAdjustOut') => async (game: Visitor) => {
   const { STAFF_FIRE, STAFF_ADJUST_OUT } = lumo.StaffCommand;

@@ -91,6 +91,8 @@ export class Wanderer {
       at: MONDAY + walk.seed * 7 * HOUR,
       given: (_, world) => (world.isLively = world.opensItself = true),
     });
+    // News outlives a login, and the walk before this one spoke the other language.
+    lumo.ChatModel.last_boardcast_info = null;
     const wanderer = new Wanderer(game, walk);
     await wanderer.wander().catch((error: Error) => wanderer.tell(`the walk broke off: ${error.stack}`));
     wanderer.leftovers.stop();
