@@ -6,13 +6,23 @@ import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { yellow, red, orange, violet, green, blue } = palette;
 
+/** Quiet: a page may show many closed places beside the one that matters. */
+const closed = '#9fb8c6';
+
 /** Pictures that the common widgets ask for under the names of the features they first served. */
 export const widgetParts = pictures('FCommon', {
   FOtherView_TipBg_png: field('#fffaf0', 16, { border: '#e9d7b0', borderWidth: 2, size: 41 }),
   FOtherView_LockIcon_png: item('locked'),
   FCommonEffect_LightBg_png: glow(180, '#ffe9a0'),
   FPublic_PosOn_png: emptyPlace(shade(blue, 1.3), 22),
-  FPublic_PosOff_png: picture(116, 116, () => icon('locked', 28, 26, 60)),
+  FPublic_PosOff_png: picture(
+    116,
+    116,
+    () =>
+      path('M44 56 V45 a14 14 0 0 1 28 0 V56', 'none', { stroke: closed, 'stroke-width': 8 }) +
+      rect(34, 53, 48, 38, closed, 9) +
+      circle(58, 71, 6, '#eef4f7'),
+  ),
   FPublic_defaultMan_png: picture(
     116,
     116,

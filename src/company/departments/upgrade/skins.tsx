@@ -136,7 +136,7 @@ export const DepartmentJobItemSkin = skin<DepartmentJobItem>(({ Group, Image, He
     <Image
       source="FCommon_ListItemBg_png"
       {...fill}
-      states={{ open: { source: 'FCommon_ListItemBg2_png' }, locked: { source: 'FCommon_Inset_png' } }}
+      states={{ open: { source: 'FCommon_ListItemBg2_png' }, locked: { visible: false } }}
     />
     <Group width={130} height={130} horizontalCenter={0} top={12} states={{ locked: { alpha: 0.6 } }}>
       <Image part="imgBack" {...fill} />
