@@ -95,6 +95,7 @@ export const secretaryHub = pictures('FSecretaryHub', {
   ),
   FSecretary_Chosen_png: field(palette.yellow, 26),
   FStaff_Xiuqiu_png: pill(64, 32, palette.orange),
+  FSecretary_Bell_png: iconPicture('bellhop-bell', 110),
   FSecretary_Goods_png: iconPicture('package', 116),
   FSecretary_Warning_png: iconPicture('warning', 56),
   ...Object.fromEntries(SKILLS.map((name, n) => [`FSecretary_Skill${n + 1}_png`, badge(name)])),

@@ -23,10 +23,13 @@ export const ExpandSmallIconSkin = skin<ExpandButton>(({ Group, Image, Label }) 
   </Group>
 ));
 
-const buttons = { columns: 5, gap: 14, horizontalAlign: 'left' } as const;
+const buttons = { gap: 14 } as const;
 
-export const SecretaryMoreSkin = skin<ExpandPanel1>(({ Page, Tiles }) => (
-  <Page height={380}>
+export const SecretaryMoreSkin = skin<ExpandPanel1>(({ Page, Banner, Heading, Tiles }, { text }) => (
+  <Page height={390}>
+    <Banner picture="FSecretary_Bell_png" pictureSize={110}>
+      <Heading text={text('secretary.more')} />
+    </Banner>
     <Tiles part="topGroup" {...buttons} />
     <Tiles part="bottomGroup" {...buttons} />
   </Page>
