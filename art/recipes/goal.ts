@@ -19,7 +19,9 @@ const day = (fill: string, edge: string, head: string): Recipe =>
       circle(92, 9, 5, '#ffffff'),
   );
 
-/** The ground of the seventh day, in a burst of light. */
+const sky = '#6dbcec';
+
+/** The stage of the seventh day's prize, in a burst of light over a band for its name. */
 const lastDay = (colour: string, edge: string): Recipe =>
   picture(232, 212, () => {
     const light = gradient(
@@ -29,14 +31,14 @@ const lastDay = (colour: string, edge: string): Recipe =>
       ],
       'radial',
     );
-    const far = (turn: number): Point => [116 + 240 * Math.cos(turn), 126 + 240 * Math.sin(turn)];
+    const far = (turn: number): Point => [116 + 240 * Math.cos(turn), 96 + 240 * Math.sin(turn)];
     const rays = Array.from({ length: 12 }, (_, n) =>
-      polygon([[116, 126], far((n * Math.PI) / 6), far((n * Math.PI) / 6 + 0.26)], '#ffffff', { 'fill-opacity': 0.24 }),
+      polygon([[116, 96], far((n * Math.PI) / 6), far((n * Math.PI) / 6 + 0.26)], '#ffffff', { 'fill-opacity': 0.24 }),
     );
-    const ground = rect(4, 176, 224, 32, shade(colour, 0.8), 0);
+    const band = rect(0, 168, 232, 44, palette.frame);
     return (
       light.define +
-      clipped(rect(3, 3, 226, 206, '#ffffff', 16), rect(0, 0, 232, 212, light.fill) + rays.join('') + ground) +
+      clipped(rect(3, 3, 226, 206, '#ffffff', 16), rect(0, 0, 232, 212, light.fill) + rays.join('') + band) +
       rect(3, 3, 226, 206, 'none', 16, edged(edge, 5))
     );
   });
@@ -74,8 +76,8 @@ export const goal = pictures('FGoal', {
   FActivity_SevenDayGoal_DateBg_gselected_jpg: day('#dfe6ec', palette.blue, palette.grey),
   FActivity_SevenDayGoal_DateBg_before_jpg: day('#ffffff', '#f3b4a8', palette.red),
   FActivity_SevenDayGoal_DateBg_selected_jpg: day('#fff0c2', palette.yellow, palette.red),
-  FGoal_LastDay_png: lastDay('#a9bccb', '#8fa6b7'),
-  FActivity_SevenDayGoal_LastDay_gselected_jpg: lastDay('#a9bccb', palette.blue),
+  FGoal_LastDay_png: lastDay(sky, '#a9cfe4'),
+  FActivity_SevenDayGoal_LastDay_gselected_jpg: lastDay(sky, palette.blue),
   FActivity_SevenDayGoal_LastDay_before_jpg: lastDay(palette.orange, '#f3b4a8'),
   FActivity_SevenDayGoal_LastDay_selected_jpg: lastDay(palette.orange, palette.yellow),
   FGoal_TabBar_png: field(palette.plate, 14),

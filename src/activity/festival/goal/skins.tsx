@@ -30,8 +30,18 @@ export const SevenDayGoalCenterSkin = skin<SevenDayGoalCenter>(
         <Group part="groupLastDay" width={232} height={212} touchEnabled>
           <Image source="FGoal_LastDay_png" {...fill} />
           <Image part="imgLastDay" {...fill} />
-          <Image part="imgBuilding" width={184} height={210} horizontalCenter={0} bottom={4} />
-          <Label text={text('goal.lastDay')} {...outlined} size={22} left={10} right={10} top={10} textAlign="center" />
+          <Image part="imgBuilding" width={158} height={180} horizontalCenter={0} bottom={42} />
+          <Label
+            text={text('goal.lastDay')}
+            size={22}
+            bold
+            textColor={colours.white}
+            left={10}
+            right={10}
+            bottom={10}
+            textAlign="center"
+            fit="shrink"
+          />
           <Image part="dotLastDay" source="FCommon_RedDot_png" right={2} top={2} visible={false} />
         </Group>
       </Row>
