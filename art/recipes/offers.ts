@@ -2,7 +2,7 @@ import { palette, shade } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { numeral } from '../paint/letters.ts';
 import { poster } from '../paint/poster.ts';
-import { circle, polygon, starPoints, type Svg } from '../paint/svg.ts';
+import { circle, clipped, gradient, type Point, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -112,6 +112,7 @@ export const offers = pictures('FOffers', {
   ),
 
   FOffers_Loyalty_png: heap('#7654c8', ['gem-stone', 430, 24, 96], ['trophy', 492, 40, 140], ['coin', 436, 118, 64]),
+  FOffers_Stage_png: picture(658, 430, stage),
 
   ...Object.fromEntries(PACKS.map((pack, stage) => [`FActivity_Gift_Bg${stage}_jpg`, heap(...pack)])),
   FActivity_Gift_ItemBg_png: field(palette.card, 16, { border: palette.line }),
@@ -137,6 +138,30 @@ export const offers = pictures('FOffers', {
   FActivity_Add_label7_png: iconPicture('coin', 44),
   GCommonEffect_ItemBack_png: field(palette.card, 18, { border: palette.line }),
 });
+
+/** A present in a burst of light, with a table before it for what it holds. */
+function stage(): Svg {
+  const light = gradient(
+    [
+      [0, '#fffbe8'],
+      [1, '#ffdf92'],
+    ],
+    'radial',
+  );
+  const far = (turn: number): Point => [329 + 500 * Math.cos(turn), 120 + 500 * Math.sin(turn)];
+  const rays = Array.from({ length: 16 }, (_, n) =>
+    polygon([[329, 120], far((n * Math.PI) / 8), far((n * Math.PI) / 8 + 0.2)], '#ffffff', { 'fill-opacity': 0.5 }),
+  );
+  const inside =
+    rect(0, 0, 658, 430, light.fill) +
+    rays.join('') +
+    rect(0, 210, 658, 220, '#fff6dc') +
+    rect(0, 210, 658, 8, shade(palette.yellow, 0.95)) +
+    icon('wrapped-gift', 241, 36, 176) +
+    icon('sparkles', 150, 40, 84) +
+    icon('sparkles', 436, 96, 64);
+  return light.define + clipped(rect(0, 0, 658, 430, '#ffffff', 18), inside);
+}
 
 /** As many stars as the pack is good. */
 function stars(count: number) {

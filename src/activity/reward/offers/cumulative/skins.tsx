@@ -4,27 +4,29 @@ import { OfferHead } from '../pieces.tsx';
 import type { CumulativeCharge } from './CumulativeCharge.ts';
 
 export const ActivityCumulativeSkin = skin<CumulativeCharge>(
-  ({ Group, Page, Image, Column, Card, Row, Icon, Heading, Title, Small, Rich, Actions, ComButton }, { text }) => (
+  (
+    { Group, Page, Image, Column, Card, Row, Icon, Heading, Title, Body, Small, Rich, Actions, ComButton },
+    { text },
+  ) => (
     <Page>
       <OfferHead picture="FOffers_Loyalty_png">
         <Title text={text(718002)} textColor={colours.white} />
         <Small text={text('offers.loyaltyRule')} textColor={colours.white} />
       </OfferHead>
-      <Card look="gold" column gap={6} padding={24}>
-        <Row gap={10} horizontalAlign="center">
+      <Card column gap={4}>
+        <Row gap={10}>
           <Icon part="imgBefore" size={44} />
-          <Heading part="lblBefore" />
+          <Heading part="lblBefore" grow />
+          <Title part="lblAmount" size={44} textColor={colours.gold} />
         </Row>
-        <Title part="lblAmount" size={64} textColor={colours.gold} textAlign="center" />
-        <Row gap={10} horizontalAlign="center">
+        <Row gap={10}>
           <Icon part="imgAfter" size={44} />
-          <Heading part="lblAfter" />
+          <Body part="lblAfter" grow />
         </Row>
       </Card>
-      <Group grow>
-        <Image source="FCommon_Inset_png" {...fill} />
-        <Column left={16} right={16} verticalCenter={0} gap={18}>
-          <Heading text={text('offers.holds')} textAlign="center" />
+      <Group height={430}>
+        <Image source="FOffers_Stage_png" {...fill} />
+        <Column left={16} right={16} top={232} gap={8}>
           <Row part="rewards" gap={24} horizontalAlign="center" />
           <Row part="grpHelp" gap={8} horizontalAlign="center" visible={false}>
             <Small text={text('offers.bonusHint')} />
