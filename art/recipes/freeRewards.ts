@@ -14,7 +14,7 @@ const dish = (x: number, y: number, size: number, food: string): Svg =>
 
 /** A laid table under lanterns, with the evening city behind. */
 function feast(): Svg {
-  const [width, height] = [658, 420];
+  const [width, height] = [658, 540];
   const wall = gradient([
     [0, '#7c2438'],
     [1, '#d7614a'],
@@ -25,25 +25,25 @@ function feast(): Svg {
   ]);
   const windows = [60, 250, 440].map(
     (x) =>
-      rect(x, 60, 158, 170, '#ffd98a', 70, { stroke: '#5a1a2a', 'stroke-width': 8 }) +
-      rect(x + 75, 62, 8, 166, '#5a1a2a') +
-      rect(x + 4, 146, 150, 8, '#5a1a2a'),
+      rect(x, 78, 158, 210, '#ffd98a', 76, { stroke: '#5a1a2a', 'stroke-width': 8 }) +
+      rect(x + 75, 80, 8, 206, '#5a1a2a') +
+      rect(x + 4, 180, 150, 8, '#5a1a2a'),
   );
-  const lanterns = [22, 212, 402, 592].map((x) => icon('red-paper-lantern', x - 14, -8, 76));
+  const lanterns = [10, 200, 390, 580].map((x) => icon('red-paper-lantern', x - 14, -8, 96));
   const dishes =
-    dish(110, 262, 96, 'steaming-bowl') +
-    dish(548, 262, 96, 'dumpling') +
-    dish(330, 246, 150, 'poultry-leg') +
-    dish(210, 338, 104, 'shrimp') +
-    dish(452, 338, 104, 'sushi') +
-    icon('bottle-with-popping-cork', 20, 296, 84) +
-    icon('moon-cake', 560, 330, 72);
+    dish(112, 330, 116, 'steaming-bowl') +
+    dish(546, 330, 116, 'dumpling') +
+    dish(330, 308, 190, 'poultry-leg') +
+    dish(212, 438, 130, 'shrimp') +
+    dish(452, 438, 130, 'sushi') +
+    icon('bottle-with-popping-cork', 22, 384, 104) +
+    icon('moon-cake', 556, 424, 80);
   const inside =
     rect(0, 0, width, height, wall.fill) +
     windows.join('') +
     lanterns.join('') +
-    ellipse(width / 2, 372, 420, 150, shade('#b98a4c', 0.8)) +
-    ellipse(width / 2, 360, 420, 150, cloth.fill) +
+    ellipse(width / 2, 482, 430, 200, shade('#b98a4c', 0.8)) +
+    ellipse(width / 2, 466, 430, 200, cloth.fill) +
     dishes;
   return wall.define + cloth.define + clipped(rect(0, 0, width, height, '#fff', 20), inside);
 }
@@ -110,5 +110,5 @@ export const dailyPictures = pictures('FFreeRewards', {
     () => icon('tear-off-calendar', 478, 24, 144) + icon('footprints', 420, 104, 74),
   ),
   FFreeRewards_Festival_png: picture(572, 330, festivalNight),
-  FFreeRewards_Feast_png: picture(658, 420, feast),
+  FFreeRewards_Feast_png: picture(658, 540, feast),
 });

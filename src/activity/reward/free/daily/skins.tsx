@@ -30,7 +30,7 @@ export const DailyActivityItemSkin = skin<DailyActivityItem>(
 export const DailyFeastViewSkin = skin<DailyFeastView>(
   ({ Page, Group, Image, Card, Column, Heading, Title, Rich, Space, Actions, ComButton }, { text }) => (
     <Page>
-      <Group width={658} height={420}>
+      <Group width={658} height={540}>
         <Image source="FFreeRewards_Feast_png" {...fill} />
       </Group>
       <Card column gap={10}>
