@@ -7,10 +7,7 @@ import type { ProgressTip } from './ProgressTip.ts';
 import type { SelectProgress, TippedSlider } from './SelectProgress.ts';
 import type { YProgressBar } from './YProgressBar.ts';
 import type { YSilder } from './YSilder.ts';
-import { colours, fill, outlined } from '../skins/look.ts';
-
-/** Figures on a bar are read over its fill and over its track. */
-const onBar = { size: 19, ...outlined } as const;
+import { colours, fill, onBar, outlined } from '../skins/look.ts';
 
 export const CCProgressBarSkin = skin<CCProgressBar>(({ Group, Image, Label }) => (
   <Group width={300} height={26} states={{ bar2: { height: 18 } }}>
@@ -22,7 +19,7 @@ export const CCProgressBarSkin = skin<CCProgressBar>(({ Group, Image, Label }) =
       verticalCenter={0}
       states={{ bar2: { source: 'FCommon_Progress2Yellow_png' } }}
     />
-    <Label part="labelDisplay" {...onBar} horizontalCenter={0} verticalCenter={0} />
+    <Label part="labelDisplay" {...onBar} {...outlined} />
   </Group>
 ));
 
@@ -30,7 +27,7 @@ export const LProgressBarSkin = skin<LProgressBar>(({ Group, Image, Label }) => 
   <Group width={300} height={20}>
     <Image source="FCommon_ProgressTrack_png" {...fill} />
     <Image part="thumb" source="FCommon_Progress1Yellow_png" top={0} bottom={0} />
-    <Label part="label" {...onBar} horizontalCenter={0} verticalCenter={0} />
+    <Label part="label" {...onBar} />
   </Group>
 ));
 
@@ -40,7 +37,7 @@ export const MLProgressBarSkin = skin<MLProgressBar>(({ Group, Image, Label }) =
     <Image source="FCommon_ProgressTrack_png" {...fill} />
     <Image part="thumb2" source="FCommon_Progress1Blue_png" top={0} bottom={0} />
     <Image part="thumb" source="FCommon_Progress1Yellow_png" top={0} bottom={0} />
-    <Label part="label" {...onBar} horizontalCenter={0} verticalCenter={0} />
+    <Label part="label" {...onBar} />
   </Group>
 ));
 
@@ -50,8 +47,8 @@ export const YProgressBarSkin = skin<YProgressBar>(({ Group, Image, Label }) => 
     <Image part="img_ThumbPre" source="FCommon_Progress7Yellow_png" top={0} bottom={0} alpha={0.45} />
     <Image part="img_Thumb" source="FCommon_Progress7Green_png" top={0} bottom={0} />
     <Image part="img_ThumbMask" source="FCommon_ProgressShine_png" top={0} bottom={0} />
-    <Label part="lb_Value" {...onBar} size={20} horizontalCenter={0} verticalCenter={0} />
-    <Label part="lb_Text" {...onBar} size={20} horizontalCenter={0} verticalCenter={0} />
+    <Label part="lb_Value" {...onBar} size={20} />
+    <Label part="lb_Text" {...onBar} size={20} />
   </Group>
 ));
 

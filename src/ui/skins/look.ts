@@ -34,8 +34,17 @@ export const fill = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 /** A picture that fills a tab reaches down to the frame, which the page itself does not. */
 export const fillTab = { ...fill, bottom: -11 } as const;
 
-/** Letters that lie on pictures and bars. Large ones take a wider stroke. */
+/** Letters that lie on pictures and dark bars. Large ones take a wider stroke. */
 export const outlined = { bold: true, textColor: colours.white, stroke: 3, strokeColor: colours.frame } as const;
+
+/** The figures of a light bar, read over its fill and over its track. */
+export const onBar = {
+  size: 19,
+  bold: true,
+  textColor: colours.edge,
+  horizontalCenter: 0,
+  verticalCenter: 0,
+} as const;
 
 /** The text of a button, in the middle of its face: the edge below is thicker. */
 export const onButton = {

@@ -6,7 +6,7 @@ import { skin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
 import type { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import type { WidgetsView } from '../showcase/WidgetsView.ts';
-import { colours, fill, onButton, outlined, popupFrame } from './look.ts';
+import { colours, fill, onBar, onButton, popupFrame } from './look.ts';
 
 const button = (source: string, textColor: number = colours.white) =>
   skin<Button>(({ Group, Image, Label }) => (
@@ -37,7 +37,7 @@ const bar = (source: string) =>
     <Group width={300} height={28}>
       <Image source="FCommon_ProgressTrack_png" {...fill} />
       <Image part="thumb" source={source} x={0} y={0} height={28} />
-      <Label part="labelDisplay" size={18} {...outlined} horizontalCenter={0} verticalCenter={0} />
+      <Label part="labelDisplay" {...onBar} />
     </Group>
   ));
 
