@@ -29,7 +29,7 @@ const FUNCTIONS = {
 export const clanHub = pictures('FClan', {
   ...Object.fromEntries(Object.entries(FUNCTIONS).map(([name, thing]) => [`${name}_png`, iconPicture(thing, 128)])),
   FClan_Hall_png: picture(658, 300, () => dusk(658, 300, rect(0, 186, 658, 114, palette.edge, 0, { opacity: 0.8 }))),
-  FClan_Plate_png: picture(96, 94, () => rect(0, 4, 96, 90, palette.line, 24) + rect(0, 0, 96, 89, palette.inset, 24)),
+  FClan_Plate_png: picture(86, 86, () => circle(43, 43, 43, palette.inset)),
   FClan_Position1_png: onDisc('crown', palette.red),
   FClan_Position2_png: onDisc('glowing-star', palette.violet),
   FClan_Position3_png: onDisc('key', palette.blue),

@@ -62,7 +62,7 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
       <Card part="grpTip" look="gold" column visible={false}>
         <Small part="lblTip" textColor={colours.onYellow} />
       </Card>
-      <Row gap={8} paddingLeft={12} paddingRight={12}>
+      <Row gap={8} paddingLeft={12} paddingRight={12} paddingTop={4} paddingBottom={4}>
         <Icon source="GoldDonate_png" size={32} />
         <Body text={text('clan.contribution')} />
         <Heading part="lblContribution" size={24} textColor={colours.gold} />
@@ -77,7 +77,7 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
         <Icon part="imgEditNotice" source="FClan_Edit_png" size={42} />
       </Card>
       <Space />
-      <Tiles part="grpIcons" gap={4} />
+      <Tiles part="grpIcons" gap={7} />
       <Space />
       <Row gap={10}>
         <Field part="inputQQ" kind="number" maxChars={12} height={60} left={null} right={null} grow />
@@ -92,11 +92,12 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
 type FigurePart = 'lblPostAddition' | 'lblTitleAddition' | 'lblLandmarkAddition';
 
 export const ClanManagerSkillSkin = skin<ClanManagerSkill>(({ Group, Image, Icon, Heading }) => (
-  <Group width={126} height={130}>
-    <Image source="FClan_Plate_png" horizontalCenter={0} />
-    <Icon part="imgIcon" size={64} horizontalCenter={0} y={13} />
-    <Heading part="lblName" size={21} left={2} right={2} y={98} textAlign="center" fit="shrink" />
-    <Image part="imgDot" source="FCommon_RedDot_png" x={88} y={0} visible={false} />
+  <Group width={126} height={146}>
+    <Image source="FCommon_ListItemBg_png" {...fill} />
+    <Image source="FClan_Plate_png" horizontalCenter={0} top={12} />
+    <Icon part="imgIcon" size={58} horizontalCenter={0} top={26} />
+    <Heading part="lblName" size={20} left={6} right={6} bottom={12} textAlign="center" fit="shrink" />
+    <Image part="imgDot" source="FCommon_RedDot_png" right={-2} top={-4} visible={false} />
   </Group>
 ));
 
@@ -137,7 +138,7 @@ export const ClanManagerSubViewSkin = skin<ClanManagerSubView>(
         <Stat bare part="lblHonor" icon="UpgradeHead_png" caption={text('clan.honour')} />
       </Card>
       <Space />
-      <Tiles part="grpIcons" gap={4} />
+      <Tiles part="grpIcons" gap={7} />
       <Space />
     </Page>
   ),
