@@ -56,7 +56,7 @@ const foil = (width: number, height: number, radius: number): Svg => {
 const kiosk = (): Svg => {
   const awning = Array.from({ length: 12 }, (_, n) => {
     const x = n * 58;
-    return path(`M${x} 0H${x + 58}V84a29 24 0 0 1 -58 0Z`, n % 2 ? '#ffffff' : '#ff6f61', soft(0.92));
+    return path(`M${x} 0H${x + 58}V84a29 24 0 0 1 -58 0Z`, n % 2 ? '#d2452f' : '#bb3426', soft(1));
   });
   const paper =
     rect(22, 22, 396, 214, '#fff6dc', 14) +
@@ -332,11 +332,10 @@ const slotMachine = (): Svg => {
     [1, '#c4205e'],
   ]);
   const bulbs = Array.from({ length: 17 }, (_, n) => circle(57 + n * 36, 190, 6, n % 2 ? '#fff7d6' : '#ffd86b'));
-  const fallen = FRUITS.map((name, n) => icon(name, 8 + (n % 2) * 4 + (n < 4 ? 0 : 610), 210 + (n % 4) * 84, 62));
+  const around = FRUITS.map((name, n) => icon(name, n < 4 ? 9 : 635, 222 + (n % 4) * 84, 46));
   return [
     metal.define,
-    confetti(11, 60, 620, ['#ffe27a', '#ffffff', '#8fe3ff', '#b6f28a']),
-    ...fallen,
+    ...around,
     rect(64, 182, 562, 368, '#7d123c', 28),
     rect(68, 182, 554, 360, metal.fill, 26),
     ...bulbs.slice(1, -1),

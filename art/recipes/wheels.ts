@@ -114,11 +114,11 @@ const rays = (colour: string, count: number, opacity: number): Svg =>
     );
   }).join('');
 
-/** The cloth along the upper edge of a tent or a shop. */
-const awning = (one: string, other: string): Svg =>
+/** The cloth along the upper edge of a tent or a shop. Its stripes are close, for the title lies on them. */
+const awning = (colour: string): Svg =>
   Array.from({ length: 12 }, (_, n) => {
     const x = n * 58;
-    return path(`M${x} 0 H${x + 58} V62 A29 24 0 0 1 ${x} 62 Z`, n % 2 ? one : other, soft(0.85));
+    return path(`M${x} 0 H${x + 58} V62 A29 24 0 0 1 ${x} 62 Z`, n % 2 ? colour : shade(colour, 0.88));
   }).join('');
 
 const scattered = (seed: number, count: number, draw: (x: number, y: number, size: number) => Svg): Svg => {
@@ -134,7 +134,7 @@ const corners = ([a, b, c, d]: readonly [string, string, string, string]): Svg =
   icon(a, 10, 100, 104) + icon(b, 580, 108, 100) + icon(c, 2, 508, 122) + icon(d, 566, 506, 122);
 
 const fair = (): Svg =>
-  rays('#ffffff', 20, 0.1) + awning('#fff3d6', '#e8344f') + corners(['coin', 'balloon', 'money-bag', 'coin']);
+  rays('#ffffff', 20, 0.1) + awning('#c4203f') + corners(['coin', 'balloon', 'money-bag', 'coin']);
 
 const feast = (): Svg => {
   const stars = scattered(7, 60, (x, y, size) =>
@@ -225,11 +225,7 @@ const arcade = (): Svg => {
     const x = n * 140 - 4;
     return rect(x, 92, 126, 470, '#ffffff', 14, soft(0.2)) + rect(x + 10, 104, 106, 446, '#fff6ea', 10, soft(0.2));
   });
-  return [
-    ...windows,
-    awning('#ffffff', '#f0647a'),
-    corners(['handbag', 'dress', 'shopping-bags', 'high-heeled-shoe']),
-  ].join('');
+  return [...windows, awning('#d9486a'), corners(['handbag', 'dress', 'shopping-bags', 'high-heeled-shoe'])].join('');
 };
 
 /** A vault with a machine in front of it: the frame for ten prizes, the slit for the coin, and the foot. */

@@ -55,8 +55,7 @@ export const FruitRollerViewSkin = skin<FruitRollerView>(
       />
       <Small
         part="label_tip"
-        {...outlined}
-        size={18}
+        textColor={colours.white}
         left={40}
         right={40}
         top={560}
@@ -80,11 +79,13 @@ export const FruitRollerItemSkin = skin<FruitRollerItem>(({ Group, Image, CCImag
   </Group>
 ));
 
+const onPlate = { bold: true, textColor: colours.white, left: 82, right: 8, fit: 'shrink' } as const;
+
 export const FruitRollerMoneyItemSkin = skin<FruitRollerMoneyItem>(({ Group, Image, Label }) => (
   <Group width={206} height={92}>
     <Image source="FFruit_Plate_png" {...fill} />
     <Image part="img_prize" width={72} height={72} x={6} y={10} />
-    <Label part="lbl_name" {...outlined} size={19} left={82} right={8} top={14} fit="shrink" />
-    <Label part="lbl_gold" {...outlined} size={28} left={82} right={8} top={42} fit="shrink" />
+    <Label part="lbl_name" {...onPlate} size={19} top={14} />
+    <Label part="lbl_gold" {...onPlate} size={28} top={42} />
   </Group>
 ));
