@@ -13,9 +13,9 @@ import type { CardLine, YearOrMonthCard } from './YearOrMonthCard.ts';
 const white = { textColor: colours.white } as const;
 
 const LineSkin = skin<ListItemRenderer<CardLine>>(({ Card, Icon, Rich }, { data }) => (
-  <Card>
-    <Icon source={data(({ icon }) => icon)} size={44} />
-    <Rich text={data(({ words }) => words)} size={25} grow />
+  <Card minHeight={92}>
+    <Icon source={data(({ icon }) => icon)} size={56} />
+    <Rich text={data(({ words }) => words)} size={26} grow />
   </Card>
 ));
 
