@@ -15,7 +15,7 @@ const Fact = piece<{ part: Part<Panel, Label>; icon: string; picture?: Part<Pane
 );
 
 export const PublicBuildingInfoSkin = skin<Panel>((tags, { text }) => {
-  const { Group, Image, Icon, Row, Column, Card, Space, Title, Heading, Body, ComButton, LocationTip } = tags;
+  const { Group, Image, Icon, Row, Column, Card, Title, Heading, Body, ComButton, LocationTip } = tags;
   return (
     <PostsPage>
       <Group grow minHeight={320}>
@@ -45,7 +45,7 @@ export const PublicBuildingInfoSkin = skin<Panel>((tags, { text }) => {
       </Card>
       <Card part="grpPost">
         <tags.UpgradeLeftPosition part="m_pPosition" />
-        <Column grow gap={10} height={262}>
+        <Column grow gap={14}>
           <Row>
             <Heading part="lblDirectors" height={52} verticalAlign="middle" />
           </Row>
@@ -53,10 +53,8 @@ export const PublicBuildingInfoSkin = skin<Panel>((tags, { text }) => {
             <Icon part="imgAddition" source="FLand_People_png" size={48} />
             <Title part="lblAddition" textColor={colours.met} grow />
           </Row>
-          <Space />
           <Body part="lblTip" textColor={colours.soft} />
           <tags.SkillStrip part="skills" width={390} />
-          <Space />
         </Column>
       </Card>
       <Card part="grpPartner" look="gold" visible={false}>
