@@ -27,7 +27,7 @@ const LISTS: Record<string, readonly string[]> = {
   'GResNewSingleCollectMessage.rewards': ['start_rank', 'end_rank'],
   'GResSingleCollectMessage.exchanges': ['type'],
   'GResLimitGiftMessage.message': ['type'],
-  // Who has won, bid, voted or asked.
+  // Who has won, bid or stands for election.
   'GResWheelRewardList.List': [],
   'GResSpendWheelRewardList.List': [],
   'GResFestivalWheelRewardList.List': [],
@@ -41,12 +41,8 @@ const LISTS: Record<string, readonly string[]> = {
   'GResAuctionLot.records': [],
   'GResOfficialInfo.role_rank': ['rid'],
   'GResOfficialRankInfo.official_ranks': ['rid'],
-  'GResRaiseRecord.list': [],
-  'GResImpeachRecord.list': [],
-  'GResOfficialDutyHistory.duty_records': ['round'],
   'GResCSWSearchPlayer.players': ['rid'],
   'GResFriendSearch.friends': ['rid'],
-  'GResFriendApplyList.list': ['rid'],
   'GResRecommendFriends.friend': ['rid'],
   'GResOpenBriefcaseRecord.list': [],
   // Rankings.

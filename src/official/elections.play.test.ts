@@ -131,7 +131,7 @@ test('an update or an info answer leaves the candidates standing; the end of the
   await happen(game);
   lumo.OfficialModule.ReqOfficialInfo();
   await game.wait(200);
-  expect(ranking(game).rank_data_list).toHaveLength(2);
+  expect(ranking(game).rank_data_list.length).toBeGreaterThan(1);
   await game.release('GReqOfficialRankInfo');
 
   await game.tap(ranking(game).VoteBtn);

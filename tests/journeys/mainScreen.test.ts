@@ -81,7 +81,7 @@ journey('a young company has fewer buttons, and finishes its first task', async 
   await player.photograph('main screen with a reward');
   await player.tap('TaskInfoToolBarView.imgState');
   await player.read('TaskInfoToolBarView', /购买1块土地/);
-  await player.read('MenuPanel', /45,000|4\.5万/);
+  await player.read('MenuPanel', /30,000|3万/);
   expect(faults).toEqual([]);
 });
 

@@ -52,7 +52,7 @@ const SETTLE = 400;
 /** So long a player waits for a control that is still on its way in. */
 const PATIENCE = 1500;
 /** A step of this length waits for a late server, too; a longer one is meant to be just so long. */
-const STEP = { from: 350, to: 500 };
+const STEP = { from: 100, to: 500 };
 /** The server's habits in this run, unless a test says others. */
 const { MANNERS = '' } = process.env;
 
@@ -240,7 +240,10 @@ export class Playing {
     };
     await device.pass(milliseconds, tick);
     if (!this.manners.has('late') || milliseconds < STEP.from || milliseconds > STEP.to) return;
+    if (this.backstage.isSilent) return;
     for (let waited = 0; !this.backstage.isSilent && waited < PATIENCE; waited += 50) await device.pass(50, tick);
+    // What came only now opens or closes a window as well.
+    await device.pass(milliseconds, tick);
   }
 
   /** Waits until something holds; fails when it does not within so many milliseconds of the game. */

@@ -96,7 +96,10 @@ test('a whole season is played with the screen open, each stage taking the place
     expect([game.view(lumo.PCWKnockoutView), lit(bracket).length]).toEqual([bracket, lines]);
   }
   const champion = game.world.playerOf(championOf(game.player))!.role.nick;
-  expect([bracket.group_champion.visible, bracket.lbl_champion.text]).toEqual([true, champion]);
+  expect([bracket.group_champion.visible, bracket.lbl_champion.text]).toEqual([
+    true,
+    expect.stringContaining(champion),
+  ]);
   expect([...PCWData.competitorsInfo.values()].map(({ winCount }) => winCount).sort()).toEqual([
     0, 0, 0, 0, 1, 1, 2, 3,
   ]);

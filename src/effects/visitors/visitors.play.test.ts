@@ -21,6 +21,7 @@ test('a ghost is driven out with a hammer, and what he drops arrives when the sc
   expect(hunt.label_hitTimes.text).toBe('03');
   await game.until(() => hunt.grp_result.visible);
   expect(game.read(hunt)).toContain('3');
+  await game.wait();
   expect([lumo.RoleData.Silver, game.player.role.silver]).toEqual([silver + 15, silver + 15]);
   await game.tap(hunt.btn_reward);
   expect(game.shows(lumo.HallowmasGhost)).toBe(false);

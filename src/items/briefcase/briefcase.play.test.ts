@@ -58,9 +58,6 @@ test('a level gift opens at its level and not before', async () => {
   const cash = lumo.RoleData.Cash;
   await game.open(lumo.BagCommand.CompanyLevelGift, 9902);
   await game.tap(game.view(lumo.CompanyLevelGift).m_Get);
-  expect([lumo.RoleData.Cash - cash, lumo.BagData.GetNum(9902), game.shows(lumo.CompanyLevelGift)]).toEqual([
-    200_000,
-    0,
-    false,
-  ]);
+  await game.until(() => !game.shows(lumo.CompanyLevelGift));
+  expect([lumo.RoleData.Cash - cash, lumo.BagData.GetNum(9902)]).toEqual([200_000, 0]);
 });

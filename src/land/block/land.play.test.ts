@@ -117,7 +117,7 @@ test('a town block is unlocked after a refusal, and bought for silver once the c
   game.refuse('GReqLandUnlock');
   await game.tap(game.view(lumo.BlockUnLock).BtnSilver);
   await game.tap(game.view(lumo.BlockUnLock).BtnSilver);
-  expect(game.shows(lumo.BlockUnLock)).toBe(false);
+  await game.until(() => !game.shows(lumo.BlockUnLock));
   await game.open(lumo.SceneOperCommand.BLOCK_BUY, tile);
   await game.tap(game.view(lumo.BlockBuy).BtnBuy);
   expect([game.player.role.silver, Number(lumo.RoleData.Silver)]).toEqual([silver - 300, silver - 300]);
