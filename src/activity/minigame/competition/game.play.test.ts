@@ -92,7 +92,7 @@ test('a line lost on the way in is told, and the way out stays open when the clo
   const game = await inSeason();
   await game.open(lumo.ActivityBcCommand.BC_CREATE_MAIN_VIEW);
   await game.tap(game.view(lumo.BcMain).btn_enter);
-  expect(lumo.SceneData.IsChanging).toBe(true);
+  await game.until(() => lumo.SceneData.IsChanging);
   await game.cutLine();
   await game.until(() => !lumo.SceneData.IsChanging);
   await game.wait(2000);
