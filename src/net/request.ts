@@ -1,4 +1,5 @@
 import { lateScreens } from '../core/lateScreens.ts';
+import { countOnce } from '../engine/display/TouchInput.ts';
 import { report } from '../engine/report.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
@@ -65,6 +66,8 @@ export function request<I extends RequestId>(
   then: NoInfer<RequestOptions<Answers[I]> | ((answer: Answers[I]) => void)> = {},
 ): Asked<Answers[I]> {
   const options = typeof then === 'function' ? { answered: then } : then;
+  // The answer may be here before the second tap, and the news that lock the button after it.
+  if (!options.again) countOnce();
   const asked = new Errand(build(id, fields), options as RequestOptions<object>);
   const last = waiting().findLast((errand) => errand.id === id);
   if (last?.wish === asked.wish && !options.again) return last.joined();

@@ -1,4 +1,5 @@
 import { TouchEvent } from '../events.ts';
+import { clock } from '../time/Clock.ts';
 import type { DisplayObject } from './DisplayObject.ts';
 import { HIT_ONLY } from './DisplayObject.ts';
 import type { Stage } from './Stage.ts';
@@ -22,6 +23,25 @@ export interface TapGate {
 
 /** A finger that has moved farther than this drags. */
 const STILL = 20;
+/** Two taps on one thing within so many milliseconds are a double tap. */
+const DOUBLE = 300;
+
+/** The tap whose listeners run now. */
+let current: Tap | null = null;
+/** The last one that must not be made twice. */
+let single: Tap | null = null;
+
+interface Tap {
+  on: DisplayObject;
+  x: number;
+  y: number;
+  at: number;
+}
+
+/** For what a tap sets off and a double tap must not set off twice: its second half does not count. */
+export function countOnce(): void {
+  single = current ?? single;
+}
 
 /**
  * Turns pointer positions into the touches of display objects. Keys are whatever the platform calls its pointers; the
@@ -84,7 +104,19 @@ export class TouchInput {
     const released = this.targetAt(x, y);
     this.send(released, TouchEvent.END, finger);
     if (released !== pressed) this.send(pressed, TouchEvent.RELEASE_OUTSIDE, finger);
-    else if (finger.tap) this.send(released, TouchEvent.TAP, finger);
+    else if (finger.tap) this.tap(finger);
+  }
+
+  private tap(finger: Finger): void {
+    const { pressed: on, x, y } = finger;
+    const at = clock.now();
+    if (single?.on === on && at - single.at < DOUBLE && Math.hypot(x - single.x, y - single.y) <= STILL) return;
+    current = { on, x, y, at };
+    try {
+      this.send(on, TouchEvent.TAP, finger);
+    } finally {
+      current = null;
+    }
   }
 
   /** The platform took the touch away (a call comes in, the page is left): a release without a tap. */

@@ -7,7 +7,7 @@ import { Container } from './Container.ts';
 import { DisplayObject } from './DisplayObject.ts';
 import { Group } from './Group.ts';
 import { Stage } from './Stage.ts';
-import { TouchInput } from './TouchInput.ts';
+import { countOnce, TouchInput } from './TouchInput.ts';
 
 let stage: Stage;
 beforeEach(() => {
@@ -196,6 +196,24 @@ test('a touch goes to the uppermost object that wants it and bubbles from there'
   touch.begin(7, 20, 20);
   touch.end(7, 20, 20);
   expect(taps.slice(2)).toEqual(['picture']);
+});
+
+test('the second half of a double tap does not set off once more what counts once', () => {
+  const time = ManualTime.install();
+  const touch = new TouchInput(stage);
+  const button = box(100, 100, true);
+  stage.addChild(button);
+  let taps = 0;
+  const tapAfter = (ms: number, x = 20): number => {
+    time.advance(ms);
+    touch.begin(1, x, 20);
+    touch.end(1, x, 20);
+    return taps;
+  };
+  button.on(TouchEvent.TAP, () => taps++);
+  expect([tapAfter(0), tapAfter(100)]).toEqual([1, 2]);
+  button.on(TouchEvent.TAP, countOnce);
+  expect([tapAfter(100), tapAfter(200), tapAfter(50, 80), tapAfter(400, 80)]).toEqual([3, 3, 4, 5]);
 });
 
 test('fingers have small numbers that are used again', () => {
