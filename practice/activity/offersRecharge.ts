@@ -37,7 +37,7 @@ const BAGS: Bag[] = [
   { need: 198, worth: 588, goods: { item: [9043, 9073, 9086].map((id) => ({ id, num: 1 })), bindingGold: 300 } },
 ];
 
-const bags = seasonal('renewal-bags', () => ({ paid: 0, taken: 0 }));
+export const bags = seasonal('renewal-bags', () => ({ paid: 0, taken: 0 }));
 
 when('recharge', (player, { count }) => void (bags(player).paid += count));
 

@@ -53,7 +53,8 @@ export class OfficialRecallView extends OfficialPublicView {
     const [{ rid, unique_id }, gold] = [this.official, ConfigOfficial.setting('Recall_CostGold')];
     if (this.refusalCode) return MessageTip.AddMessageError(text(REFUSALS + this.refusalCode));
     if (isMe(rid)) return MessageTip.AddMessageInfo(text(TEXT.oneself));
-    const recall = (): unknown => lumo.OfficialModule2.GReqOfficialDepose(unique_id);
+    const recall = (): unknown =>
+      lumo.OfficialModule2.GReqOfficialDepose(unique_id).for(this, () => lumo.UpManager.close(false));
     lumo.UpManager.dialog(
       text(TEXT.sure, gold),
       (agrees) => agrees && MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, gold, MoneyEvent.OfficialDepose, recall),

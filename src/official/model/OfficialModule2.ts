@@ -90,7 +90,6 @@ export class OfficialModule2 {
 
   static GReqOfficialDepose(unique_id: number) {
     const answered = (): void => {
-      lumo.UpManager.close(false);
       inform(TEXT.recalled);
       OfficialModule.ReqOfficialInfo();
     };

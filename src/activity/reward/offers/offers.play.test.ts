@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { bags } from '../../../../practice/activity/offersRecharge.ts';
 import { countBuyer, group, rushPack } from '../../../../practice/activity/offersLimited.ts';
 import { rechargeGifts } from '../../../../practice/cashier/firstRecharge.ts';
 import { bookOrder } from '../../../../practice/cashier/orders.ts';
@@ -222,3 +223,25 @@ test('the free box is opened, never ordered, before its record is known too; the
   await game.skip({ hours: 24 });
   await game.until(() => view.cb_buy1.visible);
 });
+
+test.each([false, true])(
+  'the last recharge bag closes its window, and no other (left before the answer: %s)',
+  async (left) => {
+    const game = await play({
+      given(player, world) {
+        chooseSeason(world, 'sales');
+        Object.assign(bags(player), { taken: 2, paid: 200 });
+      },
+    });
+    await game.open(lumo.ActivityCommand.ActivityRecharge);
+    game.hold('GReqGetRenevalBagReward');
+    await game.tap(game.view(lumo.ActivityRecharge).getBtn);
+    if (left) {
+      await game.close();
+      await game.open(lumo.MallCommand.MALL_RECHARGE);
+    }
+    await game.release('GReqGetRenevalBagReward');
+    await game.wait(500);
+    expect([lumo.UpManager.havePanel, hasButton('ActivityRecharge')]).toEqual([left, false]);
+  },
+);

@@ -41,8 +41,9 @@ export class ActivityRecharge extends BasePanel {
     super.onCreate();
     this.hear(lumo.ActivityCommand.ActivityRechargeRefreh, this.onrefresh);
     this.tap(this.getBtn, () => {
-      if (lumo.ActivityRechargeData.canGetReward()) lumo.ActivityRechargeData.GReqGetRenevalBagReward();
-      else notify(lumo.MallCommand.MALL_RECHARGE);
+      const { ActivityRechargeData, MallCommand, UpManager } = lumo;
+      if (!ActivityRechargeData.canGetReward()) return notify(MallCommand.MALL_RECHARGE);
+      ActivityRechargeData.GReqGetRenevalBagReward().for(this, ({ isEnd }) => isEnd && UpManager.close());
     });
     this.onrefresh();
   }

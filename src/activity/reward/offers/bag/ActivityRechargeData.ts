@@ -36,7 +36,6 @@ export class ActivityRechargeData {
     const answered = ({ isEnd }: { isEnd: boolean }): void => {
       if (!isEnd) return void this.GReqRenevalBagInfos();
       this.data = null;
-      lumo.UpManager.close();
       lumo.MenuBtnData.RemoveBtn(BUTTON);
     };
     const needRechange = this.data?.needRechange;
