@@ -1,10 +1,13 @@
 import { expect, test } from 'vitest';
-import { livingClans } from '../../practice/clan/clans.ts';
+import { livingClans, presidentOf } from '../../practice/clan/clans.ts';
 import { company } from '../../practice/company.ts';
 import { addLand } from '../../practice/land/holdings.ts';
+import { associate, partyOf } from '../../practice/public/associations.ts';
+import { raisePublic } from '../../practice/public/share.ts';
 import { play } from '../../tests/support/play.ts';
 import { text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
+import type { LocationTip } from '../ui/icons/LocationTip.ts';
 
 type Game = Awaited<ReturnType<typeof play>>;
 
@@ -71,6 +74,36 @@ test('whoever is not let into a clan’s district stays where he is, and one vis
   await game.skip({ minutes: 10 });
   await visit(game);
   expect([SceneData.clanId, SceneData.MapType]).toEqual([0, TOWN]);
+});
+
+test('a visitor who follows the place of a block or a building stays with his host', async () => {
+  const game = await play();
+  const { MapModel, SceneData } = lumo;
+  const follow = async (tip: LocationTip) => {
+    await game.tap(tip.m_pGroup);
+    await game.wait(3000);
+    return [SceneData.visitId, SceneData.clanId];
+  };
+  const { rid } = game.world.rivals[0].role;
+  await visit(game, rid);
+  await game.open(lumo.SceneOperCommand.BLOCK_INFO, lumo.TileGID.create(4, 6));
+  expect(await follow(game.view(lumo.BlockInfo).locationTip)).toEqual([rid, 0]);
+
+  const clan = livingClans(game.world).find(({ id }) => id !== lumo.ClanInfo.ClanId)!;
+  const owner = presidentOf(game.world, clan)!;
+  const [park, square] = [2001, 2002].map((type) => raisePublic(owner, { map_type: 50, x: 3, y: 3 }, type));
+  associate(owner, partyOf(owner, park.public_id), partyOf(owner, square.public_id));
+  MapModel.visitOtherClanMap(clan.id, clan.map_level);
+  await game.until(() => SceneData.clanId === clan.id);
+  await game.wait(2000);
+  await game.open(lumo.SceneOperCommand.BLOCK_INFO, lumo.TileGID.create(4, 6));
+  expect(await follow(game.view(lumo.BlockInfo).locationTip)).toEqual([0, clan.id]);
+  for (const tip of ['locationTip', 'partnerTip'] as const) {
+    const tile = lumo.TileGID.create(park.y, park.x);
+    lumo.PublicData.SetShopBuildingId(owner.role.rid, park.public_id, 50, 0, park.x, park.y, tile);
+    await game.wait(1000);
+    expect(await follow(game.view(lumo.PublicBuildingInfoPanel)[tip])).toEqual([0, clan.id]);
+  }
 });
 
 test('a visitor opens up no land', async () => {

@@ -26,8 +26,9 @@ export class LandPanel extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { mapType, col, row, serverId } = this.tile;
-    this.locationTip.setTip(mapType, col, row, serverId);
+    const { mapType, col, row, serverId, host } = this.tile;
+    const owner = host.clan_id || host.other_rid ? host.other_rid : undefined;
+    this.locationTip.setTip(mapType, col, row, serverId, owner, host.clan_id || undefined);
     this.tap(this.BtnCompanyUp, () => notify(lumo.CompanyCommand.COMPANY), { spring: true });
     // No permit raises the town's limit.
     this.BtnBlockNumUp.visible = mapType !== lumo.AppConfig.MAP_TOWN;

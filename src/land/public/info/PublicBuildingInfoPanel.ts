@@ -119,7 +119,7 @@ export class PublicBuildingInfoPanel extends BasePanel {
     if (selected) this.show(selected);
     const site = partner?.public;
     this.grpPartner.visible = !!site;
-    if (site) this.partnerTip.setTip(site.map_type, site.x, site.y, site.server_id, site.rid);
+    if (site) this.partnerTip.setTip(site.map_type, site.x, site.y, site.server_id, site.rid, this.visitedClan);
   }
 
   private show(building: OwnPublic | OtherPublic): void {
@@ -165,10 +165,13 @@ export class PublicBuildingInfoPanel extends BasePanel {
 
   /** The block tab works on the same block. */
   private showPlace({ map_type, server_id, x, y }: OwnPublic | OtherPublic): void {
-    const { AppConfig, ClanInfo, SceneData } = lumo;
-    const isAbroad = map_type === AppConfig.MAP_CITY_E && ClanInfo.ClanId && SceneData.clanId;
-    this.locationTip.setTip(map_type, x, y, server_id, lumo.PublicData.rid, isAbroad ? SceneData.clanId : undefined);
+    this.locationTip.setTip(map_type, x, y, server_id, lumo.PublicData.rid, this.visitedClan);
     lumo.SceneOperModel.tileGid = lumo.PublicData.tile;
+  }
+
+  /** Partners stand in one district. */
+  private get visitedClan(): number | undefined {
+    return lumo.PublicData.tile.host.clan_id || undefined;
   }
 
   private showPost(): void {
