@@ -1,6 +1,6 @@
 // Those who call on a player by themselves while their festival is on.
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
-import { daily, every, type Goods, hasReached, MINUTE, named, type Player, table } from '../kit/index.ts';
+import { corner, daily, every, type Goods, hasReached, MINUTE, named, type Player, table, when } from '../kit/index.ts';
 import { runs } from './timetable.ts';
 
 const valueOf = (rows: readonly { Key: string; Value: unknown }[], key: string): number =>
@@ -8,7 +8,7 @@ const valueOf = (rows: readonly { Key: string; Value: unknown }[], key: string):
 const MEETINGS = valueOf(table('SystemStr'), 'Festival_Meet_One_Day');
 const BLESSINGS = valueOf(table('ActivitySystem'), 'God_Of_Wealth_Meeting_Time');
 
-/** Each comes once in such an hour at most, and never on another's heels. */
+/** Each comes once in such an hour at most, and never on another's heels or the player's own. */
 const VISITING_HOURS = [9, 12, 15, 18, 21];
 const PEACE = 15 * MINUTE;
 
@@ -23,6 +23,9 @@ export const visits = daily('visits', () => ({
   witch: { count: 0, last: 0, since: 0 },
   wealth: { count: 0, last: 0, since: 0 },
 }));
+
+const arrival = corner('arrival', () => ({ at: 0 }));
+when('login', (player) => void (arrival(player).at = player.seconds));
 
 const CALLERS: Record<
   Caller,
@@ -55,8 +58,8 @@ export function calls(caller: Caller, player: Player): void {
 /** Whoever may call now, and has been here least. */
 function nextCaller(player: Player): Caller | undefined {
   const [now, today] = [new Date(player.seconds * 1000), visits(player)];
-  const lastVisit = Math.max(...Object.values(today).map(({ last }) => last));
-  if (!VISITING_HOURS.includes(now.getHours()) || player.seconds < lastVisit + PEACE) return undefined;
+  const disturbed = Math.max(arrival(player).at, ...Object.values(today).map(({ last }) => last));
+  if (!VISITING_HOURS.includes(now.getHours()) || player.seconds < disturbed + PEACE) return undefined;
   const hourBegan = now.setMinutes(0, 0, 0) / 1000;
   return (Object.keys(CALLERS) as Caller[])
     .filter((caller) => CALLERS[caller].event.isOn(player))
