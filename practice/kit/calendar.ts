@@ -117,7 +117,8 @@ export function runningFor(player: Player): Activity[] {
 /** The same, as the client is told of them. */
 export function activitiesOf(player: Player): GResActivity[] {
   const { start, end } = seasonOf(player);
-  const plain = { start_date: start, end_date: end, switch_state: 1, remark: '', is_config: 0 };
+  // The last second, not midnight: players read the day from it.
+  const plain = { start_date: start, end_date: end - 1, switch_state: 1, remark: '', is_config: 0 };
   return runningFor(player).flatMap(({ type, plan: { listed } }) => {
     const own = listed ? listed(player) : {};
     return own ? [{ id: 1000 * dayOf(start) + type, type, ...plain, ...own }] : [];
