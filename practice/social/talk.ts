@@ -19,7 +19,7 @@ import {
 import { unsaid } from './unsaid.ts';
 
 const { World: WORLD, Clan, Group, Cross } = ChatServerTypeConfig;
-const SAYINGS = { line: 12, ours: 3, far: 2, reply: 4, past: 12 };
+const SAYINGS = { line: 30, ours: 8, far: 7, reply: 4, past: 12 };
 
 type Turn = [channel: ChatServerTypeConfig, speaker: Speaker, saying: string];
 
