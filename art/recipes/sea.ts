@@ -26,11 +26,23 @@ const line = (colour: string, width: number) => ({
   'stroke-linejoin': 'round',
 });
 
+/** A bolt of silk, with its end hanging down. */
+const silk = (): Svg =>
+  path('M13 30H63V66Q57 73 50.5 66T38 66T25.5 66T13 66z', '#e9557c') +
+  path('M25 34V60M38 34V60M51 34V60', 'none', { ...line('#f7a3b8', 3), 'stroke-dasharray': '1 9' }) +
+  rect(8, 14, 62, 24, '#c93a63', 12) +
+  path('M16 20H58', 'none', line('#f07f9d', 4)) +
+  ellipse(68, 26, 8, 12, '#f7a3b8') +
+  ellipse(68, 26, 3.5, 6, '#c98a3c');
+
 // prettier-ignore
 const GOODS = [
   'sheaf-of-rice', 'wood', 'tangerine', 'yarn', 'teacup-without-handle', 'hot-beverage',
-  'hot-pepper', 'wine-glass', 'amphora', 'kimono', 'mantelpiece-clock', 'gem-stone',
+  'hot-pepper', 'wine-glass', 'amphora', silk, 'mantelpiece-clock', 'gem-stone',
 ];
+
+const goods = (thing: string | (() => Svg)) =>
+  typeof thing === 'string' ? iconPicture(thing, 85) : picture(85, 85, thing);
 
 /** Ready, resupplying, at sea, and with a buyer. */
 const STATES = [
@@ -94,7 +106,7 @@ const plate = (width: number, height: number, radius: number): Svg =>
 
 export const seaPictures = pictures('FTrade', {
   ...numbered(6, (n) => [[`FTrade_Boat${n}_png`, picture(147, 131, merchantmen[n - 1])]]),
-  ...numbered(GOODS.length, (n) => [[`FTrade_Goods${n}_png`, iconPicture(GOODS[n - 1], 85)]]),
+  ...numbered(GOODS.length, (n) => [[`FTrade_Goods${n}_png`, goods(GOODS[n - 1])]]),
   ...numbered(4, (n) => [
     [`FTrade_ShipState${n}_png`, picture(46, 52, () => bubble(STATES[n - 1][0], STATES[n - 1][1]))],
   ]),
