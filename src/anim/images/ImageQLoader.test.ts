@@ -45,7 +45,8 @@ test('a head is built in, downloaded, or comes from the store', async () => {
   standIn({ AppConfig: { IsChecking: true } });
   ImageQLoader.source(view, 7, 1);
   expect(view.source).toBe('FRoleHead1_RoleHead7_png');
-  ImageQLoader.source(view, 7, 1, 1);
+  ImageQLoader.source(view, 8, 1, 1);
+  expect(view.source).toBe('FRoleHead1_RoleHead8_png');
   await downloads.get(1)!();
   expect(shows(1)).toBe(true);
   downloads.clear();
@@ -71,12 +72,12 @@ test('a built-in head cancels the download before it, and not the one after', as
   ImageQLoader.source(view, 5, 0);
   ImageQLoader.source(view, 1, 6, 1);
   await downloads.get(4)!();
-  expect(view.source).toBe('FRoleHead_RoleHead5_png');
+  expect(view.source).toBe('FRoleHead_RoleHead1_png');
   await downloads.get(6)!();
   expect(shows(6)).toBe(true);
 });
 
-test('after a failure the view shows the built-in head, and later downloads arrive', async () => {
+test('after a failure the built-in head stays, and later downloads arrive', async () => {
   const before = setReporter(() => {});
   ImageQLoader.source(view, 8, 7, 1);
   await downloads.get(7)!(false);

@@ -17,9 +17,9 @@ export class ImageQLoader {
   static source(image: Image, head: number, rid: number, remote: number | boolean = 0): void {
     ImageQLoader.remove(image);
     const stored = remote ? ImageLRUCache.get(rid) : undefined;
-    if (!remote) image.source = builtInHead(head);
-    else if (stored) image.source = stored;
-    else new CCImageLoader(rid, head, ImageQLoader.push(image)).source(image, ImageQLoader.imageUrl(rid));
+    // Until the download has come, a row that is used again must not show the player before.
+    image.source = stored ?? builtInHead(head);
+    if (remote && !stored) new CCImageLoader(rid, ImageQLoader.push(image)).source(image, ImageQLoader.imageUrl(rid));
   }
 
   static imageUrl(rid: number): string {
@@ -63,7 +63,6 @@ export class CCImageLoader {
 
   constructor(
     readonly rid: number,
-    private readonly head: number,
     private readonly request: number,
   ) {}
 
@@ -74,10 +73,7 @@ export class CCImageLoader {
 
   private loadCompleteHandler(picture: Texture | null, url: string): void {
     const awaited = ImageQLoader.shift(this.m_pTarget!, this.request);
-    if (!picture) {
-      if (awaited) this.m_pTarget!.source = builtInHead(this.head);
-      return;
-    }
+    if (!picture) return;
     if (!ImageQLoader.isCurrent(this.request)) {
       release(url);
       return;
