@@ -158,7 +158,7 @@ export class Playing {
   async tap(target: Target | null | undefined, { hold = PRESS, wait = SETTLE } = {}): Promise<void> {
     const { x, y } = await this.reach(target);
     device.touch.begin(1, x, y);
-    await this.wait(hold);
+    await this.pass(hold);
     device.touch.end(1, x, y);
     await this.wait(wait);
   }
@@ -178,7 +178,7 @@ export class Playing {
       this.time.frames(1);
       device.touch.move(1, start.x + ((end.x - start.x) * step) / 10, start.y + ((end.y - start.y) * step) / 10);
     }
-    await this.wait(200);
+    await this.pass(200);
     device.touch.end(1, end.x, end.y);
     await this.wait();
   }
@@ -234,16 +234,19 @@ export class Playing {
 
   /** Lets time pass frame by frame. */
   async wait(milliseconds = SETTLE): Promise<void> {
-    const tick = (): void => {
-      this.backstage.tick();
-      this.noteToasts();
-    };
-    await device.pass(milliseconds, tick);
+    await this.pass(milliseconds);
     if (!this.manners.has('late') || milliseconds < STEP.from || milliseconds > STEP.to) return;
     if (this.backstage.isSilent) return;
-    for (let waited = 0; !this.backstage.isSilent && waited < PATIENCE; waited += 50) await device.pass(50, tick);
+    for (let waited = 0; !this.backstage.isSilent && waited < PATIENCE; waited += 50) await this.pass(50);
     // What came only now opens or closes a window as well.
-    await device.pass(milliseconds, tick);
+    await this.pass(milliseconds);
+  }
+
+  private async pass(milliseconds: number): Promise<void> {
+    await device.pass(milliseconds, () => {
+      this.backstage.tick();
+      this.noteToasts();
+    });
   }
 
   /** Waits until something holds; fails when it does not within so many milliseconds of the game. */

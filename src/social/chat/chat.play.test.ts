@@ -43,7 +43,7 @@ const linesOf = (view: { chatListView: InstanceType<typeof lumo.ChatMain>['chatL
   view.chatListView.dataSource!.source as { chat_data: string }[];
 
 test('a line with a face is answered, the talk goes on in private, and a ban closes the world channel only', async () => {
-  const game = await play({ language: 'En' });
+  const game = await play({ language: 'En', manners: '' });
   const view = await openChat(game);
   await game.type(view.InputContent, 'Hello');
   await game.tap(view.BtnFace);

@@ -27,6 +27,7 @@ test.each([16001, 17001, 56001, 57001, 58001, 59001, 60001, 61001, 62001])(
     await followGuide(game, () => lumo.UpManager.CurrentPanel);
     await game.reload();
     await followGuide(game, () => progress(game.player).claimed.includes(id));
+    await game.wait();
     expect(lumo.TaskData.MainTaskList).toEqual([]);
   },
 );

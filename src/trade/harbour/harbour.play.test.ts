@@ -12,8 +12,8 @@ import type { TradePortView } from './TradePortView.ts';
 const { buy, sell, store, load } = TradeGoodsItemType;
 const boat = (id: number) => lumo.TradeData.boat_list[id];
 
-async function atSea(given?: (player: Player) => unknown): Promise<Playing> {
-  const game = await play({ like: 'tycoon', given });
+async function atSea(given?: (player: Player) => unknown, manners?: string): Promise<Playing> {
+  const game = await play({ like: 'tycoon', given, manners });
   await game.open(lumo.TradeCommand.TRADE_MAP);
   return game;
 }
@@ -31,7 +31,8 @@ function firstRow(game: Playing, view: TradePortView, kind: TradeGoodsItemType) 
 const sent = (game: Playing, name: string): number => game.requests.filter((one) => one === name).length;
 
 test('goods are bought once, by the slider, and fly into the boat', async () => {
-  const game = await atSea();
+  // Its cargo flies for less than a late server's pause.
+  const game = await atSea(undefined, '');
   const view = await berth(game, 1);
   const row = firstRow(game, view, sell);
   const [{ price, goods_id }, cash] = [row.data, game.player.role.cash];
