@@ -80,14 +80,14 @@ export const StaffSkillTransSkin = skin<StaffSkillTrans>(
     <Page height={PAGE_HEIGHT}>
       <Member intro="staff.skill.intro.swap" />
       <ListBox part="m_pOwnList" {...tiles} empty={text('staff.noSkills')} />
-      <Card part="Group_Swap" look="gold" height={370}>
+      <Card part="Group_Swap" look="gold" grow={3}>
         <Column grow gap={18}>
-          <StaffSkillItem part="m_pOldSkill" width={150} height={150} />
+          <StaffSkillItem part="m_pOldSkill" width={190} height={190} />
           <Heading part="Lbl_Old" height={70} textAlign="center" />
         </Column>
         <Icon source="FStaffTrain_Arrow_png" size={64} />
         <Column grow gap={18}>
-          <Icon source="FStaffTrain_Lot_png" size={150} />
+          <Icon source="FStaffTrain_Lot_png" size={190} />
           <Heading part="Lbl_New" height={70} textAlign="center" />
         </Column>
       </Card>
