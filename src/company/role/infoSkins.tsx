@@ -146,9 +146,8 @@ export const RoleInfoSkin = skin<RoleInfo>(
 export const RoleInfoMedalItemSkin = skin<RoleInfoMedalItem>(({ Group, Image, Icon, Label }, { data }) => (
   <Group width={157} height={124}>
     <Image
-      source={data(({ isGray }) => (isGray ? 'gray_FMainRole_MedalPlate_png' : 'FMainRole_MedalPlate_png'))}
+      source={data(({ isGray }) => (isGray ? 'FMainRole_MedalPlateGray_png' : 'FMainRole_MedalPlate_png'))}
       {...fill}
-      alpha={data(({ isGray }) => (isGray ? 0.25 : 1))}
     />
     <Icon
       source={data(({ icon, isGray }) => (isGray ? `gray_${icon}` : icon))}
@@ -160,7 +159,7 @@ export const RoleInfoMedalItemSkin = skin<RoleInfoMedalItem>(({ Group, Image, Ic
       text={data(({ name }) => name)}
       textColor={data(({ isGray }) => (isGray ? 0xacacb9 : 0xfff266))}
       strokeColor={data(({ isGray }) => (isGray ? 0x212127 : 0x0d223c))}
-      stroke={3}
+      stroke={2}
       size={20}
       bold
       textAlign="center"
