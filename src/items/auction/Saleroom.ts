@@ -76,7 +76,7 @@ export abstract class Saleroom extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    lumo.Sound.loadSound('Auction', false, 0, 0, () => this.m_bIsClose || lumo.Sound.play('Auction'));
+    lumo.Sound.loadSound('Auction', true);
     this.atEnd(() => lumo.Sound.loadSound('Music1', true));
     this.SliderBuy.canAutoChangeTipText(false);
     this.SliderBuy.setTipVisible(true);
