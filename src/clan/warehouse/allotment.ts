@@ -13,7 +13,13 @@ import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { BagMode } from '../donation/ClanDonationBagView.ts';
 import { figure } from '../economy/shown.ts';
-import { carsInStock, ClanWarehouseAllotItem, ClanWarehouseCarItem, hasExpiredCar, type WarehouseCar } from './rows.ts';
+import {
+  carsInStock,
+  ClanWarehouseAllotItem,
+  ClanWarehouseCarItem,
+  countExpiredCars,
+  type WarehouseCar,
+} from './rows.ts';
 import { ShelfView } from './ShelfView.ts';
 
 const TEXT = { tooFewPoints: 300814, allotted: 300815, carTip: 305252, noCars: 305253 };
@@ -143,7 +149,7 @@ export class ClanWarehouseAllotCarView extends BasePanel<number> {
     });
     this.tap(this.btnAllot, this.allot);
     this.hear(lumo.ClanCommand.refresh_ClanWarehouseAllotCarView, this.onrefresh);
-    this.refreshOnChange(hasExpiredCar);
+    this.refreshOnChange(countExpiredCars);
     fetchRecipient(this);
     lumo.ClanMudule.CarClanOpenReq();
   }

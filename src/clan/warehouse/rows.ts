@@ -18,7 +18,7 @@ export type WarehouseCar = CarportCar & { isCheck?: boolean };
 export const carsInStock = (): CarportCar[] | undefined =>
   lumo.ClanInfo.ClanCar?.filter(({ expiry_time }) => expiry_time > lumo.Utils.getServerTime());
 
-export const hasExpiredCar = (): boolean => lumo.ClanInfo.ClanCar?.length !== carsInStock()?.length;
+export const countExpiredCars = (): number => (lumo.ClanInfo.ClanCar?.length ?? 0) - (carsInStock()?.length ?? 0);
 
 /** A stack in the warehouse. */
 export class ClanWareHouseItem extends ListItemRenderer<BagItem> {

@@ -4,7 +4,7 @@ import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
-import { carsInStock, ClanWarehouseCarItem, ClanWareHouseItem, hasExpiredCar, type WarehouseCar } from './rows.ts';
+import { carsInStock, ClanWarehouseCarItem, ClanWareHouseItem, countExpiredCars, type WarehouseCar } from './rows.ts';
 import { ShelfView } from './ShelfView.ts';
 
 /** Of the donations' window. */
@@ -56,7 +56,7 @@ export class ClanWarehouseCarList extends BasePanel {
     this.tap(this.btnDonate, () => notify(ClanCommand.ClanGoldDonationView, TAB.cars));
     this.tap(this.btnAllot, () => notify(ClanCommand.ClanWarehouseAllotCarView, ownRid()));
     this.hear(ClanCommand.refresh_ClanWarehouseCarList, show);
-    this.refreshOnChange(hasExpiredCar);
+    this.refreshOnChange(countExpiredCars);
     this.onrefresh();
   }
 
