@@ -61,7 +61,7 @@ export class GPanel<Data = unknown> extends CComponent {
 
   onrefresh(_force = false): void {}
 
-  /** Midnight has passed, and this is the window on view. */
+  /** Midnight has passed while this window was open, and now it is on view. */
   beginDay(): void {
     this.onrefresh();
   }

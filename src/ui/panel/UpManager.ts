@@ -60,21 +60,22 @@ export class UpManager extends TabbedPopups {
   private static readonly masks = new WeakSet<DisplayObject>();
 
   static {
-    atMidnight(() => UpManager.beginDay());
+    atMidnight(() => UpManager.beginDay(UpManager.stack));
   }
 
-  /** As soon as the player rests: he may be in the middle of a draw or a dance. */
-  private static beginDay(): void {
-    const stage = UpManager.m_pCurrentPanal?.stage;
-    if (!stage) return;
+  /** Each as soon as it is on view and the player rests: he may be in the middle of a draw or a dance. */
+  private static beginDay(panels: readonly GPanel[]): void {
+    const open = panels.filter((panel) => UpManager.stack.includes(panel));
+    const { stage } = UpManager.layer;
+    if (!open.length || !stage) return;
     let isBusy = false;
     const touched = (): void => void (isBusy = true);
     stage.on(TouchEvent.BEGIN, touched, undefined, true);
     clock.after(REST, () => {
       stage.off(TouchEvent.BEGIN, touched, undefined, true);
-      if (isBusy) return UpManager.beginDay();
-      const panel = UpManager.m_pCurrentPanal;
-      if (panel) attempt(panel, () => panel.beginDay());
+      const rested = isBusy ? undefined : open.find((panel) => panel === UpManager.m_pCurrentPanal);
+      if (rested) attempt(rested, () => rested.beginDay());
+      UpManager.beginDay(open.filter((panel) => panel !== rested));
     });
   }
 

@@ -32,6 +32,18 @@ test('a page waits with the new day until the player rests', async () => {
   expect(game.view(lumo.RoleMoneyLog)).not.toBe(page);
 });
 
+test('a page that lay covered at midnight shows the new day when it is on view again', async () => {
+  const game = await play({ at: evening });
+  await game.open(lumo.RoleCommand.ROLE_MONEY_INFO, 1);
+  const before = game.read();
+  lumo.UpManager.dialog('Still there?');
+  await game.skip({ minutes: 20 });
+  await game.cancel();
+  expect(game.read()).toBe(before);
+  await game.skip({ seconds: 20 });
+  expect(game.read()).not.toBe(before);
+});
+
 test('midnight takes nobody the letter that he is writing', async () => {
   const game = await play({ at: evening, given: (player) => seatAs(player, ClanPosition.VicePresident) });
   await game.open(lumo.ClanCommand.ClanMailView);
