@@ -247,7 +247,8 @@ describe('the clock', () => {
 
 test.each([
   ['ConvertNumberCommon', 99_999, undefined, '99,999'],
-  ['ConvertNumberCommon', 123_456, undefined, '123.46K'],
+  ['ConvertNumberCommon', 123_456, undefined, '123,456'],
+  ['ConvertNumberCommon', 150_000, undefined, '150K'],
   ['ConvertNumberCommon', 999_999, undefined, '1M'],
   ['ConvertNumberCommon', -86_500_000, undefined, '-86.5M'],
   ['ConvertNumberCommon', 1.2345e16, undefined, '12,345T'],
