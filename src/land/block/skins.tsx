@@ -31,7 +31,8 @@ export const BlockInfoSkin = skin<BlockInfo>(
         <Stat bare part="lblExtendPeo" icon="FLand_People_png" caption={text('land.people')} text="–" />
       </Card>
       <LandQuotas />
-      <Actions minHeight={88}>
+      {/* The guide's arrow has room between them. */}
+      <Actions minHeight={88} gap={90}>
         <ComButton part="BtnDiscard" currentState="Blue" text={text(203)} visible={false} />
         <ComButton part="BtnView" currentState="Blue" visible={false} />
         <ComButton part="BtnBuild" currentState="Yellow" visible={false} />
