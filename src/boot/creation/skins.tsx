@@ -73,7 +73,7 @@ export const Role_RoleCreate = skin<RoleCreate>((tags, { text }) => {
           <Image source="FLogin_ServerBg_png" left={-34} right={-34} top={-14} bottom={-16} />
           <Group layout="column" gap={2} horizontalAlign="center" touchThrough>
             <Label text={text('createRole')} {...title} />
-            <Label text={text('creationHint')} {...hint} />
+            <Label text={text('createRoleHint')} {...hint} />
           </Group>
         </Group>
         <Group left={BESIDE} right={BESIDE} y={862} height={700}>
