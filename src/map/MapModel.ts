@@ -107,6 +107,7 @@ export class MapModel {
     if (size && ![ClanInfo.ClanId, SceneData.clanId].includes(clanId)) {
       this.setMapSize(`${clanId}_${MAP_CITY_E}`, size, size);
     }
+    this.needClosePop = true;
     if (col === -1) this.jumpArea(MAP_CITY_E, 0, null, owner);
     else this.enter(MAP_CITY_E, 0, { row, col }, owner);
   }

@@ -4,6 +4,7 @@ import { play } from '../../../tests/support/play.ts';
 import { UIOrganizeHelperType } from '../../core/shared/companyTypes.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import type { RoleCardShopSurveyItem } from './RoleCardShopSurveyItem.ts';
 
 const [FIRST, SECOND] = [10_000_001, 10_000_002];
 
@@ -48,4 +49,7 @@ test('a company that was searched for is shown in the list that is open, as sort
   await choose(UIOrganizeHelperType.FILTER, 'map_type', 6);
   const maps = view.shops.items.map(({ map_type }) => map_type);
   expect([maps, view.shops.line.text]).toEqual([[lumo.AppConfig.MAP_CITY_E], text(599622)]);
+  await game.tap(game.row<RoleCardShopSurveyItem>(view.shops.list, 0).btnPlace);
+  await game.wait(3000);
+  expect([lumo.SceneData.MapType, game.shows(lumo.RoleCardShopSurvey)]).toEqual([lumo.AppConfig.MAP_CITY_E, false]);
 });

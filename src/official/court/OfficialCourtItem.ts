@@ -96,6 +96,7 @@ function whereItStands({ type, official_id, map_type, server_id, x, y }: Mansion
 
 function goToMap(mapType: number): void {
   if (!lumo.SecretaryModule.checkJumpMap(mapType)) return;
+  lumo.MapModel.needClosePop = true;
   lumo.MapModel.jumpArea(mapType, lumo.SceneData.GetCurMapServerFilterData(mapType)[0].server_id);
 }
 

@@ -104,7 +104,6 @@ export class LocationTip extends CComponent {
 
   private goToClanCity(): void {
     this.isLoadingArea = true;
-    lumo.MapModel.needClosePop = true;
     lumo.MapModel.visitOtherClanMap(this.m_clanId, this.m_clanLevel, this.m_iX, this.m_iY);
   }
 }
