@@ -138,6 +138,7 @@ export class CompanyModule {
     MenuBtnData.initBtn('DailyActivityBtn');
     MenuBtnData.initBtn('ActivityBcBtn');
     MenuBtnData.RefreshBtn('ActBtn');
+    MenuBtnData.offerAgain();
     openPlaces(RoleData.CompanyLevel);
   }
 }

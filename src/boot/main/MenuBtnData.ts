@@ -56,6 +56,8 @@ export class MenuBtnData {
   static btnList: Map<string, MenuButton> | null = null;
   /** The server's order: name → place. */
   static btnIndexList: Dictionary<number> = dictionary();
+  /** Offered, but not to be seen yet. */
+  private static readonly held = new Map<string, MenuButton>();
 
   /** Adds a button; one of that name that is there already is replaced, or taken away when it may no longer be. */
   static AddBtn(button: MenuButton, notify = false): void {
@@ -66,10 +68,19 @@ export class MenuBtnData {
       else this.RemoveBtn(name);
       return;
     }
-    if (!isShown(button)) return;
+    if (!isShown(button)) {
+      this.held.set(name, button);
+      return;
+    }
+    this.held.delete(name);
     this.store(button);
     if (notify) send(lumo.MenuCommand.MenuAddBtn, button);
     lumo.DotUtils.sendActivityDot(button.actTid, 1);
+  }
+
+  /** The company has risen, and more is open to it. */
+  static offerAgain(): void {
+    for (const button of [...this.held.values()]) this.AddBtn(button, true);
   }
 
   private static store(button: MenuButton): void {
@@ -92,6 +103,7 @@ export class MenuBtnData {
   }
 
   static RemoveBtn(name: string, notify = true): void {
+    this.held.delete(name);
     if (!this.btnList?.delete(name)) return;
     this.UpdataBtnPosition();
     lumo.TimerQueue.removeTimerEventByName(name);
@@ -118,6 +130,7 @@ export class MenuBtnData {
   static clear(): void {
     this.btnList = null;
     this.btnIndexList = dictionary();
+    this.held.clear();
   }
 
   // ── Looks that change with time ────────────────────────────────────────────────────────────────────────────────
@@ -157,8 +170,7 @@ export class MenuBtnData {
   static getNowTitle(): string {
     const button = this.btnList?.get('LanternAndLoverBtn');
     if (!button) return '';
-    const running = runningEntry(button);
-    return running ? (running.title ?? '') : lumo.Language.getLanguage(713001);
+    return runningEntry(button)?.title || lumo.Language.getLanguage(713001);
   }
 }
 

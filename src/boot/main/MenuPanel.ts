@@ -4,8 +4,8 @@ import type { Point } from '../../engine/geometry.ts';
 import { Image, type ImageSource } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { resources } from '../../engine/resource/Resources.ts';
-import type { Timer } from '../../engine/time/Timer.ts';
 import { attempt } from '../../engine/faults.ts';
+import type { Stop } from '../../core/chores.ts';
 import { Ease, Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel, type GuideStep } from '../../ui/panel/BasePanel.ts';
@@ -63,7 +63,7 @@ export class MenuPanel extends BasePanel {
   private isOpen = true;
   private isPlaying = false;
   private readonly buttons = new Map<string, MainButton>();
-  private awardTimer: Timer | null = null;
+  private awardTimer: Stop | null = null;
 
   constructor() {
     super();
@@ -443,14 +443,14 @@ export class MenuPanel extends BasePanel {
       return;
     }
     if (!this.buttons.has(ONLINE_AWARD)) return;
-    this.awardTimer ??= lumo.Utils.createTimer(this.updateOLCDTime, this, 1);
-    this.awardTimer.start();
+    this.awardTimer ??= this.countSeconds(this.updateOLCDTime);
     this.updateOLCDTime();
   }
 
-  updateOLCDTime(): void {
+  updateOLCDTime(passed = 0): void {
     const label = this.buttons.get(ONLINE_AWARD)?.labelDisplay;
-    const remaining = awardTime();
+    const remaining = Math.max(0, awardTime() - passed);
+    lumo.OnlineAwardData.updateTime(remaining);
     if (remaining > 0) {
       if (label) label.text = lumo.TimeUtil.FormatTime(remaining, 3);
     } else {
@@ -458,11 +458,10 @@ export class MenuPanel extends BasePanel {
       this.removeNewTimer();
       MenuBtnData.RefreshBtn(ONLINE_AWARD);
     }
-    lumo.OnlineAwardData.updateTime(Math.max(0, remaining - 1));
   }
 
   removeNewTimer(): void {
-    this.awardTimer?.stop();
+    this.awardTimer?.();
     this.awardTimer = null;
   }
 }

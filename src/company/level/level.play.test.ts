@@ -139,6 +139,14 @@ test('only its button ends the celebration, and a new button shows once its icon
   expect(game.read(bar)).toContain(text(221));
 });
 
+test('an event for grown companies comes with their level, not with the next login', async () => {
+  const game = await play({ given: atLevel(9) });
+  const hasButton = () => game.view(lumo.MenuPanel).m_gpActBtn.getChildByName('YearCardBtn') !== null;
+  const before = hasButton();
+  await game.tap((await openCompany(game)).m_pUpgradeBtn);
+  expect([before, hasButton()]).toEqual([false, true]);
+});
+
 test('the platform that keeps the players’ levels hears of each rise, whether it is shown around or not', async () => {
   const game = await play({ given: atLevel(3) });
   const { AppConfig, SourceUtils, RoleData } = lumo;

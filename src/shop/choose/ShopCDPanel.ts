@@ -50,15 +50,15 @@ export class ShopCDPanel extends CComponent {
     this.total = total;
     this.show();
     this.stopTimer?.();
-    this.stopTimer = this.every(1000, this.tick);
+    this.stopTimer = this.countSeconds(this.tick);
   }
 
   private get gold(): number {
     return Math.ceil(this.remaining / Config.Exchange[this.servesRelations ? 'PrCd_Gold' : 'PurchaseCd_Gold'].Value1);
   }
 
-  private tick(): void {
-    this.remaining = Math.max(0, this.remaining - 1);
+  private tick(passed: number): void {
+    this.remaining = Math.max(0, this.remaining - passed);
     this.show();
     if (!this.remaining) notify(lumo.ShopCommand.refresh_purchase_panel, undefined);
   }

@@ -32,6 +32,13 @@ test('the online gift counts down on its button, and two stages are claimed in o
   expect([game.player.role.silver, lumo.OnlineAwardData.getOLAwardData()?.type]).toEqual([silver + 130, 3]);
 });
 
+test('the online gift is ready when its time has passed behind another window', async () => {
+  const game = await play(during('sales'));
+  await game.push('GResOnlineGift', { ...lumo.OnlineAwardData.getOLAwardData()!, lack_time: 3600 });
+  await game.skip({ hours: 1 });
+  expect(lumo.OnlineAwardData.canReceive()).toBe(true);
+});
+
 test('the last stage closes the popup and takes the button away until the next day', async () => {
   const game = await play(during('sales'));
   await game.open(lumo.ActivityCommand.OnlineAward);
