@@ -56,8 +56,10 @@ export class MenuPanel extends BasePanel {
   declare m_lbBtnRedSpot: Image;
   declare m_lblBtnNum: Label;
 
-  /** What each bar shows, or is counting to. */
+  /** What each bar was told last. */
   private shown: Partial<Record<Balance, number>> = {};
+  /** What it shows or is counting to: less, while a gain flies in. */
+  private counted: Partial<Record<Balance, number>> = {};
   private shownVip: number | null = null;
   private vipText: CCRichText | null = null;
   private isOpen = true;
@@ -163,6 +165,7 @@ export class MenuPanel extends BasePanel {
     if (before === undefined || !counts) {
       lumo.UIAnimUtil.removeAction(label);
       label.text = format(now);
+      this.counted[bar] = now;
       return;
     }
     // Income is worked out to fractions that nobody sees.
@@ -179,8 +182,12 @@ export class MenuPanel extends BasePanel {
       Tween.get(label)
         .to({ scaleX: 1.6, scaleY: 1.6 }, 200)
         .to({ scaleX: 1, scaleY: 1 }, 200)
-        // While the gain flew the amount may have changed again.
-        .call(() => lumo.UIAnimUtil.DoMoneyValue(label, from, this.shown[bar] ?? to, 1, format));
+        .call(() => {
+          // While the gain flew the amount may have changed again, and may have been counted to.
+          const [start, end] = [this.counted[bar] ?? from, this.shown[bar] ?? to];
+          this.counted[bar] = end;
+          if (start !== end) lumo.UIAnimUtil.DoMoneyValue(label, start, end, 1, format);
+        });
     };
     const fliesIn = to > from && (bar === 'cptCash' || !lumo.SceneData.inBcMap);
     if (fliesIn) lumo.GainEffectManager.getInstance().AddMessage(MONEY_TYPES[bar], to - from, pop);

@@ -245,6 +245,8 @@ describe('the menu bar', () => {
     say('menu_update');
     ui.time.advance(2000);
     gains[0].arrive();
+    ui.time.advance(600);
+    expect(shown()).toEqual(['50', '0', '300']);
     ui.time.advance(2000);
     expect(shown()).toEqual(['50', '0', '300']);
   });
