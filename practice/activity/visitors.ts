@@ -8,7 +8,7 @@ const valueOf = (rows: readonly { Key: string; Value: unknown }[], key: string):
 const MEETINGS = valueOf(table('SystemStr'), 'Festival_Meet_One_Day');
 const BLESSINGS = valueOf(table('ActivitySystem'), 'God_Of_Wealth_Meeting_Time');
 
-/** Each comes once in such an hour at most, and never on another's heels or the player's own. */
+/** In each of these one of them comes, and never on the player's own heels. */
 const VISITING_HOURS = [9, 12, 15, 18, 21];
 const PEACE = 15 * MINUTE;
 
@@ -58,12 +58,11 @@ export function calls(caller: Caller, player: Player): void {
 /** Whoever may call now, and has been here least. */
 function nextCaller(player: Player): Caller | undefined {
   const [now, today] = [new Date(player.seconds * 1000), visits(player)];
-  const disturbed = Math.max(arrival(player).at, ...Object.values(today).map(({ last }) => last));
-  if (!VISITING_HOURS.includes(now.getHours()) || player.seconds < disturbed + PEACE) return undefined;
-  const hourBegan = now.setMinutes(0, 0, 0) / 1000;
+  const lastVisit = Math.max(...Object.values(today).map(({ last }) => last));
+  if (!VISITING_HOURS.includes(now.getHours()) || player.seconds < arrival(player).at + PEACE) return undefined;
+  if (lastVisit >= now.setMinutes(0, 0, 0) / 1000) return undefined;
   return (Object.keys(CALLERS) as Caller[])
-    .filter((caller) => CALLERS[caller].event.isOn(player))
-    .filter((caller) => today[caller].count < CALLERS[caller].aDay && today[caller].last < hourBegan)
+    .filter((caller) => CALLERS[caller].event.isOn(player) && today[caller].count < CALLERS[caller].aDay)
     .sort((a, b) => today[a].count - today[b].count)
     .at(0);
 }
