@@ -9,7 +9,6 @@ import { sideArrows } from '../../ui/controls/sideArrows.ts';
 import { BasePanel, type GuideStep } from '../../ui/panel/BasePanel.ts';
 import { destroyPanel } from '../../ui/panel/destroyPanel.ts';
 import type { GPanel } from '../../ui/panel/GPanel.ts';
-import { holdsText } from '../../ui/panel/holdsText.ts';
 import { viewNamed } from '../../ui/panel/viewNames.ts';
 import type { ActivityTab } from '../notice/ActivityItem.ts';
 
@@ -88,7 +87,7 @@ export class ActivityCenter extends BasePanel {
   }
 
   override beginDay(): void {
-    if (!this.pages.some(holdsText)) this.removePages();
+    if (!this.pages.some((page) => page.holdsWork)) this.removePages();
     this.onrefresh();
   }
 

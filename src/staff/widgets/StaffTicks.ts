@@ -63,6 +63,10 @@ export abstract class StaffTicks<Data = unknown> extends BasePanel<Data> {
     return this.ticks.size === Math.min(this.tickable.length, this.most);
   }
 
+  override get holdsWork(): boolean {
+    return this.ticks.size > 0;
+  }
+
   override onCreate(): void {
     super.onCreate();
     this.organizer = new StaffOrganizer(this, this.m_pRightView, this.preset, () => this.onrefresh());

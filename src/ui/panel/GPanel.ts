@@ -3,6 +3,7 @@ import type { Mediator, Notification } from '../../engine/notify.ts';
 import { showWhenWhole } from '../../engine/resource/showWhenWhole.ts';
 import { lumo } from '../../lumo.ts';
 import { CComponent } from './CComponent.ts';
+import { holdsText } from './holdsText.ts';
 import type { WithData } from './viewNames.ts';
 
 /** Every window of the game, and every page of a tabbed one. Feature panels extend `BasePanel`. */
@@ -60,6 +61,11 @@ export class GPanel<Data = unknown> extends CComponent {
   childrenCompleted(): void {}
 
   onrefresh(_force = false): void {}
+
+  /** Whether the player would lose something with this page: he has written or ticked, and sent nothing off yet. */
+  get holdsWork(): boolean {
+    return holdsText(this);
+  }
 
   /** Midnight has passed while this window was open, and now it is on view. */
   beginDay(): void {

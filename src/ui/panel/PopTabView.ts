@@ -10,7 +10,6 @@ import { BasePanel } from './BasePanel.ts';
 import type { CCButton } from '../controls/CCButton.ts';
 import { destroyPanel } from './destroyPanel.ts';
 import type { GPanel } from './GPanel.ts';
-import { holdsText } from './holdsText.ts';
 import { PopUpComponent } from './PopUpComponent.ts';
 import type { SelectedTab } from './SelectedTab.ts';
 import type { YTabBar } from '../controls/YTabBar.ts';
@@ -86,9 +85,9 @@ export class PopTabView extends BasePanel {
     return false;
   }
 
-  /** What the pages have asked for is yesterday's, so they are made anew; but nobody loses what he is writing. */
+  /** What the pages have asked for is yesterday's, so they are made anew; but nobody loses what he is at. */
   override beginDay(): void {
-    if (!this.pages.some(holdsText)) this.removePages();
+    if (!this.pages.some((page) => page.holdsWork)) this.removePages();
     this.selectTab(this.curViewIndex);
   }
 

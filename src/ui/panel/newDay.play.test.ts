@@ -53,3 +53,13 @@ test('midnight takes nobody the letter that he is writing', async () => {
   expect(game.view(lumo.ClanMailView)).toBe(letter);
   expect(letter.inputTitle.text).toBe('Meet at noon');
 });
+
+test('midnight leaves the ticks of a list as they are', async () => {
+  const game = await play({ at: evening });
+  await game.open(lumo.StaffCommand.STAFF_TRAIN_BASE);
+  const page = game.view(lumo.StaffTrainBase);
+  await game.tap(game.row(page.m_pList.list, 1));
+  const ticked = page.Lbl_Select.text;
+  await game.skip({ minutes: 20 });
+  expect(game.view(lumo.StaffTrainBase).Lbl_Select.text).toBe(ticked);
+});
