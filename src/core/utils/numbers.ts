@@ -34,9 +34,11 @@ function byThousands(value: number, decimals: number, round = Math.round): strin
     const figures = String(Math.trunc(Math.abs(value) / size)).length;
     const scale = 10 ** Math.max(decimals, 3 - figures);
     const short = round((value * scale) / size) / scale;
+    if (Math.abs(short) >= 1000 && n < units.length - 1) continue;
     // "101.86K" is no shorter than all of its figures.
-    if (n === 0 && !Number.isInteger(short)) return numbers.currencyForamt(round(value));
-    if (Math.abs(short) < 1000 || n === units.length - 1) return numbers.currencyForamt(short) + unit;
+    return n === 0 && !Number.isInteger(short)
+      ? numbers.currencyForamt(round(value))
+      : numbers.currencyForamt(short) + unit;
   }
   return undefined;
 }

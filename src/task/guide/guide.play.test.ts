@@ -46,7 +46,7 @@ test('a tap completes the line and the next moves on; tags never show, and a nic
   const game = await young(true, '<b>Ada');
   const dialogue = game.view(lumo.GuidanceDialogue);
   await game.tap(ANYWHERE, { hold: 20, wait: 20 });
-  expect(dialogue.WordLabel.text).toMatch(/＜b＞Ada!.*secretary\.$/);
+  expect(dialogue.WordLabel.text).toMatch(/＜b＞Ada, boss!.*secretary\.$/);
   expect(position()).toEqual([999, 2]);
   await game.tap(ANYWHERE, { hold: 20, wait: 20 });
   expect([position(), dialogue.NextIcon.visible, dialogue.right_img.source]).toEqual([
