@@ -55,11 +55,11 @@ export function watch<T extends object>(record: T): T {
   noted?.add(record);
   if (isLooking) return record;
   // What the innermost deed has, all around it have too.
-  if (running.at(-1)?.before.has(record)) return record;
+  if ((running.at(-1)?.before ?? between).has(record)) return record;
   let copy = copies.get(record);
   // Most requests only ask, and comparing costs less than copying.
   if (!copy || !isAlike(record, copy)) copies.set(record, (copy = copyOf(record)));
-  if (!running.length && !between.has(record)) between.set(record, copy);
+  if (!running.length) between.set(record, copy);
   for (const { before } of running) if (!before.has(record)) before.set(record, copy);
   return record;
 }

@@ -251,7 +251,7 @@ test.each([
   ['ConvertNumberCommon', 150_000, undefined, '150K'],
   ['ConvertNumberCommon', 999_999, undefined, '1M'],
   ['ConvertNumberCommon', -86_500_000, undefined, '-86.5M'],
-  ['ConvertNumberCommon', 296_296_296, undefined, '296M'],
+  ['ConvertNumberCommon', 296_296_296, undefined, '296.3M'],
   ['ConvertNumberCommon', 1.2345e16, undefined, '12,345T'],
   ['ConvertNumberCommon2', 1_999_999, undefined, '1.99M'],
   ['formatNumber', 1_500_000, 0, '1.5M'],
