@@ -49,6 +49,8 @@ class Device {
     // Only the chosen server is changed in place.
     Object.assign(lumo.AppConfig, Object.fromEntries(this.settings));
     lumo.AppConfig.Server = { ...lumo.AppConfig.Server };
+    // News stays for whoever logs in next, but not in a new page.
+    lumo.ChatModel.last_boardcast_info = null;
     // A missing picture is told once in a run, and each test that shows it shall hear of it.
     resources['reported'].clear();
   }
