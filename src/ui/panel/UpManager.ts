@@ -50,6 +50,8 @@ export class UpManager extends TabbedPopups {
   static m_pLastWord: GPanel | null = null;
   static m_pMask: Box | null = null;
   static m_pTransMask: TransparentMask | null = null;
+  /** Whether the map's buildings are to be seen was last asked with this. */
+  private static mapWish = {};
 
   /** Panels that a tap beside them does not close. */
   private static readonly firm = new WeakSet<GPanel>();
@@ -253,8 +255,10 @@ export class UpManager extends TabbedPopups {
     if (panel && UpManager.closing.has(panel)) return;
     early.TaskGuide?.hideArrow();
     const back = (): void => UpManager.stepBack(panel, refresh);
-    if (UpManager.panelSize === 0 && animate) UpManager.popUpClose(panel, back);
-    else back();
+    if (UpManager.panelSize === 0 && animate) {
+      UpManager.hiddenMapObject(false);
+      UpManager.popUpClose(panel, back);
+    } else back();
   }
 
   /** Closes one panel at once, wherever in the stack it lies. False if it is not in the stack. */
@@ -469,9 +473,17 @@ export class UpManager extends TabbedPopups {
     if (UpManager.canCleanUI()) lumo.ImageManager.cleanUI();
   }
 
-  /** Popups cover the map: its buildings and people rest meanwhile. */
+  /** Popups cover the map: its buildings and people rest meanwhile, from when there is a popup to be seen. */
   static hiddenMapObject(hide = true): void {
-    lumo.Utils.getMapObject()?.showObjects(!hide);
+    const panel = UpManager.m_pCurrentPanal;
+    const wish = (UpManager.mapWish = {});
+    const obey = (frames: number): void => {
+      if (wish !== UpManager.mapWish) return;
+      // It may still be waiting for its pictures, and lists ask for theirs in its first frame.
+      if (frames > 0 || (hide && panel?.veiled)) clock.callLater(obey, undefined, frames - 1);
+      else lumo.Utils.getMapObject()?.showObjects(!hide);
+    };
+    obey(hide ? 2 : 0);
   }
 
   // ── Places ─────────────────────────────────────────────────────────────────────────────────────────────────────

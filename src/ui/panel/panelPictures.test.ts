@@ -5,6 +5,7 @@ import { TouchEvent } from '../../engine/events.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import { usePictures } from '../../engine/resource/pictures.ts';
 import { resources } from '../../engine/resource/Resources.ts';
+import { lumo } from '../../lumo.ts';
 import { GPanel } from './GPanel.ts';
 import { UpManager } from './UpManager.ts';
 
@@ -59,6 +60,18 @@ test('a panel is neither seen nor touched before its pictures, and loses no fram
   await letArrive();
   expect([panel.veiled, image.texture?.width]).toEqual([false, 99]);
   expect(open(key).panel.veiled).toBe(false);
+});
+
+test('the city keeps its buildings until the window is there, and has them back as soon as it goes', async () => {
+  const showObjects = vi.fn();
+  vi.spyOn(lumo.Utils, 'getMapObject').mockReturnValue({ showObjects } as never);
+  open(newPicture());
+  ui.time.advance(100);
+  expect(showObjects).not.toHaveBeenCalled();
+  await letArrive();
+  expect(showObjects.mock.lastCall).toEqual([false]);
+  UpManager.history();
+  expect(showObjects.mock.lastCall).toEqual([true]);
 });
 
 test('it waits 400 ms at most, and what it or others ask for later never hides it again', async () => {
