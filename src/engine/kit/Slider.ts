@@ -82,7 +82,7 @@ export class HSlider extends Component {
     return Math.max(1, this.width - (this.thumb?.width ?? 0));
   }
 
-  private placeThumb(): void {
+  protected placeThumb(): void {
     const { thumb, trackHighlight } = this;
     const range = this._maximum - this._minimum;
     const x = range > 0 ? ((this.pending - this._minimum) / range) * this.room : 0;

@@ -7,10 +7,28 @@ import type { ProgressTip } from './ProgressTip.ts';
 
 const TIP = "<font color='#E9A41A' size='30'>%s</font><font color='#0A79AD' size='30'>/%s</font>";
 
-/** The slider of a `SelectProgress`, with the tip above it. */
+/** How far the tip may stand out over the minus and the plus. */
+const BESIDE = 80;
+
+/** The slider of a `SelectProgress`, with the tip above its thumb. */
 export class TippedSlider extends HSlider {
   declare m_pProgressTip: ProgressTip;
   declare trackbg: Image;
+
+  protected override placeThumb(): void {
+    super.placeThumb();
+    const { thumb, m_pProgressTip: tip } = this;
+    if (!thumb || !tip) return;
+    const at = thumb.writtenLeft + (thumb.width - this.width) / 2;
+    const room = Math.max(0, (this.width - tip.width) / 2 + BESIDE);
+    tip.horizontalCenter = Math.max(-room, Math.min(at, room));
+    tip.arrow.horizontalCenter = at - tip.horizontalCenter;
+  }
+
+  set tipText(text: string) {
+    this.m_pProgressTip.setRichText(text);
+    this.placeThumb();
+  }
 
   protected override usualSkin(): AnySkin {
     return lumo.TippedSliderSkin;
@@ -165,10 +183,9 @@ export class SelectProgress extends CComponent {
 
   /** Whether the tip is shown stays as it is. */
   setTipText(text: string): void {
-    const tip = this.hs_sliderBar.m_pProgressTip;
-    const { visible } = tip;
-    tip.setRichText(text);
-    tip.visible = visible;
+    const { visible } = this.hs_sliderBar.m_pProgressTip;
+    this.hs_sliderBar.tipText = text;
+    this.setTipVisible(visible);
   }
 
   canAutoChangeTipText(on: boolean): void {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { UiStage } from '../../../tests/support/uiStage.ts';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { lumo } from '../../lumo.ts';
 import { CCProgressBar } from './CCProgressBar.ts';
 import { CoinProgress } from './CoinProgress.ts';
@@ -164,6 +165,18 @@ test('plus and minus go by steps that fit the amount, and say when it ends', () 
   ui.tap(slider.img_subBtn);
   expect(slider.getValue()).toBe(4950);
   expect(slider.hs_sliderBar.m_pProgressTip.m_pRichText!.text).toBe('4950/5050');
+});
+
+test.each([0, 30, 100])('at %i of 100 the tip points at the thumb, however long its text', (value) => {
+  const { slider } = amount();
+  slider.initSlider(0, 100, value);
+  for (const text of ['1', 'a very long text about 1 of 100']) {
+    slider.setTipText(text);
+    ui.time.frames(1);
+    const { thumb, m_pProgressTip: tip } = slider.hs_sliderBar;
+    const middle = ({ globalBounds: { x, width } }: DisplayObject) => Math.round(x + width / 2);
+    expect(Math.abs(middle(tip.arrow) - middle(thumb!))).toBeLessThan(2);
+  }
 });
 
 test('with nothing to choose every tap says so once', () => {
