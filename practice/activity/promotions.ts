@@ -18,7 +18,7 @@ import {
   when,
   type World,
 } from '../kit/index.ts';
-import { mayOpenItself, runs } from './timetable.ts';
+import { mayOpenItself, ON_ENTERING, runs } from './timetable.ts';
 
 const item = (id: number, num: number) => [{ id, num }];
 
@@ -222,8 +222,7 @@ const newYearGift = newYear.progress(() => ({ isTaken: false }));
 /** Until then the tutorial leads. */
 const FIRST_LEVEL = 6;
 
-// The celebration waits for a tap, so it does not meet a player at the door.
-every('new-year', MINUTE, (player) => {
+every('new-year', ON_ENTERING, (player) => {
   if (!newYear.isOn(player) || newYearGift(player).isTaken || player.role.company_level < FIRST_LEVEL) return;
   if (mayOpenItself(player, ActivityTyps.NewYearGift)) announceNewYear(player);
 });

@@ -47,6 +47,9 @@ export function mayOpenItself(player: Player, type: ActivityTyps): boolean {
   return (own.isTaken = true);
 }
 
+/** Seconds after the login: the city is there by then, and a scene that waits for a tap lies over nobody's window. */
+export const ON_ENTERING = 5;
+
 /** For a test or a sample that wants to see this activity open by itself. */
 export function expectEntrance(player: Player, type: ActivityTyps): void {
   entrance(player).expected = type;

@@ -1,7 +1,7 @@
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import { grab, sharesOf } from '../activity/packets.ts';
-import { mayOpenItself, runs } from '../activity/timetable.ts';
-import { daily, every, give, MINUTE, MoneyEvent, on, refuse } from '../kit/index.ts';
+import { mayOpenItself, ON_ENTERING, runs } from '../activity/timetable.ts';
+import { daily, every, give, MoneyEvent, on, refuse } from '../kit/index.ts';
 
 on('GReqRedPacketDetail', ({ type }, player) => {
   const logs = sharesOf(player, type);
@@ -18,7 +18,7 @@ const FIRST_LEVEL = 6;
 const welcome = runs(ActivityTyps.LoginRedPack);
 const today = daily('login-packet', () => ({ isSent: false, isTaken: false }));
 
-every('login-packet', MINUTE, (player) => {
+every('login-packet', ON_ENTERING, (player) => {
   const own = today(player);
   if (own.isSent || !welcome.isOn(player) || player.role.company_level < FIRST_LEVEL) return;
   if (!mayOpenItself(player, ActivityTyps.LoginRedPack)) return;

@@ -1,6 +1,7 @@
 import type { Group } from '../../engine/display/Group.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
+import { showWhenWhole } from '../../engine/resource/showWhenWhole.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { lumo } from '../../lumo.ts';
@@ -44,6 +45,7 @@ export class GainEffect extends CComponent {
 
   constructor() {
     super();
+    showWhenWhole(this);
     this.skinName = lumo.Utils.getAppSkin('effects', 'gain/GainEffectSkin');
     this.anchorX = this.width / 2;
     this.anchorY = this.height / 2;
