@@ -194,6 +194,14 @@ export class RoleData {
     return asked;
   }
 
+  /** For a request's `reads`. What is open shows what has come of it. */
+  static reload(): void {
+    this.updateRoleData(() => {
+      notify(lumo.MenuCommand.UPDATEINFO);
+      lumo.UpManager.refreshCurrentPanel();
+    });
+  }
+
   /** Between two logins: the other fields stay until the next role comes. */
   static clear(): void {
     this.currRoleInvestorInfo = null;

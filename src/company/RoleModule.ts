@@ -278,6 +278,7 @@ export class RoleModule {
         hold: ['labels'],
         refusal: TEXT.useFailed,
         answered: () => this.takePrivilegeCard(item_id),
+        reads: () => lumo.RoleData.reload(),
       },
     );
   }
@@ -329,7 +330,7 @@ export class RoleModule {
           if (lumo.RoleData.RoleDetail) lumo.RoleData.RoleDetail.carport_level++;
           notify(lumo.RoleCommand.ROLE_CARINFO_REFRESH);
         },
-        reads: () => lumo.RoleData.updateRoleData(),
+        reads: () => lumo.RoleData.reload(),
       },
     );
   }
@@ -436,7 +437,11 @@ export class RoleModule {
       else notify(lumo.RoleCommand.ROLE_HEAD_WINDOW_CHANGE, undefined);
     };
     const use = (): void =>
-      void request(lumo.ConfigProto.PRO_REQ_USEITEM, fields, { refusal: TEXT.useFailed, answered });
+      void request(lumo.ConfigProto.PRO_REQ_USEITEM, fields, {
+        refusal: TEXT.useFailed,
+        answered,
+        reads: () => this.GReqHangerList(),
+      });
     // The list knows a window by its first item only, and this may be another of them.
     if (!this.ownsHeadWindow(this.getHangerID(item_id))) return use();
     lumo.UpManager.dialog2(

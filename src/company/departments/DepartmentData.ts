@@ -162,12 +162,14 @@ export class DepartmentData {
       return lumo.MessageTip.AddMessageError2Tag(COMPANY_TOO_SMALL);
     }
     if (!this.canRise(type)) return debug(`department ${type} cannot rise`);
+    // Fixed now, so that a late answer does not count again what the reloaded departments have already told.
+    const level = record.level + 1;
     request(
       ConfigProto.PRO_REQ_DEPARTMENT_UP,
       { type },
       {
         answered: () => {
-          this.UpgradeDepartment(type);
+          if (this.getDepartmentItem(type).level < level) this.UpgradeDepartment(type);
           done?.();
           lumo.MainTaskModule.CurrCheckKeyType('departmentLevel');
           lumo.EffectsNotify.getInstance().EIDepartmentUpResp(type, this.getDepartmentItem(type).level);

@@ -113,6 +113,19 @@ test('a refused upgrade changes nothing, and the button works again, once for a 
   expect([sent(game, 'GReqDepartmentUp'), ...levels(game, Personnel)]).toEqual([2, 3, 3]);
 });
 
+test('an upgrade whose answer comes after the departments were loaded again counts once', async () => {
+  const game = await play();
+  const view = await openUpgrade(game, Personnel);
+  game.hold('GReqDepartmentUp');
+  await game.tap(view.btnUpgrade);
+  await game.skip({ seconds: 12 });
+  await game.wait();
+  const celebrated = vi.spyOn(lumo.EffectsNotify.getInstance(), 'EIDepartmentUpResp');
+  await game.release('GReqDepartmentUp');
+  expect(celebrated).toHaveBeenCalledWith(Personnel, 3);
+  expect(levels(game, Personnel)).toEqual([3, 3]);
+});
+
 test('a department cannot outgrow the company, and says so at every tap', async () => {
   const game = await play({ given: (player) => staffDepartment(player, Personnel, player.role.company_level) });
   const view = await openUpgrade(game, Personnel);

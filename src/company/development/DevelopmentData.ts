@@ -73,7 +73,10 @@ export class DevelopmentData extends PublicPressure {
   // ── Rates ──────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static getSynthesisRateList(): void {
-    request(ConfigProto.PRO_REQ_SYNTHESISRATELIST, {}, ({ list }) => (this.SynthesisRateList = list));
+    request(ConfigProto.PRO_REQ_SYNTHESISRATELIST, {}, ({ list }) => {
+      this.SynthesisRateList = list;
+      notify(lumo.DevelopmentCommand.Refresh_DevelopmentCompositePanel);
+    });
   }
 
   private static rateEntry(type: number): SynthesisRate | undefined {
@@ -89,7 +92,7 @@ export class DevelopmentData extends PublicPressure {
     return request(
       ConfigProto.GReqSynthesisRateAdd,
       { building_type },
-      { again: true, answered: (raised) => this.takeRate(raised) },
+      { again: true, answered: (raised) => this.takeRate(raised), reads: () => this.getSynthesisRateList() },
     );
   }
 
@@ -121,6 +124,7 @@ export class DevelopmentData extends PublicPressure {
           return () => void (this.composite_building_type = 0);
         },
         answered: (answer) => this.DevelopmentCompositeBuildingResp(answer),
+        reads: () => this.getSynthesisRateList(),
       },
     );
   }

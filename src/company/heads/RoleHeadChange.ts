@@ -78,6 +78,6 @@ function changeHead(head_id: number) {
   return request(
     lumo.ConfigProto.PRO_REQ_ROLE_CHANGE_HEAD,
     { head_id },
-    { answered, reads: () => lumo.RoleData.updateRoleData() },
+    { answered, reads: () => lumo.RoleData.reload() },
   );
 }

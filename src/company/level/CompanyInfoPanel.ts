@@ -119,7 +119,7 @@ export class CompanyInfoPanel extends BasePanel {
     lumo.CompanyModule.ReqCompanyLevelRank();
     this.onrefresh();
     // The shops have earned more since the login.
-    lumo.RoleData.updateRoleData().for(this, () => this.showFacts());
+    lumo.RoleData.updateRoleData().for(this, () => this.onrefresh());
   }
 
   override onrefresh(): void {

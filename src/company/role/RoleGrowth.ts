@@ -22,7 +22,7 @@ export class RoleGrowth {
           lumo.MainTaskModule.CurrCheckKeyType(lumo.TaskKey.roleHonor);
           lumo.EffectManager.startupEffect(lumo.IEffectType.MainRoleHonorLevelUp);
         },
-        reads: () => lumo.RoleData.updateRoleData(),
+        reads: () => lumo.RoleData.reload(),
       },
     );
   }

@@ -46,7 +46,7 @@ export class VipModel {
     return request(
       lumo.ConfigProto.PRO_REQ_ROLE_UP_VIPPROGRESS,
       { up_process: silver },
-      { answered, reads: () => lumo.RoleData.updateRoleData() },
+      { answered, reads: () => lumo.RoleData.reload() },
     );
   }
 
@@ -56,7 +56,7 @@ export class VipModel {
       { vip_process_code },
       {
         answered: (answer) => this.takeStanding(answer.vip_level, answer.vip_progress),
-        reads: () => lumo.RoleData.updateRoleData(),
+        reads: () => lumo.RoleData.reload(),
       },
     );
   }

@@ -153,3 +153,15 @@ test('a full carport bars bidding until it is extended; cars are chosen and give
   expect(view.CarGroup.items.map(({ car }) => car?.car_id)).toEqual([8, undefined, undefined]);
   expect(dividendTaxOf(player)).toBeGreaterThan(0);
 });
+
+test('an extension whose answer is lost shows as soon as the role has been read again', async () => {
+  const game = await play();
+  await game.open(lumo.RoleCommand.ROLE_CARINFO);
+  const view = game.view(lumo.RoleCarView);
+  const places = view.CarGroup.items.length;
+  game.loseAnswer('GReqCarportUp');
+  await game.tap(view.SilverBtn);
+  await game.confirm();
+  await game.wait(11_000);
+  expect(view.CarGroup.items.length).toBeGreaterThan(places);
+});

@@ -99,6 +99,20 @@ test('a post is filled in its own building, whichever is looked at meanwhile', a
   expect(lumo.StaffData.getPublicStaffList(building_id)).toHaveLength(1);
 });
 
+test('a second tap appoints nobody else while the first is on its way to the server', async () => {
+  const game = await owning(SCHOOL, 0, 0, (player) => {
+    employ(player, makeStaff(player, { ...traitsFor(postsOf(SCHOOL)[1]), level: 16, stars: 8 }));
+  });
+  await game.tap(game.view(lumo.PublicBuildingInfoPanel).m_pPosition);
+  const { m_pJobBtn } = game.view(lumo.DepartmentStallPanel);
+  game.hold('GReqStaffSetPosition');
+  await game.tap(m_pJobBtn);
+  await game.wait(1000);
+  await game.tap(m_pJobBtn);
+  await game.release('GReqStaffSetPosition');
+  expect(game.requests.filter((name) => name === 'GReqStaffSetPosition')).toHaveLength(1);
+});
+
 test('a refused seat is undone and not announced', async () => {
   const game = await owning(SCHOOL, 0);
   await game.tap(game.view(lumo.PublicBuildingInfoPanel).m_pPosition);
@@ -119,6 +133,16 @@ test('a hunt for tickets works again after a refusal, and has no gold to give ba
   await game.tap(game.view(lumo.DepartmentStallPanel).btnHunt);
   await game.celebrate();
   expect([itemCount(game.player, TICKET), game.toasts.at(-1)]).toEqual([tickets - 4, text(508866, 0)]);
+});
+
+test('a director who was found and paid for is there, though the answer is lost', async () => {
+  const game = await owning(CAROUSEL, 1, 0, (player) => void (company(player).publics[0].max_director_num = 2));
+  await game.tap(game.view(lumo.PublicBuildingInfoPanel).m_pPosition);
+  game.world.dice.load(0);
+  game.loseAnswer('GReqBuildingPublicDirectorHunting');
+  await game.tap(game.view(lumo.DepartmentStallPanel).btnHunt);
+  await game.wait(11_000);
+  expect([own().director_num, lumo.StaffData.getPublicStaffList(own().building_id).length]).toEqual([2, 2]);
 });
 
 test('the posts of the company building go in order, and each director makes room for staff', async () => {

@@ -184,7 +184,7 @@ export class IslandsModel {
     request(
       lumo.ConfigProto.GReqIslandUnlock,
       {},
-      { answered: () => (this.dubai_unlock = true), reads: () => lumo.RoleData.updateRoleData() },
+      { answered: () => (this.dubai_unlock = true), reads: () => lumo.RoleData.reload() },
     );
   }
 

@@ -4,7 +4,7 @@ import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import { letGo } from '../../../net/holds.ts';
 import type { GResBuildingPublicDirectorHunting, Staff } from '../../../net/messages.ts';
-import { request } from '../../../net/request.ts';
+import { isWaiting, request } from '../../../net/request.ts';
 import type { StaffModel } from '../../../staff/model/StaffModel.ts';
 import type { GPanel } from '../../../ui/panel/GPanel.ts';
 import { OFFICER_TAB } from '../tabs.ts';
@@ -25,6 +25,8 @@ export class DirectorSeating {
     const [building, record] = [PublicData.GetShopData(buildingId), StaffData.staff_list[staffId]];
     if (!building || !record) return;
     const { building_id, building_type } = building;
+    // The list has moved up by now: a second tap would put the next candidate in his place.
+    if (isWaiting(ConfigProto.PRO_REQ_STAFFSETPOSITION, { position, building_id })) return;
     const holder = StaffData.GetPublicStaffInfo(building_id, position);
     const displaced = holder && holder !== record ? [holder] : [];
     const housesStaff = ConfigBuildingPublic.housesStaff(building_type);
@@ -81,6 +83,7 @@ export class DirectorSeating {
           return () => void (PublicData.isHunting = false);
         },
         answered: (answer) => PublicData.GResBuildingPublicDirectorHunting(answer, postPanel),
+        reads: () => [lumo.StaffModule.loadRoster(), lumo.GameData.reload(ConfigProto.PRO_REQ_PUBLICLIST)],
       },
     );
   }
