@@ -175,5 +175,5 @@ function allowBuilding(): void {
 }
 
 function askPressure(): void {
-  lumo.DevelopmentData.GReqPublicPressureInfo(lumo.PublicData.building_id, lumo.PublicData.rid);
+  lumo.DevelopmentData.refreshCampaign();
 }

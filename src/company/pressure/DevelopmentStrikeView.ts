@@ -46,16 +46,14 @@ export class DevelopmentStrikeView extends FaceOffView {
     this.showStake(this.buildingType, ConfigBuildingShop.GetPublicTypeLanguageID(this.buildingType));
     this.hear(DevelopmentCommand.Refresh_DevelopmentStrikeView, this.UpdateInfo);
     this.hear(DevelopmentCommand.Refresh_DepartmentNegoInfo, this.showOwnScore);
+    DevelopmentData.campaign = this.target;
+    this.atEnd(() => DevelopmentData.campaign === this.target && (DevelopmentData.campaign = null));
     DevelopmentData.GetDepartmentNegoInfo(DepartmentType.Development);
-    this.askInfo();
+    DevelopmentData.refreshCampaign();
   }
 
   override beginDay(): void {
-    this.askInfo();
-  }
-
-  private askInfo(): void {
-    lumo.DevelopmentData.GReqPublicPressureInfo(...this.target);
+    lumo.DevelopmentData.refreshCampaign();
   }
 
   UpdateInfo(info: GResPublicPressureInfo): void {

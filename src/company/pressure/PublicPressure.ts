@@ -6,7 +6,10 @@ import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResBattle } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 import type { TeamMember } from '../../shop/robbing/RobbedData.ts';
+import { ifStillHere } from '../../ui/panel/ifStillHere.ts';
 import { FULL_CONTROVERSY } from './prices.ts';
+
+type Campaign = readonly [building: number, owner: number];
 
 const PULLED_DOWN = 598452;
 
@@ -15,6 +18,8 @@ export class PublicPressure {
   static departmentNegoTeam: TeamMember[] = [];
   /** The seat that the editor is filling. */
   static team_position_id = 0;
+  /** What the open campaign screen is about. */
+  static campaign: Campaign | null = null;
 
   static {
     atLogout(() => Object.assign(lumo.DevelopmentData, { departmentNegoTeam: [], team_position_id: 0 }));
@@ -46,9 +51,16 @@ export class PublicPressure {
   // ── Campaigns ──────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqPublicPressureInfo(building_public_id: number, target_rid: number) {
-    return request(ConfigProto.GReqPublicPressureInfo, { building_public_id, target_rid }, (info) =>
-      notify(lumo.DevelopmentCommand.Refresh_DevelopmentStrikeView, info),
-    );
+    return request(ConfigProto.GReqPublicPressureInfo, { building_public_id, target_rid }, (info) => {
+      // The screen may be about another building by now.
+      if (this.campaign?.[0] === building_public_id)
+        notify(lumo.DevelopmentCommand.Refresh_DevelopmentStrikeView, info);
+    });
+  }
+
+  /** For whoever learns that the open campaign screen, if there is one, no longer tells the truth. */
+  static refreshCampaign(): void {
+    if (this.campaign) this.GReqPublicPressureInfo(...this.campaign);
   }
 
   /** `controversy` is the building's before this campaign. */
@@ -77,7 +89,11 @@ export class PublicPressure {
   }
 
   static GReqPublicPressureRecordDetail(record_id: number) {
-    return request(ConfigProto.GReqPublicPressureRecordDetail, { record_id }, ({ battle }) => replay(battle, null));
+    return request(
+      ConfigProto.GReqPublicPressureRecordDetail,
+      { record_id },
+      ifStillHere(({ battle }) => replay(battle, null)),
+    );
   }
 }
 

@@ -6,6 +6,7 @@ import { play } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { DevelopmentSelectStaffItem, DevelopmentStaffItem } from './DevelopmentStaffList.ts';
+import type { DevelopmentStrikeRecordItem } from './DevelopmentStrikeRecord.ts';
 import { neglectHall, openCampaign } from './samples.ts';
 
 type Game = Awaited<ReturnType<typeof play>>;
@@ -27,6 +28,10 @@ async function payFor(game: Game): Promise<void> {
 
 async function campaign(game: Game): Promise<void> {
   await payFor(game);
+  await leaveReplay(game);
+}
+
+async function leaveReplay(game: Game): Promise<void> {
   const replay = game.view(lumo.AthleticeVsView);
   replay.Settlement();
   await game.tap(replay.result!.EnterBtn);
@@ -50,6 +55,30 @@ test('a lost campaign leads to advice, and the screen below it shows the cooldow
   const { game, view } = await beforeHall(9, 0, true);
   await campaign(game);
   expect([game.shows(lumo.TalkFailTipView), view.m_pCDGroup.visible]).toEqual([true, true]);
+});
+
+test('the record of a lost campaign leads to the same advice, and asks for no building', async () => {
+  const game = await play({ like: 'tycoon' });
+  await game.open(lumo.DevelopmentCommand.DepartmentStaffView);
+  await game.tap(text(715080));
+  const { items, list } = game.view(lumo.DevelopmentStrikeRecord).m_pListView;
+  const lost = items.findIndex(({ rid, win }) => rid === lumo.RoleData.RoleID && !win);
+  await game.tap(game.row<DevelopmentStrikeRecordItem>(list, lost).btnSee);
+  await leaveReplay(game);
+  expect([game.shows(lumo.TalkFailTipView), game.toasts]).toEqual([true, []]);
+});
+
+test('a replay that comes after its record was closed does not open', async () => {
+  const game = await play({ like: 'tycoon' });
+  await game.open(lumo.DevelopmentCommand.DepartmentStaffView);
+  await game.tap(text(715080));
+  game.hold('GReqPublicPressureRecordDetail');
+  const { list } = game.view(lumo.DevelopmentStrikeRecord).m_pListView;
+  await game.tap(game.row<DevelopmentStrikeRecordItem>(list, 0).btnSee);
+  await game.close();
+  await game.release('GReqPublicPressureRecordDetail');
+  await game.wait(200);
+  expect(lumo.UpManager.havePanel).toBe(false);
 });
 
 test('an owner who has come back meanwhile is safe, and the screen learns of it', async () => {

@@ -124,9 +124,7 @@ export class AthleticeVSDetail extends CComponent {
     else lumo.UpManager.history(false);
     if (isOfficial) return notify(lumo.OfficialCommand.OFFICIAL_OFFICIALVOTE);
     notify(lumo.ClanCommand.TalkFailTip, pk_type || DepartmentSign.NEGOTIATION_TEAM);
-    if (pk_type === DepartmentSign.DEVELOPMENT_DEPARTMENT) {
-      lumo.DevelopmentData.GReqPublicPressureInfo(lumo.PublicData.building_id, lumo.PublicData.rid);
-    }
+    if (pk_type === DepartmentSign.DEVELOPMENT_DEPARTMENT) lumo.DevelopmentData.refreshCampaign();
   }
 }
 

@@ -5,6 +5,7 @@ import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type * as Message from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
+import { ifStillHere } from '../../ui/panel/ifStillHere.ts';
 import type { ViewName } from '../../ui/panel/viewNames.ts';
 import { PCWCommand } from './PCWCommand.ts';
 import { keyOf, PCWData } from './PCWData.ts';
@@ -143,7 +144,7 @@ export class PCWModel {
   }
 
   static GReqIndividualCombatRecall(time: number) {
-    return request(ConfigProto.GReqIndividualCombatRecall, { time }, replay);
+    return request(ConfigProto.GReqIndividualCombatRecall, { time }, ifStillHere(replay));
   }
 
   static GReqIndividualCombatKnockoutRecall(ring_id: number, round: number, done?: () => void) {

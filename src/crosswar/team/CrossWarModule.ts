@@ -4,6 +4,7 @@ import type { GResCSWStageInfo, GResCSWStartBattle, GResCSWTeamInfo } from '../.
 import type { GResCSWUpdateTeamInfo, WarChartRow, WarTeam } from '../../net/messages.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { type Fields, isWaiting, request } from '../../net/request.ts';
+import { ifStillHere } from '../../ui/panel/ifStillHere.ts';
 import { CrossWarData } from './CrossWarData.ts';
 import { fromServer, GCSWTeamType, GROUP_CHART, WarJoinAnswer, MATCH_CHART, toServer } from './stages.ts';
 import type { ProgressState, VerifyAutoType } from './stages.ts';
@@ -281,10 +282,10 @@ export class CrossWarModule {
     request(
       ConfigProto.GReqCSWRoleSingleBattleDetail,
       { att_rid: rid, type: toServer(stage), recordId },
-      ({ battles }) => {
+      ifStillHere(({ battles }) => {
         const replay = { battle: battles, type_id: TEAM_FIGHT, isCross: true, award_data: true, callback: null };
         notify(lumo.ClanCommand.AthleticeVsView, replay);
-      },
+      }),
     );
   }
 

@@ -6,6 +6,7 @@ import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResBattle, GResBtOpenShop } from '../../net/messages.ts';
 import { MsgRule } from '../../net/MsgRule.ts';
 import { request } from '../../net/request.ts';
+import { ifStillHere } from '../../ui/panel/ifStillHere.ts';
 import { BlackMarketCommand as Command } from './BlackMarketCommand.ts';
 import { BlackMarketData as Data, type LogEntry } from './BlackMarketData.ts';
 import type { BoatAttributes } from './voyage.ts';
@@ -88,7 +89,11 @@ export class BlackMarketModel {
   }
 
   static GReqBtBattleLog(event_time: number, type: number) {
-    return request(ConfigProto.GReqBtBattleLog, { event_time, type }, ({ battle }) => replay(battle, null));
+    return request(
+      ConfigProto.GReqBtBattleLog,
+      { event_time, type },
+      ifStillHere(({ battle }) => replay(battle, null)),
+    );
   }
 
   static GReqGetAllOtherTradeDetail() {

@@ -3,8 +3,10 @@ import { notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import type { GResGveFirstView, GResGveMyTeam, GResGveOnePKLog, GveDuellist } from '../../../net/messages.ts';
+import type { GResGveRoleSingleBattleDetail } from '../../../net/messages.ts';
 import { MsgRule } from '../../../net/MsgRule.ts';
 import { request } from '../../../net/request.ts';
+import { ifStillHere } from '../../../ui/panel/ifStillHere.ts';
 import type { GPanel } from '../../../ui/panel/GPanel.ts';
 import { GVEData } from './GVEData.ts';
 
@@ -220,9 +222,10 @@ export class GVEModule {
   }
 
   static GReqGveRoleSingleBattleDetail(att_rid: number, record_id: number) {
-    return request(ConfigProto.GReqGveRoleSingleBattleDetail, { att_rid, record_id }, ({ battle }) => {
+    const show = ifStillHere(({ battle }: GResGveRoleSingleBattleDetail) => {
       const replay = { battle, type_id: TEAM_FIGHT, isCross: true, award_data: true, callback: null };
       notify(lumo.ClanCommand.AthleticeVsView, replay);
     });
+    return request(ConfigProto.GReqGveRoleSingleBattleDetail, { att_rid, record_id }, show);
   }
 }

@@ -1,0 +1,9 @@
+import { lumo } from '../../lumo.ts';
+
+/** For a window that opens on an answer: not when the player has gone elsewhere before that came. */
+export function ifStillHere<Answer>(show: (answer: Answer) => unknown): (answer: Answer) => void {
+  const here = lumo.UpManager.CurrentPanel;
+  return (answer) => {
+    if (lumo.UpManager.CurrentPanel === here) show(answer);
+  };
+}
