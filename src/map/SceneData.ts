@@ -335,7 +335,8 @@ export class SceneData {
   /** Without a server, that of whichever comes first. */
   static removeLand(x: number, y: number, mapType: number, serverId?: number): void {
     const lands = this.landsOn(mapType);
-    const isThere = (land: OwnLand): boolean => serverId === undefined || Number(land.server_id) === Number(serverId);
+    const isThere = (land: OwnLand): boolean =>
+      serverId === undefined || !isDistrict(mapType) || Number(land.server_id) === Number(serverId);
     const at = lands.findIndex((land) => land.x === x && land.y === y && land.map_type === mapType && isThere(land));
     if (at >= 0) lands.splice(at, 1);
   }

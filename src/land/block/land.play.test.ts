@@ -116,7 +116,11 @@ test('a town block is unlocked after a refusal, and bought for silver once the c
   await game.open(lumo.SceneOperCommand.BLOCK_UnLock, tile);
   game.refuse('GReqLandUnlock');
   await game.tap(game.view(lumo.BlockUnLock).BtnSilver);
+  game.hold('GReqLandUnlock');
   await game.tap(game.view(lumo.BlockUnLock).BtnSilver);
+  // A server may tell of the block before it answers.
+  await game.push('GResLandRefresh', { map_type: TOWN, status: 1, unlocked_data: { x: 4, y: 6 } });
+  await game.release('GReqLandUnlock');
   await game.until(() => !game.shows(lumo.BlockUnLock));
   await game.open(lumo.SceneOperCommand.BLOCK_BUY, tile);
   await game.tap(game.view(lumo.BlockBuy).BtnBuy);
@@ -220,6 +224,14 @@ test.each<[string, (block: MapListsInfo) => void, FouceBuyState]>([
   lumo.SceneOperModel.tileGid = tile;
   change(BlockData.getBlockData()!);
   expect(BlockData.InitFouceBuyState(tile)).toBe(state);
+});
+
+test('land outside the city is the player’s whatever server it names', async () => {
+  await play({ given: (player) => void addLand(player, company(player), { map_type: TOWN, x: 4, y: 6 }) });
+  ownLand(4, 6, TOWN)!.server_id = 7;
+  expect(lumo.BlockData.getNullBlock(TOWN, 0, IMiniMapType.Buy)).toContain(ownLand(4, 6, TOWN));
+  lumo.SceneData.removeLand(4, 6, TOWN, 0);
+  expect(ownLand(4, 6, TOWN)).toBeNull();
 });
 
 test('a big building can move only to where a whole plot is idle', async () => {

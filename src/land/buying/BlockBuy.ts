@@ -76,6 +76,7 @@ export class BlockBuy extends LandPanel {
     this.lblAreaPeo.text = text(TEXT.people, info.basic_population);
     this.lblTweenPeo.text = String(info.total_population);
     this.price = blockPrice(lumo.SceneData.MapType, info.buy_land_cost);
+    this.BtnBuy.whyNot = this.price ? null : text('refused.noLand');
     this.showPrice();
     this.showCounts();
   }

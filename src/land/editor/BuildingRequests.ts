@@ -1,5 +1,5 @@
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
-import type { TileGID } from '../../core/TileGID.ts';
+import { TileGID } from '../../core/TileGID.ts';
 import { markup, rich, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { CreateBuildings } from '../../map/buildings/CreateBuildings.ts';
@@ -119,9 +119,10 @@ export class BuildingRequests extends LandRequests {
 
   static GReqShopExpand(
     size: number,
-    { building_id, server_id }: Pick<Shop, 'building_id' | 'server_id'>,
+    shop: Pick<Shop, 'building_id' | 'map_type' | 'server_id' | 'x' | 'y'>,
     sprite: CreateBuildings,
   ): void {
+    const { building_id, server_id } = shop;
     request(
       ConfigProto.GReqShopExpand,
       { shop_id: building_id, server_id, size, ...cellOf(sprite) },
@@ -131,6 +132,7 @@ export class BuildingRequests extends LandRequests {
           if (basic_info) arrivals.takeExpansion(Object.assign(basic_info, { pos_x, pos_y, staff_num }));
           else letGo('celebrations');
         },
+        reads: () => this.readAnew(TileGID.at(shop)),
       },
     );
   }

@@ -30,17 +30,30 @@ export function redraw(at: TileGID): void {
 
 const ownLand = ({ mapType, col, row, serverId }: TileGID) => lumo.BlockData.getBlockByPos(mapType, col, row, serverId);
 
-/** Back to the map, where the scaffold rises. It is the scaffold that lets the celebrations go on. */
+/** The editor of that block, or of another one of its plot, unless the player has left it. */
+function isEdited({ plot }: TileVertex): boolean {
+  const { BlockLayout, UpManager } = lumo;
+  const editor = [...UpManager.panels, UpManager.CurrentPanel].find((panel) => panel instanceof BlockLayout);
+  return plot.some(({ realCol, realRow }) => editor?.tile.col === realCol && editor.tile.row === realRow);
+}
+
+/**
+ * From the editor back to the map, where the scaffold rises. It is the scaffold that lets the celebrations go on. Who has
+ * left the editor before the answer is busy elsewhere, and stays there.
+ */
 function raise(at: TileGID, building: object, isPublic = false): void {
   const tile = vertexOf(at);
   if (!tile) {
     letGo('celebrations');
     return;
   }
-  lumo.SceneOperModel.tileGid = at;
-  notify(lumo.SceneOperCommand.BLOCK_LAYOUT_RETURN, isPublic || undefined);
+  const returns = isEdited(tile);
+  if (returns) {
+    lumo.SceneOperModel.tileGid = at;
+    notify(lumo.SceneOperCommand.BLOCK_LAYOUT_RETURN, isPublic || undefined);
+  }
   notify(lumo.MapCommand.MAP_TILE_ACTION, { tile, data: building, act: ITileAction.ADD });
-  lumo.UpManager.close(false);
+  if (returns) lumo.UpManager.close(false);
 }
 
 function keepShop(at: TileGID, shop: Shop): void {

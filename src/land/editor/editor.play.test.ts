@@ -97,6 +97,19 @@ test.each(['refuse', 'lose'] as const)(
   },
 );
 
+test('a building whose answer is late rises on the map, and leaves the window that is open by then', async () => {
+  const game = await inTown((player) => emptyBlock(player, SITE));
+  const editor = await edit(game);
+  await choose(game, BAKERY);
+  game.hold('GReqBuildingAdd');
+  await game.tap(editor.imgConfirm);
+  await game.tap(editor.imgReturn);
+  await game.open(lumo.BagCommand.BAG);
+  await game.release('GReqBuildingAdd');
+  expect([game.shows(lumo.BagItemPanel), places(onMap())]).toEqual([true, places(onServer(game))]);
+  await game.until(() => !lumo.EffectManager.m_bIsLock);
+});
+
 test('a shop changes only its own land, not that at the same place of another map', async () => {
   const game = await inTown((player) => emptyBlock(player, SITE));
   const elsewhere = { ...lumo.SceneData.LandList[0], ...SITE, map_type: 3, type: IMiniMapType.Buy };

@@ -51,6 +51,8 @@ export class BlockFouceBuyTalks extends BasePanel<MapListsInfo> {
   declare img_help_btn: Image;
 
   private readonly tile = lumo.SceneOperModel.tileGid;
+  /** Kept, for the map empties its records when it loads the land anew. */
+  private readonly owner = this.viewData.roleInfo;
   /** Null until the server has said how they stand. */
   private talks: GResRobLandInfo | null = null;
   /** A contest has been asked for since: if it is lost, the tab is told nothing. */
@@ -69,11 +71,11 @@ export class BlockFouceBuyTalks extends BasePanel<MapListsInfo> {
 
   /** The owner and the block, as every request about it takes them. */
   private get target() {
-    return [this.viewData.roleInfo.rid, this.tile] as const;
+    return [this.owner.rid, this.tile] as const;
   }
 
   private get valuation(): number {
-    return this.viewData.valuation ?? 0;
+    return lumo.BlockData.getBlockData(this.tile)?.valuation ?? this.viewData.valuation ?? 0;
   }
 
   private get isAgreed(): boolean {
@@ -86,12 +88,12 @@ export class BlockFouceBuyTalks extends BasePanel<MapListsInfo> {
 
   override onCreate(): void {
     super.onCreate();
-    const { buildings, roleInfo } = this.viewData;
+    const { owner } = this;
     const { TimeUtil } = lumo;
     const decayTime = TimeUtil.FormatTime5(setting('Negotiation_Decrease_Time')) ?? '';
-    this.preview.show(buildings, false);
+    this.preview.show(this.viewData.buildings, false);
     this.lbl_location.text = placeName(placeOf(this.tile), TEXT.place);
-    this.lbl_company_name.text = roleInfo.nick;
+    this.lbl_company_name.text = owner.nick;
     this.lbl_point1.text = text(TEXT.gain, setting('Negotiation_Get_Progress') / 10);
     this.lbl_point2.text = text(TEXT.decay, decayTime, setting('Negotiation_Decrease') / 10);
     this.lbl_time.format = (seconds) => TimeUtil.FormatTime(seconds, 3);
@@ -100,7 +102,7 @@ export class BlockFouceBuyTalks extends BasePanel<MapListsInfo> {
     this.hear(lumo.SceneOperCommand.BLOCK_FOUCE_BUY_TALKS_REFRESH, this.show);
     this.tap(this.cb_fouce_buy, this.act);
     this.tap(this.img_help_btn, this.explainCost, { spring: true });
-    this.tap(this.img_show_role_card_btn, () => notify(lumo.RoleCommand.ROLE_CARDINFO, roleInfo.rid), { spring: true });
+    this.tap(this.img_show_role_card_btn, () => notify(lumo.RoleCommand.ROLE_CARDINFO, owner.rid), { spring: true });
     this.show(null);
     this.onrefresh();
   }

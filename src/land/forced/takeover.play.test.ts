@@ -76,6 +76,10 @@ test('a value that has changed is shown, and costs nothing', async () => {
   const { game, site, view } = await talksWith('weak');
   const [cash, value] = [game.player.role.cash, view.viewData.valuation!];
   landAt(company(site.rival), site)!.capital = 100_000;
+  // The map is told of its land anew while the talks are open.
+  lumo.SceneData.req_land_xy = '';
+  (lumo.Utils.getMapObject() as unknown as MapBase).refresh();
+  await game.wait(500);
   await game.tap(view.cb_fouce_buy);
   expect(view.lbl_company_cash.text).toBe(lumo.Utils.ConvertNumberCommon(value + 100_000));
   expect(game.player.role.cash).toBe(cash);

@@ -130,9 +130,10 @@ export class BlockData {
     return this.BlockDataList.filter((land) => land.map_type === mapType && land.state === TAKEN_OVER).length;
   }
 
+  /** Only the city has its districts once on every server: of any other map the player has just one. */
   static getBlockInServer(mapType: number, serverId: number): OwnLand[] {
     return this.BlockDataList.filter(
-      (land) => land.map_type === mapType && Number(land.server_id) === Number(serverId),
+      (land) => land.map_type === mapType && (!isDistrict(mapType) || Number(land.server_id) === Number(serverId)),
     );
   }
 
@@ -143,8 +144,7 @@ export class BlockData {
   }
 
   static getBlockByPos(mapType: number, x: number, y: number, serverId: number): OwnLand | null {
-    const lands = isDistrict(mapType) ? this.getBlockInServer(mapType, serverId) : this.BlockDataList;
-    return lands.find((land) => land.map_type === mapType && land.x === x && land.y === y) ?? null;
+    return this.getBlockInServer(mapType, serverId).find((land) => land.x === x && land.y === y) ?? null;
   }
 
   static updateSingleBlock(mapType: number, x: number, y: number, type: IMiniMapType, serverId: number): void {

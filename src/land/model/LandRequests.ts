@@ -175,6 +175,8 @@ export class LandRequests {
   /** `opened` runs when the map on show has a new block by it. */
   static UnLockBlockReq(tile: TileGID, money_type: number, opened?: () => void) {
     const { map_type, x, y } = placeOf(tile);
+    // Asked now: the server's news of the block may come before its answer.
+    const isNew = !lumo.BlockData.getBlockData(tile);
     return request(
       ConfigProto.PRO_REQ_LANDUNLOCK,
       { map_type, x, y, money_type },
@@ -182,20 +184,21 @@ export class LandRequests {
         hold: ['coins'],
         answered: (answer) => {
           letGo('coins');
-          if (this.takeUnlocked(tile, answer)) opened?.();
+          this.takeUnlocked(tile, answer);
+          if (isNew) opened?.();
         },
         reads: () => this.readAnew(tile),
       },
     );
   }
 
-  private static takeUnlocked(tile: TileGID, { map_type, x, y }: GResLandUnlock): boolean {
+  private static takeUnlocked(tile: TileGID, { map_type, x, y }: GResLandUnlock): void {
     const { AppConfig, RoleData, SceneData } = lumo;
     if (map_type === AppConfig.MAP_TOWN) RoleData.UnlockDreamBlockCount++;
     const map = SceneData.mapOf(tile);
-    if (!map || map.getMapListInfo(x, y)) return false;
+    if (!map || map.getMapListInfo(x, y)) return;
     SceneData.blockOn(map, { x, y });
-    return true;
+    notify(lumo.MapCommand.MAP_TILE_ACTION, { act: ITileAction.REFRESH });
   }
 
   static BlockAddPriceReq(tile: TileGID, amount: number) {
@@ -207,7 +210,8 @@ export class LandRequests {
   // ── Giving it up ───────────────────────────────────────────────────────────────────────────────────────────────
 
   static BlockClearReq(tile: TileGID, item_id: number): Asked<GResLandClear> {
-    const { buildings = [] } = lumo.BlockData.getBlockData(tile) ?? {};
+    // The map empties its records when it loads the land anew.
+    const buildings = [...(lumo.BlockData.getBlockData(tile)?.buildings ?? [])];
     const then = {
       answered: () => this.ExecuteBlockClear(tile, buildings),
       reads: () => this.readAnew(tile),

@@ -244,6 +244,17 @@ test('a rival’s sight has one gift a day, which reaches the purse when its let
   expect([block.building_gift, lumo.RoleData.Silver, game.toasts.at(-1)]).toEqual([0, silver + 20, text(620051)]);
 });
 
+test('another company’s building that comes late does not cover the window that is open by then', async () => {
+  const game = await play({ given: (player, world) => void raisePublic(world.rivals[0], shopOf(player), PARK) });
+  const [rival] = game.world.rivals;
+  const { public_id, x, y, map_type } = company(rival).publics[0];
+  game.hold('GReqOtherPublicInfo');
+  lumo.PublicData.SetShopBuildingId(rival.role.rid, public_id, map_type, 1, x, y);
+  await game.open(lumo.BagCommand.BAG);
+  await game.release('GReqOtherPublicInfo');
+  expect(game.shows(lumo.BagItemPanel)).toBe(true);
+});
+
 test('another company’s building on its island is asked for by the island', async () => {
   const game = await play();
   const host = game.player;

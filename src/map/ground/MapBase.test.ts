@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { land, MapStage } from '../../../tests/support/mapStage.ts';
 import { standIn } from '../../../tests/support/standIn.ts';
-import { IMapBlockStatus, ITileAction } from '../../core/shared/mapTypes.ts';
+import { IMapBlockStatus, IMiniMapType, ITileAction } from '../../core/shared/mapTypes.ts';
 import { Container } from '../../engine/display/Container.ts';
 import { lumo } from '../../lumo.ts';
 import type { MapBase } from './MapBase.ts';
@@ -125,6 +125,18 @@ test('land can be cleared, given up and moved', () => {
   // Nobody knows this block, and that one is not on the screen.
   map.doTileAction({ act: ITileAction.ADD, tile: vertex(29, 29), data: building(9, SHOP) });
   map.doTileAction({ act: ITileAction.NPCOPEN, col: 2, row: 2 });
+});
+
+test('what the server has told of a block before its answer changes nothing twice', () => {
+  const [tile, shop, { Buy, Shop }] = [vertex(30, 30), building(5, SHOP), IMiniMapType];
+  tell(land(30, 30, 7, [5, SHOP]));
+  map.doTileAction({ act: ITileAction.ADD, tile, data: shop });
+  expect(types(30, 30)).toEqual([SHOP]);
+  for (const act of [ITileAction.REMOVEBUILDING, ITileAction.REMOVEALL]) {
+    block(30, 30).buildings = [];
+    map.doTileAction({ act, tile, data: shop });
+  }
+  expect(uses).toEqual([Shop, Buy, Buy].map((use) => [30, 30, use]));
 });
 
 test('the editor sees one block large, and gives the map back as it was', () => {

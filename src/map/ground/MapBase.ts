@@ -224,10 +224,10 @@ export class MapBase extends TileMap {
         if (tile) this.createBuilding({ tile, data });
         break;
       case ITileAction.ENV_ADD:
-        if (tile) this.blockOf(tile)?.buildings.push(...data);
+        if (tile) for (const item of data) put(this.blockOf(tile), item);
         break;
       case ITileAction.REMOVEALL:
-        if (tile) this.blockRemoveAll(tile);
+        if (tile) this.blockRemoveAll(tile, data);
         break;
       case ITileAction.REMOVEBUILDING:
         if (tile) this.blockRemoveBuilding({ tile, data });
@@ -285,30 +285,34 @@ export class MapBase extends TileMap {
   createBuilding({ tile, data }: { tile: TileVertex; data: MapBuilding }, clearFirst = true, withEffect = true): void {
     const block = this.blockOf(tile);
     if (!block) return;
-    const { SceneData } = lumo;
     const kind = lumo.ConfigBuildingShop.GetShopType(data.building_type);
     if (clearFirst) lumo.MapBlockManager.clearBlock(tile, data);
-    block.buildings.push(data);
+    put(block, data);
     let start = tile;
     if (kind !== BuildingType.Environment) {
       let size = IBuildEffectType.One;
       if (isLarge(data) && tile.groups.length > 1) {
-        for (const other of tile.groups) this.blockOf(other)?.buildings.push(data);
+        for (const other of tile.groups) put(this.blockOf(other), data);
         start = tile.groupStartGid();
         size = IBuildEffectType.Four;
       }
       if (withEffect) this.createBuildEffect(size, start, data);
-      const use = kind === BuildingType.Shop ? IMiniMapType.Shop : IMiniMapType.Building;
-      const { realCol, realRow } = tile;
-      const { MapType, serverId } = SceneData;
-      lumo.BlockData.updateBigPublicBlock(MapType, realCol, realRow, use, data.building_type, serverId);
+      this.setUse(tile, data.building_type, kind === BuildingType.Shop ? IMiniMapType.Shop : IMiniMapType.Building);
     }
     this.redraw(start);
   }
 
-  blockRemoveAll(vertex: TileVertex): void {
+  /** In the player's own list of lands, if the block is his. */
+  private setUse({ realCol, realRow }: TileVertex, buildingType: number, use: IMiniMapType): void {
+    const { MapType, serverId } = lumo.SceneData;
+    lumo.BlockData.updateBigPublicBlock(MapType, realCol, realRow, use, buildingType, serverId);
+  }
+
+  /** With `first`, one of the buildings: the server's own news of the block may have taken them all away already. */
+  blockRemoveAll(vertex: TileVertex, first?: MapBuilding): void {
     const block = this.blockOf(vertex);
     if (!block) return;
+    if (!block.buildings.length) this.setUse(vertex, first?.building_type ?? 0, IMiniMapType.Buy);
     const isOthers = block.roleInfo.rid !== lumo.RoleData.RoleID;
     for (const building of [...block.buildings]) {
       lumo.MapBlockManager.clearBlock(vertex, building, true, isOthers);
@@ -317,11 +321,11 @@ export class MapBase extends TileMap {
     this.redraw(vertex);
   }
 
-  blockRemoveBuilding({ tile, data }: { tile: TileVertex; data: { building_id: number } }): void {
+  blockRemoveBuilding({ tile, data }: { tile: TileVertex; data: MapBuilding }): void {
     const block = this.blockOf(tile);
-    const at = block?.buildings.findLastIndex((building) => building.building_id === data.building_id) ?? -1;
-    if (!block || at < 0) return;
-    const [building] = block.buildings.splice(at, 1);
+    if (!block) return;
+    const at = block.buildings.findLastIndex((building) => building.building_id === data.building_id);
+    const building = at < 0 ? data : block.buildings.splice(at, 1)[0];
     if (isLarge(building)) {
       for (const other of tile.groups) {
         const rest = this.blockOf(other);
@@ -329,18 +333,7 @@ export class MapBase extends TileMap {
         this.redraw(other);
       }
     }
-    if (isLarge(building) || !block.buildings.length) {
-      const { MapType, serverId } = lumo.SceneData;
-      const { realCol, realRow } = tile;
-      lumo.BlockData.updateBigPublicBlock(
-        MapType,
-        realCol,
-        realRow,
-        IMiniMapType.Buy,
-        building.building_type,
-        serverId,
-      );
-    }
+    if (isLarge(building) || !block.buildings.length) this.setUse(tile, building.building_type, IMiniMapType.Buy);
     this.redraw(tile);
   }
 
@@ -555,6 +548,17 @@ export class MapBase extends TileMap {
     lumo.ImageManager.removeAll();
     lumo.StackedPictures.release();
   }
+}
+
+/** The server's own news of the block may have brought it already. */
+function put(block: MapListsInfo | null, building: MapBuilding): void {
+  if (!block) return;
+  const { building_id, pos_x, pos_y } = building;
+  const known = block.buildings.findIndex(
+    (one) => one.building_id === building_id && one.pos_x === pos_x && one.pos_y === pos_y,
+  );
+  if (known < 0) block.buildings.push(building);
+  else block.buildings[known] = building;
 }
 
 function isLarge({ building_type, scale_size }: MapBuilding): boolean {

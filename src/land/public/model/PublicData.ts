@@ -14,6 +14,7 @@ import { letGo } from '../../../net/holds.ts';
 import type { GResBuildingPublicDirectorHunting, Staff } from '../../../net/messages.ts';
 import { request } from '../../../net/request.ts';
 import type { DirectorRow } from './ConfigBuildingPublic.ts';
+import type { GPanel } from '../../../ui/panel/GPanel.ts';
 import { DirectorSeating } from './DirectorSeating.ts';
 import {
   AssociateState,
@@ -153,10 +154,11 @@ export class PublicData {
 
   static OtherPublicInfoReq(): void {
     const { rid, building_id, map_type, server_id, x, y } = this;
+    const cameFrom = lumo.UpManager.CurrentPanel;
     request(
       ConfigProto.PRO_REQ_OtherPublicInfo,
       { rid, building_id, map_type, server_id, x, y },
-      ({ directors, ...building }) => this.showOther(building, directors),
+      ({ directors, ...building }) => this.showOther(building, directors, cameFrom),
     );
   }
 
@@ -166,16 +168,19 @@ export class PublicData {
 
   static IslandOtherPublicInfoReq(): void {
     const { building_id, x, y } = this;
+    const cameFrom = lumo.UpManager.CurrentPanel;
     request(ConfigProto.GReqIslandPublicInfo, { ...this.island, building_id, x, y }, ({ info, ...site }) => {
       if (!info) return;
       const { target_nick: nick, directors, ...building } = info;
-      this.showOther({ ...site, ...building, nick, map_type: lumo.AppConfig.MAP_ISLAND, server_id: 0 }, directors);
+      const other = { ...site, ...building, nick, map_type: lumo.AppConfig.MAP_ISLAND, server_id: 0 };
+      this.showOther(other, directors, cameFrom);
     });
   }
 
-  private static showOther(building: OtherPublic, directors: readonly Staff[]): void {
-    // The player has tapped another building meanwhile.
-    if (building.building_id !== this.building_id) return;
+  private static showOther(building: OtherPublic, directors: readonly Staff[], cameFrom: GPanel | null): void {
+    const { CurrentPanel } = lumo.UpManager;
+    // The player has tapped another building meanwhile, or is busy in another window.
+    if (building.building_id !== this.building_id || (CurrentPanel && CurrentPanel !== cameFrom)) return;
     this.other_data = building;
     this.staff_data = directors.map(({ skills, ...director }) => ({ ...director, skill: skills }));
     notify(lumo.PublicCommand.PublicBuildingInfoPanel, undefined);
