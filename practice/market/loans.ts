@@ -1,9 +1,10 @@
 // What a company owes the bank, and what that costs it.
 import type { CreditLoan, PledgeLoan, Shop } from '../../data/schema/messages.d.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { pledgeValue, RepayType } from '../../src/market/bank/terms.ts';
 import { company } from '../company.ts';
 import { addsCost } from '../company/profit.ts';
-import { corner, DAY, due, MoneyEvent, pay, type Player, share, table, when } from '../kit/index.ts';
+import { corner, DAY, due, MoneyEvent, pay, type Player, sendMail, share, table, when } from '../kit/index.ts';
 import { standing } from '../role/standing.ts';
 import { levelRow, premisesOf } from '../shop/premises.ts';
 import { shopShare } from '../shop/share.ts';
@@ -24,6 +25,12 @@ export const debtOf = (player: Player): number => (loans(player).credit?.cash ??
 /** The shops sell up to this moment, and the income is told anew after it. */
 const sealing = due<{ loan: number }>('pledge-sealed', (player) => settleShops(player));
 
+/** The secretary's note of what is owed: with each new loan, and again on the day before shops are sealed. */
+export const remindOfDebt = (player: Player): unknown =>
+  sendMail(player, SecretaryType.RBankReturn, { detail: [debtOf(player)] });
+
+const fallingDue = due<{ loan: number }>('pledge-falls-due', remindOfDebt);
+
 function valueOf(shop: Shop): number {
   const { type, size } = premisesOf(shop);
   return pledgeValue(type, levelRow(shop.level), size);
@@ -33,6 +40,7 @@ function valueOf(shop: Shop): number {
 export function pledge(player: Player, shops: readonly Shop[], secondsToSeal: number): PledgeLoan {
   const mortgage_id = player.world.newId();
   const seal_time = sealing.after(player, secondsToSeal, { loan: mortgage_id });
+  if (secondsToSeal > DAY) fallingDue.after(player, secondsToSeal - DAY, { loan: mortgage_id });
   const cash = Math.floor(shops.reduce((sum, shop) => sum + valueOf(shop), 0));
   const loan = { mortgage_id, cash, seal_time, list: shops.map(({ building_id }) => building_id) };
   for (const shop of shops) shop.mortgage_time = seal_time;
@@ -45,7 +53,7 @@ export function redeem(player: Player, loan: PledgeLoan): void {
   // Settled while still marked, or the sealed days would count as sales.
   settleShops(player, shops);
   for (const shop of shops) shop.mortgage_time = 0;
-  sealing.cancel(player, { loan: loan.mortgage_id });
+  for (const one of [sealing, fallingDue]) one.cancel(player, { loan: loan.mortgage_id });
   loans(player).pledges = loans(player).pledges.filter(({ mortgage_id }) => mortgage_id !== loan.mortgage_id);
 }
 

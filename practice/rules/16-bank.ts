@@ -2,7 +2,7 @@ import { BankGoods, isClosingBooks, loanUnit, RepayType } from '../../src/market
 import { company } from '../company.ts';
 import { DepartmentType, yieldOf } from '../company/departments.ts';
 import { daily, give, happened, MoneyEvent, on, pay, refuse, table } from '../kit/index.ts';
-import { bankSetting, creditTerms, loans, pledge, redeem } from '../market/loans.ts';
+import { bankSetting, creditTerms, loans, pledge, redeem, remindOfDebt } from '../market/loans.ts';
 import { shopOf } from '../shop/shops.ts';
 
 declare module '../kit/happenings.ts' {
@@ -26,6 +26,7 @@ on('GReqLoanCredit', ({ loan_num: cash }, player) => {
   const new_credit = (loans(player).credit = { cash, status: RepayType.Whole });
   give(player, { cash }, MoneyEvent.LoanCredit);
   happened(player, 'bankCredit', { cash });
+  remindOfDebt(player);
   return { new_credit };
 });
 
@@ -49,6 +50,7 @@ on('GReqLoanMortgage', ({ mortgage_shop_id }, player) => {
   const new_mortgage = pledge(player, shops, bankSetting('MortgageAttachmentTime'));
   give(player, { cash: new_mortgage.cash }, MoneyEvent.LoanMortgage);
   happened(player, 'loanMortgageNum', { count: shops.length });
+  remindOfDebt(player);
   return { new_mortgage };
 });
 

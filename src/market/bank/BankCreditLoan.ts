@@ -53,13 +53,16 @@ export class BankCreditLoan extends BasePanel {
 
   override onrefresh(): void {
     const { available } = this;
-    this.loanMoney.text = lumo.Utils.currencyForamt(BankData.getLoanCreditNum());
+    const owed = BankData.getLoanCreditNum();
+    this.loanMoney.text = lumo.Utils.currencyForamt(owed);
     this.canLoanMoney.text = lumo.Utils.currencyForamt(available);
     this.lbl_interest.text = rateText(BankData.creditTerms.Interest);
     this.slider.visible = available > 0;
-    this.lbl_loan_limit.visible = this.cb_loanBtn.gray = !available;
-    this.showGuideWithType(lumo.GuideUI.BankCreditLoan);
+    this.lbl_loan_limit.visible = !available;
+    this.cb_loanBtn.gray = !available || owed > 0;
     this.RefreshSlider();
+    // After the slider is set, for the guide moves it.
+    this.showGuideWithType(lumo.GuideUI.BankCreditLoan);
   }
 
   private RefreshSlider(): void {

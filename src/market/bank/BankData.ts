@@ -143,7 +143,7 @@ export class BankData {
   }
 
   static get freePledgeSlots(): number {
-    return this.pledgeSlots - this.getMortgageBuildingNum();
+    return Math.max(0, this.pledgeSlots - this.getMortgageBuildingNum());
   }
 
   private static loanHolding(buildingId: number): PledgeLoan | undefined {

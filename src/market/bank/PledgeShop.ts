@@ -11,7 +11,7 @@ import { PledgeShopItem } from './pledgeRows.ts';
 import { slotsText } from './wording.ts';
 
 const [TOO_MANY, NONE_CHOSEN] = [740459, 740476];
-/** So many shops the guide pledges. */
+/** The guide pledges no more shops than this. */
 const GUIDED = 2;
 
 /** Chooses the shops of a new pledge loan. */
@@ -74,7 +74,8 @@ export class PledgeShop extends BasePanel {
   override getGuideNode(): ComButton | null {
     if (!lumo.ConfigTaskNew.getConfigByTaskId(lumo.TaskData.CurrTaskGuidanceId)) return null;
     const shops = this.list_shop.items;
-    if (shops.length >= GUIDED) for (const shop of shops.slice(0, GUIDED)) if (!shop.isSelect) this.toggle(shop);
+    const guided = shops.slice(0, Math.min(GUIDED, BankData.freePledgeSlots));
+    if (shops.length >= GUIDED) for (const shop of guided) if (!shop.isSelect) this.toggle(shop);
     return shops.length ? this.cb_okbtn : null;
   }
 }

@@ -1,9 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { company } from '../../../practice/company.ts';
-import { MoneyEvent, moneyLog, pay } from '../../../practice/kit/index.ts';
+import { inbox, MoneyEvent, moneyLog, pay } from '../../../practice/kit/index.ts';
 import { creditTerms, debtOf, loans } from '../../../practice/market/loans.ts';
 import { standing } from '../../../practice/role/standing.ts';
 import { play } from '../../../tests/support/play.ts';
+import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { BankRepayItem } from './BankRepayItem.ts';
@@ -27,8 +28,24 @@ test('a credit loan is taken in whole ten thousands, and only one at a time', as
     '30,000',
     '20,000',
   ]);
+  expect(view.cb_loanBtn.gray).toBe(true);
   await game.tap(view.cb_loanBtn);
   expect([game.toasts.at(-1), debtOf(game.player)]).toEqual([text(740406), 30_000]);
+});
+
+test('the secretary notes each new debt, and again a day before a shop is sealed', async () => {
+  const game = await play();
+  const notes = () => inbox(game.player).mails.filter(({ type }) => type === SecretaryType.RBankReturn);
+  await game.open(lumo.BankCommand.LOAN_PANEL);
+  await game.tap(game.view(lumo.BankCreditLoan).cb_loanBtn);
+  expect(notes()).toHaveLength(1);
+  lumo.BankData.pledge([lumo.ShopData.shops[0].building_id]);
+  await game.skip({ hours: 47 });
+  expect(notes()).toHaveLength(2);
+  await game.skip({ hours: 2 });
+  expect(notes()).toHaveLength(3);
+  await game.open(lumo.SSecretaryCommand.SSECRETARY_MAIN, { tabs: 1 });
+  expect(game.read()).toContain(lumo.Utils.ConvertNumberCommon(debtOf(game.player)));
 });
 
 test('a loan that is answered after the bank has closed is still known', async () => {
@@ -58,7 +75,7 @@ test('a refused half is asked about again; after a paid half the rest goes witho
 });
 
 test('two shops are pledged, stay so while the cash is short, and are redeemed with cash bought for gold', async () => {
-  const game = await play({ at: at(12, 0), given: (player) => void (company(player).departments[3].level = 1) });
+  const game = await play({ at: at(12, 0), given: (player) => void (company(player).departments[3].level = 2) });
   const cash = lumo.RoleData.Cash;
   await game.open(lumo.BankCommand.LOAN_PANEL, { index: 1 });
   await game.tap(game.view(lumo.BankPledgeLoan).cb_select_shop);
@@ -109,14 +126,18 @@ test('a sealed shop earns nothing until it is redeemed, and the debt costs inter
   expect(earns()).toBe(true);
 });
 
-test('the guide may ask twice for its two shops', async () => {
-  const game = await play();
+test.each([
+  { level: 1, shops: 1 },
+  { level: 5, shops: 2 },
+])('the guide pledges $shops of the shops at department level $level, and may ask twice', async ({ level, shops }) => {
+  const game = await play({ given: (player) => void (company(player).departments[3].level = level) });
   vi.spyOn(lumo.ConfigTaskNew, 'getConfigByTaskId').mockReturnValue(Object.values(lumo.Config.TaskNew)[0]);
   await game.open(lumo.BankCommand.PLEDGE_SHOP);
   const view = game.view(lumo.PledgeShop);
   view.getGuideNode();
   expect(view.getGuideNode()).toBe(view.cb_okbtn);
-  expect(view.list_shop.items.filter(({ isSelect }) => isSelect)).toHaveLength(2);
+  expect(view.list_shop.items.filter(({ isSelect }) => isSelect)).toHaveLength(shops);
+  expect(game.toasts).toEqual([]);
 });
 
 test('the personal bank sells nothing while it closes its books', async () => {
