@@ -57,8 +57,7 @@ const rules: [name: RegExp, Rule][] = [
     /Halo|BoxBgLight|ActHalo|CardGuang|MeetingSeatLight|LanternAndLover|Gift(Bg|Light|_Light)/,
     { motion: move.rays, colour: gold },
   ],
-  // Rings, so that the words on the button stay legible.
-  [/guide_light/, { motion: move.ripples, width: 122, height: 126, colour: gold }],
+  [/guide_light/, { motion: move.embrace, width: 122, height: 126, colour: '#ffffff' }],
   [/CompanyUpgrade|TreeUp/, { motion: move.ascending, colour: yellow, height: 260 }],
   [/TreeDown/, { motion: move.sparkles, colour: green }],
 

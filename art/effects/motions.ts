@@ -5,6 +5,7 @@ import { cloud } from '../paint/scenes.ts';
 import {
   at,
   circle,
+  clipped,
   ellipse,
   gradient,
   group,
@@ -236,6 +237,18 @@ export const ripples: Motion = (time, { width, height, colour }) =>
       });
     })
     .join('');
+
+/** A flat ring widens round a word on a button. It only shows above and below the line on which the word stands. */
+export const embrace: Motion = (time, { width, height, colour }) => {
+  const [middle, line] = [height / 2 + 4, 36];
+  const ring = ellipse(width / 2, middle, width * (0.34 + 0.12 * time), 20 + 17 * time, 'none', {
+    stroke: colour,
+    'stroke-width': 6 - 2 * time,
+    'stroke-opacity': Math.sin(Math.PI * time),
+  });
+  const edge = rect(0, 0, width, middle - line / 2, '#000') + rect(0, middle + line / 2, width, height, '#000');
+  return clipped(edge, ring);
+};
 
 /** Drops or bubbles, upwards or downwards. */
 const drift =

@@ -8,6 +8,9 @@ import { numbered, picture, pictures } from '../recipe.ts';
 const ROUND = { 'stroke-linejoin': 'round' };
 const ARROW = 'M34 12H63V54H85L48.5 97L12 54H34Z';
 
+/** Small, for it stands on what the player may want to read. The tip keeps its place. */
+const SMALL = 'translate(48.5 106) scale(0.68) translate(-48.5 -106)';
+
 /** A white rim inside a dark one: it stands out on roofs, lawns and light panels alike. */
 const arrow = picture(97, 116, () => {
   const gold = gradient([
@@ -18,11 +21,14 @@ const arrow = picture(97, 116, () => {
     path(ARROW, colour, { stroke: colour, 'stroke-width': width, ...ROUND });
   return (
     gold.define +
-    group(rim(palette.edge, 18), 'translate(0 5)', { opacity: 0.3 }) +
-    rim(palette.edge, 18) +
-    rim('#ffffff', 12) +
-    path(ARROW, gold.fill, { stroke: gold.fill, 'stroke-width': 3, ...ROUND }) +
-    rect(39, 17, 7, 36, '#ffffff', 3.5, { 'fill-opacity': 0.6 })
+    group(
+      group(rim(palette.edge, 18), 'translate(0 5)', { opacity: 0.3 }) +
+        rim(palette.edge, 18) +
+        rim('#ffffff', 12) +
+        path(ARROW, gold.fill, { stroke: gold.fill, 'stroke-width': 3, ...ROUND }) +
+        rect(39, 17, 7, 36, '#ffffff', 3.5, { 'fill-opacity': 0.6 }),
+      SMALL,
+    )
   );
 });
 

@@ -13,6 +13,7 @@ export const BlockBuySkin = skin<BlockBuy>(
         <LocationTip part="locationTip" left={14} top={14} />
         <Tag text={text('land.forSale')} right={16} top={20} />
       </LandScene>
+      <LandQuotas />
       <Card column gap={12}>
         <Row>
           <Heading part="lblMapName" grow />
@@ -21,7 +22,6 @@ export const BlockBuySkin = skin<BlockBuy>(
         <Stat bare part="lblAreaPeo" icon="FLand_Residents_png" caption={text('land.residents')} text="–" />
         <Stat bare part="lblTweenPeo" icon="FLand_People_png" caption={text('land.people')} text="–" />
       </Card>
-      <LandQuotas />
       <Body part="mapBlockLbl" textColor={colours.unmet} textAlign="center" visible={false} />
       <Card look="gold">
         <Rich part="lblCost" size={sizes.title} bold grow />
