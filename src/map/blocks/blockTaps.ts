@@ -1,6 +1,7 @@
 import { lumo } from '../../lumo.ts';
 import { BuildingType, NpcBuildType } from '../../ui/sharedEnums.ts';
 import { BuildingNameBoardState as Board } from '../boards/BuildingNameBoardState.ts';
+import type { EventBoardItem } from '../boards/EventBoardItem.ts';
 import { iBlockClick } from './iBlockClick.ts';
 import type { BlockSprite, MapBlock } from './MapBlock.ts';
 import type { Hit } from '../ground/TileMap.ts';
@@ -44,6 +45,9 @@ const taps: { [State in Board]?: (block: MapBlock, sprite: BlockSprite) => Hit }
     if (block.item) block.item.working = false;
     block.refresh();
     block.addBoardItem(Board.EventTip);
+    // The building's page, which the same tap opens, covers the bubble.
+    const { word } = block.item as EventBoardItem;
+    if (word) lumo.MessageTip.AddMessageInfo(word);
     return [iBlockClick.Item, sprite];
   },
   [Board.Gift]: ({ col, row }, { buildingId, roleID }) => {
