@@ -198,7 +198,12 @@ export const firstSigns = pictures('FMainUI', {
   FCommon_Gold_png: iconPicture('coin', 64),
   FCommon_Silver_png: picture(64, 64, () => tinted(icon('coin', 0, 0, 64), '#8fa5b5')),
   FCommon_BindingGold_png: picture(64, 64, () => icon('coin', 0, 0, 64) + icon('locked', 36, 34, 30)),
-  FCommon_PreIncome_png: iconPicture('money-bag', 64),
+  /** Cash by the day, and no purse to pay from. */
+  FCommon_PreIncome_png: picture(
+    64,
+    64,
+    () => icon('tear-off-calendar', 0, 0, 54) + icon('dollar-banknote', 22, 27, 42),
+  ),
   FCommon_ProgressTrack_png: bar(palette.track, 20),
   FCommon_Progress1Green_png: bar(green, 20, { gloss: true }),
 });

@@ -29,6 +29,7 @@ const buttons: Record<string, string> = {
   ConsortiumBtn: 'globe-showing-asia-australia',
   Financing: 'bar-chart',
   Friend: 'people-hugging',
+  Headhunting: 'magnifying-glass-tilted-left',
   Invest: 'money-with-wings',
   Land: 'national-park',
   Mall: 'shopping-cart',

@@ -7,6 +7,7 @@ import { dailyCosts } from '../shop/shops.ts';
 declare module '../kit/happenings.ts' {
   interface Happenings {
     companyLevel: { level: number };
+    openIncomeView: object;
   }
 }
 
@@ -59,4 +60,7 @@ on('GReqCompanyUp', (_, player, world) => {
 });
 
 // The client works its suggestions out by itself.
-on('GReqExpectedIncomeGuide', () => ({}));
+on('GReqExpectedIncomeGuide', (_, player) => {
+  happened(player, 'openIncomeView', {});
+  return {};
+});

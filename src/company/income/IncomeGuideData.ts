@@ -1,5 +1,6 @@
 import { Config, type Row } from '../../core/tables/Config.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
+import { lumo } from '../../lumo.ts';
 import { request } from '../../net/request.ts';
 import { IncomeGuideFunc } from './IncomeGuideFunc.ts';
 
@@ -10,7 +11,8 @@ export class IncomeGuideData {
   static addtion_data: { wealth_index: number; staff_collect: number; landmark: number } | null = null;
 
   static ask() {
-    return request(ConfigProto.GReqExpectedIncomeGuide, {}, () => {});
+    // Whoever looks here may have done a task by it.
+    return request(ConfigProto.GReqExpectedIncomeGuide, {}, () => void lumo.MainTaskModule.ReqTaskList());
   }
 
   static getConfigById(id: number): Row<'GuideIncome'> | undefined {

@@ -58,7 +58,16 @@ export class StaffTrainUp extends StaffTrainPage {
     if (!Config.StaffLevel[level + 1]) return { ...now, remark: text('staff.train.atTop'), tone: 'soft' };
     const [lack] = lacksOf(staff);
     if (lack) return { ...now, remark: text('staff.train.lacks', lack), tone: 'unmet' };
-    return { ...now, figure: `${level} → ${level + 1}`, remark: text('staff.filter.upgrade.2'), tone: 'met' };
+    const raise = Config.StaffLevel[level + 1].SalaryIncreaseRate / 10 - 100;
+    return { ...now, figure: `${level} → ${level + 1}`, remark: text('staff.train.pay', raise), tone: 'met' };
+  }
+
+  /** The guide's lesson raises no more wages than its task asks for. */
+  protected override listChanged(): void {
+    const isNew = !this.ticks.size;
+    super.listChanged();
+    const asked = askedByGuide();
+    if (isNew && asked > 0) this.ticks = new Set([...this.ticks].slice(0, asked));
   }
 
   protected showOffers(ticked: StaffModel[]): void {
@@ -81,6 +90,15 @@ export class StaffTrainUp extends StaffTrainPage {
       lumo.StaffData.staffUpgrade({ money_type, staff_list }).for(this, {});
     });
   }
+}
+
+/** How many the guided task still wants to see promoted. */
+function askedByGuide(): number {
+  const { ConfigTask, StaffData, TaskData } = lumo;
+  const task = TaskData.IsGuiding ? TaskData.CurrTaskGuidanceId : 0;
+  if (lumo.ConfigTaskNew.getConfigByTaskId(task)?.Key !== lumo.TaskKey.staffLevel) return 0;
+  const least = ConfigTask.GetTaskConditionType(task);
+  return ConfigTask.GetTaskConditionValue(task) - StaffData.everybody.filter(({ level }) => level >= least).length;
 }
 
 /** "120 experience", for each value that is short of the next level. */

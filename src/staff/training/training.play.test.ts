@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { departmentOf, DepartmentType } from '../../../practice/company/departments.ts';
-import { employ, makeStaff, memberOf, type Traits } from '../../../practice/staff/roster.ts';
+import { employ, makeStaff, memberOf, staffOf, type Traits } from '../../../practice/staff/roster.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -46,6 +46,15 @@ test('only those who are ready are ticked and paid for; one rises with a skill, 
   expect([cash - game.player.role.cash, m_pAddPercent > 0]).toEqual([2 * 5200, true]);
   const { salary, score, skills } = memberOf(game.player, list[2].staff_id);
   expect(list[2]).toMatchObject({ salary, score, skill: skills });
+});
+
+test('the guide ticks no more of the staff than its task wants promoted', async () => {
+  const game = await play({
+    given: (player) => staffOf(player).forEach((one) => Object.assign(one, { ...READY, level: 1 })),
+  });
+  Object.assign(lumo.TaskData, { IsGuiding: true, CurrTaskGuidanceId: 8001 });
+  await game.open(lumo.StaffCommand.STAFF_TRAIN_UP);
+  expect(game.view(lumo.StaffTrainUp)['ticked']).toHaveLength(1);
 });
 
 test('a refused promotion gives the buttons back; so does a list that is tapped away early', async () => {
