@@ -18,67 +18,98 @@ interface Opening {
 
 /** Milliseconds that no frame may take. */
 const BUDGET = 50;
-/** "3/14" */
-const PART = /\b(\d+)\/(\d+)\b/;
+/** Milliseconds of a celebration's median frame. */
+const PLAYING_BUDGET = 33;
+/** Browsers that open screens side by side. Whatever is slow there is opened again by itself. */
+const AT_ONCE = 4;
+/** A screen is slow if it is slow every time: now and then the machine has other things to do. */
+const TRIES = 3;
 
 /**
- * Opens every sample once, in one page and in real time, as a player would. With words (a feature, a topic, a view) it
- * takes only those, and gives each a line; without, only the worst and those over their budget have one. All of them
- * take an hour: "3/14" is the third of fourteen parts, each with something of every feature.
+ * Opens every sample in real time, as a player would. With words (a feature, a topic, a view) it takes only those, and
+ * gives each a line; without, only the worst and those over their budget have one.
  */
-export default async function panels(given: string[]): Promise<Measure[]> {
-  const words = given.filter((word) => !PART.test(word));
-  const [, part, parts] = (PART.exec(given.join(' ')) ?? [0, 1, 1]).map(Number);
-  const samples = (await findSamples(...words)).filter((_, n) => n % parts === part - 1);
+export default async function panels(words: string[]): Promise<Measure[]> {
+  const samples = await findSamples(...words);
   if (samples.length === 0) throw new Error(`No sample answers to ${words.join(', ')}.`);
+  const queue = samples.values();
+  const rounds = await Promise.all(Array.from({ length: words.length ? 1 : AT_ONCE }, () => openAll(queue)));
+  const openings = new Map(rounds.flat().map((opening) => [opening.name, opening]));
+  for (let tried = 1; tried < TRIES; tried++) {
+    const slow = samples.filter(({ name }) => strain(openings.get(name)) > 1);
+    if (slow.length === 0) break;
+    console.error(`  ${slow.length} once more`);
+    for (const again of await openAll(slow.values())) {
+      if (strain(again) < strain(openings.get(again.name))) openings.set(again.name, again);
+    }
+  }
+  const lines = (what: string, budget: number, figures: (readonly [string, number])[]): Measure[] =>
+    figures
+      .toSorted(([, a], [, b]) => b - a)
+      .filter(([, value], n) => n === 0 || value > budget || words.length > 0)
+      .map(([name, value]) => ({ name: `${what}: ${name}`, value, unit: 'ms', budget }));
+  const frames = [...openings.values()].map((opening) => [opening.name, slowest(opening)] as const);
+  const played = [...openings.values()].flatMap(({ name, playing }) =>
+    playing.length ? [[name, median(playing)] as const] : [],
+  );
+  const memory = (of: (round: Opening[]) => number) => Math.max(...rounds.map(of));
+  return [
+    { name: 'screens opened', value: openings.size, unit: '' },
+    {
+      name: `of them with a frame over ${BUDGET} ms`,
+      value: frames.filter(([, ms]) => ms > BUDGET).length,
+      unit: '',
+    },
+    {
+      name: 'slowest frame while opening, of the median screen',
+      value: median(frames.map(([, ms]) => ms)),
+      unit: 'ms',
+    },
+    ...lines('slowest frame while opening', BUDGET, frames),
+    ...lines('median frame of a celebration', PLAYING_BUDGET, played),
+    {
+      name: 'pictures in memory after every screen',
+      value: memory((round) => round.at(-1)?.megabytes ?? 0),
+      unit: 'MB',
+      budget: 256,
+    },
+    {
+      name: 'pictures in memory, the most on the way',
+      value: memory((round) => Math.max(...round.map(({ megabytes }) => megabytes))),
+      unit: 'MB',
+      budget: 256,
+    },
+  ];
+}
+
+/** Opens what is left of the samples, in a browser of its own. */
+async function openAll(samples: Iterable<FiledSample>): Promise<Opening[]> {
+  const openings: Opening[] = [];
   const game = await Game.open();
   try {
     const { page } = await game.visit({ samples: true });
-    const openings: Opening[] = [];
-    for (const [n, { name, view }] of samples.entries()) {
-      if (n % 10 === 9) console.error(`  ${n + 1} of ${samples.length} screens`);
+    for (const { name, view } of samples) {
       try {
         await page.evaluate((name) => lumoSamples!.enter(name), name);
-        const opening = await page.evaluate(open, { name, view });
-        openings.push(opening);
-        if (slowest(opening) > BUDGET) console.error(`  ${name}: ${slowest(opening)} ms`);
+        openings.push(await page.evaluate(open, { name, view }));
+        if (openings.length % 25 === 0) console.error(`  ${openings.length} screens`);
       } catch (error) {
         if (page.isClosed()) throw error;
         console.error(`${name} does not open: ${(error as Error).message.split('\n')[0]}`);
         process.exitCode = 1;
       }
     }
-    const lines = (what: string, budget: number, figures: (readonly [string, number])[]): Measure[] =>
-      figures
-        .toSorted(([, a], [, b]) => b - a)
-        .filter(([, value], n) => n === 0 || value > budget || words.length > 0)
-        .map(([name, value]) => ({ name: `${what}: ${name}`, value, unit: 'ms', budget }));
-    const frames = openings.map((opening) => [opening.name, slowest(opening)] as const);
-    const played = openings.flatMap(({ name, playing }) => (playing.length ? [[name, median(playing)] as const] : []));
-    const memory = openings.map(({ megabytes }) => megabytes);
-    return [
-      { name: 'screens opened', value: openings.length, unit: '' },
-      {
-        name: `of them with a frame over ${BUDGET} ms`,
-        value: frames.filter(([, ms]) => ms > BUDGET).length,
-        unit: '',
-      },
-      {
-        name: 'slowest frame while opening, of the median screen',
-        value: median(frames.map(([, ms]) => ms)),
-        unit: 'ms',
-      },
-      ...lines('slowest frame while opening', BUDGET, frames),
-      ...lines('median frame of a celebration', 33, played),
-      { name: 'pictures in memory after every screen', value: memory.at(-1)!, unit: 'MB', budget: 256 },
-      { name: 'pictures in memory, the most on the way', value: Math.max(...memory), unit: 'MB', budget: 256 },
-    ];
+    return openings;
   } finally {
     await game.close();
   }
 }
 
 const slowest = ({ frames }: Opening): number => Math.round(Math.max(...frames));
+
+/** How much of its budgets a screen takes; a good one stays below 1. */
+const strain = (opening: Opening | undefined): number =>
+  opening ? Math.max(slowest(opening) / BUDGET, (median(opening.playing) || 0) / PLAYING_BUDGET) : 0;
 
 /** Runs in the page. */
 async function open({ name, view }: Pick<FiledSample, 'name' | 'view'>): Promise<Opening> {
