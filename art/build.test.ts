@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import sharp from 'sharp';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import type { SheetFile } from '../src/engine/resource/format.ts';
+import { pictureOfSheet, type SheetFile } from '../src/engine/resource/format.ts';
 import { buildGroups, loadRecipes } from './build.ts';
 import { describe as drawAll } from './draw.ts';
 import { writeWhole } from './files.ts';
@@ -44,8 +44,9 @@ test('a picture that would come out at another size than its sheet says is told,
 test('a sheet shows the picture with its grid, and its grey twin is found without loading the group', async () => {
   const { list, files } = await buildGroups([pictures('Test', { Test_Red_png: red })], { store });
   const sheetOf = async (name: string) => {
-    const sheet = JSON.parse(await readFile(files.get(list.resources[name].url)!, 'utf8')) as SheetFile;
-    const pixels = await sharp(files.get(`sheet/${sheet.image}`))
+    const { url } = list.resources[name];
+    const sheet = JSON.parse(await readFile(files.get(url)!, 'utf8')) as SheetFile;
+    const pixels = await sharp(files.get(pictureOfSheet(url)))
       .ensureAlpha()
       .raw()
       .toBuffer({ resolveWithObject: true });

@@ -1,5 +1,5 @@
 import sharp, { type WebpOptions } from 'sharp';
-import type { ResourceEntry, SheetFile } from '../src/engine/resource/format.ts';
+import { pictureOfSheet, type ResourceEntry, type SheetFile } from '../src/engine/resource/format.ts';
 import { hashOf, messageOf, type Save } from './files.ts';
 import { pack, type Drawn, type Page } from './pack.ts';
 import { placeholderOf } from './placeholder.ts';
@@ -147,11 +147,10 @@ async function saveSheets(
   for (const [index, page] of pack(drawn, largest).entries()) {
     const sheet = index ? `${name}_page${index + 1}` : name;
     const bytes = await encode(page, quality);
-    const image = `${sheet}-${hashOf(bytes)}.webp`;
-    await save(`sheet/${image}`, bytes);
-    const file: SheetFile = { image, scale, frames: page.frames };
-    const text = JSON.stringify(file);
-    const url = await save(`sheet/${sheet}-${hashOf(text)}.json`, text);
+    const text = JSON.stringify({ scale, frames: page.frames } satisfies SheetFile);
+    const url = `sheet/${sheet}-${hashOf(hashOf(bytes) + text)}.json`;
+    await save(pictureOfSheet(url), bytes);
+    await save(url, text);
     if (font) {
       resources[`${sheet}_fnt`] = { type: 'font', url };
       continue;
@@ -178,8 +177,7 @@ async function saveByAddress(
     if (pages.length !== 1) throw new Error(`${address} holds ${pages.length} pages; one is what the client reads`);
     const path = address.replace(/^resource\//, '').replace(/\.json$/, '');
     await save(`${path}.webp`, await encode(pages[0], { quality: 80, alphaQuality: 85, effort: 2 }));
-    const file: SheetFile = { image: `${path.slice(path.lastIndexOf('/') + 1)}.webp`, scale, frames: pages[0].frames };
-    await save(`${path}.json`, JSON.stringify(file));
+    await save(`${path}.json`, JSON.stringify({ scale, frames: pages[0].frames } satisfies SheetFile));
   }
 }
 

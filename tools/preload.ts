@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { AppConfig } from '../src/core/platform/AppConfig.ts';
-import type { ResourceList, SheetFile } from '../src/engine/resource/format.ts';
+import { pictureOfSheet, type ResourceList } from '../src/engine/resource/format.ts';
 
 /**
  * Names what the login screen needs in the page itself, so that the browser fetches it beside the program instead of
@@ -21,7 +21,7 @@ function launchFiles(folder: string): string[] {
   for (const key of [...groups.lanuch, ...groups.LanguageCn]) {
     const { type, url } = resources[key];
     files.add(url);
-    if (type === 'sheet') files.add(url.replace(/[^/]+$/, (read(url) as SheetFile).image));
+    if (type === 'sheet') files.add(pictureOfSheet(url));
   }
   return [...files];
 }

@@ -8,7 +8,7 @@ export function serveSheets(sheets: Record<string, string[]>): { loads: string[]
     async text(url) {
       loads.push(url);
       const frames = Object.fromEntries(sheets[url].map((name) => [name, { x: 0, y: 0, w: 10, h: 20 }]));
-      return JSON.stringify({ image: 'sheet.png', scale: 0.5, frames });
+      return JSON.stringify({ scale: 0.5, frames });
     },
     async picture(url) {
       if (!url.includes('sheet.png')) loads.push(url);

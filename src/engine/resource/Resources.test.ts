@@ -8,7 +8,6 @@ import { Resources, type ResourceEvent } from './Resources.ts';
 import type { Texture } from './Texture.ts';
 
 const sheet: SheetFile = {
-  image: 'shop.webp',
   scale: 0.5,
   frames: {
     Shop_a_png: { x: 0, y: 0, w: 20, h: 10 },
@@ -231,7 +230,7 @@ test('an address is found under its key wherever the list has put it, and otherw
   resources.loadItem('resource/effects/Shop.json', undefined, { type: 'sheet' });
   resources.load('https://heads.example/7.png', () => {});
   resources.loadItem('http://x/Shop.json', undefined, { type: 'binary' });
-  expect(line.asked).toEqual(['res/shop.json', 'https://heads.example/7.png', 'http://x/Shop.json']);
+  expect(line.asked).toEqual(['res/shop.json', 'res/shop.webp', 'https://heads.example/7.png', 'http://x/Shop.json']);
 });
 
 test('one picture under several names is loaded once', async () => {
@@ -257,10 +256,13 @@ test('an address that was let go without being there can be loaded as anything',
 test('a broken sheet is told like a missing one', async () => {
   const got: unknown[] = [];
   resources.load('Shop_a_png', (texture) => got.push(texture));
-  await line.arrive('res/shop.json', '<html>');
-  await pause();
-  await line.arrive('res/shop.json', '{}');
+  for (const broken of ['<html>', '{}']) {
+    await line.arrive('res/shop.json', broken);
+    await line.arrive('res/shop.webp');
+    await pause();
+  }
   expect(got).toEqual([null]);
+  expect(line.destroyed).toEqual(['res/shop.webp', 'res/shop.webp']);
   expect(reports).toHaveLength(1);
 });
 

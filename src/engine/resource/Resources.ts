@@ -2,7 +2,7 @@ import { EngineEvent, EventDispatcher } from '../events.ts';
 import { Rect } from '../geometry.ts';
 import { report } from '../report.ts';
 import { clock } from '../time/Clock.ts';
-import type { ResourceEntry, ResourceList, ResourceType, SheetFile } from './format.ts';
+import { pictureOfSheet, type ResourceEntry, type ResourceList, type ResourceType, type SheetFile } from './format.ts';
 import { browserLoader, type Loader } from './Loader.ts';
 import type { Pictures } from './pictures.ts';
 import { Placeholder } from './Placeholder.ts';
@@ -365,10 +365,16 @@ export class Resources extends EventDispatcher implements Pictures {
       }
       case 'sheet':
       case 'font': {
-        const file = JSON.parse(await loader.text(url)) as SheetFile;
-        if (!file.image || !file.frames) throw new Error('this is no sheet');
-        const { handle, width, height, readAlpha } = await loader.picture(beside(url, file.image));
-        return new Sheet(new TextureSource(handle, width, height, readAlpha), file);
+        const frames = loader.text(url);
+        // Told below, unless the picture is missing too.
+        frames.catch(() => {});
+        const { handle, width, height, readAlpha } = await loader.picture(pictureOfSheet(url));
+        try {
+          return new Sheet(new TextureSource(handle, width, height, readAlpha), JSON.parse(await frames) as SheetFile);
+        } catch (error) {
+          handle.destroy();
+          throw error;
+        }
       }
     }
   }
@@ -410,8 +416,8 @@ export class Resources extends EventDispatcher implements Pictures {
       while (this.loads > 0) await new Promise<void>((idle) => (this.onIdle = idle));
       if (item.state !== 'idle') continue;
       try {
-        const { image } = JSON.parse(await this.loader.text(item.url)) as SheetFile;
-        await this.loader.store(beside(item.url, image));
+        await this.loader.store(item.url);
+        await this.loader.store(pictureOfSheet(item.url));
       } catch {
         // Nobody misses it yet; whoever does will ask again, and be told.
       }
@@ -560,11 +566,6 @@ function pixelsOf({ value }: Item): TextureSource | null {
 function bytesOf(item: Item): number {
   const pixels = pixelsOf(item);
   return pixels ? pixels.width * pixels.height * 4 : 0;
-}
-
-/** The address of a file in the same folder. */
-function beside(url: string, name: string): string {
-  return url.slice(0, url.lastIndexOf('/') + 1) + name;
 }
 
 function isInUse({ value, waiting }: Item): boolean {

@@ -26,17 +26,15 @@ export interface ResourceEntry {
 
 export type NineGrid = [left: number, top: number, width: number, height: number];
 
-/** A sprite sheet: this JSON lies beside its PNG. */
+/** A sprite sheet. Its picture lies beside this JSON, so that both can be asked for at once. */
 export interface SheetFile {
-  /** File name of the PNG, in the same folder. */
-  image: string;
   /** Sheet pixels per unit of the game: 0.5 means the pictures are shown at twice their stored size. */
   scale: number;
   frames: Record<string, SheetFrame>;
 }
 
 export interface SheetFrame {
-  /** Rectangle in the PNG, in its pixels. */
+  /** Rectangle in the picture, in its pixels. */
   x: number;
   y: number;
   w: number;
@@ -48,4 +46,9 @@ export interface SheetFrame {
   sourceH?: number;
   /** Stretchable middle in game units. */
   grid?: NineGrid;
+}
+
+/** The address of a sheet's picture. */
+export function pictureOfSheet(url: string): string {
+  return url.replace(/\.json(\?.*)?$/s, '.webp');
 }

@@ -9,11 +9,11 @@ function slowLine() {
   const ask = (url: string) => new Promise<void>((arrive) => (asked.push(url), waiting.push(arrive)));
   const resources = new Resources({
     bytes: async () => new ArrayBuffer(0),
-    text: (url) => ask(url).then(() => JSON.stringify({ image: `${url}.webp`, scale: 1, frames: {} })),
+    text: (url) => ask(url).then(() => JSON.stringify({ scale: 1, frames: {} })),
     picture: async () => ({ handle: { destroy() {} }, width: 1, height: 1 }),
     store: ask,
   });
-  const sheets = [...'abcd'].map((url) => [url, { type: 'sheet', url, ahead: 'bc'.includes(url) }] as const);
+  const sheets = [...'abcd'].map((key) => [key, { type: 'sheet', url: `${key}.json`, ahead: 'bc'.includes(key) }]);
   resources.addList({ groups: { back: ['a', 'b'] }, resources: Object.fromEntries(sheets) });
   const arrive = async () => {
     for (const one of waiting.splice(0)) one();
@@ -28,10 +28,10 @@ test('background pictures give way to the program, also to one that fails; a wan
   resources.giveWayTo(new Promise((_, no) => (fail = no)));
   void resources.loadGroup('back');
   resources.loadItem('b');
-  expect(asked).toEqual(['b']);
+  expect(asked).toEqual(['b.json']);
   fail();
   await settle();
-  expect(asked).toEqual(['b', 'a']);
+  expect(asked).toEqual(['b.json', 'a.json']);
 });
 
 test('background pictures wait for the last of several downloads', async () => {
@@ -44,7 +44,7 @@ test('background pictures wait for the last of several downloads', async () => {
   expect(asked).toEqual([]);
   finish();
   await settle();
-  expect(asked).toContain('a');
+  expect(asked).toContain('a.json');
 });
 
 test('the interface is fetched one file at a time while nothing else loads, and takes no memory', async () => {
@@ -52,10 +52,10 @@ test('the interface is fetched one file at a time while nothing else loads, and 
   resources.loadItem('a');
   void resources.fetchAhead();
   await settle();
-  expect(asked).toEqual(['a']);
+  expect(asked).toEqual(['a.json']);
   await arrive();
-  expect(asked).toEqual(['a', 'b']);
+  expect(asked).toEqual(['a.json', 'b.json']);
   for (let file = 0; file < 5; file++) await arrive();
-  expect(asked).toEqual(['a', 'b', 'b.webp', 'c', 'c.webp']);
+  expect(asked).toEqual(['a.json', 'b.json', 'b.webp', 'c.json', 'c.webp']);
   expect([resources.item('b'), resources.item('c')]).toEqual([null, null]);
 });

@@ -23,7 +23,7 @@ beforeEach(() => {
     bytes: async () => new ArrayBuffer(0),
     async text(url) {
       await line;
-      return JSON.stringify({ image: 'sheet', scale: 1, frames: { [`${url}_png`]: { x: 0, y: 0, w: 99, h: 99 } } });
+      return JSON.stringify({ scale: 1, frames: { [`${url}_png`]: { x: 0, y: 0, w: 99, h: 99 } } });
     },
     picture: async () => ({ handle: { destroy() {} }, width: 100, height: 100 }),
   });

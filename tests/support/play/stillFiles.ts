@@ -38,9 +38,7 @@ export async function stillFiles(download: (url: string) => Promise<Uint8Array |
     join(key);
   }
 
-  const files = new Map(
-    [...sheets].map(([url, frames]) => [url, JSON.stringify({ image: 'still', scale: 1, frames })]),
-  );
+  const files = new Map([...sheets].map(([url, frames]) => [url, JSON.stringify({ scale: 1, frames })]));
   for (const { group, key, url, text } of dataFiles()) {
     list.resources[key] = { type: 'text', url };
     (list.groups[group] ??= []).push(key);
