@@ -54,12 +54,13 @@ test('the player seats an idle member, headhunts the next post and raises the de
   });
   const { gold, cash } = { gold: lumo.RoleData.Gold + lumo.RoleData.BindingGold, cash: lumo.RoleData.Cash };
   const view = await openUpgrade(game, Administration);
-  expect([view.lblCount.text, view.lblCount.textColor]).toEqual([`${text(593151)}1/3`, colours.unmet]);
+  const hasDot = () => game.view(lumo.PopTabView).Group_Tips.getChildAt(1)!.visible;
+  expect([view.lblCount.text, view.lblCount.textColor, hasDot()]).toEqual([`${text(593151)}1/3`, colours.unmet, true]);
 
   await game.tap(view.btnUpgrade);
   await game.tap(game.view(lumo.DepartmentStallPanel).m_pJobBtn);
   await game.celebrate();
-  expect([view.lblCount.text, view.lblCount.textColor]).toEqual([`${text(593151)}2/3`, colours.gold]);
+  expect([view.lblCount.text, view.lblCount.textColor, hasDot()]).toEqual([`${text(593151)}2/3`, colours.gold, false]);
 
   await game.tap(view.btnHunt);
   await game.celebrate();

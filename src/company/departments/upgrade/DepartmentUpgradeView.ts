@@ -13,7 +13,7 @@ import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { colours } from '../../../ui/skins/look.ts';
 import type { DepartmentLevel } from '../ConfigCompanyDepartmentLevel.ts';
-import { POSTS_TAB } from '../DepartmentCommand.ts';
+import { POSTS_PAGE, POSTS_TAB } from '../DepartmentCommand.ts';
 import { levelText, postName, priceFigure, yieldName, yieldText } from '../figures.ts';
 import type { PostHolder } from './PostHolder.ts';
 import type { SkillStrip } from './SkillStrip.ts';
@@ -113,7 +113,9 @@ export class DepartmentUpgradeView extends BasePanel<number> {
     this.lblYieldName.text = yieldName(type);
     this.lblYield.text = yieldText(type, level);
     this.lblCount.text = text(TEXT.inPost) + text(TEXT.soManyOf, held, level);
-    this.lblCount.textColor = lumo.DepartmentData.getNeglectedPost(type) ? colours.unmet : colours.gold;
+    const isNeglected = lumo.DepartmentData.getNeglectedPost(type) > 0;
+    this.lblCount.textColor = isNeglected ? colours.unmet : colours.gold;
+    if (!isNeglected) lumo.UpManager.hideTagTips(POSTS_PAGE, POSTS_TAB);
   }
 
   private showRequirements({ ChargeStar, ChargeLevel, Skill, SkillLevel }: DepartmentLevel): void {
