@@ -60,6 +60,8 @@ export class BuildingSprite extends CacheGameObject {
 
   override destroy(final?: boolean): void {
     super.destroy(final);
+    // The next use may be a lamp, which stands on no block.
+    this.row = this.col = -1;
     this.chunkGid = null;
     this.vertex = null;
   }

@@ -130,10 +130,10 @@ test('only those who ask are bound by what a cache holds', () => {
   const first = cars.createObject(MapCreateSprite);
   expect(cars.isCanCreate()).toBe(false);
   cars.createObject(MapCreateSprite);
-  first.buildingId = 7;
+  Object.assign(first, { buildingId: 7, col: 3, row: 4 });
   game.stage.addChild(first);
   cars.removeObject(first, true);
-  expect([first.parent, first.buildingId]).toEqual([null, 0]);
+  expect([first.parent, first.buildingId, first.col, first.row]).toEqual([null, 0, -1, -1]);
   cars.removeObject(new MapCreateSprite());
   expect(cars.createObject(MapCreateSprite)).toBe(first);
 });

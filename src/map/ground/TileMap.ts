@@ -295,7 +295,7 @@ export class TileMap extends Container {
     const asked = new Set<unknown>();
     const children = this.m_pObjectLayer.children as readonly { row?: number; col?: number }[];
     for (let i = children.length - 1; i >= 0; i--) {
-      const block = lumo.MapBlockManager.getBlock(children[i].col ?? 0, children[i].row ?? 0);
+      const block = lumo.MapBlockManager.getBlock(children[i].col ?? -1, children[i].row ?? -1);
       if (!block || asked.has(block)) continue;
       asked.add(block);
       const hit: Hit = block.hitTest(stageX, stageY);

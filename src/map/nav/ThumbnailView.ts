@@ -140,6 +140,7 @@ export class ThumbnailView extends BasePanel {
     this.map_width = col;
     this.map_height = row;
     this.isFirst = true;
+    for (const { name, picture } of Object.values(arrows)) this[name].source = picture;
     const isShown = map === SceneData.MapType && this.cur_server_id === Number(SceneData.serverId);
     const [x, y] = isShown ? [SceneData.PosX, SceneData.PosY] : [col, row].map((size) => Math.floor(size / 2));
     this.getMapCenterXY(x, y);
@@ -231,7 +232,8 @@ export class ThumbnailView extends BasePanel {
   }
 
   clickMiniMap({ col, row }: TileGID): void {
-    this.write(col, row);
+    // Until the map has come, a touch means a place on the one before.
+    if (!this.isFirst) this.write(col, row);
   }
 
   onChang(input: TextInput): void {
@@ -262,6 +264,7 @@ export class ThumbnailView extends BasePanel {
   }
 
   private move(): void {
+    if (this.isFirst) return;
     const [columns, rows] = arrows[this.curMoveType].shift;
     const { OFFSET_SIZE } = ThumbnailView;
     const dx = (columns * OFFSET_SIZE * this.sideOf(this.map_width)) / this.map_width;
@@ -273,8 +276,8 @@ export class ThumbnailView extends BasePanel {
     const arrow = arrows[this.curMoveType];
     const back = arrows[arrow.opposite];
     this[back.name].source = back.picture;
+    this[arrow.name].source = isAtBorder ? `gray_${arrow.picture}` : arrow.picture;
     if (!isAtBorder) return;
-    this[arrow.name].source = `gray_${arrow.picture}`;
     lumo.MessageTip.AddMessageError(lumo.Language.getLanguageNum(598915));
     this.stopMoving();
   }

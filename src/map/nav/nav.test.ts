@@ -187,6 +187,10 @@ const asked = () => game.asked.filter(({ id }) => id === 1106002).map(({ request
 test('the thumbnail asks for the part around the player, and for each part once', () => {
   const view = openThumbnail();
   expect([view.InputX.text, view.InputY.text]).toEqual(['31', '3']);
+  // No map has come that one could choose from.
+  game.tap(view.minimapBg);
+  game.tap(view.btn_addY);
+  expect([view.InputX.text, view.InputY.text, told]).toEqual(['31', '3', []]);
   expect(asked()).toEqual([expect.objectContaining({ x: 16, y: 0, width: 30, height: 30, map_type: 2, server_id: 1 })]);
   game.asked.at(-1)!.answer({ server_id: 1, map_type: 2, x: 16, y: 0, width: 30, miniMapDatas: new Uint8Array(900) });
   game.tap(view.btn_addY);
@@ -195,7 +199,9 @@ test('the thumbnail asks for the part around the player, and for each part once'
   expect([view.InputX.text, asked().length]).toEqual(['31', 2]);
   // Against the lower edge.
   for (let n = 0; n < 3; n++) game.tap(view.btn_decX);
-  expect(told).toContain(text(598915));
+  expect([told.includes(text(598915)), view.btn_decX.source]).toEqual([true, 'gray_FMap_Move1_png']);
+  view.onrefresh();
+  expect(view.btn_decX.source).toBe('FMap_Move1_png');
 });
 
 test('a part whose answer was lost is asked for again, and so is one that was written down', () => {

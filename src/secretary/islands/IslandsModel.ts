@@ -181,11 +181,11 @@ export class IslandsModel {
   }
 
   static GReqIslandUnlock(): void {
-    request(
-      lumo.ConfigProto.GReqIslandUnlock,
-      {},
-      { answered: () => (this.dubai_unlock = true), reads: () => lumo.RoleData.reload() },
-    );
+    const answered = (): void => {
+      this.dubai_unlock = true;
+      notify(lumo.MapCommand.MAP_AREA_REFRESH);
+    };
+    request(lumo.ConfigProto.GReqIslandUnlock, {}, { answered, reads: () => lumo.RoleData.reload() });
   }
 
   static isOpenDubaiHotel(): boolean {

@@ -371,9 +371,15 @@ test('permits open the island early, and make the material that its later land t
       give(player, { gold: 1000, item: [{ id: PERMIT, num: 45 }] }, MoneyEvent.UseItem);
     },
   });
-  lumo.IslandsModel.GReqIslandUnlock();
-  await game.wait(100);
-  expect([lumo.IslandsModel.isOpenDubaiHotel(), lumo.IslandsModel.hotelLevel]).toEqual([true, 1]);
+  await game.open(lumo.MapCommand.MAP_AREA);
+  const { IslandArea } = game.view(lumo.MapArea);
+  game.loseAnswer('GReqIslandUnlock');
+  await game.tap(IslandArea.imgArea);
+  await game.confirm();
+  expect(IslandArea.currentState).toBe('locked');
+  await game.skip({ seconds: 11 });
+  await game.wait(300);
+  expect([IslandArea.currentState, lumo.IslandsModel.hotelLevel]).toEqual(['default', 1]);
   lumo.IslandsModel.tipsCombineAptitude(0, 2);
   await game.wait(500);
   await game.confirm();
