@@ -141,7 +141,9 @@ export class BuildingEffect extends BuildingSprite {
   }
 
   private stopScaffold(): void {
-    this.m_pAnim?.removeAction();
+    // By the end of the fireworks the hammering may be the next building's.
+    if (!this.m_pAnim) return;
+    this.m_pAnim.removeAction();
     this.m_pAnim = null;
     Tween.removeTweens(this.m_pSprite);
     Tween.removeTweens(this.m_pProgressBar);

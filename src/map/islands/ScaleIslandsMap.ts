@@ -58,7 +58,7 @@ export class ScaleIslandsMap extends SeaMap {
     const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
     const { x, y } = this.getIslandPosition(location);
     const zoom = this.m_pCurrentScale;
-    this.setPosition((stageWidth / 2 - x - BOX.width / 2) * zoom, (stageHeight / 2 - y - BOX.height / 2) * zoom);
+    this.setPosition(stageWidth / 2 - (x + BOX.width / 2) * zoom, stageHeight / 2 - (y + BOX.height / 2) * zoom);
     this.refreshSea();
     this.refreshIsland();
   }

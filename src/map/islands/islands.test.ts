@@ -332,6 +332,10 @@ describe('the islands from afar', () => {
     expect(pinch(700, 10)).toBeCloseTo(1.5 - 690 / 900);
     expect(pinch(700, 10)).toBe(0.5);
     expect([map.anchorX, map.anchorY]).toEqual([0, 0]);
+    // An island that is jumped to comes to the middle at every scale.
+    map.jumpTo({ islandX: 2, islandY: 1 });
+    const middle = map.globalToLocal(375, 667);
+    expect(map.getTileByPos(middle.x, middle.y)).toEqual({ islandX: 2, islandY: 1 });
   });
 
   test('the sea goes on where no islands are, and nobody is asked about it', () => {
