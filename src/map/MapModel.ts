@@ -56,17 +56,21 @@ export class MapModel {
     owner: MapOwner = {},
   ): Asked<GResEnterMap> {
     const place = { map_type: mapType, clan_id: lumo.RoleData.ClanId, server_id: serverId };
+    const { CurrentPanel: window } = lumo.UpManager;
     let withdraw: (() => void) | undefined;
+    let isGivenUp = false;
     return request(lumo.ConfigProto.PRO_REQ_ENTERMAP, place, {
       again: true,
       answered: (answer) => {
+        // Late, and the player has turned to something else.
+        if (isGivenUp && lumo.UpManager.CurrentPanel !== window) return;
         withdraw?.();
         this.GResJumpArea(answer, done, owner);
       },
       failed: (why) => {
         // Later on the map before stays; at the login there would be none at all.
-        const hasMap = !this.isFirstEnterGame && lumo.SceneData.MapType !== -1;
-        if (hasMap || why === 'disconnected') return;
+        isGivenUp = !this.isFirstEnterGame && lumo.SceneData.MapType !== -1;
+        if (isGivenUp || why === 'disconnected') return;
         withdraw = offerRetry(text('mapFail'), () => this.jumpArea(mapType, serverId, done, owner));
       },
     });
