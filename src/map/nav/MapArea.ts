@@ -47,7 +47,8 @@ export class MapArea extends BasePanel {
     this.initApp('maparea/mapareaSkin');
   }
 
-  override refreshPanel(): void {
+  /** Permits are bought and spent while the picker is open. */
+  override onrefresh(): void {
     this.showGroup(this.IslandArea);
   }
 
