@@ -237,6 +237,7 @@ test('a rival’s sight has one gift a day, which reaches the purse when its let
   const silver = game.player.role.silver;
   expect(block.building_gift).toBe(1);
   for (let tap = 0; tap < 2; tap++) {
+    block.building_gift = 1;
     lumo.PublicData.GReqBuildingGiftReward(rid, public_id, block);
     await game.wait(500);
     await game.celebrate();

@@ -406,12 +406,13 @@ export class PublicData {
   static GReqBuildingGiftReward(target_rid: number, building_id: number, block: MapListsInfo | null): void {
     if (!block) return;
     const answered = ({ is_success }: { is_success: GiftResult }): void => {
+      // Others may have taken the last one since the map was told of it.
+      block.building_gift = 0;
+      notify(lumo.MapCommand.MAP_Update_Board);
       if (!is_success) {
         lumo.MessageTip.AddMessageInfo2Tag(TEXT.noGift);
         return letGo('items', 'coins');
       }
-      block.building_gift = 0;
-      notify(lumo.MapCommand.MAP_Update_Board);
       const gift = { block_data: block, haveSpecial: is_success === GiftResult.Special };
       lumo.EffectManager.startupEffect(IEffectType.BuildingGift, gift);
     };
