@@ -92,6 +92,20 @@ test('every building of the town opens what it is for, and so does the ship behi
   expect(game.toasts).toEqual([]);
 });
 
+test('however the town is dragged, no block in view stays bare', async () => {
+  const [game, map] = await arrive(lumo.AppConfig.MAP_TOWN);
+  map.moveToJump(0, 0);
+  const bare = () => {
+    const places = lumo.MapModel.currentMapGids.map(({ realCol, realRow }) => [realCol, realRow]);
+    return places.filter(([col, row]) => !lumo.MapBlockManager.getBlock(col, row));
+  };
+  for (let i = 0; i < 20; i++) {
+    await game.drag({ x: 500, y: 600 }, { by: { x: -200, y: 0 } });
+    await game.until(() => !map.isMoving);
+    expect(bare()).toEqual([]);
+  }
+});
+
 test.each([2, 3, 4, 5, 50])('every sort of block in district %i opens what it should', async (district) => {
   const [game, map] = await arrive(district);
   const blocks = lumo.MapModel.currentMapGids.map(({ realCol, realRow }) => [realCol, realRow] as [number, number]);

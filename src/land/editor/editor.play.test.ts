@@ -1,12 +1,13 @@
 import { expect, test, vi } from 'vitest';
 import { company, TOWN } from '../../../practice/company.ts';
 import { give, itemCount, MoneyEvent } from '../../../practice/kit/index.ts';
-import { landAt } from '../../../practice/land/ground.ts';
+import { blockAt, landAt } from '../../../practice/land/ground.ts';
+import { asRefresh } from '../../../practice/land/messages.ts';
 import { bareShop, emptyBlock, emptyPlot } from '../../../practice/land/sites.ts';
 import type { Player } from '../../../practice/Player.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
-import { IMiniMapType } from '../../core/shared/mapTypes.ts';
-import { text } from '../../core/words.ts';
+import { IMiniMapType, ITileAction } from '../../core/shared/mapTypes.ts';
+import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { CreateBuildings } from '../../map/buildings/CreateBuildings.ts';
 import type { BlockLayout } from './BlockLayout.ts';
@@ -110,6 +111,23 @@ test('a building whose answer is late rises on the map, and leaves the window th
   await game.until(() => !lumo.EffectManager.m_bIsLock);
 });
 
+test('news of the land before the answer and during the construction leaves one shop under its scaffold', async () => {
+  const site = { ...SITE, map_type: TOWN };
+  const game = await inTown((player) => emptyBlock(player, SITE));
+  const tellOfLand = () => game.push('GResLandRefresh', asRefresh(blockAt(game.player, site)!, game.player));
+  const editor = await edit(game);
+  await choose(game, BAKERY);
+  game.hold('GReqBuildingAdd');
+  await game.tap(editor.imgConfirm);
+  await tellOfLand();
+  await game.release('GReqBuildingAdd');
+  expect(onMap()).toHaveLength(1);
+  await tellOfLand();
+  const isShown = () => lumo.MapBlockManager.getBlock(SITE.x, SITE.y)!.visible;
+  expect([onMap().length, isShown()]).toEqual([1, false]);
+  await game.until(isShown);
+});
+
 test('a shop changes only its own land, not that at the same place of another map', async () => {
   const game = await inTown((player) => emptyBlock(player, SITE));
   const elsewhere = { ...lumo.SceneData.LandList[0], ...SITE, map_type: 3, type: IMiniMapType.Buy };
@@ -197,6 +215,14 @@ test('a large building takes the whole plot, from whichever of its blocks it is 
       .map(({ buildings }) => buildings[0]?.building_type),
   ).toEqual(Array(4).fill(STADIUM));
   expect(lumo.SceneData.LandList.slice(-4).map(({ type }) => type)).toEqual(Array(4).fill(IMiniMapType.Building));
+
+  const drawn = () => [...lumo.MapBlockManager.m_pBlocks.values()].filter(({ shop }) => shop?.buildType === STADIUM);
+  await game.until(() => !lumo.EffectManager.m_bIsLock);
+  expect(drawn()).toHaveLength(1);
+  for (const { x: col, y: row } of lumo.SceneData.LandList.slice(-4)) {
+    notify(lumo.MapCommand.MAP_TILE_ACTION, { act: ITileAction.NPCOPEN, col, row });
+    expect(drawn()).toHaveLength(1);
+  }
 });
 
 test('one key plants up to the maximum; the rise is celebrated; all can be cleared again', async () => {

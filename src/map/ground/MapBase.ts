@@ -55,6 +55,8 @@ export class MapBase extends TileMap {
   m_pMapListsInfo: Record<number, MapListsInfo> = {};
   /** Something is being built; the map takes no touches. */
   m_pIsBulding = false;
+  /** Its block, which is hidden while the scaffold stands. */
+  private site: TileVertex | null = null;
   /** Scale and place before a block was shown large. */
   m_pScaleBuildScale = 1;
   m_pOrignPos: Point | null = null;
@@ -121,7 +123,13 @@ export class MapBase extends TileMap {
   // ── Land on the screen ─────────────────────────────────────────────────────────────────────────────────────────
 
   refresh(): void {
-    lumo.MapModel.getMapDataWithGids(this.showScreenBlock(), this.loadVisibleAreaData, this);
+    const { MapBlockManager, MapModel, SceneData } = lumo;
+    const known = SceneData.req_land_xy;
+    MapModel.getMapDataWithGids(this.showScreenBlock(), this.loadVisibleAreaData, this);
+    if (SceneData.req_land_xy !== known || !Object.keys(this.m_pMapListsInfo).length) return;
+    // The same land, of which other blocks have come into view.
+    const inView = [...MapModel.currentMapGids, ...this.m_pOverflowVers];
+    if (inView.some(({ realCol, realRow }) => !MapBlockManager.getBlock(realCol, realRow))) this.showMapData();
   }
 
   /** The land of the part of the map on the screen replaces what was known. */
@@ -178,6 +186,7 @@ export class MapBase extends TileMap {
     for (const vertex of vertices) {
       blocks.shopBlockData(vertex, this.m_pMapListsInfo[GameData.GenPosHash(vertex.realCol, vertex.realRow)]);
     }
+    this.hideSite();
     this.buildingsSort();
     SceneData.IsChanging = false;
     this.stopGuide();
@@ -267,7 +276,11 @@ export class MapBase extends TileMap {
   blockUpdate(col: number, row: number): void {
     const vertex = lumo.MapModel.getTileVertex(col, row);
     if (!vertex || !this.getMapListInfo(col, row)) return;
-    lumo.MapBlockManager.removeBlockSprites(col, row);
+    const { GameData, MapBlockManager } = lumo;
+    const start = vertex.groupStartGid();
+    MapBlockManager.removeBlockSprites(col, row);
+    // What covers the whole plot may have been drawn by this block.
+    delete MapBlockManager.groups[GameData.GenPosHash(start.realCol, start.realRow)];
     this.redraw(vertex);
   }
 
@@ -371,11 +384,16 @@ export class MapBase extends TileMap {
     effect.chunkGid = lumo.TileGID.create(building.pos_y, building.pos_x);
     Object.assign(effect, { row: realRow, col: realCol });
     this.m_pIsBulding = true;
+    this.site = vertex;
     effect.showEffect(data);
     this.m_pObjectLayer.addChild(effect);
     this.setBuildingPos(vertex, effect);
-    lumo.MapBlockManager.blockVisible(realCol, realRow, false);
+    this.hideSite();
     this.buildingsSort();
+  }
+
+  private hideSite(): void {
+    if (this.site) lumo.MapBlockManager.blockVisible(this.site.realCol, this.site.realRow, false);
   }
 
   /** The scaffold has gone: the building stands, and the blocks around feel it. */
@@ -383,6 +401,7 @@ export class MapBase extends TileMap {
     if (!this.m_pIsBulding) return;
     const { type, tile, buildInfo } = data;
     const blocks = lumo.MapBlockManager;
+    this.site = null;
     blocks.blockVisible(tile.realCol, tile.realRow);
     const reached = blocks.getPublicBuildingRadiationBlocks(type, tile, buildInfo);
     if (!reached.length) this.allEffectComplete(data);
