@@ -56,14 +56,14 @@ export class SettingData {
   }
 
   /** Shows the head picture of the player's platform account, or stops showing it. */
-  static setHeadSwitch(): void {
-    request(lumo.ConfigProto.GReqUseHeadSwitch, { switch: lumo.RoleData.isHead ? 0 : 1 }, (answer) => {
+  static setHeadSwitch() {
+    return request(lumo.ConfigProto.GReqUseHeadSwitch, { switch: lumo.RoleData.isHead ? 0 : 1 }, (answer) => {
       lumo.RoleData.isHead = answer.switch;
     });
   }
 
-  static setWeChatPush(): void {
-    request(lumo.ConfigProto.GReqWechatPushSwitch, { switch: lumo.RoleData.WechatPush ? 0 : 1 }, (answer) => {
+  static setWeChatPush() {
+    return request(lumo.ConfigProto.GReqWechatPushSwitch, { switch: lumo.RoleData.WechatPush ? 0 : 1 }, (answer) => {
       lumo.RoleData.WechatPush = answer.switch;
     });
   }

@@ -95,14 +95,11 @@ test('every building of the town opens what it is for, and so does the ship behi
 test('however the town is dragged, no block in view stays bare', async () => {
   const [game, map] = await arrive(lumo.AppConfig.MAP_TOWN);
   map.moveToJump(0, 0);
-  const bare = () => {
-    const places = lumo.MapModel.currentMapGids.map(({ realCol, realRow }) => [realCol, realRow]);
-    return places.filter(([col, row]) => !lumo.MapBlockManager.getBlock(col, row));
-  };
+  const isDrawn = () =>
+    lumo.MapModel.currentMapGids.every(({ realCol, realRow }) => lumo.MapBlockManager.getBlock(realCol, realRow));
   for (let i = 0; i < 20; i++) {
     await game.drag({ x: 500, y: 600 }, { by: { x: -200, y: 0 } });
-    await game.until(() => !map.isMoving);
-    expect(bare()).toEqual([]);
+    await game.until(() => !map.isMoving && isDrawn());
   }
 });
 

@@ -44,15 +44,17 @@ export class SettingView extends BasePanel {
     });
     this.addSwitch(this.cb_sound_btn, () => SettingData.setEffectIsPlay(!SettingData.EffectIsPlay));
     this.addSwitch(this.cb_friend_tip_btn, () => SettingData.setFriendPushState(!SettingData.FriendPushState));
-    this.addSwitch(this.cb_weixin_tip_btn, () => SettingData.setHeadSwitch());
-    this.addSwitch(this.cb_push_btn, () => SettingData.setWeChatPush());
+    // The server may refuse, and a second tap before its answer asks for nothing new.
+    const asAnswered = { free: () => this.onrefresh() };
+    this.addSwitch(this.cb_weixin_tip_btn, () => SettingData.setHeadSwitch().for(this, asAnswered));
+    this.addSwitch(this.cb_push_btn, () => SettingData.setWeChatPush().for(this, asAnswered));
     const chooseLanguage = (): void => ApplicationFacade.sendNotification(SettingCommand.SETTING_LANGUAGE);
     this.tap(this.cb_select_language_btn, chooseLanguage);
     this.tap(this.cb_change_account_btn, this.changeAccount);
     this.onrefresh();
   }
 
-  /** The button turns at once; the server's answer is seen at the next refresh. */
+  /** The button turns at once. */
   private addSwitch(button: ComButton, change: () => void): void {
     this.tap(button, () => {
       show(button, button.currentState !== 'SGreen');

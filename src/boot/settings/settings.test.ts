@@ -98,7 +98,6 @@ test('switches turn at once and are kept', () => {
   ui.tap(view.cb_weixin_tip_btn);
   expect(asked[0].fields).toMatchObject({ switch: 1 });
   asked[0].answer({ switch: 1 });
-  view.onrefresh();
   expect(view.cb_weixin_tip_btn.text).toBe('ON');
 });
 

@@ -28,13 +28,19 @@ export class SocialInvestDividentView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
+    this.contentList.virtual = true;
+    this.contentList.rowClass = lumo.SocialInvestDividentItem;
+    // The tab may be opened before they have come.
+    this.hear(lumo.SocialInvestCommand.INVEST_DIVIDENT_REFRESH, this.onrefresh);
+    this.onrefresh();
+  }
+
+  override onrefresh(): void {
     this.dataList = lumo.InvestData.DividendList.map((dividend) => {
       const { company_name, dividend_money, dividend_time, company_rid } = dividend;
       const share = lumo.InvestData.getInvest(company_rid)?.share ?? 0;
       return { company_name: company_name ?? '', dividend_money, dividend_time, company_rid, share };
     });
-    this.contentList.virtual = true;
-    this.contentList.rowClass = lumo.SocialInvestDividentItem;
     this.contentList.dataSource = new Collection(this.dataList);
     this.Empty.visible = this.dataList.length === 0;
   }

@@ -95,3 +95,14 @@ test('holdings and friends’ stakes are listed apart; the limit leads to the de
   await game.confirm();
   expect(game.shows(lumo.CompanyDepartmentPanel)).toBe(true);
 });
+
+test('dividends that come when their page is open already are shown there', async () => {
+  const game = await play({ like: 'tycoon' });
+  game.hold('GReqInvestAndDividendList');
+  await game.open(lumo.SocialInvestCommand.INVEST_DIVIDENT);
+  await game.tap(text(721851));
+  const { Empty } = game.view(lumo.SocialInvestDividentView);
+  expect(Empty.visible).toBe(true);
+  await game.release('GReqInvestAndDividendList');
+  expect(Empty.visible).toBe(false);
+});

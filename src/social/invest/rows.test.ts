@@ -50,7 +50,7 @@ test('a dividend from a company that the player has left shows no share', () => 
     DividendList: [dividend(5), dividend(6)],
     getInvest: (rid: number) => (rid === 5 ? { share: 12 } : undefined),
   };
-  Object.assign(lumo, { InvestData });
+  Object.assign(lumo, { InvestData, SocialInvestCommand: { INVEST_DIVIDENT_REFRESH: 'refresh' } });
   const view = ui.stage.addChild(new SocialInvestDividentView());
   expect(view.dataList.map(({ company_rid, share }) => [company_rid, share])).toEqual([
     [5, 12],
