@@ -40,15 +40,25 @@ export const statusPlate = pictures(
   crisp,
 );
 
+const crowd = (): Svg => icon('boy', 0, 2, 22) + icon('girl', 21, 2, 22) + icon('woman', 8, 14, 28);
+
 /** What a building has to tell, on the plate. */
 export const statusIcons = pictures(
   'MapBoards',
   {
     FMainUI_Mortgage_png: iconPicture('locked', 42),
     FMainUI_Stockout_png: iconPicture('package', 43),
-    FMainUI_NotEnoughStaff_png: iconPicture('busts-in-silhouette', 43),
+    FMainUI_NotEnoughStaff_png: picture(
+      43,
+      43,
+      () =>
+        icon('office-worker', -2, 0, 38) +
+        circle(33, 33, 10, palette.green) +
+        rect(26.5, 31, 13, 4, '#ffffff') +
+        rect(31, 26.5, 4, 13, '#ffffff'),
+    ),
     FBoardItem_NoShopKeeper_png: iconPicture('office-worker', 45),
-    FBoardItem_PopulationOver_png: iconPicture('people-hugging', 43),
+    FBoardItem_PopulationOver_png: picture(43, 43, crowd),
     FBoardItem_ShopCanLvUp_png: picture(43, 43, () =>
       at(
         0,
@@ -60,7 +70,7 @@ export const statusIcons = pictures(
     ),
     FBoardItem_LowPublicize_png: iconPicture('megaphone', 42),
     FBoardItem_NoCharge_png: iconPicture('low-battery', 42),
-    FShop_PopulationIcon_png: iconPicture('people-hugging', 43),
+    FShop_PopulationIcon_png: picture(43, 43, crowd),
 
     /** Income to collect: the board that players look for. */
     FMainUI_Info_png: badge(yellow, '#fff2c2', () => icon('money-bag', 15, 11, 54) + shine),

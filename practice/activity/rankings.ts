@@ -114,7 +114,7 @@ export function richPrizes(player: Player, type: RichRanking) {
   const isTotal = type === RichRanking.total;
   return {
     start_time: isTotal ? start : midnight(player.seconds),
-    end_time: isTotal ? end : midnight(player.seconds, 1),
+    end_time: isTotal ? end : midnight(player.seconds, 1) - 1,
     gold_num: goldSpent(player, type),
     rewards: bandsOf(isTotal ? GRAND : DAILY).map(({ first, last, rewards }) => {
       return { startRank: first, endRank: last, rewards };

@@ -182,7 +182,7 @@ function serialOf(player: Player) {
   const { start, paid, days, added } = streakOf(player);
   return {
     start_time: start,
-    end_time: midnight(start, GOALS.length),
+    end_time: midnight(start, GOALS.length) - 1,
     day: reachedDays(paid),
     every_info: GOALS.map((condition, place) => ({
       day: place + 1,

@@ -31,7 +31,10 @@ export function chooseSeason(world: World, choice: Season | 'turning'): void {
 export const seasonChoice = (world: World): Season | 'turning' =>
   calendar(world).choice ?? (world.isLively ? 'turning' : 'quiet');
 
-/** The season now. It starts a day back, since the client mostly wants a start that has passed. */
+/**
+ * The season now. It starts a day back, since the client mostly wants a start that has passed, and ends with the last
+ * second of a day, not at midnight: players read the day from it.
+ */
 export function seasonOf(who: Player | World): { name: Season; start: number; end: number; serverOpened: number } {
   const world = 'world' in who ? who.world : who;
   const choice = seasonChoice(world);
@@ -40,7 +43,7 @@ export function seasonOf(who: Player | World): { name: Season; start: number; en
   const since = isTurning ? who.seconds : calendar(world).since;
   const serverOpened = name === 'opening' ? midnight(since, -2) : name === 'pioneers' ? PIONEER_DAYS : LONG_AGO;
   const age = dayOf(who.seconds) - dayOf(since);
-  const end = midnight(since, isTurning ? 1 : age - (age % DAYS) + DAYS);
+  const end = midnight(since, isTurning ? 1 : age - (age % DAYS) + DAYS) - 1;
   return { name, start: midnight(since, -1), end, serverOpened };
 }
 
@@ -117,8 +120,7 @@ export function runningFor(player: Player): Activity[] {
 /** The same, as the client is told of them. */
 export function activitiesOf(player: Player): GResActivity[] {
   const { start, end } = seasonOf(player);
-  // The last second, not midnight: players read the day from it.
-  const plain = { start_date: start, end_date: end - 1, switch_state: 1, remark: '', is_config: 0 };
+  const plain = { start_date: start, end_date: end, switch_state: 1, remark: '', is_config: 0 };
   return runningFor(player).flatMap(({ type, plan: { listed } }) => {
     const own = listed ? listed(player) : {};
     return own ? [{ id: 1000 * dayOf(start) + type, type, ...plain, ...own }] : [];

@@ -114,7 +114,7 @@ const small = {
     name: 'AthleticsBtn',
     icon: picture('AthleticsBtn', false),
     lan: 508441,
-    tap: () => (lumo.ClanInfo.ClanId ? openAthletics() : joinClan()),
+    tap: openAthletics,
   }),
   BusinessBtn: () => ({
     name: 'BusinessBtn',
@@ -148,6 +148,10 @@ function leaveCompetition(): void {
 }
 
 function openAthletics(): void {
+  if (!lumo.ClanInfo.ClanId) {
+    lumo.MessageTip.AddMessageInfo2Tag('clan.negotiators');
+    return joinClan();
+  }
   lumo.ClanData.curr_activity = 'AthleticsSubView';
   lumo.ClanUtil.showTeamCheck(1);
   const { UpManager, Language } = lumo;
