@@ -1,4 +1,5 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
+import { Config, type Row } from '../../core/tables/Config.ts';
 import { text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
@@ -21,6 +22,8 @@ export class StaffSkillUpItem extends ListItemRenderer<SkillStep> {
   declare m_pSkill: StaffSkillItem;
   declare Lbl_Name: Label;
   declare Lbl_Step: Label;
+  /** Who wants it. */
+  declare Lbl_Use: Label;
   declare Group_Mark: Group;
   declare Img_Mark: Image;
   declare Lbl_Mark: Label;
@@ -38,6 +41,7 @@ export class StaffSkillUpItem extends ListItemRenderer<SkillStep> {
     this.m_pSkill.setSkill(skill_id, level);
     this.Lbl_Name.text = StaffUtil.skillName(skill_id);
     this.Lbl_Step.text = isTop ? text('staff.train.atTop') : `${text('staff.level', level)} → ${level + 1}`;
+    this.Lbl_Use.text = useOf(skill_id);
     this.Img_Tick.visible = !isTop;
     this.Img_Tick.source = isTicked ? 'FCommon_CheckOn_png' : 'FCommon_CheckOff_png';
     this.Img_Chosen.visible = isTicked;
@@ -53,4 +57,15 @@ export class StaffSkillUpItem extends ListItemRenderer<SkillStep> {
     const sized = (scale: number) => ({ scaleX: scale, scaleY: scale });
     this.tween(this.Img_Mark).set(sized(2.2)).to(sized(0.85), 160).to(sized(1), 90);
   }
+}
+
+/** Some skills make a good manager in a few kinds of shops, the others are asked for in departments. */
+function useOf(skillId: number): string {
+  const { ConfigBuildingShop, StaffData } = lumo;
+  const wanted = ({ NeedSkill }: Row<'BuildingShop'>): boolean =>
+    StaffData.splitSkillString(String(NeedSkill)).includes(skillId);
+  const shops = Object.values(Config.BuildingShop).filter(wanted);
+  if (!shops.length) return text('staff.skill.forPosts');
+  const names = shops.map(({ ShopType }) => text(ConfigBuildingShop.GetShopTypeLanguageID(ShopType)));
+  return text('staff.skill.forManagers', names.join(text('staff.listComma')));
 }

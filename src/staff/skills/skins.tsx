@@ -41,20 +41,24 @@ export const StaffSkillTileSkin = skin<StaffSkillTile>(({ Group, Image, Icon, Sm
 ));
 
 export const StaffSkillUpItemSkin = skin<StaffSkillUpItem>(
-  ({ Group, Image, ListRow, Row, Column, Icon, Heading, Small, StaffSkillItem }) => (
+  ({ Group, Image, ListRow, Row, Column, Icon, Heading, Small, Space, StaffSkillItem }) => (
     <Group>
       <ListRow {...fill} gap={18}>
         <StaffSkillItem part="m_pSkill" width={80} height={80} />
-        <Column grow gap={4}>
-          <Heading part="Lbl_Name" />
-          <Small part="Lbl_Step" size={22} />
+        <Column grow gap={6}>
+          <Row gap={14} height={44}>
+            <Heading part="Lbl_Name" />
+            <Small part="Lbl_Step" size={22} />
+            <Space />
+            <Row part="Group_Mark" gap={6}>
+              <Group width={40} height={40}>
+                <Image part="Img_Mark" x={20} y={20} width={40} height={40} anchorX={20} anchorY={20} />
+              </Group>
+              <Heading part="Lbl_Mark" size={22} />
+            </Row>
+          </Row>
+          <Small part="Lbl_Use" />
         </Column>
-        <Row part="Group_Mark" gap={8}>
-          <Group width={52} height={52}>
-            <Image part="Img_Mark" x={26} y={26} width={52} height={52} anchorX={26} anchorY={26} />
-          </Group>
-          <Heading part="Lbl_Mark" size={23} />
-        </Row>
         <Icon part="Img_Tick" size={44} />
       </ListRow>
       <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} />
