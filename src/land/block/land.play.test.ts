@@ -79,6 +79,21 @@ test('what was bought, and what was pulled down, is known although nobody answer
   expect(lumo.BlockData.getBlockData(lumo.TileGID.create(y, x))!.buildings).toEqual([]);
 });
 
+test('a purchase that is confirmed late closes its own window, not the one on top', async () => {
+  const game = await play();
+  const { tile, view } = await openFreeBlock(game);
+  game.hold('GReqLandBuy');
+  await game.tap(view.BtnBuy);
+  const { rid } = game.player.role;
+  const occupied_data = { x: tile.col, y: tile.row, status: 2, role_info: { rid } };
+  await game.push('GResLandRefresh', { map_type: FRONTIER, status: 2, occupied_data });
+  expect(game.shows(lumo.BlockInfo)).toBe(false);
+  await game.tap(view.BtnCompanyUp);
+  const top = lumo.UpManager.CurrentPanel;
+  await game.release('GReqLandBuy');
+  expect([lumo.UpManager.CurrentPanel === top, lumo.UpManager.panels]).toEqual([true, []]);
+});
+
 test('nothing is bought before the price is known', async () => {
   const game = await play();
   game.lose('GReqLandBuyInfo');

@@ -7,6 +7,9 @@ import { lumo } from '../../lumo.ts';
 import type { GResLandBuyInfo } from '../../net/messages.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import { isWaiting } from '../../net/request.ts';
+import { returnToMap } from '../../ui/panel/closeWindow.ts';
 import { LandPanel } from '../block/LandPanel.ts';
 import { areaQuota, companyQuota, isFull } from '../block/limits.ts';
 import { blockPrice, type LandPrice } from './prices.ts';
@@ -44,7 +47,10 @@ export class BlockBuy extends LandPanel {
     super.onCreate();
     this.tap(this.BtnBuy, this.buy);
     const stopHearing = this.hear(lumo.SceneOperCommand.BLOCK_LAND_REFRESH, () => {
-      if (!lumo.BlockData.getBlockData(this.tile)?.roleInfo.rid) return;
+      const { BlockData, RoleData } = lumo;
+      const owner = BlockData.getBlockData(this.tile)?.roleInfo.rid;
+      // News of the player's own purchase may come before its answer, which ends this.
+      if (!owner || (owner === RoleData.RoleID && isWaiting(ConfigProto.PRO_REQ_LANDBUY))) return;
       stopHearing();
       notify(lumo.SceneOperCommand.BLOCK_INFO, this.tile);
     });
@@ -122,14 +128,14 @@ export class BlockBuy extends LandPanel {
   }
 
   private buy(): void {
-    const { DotUtils, MessageTip, MoneyManager, RoleDot, SceneOperModel, UpManager } = lumo;
+    const { DotUtils, MessageTip, MoneyManager, RoleDot, SceneOperModel } = lumo;
     if (!this.price) return this.askPrice();
     const refusal = this.refusal();
     if (refusal !== null) return MessageTip.AddMessageError(refusal);
     const { money, amount } = this.price;
     MoneyManager.MoneyCheck(money, amount, MoneyEvent.LandBuy, () => {
       DotUtils.sendTPBuyLandDot(RoleDot.D_BTN_BUY_LAND);
-      SceneOperModel.landBuy(this.tile, money, amount).for(this, () => UpManager.close());
+      SceneOperModel.landBuy(this.tile, money, amount).for(this, () => void returnToMap(this));
     });
   }
 }

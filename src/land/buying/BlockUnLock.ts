@@ -8,6 +8,7 @@ import { lumo } from '../../lumo.ts';
 import type { GResLandBuyInfo } from '../../net/messages.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
+import { returnToMap } from '../../ui/panel/closeWindow.ts';
 import { LandPanel } from '../block/LandPanel.ts';
 import { type LandPrice, unlockPrice } from './prices.ts';
 
@@ -83,13 +84,13 @@ export class BlockUnLock extends LandPanel {
   }
 
   private unlock(): void {
-    const { MessageTip, MoneyManager, SceneOperModel, UpManager } = lumo;
+    const { MessageTip, MoneyManager, SceneOperModel } = lumo;
     if (!this.price) return this.askPrice();
     if (this.visitRefusal) return MessageTip.AddMessageError(this.visitRefusal);
     const { money, amount } = this.price;
     MoneyManager.MoneyCheck(money, amount, MoneyEvent.LandBuy, () => {
       MoneyManager.MoneySub(money, amount, MoneyEvent.LandBuy);
-      SceneOperModel.UnLockBlockReq(this.tile, money, () => this.m_bIsClose || UpManager.close());
+      SceneOperModel.UnLockBlockReq(this.tile, money, () => this.m_bIsClose || returnToMap(this));
     });
   }
 }

@@ -7,6 +7,7 @@ import { lumo } from '../../lumo.ts';
 import type { MapListsInfo } from '../../map/blocks/MapListsInfo.ts';
 import type { GResNegotiateLand, GResRobLandInfo } from '../../net/messages.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
+import { returnToMap } from '../../ui/panel/closeWindow.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import { Countdown } from '../../ui/pieces/Countdown.ts';
 import type { Meter } from '../../ui/pieces/Meter.tsx';
@@ -148,7 +149,7 @@ export class BlockFouceBuyTalks extends BasePanel<MapListsInfo> {
     else if (this.isAgreed) {
       pay(() =>
         SceneOperModel.FouceBuyReq(...target, valuation).for(this, ({ result }) => {
-          if (result !== VALUE_CHANGED) lumo.UpManager.close();
+          if (result !== VALUE_CHANGED) returnToMap(this);
         }),
       );
     } else if (this.lbl_time.secondsLeft > 0) this.tellOfWait(talks);

@@ -4,6 +4,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { OwnLand } from '../../net/messages.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
+import { returnToMap } from '../../ui/panel/closeWindow.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
@@ -82,7 +83,7 @@ export class BlockMoveDescView extends BasePanel<OwnLand> {
       kind === BuildingType.Shop
         ? SceneOperModel.GReqShopRelocate(building, x, y)
         : SceneOperModel.GReqPublicRelocate(building, x, y);
-    asked.for(this, () => UpManager.close());
+    asked.for(this, () => void returnToMap(this));
   }
 }
 

@@ -9,6 +9,7 @@ import { lumo } from '../../lumo.ts';
 import type { MapBuilding } from '../../map/blocks/MapBuilding.ts';
 import type { CheckBox } from '../../ui/controls/CheckBox.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
+import { returnToMap } from '../../ui/panel/closeWindow.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { OwnBuilding } from '../model/BlockData.ts';
 import { RemoveType } from '../RemoveType.ts';
@@ -96,11 +97,11 @@ export class RemoveView extends BasePanel {
   }
 
   private confirm(): void {
-    const { SceneOperCommand, UpManager } = lumo;
+    const { SceneOperCommand } = lumo;
     const { tile } = this;
     const { remove_type, user_data } = RemoveView;
     const item = this.boxPay.isSelect() ? MOVE_CONTRACT : 0;
-    const closeAll = (): void => UpManager.close();
+    const closeAll = (): void => void returnToMap(this);
     switch (remove_type) {
       case RemoveType.REMOVE_BUILDING:
         return removeBuilding(tile, user_data as OwnBuilding, item).for(this, closeAll);
@@ -111,8 +112,7 @@ export class RemoveView extends BasePanel {
       case RemoveType.REMOVE_BLOCK:
         return giveUpBlock(tile, item).for(this, () => {
           // The block's information, which lies below, is no longer true.
-          UpManager.close(false);
-          notify(SceneOperCommand.BLOCK_BUY, tile);
+          if (returnToMap(this, false)) notify(SceneOperCommand.BLOCK_BUY, tile);
         });
     }
   }

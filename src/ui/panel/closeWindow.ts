@@ -7,3 +7,12 @@ export function closeWindow(panel: GPanel): void {
   if (UpManager.CurrentPanel?.contains(panel)) UpManager.history();
   else UpManager.dismiss(UpManager.panels.find((covered) => covered.contains(panel)) ?? panel);
 }
+
+/** For what ends on the map: all that lies below goes too. False if the player is busy in a window on top, and stays. */
+export function returnToMap(panel: GPanel, animate = true): boolean {
+  const { UpManager } = lumo;
+  const isOnTop = UpManager.CurrentPanel?.contains(panel) ?? false;
+  if (isOnTop) UpManager.close(animate);
+  else closeWindow(panel);
+  return isOnTop;
+}
