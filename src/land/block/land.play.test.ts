@@ -15,6 +15,8 @@ import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { MapListsInfo } from '../../map/blocks/MapListsInfo.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
+import { samples } from './samples.ts';
+import type { Sample } from '../../../tests/tour/sample.ts';
 import { FouceBuyState } from '../model/BlockData.ts';
 
 type Game = Awaited<ReturnType<typeof play>>;
@@ -247,6 +249,19 @@ test('land outside the city is the player’s whatever server it names', async (
   expect(lumo.BlockData.getNullBlock(TOWN, 0, IMiniMapType.Buy)).toContain(ownLand(4, 6, TOWN));
   lumo.SceneData.removeLand(4, 6, TOWN, 0);
   expect(ownLand(4, 6, TOWN)).toBeNull();
+});
+
+test('a robbing that runs out does not bring the competitors over the window on top', async () => {
+  const game = await play({ given: (samples.BlockCompetitionShop as Sample).arrange });
+  await game.open(lumo.SceneOperCommand.BlockCompetitionShop, districtShop().building_id);
+  const view = game.view(lumo.BlockCompetitionShop);
+  const [shop] = view.m_pListView.items;
+  const end_time = lumo.Utils.getServerTime() + 3;
+  lumo.RobbedData.AddRobbedOtherInfo({ ...shop, nick: '', head: 1, population: 5, end_time });
+  view.onrefresh();
+  await game.open(lumo.BagCommand.BAG);
+  await game.wait(5000);
+  expect(game.shows(lumo.BagItemPanel)).toBe(true);
 });
 
 test('a big building can move only to where a whole plot is idle', async () => {

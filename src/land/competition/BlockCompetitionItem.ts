@@ -93,7 +93,8 @@ export class BlockCompetitionItem extends PlaceRow<Competitor> {
     const stop = this.every(1000, () => {
       if (showTime()) return;
       stop();
-      notify(SceneOperCommand.BlockCompetitionShop, undefined);
+      // A list that lies covered is shown anew when the player comes back to it.
+      if (lumo.UpManager.CurrentPanel?.contains(this)) notify(SceneOperCommand.BlockCompetitionShop, undefined);
     });
   }
 

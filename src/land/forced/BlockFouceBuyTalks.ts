@@ -160,7 +160,9 @@ export class BlockFouceBuyTalks extends BasePanel<MapListsInfo> {
 
   private negotiate(): void {
     this.isOutdated = true;
-    lumo.SceneOperModel.FouceBuyProgressReq(...this.target, this.valuation);
+    lumo.SceneOperModel.FouceBuyProgressReq(...this.target, this.valuation).for(this, (answer) => {
+      if (answer.result !== VALUE_CHANGED) BlockFouceBuyTalks.StartFight(answer);
+    });
   }
 
   /** Only the wait after a defeat can be bought off. */

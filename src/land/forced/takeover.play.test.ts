@@ -85,6 +85,15 @@ test('a value that has changed is shown, and costs nothing', async () => {
   expect(game.player.role.cash).toBe(cash);
 });
 
+test('a contest that is answered after the talks have closed is not shown', async () => {
+  const { game, view } = await talksWith('weak');
+  game.hold('GReqNegotiateLand');
+  await game.tap(view.cb_fouce_buy);
+  await game.close();
+  await game.release('GReqNegotiateLand');
+  expect(game.shows(lumo.AthleticeVsView)).toBe(false);
+});
+
 test('five are no team', async () => {
   const { game, view } = await talksWith('weak', (player) => unseat(player, teamOf(player, StaffPostKind.Contest)[2]));
   await game.tap(view.cb_fouce_buy);

@@ -275,12 +275,12 @@ export class LandRequests {
     return request(ConfigProto.PRO_REQ_CLEANROBLANDCD, heldBy(rid, tile), { answered, reads });
   }
 
+  /** The contest is for the talks to show, while they are open. */
   static FouceBuyProgressReq(rid: number, tile: TileGID, land_valuation: number) {
     const fields = { ...heldBy(rid, tile), land_valuation };
     return request(ConfigProto.PRO_REQ_NEGOTIATELAND, fields, {
       answered: (answer) => {
         if (answer.result === VALUE_CHANGED) this.revalue(tile, answer.land_valuation);
-        else lumo.BlockFouceBuyTalks.StartFight(answer);
       },
       reads: () => this.getFouceBuyData(rid, tile),
     });
