@@ -99,6 +99,7 @@ test('the rows of a list that comes back to the stage react as before', () => {
     const row = list.rowAt(0) as Row;
     ui.hold(row, () => expect(row.ContentGroup!.scaleX).toBeCloseTo(0.95));
     list.removeFromParent();
+    ui.time.advance(300);
     expect(list.dataSource!.has(Collection.CHANGE)).toBe(false);
   }
   expect(tapped).toEqual(['a', 'a']);

@@ -11,7 +11,8 @@ export function serveSheets(sheets: Record<string, string[]>): { loads: string[]
       return JSON.stringify({ scale: 0.5, frames });
     },
     async picture(url) {
-      if (!url.includes('sheet.png')) loads.push(url);
+      // A sheet's own comes with it.
+      if (!url.endsWith('.webp')) loads.push(url);
       if (url.includes('broken')) throw new Error('broken');
       return { handle: { destroy() {} }, width: 10, height: 20, alpha: null };
     },

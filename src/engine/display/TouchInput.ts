@@ -23,24 +23,23 @@ export interface TapGate {
 
 /** A finger that has moved farther than this drags. */
 const STILL = 20;
-/** Two taps on one thing within so many milliseconds are a double tap. */
+/** Two taps at one place within so many milliseconds are a double tap. */
 const DOUBLE = 300;
-
-/** The tap whose listeners run now. */
-let current: Tap | null = null;
-/** The last one that must not be made twice. */
-let single: Tap | null = null;
 
 interface Tap {
   on: DisplayObject;
   x: number;
   y: number;
   at: number;
+  isSingle: boolean;
 }
+
+/** The one whose listeners run now. */
+let current: Tap | null = null;
 
 /** For what a tap sets off and a double tap must not set off twice: its second half does not count. */
 export function countOnce(): void {
-  single = current ?? single;
+  if (current) current.isSingle = true;
 }
 
 /**
@@ -51,6 +50,8 @@ export class TouchInput {
   private readonly fingers = new Map<number, Finger>();
   /** A tap is held back; others would come to whatever it opens. */
   private isWaiting = false;
+  /** The last tap that counted. */
+  private last: Tap | null = null;
 
   constructor(private readonly stage: Stage) {}
 
@@ -109,9 +110,13 @@ export class TouchInput {
 
   private tap(finger: Finger): void {
     const { pressed: on, x, y } = finger;
+    const { last } = this;
     const at = clock.now();
-    if (single?.on === on && at - single.at < DOUBLE && Math.hypot(x - single.x, y - single.y) <= STILL) return;
-    current = { on, x, y, at };
+    if (last && at - last.at < DOUBLE && Math.hypot(x - last.x, y - last.y) <= STILL) {
+      // What the first half has opened or laid bare was not meant.
+      if (last.isSingle || this.targetAt(last.x, last.y) !== last.on) return;
+    }
+    this.last = current = { on, x, y, at, isSingle: false };
     try {
       this.send(on, TouchEvent.TAP, finger);
     } finally {

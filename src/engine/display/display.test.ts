@@ -10,8 +10,10 @@ import { Stage } from './Stage.ts';
 import { countOnce, TouchInput } from './TouchInput.ts';
 
 let stage: Stage;
+let time: ManualTime;
+
 beforeEach(() => {
-  ManualTime.install();
+  time = ManualTime.install();
   stage = new Stage();
 });
 
@@ -189,6 +191,7 @@ test('a touch goes to the uppermost object that wants it and bubbles from there'
   expect(taps).toHaveLength(2);
 
   // A picture takes touches as soon as somebody listens for them.
+  time.advance(300);
   picture.on(TouchEvent.TAP, (e) => {
     taps.push('picture');
     e.stopPropagation();
@@ -199,7 +202,6 @@ test('a touch goes to the uppermost object that wants it and bubbles from there'
 });
 
 test('the second half of a double tap does not set off once more what counts once', () => {
-  const time = ManualTime.install();
   const touch = new TouchInput(stage);
   const button = box(100, 100, true);
   stage.addChild(button);
@@ -214,6 +216,29 @@ test('the second half of a double tap does not set off once more what counts onc
   expect([tapAfter(0), tapAfter(100)]).toEqual([1, 2]);
   button.on(TouchEvent.TAP, countOnce);
   expect([tapAfter(100), tapAfter(200), tapAfter(50, 80), tapAfter(400, 80)]).toEqual([3, 3, 4, 5]);
+});
+
+test('the second half of a double tap does not reach what the first has opened or laid bare', () => {
+  const touch = new TouchInput(stage);
+  const taps: string[] = [];
+  const named = (name: string, onTap = () => {}): DisplayObject => {
+    const one = box(100, 100, true);
+    one.on(TouchEvent.TAP, () => (taps.push(name), onTap()));
+    return stage.addChild(one);
+  };
+  const tap = (): void => {
+    touch.begin(1, 20, 20);
+    touch.end(1, 20, 20);
+  };
+  named('donate');
+  const dialog = named('close', () => stage.removeChild(dialog));
+  tap();
+  time.advance(200);
+  tap();
+  expect(taps).toEqual(['close']);
+  time.advance(200);
+  tap();
+  expect(taps).toEqual(['close', 'donate']);
 });
 
 test('fingers have small numbers that are used again', () => {

@@ -365,6 +365,7 @@ test('a disabled button gets no taps', () => {
   touch.begin(1, 10, 10);
   touch.end(1, 10, 10);
   button.enabled = true;
+  time.advance(300);
   touch.begin(1, 10, 10);
   touch.end(1, 10, 10);
   expect(tapped).toHaveBeenCalledOnce();
