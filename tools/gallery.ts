@@ -1,4 +1,4 @@
-// `npm run gallery shop` photographs the samples of a feature; a topic ("shop/publicity"), views and single samples may
+// `npm run gallery shop` photographs the samples of a feature; a topic ("shop/robbing"), views and single samples may
 // be named as well. Further words choose one language ("english", "chinese") and the screen ("750x1000"; a long one has
 // a notch).
 import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';

@@ -4,11 +4,11 @@ import { pathToFileURL } from 'node:url';
 import { type NamedSample, samplesIn } from './sample.ts';
 
 export interface FiledSample extends NamedSample {
-  /** "shop/publicity" */
+  /** "shop/robbing" */
   folder: string;
 }
 
-/** Every sample, for tools. Words choose: a feature ("shop"), a topic ("shop/publicity"), a view, or one sample. */
+/** Every sample, for tools. Words choose: a feature ("shop"), a topic ("robbing"), a view, or one sample. */
 export async function findSamples(...words: string[]): Promise<FiledSample[]> {
   const folders = readdirSync('src', { recursive: true, encoding: 'utf8' })
     .flatMap((file) => /^(.*)\/samples\.ts$/.exec(file.replaceAll('\\', '/'))?.[1] ?? [])
@@ -19,6 +19,6 @@ export async function findSamples(...words: string[]): Promise<FiledSample[]> {
     all.push(...samplesIn(file).map((sample) => ({ ...sample, folder })));
   }
   const isMeant = ({ name, view, folder }: FiledSample): boolean =>
-    words.some((word) => word === name || word === view || `${folder}/`.startsWith(`${word}/`));
+    words.some((word) => word === name || word === view || `/${folder}/`.includes(`/${word}/`));
   return words.length ? all.filter(isMeant) : all;
 }
