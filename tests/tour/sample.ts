@@ -56,7 +56,7 @@ interface NoScreen {
   noScreen: string;
 }
 
-/** What a `samples.ts` exports as `samples`: by the view's name, and for further states as "BagView.empty". */
+/** What a `samples.ts` exports as `samples`: by the view's name, and for further states as "EmailView.empty". */
 export type Samples = { [Name in ViewName | `${ViewName}.${string}`]?: Opening | Sample | NoScreen };
 
 /** What a `samples.ts` may export as `books`: things of which client and server must tell the same after every tap. */
@@ -68,9 +68,9 @@ export interface SamplesFile {
 }
 
 export interface NamedSample extends Sample {
-  /** "BagView.empty" */
+  /** "EmailView.empty" */
   name: string;
-  /** "BagView" */
+  /** "EmailView" */
   view: ViewName;
 }
 
