@@ -101,3 +101,21 @@ test('a seat of the development team is filled from its own department', async (
   expect(seatsOf(game.player, 8)).toEqual([0, 0, staff_id, 0, 0, 0]);
   expect([editor.picker!.visible, editor.NumsLab.text]).toEqual([false, text(508556, 2, 7)]);
 });
+
+test('a seat that is filled late leaves the choice for the next one open', async () => {
+  const game = await play({ like: 'tycoon', given: (player) => (teams(player).seats = {}) });
+  await game.open(lumo.DevelopmentCommand.DepartmentStaffView);
+  const editor = game.view(lumo.DevelopmentStaffList);
+  const choose = (seat: number) =>
+    game.tap(game.row<DevelopmentStaffItem>(editor.m_pListView.list, seat).m_pNoStaffGroup);
+  await choose(0);
+  game.hold('GReqDepartmentNegoSet');
+  await game.tap(game.row<DevelopmentSelectStaffItem>(editor.picker!.m_pListView.list, 0).Button);
+  await game.tap(editor.picker!.m_pBackBtn);
+  await choose(1);
+  await game.release('GReqDepartmentNegoSet');
+  await game.wait(200);
+  const [{ staff_id }] = editor.team;
+  expect(editor.picker!.visible).toBe(true);
+  expect(editor.picker!.m_pListView.items.map((one) => one.staff_id)).not.toContain(staff_id);
+});

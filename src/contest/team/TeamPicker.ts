@@ -22,7 +22,7 @@ export class TeamPicker extends BasePanel {
   declare SeatLab: Label;
   declare FilterLab: Label;
 
-  protected slot = 0;
+  slot = 0;
   private readonly preset = lumo.StaffFilterUtil.negoFilterData;
   private readonly organizer: StaffOrganizer;
 

@@ -55,7 +55,8 @@ export class RobbedCommand extends FeatureCommand {
   /** With the seat that is to be filled. */
   static readonly show_DepartmentStaffView = note<number | undefined>('show_DepartmentStaffView');
   /** A seat was filled, in whichever department's team. */
-  static readonly DepartmentNegoSet = note('DepartmentNegoSet');
+  /** With the seat that has been filled. */
+  static readonly DepartmentNegoSet = note<number>('DepartmentNegoSet');
 }
 
 /** A shop that the player holds can be given up, an own one that is held won back, and any other attacked. */

@@ -245,7 +245,7 @@ export class RobbedModule {
           const undo = [handCards(replaced, []), handCards(staff_id, move_equip ? [...cards] : [])];
           return () => undo.forEach((handBack) => handBack());
         },
-        answered: () => notify(lumo.RobbedCommand.DepartmentNegoSet),
+        answered: () => notify(lumo.RobbedCommand.DepartmentNegoSet, seat),
       },
     );
   }

@@ -45,7 +45,7 @@ export abstract class DepartmentTeamEditor extends TeamEditor<DepartmentSeat> {
   override onCreate(): void {
     super.onCreate();
     this.initUI();
-    this.hear(lumo.RobbedCommand.DepartmentNegoSet, () => this.picker?.BackCallback());
+    this.hear(lumo.RobbedCommand.DepartmentNegoSet, this.onSeatTaken);
     this.atEnd(() => this.picker && destroyPanel(this.picker));
     this.refreshData();
     this.initData();
@@ -82,6 +82,7 @@ export abstract class DepartmentTeamEditor extends TeamEditor<DepartmentSeat> {
     this.NumsLab.text = text(TEXT.count, seated.length + 1, Number(Config.CompanySystem.Pr_Team_Staff_Num.Value) + 1);
     this.AppointBtn.visible = !seated.length;
     this.TrainBtn.visible = seated.length > 0;
+    if (this.picker?.visible) this.picker.onSortStaffList();
   }
 
   showStaffView(seat: number | undefined): void {
@@ -90,6 +91,12 @@ export abstract class DepartmentTeamEditor extends TeamEditor<DepartmentSeat> {
     this.m_pGroup.visible = false;
     this.picker.visible = true;
     this.picker.setPosition(seat);
+  }
+
+  /** The player may be choosing for the next seat by now. */
+  private onSeatTaken(seat: number): void {
+    if (this.picker?.visible && this.picker.slot !== seat) this.initData();
+    else this.picker?.BackCallback();
   }
 
   ShowEditTeamSubView(): void {

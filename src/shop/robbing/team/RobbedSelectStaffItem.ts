@@ -28,7 +28,9 @@ export class RobbedSelectStaffItem extends TeamSeatRow<StaffModel> {
     const replaced = tapped.EditTeamTempData?.staff_id ?? 0;
     const send = (movesCards: boolean): void => {
       const asked = RobbedModule.GReqDepartmentNegoSet(staff_id, department, seat, Number(movesCards), replaced);
-      asked.for({}, () => (tapped.EditTeamTempData = null));
+      asked.for({}, () => {
+        if (tapped.EditTeamTempData?.pos_id === seat) tapped.EditTeamTempData = null;
+      });
     };
     if (!StaffData.m_pStaffList[replaced]?.card_list.length) return send(false);
     UpManager.dialog2(text(TEXT.moveCards), send, '', text(TEXT.move), text(TEXT.putAway));
