@@ -12,6 +12,7 @@ import type {
   GResIncomeExpenseDayList,
 } from '../net/messages.ts';
 import { isWaiting, request } from '../net/request.ts';
+import { NpcBuildType } from '../ui/sharedEnums.ts';
 import { datesReported, emptyDay } from './report/dayRecord.ts';
 import { CapitalFlag } from './shares/holders.ts';
 import { companySetting, hasSystemInvestorId, isOwnHolding } from './shares/terms.ts';
@@ -158,12 +159,16 @@ function showLevel(): void {
   notify(lumo.ToolBarCommand.UpdateToolBarTaskInfo);
 }
 
-/** Tells the own town what a level opens there. A function that has a name instead of a number has no building. */
+/**
+ * Tells the own town what a level opens there; the company's tower grows, too. A function that has a name instead of a
+ * number has no building.
+ */
 function openPlaces(level: number): void {
   const { AppConfig, SceneData } = lumo;
   if (!SceneData.isShown(AppConfig.MAP_TOWN, 0, {})) return;
-  const building = Number(lumo.ConfigFunctionLimit.GetNpcByLevel(level));
-  if (building) {
+  const opened = Number(lumo.ConfigFunctionLimit.GetNpcByLevel(level));
+  for (const building of [opened, NpcBuildType.CompanyBuilding]) {
+    if (!building) continue;
     const { row, col } = lumo.TaskGuidanceUtil.GetNpcCellPosition(building);
     notify(lumo.MapCommand.MAP_TILE_ACTION, { row, col, act: ITileAction.NPCOPEN });
   }

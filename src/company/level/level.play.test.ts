@@ -6,6 +6,8 @@ import { DepartmentType } from '../../core/shared/departments.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import type { MapBase } from '../../map/ground/MapBase.ts';
+import { NpcBuildType } from '../../ui/sharedEnums.ts';
 import { wholeAmount } from '../report/figures.ts';
 
 const { Purchase } = DepartmentType;
@@ -46,6 +48,20 @@ test('a red department leads to its upgrade, after which the company rises', asy
 
   await game.open(lumo.CompanyCommand.COMPANY, { index: 3 });
   expect(game.read()).toContain(text(412102, 10));
+});
+
+test('every fifth level gives the tower in the town another storey', async () => {
+  const game = await play({ given: atLevel(14) });
+  lumo.MapModel.jumpArea(lumo.AppConfig.MAP_TOWN, 0);
+  await game.wait(5000);
+  const { row, col } = lumo.TaskGuidanceUtil.GetNpcCellPosition(NpcBuildType.CompanyBuilding);
+  (lumo.Utils.getMapObject() as unknown as MapBase).moveToJump(col, row);
+  const storeys = () => lumo.MapBlockManager.getBlock(col, row)!.shop!.numChildren;
+  await game.wait(1000);
+  const before = storeys();
+  lumo.CompanyModule.CompanyUpgradeResp({} as never, 15);
+  await game.celebrate();
+  expect(storeys()).toBe(before + 1);
 });
 
 test('short income leads to the suggestions, even where departments lag too', async () => {

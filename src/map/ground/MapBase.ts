@@ -392,7 +392,7 @@ export class MapBase extends TileMap {
     this.buildingsSort();
   }
 
-  private hideSite(): void {
+  protected hideSite(): void {
     if (this.site) lumo.MapBlockManager.blockVisible(this.site.realCol, this.site.realRow, false);
   }
 
