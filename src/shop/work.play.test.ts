@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { company } from '../../practice/company.ts';
 import { departmentOf, DepartmentType } from '../../practice/company/departments.ts';
 import { incomeOf, type Player } from '../../practice/kit/index.ts';
+import { landAt } from '../../practice/land/ground.ts';
 import { capacityOf, figuresOf } from '../../practice/shop/figures.ts';
 import { employAt, holderOf, StaffPost } from '../../practice/staff/roster.ts';
 import { play } from '../../tests/support/play.ts';
@@ -150,6 +151,23 @@ test('an unknown shop is advertised, gets a supervisor and is upgraded', async (
   await game.close();
   await openStatus(game);
   await expectOneStory(game);
+});
+
+test('an upgraded shop has its new storey when the map is seen again', async () => {
+  const game = await play({
+    given(player) {
+      const shop = shopOf(player);
+      shop.level = landAt(company(player), shop)!.buildings[0].level = 1;
+    },
+  });
+  const status = await openStatus(game);
+  const { x, y } = shopOf(game.player);
+  const storeys = () => lumo.MapBlockManager.getBlock(x, y)!.shop!.numChildren;
+  const before = storeys();
+  await game.tap(status.uButtomBtn1);
+  await game.tap(game.view(lumo.ShopUpgradeLeft).btnUpgrade);
+  await game.celebrate();
+  expect([shopOf(game.player).level, storeys()]).toEqual([2, before + 1]);
 });
 
 test('a refused upgrade and a refused purchase change nothing, and the second tap works', async () => {

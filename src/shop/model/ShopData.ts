@@ -1,6 +1,7 @@
+import { ITileAction } from '../../core/shared/mapTypes.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { type Dictionary, dictionary } from '../../core/tables/KeyedTable.ts';
-import type { TileGID } from '../../core/TileGID.ts';
+import { TileGID } from '../../core/TileGID.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -529,7 +530,10 @@ export class ShopData extends ShopFigures {
       { building_id: shop.building_id, server_id: shop.server_id },
       {
         change: () => raiseLevel(shop),
-        answered: () => this.BuildingUpgradeResp(),
+        answered: () => {
+          this.BuildingUpgradeResp();
+          drawAnew(shop);
+        },
         failed() {
           notify(lumo.ShopCommand.SITUATION_VIEW_REFRESH);
           refreshLevel();
@@ -572,6 +576,13 @@ function place(
     for (const putBack of undo) putBack?.();
     StaffData.UpdateStaffInfo(staff);
   };
+}
+
+/** The higher the shop, the more storeys it has on the map. */
+function drawAnew(shop: ShopRecord): void {
+  const { BlockData, MapCommand } = lumo;
+  const at = { act: ITileAction.NPCOPEN, col: shop.x, row: shop.y };
+  if (BlockData.isOnShownMap(TileGID.at(shop))) notify(MapCommand.MAP_TILE_ACTION, at);
 }
 
 function raiseLevel(shop: ShopRecord): () => void {
