@@ -37,10 +37,12 @@ export const MainSmallIconSkin = roundButton(90, 92, 84);
 export const ActIconSkin = roundButton(96, 96, 88);
 export const OLAwardIconSkin = roundButton(96, 96, 88);
 
+const BAR = { width: 202, height: 38 };
+
 /** The order of the first three counts: what stands behind, the icon, and where gains fly to. */
 export const MoneyBarSkin = skin<MoneyBar>(({ Group, Image, Label }) => (
-  <Group width={202} height={38} touchEnabled>
-    <Image source="FMainUI_MoneyBar_png" {...fill} />
+  <Group {...BAR} touchEnabled>
+    <Image source="FMainUI_MoneyBar_png" {...BAR} />
     <Image part="img_Icon" source="FCommon_Cash_png" x={5} y={3} width={32} height={32} />
     <Group x={5} y={3} width={32} height={32} touchThrough />
     <Label
@@ -55,9 +57,9 @@ export const MoneyBarSkin = skin<MoneyBar>(({ Group, Image, Label }) => (
       verticalAlign="middle"
       fit="shrink"
     />
-    <Image part="btn_Add" source="FCommon_Add_png" right={5} verticalCenter={0} width={28} height={28} />
+    <Image part="btn_Add" source="FCommon_Add_png" x={169} verticalCenter={0} width={28} height={28} />
     <Image part="imgArrow" source="FCommon_Add_png" visible={false} />
-    <Group part="btn_Add2" right={0} top={-4} bottom={-4} width={46} />
+    <Group part="btn_Add2" x={156} top={-4} bottom={-4} width={46} />
   </Group>
 ));
 
@@ -87,7 +89,8 @@ export const MainTopSkin = skin<MenuPanel>(({ Group, Image, CCImage, Box, Label,
     </Group>
 
     <MoneyBar part="cptCash" x={326} y={14} />
-    <MoneyBar part="cptPreIncome" icon="FCommon_PreIncome_png" x={536} y={14} />
+    {/* Without its plus, at which the guide's arrow points from the middle. */}
+    <MoneyBar part="cptPreIncome" icon="FCommon_PreIncome_png" x={536} y={14} width={156} />
     <MoneyBar part="cptSiliver" x={326} y={60} />
     <MoneyBar part="cptGold" x={536} y={60} />
     <MoneyBar part="cptBindingGold" icon="FCommon_BindingGold_png" x={326} y={106} />

@@ -6,6 +6,7 @@ import { followGuide } from '../../../tests/support/followGuide.ts';
 import { play } from '../../../tests/support/play.ts';
 import { uppermost } from '../../../tests/support/wayOut.ts';
 import { lumo } from '../../lumo.ts';
+import { TaskState } from '../TaskState.ts';
 import { GuideId } from './table/rows.ts';
 
 /** All tasks are done but one, for which the company is grown enough. */
@@ -46,6 +47,15 @@ test.each([
 ])('the guide of task %i ends on %s, where the player decides', async (id, view) => {
   const game = await play({ given: onlyTask(id) });
   await followGuide(game, () => uppermost() === view);
+});
+
+test('a look at the ways to earn more is a task of its own', async () => {
+  const game = await play({ given: onlyTask(52001) });
+  const { cptPreIncome } = game.view(lumo.MenuPanel);
+  await followGuide(game, () => lumo.TaskGuide.m_pTaskArrow?.m_pCurrentNode === cptPreIncome);
+  await game.tap(cptPreIncome.btn_Add2);
+  expect(game.shows(lumo.ExpectedIncome)).toBe(true);
+  expect(lumo.TaskData.MainTaskList).toMatchObject([{ task_id: 52001, state: TaskState.TS_COMPLETE }]);
 });
 
 test('the tour of the black market begins anew after a reload, and the one of the exchange follows it', async () => {
