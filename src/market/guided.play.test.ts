@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { table } from '../../practice/kit/index.ts';
 import { debtOf } from '../../practice/market/loans.ts';
 import { portfolio } from '../../practice/market/portfolio.ts';
+import { standing } from '../../practice/role/standing.ts';
 import { progress } from '../../practice/task/progress.ts';
 import { play } from '../../tests/support/play.ts';
 import type { DisplayObject } from '../engine/display/DisplayObject.ts';
@@ -13,9 +14,10 @@ type Game = Awaited<ReturnType<typeof play>>;
 const [CREDIT_TASK, PLEDGE_TASK, STOCK_TASK] = [7001, 9001, 10001];
 
 /** A company with this one task left, whose guide has been asked for. */
-async function guidedTo(task: number): Promise<Game> {
+async function guidedTo(task: number, honor = 2): Promise<Game> {
   const game = await play({
     given(player) {
+      standing(player).honor = honor;
       progress(player).claimed = table('TaskNew').flatMap(({ TaskId }) => (TaskId === task ? [] : TaskId));
       Object.assign(portfolio(player), { first_buy_stock: 0, first_buy_stockid: 0 });
     },
@@ -55,6 +57,15 @@ test.each([
   for (let tap = 0; tap < taps; tap++) await follow(game);
   await game.wait(500);
   expect([debtOf(game.player) > 0, stateOf(task)]).toEqual([true, TaskState.TS_COMPLETE]);
+});
+
+test('the first loan is all there is to borrow, so that the bank then offers nothing that it would refuse', async () => {
+  const game = await guidedTo(CREDIT_TASK, 0);
+  await game.open(lumo.BankCommand.LOAN_PANEL);
+  await follow(game);
+  await game.open(lumo.BankCommand.LOAN_PANEL);
+  const { canLoanMoney, slider, cb_loanBtn } = game.view(lumo.BankCreditLoan);
+  expect([canLoanMoney.text, slider.visible, cb_loanBtn.gray]).toEqual(['0', false, true]);
 });
 
 test("the arrow leads through a first purchase and a sale with a gain, which ends the guide's prices", async () => {

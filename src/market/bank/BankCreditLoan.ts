@@ -60,9 +60,8 @@ export class BankCreditLoan extends BasePanel {
     this.slider.visible = available > 0;
     this.lbl_loan_limit.visible = !available;
     this.cb_loanBtn.gray = !available || owed > 0;
-    this.RefreshSlider();
-    // After the slider is set, for the guide moves it.
     this.showGuideWithType(lumo.GuideUI.BankCreditLoan);
+    this.RefreshSlider();
   }
 
   private RefreshSlider(): void {

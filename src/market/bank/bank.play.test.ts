@@ -16,17 +16,17 @@ const at = (hour: number, minute: number): number => new Date(2026, 5, 10, hour,
 const pledgedShops = () => Object.values(lumo.ShopData.ShopDataList).filter((shop) => shop.mortgage_time).length;
 
 test('a credit loan is taken in whole ten thousands, and only one at a time', async () => {
-  const game = await play({ given: (player) => void (standing(player).honor = 0) });
+  const game = await play({ given: (player) => void (standing(player).honor = 1) });
   const cash = lumo.RoleData.Cash;
   await game.open(lumo.BankCommand.LOAN_PANEL);
   const view = game.view(lumo.BankCreditLoan);
-  expect([view.slider.getValue(), view.slider.getMaximum()]).toEqual([20_000, creditTerms(game.player).Amount]);
+  expect([view.slider.getValue(), view.slider.getMaximum()]).toEqual([500_000, creditTerms(game.player).Amount]);
   view.slider.setValue(35_500, true);
   await game.tap(view.cb_loanBtn);
   expect([lumo.RoleData.Cash - cash, view.loanMoney.text, view.canLoanMoney.text]).toEqual([
     30_000,
     '30,000',
-    '20,000',
+    '970,000',
   ]);
   expect(view.cb_loanBtn.gray).toBe(true);
   await game.tap(view.cb_loanBtn);
