@@ -117,6 +117,7 @@ const seal = (colour: string, thing: string): Recipe =>
 export const serverList = pictures('FSetting', {
   FSetting_ListBtn_png: field('#fff3dc', 14, { border: '#e5cfa4', borderWidth: 2 }),
   FSetting_ListBtn2_png: field(palette.blue, 14, { border: shade(palette.blue, 0.8), borderWidth: 2 }),
+  FSetting_City_png: picture(76, 76, () => rect(0, 0, 76, 76, '#cfeafa', 16) + icon('cityscape', 8, 8, 60)),
   FSetting_SL_new_png: seal('#d6f3e3', 'sparkles'),
   FSetting_SL_hot_png: seal('#ffe0d4', 'fire'),
   FSetting_SL_full_png: seal('#dfe5e9', 'no-entry'),

@@ -4,7 +4,7 @@ import { type Entry, readTexts } from '../../content/build.ts';
 const KEYS = new Set(
   [
     '101 102 103 104 113 114 loginBtn switchBtn qqLoginBtn wxLoginBtn touristLoginBtn clickChooseSer sureBtn haveRole serverRole listEmpty',
-    'serverRange serverRangeN server list fullServer yes no tip 720153 720251 720252 netTip newTip',
+    'serverRange serverRangeN server server.new server.hot server.full list fullServer yes no tip 720153 720251 720252 netTip newTip',
     'contactQQ contactQQPelago contactQQubx contactQQZennor trust health1 health2 audit auditNew copyright publishing',
     'investorServerTip company ShareText PortraitTipText',
     'agreeTip userTips readTip protoTitle privacyTitle userProto userPrivacy',

@@ -1,12 +1,20 @@
 import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import { colours } from '../../ui/skins/look.ts';
 import { ActivityReItem } from '../awards/ActivityReItem.ts';
 import type { TypedRewardEntry } from '../awards/rewardEntries.ts';
 
 const ROLE = 722297;
+/** Each role's tag, so that its prizes are seen together. */
+const LOOKS = [
+  ['FCommon_Tag_png', colours.onYellow],
+  ['FCommon_TagBlue_png', colours.white],
+  ['FCommon_TagOff_png', colours.text],
+] as const;
 
 /** A reward that only some members of a clan get: the president, his deputies, or all others. */
 interface RoleReward extends TypedRewardEntry {
@@ -17,6 +25,7 @@ interface RoleReward extends TypedRewardEntry {
 /** A reward in a ranking, which can carry a tag that says for whom it is. */
 export class NSActivityReItem extends ActivityReItem {
   declare grp_tip: Group;
+  declare img_tip: Image;
   declare label_tip: Label;
 
   protected override readonly coinSize = 90;
@@ -27,7 +36,9 @@ export class NSActivityReItem extends ActivityReItem {
     for (const [place, { role }] of rewards.entries()) {
       const icon = group.children[place] as NSActivityReItem;
       icon.grp_tip.visible = role > 0;
-      if (role) icon.label_tip.text = text(ROLE + role);
+      if (!role) continue;
+      icon.label_tip.text = text(ROLE + role);
+      [icon.img_tip.source, icon.label_tip.textColor] = LOOKS[Math.min(role, LOOKS.length) - 1];
     }
   }
 

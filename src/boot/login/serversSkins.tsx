@@ -5,8 +5,10 @@ import type { ServerLeftItem } from './ServerLeftItem.ts';
 import type { ServerListPanel } from './ServerListPanel.ts';
 import type { ServerRightItem } from './ServerRightItem.ts';
 
+const SEALS = ['new', 'hot', 'full'] as const;
+
 export const ServerListSkin = skin<ServerListPanel>(
-  ({ Group, Image, Label, List, ListBox, Scroller, CCButton, ComButton, YTabBar }) => (
+  ({ Group, Row, Image, Icon, Small, Label, List, ListBox, Scroller, CCButton, ComButton, YTabBar }, { text }) => (
     <Group width={750} height={1334}>
       <Group part="m_pGroup" width={690} height={900} horizontalCenter={0} verticalCenter={0}>
         <Image source="FCommon_PopupTab_png" {...fill} touchEnabled />
@@ -17,9 +19,15 @@ export const ServerListSkin = skin<ServerListPanel>(
         <ListBox parts={{ list: 'm_pAreaList' }} left={30} top={180} bottom={136} width={190} />
         <Group left={232} right={30} top={180} bottom={136}>
           <Image source="FCommon_Inset_png" {...fill} />
-          <Scroller left={10} right={10} top={10} bottom={10} horizontalPolicy="off">
+          <Scroller left={10} right={10} top={10} bottom={62} horizontalPolicy="off">
             <List part="m_pServerList" gap={8} />
           </Scroller>
+          <Row horizontalCenter={0} bottom={12} gap={8}>
+            {SEALS.map((seal) => [
+              <Icon source={`FSetting_SL_${seal}_png`} size={36} />,
+              <Small text={text(`server.${seal}`)} />,
+            ])}
+          </Row>
           <Label part="m_pStateLbl" size={24} textAlign="center" left={30} right={30} verticalCenter={0} touchEnabled />
         </Group>
         <ComButton part="m_pSwitchBtn" horizontalCenter={0} bottom={46} />
@@ -35,9 +43,12 @@ export const ServerLeftItemSkin = skin<ServerLeftItem>(({ Group, Image, Label })
   </Group>
 ));
 
-export const ServerRightItemSkin = skin<ServerRightItem>(({ ListRow, Icon, Column, Heading, Small, Image }) => (
-  <ListRow minHeight={88} gap={10}>
-    <Icon part="m_pPointImg" source="FCommon_PointSC_png" size={24} />
+export const ServerRightItemSkin = skin<ServerRightItem>(({ Group, ListRow, Icon, Column, Heading, Small, Image }) => (
+  <ListRow minHeight={112} gap={12}>
+    <Group width={76} height={76}>
+      <Icon source="FSetting_City_png" size={76} />
+      <Icon part="m_pPointImg" source="FCommon_PointSC_png" size={26} right={-4} bottom={-4} />
+    </Group>
     <Column part="m_pServerGrp" gap={2} grow>
       <Heading part="m_pServerName" size={24} />
       <Small part="m_pRoleName" maxLines={2} />
