@@ -149,6 +149,7 @@ export const ways = pictures('FCommonWays', {
 /** The secretary hub's further functions. */
 export const functions = pictures('FSecretary', {
   FSecretary_Faq_png: item('red-question-mark'),
+  FSecretary_Advice_png: picture(130, 130, () => icon('speech-balloon', 4, 0, 122) + icon('light-bulb', 40, 22, 54)),
   FSecretary_206_png: item('gear'),
   FSecretary_216_png: item('envelope'),
   FSecretary_Exange_png: item('ticket'),

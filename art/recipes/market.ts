@@ -206,6 +206,28 @@ export const stocks = pictures('FStock', {
 });
 
 export const finance = pictures('FFinance', {
+  FFinance_Banner_png: scene(150, () => {
+    const shade = gradient(
+      [
+        [0, palette.frame, 0.95],
+        [0.5, palette.frame, 0.75],
+        [0.85, palette.frame, 0],
+      ],
+      'right',
+    );
+    return (
+      at(0, -60, skyline(WIDTH, 240)) +
+      rect(0, 132, WIDTH, 18, '#9fd27c') +
+      shade.define +
+      rect(0, 0, WIDTH, 150, shade.fill) +
+      at(400, 6, facade(), 0.8) +
+      icon('handshake', 372, 74, 76) +
+      icon('chart-increasing', 590, 82, 60)
+    );
+  }),
+  FFinance_Share_png: iconPicture('briefcase', 48),
+  FFinance_Dividend_png: iconPicture('money-bag', 48),
+  FFinance_Limit_png: iconPicture('office-building', 48),
   FFinance_Deal_png: pair('classical-building', 'handshake'),
   FFinance_Time_png: iconPicture('hourglass-not-done', 48),
 });

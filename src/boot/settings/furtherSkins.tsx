@@ -35,15 +35,22 @@ export const SecretaryMoreSkin = skin<ExpandPanel1>(({ Page, Banner, Heading, Ti
   </Page>
 ));
 
-export const SecretaryFAQSkin = skin<FAQView>(({ Page, ListBox }) => (
+export const SecretaryFAQSkin = skin<FAQView>(({ Page, Banner, Title, Body, ListBox }, { text }) => (
   <Page>
+    <Banner picture="FSecretary_Advice_png" pictureSize={130}>
+      <Title text={text('faq.title')} />
+      <Body text={text('faq.intro')} />
+    </Banner>
     <ListBox parts={{ list: 'list' }} />
   </Page>
 ));
 
-export const SecretaryFaqTitleItemSkin = skin<FAQItem>(({ Card, Heading, Body }) => (
-  <Card column>
-    <Heading part="Title" fit="wrap" />
-    <Body part="Message" textColor={colours.soft} />
+export const SecretaryFaqTitleItemSkin = skin<FAQItem>(({ Card, Column, Icon, Heading, Body }) => (
+  <Card gap={16}>
+    <Icon source="FCommon_Help_png" size={48} />
+    <Column grow gap={6}>
+      <Heading part="Title" fit="wrap" />
+      <Body part="Message" textColor={colours.soft} />
+    </Column>
   </Card>
 ));

@@ -3,22 +3,48 @@ import { colours } from '../../ui/skins/look.ts';
 import type { FinanceCenterInfoItem } from './FinanceCenterInfoItem.ts';
 import type { FinanceCenterView } from './FinanceCenterView.ts';
 
-export const FinanceCenterViewSkin = skin<FinanceCenterView>(({ Page, Banner, Rich, Heading, ListBox }, { text }) => (
-  <Page height={1000} gap={4}>
-    <Banner picture="FFinance_Deal_png" pictureSize={120} gap={4}>
-      {([1, 2, 3, 4, 5] as const).map((n) => (
-        <Rich part={`lbl_explain${n}`} size={19} />
+/** What a buyer should know, two and two. */
+const RULES = [
+  [
+    ['lbl_explain2', 'FFinance_Share_png'],
+    ['lbl_explain3', 'FFinance_Dividend_png'],
+  ],
+  [
+    ['lbl_explain4', 'FFinance_Limit_png'],
+    ['lbl_explain5', 'FFinance_Time_png'],
+  ],
+] as const;
+
+export const FinanceCenterViewSkin = skin<FinanceCenterView>(
+  ({ Page, Group, Image, Column, Row, Card, Icon, Title, Rich, Heading, ListBox }, { text }) => (
+    <Page height={1000} gap={8}>
+      <Group height={150}>
+        <Image source="FFinance_Banner_png" />
+        <Column left={26} width={330} verticalCenter={0} gap={6}>
+          <Title text={text('finance.poster')} textColor={colours.white} />
+          <Rich part="lbl_explain1" size={21} textColor={colours.white} />
+        </Column>
+      </Group>
+      {RULES.map((pair) => (
+        <Row gap={8}>
+          {pair.map(([part, icon]) => (
+            <Card look="inset" grow gap={10} minHeight={76}>
+              <Icon source={icon} size={44} />
+              <Rich part={part} size={20} grow />
+            </Card>
+          ))}
+        </Row>
       ))}
-    </Banner>
-    <Heading part="invest_num_tip" size={24} underline height={60} textAlign="center" verticalAlign="middle" />
-    <ListBox
-      part="offers"
-      parts={{ line: 'lbl_empty' }}
-      empty={text('finance.noOffers')}
-      emptyPicture="FFinance_Deal_png"
-    />
-  </Page>
-));
+      <Heading part="invest_num_tip" size={24} underline height={60} textAlign="center" verticalAlign="middle" />
+      <ListBox
+        part="offers"
+        parts={{ line: 'lbl_empty' }}
+        empty={text('finance.noOffers')}
+        emptyPicture="FFinance_Deal_png"
+      />
+    </Page>
+  ),
+);
 
 export const FinanceCenterInfoItemSkin = skin<FinanceCenterInfoItem>(
   ({ Card, Column, Row, RoleHead, Heading, Body, Small, Icon, Countdown, ComButton }, { text }) => (

@@ -121,6 +121,8 @@ export class ShopDetailsRow extends CComponent {
     this.ItemTitleLabel.text = text(term?.title ?? this.plan[0]);
     this.ItemAddLabel.text = term?.rate ?? '';
     this.ItemAddLabel.visible = Boolean(term?.rate);
+    // What counts stands out from the many sources that bring nothing yet.
+    this.ItemTitleLabel.textColor = term?.amount ? colours.text : colours.quiet;
     if (!term) return;
     const amount = (term.isLoss && term.amount ? '-' : '') + lumo.Utils.ConvertNumberCommon(Math.abs(term.amount));
     this.ItemValueLabel.text = term.wording?.(amount) ?? amount;
